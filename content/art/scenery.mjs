@@ -70,14 +70,19 @@ export function sky(picture, palette, {seed = 1, moon, stars = 60, clouds = 0.5,
   const noise = noise2(seed);
   const [mx, my, mr] = moon ?? [w * 0.7, h * 0.24, Math.min(w, h) * 0.13];
   const grain = 5 / Math.min(w, h);
-  picture.each((x, y) => {
+  const rows = Array.from({length: h}, (_, y) => {
     const t = y / (h * horizon);
-    let c = t < 0.6 ? mix(top, middle, t / 0.6) : mix(middle, low, Math.min(1, (t - 0.6) / 0.4));
-    const d = Math.hypot(x - mx, y - my) / mr;
+    return t < 0.6 ? mix(top, middle, t / 0.6) : mix(middle, low, Math.min(1, (t - 0.6) / 0.4));
+  });
+  const cloudAt = (x, y) => clouds && clouds * Math.max(0, noise(x * grain * 0.5, y * grain * 1.5, 4) - 0.46) * 2.1;
+  picture.each((x, y) => {
+    const dx = x - mx;
+    const dy = y - my;
+    const d = Math.sqrt(dx * dx + dy * dy) / mr; // much quicker than Math.hypot
     const halo = Math.exp(-d * 0.8) * 0.7 + Math.exp(-d * 0.25) * 0.18;
-    const cloud = clouds * Math.max(0, noise(x * grain * 0.5, y * grain * 1.5, 4) - 0.46) * 2.1 * (0.35 + halo);
-    c = mix(c, light, Math.min(0.92, (halo * 0.7 + cloud) * shine));
-    return [c[0], c[1], c[2], 1];
+    const c = mix(rows[y], light, Math.min(0.92, (halo * 0.7 + cloudAt(x, y) * (0.35 + halo)) * shine));
+    c[3] = 1;
+    return c;
   });
   const next = random(seed + 7);
   let path = '';

@@ -314,21 +314,33 @@ export class Picture {
   blur(mask, radius) {
     const {width, height} = mask;
     const r = Math.max(1, Math.round(radius / 2));
+    const all = 2 * r + 1;
+    const size = width * height;
     let from = mask.data;
-    let to = new Float32Array(from.length);
+    let to = new Float32Array(size);
+    const sums = new Float64Array(width);
     for (let pass = 0; pass < 4; pass++) {
-      const flat = pass % 2 === 0;
-      const [lines, length, step, next] = flat ? [height, width, 1, width] : [width, height, width, 1];
-      for (let line = 0; line < lines; line++) {
-        const start = line * next;
-        let sum = 0;
-        for (let i = -r; i < length; i++) {
-          if (i + r < length) sum += from[start + (i + r) * step];
-          if (i - r - 1 >= 0) sum -= from[start + (i - r - 1) * step];
-          if (i >= 0) to[start + i * step] = sum / (2 * r + 1);
+      if (pass % 2 === 0) {
+        for (let start = 0; start < size; start += width) {
+          let sum = 0;
+          for (let i = -r; i < width; i++) {
+            if (i + r < width) sum += from[start + i + r];
+            if (i - r - 1 >= 0) sum -= from[start + i - r - 1];
+            if (i >= 0) to[start + i] = sum / all;
+          }
+        }
+      } else {
+        // row by row, because memory is read faster that way than column by column
+        sums.fill(0);
+        for (let y = -r; y < height; y++) {
+          const below = (y + r) * width;
+          const above = (y - r - 1) * width;
+          if (below < size) for (let x = 0; x < width; x++) sums[x] += from[below + x];
+          if (above >= 0) for (let x = 0; x < width; x++) sums[x] -= from[above + x];
+          if (y >= 0) for (let x = 0; x < width; x++) to[y * width + x] = sums[x] / all;
         }
       }
-      [from, to] = [to, pass === 0 ? new Float32Array(from.length) : from];
+      [from, to] = [to, pass === 0 ? new Float32Array(size) : from];
     }
     return {...mask, data: from};
   }
@@ -342,10 +354,11 @@ export class Picture {
     const right = mask.x + mask.width;
     const bottom = Math.min(this.height, mask.y + down + mask.height);
     const at = shade(paint);
+    const plain = typeof paint === 'string' && at();
     for (let i = 0, y = mask.y + down; y < bottom; y++) {
       for (let x = mask.x; x < right; x++, i++) {
         if (cover[i] <= 0.002) continue;
-        const c = at(x, y);
+        const c = plain || at(x, y);
         const a = cover[i] * c[3] * alpha;
         const keep = add ? 1 : 1 - a;
         const k = (y * this.width + x) * 4;
@@ -494,7 +507,7 @@ function shade(paint) {
   const quick = (t) => steps[Math.max(0, Math.min(512, Math.round(t * 512)))];
   if (paint.center) {
     const [x, y] = paint.center;
-    return (px, py) => quick(Math.hypot(px - x, py - y) / paint.radius);
+    return (px, py) => quick(Math.sqrt((px - x) ** 2 + (py - y) ** 2) / paint.radius); // Math.hypot is slow
   }
   const [[ax, ay], [bx, by]] = [paint.from, paint.to];
   const dx = bx - ax;

@@ -1,14 +1,12 @@
 // The battle pass: battles and missions bring points, and points raise the level. Many levels bring a reward, and the
 // premium pass adds one at each level. content/battle_pass defines the rewards and seasons.
-import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
+import {crystals, rewardRow} from '../base/rewards.mjs';
+import {DAY, WEEK} from '../base/time.mjs';
 
-const DAY = 86400;
-const WEEK = 7;
 const GONE = 4305; // GONE: the offer has changed since the player saw it
 const FRESH = {points: 0, isPremium: false, week: 0, weekPoints: 0};
-const rewardRow = ({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 export default ({cards, clock, goods, players, store}) => {
   const table = () => cards().battlePass;
@@ -49,7 +47,7 @@ export default ({cards, clock, goods, players, store}) => {
     const reached = tracks
       .flat()
       .filter(({level}) => level > above && level <= upTo)
-      .map((one) => goods.due(player, one));
+      .map((reward) => goods.due(player, reward));
     goods.give(player, ...reached);
     return reached.map(rewardRow);
   };
@@ -105,10 +103,10 @@ export default ({cards, clock, goods, players, store}) => {
     const level = levelAt(pass.points);
     const {levels, weeks, appeals} = table();
     const track = (list, isOpen) => ({
-      reward: list.map((one) => {
-        const isReceived = isOpen && one.level <= level;
-        const due = goods.due(player, one, isReceived, season.begins);
-        return {...rewardRow(due), reward_level: one.level, is_received: isReceived};
+      reward: list.map((reward) => {
+        const isReceived = isOpen && reward.level <= level;
+        const due = goods.due(player, reward, isReceived, season.begins);
+        return {...rewardRow(due), reward_level: reward.level, is_received: isReceived};
       }),
     });
     return {
@@ -147,9 +145,9 @@ export default ({cards, clock, goods, players, store}) => {
   const buy = (player, {season_id: wanted, id}) => {
     const season = seasonNow();
     const pass = passOf(player, season);
-    const product = table().products.find((one) => one.id === Number(id));
+    const product = table().products.find((product) => product.id === Number(id));
     if (!product || pass.isPremium || season.id !== Number(wanted)) throw new Refused(GONE);
-    goods.take(player, {type: GOODS.crystal, number: product.price});
+    goods.take(player, crystals(product.price));
     pass.isPremium = true;
     return {achieved_info: {battle_pass_reward_list: reward(player, [season.premium], 0, levelAt(pass.points))}};
   };
@@ -188,9 +186,7 @@ export default ({cards, clock, goods, players, store}) => {
     },
     admin: {
       // Adds points, without the weekly limit.
-      'POST battle_pass': ({viewer_id: id = players.withDevice()[0]?.viewer_id, points}) => ({
-        rewards: raise(players.get(id), seasonNow(), points),
-      }),
+      'POST battle_pass': ({viewer_id: id, points}) => ({rewards: raise(players.named(id), seasonNow(), points)}),
     },
   };
 };

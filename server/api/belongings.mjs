@@ -2,7 +2,7 @@
 // new players own.
 import {GOODS} from '../base/goods.mjs';
 
-import {CLASSES, sleeveOf} from './classes.mjs';
+import {CLASSES, DEFAULT_SLEEVE, sleeveOf} from './classes.mjs';
 
 const KINDS = {
   leaders: {
@@ -13,7 +13,7 @@ const KINDS = {
   },
   sleeves: {
     type: GOODS.sleeve,
-    first: [3000011, ...CLASSES.map(sleeveOf)],
+    first: [DEFAULT_SLEEVE, ...CLASSES.map(sleeveOf)],
     told: 'user_sleeve_list',
     row: (id) => ({sleeve_id: id}),
   },
@@ -38,7 +38,7 @@ export default ({clock}) => ({
         set: ({belongings}, id, number) => {
           if (!belongings[name].includes(id))
             belongings.since = {...belongings.since, [`${type} ${id}`]: clock.today()};
-          belongings[name] = belongings[name].filter((one) => one !== id);
+          belongings[name] = belongings[name].filter((other) => other !== id);
           if (number) belongings[name].push(id);
         },
         /** The day on which the player got it, or 0 if it is unknown. */

@@ -1,19 +1,41 @@
-// Events that begin by themselves: each week one of them, in turn, and it lasts six days. The server's first week has
-// none, as everybody is new then.
+// The calendar begins events, for all players at once. A player who comes every day meets each of them within 30 days,
+// but none in the first three days, and never two new ones on the same day. Therefore an event skips players who are
+// new when it begins. They meet its next turn. An event that still runs, as after an admin request, isn't replaced.
 import {areAtRest} from '../missions/mission.mjs';
 
-const DAY = 86400;
-const WEEK = 7;
-const DAYS = 6;
-/** By the names with which `admin` begins them. */
-const EVENTS = ['login_campaign', 'treasure_box', 'win_campaign', 'crossover'];
+const SETTLING_DAYS = 3;
+/**
+ * For each event [first, every]: it first begins on the day `first`, counted from the server's first day, and then every
+ * so many days. No two of these begin on the same day of the week, or in the same week of three.
+ */
+const EVENTS = {
+  login_campaign: [3, 21],
+  lottery: [5, 21],
+  colosseum: [8, 14],
+  treasure_box: [9, 21],
+  leader_skin_vote: [11, 21],
+  win_campaign: [14, 21],
+  bingo: [16, 21],
+  card_vote: [18, 21],
+  crossover: [19, 21],
+  competition: [20, 14], // on the day after the colosseum's final
+};
 
-export default ({rows, store}) => ({
+export default ({clock, rows, store}) => ({
+  begins: () => {
+    if (!store.get('server', 'calendar')) store.put('server', 'calendar', {day: clock.today()});
+  },
   dayEnds: (day) => {
-    const first = store.get('server', 'calendar') ?? store.put('server', 'calendar', {day});
+    if (areAtRest(store)) return;
     const next = day + 1;
-    const weeks = (next - first.day) / WEEK;
-    if (!Number.isInteger(weeks) || areAtRest(store)) return;
-    rows('admin')[`POST ${EVENTS[(weeks - 1) % EVENTS.length]}`]({days: DAYS, begin: next * DAY});
+    const begin = rows('events');
+    for (const [name, [first, every]] of Object.entries(EVENTS)) {
+      const since = next - store.get('server', 'calendar').day - first;
+      if (since >= 0 && since % every === 0) begin[name]({day: next, onlyBefore: next - SETTLING_DAYS + 1});
+    }
+  },
+  admin: {
+    // {"name": "bingo"}: the event's next turn begins today, for all players, unless the last one still runs.
+    'POST event': ({name}) => rows('events')[name]({day: clock.today()}),
   },
 });

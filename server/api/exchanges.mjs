@@ -1,30 +1,31 @@
 // Exchanging goods for others, lending cards for spot points, and the history of received goods. content/shop/more.mjs
 // defines the offers.
+import {MOST_COPIES} from '../base/cards.mjs';
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {releaseOf} from '../base/release.mjs';
+import {countRow, spotPoints} from '../base/rewards.mjs';
+import {monthOf} from '../base/time.mjs';
 
 import {heldCards} from './cards.mjs';
 import {CLASSES} from './classes.mjs';
 
-const COPIES = 3;
-const EARLY_CARDS = 5;
+const EARLY_CARDS = 5; // of a set that isn't released yet
 const MOST_HISTORY = 50;
-const ENABLED = 0;
-const FULL = 2; // values of "exchange_status"
-const GONE = 4305; // the offer has changed since the player saw it; the others can still be used
+const STATUS = {enabled: 0, full: 2}; // "exchange_status"
+const OFFER_CHANGED = 4305; // since the player saw it; the other offers can still be used
 
 export default (server) => {
   const {cards, clock, goods, rows} = server;
-  const monthOf = () => clock.text().slice(0, 7);
-  const timeOf = ({id, monthly}) => (monthly ? `${id} ${monthOf()}` : String(id));
+  /** Under this key, the player's uses of an offer are counted. Monthly offers have another one each month. */
+  const keyOf = ({id, monthly}) => (monthly ? `${id} ${monthOf(clock.now())}` : String(id));
   /**
    * How often the player can still use this offer. Tickets for leaders and decks are limited to those that the player
    * can still spend.
    */
   const rest = (player, offer) => {
-    const left = offer.rest - (player.exchanges.done[timeOf(offer)] ?? 0);
+    const left = offer.rest - (player.exchanges.done[keyOf(offer)] ?? 0);
     const {type, id} = offer.get;
     const isForSeries = type === GOODS.item && Object.values(cards().shop.tickets).includes(id);
     return isForSeries ? Math.max(0, Math.min(left, rows('tickets').missing(player, id))) : left;
@@ -32,9 +33,7 @@ export default (server) => {
   goods.given = ({exchanges}, {type, id, number}) => {
     if (type === GOODS.card) return;
     exchanges.history.unshift({
-      reward_type: type,
-      reward_detail_id: id,
-      reward_count: number,
+      ...countRow({type, id, number}),
       message: '',
       acquire_type: 1,
       acquire_time: clock.text(),
@@ -57,7 +56,7 @@ export default (server) => {
       class: card.clan,
       exchange_point: spotPrice(card),
       is_pre_release: releaseOf(server).isEarly && card.set === releaseOf(server).latest,
-      exchange_status: (copies.get(baseOf(card.id)) ?? 0) < COPIES ? ENABLED : FULL,
+      exchange_status: (copies.get(baseOf(card.id)) ?? 0) < MOST_COPIES ? STATUS.enabled : STATUS.full,
     });
   };
   const spotTop = (player) => {
@@ -73,7 +72,7 @@ export default (server) => {
       },
       exchangeable_card_list: [0, ...CLASSES].map((clan) => {
         const sets = {};
-        for (const card of lendable().filter((one) => one.clan === clan)) (sets[card.set] ??= []).push(row(card));
+        for (const card of lendable().filter((other) => other.clan === clan)) (sets[card.set] ??= []).push(row(card));
         return sets;
       }),
     };
@@ -102,30 +101,30 @@ export default (server) => {
               !goods.count(player, {type: GOODS.sleeve, id: offer.purchase_item_id}),
           ),
         user_card_pack_ticket_list: Object.entries(player.purse.items)
-          .filter(([id]) => (id > 10000 && id < 60000) || id > 90000)
+          .filter(([id]) => (id > 10000 && id < 60000) || id > 90000) // pack tickets
           .map(([id, number]) => ({item_id: Number(id), number})),
       }),
       // `rest`: the number that the player saw. If it is outdated, the request was repeated, or the offer has changed.
       'item_purchase/purchase': (player, {purchase_id: id, rest: seen}) => {
-        const offer = cards().shop.exchanges.find((one) => one.id === Number(id));
-        if (!offer || rest(player, offer) < 1 || rest(player, offer) !== Number(seen)) throw new Refused(GONE);
+        const offer = cards().shop.exchanges.find((exchange) => exchange.id === Number(id));
+        if (!offer || rest(player, offer) < 1 || rest(player, offer) !== Number(seen)) throw new Refused(OFFER_CHANGED);
         goods.take(player, offer.pay);
         goods.give(player, offer.get);
-        player.exchanges.done[timeOf(offer)] = (player.exchanges.done[timeOf(offer)] ?? 0) + 1;
+        player.exchanges.done[keyOf(offer)] = (player.exchanges.done[keyOf(offer)] ?? 0) + 1;
       },
       'item_acquire_history/info': ({exchanges}) => ({histories: exchanges.history}),
       'spot_card_exchange/top': spotTop,
       'spot_card_exchange/exchange': (player, {card_id: id, exchange_point: price}) => {
-        const card = lendable().find((one) => one.id === Number(id));
+        const card = lendable().find((other) => other.id === Number(id));
         const offer = card && spotRow(player)(card);
         if (
           !offer ||
-          offer.exchange_status !== ENABLED ||
+          offer.exchange_status !== STATUS.enabled ||
           offer.exchange_point !== Number(price) ||
           (offer.is_pre_release && earlyLeft(player) < 1)
         )
-          throw new Refused(GONE);
-        goods.take(player, {type: GOODS.spotPoint, number: offer.exchange_point});
+          throw new Refused(OFFER_CHANGED);
+        goods.take(player, spotPoints(offer.exchange_point));
         goods.give(player, {type: GOODS.spotCard, id: card.id, number: 1});
         if (offer.is_pre_release) player.exchanges.early++;
       },

@@ -1,5 +1,5 @@
 // Free battles against players who search in the same format.
-const FORMATS = {rotation: 1, unlimited: 2, pre_rotation: 3, crossover: 4, my_rotation: 5};
+import {FORMATS} from '../base/formats.mjs';
 
 export default ({battles}) => ({
   requests: Object.fromEntries(

@@ -7,39 +7,37 @@ import {BATTLE_TYPES} from '../battle/history.mjs';
 import {payFriends, sendForFriends} from './newcomers.mjs';
 
 export const MOST_FRIENDS = 100;
-const MOST_ASKED = 50;
-const MOST_ASKING = 100;
-const LATEST = 30;
-const FULL = 1551;
-const OTHER_FULL = 1552;
-const FRIENDS_ALREADY = 1553;
-const ASKED_TOO_MANY = 1554;
-const ASKED_ALREADY = 1555;
-const NOBODY = 1557;
-const HE_IS_ASKED_TOO_MUCH = 1558;
-const GONE = 1559;
-const NONE_LEFT = 1561;
-const STATES = {none: 0, friend: 1, asked: 2, asking: 3};
+const MOST_SENT = 50; // open requests
+const MOST_RECEIVED = 100;
+const MOST_OPPONENTS = 30; // in the list of latest opponents
+/** Result codes. */
+const CODE = {
+  full: 1551,
+  otherFull: 1552,
+  alreadyFriends: 1553,
+  tooManySent: 1554,
+  alreadySent: 1555,
+  noPlayer: 1557,
+  notAccepting: 1558, // the other player accepts no requests, or has received too many
+  requestGone: 1559,
+  noRequests: 1561,
+};
+/** "friend_status" */
+const STATUS = {none: 0, friend: 1, sent: 2, received: 3};
 
 export default (server) => {
   const {clock, players, store} = server;
-  const isOther =
-    (id) =>
-    ({id: one}) =>
-      one !== id;
-  const is =
-    (id) =>
-    ({id: one}) =>
-      one === id;
+  const isFrom = (id) => (request) => request.id === id;
+  const isNotFrom = (id) => (request) => request.id !== id;
+  /** Deletes the request from `player` to `other`. */
   const forget = (player, other) => {
-    // deletes the request from `player` to `other`
     player.friends.asked = player.friends.asked.filter((id) => id !== other.viewer_id);
-    other.friends.asking = other.friends.asking.filter(isOther(player.viewer_id));
+    other.friends.asking = other.friends.asking.filter(isNotFrom(player.viewer_id));
   };
-  const befriend = (one, other) => {
+  const befriend = (first, second) => {
     for (const [player, friend] of [
-      [one, other],
-      [other, one],
+      [first, second],
+      [second, first],
     ]) {
       if (!player.friends.ids.includes(friend.viewer_id)) player.friends.ids.push(friend.viewer_id);
       forget(player, friend);
@@ -47,33 +45,32 @@ export default (server) => {
   };
   /** Ends a friendship. Both still get the rewards that they have earned for it. */
   const part = (...both) =>
-    both.forEach((one, i) => {
-      sendForFriends(server, one);
-      one.friends.ids = one.friends.ids.filter((id) => id !== both[1 - i].viewer_id);
+    both.forEach((player, i) => {
+      sendForFriends(server, player);
+      player.friends.ids = player.friends.ids.filter((id) => id !== both[1 - i].viewer_id);
     });
   const find = (id) => {
-    if (!store.get('viewer', Number(id))) throw new Refused(NOBODY);
+    if (!store.get('viewer', Number(id))) throw new Refused(CODE.noPlayer);
     return players.get(Number(id));
   };
   const accept = (player, other) => {
-    if (player.friends.ids.length >= MOST_FRIENDS) throw new Refused(FULL);
-    if (other.friends.ids.length >= MOST_FRIENDS) throw new Refused(OTHER_FULL);
+    if (player.friends.ids.length >= MOST_FRIENDS) throw new Refused(CODE.full);
+    if (other.friends.ids.length >= MOST_FRIENDS) throw new Refused(CODE.otherFull);
     befriend(player, other);
   };
-  const ask = (player, {friend_id: id}) => {
+  const sendRequest = (player, {friend_id: id}) => {
     const other = find(id);
     const {friends} = player;
-    const {viewer_id: own} = player;
-    if (other.viewer_id === own) throw new Refused(NOBODY);
-    if (friends.ids.includes(other.viewer_id)) throw new Refused(FRIENDS_ALREADY);
-    if (friends.asking.some(is(other.viewer_id))) return void accept(player, other);
-    if (friends.asked.includes(other.viewer_id)) throw new Refused(ASKED_ALREADY);
-    if (friends.ids.length >= MOST_FRIENDS) throw new Refused(FULL);
-    if (friends.asked.length >= MOST_ASKED) throw new Refused(ASKED_TOO_MANY);
-    if (!other.options.receive_friend_apply || other.friends.asking.length >= MOST_ASKING)
-      throw new Refused(HE_IS_ASKED_TOO_MUCH);
+    if (other.viewer_id === player.viewer_id) throw new Refused(CODE.noPlayer);
+    if (friends.ids.includes(other.viewer_id)) throw new Refused(CODE.alreadyFriends);
+    if (friends.asking.some(isFrom(other.viewer_id))) return void accept(player, other);
+    if (friends.asked.includes(other.viewer_id)) throw new Refused(CODE.alreadySent);
+    if (friends.ids.length >= MOST_FRIENDS) throw new Refused(CODE.full);
+    if (friends.asked.length >= MOST_SENT) throw new Refused(CODE.tooManySent);
+    if (!other.options.receive_friend_apply || other.friends.asking.length >= MOST_RECEIVED)
+      throw new Refused(CODE.notAccepting);
     friends.asked.push(other.viewer_id);
-    other.friends.asking.push({id: own, time: Math.floor(clock.now())});
+    other.friends.asking.push({id: player.viewer_id, time: Math.floor(clock.now())});
   };
 
   // ---- answers; the id of a request is the viewer id of the player who sent or received it
@@ -86,18 +83,18 @@ export default (server) => {
     });
   const schedule = ({newcomers: {begin, end}}) =>
     begin ? {mission_schedule: {begin_time: clock.text(begin), end_time: clock.text(end)}} : {};
-  const askedBy = (player) => (id) => players.get(id).friends.asking.find(is(player.viewer_id));
+  const requestOf = (player) => (id) => players.get(id).friends.asking.find(isFrom(player.viewer_id));
   const stateOf = ({friends}, id) =>
-    friends.asking.some(is(id))
-      ? STATES.asking
+    friends.asking.some(isFrom(id))
+      ? STATUS.received
       : friends.ids.includes(id)
-        ? STATES.friend
+        ? STATUS.friend
         : friends.asked.includes(id)
-          ? STATES.asked
-          : STATES.none;
+          ? STATUS.sent
+          : STATUS.none;
   /** The player who sent this request. */
-  const asking = (player, id) => {
-    if (!player.friends.asking.some(is(Number(id)))) throw new Refused(GONE);
+  const senderOf = (player, id) => {
+    if (!player.friends.asking.some(isFrom(Number(id)))) throw new Refused(CODE.requestGone);
     return players.get(Number(id));
   };
 
@@ -116,9 +113,9 @@ export default (server) => {
         friend_max_count: MOST_FRIENDS,
       }),
       'friend/send_apply_info': (player) => ({
-        send_applies: player.friends.asked.map((id) => rowOf(id, askedBy(player)(id))).reverse(),
-        remaining_apply_count: MOST_ASKED - player.friends.asked.length,
-        send_apply_max_count: MOST_ASKED,
+        send_applies: player.friends.asked.map((id) => rowOf(id, requestOf(player)(id))).reverse(),
+        remaining_apply_count: MOST_SENT - player.friends.asked.length,
+        send_apply_max_count: MOST_SENT,
         ...schedule(player),
       }),
       'friend/receive_apply_info': (player) => ({
@@ -145,27 +142,27 @@ export default (server) => {
           ? describe(players.get(Number(id)), {is_friend: player.friends.ids.includes(Number(id))})
           : {},
       }),
-      'friend/send_apply': ask,
+      'friend/send_apply': sendRequest,
       'friend/cancel_apply': (player, {apply_id: id}) => {
-        if (!player.friends.asked.includes(Number(id))) throw new Refused(GONE);
+        if (!player.friends.asked.includes(Number(id))) throw new Refused(CODE.requestGone);
         forget(player, players.get(Number(id)));
       },
       'friend/cancel_apply_all': (player) => {
-        if (!player.friends.asked.length) throw new Refused(NONE_LEFT); // all requests may have been accepted by now
+        if (!player.friends.asked.length) throw new Refused(CODE.noRequests); // all requests may have been accepted by now
         for (const id of player.friends.asked) forget(player, players.get(id));
       },
       'friend/approve_apply': (player, {apply_id: id}) => {
-        accept(player, asking(player, id));
+        accept(player, senderOf(player, id));
         const rewards = payFriends(server, player);
         return rewards.length ? {rewards} : {};
       },
-      'friend/reject_apply': (player, {apply_id: id}) => forget(asking(player, id), player),
+      'friend/reject_apply': (player, {apply_id: id}) => forget(senderOf(player, id), player),
       'friend/reject_apply_all': (player) => {
-        if (!player.friends.asking.length) throw new Refused(GONE);
+        if (!player.friends.asking.length) throw new Refused(CODE.requestGone);
         for (const {id} of player.friends.asking) forget(players.get(id), player);
       },
       'friend/reject_friend': (player, {friend_id: id}) => {
-        if (!player.friends.ids.includes(Number(id))) throw new Refused(NOBODY);
+        if (!player.friends.ids.includes(Number(id))) throw new Refused(CODE.noPlayer);
         part(player, players.get(Number(id)));
       },
     },
@@ -184,17 +181,17 @@ export default (server) => {
      */
     battleEnds: (player, {kind, format}) => {
       const {battle, friends} = player;
-      const kept = battle.kind === kind && BATTLE_TYPES[kind] ? store.get('battle', battle.id) : undefined;
-      const id = kept?.isOnDevice
+      const last = battle.kind === kind && BATTLE_TYPES[kind] ? store.get('battle', battle.id) : undefined;
+      const id = last?.isOnDevice
         ? battle.start?.self_info.oppoId
-        : kept?.players.find((one) => one !== player.viewer_id);
+        : last?.players.find((other) => other !== player.viewer_id);
       if (id)
         friends.played = [
           {id, time: Math.floor(clock.now()), battle_type: BATTLE_TYPES[kind], deck_format: format},
-          ...friends.played.filter(isOther(id)),
-        ].slice(0, LATEST);
+          ...friends.played.filter(isNotFrom(id)),
+        ].slice(0, MOST_OPPONENTS);
       return {};
     },
-    admin: {'POST friends': ({viewer_ids: [one, other]}) => befriend(find(one), find(other))},
+    admin: {'POST friends': ({viewer_ids: both}) => befriend(...both.map(find))},
   };
 };

@@ -1,16 +1,12 @@
 // Decks that players can copy. They come in series, for each format and class, with a comment by their player.
-import {textIn} from '../base/languages.mjs';
+import {MOST_COPIES} from '../base/cards.mjs';
+import {FORMATS} from '../base/formats.mjs';
+import {say, textIn} from '../base/languages.mjs';
 import {crossoverOf, releaseOf} from '../base/release.mjs';
 import {isAllowed, ROTATIONS} from '../base/rotations.mjs';
 
 import {sleeveOf} from './classes.mjs';
 
-const ROTATION = 1;
-const UNLIMITED = 2;
-const CROSSOVER = 4;
-const COMPLETE = 40;
-const COPIES = 3;
-const say = (Eng, Jpn) => ({Eng, Jpn});
 const LETTERS = 2;
 const LANTERN = 1;
 const SERIES = {
@@ -80,7 +76,9 @@ const PAIRS = [
   },
 ];
 
-export default ({cards, clock, players, store}) => {
+export default (server) => {
+  const {cards, players} = server;
+  /** The rarest card of the main class. */
   const bestOf = (clan, list) =>
     cards()
       .ordinary.filter((card) => card.clan === clan && list.includes(card.id))
@@ -88,7 +86,7 @@ export default ({cards, clock, players, store}) => {
   const describe =
     (format, language) =>
     ({class_id: classId, sub_class_id: sub = 0, name, by, text, list}) => {
-      const rotation = ROTATIONS.findLast((one) => isAllowed(cards(), one, list));
+      const rotation = ROTATIONS.findLast((rotation) => isAllowed(cards(), rotation, list));
       return {
         deck_no: 0,
         format,
@@ -125,23 +123,23 @@ export default ({cards, clock, players, store}) => {
       }));
   const pairs = () =>
     PAIRS.map(({main, sub, ...more}) => {
-      const of = (clan, count) =>
+      const cardsOf = (clan, count) =>
         cards()
           .ordinary.filter((card) => card.clan === clan && cards().sets.includes(card.set))
-          .flatMap(({id}) => Array(COPIES).fill(id))
+          .flatMap(({id}) => Array(MOST_COPIES).fill(id))
           .slice(0, count);
-      const list = [...of(main, 27), ...of(sub, COMPLETE - 27)];
+      const list = [...cardsOf(main, 27), ...cardsOf(sub, 13)];
       return {class_id: main, sub_class_id: sub, list, ...more};
     });
   /** The series whose cards are used for Unlimited, so that players can play a copied deck at once. */
-  const unlimited = () => (releaseOf({cards, clock, store}).isEarly ? LANTERN : LETTERS);
+  const unlimited = () => (releaseOf(server).isEarly ? LANTERN : LETTERS);
   const CONTENTS = {
-    [LETTERS]: (language) => [
-      ...samples().map(describe(ROTATION, language)),
-      ...ofShop(unlimited() === LETTERS).map(describe(UNLIMITED, language)),
-      ...(crossoverOf({clock, store}).isOpen ? pairs().map(describe(CROSSOVER, language)) : []),
+    [LETTERS]: (player, language) => [
+      ...samples().map(describe(FORMATS.rotation, language)),
+      ...ofShop(unlimited() === LETTERS).map(describe(FORMATS.unlimited, language)),
+      ...(crossoverOf(server, player).isOpen ? pairs().map(describe(FORMATS.crossover, language)) : []),
     ],
-    [LANTERN]: (language) => ofShop(false).map(describe(ROTATION, language)),
+    [LANTERN]: (_, language) => ofShop(false).map(describe(FORMATS.rotation, language)),
   };
   return {
     requests: {
@@ -149,13 +147,16 @@ export default ({cards, clock, players, store}) => {
         const id = Object.hasOwn(CONTENTS, wanted) ? Number(wanted) : LETTERS;
         return {
           series_id: id,
-          display_format: ROTATION,
-          display_deck_list: CONTENTS[id](language),
-          series_list: [LETTERS, LANTERN].map((one) => ({series_id: one, series_name: textIn(SERIES[one], language)})),
+          display_format: FORMATS.rotation,
+          display_deck_list: CONTENTS[id](player, language),
+          series_list: [LETTERS, LANTERN].map((seriesId) => ({
+            series_id: seriesId,
+            series_name: textIn(SERIES[seriesId], language),
+          })),
           // The decks of a format may belong to another series. For Unlimited, they are the shop's latest ones.
           ...(id === LETTERS && {
             alternative_list: [
-              {alternative_format: UNLIMITED, alternative_series_name: textIn(SERIES[unlimited()], language)},
+              {alternative_format: FORMATS.unlimited, alternative_series_name: textIn(SERIES[unlimited()], language)},
             ],
           }),
         };

@@ -1,41 +1,37 @@
 // Missions for a player's first weeks, some of them with friends. Rewards are given automatically.
-import {GOODS} from '../base/goods.mjs';
-import {textIn} from '../base/languages.mjs';
+import {say, textIn} from '../base/languages.mjs';
 import {describe} from '../base/person.mjs';
+import {item, packTickets, rewardRow, rupies} from '../base/rewards.mjs';
+import {DAY} from '../base/time.mjs';
 import {areAtRest, chapters, doneText} from '../missions/mission.mjs';
 
 import {sendRewards} from './gifts.mjs';
 
-const DAY = 86400;
 const DAYS = 30;
-const say = (Eng, Jpn) => ({Eng, Jpn});
-const rupy = (number) => ({type: GOODS.rupy, number});
-const item = (id, number = 1) => ({type: GOODS.item, id, number});
 const battles = ({classId}) => Number(classId > 0);
 const wins = ({classId, isWon}) => Number(classId > 0 && isWon);
 
 /** Required number, text, reward, and how much a battle counts. */
 const MISSIONS = [
-  [3, say('Finish 3 battles', 'バトルを3回する'), rupy(50), battles],
-  [3, say('Win 3 battles', 'バトルに3回勝つ'), item(10007), wins],
-  [3, say('Read 3 story chapters', 'ストーリーを3章読む'), rupy(100), chapters],
+  [3, say('Finish 3 battles', 'バトルを3回する'), rupies(50), battles],
+  [3, say('Win 3 battles', 'バトルに3回勝つ'), packTickets(), wins],
+  [3, say('Read 3 story chapters', 'ストーリーを3章読む'), rupies(100), chapters],
   [
     3,
     say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'),
-    item(10007),
+    packTickets(),
     ({kind}) => Number(['free', 'rank'].includes(kind)),
   ],
-  [15, say('Finish 15 battles', 'バトルを15回する'), item(10007, 2), battles],
+  [15, say('Finish 15 battles', 'バトルを15回する'), packTickets(2), battles],
 ];
 /** For the first, second and third friend. Friendships that have ended still count. */
 const FRIENDS = [
-  [1, say('Make your first friend', 'はじめてのフレンドをつくる'), item(10007)],
-  [2, say('Make a second friend', '2人目のフレンドをつくる'), rupy(100)],
+  [1, say('Make your first friend', 'はじめてのフレンドをつくる'), packTickets()],
+  [2, say('Make a second friend', '2人目のフレンドをつくる'), rupies(100)],
   [3, say('Make a third friend', '3人目のフレンドをつくる'), item(1)],
 ];
 const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつともります。');
 const WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
-const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 /** True if missions are left for the player. */
 export const hasMissions = ({clock}, {newcomers: {end, counts}}) =>
@@ -63,10 +59,10 @@ export default (server) => {
   const text = ({language}, words) => textIn(words, language);
   const isOpen = ({newcomers: {end}}) => clock.now() < end;
   const personOf = (player, place) => {
-    const {ids, asked} = player.friends;
+    const {ids, asked: sentTo} = player.friends;
     const friend = ids[place];
-    const other = friend ?? asked[place - ids.length];
-    return other && {...describe(players.get(other)), ...(!friend && {apply_id: other})};
+    const id = friend ?? sentTo[place - ids.length];
+    return id && {...describe(players.get(id)), ...(!friend && {apply_id: id})};
   };
   return {
     newcomer: () => ({begin: 0, end: 0, counts: MISSIONS.map(() => 0), made: [], friends: 0}),
@@ -111,9 +107,10 @@ export default (server) => {
       },
       'beginner_mission/send_apply': (player, {friend_id: id}) => {
         const answer = act(player, 'friend/send_apply', {friend_id: id});
-        const asked =
-          answer.code === 1 && players.get(Number(id)).friends.asking.find(({id: one}) => one === player.viewer_id);
-        if (asked) asked.isMission = true;
+        const request =
+          answer.code === 1 &&
+          players.get(Number(id)).friends.asking.find(({id: sender}) => sender === player.viewer_id);
+        if (request) request.isMission = true;
         return answer;
       },
     },

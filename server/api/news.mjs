@@ -1,10 +1,13 @@
 // News, help and legal documents, which the game shows in its own window, and the banners of home.
-import {codeOf, languageOf, textIn} from '../base/languages.mjs';
+import {daysSinceFirst} from '../base/events.mjs';
+import {codeOf, languageOf, say, textIn} from '../base/languages.mjs';
 import {escape, page} from '../base/pages.mjs';
+import {DAY} from '../base/time.mjs';
+import {colosseumEvent} from '../colosseum/event.mjs';
+import {areAtRest} from '../missions/mission.mjs';
 
 import {hasMissions} from './newcomers.mjs';
 
-const say = (Eng, Jpn) => ({Eng, Jpn});
 // Newest first. day: days before the server's first day.
 const NEWS = [
   {
@@ -60,9 +63,19 @@ const BANNERS = [
   banner('missions', 'mission', 0),
   banner('cards', 'dialog_info', '', {image_paths: ['banner_story_info', 'banner_leaders_info']}),
 ];
-const FIRST = banner('newcomers', 'beginner_mission'); // shown first while newcomer missions are left
-const SMALL = []; // campaigns add theirs
-// battles whose result can show an announcement
+const FOR_NEWCOMERS = banner('newcomers', 'beginner_mission'); // shown first while newcomer missions are left
+/**
+ * On a player's second day, the news open by themselves. On the third, the latest card set is announced: at home, and
+ * after the first ranked battle or quest.
+ */
+const NEWS_DAY = 1;
+const ANNOUNCEMENT_DAY = 2;
+const ANNOUNCEMENT = {
+  title_text_id: 'Common_0036',
+  image: 'announcement',
+  button_list: [{scene: 'card_pack', button_text_id: 'Shop_0001', status: '10007'}],
+};
+/** Battles whose result can show an announcement. */
 const ANNOUNCED_AFTER = ['rank', 'quest', 'quest_puzzle', 'boss_rush'];
 const HELP = [
   {
@@ -129,9 +142,10 @@ const BACK = say('All news', 'お知らせ一覧');
 
 export default (server) => {
   const {clock, rows, store} = server;
+  const {timeFor} = colosseumEvent(server);
   let firstDay = 0;
   const dayOf = ({day}, language) =>
-    new Date((firstDay - day) * 86400 * 1000).toLocaleDateString(codeOf(language), {
+    new Date((firstDay - day) * DAY * 1000).toLocaleDateString(codeOf(language), {
       dateStyle: 'medium',
       timeZone: 'UTC',
     });
@@ -142,23 +156,23 @@ export default (server) => {
       .replaceAll('&', '&amp;');
   const list = (url) => {
     const language = languageOf(url);
-    const row = (one) => {
-      const link = at(url, 'info_detail', `id=${one.id}`);
-      return `<tr><td><a href="${link}">${textIn(one.title, language)}</a><td>${dayOf(one, language)}`;
+    const row = (article) => {
+      const link = at(url, 'info_detail', `id=${article.id}`);
+      return `<tr><td><a href="${link}">${textIn(article.title, language)}</a><td>${dayOf(article, language)}`;
     };
     return page(textIn(say('News', 'お知らせ'), language), `<table>${NEWS.map(row).join('')}</table>`, language);
   };
   const detail = (url) => {
     const language = languageOf(url);
     const wanted = url.searchParams.get('id');
-    const one =
+    const article =
       NEWS.find(({id}) => id === Number(wanted)) ?? Object.entries(rows('notices')).find(([id]) => id === wanted)?.[1];
-    if (!one) return list(url);
-    const title = textIn(one.title, language);
-    const day = one.day ? `<p><small>${dayOf(one, language)}</small></p>` : '';
+    if (!article) return list(url);
+    const title = textIn(article.title, language);
+    const day = article.day ? `<p><small>${dayOf(article, language)}</small></p>` : '';
     return page(
       title,
-      `<h1>${escape(title)}</h1>${day}${textIn(one.text, language)}<p><a href="${at(url, 'info')}">${textIn(
+      `<h1>${escape(title)}</h1>${day}${textIn(article.text, language)}<p><a href="${at(url, 'info')}">${textIn(
         BACK,
         language,
       )}</a></p>`,
@@ -173,24 +187,38 @@ export default (server) => {
       language,
     );
   };
+  const isDay = (player, day) => !areAtRest(store) && daysSinceFirst(player, clock) === day;
+  /** Without the arena's banner while there is no Grand Prix for the player. */
+  const usualBanners = (player) => [
+    ...(hasMissions(server, player) ? [FOR_NEWCOMERS] : []),
+    ...BANNERS.filter(({click}) => click !== 'colosseum' || timeFor(player).stage),
+  ];
   return {
     begins: () => {
       firstDay = store.get('news', 'first') ?? store.put('news', 'first', clock.today());
     },
+    newcomer: () => ({homeVisits: 0, battles: 0}), // on the day of the announcement
+    meanwhile: (player, path) => {
+      if (path === 'mypage/index' && isDay(player, ANNOUNCEMENT_DAY)) player.news.homeVisits++;
+    },
     home: (player) => {
-      const usual = hasMissions(server, player) ? [FIRST, ...BANNERS] : BANNERS;
-      const {banners = usual, small = SMALL, announcement, latest = ''} = store.get('news', 'home') ?? {};
+      const planned = store.get('news', 'home') ?? {};
+      const latest = isDay(player, NEWS_DAY) ? clock.text(clock.today() * DAY) : '';
+      const isAnnounced = isDay(player, ANNOUNCEMENT_DAY) && player.news.homeVisits === 1;
+      const announcement = planned.announcement ?? (isAnnounced && ANNOUNCEMENT);
       return {
-        last_announce_id: latest ? NEWS[0].id : 0,
-        last_announce_update_time: latest,
-        banner: banners,
-        sub_banner_list: small,
+        last_announce_id: NEWS[0].id,
+        last_announce_update_time: planned.latest || latest, // if this is later than the last time, the news open
+        banner: planned.banners ?? usualBanners(player),
+        sub_banner_list: planned.small ?? [], // events add theirs
         home_dialog_list: announcement ? [announcement] : [],
       };
     },
     battleEnds: (player, {kind}) => {
-      const {afterBattle} = store.get('news', 'home') ?? {};
-      return afterBattle && ANNOUNCED_AFTER.includes(kind) ? {battle_dialog_list: [afterBattle]} : {};
+      if (!ANNOUNCED_AFTER.includes(kind)) return {};
+      const isAnnounced = isDay(player, ANNOUNCEMENT_DAY) && ++player.news.battles === 1;
+      const announcement = store.get('news', 'home')?.afterBattle ?? (isAnnounced && ANNOUNCEMENT);
+      return announcement ? {battle_dialog_list: [announcement]} : {};
     },
     admin: {
       // {"banners": [{"image_name", "click", "status"}], "small": […], "announcement": {…}, "afterBattle": {…},

@@ -1,18 +1,17 @@
 // Official events at a venue. Players register decks during the week before an event, and then play in its rooms for a
 // week.
+import {MOST_COPIES} from '../base/cards.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {isAllowed, takenBy} from '../base/rotations.mjs';
+import {DAY, WEEK} from '../base/time.mjs';
 
 import {DECK_CHANGES, describeDeck, drawLeader, emptyDeck, isWhole, samplesOf, sentDeck, sortDecks} from './decks.mjs';
 
-const DAY = 86400;
-const WEEK = 7;
-const PLACES = 4;
-const ENTERED = 2;
-const OPEN_ROOM = 6;
-const COPIES = 3;
-const BEGUN = 5517;
+const PLACES = 4; // for decks
+const SAMPLES = 2; // decks of a player who has registered none
+const OPEN_ROOM = 6; // "battle_type"
+const HAS_BEGUN = 5517; // result code
 const STATUS = {entry: 1, playing: 2};
 const EVENTS = [
   {name: {Eng: 'Harbor Lantern Cup', Jpn: '港灯杯'}, deck_format: 1, battle_rule: 1},
@@ -58,9 +57,9 @@ export default (server) => {
   // ---- decks
   /** The registered decks. Without any, or if none of them can be played when the event begins, two sample decks. */
   const decksOf = (player, event) => {
-    const own = player.official_events.decks[event.id];
-    const isEnough = event.status === STATUS.entry ? own : own?.some(canPlay(event));
-    return isEnough ? own : samplesOf(cards()).slice(0, ENTERED);
+    const registered = player.official_events.decks[event.id];
+    const isEnough = event.status === STATUS.entry ? registered : registered?.some(canPlay(event));
+    return isEnough ? registered : samplesOf(cards()).slice(0, SAMPLES);
   };
   /**
    * Registered decks may only have cards that the format allows. After the event has begun, only the number of copies
@@ -82,17 +81,17 @@ export default (server) => {
     return {user_deck_list: [...decks.map(describeOne), ...free.map((number) => emptyDeck(number, format))]};
   };
   /** Decks can't be changed after the event has begun. */
-  const changes = (apply) => (player, asked, client) => {
-    const event = find(asked.tournament_id);
-    if (event.status !== STATUS.entry) throw new Refused(BEGUN);
+  const changes = (apply) => (player, parameters, client) => {
+    const event = find(parameters.tournament_id);
+    if (event.status !== STATUS.entry) throw new Refused(HAS_BEGUN);
     const decks = (player.official_events.decks[event.id] ??= decksOf(player, event));
-    return apply({asked, client, decks, event, player}) ?? list(player, event, client);
+    return apply({parameters, client, decks, event, player}) ?? list(player, event, client);
   };
   const changeOne = (apply) =>
-    changes(({asked, client, decks, event, player}) => {
-      const deck = decks.find(({deck_no: number}) => number === Number(asked.deck_no));
+    changes(({parameters, client, decks, event, player}) => {
+      const deck = decks.find(({deck_no: number}) => number === Number(parameters.deck_no));
       if (!deck) throw new Refused();
-      apply(player, deck, asked);
+      apply(player, deck, parameters);
       return {user_deck: describeDeck(server, deck, event.deck_format, client.language)};
     });
   const remove = (decks, numbers) =>
@@ -112,7 +111,7 @@ export default (server) => {
       Number.isInteger(number) &&
       number >= 1 &&
       number <= PLACES &&
-      all.every((id) => known.has(id) && all.filter((one) => one === id).length <= COPIES)
+      all.every((id) => known.has(id) && all.filter((other) => other === id).length <= MOST_COPIES)
     );
   };
 
@@ -129,14 +128,14 @@ export default (server) => {
       },
       deckOf: (player, id, number) => {
         const event = find(id);
-        const deck = decksOf(player, event).find(({deck_no: one}) => one === Number(number));
+        const deck = decksOf(player, event).find(({deck_no: place}) => place === Number(number));
         return deck && canPlay(event)(deck) ? deck : undefined;
       },
     },
-    home: ({official_events: own}) => ({
+    home: ({official_events: registered}) => ({
       convention: {
         is_join_tournament: true,
-        is_admin_watch_user: own.isWatcher,
+        is_admin_watch_user: registered.isWatcher,
         recent_start_date: clock.text(events()[1].begins),
       },
     }),
@@ -149,17 +148,17 @@ export default (server) => {
         player.official_events.decks[event.id]?.forEach(drawLeader);
         return {tournament_card_list: [...pool(event)], ...list(player, event, client)};
       },
-      'offline_event/deck_update': changes(({asked, decks, event, player}) => {
-        const deck = sentDeck(player, asked);
-        if (!asked.is_delete && !mayEnter(event, deck)) throw new Refused();
+      'offline_event/deck_update': changes(({parameters, decks, event, player}) => {
+        const deck = sentDeck(player, parameters);
+        if (!parameters.is_delete && !mayEnter(event, deck)) throw new Refused();
         const at = decks.findIndex(({deck_no: number}) => number === deck.deck_no);
-        decks.splice(at < 0 ? decks.length : at, Number(at >= 0), ...(asked.is_delete ? [] : [deck]));
+        decks.splice(at < 0 ? decks.length : at, Number(at >= 0), ...(parameters.is_delete ? [] : [deck]));
       }),
-      'offline_event/delete_deck_list': changes(({asked, decks}) => {
-        remove(decks, [asked.deck_no_list ?? []].flat().map(Number));
+      'offline_event/delete_deck_list': changes(({parameters, decks}) => {
+        remove(decks, [parameters.deck_no_list ?? []].flat().map(Number));
       }),
-      'offline_event/update_order': changes(({asked, decks}) => {
-        sortDecks(decks, asked.deck_order);
+      'offline_event/update_order': changes(({parameters, decks}) => {
+        sortDecks(decks, parameters.deck_order);
       }),
       'offline_event/update_deck_name': changeOne(DECK_CHANGES.name),
       ...Object.fromEntries(

@@ -6,18 +6,20 @@ import {GOODS} from '../base/goods.mjs';
 import {languageOf, textIn} from '../base/languages.mjs';
 import {page} from '../base/pages.mjs';
 import {Refused} from '../base/refused.mjs';
+import {crystals} from '../base/rewards.mjs';
+import {DAY} from '../base/time.mjs';
 
 import {sendRewards, waitingGifts} from './gifts.mjs';
 
 const REFUSED = {known: 301, product: 302, limit: 304, alert: 329, receipt: 308};
-// limits in yen per month below an age; above MUCH, the player must confirm the purchase
-const MINORS = [
+/** [age, yen]: players below this age can spend so much in a month. */
+const LIMITS = [
   [16, 5000],
   [18, 10000],
 ];
-const MUCH = 20000;
-const PAID_LATER = 'pending purchase';
-const DAYS = 3; // the store's message for unpaid orders, and how long it waits
+const CONFIRMED_FROM = 20000; // yen in a month from which the player must confirm a purchase
+const PENDING = 'pending purchase'; // in the store's message for an order that isn't paid yet
+const PENDING_DAYS = 3; // for which the store waits
 const PAGES = {
   funds: {
     Eng: ['Funds Settlement', 'This is a sample. No money changes hands here.'],
@@ -40,41 +42,42 @@ export default (server) => {
   const {cards, clock, goods, players, store} = server;
   const bank = () => server.rows('stores').sample;
   const products = () => cards().shop.crystals;
-  const find = (id) => products().find((one) => one.store === id);
+  const find = (id) => products().find((product) => product.store === id);
   const month = () => clock.text().slice(0, 7);
   const spent = ({payments}) => payments.spent[month()] ?? 0;
   /** A special offer lasts so many days and then restarts. */
   const turnOf = ({special}, day = clock.today()) => (special ? Math.floor(day / special) : 0);
-  const endOf = (one) => clock.text(one.special ? (turnOf(one) + 1) * one.special * 86400 : clock.now() + 365 * 86400);
-  const keyOf = (one, day) => `${one.id} ${turnOf(one, day)}`;
-  const bought = ({payments}, one) => payments.bought[keyOf(one)] ?? 0;
+  const endOf = (product) =>
+    clock.text(product.special ? (turnOf(product) + 1) * product.special * DAY : clock.now() + 365 * DAY);
+  const keyOf = (product, day) => `${product.id} ${turnOf(product, day)}`;
+  const bought = ({payments}, product) => payments.bought[keyOf(product)] ?? 0;
 
-  const row = (player, language) => (one) => ({
-    id: String(one.id),
-    store_product_id: one.store,
-    name: textIn(one.name, language),
+  const row = (player, language) => (product) => ({
+    id: String(product.id),
+    store_product_id: product.store,
+    name: textIn(product.name, language),
     text: '',
-    purchase_limit: String(one.limit ?? 0),
-    image_name: one.image,
-    end_time: endOf(one),
-    special_shop_flag: Number(Boolean(one.special)),
-    ...(one.limit && {number_of_product_purchased: String(bought(player, one))}),
+    purchase_limit: String(product.limit ?? 0),
+    image_name: product.image,
+    end_time: endOf(product),
+    special_shop_flag: Number(Boolean(product.special)),
+    ...(product.limit && {number_of_product_purchased: String(bought(player, product))}),
   });
   const offers = (player, language) => ({
     special_crystal_info: products()
-      .filter((one) => one.special && bought(player, one) < one.limit)
-      .map((one) => ({
-        product_id: one.store,
-        available_purchase_num: one.limit - bought(player, one),
-        end_time: endOf(one),
-        dialog_top_title: textIn(one.title, language),
-        dialog_top_img: one.picture,
-        status_id: String(one.id),
-        ...(one.then && {
-          ex_dialog_img: one.then.picture,
-          ex_dialog_condtion_available_purchase_num: one.then.left,
-          ex_dialog_click: one.then.click,
-          ex_dialog_status: one.then.status,
+      .filter((product) => product.special && bought(player, product) < product.limit)
+      .map((product) => ({
+        product_id: product.store,
+        available_purchase_num: product.limit - bought(player, product),
+        end_time: endOf(product),
+        dialog_top_title: textIn(product.title, language),
+        dialog_top_img: product.picture,
+        status_id: String(product.id),
+        ...(product.then && {
+          ex_dialog_img: product.then.picture,
+          ex_dialog_condtion_available_purchase_num: product.then.left,
+          ex_dialog_click: product.then.click,
+          ex_dialog_status: product.then.status,
         }),
       })),
   });
@@ -89,81 +92,81 @@ export default (server) => {
     payments.open = {...payments.open, [id]: {price, day: clock.today()}};
   };
   /** The sum of all other orders that the store still waits for. */
-  const openBeside = ({payments}, id) =>
+  const pendingBeside = ({payments}, id) =>
     Object.entries(payments.open)
-      .filter(([one, {isPending, day}]) => isPending && one !== id && day > clock.today() - DAYS)
+      .filter(([openId, {isPending, day}]) => isPending && openId !== id && day > clock.today() - PENDING_DAYS)
       .reduce((sum, [, {price}]) => sum + price, 0);
   const check = (player, id, isAgreed) => {
-    const one = find(String(id));
-    const most = MINORS.find(([age]) => ageOf(player) < age)?.[1] ?? Infinity;
-    if (!one || (one.limit && bought(player, one) >= one.limit)) throw new Refused(REFUSED.product);
-    if (spent(player) + openBeside(player, one.store) + one.price > most) throw new Refused(REFUSED.limit);
-    if (spent(player) + one.price > MUCH && !Number(isAgreed)) throw new Refused(REFUSED.alert);
-    return one;
+    const product = find(String(id));
+    const most = LIMITS.find(([age]) => ageOf(player) < age)?.[1] ?? Infinity;
+    if (!product || (product.limit && bought(player, product) >= product.limit)) throw new Refused(REFUSED.product);
+    if (spent(player) + pendingBeside(player, product.store) + product.price > most) throw new Refused(REFUSED.limit);
+    if (spent(player) + product.price > CONFIRMED_FROM && !Number(isAgreed)) throw new Refused(REFUSED.alert);
+    return product;
   };
-  const credit = (player, one) => {
+  const credit = (player, product) => {
     const {purse, payments} = player;
     const before = {before_crystal: purse.crystal, before_free_crystal: purse.free_crystal};
-    purse.crystal += one.crystals;
-    goods.give(player, {type: GOODS.crystal, number: 0});
-    goods.given(player, {type: GOODS.crystal, id: 0, number: one.crystals});
-    const key = keyOf(one, payments.open[one.store]?.day); // an offer can be paid after it has ended
+    purse.crystal += product.crystals;
+    goods.give(player, crystals(0));
+    goods.given(player, {type: GOODS.crystal, id: 0, number: product.crystals});
+    const key = keyOf(product, payments.open[product.store]?.day); // an offer can be paid after it has ended
     payments.bought[key] = (payments.bought[key] ?? 0) + 1;
-    payments.spent = {[month()]: spent(player) + one.price};
-    delete payments.open[one.store];
+    payments.spent = {[month()]: spent(player) + product.price};
+    delete payments.open[product.store];
     return {
       ...before,
       after_crystal: purse.crystal,
       after_free_crystal: purse.free_crystal,
-      purchased_times_data: one.limit
-        ? {number_of_product_purchased: payments.bought[key], csv_data_id: String(one.id)}
+      purchased_times_data: product.limit
+        ? {number_of_product_purchased: payments.bought[key], csv_data_id: String(product.id)}
         : null,
     };
   };
   /** work() credits the order. A repeated request gets the same answer, but with first_time: false. */
-  const once = (player, order, work) => {
-    const known = store.get('order', order);
-    if (known && known.viewer_id !== player.viewer_id) throw new Refused(REFUSED.known);
-    if (known)
+  const creditOnce = (player, order, work) => {
+    const credited = store.get('order', order);
+    if (credited && credited.viewer_id !== player.viewer_id) throw new Refused(REFUSED.known);
+    if (credited)
       return {
-        ...known.told,
+        ...credited.told,
         after_crystal: player.purse.crystal,
         after_free_crystal: player.purse.free_crystal,
         first_time: false,
       };
-    const told = {...work(), order_id: order};
-    store.put('order', order, {viewer_id: player.viewer_id, time: clock.text(), told});
-    return {...told, first_time: true};
+    const answer = {...work(), order_id: order};
+    store.put('order', order, {viewer_id: player.viewer_id, time: clock.text(), told: answer});
+    return {...answer, first_time: true};
   };
   const finish = (player, {payment}, {language}) => {
     const text = Buffer.from(String(payment?.original_receipt ?? ''), 'base64').toString();
     if (!text || !bank().isGenuine(text, payment.signature)) throw new Refused(REFUSED.receipt);
     const {orderId: order, productId: id} = JSON.parse(text);
-    const one = find(id);
-    const gift = cards().shop.gifts.find((other) => other.store === id);
-    if (order !== payment.order_id || !(one || gift)) throw new Refused(REFUSED.receipt);
-    const told = once(player, order, () => {
-      if (one) return {product_id: id, ...credit(player, one)};
+    const product = find(id);
+    const gift = cards().shop.gifts.find((reward) => reward.store === id);
+    if (order !== payment.order_id || !(product || gift)) throw new Refused(REFUSED.receipt);
+    const answer = creditOnce(player, order, () => {
+      if (product) return {product_id: id, ...credit(player, product)};
       sendRewards(player, gift.name, gift.goods, clock.text());
       return {product_id: id, google_reward_get_message: textIn(gift.name, language)};
     });
-    // the current number, also in repeated answers
-    return gift ? {...told, unread_present_count: waitingGifts(player, clock)} : told;
+    // A repeated answer would have an old number.
+    return gift ? {...answer, unread_present_count: waitingGifts(player, clock)} : answer;
   };
 
   // The shop for PCs, where players pay with the points of an account.
   const account = ({viewer_id: id}) => `player ${id}`;
   const creditStarted = (player, id) => {
     const order = player.payments.started[id];
-    return once(player, order, () => ({product_id: id, ...credit(player, find(id))}));
+    return creditOnce(player, order, () => ({product_id: id, ...credit(player, find(id))}));
   };
   const finishOnComputer = (player, {product_id: id}) => {
-    const one = find(String(id));
+    const product = find(String(id));
     const order = player.payments.started[id];
-    if (!one || !order) throw new Refused(REFUSED.product);
+    if (!product || !order) throw new Refused(REFUSED.product);
     if (!store.get('order', order)) check(player, id, true);
-    if (!bank().spend(account(player), order, one.price)) throw new Refused(REFUSED.limit);
-    return creditStarted(player, one.store);
+    if (!bank().spend(account(player), order, product.price)) throw new Refused(REFUSED.limit);
+    return creditStarted(player, product.store);
   };
   /** The server may have stopped between payment and credit. Home tells the player when the crystals have arrived. */
   const finishPaid = (player) => {
@@ -174,9 +177,9 @@ export default (server) => {
     }
   };
   const tellFinished = ({payments}, language) => {
-    const one = find(payments.untold);
+    const product = find(payments.untold);
     delete payments.untold;
-    return one && {dmm_crystal_recheck_result: textIn(one.name, language)};
+    return product && {dmm_crystal_recheck_result: textIn(product.name, language)};
   };
 
   return {
@@ -196,22 +199,26 @@ export default (server) => {
       'payment/cancel': ({payments}, {payment, error}) => {
         const id = payment?.product_id;
         const begun = Object.hasOwn(payments.open, id) && payments.open[id];
-        if (!String(error?.message).includes(PAID_LATER)) delete payments.open[id];
+        if (!String(error?.message).includes(PENDING)) delete payments.open[id];
         else if (begun) begun.isPending = true;
       },
       'payment/send_log': () => ({}),
       'payment_pc/item_list': (player, _, {language}) =>
-        products().map((one) => ({
-          ...row(player, language)(one),
-          price: `${one.price.toLocaleString('en-US')} pt`,
-          purchase_num_current: bought(player, one),
+        products().map((product) => ({
+          ...row(player, language)(product),
+          price: `${product.price.toLocaleString('en-US')} pt`,
+          purchase_num_current: bought(player, product),
         })),
       'payment_pc/start': (player, {product_id: id, isalertagree: isAgreed}) => {
-        const one = check(player, id, isAgreed);
-        begin(player, one);
+        const product = check(player, id, isAgreed);
+        begin(player, product);
         if (store.get('order', player.payments.started[id] ?? '') || !player.payments.started[id])
           player.payments.started[id] = randomUUID();
-        return {points: bank().points(account(player)), price: one.price, refund_penalty_type: player.payments.refund};
+        return {
+          points: bank().points(account(player)),
+          price: product.price,
+          refund_penalty_type: player.payments.refund,
+        };
       },
       'payment_pc/finish': finishOnComputer,
       'mypage/get_special_crystal_info': (player, _, {language}) => offers(player, language),
@@ -230,8 +237,8 @@ export default (server) => {
     ],
     admin: {
       // 1: players are warned before they buy, 2: they can't buy
-      'POST refunds': ({viewer_id: id = players.withDevice()[0]?.viewer_id, type = 1}) => {
-        players.get(id).payments.refund = type;
+      'POST refunds': ({viewer_id: id, type = 1}) => {
+        players.named(id).payments.refund = type;
       },
       'GET orders': () =>
         store.list('order').map(([order, {viewer_id: id, told}]) => ({order, viewer_id: id, product: told.product_id})),

@@ -1,11 +1,10 @@
 // Small polls behind a banner at home. Each player votes once and then sees their choice. If the picture for their post
 // could not be loaded, they can choose again.
-import {textIn} from '../base/languages.mjs';
+import {say, textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {lotteryEntry} from './lottery.mjs';
 
-const say = (Eng, Jpn) => ({Eng, Jpn});
 const POLLS = {
   1: {
     title: say('Where Next?', '次の旅路'),

@@ -1,20 +1,21 @@
 // Monthly rankings of all players. When a month ends, its lists are stored, and master points restart.
+import {FORMATS, RANKED} from '../base/formats.mjs';
 import {describe} from '../base/person.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {monthOf, spanOfMonth} from '../base/time.mjs';
 
 import {CLASSES} from './classes.mjs';
 import {grandMasterPoints, standing} from './ranks.mjs';
 
 const ROWS = 120;
 const SEASONS = 12;
-const MASTER = 25;
-const GRAND_SEASONS = 3;
+const MASTER = 25; // the first rank of masters
+const GRAND_SEASONS = 3; // that a grand master's page shows
 const MOST_OVER_COMPUTER = 200; // wins per day that count, because a script could win thousands
-const FORMATS = {rotation: 1, unlimited: 2, crossover: 4};
-const WINS = 1;
-const WHOLE_RUNS = 2; // what the rankings of the arena count
+const RANKED_FORMATS = RANKED.map((name) => FORMATS[name]);
+/** What a ranking counts: wins, or runs without a loss. */
+const TYPE = {wins: 1, perfectRuns: 2};
 
-const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 const isMaster = (place) => place.rank >= MASTER;
 
 /**
@@ -26,7 +27,7 @@ export const habits = (id, day, from = 0) => {
     return Math.floor(day * aDay) - Math.floor(from * aDay);
   };
   return {
-    wins: {[FORMATS.rotation]: Object.fromEntries(CLASSES.map((one) => [one, some(6, one)]))},
+    wins: {[FORMATS.rotation]: Object.fromEntries(CLASSES.map((classId) => [classId, some(6, classId)]))},
     two_pick: day - from + some(5, 0),
     sealed: some(2, 9),
   };
@@ -36,7 +37,7 @@ export const mastersDay = (id) => 20 + (id % 90);
 /** The points of a player in each ranking. */
 const LISTS = {
   ...Object.fromEntries(
-    Object.values(FORMATS).flatMap((format) => [
+    RANKED_FORMATS.flatMap((format) => [
       [`master ${format}`, ({ranks}) => (isMaster(ranks.formats[format]) ? ranks.formats[format].master_point : 0)],
       ...CLASSES.map((id) => [`class ${format} ${id}`, ({rankings}) => rankings.wins[format]?.[id] ?? 0]),
     ]),
@@ -48,16 +49,7 @@ const LISTS = {
 export default ({clock, players, store}) => {
   // Seasons are months, numbered from the server's first one. The lists of past seasons are stored for a year.
   const seasons = () => store.get('server', 'seasons').list;
-  const period = ({id, month}, type = WINS) => {
-    const [year, number] = month.split('-').map(Number);
-    return {
-      id,
-      period_num: id,
-      begin_time: `${month}-01 00:00:00`,
-      end_time: clock.text(Date.UTC(year, number, 1) / 1000 - 1),
-      type,
-    };
-  };
+  const period = ({id, month}, type = TYPE.wins) => ({id, period_num: id, ...spanOfMonth(month), type});
   const periods = (type) =>
     seasons()
       .map((season) => period(season, type))
@@ -72,12 +64,12 @@ export default ({clock, players, store}) => {
       .sort(([a, more], [b, points]) => points - more || a - b);
   const placeIn = (list, points) => 1 + list.filter(([, more]) => more > points).length;
 
-  const told = (name, {period_id: id}, type) => {
-    const season = seasons().find((one) => one.id === Number(id));
+  const rankingOf = (name, {period_id: id}, type) => {
+    const season = seasons().find((other) => other.id === Number(id));
     if (Number(id) < seasons()[0].id) throw new Refused(EVENT_OVER); // its lists were deleted
     if (!season || !LISTS[name]) throw new Refused();
-    const kept = store.get('season', season.id);
-    const list = kept ? (kept[name] ?? []) : listNow(name);
+    const past = store.get('season', season.id);
+    const list = past ? (past[name] ?? []) : listNow(name);
     return {
       period: period(season, type),
       ranking: list.slice(0, ROWS).flatMap(([id, score]) => {
@@ -89,7 +81,7 @@ export default ({clock, players, store}) => {
 
   /** The player's results as a master, by format and season. */
   const histories = (player, kind, formats) => {
-    const own = Object.fromEntries(
+    const byFormat = Object.fromEntries(
       formats
         .filter((format) => isMaster(player.ranks.formats[format]) || player.rankings.seasons[format])
         .map((format) => {
@@ -98,7 +90,7 @@ export default ({clock, players, store}) => {
           return [format, {...player.rankings.seasons[format], [seasons().at(-1).id]: now}];
         }),
     );
-    return {periods: {[kind]: periods().map((one) => ({...one, is_calculated: true}))}, histories: own};
+    return {periods: {[kind]: periods().map((season) => ({...season, is_calculated: true}))}, histories: byFormat};
   };
   const grandMaster = (player, formats) => ({
     user_period_master_point: Object.fromEntries(
@@ -131,7 +123,7 @@ export default ({clock, players, store}) => {
     );
     for (const player of players.all()) {
       const {rankings, ranks} = player;
-      for (const format of Object.values(FORMATS).filter((one) => isMaster(ranks.formats[one]))) {
+      for (const format of RANKED_FORMATS.filter((ranked) => isMaster(ranks.formats[ranked]))) {
         const place = ranks.formats[format];
         const past = (rankings.seasons[format] ??= {});
         past[season.id] = {
@@ -148,13 +140,13 @@ export default ({clock, players, store}) => {
   };
   /** Adds what the simulated players have won today. */
   const endDayOfPeople = (day) => {
-    for (const {viewer_id: id, rankings, ranks} of players.people()) {
-      const {wins, ...runs} = habits(id, day + 1, day);
+    for (const {viewer_id: viewerId, rankings, ranks} of players.people()) {
+      const {wins, ...runs} = habits(viewerId, day + 1, day);
       const place = ranks.formats[FORMATS.rotation];
-      const own = (rankings.wins[FORMATS.rotation] ??= {});
-      for (const one of CLASSES) own[one] = (own[one] ?? 0) + wins[FORMATS.rotation][one];
+      const winsByClass = (rankings.wins[FORMATS.rotation] ??= {});
+      for (const id of CLASSES) winsByClass[id] = (winsByClass[id] ?? 0) + wins[FORMATS.rotation][id];
       for (const mode of Object.keys(runs)) rankings[mode] += runs[mode];
-      if (isMaster(place)) place.master_point += mastersDay(id);
+      if (isMaster(place)) place.master_point += mastersDay(viewerId);
     }
   };
 
@@ -167,19 +159,22 @@ export default ({clock, players, store}) => {
         master_point: periods(),
         rank_match: periods(),
         two_pick: periods(),
-        sealed: periods(WHOLE_RUNS),
+        sealed: periods(TYPE.perfectRuns),
       }),
       ...Object.fromEntries(
-        Object.entries(FORMATS).flatMap(([name, format]) => [
-          [`ranking/master_point_${name}_info`, (player, asked) => told(`master ${format}`, asked)],
+        RANKED.flatMap((name) => [
+          [
+            `ranking/master_point_${name}_info`,
+            (player, parameters) => rankingOf(`master ${FORMATS[name]}`, parameters),
+          ],
           [
             `ranking/rank_match_class_win_${name}_info`,
-            (player, asked) => told(`class ${format} ${Number(asked.class_id)}`, asked),
+            (player, parameters) => rankingOf(`class ${FORMATS[name]} ${Number(parameters.class_id)}`, parameters),
           ],
         ]),
       ),
-      'ranking/two_pick_win_info': (player, asked) => told('two_pick', asked),
-      'ranking/sealed_all_win_info': (player, asked) => told('sealed', asked, WHOLE_RUNS),
+      'ranking/two_pick_win_info': (player, parameters) => rankingOf('two_pick', parameters),
+      'ranking/sealed_all_win_info': (player, parameters) => rankingOf('sealed', parameters, TYPE.perfectRuns),
       'ranking/my_master_point_histories': (player) => histories(player, 'normal', normal),
       'crossover/my_master_point_histories': (player) => histories(player, 'crossover', crossover),
       'profile/get_grand_master_data': (player) => grandMaster(player, normal),
@@ -216,14 +211,8 @@ export default ({clock, players, store}) => {
     admin: {
       // {"format": 1, "rank": 25, "master_point": 300, "wins": {"1": 12}}: sets a player's rank, points and wins by
       // class.
-      'POST standing': ({
-        format = FORMATS.rotation,
-        rank,
-        master_point: points,
-        wins,
-        viewer_id: id = players.withDevice()[0]?.viewer_id,
-      }) => {
-        const {ranks, rankings} = players.get(id);
+      'POST standing': ({format = FORMATS.rotation, rank, master_point: points, wins, viewer_id: id}) => {
+        const {ranks, rankings} = players.named(id);
         if (rank) Object.assign(ranks.formats[format], standing(rank));
         if (points !== undefined) ranks.formats[format].master_point = points;
         if (wins) rankings.wins[format] = {...rankings.wins[format], ...wins};

@@ -1,8 +1,8 @@
 // Replays of battles between players: the list and the recordings. Only the latest ones of each player are stored.
 import {BATTLE_TYPES, seenBy} from '../battle/history.mjs';
 
-const LATEST = 30;
-const DAYS = 30;
+const MOST_REPLAYS = 30;
+const MOST_DAYS = 30;
 const NO_SUB_CLASS = 10;
 const NO_CONTEST = 2;
 
@@ -11,7 +11,7 @@ const placeOf = ({sides}, id) => sides.findIndex(({viewerId}) => viewerId === id
 export const describeReplay = (battleId, {kind, format, rule, begun, outcomes, sides}, viewerId) => {
   const at = placeOf({sides}, viewerId);
   const self = sides[at].info;
-  const other = sides[1 - at].info;
+  const opponent = sides[1 - at].info;
   return {
     battle_id: battleId,
     battle_type: rule?.battle_type ?? BATTLE_TYPES[kind] ?? BATTLE_TYPES.free,
@@ -21,14 +21,14 @@ export const describeReplay = (battleId, {kind, format, rule, begun, outcomes, s
     class_id: self.classId,
     sub_class_id: self.subclassId ?? NO_SUB_CLASS,
     is_win: Number(outcomes[at] === 1),
-    opponent_name: other.userName,
-    opponent_class_id: other.classId,
-    opponent_sub_class_id: other.subclassId ?? NO_SUB_CLASS,
-    opponent_country_code: other.country_code,
-    opponent_emblem_id: String(other.emblemId),
-    opponent_degree_id: String(other.degreeId),
+    opponent_name: opponent.userName,
+    opponent_class_id: opponent.classId,
+    opponent_sub_class_id: opponent.subclassId ?? NO_SUB_CLASS,
+    opponent_country_code: opponent.country_code,
+    opponent_emblem_id: String(opponent.emblemId),
+    opponent_degree_id: String(opponent.degreeId),
     rotation_id: self.rotationId ?? null,
-    opponent_rotation_id: other.rotationId ?? null,
+    opponent_rotation_id: opponent.rotationId ?? null,
   };
 };
 /**
@@ -61,10 +61,10 @@ export default ({battles, clock, players, store}) => {
         .filter((viewerId) => players.hasDevice(viewerId))
         .map((viewerId) => players.get(viewerId));
     for (const player of playersOf(id)) {
-      const all = [...listOf(player).filter((one) => one !== id), id];
-      player.replays.ids = all.slice(-LATEST);
-      for (const old of all.slice(0, -LATEST))
-        if (!playersOf(old).some((one) => listOf(one).includes(old))) remove(old);
+      const all = [...listOf(player).filter((battleId) => battleId !== id), id];
+      player.replays.ids = all.slice(-MOST_REPLAYS);
+      for (const old of all.slice(0, -MOST_REPLAYS))
+        if (!playersOf(old).some((player) => listOf(player).includes(old))) remove(old);
     }
   };
   return {
@@ -74,14 +74,14 @@ export default ({battles, clock, players, store}) => {
       'replay/info': (player) => {
         // A no-contest is left out, because the list would call it a defeat.
         const counts = ([, battle]) => battle && !battle.outcomes.includes(NO_CONTEST);
-        const own = listOf(player)
+        const battles = listOf(player)
           .map((id) => [id, store.get('replay', id)])
           .filter(counts)
           .reverse();
-        own.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
+        battles.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
         return {
-          replay_list: own
-            .slice(0, LATEST)
+          replay_list: battles
+            .slice(0, MOST_REPLAYS)
             .map(([battleId, battle]) => describeReplay(battleId, battle, player.viewer_id)),
           feature_maintenance_list: [],
         };
@@ -89,7 +89,7 @@ export default ({battles, clock, players, store}) => {
       'replay/detail': ({viewer_id: id}, {battle_id: battleId}) => replayOf(battles, battleId, id),
     },
     dayEnds: () => {
-      for (const [id, {day}] of store.list('replay')) if (day < clock.today() - DAYS) remove(id);
+      for (const [id, {day}] of store.list('replay')) if (day < clock.today() - MOST_DAYS) remove(id);
     },
     admin: {
       // Adds a battle to the player's list: one that was recorded elsewhere, or with has_played a battle of others, as
@@ -97,17 +97,17 @@ export default ({battles, clock, players, store}) => {
       'POST replay': ({
         viewer_id: id,
         battle_id: battleId,
-        class_id: own = 1,
-        opponent_class_id: other = 2,
+        class_id: classId = 1,
+        opponent_class_id: opponentClass = 2,
         name = 'Veerle',
         is_win: isWon = 1,
         has_played: isReal,
       }) => {
         if (isReal) {
-          const kept = store.get('replay', battleId);
+          const replay = store.get('replay', battleId);
           const history = battles.history(battleId);
-          kept.sides[0].viewerId = history.sides[0].viewerId = id;
-          store.put('replay', battleId, {...kept, begun: clock.text()});
+          replay.sides[0].viewerId = history.sides[0].viewerId = id;
+          store.put('replay', battleId, {...replay, begun: clock.text()});
           store.put('history', battleId, history);
           return add(battleId);
         }
@@ -116,7 +116,7 @@ export default ({battles, clock, players, store}) => {
           country_code: 'NLD',
           emblemId: 100000000,
           degreeId: 300001,
-          charaId: other,
+          charaId: opponentClass,
           sleeveId: 3000011,
           rank: 1,
         };
@@ -127,8 +127,8 @@ export default ({battles, clock, players, store}) => {
           day: clock.today(),
           outcomes: [isWon, 1 - isWon],
           sides: [
-            {viewerId: id, info: {...info, classId: own}},
-            {viewerId: 1, info: {...info, classId: other}},
+            {viewerId: id, info: {...info, classId: classId}},
+            {viewerId: 1, info: {...info, classId: opponentClass}},
           ],
         });
         return add(battleId);

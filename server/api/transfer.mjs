@@ -36,23 +36,23 @@ export default ({clock, players, store}) => {
         const salt = randomBytes(16).toString('hex');
         Object.assign(transfer, {salt, hash: digest(salt, password).toString('hex')});
       },
-      'account/get_by_transition_code': (player, asked) => {
-        const found = find(player, asked);
-        if (!found) return {};
+      'account/get_by_transition_code': (player, parameters) => {
+        const account = find(player, parameters);
+        if (!account) return {};
         return {
-          chained_viewer_id: String(found.viewer_id),
-          password: asked.password,
-          name: found.account.name,
-          rank: ranks(found),
+          chained_viewer_id: String(account.viewer_id),
+          password: parameters.password,
+          name: account.account.name,
+          rank: ranks(account),
           ...(player.account.name && {now_name: player.account.name}),
           now_rank: ranks(player),
         };
       },
-      'account/chain_by_transition_code': (player, asked, _, device) => {
-        const found = find(player, asked);
-        if (!found) return WRONG; // not thrown, because the failed attempt must be stored
-        players.join(device, found);
-        return {chained_viewer_id: found.viewer_id};
+      'account/chain_by_transition_code': (player, parameters, _, device) => {
+        const account = find(player, parameters);
+        if (!account) return WRONG; // not thrown, because the failed attempt must be stored
+        players.join(device, account);
+        return {chained_viewer_id: account.viewer_id};
       },
       'velkan_data_transaction/get_email_address': ({transfer}) => ({email_address: transfer.email}),
       'velkan_data_transaction/set_email_address': ({transfer}, {email_address: address}) => {

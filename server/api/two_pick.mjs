@@ -1,74 +1,70 @@
-// The arena's draft: three leaders are offered, then fifteen times two pairs of cards, and five battles follow.
+// The draft of the arena. The player chooses one of three classes, and then fifteen times one of two pairs of cards. Five
+// battles follow.
 import {randomInt} from 'node:crypto';
 
-import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 import {releaseOf} from '../base/release.mjs';
+import {ether, item, packTickets, rupies} from '../base/rewards.mjs';
 
 import {runsOf} from './arena.mjs';
 import {CLASSES} from './classes.mjs';
 
-const CRYSTALS = 150;
-const CARDS = 30;
 const KIND = 'two_pick';
-const NEUTRAL = 30;
-const RATES = [
-  [1, 52],
-  [2, 32],
-  [3, 12],
-  [4, 4],
-]; // of a hundred cards
-const rupies = (number) => ({type: GOODS.rupy, number});
-const ticket = (id, number = 1) => ({type: GOODS.item, id, number});
+const FORMAT = 10;
+const PRICES = {crystal: 150, rupy: 150, ticket: 1, ticketId: 1};
+const CARDS = 30;
+const NEUTRAL_PERCENT = 30;
+/** Percent of the offered cards, by rarity. */
+const RARITIES = {1: 52, 2: 32, 3: 12, 4: 4};
+/** Contents of the box by number of wins. */
 const BOXES = [
   [rupies(30)],
   [rupies(60)],
-  [rupies(60), ticket(10007)],
-  [rupies(120), ticket(10007)],
-  [rupies(200), ticket(10007), {type: GOODS.ether, number: 200}],
-  [rupies(300), ticket(10007, 2), ticket(1)],
+  [rupies(60), packTickets()],
+  [rupies(120), packTickets()],
+  [rupies(200), packTickets(), ether(200)],
+  [rupies(300), packTickets(2), item(1)],
 ];
 
+/** Takes a random one out of the list. */
 const take = (list) => list.splice(randomInt(list.length), 1)[0];
 export const threeOf = (list) => {
   const all = [...list];
   return [take(all), take(all), take(all)];
 };
-const rarity = () => {
+const randomRarity = () => {
   let at = randomInt(100);
-  return RATES.find(([, rate]) => (at -= rate) < 0)[0];
+  return Number(Object.entries(RARITIES).find(([, percent]) => (at -= percent) < 0)[0]);
 };
 
 /**
- * What drafts offer, whatever they are for. run: {class_id, cards: those chosen so far, sources: whose cards there
- * are, if not only his class's, isShining: premium ones}.
+ * Drafts for the arena, the Grand Prix and rooms. run: {class_id, cards: the chosen ones so far, sources: the classes
+ * whose cards are offered, if there are others than class_id, isShining: whether to offer premium cards}.
  */
 export const draftsOf = (server) => {
-  /** Two pairs as rare as each other, of four different cards. */
+  /** Offers two pairs of the same rarities, with four different cards. */
   const offer = (run) => {
     const {sets} = releaseOf(server);
-    const out = server.cards().ordinary.filter(({set}) => sets.includes(set));
-    const used = [];
+    const released = server.cards().ordinary.filter(({set}) => sets.includes(set));
+    const drawn = [];
     const sources = run.sources ?? [run.class_id];
-    const draw = (wanted) => {
-      const clans = randomInt(100) < NEUTRAL ? [0] : sources;
-      const free = out.filter((card) => !used.includes(card.id));
-      const found = [
-        free.filter((card) => clans.includes(card.clan) && card.rarity === wanted),
-        free.filter((card) => sources.includes(card.clan)),
-      ].find((list) => list.length);
-      const {id, premium} = found[randomInt(found.length)];
-      used.push(id);
+    const draw = (rarity) => {
+      const clans = randomInt(100) < NEUTRAL_PERCENT ? [0] : sources;
+      const left = released.filter((card) => !drawn.includes(card.id));
+      const fitting = left.filter((card) => clans.includes(card.clan) && card.rarity === rarity);
+      const pool = fitting.length ? fitting : left.filter((card) => sources.includes(card.clan));
+      const {id, premium} = pool[randomInt(pool.length)];
+      drawn.push(id);
       return (run.isShining && premium) || id;
     };
     const turn = run.cards.length / 2 + 1;
-    const kinds = [rarity(), rarity()];
+    const rarities = [randomRarity(), randomRarity()];
     run.offer = [0, 1].map((side) => ({
       id: turn * 10 + side,
       turn,
       set_num: side + 1,
-      card_id_1: draw(kinds[0]),
-      card_id_2: draw(kinds[1]),
+      card_id_1: draw(rarities[0]),
+      card_id_2: draw(rarities[1]),
       is_selected: 0,
     }));
   };
@@ -76,7 +72,7 @@ export const draftsOf = (server) => {
   return {
     offer,
     isWhole,
-    /** A pair that was offered before counts no more. */
+    /** Adds the pair with this id to the deck. Does nothing if it isn't offered now, as after a repeated request. */
     choose(run, id) {
       const pair = run.offer?.find((one) => one.id === Number(id));
       if (!run.class_id) throw new Refused();
@@ -84,9 +80,12 @@ export const draftsOf = (server) => {
       run.cards.push(pair.card_id_1, pair.card_id_2);
       if (!isWhole(run)) offer(run);
     },
-    /** Drafted to its end. */
+    /** Completes the deck with random pairs. */
     complete(run) {
-      for (; !isWhole(run); run.cards.push(run.offer[0].card_id_1, run.offer[0].card_id_2)) offer(run);
+      while (!isWhole(run)) {
+        offer(run);
+        run.cards.push(run.offer[0].card_id_1, run.offer[0].card_id_2);
+      }
     },
     told: (run) => ({
       deck_info: {
@@ -103,34 +102,30 @@ export const draftsOf = (server) => {
 
 export default (server) => {
   const {battles, players} = server;
-  const {offer, isWhole, choose, complete, told: deck} = draftsOf(server);
-  const runs = runsOf(server, {
-    part: KIND,
-    prices: {crystal: CRYSTALS, rupy: 150, ticket: 1, ticketId: 1},
-    boxes: BOXES,
-  });
-  const arenaInfo = (player) => ({arena_info: [{...runs.terms(player), cost: CRYSTALS}]});
+  const {offer, isWhole, choose, complete, told: describeDeck} = draftsOf(server);
+  const runs = runsOf(server, {part: KIND, prices: PRICES, boxes: BOXES});
+  const arenaInfo = (player) => ({arena_info: [{...runs.terms(player), cost: PRICES.crystal}]});
 
-  const classes = ({classes: [one, two, three], class_id: chosen}) => ({
-    class_info: {class_id_1: one, class_id_2: two, class_id_3: three, selected_class_id: chosen},
+  const classInfo = ({classes: [first, second, third], class_id: chosen}) => ({
+    class_info: {class_id_1: first, class_id_2: second, class_id_3: third, selected_class_id: chosen},
   });
-  const told = (run) => ({
+  const describe = (run) => ({
     entry_info: runs.entryInfo(run),
-    ...classes(run),
-    ...(run.class_id && deck(run)),
+    ...classInfo(run),
+    ...(run.class_id && describeDeck(run)),
     battle_results: runs.results(run),
   });
 
   const end = (player, isRetired) => {
     if (!runs.isOver(runs.of(player)) && !isRetired) throw new Refused();
-    battles.last(player).leaveOtherDevice(); // it may be a match of this run, and counts for it
+    battles.last(player).leaveOtherDevice(); // it may be a battle of this run, and then counts for it
     return runs.finish(player, {isRetired});
   };
 
   return {
     newcomer: () => ({run: null}),
     requests: {
-      'arena_two_pick/top': ({two_pick: {run}}) => (run ? told(run) : {entry_info: null}),
+      'arena_two_pick/top': ({two_pick: {run}}) => (run ? describe(run) : {entry_info: null}),
       'arena_two_pick/entry': (player, parameters) => {
         const run = runs.enter(player, parameters, () => ({
           classes: threeOf(CLASSES),
@@ -138,9 +133,9 @@ export default (server) => {
           cards: [],
           isShining: Boolean(player.challenge.config.use_challenge_two_pick_premium_card),
         }));
-        return {candidate_class_ids: run.classes, ...told(run)};
+        return {candidate_class_ids: run.classes, ...describe(run)};
       },
-      // What has been chosen stays: whoever chooses again only hears where he stands.
+      // A choice is final. Choosing again only returns the current state.
       'arena_two_pick/class_choose': (player, {class_id: id}) => {
         const run = runs.of(player);
         if (!run.classes.includes(Number(id))) throw new Refused();
@@ -148,16 +143,16 @@ export default (server) => {
           run.class_id = Number(id);
           offer(run);
         }
-        return {...classes(run), ...deck(run)};
+        return {...classInfo(run), ...describeDeck(run)};
       },
       'arena_two_pick/card_choose': (player, {selected_id: id}) => {
         const run = runs.of(player);
         choose(run, id);
-        return deck(run);
+        return describeDeck(run);
       },
       'arena_two_pick/retire': (player) => end(player, true),
       'arena_two_pick/finish': (player) => end(player, false),
-      'arena_two_pick_battle/do_matching': battles.matching({kind: KIND, format: 10, deckOf: runs.deckOf(isWhole)}),
+      'arena_two_pick_battle/do_matching': battles.matching({kind: KIND, format: FORMAT, deckOf: runs.deckOf(isWhole)}),
       'arena_two_pick_battle/finish': battles.finish({kind: KIND}),
     },
     load: arenaInfo,
@@ -167,9 +162,9 @@ export default (server) => {
       return {};
     },
     admin: {
-      // {"mode": "colosseum"}: a player's deck is drafted to its end.
-      'POST draft': ({mode = KIND, viewer_id: id = players.withDevice()[0]?.viewer_id}) => {
-        const run = players.get(id)[mode]?.run;
+      // {"mode": "colosseum"}: completes a player's draft.
+      'POST draft': ({mode = KIND, viewer_id: id}) => {
+        const run = players.named(id)[mode]?.run;
         if (!run?.classes) throw new Refused();
         run.class_id ||= run.classes[0];
         complete(run);

@@ -1,44 +1,49 @@
 // Two votes: which card of each class should become a leader, and which neutral cards are the best. Each player votes
-// once, and can see their vote for a week after the end. A page shows the result.
-import {GOODS} from '../base/goods.mjs';
+// once. For a week after the end, those who have voted still see their vote, and a page with the result.
+import {isOpenTo} from '../base/events.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {missionRewardRow, rupies} from '../base/rewards.mjs';
+import {DAY} from '../base/time.mjs';
 
 import {lotteryEntry} from './lottery.mjs';
 
-const DAY = 86400;
-const LENGTH = 10;
-const SEEN = 7;
-const REST = 11;
-const POINTS = [3, 2, 1];
-// pages with the results
+const DAYS = 10;
+const DAYS_WITH_RESULT = 7;
+const POINTS = [3, 2, 1]; // for a player's first, second and third neutral card
+/** Ids of the pages with the results. */
 const RESULT = {leader: 221, neutral: 222};
 const TITLE = {Eng: 'Result of the Vote', Jpn: '投票の結果'};
 const NOT_YET = {
   Eng: '<p>The votes are counted when all are in. If you voted, you can then see the result here for a week.</p>',
   Jpn: '<p>投票が終わると集計されます。投票した人は、それから1週間、ここで結果を見られます。</p>',
 };
-const REWARD = {type: GOODS.rupy, number: 100};
+const REWARD = rupies(100);
 
 export default (server) => {
   const {cards, clock, goods, players, store} = server;
   const enter = lotteryEntry(server);
-  const latest = (kind) => {
-    const one = store.get('vote', kind) ?? store.put('vote', kind, {id: 1, day: clock.today()});
-    const whole = LENGTH + SEEN + REST;
-    for (; clock.today() >= one.day + whole; one.id++) Object.assign(one, {day: one.day + whole, result: undefined});
-    return {one, day: clock.today() - one.day};
+  /** Before the first vote, it is as if one had ended long ago. */
+  const latest = (kind) => store.get('vote', kind) ?? {id: 0, day: 0};
+  const begin = (kind, turn) => store.put('vote', kind, {id: latest(kind).id + 1, ...turn});
+  const beginNext = (kind) => (turn) => {
+    if (turn.day >= latest(kind).day + DAYS) begin(kind, turn);
   };
-  const voteOf = ({votes}, kind, {id}) => (votes[kind]?.id === id ? votes[kind].cards : []);
-  const now = (player, kind) => {
-    const {one, day} = latest(kind);
-    const mine = voteOf(player, kind, one);
-    return {one, mine, isOn: day < LENGTH, isSeen: day < LENGTH + (mine.length ? SEEN : 0)};
+  const isOver = ({day}) => clock.today() >= day + DAYS;
+  /** The cards that a player has chosen in this vote. */
+  const choiceOf = ({votes}, kind, {id}) => (votes[kind]?.id === id ? votes[kind].cards : []);
+  /** The latest vote, the player's choice, and whether the player can vote, or at least see it. */
+  const stateFor = (player, kind) => {
+    const event = latest(kind);
+    const choice = choiceOf(player, kind, event);
+    const isOpen = isOpenTo(player, event) && !isOver(event);
+    const isResultShown = choice.length > 0 && clock.today() < event.day + DAYS + DAYS_WITH_RESULT;
+    return {event, choice, isOpen, isShown: isOpen || isResultShown};
   };
 
   // ---- the result
-  /** The vote of a simulated player, which is always the same. */
-  const voteOfPerson = ({viewer_id: id}, kind, {id: vote}) => {
+  /** A simulated player's choice, which is always the same for the same vote. */
+  const choiceOfPerson = ({viewer_id: id}, kind, {id: vote}) => {
     const {leader, neutral} = cards().votes;
     const pick = (list, n) => list[(id + vote * 7 + n * n) % list.length];
     if (kind === 'leader') return Object.values(leader).map(pick);
@@ -46,88 +51,84 @@ export default (server) => {
     return POINTS.map((_, i) => neutral[(first + i * (1 + (id % 3))) % neutral.length].id);
   };
   /** The best cards with their points. groups: lists of cards that compete with each other. */
-  const count = (kind, one, groups) => {
+  const count = (kind, event, groups) => {
     const points = new Map();
-    const votes = [
-      ...players.withDevice().map((player) => voteOf(player, kind, one)),
-      ...players.people().map((person) => voteOfPerson(person, kind, one)),
+    const pointsOf = (id) => points.get(id) ?? 0;
+    const choices = [
+      ...players.withDevice().map((player) => choiceOf(player, kind, event)),
+      ...players.people().map((person) => choiceOfPerson(person, kind, event)),
     ];
-    for (const chosen of votes)
-      chosen.forEach((id, i) => points.set(id, (points.get(id) ?? 0) + (kind === 'leader' ? 1 : POINTS[i])));
-    const of = (id) => points.get(id) ?? 0;
+    for (const choice of choices)
+      choice.forEach((id, i) => points.set(id, pointsOf(id) + (kind === 'leader' ? 1 : POINTS[i])));
     return groups.map((ids) =>
       [...ids]
-        .sort((a, b) => of(b) - of(a))
+        .sort((a, b) => pointsOf(b) - pointsOf(a))
         .slice(0, POINTS.length)
-        .map((id) => [id, of(id)]),
+        .map((id) => [id, pointsOf(id)]),
     );
   };
   const resultPage = (kind) => ({
     title: TITLE,
     get text() {
       return store.change(() => {
-        const {one, day} = latest(kind);
+        const event = latest(kind);
         const {leader, neutral} = cards().votes;
         const {names} = cards().shop;
-        if (day < LENGTH) return NOT_YET;
-        one.result ??= count(kind, one, kind === 'leader' ? Object.values(leader) : [neutral.map(({id}) => id)]);
+        if (!event.id || !isOver(event)) return NOT_YET;
+        event.result ??= count(kind, event, kind === 'leader' ? Object.values(leader) : [neutral.map(({id}) => id)]);
         const text = (language) =>
-          one.result
+          event.result
             .map((best) => {
-              const row = ([id, points]) => `<tr><td>${names[id][language]}<td>${points}`;
-              return `<table>${best.map(row).join('')}</table><br>`;
+              const rows = best.map(([id, points]) => `<tr><td>${names[id][language]}<td>${points}`);
+              return `<table>${rows.join('')}</table><br>`;
             })
             .join('');
         return {Eng: text('Eng'), Jpn: text('Jpn')};
       });
     },
   });
-  const row = (id) => ({card_id: id});
+  const cardRow = (id) => ({card_id: id});
   const info =
     (kind, candidates) =>
     (player, _, {language}) => {
-      const {one, mine, isSeen} = now(player, kind);
-      if (!isSeen) throw new Refused(EVENT_OVER);
+      const {event, choice, isShown} = stateFor(player, kind);
+      if (!isShown) throw new Refused(EVENT_OVER);
       return {
-        campaign_id: one.id,
-        begin_time: clock.text(one.day * DAY),
-        end_time: clock.until((one.day + LENGTH) * DAY),
+        campaign_id: event.id,
+        begin_time: clock.text(event.day * DAY),
+        end_time: clock.until((event.day + DAYS) * DAY),
         announce_id: RESULT[kind],
-        ...candidates(mine.map(row), language),
+        ...candidates(choice.map(cardRow), language),
       };
     };
-  /** wanted(parameters): the chosen cards in order. isRight(cards): true if this vote is valid. */
-  const vote = (kind, wanted, isRight) => (player, parameters) => {
-    const {one, mine, isOn} = now(player, kind);
-    const chosen = wanted(parameters);
-    if (!isOn) throw new Refused(EVENT_OVER);
-    if (mine.length || !isRight(chosen)) throw new Refused();
-    player.votes[kind] = {id: one.id, cards: chosen};
+  /** cardsOf(parameters): the chosen cards in order. isValid(cards): whether players can choose these together. */
+  const vote = (kind, cardsOf, isValid) => (player, parameters) => {
+    const {event, choice, isOpen} = stateFor(player, kind);
+    const chosen = cardsOf(parameters);
+    if (!isOpen) throw new Refused(EVENT_OVER);
+    if (choice.length || !isValid(chosen)) throw new Refused();
+    player.votes[kind] = {id: event.id, cards: chosen};
     goods.give(player, REWARD);
     return {
-      mission_result: {
-        achieved_mission_reward_list: [
-          {mission_reward_type: REWARD.type, mission_reward_detail_id: 0, mission_reward_number: REWARD.number},
-        ],
-        ...enter(player),
-      },
+      mission_result: {achieved_mission_reward_list: [missionRewardRow(REWARD)], ...enter(player)},
       reward_list: [],
     };
   };
   const banner = (player, kind, click) => {
-    const {one, mine, isSeen} = now(player, kind);
-    return isSeen ? [{image_name: click, click, status: String(one.id), has_reward: Number(!mine.length)}] : [];
+    const {event, choice, isShown} = stateFor(player, kind);
+    return isShown ? [{image_name: click, click, status: String(event.id), has_reward: Number(!choice.length)}] : [];
   };
   return {
-    newcomer: () => ({}),
+    newcomer: () => ({}), // by kind of vote: its id and the chosen cards
+    events: {leader_skin_vote: beginNext('leader'), card_vote: beginNext('neutral')},
     notices: Object.fromEntries(Object.entries(RESULT).map(([kind, id]) => [id, resultPage(kind)])),
     requests: {
-      'leader_skin_vote/info': info('leader', (voted) => ({
+      'leader_skin_vote/info': info('leader', (choice) => ({
         is_premium_card_vote: 0,
         is_premium_card_tweet: 0,
-        voted_leader_skin_list: voted,
+        voted_leader_skin_list: choice,
         candidate_leader_skin_list: Object.fromEntries(
-          Object.entries(cards().votes.leader).map(([clan, ids]) => [clan, ids.map(row)]),
+          Object.entries(cards().votes.leader).map(([clan, ids]) => [clan, ids.map(cardRow)]),
         ),
       })),
       'leader_skin_vote/vote': vote(
@@ -138,9 +139,9 @@ export default (server) => {
           return chosen.length === classes.length && classes.every((ids, i) => ids.includes(chosen[i]));
         },
       ),
-      'card_vote/info': info('neutral', (voted, language) => ({
+      'card_vote/info': info('neutral', (choice, language) => ({
         vote_pt_list: POINTS,
-        voted_card_list: voted,
+        voted_card_list: choice,
         candidate_card_list: cards().votes.neutral.map(({id, name, voice}) => ({
           card_id: id,
           name: textIn(name, language),
@@ -163,8 +164,7 @@ export default (server) => {
     admin: {
       // Restarts both votes as if they had begun `day` days ago. After 10 days, nobody can vote any more.
       'POST votes': ({day = 0}) => {
-        for (const kind of ['leader', 'neutral'])
-          store.put('vote', kind, {id: (store.get('vote', kind)?.id ?? 0) + 1, day: clock.today() - day});
+        for (const kind of ['leader', 'neutral']) begin(kind, {day: clock.today() - day});
       },
     },
   };

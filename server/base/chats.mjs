@@ -1,5 +1,5 @@
 // Chats. Each message is a row of its own, so posting costs the same however long a chat is. Subjects post with
-// `say(room, …)`; api/chat.mjs answers the clients.
+// `say(room, …)`; chat/index.mjs answers the clients.
 const PAGE = 30;
 const MOST_NEW = 100; // older and newer messages per answer
 

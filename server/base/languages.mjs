@@ -1,5 +1,8 @@
 // The languages of the server. A text is an object such as {Eng, Jpn}. If a language is missing, English is used.
 
+/** Makes a text. */
+export const say = (Eng, Jpn) => ({Eng, Jpn});
+
 /**
  * code: for web pages; country: players from there use it; letters: identify a text in it. Everybody else uses English.
  */

@@ -20,9 +20,9 @@ export const describe = ({viewer_id, account, ranks}, more = {}) => ({
   ...more,
 });
 
-const GONE = {Eng: 'Former player', Jpn: '退会したプレイヤー'};
+const FORMER_PLAYER = {Eng: 'Former player', Jpn: '退会したプレイヤー'};
 /** Shown beside what a player has said or played, even after they have deleted their data. */
 export const signOf = (players, id, language) => {
   const {name, emblem_id, degree_id} = players.get(id).account;
-  return {viewer_id: id, name: players.isThere(id) ? name : textIn(GONE, language), emblem_id, degree_id};
+  return {viewer_id: id, name: players.isThere(id) ? name : textIn(FORMER_PLAYER, language), emblem_id, degree_id};
 };

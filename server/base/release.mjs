@@ -1,5 +1,7 @@
 // The latest card set. An admin request can move its release into the future. Until then, its packs are sold early and
 // in limited numbers.
+import {isOpenTo} from './events.mjs';
+
 export function releaseOf({cards, clock, store}) {
   const {sets} = cards();
   const latest = Math.max(...sets);
@@ -28,8 +30,13 @@ export function earlyAnswer(server) {
     : {};
 }
 
-/** Decks with two classes can be played for a while. An admin request opens that format. */
-export function crossoverOf({clock, store}) {
-  const {begin = 0, end = 0} = store.get('shop', 'crossover') ?? {};
-  return {begin, end, isOpen: begin <= clock.now() && clock.now() <= end};
+/**
+ * The time in which decks of two classes can be played: {begin, end, isOpen}. An event of the calendar or an admin
+ * request opens it. If a player is given, `isOpen` is only true if the event is open to that player.
+ */
+export function crossoverOf({clock, store}, player) {
+  const event = store.get('shop', 'crossover') ?? {begin: 0, end: 0};
+  const {begin, end} = event;
+  const isOn = begin <= clock.now() && clock.now() <= end;
+  return {begin, end, isOpen: isOn && (!player || isOpenTo(player, event))};
 }

@@ -1,14 +1,14 @@
-// What both devices of a battle have said and heard, kept once: for who comes back to it, for replays and for those who
-// watch.
-//     {id, kind, format, fieldId, seed, first, begun, master, sides: [{viewerId, classId, info, cards, seed}],
-//      messages}
-// `master` is the hash of all cards at that time: with others the same messages are another battle.
-// Each of `messages` is {at, isOwn, time, message}: said by the device of player `at`, or, unless isOwn, heard by it.
-// What one of them has heard of the other one is all that may be shown of him. What is only for those who look on is
-// marked `isForOnlookers`; `whole` is for those of them who may see both hands.
+// All messages of a battle. Players who come back, replays and spectators read them.
+//
+// {id, kind, format, fieldId, seed, first, begun, master, sides: [{viewerId, classId, info, cards, seed}], messages}
+// - master: hash of all cards at that time. With other cards, the same messages would be another battle.
+// - messages: {at, isOwn, time, message}. at: whose device, 0 or 1; isOwn: it has sent the message, else received it.
+//   What a device has received is all that its player may know of the opponent.
+// - isForOnlookers: only spectators get this message. whole: its value for spectators who may see both hands.
+import {CARD_MASTER} from './codes.mjs';
+
 export const BATTLE_TYPES = {free: 3, rank: 4, room: 6, two_pick: 11, colosseum: 21, sealed: 32, competition: 42};
 const CATEGORY = 1;
-const CARD_MASTER = 1; // of messages of a battle
 
 const side = (info, place) =>
   Object.fromEntries(
@@ -34,7 +34,7 @@ const side = (info, place) =>
       .map(([key, value]) => [`${key}${place}`, value]),
   );
 
-/** Who plays whom, where and what for. own, other: what is told of both. */
+/** What the game needs to show a battle before its first message. own, other: the infos of both players. */
 export const sidesOf = ({id, kind, format, seed, fieldId, own, other}) => ({
   battleId: Number(id),
   battle_type: BATTLE_TYPES[kind],
@@ -46,10 +46,8 @@ export const sidesOf = ({id, kind, format, seed, fieldId, own, other}) => ({
   ...side(other, 2),
 });
 
-/**
- * The battle as the device of player `at` saw it, and nothing that was hidden from it, unless he may see both hands.
- */
-export function seenBy(history, at, isOnlooker = false, seesBoth = false) {
+/** The battle as the device of player `at` saw it. seesBoth: with what was hidden from that device. */
+export function seenBy(history, at, isSpectator = false, seesBoth = false) {
   const {first, messages, sides} = history;
   const own = sides[at];
   const other = sides[1 - at];
@@ -64,16 +62,16 @@ export function seenBy(history, at, isOnlooker = false, seesBoth = false) {
     oppoDeckCount: other.cards.length,
     idxChangeSeed: own.seed,
     playlist: messages
-      .filter((one) => one.at === at && (isOnlooker || !one.isForOnlookers))
+      .filter((entry) => entry.at === at && (isSpectator || !entry.isForOnlookers))
       .map(({isOwn, time, whole, message: {uri, ...said}}, i) => ({
         uri,
-        ...said, // first, as a device may say what it likes
+        ...said, // comes first, because a forged message may have members of the same names
         seq: i + 1,
         cat: CATEGORY,
         vid: (isOwn ? own : other).viewerId,
         time,
         ...(seesBoth && whole && {value: whole}),
-        // New cards in a deck change numbers with others there, by this seed.
+        // Cards that are added to a deck swap numbers with others there, by this seed.
         ...(seesBoth && uri === 'Ready' && {oppoIdxChangeSeed: other.seed}),
       })),
   };

@@ -1,32 +1,33 @@
-// What a player's last battle means for that player, until the result is told. All questions about it are answered
-// here: is he playing, on which device, is a result pending? An earlier battle also ends here, before another begins.
+// What a player's last battle means for that player, until the device knows its result. All questions about it are
+// answered here: is the player still playing, on which device, is a result pending? Requests that begin something else
+// end it here first.
 import {seenBy, sidesOf} from './history.mjs';
 import {isLostByAbsence, OUTCOME, outcomeOf, RESULT} from './results.mjs';
 
 const ALREADY_REPORTED = 3502;
 const EXPERIENCE = {[OUTCOME.lost]: 50, [OUTCOME.won]: 150, [OUTCOME.noContest]: 0};
 
-// States, and the event that leads to the next one:
-// - none: no battle, or its result is told. An opponent is found, or the computer plays: coming.
-// - coming: the battle hasn't begun. Both devices are ready: running. A player leaves or is late: calledOff.
-// - running: the battle ends: over.
-// - over: the result is pending. The device reports the battle, or the player begins something else: none.
-// - calledOff: it never began, and counts for nothing.
+// `state`, and what leads to the next one:
+// - none: there is no battle, or the device knows its result. Next: coming, with an opponent or the computer.
+// - coming: the battle hasn't begun. Next: running, if both devices are ready; calledOff, if a player leaves or is late.
+// - running. Next: over.
+// - over: the result is pending. Next: none, if the device reports the battle or the player begins something else.
+// - calledOff: the battle never began, and counts for nothing.
 export class LastBattle {
   constructor(battles, player, battle = player.battle) {
     const {server} = battles;
     const {id, kind, answer} = battle;
     const {viewer_id: viewerId, device: shortId} = player;
-    const kept = id && !answer ? server.store.get('battle', id) : undefined;
-    const live = kept && battles.live(id);
-    const seat = kept && (live?.seats ?? server.lines.seats(id)).find((one) => one.viewerId === viewerId);
-    const hasBegun = kept?.isBegun || live?.hasBegun;
-    const isOver = live ? live.results : kept?.results;
-    Object.assign(this, {battles, server, player, battle, kept, live, kind});
-    this.state = !kept ? 'none' : hasBegun ? (isOver ? 'over' : 'running') : isOver ? 'calledOff' : 'coming';
+    const row = id && !answer ? server.store.get('battle', id) : undefined;
+    const live = row && battles.live(id);
+    const seat = row && (live?.seats ?? server.lines.seats(id)).find((other) => other.viewerId === viewerId);
+    const hasBegun = row?.isBegun || live?.hasBegun;
+    const isOver = live ? live.results : row?.results;
+    Object.assign(this, {battles, server, player, battle, row, live, kind});
+    this.state = !row ? 'none' : hasBegun ? (isOver ? 'over' : 'running') : isOver ? 'calledOff' : 'coming';
     this.isPlaying = !isOver && seat?.status === 'ONLINE'; // or on the way into the battle
     this.isOnThisDevice =
-      live && seat.udid ? seat.udid === server.players.device(shortId)?.udid : (kept?.device ?? shortId) === shortId;
+      live && seat.udid ? seat.udid === server.players.device(shortId)?.udid : (row?.device ?? shortId) === shortId;
   }
   get isPending() {
     return this.state === 'running' || this.state === 'over';
@@ -34,18 +35,18 @@ export class LastBattle {
   get isOnOtherDevice() {
     return this.isPlaying && !this.isOnThisDevice;
   }
-  /** After a restart of the program. Another device may have kept an older battle. */
+  /** Can the device resume it after a restart of the program? Another device of the player may have an older battle. */
   get canResume() {
     return this.state === 'running' && this.isOnThisDevice;
   }
   /**
-   * Also after a sign-in on another device: only this device knows how a battle against the computer has ended, and
-   * whoever has played to the end against a player waits for the result here.
+   * May this device report it, though the player has signed in on another one since? Only this device knows how a battle
+   * against the computer has ended. And a player who has finished a battle here waits for the result here.
    */
   get canReport() {
-    return this.isOnThisDevice && Boolean(this.kept?.isOnDevice || this.live?.results);
+    return this.isOnThisDevice && Boolean(this.row?.isOnDevice || this.live?.results);
   }
-  /** Is it played on that line now? */
+  /** Is it being played on this line, such as a room's? */
   isAt(line) {
     return Boolean(this.live && !this.live.results && this.live.seats[0].battleId === line);
   }
@@ -59,23 +60,23 @@ export class LastBattle {
     if (live && !live.results) live.Leave(live.sides.findIndex(({viewerId}) => viewerId === id));
   }
   /**
-   * The player doesn't go on with it. A battle that still runs is lost, unless new cards have come: no device could go
-   * on with it then. Answers the result; none if no battle was pending.
+   * The player won't go on with it. A battle that still runs is lost. But if new cards have come, no device could go on
+   * with it, so then it isn't. Returns the result, or nothing if no battle was pending.
    */
   settle() {
     this.forfeit();
     if (!this.isPending) return undefined;
-    const {kept, kind, server} = this;
-    if (kept.isOnDevice && kept.cards && kept.cards !== server.cards().hash) kept.results ??= [RESULT.noContest];
-    // The opponent has won all the same. In a room both have one score, so there it is a defeat.
-    if (kept.hasOldCards && kind !== 'room')
-      kept.results = kept.results.map((result) => (isLostByAbsence(result) ? RESULT.noContest : result));
+    const {row, kind, server} = this;
+    if (row.isOnDevice && row.cards && row.cards !== server.cards().hash) row.results ??= [RESULT.noContest];
+    // The opponent has won all the same. In a room, both players share one score, so there it stays a defeat.
+    if (row.hasOldCards && kind !== 'room')
+      row.results = row.results.map((result) => (isLostByAbsence(result) ? RESULT.noContest : result));
     return this.#count(0, false).battle_result;
   }
   /**
-   * For each request that begins something else, or gives up a run. A battle that is over counts now. One that is
-   * played on another device is forfeited. If the request is refused, nothing of this has happened, so call it at any
-   * point. Answers the kind of the battle that was forfeited.
+   * Call this in each request that begins something else, or gives up a run. A finished battle counts from now on. One
+   * that runs on another device is forfeited. If the request is refused, all of this is undone, so call it at any point.
+   * Returns the kind of the forfeited battle.
    */
   leaveOtherDevice() {
     const {kind, player, state} = this;
@@ -86,21 +87,21 @@ export class LastBattle {
     return isForfeited ? kind : undefined;
   }
 
-  /** The device reports the battle. It counts once. The device's own result only counts against the computer. */
+  /** The device reports the battle. It counts once. The server only believes its result against the computer. */
   report({total_turn: turns, battle_result: isWon, is_retire: isRetired}) {
     const {answer, changed = []} = this.battle;
     if (!answer) return this.#count(Number(turns), Number(isWon) && !Number(isRetired));
     // A second report gets the same answer, with the player's goods as they are now.
-    this.server.goods.give(this.player, ...changed.map((one) => ({...one, number: 0})));
+    this.server.goods.give(this.player, ...changed.map((goods) => ({...goods, number: 0})));
     return {code: ALREADY_REPORTED, data: answer};
   }
   #count(turns, hasWonOnDevice) {
-    const {battle, battles, kept, kind, live, player} = this;
+    const {battle, battles, row, kind, live, player} = this;
     this.forfeit(); // a device that reports a running battle has left it
-    if (live) kept.results ??= live.results;
-    if (kept?.isOnDevice)
-      kept.results ??= [(battles.planned.shift() ?? hasWonOnDevice) ? RESULT.retireWin : RESULT.retireWin + 1];
-    const outcome = outcomeOf(kept?.results?.[kept.players.indexOf(player.viewer_id)] ?? RESULT.noContest);
+    if (live) row.results ??= live.results;
+    if (row?.isOnDevice)
+      row.results ??= [(battles.planned.shift() ?? hasWonOnDevice) ? RESULT.retireWin : RESULT.retireWin + 1];
+    const outcome = outcomeOf(row?.results?.[row.players.indexOf(player.viewer_id)] ?? RESULT.noContest);
     battle.answer = {
       battle_result: outcome,
       ...this.server.battleEnds(player, {
@@ -109,17 +110,17 @@ export class LastBattle {
         classId: battle.class_id,
         isWon: outcome === OUTCOME.won,
         isNoContest: outcome === OUTCOME.noContest,
-        isAgainstComputer: Boolean(kept?.isOnDevice),
-        isInArena: Boolean(kept?.isInArena),
+        isAgainstComputer: Boolean(row?.isOnDevice),
+        isInArena: Boolean(row?.isInArena),
         turns,
-        experience: kind === 'room' ? 0 : EXPERIENCE[outcome], // friends' battles teach a class nothing
+        experience: kind === 'room' ? 0 : EXPERIENCE[outcome],
       }),
     };
     battle.changed = [...player.changed.values()];
     return battle.answer;
   }
 
-  /** All that the device needs to go on after a restart of the program. None: the battle is over. */
+  /** What the device needs to resume the battle after a restart of the program; nothing if the battle is over. */
   resumeData(client) {
     if (this.state !== 'running') return undefined;
     const {
@@ -149,15 +150,15 @@ export class LastBattle {
 }
 
 /**
- * Makes `next` the player's last battle. A late question of an earlier search may have led to it, and then the device
- * never comes: so the battle before stays known.
+ * Makes `next` the player's last battle. A late request of an earlier search may have led to it, and then the device
+ * never comes to it. So the previous battle is kept, too.
  */
 export function beginNext({battle}, next) {
   const {id, kind, format, class_id: classId, answer} = battle;
   const before = {id, kind, format, class_id: classId};
   Object.assign(battle, {before: answer ? undefined : before, answer: undefined}, next);
 }
-/** The battle that the device has played: the one before, if it never came to the last one. */
+/** The battle that the device has played: the previous one, if the device never came to the last one. */
 export function playedBattle(battles, player) {
   const {battle} = player;
   const {before, answer} = battle;

@@ -1,4 +1,4 @@
-// How battles end: by the game's own numbers, and what that is for a player.
+// How battles end. RESULT has the game's numbers, RESULT_CODE in src/net/realtime/network_battle_define.h.
 export const RESULT = {
   notFinish: 0,
   noContest: 1,
@@ -9,9 +9,12 @@ export const RESULT = {
   turnendWin: 205,
   turnstartWin: 207,
 };
+const ERROR = 999; // odd, but no victory
+
+/** What a result means for its player. */
 export const OUTCOME = {lost: 0, won: 1, noContest: 2};
-/** Each victory has an odd number, and its defeat the next one. */
+/** Victories are odd. The number after a victory is the opponent's defeat. */
 export const outcomeOf = (result) =>
-  result <= RESULT.invalid ? OUTCOME.noContest : result % 2 && result !== 999 ? OUTCOME.won : OUTCOME.lost;
-/** Away, or late. */
+  result <= RESULT.invalid ? OUTCOME.noContest : result % 2 && result !== ERROR ? OUTCOME.won : OUTCOME.lost;
+/** Has the player lost by being offline or late? */
 export const isLostByAbsence = (result) => result > RESULT.disconnectWin && outcomeOf(result) === OUTCOME.lost;

@@ -1,114 +1,121 @@
-// Players who look for somebody to play with. Whoever has asked three times in vain meets the computer.
+// Finds opponents. A device asks every two seconds. After three requests in vain, the client plays against the computer.
 import {deckOf, FORMATS, isPlayed} from '../api/decks.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
-const STATE = {illegal: 3001, waiting: 3003, found: 3004, foundAsOwner: 3007, inBattle: 3009, computer: 3011};
-const SUCCESS = 1;
-const CARD_MASTER = 1;
-const SEARCH = 60;
-const RETRY = 2;
-const GONE = 10; // seconds: a search, between two requests, until nobody asks any more
-const AWAY = 180; // so long nobody else has to wait for who was found twice and came neither time
+import {CARD_MASTER, MATCHING} from './codes.mjs';
 
-/** The stages that he has switched off, if he uses such a choice at all. */
+const SUCCESS = 1;
+// Seconds.
+const RETRY = 2; // between two requests of a device
+const LONGEST_SEARCH = 60; // after which a device gives up
+const ABANDONED = 10; // without a request: the player has stopped searching
+const ABSENT = 180; // for which nobody is paired with a player who hasn't come to two battles in a row
+
+/** The stages that a player has switched off, if the player uses this choice at all. */
 export const hiddenBy = ({excluded_field_id_list: hidden, use_stage_select: isUsed = 1}) =>
   Number(isUsed) ? [hidden ?? []].flat().map(Number) : [];
 
 export class Search {
-  questions = 3; // whoever has asked so often meets the computer
-  #asking = new Map(); // viewer id: {pool, deck, hiddenStages, seen, questions, battle}; battle: he has been found
-  #absent = new Map(); // viewer id: until when nobody is paired with him; 0: he didn't come, but only once
+  questions = 3; // requests in vain, until the computer plays
+  #seekers = new Map(); // by viewer id: {pool, deck, hiddenStages, seen, questions, battle}; battle: set once found
+  #absentUntil = new Map(); // by viewer id: a time, or 0 after the first battle to which the player hasn't come
 
   constructor(battles) {
     this.battles = battles;
   }
 
-  /** Once, he may have stopped his search just as he was found. */
+  /** The first absence has no effect, because the player may have stopped searching in that very moment. */
   noteAbsence(viewerId, isAbsent) {
-    const until = this.#absent.has(viewerId) ? this.battles.server.clock.now() + AWAY : 0;
-    if (isAbsent) this.#absent.set(viewerId, until);
-    else this.#absent.delete(viewerId);
+    const until = this.#absentUntil.has(viewerId) ? this.battles.server.clock.now() + ABSENT : 0;
+    if (isAbsent) this.#absentUntil.set(viewerId, until);
+    else this.#absentUntil.delete(viewerId);
   }
-  /** One of his list. His ranks in a format that isn't played would count for nothing any more. */
-  #listed(format, player, number) {
+  /** A deck from the player's own list. In a format that isn't played any more, ranks wouldn't count. */
+  #listedDeck(format, player, number) {
     const {server} = this.battles;
     if (!isPlayed(server, format)) throw new Refused(EVENT_OVER);
     return deckOf(server, player, format, number);
   }
 
-  /** The request by which players look for each other, as Battles.matching describes it. */
+  /** Makes a request by which players search. Battles.matching describes the options. */
   request({
     kind,
     format,
-    deckOf: findDeck = (...asked) => this.#listed(format, ...asked),
-    patience = STATE.waiting,
+    deckOf: findDeck = (...asked) => this.#listedDeck(format, ...asked),
+    patience = MATCHING.waiting,
     atStake = () => ({}),
   }) {
     const pool = `${kind} ${format}`;
     return (player, asked, client) => {
-      const answer = (state, id) => ({
+      const {deck_no: number, need_init: isNew} = asked;
+      const id = player.viewer_id;
+      const before = this.#seekers.get(id);
+      const answer = (state, battleId) => ({
         matching_state: state,
-        timeout_period: SEARCH,
+        timeout_period: LONGEST_SEARCH,
         retry_period: RETRY,
-        ...(id && {
-          battle_id: id,
+        ...(battleId && {
+          battle_id: battleId,
           node_server_url: client.host,
           card_master_id: CARD_MASTER,
           mission_parameter: this.battles.server.rows('counted'),
           ...atStake(player, client),
         }),
       });
-      const {deck_no: number, need_init: isNew} = asked;
-      const id = player.viewer_id;
-      const own = this.#asking.get(id);
-      if (!isNew && own?.pool === pool && this.battles.live(own.battle)) {
-        this.#asking.delete(id);
-        return answer(STATE.foundAsOwner, own.battle);
+      if (!isNew && before?.pool === pool && this.battles.live(before.battle)) {
+        this.#seekers.delete(id);
+        return answer(MATCHING.foundAsOwner, before.battle);
       }
       const forfeited = this.battles.last(player).leaveOtherDevice();
       const deck = findDeck(player, number);
-      // Without a deck he can't search, so he forfeits nothing: the request is refused. In a run that may be because
-      // the battle on the other device was its last one.
-      if (!deck && forfeited) throw new Refused(SUCCESS, answer(forfeited === kind ? STATE.inBattle : STATE.illegal));
-      if (!deck) return answer(STATE.illegal);
-      // A question of an earlier search may come late, when he plays already, or may have found an opponent. A new
-      // search only begins after the line to the last battle is closed, and forfeits it.
-      const last = this.battles.last(player);
-      const isAnother = isNew || own?.battle;
-      if (last.isPlaying || (last.live?.isRunning && !isAnother)) return answer(STATE.waiting);
-      if (last.live && isAnother) last.settle();
-      const seeker = {pool, deck, hiddenStages: hiddenBy(asked), seen: this.battles.server.clock.now()};
-      const found = this.#findFor(id, seeker);
-      const questions = 1 + (isNew || own?.pool !== pool ? 0 : own.questions);
-      if (!found && questions < this.questions) {
-        this.#asking.set(id, {...seeker, questions});
-        return answer(questions === 1 ? patience : STATE.waiting);
+      // Without a deck, the player can't search and so forfeits nothing: the request is refused. In a run, the battle on
+      // the other device may have been the last one, which is why there is no deck.
+      if (!deck && forfeited)
+        throw new Refused(SUCCESS, answer(forfeited === kind ? MATCHING.inBattle : MATCHING.illegal));
+      if (!deck) return answer(MATCHING.illegal);
+      if (this.#isLate(player, isNew || before?.battle)) return answer(MATCHING.waiting);
+      const questions = 1 + (isNew || before?.pool !== pool ? 0 : before.questions);
+      const seeker = {pool, deck, hiddenStages: hiddenBy(asked), seen: this.battles.server.clock.now(), questions};
+      const opponent = this.#findFor(id, seeker);
+      if (!opponent && questions < this.questions) {
+        this.#seekers.set(id, seeker);
+        return answer(questions === 1 ? patience : MATCHING.waiting);
       }
-      this.#asking.delete(id);
+      this.#seekers.delete(id);
+      if (opponent) return answer(MATCHING.found, this.#pair(player, seeker, opponent, {kind, format}));
       const {hiddenStages} = seeker;
-      if (!found)
-        return answer(STATE.computer, this.battles.againstComputer(player, deck, {kind, format, hiddenStages}));
-      const [otherId, other] = found;
-      other.battle = this.battles.pair(
-        [
-          {player: this.battles.server.players.get(otherId), deck: other.deck},
-          {player, deck},
-        ],
-        {kind, format, hiddenStages: [...hiddenStages, ...other.hiddenStages]},
-      );
-      return answer(STATE.found, other.battle);
+      return answer(MATCHING.computer, this.battles.againstComputer(player, deck, {kind, format, hiddenStages}));
     };
   }
-  /** Whoever has been found has yet to hear it. */
+  /**
+   * Does the request belong to an earlier search? It may arrive when its player already plays, or has been found. A new
+   * search only begins once the device has closed the line to the last battle, which the player forfeits by that.
+   */
+  #isLate(player, isNewSearch) {
+    const last = this.battles.last(player);
+    if (last.isPlaying || (last.live?.isRunning && !isNewSearch)) return true;
+    if (last.live && isNewSearch) last.settle();
+    return false;
+  }
+  #pair(player, {deck, hiddenStages}, [opponentId, opponent], rules) {
+    const seats = [
+      {player: this.battles.server.players.get(opponentId), deck: opponent.deck},
+      {player, deck},
+    ];
+    // The opponent's next request asks for it.
+    opponent.battle = this.battles.pair(seats, {...rules, hiddenStages: [...hiddenStages, ...opponent.hiddenStages]});
+    return opponent.battle;
+  }
+  /** Returns [viewer id, seeker], or nothing. */
   #findFor(id, {pool, seen: now}) {
-    for (const [one, {battle, seen}] of this.#asking)
-      if (now - seen > (battle ? SEARCH : GONE)) this.#asking.delete(one);
-    const isThere = (one) => !(this.#absent.get(one) > now);
-    const isPlaying = (one) => this.battles.last(this.battles.server.players.get(one)).isPlaying;
-    return isThere(id)
-      ? [...this.#asking].find(
-          ([one, other]) => one !== id && other.pool === pool && !other.battle && isThere(one) && !isPlaying(one),
-        )
-      : undefined;
+    for (const [seekerId, {battle, seen}] of this.#seekers)
+      if (now - seen > (battle ? LONGEST_SEARCH : ABANDONED)) this.#seekers.delete(seekerId);
+    const isAbsent = (viewerId) => this.#absentUntil.get(viewerId) > now;
+    const isPlaying = (viewerId) => this.battles.last(this.battles.server.players.get(viewerId)).isPlaying;
+    if (isAbsent(id)) return undefined;
+    return [...this.#seekers].find(
+      ([seekerId, seeker]) =>
+        seekerId !== id && seeker.pool === pool && !seeker.battle && !isAbsent(seekerId) && !isPlaying(seekerId),
+    );
   }
 }

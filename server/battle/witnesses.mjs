@@ -1,34 +1,37 @@
-// Who is wrong when the devices of a battle and its referee don't agree. A witness is a device that has said and heard
-// the same as one of the two, and is honest.
+// Finds out which player is wrong when the checksums of both devices and of the referee differ.
+//
+// A witness is a simulation of an honest device. It gets all messages that a player's device has sent and received. If
+// the device has the same checksums as its witness, its player did nothing wrong, but may have been misled.
 
-/** Key 4 to 6 of one device are 1 to 3 of the other. */
-const isAlike = (referee, device, isOtherSide) =>
+/** Each device counts its own player first, so keys 1 to 3 of one device are keys 4 to 6 of the other. */
+const isAlike = (right, told, isMirrored) =>
   [1, 2, 3, 4, 5, 6].every((key) => {
-    const right = referee?.[`key${key}`];
-    const told = device?.[`key${isOtherSide ? ((key + 2) % 6) + 1 : key}`];
-    return right !== undefined && typeof told !== 'object' && String(right) === String(told);
+    const wanted = right?.[`key${key}`];
+    const value = told?.[`key${isMirrored ? ((key + 2) % 6) + 1 : key}`];
+    return wanted !== undefined && typeof value !== 'object' && String(wanted) === String(value);
   });
-/** Are the sums of that player's device those of the referee? */
-export const isRight = (referee, by, sums) => isAlike(referee, sums, by === 1);
+/** Does the player's device (by: 0 or 1) have the referee's checksums? */
+export const isRight = (refereeSums, by, sums) => isAlike(refereeSums, sums, by === 1);
 
 export class Witnesses {
-  #said = []; // what both have said and heard, in the order in which it was dealt with: {at, isOwn, message}
+  #messages = []; // of both devices, in the order in which the server handled them: {at, isOwn, message}
 
+  /** at: whose device (0 or 1); isOwn: it has sent the message, else it has received it. */
   note(at, isOwn, message) {
-    this.#said.push({at, isOwn, message});
+    this.#messages.push({at, isOwn, message});
   }
-  /** It was said twice and has changed nothing. */
+  /** The last message was a repetition, and changed nothing. */
   dropLast() {
-    this.#said.pop();
+    this.#messages.pop();
   }
 
   #ask(referee, by) {
-    const heard = this.#said.filter(({at}) => at === by).map(({isOwn, message}) => ({isOwn, message}));
+    const heard = this.#messages.filter(({at}) => at === by).map(({isOwn, message}) => ({isOwn, message}));
     return referee.ask({by, heard});
   }
   /**
-   * Who alone has told something else of his skills than an honest device would: neither the referee nor the other one
-   * could know. Answers {wrong: 0 or 1}, none if nobody has; isFailed: no witness can be asked.
+   * Has only one device reported something about skills that no honest device would report? Neither the referee nor the
+   * opponent could notice that. Returns {wrong, isFailed}. wrong: that player, 0 or 1; isFailed: no witness can be asked.
    */
   async findForger(referee) {
     const both = [await this.#ask(referee, 0), await this.#ask(referee, 1)];
@@ -36,9 +39,9 @@ export class Witnesses {
     return {both, wrong: liars.length === 1 ? liars[0] : undefined, isFailed: both.some(({isFailed}) => isFailed)};
   }
   /**
-   * The sums at a turn's end differ. sums: of both players; ender: who has ended the turn. Whoever has other sums than
-   * the referee is wrong, unless he was misled: then a witness comes to the same as he. If the other one was misled
-   * while he waited, the records of the ender were wrong. Where that isn't sure, nobody is.
+   * Which player is wrong after a turn? right: the referee's checksums; sums: those of both devices; ender: the player
+   * whose turn has ended. Returns the same as findForger(). If it isn't clear, neither player is wrong. "When checksums
+   * differ" in docs/server_rules.md lists the cases.
    */
   async findWrong(referee, {right, sums, ender}) {
     const {both, wrong, isFailed} = await this.findForger(referee);
@@ -47,7 +50,7 @@ export class Witnesses {
     const [isEnderRight, isWaiterRight] = [ender, waiter].map((by) => isRight(right, by, sums[by]));
     const [isEnderMisled, isWaiterMisled] = [ender, waiter].map((by) => isAlike(both[by].battleCode, sums[by], false));
     if (!isEnderRight && isEnderMisled) return {};
-    if (isWaiterRight || isWaiterMisled) return {wrong: ender};
+    if (isWaiterRight || isWaiterMisled) return {wrong: ender}; // the ender's reports have misled the waiter
     return {wrong: isEnderRight ? waiter : undefined};
   }
 }

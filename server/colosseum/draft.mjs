@@ -4,7 +4,8 @@ import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {CHAOS} from './decks.mjs';
 import {isDraft, RULE} from './event.mjs';
 
-const leaders = ({rule, classes, chaos_id: chaos = 0, leader_skin_id: skin = 0}) => {
+/** What the player can choose from: three classes, or in a chaos draft three leaders. */
+const choices = ({rule, classes, chaos_id: chaos = 0, leader_skin_id: skin = 0}) => {
   if (rule !== RULE.chaos) return {class_id_1: classes[0], class_id_2: classes[1], class_id_3: classes[2]};
   return {
     ...Object.fromEntries(CHAOS.map(({chaos_id: id}, i) => [`chaos_id_${i + 1}`, id])),
@@ -15,14 +16,14 @@ const leaders = ({rule, classes, chaos_id: chaos = 0, leader_skin_id: skin = 0})
 };
 
 export function colosseumDrafts({drafts, runOf}) {
-  const drafted = (run) => ({class_info: {...leaders(run), selected_class_id: run.class_id}, ...drafts.told(run)});
+  const describe = (run) => ({class_info: {...choices(run), selected_class_id: run.class_id}, ...drafts.told(run)});
   const draftOf = (player) => {
     const run = runOf(player);
     if (!isDraft(run)) throw new Refused(EVENT_OVER);
     return run;
   };
   return {
-    'arena_colosseum/get_candidate_classes': (player) => leaders(draftOf(player)),
+    'arena_colosseum/get_candidate_classes': (player) => choices(draftOf(player)),
     // A choice is final. Choosing again only returns the current state.
     'arena_colosseum/class_choose': (player, {class_id: classId, chaos_id: chaosId}) => {
       const run = draftOf(player);
@@ -42,13 +43,13 @@ export function colosseumDrafts({drafts, runOf}) {
         );
         drafts.offer(run);
       }
-      return drafted(run);
+      return describe(run);
     },
-    'arena_colosseum/get_candidate_cards': (player) => drafted(draftOf(player)),
+    'arena_colosseum/get_candidate_cards': (player) => describe(draftOf(player)),
     'arena_colosseum/card_choose': (player, {selected_id: id}) => {
       const run = draftOf(player);
       drafts.choose(run, id);
-      return drafted(run);
+      return describe(run);
     },
   };
 }

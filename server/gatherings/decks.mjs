@@ -8,10 +8,7 @@ import {
   describeOwn,
   drawLeader,
   formatFor,
-  formatNow,
-  FORMATS,
   shortened,
-  takeOver,
 } from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 
@@ -25,22 +22,10 @@ export function gatheringDecks(server, {need}) {
   /** Where a room was opened before a card set came out, he goes on with the decks that he has built for it. */
   const formatIn = (gathering, player, {gathering: id, deck_format: format} = {}) =>
     id === gathering.id ? formatFor(server, player, format) : gathering.deck_format;
-  /**
-   * One of those that he has chosen. He may have done so just before a card set came out: then it is one of his early
-   * decks, though another one has its number among those for Rotation.
-   */
-  const chosen = (player, format, {deck_no: number, deck_name: name}) => {
-    const now = deckOf(server, player, format, number);
-    const early = FORMATS.pre_rotation;
-    const isIt = (deck) => deck.deck_no === Number(number) && deck.name === name;
-    const isEarly =
-      now?.name !== name && formatNow(server, early) === format && decksOf(server.cards(), player, early).some(isIt);
-    return isEarly ? deckOf(server, player, early, number) : now;
-  };
   /** Copies of his decks, as they are now. None if one of them can't be played, or it isn't the right number. */
   const entered = (gathering, player, list) => {
     const wanted = Object.values(list ?? {});
-    const decks = wanted.map((one) => chosen(player, gathering.deck_format, one));
+    const decks = wanted.map(({deck_no: number}) => deckOf(server, player, gathering.deck_format, number));
     if (decks.length !== decksFor(gathering) || decks.includes(undefined) || new Set(decks).size !== decks.length)
       throw new Refused(NO_DECKS);
     const nameOf = ({deck_name: name}) => (name ? {name: shortened(name)} : {});
@@ -53,12 +38,10 @@ export function gatheringDecks(server, {need}) {
     const gathering = need(player);
     const entered = ownDecks(gathering, player);
     const format = formatIn(gathering, player, server.store.get('room', player.rooms.id));
-    if (format !== FORMATS.pre_rotation) takeOver(server, player);
     entered?.forEach(drawLeader);
     const describe = (deck) => describeOwn(server, player, deck, format, client.language);
     const own =
-      entered?.map((deck) => asEntered(gathering, deck, client)) ??
-      decksOf(server.cards(), player, format).map(describe);
+      entered?.map((deck) => asEntered(gathering, deck, client)) ?? decksOf(server, player, format).map(describe);
     const usual = entered ? [] : defaultsOf(server.cards(), format).map(describe);
     if (!memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
     return {

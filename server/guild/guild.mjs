@@ -1,19 +1,38 @@
-// Shared by all files about guilds.
+// What all files about guilds need: numbers of requests, and who is in a guild.
+
 export const ROLES = {regular: 0, leader: 1, subLeader: 2};
 export const LEADERS = [ROLES.leader, ROLES.subLeader];
 export const CONDITIONS = {free: 1, approval: 2, onlyInvited: 3};
 /** A player's status in answers. */
 export const STATUS = {none: 0, applying: 1, joining: 2, left: 3, refused: 4, brokenUp: 5, takenBack: 6, removed: 7};
+/** Result codes. */
+export const CODE = {
+  noPlayer: 1557,
+  askedOther: 4451, // the player has sent a request to another guild
+  noGuild: 4452,
+  otherIsMember: 4453, // the other player is
+  full: 4454,
+  onlyInvited: 4455,
+  notAllowed: 4456,
+  tooManySubLeaders: 4457,
+  noMember: 4458,
+  isMember: 4459, // the player is in a guild already
+  nameTooShort: 4460,
+  notMember: 4467, // the player is in no guild
+  alreadyInvited: 4468,
+  noRequest: 4469,
+  requestGone: 4470,
+  inviteGone: 4475,
+};
 export const MOST_MEMBERS = 30;
 export const FIRST_GUILD = 100000000;
 export const LONGEST_NAME = 24;
 
 /** The name of the guild's chat. */
 export const room = (guild) => `guild ${guild.id}`;
-export const memberOf = (guild, id) => guild?.members.find(({viewer_id: one}) => one === id);
-export const without = (list, id) => list.filter(({viewer_id: one}) => one !== id);
+export const memberOf = (guild, id) => guild?.members.find((member) => member.viewer_id === id);
+/** A list of members or requests without this player. */
+export const without = (list, id) => list.filter((row) => row.viewer_id !== id);
 /** Leaders and sub-leaders can invite others to their guild, also from a room. */
-export const mayInvite = (store, {guild, viewer_id: own}) => {
-  const {members = []} = (guild.id && store.get('guild', guild.id)) || {};
-  return members.some(({viewer_id: id, role}) => id === own && role !== ROLES.regular);
-};
+export const mayInvite = (store, {guild: {id}, viewer_id: viewerId}) =>
+  LEADERS.includes(memberOf(id ? store.get('guild', id) : undefined, viewerId)?.role);

@@ -5,6 +5,7 @@ import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {
+  CODE,
   CONDITIONS,
   FIRST_GUILD,
   LEADERS,
@@ -22,25 +23,18 @@ const MOST_SUB_LEADERS = 3;
 const SHORTEST_NAME = 2;
 const LONGEST_DESCRIPTION = 120;
 const ACTIVITIES = 16;
-const LATEST = 5;
+const LATEST = 5; // messages among which the newest one of others is searched
 const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i);
 const EMBLEMS = Array.from({length: 30}, (_, i) => 100000101 + i);
-const NO_GUILD = 4452;
-const NOT_ALLOWED = 4456;
-const TOO_MANY_SUB_LEADERS = 4457;
-const NO_MEMBER = 4458;
-const IN_ONE_HIMSELF = 4459;
-const TOO_SHORT = 4460;
-const NOT_IN_ONE = 4467;
 
 const isLeader = (guild, player) => LEADERS.includes(memberOf(guild, player.viewer_id)?.role);
-const part = (player, guild, status) => {
+const leaveGuild = (player, guild, status) => {
   guild.members = without(guild.members, player.viewer_id);
   Object.assign(player.guild, {id: 0, status});
 };
-const described = ({guild_name: name, activity, join_condition: condition}) => {
+const descriptionOf = ({guild_name: name, activity, join_condition: condition}) => {
   const wish = {name: letters(name, LONGEST_NAME), activity: Number(activity), condition: Number(condition)};
-  if (wish.name.length < SHORTEST_NAME) throw new Refused(TOO_SHORT); // letters() has removed the spaces around it
+  if (wish.name.length < SHORTEST_NAME) throw new Refused(CODE.nameTooShort); // letters() has removed the spaces around it
   if (!(wish.activity >= 1 && wish.activity <= ACTIVITIES) || !Object.values(CONDITIONS).includes(wish.condition))
     throw new Refused();
   return wish;
@@ -50,24 +44,26 @@ export default (server) => {
   const {clock, players, store} = server;
   const talk = chats(server);
   const now = () => Math.floor(clock.now());
+  /** Earlier versions stored fewer members. */
   const find = (id) =>
     id && store.get('guild', id) ? store.get('guild', id, () => ({requests: [], invites: [], since: 0})) : undefined;
   const guildOf = (player) => find(player.guild.id);
-  const askedBy = (player) => find(player.guild.applied);
+  /** The guild to which the player has sent a request. */
+  const appliedTo = (player) => find(player.guild.applied);
   const needGuild = (player) => {
     const guild = guildOf(player);
-    if (!guild) throw new Refused(NOT_IN_ONE);
+    if (!guild) throw new Refused(CODE.notMember);
     return guild;
   };
-  const found = (id) => {
+  const existing = (id) => {
     const guild = find(Number(id));
-    if (!guild) throw new Refused(NO_GUILD);
+    if (!guild) throw new Refused(CODE.noGuild);
     return guild;
   };
   /** The player's guild. Refused if the player has none of these roles in it. */
   const leads = (player, ...roles) => {
     const guild = needGuild(player);
-    if (!roles.includes(memberOf(guild, player.viewer_id).role)) throw new Refused(NOT_ALLOWED);
+    if (!roles.includes(memberOf(guild, player.viewer_id).role)) throw new Refused(CODE.notAllowed);
     return guild;
   };
 
@@ -93,7 +89,7 @@ export default (server) => {
     settle,
     stopAsking,
     requests: joining,
-  } = guildJoining(server, {askedBy, detail, find, found, guildOf, leads, now, talk});
+  } = guildJoining(server, {appliedTo, detail, find, existing, guildOf, leads, now, talk});
   const member =
     (player) =>
     ({viewer_id: id, role}) =>
@@ -104,27 +100,27 @@ export default (server) => {
         is_friend_apply: player.friends.asked.includes(id),
       });
   const info = (player) => {
-    const own = guildOf(player);
-    const guild = own ?? askedBy(player);
+    const joined = guildOf(player);
+    const guild = joined ?? appliedTo(player);
     return {
       max_member_num: MOST_MEMBERS,
       max_sub_leader_num: MOST_SUB_LEADERS,
       usable_stamp_list: STAMPS,
-      guild_status: own ? STATUS.joining : guild ? STATUS.applying : player.guild.status,
-      join_request_count: own && isLeader(own, player) ? own.requests.length : 0,
-      invite_count: own ? 0 : invitesOf(player.guild.invites).length,
+      guild_status: joined ? STATUS.joining : guild ? STATUS.applying : player.guild.status,
+      join_request_count: joined && isLeader(joined, player) ? joined.requests.length : 0,
+      invite_count: joined ? 0 : invitesOf(player.guild.invites).length,
       ...(guild && {guild: {detail: detail(guild), members: guild.members.map(member(player))}}),
     };
   };
 
   /** The id of the newest message. Rooms that the player has opened don't count as news. */
-  const newsFor = ({viewer_id: own}, guild) =>
-    talk.latest(room(guild), LATEST).find(([, {type, viewer_id: id}]) => type !== KINDS.room || id !== own)?.[0];
+  const newsFor = ({viewer_id: viewerId}, guild) =>
+    talk.latest(room(guild), LATEST).find(([, {type, viewer_id: id}]) => type !== KINDS.room || id !== viewerId)?.[0];
 
   // ---- founding
-  const create = (player, asked) => {
-    if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
-    const wish = described(asked);
+  const create = (player, parameters) => {
+    if (guildOf(player)) throw new Refused(CODE.isMember);
+    const wish = descriptionOf(parameters);
     const id = store.newId('guild', FIRST_GUILD);
     settle(player, STATUS.joining);
     store.put('guild', id, {
@@ -142,47 +138,49 @@ export default (server) => {
   };
 
   // ---- members
-  const changeRole = (player, {target_viewer_id: id, role_id: asked}) => {
+  const changeRole = (player, {target_viewer_id: id, role_id: roleId}) => {
     const guild = leads(player, ROLES.leader);
-    const own = memberOf(guild, player.viewer_id);
-    const other = memberOf(guild, Number(id));
-    const role = Number(asked);
-    if (!other || other === own) throw new Refused(NO_MEMBER);
+    const leader = memberOf(guild, player.viewer_id);
+    const target = memberOf(guild, Number(id));
+    const role = Number(roleId);
+    if (!target || target === leader) throw new Refused(CODE.noMember);
     if (!Object.values(ROLES).includes(role)) throw new Refused();
-    const count = guild.members.filter((one) => one.role === ROLES.subLeader && one !== other).length;
-    if (role === ROLES.subLeader && count >= MOST_SUB_LEADERS) throw new Refused(TOO_MANY_SUB_LEADERS);
-    if (role === ROLES.leader) own.role = ROLES.regular;
-    other.role = role;
+    const count = guild.members.filter((row) => row.role === ROLES.subLeader && row !== target).length;
+    if (role === ROLES.subLeader && count >= MOST_SUB_LEADERS) throw new Refused(CODE.tooManySubLeaders);
+    if (role === ROLES.leader) leader.role = ROLES.regular;
+    target.role = role;
     const kind = {[ROLES.leader]: KINDS.changeLeader, [ROLES.subLeader]: KINDS.changeSubLeader}[role];
-    if (kind) talk.say(room(guild), players.get(other.viewer_id), kind);
+    if (kind) talk.say(room(guild), players.get(target.viewer_id), kind);
     return {members: guild.members.map(member(player))};
   };
   const breakUp = (guild) => {
     for (const id of [...guild.invites]) dropInvite(id);
     for (const {viewer_id: id} of [...guild.requests]) stopAsking(players.get(id), STATUS.brokenUp);
-    for (const {viewer_id: id} of [...guild.members]) part(players.get(id), guild, STATUS.brokenUp);
+    for (const {viewer_id: id} of [...guild.members]) leaveGuild(players.get(id), guild, STATUS.brokenUp);
     talk.forget(room(guild));
     store.remove('guild', guild.id);
   };
 
   /** For players who leave in any case, for example by deleting their data. Another member becomes the leader. */
-  const goAway = (player, guild, status) => {
-    const own = memberOf(guild, player.viewer_id);
-    const others = guild.members.filter((one) => one !== own);
+  const leaveForGood = (player, guild, status) => {
+    const member = memberOf(guild, player.viewer_id);
+    const others = guild.members.filter((row) => row !== member);
     const heir = others.find(({role}) => role === ROLES.subLeader) ?? others[0];
     if (!heir) return void breakUp(guild);
-    if (own.role === ROLES.leader) {
+    if (member.role === ROLES.leader) {
       heir.role = ROLES.leader;
       talk.say(room(guild), players.get(heir.viewer_id), KINDS.changeLeader);
     }
-    part(player, guild, status);
+    leaveGuild(player, guild, status);
   };
 
   const requests = {
     info,
     create,
     ...joining,
-    update: (player, asked) => ({guild: detail(Object.assign(leads(player, ROLES.leader), described(asked)))}),
+    update: (player, parameters) => ({
+      guild: detail(Object.assign(leads(player, ROLES.leader), descriptionOf(parameters))),
+    }),
     update_description: (player, {description}) => {
       const guild = leads(player, ROLES.leader);
       guild.description = letters(description, LONGEST_DESCRIPTION);
@@ -195,19 +193,19 @@ export default (server) => {
       guild.emblem = Number(id);
       return {guild: {detail: detail(guild)}};
     },
-    others_info: (_, {guild_id: id}) => ({guild: {detail: detail(found(id))}}),
+    others_info: (_, {guild_id: id}) => ({guild: {detail: detail(existing(id))}}),
     change_role: changeRole,
     leave: (player) => {
       const guild = leads(player, ROLES.regular, ROLES.subLeader);
       talk.say(room(guild), player, KINDS.leave);
-      part(player, guild, STATUS.left);
+      leaveGuild(player, guild, STATUS.left);
     },
     remove: (player, {remove_viewer_id: id}) => {
       const guild = leads(player, ROLES.leader);
-      const other = memberOf(guild, Number(id));
-      if (!other || other.viewer_id === player.viewer_id) throw new Refused(NO_MEMBER);
-      talk.say(room(guild), players.get(other.viewer_id), KINDS.remove);
-      part(players.get(other.viewer_id), guild, STATUS.removed);
+      const target = memberOf(guild, Number(id));
+      if (!target || target.viewer_id === player.viewer_id) throw new Refused(CODE.noMember);
+      talk.say(room(guild), players.get(target.viewer_id), KINDS.remove);
+      leaveGuild(players.get(target.viewer_id), guild, STATUS.removed);
     },
     breakup: (player) => breakUp(leads(player, ROLES.leader)),
   };
@@ -218,8 +216,8 @@ export default (server) => {
     requests: Object.fromEntries(Object.entries(requests).map(([name, answer]) => [`guild/${name}`, answer])),
     chats: {
       guild: {
-        notInOne: NOT_IN_ONE,
-        notAllowed: NOT_ALLOWED,
+        notInOne: CODE.notMember,
+        notAllowed: CODE.notAllowed,
         roomOf: (player) => (guildOf(player) ? room(guildOf(player)) : undefined),
         peopleIn: (player) => needGuild(player).members.map(({viewer_id: id}) => id),
         stampsOf: () => STAMPS,
@@ -229,7 +227,7 @@ export default (server) => {
     forgets: {
       guild: (player) => {
         const guild = guildOf(player);
-        if (guild) goAway(player, guild, STATUS.left);
+        if (guild) leaveForGood(player, guild, STATUS.left);
         settle(player, STATUS.none);
       },
     },
@@ -250,7 +248,7 @@ export default (server) => {
       'POST guild': ({viewer_id: id, of}) => {
         const player = players.get(id);
         const former = guildOf(player);
-        if (former) goAway(player, former, STATUS.left);
+        if (former) leaveForGood(player, former, STATUS.left);
         enter(player, needGuild(players.get(of)));
       },
     },

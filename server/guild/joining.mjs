@@ -4,7 +4,7 @@ import {letters} from '../base/letters.mjs';
 import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {CONDITIONS, LEADERS, LONGEST_NAME, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
+import {CODE, CONDITIONS, LEADERS, LONGEST_NAME, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
 
 const FOUND = 30;
 const RANGES = [
@@ -13,31 +13,21 @@ const RANGES = [
   [11, 20],
   [21, MOST_MEMBERS],
 ]; // numbers of members that the search offers
-const NO_PLAYER = 1557;
-const ASKED_ANOTHER = 4451;
-const IN_ONE = 4453;
-const FULL = 4454;
-const ONLY_INVITED = 4455;
-const IN_ONE_HIMSELF = 4459;
-const INVITED_ALREADY = 4468;
-const NOT_ASKED = 4469;
-const REQUEST_GONE = 4470;
-const INVITE_GONE = 4475;
 
-const isIn = (list, id) => list.some(({viewer_id: one}) => one === id);
+const isIn = (list, id) => list.some(({viewer_id: viewerId}) => viewerId === id);
 
-export function guildJoining({players, store}, {askedBy, detail, find, found, guildOf, leads, now, talk}) {
+export function guildJoining({players, store}, {appliedTo, detail, find, existing, guildOf, leads, now, talk}) {
   const invitesOf = (ids) => ids.map((id) => [id, store.get('guild invite', id)]).filter(([, invite]) => invite);
   const dropInvite = (id) => {
     const invite = store.get('guild invite', id);
     if (!invite) return;
-    for (const one of [find(invite.guild), players.get(invite.viewer_id).guild])
-      if (one) one.invites = one.invites.filter((other) => other !== id);
+    for (const holder of [find(invite.guild), players.get(invite.viewer_id).guild])
+      if (holder) holder.invites = holder.invites.filter((inviteId) => inviteId !== id);
     store.remove('guild invite', id);
   };
   /** Ends the player's request to join. */
   const stopAsking = (player, status) => {
-    const guild = askedBy(player);
+    const guild = appliedTo(player);
     if (guild) guild.requests = without(guild.requests, player.viewer_id);
     Object.assign(player.guild, {applied: 0, status});
   };
@@ -47,8 +37,8 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
     for (const id of [...player.guild.invites]) dropInvite(id);
   };
   const enter = (player, guild) => {
-    if (guildOf(player)) throw new Refused(IN_ONE);
-    if (guild.members.length >= MOST_MEMBERS) throw new Refused(FULL);
+    if (guildOf(player)) throw new Refused(CODE.otherIsMember);
+    if (guild.members.length >= MOST_MEMBERS) throw new Refused(CODE.full);
     const [invite] = invitesOf(player.guild.invites).find(([, {guild: by}]) => by === guild.id) ?? [];
     settle(player, STATUS.joining);
     guild.members.push({viewer_id: player.viewer_id, role: ROLES.regular, invite});
@@ -56,14 +46,14 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
     talk.say(room(guild), player, KINDS.join);
   };
   const join = (player, {guild_id: id, from_invite: isInvited}) => {
-    const guild = found(id);
+    const guild = existing(id);
     const invite = invitesOf(player.guild.invites).find(([, {guild: by}]) => by === guild.id);
-    if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
-    if (isInvited && !invite) throw new Refused(INVITE_GONE);
+    if (guildOf(player)) throw new Refused(CODE.isMember);
+    if (isInvited && !invite) throw new Refused(CODE.inviteGone);
     if (invite || guild.condition === CONDITIONS.free) enter(player, guild);
-    else if (guild.condition === CONDITIONS.onlyInvited) throw new Refused(ONLY_INVITED);
-    else if (askedBy(player) && player.guild.applied !== guild.id) throw new Refused(ASKED_ANOTHER);
-    else if (guild.members.length >= MOST_MEMBERS) throw new Refused(FULL);
+    else if (guild.condition === CONDITIONS.onlyInvited) throw new Refused(CODE.onlyInvited);
+    else if (appliedTo(player) && player.guild.applied !== guild.id) throw new Refused(CODE.askedOther);
+    else if (guild.members.length >= MOST_MEMBERS) throw new Refused(CODE.full);
     else if (!isIn(guild.requests, player.viewer_id)) {
       guild.requests.push({viewer_id: player.viewer_id, time: now()});
       player.guild.applied = guild.id;
@@ -71,25 +61,27 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
     return {guild_status: player.guild.id ? STATUS.joining : STATUS.applying};
   };
   /** The player who has sent this request to join. */
-  const asking = (guild, id) => {
+  const applicant = (guild, id) => {
     const player = players.get(Number(id));
-    if (!isIn(guild.requests, player.viewer_id)) throw new Refused(guildOf(player) ? IN_ONE : REQUEST_GONE);
+    if (!isIn(guild.requests, player.viewer_id))
+      throw new Refused(guildOf(player) ? CODE.otherIsMember : CODE.requestGone);
     return player;
   };
-  const invite = (player, {invited_viewer_id: asked}) => {
+  const invite = (player, {invited_viewer_id: invitedId}) => {
     const guild = leads(player, ...LEADERS);
-    const id = Number(asked);
-    if (!store.get('viewer', id)) throw new Refused(NO_PLAYER);
+    const id = Number(invitedId);
+    if (!store.get('viewer', id)) throw new Refused(CODE.noPlayer);
     const other = players.get(id);
-    if (guildOf(other)) throw new Refused(IN_ONE);
-    if (invitesOf(guild.invites).some(([, one]) => one.viewer_id === id)) throw new Refused(INVITED_ALREADY);
-    if (guild.members.length >= MOST_MEMBERS) throw new Refused(FULL);
+    if (guildOf(other)) throw new Refused(CODE.otherIsMember);
+    if (invitesOf(guild.invites).some(([, sent]) => sent.viewer_id === id)) throw new Refused(CODE.alreadyInvited);
+    if (guild.members.length >= MOST_MEMBERS) throw new Refused(CODE.full);
     const number = store.newId('guild invite');
     store.put('guild invite', number, {guild: guild.id, viewer_id: id, by: player.viewer_id, time: now()});
     guild.invites.push(number);
     other.guild.invites.push(number);
   };
-  const time = (list, key) => ({
+  /** key: the name of the time in this answer. */
+  const rowsWithTime = (list, key) => ({
     list: list.map(({viewer_id: id, time: at, ...more}) =>
       describe(players.get(id), {is_official_mark_displayed: 0, [key]: at, ...more}),
     ),
@@ -107,8 +99,8 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
       search_guild: (_, {guild_name: name, activity, join_condition: condition, member_condition_range: range}) => {
         const [least, most] = RANGES[Number(range)] ?? RANGES[0];
         const wanted = letters(name, LONGEST_NAME).toLowerCase();
-        const isWanted = ({name: own, activity: does, condition: joins, members}) =>
-          own.toLowerCase().includes(wanted) &&
+        const isWanted = ({name: guildName, activity: does, condition: joins, members}) =>
+          guildName.toLowerCase().includes(wanted) &&
           members.length >= least &&
           members.length <= most &&
           (!Number(activity) || does === Number(activity)) &&
@@ -126,26 +118,26 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
         };
       },
       cancel_join_request: (player) => {
-        if (!askedBy(player)) throw new Refused(guildOf(player) ? IN_ONE_HIMSELF : NOT_ASKED);
+        if (!appliedTo(player)) throw new Refused(guildOf(player) ? CODE.isMember : CODE.noRequest);
         stopAsking(player, STATUS.takenBack);
       },
-      join_request_list: (player) => time([...leads(player, ...LEADERS).requests].reverse(), 'request_time'),
+      join_request_list: (player) => rowsWithTime([...leads(player, ...LEADERS).requests].reverse(), 'request_time'),
       join_request_accept: (player, {request_viewer_id: id}) => {
         const guild = leads(player, ...LEADERS);
-        enter(asking(guild, id), guild);
+        enter(applicant(guild, id), guild);
       },
       reject_join_request: (player, {request_viewer_id: id}) =>
-        stopAsking(asking(leads(player, ...LEADERS), id), STATUS.refused),
+        stopAsking(applicant(leads(player, ...LEADERS), id), STATUS.refused),
       cancel_invite: (player, {invite_id: id}) => {
         const {invites, members} = leads(player, ...LEADERS);
         const number = Number(id);
         // the player has accepted it already
-        if (members.some(({invite: his}) => his === number)) throw new Refused(IN_ONE);
-        if (!invites.includes(number)) throw new Refused(INVITE_GONE);
+        if (members.some(({invite: inviteId}) => inviteId === number)) throw new Refused(CODE.otherIsMember);
+        if (!invites.includes(number)) throw new Refused(CODE.inviteGone);
         dropInvite(number);
       },
       invite_user_list: (player) =>
-        time(
+        rowsWithTime(
           invitesOf(leads(player, ...LEADERS).invites)
             .map(([id, {viewer_id, time: at}]) => ({viewer_id, time: at, invite_id: id}))
             .reverse(),
@@ -162,7 +154,7 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
           .reverse(),
       }),
       reject_invite: (player, {invite_id: id}) => {
-        if (!player.guild.invites.includes(Number(id))) throw new Refused(INVITE_GONE);
+        if (!player.guild.invites.includes(Number(id))) throw new Refused(CODE.inviteGone);
         dropInvite(Number(id));
       },
     },

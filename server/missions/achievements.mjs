@@ -1,22 +1,8 @@
 // Achievements. Each has levels, and players collect the reward of each level themselves.
-import {GOODS} from '../base/goods.mjs';
-import {textIn} from '../base/languages.mjs';
+import {say, textIn} from '../base/languages.mjs';
+import {crystals, ether, item, packTickets, receivedRows, rewardRow, rupies} from '../base/rewards.mjs';
 
-import {
-  battles,
-  chapters,
-  crystal,
-  inArena,
-  item,
-  of,
-  rewardRow,
-  rupy,
-  say,
-  text,
-  told,
-  wins,
-  winsWith,
-} from './mission.mjs';
+import {battles, chapters, counted, inArena, inKinds, text, wins, winsWith} from './mission.mjs';
 
 const steps = (...list) => list;
 /** By type: text with the level's number, what counts, and the levels as [required number, reward]. */
@@ -25,68 +11,68 @@ const ACHIEVEMENTS = {
     say('Battles finished: {0}', 'バトルを{0}回する'),
     battles,
     steps(
-      [1, item(10007)],
-      [10, rupy(50)],
-      [50, rupy(100)],
-      [100, rupy(200)],
-      [300, crystal(100)],
+      [1, packTickets()],
+      [10, rupies(50)],
+      [50, rupies(100)],
+      [100, rupies(200)],
+      [300, crystals(100)],
       [1000, item(90001)],
     ),
   ],
   2: [
     say('Battles won: {0}', 'バトルに{0}回勝つ'),
     wins,
-    steps([5, rupy(50)], [25, rupy(100)], [75, rupy(200)], [200, crystal(100)], [500, item(90001)]),
+    steps([5, rupies(50)], [25, rupies(100)], [75, rupies(200)], [200, crystals(100)], [500, item(90001)]),
   ],
   3: [
     say('Followers put into play: {0}', 'フォロワーを場に{0}体出す'),
-    told('followers'),
-    steps([100, rupy(50)], [500, rupy(100)], [2000, crystal(50)]),
+    counted('followers'),
+    steps([100, rupies(50)], [500, rupies(100)], [2000, crystals(50)]),
   ],
   4: [
     say('Evolutions: {0}', 'フォロワーを{0}回進化させる'),
-    told('evolutions'),
-    steps([20, rupy(50)], [100, rupy(100)], [500, crystal(50)]),
+    counted('evolutions'),
+    steps([20, rupies(50)], [100, rupies(100)], [500, crystals(50)]),
   ],
   5: [
     say('Play points used: {0}', 'PPを{0}使う'),
-    told('play_points'),
-    steps([300, rupy(50)], [2000, rupy(100)], [10000, crystal(50)]),
+    counted('play_points'),
+    steps([300, rupies(50)], [2000, rupies(100)], [10000, crystals(50)]),
   ],
   6: [
     say('Ranked matches finished: {0}', 'ランクマッチを{0}回する'),
-    of(battles, 'rank'),
-    steps([1, rupy(50)], [30, rupy(100)], [100, crystal(100)]),
+    inKinds(battles, 'rank'),
+    steps([1, rupies(50)], [30, rupies(100)], [100, crystals(100)]),
   ],
   7: [
     say('Battles won in the arena: {0}', 'アリーナで{0}回勝つ'),
     inArena(wins),
-    steps([1, item(1)], [10, item(1)], [50, crystal(100)]),
+    steps([1, item(1)], [10, item(1)], [50, crystals(100)]),
   ],
   8: [
     say('Story chapters read: {0}', 'ストーリーを{0}章読む'),
     chapters,
-    steps([1, rupy(50)], [10, rupy(100)], [30, {type: GOODS.ether, number: 500}]),
+    steps([1, rupies(50)], [10, rupies(100)], [30, ether(500)]),
   ],
   9: [
     say('Won with Thornkin or Bannerguard: {0}', '茨の民か旗の騎士団で{0}回勝つ'),
     winsWith(1, 2),
-    steps([10, rupy(50)], [50, rupy(100)]),
+    steps([10, rupies(50)], [50, rupies(100)]),
   ],
   10: [
     say('Won with Runewright or Emberclaw: {0}', '刻印師か焔の爪で{0}回勝つ'),
     winsWith(3, 4),
-    steps([10, rupy(50)], [50, rupy(100)]),
+    steps([10, rupies(50)], [50, rupies(100)]),
   ],
   11: [
     say('Battles in rooms: {0}', 'ルームで{0}回バトルする'),
-    of(battles, 'room'),
-    steps([1, rupy(50)], [10, rupy(100)]),
+    inKinds(battles, 'room'),
+    steps([1, rupies(50)], [10, rupies(100)]),
   ],
   12: [
     say('Free matches finished: {0}', 'フリーマッチを{0}回する'),
-    of(battles, 'free'),
-    steps([1, rupy(50)], [20, rupy(100)]),
+    inKinds(battles, 'free'),
+    steps([1, rupies(50)], [20, rupies(100)]),
   ],
 };
 const ACHIEVED = say('', 'アチーブメント達成：'); // the English texts need no prefix
@@ -145,25 +131,19 @@ export function achievements({goods}) {
     },
     /** type 0: all of them. A level that was already received brings nothing more. */
     receive: (player, {achievement_type: type, level}) => {
-      const sums = new Map();
-      for (const one of receivable(player)) {
+      const received = [];
+      for (const achievement of receivable(player)) {
         const isAll = !Number(type);
-        const {level: now} = achievementOf(player, one);
-        if (!isAll && (Number(type) !== Number(one) || Number(level) !== now)) continue;
+        const {level: now} = achievementOf(player, achievement);
+        if (!isAll && (Number(type) !== Number(achievement) || Number(level) !== now)) continue;
         do {
-          const {level: reached, total, reward} = achievementOf(player, one);
-          const key = `${reward.type} ${reward.id}`;
-          player.missions.achievements[one] = {level: reached + 1, total};
+          const {level: reached, total, reward} = achievementOf(player, achievement);
+          player.missions.achievements[achievement] = {level: reached + 1, total};
           goods.give(player, reward);
-          sums.set(key, {...reward, number: reward.number + (sums.get(key)?.number ?? 0)});
-        } while (isAll && achievementOf(player, one).status === 1);
+          received.push(reward);
+        } while (isAll && achievementOf(player, achievement).status === 1);
       }
-      return [...sums.values()].map(({type: kind, id = 0, number}) => ({
-        reward_type: kind,
-        reward_detail_id: id,
-        reward_count: number,
-        is_usable: true,
-      }));
+      return receivedRows(received);
     },
   };
 }

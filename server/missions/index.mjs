@@ -1,7 +1,10 @@
 // Daily and weekly missions, achievements, and the monthly missions of the battle pass. Battles count for all of them.
 // Missions give their rewards automatically, but players collect those of achievements themselves.
 import {merge} from '../base/books.mjs';
+import {say} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
+import {crystals, missionRewardRow, packTickets, rewardRow, rupies} from '../base/rewards.mjs';
+import {DAY, monthOf, WEEK} from '../base/time.mjs';
 
 import {achievements} from './achievements.mjs';
 import {
@@ -9,69 +12,62 @@ import {
   battles,
   chapters,
   COUNTED,
-  crystal,
+  counted,
   doneText,
   inArena,
-  item,
-  of,
+  inKinds,
   OTHERS,
-  rewardRow,
-  rupy,
-  say,
   text,
-  told,
   wins,
   winsWith,
 } from './mission.mjs';
 
-const DAY = 86400;
-const WEEK = 7;
-const MOST = 999; // MOST: a battle never counts more, whatever the client reports
+const MOST = 999; // a battle never counts more, whatever the client reports
 
 /**
  * By key: required number, text, reward, what counts. The last member marks missions that need other players. Players
  * can opt out of those.
  */
 const MISSIONS = {
-  fixed: {first: [1, say('Finish a battle', 'バトルを1回する'), rupy(20), battles]},
+  fixed: {first: [1, say('Finish a battle', 'バトルを1回する'), rupies(20), battles]},
   day: {
-    win: [2, say('Win 2 battles', 'バトルに2回勝つ'), rupy(40), wins],
-    green: [1, say('Win with Thornkin or Bannerguard', '茨の民か旗の騎士団で勝つ'), rupy(40), winsWith(1, 2)],
-    rune: [1, say('Win with Runewright or Emberclaw', '刻印師か焔の爪で勝つ'), rupy(40), winsWith(3, 4)],
-    bell: [1, say('Win with Gravebell or Duskborn', '葬鐘の徒か宵生まれで勝つ'), rupy(40), winsWith(5, 6)],
-    cog: [1, say('Win with Lumenary or Cogwrought', '燈守か歯車仕掛けで勝つ'), rupy(40), winsWith(7, 8)],
-    followers: [20, say('Put 20 followers into play', 'フォロワーを場に20体出す'), rupy(40), told('followers')],
-    evolutions: [4, say('Evolve 4 times', 'フォロワーを4回進化させる'), rupy(40), told('evolutions')],
-    points: [60, say('Use 60 play points', 'PPを60使う'), rupy(40), told('play_points')],
-    story: [1, say('Read a story chapter', 'ストーリーを1章読む'), rupy(40), chapters],
-    free: [1, say('Finish a free match', 'フリーマッチを1回する'), rupy(40), of(battles, 'free'), true],
-    rank: [2, say('Finish 2 ranked matches', 'ランクマッチを2回する'), rupy(50), of(battles, 'rank'), true],
-    arena: [1, say('Win a battle in the arena', 'アリーナで1回勝つ'), rupy(50), inArena(wins), true],
+    win: [2, say('Win 2 battles', 'バトルに2回勝つ'), rupies(40), wins],
+    green: [1, say('Win with Thornkin or Bannerguard', '茨の民か旗の騎士団で勝つ'), rupies(40), winsWith(1, 2)],
+    rune: [1, say('Win with Runewright or Emberclaw', '刻印師か焔の爪で勝つ'), rupies(40), winsWith(3, 4)],
+    bell: [1, say('Win with Gravebell or Duskborn', '葬鐘の徒か宵生まれで勝つ'), rupies(40), winsWith(5, 6)],
+    cog: [1, say('Win with Lumenary or Cogwrought', '燈守か歯車仕掛けで勝つ'), rupies(40), winsWith(7, 8)],
+    followers: [20, say('Put 20 followers into play', 'フォロワーを場に20体出す'), rupies(40), counted('followers')],
+    evolutions: [4, say('Evolve 4 times', 'フォロワーを4回進化させる'), rupies(40), counted('evolutions')],
+    points: [60, say('Use 60 play points', 'PPを60使う'), rupies(40), counted('play_points')],
+    story: [1, say('Read a story chapter', 'ストーリーを1章読む'), rupies(40), chapters],
+    free: [1, say('Finish a free match', 'フリーマッチを1回する'), rupies(40), inKinds(battles, 'free'), true],
+    rank: [2, say('Finish 2 ranked matches', 'ランクマッチを2回する'), rupies(50), inKinds(battles, 'rank'), true],
+    arena: [1, say('Win a battle in the arena', 'アリーナで1回勝つ'), rupies(50), inArena(wins), true],
   },
   crystal: {
-    crystal_wins: [10, say('Win 10 battles', 'バトルに10回勝つ'), crystal(50), wins],
+    crystal_wins: [10, say('Win 10 battles', 'バトルに10回勝つ'), crystals(50), wins],
     crystal_followers: [
       150,
       say('Put 150 followers into play', 'フォロワーを場に150体出す'),
-      crystal(50),
-      told('followers'),
+      crystals(50),
+      counted('followers'),
     ],
-    crystal_points: [500, say('Use 500 play points', 'PPを500使う'), crystal(50), told('play_points')],
+    crystal_points: [500, say('Use 500 play points', 'PPを500使う'), crystals(50), counted('play_points')],
   },
   week: {
-    week_battles: [12, say('Finish 12 battles this week', '今週中にバトルを12回する'), item(10007), battles],
+    week_battles: [12, say('Finish 12 battles this week', '今週中にバトルを12回する'), packTickets(), battles],
     week_evolutions: [
       20,
       say('Evolve 20 times this week', '今週中にフォロワーを20回進化させる'),
-      item(10007),
-      told('evolutions'),
+      packTickets(),
+      counted('evolutions'),
     ],
-    week_wins: [6, say('Win 6 battles this week', '今週中にバトルに6回勝つ'), item(10007), wins],
+    week_wins: [6, say('Win 6 battles this week', '今週中にバトルに6回勝つ'), packTickets(), wins],
     week_others: [
       4,
       say('Play 4 matches against others this week', '今週中に対人戦を4回する'),
-      item(10007),
-      of(battles, ...OTHERS),
+      packTickets(),
+      inKinds(battles, ...OTHERS),
       true,
     ],
   },
@@ -89,17 +85,10 @@ const lotOf = {fixed: 1, day: 1, crystal: GEM, week: 2};
 const MONTHLY = [
   [10, say('Finish 10 battles', 'バトルを10回する'), battles, 100],
   [15, say('Win 15 battles', 'バトルに15回勝つ'), wins, 200],
-  [200, say('Put 200 followers into play', 'フォロワーを場に200体出す'), told('followers'), 200, rupy(100)],
-  [40, say('Evolve 40 times', 'フォロワーを40回進化させる'), told('evolutions'), 200],
-  [60, say('Finish 60 battles', 'バトルを60回する'), battles, 400, item(10007, 2)],
+  [200, say('Put 200 followers into play', 'フォロワーを場に200体出す'), counted('followers'), 200, rupies(100)],
+  [40, say('Evolve 40 times', 'フォロワーを40回進化させる'), counted('evolutions'), 200],
+  [60, say('Finish 60 battles', 'バトルを60回する'), battles, 400, packTickets(2)],
 ];
-
-const missionReward = ({type, id = 0, number}) => ({
-  mission_reward_type: type,
-  mission_reward_detail_id: id,
-  mission_reward_number: number,
-});
-const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 
 export default ({clock, goods, passPoints, players, store}) => {
   const achieving = achievements({goods});
@@ -231,16 +220,16 @@ export default ({clock, goods, passPoints, players, store}) => {
         });
         return info(player);
       },
-      'achievement/receive_reward': (player, asked) => {
-        const received = achieving.receive(player, asked);
+      'achievement/receive_reward': (player, parameters) => {
+        const received = achieving.receive(player, parameters);
         return {...info(player), reward_list: [], total_receive_count_list: received};
       },
     },
     home: (player) => ({unreceived_mission_reward_count: achieving.receivable(player).length}),
     battleEnds: (player, battle) => {
       if (battle.isNoContest || battle.kind === 'puzzle' || areAtRest(store)) return {};
-      const counted = (name) => Math.min(MOST, Math.max(0, Math.floor(Number(player.counted?.[name]) || 0)));
-      const {done, achieved, rewards, points} = count(player, {...battle, counted});
+      const valueOf = (name) => Math.min(MOST, Math.max(0, Math.floor(Number(player.counted?.[name]) || 0)));
+      const {done, achieved, rewards, points} = count(player, {...battle, counted: valueOf});
       if (!done.length && !achieved.length) return {};
       const starts = info(player).user_mission_list.filter(({mission_status: isThere}) => !isThere);
       return merge(
@@ -249,7 +238,7 @@ export default ({clock, goods, passPoints, players, store}) => {
             achieved_mission_list: done.map(([words]) => ({
               achieved_message: doneText(player.language, text(player, words)),
             })),
-            achieved_mission_reward_list: rewards.map(missionReward),
+            achieved_mission_reward_list: rewards.map(missionRewardRow),
             achieved_achievement_list: achieved.map((message) => ({
               achieved_message: message,
               achievement_android: null,
@@ -273,11 +262,11 @@ export default ({clock, goods, passPoints, players, store}) => {
     admin: {
       // {"counts": {"1": 30}}: sets the progress of achievements. {"rest": true}: battles no longer count for anything
       // here.
-      'POST missions': ({viewer_id: id = players.withDevice()[0]?.viewer_id, counts = {}, rest}) => {
+      'POST missions': ({viewer_id: id, counts = {}, rest}) => {
         if (rest !== undefined) store.put('server', 'missions', {rest});
         for (const [type, total] of Object.entries(counts))
-          players.get(id).missions.achievements[type] = {
-            level: achieving.achievementOf(players.get(id), type).level,
+          players.named(id).missions.achievements[type] = {
+            level: achieving.achievementOf(players.named(id), type).level,
             total,
           };
       },

@@ -1,12 +1,6 @@
 // What all missions share: how battles count, rewards and texts.
-import {GOODS} from '../base/goods.mjs';
-import {textIn} from '../base/languages.mjs';
+import {say, textIn} from '../base/languages.mjs';
 
-export const say = (Eng, Jpn) => ({Eng, Jpn});
-export const rupy = (number) => ({type: GOODS.rupy, number});
-export const crystal = (number) => ({type: GOODS.crystal, number});
-export const item = (id, number = 1) => ({type: GOODS.item, id, number});
-export const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 /** numbers: replace {0}, {1} and so on. */
 export const text = ({language}, words, ...numbers) =>
   numbers.reduce((line, number, i) => line.replace(`{${i}}`, number.toLocaleString('en-US')), textIn(words, language));
@@ -28,18 +22,17 @@ export const winsWith =
   (...ids) =>
   ({isWon, classId}) =>
     Number(isWon && ids.includes(classId));
-export const told =
-  (name) =>
-  ({counted}) =>
-    counted(name);
-export const of =
-  (number, ...kinds) =>
+/** What the client has counted, by a name in COUNTED. */
+export const counted = (name) => (battle) => battle.counted(name);
+/** Counts only battles of these kinds. */
+export const inKinds =
+  (count, ...kinds) =>
   (battle) =>
-    kinds.includes(battle.kind) ? number(battle) : 0;
+    kinds.includes(battle.kind) ? count(battle) : 0;
 const ARENA = ['two_pick', 'sealed', 'colosseum', 'competition'];
 export const OTHERS = ['free', 'rank', 'room', ...ARENA];
 /** All battles that the arena leads to, including rooms of gatherings and official events. */
-export const inArena = (number) => (battle) => (ARENA.includes(battle.kind) || battle.isInArena ? number(battle) : 0);
+export const inArena = (count) => (battle) => (ARENA.includes(battle.kind) || battle.isInArena ? count(battle) : 0);
 
 /** A mission's name reads like an instruction, so results say that it is done. */
 const DONE = say('Done: ', '達成：');

@@ -1,6 +1,9 @@
 // Which card packs a player can buy, until when, and how they are paid.
 import {textIn} from '../base/languages.mjs';
 import {releaseOf} from '../base/release.mjs';
+import {rewardRow} from '../base/rewards.mjs';
+import {DAY} from '../base/time.mjs';
+import {TUTORIAL} from '../base/tutorial.mjs';
 
 /** "type_detail": the ways to pay for packs. */
 export const WAY = {
@@ -14,12 +17,10 @@ export const WAY = {
   freeWithLeader: 11,
   starter: 12,
 };
-/** Kinds of packs that bring points. */
+/** The kinds of packs that bring points. */
 export const ORDINARY = [0, 6];
-// points that a pack brings, and that a card costs
+/** The points that a pack brings, and that a card costs. */
 export const POINTS = {pack: 10, card: 400};
-export const IN_TUTORIAL = 41; // the tutorial step in which players open their first packs
-export const rewardRow = ({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 export function packSale(server) {
   const {cards, clock, goods} = server;
@@ -32,7 +33,7 @@ export function packSale(server) {
     return {
       key: days ? `${id}.${turn}` : String(id),
       firstDay: days ? turn * days : 0,
-      end: days ? (turn + 1) * days * 86400 : clock.now() + 30 * 86400,
+      end: days ? (turn + 1) * days * DAY : clock.now() + 30 * DAY,
     };
   };
   const opened = ({packs}, pack) => packs.opened[saleOf(pack).key] ?? 0;
@@ -41,6 +42,7 @@ export function packSale(server) {
     const release = releaseOf(server);
     return Boolean(pack.early) && release.isEarly && pack.set.includes(release.latest);
   };
+  /** The packs that the player has bought before the release, those among them for tickets or rupies, and points. */
   const earlyOf = ({packs}) => packs.early ?? {all: 0, others: 0, points: 0};
   /** The sets in a pack. Before the latest set is released, only the packs that are sold early contain it. */
   const setsOf = (pack) => {
@@ -109,7 +111,7 @@ export function packSale(server) {
         gacha_detail: textIn(isEarly(pack) ? pack.early.text : pack.text, language),
         sales_period_info: pack.days ? {sales_period_time: clock.until(sale.end)} : {},
         complete_date: clock.text(sale.end),
-        is_hide: Boolean(pack.hides) && player.account.tutorial_step !== IN_TUTORIAL,
+        is_hide: Boolean(pack.hides) && player.account.tutorial_step !== TUTORIAL.packs,
         is_new: isNew(player, pack),
         is_pre_release: isEarly(pack),
         open_count: count,
@@ -141,7 +143,7 @@ export function packSale(server) {
   const news = (player) => {
     const isThere = hasFree(player);
     const pack = {
-      is_new: offers(player).some((one) => isNew(player, one)),
+      is_new: offers(player).some((pack) => isNew(player, pack)),
       is_open_free_gacha_campaign: isThere,
       can_free_gacha: isThere,
     };

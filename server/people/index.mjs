@@ -10,7 +10,7 @@ import {company} from './company.mjs';
 import {found, guildsOf} from './guilds.mjs';
 
 const CARDS = 40;
-const DAYS = 12;
+const DAYS_BEFORE = 12; // they have played for so long when the server first starts
 const OTHER_LEADERS = {3: 500011, 7: 500008};
 const idOf = (place) => 123456789 + place * 5290001; // they look like the ids of real players and never change
 const people = readFileSync(new URL('people.csv', import.meta.url), 'utf8')
@@ -33,13 +33,13 @@ export default (server) => {
     const neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
     const liked = neutral[place % neutral.length];
     const sample = cards().decks.findIndex((deck) => deck.class_id === classId);
-    const own = cards().decks[sample].cards;
+    const deck = cards().decks[sample].cards;
     const baseOf = (id) => cards().about.get(id).base;
-    const hasIt = own.some((id) => baseOf(id) === baseOf(liked));
-    return {sample, cards: hasIt ? own : [liked, liked, ...own].slice(0, CARDS)};
+    const hasIt = deck.some((id) => baseOf(id) === baseOf(liked));
+    return {sample, cards: hasIt ? deck : [liked, liked, ...deck].slice(0, CARDS)};
   };
-  const describe = (one) => {
-    const {place, name, country, classId, rank} = one;
+  const describe = (person) => {
+    const {place, name, country, classId, rank} = person;
     const leader = (place % 2 && OTHER_LEADERS[classId]) || classId;
     const sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10); // some use bought sleeves
     return {
@@ -51,13 +51,13 @@ export default (server) => {
       }),
       belongings: () => ({leaders: [...CLASSES, ...Object.values(OTHER_LEADERS)], sleeves: [sleeve]}),
       classes: () => ({experience: {[classId]: rank * 900}, leaders: {[classId]: {skin: leader, list: []}}}),
-      guild: () => ({id: guildOf.get(one.id) ?? 0}),
-      rankings: () => habits(one.id, DAYS),
+      guild: () => ({id: guildOf.get(person.id) ?? 0}),
+      rankings: () => habits(person.id, DAYS_BEFORE),
       ranks: () => ({
         formats: {
           1: {
             ...standing(rank),
-            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS * mastersDay(one.id)}),
+            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS_BEFORE * mastersDay(person.id)}),
           },
           2: standing(Math.ceil(rank / 2)),
           4: standing(),
@@ -65,15 +65,15 @@ export default (server) => {
         },
       }),
       decks: () => {
-        const deck = {deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(one)};
+        const deck = {deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(person)};
         return {1: [deck], 2: [deck]};
       },
     };
   };
-  for (const one of people) players.describe(one.id, describe(one));
+  for (const person of people) players.describe(person.id, describe(person));
 
   const find = ({viewer_id: id, name}) => {
-    const known = id ?? people.find((one) => one.name === name)?.id;
+    const known = id ?? people.find((person) => person.name === name)?.id;
     if (!known) throw Object.assign(new Error(`nobody is called ${name}`), {status: 400});
     return players.get(known);
   };

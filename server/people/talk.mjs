@@ -1,9 +1,8 @@
 // What simulated players say in chats. Each has their own language, and those who share the author's language answer
 // first.
 import {KINDS} from '../base/chats.mjs';
-import {knownLanguage, spokenIn, textIn, writtenIn} from '../base/languages.mjs';
+import {knownLanguage, say, spokenIn, textIn, writtenIn} from '../base/languages.mjs';
 
-const say = (Eng, Jpn) => ({Eng, Jpn});
 const SAID = {
   welcome: [
     say('Welcome!', 'ようこそ！'),

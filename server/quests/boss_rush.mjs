@@ -2,9 +2,11 @@
 // player chooses an ability.
 import {randomInt} from 'node:crypto';
 
-import {deckOf, describeDeck, samplesOf} from '../api/decks.mjs';
-import {textIn as say} from '../base/languages.mjs';
+import {experienceFor} from '../api/classes.mjs';
+import {deckOf, describeDeck, SAMPLE, samplesOf} from '../api/decks.mjs';
+import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {contentRow, receivedRow} from '../base/rewards.mjs';
 
 import {ABILITIES, BOSSES, BOX, BOX_GRADE, CHOICES, FIRST_LIFE, FOIL_EVERY, MORE_LIFE} from './bosses.mjs';
 import {ABOUT} from './notices.mjs';
@@ -13,26 +15,25 @@ import {battleHere, endBoss} from './under_way.mjs';
 
 const OPEN_FROM = 2;
 const POINTS = {won: 30, lost: 5};
-const LENT = 90; // a lent deck has this number plus its class
 
-/** standing, told, ends, begin, beaten, firstDay: from quests/index.mjs. */
-export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}) => {
+/** progressOf, resultOf, ends, begin, beaten, firstDay: from quests/index.mjs. */
+export const bossRush = (server, {progressOf, resultOf, ends, begin, beaten, firstDay}) => {
   const {cards, goods, rows} = server;
   const isOpen = (mine) => beaten(mine).length >= OPEN_FROM;
   const runOf = (player) => {
-    const {rush} = standing(player);
+    const {rush} = progressOf(player);
     if (!rush) throw new Refused(EVENT_OVER);
     return rush;
   };
   const deckFor = (player, format, number) =>
-    deckOf(server, player, format, number) ?? samplesOf(cards()).find(({class_id: id}) => LENT + id === number);
+    deckOf(server, player, format, number) ?? samplesOf(cards()).find(({class_id: id}) => SAMPLE + id === number);
   const boxFor = (player, {isBoxReceived}) => BOX.map((reward) => goods.due(player, reward, isBoxReceived, firstDay()));
   const isOver = ({wins, isLost}) => isLost || wins === BOSSES.length;
   /** Offers three abilities that the player doesn't have yet. */
   const offer = (rush) => {
     const left = Object.keys(ABILITIES)
       .map(Number)
-      .filter((id) => !rush.abilities.some((one) => one.id === id));
+      .filter((id) => !rush.abilities.some((ability) => ability.id === id));
     rush.offered = Array.from({length: CHOICES}, () => left.splice(randomInt(left.length), 1)[0]).map((id) => ({
       id,
       isFoil: !randomInt(FOIL_EVERY),
@@ -42,13 +43,13 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
     (language) =>
     ({id, isFoil}) => {
       const {card, text, skill} = ABILITIES[id];
-      return {ability_id: id, base_card_id: card, is_foil: isFoil, special_ability_desc: say(text, language), skill};
+      return {ability_id: id, base_card_id: card, is_foil: isFoil, special_ability_desc: textIn(text, language), skill};
     };
   const bossRow =
     (rush, language) =>
     ({stage, chara, clan, name, life, recovery, field, skill, text}, i) => ({
       is_clear_battle: i < rush.wins,
-      name: say(name, language),
+      name: textIn(name, language),
       enemy_class: clan,
       enemy_chara_id: chara,
       enemy_life: life,
@@ -58,7 +59,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
       bossrush_stage_id: stage,
       battle3dfield_id: field,
       enemy_skill: skill,
-      enemy_skill_desc: say(text, language),
+      enemy_skill_desc: textIn(text, language),
       bgm_id: 'NONE',
       recovery_point: recovery,
     });
@@ -81,7 +82,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
     },
     requests: {
       'bossrush/register_deck': (player, {deck_no_list: numbers, deck_format: format}) => {
-        const mine = standing(player);
+        const mine = progressOf(player);
         const [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
         const deck = deckFor(player, Number(format), Number(number));
         if (!isOpen(mine)) throw new Refused(EVENT_OVER);
@@ -100,7 +101,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
         offer(mine.rush);
       },
       'bossrush/base': (player, _, {language}) => {
-        const mine = standing(player);
+        const mine = progressOf(player);
         const rush = runOf(player);
         return {
           bossrush_progress: Math.min(rush.wins, BOSSES.length - 1),
@@ -112,12 +113,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
           user_bossrush_deck: [{...describeDeck(server, rush.deck, rush.format, language), deck_format: rush.format}],
           current_life: rush.life,
           max_life: rush.maxLife,
-          reward_info: boxFor(player, mine).map(({type, id = 0, number}) => ({
-            reward_type: type,
-            reward_detail_id: id,
-            reward_num: number,
-            is_received: mine.isBoxReceived,
-          })),
+          reward_info: boxFor(player, mine).map((reward) => ({...contentRow(reward), is_received: mine.isBoxReceived})),
           reward_grade: BOX_GRADE,
           is_received_all_rewards: mine.isBoxReceived,
           announce_id: String(ABOUT.bosses),
@@ -125,7 +121,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
       },
       'bossrush/set_ability': (player, {ability_id: id}) => {
         const rush = runOf(player);
-        const chosen = rush.offered.find((one) => one.id === Number(id));
+        const chosen = rush.offered.find((ability) => ability.id === Number(id));
         if (!chosen) throw new Refused();
         rush.abilities.push(chosen);
         rush.offered = [];
@@ -151,15 +147,10 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
           if (isWon) rush.wins++;
           else rush.isLost = true;
           if (!isOver(rush)) offer(rush);
-          const answer = told(
+          const answer = resultOf(
             player,
             mine,
-            {
-              kind: 'boss_rush',
-              classId: rush.deck.class_id,
-              isWon,
-              experience: (isWon ? 150 : 40) + 5 * Math.min(20, Number(turns)),
-            },
+            {kind: 'boss_rush', classId: rush.deck.class_id, isWon, experience: experienceFor(isWon, turns, 150)},
             {battle: isWon ? POINTS.won : POINTS.lost},
             client,
           );
@@ -181,15 +172,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
         if (rush.isLost || rush.wins < BOSSES.length) throw new Refused();
         goods.give(player, ...box);
         Object.assign(mine, {rush: null, isBoxReceived: true});
-        return {
-          rewards: box.map(({type, id = 0, number}) => ({
-            reward_type: type,
-            reward_detail_id: id,
-            item_type: 0,
-            reward_count: number,
-            is_usable: true,
-          })),
-        };
+        return {rewards: box.map(receivedRow)};
       },
     },
   };

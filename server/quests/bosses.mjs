@@ -1,7 +1,8 @@
 // The bosses of the boss rush, and the abilities that players can choose. All skills belong to leaders.
 import {GOODS} from '../base/goods.mjs';
+import {say} from '../base/languages.mjs';
+import {item, rupies} from '../base/rewards.mjs';
 
-const say = (Eng, Jpn) => ({Eng, Jpn});
 export const skill = (keyword, timing, target, option) =>
   `(skill:${keyword})(timing:${timing})(condition:character=me)(target:${target})(option:${option})`;
 export const END = 'self_turn_end';
@@ -189,8 +190,4 @@ export const FOIL_EVERY = 5;
 
 /** Grade and contents of the box. */
 export const BOX_GRADE = 4;
-export const BOX = [
-  {type: GOODS.rupy, number: 300},
-  {type: GOODS.item, id: 10007, number: 3},
-  {type: GOODS.sleeve, id: 3000018, number: 1},
-];
+export const BOX = [rupies(300), item(10007, 3), {type: GOODS.sleeve, id: 3000018, number: 1}];

@@ -151,6 +151,7 @@ export class Seat {
     if (this.#outage) this.opponent.lastSignAt += this.#outage;
     this.lastSignAt = this.lines.server.clock.now();
     if (this.battle?.results) this.lookAtResult();
+    else this.battle?.startIfReady(); // it may have waited for this line
   }
   /** The battle is over. A player who is away looks at its result after coming back, so this is called again then. */
   lookAtResult() {

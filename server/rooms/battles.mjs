@@ -1,9 +1,10 @@
 // Battles in a room: they begin when both players are ready, and the room keeps the score.
+import {CARD_MASTER, MATCHING} from '../battle/codes.mjs';
+import {OUTCOME} from '../battle/results.mjs';
+
 import {isDrafted} from './room.mjs';
 
 const KIND = 'room';
-const CARD_MASTER = 1;
-const MATCHING = {waiting: 3003, found: 3004, foundAsOwner: 3007};
 
 export function roomBattles({battles, players, rows, store}, {find, needRoom, ofGatherings, presence, roomOf, rules}) {
   /** Both players are ready. The battle is played on their lines to the room. */
@@ -34,31 +35,34 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
     }
     ofGatherings.updateClocks(room);
   };
-  const count = (id, battle, ids, decks, results) => {
-    // results: OUTCOME in battle/results.mjs
-    const room = find(id);
+  /** A game is over. ids, decks, results: of the owner and the visitor. */
+  const count = (roomId, battle, ids, decks, results) => {
+    const room = find(roomId);
     if (room?.battle !== battle) return; // a player has left
-    if (results.some((result) => result > 1))
-      return void (battles.live(battle).hasBegun && ofGatherings.endsOpen(room)); // without a winner
-    ids.forEach((one, i) => {
-      const person = room.people[one];
+    if (results.includes(OUTCOME.noContest)) {
+      if (battles.live(battle).hasBegun) ofGatherings.endsOpen(room);
+      return;
+    }
+    ids.forEach((id, i) => {
+      const person = room.people[id];
       const {class_id, cards: list, leader_skin_id} = decks[i];
       person.results.push({class_id, battle_result: results[i], ...(isDrafted(room) && {cards: list, leader_skin_id})});
       person.isUsed = isDrafted(room);
-      if (room.battle_rule > 1) Object.assign(person, {deck: undefined, draft: undefined}); // in a series each game needs a new choice
+      if (room.battle_rule > 1) Object.assign(person, {deck: undefined, draft: undefined}); // each game of a series needs a new choice
     });
     ofGatherings.count(room, ids, results);
   };
+  /** A device that resumes the battle has to use the room's line. */
   battles.rules[KIND] = (player) => {
-    // a device that resumes the battle has to use the room's line
     const room = roomOf(player);
     return room && {roomId: Number(room.id), ...rules(room, player)};
   };
-  const matching = (player, asked, client) => {
+  /** The room's battle is found once both players are ready. */
+  const matching = (player, request, client) => {
     const room = needRoom(player);
     const {id} = player.battle;
     const isFound = battles.last(player).isAt(room.id);
-    if (isFound) battles.hideStages(id, asked);
+    if (isFound) battles.hideStages(id, request);
     const state = !isFound
       ? MATCHING.waiting
       : room.owner === player.viewer_id

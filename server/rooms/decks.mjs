@@ -1,5 +1,5 @@
-// Decks in a room: which of his somebody may play there, those that he enters for a series, and bans. What both have
-// told each other stays until the next series, unless one of those decks is gone.
+// Decks in a room: which ones a player may use, the lists for a series, and bans. Once both players have seen each other's
+// list or ban, it stays for the series, unless one of the decks no longer exists.
 import {leaderOf} from '../api/classes.mjs';
 import {deckOf, formatFor} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
@@ -15,10 +15,10 @@ export function roomDecks(server, {events, needRoom}) {
     const {gathering, event, deck_format: format} = room;
     if (gathering) return server.rows('gatherings').deckOf(player, number, room);
     if (event) return events().deckOf(player, event, number);
-    if (isLent(format)) return lentDecks(server.cards(), format).find(({deck_no: one}) => one === Number(number));
+    if (isLent(format)) return lentDecks(server.cards(), format).find((deck) => deck.deck_no === Number(number));
     return deckOf(server, player, formatFor(server, player, format), number);
   };
-  /** One of his decks for this room, with the leader whom the other one will meet. */
+  /** A player's deck for this room, with the leader that the opponent will see. */
   const deckIn = (room, player, number) => {
     const deck = find(room, player, number);
     return deck && {...deck, leader_skin_id: leaderOf(player, deck)};
@@ -49,9 +49,9 @@ export function roomDecks(server, {events, needRoom}) {
   };
   const ban = (player, {entry_num: place}) => {
     const room = needRoom(player);
-    const {[player.viewer_id]: own, [others(room, player.viewer_id)]: other} = room.people;
-    if (!seriesOf(room)?.hasBans || !other?.list?.decks[Number(place) - 1]) throw new Refused(DECKS_CHANGED);
-    if (!own.ban?.isTold) own.ban = {place: Number(place)};
+    const {[player.viewer_id]: person, [others(room, player.viewer_id)]: opponent} = room.people;
+    if (!seriesOf(room)?.hasBans || !opponent?.list?.decks[Number(place) - 1]) throw new Refused(DECKS_CHANGED);
+    if (!person.ban?.isTold) person.ban = {place: Number(place)};
   };
 
   return {
@@ -62,7 +62,7 @@ export function roomDecks(server, {events, needRoom}) {
       'gathering_room/deck_entry': enterDecks,
       'deck/deck_entry': enterDecks,
       'offline_event/deck_entry': (player, {deck_no_list: places}) => {
-        // {"12": "1", "7": "2"}
+        // {"12": "1", "7": "2"}: places in the list, by the decks' numbers
         const order = Object.entries(JSON.parse(places)).sort(([, a], [, b]) => a - b);
         return enterDecks(player, {deck_no_list: order.map(([number]) => number)});
       },

@@ -1,21 +1,18 @@
-// The formats in which rooms are played beside rotation and unlimited, and with which decks.
+// Formats that only rooms have, or that aren't always open, and the decks that bots use in rooms.
 import {completeDeck, FORMATS, isPlayable, samplesOf} from '../api/decks.mjs';
 import {crossoverOf} from '../base/release.mjs';
 import {periodOf, rotationFor} from '../base/rotations.mjs';
 import {HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 
-/** Everybody gets the same decks there. */
+/** Does the server lend the decks for this format? */
 export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL;
 
-/**
- * As home tells them; what always stays has no end. Only those whose decks can be had: rotation's successor the game
- * knows by itself.
- */
-export function offeredFormats(server) {
+/** The open ones, for home. Formats that always stay have no end. The game knows by itself when the next rotation begins. */
+export function offeredFormats(server, player) {
   const {clock} = server;
   const always = {isOpen: true};
   const all = [
-    [FORMATS.crossover, crossoverOf(server)],
+    [FORMATS.crossover, crossoverOf(server, player)],
     [FORMATS.my_rotation, periodOf(server)],
     [HALL_OF_FAME, always],
     [WINDFALL, always],
@@ -24,15 +21,15 @@ export function offeredFormats(server) {
   return open.map(([format, {end}]) => ({deck_format: format, ...(end && {end_time: clock.text(end)})}));
 }
 
-/** The first four have no class in common: a series asks for such decks. One that he likes is among them. */
+/** Sorts decks of two classes so that the first four have no class in common, as a series needs. A liked deck is among them. */
 const apart = (pairs, likes) =>
   [0, 1]
     .map((rest) => pairs.filter((_, i) => i % 2 === rest))
     .sort((a, b) => b.some(likes) - a.some(likes))
     .flat();
 /**
- * What somebody without a device plays with: the sample's decks, first the one of his own class. Where players choose
- * their rotation, each for one that takes it; where two classes meet, each with the next one.
+ * A bot's decks: those of the sample, beginning with the bot's own class. If players choose their rotation, each deck
+ * gets one that allows it. If decks have two classes, the second one is that of the sample's next deck.
  */
 export function decksOfPeople(server, person, format) {
   const cards = server.cards();
@@ -42,8 +39,8 @@ export function decksOfPeople(server, person, format) {
     const classes = {class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id};
     return {...deck, ...classes, cards: completeDeck(server, person, {...classes, deck_format: format})};
   };
-  const [own] = Object.keys(person.classes.leaders).map(Number); // his decks may be those of a former room
-  const likes = (deck) => deck.class_id === own;
+  const [ownClass] = Object.keys(person.classes.leaders).map(Number); // not by its decks, which may be those of a former room
+  const likes = (deck) => deck.class_id === ownClass;
   const decks =
     format === FORMATS.crossover
       ? apart(samples.map(pair), likes)

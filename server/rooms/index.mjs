@@ -20,7 +20,7 @@ import {invitations} from './invitations.mjs';
 import {roomMessages} from './messages.mjs';
 import {isComing, isFull, presences} from './presence.mjs';
 import {beginSeries, isDrafted, letGo, newPerson, newRoom, others, takeIn, waitsFor, wins} from './room.mjs';
-import {roomWatchers} from './watchers.mjs';
+import {roomSpectators} from './spectators.mjs';
 
 const NO_SUCH_ROOM = 1751;
 const FULL = 3;
@@ -248,7 +248,7 @@ export default (server) => {
   const decks = roomDecks(server, {events, needRoom});
   const drafts = roomDrafts(server, {matching, needRoom});
   const invited = invitations(server, {find, needRoom, rules});
-  const watchers = roomWatchers(server, {find, profile, rules, tellEvent});
+  const spectators = roomSpectators(server, {find, profile, rules, tellEvent});
   /** Requests that rooms of all kinds have. */
   const inRooms = {
     leave_room: (player) => {
@@ -277,7 +277,7 @@ export default (server) => {
       const room = find(id);
       return room ? {owner_available_deck: 1, ...history(room, room.owner)} : {};
     },
-    ...watchers.requests,
+    ...spectators.requests,
   };
   const messages = roomMessages({battles, find, ofGatherings, presence, profile, sendOut, start});
   return {
@@ -338,7 +338,7 @@ export default (server) => {
       'open_room/abort_recovery': leave,
       'open_room/get_hash_tags': () => ({hash_tag: '#Quivel', campaign_message: ''}),
     },
-    messages: {...messages, ...watchers.messages},
+    messages: {...messages, ...spectators.messages},
     forgets: {
       rooms: (player) => {
         invited.forget(player);
@@ -357,7 +357,10 @@ export default (server) => {
       return {room_recovery_status: Number(Boolean(mayGoBack)), ...invited.count(player)};
     },
     home: (player) => ({
-      room_type_in_session: {special_deck_format_list: offeredFormats(server), special_two_pick_list: drafts.offered()},
+      room_type_in_session: {
+        special_deck_format_list: offeredFormats(server, player),
+        special_two_pick_list: drafts.offered(),
+      },
       is_joined_room: Boolean(roomOf(player)),
       ...invited.count(player),
     }),

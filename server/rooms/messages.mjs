@@ -1,7 +1,7 @@
 // The messages that devices in a room send over their lines.
 import {isComing, isHere} from './presence.mjs';
 import {others, record, wins} from './room.mjs';
-import {bans, lists, note} from './watchers.mjs';
+import {bans, lists, note} from './spectators.mjs';
 
 const SUCCESS = 1;
 const READY = 201;

@@ -4,13 +4,11 @@
 import {generateKeyPairSync, randomBytes, randomUUID, sign, verify} from 'node:crypto';
 
 const RESPONSE = {cancelled: 1, unavailable: 4, error: 6, owned: 7, notOwned: 8};
-const HELD = 'held';
-const PENDING = 'pending';
-const CONSUMED = 'consumed';
-// LATE: in seconds; POINTS: what an account in the shop for PCs begins with
+/** States of a purchase. */
+const STATE = {pending: 'pending', held: 'held', consumed: 'consumed'};
 const CURRENCY = 'JPY';
-const LATE = 10;
-const POINTS = 10000;
+const LATE = 10; // seconds
+const FIRST_POINTS = 10000; // of an account in the shop for PCs
 const json = (value) => ({type: 'application/json', body: JSON.stringify(value)});
 const tell = (message, text = '') => ({message, text: typeof text === 'string' ? text : JSON.stringify(text)});
 const failed = (response, result = 'refused') => tell('PurchaseFailed', {result, response: String(response)});
@@ -25,10 +23,10 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
    * An account with the id of a player needs that player's session, so that nobody else gets what the player has paid
    * for.
    */
-  const isHe = ({account, session}) =>
+  const maySpeakFor = ({account, session}) =>
     !main.change(() => players.isThere(Number(account))) || Boolean(lines.deviceOf(Number(account), session));
   const goods = () => [...cards().shop.crystals, ...cards().shop.gifts];
-  const find = (id) => goods().find((one) => one.store === id);
+  const find = (id) => goods().find((product) => product.store === id);
   const keys = () =>
     store.get('keys', 'sample') ??
     store.put(
@@ -53,15 +51,15 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
   const purchases = (account) =>
     store
       .list('purchase')
-      .map(([, one]) => one)
-      .filter((one) => one.account === account);
-  const settle = (one) => {
-    if (one.state === PENDING && clock.now() >= one.paidAt) one.state = HELD;
+      .map(([, purchase]) => purchase)
+      .filter((purchase) => purchase.account === account);
+  const settle = (purchase) => {
+    if (purchase.state === STATE.pending && clock.now() >= purchase.paidAt) purchase.state = STATE.held;
   };
   const held = (account) =>
-    purchases(account).filter((one) => {
-      settle(one);
-      return one.state === HELD;
+    purchases(account).filter((purchase) => {
+      settle(purchase);
+      return purchase.state === STATE.held;
     });
   const sell = (account, product, state, seconds) => {
     const order = `SAMPLE.${randomUUID()}`;
@@ -109,47 +107,47 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
     purchase: [
       ({account, product}, {does, seconds = 60}) => {
         if (!find(product) || product.endsWith('.rew')) return failed(RESPONSE.unavailable);
-        if (held(account).some((one) => one.product === product)) return failed(RESPONSE.owned);
+        if (held(account).some((purchase) => purchase.product === product)) return failed(RESPONSE.owned);
         if (does === 'cancel') return tell('PurchaseCancelled');
-        if (does !== 'pending') return tell('PurchaseSucceeded', sell(account, product, HELD, 0).purchase);
-        sell(account, product, PENDING, seconds);
+        if (does !== 'pending') return tell('PurchaseSucceeded', sell(account, product, STATE.held, 0).purchase);
+        sell(account, product, STATE.pending, seconds);
         return failed(`Received a pending purchase of SKU: ${product}`);
       },
       ({response = RESPONSE.error}) => failed(response),
     ],
     consume: [
       ({account, product, order}) => {
-        const one = held(account).find(
-          (other) => other.product === product && (!order || other.purchase.orderId === order),
+        const purchase = held(account).find(
+          (one) => one.product === product && (!order || one.purchase.orderId === order),
         );
-        if (!one) return tell('ConsumePurchaseFailed', String(RESPONSE.notOwned));
-        one.state = CONSUMED;
-        return tell('ConsumePurchaseSucceeded', one.purchase);
+        if (!purchase) return tell('ConsumePurchaseFailed', String(RESPONSE.notOwned));
+        purchase.state = STATE.consumed;
+        return tell('ConsumePurchaseSucceeded', purchase.purchase);
       },
       () => tell('ConsumePurchaseFailed', String(RESPONSE.error)),
     ],
   };
   /** What an admin request has planned for the next call, or {}. */
-  const wish = (call) => {
-    const plan = store.get('plan', 'next', () => ({list: []}));
-    const at = plan.list.findIndex((one) => one.call === call);
-    if (at < 0) return {};
-    const one = plan.list[at];
-    if (one.times !== 'always' && --one.times <= 0) plan.list.splice(at, 1);
-    return one;
+  const planFor = (call) => {
+    const {list} = store.get('plan', 'next', () => ({list: []}));
+    const place = list.findIndex((one) => one.call === call);
+    if (place < 0) return {};
+    const plan = list[place];
+    if (plan.times !== 'always' && --plan.times <= 0) list.splice(place, 1);
+    return plan;
   };
   const answer = async ({match: [, call], body}) => {
-    const asked = JSON.parse(body.toString() || '{}') ?? {};
-    if (typeof asked.account !== 'string' || !asked.account) return {status: 400, body: 'whose account?'};
-    if (call !== 'init' && !isHe(asked)) return {status: 403, body: 'another player'};
-    const [told, {answers, seconds = LATE}] = store.change(() => {
-      const wanted = wish(call);
+    const request = JSON.parse(body.toString() || '{}') ?? {};
+    if (typeof request.account !== 'string' || !request.account) return {status: 400, body: 'whose account?'};
+    if (call !== 'init' && !maySpeakFor(request)) return {status: 403, body: 'another player'};
+    const [message, {answers, seconds = LATE}] = store.change(() => {
+      const plan = planFor(call);
       const [work, refuse] = CALLS[call];
-      return [wanted.does === 'refuse' ? refuse(wanted) : work(asked, wanted), wanted];
+      return [plan.does === 'refuse' ? refuse(plan) : work(request, plan), plan];
     });
     if (answers === 'never') await new Promise(() => {});
     if (answers === 'late') await wait(seconds);
-    return json(told);
+    return json(message);
   };
 
   return {
@@ -161,11 +159,12 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
             verify(null, Buffer.from(text), keys().publicKey, Buffer.from(String(signature), 'base64')),
           ),
         // The shop for PCs holds no purchases. Accounts have points there, and each order is paid once.
-        points: (account) => store.change(() => store.get('points', account, () => ({left: POINTS, orders: []})).left),
+        points: (account) =>
+          store.change(() => store.get('points', account, () => ({left: FIRST_POINTS, orders: []})).left),
         hasPaid: (account, order) => store.change(() => Boolean(store.get('points', account)?.orders.includes(order))),
         spend: (account, order, price) =>
           store.change(() => {
-            const purse = store.get('points', account, () => ({left: POINTS, orders: []}));
+            const purse = store.get('points', account, () => ({left: FIRST_POINTS, orders: []}));
             if (purse.orders.includes(order)) return true;
             if (purse.left < price) return false;
             purse.left -= price;
@@ -193,21 +192,21 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
       },
       'GET store': () =>
         store.change(() =>
-          store.list('purchase').map(([order, one]) => {
-            settle(one);
-            return {order, account: one.account, product: one.product, state: one.state};
+          store.list('purchase').map(([order, purchase]) => {
+            settle(purchase);
+            return {order, account: purchase.account, product: purchase.product, state: purchase.state};
           }),
         ),
       // Sets the points of an account in the shop for PCs. The account is called "player ID".
       'POST store_points': ({account, points}) => {
         store.change(() => {
-          store.get('points', account, () => ({left: POINTS, orders: []})).left = points;
+          store.get('points', account, () => ({left: FIRST_POINTS, orders: []})).left = points;
         });
       },
       // A gift for players who collect the store's own points.
       'POST store_gift': ({account, product = 'lantern.rew'}) => {
         store.change(() => {
-          sell(account, product, HELD, 0);
+          sell(account, product, STATE.held, 0);
         });
       },
     },

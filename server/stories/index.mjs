@@ -1,4 +1,5 @@
 // The story: sections, chapters, and the progress of each player. content/story defines them.
+import {experienceFor} from '../api/classes.mjs';
 import {Refused} from '../base/refused.mjs';
 import {USUAL_BATTLE} from '../base/usual_battle.mjs';
 
@@ -18,7 +19,7 @@ export default ({battleEnds, cards, goods, rows}) => {
   const {chaptersOf, find, hasNews, isDone, isOpen, isRunDone, look, sections} = progress;
 
   const sectionOf = (kind, id) => {
-    const section = sections().find((one) => one.id === Number(id) && one.kinds.includes(kind));
+    const section = sections().find((candidate) => candidate.id === Number(id) && candidate.kinds.includes(kind));
     if (!section) throw new Refused();
     return section;
   };
@@ -47,14 +48,14 @@ export default ({battleEnds, cards, goods, rows}) => {
     const isFirst = !isDone(player, chapter);
     player.stories.chapters[story] = DONE;
     if (isFirst && isDone(player, chapter)) goods.give(player, ...chapter.rewards);
-    const chosen = choice && chapter.next.includes(choice) && chapters.find((one) => one.id === choice);
+    const chosen = choice && chapter.next.includes(choice) && chapters.find((next) => next.id === choice);
     if (chosen && !player.stories.opened.includes(chosen.story)) player.stories.opened.push(chosen.story);
     return isFirst ? isDone(player, chapter) : !chapter.parts || chapter.parts.at(-1).story === story;
   };
   const ends = (player, stories, isFinish, work) => {
     const {underWay} = player.stories;
     if (!stories.length || !stories.every((story) => underWay.some(isHere(player, story)))) throw new Refused(ENDED);
-    player.stories.underWay = underWay.filter((one) => !stories.some((story) => isHere(player, story)(one)));
+    player.stories.underWay = underWay.filter((begun) => !stories.some((story) => isHere(player, story)(begun)));
     if (isFinish) stories.forEach(work);
   };
   const finished = (
@@ -66,7 +67,7 @@ export default ({battleEnds, cards, goods, rows}) => {
     ends(player, [Number(story)], isWon, () => {
       isRead = end(player, Number(story), choice);
     });
-    const experience = classId ? (isWon ? 120 : 40) + 5 * Math.min(20, Number(turns)) : 0;
+    const experience = classId ? experienceFor(isWon, turns) : 0;
     return {
       ...battleEnds(player, {kind: 'story', classId: Number(classId), isWon, isRead, experience}),
       story_notification: {is_display_badge: hasNews(player)},
@@ -82,7 +83,7 @@ export default ({battleEnds, cards, goods, rows}) => {
   const requestsOf = (kind) => ({
     [`${kind}_story/section`]: (player) => ({
       section_list: sections()
-        .filter((one) => one.kinds.includes(kind))
+        .filter((section) => section.kinds.includes(kind))
         .map(sectionRow(player, kind)),
     }),
     [`${kind}_story/info`]: (player, {section_id: id, chara_id: leader}, {language}) => {
@@ -99,7 +100,7 @@ export default ({battleEnds, cards, goods, rows}) => {
         leader_list: leaders.map(({chara, chapters}) => ({
           chara_id: chara,
           is_finished: isRunDone(player, chapters),
-          current_chapter: (chapters.find((one) => !isDone(player, one)) ?? chapters.at(-1)).id,
+          current_chapter: (chapters.find((chapter) => !isDone(player, chapter)) ?? chapters.at(-1)).id,
         })),
         leader_count: leaders.length,
       };
@@ -114,7 +115,7 @@ export default ({battleEnds, cards, goods, rows}) => {
       ...Object.assign({}, ...Object.keys(KINDS).map(requestsOf)),
       'story/section': (player) => {
         look(player);
-        return {section_list: [tutorialRow(player), ...sections().map((one) => sectionRow(player)(one))]};
+        return {section_list: [tutorialRow(player), ...sections().map((section) => sectionRow(player)(section))]};
       },
     },
     home: (player) => ({story_notification: {is_display_badge: hasNews(player), is_display_ribbon: false}}),

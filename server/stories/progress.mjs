@@ -14,7 +14,8 @@ export function storyProgress(cards) {
           section,
           chapters,
           chapter: chapters.find(
-            (one) => one.story === Number(story) || one.parts?.some((part) => part.story === Number(story)),
+            (candidate) =>
+              candidate.story === Number(story) || candidate.parts?.some((part) => part.story === Number(story)),
           ),
         })),
       )
@@ -29,21 +30,21 @@ export function storyProgress(cards) {
   const isDone = (player, chapter) => state(player, chapter) === DONE;
   /** True if a path to the chapter was finished. */
   const isReleased = (player, chapters, chapter) =>
-    chapter === chapters[0] || chapters.some((one) => one.next.includes(chapter.id) && isDone(player, one));
+    chapter === chapters[0] || chapters.some((other) => other.next.includes(chapter.id) && isDone(player, other));
   // A choice only opens the chosen path. A chapter with a lock opens after all paths to it.
   const isLocked = (player, chapters, chapter) =>
     chapter.lock
-      ? chapters.some((one) => one.next.includes(chapter.id) && !isDone(player, one))
+      ? chapters.some((other) => other.next.includes(chapter.id) && !isDone(player, other))
       : Boolean(chapter.choice) && !player.stories.opened.includes(chapter.story);
   const isOpen = (player, chapters, chapter) =>
     isReleased(player, chapters, chapter) && !isLocked(player, chapters, chapter);
-  const isRunDone = (player, chapters) => chapters.some((one) => !one.next.length && isDone(player, one));
+  const isRunDone = (player, chapters) => chapters.some((other) => !other.next.length && isDone(player, other));
   /** All chapters that the player could read next. They count as news until the player has seen the list. */
   const unread = (player) =>
     sections()
       .flatMap(runs)
       .flatMap((chapters) =>
-        chapters.filter((one) => isOpen(player, chapters, one) && !state(player, one)).map(({story}) => story),
+        chapters.filter((other) => isOpen(player, chapters, other) && !state(player, other)).map(({story}) => story),
       );
   const hasNews = (player) => unread(player).some((story) => !player.stories.seen?.includes(story));
   const look = (player) => {

@@ -1,11 +1,12 @@
 // Sections and chapters as answers contain them.
 import {CLASSES} from '../api/classes.mjs';
 import {textIn} from '../base/languages.mjs';
+import {rewardRow} from '../base/rewards.mjs';
+import {TUTORIAL} from '../base/tutorial.mjs';
 
 import {DONE, READ} from './progress.mjs';
 
-const TUTORIAL = 0;
-const TUTORIAL_END = 100;
+const TUTORIAL_SECTION = 0;
 /** The requests that a section uses, by their first word. */
 export const KINDS = {main: 1, limited: 2, event: 3};
 const NONE = '0'; // no next chapter
@@ -34,11 +35,11 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     };
   };
   const tutorialRow = ({account}) => ({
-    section_id: TUTORIAL,
+    section_id: TUTORIAL_SECTION,
     name: 'story_section_title_00',
     image_name: 'section_00',
     is_leader_select: false,
-    is_finished: account.tutorial_step === TUTORIAL_END,
+    is_finished: account.tutorial_step === TUTORIAL.end,
     is_under_maintenance: false,
     released_chara_count: 0,
     finished_chara_count: 0,
@@ -69,7 +70,7 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
       : farewell;
   const unlockText = (player, chapters, chapter, language) => {
     if (chapter.lock) return textIn(chapter.lock, language);
-    const fork = chapters.find((one) => one.next.includes(chapter.id) && isDone(player, one));
+    const fork = chapters.find((other) => other.next.includes(chapter.id) && isDone(player, other));
     return fork && isLocked(player, chapters, chapter) ? textIn(OTHER_WAY, language).replace('{0}', fork.id) : '';
   };
   const chapterRow = (player, section, leader, chapters, language) => (chapter) => ({
@@ -94,9 +95,7 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     is_finish: isDone(player, chapter),
     is_skipped: state(player, chapter) === READ,
     is_skip_enabled: isDone(player, chapter),
-    story_reward: chapter.rewards
-      .map((reward) => goods.due(player, reward, isDone(player, chapter)))
-      .map(({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number})),
+    story_reward: chapter.rewards.map((reward) => goods.due(player, reward, isDone(player, chapter))).map(rewardRow),
     chapter_clear_text_id: chapter.next.length ? '' : farewellOf(player, section, leader),
     selection_display_position: chapter.column ? String(chapter.column) : '',
     selection_text_id: chapter.choice,

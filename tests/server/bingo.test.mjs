@@ -93,12 +93,13 @@ test('battles bring tickets as long as the missions last, and it ends', async ()
   await server.admin('POST', 'bingo', {day: 14});
   assert.notEqual((await device.ask('bingo/info', {is_display_update: false})).code, 1);
   assert.notEqual((await draw(device, 1)).code, 1);
-  await server.admin('POST', 'clock', {days: 7});
+  await server.admin('POST', 'clock', {days: 16});
   assert.deepEqual((await info(device)).square_list.length, 10, 'the next bingo has smaller sheets');
 });
 
 test('a draw and the word to others count once', () =>
   countOnce({'bingo/draw': {draw_count: 2}, 'bingo/receive_tweet_reward': {}}, async (device) => {
+    if (!(await info(device)).campaign_id) await device.server.admin('POST', 'bingo');
     await device.ask('bingo/info', {is_display_update: true});
     const numbers = Array.from({length: 25}, (_, i) => i + 1);
     await device.server.admin('POST', 'bingo_player', {

@@ -287,9 +287,8 @@ class Device {
   }
 }
 
-/** Plays it to its end. by: whose line breaks; none: both, at once or as two cuts say. */
-async function play(by, cut, loads = [3, 3]) {
-  const cuts = Array.isArray(cut) ? cut : [0, 1].map((i) => (i === (by ?? i) ? cut : undefined));
+/** cuts, loads: of both devices, see Device. */
+function begin(cuts, loads) {
   const clock = new Clock();
   const lines = new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}});
   const take = (uri) => [uri, (seat, said) => seat.battle.take(seat, uri, said)];
@@ -323,10 +322,17 @@ async function play(by, cut, loads = [3, 3]) {
     onEnd() {},
   });
   const devices = [0, 1].map((i) => new Device(clock, battle, i, loads[i], cuts[i]));
-  while (devices.some(({told}) => told === undefined) && clock.now() < LONGEST) {
+  const pass = async () => {
     await clock.pass();
     for (const device of devices) device.pass();
-  }
+  };
+  return {battle, clock, devices, pass};
+}
+/** Plays a battle to its end. by: whose line breaks; by default both, at once or as two cuts say. */
+async function play(by, cut, loads = [3, 3]) {
+  const cuts = Array.isArray(cut) ? cut : [0, 1].map((i) => (i === (by ?? i) ? cut : undefined));
+  const {battle, clock, devices, pass} = begin(cuts, loads);
+  while (devices.some(({told}) => told === undefined) && clock.now() < LONGEST) await pass();
   return {told: devices.map(({told}) => told), said: devices.map(({said}) => said), battle};
 }
 
@@ -409,6 +415,12 @@ test('what others could not read is not taken: no witness would find out who has
   assert.deepEqual(read(write({'😀': ['😀']})), {'😀': ['😀']});
   for (const half of ['\ud83d', '\ude00'])
     for (const message of [{[half]: 1}, {list: [{text: `a${half}`}]}]) assert.throws(() => read(write(message)));
+});
+
+test('a battle that waits for a broken line begins as soon as the line is open again', async () => {
+  const {battle, clock, pass} = begin([{from: 3, seconds: 8}, undefined], [1, 6]);
+  while (!battle.hasBegun) await pass();
+  assert.equal(clock.now(), 3 + 8);
 });
 
 test('no battle begins without the one who has waited too long for a slow device', async () => {

@@ -85,7 +85,7 @@ test('a posted pre-release deck becomes a Rotation deck when its set is released
   const server = await start();
   try {
     const device = await founder(server);
-    const deck = {deck_format: 3, deck_no: 1};
+    const deck = {deck_format: 3, deck_no: 40};
     const posted = async () => {
       const {
         deck_log: {1: now, 3: next},

@@ -23,6 +23,11 @@ const enter = (device, round, way = RUPY) =>
   device.ask('arena_colosseum/entry', {now_round_id: round, consume_item_type: way});
 const run = (device, results) => server.admin('POST', 'run', {mode: 'colosseum', viewer_id: device.viewerId, results});
 const event = (device, more) => server.admin('POST', 'colosseum', {viewer_id: device.viewerId, ...more});
+/** After so many days, the next event begins. */
+const nextEvent = async (days) => {
+  await server.admin('POST', 'clock', {days});
+  await server.admin('POST', 'event', {name: 'colosseum'});
+};
 /** Enters a round, registers a deck, and plays matches with these results. */
 const play = async (device, round, results, way) => {
   assert.equal((await enter(device, round, way)).code, 1);
@@ -124,11 +129,11 @@ test('defeats end the event for a player, but rewards are kept', async () => {
   assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).code, OVER);
   await server.admin('POST', 'clock', {days: 1});
   assert.equal((await ask(device, 'top')).now_round_id, 2, 'an entry without a battle counts for the next round');
-  await server.admin('POST', 'clock', {days: 8});
+  await nextEvent(8);
   const next = await ask(device, 'get_fee_info');
   assert.deepEqual([next.is_unfinished_entry_exists, next.deck_format], [true, next.colosseum_info.deck_format]);
   await run(device, [1]);
-  await server.admin('POST', 'clock', {days: 14});
+  await nextEvent(14);
   const {rewards, colosseum_status: now} = await ask(device, 'finish');
   assert.deepEqual(
     [rewards.length, now.rest_entry_num, now.next_round_id],
@@ -150,7 +155,7 @@ test('an unused entry for the second round pays for the next entry, in the final
     await server.admin('POST', 'clock', {days: 2});
     assert.equal((await ask(device, 'top')).now_round_id, round);
     await ask(device, 'retire');
-    await server.admin('POST', 'clock', {days: 4});
+    await nextEvent(4);
     const before = await purse(device);
     for (const [isFree, price] of [
       [true, 0],
@@ -293,5 +298,8 @@ test('opponents see the rank of the current format, or the best one', async () =
 test('each change of a run counts once', () =>
   countOnce(
     {'arena_colosseum/retire': {}, 'arena_colosseum/register_deck': {deck_no_list: '[2]', is_published: true}},
-    (device) => enter(device, 1, RUPY),
+    async (device) => {
+      await device.server.admin('POST', 'event', {name: 'colosseum'});
+      await enter(device, 1, RUPY);
+    },
   ));

@@ -205,7 +205,7 @@ test('whoever sits in a room as the next rotation begins goes on with his decks 
   await server.admin('POST', 'release', {days: 1});
   const {device} = await found({...free, deck_format: 3});
   const card_id_array = new Cards(`${root}build/content`).decks[0].cards;
-  await device.ask('deck/update', {deck_format: 3, deck_no: 7, class_id: 1, leader_skin_id: 0, card_id_array});
+  await device.ask('deck/update', {deck_format: 3, deck_no: 40, class_id: 1, leader_skin_id: 0, card_id_array});
   await wait(QUARTER + 61);
   await device.ask('gathering_room/create_room');
   await server.admin('POST', 'release');
@@ -214,7 +214,7 @@ test('whoever sits in a room as the next rotation begins goes on with his decks 
     const last = decks.at(-1).deck_no;
     return [format, last, (await device.ask('gathering_room_battle/set_deck', {deck_no: last})).code];
   };
-  assert.deepEqual(await list(), [3, 7, 1]);
+  assert.deepEqual(await list(), [3, 40, 1]);
   await device.ask('load/index', {carrier: ''}); // his program begins anew: they are decks for Rotation from now on
   assert.deepEqual(await list(), [1, 9, 1]);
 });
@@ -224,7 +224,7 @@ test('whoever chooses his deck for a gathering just before the next rotation beg
   const {id} = await found(tournament({deck_format: 3, is_master_joined: 0}));
   const device = await newPlayer(server);
   const {cards: card_id_array} = new Cards(`${root}build/content`).decks.find((deck) => deck.class_id === 5);
-  const chosen = {deck_no: 1, deck_name: 'Early'};
+  const chosen = {deck_no: 40, deck_name: 'Early'};
   await device.ask('deck/update', {deck_format: 3, ...chosen, class_id: 5, leader_skin_id: 0, card_id_array});
   await server.admin('POST', 'release');
   assert.equal((await device.ask('gathering/join', {gathering_id: id, deck_list: {0: chosen}})).code, 1);
@@ -234,7 +234,7 @@ test('whoever chooses his deck for a gathering just before the next rotation beg
 test('an early deck can be posted there also once it is among those for Rotation', async () => {
   await server.admin('POST', 'release', {days: 1});
   const {device} = await found(free);
-  const deck = {deck_format: 3, deck_no: 7};
+  const deck = {deck_format: 3, deck_no: 40};
   await device.ask('deck/update', {...deck, class_id: 1, leader_skin_id: 0, card_id_array: [101111010]});
   await server.admin('POST', 'release');
   await device.ask('gathering/deck_list');

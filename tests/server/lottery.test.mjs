@@ -71,8 +71,8 @@ test('a day’s box opens the next day, and the last one when all days are over'
     [30, 30, 30, 30, 30, 50],
     'unopened boxes become gifts when the lottery’s page has closed',
   );
-  await server.admin('POST', 'clock', {days: 7});
-  assert.equal(states((await info(device)).lottery_reward_list), '1111111111', 'the next lottery has begun');
+  await server.admin('POST', 'clock', {days: 12});
+  assert.equal(states((await info(device)).lottery_reward_list), '111111111111', 'the next lottery has begun');
   await device.ask('mypage/index', {carrier: 'x'});
   assert.equal((await left()).length, 6, 'the gifts must come once');
 });
@@ -129,6 +129,7 @@ test('no lottery has an id for which the game shows other times', async () => {
   const numbers = [];
   try {
     const device = await newPlayer(own);
+    await own.admin('POST', 'clock', {days: 5});
     while (numbers.push((await info(device)).campaign_id) < 13) await own.admin('POST', 'clock', {days: 21});
   } finally {
     await own.stop();
@@ -194,6 +195,6 @@ test('a battle against another player gives the day’s box, and its result says
 
 test('boxes are opened once', () =>
   countOnce({'lottery/Receive': {mission_id: 1102}}, async (device) => {
-    await info(device);
+    if (!(await info(device)).campaign_id) await device.server.admin('POST', 'lottery');
     await finish(device);
   }));

@@ -1,10 +1,13 @@
 import assert from 'node:assert/strict';
+import {cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
 import {after, before, test} from 'node:test';
 
 import {chances, draw} from '../../server/base/odds.mjs';
 
 import {newPlayer} from './device.mjs';
-import {start} from './harness.mjs';
+import {root, start} from './harness.mjs';
 import {countOnce} from './once.mjs';
 
 let server;
@@ -164,6 +167,36 @@ test("before its release, a limited number of a set's packs is sold", async () =
   assert.equal((await info()).is_pre_release, false);
   assert.ok(!(await load()).pre_release_info);
   assert.equal(await lent(), 0, 'the next set must begin at zero');
+});
+
+test('when the content gets a new set, its packs are sold early by themselves, and only once', async (t) => {
+  const content = mkdtempSync(join(tmpdir(), 'content-'));
+  t.after(() => rmSync(content, {recursive: true, force: true}));
+  const packed = join(root, 'build/content');
+  for (const name of readdirSync(packed)) if (name !== 'api') symlinkSync(join(packed, name), join(content, name));
+  cpSync(join(packed, 'api'), join(content, 'api'), {recursive: true});
+  const cards = JSON.parse(readFileSync(join(packed, 'api/cards.json')));
+  const older = {...cards, sets: cards.sets.filter((set) => set !== 10007)};
+  writeFileSync(join(content, 'api/cards.json'), JSON.stringify(older));
+
+  let own = await start({content, keep: true});
+  const device = await newPlayer(own);
+  const restart = async () => {
+    await own.stop();
+    own = device.server = await start({data: own.data, keep: true});
+    await device.signIn();
+  };
+  const isEarly = async () => (await device.ask('mypage/index', {time: Math.random()})).data.pre_release_status;
+  const seen = [await isEarly()];
+  await restart();
+  seen.push(await isEarly());
+  await own.admin('POST', 'clock', {days: 5});
+  seen.push(await isEarly());
+  await restart();
+  seen.push(await isEarly());
+  await own.stop();
+  rmSync(own.data, {recursive: true, force: true});
+  assert.deepEqual(seen, [0, 1, 0, 0]);
 });
 
 test('packs follow the rates that players can read', async () => {

@@ -609,9 +609,11 @@ export async function walk({isMatch = false, fault} = {}) {
     await new Promise(setImmediate);
   }
   const {winner} = isMatch ? match() : {};
+  const hasEnded = isOver();
+  for (const id of ids) act(id, 'open_room/leave_room'); // the server would go on checking the room
   return {
     hasStruck: Boolean(world.struck),
-    isOver: isOver(),
+    isOver: hasEnded,
     winner: ids.indexOf(winner),
     seconds: Math.round(server.clock.now() - world.began),
     phones: phones.map(({steps, pauses, isOut, room}) => ({

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
 import {roomMessages} from '../../server/rooms/messages.mjs';
-import {roomWatchers} from '../../server/rooms/watchers.mjs';
+import {roomSpectators} from '../../server/rooms/spectators.mjs';
 
 import {newPlayer, ONLY_FIRST_STAGE, secondDevice} from './device.mjs';
 import {start} from './harness.mjs';
@@ -1177,10 +1177,10 @@ test('whoever never stops talking is no longer heard', async () => {
   for (let i = 0; i < 5000; i++) say({viewerId: 1}, {});
   assert.ok(told.length > 500 && told.length < 2000, 'the other device takes a frame for each');
 
-  const onlookers = {};
+  const spectators = {};
   const before = room.seq;
-  roomWatchers({battles: {onlookers}}, {find: () => room});
-  for (let i = 0; i < 5000; i++) onlookers.rooms.say({viewerId: 1}, {uri: 'ChatStamp'});
+  roomSpectators({battles: {spectators}}, {find: () => room});
+  for (let i = 0; i < 5000; i++) spectators.rooms.say({viewerId: 1}, {uri: 'ChatStamp'});
   assert.ok(room.seq - before < 2000, 'everybody else waits while one is written down');
 });
 
@@ -1225,7 +1225,7 @@ test('a room for the next rotation goes on once its set is out, also for whoever
     },
   } = await owner.ask('deck/my_list', {deck_format: 1});
   for (const device of [owner, visitor])
-    await device.ask('deck/update', {deck_format: 3, deck_no: 7, class_id: 2, leader_skin_id: 0, card_id_array});
+    await device.ask('deck/update', {deck_format: 3, deck_no: 40, class_id: 2, leader_skin_id: 0, card_id_array});
   await server.admin('POST', 'release');
   await visitor.ask('load/index', {carrier: ''}); // his program begins anew: his early decks are ones for Rotation
   const {
@@ -1238,7 +1238,7 @@ test('a room for the next rotation goes on once its set is out, also for whoever
   const {deck_no: early} = decks.findLast((deck) => deck.card_id_array.length);
   assert.deepEqual(
     [
-      await owner.ask('open_room_battle/set_deck', {deck_no: 7}),
+      await owner.ask('open_room_battle/set_deck', {deck_no: 40}),
       await visitor.ask('open_room_battle/set_deck', {deck_no: early}),
     ].map(({code}) => code),
     [1, 1],

@@ -168,7 +168,7 @@ test('only decks that follow the rules of their format can be played', async () 
   await server.admin('POST', 'release', {days: 3});
   for (const [i, [name, list, isWhole, isRestricted]] of cases.entries()) {
     const about = `${name} ${i}`;
-    const deck_no = 20 + i;
+    const deck_no = (name === 'pre_rotation' ? 40 : 20) + i;
     const sent = {
       deck_no,
       class_id: 1,
@@ -194,28 +194,24 @@ test('only decks that follow the rules of their format can be played', async () 
   const early = await decksOf('pre_rotation');
   const before = await decksOf('rotation');
   assert.equal(early.length, 2);
-  const taken = before.map((deck) => deck.deck_no);
-  const filler = {...before[0], deck_format: FORMATS.rotation};
-  for (let deck_no = 1; deck_no < 35; deck_no++)
-    if (!taken.includes(deck_no)) await device.ask('deck/update', {...filler, deck_no});
   await server.admin('POST', 'release');
-  assert.equal(
-    (await listed('deck/info', 'rotation')).length,
-    34,
-    'the new deck of an open editor must keep its place',
-  );
+  const cardsIn = (decks) => decks.map((deck) => deck.card_id_array);
   const saved = (await device.ask('deck/update', {...early[0], deck_format: FORMATS.pre_rotation})).data.user_deck_list;
-  assert.equal(saved.filter(({class_id: clan}) => clan).length, 2, 'the answer must still list the early decks');
-  await device.ask('deck/update', {...filler, deck_no: 35});
+  assert.equal(saved.filter(({class_id: clan}) => clan).length, 2, 'an open editor must still list the early decks');
   await device.ask('mypage/index'); // the client learns about the release here
-  const now = await decksOf('rotation');
-  assert.equal(new Set(now.map((deck) => deck.deck_no)).size, 36);
-  const newest = [now.at(-1), (await decksOf('unlimited')).at(-1)];
   assert.deepEqual(
-    newest.map((deck) => deck.card_id_array),
-    early.map((deck) => deck.card_id_array),
-    'early decks must stay when the set is released, even if only one place is free',
+    cardsIn(await decksOf('rotation')),
+    cardsIn([...before, ...early]),
+    'early decks are for Rotation now',
   );
+  const filler = {...before[0], deck_format: FORMATS.rotation};
+  const free = (await device.ask('deck/my_list', {deck_format: FORMATS.rotation})).data.user_deck_list.slice(
+    before.length + 2,
+  );
+  for (const {deck_no} of free) await device.ask('deck/update', {...filler, deck_no});
+  await device.ask('load/index', {carrier: ''}); // with this start, early decks get numbers like the others
+  const numbers = (await decksOf('rotation')).map((deck) => deck.deck_no);
+  assert.deepEqual([numbers.length, new Set(numbers).size, Math.max(...numbers)], [36, 36, 36]);
   await server.admin('POST', 'crossover', {days: 0});
 });
 

@@ -8,6 +8,7 @@ import {countOnce} from './once.mjs';
 let server;
 before(async () => {
   server = await start();
+  await server.admin('POST', 'votes');
 });
 after(() => server.stop());
 const first = (list) => list.map(({card_id: id}) => id)[0];
@@ -53,7 +54,7 @@ test('players vote once while a vote is open, and can see their choice for a whi
   );
   assert.equal(await codeOf(late, 'card_vote/info', {}), 5515, 'the vote is over');
   assert.equal(await codeOf(late, 'leader_skin_vote/vote', {leader_skin_vote_list: classes}), 5515);
-  await server.admin('POST', 'clock', {days: 18});
+  await server.admin('POST', 'clock', {days: 9});
   assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list, [], 'the next vote has begun');
 });
 
@@ -71,8 +72,12 @@ test("a vote behind a banner remembers the player's choice", async () => {
 
 test('a vote counts once', async () => {
   const {data} = await (await newPlayer(server)).ask('leader_skin_vote/info', {});
-  await countOnce({
-    'leader_skin_vote/vote': {leader_skin_vote_list: Object.values(data.candidate_leader_skin_list).map(first)},
-    'vote/execute': {vote_id: 1, target_id: 2},
-  });
+  const leaders = Object.values(data.candidate_leader_skin_list).map(first);
+  await countOnce(
+    {'leader_skin_vote/vote': {leader_skin_vote_list: leaders}, 'vote/execute': {vote_id: 1, target_id: 2}},
+    async (device) => {
+      const {code} = await device.ask('leader_skin_vote/info', {});
+      if (code !== 1) await device.server.admin('POST', 'votes');
+    },
+  );
 });

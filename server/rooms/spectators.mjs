@@ -1,48 +1,51 @@
-// Those who look on at a room: friends of its owner, if he lets them, and at official events whoever watches over them.
-// Of decks and bans they see what both players show each other, and of drafts the owner's. In a battle they see the
-// owner's hand; whoever watches over an event sees both. They ask again and again, and leave nothing behind.
+// Spectators of rooms: friends and guild mates of the owner, if the owner lets them, members of a gathering, and the
+// overseers of official events. They ask for news every two seconds.
+//
+// Spectators see decks and bans once both players do, and the owner's drafts. In a battle, they see the owner's hand.
+// Overseers see both hands.
 import {draftSleeve} from '../api/challenge.mjs';
 import {Refused} from '../base/refused.mjs';
+import {CARD_MASTER} from '../battle/codes.mjs';
 import {atOnce} from '../realtime/wire.mjs';
 
 import {record, wins} from './room.mjs';
 
 const NO_SUCH_ROOM = 1751;
 const NOT_ALLOWED = 2;
-const CARD_MASTER = 1;
 const STATES = {isHere: 200, isReady: 201, loads: 202, fights: 400};
-const MOST_KEPT = 100; // of what was said since somebody came or went, or since the last battle
-const MOST_EMOTES = 1000; // that are written down of each player between two battles: everybody waits meanwhile
+const MOST_MESSAGES = 100; // that a room keeps for its spectators
+const MOST_EMOTES = 1000; // of each player between two battles. Saving them takes time, and everybody waits meanwhile.
 
-/** For those who look on. by: who has said it. */
+/** Adds a message to what spectators get. by: its sender. */
 export const note = (room, by, message) => {
-  room.said = [...room.said, {seq: ++room.seq, vid: by, ...message}].slice(-MOST_KEPT);
+  room.said = [...room.said, {seq: ++room.seq, vid: by, ...message}].slice(-MOST_MESSAGES);
 };
-/** By player, what he has told the other one. */
-const told = (room, part, describe) =>
+/** By player: the lists or bans that the opponent has seen. */
+const shown = (room, part, describe) =>
   Object.fromEntries(
     Object.entries(room.people)
       .filter(([, person]) => person[part]?.isTold)
       .map(([id, person]) => [id, describe(person[part])]),
   );
-export const lists = (room) => told(room, 'list', ({decks}) => decks.map(record(room)));
-export const bans = (room) => told(room, 'ban', ({place}) => [place]);
+export const lists = (room) => shown(room, 'list', ({decks}) => decks.map(record(room)));
+export const bans = (room) => shown(room, 'ban', ({place}) => [place]);
 
-/** By their numbers in this battle: only for those who may see both hands. */
+/** A player's cards by their numbers in this battle. Only for spectators who may see both hands. */
 const deckIn = (battle, id) =>
   (battle?.sides.find(({viewerId}) => viewerId === id)?.cards ?? []).map((cardId, i) => ({idx: i + 1, cardId}));
 
-export function roomWatchers({battles, players, rows}, {find, profile, rules, tellEvent}) {
+export function roomSpectators({battles, players, rows}, {find, profile, rules, tellEvent}) {
   const person = (room, id) => ({...profile(players.get(id), room), viewerId: id, viewer_id: id});
   const seated = (room, id) => ({...person(room, id), isOwner: Number(id === room.owner)});
-  /** said: the number of his last message, for when the server is started anew. */
-  const hear = (seat) => {
-    seat.player.rooms.said = seat.received;
-    return watched(seat.player, seat.battleId);
-  };
+  /** The room, if the player may watch it now. */
   const watched = (player, id) => {
     const room = find(id);
     return room && player.rooms.watched === room.id && !room.people[player.viewer_id] ? room : undefined;
+  };
+  /** The same for a message. Its number is saved, because the line goes on after a restart of the server. */
+  const watchedAt = (seat) => {
+    seat.player.rooms.said = seat.received;
+    return watched(seat.player, seat.battleId);
   };
   const stateOf = (room, {isReady}) => {
     const battle = battles.live(room.battle);
@@ -57,7 +60,7 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
     guestWin: wins(room, room.visitor),
   });
 
-  battles.onlookers.rooms = {
+  battles.spectators.rooms = {
     say: (seat, message) => {
       const room = find(seat.battleId);
       const person = room?.people[seat.viewerId];
@@ -75,7 +78,7 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
         uri: 'Watch',
         ...standing(room),
         ...(entered && {userInfo: seated(room, entered)}),
-        roomInfo: Object.fromEntries(Object.entries(room.people).map(([id, one]) => [id, stateOf(room, one)])),
+        roomInfo: Object.fromEntries(Object.entries(room.people).map(([id, member]) => [id, stateOf(room, member)])),
         ...(playlist.length && {playlist_room: playlist}),
       });
     },
@@ -85,7 +88,7 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
       watch_room: (player, {room_id: id}, client) => {
         const room = find(id);
         if (!room || room.people[player.viewer_id]) throw new Refused(NO_SUCH_ROOM);
-        battles.onlookers.dismiss(player.viewer_id);
+        battles.spectators.dismiss(player.viewer_id);
         const owner = players.get(room.owner);
         const isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
         const isOfGuild = room.can_guild_watch && owner.guild.id && owner.guild.id === player.guild.id;
@@ -105,13 +108,13 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
           ...(room.visitor && {visitor_info: person(room, room.visitor)}),
         };
       },
-      /** Over the owner's shoulder: he is the one who lets him in. */
+      /** A battle begins. Spectators see it from the owner's side. */
       do_watch: (player, {room_id: id}) => {
         const room = watched(player, id);
         if (!room) throw new Refused(NO_SUCH_ROOM);
         const isOverseer = room.event && player.official_events.isWatcher;
         const isOpen = Number(Boolean(room.areHandsOpen));
-        battles.onlookers.admit(player.viewer_id, room.battle, 0, Boolean(isOverseer || isOpen));
+        battles.spectators.admit(player.viewer_id, room.battle, 0, Boolean(isOverseer || isOpen));
         return {
           card_master_id: CARD_MASTER,
           is_open_hand_owner: isOpen,
@@ -122,9 +125,9 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
       },
     },
     messages: {
-      /** The owner's decks of a drafted series. */
+      /** The owner's decks in a series with drafted decks. */
       GetDeck: (seat) => {
-        const room = hear(seat);
+        const room = watchedAt(seat);
         if (!room) return;
         const {[room.owner]: {results} = {results: []}, [room.visitor]: other} = room.people;
         seat.say({
@@ -139,7 +142,7 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
         });
       },
       InitWatch: (seat) => {
-        const room = hear(seat);
+        const room = watchedAt(seat);
         if (!room) return seat.say({uri: 'Watch', release: 1});
         seat.say({
           uri: 'InitWatch',

@@ -285,7 +285,9 @@ add_subdirectory(src)`,
 
 test('a build begins in a folder whose name has a "#"', () => {
   const folder = mkdtempSync(join(tmpdir(), 'C#'));
-  execFileSync('cmake', ['-S.', `-B${folder}`, '-GNinja'], {stdio: ['ignore', 'ignore', 'inherit']});
+  // There, cmake packs the content at once. Here that would take minutes, if the content has changed since the last build.
+  const options = ['-S.', `-B${folder}`, '-GNinja', '-DNODE=true'];
+  execFileSync('cmake', options, {stdio: ['ignore', 'ignore', 'inherit']});
   rmSync(folder, {recursive: true});
 });
 

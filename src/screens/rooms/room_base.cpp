@@ -290,7 +290,7 @@ void RoomBase::Keep(DialogBase* dialog) {
 // ---- decks
 
 void RoomBase::SetBattleDeckData(const DeckData& deck) {
-    TakeIntoBattle(deck, RoomRuleToBattleType(room_->BattleParameterInstance));
+    TakeIntoBattle(deck, RoomRuleToBattleType(room_->BattleParameterInstance), room_->IsConvention);
 }
 bool RoomBase::EnableFlavorVoice(bool isLocalPlayersDeck) const {
     if (room_->IsTwoPick() || _roomDeckList->AreFixed()) return false;

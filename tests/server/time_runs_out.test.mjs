@@ -37,7 +37,10 @@ const asks =
   };
 const rush = {deck: {class_id: 1, cards: []}, format: 1, life: 20, maxLife: 20, wins: 5, abilities: [], offered: []};
 
-/** open: begins the event; begin: a player takes part; days: until the event has ended or the next one has begun */
+/**
+ * open: begins the event; begin: a player takes part; days: until the event has ended or the next one has begun; choose:
+ * parameters that depend on what the player is offered then
+ */
 const EVENTS = {
   quests: {
     requests: /^(quest|bossrush)\//,
@@ -49,6 +52,10 @@ const EVENTS = {
     open: () => admin('colosseum', {day: 8, rule: 3}),
     begin: asks('arena_colosseum/entry'),
     days: 7,
+    // The entry also counts for the next Grand Prix, which may be a draft, too.
+    choose: async (device) => ({
+      class_id: (await device.ask('arena_colosseum/get_candidate_classes')).data.class_id_1 ?? 1,
+    }),
   },
   'a deck for the Grand Prix': {
     requests: /^(arena_colosseum\/(.*deck|top)|colosseum_battle\/do_matching)/,
@@ -89,15 +96,16 @@ const EVENTS = {
 test('nobody is sent to the title because an event has ended', async () => {
   const paths = Object.keys(await server.admin('GET', 'requests'));
   const sent = [];
-  for (const [name, {requests, open = () => {}, begin, days}] of Object.entries(EVENTS)) {
+  for (const [name, {requests, open = () => {}, begin, days, choose = () => {}}] of Object.entries(EVENTS)) {
     await open();
     const device = await newPlayer(server);
     await begin(device);
     await admin('clock', {days});
     const own = paths.filter((path) => requests.test(path));
     assert.ok(own.length, name);
+    const chosen = await choose(device);
     for (const path of own) {
-      const {code, data} = await device.ask(path, {...ASKED, isLate: true});
+      const {code, data} = await device.ask(path, {...ASKED, ...chosen, isLate: true});
       if (code === TO_TITLE || data?.matching_state === WRONG_DECK) sent.push(`${name}: ${path}`);
     }
   }

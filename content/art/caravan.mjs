@@ -1,11 +1,11 @@
-// The picture for downloads: a cart full of pictures. The fox pulls it to the right, and the cat drives.
+// The picture for downloads: a cart full of cards. The fox pulls it to the right, and the cat drives.
 import {circle, Picture, random, rect, star, stroke, xy} from '../lib/draw.mjs';
 
 import {cat} from './companions.mjs';
-import {figure} from './motifs.mjs';
 import {puff} from './motifs_things.mjs';
 import {edge, lay} from './paper.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
+import {artOf, stampCard} from './shown_cards.mjs';
 import {cutter, flat, fox} from './wanderers.mjs';
 
 const WOOD = '#a8653c';
@@ -33,21 +33,13 @@ function warm(picture, [x, y], reach) {
 const soft = (p, path, tone, radius, alpha) =>
   p.paint(p.blur(p.cover(path, undefined, 2 * radius), radius), tone, {alpha});
 
-/** A picture in a golden frame of size [w, h]. Its figure looks out of the frame. */
-function framed(p, [x, y, turn], [w, h], name, words, size) {
+/** A card of the game in a golden frame, h high. */
+function framed(p, [x, y, turn], h, name) {
+  const w = h * 0.75;
   const place = {x, y, turn, scale: 1};
-  const colors = PALETTES[name];
-  const [high, middle, low] = colors.sky;
   const box = (by) => rect(-w / 2 - by, -h / 2 - by, w + 2 * by, h + 2 * by, 4);
-  p.fill(box(8), '#6b3a2a', {place, shadow: 10}).fill(box(6.5), '#f2c878', {place}).fill(box(2), '#8a5230', {place});
-  const stops = [
-    [0, colors.light],
-    [0.35, low],
-    [0.7, middle],
-    [1, high],
-  ];
-  p.fill(box(0), {center: [x, y], radius: h * 0.75, stops}, {place});
-  figure(p, words, {...place, scale: size}, colors);
+  p.fill(box(6), '#6b3a2a', {place, shadow: 10}).fill(box(4.5), '#f2c878', {place}).fill(box(1.5), '#8a5230', {place});
+  stampCard(p, artOf(name), {...place, scale: h / 512, shadow: 0});
 }
 
 /** The fox with an open mouth. lamp, tilt: as for the fox. */
@@ -151,18 +143,15 @@ function caravan(w = 920, h = 400) {
   });
   soft(p, circle(x, ground + 5, 170, 7), '#120a2a', 7, 0.8);
   soft(p, circle(foxAt.x - 10, ground + 5, 130, 7), '#120a2a', 7, 0.8);
-  // pictures that the wind has blown away
-  for (const [cx, cy, turn, words, tone] of [
-    [112, 132, -0.5, 'moth', 'dusk'],
-    [46, 216, 0.35, 'heron', 'thorn'],
-  ])
-    framed(p, [cx, cy, turn], [50, 64], tone, words, 0.27);
+  // cards that the wind has blown away
+  framed(p, [112, 132, -0.5], 74, 'embermoth');
+  framed(p, [46, 216, 0.35], 74, 'sovereign');
   // the load leans back
-  framed(p, [226, 170, -0.26], [84, 112], 'rune', 'whale', 0.52);
-  framed(p, [318, 154, -0.08], [86, 118], 'lumen', 'boat dry', 0.5);
-  framed(p, [184, 236, -0.36], [78, 92], 'thorn', 'crab', 0.42);
-  framed(p, [268, 232, -0.2], [84, 92], 'ember', 'fox', 0.46);
-  framed(p, [344, 238, -0.06], [70, 86], 'bell', 'sprite', 0.44);
+  framed(p, [230, 160, -0.26], 130, 'whale');
+  framed(p, [322, 148, -0.08], 130, 'professor');
+  framed(p, [186, 238, -0.36], 112, 'golem');
+  framed(p, [268, 234, -0.2], 118, 'fox');
+  framed(p, [350, 236, -0.06], 104, 'sprite');
   const load = new Picture(w, h);
   const put = cutter(load, cart, {lamp: [170, -200], reach: 460});
   cat(load, {x: 402, y: ground - 90, scale: 0.88}, [110, -130]);

@@ -1,15 +1,15 @@
 // Leaders at home: adults in windy weather, visible down to the knees, with cards of the game in one hand.
 import {blend, circle, Picture, polygon, rect, star, xy} from '../lib/draw.mjs';
 
-import {cardArt} from './cards.mjs';
 import {FACES, JAWS} from './faces.mjs';
 import {blink, breath} from './leaders.mjs';
-import {fire, through, whale} from './menu/beings.mjs';
-import {glow, realCard, shine, solid} from './menu/stage.mjs';
+import {fire, through} from './menu/beings.mjs';
+import {glow, shine, solid} from './menu/stage.mjs';
 import {edge, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {leaderOf, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
+import {artOf, cardOf, framed} from './shown_cards.mjs';
 import {rising} from './title.mjs';
 import {WARDROBE} from './wardrobe.mjs';
 
@@ -17,13 +17,6 @@ const GOLD = '#e6bd62';
 const LANTERN = '#ffb765';
 const MOON = '#ffe08a';
 
-const scene = (where, palette, draw) => {
-  const p = new Picture(384, 512);
-  const {finish} = setting(p, where, PALETTES[palette], 7);
-  finish();
-  draw(p);
-  return p;
-};
 /** Moves a picture to the right, because another card covers its left side. */
 const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
 /** A dragon has torn its card, which is in the middle of the picture, and breathes fire over the edge. */
@@ -32,35 +25,18 @@ function dragonCard() {
   const [x, y] = [200, 130];
   const size = 0.62;
   const [neck, breast] = [x + 110, y + 76];
-  const card = realCard(
-    scene('pass fire', 'ember', (q) => shine(q, 192, 200, 240, '#ffc060', 0.8)),
-    3,
-    [7, 7, 5],
-  );
-  p.put(card, x, y);
+  const art = new Picture(384, 512);
+  setting(art, 'pass fire', PALETTES.ember, 7).finish();
+  shine(art, 192, 200, 240, '#ffc060', 0.8);
+  p.put(framed(art, 3, [7, 7, 5]), x, y);
   const [mx, my] = rising(p, [neck, breast], size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [116, 48, 22]);
   fire(p, xy([mx, my, mx - 36, my + 8, mx - 76, my + 2, mx - 112, my - 26]), 19);
   return p;
 }
 /** The leader's hand of cards as the game shows them, from back to front, with the angle and offset of each. */
 const hand = () => [
-  [
-    realCard(
-      scene('sea night', 'rune', (p) => {
-        shine(p, 192, 220, 200, '#a8d0ff', 0.6);
-        whale(p, {x: 98, y: 236, scale: 0.7, sx: -0.7, sy: 0.7, turn: 1.36});
-      }),
-      2,
-      [5, 7, 5],
-    ),
-    -0.46,
-    -36,
-  ],
-  [
-    realCard(shifted(cardArt({id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}), 104), 2, [5, 5, 7]),
-    0.4,
-    28,
-  ],
+  [cardOf('whale'), -0.46, -36],
+  [framed(shifted(artOf('sprite'), 60), 2, [5, 5, 5]), 0.4, 28],
   [dragonCard(), -0.04, 0],
 ];
 /** Cards held as a fan, with golden light around them. */

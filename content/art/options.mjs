@@ -203,6 +203,7 @@ const SIGNS = {
   VOICE: singer,
   FPS: motif('fox'),
   SCREEN_FIX: motif('signpost', 'leaf'),
+  FULLSCREEN: motif('window', 'leaf'),
   MOVIE_SUBTITLES: motif('blank', 'sea'),
   PLAY_BGM_ON_OTHER_BGM: motif('notes', 'plum'),
   BATTLE_EFFECT_DISPLAY: motif('comet'),

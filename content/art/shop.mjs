@@ -1,8 +1,10 @@
 // Card packs, and the market stall that sells them.
-import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, xy} from '../lib/draw.mjs';
 
 import {figure} from './motifs.mjs';
+import {lay} from './paper.mjs';
 import {lantern, PALETTES, ridge, sky} from './scenery.mjs';
+import {artOf, stampCard} from './shown_cards.mjs';
 
 const GOLD = '#e8c47a';
 const across = (from, to, ...colors) => ({
@@ -11,25 +13,25 @@ const across = (from, to, ...colors) => ({
   stops: colors.map((c, i) => [i / (colors.length - 1), c]),
 });
 
-/** The picture on each pack: a palette and the words of a figure. */
+/** The colours of each pack, and the card in its window. */
 export const PACKS = {
-  10001: {palette: 'lumen', art: 'lantern tall', zoom: 0.6},
-  10002: {palette: 'banner', art: 'signpost', zoom: 0.66},
-  10007: {palette: 'rune', art: 'bottle dry', zoom: 0.64},
-  15007: {palette: 'neutral', art: 'boat dry', zoom: 0.6},
-  90001: {palette: 'dusk', art: 'person crown sword', zoom: 0.74},
-  91001: {palette: 'ember', art: 'sun', zoom: 0.62},
-  91002: {palette: 'bell', art: 'octopus', zoom: 0.6},
-  92001: {palette: 'rune', art: 'person hat staff', zoom: 0.76},
-  93001: {palette: 'thorn', art: 'person hood lantern', zoom: 0.76},
-  94001: {palette: 'dusk', art: 'person crown lantern', zoom: 0.74},
-  95001: {palette: 'cog', art: 'person wings sword', zoom: 0.72},
+  10001: {palette: 'lumen', card: 'whale'},
+  10002: {palette: 'banner', card: 'lamplighter'},
+  10007: {palette: 'rune', card: 'eye'},
+  15007: {palette: 'neutral', card: 'flagship'},
+  90001: {palette: 'dusk', card: 'herald'},
+  91001: {palette: 'ember', card: 'typhoon'},
+  91002: {palette: 'bell', card: 'professor'},
+  92001: {palette: 'rune', card: 'weaver'},
+  93001: {palette: 'thorn', card: 'queen'},
+  94001: {palette: 'dusk', card: 'hostess'},
+  95001: {palette: 'cog', card: 'engine'},
 };
 
 /** A sealed pack of 200 x 300 at scale 1, upright with its middle at x, y. */
-export function pack(p, {x, y, scale = 1, turn = 0, palette, art, zoom}) {
+export function pack(p, {x, y, scale = 1, turn = 0, palette, card}) {
   const colors = PALETTES[palette];
-  const [dark, middle, low] = colors.sky;
+  const [dark, middle] = colors.sky;
   const place = {x, y, scale, turn};
   const left = x - 100 * scale;
   const right = x + 100 * scale;
@@ -50,16 +52,10 @@ export function pack(p, {x, y, scale = 1, turn = 0, palette, art, zoom}) {
   p.fill(rect(-100, -111, 200, 3) + rect(-100, 108, 200, 3), GOLD, {place});
 
   const arch = 'M-76 82V-22C-76 -118 76 -118 76 -22V82Z';
-  const next = random(3);
-  p.fill(arch, down(y - 100 * scale, y + 82 * scale, dark, middle, low), {place, shadow: 5 * scale});
-  p.fill(
-    Array.from({length: 18}, () => star((next() - 0.5) * 110, -70 + next() * 80, 2 + next() * 3, 0.8, 4)).join(''),
-    colors.light,
-    {place, alpha: 0.8},
-  );
-  p.fill(circle(0, -20, 42), colors.light, {place, glow: 24 * scale, alpha: 0.95});
-  p.fill('M-76 82V44C-50 28 -20 48 10 38C40 26 60 34 76 42V82Z', colors.land[1], {place, shadow: 5 * scale});
-  figure(p, art, {x: x + Math.sin(turn) * 6 * scale, y: y + 6 * scale, scale: scale * zoom, turn}, colors);
+  p.fill(arch, dark, {place, shadow: 5 * scale});
+  const inside = new Picture(p.width, p.height);
+  stampCard(inside, artOf(card), {...place, scale: 0.42 * scale, shadow: 0});
+  lay(p, inside, p.cover(arch, place));
   p.fill(
     `${arch}M-70 76V-22C-70 -109 70 -109 70 -22V76Z`,
     across(x - 76 * scale, x + 76 * scale, '#fff0c4', '#b98a4a', '#ffe6a8'),

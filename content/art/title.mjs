@@ -4,9 +4,9 @@ import {sway} from '../lib/parts.mjs';
 
 import {BEACON, HER_LANTERN, movingParts} from './bay.mjs';
 import {DRAGON, dragon, fire, through, torn, whale} from './menu/beings.mjs';
-import {figure} from './motifs.mjs';
 import {edge, lay, moved} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
+import {artOf, stampCard} from './shown_cards.mjs';
 
 // The letters, drawn by hand in a box 100 high.
 const LETTERS = {
@@ -142,20 +142,19 @@ export function icon(size = 128) {
   return picture;
 }
 
-// Figures on the cards, starting at the lantern, where the cards are still small. at: the card's middle on the screen,
-// along a curve up to the name; turn: in degrees; leaps: draws the figure that comes out of the frame, at a position
-// and size.
+// The cards, starting at the lantern, where they are still small. shows: a card of the game; at: its middle on the
+// screen, along a curve up to the name; turn: in degrees; leaps: draws the figure that comes out of the frame, at a
+// position and size.
 const CARDS = [
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 42, at: [-167, -25], turn: 26},
-  {words: 'person crown sword glad aside', palette: 'banner', size: 1.05, down: 16, high: 66, at: [-496, 34], turn: 20},
+  {shows: 'embermoth', high: 42, at: [-167, -25], turn: 26},
+  {shows: 'sovereign', high: 66, at: [-496, 34], turn: 20},
   {
     leaps: (p, [x, y], k) => whale(p, {x: x + 14 * k, y: y + 6 * k, scale: 0.46 * k, turn: -0.32}),
-    palette: 'rune',
     high: 80,
     at: [-524, 117],
     turn: 10,
   },
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 92, at: [-514, 219], turn: 6},
+  {shows: 'inkcat', high: 92, at: [-514, 219], turn: 6},
 ];
 /**
  * A dragon that comes out of the paper at x, y, through a hole of the given distance below, width and height. Returns
@@ -207,15 +206,14 @@ function frame(p, [x, y], k, palette, art) {
   art?.(picture);
   lay(p, picture, picture.cover(inside));
 }
-function card({words, leaps, palette: name, size, down, high: units}) {
+function card({shows, leaps, high: units}) {
   const high = units * 2;
   const k = high / 196;
   const [w, h] = [0.74 + 2 * ROOM, 1 + 2 * ROOM].map((part) => Math.round(high * part));
   const p = new Picture(w, h);
   const middle = [w / 2, h / 2];
-  const palette = PALETTES[name];
-  frame(p, middle, k, palette, (art) => {
-    if (words) figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
+  frame(p, middle, k, PALETTES.rune, (art) => {
+    if (shows) stampCard(art, artOf(shows), {x: middle[0], y: middle[1], scale: (178 * k) / 512, shadow: 0});
   });
   leaps?.(p, middle, k);
   return {picture: p};

@@ -1,8 +1,9 @@
 // The boxes of card packs. Each set has its own: folded like the plain one, with its own colours and emblem.
-import {figure} from '../art/motifs.mjs';
+import {lay} from '../art/paper.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {PACKS as LOOKS} from '../art/shop.mjs';
-import {blend, circle, ring} from '../lib/draw.mjs';
+import {artOf, stampCard} from '../art/shown_cards.mjs';
+import {blend, circle, Picture, ring} from '../lib/draw.mjs';
 import {PACKS} from '../shop/packs.mjs';
 
 import {box} from './layouts.mjs';
@@ -12,9 +13,9 @@ const SETS = [...new Set(PACKS.map(({id, show = id}) => show))];
 const folder = (set) => `PackBox/md_gachabox_${set}`;
 
 function look(set) {
-  const {palette, art, zoom} = LOOKS[set];
+  const {palette, card} = LOOKS[set];
   const colors = PALETTES[palette];
-  const [dark, middle, low] = colors.sky;
+  const [dark, middle] = colors.sky;
   return {
     paper: {
       from: [0, 0],
@@ -26,23 +27,11 @@ function look(set) {
       ],
     },
     sign: (p, x, y, scale) => {
-      // a round window with the moon
+      // a round window
       const place = {x, y, scale};
-      p.fill(
-        circle(0, 0, 37),
-        {
-          from: [x, y - 37 * scale],
-          to: [x, y + 37 * scale],
-          stops: [
-            [0, dark],
-            [0.6, middle],
-            [1, low],
-          ],
-        },
-        {place},
-      );
-      p.fill(circle(0, -4, 22), colors.light, {place, glow: 10 * scale, alpha: 0.95});
-      figure(p, art, {x, y: y + 2 * scale, scale: scale * zoom * 0.4}, colors);
+      const inside = new Picture(p.width, p.height);
+      stampCard(inside, artOf(card), {x, y: y + 9 * scale, scale: 0.22 * scale, shadow: 0});
+      lay(p, inside, p.cover(circle(0, 0, 37), place));
       p.fill(ring(0, 0, 39, 36), '#f0cc84', {place, shadow: 2 * scale});
     },
   };

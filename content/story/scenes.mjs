@@ -12,7 +12,7 @@
 //   @ shake soft             the ground shakes
 //   @ show lamp falls        a thing, and what happens to it (things.mjs); people who are there react to it
 //   @ show lamp comes high   the same, but higher, so that it stays above three choices
-//   @ still dawn             a picture in front of everything
+//   @ still dawn             a picture in front of everything (art/story_stills.mjs)
 //   @ play TitleLogoEnding   an animation in front of everything (UI/layoutParts/Scenario2/Animation), last in a scene.
 //                            It waits for a tap, unless "! end" follows.
 //   @ dark 1, @ light 1      fades to black and back, in so many seconds

@@ -1,5 +1,5 @@
 // Scenes for the tips of a first visit: a road at night, and the people on it. The tips about cards and decks are in
-// content/art/table/tips.mjs.
+// cards.mjs.
 import {figure} from '../art/motifs.mjs';
 import {cutOut} from '../art/paper.mjs';
 import {land, lantern, PALETTES, sky} from '../art/scenery.mjs';

@@ -25,7 +25,7 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 const drawings = new Drawings(root, fileURLToPath(new URL('../../build/content/drawn', import.meta.url)));
 const tiles = cardPictures(readCards())
   .filter(({look}) => !look.foil && !(values.plain && look.evolved))
-  .map(({card, look}) => ({card, look, scene: card.art.match(/ scene (\S+)/)[1]}))
+  .map(({card, look}) => ({card, look, scene: card.scene}))
   .filter(({scene}) => !wanted.length || wanted.some((part) => scene.includes(part)))
   .sort((a, b) => a.card.clan - b.card.clan) // otherwise in the order of their tables
   .map(({card, look, scene}) => ({

@@ -253,6 +253,7 @@ struct Program {
                 return false;
             }
             world.AddPhase(engine::World::Phase::Draw, [this] { Draw(); });
+            QualityManager::SetResolutionSetter([](int, int, bool isFull) { FillScreen(isFull); });
             engine::Audio::Get().OpenDevice();
         }
         if (!FindServer(content)) return false;

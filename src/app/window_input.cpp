@@ -9,6 +9,7 @@
 #include "engine/render/camera.h"
 #include "engine/ui/events.h"
 #include "engine/ui/text_input.h"
+#include "framework/boot/quality_manager.h"
 
 namespace quivel {
 using engine::Input;
@@ -142,6 +143,9 @@ bool TakeWindowEvents(engine::World& world) {
                 input.Push({.type = InputEvent::Type::Wheel, .wheel = e.wheel.preciseY});
                 break;
             case SDL_KEYDOWN:
+                if (e.key.keysym.sym == SDLK_F11 && !e.key.repeat)
+                    QualityManager::ShowFullScreen(!PlayerPrefsWrapper::GetBool(QualityManager::FULLSCREEN));
+                [[fallthrough]];
             case SDL_KEYUP:
                 input.Push({.type = e.type == SDL_KEYDOWN ? InputEvent::Type::KeyDown : InputEvent::Type::KeyUp,
                             .key = KeyOf(e.key.keysym)});
@@ -163,5 +167,10 @@ bool TakeWindowEvents(engine::World& world) {
         }
     }
     return isAny;
+}
+
+void FillScreen(bool isFull) {
+    if (auto* const window = SDL_GL_GetCurrentWindow())
+        SDL_SetWindowFullscreen(window, isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
 }
 }  // namespace quivel

@@ -5,4 +5,5 @@ class World;
 }
 namespace quivel {
 bool TakeWindowEvents(engine::World&);  // returns true if there were any
-}
+void FillScreen(bool isFull);           // otherwise the window has its own size
+}  // namespace quivel

@@ -5,6 +5,15 @@
 namespace quivel::RoomMatch {
 namespace {
 using Room = RoomConnectController;
+// The decks that home, deck lists and other matches open with.
+std::vector<int> RememberedDecks() {
+    std::vector<int> ids;
+    for (auto const* const key :
+         {&Prefs::LAST_BATTLE_DECK_ID_FOR_MYPAGE, &Prefs::LAST_BATTLE_IS_DEFAULT_DECK_FOR_MYPAGE,
+          &Prefs::LAST_BATTLE_DECK_ID, &Prefs::LAST_SELECT_DECK_ID_ROTATION})
+        ids.push_back(Prefs::GetValue(*key));
+    return ids;
+}
 constexpr const char *ToEvents = "tap footer3\npause 1\ntap gatherings\npause 1.2\n",
                      *ChooseDeck =
                          "tap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this deck\n"
@@ -52,6 +61,7 @@ TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
     ASSERT_EQ(first->Play("wait Room\npause 1\n"), "");
     first.reset();  // the next start leads back into the room
     Played game(device.path);
+    auto const remembered = RememberedDecks();
     ASSERT_EQ(game.Play(std::string("wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\n"
                                     "pause 1\n") +
                         ChooseDeck),
@@ -66,6 +76,7 @@ TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
         game.Play("see Your opponent has given up\nwait Room\nsee Wins: 1\npause 1\n"
                   "tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\nsee My Event Decks"),
         "");
+    EXPECT_EQ(RememberedDecks(), remembered) << "decks of events have numbers of their own";
 }
 
 TEST(OfficialEvents, CanBeWatchedWithPermission) {

@@ -319,7 +319,7 @@ TEST(AIPlans, WhatIsSimulatedComesOutInTheBattle) {
         text << file.rdbuf();
         for (auto const row : quivel::CsvTable(text.str(), true)) {
             AICardDataAsset card{ParseInt(row[0]), false, "", 1, "", "", "", {}};
-            std::string_view rest = row.size() > 22 ? row[22] : "";
+            std::string_view rest = row.size() > 23 ? row[23] : "";
             while (!rest.empty()) {
                 auto const tag = rest.substr(0, rest.find(" && "));
                 auto const split = tag.find(" | ");

@@ -544,6 +544,16 @@ TEST_F(Registry, RowsOfManifestsBecomeHandles) {
     EXPECT_EQ(manager().Handles().size(), 2u);
 }
 
+// The player sees no standstill, even if a disk needs a minute to delete thousands of files.
+TEST_F(Registry, DeletedFilesAreGoneAtOnceAndLeaveTheDiskLater) {
+    for (auto const name : {"v/t", "t/0"}) fs::create_directories(folder.path / name);  // t/0: the program was killed
+    std::ofstream(folder.path / "v/vo.acb") << "voice";
+    manager().ClearLocalCache("v");
+    EXPECT_FALSE(fs::exists(folder.path / "v"));
+    ASSERT_TRUE(game.Until([] { return !AreFilesBeingDeleted(); }));
+    EXPECT_TRUE(fs::is_empty(folder.path / "t"));
+}
+
 TEST_F(Registry, SoundsAndFilmsFollowTheLanguageThatIsHeard) {
     struct Row {
         const char *voices, *inVoices;  // inVoices: the list in the voices' language; null: same as the texts' language

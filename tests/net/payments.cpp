@@ -137,5 +137,16 @@ TEST_F(Payments, ThePlayerCanContinueIfTheStoreIsSilent) {
     payment.purchaceStart("crystals_60");
     EXPECT_TRUE(waits(4));
     EXPECT_EQ(asked, (std::vector<std::string>{"init", "query", "crystals_60", "crystals_60"}));
+
+    auto const cancelled = [&] {
+        auto const requests = Ask("log");
+        return std::ranges::count_if(requests.Items(),
+                                     [](auto& one) { return one["path"].ToText().ends_with("payment/cancel"); });
+    };
+    auto const before = cancelled();
+    world.Step(PaymentImpl::Patience + 1);
+    for (int i = 0; i < 2; ++i) engine::Device::Answer("IABManager", "PurchaseCancelled", "");  // reported twice
+    EXPECT_TRUE(Until([&] { return cancelled() > before; })) << "the server must hear of late answers, too";
+    EXPECT_EQ(cancelled(), before + 1);
 }
 }  // namespace quivel

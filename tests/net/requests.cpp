@@ -191,6 +191,7 @@ TEST_F(Requests, TimeOut) {
         const char* dialog;
     } const cases[] = {{NameUpdateTask("A"), 30, "timeOut"},
                        {CardCreateTask({}), 30, "toTitle"},
+                       {PremiumCardConversionTask(1, 3, 1), 30, "timeOut"},
                        // otherwise, the player would have to solve the puzzle again
                        {PracticePuzzleBattleFinish(1, 0, true), 30, "timeOut"},
                        {CheckSpecialTitleTask(), 2, ""}};
@@ -284,6 +285,7 @@ TEST_F(Requests, ToOtherServersAreNotEncrypted) {
     auto const picture = GenerateDeckImageTask({});
     EXPECT_EQ(Send(picture), "ok");
     EXPECT_EQ(engine::ReadPng(picture->answer.ImageBytes).width, 1) << "pictures are always shared as PNG files";
+    EXPECT_TRUE(Json::FromMessagePack(transport->requests.back().body)["rotation_id"].IsNull());
     transport->rows.back().answer.body = "no picture";
     EXPECT_EQ(Send(GenerateDeckImageTask({})), "failed 1");
     EXPECT_EQ(screen.Take(), "communication");

@@ -104,6 +104,28 @@ TEST_F(WithServer, LateAndRepeatedRequestsAreHarmless) {
     EXPECT_EQ(screen.Take(), "");
 }
 
+TEST_F(WithServer, ARetryAfterATimeOutPaysOnce) {
+    ASSERT_TRUE(SignIn());
+    ASSERT_EQ(Send(LoadTask("")), "ok");
+    int const before = PlayerStaticData::UserRupyCount();
+    double now = 0;
+    TimeUtil::SetUptime([&] { return now; });
+    Admin("faults", R"({"match": "two_pick/entry", "kind": "stall"})");  // the server does it, but the answer is lost
+    told.clear();
+    auto const running = Start(TwoPickEntryTask(eARENA_PAY::Rupy));
+    for (int i = 0; i < 100; ++i) Until([waits = 1]() mutable { return waits-- <= 0; });
+    now += 31;
+    ASSERT_TRUE(Until([&] { return running.IsDone(); }));
+    EXPECT_EQ(screen.Take(), "timeOut");
+    NetworkManager::Retry(screen.request);
+    EXPECT_TRUE(Until([&] { return told == "failed 2, ok"; })) << told;
+    int const after = PlayerStaticData::UserRupyCount();
+    EXPECT_LT(after, before);
+    EXPECT_EQ(Send(LoadTask("")), "ok");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), after);
+    EXPECT_EQ(before - after, 150);
+}
+
 TEST_F(WithServer, FailuresOpenTheirDialogs) {
     ASSERT_TRUE(SignIn());
     struct {

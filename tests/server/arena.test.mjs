@@ -100,8 +100,11 @@ test('a run is drafted, played and paid out', async () => {
   assert.notEqual((await device.ask('arena_two_pick/finish')).code, 1);
 });
 
-test('giving up a run gives its box once', () =>
-  countOnce({'arena_two_pick/retire': {}}, (device) => enter(device, 4)));
+test('a run gives its box once, played to its end or given up', () =>
+  countOnce({'arena_two_pick/retire': {}, 'arena_two_pick/finish': {}}, async (device) => {
+    await enter(device, 4);
+    await device.server.admin('POST', 'run', {mode: 'two_pick', viewer_id: device.viewerId, results: Array(5).fill(1)});
+  }));
 
 test('drafts offer cards from packs, and premium ones if the player wants them', async () => {
   const TOKENS = '90000';

@@ -295,11 +295,21 @@ test('opponents see the rank of the current format, or the best one', async () =
   }
 });
 
-test('each change of a run counts once', () =>
-  countOnce(
+test('each change of a run counts once', async () => {
+  await countOnce({'arena_colosseum/entry': {now_round_id: 1, consume_item_type: RUPY}}, (device) =>
+    device.server.admin('POST', 'event', {name: 'colosseum'}),
+  );
+  const begin = async (device) => {
+    await device.server.admin('POST', 'event', {name: 'colosseum'});
+    await enter(device, 1, RUPY);
+  };
+  await countOnce(
     {'arena_colosseum/retire': {}, 'arena_colosseum/register_deck': {deck_no_list: '[2]', is_published: true}},
-    async (device) => {
-      await device.server.admin('POST', 'event', {name: 'colosseum'});
-      await enter(device, 1, RUPY);
-    },
-  ));
+    begin,
+  );
+  await countOnce({'arena_colosseum/finish': {}}, async (device) => {
+    await begin(device);
+    const results = Array(5).fill(1);
+    await device.server.admin('POST', 'run', {mode: 'colosseum', viewer_id: device.viewerId, results});
+  });
+});

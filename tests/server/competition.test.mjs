@@ -174,6 +174,9 @@ test('each change of a run counts once', async () => {
     await ask(device, 'entry', {consume_item_type: CRYSTAL});
     await begin(device);
   };
+  await countOnce({'arena_competition/entry': {consume_item_type: CRYSTAL}}, async (device) => {
+    if (!(await info(device)).is_competition_period) await device.server.admin('POST', 'competition', {});
+  });
   await countOnce({'arena_competition/permanent_entry': {consume_item_type: RUPY}}, beforeHand);
   await countOnce({'arena_competition/retire': {}, 'arena_competition/finish': {}}, async (device) => {
     await beforeHand(device);

@@ -1,4 +1,4 @@
-// The pictures of all cards, for pictures that show cards. "scene lumenary/bell_ringer" in a card's art is
+// The pictures of all cards, for pictures that show cards. The scene lumenary/bell_ringer of a card is
 // lumenary/bell_ringer.mjs here; scene.mjs explains what such a file holds.
 import * as bannerguard from './bannerguard/index.mjs';
 import * as cogwrought from './cogwrought/index.mjs';
@@ -12,8 +12,8 @@ import * as thornkin from './thornkin/index.mjs';
 
 const SCENES = {bannerguard, cogwrought, duskborn, emberclaw, gravebell, lumenary, neutral, runewright, thornkin};
 
-/** A card's picture. card: its row of content/cards; look: {evolved, foil}. */
+/** A card's picture. card: its id and scene, as in the tables of content/cards; look: {evolved, foil}. */
 export function cardArt(card, look) {
-  const [, folder, name] = card.art.match(/ scene (\w+)\/(\w+)/);
+  const [folder, name] = card.scene.split('/');
   return SCENES[folder][name].art(card, look);
 }

@@ -3,10 +3,11 @@ import {circle, polygon, random, rect, star, stroke, xy} from '../../lib/draw.mj
 import {stadium} from '../arena.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {sky} from '../scenery.mjs';
+import {cardOf} from '../shown_cards.mjs';
 
 import {act, clasp, furred, grip, reach, someone} from './cast.mjs';
 
-import {beams, friend, H, shine, sparks, sunburst, W} from './stage.mjs';
+import {beams, H, shine, sparks, sunburst, W} from './stage.mjs';
 
 /** A confident smile, for somebody who has already decided. */
 const smirk = (cut) => {
@@ -54,8 +55,8 @@ export const challenge = {
     },
     {
       draw: (p) => {
-        stamp(p, friend('colossus'), {x: 98, y: 308, scale: 0.82, turn: -0.16});
-        stamp(p, friend('dancer'), {x: 422, y: 308, scale: 0.82, turn: 0.16});
+        stamp(p, cardOf('colossus'), {x: 98, y: 308, scale: 0.82, turn: -0.16});
+        stamp(p, cardOf('dancer'), {x: 422, y: 308, scale: 0.82, turn: 0.16});
       },
       out: rect(0, 0, W, 480),
       isLight: true,

@@ -4,10 +4,11 @@ import {puff} from '../motifs_things.mjs';
 import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES} from '../scenery.mjs';
+import {cardOf} from '../shown_cards.mjs';
 
 import {act, clasp, furred, grip, HATS, reach, someone} from './cast.mjs';
 
-import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
+import {beams, blade, clash, H, shine, W} from './stage.mjs';
 
 const GOLD = '#e6bd62';
 const KING = {
@@ -253,7 +254,7 @@ export const free = {
         ]) {
           act(p, FRIENDS[i]);
           embrace(p, FRIENDS[i], [x, y], 72);
-          stamp(p, friend(card), {x, y, scale: 0.76, turn});
+          stamp(p, cardOf(card), {x, y, scale: 0.76, turn});
           holdSides(p, FRIENDS[i], [x, y], 72);
         }
         grip(p, FRIENDS[1], 'head');
@@ -341,7 +342,7 @@ export const room = {
         [
           ['tinker', 132, 412, -0.05],
           ['cat', 388, 414, 0.05],
-        ].forEach(([who, x, y, turn]) => stamp(p, friend(who), {x, y, scale: 0.72, turn, shadow: 6})),
+        ].forEach(([who, x, y, turn]) => stamp(p, cardOf(who), {x, y, scale: 0.72, turn, shadow: 6})),
       isLight: true,
     },
     {

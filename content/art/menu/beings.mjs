@@ -273,7 +273,7 @@ export function splash(p, x, y) {
     });
 }
 
-const SEA = '#2f9fb0';
+const SEA = '#8a78dc'; // as on its card
 /** An octopus's arm along a line of points, or only its end, starting at `from`. */
 export function tentacle(p, line, wide, from = 0) {
   const aside = beside(line, (t) => wide * (1 - 0.78 * t));
@@ -286,27 +286,27 @@ export function tentacle(p, line, wide, from = 0) {
       from: line[0],
       to: [x, y],
       stops: [
-        [0, '#1f6a8a'],
+        [0, '#4a3c9a'],
         [0.6, SEA],
-        [1, '#6ad0c8'],
+        [1, '#b0a0f4'],
       ],
     },
     {shadow: 9},
   );
-  edge(p, p.cover(whole), '#d8fff0', 3, [-0.5, -0.8], 0.7);
+  edge(p, p.cover(whole), '#ece4ff', 3, [-0.5, -0.8], 0.7);
   for (let t = Math.max(0.3, from); t < 0.97; t += 0.08)
-    p.fill(circle(...aside(t, 0.5), wide * 0.26 * (1 - 0.7 * t)), '#c8f4e4', {alpha: 0.85});
+    p.fill(circle(...aside(t, 0.5), wide * 0.26 * (1 - 0.7 * t)), '#e4dcff', {alpha: 0.85});
 }
 /** The head of a well-read octopus. */
 export function octopus(p, place) {
-  const cut = paper(p, place, '#d8fff0');
+  const cut = paper(p, place, '#ece4ff');
   const flat = {shadow: 0};
   cut('M-96 44C-132 -60 -92 -160 0 -160C92 -160 132 -60 96 44C88 92 50 108 0 108C-50 108 -88 92 -96 44Z', SEA, {
     shadow: 16,
   });
   cut(
     circle(-66, -86, 15, 19) + circle(-38, -112, 9, 11) + circle(72, -70, 11, 15) + circle(84, -36, 7, 9),
-    '#8ae0d4',
+    '#c8b8f4',
     {...flat, alpha: 0.6},
   );
   for (const x of [-40, 40]) {
@@ -320,8 +320,8 @@ export function octopus(p, place) {
   cut(circle(-74, 50, 14, 9) + circle(74, 50, 14, 9), '#ff8a8a', {...flat, alpha: 0.55});
   cut('M-22 58C-9 66 9 66 22 58C18 88 -18 88 -22 58Z', '#6a1c44', flat);
   cut('M-12 74C-6 67 6 67 12 74C6 81 -6 81 -12 74Z', '#f08a8a', flat);
-  cut('M-70 -112C-40 -92 40 -92 70 -112L66 -148H-66Z', '#2c2a6c', {shadow: 6});
-  cut('M-128 -152L0 -196L128 -152L0 -108Z', '#3f3f98', {shadow: 12});
+  cut('M-70 -112C-40 -92 40 -92 70 -112L66 -148H-66Z', '#12103a', {shadow: 6});
+  cut('M-128 -152L0 -196L128 -152L0 -108Z', '#26246a', {shadow: 12});
   cut(stroke(xy([0, -152, 96, -142, 100, -104]), 4.5), '#f2c050', {shadow: 3});
   cut('M92 -106H108L114 -72H86Z', '#f2c050', {shadow: 4});
   cut(circle(0, -152, 7), '#f2c050', {shadow: 2});

@@ -4,10 +4,11 @@ import {emblem, sleeve} from '../goods.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
+import {cardOf, framed} from '../shown_cards.mjs';
 
 import {dragon, fire, octopus, splash, tentacle, whale} from './beings.mjs';
 import {act, clasp, furred, grip, reach, someone} from './cast.mjs';
-import {beams, friend, glow, H, realCard, shine, solid, sparks, sunburst, W} from './stage.mjs';
+import {beams, glow, H, shine, solid, sparks, sunburst, W} from './stage.mjs';
 
 // Cards that the octopus holds: a card with position and angle, and the arm around it.
 const CHOSEN = [
@@ -39,14 +40,14 @@ export const deck = {
   layers: [
     {
       draw: (p) => {
-        p.fill('M214 330H306L296 452H226Z', '#1c5470');
+        p.fill('M214 330H306L296 452H226Z', '#44388c');
         [...IDLE, ...CHOSEN.map(([, , , , arm]) => arm)].forEach((arm) => tentacle(p, arm, 34));
       },
     },
     {draw: (p) => octopus(p, {x: 260, y: 258, scale: 0.96}), out: rect(0, 0, W, 100)},
     {
       draw: (p) => {
-        for (const [who, x, y, turn] of CHOSEN) stamp(p, friend(who), {x, y, scale: 0.8, turn});
+        for (const [who, x, y, turn] of CHOSEN) stamp(p, cardOf(who), {x, y, scale: 0.8, turn});
         for (const [, , , , arm] of CHOSEN) tentacle(p, arm, 34, 0.62);
       },
       out: rect(0, 0, W, 540),
@@ -82,10 +83,10 @@ export const cards = {
           ['cat', 414, 232, 0.26],
           ['golem', 108, 430, -0.14],
           ['sailor', 414, 430, 0.14],
-        ].forEach(([who, x, y, turn]) => stamp(p, friend(who), {x, y, scale: 0.84, turn})),
+        ].forEach(([who, x, y, turn]) => stamp(p, cardOf(who), {x, y, scale: 0.84, turn})),
       isLight: true,
     },
-    {draw: (p) => stamp(p, realCard(depths(), 3, [7, 5, 7]), {x: 262, y: 344, scale: 1.4}), isLight: true},
+    {draw: (p) => stamp(p, framed(depths(), 3, [7, 5, 7]), {x: 262, y: 344, scale: 1.4}), isLight: true},
     {
       draw: (p) => {
         splash(p, 286, 384);
@@ -192,7 +193,7 @@ export const packs = {
       isLight: true,
     },
     {
-      draw: (p) => FLYING.forEach(([who, x, y, scale, turn]) => stamp(p, friend(who), {x, y, scale, turn})),
+      draw: (p) => FLYING.forEach(([who, x, y, scale, turn]) => stamp(p, cardOf(who), {x, y, scale, turn})),
       out: rect(0, 220, W, 340),
       isLight: true,
     },

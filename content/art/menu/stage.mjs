@@ -1,9 +1,7 @@
 // The large cards on the tabs of home. They are 440 x 600, with room around them, because figures can reach out of the
 // frame.
 import {circle, color, Picture, polygon, random, rect, star, xy} from '../../lib/draw.mjs';
-import {cardArt} from '../cards.mjs';
 import {lay, without} from '../paper.mjs';
-import {cardFrames} from '../ui.mjs';
 
 export const W = 520;
 export const H = 680;
@@ -122,63 +120,6 @@ export function blade(p, [x, y], [toX, toY], {steel = '#eef2ff', shade = '#7f8fc
   p.fill(`M-2.5 -30V${86 - long}H2.5V-30Z`, '#20123c', {place, alpha: 0.35});
   p.fill('M-6 -14H6V38H-6Z', '#5a2f3a', {place, shadow: 4});
   p.fill('M-44 -28C-20 -14 20 -14 44 -28L39 -6C17 0 -17 0 -39 -6Z' + circle(0, 46, 11), guard, {place, shadow: 5});
-}
-
-const SIX =
-  'M0.36 -0.74L0.26 -0.5C-0.06 -0.62 -0.26 -0.4 -0.26 -0.1C0 -0.34 0.54 -0.24 0.54 0.28C0.54 0.98 -0.54 1.02 -0.54 0.1C-0.54 -0.7 -0.04 -0.92 0.36 -0.74Z' +
-  circle(0, 0.3, 0.23, 0.27);
-const DIGITS = {
-  // strokes in a box of 1 x 1.6
-  1: 'M-0.3 -0.45L0.05 -0.8H0.25V0.8H-0.02V-0.42L-0.2 -0.25Z',
-  2: 'M-0.5 -0.35C-0.5 -1 0.5 -1 0.5 -0.35C0.5 0 0.1 0.2 -0.12 0.54H0.5V0.8H-0.52V0.56C-0.3 0.1 0.22 -0.02 0.22 -0.36C0.22 -0.62 -0.2 -0.62 -0.22 -0.35Z',
-  3: 'M-0.48 -0.56C-0.3 -0.9 0.46 -0.92 0.46 -0.4C0.46 -0.16 0.3 -0.04 0.16 0C0.36 0.04 0.52 0.18 0.52 0.4C0.52 0.96 -0.36 0.94 -0.52 0.5L-0.28 0.38C-0.18 0.64 0.24 0.64 0.24 0.36C0.24 0.16 0.06 0.12 -0.16 0.12V-0.14C0.06 -0.14 0.2 -0.2 0.2 -0.38C0.2 -0.62 -0.16 -0.62 -0.26 -0.42Z',
-  4: 'M0.06 -0.8H0.34V0.22H0.54V0.46H0.34V0.8H0.07V0.46H-0.54V0.24ZM0.07 -0.4L-0.24 0.22H0.07Z',
-  5: 'M-0.42 -0.8H0.44V-0.54H-0.16V-0.22C0.2 -0.36 0.52 -0.1 0.52 0.24C0.52 0.98 -0.46 1 -0.52 0.4H-0.24C-0.2 0.64 0.24 0.64 0.24 0.26C0.24 -0.06 -0.08 -0.08 -0.2 0.08L-0.42 0Z',
-  6: SIX,
-  7: 'M-0.5 -0.8H0.52V-0.58L0.04 0.8H-0.26L0.2 -0.52H-0.5Z',
-  9: SIX.replace(/-?[\d.]+/g, (n) => String(-n)),
-};
-let frames;
-/** A card as the game shows it. row: as for cardArt, or a picture; numbers: cost, attack and defense. */
-export function realCard(row, rarity, numbers) {
-  frames ??= cardFrames('');
-  const art = row.art ? cardArt(row) : row;
-  const {width, height} = art;
-  const p = new Picture(width, height);
-  lay(p, art, p.cover(rect(6, 6, width - 12, height - 12, 24)));
-  lay(p, frames[`frame_card_unit_0${rarity}`].picture);
-  xy([48, 48, 48, height - 48, width - 48, height - 48]).forEach(([x, y], i) =>
-    p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30, holes: true}, shadow: 4}),
-  );
-  const vine = [-1, 1].map(
-    (s) =>
-      `M${s * 18} 0C${s * 40} -13 ${s * 66} -9 ${s * 112} 2C${s * 70} 1 ${s * 44} 5 ${s * 18} 0Z` +
-      `M${s * 56} -4C${s * 60} 10 ${s * 76} 14 ${s * 88} 10C${s * 78} 6 ${s * 72} 0 ${s * 70} -5Z`,
-  );
-  p.fill(star(0, 0, 17, 7, 4) + vine.join(''), '#f0d8a0', {place: {x: width / 2, y: 41}});
-  return p.half();
-}
-
-// Cards of the game: id, class, picture; rarity; cost, attack, defense.
-const FRIENDS = {
-  golem: [101311020, 3, 'beast glass / cave moonless near', 0, [4, 4, 3]],
-  colossus: [101411060, 4, 'beast stone blue horns cross / pass storm near', 2, [6, 4, 5]],
-  moth: [102511010, 5, 'beast moth blue hat lantern / village night near', 0, [1, 1, 1]],
-  dancer: [101611030, 6, 'beast bear gown mask brown / hall night near', 0, [3, 1, 6]],
-  cat: [101611050, 6, 'cat / village lamp near', 0, [2, 2, 1]],
-  sailor: [107611010, 6, 'beast cat red cap lantern glad / deck dusk near', 0, [1, 2, 1]],
-  tinker: [101811070, 8, 'beast fox metal goggles / village night near', 0, [2, 2, 3]],
-  furnace: [101811040, 8, 'furnace / market fire near', 2, [5, 5, 5]],
-  doll: [900811070, 8, 'beast doll cross / harbour dusk near', 0, [5, 4, 5]],
-  professor: [107341010, 3, 'octopus pens / seafloor deep whole', 3, [9, 5, 6]],
-  fox: [101111020, 1, 'beast fox red book coat / forest dusk near', 0, [2, 2, 3]],
-  bear: [102421010, 4, 'beast bear brown cap staff coat / pass snow whole', 1, [5, 5, 5]],
-  submarine: [107831010, 8, 'submarine / seafloor deep whole', 2, [6, 4, 5]],
-  wings: [101411050, 4, 'moth / clouds day near', 1, [5, 4, 4]],
-};
-export function friend(name) {
-  const [id, clan, art, rarity, numbers] = FRIENDS[name];
-  return realCard({id, clan, art}, rarity, numbers);
 }
 
 /**

@@ -1,4 +1,4 @@
-// Pictures for battles: the atlas of cards and buttons, the leaders' niches, and tips. Stages are in stages.mjs.
+// Pictures for battles: the atlas of cards and buttons, and the leaders' niches. Stages are in stages.mjs.
 import {CLASSES, classIcon, sleeve} from '../goods.mjs';
 import {atlasOf} from '../ui.mjs';
 
@@ -8,7 +8,6 @@ import {cardSprites} from './frames.mjs';
 import {cardInfoSprites, hudSprites} from './hud.mjs';
 import {encampment, leaderSprites} from './leaders.mjs';
 import {logSprites} from './log.mjs';
-import {TIPS} from './tips.mjs';
 
 const BATTLE = 'Ui/TextureAtlas/BattleTextureAtlas/Battle';
 const classIcons = () =>
@@ -19,7 +18,6 @@ export const PICTURES = {
   ...Object.fromEntries(
     CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)]),
   ),
-  ...TIPS,
 };
 const atlas = (path, make) => [
   path,

@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/assets/resources_manager.h"
+#include "framework/assets/stored_files.h"
 #include "framework/custom_preference.h"
 #include "framework/data/numbers.h"
 
@@ -150,9 +151,7 @@ void AssetManager::ClearLocalCache(std::string_view folder) {
     std::string const prefix = std::string(folder) + "/";
     EraseHandles([&prefix](auto& handle) { return handle.AssetName.starts_with(prefix); });
     DeleteLocalDatahashByPrefix(prefix);
-    std::error_code error;
-    fs::remove_all(AssetFolders::Root() + std::string(folder), error);
-    if (error) LogError("stored files cannot be deleted: " + std::string(folder) + ": " + error.message());
+    DeleteStoredFolder(folder);
 }
 
 void AssetManager::ClearManifestAll() {

@@ -11,6 +11,7 @@
 #include "engine/core/world.h"
 #include "engine/text/unicode.h"
 #include "framework/assets/resources_manager.h"
+#include "framework/assets/stored_files.h"
 #include "framework/media/audio_manager.h"
 
 namespace quivel {
@@ -39,6 +40,7 @@ static void RemoveRemains(const std::string& root, const std::string& ownMark) {
 Routine AssetManager::Begin(AssetManager* self) {
     RunInBackground([root = AssetFolders::Root(), ownMark = ".part" + std::to_string(getpid()) + "-"] {
         RemoveRemains(root, ownMark);
+        DeleteRemainingFiles(root);
         return std::function<void()>();
     });
     while (!Toolbox::ResourcesManager) co_await NextFrame();

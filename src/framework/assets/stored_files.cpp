@@ -1,9 +1,11 @@
 #include "stored_files.h"
 
+#include <atomic>
 #include <filesystem>
 
 #include "asset_manager.h"
 #include "engine/assets/background.h"
+#include "engine/core/log.h"
 #include "framework/util/utility.h"
 
 namespace quivel {
@@ -36,4 +38,36 @@ engine::Routine RegisterStoredFiles(engine::Ref<AssetManager> assets) {
     co_await stored;
     for (auto& file : stored->result) assets->SaveLocalDatahash(file.name, file.hash);
 }
+
+// ---- deleting
+namespace fs = std::filesystem;
+static std::atomic<int> deletions;
+static fs::path BinOf(const std::string& root) { return root + std::string(AssetFolders::DIRECTORY_TEMPORARY); }
+
+void DeleteRemainingFiles(const std::string& root) {
+    std::error_code error;
+    for (fs::directory_iterator folder(BinOf(root), error), end; !error && folder != end; folder.increment(error)) {
+        std::error_code problem;
+        fs::remove_all(folder->path(), problem);
+        if (problem) engine::LogError("stored files cannot be deleted: " + problem.message());
+    }
+}
+void DeleteStoredFolder(std::string_view name) {
+    std::string const root = AssetFolders::Root();
+    fs::path const folder = root + std::string(name), bin = BinOf(root);
+    std::error_code error;
+    if (!fs::exists(folder, error)) return;
+    fs::create_directories(bin, error);
+    int number = 0;
+    while (fs::exists(bin / std::to_string(number), error)) ++number;
+    fs::rename(folder, bin / std::to_string(number), error);
+    if (error) return engine::LogError("stored files cannot be deleted: " + folder.string() + ": " + error.message());
+    ++deletions;
+    engine::RunInBackground([root] {
+        DeleteRemainingFiles(root);
+        --deletions;
+        return std::function<void()>();
+    });
+}
+bool AreFilesBeingDeleted() { return deletions; }
 }  // namespace quivel

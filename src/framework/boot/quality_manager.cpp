@@ -62,6 +62,7 @@ void QualityManager::Decide() {
                          : isLarge && _gpuQualityLevel >= GPUQualityLevel::Level_3 ? SoundQualityLevel::Level_2
                                                                                    : SoundQualityLevel::Level_1;
     if (!std::exchange(_isDeviceResolutionSetting, true)) {
+        if (HasWindow()) ChangeResolution(0, 0, PlayerPrefsWrapper::GetBool(FULLSCREEN));
         _deviceResolution = ScreenSize();
         LimitResolution();
     }
@@ -104,6 +105,10 @@ void QualityManager::SetSoundQualityLevel(SoundQualityLevel level) {
 void QualityManager::SetResolutionSetter(std::function<void(int, int, bool)> set) { setResolution = std::move(set); }
 void QualityManager::Apply(Vec2 size) {
     if (setResolution) setResolution(int(size.x), int(size.y), isFullScreen);
+}
+void QualityManager::ShowFullScreen(bool isFull) {
+    PlayerPrefsWrapper::SetBool(FULLSCREEN, isFull);
+    if (auto const quality = Toolbox::QualityManager) quality->ChangeResolution(0, 0, isFull);
 }
 void QualityManager::UpdateFromEngine() { _deviceResolution = ScreenSize(); }
 

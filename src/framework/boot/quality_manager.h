@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/core/component.h"
+#include "framework/util/player_prefs_wrapper.h"
 
 namespace quivel {
 enum class GPUQualityLevel { Level_1, Level_2, Level_3, Level_4 };
@@ -46,8 +47,13 @@ public:
     void ChangeResolutionFixedBack();
     void ChangeResolutionToDeviceSetting();
     void LimitResolution();
-    // Sets the function that changes the resolution. None if only the window decides.
+    // Sets the function that changes the resolution. None if there is no window.
     static void SetResolutionSetter(std::function<void(int width, int height, bool fullScreen)>);
+
+    // The player chooses between the full screen and a window, if there is one.
+    static constexpr PlayerPrefsWrapper::IntEntry FULLSCREEN{"FULLSCREEN", PlayerPrefsWrapper::FALSE};
+    static bool HasWindow() { return bool(setResolution); }
+    static void ShowFullScreen(bool);
 
     int _defaultFrameRate = 60;  // the frame rate that scenes return to
     bool isFullScreen = true;

@@ -69,13 +69,13 @@ void LastDeck::DataMgrSaveLastSelectDeckData(const DeckData& deck) {
     data.SetSelectDeckFormat(deck.Format);
 }
 
-void TakeIntoBattle(const DeckData& deck, battle::BattleType type) {
+void TakeIntoBattle(const DeckData& deck, battle::BattleType type, bool isOfEvent) {
     auto& data = GameMgr::GetIns()->GetDataMgr();
     data.Prepare(type);
     data.Load();
     // otherwise it was drafted or borrowed
     bool const isChosen = deck.Format == Format::None || LastDeck::IsKeptFor(deck.Format);
-    if (isChosen) LastDeck::SaveLastSelectDeck(deck);
+    if (isChosen && !isOfEvent) LastDeck::SaveLastSelectDeck(deck);
     LastDeck::DataMgrSaveLastSelectDeckData(deck);
     data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
     PlayerState::Current().SetCurrentFormat(deck.Format);

@@ -14,6 +14,8 @@ struct LastDeck {
     // Sets the deck for the next battle.
     static void DataMgrSaveLastSelectDeckData(const DeckData&);
 };
-void TakeIntoBattle(const DeckData&, battle::BattleType);    // the player has chosen this deck for the next battle
+// The player has chosen this deck for the next battle. Decks of official events aren't remembered for other battles,
+// because they have numbers of their own.
+void TakeIntoBattle(const DeckData&, battle::BattleType, bool isOfEvent = false);
 std::string DeckListHeader(DeckAttributeType, int pageNum);  // the heading of a page of decks
 }  // namespace quivel

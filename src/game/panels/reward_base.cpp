@@ -31,7 +31,8 @@ const CardParameter* CardOfReward(const RewardBase::Reward& reward) {
 std::string RewardPicture(const RewardBase::Reward& reward, bool isFetch) {
     switch (reward.Type) {
         case Type::Sleeve:
-            return GetAssetTypePath(std::to_string(reward.Id), AssetLoadPathType::SleeveTexture, isFetch);
+            return GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(reward.Id)),
+                                    AssetLoadPathType::SleeveTexture, isFetch);
         case Type::Emblem:
             return GetAssetTypePath(std::to_string(reward.Id), AssetLoadPathType::Emblem_M, isFetch);
         case Type::Skin:

@@ -22,8 +22,8 @@ namespace quivel {
 struct RequestTraits {
     static constexpr float TimeOut = 30, TimeOutShort = 2;
     float timeOut = TimeOut;  // seconds from the start of sending
-    // For requests that spend or grant something. If the connection fails, nobody knows whether the server has done it.
-    // So there is no retry, and the player returns to the title, where everything is loaded again.
+    // The player returns to the title instead of trying again, so that all possessions are loaded again. Other requests
+    // can be repeated, even if they spend something: the server answers the same bytes as before and changes nothing.
     bool isTitleOnTimeOut = false, isTitleOnHttpError = false;
     bool isTraced = false;     // its steps are written to the trace log
     bool isSilent = false;     // shows no dialogs

@@ -48,6 +48,7 @@ private:
     std::set<std::string> asked_, finishing_;
     std::string selectedStoreProductId;
     bool inProcessingPurchaseTransaction = false, isSilent_ = false;
+    bool isStoreBuying_ = false;  // the store hasn't answered yet, perhaps for longer than the player waited
     // an answer may have been lost, so the player is told about the next repeated one
     bool ShowBuyResultPopUpSecond = true;
     Awaited awaited_ = Awaited::Nothing;

@@ -83,6 +83,6 @@ struct Request<Answer(Parameters...)> {
     }
 };
 
-// For requests that spend or grant something; see RequestTraits.
+// For purchases in shops, crafted cards, and rewards of the story, practice and campaigns; see RequestTraits.
 inline constexpr RequestTraits spending{.isTitleOnTimeOut = true};
 }  // namespace quivel

@@ -264,7 +264,7 @@ void RoomConnectController::BeginBattle() {
     }
     line_.reset();
     auto const type = RoomRuleToBattleType(BattleParameterInstance);
-    if (auto const deck = Own().SelectedDeck()) TakeIntoBattle(*deck, type);
+    if (auto const deck = Own().SelectedDeck()) TakeIntoBattle(*deck, type, IsConvention);
     UiHost::Get().LoadingViews().CreateInSceneMatching(true, true);
     Matching::Begin(type, GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
 }

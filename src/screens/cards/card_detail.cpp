@@ -198,16 +198,24 @@ void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
     face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
+    backArt->mainTexture = face_->gameObject().Find("cardTexture")->GetComponent<engine::Picture>()->mainTexture;
+    backArt->alpha = backArt->mainTexture ? 1 : 0;
     gameObject().Find("legendLight")->SetActive(card_->Rarity == 4);
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }
-void CardDetailUI::TextBlock::Show(std::string_view newTitle, std::string_view newValues,
-                                   std::string_view newText) const {
+void CardDetailUI::TextBlock::Show(std::string_view newTitle, std::string_view newText) const {
     root->SetActive(true);
     title->text = newTitle;
-    values->text = newValues;
     text->text = newText;
+    for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(false);
+}
+void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
+                                   std::string_view newText) const {
+    Show(newTitle, newText);
+    attack->text = std::to_string(newAttack);
+    life->text = std::to_string(newLife);
+    for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(true);
 }
 void CardDetailUI::UpdateCardText() {
     auto const& card = *card_;
@@ -215,14 +223,13 @@ void CardDetailUI::UpdateCardText() {
     normal_.root->SetActive(false);
     evolved_.root->SetActive(false);
     introductionLabel->gameObject().SetActive(!_isShowCardAblityText);
-    auto const values = [](int attack, int life) { return std::to_string(attack) + " / " + std::to_string(life); };
     if (_isShowCardAblityText) {
         if (!isFollower)
-            normal_.Show(CardBasePrm::GetCardTypeName(card.CharType), "", card.ConvertedSkillDescription());
+            normal_.Show(CardBasePrm::GetCardTypeName(card.CharType), card.ConvertedSkillDescription());
         else if (!isChoice)
-            normal_.Show(Text("Card_0037"), values(card.Atk, card.Life), card.ConvertedSkillDescription());
+            normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
         if (isFollower)
-            evolved_.Show(Text("Card_0038"), values(card.EvoAtk, card.EvoLife), card.ConvertedEvoSkillDescription());
+            evolved_.Show(Text("Card_0038"), card.EvoAtk, card.EvoLife, card.ConvertedEvoSkillDescription());
     } else {
         introductionLabel->text = IsSeen() ? _isEvolCard ? card.EvoDescription() : card.Description() : "???";
         introductionLabel->alignment = IsSeen() ? engine::Label::Alignment::Left : engine::Label::Alignment::Center;
@@ -343,12 +350,13 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("backView", backView), b("board", board), b("viewBack", viewBack);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
-        b("tribeLabel", tribeLabel), b("classSign", classSign);
+        b("tribeLabel", tribeLabel), b("classSign", classSign), b("backArt", backArt);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
-    b("UnitCardStatusObj", normal_.root), b("normalTitleLavel", normal_.title),
-        b("UnitCardAtkLifeRight", normal_.values), b("UnitCardSkill", normal_.text);
+    b("UnitCardStatusObj", normal_.root), b("normalTitleLavel", normal_.title), b("UnitCardAtkRight", normal_.attack),
+        b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);
     b("evolveInfoObjectRoot", evolved_.root), b("evolveTitleLabel", evolved_.title),
-        b("UnitCardEvoAtkLifeRight", evolved_.values), b("UnitCardEvoSkill", evolved_.text);
+        b("UnitCardEvoAtkRight", evolved_.attack), b("UnitCardEvoLifeRight", evolved_.life),
+        b("UnitCardEvoSkill", evolved_.text);
     b("cardSetLabelRoot", _cardSetLabelRoot), b("cardSetValueLabel", _cardSetValueLabel);
     b("cardVoiceLabelRoot", _cardVoiceLabelRoot), b("cardVoiceValueLabel", _cardVoiceValueLabel);
     b("closeButton", closeButton), b("LeftButton", LeftButton), b("RightButton", RightButton),

@@ -84,14 +84,15 @@ private:
 
     struct TextBlock {  // texts of the normal or the evolved form
         engine::Ref<engine::GameObject> root;
-        engine::Ref<engine::Label> title, values, text;
-        void Show(std::string_view title, std::string_view values, std::string_view text) const;
+        engine::Ref<engine::Label> title, attack, life, text;
+        void Show(std::string_view title, std::string_view text) const;  // without values
+        void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
     engine::Ref<engine::GameObject> cardRoot, backView, board, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot,
         viewBack;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
-    engine::Ref<engine::Picture> classSign;
+    engine::Ref<engine::Picture> backArt, classSign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;

@@ -50,7 +50,6 @@ static void TellOfLoginBonus() {
     UiHost::Get().OpenDialog({.title = Text("Dia_LoginBonus_001_Title"),
                               .text = Text("Dia_LoginBonus_001_Body"),
                               .layout = DialogButtonLayout::BackToTitleBtn,
-                              .panelDepth = 10,
                               .canCloseBeside = false});
 }
 static void TellOfUnfinishedBattle(const FinishedBattle& battle) {
@@ -60,8 +59,7 @@ static void TellOfUnfinishedBattle(const FinishedBattle& battle) {
     UiHost::Get().OpenDialog({.size = battle.CheckUnfinishedBattle == 1 ? DialogSize::M : DialogSize::S,
                               .title = textOf(title),
                               .text = textOf(text),
-                              .layout = DialogButtonLayout::OkBtn,
-                              .panelDepth = 15});
+                              .layout = DialogButtonLayout::OkBtn});
 }
 static void ShowNotifications(engine::GameObject& home) {
     using Param = NotificatonAnimation::Param;

@@ -29,7 +29,7 @@ void SmallResourceSelectDialog::Create(std::function<void()> onFinish, std::func
     dialog->SetSize(DialogSize::M);
     dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
     dialog->SetButtonText(Text("Common_0004"));
-    dialog->SetPanelDepth(DialogDepth::Question);
+    dialog->SetTier(DialogTier::Question);
 
     auto& content = engine::MakeTemplate("Prefab/UI/SmallResourceSelectDialog");
     content.SetActive(true);

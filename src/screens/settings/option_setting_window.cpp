@@ -63,6 +63,8 @@ std::span<const OptionSettingWindow::Row> OptionSettingWindow::Rows(Category cat
     static constexpr Row soundVisual[] = {
         {ID::FPS, "OtherConfig_0045", true, Row::Always, &Prefs::FRAMERATE, nullptr, ShowFrames},
         {ID::SCREEN_FIX, "", true},
+        {ID::FULLSCREEN, "OtherConfig_FullScreen", true, Row::Always, &QualityManager::FULLSCREEN, nullptr,
+         QualityManager::ShowFullScreen},
         {ID::MOVIE_SUBTITLES, "", true},
         {ID::PLAY_BGM_ON_OTHER_BGM, "OtherConfig_0073", false, Row::Always, &Prefs::BGM_STOP_WITH_OTHER_APPLICATION,
          nullptr, GiveWayToOtherMusic},
@@ -141,6 +143,8 @@ void OptionSettingWindow::CreateRows(Category category) {
         if ((row.where != Row::Always && scene_ == Scene::Battle) ||
             (row.where == Row::OutsideBattleAndRooms && scene_ == Scene::Room))
             continue;
+        // The screen of a phone can be turned, and a window can fill the screen.
+        if (row.id == (QualityManager::HasWindow() ? ID::SCREEN_FIX : ID::FULLSCREEN)) continue;
         if (row.id == ID::SCREEN_FIX) {
             CreateToggle_ScreenFix(row.hasLine, parent);
         } else if (row.id == ID::MOVIE_SUBTITLES) {

@@ -35,7 +35,7 @@ void ResourceDownloader::ShowTutorialBgDownloadDialog(Done start) {
                                                   .onPushButton2 = decide(false),
                                                   .onClose = start,
                                                   .onCloseWithoutSelect = decide(false),
-                                                  .panelDepth = DialogDepth::Question}) != nullptr;
+                                                  .tier = DialogTier::Question}) != nullptr;
     if (!isOpen) start();
 }
 

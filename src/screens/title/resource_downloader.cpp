@@ -108,7 +108,7 @@ static DialogSpec ResourceDownloadDialog(bool isTutorial) {
         .text = Text(isTutorial ? "Title_0036" : "Title_0011", {size, Text(isNormal ? "System_0061" : "System_0062")}),
         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
         .button1 = Text("Title_0032"),
-        .panelDepth = DialogDepth::Question};
+        .tier = DialogTier::Question};
 }
 
 void ResourceDownloader::OpenConfirmation() {

@@ -1,10 +1,7 @@
 // The functions of the title's menu that clear downloaded files, or all data of the player on this device.
-#include <filesystem>
-
 #include "battle/view/replay/kept_replays.h"
-#include "engine/assets/background.h"
-#include "framework/assets/asset_folders.h"
 #include "framework/assets/asset_manager.h"
+#include "framework/assets/stored_files.h"
 #include "framework/boot/software_reset.h"
 #include "framework/device/web_view_manager.h"
 #include "framework/toolbox.h"
@@ -57,25 +54,13 @@ void TitleUI::ClearCacheCore() {
     LocalLog::AccumulateTraceLog("Clear Cache");
 }
 
-// Some disks take a minute for thousands of files.
-static std::shared_ptr<engine::Pending<bool>> DeleteFiles() {
-    auto deleted = std::make_shared<engine::Pending<bool>>();
-    engine::RunInBackground([deleted, root = AssetFolders::Root()] {
-        std::error_code ignored;  // ClearAllAssetFile tells of what stays
-        for (auto const folder : AssetFolders::all) std::filesystem::remove_all(root + std::string(folder), ignored);
-        return [deleted] { deleted->isDone = true; };
-    });
-    return deleted;
-}
-
 engine::Routine TitleUI::StartCleanCache(Self self) {
     co_await engine::Seconds(1);
     FontChanger::FontReset();
-    auto const deleted = DeleteFiles();
-    co_await deleted;
     Toolbox::AssetManager->ClearAllAssetFile();
     Toolbox::AssetManager->ClearAssetCacheAssetBundle();
-    co_await engine::NextFrame();
+    do co_await engine::NextFrame();
+    while (AreFilesBeingDeleted());  // otherwise the next download might find the disk full
     self->_gameSetup = std::make_unique<GameSetup>(*self);
     auto& ui = *UIManager::GetInstance();
     ui.closeInSceneLoading(true);
@@ -83,7 +68,7 @@ engine::Routine TitleUI::StartCleanCache(Self self) {
         ui.IsAutoCacheClearAfter = true;
         self->OnClickStartButton();
     } else {
-        ui.OpenDialog({.title = Text("Title_0007"), .text = Text("Title_0009"), .panelDepth = DialogDepth::Notice});
+        ui.OpenDialog({.title = Text("Title_0007"), .text = Text("Title_0009"), .tier = DialogTier::Notice});
     }
 }
 

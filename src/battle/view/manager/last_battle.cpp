@@ -9,6 +9,7 @@
 #include "game/player/data_mgr.h"
 #include "game/player/player_state.h"
 #include "net/requests/story/selected_story.h"
+#include "net/rooms/room_connect_controller.h"
 
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
@@ -24,6 +25,11 @@ static void SaveDeck() {
 static void SaveCardList(std::string_view cards, std::string_view sleeve) {
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_CARD_LIST, cards);
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_SLEEVE_ID, sleeve);
+}
+// Decks of official events have numbers of their own. Their rooms remember them.
+static bool IsInOfficialEvent(const battle::BattleSetup& battle) {
+    auto const& room = RoomMatch::RoomConnectController::Current();
+    return battle.Is(BattleTraits::Room) && room && room->IsConvention;
 }
 // The home screen only shows a deck that the player can always use.
 static bool IsShownAtHome(const battle::BattleSetup& battle) {
@@ -47,6 +53,7 @@ void BattleSceneChangeUtility::OnChangeSceneBattle(const battle::BattleSetup& ba
     if (battle.Is(BattleTraits::Single))
         Prefs::SetValue(Prefs::LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER, int(format));
     if (battle.Kind == BattleType::RoomBattle && PlayerState::Current().CurrentFormat == Format::None) return;
+    if (IsInOfficialEvent(battle)) return;
     bool const isArena = kept == BattleKind::Keeps::Cards;
     bool const isOwnFormat =
         format == Format::PreRotation || format == Format::Crossover || format == Format::MyRotation;

@@ -8,7 +8,7 @@ namespace quivel {
 void ReadTwoPickEntry(const engine::Json&, const eARENA_PAY&);
 void ReadSealedEntry(const engine::Json&, const eARENA_PAY&);
 inline constexpr Request<void(eARENA_PAY)> TwoPickEntryTask{
-    ApiType::ArenaTwoPickEntry, {"consume_item_type"}, ReadTwoPickEntry, spending};
+    ApiType::ArenaTwoPickEntry, {"consume_item_type"}, ReadTwoPickEntry};
 inline constexpr Request<void(eARENA_PAY)> SealedEntryTask{
-    ApiType::ArenaSealedEntry, {"consume_item_type"}, ReadSealedEntry, spending};
+    ApiType::ArenaSealedEntry, {"consume_item_type"}, ReadSealedEntry};
 }  // namespace quivel

@@ -14,8 +14,7 @@ inline constexpr Request<void()> ColosseumDetailTask{ApiType::ColosseumDetail, {
 inline constexpr Request<void(int, eARENA_PAY)> ColosseumEntryTask{// the first argument is ServerRoundId
                                                                    ApiType::ColosseumEntry,
                                                                    {"now_round_id", "consume_item_type"},
-                                                                   ReadColosseumEntry,
-                                                                   spending};
+                                                                   ReadColosseumEntry};
 
 // ---- deck of the run; some rules lend one
 std::vector<DeckPtr> ReadHOFDecks(const engine::Json&);
@@ -45,10 +44,9 @@ void ReadColosseumRun(const engine::Json&);
 void ReadColosseumRetirement(const engine::Json&);
 void ReadColosseumEnd(const engine::Json&);
 inline constexpr Request<void()> ColosseumTopTask{ApiType::ColosseumTop, {}, ReadColosseumRun};
-inline constexpr Request<void()> ColosseumRetireTask{
-    ApiType::ColosseumRetireNormalRound, {}, ReadColosseumRetirement, spending};
+inline constexpr Request<void()> ColosseumRetireTask{ApiType::ColosseumRetireNormalRound, {}, ReadColosseumRetirement};
 inline constexpr Request<void()> ColosseumFinishAttachedRewardTask{
-    ApiType::ColosseumFinishAttachedReward, {}, ReadColosseumEnd, spending};
+    ApiType::ColosseumFinishAttachedReward, {}, ReadColosseumEnd};
 
 // ---- battles; if the search finds nobody at first, it continues among other players
 DoMatchingTask ColosseumDoMatchingTask(const DoMatchingTaskParam&);

@@ -27,9 +27,9 @@ void ReadCompetitionFee(const engine::Json&, const eARENA_PAY&);
 void ReadCompetitionJoin(const engine::Json&);
 void ReadCompetitionDeck(const engine::Json&, const std::string&, const bool&);
 inline constexpr Request<void(eARENA_PAY)> CompetitionEntryTask{
-    ApiType::CompetitionEntry, {"consume_item_type"}, ReadCompetitionEntry, spending};
+    ApiType::CompetitionEntry, {"consume_item_type"}, ReadCompetitionEntry};
 inline constexpr Request<void(eARENA_PAY)> CompetitionPermanentEntryTask{
-    ApiType::CompetitionPermanentEntry, {"consume_item_type"}, ReadCompetitionFee, spending};
+    ApiType::CompetitionPermanentEntry, {"consume_item_type"}, ReadCompetitionFee};
 inline constexpr Request<void()> CompetitionJoinTask{ApiType::CompetitionJoin, {}, ReadCompetitionJoin};
 inline constexpr Request<void(std::string, bool)> CompetitionRegisterDeckTask{
     ApiType::CompetitionRegisterDeck, {"deck_no_list", "is_published"}, ReadCompetitionDeck};
@@ -37,9 +37,9 @@ inline constexpr Request<void(std::string, bool)> CompetitionRegisterDeckTask{
 // End a run. Rewards are returned after the last one.
 std::vector<ReceivedReward> ReadCompetitionEnd(const engine::Json&);
 inline constexpr Request<std::vector<ReceivedReward>()> CompetitionRetireTask{
-    ApiType::CompetitionRetire, {}, ReadCompetitionEnd, spending};
+    ApiType::CompetitionRetire, {}, ReadCompetitionEnd};
 inline constexpr Request<std::vector<ReceivedReward>()> CompetitionFinishTask{
-    ApiType::CompetitionFinish, {}, ReadCompetitionEnd, spending};
+    ApiType::CompetitionFinish, {}, ReadCompetitionEnd};
 
 // If the search finds nobody at first, it continues among other players.
 DoMatchingTask CompetitionDoMatchingTask(const DoMatchingTaskParam&);

@@ -53,7 +53,7 @@ void ReadSealedDeck(const engine::Json&);
 void ReadSealedMaintenance(const engine::Json&);
 inline constexpr Request<void()> SealedTopTask{ApiType::ArenaSealedTop, {}, ReadSealedRun};
 inline constexpr Request<void(int)> SealedSelectClassTask{
-    ApiType::ArenaSealedSelectClass, {"class_id"}, ReadSealedClass, spending};
+    ApiType::ArenaSealedSelectClass, {"class_id"}, ReadSealedClass};
 inline constexpr Request<void()> SealedGetMaintCardListTask{
     ApiType::ArenaSealedGetMaintCardList, {}, ReadSealedMaintenance};
 TaskPtr SealedUpdateDeckTask(const std::vector<int>& sealedCardIds);
@@ -65,8 +65,8 @@ struct SealedEnd {
 };
 SealedEnd ReadSealedEnd(const engine::Json&);
 std::vector<ReceivedReward> ReadSealedCard(const engine::Json&, const int& cardId, const bool& isRetired);
-inline constexpr Request<SealedEnd()> SealedFinishTask{ApiType::ArenaSealedFinish, {}, ReadSealedEnd, spending};
-inline constexpr Request<SealedEnd()> SealedRetireTask{ApiType::ArenaSealedRetire, {}, ReadSealedEnd, spending};
+inline constexpr Request<SealedEnd()> SealedFinishTask{ApiType::ArenaSealedFinish, {}, ReadSealedEnd};
+inline constexpr Request<SealedEnd()> SealedRetireTask{ApiType::ArenaSealedRetire, {}, ReadSealedEnd};
 inline constexpr Request<std::vector<ReceivedReward>(int, bool)> SealedSelectPhantomCardTask{
-    ApiType::ArenaSealedSelectPhantomCard, {"select_card_id", "is_retire"}, ReadSealedCard, spending};
+    ApiType::ArenaSealedSelectPhantomCard, {"select_card_id", "is_retire"}, ReadSealedCard};
 }  // namespace quivel

@@ -43,7 +43,7 @@ inline constexpr Request<void(int)> TwoPickCardChooseTask{
 std::vector<ReceivedReward> ReadRunRewards(const engine::Json&);
 using RunRewardsTask = std::shared_ptr<AnsweredTask<std::vector<ReceivedReward>>>;
 inline constexpr Request<std::vector<ReceivedReward>()> TwoPickFinishTask{
-    ApiType::ArenaTwoPickFinish, {}, ReadRunRewards, spending};
+    ApiType::ArenaTwoPickFinish, {}, ReadRunRewards};
 inline constexpr Request<std::vector<ReceivedReward>()> TwoPickRetireTask{
-    ApiType::ArenaTwoPickRetire, {}, ReadRunRewards, spending};
+    ApiType::ArenaTwoPickRetire, {}, ReadRunRewards};
 }  // namespace quivel

@@ -96,5 +96,5 @@ inline constexpr Request<BattlePassPurchaseInfo()> BattlePassPurchaseInfoTask{
 // Returns the rewards of all levels that the player has reached.
 std::vector<ReceivedReward> ReadBoughtPass(const engine::Json&, const int& season, const int& product);
 inline constexpr Request<std::vector<ReceivedReward>(int, int)> BattlePassBuyTask{
-    ApiType::BattlePassBuy, {"season_id", "id"}, ReadBoughtPass, spending};
+    ApiType::BattlePassBuy, {"season_id", "id"}, ReadBoughtPass};
 }  // namespace quivel

@@ -217,6 +217,7 @@ DeckDataFromCode ReadDeckDataFromCode(const Json& data, const std::string&) {
 std::shared_ptr<AnsweredTask<DeckImage>> GenerateDeckImageTask(const DeckCodeParam& deck) {
     auto task = std::make_shared<AnsweredTask<DeckImage>>(ApiType::GenerateDeckImage, deckBuilder);
     deck.Write(*task);
+    if (!deck.sub_clan && !deck.rotation_id) task->SetJson("rotation_id", Json());
     task->CallbackOnHttpRequestDone = [raw = task.get()](const engine::HttpAnswer& answer) {
         auto const picture = engine::ReadPhoto(answer.body);  // throws if it is no picture
         raw->answer = {engine::WritePng(picture), DecodeBase64(answer.Header("X-TWITTER-MESSAGE")).value_or("")};

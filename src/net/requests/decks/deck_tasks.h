@@ -155,8 +155,7 @@ inline constexpr Request<void(int, int, int)> PremiumCardConversionTask{
     // turns copies into premium cards, for one orb each
     ApiType::PremiumCardConversion,
     {"base_card_id", "base_card_number", "create_number"},
-    nullptr,
-    spending};
+    nullptr};
 void ReadProtectedCard(const engine::Json&, const int& cardId, const bool& isProtected);
 inline constexpr Request<void(int, bool)> CardProtectTask{
     ApiType::CardProtect, {"card_id", "is_protected"}, ReadProtectedCard};

@@ -58,10 +58,8 @@ static void OpenPictures(const BannerInfo& info) {
         auto* const host = UiHost::Find();
         if (!host) return;
         host->LoadingViews().CloseInSceneCenter(true, false);
-        auto* const dialog = host->OpenDialog({.size = DialogSize::M,
-                                               .title = Text("Common_0036"),
-                                               .onClose = [files] { files->Release(); },
-                                               .panelDepth = 0});
+        auto* const dialog = host->OpenDialog(
+            {.size = DialogSize::M, .title = Text("Common_0036"), .onClose = [files] { files->Release(); }});
         if (!dialog) return files->Release();
         BannerDialog::Textures textures;
         for (auto const& name : names)

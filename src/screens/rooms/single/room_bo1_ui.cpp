@@ -39,10 +39,13 @@ private:
 
     void SetDeckData(const DeckData& deck) {
         SetBattleDeckData(deck);
-        Prefs::SetValue(Prefs::LAST_BATTLE_IS_DEFDECK, deck.IsDefaultDeck());
-        Prefs::SetValue(Prefs::LAST_BATTLE_IS_TRIALDECK, deck.IsDeckAttributeMatch(DeckAttributeType::TrialDeck));
-        Prefs::SetValue(Prefs::LAST_BATTLE_DECK_ID, deck.GetDeckID());
-        if (Room().IsConvention) Prefs::SetValue(Prefs::CONVENTION_LAST_SELECT_DECK_ID, deck.GetDeckID());
+        if (Room().IsConvention) {
+            Prefs::SetValue(Prefs::CONVENTION_LAST_SELECT_DECK_ID, deck.GetDeckID());
+        } else {
+            Prefs::SetValue(Prefs::LAST_BATTLE_IS_DEFDECK, deck.IsDefaultDeck());
+            Prefs::SetValue(Prefs::LAST_BATTLE_IS_TRIALDECK, deck.IsDeckAttributeMatch(DeckAttributeType::TrialDeck));
+            Prefs::SetValue(Prefs::LAST_BATTLE_DECK_ID, deck.GetDeckID());
+        }
         Room().OwnCtrl->SelectDeck(deck);
     }
     void SetupFinish(bool isBattleEnd) override {

@@ -191,12 +191,15 @@ std::string GetInitFocusChapterId(const SelectedStoryInfo& played, const Chapter
     std::ranges::stable_sort(ways, {}, [](auto& chapter) {
         return std::pair(UIUtil::ExtractStringAlphabet(chapter->ChapterId), chapter->ChapterRowNum);
     });
-    for (bool const mayBeLocked : {false, true})
-        for (auto const& chapter : ways)
-            if (mayBeLocked ? chapter->IsLocked : !chapter->IsLocked && !chapter->IsCleared())
-                return chapter->ChapterId;
-    auto const last = std::ranges::max_element(
-        released, {}, [](auto& chapter) { return std::pair(chapter->ChapterRowNum, chapter->ChapterId); });
+    auto const isNext = [](auto& chapter) { return !chapter->IsLocked && !chapter->IsCleared(); };
+    auto way = std::ranges::find_if(ways, isNext);
+    if (way == ways.end() && std::ranges::none_of(released, isNext))  // nothing else is left to play
+        way = std::ranges::find_if(
+            ways, &StoryChapterData::IsLocked, [](auto& chapter) -> auto& { return *chapter; });
+    if (way != ways.end()) return (*way)->ChapterId;
+    auto const last = std::ranges::max_element(released, {}, [isNext](auto& chapter) {
+        return std::tuple(isNext(chapter), chapter->ChapterRowNum, chapter->ChapterId);
+    });
     return last == released.end() ? "" : (*last)->ChapterId;
 }
 }  // namespace quivel::FlowChart

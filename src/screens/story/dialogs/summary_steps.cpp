@@ -240,7 +240,6 @@ void SummaryDialogDisplay(const ParameterPtr& run, Next next) {
     dialog->ClickSe_Btn1 = dialog->ClickSe_Btn3 = SeType::NONE;
     dialog->onPushButton1.Set([begin] { begin(false); });
     if (!isFirst) dialog->onPushButton3.Set([begin] { begin(true); });
-    if (run->SubChapterSelectionDialog) dialog->SetPanelDepthAboveDialog(*run->SubChapterSelectionDialog);
 
     auto& content = *dialog->Fill(UiHost::Get().Template(isChoice ? "storySummaryWithCharas" : "storySummary"))
                          .GetComponent<StorySummaryDialog>();

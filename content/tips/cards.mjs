@@ -1,18 +1,19 @@
-// Small scenes that explain a screen at the first visit.
-import {blend, circle, Picture, polygon, rect, ring, star, xy} from '../../lib/draw.mjs';
-import {box} from '../matches.mjs';
-import {PALETTES} from '../scenery.mjs';
-import {pack, PACKS} from '../shop.mjs';
+// Small scenes with cards, decks and packs that explain a screen at the first visit.
+import {box} from '../art/matches.mjs';
+import {PALETTES} from '../art/scenery.mjs';
+import {pack, PACKS} from '../art/shop.mjs';
+import {cardOf, stampCard} from '../art/shown_cards.mjs';
+import {blend, circle, Picture, polygon, rect, ring, star, xy} from '../lib/draw.mjs';
 
 const GOLD = '#e0b465';
 const ETHER = '#d8405e';
 
-function card(p, x, y, turn, tone, scale = 1) {
+/** A card of the game, 168 high at scale 1. isDark: it isn't meant. */
+function card(p, x, y, turn, name, scale = 1, isDark = false) {
   const place = {x, y, scale, turn};
-  p.fill(rect(-62, -84, 124, 168, 14), GOLD, {place, shadow: 14});
-  p.fill(rect(-54, -76, 108, 152, 9), blend(tone, '#0a0b22', 0.25), {place});
-  p.fill(circle(0, -14, 30), blend(tone, '#ffffff', 0.7), {place});
-  p.fill(polygon(xy([-54, 76, -54, 34, -20, 2, 8, 30, 30, 10, 54, 34, 54, 76])), blend(tone, '#0a0b22', 0.7), {place});
+  p.fill(rect(-60, -80, 120, 160, 14), '#0a0b22', {place, shadow: 14});
+  stampCard(p, cardOf(name), {...place, scale: (scale * 168) / 256, shadow: 0});
+  if (isDark) p.fill(rect(-62, -83, 124, 166, 12), '#10112e', {place, alpha: 0.72});
 }
 const drop = (p, x, y, scale) => {
   p.fill('M0 -46C26 -10 34 6 34 20C34 40 18 52 0 52C-18 52 -34 40 -34 20C-34 6 -26 -10 0 -46Z', ETHER, {
@@ -50,9 +51,12 @@ const ground = () => {
 };
 const tones = [PALETTES.thorn, PALETTES.ember, PALETTES.rune].map(({sky}) => sky[1]);
 
-/** A deck: a few cards behind the first one. */
-const deck = (p, x, y, tone, scale = 1) =>
-  xy([-22, -0.16, -6, -0.05, 12, 0.06]).forEach(([by, turn]) => card(p, x + by * scale, y, turn, tone, scale));
+const CARDS = ['sprite', 'embermoth', 'inkcat', 'fox', 'wings', 'golem', 'dancer', 'tinker'];
+/** A deck: a few cards behind the first one, which is CARDS[first]. */
+const deck = (p, x, y, first, scale = 1) =>
+  xy([-22, -0.16, -6, -0.05, 12, 0.06]).forEach(([by, turn], i) =>
+    card(p, x + by * scale, y, turn, CARDS[(first + 6 - 3 * i) % CARDS.length], scale),
+  );
 const latest = (p, x, y) =>
   p.fill(ring(x, y, 46, 34) + star(x + 40, y - 34, 26, 12, 5), '#fff0cc', {glow: 10, glowColor: GOLD});
 const all = (p, x, y) =>
@@ -93,26 +97,26 @@ const orb = (p, x, y, r, isWon) => {
       );
 };
 
-export const TIPS = {
+export const PICTURES = {
   'Uilang/FirstTips/tips_packs': () => {
     // a pack becomes cards
     const p = ground();
     pack(p, {x: 170, y: 236, scale: 1.1, turn: -0.08, ...PACKS[10007]});
     arrow(p, 340, 236, 0);
-    for (let i = 0; i < 8; i++) card(p, 474 + (i % 4) * 90, 146 + (i >> 2) * 176, 0, tones[i % 3], 0.66);
+    for (let i = 0; i < 8; i++) card(p, 474 + (i % 4) * 90, 146 + (i >> 2) * 176, 0, CARDS[i], 0.66);
     return p;
   },
   'Uilang/FirstTips/tips_challenge': () => {
     // one of two pairs, a deck, a box
     const p = ground();
-    for (const [x, y] of xy([96, 130, 186, 130, 96, 342, 186, 342])) card(p, x, y, 0, tones[y > 200 ? 1 : 2], 0.66);
+    xy([96, 130, 186, 130, 96, 342, 186, 342]).forEach(([x, y], i) => card(p, x, y, 0, CARDS[i], 0.66));
     p.fill(rect(40, 56, 202, 148, 12) + rect(46, 62, 190, 136, 8), '#ffe3a0', {
       place: {holes: true},
       glow: 8,
       glowColor: GOLD,
     });
     arrow(p, 298, 236, 0);
-    deck(p, 448, 236, tones[0], 1.1);
+    deck(p, 448, 236, 0, 1.1);
     arrow(p, 574, 236, 0);
     return lay(p, box(4, true, 250), 590, 90);
   },
@@ -123,7 +127,7 @@ export const TIPS = {
       pack(p, {x: 96 + i * 52, y: 236, scale: 0.8, turn: (i - 1) * 0.12, ...PACKS[id]}),
     );
     arrow(p, 310, 236, 0);
-    deck(p, 448, 236, tones[2], 1.1);
+    deck(p, 448, 236, 2, 1.1);
     arrow(p, 574, 236, 0);
     return lay(p, box(4, true, 250), 590, 90);
   },
@@ -160,7 +164,7 @@ export const TIPS = {
   'Uilang/FirstTips/tips_competition': () => {
     // one deck, and many wins
     const p = ground();
-    deck(p, 150, 236, tones[0], 1.2);
+    deck(p, 150, 236, 0, 1.2);
     arrow(p, 290, 236, 0);
     for (let i = 0; i < 8; i++) orb(p, 400 + (i % 4) * 108, 168 + (i >> 2) * 136, 44, i < 5);
     return p;
@@ -186,7 +190,7 @@ export const TIPS = {
     arrow(p, 366, 236, 0);
     coin(p, 470, 236, 46);
     arrow(p, 574, 236, 0);
-    card(p, 722, 236, 0.04, tones[2], 1.3);
+    card(p, 722, 236, 0.04, 'whale', 1.3);
     return p;
   },
   'Uilang/FirstTips/tips_spot': () => {
@@ -194,7 +198,7 @@ export const TIPS = {
     const p = ground();
     xy([190, 190, 276, 262, 168, 306]).forEach(([x, y], i) => coin(p, x, y, 56 - i * 6));
     arrow(p, 400, 236, 0);
-    card(p, 570, 236, -0.05, tones[0], 1.35);
+    card(p, 570, 236, -0.05, 'sovereign', 1.35);
     p.fill(circle(700, 120, 46), '#fff0cc', {shadow: 10})
       .fill(circle(700, 120, 38), '#0a0b22')
       .fill(rect(697, 92, 6, 31, 3) + rect(697, 117, 24, 6, 3), '#fff0cc');
@@ -203,16 +207,16 @@ export const TIPS = {
   'Uilang/FirstTips/tips_cards': () => {
     // decks on the left, all cards on the right
     const p = ground();
-    deck(p, 220, 236, tones[0], 1.4);
+    deck(p, 220, 236, 0, 1.4);
     p.fill(rect(418, 70, 4, 332, 2), GOLD, {alpha: 0.7});
-    for (let i = 0; i < 8; i++) card(p, 500 + (i % 4) * 86, 150 + (i >> 2) * 172, 0, tones[i % 3], 0.62);
+    for (let i = 0; i < 8; i++) card(p, 500 + (i % 4) * 86, 150 + (i >> 2) * 172, 0, CARDS[i], 0.66);
     return p;
   },
   'Uilang/FirstTips/tips_battle': () => {
     // two decks, and the winner's reward
     const p = ground();
-    deck(p, 180, 260, tones[0], 1.3);
-    deck(p, 660, 260, tones[1], 1.3);
+    deck(p, 180, 260, 0, 1.3);
+    deck(p, 660, 260, 1, 1.3);
     p.fill(star(420, 236, 92, 34, 8), '#fff0cc', {glow: 24, glowColor: '#ff9b3d'});
     coin(p, 420, 236, 44);
     return p;
@@ -221,13 +225,13 @@ export const TIPS = {
     const p = ground();
     latest(p, 220, 112);
     all(p, 620, 112);
-    deck(p, 220, 312, tones[2], 1.1);
-    [-120, 0, 120].forEach((by, i) => deck(p, 610 + by, 312, tones[i], 0.78));
+    deck(p, 220, 312, 2, 1.1);
+    [-120, 0, 120].forEach((by, i) => deck(p, 610 + by, 312, i, 0.78));
     return p;
   },
   'Uilang/FirstTips/tips_decks_1': () => {
     const p = ground();
-    [150, 420, 690].forEach((x, i) => deck(p, x, 236, tones[i], i === 1 ? 1.35 : 0.85));
+    [150, 420, 690].forEach((x, i) => deck(p, x, 236, i, i === 1 ? 1.35 : 0.85));
     p.fill(ring(420, 236, 190, 184), '#fff0cc', {glow: 12, glowColor: '#ff9b3d'});
     return p;
   },
@@ -235,14 +239,14 @@ export const TIPS = {
     const p = ground();
     latest(p, 330, 92);
     all(p, 510, 92);
-    [170, 670].forEach((x, i) => deck(p, x, 322, tones[i * 2], 1));
+    [170, 670].forEach((x, i) => deck(p, x, 322, i * 2, 1));
     arrow(p, 420, 284, 0);
     arrow(p, 420, 362, Math.PI);
     return p;
   },
   'Uilang/FirstTips/tips_card_create': () => {
     const p = ground();
-    card(p, 190, 236, -0.12, tones[0], 1.25);
+    card(p, 190, 236, -0.12, 'embermoth', 1.25);
     arrow(p, 390, 190, 0);
     arrow(p, 390, 286, Math.PI);
     drop(p, 600, 180, 1.25);
@@ -253,17 +257,17 @@ export const TIPS = {
   'Uilang/FirstTips/tips_card_destruct': () => {
     const p = ground();
     p.fill(rect(60, 50, 720, 170, 18), '#0a0b22', {glow: 8, glowColor: GOLD});
-    [150, 420, 690].forEach((x, i) => card(p, x, 366, 0, tones[i], 0.95));
-    card(p, 420, 136, 0.08, tones[1], 0.8);
+    [150, 420, 690].forEach((x, i) => card(p, x, 366, 0, CARDS[i], 0.95));
+    card(p, 420, 136, 0.08, CARDS[1], 0.8);
     arrow(p, 300, 236, -Math.PI / 2);
     return p;
   },
   'Uilang/FirstTips/tips_deck_1': () => {
     const p = ground();
     p.fill(rect(60, 50, 720, 170, 18), '#0a0b22', {glow: 8, glowColor: GOLD});
-    [150, 270].forEach((x, i) => card(p, x, 136, 0, tones[2 - i], 0.8));
-    [150, 420, 690].forEach((x, i) => card(p, x, 366, 0, tones[i], 0.95));
-    card(p, 420, 136, 0.08, tones[1], 0.8);
+    [150, 270].forEach((x, i) => card(p, x, 136, 0, CARDS[5 - i], 0.8));
+    [150, 420, 690].forEach((x, i) => card(p, x, 366, 0, CARDS[i], 0.95));
+    card(p, 420, 136, 0.08, CARDS[1], 0.8);
     arrow(p, 300, 246, -Math.PI / 2);
     arrow(p, 560, 246, Math.PI / 2);
     return p;
@@ -277,7 +281,7 @@ export const TIPS = {
     [300, 420, 540].forEach((x, i) =>
       p.fill(circle(x, 95, 26), blend(tones[i], '#ffffff', 0.3), {glow: 8, glowColor: GOLD}),
     );
-    [150, 420, 690].forEach((x, i) => card(p, x, 316, 0, i === 1 ? tones[1] : '#3a3c52', i === 1 ? 1.2 : 0.95));
+    [150, 420, 690].forEach((x, i) => card(p, x, 316, 0, CARDS[i], i === 1 ? 1.2 : 0.95, i !== 1));
     return p;
   },
 };

@@ -3,6 +3,7 @@
 import {chats, KINDS} from '../base/chats.mjs';
 import {describe as describePerson} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
+import {DAY} from '../base/time.mjs';
 
 import {gatheringDecks} from './decks.mjs';
 import {describeGathering} from './describe.mjs';
@@ -186,7 +187,7 @@ export default (server) => {
     dayEnds: () => {
       for (const [, gathering] of store.list(KIND)) {
         time.catchUp(gathering);
-        if (gathering.isOver && clock.now() > gathering.ends + KEPT_DAYS * 86400) dissolve(gathering);
+        if (gathering.isOver && clock.now() > gathering.ends + KEPT_DAYS * DAY) dissolve(gathering);
       }
     },
     admin: {

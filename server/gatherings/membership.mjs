@@ -3,6 +3,7 @@ import {randomInt} from 'node:crypto';
 
 import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
+import {DAY} from '../base/time.mjs';
 
 import {chatOf, KIND, TYPES} from './gathering.mjs';
 
@@ -11,7 +12,7 @@ const FULL = 5318;
 const NOT_THERE = 5319;
 // Seconds from now until a new gathering begins.
 const LEAST_AHEAD = 600;
-const MOST_AHEAD = 7 * 86400;
+const MOST_AHEAD = 7 * DAY;
 const MOST_MEMBERS = {1: 128, 2: 64}; // by type
 const HOURS = [1, 2, 3, 4, 8, 12, 24, 48];
 

@@ -108,6 +108,4 @@ const drawn = {};
 export const cardOf = (name) => (drawn[name] ??= framed(artOf(name), ...CARDS[name].slice(2)));
 /** The same as stamp in paper.mjs, but smooth at any size. */
 export const stampCard = (p, sheet, {scale, ...place}) =>
-  scale <= 0.5
-    ? stampCard(p, sheet.half(), {...place, scale: scale * 2})
-    : stamp(p, sheet, {...place, scale});
+  scale <= 0.5 ? stampCard(p, sheet.half(), {...place, scale: scale * 2}) : stamp(p, sheet, {...place, scale});

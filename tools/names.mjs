@@ -4,7 +4,7 @@
 import {execFileSync} from 'node:child_process';
 import {readFileSync} from 'node:fs';
 
-const OUTSIDE = ['diff', 'perf', 'regex', 'CCACHE_RECACHE']; // names of other programs that aren't in our sources
+const OUTSIDE = ['perf', 'diff', 'regex', 'CCACHE_RECACHE']; // names of other programs that aren't in our sources
 const files = execFileSync('git', ['ls-files', '-z'], {encoding: 'utf8'}).split('\0').filter(Boolean);
 const pages = files.filter((file) => file.endsWith('.md'));
 const sources = files.filter((file) => !pages.includes(file));

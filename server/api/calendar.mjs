@@ -3,10 +3,10 @@
 // new when it begins. They meet its next turn. An event that still runs, as after an admin request, isn't replaced.
 import {areAtRest} from '../missions/mission.mjs';
 
-const SETTLING_DAYS = 3;
+const SETTLING_DAYS = 3; // after which a new player is ready for events
 /**
- * For each event [first, every]: it first begins on the day `first`, counted from the server's first day, and then every
- * so many days. No two of these begin on the same day of the week, or in the same week of three.
+ * [first, every]: an event first begins so many days after the server's first day, and then every so many days. No two
+ * events may ever begin on the same day. calendar.test.mjs checks this for each day on which a player can join.
  */
 const EVENTS = {
   login_campaign: [3, 21],
@@ -27,11 +27,12 @@ export default ({clock, rows, store}) => ({
   },
   dayEnds: (day) => {
     if (areAtRest(store)) return;
-    const next = day + 1;
-    const begin = rows('events');
+    const tomorrow = day + 1;
+    const {day: serversFirst} = store.get('server', 'calendar');
     for (const [name, [first, every]] of Object.entries(EVENTS)) {
-      const since = next - store.get('server', 'calendar').day - first;
-      if (since >= 0 && since % every === 0) begin[name]({day: next, onlyBefore: next - SETTLING_DAYS + 1});
+      const since = tomorrow - serversFirst - first;
+      const turn = {day: tomorrow, onlyBefore: tomorrow - SETTLING_DAYS + 1};
+      if (since >= 0 && since % every === 0) rows('events')[name](turn);
     }
   },
   admin: {

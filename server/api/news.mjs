@@ -33,8 +33,8 @@ const NEWS = [
     day: 13,
     title: say('The Grand Prix of the Lantern Road', '灯火の道グランプリ'),
     text: say(
-      '<p>Two rounds, then the final. You will find the rules in the arena.</p><ol><li>Enter in the arena.<li>Win three of five.<li>Meet the others in the final.</ol>',
-      '<p>予選は二回、そして決勝。ルールはアリーナで読めます。</p><ol><li>アリーナで参加する。<li>五戦三勝。<li>決勝へ。</ol>',
+      '<p>Every other week: two rounds, then the final. When it begins, you will find it in the arena, with its rules.</p><ol><li>Enter in the arena.<li>Win three of five.<li>Meet the others in the final.</ol>',
+      '<p>隔週開催。予選は二回、そして決勝。始まるとアリーナに現れ、ルールもそこで読めます。</p><ol><li>アリーナで参加する。<li>五戦三勝。<li>決勝へ。</ol>',
     ),
   },
   {

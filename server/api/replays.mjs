@@ -74,13 +74,13 @@ export default ({battles, clock, players, store}) => {
       'replay/info': (player) => {
         // A no-contest is left out, because the list would call it a defeat.
         const counts = ([, battle]) => battle && !battle.outcomes.includes(NO_CONTEST);
-        const battles = listOf(player)
+        const recorded = listOf(player)
           .map((id) => [id, store.get('replay', id)])
           .filter(counts)
           .reverse();
-        battles.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
+        recorded.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
         return {
-          replay_list: battles
+          replay_list: recorded
             .slice(0, MOST_REPLAYS)
             .map(([battleId, battle]) => describeReplay(battleId, battle, player.viewer_id)),
           feature_maintenance_list: [],

@@ -1,7 +1,7 @@
 // All messages of a battle. Players who come back, replays and spectators read them.
 //
 // {id, kind, format, fieldId, seed, first, begun, master, sides: [{viewerId, classId, info, cards, seed}], messages}
-// - master: hash of all cards at that time. With other cards, the same messages would be another battle.
+// - master: hash of all cards at that time. With opponent cards, the same messages would be another battle.
 // - messages: {at, isOwn, time, message}. at: whose device, 0 or 1; isOwn: it has sent the message, else received it.
 //   What a device has received is all that its player may know of the opponent.
 // - isForOnlookers: only spectators get this message. whole: its value for spectators who may see both hands.
@@ -34,33 +34,33 @@ const side = (info, place) =>
       .map(([key, value]) => [`${key}${place}`, value]),
   );
 
-/** What the game needs to show a battle before its first message. own, other: the infos of both players. */
-export const sidesOf = ({id, kind, format, seed, fieldId, own, other}) => ({
+/** What the game needs to show a battle before its first message. self, opponent: the infos of both players. */
+export const sidesOf = ({id, kind, format, seed, fieldId, self, opponent}) => ({
   battleId: Number(id),
   battle_type: BATTLE_TYPES[kind],
   deck_format: format,
   card_master_id: CARD_MASTER,
-  seed: seed ?? own.seed,
-  fieldId: fieldId ?? own.fieldId,
-  ...side(own, 1),
-  ...side(other, 2),
+  seed: seed ?? self.seed,
+  fieldId: fieldId ?? self.fieldId,
+  ...side(self, 1),
+  ...side(opponent, 2),
 });
 
 /** The battle as the device of player `at` saw it. seesBoth: with what was hidden from that device. */
 export function seenBy(history, at, isSpectator = false, seesBoth = false) {
   const {first, messages, sides} = history;
-  const own = sides[at];
-  const other = sides[1 - at];
+  const self = sides[at];
+  const opponent = sides[1 - at];
   return {
     ...sidesOf({
       ...history,
-      own: {...own.info, viewerId: own.viewerId},
-      other: {...other.info, viewerId: other.viewerId},
+      self: {...self.info, viewerId: self.viewerId},
+      opponent: {...opponent.info, viewerId: opponent.viewerId},
     }),
     firstTurn: sides[first].viewerId,
-    deck1: own.cards.map((cardId, i) => ({idx: i + 1, cardId})),
-    oppoDeckCount: other.cards.length,
-    idxChangeSeed: own.seed,
+    deck1: self.cards.map((cardId, i) => ({idx: i + 1, cardId})),
+    oppoDeckCount: opponent.cards.length,
+    idxChangeSeed: self.seed,
     playlist: messages
       .filter((entry) => entry.at === at && (isSpectator || !entry.isForOnlookers))
       .map(({isOwn, time, whole, message: {uri, ...said}}, i) => ({
@@ -68,11 +68,11 @@ export function seenBy(history, at, isSpectator = false, seesBoth = false) {
         ...said, // comes first, because a forged message may have members of the same names
         seq: i + 1,
         cat: CATEGORY,
-        vid: (isOwn ? own : other).viewerId,
+        vid: (isOwn ? self : opponent).viewerId,
         time,
         ...(seesBoth && whole && {value: whole}),
         // Cards that are added to a deck swap numbers with others there, by this seed.
-        ...(seesBoth && uri === 'Ready' && {oppoIdxChangeSeed: other.seed}),
+        ...(seesBoth && uri === 'Ready' && {oppoIdxChangeSeed: opponent.seed}),
       })),
   };
 }

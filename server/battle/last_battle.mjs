@@ -1,6 +1,12 @@
 // What a player's last battle means for that player, until the device knows its result. All questions about it are
-// answered here: is the player still playing, on which device, is a result pending? Requests that begin something else
-// end it here first.
+// answered here: is the player still playing, on which device, is a result pending?
+//
+// What becomes of a battle that the player has left:
+// - The player resumes it after a restart of the program: it goes on.
+// - The player declines that, goes home, or reports the battle though it still runs: lost.
+// - The player begins a search, a room or a run on another device: lost, unless that request is refused.
+// - The battle ends meanwhile: the result waits for the player's next request that needs it.
+// - New cards have come: an absent player hasn't lost, though the opponent has won.
 import {seenBy, sidesOf} from './history.mjs';
 import {isLostByAbsence, OUTCOME, outcomeOf, RESULT} from './results.mjs';
 
@@ -20,7 +26,7 @@ export class LastBattle {
     const {viewer_id: viewerId, device: shortId} = player;
     const row = id && !answer ? server.store.get('battle', id) : undefined;
     const live = row && battles.live(id);
-    const seat = row && (live?.seats ?? server.lines.seats(id)).find((other) => other.viewerId === viewerId);
+    const seat = row && (live?.seats ?? server.lines.seats(id)).find((candidate) => candidate.viewerId === viewerId);
     const hasBegun = row?.isBegun || live?.hasBegun;
     const isOver = live ? live.results : row?.results;
     Object.assign(this, {battles, server, player, battle, row, live, kind});
@@ -135,10 +141,10 @@ export class LastBattle {
     const seat = live ? live.seats[at] : server.lines.seat(id, {viewerId});
     const {received, sent} = seat;
     seat.hangUp();
-    const own = {...start?.self_info, viewerId};
-    const other = {...start?.oppo_info, viewerId: own.oppoId};
+    const self = {...start?.self_info, viewerId};
+    const opponent = {...start?.oppo_info, viewerId: self.oppoId};
     return {
-      ...(live ? seenBy(live.history, at) : sidesOf({id, kind, format, own, other})),
+      ...(live ? seenBy(live.history, at) : sidesOf({id, kind, format, self, opponent})),
       ...battles.rules[kind]?.(player),
       turn_state: live ? Number(live.first !== at) : start.turnState,
       node_server_url: client.host,

@@ -1,5 +1,5 @@
 // Finds opponents. A device asks every two seconds. After three requests in vain, the client plays against the computer.
-import {deckOf, FORMATS, isPlayed} from '../api/decks.mjs';
+import {deckOf, isPlayed} from '../api/decks.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {CARD_MASTER, MATCHING} from './codes.mjs';
@@ -41,13 +41,13 @@ export class Search {
   request({
     kind,
     format,
-    deckOf: findDeck = (...asked) => this.#listedDeck(format, ...asked),
+    deckOf: findDeck = (...choice) => this.#listedDeck(format, ...choice),
     patience = MATCHING.waiting,
     atStake = () => ({}),
   }) {
     const pool = `${kind} ${format}`;
-    return (player, asked, client) => {
-      const {deck_no: number, need_init: isNew} = asked;
+    return (player, request, client) => {
+      const {deck_no: number, need_init: isNew} = request;
       const id = player.viewer_id;
       const before = this.#seekers.get(id);
       const answer = (state, battleId) => ({
@@ -75,7 +75,7 @@ export class Search {
       if (!deck) return answer(MATCHING.illegal);
       if (this.#isLate(player, isNew || before?.battle)) return answer(MATCHING.waiting);
       const questions = 1 + (isNew || before?.pool !== pool ? 0 : before.questions);
-      const seeker = {pool, deck, hiddenStages: hiddenBy(asked), seen: this.battles.server.clock.now(), questions};
+      const seeker = {pool, deck, hiddenStages: hiddenBy(request), seen: this.battles.server.clock.now(), questions};
       const opponent = this.#findFor(id, seeker);
       if (!opponent && questions < this.questions) {
         this.#seekers.set(id, seeker);

@@ -2,12 +2,20 @@
 //
 // A witness is a simulation of an honest device. It gets all messages that a player's device has sent and received. If
 // the device has the same checksums as its witness, its player did nothing wrong, but may have been misled.
+//
+// Who loses, by the checksums of the player on turn and of the opponent:
+// - wrong, but misled - any: nobody
+// - any other - right, or misled: the player on turn
+// - right - wrong: the opponent
+// - wrong - wrong: nobody
+//
+// If only one device has reported something that no honest device would report, its player loses in any case.
 
 /** Each device counts its own player first, so keys 1 to 3 of one device are keys 4 to 6 of the other. */
-const isAlike = (right, told, isMirrored) =>
+const isAlike = (right, sums, isMirrored) =>
   [1, 2, 3, 4, 5, 6].every((key) => {
     const wanted = right?.[`key${key}`];
-    const value = told?.[`key${isMirrored ? ((key + 2) % 6) + 1 : key}`];
+    const value = sums?.[`key${isMirrored ? ((key + 2) % 6) + 1 : key}`];
     return wanted !== undefined && typeof value !== 'object' && String(wanted) === String(value);
   });
 /** Does the player's device (by: 0 or 1) have the referee's checksums? */
@@ -40,8 +48,7 @@ export class Witnesses {
   }
   /**
    * Which player is wrong after a turn? right: the referee's checksums; sums: those of both devices; ender: the player
-   * whose turn has ended. Returns the same as findForger(). If it isn't clear, neither player is wrong. "When checksums
-   * differ" in docs/server_rules.md lists the cases.
+   * whose turn has ended. Returns the same as findForger().
    */
   async findWrong(referee, {right, sums, ender}) {
     const {both, wrong, isFailed} = await this.findForger(referee);

@@ -1,15 +1,13 @@
-// The matches of a tournament. In `players` of a match: an id, 0 for nobody (who comes there has won), none while it
-// isn't known. Byes are matches that are decided from the beginning. With a second chance, the last row of the winners'
-// bracket is the final against the best of those who have lost once; if he wins it, a return match follows where the
-// rule says so.
+// The bracket of a tournament.
+//
+// `players` of a match has two viewer ids. null: not known yet; 0: nobody, so the other player goes on without a match.
+// With a second chance, losers go on in a bracket of their own. Its winner meets the winner of the main bracket in the
+// final. If the player with a defeat wins that, a return match follows, if the rules say so.
 export const SIDES = {winners: 1, losers: 2, extra: 3};
 const DECIDED = 5;
 const OPEN = 1;
 
-/**
- * ids: in the order in which they are drawn. Rows of matches by their bracket, and all matches: that number n stands
- * at n - 1.
- */
+/** ids: the players, in random order. Match number n is matches[n - 1]. rows: numbers of matches, by bracket and round. */
 export function draw(ids, {isDouble, isReset}) {
   const matches = [];
   const rounds = Math.max(1, Math.ceil(Math.log2(ids.length)));
@@ -34,7 +32,7 @@ export function draw(ids, {isDouble, isReset}) {
       if (i === 1) pairUp(winners[0], among, 'fallsTo');
       else pairUp(losers.at(-1), among);
       among.forEach((match, place) => lead(match, 'to', against[place], 0));
-      winners[i].forEach((match, place) => lead(match, 'fallsTo', against[winners[i].length - 1 - place], 1)); // not against the same one again
+      winners[i].forEach((match, place) => lead(match, 'fallsTo', against[winners[i].length - 1 - place], 1)); // so that players don't meet again
       losers.push(among, against);
     }
     lead(last, 'to', final, 0);
@@ -48,7 +46,7 @@ export function draw(ids, {isDouble, isReset}) {
     matches,
     rows: [winners, losers].map((rows) => rows.map((list) => list.map(({id}) => id))),
   };
-  // Whoever has no opponent meets nobody; these places lie as far apart as they can.
+  // Players without an opponent are spread evenly over the bracket.
   const order = winners[0].map((_, i) => i).sort((a, b) => reversed(a, rounds - 1) - reversed(b, rounds - 1));
   winners[0].forEach((match, i) => {
     match.players[0] = ids[i] ?? 0;
@@ -63,14 +61,14 @@ const reversed = (number, bits) =>
   Array.from({length: bits}, (_, i) => (number >> i) & 1).reduce((all, bit) => all * 2 + bit, 0);
 
 const find = (bracket, id) => bracket.matches[id - 1];
-export const isReady = ({players: [one, other], winner}) => winner === null && Boolean(one && other);
+export const isReady = ({players, winner}) => winner === null && players.every(Boolean);
 export const readyMatches = (bracket) => bracket.matches.filter(isReady);
 export const matchOf = (bracket, player) => readyMatches(bracket).find(({players}) => players.includes(player));
 const lastMatch = ({matches, rows: [winners]}) => matches[winners.at(-1)[0] - 1];
-/** None before all is decided; 0: nobody came to the last match. */
+/** The winner of the tournament. Nothing until the last match is decided; 0 if nobody came to it. */
 export const champion = (bracket) => lastMatch(bracket).winner ?? undefined;
 
-/** winner: 0 if nobody goes on from there. missed: who of both has not come. */
+/** winner: 0 if neither player goes on. missed: has each player missed the match? */
 export function decide(bracket, match, winner, missed = [false, false]) {
   Object.assign(match, {winner, missed});
   const loser = (winner && match.players.find((player) => player && player !== winner)) || 0;
@@ -97,23 +95,21 @@ export function decide(bracket, match, winner, missed = [false, false]) {
     settle(bracket, next);
   }
 }
-/** Nobody waits for somebody who will not come. */
+/** If one of the places stays empty, the other player goes on without a match. */
 function settle(bracket, match) {
-  const [one, other] = match.players;
-  if (match.winner === null && one !== null && other !== null && !(one && other)) decide(bracket, match, one || other);
+  const {players, winner} = match;
+  if (winner === null && !players.includes(null) && players.includes(0))
+    decide(bracket, match, players.find(Boolean) ?? 0);
 }
 
-/**
- * As devices read it: {"1": the winners' rows, "2": the others'}. describe(id): a person. roomOf(match): where one can
- * look on.
- */
+/** The bracket as devices read it, by SIDES. describe(id): a player; roomOf(match): the room in which it can be watched. */
 export function tell(bracket, describe, roomOf) {
   const row = (ids) =>
     ids.map((id) => {
       const match = find(bracket, id);
       const {
         to,
-        players: [one, other],
+        players: [first, second],
         winner,
         missed,
         side,
@@ -124,16 +120,16 @@ export function tell(bracket, describe, roomOf) {
         winner_parent_matching_id: to?.match ?? 0,
         winner_parent_matching_viewer_id_suffix: (to?.place ?? -1) + 1,
         status: winner === null ? OPEN : DECIDED,
-        viewer_id1: one ?? 0,
-        viewer_id2: other ?? 0,
+        viewer_id1: first ?? 0,
+        viewer_id2: second ?? 0,
         winner_viewer_id: winner ?? 0,
         display_room_id: Number(roomOf(match) ?? 0),
         is_force_lose1: Number(missed[0]),
         is_force_lose2: Number(missed[1]),
         side_type: side,
         is_show_one_more_win: Number(bracket.isReset && isFinal),
-        user1: one ? describe(one) : null,
-        user2: other ? describe(other) : null,
+        user1: first ? describe(first) : null,
+        user2: second ? describe(second) : null,
       };
     });
   const rows = (list) => Object.fromEntries(list.map((ids, i) => [i + 1, row(ids)]));

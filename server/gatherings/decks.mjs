@@ -1,4 +1,4 @@
-// The decks with which members fight: those that they have entered, or any of their own.
+// The decks with which members play: those that they have entered, or any of their own.
 import {
   DECK_CHANGES,
   deckOf,
@@ -15,14 +15,14 @@ import {Refused} from '../base/refused.mjs';
 import {decksFor, memberOf} from './gathering.mjs';
 
 const NO_DECKS = 5304;
-/** Those with which he may fight there; none: any of his own. */
-const ownDecks = (gathering, {viewer_id: id}) => memberOf(gathering, id)?.decks;
+/** The decks that the member has entered; nothing if any deck may be played. */
+const enteredDecks = (gathering, {viewer_id: id}) => memberOf(gathering, id)?.decks;
 
 export function gatheringDecks(server, {need}) {
-  /** Where a room was opened before a card set came out, he goes on with the decks that he has built for it. */
+  /** In a room that was opened before a new rotation, players go on with the decks that they have built for it. */
   const formatIn = (gathering, player, {gathering: id, deck_format: format} = {}) =>
     id === gathering.id ? formatFor(server, player, format) : gathering.deck_format;
-  /** Copies of his decks, as they are now. None if one of them can't be played, or it isn't the right number. */
+  /** Returns copies of the chosen decks. Refuses them if their number is wrong or one of them can't be played. */
   const entered = (gathering, player, list) => {
     const wanted = Object.values(list ?? {});
     const decks = wanted.map(({deck_no: number}) => deckOf(server, player, gathering.deck_format, number));
@@ -31,39 +31,39 @@ export function gatheringDecks(server, {need}) {
     const nameOf = ({deck_name: name}) => (name ? {name: shortened(name)} : {});
     return decks.map((deck, i) => ({...structuredClone(deck), deck_no: i + 1, ...nameOf(wanted[i])}));
   };
-  /** Those that he has entered stay good, whatever the format takes by now. */
+  /** Entered decks can always be played, even if a card has left the format. */
   const asEntered = ({deck_format: format}, deck, {language}) =>
     describeDeck(server, deck, format, language, {restricted_card_exists: false});
   const deckList = (player, _, client) => {
     const gathering = need(player);
-    const entered = ownDecks(gathering, player);
+    const entered = enteredDecks(gathering, player);
     const format = formatIn(gathering, player, server.store.get('room', player.rooms.id));
     entered?.forEach(drawLeader);
     const describe = (deck) => describeOwn(server, player, deck, format, client.language);
-    const own =
+    const playable =
       entered?.map((deck) => asEntered(gathering, deck, client)) ?? decksOf(server, player, format).map(describe);
     const usual = entered ? [] : defaultsOf(server.cards(), format).map(describe);
     if (!memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
     return {
       deck_format: format,
-      deck_list: own.length ? own : usual, // without any there the game would lead him home
+      deck_list: playable.length ? playable : usual, // with an empty list, the game would return home
       trial_deck_list: [],
-      default_deck_list: own.length ? usual : [],
+      default_deck_list: playable.length ? usual : [],
       maintenance_card_list: [],
     };
   };
-  const changeDeck = (apply) => (player, asked, client) => {
+  const changeDeck = (apply) => (player, request, client) => {
     const gathering = need(player);
-    const deck = ownDecks(gathering, player)?.find(({deck_no: number}) => number === Number(asked.deck_no));
+    const deck = enteredDecks(gathering, player)?.find(({deck_no: number}) => number === Number(request.deck_no));
     if (!deck) throw new Refused();
-    apply(player, deck, asked);
+    apply(player, deck, request);
     return {user_deck: asEntered(gathering, deck, client)};
   };
   return {
     entered,
     deckOf: (gathering, player, number, room) => {
-      const decks = ownDecks(gathering, player);
-      if (decks) return decks.find(({deck_no: one}) => one === Number(number));
+      const decks = enteredDecks(gathering, player);
+      if (decks) return decks.find((deck) => deck.deck_no === Number(number));
       return deckOf(server, player, formatIn(gathering, player, room), number);
     },
     requests: {

@@ -1,21 +1,32 @@
-// What a gathering is: one record, which requests and the passing of time change.
+// The record of a gathering. Requests and the passing of time (timeline.mjs) change it.
+import {createHash} from 'node:crypto';
+
+// Members of a gathering, besides the rules that its owner has chosen:
+// - members: [{viewer_id, wins, decks, match, isTold, isInvited}]
+//   decks: copies of the entered decks; without them, the member plays with any deck
+//   match: the member's latest match; isTold: the member knows that it is ready
+//   isInvited: a bot that was invited
+// - comings: [[time, viewer id]], bots that will join by themselves
+// - barred: viewer ids that may not join again
+// - bracket: the matches of a tournament that has begun, see bracket.mjs
+// - hasBegun, isOver
 export const KIND = 'gathering';
 export const TYPES = {free: 1, tournament: 2};
 export const STATES = {before: 1, active: 2, after: 3};
-/** How the game calls battles of a gathering. */
-export const FREE_BATTLE = 34;
+/** `battle_type` of all battles in gatherings. */
+export const GATHERING_BATTLE = 34;
 const DECKS = {1: 1, 2: 2, 3: 3, 4: 3, 5: 4};
 
-/**
- * members: [{viewer_id, wins, decks, match, isTold, isInvited}]; decks: those that he has entered, else he fights with
- * any; isInvited: he has no device, and came because he was asked.
- * comings: [[when, who]], of those who will come by themselves. barred: who may not come again. bracket: of a
- * tournament, once it has begun.
- */
 export const stateOf = ({hasBegun, isOver}) => (isOver ? STATES.after : hasBegun ? STATES.active : STATES.before);
 export const isTournament = ({type}) => type === TYPES.tournament;
-export const memberOf = ({members}, id) => members.find(({viewer_id: one}) => one === id);
-/** Where its chat is kept. */
-export const room = ({id}) => `gathering ${id}`;
-/** How many decks each player enters. */
+export const memberOf = ({members}, id) => members.find((member) => member.viewer_id === id);
+/** Do both players of a match still belong to the gathering? */
+export const isWhole = (gathering, {players}) => players.every((id) => memberOf(gathering, id));
+/** The name of its chat. */
+export const chatOf = ({id}) => `gathering ${id}`;
+/** The number of decks that each player enters. */
 export const decksFor = ({battle_rule: rule}) => DECKS[rule];
+
+/** A random number from 0 to 1 that is always the same for the same subject, so that time can be worked out later. */
+export const chance = (...about) => createHash('md5').update(about.join(' ')).digest().readUInt32LE() / 2 ** 32;
+export const shuffled = (list, about) => [...list].sort((a, b) => chance(about, a) - chance(about, b));

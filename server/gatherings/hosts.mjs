@@ -1,5 +1,5 @@
-// Whoever looks for a gathering is asked to one: each day somebody else has his own.
-const AHEAD = 45 * 60;
+// Each day, another bot makes a gathering, and invites a player who looks for one.
+const AHEAD = 45 * 60; // seconds until it begins
 const QUARTER = 900;
 const SIZE = 16;
 
@@ -9,11 +9,12 @@ export function hosts({act, clock, players}, {isFree}) {
       ? {gathering_type: 2, tournament_format: 1, is_reset: 0}
       : {gathering_type: 1, tournament_format: 0, battle_hours: 2, is_deck_entry: 0};
   return {
+    /** received: the player's invitations. */
     invite(player, received) {
-      const {gatherings: own, viewer_id: id} = player;
+      const {gatherings, viewer_id: id} = player;
       const day = clock.today();
-      if (own.id || received.length || own.invited === day || !players.hasDevice(id)) return;
-      own.invited = day;
+      if (gatherings.id || received.length || gatherings.invited === day || !players.hasDevice(id)) return;
+      gatherings.invited = day;
       const free = players.people().filter(isFree);
       const host = free[(id + day) % free.length];
       if (!host) return;

@@ -1,4 +1,4 @@
-// Invitations to a gathering: its owner sends them, and they hold until it begins.
+// Invitations to a gathering. The owner sends them, and they are valid until it begins.
 import {Refused} from '../base/refused.mjs';
 
 import {memberOf} from './gathering.mjs';
@@ -12,7 +12,7 @@ const THERE_ALREADY = 5322;
 
 export function gatheringInvitations({clock, players, store}, {find, needOwned, person, time}) {
   const invitations = () => store.list(INVITATION);
-  /** Only to those that one can still join. */
+  /** The player's valid invitations: [[id, invitation]]. */
   const received = (player) =>
     invitations().filter(([, {gathering, to}]) => to === player.viewer_id && !find(gathering)?.hasBegun);
   const invite = (player, {target_viewer_id: target}) => {
@@ -21,7 +21,7 @@ export function gatheringInvitations({clock, players, store}, {find, needOwned, 
     if (gathering.hasBegun) throw new Refused(TOO_LATE);
     if (!store.get('viewer', to)) throw new Refused(NOBODY);
     if (to === player.viewer_id || memberOf(gathering, to)) throw new Refused(THERE_ALREADY);
-    if (invitations().some(([, one]) => one.to === to && one.gathering === gathering.id))
+    if (invitations().some(([, invitation]) => invitation.to === to && invitation.gathering === gathering.id))
       throw new Refused(INVITED_ALREADY);
     gathering.barred = gathering.barred.filter((id) => id !== to);
     store.put(INVITATION, store.newId(INVITATION), {gathering: gathering.id, to, time: clock.now()});
@@ -30,14 +30,14 @@ export function gatheringInvitations({clock, players, store}, {find, needOwned, 
   const withdraw =
     (mayDo) =>
     (player, {invite_id: id}) => {
-      const one = store.get(INVITATION, Number(id));
-      if (!mayDo(player, one) || !one) throw new Refused(INVITE_GONE);
+      const invitation = store.get(INVITATION, Number(id));
+      if (!mayDo(player, invitation) || !invitation) throw new Refused(INVITE_GONE);
       store.remove(INVITATION, Number(id));
-      const gathering = find(one.gathering);
-      if (gathering) time.expectNoMore(gathering, one.to);
+      const gathering = find(invitation.gathering);
+      if (gathering) time.expectNoMore(gathering, invitation.to);
     };
   const drop = (isIt) => {
-    for (const [id, one] of invitations()) if (isIt(one)) store.remove(INVITATION, id);
+    for (const [id, invitation] of invitations()) if (isIt(invitation)) store.remove(INVITATION, id);
   };
   return {
     received,
@@ -56,8 +56,8 @@ export function gatheringInvitations({clock, players, store}, {find, needOwned, 
           .filter(([, {gathering}]) => gathering === player.gatherings.id)
           .map(([id, {to}]) => ({id, user_info: person(player)(to)})),
       }),
-      'gathering/cancel_invite': withdraw((player, one) => needOwned(player).id === one?.gathering),
-      'gathering/reject_invite': withdraw(({viewer_id: id}, one) => id === one?.to),
+      'gathering/cancel_invite': withdraw((player, invitation) => needOwned(player).id === invitation?.gathering),
+      'gathering/reject_invite': withdraw(({viewer_id: id}, invitation) => id === invitation?.to),
       'gathering/receive_invite_list': (player) => ({
         invite_list: received(player).map(([id, {gathering}]) => ({
           id,

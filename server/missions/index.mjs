@@ -1,6 +1,6 @@
 // Daily and weekly missions, achievements, and the monthly missions of the battle pass. Battles count for all of them.
 // Missions give their rewards automatically, but players collect those of achievements themselves.
-import {merge} from '../base/books.mjs';
+import {merge} from '../base/subjects.mjs';
 import {say} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {crystals, missionRewardRow, packTickets, rewardRow, rupies} from '../base/rewards.mjs';

@@ -1,5 +1,6 @@
 // Connections to the players' devices, on the port of all other requests. A subject's `messages` handle what comes.
 import {decipherNode, saltedMd5} from '../base/cipher.mjs';
+import {DAY} from '../base/time.mjs';
 
 import {Seat} from './seat.mjs';
 import {CODE} from './wire.mjs';
@@ -7,7 +8,7 @@ import {CODE} from './wire.mjs';
 const LARGEST = 1 << 20; // bytes of a message, as in the game
 // Seconds without a sign until a seat is removed. In a room players may put their devices to sleep.
 const FORGOTTEN = 3600;
-const ASLEEP = 7 * 86400;
+const ASLEEP = 7 * DAY;
 
 export class Lines {
   #seats = new Map();

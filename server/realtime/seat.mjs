@@ -5,7 +5,7 @@ import {atOnce, CODE, read, readList, write} from './wire.mjs';
 // Seconds without a sign from a player's device.
 const SILENT = 12; // the opponent is told to wait
 const LOST = 125; // the player has lost the battle, or may be sent out of the room
-const LOOKS = 600; // the same after a battle, because a player who looks at the result has no socket
+const LOST_AT_RESULT = 600; // the same after a battle, because a player who looks at the result has no socket
 const OUTAGE = 60; // of both players: the server's own connection was broken, so neither of them was absent
 const ON_ITS_WAY = 2; // seconds in which a message may still arrive without being sent again
 const MOST_AT_ONCE = 200; // messages that are sent again at once
@@ -23,7 +23,7 @@ export class Seat {
   received = 1; // number of the device's last message; devices count from 2 on
   isLost = false; // the player was away from a battle for too long
   held = []; // messages that a planned fault holds back
-  opponent; // the opponent's seat; whoever pairs players sets it at both
+  opponent; // the opponent's seat, set when two players are paired
   battle; // the battle that is played here
   place = 'battle'; // then 'result'; 'room' while the player sits in one
   greetedOn; // the socket on which the device has greeted. None: the server doesn't know this line yet.
@@ -41,7 +41,7 @@ export class Seat {
   get status() {
     // An outage counts for neither player, unless it lasts too long.
     const missed = Math.max(this.away - this.#outage, this.#outage);
-    if (this.isLost || missed >= (this.place === 'result' ? LOOKS : LOST)) return 'OFFLINE';
+    if (this.isLost || missed >= (this.place === 'result' ? LOST_AT_RESULT : LOST)) return 'OFFLINE';
     return this.socket && this.away < SILENT ? 'ONLINE' : 'WAITING';
   }
 
@@ -189,12 +189,12 @@ export class Seat {
     acknowledge?.();
     this.confirmed = currentSeq;
     if (!this.greetedOn) this.#tell('GoesOn', {});
-    const other = this.opponent?.status ?? 'ONLINE';
-    const isTimeOut = other === 'OFFLINE' && this.place === 'room'; // the player may send the opponent out
+    const opponentStatus = this.opponent?.status ?? 'ONLINE';
+    const isTimeOut = opponentStatus === 'OFFLINE' && this.place === 'room'; // the player may send the opponent out
     this.#emit('alive', {
       uri: 'Ridizur',
       scs: this.isLost ? 'OFFLINE' : 'ONLINE',
-      ocs: isTimeOut ? 'TIMEOUT' : other,
+      ocs: isTimeOut ? 'TIMEOUT' : opponentStatus,
       clientPubSeq: this.received,
       reqResend: 1,
     });

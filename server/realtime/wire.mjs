@@ -1,24 +1,26 @@
-// What travels on a line: enciphered JSON in packed texts, and the lists of the hand channel.
+// The format of messages on a line: enciphered JSON in MessagePack texts. The hand channel has lists that aren't
+// enciphered.
 import {encode} from '@msgpack/msgpack';
 
 import {decipherNode, encipherNode} from '../base/cipher.mjs';
-import {Sound} from '../base/decoder.mjs';
+import {SafeDecoder} from '../base/decoder.mjs';
 
+const MOST_LETTERS = 1 << 16; // of a message from a device
 const DEEPEST = 50; // lists and objects within each other; no device needs ten
 export const CODE = {success: 1, otherDevice: 30001};
 
-/** Half an emoji: neither another device nor a referee could read what has it, nor anything that is told with it. */
+/** Half an emoji. Neither other devices nor the referee could read a message that has it. */
 const HALF = /\p{Surrogate}/u;
-const whole = (key, value) => {
-  if (HALF.test(key) || (typeof value === 'string' && HALF.test(value))) throw new Error('half a letter');
+const refuseHalves = (key, value) => {
+  if (HALF.test(key) || (typeof value === 'string' && HALF.test(value))) throw new Error('half a character');
   return value;
 };
 
-const decoder = new Sound();
+const decoder = new SafeDecoder();
 const decode = (bytes) => decoder.decode(bytes);
-/** What is nested too deep for the stack could be read, but never written again. So its brackets are counted first. */
+/** Counts brackets first, because a message that is nested too deeply could be read, but never written again. */
 function parse(text) {
-  if (text.length > 1 << 16) throw new Error('too long');
+  if (text.length > MOST_LETTERS) throw new Error('too long');
   let depth = 0;
   let isQuoted = false;
   for (let i = 0; i < text.length; i++) {
@@ -29,7 +31,7 @@ function parse(text) {
     else if (letter === ']' || letter === '}') depth--;
     if (depth > DEEPEST) throw new Error('nested too deep');
   }
-  return JSON.parse(text, whole);
+  return JSON.parse(text, refuseHalves);
 }
 
 export const read = (bytes) => parse(decipherNode(decode(bytes)));
@@ -37,10 +39,10 @@ export const write = (message) => Buffer.from(encode(encipherNode(JSON.stringify
 export const readList = (bytes) => parse(String(decode(bytes)));
 export const writeList = (list) => Buffer.from(encode(JSON.stringify(list)));
 
-const LONGEST = 50000; // letters of many messages at once
-/** As many of them as a device takes in one answer. It asks for the rest later. */
+const LONGEST_ANSWER = 50000; // letters
+/** Returns the first messages, as many as a device accepts in one answer. It asks for the others later. */
 export function atOnce(messages) {
   let letters = 0;
-  const tooLong = messages.findIndex((message) => (letters += JSON.stringify(message).length) > LONGEST);
+  const tooLong = messages.findIndex((message) => (letters += JSON.stringify(message).length) > LONGEST_ANSWER);
   return tooLong < 0 ? messages : messages.slice(0, Math.max(1, tooLong));
 }

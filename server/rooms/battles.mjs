@@ -21,7 +21,7 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
         isOneFirst: {2: true, 3: false}[room.turn],
         onResults: (results, culprit) =>
           store.change(() => {
-            if (culprit !== undefined) ofGatherings.spoils(room, ids[culprit]);
+            if (culprit !== undefined) ofGatherings.penalize(room, ids[culprit]);
             count(room.id, battle, ids, decks, results);
             ofGatherings.updateClocks(find(room.id));
           }),
@@ -40,7 +40,7 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
     const room = find(roomId);
     if (room?.battle !== battle) return; // a player has left
     if (results.includes(OUTCOME.noContest)) {
-      if (battles.live(battle).hasBegun) ofGatherings.endsOpen(room);
+      if (battles.live(battle).hasBegun) ofGatherings.endGame(room);
       return;
     }
     ids.forEach((id, i) => {
@@ -50,7 +50,7 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
       person.isUsed = isDrafted(room);
       if (room.battle_rule > 1) Object.assign(person, {deck: undefined, draft: undefined}); // each game of a series needs a new choice
     });
-    ofGatherings.count(room, ids, results);
+    ofGatherings.countGame(room, ids, results);
   };
   /** A device that resumes the battle has to use the room's line. */
   battles.rules[KIND] = (player) => {

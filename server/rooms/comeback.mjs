@@ -1,68 +1,78 @@
 // The request of a player whose program was restarted while in a room. The device gets all that the server knows of the
 // room, and begins a new line.
 import {isComing} from './presence.mjs';
-import {isOpen, others, wins} from './room.mjs';
+import {isOpen, opponentOf, wins} from './room.mjs';
 
-const GONE = 1;
+const ROOM_GONE = 1; // `result_reason`
+
+const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
+/** A deck that the opponent has shown. */
+const shownDeck =
+  (room) =>
+  ({sleeve_id, class_id, leader_skin_id, sub_class_id, rotation_id, cards}) => ({
+    sleeve_id,
+    class_id,
+    leader_skin_id,
+    sub_class_id,
+    ...(rotation_id && {rotation_id}),
+    ...(isOpen(room) && {card_id_array: cards}),
+  });
+/** Lists and bans. opponent: a member of room.people, if anybody is there. */
+const choices = (room, person, opponent) => ({
+  ...(opponent && person.list && {selfDeck: numbered(person.list.decks, ({deck_no}) => ({deck_no}))}),
+  ...(opponent?.list?.isTold && {oppoDeckList: numbered(opponent.list.decks, shownDeck(room))}),
+  ...(person.ban && {ban_deck: {entry_num: person.ban.place}}),
+  ...(opponent?.ban?.isTold && {oppo_ban_deck: {entry_num: opponent.ban.place}}),
+});
 
 export function comeback(
   {battles, players},
-  {address, drafts, history, isFriend, leave, ofGatherings, presence, profile, roomOf, rules, tellEvent},
+  {address, drafts, history, leave, ofGatherings, presence, profile, roomOf, rules, tellEvent},
 ) {
+  /** The opponent, the score and an invitation. */
+  const company = (player, room, opponentId) => {
+    const opponent =
+      room.people[opponentId] && !isComing(room.people[opponentId]) ? players.get(opponentId) : undefined;
+    const invited = !opponent && room.invited ? players.get(room.invited) : undefined;
+    return {
+      is_rematch: Number(Boolean(opponent) && room.isRematchAsked), // without the opponent, it was for a former one
+      is_friend: Number(player.friends.ids.includes(opponentId)),
+      guild_id: player.guild.id,
+      ...(opponent && {oppo_guild_id: opponent.guild.id, oppo_info: profile(opponent, room)}),
+      ...(invited && {invite_info: {...profile(invited), is_friend: 1}}),
+      owner_win: wins(room, room.owner),
+      guest_win: wins(room, room.visitor),
+      battle_result: history(room, player.viewer_id),
+    };
+  };
   return (player, _, client) => {
     const room = roomOf(player);
-    const id = player.viewer_id;
-    if (!room) return {result_reason: GONE};
+    if (!room) return {result_reason: ROOM_GONE};
     const result = battles.last(player).settle();
-    const left = result === undefined ? {} : {is_win: result};
+    const lastBattle = result === undefined ? {} : {is_win: result};
     if (ofGatherings.settled(room).is_settled) {
       leave(player);
-      return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
+      return {result_reason: ROOM_GONE, ...lastBattle, ...ofGatherings.tell(room, player)};
     }
-    const own = room.people[id];
-    const otherId = others(room, id);
-    const {[otherId]: seated} = room.people;
-    const other = seated && isComing(seated) ? undefined : seated; // an opponent on the way in may never come
-    if (room.sentOut) room.sentOut = 0; // no request has followed, so the visitor stays
-    if (own.isReady) presence.tell(room, otherId, {uri: 'SetupCancel'});
-    own.isReady = false;
+    const id = player.viewer_id;
+    const opponentId = opponentOf(room, id);
+    const {[id]: person, [opponentId]: opponent} = room.people;
+    if (room.sentOut) room.sentOut = 0; // the visitor was told to leave, but no request has followed
+    if (person.isReady) presence.tell(room, opponentId, {uri: 'SetupCancel'});
+    person.isReady = false;
     presence.expect(room, id);
-    const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
     return {
       result_reason: 0,
-      ...left,
+      ...lastBattle,
       ...address(player, room, client),
       ...rules(room, player),
       ownerId: room.owner,
-      is_rematch: Number(Boolean(other) && room.isRematchAsked), // else the rematch was for a former opponent
       turn_select: room.turn,
       seq: 0,
-      is_friend: isFriend(player, otherId),
-      guild_id: player.guild.id,
-      ...(other && {oppo_guild_id: players.get(otherId).guild.id}),
-      owner_win: wins(room, room.owner),
-      guest_win: wins(room, room.visitor),
-      battle_result: history(room, id),
+      ...company(player, room, opponentId),
       ...tellEvent(room, client),
       ...ofGatherings.tell(room, player),
-      ...(other && {oppo_info: profile(players.get(otherId), room)}),
-      ...(!other && room.invited && {invite_info: {...profile(players.get(room.invited)), is_friend: 1}}),
-      ...(other && own.list && {selfDeck: numbered(own.list.decks, ({deck_no}) => ({deck_no}))}),
-      ...(other?.list?.isTold && {
-        oppoDeckList: numbered(
-          other.list.decks,
-          ({sleeve_id, class_id, leader_skin_id, sub_class_id, rotation_id, cards}) => ({
-            sleeve_id,
-            class_id,
-            leader_skin_id,
-            sub_class_id,
-            ...(rotation_id && {rotation_id}),
-            ...(isOpen(room) && {card_id_array: cards}),
-          }),
-        ),
-      }),
-      ...(own.ban && {ban_deck: {entry_num: own.ban.place}}),
-      ...(other?.ban?.isTold && {oppo_ban_deck: {entry_num: other.ban.place}}),
+      ...choices(room, person, opponent && isComing(opponent) ? undefined : opponent), // one on the way may never come
       ...drafts.recovered(room, id),
     };
   };

@@ -1,43 +1,48 @@
 // Sends bots to players who wait alone in a room. A bot comes if the owner has invited it, if it has a match there, or
 // if it has heard of the room. Every room is checked every few seconds, so no event has to trigger this.
+//
+// A bot that came by itself leaves for a player, see makesRoom() in presence.mjs.
 import {isFull, peopleIn} from './presence.mjs';
 
 // Seconds.
-const LOOKS = 5; // between two checks
-const INVITED = 6;
-const SOUGHT = 4;
-const POSTED = 20; // that bots leave to players, who may be faster
+const BETWEEN_CHECKS = 5;
+const INVITED_BOT = 6; // for which an invited bot lets the owner wait
+const MEMBER = 4; // the same for a bot that is a member of the gathering
+const OTHER_BOT = 20; // the same for others, so that players may be faster
 
-export function company(server, {find, guest, isGone, ofGatherings}) {
+export function company(server, {find, bots, isGone, ofGatherings}) {
   const {clock, players, store} = server;
   /** Bots that have heard of the room. */
-  const hearersOf = (room, own) => {
+  const hearersOf = (room, player) => {
     const {peopleIn: matesOf, roomOf: chatOf} = server.rows('chats').guild;
-    if (room.gathering) return ofGatherings.mayCome(room, own);
+    if (room.gathering) return ofGatherings.mayCome(room, player);
     if (room.event) return players.people().map(({viewer_id: id}) => id);
-    return room.isPosted && chatOf(own) ? matesOf(own) : [];
+    return room.isPosted && chatOf(player) ? matesOf(player) : [];
   };
   /** Has the owner invited a bot that is free? */
-  const isAwaited = ({gathering, invited}) => !gathering && invited && guest.isFree(invited);
+  const isAwaited = ({gathering, invited}) => !gathering && invited && bots.isFree(invited);
+  /** Sends a bot to the room if a player waits there alone. */
   const bring = (room) => {
     const now = clock.now();
     const there = peopleIn(room, now);
     const waiting = there.find((id) => players.hasDevice(id));
     if (!waiting || isGone(room, waiting)) return;
-    if (now < room.invitedAt + INVITED) return; // whoever is invited comes first
-    if (!isFull(room, now) && isAwaited(room)) return void guest.accept(room.invited, room.owner);
-    const seconds = room.gathering && !room.isPosted ? SOUGHT : POSTED;
+    if (now < room.invitedAt + INVITED_BOT) return; // the invited friend comes first
+    if (!isFull(room, now) && isAwaited(room)) return void bots.accept(room.invited, room.owner);
+    const seconds = room.gathering && !room.isPosted ? MEMBER : OTHER_BOT;
     if (there.length > 1 || now < (room.aloneSince ?? 0) + seconds) return;
-    const person = guest.anyFree(hearersOf(room, players.get(waiting)).filter((id) => id !== room.unwanted));
-    if (person) guest.visit(person, room.id);
+    const bot = bots.anyFree(hearersOf(room, players.get(waiting)).filter((id) => id !== room.unwanted));
+    if (bot) bots.visit(bot, room.id);
   };
+  /** Checks the room from now on. */
   const watch = (id) =>
-    clock.after(LOOKS, () =>
+    clock.after(BETWEEN_CHECKS, () =>
       store.change(() => {
         const room = find(id);
         if (!room) return;
         watch(id);
-        for (const one of Object.keys(room.people).map(Number)) if (!isGone(room, one)) ofGatherings.check(room, one);
+        for (const player of Object.keys(room.people).map(Number))
+          if (!isGone(room, player)) ofGatherings.check(room, player);
         ofGatherings.updateClocks(room);
         bring(room);
       }),

@@ -6,7 +6,7 @@ import {Refused} from '../base/refused.mjs';
 import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 
 import {isLent} from './formats.mjs';
-import {canPlay, DECKS_CHANGED, others, seriesOf} from './room.mjs';
+import {canPlay, DECKS_CHANGED, opponentOf, seriesOf} from './room.mjs';
 
 const WRONG_DECKS = 4002;
 
@@ -49,7 +49,7 @@ export function roomDecks(server, {events, needRoom}) {
   };
   const ban = (player, {entry_num: place}) => {
     const room = needRoom(player);
-    const {[player.viewer_id]: person, [others(room, player.viewer_id)]: opponent} = room.people;
+    const {[player.viewer_id]: person, [opponentOf(room, player.viewer_id)]: opponent} = room.people;
     if (!seriesOf(room)?.hasBans || !opponent?.list?.decks[Number(place) - 1]) throw new Refused(DECKS_CHANGED);
     if (!person.ban?.isTold) person.ban = {place: Number(place)};
   };

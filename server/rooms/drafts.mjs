@@ -5,16 +5,19 @@ import {draftsOf, threeOf} from '../api/two_pick.mjs';
 import {Refused} from '../base/refused.mjs';
 import {CHAOS} from '../colosseum/decks.mjs';
 
-import {DECKS_CHANGED, isDrafted, others} from './room.mjs';
+import {DECKS_CHANGED, isDrafted, opponentOf} from './room.mjs';
 
 const BACKDRAFT = 2;
 const CUBE = 3;
 const CHAOTIC = 4;
 const PATHS = ['', '_multiple', '_backdraft', '_cube', '_chaos'].map((kind) => `open_room_two_pick${kind}_battle`);
 
+/** The player who plays with a player's draft: in a backdraft, the opponent. */
+const userOf = (room, id) => (room.two_pick_type === BACKDRAFT ? opponentOf(room, id) : id);
+
 export const roomDrafts = (server, {matching, needRoom}) => {
-  const {offer, isWhole, choose, told} = draftsOf(server);
-  const of = (player) => {
+  const {offer, isWhole, choose, told: describe} = draftsOf(server);
+  const draftOf = (player) => {
     const room = needRoom(player);
     const person = room.people[player.viewer_id];
     if (!isDrafted(room)) throw new Refused();
@@ -37,24 +40,24 @@ export const roomDrafts = (server, {matching, needRoom}) => {
 
   const steps = {
     reset_deck: (player) => {
-      const {room, person} = of(player);
+      const {room, person} = draftOf(player);
       Object.assign(person, {draft: undefined, isUsed: undefined});
-      delete room.people[room.two_pick_type === BACKDRAFT ? others(room, player.viewer_id) : player.viewer_id]?.deck;
+      delete room.people[userOf(room, player.viewer_id)]?.deck;
     },
     begin_create_deck: (player) => {
-      const {person, isChaos} = of(player);
+      const {person, isChaos} = draftOf(player);
       person.draft ??= {id: 1, classes: threeOf(CLASSES), cards: []};
       return isChaos
         ? {candidate_chaos_ids: CHAOS.map(({chaos_id: id}) => id), chaos_info: byId()}
         : {candidate_class_ids: person.draft.classes};
     },
     select_class: (player, {class_id: classId, chaos_id: chaosId}) => {
-      const {draft, isChaos} = of(player);
+      const {draft, isChaos} = draftOf(player);
       const chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
       if (!draft.classes) throw new Refused(DECKS_CHANGED);
       if (isChaos ? !chaos : !draft.classes.includes(Number(classId))) throw new Refused();
+      // A repeated request changes nothing.
       if (!draft.class_id) {
-        // what has been chosen stays
         Object.assign(
           draft,
           isChaos
@@ -71,28 +74,26 @@ export const roomDrafts = (server, {matching, needRoom}) => {
       return {...(isChaos && {class_info: leaders(draft, true)}), candidate_card_list: draft.offer};
     },
     select_card_set: (player, {card_set_id: id}) => {
-      const {room, draft} = of(player);
-      const own = player.viewer_id;
+      const {room, draft} = draftOf(player);
       if (!draft.class_id) throw new Refused(DECKS_CHANGED);
       choose(draft, id);
-      const plays = room.two_pick_type === BACKDRAFT ? others(room, own) : own;
-      const whose = room.people[plays];
-      if (isWhole(draft) && whose) {
-        const who = server.players.get(plays);
-        whose.deck = {
+      const userId = userOf(room, player.viewer_id);
+      if (isWhole(draft) && room.people[userId]) {
+        const user = server.players.get(userId);
+        room.people[userId].deck = {
           class_id: draft.class_id,
           cards: draft.cards,
-          sleeve_id: draftSleeve(who),
-          leader_skin_id: leaderOf(who, draft),
+          sleeve_id: draftSleeve(user),
+          leader_skin_id: leaderOf(user, draft),
           chaos_id: draft.chaos_id,
         };
       }
-      return told(draft);
+      return describe(draft);
     },
     do_matching: matching,
   };
   return {
-    /** What home says: the drafts that rooms know for a while. Here they always stay, and have no end. */
+    /** The drafts that home offers for rooms, besides the usual ones. */
     offered: () => [CUBE, CHAOTIC].map((type) => ({two_pick_type: type})),
     requests: {
       ...Object.fromEntries(
@@ -100,8 +101,8 @@ export const roomDrafts = (server, {matching, needRoom}) => {
       ),
       ...Object.fromEntries(PATHS.map((path) => [`${path}/finish`, server.battles.finish({kind: 'room'})])),
       'open_room_two_pick_multiple_battle/battle_result_list': (player) => {
-        const {room, person} = of(player);
-        const other = room.people[others(room, player.viewer_id)];
+        const {room, person} = draftOf(player);
+        const opponent = room.people[opponentOf(room, player.viewer_id)];
         return Object.fromEntries(
           person.results.map(({class_id: id, battle_result: result, cards, leader_skin_id: skin}, i) => [
             i + 1,
@@ -110,23 +111,23 @@ export const roomDrafts = (server, {matching, needRoom}) => {
               card_id_list: cards,
               class_id: id,
               chara_id: skin || id,
-              opponent_class_id: other?.results[i]?.class_id ?? 0,
+              opponent_class_id: opponent?.results[i]?.class_id ?? 0,
               battle_result: result,
             },
           ]),
         );
       },
     },
-    /** For a device that begins anew. */
+    /** For a device whose program was restarted. */
     recovered: (room, id) => {
       const {draft, deck, isUsed} = room.people[id] ?? {};
-      const other = room.people[others(room, id)];
+      const opponent = room.people[opponentOf(room, id)];
       if (!isDrafted(room)) return {};
       return {
         used_deck: Number(Boolean(isUsed)),
-        opponent_card_count: other?.draft?.cards.length ?? 0,
+        opponent_card_count: opponent?.draft?.cards.length ?? 0,
         ...(draft && {class_info: leaders(draft, room.two_pick_type === CHAOTIC)}),
-        ...(draft?.class_id && told(draft)),
+        ...(draft?.class_id && describe(draft)),
         ...(room.two_pick_type === BACKDRAFT &&
           deck && {self_deck_info: {class_id: deck.class_id, selected_card_ids: deck.cards, is_select_completed: 1}}),
       };

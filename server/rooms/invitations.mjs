@@ -7,15 +7,15 @@ import {isFull} from './presence.mjs';
 const INVITE_GONE = 4475;
 const INVITED_HIMSELF = 4476;
 const NO_FRIEND = 1557;
-const OFFLINE = 600; // seconds since the friend's last request
+const OFFLINE_AFTER = 600; // seconds since the friend's last request
 
 export const invitations = ({ask, battles, clock, players, rows}, {find, needRoom, rules}) => {
-  const heard = new Map();
+  const heardAt = new Map(); // by viewer id: time of the last request
   /** By the friend's settings. */
   const mayBeInvited = (friend) => {
     const {options, viewer_id: id} = friend;
     const isPlaying = battles.last(friend).isPlaying;
-    const isOnline = isPlaying || clock.now() < heard.get(id) + OFFLINE * clock.speed;
+    const isOnline = isPlaying || clock.now() < heardAt.get(id) + OFFLINE_AFTER * clock.speed;
     return (
       options.receive_invitation &&
       (options.receive_invitation_in_battle || !isPlaying) &&
@@ -27,9 +27,9 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
       const room = find(id);
       return room?.people[by] && !isFull(room, clock.now());
     });
-  const withdraw = ({rooms: {invitations: his}, viewer_id: to}, by) => {
-    const room = find(his[by]);
-    delete his[by];
+  const withdraw = ({rooms: {invitations: received}, viewer_id: to}, by) => {
+    const room = find(received[by]);
+    delete received[by];
     if (room?.invited === to) delete room.invited;
   };
   const count = (player) => ({friend_battle_invite_count: open(player).length});
@@ -39,7 +39,7 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
     forget: (player) => {
       for (const by of Object.keys(player.rooms.invitations)) withdraw(player, by);
     },
-    hear: ({viewer_id: id}) => void heard.set(id, clock.now()),
+    hear: ({viewer_id: id}) => void heardAt.set(id, clock.now()),
     requests: {
       'mypage/refresh': (player) => ({
         ...count(player),
@@ -50,7 +50,7 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
         friends: player.friends.ids
           .map((id) => players.get(id))
           .filter(mayBeInvited)
-          .map((one) => describe(one, {is_friend: true})),
+          .map((friend) => describe(friend, {is_friend: true})),
       }),
       'friend_battle/invite': (player, {friend_viewer_id: id}) => {
         const room = needRoom(player);
@@ -71,7 +71,7 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
           describe(players.get(Number(by)), {is_friend: player.friends.ids.includes(Number(by))}),
         ),
       'friend_battle/accept': (player, {friend_viewer_id: by}) => {
-        const [, id] = open(player).find(([one]) => one === String(by)) ?? [];
+        const [, id] = open(player).find(([sender]) => sender === String(by)) ?? [];
         if (!id) throw new Refused(INVITE_GONE);
         delete player.rooms.invitations[by];
         return {room_id: id, ...rules(find(id), player)};

@@ -11,17 +11,20 @@
 // The device's first message on a new line (RoomCreate, RoomEntry, GatheringEntry, Reenter) leads from each state to
 // "here".
 //
+// Another visitor may take the place of a player who is "coming" for more than 125 s. Others may be sent out by the
+// opponent: after 125 s without a sign, or 600 s after a battle (realtime/seat.mjs).
+//
 // `queue` of a player holds all messages that the device hasn't confirmed. Those with a number were sent. The others
 // wait until the player is here.
-import {isOver, others} from './room.mjs';
+import {isOver, opponentOf} from './room.mjs';
 
-const LATEST = 125; // seconds that a place is kept for a player who was let in
+const PLACE_KEPT = 125; // seconds for which a place is kept for a player who was let in
 
 export const isHere = ({presence}) => presence.is === 'here';
 /** Let in, but the opponent hasn't heard of it yet. */
 export const isComing = ({presence}) => presence.is === 'coming';
 /** Let in and too late, as when the line has failed. The opponent can't send such a player out, so others may come. */
-export const isMissing = (person, now) => isComing(person) && now - person.presence.since > LATEST;
+export const isMissing = (person, now) => isComing(person) && now - person.presence.since > PLACE_KEPT;
 
 export const peopleIn = ({people}, now) =>
   Object.keys(people)
@@ -57,8 +60,8 @@ export function presences({clock, lines}) {
   const flush = (room, id) => {
     const person = room.people[id];
     const waiting = person.queue.filter(isNew);
-    const own = seat(room, id);
-    for (const message of waiting) own.send(message);
+    const line = seat(room, id);
+    for (const message of waiting) line.send(message);
     person.queue = [];
     keepLine(room, id);
   };
@@ -74,12 +77,12 @@ export function presences({clock, lines}) {
     },
     /** greeting: the answer to the device's first message, which comes before all that has waited. */
     arrive(room, id, ...greeting) {
-      const own = seat(room, id);
-      const otherId = others(room, id);
+      const line = seat(room, id);
+      const opponentId = opponentOf(room, id);
       const person = room.people[id];
-      Object.assign(own, {place: 'room', isLost: false}); // however long the player was away
-      own.opponent = otherId ? seat(room, otherId) : undefined;
-      if (own.opponent) own.opponent.opponent = own;
+      Object.assign(line, {place: 'room', isLost: false}); // however long the player was away
+      line.opponent = opponentId ? seat(room, opponentId) : undefined;
+      if (line.opponent) line.opponent.opponent = line;
       move(room, id, 'here');
       person.queue.unshift(...greeting);
       flush(room, id);

@@ -1,4 +1,10 @@
 // The record of a private room: its players, rules and score. Requests and messages change it.
+//
+// - Both players have registered decks, or banned one: each sees the opponent's choice, and it stays for the series.
+// - A player comes or leaves: decks, bans and score are forgotten. If the owner leaves, the room is closed.
+// - Both are ready: the battle begins on the room's line. Afterwards, devices open a new socket.
+// - The server is restarted: lines go on, but a battle that was played is gone.
+// - It is midnight, and no player is online: the room is closed.
 
 /** Code for a choice that no longer fits, because the opponent has just come or left. */
 export const DECKS_CHANGED = 1757;
@@ -48,7 +54,7 @@ export const newRoom = (owner, rules) => ({
   people: {[owner]: newPerson(rules.aloneSince)},
 });
 
-export const others = (room, id) => (room.owner === id ? room.visitor : room.owner);
+export const opponentOf = (room, id) => (room.owner === id ? room.visitor : room.owner);
 export const isDrafted = (room) => room.battle_type === DRAFTS;
 /** None for single games and drafted decks. */
 export const seriesOf = (room) => (isDrafted(room) ? undefined : SERIES[room.battle_rule]);
@@ -60,7 +66,7 @@ export const isOpen = (room) => Boolean(room.is_deck_confirmable || seriesOf(roo
 /** Until the next series, a class that has won and a banned deck can't be played again. */
 export const canPlay = (room, id, deck) => {
   const {list, results} = room.people[id];
-  const banned = room.people[others(room, id)]?.ban?.place;
+  const banned = room.people[opponentOf(room, id)]?.ban?.place;
   return (
     list.decks.indexOf(deck) + 1 !== banned &&
     !results.some(({class_id: won, battle_result: result}) => result === 1 && won === deck.class_id)
@@ -89,9 +95,9 @@ export const wins = (room, id) => winsIn(room.people[id]?.results);
 
 const steps = ({list, ban, isReady}) => [list, ban, isReady].filter(Boolean).length;
 /** The player who has done more for the next battle, and since when that player waits: {id, since}. */
-export function waitsFor({owner, visitor, people: {[owner]: one, [visitor]: other}}) {
-  if (!one || !other || steps(one) === steps(other)) return undefined;
-  return steps(one) > steps(other) ? {id: owner, since: one.actedAt} : {id: visitor, since: other.actedAt};
+export function waitsFor({owner: ownerId, visitor: visitorId, people: {[ownerId]: owner, [visitorId]: visitor}}) {
+  if (!owner || !visitor || steps(owner) === steps(visitor)) return undefined;
+  return steps(owner) > steps(visitor) ? {id: ownerId, since: owner.actedAt} : {id: visitorId, since: visitor.actedAt};
 }
 
 /** Called when a player comes or leaves: lists, bans, results and "ready" were for the former opponent. */

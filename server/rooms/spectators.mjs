@@ -129,14 +129,14 @@ export function roomSpectators({battles, players, rows}, {find, profile, rules, 
       GetDeck: (seat) => {
         const room = watchedAt(seat);
         if (!room) return;
-        const {[room.owner]: {results} = {results: []}, [room.visitor]: other} = room.people;
+        const {[room.owner]: {results} = {results: []}, [room.visitor]: visitor} = room.people;
         seat.say({
           uri: 'GetDeck',
           ownerList: results.map(({class_id: classId, leader_skin_id: skin, cards, battle_result: result}, i) => ({
             cardIds: cards ?? [],
             classId,
             skinId: skin || classId,
-            oppoClass: other?.results[i]?.class_id ?? 0,
+            oppoClass: visitor?.results[i]?.class_id ?? 0,
             isWin: Number(result === 1),
           })),
         });

@@ -64,7 +64,7 @@ DialogBase* OpenByHand(DialogSpec spec, std::string_view code, const TaskPtr& ta
     if (!ui) return nullptr;
     ui->closeInSceneCenterLoading(true);
     spec.size = DialogSize::M;
-    spec.panelDepth = NetworkUI::DEAPTH;
+    spec.tier = DialogTier::Failure;
     spec.isSystem = true, spec.canCloseBeside = false;
     auto* const dialog = ui->OpenDialog(spec);
     if (dialog) dialog->SetVisibleContactButton(true, std::string(code));
@@ -205,7 +205,7 @@ void NetworkUI::OpenRetryFailErrorPopup() {
                                    .layout = DialogButtonLayout::GrayBtn,
                                    .button1 = TextOrKey("System_0006"),
                                    .onPushButton1 = NetworkManager::ReturnToTitle,
-                                   .panelDepth = DEAPTH,
+                                   .tier = DialogTier::Failure,
                                    .canCloseBeside = false});
     if (errorDialog_) errorDialog_->ClickSe_Btn1 = SeType::SYS_BTN_CANCEL_TRANS;
 }

@@ -11,7 +11,6 @@ class DialogBase;
 
 class NetworkUI : public INetworkUI {
 public:
-    static constexpr int DEAPTH = 6000;
     static NetworkUI& GetInstance();
     static void Install();  // connects requests and dialogs
     bool IsOpenErrorDialog() const { return bool(errorDialog_); }

@@ -86,7 +86,7 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     view.ReceiveMessage("move");
     world.Step(0.01f);
     EXPECT_EQ(told, (std::vector<std::string>{"message move", "loaded https://a/1", "error no web address"}));
-    view.Follow("2#/part?x=1");
+    view.Follow("https://a/2#/part?x=1");
     view.Follow("ex_url:https://b/");
     view.Follow("https://b/");
     view.LoadURL("https://gone/");

@@ -156,15 +156,16 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
 
     Open({});
     auto& latest = Open({});
-    auto& named = Open({.panelDepth = 100});
+    auto& notice = Open({.tier = DialogTier::Notice});
+    auto& question = Open({.tier = DialogTier::Question});
     Wait(0.1f);
-    EXPECT_GT(named.GetPanelDepth(), latest.GetPanelDepth()) << "although its depth is the default";
+    EXPECT_GT(question.GetPanelDepth(), latest.GetPanelDepth());
+    EXPECT_LT(question.GetPanelDepth(), notice.GetPanelDepth()) << "although it is later";
 
     auto& system = Open({.isSystem = true});
-    Open({.panelDepth = DialogBase::ERROR_DIALOG_DEPTH});
+    auto& failure = Open({.tier = DialogTier::Failure});
     Tap(*system.Btn1GameObject());
-    EXPECT_EQ(ui->NowOpenDialog()->GetPanelDepth(), DialogBase::ERROR_DIALOG_DEPTH)
-        << "system dialogs are above all others";
+    EXPECT_TRUE(failure.IsOpen()) << "system dialogs are above all others";
     auto const textOf = [](DialogBase& dialog) { return dialog.ScrollView().GetPanel().depth; };
     auto& error = *ErrorDialog::Dialog::Create("203");
     Wait(0.1f);
@@ -189,7 +190,7 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
 
     // The back key closes the visible dialog, even if another one has opened below it.
     for (bool const isSystem : {false, true}) {
-        Ref<DialogBase> const seen = Open({.panelDepth = DialogDepth::Question, .isSystem = isSystem}), late = Open({});
+        Ref<DialogBase> const seen = Open({.tier = DialogTier::Question, .isSystem = isSystem}), late = Open({});
         PressBack();
         EXPECT_TRUE(!seen && late && late->IsOpen()) << isSystem;
         PressBack();
@@ -226,7 +227,7 @@ TEST_F(Dialogs, ADamagedFileIsToldOfOnceAndNotInABattle) {
     ui->CloseNotLatestDialogAll();
     Wait(0.1f);
     ui->CreateAssetFileErrorDialog();
-    EXPECT_EQ(ui->NowOpenDialog()->GetPanelDepth(), 6000) << "other code may close it";
+    EXPECT_EQ(ui->NowOpenDialog()->Tier(), DialogTier::Failure) << "other code may close it";
     SavedataManager::UseStore(nullptr);
 }
 
@@ -241,8 +242,8 @@ TEST_F(Dialogs, ContentAppearsWithTheWindow) {
     dialog->OnClose.Add([&] { ++closed; });
     EXPECT_LT(panel.alpha, 0.1f);
     EXPECT_GT(panel.depth, dialog->GetPanelDepth());
-    dialog->SetPanelDepth(DialogBase::ERROR_DIALOG_DEPTH);
-    EXPECT_GT(panel.depth, DialogBase::ERROR_DIALOG_DEPTH) << "never behind its window";
+    dialog->SetTier(DialogTier::Failure);
+    EXPECT_GT(panel.depth, dialog->GetPanelDepth()) << "never behind its window";
     Wait(0.05f);
     EXPECT_FLOAT_EQ(panel.alpha, 0.7f);
     EXPECT_EQ(content.layer, ui->GetLayer(UiHost::Layer::Front).layer);

@@ -8,10 +8,12 @@ import {Battle} from '../../server/battle/battle.mjs';
 import {Lines} from '../../server/realtime/lines.mjs';
 import {read, write} from '../../server/realtime/wire.mjs';
 
+import {PhoneLine} from './phone_line.mjs';
+
 const STEP = 0.5;
 const LONGEST = 900; // seconds
 const CLAIMS = {
-  // seconds, and what is reported then; guarded: not while the own line is broken
+  // seconds, and what the device claims then; isGuarded: not while its own line is broken
   hisTurnBegins: {seconds: 75, log: 400, isGuarded: true},
   hisTurnEnds: {seconds: 125, log: 500, isGuarded: true},
   firstCards: {seconds: 95, log: 601},
@@ -66,107 +68,72 @@ const referee = () => {
   };
 };
 
+/** Breaks as the test asks: cut is {at, seconds, isHeard}, see Device. */
+class BreakingLine extends PhoneLine {
+  sendFirst() {
+    const {cut} = this;
+    const isCut = cut?.at === this.firstNumber - 1 && this.cutUntil === undefined;
+    if (!isCut || cut.isHeard) super.sendFirst(!isCut);
+    if (!isCut || !this.socket) return;
+    this.cutUntil = this.now() + cut.seconds;
+    this.close();
+  }
+}
+
 class Device {
   said = []; // names of its numbered messages
-  until = MATCHED; // so long it waits for the battle to begin
-  #heard = 0;
+  until = MATCHED; // when it gives up waiting for the battle
   #heardAt = 0;
-  #coming = [];
-  #stock = [];
-  #number = 1;
   #claims = new Map(); // to the time from which they count
   #plan = []; // [time, work]: what its player does
   #turn = 0;
 
   /**
-   * loads: seconds until it is ready; cut: {at, seconds, isHeard}: his line breaks at that message, which the server
-   * still gets, or not; or {from, seconds}: at that time.
+   * loads: seconds until it is ready; cut: {at, seconds, isHeard}: the line breaks at this numbered message, which the
+   * server still gets, or not; or {from, seconds}: at that time.
    */
   constructor(clock, battle, by, loads, cut) {
     Object.assign(this, {clock, battle, by, loads, cut, seat: battle.seats[by]});
+    this.line = new BreakingLine({viewerId: by + 1, now: () => clock.now(), hear: (message) => this.#hear(message)});
+    this.line.cut = cut;
   }
   get #silence() {
     return this.clock.now() - this.#heardAt;
   }
 
   // ---- the line
-  #open() {
-    const handlers = {};
-    const socket = {
-      on: (event, work) => {
-        handlers[event] = work;
-      },
-      emit: (event, bytes) => this.socket === socket && this.#coming.push(read(bytes)),
-      disconnect() {},
-      handlers,
-    };
-    this.socket = socket;
-    this.seat.take(socket);
-  }
-  #close() {
-    const handlers = this.socket?.handlers;
-    this.socket = undefined;
-    this.#coming = [];
-    handlers?.disconnect();
-  }
-  #emitFront() {
-    const [front] = this.#stock;
-    if (!front || !this.socket) return;
-    front.sentAt = this.clock.now();
-    const isCut = this.cut?.at === front.pubSeq - 1 && this.cutUntil === undefined;
-    const {handlers} = this.socket;
-    const {sentAt, ...message} = front;
-    if (!isCut || this.cut.isHeard)
-      handlers.msg(write({...message, viewerId: this.seat.viewerId}), (number) => isCut || this.#acknowledge(number));
-    if (!isCut) return;
-    this.cutUntil = this.clock.now() + this.cut.seconds;
-    this.#close();
-  }
-  #acknowledge(number) {
-    if (this.#stock[0]?.pubSeq !== number) return;
-    this.#stock.shift();
-    this.#emitFront();
-  }
   #send(uri, said) {
     this.said.push(uri);
-    this.#stock.push({uri, pubSeq: ++this.#number, ...said});
-    if (this.#stock.length === 1) this.#emitFront();
+    this.line.send(uri, said);
   }
   #claim(log) {
-    this.socket?.handlers.msg(write({uri: 'JudgeResult', log, viewerId: this.seat.viewerId}));
+    this.line.say('JudgeResult', {log});
   }
-  #take(message) {
-    if (message.uri === 'Resume') return message.resume.forEach((one) => this.#take(one));
+  #hear(message) {
     if (message.uri === 'Ridizur') return this.#hearStatus(message);
-    if (message.playSeq && message.playSeq !== this.#heard + 1) return undefined;
-    if (message.playSeq) this.#heard++;
     return this.told === undefined && this[message.uri]?.(message);
   }
-  #hearStatus({ocs, clientPubSeq}) {
+  #hearStatus({ocs}) {
     if (this.#silence >= DOUBTFUL) this.#claim(302);
     this.#heardAt = this.clock.now();
     if (ocs === 'OFFLINE' && this.hasBegun) this.#claim(300);
-    const [front] = this.#stock;
-    if (front && this.clock.now() - front.sentAt < 3) return;
-    if (front?.pubSeq <= clientPubSeq) this.#acknowledge(front.pubSeq);
-    else this.#emitFront();
   }
 
   // ---- time
   pass() {
     const now = this.clock.now();
     if (this.told !== undefined) return;
-    if (this.cut?.from <= now && this.cutUntil === undefined) {
-      this.cutUntil = now + this.cut.seconds;
-      this.#close();
+    const {cut, line} = this;
+    if (cut?.from <= now && line.cutUntil === undefined) {
+      line.cutUntil = now + cut.seconds;
+      line.close();
     }
-    const isReachable = !(this.cutUntil > now);
+    const isReachable = !(line.cutUntil > now);
     if (this.hasGivenUp) return void (isReachable && this.#askAtHome());
-    if (!this.socket && isReachable) this.#open();
+    if (!line.socket && isReachable) line.connectToSeat(this.seat);
     if (!this.said.length) this.#send('InitBattle');
-    if (this.socket && (now + 2 * this.by) % 5 === 0)
-      this.socket.handlers.alive(write({currentSeq: this.#heard}), () => {});
-    for (const message of this.#coming.splice(0)) this.#take(message);
+    if ((now + 2 * this.by) % 5 === 0) line.sendAlive();
+    line.receive();
     const isHindered = this.#silence >= BROKEN && now - this.turnBegan < TURN;
     while (!isHindered && this.#plan[0]?.[0] <= now) this.#plan.shift()[1]();
     if (!this.hasBegun) return now >= this.until && this.#giveUp();
@@ -181,7 +148,7 @@ class Device {
   }
   #giveUp() {
     this.hasGivenUp = true;
-    this.#close();
+    this.line.close();
   }
   /** The game's server tells how it ended; a battle that still runs is lost then. */
   #askAtHome() {
@@ -201,13 +168,13 @@ class Device {
     this.#plan.push([this.clock.now() + seconds, work]);
   }
   #whenSent(work) {
-    this.#after(STEP, () => (this.#stock.length ? this.#whenSent(work) : this.#after(0.5, work)));
+    this.#after(STEP, () => (this.line.isAllSent ? this.#after(0.5, work) : this.#whenSent(work)));
   }
 
   // ---- the battle, as the server tells it
   Matched() {
     this.until = Infinity;
-    this.battle.chat(this.seat, {uri: 'ChatStamp'}); // in a room he may greet until he sees the table
+    this.battle.chat(this.seat, {uri: 'ChatStamp'}); // in a room, players may still greet each other
     this.#after(this.loads, () => {
       this.until = this.clock.now() + LOADED;
       this.#send('Loaded');
@@ -336,7 +303,7 @@ async function play(by, cut, loads = [3, 3]) {
   return {told: devices.map(({told}) => told), said: devices.map(({said}) => said), battle};
 }
 
-test('no broken line costs the battle whoever stays, or never hears that it begins', async () => {
+test('a broken line never costs the battle of the opponent, or of a player who never heard of the beginning', async () => {
   const {told: byTheRules, said} = await play();
   assert.deepEqual(byTheRules, [101, 102]);
   const wrong = [];
@@ -362,7 +329,7 @@ test('no broken line costs the battle whoever stays, or never hears that it begi
   assert.deepEqual(wrong, []);
 });
 
-test('nobody wins because both lines broke at once, or one of them a little earlier', async () => {
+test('nobody wins if both lines break together, or nearly so', async () => {
   for (const earlier of [0, 13])
     for (const seconds of [10, 90, 107, 115, 130, 200])
       for (let from = 5; from < 60; from += 1.5) {
@@ -375,18 +342,18 @@ test('nobody wins because both lines broke at once, or one of them a little earl
       }
 });
 
-test('whoever goes as he falls keeps the winner waiting for a moment only', async () => {
+test('a loser who leaves keeps the winner waiting only for a moment', async () => {
   const endOf = ({battle: {history}}) => history.messages.at(-1).time / 1000;
   const usual = endOf(await play());
   for (const earlier of [1, 3, 5]) {
     const left = await play(1, {from: usual - earlier, seconds: 200});
     assert.equal(String(left.told), '101,102');
     assert.ok(endOf(left) < usual + 30, `${endOf(left) - usual} s`);
-    assert.equal(left.battle.seats[1].status, 'OFFLINE', 'nor does a room wait for him');
+    assert.equal(left.battle.seats[1].status, 'OFFLINE', 'a room does not wait for the loser either');
   }
 });
 
-test('what somebody has missed comes in messages that his device takes', () => {
+test('missed messages come in portions that devices accept', () => {
   const clock = new Clock();
   const told = [];
   const handlers = {};
@@ -411,7 +378,7 @@ test('what somebody has missed comes in messages that his device takes', () => {
   assert.ok(told.every((bytes) => bytes.length < 1 << 18));
 });
 
-test('what others could not read is not taken: no witness would find out who has lied', () => {
+test('messages with half characters are refused, because no witness could read them', () => {
   assert.deepEqual(read(write({'😀': ['😀']})), {'😀': ['😀']});
   for (const half of ['\ud83d', '\ude00'])
     for (const message of [{[half]: 1}, {list: [{text: `a${half}`}]}]) assert.throws(() => read(write(message)));
@@ -423,7 +390,7 @@ test('a battle that waits for a broken line begins as soon as the line is open a
   assert.equal(clock.now(), 3 + 8);
 });
 
-test('no battle begins without the one who has waited too long for a slow device', async () => {
+test('no battle begins without a player who has waited too long for a slow device', async () => {
   for (const seconds of [0, 2, 10]) {
     for (let slow = 5; slow < 45; slow += 2) {
       const {told} = await play(0, seconds ? {at: 2, seconds, isHeard: false} : undefined, [3, slow]);

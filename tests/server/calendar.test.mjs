@@ -20,17 +20,19 @@ function check(firstSeen, count) {
   assert.equal(new Set(days).size, days.length, `two events are new on one day: ${about}`);
 }
 
-/** The events that a client shows when it starts and reaches home. */
-async function eventsAtHome(device) {
+/** What a client shows when it starts and reaches home: the events, and the news that open by themselves. */
+async function comeHome(device) {
   const {data: load} = await device.ask('load/index', {card_master_hash: '', time: Math.random()});
   const {data: home} = await device.ask('mypage/index', {time: Math.random()});
-  return [
+  const news = [...(home.last_announce_update_time ? ['news'] : []), ...home.home_dialog_list.map(({image}) => image)];
+  const events = [
     ...(load.daily_login_bonus?.campaign.length ? ['festival'] : []),
     ...(home.treasure_info ? ['boxes for wins'] : []),
     ...(home.colosseum_info.is_colosseum_period ? ['Grand Prix'] : []),
     ...(home.competition_info.is_competition_period ? ['championship'] : []),
     ...home.sub_banner_list.map(({click}) => click),
   ];
+  return {events, news};
 }
 
 test('a new player meets all events one by one, on a new server and on an old one', async (t) => {
@@ -40,12 +42,16 @@ test('a new player meets all events one by one, on a new server and on an old on
     await server.admin('POST', 'clock', {days: age});
     const device = await newPlayer(server);
     const firstSeen = {};
+    const newsByDay = [];
     for (let day = 0; day < DAYS; day++) {
-      for (const event of await eventsAtHome(device)) firstSeen[event] ??= day;
+      const {events, news} = await comeHome(device);
+      for (const event of events) firstSeen[event] ??= day;
+      newsByDay.push([...news, ...(await comeHome(device)).news].join());
       await server.admin('POST', 'clock', {days: 1});
     }
     t.diagnostic(`${age} days after the server: ${JSON.stringify(firstSeen)}`);
     check(firstSeen, 10);
+    assert.deepEqual(newsByDay.slice(0, 4), ['', 'news,news', 'announcement', '']);
   }
 });
 

@@ -97,6 +97,7 @@ test('a won battle counts once, however late the player returns', async () => {
   let today = 0;
   for (const {days, kind, device} of away) {
     if (days > today) await server.admin('POST', 'clock', {days: days - today});
+    await server.admin('POST', 'event', {name: 'colosseum'}); // the next one begins if the last one has ended
     today = days;
     const about = `${kind} after ${days} days`;
     device.session = '';

@@ -1,4 +1,4 @@
-// A client's connection to the battle server, as the game uses it.
+// A device's line to a running server, over a WebSocket.
 import {createHash} from 'node:crypto';
 import {readFileSync} from 'node:fs';
 import {createRequire} from 'node:module';
@@ -9,6 +9,7 @@ import {encipherNode} from '../../server/base/cipher.mjs';
 import {read, write, writeList} from '../../server/realtime/wire.mjs';
 
 import {root} from './harness.mjs';
+import {PhoneLine} from './phone_line.mjs';
 
 const need = createRequire(join(root, 'server/'));
 const {WebSocket} = need('ws');
@@ -16,18 +17,19 @@ const {encode} = need('@msgpack/msgpack');
 const settings = JSON.parse(readFileSync(join(root, 'content/package/server.json')));
 
 const opened = new Set();
-// failed tests leave connections open, and the process would never end
+// Failed tests leave lines open, and the process would never end.
 after(() => opened.forEach((line) => line.close()));
 
-export class Line {
-  heard = []; // numbered messages, in order
+export class Line extends PhoneLine {
+  resentAfter = 0.3;
   said = []; // messages without a number
-  #wanted = []; // each entry: [test, done]
-  #number = 1;
+  #wanted = []; // [test, done]: what next() waits for
+  #acknowledges = new Map(); // by the number of the packet
 
   /** The second parameter is a device that has signed in, or {viewerId, udid, sessionId}. */
   constructor(server, {viewerId, udid, session, sessionId}, battleId) {
-    Object.assign(this, {server, viewerId, udid, battleId});
+    super({viewerId, udid, now: () => performance.now() / 1000});
+    Object.assign(this, {server, battleId});
     this.sid =
       sessionId ??
       createHash('md5')
@@ -43,63 +45,54 @@ export class Line {
       BattleId: this.battleId,
       viewerId: encipherNode(String(this.viewerId)),
     });
-    this.socket = new WebSocket(`${this.server.url.replace('http', 'ws')}socket.io/?${query}`);
-    this.socket.on('message', (data, isBinary) => this.#read(data, isBinary));
-    this.socket.on('close', () => clearInterval(this.alive));
+    const socket = new WebSocket(`${this.server.url.replace('http', 'ws')}socket.io/?${query}`);
+    const alive = setInterval(() => this.sendAlive(), 100).unref();
+    socket.on('close', () => clearInterval(alive));
+    this.alive = alive; // a test may stop it
     await new Promise((done, failed) => {
-      this.ready = done;
-      this.refused = failed;
-      this.socket.on('error', failed);
+      socket.on('error', failed);
+      socket.on('message', (data, isBinary) => {
+        const text = String(data);
+        if (isBinary) this.take(read(data));
+        else if (text[0] === '0') socket.send(`40${JSON.stringify({sid: this.sid})}`);
+        else if (text[0] === '2') socket.send('3');
+        else if (text.startsWith('40')) done();
+        else if (text.startsWith('43')) this.#hearAcknowledge(text);
+        else if (text.startsWith('44')) failed(new Error(text));
+      });
     });
-    this.alive = setInterval(() => this.#emit('alive', {currentSeq: this.heard.length}), 100).unref();
+    const emit = (event, message, acknowledge) => {
+      const id = message.pubSeq ?? '';
+      if (id) this.#acknowledges.set(String(id), acknowledge);
+      this.#sendPacket(event, write(message), id);
+    };
+    this.connect({emit, close: () => socket.terminate(), webSocket: socket});
+    this.sendFirst();
     return this;
   }
-  #read(data, isBinary) {
-    const text = String(data);
-    if (isBinary) return this.#take(read(data));
-    if (text[0] === '0') this.socket.send(`40${JSON.stringify({sid: this.sid})}`);
-    else if (text[0] === '2') this.socket.send('3');
-    else if (text.startsWith('40')) this.ready();
-    else if (text.startsWith('44')) this.refused(new Error(text));
+  #sendPacket(event, bytes, id = '') {
+    const {webSocket} = this.socket;
+    webSocket.send(`451-${id}["${event}",{"_placeholder":true,"num":0}]`);
+    webSocket.send(bytes);
   }
-  #take(message) {
-    if (message.uri === 'Resume')
-      return message.resume.filter(({uri}) => uri !== 'Matched').forEach((one) => this.#take(one));
+  #hearAcknowledge(text) {
+    const [, id, number] = /^43(\d+)\[(\d+)\]$/.exec(text);
+    this.#acknowledges.get(id)?.(Number(number));
+  }
+  hear(message) {
     if (message.uri === 'Ridizur') this.status = message;
     else if (!message.playSeq) this.said.push(message);
-    else if (message.playSeq === this.heard.length + 1) this.heard.push(message);
-    else return undefined;
     this.#wanted = this.#wanted.filter(([isIt, done]) => !isIt(message) || done(message));
   }
-  #emit(event, message, id = '', pack = write) {
-    this.socket.send(`451-${id}["${event}",{"_placeholder":true,"num":0}]`);
-    this.socket.send(pack({viewerId: this.viewerId, uuid: this.udid, ...message}));
-  }
-  /** Sends a message with a list that is nested too deeply for JSON.stringify. */
+  /** Sends a message with a list that is nested too deeply for JSON.stringify. The server drops it. */
   sendNested(uri, depth) {
-    // doesn't count up, because the server drops the message
     const list = '['.repeat(depth) + ']'.repeat(depth);
-    const number = this.#number + 1;
-    const pack = (message) => encode(encipherNode(JSON.stringify(message).replace('"nested"', list)));
-    this.#emit('msg', {uri, pubSeq: number, targetList: 'nested'}, number, pack);
-  }
-  /** Continues after a restart with the last number that the server knows. */
-  goOn(number) {
-    this.#number = number;
-  }
-  /** Sends a numbered message. */
-  send(uri, said = {}) {
-    this.#number++;
-    this.#emit('msg', {uri, pubSeq: this.#number, ...said}, this.#number);
-  }
-  /** Sends a message without a number, which may get lost. */
-  say(uri, said = {}) {
-    this.#emit('msg', {uri, ...said});
+    const message = {viewerId: this.viewerId, uuid: this.udid, uri, targetList: 'nested'};
+    this.#sendPacket('msg', encode(encipherNode(JSON.stringify(message).replace('"nested"', list))));
   }
   /** Sends what the player touches, for spectators. */
   point(kind, ...said) {
-    this.socket.send('451-["hand",{"_placeholder":true,"num":0}]');
-    this.socket.send(writeList([kind, this.viewerId, this.udid, ...said]));
+    this.#sendPacket('hand', writeList([kind, this.viewerId, this.udid, ...said]));
   }
   /** Waits for the next message with this uri. */
   next(uri, seconds = 20) {
@@ -113,8 +106,5 @@ export class Line {
         },
       ]);
     });
-  }
-  close() {
-    this.socket.terminate();
   }
 }

@@ -1,6 +1,6 @@
 // Two devices in a room, as far as the server can tell them from the game's: in one process with it, where an hour
-// passes in a moment. At any of their steps a program ends, a line breaks, or a player takes his time; and at any
-// second the server begins anew.
+// passes in a moment. At any of their steps a program ends, a line breaks, or a player waits; and at any
+// second, the server is restarted.
 //     await walk({isMatch: false, fault: {by: 0, at: 7, isHeard: true, kind: 'program', seconds: 10}})
 // plays on until they have fought three more times, or their match is decided.
 import {randomUUID} from 'node:crypto';
@@ -10,16 +10,15 @@ import {join} from 'node:path';
 
 import {assemble} from '../../server/assemble.mjs';
 import {Store} from '../../server/base/store.mjs';
-import {read, write} from '../../server/realtime/wire.mjs';
 
 import {root} from './harness.mjs';
+import {PhoneLine} from './phone_line.mjs';
 
 const SERIES = 2;
 const GAMES = 3;
 const LONGEST = 9000; // seconds
 const GIVES_UP = 30;
 const LOADED = 25;
-const RESENT = 3;
 const LOST = 125;
 const SILENT = 180; // seconds, by the game's own clocks
 const QUARTER = 900;
@@ -57,11 +56,11 @@ export function clear() {
 
 class Ended extends Error {}
 
-/** His program, his line, and what he does as soon as he can. */
+/** A player's program and line, and what the player does as soon as possible. */
 class Phone {
   steps = 0; // requests and messages so far
-  pauses = 0; // moments in which it was his turn
-  battles = []; // those that have begun for him
+  pauses = 0; // moments in which it was this player's turn
+  battles = []; // those that have begun on this device
   story = [];
   #waits = []; // {test, until, done}
   #startsAt = 0;
@@ -101,18 +100,18 @@ class Phone {
     this.#waits = [];
     this.#startsAt = this.now + seconds;
   }
-  /** It is his turn to do something. */
+  /** It is the player's turn to do something. */
   async think(what) {
     this.pauses++;
     if (this.fault.kind === 'pause' && this.fault.at === this.pauses) {
-      this.note(`takes his time before ${what}`);
+      this.note(`waits before ${what}`);
       this.world.struck = {until: this.now + this.fault.seconds};
       await this.wait(() => false, this.fault.seconds);
     }
     await this.wait(() => false, 1 + 3 * this.place); // the second one is slower
   }
 
-  /** Until his program ends in it. */
+  /** Does the work, unless the program ends meanwhile. */
   async run(work) {
     try {
       await work();
@@ -158,114 +157,67 @@ class Phone {
   }
 
   // ---- the line
-  /** counts: of a line that another program had before. */
+  /** counts: {number, heard} of a line that the former program had, and that goes on. */
   async open(id, counts) {
     this.#close();
-    const line = (this.line = {
-      id,
-      stock: [],
-      number: 1,
-      heard: 0,
-      coming: [],
-      heardAt: this.now,
-      isGreeted: Boolean(counts),
-      ...counts,
+    const line = new PhoneLine({
+      viewerId: this.id,
+      udid: this.world.udid,
+      now: () => this.now,
+      hear: (message) => this.line === line && this.#hear(message),
     });
+    Object.assign(line, {id, heardAt: this.now, isGreeted: Boolean(counts)});
+    if (counts) line.goOn(counts.number, counts.heard);
+    this.line = line;
     this.#connect();
     if (counts) return true;
-    const isOpen = await this.wait(() => {
-      if (!line.isGreeted && line.socket) this.#emit('msg', {uri: 'InitNetwork'});
+    return this.wait(() => {
+      if (!line.isGreeted) line.say('InitNetwork');
       return line.isGreeted;
     }, GIVES_UP);
-    return isOpen;
   }
   #connect() {
-    if (!this.isReachable || !this.line) return;
-    const {line} = this;
-    const handlers = {};
-    const socket = {
-      handlers,
-      on: (event, work) => {
-        handlers[event] = work;
-      },
-      emit: (_, bytes) => line.socket === socket && line.coming.push(read(bytes)),
-      disconnect() {},
-      conn: {close() {}},
-    };
-    line.socket = socket;
-    server.lines.seat(line.id, {viewerId: this.id, udid: this.world.udid}).take(socket);
+    const {id, line, world} = this;
+    if (this.isReachable) line?.connectToSeat(server.lines.seat(line.id, {viewerId: id, udid: world.udid}));
   }
   #close() {
-    const {socket} = this.line ?? {};
-    if (!socket) return;
-    this.line.socket = undefined;
-    this.line.coming = [];
-    socket.handlers.disconnect();
+    if (this.line?.socket) this.line.close();
   }
   /** The server has ended. */
   cut() {
-    if (this.line) Object.assign(this.line, {socket: undefined, coming: []});
+    this.line?.close(false);
   }
   hangUp() {
     this.#close();
     this.line = undefined;
   }
-  #emit(event, message, acknowledge) {
-    this.line?.socket?.handlers[event](
-      write({viewerId: this.id, uuid: this.world.udid, ...message}),
-      acknowledge ?? (event === 'alive' ? () => {} : undefined),
-    );
-  }
-  #emitFront() {
-    const {line} = this;
-    const [front] = line.stock;
-    if (!front || !line.socket) return;
-    front.sentAt = this.now;
-    const {sentAt, ...message} = front;
-    this.#emit('msg', message, (number) => this.line === line && line.socket && this.#acknowledge(number));
-  }
-  #acknowledge(number) {
-    const {stock} = this.line;
-    if (stock[0]?.pubSeq !== number) return;
-    stock.shift();
-    this.#emitFront();
-  }
-  /** Once and in order, also if he has no line now. */
+  /** The message arrives once and in order, even if the line is broken now. */
   send(uri, said) {
     this.steps++;
     if (this.#strikes(false, uri)) throw new Ended();
-    const {line} = this;
-    if (!line) return;
-    line.stock.push({uri, pubSeq: ++line.number, sentAt: 0, ...said});
-    if (line.stock.length === 1) this.#emitFront();
+    if (!this.line) return;
+    this.line.send(uri, said);
     if (this.#strikes(true, uri)) throw new Ended();
   }
   #passLine() {
     const {line} = this;
     if (!line.socket) this.#connect();
-    if (line.isGreeted && Math.round(this.now - this.world.began + this.place) % 5 === 0)
-      this.#emit('alive', {currentSeq: line.heard});
-    for (const message of line.coming.splice(0)) if (this.line === line) this.#take(message);
+    if (line.isGreeted && Math.round(this.now - this.world.began + this.place) % 5 === 0) line.sendAlive();
+    line.receive();
     if (this.line === line && this.room && this.now - line.heardAt > SILENT) this.goHome('silence');
   }
-  #take(message) {
+  #hear(message) {
     const {line} = this;
-    if (message.uri === 'Resume') return message.resume.forEach((one) => this.line === line && this.#take(one));
     line.heardAt = this.now;
     if (message.uri === 'InitNetwork') line.isGreeted = true;
     if (message.uri === 'Ridizur') return this.#hearStatus(message);
-    if (message.playSeq && message.playSeq !== line.heard + 1) return undefined;
-    if (message.playSeq) line.heard++;
     return this.run(() => this[message.uri]?.(message));
   }
-  #hearStatus({ocs, clientPubSeq}) {
-    const [front] = this.line.stock;
-    if (front?.pubSeq <= clientPubSeq) this.#acknowledge(front.pubSeq);
-    else if (front && this.now - front.sentAt >= RESENT) this.#emitFront();
+  #hearStatus({ocs}) {
     const {room} = this;
     if (!room?.isIn || !room.other || room.isTimeOut || ocs !== 'TIMEOUT') return;
     room.isTimeOut = true;
-    this.note('the other one has gone for good');
+    this.note('the opponent is gone for good');
     if (room.isOwner || this.world.isMatch) this.send('Kick', {isForce: true});
     else this.send('ForceRelease');
   }
@@ -300,7 +252,7 @@ class Player extends Phone {
     const {world} = this;
     const {isMatch} = world;
     const isFirst = !isMatch && this.place === 0;
-    if (isFirst && world.room) return this.goHome('his room is over');
+    if (isFirst && world.room) return this.goHome('the room is over');
     const rules = {battle_type: 6, deck_format: 1, battle_rule: SERIES};
     const {code, data} = isMatch
       ? await this.ask('gathering_room/enter_room_for_tournament')
@@ -350,7 +302,7 @@ class Player extends Phone {
         `${this.world.isMatch ? 'gathering_room' : 'open_room'}/initialize_room_battle`,
         {room_id: room.id},
       );
-      if (code !== 1) return this.goHome('his room is gone');
+      if (code !== 1) return this.goHome('the room is gone');
       this.#takeResults(data);
       if (data.is_settled) return this.leave('it is decided');
     }
@@ -369,10 +321,10 @@ class Player extends Phone {
       if (results.some((wins) => wins >= SERIES)) {
         if (room.isOwner !== Boolean(room.isAsked) && !room.hasAsked) await this.askForNext(room);
       } else if (!room.hasEntered) {
-        await this.think('his decks');
+        await this.think('choosing decks');
         if (room.other === other) await this.enterDecks(room);
       } else if (room.knowsDecks) {
-        await this.think('he is ready');
+        await this.think('a player is ready');
         if (room.other === other && room.knowsDecks) await this.getReady(room);
       }
     }
@@ -397,7 +349,7 @@ class Player extends Phone {
     const {code} = await this.ask(isMatch ? 'gathering_room/deck_entry' : 'deck/deck_entry', {deck_no_list: [1, 2]});
     if (code !== 1) return void (room.hasEntered = false);
     this.send('DeckEntry');
-    if (!isMatch) return; // else he may have left it, and come again
+    if (!isMatch) return; // In a match, the player may have left and come again.
     const {
       data: {my_battle_result: owners, opponent_battle_result: others},
     } = await this.ask('gathering_room/get_score', {room_id: room.id});
@@ -415,7 +367,7 @@ class Player extends Phone {
     if (room.isReady) this.send('SetupComplete');
   }
 
-  // ---- what he hears there
+  // ---- messages in the room
   RoomCreate() {
     this.room.isIn = true;
   }
@@ -448,7 +400,7 @@ class Player extends Phone {
       room,
       world: {isMatch},
     } = this;
-    if (!isSelf) return this.goHome('he was sent out');
+    if (!isSelf) return this.goHome('sent out');
     const {data} = await this.ask(
       isMatch ? 'gathering_room/force_kick_room_for_tournament' : `open_room/${isForce ? 'force_' : ''}kick_room`,
     );
@@ -531,7 +483,7 @@ class Player extends Phone {
       total_turn: 1,
     });
     this.hangUp();
-    await this.think('he has seen the result');
+    await this.think('leaving the result');
     if (!room) return this.goBack();
     Object.assign(room, {begins: false, isReady: false});
     return this.connect('Reenter', {isRecovery: false});

@@ -1,14 +1,14 @@
-// Two play in a room, or in the match of a tournament. At each step of either of them his program ends, or his line
-// breaks for a while; or he takes his time, almost ten minutes, whenever it is his turn. Now and then the server begins
-// anew, or twice before anybody is back, or again and again while nobody says anything. Whoever stays loses nothing by
-// that, nobody waits for ever, and who is back soon plays on.
+// Two players in a room, or in a match of a tournament. At each of their steps, a program ends or a line breaks for a
+// while. At each of their choices, a player waits for almost ten minutes. And at each third second, the server is
+// restarted, once or twice. The opponent never loses anything by that, nobody waits for ever, and a player who returns
+// soon plays on.
 import assert from 'node:assert/strict';
 import {describe, test} from 'node:test';
 import {isMainThread, parentPort, Worker, workerData} from 'node:worker_threads';
 
 const BREAKS = [10, 100, 700];
 const RESTART = 10;
-const PATIENCE = 580;
+const PAUSE = 580;
 const SERVER = 3; // seconds
 const RESTARTS = [-400, -200, 1]; // of the server, from the end of a pause on
 
@@ -24,7 +24,7 @@ const faults = ({phones, seconds: long}) => [
       seconds: BREAKS[i % BREAKS.length],
     })),
     ...[[], RESTARTS].flatMap((restarts) =>
-      Array.from({length: pauses}, (_, i) => ({by, at: i + 1, kind: 'pause', seconds: PATIENCE, restarts})),
+      Array.from({length: pauses}, (_, i) => ({by, at: i + 1, kind: 'pause', seconds: PAUSE, restarts})),
     ),
   ]),
   ...Array.from({length: long / 3}, (_, i) => ({at: 3 * (i + 1), kind: 'server', times: 1 + (i % 2), seconds: SERVER})),
@@ -52,7 +52,7 @@ if (isMainThread)
       ['a room', false],
       ['a match', true],
     ])
-      test(`${name} goes on, whatever happens to one of the two`, async () => {
+      test(`${name} goes on, whatever happens to one of its players`, async () => {
         const result = await new Promise((done, failed) => {
           const worker = new Worker(new URL(import.meta.url), {workerData: isMatch}).once('error', failed);
           worker.once('message', (wrong) => worker.terminate().then(() => done(wrong))); // its clock would go on

@@ -1,5 +1,5 @@
 // Two players and a friend without a device play tournaments, one after the other. In each match somebody's line is
-// gone for two minutes, and it is played all the same, or won by who was there.
+// gone for two minutes. The match is played all the same, or won by the player who was there.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
@@ -35,7 +35,7 @@ const ask = async (device, path, about) => {
   assert.equal(code, 1, path);
   return {...data, now: headers.servertime};
 };
-/** Second by second, as whoever has no device needs it. */
+/** Second by second, because bots act once a second. */
 const pass = async (seconds) => {
   for (let i = 0; i < seconds; i++) await server.admin('POST', 'clock', {seconds: 1});
 };
@@ -48,7 +48,7 @@ const loseLine = async (seats, gone) => {
   }
   await gone.line.open();
   for (let i = 0; i < 2; i++) await gone.line.next('Ridizur'); // signs of life
-  for (const {line} of seats) assert.notEqual((await line.next('Ridizur')).ocs, 'TIMEOUT', 'he is there');
+  for (const {line} of seats) assert.notEqual((await line.next('Ridizur')).ocs, 'TIMEOUT', 'the player is there');
 };
 const open = async (seat, room, ...hello) => {
   seat.line = await new Line(server, seat.device, room).open();
@@ -65,7 +65,7 @@ const all = async (seats, uri, answer, said) => {
   return told;
 };
 
-/** seats: [{device}], of those who have one; the first one has the room. Answers who shall have won. */
+/** Plays a match. seats: [{device}], without bots; the first player owns the room. Returns who should win. */
 async function play(seats, {isSeries, isInBattle}) {
   for (const seat of seats) {
     const {room_id: room} = await ask(seat.device, 'gathering_room/enter_room_for_tournament');
@@ -144,7 +144,7 @@ for (const [name, more] of [
     await ask(devices[0], 'gathering/interrupt');
   });
 
-test('whoever has no device comes to his next match, though the last one is never left', async () => {
+test('a bot comes to its next match, though the loser never leaves the last one', async () => {
   let id;
   let first;
   do {
@@ -181,7 +181,7 @@ test('whoever has no device comes to his next match, though the last one is neve
   await ask(devices[0], 'gathering/interrupt');
 });
 
-test('whoever has come to his match and gone for good has lost it', async () => {
+test('a player who comes to a match and leaves for good loses it', async () => {
   const id = await found({...RULES, join_member_limit: 2});
   const seat = {device: devices[0]};
   await begin();

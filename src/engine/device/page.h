@@ -1,56 +1,43 @@
-// An HTML page, laid out for a given width. Positions are in units of the page, from the top left, with y down. Scripts
-// don't run.
+// A web page, laid out for a width: where its texts, pictures and links are. Scripts don't run.
+// A program of its own, page_layout (src/engine/page_layout), does the work, with limits on time and memory. So no page can
+// freeze or crash the game.
 #pragma once
-#include <functional>
-#include <memory>
+#include <map>
+#include <optional>
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/core/values.h"
 
 namespace engine {
-class Page {
-public:
-    struct Line {  // a piece of text in one style
-        Rect rect;
-        std::string text;  // plain text without markup
+class Json;
+
+struct Page {
+    struct Part {   // a text, a picture, or a surface of one colour
+        Rect rect;  // from the page's top left corner, y down
+        Color color;
+        std::string text;  // words of one line; "": no text
+        std::string tags;  // of the text, one letter each: b, i, u, s
         int fontSize = 0;
-        bool isBold = false, isItalic = false, isUnderlined = false, isStruck = false;
-        Color color;
-        std::string link;  // target as written in the page; "": no link
+        std::string picture;  // its address; "": no picture
+        std::string link;     // a web address, or a message to the game; "": none
     };
-    struct Surface {  // a background or a border
-        Rect rect;
-        Color color;
+    std::vector<Part> parts;            // from the back to the front
+    std::vector<std::string> pictures;  // addresses of all pictures, also of those that aren't visible yet
+    int height = 0;
+
+    struct Source {
+        std::string html, url;
+        std::string style;     // default styles (CSS)
+        std::string language;  // of the game's texts, as in fonts.h
+        int width = 0, height = 0;
+        std::map<std::string, Vec2> sizes;  // of the pictures that are already loaded, by address
+        Json ToJson() const;
+        static Source From(const Json&);
     };
-    struct Drawing {
-        Rect rect;
-        std::string url;
-    };
-    using SizeOf = std::function<Vec2(const std::string& url)>;  // returns the size of a picture; 0, 0: not loaded yet
-
-    static constexpr int MostDepth = 200;  // limit for nested elements; deeper ones are removed
-    static constexpr int MostTables = 8;   // the same limit for tables
-    // style: default styles (CSS)
-    Page(std::string_view html, std::string url, int width, int height, std::string_view style, SizeOf sizeOf);
-    ~Page();
-
-    const std::vector<Surface>& Surfaces() const { return surfaces_; }  // from back to front
-    const std::vector<Drawing>& Drawings() const { return drawings_; }
-    const std::vector<Line>& Lines() const { return lines_; }
-    int Height() const;
-    const std::string& Title() const { return title_; }
-    std::string LinkAt(Vec2 point);  // as written in the page; "": no link
-    std::string Resolve(std::string_view link) const { return Resolve(url_, link); }
-    static std::string Resolve(const std::string& url, std::string_view link);  // returns the full address
-
-private:
-    struct Reader;
-    std::unique_ptr<Reader> reader_;
-    std::vector<Surface> surfaces_;
-    std::vector<Drawing> drawings_;
-    std::vector<Line> lines_;
-    std::string url_, title_;
+    // Returns none if the page can't be laid out. That can take some seconds, so call this on another thread.
+    static std::optional<Page> LayOut(const Source&);
+    Json ToJson() const;
+    static Page From(const Json&);
 };
 }  // namespace engine

@@ -1,14 +1,17 @@
 #include "web_view.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "device.h"
+#include "engine/assets/background.h"
 #include "engine/assets/png.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/input/input.h"
 #include "engine/input/picking.h"
 #include "engine/net/http.h"
+#include "engine/render/fonts.h"
 #include "engine/ui/scroll_view.h"
 #include "page.h"
 
@@ -74,16 +77,49 @@ void WebView::Take(const std::string& url, const HttpAnswer& answer) {
     pictures_.clear();
     if (shown_) shown_->Destroy();
     shown_ = nullptr;
-    Show();
-    LoadPictures();
+    page_.reset();
+    LayOut();
     if (settings_.loaded) settings_.loaded(url);
+}
+
+// Only one layout runs at a time. If something changes meanwhile, the next one follows.
+void WebView::LayOut() {
+    isOutdated_ = isLayingOut_;
+    auto const area = Area();
+    if (isLayingOut_ || html_.empty() || area.width <= 0 || area.height <= 0) return;
+    isLayingOut_ = true;
+    Page::Source source{.html = html_,
+                        .url = WhatToAskFor(Url()),
+                        .style = settings_.style,
+                        .language = std::string(fonts::TextLanguage()),
+                        .width = int(area.width),
+                        .height = int(area.height)};
+    for (auto const& [address, picture] : pictures_)
+        if (picture) source.sizes[address] = {picture->width, picture->height};
+    RunInBackground([self = Ref<WebView>(this), number = asked_, source = std::move(source)] {
+        return [self, number, page = Page::LayOut(source)] {
+            if (self) self->Take(page, number);
+        };
+    });
+}
+void WebView::Take(std::optional<Page> page, int number) {
+    isLayingOut_ = false;
+    if (number == asked_) {  // else another page was asked for
+        page_ = std::move(page);
+        if (!page_) {
+            html_.clear();
+            if (settings_.error) settings_.error("the page can't be laid out");
+            return;
+        }
+        Show();
+        LoadPictures();
+    }
+    if (isOutdated_) LayOut();
 }
 
 // Loads pictures only from the page's own server, so that other servers don't learn who reads it.
 void WebView::LoadPictures() {
-    if (!page_) return;
-    for (auto const& drawing : page_->Drawings()) {
-        auto const& url = drawing.url;
+    for (auto const& url : page_->pictures) {
         if (pictures_.size() >= MostPictures || !IsWebAddress(url) || ServerOf(url) != ServerOf(Url())) continue;
         if (!pictures_.try_emplace(url).second) continue;
         HttpRequest request;
@@ -96,7 +132,7 @@ void WebView::LoadPictures() {
                 auto image = ReadPng(answer.body);
                 self->pictures_[url] =
                     std::make_shared<Texture>(url, image.width, image.height, std::move(image.pixels));
-                self->Show();
+                self->LayOut();
             } catch (const std::exception& e) {
                 LogWarning("a page's picture can't be read: " + std::string(e.what()));
             }
@@ -109,42 +145,32 @@ void WebView::LoadPictures() {
 void WebView::SetMargins(const Margins& margins) {
     if (margins == margins_) return;
     margins_ = margins;
-    if (page_) Show();
+    if (page_) Show();  // the old layout at its new place, until the new one is ready
+    LayOut();
 }
 void WebView::SetVisibility(bool visible) {
     visible_ = visible;
     if (shown_) shown_->SetActive(visible);
 }
 
-static std::string Styled(const Page::Line& line) {
-    auto text = Label::Plain(line.text);
-    for (auto const& [is, tag] :
-         {std::pair{line.isBold, 'b'}, {line.isItalic, 'i'}, {line.isUnderlined, 'u'}, {line.isStruck, 's'}})
-        if (is) text = std::string("[") + tag + "]" + text + "[/" + tag + "]";
-    return text;
+Rect WebView::Area() const {
+    Vec2 const screen = ScreenSize();
+    Vec2 const low = ScreenToLocal(gameObject(), {margins_.left, margins_.bottom}),
+               high = ScreenToLocal(gameObject(), {screen.x - float(margins_.right), screen.y - float(margins_.top)});
+    return {low.x, high.y, std::floor(high.x - low.x), std::floor(high.y - low.y)};
 }
 
 void WebView::Show() {
     auto& o = gameObject();
-    Vec2 const screen = ScreenSize();
-    Vec2 const low = ScreenToLocal(o, {margins_.left, margins_.bottom}),
-               high = ScreenToLocal(o, {screen.x - float(margins_.right), screen.y - float(margins_.top)});
-    int const width = int(high.x - low.x), height = int(high.y - low.y);
+    auto const [x, y, width, height] = Area();
     // A picture has arrived, or the view's size has changed. Keep the scroll position.
     Vec2 const passed = shown_ ? shown_->GetComponent<Panel>()->clipOffset : Vec2(0);
     if (shown_) shown_->Destroy();
     shown_ = nullptr;
     if (width <= 0 || height <= 0) return;  // no screen, or no space on it
-
-    page_ = std::make_shared<Page>(
-        html_, WhatToAskFor(Url()), width, height, settings_.style, [this](const std::string& url) {
-            auto const found = pictures_.find(url);
-            return found == pictures_.end() || !found->second ? Vec2(0)
-                                                              : Vec2(found->second->width, found->second->height);
-        });
     auto& root = GameObject::Create("Page", &o);
     root.layer = o.layer;
-    root.SetLocalPosition({low.x, high.y, 0});
+    root.SetLocalPosition({x, y, 0});
     auto& panel = root.AddComponent<Panel>();
     if (auto const* above = o.GetComponentInParent<Panel>())
         panel.depth = above->depth + 2, panel.sortingOrder = above->sortingOrder;
@@ -156,13 +182,9 @@ void WebView::Show() {
     view.disableDragIfFits = true;
 
     shown_ = &root;
-    parts_.assign(page_->Surfaces().size() + page_->Drawings().size() + page_->Lines().size(), {});
-    auto& touched = AddPart<Widget>("Touched", {0, 0, float(width), float(std::max(page_->Height(), height))}, 0);
-    touched.gameObject().AddComponent<BoxCollider>();
-    touched.gameObject().AddComponent<DragScrollView>().scrollView = &view;
-    EventListener::Get(touched.gameObject()).onClick.Add([self = Ref<WebView>(this)](GameObject&) {
-        if (self) self->OnTouched();
-    });
+    parts_.assign(page_->parts.size(), {});
+    Rect const all{0, 0, width, std::max(float(page_->height), height)};
+    MakeTouchable(AddPart<Widget>("Background", all, 0), "");
     view.MoveRelative(-passed);
     view.RestrictWithinBounds(true);
     ShowParts();
@@ -184,73 +206,67 @@ T& WebView::AddPart(std::string_view name, const Rect& rect, int depth) {
     return widget;
 }
 
-// Long pages have thousands of lines. Only the visible ones exist, and those up to one view height above and below.
+// Long pages have thousands of parts. Only the visible ones exist, and those up to one view height above and below.
 void WebView::ShowParts() {
     auto const seen = shown_->GetComponent<ScrollView>()->ViewRect();
-    auto const isNear = [&, top = -seen.y - 2 * seen.height, bottom = -seen.y + seen.height](const Rect& rect) {
-        return rect.y + rect.height >= top && rect.y <= bottom;
-    };
-    std::size_t place = 0, count = 0;
-    auto const show = [&](auto const& all, auto make) {
-        for (auto const& each : all) {
-            auto& part = parts_[place++];
-            bool const isShown = isNear(each.rect) && ++count <= MostParts;
-            if (isShown && !part) part = make(each, int(place));
-            if (!isShown && part) part->Destroy(), part = nullptr;
-        }
-    };
-    show(page_->Surfaces(), [&](const Page::Surface& surface, int depth) {
-        auto& picture = AddPart<Picture>("Surface", surface.rect, depth);
-        picture.MakePlain();
-        picture.color = surface.color;
-        return &picture.gameObject();
-    });
-    show(page_->Drawings(), [&](const Page::Drawing& drawing, int depth) -> GameObject* {
-        auto const found = pictures_.find(drawing.url);
-        if (found == pictures_.end() || !found->second) return nullptr;
-        auto& picture = AddPart<Picture>("Drawing", drawing.rect, depth);
-        picture.mainTexture = found->second.get();
-        return &picture.gameObject();
-    });
-    show(page_->Lines(), [&](const Page::Line& line, int depth) { return &AddLine(line, depth); });
+    float const top = -seen.y - 2 * seen.height, bottom = -seen.y + seen.height;
+    std::size_t count = 0;
+    for (std::size_t i = 0; i < parts_.size(); ++i) {
+        auto const& rect = page_->parts[i].rect;
+        bool const isShown = rect.y + rect.height >= top && rect.y <= bottom && ++count <= MostParts;
+        if (isShown && !parts_[i]) parts_[i] = Make(page_->parts[i], int(i) + 1);
+        if (!isShown && parts_[i]) parts_[i]->Destroy(), parts_[i] = nullptr;
+    }
 }
 
-GameObject& WebView::AddLine(const Page::Line& line, int depth) {
-    auto& label = AddPart<Label>("Line", line.rect, depth);
-    auto& o = label.gameObject();
-    o.SetLocalPosition({line.rect.x, -line.rect.y - (line.rect.height - float(line.fontSize)) / 2, 0});
-    label.text = Styled(line);
-    label.fontSize = line.fontSize;
-    label.color = line.color;
+GameObject* WebView::Make(const Page::Part& part, int depth) {
+    Widget* const made = part.text.empty() ? MakePicture(part, depth) : &MakeText(part, depth);
+    if (!made) return nullptr;
+    if (!part.link.empty()) MakeTouchable(*made, part.link);
+    return &made->gameObject();
+}
+
+Widget& WebView::MakeText(const Page::Part& part, int depth) {
+    auto& label = AddPart<Label>(part.text, part.rect, depth);
+    label.gameObject().SetLocalPosition({part.rect.x, -part.rect.y - (part.rect.height - float(part.fontSize)) / 2, 0});
+    label.text = Label::Plain(part.text);
+    for (char const tag : part.tags) label.text = std::string("[") + tag + "]" + label.text + "[/" + tag + "]";
+    label.fontSize = part.fontSize;
+    label.color = part.color;
     label.alignment = Label::Alignment::Left;
     label.overflow = Label::Overflow::ResizeFreely;
     label.m_bQuivelRuby = label.m_bQuivelDot = false;
-    if (line.link.empty()) return o;
-    o.name = line.text;
+    return label;
+}
+
+Widget* WebView::MakePicture(const Page::Part& part, int depth) {
+    auto const loaded = pictures_.find(part.picture);
+    bool const isLoaded = loaded != pictures_.end() && loaded->second;
+    if (!isLoaded && !part.picture.empty()) return nullptr;
+    auto& picture = AddPart<Picture>("Picture", part.rect, depth);
+    picture.MakePlain();
+    if (isLoaded) picture.mainTexture = loaded->second.get();
+    picture.color = part.color;
+    return &picture;
+}
+
+void WebView::MakeTouchable(Widget& widget, const std::string& link) {
+    auto& o = widget.gameObject();
     o.AddComponent<BoxCollider>();
     o.AddComponent<DragScrollView>().scrollView = shown_->GetComponent<ScrollView>();
-    EventListener::Get(o).onClick.Add([self = Ref<WebView>(this), link = line.link](GameObject&) {
+    if (link.empty()) return;
+    EventListener::Get(o).onClick.Add([self = Ref<WebView>(this), link](GameObject&) {
         if (self) self->Follow(link);
     });
-    return o;
 }
 
-void WebView::OnTouched() {
-    if (!page_ || !shown_) return;
-    Vec2 const point = ScreenToLocal(*shown_, Input::Get().position);
-    if (auto const link = page_->LinkAt({point.x, -point.y}); !link.empty()) Follow(link);
-}
-
-// A link such as "word:…" is a message, unless it is a web address.
 void WebView::Follow(const std::string& link) {
-    bool const isMessage = !IsWebAddress(link) && link.find(':') < link.find_first_of("/?#");
-    auto const url = isMessage ? link : Page::Resolve(WhatToAskFor(Url()), link);
-    if (!IsWebAddress(url)) return ReceiveMessage(link);
-    if (ServerOf(url) == ServerOf(Url())) return LoadURL(url);
+    if (!IsWebAddress(link)) return ReceiveMessage(link);
+    if (ServerOf(link) == ServerOf(Url())) return LoadURL(link);
     if (settings_.leave)
-        settings_.leave(url);
+        settings_.leave(link);
     else
-        Device::Get().OpenAddress(url);
+        Device::Get().OpenAddress(link);
 }
 
 // ---- history
@@ -273,7 +289,8 @@ void WebView::Clear() {
     ++asked_;
     if (shown_) shown_->Destroy();
     shown_ = nullptr;
-    page_ = nullptr, call_ = nullptr;
+    page_.reset();
+    call_ = nullptr;
     pictures_.clear(), history_.clear(), html_.clear();
     place_ = -1;
 }

@@ -1,9 +1,10 @@
 // Shows web pages inside the program: texts, tables, pictures and links, in the program's fonts. Scripts don't run. A
-// page sends messages by links such as "command?key=value".
+// page sends messages by links such as "word:text".
 #pragma once
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -15,6 +16,7 @@
 namespace engine {
 class HttpCall;
 class Texture;
+class Widget;
 
 class WebView : public Component {
 public:
@@ -48,8 +50,8 @@ public:
     void ClearHistory();
     void ClearCache() {}  // there is no cache
     void EvaluateJS(std::string_view script) { scripts.emplace_back(script); }
-    bool ShowInBrowser() const;  // opens the page in the system's browser
-    void Follow(const std::string& link);
+    bool ShowInBrowser() const;            // opens the page in the system's browser
+    void Follow(const std::string& link);  // a web address, or a message from the page
 
     // Handles a message from the page. Ignored if no page is loaded.
     void ReceiveMessage(const std::string& message) const;
@@ -65,23 +67,29 @@ public:
 private:
     void Open();
     void Take(const std::string& url, const struct HttpAnswer&);
+    void LayOut();
+    void Take(std::optional<Page>, int number);
     void LoadPictures();
     void Show();
     void ShowParts();
-    GameObject& AddLine(const Page::Line&, int depth);
+    GameObject* Make(const Page::Part&, int depth);
+    Widget& MakeText(const Page::Part&, int depth);
+    Widget* MakePicture(const Page::Part&, int depth);  // null: not loaded yet
     template <class T>
     T& AddPart(std::string_view name, const Rect&, int depth);
-    void OnTouched();
+    void MakeTouchable(Widget&, const std::string& link);  // for scrolling, and for the link unless it is ""
+    Rect Area() const;                                     // of the page on the screen, in this object's coordinates
+
     Settings settings_;
     Margins margins_;
     std::vector<std::string> history_;
     std::string html_;
-    std::shared_ptr<Page> page_;
+    std::optional<Page> page_;
     std::map<std::string, std::shared_ptr<Texture>> pictures_;  // null: still loading, or failed
     std::shared_ptr<HttpCall> call_;
     Ref<GameObject> shown_;
     std::vector<Ref<GameObject>> parts_;  // in the order of the page; null: too far from the visible area
     int place_ = -1, asked_ = 0;
-    bool visible_ = false;
+    bool visible_ = false, isLayingOut_ = false, isOutdated_ = false;  // isOutdated_: the layout must be repeated
 };
 }  // namespace engine

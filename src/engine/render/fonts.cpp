@@ -215,6 +215,8 @@ void SetTextLanguage(std::string_view name) {
     ++lib.version;
 }
 
+std::string_view TextLanguage() { return Get().language->name; }
+
 void Add(std::string_view name, std::string bytes) {
     Library& lib = Get();
     if (auto const known = lib.added.find(name); known != lib.added.end() && lib.Holds(known->second, bytes)) return;

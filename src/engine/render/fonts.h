@@ -9,6 +9,7 @@
 namespace engine::fonts {
 // "Jpn", "Eng", "Kor", "Chs", "Cht" …: decides the shapes of characters that several languages share.
 void SetTextLanguage(std::string_view language);
+std::string_view TextLanguage();
 // Adds a font from the content, for labels with this name. Unknown names and empty bytes stand for the default font.
 void Add(std::string_view name, std::string bytes);
 unsigned Version();  // changes whenever texts may look different

@@ -246,7 +246,7 @@ void DialogBase::Update() {
         case DialogScene::OPEN:
             if (IsEnableOpenSe) UiHost::Get().PlaySe(OpenSe);
             dialogNowScene = DialogScene::WAIT;
-            while (auto* other = Entangled()) SetPanelDepth(other->GetMaxPanelDepth() + DELTA_PANEL_DEPTH, true);
+            CoverOthers();
             onFirstUpdate();
             if (dialogNowScene == DialogScene::WAIT) ShowSign(), ShowGuest(*this);
             if (dialogNowScene == DialogScene::WAIT) ShowOpening();

@@ -49,12 +49,7 @@ public:
 
     static constexpr float START_ALPHA = 0.01f, BACKGROUND_INVISIBLE_BUT_COLLIDABLE_ALPHA = 0.01f,
                            BACKVIEW_ALPHA = 0.8f, OPEN_TIME = 0.3f;
-    // Depths for dialogs that must stay above others. Without one, a new dialog is above all others without one.
-    static constexpr int HOME_LOGIN_BONUS_DEPTH = 10, HOME_BATTLE_RESULT_DEPTH = 15, FRIEND_DIALOG_DEPTH = 1000,
-                         GATHERING_STATE_CHANGE_DIALOG_DEPTH = 4000, ERROR_DIALOG_BATTLE = 5000,
-                         ERROR_DIALOG_MATCHING_DEPTH = 5400, ERROR_DIALOG_DEPTH = 5500,
-                         ERROR_ASSETHANDLE_DIALOG_DEPTH = 6000, FAQ_DEAPTH = 6100, QUIT_DIALOG_DEPTH = 7000,
-                         DELTA_PANEL_DEPTH = 5;
+    static constexpr int DELTA_PANEL_DEPTH = 5;  // between dialogs that lie above each other
 
     // ---- size and texts
     void SetSize(Size);
@@ -74,9 +69,9 @@ public:
     void SetPanelDepth(int depth, bool isSetBackViewDepthImmediately = false);
     int GetPanelDepth() const { return Panel().depth; }
     int GetMaxPanelDepth() const;  // the highest depth of everything that is visible in it
-    void SetPanelDepthAboveDialog(const DialogBase& dialog) {
-        SetPanelDepth(dialog.GetMaxPanelDepth() + DELTA_PANEL_DEPTH, false);
-    }
+    void SetTier(DialogTier);
+    DialogTier Tier() const;
+    void CoverOthers();  // of its tier and of lower ones; called again when it opens, because its content is known then
     void SetDepthAndSortingOrder(int depth, int sortingOrder);
     void SetPanelSortingOrder(int order);
     void SetLayer(std::string_view layerName);
@@ -194,7 +189,6 @@ private:
     void MakeBackView();
     void backViewDepth();
     void LiftContent();
-    DialogBase* Entangled() const;
     void SetScrollBottomAnchor(bool isExistButton);
     void FitTitle();
     void ShowSign();

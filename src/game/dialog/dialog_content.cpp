@@ -105,7 +105,7 @@ void DialogBase::SetVisibleContactButton(bool isVisible, std::string errorCode) 
     contactButton->onClick.Set([errorCode = std::move(errorCode)] {
         auto* dialog = DialogSupport::Create(errorCode);
         if (!dialog) return;
-        dialog->SetPanelDepth(FAQ_DEAPTH);
+        dialog->SetTier(DialogTier::Failure);
         dialog->SetPanelSortingOrder(ErrorDialog::Dialog::SORTING_ORDER);
     });
     contactButton_Label->text = SystemText::Current().Get("OtherTop_0007");

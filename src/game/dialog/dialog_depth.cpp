@@ -47,24 +47,25 @@ void DialogBase::SetDepthAndSortingOrder(int depth, int sortingOrder) {
     SetPanelSortingOrder(sortingOrder);
 }
 
-// Depths are chosen by type of dialog. If two dialogs would overlap, the later one must be on top, also among ordinary
-// ones.
-DialogBase* DialogBase::Entangled() const {
+void DialogBase::SetTier(DialogTier tier) { SetPanelDepth(std::max(int(tier), GetPanelDepth())); }
+DialogTier DialogBase::Tier() const {
+    using enum DialogTier;
+    for (auto const tier : {Failure, Notice, Question})
+        if (GetPanelDepth() >= int(tier)) return tier;
+    return Ordinary;
+}
+void DialogBase::CoverOthers() {
     auto* const place = gameObject().Parent();
-    if (!place) return nullptr;
-    constexpr int ordinary = 100;  // from the layout
-    auto const isAbove = [this](const DialogBase& other) {
-        bool const areOrdinary = GetPanelDepth() >= ordinary && other.GetPanelDepth() < FRIEND_DIALOG_DEPTH;
-        return GetPanelDepth() >= other.GetPanelDepth() || areOrdinary;
-    };
+    if (!place) return;
+    int depth = GetPanelDepth();
     for (auto* object : place->Children()) {
         auto* const other = object->GetComponent<DialogBase>();
-        bool const isSeen = other && (object->ActiveSelf() || other->closeCardDetail);  // a card detail is open instead
-        if (isSeen && other != this && other->IsOpen() && other->Panel().sortingOrder == Panel().sortingOrder &&
-            isAbove(*other) && GetPanelDepth() <= other->GetMaxPanelDepth() + 1)
-            return other;
+        if (!other || other == this || !other->IsOpen() || other->Tier() > Tier()) continue;
+        bool const isSeen = object->ActiveSelf() || other->closeCardDetail;  // a card detail is open instead
+        if (isSeen && other->Panel().sortingOrder == Panel().sortingOrder)
+            depth = std::max(depth, other->GetMaxPanelDepth() + DELTA_PANEL_DEPTH);
     }
-    return nullptr;
+    if (depth > GetPanelDepth()) SetPanelDepth(depth, true);
 }
 
 void DialogBase::SetPanelSortingOrder(int order) {

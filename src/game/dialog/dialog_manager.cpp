@@ -18,17 +18,9 @@ DialogBase& DialogManager::Make(UiHost::Layer layer) {
 }
 
 DialogBase* DialogManager::CreateDialogClose(bool isSystem) {
-    // Until the caller sets a depth, the dialog covers all ordinary ones that exist.
-    auto const layer = isSystem ? UiHost::Layer::System : UiHost::Layer::Front;
-    auto* const place = &UiHost::Get().GetLayer(layer);
-    int depth = 0;
-    for (auto& other : dialogObjList)
-        if (other && other->IsOpen() && other->gameObject().Parent() == place &&
-            other->GetPanelDepth() < DialogBase::FRIEND_DIALOG_DEPTH)
-            depth = std::max(depth, other->GetMaxPanelDepth() + DialogBase::DELTA_PANEL_DEPTH);
-    auto& dialog = Make(layer);
+    auto& dialog = Make(isSystem ? UiHost::Layer::System : UiHost::Layer::Front);
     dialog.SetButtonLayout(DialogButtonLayout::NONE);
-    if (depth > dialog.GetPanelDepth()) dialog.SetPanelDepth(depth, true);
+    dialog.CoverOthers();
     return &dialog;
 }
 
@@ -43,7 +35,7 @@ DialogBase* DialogManager::Open(const DialogSpec& spec) {
     dialog->SetButtonDelegate(spec.onPushButton1, spec.onPushButton2, spec.onPushButton3, spec.onClose);
     if (spec.onCloseStart) dialog->OnCloseStart.Add(spec.onCloseStart);
     if (spec.onCloseWithoutSelect) dialog->onCloseWithoutSelect.Add(spec.onCloseWithoutSelect);
-    if (spec.panelDepth >= 0) dialog->SetPanelDepth(spec.panelDepth);
+    dialog->SetTier(spec.tier);
     if (!spec.canCloseBeside) dialog->SetFadeButtonEnabled(false);
     return dialog.Get();
 }

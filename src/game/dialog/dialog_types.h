@@ -17,10 +17,9 @@ enum class DialogButtonLayout {
 };
 // clang-format on
 
-// Depths for dialogs that must stay above others, even above later ones. All other dialogs are stacked automatically.
-struct DialogDepth {
-    static constexpr int Question = 2000, Notice = 3000, Failure = 6000;
-};
+// A dialog opens above all others of its tier and of lower tiers. Those of higher tiers stay above it. The values are
+// the lowest panel depths.
+enum class DialogTier { Ordinary = 0, Question = 2000, Notice = 3000, Failure = 5000 };
 
 // A dialog with only texts and buttons. Texts are shown as they are; an empty one keeps the layout's text.
 struct DialogSpec {
@@ -31,7 +30,7 @@ struct DialogSpec {
     std::string button1, button2, button3;
     std::function<void()> onPushButton1, onPushButton2, onPushButton3;
     std::function<void()> onCloseStart, onClose, onCloseWithoutSelect;
-    int panelDepth = -1;         // -1: default; otherwise a value of DialogDepth
+    DialogTier tier = DialogTier::Ordinary;
     bool isSystem = false;       // above all ordinary dialogs
     bool canCloseBeside = true;  // by the close button, a tap beside the window or the back key
 };

@@ -102,7 +102,8 @@ void Dialog::Setup(DialogBase& dialog, std::string_view errorId) {
         AddButtonToDialog(dialog, Data::ButtonType::OK, true);
     }
     dialog.SetFadeButtonEnabled(false);
-    dialog.SetPanelDepth(data ? data->PanelDepth : DialogBase::ERROR_DIALOG_DEPTH);
+    dialog.SetTier(DialogTier::Failure);
+    if (data) dialog.SetPanelDepth(data->PanelDepth);
     dialog.SetPanelSortingOrder(SORTING_ORDER);
 }
 

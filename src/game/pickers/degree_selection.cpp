@@ -35,7 +35,6 @@ void FilteringDegreeSelection::OnClickNonSelectableItem(const Item& item) {
     dialog->SetSize(DialogSize::S);
     dialog->SetTitleLabel(SystemText::Current().Get("Profile_0037"));
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
-    dialog->SetPanelDepth(DIALOG_DEPTH);
     dialog->SetObj(content.gameObject());
     content.SetItemData(item);
 }

@@ -16,7 +16,6 @@ private:
 
 class FilteringDegreeSelection : public FilteringImageSelection {
 public:
-    static constexpr int DIALOG_DEPTH = 100;
     void Fields(engine::Binder&) override;
 
 protected:

@@ -246,9 +246,7 @@ void FilteringImageSelection::CreateSeriesSelectionDialog() {
             self->SetTargetPage(nullptr);
         },
         PickerText("Card_0185"));
-    if (!dialog) return;
-    dialog->SetPanelDepth(SERIES_DIALOG_DEPTH);
-    dialog->SetButtonLayout(DialogButtonLayout::DecisionBtn);
+    if (dialog) dialog->SetButtonLayout(DialogButtonLayout::DecisionBtn);
 }
 void FilteringImageSelection::Fields(engine::Binder& b) {
     b("selectedItemTexture", _selectedItemTexture), b("selectedItemNameLabel", _selectedItemNameLabel);

@@ -16,7 +16,7 @@ class FilteringImageSelectionItem;
 
 class FilteringImageSelection : public engine::Component {
 public:
-    static constexpr int SERIES_ALL_INDEX = -1, SERIES_DIALOG_DEPTH = 500;
+    static constexpr int SERIES_ALL_INDEX = -1;
     struct ItemData {
         std::string _key;
         int _series = 0;

@@ -156,7 +156,7 @@ void ImageSelection::UpdateSelectMark() {
 }
 
 // ---- display
-void ImageSelection::Create(int allPanelDepthAddValue, DialogBase* dialog) {
+void ImageSelection::Create(DialogBase* dialog) {
     _dialog = dialog;
     auto const hearDrags = [this](GameObject& object) {
         auto& listener = engine::EventListener::Get(object);
@@ -202,9 +202,6 @@ void ImageSelection::Create(int allPanelDepthAddValue, DialogBase* dialog) {
         if (auto* grid = frame.grid->GetComponent<engine::Grid>()) grid->Reposition();
         Attach(frame, nullptr);
     }
-    if (allPanelDepthAddValue > 0)
-        for (auto* part : gameObject().GetComponentsInChildren<engine::Panel>(true))
-            part->depth += allPanelDepthAddValue;
 }
 void ImageSelection::Attach(Frame& frame, std::shared_ptr<Page> page) {
     frame.page = std::move(page);

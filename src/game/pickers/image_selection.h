@@ -53,7 +53,7 @@ public:
         engine::Ref<engine::Texture> Texture;
     };
 
-    void Create(int allPanelDepthAddValue, DialogBase* dialog = nullptr);  // call it once, before adding items
+    void Create(DialogBase* dialog = nullptr);  // call it once, before adding items
     void AddItem(PageItem item, std::string_view category = {});
     int PageCount() const { return int(_pageList.size()); }
     bool IsOnlyOnePage() const { return PageCount() == 1; }

@@ -126,7 +126,6 @@ public:
     void CreateAssetFileErrorDialog();  // delayed if it would disturb a battle
     void SetIsAssetErrorDialogUse(bool isUse) { isAssetErrorDialogUse_ = isUse; }
     bool IsAssetFileErrorDialogDispScene() const;
-    static constexpr int URL_DIALOG_DEPTH = 3000;
     static void ShowDialogUrl(std::string title, std::string url,  // asks before it opens the browser
                               const std::function<void(DialogBase&)>& onDialogOpening = {});
 

@@ -48,7 +48,7 @@ void UIManager::ShowDialogUrl(std::string title, std::string url,
                                    .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                                    .button1 = std::string(SystemText::Current().Get("Dia_Web_001_Button")),
                                    .onPushButton1 = [url = std::move(url)] { OpenUrl(url); },
-                                   .panelDepth = URL_DIALOG_DEPTH});
+                                   .tier = DialogTier::Notice});
     if (dialog && onDialogOpening) onDialogOpening(*dialog);
 }
 
@@ -74,7 +74,7 @@ void UIManager::CreateAssetFileErrorDialog() {
                                .onPushButton1 = [] { Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true); },
                                // In onCloseStart, because the first button must store its setting before the restart.
                                .onCloseStart = [] { SoftwareReset::exec(); },
-                               .panelDepth = DialogDepth::Failure,
+                               .tier = DialogTier::Failure,
                                .canCloseBeside = false});
     assetFileErrorDialog_ = dialog ? dialogs_->ObjectOf(*dialog) : nullptr;
 }
@@ -97,7 +97,7 @@ bool UIManager::Ask(const PlayerQuestion& question, std::function<void(PlayerAns
                     .button2 = question.reset,
                     .onPushButton1 = reply(canRetry ? PlayerAnswer::Retry : PlayerAnswer::Reset),
                     .onPushButton2 = reply(PlayerAnswer::Reset),
-                    .panelDepth = DialogDepth::Failure,
+                    .tier = DialogTier::Failure,
                     .isSystem = true,
                     .canCloseBeside = false}) != nullptr;
     if (isOpen) SetIsNoAvailMemory(true);  // no other dialog can open until the player answers

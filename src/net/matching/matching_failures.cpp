@@ -95,7 +95,7 @@ void Matching::ErrorDialog(std::string_view title, std::string_view text, Way fi
          .button2 = second.button,
          .onPushButton1 = go(first.go),
          .onPushButton2 = go(second.go),
-         .panelDepth = DialogBase::ERROR_DIALOG_MATCHING_DEPTH,
+         .tier = DialogTier::Failure,
          .isSystem = _isStartBattleLoad,  // opens above the loading view
          .canCloseBeside = false});
     // another dialog blocks this one, so continue without it

@@ -42,9 +42,8 @@ const PaymentProduct* PaymentBase::Find(std::string_view productId) const {
 std::string PaymentBase::Text(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
 void PaymentBase::Tell(std::string_view titleId, std::string text) {
     if (auto* const host = UiHost::Find())
-        host->OpenDialog({.title = titleId.empty() ? "" : Text(titleId),
-                          .text = std::move(text),
-                          .panelDepth = DialogDepth::Notice});
+        host->OpenDialog(
+            {.title = titleId.empty() ? "" : Text(titleId), .text = std::move(text), .tier = DialogTier::Notice});
 }
 void PaymentBase::TellOfRefusal(const TaskPtr& task, int code, std::function<void()> buyAllTheSame) {
     if (code != PurchaseAlert) {
@@ -57,7 +56,7 @@ void PaymentBase::TellOfRefusal(const TaskPtr& task, int code, std::function<voi
                               .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                               .button1 = Text("Shop_0082"),
                               .onPushButton1 = std::move(buyAllTheSame),
-                              .panelDepth = DialogDepth::Failure,
+                              .tier = DialogTier::Failure,
                               .canCloseBeside = false});
 }
 void PaymentBase::WarnOfRefunds(int refundWarning, std::function<void()> buy) {
@@ -68,6 +67,6 @@ void PaymentBase::WarnOfRefunds(int refundWarning, std::function<void()> buy) {
                               .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                               .button1 = Text("Dia_BuyCrystal_004_Button"),
                               .onPushButton1 = std::move(buy),
-                              .panelDepth = DialogDepth::Notice});
+                              .tier = DialogTier::Notice});
 }
 }  // namespace quivel

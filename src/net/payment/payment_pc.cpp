@@ -108,7 +108,7 @@ void PaymentPC::PurchaseConfirm(const std::string& productId, int price, int poi
                                                           {product.name, GroupedNumber(points), GroupedNumber(price)}),
                         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                         .button1 = Text(isEnough ? "Shop_0082" : "Shop_Points"),
-                        .panelDepth = DialogDepth::Notice};
+                        .tier = DialogTier::Notice};
     if (isEnough)
         question.onPushButton1 = [self = engine::Ref(this), productId] {
             if (self) self->purchaceFinish(productId);

@@ -32,13 +32,12 @@ using Connect = OndriNetworkDefine::CONNECT_TYPE;
 using Layout = DialogButtonLayout;
 using engine::Label;
 using engine::Ref;
-constexpr int AccountDialogDepth = DialogDepth::Notice;
 
 Helper::TransitionOriginalScreen comesFrom = Helper::TransitionOriginalScreen::TITLE;
 SocialAccount pressed;  // the service whose button was pressed last, and the player's account there
 
 DialogBase* Open(DialogSpec spec) {
-    if (spec.panelDepth < 0) spec.panelDepth = AccountDialogDepth;
+    if (spec.tier == DialogTier::Ordinary) spec.tier = DialogTier::Notice;
     return UiHost::Get().OpenDialog(spec);
 }
 std::string WithPerson(std::string_view text, const std::string& id, const ChainedPlayer::Person& person) {
@@ -142,7 +141,7 @@ void ConfirmPassword() {
     for (int i = 0; i < int(std::size(texts)); ++i) parts.Get<Label>(i).text = texts[i];
     parts.Get<engine::Button>(0).onClick.Add([id] {
         engine::Device::Get().SetClipboard(id);
-        UiHost::Get().OpenDialog({.text = Text("Profile_0015"), .panelDepth = AccountDialogDepth + 100});
+        UiHost::Get().OpenDialog({.text = Text("Profile_0015"), .tier = DialogTier::Notice});
     });
 }
 void AskForPassword() {
@@ -172,10 +171,7 @@ void AskForPassword() {
         auto const password = typed->_firstInput->Value();
         if (!CheckDataLinkPassword(password, typed->_secondInput->Value())) {
             typed->ResetInputValue();
-            Open({.size = DialogSize::M,
-                  .title = Text("Account_0101"),
-                  .text = Text("Account_0107"),
-                  .panelDepth = shown->GetPanelDepth() + 5});
+            Open({.size = DialogSize::M, .title = Text("Account_0101"), .text = Text("Account_0107")});
             return;
         }
         shown->CloseWithoutSelect();

@@ -14,7 +14,6 @@
 
 namespace quivel {
 namespace {
-constexpr int EmailErrorDepth = DialogDepth::Failure;
 std::string boundEmail;
 
 // These requests pass their own path, because they aren't in the list of addresses.
@@ -63,7 +62,7 @@ void AskForAddress() {
             UiHost::Get().OpenDialog({.title = Text("Account_0126"),
                                       .text = text,
                                       .layout = DialogButtonLayout::DecisionBtn,
-                                      .panelDepth = EmailErrorDepth});
+                                      .tier = DialogTier::Failure});
             return;
         }
         auto const task =

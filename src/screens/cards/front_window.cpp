@@ -12,7 +12,7 @@ void FrontWindow::Open(engine::GameObject& window, std::function<void()> close) 
     auto& host = UiHost::Get();
     int above = 0;
     for (auto* panel : host.GetLayer(UiHost::Layer::Front).GetComponentsInChildren<engine::Panel>())
-        if (!panel->gameObject().IsChildOf(window) && panel->depth < DialogBase::FRIEND_DIALOG_DEPTH)
+        if (!panel->gameObject().IsChildOf(window) && panel->depth < int(DialogTier::Question))
             above = std::max(above, panel->depth);
     auto const own = window.GetComponentsInChildren<engine::Panel>(true);
     if (own.empty()) return;

@@ -40,11 +40,11 @@ void Chat::Init(ChatSettingsPtr settings, std::vector<int> stampList, std::funct
     bool const isFirst = readMark < 0;
     Ask(isFirst ? LATEST_REQUEST_MESSAGE_ID : readMark, isFirst ? ChatDirection::OLD : ChatDirection::BOTH,
         [this, readMark](const ChatInfo& info) { ShowFirst(info, readMark); },
-        {.givenUp = [this] { onFinish_(false); }});
+        {.onFailure = [this] { onFinish_(false); }});
 }
 
 // ---- requests
-void Chat::Ask(int start, ChatDirection direction, std::function<void(const ChatInfo&)> then, Asking how) {
+void Chat::Ask(int start, ChatDirection direction, std::function<void(const ChatInfo&)> then, AskOptions options) {
     auto task =
         ChatGetMessagesTask.At(settings_->ApiSettings.ApiChatMessages, start, direction, connection_->PollingInterval);
     auto answered = [this, task = task.get(), direction, then = std::move(then)] {
@@ -60,7 +60,7 @@ void Chat::Ask(int start, ChatDirection direction, std::function<void(const Chat
         newestId_ = std::max(newestId_, info.NewestId);
         then(info);
     };
-    connection_->StartConnectCommon(task, std::move(answered), how.kind, std::move(how.givenUp));
+    connection_->StartConnectCommon(task, std::move(answered), options.kind, std::move(options.onFailure));
 }
 void Chat::ShowFirst(const ChatInfo& info, int readMark) {
     auto const& visible = info.VisibleMessageList;
@@ -97,7 +97,7 @@ void Chat::AddPastChatLog(std::function<void()> done) {
         pastVisible_ += int(info.VisibleMessageList.size());
         FillUp(info, done);
     };
-    Ask(oldestId_, ChatDirection::OLD, std::move(show), {.kind = Asks::Beside, .givenUp = [this, done] {
+    Ask(oldestId_, ChatDirection::OLD, std::move(show), {.kind = Asks::Beside, .onFailure = [this, done] {
                                                              past_ = Past::Refused;  // until the next scroll
                                                              pastRequests_ = pastVisible_ = 0;
                                                              if (done) done();

@@ -30,11 +30,11 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    struct Asking {
+    struct AskOptions {
         ChatConnectController::Kind kind = ChatConnectController::Kind::Awaited;
-        std::function<void()> givenUp = {};
+        std::function<void()> onFailure = {};
     };
-    void Ask(int start, ChatDirection, std::function<void(const ChatInfo&)> then, Asking how);
+    void Ask(int start, ChatDirection, std::function<void(const ChatInfo&)> then, AskOptions options);
     void ShowFirst(const ChatInfo&, int readMark);
     void FillUp(const ChatInfo& last, std::function<void()> done);
     void AddPastChatLog(std::function<void()> done);
@@ -57,9 +57,9 @@ private:
     int oldestId_ = 0, newestId_ = 0;         // of all received messages; 0 if there are none
     enum class Past { Free, Asked, Refused } past_ = Past::Free;
     bool isPastLogComplete_ = false, isInitComplete_ = false;
-    struct Heard {  // a copy of the chat must not share the token
-        Heard() = default;
-        Heard(const Heard&) {}
+    struct BackKeyToken {  // a copy of the chat must not share the token
+        BackKeyToken() = default;
+        BackKeyToken(const BackKeyToken&) {}
         engine::Event<bool()>::Token token;
     } backKey_;
 };

@@ -34,7 +34,7 @@ void ChatConnectController::Update() {
 }
 
 void ChatConnectController::StartConnectCommon(TaskPtr task, std::function<void()> callbackOnSuccess, Kind kind,
-                                               std::function<void()> givenUp) {
+                                               std::function<void()> onFailure) {
     auto const engine = NetworkManager::Current();
     if (!engine) return;
     StopAsking();
@@ -46,9 +46,9 @@ void ChatConnectController::StartConnectCommon(TaskPtr task, std::function<void(
         polling_ = task;
     }
     auto const open = [self = engine::Ref(*this)] { return self && self->isOpenChat_ ? self.Get() : nullptr; };
-    if (givenUp)
-        task->OnGivenUp.Once([open, givenUp = std::move(givenUp)] {
-            if (open()) givenUp();
+    if (onFailure)
+        task->OnGivenUp.Once([open, onFailure = std::move(onFailure)] {
+            if (open()) onFailure();
         });
     auto succeeded = [open, isPolling, loading, done = std::move(callbackOnSuccess)](auto) {
         *loading = nullptr;

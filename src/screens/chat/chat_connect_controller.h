@@ -14,10 +14,10 @@ public:
     void Close();  // answers that arrive later are ignored
 
     // Awaited: the player waits, with an indicator. Beside: runs in the background, but errors are shown. Polling:
-    // errors in the connection aren't shown. givenUp: called when the player saw an error and didn't retry.
+    // errors in the connection aren't shown. onFailure: called when the player saw an error and didn't retry.
     enum class Kind { Awaited, Beside, Polling };
     void StartConnectCommon(TaskPtr, std::function<void()> callbackOnSuccess, Kind = Kind::Awaited,
-                            std::function<void()> givenUp = {});
+                            std::function<void()> onFailure = {});
 
     void StopPolling() { UpdatePollingInterval(INVALID_POLLING_TIME), ResetPolling(); }
     void ResetPolling() { isPausePolling_ = false, pollingIntervalCount_ = 0; }

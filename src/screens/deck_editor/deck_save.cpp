@@ -63,7 +63,7 @@ private:
             InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKNAME, UIManager::CHARALIMIT_FIX_DECKNAME);
         if (!dialog) return;
         dialog->SetTitleLabel(Text("Card_0011"));
-        dialog->SetPanelDepth(DialogDepth::Question);
+        dialog->SetTier(DialogTier::Question);
         auto& input = *InputDialog::Of(*dialog);
         input.SetInputText(option_.deck.deck_name);
         input.SetTopLabelText(Text("Card_0012"));

@@ -6,8 +6,6 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-static constexpr int AboveOtherDialogs = 400;
-
 void GenerateDeckCode(const DeckCodeParam& deck) {
     auto const task = GenerateDeckCodeTask(deck);
     auto const show = [raw = task.get()] { ShowDeckCode(raw->answer); };
@@ -19,12 +17,9 @@ void ShowDeckCode(const std::string& code) {
                               .layout = DialogButtonLayout::BlueBtn_GrayBtn,
                               .button1 = Text("Card_0133"),
                               .button2 = Text("Common_0008"),
-                              .onPushButton1 =
-                                  [code] {
-                                      engine::Device::Get().SetClipboard(code);
-                                      UiHost::Get().OpenDialog(
-                                          {.text = Text("Card_0132", {code}), .panelDepth = AboveOtherDialogs});
-                                  },
-                              .panelDepth = AboveOtherDialogs});
+                              .onPushButton1 = [code] {
+                                  engine::Device::Get().SetClipboard(code);
+                                  UiHost::Get().OpenDialog({.text = Text("Card_0132", {code})});
+                              }});
 }
 }  // namespace quivel

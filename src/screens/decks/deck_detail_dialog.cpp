@@ -27,7 +27,7 @@ namespace quivel {
 using engine::Ref;
 using Type = AssetLoadPathType;
 
-static constexpr int DialogDepth = 400, RandomDialogDepth = 600, CHARACTER_NAME_SMALL_SIZE = 31;
+static constexpr int CHARACTER_NAME_SMALL_SIZE = 31;
 
 static std::string SkinOf(int id, bool isFetch) {
     return GetAssetTypePath(std::to_string(id), Type::ClassCharaSkinThumbnail, isFetch);
@@ -86,7 +86,7 @@ void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> 
     opens(*_deckCodeCreateButton, &DeckDetailDialog::CreateCode);
     opens(*_skinChangeButton, &DeckDetailDialog::ChangeSkin);
     opens(*_sleeveChangeButton, &DeckDetailDialog::ChangeSleeve);
-    _skinSelection->Create(DialogDepth);
+    _skinSelection->Create();
     _sleeveSelection->Initialize();
     if (auto const language = CustomPreference::GetTextLanguage(); language == "Kor" || language == "Cht")
         _skinInfo->SetCharacterNameHeight(CHARACTER_NAME_SMALL_SIZE);
@@ -118,7 +118,6 @@ void DeckDetailDialog::Rename() {
     auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKNAME, UIManager::CHARALIMIT_FIX_DECKNAME);
     if (!dialog) return;
     dialog->SetTitleLabel(Text("Card_0011"));
-    dialog->SetPanelDepth(DialogDepth);
     auto& input = *InputDialog::Of(*dialog);
     input.SetInputText(_deck->GetDeckName());
     input.SetTopLabelText(Text("Card_0012"));
@@ -129,8 +128,7 @@ void DeckDetailDialog::Rename() {
         Change(changes_->rename(*_deck, _conventionDeckList, name), [this, name] {
             _deck->SetDeckName(name);
             _deckNameLabel->ShowPlain(name);
-            UiHost::Get().OpenDialog(
-                {.title = Text("Dia_DeckEdit_003_Title"), .text = Text("Card_0014"), .panelDepth = DialogDepth});
+            UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_003_Title"), .text = Text("Card_0014")});
             Changed();
         });
     });
@@ -170,7 +168,7 @@ void DeckDetailDialog::BuildSkins() {
             std::ranges::sort(forChance);
         }
     selection.AddItem({._key = "0", ._isDisplaySprite = true, ._texts = {Text("Profile_0017"), Text("Card_0182")}});
-    leaders_.Offer(selection, classId, RandomDialogDepth);
+    leaders_.Offer(selection, classId);
 }
 void DeckDetailDialog::ChangeSkin() {
     BuildSkins();
@@ -179,7 +177,6 @@ void DeckDetailDialog::ChangeSkin() {
                                                               : std::to_string(_deck->GetRawSkinId())));
     auto* const dialog = CreateImageSelectionDialog(*_skinSelection, "Profile_0029", DialogSize::L);
     if (!dialog) return;
-    dialog->SetPanelDepth(DialogDepth);
     dialog->onCloseWithoutSelect.Set(leaders_.Undo());
     dialog->onPushButton1.Set([this, self = Ref(this)] {
         auto const key = self ? _skinSelection->GetSelectedItemKey() : std::nullopt;
@@ -195,8 +192,8 @@ void DeckDetailDialog::ChangeSkin() {
         if (*key == LeaderChoice::SKIN_SELECTED_RANDOM_KEY) {
             auto const ids = *leaders_.ForChance;
             if (ids.empty())
-                return void(UiHost::Get().OpenDialog(
-                    {.title = Text("Profile_0029"), .text = Text("Profile_NoLeaders"), .panelDepth = DialogDepth}));
+                return void(
+                    UiHost::Get().OpenDialog({.title = Text("Profile_0029"), .text = Text("Profile_NoLeaders")}));
             if (_deck->IsSkinRandom && *_deck->SelectRandomSkinIdList == ids) return;
             auto const task = changes_->changeSkins(*_deck, _conventionDeckList, ids);
             return Change(task, [changed, ids, raw = task.get()] { changed(raw->answer, true, ids); });
@@ -233,7 +230,6 @@ void DeckDetailDialog::ChangeSleeve() {
     _sleeveSelection->SelectItemWithKey(std::to_string(_deck->GetDeckSleeveID()));
     auto* const dialog = CreateFilteringImageSelectionDialog(*_sleeveSelection, "Card_0146");
     if (!dialog) return;
-    dialog->SetPanelDepth(DialogDepth);
     dialog->onPushButton1.Set([this, self = Ref(this)] {
         auto const id = self ? ParseNumber<std::int64_t>(_sleeveSelection->GetSelectedItemKey()) : std::nullopt;
         if (!id || *id == _deck->GetDeckSleeveID()) return;

@@ -311,7 +311,4 @@ void DeckSelectUIDialog::ShowFormat(Format format) {
 void DeckSelectUIDialog::Close() {
     if (Dialog) Dialog->Close();
 }
-void DeckSelectUIDialog::SetPanelDepth(int depth) {
-    if (Dialog) Dialog->SetPanelDepth(depth);
-}
 }  // namespace quivel

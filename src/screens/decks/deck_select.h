@@ -73,7 +73,6 @@ public:
                                                       Format defaultFormat, eFormatChangeUIType,
                                                       bool isVisibleCreateNew, OnSelect, DeckSelectUI::InitOptions);
     void Close();
-    void SetPanelDepth(int depth);
     engine::Ref<DialogBase> Dialog;
     engine::Ref<DeckSelectUI> Picker;
 

@@ -46,7 +46,7 @@ public:
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
             bool const isOut = Category() == Friend::APPLY_OUT;
             AskAndDo(isOut ? CancelAll : RejectAll,
-                     {.task = isOut ? FriendApplyCancelAllTask() : FriendApplyRejectAllTask(), .done = ReadAnew()});
+                     {.task = isOut ? FriendApplyCancelAllTask() : FriendApplyRejectAllTask(), .done = Reload()});
         });
         Load(std::move(opened));
     }
@@ -85,7 +85,7 @@ private:
         };
         people_->Show(int(list.size()), fill, filesOf, std::move(shown));
     }
-    std::function<void()> ReadAnew() {
+    std::function<void()> Reload() {
         return [self = Ref(*this)] {
             if (!self) return;
             self->Screen().Forget();
@@ -119,7 +119,7 @@ private:
         isMissionShown_ = isForMission || (isMissionShown_ && Screen().IsMissionPeriod());
     }
     void About(const Deed& deed, const PlayerData& person, TaskPtr task) {
-        AskAndDo(deed, {.task = std::move(task), .person = &person, .done = ReadAnew()});
+        AskAndDo(deed, {.task = std::move(task), .person = &person, .done = Reload()});
     }
     void BeFriends(const PlayerData& person) {
         Screen().Need(Friend::FRIEND, [self = Ref(*this), person](bool isThere) {
@@ -129,10 +129,10 @@ private:
                 return void(Notify("OtherFriend_0063", {}, "OtherFriend_0005"));
             auto const task = FriendApplyApproveTask(person.ApplyId);
             auto const rewards = std::make_shared<std::vector<RewardBase::Reward>>();
-            auto const done = [rewards, raw = task.get(), readAnew = self->ReadAnew()] {
+            auto const done = [rewards, raw = task.get(), reload = self->Reload()] {
                 for (auto const& one : raw->answer)
                     rewards->push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
-                readAnew();
+                reload();
             };
             auto const showRewards = [rewards, isForMission = person.MissionType == FriendApply::BeginnerMission] {
                 if (!rewards->empty())
@@ -157,7 +157,7 @@ private:
         };
         AskAndDo(
             Cancel,
-            {.task = FriendApplyCancelTask(person.ApplyId), .person = &person, .done = ReadAnew(), .settled = isGone});
+            {.task = FriendApplyCancelTask(person.ApplyId), .person = &person, .done = Reload(), .settled = isGone});
     }
 
     Ref<ListOrNone> people_;

@@ -79,7 +79,7 @@ void Joining::LeaveAfter(std::string_view text) {
                                                            UiHost::Get().PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
                                                            BackToMyPageForDrop();
                                                        },
-                                                   .panelDepth = DialogBase::GATHERING_STATE_CHANGE_DIALOG_DEPTH});
+                                                   .tier = DialogTier::Notice});
     if (!dialog) return BackToMyPageForDrop();
     changeDialog_ = *dialog;
 }
@@ -96,11 +96,11 @@ bool Joining::IsAwayFromChat() const {
     return info_ && info_->IsIn() && shown != CHAT && shown != CategoryShell::None && !UIBase::Ui().isOpenDialog();
 }
 void Joining::Update() {
-    constexpr double often = 20;  // seconds between requests
+    constexpr double interval = 20;  // seconds between requests
     double const now = engine::World::Get().clock().unscaledTime;
-    if (now < looksAt_ || !IsAwayFromChat() || info_->State != GatheringInfo::eState::BEFORE_BATTLE) return;
+    if (now < nextRequestAt_ || !IsAwayFromChat() || info_->State != GatheringInfo::eState::BEFORE_BATTLE) return;
     if (NetworkManager::isConnect()) return;
-    looksAt_ = now + often;
+    nextRequestAt_ = now + interval;
     auto const task = GatheringRefreshTask();
     AskQuietly(task, [self = Ref(*this), answer = &task->answer] {
         if (self && self->IsAwayFromChat()) self->CheckChangeStatus(*answer->Info);
@@ -123,18 +123,18 @@ void GatheringCategoryBase::Refresh(Opened opened, WhenMoved whenMoved,
         },
         [opened] { opened(false); });
 }
-void GatheringCategoryBase::Do(TaskPtr task, std::string_view notice, std::function<void()> givenUp) {
+void GatheringCategoryBase::Do(TaskPtr task, std::string_view notice, std::function<void()> onFailure) {
     constexpr int inviteGone = 4475, memberGone = 5321;
-    auto const readAnew = [self = Ref(*this)] {
+    auto const reload = [self = Ref(*this)] {
         if (self) self->Parent().ReOpenCurrentCategory();
     };
-    auto const done = [readAnew, text = notice.empty() ? "" : Text(notice)] {
-        if (text.empty()) return readAnew();
-        UiHost::Get().OpenDialog({.text = text, .onCloseStart = readAnew});
+    auto const done = [reload, text = notice.empty() ? "" : Text(notice)] {
+        if (text.empty()) return reload();
+        UiHost::Get().OpenDialog({.text = text, .onCloseStart = reload});
     };
-    auto const failed = [readAnew, raw = task.get(), givenUp = std::move(givenUp)] {
-        if (int const code = raw->GetResultCode(); code == inviteGone || code == memberGone) readAnew();
-        if (givenUp) givenUp();
+    auto const failed = [reload, raw = task.get(), onFailure = std::move(onFailure)] {
+        if (int const code = raw->GetResultCode(); code == inviteGone || code == memberGone) reload();
+        if (onFailure) onFailure();
     };
     AskServer(std::move(task), done, failed);
 }

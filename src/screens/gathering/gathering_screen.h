@@ -28,7 +28,7 @@ private:
     GatheringPtr info_;
     engine::Ref<DialogBase> changeDialog_;  // at most one is open
     engine::Ref<CategoryShell> shell_;
-    double looksAt_ = 0;
+    double nextRequestAt_ = 0;
 };
 
 class GatheringCategoryBase : public CategoryView {
@@ -43,9 +43,9 @@ protected:
     enum class WhenMoved { Stop, ShowBehind, GoOn };
     void Refresh(Opened opened, WhenMoved, std::function<void(const GatheringSelf&)> then);
     // Sends a button's request. After success, it shows the notice, if there is one, and loads the view again. The view
-    // is also loaded again if the server says that a member or an invitation no longer exists. givenUp: called if the
+    // is also loaded again if the server says that a member or an invitation no longer exists. onFailure: called if the
     // request fails.
-    void Do(TaskPtr, std::string_view notice, std::function<void()> givenUp = {});
+    void Do(TaskPtr, std::string_view notice, std::function<void()> onFailure = {});
     void DoAndLeave(TaskPtr, std::string_view notice);
 };
 

@@ -31,6 +31,7 @@
 #include "screens/home/notices.h"
 #include "screens/home/tabs/arena_tab.h"
 #include "screens/home/treasure/treasure_box_cp_dialog.h"
+#include "screens/other/first_tips.h"
 #include "screens/other/top_bar.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -50,7 +51,6 @@ static void TellOfLoginBonus() {
     UiHost::Get().OpenDialog({.title = Text("Dia_LoginBonus_001_Title"),
                               .text = Text("Dia_LoginBonus_001_Body"),
                               .layout = DialogButtonLayout::BackToTitleBtn,
-                              .panelDepth = 10,
                               .canCloseBeside = false});
 }
 static void TellOfUnfinishedBattle(const FinishedBattle& battle) {
@@ -60,8 +60,7 @@ static void TellOfUnfinishedBattle(const FinishedBattle& battle) {
     UiHost::Get().OpenDialog({.size = battle.CheckUnfinishedBattle == 1 ? DialogSize::M : DialogSize::S,
                               .title = textOf(title),
                               .text = textOf(text),
-                              .layout = DialogButtonLayout::OkBtn,
-                              .panelDepth = 15});
+                              .layout = DialogButtonLayout::OkBtn});
 }
 static void ShowNotifications(engine::GameObject& home) {
     using Param = NotificatonAnimation::Param;
@@ -152,6 +151,8 @@ void MyPageMenu::FinishTutorialMode() {
     FollowGuide();
     if (!IsFirstGuideShown()) FirstGuide::Get()->FinishFirstTips();  // the shop also does this, unless it is closed
     if (_homeStatic) _homeStatic->FinishFirstTips();
+    if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer()); footer && FirstTips::IsOpen(FirstTips::SoroPlay))
+        FirstGuide::Get()->SetGuideEffect(footer->ButtonObject(STORY_INDEX), FirstGuide::TUTORIAL_OFFSET_FOOTER, 180);
 }
 // Leads a new player to the next step. The tab of the shop does this itself.
 void MyPageMenu::LeadNewcomer() {

@@ -66,7 +66,7 @@ void FirstGuide::OpenDialogForTutorial(std::string title, std::string text, std:
                                                    .text = std::move(text),
                                                    .isWrapText = true,
                                                    .onClose = onClose,
-                                                   .panelDepth = TUTORIAL_DIALOG_DEPTH,
+                                                   .tier = DialogTier::Notice,
                                                    .canCloseBeside = false});
     if (dialog)
         SetGuideToOkOnlyDialog(*dialog);

@@ -13,7 +13,6 @@ class Footer;
 
 class FirstGuide : public engine::Component {
 public:
-    static constexpr int TUTORIAL_DIALOG_DEPTH = 3000;
     static constexpr engine::Vec3 TUTORIAL_OFFSET_FOOTER{0, 19, 0};  // above a button of the footer
     static FirstGuide* Get();                                        // null while home isn't open
 

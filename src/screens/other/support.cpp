@@ -128,11 +128,9 @@ private:
                                   .text = Text("Con_Management_006_Body"),
                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                                   .button1 = Text("Con_Management_004_Button"),
-                                  .onPushButton1 =
-                                      [self = Ref(this)] {
-                                          if (self) self->Send();
-                                      },
-                                  .panelDepth = _rootDialog->GetPanelDepth() + 5});
+                                  .onPushButton1 = [self = Ref(this)] {
+                                      if (self) self->Send();
+                                  }});
     }
     void Send() {
         auto const device = Toolbox::DeviceManager;

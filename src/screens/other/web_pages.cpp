@@ -46,7 +46,6 @@ const PageRow PageRows[] = {
     {"Mission_0048", "webview2/index#/info_detail"}};
 // clang-format on
 constexpr std::string_view NewsPage = "webview2/index#/info_detail";
-constexpr int Depth = DialogDepth::Notice;
 constexpr float LoadDelay = 0.4f;
 // For pages without a style of their own: colours like those of the game's windows.
 constexpr char Style[] =
@@ -157,7 +156,7 @@ static void OpenNow(WebViewHelper::WebViewType type, std::string values, const W
                                   .onCloseStart = UnloadPage,
                                   .onClose = callbacks.onClose,
                                   .onCloseWithoutSelect = callbacks.onCancel,
-                                  .panelDepth = Depth});
+                                  .tier = DialogTier::Notice});
     if (!dialog) return;
     openDialog = dialog;
     dialog->SetAnchors();

@@ -20,7 +20,6 @@ namespace quivel {
 using engine::Ref;
 using Type = AssetLoadPathType;
 
-static constexpr int SKIN_RANDOM_SELECT_DIALOG_DEPTH = 200;
 static constexpr float FadeTime = 0.1f;
 static std::string ProfilePicture(int skinId, bool isFetch) {
     return GetAssetTypePath("class_" + TwoDigits(skinId) + "_profile", Type::ClassCharaProfile, isFetch);
@@ -31,7 +30,7 @@ static std::string LevelPicture(int classId, bool isFetch) {
 }
 
 void ClassPage::Create() {
-    SkinSelection->Create(0);
+    SkinSelection->Create();
     skinButton->onClick.Add([this] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         ChangeSkin();
@@ -72,7 +71,7 @@ void ClassPage::ShowLeader() {
 void ClassPage::InitSkins() {
     auto& selection = *SkinSelection;
     selection.Reset();
-    leaders_.Offer(selection, classId_, SKIN_RANDOM_SELECT_DIALOG_DEPTH);
+    leaders_.Offer(selection, classId_);
     auto const& prm = PlayerHoldings::Current().GetClassPrm(classId_);
     auto const* now = PlayerHoldings::Current().GetCharaPrmByClassId(classId_, true);
     selection.SetDisplayPage(selection.SelectItemWithKey(prm.IsRandomLeaderSkin

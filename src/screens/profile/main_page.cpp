@@ -52,7 +52,7 @@ void MainPage::Create() {
     opens(*masterButton, [] { MasterMenu::Open({Format::Rotation, Format::Unlimited}); });
     _emblemSelection->Initialize();
     _degreeSelection->Initialize();
-    _countrySelection->Create(0);
+    _countrySelection->Create();
 }
 void MainPage::Init(int totalWinCount) {
     winNum->text = GroupedNumber(totalWinCount);

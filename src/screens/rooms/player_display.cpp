@@ -66,11 +66,11 @@ static UserInfoBase PersonOf(const Player& player) {
     person.IsFriend = player.IsFriend;
     return person;
 }
-static UserInfoBase Opposite(UserInfoBase person) {
+static UserInfoBase WithHiddenName(UserInfoBase person) {
     person.Name = VideoHostingUtil::GetUserNameHidden(person.Name);
     return person;
 }
-UserInfoBase OpponentOf(const RoomConnectController& room) { return Opposite(PersonOf(room.Opponent())); }
+UserInfoBase OpponentOf(const RoomConnectController& room) { return WithHiddenName(PersonOf(room.Opponent())); }
 // The leader of a hidden deck is unknown, so a silhouette is shown. A player always has the same one.
 static int ShadeOf(const Player& player) { return 1 + player.ViewerId % ClassCount; }
 
@@ -108,7 +108,7 @@ void RoomPlayerDisplayBase::UpdateDisplayBase(const Player& player) {
     _emptyRoot->SetActive(!player.IsValid());
     place_->SetActive(player.IsValid());
     if (!player.IsValid()) return ChangeComment(Player::EMOTE_NONE_ID);
-    InitializeBase(_isEnemy ? Opposite(PersonOf(player)) : PersonOf(player));
+    InitializeBase(_isEnemy ? WithHiddenName(PersonOf(player)) : PersonOf(player));
     if (_sameGuildIcon) _sameGuildIcon->SetActive(_isEnemy && player.IsSameGuildMember);
     if (_enemyKickButton) UIManager::SetObjectToGrey(_enemyKickButton->gameObject(), parent->Room().Own().IsReadySend);
     if (_winCount) _winCount->text = Text("RoomBattle_0024", {std::max(0, player.WinCount)});
@@ -143,7 +143,7 @@ void RoomPlayerDisplayBase::ShowInvited(const UserInfoBase& person) {
     _emptyRoot->SetActive(false);
     place_->SetActive(false);
     ChangeComment(Player::EMOTE_NONE_ID);
-    InitializeBase(Opposite(person));
+    InitializeBase(WithHiddenName(person));
     SetReadyLabel(Text("RoomBattle_0062"));
     lit_->SetActive(false);
     unlit_->SetActive(true);

@@ -47,7 +47,7 @@ public:
     void UpdateUI() { isUpdateUIRequest_ = phase_ != Phase::Starting; }
 
     // ---- dialogs; a new dialog of the room replaces all others, and opens when none of the room's requests is running
-    void CreateDialog(DialogSpec);
+    void CreateDialog(DialogSpec spec) { CreateDialog(std::move(spec), Notice::Other); }
     void CloseAllDialog();
     void Keep(DialogBase*);  // for a dialog that a view has opened: it closes with the others
 
@@ -67,7 +67,7 @@ public:
     bool IsInitializeDone() const override { return isInitializeDone_; }
     bool IsRoomReadyComplete() const override { return isRoomReady_ || phase_ == Phase::Starting; }
     bool IsReceiveExitRoom() const override { return phase_ == Phase::Over; }
-    bool IsTimeoutRelease() const override { return isTimeoutRelease_; }
+    bool IsTimeoutRelease() const override { return secondsWithoutBattle_ > MostSecondsWithoutBattle; }
     bool IsExistOppo() const override { return isExistOppo_; }
     void RefreshEnableFirstTurnChange() override;
     void SetPlayerAliveCheckDisp(bool disp) override { own_->SetAliveCheckDisp(disp); }
@@ -121,7 +121,10 @@ private:
         Confirmed,   // by the server; from now on, the player can cancel it
         Cancelling,  // the server hasn't answered yet
     };
+    enum class Notice : std::uint8_t { Other, LeavingQuestion, SomebodyLeft };
+    static constexpr float MostSecondsWithoutBattle = 1800;
     struct Opening;
+    void CreateDialog(DialogSpec, Notice);
     static engine::Routine Setup(engine::Ref<RoomBase>);
     static engine::Routine CatchUp(engine::Ref<RoomBase>);
     void AttachEvent();
@@ -135,7 +138,6 @@ private:
     void OnBtnReady();
     void OnBtnCancelReady();
     bool CanCancelReady() const;
-    void SetExistOpponent(bool exist);
     void SuccessCancelReady();
     void UpdateReadyButton();
     void ShowEnd();
@@ -164,13 +166,17 @@ private:
     engine::Ref<RoomIdDisplay> _roomIdRoot;
     engine::Ref<engine::Picture> _BgSprite;
 
-    bool isClosed_ = false, isDrawn_ = false, isInsideVisible_ = true, isInitializeDone_ = false,
-         isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
     Phase phase_ = Phase::Open;
     Readiness readiness_ = Readiness::No;
-    bool isExistOppo_ = false, isCancelGrey_ = false, isRoomReady_ = false, isTimeoutRelease_ = false,
-         isAskedToLeave_ = false, isToldOfLeaving_ = false;
-    float cancelReadyTimer_ = 0, roomTimeoutReleaseTimer_ = 0;
+    Notice notice_ = Notice::Other;   // the open dialog
+    bool isInitializeDone_ = false;   // the room is loaded, and up to date after a restart
+    bool isExistOppo_ = false;        // there is an opponent
+    bool isRoomReady_ = false;        // both players are ready, and the battle begins as soon as it can
+    bool isUpdateUIRequest_ = false;  // draw in the next frame
+    bool isDrawn_ = false;            // at least once
+    bool isUncovered_ = false;        // the player sees the room
+    bool isInsideVisible_ = true;     // see SetInsideVisible
+    float secondsSinceReady_ = 0, secondsWithoutBattle_ = 0;
     std::function<void()> afterLeaving_;
     std::optional<DialogSpec> nextDialog_;
     std::vector<engine::Ref<DialogBase>> dialogs_;

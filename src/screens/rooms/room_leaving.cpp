@@ -36,12 +36,8 @@ void RoomBase::AskToLeave(std::function<void()> then) {
                   .onPushButton1 =
                       [self = Ref(*this), then = std::move(then)] {
                           if (self) self->ExitOrRelease(then);
-                      },
-                  .onClose =
-                      [self = Ref(*this)] {
-                          if (self) self->isAskedToLeave_ = false;
-                      }});
-    isAskedToLeave_ = true;
+                      }},
+                 Notice::LeavingQuestion);
 }
 void RoomBase::ExitOrRelease(std::function<void()> then) {
     if (phase_ >= Phase::Leaving) return;
@@ -70,7 +66,7 @@ void RoomBase::FinishLeaving() {
     RoomConnectController::End();
     auto const then = std::exchange(afterLeaving_, {});
     if (then) then();
-    if (!isTimeoutRelease_ && !UIBase::Ui().IsLocked()) GoBack();  // `then` hasn't opened another screen
+    if (!IsTimeoutRelease() && !UIBase::Ui().IsLocked()) GoBack();  // `then` hasn't opened another screen
 }
 
 // ---- the room is closed for this player
@@ -91,7 +87,7 @@ void RoomBase::LeaveGathering(ViewScene scene, std::string_view title, std::stri
 }
 void RoomBase::Leave(std::string_view title, std::string_view text, std::function<void()> go) {
     if (phase_ == Phase::Leaving) return FinishLeaving();
-    if (std::exchange(phase_, Phase::Over) == Phase::Over && !isTimeoutRelease_) return;
+    if (std::exchange(phase_, Phase::Over) == Phase::Over && !IsTimeoutRelease()) return;
     CloseAllDialog();
     UIBase::Ui().offNotTouch();
     UIBase::Ui().closeInSceneCenterLoading(true);
@@ -117,7 +113,9 @@ void RoomBase::ExitFailuredErrorDialog() {
 
 void RoomBase::OnOpponentLeft(std::string_view text) {
     if (phase_ >= Phase::Leaving) return;
-    SetExistOpponent(false);
+    isExistOppo_ = false;
+    opponent_->SetAliveCheckDisp(false);
+    SetReady(false);
     TellThatSomebodyLeft(text);
     room_->OwnCtrl->CheckGatheringRoom();
     OnOpponentGoes();
@@ -125,10 +123,7 @@ void RoomBase::OnOpponentLeft(std::string_view text) {
 }
 void RoomBase::TellThatSomebodyLeft(std::string_view text) {
     UIBase::Ui().PlaySe(SeType::SYS_ROOM_OUT);
-    CreateDialog({.title = Text("Common_0021"), .text = Text(text), .onClose = [self = Ref(*this)] {
-                      if (self) self->isToldOfLeaving_ = false;
-                  }});
-    isToldOfLeaving_ = true;
+    CreateDialog({.title = Text("Common_0021"), .text = Text(text)}, Notice::SomebodyLeft);
     UpdateUI();
 }
 }  // namespace quivel::RoomMatch

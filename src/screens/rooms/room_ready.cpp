@@ -11,7 +11,7 @@
 #include "screens/shared/texts.h"
 
 namespace quivel::RoomMatch {
-constexpr float WAIT_CANCEL_READY_TIME = 1, TIMEOUT_RELEASE_TIME = 1800;
+constexpr float WAIT_CANCEL_READY_TIME = 1;
 
 void RoomBase::OnBtnReady() {
     if (isRoomReady_ || phase_ != Phase::Open || IsReady() || !isExistOppo_ || !CanGetReady()) return;
@@ -24,14 +24,14 @@ void RoomBase::SetReady(bool isReady) {
     readiness_ = isReady ? Readiness::Sent : Readiness::No;
     room_->Own().IsReadySend = isReady;
     if (!isReady) room_->Own().IsReady = false;
-    cancelReadyTimer_ = 0;
+    secondsSinceReady_ = 0;
     SetFooterBackBtnEnable(!isReady);
     FirstTurnSelect->RefreshEnableFirstTurnChange();
     UpdateUI();
 }
 // Only after a short delay, and when the server has confirmed that the player is ready.
 bool RoomBase::CanCancelReady() const {
-    return readiness_ == Readiness::Confirmed && cancelReadyTimer_ > WAIT_CANCEL_READY_TIME;
+    return readiness_ == Readiness::Confirmed && secondsSinceReady_ > WAIT_CANCEL_READY_TIME;
 }
 void RoomBase::OnBtnCancelReady() {
     if (IsRoomReadyComplete() || !CanCancelReady()) return;
@@ -48,6 +48,7 @@ void RoomBase::UpdateReadyButton() {
     m_btnReady->gameObject().SetActive(isSeat && !isCancel);
     m_btnCancelReady->gameObject().SetActive(isSeat && isCancel);
     UIManager::SetObjectToGrey(m_btnReady->gameObject(), !isExistOppo_ || !CanGetReady());
+    UIManager::SetObjectToGrey(m_btnCancelReady->gameObject(), !CanCancelReady());
     waiting_->text = Text("RoomBattle_Waiting");
     hint_->text = isExistOppo_ || !isSeat ? ""
                   : room_->IsGathering    ? Text("Gathering_Room_Waiting")
@@ -78,28 +79,19 @@ void RoomBase::SetFooterBackBtnEnable(bool isEnabled) {
 }
 void RoomBase::RefreshEnableFirstTurnChange() { FirstTurnSelect->RefreshEnableFirstTurnChange(); }
 
-void RoomBase::SetExistOpponent(bool exist) {
-    isExistOppo_ = exist;
-    if (!exist) {
-        opponent_->SetAliveCheckDisp(false);
-        SetReady(false);
-    }
-    UpdateUI();
-}
-
 // ---- starting the battle
 
 void RoomBase::CheckMatching() {
     if (phase_ == Phase::Leaving) return WatchLeaving();
     if (phase_ != Phase::Open) return;
-    if (IsReady()) cancelReadyTimer_ += engine::World::Get().clock().unscaledDeltaTime;
-    if (IsReady() && isCancelGrey_ == CanCancelReady()) {
-        isCancelGrey_ = !isCancelGrey_;
-        UIManager::SetObjectToGrey(m_btnCancelReady->gameObject(), isCancelGrey_);
+    if (IsReady()) {
+        bool const couldCancel = CanCancelReady();
+        secondsSinceReady_ += engine::World::Get().clock().unscaledDeltaTime;
+        if (CanCancelReady() != couldCancel) UpdateUI();
     }
     if (!isRoomReady_) return CountTimeout();
-    bool const isUndecided = room_->IsWatch() && isAskedToLeave_;  // the battle waits for a spectator's answer
-    if (isFinishReadyViewScene_ && isInitializeDone_ && !isUndecided) OnRoomReady();
+    bool const isUndecided = room_->IsWatch() && notice_ == Notice::LeavingQuestion;  // the spectator hasn't answered
+    if (isUncovered_ && isInitializeDone_ && !isUndecided) OnRoomReady();
 }
 void RoomBase::OnRoomReady() {
     CloseAllDialog();
@@ -119,10 +111,9 @@ void RoomBase::OnNoBattleWatched() {
 }
 void RoomBase::CountTimeout() {
     bool const counts = room_->IsTournament() || room_->PositionModeValue != PositionMode::VISITOR;
-    if (!counts || isTimeoutRelease_) return;
-    roomTimeoutReleaseTimer_ += engine::World::Get().clock().unscaledDeltaTime;
-    if (roomTimeoutReleaseTimer_ < TIMEOUT_RELEASE_TIME) return;
-    isTimeoutRelease_ = true;
+    if (!counts || IsTimeoutRelease()) return;
+    secondsWithoutBattle_ += engine::World::Get().clock().unscaledDeltaTime;
+    if (!IsTimeoutRelease()) return;
     ExitOrRelease([self = engine::Ref(*this)] {
         if (self) self->LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026");
     });

@@ -9,7 +9,7 @@ using engine::Ref;
 void ChooseSeveral(DialogBase& dialog, engine::GameObject& content, std::vector<ImageSelection::PageItem> items,
                    const std::vector<std::string>& chosen, std::function<void(std::vector<std::string>)> decide) {
     auto& selection = *content.GetComponent<ImageSelection>();
-    selection.Create(0, &dialog);
+    selection.Create(&dialog);
     auto* const all = content.At("allButton").GetComponent<engine::Button>();
     auto const update = [selection = Ref(selection),
                          label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {

@@ -22,15 +22,14 @@ static ImageSelection::PageItem LeaderItem(int skinId) {
     };
     return {._key = std::to_string(skinId), ._loadTexPath = path(false), ._fetchTexPath = path(true)};
 }
-void LeaderChoice::Offer(ImageSelection& selection, int classId, int dialogDepth) const {
+void LeaderChoice::Offer(ImageSelection& selection, int classId) const {
     auto const skins = std::make_shared<std::vector<int>>();
     selection.AddItem({._key = std::string(SKIN_SELECTED_RANDOM_KEY),
                        ._isDisplaySprite = true,
                        ._texts = {Text("Card_0256"), Text("Card_0257")},
-                       .OnClick = [skins, chosen = ForChance, dialogDepth] {
-                           SelectRandomSkinDialog::Create(
-                               *skins, *chosen, [chosen](std::vector<int> ids) { *chosen = std::move(ids); },
-                               dialogDepth);
+                       .OnClick = [skins, chosen = ForChance] {
+                           SelectRandomSkinDialog::Create(*skins, *chosen,
+                                                          [chosen](std::vector<int> ids) { *chosen = std::move(ids); });
                        }});
     for (auto const& chara : Master::Current()->ClassCharacterList) {
         if (!chara.is_usable || !chara.IsAcquired || int(chara.class_id) != classId) continue;
@@ -61,9 +60,9 @@ void LeaderGreeting::Play(int skinId) {
 }
 
 DialogBase* SelectRandomSkinDialog::Create(std::vector<int> usable, std::vector<int> selected,
-                                           std::function<void(std::vector<int>)> onClickOk, int depth) {
+                                           std::function<void(std::vector<int>)> onClickOk) {
     auto& host = UiHost::Get();
-    auto* const dialog = host.OpenDialog({.size = DialogSize::XL, .title = Text("Card_0258"), .panelDepth = depth});
+    auto* const dialog = host.OpenDialog({.size = DialogSize::XL, .title = Text("Card_0258")});
     if (!dialog) return nullptr;
     std::ranges::sort(selected);
     std::ranges::sort(usable);

@@ -16,7 +16,7 @@ class ImageSelection;
 struct LeaderChoice {
     static constexpr std::string_view SKIN_SELECTED_RANDOM_KEY = "skin_random";
     std::shared_ptr<std::vector<int>> ForChance = std::make_shared<std::vector<int>>();
-    void Offer(ImageSelection&, int classId, int dialogDepth) const;
+    void Offer(ImageSelection&, int classId) const;
     std::function<void()> Undo() const;  // returns a function that restores the current selection for "random"
 };
 
@@ -32,6 +32,6 @@ private:
 struct SelectRandomSkinDialog {
     // onClickOk: receives the selected ids in order, at least one. Returns null while an error dialog blocks others.
     static DialogBase* Create(std::vector<int> usableSkinIds, std::vector<int> selectedSkinIds,
-                              std::function<void(std::vector<int>)> onClickOk, int depth);
+                              std::function<void(std::vector<int>)> onClickOk);
 };
 }  // namespace quivel

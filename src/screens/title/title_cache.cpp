@@ -68,7 +68,7 @@ engine::Routine TitleUI::StartCleanCache(Self self) {
         ui.IsAutoCacheClearAfter = true;
         self->OnClickStartButton();
     } else {
-        ui.OpenDialog({.title = Text("Title_0007"), .text = Text("Title_0009"), .panelDepth = DialogDepth::Notice});
+        ui.OpenDialog({.title = Text("Title_0007"), .text = Text("Title_0009"), .tier = DialogTier::Notice});
     }
 }
 

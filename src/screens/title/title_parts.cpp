@@ -100,7 +100,7 @@ static DialogSpec Confirmation(std::string_view title, std::string_view text, Di
             .layout = layout,
             .button1 = Text(button),
             .onPushButton1 = std::move(confirmed),
-            .panelDepth = DialogDepth::Notice};
+            .tier = DialogTier::Notice};
 }
 void TitleMenu::ShowCacheClearInfo() {
     auto const clear = [title = ParentObject] {

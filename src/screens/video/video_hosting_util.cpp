@@ -137,7 +137,7 @@ void AfterShortWait(Action run) {
 static DialogBase* Notice(std::string_view text, DialogSpec more = {}) {
     more.text = text.empty() ? "" : Text(text);
     if (more.title.empty()) more.title = Text("Common_0021");
-    if (more.panelDepth < 0) more.panelDepth = VIDEOHOSTING_DIALOG_OVERLAY_DEPTH;
+    more.tier = DialogTier::Notice;
     return UiHost::Get().OpenDialog(more);
 }
 // Chooses the text by what is running.
@@ -152,14 +152,12 @@ DialogBase* CreateDialogStopPublishing(bool isTimeOut) {
     return Notice(isTimeOut ? "VideoHosting_0039" : "VideoHosting_0040");
 }
 DialogBase* CreateDialogStopRecording(bool isUseUploadButton, bool isTimeOut) {
-    constexpr int depth = VIDEOHOSTING_DIALOG_OVERLAY_DEPTH_AUTOSTOP;
-    if (!isUseUploadButton) return Notice(isTimeOut ? "VideoHosting_0024" : "VideoHosting_0050", {.panelDepth = depth});
+    if (!isUseUploadButton) return Notice(isTimeOut ? "VideoHosting_0024" : "VideoHosting_0050");
     return Notice(isTimeOut ? "VideoHosting_0049" : "VideoHosting_0051",
                   {.layout = BlueBtn_CancelBtn,
                    .button1 = Text("Common_0004"),
                    .button2 = Text("VideoHosting_0021"),
-                   .onPushButton2 = [] { AfterShortWait(UploadRecordingAndSoundMute); },
-                   .panelDepth = depth});
+                   .onPushButton2 = [] { AfterShortWait(UploadRecordingAndSoundMute); }});
 }
 DialogBase* CreateDialogPrivacyBuyCrystalEnter(Action cbPushOK, Action decline) {
     if (!IsRecordingOrPublishing()) return nullptr;

@@ -10,7 +10,6 @@ class DialogBase;
 class VideoHostingHUD;
 
 namespace VideoHostingUtil {
-inline constexpr int VIDEOHOSTING_DIALOG_OVERLAY_DEPTH = 5000, VIDEOHOSTING_DIALOG_OVERLAY_DEPTH_AUTOSTOP = 5010;
 using Action = std::function<void()>;
 
 // ---- the panel, which exists while recording or streaming is enabled

@@ -127,7 +127,7 @@ void TutorialGuidance::AskToSkip() {
                                           battle.SkipTutorial();
                                   },
                               .onClose = [lock = TouchLock(battle_)] { lock.End(); },
-                              .panelDepth = quivel::DialogDepth::Question});
+                              .tier = quivel::DialogTier::Question});
 }
 
 // ---- dialogs

@@ -70,7 +70,7 @@ void OnlineScreen::ShowFinishWait(std::optional<int> secondsLeft) {
     if (!wait_)
         wait_ = UiHost::Get().OpenDialog({.title = OnlineText("Battle_0423"),
                                           .layout = quivel::DialogButtonLayout::NONE,
-                                          .panelDepth = quivel::DialogBase::ERROR_DIALOG_BATTLE,
+                                          .tier = quivel::DialogTier::Failure,
                                           .canCloseBeside = false});
     if (!wait_) return;
     quivel::TextValue const left[] = {*secondsLeft};
@@ -89,7 +89,7 @@ void OnlineScreen::OnLost(bool isError) {
                                   .title = OnlineText("ErrorHeader" + id),
                                   .text = OnlineText("Error" + id),
                                   .layout = quivel::DialogButtonLayout::BackToTitleBtn,
-                                  .panelDepth = quivel::DialogBase::ERROR_DIALOG_BATTLE,
+                                  .tier = quivel::DialogTier::Failure,
                                   .canCloseBeside = false});
     });
 }

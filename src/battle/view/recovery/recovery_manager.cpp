@@ -148,7 +148,7 @@ void TellAndLeadToTitle(std::string title, std::string text) {
                                            .layout = quivel::DialogButtonLayout::BlueButton,
                                            .button1 = std::string(quivel::SystemText::Current().Get("Common_0131")),
                                            .onClose = leave,
-                                           .panelDepth = quivel::DialogDepth::Failure,
+                                           .tier = quivel::DialogTier::Failure,
                                            .isSystem = true,
                                            .canCloseBeside = false}))
         leave();

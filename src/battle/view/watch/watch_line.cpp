@@ -36,7 +36,7 @@ quivel::DialogBase* Tell(std::string_view text, const std::function<void()>& als
                                                    .title = textOf("Common_0021"),
                                                    .text = textOf(text),
                                                    .onClose = leave,
-                                                   .panelDepth = quivel::DialogDepth::Failure,
+                                                   .tier = quivel::DialogTier::Failure,
                                                    .isSystem = true,
                                                    .canCloseBeside = false});
     if (!notice) leave();

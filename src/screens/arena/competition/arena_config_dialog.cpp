@@ -70,7 +70,6 @@ public:
     }
 
 private:
-    static constexpr int SLEEVE_SELECTION_DIALOG_DEPTH = 400;
     struct Mode {
         explicit Mode(SleeveId Config::*sleeve) : sleeve(sleeve) {}
         Mode(const Mode& other) : Mode(other.sleeve) {}  // each copy of the dialog loads its own pictures
@@ -104,7 +103,6 @@ private:
         _sleeveSelection->SelectItemWithKey(std::to_string(Kept().*mode.sleeve));
         auto* const dialog = CreateFilteringImageSelectionDialog(*_sleeveSelection, "Card_0146");
         if (!dialog) return;
-        dialog->SetPanelDepth(SLEEVE_SELECTION_DIALOG_DEPTH);
         dialog->onPushButton1.Set([self = Ref(*this), &mode] {
             auto const id = self ? ParseNumber<SleeveId>(self->_sleeveSelection->GetSelectedItemKey()) : std::nullopt;
             if (!id || *id == Kept().*mode.sleeve) return;

@@ -112,7 +112,6 @@ private:
         auto* const dialog = Ui().OpenDialog({.title = Text("Dia_LoginBonus_001_Title"),
                                               .text = Text("Dia_LoginBonus_001_Body"),
                                               .layout = DialogButtonLayout::BackToTitleBtn,
-                                              .panelDepth = DialogBase::HOME_LOGIN_BONUS_DEPTH,
                                               .canCloseBeside = false});
         if (dialog) dialog->SetFadeButtonEnabled(false);
     }

@@ -19,7 +19,6 @@ namespace quivel {
 using engine::Ref;
 using Entry = ChatMessageInfo::DeckLogData;
 using Prefs = PlayerPrefsWrapper;
-static constexpr int DEPTH_CONFIRM_DIALOG = 100;
 
 static bool IsPlayed(Format format) {  // some formats are only played at times
     auto const& rules = CardRules::Current();
@@ -46,7 +45,7 @@ static void DeletePostedDeck(Format format, int messageId, const IChatSettings& 
         task, [answer = &task->answer, messageId, log = Ref(log), onDeleted = std::move(onDeleted)] {
             log->CloseChatLogContent(messageId);
             if (onDeleted) onDeleted(*answer);
-            UiHost::Get().OpenDialog({.text = Text("Guild_Chat_0038"), .panelDepth = DEPTH_CONFIRM_DIALOG});
+            UiHost::Get().OpenDialog({.text = Text("Guild_Chat_0038")});
         });
 }
 void ShowPostedDeck(const Entry& entry, const IChatSettings& settings, ChatConnectController& connection,
@@ -58,13 +57,11 @@ void ShowPostedDeck(const Entry& entry, const IChatSettings& settings, ChatConne
                                   .text = Text("Guild_Chat_0036"),
                                   .layout = DialogButtonLayout::RedBtn_CancelBtn,
                                   .button1 = Text("Guild_Chat_0037"),
-                                  .onPushButton1 =
-                                      [=] {
-                                          if (cards) cards->Close();
-                                          if (connection && log)
-                                              DeletePostedDeck(format, id, settings, *connection, *log, onDeleted);
-                                      },
-                                  .panelDepth = DEPTH_CONFIRM_DIALOG});
+                                  .onPushButton1 = [=] {
+                                      if (cards) cards->Close();
+                                      if (connection && log)
+                                          DeletePostedDeck(format, id, settings, *connection, *log, onDeleted);
+                                  }});
     };
     auto const offer = [ask, canDelete = entry.IsAbleDeleteDeck](UICardList& cards) {
         IntroducedDeckTools::Offer(cards, false);

@@ -49,7 +49,6 @@ void ShowDeckCreateMenu(std::function<void()> chooseClass) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     dialog->SetSize(DialogSize::M);
-    dialog->SetPanelDepth(std::max(10, dialog->GetPanelDepth()));  // above a list of decks that may be open
     dialog->SetTitleLabel(Text("Card_0108"));
     dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
     auto& content = engine::MakeTemplate("UI/DeckList/DeckCreateMenu");
@@ -109,10 +108,9 @@ static void OpenDecksToCopy() {
         DeckSelectUI::InitOptions options;
         if (DeckEdit::Current().conventionDeckList) options.OnUpdateDeckUICustomize = ShowWhetherAllowed;
         // The list opens at the format in which the player last chose a deck.
-        auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), Format::All,
-                                                      DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false,
-                                                      AskToCopy, std::move(options));
-        if (shown && shown->Dialog) shown->SetPanelDepth(std::max(12, shown->Dialog->GetPanelDepth()));
+        DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), Format::All,
+                                   DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false, AskToCopy,
+                                   std::move(options));
     }));
 }
 
@@ -122,7 +120,7 @@ static void Refuse(std::string_view title, std::string_view text) {
                               .title = Text(title),
                               .text = Text(text),
                               .isWrapText = true,
-                              .panelDepth = DialogDepth::Question});
+                              .tier = DialogTier::Question});
 }
 void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code, DeckCopyCodeType from) {
     bool const isCode = from == DeckCopyCodeType::DeckCode;
@@ -163,14 +161,14 @@ void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code, DeckCopyCode
     UiHost::Get().OpenDialog({.title = Text("Card_0142"),
                               .text = Text("Card_0115"),
                               .onCloseStart = [open] { open(true); },
-                              .panelDepth = DialogDepth::Question});
+                              .tier = DialogTier::Question});
 }
 static void AskForCode() {
     auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKCODE, UIManager::CHARALIMIT_FIX_DECKCODE,
                                              UIManager::KEYBOARD_DECKCODE);
     if (!dialog) return;
     dialog->SetTitleLabel(Text("Card_0111"));
-    dialog->SetPanelDepth(DialogDepth::Question);
+    dialog->SetTier(DialogTier::Question);
     auto& input = *InputDialog::Of(*dialog);
     input.SetTopLabelText(Text("Card_0110"));
     input.SetBottomLabelText("");
@@ -213,13 +211,13 @@ static QrCamera::Reader ReaderOfDecks() {
             },
             [](const std::string& message) {
                 UiHost::Get().OpenDialog(
-                    {.size = DialogSize::M, .text = message, .isWrapText = true, .panelDepth = DialogDepth::Question});
+                    {.size = DialogSize::M, .text = message, .isWrapText = true, .tier = DialogTier::Question});
             },
             IsPlaceStillHisAim()};
 }
 static void FailedToStartQRCamera() {
     UiHost::Get().OpenDialog(
-        {.size = DialogSize::M, .text = Text("Card_0270"), .isWrapText = true, .panelDepth = DialogDepth::Question});
+        {.size = DialogSize::M, .text = Text("Card_0270"), .isWrapText = true, .tier = DialogTier::Question});
 }
 
 void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> chooseClass) {
@@ -247,7 +245,7 @@ void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> choo
         if (Data::IsMaintenance(subject))
             button->onClick.Set([] {
                 UiHost::Get().OpenDialog(
-                    {.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = DialogDepth::Question});
+                    {.size = DialogSize::M, .text = Text("Card_0266"), .tier = DialogTier::Question});
             });
     // Events provide the cards, so there are no versions to prefer.
     if (!DeckEdit::Current().conventionDeckList) return SetUpPreferences(*_foilPreferred, *_isPrizePreferred);

@@ -25,17 +25,13 @@ using Reason = DeckData::UnusableReason;
 static void CloseList(const DeckListDialog& list) {
     if (list) list->CloseWithoutSelect();
 }
-static void PutAbove(DialogBase& dialog, const DeckListDialog& list, int depth) {
-    dialog.SetPanelDepth(std::max(depth, list ? list->GetMaxPanelDepth() + DialogBase::DELTA_PANEL_DEPTH : 0));
-}
 
 // ---- usable decks
-CompleteDeckDecideDialog CompleteDeckDecideDialog::Create(const DeckListDialog& list, bool showSimpleStageOption) {
+CompleteDeckDecideDialog CompleteDeckDecideDialog::Create(bool showSimpleStageOption) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return {};
     dialog->SetSize(DialogSize::M);
     dialog->SetTitleLabel(Text("Dia_DeckSelect_001_Title"));
-    PutAbove(*dialog, list, DECK_SELECT_DIALOG_PANEL_DEPTH);
     auto& content = engine::MakeTemplate(DECK_DECISION_PATH);
     content.SetActive(true);
     auto& panel = *content.GetComponent<DeckDecisionUI>();
@@ -56,7 +52,7 @@ CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForSingleDeck(DeckListD
                                                                        bool showSimpleStageOption,
                                                                        std::function<void()> onDecide,
                                                                        std::shared_ptr<ConventionDeckList> convention) {
-    auto self = Create(list, showSimpleStageOption);
+    auto self = Create(showSimpleStageOption);
     if (!self.Dialog) return self;
     self.Dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_GrayBtn);
     self.Dialog->SetButtonText(Text("Common_0004"), Text("Card_0083"));
@@ -74,7 +70,7 @@ CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForMultiDeck(DeckListDi
                                                                       bool showSimpleStageOption,
                                                                       std::function<void()> onDecide,
                                                                       std::function<void()> onCancel) {
-    auto self = Create(list, showSimpleStageOption);
+    auto self = Create(showSimpleStageOption);
     if (!self.Dialog) return self;
     self.Dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
     self.Dialog->SetButtonText(Text("Common_0004"));
@@ -93,7 +89,6 @@ static void CreateUnusableDeckDialog(DeckListDialog list, DeckPtr deck, std::sha
                                      Reason reason, std::function<void(ViewScene)> changeViewScene) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
-    PutAbove(*dialog, list, InCompleteDeckDecideDialog::DIALOG_PANEL_DEPTH);
     if (reason == Reason::MaintenanceCard && deck->IsRentalDeck()) {  // the player can't edit such decks
         dialog->SetTitleLabel(Text("System_0022"));
         dialog->SetText(Text("Story_0060"), true);

@@ -17,7 +17,6 @@ using DeckListDialog = engine::Ref<DialogBase>;  // null if the list was closed
 // Both members are null while an error dialog blocks others.
 struct CompleteDeckDecideDialog {
     static constexpr std::string_view DECK_DECISION_PATH = "UI/DeckList/DeckDecision";
-    static constexpr int DECK_SELECT_DIALOG_PANEL_DEPTH = 15;
     static CompleteDeckDecideDialog CreateForSingleDeck(DeckListDialog dialogDeckList, DeckPtr deck,
                                                         bool showSimpleStageOption, std::function<void()> onDecide,
                                                         std::shared_ptr<ConventionDeckList> = nullptr);
@@ -28,13 +27,12 @@ struct CompleteDeckDecideDialog {
     engine::Ref<DeckDecisionUI> DecisionUI;
 
 private:
-    static CompleteDeckDecideDialog Create(const DeckListDialog&, bool showSimpleStageOption);
+    static CompleteDeckDecideDialog Create(bool showSimpleStageOption);
     void Decides(DeckListDialog, std::function<void()> onDecide);
 };
 
 // An empty place leads to a new deck. For an unusable deck, the player reads the reason and can edit it.
 struct InCompleteDeckDecideDialog {
-    static constexpr int DIALOG_PANEL_DEPTH = 100;
     static void Create(DeckListDialog dialogDeckList, DeckPtr deck,
                        std::shared_ptr<ConventionDeckList> conventionDeckList, bool canUseNonPossessionCard,
                        std::function<void(ViewScene)> changeViewScene = {});

@@ -12,9 +12,8 @@ public:
     void Setup(const TournamentCellData&);
     const TournamentCellData& Data() const { return *data_; }
     void SetYouMarkVisible(bool);
-    void LeadTo(TournamentCell* end) {
-        end_ = end;
-    }  // the winner's next cell; before an extra match, the opponent's cell
+    // Draws a line to the winner's next cell or, before an extra match, to the opponent's cell.
+    void LeadTo(TournamentCell* end) { end_ = end; }
     void UpdateLine();
     void Fields(engine::Binder&) override;
 

@@ -183,8 +183,7 @@ void GatheringChatAutoJoinRoomMatch::EnterAutoJoinRoomMatch() {
     if (type != GatheringRule::eType::TOURNAMENT && type != GatheringRule::eType::FREE_BATTLE)
         return engine::LogError("ユーザー大会タイプが不正です。:" + std::to_string(int(type)));
     if (type == GatheringRule::eType::TOURNAMENT && !isMatched_) {
-        if (auto* const dialog = ErrorDialog::Dialog::Create(5315))
-            dialog->SetPanelDepth(DialogBase::ERROR_DIALOG_MATCHING_DEPTH);
+        ErrorDialog::Dialog::Create(5315);
         return;
     }
     UIBase::Ui().StartRoutine(FindRoom(info, connection_));

@@ -15,7 +15,6 @@
 namespace quivel {
 namespace {
 constexpr std::string_view DECK_BUTTON_KEY = "deck", RANDOM_BUTTON_KEY = "random";
-constexpr int RANDOM_PANEL_DEPTH = 650;
 constexpr std::string_view FIRST_SELECT_SKIN[] = {"1211410310", "1212410310", "1213410310", "1214410310",
                                                   "1215410310", "1216410310", "1217410310", "1218410310"};
 using Ids = std::vector<std::string>;
@@ -65,7 +64,7 @@ void MyPageBGCustomDialog::Create(BackgroundChosen onDecide) {
     auto& selection = FillDialog<ImageSelection>(*dialog, "UI/layoutParts/MyPage/MyPageBGCustomDialog");
     auto const& now = Data::MyPage->BGInfo;
     auto const randomIds = std::make_shared<Ids>(now.RandomIdList.empty() ? FirstChoice() : now.RandomIdList);
-    selection.Create(0);
+    selection.Create();
     selection.AddItem({._key = std::string(DECK_BUTTON_KEY),
                        ._isDisplaySprite = true,
                        ._spriteName = "choice_deck",
@@ -75,7 +74,7 @@ void MyPageBGCustomDialog::Create(BackgroundChosen onDecide) {
                        ._spriteName = "choice_random",
                        ._texts = {Text("MyPage_0106"), Text("MyPage_0107")},
                        .OnClick = [randomIds] {
-                           MyPageBGRandomSelectDialog::Create(*randomIds, RANDOM_PANEL_DEPTH,
+                           MyPageBGRandomSelectDialog::Create(*randomIds,
                                                               [randomIds](Ids ids) { *randomIds = std::move(ids); });
                        }});
     std::string chosen(now.BGType == BGType::RandomBG ? RANDOM_BUTTON_KEY : DECK_BUTTON_KEY);
@@ -90,9 +89,8 @@ void MyPageBGCustomDialog::Create(BackgroundChosen onDecide) {
     });
 }
 
-void MyPageBGRandomSelectDialog::Create(const Ids& current, int panelDepth, std::function<void(Ids)> onDecide) {
-    auto* const dialog =
-        UiHost::Get().OpenDialog({.size = DialogSize::XL, .title = Text("MyPage_0103"), .panelDepth = panelDepth});
+void MyPageBGRandomSelectDialog::Create(const Ids& current, std::function<void(Ids)> onDecide) {
+    auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::XL, .title = Text("MyPage_0103")});
     if (!dialog) return;
     std::vector<ImageSelection::PageItem> items;
     auto const add = [&](bool areChosen) {

@@ -13,7 +13,7 @@ struct MyPageBGCustomDialog {
     static void Create(BackgroundChosen onDecide);  // onDecide: called when the server has accepted the choice
 };
 struct MyPageBGRandomSelectDialog {
-    static void Create(const std::vector<std::string>& currentSelectIdList, int panelDepth,
+    static void Create(const std::vector<std::string>& currentSelectIdList,
                        std::function<void(std::vector<std::string>)> onDecide);
 };
 // Picks a random one; returns "" if none of them exists any more.

@@ -14,14 +14,10 @@
 
 namespace quivel {
 namespace {
-constexpr int QuestionDepth = DialogDepth::Question;
-
 std::string WithName(std::string_view text, const std::string& name) {
     return SystemText::Current().Convert(text, std::array{TextValue(engine::Label::Plain(name))});
 }
-void Thank(const VoteData& vote) {
-    UiHost::Get().OpenDialog({.title = vote.title_text, .text = Text("Dia_Vote_002"), .panelDepth = 0});
-}
+void Thank(const VoteData& vote) { UiHost::Get().OpenDialog({.title = vote.title_text, .text = Text("Dia_Vote_002")}); }
 void Post(const VoteData& vote, const std::string& name, const engine::Ref<DialogBase>& dialog) {
     Twitter::TweetWithDownloadImage(WithName(vote.tweet_text, name), vote.tweet_url, vote.tweet_tag,
                                     CustomPreference::GetApplicationServerURL() + vote.tweet_image, [vote, dialog] {
@@ -35,7 +31,7 @@ void AskForChoice(int voteId, int target, const VoteData& vote, const engine::Re
         {.title = vote.title_text,
          .text = Text("Dia_Vote_001", {TextValue(engine::Label::Plain(name))}),
          .onPushButton1 = [=] { AskServer(VoteTask(voteId, target), [=] { Post(vote, name, dialog); }, {}); },
-         .panelDepth = QuestionDepth,
+         .tier = DialogTier::Question,
          .isSystem = true});
 }
 void ShowChoices(DialogBase& dialog, int voteId, const VoteData& vote) {

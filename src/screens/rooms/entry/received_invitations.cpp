@@ -14,30 +14,30 @@
 
 namespace quivel::RoomMatch {
 using engine::Ref;
-using Told = std::function<void()>;
+using Action = std::function<void()>;
 
 bool RoomInviteReceiveDialog::IsInvited() { return Data::Load->data->receiveInviteCount > 0; }
 void RoomInviteMark::Update() {
-    constexpr double often = 10;  // seconds between requests
-    if (double const now = engine::World::Get().clock().unscaledTime; now >= asksAt_) {
-        asksAt_ = now + often;
+    constexpr double interval = 10;  // seconds between requests
+    if (double const now = engine::World::Get().clock().unscaledTime; now >= nextRequestAt_) {
+        nextRequestAt_ = now + interval;
         MyPageMenu::LookForInvitations();
     }
     mark_->alpha = RoomInviteReceiveDialog::IsInvited() ? 1 : 0;
 }
 
-static void ClearInviteIcon(const Told& onNoneLeft) {
+static void ClearInviteIcon(const Action& onNoneLeft) {
     if (!UIBase::Ui().IsCurrentScene(ViewScene::MyPage)) return;
     Data::Load->data->receiveInviteCount = 0;
     if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->UpdateBadges();
     onNoneLeft();
 }
 // Removes the mark if this was the last invitation.
-static void ClearIfLast(const Told& onNoneLeft) {
+static void ClearIfLast(const Action& onNoneLeft) {
     if (Data::Load->data->receiveInviteCount <= 1) ClearInviteIcon(onNoneLeft);
 }
 
-static void AcceptSuccess(const InviteFriendBattle& invitation, const Told& onNoneLeft) {
+static void AcceptSuccess(const InviteFriendBattle& invitation, const Action& onNoneLeft) {
     BattleParameter battle{.BattleType = BattleParameter::ServerBattleType::OpenRoom, .DeckFormat = Format::None};
     if (invitation.Battle) battle.Rule = invitation.Battle->Rule;
     JoinRoom(
@@ -46,7 +46,7 @@ static void AcceptSuccess(const InviteFriendBattle& invitation, const Told& onNo
             if (!room.IsEnterErrorDeckCount) ClearIfLast(onNoneLeft);
         });
 }
-static void Accept(int viewerId, Ref<DialogBase> list, const Told& onNoneLeft) {
+static void Accept(int viewerId, Ref<DialogBase> list, const Action& onNoneLeft) {
     auto const task = InviteAcceptTask(viewerId);
     task->SkipAllOndriResultCodeCheckErrorPopup();
     auto const accepted = [list, onNoneLeft, raw = task.get()](auto) {
@@ -62,7 +62,7 @@ static void Accept(int viewerId, Ref<DialogBase> list, const Told& onNoneLeft) {
     UiHost::Get().Run(NetworkManager::Connect(task, accepted, {}, refused));
 }
 
-static void SetFriendList(const std::vector<UserFriend>& people, const Told& onNoneLeft) {
+static void SetFriendList(const std::vector<UserFriend>& people, const Action& onNoneLeft) {
     if (people.empty()) {
         UiHost::Get().OpenDialog({.title = Text("RoomBattle_0068"), .text = Text("RoomBattle_0067")});
         return ClearInviteIcon(onNoneLeft);
@@ -79,7 +79,7 @@ static void SetFriendList(const std::vector<UserFriend>& people, const Told& onN
     *list = view->Dialog;
     view->Dialog->SetTitleLabel(Text("RoomBattle_0069"));
 }
-void RoomInviteReceiveDialog::Open(Told onNoneLeft) {
+void RoomInviteReceiveDialog::Open(Action onNoneLeft) {
     auto const task = InviteGetListTask();
     task->SkipAllOndriResultCodeCheckErrorPopup();
     AskServer(task, [raw = task.get(), onNoneLeft = std::move(onNoneLeft)] { SetFriendList(raw->answer, onNoneLeft); },

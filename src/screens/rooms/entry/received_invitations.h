@@ -12,7 +12,7 @@ public:
 
 private:
     engine::Ref<engine::Widget> mark_;
-    double asksAt_ = 0;
+    double nextRequestAt_ = 0;
 };
 
 struct RoomInviteReceiveDialog {

@@ -22,16 +22,16 @@ void RoomInviteFriend::Initialize(RoomBase& room) {
     };
     onClick(*inviteButton_, &RoomInviteFriend::OnInviteFriendButton);
     onClick(*cancelButton_, &RoomInviteFriend::OnClickInviteCancel);
-    onClick(*friendAddButton_, &RoomInviteFriend::MeetAgain);
+    onClick(*friendAddButton_, &RoomInviteFriend::OnFriendAddButton);
     Refresh();
 }
 void RoomInviteFriend::Refresh() {
     auto const& session = room_->Room();
     auto const& other = session.Opponent();
-    bool const isHis = !session.IsWatch() && !session.IsConvention && !session.IsGathering;
-    inviteButton_->gameObject().SetActive(isHis && !other.IsValid() && !other.IsFriendInviting);
-    cancelButton_->gameObject().SetActive(isHis && !other.IsValid() && other.IsFriendInviting);
-    friendAddButton_->gameObject().SetActive(isHis && other.IsValid() && (!other.IsFriend || CanInviteToGuild()));
+    bool const isOpenRoom = !session.IsWatch() && !session.IsConvention && !session.IsGathering;
+    inviteButton_->gameObject().SetActive(isOpenRoom && !other.IsValid() && !other.IsFriendInviting);
+    cancelButton_->gameObject().SetActive(isOpenRoom && !other.IsValid() && other.IsFriendInviting);
+    friendAddButton_->gameObject().SetActive(isOpenRoom && other.IsValid() && (!other.IsFriend || CanInviteToGuild()));
     if (other.IsValid()) DialogAllClose();
 }
 
@@ -118,7 +118,7 @@ bool RoomInviteFriend::CanInviteToGuild() const {
     auto const& session = room_->Room();
     return session.IsEnableGuildInviteButton && !session.Opponent().IsJoinGuild;
 }
-void RoomInviteFriend::MeetAgain() {
+void RoomInviteFriend::OnFriendAddButton() {
     if (!CanInviteToGuild()) return AskToBeFriends();
     auto* const question = UserDataDialog::Create(OpponentOf(room_->Room()), Text("RoomBattle_0119"));
     if (!question) return;
@@ -140,7 +140,7 @@ std::function<void(const std::function<DialogBase*()>&)> RoomInviteFriend::Unles
     return [room = room_](const std::function<DialogBase*()>& open) {
         if (!room || room->IsRoomReadyComplete()) return;
         auto* const dialog = open();
-        if (dialog) dialog->SetPanelDepth(DialogBase::FRIEND_DIALOG_DEPTH);
+        if (dialog) dialog->SetTier(DialogTier::Question);
         room->Keep(dialog);
     };
 }

@@ -26,7 +26,7 @@ private:
     void InviteSuccessDialog(const UserInfoBase&);
     void OnClickInviteCancel();
     bool CanInviteToGuild() const;
-    void MeetAgain();
+    void OnFriendAddButton();
     void AskIntoGuild();
     void AskToBeFriends();
     std::function<void(const std::function<DialogBase*()>&)> UnlessReady() const;

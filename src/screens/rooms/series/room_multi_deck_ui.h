@@ -23,8 +23,8 @@ protected:
     void SetupFinish(bool isBattleEnd) override;
     void RecoveryRoom(const RoomRecoveryAnswer&) override;
     std::string_view LeavingText() const override;
-    RoomDeckListSerialize _deckSerialize{
-        false};  // true also stores the cards of the opponent's decks, for modes that show them
+    // true: also stores the cards of the opponent's decks, for modes that show them
+    RoomDeckListSerialize _deckSerialize{false};
 
 private:
     void ChooseNext();

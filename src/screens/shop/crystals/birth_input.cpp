@@ -16,7 +16,7 @@
 #include "screens/shop/shared/dialog_content.h"
 
 namespace quivel {
-static constexpr int BIRTH_DAY_NUMBER_DIGITS = 6, CHILD_YEAR = 18, Depth = 100;
+static constexpr int BIRTH_DAY_NUMBER_DIGITS = 6, CHILD_YEAR = 18;
 
 bool IsBirthdayNotInput() { return !IsYearAndMonth(PlayerStaticData::UserBirthDay()); }
 
@@ -83,16 +83,11 @@ void Saved(const QuestionPtr& question, const std::string& birth) {
         if (question->finish) question->finish();
     };
     auto const warn = [end] {
-        if (!UiHost::Get().OpenDialog(
-                {.title = Text("Shop_0078"), .text = Text("Shop_0079"), .onClose = end, .panelDepth = Depth}))
-            end();
+        if (!UiHost::Get().OpenDialog({.title = Text("Shop_0078"), .text = Text("Shop_0079"), .onClose = end})) end();
     };
     std::function<void()> const then =
         IsChild(birth, PlayerStaticData::UserTime.serverTime) ? std::function<void()>(warn) : end;
-    if (!host.OpenDialog({.title = Text("Dia_BuyCrystal_003_Title"),
-                          .text = Text("Shop_0069"),
-                          .onClose = then,
-                          .panelDepth = Depth}))
+    if (!host.OpenDialog({.title = Text("Dia_BuyCrystal_003_Title"), .text = Text("Shop_0069"), .onClose = then}))
         then();
 }
 void Confirm(const QuestionPtr& question, const std::string& birth) {
@@ -111,7 +106,6 @@ void Confirm(const QuestionPtr& question, const std::string& birth) {
                                    .button1 = Text("Dia_BuyCrystal_002_Button"),
                                    .onPushButton1 = save,
                                    .onPushButton2 = [question] { AskForBirthday(question->finish, question->cancel); },
-                                   .panelDepth = Depth,
                                    .canCloseBeside = false}))
         cancel();
 }

@@ -40,8 +40,7 @@ void AskToExchange(const PointExchange& exchange, const GachaPointExchangeInfo& 
     DialogSpec spec{.title = Text("Shop_0173"),
                     .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                     .button1 = Text("Shop_0154"),
-                    .onPushButton1 = [exchange, card] { Exchange(exchange, card); },
-                    .panelDepth = 600};
+                    .onPushButton1 = [exchange, card] { Exchange(exchange, card); }};
     bool const bringsRewards = hasRewards && !card.IsReceived;
     if (bringsRewards)
         spec.size = DialogSize::M;

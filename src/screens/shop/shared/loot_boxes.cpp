@@ -7,8 +7,6 @@
 
 namespace quivel {
 using LootBox = PlayerStaticData::LootBoxType;
-static constexpr int AboveAllDialogs = DialogDepth::Notice;
-
 void CreateLootBoxRegulationDialog(LootBox type) {
     struct Row {
         const char *title, *text;
@@ -22,7 +20,7 @@ void CreateLootBoxRegulationDialog(LootBox type) {
     static_assert(std::size(rows) == std::size_t(LootBox::MAX));
     if (type < LootBox::GACHA || type >= LootBox::MAX) return;
     auto const& [title, text] = rows[std::size_t(type)];
-    UiHost::Get().OpenDialog({.title = Text(title), .text = Text(text), .panelDepth = AboveAllDialogs});
+    UiHost::Get().OpenDialog({.title = Text(title), .text = Text(text), .tier = DialogTier::Notice});
 }
 
 void CreatePurchaseNotificationLootBoxDialog(std::string titleLabel, const std::string& itemText,
@@ -39,6 +37,6 @@ void CreatePurchaseNotificationLootBoxDialog(std::string titleLabel, const std::
                               .button1 = Text("Dia_BuyCrystal_004_Button"),
                               .onPushButton1 = std::move(onClickPayment),
                               .onPushButton2 = std::move(onClickCancel),
-                              .panelDepth = AboveAllDialogs});
+                              .tier = DialogTier::Notice});
 }
 }  // namespace quivel

@@ -8,8 +8,6 @@
 #include "screens/shop/shared/dialog_content.h"
 
 namespace quivel {
-static constexpr int AboveOtherDialogs = 100;
-
 DialogBase* PurchaseConfirm::Ask(PurchaseQuestion question) {
     if (!question.isGained && !CanPay(question.price, question.lootBox)) return nullptr;
     auto* const dialog = UiHost::Get().CreateDialogClose();
@@ -20,7 +18,6 @@ DialogBase* PurchaseConfirm::Ask(PurchaseQuestion question) {
                                               : DialogButtonLayout::BlueBtn_CancelBtn);
     dialog->SetButtonText(question.button.empty() ? Text("Shop_0082") : question.button);
     dialog->ClickSe_Btn1 = SeType::SYS_BTN_DECIDE_TRANS;
-    dialog->SetPanelDepth(AboveOtherDialogs);
     dialog->onPushButton1.Add([buy = question.onBuy] { buy(); });
     FillDialog<PurchaseConfirm>(*dialog, "UI/layoutParts/Dialog/PurchaseConfirm").Show(question);
     return dialog;

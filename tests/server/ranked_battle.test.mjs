@@ -1,0 +1,123 @@
+// Ranked battles, which players without an opponent play against the computer.
+import assert from 'node:assert/strict';
+import {test} from 'node:test';
+
+import './battles.mjs'; // starts the server
+import {newPlayer, secondDevice} from './device.mjs';
+import {Line} from './line.mjs';
+import {server} from './one_server.mjs';
+
+test('victories bring points, and the end of a tier brings a series', async () => {
+  const device = await newPlayer(server);
+  const play = async (isWon, leaves = false, meanwhile = () => {}, isLoading = false) => {
+    let found;
+    for (const need_init of [1, 0, 0])
+      ({data: found} = await device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init, log: 1}));
+    assert.equal(found.matching_state, 3011);
+    const {data: begun} = await device.ask('ai_rotation_rank_battle/start');
+    assert.ok(begun.oppo_info.userName && begun.ai_id <= 8);
+    const line = await new Line(server, device, found.battle_id).open();
+    line.send('InitBattle');
+    if (!isLoading) line.send('Loaded');
+    await line.next('Ridizur');
+    line.close();
+    await meanwhile();
+    if (leaves) return device.ask('mypage/finish_battle', {SDTRB: 0});
+    const told = await device.ask('ai_rotation_rank_battle/finish', {
+      class_id: 1,
+      total_turn: 3,
+      battle_result: Number(isWon),
+      is_retire: 0,
+    });
+    assert.deepEqual(
+      (await device.ask('ai_rotation_rank_battle/finish', {class_id: 1, total_turn: 4, battle_result: 1})).data,
+      told.data,
+      'it counts once',
+    );
+    const {
+      rank,
+      after_battle_point: points,
+      successive_win_bonus: bonus,
+      user_promotion_match: {match_count: played, is_promotion: isSeries},
+    } = told.data;
+    return [rank, points, bonus, played, isSeries];
+  };
+  const rounds = [
+    [1, [2, 100, 0, 0, 0]],
+    [1, [3, 200, 0, 0, 0]],
+    [0, [2, 150, 0, 0, 0]],
+    [1, [3, 250, 0, 0, 0]],
+    [1, [4, 350, 0, 0, 0]],
+    [1, [4, 400, 20, 0, 1]], // the tier ends here
+    [0, [4, 400, 0, 1, 1]],
+    [0, [4, 400, 0, 2, 1]],
+    [0, [4, 300, 0, 3, 0]], // and that series is lost
+    [1, [4, 400, 0, 0, 1]],
+    [1, [4, 400, 0, 1, 1]],
+    [0, [4, 400, 0, 2, 1]],
+    [1, [4, 400, 0, 3, 1]],
+    [1, [5, 400, 0, 4, 0]],
+  ];
+  for (const [i, [isWon, wanted]] of rounds.entries()) assert.deepEqual(await play(isWon), wanted, `battle ${i + 1}`);
+  const {user_degree_list: titles} = (await device.ask('load/index', {carrier: 'x'})).data;
+  assert.ok(
+    titles.some(({degree_id: id}) => id === 300004),
+    'the first victory has brought its title',
+  );
+  await server.admin('POST', 'matching', {results: [1]});
+  assert.deepEqual(await play(0), [5, 520, 20, 0, 0], 'as admin has said');
+  const {data: left} = await play(1, true);
+  assert.equal(left.is_win, 0);
+  const nothing = {check_unfinished_battle: 0};
+  assert.deepEqual((await device.ask('mypage/finish_battle', {SDTRB: 0})).data, nothing);
+  assert.deepEqual((await play(1, true, undefined, true)).data, nothing, 'it has never begun');
+
+  const points = ({user_rank: all}) => all.find(({deck_format: format}) => format === 1).battle_point;
+  const {data: brokenOff} = await play(1, true, async () => {
+    await server.admin('POST', 'new_cards');
+    await device.signIn();
+  });
+  assert.deepEqual([brokenOff.is_win, points(brokenOff)], [2, points(left)], 'new cards have ended it, not the player');
+  const place = {rank: 3, battle_point: 290, successive_win_number: 2};
+  await server.admin('POST', 'rank', {viewer_id: device.viewerId, ...place});
+  assert.deepEqual(await play(1), [4, 400, 20, 0, 1], 'no row of victories leads past a series');
+
+  const mayGoOn = async (at) => (await at.ask('load/index', {carrier: 'y'})).data.battle_recovery_status;
+  const told = [];
+  await play(1, true, async () => {
+    told.push(await mayGoOn(await secondDevice(device)));
+    await device.signIn();
+    told.push(await mayGoOn(device));
+  });
+  assert.deepEqual(told, [0, 1], 'only where it was begun');
+});
+
+test('a battle may announce a box, which its winner gets once', async () => {
+  const device = await newPlayer(server);
+  const play = async (isWon) => {
+    await server.admin('POST', 'winners_box', {viewer_id: device.viewerId, grade: 2});
+    let found;
+    for (const need_init of [1, 0, 0])
+      ({data: found} = await device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init, log: 1}));
+    assert.deepEqual(found.discovered_reward, {grade_id: 2, reward_message: 'A copper box for the winner'});
+    const line = await new Line(server, device, found.battle_id).open();
+    line.send('InitBattle');
+    await line.next('Ridizur');
+    line.close();
+    const told = {class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0};
+    const answers = [
+      await device.ask('ai_rotation_rank_battle/finish', told),
+      await device.ask('ai_rotation_rank_battle/finish', {...told, total_turn: 4}),
+    ];
+    const {rupy} = (await server.admin('GET', 'players')).find(({viewer_id: id}) => id === device.viewerId).purse;
+    return [
+      rupy,
+      answers[0].data.achieved_info.win_reward_list?.map(({reward_type: type, reward_number: number}) => [
+        type,
+        number,
+      ]),
+    ];
+  };
+  assert.deepEqual(await play(0), [3000, undefined]);
+  assert.deepEqual(await play(1), [3060, [[9, 60]]]);
+});

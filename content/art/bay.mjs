@@ -109,7 +109,10 @@ function clouds(picture, {sky: tones, light}) {
       {
         from: [0, place.y - 40 * scale],
         to: [0, place.y + 23 * scale],
-        stops: xy([0, light, 1, blend(tones[2], tones[1], 0.4)]),
+        stops: [
+          [0, light],
+          [1, blend(tones[2], tones[1], 0.4)],
+        ],
       },
       {place: {...place, x: place.x + 17 * scale, y: place.y + 8 * scale}, alpha: 0.92, shadow},
     );
@@ -179,7 +182,14 @@ function headland(picture, tone, {cliff, isNight}, {from, to, top, seed, trees =
   );
   picture.fill(
     polygon([[from * w, h * 1.05], ...edge, [to * w, h * 1.05]]),
-    {from: [0, h * top], to: [0, h], stops: xy([0, blend(tone, cliff[3], isNight ? 0.25 : 0.5), 1, tone])},
+    {
+      from: [0, h * top],
+      to: [0, h],
+      stops: [
+        [0, blend(tone, cliff[3], isNight ? 0.25 : 0.5)],
+        [1, tone],
+      ],
+    },
     {shadow: h / 42},
   );
   picture.fill(stroke(edge, h / 400), cliff[3], {alpha: isNight ? 0.28 : 0.4});

@@ -40,7 +40,12 @@ function framed(p, [x, y, turn], [w, h], name, words, size) {
   const [high, middle, low] = colors.sky;
   const box = (by) => rect(-w / 2 - by, -h / 2 - by, w + 2 * by, h + 2 * by, 4);
   p.fill(box(8), '#6b3a2a', {place, shadow: 10}).fill(box(6.5), '#f2c878', {place}).fill(box(2), '#8a5230', {place});
-  const stops = xy([0, colors.light, 0.35, low, 0.7, middle, 1, high]);
+  const stops = [
+    [0, colors.light],
+    [0.35, low],
+    [0.7, middle],
+    [1, high],
+  ];
   p.fill(box(0), {center: [x, y], radius: h * 0.75, stops}, {place});
   figure(p, words, {...place, scale: size}, colors);
 }

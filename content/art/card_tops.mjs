@@ -136,7 +136,7 @@ export function topOf(cast, {isSame, evolved}) {
   const [{words, face}] = whole;
   const nothing = {png: new Picture(1, 1), window: {hasTop: false, isSame}};
   if (cast.isFlat || FLAT.test(words)) return nothing;
-  const isHead = /^(person|beast|legend)/.test(words);
+  const isHead = /^(person|beast|scene)/.test(words);
   const bare = whole.map((one) => ({...one, words: `${one.words} bare`}));
 
   // If both forms look the same, the part must also fit into the picture that is nearer.

@@ -337,7 +337,14 @@ function back(clan, w = 264, h = 352) {
   const p = new Picture(w, h);
   const [light, dark, sign] = BACKS[clan - 1];
   const c = [w / 2, h / 2];
-  p.fill(rect(0, 0, w, h, 16), {center: c, radius: h * 0.66, stops: xy([0, light, 1, blend(light, dark, 0.8)])});
+  p.fill(rect(0, 0, w, h, 16), {
+    center: c,
+    radius: h * 0.66,
+    stops: [
+      [0, light],
+      [1, blend(light, dark, 0.8)],
+    ],
+  });
   const rays = many(12, (i) => {
     const [a, b] = [i - 0.25, i + 0.25].map((k) => (k * Math.PI) / 6);
     return polygon([c, ...[a, b].map((k) => [c[0] + Math.cos(k) * 170, c[1] + Math.sin(k) * 170])]);
@@ -353,7 +360,14 @@ function back(clan, w = 264, h = 352) {
     p.fill(star(x, y, 16, 6, 4), GOLD, {shadow: 3});
   p.fill(star(...c, 108, 94, 16), dark, {shadow: 10});
   p.fill(ring(...c, 89, 84), GOLD, {shadow: 2});
-  p.fill(circle(...c, 80), {center: c, radius: 84, stops: xy([0, blend(light, dark, 0.5), 1, dark])});
+  p.fill(circle(...c, 80), {
+    center: c,
+    radius: 84,
+    stops: [
+      [0, blend(light, dark, 0.5)],
+      [1, dark],
+    ],
+  });
   if (CLASSES[clan - 1] === 'lumen') {
     lantern(p, ...c, 100, PALETTES.lumen);
     return p;

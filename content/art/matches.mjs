@@ -39,7 +39,14 @@ export function box(grade, isOpen, size = 280) {
   const shape = (...points) => polygon(points.map(([x, y]) => at(x, y)));
   const [, top] = at(0, -190);
   const [, bottom] = at(0, 0);
-  const paper = (light, dark) => ({from: [0, top], to: [0, bottom], stops: xy([0, light, 1, dark])});
+  const paper = (light, dark) => ({
+    from: [0, top],
+    to: [0, bottom],
+    stops: [
+      [0, light],
+      [1, dark],
+    ],
+  });
   // the corners of its opening: left, back, right, front; the walls are 84 high
   const left = [-112, -112];
   const back = [22, -158];

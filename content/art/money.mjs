@@ -4,7 +4,14 @@ import {circle, polygon, star, xy} from '../lib/draw.mjs';
 /** A thick golden coin with a folded paper star. */
 export function coin(p, x, y, r) {
   const place = {x, y, scale: r};
-  const across = (light, dark) => ({from: [x - r, y - r], to: [x + r, y + r], stops: xy([0, light, 1, dark])});
+  const across = (light, dark) => ({
+    from: [x - r, y - r],
+    to: [x + r, y + r],
+    stops: [
+      [0, light],
+      [1, dark],
+    ],
+  });
   p.fill(circle(0, 0.07, 1), '#8a5020', {place, shadow: r / 8}).fill(
     circle(0, -0.02, 1),
     across('#fff3bc', '#c07c2a'),

@@ -1,5 +1,5 @@
 // The style of all pictures: cut paper in lantern light. Layers with soft shadows in front of a glowing sky.
-import {blend, circle, color, mix, noise2, polygon, random, star, xy} from '../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, polygon, random, star} from '../lib/draw.mjs';
 
 // sky from top to horizon, the light, three layers of land from far to near, and the figure's colours: dark, middle,
 // light, accent; magic: the colour of its spells, if that is different
@@ -136,7 +136,10 @@ export function land(picture, palette, {seed = 1, low = 0.74, trees = 6, rough =
       {
         from: [0, h * (base - 0.2)],
         to: [0, h * (base + 0.25)],
-        stops: xy([0, blend(c, palette.light, 0.22 - i * 0.08), 1, c]),
+        stops: [
+          [0, blend(c, palette.light, 0.22 - i * 0.08)],
+          [1, c],
+        ],
       },
       {
         seed: seed * 5 + i,

@@ -248,7 +248,14 @@ function tree(p, [dark, middle, light, shine]) {
   leaves.forEach(([a, b, r], i) =>
     p.fill(
       star(a, b, r * 1.3, r * 0.9, 7, i),
-      {from: [a, b - r], to: [a, b + r], stops: xy([0, i % 3 ? light : middle, 1, dark])},
+      {
+        from: [a, b - r],
+        to: [a, b + r],
+        stops: [
+          [0, i % 3 ? light : middle],
+          [1, dark],
+        ],
+      },
       {shadow: 6, ...(i % 6 === 0 && {glow: 14, glowColor: shine})},
     ),
   );

@@ -197,7 +197,11 @@ function frame(p, [x, y], k, palette, art) {
   picture.fill(inside, {
     center: [x, y - 16 * k],
     radius: 122 * k,
-    stops: xy([0, palette.light, 0.4, palette.sky[2], 1, palette.sky[1]]),
+    stops: [
+      [0, palette.light],
+      [0.4, palette.sky[2]],
+      [1, palette.sky[1]],
+    ],
   });
   picture.fill(circle(x, y - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
   art?.(picture);

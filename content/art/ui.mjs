@@ -278,7 +278,17 @@ function frame(kind, rarity, phantom) {
   const r = kind === 'spell' ? 44 : 20;
   const cut = 22;
   const place = {holes: true};
-  const metal = {from: [0, 0], to: [w, h], stops: xy([0, light, 0.3, dark, 0.5, light, 0.72, dark, 1, light])};
+  const metal = {
+    from: [0, 0],
+    to: [w, h],
+    stops: [
+      [0, light],
+      [0.3, dark],
+      [0.5, light],
+      [0.72, dark],
+      [1, light],
+    ],
+  };
   p.fill(rect(2, 2, w - 4, h - 4, r + 8) + rect(cut, cut, w - 2 * cut, h - 2 * cut, r), metal, {place, shadow: 8});
   p.fill(rect(9, 9, w - 18, h - 18, r + 2) + rect(13, 13, w - 26, h - 26, r - 2), '#14122e', {place, alpha: 0.6});
   if (kind === 'skill') {

@@ -19,7 +19,12 @@ export const cutter = (picture, place, {lamp: [lx, ly], from = place, reach = 30
     const lit = {
       center,
       radius: reach * scale,
-      stops: xy([0, blend(tone, LIGHT, 0.7), 0.36, blend(tone, LIGHT, 0.34), 0.7, tone, 1, blend(tone, NIGHT, 0.5)]),
+      stops: [
+        [0, blend(tone, LIGHT, 0.7)],
+        [0.36, blend(tone, LIGHT, 0.34)],
+        [0.7, tone],
+        [1, blend(tone, NIGHT, 0.5)],
+      ],
     };
     picture.fill(path, lit, {place, shadow: shadow * scale, alpha});
     if (rim) edge(picture, picture.cover(path, place, 2), '#ffc880', rim * scale, way, 0.9);

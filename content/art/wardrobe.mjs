@@ -122,7 +122,11 @@ export const WARDROBE = {
   },
   bell: {
     shoulder: (cut, c) =>
-      xy([14, c.dark, 0, c.middle, -16, blend(c.middle, c.light, 0.55)]).forEach(([by, tone]) => {
+      [
+        [14, c.dark],
+        [0, c.middle],
+        [-16, blend(c.middle, c.light, 0.55)],
+      ].forEach(([by, tone]) => {
         const k = 1 + by * 0.008;
         cut(
           moved(

@@ -182,7 +182,10 @@ function deck() {
     p.fill(rect(x, y, 240, 330, 20), '#e8c47a', {shadow: 24}).fill(rect(x + 10, y + 10, 220, 310, 14), {
       from: [x, y],
       to: [x, y + 330],
-      stops: xy([0, PALETTES[palette].sky[0], 1, PALETTES[palette].sky[2]]),
+      stops: [
+        [0, PALETTES[palette].sky[0]],
+        [1, PALETTES[palette].sky[2]],
+      ],
     });
     figure(p, motif, {x: x + 120, y: y + 165, scale: 0.8}, PALETTES[palette]);
   }

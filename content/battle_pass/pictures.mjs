@@ -247,7 +247,11 @@ function seasonSleeve(look) {
   p.fill(rect(0, 0, w, h, 22), {
     center: [w / 2, h / 2],
     radius: h * 0.6,
-    stops: xy([0, blend(light, look.light, 0.35), 0.5, light, 1, dark]),
+    stops: [
+      [0, blend(light, look.light, 0.35)],
+      [0.5, light],
+      [1, dark],
+    ],
   });
   for (let i = 0; i < 26; i++)
     p.fill(star(30 + next() * (w - 60), 30 + next() * (h - 60), 3 + next() * 6, 1, 4), look.light, {alpha: 0.6});

@@ -1,6 +1,6 @@
 // The lottery's night market, its boxes, and what hangs between the stalls.
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
-import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
 import {unlit} from '../rooms/pictures.mjs';
 
 const GOLD = '#e8c47a';
@@ -209,7 +209,11 @@ function stallsOfClasses(width, height) {
       {
         center: [x + w / 2, y + h * 0.62],
         radius: h * 0.9,
-        stops: xy([0, blend(low, middle, 0.35), 0.4, middle, 1, dark]),
+        stops: [
+          [0, blend(low, middle, 0.35)],
+          [0.4, middle],
+          [1, dark],
+        ],
       },
       {alpha: 0.85},
     );

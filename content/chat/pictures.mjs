@@ -2,7 +2,7 @@
 import {figure} from '../art/motifs.mjs';
 import {lantern, PALETTES} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, down, Picture, random, rect, xy} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, random, rect} from '../lib/draw.mjs';
 
 const GOLD = '#e8c47a';
 
@@ -90,7 +90,11 @@ function stamp(words, palette) {
   p.fill(edge + circle(...c, 102), '#fff6e0', {shadow: 10}).fill(circle(...c, 94), {
     center: [c[0], c[1] - 20],
     radius: 120,
-    stops: xy([0, colors.light, 0.35, colors.sky[2], 1, blend(colors.sky[1], colors.sky[0], 0.3)]),
+    stops: [
+      [0, colors.light],
+      [0.35, colors.sky[2]],
+      [1, blend(colors.sky[1], colors.sky[0], 0.3)],
+    ],
   });
   figure(p, words, {x: c[0], y: c[1] + 4, scale: 0.68}, colors);
   return p;

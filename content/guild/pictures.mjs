@@ -1,7 +1,7 @@
 // The emblems that guilds can choose: a shield on cloth, each with its own creature or thing.
 import {figure} from '../art/motifs.mjs';
 import {PALETTES} from '../art/scenery.mjs';
-import {blend, Picture, xy} from '../lib/draw.mjs';
+import {blend, Picture} from '../lib/draw.mjs';
 
 const GOLD = '#e8c47a';
 const FIRST = 100000101;
@@ -69,7 +69,11 @@ function crest(place, size) {
     {
       center: [c, c * 0.7],
       radius: size * 0.62,
-      stops: xy([0, blend(palette.sky[2], palette.sky[1], 0.35), 0.5, palette.sky[1], 1, palette.sky[0]]),
+      stops: [
+        [0, blend(palette.sky[2], palette.sky[1], 0.35)],
+        [0.5, palette.sky[1]],
+        [1, palette.sky[0]],
+      ],
     },
     {place: at(0.42)},
   );

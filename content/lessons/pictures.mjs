@@ -1,5 +1,5 @@
 // The pictures in the lessons' dialogs.
-import {cardArt} from '../art/legends/index.mjs';
+import {cardArt} from '../art/card_scenes/index.mjs';
 import {lay, stamp} from '../art/paper.mjs';
 import {puppet} from '../art/puppets.mjs';
 import {land, PALETTES, sky} from '../art/scenery.mjs';

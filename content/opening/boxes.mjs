@@ -2,7 +2,7 @@
 import {figure} from '../art/motifs.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {PACKS as LOOKS} from '../art/shop.mjs';
-import {blend, circle, ring, xy} from '../lib/draw.mjs';
+import {blend, circle, ring} from '../lib/draw.mjs';
 import {PACKS} from '../shop/packs.mjs';
 
 import {box} from './layouts.mjs';
@@ -19,14 +19,26 @@ function look(set) {
     paper: {
       from: [0, 0],
       to: [0, 290],
-      stops: xy([0, blend(middle, colors.light, 0.22), 0.5, middle, 1, blend(dark, middle, 0.3)]),
+      stops: [
+        [0, blend(middle, colors.light, 0.22)],
+        [0.5, middle],
+        [1, blend(dark, middle, 0.3)],
+      ],
     },
     sign: (p, x, y, scale) => {
       // a round window with the moon
       const place = {x, y, scale};
       p.fill(
         circle(0, 0, 37),
-        {from: [x, y - 37 * scale], to: [x, y + 37 * scale], stops: xy([0, dark, 0.6, middle, 1, low])},
+        {
+          from: [x, y - 37 * scale],
+          to: [x, y + 37 * scale],
+          stops: [
+            [0, dark],
+            [0.6, middle],
+            [1, low],
+          ],
+        },
         {place},
       );
       p.fill(circle(0, -4, 22), colors.light, {place, glow: 10 * scale, alpha: 0.95});

@@ -155,7 +155,14 @@ const crane = (flap) => () => {
   p.fill('M-28 4L0 -8L2 20Z', color, {place});
   p.fill(
     `M-16 5L-6 ${tip * 1.25 - 8}L24 2L4 10Z`,
-    {from: [0, 150 + tip * 1.8], to: [0, 165], stops: xy([0, color, 1, shade])},
+    {
+      from: [0, 150 + tip * 1.8],
+      to: [0, 165],
+      stops: [
+        [0, color],
+        [1, shade],
+      ],
+    },
     {place, shadow: 6},
   );
   return p.fill(`M-6 ${tip * 1.25 - 8}L24 2L4 10Z`, blend(shade, '#2a1c4c', 0.08), {place, alpha: 0.55});

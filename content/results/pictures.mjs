@@ -39,14 +39,25 @@ function clouds(tones, s = 0.75) {
   p.fill(rect(0, 0, w + 60, h), {
     center: [x, y],
     radius: 205 * s,
-    stops: xy([0, tones[0], 0.5, blend(tones[0], tones[1], 0.55), 1, tones[1]]),
+    stops: [
+      [0, tones[0]],
+      [0.5, blend(tones[0], tones[1], 0.55)],
+      [1, tones[1]],
+    ],
   });
   [156, 212, 284, 372, 476].forEach((r, i) => {
     const tone = tones[i + 1];
     p.fill(
       `M-40 -40H${w + 400}V${h + 300}H-40Z` +
         cloudRing(x, y + r * 0.04 * s, r * s * 1.16, r * s * 0.88, 13 + i * 2, 51 + i * 7),
-      {center: [x, y], radius: r * s * 1.5, stops: xy([0.5, blend(tone, tones[i], 0.5), 0.82, tone])},
+      {
+        center: [x, y],
+        radius: r * s * 1.5,
+        stops: [
+          [0.5, blend(tone, tones[i], 0.5)],
+          [0.82, tone],
+        ],
+      },
       {place: {holes: true}, shadow: (13 + i * 3) * s},
     );
   });
@@ -182,7 +193,17 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   mirrored(`M${end} ${low - 2}H${end + 62}V${low + drop}Z`, fold);
   p.fill(
     rect(end, top, w - 2 * end, low - top, 3),
-    {from: [end, 0], to: [w - end, 0], stops: xy([0, dark, 0.1, middle, 0.5, light, 0.9, middle, 1, dark])},
+    {
+      from: [end, 0],
+      to: [w - end, 0],
+      stops: [
+        [0, dark],
+        [0.1, middle],
+        [0.5, light],
+        [0.9, middle],
+        [1, dark],
+      ],
+    },
     {shadow: 14},
   );
   p.fill(rect(end, top, w - 2 * end, (low - top) / 2), '#ffffff', {alpha: 0.05});

@@ -6,7 +6,7 @@ import {writeFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 
 import {lantern, ridge, sky} from '../art/scenery.mjs';
-import {circle, Picture, random, xy} from '../lib/draw.mjs';
+import {circle, Picture, random} from '../lib/draw.mjs';
 
 const W = 1280;
 const H = 720;
@@ -29,7 +29,14 @@ function hills({seed, base, height, rough, colors, trees = 0, shadow, more}) {
   const s = H / (H + MARGIN);
   const level = ridge(
     p,
-    {from: [0, H * (base - height)], to: [0, H * (base + 0.2)], stops: xy([0, colors[0], 1, colors[1]])},
+    {
+      from: [0, H * (base - height)],
+      to: [0, H * (base + 0.2)],
+      stops: [
+        [0, colors[0]],
+        [1, colors[1]],
+      ],
+    },
     {seed, base: base * s, height: height * s, rough, trees, shadow},
   );
   more?.(p, level);

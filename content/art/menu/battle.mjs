@@ -107,7 +107,15 @@ export const rank = {
       [['#3a1038', '#b8304a', '#ffb060'], xy([-9, -9, 336, -9, 204, H + 9, -9, H + 9]), 5],
       [['#100c34', '#3a3290', '#8aa0ff'], xy([336, -9, W + 9, -9, W + 9, H + 9, 204, H + 9]), 9],
     ]) {
-      p.fill(polygon(half), {center: [270, 322], radius: 400, stops: xy([0, tones[2], 0.4, tones[1], 1, tones[0]])});
+      p.fill(polygon(half), {
+        center: [270, 322],
+        radius: 400,
+        stops: [
+          [0, tones[2]],
+          [0.4, tones[1]],
+          [1, tones[0]],
+        ],
+      });
       const rays = new Picture(W, H);
       beams(rays, 270, 322, {count: 24, far: 620, color: tones[2], alpha: 0.5, seed});
       p.paint(

@@ -14,7 +14,14 @@ function tale(p, x, y, scale) {
   const sheet = (path, tone, shade, glow = 0) =>
     p.fill(
       path,
-      {from: [x - 60 * scale, 0], to: [x + 60 * scale, 0], stops: xy([0, tone, 1, shade])},
+      {
+        from: [x - 60 * scale, 0],
+        to: [x + 60 * scale, 0],
+        stops: [
+          [0, tone],
+          [1, shade],
+        ],
+      },
       {place, shadow: 7, glow, glowColor: '#ffb45a'},
     );
   const tower = (u, top, w) => rect(u - w, top, 2 * w, -top);

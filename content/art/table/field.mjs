@@ -119,7 +119,14 @@ function hill(P, k, rough = 0.7) {
   const own = P.land[k];
   ridge(
     p,
-    {from: [0, 40], to: [0, 256], stops: xy([0, blend(own, P.light, 0.24 - k * 0.1), 1, blend(far, deep, 0.5)])},
+    {
+      from: [0, 40],
+      to: [0, 256],
+      stops: [
+        [0, blend(own, P.light, 0.24 - k * 0.1)],
+        [1, blend(far, deep, 0.5)],
+      ],
+    },
     {
       seed: 21 + k * 14,
       base: 0.72,
@@ -177,7 +184,10 @@ export function sign(kind) {
   p.fill(rect(0, 0, 320, 240, 10), {
     center: [160, 120],
     radius: 210,
-    stops: xy([0, blend(dark, bright, 0.35), 1, dark]),
+    stops: [
+      [0, blend(dark, bright, 0.35)],
+      [1, dark],
+    ],
   });
   p.fill(star(160, 120, 84, 30, 8) + ring(160, 120, 104, 98), bright, {glow: 16}).fill(
     star(160, 120, 40, 14, 4),

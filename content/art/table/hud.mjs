@@ -4,7 +4,15 @@ import {CLASSES, sleeve} from '../goods.mjs';
 import {PALETTES} from '../scenery.mjs';
 
 const GOLD = {light: '#ffe6ae', middle: '#e0b465', dark: '#94652c'};
-const gold = (h) => ({from: [0, 0], to: [0, h], stops: xy([0, GOLD.light, 0.5, GOLD.middle, 1, GOLD.dark])});
+const gold = (h) => ({
+  from: [0, 0],
+  to: [0, h],
+  stops: [
+    [0, GOLD.light],
+    [0.5, GOLD.middle],
+    [1, GOLD.dark],
+  ],
+});
 const on = (w, h, draw, border) => {
   const picture = new Picture(w, h);
   draw(picture, w, h);

@@ -42,12 +42,23 @@ export function encampment(clan) {
   scene.fill(arch(0), {
     center: [W / 2, 150],
     radius: 250,
-    stops: xy([0, blend(P.sky[2], P.light, 0.5), 0.45, P.sky[1], 1, P.sky[0]]),
+    stops: [
+      [0, blend(P.sky[2], P.light, 0.5)],
+      [0.45, P.sky[1]],
+      [1, P.sky[0]],
+    ],
   });
   for (const [i, base] of xy([0, 0.86, 1, 0.97]))
     ridge(
       scene,
-      {from: [0, H * 0.5], to: [0, H], stops: xy([0, blend(P.land[i], P.light, 0.15), 1, P.land[i + 1]])},
+      {
+        from: [0, H * 0.5],
+        to: [0, H],
+        stops: [
+          [0, blend(P.land[i], P.light, 0.15)],
+          [1, P.land[i + 1]],
+        ],
+      },
       {seed: clan * 3 + i, base, height: 0.24, rough: 0.5, shadow: 8, trees: i * 8},
     );
   p.paint(inside, (x, y) => {

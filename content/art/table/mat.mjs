@@ -317,7 +317,10 @@ function castle(p, place, {land, roof}) {
   const stone = {
     from: [x - 60 * scale, 0],
     to: [x + 60 * scale, 0],
-    stops: xy([0, wall, 1, blend(wall, land[2], 0.6)]),
+    stops: [
+      [0, wall],
+      [1, blend(wall, land[2], 0.6)],
+    ],
   };
   p.fill('M-22 20V-74H22V20Z', stone, {place, shadow: 6});
   p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5}).fill('M-29 -70L0 -122L-24 -70Z', EDGE, {place});

@@ -27,13 +27,24 @@ const crown = (p, P, spots) => {
       {
         from: [x - r * 0.5, y - r],
         to: [x + r * 0.4, y + r],
-        stops: xy([0, tone(0, 0.12 + k), 0.55, tone(1, 0.16 + k * 0.5), 1, blend(P.land[1], dark, 0.6)]),
+        stops: [
+          [0, tone(0, 0.12 + k)],
+          [0.55, tone(1, 0.16 + k * 0.5)],
+          [1, blend(P.land[1], dark, 0.6)],
+        ],
       },
       {shadow: r * 0.2},
     );
     p.fill(
       sheet(x - r * 0.08, y - r * 0.16, r * 0.64, 7),
-      {from: [x, y - r], to: [x, y + r * 0.6], stops: xy([0, tone(0, 0.2 + k), 1, tone(1, 0.2)])},
+      {
+        from: [x, y - r],
+        to: [x, y + r * 0.6],
+        stops: [
+          [0, tone(0, 0.2 + k)],
+          [1, tone(1, 0.2)],
+        ],
+      },
       {alpha: 0.7, shadow: r * 0.07},
     );
     p.fill(

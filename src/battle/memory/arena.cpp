@@ -8,8 +8,6 @@
 #include <stdexcept>
 #include <vector>
 
-#include "battle/memory/sanitizer.h"
-
 namespace battle {
 void ThrowNone() { throw std::logic_error("there is no such object"); }
 void ThrowForeign() { throw std::logic_error("a link may not leave its battle"); }
@@ -60,50 +58,27 @@ Blocks& Pool() {
 }
 }  // namespace
 
-#ifdef BATTLE_ARENA_IS_WATCHED
-// memcpy would complain about forbidden bytes.
-BATTLE_UNWATCHED static void CopyUnwatched(std::uintptr_t to, std::uintptr_t from, std::size_t bytes) {
-    for (std::size_t i = 0; i < bytes; i += sizeof(std::uint64_t)) {
-        *reinterpret_cast<std::uint64_t*>(to + i) = *reinterpret_cast<const std::uint64_t*>(from + i);
-        asm volatile("" ::: "memory");  // keeps the compiler from calling memcpy
-    }
-}
-void sanitizer::CopyArena(void* to, const void* from, std::size_t bytes) {
-    auto const target = reinterpret_cast<std::uintptr_t>(to), source = reinterpret_cast<std::uintptr_t>(from);
-    CopyUnwatched(target, source, bytes);
-    // AddressSanitizer notes what is forbidden at another place, in one byte for each eight.
-    std::size_t scale = 0, offset = 0;
-    __asan_get_shadow_mapping(&scale, &offset);
-    CopyUnwatched((target >> scale) + offset, (source >> scale) + offset, bytes >> scale);
-}
-#endif
-
 std::uintptr_t Arena::base = 0;
 
 Arena::Arena() : head_(Pool().Take()) {
-    sanitizer::Allow(head_, head_->used);
     *head_ = Head{};
     head_->used = FirstOffset;
     head_->life = Pool().NewLife();
 }
 Arena::Arena(const Arena& other) : head_(Pool().Take()) { *this = other; }
 Arena& Arena::operator=(const Arena& other) {
-    sanitizer::Allow(head_, head_->used);
-    sanitizer::CopyArena(head_, other.head_, other.head_->used);
+    std::memcpy(static_cast<void*>(head_), other.head_, other.head_->used);
     head_->life = Pool().NewLife();
     return *this;
 }
 Arena::~Arena() {
-    if (!head_) return;
-    sanitizer::Forbid(First(), head_->used - FirstOffset);
-    Pool().Give(head_);
+    if (head_) Pool().Give(head_);
 }
 
 void* Arena::TakeBuffer(Head& head, unsigned size) {
     if (size >= std::size(head.spare)) ThrowFull();
     if (std::uint32_t const at = head.spare[size]) {
         void* buffer = reinterpret_cast<std::byte*>(&head) + at;
-        sanitizer::Allow(buffer, std::size_t{32} << size);
         std::memcpy(&head.spare[size], buffer, sizeof(std::uint32_t));
         return buffer;
     }
@@ -112,10 +87,9 @@ void* Arena::TakeBuffer(Head& head, unsigned size) {
 void Arena::ReturnBuffer(Head& head, void* buffer, unsigned size) {
     std::memcpy(buffer, &head.spare[size], sizeof(std::uint32_t));
     head.spare[size] = Offset(buffer);
-    sanitizer::Forbid(buffer, std::size_t{32} << size);
 }
 
-BATTLE_UNWATCHED bool Arena::HoldsPlainPointer() const {
+bool Arena::HoldsPlainPointer() const {
     // Only checks the part of the range that is in use. Two neighbouring numbers may look like an address in the rest.
     auto const taken = Pool().next - base;
     auto const* word = reinterpret_cast<const std::uintptr_t*>(head_);

@@ -218,7 +218,9 @@ void DetailPanelControl::SetupBuffContent() {
                                                          : "Battle_0443");
     for (auto* box : _buffRoot->GetComponentsInChildren<engine::BoxCollider>(true))
         box->gameObject().tag = "DetailPanel";
-
+    LoadRowPictures();
+}
+void DetailPanelControl::LoadRowPictures() {
     quivel::AssetGroup::Names files;
     for (auto const& row : rows_)
         if (!std::ranges::count(files, row.bundle)) files.push_back(row.bundle);

@@ -36,8 +36,12 @@ Vfx TouchControl::Wait() {
     auto* ui = quivel::UIManager::GetInstance();
     if (!input.IsDown() || !player.IsTouchable() || player.IsMenuOpen || (ui && (ui->isOpenDialog() || ui->isFading())))
         return {};
+    return BeginTouch(isHandZoomed);
+}
+Vfx TouchControl::BeginTouch(bool isHandZoomed) {
+    auto& player = _battleMgr.PlayerView();
     player.ReleaseLockOnTarget();
-    auto const at = input.GetPos();
+    auto const at = quivel::GameMgr::GetIns()->GetInputMgr().GetPos();
     auto const hits = engine::HitsAt(at);
     std::string const tag = hits.empty() ? "" : hits[0].object->tag;
     for (bool isPlayer : {true, false})

@@ -110,6 +110,7 @@ protected:
 
 private:
     Vfx Wait();  // no processor is active: handles new touches
+    Vfx BeginTouch(bool isHandZoomed);
     Vfx TouchInPlay(Card&);
     bool TryZoomHand(Card*);
     void Unzoom();

@@ -144,7 +144,7 @@ TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {
     if (!battle.PlayerView().HandControl().IsHandStateFocus()) game.Tap(spell);
     game.LetGo(spell, 30);
     EXPECT_TRUE(spell.IsInHand());
-    EXPECT_EQ(message(), "Closed Society keeps you from playing this card.") << "after a quick drag, too";
+    EXPECT_EQ(message(), "Closed Society blocks this card.") << "after a quick drag, too";
     game.Frames(90);
     EXPECT_EQ(message(), "");
 
@@ -152,9 +152,9 @@ TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {
     auto const at = game.Place(peddler);
     game.Point(Event::Type::Down, at);
     for (float const y : {60.f, 120.f, 200.f}) game.Point(Event::Type::Move, at + engine::Vec2(0, y));
-    EXPECT_EQ(message(), "Closed Society stops its Fanfare.");
+    EXPECT_EQ(message(), "Closed Society blocks its Fanfare.");
     game.Point(Event::Type::Up, at + engine::Vec2(0, 200));
-    EXPECT_EQ(game.Play("see Closed Society stops its Fanfare."), "") << "the side log says it, too";
+    EXPECT_EQ(game.Play("see Closed Society blocks its Fanfare."), "") << "the side log says it, too";
     game.Rest();
     EXPECT_TRUE(peddler.IsInplay());
 

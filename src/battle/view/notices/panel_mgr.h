@@ -56,7 +56,7 @@ private:
     bool isLetGo_ = false;              // the player has let go of the card that the message is about
     bool _notHideAndNotCreate = false;  // the message is pinned, because the connection is lost
 };
-// "Closed Society stops its Fanfare." Empty if nothing stops it, or if the card has none.
+// "Closed Society blocks its Fanfare." Empty if nothing stops it, or if the card has none.
 std::string StoppedFanfareText(const BattleCardBase&);
 // Why the attack isn't allowed (see CanCardAttackTarget). None: it is allowed.
 BattleAlertType GetAttackAlertType(const BattleCardBase& attacker, const BattleCardBase& target);

@@ -62,7 +62,7 @@ private:
     void AddHeadline(std::string_view textId, ItemCursor&);
     void AddMyRotationBonuses(ItemCursor&);
     void AddBossSkill(const quivel::BossRushSpecialSkill&, ItemCursor&);
-    void LoadRowPictures();
+    void LoadRowPictures();  // also makes new rows belong to the panel
     void FitBuffPanel();
 
     ShownBattle* _battleMgr = nullptr;

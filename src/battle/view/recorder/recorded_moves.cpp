@@ -211,12 +211,6 @@ void Recorder::FollowValueChanges() {
         record.CardIndex = owner.Index;
         record.ChangeCount = change;
     });
-    events.OnChangeWhiteRitualStack.On([this](Side&, Card& card, int change) {
-        auto& record = Add(ChangeWhiteRitualStack, card.IsPlayer());
-        record.CardNameList = {GetName(card)};
-        record.ChangeCount = change;
-        CreateInplaySkillEffectData(card, record.CardInfo.emplace());
-    });
 }
 void Recorder::FollowFormChanges() {
     using enum ReplayOperationType;
@@ -226,6 +220,12 @@ void Recorder::FollowFormChanges() {
         auto& record = AddOf(Metamorphose, owner, targets);
         record.CardIdList = ids;
         SetEffectData(record);
+    });
+    events.OnChangeWhiteRitualStack.On([this](Side&, Card& card, int change) {
+        auto& record = Add(ChangeWhiteRitualStack, card.IsPlayer());
+        record.CardNameList = {GetName(card)};
+        record.ChangeCount = change;
+        CreateInplaySkillEffectData(card, record.CardInfo.emplace());
     });
     events.OnNecromance.On([this](Side&, Card& owner, SkillProcessor&, int) { AddOf(Necromance, owner); });
     events.OnUnite.On([this](Side&, Card& owner, const CardList& materials, Card& united) {

@@ -90,9 +90,8 @@ static bool AreStageAndEffectsReady() {
            (battle->IsBackGroundLoad() && effects.IsEnemyBattleEffectReady && effects.IsPlayerBattleEffectReady);
 }
 engine::Routine SBattleLoad::Load() {
-    constexpr float versusSeconds = 0.4f;  // minimum time for which the two leaders are shown
-    auto& game = *GameMgr::GetIns();
-    game.GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
+    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectBattleData",
+                                                       {.isBattle = true, .isBattleEffect = true});
     _playerSkinId = ShownBattle::LeaderNow(true).SkinId();
     co_await LoadTableFiles();
 
@@ -123,7 +122,7 @@ engine::Routine SBattleLoad::Load() {
         }
         co_await engine::NextFrame();
     }
-    co_await engine::Seconds(versusSeconds);
+    co_await engine::Seconds(0.4f);  // the two leaders are shown at least that long
     auto const isReady = engine::Until(AreStageAndEffectsReady);
     co_await isReady;
     auto* battle = ShownBattle::GetIns();
@@ -137,8 +136,7 @@ engine::Routine SBattleLoad::Load() {
     auto const& mode = battle->SetUp().Mode;
     auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
     if (mode.IsNetworkBattle && !mode.IsAINetwork && !(agent && agent->IsRecovery)) {
-        // Waits until the other player has loaded, too. If the search ends without a battle, the network agent changes
-        // the screen.
+        // Waits until the other player has loaded, too. Without a battle, the network agent changes the screen.
         using Status = quivel::RealTimeNetworkAgent::MatchingStatus;
         if (!agent) co_return;
         agent->SetCurrentMatchingStatus(Status::Loaded);

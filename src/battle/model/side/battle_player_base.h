@@ -82,9 +82,10 @@ public:
     bool CheckPlayableCards() const;
     bool CheckAttackableCards() const;
     bool CheckNotConsumeEpCard(const BattleCardBase&) const;
-    CardList GetLastTargetCardsList(int index) const;  // empty if the index is too high
 
-    void ClearBattleCount();  // clears the histories, but keeps hand, deck and board
+    // ---- more of the past, clearing (battle_player_base.cpp)
+    CardList GetLastTargetCardsList(int index) const;  // empty if the index is too high
+    void ClearBattleCount();  // clears histories, cemetery and other zones, but keeps hand, deck and board
     void Clear();
     void Fields(StateHash&) const;  // (state_hash.cpp)
 

@@ -119,8 +119,9 @@ struct IBattleContext {
     virtual void LockCards() {}     // no card can be touched from now on
     virtual std::string FillText(std::string_view text, quivel::TextValues values) const;  // in the player's language
     virtual Vfx Wait(float /*seconds*/) { return {}; }
-    virtual void Trace(std::string_view) {}                                // logs faults and notes
-    virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {}  // logs a random draw that both clients share
+    virtual void Trace(std::string_view) {}  // logs faults and notes
+    virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {
+    }  // logs a random choice that both clients make
 
     // ---- rules that some kinds of battle change (flow/context_rules.cpp). The default is the normal rule, and
     // overrides usually call it.

@@ -226,5 +226,5 @@ std::optional<std::pair<AIVirtualActionInfo, float>> CalculateBestFusionPattern(
                                                                                 AISinglePlayptnRecord*);
 
 // ---- functions of the script language that value or count effects (script_functions.cpp, effect_values.h)
-AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // null: it's in ai_functions.cpp
+AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // null: it's in script/ai_functions.cpp
 }  // namespace battle::ai

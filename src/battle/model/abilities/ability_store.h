@@ -177,7 +177,7 @@ enum class InplaySkillEffect : std::uint8_t {
 };
 Vfx UpdateAllSkillEffectInReplay(BattleCardBase&, EnumSet<InplaySkillEffect> shown);  // (ability_store.cpp)
 
-// ---- skills given by other cards' skills (attached_skills.cpp)
+// ---- skills given by other cards' skills (model/card/attached_skills.cpp)
 // `from` names the skill that gives this one. Returns null if the card refuses it.
 SkillBase* AttachSkill(BattleCardBase&, SkillBuildInfo&, const AttachedSkill& from, bool isAttachEvolveSkill = false);
 void RemoveSkill(BattleCardBase&, SkillBase& attached);

@@ -1,5 +1,5 @@
-// One card of a battle, in any zone. Its kinds are in battle_cards.h. Moves are free functions (damage.h,
-// card_actions.h, leaving_play.h, ...). Members change the battle only where kinds of cards differ.
+// One card of a battle, in any zone. Its kinds are in battle_cards.h. Moves are free functions in the folder moves
+// (damage.h, card_actions.h, leaving_play.h, ...). Members change the battle only where kinds of cards differ.
 #pragma once
 #include "battle/model/side/battle_player_base.h"
 #include "battle/skill/run/skill_collection.h"

@@ -160,7 +160,8 @@ struct EffectStopOptions {
 Vfx AllSkillEffectStop(BattleCardBase&, const EffectStopOptions& = {});
 Vfx AllSkillEffectRestart(BattleCardBase&);
 Vfx AllSkillEffectStartOnSummon(BattleCardBase&);
-// Replays record which marks a card shows. The card gets the matching abilities, without records of who gave them.
+// Replays record which marks a card shows. The card gets the matching abilities, but no records of the cards that gave
+// them.
 enum class InplaySkillEffect : std::uint8_t {
     Guard,
     Killer,

@@ -101,7 +101,7 @@ struct SkillTraits {
     bool hasOwnEffect = true;      // plays the effect in the skill's declaration
     bool isShownOnTargets = true;  // recorders are told
     bool changesLook = true;
-    bool changesAttack = false;      // changes whom the card can attack, which must be updated first
+    bool changesAttack = false;      // changes which targets the card can attack, so these are updated first
     bool isCantAttackSkill = false;  // changes it by a ban
 };
 

@@ -17,7 +17,18 @@ const embers = (color, more) => [
 ];
 const offered = (...more) => [[glow('frame', `${WHITE}b0`, 240, 2.2), ...more], 'loops'];
 
+/** The box of a special Grand Prix opens. The better it is, the more flies out. */
+const treasure = (grade) => [
+  [
+    flash('ring', '#8af0d0', 160, 0.7, {endSize: 3}),
+    flash('rune', `${CREAM}90`, 260, 1.2, {endSize: 1.4, fadeIn: 0.2, spin: 40}),
+    burst('star', '#8af0d0', 10 + 6 * grade, 18 + grade, 300, 1.4, {radius: 40}),
+    burst('streak', CREAM, 4 + 2 * grade, 40, 380, 0.8, {radius: 60, alongWay: true}),
+  ],
+];
+
 export const ARENA_EFFECTS = {
+  ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((grade) => [`cmn_arena_treasure_gp_${grade}`, treasure(grade)])),
   cmn_bg_colosseum_1: embers('#ffc890', CREAM),
   cmn_bg_colosseum_2: embers('#ffb050', GOLD),
   cmn_bg_gp_special_01: embers('#8af0d0', CREAM),

@@ -21,8 +21,8 @@ const frame = (name, width, height, depth) => ({
 const WIDTH = 548;
 const HEIGHT = 100;
 const STEP = 106;
-/** An entry. more: parts that only this kind has; they can be grayed out. */
-const entry = (component, more = []) => ({
+/** An entry. more: parts that only this kind has; they can be grayed out. clearAt: where it says that all is done. */
+const entry = (component, more = [], clearAt = -258) => ({
   active: false,
   Widget: {width: WIDTH, height: HEIGHT, depth: 1},
   BoxCollider: {},
@@ -39,7 +39,7 @@ const entry = (component, more = []) => ({
         text('nameLabel', -258, 24, 26, 340, {...left, depth: 6}),
         text('kindLabel', -258, -3, 17, 200, {...left, depth: 6, color: PALE}),
         text('statusLabel', -258, -26, 18, 320, {...left, depth: 6, color: GOLD}),
-        text('clearLabel', -258, -26, 20, 130, {...left, depth: 6, color: GREEN}),
+        text('clearLabel', clearAt, -26, 20, 130, {...left, depth: 6, color: GREEN}),
         text('noticeLabel', 258, 28, 16, 220, {pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD}),
         ...more,
       ],
@@ -48,22 +48,31 @@ const entry = (component, more = []) => ({
   ],
 });
 const opponent = () =>
-  entry('QuestClassSelectionButton', [
-    text('extraLabel', 258, 28, 17, 250, {pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD}),
-    {name: 'starTable', position: [-244, -30], Grid: {cellWidth: 26, cellHeight: 26, pivot: 'Left'}},
-    {...own('starOriginal', 'achievement_star_01', 0, 0, 24, 24, 6, {type: 'Simple'}), active: false},
-    {
-      name: 'bonusRoot',
-      position: [0, -30],
-      children: [
-        sprite('bonusGround', 'pill', 168, 0, 180, 32, 5, {color: '#0B0C26C8'}),
-        fixed('bonusLabel', 'Quest_0029', 148, 0, 15, 96, {pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD}),
-        {name: 'bonuses', position: [168, 0], Grid: {cellWidth: 30, cellHeight: 30, pivot: 'Left'}},
-        {...sprite('bonusOriginal', 'icon_class_color_01', 0, 0, 27, 27, 6, {type: 'Simple'}), active: false},
-      ],
-    },
-    {...own('winBonus', 'point_up_04', 246, 26, 30, 30, 7, {type: 'Simple'}), active: false},
-  ]);
+  entry(
+    'QuestClassSelectionButton',
+    [
+      text('extraLabel', 258, 28, 17, 250, {pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD}),
+      {name: 'starTable', position: [-152, -28], Grid: {cellWidth: 26, cellHeight: 26, pivot: 'Left'}},
+      {...own('starOriginal', 'achievement_star_01', 0, 0, 24, 24, 6, {type: 'Simple'}), active: false},
+      {
+        name: 'bonusRoot',
+        position: [0, -30],
+        children: [
+          sprite('bonusGround', 'pill', 168, 0, 180, 32, 5, {color: '#0B0C26C8'}),
+          fixed('bonusLabel', 'Quest_0029', 148, 0, 15, 96, {
+            pivot: 'Right',
+            alignment: 'Right',
+            depth: 6,
+            color: GOLD,
+          }),
+          {name: 'bonuses', position: [168, 0], Grid: {cellWidth: 30, cellHeight: 30, pivot: 'Left'}},
+          {...sprite('bonusOriginal', 'icon_class_color_01', 0, 0, 27, 27, 6, {type: 'Simple'}), active: false},
+        ],
+      },
+      {...own('winBonus', 'point_up_04', 246, 26, 30, 30, 7, {type: 'Simple'}), active: false},
+    ],
+    -166,
+  );
 const named = (name, layout) => ({name, ...layout});
 const wayOn = standing(
   'wayOn',

@@ -98,14 +98,6 @@ const orb = (p, x, y, r, isWon) => {
 };
 
 export const PICTURES = {
-  'Uilang/FirstTips/tips_packs': () => {
-    // a pack becomes cards
-    const p = ground();
-    pack(p, {x: 170, y: 236, scale: 1.1, turn: -0.08, ...PACKS[10007]});
-    arrow(p, 340, 236, 0);
-    for (let i = 0; i < 8; i++) card(p, 474 + (i % 4) * 90, 146 + (i >> 2) * 176, 0, CARDS[i], 0.66);
-    return p;
-  },
   'Uilang/FirstTips/tips_challenge': () => {
     // one of two pairs, a deck, a box
     const p = ground();
@@ -204,14 +196,6 @@ export const PICTURES = {
       .fill(rect(697, 92, 6, 31, 3) + rect(697, 117, 24, 6, 3), '#fff0cc');
     return p;
   },
-  'Uilang/FirstTips/tips_cards': () => {
-    // decks on the left, all cards on the right
-    const p = ground();
-    deck(p, 220, 236, 0, 1.4);
-    p.fill(rect(418, 70, 4, 332, 2), GOLD, {alpha: 0.7});
-    for (let i = 0; i < 8; i++) card(p, 500 + (i % 4) * 86, 150 + (i >> 2) * 172, 0, CARDS[i], 0.66);
-    return p;
-  },
   'Uilang/FirstTips/tips_battle': () => {
     // two decks, and the winner's reward
     const p = ground();
@@ -270,18 +254,6 @@ export const PICTURES = {
     card(p, 420, 136, 0.08, CARDS[1], 0.8);
     arrow(p, 300, 246, -Math.PI / 2);
     arrow(p, 560, 246, Math.PI / 2);
-    return p;
-  },
-  'Uilang/FirstTips/tips_deck_2': () => {
-    const p = ground();
-    p.fill(rect(60, 50, 720, 90, 18), '#0a0b22', {glow: 8, glowColor: GOLD});
-    p.fill(circle(126, 88, 24), '#fff0cc');
-    p.fill(circle(126, 88, 16), '#0a0b22');
-    p.fill(rect(-6, 0, 12, 36, 5), '#fff0cc', {place: {x: 142, y: 104, scale: 1, turn: -Math.PI / 4}});
-    [300, 420, 540].forEach((x, i) =>
-      p.fill(circle(x, 95, 26), blend(tones[i], '#ffffff', 0.3), {glow: 8, glowColor: GOLD}),
-    );
-    [150, 420, 690].forEach((x, i) => card(p, x, 316, 0, CARDS[i], i === 1 ? 1.2 : 0.95, i !== 1));
     return p;
   },
 };

@@ -23,8 +23,8 @@ function scene({palette: name, seed, moon = [0.5, 0.42, 0.24], figures = [], lig
   p.fill(rect(0, 0, W, H, ROUND) + rect(6, 6, W - 12, H - 12, ROUND - 6), GOLD, edge);
   return cutOut(p, rect(0, 0, W, H, ROUND));
 }
-/** A road of lights that leads up to a tower, lit as far as the player has come. rows: with a second row below. */
-const road = (lit, rows) =>
+/** A road of lights that leads up to a tower. Three are lit. */
+const road = () =>
   scene({
     palette: 'lumen',
     seed: 34,
@@ -35,17 +35,16 @@ const road = (lit, rows) =>
     ],
     figures: [['tower', 0.82, 0.56, 1.3]],
     more: (p, palette) => {
-      for (let row = 0; row < rows; row++)
-        for (let i = 0; i < 6; i++) {
-          const x = 80 + i * 92;
-          const y = 330 - i * 26 + row * 84;
-          const isLit = i < lit;
-          p.fill(circle(x, y, 26), isLit ? GOLD : '#3a3d74', {shadow: 8}).fill(
-            circle(x, y, 21),
-            isLit ? '#ffb347' : '#1b1d48',
-          );
-          if (isLit) p.fill(star(x, y, 16, 6, 4), palette.light, {glow: 16, glowColor: '#ff9b3d'});
-        }
+      for (let i = 0; i < 6; i++) {
+        const x = 80 + i * 92;
+        const y = 330 - i * 26;
+        const isLit = i < 3;
+        p.fill(circle(x, y, 26), isLit ? GOLD : '#3a3d74', {shadow: 8}).fill(
+          circle(x, y, 21),
+          isLit ? '#ffb347' : '#1b1d48',
+        );
+        if (isLit) p.fill(star(x, y, 16, 6, 4), palette.light, {glow: 16, glowColor: '#ff9b3d'});
+      }
     },
   });
 const people = (...all) =>
@@ -86,8 +85,7 @@ const SCENES = {
         [0.86, 0.24, 46],
       ],
     }),
-  tips_pass_1: () => road(3, 1),
-  tips_pass_2: () => road(4, 2),
+  tips_pass_1: road,
   tips_quest: () =>
     scene({
       palette: 'dusk',

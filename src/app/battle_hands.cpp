@@ -130,7 +130,7 @@ void BattleHands::Act(ShownBattle& battle) {
     if (UiHost::Get().Dialogs().isOpenDialog()) return void(Tap("button1"));
     if (player.IsMenuOpen) return void(Tap("backButton"));
     doing_ = "waits";
-    if (!side.IsSelfTurn || !battle.VfxMgr->IsEnd() || !player.IsTouchable()) return;
+    if (!side.IsSelfTurn || !player.IsTouchable() || !(isHasty_ || battle.VfxMgr->IsEnd())) return;
     if (player.IsSelecting) return Choose(battle);
     if (!battle.LocalPlayer.IsPlayerActive()) return;
     if (fusing_ > 0) {  // the fusion button is on the card's panel

@@ -33,6 +33,7 @@ protected:
     // a point on the card that takes touches
     std::optional<engine::Vec2> Find(battle::ShownBattle&, const battle::BattleCardView&) const;
     std::string doing_;
+    bool isHasty_ = false;  // acts while effects still run
 
 private:
     void GiveUp();

@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
+#include "engine/data/numbers.h"
 #include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "masterdata/cards/card_rules.h"
@@ -122,11 +123,13 @@ void PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type type, std::int64_t
 
 void PlayerStaticData::UpdateHaveUserGoodsNumByJsonData(std::string_view json) {
     auto const number = [](const nlohmann::json& value) {
-        return value.is_string() ? std::stoll(value.get<std::string>()) : value.get<long long>();
+        return value.is_string()         ? ToNumber<std::int64_t>(value.get<std::string>())
+               : value.is_number_float() ? engine::ToWhole<std::int64_t>(value.get<double>())
+                                         : value.get<std::int64_t>();
     };
     for (auto& reward : nlohmann::json::parse(json))
         UpdateHaveUserGoodsNum(UserGoods::Type(number(reward.at("reward_type"))), number(reward.at("reward_id")),
-                               static_cast<int>(number(reward.at("reward_num"))));
+                               engine::ToWhole(double(number(reward.at("reward_num")))));
 }
 
 int PlayerStaticData::GetHaveUserGoods(UserGoods::Type type, std::int64_t id) {

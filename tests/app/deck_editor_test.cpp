@@ -27,10 +27,12 @@ constexpr const char* NewDeck =
     "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause "
     "0.5\ntap btnCreateNew\n"
     "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
-static std::string DragUp(int column, int times) {  // drags a card from the collection below into the deck
-    auto const x = std::to_string(167 + 135 * column);
+// Drags a card from the collection below into the deck, halfway between upward and sideways.
+static std::string DragUp(int column, int times) {
+    int const from = 167 + 135 * column, to = column < 4 ? from + 300 : from - 300;
     std::string lines;
-    for (int i = 0; i < times; ++i) lines += "drag " + x + " 490 to " + x + " 180\npause 0.1\n";
+    for (int i = 0; i < times; ++i)
+        lines += "drag " + std::to_string(from) + " 490 to " + std::to_string(to) + " 180\npause 0.1\n";
     return lines;
 }
 
@@ -217,14 +219,12 @@ TEST(DeckEditor, ExplainsItselfAndFindsCards) {
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(
-        game.Play(
-            "tap footer4\nsee Build and change your decks\npause 0.7\ntap touchArea\npause 1.2\ntap deckPanel\nsee "
-            "Each format has\npause 0.7\n"
-            "tap touchArea\npause 1.2\ntap footer0\npause 0.7\n"),
+        game.Play("tap footer4\npause 1.2\ntap deckPanel\nsee Each format has\npause 0.7\ntap touchArea\npause 1.2\n"
+                  "tap footer2\nsee Play against others\npause 0.7\n"  // doesn't explain formats again
+                  "tap touchArea\npause 1.2\ntap footer0\npause 0.7\n"),
         "");
     ASSERT_EQ(game.Play(FirstDeck), "");
-    ASSERT_EQ(game.Play("see Drag a card up to put\npause 0.7\ntap touchArea\nsee Search for names\ntap "
-                        "touchArea\npause 1\nsee 1 / 5\n"
+    ASSERT_EQ(game.Play("see A deck has 40 cards\npause 0.7\ntap touchArea\npause 1\nsee 1 / 5\n"
                         "tap ownFilterButton\npause 0.7\ntap 1160 210\npause 0.3\ntap button1\nsee 1 / 1\n"),
               "")
         << "filter: cost 8 and more";
@@ -234,6 +234,29 @@ TEST(DeckEditor, ExplainsItselfAndFindsCards) {
                   "see Last Words\npause 0.6\ntap 530 216\npause 0.6\nkey back\npause 0.7\nkey back\nsee 1 / 1\n"),
         "");
     EXPECT_EQ(game.Play("pause 1\nkey back\nwait DeckList\n"), "") << "looking at a deck changes nothing";
+}
+
+// A featured deck with four copies of a card that the player doesn't own. Only three are allowed.
+TEST(DeckEditor, OffersMissingCardsBeforeItTellsOfForbiddenOnes) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait "
+                                                    "DeckList\npause 1\n"),
+              "");
+    DeckPtr empty, source;
+    for (auto& group : DeckListUtility::DeckGroupDataBase())
+        for (auto& deck : group.DeckDataList) {
+            if (!source && !deck->IsNoCard()) source = std::make_shared<DeckData>(deck->Clone());
+            if (!empty && deck->IsNoCard() && deck->Format == Format::Rotation) empty = deck;
+        }
+    ASSERT_TRUE(empty && source);
+    auto ids = *source->GetCardIdList();
+    std::fill_n(ids.begin(), 4, ids[0]);
+    PlayerHoldings::Current().UpdatePossessionCardNum(ids[0], 0);
+    source->SetCardIdList(std::make_shared<std::vector<int>>(ids));
+    DeckEdit::SetDeckCopyParameterForDeckIntroduction(empty, source);
+    UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit);
+    EXPECT_EQ(game.Play("see Missing Cards\npause 1\ntap CloseButton\nsee can't be used in this format\n"), "");
 }
 
 TEST(DeckEditor, LeadsBackToABattleThatWaits) {

@@ -52,9 +52,6 @@ pause 1
 wait MyPage
 pause 1
 tap footer4
-see Build and change your decks
-pause 0.7
-tap touchArea
 pause 1.2
 tap deckPanel
 see Each format has
@@ -74,10 +71,7 @@ tap class3
 pause 0.3
 tap decideButton
 wait DeckCardEdit
-see Drag a card up
-pause 0.7
-tap touchArea
-see Search for names
+see A deck has 40 cards
 pause 0.7
 tap touchArea
 pause 1.2

@@ -21,9 +21,10 @@ tap toggleFPS
     EXPECT_EQ(stored().GetInt(Prefs::FRAMERATE.key), 1);
 
     std::string const home = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
-    PlayAndKill(device.path,
-                home + "tap footer4\nsee Build and change your decks\npause 0.7\ntap touchArea\npause 1\n");
-    EXPECT_EQ(stored().GetString("FIRST_TIPS"), std::to_string(std::int64_t{1} << FirstTips::Card));
+    PlayAndKill(
+        device.path,
+        home + "tap footer4\npause 1.2\ntap deckPanel\nsee Each format has\npause 0.7\ntap touchArea\npause 1\n");
+    EXPECT_TRUE(std::stoll(stored().GetString("FIRST_TIPS")) & std::int64_t{1} << FirstTips::DeckBeforeFormatUser);
 
     constexpr int storyTips = 1 << FirstTips::SoroPlay | 1 << FirstTips::SoroPlayOnlydAssist;
     stored().SetString("FIRST_TIPS", std::to_string(storyTips));  // otherwise these tips lead to the story

@@ -18,23 +18,22 @@ TEST(Newcomer, ReachesHomeFromThePrologueDespiteInterruptions) {
     play(
         "see Enter Your Name\npause 0.5\ntap input\nwrite Mira\npause 0.3\ntap button1\nsee Welcome, Mira\npause 0.5\n"
         "tap button1\nsee Use the light set\ntap button1\nwait Prologue\npause 1\n");
-    play("wait Prologue\npause 3\ntap goOn\npause 0.5\ntap goOn\n" + chapter(1) + skipScene + "see Before You Begin\n");
+    play("wait Prologue\npause 3\ntap goOn\npause 0.5\ntap goOn\n" + chapter(1) + skipScene + "wait Battle\n");
     play("wait Prologue\ntap goOn\npause 0.5\ntap goOn\npause 0.5\ntap goOn\n" + chapter(1) + skipScene +
-         "see Before You Begin\npause 0.5\ntap button1\nwait Battle\nlesson\nwait AreaSelect\n");
-    play(chapter(2) + skipScene + "wait Battle\nlesson 3\n");
-    play(chapter(2) + skipScene + "wait Battle\nlesson\nwait AreaSelect\n");
+         "wait Battle\nlesson\nwait AreaSelect\n");
+    std::string const afterFirstBattle = chapter(2) + skipScene + "see Battles Look\npause 0.5\ntap button1\n";
+    play(afterFirstBattle + "wait Battle\nlesson 3\n");
+    play(afterFirstBattle + "wait Battle\nlesson\nwait AreaSelect\n");
     play(chapter(3) +
          "wait Battle\nsee Your Opening Hand\npause 1\ntap button1\nsee Replace Them\npause 1\ntap button1\npause 1\n"
          "lesson 1\ntap SkipTutorialBtn\nsee Skip this lesson\npause 0.5\ntap button1\nsee Well Done\n");
     play(
-        "wait MyPage\nsee This is home\npause 1\ntap touchArea\nsee Gifts are waiting\npause 0.5\ntap button1\npause "
-        "0.7\ntap entry0\nwait Mail\nsee All this is yours\npause 0.5\ntap button1\npause 0.5\ntap allButton\nsee "
-        "Receive all gifts\npause 0.5\ntap button1\nsee 300 Rupies\n");
+        "wait MyPage\nsee This is home\npause 1\ntap touchArea\npause 1\ntap entry0\nwait Mail\npause 0.5\n"
+        "tap allButton\nsee Receive all gifts\npause 0.5\ntap button1\nsee 300 Rupies\n");
     play(
         "wait MyPage\nsee The shop is this way\npause 0.5\ntap button1\npause 0.7\ntap footer5\npause 1.5\ntap "
-        "cardPanel"
-        "\npause 1\ntap packs\nwait Gacha\nsee Open it with a ticket\npause 0.5\ntap button1\npause 0.7\ntap "
-        "buyTicket\npause 1\ntap buyButton\nsee Buy Card Packs\npause 0.5\ntap button1\nsee Tap to open\n");
+        "cardPanel\npause 1\ntap packs\nwait Gacha\npause 0.7\ntap buyTicket\nsee Buy Card Packs\npause 0.5\n"
+        "tap button1\nsee Tap to open\n");
     play("wait MyPage\npause 1\ntap footer4\n");  // the tutorial is over
 }
 
@@ -86,10 +85,9 @@ TEST(Newcomer, IsLedToTheGiftsAfterLookingAround) {
         game.Admin("tutorial", R"({"step": 31, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
     }
     WayHome game(device.path);
-    ASSERT_EQ(
-        game.Play("wait Title\ntap BtnTouchStart\nsee This is home\npause 1\ntap touchArea\nsee Gifts are waiting\n"
-                  "pause 0.5\ntap button1\npause 1\ntap hideUIButton\npause 1\ntap restoreUIButton\npause 1\n"),
-        "");
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee This is home\npause 1\ntap touchArea\n"
+                        "pause 1\ntap hideUIButton\npause 1\ntap restoreUIButton\npause 1\n"),
+              "");
     auto const places = game.Touchable();
     for (std::string const name : {"entry0", "entry1", "entry2", "entry3", "backgroundButton"})
         EXPECT_EQ(std::ranges::count(places, name, &WayHome::Place::name), name == "entry0") << name;
@@ -118,7 +116,7 @@ TEST(Newcomer, IsLedToTheMainTaleOnce) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
     ASSERT_EQ(
-        game.Play("tap footer1\nsee Every keeper\npause 1\ntap touchArea\npause 1\ntap story\nwait StorySelectPage\n"
+        game.Play("tap footer1\nsee Each leader\npause 1\ntap touchArea\npause 1\ntap story\nwait StorySelectPage\n"
                   "pause 1\n"),
         "");
     auto const places = game.Touchable();

@@ -55,11 +55,11 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
         return RunProgram(options);
     };
     auto const picture = (folder.path / "a.png").string();
-    EXPECT_EQ(play(("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap "
-                    "button1\nwait MyPage\nkey back\ncapture " +
-                    picture + "\n")
-                       .c_str()),
-              0);
+    EXPECT_EQ(
+        play(("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\nkey back\ncapture " +
+              picture + "\n")
+                 .c_str()),
+        0);
     EXPECT_GT(fs::file_size(picture), 10000u);
     EXPECT_EQ(play("wait Nowhere\n"), 1);
     EXPECT_EQ(play("dance\n"), 1);
@@ -136,7 +136,7 @@ TEST(Program, LeadsHomeWithoutAnyLayoutOrPicture) {
     options.input = (folder.path / "script").string();
     options.language = "Eng";
     std::ofstream(options.input)
-        << "wait Title\ntap BtnTouchStart\nsee light set\ntap button1\nsee Additional\ntap button1\nwait MyPage\n";
+        << "wait Title\ntap BtnTouchStart\nsee light set\ntap button1\nwait MyPage\npause 10\n";
     EXPECT_EQ(RunProgram(options), 0);
 }
 

@@ -68,21 +68,17 @@ TEST(Shop, ANewcomerOpensHisFirstPack) {
                       ToPacks),
             "");
         int const cards = CardCount();
-        ASSERT_EQ(game.Play("see first card pack\npause 0.5\ntap button1\npause 0.5\n"), "");
+        ASSERT_EQ(game.Play("pause 0.5\n"), "");
         auto const places = game.Touchable();
         for (auto* const name : {"upButton", "downButton", "rateButton", "BackButton"})
             EXPECT_FALSE(std::ranges::count(places, name, &WayHome::Place::name)) << name;
-        ASSERT_EQ(game.Play("tap buyTicket\nsee How Many\n"
-                            "pause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\n"),
+        ASSERT_EQ(game.Play("tap buyTicket\nsee Buy 1\npause 0.5\ntap button1\n"), "");
+        EXPECT_EQ(game.Play(isLost ? "see Title\npause 0.5\ntap button1\nwait Title\npause 1\ntap BtnTouchStart\n"
+                                     "wait MyPage\n"
+                                   : "tap SkipBtn\nsee Your New Cards\npause 0.5\ntap CloseButton\npause 1\n"
+                                     "see Packs with a gauge\npause 1\ntap touchArea\npause 1\n"
+                                     "tap BackButton\nwait MyPage\n"),
                   "");
-        EXPECT_EQ(
-            game.Play(isLost
-                          ? "see Title\npause 0.5\ntap button1\nwait Title\npause 1\ntap BtnTouchStart\n"
-                            "wait MyPage\n"
-                          : "tap SkipBtn\nsee Your New Cards\npause 0.5\ntap CloseButton\npause 1\nsee The icons "
-                            "above\npause 1\ntap touchArea\nsee Packs with a gauge\npause 1\ntap touchArea\npause 1\n"
-                            "tap BackButton\nwait MyPage\n"),
-            "");
         EXPECT_EQ(CardCount(), cards + 8);
         EXPECT_FALSE(PlayerState::Current().IsInTutorial());
     }

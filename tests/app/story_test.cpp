@@ -316,7 +316,7 @@ TEST(Stories, TheMapLeadsOnToTheChapterThatHasOpened) {
     Reader game(device.path);
     game.Do(FirstWayHome);
     Data::IsDisplayStoryFirstTips = true;
-    game.Do(ToStories + "tap section1\nsee Choose whose story\npause 0.5\ntap button1\npause 0.5\ntap class1\n" +
+    game.Do(ToStories + "tap section1\nwait ClassSelectionPage\npause 1\ntap class1\n" +
             "pause 0.5\ntap decideButton\nwait AreaSelect\npause 4\ntap chapter1\npause 0.7\ntap button1\n" +
             "wait Prologue\npause 3\ntap goOn\npause 0.5\ntap goOn\n" + Skip + "wait Battle\npause 6\n");
     game.EndBattle(true);

@@ -11,6 +11,7 @@
 #include "net/requests/home/home_tasks.h"
 #include "played_game.h"
 #include "screens/account/social_service.h"
+#include "screens/loading/small_resource_select_dialog.h"
 #include "screens/shared/account_transfer_helper.h"
 #include "screens/title/resource_downloader.h"
 
@@ -19,8 +20,7 @@ namespace {
 constexpr auto firstStart =  // for a player who has already chosen a set of files
     "wait Title\ntap BtnTouchStart\nsee Additional data\ntap button1\nsee Downloading\nwait MyPage\n";
 constexpr auto signUp =
-    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nsee "
-    "Downloading\nwait MyPage\n";
+    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Downloading\nwait MyPage\n";
 constexpr auto start = "wait Title\ntap BtnTouchStart\nwait MyPage\n";
 
 const fs::path& Device() {  // one player for several tests, with everything downloaded
@@ -116,12 +116,12 @@ TEST(Title, EachFailureHasItsDialogAndAWayOut) {
 TEST(Title, ABrokenDownloadAsksThePlayer) {
     FullDevice const device(true);
     Played game(device.path);
-    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap useSmallResource\ntap button1"), "");
-    EXPECT_EQ(game.Play("see MB, Light"), "") << "shows the player's choice";
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap useSmallResource"), "");
     game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 40})");
     EXPECT_EQ(game.Play("tap button1\nsee during the download\ntap button2\nwait Title"), "") << "leads to the title";
     game.Admin("faults", R"({"match": "download_time/start", "kind": "drop"})");
-    EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Additional data\ntap button1\nsee Connection Error\ntap button1"), "");
+    EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Additional data\nsee MB, Light"), "") << "shows the player's choice";
+    EXPECT_EQ(game.Play("tap button1\nsee Connection Error\ntap button1"), "");
     while (game.Play("see during the download\ntap button1").empty()) {}
     EXPECT_EQ(game.Play("wait MyPage"), "") << "repeated until it worked";
 }
@@ -273,16 +273,17 @@ TEST(Title, ADeletedPlayerBeginsAnew) {
     EXPECT_NE(Certification::ViewerId(), former);
 }
 
-// Goes home with only the files that the tutorial needs. answer: the button for the offer to download the rest.
-static std::string BeginInTutorial(Played& game, const std::string& answer) {
+// Goes to the lessons with only the files that they need. A new player is asked once, and gets the rest in the
+// background. One who has begun earlier can postpone the rest.
+static std::string BeginInTutorial(Played& game, bool isNew) {
     auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button2");
     game.Admin("tutorial", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
                                ", \"step\": " + std::to_string(UserTutorial::TUTORIAL_STEP1) + "}");
+    if (!isNew) SmallResourceSelectDialog::DecideResourceType(false);
     SoftwareReset::exec();
-    return problem + game.Play(
-                         "pause 3\nwait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee needed to "
-                         "begin\ntap button1\nsee while you play\ntap " +
-                         answer + "\nwait AreaSelect");
+    std::string const answers = isNew ? "see Use the light set\ntap button1\n"
+                                      : "see needed to begin\ntap button1\nsee while you play\ntap button2\n";
+    return problem + game.Play("pause 3\nwait Title\ntap BtnTouchStart\n" + answers + "wait AreaSelect");
 }
 
 // The tutorial doesn't need all files. The others are downloaded in the background, and pause during films.
@@ -291,7 +292,7 @@ TEST(Title, APlayerInTheTutorialDownloadsInTheBackground) {
     Played game(device.path);
     // The request before the second download fails. It's repeated without a dialog.
     game.Admin("faults", R"({"match": "download_time/start", "kind": "status", "status": 500, "after": 1})");
-    EXPECT_EQ(BeginInTutorial(game, "button1"), "");
+    EXPECT_EQ(BeginInTutorial(game, true), "");
     game.Admin("faults", R"({"match": "dl/Resource", "kind": "slow", "seconds": 0.2, "times": 20})");
     using enum ResourcesManager::BackgroundDownloadState;
     auto& resources = *Toolbox::ResourcesManager;
@@ -309,7 +310,7 @@ TEST(Title, APlayerInTheTutorialDownloadsInTheBackground) {
 TEST(Title, TheRestIsDownloadedAtTheTutorialsEnd) {
     FullDevice const device(true);
     Played game(device.path);
-    EXPECT_EQ(BeginInTutorial(game, "button2"), "");
+    EXPECT_EQ(BeginInTutorial(game, false), "");
     EXPECT_GT(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
     UIManager::GetInstance()->CreatFadeClose();  // the dialog must appear above the closed curtain
     EXPECT_EQ(game.Play("pause 1"), "");
@@ -379,7 +380,7 @@ TEST(Title, GoesOnWhenTheServerIsBack) {
     EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Connection Error\ntap button1\npause 1\nsee Connection Error"), "");
     server = serve(port);
     ASSERT_TRUE(server);
-    EXPECT_EQ(game.Play("tap button1\nsee Use the light set\ntap button1\nsee Additional data"), "");
+    EXPECT_EQ(game.Play("tap button1\nsee Use the light set\ntap button1\nsee Downloading"), "");
     // Two restarts in a row. Operations that were running end with the old screens.
     for (int i = 0; i < 2; ++i) {
         engine::Ref<UIManager> const old = UIManager::GetInstance();

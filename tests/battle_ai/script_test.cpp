@@ -48,6 +48,9 @@ TEST(AIScript, TextsAreEvaluated) {
     for (auto const& [text, value] : cases)
         EXPECT_EQ(AIPolishConvertedExpression(text).EvalArg(&ai.My(0), EmptyPlayPtn, ai.Field(), nullptr), value)
             << text;
+    AIPolishConvertedExpression const cheapest("HAND_MIN_COST");
+    for (auto const& [owner, cost] : {std::pair(&ai.My(0), 2), {&ai.Their(0), 0}})  // the player's hand is unknown
+        EXPECT_EQ(cheapest.EvalArg(owner, EmptyPlayPtn, ai.Field(), nullptr), cost);
 }
 
 TEST(AIScript, EffectsAreValuedBeforeTheyAct) {

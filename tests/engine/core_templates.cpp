@@ -112,7 +112,8 @@ TEST_F(Templates, WhatIsBrokenGivesOneLineAndAStandIn) {
         {"UI/Row", R"({"children": [{"Text": {"size": "big"}}]})", "size"},
         {"UI/Row", R"({"children": [{"Text": {"color": "#12"}}]})", "is no colour"},
         {"UI/Row", R"({"children": [{"Text": {"colour": "#12"}}]})", "has no field colour"},
-        {"UI/Row", R"({"children": [{"template": "UI/Row", "name": "x"}]})", "contains itself"},
+        {"UI/Row", R"({"children": [{"template": "UI/Row"}, {"template": "UI/Row"}, {"template": "UI/Row"}]})",
+         "contains itself"},
         {"UI/Unknown", nullptr, "there is no template UI/Unknown"},
     };
     for (auto& c : cases) {

@@ -66,6 +66,9 @@ TEST_F(Lists, TablesTakeTheSizesOfTheirCells) {
     table.Reposition();
     EXPECT_EQ(y("20"), 15);
     EXPECT_EQ(y("60"), 65);
+    table.columns = std::numeric_limits<int>::max();  // layouts may contain anything
+    table.Reposition();
+    EXPECT_EQ(y("60"), 35) << "all are in one row";
 }
 
 TEST_F(Lists, ContentFollowsTheFingerGlidesAndSpringsBack) {

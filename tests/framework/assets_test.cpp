@@ -546,11 +546,14 @@ TEST_F(Registry, RowsOfManifestsBecomeHandles) {
 
 // The player sees no standstill, even if a disk needs a minute to delete thousands of files.
 TEST_F(Registry, DeletedFilesAreGoneAtOnceAndLeaveTheDiskLater) {
-    for (auto const name : {"v/t", "t/0"}) fs::create_directories(folder.path / name);  // t/0: the program was killed
+    for (auto const name : {"v/t", "t/0/a"}) fs::create_directories(folder.path / name);
     std::ofstream(folder.path / "v/vo.acb") << "voice";
     manager().ClearLocalCache("v");
     EXPECT_FALSE(fs::exists(folder.path / "v"));
     ASSERT_TRUE(game.Until([] { return !AreFilesBeingDeleted(); }));
+    EXPECT_FALSE(fs::exists(folder.path / "t/1"));
+    EXPECT_TRUE(fs::exists(folder.path / "t/0")) << "the last run of the program was killed while it deleted this";
+    DeleteRemainingFiles(folder.path.string() + "/");
     EXPECT_TRUE(fs::is_empty(folder.path / "t"));
 }
 

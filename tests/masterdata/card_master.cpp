@@ -79,7 +79,7 @@ TEST(CardParameters, IdsAndShortNotation) {
 TEST(CardParameters, HowManyADeckMayHold) {
     CardRules rules;
     rules.UnlimitedRestrictedCardList = {{100, 1}, {100, 2}, {300, 0}};
-    rules.crossover.RestrictedCard.Parse(R"({"main_class": {"100": 2, "x": 1}, "other": 5})");
+    rules.crossover.RestrictedCard.Parse(R"({"main_class": {"100": 2, "200": 1e300, "x": 1}, "other": 5})");
     auto const card = Build(CardRow(100), rules), other = Build(CardRow(200), rules),
                banned = Build(CardRow(300), rules);
     EXPECT_EQ(card.GetSameKindNumMaxInFormat(Format::Unlimited, 3), 1);

@@ -49,7 +49,7 @@ TEST_F(Players, GoodsAreAmountsNotDifferences) {
         Player::OnGoodsChanged().Follow([&](UserGoods::Type, std::int64_t, int num) { told.push_back(num); });
     EXPECT_EQ(Player::GetItemNum(1000), 0);
     Player::UpdateHaveUserGoodsNumByJsonData(R"([{"reward_type": 4, "reward_id": "1000", "reward_num": 5},
-                                                 {"reward_type": "2", "reward_id": 0, "reward_num": 300},
+                                                 {"reward_type": "2", "reward_id": 0.0, "reward_num": 300},
                                                  {"reward_type": 15, "reward_id": 12, "reward_num": 1}])");
     Player::UpdateHaveUserGoodsNum(UserGoods::Type::Crystal, 0, 100);
     EXPECT_EQ(Player::UserOrbNum(), 5);

@@ -382,19 +382,21 @@ GameObject& MakeTemplate(std::string_view path, GameObject* parent) {
         Place former = std::exchange(place, Place{});
         ~Restore() { place = std::move(former); }
     } const restore;
-    static int depth = 0;
-    struct Depth {
-        Depth() { ++depth; }
-        ~Depth() { --depth; }
-    } const deeper;
+    static std::vector<std::string_view> open;  // templates that are being made, each within the one before
+    bool const containsItself = std::find(open.begin(), open.end(), path) != open.end();
+    struct Opened {
+        explicit Opened(std::string_view path) { open.push_back(path); }
+        ~Opened() { open.pop_back(); }
+    } const opened(path);
     place.path = path;
 
     auto const name = path.substr(path.rfind('/') + 1);
     GameObject& root = GameObject::Create(name, nullptr);
     root.SetActive(false);
     if (parent) root.SetParent(parent, false);
-    if (depth > 16) {
-        LogError("template " + std::string(path) + " contains itself");
+    if (containsItself) {
+        auto const line = "template " + std::string(path) + " contains itself";
+        if (All().reported.emplace(line, "").second) LogError(line);
         return root;
     }
     auto const row = All().templateAt.find(path);

@@ -10,6 +10,7 @@ namespace engine {
 namespace {
 constexpr float Ascent = 0.88f;  // part of the line's height that is above the baseline
 constexpr float Endless = 1e9f;
+constexpr int LargestFont = 1000;  // fills the screen; shrinking a text from an absurd size would take forever
 constexpr float SubScale = 0.75f, SubDrop = 0.18f, SupLift = 0.27f;
 
 struct RunStyle {
@@ -400,7 +401,7 @@ std::shared_ptr<const TextLayout> Set(Label& l) {
     const bool free = l.overflow == Label::Overflow::ResizeFreely,
                tall = free || l.overflow == Label::Overflow::ResizeHeight;
     const float width = free ? Endless : float(l.width), height = tall ? Endless : float(l.height);
-    int size = std::max(l.fontSize, 1);
+    int size = std::clamp(l.fontSize, 1, LargestFont);
     Broken b;
     std::size_t limit;
     for (;; --size) {

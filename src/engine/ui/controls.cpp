@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/data/numbers.h"
 #include "engine/tween/tweener.h"
 #include "lists.h"
 
@@ -348,10 +349,10 @@ void ScrollBar::Show() {
     const Vec2 pivot = PivotPoint(foreground->pivot);
     const float all = IsHorizontal() ? track.width : track.height, length = all * Length();
     if (IsHorizontal()) {
-        foreground->SetSize(int(length), foreground->height);
+        foreground->SetSize(ToWhole(length), foreground->height);
         at.x = track.x + (all - length) * part + length * pivot.x;
     } else {
-        foreground->SetSize(foreground->width, int(length));
+        foreground->SetSize(foreground->width, ToWhole(length));
         at.y = track.y + (all - length) * part + length * pivot.y;
     }
     foreground->gameObject().SetLocalPosition(at);

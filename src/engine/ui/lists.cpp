@@ -95,14 +95,15 @@ void Table::Reposition() {
     const auto children = GetChildList();
     const std::size_t perRow = columns > 0 ? std::size_t(columns) : std::max<std::size_t>(children.size(), 1);
     std::vector<Area> areas;
-    std::vector<float> widths(perRow), heights((children.size() + perRow - 1) / perRow);
+    const std::size_t used = std::min(perRow, children.size());
+    std::vector<float> widths(used), heights((children.size() + perRow - 1) / perRow);
     for (std::size_t i = 0; i < children.size(); ++i) {
         areas.push_back(AreaOf(*children[i], gameObject(), !hideInactive));
         if (areas[i].isEmpty) areas[i].Add(children[i]->LocalPosition());
         widths[i % perRow] = std::max(widths[i % perRow], areas[i].Size().x);
         heights[i / perRow] = std::max(heights[i / perRow], areas[i].Size().y);
     }
-    Vec2 total(0), at(0);
+    Vec2 total(2 * padding.x * float(perRow - used), 0), at(0);  // empty columns have their padding, too
     for (float w : widths) total.x += w + 2 * padding.x;
     for (float h : heights) total.y += h + 2 * padding.y;
     const Vec2 part = PivotPoint(pivot), cell = PivotPoint(cellAlignment);

@@ -44,27 +44,30 @@ namespace fs = std::filesystem;
 static std::atomic<int> deletions;
 static fs::path BinOf(const std::string& root) { return root + std::string(AssetFolders::DIRECTORY_TEMPORARY); }
 
+static void Delete(const fs::path& folder) {
+    std::error_code error;
+    fs::remove_all(folder, error);
+    if (error && error != std::errc::no_such_file_or_directory)  // at the start, two threads may delete it
+        engine::LogError("stored files cannot be deleted: " + error.message());
+}
 void DeleteRemainingFiles(const std::string& root) {
     std::error_code error;
-    for (fs::directory_iterator folder(BinOf(root), error), end; !error && folder != end; folder.increment(error)) {
-        std::error_code problem;
-        fs::remove_all(folder->path(), problem);
-        if (problem) engine::LogError("stored files cannot be deleted: " + problem.message());
-    }
+    for (fs::directory_iterator folder(BinOf(root), error), end; !error && folder != end; folder.increment(error))
+        Delete(folder->path());
 }
 void DeleteStoredFolder(std::string_view name) {
-    std::string const root = AssetFolders::Root();
-    fs::path const folder = root + std::string(name), bin = BinOf(root);
+    fs::path const folder = AssetFolders::Root() + std::string(name), bin = BinOf(AssetFolders::Root());
     std::error_code error;
     if (!fs::exists(folder, error)) return;
     fs::create_directories(bin, error);
     int number = 0;
     while (fs::exists(bin / std::to_string(number), error)) ++number;
-    fs::rename(folder, bin / std::to_string(number), error);
+    auto const moved = bin / std::to_string(number);
+    fs::rename(folder, moved, error);
     if (error) return engine::LogError("stored files cannot be deleted: " + folder.string() + ": " + error.message());
     ++deletions;
-    engine::RunInBackground([root] {
-        DeleteRemainingFiles(root);
+    engine::RunInBackground([moved] {
+        Delete(moved);
         --deletions;
         return std::function<void()>();
     });

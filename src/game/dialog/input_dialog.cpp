@@ -19,6 +19,9 @@ void InputDialog::Awake() {
     _toggle->onChange.Add([this] { OnClickToggle(); });
     _toggle->gameObject().SetActive(false);
 }
+void InputDialog::Start() {  // so that the player can type at once; a click selects a text that is already there
+    if (_input->Value().empty()) _input->SetSelected(true);
+}
 
 // ---- the toggle
 

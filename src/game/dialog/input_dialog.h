@@ -34,6 +34,7 @@ public:
     engine::Event<void()> OnChangeToggleEvent;
 
     void Awake() override;
+    void Start() override;
     void Fields(engine::Binder&) override;
 
 private:

@@ -19,7 +19,8 @@ std::string TreasureBox::SpriteName(int grade, bool isOpen) {
     return "box_2pick_0" + std::to_string(std::clamp(grade, 0, Grades - 1)) + (isOpen ? "_open" : "_close");
 }
 void TreasureBox::Show(int grade, bool isOpen) {
-    sprite_->spriteName = SpriteName(grade_ = grade, isOpen);
+    grade_ = std::clamp(grade, 0, Grades - 1);
+    sprite_->spriteName = SpriteName(grade_, isOpen);
     light_->SetActive(false);
     cover_->SetActive(false);
 }

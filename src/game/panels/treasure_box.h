@@ -20,7 +20,9 @@ public:
     void Show(int grade, bool isOpen = false);
     void Open(std::function<void()> opened);
     void Close();  // closes it again at its old position, because the player must still choose the content
+    int Grade() const { return grade_; }
     bool IsOpening() const { return keys_ != nullptr; }
+    engine::GameObject& Light() const { return *light_; }  // active while it is open; screens can add effects to it
     // Returns the object that shows it. If the caller destroys that early, `opened` isn't called. cue: the sound of a
     // campaign, instead of the default.
     static engine::GameObject& Present(std::string_view caption, int grade, std::function<void()> opened,
@@ -45,7 +47,7 @@ private:
     void Begin();  // blocks all touches until Free
     void Free();
     engine::Ref<engine::Sprite> sprite_;
-    engine::Ref<engine::GameObject> light_;    // visible while it is open
+    engine::Ref<engine::GameObject> light_;
     engine::Ref<engine::GameObject> cover_;    // blocks touches
     engine::Ref<engine::GameObject> forward_;  // position where it opens
     std::shared_ptr<void> keys_;               // disables the back key while it exists

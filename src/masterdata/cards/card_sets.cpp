@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <nlohmann/json.hpp>
 
+#include "engine/data/numbers.h"
 #include "framework/data/numbers.h"
 
 namespace quivel {
@@ -26,7 +27,7 @@ void CrossoverRestrictedCard::Parse(std::string_view json) {
         if (list == object.end() || !list->is_object()) continue;
         for (auto& [id, count] : list->items()) {
             auto const number = count.is_string()   ? ParseInt(count.get<std::string>())
-                                : count.is_number() ? std::optional(count.get<int>())
+                                : count.is_number() ? std::optional(engine::ToWhole(count.get<double>()))
                                                     : std::nullopt;
             if (auto baseCardId = ParseInt(id); baseCardId && number) Add(type, {*baseCardId, *number});
         }

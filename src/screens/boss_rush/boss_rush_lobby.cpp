@@ -97,7 +97,7 @@ private:
         if (Run().NeedAbilityDecideFinish)
             SelectAbility();
         else
-            StartAnimationUI();
+            StartRoutine(StartAnimationUI(Ref(*this)));
     }
     void ShowRun() {
         auto const& run = Run();
@@ -135,7 +135,14 @@ private:
         bossClass_->spriteName = ClassCharaPrm::GetIconSpriteName(boss.Class);
         bossPicture_->mainTexture = GameAssets::Load<engine::Texture>(BossPicture(boss, true));
     }
-    void StartAnimationUI() {
+    // The parts fly in when the screen has faded in.
+    static engine::Routine StartAnimationUI(Ref<BossRushLobby> self) {
+        self->lobby_->SetActive(false);
+        while (Ui().isFading()) co_await engine::NextFrame();
+        self->lobby_->SetActive(true);
+        self->FlyIn();
+    }
+    void FlyIn() {
         Ui().PlaySe(SeType::SYS_WINDOW_MOVE);
         struct Part {
             engine::GameObject& object;
@@ -169,9 +176,8 @@ private:
                 auto const answered = task.lock();
                 if (!self || !answered) return;
                 self->base_ = answered;
-                self->lobby_->SetActive(true);
                 self->ShowRun();
-                self->StartAnimationUI();
+                self->StartRoutine(StartAnimationUI(self));
             },
             BackToQuests);
     }

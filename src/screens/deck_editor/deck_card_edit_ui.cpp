@@ -230,8 +230,13 @@ void DeckCardEditUI::OnFinishFadeIn() {
         tell();
 }
 void DeckCardEditUI::TellAfterFadeIn() {
-    if (edit_.IsCreatedByBuilder && !_shortageIdList.empty()) ShowShortageCardViewer();
-    if (hasUnusableCopies_) Ui().OpenDialog({.text = Text("Card_0188")});
+    auto const tellOfUnusable = [isAny = hasUnusableCopies_] {
+        if (isAny) Ui().OpenDialog({.text = Text("Card_0188")});
+    };
+    if (edit_.IsCreatedByBuilder && !_shortageIdList.empty())
+        ShowShortageCardViewer(tellOfUnusable);
+    else
+        tellOfUnusable();
 }
 void DeckCardEditUI::StartFilters() {
     auto& filter = Deck().filter;

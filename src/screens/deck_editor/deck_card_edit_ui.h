@@ -78,7 +78,7 @@ private:
     std::vector<int> MissingCopies() const;
     void UpdateCraftShortageButton();
     void OnClickCraftShortageCardButton();
-    void ShowShortageCardViewer();
+    void ShowShortageCardViewer(std::function<void()> onClose = {});
     void RecreateDeck(const std::vector<int>& made, const std::vector<int>& liquefied);
     void ReplaceLiquefiedCardInSelectionArea(int cardId);
 

@@ -160,8 +160,7 @@ private:
     void AfterFadeIn() {
         if (auto* const footer = Ui().Footer(); footer && !IsPractice() && !IsForEvent())
             footer->UpdateCurrentIndex(IsStory() ? MyPageMenu::STORY_INDEX : MyPageMenu::DECK_INDEX);
-        if (IsStory() && std::exchange(Data::IsDisplayStoryFirstTips, false))
-            Ui().OpenDialog({.text = Text("Story_0072"), .button1 = Text("Common_0004")});
+        if (IsStory()) Data::IsDisplayStoryFirstTips = false;
         if (!farewell_.empty())
             Ui().OpenDialog({.title = Text("Common_0021"),
                              .text = Text(farewell_),

@@ -216,9 +216,7 @@ private:
         for (auto const& tab : {_giftTabButton, _historyTabButton}) UIManager::SetObjectToGrey(tab->gameObject(), true);
         if (topBar_) topBar_->SetBackButtonEnable(false);
         if (Rows().empty()) return ShowMoveToCardPackDialog();
-        FirstGuide::Get()->OpenDialogForTutorial("", Text("Tutorial_0011"), [self = Ref(this)] {
-            if (self) self->PointAtAll();
-        });
+        PointAtAll();
     }
     void PointAtAll() { FirstGuide::Get()->SetGuideEffect(_allReceiveButton->gameObject(), {-95, 0, 0}, -90); }
     static void ShowMoveToCardPackDialog() {

@@ -31,6 +31,7 @@
 #include "screens/home/notices.h"
 #include "screens/home/tabs/arena_tab.h"
 #include "screens/home/treasure/treasure_box_cp_dialog.h"
+#include "screens/other/first_tips.h"
 #include "screens/other/top_bar.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -150,6 +151,8 @@ void MyPageMenu::FinishTutorialMode() {
     FollowGuide();
     if (!IsFirstGuideShown()) FirstGuide::Get()->FinishFirstTips();  // the shop also does this, unless it is closed
     if (_homeStatic) _homeStatic->FinishFirstTips();
+    if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer()); footer && FirstTips::IsOpen(FirstTips::SoroPlay))
+        FirstGuide::Get()->SetGuideEffect(footer->ButtonObject(STORY_INDEX), FirstGuide::TUTORIAL_OFFSET_FOOTER, 180);
 }
 // Leads a new player to the next step. The tab of the shop does this itself.
 void MyPageMenu::LeadNewcomer() {

@@ -8,6 +8,7 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/shop/shop_notification.h"
 #include "net/rooms/room_connect_controller.h"
+#include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/texts.h"
@@ -65,6 +66,8 @@ void Footer::UpdateBadges() {
 void Footer::Push(int index) {
     auto& ui = UIBase::Ui();
     if (!ui.IsTouchable() || ui.IsActiveFirstTips()) return;
+    if (auto* const home = MyPageMenu::GetInstance(); home && !home->IsFirstGuideShown())
+        FirstGuide::Get()->ResetFirstGuide();  // it has pointed at the story, but the player may go anywhere
     if (ui.IsShowMyPageSubOther()) {
         ui.PlaySe(SeType::SYS_SWITCH_MENU);
         if (auto* const home = MyPageMenu::GetInstance(); home && CanPushCurrentButton(index))

@@ -173,7 +173,7 @@ void MyPageItemHome::LeadNewcomer() {
     CloseEntries();
     if (IsLedToGifts())
         UIBase::Ui().StartFirstTips({FirstTips::MyPage}, [self = engine::Ref(this)] {
-            if (self) self->TellOfGifts();
+            if (self) self->PointAtGifts();
         });
     else if (PlayerState::Current().tutorialStep == UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK)
         guide.OpenDialogForTutorial("", Text("Tutorial_0012"),
@@ -184,13 +184,8 @@ void MyPageItemHome::LeadNewcomer() {
             UiHost::Get().ChangeViewScene(ViewScene::AreaSelect);
         });
 }
-void MyPageItemHome::TellOfGifts() {
-    FirstGuide::Get()->OpenDialogForTutorial(
-        Text("Dia_Home_001_Title"), Text("Tutorial_0010"), [self = engine::Ref(this)] {
-            if (self)
-                FirstGuide::Get()->SetGuideEffect(self->entries_[HomeEntryButton::Gift]->gameObject(), {-14, 0, 0},
-                                                  -90);
-        });
+void MyPageItemHome::PointAtGifts() {
+    FirstGuide::Get()->SetGuideEffect(entries_[HomeEntryButton::Gift]->gameObject(), {-14, 0, 0}, -90);
 }
 
 void MyPageItemHome::Fields(engine::Binder& b) {

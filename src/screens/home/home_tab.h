@@ -43,7 +43,7 @@ public:
 
 private:
     void ToggleUIVisible(bool);
-    void TellOfGifts();
+    void PointAtGifts();
     static bool IsLedToGifts();
     void CloseEntries();  // disables all buttons except the one that the tutorial needs
     static engine::Routine CheckNotify(engine::Ref<MyPageItemHome>);

@@ -7,6 +7,7 @@
 #include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
+#include "game/player/player_state.h"
 #include "game/ui/ui_host.h"
 #include "screens/shared/texts.h"
 
@@ -25,10 +26,10 @@ void SmallResourceSelectDialog::DecideResourceType(bool isSmall) {
 void SmallResourceSelectDialog::Create(std::function<void()> onFinish, std::function<void()> onCancel, bool isTitle) {
     auto* dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return onCancel();
-    dialog->SetTitleLabel(Text(isTitle ? "OtherTop_0017" : "MyPage_0088"));
+    dialog->SetTitleLabel(Text(isTitle ? "Title_0010" : "MyPage_0088"));
     dialog->SetSize(DialogSize::M);
     dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
-    dialog->SetButtonText(Text("Common_0004"));
+    dialog->SetButtonText(Text(isTitle ? "Title_0032" : "Common_0004"));
     dialog->SetTier(DialogTier::Question);
 
     auto& content = engine::MakeTemplate("Prefab/UI/SmallResourceSelectDialog");
@@ -49,6 +50,8 @@ void SmallResourceSelectDialog::Start() {
     };
     _downloadSizeLabel->text = Text("Title_0052", {size(true), size(false)});
     _noticeLabel->text = Text(_isTitle ? "Title_0054" : "Title_0058");
+    if (_isTitle && PlayerState::Current().IsInTutorial())
+        _noticeLabel->text = Text("Title_WhileYouPlay") + "\n" + _noticeLabel->text;
     _useSmallResource->Set(Stored() == Status::USE_SMALL);
     _useSmallResource->onChange.Add([this] { OnClickUseSmallResource(); });
 }

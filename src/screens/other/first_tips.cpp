@@ -70,18 +70,26 @@ void FirstTips::ReadPages() {
     auto* const text = GameAssets::Load<engine::TextAsset>("etc/firsttips");
     auto const rows = text ? CsvTable::Tolerant(text->text, true, "firsttips") : CsvTable();
     std::vector<std::string> files;
+    // On a first visit, pages are left out that another first visit has already shown.
+    auto const isKnown = [&rows](int type, std::string_view text) {
+        if (IsAllwaysDispaly(type) || !IsOpen(type)) return false;
+        for (std::size_t i = 0; i < rows.size(); ++i)
+            if (auto const other = ParseInt(rows[i][0]); rows[i].size() > 1 && rows[i][1] == text && !IsOpen(*other))
+                return true;
+        return false;
+    };
     for (int const type : _tipsTypes)
         for (std::size_t i = 0; i < rows.size(); ++i) {
             auto const row = rows[i];
-            if (row.size() < 5 || ParseInt(row[0]) != type) continue;
+            if (row.size() < 5 || ParseInt(row[0]) != type || isKnown(type, row[1])) continue;
             pages_.push_back({std::string(row[1]), std::string(row[3]), std::string(row[4]), row[2] == "1"});
             for (auto const name : {row[4], row[3]})
                 if (auto path = name.empty() ? std::string() : TipsPath(name, false);
                     !path.empty() && !std::ranges::count(files, path))
                     files.push_back(std::move(path));
         }
-    if (pages_.empty()) {  // these types have no pages
-        engine::LogError("there are no first tips of these kinds");
+    if (pages_.empty()) {  // there is nothing new to explain
+        for (int const type : _tipsTypes) SaveFinishFirstTips(type);
         return End();
     }
     GameAssets::LoadGroup(

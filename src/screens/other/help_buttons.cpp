@@ -7,6 +7,7 @@ void TipsButton::Awake() {
         auto& ui = *UIManager::GetInstance();
         if (TipsType == FirstTips::Max || ui.IsActiveFirstTips()) return;  // ignores a double tap
         UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
+        FirstTips::SaveFinishFirstTips(TipsType);  // shows all pages, also known ones
         ui.StartFirstTips({TipsType});
     });
 }

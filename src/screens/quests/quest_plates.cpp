@@ -71,12 +71,12 @@ void QuestClassSelectionButton::Show(const QuestInfo& info) {
                                           : Text("Quest_ExtraAgain"));
     _winBonusObj->SetActive(!isExtra && one.WinCountForWinBonusPoint >= 1 && one.IsEnableWinBonusPoint());
     Write(_noticeLabel, one.IsPlayable ? one.NoticeText.value_or("") : one.PlayFactor);
-    Write(_statusLabel, "");
     if (!Choice(info).isStartable) SetButtonRootToGrey();
 }
 void QuestClassSelectionButton::ShowStars(const QuestOpponentData& one) {
     bool const hasMissions = one.QuestNum >= 1 && !one.BattleData.IsMockBattle;
     bool const isClear = hasMissions && one.ClearNum >= one.QuestNum;
+    Write(_statusLabel, hasMissions ? Text("Quest_0004") : "");
     Write(_clearLabel, isClear ? Text("Quest_Clear") : "");
     _starTable->gameObject().SetActive(hasMissions && !isClear);
     constexpr int most = 10;

@@ -1,5 +1,6 @@
 #include "screens/ranking/master_menu.h"
 
+#include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -78,9 +79,15 @@ void MasterMenu::OnDrag(engine::Vec2 pixels) {
     if (int const by = flick_.Turn(pixels.x); by && formats_.size() > 1) ChangeFormat(by);
 }
 void MasterMenu::ChangeFormat(int by) {
+    if (std::exchange(isChanging_, true)) return;
     UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
-    now_ = (now_ + formats_.size() + std::size_t(by)) % formats_.size();
-    Init();
+    constexpr float time = 0.2f;
+    engine::tween::AlphaTo(gameObject(), {.to = 0, .time = time, .onComplete = [this, by] {
+                                              now_ = (now_ + formats_.size() + std::size_t(by)) % formats_.size();
+                                              Init();
+                                              isChanging_ = false;
+                                              engine::tween::AlphaTo(gameObject(), {.to = 1, .time = time});
+                                          }});
 }
 
 // ---- showing a format

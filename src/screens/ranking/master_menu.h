@@ -39,6 +39,7 @@ private:
     OfSeasons<engine::Picture> seasonIcons_;
     std::vector<Format> formats_;
     std::size_t now_ = 0;
+    bool isChanging_ = false;  // the old format fades out
     MasterHistories histories_;
     AssetGroup files_;
     PageFlick flick_{50};

@@ -161,7 +161,7 @@ public:
     struct Choice {
         std::vector<Item> items;
         std::string buttonText;
-        std::function<void(const Item&)> onChosen;
+        std::function<void(const Item&, Ref<DialogBase> list)> onChosen;
     };
     static void Create(DialogSpec how, Choice choice) {
         auto* const dialog = UiHost::Get().OpenDialog(how);
@@ -173,7 +173,8 @@ public:
     static void CreateList() {
         auto const told = Data::ReplayInfo.Share();
         Create({.size = DialogSize::XL, .title = Text("OtherTop_0033"), .layout = DialogButtonLayout::CloseBtn},
-               {told ? told->Items : std::vector<Item>(), "", [](const Item& item) {
+               {told ? told->Items : std::vector<Item>(), "", [](const Item& item, Ref<DialogBase> list) {
+                    if (list) list->CloseWithoutSelect();
                     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
                     Play(item);
                 }});
@@ -192,11 +193,7 @@ private:
             auto& view = plate.NeedComponent<ReplayContentView>();
             auto const& item = choice_.items[std::size_t(row)];
             view.buttonText = choice_.buttonText;
-            if (choice_.onChosen)
-                view.OnPlay = [item, dialog, chosen = choice_.onChosen] {
-                    if (dialog) dialog->CloseWithoutSelect();
-                    chosen(item);
-                };
+            if (choice_.onChosen) view.OnPlay = [item, dialog, chosen = choice_.onChosen] { chosen(item, dialog); };
             view.SetData(item);
         };
         auto const filesOf = [this](int row) {
@@ -226,23 +223,24 @@ ReplayFormat FormatOf(const ReplayInfoItem& item) {
     return {Text("Battle_0004"), "icon_2pick"};
 }
 void OpenReplays() { AskServer(ReplayInfoTask(), ReplayDialog::CreateList, {}); }
-void ChooseReplay(std::string title, std::string buttonText, std::vector<ReplayInfoItem> items,
-                  std::function<void(const ReplayInfoItem&)> onChosen) {
+void ChooseReplay(std::vector<ReplayInfoItem> items, std::string question, std::string buttonText,
+                  std::function<void(const ReplayInfoItem&)> onConfirmed) {
+    auto const confirm = [=](const ReplayInfoItem& item, Ref<DialogBase> list) {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        ReplayDialog::Create({.size = DialogSize::XL,
+                              .title = question,
+                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                              .button1 = buttonText,
+                              .onPushButton1 =
+                                  [=] {
+                                      if (list) list->CloseWithoutSelect();
+                                      onConfirmed(item);
+                                  }},
+                             {{item}, "", {}});
+    };
     ReplayDialog::Create(
-        {.size = DialogSize::XL, .title = std::move(title), .layout = DialogButtonLayout::CloseBtn},
-        {std::move(items), std::move(buttonText), [onChosen = std::move(onChosen)](const ReplayInfoItem& item) {
-             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-             onChosen(item);
-         }});
-}
-void ConfirmReplay(std::string title, std::string buttonText, const ReplayInfoItem& item,
-                   std::function<void()> onConfirmed) {
-    ReplayDialog::Create({.size = DialogSize::XL,
-                          .title = std::move(title),
-                          .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                          .button1 = std::move(buttonText),
-                          .onPushButton1 = std::move(onConfirmed)},
-                         {{item}, "", {}});
+        {.size = DialogSize::XL, .title = Text("OtherTop_0033"), .layout = DialogButtonLayout::CloseBtn},
+        {std::move(items), buttonText, confirm});
 }
 bool StartPlayReplay(const ReplayInfoItem& item, const ReplayDetailInfo& info, WayBack back) {
     if (!info.play_list.Has("playlist")) return false;

@@ -19,11 +19,10 @@ ReplayFormat FormatOf(const ReplayInfoItem&);
 
 void OpenReplays();  // requests the list first
 
-// Lets the player select one of these battles. The button has this text, and closes the list. A single battle is only
-// shown for confirmation.
-void ChooseReplay(std::string title, std::string buttonText, std::vector<ReplayInfoItem>,
-                  std::function<void(const ReplayInfoItem&)> onChosen);
-void ConfirmReplay(std::string title, std::string buttonText, const ReplayInfoItem&, std::function<void()> onConfirmed);
+// Lets the player select one of these battles, and asks whether it's the right one. The list stays open until the player
+// confirms. buttonText: on the button that selects, and on the one that confirms.
+void ChooseReplay(std::vector<ReplayInfoItem>, std::string question, std::string buttonText,
+                  std::function<void(const ReplayInfoItem&)> onConfirmed);
 
 // Plays the replay stored on the server. Returns false if it is no longer available.
 bool StartPlayReplay(const ReplayInfoItem&, const ReplayDetailInfo&, WayBack);

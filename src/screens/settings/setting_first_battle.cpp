@@ -17,36 +17,41 @@ static bool IsFast() {
            QualityManager::GetMemoryQualityLevel() == MemoryQualityLevel::Level_2;
 }
 
+struct GraphicsSetting {
+    const char* text;
+    bool isOnIfFast;
+    decltype(Prefs::FRAMERATE) setting;
+    void (*apply)(bool);
+    void Set(bool isOn) const {
+        Prefs::SetBool(setting, isOn);
+        if (apply) apply(isOn);
+    }
+};
+static constexpr GraphicsSetting graphicsSettings[] = {
+    {"OtherConfig_0010", false, Prefs::SHOW_BATTLE_EFFECT, nullptr},
+    {"OtherConfig_0031", true, Prefs::SHOW_LEADER_ANIMATION, nullptr},
+    {"OtherConfig_0045", true, Prefs::FRAMERATE, ShowFrames}};
+
+void SettingFirstBattle::ChooseForDevice() {
+    for (auto const& setting : graphicsSettings) setting.Set(setting.isOnIfFast == IsFast());
+}
+
 class FirstBattleSettings : public engine::Component {  // "UI/Common/_firstSettingOriginal"
 public:
     void Start() override {
-        struct Row {
-            const char* text;
-            bool isOnIfFast;
-            decltype(Prefs::FRAMERATE) setting;
-            void (*apply)(bool);
-        };
-        static constexpr Row all[] = {{"OtherConfig_0010", false, Prefs::SHOW_BATTLE_EFFECT, nullptr},
-                                      {"OtherConfig_0031", true, Prefs::SHOW_LEADER_ANIMATION, nullptr},
-                                      {"OtherConfig_0045", true, Prefs::FRAMERATE, ShowFrames}};
         for (std::size_t i = 0; i < rows_.size(); ++i) {
             auto& row = *rows_[i];
-            bool const isOn = all[i].isOnIfFast == IsFast();
-            Prefs::SetValue(all[i].setting, isOn);
+            auto const& setting = graphicsSettings[i];
             row.Init();
-            row.SetTitleLabel(Text(all[i].text));
-            row.SetValue(isOn, true);
-            // Each row reports its first value, which also applies the frame rate.
-            row.AddChangeCallback([&row, &settings = all[i]] {
-                Prefs::SetValue(settings.setting, row.GetValue());
-                if (settings.apply) settings.apply(row.GetValue());
-            });
+            row.SetTitleLabel(Text(setting.text));
+            row.SetValue(Prefs::GetBool(setting.setting), true);
+            row.AddChangeCallback([&row, &setting] { setting.Set(row.GetValue()); });
         }
     }
     void Fields(engine::Binder& b) override { b("row", rows_); }
 
 private:
-    std::array<engine::Ref<Dialog::Setting::ItemToggle>, 3> rows_;
+    std::array<engine::Ref<Dialog::Setting::ItemToggle>, std::size(graphicsSettings)> rows_;
 };
 const engine::ComponentType& SettingFirstBattleType() { return engine::TypeOf<FirstBattleSettings>(); }
 

@@ -12,7 +12,7 @@ namespace quivel {
 using BackgroundState = ResourcesManager::BackgroundDownloadState;
 static constexpr ConnectOptions unseen{.showLoadingIcon = false, .showErrorDialog = false};
 
-void ResourceDownloader::ShowTutorialBgDownloadDialog(Done start) {
+void ResourceDownloader::ShowTutorialBgDownloadDialog(Done start, bool hasAgreed) {
     bool const isNormal = CustomPreference::IsNormalResource();
     Names missing;
     float size = 0;
@@ -25,6 +25,10 @@ void ResourceDownloader::ShowTutorialBgDownloadDialog(Done start) {
     if (size == 0 || missing.empty()) return start();
     _bgDownloadList = std::move(missing);
     BgDownloadSize = size;
+    if (hasAgreed) {
+        IsBackgroundDownload = true;
+        return start();
+    }
     auto const decide = [](bool isWanted) { return [isWanted] { IsBackgroundDownload = isWanted; }; };
     bool const isOpen = UiHost::Get().OpenDialog({.title = Text("Title_0010"),
                                                   .text = Text("Title_0037", {AssetManager::GetSuffixByDigit(size)}),
@@ -39,13 +43,14 @@ void ResourceDownloader::ShowTutorialBgDownloadDialog(Done start) {
     if (!isOpen) start();
 }
 
-void ResourceDownloader::ShowDialogAndStartDownload(Done start) {
-    ShowTutorialBgDownloadDialog([start = std::move(start)] {
+void ResourceDownloader::ShowDialogAndStartDownload(Done start, bool hasAgreed) {
+    auto const begin = [start = std::move(start)] {
         start();
         if (!IsBackgroundDownload) return;
         Toolbox::ResourcesManager->ClearLoadCount();
         UiHost::Get().Run(StartBackgroundDownloadWhenReady());
-    });
+    };
+    ShowTutorialBgDownloadDialog(begin, hasAgreed);
 }
 
 engine::Routine ResourceDownloader::StartBackgroundDownloadWhenReady() {

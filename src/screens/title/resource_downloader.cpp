@@ -79,7 +79,9 @@ void ResourceDownloader::SelectUseSmallResource() {
         int(CustomPreference::SmallResourceStatus::NO_SELECT))
         return CheckAndStartNeedDownload();
     auto const goOn = [self = Ref(this)] {
-        if (self) self->CheckAndStartNeedDownload();
+        if (!self) return;
+        self->hasAgreed_ = true;
+        self->CheckAndStartNeedDownload();
     };
     SmallResourceSelectDialog::Create(goOn, Canceling(), true);
 }
@@ -89,7 +91,9 @@ void ResourceDownloader::CheckAndStartNeedDownload() {
     if (ui.isBattleRecovery) {
         isFinished = true;
     } else if (!IsNeedDownload()) {
-        Done const offer = [finish = Finishing()] { ShowDialogAndStartDownload(finish); };
+        Done const offer = [finish = Finishing(), hasAgreed = hasAgreed_] {
+            ShowDialogAndStartDownload(finish, hasAgreed);
+        };
         m_coroutineObj->StartRoutine(FontChanger::FontChange(IsTutorial() ? offer : Finishing()));
     } else if (std::exchange(ui.IsAutoCacheClearAfter, false)) {
         StartResourceDownload();
@@ -116,14 +120,15 @@ void ResourceDownloader::OpenConfirmation() {
         if (self) self->StartResourceDownload();
     };
     // Waits a frame, so that this dialog starts closing before the next one opens.
-    auto const start = [download] {
-        UIManager::GetInstance()->DelayExecute(0, [download] {
+    auto const start = [download, hasAgreed = hasAgreed_] {
+        UIManager::GetInstance()->DelayExecute(0, [download, hasAgreed] {
             if (IsTutorial())
-                ShowTutorialBgDownloadDialog(download);
+                ShowTutorialBgDownloadDialog(download, hasAgreed);
             else
                 download();
         });
     };
+    if (hasAgreed_) return start();
     auto dialog = ResourceDownloadDialog(IsTutorial());
     dialog.onPushButton1 = start;
     dialog.onPushButton2 = dialog.onCloseWithoutSelect = Canceling();

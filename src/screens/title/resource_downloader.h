@@ -30,8 +30,10 @@ public:
     void ClearDownloadList();
 
     // ---- in the background, during the tutorial; it continues when the caller is destroyed
-    static void ShowTutorialBgDownloadDialog(Done start);  // an offer; `start` follows whatever the answer
-    static void ShowDialogAndStartDownload(Done start);  // also starts the download after `start`, if the player agreed
+    // An offer; `start` follows whatever the answer. hasAgreed: the player has just agreed to the whole download.
+    static void ShowTutorialBgDownloadDialog(Done start, bool hasAgreed);
+    // Also starts the download after `start`, if the player agreed.
+    static void ShowDialogAndStartDownload(Done start, bool hasAgreed);
     static engine::Routine StartBackgroundDownloadWhenReady();
     static inline bool IsBackgroundDownload = false;  // the player has agreed
     static inline float BgDownloadSize = 0;           // in megabytes
@@ -52,6 +54,7 @@ private:
     engine::Ref<engine::Component> m_coroutineObj;
     std::optional<Names> _normalResourceDownloadList, _smallResourceDownloadList;
     bool IsCheckedManifest = false;
+    bool hasAgreed_ = false;  // in the first question of this start
     static inline Names _bgDownloadList;
 };
 }  // namespace quivel

@@ -55,6 +55,7 @@ void CardTemplate::ShowSleeve(engine::Material* material) {
     auto* const texture = material ? material->MainTexture() : nullptr;
     if (!Sleeve) return;
     Sleeve->mainTexture = texture;
+    Sleeve->shader = texture && material->shader ? material->shader->path : "";
     if (Sleeve->gameObject().ActiveSelf() != (texture != nullptr)) Sleeve->gameObject().SetActive(texture);
 }
 

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "engine/render/material.h"
 #include "engine/ui/widget.h"
 #include "framework/assets/resources_manager.h"
 #include "game/game_assets.h"
@@ -34,6 +36,8 @@ static void AddDeckCard(ShownBattle& battle, int idx, bool isPlayer, bool isEmpt
     auto& picture = card.AddComponent<engine::Picture>();
     picture.SetSize(150, 200);
     picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(DeckPile::SleevePath(isPlayer, true));
+    if (auto* const sleeve = battle.BattleResourceMgr->GetSleeveMaterial(isPlayer); sleeve && sleeve->shader)
+        picture.shader = sleeve->shader->path;
     if (isEmptyDeck) {
         card.SetLocalScale(Vec3(0.95f));
         DeckPile::LookEmpty(card, isPlayer);

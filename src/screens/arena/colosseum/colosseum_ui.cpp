@@ -68,13 +68,13 @@ private:
     void ShowRun() override {
         isAsking_ = false;
         if (Now().IsSpecialMode) ColosseumSkin::PutOn(gameObject());
-        ShowGroundEffect();
         bool const isDraft = StatusNow() != Status::SetUpComplete;
         for (auto const& label : {_colosseumInfoLabel, _colosseumStatusLabel}) label->gameObject().SetActive(!isDraft);
         if (isDraft)
             ShowDraft(*this);
         else
             ShowBattles();
+        ShowEffectsOfRound();
     }
 
     // ---- the draft
@@ -226,8 +226,9 @@ private:
         else
             GoHome();
     }
-    // Sparks drift over the ground. The screen doesn't wait until they are loaded.
-    void ShowGroundEffect() {
+    // Sparks drift over the ground, and the box of a special Grand Prix opens with an effect of its own. The screen
+    // doesn't wait until they are loaded.
+    void ShowEffectsOfRound() {
         constexpr const char* BG_EFFECT_NAME_TABLE[][2] = {{"cmn_bg_colosseum_1", "cmn_bg_colosseum_2"},
                                                            {"cmn_bg_gp_special_01", "cmn_bg_gp_special_02"}};
         std::string const name = BG_EFFECT_NAME_TABLE[Now().IsSpecialMode][Now().IsFinalRound()];
@@ -235,8 +236,13 @@ private:
         sparks_ = engine::GameObject::Create("sparks", _bgEffectRoot.Get());
         sparks_->SetLayer(gameObject().layer, true);
         effects_ = std::make_shared<ShowEffects>(*sparks_);
-        effects_->Load({name}, [self = engine::Ref(*this), name] {
-            if (self && self->effects_) self->effects_->Add(name, *self->sparks_);
+        std::vector<std::string> names{name};
+        if (Now().IsSpecialMode && Lobby())
+            names.push_back("cmn_arena_treasure_gp_" + std::to_string(Lobby()->Box().Grade() + 1));
+        effects_->Load(names, [self = engine::Ref(*this), names] {
+            if (!self || !self->effects_) return;
+            self->effects_->Add(names[0], *self->sparks_);
+            if (names.size() > 1 && self->Lobby()) self->effects_->Add(names[1], self->Lobby()->Box().Light());
         });
     }
     void TakeGroundEffect() {

@@ -10,18 +10,14 @@ namespace quivel {
 void ChatSendReplayUI::Init(const ChatSettingsPtr& settings, ChatConnectController& controller, ChatLogUI&,
                             std::function<void()> sent) {
     engine::Ref<ChatConnectController> const connection(controller);
-    auto const post = [settings, connection, sent = std::move(sent)](std::int64_t battleId) {
+    auto const post = [settings, connection, sent = std::move(sent)](const ReplayInfoItem& replay) {
         auto const path = settings->ApiSettings.ApiChatAddReplay;
-        if (connection) connection->StartConnectCommon(ChatAddReplayTask.At(path, battleId), sent);
+        if (connection) connection->StartConnectCommon(ChatAddReplayTask.At(path, replay.BattleId), sent);
     };
-    auto const confirm = [post](const ReplayInfoItem& replay) {
-        ConfirmReplay(Text("Guild_Chat_0003"), Text("Guild_Chat_0026"), replay,
-                      [post, id = replay.BattleId] { post(id); });
-    };
-    gameObject().GetComponent<engine::Button>()->onClick.Set([connection, confirm] {
+    gameObject().GetComponent<engine::Button>()->onClick.Set([connection, post] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        connection->StartConnectCommon(ReplayInfoTask(), [confirm] {
-            ChooseReplay(Text("OtherTop_0033"), Text("Guild_Chat_0026"), Data::ReplayInfo->Items, confirm);
+        connection->StartConnectCommon(ReplayInfoTask(), [post] {
+            ChooseReplay(Data::ReplayInfo->Items, Text("Guild_Chat_0003"), Text("Guild_Chat_0026"), post);
         });
     });
 }

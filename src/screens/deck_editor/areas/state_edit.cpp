@@ -127,7 +127,8 @@ void CardSelectListUI_State_Edit::onMove() {
     auto const way = input.position - _pressPoint;
     float const length = std::hypot(way.x, way.y);
     bool const isFar = length >= PRESS_POINT_DIST_TO_DRAGMODE;
-    if (isFar && std::abs(way.y) / length < 0.8f) return void(_pressObj = {});  // turns the page or scrolls the row
+    // Flat moves turn the page or scroll the row. Everything steeper than about 35 degrees takes the card along.
+    if (isFar && std::abs(way.y) / length < 0.57f) return void(_pressObj = {});
     if (isFar || _pressTime >= PRESS_TIME_TO_DRAGMODE) start(*_pressObj, isChosen_, false);
 }
 }  // namespace quivel

@@ -34,11 +34,11 @@ void DeckCardEditUI::OnClickCraftShortageCardButton() {
     HideDetail();
     ShowShortageCardViewer();
 }
-void DeckCardEditUI::ShowShortageCardViewer() {
-    ShortageView::Open(_shortageIdList, FormatBehavior().CardMasterId(),
-                       [self = Ref(this)](auto& made, auto& liquefied) {
-                           if (self) self->RecreateDeck(made, liquefied);
-                       });
+void DeckCardEditUI::ShowShortageCardViewer(std::function<void()> onClose) {
+    auto const changed = [self = Ref(this)](auto& made, auto& liquefied) {
+        if (self) self->RecreateDeck(made, liquefied);
+    };
+    ShortageView::Open(_shortageIdList, FormatBehavior().CardMasterId(), changed, std::move(onClose));
 }
 void DeckCardEditUI::RecreateDeck(const std::vector<int>& made, const std::vector<int>& liquefied) {
     _hasChanged = _isDisableTouchWhileLoading = true;

@@ -15,9 +15,11 @@ using engine::Ref;
 
 static int HeldCopies(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
 
-void ShortageView::Open(const Ids& copies, CardMaster::CardMasterId master, Changed changed) {
+void ShortageView::Open(const Ids& copies, CardMaster::CardMasterId master, Changed changed,
+                        std::function<void()> onClose) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
+    if (onClose) dialog->OnClose.Add(std::move(onClose));
     dialog->SetSize(DialogSize::XL);
     dialog->SetTitleLabel(Text("Dia_DeckEdit_014_Title"));
     auto& content = engine::MakeTemplate("UI/DeckList/DeckBuildShortageCardView");

@@ -11,7 +11,7 @@ class ShortageView : public engine::Component {
 public:
     using Ids = std::vector<int>;                                                // one entry per copy
     using Changed = std::function<void(const Ids& made, const Ids& liquefied)>;  // called after crafting
-    static void Open(const Ids& copies, CardMaster::CardMasterId, Changed);
+    static void Open(const Ids& copies, CardMaster::CardMasterId, Changed, std::function<void()> onClose = {});
     void Fields(engine::Binder&) override;
 
 private:

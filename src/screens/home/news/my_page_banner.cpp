@@ -136,7 +136,7 @@ void MyPageBanner::SlideStartSetting(MoveSide side) {
     int const step = side == MoveSide::Right ? 1 : -1;
     _bannerNo = (_bannerNo + step + count) % count;
     InitializeEventHandler(*other_, _bannerList[std::size_t(_bannerNo)]);
-    float const way = float(step * front_->GetComponent<engine::Widget>()->width);
+    float const way = float(step * front_->NeedComponent<engine::Widget>().width);
     other_->SetLocalPosition({way, 0, 0});
     other_->SetActive(true);
     std::swap(front_, other_);
@@ -159,7 +159,7 @@ void MyPageBanner::Slide() {
     other_->SetActive(false);
 }
 void MyPageBanner::Update() {
-    if (!IsCreateEnd() || _bannerList.size() < 2) return;
+    if (!IsCreateEnd() || !other_) return;
     if (_isAnimation) return Slide();
     _updateTimer += engine::World::Get().clock().deltaTime;
     if (_isLeftButtonPressed || _isRightButtonPressed) {

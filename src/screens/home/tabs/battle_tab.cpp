@@ -109,10 +109,7 @@ void MyPageItemBattle::Show(bool skipCardAnimation) {
         GoToRoomMatch();
     });
     auto& ui = *UIManager::GetInstance();
-    if (ui.CheckFirstTips(FirstTips::Battle))
-        FirstTips::SaveFinishFirstTips(FirstTips::BattleBeforeFormatUser);  // these tips explain formats, too
-    else
-        ui.CheckFirstTips(FirstTips::BattleBeforeFormatUser);
+    if (!ui.CheckFirstTips(FirstTips::Battle)) ui.CheckFirstTips(FirstTips::BattleBeforeFormatUser);
 }
 
 void MyPageItemBattle::GoToRoomMatch() {

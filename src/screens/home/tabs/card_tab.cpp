@@ -95,16 +95,13 @@ void MyPageItemCard::OnPushDeckButton() {
 }
 // Enables only the decks for Rotation. Leaving the tab ends this step.
 void MyPageItemCard::LeadToDecks() {
-    FirstTips::SaveFinishFirstTips(FirstTips::DeckBeforeFormatUser);
     FirstGuide::Get()->LeadToDecks(true);
     for (auto const& button : {_deckUnlimitedButton, _deckPreRotationButton, _deckCrossoverButton,
                                _deckMyRotationButton, _deckIntroductionButton})
         UIManager::SetObjectToGrey(button->gameObject(), true);
-    auto point = [self = engine::Ref(this)] {
+    UIBase::Ui().StartFirstTips({FirstTips::DeckBeforeFormatUser}, [self = engine::Ref(this)] {
+        FirstTips::SaveFinishFirstTips(FirstTips::DeckAfterFormatUser);
         if (self) FirstGuide::Get()->SetGuideEffect(self->_deckRotationButton->gameObject(), {140, 0, 0}, -38);
-    };
-    UIBase::Ui().StartFirstTips({FirstTips::DeckAfterFormatUser}, [point] {
-        FirstGuide::Get()->OpenDialogForTutorial(Text("Dia_Home_001_Title"), Text("FirstTips_0035"), point);
     });
 }
 void MyPageItemCard::OnClose() { FirstGuide::Get()->LeadToDecks(false); }

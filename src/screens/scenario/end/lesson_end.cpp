@@ -11,7 +11,7 @@
 #include "screens/title/resource_downloader.h"
 
 namespace quivel {
-// Before the first battle, the player can adjust its graphics.
+// After the first battle, the player can adjust its graphics.
 static engine::Routine ShowBattleSettings() {
     auto const dialog = SettingFirstBattle::Create();
     auto const isClosed = engine::Until([dialog] { return !dialog || !dialog->IsOpen(); });
@@ -38,7 +38,10 @@ static engine::Routine GoHome() {
     ui.CreatFadeClose([isCovered] { *isCovered = true; });
     auto const isBlack = engine::Until([isCovered] { return *isCovered; });
     co_await isBlack;
-    files.DownloadAssetList(next);  // if the player declines, it leads to the title
+    if (ResourceDownloader::IsBackgroundDownload)  // the player has already agreed
+        files.DownloadAsset(next, {});
+    else
+        files.DownloadAssetList(next);  // if the player declines, it leads to the title
     auto const hasLeft = engine::Until([&ui] { return ui.GetCurrentScene() != ViewScene::Scenario2; });
     co_await hasLeft;
 }
@@ -46,7 +49,8 @@ static engine::Routine GoHome() {
 engine::Routine EndLesson(ScenarioEndInfo info, ScenarioScreenEnd screen, SelectedStoryInfo story) {
     bool const isFirst = story.ChapterId() == "1", isLast = story.ChapterId() == "3",
                isReplay = story.IsTutorialReplay();
-    if (isFirst && !isReplay) co_await ShowBattleSettings();
+    if (isFirst && !isReplay) SettingFirstBattle::ChooseForDevice();
+    if (!isFirst && !isLast && !isReplay) co_await ShowBattleSettings();
     if (screen.StopSounds) screen.StopSounds();
     UiHost::Get().PlaySe(info.SceneChangeSeType);
     if (isReplay && (isLast || info.IsFailed || story.IsSkipBattle()))

@@ -20,12 +20,12 @@ engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::
     if (opened->isSkipped) co_await Closed(GachaResultBuyCardPack::Create(opened->cards));
     co_await Closed(ShowRewards("Dia_BuyCard_004_Title", opened->cards.reward_list));
     co_await Closed(ShowRewards("Story_0029", opened->cards.AchievedInfo.rewards));
-    co_await ShowCpAppliedDialog(opened->cards.AchievedInfo.lottery);
+    // New players don't know the lottery yet.
+    if (!opened->wasTutorial) co_await ShowCpAppliedDialog(opened->cards.AchievedInfo.lottery);
 
     if (opened->wasTutorial) {  // the tips come now, after the first packs
         if (auto* const footer = dynamic_cast<Footer*>(ui.Footer())) footer->SetAllButtonEnableColorChange(true);
         ui.StartFirstTips({FirstTips::ShopCardPack});
-        FirstTips::SaveFinishFirstTips(FirstTips::GachaPointExchange);
         auto const areTipsRead = [&ui] { return !ui.IsActiveFirstTips(); };
         co_await engine::Until(areTipsRead);
     }

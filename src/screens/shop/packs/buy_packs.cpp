@@ -58,7 +58,7 @@ void AskToBuyPacks(PackPtr pack, const PackChildGachaInfo& info, BuyPacks buy) {
         StarterPackClassSelect(purchase, std::move(buy));
     else if (way->choosesCards)
         PurchaseSelectSkinCard(purchase, std::move(buy));
-    else if (way->packs == 0 && !info.IsFreePack())
+    else if (way->packs == 0 && !info.IsFreePack() && !PlayerState::Current().IsInTutorial())
         AskHowMany(purchase, std::move(buy));
     else
         CreatePurchasePackConfirmDialog(purchase, std::move(buy));

@@ -105,9 +105,7 @@ private:
         if (topBar_) topBar_->SetBackButtonEnable(false);
         if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->SetAllButtonEnableColorChange(false);
         shelf->SetEnableScroll(false);
-        FirstGuide::Get()->OpenDialogForTutorial("", Text("Tutorial_0013"), [self = engine::Ref(*this)] {
-            if (self) self->PointAtTicket();
-        });
+        PointAtTicket();
     }
     void PointAtTicket() { FirstGuide::Get()->PointAt(area->gameObject(), "buyTicket", 70); }
 

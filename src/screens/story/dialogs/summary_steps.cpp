@@ -219,12 +219,11 @@ void SummaryDialogDisplay(const ParameterPtr& run, Next next) {
     run->CharaDataSelectedInSummaryDialog = nullptr;
     auto const& chapter = *run->ChapterData;
     auto const& story = *Data::SelectedStoryInfo;
-    bool const isChoice = chapter.IsDuplicateDeckClass(),
-               isFirst = story.IsTutorialCategory() && chapter.ChapterId == "1";
+    bool const isChoice = chapter.IsDuplicateDeckClass(), isLesson = story.IsTutorialCategory();
     auto* const dialog = UiHost::Get().OpenDialog(
         {.size = isChoice ? DialogSize::XL : DialogSize::M,
          .title = run->Summary->GetData(chapter.ChapterId, run->SubChapterId).Title,
-         .layout = isFirst ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::GrayBtn_CancelBtn_BlueBtn});
+         .layout = isLesson ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::GrayBtn_CancelBtn_BlueBtn});
     if (!dialog) return;
     auto const begin = [run, next = std::move(next), isChoice](bool withVoices) {
         if (isChoice && !run->CharaDataSelectedInSummaryDialog) return;  // the leaders' pictures are still loading
@@ -233,13 +232,13 @@ void SummaryDialogDisplay(const ParameterPtr& run, Next next) {
         run->SubChapterSelectionDialog = {};
         next();
     };
-    if (isFirst)
+    if (isLesson)  // there are no voices to download
         dialog->SetButtonText(Text("Dia_ChapterSelect_001_Button"));
     else
         dialog->SetButtonText(Text("Story_0066"), Text("Common_0005"), Text("Dia_ChapterSelect_001_Button"));
     dialog->ClickSe_Btn1 = dialog->ClickSe_Btn3 = SeType::NONE;
     dialog->onPushButton1.Set([begin] { begin(false); });
-    if (!isFirst) dialog->onPushButton3.Set([begin] { begin(true); });
+    if (!isLesson) dialog->onPushButton3.Set([begin] { begin(true); });
 
     auto& content = *dialog->Fill(UiHost::Get().Template(isChoice ? "storySummaryWithCharas" : "storySummary"))
                          .GetComponent<StorySummaryDialog>();

@@ -46,7 +46,7 @@ struct Skill_force_berserk final : SkillGrantOf<Ability::ForceBerserk> {
 };
 
 // ---- attacks
-struct AttackRule : SkillGrant {  // how often and whom a card can attack
+struct AttackRule : SkillGrant {  // how often a card can attack, and which targets
     VfxWithLoading Stop(SkillProcessor* queue) override {
         Parallel all = SkillBase::Stop(queue).main;
         CardList cards;

@@ -1,4 +1,4 @@
-// Cue sheets, categories and the mixer. The sound device sets the pace. Without one, sounds take as long by the clock.
+// Cue sheets, categories and the mixer. The sound device sets the pace. Without one, the clock does.
 #pragma once
 #include <cstdint>
 #include <functional>

@@ -333,8 +333,8 @@ private:
         if (!options_.empty()) return true;
         return !isSkipping_ && (isLast || wait_ || animation_ || isFilmOn_ || isTyped_ || Rules().EmptyStepsWait);
     }
-    // The step waits for an animation, a film or a pause, whichever comes first in this order. Then it waits for a
-    // choice, if there is one.
+    // Waits for the animation. If there is none, it waits for the film, or else for the pause. A step without any of them
+    // waits for a tap. If the step has a choice, the player must make it before the scene continues.
     engine::Routine WaitForStep(bool isLast) {
         bool hasWaited = true;
         if (animation_) {

@@ -333,8 +333,8 @@ private:
         if (!options_.empty()) return true;
         return !isSkipping_ && (isLast || wait_ || animation_ || isFilmOn_ || isTyped_ || Rules().EmptyStepsWait);
     }
-    // Waits for the animation. If there is none, it waits for the film, or else for the pause. A step without any of them
-    // waits for a tap. If the step has a choice, the player must make it before the scene continues.
+    // Waits for the animation. Without one, it waits for the film, and without a film for the pause. After that, the
+    // player must make the choice, if there is one. If there was nothing to wait for, the player must tap.
     engine::Routine WaitForStep(bool isLast) {
         bool hasWaited = true;
         if (animation_) {

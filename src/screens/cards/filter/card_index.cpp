@@ -48,7 +48,7 @@ std::uint64_t CardIndex::Asked(Question question, int mask) {
     auto const all = (std::uint64_t(1) << widths[question]) - 1, chosen = std::uint64_t(unsigned(mask)) & all >> 1;
     if (!mask) return all << Start(question);
     return (question == Craftable ? chosen | (all & ~(all >> 1)) : chosen)
-           << Start(question);  // cards that the player owns needn't be made
+           << Start(question);  // owned cards have the last bit, and always pass
 }
 bool CardIndex::Entry::Passes(std::uint64_t asked) const { return std::popcount(bits & asked) == Questions; }
 
@@ -119,7 +119,7 @@ const CardIndex::Entry* CardIndex::Find(int id) {
     return &entries_[next_++];
 }
 
-// ---- their texts
+// ---- texts of cards
 bool CardIndex::ReadTexts(std::size_t count) {
     if (read_ == speakers_.size()) return true;
     auto const tribes = MasterTexts::Current().GetAllTribeNameList();

@@ -302,6 +302,7 @@ TEST(AIPlans, ARandomAttackerAttacksIfTheGainIsLikely) {
                 << what << ", level " << int(level);
         }
 }
+
 // One follower attacks a random target, maybe its own leader, who could fall. So it must stay, but the other one
 // attacks.
 TEST(AIPlans, WhoMustNotStrikeWildlyKeepsNobodyElseFromAttacking) {

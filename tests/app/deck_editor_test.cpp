@@ -87,7 +87,7 @@ TEST(DeckEditor, LeadsBackToTheListThatHasTheDeck) {
               "");
 }
 
-// Destroys two copies of a card that the deck contains twice, and creates the missing ones again.
+// The deck has two copies of a card. The player destroys two of three copies, and the editor creates the missing one.
 TEST(DeckEditor, MakesWhatADeckLacks) {
     FullDevice const device;
     Played game(device.path);

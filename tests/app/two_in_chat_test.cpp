@@ -36,7 +36,8 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
                                          "pause 1\ntap input\nwrite " +
                                          number + "\ntap searchButton\nsee Apply to join \"Salt & Lamps\"\n" + Agreed +
                                          "see Application sent\n" + Agreed));
-    // Others ask him, too: he goes on until he has come to the one whom he knows.
+    // The sample's own people also apply to the guild and ask to be friends. So the founder accepts the first request in
+    // the list until the other player is among the accepted ones.
     auto const isTrue = [&](auto of) {
         auto const players = engine::Json::Parse(Admin("players"));
         return of(players[0], players[1]);

@@ -92,7 +92,10 @@ export const scraps = (size, speed, fields) =>
   );
 
 /** On the table, below all cards, so that the faces on them stay clear. */
-export const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
+export const below = (piece, order = -1) => ({
+  ...piece,
+  ParticleSystem: {...piece.ParticleSystem, sortingOrder: order},
+});
 
 /**
  * Paper bursts where two cards meet. The light falls around them, and sparks and scraps fly to the sides, so that both

@@ -67,7 +67,7 @@ function moves(id) {
   return {...all, ...Object.fromEntries(Object.entries(MOODS).map(([name, pose]) => [name, mood(pose, id)]))};
 }
 /** Lamplight from the other side of the scene, and the night behind them. */
-const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#9a94dc', '#fff0d0']};
+const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#dcd6f6', '#fff0d0']};
 /** People look at the other side of the scene. Those on the right are mirrored. */
 const towards = (picture, id, place, pose, ...more) =>
   puppet(picture, id, place, {...pose, turned: [10, leaderOf(id).turned?.[1] ?? 1], gaze: [0.6, 0]}, ...more);

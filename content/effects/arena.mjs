@@ -1,6 +1,6 @@
 // Effects of drafts. In these units, a card in lists is 150 wide and 200 high. Effects around offered cards are white,
 // because each pair gives them its own colour.
-import {burst, flash, flow, glow} from './effects.mjs';
+import {burst, flash, flow, glow} from './parts.mjs';
 
 const WHITE = '#ffffff';
 const GOLD = '#ffd27a';

@@ -3,7 +3,7 @@ import {BEACON, HIS_LANTERN} from '../art/bay.mjs';
 import {beams, glints, lanterns, shine} from '../art/title.mjs';
 import {sway} from '../lib/parts.mjs';
 
-import {flow, glow} from './effects.mjs';
+import {flow, glow} from './parts.mjs';
 
 const GOLD = '#ffd27a';
 const WHITE = '#fff4dc';

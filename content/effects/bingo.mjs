@@ -1,5 +1,5 @@
 // Particles for the draws of a bingo, in units of the screen. They are above the balls.
-import {burst, flash, flow} from './effects.mjs';
+import {burst, flash, flow} from './parts.mjs';
 
 const GOLD = '#ffd27a';
 const CREAM = '#fff4dc';

@@ -2,7 +2,8 @@
 import {ARENA_EFFECTS} from './arena.mjs';
 import {BACKGROUND_EFFECTS} from './backgrounds.mjs';
 import {BINGO_EFFECTS} from './bingo.mjs';
-import {EFFECTS, LISTS, TOUCHES} from './effects.mjs';
+import {EFFECTS, TOUCHES} from './effects.mjs';
+import {LISTS} from './lists.mjs';
 import {LOOKS} from './looks.mjs';
 import {PACK_EFFECTS} from './packs.mjs';
 import {STORY_EFFECTS} from './story.mjs';

@@ -1,234 +1,45 @@
-// The effects of the sample: their parts, and the lists of effects that are loaded in advance. Sizes and speeds are in
-// units of the table, where a card is 190 wide and 220 high. Fields are those of the engine's ParticleSystem.
-const GOLD = '#ffd27a';
-const AMBER = '#ffb03a';
-const RED = '#ff6048';
-const WHITE = '#fff4dc';
-const BLUE = '#6ab8ff';
-const TEAL = '#6ef0de';
-const GREEN = '#a4f07a';
-const VIOLET = '#a884ff';
-const DARK = '#5a3f9a';
-const PAPER = '#e8dcc4';
-const DUST = '#b8a890';
-const SMOKE = '#2a2540';
-
-export const part = (look, startColor, fields) => ({
-  name: `ef_${look}`,
-  ParticleSystem: {startColor, burst: 1, radius: 0, startSpeed: 0, ...fields},
-});
-/** A single picture that grows and fades. */
-export const flash = (look, color, startSize, life = 0.4, fields) =>
-  part(look, color, {startSize, startLifetime: life, duration: life, endSize: 1.6, growsAtOnce: true, ...fields});
-/** Many small particles that fly apart. */
-export const burst = (look, color, count, startSize, startSpeed, life = 0.7, fields) =>
-  part(look, color, {
-    burst: count,
-    startSize: startSize * 1.8,
-    startSpeed: startSpeed * 1.5,
-    startLifetime: life * 1.2,
-    duration: life,
-    radius: 40,
-    drag: 3.5,
-    endSize: 0.3,
-    variety: 0.6,
-    ...fields,
-  });
-/** Small particles that keep coming. */
-export const flow = (look, color, emissionRate, startSize, startSpeed, life = 1, fields) =>
-  part(look, color, {
-    burst: 0,
-    emissionRate,
-    startSize: startSize * 1.5,
-    startSpeed,
-    startLifetime: life,
-    duration: 0.5,
-    radius: 70,
-    direction: [0, 1, 0],
-    spread: 20,
-    fadeIn: 0.25,
-    endSize: 0.4,
-    variety: 0.5,
-    ...fields,
-  });
-/** A hand that presses the same place again and again. */
-export const finger = (startSize, fields) =>
-  part('finger', WHITE, {
-    startSize,
-    startLifetime: 1,
-    duration: 0.45,
-    loop: true,
-    fadeIn: 0.04,
-    startSpeed: 0,
-    endSize: 0.94,
-    growsAtOnce: true,
-    ...fields,
-  });
-/** A picture that stays and pulses. */
-export const glow = (look, color, startSize, life = 1.8, fields) =>
-  part(look, color, {startSize, startLifetime: life, duration: life / 2, loop: true, fadeIn: 0.5, ...fields});
-export const after = (startDelay, piece) => ({...piece, ParticleSystem: {...piece.ParticleSystem, startDelay}});
-const spark = {alongWay: true, drag: 4};
-
-/** Pieces torn off a card, large and small: cream, crimson, blue and gold. */
-const scraps = (size, speed, fields) =>
-  [0.5, 1, 0.3, 0.7].map((part, startFrame) =>
-    burst('scrap', '#ffffff', 2, size * part, speed, 0.8, {
-      frames: 4,
-      startFrame,
-      randomRotation: true,
-      spin: 240,
-      gravityModifier: 40,
-      variety: 0.3,
-      endSize: 0.5,
-      endAlpha: 0.9,
-      ...fields,
-    }),
-  );
-/** On the table, below all cards, so that the faces on them stay clear. */
-const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
-/**
- * Paper bursts where two cards meet. The light falls around them, and sparks and scraps fly to the sides, so that both
- * faces stay clear.
- */
-const hit = (size) => [
-  below(flash('glow', '#ff7a3490', size * 4.4, 0.5, {endSize: 1.2}), -2),
-  below(burst('streak', GOLD, 10, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
-  flash('halo', '#ff6a1c38', size * 5.6, 0.5, {endSize: 1.15}),
-  ...[-1, 1].flatMap((side) => {
-    const aside = {radius: 20, drag: 5, direction: [side, 0.15, 0]};
-    return [
-      burst('streak', '#ffc060', 5, size * 0.4, size * 6, 0.4, {...aside, alongWay: true, spread: 50}),
-      ...scraps(size * 0.28, size * 9, {...aside, burst: 1, spread: 90}),
-    ];
-  }),
-  flash('sweep', '#ffffff', size * 2.1, 0.28, {endSize: 1.15, startRotation: -6, endAlpha: 0.1}),
-  flash('blast', '#ffffff', size * 0.66, 0.3, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
-  burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10}),
-];
-/** Lines in the air show where the attacker came from. The middle one has the colour of the attacker's class. */
-const BEHIND = 300;
-const strike = (color, size) =>
-  [
-    [0, color, size, 0],
-    [-74, PAPER, 160, 0.02],
-    [-28, PAPER, 220, 0.06],
-    [22, PAPER, 180, 0],
-    [70, PAPER, 230, 0.04],
-  ].map(([x, tone, long, delay]) =>
-    after(
-      delay,
-      below({
-        ...flash('streak', tone, long, 0.5, {direction: [0, 1, 0], alongWay: true, endSize: 0.7, fadeIn: 0.1}),
-        position: [x, -BEHIND - long * 0.1],
-      }),
-    ),
-  );
-/** By class, neutral cards first. */
-const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];
-const landing = (size) => [
-  flash('ring', GOLD, size * 0.7, 0.45, {endSize: 2}),
-  burst('smoke', DUST, 14, size * 0.5, size * 2.4, 0.7, {endSize: 1.8, drag: 4}),
-  burst('star', GOLD, 8, 26, size * 2.2, 0.6),
-];
-const aura = (look, color, size = 250) => [glow(look, color, size)];
-const rising = (look, color, fields) => [
-  flash('glow', `${color}88`, 260, 0.6),
-  flow(look, color, 26, 40, 190, 0.8, {duration: 0.6, ...fields}),
-];
-/** A destroyed card is torn in two. */
-const torn = () =>
-  [0, 1].map((half) =>
-    flash('halves', '#ffffff', 250, 0.75, {
-      frames: 2,
-      startFrame: half,
-      endSize: 0.86,
-      endAlpha: 0.2,
-      startSpeed: 420,
-      direction: [half ? 1 : -1, 0.25, 0],
-      drag: 3,
-      spin: half ? -110 : 110,
-      gravityModifier: 40,
-    }),
-  );
-const breaking = (color, more = []) => [
-  flash('glow', color, 300, 0.25),
-  ...torn(),
-  below(flash('blast', '#ffe2a4', 400, 0.7, {endSize: 1.15, endAlpha: 0.4})),
-  below(flash('ring', color, 190, 0.5, {endSize: 2.4})),
-  burst('shard', PAPER, 14, 46, 640, 0.9, {
-    randomRotation: true,
-    spin: 420,
-    gravityModifier: 60,
-    radius: 60,
-    endSize: 0.5,
-  }),
-  ...scraps(46, 900, {radius: 70}),
-  ...more,
-];
-const casting = (color) => [
-  flash('rune', color, 240, 0.9, {endSize: 1.25, fadeIn: 0.15, spin: 60}),
-  after(0.12, flash('glow', `${color}88`, 300, 0.6)),
-  after(0.1, burst('star', WHITE, 12, 34, 420, 0.8)),
-  flow('streak', color, 30, 44, 260, 0.6, {duration: 0.4}),
-];
-
-/** Four digits. Code chooses their frames and positions. One unit is 310 wide, so that the digits are 80 apart. */
-const number = (color) => [
-  Array.from({length: 4}, () => ({
-    position: [0.4, 0.32, 0],
-    ...part('digits', color, {
-      frames: 16,
-      startSize: 0.54,
-      endSize: 0.54,
-      growsAtOnce: true,
-      startLifetime: 1.15,
-      duration: 1.15,
-      fadeIn: 0.01,
-      startSpeed: 0.08,
-      direction: [0, 1, 0],
-    }),
-  })),
-  false,
-  310,
-];
-
-/** For panels and buttons, in units of the screen's camera. */
-const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
-/** Around a button, behind its text. */
-const behindPanels = (parts, loops) =>
-  onScreen(
-    parts.map((one) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 0}})),
-    loops,
-  );
-/** In front of the panels at the beginning and end of a battle. */
-const onResult = (parts) =>
-  onScreen(parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 20 + i}})));
-
-/** Between a result's clouds and its titles and panels. */
-const behindResult = (parts, loops) =>
-  onScreen(
-    parts.map((one) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 8}})),
-    loops,
-  );
-const CONFETTI = ['#ff6a5c', '#ffd05a', '#5ad8c8', '#fff2d8', '#b48aff'];
-const flutter = {randomRotation: true, spin: 260, fadeIn: 0.02};
-const lanterns = (rate, fields) =>
-  flow('lantern', WHITE, rate, 82, 130, 9, {
-    radius: 1000,
-    spread: 12,
-    fadeIn: 0.05,
-    endSize: 0.3,
-    endAlpha: 0.8,
-    burst: 9,
-    ...fields,
-  });
-const falling = (look, color, rate, size, fields) => ({
-  ...flow(look, color, rate, size, 130, 9, {radius: 1000, direction: [0, -1, 0], spread: 16, endSize: 0.9, ...fields}),
-  position: [0, 1100],
-});
-const fireflies = (fields) =>
-  flow('glow', AMBER, 5, 22, 46, 5, {radius: 900, spread: 60, fadeIn: 0.4, burst: 14, ...fields});
+// The effects of the sample. Sizes and speeds are in units of the table, where a card is 190 wide and 220 high.
+import {
+  AMBER,
+  BLUE,
+  CONFETTI,
+  DARK,
+  DUST,
+  GOLD,
+  GREEN,
+  PAPER,
+  RED,
+  SMOKE,
+  STRIKES,
+  TEAL,
+  VIOLET,
+  WHITE,
+  after,
+  aura,
+  behindPanels,
+  behindResult,
+  below,
+  breaking,
+  burst,
+  casting,
+  falling,
+  finger,
+  fireflies,
+  flash,
+  flow,
+  flutter,
+  glow,
+  hit,
+  landing,
+  lanterns,
+  number,
+  onResult,
+  onScreen,
+  rising,
+  scraps,
+  spark,
+  strike,
+} from './parts.mjs';
 
 /** name: [parts, whether it repeats until it is stopped, scale, layer] */
 export const EFFECTS = {
@@ -915,110 +726,3 @@ for (const [stage, look, color, glowing, fields] of [
     ],
   ];
 }
-
-/**
- * Effects that are loaded in advance: [type, effect, number, sound]. By default, the effect has the name of its type.
- */
-const same = (number, sound, ...types) => types.map((type) => [type, type.toLowerCase(), number, sound]);
-const like = (effect, number, sound, ...types) => types.map((type) => [type, effect, number, sound]);
-export const LISTS = {
-  EffectData: [
-    ...same(4, '', 'CMN_CRAFT_TRACK_1'),
-    ...same(1, '', 'CMN_CRAFT_ICON_1', 'CMN_CRAFT_CARD_1', 'CMN_CRAFT_CARD_2'),
-    ...same(1, '', 'CMN_CRAFT_SPLASH_1', 'CMN_CRAFT_SPLASH_2', 'CMN_CRAFT_SPLASH_3', 'CMN_CRAFT_SPLASH_4'),
-  ],
-  EffectBattleData: [
-    ...same(
-      2,
-      '',
-      'CMN_CARD_MOVE_1',
-      'CMN_CARD_DRAW_2',
-      'CMN_CARD_TARGET_1',
-      'CMN_CARD_SELECT_3',
-      'CMN_CARD_ACCELERATE_1',
-      'CMN_CARD_EVO_4',
-      'CMN_CLASS_APPEAR_1',
-      'CMN_UI_TURN_1',
-      'CMN_UI_YOURTURN_3',
-    ),
-    ...same(
-      4,
-      '',
-      'CMN_CARD_SET_1',
-      'CMN_CARD_SET_2',
-      'CMN_CARD_RARE_1',
-      'CMN_CARD_ATTACK_1',
-      'CMN_CARD_LANDING_1',
-      'CMN_CARD_DAMAGE_1',
-      'CMN_CARD_DAMAGE_3',
-      'CMN_UI_COST_1',
-      'CMN_UI_EP_3',
-      'CMN_FRAME_CHOICE_1',
-    ),
-    ...like('cmn_card_move_1', 1, '', 'CMN_CARD_MOVE_2'),
-    ...like('cmn_card_draw_2', 9, '', 'CMN_CARD_DRAW_4'),
-    ...like('cmn_card_draw_2', 5, '', 'CMN_CARD_RETURN_1'),
-    ...like('cmn_card_set_1', 2, '', 'CMN_START_CARD_1'),
-    ...like('cmn_card_set_3', 2, '', 'CMN_CARD_SET_4'),
-    ...same(6, '', 'CMN_CARD_SET_3'),
-    ...like('cmn_card_accelerate_1', 1, '', 'CMN_CARD_CRYSTALLIZE_1'),
-    ...like('cmn_card_target_1', 2, '', 'CMN_CARD_TARGET_2', 'CMN_CARD_TARGET_3', 'CMN_UI_TARGET_3'),
-    ...like('cmn_class_destroy_1', 1, '', 'CMN_CLASS_DESTROY_1', 'CMN_CLASS_DECKOUT_1'),
-    ...like('cmn_ui_cost_1', 10, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
-    ...same(2, '', 'CMN_UI_EP_2'),
-    ...like('cmn_ui_ep_3', 3, '', 'CMN_UI_EP_4', 'CMN_UI_EP_5', 'CMN_UI_EP_6'),
-    ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_6'),
-    ...same(1, 'se_cmn_ui_turn_5', 'CMN_UI_TURN_5'),
-    ...same(1, '', 'CMN_FRAME_BTN_1'),
-    ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
-    ...like('cmn_frame_choice_1', 5, '', 'CMN_FRAME_CHOICE_2', 'CMN_FRAME_CHOICE_3', 'CMN_FRAME_FUSION'),
-    ...same(4, '', 'STT_ACT_PLAY_1', 'STT_ACT_GUARD_1', 'STT_ACT_REFLECTION_1'),
-    ...like('stt_act_play_1', 2, '', 'STT_ACT_FLAG_1'),
-    ...same(
-      10,
-      '',
-      'STT_LOOP_GUARD_1',
-      'STT_LOOP_UP_1',
-      'STT_LOOP_DOWN_1',
-      'STT_LOOP_SNEAK_1',
-      'STT_LOOP_PROTECTION_1',
-      'STT_LOOP_HOLD_4',
-      'STT_LOOP_UNSELECTED_1',
-      'STT_LOOP_HEAVENLYAEGIS_1',
-      'STT_LOOP_BUFFER_1',
-    ),
-    ...same(2, '', 'STT_LOOP_PROTECTION_2'),
-    ...like('stt_loop_unselected_1', 10, '', 'STT_LOOP_UNATTACKED_1'),
-    ...like(
-      'stt_loop_protection_1',
-      2,
-      '',
-      'STT_LOOP_REDUCTION_1',
-      'STT_LOOP_SKILL_INVINCIBLE_1',
-      'STT_LOOP_SPELLCHARGE_1',
-    ),
-  ],
-  EffectTutorialData: [
-    ...same(2, '', 'CMN_TUTORIAL_DRAG_1', 'CMN_TUTORIAL_DRAG_2', 'CMN_TUTORIAL_NICE_1'),
-    ...same(3, '', 'CMN_TUTORIAL_TAP_1', 'CMN_TUTORIAL_TAP_2'),
-  ],
-  EffectResultData: [
-    ...same(1, '', 'CMN_RESULT_TITLE_1', 'CMN_RESULT_TITLE_2'),
-    ...like('cmn_result_title_2', 1, '', 'CMN_RESULT_TITLE_3'),
-    ...same(
-      1,
-      '',
-      'CMN_RESULT_LVUP_1',
-      'CMN_RESULT_RANKUP_1',
-      'CMN_RESULT_RANKDOWN_1',
-      'CMN_RESULT_ORB_1',
-      'CMN_RESULT_ORB_2',
-      'CMN_RESULT_GAUGE_1',
-    ),
-    ...like('cmn_result_gauge_1', 1, '', 'CMN_RESULT_GAUGE_2'),
-    ...like('cmn_result_rankup_1', 1, '', 'CMN_RESULT_TIERUP_1', 'CMN_RESULT_MATCH_1'),
-    ...like('cmn_result_rankdown_1', 1, '', 'CMN_RESULT_FAILED_1'),
-    ...same(1, '', 'CMN_RESULT_BACK_1', 'CMN_RESULT_BACK_2'),
-    ...like('cmn_result_back_2', 1, '', 'CMN_RESULT_BACK_3'),
-  ],
-};

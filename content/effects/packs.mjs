@@ -1,6 +1,6 @@
 // Effects for opening card packs. In these units, a card in lists is 150 wide and 200 high. Rarer cards have more
 // effects.
-import {after, burst, flash, flow, glow} from './effects.mjs';
+import {after, burst, flash, flow, glow} from './parts.mjs';
 
 const WHITE = '#fff4dc';
 const SILVER = '#cfe4ff';

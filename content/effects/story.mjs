@@ -1,5 +1,5 @@
 // Effects for the choice of chapters, in units of the screen. A chapter's lamp is 100 wide.
-import {burst, finger, flash, flow, glow} from './effects.mjs';
+import {burst, finger, flash, flow, glow} from './parts.mjs';
 
 const GOLD = '#ffd27a';
 const WHITE = '#fff4dc';

@@ -1,6 +1,6 @@
 // Turns the dialogs of lessons into tables and texts.
 import {layout} from '../effects/build.mjs';
-import {glow} from '../effects/effects.mjs';
+import {glow} from '../effects/parts.mjs';
 import {writeCsv} from '../lib/csv.mjs';
 
 import {DIALOGS, FIRST_LESSONS} from './dialogs.mjs';

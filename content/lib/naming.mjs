@@ -47,6 +47,7 @@ export function bundleOf(path) {
   return {bundle: `${rule[1]}${own}.pakrel`, category: rule[2]};
 }
 
+// By the end of a file's name. null: the name itself contains the kind.
 const KINDS = [
   [/\.(template|material|atlas|mesh)\.json$/, null],
   [/\.sprite\.png$/, 'sprite'],

@@ -1,5 +1,5 @@
-// Builds cue sheets from sounds/cues.csv, which has one cue per row. A column marks looping and streamed cues. control:
-// a value that code sets during playback, from silence at 0 to full volume at 1.
+// Builds cue sheets from sounds/cues.csv, which has one cue per row. A cue loops, or is streamed, if that column
+// isn't empty. control: the name of a value that code sets during playback, from silence at 0 to full volume at 1.
 import {readFileSync} from 'node:fs';
 
 import {writeContainer} from './container.mjs';

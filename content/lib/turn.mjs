@@ -3,7 +3,7 @@
 import {linkSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
 
 /**
- * A process id with its start time, because ids are reused. Undefined if the process has ended, even if it is a zombie.
+ * A process id with its start time, because ids are reused. Undefined if the process has ended.
  */
 export function processOf(id) {
   try {
@@ -16,7 +16,7 @@ export function processOf(id) {
 }
 
 const isHeld = (turn) => {
-  // by a process that still runs
+  // true if the process that holds the lock still runs
   try {
     const holder = readFileSync(turn, 'utf8');
     return holder !== '' && processOf(holder.split(' ')[0]) === holder;
@@ -26,8 +26,8 @@ const isHeld = (turn) => {
 };
 
 /**
- * A link has its content at once. Some disks, such as USB sticks, don't support links, so there the content follows a
- * moment later.
+ * Creates the lock from the file `mine`, or throws if another process holds it. A link is never seen without its
+ * content. Some disks, such as USB sticks, don't support links, so there the content follows a moment later.
  */
 function begin(mine, turn) {
   try {

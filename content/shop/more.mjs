@@ -29,8 +29,9 @@ export const EXCHANGES = [
 export const SPOT_PRICES = {1: 20, 2: 50, 3: 150, 4: 400};
 
 /**
- * price: in yen. limit: how often a player can buy it; 0: no limit. special: an additional offer that restarts after so
- * many days.
+ * price: in yen. limit: how often a player can buy it; no limit if it is missing. special: an additional offer, which
+ * restarts after this number of days. then: a dialog after the purchase, with a picture and a button to another screen,
+ * if the player could still buy the offer `left` times before.
  */
 export const CRYSTALS = [
   {

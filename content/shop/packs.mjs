@@ -1,17 +1,23 @@
 // The card packs on sale. server/base/odds.mjs has the drop rates.
 //   set      the sets that its cards come from
-//   kind     0 ordinary, 1 legendary for a ticket, 2 ten at once with a special last card, 3 the same in limited
-// numbers,
-//            4 free with a leader, 5 ten for one class, 6 cards that come with leaders, 7 free, with a legendary card
-// and
-//            a leader
+//   base     the normal version of this pack. This one is only offered after the player has opened a normal one
+//   kind     0  ordinary
+//            1  with a legendary card, for a ticket
+//            2  ten at once, with a special last card
+//            3  the same in limited numbers
+//            4  free, maybe with a leader
+//            5  ten at once, with cards of one class
+//            6  ten at once; some legendary cards bring a leader
+//            7  free, with a legendary card and its leader
 //   ways     how it is paid, see below
+//   hides    hidden from players who can't pay it, except in the tutorial
+//   shining  percentage of premium cards, if it isn't the usual one
 //   days     how long the sale lasts; then it restarts with new limits
 //   limit    packs for each player in that time
 //   rewards  for a number of opened packs: goods as [type, id, number]
 //   last     the guaranteed last card: of each pack, or of the last one if ten are sold at once
-//   early    sales before the release of the set: limits, rewards for numbers of packs, and the gauge that fills with
-//            points when players pay with crystals
+//   early    sales before the release of the set. limit: packs for each player; others: how many of them for tickets or
+//            rupies; points: size of the gauge that fills when players pay with crystals; filled: its reward
 //   show     a set whose box and sounds are used
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const crystals = (cost) => ({type_detail: 2, cost});
@@ -19,7 +25,7 @@ const rupies = (cost) => ({type_detail: 7, cost});
 const tickets = (item_id) => ({type_detail: 5, cost: 1, item_id});
 /** One pack a day. */
 const daily = (cost, points) => ({type_detail: 3, cost, is_daily_single: true, override_increase_gacha_point: points});
-/** So many free packs a day. */
+/** packs: how many are free each day. */
 const free = (packs, campaign, name) => ({
   type_detail: packs > 1 ? 10 : 11,
   cost: 1,

@@ -1,6 +1,6 @@
 // Leaders, sleeves and decks, in series. The newest comes first.
-//   price    {crystal, rupy, ticket: [item, number]}, as far as they exist; free if both crystal and rupy are 0.
-//            The game doesn't offer tickets beside crystals.
+//   price    {crystal, rupy, ticket: [item, number]}: the player chooses one. It is free if crystal and rupy are 0.
+//            Don't combine a ticket with crystals, because the game would not offer the ticket.
 //   more     what comes with it: goods as [type, id, number]
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const CARD = 5;

@@ -15,7 +15,7 @@ export const PEOPLE = {
   hollow: {id: 500002, clan: 2, name: {Eng: 'Hollow Talva', Jpn: 'うつろなタルヴァ'}},
   wanderer: {id: 500010, clan: 6, name: {Eng: 'The Wanderer', Jpn: '旅人'}},
 };
-/** Nobody speaks: an instrument plays as long as the line, by class. */
+/** Characters have no voices. Instead, the instrument of their class plays, longer for longer lines. */
 export const INSTRUMENTS = {
   1: 'flute',
   2: 'strings',

@@ -1,8 +1,13 @@
-// "The Lantern Road": eight leaders with their own chapters. Each leader's chapters are in one file, road/*.txt.
+// "The Lantern Road": eight leaders with their own chapters. Each leader has a file, road/*.txt, with these lines:
 //
 //   == title | in Japanese      a chapter begins
-//   past: … | …                 and before, after: what the player reads before it
-//   then its scenes, as scenes.mjs tells. Between two "---" stands what both leaders say in the battle (talk.mjs)
+//   past: … | …                 its summary: what happened earlier, and what happens before and after its battle;
+//                               also "before: …" and "after: …"
+//   @ place wood                the scene before the battle, as in scenes.mjs
+//   ---
+//   mirel happy: … | …          what both leaders say in the battle, see talk.mjs. It can be left out, together with
+//   ---                         this second "---"
+//   @ place wood                the scene after the battle
 import {readFileSync} from 'node:fs';
 
 import {PLACES} from './places.mjs';
@@ -16,8 +21,7 @@ const both = (text) => {
   const [Eng, Jpn] = text.split(' | ').map((one) => one.trim());
   return {Eng, Jpn};
 };
-// The person on the right is the opponent. A leader's first battle is the lesson of the class, and the next one is
-// easy.
+// The opponent is the person on the right in the first scene, or Losaria if nobody is there.
 const enemyIn = (scene) => {
   const who = /^@ in (\w+) right$/m.exec(scene.split(/^---$/m)[0])?.[1];
   return who === 'wanderer' ? WANDERER : who ? NAMES.indexOf(who) + 1 : LOSARIA;
@@ -50,7 +54,7 @@ function chaptersOf(name, clan) {
       rewards: [[RUPIES, 0, i + 1 < all.length ? 50 * (i + 1) : 200]],
       battle: {
         enemy: enemyIn(scene),
-        isSimple: i === 1,
+        isSimple: i === 1, // the first chapter's battle is the lesson of the class, and the next one is easy
         stage: PLACES[place].stage,
         clans: [clan],
         ...(others.length && {talk: {number: clan * 10 + i + 1, lines: readTalk(others[0])}}),

@@ -1,5 +1,5 @@
-// Turns written scenes (scenes/*.txt) into the tables that the game plays. "none" ends weather, space, show, still and
-// around.
+// Turns written scenes (scenes/*.txt, road/*.txt) into the tables that the game plays. These are the lines of a scene.
+// "none" in place of a name ends weather, space, show, still and around.
 //
 //   @ place hill             a backdrop
 //   @ music road             music
@@ -70,8 +70,9 @@ const PLACE_SOUND_END = 6;
 const VOICE = 7;
 const SOUND = 8;
 const FILM = 25;
+// In these tables, 0 means true.
 const TRUE = 0;
-const FALSE = 1; // values in the tables
+const FALSE = 1;
 const BESIDE = 200; // distance of a thing from the middle if a single person is there
 const ABOVE_CHOICES = 90; // how much higher than usual
 const looksRight = (side) => (side === 'right' ? FALSE : TRUE);
@@ -261,7 +262,7 @@ function half(source, ways) {
       feel(who, face, `${FACES[face]}_02`, face === 'plain' && told++ % 2 ? 'smile' : face); // varies the hands
       for (const other of others(who)) feel(other, ANSWERS[face], FACES[ANSWERS[face]], 'idle');
       const sheet =
-        // people don't speak: an instrument plays, longer for longer texts
+        // an instrument in place of a voice; it plays longer for longer texts
         `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;
       voices.add(sheet);
       command(VOICE, 0, `${sheet}_${Math.min(5, Math.ceil(both.split(' | ')[0].length / 35))}`);

@@ -1,8 +1,13 @@
 // The stories: sections, their chapters, and all texts that players read before a chapter begins. The scenes are in
-// files beside this one.
+// scenes/*.txt, those of the road in road/*.txt.
 //
-// A chapter has: number, next chapters (at a fork, the player's choice opens one of them), title, what happened before,
-// what happens before and after its battle, rewards, battle.
+//   next                 the chapters that follow this one
+//   past, before, after  its summary: what happened earlier, and what happens before and after its battle
+//   choice               the player's words for this path at a fork. Only the chosen path opens
+//   way, column          the name of its path, and its column on the chart
+//   lock                 the chapter opens when all paths to it are finished; this text tells the player so
+//   parts                its episodes
+//   story                its id, if the chart shall get dark there: the client does that from 604 to 613
 import {ROAD} from './road.mjs';
 import {SIDE_TALES} from './side_tales.mjs';
 

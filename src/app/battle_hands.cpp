@@ -17,7 +17,8 @@ using battle::ShownBattle;
 using engine::Vec2;
 using Event = engine::InputEvent;
 
-// After repeated defeats a story offers to lend a deck. Accepting restarts the battle, so it would never end.
+// After repeated defeats, a story offers to lend a deck. Accepting it would start the battle again, so the script would
+// never end.
 static bool IsDeckOffered() {
     auto const* const dialog = UiHost::Get().Dialogs().NowOpenDialog();
     return dialog && dialog->GetTitleLabelStr() == SystemText::Current().Get("Story_0053");
@@ -78,7 +79,7 @@ void BattleHands::Drag(Vec2 from, Vec2 to) {
     for (int i = 0; i < 3; ++i) coming_.push_back({.type = Event::Type::Move, .position = to});
     coming_.push_back({.type = Event::Type::Up, .position = to});
 }
-// Other cards may cover a part of it, so this tries several points.
+// Other cards may cover a part of the card, so this tries several points.
 std::optional<Vec2> BattleHands::Find(ShownBattle& battle, const battle::BattleCardView& view) const {
     auto* camera = battle.Scene.BattleCamera.Get();
     auto const& collider = view.CardTemplate().Collider;
@@ -101,7 +102,7 @@ void BattleHands::GiveUp() {
     rest_ = 40;  // the dialog needs time to open; a second key press would close it again
 }
 
-// Offers each card once and replaces a random third of them, then presses the button.
+// The mulligan: replaces each card with a chance of one third, then confirms.
 void BattleHands::Exchange(ShownBattle& battle) {
     if (!battle.Scene.MulliganInfo || !battle.VfxMgr->IsEnd()) return;
     auto const& hand = battle.GetBattle().BattlePlayer->HandCardList;
@@ -130,7 +131,7 @@ void BattleHands::Act(ShownBattle& battle) {
     if (UiHost::Get().Dialogs().isOpenDialog()) return void(Tap("button1"));
     if (player.IsMenuOpen) return void(Tap("backButton"));
     doing_ = "waits";
-    if (!side.IsSelfTurn || !battle.VfxMgr->IsEnd() || !player.IsTouchable()) return;
+    if (!side.IsSelfTurn || !player.IsTouchable() || !(isHasty_ || battle.VfxMgr->IsEnd())) return;
     if (player.IsSelecting) return Choose(battle);
     if (!battle.LocalPlayer.IsPlayerActive()) return;
     if (fusing_ > 0) {  // the fusion button is on the card's panel

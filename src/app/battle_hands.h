@@ -25,7 +25,7 @@ public:
 
 protected:
     virtual void Act(battle::ShownBattle&);
-    virtual void Exchange(battle::ShownBattle&);
+    virtual void Exchange(battle::ShownBattle&);  // the mulligan
     void Choose(battle::ShownBattle&);
     bool Tap(const char* name);
     void Touch(engine::Vec2 at);
@@ -33,6 +33,7 @@ protected:
     // a point on the card that takes touches
     std::optional<engine::Vec2> Find(battle::ShownBattle&, const battle::BattleCardView&) const;
     std::string doing_;
+    bool isHasty_ = false;  // acts while effects still run
 
 private:
     void GiveUp();
@@ -42,6 +43,7 @@ private:
     bool isGivingUp_ = false;
     std::vector<battle::NamedCard> targets_;  // targets of the last move, in order
     std::deque<engine::InputEvent> coming_;   // input events, sent one a frame
+    // rest_: frames to wait; fusing_: tries left to press the fusion button; offered_: cards checked in the mulligan
     int lastTurn_, rest_ = 0, movesOfTurn_ = 0, fusing_ = 0, turn_ = 0, offered_ = 0;
 };
 }  // namespace quivel

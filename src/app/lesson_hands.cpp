@@ -89,7 +89,7 @@ void LessonHands::Act(battle::ShownBattle& battle) {
     auto const* step = lesson->CurrentAction();
     doing_ = "waits";
     if (!player.Side().IsSelfTurn || !battle.VfxMgr->IsEnd()) return;
-    // only the panel's button takes touches
+    // While the panel for evolving is open, only its button takes touches.
     bool const isPanel = step && step->actionType == ActionType::EVOLVE_OPEN_DIALOGUE;
     if (!isPanel && !player.IsTouchable()) return;
     if (!player.IsSelecting && !isPanel && !battle.LocalPlayer.IsPlayerActive()) return;

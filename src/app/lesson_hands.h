@@ -24,7 +24,7 @@ private:
     void DoStep(battle::ShownBattle&, const battle::TutorialAction&);
     const battle::TutorialAction* tried_ = nullptr;  // the step for which it has already tried a wrong move
     unsigned long long before_ = 0;                  // hash of the battle before the wrong move
-    std::string problem_, wrong_;
-    int left_ = 0, refused_ = 0;
+    std::string problem_, wrong_;                    // wrong_: the wrong move that it has just tried
+    int left_ = 0, refused_ = 0;                     // left_: steps until it stops; 0: no limit; -1: it has stopped
 };
 }  // namespace quivel

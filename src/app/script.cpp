@@ -97,7 +97,7 @@ bool Script::Drag(const std::string& way, bool lets) {
     return true;
 }
 
-// A newcomer's first battles are lessons, so all commands use hands that know lessons.
+// The first battles of new players are lessons, so all commands use LessonHands.
 static std::shared_ptr<LessonHands> HandsFor(const std::string& verb, const std::string& rest) {
     if (verb == "lesson") return std::make_shared<LessonHands>(std::atoi(rest.c_str()));
     std::istringstream numbers(rest);
@@ -138,7 +138,7 @@ bool Script::Try(const std::string& line) {
         Input::Get().Write(rest);
         return true;
     }
-    if (verb == "photo") {  // the camera sees this picture, and the player chooses it from the album
+    if (verb == "photo") {  // stands for the camera's picture, and for the file that the player picks
         engine::Device::Get().photo = rest;
         return true;
     }

@@ -14,7 +14,7 @@ class BoxCollider;
 
 namespace quivel {
 class LessonHands;
-// Returns none unless the player could touch it: shown, enabled and not covered.
+// Returns a point of the box that the player could touch. None if it is hidden, disabled or covered.
 std::optional<engine::Vec2> WhereToTouch(const engine::BoxCollider&);
 
 class Script {
@@ -32,7 +32,7 @@ public:
 
 private:
     bool Try(const std::string& line);
-    bool Drag(const std::string& way, bool lets);  // lets: lifts the finger at the end
+    bool Drag(const std::string& way, bool lets);  // lets: whether the finger is lifted at the end
     std::vector<std::string> lines_;
     Hands hands_;
     std::size_t next_ = 0;

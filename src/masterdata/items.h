@@ -22,7 +22,7 @@ struct Item {
                          BINGO_TICKET = 2001, BINGO_TICKET_2 = 2002, ID_CARD_PACK_TICKET_MIN = 10001,
                          ID_SPOT_CARD_BUILD_DECK_TICKET_MIN = 60000, ID_SPOT_CARD_BUILD_DECK_TICKET_MAX = 69999,
                          ID_LEADER_SKIN_TICKET_MIN = 70000, ID_LEADER_SKIN_TICKET_MAX = 79999, ID_TICKET_MAX = 99999;
-    static constexpr int goodsType = 4;  // the number of items among the types of goods
+    static constexpr int goodsType = 4;  // UserGoods::Type::Item
 
     Item(CsvColumns&, const MasterTexts&);
     static const Item* GetItemData(int userGoodsType, std::int64_t userGoodsId);  // none if it isn't a known item

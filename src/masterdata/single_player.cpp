@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <nlohmann/json.hpp>
 
+#include "engine/data/numbers.h"
 #include "framework/util/system_text.h"
 #include "masterdata/cards/csv_columns.h"
 #include "masterdata/master_texts.h"
@@ -15,6 +16,7 @@ using Json = nlohmann::json;
 // The server sends numbers either as numbers or as texts.
 int Number(const Json& value) {
     if (value.is_string()) return ToNumber(value.get_ref<const std::string&>());
+    if (value.is_number_float()) return engine::ToWhole(value.get<double>());
     return value.is_boolean() ? value.get<bool>() : value.get<int>();
 }
 int Number(const Json& object, const char* key) { return Number(object.at(key)); }

@@ -55,7 +55,8 @@ TEST_F(Alone, FindsFriends) {
         "pause 5\ntap BattleMenuBtn\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait "
         "MyPage\npause 1\n";
     Plays(loses);
-    while (!HasFailure() && hasMetWhoAsks()) Plays(loses);  // he is to ask somebody else
+    // Plays until the last opponent is one who hasn't sent a friend request, because the player sends one to them below.
+    while (!HasFailure() && hasMetWhoAsks()) Plays(loses);
     Plays(ToFriends + "see Received\ntap rightButton\nsee Accept this player's friend request?\n" + Agreed +
           "see You are now friends\n" + Agreed + "see Rewards\n" + Agreed + Category(3) +
           "see Free Match\ntap rightButton\nsee Send this player a friend request?\n" + Agreed +
@@ -74,7 +75,7 @@ TEST_F(Alone, FindsAGuildAndMembersForANewOne) {
     Wait(30);
     Plays(ToGuild + "see has joined\n");
     Talks("Does anybody want to play?");
-    // Somebody comes to the room of which he tells them.
+    // The player announces a room in the chat, and a member of the guild enters it.
     Plays("tap roomButton\nsee Rules of the Room\npause 0.7\ntap button1\nwait Room\nsee Waiting for a player\n");
     Wait(21);
     Plays("see Ready\npause 1\ntap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\npause 1\n");

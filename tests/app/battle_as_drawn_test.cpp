@@ -1,5 +1,5 @@
-// Random battles on the screen: one calm player, who checks the screen before each move, and one hurried player, who is
-// disturbed. Whenever nothing moves, the screen must show exactly the state of the rules, and each card in the hand
+// Random battles on the screen: a calm player, who checks the screen before each move, a hurried player, who is
+// disturbed, and a hasty one, who also attacks and evolves while effects still run. Whenever nothing moves, the screen must show exactly the state of the rules, and each card in the hand
 // must be visible and touchable. No touch may cause an illegal move.
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='BattleAsDrawn.*'
 // plays 50 battles, starting with seed 100
@@ -59,10 +59,14 @@ constexpr Aura auras[] = {
      [](auto& card) { return card.IsUnit() && (card.Atk() < card.BaseAtk() || card.MaxLife() < card.BaseMaxLife()); }},
 };
 
+enum class Pace { Calm, Hurried, Hasty };
+
 // Plays at random. While isPatient is set, it starts nothing new and closes open panels.
 class Hands final : public BattleHands {
 public:
-    Hands(unsigned seed, bool isHurried) : BattleHands(seed), isHurried_(isHurried), chance_(seed) {}
+    Hands(unsigned seed, Pace pace) : BattleHands(seed), isHurried_(pace != Pace::Calm), chance_(seed) {
+        isHasty_ = pace == Pace::Hasty;
+    }
     bool CanTouch(ShownBattle& battle, const BattleCardView& card) const { return Find(battle, card).has_value(); }
     // Presses the back key or takes the focus away for a moment, whatever the finger is doing.
     void Disturb(engine::World& world) {
@@ -83,7 +87,7 @@ private:
         if (isPatient) return;
         bool const mayAct = isHurried_ && battle.LocalPlayer.IsPlayerActive() && player.IsTouchable();
         auto const& hand = player.Side().HandCardList;
-        switch (mayAct ? chance_.Below(battle.VfxMgr->IsEnd() ? 16 : 4) : -1) {
+        switch (mayAct ? chance_.Below(isHasty_ || battle.VfxMgr->IsEnd() ? 16 : 4) : -1) {
             case 0:
                 Tap(chance_.Below(2) ? "BattleMenuBtn" : "BattleLogButton");
                 break;
@@ -287,10 +291,10 @@ void Begin(Played& game, const battle::SampleCards& sample, unsigned seed) {
         EXPECT_TRUE(IsLegal(*trial, operation)) << operation.ToString(&battle.GetBattle());
     });
 }
-// Plays until home is up. A calm player checks the screen before each move, a hurried one only from time to time.
-void PlayAndLook(Played& game, unsigned seed, bool isHurried) {
+// Plays until home is up. A calm player checks the screen before each move, the others only from time to time.
+void PlayAndLook(Played& game, unsigned seed, Pace pace) {
     constexpr int rest = 75, haste = 400;  // in frames
-    Hands hands(seed, isHurried);
+    Hands hands(seed, pace);
     int looks = 0, still = 0, sinceLook = 0;
     auto const step = [&] {
         auto* const battle = ShownBattle::GetIns();
@@ -303,7 +307,7 @@ void PlayAndLook(Played& game, unsigned seed, bool isHurried) {
         bool const isCalm = battle->VfxMgr->IsEnd() && player.IsTouchable() && !player.IsSelecting &&
                             !battle->TouchControl->HasTouchProcessor() && battle->LocalPlayer.IsPlayerActive();
         still = isCalm ? still + 1 : 0;
-        hands.isPatient |= isHurried ? ++sinceLook > haste : !isCalm;
+        hands.isPatient |= pace == Pace::Calm ? !isCalm : ++sinceLook > haste;
         if (still < rest || !hands.isPatient) return false;
         hands.isPatient = false;
         sinceLook = 0;
@@ -317,12 +321,13 @@ void PlayAndLook(Played& game, unsigned seed, bool isHurried) {
     EXPECT_GT(looks, 5);
 }
 
-struct Pace {
-    bool isHurried;
-    std::vector<unsigned> seeds;  // each of them once showed a drawing fault
+struct Battles {
+    const char* name;
+    Pace pace;
+    std::vector<unsigned> seeds;  // most of them once showed a drawing fault
 };
-void PrintTo(const Pace& pace, std::ostream* out) { *out << (pace.isHurried ? "hurried" : "calm"); }
-class BattleAsDrawn : public testing::TestWithParam<Pace> {};
+void PrintTo(const Battles& battles, std::ostream* out) { *out << battles.name; }
+class BattleAsDrawn : public testing::TestWithParam<Battles> {};
 }  // namespace
 
 TEST_P(BattleAsDrawn, IsWhatTheRulesSay) {
@@ -340,12 +345,14 @@ TEST_P(BattleAsDrawn, IsWhatTheRulesSay) {
     for (unsigned const seed : seeds) {
         SCOPED_TRACE("seed " + std::to_string(seed));
         Begin(game, sample, seed);
-        PlayAndLook(game, seed, GetParam().isHurried);
+        PlayAndLook(game, seed, GetParam().pace);
         ASSERT_EQ(game.Play("wait MyPage"), "");
     }
 }
-INSTANTIATE_TEST_SUITE_P(, BattleAsDrawn, testing::Values(Pace{false, {14}}, Pace{true, {3, 16}}),
-                         [](auto& info) { return info.param.isHurried ? "Hurried" : "Calm"; });
+INSTANTIATE_TEST_SUITE_P(, BattleAsDrawn,
+                         testing::Values(Battles{"Calm", Pace::Calm, {14}}, Battles{"Hurried", Pace::Hurried, {3, 16}},
+                                         Battles{"Hasty", Pace::Hasty, {1, 2, 5}}),
+                         [](auto& info) { return info.param.name; });
 
 // As for a spectator who joins during the battle: frames pass and files load while effects run unseen.
 TEST(BattleJoinedLate, IsWhatTheRulesSay) {
@@ -375,7 +382,7 @@ TEST(BattleJoinedLate, IsWhatTheRulesSay) {
         if (hasBegun) battle.VfxMgr->RegisterSequentialVfx(battle.ControlTurnStartPlayer());
         ASSERT_TRUE(game.Until(isCalm));
         game.Frames(75);
-        for (auto const& difference : Look(battle, Hands(1, false)).differences) ADD_FAILURE() << difference;
+        for (auto const& difference : Look(battle, Hands(1, Pace::Calm)).differences) ADD_FAILURE() << difference;
     }
 }
 }  // namespace quivel

@@ -56,7 +56,8 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     EXPECT_EQ(effect({.WhenDestroy = true, .DestroyedByKiller = true}), "cmn_card_destroy_4");
     EXPECT_EQ(effect({.WhenDestroy = true, .BanishDestroy = true}), "cmn_card_destroy_6");
 
-    // ---- marks are shown only while the player holds the class's panel. A follower that leaves meanwhile may return.
+    // ---- marks are shown only while the player holds the class's panel. A follower that leaves meanwhile loses its
+    // mark, too, because it may return.
     auto& side = game.Side(true);
     auto& officer = game.Summon(true, 101211010);
     game.Rest();

@@ -221,11 +221,11 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     // Each side sees a countdown to its first evolution. After that, the banner counts its turns.
     auto& banner = *battle.TurnPanelControl;
     banner.StartUI(5, 0, true);
-    EXPECT_EQ(game.Play("see Evolve in\nsee You can evolve now!\npause 2"), "");
+    EXPECT_EQ(game.Play("see Evolution:\nsee You can evolve now!\npause 2"), "");
     banner.StartUI(7, 0, true);
     EXPECT_EQ(game.Play("see Your Turn\nsee Turn 7"), "");
     banner.StartUI(7, 2, false);
-    EXPECT_EQ(game.Play("see Enemy Turn\nsee Evolve in"), "");
+    EXPECT_EQ(game.Play("see Enemy Turn\nsee Evolution:"), "");
     EXPECT_EQ(
         game.Play(
             "pause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),

@@ -175,7 +175,7 @@ TEST(CardPanel, StaysTrueWhileItIsOpen) {
         EXPECT_EQ(game.Play(sum), "");
     }
 
-    // ---- in the opponent's turn, the panel also shows the row about evolving
+    // ---- a panel that was opened in the opponent's turn gets the evolve button when the player's turn begins
     auto const hasRow = [&] { return game.Details().EvolutionButton()->Parent()->ActiveInHierarchy(); };
     EXPECT_EQ(game.Play("tap TurnEndButtonButton"), "");
     EXPECT_TRUE(game.Until([&] { return game.Side(false).IsSelfTurn && battle.PlayerView().IsTouchable(); }, 20));

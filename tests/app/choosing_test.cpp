@@ -218,7 +218,7 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.ExpectNoForms(60);
     EXPECT_FALSE(button.IsEnabled()) << "there is no turn left to end";
 
-    // A card that was just let go, and waits for other effects, isn't played either.
+    // The opponent gives up when the player has just let go of a card, and it waits for other effects. It isn't played.
     for (int const frames : {1, 2}) {
         match.emplace(game.Battle());
         game.Battle().TouchControl->IsDecided = false;

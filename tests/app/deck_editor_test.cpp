@@ -87,7 +87,7 @@ TEST(DeckEditor, LeadsBackToTheListThatHasTheDeck) {
               "");
 }
 
-// Destroys two copies of a card that the deck contains twice, and creates the missing ones again.
+// The deck has two copies of a card. The player destroys two of three copies, and the editor creates the missing one.
 TEST(DeckEditor, MakesWhatADeckLacks) {
     FullDevice const device;
     Played game(device.path);
@@ -123,7 +123,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     ASSERT_EQ(
         game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
                   "pause 1\nkey back\npause 1\n"
-                  "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap 705 230\npause 1\ntap "
+                  "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap frameSprite\npause 1\ntap "
                   "createButton\npause 0.7\n"
                   "tap button1\n" +
                   ether(-70) +

@@ -45,7 +45,7 @@ void GivePackPoints(Played& game, int points) {
     game.Admin("pack_points", R"({"viewer_id": )" + std::to_string(PlayerStaticData::UserViewerID()) +
                                   R"(, "points": )" + std::to_string(points) + "}");
 }
-// Gives the player so many own copies that no spot cards are needed.
+// Takes the player's own copies away, because only cards that are missing can be borrowed.
 void TakeCards(Played& game) {
     for (auto const& [id, copies] : {std::pair(Moth, 3), std::pair(101012010, 5)})
         game.Admin("give", "{\"viewer_id\": " + std::to_string(PlayerStaticData::UserViewerID()) +

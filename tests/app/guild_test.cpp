@@ -133,7 +133,7 @@ TEST(Guild, IsFoundAndJoined) {
             "tap button1\nsee The Long Table\n"),
         "");
 
-    // The guild of the people with this number takes applications.
+    // An ID has nine digits, otherwise the search button is off. The guild 100007480 takes applications.
     EXPECT_EQ(game.Play(Category(3) + "see nine-digit number\ntap input\nwrite 123\npause 0.3\n"), "");
     for (auto* const box : engine::BoxCollider::All())
         EXPECT_FALSE(box->gameObject().name == "searchButton" && WhereToTouch(*box));

@@ -1,3 +1,4 @@
+// The home screen: it opens after any failure, tells what the server knows, and shows the cards of a deck in a ring.
 #include "engine/core/game_object.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/toolbox.h"

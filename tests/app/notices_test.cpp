@@ -1,4 +1,4 @@
-// What a battle tells the player beside the table: alerts, marks on cards, triggered skills, the log and the menu.
+// What a battle tells the player beside the table: alerts, triggered skills, the log and the menu.
 #include "battle/log/battle_log_manager.h"
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"

@@ -1,5 +1,6 @@
 // The AI in a battle on the screen.
 //     QUIVEL_TRIALS=1000 build/test/bin/test_app --gtest_filter='Opponent.MayBeBrokenOff*'
+// breaks off 1,000 battles while the AI is thinking
 #include <cstdlib>
 
 #include "battle/flow/battle_flow.h"
@@ -39,7 +40,7 @@ TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
     EXPECT_TRUE(quiet.GetEmote(battle::AIEmoteCmdType::ON_FIRST_TURN));
 }
 
-// The battle ends by a win, by giving up or by returning to the title while the AI is thinking.
+// While the AI is thinking, the battle ends, its turn ends, or the battle is destroyed, as by a return to the title.
 TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
     FullDevice const device;
     TouchedBattle game(device.path);

@@ -11,8 +11,11 @@
 
 namespace quivel {
 namespace {
-// Each entry: the request; what other players do first ("<", then the player's number, 0 for the player under test);
-// and the way to the request from home.
+// Each entry: the request, and the steps to it from home. The last step sends it. A step is one of these:
+//     < 2 PATH {…}      player 2 sends this request (0: the player under test)
+//     admin PATH {…}    the test sends this to the server
+//     friends, ask …    a name in `Words`, which stands for several steps
+//     tap …             a line of a script
 constexpr const char* Requests = R"(
 friend/search_user   friends; tap category4; pause 1; tap input; write {one}; pause 0.3; tap searchButton
 friend/send_apply    < 0 friend/reject_friend {"friend_id": {one}}
@@ -276,7 +279,7 @@ TEST_F(PeopleFailures, MembersRemovedFromAGatheringAreToldOnEachScreen) {
         Prepared(row.starts_with("mine")
                      ? "< 0 gathering/interrupt {}"
                      : R"(< 1 gathering/kick_member {"target_viewer_id": "{me}", "is_restrict": 0})");
-        game.Play(way.substr(last));  // the chat may have told him first
+        game.Play(way.substr(last));  // may fail, because the chat may have told the player already
         EXPECT_EQ(game.Play("see no longer in this gathering\npause 0.7\ntap button1\nwait MyPage\npause 1\n"), "")
             << row;
         ASSERT_TRUE(game.GoHome(60)) << row;

@@ -60,7 +60,7 @@ struct AtPuzzles : Played {
 };
 }  // namespace
 
-// The same goes for each screen that needs a response to open.
+// If the server refuses the request, the screen leads home, like each screen that needs a response to open.
 TEST(PuzzleScreen, LeadsHomeWithoutAResponse) {
     FullDevice const device;
     Played game(device.path);

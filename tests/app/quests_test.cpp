@@ -108,17 +108,27 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
     EXPECT_TRUE(game.Quests()["rush"].IsNull());
 }
 
-// Five victories open the box. The response is lost and requested again, but the rewards are given only once.
+// The first run is given up. Five victories in the next one open the box. The response is lost and requested again, but
+// the rewards are given only once.
 TEST(BossRush, TheBoxAtItsEndIsOpenedOnce) {
     FullDevice const device;
     Player game(device.path);
     game.Do(FirstWayHome);
-    game.Stand(std::string(TwoBeaten) + R"(, "rush": {"deck": {"deck_no": 2, "class_id": 1, "sleeve_id": 3000011,
-        "leader_skin_id": 0, "name": "Lanterns", "cards": []},
-        "format": 1, "life": 7, "maxLife": 25, "wins": 5, "isLost": false, "abilities": [{"id": 8, "isFoil": true}],
-        "offered": []}, "runs": 1)");
+    auto const stand = [&](int wins) {
+        game.Stand(std::string(TwoBeaten) + R"(, "rush": {"deck": {"deck_no": 2, "class_id": 1, "sleeve_id": 3000011,
+            "leader_skin_id": 0, "name": "Lanterns", "cards": []},
+            "format": 1, "life": 7, "maxLife": 25, "isLost": false, "abilities": [{"id": 8, "isFoil": true}],
+            "offered": [], "wins": )" +
+                   std::to_string(wins) + R"(}, "runs": 1)");
+    };
+    stand(2);
+    game.Do(ToQuests + ToBosses +
+            "see 2 won\ntap retire\nsee give up this run\npause 0.5\ntap button1\nsee given up\npause 0.5\ntap "
+            "button1\nwait QuestSelectionPage\npause 1\n");
+    EXPECT_TRUE(game.Quests()["rush"].IsNull());
+    stand(5);
     int const rupies = PlayerStaticData::UserRupyCount();
-    game.Do(ToQuests + ToBosses + "see 5 won\nsee Open the Box\n");
+    game.Do("key back\nwait MyPage\npause 1\n" + ToQuests + ToBosses + "see 5 won\nsee Open the Box\n");
     game.Admin("faults", R"({"match": "bossrush/receive_reward", "kind": "cut"})");
     game.Do(
         "tap battleButton\nsee Connection Error\npause 0.5\ntap button1\nsee Received\npause 1\ntap button1\n"

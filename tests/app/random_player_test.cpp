@@ -285,6 +285,8 @@ struct RandomPlayer : WayHome {
     bool isGarbled = false;  // a wrong byte may change any number or member name
 };
 
+// Plays until the player is home after all faults. Each life is a process of its own. Its files tell the test how far
+// it is: "storm" (the faults have begun), "calm" (they are over) and "home" (all checks are done).
 void Live(const fs::path& folder, unsigned seed, int life) {
     RandomPlayer player(folder, seed * 100 + unsigned(life));
     int const storms = 1 + int(seed % 3);

@@ -47,8 +47,8 @@ constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\
                      *ToMatching =
                          "see Deck for a Ranked Match\npause 0.7\ntap deck1\nsee Take this deck\ntap button1\n",
                      *FirstTurn = "wait Battle\nbattle 3 1\n";
-// The first victory raises the rank, and the player must see that. A player who is controlled by a script taps it away,
-// too.
+// The first victory raises the rank, and the player must see that. The script's command "battle" also closes that
+// message.
 constexpr const char* HomeAfterVictory = "see Rank Up!\nbattle 3\nwait MyPage";
 const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTurn;
 
@@ -60,6 +60,8 @@ void Win() {
 battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
 }  // namespace
 
+// "matching" sets how often the client asks for another player before it plays against the computer. Usually, that's
+// three times.
 TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
     FullDevice const device;
     {

@@ -291,8 +291,8 @@ static void GoStepByStep(Played& game) {
         },
         3000));
 }
-// Plays several replays from the list, one after the other. Each fourth one comes from the server, where two bots have
-// played it. The battle after them is a normal one.
+// Plays several replays from the list, one after the other, and then a normal battle. By default, there are three. If
+// there are more, each fourth one comes from the server, where two bots have played it.
 //     QUIVEL_TRIALS=20 build/test/bin/test_app --gtest_filter=Replay.OneAfterTheOther
 TEST(Replay, OneAfterTheOther) {
     int const count = std::getenv("QUIVEL_TRIALS") ? std::atoi(std::getenv("QUIVEL_TRIALS")) : 3;
@@ -337,7 +337,7 @@ TEST(Replay, OneAfterTheOther) {
     EXPECT_FALSE(battle::ShownBattle::GetIns()->GetBattle().IsReplayBattle);
 }
 
-// Players can write anything into their replay files.
+// Replaces some numbers by others, because players can write anything into their replay files.
 static std::string Forged(const std::string& text, battle::Chance& chance) {
     static constexpr const char* numbers[] = {"-1", "0", "1", "999", "2147483647", "-2147483648", "900000000"};
     std::string forged;

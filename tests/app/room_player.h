@@ -1,5 +1,5 @@
-// A random player who uses private rooms of all rules and finally wants a battle. Also the device and the server, which
-// are stopped and restarted meanwhile.
+// RoomPlayer acts at random in private rooms, and finally wants a battle. RoomDevice has the device and the server,
+// which tests stop and restart meanwhile.
 #pragma once
 #include <netinet/in.h>
 #include <sys/socket.h>
@@ -83,6 +83,7 @@ struct RoomPlayer : WayHome {
         Note("guest: " + does);
         Ask("guest", "{" + does + "}");
     }
+    // Makes the connections of rooms unreliable.
     void Weather() {
         for (auto const* const fault :
              {R"("kind": "lose", "chance": 0.08)", R"("kind": "delay", "seconds": 2, "chance": 0.15)",
@@ -111,6 +112,7 @@ struct RoomPlayer : WayHome {
         }
         return false;
     }
+    // Takes the next step towards a battle: answers a dialog, chooses a deck, drafts, or gets ready.
     void Want() {
         auto const places = Touchable();
         bool const isLeaving =
@@ -208,6 +210,7 @@ struct RoomPlayer : WayHome {
         }
         return IsIn("Room");
     }
+    // If the player's room has no visitor, the guest enters it again.
     void ComeBackGuest(bool isOwner) {
         auto const& room = Room::Current();
         if (!isOwner || !room) return;

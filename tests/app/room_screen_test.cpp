@@ -201,7 +201,8 @@ TEST(RoomScreen, AVisitorWhoReturnsInTimeStays) {
     EXPECT_EQ(game.Play("see The other player has left the room"), "") << "the second time, the visitor stays away";
 }
 
-// The same for an owner, whose visitor asks the server to close the room.
+// The owner's connection was gone for long. The owner returns just as the visitor's client asks the server to close
+// the room.
 TEST(RoomScreen, AnOwnerWhoReturnsInTimeKeepsTheVisitor) {
     FullDevice const device;
     Rooms game(device.path);

@@ -22,6 +22,9 @@ const std::string ToMenu = "tap footer3\npause 1.5\ntap challenge\npause 1\n",
                         "button1\nwait Sealed\npause 1\n",
                   Resume = ToMenu + "tap sealedResume\nsee Continue it\npause 0.5\ntap button1\nwait Sealed\n",
                   WithoutShow = "tap selectButton\nsee Your Class\npause 0.5\ntap button1\n",
+                  WithShow =
+                      "tap selectButton\nsee Your Class\npause 0.5\ntap button3\nsee Tap to open\ntap 640 360\n"
+                      "see 1/\ndrag packCard0 to packCard7\ntap OkBtn\nsee 2/\ntap SkipBtn\n",
                   Opened = "wait DeckCardEdit\nsee Cards You Opened\npause 0.5\ntap button1\npause 1\n",
                   Save =
                       "tap insertAllButton\npause 2\ntap saveButton\nsee saved\npause 0.5\ntap button1\nwait Sealed\n",
@@ -48,7 +51,7 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     int const before = rupies();
     auto const master = KnownCards();
     auto cards = collection();
-    ASSERT_EQ(game.Play(Pay + WithoutShow + Opened + Save), "");
+    ASSERT_EQ(game.Play(Pay + WithShow + Opened + Save), "");
     EXPECT_EQ(rupies(), before - 300);
     EXPECT_GT(KnownCards(), master);
 

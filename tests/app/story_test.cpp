@@ -231,7 +231,7 @@ TEST(Stories, ADeckIsOfferedAfterTwoDefeats) {
     lose(Again + InBattle);
     game.EndBattle(false);
     game.Do("battle 3\n" + Chart + Begin + "see Choose a Deck\npause 1\ntap btnRotation\n" +
-            Fight);  // a player who is controlled by a script declines, too
+            Fight);  // here, "battle 3" declines the offer
     lose(Again + InBattle);
     lose(Offer + "tap button1\nsee Trial Decks\npause 1\ntap CloseButton\n"  // looks at the decks, but takes none
          + Offer + "tap button1\nsee Trial Decks\npause 1\ntap deck0\npause 0.7\ntap button1\n" + InBattle);

@@ -274,7 +274,7 @@ TEST(Title, ADeletedPlayerBeginsAnew) {
 }
 
 // Goes to the lessons with only the files that they need. A new player is asked once, and gets the rest in the
-// background. One who has begun earlier can postpone the rest.
+// background. A player who has begun earlier can postpone the rest.
 static std::string BeginInTutorial(Played& game, bool isNew) {
     auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button2");
     game.Admin("tutorial", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +

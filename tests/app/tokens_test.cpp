@@ -96,7 +96,7 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     Prediction::_isFeatureEnabled = false;
     game.Rest();
 
-    // The follower of a leader who survives is shown like all other new cards.
+    // A leader who survives once gets a follower. It appears like all other new cards.
     game.Battle().VfxMgr->RegisterSequentialVfx(LifeZeroActivateZadeSkill(foes.Class()));
     ASSERT_EQ(foes.InPlayCards().Count(), 1);
     auto const& helper = game.Battle().CardView(foes.InPlayCards()[0]);
@@ -114,7 +114,7 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
             game.Rest();
             game.PlayCard(hostess);
             game.Rest();
-            // With four others in play, this card would win immediately, and the camera would shake.
+            // With four others in play, this card wins the battle. Here, only the effect of that is played.
             auto const& camera = game.Battle()._battleCamera->Camera->gameObject();
             Vec3 const still = camera.Position();
             game.Battle().PlayNow(game.Battle().VfxCreator(hostess).CreateSpecialEnd(*hostess.NormalSkills.begin()));

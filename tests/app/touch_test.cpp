@@ -128,6 +128,44 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_EQ(foe.Life(), now) << "the turn hasn't been shown yet";
 }
 
+TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto& battle = game.Battle();
+    auto const message = [&] {
+        auto const& scene = battle.Scene;
+        return scene.AlertDialogue->ActiveSelf() ? scene.AlertDialogueLabel->text : "";
+    };
+    constexpr int closedSociety = 101612010, thrownLantern = 100014010, rootPeddler = 100111010;
+    auto& society = game.Summon(false, closedSociety, true);
+    auto &spell = game.Draw(thrownLantern), &peddler = game.Draw(rootPeddler);
+    game.Side(true).Pp = 10;
+    game.Rest();
+    if (!battle.PlayerView().HandControl().IsHandStateFocus()) game.Tap(spell);
+    game.LetGo(spell, 30);
+    EXPECT_TRUE(spell.IsInHand());
+    EXPECT_EQ(message(), "Closed Society blocks this card.") << "after a quick drag, too";
+    game.Frames(90);
+    EXPECT_EQ(message(), "");
+
+    // The card's text still promises a Fanfare, so the game warns before the card is played.
+    auto const at = game.Place(peddler);
+    game.Point(Event::Type::Down, at);
+    for (float const y : {60.f, 120.f, 200.f}) game.Point(Event::Type::Move, at + engine::Vec2(0, y));
+    EXPECT_EQ(message(), "Closed Society blocks its Fanfare.");
+    game.Point(Event::Type::Up, at + engine::Vec2(0, 200));
+    EXPECT_EQ(game.Play("see Closed Society blocks its Fanfare."), "") << "the side log says it, too";
+    game.Rest();
+    EXPECT_TRUE(peddler.IsInplay());
+
+    EXPECT_EQ(game.Play("tap EpPanel\nsee Can evolve in"), "");
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(true));
+    game.Frames(30);
+    game.LetGo(spell, 5);
+    EXPECT_EQ(message(), "It's your opponent's turn.");
+    EXPECT_TRUE(society.IsInplay());
+}
+
 TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     FullDevice const device;
     TouchedBattle game(device.path);

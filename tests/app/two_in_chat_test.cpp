@@ -36,7 +36,8 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
                                          "pause 1\ntap input\nwrite " +
                                          number + "\ntap searchButton\nsee Apply to join \"Salt & Lamps\"\n" + Agreed +
                                          "see Application sent\n" + Agreed));
-    // Others ask him, too: he goes on until he has come to the one whom he knows.
+    // The sample's own people also apply to the guild and ask to be friends. So the founder accepts the first request in
+    // the list until the other player is among the accepted ones.
     auto const isTrue = [&](auto of) {
         auto const players = engine::Json::Parse(Admin("players"));
         return of(players[0], players[1]);
@@ -73,10 +74,8 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
             "tap 640 700\npause 1\ntap 640 700\npause 1\ntap 640 700\npause 1\ntap 640 700\npause 1\n" +
             "key back\nsee Save your changes\n" + Agreed + "see Up to 24\npause 0.5\ntap input\nwrite From a friend\n" +
             Agreed + "see has been saved\n" + Agreed +
-            "wait DeckList\nsee From a friend\npause 1\ntap BackButton\nwait MyPage\nsee Build and change your "
-            "decks\npause 1\n"
-            "tap touchArea\npause 1\n" +
-            Home + ToGuild + Write("It is mine now") +
+            "wait DeckList\nsee From a friend\npause 1\ntap BackButton\nwait MyPage\npause 1\n" + Home + ToGuild +
+            Write("It is mine now") +
             "pause 10\nsee is waiting in a room\npause 1\ntap btnJoinRoomVisitor\nwait Room\n" + ChooseDeck +
             "tap deck8\n" + ToTheBattle + "see Your opponent has given up\nwait Room\nsee Wins: 1\npause 3\n"));
     auto const players = engine::Json::Parse(Admin("players"));

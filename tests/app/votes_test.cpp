@@ -56,8 +56,8 @@ std::string ChooseEight() {
 TEST(Votes, CountOnceAndShowWhatWasChosen) {
     FullDevice const device;
     Played game(device.path);
+    game.Admin("votes", "{}");  // another test may have moved the clock past the first votes
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    game.Admin("votes", "{}");
     int const rupies = PlayerStaticData::UserRupyCount();
     auto const voted = [&](const char* kind) { return game.OnServer()["votes"][kind]["cards"].Dump(); };
     std::string const
@@ -89,8 +89,8 @@ TEST(Votes, CountOnceAndShowWhatWasChosen) {
 TEST(Votes, LeaveNothingBehindAndLeadHomeWhateverFails) {
     FullDevice const device;
     Played game(device.path);
+    game.Admin("votes", "{}");  // another test may have moved the clock past the first votes
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    game.Admin("votes", "{}");
     ASSERT_EQ(game.Play(ToNeutral + readTips + back + ToLeaders + readTips + back), "");
     auto const visit = [&] {
         EXPECT_EQ(game.Play(ToNeutral +
@@ -117,7 +117,8 @@ TEST(Votes, AndTheLotteryCanBeLeftWithoutPictures) {
     for (auto const& way : {ToNeutral + readTips, ToLeaders + readTips, "tap lottery\nwait LotteryPage\n"s}) {
         FullDevice const device;
         Played game(device.path);
-        game.Admin("lottery", "{}");  // another test may have moved the clock past the first lottery
+        game.Admin("lottery", "{}");
+        game.Admin("votes", "{}");
         ASSERT_EQ(game.Play(FirstWayHome), "");
         // deleted now, because the start would download them again
         for (auto const& file : fs::directory_iterator(device.path / "a")) {

@@ -1,3 +1,4 @@
+// How key presses of the window become shortcuts or text.
 #include "app/window_input.h"
 
 #include <SDL.h>

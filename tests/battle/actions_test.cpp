@@ -276,6 +276,8 @@ TEST(Cards, LeaveTheHandOnlyWhileNothingElseGoesOn) {
     EXPECT_FALSE(other.Movable(true, true, MutationSkillType::NONE, true));
     board->context = &board.Context();
 }
+// Online, the opponent's client tells for which skills its player has chosen targets. Numbers without a skill are left
+// out.
 TEST(Actions, TakeTheSkillsThatTheOtherPlayerHasChosenFor) {
     struct Peer : TestContext {
         std::vector<int> named, registered;
@@ -301,6 +303,8 @@ TEST(Actions, TakeTheSkillsThatTheOtherPlayerHasChosenFor) {
     EXPECT_EQ(peer.log.size(), 2u);
     board->context = &board.Context();
 }
+// Each skill may ask for a glow while its condition is true. The most important one is shown. Replays don't record
+// glows that would reveal the deck.
 TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
     using enum quivel::HandCardFrameEffectType;
     struct Asked {
@@ -312,7 +316,7 @@ TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
                always = "character=me";
     struct Case {
         std::vector<Asked> skills;
-        quivel::HandCardFrameEffectType seen, watched;
+        quivel::HandCardFrameEffectType seen, watched;  // watched: as recorded for replays
     };
     for (auto const& [skills, seen, watched] : std::vector<Case>{
              {{}, NONE, NONE},
@@ -448,7 +452,7 @@ TEST(Turns, TheFirstHandIsExchangedFromItsStock) {
     auto board = Board().Deck(8);
     FirstHands hands;
     DealFirstHands(*board, &hands);
-    EXPECT_EQ(board->stableRandomCount, 12);  // six per side, whoever replaces cards
+    EXPECT_EQ(board->stableRandomCount, 12);  // six per side, however many cards are replaced
     auto& side = board.Me();
     auto& hand = hands.Of(true);
     auto& kept = side.HandCardList[1];

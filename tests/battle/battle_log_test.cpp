@@ -1,3 +1,4 @@
+// The lines of the battle log. They never name a card that the reader may not know.
 #include <set>
 
 #include "battle/duel/players.h"

@@ -1,3 +1,4 @@
+// The list of changes in a card's panel, such as +2/+0 or a shield.
 #include "battle/log/buff_list.h"
 
 #include "battle/skill_board.h"

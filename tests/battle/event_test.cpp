@@ -1,3 +1,4 @@
+// Events of a battle, and how long their listeners hear them.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
@@ -19,6 +20,8 @@ struct Counter {
 };
 }  // namespace
 
+// Listeners of the rules are copied with the battle: a trial calls the copies, not the original ones. A listener may
+// remove itself while it runs.
 TEST(RuleEvent, TravelsWithTheBattleAndRunsWhatStoodThere) {
     Board board;
     SkillProcessor queue(*board);
@@ -42,6 +45,7 @@ TEST(RuleEvent, TravelsWithTheBattleAndRunsWhatStoodThere) {
     EXPECT_EQ(leaving.calls, 1);
 }
 
+// A listener hears the events of one card or of all, and does so always, once, or as long as its token exists.
 TEST(Event, FollowersOfOneOfAllAndForATime) {
     auto board = Board().Mine({Follower(1, 1), Follower(1, 1)});
     auto &first = board.My(0), &second = board.My(1);

@@ -12,6 +12,7 @@ M& Made(const Board& board, A... a) {
     return (*board).Make<M>(a...);
 }
 
+// A card has an ability until every card that gave it has taken it back.
 TEST(Abilities, AreCountedAndTakenBackOneByOne) {
     auto board = Board().Mine({Follower(2, 3)});
     auto& card = board.My(0);
@@ -35,6 +36,7 @@ TEST(Abilities, AreCountedAndTakenBackOneByOne) {
     EXPECT_EQ(store.Count(Ability::CantActivateFanfareUnit), 0);
 }
 
+// A card that loses its skills keeps its changed attack and life. Only a full reset removes these, too.
 TEST(Abilities, LosingAllKeepsWhatTheTextsKeep) {
     auto board = Board().Mine({Follower(2, 3)});
     auto& card = board.My(0);
@@ -52,6 +54,7 @@ TEST(Abilities, LosingAllKeepsWhatTheTextsKeep) {
     EXPECT_EQ(card.Atk(), 2);
 }
 
+// Skills can store numbers on a card, by place or by name. Places that don't exist are ignored.
 TEST(Abilities, ValuesThatASkillLeavesAreChangedWhereTheyAre) {
     auto board = Board().Mine({Follower(2, 3)});
     auto& card = board.My(0);
@@ -67,6 +70,7 @@ TEST(Abilities, ValuesThatASkillLeavesAreChangedWhereTheyAre) {
     EXPECT_EQ(memory.SkillGenericKeyAndValue[0].Value, 4);
 }
 
+// In a replay, the recorded marks around a card tell which abilities it has.
 TEST(Abilities, FollowTheMarksOfARecord) {
     using enum InplaySkillEffect;
     auto board = Board().Mine({Follower(2, 3)});

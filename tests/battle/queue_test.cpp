@@ -52,6 +52,7 @@ struct Queues : testing::Test {
     int drawn = 0;
 };
 
+// Cards in hands are 11 and 21, those in play 31, 32 and 51, those in decks 42 and 52.
 TEST_F(Queues, ListenersActInOrder) {
     struct Case {
         const char* event;

@@ -1,12 +1,11 @@
+// The sentences that describe skills in the battle log and in lists of changes.
 #include "battle/log/text/skill_sentences.h"
 
 #include "battle/skill_board.h"
 
 namespace battle {
 namespace {
-// Returns a text's id and its arguments, such as "0089(
-// 0066
-// …)". Texts without arguments give only the id.
+// Returns a text's id and its arguments, such as "0062(|0064|0)". Texts without arguments give only the id.
 std::string TextOf(std::string_view id, quivel::TextValues values) {
     std::string text(id.substr(10));
     if (values.empty()) return text;

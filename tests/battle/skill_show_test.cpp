@@ -74,6 +74,7 @@ TEST_F(Shown, EffectsGoWhereTheirDeclarationSays) {
     EXPECT_EQ(after(skill), "");
 }
 
+// Skills that react to an event have a voice. If several skills of a card react together, only the first one is heard.
 TEST_F(Shown, SkillsThatAnswerSpeakOnce) {
     auto const answers =
         "(skill:none)(timing:when_pp_healing)(condition:character=me)(target:character=me&target=self)";

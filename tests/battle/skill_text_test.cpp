@@ -160,6 +160,16 @@ TEST(SkillText, Operators) {
     EXPECT_EQ(compare.Rhs, "1");
 }
 
+TEST(SkillText, DeeplyNestedConditionsAreRefused) {
+    auto const nested = [](int depth) {
+        std::string text = "turn_end_stop=me";
+        for (int i = 0; i < depth; ++i) text = "any_condition=(" + text + ")";
+        return SkillDeclaration::Of("guard", "when_play", "", "", "", text).Problems.size();
+    };
+    EXPECT_EQ(nested(3), 0u);
+    EXPECT_GT(nested(5000), 0u);
+}
+
 // The skills of a card with two forms, empty columns, and an invalid text.
 TEST(SkillText, Card) {
     CardParameter const card{.CardId = 7,

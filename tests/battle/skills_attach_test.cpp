@@ -7,7 +7,7 @@ namespace battle {
 TEST(AttachSkills, CopyAndStealAbilities) {
     struct Case {
         std::string keyword, ability;
-        bool mine, theirs;  // who has the ability afterwards
+        bool mine, theirs;  // true: this card has the ability afterwards
     };
     std::map<std::string, Ability> const abilities{
         {"drain", Ability::Drain}, {"killer", Ability::Killer}, {"rush", Ability::Rush}, {"guard", Ability::Guard}};

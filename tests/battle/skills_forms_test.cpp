@@ -56,6 +56,7 @@ TEST(FormSkills, WithoutItsChoiceACardIsPlayedAsItself) {
     Play(board);
     EXPECT_EQ(MyPlay(board), "2/2");
 }
+// The skills after "select" affect the selected cards.
 TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
     auto board = UsualBoard();
     board.Hand({Spell()
@@ -76,6 +77,7 @@ TEST(FormSkills, ATargetBelongsToTheSkillThatAskedForIt) {
     Play(board, 0, {&board.Their(0), &board.My(1)});
     EXPECT_EQ(MyPlay(board) + ", " + TheirPlay(board), "4/4 3/3 1/1, 3/2");
 }
+// Followers ride on another card and get off, and a card takes another by fusion.
 TEST(FormSkills, JoinAndLeaveOthers) {
     auto board = UsualBoard();
     board.Hand({Follower(1, 1)

@@ -1,3 +1,4 @@
+// Random numbers, costs, life and other values that cards and sides keep.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
@@ -25,6 +26,7 @@ TEST(Random, Generators) {
     EXPECT_FALSE(XorShift(-1).IsActive);
 }
 
+// Changes of a cost apply in their order, but halving comes last.
 TEST(Values, CostsFoldInOrderAndHalveLast) {
     Board board;
     auto cost = [&](int base, std::initializer_list<ICardCostModifier*> modifiers) {
@@ -41,6 +43,7 @@ TEST(Values, CostsFoldInOrderAndHalveLast) {
     EXPECT_EQ(cost(8, {set(2), add(1, true)}), 3);
 }
 
+// The count of activations can have a maximum, after which it begins at 1 again.
 TEST(Values, ActivationsCountInRounds) {
     auto board = Board().Mine({Follower(1, 1)});
     auto& card = board.My(0);
@@ -50,6 +53,7 @@ TEST(Values, ActivationsCountInRounds) {
     EXPECT_EQ(counts, "123123");
 }
 
+// Neither healing nor the end of a buff leaves more life than the present maximum.
 TEST(Values, LifeNeverPassesTheGreatestItCouldBe) {
     auto board = Board().Mine({Follower(2, 4)});
     auto& card = board.My(0);
@@ -105,6 +109,7 @@ TEST(Values, AmuletsOfTheRitualBeginWithTheirStacks) {
                                        {ofRitual(Amulet().Skill(stacking)), 3}})
         EXPECT_EQ(Board().Hand({card}).InHand(0).SkillApplyInformation.WhiteRitualCount, stacks);
 }
+// A side's events in the opponent's turn are found by asking for the opponent's turn, not for its own.
 TEST(Values, WhatHappenedIsFoundUnderTheTurnThatWentOn) {
     Board board;
     auto& side = board.Me();

@@ -40,6 +40,7 @@ Vfx Manage(BattleCardBase& card, CARD_MANAGEMENT how) {
     return shown;
 }
 
+// Some abilities replace one kind of removal by another. For example, a card is banished instead of destroyed.
 TEST(Zones, AbilitiesTurnOneWayOutIntoAnother) {
     using enum CARD_MANAGEMENT;
     using A = Ability;
@@ -380,6 +381,8 @@ TEST(Cards, SpellNeedsSomebodyToAimAt) {
         EXPECT_EQ(Where(card), "cemetery ");
     }
 }
+// A skill with is_individual is counted for each play of its card. The number of that play survives a return to the
+// hand.
 TEST(Cards, SkillsCountedOneByOneKeepTheNumberOfTheirLastPlay) {
     auto board = Board().Hand({Follower(1, 1).Skill("(skill:guard)(timing:when_play)(option:is_individual=true)")});
     auto& card = board.InHand(0);
@@ -389,6 +392,7 @@ TEST(Cards, SkillsCountedOneByOneKeepTheNumberOfTheirLastPlay) {
         EXPECT_EQ(card.NormalSkills[0].IndividualId, number);
     }
 }
+// A card that has evolved into a chosen form turns back when it leaves play.
 TEST(Cards, ChosenFormIsGivenUpOutsidePlay) {
     TestCards::All().Add(Follower(2, 2).Id(120'011'010).Skill("(skill:guard)(timing:when_play)"));
     auto chosen = Follower(5, 5).Id(910'000'010);

@@ -1,3 +1,4 @@
+// Fuzz test of the AI's tables.
 #include <gtest/gtest.h>
 
 #include <set>

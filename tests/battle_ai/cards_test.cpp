@@ -1,3 +1,4 @@
+// How the AI simulates what happens to a single card: damage, removal, buffs and reactions.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"
@@ -39,6 +40,7 @@ TEST(AICards, ABarrierEndsWithTheHitItStops) {
     EXPECT_EQ(ai.My(0).Life(), 1);
 }
 
+// Some effects replace one kind of removal by another, as in the rules.
 TEST(AICards, RemovalsTakeTheWayThatEffectsForce) {
     enum End { Stays, Destroyed, Banished, Returned };
     struct {
@@ -76,6 +78,7 @@ TEST(AICards, RemovalsTakeTheWayThatEffectsForce) {
     }
 }
 
+// At the end of the turn, a buff for one turn ends, and a permanent one stays.
 TEST(AICards, OnlyPassingBuffsPass) {
     AIBoard const ai(Board().Mine({Follower(2, 3)}));
     AISituationInfo turnEnd(ai.Field().AllyClass.Get(), nullptr, nullptr, AIOperationType::TURNEND);
@@ -86,6 +89,7 @@ TEST(AICards, OnlyPassingBuffsPass) {
     EXPECT_EQ(ai.My(0).Attack() * 10 + ai.My(0).Life(), 34);
 }
 
+// If a follower may attack more or less often in a turn, the attacks that it has left change with that.
 TEST(AICards, AttacksLeftFollowTheirMaximum) {
     for (auto const& [before, left, after, expected] : {std::array{1, 1, 2, 2}, {2, 2, 1, 1}, {1, 0, 2, 1}}) {
         AIBoard const ai(Board().Mine({Follower(2, 3)}));
@@ -96,6 +100,7 @@ TEST(AICards, AttacksLeftFollowTheirMaximum) {
     }
 }
 
+// A tag can count how often something happens in a turn, up to a maximum.
 TEST(AICards, SkillsAreCountedUpToTheirTurnsMaximum) {
     AIBoard const ai(Board().Mine({Follower(1, 1), Follower(2, 2)}).Foes({Follower(3, 3)}));
     auto& holder = ai.My(0);
@@ -123,6 +128,7 @@ TEST(AICards, SkillsAreCountedUpToTheirTurnsMaximum) {
     EXPECT_EQ(told(), std::pair(0, false));
 }
 
+// Reactions run one after the other, and an endless chain is cut off.
 TEST(AICards, ReactionsWaitTheirTurnAndEnd) {
     AIBoard const ai(Board().Mine({Follower(1, 1)}));
     static std::string order;

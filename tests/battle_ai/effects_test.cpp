@@ -1,3 +1,4 @@
+// How the AI simulates effects: their targets, their damage, and the cards that they move.
 #include "battle/ai/effects/effects.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// The field: the AI's own model of both sides, on which it tries moves.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"
@@ -24,6 +25,7 @@ TEST(AIField, CostsFollowTheOrderOfPlayTypes) {
     }
 }
 
+// A field appends new cards to its lists. A copy of it sorts them by side, like a field that is made from the battle.
 TEST(AIField, CopiesListCardsAsANewFieldDoes) {
     AIBoard const ai(Board().Mine({Follower(1, 1)}).Foes({Follower(2, 2)}).Hand({Spell(1), Follower(3, 3), Spell(0)}));
     auto const attacks = [](const AICards& cards) {
@@ -53,6 +55,7 @@ TEST(AIField, EvenDecksResonate) {
     EXPECT_EQ(field.AllyTurnResonanceStartCount, 1);
 }
 
+// A plan names cards by their place in the hand. So the places change when a card leaves.
 TEST(AIField, PlansFollowTheHand) {
     AIBoard const ai(Board().Hand({Spell(1), Spell(2), Spell(3), Spell(4)}));
     ai.Field().BestPlayPtn = {0, 1, 3};
@@ -60,6 +63,7 @@ TEST(AIField, PlansFollowTheHand) {
     EXPECT_EQ(ai.Field().BestPlayPtn, (PlayPtn{0, 2}));
 }
 
+// Plays from the hand are valued without a copy of the field, so their changes must be undone.
 TEST(AIField, PlaysTriedInPlaceAreTakenBack) {
     AIBoard const ai(Board().Mine({Amulet()}).Hand({Spell(3)}));
     auto& field = ai.Field();
@@ -75,6 +79,7 @@ TEST(AIField, PlaysTriedInPlaceAreTakenBack) {
     EXPECT_EQ(field.GetHash(), before);
 }
 
+// In the AI's tables, the last cells of a row are its tags. Each has three cells: type, argument, condition.
 TEST(AIField, TagsStandInThreesBehindTheValues) {
     std::string const title = "id,common,name,num,battle,play,priority,t,a,c";
     auto const tags = [&](const std::string& more) {

@@ -1,3 +1,4 @@
+// Which attacks the AI may consider.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"

@@ -1,3 +1,4 @@
+// Which cards the AI plans to play in a turn, and whole turns of the AI.
 #include <gtest/gtest.h>
 
 #include <fstream>
@@ -95,6 +96,7 @@ TEST(AIPlans, ForbiddenCardsAreNotPlanned) {
 }
 
 // ---- which targets the AI tries
+// Each pair names two targets by their attack. "-" means that this target isn't chosen.
 TEST(AIPlans, TwoChoicesAreNotTriedInEveryPair) {
     AIBoard const ai(Board().Hand({Spell()}).Foes({Follower(1, 1), Follower(2, 2), Follower(3, 3)}));
     AICardList const foes = ai.Field().EnemyInplayCards;
@@ -173,7 +175,7 @@ TEST(AIPlans, AWinThatNeedsASpellOnTheWardFirst) {
     }
 }
 
-// a follower's attack or two spells must remove the Ward first, although another card looks better
+// A new follower's attack or two spells must remove the Ward first, although another card looks better.
 TEST(AIPlans, AWinThatNeedsTheHandOnAWardFirst) {
     KnownCard const runner{
         Follower(3, 3, 2)
@@ -203,6 +205,7 @@ TEST(AIPlans, TwoSpellsChooseTheirTargetsTogether) {
     EXPECT_EQ(board.Their(0).Life(), 3);
 }
 
+// A spell that hits its target twice needs only one target.
 TEST(AIPlans, SeveralHitsAskForOneTarget) {
     auto spell = Hits(Spell(), 210'000'060, 2, false);
     spell.Tags = {{"playDamage", "ENEMY ; FOLLOWER ; TARGET_SELECT ; 1 ; 2", ""}};
@@ -214,6 +217,7 @@ TEST(AIPlans, SeveralHitsAskForOneTarget) {
     }
 }
 
+// The AI doesn't play a card that would empty its own deck.
 TEST(AIPlans, NobodyDrawsItsLastCard) {
     KnownCard const trader{
         Follower(3, 4, 2).Id(210'000'070).Skill(S("draw", "when_play", "character=me&target=deck&random_count=2")),
@@ -298,6 +302,9 @@ TEST(AIPlans, ARandomAttackerAttacksIfTheGainIsLikely) {
                 << what << ", level " << int(level);
         }
 }
+
+// One follower attacks a random target, maybe its own leader, who could fall. So it must stay, but the other one
+// attacks.
 TEST(AIPlans, WhoMustNotStrikeWildlyKeepsNobodyElseFromAttacking) {
     auto const board = Leaders(Board().Mine({Follower(9, 9), Follower(3, 3)}).Foes({Follower(3, 3)}).Deck(9), 20);
     board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(17)));  // it might fall

@@ -1,3 +1,4 @@
+// The script language of the AI's tables.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"
@@ -48,6 +49,9 @@ TEST(AIScript, TextsAreEvaluated) {
     for (auto const& [text, value] : cases)
         EXPECT_EQ(AIPolishConvertedExpression(text).EvalArg(&ai.My(0), EmptyPlayPtn, ai.Field(), nullptr), value)
             << text;
+    AIPolishConvertedExpression const cheapest("HAND_MIN_COST");
+    for (auto const& [owner, cost] : {std::pair(&ai.My(0), 2), {&ai.Their(0), 0}})  // the player's hand is unknown
+        EXPECT_EQ(cheapest.EvalArg(owner, EmptyPlayPtn, ai.Field(), nullptr), cost);
 }
 
 TEST(AIScript, EffectsAreValuedBeforeTheyAct) {
@@ -108,7 +112,7 @@ TEST(AIScript, TagsThatCannotBeReadAreRefused) {
     EXPECT_FALSE(MakePlayTag({"noSuchTag", "1", ""}));
     EXPECT_FALSE(MakePlayTag({"handBonus", "IGNORE_IN_FUSION", ""}));  // the value is missing
     EXPECT_FALSE(MakePlayTag({"healActivateCount", "", ""}));
-    EXPECT_FALSE(MakePlayTag({"turnEndDamage", "ALL_SELECT ; 1 ; 1 ; ALLY", ""}));  // the text doesn't say whom it hits
+    EXPECT_FALSE(MakePlayTag({"turnEndDamage", "ALL_SELECT ; 1 ; 1 ; ALLY", ""}));  // the text names no targets
     EXPECT_FALSE(MakePlayTag({"playToken", "1", "PLAY_TOKEN_COUNT ( ALL ) > 1"}));
     auto const* tag = MakePlayTag({"playBonus", "2", "IS_ALLY"});
     ASSERT_TRUE(tag);

@@ -1,3 +1,4 @@
+// How the AI simulates attacks and evolutions.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"

@@ -1,3 +1,5 @@
+// The AI knows from tags what a card does. These tests simulate tags when cards are played, attack, evolve or are
+// destroyed, and when turns end.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"
@@ -25,8 +27,7 @@ void Play(const AIBoard& ai, int hand = 0, AICardList targets = {}) {
         play.SetTarget(AISelectedTargetInfo(targets, TargetSelectType::Default), AIScriptTokenArgType::TARGET_SELECT);
     PlayCard(play, field, CreatePlaySimulationInfo(card, &play, field));
 }
-// Returns both sides' followers and the opponent's life, such as "2/3 1/1
-// 4/4 : 20".
+// Returns both sides' followers and the opponent's life, such as "2/3 1/1 | 4/4 : 20".
 std::string Table(const AIBoard& ai) {
     std::string text;
     for (bool const isAlly : {true, false}) {

@@ -1,3 +1,4 @@
+// The AI knows from tags what a card does and is worth. Here: where tags come from, and how their values are combined.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"
@@ -52,6 +53,7 @@ TEST(AITags, ACopysTagsAreItsOwn) {
     EXPECT_TRUE(ai.My(0).Tags.HasTag(AIPlayTagType::BattleBonus));
 }
 
+// A deck's row can take a card's values and tags from the common table. Tags of the basic table always count.
 TEST(AITags, DecksTakeOverWhatIsCommon) {
     AIDataLibrary library;
     auto const row = [](bool isCommon, const char* play, const char* priority, const char* tagArg) {
@@ -73,6 +75,7 @@ TEST(AITags, DecksTakeOverWhatIsCommon) {
     EXPECT_EQ(library.GetAIDeckCardList("own"), (std::vector<int>{7, 7}));
 }
 
+// Only the policies with the highest priority count, whether they are common or a deck's own.
 TEST(AITags, StylesGoByPriority) {
     AIDataLibrary library;
     library.RegisterCommonStyle({{1, "All", 1, "epValue", "3", ""}, {2, "Elf", 0, "unitBonus", "1", ""}});

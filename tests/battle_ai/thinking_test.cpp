@@ -1,3 +1,4 @@
+// Whole decisions of the AI on small boards.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"
@@ -17,7 +18,7 @@ TEST(Thinking, AWinBehindAWardIsTaken) {
         std::initializer_list<TestCard> mine;
     } const cases[] = {
         {3, {Follower(3, 3), Follower(2, 2)}},                  // the smaller follower must destroy the Ward
-        {5, {Follower(3, 3), Follower(2, 2)}},                  // the other one must also evolve
+        {5, {Follower(3, 3), Follower(2, 2)}},                  // the larger one must also evolve
         {7, {Follower(4, 1), Follower(1, 1), Follower(3, 3)}},  // two of the three can attack the leader
     };
     for (auto const& [life, mine] : cases) {

@@ -1,3 +1,4 @@
+// What life, attacks and removals are worth to the AI.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"

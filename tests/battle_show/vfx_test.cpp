@@ -70,6 +70,7 @@ struct Sparks : VfxBase, IEffectVfx {  // its particles go on for some frames af
 };
 }  // namespace
 
+// In the logs, "|" is the beginning of a frame. Other code relies on these frames, so none may be added or saved.
 TEST(Vfx, PlaysInTheFramesThatOthersCountOn) {
     struct Case {
         const char* name;
@@ -205,6 +206,7 @@ TEST(Vfx, RunsBesideTheQueue) {
     EXPECT_TRUE(runner.GetVfxList<VfxBase>().empty());
 }
 
+// The names of running effects, for the log.
 TEST(Vfx, TellsWhatPlays) {
     Frames frames;
     frames.runner.RegisterSequentialVfx(Group({Row({Wait(99), Wait(1)}), Wait(99)}));

@@ -1,3 +1,4 @@
+// A quest's progress bar: the points on the way to the next reward.
 #include "battle/view/result/quest/quest_place.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// A rank's progress bar: the points on the way to the next rank.
 #include "battle/view/result/rank/rank_place.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// The files of recorded battles, from which replays and interrupted battles are restored.
 #include "battle/view/recorder/record_files.h"
 
 #include <gtest/gtest.h>

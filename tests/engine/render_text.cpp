@@ -78,6 +78,9 @@ TEST_F(Text, LabelsShrinkGrowOrCutTheirText) {
     auto& shrunk = Make("Dragonknight", 80, 40, Label::Overflow::ShrinkContent);
     EXPECT_LT(shrunk.PrintedFontSize(), 20);
     EXPECT_LE(shrunk.PrintedSize().x, 100);
+    int const printed = shrunk.PrintedFontSize();
+    shrunk.fontSize = std::numeric_limits<int>::max();  // layouts may contain anything
+    EXPECT_EQ(shrunk.PrintedFontSize(), printed);
     EXPECT_EQ(shrunk.ProcessedText().find('\n'), std::string::npos);
 
     auto& free = Make("one two three four", 10, 10, Label::Overflow::ResizeFreely);

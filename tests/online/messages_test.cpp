@@ -76,12 +76,11 @@ TEST_F(Messages, TellWhatWasRecordedInTheServersOrder) {
     records.Add({.Kind = validate, .IndexList = {2}});
     records.Add({.Kind = add, .IndexList = {41}, .ToPlaceState = NetworkCardPlaceState::Field, .CardId = 900});
     auto const sent = MakePlayActionsSendCardData(*online, {3, PlayActionType::PLAY_HAND, {{false, 8}}});
-    EXPECT_EQ(
-        sent.Dump(),
-        R"({"playIdx":3,"targetList":[{"targetIdx":8,"isSelf":0}],"orderList":[)"
-        R"({"move":{"idx":[4,5],"isSelf":1,"from":0,"to":10}},{"move":{"idx":[6],"isSelf":1,"from":0,"to":20}},)"
-        R"({"validate":{"idx":[2],"isSelf":1}},{"extract":{"idx":[1],"isSelf":1}},)"
-        R"({"add":{"idx":[41],"isSelf":1,"card":{"cardId":900}}},{"move":{"idx":[41],"isSelf":1,"from":50,"to":20}}]})");
+    EXPECT_EQ(sent.Dump(),
+              R"({"playIdx":3,"targetList":[{"targetIdx":8,"isSelf":0}],"orderList":[)"
+              R"({"move":{"idx":[4,5],"isSelf":1,"from":0,"to":10}},{"move":{"idx":[6],"isSelf":1,"from":0,"to":20}},)"
+              R"({"validate":{"idx":[2],"isSelf":1}},{"add":{"idx":[41],"isSelf":1,"card":{"cardId":900}}},)"
+              R"({"extract":{"idx":[1],"isSelf":1}},{"move":{"idx":[41],"isSelf":1,"from":50,"to":20}}]})");
     EXPECT_EQ(MakePlayActionsSendCardData(*online, {}).Dump(), "{}");  // nothing is sent twice
 }
 
@@ -225,16 +224,17 @@ TEST_F(Messages, TellHowLongACardIsOfAnotherClass) {
         if (auto const* const records = sent.Find("orderList"))
             for (auto const& record : records->Items())
                 if (auto const* const change = record.Find("alter"))
-                    all += (*change)["type"].ToText() + (*change)["idx"].Dump() + change->Get("clan", "");
+                    all += (*change)["type"].ToText() + (*change)["idx"].Dump() + change->Get("clan", "") +
+                           (change->Has("isBoard") ? " in play" : "");
         return all;
     };
     SkillProcessor queue(*board);
     StartSkillWhenPpHealing(board.Me(), queue);
     PlayToEnd(queue.Process(board.Me()));
     auto const one = std::to_string(board.Their(0).Index), other = std::to_string(board.Their(1).Index);
-    EXPECT_EQ(told(), "add[" + one + "," + other + "]2");
+    EXPECT_EQ(told(), "add[" + one + "," + other + "]2 in play");
     PlayToEnd(LoseSkill(board.Their(1), nullptr, &queue));
-    EXPECT_EQ(told(), "del[" + other + "]");
+    EXPECT_EQ(told(), "del[" + other + "] in play");
 }
 
 TEST_F(Messages, AboutOwnCardsLeaveTheirValuesAndTurnsEndWithoutACard) {

@@ -307,6 +307,8 @@ const STATES = {
   '09': ['#3f7f8f', sign('M-24 -4H24V4C24 16 14 22 0 22C-14 22 -24 16 -24 4Z')],
   10: ['#3f7f8f', sign('M-24 2H24V8C24 18 14 24 0 24C-14 24 -24 18 -24 8Z' + circle(0, -13, 12))],
   11: ['#4b8a4a', sign(ring(0, 0, 31, 25), '#eaffd8')], // a circle around a number
+  // strikes with its defense: an arrow from the defense on its right to the attack on its left
+  12: ['#96323c', sign('M-28 0L-4 -23V-9H26V9H-4V23Z')],
 };
 
 const arcane = (light, tone) =>

@@ -1,7 +1,8 @@
 // All stages. Eight have their own scene; the others use one of these scenes in another light.
 import {readFileSync} from 'node:fs';
 
-import {coarse, number, paletteOf, preview, sign, stageLayout} from './field.mjs';
+import {coarse, number, paletteOf, preview, sign} from './field.mjs';
+import {stageLayout} from './stage_layout.mjs';
 import {backdrop, bayOf, isOpen, landmark} from './horizons.mjs';
 import {mat} from './mat.mjs';
 import arena from './scenes/arena.mjs';

@@ -1,5 +1,6 @@
 // `AIConsoleUtility`: reports faults in the AI's data and thinking. They never stop the AI. The duel program, tests and
-// the battle's log can listen. Each message is reported once per battle.
+// the battle's log can listen. Each message is reported once per battle. Some messages have known texts, partly in
+// Japanese. Don't translate them, because people search logs for them.
 #pragma once
 #include <functional>
 #include <string>

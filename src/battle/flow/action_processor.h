@@ -35,6 +35,6 @@ std::string GetName(const BattleCardBase&);
 CardList GetSkillUserSelectableTargets(SkillBase&, const Happened&, const CardList& selectedCards = {});
 CardList GetSkillUserSelectableTargets(const SkillCollectionBase&, SkillBase*& actSkill);
 
-// ---- who can attack whom now (attack_rules.cpp)
+// ---- which targets a card can attack now (attack_rules.cpp)
 bool CanCardAttackTarget(const BattleCardBase& attacker, const BattleCardBase& target);
 }  // namespace battle

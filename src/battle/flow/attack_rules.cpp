@@ -1,4 +1,4 @@
-// Who can attack whom now.
+// Which targets a card can attack now.
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 

@@ -50,7 +50,7 @@ struct BonusAbility {
     Link<BattlePlayerBase> Side;
     Text BonusId;
     void Acted(SkillBase& skill, SkillProcessor&) {
-        bool isLast = false;  // called before the skill's own counter goes down
+        bool isLast = false;  // the skill's own counter goes down later, so 1 means the last run
         for (auto& preprocess : skill.PreprocessList) isLast = isLast || preprocess.RemainActionCount().value_or(2) < 2;
         for (auto& bonus : Side->BonusConditionList)
             if (isLast && bonus.AbilityId == std::string_view(BonusId)) {

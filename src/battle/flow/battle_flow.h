@@ -13,7 +13,7 @@ namespace battle {
 // Uses only class, leader and deck of each setup. Cards are numbered from 1. Unknown card ids are skipped and logged.
 void LoadDecks(Battle&, const SideSetup& player, const SideSetup& enemy);
 
-// Sets who begins, life, and evolution points.
+// Sets the first player, life, and evolution points.
 void SetupInitialGameState(Battle&, bool doesPlayerGoFirst, bool areCardsRandomlyDrawn = true, int playerMaxLife = 20,
                            int enemyMaxLife = 20, const MyRotationBonuses& player = {},
                            const MyRotationBonuses& enemy = {});

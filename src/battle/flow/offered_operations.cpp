@@ -214,7 +214,7 @@ private:
         for (auto const& buried : chosen_.SelectedCards) followers.Remove(*buried.SelectCard);
         if (followers.Empty()) return true;
         auto* const card = Next();
-        if (!card || !followers.Has(*card))  // fine if all followers in a hidden hand may be other cards
+        if (!card || !followers.Has(*card))  // legal if the whole hand is hidden: it may contain no follower
             return followers.CountOf([&](auto& follower) { return !IsHidden(follower.CardId()); }) == 0;
         Take(*card);
         return true;
@@ -234,9 +234,11 @@ private:
             if (targets.Empty()) return true;
             auto* const card = Next();
             if (!card || !(targets.Has(*card) || (isShared && TargetsOf(*next, {}).Has(*card)))) {
-                auto forced = skill.GetSelectableCards(NothingHappened);  // the player may leave out the others
+                // Fewer targets are legal if at least one was chosen, and no card is left that could have been. Hidden
+                // cards don't count, because they may not fit.
+                auto forced = skill.GetSelectableCards(NothingHappened);
                 for (auto& one : taken) forced.Remove(one);
-                forced.Keep([&](auto& one) { return !IsHidden(one.CardId()); });  // hidden cards may not fit
+                forced.Keep([&](auto& one) { return !IsHidden(one.CardId()); });
                 return !taken.Empty() && forced.Empty();
             }
             taken.Add(*card);

@@ -111,7 +111,7 @@ public:
     void AddLogSkillChangeClan(const CardList&, int, const Skill&) override;
     void AddLogSkillChangeTribe(const CardList&, const std::vector<int>&, const Skill&) override;
     void AddLogCostChange(const CardList&, const Skill&, int, bool, const std::vector<int>&) override;
-    void AddNecromanceIcon(const Skill&) override;
+    void AddNecromanceIcon(const Skill&) override;  // (battle_log_manager.cpp)
 
 private:
     struct Target {  // one target of a skill
@@ -123,7 +123,7 @@ private:
         CardTextureOption picture = CardTextureOption::Null;
         bool isCalled = true;  // false: the line doesn't belong to the skill
     };
-    // ---- lines (battle_log_manager.cpp)
+    // ---- lines (battle_log_manager.cpp; AddDeath, AddUnseenDraw and AddCount are with the functions that use them)
     LogLine LineOn(const Card*, CardTextureOption = CardTextureOption::Null) const;
     LogLine* Append(LogLine, bool isOwner = false);  // null if the line would repeat the previous one
     void ShowFace(LogLine&) const;

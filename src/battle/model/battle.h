@@ -36,7 +36,7 @@ struct Battle : BattleMode {
     }
 
     // ---- random numbers
-    // Trials draw none. StableRandom counts its draws, because both clients must make the same ones.
+    // Trials use none. StableRandom counts its calls, because both clients must use the same numbers.
     int StableRandom(int below);
     double StableRandomDouble(bool isShowLog = false);
     int StableRandomOnlySelf(int below);

@@ -58,11 +58,11 @@ struct ExecutionInfoCreatorBase {
                                                          bool /*PreexecutionCheck*/) {
         return {};
     }
-    // For skills of the opponent: has this deck card left the deck on their client? And which card is the new hidden
-    // one?
+    // For skills of the opponent: has this card left the deck on their client? Which card id does a new hidden card get
+    // here?
     virtual bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const { return false; }
     virtual int RevealedCardId(const BattlePlayerBase&, int cardId) const { return cardId; }
-    virtual bool IsToldAsInvoked(const SkillBase&) const { return false; }  // by another skill, says their client
+    virtual bool IsToldAsInvoked(const SkillBase&) const { return false; }  // their client says that a skill invoked it
     // The cards into which a skill transforms its targets. Empty: the rules decide.
     virtual std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const { return {}; }
     virtual void AddPublishedSkillList(SkillBase&) {}  // the skill got the number by which clients identify it
@@ -81,6 +81,7 @@ struct ReplaySkillDescriptions {
     std::vector<int> ValueList, EvoValueList, BuffDetailValueList, BuffDetailEvoValueList;
 };
 
+// ---- screen, log and questions. The defaults do nothing (battle_context.cpp).
 struct IBattleContext {
     virtual ~IBattleContext() = default;
     BattleEvents events;
@@ -118,11 +119,12 @@ struct IBattleContext {
     virtual void LockCards() {}     // no card can be touched from now on
     virtual std::string FillText(std::string_view text, quivel::TextValues values) const;  // in the player's language
     virtual Vfx Wait(float /*seconds*/) { return {}; }
-    virtual void Trace(std::string_view) {}                                // logs faults and notes
-    virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {}  // logs a random draw that both clients share
+    virtual void Trace(std::string_view) {}  // logs faults and notes
+    virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {
+    }  // logs a random choice that both clients make
 
-    // ---- rules that some kinds of battle change. The default is the rule; overrides call it as their base
-    // (flow/context_rules.cpp).
+    // ---- rules that some kinds of battle change (flow/context_rules.cpp). The default is the normal rule, and
+    // overrides usually call it.
     virtual BattleCardBase& CreateBattleCardWithGameObject(Battle&, const CardCreateInfo&, const IndexInfo& = {});
     virtual BattleCardBase& MetamorphoseCard(Battle&, int cardId, bool isPlayer, int addIndex, SkillBase*);
     virtual BattleCardBase& CreateTransformCard(BattleCardBase& originalCard, int tokenId, bool isPlayer);

@@ -7,8 +7,9 @@ struct BattleMode {
     bool IsNetworkBattle = false;  // online, over the battle server
     bool IsWatchBattle = false;    // the player is a spectator
     bool IsReplayBattle = false;   // a replay
-    bool IsNewReplayBattle =
-        false;  // the recording decides everything; old recordings only hold the moves, and the rules decide the rest
+    // Replays of two kinds. New recordings decide everything. Old ones only hold the moves, and the rules decide the
+    // rest.
+    bool IsNewReplayBattle = false;
     bool IsAINetwork = false;  // found by matchmaking, but the opponent is the AI on this device
     bool IsPuzzleQuest = false;
     bool IsAdmin = false, HasAuthAdmin = false;  // spectators who may see both hands

@@ -87,7 +87,7 @@ enum class Timing : std::uint8_t {
 using TimingMask = EnumSet<Timing>;
 
 // What skills can give to a card: a count, or records that are taken back one by one. See the table in
-// ability_store.cpp.
+// abilities/ability_store.cpp.
 enum class Ability : std::uint8_t {
     Buff, BuffLife, Debuff, Guard, Drain, Killer, ShieldAll, ShieldSkill, ShieldSpell, ShieldAttack, Quick, Rush,
     Sneak, DamageCut, DamageMaxClipping, NotBeAttacked, Untouchable, UntouchableBySpell, IgnoreGuard,

@@ -40,7 +40,7 @@ struct ReplaceOptions {
 Vfx ReplaceInPlay(BattleCardBase& original, BattleCardBase& now, SkillProcessor&, const ReplaceOptions& = {});
 Vfx ReplaceInHand(BattleCardBase& original, BattleCardBase& now, SkillProcessor&);
 
-// ---- cemetery and spells (cemetery.cpp)
+// ---- cemetery and spells (model/side/cemetery.cpp)
 bool CemeteryConsumption(BattlePlayerBase&, int num, BattleCardBase& necromanceCard, SkillProcessor&);
 Vfx GainCemetery(BattlePlayerBase&, int gainCount);
 Vfx DummyCardToCemetery(BattlePlayerBase&, BattleCardBase&, SkillBase*);

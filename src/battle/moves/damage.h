@@ -51,7 +51,7 @@ void AddSkillHealValue(BattleCardBase&, int healValue);
 bool IsRevivedAtZero(const BattleCardBase& leader);  // happens once, then the ability is gone
 Vfx LifeZeroActivateZadeSkill(BattleCardBase& leader);
 
-// ---- a card's history by turn (turn_records.cpp)
+// ---- a card's history by turn (model/side/turn_records.cpp)
 // "me" and "op" are meant from the card's point of view.
 std::vector<TurnAndIntValue> GetSpecificTurnDamageValueList(const BattleCardBase&, const TurnPlayerInfo&);
 std::vector<TurnAndIntValue> GetSpecificTurnCausedDamageValueList(const BattleCardBase&, const TurnPlayerInfo&);

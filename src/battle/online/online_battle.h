@@ -73,11 +73,11 @@ public:
     NetworkExecutionInfoCreator Execution;  // IBattleContext::Execution
     NetworkBattleData Data;
     RegisterActionManager RegisterActions;
-    std::vector<RegisterUnapproved> Unapproved;
+    std::vector<RegisterUnapproved> Unapproved;  // hidden cards that the player's skills found
     SendKeyActionDataManager KeyActions;
     std::vector<int> SelectTypeSkills;  // IBattleContext::AddRegisterSelectTypeSkillIndexList
     std::vector<int> SelectSkillsOf(const BattleCardBase&) const;  // skills for which the opponent chose targets
-    struct ValidateSkillData {
+    struct ValidateSkillData {  // a skill that chose a card, which the opponent's client can't check
         int CardIndex;
         bool isPlayer;
         int SkillIndex;

@@ -245,7 +245,8 @@ enum class InplaySkillIcon : std::uint8_t {
     Induction,
     InductionNumber,
     Geton,
-    GetonAfter
+    GetonAfter,
+    AttackByLife
 };
 enum class ReplayCardModifierType : std::uint8_t {
     OffenseAddModifier,

@@ -176,8 +176,7 @@ Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, b
 }
 
 // ---- what skills found among hidden cards
-// The sender's records say which skills need results, and the referee's battle has them.
-// found.
+// The sender's records name the skills whose results the other client needs. The referee's battle has these results.
 class Results {
 public:
     Results(const Told& told, bool isOne) : told_(told), isOne_(isOne) {}
@@ -198,7 +197,7 @@ public:
     }
 
 private:
-    // Numbers are returned one after another. For conditions, returns whether the skill ran.
+    // Each call returns the next number that the skill has calculated. For conditions: was one of its checks true?
     std::optional<int> Next(int card, int place, bool isNumber) {
         std::optional<int> holds;
         for (auto const& [question, answers] : told_.Answers) {

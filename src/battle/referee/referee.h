@@ -54,9 +54,9 @@ struct Question {
 struct Found {
     int Value = 0;                 // for conditions: 1 if true; for targets: 1 if the deck ran out
     std::vector<NamedCard> Cards;  // in order
-    int Draws = 0, At = 0;         // number of shared random draws, and the count before them
+    int Draws = 0, At = 0;         // how many shared random numbers it used, and how many were used before
 };
-struct DrawingEffect {  // random draws of a skill, apart from choosing its targets
+struct DrawingEffect {  // random numbers that a skill used, apart from choosing its targets
     SkillName Skill;
     int At, Draws;
 };
@@ -64,7 +64,7 @@ struct Told {
     Operation Done;
     bool IsChoiceSecret = false;  // the chosen forms are secret
     int PlayedAs = 0;             // the id of the card or of its cheaper form
-    int Spin = 0;                 // draws by hidden cards, which the other client must skip first
+    int Spin = 0;                 // random numbers used by hidden cards, which the other client must skip first
     std::vector<Revealed> Cards;  // the acting card comes first
     std::vector<int> Choosing;    // positions of the skills for which targets were chosen
     std::map<Question, std::vector<Found>> Answers;

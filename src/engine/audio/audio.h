@@ -1,4 +1,4 @@
-// Cue sheets, categories and the mixer. The sound device sets the pace. Without one, sounds take as long by the clock.
+// Cue sheets, categories and the mixer. The sound device sets the pace. Without one, the clock does.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -110,7 +110,7 @@ private:
     std::uint64_t seen_ = 0;
     double silent_ = 0;                       // seconds since the device last asked for sound
     double untilRetry_ = 0, retryAfter_ = 2;  // in seconds; without a device, each retry waits twice as long
-    double listened_ = 1e9;                   // seconds since somebody asked for a level
+    double listened_ = 1e9;                   // seconds since a level was last requested
     bool areSoundsTold_ = false;
     double time_ = 0;  // seconds of sound so far
 };

@@ -74,6 +74,8 @@ private:
     int places_[3] = {-1, -1, -1};  // index in each list of per-frame hooks
     int routines_ = 0;
     bool bound_ = false;  // its fields were filled from a template
+    // running_: between OnEnable and OnDisable; doomed_: will be destroyed at the end of the frame; ending_: End was
+    // called; queued_: waits for Start
     bool enabled_ = true, awake_ = false, started_ = false, running_ = false, doomed_ = false, ending_ = false,
          queued_ = false;
 };

@@ -7,7 +7,7 @@
 
 namespace engine {
 std::string Describe(const Component&);  // "A/B (Label)"
-void LogNowAndThen(std::string text);    // for errors that may repeat every frame
+void LogNowAndThen(std::string text);    // logs an error once, then only every 1000th time
 void LogFailure(const Component&, std::string_view where, std::string_view what);
 
 template <class Run>

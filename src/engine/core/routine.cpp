@@ -6,6 +6,7 @@ namespace engine {
 
 Routine::WaitAwaiter Routine::promise_type::await_transform(Wait wait) {
     const Clock& clock = World::Get().clock();
+    // The small difference makes up for rounding, which could cost a frame.
     state->due = (wait.kind == Wait::Kind::Real ? clock.unscaledTime : clock.time) + double(wait.seconds) - 1e-5;
     state->frame = clock.frameCount;
     state->wait = std::move(wait);

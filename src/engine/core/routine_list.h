@@ -15,8 +15,8 @@ struct RoutineState : std::enable_shared_from_this<RoutineState> {
     double due = 0;
     int frame = 0;  // when the wait began
     Component* host = nullptr;
-    bool again = false, running = false, ended = false;
-    std::exception_ptr error;  // thrown by the condition
+    bool again = false, running = false, ended = false;  // again: another routine continues at once
+    std::exception_ptr error;                            // thrown by the condition
     std::vector<std::weak_ptr<RoutineState>> waiters;
 };
 

@@ -1,5 +1,5 @@
-// Stores numbers and texts by key, in one file with a copy beside it. If one is damaged or missing, the other one is
-// used. The member "#" is a checksum; a file without it is accepted as it is.
+// Stores numbers and texts by key, in a file and a copy of it. If the file is damaged or missing, the copy is used. The
+// member "#" is a checksum. A file without it is accepted unchecked.
 #pragma once
 #include <map>
 #include <memory>

@@ -13,6 +13,7 @@
 #include "log.h"
 
 namespace engine {
+// Marks it as bound without filling its fields.
 void LeaveUnbound(Component& component) { component.bound_ = true; }
 
 namespace {
@@ -382,7 +383,7 @@ GameObject& MakeTemplate(std::string_view path, GameObject* parent) {
         Place former = std::exchange(place, Place{});
         ~Restore() { place = std::move(former); }
     } const restore;
-    static std::vector<std::string_view> open;  // templates that are being made, each within the one before
+    static std::vector<std::string_view> open;  // templates being made; each one is a part of the one before it
     bool const containsItself = std::find(open.begin(), open.end(), path) != open.end();
     struct Opened {
         explicit Opened(std::string_view path) { open.push_back(path); }

@@ -63,7 +63,7 @@ public:
     virtual void SetStatusBar(bool visible) = 0;
     virtual void SetSleep(bool allowed) = 0;  // lets the screen turn off; see StayAwake
     virtual bool HasPermission(std::string_view name) const = 0;
-    // answers "1" or "0"
+    // Asks the player. The object gets "1" if the permission was given, otherwise "0".
     virtual void RequestPermission(std::string_view name, std::string object = {}, std::string method = {}) = 0;
     virtual bool IsInstalled(std::string_view package) const = 0;
     // returns false if no program accepts it
@@ -75,7 +75,7 @@ public:
     // much later.
     void PickPicture(std::string title, std::function<void(std::string file)>);
     virtual bool CanPickPicture() const { return false; }
-    std::string photo;  // for tests and scripts: the camera sees this file, and the player chooses it
+    std::string photo;  // for tests and scripts: this file replaces the camera's picture and the player's choice
 
     bool OpenAddress(std::string_view url);  // in the system's browser; only http and https
     virtual void OpenSettings() = 0;         // the system's settings for this program

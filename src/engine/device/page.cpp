@@ -34,7 +34,8 @@ std::optional<std::string> Run(const std::string& program, std::string_view inpu
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_adddup2(&files, from.number, STDIN_FILENO);
     posix_spawn_file_actions_adddup2(&files, to.number, STDOUT_FILENO);
-    posix_spawn_file_actions_addopen(&files, STDERR_FILENO, "/dev/null", O_WRONLY, 0);  // it may crash noisily
+    // If the program crashes, its messages stay out of the log.
+    posix_spawn_file_actions_addopen(&files, STDERR_FILENO, "/dev/null", O_WRONLY, 0);
     std::string name = program;
     char* const arguments[] = {name.data(), nullptr};
     pid_t process = 0;
@@ -48,7 +49,7 @@ std::optional<std::string> Run(const std::string& program, std::string_view inpu
 }
 }  // namespace
 
-// ---- both programs use these
+// ---- for the game and for page_layout, which exchange these as data
 
 Json Page::Source::ToJson() const {
     Json loaded;

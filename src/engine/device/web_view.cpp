@@ -20,7 +20,8 @@ namespace {
 constexpr std::int64_t MostBytes = 2 << 20;
 constexpr std::size_t MostParts = 4000, MostPictures = 60;  // MostParts: shown at the same time
 
-// Some addresses have their page after "#/". The server must get it, because no script runs that would read it.
+// Some addresses name their page after "#/", which normally only the page's script reads. No scripts run here, so the
+// server gets that part, too.
 std::string WhatToAskFor(std::string url) {
     if (auto const route = url.find("#/"); route != url.npos) return url.erase(route, 1);
     return url.substr(0, url.find('#'));
@@ -104,7 +105,7 @@ void WebView::LayOut() {
 }
 void WebView::Take(std::optional<Page> page, int number) {
     isLayingOut_ = false;
-    if (number == asked_) {  // else another page was asked for
+    if (number == asked_) {  // otherwise, another page was requested in the meantime
         page_ = std::move(page);
         if (!page_) {
             html_.clear();
@@ -117,7 +118,7 @@ void WebView::Take(std::optional<Page> page, int number) {
     if (isOutdated_) LayOut();
 }
 
-// Loads pictures only from the page's own server, so that other servers don't learn who reads it.
+// Loads pictures only from the page's own server, so that other servers don't learn the player's address.
 void WebView::LoadPictures() {
     for (auto const& url : page_->pictures) {
         if (pictures_.size() >= MostPictures || !IsWebAddress(url) || ServerOf(url) != ServerOf(Url())) continue;

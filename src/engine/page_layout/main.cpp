@@ -3,7 +3,7 @@
 #include <litehtml/litehtml.h>
 #include <litehtml/url.h>
 
-// This needs what stands above.
+// This header doesn't include what it needs, so it must come after the two above.
 #include <litehtml/el_anchor.h>
 #include <sys/prctl.h>
 #include <sys/resource.h>
@@ -101,9 +101,9 @@ private:
     Page page_;
     std::vector<Page::Part> surfaces_, drawings_, lines_;
     std::vector<Face> faces_;
-    std::string link_;                               // the one that is being drawn
+    std::string link_;                               // the link whose content is being drawn; "": none
     std::unordered_map<std::string, float> widths_;  // of words, in units of the font's size
-    float lastWidth_ = 0;                            // of the last line, in the same
+    float lastWidth_ = 0;                            // of the last line, in the same units
 
     // A link such as "word:…" is a message to the game, unless it is a web address.
     std::string Resolve(const std::string& address) const {
@@ -144,14 +144,14 @@ private:
         return faces_.size();
     }
     void delete_font(litehtml::uint_ptr) override {}
-    // All widths are whole numbers. The word beside a space makes up for what the space loses by that. Otherwise, the
-    // words of a long line would drift apart.
+    // The library needs whole numbers. The width of a space is rounded, so each word's width makes up for that error.
+    // Otherwise, the words of a long line would drift apart.
     int text_width(const char* text, litehtml::uint_ptr font) override {
         auto const size = float(FaceOf(font).size), space = WidthOf(" ") * size;
         bool const isWord = static_cast<unsigned char>(*text) > ' ' && static_cast<unsigned char>(*text) < 0x80;
         return int(std::lround(WidthOf(text) * size + (isWord ? space - std::round(space) : 0)));
     }
-    // Words come one by one. Those that follow each other are joined to a line.
+    // The library draws word by word. Neighbouring words are joined, so that a line is one part of the page.
     void draw_text(litehtml::uint_ptr, const char* text, litehtml::uint_ptr font, litehtml::web_color color,
                    const litehtml::position& pos) override {
         auto const& [size, tags] = FaceOf(font);
@@ -216,11 +216,11 @@ private:
         edge(edges.right, {r.x + r.width - float(edges.right.width), r.y, float(edges.right.width), r.height});
     }
 
-    // ---- the rest of what the library asks for
+    // ---- other functions that the library calls
 
     std::shared_ptr<litehtml::element> create_element(const char* name, const litehtml::string_map&,
                                                       const std::shared_ptr<litehtml::document>& of) override {
-        if (std::string_view(name) != "a") return nullptr;  // the library's own
+        if (std::string_view(name) != "a") return nullptr;  // the library creates all other elements
         return std::make_shared<Link>(of, link_, surfaces_);
     }
     void get_client_rect(litehtml::position& client) const override { client = {0, 0, source_.width, source_.height}; }
@@ -247,13 +247,13 @@ void SetLimits() {
     constexpr rlim_t seconds = 3, mostMemory = 1 << 30;
     rlimit const time{seconds, seconds};
     setrlimit(RLIMIT_CPU, &time);
-    alarm(30);  // seconds that the player may have to wait on a busy machine
+    alarm(30);  // ends the program after 30 seconds of real time, for busy machines
     rlim_t pages = 0;
-    std::ifstream("/proc/self/statm") >> pages;  // taken already; with a sanitizer, this is terabytes
+    std::ifstream("/proc/self/statm") >> pages;  // reserved before the page; with a sanitizer, terabytes
     rlimit const memory{pages * rlim_t(getpagesize()) + mostMemory, RLIM_INFINITY};
     setrlimit(RLIMIT_AS, &memory);
-    std::signal(SIGSEGV, SIG_DFL);  // a sanitizer's report of a full stack may never end
-    prctl(PR_SET_DUMPABLE, 0);      // a page that breaks a limit is no crash to report
+    std::signal(SIGSEGV, SIG_DFL);  // no report by a sanitizer, which may hang if the stack is full
+    prctl(PR_SET_DUMPABLE, 0);      // no core dump for a page that exceeds a limit
 }
 }  // namespace
 }  // namespace engine

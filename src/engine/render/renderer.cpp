@@ -58,7 +58,7 @@ struct Built {  // the rectangles of a widget
     std::uint64_t print = 0;
     unsigned moves = 0;
     float pixelsPerUnit = 0;
-    int seen = 0, missing = 0;
+    int seen = 0, missing = 0;  // the frame in which it was last visible; number of frames without its picture
 };
 
 double MillisecondsOfThread() {  // doesn't include waiting for threads of the driver
@@ -385,7 +385,7 @@ private:
         }
     }
 
-    // Returns true unless the object is seen from behind. A mirrored object isn't.
+    // Returns false if the object is seen from behind. Mirroring an object doesn't turn it around.
     static bool Faces(const Mat4& toScreen, const GameObject& o) {
         const Mat4 m = toScreen * o.LocalToWorld();
         const auto flat = [&m](int column) { return Vec3(m[column].x, m[column].y, m[column].w); };

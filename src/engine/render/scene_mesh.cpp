@@ -187,7 +187,7 @@ void AddSurface(Mesh& mesh, const MeshRenderer& m, const Camera& camera, graphic
         for (std::size_t i = from; i + 2 < std::min(end, shape->triangles.size()); i += 3) {
             const auto corner = [&](std::size_t k) -> auto& { return shape->vertices.at(shape->triangles[i + k]); };
             if (isOneSided && !sides.IsFront(corner(0), corner(1), corner(2))) continue;
-            for (std::size_t k : {0, 1, 2, 2}) {
+            for (std::size_t k : {0, 1, 2, 2}) {  // a rectangle whose last two corners are at the same place
                 const Vec2 uv = corner(k).uv * placing.scale + placing.offset;
                 b.Corner(corner(k).position, {uv.x, 1 - uv.y}, color);
             }

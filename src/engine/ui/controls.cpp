@@ -195,7 +195,7 @@ void Toggle::Set(bool value, bool notify) {
 void Toggle::Take(bool value, bool notify) {
     startsActive = value;
     if (activeSprite && &activeSprite->gameObject() == &gameObject())
-        activeSprite->SetEnabled(value);  // if it faded out, it couldn't be touched any more
+        activeSprite->SetEnabled(value);  // with an alpha of 0, the toggle itself couldn't be touched any more
     else if (activeSprite)
         activeSprite->alpha = value ? 1 : 0;
     if (value && group != 0)

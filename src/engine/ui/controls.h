@@ -65,7 +65,7 @@ private:
 
 class Toggle : public PointerTarget {
 public:
-    bool startsActive = false;  // also the current state
+    bool startsActive = false;  // the first state; after the start, the current one
     bool optionCanBeNone = false;
     int group = 0;  // only one toggle of a group can be on; 0: no group
     Ref<Widget> activeSprite;

@@ -196,7 +196,7 @@ void AssetHandle::LoadPostProcess() {
             host_.AddCueSheet(file, std::string(directory()));
     }
     host_.AddLoadingCurrentCount();
-    // Other code reads sounds, films and fonts. This only checks them in the background, once a run.
+    // Other code reads sounds, films and fonts. This only checks them, in the background and once per program run.
     if (!IsAssetBundle() && !std::exchange(isChecked_, true))
         host_.AddLoadJob([self = shared_from_this()] { return CheckJob(self); });
 }

@@ -65,7 +65,7 @@ public:
                          MANIFEST_INDEX_FILE_SIZE = 3, MANIFEST_INDEX_SMALL_HASH = 4, MANIFEST_INDEX_SMALL_SIZE = 5;
     static constexpr std::string_view manifestOfManifestName = "manifest_assetmanifest";
 
-    // None: always downloaded. "": never downloaded.
+    // The expected hash. None: any, so the file is always downloaded again. "": unknown, so it can't be downloaded.
     using Hash = std::optional<std::string>;
     AssetHandle(IAssetHost&, std::string_view name, Hash expectedDataHash, std::string_view category = {},
                 std::string_view size = {}, Hash smallHash = {}, std::string_view smallSize = {},
@@ -81,6 +81,7 @@ public:
     AssetType assetType = AssetType::Manifests;
     bool isUsable = true;  // false: unknown type; requests are answered without doing anything
     bool isPreDownload = false, isTutorialDownload = false;
+    // stays loaded without users until UnloadCommon() or UnloadTemporary()
     bool unloadCommon = false, unloadTemporary = false;
     // a second registration only updates the hashes, and reopening it keeps the old objects
     bool isMultipleHandleIgnorAsset = false;

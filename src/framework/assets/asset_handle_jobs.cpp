@@ -141,7 +141,7 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
         bool const isNormal = CustomPreference::IsNormalResource();
         auto request = RequestFor(*self, isNormal, isRepair);
         // If the program is killed between writing the file and its entry, the old entry must not remain for the new
-        // file. Groups have deleted their entries before.
+        // file. Downloads of groups have already deleted their entries.
         if (!isInMemory && !self->dataHash().empty()) host.DeleteLocalDatahash(self->AssetName);
         std::string const url = request.url, file = request.file;
         auto const reply = std::make_shared<Pending<HttpAnswer>>();

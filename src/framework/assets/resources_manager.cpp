@@ -63,8 +63,8 @@ struct ResourcesManager::Group {
     bool IsOver() const { return finished == asked && (asked == names.size() || errors->canceled); }
 };
 
-// Loads are all requested at once, so that removing the group comes after them. Downloads are only requested when they
-// can start, so that other code can get one of the files earlier.
+// Loads are all requested at once. If the group is removed early, its assets are then released after they were loaded.
+// Downloads are only requested when they can start, so that other code can get one of the files earlier.
 void ResourcesManager::AskForNext(const GroupPtr& group) {
     if (std::exchange(group->isAsking, true)) return;  // called again by a callback
     while (group->asked < group->names.size()) {

@@ -71,10 +71,12 @@ public:
     void Fields(engine::Binder&) override;
 };
 
+// The scene "_Splash" shows nothing. It leads on to the scene "GameTitle".
 class SplashController : public engine::Component {
 public:
     void Start() override;
 };
+// Opens the game's first screen, which shows the maker's logo.
 class GameTitleController : public engine::Component {
 public:
     void Start() override;

@@ -1,4 +1,4 @@
-// Describes the memory in use, to search for leaks. Nothing else calls it.
+// Describes the memory in use. The game doesn't call this: it is a tool to search for leaks.
 #pragma once
 #include <cstdint>
 #include <string>

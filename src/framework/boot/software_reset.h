@@ -25,7 +25,7 @@ struct SoftwareReset {
 };
 
 struct SoftwareResetBase {
-    // true after the old objects were destroyed, until the new ones exist
+    // true from the moment when the old objects are destroyed until the first scene loads again
     static bool IsSoftwareReset() { return isSoftwareReset; }
     // The framework's part, without fading.
     static void SoftwareReset(const std::string& sceneName);

@@ -7,7 +7,7 @@
 namespace quivel {
 class FramerateProfiler {
 public:
-    void Init() {  // starts a new period; until its end, the result is 30
+    void Init() {  // starts a new period; until its end, 30 replaces the last result
         Begin();
         if (fps_) fps_ = 30;
     }

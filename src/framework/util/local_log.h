@@ -60,7 +60,7 @@ public:
 
     // ---- for the code that sends the log
     struct Content {
-        std::string trace, setting, lastTurns, inquiry;  // older turn first
+        std::string trace, setting, lastTurns, inquiry;  // lastTurns: the older turn first
         std::string failures, ridizur, disconnect;
         std::string turnFiles[2];  // the two parts of lastTurns
     };

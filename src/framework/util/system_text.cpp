@@ -31,8 +31,7 @@ LocalizeJson::Error Invalid(std::string_view text, std::size_t at, ParserState s
                                std::string(text.substr(from, to - from)) + "'");
 }
 
-// If there are two texts for two types of device, keeps the second one. Replaces "
-// " and "\"" by the characters they stand for.
+// Replaces the escapes for line breaks and quotes by these characters.
 void Finish(std::string& value) {
     std::size_t length = 0;
     for (std::size_t i = 0; i < value.size(); ++i) {
@@ -47,6 +46,7 @@ void Finish(std::string& value) {
     }
     value.resize(length);
 }
+// A value such as "[pcsp]A|B" has a text for each of two types of device. This returns the second one.
 std::string_view ForThisDevice(std::string_view value) {
     constexpr std::string_view prefix = "[pcsp]";
     if (!value.starts_with(prefix)) return value;

@@ -72,7 +72,7 @@ struct CardParameter {
     int Cost = 0, Atk = 0, Life = 0, EvoAtk = 0, EvoLife = 0;
     int ChantCount = 0;  // an amulet's countdown, in turns
     int Rarity = 0;
-    int GetRedEther = 0, UseRedEther = 0;  // red ether for dismantling the card, and the cost of crafting it
+    int GetRedEther = 0, UseRedEther = 0;  // red ether for breaking the card up, and the cost of making it
 
     std::vector<std::string_view> EvolEffectPath, EvolSePath;
     EffectEngineType EvoEffectType = EffectEngineType::NONE;

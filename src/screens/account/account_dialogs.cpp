@@ -51,13 +51,14 @@ std::string Now(std::string_view text, const ChainedPlayer& player) {
 }
 void SignOut() { SocialServiceUtility::SignOut(pressed.type); }
 
-// The new account must not inherit the old one's replays, broken-off battle or notifications. Then the game restarts
+// The new account must not inherit the old one's replays, interrupted battle or notifications. Then the game restarts
 // with the new account.
 void TellOfTakeOver() {
     battle::DeleteReplayFiles();
     IRecoveryRecords::Current().DeleteRecoveryFile();
     if (auto* const push = engine::FindComponent<IPushService>()) push->Unregister();
-    if (!SavedataManager().Save() && AskPlayer(FullStorageQuestion())) return;  // else the old account returns
+    // If the new account can't be stored, the old one would return at the next start.
+    if (!SavedataManager().Save() && AskPlayer(FullStorageQuestion())) return;
     Open({.size = DialogSize::M,
           .title = Text("Account_0020"),
           .text = Text("Account_0021"),

@@ -12,7 +12,7 @@ struct CardMake {
     using Copies = std::map<int, int>;              // by card id
     using Done = std::function<void(bool isMade)>;  // false if the request failed, and the player knows
     static std::string DeckWarning(
-        const CardParameter&);  // explains why some decks may hold fewer copies, or none; else ""
+        const CardParameter&);  // says if some decks may hold fewer copies of it, or none; otherwise ""
     static void Ask(const CardParameter&, bool isCrafting, std::function<void()> onYes);  // asks about a single copy
     static void StartCraftAll(const Copies&, Done);
     static void StartDestructAll(const Copies&, Done);

@@ -113,7 +113,7 @@ void DeckDetailDialog::Changed() {
     if (_onDeckUpdateSuccess) _onDeckUpdateSuccess();
 }
 
-// ---- its name
+// ---- the name
 void DeckDetailDialog::Rename() {
     auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKNAME, UIManager::CHARALIMIT_FIX_DECKNAME);
     if (!dialog) return;
@@ -134,7 +134,7 @@ void DeckDetailDialog::Rename() {
     });
 }
 
-// ---- its code
+// ---- the deck code
 void DeckDetailDialog::CreateCode() {
     auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(_deck->Format);
     DeckCodeParam param{
@@ -145,7 +145,7 @@ void DeckDetailDialog::CreateCode() {
     Change(task, [raw = task.get()] { ShowDeckCode(raw->answer); });
 }
 
-// ---- its leader
+// ---- the leader
 void DeckDetailDialog::UpdateSkin() {
     _skinRandomIcon->SetActive(_deck->IsVisibleRandomIcon());
     _skinInfo->InitClassByDeckData(*_deck);
@@ -204,7 +204,7 @@ void DeckDetailDialog::ChangeSkin() {
     });
 }
 
-// ---- its sleeve
+// ---- the sleeve
 void DeckDetailDialog::UpdateSleeve() {
     auto const id = _deck->GetDeckSleeveID();
     sleeveFile_.Load({SleeveOf(id, false)}, [pictures = _sleeveTextureList, id] {

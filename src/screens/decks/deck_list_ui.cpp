@@ -80,7 +80,7 @@ public:
     }
 
 private:
-    // A player who came from a special format keeps its tab in the other lists.
+    // Only one special format has a tab: that of this list, or of the list from which the player came.
     void ShowTabs(std::optional<Format> special) {
         using Category = FormatChangeUI::FormatCategory;
         auto const category = [](Format format) {

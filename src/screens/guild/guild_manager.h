@@ -21,10 +21,10 @@ public:
     void RefreshGuildInfo();
     // Requests the guild without changing the view.
     void UpdateGuildInfo(std::function<void()> callbackOnSuccess, std::function<void()> givenUp = {});
-    // For views that need a guild. A player who is no longer a member is told so. done: called once.
+    // For views that need a guild. If the player is no longer in one, an error dialog says so. done: called once.
     void UpdateJoinedGuild(std::function<void(bool isThere)> done);
     void ChangeGuildInfo(const std::function<void(quivel::GuildInfo&)>& change);  // applies data from another answer
-    void UpdateCategoryMenu(eCATEGORY);  // shows the allowed categories, and opens this one or else the first
+    void UpdateCategoryMenu(eCATEGORY);  // shows the allowed categories; opens this one, or the first
     void UpdateApplyNotificationNum(int applyNum);
     void UpdateInvitedNotificationNum(int invitedNum);
 

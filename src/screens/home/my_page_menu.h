@@ -1,5 +1,5 @@
 // Home: seven tabs under one top bar, and the footer that leads to them. Each tab has its own template (tabPaths) and
-// is created anew for every visit. Its root component derives from MyPageItem. If a template is missing, all buttons
+// is created again for every visit. Its root component derives from MyPageItem. If a template is missing, all buttons
 // that lead to the tab are grey.
 #pragma once
 #include <array>

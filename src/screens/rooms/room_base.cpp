@@ -172,9 +172,13 @@ void RoomBase::AttachEvent() {
 void RoomBase::AttachOwnEvent() {
     auto& on = room_->Own().EventHolder;
     auto const redraw = [this] { UpdateUI(); };
-    for (auto* const event : {&on.OnReady, &on.OnCancelReady, &on.OnSelectDeck, &on.OnSelectDeckOpen,
-                              &on.OnSelectDeckClose, &on.OnEnterRoom})
+    for (auto* const event :
+         {&on.OnReady, &on.OnCancelReady, &on.OnSelectDeck, &on.OnSelectDeckOpen, &on.OnSelectDeckClose})
         event->Set(redraw);
+    on.OnEnterRoom.Set([this] {
+        if (room_->IsWatch()) UIBase::Ui().PlaySe(SeType::SYS_ROOM_IN);  // the owner has returned
+        UpdateUI();
+    });
     on.OnReceiveSetupComplete.Set([this] {
         if (readiness_ == Readiness::Sent) readiness_ = Readiness::Confirmed;
         UpdateUI();

@@ -39,12 +39,12 @@ public:
         int id;
         std::string_view textId, layout;
     };
-    // Shows the buttons of all categories that have a layout, and opens the wanted one, or else the first. An open view
-    // stays open.
+    // Shows the buttons of all categories that have a layout. Opens the wanted category, or the first one if the wanted
+    // one isn't among them. If its view is already open, it stays open.
     void ShowMenu(const std::vector<Category>&, int wanted);
     void ChangeCategory(int id, bool isAnew = false);  // isAnew: opens the current view again, too
     void SetNotification(int id, int count);           // the shell has one badge; this puts it on that button
-    int CurrentCategory() const { return current_; }   // None until the first view is ready
+    int CurrentCategory() const { return current_; }   // None while no view is ready
     CategoryView* View() const { return view_.Get(); }
     void CloseAll();
 

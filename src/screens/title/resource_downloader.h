@@ -30,7 +30,8 @@ public:
     void ClearDownloadList();
 
     // ---- in the background, during the tutorial; it continues when the caller is destroyed
-    // An offer; `start` follows whatever the answer. hasAgreed: the player has just agreed to the whole download.
+    // Offers the download. `start` is called after either answer. hasAgreed: the player has just agreed to the whole
+    // download.
     static void ShowTutorialBgDownloadDialog(Done start, bool hasAgreed);
     // Also starts the download after `start`, if the player agreed.
     static void ShowDialogAndStartDownload(Done start, bool hasAgreed);

@@ -17,7 +17,7 @@ bool Counts(const AIPlayTag& tag, const AIVirtualCard& card) {
            tag.Type == AIPlayTagType::TurnEndActivateCount;
 }
 template <class F>
-void EachCounterTag(const AIVirtualCard& card, F&& act) {  // gives equal tags different hashes
+void EachCounterTag(const AIVirtualCard& card, F&& act) {  // calls `act(tag, hash)`; equal tags get different hashes
     std::vector<std::uint64_t> seen;
     card.Tags.EachTag(AITagFamily::ActivateCount, [&](const AIPlayTag& tag) {
         act(tag, tag.Hash + 3457 * std::uint64_t(std::ranges::count(seen, tag.Hash)));

@@ -54,7 +54,7 @@ int CalcDamageAmount(std::span<const AIBarrierInfo> barriers, const AIVirtualCar
 }
 
 // ---- a card's barriers
-static bool IsShield(const AIBarrierInfo& barrier) {  // so is a clip that lets nothing through
+static bool IsShield(const AIBarrierInfo& barrier) {  // also true for a clip that reduces all damage to 0
     return barrier.Type == AIBarrierType::Shield ||
            (barrier.Type == AIBarrierType::DamageClipping && barrier.ClipRange == 9999 && barrier.BarrierAmount < 1);
 }

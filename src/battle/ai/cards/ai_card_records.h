@@ -22,7 +22,7 @@ enum class AIDamageBy : std::uint8_t { Attack, Skill, Spell };  // what damages 
 struct AIBarrierInfo {
     AIBarrierType Type = AIBarrierType::None;
     AIDamageType DamageType = AIDamageType::All;
-    std::uint8_t StopTimings = 0;  // the number of timings; 0: the barrier stays
+    std::uint8_t StopTimings = 0;  // how many entries of StopTimingList are used; 0: the barrier never ends
     AIBarrierStopTiming StopTimingList[5] = {};
     int BarrierAmount = 0, ClipRange = 0;
     std::uint64_t Hash = 0;
@@ -78,10 +78,10 @@ enum class AIStopEvent : std::uint8_t {
 struct AIStopRecord {  // an effect and the event that ends it
     AIStopEvent Event;
     AITagPreprocessInfoType Type;
-    Link<AIVirtualCard> TargetCard, Provider;  // the effect ends when Provider leaves
+    Link<AIVirtualCard> TargetCard, Provider;  // Provider: only for Leave, the card whose leaving ends the effect
     std::uint64_t BarrierHash = 0;
     const AIPlayTag* TargetTag = nullptr;
-    int TurnEndDecrement = 0;  // how many turn ends to wait
+    int TurnEndDecrement = 0;  // how many matching turn ends to skip first
 };
 struct AITagPreprocessCollectionContainer {
     bool HasInfo(AIStopEvent) const;
@@ -90,8 +90,8 @@ struct AITagPreprocessCollectionContainer {
     void SimulateAllTurnStartInfo(bool isAlly, AISituationInfo&);
     void SimulateWhenLeaveInfo(AIVirtualCard& leaveCard, AISituationInfo*);
     void SimulateAfterDamageInfo(AIVirtualCard& damagedCard);
-    // Removes barriers that end when this card leaves, but only from the trial barriers.
-    void PseudoLeave(std::span<AIBarrierPseudoSimulationInfo>, const AIVirtualCard& leaveCard) const;
+    // For predictions: removes the barriers that end when this card leaves from `trials`, and changes nothing else.
+    void PseudoLeave(std::span<AIBarrierPseudoSimulationInfo> /*trials*/, const AIVirtualCard& leaveCard) const;
     void TakeOver(const AITagPreprocessCollectionContainer&, AIVirtualField& from, AIVirtualField& to);
     Vec<AIStopRecord> List;
 };
@@ -111,8 +111,7 @@ struct AISkillActivateCountRecorder {
     void RegisterOrUpdateActivateCountCollection(AIVirtualCard&);
     void UpdateWhenSummonCardInSimulation(AIVirtualCard&);
     void UpdateWhenLeaveCardInSimulation(const AIVirtualCard&);
-    // For plays, attacks, evolutions, destroyed and banished cards, damage, buffs, heals, Necromancy and summons. The
-    // tag type tells which.
+    // Counts one event: a play, attack, evolution, heal and so on. `activateType` tells which.
     void Increment(AIPlayTagType activateType, AIVirtualCard* triggerCard, const PlayPtn&, AISituationInfo*);
     void IncrementTurnEnd(AIVirtualCard& owner, bool isAllyTurn);
     void ResetOnTurnStart(bool isAllyTurn);
@@ -129,8 +128,9 @@ struct AIPlayedCardContainer {
     AICardList Played(bool isAlly, bool inWholeGame) const;
     int GetPlayedCountInTurn(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
                              AISituationInfo*) const;
+    // Includes planned plays before the owner.
     int GetPlayedCountInGame(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
-                             AISituationInfo*) const;  // includes planned plays before the owner
+                             AISituationInfo*) const;
     void AddPlayedCard(AIVirtualCard&);
     bool IsPlayedCard(const AIVirtualCard&) const;
     bool IsPlayedAsAccelerate(const AIVirtualCard&) const;

@@ -169,7 +169,9 @@ private:
         auto const* info = SelectedTargets.Get(slot);
         return info ? info->FirstTarget() : nullptr;
     }
-    std::list<AISkillProcessInformation> _tempPreprocessList, _waiting, _begun;  // _begun may still be looked up
+    // Reactions to costs wait in _tempPreprocessList until the move itself is queued. Processes that have run stay in
+    // _begun, because CurrentSkillProcessInfo still points to the last one.
+    std::list<AISkillProcessInformation> _tempPreprocessList, _waiting, _begun;
 };
 
 // ---- `AISituationCurrentProcessAccessExtension`: the situation may be null

@@ -13,7 +13,7 @@ public:
     void SetDeck(int _classID, AI_LOGIC_LV _logicLv, AIDeck deck, AIDeck commonDic, AIDeck allyCommonDic);
 
     const AICardData* SearchAICardData(const AIVirtualCard&) const;
-    // The visible tags of a card. Without its last words if another card took them.
+    // The tags that the tables name for a card. If another card took its last words, those tags are left out.
     int GetTagCount(const AIVirtualCard&, const AICardData* = nullptr) const;
     const AIPlayTag* GetTag(const AIVirtualCard&, int index, const AICardData* = nullptr) const;
     bool IsEnabledTag(AIVirtualCard&, AIPlayTagType, const PlayPtn&, AISituationInfo*) const;

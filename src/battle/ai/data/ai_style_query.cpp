@@ -29,7 +29,7 @@ void AIStyleQuery::Index() {
 }
 
 namespace {
-struct Asked {  // who the rules are checked for
+struct Asked {  // the card and plan for which the rules are checked
     AIVirtualCard& Owner;
     const PlayPtn& Pattern = EmptyPlayPtn;
     AISituationInfo* Situation = nullptr;

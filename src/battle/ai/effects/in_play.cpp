@@ -63,7 +63,8 @@ static void ChangeLater(const AIExecutingAction& action, AISituationInfo& situat
     Change(CallOn({action.Trigger}, *action.Tag, *action.Owner, action.Owner->SelfField().BestPlayPtn, &situation),
            action.Amount);
 }
-// For a ban, the card that causes it. For all others, the cards that they change.
+// Returns the cards that the effect changes. A ban on plays changes no card, so it returns a card that triggers the
+// ban.
 static AICardList TargetsOf(const AIPlayTag& tag, AIVirtualCard& owner, const PlayPtn& playPtn,
                             AISituationInfo* situation) {
     auto const& argument = *EffectArgumentOf(tag);

@@ -1,5 +1,5 @@
-// Costs that are paid before an effect: sigils, the cemetery, and followers in the hand. Trial runs bury nothing, and
-// ResetPreprocess undoes them.
+// Costs that are paid before an effect: sigils, cards of the cemetery, and followers in the hand. Trial runs (isPseudo)
+// bury nothing, and ResetPreprocess gives back what they paid.
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/effects/skills/skill_effects.h"
 #include "battle/ai/moves/ai_target_choice.h"
@@ -85,7 +85,7 @@ void SpendCemetery(const Rite& rite, int count) {
         if (!holder.IsDead)
             ExecuteRemoveTag(holder, AIScriptTokenArgType::WHEN_NECROMANCE, *field.AllyClass, rite.Situation);
 }
-// They are put into play without skills and destroyed at once.
+// Buried followers lose their skills, enter play and are destroyed at once.
 void Bury(AISituationInfo& situation, AIVirtualField& field, const AISelectedTargetInfo& buried) {
     for (auto& card : buried.Targets) card.RemoveAllSkills(&situation);
     AIEffectCall call{.Owner = *situation.Actor,

@@ -111,7 +111,7 @@ float RandomHits::One(bool isMax) const {
     return isMax ? most : sum / float(targets_);
 }
 
-// Each hit goes where it does the least harm.
+// Spreads the hits so that they do the least harm. That is the worst case for enemy cards, but the best for own ones.
 Outcome RandomHits::Worst(const Group& group, Outcome result) const {
     result.Value = 0;
     auto const& targets = group.Targets;
@@ -177,6 +177,7 @@ float RandomHits::Focus(const Group& group, const std::vector<std::size_t>& orde
     }
     return sum;
 }
+// Tries each set of targets as the first ones to be hit.
 Outcome RandomHits::Best(const Group& group, const Outcome& from) const {
     auto const count = group.Targets.size();
     std::optional<Outcome> best;

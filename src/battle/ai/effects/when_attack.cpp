@@ -11,8 +11,8 @@ bool HasClashTag(const AIVirtualCard& card) { return card.Tags.HasAnyTag(ClashTa
 static bool IsAttackerOf(const AISituationInfo& attack, const AIVirtualCard& card) {
     return attack.Actor && attack.Actor->IsSameCard(card);
 }
-// Attack tags act for the attacker. Clash tags act for both fighters, but not against a leader. Storm tags act for
-// both.
+// Clash tags act for both fighters, but not in an attack on a leader. AttackQuick always acts for both. All other tags
+// only act for the attacker.
 static bool IsActingNow(const AIPlayTag& tag, AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn& playPtn) {
     bool const isActing = ClashTagTypes.Has(tag.Type)
                               ? attack.AttackTarget->IsUnit
@@ -290,7 +290,8 @@ void ApplyOtherAfterAttackOrClashTags(AIVirtualField& field, AISituationInfo& at
     if (!attacker.IsDead) RegisterAfterAttackTags(attacker, attack);
     if (attack.AttackTarget->IsUnit)
         for (auto* card : {&attacker, attack.AttackTarget})
-            if (!card->IsDead && card->Tags.HasTag(AIPlayTagType::AfterClashHeal))  // damage tags don't act without it
+            // The family's other tags only act if the card has this one, too.
+            if (!card->IsDead && card->Tags.HasTag(AIPlayTagType::AfterClashHeal))
                 RegisterTags(AITagFamily::AfterClash, *card, {card}, field.BestPlayPtn, attack);
     if (!field.CardListSet.MayHold(AITagFamily::AfterAttack)) return;
     for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))

@@ -152,7 +152,7 @@ public:
     bool IsCantUnderAttack(AIVirtualCard& attacker, const PlayPtn&);
     bool IsCantUnderAnyAttack() const { return _isCantUnderAttack; }
 
-    // ---- value, damage, changes (cards/ai_card_combat.cpp)
+    // ---- value, damage, changes (cards/ai_card_combat.cpp; the value and attack counts: cards/ai_card_queries.cpp)
     float UpdateValue(const PlayPtn&, bool doesUseLostLife);
     float EvalKillerAttackValue(const PlayPtn&, AISituationInfo*);
     float EvaluateClashBonus();

@@ -21,10 +21,12 @@ bool StrikesWildly(const AIVirtualCard& card) {
 bool IsAttackPossible(AIVirtualField& field, AIVirtualCard& attacker, AIVirtualCard& target,
                       const AICardList* replacement) {
     if (attacker.IsDead || target.IsDead || !attacker.IsAttackable(EmptyPlayPtn)) return false;
-    // Who strikes wildly may hit its own side: it rests here, and over there where it could fell its own leader.
+    // A follower with RandomAttack may hit its own side. Searches never let the AI's own followers attack like that,
+    // because WildStrike decides it. An enemy's follower doesn't attack if it could destroy its own leader.
     if (StrikesWildly(attacker) && (attacker.IsAlly || attacker.Attack() >= field.EnemyClass->Life())) return false;
     bool const isLeader = &target == field.EnemyClass.Get();
-    if (attacker.IsSkillCantAttackUnit) return isLeader && !attacker.IsCantAttackClass();  // guards don't matter here
+    // If an attacker can only attack the leader, Wards don't stop it.
+    if (attacker.IsSkillCantAttackUnit) return isLeader && !attacker.IsCantAttackClass();
     if (isLeader && attacker.IsCantAttackClass()) return false;
     if (!field.InplayCards(attacker.IsAlly).Has(attacker) || target.IsAmulet) return false;
 

@@ -4,7 +4,7 @@ namespace battle::ai {
 namespace {
 using Word = AIScriptTokenArgType;
 
-// Usually false. Then no list has to be copied.
+// Does any card in play react to attacks of other cards? Checked first, because it is usually false.
 bool AnyoneAnswersAttacks(const AIVirtualField& field) {
     static auto const& types = TypesOf(AITagFamily::OtherAttack);
     if (!field.CardListSet.HeldTypes.Meets(types)) return false;

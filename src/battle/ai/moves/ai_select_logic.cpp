@@ -37,7 +37,7 @@ float CalculateRemovalValue(AIVirtualCard& target, AIVirtualField& field, const 
     }
 }
 
-// The best ones first; equal ones keep their order.
+// Returns `count` cards, the best or worst ones first. Equal ones keep their order.
 AICardList SelectMultipleRemovalTargets(const AICardList& candidates, AIVirtualCard* tagOwner, AIVirtualField& field,
                                         const PlayPtn& playPtn, AISituationInfo* situation,
                                         AISelectTargetPattern pattern, AIRemovalType removeType, int count,
@@ -106,7 +106,7 @@ AIVirtualCard* Extreme(const AICardList& cards, bool isGreatest, Value&& value) 
     }
     return best;
 }
-// Chooses the cards whose loss costs least.
+// Chooses the cards whose destruction would gain the AI's side the least. Cards that attract skills come first.
 AICardList TyrantOrder(AICardList cards, int count, AIVirtualField& field, const PlayPtn& playPtn,
                        AISituationInfo* situation) {
     cards.Keep([](const AIVirtualCard& card) {

@@ -238,7 +238,7 @@ private:
     AIContext& ai_;
     Operation& move_;
     BattleCardBase& card_;
-    std::vector<SelectableInfo> asked_, infos_;  // asked_ is for the card itself; infos_ includes its other forms
+    std::vector<SelectableInfo> asked_, infos_;  // the choices of the card itself; with the form chosen now
     CardList decided_;
     int cursor_ = 0, chosen_ = 0;
 };

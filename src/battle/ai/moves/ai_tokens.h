@@ -7,7 +7,7 @@ namespace battle::ai {
 enum class TokenType : std::uint8_t { DefaultToken, ReanimateToken };
 
 struct AITokenIdCollection {
-    std::vector<int> AllyTokenIdList, OpponentTokenIdList;  // ally means the AI's side, whoever owns the tag
+    std::vector<int> AllyTokenIdList, OpponentTokenIdList;  // ally means the AI's side, also if the enemy owns the tag
     void Add(int id, bool isAllyToken) { (isAllyToken ? AllyTokenIdList : OpponentTokenIdList).push_back(id); }
     bool HasAllyToken() const { return !AllyTokenIdList.empty(); }
     bool HasOpponentToken() const { return !OpponentTokenIdList.empty(); }

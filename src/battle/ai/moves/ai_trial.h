@@ -4,9 +4,9 @@
 #include "battle/ai/search/ai_simulation.h"
 
 namespace battle::ai {
-// Returns a copy of the battle after this move. Nothing is drawn at random, so the result is always the same.
+// Returns a copy of the battle after this move. It uses no random numbers, so the result is always the same.
 BattleState After(const BattleState&, const Operation&, IBattleContext&);
-// Returns a copy in which random effects draw, with this seed.
+// Returns a copy in which random effects really draw. The seed decides what they draw.
 BattleState CopyWithChance(const BattleState&, int seed, IBattleContext&);
 
 // A move, and what the AI's searches can do after it (`AIOperationSimulatorAccessor`).

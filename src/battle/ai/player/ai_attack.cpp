@@ -13,7 +13,7 @@ PlannedOperation EnemyAI::Mind::Attack(const AIVirtualActionInfo& attack) const 
 }
 PlannedOperation EnemyAI::Mind::Evolve(AIVirtualCard& card) { return WithTargets(AIOperationType::EVOLVE, card); }
 
-// The rest of the planned plays counts when targets are tried, unless this move spoils the plan.
+// When targets are tried, the other planned plays count, too, unless a tag says that this move spoils them.
 PlannedOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard& card,
                                             const AISelectedTargetInfoSet* decided) {
     auto& now = **field;
@@ -37,7 +37,7 @@ PlannedOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard&
         action.PlannedTargets = std::make_shared<AISelectedTargetInfoSet>(*targets);
         operation = WithPlannedTargets(ai, action);
     }
-    if (!targets || !IsLegal(ai.ALLY->GetBattle(), operation)) {  // its tags don't say everything that it needs
+    if (!targets || !IsLegal(ai.ALLY->GetBattle(), operation)) {  // its tags name too few targets, so ask the rules
         operation.Selected.clear();
         operation.ChoiceIds.clear();
         DecideSkillTargets(ai, operation, targets ? &*targets : decided);

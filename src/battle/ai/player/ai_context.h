@@ -51,6 +51,7 @@ struct AIContext {
     int OpponentTurnCount() const { return OPPONENT->Turn; }
     int TurnCountOf(bool isAlly) const { return isAlly ? TurnCount() : OpponentTurnCount(); }
     bool IsAllyFirst() const { return ALLY->IsGameFirst(); }
+    // IsRunWeakLogic means that time is up. It has nothing to do with the level WEAK.
     bool IsTimeUp() const { return IsRunWeakLogic.load(std::memory_order_relaxed); }   // take short paths, but answer
     bool IsBattleEnd() const { return IsBattleOver.load(std::memory_order_relaxed); }  // return at once
 
@@ -84,7 +85,7 @@ struct AIContext {
     bool HasPlaySkipInfo = false;  // an empty list is not the same as none
     AIVirtualCard* CurrentBattleSimEvoCard = nullptr;
     int CurrentBattleBeforeSimEvoEvolCount = 0, SpareSpace = 5;
-    std::vector<int> LeftInHand;  // indexes of cards that it mustn't play now
+    std::vector<int> LeftInHand;  // indexes of cards that this thought mustn't play
     struct {
         int AllyPpTotal = 0, EnemyPpTotal = 0, AllyHand = 0, EnemyHand = 0;
     } Before;  // the values at the start of the thought, to compare with

@@ -14,8 +14,8 @@ static AIVirtualCard* GetPriorCard(AIVirtualField& field, const PlayPtn& priorit
     return nullptr;
 }
 
-// Checks a winning plan with the real rules, because the tables may not know everything that cards do. New cards have
-// no index yet and some targets are still open. From such a move on, the plan is trusted.
+// Checks a winning plan with the real rules, because the tables may not know everything that cards do. A plan may use
+// cards that don't exist yet, or leave targets open. The rules can't check it from such a move on, so it is trusted.
 bool EnemyAI::Mind::Wins(const AILethalPlan& plan) const {
     IBattleContext quiet;
     BattleState trial(*seen, quiet);

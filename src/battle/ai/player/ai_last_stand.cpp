@@ -56,8 +56,8 @@ struct Stand {
     IBattleContext Silent;
     int TrialsLeft = 0;     // limits the search, because some hands allow very many moves
     bool HasWild = false;   // an enemy follower has RandomAttack, now or after a trial
-    bool IsHoping = false;  // assume that it won't hit the leader
-    bool HasLost = false;   // by a card that says so; copies of the battle don't end that way
+    bool IsHoping = false;  // true: assume that such followers don't hit the leader; false: that they do
+    bool HasLost = false;   // a card's text has ended the battle, which copies of a battle don't notice
 
     bool Survives(const BattleState& now) {  // the end of this turn and the enemy's next attacks
         HasLost = false;

@@ -248,8 +248,8 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
         }
         if (owner) ExecuteRemoveTag(*owner, AIScriptTokenArgType::WHEN_ATTACH, *owner, move);
     }
-    if (action.OperationType != AIOperationType::UNKNOWN)
-        return;  // otherwise the start of a turn may have drawn targets for its tags
+    // Only the start of a turn is UNKNOWN. It isn't repeated, so tags with random targets are attached here.
+    if (action.OperationType != AIOperationType::UNKNOWN) return;
     TakeDrawnTargets(action, move, field);
     for (auto const& [owner, targets] : move.RealTargetInformationList)
         owner->Tags.EachTag(AIPlayTagType::TurnStartAttachTag, [&, owner = owner](const AIPlayTag& tag) {

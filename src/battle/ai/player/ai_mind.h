@@ -18,7 +18,7 @@ struct EnemyAI::Mind {
     void StartTurn();
     void StartIteration();
     AIAnswer Decide();
-    bool LeaveOut(const Operation&);  // skips an illegal or losing move for the rest of this thought
+    bool LeaveOut(const Operation&);  // doesn't try this move again in this thought; false: it can't be left out
 
     // ---- attacks (ai_attack.cpp)
     AIAnswer ImmediateAttack();
@@ -32,12 +32,13 @@ struct EnemyAI::Mind {
     PlannedOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
 
     // ---- what the tables don't know, found by trying moves with the real rules (moves/ai_trial.h)
-    AIAnswer FindBetter(const AIAnswer& planned);  // asks the next three; lower levels only WildStrike
+    AIAnswer FindBetter(const AIAnswer& planned);  // tries the next three, but on lower levels only WildStrike
     AIAnswer UnseenWin();                          // a win this turn (ai_unseen_win.cpp)
     AIAnswer WildStrike();                         // an attack with RandomAttack (ai_wild_strike.cpp)
     AIAnswer LastStand();                          // if the leader would die next turn (ai_last_stand.cpp)
-    bool Accepts(const PlannedOperation&);         // false if the move is illegal or loses the battle
-    bool GivesUp(const Operation&);  // can the leader be saved now, but not after this move? Then `settled` saves it
+    bool Accepts(const PlannedOperation&);         // false if the move is illegal, loses the battle or GivesUp
+    // Returns true if the leader can still be saved now, but not after this move. `settled` then has the saving moves.
+    bool GivesUp(const Operation&);
     AIAnswer NextSettled();
 
     // ---- only for the lowest level (ai_weak_logic.cpp)

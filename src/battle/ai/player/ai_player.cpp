@@ -92,7 +92,8 @@ AIAnswer EnemyAI::Mind::Decide() {
         if (auto answer = HandCardAction()) return answer;
     return TurnEndAttack();
 }
-// The leader is defended last, when nothing else is planned. Until then, `GivesUp` refuses moves that prevent it.
+// The leader is defended last, when nothing else is planned. Until then, `GivesUp` refuses moves after which the leader
+// couldn't be saved any more.
 AIAnswer EnemyAI::Mind::FindBetter(const AIAnswer& planned) {
     if (IsTurnEndLethal) return {};
     bool const isStrong = ai.ParamQuery.logicLv == AI_LOGIC_LV::STRONG;

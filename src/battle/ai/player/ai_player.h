@@ -17,7 +17,8 @@ public:
     // Call this between thoughts with the current battle. The AI repeats the last move on what it knew before, because
     // some effects of moves aren't stored in any card. (ai_memory.h)
     void Remember(const BattleState&, const AIRealAction* latest = nullptr);
-    void CountFallen(const BattleCardBase&, bool isBanished);  // the card is about to leave play
+    // Call it before a destroyed or banished card leaves play.
+    void CountFallen(const BattleCardBase&, bool isBanished);
     void BeginTurn(bool isAllyTurn);
     bool IsPlayerSide() const;
     // The battle as the AI sees it, for comments between thoughts. Valid until the next look or thought.

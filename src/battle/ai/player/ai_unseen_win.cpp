@@ -13,8 +13,7 @@ namespace {
 class WinSearch {
 public:
     WinSearch(const BattleState& start, bool isPlayer) : start_(start), isPlayer_(isPlayer) {}
-    // Returns moves that win whatever random effects do, the last move first. Empty: there's no such win, or too many
-    // moves to try.
+    // Returns moves that very likely win, the last move first. Empty: there's no such win, or too many moves to try.
     std::vector<Operation> Run() {
         if (!MayWin(*start_) || !From(start_)) return {};
         for (std::size_t i = moves_.size(); i-- > 0;) {  // removes moves that aren't needed
@@ -66,7 +65,7 @@ private:
         }
         return false;
     }
-    bool IsSure() {  // whatever random effects do
+    bool IsSure() {  // do the moves win with each of five random seeds?
         for (int seed = 1; seed <= 5; ++seed) {
             auto const trial = CopyWithChance(start_, seed, silent_);
             for (auto const& move : moves_)

@@ -19,8 +19,8 @@ struct AIScriptToken {
     float Value = 0;            // a number; for argument words, their type
     int ID = 0;                 // a card id
     std::string_view Text;      // for text tokens (AI_TRIBE); valid as long as the program runs
-    std::shared_ptr<const std::vector<AIScriptToken>>
-        Expression;  // for a filter that is an expression, in postfix order
+    // For a filter that is an expression, in postfix order.
+    std::shared_ptr<const std::vector<AIScriptToken>> Expression;
 
     static AIScriptToken Number(float);
     static AIScriptToken Operator(AIScriptTokenType);

@@ -4,6 +4,7 @@
 
 namespace battle::ai {
 // ---- the targets of attacks in a fixed sequence
+// Is this attack a waste, because the target will die anyway, or would it destroy the AI's other attackers?
 static bool IsSkipAttack(AIVirtualField& field, AISituationInfo& attack, AIVirtualCard& nextTarget,
                          const AIVirtualActionInfo* evolution, bool isHandRemovalValid) {
     auto& target = *attack.AttackTarget;

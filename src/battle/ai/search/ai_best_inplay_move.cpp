@@ -13,8 +13,8 @@ std::vector<int> PositionsOf(const AICards& cards, Fits&& fits) {
     return positions;
 }
 
-// Tries which enemy followers to destroy, who evolves, and in which order to attack. Each combination is simulated
-// once.
+// Tries which enemy followers to destroy, which ally evolves, and in which order to attack. Each combination is
+// simulated once.
 class BestInPlayMoveAI final : public IBattleSimulationAI {
 public:
     explicit BestInPlayMoveAI(AIContext& ai) : ai_(ai) {}

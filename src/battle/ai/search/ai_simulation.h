@@ -52,8 +52,8 @@ std::unique_ptr<IBattleSimulationAI> MakeFullSimulationAI(AIContext&);
 std::unique_ptr<IBattleSimulationAI> MakeBestInPlayMoveAI(AIContext&);
 std::unique_ptr<IBattleSimulationAI> MakeBestOpenSpaceAttackAI(AIContext&);
 std::unique_ptr<IBattleSimulationAI> MakeTimeOverAttackSimulator(AIContext&);
-// Chooses the search for this field. `emptyPlan` is a search that has just ended. Its result is used if the hand has no
-// plan.
+// Chooses and runs a search for this field. `emptyPlan` is a search that has just ended. If the AI plans no plays, it
+// is returned instead of a new long search.
 std::shared_ptr<IBattleSimulationAI> LaunchSimulation(AIContext&, const AIFieldState&, bool doesUseEvo,
                                                       std::span<const PlayPtnWithToken>,
                                                       const SimulationAdditionalActionInfoSet*,
@@ -81,8 +81,8 @@ private:
 
 // ---- actions on other fields
 AIVirtualActionInfo OnCopy(const AIVirtualActionInfo&, AIVirtualField& copy);
-std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField&,
-                                                           const AIVirtualActionInfo&);  // on any field
+// Finds the action's cards on any field, not only on a copy. Returns nullopt if one is missing.
+std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField&, const AIVirtualActionInfo&);
 
 // ---- `AISimulationUtility`
 inline constexpr int FULL_SIMULATION_MOVE_COUNT_TURESHOLD = 16;

@@ -33,7 +33,7 @@ struct AIOwnTags {
     Vec<const AIPlayTag*> Tags;
     Vec<AIAttachedTagInformation> Attached;
     Vec<const AIPlayTag*> RemovedTagCache;  // attached tags that ended; the AI removes them from its next field, too
-    Vec<int> StartedTexts;                  // hashes of the texts of tags that have started (in_play.cpp)
+    Vec<int> StartedTexts;                  // hashes of the texts of tags that have started (effects/in_play.cpp)
     AIPuppetAttackParam Puppet;
 };
 

@@ -174,13 +174,15 @@ void AIEffectArgument::ReadFilters(std::size_t end) {
         ReferenceSelectedTargetType = isFirst ? Token::TARGET_SELECT : Token::SECOND_TARGET_SELECT;
         break;
     }
+    // For plays and evolutions, "not SELECTED_TARGET" forbids choosing the same card twice. In other families, and for
+    // the effects named below, it is an ordinary filter.
     auto const family = FamilyOf(Row.Type);
     bool const isOwnChoice =
         family == AITagFamily::Play || family == AITagFamily::Fanfare || family == AITagFamily::Evo;
     using enum AITagEffect;
     if (!isOwnChoice || Row.Effect == Shield || Row.Effect == DamageCut || Row.Effect == DamageClip ||
         Row.Effect == AddStack || Row.Effect == CopyTag)
-        return;  // for these, it's an ordinary filter
+        return;
     auto const forbidden = std::find_if(Filters.begin(), Filters.end(), [](const AIScriptToken& filter) {
         return filter.ArgumentType() == Token::SELECTED_TARGET && filter.IsNot;
     });

@@ -64,8 +64,8 @@ float GetDiscardedBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool i
 // ---- rules for attacks
 bool IsNoInstantAttack(AIVirtualCard&, const PlayPtn&);
 bool IsTurnStartAttack(AIVirtualCard&, const PlayPtn&, float& priority);
-bool CantAttackByTags(AIVirtualCard&, const PlayPtn&,
-                      AISituationInfo*);  // true if it has a CantAttack tag that applies
+// Does the card have a CantAttack tag that applies?
+bool CantAttackByTags(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 bool CantBeAttacked(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn&);
 bool IsForceAttackUnit(AIVirtualCard& tagOwner, AIVirtualCard& attacker, const PlayPtn&, AISituationInfo*);
 bool IsForceBerserk(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);

@@ -40,8 +40,9 @@ struct AIFiltersAndSelectTypeArgument : AIFiltersArgument {
     void InitExpressions(std::string_view) override;
     int NON_FILTER_FIRST_OFFSET() const override { return SELECT_TYPE_OFFSET(); }
     virtual int SELECT_TYPE_OFFSET() const { return 1; }
+    // A card can't choose itself.
     AICardList GetFilteredTargets(const AICardList&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*,
-                                  bool isBlockDead) const override;  // a card can't choose itself
+                                  bool isBlockDead) const override;
     void SetUpReferenceSelectedTargetInfoSelectType();
     AIScriptTokenArgType SelectType = AIScriptTokenArgType::NONE,
                          ReferenceSelectedTargetType = AIScriptTokenArgType::NONE;

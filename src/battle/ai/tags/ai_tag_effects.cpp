@@ -7,7 +7,8 @@ using Word = AIScriptTokenArgType;
 
 static void RunDamage(const AITagCall& c) {
     int damage = c.Value();
-    if (c.Argument.Row.Type == AIPlayTagType::OtherDamagedDamage) damage = ModifiedDamage(c, damage);  // modified twice
+    // Known behaviour: for this type, the modifiers count here and once more in DamageTargets.
+    if (c.Argument.Row.Type == AIPlayTagType::OtherDamagedDamage) damage = ModifiedDamage(c, damage);
     if (c.SelectType == Word::RANDOM_MULTI_SELECT) return DamageTargets(c, damage);
     AIEffectCall once = c;
     once.SelectCount = 1;

@@ -29,15 +29,15 @@ enum class AITagSlot : std::uint8_t {
     TimesIfAny,   // the same, but optional
     Value,        // a number or card id; there may be two
     Word,         // TEMP, COST_ADD, a class, a ban ...
-    Turn,         // at the end or start of whose turn
-    SideIfAny,    // who gets the tokens
+    Turn,         // ALLY, OPPONENT or BOTH: in whose turns it acts
+    SideIfAny,    // the side that gets the tokens
     DamageIfAny,  // which damage a barrier stops
     StopTiming,   // when it ends
     AttachedTag,  // { type } { argument } { condition }, after all others
     SelectLogic,  // { logic }, after all others
-    RangeIfAny,   // after a value: the highest damage that a clip works on
+    RangeIfAny,   // after a value: a clip doesn't change damage above this
     Timings,      // one or more: when the copied abilities act
-    Style,        // the whole text: a rule for the AI's style
+    Style,        // the whole text is a rule for the AI's style
 };
 using AITagLayout = std::array<AITagSlot, 5>;
 
@@ -49,7 +49,7 @@ enum class AITagFilters : std::uint8_t {
 };
 enum class AITagRange : std::uint8_t {
     None,   // needs no target
-    Owner,  // whatever the filters say
+    Owner,  // only the tag's owner; filters are ignored
     LeadersAndInplay,
     Inplay,
     AllyInplay,
@@ -61,7 +61,7 @@ enum class AITagRange : std::uint8_t {
 // Which of the filtered cards it can reach.
 enum class AITagReach : std::uint8_t {
     Filtered,
-    Unfiltered,  // the filters mean something else
+    Unfiltered,  // the effect reads the filters itself, for example as card ids
     NoAmulets,
     Buffable,  // no amulets, and no leaders if it changes attack
     Followers,
@@ -135,7 +135,7 @@ struct AIEffectArgument final : AITagArgument {
                          Side = AIScriptTokenArgType::NONE, Turn = AIScriptTokenArgType::NONE,
                          DamageType = AIScriptTokenArgType::ALL_DAMAGE;
     AIScriptTokenArgType ReferenceSelectedTargetType = AIScriptTokenArgType::NONE;  // the choice its filters refer to
-    std::vector<AIScriptTokenArgType> StopTimings;                                  // or when the copied abilities act
+    std::vector<AIScriptTokenArgType> StopTimings;  // when a barrier ends; for CopyTag, which abilities are copied
     const Piece* Values[2] = {};
     const Piece* SelectCount = nullptr;
     const Piece* ClipRange = nullptr;

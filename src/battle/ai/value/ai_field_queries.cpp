@@ -196,7 +196,7 @@ float AIVirtualField::EvalAllBounce(AITokens filters, AIVirtualCard& tagOwner, c
 
 // ---- hands, evolutions
 int AIVirtualField::GetHandMinCost(AIVirtualCard* tagOwner) {
-    if (AllyHandCards.Empty()) return 0;
+    if (AllyHandCards.Empty() || (tagOwner && !tagOwner->IsAlly)) return 0;
     int least = 2147483647;
     for (auto& card : AllyHandCards)
         if (!tagOwner || !card.IsSameCard(*tagOwner)) least = std::min(least, card.Cost);

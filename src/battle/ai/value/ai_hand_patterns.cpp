@@ -5,7 +5,7 @@
 
 namespace battle::ai {
 namespace {
-constexpr int Sacrifices = MaxInplayCards + 1;  // from none to all
+constexpr int Sacrifices = MaxInplayCards + 1;  // how many followers can die to make room: none to all
 
 float WorthOfEnd(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
     return EvaluateBreakValue(card, playPtn, flag) + EvaluateLeaveValue(card, playPtn, flag, nullptr);
@@ -162,6 +162,9 @@ private:
         tokens.Limit = GetPlayLimit(card, playPtn);
         return tokens;
     }
+    // Puts the planned cards from `from` on, and their tokens, into the free places. If these don't suffice, it tries
+    // to let more of the AI's followers die first (`suicides`), and calls itself for the remaining cards. Keeps the
+    // best plan for each number of such followers.
     void Place(AISinglePlayptnRecord& record, std::size_t from, std::size_t suicides, int space, float value) {
         auto const& playPtn = record.PlayPtn;
         std::size_t const placedBefore = placed_.size();
@@ -231,9 +234,9 @@ private:
     AIBestHandPatterns best_;
     float maxValues_[Sacrifices];
     std::vector<int> lifeCosts_;
-    std::vector<float> handValues_, suicides_;
+    std::vector<float> handValues_, suicides_;  // suicides_[n]: what the deaths of the first n followers add or cost
     std::vector<TokenPlayPattern> placed_;
-    float option_ = 0;
+    float option_ = 0;  // what the plan is worth apart from its single cards
     bool isPlagueCity_ = false, hasStatsRates_ = false;
 };
 }  // namespace

@@ -90,7 +90,7 @@ private:
     bool _isRegisteringPlayPtn = false;
 };
 
-// Plays that wait for something. (`PlaySkipInformation` and its subclasses: TagType tells which.)
+// A reason not to play the hand for now. (`PlaySkipInformation` and its subclasses: TagType tells which.)
 struct PlaySkipInformation {
     AIPlayTagType TagType = AIPlayTagType::PlaySkip;
     AICardList EvolutionPermittedCards;

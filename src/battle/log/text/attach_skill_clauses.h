@@ -75,6 +75,7 @@ public:
     bool const isBuffText, isNow;
 };
 
+// ---- reading declarations (skill_clauses.cpp)
 // Returns what a comparison looks at, for example "{me.hand.count}".
 std::string_view VariableOf(const SkillVariableComareFilter&);
 VariableSkillFilterCollection CollectionOf(const SkillVariableComareFilter&);

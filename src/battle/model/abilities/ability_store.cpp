@@ -1,4 +1,4 @@
-// Gives and takes abilities. One table says who can have each ability and how it is shown, so abilities need no
+// Gives and takes abilities. One table says which cards can have an ability and how it is shown, so abilities need no
 // functions of their own.
 #include <algorithm>
 
@@ -65,7 +65,7 @@ struct AbilityKeeper {
     }
 };
 
-// ---- the table: who can have an ability, and how it is shown
+// ---- the table: which cards can have an ability, and how it is shown
 namespace {
 enum class Holder : std::uint8_t { Anyone, Leader, Follower };
 enum class Shown : std::uint8_t {

@@ -119,8 +119,8 @@ void ForceDepriveAttackCount(BattleCardBase&);
 Vfx GiveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
 Vfx DepriveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
 void ForceDepriveChangeAffiliation(BattleCardBase&);
-void SetCantActivateFanfareCount(BattleCardBase& leader,
-                                 int count);  // for replays: one count for followers and amulets
+// For replays, which have one count for followers and amulets.
+void SetCantActivateFanfareCount(BattleCardBase& leader, int count);
 Vfx DepriveRepeatSkill(BattleCardBase& leader, std::string_view repeatTiming, std::string_view repeatTarget,
                        bool reservation, bool isProcess, SkillProcessor*);
 Vfx ReservationAllDepriveRepeatSkill(BattleCardBase& leader);
@@ -160,7 +160,8 @@ struct EffectStopOptions {
 Vfx AllSkillEffectStop(BattleCardBase&, const EffectStopOptions& = {});
 Vfx AllSkillEffectRestart(BattleCardBase&);
 Vfx AllSkillEffectStartOnSummon(BattleCardBase&);
-// Replays record which marks a card shows. The card gets the matching abilities, without records of who gave them.
+// Replays record which marks a card shows. The card gets the matching abilities, but no records of the cards that gave
+// them.
 enum class InplaySkillEffect : std::uint8_t {
     Guard,
     Killer,
@@ -175,9 +176,9 @@ enum class InplaySkillEffect : std::uint8_t {
     Drain,
     Count = 18  // the replay's other marks are icons
 };
-Vfx UpdateAllSkillEffectInReplay(BattleCardBase&, EnumSet<InplaySkillEffect> shown);
+Vfx UpdateAllSkillEffectInReplay(BattleCardBase&, EnumSet<InplaySkillEffect> shown);  // (ability_store.cpp)
 
-// ---- skills given by other cards' skills (attached_skills.cpp)
+// ---- skills given by other cards' skills (model/card/attached_skills.cpp)
 // `from` names the skill that gives this one. Returns null if the card refuses it.
 SkillBase* AttachSkill(BattleCardBase&, SkillBuildInfo&, const AttachedSkill& from, bool isAttachEvolveSkill = false);
 void RemoveSkill(BattleCardBase&, SkillBase& attached);

@@ -1,5 +1,5 @@
-// One card of a battle, in any zone. Its kinds are in battle_cards.h. Moves are free functions (damage.h,
-// card_actions.h, leaving_play.h, ...). Members change the battle only where kinds of cards differ.
+// One card of a battle, in any zone. Its kinds are in battle_cards.h. Moves are free functions in the folder moves
+// (damage.h, card_actions.h, leaving_play.h, ...). Members change the battle only where kinds of cards differ.
 #pragma once
 #include "battle/model/side/battle_player_base.h"
 #include "battle/skill/run/skill_collection.h"
@@ -86,7 +86,8 @@ public:
     virtual bool IsSpecialSkill() const { return false; }
     virtual bool IsNull() const { return false; }
 
-    // ---- rules that differ by kind (battle_card_base.cpp)
+    // ---- rules that differ by kind. Each kind's own ones are in its file (battle_cards.h), the defaults in
+    // battle_card_base.cpp, card_queries.cpp (Movable) and moves/damage.cpp (attacks).
     virtual bool IsDead() const { return IsLifeZeroDead() || IsDestroyedByKiller || IsDestroyedBySkill; }
     virtual bool IsLifeZeroDead() const { return Life() < 1; }
     virtual bool IsInplay() const;  // includes leaders
@@ -101,7 +102,7 @@ public:
     virtual bool IsCantActivateFanfare() const { return false; }
     virtual int BaseMaxLife() const { return IsEvolution ? EvoLife : BaseLife; }
 
-    // ---- steps that differ by kind
+    // ---- steps that differ by kind (defaults: moves/damage.cpp, moves/card_actions.cpp, moves/leaving_play.cpp)
     virtual Vfx SetUpInplay();
     virtual Vfx StartPlayCard();
     virtual Vfx TurnStart(SkillProcessor&);
@@ -138,7 +139,7 @@ public:
     int TroupeFlareCount() const;
     int AeroLanceCount() const;
     int SuperAeroLanceCount() const;
-    int Clan() const;  // class, as numbered in the card master
+    int Clan() const;  // class, as numbered in the card master; like the next two in card_skill_queries.cpp
     std::vector<int> Tribe() const;
     bool IsTribe(int tribe) const;
     bool IsLegend() const;

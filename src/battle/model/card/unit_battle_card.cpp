@@ -115,8 +115,9 @@ static Vfx ApplyDrain(BattleCardBase& card, const DamageResult& damage, SkillPro
     auto& leader = card.Self().Class();
     auto& context = *card.GetBattle().context;
     auto healed = leader.ApplyHealing(HealParam::Of(damage.GainLife, card, leader), &queue);
-    Sequence all = context.VfxCreator(leader).CreateDrain(leader);
+    Sequence all;
     for (auto* shown : {&healed.HealVfx, &healed.PrehealVfxVfx, &healed.PosthealVfxVfx}) all.Add(*shown);
+    all.Add(context.VfxCreator(leader).CreateDrain(leader));
     Happened event;
     event.HealingCards.Add(leader);
     if (leader.Skills().Answers({Timing::OnWhenHealing}))

@@ -1,5 +1,5 @@
-// One side of a battle: points, zones and histories. Moves are free functions (turn_flow.h, drawing.h,
-// card_movements.h, summoning.h). Skills that react to them: skill_triggers.h.
+// One side of a battle: points, zones and histories. Moves are free functions in the folder moves (turn_flow.h,
+// drawing.h, card_movements.h, summoning.h). Skills that react to them: skill/run/skill_triggers.h.
 #pragma once
 #include "battle/memory/card_list.h"
 #include "battle/memory/rule_event.h"
@@ -82,11 +82,12 @@ public:
     bool CheckPlayableCards() const;
     bool CheckAttackableCards() const;
     bool CheckNotConsumeEpCard(const BattleCardBase&) const;
-    CardList GetLastTargetCardsList(int index) const;  // empty if the index is too high
 
-    void ClearBattleCount();  // clears the histories, but keeps hand, deck and board
+    // ---- more of the past, clearing (battle_player_base.cpp)
+    CardList GetLastTargetCardsList(int index) const;  // empty if the index is too high
+    void ClearBattleCount();  // clears histories, cemetery and other zones, but keeps hand, deck and board
     void Clear();
-    void Fields(StateHash&) const;  // (state_hash.cpp)
+    void Fields(StateHash&) const;  // (memory/state_hash.cpp)
 
     // ---- points and turns
     Link<BattlePlayerBase> OpponentBattlePlayer;

@@ -148,7 +148,7 @@ void ReplaceSkillOption(OnlineBattle& online, SkillBase& skill) {
     });
 }
 
-// The opponent's client made one random draw for each card that it found, so this client must do the same.
+// The opponent's client used one random number for each card that it found, so this client must use as many.
 void AdvanceRandom(OnlineBattle& online, const SkillBase& skill, const CardList& found) {
     auto& drawn = online.Execution.DrawnForPeer;
     drawn.clear();

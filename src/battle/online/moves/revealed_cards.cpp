@@ -44,11 +44,12 @@ std::vector<SkillBase*> ReadGivers(OnlineBattle& online, BattleCardBase& card, c
     }
     return givers;
 }
-// For attack and life from a skill: when the skill ends, it takes them back as usual.
 void TakeMark(BattleCardBase& card, SkillBase& giver, BuffInfoContainer& given, bool, SkillProcessor*) {
     giver.Forget(given);
     Deprive(card, Ability::Buff);
 }
+// Gives the attack and life of a skill that ran while the card was hidden. When the skill ends, it takes them back as
+// usual.
 void GivePower(BattleCardBase& card, SkillBase& giver) {
     auto& battle = card.GetBattle();
     auto const number = [&](ContentKeyword option) {
@@ -67,7 +68,7 @@ void GivePower(BattleCardBase& card, SkillBase& giver) {
     for (auto& limit : giver.PreprocessList)
         if (limit.Word == ContentKeyword::turn_end_stop) limit.Start(giver, queue, event);
 }
-// Marks set values as raised or lowered, which only the real card shows.
+// If a skill has set attack or life, shows them as raised or lowered. That depends on the real card's own values.
 void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, const CardDataModel& as) {
     auto const isBy = [&](SkillKeyword word) {
         return std::ranges::any_of(givers, [&](auto* giver) { return IsKind(*giver, word); });
@@ -88,7 +89,7 @@ void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel&
     if (std::ranges::none_of(givers, [](auto* giver) { return IsKind(*giver, SkillKeyword::attack_by_life); }))
         for (auto const ability : {Ability::AttackByLifeTypeAttack, Ability::AttackByLifeTypeBeAttacked})
             ForceDeprive(card, ability);
-    for (auto const* const giver : givers)  // its own skills ran when their slots were drawn
+    for (auto const* const giver : givers)  // random slots of the card whose skills have already run are used up
         if (auto const* const index = giver->Declaration().FindPreprocess(ContentKeyword::only_random_index);
             index && giver->OwnerCard.Get() == &card)
             TakeAsPicked(card, index->Numbers);

@@ -1,5 +1,10 @@
 // Decides conditions and targets in online battles. Only the server's last message says what the opponent's skills did
 // with hidden cards. It is stored here. Marks say which skills need it.
+//
+// Three known words of the protocol:
+//     unapproved       a hidden card that a skill found. The other client must be told, because it can't find it.
+//     published count  the number by which both clients identify a skill
+//     movement         how often that skill had run before, if it runs several times
 #pragma once
 #include <functional>
 #include <string>
@@ -20,15 +25,15 @@ public:
     // ---- marks for skills
     enum class Mark : std::uint8_t {
         ValidateSkillCheck,          // runs if the message lists it as valid
-        PlaySkill,                   // runs
-        NotPlaySkill,                // doesn't run
-        ReceiveSkillConditionCheck,  // the server checked its condition
+        PlaySkill,                   // runs, whatever its condition says
+        NotPlaySkill,                // doesn't run, whatever its condition says
+        ReceiveSkillConditionCheck,  // the message says whether its condition was true
         UnapprovedSkill,             // the message says which cards it hits
-        AllHandCardTarget,
-        AllDeckCardTarget,
-        CheckOppoActionData,  // needs the targets that the opponent chose
-        NotCheckBuriaRiteCondition,
-        NotNetwrokConditionCheck,  // the rules decide after all
+        AllHandCardTarget,           // hits all cards of its side's hand
+        AllDeckCardTarget,           // hits all cards of its side's deck
+        CheckOppoActionData,         // needs the targets that the opponent chose
+        NotCheckBuriaRiteCondition,  // runs if the opponent chose a target for it
+        NotNetwrokConditionCheck,    // the rules decide after all
         Count
     };
     std::function<void(const SkillBase&)> SetUpSkill;  // called before a skill's marks are read for the first time
@@ -61,7 +66,7 @@ public:
     bool IsToldAsInvoked(const SkillBase&) const override;
     std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const override;
     int GetExpectCount(int publishedActiveSkillCount);  // what the skill found; each result can be read once. -1: none
-    std::vector<double> DrawnForPeer;                   // for the running skill: one number per card
+    std::vector<double> DrawnForPeer;                   // random numbers for the running skill, one per card
     std::vector<CardDataModel> NotReplaceCardList;      // revealed, but not created yet
     std::optional<CardDataModel> GetAndRemoveNotReplaceCard(int index, bool isPlayer);  // when it is created
 

@@ -339,7 +339,7 @@ bool NetworkBattleReceiver::ConvertReceiveDataToMakeData(NetworkBattleURI uri, b
     auto& into = online_.Received();
     if (isNumbered) into = {};
     into.dataUri = uri;
-    // Also counted in unreadable messages, because both clients must make the same draws.
+    // Also done for unreadable messages, because both clients must use the same random numbers.
     if (auto const* const spin = message.Find("spin"))
         into.spin = std::clamp(GetSpinCount(*spin, online_.Agent().GetViewId()), 0, MostDraws);
     try {

@@ -12,7 +12,7 @@ class NetworkBattleReceiver {
 public:
     explicit NetworkBattleReceiver(OnlineBattle& online) : online_(online) {}
     // Reads a message into OnlineBattle::Received(). A numbered message replaces the previous one. Returns false if a
-    // part is unreadable; the rest is then missing. Random draws ("spin") are always counted.
+    // part is unreadable; the rest is then missing. Random numbers to skip ("spin") always count.
     bool ConvertReceiveDataToMakeData(NetworkBattleURI, bool isNumbered, const engine::Json& message, bool isPlayer);
     void ReceiveStop() { receiveStop = true; }
     bool receiveStop = false;  // ignores all further messages

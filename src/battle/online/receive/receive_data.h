@@ -37,7 +37,7 @@ enum class KeyActionType {
 // One card: its id, where it went and which skill moved it. Or the result of a skill's condition or count.
 struct CardDataModel {
     int Index = 0, CardId = 0, RedrawCardPosition = 0;
-    bool isOpponent = false;  // the sender's opponent, which is this client's player
+    bool isOpponent = false;  // it belongs to the sender's opponent, which is this client's player
     NetworkCardPlaceState fromState = NetworkCardPlaceState::Deck;
     std::vector<NetworkCardPlaceState> ToStateList;
     int skillCardIndex = 0, publishedActiveSkillCount = -1, skillMovementNum = 0, SkillIndex = -1;
@@ -67,7 +67,7 @@ struct TargetData {
 struct ReceiveData {
     NetworkBattleURI dataUri = NetworkBattleURI::None;
     std::int64_t _timeSent = 0;
-    int spin = 0;  // random draws to skip first
+    int spin = 0;  // random numbers to skip first
 
     // ---- a move
     PlayActionType actionType = PlayActionType::NONE;
@@ -88,7 +88,7 @@ struct ReceiveData {
 
     // ---- cards
     std::vector<CardDataModel> knownCardList;            // revealed cards, the acting one first
-    std::vector<CardDataModel> unapprovedList;           // cards that skills moved
+    std::vector<CardDataModel> unapprovedList;           // hidden cards that skills found or moved
     std::vector<CardDataModel> SkillConditionCheckList;  // what skills found among hidden cards
     std::vector<int> selfIdxList, oppoIdxList;  // opening hands from left to right: this client's, the opponent's
 

@@ -374,7 +374,7 @@ private:
     bool isLastBanished_, isLastDiscarded_;
 };
 
-// The opponent's client must read this record before those of other changes. It is never moved to the front.
+// The opponent's client must read this record before those of other changes. But the first record stays the first.
 void MoveForward(std::list<RegisterActionBase>& records, std::list<RegisterActionBase>::iterator at,
                  const SkillBase& skill) {
     for (; at != records.begin() && std::prev(at) != records.begin();) {

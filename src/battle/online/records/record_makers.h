@@ -35,7 +35,7 @@ public:
 private:
     struct MoveDetails {
         bool isOpen = false, isFlood = false, hasGuard = false, isSpell = false;
-        bool isNotCheck = false;  // in any zone before
+        bool isNotCheck = false;  // recorded even if the card was in no zone, banished, fused or united before
     };
     void FollowCards();
     void FollowSides();

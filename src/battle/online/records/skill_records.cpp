@@ -91,6 +91,9 @@ void AttachPower(OnlineBattle& online, const SkillBase& skill, const CardList& c
             what.Set(key, (isSet ? "s+" : "a+") + std::to_string(value));
     Alter(online, skill, HiddenOf(cards), std::move(what));
 }
+bool AreOnBoard(const CardList& cards) {
+    return std::ranges::any_of(cards, [](auto& card) { return card.IsInplay(); });
+}
 void AttachAffiliation(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
     if (cards.Empty()) return;
     auto const& options = skill.Declaration().Options;
@@ -99,7 +102,7 @@ void AttachAffiliation(OnlineBattle& online, const SkillBase& skill, const CardL
     if (auto const& skins = cards[0].SkillApplyInformation.Memory().TribeSkinInfo; !skins.Empty())
         if (auto const& changed = skins.Last(); !changed.TribeTypeList.Empty())
             what.Set("tribe", (changed.IsAdd ? "a" : "s") + std::to_string(changed.TribeTypeList[0]));
-    bool const isOnBoard = std::ranges::any_of(cards, [](auto& card) { return card.IsInplay(); });
+    bool const isOnBoard = AreOnBoard(cards);
     if (isOnBoard) what.Set("isBoard", 1);
     Alter(online, skill, isOnBoard ? cards : HiddenOf(cards), std::move(what));
 }
@@ -183,7 +186,8 @@ void RecordSkillStop(OnlineBattle& online, const SkillBase& skill, const CardLis
     if (IsKind(skill, SkillKeyword::attach_skill) && IsAttachUnapprovedCard(skill))
         Alter(online, skill, HiddenOf(targets), OtherOf(skill), true);
     if (IsKind(skill, SkillKeyword::cost_change)) Alter(online, skill, HiddenOf(targets), CostOf(skill), true);
-    if (IsKind(skill, SkillKeyword::change_affiliation)) Alter(online, skill, targets, {}, true);
+    if (IsKind(skill, SkillKeyword::change_affiliation))
+        Alter(online, skill, targets, AreOnBoard(targets) ? Member("isBoard", 1) : Json(), true);
 }
 void RecordSpecialWin(OnlineBattle& online, const BattlePlayerBase& winner) {
     if (!online.RegisterActions.Get([](auto& record) { return record.Kind == Kind::specialWin; }))

@@ -13,7 +13,7 @@ static const SkillBase* GetChoiceSkill(const BattleCardBase& card, bool isEvolut
         if (skill.IsTargetChoiceSelectSkill()) return &skill;
     return nullptr;
 }
-// Cards that are drawn or shuffled into the deck stay secret.
+// A choice stays secret if the chosen card goes to the hand or into the deck.
 static bool IsOpenChoiceSkill(const SkillBase& skill) {
     return skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards) &&
            !IsKind(skill, SkillKeyword::token_draw) && !IsKind(skill, SkillKeyword::update_deck);

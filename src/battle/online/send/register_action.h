@@ -1,5 +1,5 @@
 // Records of what an operation did with cards that the opponent's client can't see, in order. The next message contains
-// them as "orderList" and "uList", then they are deleted. Who creates them: records/records.h.
+// them as "orderList" and "uList", then they are deleted. They are created in the folder records.
 #pragma once
 #include <functional>
 #include <list>

@@ -172,10 +172,16 @@ void InsertionTokenAfterStateChange(Records& records) {
         at = records.insert(after, moved);
     }
 }
+// The place is counted before the record is taken out. So an earlier record moves one place further.
 void InsertionExtractAfterValidate(Records& records) {
+    auto const isValidate = [](const Record& record) { return record.Kind == validate; };
     auto const value = std::ranges::find(records, extract, &Record::Kind);
-    auto const last = std::find_if(records.rbegin(), records.rend(), [](auto& r) { return r.Kind == validate; });
-    if (value != records.end() && last != records.rend()) records.splice(last.base(), records, value);
+    auto const last = std::find_if(records.rbegin(), records.rend(), isValidate);
+    if (value == records.end() || last == records.rend()) return;
+    auto place = last.base();
+    bool const wasEarlier = std::any_of(value, records.end(), isValidate);
+    if (wasEarlier && place != records.end()) ++place;
+    records.splice(place, records, value);
 }
 Json OrderListCreate(Records& records, bool isTurnStart) {
     Json::Array entries;

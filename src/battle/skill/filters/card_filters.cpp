@@ -195,7 +195,7 @@ constexpr CardFilterRow CardWords[] = {
             [](const Call&, const F& f, CardList& cards) {
                 if (f.Value != last_target)
                     return cards.Keep([&](const Card& card) { return card.IsTribe(f.Number) == f.IsEqual; });
-                CardList const from = std::move(cards);  // once per last target that shares a tribe
+                CardList const from = std::move(cards);  // lists a card once for each last target that shares a tribe
                 cards = {};
                 for (auto& card : from) {
                     auto const tribes = card.Tribe();
@@ -236,7 +236,7 @@ constexpr CardFilterRow CardWords[] = {
                     return from.CountOf([&](const Card& c) { return c.BaseCardId() == card.BaseCardId(); }) > 1;
                 });
             }),
-    // Both words keep cards with more life than attack, also "attack_is_larger".
+    // Known behaviour: both words keep cards with more life than attack, also "attack_is_larger".
     Tests(life_is_larger, NewStyle | OldTargetOnly, Argument::None,
           When<[](const Card& c) { return c.Atk() < c.Life(); }>),
     Tests(attack_is_larger, NewStyle | OldTargetOnly, Argument::None,
@@ -244,7 +244,7 @@ constexpr CardFilterRow CardWords[] = {
     Tests(is_inplay, BothStyles, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsInplay(); }>),
     Tests(is_reanimate, NewStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsReanimate; }>),
     Tests(attacked, BothStyles, Argument::Flag,
-          [](const Call& call, const F& f, const Card& card) {  // unknown in online battles, where all cards pass
+          [](const Call& call, const F& f, const Card& card) {  // in online battles, all cards pass
               return !call.OwnerCard.GetBattle().IsSingleBattle ||
                      (card.AttackableCount != card.MaxAttackableCount()) == f.Flag;
           }),

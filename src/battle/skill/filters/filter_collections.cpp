@@ -230,7 +230,7 @@ int VariableSkillFilterCollection::Filtering(const SkillFilterVariable& call) co
 
 bool ConditionSkillFilterCollection::Filtering(const SkillFilterVariable& call,
                                                const ConditionLeaveOut& leaveOut) const {
-    // Always runs every stage, even after one has failed, because their random draws must match on both clients.
+    // Always runs every stage, even after one has failed, because both clients must use the same random numbers.
     auto const preprocesses = [&](auto&& asks) {
         if (!call.Skill || leaveOut.Preprocesses) return true;
         for (auto& preprocess : call.Skill->ConditionCheckerList)

@@ -39,7 +39,7 @@ int Sum(const std::vector<TurnAndIntValue>& records) {
     for (auto const& record : records) sum += record.Value;
     return sum;
 }
-// For texts on cards: 0 while it is the opponent's turn.
+// For numbers in the texts on cards, which are 0 in the opponent's turn.
 int OnOwnTurn(const Card& card, int value) { return card.IsSelfTurn() ? value : 0; }
 
 // Adds up the records of all cards by turn, in the order in which the turns first occur.

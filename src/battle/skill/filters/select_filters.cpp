@@ -1,5 +1,5 @@
 // Chooses the targets of a skill from the cards found. Both clients, replays and resumed battles must choose the same
-// cards, so candidates are sorted by number, and each choice makes one draw from the shared random generator.
+// cards, so candidates are sorted by number, and each choice uses one number of the shared random generator.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -50,7 +50,7 @@ CardList NoDuplication(int count, CardList from, Value&& value, auto&& draw) {
 }
 int BaseCardIdOf(const BattleCardBase& card) { return card.BaseCardId(); }
 
-// Trials draw no random numbers: they take the first candidates, with different printed values.
+// Trials use no random numbers. They take the first candidates that have different printed values.
 CardList InForecast(const Battle& battle, ContentKeyword word, int count, CardList from) {
     if (word == random_count) {
         if (battle.Selection == SimulationSelection::None) from.Clear();
@@ -73,7 +73,7 @@ CardList InForecast(const Battle& battle, ContentKeyword word, int count, CardLi
 int FirstOf(const ParameterFilter& filter, const SkillFilterVariable& call, BattleCardBase& card) {
     return filter.First(call, CardList{&card}).value_or(0);
 }
-// Takes the best value first, draws among equal cards, and takes no value twice.
+// Takes the best value first, chooses at random among equal cards, and takes no value twice.
 CardList InOrder(const SelectOrder& f, const SkillFilterVariable& call, int count, CardList from) {
     auto& battle = call.Self.GetBattle();
     SortByIndex(from);

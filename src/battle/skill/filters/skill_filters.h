@@ -114,8 +114,8 @@ struct SelectFilter {
     Expression Count;
     bool IsEmptyHanded = false;
     std::shared_ptr<const SelectOrder> Order;  // for no_duplication_random_count_in_order
-    std::shared_ptr<const ApplySkillTargetFilterCollection>
-        Until;  // for random_count_until: draws while cards pass this test
+    // For random_count_until: takes cards as long as they pass this test.
+    std::shared_ptr<const ApplySkillTargetFilterCollection> Until;
 
     bool Is(ContentKeyword w) const { return word == w; }
     bool IsRandom() const;
@@ -186,7 +186,7 @@ struct ConditionSkillFilterCollection : SkillFilterCollectionBase {
 // The key under which a skill stores something: "5", or "5:is_individual", which adds the skill's own number.
 std::string KeyOfSkillId(std::string_view text, const SkillBase*);
 
-// Random choices for drawing cards. They also draw if there is only one candidate.
+// Random choices for drawing cards. They use a random number even if there is only one candidate.
 CardList RandomSelect(int count, CardList, Battle&);
 std::vector<int> RandomSelect(int count, std::vector<int> from, bool isDistinct, Battle&);
 

@@ -18,6 +18,6 @@ std::optional<AttachInfo> AddAttachSkillToClass(BattlePlayerBase&, std::string_v
 // Gives the ability without running `original`. Returns null if the target refuses it.
 SkillBase* CreateAndAttachSkill(BattleCardBase& target, SkillBase& original, SkillBuildInfo&);
 
-// Marks random slots as used, because another client drew them where this one couldn't see it.
+// Marks random slots as used, after another client has chosen them while this one couldn't see the card.
 void TakeAsPicked(BattleCardBase&, const std::vector<int>& slots);
 }  // namespace battle

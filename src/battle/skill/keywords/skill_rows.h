@@ -42,6 +42,7 @@ template <class T>
 SkillPreprocessBase& MakePreprocess(SkillBase& skill, const PreprocessDeclaration& declaration) {
     return skill.GetBattle().Make<T>(skill, declaration);
 }
+// Limits, costs and ends of skills are in the folder skill/limits.
 std::span<const PreprocessRow> LimitPreprocesses();      // how often a skill runs (preprocess_limits.cpp)
 std::span<const PreprocessRow> TurnPreprocesses();       // skills that end with turns (preprocess_turns.cpp)
 std::span<const PreprocessRow> EventPreprocesses();      // skills that end with an event (preprocess_events.cpp)

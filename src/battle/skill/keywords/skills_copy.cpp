@@ -167,7 +167,7 @@ private:
             buff->IsEvolutionSkill = isEvolutionSkill;
             KeepWhileInPlay(owner, *buff, nullptr);
         }
-        if (base) {  // if the target's skill gave the ability, this card loses it together with its skills
+        if (base) {  // the target's own skill gave the ability: if this card loses its skills, it also loses the copy
             auto& container = GetBattle().Make<BuffInfoContainer>();
             container.TargetCard = owner;
             container.Buff = buff;

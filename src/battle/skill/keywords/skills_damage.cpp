@@ -45,7 +45,7 @@ private:
         if (type == "each_target") {
             auto const candidates = Amounts(random_damage);
             if (candidates.empty()) return {};
-            std::vector<int> drawn;  // draws all numbers before dealing damage
+            std::vector<int> drawn;  // all random numbers are used before any damage is dealt
             for (int i = 0; i < targets.Count(); ++i)
                 drawn.push_back(candidates[std::size_t(GetBattle().StableRandom(int(candidates.size())))]);
             return ToEachTarget(run, targets, drawn);

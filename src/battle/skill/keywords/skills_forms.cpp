@@ -80,12 +80,13 @@ private:
 
 // ---- transforming into another card
 struct Skill_metamorphose final : SkillBase {
-    bool IsTargetIndicate() const override { return !GetBattle().IsNetworkBattle; }  // online, it draws anyway
+    bool IsTargetIndicate() const override { return !GetBattle().IsNetworkBattle; }  // online, it runs without targets
     VfxWithLoading Start(CallParameter& parameter) override {
         CardList targets = parameter.targetCards;
         targets.Keep([](const BattleCardBase& card) { return card.IsInHand() || card.IsInplay(); });
         auto const options = OptionValue();
-        auto const told = GetBattle().context->Execution().MetamorphoseIdList(*this);  // by the opponent's client
+        auto const told =
+            GetBattle().context->Execution().MetamorphoseIdList(*this);  // if the opponent's client decides
         auto const candidates = told ? *told : Candidates(options);
         if (candidates.empty() || candidates[0] == -1) return {};
         int const draws = std::min(options.GetInt(random_count, -1), MaxMade);
@@ -95,7 +96,7 @@ struct Skill_metamorphose final : SkillBase {
             for (int i = 0; i < draws; ++i) GetBattle().StableRandomDouble();
             return at < told->size() ? (*told)[at] : -1;
         };
-        if (targets.Empty()) {  // must not draw, because the opponent's client wouldn't either
+        if (targets.Empty()) {  // uses no random number, because the opponent's client wouldn't either
             if (auto* log = Log(); log && IsTargetInOpponentHand()) log->AddLogSkillMetamorphose({}, *this);
             return {};
         }
@@ -105,7 +106,7 @@ struct Skill_metamorphose final : SkillBase {
         std::vector<int> ids;
         Parallel loading, all;
         bool isAnyInPlay = false;
-        int seenInHand = 0;  // they transform one after another
+        int seenInHand = 0;  // visible cards in the hand transform one after another
         for (auto& target : targets) {
             auto& old = target.FinalCard();
             if (isForEach) id = draw(ids.size());

@@ -46,7 +46,7 @@ struct Skill_force_berserk final : SkillGrantOf<Ability::ForceBerserk> {
 };
 
 // ---- attacks
-struct AttackRule : SkillGrant {  // how often and whom a card can attack
+struct AttackRule : SkillGrant {  // how often a card can attack, and which targets
     VfxWithLoading Stop(SkillProcessor* queue) override {
         Parallel all = SkillBase::Stop(queue).main;
         CardList cards;
@@ -454,7 +454,7 @@ std::span<const SkillRow> StateSkills() {
         {SkillKeyword::attack_count, MakeSkill<Skill_attack_count>},
         {SkillKeyword::attack_by_life,
          MakeSkill<Skill_attack_by_life>,
-         {.gain = SkillGainType::AttackByLife, .changesLook = false}},
+         {.gain = SkillGainType::AttackByLife, .hasIcon = true}},
         {SkillKeyword::reflection, MakeSkill<Skill_reflection>, {.isShownOnTargets = false}},
         {SkillKeyword::remove_by_banish, MakeSkill<QuietMarks<Ability::ReturnByBanish, Ability::DestroyByBanish>>},
         {SkillKeyword::remove_by_destroy,

@@ -72,7 +72,7 @@ struct Skill_token_draw final : DrawsTokens {
 
 private:
     struct Id {
-        int card, from;  // the number of the copied card; -1: not a copy
+        int card, from;  // a card id, and the number of the card that it copies; -1: not a copy
     };
     std::vector<Id> Ids(const CardList& targets) {
         auto const options = OptionValue();
@@ -203,7 +203,7 @@ struct Skill_special_token_draw final : DrawsTokens {
         int const index = side.cardTotalNum++;
         auto const make = [&](const std::vector<int>& ids) {
             CardList cards;
-            for (int const id : ids) {  // the first card of both lists is the same card; others get new numbers
+            for (int const id : ids) {  // the first card has the same number in both lists, others get new ones
                 int const shown = IsMakeFoil() ? FoilIdOf(GetBattle(), id) : id;
                 if (auto* card = cards.Empty() ? CreateCard(side, shown, index) : CreateNextIndexCard(side, shown))
                     cards.Add(*card);

@@ -76,8 +76,8 @@ CardList ExecutionInfoCreatorBase::CalcApplyTargets(SkillBase& skill, const Skil
     if (!battle.IsNetworkBattle || !select->Is(random_count) || !apply.TargetFilter.Is(hand) ||
         apply.BattlePlayerFilter != BattlePlayerFilter::Opponent)
         return cards;
-    // The opponent's client doesn't know which cards in this hand match, so it draws as if all did. Both clients must
-    // make the same number of draws.
+    // The opponent's client doesn't know which cards in this hand match. So it uses as many random numbers as if all
+    // did, and this client must use as many.
     int const all = std::min(select->CalcCount(running.call), skill.Self().Opponent().HandCardList.Count());
     for (int i = cards.Count(); i < all; ++i) battle.StableRandomDouble();
     return cards;

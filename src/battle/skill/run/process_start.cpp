@@ -146,7 +146,7 @@ void AddActiveSkillWhenPlayEffectInfo(EffectInfos& infos, SkillBase& skill, int 
     }
 }
 
-// Returns the skills to run again if the leader repeats them, which it does once.
+// Returns the Last Words that the leader repeats. This uses up the leader's ability to repeat them.
 std::optional<Skills> IfNeededRepeatSkills(const Skills& skills, SkillProcessor& queue) {
     if (skills.empty() || skills[0]->OwnerCard->IsSpell() ||
         std::ranges::any_of(skills, [](auto* s) { return s->IsBurialRite(); }))

@@ -101,7 +101,7 @@ struct SkillTraits {
     bool hasOwnEffect = true;      // plays the effect in the skill's declaration
     bool isShownOnTargets = true;  // recorders are told
     bool changesLook = true;
-    bool changesAttack = false;      // changes whom the card can attack, which must be updated first
+    bool changesAttack = false;      // changes which targets the card can attack, so these are updated first
     bool isCantAttackSkill = false;  // changes it by a ban
 };
 
@@ -150,6 +150,8 @@ public:
     bool IsAllResidentTiming() const { return IsResidentTiming() || IsHandResident(); }
     bool IsOnceCallTiming() const { return Answers(OnceCallTimings); }
     bool HasIndividualId() const { return IndividualId != -1; }
+
+    // ---- options (skill/text/skill_option_value.cpp)
     SkillFilterVariable Call() const;      // with the event of the current run
     SkillOptionValue OptionValue() const;  // reads the options with that event
     std::string_view GetOption(ContentKeyword, std::string_view none = "") const;
@@ -161,6 +163,8 @@ public:
     int TransformId() const {
         return ParseInt32(Declaration().Options.GetOption(ContentKeyword::card_id)).value_or(-1);
     }
+
+    // ---- its side, its battle, reports (skill_base.cpp)
     BattlePlayerBase& Self() const;
     BattlePlayerBase& Opponent() const;
     Battle& GetBattle() const { return Arena::Root<Battle>(this); }

@@ -84,6 +84,7 @@ void StartSkills(const CardList& listeners, const TimingMask&, const Happened&, 
 
 // ---- running the skills of one entry (process_start.cpp)
 Vfx CallStart(ProcessInfo&, SkillProcessor&);
+// ---- repeated skills (process_entries.cpp)
 // The Last Words of this card that its leader repeats.
 std::vector<SkillBase*> GetRepeatSkillsWithTiming(const BattleCardBase& owner, const std::vector<SkillBase*>& active);
 std::vector<SkillBase*> GetRepeatableWhenPlaySkill(const BattleCardBase& owner, const std::vector<SkillBase*>& active,

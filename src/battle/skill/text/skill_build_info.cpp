@@ -67,7 +67,9 @@ static_assert(std::size(Preprocesses) == 42);
 
 std::string_view Inside(std::string_view text) { return text.size() > 1 ? text.substr(1, text.size() - 2) : ""; }
 
-std::vector<PreprocessDeclaration> ParsePreprocess(std::string_view text, SkillTextProblems& problems) {
+constexpr int DeepestPreprocess = 10;  // limits recursion, because a card's text may come from anywhere
+
+std::vector<PreprocessDeclaration> ParsePreprocess(std::string_view text, SkillTextProblems& problems, int depth = 0) {
     std::vector<PreprocessDeclaration> all;
     for (auto& info : ParseContentInfos(text)) {
         auto const row = std::ranges::find(Preprocesses, info.Name, &PreprocessWord::word);
@@ -105,7 +107,11 @@ std::vector<PreprocessDeclaration> ParsePreprocess(std::string_view text, SkillT
                 for (auto const piece : Split(value, ':')) made.Numbers.push_back(number(piece));
                 break;
             case PreprocessWord::List:
-                made.Inner = ParsePreprocess(Inside(value), problems);
+                if (depth == DeepestPreprocess) {
+                    problems.Unreadable(value);
+                    break;
+                }
+                made.Inner = ParsePreprocess(Inside(value), problems, depth + 1);
                 for (auto const& inner : made.Inner) made.IsExecutionCheck |= inner.IsExecutionCheck;
                 break;
             case PreprocessWord::Comparisons:

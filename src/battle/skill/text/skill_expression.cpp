@@ -22,7 +22,8 @@ constexpr std::size_t LongestExpression = 1000;  // limits recursion, because ea
 
 constexpr bool IsOperator(char c) { return c == '+' || c == '-' || c == '*' || c == '/' || c == '%'; }
 
-// Finds the operator at which to split an expression: the first "+", else the first "-", else the first other one.
+// Finds the operator at which to split an expression: the first "+". Without a "+", the first "-". Without both, the
+// first other operator.
 // Signs don't count. So the right side is evaluated first: 10-2-3 is 11. Card texts rely on this.
 std::size_t GetOperatorIndex(std::string_view text) {
     for (char const sign : {'+', '-'})

@@ -14,8 +14,8 @@ public:
     std::string_view GetOption(ContentKeyword keyword, std::string_view none = "") const {  // as written
         return options_.GetOption(keyword, none);
     }
-    std::string GetString(ContentKeyword,
-                          std::string_view none = "") const;  // with variables replaced by their numbers
+    // With variables replaced by their numbers.
+    std::string GetString(ContentKeyword, std::string_view none = "") const;
     std::string GetStringAllParse(ContentKeyword, char separator, std::string_view none = "") const;
     bool IsVariableOptionValue(ContentKeyword) const;
 

@@ -15,6 +15,7 @@
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
@@ -190,10 +191,12 @@ static Vfx Arrive(BattleCardView& view, const SummonShow& show, Vfx appearance) 
 // The side log names the summoned card. Other effects don't wait for it.
 Vfx SummonUnitVfx(BattleCardView& view, SummonShow show) {
     Sequence all;
-    if (!show.isToken && !BattleManagerBase::IsRecovering())
-        all.Add(InstantVfx::Create([&battle = view.Battle(), said = ShowSideLogVfx(view.Battle(), view.Card(), {})] {
+    if (!show.isToken && !BattleManagerBase::IsRecovering()) {
+        SideLogLine const line{.Description = StoppedFanfareText(view.Card())};  // empty: the card's own text
+        all.Add(InstantVfx::Create([&battle = view.Battle(), said = ShowSideLogVfx(view.Battle(), view.Card(), line)] {
             battle.PlayNow(said);
         }));
+    }
     all.Add(Arrive(view, show, SummonCardInPlayVfx(view, show)));
     return all;
 }

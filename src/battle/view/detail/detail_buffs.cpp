@@ -212,13 +212,13 @@ void DetailPanelControl::SetupBuffContent() {
     }
     buffHeight_ = cursor.Height;
     _buffRoot->SetActive(buffHeight_ > 0);
-    _buffTitleLabel->text = TextOfBuffs(hasBonuses       ? "Battle_0518"
-                                        : hasSpecial     ? specialTitle
-                                        : card.IsClass() ? "Battle_0495"
-                                                         : "Battle_0443");
+    std::string_view const plainTitle = card.IsClass() ? "Battle_0495" : "Battle_0443";
+    _buffTitleLabel->text = TextOfBuffs(hasBonuses ? "Battle_0518" : hasSpecial ? specialTitle : plainTitle);
+    LoadRowPictures();
+}
+void DetailPanelControl::LoadRowPictures() {
     for (auto* box : _buffRoot->GetComponentsInChildren<engine::BoxCollider>(true))
         box->gameObject().tag = "DetailPanel";
-
     quivel::AssetGroup::Names files;
     for (auto const& row : rows_)
         if (!std::ranges::count(files, row.bundle)) files.push_back(row.bundle);

@@ -41,12 +41,14 @@ static bool IsFollower(const BattleCardBase& card) {
     return told ? quivel::CardBasePrm::IsFollowerCard(told->CharType) : card.IsUnit();
 }
 // While the panel is open, a follower that can't attack any more shows a mark.
-void DetailPanelControl::MarkAttackFinished(bool isShown) {
+void DetailPanelControl::MarkAttackFinished(bool isOpen) {
     auto* const view = _card ? _battleMgr->FindCardView(*_card) : nullptr;
     if (!view) return;
-    if (!isShown) return view->HideAttackFinished();
     bool const isOnTurn = _card->IsPlayer() && _card->IsSelfTurn() && _card->IsInplay();
-    if (IsFollower(*_card) && isOnTurn && _card->AttackableCount < 1) _battleMgr->PlayNow(view->ShowAttackFinished());
+    if (isOpen && isOnTurn && IsFollower(*_card) && _card->AttackableCount < 1)
+        _battleMgr->PlayNow(view->ShowAttackFinished());
+    else
+        view->HideAttackFinished();
 }
 void DetailPanelControl::Show(Card& card, const DetailRequest& request) {
     MarkAttackFinished(false);
@@ -218,6 +220,7 @@ void DetailPanelControl::UpdateCardDescription() {
     }
     bool const isHidden = _card->IsInHand() && !_card->IsPlayer() && !_battleMgr->IsAdminWatch();
     if (!isHidden) Fill(false), Arrange();
+    MarkAttackFinished(true);
 }
 
 // ---- layout, from the upper edge down

@@ -28,7 +28,7 @@ public:
 private:
     // ---- showing a card
     void ShowNow();
-    void MarkAttackFinished(bool isShown);
+    void MarkAttackFinished(bool isOpen);
     void Fill(bool isNew);  // isNew: otherwise the scroll position is kept
     void ShowHeader(quivel::DetailPanelInfo&, const quivel::CardParameter&);
     void ShowTexts(bool resetScrollPosition);
@@ -62,6 +62,7 @@ private:
     void AddHeadline(std::string_view textId, ItemCursor&);
     void AddMyRotationBonuses(ItemCursor&);
     void AddBossSkill(const quivel::BossRushSpecialSkill&, ItemCursor&);
+    void LoadRowPictures();  // also makes new rows belong to the panel
     void FitBuffPanel();
 
     ShownBattle* _battleMgr = nullptr;

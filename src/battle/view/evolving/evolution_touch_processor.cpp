@@ -7,6 +7,7 @@
 #include "battle/view/evolving/evolve_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
@@ -95,7 +96,14 @@ ITouchProcessor::Next EvolutionTouchProcessor::End() {
     using Prefs = quivel::PlayerPrefsWrapper;
     _battleMgr.Prediction->Clear();
     auto* const card = _lastFocusedCard.Get();
-    if (!CanSelect(card)) return GiveUp();
+    if (!CanSelect(card)) {
+        bool const isRefused = card && !_isForceEnd && !card->CanEvolution(false);
+        auto next = GiveUp();
+        if (isRefused)  // played after the effect that hides the question
+            _battleMgr.PlayNow(InstantVfx::Create(
+                [&battle = _battleMgr] { battle.PanelMgr->ShowAlert(BattleAlertType::CannotEvolve); }));
+        return next;
+    }
     _battleMgr.PlayNow(EvolutionMarks::HideAttackFinished(_battleMgr));
     OnSelectTarget(*card);
     Parallel all = EvolutionMarks::HideMessage(_battleMgr);

@@ -43,6 +43,8 @@ constexpr IconRow iconRows[] = {
      [](auto& card) { return card.SkillApplyInformation.Has(Ability::Killer); }},
     {"battle_notice_status_07", int(Given::Drain),
      [](auto& card) { return card.SkillApplyInformation.Has(Ability::Drain); }},
+    {"battle_notice_status_12", int(Icon::AttackByLife),
+     [](auto& card) { return card.SkillApplyInformation.Has(Ability::AttackByLifeTypeAttack); }},
     {"battle_notice_status_06", int(Icon::Destroy),
      [](auto& card) { return card.Skills().Answers(Timing::OnWhenDestroyStart); }},
     {"battle_notice_status_09", int(Icon::Geton), [](auto& card) { return HasGeton(card) && !IsBoarded(card); }},

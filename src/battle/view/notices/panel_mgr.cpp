@@ -18,7 +18,7 @@ using enum BattleAlertType;
 namespace {
 enum class Stays : std::uint8_t { No, Yes, Pinned };
 struct AlertRow {
-    const char* textKey;  // none: the caller passes the text
+    const char* textKey;  // none: the caller always passes the text
     int width;
     bool isSliding = true;
     engine::Vec2 position{0};  // in units of half the screen's height
@@ -63,6 +63,10 @@ constexpr AlertRow alertRows[] = {
     {"Battle_0460", 1000},
     {"Battle_0492", 800, true, {}, false, Stays::Pinned},
     {"Battle_0492", 800, true, {}, false, Stays::Yes},
+    {"Battle_OpponentsTurn", 800},
+    {"Battle_NotYet", 800},
+    {nullptr, 1000, true, {}, true, Stays::Yes},
+    {"Battle_CannotEvolve", 800},
 };
 static_assert(std::size(alertRows) == std::size_t(None));
 }  // namespace
@@ -78,7 +82,7 @@ void PanelMgr::ShowAlert(BattleAlertType type, bool isClass, std::string_view te
     // set it even if the same text is already shown
     _notHideAndNotCreate = alertRows[int(type)].stays == Stays::Pinned;
     _currentAlertType = type;
-    Place(type, isClass, alertRows[int(type)].textKey ? GetAlertTypeToText(type) : std::string(text));
+    Place(type, isClass, alertRows[int(type)].textKey && text.empty() ? GetAlertTypeToText(type) : std::string(text));
 }
 void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text) {
     if (text == _currentText) return;
@@ -110,13 +114,19 @@ void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text
         engine::tween::MoveFrom(
             panel, {.vector = {at.x - slideBy, at.y, 0}, .time = 0.2f, .ease = engine::Ease::OutExpo, .isLocal = true});
     _autoStopSec = row.stays == Stays::No ? 0 : -1;
+    isLetGo_ = false;
+}
+void PanelMgr::HideWhenRead() {
+    if (_autoStopSec < 0) return Hide();
+    isLetGo_ = true;
 }
 void PanelMgr::Update(float dt) {
     if (_autoStopSec < 0) return;
     // The touch that has opened the message must not close it.
     bool const isTouched = _autoStopSec > 0 && quivel::GameMgr::GetIns()->GetInputMgr().IsDown();
     _autoStopSec += dt;
-    if (isTouched || _autoStopSec >= AUTOSTOP_SEC_MAX) AlertActionFalse();
+    constexpr float secondsToRead = 1.5f;
+    if (isTouched || _autoStopSec >= (isLetGo_ ? secondsToRead : AUTOSTOP_SEC_MAX)) AlertActionFalse();
 }
 void PanelMgr::AlertActionFalse() {
     if (_notHideAndNotCreate) return;
@@ -126,6 +136,33 @@ void PanelMgr::AlertActionFalse() {
     if (!battle_.Scene.AlertDialogue) return;
     engine::tween::Stop(*battle_.Scene.AlertDialogue, true);
     battle_.Scene.AlertDialogue->SetActive(false);
+}
+
+// ---- which card is in the way
+// Empty if the skill isn't a card's, but a leader's own.
+static std::string TextWithCard(std::string_view key, const BattleCardBase* inTheWay) {
+    if (!inTheWay || inTheWay->IsClass()) return "";
+    return quivel::SystemText::Current().Get(key, {inTheWay->BaseParameter->CardName()});
+}
+static std::string ForbiddenPlayText(const BattleCardBase& card) {
+    const BattleCardBase* by = nullptr;
+    card.Self().Class().SkillApplyInformation.AnyInfo<CantPlayCardFilterInfo>(Ability::CantPlay, [&](auto& info) {
+        if (info.Skill) by = info.Skill->OwnerCard.Get();
+        return info.CheckCantPlay(card);  // otherwise it forbids another card, or this card's cheaper form
+    });
+    return TextWithCard("Battle_ForbiddenPlay", by);
+}
+std::string StoppedFanfareText(const BattleCardBase& card) {
+    bool const hasFanfare = card.Skills().Any(
+        [](SkillBase& skill) { return skill.IsWhenPlaySkill() && !IsKind(skill, SkillKeyword::pp_fixeduse); });
+    if (!hasFanfare || !card.IsCantActivateFanfare()) return "";
+    auto const& leader = card.Self().Class();
+    for (auto* side : {&card.Opponent(), &card.Self()})
+        for (auto& other : side->InPlayCards())
+            for (auto& skill : other.Skills())
+                if (IsKind(skill, SkillKeyword::cant_activate_fanfare) && skill.GetBuffInfo(leader))
+                    return TextWithCard("Battle_StoppedFanfare", &other);
+    return std::string(quivel::SystemText::Current().Get("Battle_StoppedFanfare_Unnamed"));
 }
 
 // ---- why a card in the hand can't be played
@@ -171,8 +208,18 @@ BattleAlertType PanelMgr::GetCannotPlayAlertType(const BattleCardBase& card) {
 }
 bool PanelMgr::ShowAlertTouchCard(const BattleCardBase& card) {
     auto const type = GetCannotPlayAlertType(card);
-    ShowAlert(type, type == InPlayIsFull);
+    ShowAlert(type, type == InPlayIsFull, type == CannotPlay ? ForbiddenPlayText(card) : "");
     return type != None;
+}
+
+void PanelMgr::ShowWhyNotEvolve() {
+    auto const& side = *battle_.GetBattle().BattlePlayer;
+    auto const& texts = quivel::SystemText::Current();
+    if (!side.IsSelfTurn) return ShowAlert(OpponentsTurn);
+    ShowAlert(CannotEvolve, false,
+              side.EvolveWaitTurnCount > 0 ? texts.Get("Battle_0114", {side.EvolveWaitTurnCount})
+              : side.NowTurnEvol           ? std::string(texts.Get("Battle_NoEvolutionPoints"))
+                                           : std::string(texts.Get("Battle_EvolvedThisTurn")));
 }
 
 // ---- why a card can't attack

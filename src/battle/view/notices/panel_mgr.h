@@ -17,7 +17,7 @@ enum class BattleAlertType : std::uint8_t {
     NoSelectedEmotionIcon, SelectedEmotionIcon, SelectTargetCard, SelectTargetCardOver, SelectChoiceCard, ElfInfomation,
     RoyalInfomation, WitchInfomation, DragonInfomationNotAwake, DragonInfomationAwake, VampireInfomationNotRevenge,
     VampireInfomationRevenge, NecromanceInfomation, BishopInfomation, DisconnectInfomation, DisconnectInfomationMulligan,
-    None
+    OpponentsTurn, NotYet, FanfareStopped, CannotEvolve, None
 };
 // clang-format on
 
@@ -26,12 +26,15 @@ public:
     static constexpr float AUTOSTOP_SEC_MAX = 3;
     explicit PanelMgr(ShownBattle& battle) : battle_(battle) {}
 
-    // isClass: the message is about the opponent's leader. text: only for messages that ask for a choice.
+    // isClass: the message is about the opponent's leader. text: replaces the usual text.
     void ShowAlert(BattleAlertType, bool isClass = false, std::string_view text = {});
     // tells why the player can't play this card; false if the player can
     bool ShowAlertTouchCard(const BattleCardBase&);
+    void ShowWhyNotEvolve();  // for a touch on the evolution points that can't be spent now
     void AlertActionFalse();  // removes the message unless it is pinned
     void Hide() { AlertActionFalse(); }
+    // Call it when the player lets go of a card. A refusal stays until it could be read.
+    void HideWhenRead();
     void Hide(BattleAlertType type) {
         if (type == _currentAlertType) AlertActionFalse();
     }
@@ -50,8 +53,11 @@ private:
     BattleAlertType _currentAlertType = BattleAlertType::None;
     std::string _currentText;
     float _autoStopSec = -1;            // seconds since the message was opened; below 0: it stays
+    bool isLetGo_ = false;              // the player has let go of the card that the message is about
     bool _notHideAndNotCreate = false;  // the message is pinned, because the connection is lost
 };
+// "Closed Society blocks its Fanfare." Empty if nothing stops it, or if the card has none.
+std::string StoppedFanfareText(const BattleCardBase&);
 // Why the attack isn't allowed (see CanCardAttackTarget). None: it is allowed.
 BattleAlertType GetAttackAlertType(const BattleCardBase& attacker, const BattleCardBase& target);
 }  // namespace battle

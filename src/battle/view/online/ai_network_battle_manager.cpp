@@ -115,7 +115,6 @@ void AINetworkBattleManager::ShowResult() {
                        : told == BattleResultType::NONE ? *hasWon_
                                                         : told == BattleResultType::WIN,
              .text = isContest ? "" : "Battle_0481",
-             .isByRules = true,
              .isRetired = GetBattle().IsPlayerRetire});
 }
 }  // namespace battle

@@ -121,7 +121,6 @@ void OnlineScreen::PlayFinish() {
     bool const isRetired = code == RESULT_CODE::RetireWin || code == RESULT_CODE::RetireLose;
     End end{.winner = judge.Winner(),
             .text = judge.ResultText(),
-            .isByRules = isRetired || code >= RESULT_CODE::DisconnectWin,
             .isRetired = isRetired,
             .doBothFall = code == RESULT_CODE::MaxTurnLose};
     if (judge.IsNodeErrorToNocontest()) std::tie(end.winner, end.text) = ResultByAnswer(shown_->SetUp().Kind);
@@ -139,10 +138,11 @@ void OnlineScreen::ShowEnd(const End& end) {
     auto& battle = *shown_;
     int const winner = end.winner;
     ExplainEnd(winner, end.text);
+    // The loser's leader still stands if the match was decided by time, by giving up, or by a move that hasn't arrived.
     Parallel fall;
     for (bool const isPlayer : {true, false}) {
         bool const falls = isPlayer == !winner || end.doBothFall;
-        if (winner >= 0 && end.isByRules && falls && !battle.GetBattle().GetBattlePlayer(isPlayer).Class().IsDead())
+        if (winner >= 0 && falls && !battle.GetBattle().GetBattlePlayer(isPlayer).Class().IsDead())
             fall.Add(
                 DeadClass(battle.GetBattle(), isPlayer, end.isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
     }

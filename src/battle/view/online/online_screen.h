@@ -34,7 +34,6 @@ protected:
     struct End {
         int winner;             // 1: the player, 0: the opponent, -1: nobody
         std::string_view text;  // id of the text that explains the result; empty: none needed
-        bool isByRules;         // the loser's leader may still be standing, so its destruction is shown first
         bool isRetired, doBothFall = false;
     };
     void ShowEnd(const End&);

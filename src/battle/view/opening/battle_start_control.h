@@ -48,7 +48,9 @@ private:
     void Enter();
     void Leave();
     void Rise();
+    void BringToFront(bool isPlayer);  // one of the two cards
     void Shuffle(float middleAngle, float firstLength, float secondLength, float time);
+    Vfx ShuffleThreeTimes();
     void SetCards(std::string_view spriteName, bool isPlayerFirst);
     void Reveal();
     void FadeOut();

@@ -134,6 +134,12 @@ void BattleStartControl::Shuffle(float middleAngle, float firstLength, float sec
                        .path = quivel::MotionUtils::GetBezierCubic(Vec3(0), first * side, second * side, Vec3(0), 20)});
     }
 }
+void BattleStartControl::BringToFront(bool isPlayer) {
+    for (bool side : {true, false}) {
+        Of(side).Card->depth = side == isPlayer ? 22 : 20;
+        Of(side).CardLabel->depth = Of(side).Card->depth + 1;
+    }
+}
 void BattleStartControl::Reveal() {
     ShownBattle::Effects().Start(quivel::EffectType::CMN_START_CARD_1, P.Card->gameObject().Position());
     PlayCardSe(SeType::DRAW_CARD_OPEN);
@@ -157,6 +163,29 @@ void BattleStartControl::FadeOut() {
         FadeTo(*part, 0, 0.1f);
 }
 
+template <class Action>
+static Vfx StartStep(BattleStartControl& control, Action action) {
+    return InstantVfx::Create([self = engine::Ref(control), action] {
+        if (self) action(*self);
+    });
+}
+Vfx BattleStartControl::ShuffleThreeTimes() {
+    struct Round {
+        float angle, first, second, time, half;
+    };
+    Sequence all;
+    bool isPlayerOnTop = true;
+    for (auto const& round :
+         {Round{0, 400, 100, 0.2f, 0.1f}, {180, 320, 80, 0.16f, 0.08f}, {0, 320, 80, 0.12f, 0.06f}}) {
+        all.Add(StartStep(
+            *this, [round](BattleStartControl& s) { s.Shuffle(round.angle, round.first, round.second, round.time); }));
+        all.Add(WaitVfx::Create(round.half));
+        all.Add(StartStep(*this, [isPlayerOnTop](BattleStartControl& s) { s.BringToFront(isPlayerOnTop); }));
+        isPlayerOnTop = !isPlayerOnTop;
+        all.Add(WaitVfx::Create(round.half));
+    }
+    return all;
+}
 Vfx BattleStartControl::CreateStartVfx(float waitTime) {
     if (BattleManagerBase::IsRecovering()) {
         gameObject().SetActive(false);
@@ -164,25 +193,13 @@ Vfx BattleStartControl::CreateStartVfx(float waitTime) {
     }
     gameObject().SetActive(true);  // all its parts are still transparent
     Sequence all;
-    auto const step = [&](auto action) {
-        all.Add(InstantVfx::Create([self = engine::Ref(*this), action] {
-            if (self) action(*self);
-        }));
-    };
+    auto const step = [&](auto action) { all.Add(StartStep(*this, action)); };
     auto const wait = [&](float seconds) { all.Add(WaitVfx::Create(seconds)); };
     using Self = BattleStartControl;
     auto const bothCards = [&](SeType sound, auto move) {
         step([sound, move](Self& s) {
             PlayCardSe(sound);
             for (bool isPlayer : {true, false}) move(*s.Of(isPlayer).Card, isPlayer);
-        });
-    };
-    auto const onTop = [&](bool isPlayer) {
-        step([isPlayer](Self& s) {
-            for (bool side : {true, false}) {
-                s.Of(side).Card->depth = side == isPlayer ? 22 : 20;
-                s.Of(side).CardLabel->depth = s.Of(side).Card->depth + 1;
-            }
         });
     };
 
@@ -207,20 +224,9 @@ Vfx BattleStartControl::CreateStartVfx(float waitTime) {
         s.SetCards(CardBackSpriteName, true);
         for (auto* side : {&s.P, &s.E}) Grow(*side->Card, Vec3(1), 0.1f, Ease::OutQuad);
     });
-    onTop(false);
+    step([](Self& s) { s.BringToFront(false); });
     wait(0.2f);
-    struct Round {
-        float angle, first, second, time, half;
-    };
-    bool isPlayerOnTop = true;
-    for (auto const& round :
-         {Round{0, 400, 100, 0.2f, 0.1f}, {180, 320, 80, 0.16f, 0.08f}, {0, 320, 80, 0.12f, 0.06f}}) {
-        step([round](Self& s) { s.Shuffle(round.angle, round.first, round.second, round.time); });
-        wait(round.half);
-        onTop(isPlayerOnTop);
-        isPlayerOnTop = !isPlayerOnTop;
-        wait(round.half);
-    }
+    all.Add(ShuffleThreeTimes());
     bothCards(SeType::SYS_CARD_MOVE_SINGLE_1, [](engine::Component& card, bool isPlayer) {
         SlideTo(card, isPlayer ? Vec3(240, -160, 0) : Vec3(-240, 160, 0), 0.3f, Ease::OutExpo);
     });

@@ -19,6 +19,23 @@ std::optional<quivel::RankWinnerReward> AnnouncedReward(const ShownBattle& battl
     return quivel::RankWinnerReward::Announced();
 }
 
+// Better boxes have a larger glow.
+static Vfx GlowAround(engine::GameObject& box, const quivel::RankWinnerReward& reward) {
+    Sequence all = MakeVfx<LoadAndPlayEffectVfx>("cmn_start_treasure_1", "", EffectPlace(box), 0.0f);
+    auto const light = std::make_shared<engine::Ref<engine::GameObject>>();
+    all.Add(
+        MakeVfx<WaitLoadEffectVfx>("cmn_start_treasure_2", [light](engine::GameObject& loaded) { *light = loaded; }));
+    all.Add(MakeVfx<PlayEffectVfx>(
+        [light, reward]() -> engine::GameObject* {
+            if (!*light) return nullptr;
+            for (auto* particles : (*light)->GetComponentsInChildren<engine::ParticleSystem>(true))
+                particles->startColor = reward.GetGradeColor();
+            (*light)->SetLocalScale((*light)->LocalScale() * (1 + 0.05f * float(reward.RewardGrade)));
+            return light->Get();
+        },
+        EffectPlace(box)));
+    return all;
+}
 Vfx BattleStartControl::CreateRewardVfx(const quivel::RankWinnerReward& reward) {
     if (BattleManagerBase::IsRecovering()) return {};
     Sequence all;
@@ -58,20 +75,7 @@ Vfx BattleStartControl::CreateRewardVfx(const quivel::RankWinnerReward& reward) 
         FadePart(*parts.Box, 1, 0.3f);
         ScalePart(*parts.Box, 2, 1, 0.3f, Ease::OutExpo);
     });
-    // Better boxes have a larger glow.
-    all.Add(MakeVfx<LoadAndPlayEffectVfx>("cmn_start_treasure_1", "", EffectPlace(Reward.Box->gameObject()), 0.0f));
-    auto const light = std::make_shared<engine::Ref<engine::GameObject>>();
-    all.Add(
-        MakeVfx<WaitLoadEffectVfx>("cmn_start_treasure_2", [light](engine::GameObject& loaded) { *light = loaded; }));
-    all.Add(MakeVfx<PlayEffectVfx>(
-        [light, reward]() -> engine::GameObject* {
-            if (!*light) return nullptr;
-            for (auto* particles : (*light)->GetComponentsInChildren<engine::ParticleSystem>(true))
-                particles->startColor = reward.GetGradeColor();
-            (*light)->SetLocalScale((*light)->LocalScale() * (1 + 0.05f * float(reward.RewardGrade)));
-            return light->Get();
-        },
-        EffectPlace(Reward.Box->gameObject())));
+    all.Add(GlowAround(Reward.Box->gameObject(), reward));
     wait(1.8f);
     step([open, slide](auto& parts) {
         FadePart(*parts.Bg, 0, 0.2f);

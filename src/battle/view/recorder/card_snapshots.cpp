@@ -163,6 +163,7 @@ void Recorder::CreateInplaySkillEffectData(Card& card, CardInfo& info) {
     add(isAmulet && !isStack && card.IsTribe(int(quivel::CardBasePrm::TribeType::WHITE_RITUAL)), WhiteRitual);
     add(card.HasInductionSkill(), Induction);
     add(card.HasInductionNumberSkill(), InductionNumber);
+    add(has.Has(Ability::AttackByLifeTypeAttack), AttackByLife);
     if (card.Skills().Any([](const SkillBase& skill) { return IsKind(skill, SkillKeyword::geton); }))
         add(true, has.Memory().GetOnCards.Empty() ? Geton : GetonAfter);
     info.InductionNumber = GetInductionLabelNumber(card);

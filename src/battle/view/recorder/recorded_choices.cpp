@@ -61,7 +61,9 @@ void Recorder::FollowChoices(OperateMgr& operate) {
     };
     cancels(operate.OnCancelSelect, CancelSelect);
     cancels(operate.OnCancelChoice, CancelChoice);
-
+}
+void Recorder::FollowFusionChoices(OperateMgr& operate) {
+    using enum ReplayOperationType;
     operate.OnStartFusion.On([this](Card& card, const CardList& selectable) {
         auto& record = AddChoice(StartFusion, card, false);
         record.CardInfo = SkillDescriptionObject(card);

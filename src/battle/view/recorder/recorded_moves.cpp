@@ -16,7 +16,7 @@ void Recorder::RecordAddToHand(Record& record, Card& card, CardInfo info) {
     if (card.IsPlayer()) group_.addedToHand.push_back({&record, record.CardInfoList.size(), &card});
     record.CardInfoList.push_back(std::move(info));
 }
-void Recorder::FollowMoves() {
+void Recorder::FollowPlays() {
     using enum ReplayOperationType;
     auto& events = battle_.context->events.player;
     events.OnPlayCard.On([this](Side& side, Card& original, Card& played) {
@@ -52,6 +52,10 @@ void Recorder::FollowMoves() {
     events.OnEpModifier.On([this](Side& side, Card& owner, int ep, bool isAdd) {
         AddOf(isAdd ? AddEp : SetEp, owner, side.IsPlayer).Ep = ep;
     });
+}
+void Recorder::FollowDraws() {
+    using enum ReplayOperationType;
+    auto& events = battle_.context->events.player;
     events.OnDrawCards.On([this](Side& side, int, int, const CardList& drawn, bool isOpen) {
         auto const any = [&](auto&& fits) {
             return drawn.CountOf([&](const Card& card) { return card.Skills().Any(fits); }) > 0;
@@ -92,6 +96,10 @@ void Recorder::FollowMoves() {
     events.OnIndexChange.On([this](Side& side, int oldIndex, int newIndex) {
         Add(IndexChange, side.IsPlayer).CardIndexList = {oldIndex, newIndex};
     });
+}
+void Recorder::FollowSummons() {
+    using enum ReplayOperationType;
+    auto& events = battle_.context->events.player;
     auto const addOverflow = [this](Record& record, const CardList& cards) {
         for (auto& card : cards) record.CardInfoList.emplace_back(ShortCardInfo(card)).IsOverflow = true;
     };
@@ -146,10 +154,9 @@ static void RecordTakenBack(SkillBase& skill, ReplayReceiveData& record, bool is
         record.DepriveLifeBuffList.push_back(indexIn(all.LifeModifierList, given.LifeModifier));
     }
 }
-void Recorder::FollowCardChanges() {
+void Recorder::FollowValueChanges() {
     using enum ReplayOperationType;
     auto& events = battle_.context->events.player;
-    auto& operate = battle_.context->events.operate;
     events.OnCostChange.On([this](Side&, SkillBase& skill, const CardList& targets, const battle::CostChange& change) {
         auto& record = AddOf(CostChange, *skill.OwnerCard, targets);
         record.IsHalf = change.IsHalf;
@@ -194,11 +201,6 @@ void Recorder::FollowCardChanges() {
         record.AddSpellChargeList = added;
         SetEffectData(record);
     });
-    events.OnMetamorphose.On([this](Side&, Card& owner, const CardList& targets, const std::vector<int>& ids) {
-        auto& record = AddOf(Metamorphose, owner, targets);
-        record.CardIdList = ids;
-        SetEffectData(record);
-    });
     events.OnChantCountChange.On([this](Side&, Card& owner, const CardList& targets, int change) {
         auto& record = AddOf(ChantCountChange, owner, targets);
         record.ChangeCount = change;
@@ -208,6 +210,16 @@ void Recorder::FollowCardChanges() {
         auto& record = AddOf(ChangeMaxAttackableCount, owner, targets);
         record.CardIndex = owner.Index;
         record.ChangeCount = change;
+    });
+}
+void Recorder::FollowFormChanges() {
+    using enum ReplayOperationType;
+    auto& events = battle_.context->events.player;
+    auto& operate = battle_.context->events.operate;
+    events.OnMetamorphose.On([this](Side&, Card& owner, const CardList& targets, const std::vector<int>& ids) {
+        auto& record = AddOf(Metamorphose, owner, targets);
+        record.CardIdList = ids;
+        SetEffectData(record);
     });
     events.OnChangeWhiteRitualStack.On([this](Side&, Card& card, int change) {
         auto& record = Add(ChangeWhiteRitualStack, card.IsPlayer());
@@ -306,7 +318,11 @@ void Recorder::FollowFights() {
         record.HealList = healed;
         SetEffectData(record);
     });
-
+}
+void Recorder::FollowEvolutions() {
+    using enum ReplayOperationType;
+    auto& action = battle_.context->events.action;
+    auto& events = battle_.context->events.player;
     action.OnJustBeforeEvolution.On([this](Card& card) {
         auto& record = Add(Evolve, card.IsPlayer());
         record.IsNotConsumeEp = card.Self().CheckNotConsumeEpCard(card);

@@ -52,25 +52,28 @@ void Recorder::FollowSkills() {
                 if (card.IsInplay() && !card.IsDead())
                     record.CardInfoList.push_back(InplayCardInfo(card, {.onlyEffect = true}));
     });
-    operate.OnUpdateSkillEffect.On([this](Card&, const CardList& cards, const SkillEffectUpdate& update) {
-        std::vector<CardInfo> changed;
-        for (auto& card : cards)
-            if (card.IsInplay() && !card.IsDead() && CheckInplaySkillEffectChange(card)) {
-                bool const isHidden = update.isCantAttackSkill && card.SkillApplyInformation.IsSkillCantAtkAll();
-                changed.push_back(InplayCardInfo(card, {.onlyEffect = true, .forceHideAttackEffect = isHidden}));
-            }
-        if (changed.empty()) return;
-        auto& record = Add(UpdateInplayInfo);
-        record.OnlyEffect = true;
-        record.UpdateAttackEffect = update.updateAttackEffect;
-        record.UseRecordAttackEffect = update.useRecordAttackEffect;
-        record.CardInfoList = std::move(changed);
-    });
+    operate.OnUpdateSkillEffect.On(
+        [this](Card&, const CardList& cards, const SkillEffectUpdate& update) { RecordSkillEffects(cards, update); });
     // The panel shows a forced Vengeance at once.
     battle_.context->events.card.OnBerserkCheck.On([this](Card& leader, bool isNow) {
         if (isNow && leader.SkillApplyInformation.Has(Ability::ForceBerserk)) RecordClassInformationUi(false, &leader);
         return Vfx();
     });
+}
+
+void Recorder::RecordSkillEffects(const CardList& cards, const SkillEffectUpdate& update) {
+    std::vector<CardInfo> changed;
+    for (auto& card : cards)
+        if (card.IsInplay() && !card.IsDead() && CheckInplaySkillEffectChange(card)) {
+            bool const isHidden = update.isCantAttackSkill && card.SkillApplyInformation.IsSkillCantAtkAll();
+            changed.push_back(InplayCardInfo(card, {.onlyEffect = true, .forceHideAttackEffect = isHidden}));
+        }
+    if (changed.empty()) return;
+    auto& record = Add(ReplayOperationType::UpdateInplayInfo);
+    record.OnlyEffect = true;
+    record.UpdateAttackEffect = update.updateAttackEffect;
+    record.UseRecordAttackEffect = update.useRecordAttackEffect;
+    record.CardInfoList = std::move(changed);
 }
 
 // ---- lines of the side log

@@ -36,6 +36,7 @@ std::unique_ptr<IRecordManager> ReplayRecordManager::ForMatches() {
 void ReplayRecordManager::SetupRecording(ShownBattle& battle) {
     _recorder = std::make_unique<NetworkBattleReplayOperationRecorder>(battle.GetBattle(), *battle.BattleLog);
     _recorder->FollowChoices(*battle.OperateMgr);
+    _recorder->FollowFusionChoices(*battle.OperateMgr);
     startTime_ = quivel::TimeUtil::ToUnixTime(quivel::PlayerStaticData::UserTime.GetNowTime());
     for (bool isPlayer : {true, false}) {
         _recorder->BattleInfoFilters[isPlayer] = BattleInfoFiltersOf(battle, isPlayer);

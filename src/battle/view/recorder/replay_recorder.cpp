@@ -14,9 +14,13 @@ using Recorder = NetworkBattleReplayOperationRecorder;
 
 Recorder::NetworkBattleReplayOperationRecorder(Battle& battle, BattleLogManager& log) : battle_(battle), log_(log) {
     FollowTurns();
-    FollowMoves();
-    FollowCardChanges();
+    FollowPlays();
+    FollowDraws();
+    FollowSummons();
+    FollowValueChanges();
+    FollowFormChanges();
     FollowFights();
+    FollowEvolutions();
     FollowLeavingCards();
     FollowSkills();
     log.OnBlock.On([this](const BattleLogItemSet& block) {

@@ -31,6 +31,7 @@ public:
 
     NetworkBattleReplayOperationRecorder(Battle&, BattleLogManager&);  // both must outlive this object
     void FollowChoices(OperateMgr&);
+    void FollowFusionChoices(OperateMgr&);
     std::vector<BattleInfoFilter> BattleInfoFilters[2];  // the numbers that the log window shows; index: isPlayer
     std::vector<int> PanelClasses[2];  // the classes whose panels are beside the leaders; index: isPlayer
     void RecordBattleFinish(bool isWin, int resultCode);
@@ -83,9 +84,13 @@ private:
     std::optional<CardInfo> SkillDescriptionObject(Card&);  // for cards in a choice
 
     // ---- events
-    void FollowMoves();
-    void FollowCardChanges();
+    void FollowPlays();
+    void FollowDraws();
+    void FollowSummons();
+    void FollowValueChanges();
+    void FollowFormChanges();
     void FollowFights();
+    void FollowEvolutions();
     void FollowLeavingCards();
     void RecordAddToHand(Record&, Card&, CardInfo);
     void SetDestroyAndBanishCard(Record&);
@@ -99,6 +104,7 @@ private:
     void AddSkillSideLog(SkillBase&, const SideLogLine&);
     void TakeInSkillSideLogData(Record&);
     void RecordEffect(SkillBase&, const SkillEffectOptions&);
+    void RecordSkillEffects(const CardList& changed, const SkillEffectUpdate&);
 
     // ---- state at the end of a group
     void RecordPlayability();

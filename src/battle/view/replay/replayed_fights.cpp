@@ -43,8 +43,8 @@ static Vfx Drain(const Record& now, int healed) {
     auto& creator = now.Replay.VfxCreator(leader);
     HealLife(leader, healed);
     Sequence all = WaitVfx::Create(0.3f);
-    all.Add(creator.CreateDrain(leader));
     all.Add(creator.CreateHealing(leader, healed));
+    all.Add(creator.CreateDrain(leader));
     return all;
 }
 Vfx Attack(const Record& now) {

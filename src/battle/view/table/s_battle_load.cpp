@@ -70,14 +70,11 @@ void SBattleLoad::WaitCallBack() {
     };
     StartRoutine(Load());
 }
-engine::Routine SBattleLoad::Load() {
-    constexpr float versusSeconds = 0.4f;  // minimum time for which the two leaders are shown
-    auto& game = *GameMgr::GetIns();
-    game.GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
-    _playerSkinId = ShownBattle::LeaderNow(true).SkinId();
+// They are released with the battle.
+static engine::Routine LoadTableFiles() {
     auto const isLoaded = std::make_shared<bool>(false);
     auto const files = TableAssets();
-    if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {  // they are released with the battle
+    if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {
         auto& ofBattle = resources->BattleListAssetPathList;
         ofBattle.insert(ofBattle.end(), files.begin(), files.end());
     }
@@ -85,6 +82,18 @@ engine::Routine SBattleLoad::Load() {
         files, [isLoaded] { *isLoaded = true; }, true);
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
     co_await areThere;
+}
+static bool AreStageAndEffectsReady() {
+    auto const& effects = ShownBattle::Effects();
+    auto const* battle = ShownBattle::GetIns();
+    return !battle ||
+           (battle->IsBackGroundLoad() && effects.IsEnemyBattleEffectReady && effects.IsPlayerBattleEffectReady);
+}
+engine::Routine SBattleLoad::Load() {
+    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectBattleData",
+                                                       {.isBattle = true, .isBattleEffect = true});
+    _playerSkinId = ShownBattle::LeaderNow(true).SkinId();
+    co_await LoadTableFiles();
 
     // One step a frame, so that the loading view keeps moving.
     using Step = void (*)(SBattleLoad&, ShownBattle&);
@@ -113,13 +122,8 @@ engine::Routine SBattleLoad::Load() {
         }
         co_await engine::NextFrame();
     }
-    co_await engine::Seconds(versusSeconds);
-    auto const isReady = engine::Until([] {
-        auto const& effects = ShownBattle::Effects();
-        auto const* battle = ShownBattle::GetIns();
-        return !battle ||
-               (battle->IsBackGroundLoad() && effects.IsEnemyBattleEffectReady && effects.IsPlayerBattleEffectReady);
-    });
+    co_await engine::Seconds(0.4f);  // the two leaders are shown at least that long
+    auto const isReady = engine::Until(AreStageAndEffectsReady);
     co_await isReady;
     auto* battle = ShownBattle::GetIns();
     if (!battle || battle->IsDisposed()) co_return;
@@ -132,8 +136,7 @@ engine::Routine SBattleLoad::Load() {
     auto const& mode = battle->SetUp().Mode;
     auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
     if (mode.IsNetworkBattle && !mode.IsAINetwork && !(agent && agent->IsRecovery)) {
-        // Waits until the other player has loaded, too. If the search ends without a battle, the network agent changes
-        // the screen.
+        // Waits until the other player has loaded, too. Without a battle, the network agent changes the screen.
         using Status = quivel::RealTimeNetworkAgent::MatchingStatus;
         if (!agent) co_return;
         agent->SetCurrentMatchingStatus(Status::Loaded);

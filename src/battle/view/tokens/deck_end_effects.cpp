@@ -138,91 +138,124 @@ void SetShortageDeckWin(ShownBattle& battle, bool isPlayer, bool isShortageDeckW
     auto* const card = EndCard(battle, isPlayer);
     if (card) isShortageDeckWin ? WearSleeve(*card) : DeckPile::LookEmpty(*card, isPlayer);
 }
-Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
+
+namespace {
+// The last card of the pile comes forward, gets a golden face, and returns to the bottom of the pile.
+class GoldenCard {
+public:
+    GoldenCard(ShownBattle& battle, bool isPlayer, GameObject& card)
+        : battle_(battle), isPlayer_(isPlayer), card_(card), way_(std::make_shared<Way>()) {
+        *way_ = {card.LocalPosition(), engine::ToEuler(card.LocalRotation()), card.Position()};
+    }
+    Vfx Show() const {
+        auto const light = std::make_shared<KeptEffect>(), burst = std::make_shared<KeptEffect>();
+        auto const keep = [](auto& kept) { return [kept](GameObject& object) { kept->object = object; }; };
+        Parallel load = MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_1", keep(light));
+        load.Add(MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_2", keep(burst)));
+        Sequence all(std::move(load));
+        all.Add(ComeOut(light));
+        all.Add(ChangeFace(burst));
+        all.Add(GoBack());
+        return all;
+    }
+
+private:
     static constexpr Vec3 CARD_EFFECT_POSITION{0, -50, -500};
     static constexpr float MOVE_TIME = 1, MOVE_INTERMEDIATE_TIME = 0.25f, TURN_TIME_1 = 0.5f, TURN_TIME_2 = 1.2f,
                            END_WAIT_TIME = 1.5f, END_MOVE_TIME = 1, START_CARD_ROTATE_Y = 90,
                            MIDDLE_CARD_ROTATE_Y = 79.2f, END_CARD_ROTATE_Y = 18;
-    auto* const card = EndCard(battle, isPlayer);
-    if (!card) return {};
-    if (BattleManagerBase::IsRecovering()) return WearSleeve(*card), Vfx();
     struct Way {
         // position in the pile; rotation there, in degrees; a point on the way, in world coordinates
         Vec3 home, rest, between;
     };
-    auto const way =
-        std::make_shared<Way>(Way{card->LocalPosition(), engine::ToEuler(card->LocalRotation()), card->Position()});
-    auto const step = [&](auto action) { return EndCardStep(battle, isPlayer, action); };
-    auto const turn = [&](float degrees, float time, Ease ease) {
-        return step([=](GameObject& object) {
+    template <class F>
+    Vfx Step(F action) const {
+        return EndCardStep(battle_, isPlayer_, action);
+    }
+    Vfx Turn(float degrees, float time, Ease ease) const {
+        return Step([=](GameObject& object) {
             tween::RotateBy(object, {.vector = {0, degrees, 0}, .time = time, .ease = ease});
         });
-    };
-    auto const light = std::make_shared<KeptEffect>(), burst = std::make_shared<KeptEffect>();
-    Parallel load =
-        MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_1", [light](GameObject& object) { light->object = object; });
-    load.Add(
-        MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_2", [burst](GameObject& object) { burst->object = object; }));
-    Sequence all(std::move(load));
-    // First it slides off the pile.
-    all.Add(step([&battle](GameObject& object) {
-        ComeForward(battle, object);
-        Vec3 const from = object.LocalPosition(), to = from + MOVE_INTERMEDIATE_TIME * (CARD_EFFECT_POSITION - from);
-        tween::MoveTo(object, {.vector = {to.x, to.y, engine::Keep},
-                               .time = MOVE_TIME * MOVE_INTERMEDIATE_TIME,
-                               .ease = Ease::Linear,
-                               .isLocal = true});
-        tween::RotateTo(object,
-                        {.vector = CARD_EFFECT_ROTATION, .time = MOVE_TIME, .ease = Ease::InOutExpo, .isLocal = true});
-    }));
-    all.Add(WaitVfx::Create(MOVE_TIME * MOVE_INTERMEDIATE_TIME));
-    all.Add(step([way](GameObject& object) {
-        way->between = object.Position();
-        tween::MoveTo(object, {.vector = CARD_EFFECT_POSITION,
-                               .time = MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME),
-                               .ease = Ease::OutQuart,
-                               .isLocal = true});
-    }));
-    all.Add(WaitVfx::Create(MOVE_TIME * (0.5f - MOVE_INTERMEDIATE_TIME)));
-    EffectPlace above(*card);
-    above.IsFollowPosition = true;
-    Parallel shine = WaitVfx::Create(MOVE_TIME * 0.5f);
-    shine.Add(MakeVfx<PlayEffectVfx>([light] { return light->object.Get(); }, above));
-    all.Add(std::move(shine));
-    // It changes its face when only the edge is visible.
-    all.Add(step([](GameObject& object) { tween::Stop(object); }));
-    all.Add(turn(START_CARD_ROTATE_Y, TURN_TIME_1 * 0.5f, Ease::InQuint));
-    all.Add(WaitVfx::Create(TURN_TIME_1 * 0.5f));
-    Parallel change = step([](GameObject& object) {
-        WearSleeve(object);
-        object.SetLocalRotation(object.LocalRotation() * engine::FromEuler({0, 180, 0}));
-    });
-    change.Add(MakeVfx<PlayEffectVfx>([burst] { return burst->object.Get(); }, EffectPlace(*card)));
-    all.Add(std::move(change));
-    all.Add(turn(MIDDLE_CARD_ROTATE_Y, TURN_TIME_1 * 0.5f, Ease::OutQuint));
-    all.Add(WaitVfx::Create(TURN_TIME_1 * 0.5f));
-    all.Add(turn(END_CARD_ROTATE_Y, TURN_TIME_2, Ease::OutQuint));
-    all.Add(WaitVfx::Create(END_WAIT_TIME));
-    // Returns it to the bottom of the pile.
-    all.Add(step([&battle, isPlayer, way](GameObject& object) {
-        auto const& holder = isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder;
-        if (holder) object.SetParent(holder.Get(), true);
-        tween::Stop(object);
-        tween::MoveTo(
-            object,
-            {.vector = way->between, .time = END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME), .ease = Ease::InQuart});
-        tween::RotateTo(object,
-                        {.vector = way->rest, .time = END_MOVE_TIME, .ease = Ease::InOutQuint, .isLocal = true});
-    }));
-    all.Add(WaitVfx::Create(END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME)));
-    all.Add(step([way](GameObject& object) {
-        if (auto* const panel = object.GetComponent<engine::Panel>()) panel->Destroy();
-        tween::MoveTo(object, {.vector = way->home,
-                               .time = END_MOVE_TIME * MOVE_INTERMEDIATE_TIME,
-                               .ease = Ease::Linear,
-                               .isLocal = true});
-    }));
-    all.Add(WaitVfx::Create(END_MOVE_TIME * MOVE_INTERMEDIATE_TIME));
-    return all;
+    }
+
+    Vfx ComeOut(const std::shared_ptr<KeptEffect>& light) const {
+        Sequence all = Step([&battle = battle_](GameObject& object) {
+            ComeForward(battle, object);
+            Vec3 const from = object.LocalPosition(),
+                       to = from + MOVE_INTERMEDIATE_TIME * (CARD_EFFECT_POSITION - from);
+            tween::MoveTo(object, {.vector = {to.x, to.y, engine::Keep},
+                                   .time = MOVE_TIME * MOVE_INTERMEDIATE_TIME,
+                                   .ease = Ease::Linear,
+                                   .isLocal = true});
+            tween::RotateTo(
+                object, {.vector = CARD_EFFECT_ROTATION, .time = MOVE_TIME, .ease = Ease::InOutExpo, .isLocal = true});
+        });
+        all.Add(WaitVfx::Create(MOVE_TIME * MOVE_INTERMEDIATE_TIME));
+        all.Add(Step([way = way_](GameObject& object) {
+            way->between = object.Position();
+            tween::MoveTo(object, {.vector = CARD_EFFECT_POSITION,
+                                   .time = MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME),
+                                   .ease = Ease::OutQuart,
+                                   .isLocal = true});
+        }));
+        all.Add(WaitVfx::Create(MOVE_TIME * (0.5f - MOVE_INTERMEDIATE_TIME)));
+        EffectPlace above(card_);
+        above.IsFollowPosition = true;
+        Parallel shine = WaitVfx::Create(MOVE_TIME * 0.5f);
+        shine.Add(MakeVfx<PlayEffectVfx>([light] { return light->object.Get(); }, above));
+        all.Add(std::move(shine));
+        return all;
+    }
+    // The face changes when only the card's edge is visible.
+    Vfx ChangeFace(const std::shared_ptr<KeptEffect>& burst) const {
+        Sequence all = Step([](GameObject& object) { tween::Stop(object); });
+        all.Add(Turn(START_CARD_ROTATE_Y, TURN_TIME_1 * 0.5f, Ease::InQuint));
+        all.Add(WaitVfx::Create(TURN_TIME_1 * 0.5f));
+        Parallel change = Step([](GameObject& object) {
+            WearSleeve(object);
+            object.SetLocalRotation(object.LocalRotation() * engine::FromEuler({0, 180, 0}));
+        });
+        change.Add(MakeVfx<PlayEffectVfx>([burst] { return burst->object.Get(); }, EffectPlace(card_)));
+        all.Add(std::move(change));
+        all.Add(Turn(MIDDLE_CARD_ROTATE_Y, TURN_TIME_1 * 0.5f, Ease::OutQuint));
+        all.Add(WaitVfx::Create(TURN_TIME_1 * 0.5f));
+        all.Add(Turn(END_CARD_ROTATE_Y, TURN_TIME_2, Ease::OutQuint));
+        all.Add(WaitVfx::Create(END_WAIT_TIME));
+        return all;
+    }
+    Vfx GoBack() const {
+        Sequence all = Step([&battle = battle_, isPlayer = isPlayer_, way = way_](GameObject& object) {
+            auto const& holder = isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder;
+            if (holder) object.SetParent(holder.Get(), true);
+            tween::Stop(object);
+            tween::MoveTo(
+                object,
+                {.vector = way->between, .time = END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME), .ease = Ease::InQuart});
+            tween::RotateTo(object,
+                            {.vector = way->rest, .time = END_MOVE_TIME, .ease = Ease::InOutQuint, .isLocal = true});
+        });
+        all.Add(WaitVfx::Create(END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME)));
+        all.Add(Step([way = way_](GameObject& object) {
+            if (auto* const panel = object.GetComponent<engine::Panel>()) panel->Destroy();
+            tween::MoveTo(object, {.vector = way->home,
+                                   .time = END_MOVE_TIME * MOVE_INTERMEDIATE_TIME,
+                                   .ease = Ease::Linear,
+                                   .isLocal = true});
+        }));
+        all.Add(WaitVfx::Create(END_MOVE_TIME * MOVE_INTERMEDIATE_TIME));
+        return all;
+    }
+
+    ShownBattle& battle_;
+    bool isPlayer_;
+    GameObject& card_;  // only used while the effects are made
+    std::shared_ptr<Way> way_;
+};
+}  // namespace
+Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
+    auto* const card = EndCard(battle, isPlayer);
+    if (!card) return {};
+    if (BattleManagerBase::IsRecovering()) return WearSleeve(*card), Vfx();
+    return GoldenCard(battle, isPlayer, *card).Show();
 }
 }  // namespace battle

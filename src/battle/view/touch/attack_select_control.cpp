@@ -7,6 +7,8 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/moves/in_play_view.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/tween/tween.h"
 #include "game/effects/motion_utils.h"
@@ -25,6 +27,11 @@ static void FallToGround(engine::GameObject& card) {
     tween::RotateTo(card, {.vector = {x, y, 0}, .time = 0.2f, .ease = engine::Ease::InQuad, .isLocal = true});
     tween::RotateTo(
         card, {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = engine::Ease::OutElastic, .isLocal = true});
+}
+
+static void ReturnToRow(BattleCardView& view) {
+    int const place = view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
+    if (place >= 0) view.SetSortingOrder(InPlayCardControl::OrderOf(place));
 }
 
 // ---- while the player aims
@@ -66,6 +73,10 @@ void AttackSelectControl::Update(float) {
     for (auto* card : {&currentAttackPair._attackInitiator, &currentAttackPair._attackTarget})
         if (card->_battleCardView && !card->_battleCardView->_attackTargetSelectInfo.IsCardInvolvedInAttack())
             MoveCardUpwards(*card, t);
+    // The leader's life would cover the face of a follower in the middle.
+    constexpr int aboveLeadersLife = 131;
+    if (auto* const target = currentAttackTarget(); IsCardTranslatable(target))
+        target->SetSortingOrder(aboveLeadersLife);
     for (auto const& pair : successfulAttackPairs)
         for (auto* card : {&pair->_attackInitiator, &pair->_attackTarget}) {
             if (!card->_battleCardView) continue;
@@ -162,6 +173,7 @@ void AttackSelectControl::ResetCardPosition(BattleCardView* view) {
         if (!view || !rests(*view)) return;
         tween::Stop(view->CardWrapObject());
         FallToGround(view->CardWrapObject());
+        ReturnToRow(*view);
     }));
 }
 void AttackSelectControl::ToggleAttackableCardFrameEffects(bool isEnabled) {

@@ -27,13 +27,15 @@ Vfx DetailPanelTouchProcessor::Update(float, engine::Camera&) {
     } else if (TouchControl::CanInPlayCardBeDragged(*_firstTouchCard)) {
         isEnteringAttackPhase = true;
     } else if (!std::exchange(isShowingAlertPanel, true)) {
-        _battleMgr.PanelMgr->ShowAlert(PanelMgr::GetCannotAttackAlertType(*_firstTouchCard));
+        _battleMgr.PanelMgr->ShowAlert(_firstTouchCard->IsSelfTurn()
+                                           ? PanelMgr::GetCannotAttackAlertType(*_firstTouchCard)
+                                           : BattleAlertType::OpponentsTurn);
     }
     return {};
 }
 ITouchProcessor::Next DetailPanelTouchProcessor::End() {
     auto& touch = *_battleMgr.TouchControl;
-    if (isShowingAlertPanel) HideAlert();
+    if (isShowingAlertPanel && !_battleMgr.GetBattle().IsWatchBattle) _battleMgr.PanelMgr->HideWhenRead();
     if (touch.IsTouchCancel()) return {};
     if (showDetailPanelOnEnd) {
         Player().ShowDetailPanel(*_firstTouchCard, ShowRequest::NORMAL);

@@ -3,6 +3,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/touch/card_touch_processor.h"
@@ -35,8 +36,12 @@ Vfx TouchControl::Wait() {
     auto* ui = quivel::UIManager::GetInstance();
     if (!input.IsDown() || !player.IsTouchable() || player.IsMenuOpen || (ui && (ui->isOpenDialog() || ui->isFading())))
         return {};
+    return BeginTouch(isHandZoomed);
+}
+Vfx TouchControl::BeginTouch(bool isHandZoomed) {
+    auto& player = _battleMgr.PlayerView();
     player.ReleaseLockOnTarget();
-    auto const at = input.GetPos();
+    auto const at = quivel::GameMgr::GetIns()->GetInputMgr().GetPos();
     auto const hits = engine::HitsAt(at);
     std::string const tag = hits.empty() ? "" : hits[0].object->tag;
     for (bool isPlayer : {true, false})
@@ -58,9 +63,13 @@ Vfx TouchControl::Wait() {
     }
     if (!card) {
         if (isZoomed && tag != "BattleUI" && tag != "ClassBtn") Unzoom();
-        if (tag == "EpPanel" && IsFeasibleEvol() && player.Side().IsSelfTurn &&
-            _battleMgr.LocalPlayer.IsPlayerActive() && (player.Side().IsEvolve() || player.Side().IsExceptionEvolve()))
-            return RegisterEvolutionTouchProcessor(false);
+        if (tag == "EpPanel" && IsFeasibleEvol()) {
+            auto const& side = player.Side();
+            if (!side.IsSelfTurn || !(side.IsEvolve() || side.IsExceptionEvolve()))
+                _battleMgr.PanelMgr->ShowWhyNotEvolve();
+            else if (_battleMgr.LocalPlayer.IsPlayerActive())
+                return RegisterEvolutionTouchProcessor(false);
+        }
     } else if (!card->IsOnDraw || _battleMgr.VfxMgr->IsEnd()) {  // not while the card is still being drawn
         _hitCard = *card;
         if (card->IsInHand() && (card->IsPlayer() || _battleMgr.IsAdminWatch())) {
@@ -85,6 +94,20 @@ Vfx TouchControl::Wait() {
         }
     if (_battleMgr._backGround) _battleMgr._backGround->Touch(at);
     return {};
+}
+// Without this, a drag that comes too early would just do nothing.
+void TouchControl::ExplainIgnoredDrag() {
+    auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
+    auto* const card = _firstBelow.Get();
+    bool const isOwn = card && card->IsPlayer() && !card->IsClass();
+    if (isDragExplained_ || _touchProcessor || !isOwn || !input.IsPress() || !input.IsOverDragDistanceInPlay() ||
+        _battleMgr.GetBattle().IsBattleEnd())
+        return;
+    isDragExplained_ = true;
+    if (!card->IsSelfTurn())
+        _battleMgr.PanelMgr->ShowAlert(BattleAlertType::OpponentsTurn);
+    else if (_isEarlyTouch)
+        _battleMgr.PanelMgr->ShowAlert(BattleAlertType::NotYet);
 }
 Vfx TouchControl::TouchInPlay(Card& card) {
     _detailPanelTouchProcessor = std::make_shared<DetailPanelTouchProcessor>(_battleMgr, card);

@@ -31,7 +31,7 @@ public:
             player.UpdateTurnEndPulseEffect();
             _stopSelectFlag = true;
         } else if (input.IsUp()) {
-            if (!_battleManager.GetBattle().IsWatchBattle) _battleManager.PanelMgr->Hide();
+            if (!_battleManager.GetBattle().IsWatchBattle) _battleManager.PanelMgr->HideWhenRead();
             player.DragArrowStop();
             _isReleaseCard = true;
         } else if (input.IsPress() && !player.IsSelecting && !_actCard->IsOnDraw && _actCard->IsPlayer() &&

@@ -24,6 +24,9 @@ bool TouchControl::WillPlayCardFromHand(bool showAlert) {
     if (!player.IsTouchable()) return false;  // the menu was opened during the touch
     player.MoveCardStart(_battleMgr.CardView(card));
     _battleMgr.Prediction->Play(card);
+    if (!card.IsMutationPlayPp(player.Side().Pp))
+        if (auto const text = StoppedFanfareText(card); !text.empty())
+            _battleMgr.PanelMgr->ShowAlert(BattleAlertType::FanfareStopped, false, text);
     quivel::GameMgr::GetIns()->GetInputMgr().WentOverDrag = false;
     return true;
 }

@@ -7,6 +7,7 @@
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/evolving/evolution_touch_processor.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/tokens/prediction.h"
@@ -30,6 +31,7 @@ Vfx TouchControl::Update(float dt) {
     if (BattleManagerBase::IsRecovering() || !camera) return {};
     if (auto const& input = quivel::GameMgr::GetIns()->GetInputMgr(); input.IsDown()) {
         _isEarlyTouch = !_battleMgr.PlayerView().IsTouchable();
+        isDragExplained_ = false;
         auto* const below = TouchCard(input.GetPos());
         _firstBelow = below ? Ptr<Card>(*below) : Ptr<Card>();
     }
@@ -41,6 +43,7 @@ Vfx TouchControl::Update(float dt) {
         if (now == _touchProcessor && (now->CheckIsEnd() || IsTouchCancel())) all.Add(EndProcessor());
     } else {
         all.Add(Wait());
+        ExplainIgnoredDrag();
     }
     HandCardDetail(dt);
     _battleMgr.Prediction->Update(dt);
@@ -99,6 +102,7 @@ void TouchControl::StopMovingHandCard(Card& card) {
     player.CancelCardDrag(_battleMgr.CardView(card));
     _battleMgr.PlayNow(player.ShowHandCardInfo(card));
     _battleMgr.Prediction->Clear();
+    _battleMgr.PanelMgr->Hide(BattleAlertType::FanfareStopped);
 }
 void TouchControl::SelectCancelActCard() {
     if (_hitCard && _hitCard->IsPlayer() && _hitCard->IsInHand())  // cards elsewhere can be touched, but not dragged

@@ -110,11 +110,13 @@ protected:
 
 private:
     Vfx Wait();  // no processor is active: handles new touches
+    Vfx BeginTouch(bool isHandZoomed);
     Vfx TouchInPlay(Card&);
     bool TryZoomHand(Card*);
     void Unzoom();
     void StartOpenHandDetail(Card&);
     void HandCardDetail(float dt);
+    void ExplainIgnoredDrag();
     Vfx EndProcessor();
     void StopWhatIsForbidden();
 
@@ -125,8 +127,9 @@ private:
     float _detailWait = 0;
     bool _isTapPlayerClass = false, _wasStartedInHand = false;
     bool _isEarlyTouch = false;  // the finger came down when cards couldn't be touched
-    Ptr<Card> _firstBelow;       // the card that the finger came down on
-    Ptr<Card> _aimedCard;        // the target of the arrow
-    engine::Vec2 _aimedAt{0};    // where the finger was when the target changed
+    bool isDragExplained_ = false;
+    Ptr<Card> _firstBelow;     // the card that the finger came down on
+    Ptr<Card> _aimedCard;      // the target of the arrow
+    engine::Vec2 _aimedAt{0};  // where the finger was when the target changed
 };
 }  // namespace battle

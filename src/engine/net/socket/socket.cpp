@@ -51,7 +51,7 @@ std::optional<SocketPlace> ReadSocketPlace(std::string_view url) {
     return place;
 }
 
-// A connection, shared by its owner and the thread. The last group of members belongs to the thread alone.
+// A connection, shared by its owner and the network thread.
 struct CarriedLine : std::enable_shared_from_this<CarriedLine> {
     SocketPlace place;
     std::size_t mostBytes = 0;
@@ -62,6 +62,7 @@ struct CarriedLine : std::enable_shared_from_this<CarriedLine> {
     // addresses of the host that are still to be tried; none: not looked up yet
     std::optional<std::deque<std::string>> addresses;
 
+    // ---- only used by the network thread
     lws* line = nullptr;
     bool isAsked = false, isOver = false;
     std::string in, why;
@@ -175,8 +176,8 @@ private:
                 std::lock_guard hold(lock_);
                 if (quit_) return;
             }
-            // Sleeps until something happens, although it gets 0. Only lws_cancel_service wakes it up, the one function
-            // that other threads may call.
+            // Sleeps until something happens, despite the timeout of 0. Other threads wake it by lws_cancel_service.
+            // They may call no other function of the library.
             if (lws_service(context_, 0) < 0) return;
         }
     }

@@ -103,8 +103,8 @@ std::string ColosseumTexts::RunStatus() const {
     return isOutOfReach ? Text("Colosseum_0097_Group", {group, now.ClearWinNum})
                         : Text("Colosseum_0036_Group", {missing, group});
 }
-// The last two battles are called semifinal and final, unless the player has already lost a battle that they could
-// afford to lose.
+// The last two battles are called semifinal and final. In a final that allows a defeat, they only have numbers after
+// the player has lost once.
 std::string ColosseumTexts::BattleTitle(int battle) const {
     if (!now.IsFinalRound()) return Text("Common_0103", {battle + 1});
     auto const& results = now.BattleResultList;

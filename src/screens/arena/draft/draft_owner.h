@@ -26,7 +26,7 @@ public:
 
     virtual std::string DeckTypeName() const { return {}; }  // replaces the class's name; "" if there is none
     virtual std::string DeckDesc(int chaosId) const;         // what the leader's cards do
-    virtual bool IsWatched() const { return false; }         // somebody else chooses, so nothing can be pressed
+    virtual bool IsWatched() const { return false; }         // for spectators, who can't press anything
     virtual bool IsForOther() const { return false; }        // the opponent will play the deck
 };
 }  // namespace quivel

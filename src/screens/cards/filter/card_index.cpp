@@ -48,7 +48,7 @@ std::uint64_t CardIndex::Asked(Question question, int mask) {
     auto const all = (std::uint64_t(1) << widths[question]) - 1, chosen = std::uint64_t(unsigned(mask)) & all >> 1;
     if (!mask) return all << Start(question);
     return (question == Craftable ? chosen | (all & ~(all >> 1)) : chosen)
-           << Start(question);  // cards that the player owns needn't be made
+           << Start(question);  // owned cards have the last bit, and always pass
 }
 bool CardIndex::Entry::Passes(std::uint64_t asked) const { return std::popcount(bits & asked) == Questions; }
 
@@ -119,11 +119,12 @@ const CardIndex::Entry* CardIndex::Find(int id) {
     return &entries_[next_++];
 }
 
-// ---- their texts
-void CardIndex::ReadTexts() {
-    if (std::exchange(isRead_, true)) return;
+// ---- texts of cards
+bool CardIndex::ReadTexts(std::size_t count) {
+    if (read_ == speakers_.size()) return true;
     auto const tribes = MasterTexts::Current().GetAllTribeNameList();
-    for (auto const* const card : speakers_) {
+    for (auto const end = read_ + std::min(count, speakers_.size() - read_); read_ < end; ++read_) {
+        auto const* const card = speakers_[read_];
         std::string texts(CardBasePrm::GetCardTypeName(card->CharType));
         auto const add = [&texts](std::string_view text) { texts.append(1, '\0').append(text); };
         if (card->IsTribeAll())
@@ -146,9 +147,10 @@ void CardIndex::ReadTexts() {
         voices_.Add(ToLowerCase(card->CardVoice()));
         voices_.EndEntry();
     }
+    return read_ == speakers_.size();
 }
 std::vector<bool> CardIndex::WithWord(std::string_view word) {
-    ReadTexts();
+    ReadTexts(speakers_.size());
     std::vector<std::string> words, names;
     auto const add = [&](std::string_view term) {
         if (!term.empty()) words.push_back(ToLowerCase(term)), names.push_back(FoldKana(term));
@@ -167,7 +169,7 @@ std::vector<bool> CardIndex::WithWord(std::string_view word) {
     return found;
 }
 std::vector<bool> CardIndex::WithVoice(std::string_view voice) {
-    ReadTexts();
+    ReadTexts(speakers_.size());
     std::vector<bool> found(speakers_.size());
     voices_.Find({ToLowerCase(voice)}, found);
     return found;

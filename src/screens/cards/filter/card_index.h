@@ -40,7 +40,8 @@ public:
     const std::vector<std::string>& KeyWords(const Entry& entry) {
         return words_.Get(*speakers_[std::size_t(entry.texts)]);
     }
-    void ReadTexts();  // slow, but runs only once
+    // Prepares the texts of so many more cards for searches. Returns true when all are ready. Searches prepare the rest.
+    bool ReadTexts(std::size_t count);
 
 private:
     void Build(const CardMaster&);
@@ -54,7 +55,7 @@ private:
     std::vector<const CardParameter*> speakers_;  // for each set of texts, the first card that has it
     std::optional<std::pair<unsigned, unsigned>> counted_;
     CardKeyWordCache words_;
-    bool isRead_ = false;
+    std::size_t read_ = 0;  // how many of the speakers have been read
     TextIndex described_, named_, voices_;
 };
 }  // namespace quivel

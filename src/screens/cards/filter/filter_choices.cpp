@@ -31,8 +31,12 @@ void FilterPanel::InitializeFilterForDeckEdit(std::shared_ptr<const IFormatBehav
     if (_myRotationInfo) SetMyRotationFilterParam(pool_, type, *_myRotationInfo);
     AddKeyWordCache();
 }
-// This is slow, so it runs while the screen is still covered.
-void FilterPanel::AddKeyWordCache() const { CardIndex::Of(_formatBehavior->CardMasterId()).ReadTexts(); }
+// Prepares searches before the player begins one. All cards at once would delay a frame.
+static engine::Routine PrepareSearches(CardMaster::CardMasterId id) {
+    constexpr std::size_t cardsPerFrame = 200;
+    while (!CardIndex::Of(id).ReadTexts(cardsPerFrame)) co_await engine::NextFrame();
+}
+void FilterPanel::AddKeyWordCache() const { UiHost::Get().Run(PrepareSearches(_formatBehavior->CardMasterId())); }
 std::vector<int> FilterPanel::SelectableCards() const {
     auto ids = SelectAllCardIDInConditionMask(pool_, *_formatBehavior, {.myRotationInfo = _myRotationInfo.get()});
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());

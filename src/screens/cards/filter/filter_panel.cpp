@@ -148,7 +148,7 @@ void FilterPanel::OnClickBtn(int row, int index) {
     OnValidate();
 }
 
-// ---- their values
+// ---- values of the buttons
 int FilterPanel::GetClassFilterParam() const {
     int const chosen = int(FlagsArray[CLASS] >> 1);
     if (ClassSet.mainClass == int(ClanType::ALL)) return chosen;

@@ -143,6 +143,8 @@ bool CardSelectListUIBase::IsRemainingAddableCardToSelectionArea(int cardId) con
     return (_cardBundle->CanUseNonPossessionCard() && card && IsSelectableNonPossessionCard(*card)) ||
            IsExistCardCardPool(cardId);
 }
+// Prefers a copy with the same art. Otherwise it takes the newest version, premium for a premium card and normal for a
+// normal one, if there is such a copy. If no copy is left, it may return a version that the player can make.
 int CardSelectListUIBase::IsAddableByBaseCardId(int cardId) const {
     auto const master = CardMaster::GetInstance(FormatBehavior().CardMasterId());
     auto const* const card = CardOf(FormatBehavior(), cardId);

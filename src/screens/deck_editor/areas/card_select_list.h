@@ -48,10 +48,11 @@ private:
 // The player drags a card.
 class CardSelectListUI_State_CardDrag : public CadenceStateBase {
 public:
-    enum class Mode { OutToIn, InToOut };
+    enum class Mode { OutToIn, InToOut };  // In: the selection; Out: the collection
     enum class Area { InSelectionArea, OutSelectionArea, NoSelectionArea, SameCardArea };
     void Setup(CardSelectListUIBase& scene);
-    CardObject* TryGetCard(CardObject& touched, Mode);  // returns the card to drag instead; null if it can't be moved
+    // Returns the card to drag, which may be another copy than the touched one. Null if it can't be moved.
+    CardObject* TryGetCard(CardObject& touched, Mode);
     void Grab(CardObject& card, Mode, bool immediately);
     void DestroyDragCard();
     bool IsDraggableMaintenance = false;

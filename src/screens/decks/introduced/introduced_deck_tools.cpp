@@ -30,7 +30,7 @@ void IntroducedDeckTools::Offer(UICardList& list, bool isIntroduction) {
     self->list_ = list;
     self->IsConventionDeckIntroduction = isIntroduction;
     self->gameObject().SetActive(true);
-    if (!isIntroduction) {  // members who may withdraw the deck have a button for that beside it
+    if (!isIntroduction) {  // in a chat, the button that withdraws the deck needs this space
         auto const beside = engine::Vec3(150, 56, 0);
         auto& copy = self->_copyButton->gameObject();
         copy.SetLocalPosition(copy.LocalPosition() + beside);

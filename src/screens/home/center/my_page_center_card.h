@@ -11,8 +11,8 @@ namespace quivel {
 class MyPageCardDetail;
 class MyPageCharaMenu;
 
-// Chooses the deck that home shows: the deck of the last battle, else the first custom deck of its format, else the
-// first default deck. Returns null if there are no decks at all.
+// Chooses the deck that home shows: the deck of the last battle. If it no longer exists, the first custom deck of its
+// format, and without one, the first default deck. Returns null if there are no decks at all.
 DeckPtr ChooseHomeDeck(const DeckGroupListData&);
 
 class MyPageCenterCard : public engine::Component {

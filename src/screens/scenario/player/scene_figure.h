@@ -22,7 +22,7 @@ public:
     void Place(const SceneCommand&, bool isAtOnce);
     void SetHorizontalDirection(bool isDefaultDir);
     void SetScale(const SceneCommand&);
-    // While the character is hidden, these two do nothing, except in old scenes.
+    // These two ignore hidden characters, except in old scenes.
     void SetSkin(const std::string& skinId);  // "007_02": the face, and whether the character speaks
     void SetMotion(const std::string& name, bool isAtOnce);
     bool IsTalker() const { return isTalker_; }

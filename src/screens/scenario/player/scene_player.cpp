@@ -333,8 +333,8 @@ private:
         if (!options_.empty()) return true;
         return !isSkipping_ && (isLast || wait_ || animation_ || isFilmOn_ || isTyped_ || Rules().EmptyStepsWait);
     }
-    // The step waits for an animation, a film or a pause, whichever comes first in this order. Then it waits for a
-    // choice, if there is one.
+    // Waits for the animation. Without one, it waits for the film, and without a film for the pause. After that, the
+    // player must make the choice, if there is one. If there was nothing to wait for, the player must tap.
     engine::Routine WaitForStep(bool isLast) {
         bool hasWaited = true;
         if (animation_) {

@@ -23,7 +23,7 @@ public:
     void Execute(const SceneCommand&, bool isSkip);
     void ProcessBeforeCommandExecution();  // stops shaking
     void ProcessBeforeSkip();              // stops characters' effects that don't loop
-    // Call this after a group of commands. The speaker is lit and stands in front of their group. "" lights everybody.
+    // Call this after a group of commands. The speaker is lit and stands in front of their group. With "", all are lit.
     void Speak(const std::string& speaker);
     void SetTalking(bool isTalking);  // moves the mouths of those whose faces say so
     void OnEndVoice();                // after the voice, or the text without voices; changes delayed faces and gestures

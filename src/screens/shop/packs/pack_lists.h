@@ -13,6 +13,12 @@ struct PackWish {
     bool isInTutorial = false, isTutorialEnd = false, isOpened = false;
     std::optional<int> packId;  // requested by another screen
 };
-int GetViewPackId(const PackWish&);    // also stores that the pack was shown; -1: any pack
+// Returns the pack to show first, or -1 for any. By priority:
+// - during the tutorial: its free pack, and right after it the newest one
+// - after an opening: the pack that was bought
+// - the requested pack, or its additional pack if the player last bought or was shown that one
+// - a newly announced pack, which then counts as the last purchase
+// - the last purchase
+int GetViewPackId(const PackWish&);
 void RememberPack(const PackConfig&);  // call this after a purchase
 }  // namespace quivel

@@ -113,7 +113,7 @@ engine::Routine ShowWhatFollows(BuildDeckProductInfo deck, BoughtDeck bought) {
     rewards->OnClose.Add([deck, bought] { OfferDeck(deck, bought); });
 }
 
-// ---- its plate
+// ---- the plate in the shop
 std::vector<DetailSection> DetailOf(const BuildDeckProductInfo& deck) {
     std::vector<DetailSection> sections{
         {WithoutLineBreaks(deck.saleInfo.name), deck.leader_id, {}, Text("Shop_0117", {deck.deck_code})}};

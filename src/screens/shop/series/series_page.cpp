@@ -149,8 +149,8 @@ private:
                 if (product.id == productId) return &product;
         return nullptr;
     }
-    // Selects the series of a requested product, or else one that must be shown once, or else the series of the last
-    // purchase. A new series counts as the last purchase.
+    // Selects the first of these that exists: the series of a requested product, a series that must be shown once, the
+    // series of the last purchase. A new series counts as the last purchase.
     int FirstIndex() {
         using Prefs = PlayerPrefsWrapper;
         if (int const newest = series_.front().series.Id; newest != Prefs::GetValue(shop_.latest)) {

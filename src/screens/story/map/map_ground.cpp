@@ -13,6 +13,7 @@
 
 namespace quivel {
 using engine::Ref, engine::Vec2;
+// NOBODY, NEMESIS: values of ChapterExtraData::ClanType. NOBODY: the change applies to all leaders.
 static constexpr int COLUMNS = 4, ROWS = 3, NOBODY = 10, NEMESIS = 8;
 
 std::vector<const ChapterExtraData*> ChapterExtraData::GetExtraChapters(int sectionId, std::optional<int> classId) {
@@ -139,6 +140,7 @@ void AreaSelectBG::SetTile(std::size_t index, int background, std::string_view s
 }
 void AreaSelectBG::ShowTilesOf(int chapter) {
     auto const* extra = ExtraOf(chapter);
+    // In this section, the change applies to all chapters.
     if (!extra && section_ == StorySectionData::OUKOKU_KIKAN_SECTION_ID && !_extraChapters.empty())
         extra = _extraChapters.front();
     bool const isChanged = extra && (extra->HasTiles() || extra->IsUseOtherSectionBG());

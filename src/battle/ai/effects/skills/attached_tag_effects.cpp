@@ -6,7 +6,7 @@ namespace battle::ai {
 using Word = AIScriptTokenArgType;
 
 // ---- tags that an effect attaches
-// The timing is seen from the giver's side.
+// Returns when the tag ends, or nullopt if it stays. `removeTiming` is seen from the giver's side.
 static std::optional<AIStopRecord> EndOf(Word removeTiming, AIVirtualCard& target, const AICardName& giver) {
     auto const ending = [&](bool isAlly) { return isAlly ? AIStopEvent::AllyTurnEnd : AIStopEvent::OpponentTurnEnd; };
     auto const start = [&](bool isAlly) {
@@ -53,7 +53,7 @@ void AttachTagToTargets(const AIEffectCall& c, const AIPlayTag& tag, Word remove
         static const AISelectLogicArgument First;
         auto const& how = logic ? *logic : First;
         if (cards.Count() == c.SelectCount) return cards;
-        if (cards.Count() < c.SelectCount)  // a choice must be complete
+        if (cards.Count() < c.SelectCount)  // a random effect takes the cards that there are, a choice must be complete
             return pattern == AISelectTargetPattern::Worst ? cards : AICardList();
         if (c.SelectCount == 1)
             return ListOf(how.SelectSingleTarget(cards, c.Owner, c.Field, c.Pattern, c.Situation, pattern));
@@ -95,7 +95,7 @@ static std::vector<const AIPlayTag*> TagsOfTiming(const AIVirtualCard& card, Wor
     }
     return tags;
 }
-// How much there is to copy.
+// Scores a card by the abilities that the owner could copy from it.
 static float WorthOfCopying(AIVirtualCard& card, AIVirtualCard& owner) {
     float score = 0;
     card.Tags.EachTag(AITagFamily::Attack, [&](const AIPlayTag&) { ++score; });

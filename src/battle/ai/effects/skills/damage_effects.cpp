@@ -20,7 +20,7 @@ struct Strike {  // the damage of one effect; collects destroyed cards
         card.AddDamage(*Call.Situation, amount, true);
         if (card.IsDead) Dead.Add(card);
     }
-    // Called after all hits, so that no death changes who is hit.
+    // Called after all hits, so that a death doesn't change which cards are hit.
     void RemoveDead() {
         for (auto& card : Dead) card.RemoveCard(Call.Situation, AIRemovalType::Destroy, false);
         Dead.Clear();

@@ -151,7 +151,7 @@ const HORIZONS = {
     sign: 'rays',
     moon: [1024, 380, 70],
     mark: 'glasshouse',
-    roof: '#c8963a',
+    roof: '#d8603a',
   },
   33: {
     sky: ['#26080e', '#9a2a30', '#ff9a78'],
@@ -370,6 +370,13 @@ function calm(tone, most) {
   const bright = 0.3 * r + 0.59 * g + 0.11 * b;
   return hex([r, g, b, 1].map((v, i) => (i < 3 ? v * Math.min(1, most / bright) : v)));
 }
+/** Makes a colour at least this saturated, from 0 to 1. Mixtures of warm and cold tones are grey otherwise. */
+function vivid(tone, least) {
+  const rgb = color(tone).slice(0, 3);
+  const most = Math.max(...rgb);
+  const by = Math.max(1, (least * most) / (most - Math.min(...rgb) || 1));
+  return hex([...rgb.map((v) => most - (most - v) * by), 1]);
+}
 /** Colours for the bay on the table, as in mat.mjs, so that it fits the sky. */
 export function bayOf(id) {
   const {
@@ -378,15 +385,11 @@ export function bayOf(id) {
     light,
     roof,
   } = HORIZONS[id];
+  const water = vivid(blend(middle, '#1468b0', 0.7), 0.72);
   return {
-    sides: [calm(blend(blend(low, middle, 0.45), roof, 0.25), 0.48), calm(blend(middle, '#14689c', 0.5), 0.4)],
-    sky: [blend(high, NIGHT, 0.3), calm(middle, 0.4), calm(low, 0.6)],
-    sea: [
-      blend(low, middle, 0.6),
-      blend(middle, '#1c4a78', 0.45),
-      blend(high, '#1c4a80', 0.5),
-      blend(high, '#102a58', 0.6),
-    ],
+    sides: [calm(vivid(blend(blend(low, middle, 0.45), roof, 0.45), 0.64), 0.44), calm(water, 0.4)],
+    sky: [blend(high, NIGHT, 0.3), calm(vivid(middle, 0.45), 0.4), calm(low, 0.6)],
+    sea: [blend(low, middle, 0.6), blend(water, middle, 0.3), blend(high, water, 0.5), blend(high, '#102a58', 0.6)],
     land: [blend(ink, light, 0.12), ink, blend(ink, NIGHT, 0.35)],
     light,
     roof,

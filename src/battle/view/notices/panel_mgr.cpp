@@ -10,6 +10,7 @@
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using enum BattleAlertType;

@@ -20,6 +20,7 @@ class BattleLogManager;
 class OperateMgr;
 struct SideLogInfo;
 struct SideLogLine;
+struct SkillEffectUpdate;
 struct SkillEffectOptions;
 
 class NetworkBattleReplayOperationRecorder {

@@ -324,6 +324,21 @@ TEST(Stories, TheMapLeadsOnToTheChapterThatHasOpened) {
             "wait AreaSelect\npause 1\ndrag 1180 360 to 1180 560\npause 4\ntap chapter2\nsee Without Voices\n");
 }
 
+// The player has chosen to begin with voices, and isn't asked again about 75 KB.
+TEST(Stories, SmallVoicesAreDownloadedWithoutAQuestion) {
+    FullDevice const device;
+    Reader game(device.path);
+    std::string const name = "v/t/vo_scn_bass.acb";
+    auto const voices = device.path / name;
+    fs::remove(voices);
+    ManifestDatahashKVS((device.path / "manifest.db").string()).Delete(name);
+    game.Do(FirstWayHome + ToStories +
+            "tap section1\nwait ClassSelectionPage\npause 1\ntap class4\npause 0.5\ntap decideButton\nwait "
+            "AreaSelect\npause 4\ntap chapter1\npause 0.7\ntap button3\nwait Prologue\npause 3\ntap goOn\n"
+            "pause 0.5\ntap goOn\nwait Scenario2\npause 1\n");
+    EXPECT_TRUE(fs::exists(voices));
+}
+
 // At the first end of the main story, the credits are shown, and then the map again.
 TEST(Stories, TheFirstRoadThatIsWalkedToItsEndLeadsToTheEnding) {
     FullDevice const device;

@@ -47,7 +47,7 @@ void PaymentImpl::Await(Awaited what) {
 void PaymentImpl::Update() {
     if (awaited_ == Awaited::Nothing) return;
     timer += engine::World::Get().clock().unscaledDeltaTime;
-    if (timer < Patience) return;
+    if (timer < StoreTimeout) return;
     if (awaited_ == Awaited::ProductList) return FailList("the store does not answer");
     Await(Awaited::Nothing);  // a late answer still counts
     inProcessingPurchaseTransaction = false;

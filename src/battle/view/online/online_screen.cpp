@@ -35,7 +35,7 @@ void OnlineScreen::ShowOwnLine(bool isBroken) {
     auto& player = battle.PlayerView();
     battle.TouchControl->IsDisconnect = isBroken;
     if (isBroken) {
-        quivel::LocalLog::SetDisconnectLog("the player sees that his line is broken");
+        quivel::LocalLog::SetDisconnectLog("the player sees that the connection is lost");
         lock_.emplace(battle);
         player.HideTurnEndButton();
         player.AllClear(false, true, true);

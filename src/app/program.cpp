@@ -297,7 +297,7 @@ struct Program {
     }
 
     void Run() {
-        if (options.areSoundsTold) engine::Audio::Get().TellSounds();
+        if (options.areSoundsLogged) engine::Audio::Get().LogSounds();
         std::unique_ptr<Script> script;
         if (!options.input.empty()) {
             std::ifstream file(options.input);
@@ -335,7 +335,7 @@ struct Program {
             }
             if (server && server->KeepAlive()) Framework::UseServer(server->Address());
             world.Step(float(seconds), float(most));
-            settings->store.SaveBehind();
+            settings->store.SaveInBackground();
             double const time = world.clock().unscaledTime;
             if (script) {
                 script->Step(time);
@@ -363,7 +363,7 @@ int RunProgram(const Options& options) {
     if (program.Begin()) program.Run();
     if (program.problem.empty() && !options.capture.empty() && !program.Capture(options.capture))
         program.problem = "could not write " + options.capture;
-    if (options.areSoundsTold) std::printf("the loudest moment: %.2f\n", engine::Audio::Get().Loudest());
+    if (options.areSoundsLogged) std::printf("the loudest moment: %.2f\n", engine::Audio::Get().Loudest());
     if (options.printStandIns) {
         for (auto& standIn : engine::StandIns()) std::printf("%s: %s\n", standIn.path.c_str(), standIn.field.c_str());
         for (auto const hook : UnsetHooks())

@@ -120,7 +120,7 @@ TEST(RoomScreen, SpectatorsHearTheOwnerReturn) {
     ASSERT_EQ(game.Watch(friends, R"("battle_rule": 1)"), "");
     int heard = 0;
     engine::SetLogSink([&](auto, std::string_view line) { heard += line.find("room_match_in") != line.npos; });
-    engine::Audio::Get().TellSounds();
+    engine::Audio::Get().LogSounds();
     // As far as this client knows, the owner has left. The server's next answer names the owner again.
     Room::Current()->NetworkAgent->OnReceivedEvent(
         engine::Json::Parse(R"({"uri": "Watch", "roomInfo": {}, "leaveCount": [1, 0]})"));

@@ -6,13 +6,13 @@ using StopAt = AIBarrierStopTiming;
 
 // ---- one barrier
 bool AIBarrierInfo::IsMatchingStopTiming(AIBarrierStopTiming timing) const {
-    if (!StopTimings) return timing == StopAt::None;
-    return std::find(StopTimingList, StopTimingList + StopTimings, timing) != StopTimingList + StopTimings;
+    if (!StopTimingCount) return timing == StopAt::None;
+    return std::find(StopTimingList, StopTimingList + StopTimingCount, timing) != StopTimingList + StopTimingCount;
 }
 void AIBarrierInfo::UpdateHash() {
     static constexpr std::uint64_t TimingWeights[] = {907, 911, 919, 929, 937};
     Hash = std::uint64_t(DamageType) * 199 + std::uint64_t(Type) * 223;
-    for (int i = 0; i < StopTimings; ++i) Hash += std::uint64_t(StopTimingList[i]) * TimingWeights[i];
+    for (int i = 0; i < StopTimingCount; ++i) Hash += std::uint64_t(StopTimingList[i]) * TimingWeights[i];
     if (Type == AIBarrierType::DamageCut || Type == AIBarrierType::DamageClipping)
         Hash += std::uint64_t(std::int64_t(BarrierAmount)) * 137;
     if (Type == AIBarrierType::DamageClipping) Hash += std::uint64_t(std::int64_t(ClipRange)) * 1109;
@@ -143,8 +143,8 @@ AIBarrierInfo MakeBarrier(const AIBarrierGift& gift, const AIVirtualCard& tagOwn
     barrier.ClipRange = gift.ClipRange;
     for (auto const word : gift.StopTimings)
         if (auto const timing = TimingOf(word, tagOwner.IsAlly);
-            timing != StopAt::None && barrier.StopTimings < std::size(barrier.StopTimingList))
-            barrier.StopTimingList[barrier.StopTimings++] = timing;
+            timing != StopAt::None && barrier.StopTimingCount < std::size(barrier.StopTimingList))
+            barrier.StopTimingList[barrier.StopTimingCount++] = timing;
     barrier.UpdateHash();
     return barrier;
 }
@@ -159,7 +159,7 @@ void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarr
                                              AIStopEvent::OpponentTurnStart};
     for (auto& target : targets) {
         target.BarrierInfoCollection.AddBarrierInfo(barrier);
-        for (int i = 0; i < barrier.StopTimings; ++i) {
+        for (int i = 0; i < barrier.StopTimingCount; ++i) {
             AIStopRecord end{Events[std::size_t(barrier.StopTimingList[i])], AITagPreprocessInfoType::BARRIER_STOP};
             end.TargetCard = target;
             end.BarrierHash = barrier.Hash;

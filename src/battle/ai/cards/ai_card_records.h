@@ -22,7 +22,7 @@ enum class AIDamageBy : std::uint8_t { Attack, Skill, Spell };  // what damages 
 struct AIBarrierInfo {
     AIBarrierType Type = AIBarrierType::None;
     AIDamageType DamageType = AIDamageType::All;
-    std::uint8_t StopTimings = 0;  // how many entries of StopTimingList are used; 0: the barrier never ends
+    std::uint8_t StopTimingCount = 0;  // 0: the barrier never ends
     AIBarrierStopTiming StopTimingList[5] = {};
     int BarrierAmount = 0, ClipRange = 0;
     std::uint64_t Hash = 0;

@@ -18,7 +18,7 @@ static float ValueOf(EnemyAI& ai, BattleState& state) {
     return now->EnemyClass->IsDead ? value : value - now->EvaluateThreaten();
 }
 
-AIAnswer EnemyAI::Mind::WildStrike() {
+AIAnswer EnemyAI::Mind::RiskyAttack() {
     NamedCard tried;  // its chosen target makes no difference
     for (auto const& strike : OfferedOperations((*seen)->GetBattlePlayer(isPlayerSide))) {
         if (strike.Type != OperationType::ATTACK || strike.Card == tried ||
@@ -36,10 +36,10 @@ AIAnswer EnemyAI::Mind::WildStrike() {
             gain += ValueOf(ai, trial);
         }
         if (isFatal || gain <= 0) continue;
-        if (GivesUp(strike)) return NextSettled();
+        if (LosesLastRescue(strike)) return NextPlannedMove();
         PlannedOperation answer{strike};
         answer.Value = gain / Draws;
-        answer.Plan = "strikes wildly";
+        answer.Plan = "attacks a random target";
         return answer;
     }
     return {};

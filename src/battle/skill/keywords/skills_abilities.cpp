@@ -7,7 +7,7 @@
 
 namespace battle {
 // ---- shared by all of them
-void TellOfAttachedAbility(SkillBase& skill, BattleCardBase& target, SkillProcessor& queue) {
+void StartSkillsWhenAttached(SkillBase& skill, BattleCardBase& target, SkillProcessor& queue) {
     constexpr TimingMask timing{Timing::OnWhenAttachAbility};
     if (!target.Skills().Answers(timing)) return;
     SkillConditionCheckerOption event;
@@ -71,7 +71,7 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
         container.Grant = info;
         SetOnLoseEvent(card, container);
         Given(card, container, queue);
-        if (Traits().isTold) TellOfAttachedAbility(*this, card, queue);
+        if (Traits().isTold) StartSkillsWhenAttached(*this, card, queue);
         if (Traits().isOneByOne)
             oneByOne.Add(std::move(given));
         else
@@ -87,15 +87,15 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
         all.Add(std::move(own));
         all.Add(std::move(together));
     }
-    if (Traits().changesAttack) TellOfLook(targets, true);
+    if (Traits().changesAttack) NotifyOfLook(targets, true);
     if (Traits().isShownOnTargets) GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, targets);
-    if (!Traits().changesAttack) TellOfLook(targets);
+    if (!Traits().changesAttack) NotifyOfLook(targets);
     return all;
 }
 void SkillGrant::TellLog(IBattleLog& log, const CardList& targets) const {
     if (Traits().gain != SkillGainType::Null) log.AddLogSkillGain(targets, *this, Traits().gain, 0);
 }
-void SkillGrant::TellOfLook(const CardList& cards, bool useRecordAttackEffect) const {
+void SkillGrant::NotifyOfLook(const CardList& cards, bool useRecordAttackEffect) const {
     if (Traits().changesLook)
         GetBattle().context->events.operate.OnUpdateSkillEffect(
             *OwnerCard, cards, {Traits().changesAttack, useRecordAttackEffect, Traits().isCantAttackSkill});
@@ -113,7 +113,7 @@ VfxWithLoading SkillGrant::Stop(SkillProcessor* queue) {
         if (Traits().hasIcon) all.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
         Forget(*container);
     }
-    TellOfLook(cards);
+    NotifyOfLook(cards);
     return Vfx(std::move(all));
 }
 void SkillGrant::SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer& container) {
@@ -141,9 +141,9 @@ using Skill_rush = WithBan<Ability::Rush, RushInfo>;
 
 struct Skill_sneak final : SkillGrantOf<Ability::Sneak> {  // ends when the card attacks or deals damage
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
-        card.OnAfterAddDamage.Once<&Skill_sneak::Seen>(*this, container);
+        card.OnAfterAddDamage.Once<&Skill_sneak::Reveal>(*this, container);
     }
-    Vfx Seen(BuffInfoContainer& container) {
+    Vfx Reveal(BuffInfoContainer& container) {
         auto& card = *container.TargetCard;
         Forget(container);
         return ForceDeprive(card, Ability::Sneak);

@@ -58,7 +58,7 @@ private:
         }
         int const amount = GetInt(damage, -1);
         if (amount == -1 && AddedDamage() == 0) return {};
-        return type == "oldest" ? Unfixed(run, targets, amount) : Fixed(run, targets, amount);
+        return type == "oldest" ? SharedOut(run, targets, amount) : SameForAll(run, targets, amount);
     }
 
     IBattleContext& context() const { return *GetBattle().context; }
@@ -123,7 +123,7 @@ private:
         return all;
     }
 
-    Vfx Fixed(Run& run, const CardList& targets, int amount) {
+    Vfx SameForAll(Run& run, const CardList& targets, int amount) {
         auto const damage = Of(amount);
         CardList hurt;
         for (auto& target : targets) hurt.Add(TakeDamageSingle(run, target, damage));
@@ -132,7 +132,7 @@ private:
         return MakeSkillVfx(run, targets, 0);
     }
     // Each target takes damage up to its life, and the next one takes the rest. The leader comes last.
-    Vfx Unfixed(Run& run, CardList targets, int amount) {
+    Vfx SharedOut(Run& run, CardList targets, int amount) {
         auto damage = Of(amount);
         int rest = damage.Damage;
         if (targets.Count() > 1 && targets[0].IsClass()) {

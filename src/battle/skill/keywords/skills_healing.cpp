@@ -65,7 +65,7 @@ struct Skill_damage_cut final : SkillGrant {
         } else {
             Vfx shown = CreateSkillEffect(parameter.targetCards);
             GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
-            TellOfLook(parameter.targetCards);
+            NotifyOfLook(parameter.targetCards);
             return shown;
         }
         return SkillGrant::Start(parameter);

@@ -142,7 +142,7 @@ private:
 struct Skill_reflection final : SkillGrant {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const to = OptionValue().GetString(target);
-        if (to.empty()) return TellOfLook(parameter.targetCards), VfxWithLoading();
+        if (to.empty()) return NotifyOfLook(parameter.targetCards), VfxWithLoading();
         isToOwner_ = to == "damage_owner";
         return SkillGrant::Start(parameter);
     }

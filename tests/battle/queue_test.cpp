@@ -385,9 +385,9 @@ TEST(CopiedSkills, AreTakenOverUntilTheCardLeaves) {
         EXPECT_EQ(copied.CopiedSkillList.size(), 1u);
         EXPECT_EQ(card.Skills().Count(), 2);
         EXPECT_EQ(&card.Skills()[1], copied.CopiedSkillList.at(0));
-        EXPECT_TRUE(card.Skills().Answers({Timing::OnWhenDestroyStart}));
-        EXPECT_EQ(target.Skills().Answers({Timing::OnWhenDestroyStart}), isRemain);
-        EXPECT_TRUE(target.Skills().Answers({Timing::OnBeforeAttackStart}));
+        EXPECT_TRUE(card.Skills().ReactsTo({Timing::OnWhenDestroyStart}));
+        EXPECT_EQ(target.Skills().ReactsTo({Timing::OnWhenDestroyStart}), isRemain);
+        EXPECT_TRUE(target.Skills().ReactsTo({Timing::OnBeforeAttackStart}));
         EXPECT_EQ(card.SkillApplyInformation.Count(Ability::Drain), 1);  // the card's own abilities don't change
         EXPECT_EQ(&GetCopiedCardList(card)[0], &target);
         card.OnRemoveFromInPlayAfterOneTime(false, nullptr);

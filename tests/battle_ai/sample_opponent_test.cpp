@@ -160,7 +160,7 @@ TEST(SampleOpponents, HeavyNoonWaitsForAStrongTarget) {
 TEST(SampleOpponents, TheThiefTakesLastWordsFromACardThatHasThem) {
     OpponentsBoard board({Thief}, {}, {Plank, Widow, Giant});
     board.PlayTurn();
-    EXPECT_TRUE(board.me.InPlayCards()[0].Skills().Answers(Timing::OnWhenDestroyStart));
+    EXPECT_TRUE(board.me.InPlayCards()[0].Skills().ReactsTo(Timing::OnWhenDestroyStart));
 }
 
 TEST(SampleOpponents, AFollowerWithALargerSuccessorIsNotDestroyed) {

@@ -98,7 +98,7 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
                 id = row->FoilCardId;
             prepare.SwapTransformCard(
                 card, id,
-                skill.Answers(Timing::OnWhenAccelerate) ? TransformType::Accelerate : TransformType::Crystallize);
+                skill.ReactsTo(Timing::OnWhenAccelerate) ? TransformType::Accelerate : TransformType::Crystallize);
             events.OnSpecialAccelerate(before);
             events.OnSpecialAccelerate(skill);
         } else if (Is(before, SkillKeyword::choice) && before.CheckCondition(option, true)) {

@@ -21,12 +21,12 @@ bool MayAnyEvolve(const BattlePlayerBase& side) {
         if (card.SkillApplyInformation.Has(Ability::NotConsumeEp)) return true;
     return false;
 }
-bool MayFuse(const BattleCardBase& card) { return card.Skills().Answers(Timing::OnWhenFusion) && card.IsFusionable(); }
+bool MayFuse(const BattleCardBase& card) { return card.Skills().ReactsTo(Timing::OnWhenFusion) && card.IsFusionable(); }
 bool IsChoice(const SkillBase* skill) { return skill->IsChoiceType(); }
 
 // If the card would be played in its cheaper form, the choices of that form count.
 BattleCardBase& PlayedForm(BattleCardBase& card) {
-    if (!card.Skills().Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) ||
+    if (!card.Skills().ReactsTo({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) ||
         !card.IsMutationPlayPp(card.Self().Pp))
         return card;
     auto* const skill = card.GetAccelerateOrCrystallizeTransformSkill();

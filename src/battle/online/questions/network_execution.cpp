@@ -72,7 +72,7 @@ int NetworkExecutionInfoCreator::GetSkillIndex(const SkillBase& skill) {
                                     Timing::OnWhenEvolveBeforeStart};
     auto const& card = *skill.OwnerCard;
     int index = 0;
-    for (auto& other : skill.Answers(evolutions) ? card.EvolveSkills : card.Skills()) {
+    for (auto& other : skill.ReactsTo(evolutions) ? card.EvolveSkills : card.Skills()) {
         if (&other == &skill) break;
         index += !IsKind(other, SkillKeyword::none);
     }
@@ -107,11 +107,11 @@ CardList NetworkExecutionInfoCreator::CalculationUnapprovedCardList(const SkillB
         auto* card = skill.Self().Find(received.Index);
         bool const isElsewhere =
             Contains(received.ToStateList, NetworkCardPlaceState::Hand) && (!card || !card->IsInHand());
-        if (isElsewhere && IsKind(skill, SkillKeyword::metamorphose) && skill.Answers(Timing::OnWhenAddToHand)) {
+        if (isElsewhere && IsKind(skill, SkillKeyword::metamorphose) && skill.ReactsTo(Timing::OnWhenAddToHand)) {
             ++received.skillMovementNum;  // belongs to a later run
             continue;
         }
-        if (!card || (isElsewhere && skill.Answers(Timing::OnWhenDrawOtherStart))) continue;
+        if (!card || (isElsewhere && skill.ReactsTo(Timing::OnWhenDrawOtherStart))) continue;
         cards.Add(*card);
         received.IsGotUnapproved = !skill.IsOnceCallTiming();
         if (isLimited && cards.Count() >= limit) break;
@@ -260,11 +260,11 @@ bool NetworkExecutionInfoCreator::CheckCondition(SkillBase& skill, const SkillCo
 
     auto const& card = *skill.OwnerCard;
     if (card.IsPlayer()) return holds;
-    bool const isShownDraw = skill.Answers(Timing::OnWhenDraw) && card.Skills().Any([](const SkillBase& s) {
+    bool const isShownDraw = skill.ReactsTo(Timing::OnWhenDraw) && card.Skills().Any([](const SkillBase& s) {
         return s.Declaration().FindPreprocess(open_card) != nullptr;
     });
-    if (isShownDraw || skill.Answers(Timing::OnDisCardStart)) return holds && IsReceived(card, true);
-    if (skill.Answers(Timing::OnSelfTurnEndStart) && IsSendOpenMyCardsSkill(skill))
+    if (isShownDraw || skill.ReactsTo(Timing::OnDisCardStart)) return holds && IsReceived(card, true);
+    if (skill.ReactsTo(Timing::OnSelfTurnEndStart) && IsSendOpenMyCardsSkill(skill))
         return holds && IsReceived(card, false);
     return holds;
 }

@@ -32,7 +32,7 @@ Record* BattleRecords::Add(OrderListParameter kind, bool isSelf, std::string_vie
 // ---- cards
 void BattleRecords::Move(Card& card, Place from, Place to, SkillBase* skill, const MoveDetails& how) {
     auto const has = [&](Timing timing) {
-        return card.Skills().Any([&](const SkillBase& one) { return one.Answers(timing); });
+        return card.Skills().Any([&](const SkillBase& one) { return one.ReactsTo(timing); });
     };
     bool const isNowhere =
         from == Place::Banish || from == Place::None || from == Place::FusionIngredient || from == Place::Unite;

@@ -362,7 +362,7 @@ private:
 
 public:
     static bool IsAboutPlayedOther(const SkillBase& skill) {
-        return skill.Answers(Timing::OnWhenPlayOtherStart) && AnyText(&ConditionOf(skill), [](auto text) {
+        return skill.ReactsTo(Timing::OnWhenPlayOtherStart) && AnyText(&ConditionOf(skill), [](auto text) {
                    return Mentions(text, "hand") && Mentions(text, "base_card_id");
                });
     }
@@ -399,7 +399,7 @@ void RegisterSkillConditionChecks(OnlineBattle& online, SkillBase& skill, const 
     auto const isCheck = [](const RegisterActionBase& record) {
         return record.Kind == OrderListParameter::skillConditionCheck;
     };
-    bool const isForward = skill.Answers(Timing::OnWhenPlayOtherStart) || all.Get([&](auto& record) {
+    bool const isForward = skill.ReactsTo(Timing::OnWhenPlayOtherStart) || all.Get([&](auto& record) {
         return isCheck(record) && record.Data.Has("isInvoke") == skill.IsInvoked;
     });
     for (auto& record : ConditionChecks(online, skill, event).Create()) {

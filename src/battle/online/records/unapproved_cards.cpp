@@ -74,7 +74,7 @@ void HiddenFinds::OnEnd(SkillBase& skill, const CardList& targets) {
     auto& list = online_.Unapproved;
     int const movement = online_.Execution.GetSkillMovementNum(skill);
     auto const placeOf = [&](const BattleCardBase& card) { return GetCardPlaceState(card.Self(), card.Index); };
-    bool const isDiscarded = skill.Answers(Timing::OnDisCardStart);
+    bool const isDiscarded = skill.ReactsTo(Timing::OnDisCardStart);
     bool const withId =
         (IsKind(skill, SkillKeyword::banish) || IsKind(skill, SkillKeyword::discard)) && !IsDeckRandomEachSkill(skill);
     auto const addAll = [&] {

@@ -99,7 +99,7 @@ constexpr CheckerRow ConditionRows[] = {
      [](const Call& call, const C& c) {
          auto const* skill = call.CheckerOption.AttachingAbility.Skill;
          if (!skill) return false;
-         if (skill->Answers(Timing::OnWhenChangeInPlay) && skill->IsAttachedSkill && !skill->IsAttachedInplaySkill)
+         if (skill->ReactsTo(Timing::OnWhenChangeInPlay) && skill->IsAttachedSkill && !skill->IsAttachedInplaySkill)
              return false;
          auto const kind = skill->Declaration().Keyword;
          return (c.Value == quick && kind == SkillKeyword::quick) || (c.Value == rush && kind == SkillKeyword::rush) ||

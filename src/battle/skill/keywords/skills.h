@@ -26,7 +26,7 @@ protected:
     virtual Ability BannedBy() const { return Gives(); }  // the ability whose records "duplicate_ban" checks
     virtual GrantInfo* CreateGrantInfo(BattleCardBase& /*target*/) { return nullptr; }  // for abilities with records
     virtual void Given(BattleCardBase&, BuffInfoContainer&, SkillProcessor&) {}
-    virtual void TellLog(IBattleLog&, const CardList&) const;  // writes a log line for the ability
+    virtual void WriteLog(IBattleLog&, const CardList&) const;  // writes a log line for the ability
     Vfx Lost(BuffInfoContainer&, SkillBase* lostBy, SkillProcessor*, BattleCardBase&);
     void NotifyOfLook(const CardList&, bool useRecordAttackEffect = false) const;
 

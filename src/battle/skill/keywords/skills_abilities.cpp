@@ -9,7 +9,7 @@ namespace battle {
 // ---- shared by all of them
 void StartSkillsWhenAttached(SkillBase& skill, BattleCardBase& target, SkillProcessor& queue) {
     constexpr TimingMask timing{Timing::OnWhenAttachAbility};
-    if (!target.Skills().Answers(timing)) return;
+    if (!target.Skills().ReactsTo(timing)) return;
     SkillConditionCheckerOption event;
     event.AttachingAbility = {&skill, {&target}};
     queue.Register(CreateProcessInfo(target, timing, event));
@@ -71,13 +71,13 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
         container.Grant = info;
         SetOnLoseEvent(card, container);
         Given(card, container, queue);
-        if (Traits().isTold) StartSkillsWhenAttached(*this, card, queue);
+        if (Traits().triggersTargets) StartSkillsWhenAttached(*this, card, queue);
         if (Traits().isOneByOne)
             oneByOne.Add(std::move(given));
         else
             together.Add(std::move(given));
     }
-    if (auto* log = Log(); log && !targets.Empty()) TellLog(*log, targets);
+    if (auto* log = Log(); log && !targets.Empty()) WriteLog(*log, targets);
     Vfx own = Traits().hasOwnEffect ? CreateSkillEffect(targets) : Vfx();
     Sequence all;
     if (Traits().isOneByOne) {
@@ -92,7 +92,7 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
     if (!Traits().changesAttack) NotifyOfLook(targets);
     return all;
 }
-void SkillGrant::TellLog(IBattleLog& log, const CardList& targets) const {
+void SkillGrant::WriteLog(IBattleLog& log, const CardList& targets) const {
     if (Traits().gain != SkillGainType::Null) log.AddLogSkillGain(targets, *this, Traits().gain, 0);
 }
 void SkillGrant::NotifyOfLook(const CardList& cards, bool useRecordAttackEffect) const {
@@ -166,7 +166,7 @@ struct Skill_shield final : SkillGrant {
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
         if (container.Buff && card.IsClass() && &card == OwnerCard.Get()) container.Buff->IsHiddenClassLogSkill = true;
     }
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         log.AddLogSkillGain(targets, *this, OptionValue().GetShieldSkillGainType(ContentKeyword::type), 0);
     }
 };
@@ -188,11 +188,13 @@ struct Skill_not_be_attacked final : SkillGrantOf<Ability::NotBeAttacked> {
 std::span<const SkillRow> AbilitySkills() {
     using enum SkillKeyword;
     static constexpr SkillRow rows[] = {
-        {guard, MakeSkill<Skill_guard>, {.gain = Guard, .isTold = true}},
-        {rush, MakeSkill<Skill_rush>, {.gain = Rush, .isOneByOne = true, .isTold = true, .changesAttack = true}},
+        {guard, MakeSkill<Skill_guard>, {.gain = Guard, .triggersTargets = true}},
+        {rush,
+         MakeSkill<Skill_rush>,
+         {.gain = Rush, .isOneByOne = true, .triggersTargets = true, .changesAttack = true}},
         {quick,
          MakeSkill<SkillGrantOf<Ability::Quick>>,
-         {.gain = Quick, .isOneByOne = true, .isTold = true, .changesAttack = true}},
+         {.gain = Quick, .isOneByOne = true, .triggersTargets = true, .changesAttack = true}},
         {killer, MakeSkill<SkillGrantOf<Ability::Killer>>, {.gain = Killer, .hasIcon = true}},
         {drain, MakeSkill<SkillGrantOf<Ability::Drain>>, {.gain = Drain, .hasIcon = true}},
         {sneak, MakeSkill<Skill_sneak>, {.gain = Sneak}},

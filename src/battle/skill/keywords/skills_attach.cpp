@@ -371,7 +371,7 @@ SkillBase* CreateAndAttachSkill(BattleCardBase& target, SkillBase& original, Ski
 std::span<const SkillRow> AttachSkills() {
     using enum SkillKeyword;
     static constexpr SkillRow rows[] = {
-        {attach_skill, MakeSkill<Skill_attach_skill>, {.isTargetIndicate = false, .isToldLater = true}},
+        {attach_skill, MakeSkill<Skill_attach_skill>, {.isTargetIndicate = false, .isReportedLater = true}},
         {invoke_skill, MakeSkill<Skill_invoke_skill>, {.isForAll = true}},
         {loop_skill, MakeSkill<Skill_loop_skill>},
         {repeat_skill, MakeSkill<Skill_repeat_skill>},

@@ -22,7 +22,7 @@ struct Skill_cost_change final : SkillBase {
     }
     bool IsBattleLog() const override {
         bool const isHalf = modifier_ && modifier_->IsHalf();
-        return SkillBase::IsBattleLog() && !isHalf && !Answers(Timing::OnWhenSpellChargeStart) &&
+        return SkillBase::IsBattleLog() && !isHalf && !ReactsTo(Timing::OnWhenSpellChargeStart) &&
                (!IsContainSelfFilter() || Declaration().FindPreprocess(open_card));
     }
     bool CheckShowSideLogCondition(const CardList& targets, bool isTargetsAvailable,
@@ -111,7 +111,7 @@ struct Skill_cost_change final : SkillBase {
     }
 
 private:
-    bool IsCharge() const { return Answers(Timing::OnWhenSpellChargeStart); }
+    bool IsCharge() const { return ReactsTo(Timing::OnWhenSpellChargeStart); }
     // Effects that fly into the opponent's hand fly to their leader.
     CardList SeenTargets(const CardList& targets) const {
         using enum quivel::EffectMoveType;
@@ -212,7 +212,7 @@ private:
         info.Value = decrease_;
         return &info;
     }
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         log.AddLogSkillGain(targets, *this, SkillGainType::DecreaseTurnPP, decrease_);
     }
     static void Change(BattlePlayerBase& side, int count) {
@@ -249,7 +249,7 @@ private:
             info.BaseCardId = {ParseCompare(id->Operator), OptionValue().ParseInt(id->ValueStr), true};
         return &info;
     }
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         if (IsForTargetsThemselves()) log.AddLogSkillGain(targets, *this, SkillGainType::DontConsumeEp, 0);
     }
 };

@@ -68,8 +68,8 @@ private:
             listeners.AddAll(GetBattle().IsSingleBattle ? CardList(side->ClassAndInPlayCardList) : side->InPlayCards());
         for (auto& card : listeners) {
             bool const hearsOthers =
-                card.Skills().Answers(other) && targets.CountOf([&](auto& one) { return &one != &card; });
-            if (!hearsOthers && !card.Skills().Answers(any)) continue;
+                card.Skills().ReactsTo(other) && targets.CountOf([&](auto& one) { return &one != &card; });
+            if (!hearsOthers && !card.Skills().ReactsTo(any)) continue;
             Happened event;
             event.EvolutionCards = targets;
             if (hearsOthers) queue.Register(CreateProcessInfo(card, other, event));
@@ -323,7 +323,7 @@ std::span<const SkillRow> FormSkills() {
         {SkillKeyword::transform, MakeSkill<AskedByAction>},
         {SkillKeyword::metamorphose,
          MakeSkill<Skill_metamorphose>,
-         {.isAllowDestroyTarget = true, .isToldLater = true}},
+         {.isAllowDestroyTarget = true, .isReportedLater = true}},
         {SkillKeyword::geton, MakeSkill<Skill_geton>},
         {SkillKeyword::getoff, MakeSkill<Skill_getoff>, {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
         {SkillKeyword::unite, MakeSkill<Skill_unite>, {.isAllowDestroyTarget = true}},

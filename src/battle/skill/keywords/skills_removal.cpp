@@ -42,7 +42,7 @@ struct Skill_banish final : SkillBase {
         context.events.player.OnSkillDestroyOrBanish(Self(), *OwnerCard, false, isDeclaredOpen);
         // A card that banishes itself when drawn is revealed.
         bool const isOpen = isDeclaredOpen ||
-                            (Answers(Timing::OnWhenDraw) && Declaration().ApplyFilterCollection.TargetFilter.Is(self));
+                            (ReactsTo(Timing::OnWhenDraw) && Declaration().ApplyFilterCollection.TargetFilter.Is(self));
         auto const inPlay = Only(targets, [](const BattleCardBase& card) {
             auto const& store = card.SkillApplyInformation;
             return card.IsInplay() && !(store.Has(Ability::BanishByDestroy) && store.Has(Ability::Indestructible));
@@ -98,7 +98,7 @@ struct Skill_return_card final : SkillBase {
         Sequence all(std::move(moves));
         auto const shown = Only(cards, [](const BattleCardBase& card) { return !card.IsDestroyedBySkill; });
         if (!shown.Empty()) all.Add(context.VfxCreator(Self()).CreateReturnCards(Self(), shown));
-        if (auto* log = Log()) TellLog(*log, cards);
+        if (auto* log = Log()) WriteLog(*log, cards);
         parameter.skillProcessor.OnSkillProcedureEnd.push_back([cards] {
             for (auto& card : cards)
                 if (!card.SkillApplyInformation.Memory().GetOnCards.Empty())
@@ -109,7 +109,7 @@ struct Skill_return_card final : SkillBase {
     }
 
 private:
-    void TellLog(IBattleLog& log, const CardList& cards) const {
+    void WriteLog(IBattleLog& log, const CardList& cards) const {
         auto const hasLeft = [](const BattleCardBase& card) {
             return card.IsDead() || card.Self().BanishList.Has(card);
         };
@@ -152,10 +152,10 @@ struct Skill_discard final : SkillBase {
 
 std::span<const SkillRow> RemovalSkills() {
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::destroy, MakeSkill<Skill_destroy>, {.isTargetIndicate = false, .isToldLater = true}},
-        {SkillKeyword::banish, MakeSkill<Skill_banish>, {.isTargetIndicate = false, .isToldLater = true}},
+        {SkillKeyword::destroy, MakeSkill<Skill_destroy>, {.isTargetIndicate = false, .isReportedLater = true}},
+        {SkillKeyword::banish, MakeSkill<Skill_banish>, {.isTargetIndicate = false, .isReportedLater = true}},
         {SkillKeyword::return_card, MakeSkill<Skill_return_card>},
-        {SkillKeyword::discard, MakeSkill<Skill_discard>, {.isToldLater = true}},
+        {SkillKeyword::discard, MakeSkill<Skill_discard>, {.isReportedLater = true}},
     };
     return rows;
 }

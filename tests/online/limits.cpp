@@ -15,7 +15,7 @@ struct NotedTable : IOnlineTable {
     void Tell(std::string_view what) { told += std::string(what) + " "; }
     void Show(Vfx) override {}
     bool IsIdle() const override { return !isBusy; }
-    void ShowOwnLine(bool isBroken) override {
+    void ShowOwnConnection(bool isBroken) override {
         if (std::exchange(isBroken_, isBroken) != isBroken) Tell(isBroken ? "cut" : "back");
     }
     void ShowOpponentWaiting(bool isWaiting) override { Tell(isWaiting ? "he waits" : "he is there"); }

@@ -7,7 +7,7 @@
 #include <set>
 
 #include "battle/online/console/witness.h"
-#include "battle/online/moves/lookup.h"
+#include "battle/online/moves/card_place.h"
 #include "battle/view/watch/watch_data_handler.h"
 
 namespace battle {

@@ -1,7 +1,7 @@
 // Hidden cards that the player's skills found. The opponent's client is told which cards they were and where they went.
 #include <algorithm>
 
-#include "battle/online/moves/lookup.h"
+#include "battle/online/moves/card_place.h"
 #include "battle/online/online_battle.h"
 #include "battle/online/questions/skill_wording.h"
 #include "battle/online/records/record_makers.h"

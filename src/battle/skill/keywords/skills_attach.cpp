@@ -220,7 +220,7 @@ struct Skill_invoke_skill final : SkillBaseCalling {
             // The opponent's client reports which skills were invoked.
             if (context.IsUseUnapprovedList(OwnerCard->IsPlayer()))
                 for (auto& skill : card.Skills())
-                    if (IsInvokableSkill(skill, type) && context.Execution().IsToldAsInvoked(skill))
+                    if (IsInvokableSkill(skill, type) && context.Execution().IsReportedAsInvoked(skill))
                         skill.IsInvoked = true;
             auto active = RunnableOf(Candidates(card, type), &result.NotInsertSkillList, true);
             if (type == "when_play") active = GetRepeatableWhenPlaySkill(card, active, true);

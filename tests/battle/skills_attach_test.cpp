@@ -121,7 +121,7 @@ TEST(AttachSkills, LoopUntilTheirConditionFails) {
 }
 
 // A given skill ends at the first of these events, and is removed only once.
-TEST(AttachSkills, TakeTheirGiftsBack) {
+TEST(AttachSkills, GivenSkillsEnd) {
     for (auto const& [preprocess, after] :
          {std::pair("damage_after_stop", 0), std::pair("inplay_period_of_time=1:1&turn_end_stop=me", 0),
           std::pair("none", 1)}) {

@@ -11,9 +11,9 @@ using Word = AIScriptTokenArgType;
 using enum AIBarrierType;
 
 TEST(AICards, BarriersActInTheOrderTheyCame) {
-    AIBarrierGift const cut{DamageCut, Word::ALL_DAMAGE, {}, 2}, clip{DamageClipping, Word::ALL_DAMAGE, {}, 0, 3};
+    AIBarrierText const cut{DamageCut, Word::ALL_DAMAGE, {}, 2}, clip{DamageClipping, Word::ALL_DAMAGE, {}, 0, 3};
     struct {
-        std::vector<AIBarrierGift> barriers;
+        std::vector<AIBarrierText> barriers;
         AIDamageBy by;
         int damage, left;
     } const cases[] = {

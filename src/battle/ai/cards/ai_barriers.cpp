@@ -135,21 +135,21 @@ static AIBarrierStopTiming TimingOf(AIScriptTokenArgType word, bool isAlly) {  /
             return StopAt::None;
     }
 }
-AIBarrierInfo MakeBarrier(const AIBarrierGift& gift, const AIVirtualCard& tagOwner) {
+AIBarrierInfo MakeBarrier(const AIBarrierText& text, const AIVirtualCard& tagOwner) {
     AIBarrierInfo barrier;
-    barrier.Type = gift.Type;
-    barrier.DamageType = DamageTypeOf(gift.DamageType);
-    barrier.BarrierAmount = gift.Amount;
-    barrier.ClipRange = gift.ClipRange;
-    for (auto const word : gift.StopTimings)
+    barrier.Type = text.Type;
+    barrier.DamageType = DamageTypeOf(text.DamageType);
+    barrier.BarrierAmount = text.Amount;
+    barrier.ClipRange = text.ClipRange;
+    for (auto const word : text.StopTimings)
         if (auto const timing = TimingOf(word, tagOwner.IsAlly);
             timing != StopAt::None && barrier.StopTimingCount < std::size(barrier.StopTimingList))
             barrier.StopTimingList[barrier.StopTimingCount++] = timing;
     barrier.UpdateHash();
     return barrier;
 }
-void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierGift& gift) {
-    auto const barrier = MakeBarrier(gift, tagOwner);
+void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierText& text) {
+    auto const barrier = MakeBarrier(text, tagOwner);
     static constexpr AIStopEvent Events[] = {{},
                                              AIStopEvent::AllyTurnEnd,
                                              AIStopEvent::OpponentTurnEnd,

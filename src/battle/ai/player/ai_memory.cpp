@@ -269,7 +269,7 @@ void EnemyAI::CountRemoved(const BattleCardBase& real, bool isBanished) {
                        nullptr);
 }
 void EnemyAI::BeginTurn(bool isAllyTurn) {
-    mind_->areTurnsTold = true;
+    mind_->isBeginTurnCalled = true;
     if (!mind_->isThinking) Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
 }
 void EnemyAI::Remember(const BattleState& battle, const AIRealAction* latest) try {

@@ -68,7 +68,7 @@ struct EnemyAI::Mind {
     std::atomic<bool> isThinking{false};
     std::unique_ptr<AIFieldState> field;  // `CurrentVirtualField`
     int turn = -1;
-    bool areTurnsTold = false;  // BeginTurn is called; if not, the AI only notices its own turns
+    bool isBeginTurnCalled = false;  // otherwise, the AI only notices its own turns
     std::minstd_rand stableRandom;
 
     // ---- for this turn

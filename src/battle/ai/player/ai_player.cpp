@@ -40,7 +40,7 @@ void EnemyAI::Mind::StartTurn() {
     turn = ai.TurnCount();
     plannedMoves.clear();
     for (bool const isAllyTurn : {false, true})
-        if (!areTurnsTold) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
+        if (!isBeginTurnCalled) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
     ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
     CurrentBattleSimEvoCard = {};
     ai.FieldHashAndValueTable.clear();
@@ -100,7 +100,7 @@ AIAnswer EnemyAI::Mind::FindBetter(const AIAnswer& planned) {
     if (!IsWinning) {
         if (isStrong)
             if (auto win = UnseenWin()) return win;
-        if (auto strike = RiskyAttack()) return strike;
+        if (auto attack = RiskyAttack()) return attack;
     }
     bool const isLast = !planned || planned->Type == AIOperationType::TURNEND;
     return isStrong && isLast ? LastStand() : AIAnswer();

@@ -326,9 +326,9 @@ constexpr CardFilterRow CardWords[] = {
           }),
     Tests(is_sidelog_by_when_destroy_and_buff_detail, NewStyle, Argument::Flag,
           [](const Call& call, const F& f, const Card& card) {
-              auto const* told = SideLogSkill(card);
+              auto const* line = SideLogSkill(card);
               bool const isGone = !call.OwnerCard.IsInplay() && !call.OwnerCard.IsInHand();
-              return (told ? (told->Skill && told->Skill->IsInvoked) == f.Flag : IsBuffDetailShown(card, f.Flag)) ||
+              return (line ? (line->Skill && line->Skill->IsInvoked) == f.Flag : IsBuffDetailShown(card, f.Flag)) ||
                      isGone == f.Flag;
           }),
 

@@ -85,16 +85,16 @@ struct Skill_metamorphose final : SkillBase {
         CardList targets = parameter.targetCards;
         targets.Keep([](const BattleCardBase& card) { return card.IsInHand() || card.IsInplay(); });
         auto const options = OptionValue();
-        auto const told =
+        auto const known =
             GetBattle().context->Execution().MetamorphoseIdList(*this);  // if the opponent's client decides
-        auto const candidates = told ? *told : Candidates(options);
+        auto const candidates = known ? *known : Candidates(options);
         if (candidates.empty() || candidates[0] == -1) return {};
         int const draws = std::min(options.GetInt(random_count, -1), MaxMade);
         bool const isForEach = options.GetString(type, "NONE") == "each_target";
         auto const draw = [&](std::size_t at) {
-            if (!told) return Draw(candidates, draws);
+            if (!known) return Draw(candidates, draws);
             for (int i = 0; i < draws; ++i) GetBattle().StableRandomDouble();
-            return at < told->size() ? (*told)[at] : -1;
+            return at < known->size() ? (*known)[at] : -1;
         };
         if (targets.Empty()) {  // uses no random number, because the opponent's client wouldn't either
             if (auto* log = Log(); log && IsTargetInOpponentHand()) log->AddLogSkillMetamorphose({}, *this);

@@ -33,7 +33,7 @@ enum class KeyActionType {
 // One card: its id, where it went and which skill moved it. Or the result of a skill's condition or count.
 struct CardDataModel {
     int Index = 0, CardId = 0, RedrawCardPosition = 0;
-    bool isOpponent = false;  // of the sender, so it belongs to this client's player
+    bool isOpponent = false;  // it belongs to the sender's opponent, which is this client's player
     bool BelongsToReceiver() const { return isOpponent; }
     NetworkCardPlaceState fromState = NetworkCardPlaceState::Deck;
     std::vector<NetworkCardPlaceState> ToStateList;

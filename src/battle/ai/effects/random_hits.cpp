@@ -1,6 +1,7 @@
 // `AIRandomMultiDamageEvaluator`: values an effect that deals the same damage several times, each time to a random
-// target. Nothing is random here. The hits are split between the leaders and followers of both sides. For followers, two
-// cases count half each: the hits are spread out, so that few of them die, or concentrated, so that the most valuable do.
+// target. Nothing is random here. The hits are split between the leaders and followers of both sides. For followers,
+// two cases count half each: the hits are spread out, so that few of them die, or concentrated, so that the most
+// valuable do.
 #include <numeric>
 #include <optional>
 

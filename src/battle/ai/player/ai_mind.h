@@ -40,7 +40,8 @@ struct EnemyAI::Mind {
     AIAnswer RiskyAttack();                        // an attack with RandomAttack (ai_risky_attack.cpp)
     AIAnswer LastStand();                          // if the leader would die next turn (ai_last_stand.cpp)
     bool Accepts(const PlannedOperation&);         // false if the move is illegal, loses the battle or LosesLastRescue
-    // Returns true if the leader can still be saved now, but not after this move. `plannedMoves` then has the saving moves.
+    // Returns true if the leader can still be saved now, but not after this move. `plannedMoves` then has the moves that
+    // save it.
     bool LosesLastRescue(const Operation&);
     AIAnswer NextPlannedMove();
 

@@ -92,8 +92,8 @@ AIAnswer EnemyAI::Mind::Decide() {
         if (auto answer = HandCardAction()) return answer;
     return TurnEndAttack();
 }
-// The leader is defended last, when nothing else is planned. Until then, `LosesLastRescue` refuses moves after which the leader
-// couldn't be saved any more.
+// The leader is defended last, when nothing else is planned. Until then, `LosesLastRescue` refuses moves after which the
+// leader couldn't be saved any more.
 AIAnswer EnemyAI::Mind::FindBetter(const AIAnswer& planned) {
     if (IsTurnEndLethal) return {};
     bool const isStrong = ai.ParamQuery.logicLv == AI_LOGIC_LV::STRONG;

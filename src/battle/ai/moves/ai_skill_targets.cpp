@@ -247,12 +247,12 @@ private:
 void DecideSkillTargets(AIContext& ai, Operation& move, const AISelectedTargetInfoSet* decided) {
     auto* const card = ai.ALLY->Find(move.Card.Index);
     if (!card) return;
-    CardList settled;
+    CardList decidedCards;
     for (int slot = 0; decided && slot < AISelectedTargetInfoSet::LENGTH; ++slot)
         if (auto const* info = decided->Get(slot))
             for (auto& target : info->Targets)
-                if (target.BaseCard) settled.Add(*target.BaseCard);
-    TargetDecider(ai, move, *card, std::move(settled)).Decide();
+                if (target.BaseCard) decidedCards.Add(*target.BaseCard);
+    TargetDecider(ai, move, *card, std::move(decidedCards)).Decide();
 }
 
 PlannedOperation WithPlannedTargets(const AIContext& ai, const AIVirtualActionInfo& action) {

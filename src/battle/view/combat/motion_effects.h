@@ -15,7 +15,9 @@ struct Throw {
     float degrees;            // tilt, counterclockwise
     float there, stay, back;  // seconds
     float grows = 0;          // only for attackers: they first draw back and then grow by this part of their size
+    bool isAboveLife = false; // also above the leaders' life
 };
+constexpr int AboveLeadersLife = 131;  // sorting order
 void ThrowCard(BattleCardView&, const Throw&);
 
 // Where an attacker touches a card, relative to its middle.

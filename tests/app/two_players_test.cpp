@@ -76,7 +76,8 @@ pause 1
 TEST_F(TwoPrograms, HaveTheBonusesOfTheirOwnRotations) {
     ASSERT_TRUE(server);
     Admin("matching", "{questions: 1e6}");
-    for (auto const& device : devices) std::ofstream(device.path / "settings.json") << R"({"FIRST_TIPS": "34359738367"})";
+    for (auto const& device : devices)
+        std::ofstream(device.path / "settings.json") << R"({"FIRST_TIPS": "34359738367"})";
     auto const into = [](const std::string& toRotation) {
         return FirstWayHome +
                std::string(

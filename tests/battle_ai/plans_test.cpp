@@ -263,8 +263,8 @@ TEST(AIPlans, NoMoveDefeatsItsOwnLeader) {  // the AI's tables don't mention the
 }
 // If both leaders fall, the side whose turn it is loses. So that is no win, and the AI chooses another target.
 TEST(AIPlans, TheFallOfBothLeadersIsNoWin) {
-    auto const bomb = Follower(9, 3).Skill(
-        S("damage", "when_destroy", "character=both&target=inplay&card_type=class", "damage=5"));
+    auto const bomb =
+        Follower(9, 3).Skill(S("damage", "when_destroy", "character=both&target=inplay&card_type=class", "damage=5"));
     auto const thrower = Hits(Follower(2, 2), 210'000'150, 3, false).Card;  // no tag tells the AI about its targets
     auto const board = Leaders(Board().Foes({bomb, Follower(2, 2)}).Hand({thrower}).Deck(9), 4);
     board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(16)));

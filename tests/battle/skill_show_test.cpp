@@ -74,6 +74,24 @@ TEST_F(Shown, EffectsAppearAtTheirTargets) {
     EXPECT_EQ(after(skill), "");
 }
 
+TEST_F(Shown, ATokenThatDoesNotFitHasItsEffectToo) {
+    presentation.effectPath = "rune";
+    presentation.effectTargetType = quivel::EffectTargetType::SINGLE;
+    auto const token = std::to_string(TestCards::All().Add(Follower(1, 1)));
+    auto const summoner = Follower(1, 1).Skill(
+        "(skill:summon_token)(timing:when_pp_healing)(condition:character=me)"
+        "(target:none)(option:summon_token=" +
+        token + ":" + token + ":" + token + ")");
+    for (auto const& [others, said] : {std::pair{1, "single 3, log:"}, {3, "single 2, log:"}, {4, "single 1, log:"}}) {
+        auto crowded = Board().Mine({summoner});
+        for (int i = 0; i < others; ++i) crowded.Mine({Follower(1, 1)});
+        use(crowded);
+        auto& skill = board.My(0).Skills()[0];
+        skill.BuildInfo->Presentation = &presentation;
+        EXPECT_EQ(after(skill), said) << others;
+    }
+}
+
 // Skills that react to an event have a voice. If several skills of a card react together, only the first one is heard.
 TEST_F(Shown, OnlyTheFirstReactionHasAVoice) {
     auto const answers =

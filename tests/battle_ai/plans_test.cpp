@@ -261,6 +261,17 @@ TEST(AIPlans, NoMoveDefeatsItsOwnLeader) {  // the AI's tables don't mention the
         EXPECT_EQ(board.Me().Class().Life(), 4) << what;
     }
 }
+// If both leaders fall, the side whose turn it is loses. So that is no win, and the AI chooses another target.
+TEST(AIPlans, TheFallOfBothLeadersIsNoWin) {
+    auto const bomb =
+        Follower(9, 3).Skill(S("damage", "when_destroy", "character=both&target=inplay&card_type=class", "damage=5"));
+    auto const thrower = Hits(Follower(2, 2), 210'000'150, 3, false).Card;  // no tag tells the AI about its targets
+    auto const board = Leaders(Board().Foes({bomb, Follower(2, 2)}).Hand({thrower}).Deck(9), 4);
+    board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(16)));
+    board.Me().CurrentEpCount = 0;
+    EXPECT_EQ(PlayTurn(board, {}).Moves, "P-");
+    EXPECT_FALSE(board->IsBattleEnd());
+}
 TEST(AIPlans, ReflectedDamageIsNoGain) {
     KnownCard const spell{Spell().Id(210'000'080).Skill(BurnsTheirLeader("when_play")),
                           {{"playDamage", "ENEMY_CLASS ; ALL_SELECT ; 5 ; 1", ""},

@@ -194,6 +194,7 @@ private:
             result.MaxFieldValue = PLAYOUT_VALUE;
             return result;
         }
+        if (trial.HasLost()) return result;
         bool const isEvolution = move_.Type == AIOperationType::EVOLVE;
         auto const rest = isEvolution ? Field().BestPlayPtn : trial.RestOf(Field().BestPlayPtn);
         SimulationResult ahead;
@@ -229,6 +230,7 @@ private:
                 result.MaxFieldValue = PLAYOUT_VALUE;
                 return result;
             }
+            if (trial.HasLost()) continue;
             trial.Search(result, play, trial.RestOf(rest), doesUseEvo);
             if (IsBetter(result, best)) best = result;
         }

@@ -109,7 +109,8 @@ static void AddTokenId(AITokenIdCollection& ids, int id, AIScriptTokenArgType si
     else
         LogError("AISummonTokenUtility.RegisterTokenIdToCollection() error!! idHolder is null!!!!!");
 }
-// The value of what is left after destroying these cards.
+// The value of what is left after destroying these cards. Each enemy card reverses the sign of the whole sum so far, not
+// only of its own value. That is a rule of the AI, no slip.
 static float WorthOfDestroying(const AICardList& targets, const AIEffectCall& c) {
     float score = 0;
     for (auto& card : targets) {

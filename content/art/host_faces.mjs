@@ -46,7 +46,11 @@ export function face(cut, {skin, palette, ears}, colors) {
     for (const size of [13, 10, 7]) cut(circle(x, 10, size * wide, size * 0.66), '#f2574f', {...FLAT, alpha: 0.11});
   // the side of the nose, its lower edge and its tip
   cut('M-7 -10C-9 -4 -10 0 -9 5C-6 8 -4 7 -3 5C-2 0 -4 -6 -7 -10Z', red(0.5), {...FLAT, alpha: 0.3});
-  cut('M-19 6C-22 10 -18 13 -13.500 12C-9 14 -4 12 -4 8C-7 10.500 -10 9.500 -12.500 9.500C-15 10.500 -18 10 -19 6Z', red(0.62), FLAT);
+  cut(
+    'M-19 6C-22 10 -18 13 -13.500 12C-9 14 -4 12 -4 8C-7 10.500 -10 9.500 -12.500 9.500C-15 10.500 -18 10 -19 6Z',
+    red(0.62),
+    FLAT,
+  );
   cut(circle(-15, 3.5, 2.4, 3), blend(skin, '#fff6e6', 0.6), {...FLAT, alpha: 0.5});
   MARKS[palette]?.(cut, colors);
 }
@@ -59,7 +63,11 @@ const LASH =
 function eye(picture, place, iris, look) {
   const put = (shape, tone, more) => picture.fill(shape, tone, {place, ...more});
   const height = Math.abs(place.sy);
-  put(WHITE, {from: [0, place.y - 11 * height], to: [0, place.y + 8 * height], stops: xy([0, '#b8aecb', 0.5, '#fffaf0'])});
+  put(WHITE, {
+    from: [0, place.y - 11 * height],
+    to: [0, place.y + 8 * height],
+    stops: xy([0, '#b8aecb', 0.5, '#fffaf0']),
+  });
   const white = picture.cover(WHITE, place);
   const inside = (shape, tone, alpha = 1) => picture.paint(within(picture.cover(shape, place), white), tone, {alpha});
   const [x, y] = look;

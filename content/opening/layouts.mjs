@@ -314,7 +314,7 @@ const screen = () => ({
     },
     {
       name: 'namePlate',
-      ...near('Bottom', 0, 44),
+      ...near('Bottom', 0, 112), // above the button
       Panel: {depth: 3, alpha: 0},
       children: [
         {
@@ -344,6 +344,7 @@ const gachaObj = () => ({
       },
       children: [
         backdrop(),
+        glory('silver', {sky: '#5b7cc0', alpha: 0.5, near: '#CFE4FF70', ring: 600}),
         glory('gold', {sky: '#C98A3C', alpha: 0.5, near: '#FFD98A78', ring: 520}),
         glory('legend', {sky: '#8F7BFF', alpha: 0.94, near: '#C9DCFFB0', far: '#FFDFA0A0', ring: 690, more: cranes}),
       ],

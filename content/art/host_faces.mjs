@@ -1,5 +1,5 @@
-// The faces of leaders at home. They are seen larger than anywhere else, so they have lids, lips and light of their
-// own. The face is turned a little to the left. Its middle is at 0, 0, and it reaches from x -46 to 46 and from y -84
+// The faces of leaders at home, and their eyes in battles. They are seen larger than other faces, so they have lids,
+// lips and light of their own. The face is turned a little to the left. Its middle is at 0, 0, and it reaches from x -46 to 46 and from y -84
 // to 44.
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
@@ -60,7 +60,9 @@ const WHITE = 'M-15 3C-12 -11 0 -15 9 -11C14 -8.500 16 -4 17 0C12 10.500 -6 12.5
 const LASH =
   'M-17 4C-14 -12 -1 -19 10 -15C14 -13 17 -10 23 -12C22 -8 20 -6 18 -4.500C18.500 -2.500 18.500 -1 17 1' +
   'C14 -7 9 -11 2 -11.500C-6 -12 -12 -7 -17 4Z';
-function eye(picture, place, iris, look) {
+const LID = 'M-17 4C-14 -12 -1 -18 10 -14C14 -12 17 -7 17.500 1C14 -7 9 -11 2 -11.500C-6 -12 -12 -7 -17 4Z';
+/** look: the direction of the eye. */
+export function drawEye(picture, place, iris, look, hasLashes = true) {
   const put = (shape, tone, more) => picture.fill(shape, tone, {place, ...more});
   const height = Math.abs(place.sy);
   put(WHITE, {
@@ -83,14 +85,14 @@ function eye(picture, place, iris, look) {
   });
   inside(circle(x, y, 4, 5), '#120c20');
   put('M-14 4C-6 11.500 10 10.500 17 1C11 12.500 -6 14 -14 4Z', INK, {alpha: 0.4});
-  put(LASH, INK);
+  put(hasLashes ? LASH : LID, INK);
   put(circle(x - 3.4, y - 4.4, 3, 3.4) + circle(x + 3.6, y + 4, 1.5), '#ffffff');
   put('M-13 -12C-5 -21 8 -23 18 -16C9 -20 -4 -18.500 -13 -12Z', INK, {alpha: 0.26});
 }
 /** at: converts a position on the face to a place on the picture. */
 export function eyes(picture, at, {eye: iris}) {
-  eye(picture, at([12, -9], {turn: -0.05}), iris, [-1, -2]);
-  eye(picture, at([-27, -8], {wide: -0.78, turn: 0.05}), iris, [2, -2]);
+  drawEye(picture, at([12, -9], {turn: -0.05}), iris, [-1, -2]);
+  drawEye(picture, at([-27, -8], {wide: -0.78, turn: 0.05}), iris, [2, -2]);
 }
 /** One brow is raised. */
 export function brows(picture, at, {hair, brow: [thick] = [1]}) {

@@ -49,7 +49,7 @@ export class Papers {
     return {color: hex(color(this.#tint).map((v, i) => v * color(tone)[i]))};
   }
   get glowing() {
-    return this.shaded('#b8a4ac');
+    return this.shaded('#8a8098');
   }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;
@@ -94,7 +94,8 @@ export class Papers {
   }
   light(x, y, wide) {
     const size = [wide, wide * 0.8];
-    this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -65, this.piece('light'));
+    const dim = {color: `${this.shaded('#ffffff').color.slice(0, 7)}80`};
+    this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -65, this.piece('light'), dim);
   }
   /** The layout of a piece that turns around its foot. Doors have hinges at one side. */
   moving({piece: kind, at: [x, y], height, lift = 0, pivot = 'foot', color: own, toy}) {

@@ -31,6 +31,7 @@ public:
     bool IsIncludingSpotCard = false;       // shows borrowed cards separately
 
     void HideNames();       // for overlapping cards
+    void ShowName(bool isShown) { _nameLabel->gameObject().SetActive(isShown); }
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show
     void SetFace(bool isUp);
     void SetInfoVisible(bool isVisible) { _infoRoot->SetActive(isVisible); }

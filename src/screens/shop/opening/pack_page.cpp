@@ -225,6 +225,7 @@ void PackPage::PresentStar(float time) {
                                .delay = side < 0 ? 0 : way,
                                .ease = Ease::InOutSine,
                                .isLocal = true});
+    star->sides.data.face->ShowName(false);  // a plate below the card names it
     if (auto const& opens = RarityShow::Of(star->rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
     presentation_ = StartRoutine(EndPresentation(time));
 }
@@ -236,6 +237,7 @@ engine::Routine PackPage::EndPresentation(float time) {
         tween::MoveTo(root, {.vector = places_[i].position, .time = way, .ease = Ease::InOutCubic, .isLocal = true});
         tween::RotateTo(root, {.vector = places_[i].angles, .time = way, .isLocal = true});
         tween::ScaleTo(root, {.vector = Vec3(CardScale), .time = way, .ease = Ease::InOutCubic});
+        cards_[i].sides.data.face->ShowName(true);
     }
     co_await engine::Seconds(way);
     LightStar();

@@ -179,9 +179,9 @@ function sky(p, {sky, light, sides: [ember]}) {
 }
 /** Each layer of waves is in front of the previous one and throws a shadow on it. */
 function waves(p, {sea, light, sides}) {
-  const water = sides.map((tone) => color(blend(tone, NIGHT, 0.46)));
+  const water = sides.map((tone) => color(blend(tone, NIGHT, 0.36)));
   const crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.2)));
-  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.74)));
+  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.66)));
   const open = p.union([p.cover(BOARD)]).data;
   const next = random(23);
   const sheets = 7;

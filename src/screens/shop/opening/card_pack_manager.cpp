@@ -211,9 +211,7 @@ void PackOpening::Tell(std::size_t page) {
     set_->LabelPackNum->text = std::to_string(page) + "/" + std::to_string(pages);
     set_->LabelPackUnit->text = Text("Shop_0089", {int(pages)});
 }
-static std::string NameOf(const PackPage::Card& card) {
-    return std::string(card.sides.data.face->Card()->CardName());
-}
+static std::string NameOf(const PackPage::Card& card) { return std::string(card.sides.data.face->Card()->CardName()); }
 void PackOpening::MakePage() {
     auto const& all = show_.opened.pack_list;
     auto const first = all.begin() + std::ptrdiff_t(shown_);

@@ -40,7 +40,8 @@ std::vector<CardPlace> PlacesBesideStar(int cards) {
     for (int i = 0; i < cards; ++i) {
         bool const isLeft = i < left;
         float const way = isLeft ? float(left - 1 - i) : float(i - left), x = nearest + step * narrow * way;
-        places.push_back({{MiddleOfCards + (isLeft ? -x : x), low - 40 * way, -100}, {0, 0, isLeft ? 3 * way : -3 * way}});
+        places.push_back(
+            {{MiddleOfCards + (isLeft ? -x : x), low - 40 * way, -100}, {0, 0, isLeft ? 3 * way : -3 * way}});
     }
     return places;
 }

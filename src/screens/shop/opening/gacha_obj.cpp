@@ -61,7 +61,8 @@ void GachaObj::Fit() {
     auto const height = [](float degrees) { return std::tan(degrees / 360 * std::numbers::pi_v<float>); };
     float const more =
         std::max(1.f, shape / usualShape) * height(GachaCamera->fieldOfView) / height(FOV_OVER_BORDER_SIZE);
-    for (auto* const object : {backdrop.Get(), silver.Get(), gold.Get(), legend.Get()}) object->SetLocalScale({more, more, 1});
+    for (auto* const object : {backdrop.Get(), silver.Get(), gold.Get(), legend.Get()})
+        object->SetLocalScale({more, more, 1});
 }
 
 // ---- the box

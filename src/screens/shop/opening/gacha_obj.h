@@ -35,8 +35,8 @@ public:
 
 private:
     void Fade(engine::GameObject&, float alpha, float time);
-    engine::Ref<engine::GameObject> backdrop, boxPlace, boxLight, silver, gold, legend, silverRays, goldRays, legendRays,
-        namePlate;
+    engine::Ref<engine::GameObject> backdrop, boxPlace, boxLight, silver, gold, legend, silverRays, goldRays,
+        legendRays, namePlate;
     engine::Ref<engine::Picture> DarkSideTex, BgBlackTex;
     engine::Ref<engine::Label> rarityLabel, nameLabel;
     engine::Ref<engine::Animator> GachaBoxAnim;

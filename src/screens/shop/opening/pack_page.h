@@ -31,8 +31,8 @@ struct RarityShow {
 class PackPage : public engine::Component {
 public:
     static constexpr int PAGE_CARD_COUNT = 8;
-    static constexpr float DelayOpenCard = 0.05f;  // seconds between two cards
-    static constexpr float CardScale = 5.8f;       // relative to a card face in lists
+    static constexpr float DelayOpenCard = 0.05f;                        // seconds between two cards
+    static constexpr float CardScale = 5.8f;                             // relative to a card face in lists
     static constexpr engine::Vec3 StarPlace{MiddleOfCards, 190, -1000};  // of the star in front of the others
     struct Card {
         CardPack drawn;

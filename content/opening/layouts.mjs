@@ -314,7 +314,7 @@ const screen = () => ({
     },
     {
       name: 'namePlate',
-      ...near('Bottom', 0, 112), // above the button
+      ...near('Bottom', 0, 44),
       Panel: {depth: 3, alpha: 0},
       children: [
         {

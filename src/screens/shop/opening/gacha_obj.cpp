@@ -139,7 +139,9 @@ void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, fl
     rarityLabel->text = Text(names[kind]);
     nameLabel->text = cardName;
     float const x = GachaCamera->WorldToViewportPoint(gameObject().TransformPoint(place)).x - 0.5f;
-    namePlate->GetComponent<engine::ScreenAnchor>()->relativeOffset.x = std::clamp(x, -0.3f, 0.3f);  // below the card
+    auto& anchor = *namePlate->GetComponent<engine::ScreenAnchor>();
+    anchor.relativeOffset.x = std::clamp(x, -0.3f, 0.3f);               // below the card
+    anchor.pixelOffset.y = OkBtn->gameObject().ActiveSelf() ? 112 : 44;  // above the button
     Fade(*namePlate, 1, coming);
     StartRoutine(EndGlory(time - going, [this, number = ++glories_] {
         if (number == glories_) HideGlory();  // otherwise, the light already belongs to the next card

@@ -1,6 +1,6 @@
-// The faces of leaders at home, and their eyes in battles. They are seen larger than other faces, so they have lids,
-// lips and light of their own. The face is turned a little to the left. Its middle is at 0, 0, and it reaches from x -46 to 46 and from y -84
-// to 44.
+// The faces of leaders at home, and their eyes everywhere. They are seen larger than other faces, so they have lids, lips
+// and light of their own. A face at home is turned a little to the left. Its middle is at 0, 0, and it reaches from
+// x -46 to 46 and from y -84 to 44.
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
 import {moved, within} from './paper.mjs';

@@ -21,7 +21,7 @@ function cut(id, isWanted, density, lit, draw) {
     const face = Object.keys(FACES).find((f) =>
       FACES[f].some((look, i) => name === `${['eyes', 'brows', 'mouth'][i]}_${look}`),
     );
-    draw(all, id, {x, y, scale: density}, {lit, isPortrait: true}, face, name);
+    draw(all, id, {x, y, scale: density}, {lit}, face, name);
     const drawn = all.drawn();
     if (!drawn) return [];
     const {picture, left, top} = drawn;

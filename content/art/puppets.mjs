@@ -300,7 +300,6 @@ function dollOf(picture, id, place, pose, only) {
     gaze: pose.gaze ?? leader.gaze ?? [0, 0],
     broad: shoulder / USUAL.shoulder,
     isPerson: leader.palette === 'neutral',
-    isPortrait: pose.isPortrait,
   };
 }
 /** A sheet's colour, from its lit side to its shaded one. sides: the colours of the light on both sides of the puppet. */
@@ -480,9 +479,9 @@ function drawFace(doll, [eyes, brows, mouth]) {
   const [eyeWide, eyeTall, eyeSlant] = leader.eyes ?? [1.22, 1.22, 0];
   const eye = (base, s) => {
     const look = s === -1 ? looks[0] : looks.at(-1);
-    if (doll.isPortrait && look === 'open') {
+    if (leader.isLeader && look === 'open') {
       const place = mirrored(base, [s * 19.5, -1], s, -s * eyeSlant, -0.74 * eyeWide, 0.74 * eyeTall);
-      return drawEye(picture, place, leader.eye, [-s * 0.8, -1.5], !leader.beard);
+      return drawEye(picture, place, leader.eye, [s * (5 * gaze[0] - 0.8), 3 * gaze[1] - 1.5], !leader.beard);
     }
     const shapes = EYES[look](leader.eye, [-s * gaze[0], gaze[1]], leader.skin, -s);
     for (const [shape, tone] of shapes)
@@ -547,7 +546,7 @@ function drawArms(doll) {
  * {tint, way, strong, wide}. Animals have such a head, and sleeves of fur.
  *
  * pose: {body, head, arm, hand …} with turn, dx, dy; pose.turned: how far the face is turned to the side and down, in
- * units of the head; pose.gaze: direction of the eyes, -1 to 1; pose.isPortrait: with finer eyes. face: one of FACES, or the parts of a face. only: draws
+ * units of the head; pose.gaze: direction of the eyes, -1 to 1. face: one of FACES, or the parts of a face. only: draws
  * only this part, because figures are cut into parts.
  */
 export function puppet(picture, id, place, pose = {}, face = 'skin_01', only = undefined) {

@@ -30,7 +30,8 @@ public:
     void ChangeShowNumType(bool isNormal);  // isNormal false: favourites show a special mark
     bool IsIncludingSpotCard = false;       // shows borrowed cards separately
 
-    void HideNames();       // for overlapping cards
+    void HideNames();  // for overlapping cards
+    void ShowName(bool isShown) { _nameLabel->gameObject().SetActive(isShown); }
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show
     void SetFace(bool isUp);
     void SetInfoVisible(bool isVisible) { _infoRoot->SetActive(isVisible); }

@@ -1,0 +1,117 @@
+// What card details show behind a card: the land of its class at night, and the page with the card's texts, which has
+// the same land at its foot. Class 0 are neutral cards.
+import {blend, circle, color, down, mix, Picture, rect, star} from '../lib/draw.mjs';
+
+import {lighthouse} from './bay.mjs';
+import {land} from './decks.mjs';
+import {CLASSES} from './goods.mjs';
+import {edge} from './paper.mjs';
+import {land as plainLand, lantern, PALETTES, sky} from './scenery.mjs';
+
+// Rising lanterns by position and size.
+const RISING = [
+  [0.42, 0.36, 0.1],
+  [0.5, 0.52, 0.07],
+  [0.6, 0.4, 0.06],
+  [0.88, 0.46, 0.11],
+];
+const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
+
+/** The coast where all classes meet. */
+const COAST = {
+  ...PALETTES.neutral,
+  sky: ['#3b4f8c', '#c58ba4', '#ffd9a4'],
+  land: ['#94809f', '#5f5d8c', '#39426f'],
+};
+function landOf(clan, w, h) {
+  if (clan) return land(clan, w, h);
+  const p = new Picture(w, h);
+  const x = w * 0.7;
+  sky(p, COAST, {seed: 5, moon: [x, h * 0.5, h * 0.3], stars: 30, clouds: 0.6, horizon: 0.95});
+  plainLand(p, COAST, {seed: 5, low: 0.7, trees: 12});
+  lighthouse(p, {isNight: true}, w * 0.24, h * 0.74, h / 380);
+  for (const [at, y, size] of RISING) lantern(p, w * at, h * y, h * size, PALETTES.ember);
+  return p;
+}
+
+/** The land far behind the card: out of focus and dark, with lamplight where the card is. */
+function backdrop(clan, w = 640, h = 360) {
+  const from = landOf(clan, w, h);
+  const p = new Picture(w, h);
+  for (let c = 0; c < 3; c++) {
+    const channel = {x: 0, y: 0, width: w, height: h, data: from.data.filter((_, i) => i % 4 === c)};
+    const soft = from.blur(channel, 9).data;
+    for (let i = 0; i < soft.length; i++) p.data[i * 4 + c] = soft[i];
+  }
+  const night = color('#150c33');
+  const lamp = color('#ffb867');
+  for (let y = 0, i = 0; y < h; y++)
+    for (let x = 0; x < w; x++, i += 4) {
+      const near = Math.hypot((x - w * 0.3) / (w * 0.3), (y - h * 0.47) / (h * 0.72));
+      const shown = mix([p.data[i], p.data[i + 1], p.data[i + 2], 1], night, 0.5 + 0.22 * smooth(near));
+      const light = 0.12 * (1 - smooth(near));
+      for (let c = 0; c < 3; c++) p.data[i + c] = shown[c] + light * lamp[c];
+      p.data[i + 3] = 1;
+    }
+  return p;
+}
+
+/** The page. Its margin of 20 pixels is for the shadow. */
+function page(clan, w = 1240, h = 1064) {
+  const margin = 20;
+  const palette = PALETTES[CLASSES[clan - 1] ?? 'neutral'];
+  const sheet = (by, r = 10) => rect(margin + by, margin + by - 6, w - 2 * (margin + by), h - 2 * (margin + by), r);
+  const p = new Picture(w, h);
+  p.fill(sheet(0), '#d9b98a', {place: {x: 7, y: 9}, shadow: 16});
+  const paper = {
+    center: [0, h * 0.3],
+    radius: w * 1.15,
+    stops: [
+      [0, '#fff6e0'],
+      [0.5, '#faeaca'],
+      [1, '#e6c898'],
+    ],
+  };
+  p.fill(sheet(0), paper, {shadow: 8});
+
+  const high = 360;
+  const view = landOf(clan, w, high);
+  const foot = h - margin - high + 16;
+  const inside = p.cover(sheet(18, 4));
+  for (let y = 0; y < high && foot + y < h; y++)
+    for (let x = 0; x < w; x++) {
+      const row = foot + y - inside.y;
+      const column = x - inside.x;
+      if (row < 0 || row >= inside.height || column < 0 || column >= inside.width) continue;
+      const part = inside.data[row * inside.width + column] * 0.9 * smooth((y / high - 0.1) / 0.66);
+      const from = (y * w + x) * 4;
+      const to = ((foot + y) * w + x) * 4;
+      for (let c = 0; c < 3; c++) p.data[to + c] += (view.data[from + c] - p.data[to + c]) * part;
+    }
+  edge(p, p.cover(sheet(0)), '#ffffff', 2, [-0.5, -0.8], 0.8);
+  const line = blend(palette.land[1], '#8a5a34', 0.4);
+  const holes = {place: {holes: true}};
+  p.fill(sheet(16, 5) + sheet(19, 4), line, {...holes, alpha: 0.75});
+  p.fill(sheet(24, 3) + sheet(25.4, 3), line, {...holes, alpha: 0.5});
+  for (const x of [margin + 17, w - margin - 17])
+    for (const y of [margin + 11, h - margin - 23]) {
+      p.fill(circle(x, y, 15), paper.stops[1][1]);
+      p.fill(star(x, y, 15, 5, 4), down(y - 14, y + 14, '#f0c070', '#a8692e'), {shadow: 3});
+    }
+  return p;
+}
+
+/** The card's shadow. */
+function shadow(w = 200, h = 256) {
+  const p = new Picture(w, h);
+  return p.paint(p.blur(p.cover(rect(24, 24, w - 48, h - 48, 8), undefined, 24), 18), '#06040f', {alpha: 0.85});
+}
+
+const two = (n) => String(n).padStart(2, '0');
+export const PICTURES = Object.fromEntries([
+  ['app/Images/CardPages/shadow.png', () => shadow()],
+  ...  [0, ...CLASSES.map((_, i) => i + 1)].flatMap((clan) => [
+    [`app/Images/CardPages/land_${two(clan)}.png`, () => backdrop(clan)],
+    [`app/Images/CardPages/page_${two(clan)}.png`, () => page(clan)],
+  ]),
+]);

@@ -14,6 +14,8 @@
 namespace quivel {
 using engine::Color;
 
+static constexpr Color Ink{0x43 / 255.f, 0x24 / 255.f, 0x3a / 255.f, 1};
+
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
 std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {
@@ -128,6 +130,7 @@ void CardListTemplate::Dress(Look look) {
     _costLabel->effectColor = isRed                ? redOutline
                               : look == Look::Gray ? greyOutline
                                                    : Global::CARD_LABEL_FRAME_COST_COLOR;
+    if (isNameBelow_) _nameLabel->color = Ink;
     _atkLabel->effectColor = isRed                ? redOutline
                              : look == Look::Gray ? greyOutline
                                                   : Global::CARD_LABEL_FRAME_ATTACK_COLOR;
@@ -142,6 +145,15 @@ void CardListTemplate::AttachGrayShader() {
 
 void CardListTemplate::HideNames() {
     for (auto* const label : {&*_nameLabel, &*kindLabel}) label->gameObject().SetActive(false);
+}
+void CardListTemplate::PutNameBelow() {
+    isNameBelow_ = true;
+    _nameLabel->pivot = engine::Pivot::Center;
+    _nameLabel->gameObject().SetLocalPosition({0, -134, 0});
+    _nameLabel->effect = engine::Label::Effect::None;
+    _nameLabel->gradient = false;
+    _nameLabel->color = Ink;
+    for (auto const& number : {_normalNumRoot, _favoriteNumRoot}) number->SetLocalPosition({0, -88, 0});
 }
 void CardListTemplate::DressAsAbility() {
     HideNum();

@@ -1,11 +1,12 @@
-// What card details show behind a card: the land of its class at night, and the page with the card's texts, which has
-// the same land at its foot. Class 0 are neutral cards.
-import {blend, circle, color, down, mix, Picture, rect, star} from '../lib/draw.mjs';
+// What card details show: a desk, and the page with the card's texts, with the land of its class at the foot. Class 0
+// are neutral cards.
+import {blend, circle, down, Picture, rect, star} from '../lib/draw.mjs';
 
 import {lighthouse} from './bay.mjs';
 import {land} from './decks.mjs';
 import {CLASSES} from './goods.mjs';
 import {edge} from './paper.mjs';
+import {board} from './shelves.mjs';
 import {land as plainLand, lantern, PALETTES, sky} from './scenery.mjs';
 
 // Rising lanterns by position and size.
@@ -34,26 +35,20 @@ function landOf(clan, w, h) {
   return p;
 }
 
-/** The land far behind the card: out of focus and dark, with lamplight where the card is. */
-function backdrop(clan, w = 640, h = 360) {
-  const from = landOf(clan, w, h);
+/** The desk on which card and page lie, in the light of a lamp above the card. */
+function desk(w = 1280, h = 720) {
   const p = new Picture(w, h);
-  for (let c = 0; c < 3; c++) {
-    const channel = {x: 0, y: 0, width: w, height: h, data: from.data.filter((_, i) => i % 4 === c)};
-    const soft = from.blur(channel, 9).data;
-    for (let i = 0; i < soft.length; i++) p.data[i * 4 + c] = soft[i];
+  const plank = h / 5;
+  for (let i = 0; i < 5; i++) {
+    p.put(board(w, plank, 40 + i).picture, 0, i * plank);
+    p.fill(rect(0, i * plank, w, 1.6), '#e0a07a', {alpha: 0.3});
+    p.fill(rect(0, (i + 1) * plank - 3, w, 3), '#12081a', {alpha: 0.7});
   }
-  const night = color('#150c33');
-  const lamp = color('#ffb867');
-  for (let y = 0, i = 0; y < h; y++)
-    for (let x = 0; x < w; x++, i += 4) {
-      const near = Math.hypot((x - w * 0.3) / (w * 0.3), (y - h * 0.47) / (h * 0.72));
-      const shown = mix([p.data[i], p.data[i + 1], p.data[i + 2], 1], night, 0.5 + 0.22 * smooth(near));
-      const light = 0.12 * (1 - smooth(near));
-      for (let c = 0; c < 3; c++) p.data[i + c] = shown[c] + light * lamp[c];
-      p.data[i + 3] = 1;
-    }
-  return p;
+  const middle = [w * 0.3, h * 0.45];
+  const around = (radius, ...stops) => ({center: middle, radius, stops});
+  const all = rect(0, 0, w, h);
+  p.fill(all, around(w * 0.52, [0, '#ffa85c70'], [0.5, '#e8804a28'], [1, '#e8804a00']), {add: true});
+  return p.fill(all, around(w * 0.86, [0, '#12081c40'], [0.4, '#12081c68'], [1, '#12081ce0']));
 }
 
 /** The page. Its margin of 20 pixels is for the shadow. */
@@ -83,7 +78,7 @@ function page(clan, w = 1240, h = 1064) {
       const row = foot + y - inside.y;
       const column = x - inside.x;
       if (row < 0 || row >= inside.height || column < 0 || column >= inside.width) continue;
-      const part = inside.data[row * inside.width + column] * 0.9 * smooth((y / high - 0.1) / 0.66);
+      const part = inside.data[row * inside.width + column] * 0.9 * smooth((y / high - 0.18) / 0.62);
       const from = (y * w + x) * 4;
       const to = ((foot + y) * w + x) * 4;
       for (let c = 0; c < 3; c++) p.data[to + c] += (view.data[from + c] - p.data[to + c]) * part;
@@ -109,9 +104,9 @@ function shadow(w = 200, h = 256) {
 
 const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries([
+  ['app/Images/CardPages/desk.png', () => desk()],
   ['app/Images/CardPages/shadow.png', () => shadow()],
   ...  [0, ...CLASSES.map((_, i) => i + 1)].flatMap((clan) => [
-    [`app/Images/CardPages/land_${two(clan)}.png`, () => backdrop(clan)],
     [`app/Images/CardPages/page_${two(clan)}.png`, () => page(clan)],
   ]),
 ]);

@@ -199,9 +199,8 @@ void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
     face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
-    auto const land = TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount));
-    backArt->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/land_" + land);
-    board->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/page_" + land);
+    board->mainTexture = engine::LoadResource<engine::Texture>(
+        "Images/CardPages/page_" + TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount)));
     gameObject().Find("legendLight")->SetActive(card_->Rarity == 4);
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
@@ -344,7 +343,7 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("backView", backView), b("board", board), b("viewBack", viewBack);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
-        b("tribeLabel", tribeLabel), b("classSign", classSign), b("backArt", backArt);
+        b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
     b("UnitCardStatusObj", normal_.root), b("normalTitleLavel", normal_.title), b("UnitCardAtkRight", normal_.attack),
         b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);

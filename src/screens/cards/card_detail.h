@@ -89,7 +89,7 @@ private:
     engine::Ref<engine::GameObject> cardRoot, backView, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
-    engine::Ref<engine::Picture> backArt, board, classSign;
+    engine::Ref<engine::Picture> board, classSign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;

@@ -5,7 +5,7 @@ import {blend, circle, down, Picture, rect, star} from '../lib/draw.mjs';
 import {lighthouse} from './bay.mjs';
 import {land} from './decks.mjs';
 import {CLASSES} from './goods.mjs';
-import {edge} from './paper.mjs';
+import {edge, lay} from './paper.mjs';
 import {board} from './shelves.mjs';
 import {land as plainLand, lantern, PALETTES, sky} from './scenery.mjs';
 
@@ -51,14 +51,25 @@ function desk(w = 1280, h = 720) {
   return p.fill(all, around(w * 0.86, [0, '#12081c40'], [0.4, '#12081c68'], [1, '#12081ce0']));
 }
 
-/** The page. Its margin of 20 pixels is for the shadow. */
+/** Draws the class's land at the foot of a page, where `mask` allows it. It fades out upwards, where texts are. */
+function drawFoot(page, clan, mask) {
+  const high = 360;
+  const top = page.height - high;
+  const view = new Picture(page.width, page.height).put(landOf(clan, page.width, high), 0, top);
+  const shown = mask.data.map((part, i) => {
+    const y = mask.y + Math.floor(i / mask.width) - top;
+    return part * 0.9 * smooth((y / high - 0.18) / 0.62);
+  });
+  lay(page, view, {...mask, data: shown});
+}
+
+/** The page. It has a margin for its shadow. */
 function page(clan, w = 1240, h = 1064) {
   const margin = 20;
-  const palette = PALETTES[CLASSES[clan - 1] ?? 'neutral'];
   const sheet = (by, r = 10) => rect(margin + by, margin + by - 6, w - 2 * (margin + by), h - 2 * (margin + by), r);
   const p = new Picture(w, h);
-  p.fill(sheet(0), '#d9b98a', {place: {x: 7, y: 9}, shadow: 16});
-  const paper = {
+  p.fill(sheet(0), '#d9b98a', {place: {x: 7, y: 9}, shadow: 16}); // the page below it
+  const lamplight = {
     center: [0, h * 0.3],
     radius: w * 1.15,
     stops: [
@@ -67,30 +78,17 @@ function page(clan, w = 1240, h = 1064) {
       [1, '#e6c898'],
     ],
   };
-  p.fill(sheet(0), paper, {shadow: 8});
-
-  const high = 360;
-  const view = landOf(clan, w, high);
-  const foot = h - margin - high + 16;
-  const inside = p.cover(sheet(18, 4));
-  for (let y = 0; y < high && foot + y < h; y++)
-    for (let x = 0; x < w; x++) {
-      const row = foot + y - inside.y;
-      const column = x - inside.x;
-      if (row < 0 || row >= inside.height || column < 0 || column >= inside.width) continue;
-      const part = inside.data[row * inside.width + column] * 0.9 * smooth((y / high - 0.18) / 0.62);
-      const from = (y * w + x) * 4;
-      const to = ((foot + y) * w + x) * 4;
-      for (let c = 0; c < 3; c++) p.data[to + c] += (view.data[from + c] - p.data[to + c]) * part;
-    }
+  p.fill(sheet(0), lamplight, {shadow: 8});
+  drawFoot(p, clan, p.cover(sheet(18, 4)));
   edge(p, p.cover(sheet(0)), '#ffffff', 2, [-0.5, -0.8], 0.8);
-  const line = blend(palette.land[1], '#8a5a34', 0.4);
-  const holes = {place: {holes: true}};
-  p.fill(sheet(16, 5) + sheet(19, 4), line, {...holes, alpha: 0.75});
-  p.fill(sheet(24, 3) + sheet(25.4, 3), line, {...holes, alpha: 0.5});
+
+  const line = blend(PALETTES[CLASSES[clan - 1] ?? 'neutral'].land[1], '#8a5a34', 0.4);
+  const place = {holes: true};
+  p.fill(sheet(16, 5) + sheet(19, 4), line, {place, alpha: 0.75});
+  p.fill(sheet(24, 3) + sheet(25.4, 3), line, {place, alpha: 0.5});
   for (const x of [margin + 17, w - margin - 17])
     for (const y of [margin + 11, h - margin - 23]) {
-      p.fill(circle(x, y, 15), paper.stops[1][1]);
+      p.fill(circle(x, y, 15), '#faeaca');
       p.fill(star(x, y, 15, 5, 4), down(y - 14, y + 14, '#f0c070', '#a8692e'), {shadow: 3});
     }
   return p;
@@ -102,11 +100,10 @@ function shadow(w = 200, h = 256) {
   return p.paint(p.blur(p.cover(rect(24, 24, w - 48, h - 48, 8), undefined, 24), 18), '#06040f', {alpha: 0.85});
 }
 
-const two = (n) => String(n).padStart(2, '0');
-export const PICTURES = Object.fromEntries([
-  ['app/Images/CardPages/desk.png', () => desk()],
-  ['app/Images/CardPages/shadow.png', () => shadow()],
-  ...  [0, ...CLASSES.map((_, i) => i + 1)].flatMap((clan) => [
-    [`app/Images/CardPages/page_${two(clan)}.png`, () => page(clan)],
-  ]),
-]);
+export const PICTURES = {
+  'app/Images/CardPages/desk.png': () => desk(),
+  'app/Images/CardPages/shadow.png': () => shadow(),
+  ...Object.fromEntries(
+    ['neutral', ...CLASSES].map((_, clan) => [`app/Images/CardPages/page_0${clan}.png`, () => page(clan)]),
+  ),
+};

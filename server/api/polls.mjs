@@ -3,7 +3,7 @@
 import {say, textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {lotteryEntry} from './lottery.mjs';
+import {enterLottery} from '../lottery/progress.mjs';
 
 const POLLS = {
   1: {
@@ -19,7 +19,6 @@ const POLLS = {
 };
 
 export default (server) => {
-  const enter = lotteryEntry(server);
   let picture; // only drawn once, because it blocks the server
   const choiceOf = (poll, target) => POLLS[poll].choices[target - 1];
   return {
@@ -48,7 +47,7 @@ export default (server) => {
       'vote/execute': (player, {vote_id: id, target_id: target}) => {
         if (!Object.hasOwn(POLLS, id) || !choiceOf(id, target)) throw new Refused();
         player.polls[id] = Number(target);
-        enter(player);
+        enterLottery(server, player);
       },
     },
     routes: [

@@ -1,5 +1,5 @@
-// The draft of the arena. The player chooses one of three classes, and then fifteen times one of two pairs of cards. Five
-// battles follow.
+// The draft of the arena. The player chooses one of three classes, and then fifteen times one of two pairs of cards.
+// Five battles follow.
 import {randomInt} from 'node:crypto';
 
 import {Refused} from '../base/refused.mjs';

@@ -6,7 +6,7 @@ import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {missionRewardRow, rupies} from '../base/rewards.mjs';
 import {DAY} from '../base/time.mjs';
 
-import {lotteryEntry} from './lottery.mjs';
+import {enterLottery} from '../lottery/progress.mjs';
 
 const DAYS = 10;
 const DAYS_WITH_RESULT = 7;
@@ -22,7 +22,6 @@ const REWARD = rupies(100);
 
 export default (server) => {
   const {cards, clock, goods, players, store} = server;
-  const enter = lotteryEntry(server);
   /** Before the first vote, it is as if one had ended long ago. */
   const latest = (kind) => store.get('vote', kind) ?? {id: 0, day: 0};
   const begin = (kind, turn) => store.put('vote', kind, {id: latest(kind).id + 1, ...turn});
@@ -110,7 +109,7 @@ export default (server) => {
     player.votes[kind] = {id: event.id, cards: chosen};
     goods.give(player, REWARD);
     return {
-      mission_result: {achieved_mission_reward_list: [missionRewardRow(REWARD)], ...enter(player)},
+      mission_result: {achieved_mission_reward_list: [missionRewardRow(REWARD)], ...enterLottery(server, player)},
       reward_list: [],
     };
   };

@@ -1,6 +1,6 @@
 // Opening card packs: what the player may order, what it costs, and what it brings.
 import {CLASSES} from '../api/classes.mjs';
-import {lotteryEntry} from '../api/lottery.mjs';
+import {enterLottery} from '../lottery/progress.mjs';
 import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 import {rewardRow} from '../base/rewards.mjs';
@@ -110,7 +110,7 @@ export const openPacks = (server, player, parameters, known) => {
     ...count(server, player, order),
   ];
   return {
-    mission_result: lotteryEntry(server)(player),
+    mission_result: enterLottery(server, player),
     pack_list: drawn,
     rewards: goods.award(player, ...rewards).map(rewardRow),
     is_special_effect: leaders.length > 0,

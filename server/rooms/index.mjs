@@ -1,7 +1,7 @@
-// Requests about private rooms: two players meet by a number, choose decks and play as often as they like. Other files of
-// this folder answer most of them.
+// Requests about private rooms: two players meet by a number, choose decks and play as often as they like. Other files
+// of this folder answer most of them.
 import {formatFor} from '../api/decks.mjs';
-import {lotteryPost} from '../api/lottery.mjs';
+import {lotteryPost} from '../lottery/progress.mjs';
 import {placeIn} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 import {mayInvite} from '../guild/guild.mjs';
@@ -134,7 +134,7 @@ export default (server) => {
         battle_id: room.id,
         used_deck: Number(Boolean(room.people[player.viewer_id].isUsed)),
         ...ofGatherings.settled(room),
-        ...lotteryPost(server)(player),
+        ...lotteryPost(server, player),
         ...server.rows('treasureBox').told(player), // the last battle may have filled it
         ...history(room, player.viewer_id),
       };

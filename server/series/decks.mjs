@@ -1,5 +1,5 @@
 // The shop for built decks. Each can be bought several times. The first purchase may be cheaper, and brings more.
-import {lotteryEntry} from '../api/lottery.mjs';
+import {enterLottery} from '../lottery/progress.mjs';
 import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 import {rewardRow} from '../base/rewards.mjs';
@@ -73,7 +73,7 @@ export function deckShop(server) {
     goods.give(player, ...cardsIn(deck), ...(times ? [] : deck.more));
     const rewards = dueRewards(server, player, series.rewards[boughtIn(player, series) - 1] ?? []);
     goods.give(player, ...rewards);
-    return {...lotteryEntry(server)(player), series_rewards: rewards.map(rewardRow)};
+    return {...enterLottery(server, player), series_rewards: rewards.map(rewardRow)};
   };
   return {
     hasNews,

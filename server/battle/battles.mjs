@@ -300,9 +300,9 @@ export class Battles {
 
   // ---- for programs without a screen, and for tests
   /**
-   * Pairs two devices that haven't searched. players: two of {viewer_id, class_id, deck}. Without viewer_id, a new player
-   * is made. deck: place among the sample's decks, and behind them its decks for trials; by default the first one of the
-   * class.
+   * Pairs two devices that haven't searched. players: two of {viewer_id, class_id, deck}. Without viewer_id, a new
+   * player is made. deck: place among the sample's decks, and behind them its decks for trials; by default the first one
+   * of the class.
    */
   pairDevices({players: wanted, ...more}) {
     const {cards, lines, players} = this.server;

@@ -1,5 +1,5 @@
-// Requests about gatherings: players who meet at a set time, for free battles or a tournament. timeline.mjs works out what
-// happens by itself. Members play in rooms, see server/rooms.
+// Requests about gatherings: players who meet at a set time, for free battles or a tournament. timeline.mjs works out
+// what happens by itself. Members play in rooms, see server/rooms.
 import {chats, KINDS} from '../base/chats.mjs';
 import {describe as describePerson} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';

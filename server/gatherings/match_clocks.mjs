@@ -1,5 +1,5 @@
-// Each player of a match has a clock, as in chess: ten minutes for a game. It runs while the match waits for that player.
-// A player whose clock runs out has lost.
+// Each player of a match has a clock, as in chess: ten minutes for a game. It runs while the match waits for that
+// player. A player whose clock runs out has lost.
 //
 // What starts and stops the clocks:
 // - The match is ready: both run.

@@ -91,7 +91,9 @@ export function gatheringMatches({clock, players, rows, store}, {find, gathering
       },
     },
     forChats: {
-      /** The match that waits for the player. The chat shows it, so a player who opens the chat knows that it is ready. */
+      /**
+       * The match that waits for the player. The chat shows it, so a player who opens the chat knows that it is ready.
+       */
       tell: (player, isOpening) => {
         const gathering = gatheringOf(player);
         const member = gathering?.bracket && memberOf(gathering, player.viewer_id);

@@ -163,9 +163,9 @@ const bestOf = ({members}) => {
   return members.filter(({wins}) => wins === most).map(({viewer_id: id}) => id);
 };
 /**
- * Who wins a match that is due: the only player who is there, or else the only one who is still a member, or else the one
- * who leads. If that decides nothing, chance does. But if neither is there, nobody wins, unless the loser has a second
- * chance.
+ * Who wins a match that is due: the only player who is there, or else the only one who is still a member, or else the
+ * one who leads. If that decides nothing, chance does. But if neither is there, nobody wins, unless the loser has a
+ * second chance.
  */
 function winnerOf(gathering, {id, players, results, since, fallsTo}, isThere) {
   const isMember = players.map((player) => Boolean(memberOf(gathering, player)));

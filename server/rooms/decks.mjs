@@ -1,5 +1,5 @@
-// Decks in a room: which ones a player may use, the lists for a series, and bans. Once both players have seen each other's
-// list or ban, it stays for the series, unless one of the decks no longer exists.
+// Decks in a room: which ones a player may use, the lists for a series, and bans. Once both players have seen each
+// other's list or ban, it stays for the series, unless one of the decks no longer exists.
 import {leaderOf} from '../api/classes.mjs';
 import {deckOf, formatFor} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';

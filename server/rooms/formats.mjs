@@ -7,7 +7,9 @@ import {HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 /** Does the server lend the decks for this format? */
 export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL;
 
-/** The open ones, for home. Formats that always stay have no end. The game knows by itself when the next rotation begins. */
+/**
+ * The open ones, for home. Formats that always stay have no end. The game knows by itself when the next rotation begins.
+ */
 export function offeredFormats(server, player) {
   const {clock} = server;
   const always = {isOpen: true};
@@ -21,7 +23,10 @@ export function offeredFormats(server, player) {
   return open.map(([format, {end}]) => ({deck_format: format, ...(end && {end_time: clock.text(end)})}));
 }
 
-/** Sorts decks of two classes so that the first four have no class in common, as a series needs. A liked deck is among them. */
+/**
+ * Sorts decks of two classes so that the first four have no class in common, as a series needs. A liked deck is among
+ * them.
+ */
 const apart = (pairs, likes) =>
   [0, 1]
     .map((rest) => pairs.filter((_, i) => i % 2 === rest))

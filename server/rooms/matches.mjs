@@ -29,8 +29,8 @@ export function matchRooms(
   };
 
   /**
-   * Since when the match waits for a player who isn't in its room, or has done less there than the opponent. Nothing if it
-   * doesn't wait. Bots come as soon as a player is there.
+   * Since when the match waits for a player who isn't in its room, or has done less there than the opponent. Nothing if
+   * it doesn't wait. Bots come as soon as a player is there.
    */
   const awaitedSince = (room, id) => {
     const {[id]: person, ...rest} = room.people;

@@ -16,14 +16,14 @@ export function accountDeletion({ask, clock, players, rows}) {
   };
   /** If the account is to be deleted, the answer only says so. */
   const load = (player, parameters, client, device) => {
-        const {deletion} = player.account;
-        if (!deletion) return ask('load', player, parameters, client, device);
-        const isDone = clock.now() >= deletion;
-        if (isDone) removeAt(player, device);
+    const {deletion} = player.account;
+    if (!deletion) return ask('load', player, parameters, client, device);
+    const isDone = clock.now() >= deletion;
+    if (isDone) removeAt(player, device);
     return {
       account_delete_reservation_status: isDone ? STATUS.isDone : STATUS.canBeCancelled,
-          account_delete_reservation_cancelable_deadline: clock.text(deletion),
-        };
+      account_delete_reservation_cancelable_deadline: clock.text(deletion),
+    };
   };
   return {
     requests: {

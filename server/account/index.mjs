@@ -12,7 +12,7 @@ import {accountDeletion} from './deletion.mjs';
 const NAMES = {Jpn: '旅人', Eng: 'Traveler'};
 const UNKNOWN = '0'; // birth month: the client asks for it before the first purchase
 const SERVICES = {feature_maintenance_list: []};
-/** Requests that only tell the server something that it doesn't need. */
+/** Requests that need nothing but an answer. */
 const IGNORED = [
   'account/update_region_code',
   'check/special_title',
@@ -26,28 +26,27 @@ export default (server) => {
   const {clock, goods, hasPrologue, players} = server;
   const deletion = accountDeletion(server);
   const signUp = ({account}, _, {language}, {sid}) => {
-        if (sid) return; // repeated sign-up: the player's data must stay
-        account.name = textIn(NAMES, language);
-        account.country_code = countryOf(language) ?? '';
-        if (hasPrologue) Object.assign(account, {name: '', tutorial_step: TUTORIAL.prologue}); // the prologue asks for a name
-      },
+    if (sid) return; // repeated sign-up: the player's data must stay
+    account.name = textIn(NAMES, language);
+    account.country_code = countryOf(language) ?? '';
+    if (hasPrologue) Object.assign(account, {name: '', tutorial_step: TUTORIAL.prologue}); // the prologue asks for a name
   };
   const signIn = ({account, transfer}, _, {language}) => {
-        // for texts that others send to this player
-        account.language = Object.hasOwn(NAMES, language) ? language : 'Eng';
-        return {
-          now_tutorial_step: account.tutorial_step,
-          transition_account_data: [{social_account_type: 1}],
-          is_set_transition_password: Boolean(transfer.hash),
+    // for texts that others send to this player
+    account.language = Object.hasOwn(NAMES, language) ? language : 'Eng';
+    return {
+      now_tutorial_step: account.tutorial_step,
+      transition_account_data: [{social_account_type: 1}],
+      is_set_transition_password: Boolean(transfer.hash),
       ...consents(server, transfer),
-        };
-      };
+    };
+  };
   const updateBirth = ({account}, {birth}) => {
-        const isMonth = /^(19|20)\d\d(0[1-9]|1[0-2])$/.test(birth);
-        const now = clock.text().slice(0, 7).replace('-', '');
-        if (!isMonth || birth > now || account.birth !== UNKNOWN) throw new Refused();
-        account.birth = birth;
-      };
+    const isMonth = /^(19|20)\d\d(0[1-9]|1[0-2])$/.test(birth);
+    const now = clock.text().slice(0, 7).replace('-', '');
+    if (!isMonth || birth > now || account.birth !== UNKNOWN) throw new Refused();
+    account.birth = birth;
+  };
 
   return {
     newcomer: () => ({

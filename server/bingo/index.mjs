@@ -1,7 +1,6 @@
 // A bingo. Each ticket opens a random square, and so does the first visit of a day. Some squares have boxes, complete
 // lines bring rewards, and a full sheet brings the next one. Missions bring tickets.
 import {isStampDue} from '../api/login_bonus.mjs';
-import {isOpenTo} from '../base/events.mjs';
 import {say, textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {missionRewardRow, rupies} from '../base/rewards.mjs';
@@ -9,11 +8,10 @@ import {DAY} from '../base/time.mjs';
 import {areAtRest, doneText} from '../missions/mission.mjs';
 
 import {missionReward, missionRow, MISSIONS, tickets} from './missions.mjs';
-import {countLines, isFull, lineRows, newSheet, openSquares, SHEETS, squareRow} from './sheet.mjs';
+import {begin, DAYS, DAYS_WITH_MISSIONS, latest, timeFor, withProgress, withSheet} from './progress.mjs';
+import {countLines, isFull, lineRows, openSquares, SHEETS, squareRow} from './sheet.mjs';
 
 const TICKETS_PER_SQUARE = 1;
-const DAYS = 14;
-const DAYS_WITH_MISSIONS = 10;
 const WELCOME = tickets(5);
 /** For players who share their bingo. */
 const POST = {
@@ -26,38 +24,8 @@ const RULES = say(
   '<p>チケット1枚でマスが1つひらき、1日の最初の訪問でも1つひらきます。縦・横・ななめがそろうと報酬がもらえ、箱のあるマスにも報酬があります。シートがすべてひらくと、次のシートへ進みます。</p><p>ミッション期間中は、バトルでチケットを獲得できます。</p>',
 );
 
-/** Before the first bingo, it is as if one had ended long ago. size: squares in a row. */
-const NONE = {id: 0, day: 0, size: 3};
-
 export default (server) => {
   const {clock, goods, players, store} = server;
-  const latest = () => store.get('server', 'bingo') ?? NONE;
-  const begin = (turn) => store.put('server', 'bingo', {id: latest().id + 1, ...turn});
-  /** What the player can do now: {event, isOver, hasMissions}. */
-  const timeFor = (player) => {
-    const event = latest();
-    const day = clock.today() - event.day;
-    const isOver = day < 0 || day >= DAYS || !isOpenTo(player, event);
-    return {event, isOver, hasMissions: !isOver && day < DAYS_WITH_MISSIONS};
-  };
-  /** Adds `mine`, the player's progress. Missions count even before the player has a sheet. */
-  const withProgress = (player) => {
-    const time = timeFor(player);
-    const {bingo: mine} = player;
-    const {id} = time.event;
-    if (mine.id !== id) {
-      const counts = MISSIONS.map(() => 0);
-      Object.assign(mine, {id, sheet: 0, counts, day: -1, isWelcome: false, isTold: false});
-    }
-    return {...time, mine};
-  };
-  /** The same, after the player has got the first sheet. */
-  const withSheet = (player) => {
-    const state = withProgress(player);
-    const {event, mine} = state;
-    if (!mine.sheet) Object.assign(mine, {sheet: 1, ...newSheet(event.size)});
-    return state;
-  };
   /**
    * The first visit of a day opens a square. The client shows the sheet as it was before, and then opens the square.
    */
@@ -69,7 +37,7 @@ export default (server) => {
     return {sheet, answer: {login_bonus: {...drawn, reward_list: goods.changedRows(player)}}};
   };
   const info = (player, {is_display_update: isUpdate}) => {
-    const {event, mine, isOver, hasMissions} = withSheet(player);
+    const {event, mine, isOver, hasMissions} = withSheet(server, player);
     const {size} = event;
     if (isOver) throw new Refused(EVENT_OVER);
     if (isStampDue(server, player)) return {can_give_login_bonus: true};
@@ -103,7 +71,7 @@ export default (server) => {
     };
   };
   const draw = (player, {draw_count: wanted}) => {
-    const {event, mine, isOver} = withSheet(player);
+    const {event, mine, isOver} = withSheet(server, player);
     const count = Number(wanted);
     if (isOver) throw new Refused(EVENT_OVER);
     const answer = openSquares(server, player, event.size, mine, count);
@@ -112,7 +80,7 @@ export default (server) => {
   };
   /** Sharing is only rewarded once. */
   const share = (player) => {
-    const {mine, isOver} = withSheet(player);
+    const {mine, isOver} = withSheet(server, player);
     if (isOver) throw new Refused(EVENT_OVER);
     if (!mine.isTold) {
       mine.isTold = true;
@@ -123,7 +91,7 @@ export default (server) => {
   };
   const countBattle = (player, {kind, classId, isNoContest, isWon}) => {
     if (!classId || isNoContest || kind === 'puzzle' || areAtRest(store)) return {};
-    const {event, hasMissions, mine} = withProgress(player);
+    const {event, hasMissions, mine} = withProgress(server, player);
     if (!hasMissions) return {};
     const done = MISSIONS.filter(({number, counts}, i) => counts({kind, isWon}) && ++mine.counts[i] === number);
     if (!done.length) return {};
@@ -143,14 +111,14 @@ export default (server) => {
     newcomer: () => ({id: 0}),
     events: {
       bingo: (turn) => {
-        const {day, size} = latest();
-        if (turn.day >= day + DAYS) begin({...turn, size: 8 - size}); // small and large sheets alternate
+        const {day, size} = latest(server);
+        if (turn.day >= day + DAYS) begin(server, {...turn, size: 8 - size}); // small and large sheets alternate
       },
     },
     requests: {'bingo/info': info, 'bingo/draw': draw, 'bingo/receive_tweet_reward': share},
     notices: {bingo: {title: TITLE, text: RULES}},
     home: (player) => {
-      const {event, isOver} = timeFor(player);
+      const {event, isOver} = timeFor(server, player);
       const {bingo: mine} = player;
       if (isOver) return {};
       const hasTicket = () => goods.count(player, tickets(0)) >= TICKETS_PER_SQUARE;
@@ -164,12 +132,12 @@ export default (server) => {
     admin: {
       // Starts a new bingo that began `day` days ago, with sheets of 9 or 25 squares.
       'POST bingo': ({day = 0, squares = 25}) => {
-        begin({day: clock.today() - day, size: squares === 9 ? 3 : 5});
+        begin(server, {day: clock.today() - day, size: squares === 9 ? 3 : 5});
       },
       // Sets a player's progress: {"sheet": 5, "open": [1, 2], "next": [3], "day": 0}. next: squares that are drawn
       // first; boxes: {square: grade}; day: the last free draw, counted from today.
       'POST bingo_player': ({viewer_id: id, day, ...changes}) => {
-        const {mine} = withSheet(players.named(id));
+        const {mine} = withSheet(server, players.named(id));
         Object.assign(mine, changes, day !== undefined && {day: clock.today() + day});
       },
     },

@@ -2,7 +2,7 @@
 import {randomInt, randomUUID} from 'node:crypto';
 
 import {leaderOf} from '../api/classes.mjs';
-import {FORMATS} from '../api/decks.mjs';
+import {FORMATS} from '../base/formats.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
 import {placeIn} from '../base/person.mjs';
 import {MY_ROTATION, rotationFor} from '../base/rotations.mjs';

@@ -1,5 +1,5 @@
 // How players register the deck of a run: one of their own, or one that the server lends.
-import {deckOf} from '../api/decks.mjs';
+import {deckOf} from '../decks/rules.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {deckRow, lentDecks} from './decks.mjs';

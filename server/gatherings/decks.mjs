@@ -1,15 +1,8 @@
 // The decks with which members play: those that they have entered, or any of their own.
-import {
-  DECK_CHANGES,
-  deckOf,
-  decksOf,
-  defaultsOf,
-  describeDeck,
-  describeOwn,
-  drawLeader,
-  formatFor,
-  shortened,
-} from '../api/decks.mjs';
+import {describeDeck, describeOwn} from '../decks/describe.mjs';
+import {decksOf, defaultsOf, formatFor} from '../decks/own.mjs';
+import {deckOf} from '../decks/rules.mjs';
+import {DECK_CHANGES, drawLeader, shortened} from '../decks/sent.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {decksFor, memberOf} from './gathering.mjs';

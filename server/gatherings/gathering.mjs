@@ -21,7 +21,7 @@ export const stateOf = ({hasBegun, isOver}) => (isOver ? STATES.after : hasBegun
 export const isTournament = ({type}) => type === TYPES.tournament;
 export const memberOf = ({members}, id) => members.find((member) => member.viewer_id === id);
 /** Do both players of a match still belong to the gathering? */
-export const isWhole = (gathering, {players}) => players.every((id) => memberOf(gathering, id));
+export const hasBothPlayers = (gathering, {players}) => players.every((id) => memberOf(gathering, id));
 /** The name of its chat. */
 export const chatOf = ({id}) => `gathering ${id}`;
 /** The number of decks that each player enters. */

@@ -1,14 +1,8 @@
 // The decks that players register for an official event. Players don't need to own the cards.
-import {
-  DECK_CHANGES,
-  describeDeck,
-  drawLeader,
-  emptyDeck,
-  isWhole,
-  samplesOf,
-  sentDeck,
-  sortDecks,
-} from '../api/decks.mjs';
+import {describeDeck, emptyDeck} from '../decks/describe.mjs';
+import {samplesOf} from '../decks/own.mjs';
+import {isComplete} from '../decks/rules.mjs';
+import {DECK_CHANGES, drawLeader, sentDeck, sortDecks} from '../decks/sent.mjs';
 import {MOST_COPIES} from '../base/cards.mjs';
 import {Refused} from '../base/refused.mjs';
 import {isAllowed, takenBy} from '../base/rotations.mjs';
@@ -29,7 +23,7 @@ const keepsRules = (server, {deck_format: format, status}, {cards: list}) => {
   return isAllowed(cards, status === STATUS.playing ? ofAnyTime : takenBy(server, format), list);
 };
 const canPlay = (server, event) => (deck) =>
-  isWhole(server, deck, event.deck_format) && keepsRules(server, event, deck);
+  isComplete(server, deck, event.deck_format) && keepsRules(server, event, deck);
 /** The registered decks. Without any, or if none of them can be played when the event begins, two sample decks. */
 const decksOf = (server, player, event) => {
   const registered = player.official_events.decks[event.id];

@@ -1,6 +1,7 @@
 // Battles of quests: what they bring. Each is only counted once.
 import {experienceFor} from '../api/classes.mjs';
-import {deckOf, SAMPLE} from '../api/decks.mjs';
+import {SAMPLE} from '../decks/own.mjs';
+import {deckOf} from '../decks/rules.mjs';
 import {battleName, classIn} from '../api/practice.mjs';
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';

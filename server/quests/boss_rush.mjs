@@ -3,7 +3,9 @@
 import {randomInt} from 'node:crypto';
 
 import {experienceFor} from '../api/classes.mjs';
-import {deckOf, describeDeck, SAMPLE, samplesOf} from '../api/decks.mjs';
+import {describeDeck} from '../decks/describe.mjs';
+import {SAMPLE, samplesOf} from '../decks/own.mjs';
+import {deckOf} from '../decks/rules.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {contentRow, receivedRow} from '../base/rewards.mjs';

@@ -1,7 +1,8 @@
 // Decks in a room: which ones a player may use, the lists for a series, and bans. Once both players have seen each
 // other's list or ban, it stays for the series, unless one of the decks no longer exists.
 import {leaderOf} from '../api/classes.mjs';
-import {deckOf, formatFor} from '../api/decks.mjs';
+import {formatFor} from '../decks/own.mjs';
+import {deckOf} from '../decks/rules.mjs';
 import {Refused} from '../base/refused.mjs';
 import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 
@@ -38,11 +39,11 @@ export function roomDecks(server, {events, needRoom}) {
     const room = needRoom(player);
     const wanted = seriesOf(room)?.decks;
     const decks = [numbers ?? []].flat().map((number) => deckIn(room, player, number));
-    const isWhole =
+    const isComplete =
       decks.length === wanted &&
       !decks.includes(undefined) &&
       new Set(decks.map((deck) => deck.deck_no)).size === wanted;
-    if (!isWhole) throw new Refused(WRONG_DECKS);
+    if (!isComplete) throw new Refused(WRONG_DECKS);
     const person = room.people[player.viewer_id];
     const isThere = ({deck_no: number}) => deckIn(room, player, number);
     if (!(person.list?.isTold && person.list.decks.every(isThere))) person.list = {decks};

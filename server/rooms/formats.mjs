@@ -1,5 +1,8 @@
 // Formats that only rooms have, or that aren't always open, and the decks that bots use in rooms.
-import {completeDeck, FORMATS, isPlayable, samplesOf} from '../api/decks.mjs';
+import {FORMATS} from '../base/formats.mjs';
+import {completeDeck} from '../decks/complete.mjs';
+import {samplesOf} from '../decks/own.mjs';
+import {isPlayable} from '../decks/rules.mjs';
 import {crossoverOf} from '../base/release.mjs';
 import {periodOf, rotationFor} from '../base/rotations.mjs';
 import {HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';

@@ -1,6 +1,6 @@
 // Requests about private rooms: two players meet by a number, choose decks and play as often as they like. Other files
 // of this folder answer most of them.
-import {formatFor} from '../api/decks.mjs';
+import {formatFor} from '../decks/own.mjs';
 import {lotteryPost} from '../lottery/progress.mjs';
 import {placeIn} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';

@@ -1,6 +1,6 @@
 // Where a player stands in the Grand Prix.
 import {CLASSES} from '../api/classes.mjs';
-import {threeOf} from '../api/two_pick.mjs';
+import {threeOf} from '../base/drafts.mjs';
 
 import {FINAL, GROUP_B, isDraft, isLate, KIND, latestFor, ROUNDS, timeFor} from './event.mjs';
 

@@ -41,7 +41,7 @@ export function colosseumRuns(server, drafts) {
     progressOf(server, player);
     return usualRuns.of(player);
   };
-  const hasDeck = (run) => (isDraft(run) ? drafts.isWhole(run) : Boolean(run.cards.length));
+  const hasDeck = (run) => (isDraft(run) ? drafts.isComplete(run) : Boolean(run.cards.length));
   /** True if no battles are left in this run. */
   const isOver = (player, run) => {
     const {battles: most, losses = Infinity} = ROUNDS[run.round];

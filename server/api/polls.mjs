@@ -2,7 +2,6 @@
 // could not be loaded, they can choose again.
 import {say, textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
-
 import {enterLottery} from '../lottery/progress.mjs';
 
 const POLLS = {

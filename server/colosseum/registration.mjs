@@ -1,6 +1,6 @@
 // How players register the deck of a run: one of their own, or one that the server lends.
-import {deckOf} from '../decks/rules.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {deckOf} from '../decks/rules.mjs';
 
 import {deckRow, lentDecks} from './decks.mjs';
 import {latestFor, RULE} from './event.mjs';

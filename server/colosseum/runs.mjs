@@ -1,7 +1,7 @@
 // Runs in the Grand Prix: their boxes, their battles, and how they end.
 import {runsOf} from '../api/arena.mjs';
 import {draftSleeve} from '../api/challenge.mjs';
-import {Refused, EVENT_OVER} from '../base/refused.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {item, packTickets, rupies} from '../base/rewards.mjs';
 
 import {NOT_ADVANCED, statusOf} from './describe.mjs';

@@ -1,8 +1,8 @@
 // The championship: players try to win as many battles as possible with one deck, before the second loss. The first
 // battle is free. Players who pay then play on, and have three runs, of which the best one counts. The event takes
 // place while the Grand Prix pauses.
-import {deckOf} from '../decks/rules.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {deckOf} from '../decks/rules.mjs';
 
 import {describeEvent, describeLobby, WELCOME} from './describe.mjs';
 import {beginNext, EVENT_FORMATS, formatOf, isEntryOpen, isOn, KIND, latest, latestFor, WINS} from './event.mjs';

@@ -1,6 +1,6 @@
 // What happens to a player's decks when the player gets or loses copies of a card.
-import {decksOf, storedDecks} from './own.mjs';
 import {PREVIEW, ROTATION, UNLIMITED} from './formats.mjs';
+import {decksOf, storedDecks} from './own.mjs';
 import {breaksRules, copiesFor} from './rules.mjs';
 
 /** Players may break up thousands of cards at once, so this has to be quick. */

@@ -1,9 +1,9 @@
 // The decks with which members play: those that they have entered, or any of their own.
+import {Refused} from '../base/refused.mjs';
 import {describeDeck, describeOwn} from '../decks/describe.mjs';
 import {decksOf, defaultsOf, formatFor} from '../decks/own.mjs';
 import {deckOf} from '../decks/rules.mjs';
 import {DECK_CHANGES, drawLeader, shortened} from '../decks/sent.mjs';
-import {Refused} from '../base/refused.mjs';
 
 import {CODE, decksFor, memberOf} from './gathering.mjs';
 

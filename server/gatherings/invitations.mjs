@@ -6,7 +6,7 @@ import {CODE, memberOf} from './gathering.mjs';
 
 const INVITATION = 'gathering invitation';
 
-export function gatheringInvitations(server, {timeline}) {
+export function gatheringInvitations(server, timeline) {
   const {clock, players, store} = server;
   const invitations = () => store.list(INVITATION);
   /** The player's valid invitations: [[id, invitation]]. */

@@ -5,7 +5,7 @@ import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 import {DAY} from '../base/time.mjs';
 
-import {CODE, chatOf, KIND, TYPES} from './gathering.mjs';
+import {chatOf, CODE, KIND, TYPES} from './gathering.mjs';
 
 // Seconds from now until a new gathering begins.
 const LEAST_AHEAD = 600;

@@ -1,11 +1,11 @@
 // The decks that players register for an official event. Players don't need to own the cards.
+import {MOST_COPIES} from '../base/cards.mjs';
+import {Refused} from '../base/refused.mjs';
+import {isAllowed, takenBy} from '../base/rotations.mjs';
 import {describeDeck, emptyDeck} from '../decks/describe.mjs';
 import {samplesOf} from '../decks/own.mjs';
 import {isComplete} from '../decks/rules.mjs';
 import {DECK_CHANGES, drawLeader, sentDeck, sortDecks} from '../decks/sent.mjs';
-import {MOST_COPIES} from '../base/cards.mjs';
-import {Refused} from '../base/refused.mjs';
-import {isAllowed, takenBy} from '../base/rotations.mjs';
 
 import {findEvent, STATUS} from './event.mjs';
 

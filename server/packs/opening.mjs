@@ -1,9 +1,9 @@
 // Opening card packs: what the player may order, what it costs, and what it brings.
 import {CLASSES} from '../api/classes.mjs';
-import {enterLottery} from '../lottery/progress.mjs';
 import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 import {rewardRow} from '../base/rewards.mjs';
+import {enterLottery} from '../lottery/progress.mjs';
 
 import {cardsWithLeader, drawPacks, leaderWith, ONLY_TEN} from './contents.mjs';
 import {

@@ -3,8 +3,8 @@
 import {readFileSync} from 'node:fs';
 
 import {CLASSES, sleeveOf} from '../api/classes.mjs';
-import {dailyMasterPoints, winsOfBot} from '../rankings/bots.mjs';
 import {standing} from '../api/ranks.mjs';
+import {dailyMasterPoints, winsOfBot} from '../rankings/bots.mjs';
 
 import {company} from './company.mjs';
 import {found, guildsOf} from './guilds.mjs';

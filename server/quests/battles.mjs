@@ -1,10 +1,10 @@
 // Battles of quests: what they bring. Each is only counted once.
 import {experienceFor} from '../api/classes.mjs';
-import {SAMPLE} from '../decks/own.mjs';
-import {deckOf} from '../decks/rules.mjs';
 import {battleName, classIn} from '../api/practice.mjs';
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
+import {SAMPLE} from '../decks/own.mjs';
+import {deckOf} from '../decks/rules.mjs';
 
 import {BONUS_FORMAT, COMMON, opponentOf, PUZZLE_POINTS, REWARDS} from './opponents.mjs';
 import {countOf, progressOf, winsOf} from './progress.mjs';

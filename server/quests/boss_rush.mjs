@@ -3,12 +3,12 @@
 import {randomInt} from 'node:crypto';
 
 import {experienceFor} from '../api/classes.mjs';
-import {describeDeck} from '../decks/describe.mjs';
-import {SAMPLE, samplesOf} from '../decks/own.mjs';
-import {deckOf} from '../decks/rules.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {contentRow, receivedRow} from '../base/rewards.mjs';
+import {describeDeck} from '../decks/describe.mjs';
+import {SAMPLE, samplesOf} from '../decks/own.mjs';
+import {deckOf} from '../decks/rules.mjs';
 
 import {beginBattle, endBattle, resultOf} from './battles.mjs';
 import {ABILITIES, BOSSES, BOX, BOX_GRADE, CHOICES, FIRST_LIFE, FOIL_EVERY, MORE_LIFE} from './bosses.mjs';

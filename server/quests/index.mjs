@@ -1,6 +1,6 @@
 // Quests: special opponents for two weeks, whose points bring rewards, and also puzzles, a story and the boss rush.
-import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {textIn} from '../base/languages.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {countRow, receivedRows} from '../base/rewards.mjs';
 import {USUAL_BATTLE} from '../base/usual_battle.mjs';
 

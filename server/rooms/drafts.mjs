@@ -4,7 +4,7 @@ import {CLASSES, leaderOf} from '../api/classes.mjs';
 import {CHAOS, CHAOS_INFO, draftsOf, threeOf} from '../base/drafts.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {DECKS_CHANGED, isDrafted, opponentOf} from './room.mjs';
+import {DECKS_CHANGED, isDrafted, needRoom, opponentOf} from './room.mjs';
 
 /** "two_pick_type" */
 const TYPE = {backdraft: 2, cube: 3, chaos: 4};
@@ -25,10 +25,10 @@ const classInfo = ({classes, class_id = 0, chaos_id = 0, leader_skin_id = 0}, is
       }
     : {class_id_1: classes[0], class_id_2: classes[1], class_id_3: classes[2], selected_class_id: class_id};
 
-export const roomDrafts = (server, {matching, needRoom}) => {
+export const roomDrafts = (server, {matching}) => {
   const drafts = draftsOf(server);
   const draftOf = (player) => {
-    const room = needRoom(player);
+    const room = needRoom(server, player);
     const person = room.people[player.viewer_id];
     if (!isDrafted(room)) throw new Refused();
     return {room, person, draft: person.draft ?? {}, isChaos: room.two_pick_type === TYPE.chaos};

@@ -1,11 +1,11 @@
 // Formats that only rooms have, or that aren't always open, and the decks that bots use in rooms.
 import {FORMATS} from '../base/formats.mjs';
-import {completeDeck} from '../decks/complete.mjs';
-import {samplesOf} from '../decks/own.mjs';
-import {isPlayable} from '../decks/rules.mjs';
 import {crossoverOf} from '../base/release.mjs';
 import {periodOf, rotationFor} from '../base/rotations.mjs';
 import {HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
+import {completeDeck} from '../decks/complete.mjs';
+import {samplesOf} from '../decks/own.mjs';
+import {isPlayable} from '../decks/rules.mjs';
 
 /** Does the server lend the decks for this format? */
 export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL;

@@ -1,8 +1,8 @@
 // Sealed decks. The player chooses one of three classes, and opens packs whose cards are only for this run. With these
 // and some lent cards, the player builds a deck for five battles. In the end the player keeps one of the lent cards.
 import {CLASSES} from '../api/classes.mjs';
-import {threeOf} from '../base/drafts.mjs';
 import {RARITY} from '../base/cards.mjs';
+import {threeOf} from '../base/drafts.mjs';
 import {GOODS} from '../base/goods.mjs';
 import {draw} from '../base/odds.mjs';
 import {Refused} from '../base/refused.mjs';

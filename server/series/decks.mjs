@@ -1,9 +1,9 @@
 // The shop for built decks. Each can be bought several times. The first purchase may be cheaper, and brings more.
-import {enterLottery} from '../lottery/progress.mjs';
 import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 import {rewardRow} from '../base/rewards.mjs';
 import {pay} from '../base/sales.mjs';
+import {enterLottery} from '../lottery/progress.mjs';
 
 import {dueRewards, findProduct, pricesAs, seriesOnSale, ticketCost} from './shop.mjs';
 

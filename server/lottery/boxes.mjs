@@ -3,8 +3,16 @@ import {knownLanguage, textIn} from '../base/languages.mjs';
 import {rewardRow} from '../base/rewards.mjs';
 import {DAY} from '../base/time.mjs';
 
-import {FIRST_OF_MISSIONS, LAST_BOX, LAST_PRIZE, MISSION_BOX_LOOK, PRIZES} from './content.mjs';
-import {hasEarnedLast, LAST_OPENS_AFTER} from './progress.mjs';
+import {
+  DAYS_FOR_LAST,
+  FIRST_OF_MISSIONS,
+  LAST_BOX,
+  LAST_PRIZE,
+  MISSION_BOX_LOOK,
+  PRIZES,
+  WINS_MISSION,
+} from './content.mjs';
+import {CLOSES_AFTER, hasEarnedLast, LAST_OPENS_AFTER} from './progress.mjs';
 
 export const STATE = {open: 1, entered: 2, waiting: 3, ready: 4, received: 5, missed: 6};
 
@@ -74,5 +82,31 @@ export const missionRow = (player, state, mission, index) => {
     is_failed: Number(isFailed),
     start_time: (event.day + mission.from) * DAY,
     end_time: (event.day + length) * DAY,
+  };
+};
+/** The whole lottery, as its screen shows it. */
+export const describeLottery = ({clock}, player, client, state) => {
+  const {event, mine, length, missions} = state;
+  const after = (days) => (event.day + days) * DAY;
+  const lastBox = boxRow(player, client, state, LAST_BOX);
+  const winsForLast = () => missionRow(player, {...state, mine: {counts: [mine.wins]}}, WINS_MISSION, 0);
+  return {
+    campaign_id: event.id,
+    info_url: pageAt(client, 'lottery'),
+    campaign_banner: 'lottery_banner',
+    campaign_bg_image: 'bg_lottery',
+    start_time: clock.text(after(0)),
+    end_time: clock.until(after(length)),
+    open_time: clock.text(after(length + LAST_OPENS_AFTER)),
+    close_time: clock.until(after(length + CLOSES_AFTER)),
+    lottery_reward_list: Array.from({length: event.boxes}, (_, number) => boxRow(player, client, state, number)),
+    ...(event.isBig
+      ? {
+          big_chance: {...winsForLast(), open_time: clock.text(after(length + LAST_OPENS_AFTER))},
+          big_chance_reward: lastBox,
+        }
+      : event.boxes && event.boxes <= 10 && {double_chance: {...lastBox, require_num: DAYS_FOR_LAST}}),
+    append_mission_info_list: missions.map((mission, index) => missionRow(player, state, mission, index)),
+    append_lottery_reward_list: missions.map((_, index) => boxRow(player, client, state, FIRST_OF_MISSIONS + index)),
   };
 };

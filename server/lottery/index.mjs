@@ -5,9 +5,9 @@ import {page} from '../base/pages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {DAY} from '../base/time.mjs';
 
-import {boxRow, missionRow, pageAt, STATE, stateOfBox} from './boxes.mjs';
-import {DAYS_FOR_LAST, FIRST_OF_MISSIONS, LAST_BOX, LAST_PRIZE, PRIZES, WINS_MISSION, WORDS} from './content.mjs';
-import {begin, beginNext, CLOSES_AFTER, drawPrize, enterLottery, LAST_OPENS_AFTER, stateFor} from './progress.mjs';
+import {boxRow, describeLottery, STATE, stateOfBox} from './boxes.mjs';
+import {FIRST_OF_MISSIONS, LAST_BOX, LAST_PRIZE, PRIZES, WORDS} from './content.mjs';
+import {begin, beginNext, CLOSES_AFTER, drawPrize, enterLottery, stateFor} from './progress.mjs';
 
 const PUZZLE_KINDS = ['puzzle', 'quest_puzzle']; // in practice and in quests
 /** The results of these battles can't show the lottery's dialog. They report the box like a mission. */
@@ -41,30 +41,8 @@ export default (server) => {
     };
   const info = (player, _, client) => {
     const state = stateFor(server, player);
-    const {event, mine, length, isClosed, missions} = state;
-    if (isClosed) throw new Refused(EVENT_OVER);
-    const after = (days) => (event.day + days) * DAY;
-    const lastBox = boxRow(player, client, state, LAST_BOX);
-    const winsForLast = () => missionRow(player, {...state, mine: {counts: [mine.wins]}}, WINS_MISSION, 0);
-    return {
-      campaign_id: event.id,
-      info_url: pageAt(client, 'lottery'),
-      campaign_banner: 'lottery_banner',
-      campaign_bg_image: 'bg_lottery',
-      start_time: clock.text(after(0)),
-      end_time: clock.until(after(length)),
-      open_time: clock.text(after(length + LAST_OPENS_AFTER)),
-      close_time: clock.until(after(length + CLOSES_AFTER)),
-      lottery_reward_list: Array.from({length: event.boxes}, (_, number) => boxRow(player, client, state, number)),
-      ...(event.isBig
-        ? {
-            big_chance: {...winsForLast(), open_time: clock.text(after(length + LAST_OPENS_AFTER))},
-            big_chance_reward: lastBox,
-          }
-        : event.boxes && event.boxes <= 10 && {double_chance: {...lastBox, require_num: DAYS_FOR_LAST}}),
-      append_mission_info_list: missions.map((mission, index) => missionRow(player, state, mission, index)),
-      append_lottery_reward_list: missions.map((_, index) => boxRow(player, client, state, FIRST_OF_MISSIONS + index)),
-    };
+    if (state.isClosed) throw new Refused(EVENT_OVER);
+    return describeLottery(server, player, client, state);
   };
   /** Counts a battle for the missions. */
   const countBattle = (player, {kind, classId, isNoContest, isWon}) => {

@@ -5,24 +5,19 @@ import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {missionRewardRow, rupies} from '../base/rewards.mjs';
 import {DAY} from '../base/time.mjs';
+import {enterLottery} from '../lottery/progress.mjs';
 
-import {lotteryEntry} from './lottery.mjs';
+import {choiceOf, POINTS, resultPage} from './result.mjs';
 
 const DAYS = 10;
 const DAYS_WITH_RESULT = 7;
-const POINTS = [3, 2, 1]; // for a player's first, second and third neutral card
 /** Ids of the pages with the results. */
 const RESULT = {leader: 221, neutral: 222};
-const TITLE = {Eng: 'Result of the Vote', Jpn: '投票の結果'};
-const NOT_YET = {
-  Eng: '<p>The votes are counted when all are in. If you voted, you can then see the result here for a week.</p>',
-  Jpn: '<p>投票が終わると集計されます。投票した人は、それから1週間、ここで結果を見られます。</p>',
-};
 const REWARD = rupies(100);
+const cardRow = (id) => ({card_id: id});
 
 export default (server) => {
-  const {cards, clock, goods, players, store} = server;
-  const enter = lotteryEntry(server);
+  const {cards, clock, goods, store} = server;
   /** Before the first vote, it is as if one had ended long ago. */
   const latest = (kind) => store.get('vote', kind) ?? {id: 0, day: 0};
   const begin = (kind, turn) => store.put('vote', kind, {id: latest(kind).id + 1, ...turn});
@@ -30,8 +25,6 @@ export default (server) => {
     if (turn.day >= latest(kind).day + DAYS) begin(kind, turn);
   };
   const isOver = ({day}) => clock.today() >= day + DAYS;
-  /** The cards that a player has chosen in this vote. */
-  const choiceOf = ({votes}, kind, {id}) => (votes[kind]?.id === id ? votes[kind].cards : []);
   /** The latest vote, the player's choice, and whether the player can vote, or at least see it. */
   const stateFor = (player, kind) => {
     const event = latest(kind);
@@ -41,53 +34,6 @@ export default (server) => {
     return {event, choice, isOpen, isShown: isOpen || isResultShown};
   };
 
-  // ---- the result
-  /** A simulated player's choice, which is always the same for the same vote. */
-  const choiceOfPerson = ({viewer_id: id}, kind, {id: vote}) => {
-    const {leader, neutral} = cards().votes;
-    const pick = (list, n) => list[(id + vote * 7 + n * n) % list.length];
-    if (kind === 'leader') return Object.values(leader).map(pick);
-    const first = id + vote * 7;
-    return POINTS.map((_, i) => neutral[(first + i * (1 + (id % 3))) % neutral.length].id);
-  };
-  /** The best cards with their points. groups: lists of cards that compete with each other. */
-  const count = (kind, event, groups) => {
-    const points = new Map();
-    const pointsOf = (id) => points.get(id) ?? 0;
-    const choices = [
-      ...players.withDevice().map((player) => choiceOf(player, kind, event)),
-      ...players.people().map((person) => choiceOfPerson(person, kind, event)),
-    ];
-    for (const choice of choices)
-      choice.forEach((id, i) => points.set(id, pointsOf(id) + (kind === 'leader' ? 1 : POINTS[i])));
-    return groups.map((ids) =>
-      [...ids]
-        .sort((a, b) => pointsOf(b) - pointsOf(a))
-        .slice(0, POINTS.length)
-        .map((id) => [id, pointsOf(id)]),
-    );
-  };
-  const resultPage = (kind) => ({
-    title: TITLE,
-    get text() {
-      return store.change(() => {
-        const event = latest(kind);
-        const {leader, neutral} = cards().votes;
-        const {names} = cards().shop;
-        if (!event.id || !isOver(event)) return NOT_YET;
-        event.result ??= count(kind, event, kind === 'leader' ? Object.values(leader) : [neutral.map(({id}) => id)]);
-        const text = (language) =>
-          event.result
-            .map((best) => {
-              const rows = best.map(([id, points]) => `<tr><td>${names[id][language]}<td>${points}`);
-              return `<table>${rows.join('')}</table><br>`;
-            })
-            .join('');
-        return {Eng: text('Eng'), Jpn: text('Jpn')};
-      });
-    },
-  });
-  const cardRow = (id) => ({card_id: id});
   const info =
     (kind, candidates) =>
     (player, _, {language}) => {
@@ -110,7 +56,7 @@ export default (server) => {
     player.votes[kind] = {id: event.id, cards: chosen};
     goods.give(player, REWARD);
     return {
-      mission_result: {achieved_mission_reward_list: [missionRewardRow(REWARD)], ...enter(player)},
+      mission_result: {achieved_mission_reward_list: [missionRewardRow(REWARD)], ...enterLottery(server, player)},
       reward_list: [],
     };
   };
@@ -118,10 +64,12 @@ export default (server) => {
     const {event, choice, isShown} = stateFor(player, kind);
     return isShown ? [{image_name: click, click, status: String(event.id), has_reward: Number(!choice.length)}] : [];
   };
+  const result = (kind) => resultPage(server, kind, {event: () => latest(kind), isOver});
+
   return {
     newcomer: () => ({}), // by kind of vote: its id and the chosen cards
     events: {leader_skin_vote: beginNext('leader'), card_vote: beginNext('neutral')},
-    notices: Object.fromEntries(Object.entries(RESULT).map(([kind, id]) => [id, resultPage(kind)])),
+    notices: Object.fromEntries(Object.entries(RESULT).map(([kind, id]) => [id, result(kind)])),
     requests: {
       'leader_skin_vote/info': info('leader', (choice) => ({
         is_premium_card_vote: 0,

@@ -1,10 +1,12 @@
 // The places of the stories as backdrops: each has a light in its middle, between the people who speak, ground that
 // leads there, and something dark and near at both sides.
 import {blend, circle, down, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
+import {PLACES} from '../story/places.mjs';
 
 import {lantern} from './card_scenes/gravebell/things.mjs';
 import {beams, cutter, FLAME, flat, GOLD, many, ribbon, shine} from './card_scenes/kit.mjs';
 import {fir} from './card_scenes/things.mjs';
+import {withFewerTones} from './tones.mjs';
 
 const WIDTH = 1600;
 const HEIGHT = 900;
@@ -65,10 +67,11 @@ const pool = (cut, [x, y], wide, high, tone, alpha = 0.35) => {
 const wood = (cut, next) => {
   wall(cut, down(0, 640, '#0b2a3a', '#1d6a5c', '#b9e08a'));
   glow(cut, [800, 440], 560, '#e8f890', 'a0');
-  cut(many(13, (i) => trunk(i * 126 + next() * 60, 12 + next() * 12, 560, next() * 40 - 20)), '#5fae86', {
-    alpha: 0.75,
-    shadow: 0,
-  });
+  cut(
+    many(13, (i) => trunk(i * 126 + next() * 60, 12 + next() * 12, 560, next() * 40 - 20)),
+    '#5fae86',
+    {alpha: 0.75, shadow: 0},
+  );
   cut(leaves(next, 34, [800, 20], [1800, 190], 64), '#3f9270', {shadow: 8});
   cut(land(560, 540, 566, 548, 560, 536, 556), down(530, 700, '#8fce7a', '#3a8a5c'), {shadow: 10});
   cut(beams(next, [900, -260], 1200, 7, 1.15, 2.05, 0.035), '#fbffd0', {alpha: 0.1, add: true, ...flat});
@@ -174,7 +177,11 @@ const tower = (cut, next) => {
   cut('M566 670V240C566 -26 1034 -26 1034 240V670Z', '#8a6ab0', {shadow: 14});
   cut(view, down(40, 640, '#16184e', '#5a5ab8', '#e6a8d8'), flat);
   cut(circle(800, 250, 92), '#fff4dc', {glow: 60, glowColor: '#e8c0ff', ...flat});
-  cut(many(16, () => circle(620 + next() * 360, 90 + next() * 300, 1 + next() * 2.4)), '#ffffff', flat);
+  cut(
+    many(16, () => circle(620 + next() * 360, 90 + next() * 300, 1 + next() * 2.4)),
+    '#ffffff',
+    flat,
+  );
   cut('M600 640V560C660 520 700 580 760 540C840 500 900 580 1000 530V640Z', '#4a4a98', {shadow: 4});
   cut(rect(794, 70, 12, 570) + rect(600, 330, 400, 12), '#4a3076', {shadow: 5});
   glow(cut, [800, 330], 620, '#d8b0ff', 'b0');
@@ -261,7 +268,11 @@ const fog = (cut, next) => {
   glow(cut, [800, 330], 640, '#e6fff0', 'f0');
   cut(circle(800, 300, 112), '#fbfff4', {glow: 70, glowColor: '#b8f0d8', ...flat});
   cut(land(520, 480, 530, 500, 470, 520, 490, 530), '#a4b4cc', {shadow: 0});
-  cut(many(26, (i) => fir(i * 66 - 40 + next() * 30, 540 + next() * 12, 26 + next() * 36)), '#7c8cb2', flat);
+  cut(
+    many(26, (i) => fir(i * 66 - 40 + next() * 30, 540 + next() * 12, 26 + next() * 36)),
+    '#7c8cb2',
+    flat,
+  );
   cut(land(560, 540, 570, 556, 560, 566, 540, 566), down(530, 680, '#f4faf6', '#a8b8d4'), {shadow: 10});
   const mist = (y, alpha) =>
     cut(rect(-100, y, 1800, 150), {from: [0, y], to: [0, y + 150], stops: xy([0, '#f0fbf600', 0.5, '#f0fbf6', 1, '#f0fbf600'])}, {alpha, ...flat}); // prettier-ignore
@@ -353,8 +364,16 @@ const lamps = (cut, next) => {
   wall(cut, down(0, 640, '#142050', '#3c5aa8', '#a8b4e0', '#ffe2b0'));
   starsAbove(cut, next, 90, 360);
   glow(cut, [800, 500], 600, '#ffd890', 'a0');
-  cut(many(9, (i) => rect(480 + i * 72, 560 - 60 - ((i * 53) % 90), 56, 260, 4)), '#8a98cc', flat);
-  cut(many(18, () => rect(490 + next() * 620, 470 + next() * 90, 7, 11)), '#ffe08a', flat);
+  cut(
+    many(9, (i) => rect(480 + i * 72, 560 - 60 - ((i * 53) % 90), 56, 260, 4)),
+    '#8a98cc',
+    flat,
+  );
+  cut(
+    many(18, () => rect(490 + next() * 620, 470 + next() * 90, 7, 11)),
+    '#ffe08a',
+    flat,
+  );
   const hall = cut.in({at: [800, 590], size: 1.15}); // where the lamps are kept
   hall('M-150 0V-150H150V0Z', '#c8d0ec', {shadow: 10});
   hall('M-176 -146L0 -236L176 -146Z', '#eef0ff', {shadow: 8});
@@ -444,7 +463,11 @@ const hall = (cut, next) => {
   for (let i = 0; i < 5; i++) {
     const x = 800 + (i - 2) * 250;
     cut(`M${x - 84} 640V250C${x - 84} 130 ${x + 84} 130 ${x + 84} 250V640Z`, down(150, 640, '#0e1238', '#5a5aa8', '#e0a8b0'), {shadow: 8}); // prettier-ignore
-    cut(many(7, () => circle(x - 70 + next() * 140, 210 + next() * 260, 1 + next() * 2)), '#ffffff', flat);
+    cut(
+      many(7, () => circle(x - 70 + next() * 140, 210 + next() * 260, 1 + next() * 2)),
+      '#ffffff',
+      flat,
+    );
   }
   glow(cut, [800, 260], 760, '#ffc870', '90');
   cut(beams(next, [800, 260], 1100, 18, 0, Math.PI * 2, 0.03), '#ffe6a8', {alpha: 0.08, add: true, ...flat});
@@ -492,7 +515,11 @@ const lake = (cut, next) => {
     const wide = 60 + next() * 90 + i * 5;
     cut(ribbon(xy([800 - wide + next() * 50, y, 800 + wide - next() * 50, y + 1]), 3 + i * 0.14, 3 + i * 0.14), '#fff0dc', {alpha: 0.75, ...flat}); // prettier-ignore
   }
-  cut(many(70, () => circle(next() * 1600, 570 + next() * 300, 1 + next() * 2)), '#ffffff', {alpha: 0.7, ...flat});
+  cut(
+    many(70, () => circle(next() * 1600, 570 + next() * 300, 1 + next() * 2)),
+    '#ffffff',
+    {alpha: 0.7, ...flat},
+  );
   cut(polygon(xy([690, 960, 910, 960, 850, 700, 750, 700])), down(700, 900, '#a8705c', '#4a2c44'), {shadow: 16});
   for (let i = 0; i < 8; i++) {
     const y = 712 + 200 * (i / 7) ** 1.4;
@@ -509,16 +536,33 @@ const lake = (cut, next) => {
     const tall = 130 + next() * 230;
     const lean = (next() - 0.5) * 90;
     reed(x, 930, tall, lean);
-    if (i % 3 === 0) cut(ribbon(xy([x + lean, 930 - tall - 30, x + lean, 930 - tall + 24]), 15, 15), '#6a3c44', {shadow: 5});
+    if (i % 3 === 0)
+      cut(ribbon(xy([x + lean, 930 - tall - 30, x + lean, 930 - tall + 24]), 15, 15), '#6a3c44', {shadow: 5});
   }
 };
 
 /** Each draws a place on 1600 x 900 units: draw(cut, next). */
 export const BACKDROPS = {wood, hill, tower, forge, fog, dusk, lamps, clock, hall, lake};
-export const LIGHT = {tint: '#fff0c0', way: [0, -1], strong: 0.5, wide: 3, shade: '#160c38'};
-
-export function backdrop(name) {
-  const picture = new Picture(WIDTH, HEIGHT);
-  BACKDROPS[name](cutter(picture, {x: 0, y: 0, scale: 1}, LIGHT), random(name.length * 7 + 3));
+const LIGHT = {tint: '#fff0c0', way: [0, -1], strong: 0.5, wide: 3, shade: '#160c38'};
+/** A place as a picture of this size. top: how far down it begins, as part of the place's height. */
+export function backdrop(name, width = WIDTH, height = HEIGHT, top = 0) {
+  const picture = new Picture(width, height);
+  const scale = width / WIDTH;
+  const cut = cutter(picture, {x: 0, y: -top * HEIGHT * scale, scale}, LIGHT);
+  BACKDROPS[name](cut, random(name.length * 7 + 3));
   return picture;
 }
+
+export const PICTURES = {
+  ...Object.fromEntries(
+    Object.keys(BACKDROPS).map((name) => [
+      `Story/Background/bg_scene_${name}.png`,
+      () => withFewerTones(backdrop(name)),
+    ]),
+  ),
+  ...Object.fromEntries(
+    Object.keys(PLACES)
+      .filter((name) => PLACES[name].at)
+      .map((name) => [`Story/EndingStill/still_${name}.png`, () => withFewerTones(backdrop(name, 800, 450))]),
+  ),
+};

@@ -11,7 +11,11 @@ const yawn = {
   light: {at: [585, 420], far: 1000, tint: '#ffc070', shade: '#1c0a2c', way: [0, 0.5]},
   draw({cut, next, actor}) {
     cut('M-20 -20H1190V740H-20Z', down(0, 620, '#1a1648', '#6a3470', '#f08a5a'), flat);
-    cut(many(60, () => circle(next() * 1170, next() * 300, 0.8 + next() * 2)), '#ffffff', {alpha: 0.8, ...flat});
+    cut(
+      many(60, () => circle(next() * 1170, next() * 300, 0.8 + next() * 2)),
+      '#ffffff',
+      {alpha: 0.8, ...flat},
+    );
     cut(...shine([585, 330], 520, '#ff8a3a', 'f0'), {add: true, ...flat});
     cut('M-20 560L110 400L210 470L300 350L380 420V740H-20ZM1190 560L1060 390L960 480L880 360L790 430V740H1190Z', '#5a2c5c', {shadow: 12}); // prettier-ignore
     actor('kestor', {
@@ -27,10 +31,7 @@ const yawn = {
     const rock = down(430, 720, '#8a4050', '#2c1438');
     cut('M250 470C330 420 420 500 500 470C580 440 640 510 720 470C800 440 870 480 920 470L1130 740H40Z', '#ff9a3a', {glow: 30, glowColor: '#ff5a1a', ...flat}); // prettier-ignore
     cut('M250 500C330 450 420 530 500 500C580 470 640 540 720 500C800 470 870 510 920 500L1190 740H-20Z', rock, {shadow: 14}); // prettier-ignore
-    for (const way of [
-      xy([420, 512, 380, 580, 420, 640, 380, 740]),
-      xy([690, 514, 740, 590, 700, 660, 760, 740]),
-    ]) {
+    for (const way of [xy([420, 512, 380, 580, 420, 640, 380, 740]), xy([690, 514, 740, 590, 700, 660, 760, 740])]) {
       cut(ribbon(way, 26, 20, 22, 30), '#ff8a2c', {glow: 22, glowColor: '#ff5a1a', ...flat});
       cut(ribbon(way, 9, 7, 8, 12), '#fff0a0', flat);
     }
@@ -103,7 +104,11 @@ const feet = {
       [1100, 590, 1.3, -0.34],
     ])
       foot(cut, [x, y], size, {turn, flip: x < 585 ? -1 : 1});
-    cut(many(80, () => circle(next() * 1170, next() * 700, 1 + next() * 3.4)), '#ffffff', {alpha: 0.8, ...flat});
+    cut(
+      many(80, () => circle(next() * 1170, next() * 700, 1 + next() * 3.4)),
+      '#ffffff',
+      {alpha: 0.8, ...flat},
+    );
   },
 };
 
@@ -120,7 +125,11 @@ const weather = {
     cloud(1010, 70, 1.3, '#c8cce8');
     cloud(760, 40, 1.1, '#e0e4f4');
     cut(many(90, () => { const [x, y] = [next() * 570, 90 + next() * 470]; return stroke(xy([x, y, x - 9, y + 32]), 2.4); }), '#c8ecff', {alpha: 0.7, ...flat}); // prettier-ignore
-    cut(many(90, () => circle(600 + next() * 570, 90 + next() * 470, 2 + next() * 5)), '#ffffff', flat);
+    cut(
+      many(90, () => circle(600 + next() * 570, 90 + next() * 470, 2 + next() * 5)),
+      '#ffffff',
+      flat,
+    );
     cut('M-20 470L170 350L330 440L585 330L800 440L960 340L1190 470V740H-20Z', '#3a3c6c', {shadow: 12});
     cut(polygon(xy([585, 330, 700, 388, 640, 396, 600, 380, 560, 400, 500, 372])), '#f4f4ff', {shadow: 4});
     cut(...shine([585, 500], 480, '#ff9a3a', 'ff'), {add: true, ...flat});

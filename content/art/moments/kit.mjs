@@ -6,10 +6,10 @@ import {arm, cutter, flat} from '../card_scenes/kit.mjs';
 import {leaderOf, PARTS, puppet} from '../puppets.mjs';
 import {PALETTES} from '../scenery.mjs';
 import {BACKDROPS} from '../story_places.mjs';
+import {withFewerTones} from '../tones.mjs';
 
 export const WIDTH = 1170;
 export const HEIGHT = 720;
-const TONES = 85;
 const LIMBS = {left: ['free', 'lower', 'palm'], right: ['arm', 'fore', 'hand', 'item']};
 const SHOULDER = {left: [-62, 92], right: [62, 92]};
 const IN_FRONT = ['lower', 'palm', 'fore', 'hand'];
@@ -23,8 +23,7 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow}) {
   const tone = [1, 3, 5].map((i) => parseInt(shade.slice(i, i + 2), 16) / 255);
   const cover = new Float32Array(width * height);
   const from = (x, y) => (y * width + (flip ? width - 1 - x : x)) * 4;
-  for (let y = 0, i = 0; y < height; y++)
-    for (let x = 0; x < width; x++, i++) cover[i] = sheet.data[from(x, y) + 3];
+  for (let y = 0, i = 0; y < height; y++) for (let x = 0; x < width; x++, i++) cover[i] = sheet.data[from(x, y) + 3];
   const mask = {x: 0, y: 0, width, height, data: cover};
   if (shadow) picture.paint(picture.blur(mask, shadow), '#050814', {alpha: 0.45, down: Math.round(shadow / 3)});
   for (let y = 0, i = 0; y < height; y++)
@@ -114,9 +113,7 @@ export function moments(scenes) {
     const corners = [0, `${light.shade}00`, 0.62, `${light.shade}00`, 1, `${light.shade}b0`];
     const stops = [0, 1, 2].map((i) => corners.slice(i * 2, i * 2 + 2));
     picture.fill(all, {center: [585, 330], radius: 800, stops});
-    // Fewer tones save a third of the space, and nobody sees the difference.
-    picture.data.forEach((value, i, data) => (data[i] = Math.round(value * TONES) / TONES));
-    return picture;
+    return withFewerTones(picture);
   };
   return {
     PICTURES: Object.fromEntries(Object.keys(scenes).map((name) => [`${pathOf(name)}.png`, () => draw(name)])),

@@ -14,7 +14,11 @@ export const littlest = (cut, at, size, turn = 0, mood = 'glad') => {
   own('M-40 -22C-40 40 -16 60 0 60C16 60 40 40 40 -22Z', '#ffd674', {glow: 34, glowColor: '#ff9a3a', ...flat});
   own('M-24 -20C-24 26 -10 44 0 44C10 44 24 26 24 -20Z', '#fff8d8', flat);
   own('M-48 -20C-48 -62 -20 -68 0 -68C20 -68 48 -62 48 -20C20 -8 -20 -8 -48 -20Z', '#a86a3c', {shadow: 6});
-  own(many(5, (i) => stroke(xy([-32 + i * 16, -24, -22 + i * 11, -58]), 3)), '#7a4428', {alpha: 0.6, ...flat});
+  own(
+    many(5, (i) => stroke(xy([-32 + i * 16, -24, -22 + i * 11, -58]), 3)),
+    '#7a4428',
+    {alpha: 0.6, ...flat},
+  );
   if (mood === 'shy') own(circle(-12, 8, 5, 7) + circle(12, 8, 5, 7), INK, flat);
   else own(ribbon(xy([-19, 8, -12, 1, -5, 8]), 2, 5, 2) + ribbon(xy([5, 8, 12, 1, 19, 8]), 2, 5, 2), INK, flat);
   own('M-8 18C-3 27 3 27 8 18C3 21 -3 21 -8 18Z', '#a8403c', flat);
@@ -63,11 +67,19 @@ const pocket = {
     cut('M520 560C600 520 800 516 900 556C860 590 580 596 520 560Z', '#123a34', {shadow: 6});
     littlest(cut, [706, 488], 1.5, -0.1);
     cut('M500 560C600 606 820 604 920 552C940 640 930 700 920 760H500C490 700 486 630 500 560Z', down(550, 720, '#5aa86a', '#2a6a4c'), {shadow: 22}); // prettier-ignore
-    cut(many(17, (i) => rect(520 + i * 24, 590 + Math.sin((i / 16) * Math.PI) * 18, 13, 4)), '#e8f4b0', flat);
+    cut(
+      many(17, (i) => rect(520 + i * 24, 590 + Math.sin((i / 16) * Math.PI) * 18, 13, 4)),
+      '#e8f4b0',
+      flat,
+    );
     cut(circle(846, 636, 24), GOLD, {shadow: 8});
     cut(circle(840, 632, 4) + circle(852, 640, 4), '#8a5a2c', flat);
     for (const s of [-1, 1]) cut(ribbon(xy([706 + s * 44, 556, 706 + s * 60, 574, 706 + s * 56, 590]), 17, 16, 14), '#ffd674', {shadow: 5}); // prettier-ignore
-    cut(many(30, () => circle(next() * 1170, next() * 520, 1 + next() * 2.6)), '#f4ffb0', {glow: 6, ...flat});
+    cut(
+      many(30, () => circle(next() * 1170, next() * 520, 1 + next() * 2.6)),
+      '#f4ffb0',
+      {glow: 6, ...flat},
+    );
   },
 };
 
@@ -77,7 +89,11 @@ const boot = (cut, [x, y], size, tone, flip = 1) => {
   own('M-92 -330C-40 -350 20 -350 76 -330C70 -200 66 -130 96 -96C170 -70 206 -50 204 0H-96C-100 -120 -84 -220 -92 -330Z', tone, {shadow: 26}); // prettier-ignore
   own('M-96 0H210V28H150L140 14H20L0 28H-96Z', '#241424', {shadow: 10});
   own('M-96 -334C-40 -356 20 -356 80 -334V-296C20 -316 -40 -316 -94 -296Z', '#f0dcc0', {shadow: 8});
-  own(many(4, (i) => stroke(xy([14 + i * 8, -210 + i * 40, 62 + i * 14, -222 + i * 38]), 8)), '#f8e8c8', {shadow: 4});
+  own(
+    many(4, (i) => stroke(xy([14 + i * 8, -210 + i * 40, 62 + i * 14, -222 + i * 38]), 8)),
+    '#f8e8c8',
+    {shadow: 4},
+  );
   own('M110 -78C160 -66 186 -44 188 -20C160 -44 130 -56 104 -60Z', '#ffffff', {alpha: 0.3, ...flat});
 };
 const boots = {
@@ -105,7 +121,7 @@ const boots = {
   },
 };
 
-const snail = {
+const afternoon = {
   light: {at: [585, 400], far: 760, tint: '#ffe6a0', shade: '#100c3c', way: [0, -0.7]},
   draw({cut, next, actor, backdrop, dim}) {
     backdrop('hall', {at: [-430, -120], size: 1.7});
@@ -126,10 +142,14 @@ const snail = {
     own(ribbon(xy([-12, -50, 34, -30, 36, 14, 0, 40, -42, 24, -46, -14, -16, -32, 12, -12, 8, 12, -14, 12]), 12, 12, 11, 10, 9, 7), '#ffe9b0', {glow: 16, glowColor: '#ffb04a', ...flat}); // prettier-ignore
     own('M78 14C84 24 94 22 98 12C92 16 84 17 78 14Z', '#a8403c', flat);
     own(circle(76, 4, 6, 4), '#ff7a5a', {alpha: 0.6, ...flat});
-    cut(many(36, () => star(next() * 1170, next() * 600, 2 + next() * 6, 1.4, 4)), '#fff0b0', {glow: 6, ...flat});
+    cut(
+      many(36, () => star(next() * 1170, next() * 600, 2 + next() * 6, 1.4, 4)),
+      '#fff0b0',
+      {glow: 6, ...flat},
+    );
     toadstool(cut, [300, 640], 1.1, '#d8584a', -0.1);
     lantern(cut, [880, 620], 0.01);
   },
 };
 
-export const {PICTURES, BUNDLED} = moments({pocket, boots, snail});
+export const {PICTURES, BUNDLED} = moments({pocket, boots, afternoon});

@@ -49,7 +49,11 @@ const blank = {
     cut('M-20 560H1190V740H-20Z', down(560, 720, '#a86a50', '#4a2440'), {shadow: 20});
     cut('M620 590C760 540 980 540 1190 580V700C980 660 760 660 620 700Z', '#fffaf0', {shadow: 16}); // the page
     cut('M620 590C600 570 500 556 420 566V672C500 662 600 676 620 700Z', '#e8dcec', {shadow: 10});
-    cut(many(5, (i) => stroke(xy([700, 590 + i * 18, 1120, 578 + i * 20]), 2)), '#d8c8dc', flat);
+    cut(
+      many(5, (i) => stroke(xy([700, 590 + i * 18, 1120, 578 + i * 20]), 2)),
+      '#d8c8dc',
+      flat,
+    );
     for (const [x, y, size, i, carries] of [
       [980, 540, 0.72, 0, false],
       [830, 546, 0.8, 3, true],
@@ -59,8 +63,16 @@ const blank = {
       [110, 606, 1.28, 5, true],
     ])
       letter(cut, [x, y], size, i, {flip: -1, carries, look: [1, i % 2 ? -0.6 : 0.3], turn: i % 2 ? 0.06 : -0.05});
-    cut(many(24, (i) => circle(40 + i * 50, 694 - Math.sin(i) * 4 - i * 2, 5, 3)), INK, {alpha: 0.8, ...flat});
-    cut(many(20, () => circle(next() * 1170, next() * 500, 1 + next() * 2)), '#ffffff', {alpha: 0.7, ...flat});
+    cut(
+      many(24, (i) => circle(40 + i * 50, 694 - Math.sin(i) * 4 - i * 2, 5, 3)),
+      INK,
+      {alpha: 0.8, ...flat},
+    );
+    cut(
+      many(20, () => circle(next() * 1170, next() * 500, 1 + next() * 2)),
+      '#ffffff',
+      {alpha: 0.7, ...flat},
+    );
   },
 };
 
@@ -91,7 +103,11 @@ const voices = {
     const book = cut.in({at: [610, 540]});
     book('M0 20C-40 -10 -110 -20 -150 -6L-140 96C-100 84 -40 92 0 116C40 92 100 84 140 96L150 -6C110 -20 40 -10 0 20Z', '#3f5a9c', {shadow: 16}); // prettier-ignore
     book('M0 20C-40 -10 -110 -20 -150 -6L-146 10C-104 0 -40 10 0 36C40 10 104 0 146 10L150 -6C110 -20 40 -10 0 20Z', '#fff6e0', {shadow: 4}); // prettier-ignore
-    book(many(2, (i) => circle(i * 150 - 75, 56, 15)), GOLD, {shadow: 4});
+    book(
+      many(2, (i) => circle(i * 150 - 75, 56, 15)),
+      GOLD,
+      {shadow: 4},
+    );
     for (const [x, y, size, i, flip] of [
       [150, 590, 1.2, 1, 1],
       [290, 636, 1, 4, 1],
@@ -105,7 +121,11 @@ const voices = {
     cut('M1190 300C1120 330 1130 420 1060 450C1010 480 1040 600 980 640C960 680 980 720 970 760H1190Z', rock, {shadow: 24}); // prettier-ignore
     const fingers = (x, y) => many(4, (i) => ribbon(xy([x + 14, y + i * 17, x - 12, y + 2 + i * 17]), 15, 14));
     cut(fingers(1052, 440), '#f1cfae', {shadow: 6});
-    cut(many(50, () => circle(next() * 1170, next() * 700, 1 + next() * 3)), '#ffc060', {glow: 7, ...flat});
+    cut(
+      many(50, () => circle(next() * 1170, next() * 700, 1 + next() * 3)),
+      '#ffc060',
+      {glow: 7, ...flat},
+    );
   },
 };
 
@@ -115,7 +135,11 @@ const soup = {
   draw({cut, next, actor, dim}) {
     cut('M-20 -20H1190V740H-20Z', down(0, 640, '#0c1236', '#2a3468', '#4a4a80'), flat);
     cut('M-20 470L80 380L160 440V330L260 250L360 330V480L470 400L560 470V740H-20Z', '#1a2250', {shadow: 10});
-    cut(many(5, (i) => rect(70 + i * 90, 480 + (i % 2) * 30, 14, 20)), '#5a5a90', flat);
+    cut(
+      many(5, (i) => rect(70 + i * 90, 480 + (i % 2) * 30, 14, 20)),
+      '#5a5a90',
+      flat,
+    );
     const house = cut.in({at: [800, 620]});
     house('M-250 0V-330H250V0Z', '#3a2f5c', {shadow: 24});
     house(rect(120, -560, 64, 200), '#2c2450', {shadow: 12});

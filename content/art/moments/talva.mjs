@@ -42,7 +42,11 @@ const pond = {
       cut(ribbon(xy([x - wide, y, x, y + 12, x + wide, y]), 2, 6, 2), '#fff0dc', {alpha: 0.9, ...flat});
       cut(ribbon(xy([x - wide * 1.3, y + 14, x, y + 30, x + wide * 1.3, y + 14]), 2, 5, 2), '#fff0dc', {alpha: 0.5, ...flat}); // prettier-ignore
     }
-    cut(many(9, () => circle(50 + next() * 40, 600 + next() * 60, 3 + next() * 7)), '#ffffff', {alpha: 0.8, ...flat});
+    cut(
+      many(9, () => circle(50 + next() * 40, 600 + next() * 60, 3 + next() * 7)),
+      '#ffffff',
+      {alpha: 0.8, ...flat},
+    );
     const duck = cut.in({at: [196, 556], size: 1.15}); // it has found a helmet to sit on
     duck('M-44 -6C-40 26 40 28 46 -2C56 -8 60 -22 54 -28C44 -14 20 -16 10 -18C-10 -20 -30 -18 -44 -6Z', '#fff6dc', {shadow: 8}); // prettier-ignore
     duck(circle(-36, -28, 20), '#3f9a7a', {shadow: 5});
@@ -88,7 +92,11 @@ const word = {
     // her list goes on and on
     cut('M790 650C700 700 560 640 430 690C330 720 200 660 90 700L96 760H960L950 660Z', '#fff0d0', {shadow: 18});
     cut(many(16, (i) => stroke(xy([130 + i * 48, 712 - Math.sin(i / 2.4) * 10, 160 + i * 48, 710 - Math.sin(i / 2.4) * 10]), 6)), '#8a6a7c', flat); // prettier-ignore
-    cut(many(14, () => circle(120 + next() * 500, 120 + next() * 460, 3 + next() * 9)), ink, {shadow: 4});
+    cut(
+      many(14, () => circle(120 + next() * 500, 120 + next() * 460, 3 + next() * 9)),
+      ink,
+      {shadow: 4},
+    );
   },
 };
 
@@ -112,7 +120,11 @@ const here = {
     });
     // Talva's list, with a line that was free until now
     cut('M-20 600C160 560 420 566 600 620L560 760H-20Z', '#fff4dc', {shadow: 30});
-    cut(many(3, (i) => stroke(xy([40, 622 + i * 36, 330 - i * 40, 614 + i * 38]), 8)), '#8a6a7c', flat);
+    cut(
+      many(3, (i) => stroke(xy([40, 622 + i * 36, 330 - i * 40, 614 + i * 38]), 8)),
+      '#8a6a7c',
+      flat,
+    );
     cut(ribbon(xy([60, 606, 150, 590, 240, 604, 330, 590, 400, 602]), 5, 8, 5, 8, 4), '#e0902c', {glow: 18, glowColor: '#ffb040', ...flat}); // prettier-ignore
     const quill = cut.in({at: [410, 598], turn: 0.6});
     quill('M-3 0L0 8L3 0L8 -80H-6Z', '#5a3a30', {shadow: 6});

@@ -8,18 +8,28 @@ export const blush = (own, x, y, alpha = 0.55) =>
 /** Two eyes that look somewhere, or are shut in a smile. */
 export const eyes = (own, x, y, r, [dx, dy] = [0, 0], mood = 'open') => {
   if (mood === 'shut') {
-    const lid = (at) => ribbon(xy([at - r * 1.3, y + r * 0.3, at, y - r * 0.7, at + r * 1.3, y + r * 0.3]), 2, r * 0.6, 2);
+    const lid = (at) =>
+      ribbon(xy([at - r * 1.3, y + r * 0.3, at, y - r * 0.7, at + r * 1.3, y + r * 0.3]), 2, r * 0.6, 2);
     own(lid(-x) + lid(x), INK, flat);
     return;
   }
   own(circle(-x, y, r * 1.25, r * 1.4) + circle(x, y, r * 1.25, r * 1.4), '#fffdf4', flat);
   const [ex, ey] = [dx * r * 0.5, y + dy * r * 0.5];
   own(circle(ex - x, ey, r * 0.72, r * 0.84) + circle(ex + x, ey, r * 0.72, r * 0.84), INK, flat);
-  own(circle(ex - x - r * 0.25, ey - r * 0.3, r * 0.26) + circle(ex + x - r * 0.25, ey - r * 0.3, r * 0.26), '#ffffff', flat);
+  own(
+    circle(ex - x - r * 0.25, ey - r * 0.3, r * 0.26) + circle(ex + x - r * 0.25, ey - r * 0.3, r * 0.26),
+    '#ffffff',
+    flat,
+  );
 };
 
 /** Somebody dead who came back; holds(own): what is in the hands, which are at 0, 66. */
-export const ghost = (cut, at, size, {turn = 0, flip = 1, look, mood, mouth = SMILE, tone = '#c8f4ec', hat, holds} = {}) => {
+export const ghost = (
+  cut,
+  at,
+  size,
+  {turn = 0, flip = 1, look, mood, mouth = SMILE, tone = '#c8f4ec', hat, holds} = {},
+) => {
   const own = cut.in({at, size, turn, flip});
   own(
     'M-46 -10C-50 -78 50 -78 46 -10C50 40 62 90 66 150C50 138 42 158 28 146C16 162 4 146 -8 158C-22 142 -34 158 -44 144C-54 152 -62 142 -68 150C-62 90 -50 40 -46 -10Z',
@@ -36,7 +46,12 @@ export const ghost = (cut, at, size, {turn = 0, flip = 1, look, mood, mouth = SM
 };
 
 /** A soldier of Talva's company, who walks to the right. step: how far the legs are apart. */
-export const soldier = (cut, at, size, {flip = 1, turn = 0, step = 26, tone = '#b8424a', mood = 'shut', look, raises} = {}) => {
+export const soldier = (
+  cut,
+  at,
+  size,
+  {flip = 1, turn = 0, step = 26, tone = '#b8424a', mood = 'shut', look, raises} = {},
+) => {
   const own = cut.in({at, size, turn, flip});
   own(ribbon(xy([-8, 70, -step, 108, -step - 4, 136]), 22, 18, 16), '#3a4678', {shadow: 5});
   own(ribbon(xy([8, 70, step, 106, step + 6, 132]), 22, 18, 16), '#4a588c', {shadow: 5});

@@ -18,8 +18,14 @@ const chair = {
     cut(polygon(xy([898, 0, 940, 0, 1010, 640, 520, 640])), '#ffe08a', {alpha: 0.5, add: true, ...flat});
     cut('M560 690V330C560 190 660 150 780 140C900 150 1000 190 1000 330V690H940V640H620V690Z', '#5a1430', {shadow: 26});
     cut('M604 560V330C604 230 690 196 780 186C870 196 956 230 956 330V560Z', '#c83c54', {shadow: 8});
-    cut(many(9, (i) => circle(660 + (i % 3) * 120, 270 + Math.floor(i / 3) * 84, 8)), GOLD, {shadow: 4});
-    cut('M540 470C540 430 620 430 620 470V640H540ZM940 470C940 430 1020 430 1020 470V640H940Z', '#8a2440', {shadow: 14});
+    cut(
+      many(9, (i) => circle(660 + (i % 3) * 120, 270 + Math.floor(i / 3) * 84, 8)),
+      GOLD,
+      {shadow: 4},
+    );
+    cut('M540 470C540 430 620 430 620 470V640H540ZM940 470C940 430 1020 430 1020 470V640H940Z', '#8a2440', {
+      shadow: 14,
+    });
     cut(rect(606, 540, 348, 60, 18), '#d8506a', {shadow: 12});
     const sun = cut.in({at: [780, 390], size: 1.3}); // it has made itself comfortable
     sun(...shine([0, 0], 330, '#ffd060', 'f0'), {add: true, ...flat});
@@ -52,7 +58,11 @@ const doorway = {
   draw({cut, next, actor}) {
     cut('M-20 -20H600V740H-20Z', down(0, 700, '#120a3c', '#341c60', '#5a2c6c'), flat);
     cut('M570 -20H1190V740H570Z', down(0, 700, '#e8a058', '#ffd48a', '#e8a860'), flat);
-    cut(many(50, () => circle(next() * 560, next() * 480, 1 + next() * 2)), '#ffffff', {alpha: 0.9, ...flat});
+    cut(
+      many(50, () => circle(next() * 560, next() * 480, 1 + next() * 2)),
+      '#ffffff',
+      {alpha: 0.9, ...flat},
+    );
     cut(circle(140, 110, 52), '#f4e8ff', {glow: 30, ...flat});
     cut(circle(164, 98, 46), '#1c1048', flat);
     cut(...shine([960, 210], 420, '#ffe9b0', '80'), {add: true, ...flat});
@@ -102,11 +112,14 @@ const halfPast = {
     const face = cut.in({at: [640, 330], turn: 0.06});
     face(circle(0, 0, 476), '#7a4a3c', {shadow: 30});
     face(ring(0, 0, 470, 448), GOLD, {shadow: 8});
-    face(circle(0, 0, 440), {center: [0, 0], radius: 450, stops: xy([0, '#fffbe4', 0.6, '#ffe3a8', 1, '#e8a068'])}, flat);
+    face(
+      circle(0, 0, 440),
+      {center: [0, 0], radius: 450, stops: xy([0, '#fffbe4', 0.6, '#ffe3a8', 1, '#e8a068'])},
+      flat,
+    );
     face(many(60, (i) => { const [x, y] = [Math.sin((i * Math.PI) / 30), -Math.cos((i * Math.PI) / 30)]; const from = i % 5 ? 414 : 370; return stroke([[x * from, y * from], [x * 430, y * 430]], i % 5 ? 5 : 17); }), '#7a4038', flat); // prettier-ignore
     const hand = (turn, long, wide) => face.in({turn})(`M${-wide} 60L${-wide * 0.6} ${-long * 0.6}L${-wide * 1.6} ${-long * 0.72}L0 ${-long}L${wide * 1.6} ${-long * 0.72}L${wide * 0.6} ${-long * 0.6}L${wide} 60Z`, '#3c1c40', {shadow: 16}); // prettier-ignore
     hand(3.74, 260, 18); // a quarter past seven
-    hand(1.77, 400, 14);
     face(circle(0, 0, 38), GOLD, {shadow: 10});
     actor('wanderer', {
       at: [930, 486],
@@ -119,6 +132,8 @@ const halfPast = {
       left: {by: [[-100, 10], [-40, -96]], hand: 'fist'}, // prettier-ignore
       right: {by: [[100, 20], [60, -84]], hand: 'fist'}, // prettier-ignore
     });
+    hand(1.77, 400, 14);
+    for (const [x, y] of xy([884, 402, 968, 424])) cut(many(4, (i) => ribbon(xy([x - 21 + i * 13, y - 15, x - 23 + i * 13, y + 13]), 13, 12)), '#aeb2c8', {shadow: 5}); // prettier-ignore
     actor('varno', {
       at: [268, 300],
       size: 1.2,
@@ -135,7 +150,11 @@ const halfPast = {
       [120, 90, 0.7],
     ])
       cut(ribbon(xy([x - 60 * size, y, x, y - 24 * size, x + 60 * size, y]), 4, 12 * size, 4), '#fff0b0', {glow: 12, ...flat}); // prettier-ignore
-    cut(many(40, () => circle(next() * 1170, next() * 700, 1 + next() * 2)), '#fff0c8', {alpha: 0.8, ...flat});
+    cut(
+      many(40, () => circle(next() * 1170, next() * 700, 1 + next() * 2)),
+      '#fff0c8',
+      {alpha: 0.8, ...flat},
+    );
   },
 };
 

@@ -34,9 +34,16 @@ const queue = {
       [920, 284, 0.56],
       [1040, 312, 0.7],
     ];
-    wait.forEach(([x, y, size], i) => ghost(cut, [x, y], size, {look: [-1, 0], hat: [cap, topHat, bonnet][i % 3], flip: 1}));
+    wait.forEach(([x, y, size], i) =>
+      ghost(cut, [x, y], size, {look: [-1, 0], hat: [cap, topHat, bonnet][i % 3], flip: 1}),
+    );
     ghost(cut, [1070, 430], 1.02, {look: [-1, 0.2], hat: bonnet, holds: (own) => bowl(own, false)});
-    ghost(cut, [866, 440], 1.3, {look: [-1, 0.3], hat: cap, mouth: circle(0, 22, 7, 9), holds: (own) => bowl(own, false)});
+    ghost(cut, [866, 440], 1.3, {
+      look: [-1, 0.3],
+      hat: cap,
+      mouth: circle(0, 22, 7, 9),
+      holds: (own) => bowl(own, false),
+    });
     ghost(cut, [640, 430], 1.56, {
       look: [-1, 0],
       mood: 'shut',
@@ -63,7 +70,11 @@ const queue = {
     cut('M120 566H580C590 680 540 740 540 780H160C150 740 110 680 120 566Z', '#4a3a68', {shadow: 24});
     cut(circle(350, 566, 230, 40), '#6a5488', {shadow: 6});
     cut(circle(350, 568, 206, 31), down(540, 600, '#ffe09a', '#f0a050'), {glow: 24, glowColor: '#ff9a4a', ...flat});
-    cut(many(9, () => circle(190 + next() * 320, 556 + next() * 22, 8 + next() * 9, 5)), '#d8683a', {shadow: 3});
+    cut(
+      many(9, () => circle(190 + next() * 320, 556 + next() * 22, 8 + next() * 9, 5)),
+      '#d8683a',
+      {shadow: 3},
+    );
     cut(...shine([350, 560], 330, '#ffb860', '80'), {add: true, ...flat});
   },
 };
@@ -105,7 +116,11 @@ const firstStar = {
     cut('M-20 640H1190V740H-20Z', down(640, 720, '#5a2c5c', '#1c0c34'), {shadow: 16});
     cut(many(17, (i) => `M${i * 74 - 30} 640C${i * 74 - 14} 610 ${i * 74 - 34} 590 ${i * 74 - 20} 560H${i * 74 + 6}C${i * 74 + 20} 590 ${i * 74} 610 ${i * 74 + 16} 640Z`), '#4a2450', {shadow: 6}); // prettier-ignore
     cut(rect(-20, 540, 1210, 24), '#6a3864', {shadow: 12});
-    cut(many(9, () => circle(next() * 1000, 60 + next() * 300, 1 + next())), '#ffffff', {alpha: 0.5, ...flat});
+    cut(
+      many(9, () => circle(next() * 1000, 60 + next() * 300, 1 + next())),
+      '#ffffff',
+      {alpha: 0.5, ...flat},
+    );
   },
 };
 
@@ -114,7 +129,11 @@ const forHer = {
   light: {at: [585, 330], far: 900, tint: '#ffe6a8', shade: '#0a0c3c', way: [0, -0.6]},
   draw({cut, next, actor}) {
     cut('M-20 -20H1190V740H-20Z', {center: [585, 340], radius: 760, stops: xy([0, '#6a68b0', 0.5, '#2c2c74', 1, '#0c0e38'])}, flat); // prettier-ignore
-    cut(many(70, () => circle(next() * 1170, next() * 720, 1 + next() * 2.4)), '#ffffff', {alpha: 0.7, ...flat});
+    cut(
+      many(70, () => circle(next() * 1170, next() * 720, 1 + next() * 2.4)),
+      '#ffffff',
+      {alpha: 0.7, ...flat},
+    );
     for (const [x, y, size, hat] of [
       [110, 250, 0.9, topHat],
       [270, 170, 0.74, bonnet],

@@ -93,7 +93,7 @@ const sneeze = {
       right: null,
     });
     actor('divev', {
-      at: [780, 560],
+      at: [780, 450],
       size: 0.86,
       flip: true,
       face: ['wide', 'up', 'laugh'],
@@ -174,15 +174,15 @@ const red = {
     cut('M460 740C520 600 500 430 430 330C400 290 330 250 260 240L280 220C370 220 450 260 500 320C510 220 480 120 470 -20H690C680 120 660 220 680 320C730 260 800 220 890 220L910 240C840 250 770 290 740 330C670 430 650 600 710 740Z', '#3a2450', {shadow: 22}); // prettier-ignore
     crown(-20, 560, '#2c50b8', '#6a9cff', '#3a7aff');
     crown(560, 1190, '#b82c3c', '#ff6a5a', '#ff3a2a');
-    cut(...shine([585, 540], 360, '#ff6a4a', 'f0'), {add: true, ...flat});
-    const veins = [xy([585, 500, 560, 400, 590, 300, 570, 160]), xy([600, 500, 660, 400, 720, 320, 840, 240]), xy([570, 500, 520, 400, 470, 330, 380, 260])]; // prettier-ignore
+    cut(...shine([585, 450], 360, '#ff6a4a', 'f0'), {add: true, ...flat});
+    const veins = [xy([585, 440, 560, 380, 590, 300, 570, 160]), xy([600, 440, 660, 380, 720, 320, 840, 240]), xy([570, 440, 520, 380, 470, 330, 380, 260])]; // prettier-ignore
     veins.forEach((way, i) => cut(ribbon(way, 12, 8, 4), i === 2 ? '#8ab8ff' : '#ff8a6a', {glow: 18, glowColor: i === 2 ? '#3a7aff' : '#ff3a2a', ...flat})); // prettier-ignore
-    cog(cut, [585, 540], 92, '#d8684a', 0.2);
-    screw(cut, [585, 534], 0.9);
+    cog(cut, [585, 450], 92, '#d8684a', 0.2);
+    screw(cut, [585, 444], 0.9);
     cut('M-20 640C300 600 870 600 1190 640V740H-20Z', down(610, 720, '#5a2c5c', '#140a30'), {shadow: 14});
     const look = {turned: [9, -10], gaze: [0.8, -1]};
-    actor('divev', {at: [250, 440], size: 0.98, ...look, face: ['wide', 'sad', 'cry'], left: {by: [[-110, 50], [-66, -30]], hand: 'open'}, right: {by: [[110, 50], [70, -30]], hand: 'open', thumb: -1}}); // prettier-ignore
-    actor('wispa', {at: [930, 430], size: 0.98, flip: true, ...look, face: ['sad', 'sad', 'frown'], left: null, right: {by: [[100, 170], [20, 150]], hand: 'open'}}); // prettier-ignore
+    actor('divev', {at: [250, 390], size: 0.98, ...look, face: ['wide', 'sad', 'cry'], left: {by: [[-110, 50], [-66, -30]], hand: 'open'}, right: {by: [[110, 50], [70, -30]], hand: 'open', thumb: -1}}); // prettier-ignore
+    actor('wispa', {at: [930, 380], size: 0.98, flip: true, ...look, face: ['sad', 'sad', 'frown'], left: null, right: {by: [[100, 170], [20, 150]], hand: 'open'}}); // prettier-ignore
     for (let i = 0; i < 14; i++) cut(star(next() * 1170, 330 + next() * 340, 13, 8, 7, i), '#ff6a5a', {shadow: 5});
   },
 };

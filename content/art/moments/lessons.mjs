@@ -41,7 +41,11 @@ const brave = {
       card(cut, [660 + i * 142, 350 - Math.sin((i / 3) * Math.PI) * 90 - i * 10], 1.12, turn, show);
     });
     soldier(cut, [596, 196], 0.5, {turn: -0.2, raises: true, mood: 'open', look: [1, 0]}); // one has climbed out
-    cut(many(50, () => star(next() * 1170, next() * 600, 2 + next() * 6, 1.4, 4)), '#fff4c0', {glow: 5, ...flat});
+    cut(
+      many(50, () => star(next() * 1170, next() * 600, 2 + next() * 6, 1.4, 4)),
+      '#fff4c0',
+      {glow: 5, ...flat},
+    );
   },
 };
 
@@ -75,7 +79,11 @@ const noticed = {
   light: {at: [585, 500], far: 1100, tint: '#ffe2a0', shade: '#080c38', way: [0, -0.4]},
   draw({cut, next}) {
     cut('M-20 -20H1190V740H-20Z', down(0, 620, '#0a1040', '#2c3a88', '#7a6ab0'), flat);
-    cut(many(80, () => circle(next() * 1170, next() * 260, 0.8 + next() * 2)), '#ffffff', flat);
+    cut(
+      many(80, () => circle(next() * 1170, next() * 260, 0.8 + next() * 2)),
+      '#ffffff',
+      flat,
+    );
     cut(...shine([585, 420], 620, '#ffb860', 'a0'), {add: true, ...flat});
     const rows = [
       [230, 17, 0.26],

@@ -46,10 +46,11 @@ const blank = {
     lens(ribbon(xy([-124, 8, -70, -78, 30, -92, 120, -8]), 6, 20, 20, 6), '#2a1a2c', flat);
     lens('M-120 -50C-90 -100 -50 -124 -10 -130C-50 -100 -80 -70 -96 -30Z', '#ffffff', {alpha: 0.6, ...flat});
     lens(ring(0, 0, 160, 142), GOLD, {shadow: 14});
-    cut('M-20 560H1190V740H-20Z', down(560, 720, '#a86a50', '#4a2440'), {shadow: 20});
-    cut('M620 590C760 540 980 540 1190 580V700C980 660 760 660 620 700Z', '#fffaf0', {shadow: 16}); // the page
-    cut('M620 590C600 570 500 556 420 566V672C500 662 600 676 620 700Z', '#e8dcec', {shadow: 10});
-    cut(
+    const low = cut.in({at: [0, -84]}); // above the texts
+    low('M-20 560H1190V900H-20Z', down(560, 720, '#a86a50', '#4a2440'), {shadow: 20});
+    low('M620 590C760 540 980 540 1190 580V700C980 660 760 660 620 700Z', '#fffaf0', {shadow: 16}); // the page
+    low('M620 590C600 570 500 556 420 566V672C500 662 600 676 620 700Z', '#e8dcec', {shadow: 10});
+    low(
       many(5, (i) => stroke(xy([700, 590 + i * 18, 1120, 578 + i * 20]), 2)),
       '#d8c8dc',
       flat,
@@ -62,13 +63,13 @@ const blank = {
       [286, 590, 1.14, 2, false],
       [110, 606, 1.28, 5, true],
     ])
-      letter(cut, [x, y], size, i, {flip: -1, carries, look: [1, i % 2 ? -0.6 : 0.3], turn: i % 2 ? 0.06 : -0.05});
-    cut(
+      letter(low, [x, y], size, i, {flip: -1, carries, look: [1, i % 2 ? -0.6 : 0.3], turn: i % 2 ? 0.06 : -0.05});
+    low(
       many(24, (i) => circle(40 + i * 50, 694 - Math.sin(i) * 4 - i * 2, 5, 3)),
       INK,
       {alpha: 0.8, ...flat},
     );
-    cut(
+    low(
       many(20, () => circle(next() * 1170, next() * 500, 1 + next() * 2)),
       '#ffffff',
       {alpha: 0.7, ...flat},
@@ -109,11 +110,11 @@ const voices = {
       {shadow: 4},
     );
     for (const [x, y, size, i, flip] of [
-      [150, 590, 1.2, 1, 1],
-      [290, 636, 1, 4, 1],
-      [420, 680, 0.84, 2, 1],
-      [800, 690, 0.84, 0, -1],
-      [930, 640, 1, 3, -1],
+      [150, 520, 1.2, 1, 1],
+      [290, 560, 1, 4, 1],
+      [424, 620, 0.84, 2, 1],
+      [796, 620, 0.84, 0, -1],
+      [920, 560, 1, 3, -1],
     ])
       letter(cut, [x, y], size, i, {flip, look: [0.7, -1]});
     const rock = blend('#5a1c2c', '#2a0818', 0.3);

@@ -54,7 +54,7 @@ const thinker = {
         own('M-15 -24H15L20 0L15 24H-15L-20 0Z', '#fff0b8', {glow: 26, glowColor: '#ffa83a', ...flat});
       }
     }
-    cut('M520 740C560 600 740 540 1190 540V740Z', down(540, 720, '#4a5aa4', '#141a4c'), {shadow: 24});
+    cut('M500 740C540 570 720 520 1190 500V740Z', down(540, 720, '#4a5aa4', '#141a4c'), {shadow: 24});
     actor('solene', {
       at: [970, 270],
       size: 1.3,
@@ -66,14 +66,14 @@ const thinker = {
       left: {by: [[-90, 200], [10, 240]], hand: 'palm'}, // prettier-ignore
       right: {by: [[96, 196], [34, 74]], hand: 'curl', grip: 0.2}, // prettier-ignore
     });
-    lampling(cut, [700, 540], 1.4, {mood: 'off', look: [-0.5, -1]});
+    lampling(cut, [690, 450], 1.3, {mood: 'off', look: [-0.5, -1]});
     for (const [x, y, r] of [
-      [632, 400, 8],
-      [606, 364, 14],
-      [560, 300, 46],
+      [632, 330, 8],
+      [606, 296, 14],
+      [556, 226, 46],
     ])
       cut(circle(x, y, r * 1.2, r), '#f4f0ff', {alpha: 0.92, ...flat, shadow: 8});
-    const doubt = cut.in({at: [560, 298]}); // what it thinks of
+    const doubt = cut.in({at: [556, 224]}); // what it thinks of
     doubt(ribbon(xy([-14, -10, 0, -24, 15, -10, 2, 3, 1, 11]), 7, 7, 8, 7, 6), '#5a5aa0', flat);
     doubt(circle(1, 23, 5), '#5a5aa0', flat);
   },

@@ -97,11 +97,11 @@ const SIGNS = {
   sweat: (cut) => cut(TEAR, '#a8e4ff', {at: [-50, -34], size: 1.1, shadow: 4}),
   start: (cut) => {
     for (const [x, y, turn] of [
-      [-62, -66, -0.95],
-      [-76, -38, -1.3],
-      [-42, -88, -0.6],
+      [-60, -62, -0.95],
+      [-70, -36, -1.3],
+      [-42, -82, -0.6],
     ])
-      cut('M-4 0L-6 -26H6L4 0Z', '#fff0a8', {at: [x, y], turn, shadow: 4});
+      cut('M0 4L-6 -25C-4 -31 4 -31 6 -25Z', '#fff0a8', {at: [x, y], turn, shadow: 4});
   },
   blush: (cut) => cut(circle(-27, 12, 12, 7) + circle(31, 12, 10, 7), '#ff6a5a', {alpha: 0.42, shadow: 0}),
   tears: (cut) => {

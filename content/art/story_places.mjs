@@ -268,8 +268,8 @@ const bellAt = (cut, [x, y], size) => {
   own(circle(0, 38, 9), '#a8743c', {shadow: 3});
 };
 const fog = (cut, next) => {
-  wall(cut, down(0, 660, '#1c2050', '#5a6098', '#b8cccf', '#eaf4e6'));
-  glow(cut, [800, 330], 640, '#e6fff0', 'f0');
+  wall(cut, down(0, 660, '#161a48', '#4a5290', '#96a8c4', '#cfdcdc'));
+  glow(cut, [800, 330], 560, '#b8e8d8', '90');
   cut(circle(800, 300, 112), '#fbfff4', {glow: 70, glowColor: '#b8f0d8', ...flat});
   cut(land(520, 480, 530, 500, 470, 520, 490, 530), '#a4b4cc', {shadow: 0});
   cut(
@@ -277,12 +277,12 @@ const fog = (cut, next) => {
     '#7c8cb2',
     flat,
   );
-  cut(land(560, 540, 570, 556, 560, 566, 540, 566), down(530, 680, '#f4faf6', '#a8b8d4'), {shadow: 10});
+  cut(land(560, 540, 570, 556, 560, 566, 540, 566), down(530, 680, '#dce8f0', '#94a4c8'), {shadow: 10});
   const mist = (y, alpha) =>
     cut(rect(-100, y, 1800, 150), {from: [0, y], to: [0, y + 150], stops: xy([0, '#f0fbf600', 0.5, '#f0fbf6', 1, '#f0fbf600'])}, {alpha, ...flat}); // prettier-ignore
   mist(470, 0.7);
   const tree = '#3c3866';
-  cut('M1150 700C1190 560 1150 420 1190 280C1200 180 1170 100 1190 -60H1290C1270 80 1300 180 1290 290C1290 430 1310 560 1370 700Z', tree, {shadow: 16}); // prettier-ignore
+  cut('M1150 700C1190 560 1150 420 1190 280C1200 180 1170 100 1190 -60H1290C1270 80 1300 180 1290 290C1290 430 1310 560 1370 700Z', down(-60, 700, '#4c477c', '#262350'), {shadow: 16}); // prettier-ignore
   for (const [way, from, to] of [
     [xy([1220, 250, 1080, 150, 900, 140, 760, 60]), 44, 6],
     [xy([1200, 330, 1090, 290, 1010, 310, 940, 270]), 30, 4],
@@ -293,7 +293,7 @@ const fog = (cut, next) => {
   bellAt(cut, [1040, 246], 0.9);
   bellAt(cut, [900, 224], 0.64);
   bellAt(cut, [1420, 250], 1);
-  cut(land(690, 660, 680, 650, 664, 650, 684, 670), down(640, 900, '#ffffff', '#8c9cc6'), {shadow: 14});
+  cut(land(690, 660, 680, 650, 664, 650, 684, 670), down(640, 900, '#f0f6ff', '#7484b8'), {shadow: 14});
   cut('M742 656C700 720 560 790 500 1000H1090C1010 800 900 720 850 656Z', down(650, 900, '#cfdcea', '#7484b4'), {
     shadow: 4,
   });

@@ -69,7 +69,7 @@ const feet = {
   light: {at: [585, 470], far: 820, tint: '#ffc880', shade: '#0a0c34', way: [0, 0.4]},
   draw({cut, next, actor, backdrop, dim}) {
     backdrop('fog', {at: [-120, -150], size: 1.2});
-    dim('#1a1c58', 0.6);
+    dim('#1a1c58', 0.45);
     cut(...shine([585, 470], 560, '#ff9a4a', 'f0'), {add: true, ...flat});
     actor('wispa', {
       at: [800, 270],

@@ -7,7 +7,7 @@ import {lampling} from './solene.mjs';
 
 /** Three strangers in the fog, and each of them knows another way. */
 const strangers = {
-  light: {at: [585, 560], far: 900, tint: '#ffe2a8', shade: '#6a78a8', way: [0, 0.6]},
+  light: {at: [585, 500], far: 1500, tint: '#ffe2a8', shade: '#4a5898', way: [0, 0.6]},
   draw({cut, next, actor}) {
     cut('M-20 -20H1190V740H-20Z', down(0, 720, '#3c4a80', '#7484ac', '#a8b4c4'), flat);
     const fog = (y, alpha) => cut(rect(-20, y, 1210, 220), {from: [0, y], to: [0, y + 220], stops: xy([0, '#c4d0dc00', 0.5, '#c4d0dc', 1, '#c4d0dc00'])}, {alpha, ...flat}); // prettier-ignore
@@ -47,8 +47,8 @@ const strangers = {
       left: {by: [[-110, 170], [-96, 230]], hand: 'palm'}, // prettier-ignore
       right: {by: [[110, 40], [96, -80]], hand: 'point', thumb: -1}, // prettier-ignore
     });
-    fog(470, 0.7);
-    fog(590, 1);
+    fog(520, 0.55);
+    fog(620, 1);
     cut(...shine([585, 510], 300, '#ff9a3a', 'a0'), {add: true, ...flat});
     const hands = {wide: 60, sleeve: '#f4ead2', cuff: '#e0a458', skin: '#eac19a', hand: 'palm', bell: 1.4};
     arm(cut, xy([230, 820, 330, 680, 496, 610]), {...hands, side: -1});

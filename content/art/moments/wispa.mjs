@@ -25,7 +25,7 @@ const queue = {
   light: {at: [330, 470], far: 1100, tint: '#ffe0a0', shade: '#0c1040', way: [-0.5, -0.5]},
   draw({cut, next, actor, backdrop, dim}) {
     backdrop('fog', {at: [-60, -70], size: 1.12});
-    dim('#26306c', 0.42);
+    dim('#26306c', 0.25);
     const wait = [
       [560, 246, 0.3],
       [640, 250, 0.34],

@@ -19,10 +19,14 @@ function strip() {
 function ribbon() {
   const [w, h] = [220, 104];
   const p = new Picture(w, h);
-  p.fill('M8 30H60V88H8L24 59Z', '#a8632c', {shadow: 6}).fill(`M${w - 8} 30H${w - 60}V88H${w - 8}L${w - 24} 59Z`, '#a8632c', {shadow: 6}); // prettier-ignore
-  p.fill(rect(34, 12, w - 68, 64, 5), down(12, 76, '#ffe2a0', '#f0b860'), {shadow: 9});
-  const thread = [20, 67].map((y) => stroke(xy([40, y, w - 40, y]), 1.8)).join('');
-  return {picture: p.fill(thread, '#a8632c', {alpha: 0.7}), border: [64, 0, 64, 0]};
+  for (const [end, way] of [
+    [4, 1],
+    [w - 4, -1],
+  ])
+    p.fill(`M${end} 32H${end + way * 44}V88H${end}L${end + way * 12} 60Z`, '#a8632c', {shadow: 6});
+  p.fill(rect(20, 12, w - 40, 64, 5), down(12, 76, '#ffe2a0', '#f0b860'), {shadow: 9});
+  const thread = [20, 67].map((y) => stroke(xy([26, y, w - 26, y]), 1.8)).join('');
+  return {picture: p.fill(thread, '#a8632c', {alpha: 0.7}), border: [52, 0, 52, 0]};
 }
 /** For the atlas of the stories. */
 export const sprites = () => ({scene_window: strip(), scene_name: ribbon()});

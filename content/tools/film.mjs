@@ -110,18 +110,42 @@ const traveller = (() => {
     {place, alpha: 0.5},
   );
   const cut = cutter(p, {x: 130, y: 326, scale: 3}, NIGHTLIGHT);
-  arm(cut, xy([2, -54, 18, -62, 37, -84]), {wide: 8.5, sleeve: '#34347c', cuff: '#e0a458', skin: SKIN, hand: 'fist', size: 0.36}); // prettier-ignore
+  arm(cut, xy([2, -54, 18, -62, 37, -84]), {
+    wide: 8.5,
+    sleeve: '#34347c',
+    cuff: '#e0a458',
+    skin: SKIN,
+    hand: 'fist',
+    size: 0.36,
+  });
   return p;
 })();
 /** The traveller's head in a hood. The neck is in the middle. */
 const head = (lid, lips, brow, cheek) => {
   const p = new Picture(280, 280);
   const cut = cutter(p, {x: 140, y: 140, scale: 1}, NIGHTLIGHT);
-  const face = profile(cut, {at: [8, -46], size: 0.86, flip: -1, skin: SKIN, hair: '#5a2c30', eye: '#4a8fc0', lid, lips, brow, ear: false}); // prettier-ignore
+  const face = profile(cut, {
+    at: [8, -46],
+    size: 0.86,
+    flip: -1,
+    skin: SKIN,
+    hair: '#5a2c30',
+    eye: '#4a8fc0',
+    lid,
+    lips,
+    brow,
+    ear: false,
+  });
   face(circle(-22, 9, 12, 8), '#ff7a5a', {alpha: cheek, shadow: 0});
   face('M-26 -70C-40 -62 -44 -46 -40 -34C-30 -46 -16 -50 -4 -44C-6 -20 4 0 8 22L40 10L30 -70Z', '#7a3c34', {shadow: 5});
-  face('M-32 -64C-44 -108 44 -118 60 -54C74 0 66 40 46 66C30 78 6 76 -8 62C12 54 18 30 6 2C-6 -34 -14 -52 -32 -64Z', '#3c3c8c', {shadow: 10}); // prettier-ignore
-  face('M-32 -64C-14 -52 -6 -34 6 2C18 30 12 54 -8 62L-2 68C22 56 28 28 14 -4C4 -38 -10 -62 -34 -74Z', '#e0a458', {shadow: 4}); // prettier-ignore
+  face(
+    'M-32 -64C-44 -108 44 -118 60 -54C74 0 66 40 46 66C30 78 6 76 -8 62C12 54 18 30 6 2C-6 -34 -14 -52 -32 -64Z',
+    '#3c3c8c',
+    {shadow: 10},
+  );
+  face('M-32 -64C-14 -52 -6 -34 6 2C18 30 12 54 -8 62L-2 68C22 56 28 28 14 -4C4 -38 -10 -62 -34 -74Z', '#e0a458', {
+    shadow: 4,
+  });
   cut('M-46 -6C-20 14 20 16 40 -4C50 8 46 24 34 28C8 36 -30 30 -50 12Z', '#c8483f', {shadow: 7});
   return p;
 };

@@ -1,6 +1,6 @@
 // Pictures that fill the screen at the moment of a chapter that players shall remember: "@ still snail" in a scene. Each
 // leader's road and each tale has a file here. The lower fifth of a picture is often covered by texts.
-import {Picture, random} from '../../lib/draw.mjs';
+import {Picture, random, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {arm, cutter, flat} from '../card_scenes/kit.mjs';
 import {leaderOf, PARTS, puppet} from '../puppets.mjs';
@@ -25,7 +25,7 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow}) {
   const from = (x, y) => (y * width + (flip ? width - 1 - x : x)) * 4;
   for (let y = 0, i = 0; y < height; y++) for (let x = 0; x < width; x++, i++) cover[i] = sheet.data[from(x, y) + 3];
   const mask = {x: 0, y: 0, width, height, data: cover};
-  if (shadow) picture.paint(picture.blur(mask, shadow), '#050814', {alpha: 0.45, down: Math.round(shadow / 3)});
+  picture.paint(picture.blur(mask, shadow), '#050814', {alpha: 0.45, down: Math.round(shadow / 3)});
   for (let y = 0, i = 0; y < height; y++)
     for (let x = 0; x < width; x++, i++) {
       if (!cover[i]) continue;
@@ -39,20 +39,35 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow}) {
     }
 }
 
+/** An arm with a hand, and the thing in it. */
+function reach(cut, shoulder, {by: [x, y, ...to], hand = 'open', item, wide = 22, thumb = 1, ...look}) {
+  item?.(cut.in({at: to}));
+  arm(cut, [shoulder, [x, y], to], {...look, wide, hand, size: 1.3, bell: 1.2, side: thumb});
+}
 /**
  * Draws somebody with the face at a place.
- *   who          one of PEOPLE, or a person as puppets describe it
+ *   who          one of PEOPLE
  *   flip         looks to the left
  *   face         eyes, brows and mouth; turned, gaze, tilt: of the head
  *   lean         of the whole body, in radians
- *   left, right  arms, seen by the player before `flip`: {by: [elbow, hand], hand, grip, item}, where places are relative
+ *   left, right  arms, seen by the player before `flip`: {by, hand, grip, item}. by: x and y of elbow and hand, relative
  *                to the face and item(cut) draws a thing in the hand. null: no arm. Without it, the arm rests
- *   dark         1: a silhouette
- *   more(cut)    draws on the person, in front of the body and behind the arms
+ *   hides        parts that are left out, such as "item"
+ *   dark         how much darker, up to 1 for a silhouette
  */
 function actor({picture, light}, who, options) {
-  const {at, size = 1, flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, lean = 0, dark = 0} = options;
-  const {shadow = 16 * size, more, hides = []} = options;
+  const {
+    at,
+    size = 1,
+    flip = false,
+    face,
+    turned = [8, 1],
+    gaze = [0.6, 0],
+    tilt,
+    lean = 0,
+    hides = [],
+    dark = 0,
+  } = options;
   const sheet = new Picture(WIDTH, HEIGHT);
   const [x, y] = [flip ? WIDTH - at[0] : at[0], at[1]];
   const [dx, dy] = [(light.at[0] - at[0]) * (flip ? -1 : 1), light.at[1] - at[1]];
@@ -60,7 +75,7 @@ function actor({picture, light}, who, options) {
   const way = [dx / long, dy / long];
   const sides = dx > 0 ? ['#a294d8', '#fff0d4'] : ['#fff0d4', '#a294d8'];
   const lit = {tint: light.tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides};
-  const id = PEOPLE[who]?.id ?? who;
+  const {id} = PEOPLE[who];
   const looks = leaderOf(id);
   const pose = {turned, gaze, lit, body: {turn: lean}, ...(tilt !== undefined && {head: {turn: tilt}})};
   const draw = (name) => puppet(sheet, id, {x, y, scale: size}, pose, face, name);
@@ -69,23 +84,18 @@ function actor({picture, light}, who, options) {
   const own = cutter(sheet, {x, y, scale: size}, {tint: light.tint, way, strong: 1, wide: 3.4, shade: '#2a1a5c'});
   const [, middle, , accent] = looks.colors ?? PALETTES[looks.palette].figure;
   for (const name of ORDER.filter((one) => !gone.includes(one))) {
-    if (name === 'mantle') more?.(own);
     draw(name);
     if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
   }
-  for (const side of ['left', 'right']) {
-    if (!options[side]) continue;
-    const {by: [elbow, to], hand = 'open', grip = 0, item, wide = 22, thumb = 1} = options[side]; // prettier-ignore
-    item?.(own.in({at: to}));
-    const sleeve = looks.sleeve ?? middle;
-    arm(own, [SHOULDER[side], elbow, to], {wide, sleeve, cuff: accent, skin: looks.skin, hand, grip, size: 1.3, bell: 1.2, side: thumb}); // prettier-ignore
-  }
-  lay(picture, sheet, light, {flip, dark, shadow});
+  const sleeve = {sleeve: looks.sleeve ?? middle, cuff: accent, skin: looks.skin};
+  for (const side of ['left', 'right']) if (options[side]) reach(own, SHOULDER[side], {...sleeve, ...options[side]});
+  lay(picture, sheet, light, {flip, dark, shadow: 16 * size});
 }
 
 const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
 /**
- * What a file of moments exports. scenes: {name: {light, draw}}, light: {at, far, tint, shade, way}. draw receives
+ * What a file of moments exports. scenes: {name: {light, behind, people, before}}, light: {at, far, tint, shade, way}.
+ * The others draw, one after the other, and each receives
  *   cut              lays paper on the picture
  *   next             random numbers
  *   actor            see above
@@ -101,18 +111,18 @@ export function moments(scenes) {
     const cut = cutter(picture, {x: 0, y: 0, scale: 1}, paper);
     const all = 'M-9 -9H1180V730H-9Z';
     const next = random(name.length * 31 + name.charCodeAt(0));
-    scene.draw({
-      picture,
+    const stage = {
       cut,
       next,
       actor: (who, options) => actor({picture, light}, who, options),
       backdrop: (place, {at: [x, y] = [-19, 0], size = 1, turn = 0} = {}) =>
         BACKDROPS[place](cutter(picture, {x, y, scale: 0.755 * size, turn}, {...paper, strong: 0.5}), next),
       dim: (tone, alpha) => cut(all, tone, {alpha, ...flat}),
-    });
-    const corners = [0, `${light.shade}00`, 0.62, `${light.shade}00`, 1, `${light.shade}b0`];
-    const stops = [0, 1, 2].map((i) => corners.slice(i * 2, i * 2 + 2));
-    picture.fill(all, {center: [585, 330], radius: 800, stops});
+    };
+    for (const part of ['behind', 'people', 'before']) scene[part]?.(stage);
+    const clear = `${light.shade}00`;
+    const corners = xy([0, clear, 0.62, clear, 1, `${light.shade}b0`]);
+    picture.fill(all, {center: [585, 330], radius: 800, stops: corners});
     return withFewerTones(picture);
   };
   return {

@@ -199,8 +199,8 @@ void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
     face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
-    board->mainTexture = engine::LoadResource<engine::Texture>(
-        "Images/CardPages/page_" + TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount)));
+    board->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/page_" +
+                                                               TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount)));
     gameObject().Find("legendLight")->SetActive(card_->Rarity == 4);
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();

@@ -90,8 +90,10 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     game.ExpectAgreement("1 2 3a 4 ");
     // The other branches of the story, from the fork on.
     const std::string Down = "drag 1000 400 to 1000 200\npause 2\n";
-    game.Do(Down + choose(2) + Chart + Begin + Skip + "see Say nothing\npause 1\ntap choice1\npause 1\n" + Skip +
-            Rewards + Chart);
+    game.Do(Down + choose(2) + Chart + Begin + Skip + "see Say nothing\npause 1\ntap choice2\npause 1\n" + Skip +
+            Chart);
+    game.ExpectAgreement("1 2 3a 4 ");  // that was the wrong answer
+    game.Do(Begin + Skip + "see Say nothing\npause 1\ntap choice1\npause 1\n" + Skip + Rewards + Chart);
     game.ExpectAgreement("1 2 3a 3b 4 ");
     game.Do(Down + Down + choose(3) + Chart + Begin + Skip + Rewards + Chart);
     game.ExpectAgreement("1 2 3a 3b 3c 4 ");

@@ -29,8 +29,8 @@ static std::string OnlineText(std::string_view key, quivel::TextValues values = 
 }
 
 // ---- connections
-void OnlineScreen::ShowOwnLine(bool isBroken) {
-    if (isBroken == IsOwnLineBroken()) return;
+void OnlineScreen::ShowOwnConnection(bool isBroken) {
+    if (isBroken == IsOwnConnectionBroken()) return;
     auto& battle = *shown_;
     auto& player = battle.PlayerView();
     battle.TouchControl->IsDisconnect = isBroken;

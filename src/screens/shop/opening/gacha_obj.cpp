@@ -140,7 +140,7 @@ void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, fl
     nameLabel->text = cardName;
     float const x = GachaCamera->WorldToViewportPoint(gameObject().TransformPoint(place)).x - 0.5f;
     auto& anchor = *namePlate->GetComponent<engine::ScreenAnchor>();
-    anchor.relativeOffset.x = std::clamp(x, -0.3f, 0.3f);               // below the card
+    anchor.relativeOffset.x = std::clamp(x, -0.3f, 0.3f);                // below the card
     anchor.pixelOffset.y = OkBtn->gameObject().ActiveSelf() ? 112 : 44;  // above the button
     Fade(*namePlate, 1, coming);
     StartRoutine(EndGlory(time - going, [this, number = ++glories_] {

@@ -32,6 +32,7 @@ public:
 
     void HideNames();  // for overlapping cards
     void ShowName(bool isShown) { _nameLabel->gameObject().SetActive(isShown); }
+    void PutNameBelow();    // on the paper in front of the card, where it doesn't cover the picture
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show
     void SetFace(bool isUp);
     void SetInfoVisible(bool isVisible) { _infoRoot->SetActive(isVisible); }
@@ -61,6 +62,6 @@ private:
     const CardParameter* card_ = nullptr;
     std::shared_ptr<CardMaster> master_;  // keeps the card's master alive
     int _id = 0, _num = 1, _spotCardNum = 0;
-    bool _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true;
+    bool _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true, isNameBelow_ = false;
 };
 }  // namespace quivel

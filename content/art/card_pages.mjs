@@ -19,11 +19,7 @@ const RISING = [
 const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
 
 /** The coast where all classes meet. */
-const COAST = {
-  ...PALETTES.neutral,
-  sky: ['#3b4f8c', '#c58ba4', '#ffd9a4'],
-  land: ['#94809f', '#5f5d8c', '#39426f'],
-};
+const COAST = {...PALETTES.neutral, sky: ['#3b4f8c', '#c58ba4', '#ffd9a4'], land: ['#94809f', '#5f5d8c', '#39426f']};
 function landOf(clan, w, h) {
   if (clan) return land(clan, w, h);
   const p = new Picture(w, h);

@@ -199,8 +199,8 @@ void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
     face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
-    board->mainTexture = engine::LoadResource<engine::Texture>(
-        "Images/CardPages/page_" + TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount)));
+    board->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/page_" +
+                                                               TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount)));
     gameObject().Find("legendLight")->SetActive(card_->Rarity == 4);
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
@@ -231,6 +231,7 @@ void CardDetailUI::UpdateCardText() {
             normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
         if (isFollower)
             evolved_.Show(Text("Card_0038"), card.EvoAtk, card.EvoLife, card.ConvertedEvoSkillDescription());
+        FitLetters();
     } else {
         introductionLabel->text = IsSeen() ? _isEvolCard ? card.EvoDescription() : card.Description() : "???";
         introductionLabel->alignment = IsSeen() ? engine::Label::Alignment::Left : engine::Label::Alignment::Center;
@@ -241,6 +242,18 @@ void CardDetailUI::UpdateCardText() {
     _cardVoiceLabelRoot->SetActive(!_isShowCardAblityText && !card.CardVoice().empty());
     _cardVoiceValueLabel->text = card.CardVoice();
     StartRoutine(ArrangeTexts());
+}
+// Long texts have smaller letters, so that most of them fit on the page.
+void CardDetailUI::FitLetters() {
+    constexpr float heading = 62;
+    for (int const size : {25, 22, 20}) {
+        float height = 0;
+        for (auto const* block : {&normal_, &evolved_}) {
+            block->text->fontSize = size;
+            if (block->root->ActiveSelf()) height += heading + block->text->PrintedSize().y;
+        }
+        if (height <= textView->GetPanel().clipSize.y) return;
+    }
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();

@@ -13,7 +13,7 @@ struct CardObjectOptions {
     bool isDisplaySpotCardNum = false;             // shows the number of spot cards separately,
     bool isHideZeroSpotCardNum = false;            // unless it is 0
     bool isNameBelow = false;
-    bool isNonPossessionCard = false;              // represents copies that the player doesn't own
+    bool isNonPossessionCard = false;  // represents copies that the player doesn't own
 };
 
 // Lies over a card: a text, a dark cover if no further copy can be taken, and a frame if the card is selected.

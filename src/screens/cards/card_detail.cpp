@@ -245,7 +245,7 @@ void CardDetailUI::UpdateCardText() {
 }
 // Long texts have smaller letters, so that most of them fit on the page.
 void CardDetailUI::FitLetters() {
-    constexpr float heading = 62;
+    constexpr float heading = 66;
     for (int const size : {25, 22, 20}) {
         float height = 0;
         for (auto const* block : {&normal_, &evolved_}) {

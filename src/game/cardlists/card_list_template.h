@@ -30,7 +30,8 @@ public:
     void ChangeShowNumType(bool isNormal);  // isNormal false: favourites show a special mark
     bool IsIncludingSpotCard = false;       // shows borrowed cards separately
 
-    void HideNames();       // for overlapping cards
+    void HideNames();  // for overlapping cards
+    void ShowName(bool isShown) { _nameLabel->gameObject().SetActive(isShown); }
     void PutNameBelow();    // on the paper in front of the card, where it doesn't cover the picture
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show
     void SetFace(bool isUp);

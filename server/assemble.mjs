@@ -2,13 +2,13 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 
-import {findSubjects, hooksOf, merge, rowsOf} from './base/subjects.mjs';
 import {Cards} from './base/cards.mjs';
 import {Clock} from './base/clock.mjs';
 import {Gate} from './base/gate.mjs';
 import {Goods} from './base/goods.mjs';
 import {adopt} from './base/old_players.mjs';
 import {Players} from './base/players.mjs';
+import {findSubjects, hooksOf, merge, rowsOf} from './base/subjects.mjs';
 import {Battles} from './battle/battles.mjs';
 import {Content} from './content.mjs';
 import {Lines} from './realtime/lines.mjs';

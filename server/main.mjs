@@ -12,8 +12,8 @@ import {parseArgs} from 'node:util';
 
 import {adminRoutes} from './admin.mjs';
 import {assemble} from './assemble.mjs';
-import {filesOf, rowsOf} from './base/subjects.mjs';
 import {Store} from './base/store.mjs';
+import {filesOf, rowsOf} from './base/subjects.mjs';
 import {DAY} from './base/time.mjs';
 import {Faults, serve} from './http.mjs';
 

@@ -25,38 +25,104 @@ const CODE = {
 /** "friend_status" */
 const STATUS = {none: 0, friend: 1, sent: 2, received: 3};
 
+const isFrom = (id) => (request) => request.id === id;
+const isNotFrom = (id) => (request) => request.id !== id;
+/** Deletes the request from `player` to `other`. */
+const forget = (player, other) => {
+  player.friends.asked = player.friends.asked.filter((id) => id !== other.viewer_id);
+  other.friends.asking = other.friends.asking.filter(isNotFrom(player.viewer_id));
+};
+const befriend = (first, second) => {
+  for (const [player, friend] of [
+    [first, second],
+    [second, first],
+  ]) {
+    if (!player.friends.ids.includes(friend.viewer_id)) player.friends.ids.push(friend.viewer_id);
+    forget(player, friend);
+  }
+};
+/** Ends a friendship. Both still get the rewards that they have earned for it. */
+const part = (server, ...both) =>
+  both.forEach((player, i) => {
+    sendForFriends(server, player);
+    player.friends.ids = player.friends.ids.filter((id) => id !== both[1 - i].viewer_id);
+  });
+const accept = (player, other) => {
+  if (player.friends.ids.length >= MOST_FRIENDS) throw new Refused(CODE.full);
+  if (other.friends.ids.length >= MOST_FRIENDS) throw new Refused(CODE.otherFull);
+  befriend(player, other);
+};
+const stateOf = ({friends}, id) => {
+  if (friends.asking.some(isFrom(id))) return STATUS.received;
+  if (friends.ids.includes(id)) return STATUS.friend;
+  return friends.asked.includes(id) ? STATUS.sent : STATUS.none;
+};
+
+/** Requests that only show something. The id of a request is the viewer id of the player who sent or received it. */
+function friendLists({clock, players, store}) {
+  const rowOf = (id, {time, isMission} = {}) =>
+    describe(players.get(id), {
+      id,
+      last_play_time: clock.text(),
+      create_time: clock.text(time),
+      ...(isMission && {mission_type: 1}),
+    });
+  const schedule = ({newcomers: {begin, end}}) =>
+    begin ? {mission_schedule: {begin_time: clock.text(begin), end_time: clock.text(end)}} : {};
+  const requestOf = (player) => (id) => players.get(id).friends.asking.find(isFrom(player.viewer_id));
+  const friendList = (player) => ({
+    friends: player.friends.ids
+      .map((id) => players.get(id))
+      .map((friend) =>
+        describe(friend, {
+          is_friend: true,
+          is_guild_member: Boolean(player.guild.id) && friend.guild.id === player.guild.id,
+        }),
+      ),
+    friend_count: player.friends.ids.length,
+    friend_max_count: MOST_FRIENDS,
+  });
+  const opponentList = (player) => ({
+    histories: player.friends.played
+      .filter(({id}) => players.isThere(id))
+      .map(({id, time, battle_type, deck_format}) =>
+        describe(players.get(id), {
+          last_play_time: clock.text(),
+          played_time: clock.text(time),
+          battle_type,
+          deck_format,
+          friend_status: stateOf(player, id),
+          friend_apply_id: id,
+        }),
+      ),
+  });
+  return {
+    'friend/info': friendList,
+    'friend/send_apply_info': (player) => ({
+      send_applies: player.friends.asked.map((id) => rowOf(id, requestOf(player)(id))).reverse(),
+      remaining_apply_count: MOST_SENT - player.friends.asked.length,
+      send_apply_max_count: MOST_SENT,
+      ...schedule(player),
+    }),
+    'friend/receive_apply_info': (player) => ({
+      receive_applies: player.friends.asking.map((one) => rowOf(one.id, one)).reverse(),
+      approve_apply_count: player.friends.ids.length,
+      ...schedule(player),
+    }),
+    'friend/played_together_info': opponentList,
+    'friend/search_user': (player, {search_viewer_id: id}) => ({
+      user_info: store.get('viewer', Number(id))
+        ? describe(players.get(Number(id)), {is_friend: player.friends.ids.includes(Number(id))})
+        : {},
+    }),
+  };
+}
+
 export default (server) => {
   const {clock, players, store} = server;
-  const isFrom = (id) => (request) => request.id === id;
-  const isNotFrom = (id) => (request) => request.id !== id;
-  /** Deletes the request from `player` to `other`. */
-  const forget = (player, other) => {
-    player.friends.asked = player.friends.asked.filter((id) => id !== other.viewer_id);
-    other.friends.asking = other.friends.asking.filter(isNotFrom(player.viewer_id));
-  };
-  const befriend = (first, second) => {
-    for (const [player, friend] of [
-      [first, second],
-      [second, first],
-    ]) {
-      if (!player.friends.ids.includes(friend.viewer_id)) player.friends.ids.push(friend.viewer_id);
-      forget(player, friend);
-    }
-  };
-  /** Ends a friendship. Both still get the rewards that they have earned for it. */
-  const part = (...both) =>
-    both.forEach((player, i) => {
-      sendForFriends(server, player);
-      player.friends.ids = player.friends.ids.filter((id) => id !== both[1 - i].viewer_id);
-    });
   const find = (id) => {
     if (!store.get('viewer', Number(id))) throw new Refused(CODE.noPlayer);
     return players.get(Number(id));
-  };
-  const accept = (player, other) => {
-    if (player.friends.ids.length >= MOST_FRIENDS) throw new Refused(CODE.full);
-    if (other.friends.ids.length >= MOST_FRIENDS) throw new Refused(CODE.otherFull);
-    befriend(player, other);
   };
   const sendRequest = (player, {friend_id: id}) => {
     const other = find(id);
@@ -73,75 +139,23 @@ export default (server) => {
     other.friends.asking.push({id: player.viewer_id, time: Math.floor(clock.now())});
   };
 
-  // ---- answers; the id of a request is the viewer id of the player who sent or received it
-  const rowOf = (id, {time, isMission} = {}) =>
-    describe(players.get(id), {
-      id,
-      last_play_time: clock.text(),
-      create_time: clock.text(time),
-      ...(isMission && {mission_type: 1}),
-    });
-  const schedule = ({newcomers: {begin, end}}) =>
-    begin ? {mission_schedule: {begin_time: clock.text(begin), end_time: clock.text(end)}} : {};
-  const requestOf = (player) => (id) => players.get(id).friends.asking.find(isFrom(player.viewer_id));
-  const stateOf = ({friends}, id) =>
-    friends.asking.some(isFrom(id))
-      ? STATUS.received
-      : friends.ids.includes(id)
-        ? STATUS.friend
-        : friends.asked.includes(id)
-          ? STATUS.sent
-          : STATUS.none;
   /** The player who sent this request. */
   const senderOf = (player, id) => {
     if (!player.friends.asking.some(isFrom(Number(id)))) throw new Refused(CODE.requestGone);
     return players.get(Number(id));
   };
 
+  /** The player's opponent in the last battle. Against the AI, this is the bot whose name it uses. */
+  const lastOpponent = ({battle, viewer_id: playerId}) => {
+    const last = store.get('battle', battle.id);
+    return last?.isOnDevice ? battle.start?.self_info.oppoId : last?.players.find((id) => id !== playerId);
+  };
+
   return {
     // asked: players to whom a request was sent; asking: {id, time} of received requests
     newcomer: () => ({ids: [], asked: [], asking: [], played: []}),
     requests: {
-      'friend/info': (player) => ({
-        friends: player.friends.ids.map((id) =>
-          describe(players.get(id), {
-            is_friend: true,
-            is_guild_member: Boolean(player.guild.id) && players.get(id).guild.id === player.guild.id,
-          }),
-        ),
-        friend_count: player.friends.ids.length,
-        friend_max_count: MOST_FRIENDS,
-      }),
-      'friend/send_apply_info': (player) => ({
-        send_applies: player.friends.asked.map((id) => rowOf(id, requestOf(player)(id))).reverse(),
-        remaining_apply_count: MOST_SENT - player.friends.asked.length,
-        send_apply_max_count: MOST_SENT,
-        ...schedule(player),
-      }),
-      'friend/receive_apply_info': (player) => ({
-        receive_applies: player.friends.asking.map((one) => rowOf(one.id, one)).reverse(),
-        approve_apply_count: player.friends.ids.length,
-        ...schedule(player),
-      }),
-      'friend/played_together_info': (player) => ({
-        histories: player.friends.played
-          .filter(({id}) => players.isThere(id))
-          .map(({id, time, battle_type, deck_format}) =>
-            describe(players.get(id), {
-              last_play_time: clock.text(),
-              played_time: clock.text(time),
-              battle_type,
-              deck_format,
-              friend_status: stateOf(player, id),
-              friend_apply_id: id,
-            }),
-          ),
-      }),
-      'friend/search_user': (player, {search_viewer_id: id}) => ({
-        user_info: store.get('viewer', Number(id))
-          ? describe(players.get(Number(id)), {is_friend: player.friends.ids.includes(Number(id))})
-          : {},
-      }),
+      ...friendLists(server),
       'friend/send_apply': sendRequest,
       'friend/cancel_apply': (player, {apply_id: id}) => {
         if (!player.friends.asked.includes(Number(id))) throw new Refused(CODE.requestGone);
@@ -163,28 +177,22 @@ export default (server) => {
       },
       'friend/reject_friend': (player, {friend_id: id}) => {
         if (!player.friends.ids.includes(Number(id))) throw new Refused(CODE.noPlayer);
-        part(player, players.get(Number(id)));
+        part(server, player, players.get(Number(id)));
       },
     },
     forgets: {
       friends: (player) => {
         const {ids, asked, asking} = player.friends;
-        for (const id of ids) part(player, players.get(id));
+        for (const id of ids) part(server, player, players.get(id));
         for (const id of [...asked]) forget(player, players.get(id));
         for (const {id} of [...asking]) forget(players.get(id), player);
       },
     },
     home: ({friends}) => ({receive_friend_apply_count: friends.asking.length}),
-    /**
-     * Keeps the latest opponents, each of them once. In matches against the AI, this is the simulated player whose name
-     * it uses.
-     */
+    /** Keeps the latest opponents, each of them once. */
     battleEnds: (player, {kind, format}) => {
       const {battle, friends} = player;
-      const last = battle.kind === kind && BATTLE_TYPES[kind] ? store.get('battle', battle.id) : undefined;
-      const id = last?.isOnDevice
-        ? battle.start?.self_info.oppoId
-        : last?.players.find((other) => other !== player.viewer_id);
+      const id = battle.kind === kind && BATTLE_TYPES[kind] ? lastOpponent(player) : undefined;
       if (id)
         friends.played = [
           {id, time: Math.floor(clock.now()), battle_type: BATTLE_TYPES[kind], deck_format: format},

@@ -1,5 +1,5 @@
-// The daily stamp: when the game first starts on a day, the player gets the next reward of a stamp card. The client shows
-// it once, before home.
+// The daily stamp: when the game first starts on a day, the player gets the next reward of a stamp card. The client
+// shows it once, before home.
 import {isOpenTo} from '../base/events.mjs';
 import {say, textIn} from '../base/languages.mjs';
 import {ether, item, packTickets, rewardRow, rupies, spotPoints} from '../base/rewards.mjs';

@@ -3,7 +3,7 @@ import {daysSinceFirst} from '../base/events.mjs';
 import {codeOf, languageOf, say, textIn} from '../base/languages.mjs';
 import {escape, page} from '../base/pages.mjs';
 import {DAY} from '../base/time.mjs';
-import {colosseumEvent} from '../colosseum/event.mjs';
+import {timeFor} from '../colosseum/event.mjs';
 import {areAtRest} from '../missions/mission.mjs';
 
 import {hasMissions} from './newcomers.mjs';
@@ -142,7 +142,6 @@ const BACK = say('All news', 'お知らせ一覧');
 
 export default (server) => {
   const {clock, rows, store} = server;
-  const {timeFor} = colosseumEvent(server);
   let firstDay = 0;
   const dayOf = ({day}, language) =>
     new Date((firstDay - day) * DAY * 1000).toLocaleDateString(codeOf(language), {
@@ -191,7 +190,7 @@ export default (server) => {
   /** Without the arena's banner while there is no Grand Prix for the player. */
   const usualBanners = (player) => [
     ...(hasMissions(server, player) ? [FOR_NEWCOMERS] : []),
-    ...BANNERS.filter(({click}) => click !== 'colosseum' || timeFor(player).stage),
+    ...BANNERS.filter(({click}) => click !== 'colosseum' || timeFor(server, player).stage),
   ];
   return {
     begins: () => {

@@ -2,8 +2,7 @@
 // could not be loaded, they can choose again.
 import {say, textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
-
-import {lotteryEntry} from './lottery.mjs';
+import {enterLottery} from '../lottery/progress.mjs';
 
 const POLLS = {
   1: {
@@ -19,7 +18,6 @@ const POLLS = {
 };
 
 export default (server) => {
-  const enter = lotteryEntry(server);
   let picture; // only drawn once, because it blocks the server
   const choiceOf = (poll, target) => POLLS[poll].choices[target - 1];
   return {
@@ -48,7 +46,7 @@ export default (server) => {
       'vote/execute': (player, {vote_id: id, target_id: target}) => {
         if (!Object.hasOwn(POLLS, id) || !choiceOf(id, target)) throw new Refused();
         player.polls[id] = Number(target);
-        enter(player);
+        enterLottery(server, player);
       },
     },
     routes: [

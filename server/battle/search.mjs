@@ -1,6 +1,7 @@
 // Finds opponents. A device asks every two seconds. After three requests in vain, the client plays against the computer.
-import {deckOf, isPlayed} from '../api/decks.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {isPlayed} from '../decks/formats.mjs';
+import {deckOf} from '../decks/rules.mjs';
 
 import {CARD_MASTER, MATCHING} from './codes.mjs';
 

@@ -39,7 +39,8 @@ export class Witnesses {
   }
   /**
    * Has only one device reported something about skills that no honest device would report? Neither the referee nor the
-   * opponent could notice that. Returns {wrong, isFailed}. wrong: that player, 0 or 1; isFailed: no witness can be asked.
+   * opponent could notice that. Returns {wrong, isFailed}. wrong: that player, 0 or 1; isFailed: no witness can be
+   * asked.
    */
   async findForger(referee) {
     const both = [await this.#ask(referee, 0), await this.#ask(referee, 1)];

@@ -1,8 +1,9 @@
 // What messages in a chat show besides their text, by its current state: decks, replays and open rooms. Each is null if
 // it no longer exists.
-import {describeDeck, formatNow} from '../api/decks.mjs';
 import {describeReplay} from '../api/replays.mjs';
 import {KINDS} from '../base/chats.mjs';
+import {describeDeck} from '../decks/describe.mjs';
+import {formatNow} from '../decks/formats.mjs';
 import {isFull} from '../rooms/presence.mjs';
 
 /** name: of the chat. mayDelete(player, message): whether the player may delete it. */

@@ -5,12 +5,13 @@
 //   mayDelete(player, who)  whether the player may delete posts of this member; otherwise the result code is notAllowed
 //   tell(player, isOpening) more members for the answer with messages, such as matched_room_id
 //   describe(player, one)   more members for a message, by its current state
-import {formatNow, isFormat, listedDeck} from '../api/decks.mjs';
 import {replayOf} from '../api/replays.mjs';
 import {chats, KINDS} from '../base/chats.mjs';
 import {FORMATS} from '../base/formats.mjs';
 import {signOf} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
+import {formatNow, isFormat} from '../decks/formats.mjs';
+import {listedDeck} from '../decks/own.mjs';
 import {answerTo, lastOf} from '../people/talk.mjs';
 
 import {attachmentsOf} from './attachments.mjs';

@@ -1,24 +1,9 @@
-// Lent decks and the leaders of the chaos draft, for runs in the colosseum and for battles in rooms.
+// Decks that the server lends, for runs in the colosseum and for battles in rooms.
 import {sleeveOf} from '../api/classes.mjs';
 import {textIn} from '../base/languages.mjs';
 
 export const HALL_OF_FAME = 31;
 export const WINDFALL = 33;
-/**
- * Leaders of the chaos draft, and the classes whose cards they use. Their counters in battles are in
- * class_info_list.csv.
- */
-export const CHAOS = [
-  [1, 1, [1, 5]],
-  [2, 4, [4, 6]],
-  [3, 7, [7, 8]],
-].map(([id, leader, classes]) => ({
-  chaos_id: id,
-  main_class_id: leader,
-  leader_skin_id: leader,
-  usable_class_ids: classes,
-}));
-
 /** The sample decks, which are lent. In Windfall, decks have only 30 cards. */
 export const lentDecks = (cards, format) =>
   cards.decks.map((deck) => ({

@@ -7,7 +7,9 @@ export const SIDES = {winners: 1, losers: 2, extra: 3};
 const DECIDED = 5;
 const OPEN = 1;
 
-/** ids: the players, in random order. Match number n is matches[n - 1]. rows: numbers of matches, by bracket and round. */
+/**
+ * ids: the players, in random order. Match number n is matches[n - 1]. rows: numbers of matches, by bracket and round.
+ */
 export function draw(ids, {isDouble, isReset}) {
   const matches = [];
   const rounds = Math.max(1, Math.ceil(Math.log2(ids.length)));
@@ -102,7 +104,9 @@ function settle(bracket, match) {
     decide(bracket, match, players.find(Boolean) ?? 0);
 }
 
-/** The bracket as devices read it, by SIDES. describe(id): a player; roomOf(match): the room in which it can be watched. */
+/**
+ * The bracket as devices read it, by SIDES. describe(id): a player; roomOf(match): the room in which it can be watched.
+ */
 export function tell(bracket, describe, roomOf) {
   const row = (ids) =>
     ids.map((id) => {

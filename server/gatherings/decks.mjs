@@ -1,24 +1,16 @@
 // The decks with which members play: those that they have entered, or any of their own.
-import {
-  DECK_CHANGES,
-  deckOf,
-  decksOf,
-  defaultsOf,
-  describeDeck,
-  describeOwn,
-  drawLeader,
-  formatFor,
-  shortened,
-} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
+import {describeDeck, describeOwn} from '../decks/describe.mjs';
+import {decksOf, defaultsOf, formatFor} from '../decks/own.mjs';
+import {deckOf} from '../decks/rules.mjs';
+import {DECK_CHANGES, drawLeader, shortened} from '../decks/sent.mjs';
 
-import {decksFor, memberOf} from './gathering.mjs';
+import {CODE, decksFor, memberOf} from './gathering.mjs';
 
-const NO_DECKS = 5304;
 /** The decks that the member has entered; nothing if any deck may be played. */
 const enteredDecks = (gathering, {viewer_id: id}) => memberOf(gathering, id)?.decks;
 
-export function gatheringDecks(server, {need}) {
+export function gatheringDecks(server, timeline) {
   /** In a room that was opened before a new rotation, players go on with the decks that they have built for it. */
   const formatIn = (gathering, player, {gathering: id, deck_format: format} = {}) =>
     id === gathering.id ? formatFor(server, player, format) : gathering.deck_format;
@@ -27,7 +19,7 @@ export function gatheringDecks(server, {need}) {
     const wanted = Object.values(list ?? {});
     const decks = wanted.map(({deck_no: number}) => deckOf(server, player, gathering.deck_format, number));
     if (decks.length !== decksFor(gathering) || decks.includes(undefined) || new Set(decks).size !== decks.length)
-      throw new Refused(NO_DECKS);
+      throw new Refused(CODE.wrongDecks);
     const nameOf = ({deck_name: name}) => (name ? {name: shortened(name)} : {});
     return decks.map((deck, i) => ({...structuredClone(deck), deck_no: i + 1, ...nameOf(wanted[i])}));
   };
@@ -35,7 +27,7 @@ export function gatheringDecks(server, {need}) {
   const asEntered = ({deck_format: format}, deck, {language}) =>
     describeDeck(server, deck, format, language, {restricted_card_exists: false});
   const deckList = (player, _, client) => {
-    const gathering = need(player);
+    const gathering = timeline.need(player);
     const entered = enteredDecks(gathering, player);
     const format = formatIn(gathering, player, server.store.get('room', player.rooms.id));
     entered?.forEach(drawLeader);
@@ -43,7 +35,7 @@ export function gatheringDecks(server, {need}) {
     const playable =
       entered?.map((deck) => asEntered(gathering, deck, client)) ?? decksOf(server, player, format).map(describe);
     const usual = entered ? [] : defaultsOf(server.cards(), format).map(describe);
-    if (!memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
+    if (!memberOf(gathering, player.viewer_id)) throw new Refused(CODE.wrongDecks);
     return {
       deck_format: format,
       deck_list: playable.length ? playable : usual, // with an empty list, the game would return home
@@ -53,7 +45,7 @@ export function gatheringDecks(server, {need}) {
     };
   };
   const changeDeck = (apply) => (player, request, client) => {
-    const gathering = need(player);
+    const gathering = timeline.need(player);
     const deck = enteredDecks(gathering, player)?.find(({deck_no: number}) => number === Number(request.deck_no));
     if (!deck) throw new Refused();
     apply(player, deck, request);

@@ -1,8 +1,18 @@
-// A gathering as devices read it.
+// A gathering and its members as devices read them.
+import {describe} from '../base/person.mjs';
+
 import {GATHERING_BATTLE, isTournament, stateOf} from './gathering.mjs';
 
-/** person(id): a player as the reader sees that one. */
-export function describeGathering(gathering, clock, person) {
+/** Another player as `player` sees them. */
+export const describeFor = ({players}, player, id) =>
+  describe(players.get(id), {
+    ...(id !== player.viewer_id && {
+      is_friend: player.friends.ids.includes(id),
+      is_friend_apply: player.friends.asked.includes(id),
+    }),
+  });
+export function describeGathering(server, gathering, player) {
+  const {clock} = server;
   const {
     id,
     owner,
@@ -26,7 +36,7 @@ export function describeGathering(gathering, clock, person) {
       id,
       status: stateOf(gathering),
       master_viewer_id: owner,
-      master_user: person(owner),
+      master_user: describeFor(server, player, owner),
       join_member_count: members.length,
       join_member_limit: limit,
       is_master_joined: Number(isOwnerPlaying),
@@ -46,6 +56,17 @@ export function describeGathering(gathering, clock, person) {
       is_deck_entry: Number(isDeckEntry),
       ...(isTournament(gathering) && {format, is_reset: Number(isReset)}),
     },
-    members: members.map((member) => person(member.viewer_id)),
+    members: members.map((member) => describeFor(server, player, member.viewer_id)),
+  };
+}
+/** The members by their wins. */
+export function describeRanking(server, player, {members}) {
+  const list = [...members].sort((a, b) => b.wins - a.wins);
+  return {
+    ranking: list.map(({viewer_id: id, wins}) => ({
+      user: describeFor(server, player, id),
+      rank: 1 + list.findIndex((member) => member.wins === wins),
+      score: wins,
+    })),
   };
 }

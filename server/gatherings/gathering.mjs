@@ -11,6 +11,20 @@ import {createHash} from 'node:crypto';
 // - bracket: the matches of a tournament that has begun, see bracket.mjs
 // - hasBegun, isOver
 export const KIND = 'gathering';
+/** Result codes. */
+export const CODE = {
+  noPlayer: 1557,
+  alreadyInvited: 4468,
+  inviteGone: 4475,
+  wrongDecks: 5304,
+  notActive: 5311,
+  wrongTime: 5317, // it would begin too soon or too late
+  full: 5318,
+  gone: 5319, // there is no such gathering, or it has begun
+  notInOne: 5320,
+  noMember: 5321,
+  alreadyMember: 5322,
+};
 export const TYPES = {free: 1, tournament: 2};
 export const STATES = {before: 1, active: 2, after: 3};
 /** `battle_type` of all battles in gatherings. */
@@ -21,7 +35,7 @@ export const stateOf = ({hasBegun, isOver}) => (isOver ? STATES.after : hasBegun
 export const isTournament = ({type}) => type === TYPES.tournament;
 export const memberOf = ({members}, id) => members.find((member) => member.viewer_id === id);
 /** Do both players of a match still belong to the gathering? */
-export const isWhole = (gathering, {players}) => players.every((id) => memberOf(gathering, id));
+export const hasBothPlayers = (gathering, {players}) => players.every((id) => memberOf(gathering, id));
 /** The name of its chat. */
 export const chatOf = ({id}) => `gathering ${id}`;
 /** The number of decks that each player enters. */

@@ -1,64 +1,33 @@
-// Requests about gatherings: players who meet at a set time, for free battles or a tournament. timeline.mjs works out what
-// happens by itself. Members play in rooms, see server/rooms.
-import {chats, KINDS} from '../base/chats.mjs';
-import {describe as describePerson} from '../base/person.mjs';
+// Requests about gatherings: players who meet at a set time, for free battles or a tournament. timeline.mjs works out
+// what happens by itself. Members play in rooms, see server/rooms.
 import {Refused} from '../base/refused.mjs';
 import {DAY} from '../base/time.mjs';
 
+import {gatheringChat, STAMPS} from './chat.mjs';
 import {gatheringDecks} from './decks.mjs';
-import {describeGathering} from './describe.mjs';
-import {chatOf, isTournament, KIND, memberOf, stateOf} from './gathering.mjs';
+import {describeGathering, describeRanking} from './describe.mjs';
+import {CODE, isTournament, KIND, stateOf} from './gathering.mjs';
 import {hosts} from './hosts.mjs';
 import {gatheringInvitations} from './invitations.mjs';
 import {gatheringMatches} from './matches.mjs';
 import {membership} from './membership.mjs';
+import {ownersRequests} from './owner.mjs';
 import {Timeline} from './timeline.mjs';
 
-const NOT_THERE = 5319;
-const NOT_IN_ONE = 5320;
-const NO_MEMBER = 5321;
-const MOST_LETTERS = 200;
 const KEPT_DAYS = 3; // after the end, in which members can still talk
-const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i);
 
 export default (server) => {
   const {clock, players, store} = server;
-  const talk = chats(server);
-  const time = new Timeline(server);
-  const host = hosts(server, time);
-  const find = (id) => {
-    const gathering = id && store.get(KIND, String(id));
-    if (gathering) time.catchUp(gathering);
-    return gathering;
-  };
-  const gatheringOf = ({gatherings: {id}}) => find(id);
-  const need = (player) => {
-    const gathering = gatheringOf(player);
-    if (!gathering) throw new Refused(NOT_IN_ONE);
-    return gathering;
-  };
-  const needOwned = (player) => {
-    const gathering = need(player);
-    if (gathering.owner !== player.viewer_id) throw new Refused();
-    return gathering;
-  };
-
-  /** Another player as this one sees that one. */
-  const person = (player) => (id) =>
-    describePerson(players.get(id), {
-      ...(id !== player.viewer_id && {
-        is_friend: player.friends.ids.includes(id),
-        is_friend_apply: player.friends.asked.includes(id),
-      }),
-    });
-  const decks = gatheringDecks(server, {need});
-  const invitations = gatheringInvitations(server, {find, needOwned, person, time});
-  const matches = gatheringMatches(server, {find, gatheringOf, need, time});
-  const {create, dissolve, isBound, join} = membership(server, {decks, find, gatheringOf, invitations, time});
-  const describe = (gathering, player) => describeGathering(gathering, clock, person(player));
+  const timeline = new Timeline(server);
+  const host = hosts(server, timeline);
+  const decks = gatheringDecks(server, timeline);
+  const invitations = gatheringInvitations(server, timeline);
+  const matches = gatheringMatches(server, timeline);
+  const {create, dissolve, isBound, join} = membership(server, {decks, invitations, timeline});
+  const describe = (gathering, player) => describeGathering(server, gathering, player);
   /** Hides a finished gathering if the player has seen its end and is invited to another one. */
   const shownTo = (player) => {
-    const gathering = gatheringOf(player);
+    const gathering = timeline.gatheringOf(player);
     const hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
     return hasSeen && invitations.received(player).length ? undefined : gathering;
   };
@@ -67,34 +36,23 @@ export default (server) => {
     return {...describe(gathering, player), usable_stamp_list: STAMPS, hash_tag: '#Quivel', has_invite: 0};
   };
 
-  const ranking = (player) => {
-    const list = [...need(player).members].sort((a, b) => b.wins - a.wins);
-    return {
-      ranking: list.map(({viewer_id: id, wins}) => ({
-        user: person(player)(id),
-        rank: 1 + list.findIndex((member) => member.wins === wins),
-        score: wins,
-      })),
-    };
-  };
-
   return {
-    begins: () => time.begins(),
+    begins: () => timeline.begins(),
     newcomer: () => ({id: ''}),
     /** For rooms. */
     gatherings: {
       notice: matches.notice,
-      stateOf: (player) => gatheringOf(player) && stateOf(gatheringOf(player)),
-      describe: (id, player) => find(id) && describe(find(id), player),
+      stateOf: (player) => timeline.gatheringOf(player) && stateOf(timeline.gatheringOf(player)),
+      describe: (id, player) => timeline.find(id) && describe(timeline.find(id), player),
       deckOf: (player, number, room) =>
-        find(room.gathering) && decks.deckOf(find(room.gathering), player, number, room),
+        timeline.find(room.gathering) && decks.deckOf(timeline.find(room.gathering), player, number, room),
       ...matches.forRooms,
     },
     requests: {
       'gathering/create': create,
       'gathering/search': (player, {gathering_id: id}) => {
-        const gathering = /^\d{6}$/.test(String(id)) && find(id);
-        if (!gathering || gathering.barred.includes(player.viewer_id)) throw new Refused(NOT_THERE);
+        const gathering = /^\d{6}$/.test(String(id)) && timeline.find(id);
+        if (!gathering || gathering.barred.includes(player.viewer_id)) throw new Refused(CODE.gone);
         return describe(gathering, player);
       },
       'gathering/info': (player) => {
@@ -102,67 +60,31 @@ export default (server) => {
         if (gathering?.isOver) player.gatherings.seen = gathering.id;
         return self(player, gathering);
       },
-      'gathering/refresh': (player) => self(player, gatheringOf(player)),
+      'gathering/refresh': (player) => self(player, timeline.gatheringOf(player)),
       'gathering/join': join,
       'gathering/leave': (player) => {
-        const gathering = need(player);
+        const gathering = timeline.need(player);
         if (gathering.owner === player.viewer_id) throw new Refused();
-        time.leave(gathering, player);
+        timeline.leave(gathering, player);
       },
-      'gathering/interrupt': (player) => {
-        dissolve(needOwned(player));
-      },
-      'gathering/kick_member': (player, {target_viewer_id: target, is_restrict: isForGood}) => {
-        const gathering = needOwned(player);
-        const id = Number(target);
-        if (id === player.viewer_id || !memberOf(gathering, id)) throw new Refused(NO_MEMBER);
-        if (Number(isForGood)) gathering.barred.push(id);
-        time.leave(gathering, players.get(id), KINDS.removeFromGathering);
-      },
-      'gathering/update_description': (player, {description}) => {
-        needOwned(player).description = [...String(description ?? '')].slice(0, MOST_LETTERS).join('');
-      },
-
-      'gathering/friend_list': (player) => {
-        const gathering = needOwned(player);
-        const invited = invitations.invited(gathering);
-        return player.friends.ids.map((id) => ({
-          ...person(player)(id),
-          is_join_gathering: Boolean(memberOf(gathering, id)),
-          is_invited: invited.has(id),
-        }));
-      },
+      ...ownersRequests(server, {dissolve, invitations, timeline}),
       ...invitations.requests,
       ...decks.requests,
-      'gathering/ranking': ranking,
+      'gathering/ranking': (player) => describeRanking(server, player, timeline.need(player)),
       'gathering/tournament_info': matches.bracket,
     },
-    chats: {
-      gathering: {
-        notInOne: NOT_IN_ONE,
-        roomOf: (player) => (gatheringOf(player) ? chatOf(gatheringOf(player)) : undefined),
-        peopleIn: (player) => {
-          // Some may have joined another gathering since the end.
-          const {id, owner, members} = need(player);
-          const all = new Set([owner, ...members.map((member) => member.viewer_id)]);
-          return [...all].filter((viewerId) => players.get(viewerId).gatherings.id === id);
-        },
-        stampsOf: () => STAMPS,
-        mayDelete: (player) => need(player).owner === player.viewer_id,
-        ...matches.forChats,
-      },
-    },
+    chats: {gathering: gatheringChat(server, {matches, timeline})},
     meanwhile: (player, path) => {
       if (path === 'gathering/info') host.invite(player, invitations.received(player));
-      gatheringOf(player);
+      timeline.gatheringOf(player);
     },
     /** The owner's gathering ends. Other members lose their next match. */
     forgets: {
       gatherings: (player) => {
-        const gathering = gatheringOf(player);
+        const gathering = timeline.gatheringOf(player);
         invitations.dropTo(player);
         if (gathering?.owner === player.viewer_id) dissolve(gathering);
-        else if (gathering) time.leave(gathering, player);
+        else if (gathering) timeline.leave(gathering, player);
       },
     },
     battleEnds: (player) => {
@@ -186,17 +108,17 @@ export default (server) => {
     },
     dayEnds: () => {
       for (const [, gathering] of store.list(KIND)) {
-        time.catchUp(gathering);
+        timeline.catchUp(gathering);
         if (gathering.isOver && clock.now() > gathering.ends + KEPT_DAYS * DAY) dissolve(gathering);
       }
     },
     admin: {
       'GET gatherings': () =>
         store.list(KIND).map(([, gathering]) => {
-          time.catchUp(gathering);
+          timeline.catchUp(gathering);
           return {...gathering, state: stateOf(gathering)};
         }),
-      'POST gathering': ({of, come, quiet}) => time.obey(need(players.get(Number(of))), {come, quiet}),
+      'POST gathering': ({of, come, quiet}) => timeline.obey(timeline.need(players.get(Number(of))), {come, quiet}),
     },
   };
 };

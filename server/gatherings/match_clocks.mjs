@@ -1,5 +1,5 @@
-// Each player of a match has a clock, as in chess: ten minutes for a game. It runs while the match waits for that player.
-// A player whose clock runs out has lost.
+// Each player of a match has a clock, as in chess: ten minutes for a game. It runs while the match waits for that
+// player. A player whose clock runs out has lost.
 //
 // What starts and stops the clocks:
 // - The match is ready: both run.
@@ -13,7 +13,7 @@
 // - usedSeconds: by player, the time that the clock has run before
 // - since: when the match was ready, or its last game over
 // - due: when the match will be decided; nothing during a game
-import {isWhole} from './gathering.mjs';
+import {hasBothPlayers} from './gathering.mjs';
 
 // Seconds.
 const GAME_TIME = 600;
@@ -28,7 +28,7 @@ const dueOf = ({runningSince, since, usedSeconds}) => {
 
 /** The match is ready, or the server was restarted. players: those with a device, because bots come by themselves. */
 export function startClocks(gathering, match, players, now) {
-  if (!players.length || !isWhole(gathering, match)) return;
+  if (!players.length || !hasBothPlayers(gathering, match)) return;
   Object.assign(match, {since: now, usedSeconds: {}, runningSince: Object.fromEntries(players.map((id) => [id, now]))});
   match.due = dueOf(match);
 }
@@ -43,7 +43,7 @@ export function updateClocks(gathering, match, now, awaitedSince) {
     else if (before[id]) usedSeconds[id] = (usedSeconds[id] ?? 0) + now - before[id];
   }
   match.runningSince = runningSince;
-  match.due = !awaitedSince ? undefined : isWhole(gathering, match) ? dueOf(match) : now;
+  match.due = !awaitedSince ? undefined : hasBothPlayers(gathering, match) ? dueOf(match) : now;
 }
 /** A game is over. With a winner, both players have ten minutes again. */
 export function stopClocks(match, now, hasWinner) {

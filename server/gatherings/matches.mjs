@@ -1,13 +1,11 @@
-// What rooms, the chat and the bracket's page need to know about the matches of a gathering.
-import {KINDS} from '../base/chats.mjs';
+// What rooms and the bracket's page need to know about the matches of a gathering.
 import {textIn} from '../base/languages.mjs';
 import {signOf} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {matchOf, tell} from './bracket.mjs';
-import {GATHERING_BATTLE, KIND, memberOf, stateOf, STATES} from './gathering.mjs';
+import {CODE, KIND, memberOf, stateOf, STATES} from './gathering.mjs';
 
-const NOT_ACTIVE = 5311;
 const WATCH = {owner: 1, all: 2, none: 3};
 /** `resultCode` of `CheckGatheringRoom`: why a player has to leave the room. */
 const LEAVE = {removed: 32101, noTime: 32104, late: 32106, opponentIsLate: 32107, over: 32108};
@@ -23,9 +21,9 @@ const mayWatch = ({viewer_id: id}, gathering, match) => {
   return (watch !== WATCH.none && owner === id) || (watch === WATCH.all && Boolean(memberOf(gathering, id)));
 };
 
-export function gatheringMatches({clock, players, rows, store}, {find, gatheringOf, need, time}) {
+export function gatheringMatches({clock, players, rows, store}, timeline) {
   const bracket = (player) => {
-    const gathering = need(player);
+    const gathering = timeline.need(player);
     if (!gathering.bracket) return {code: 1, data: null};
     const user = (id) => signOf(players, id, player.language);
     const canWatch = ({id, winner}) => winner === null && mayWatch(player, gathering, id);
@@ -33,13 +31,13 @@ export function gatheringMatches({clock, players, rows, store}, {find, gathering
     return tell(gathering.bracket, user, (match) => (canWatch(match) ? roomOf(match) : 0));
   };
   const ownMatch = (player) => {
-    const gathering = gatheringOf(player);
+    const gathering = timeline.gatheringOf(player);
     return gathering?.bracket && !gathering.isOver ? matchOf(gathering.bracket, player.viewer_id) : undefined;
   };
   /** That a match is ready. The player gets this until the player has seen the match. */
   const notice = (player) => {
     const match = ownMatch(player);
-    const gathering = gatheringOf(player);
+    const gathering = timeline.gatheringOf(player);
     const member = match && memberOf(gathering, player.viewer_id);
     if (!member || member.isTold) return {};
     const minutes = Math.max(1, Math.floor(((match.due ?? Infinity) - clock.now()) / 60));
@@ -49,34 +47,35 @@ export function gatheringMatches({clock, players, rows, store}, {find, gathering
   return {
     bracket,
     notice,
+    ownMatch,
     forRooms: {
       /** The player's gathering, and the match that the player can play now. */
       placeOf: (player) => {
-        const gathering = need(player);
+        const gathering = timeline.need(player);
         if (stateOf(gathering) !== STATES.active || !memberOf(gathering, player.viewer_id))
-          throw new Refused(NOT_ACTIVE);
+          throw new Refused(CODE.notActive);
         return {gathering, match: gathering.bracket && matchOf(gathering.bracket, player.viewer_id)};
       },
-      mayWatch: (player, id, match) => mayWatch(player, find(id), match),
+      mayWatch: (player, id, match) => mayWatch(player, timeline.find(id), match),
       // These two use the record as it is, without catching up. Otherwise a match could be decided because of the time
       // for which a game has lasted.
       endGame: (id, match, results) => {
         const gathering = store.get(KIND, id);
-        if (gathering) time.endGame(gathering, match, results);
+        if (gathering) timeline.endGame(gathering, match, results);
       },
-      updateClocks: (id, match, awaitedSince) => time.updateClocks(store.get(KIND, id), match, awaitedSince),
-      penalize: (id, match, player) => time.penalize(find(id), match, player),
+      updateClocks: (id, match, awaitedSince) => timeline.updateClocks(store.get(KIND, id), match, awaitedSince),
+      penalize: (id, match, player) => timeline.penalize(timeline.find(id), match, player),
       /** The player has been in the match's room, and so knows that it is ready. */
       hasVisited: (id, match, player) => {
-        const gathering = find(id);
+        const gathering = timeline.find(id);
         const member = gathering && memberOf(gathering, player);
         if (member?.match === match) member.isTold = true;
       },
       /** The player has won a free battle, or a match. begun: when the last battle has begun. */
-      won: (id, match, winner, begun) => time.won(find(id), match, winner, begun),
+      won: (id, match, winner, begun) => timeline.won(timeline.find(id), match, winner, begun),
       /** Why the player has to leave a room, unless a battle is on; 0 if the player may stay. */
       reasonToLeave: (id, match, player) => {
-        const gathering = find(id);
+        const gathering = timeline.find(id);
         if (!gathering) return LEAVE.noTime;
         if (!memberOf(gathering, player)) return LEAVE.removed;
         if (!match) return gathering.isOver ? LEAVE.noTime : 0;
@@ -86,40 +85,8 @@ export function gatheringMatches({clock, players, rows, store}, {find, gathering
         return winner === player && missed[1 - both.indexOf(player)] ? LEAVE.opponentIsLate : LEAVE.late;
       },
       isDecided: (id, match) => {
-        const gathering = find(id);
+        const gathering = timeline.find(id);
         return !gathering || gathering.isOver || (match ? gathering.bracket.matches[match - 1].winner !== null : false);
-      },
-    },
-    forChats: {
-      /** The match that waits for the player. The chat shows it, so a player who opens the chat knows that it is ready. */
-      tell: (player, isOpening) => {
-        const gathering = gatheringOf(player);
-        const member = gathering?.bracket && memberOf(gathering, player.viewer_id);
-        if (isOpening && member?.match) member.isTold = true;
-        return gathering?.bracket ? {matched_room_id: String(ownMatch(player)?.id ?? 0)} : {};
-      },
-      /** For messages about a match: its players, and the way into its room until it is decided. */
-      describe: (player, {type, match}) => {
-        if (type !== KINDS.matchRoom) return {};
-        const {
-          bracket: {matches},
-          deck_format,
-          battle_rule,
-        } = need(player);
-        const {
-          players: [viewer_id1, viewer_id2],
-          winner,
-        } = matches[match - 1];
-        const rules = {
-          room_id: String(match),
-          battle_type: GATHERING_BATTLE,
-          deck_format,
-          battle_rule,
-          two_pick_type: 0,
-          is_deck_confirmable: 0,
-          is_watch_enabled: 0,
-        };
-        return {viewer_id1, viewer_id2, room: winner === null ? rules : null};
       },
     },
   };

@@ -5,11 +5,8 @@ import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 import {DAY} from '../base/time.mjs';
 
-import {chatOf, KIND, TYPES} from './gathering.mjs';
+import {chatOf, CODE, KIND, TYPES} from './gathering.mjs';
 
-const TOO_SOON = 5317;
-const FULL = 5318;
-const NOT_THERE = 5319;
 // Seconds from now until a new gathering begins.
 const LEAST_AHEAD = 600;
 const MOST_AHEAD = 7 * DAY;
@@ -25,7 +22,7 @@ const rulesOf = (request, now) => {
   const hours = number('battle_hours');
   const limit = number('join_member_limit');
   const isKnown = (value, least, most) => value >= least && value <= most;
-  if (!(begins >= now + LEAST_AHEAD && begins <= now + MOST_AHEAD)) throw new Refused(TOO_SOON);
+  if (!(begins >= now + LEAST_AHEAD && begins <= now + MOST_AHEAD)) throw new Refused(CODE.wrongTime);
   const isSound =
     isKnown(limit, 2, MOST_MEMBERS[type] ?? 0) &&
     isKnown(number('battle_type'), 1, 5) &&
@@ -51,7 +48,7 @@ const rulesOf = (request, now) => {
   };
 };
 
-export function membership(server, {decks, find, gatheringOf, invitations, time}) {
+export function membership(server, {decks, invitations, timeline}) {
   const {clock, players, store} = server;
   const talk = chats(server);
   const freeId = () => {
@@ -62,7 +59,7 @@ export function membership(server, {decks, find, gatheringOf, invitations, time}
   };
   /** Members of a finished gathering can join another one. */
   const isBound = (player) => {
-    const gathering = gatheringOf(player);
+    const gathering = timeline.gatheringOf(player);
     return Boolean(gathering) && !gathering.isOver;
   };
   const create = (player, request) => {
@@ -78,14 +75,14 @@ export function membership(server, {decks, find, gatheringOf, invitations, time}
     player.gatherings.id = gathering.id;
     invitations.dropTo(player);
     talk.say(chatOf(gathering), player, KINDS.createGathering);
-    time.expectGuests(gathering);
+    timeline.expectGuests(gathering);
   };
   const join = (player, {gathering_id: id, deck_list: list}) => {
-    const gathering = find(id);
-    if (!gathering || gathering.barred.includes(player.viewer_id)) throw new Refused(NOT_THERE);
-    if (isBound(player) || gathering.hasBegun) throw new Refused(NOT_THERE);
-    if (!time.makeRoom(gathering)) throw new Refused(FULL);
-    time.enter(gathering, player, gathering.isDeckEntry ? decks.entered(gathering, player, list) : undefined);
+    const gathering = timeline.find(id);
+    if (!gathering || gathering.barred.includes(player.viewer_id)) throw new Refused(CODE.gone);
+    if (isBound(player) || gathering.hasBegun) throw new Refused(CODE.gone);
+    if (!timeline.makeRoom(gathering)) throw new Refused(CODE.full);
+    timeline.enter(gathering, player, gathering.isDeckEntry ? decks.entered(gathering, player, list) : undefined);
     invitations.dropTo(player);
   };
   const dissolve = (gathering) => {

@@ -1,4 +1,6 @@
-// What all files about guilds need: numbers of requests, and who is in a guild.
+// What all files about guilds need: numbers of requests, how guilds are found, and who is in them.
+import {chats} from '../base/chats.mjs';
+import {Refused} from '../base/refused.mjs';
 
 export const ROLES = {regular: 0, leader: 1, subLeader: 2};
 export const LEADERS = [ROLES.leader, ROLES.subLeader];
@@ -36,3 +38,46 @@ export const without = (list, id) => list.filter((row) => row.viewer_id !== id);
 /** Leaders and sub-leaders can invite others to their guild, also from a room. */
 export const mayInvite = (store, {guild: {id}, viewer_id: viewerId}) =>
   LEADERS.includes(memberOf(id ? store.get('guild', id) : undefined, viewerId)?.role);
+
+/** Earlier versions stored fewer members. */
+const findGuild = ({store}, id) =>
+  id && store.get('guild', id) ? store.get('guild', id, () => ({requests: [], invites: [], since: 0})) : undefined;
+export const guildOf = (server, player) => findGuild(server, player.guild.id);
+/** The guild to which the player has sent a request. */
+export const appliedTo = (server, player) => findGuild(server, player.guild.applied);
+export const invitingGuild = (server, {guild: id}) => findGuild(server, id);
+/** The player's guild. Refused if there is none. */
+export const needGuild = (server, player) => {
+  const guild = guildOf(server, player);
+  if (!guild) throw new Refused(CODE.notMember);
+  return guild;
+};
+export const existingGuild = (server, id) => {
+  const guild = findGuild(server, Number(id));
+  if (!guild) throw new Refused(CODE.noGuild);
+  return guild;
+};
+/** The player's guild. Refused if the player has none of these roles in it. */
+export const ledGuild = (server, player, ...roles) => {
+  const guild = needGuild(server, player);
+  if (!roles.includes(memberOf(guild, player.viewer_id).role)) throw new Refused(CODE.notAllowed);
+  return guild;
+};
+
+export const say = (server, guild, player, kind) => chats(server).say(room(guild), player, kind);
+
+/** A guild as answers contain it. */
+export const describeGuild = ({players}, guild) => {
+  const leader = guild.members.find(({role}) => role === ROLES.leader);
+  return {
+    guild_id: guild.id,
+    guild_name: guild.name,
+    guild_emblem_id: guild.emblem,
+    description: guild.description,
+    join_condition: guild.condition,
+    activity: guild.activity,
+    member_num: guild.members.length,
+    leader_name: players.get(leader.viewer_id).account.name,
+    leader_viewer_id: leader.viewer_id,
+  };
+};

@@ -3,8 +3,8 @@
 import {readFileSync} from 'node:fs';
 
 import {CLASSES, sleeveOf} from '../api/classes.mjs';
-import {habits, mastersDay} from '../api/rankings.mjs';
 import {standing} from '../api/ranks.mjs';
+import {dailyMasterPoints, winsOfBot} from '../rankings/bots.mjs';
 
 import {company} from './company.mjs';
 import {found, guildsOf} from './guilds.mjs';
@@ -52,12 +52,12 @@ export default (server) => {
       belongings: () => ({leaders: [...CLASSES, ...Object.values(OTHER_LEADERS)], sleeves: [sleeve]}),
       classes: () => ({experience: {[classId]: rank * 900}, leaders: {[classId]: {skin: leader, list: []}}}),
       guild: () => ({id: guildOf.get(person.id) ?? 0}),
-      rankings: () => habits(person.id, DAYS_BEFORE),
+      rankings: () => winsOfBot(person.id, DAYS_BEFORE),
       ranks: () => ({
         formats: {
           1: {
             ...standing(rank),
-            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS_BEFORE * mastersDay(person.id)}),
+            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS_BEFORE * dailyMasterPoints(person.id)}),
           },
           2: standing(Math.ceil(rank / 2)),
           4: standing(),

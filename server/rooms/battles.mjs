@@ -2,11 +2,13 @@
 import {CARD_MASTER, MATCHING} from '../battle/codes.mjs';
 import {OUTCOME} from '../battle/results.mjs';
 
-import {isDrafted} from './room.mjs';
+import {roomRules} from './describe.mjs';
+import {findRoom, isDrafted, needRoom, roomOf} from './room.mjs';
 
 const KIND = 'room';
 
-export function roomBattles({battles, players, rows, store}, {find, needRoom, ofGatherings, presence, roomOf, rules}) {
+export function roomBattles(server, {ofGatherings, presence}) {
+  const {battles, players, rows, store} = server;
   /** Both players are ready. The battle is played on their lines to the room. */
   const start = (room) => {
     const ids = [room.owner, room.visitor];
@@ -23,7 +25,7 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
           store.change(() => {
             if (culprit !== undefined) ofGatherings.penalize(room, ids[culprit]);
             count(room.id, battle, ids, decks, results);
-            ofGatherings.updateClocks(find(room.id));
+            ofGatherings.updateClocks(findRoom(server, room.id));
           }),
       },
     );
@@ -37,7 +39,7 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
   };
   /** A game is over. ids, decks, results: of the owner and the visitor. */
   const count = (roomId, battle, ids, decks, results) => {
-    const room = find(roomId);
+    const room = findRoom(server, roomId);
     if (room?.battle !== battle) return; // a player has left
     if (results.includes(OUTCOME.noContest)) {
       if (battles.live(battle).hasBegun) ofGatherings.endGame(room);
@@ -54,12 +56,12 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
   };
   /** A device that resumes the battle has to use the room's line. */
   battles.rules[KIND] = (player) => {
-    const room = roomOf(player);
-    return room && {roomId: Number(room.id), ...rules(room, player)};
+    const room = roomOf(server, player);
+    return room && {roomId: Number(room.id), ...roomRules(server, room, player)};
   };
   /** The room's battle is found once both players are ready. */
   const matching = (player, request, client) => {
-    const room = needRoom(player);
+    const room = needRoom(server, player);
     const {id} = player.battle;
     const isFound = battles.last(player).isAt(room.id);
     if (isFound) battles.hideStages(id, request);

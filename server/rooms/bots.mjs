@@ -11,7 +11,7 @@
 import {oneOf, STEPS} from './bot_steps.mjs';
 import {decksOfPeople} from './formats.mjs';
 import {isHere} from './presence.mjs';
-import {isDrafted, opponentOf, seriesOf} from './room.mjs';
+import {findRoom, isDrafted, opponentOf, seriesOf} from './room.mjs';
 
 const LONGEST_WAIT = 600; // seconds without a sign from the opponent
 const RULES = {battle_type: 6, deck_format: 1, battle_rule: 1, two_pick_type: 0};
@@ -27,8 +27,8 @@ const need = ({code, data}) => {
 export class Bots {
   #orders = new Map(); // by viewer id, for bots in rooms: {does, isSilent, hasAsked, battle, hasSwapped}
 
-  constructor(server, find) {
-    Object.assign(this, {server, find});
+  constructor(server) {
+    this.server = server;
   }
 
   // ---- what a bot does by itself, once a second
@@ -47,7 +47,7 @@ export class Bots {
   #act(id, order) {
     const {lines, players} = this.server;
     const player = players.get(id);
-    const room = this.find(player.rooms.id);
+    const room = findRoom(this.server, player.rooms.id);
     const person = room?.people[id];
     if (!person) return void this.#orders.delete(id);
     const line = lines.seat(room.id, {viewerId: id});
@@ -92,7 +92,7 @@ export class Bots {
   }
   /** enter: the number of a room; else the bot makes one with `rules`. */
   #enter(bot, enter, rules) {
-    const {event, gathering, match} = (enter && this.find(enter)) || {};
+    const {event, gathering, match} = (enter && findRoom(this.server, enter)) || {};
     const ask = (path, parameters) => need(this.server.act(bot, path, parameters));
     if (match) ask('gathering_room/enter_room_for_tournament', {room_id: enter});
     else if (gathering) ask('gathering_room/enter_room', {room_id: enter});
@@ -100,7 +100,7 @@ export class Bots {
     else if (enter) ask('open_room/enter_room', {room_id: enter});
     else if (rules.event) ask('open_room_offline_event/create_room', {tournament_id: rules.event});
     else ask('open_room/create_room', {...RULES, ...rules});
-    const room = this.find(bot.rooms.id);
+    const room = findRoom(this.server, bot.rooms.id);
     if (!isDrafted(room)) bot.decks[room.deck_format] = decksOfPeople(this.server, bot, room.deck_format);
     this.#lineOf(bot).act(enter ? 'RoomEntry' : 'RoomCreate');
     this.#orders.delete(bot.viewer_id);
@@ -142,13 +142,13 @@ export class Bots {
   /** A bot comes uninvited, and makes room for players. */
   visit(id, enter) {
     this.obey({viewer_id: id, enter});
-    this.find(enter).people[id].isPassing = true;
+    findRoom(this.server, enter).people[id].isPassing = true;
   }
   /** Is this a bot that nobody needs where it is? A bot whose match is decided is free for the next one. */
   isFree(id) {
     const {players} = this.server;
     if (!players.isThere(id) || players.hasDevice(id)) return false;
-    const room = this.find(players.get(id).rooms.id);
+    const room = findRoom(this.server, players.get(id).rooms.id);
     if (!room?.people[id]) return true;
     return Boolean(room.match) && this.server.rows('gatherings').isDecided(room.gathering, room.match);
   }

@@ -11,8 +11,8 @@ export function roomChoices({ofGatherings, presence, start}, {inRoom}) {
 
   // ---- lists and bans
   /**
-   * Each player gets the opponent's list, or ban, once both have chosen. part: 'list' or 'ban'; by: the player who has just
-   * chosen; message(choice): what the opponent gets. Returns whether both have chosen.
+   * Each player gets the opponent's list, or ban, once both have chosen. part: 'list' or 'ban'; by: the player who has
+   * just chosen; message(choice): what the opponent gets. Returns whether both have chosen.
    */
   const exchange = (room, by, part, message) => {
     noteTime(room, by);
@@ -54,7 +54,9 @@ export function roomChoices({ofGatherings, presence, start}, {inRoom}) {
     Boolean(seat(room, id).socket) &&
     (room.match || id !== room.sentOut) &&
     !ofGatherings.check(room, id);
-  /** The battle begins once both players are ready, are here, and have a deck. Otherwise they have to get ready again. */
+  /**
+   * The battle begins once both players are ready, are here, and have a deck. Otherwise they have to get ready again.
+   */
   const getReady = (room, id) => {
     setReady(room, id, true);
     const ids = Object.keys(room.people).map(Number);

@@ -1,7 +1,8 @@
 // The request of a player whose program was restarted while in a room. The device gets all that the server knows of the
 // room, and begins a new line.
+import {eventInfo, profile, roomAddress, roomRules, seriesHistory} from './describe.mjs';
 import {isComing} from './presence.mjs';
-import {isOpen, opponentOf, wins} from './room.mjs';
+import {isOpen, opponentOf, roomOf, wins} from './room.mjs';
 
 const ROOM_GONE = 1; // `result_reason`
 
@@ -25,10 +26,8 @@ const choices = (room, person, opponent) => ({
   ...(opponent?.ban?.isTold && {oppo_ban_deck: {entry_num: opponent.ban.place}}),
 });
 
-export function comeback(
-  {battles, players},
-  {address, drafts, history, leave, ofGatherings, presence, profile, roomOf, rules, tellEvent},
-) {
+export function comeback(server, {drafts, leave, ofGatherings, presence}) {
+  const {battles, players} = server;
   /** The opponent, the score and an invitation. */
   const company = (player, room, opponentId) => {
     const opponent =
@@ -42,11 +41,11 @@ export function comeback(
       ...(invited && {invite_info: {...profile(invited), is_friend: 1}}),
       owner_win: wins(room, room.owner),
       guest_win: wins(room, room.visitor),
-      battle_result: history(room, player.viewer_id),
+      battle_result: seriesHistory(room, player.viewer_id),
     };
   };
   return (player, _, client) => {
-    const room = roomOf(player);
+    const room = roomOf(server, player);
     if (!room) return {result_reason: ROOM_GONE};
     const result = battles.last(player).settle();
     const lastBattle = result === undefined ? {} : {is_win: result};
@@ -64,13 +63,13 @@ export function comeback(
     return {
       result_reason: 0,
       ...lastBattle,
-      ...address(player, room, client),
-      ...rules(room, player),
+      ...roomAddress(server, player, room, client),
+      ...roomRules(server, room, player),
       ownerId: room.owner,
       turn_select: room.turn,
       seq: 0,
       ...company(player, room, opponentId),
-      ...tellEvent(room, client),
+      ...eventInfo(server, room, client),
       ...ofGatherings.tell(room, player),
       ...choices(room, person, opponent && isComing(opponent) ? undefined : opponent), // one on the way may never come
       ...drafts.recovered(room, id),

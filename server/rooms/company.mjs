@@ -3,6 +3,7 @@
 //
 // A bot that came by itself leaves for a player, see makesRoom() in presence.mjs.
 import {isFull, peopleIn} from './presence.mjs';
+import {findRoom} from './room.mjs';
 
 // Seconds.
 const BETWEEN_CHECKS = 5;
@@ -10,7 +11,7 @@ const INVITED_BOT = 6; // for which an invited bot lets the owner wait
 const MEMBER = 4; // the same for a bot that is a member of the gathering
 const OTHER_BOT = 20; // the same for others, so that players may be faster
 
-export function company(server, {find, bots, isGone, ofGatherings}) {
+export function company(server, {bots, ofGatherings, presence}) {
   const {clock, players, store} = server;
   /** Bots that have heard of the room. */
   const hearersOf = (room, player) => {
@@ -26,7 +27,7 @@ export function company(server, {find, bots, isGone, ofGatherings}) {
     const now = clock.now();
     const there = peopleIn(room, now);
     const waiting = there.find((id) => players.hasDevice(id));
-    if (!waiting || isGone(room, waiting)) return;
+    if (!waiting || presence.isGone(room, waiting)) return;
     if (now < room.invitedAt + INVITED_BOT) return; // the invited friend comes first
     if (!isFull(room, now) && isAwaited(room)) return void bots.accept(room.invited, room.owner);
     const seconds = room.gathering && !room.isPosted ? MEMBER : OTHER_BOT;
@@ -38,11 +39,11 @@ export function company(server, {find, bots, isGone, ofGatherings}) {
   const watch = (id) =>
     clock.after(BETWEEN_CHECKS, () =>
       store.change(() => {
-        const room = find(id);
+        const room = findRoom(server, id);
         if (!room) return;
         watch(id);
         for (const player of Object.keys(room.people).map(Number))
-          if (!isGone(room, player)) ofGatherings.check(room, player);
+          if (!presence.isGone(room, player)) ofGatherings.check(room, player);
         ofGatherings.updateClocks(room);
         bring(room);
       }),

@@ -1,17 +1,18 @@
-// Decks in a room: which ones a player may use, the lists for a series, and bans. Once both players have seen each other's
-// list or ban, it stays for the series, unless one of the decks no longer exists.
+// Decks in a room: which ones a player may use, the lists for a series, and bans. Once both players have seen each
+// other's list or ban, it stays for the series, unless one of the decks no longer exists.
 import {leaderOf} from '../api/classes.mjs';
-import {deckOf, formatFor} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
+import {formatFor} from '../decks/own.mjs';
+import {deckOf} from '../decks/rules.mjs';
 
 import {isLent} from './formats.mjs';
-import {canPlay, DECKS_CHANGED, opponentOf, seriesOf} from './room.mjs';
+import {canPlay, DECKS_CHANGED, needRoom, opponentOf, seriesOf} from './room.mjs';
 
 const WRONG_DECKS = 4002;
 
-export function roomDecks(server, {events, needRoom}) {
-  const find = (room, player, number) => {
+export function roomDecks(server, {events}) {
+  const deckWith = (room, player, number) => {
     const {gathering, event, deck_format: format} = room;
     if (gathering) return server.rows('gatherings').deckOf(player, number, room);
     if (event) return events().deckOf(player, event, number);
@@ -20,13 +21,13 @@ export function roomDecks(server, {events, needRoom}) {
   };
   /** A player's deck for this room, with the leader that the opponent will see. */
   const deckIn = (room, player, number) => {
-    const deck = find(room, player, number);
+    const deck = deckWith(room, player, number);
     return deck && {...deck, leader_skin_id: leaderOf(player, deck)};
   };
   const lentList = (format) => (player, _, client) =>
     lentDecks(server.cards(), format).map((deck) => deckRow(server.cards(), deck, client));
   const setDeck = (player, {deck_no: number}) => {
-    const room = needRoom(player);
+    const room = needRoom(server, player);
     const person = room.people[player.viewer_id];
     const isWanted = (deck) => deck.deck_no === Number(number) && canPlay(room, player.viewer_id, deck);
     const deck = seriesOf(room) ? person.list?.decks.find(isWanted) : deckIn(room, player, number);
@@ -35,20 +36,20 @@ export function roomDecks(server, {events, needRoom}) {
     if (room.is_deck_confirmable && !seriesOf(room)) person.list = {decks: [deck]};
   };
   const enterDecks = (player, {deck_no_list: numbers}) => {
-    const room = needRoom(player);
+    const room = needRoom(server, player);
     const wanted = seriesOf(room)?.decks;
     const decks = [numbers ?? []].flat().map((number) => deckIn(room, player, number));
-    const isWhole =
+    const isComplete =
       decks.length === wanted &&
       !decks.includes(undefined) &&
       new Set(decks.map((deck) => deck.deck_no)).size === wanted;
-    if (!isWhole) throw new Refused(WRONG_DECKS);
+    if (!isComplete) throw new Refused(WRONG_DECKS);
     const person = room.people[player.viewer_id];
     const isThere = ({deck_no: number}) => deckIn(room, player, number);
     if (!(person.list?.isTold && person.list.decks.every(isThere))) person.list = {decks};
   };
   const ban = (player, {entry_num: place}) => {
-    const room = needRoom(player);
+    const room = needRoom(server, player);
     const {[player.viewer_id]: person, [opponentOf(room, player.viewer_id)]: opponent} = room.people;
     if (!seriesOf(room)?.hasBans || !opponent?.list?.decks[Number(place) - 1]) throw new Refused(DECKS_CHANGED);
     if (!person.ban?.isTold) person.ban = {place: Number(place)};

@@ -1,43 +1,38 @@
 // Decks that are drafted in a room, each for the next battle.
 import {draftSleeve} from '../api/challenge.mjs';
 import {CLASSES, leaderOf} from '../api/classes.mjs';
-import {draftsOf, threeOf} from '../api/two_pick.mjs';
+import {CHAOS, CHAOS_INFO, draftsOf, threeOf} from '../base/drafts.mjs';
 import {Refused} from '../base/refused.mjs';
-import {CHAOS} from '../colosseum/decks.mjs';
 
-import {DECKS_CHANGED, isDrafted, opponentOf} from './room.mjs';
+import {DECKS_CHANGED, isDrafted, needRoom, opponentOf} from './room.mjs';
 
-const BACKDRAFT = 2;
-const CUBE = 3;
-const CHAOTIC = 4;
+/** "two_pick_type" */
+const TYPE = {backdraft: 2, cube: 3, chaos: 4};
 const PATHS = ['', '_multiple', '_backdraft', '_cube', '_chaos'].map((kind) => `open_room_two_pick${kind}_battle`);
 
 /** The player who plays with a player's draft: in a backdraft, the opponent. */
-const userOf = (room, id) => (room.two_pick_type === BACKDRAFT ? opponentOf(room, id) : id);
+const userOf = (room, id) => (room.two_pick_type === TYPE.backdraft ? opponentOf(room, id) : id);
 
-export const roomDrafts = (server, {matching, needRoom}) => {
-  const {offer, isWhole, choose, told: describe} = draftsOf(server);
+/** "class_info": the classes that the player can choose from, or in a chaos draft the leaders, and the choice. */
+const classInfo = ({classes, class_id = 0, chaos_id = 0, leader_skin_id = 0}, isChaos) =>
+  isChaos
+    ? {
+        ...Object.fromEntries(CHAOS.map((leader, i) => [`chaos_id_${i + 1}`, leader.chaos_id])),
+        chaos_info: CHAOS_INFO,
+        selected_class_id: class_id,
+        selected_chaos_id: chaos_id,
+        selected_leader_skin_id: leader_skin_id,
+      }
+    : {class_id_1: classes[0], class_id_2: classes[1], class_id_3: classes[2], selected_class_id: class_id};
+
+export const roomDrafts = (server, {matching}) => {
+  const drafts = draftsOf(server);
   const draftOf = (player) => {
-    const room = needRoom(player);
+    const room = needRoom(server, player);
     const person = room.people[player.viewer_id];
     if (!isDrafted(room)) throw new Refused();
-    return {room, person, draft: person.draft ?? {}, isChaos: room.two_pick_type === CHAOTIC};
+    return {room, person, draft: person.draft ?? {}, isChaos: room.two_pick_type === TYPE.chaos};
   };
-  const leaders = (
-    {classes: [one, two, three], class_id: id = 0, chaos_id: chaosId = 0, leader_skin_id: skin = 0},
-    isChaos,
-  ) =>
-    isChaos
-      ? {
-          ...Object.fromEntries(CHAOS.map((leader, i) => [`chaos_id_${i + 1}`, leader.chaos_id])),
-          chaos_info: byId(),
-          selected_class_id: id,
-          selected_chaos_id: chaosId,
-          selected_leader_skin_id: skin,
-        }
-      : {class_id_1: one, class_id_2: two, class_id_3: three, selected_class_id: id};
-  const byId = () => Object.fromEntries(CHAOS.map((leader) => [leader.chaos_id, leader]));
-
   const steps = {
     reset_deck: (player) => {
       const {room, person} = draftOf(player);
@@ -48,37 +43,21 @@ export const roomDrafts = (server, {matching, needRoom}) => {
       const {person, isChaos} = draftOf(player);
       person.draft ??= {id: 1, classes: threeOf(CLASSES), cards: []};
       return isChaos
-        ? {candidate_chaos_ids: CHAOS.map(({chaos_id: id}) => id), chaos_info: byId()}
+        ? {candidate_chaos_ids: CHAOS.map(({chaos_id: id}) => id), chaos_info: CHAOS_INFO}
         : {candidate_class_ids: person.draft.classes};
     },
-    select_class: (player, {class_id: classId, chaos_id: chaosId}) => {
+    select_class: (player, request) => {
       const {draft, isChaos} = draftOf(player);
-      const chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
       if (!draft.classes) throw new Refused(DECKS_CHANGED);
-      if (isChaos ? !chaos : !draft.classes.includes(Number(classId))) throw new Refused();
-      // A repeated request changes nothing.
-      if (!draft.class_id) {
-        Object.assign(
-          draft,
-          isChaos
-            ? {
-                chaos_id: chaos.chaos_id,
-                class_id: chaos.main_class_id,
-                leader_skin_id: chaos.leader_skin_id,
-                sources: chaos.usable_class_ids,
-              }
-            : {class_id: Number(classId)},
-        );
-        offer(draft);
-      }
-      return {...(isChaos && {class_info: leaders(draft, true)}), candidate_card_list: draft.offer};
+      drafts.chooseClass(draft, request, isChaos);
+      return {...(isChaos && {class_info: classInfo(draft, true)}), candidate_card_list: draft.offer};
     },
     select_card_set: (player, {card_set_id: id}) => {
       const {room, draft} = draftOf(player);
       if (!draft.class_id) throw new Refused(DECKS_CHANGED);
-      choose(draft, id);
+      drafts.choosePair(draft, id);
       const userId = userOf(room, player.viewer_id);
-      if (isWhole(draft) && room.people[userId]) {
+      if (drafts.isComplete(draft) && room.people[userId]) {
         const user = server.players.get(userId);
         room.people[userId].deck = {
           class_id: draft.class_id,
@@ -88,13 +67,13 @@ export const roomDrafts = (server, {matching, needRoom}) => {
           chaos_id: draft.chaos_id,
         };
       }
-      return describe(draft);
+      return drafts.describe(draft);
     },
     do_matching: matching,
   };
   return {
     /** The drafts that home offers for rooms, besides the usual ones. */
-    offered: () => [CUBE, CHAOTIC].map((type) => ({two_pick_type: type})),
+    offered: () => [TYPE.cube, TYPE.chaos].map((type) => ({two_pick_type: type})),
     requests: {
       ...Object.fromEntries(
         PATHS.flatMap((path) => Object.entries(steps).map(([step, work]) => [`${path}/${step}`, work])),
@@ -126,9 +105,9 @@ export const roomDrafts = (server, {matching, needRoom}) => {
       return {
         used_deck: Number(Boolean(isUsed)),
         opponent_card_count: opponent?.draft?.cards.length ?? 0,
-        ...(draft && {class_info: leaders(draft, room.two_pick_type === CHAOTIC)}),
-        ...(draft?.class_id && describe(draft)),
-        ...(room.two_pick_type === BACKDRAFT &&
+        ...(draft && {class_info: classInfo(draft, room.two_pick_type === TYPE.chaos)}),
+        ...(draft?.class_id && drafts.describe(draft)),
+        ...(room.two_pick_type === TYPE.backdraft &&
           deck && {self_deck_info: {class_id: deck.class_id, selected_card_ids: deck.cards, is_select_completed: 1}}),
       };
     },

@@ -1,13 +1,18 @@
 // Formats that only rooms have, or that aren't always open, and the decks that bots use in rooms.
-import {completeDeck, FORMATS, isPlayable, samplesOf} from '../api/decks.mjs';
+import {FORMATS} from '../base/formats.mjs';
 import {crossoverOf} from '../base/release.mjs';
 import {periodOf, rotationFor} from '../base/rotations.mjs';
 import {HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
+import {completeDeck} from '../decks/complete.mjs';
+import {samplesOf} from '../decks/own.mjs';
+import {isPlayable} from '../decks/rules.mjs';
 
 /** Does the server lend the decks for this format? */
 export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL;
 
-/** The open ones, for home. Formats that always stay have no end. The game knows by itself when the next rotation begins. */
+/**
+ * The open ones, for home. Formats that always stay have no end. The game knows by itself when the next rotation begins.
+ */
 export function offeredFormats(server, player) {
   const {clock} = server;
   const always = {isOpen: true};
@@ -21,7 +26,10 @@ export function offeredFormats(server, player) {
   return open.map(([format, {end}]) => ({deck_format: format, ...(end && {end_time: clock.text(end)})}));
 }
 
-/** Sorts decks of two classes so that the first four have no class in common, as a series needs. A liked deck is among them. */
+/**
+ * Sorts decks of two classes so that the first four have no class in common, as a series needs. A liked deck is among
+ * them.
+ */
 const apart = (pairs, likes) =>
   [0, 1]
     .map((rest) => pairs.filter((_, i) => i % 2 === rest))

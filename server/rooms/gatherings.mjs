@@ -6,7 +6,7 @@ import {chatOf} from '../gatherings/gathering.mjs';
 
 import {matchRooms} from './matches.mjs';
 import {isFull, isHere} from './presence.mjs';
-import {isOver, opponentOf, seriesOf, wins} from './room.mjs';
+import {isOver, opponentOf, roomOf, seriesOf, wins} from './room.mjs';
 
 const OPEN_ROOM = 6;
 const NO_MATCH = 5315;
@@ -16,7 +16,7 @@ const rulesOf = ({deck_format, battle_rule}) => ({battle_type: OPEN_ROOM, deck_f
 const idsOf = ({members}) => members.map(({viewer_id: id}) => id);
 
 export function gatheringRooms(server, rooms) {
-  const {create, enter, bots, isGone, roomOf, tell} = rooms;
+  const {bots, create, enter, presence} = rooms;
   const {battles, clock, lines, players, store} = server;
   const talk = chats(server);
   const gatherings = () => server.rows('gatherings');
@@ -30,7 +30,7 @@ export function gatheringRooms(server, rooms) {
     const isPlaying = battle && !battle.results;
     if (!room.gathering || isPlaying || !isHere(room.people[id]) || !players.hasDevice(id)) return false;
     const resultCode = gatherings().reasonToLeave(room.gathering, room.match, id);
-    if (resultCode) tell(room, id, {uri: 'CheckGatheringRoom', resultCode});
+    if (resultCode) presence.tell(room, id, {uri: 'CheckGatheringRoom', resultCode});
     return Boolean(resultCode);
   };
   /** Members that could come to this player. */
@@ -43,7 +43,7 @@ export function gatheringRooms(server, rooms) {
   const makePostedRoom = (player, _, client) => {
     const {gathering} = gatherings().placeOf(player);
     if (gathering.bracket) throw new Refused(NO_MATCH);
-    const {id: formerId, gathering: formerGathering} = roomOf(player) ?? {};
+    const {id: formerId, gathering: formerGathering} = roomOf(server, player) ?? {};
     const answer = open(player, gathering, client, {isPosted: true});
     const isRepeated = answer.room_id === formerId && formerGathering === gathering.id;
     if (!isRepeated) talk.say(chatOf(gathering), player, KINDS.room, {room: answer.room_id});
@@ -57,7 +57,7 @@ export function gatheringRooms(server, rooms) {
       !room.match &&
       room.owner !== player.viewer_id &&
       !isFull(room, clock.now()) &&
-      !isGone(room, room.owner);
+      !presence.isGone(room, room.owner);
     const awayOf = ({id, owner}) => lines.seat(id, {viewerId: owner}).away;
     const candidates = store
       .list('room')

@@ -1,29 +1,25 @@
-// Requests about private rooms: two players meet by a number, choose decks and play as often as they like. Other files of
-// this folder answer most of them.
-import {formatFor} from '../api/decks.mjs';
-import {lotteryPost} from '../api/lottery.mjs';
-import {placeIn} from '../base/person.mjs';
-import {Refused} from '../base/refused.mjs';
-import {mayInvite} from '../guild/guild.mjs';
+// Requests about private rooms: two players meet by a number, choose decks and play as often as they like. Other files
+// of this folder answer most of them.
+import {lotteryPost} from '../lottery/progress.mjs';
 
 import {roomBattles} from './battles.mjs';
+import {Bots} from './bots.mjs';
 import {comeback} from './comeback.mjs';
 import {company} from './company.mjs';
 import {roomDecks} from './decks.mjs';
+import {seriesHistory} from './describe.mjs';
 import {roomDrafts} from './drafts.mjs';
 import {entrance} from './entrance.mjs';
 import {offeredFormats} from './formats.mjs';
 import {gatheringRooms} from './gatherings.mjs';
-import {Bots} from './bots.mjs';
 import {invitations} from './invitations.mjs';
+import {roomExit} from './leaving.mjs';
 import {roomMessages} from './messages.mjs';
 import {presences} from './presence.mjs';
-import {beginSeries, isDrafted, opponentOf, wins} from './room.mjs';
+import {beginSeries, findRoom, needRoom, ROOM, roomOf, wins} from './room.mjs';
 import {roomSpectators} from './spectators.mjs';
 
-const NO_SUCH_ROOM = 1751;
-const LEFT = 9;
-const ROOM = 'room';
+const LEFT = 9; // "result_reason"
 /** First words of requests that all kinds of rooms have. */
 const BATTLE_PATHS = [
   'open_room_battle',
@@ -33,93 +29,9 @@ const BATTLE_PATHS = [
   'gathering_room_battle',
 ];
 
-/** A player as the others in the room see it. */
-const profile = ({account, ranks, viewer_id: id}, room = {}) => {
-  const {rank, battle_point: points} = placeIn(ranks, !isDrafted(room) && room.deck_format);
-  const {rank: best} = placeIn(ranks);
+/** Requests that rooms of all kinds have. */
+function commonRequests(server, {forceClose, kick, leave, ofGatherings, spectators}) {
   return {
-    userName: account.name,
-    country_code: account.country_code,
-    countryCode: account.country_code,
-    emblemId: account.emblem_id,
-    degreeId: account.degree_id,
-    rank,
-    max_rank: best,
-    maxRank: best,
-    battlePoint: points,
-    oppoId: id,
-    isOfficial: 0,
-  };
-};
-/** What a device shows of another player besides the profile. */
-const friendship = (player, other) => ({
-  is_friend: Number(player.friends.ids.includes(other.viewer_id)),
-  guild_id: player.guild.id,
-  oppo_guild_id: other.guild.id,
-});
-
-/** The games of this series, as the player's device shows them. */
-const history = (room, id) => {
-  const opponent = opponentOf(room, id);
-  const games = (viewerId) =>
-    (room.people[viewerId]?.results ?? []).map(({class_id, battle_result}) => ({class_id, battle_result}));
-  return {my_battle_result: {[opponent]: games(id)}, opponent_battle_result: {[id]: games(opponent)}};
-};
-
-export default (server) => {
-  const {battles, clock, players, store} = server;
-  const presence = presences(server);
-  const {isGone, seat, tell} = presence;
-  const events = () => server.rows('officialEvents');
-
-  // ---- for all files of this folder
-  const find = (id) => (id ? store.get(ROOM, String(id)) : undefined);
-  const roomOf = (player) => {
-    const room = find(player.rooms.id);
-    return room?.people[player.viewer_id] ? room : undefined;
-  };
-  const needRoom = (player) => {
-    const room = roomOf(player);
-    if (!room) throw new Refused(NO_SUCH_ROOM);
-    return room;
-  };
-  const rules = ({battle_type, deck_format: format, battle_rule, two_pick_type, is_deck_confirmable}, player) => ({
-    battle_type,
-    deck_format: formatFor(server, player, format),
-    battle_rule,
-    two_pick_type,
-    is_deck_confirmable,
-  });
-  const address = (player, room, client) => ({
-    room_id: room.id,
-    display_room_id: room.id,
-    battle_id: room.id,
-    node_server_url: client.host,
-    is_invitation_user: mayInvite(store, player),
-    is_enabled_all_card: false,
-  });
-  const tellEvent = (room, client) => (room.event ? {tournament: events().describe(room.event, client)} : {});
-
-  // ---- the other files
-  const common = {address, find, friendship, needRoom, presence, profile, roomOf, rules, tellEvent};
-  const doors = entrance(server, {
-    ...common,
-    leaveMatchRoom: (room, id) => ofGatherings.leaveMatchRoom(room, id),
-    watch: (id) => watch(id),
-  });
-  const {create, enter, kick, leave, sendOut} = doors;
-  const bots = new Bots(server, find);
-  const ofGatherings = gatheringRooms(server, {...common, create, enter, bots, isGone, leave, sendOut, tell});
-  const watch = company(server, {find, bots, isGone, ofGatherings});
-  const {finish, matching, start} = roomBattles(server, {...common, ofGatherings});
-  const decks = roomDecks(server, {events, needRoom});
-  const drafts = roomDrafts(server, {matching, needRoom});
-  const invited = invitations(server, common);
-  const spectators = roomSpectators(server, common);
-  const messages = roomMessages({battles, find, ofGatherings, presence, profile, sendOut, start});
-
-  /** Requests that rooms of all kinds have. */
-  const inRooms = {
     leave_room: (player) => {
       leave(player);
       return {result_reason: LEFT, room_result: 1};
@@ -127,27 +39,52 @@ export default (server) => {
     close_room: leave,
     kick_room: kick,
     force_kick_room: kick,
-    force_release_room: doors.forceClose,
+    force_release_room: forceClose,
     initialize_room_battle: (player) => {
-      const room = needRoom(player);
+      const room = needRoom(server, player);
       return {
         battle_id: room.id,
         used_deck: Number(Boolean(room.people[player.viewer_id].isUsed)),
         ...ofGatherings.settled(room),
-        ...lotteryPost(server)(player),
+        ...lotteryPost(server, player),
         ...server.rows('treasureBox').told(player), // the last battle may have filled it
-        ...history(room, player.viewer_id),
+        ...seriesHistory(room, player.viewer_id),
       };
     },
     initialize_room_battle_history: (player, {is_deck_reset: isNew}) => {
-      if (Number(isNew)) beginSeries(needRoom(player), player.viewer_id);
+      if (Number(isNew)) beginSeries(needRoom(server, player), player.viewer_id);
     },
     get_score: (player, {room_id: id}) => {
-      const room = find(id);
-      return room ? {owner_available_deck: 1, ...history(room, room.owner)} : {};
+      const room = findRoom(server, id);
+      return room ? {owner_available_deck: 1, ...seriesHistory(room, room.owner)} : {};
     },
     ...spectators.requests,
   };
+}
+
+export default (server) => {
+  const {battles, store} = server;
+  const presence = presences(server);
+
+  const events = () => server.rows('officialEvents');
+
+  // ---- the other files
+  const {closeIfEmpty, forceClose, kick, leave, sendOut} = roomExit(server, {
+    leaveMatchRoom: (room, id) => ofGatherings.leaveMatchRoom(room, id),
+    presence,
+  });
+  const {create, enter, plan} = entrance(server, {leave, watch: (id) => watch(id)});
+  const bots = new Bots(server);
+  const ofGatherings = gatheringRooms(server, {bots, create, enter, leave, presence, sendOut});
+  const watch = company(server, {bots, ofGatherings, presence});
+  const {finish, matching, start} = roomBattles(server, {ofGatherings, presence});
+  const decks = roomDecks(server, {events});
+  const drafts = roomDrafts(server, {matching});
+  const invited = invitations(server);
+  const spectators = roomSpectators(server);
+  const messages = roomMessages(server, {ofGatherings, presence, sendOut, start});
+
+  const common = commonRequests(server, {forceClose, kick, leave, ofGatherings, spectators});
   return {
     begins: () => {
       for (const [, room] of store.list(ROOM)) {
@@ -175,7 +112,7 @@ export default (server) => {
         enter(player, request, client, String(request.tournament_id)),
       ...Object.fromEntries(
         ['open_room', 'open_room_offline_event', 'gathering_room'].flatMap((module) =>
-          Object.entries(inRooms).map(([name, answer]) => [`${module}/${name}`, answer]),
+          Object.entries(common).map(([name, answer]) => [`${module}/${name}`, answer]),
         ),
       ),
       ...Object.fromEntries(
@@ -189,8 +126,8 @@ export default (server) => {
       ...drafts.requests,
       ...ofGatherings.requests,
       ...invited.requests,
-      'open_room/initialize_owner_room_relations': (player) => beginSeries(needRoom(player), player.viewer_id),
-      'open_room/get_recovery_params': comeback(server, {...common, drafts, history, leave, ofGatherings}),
+      'open_room/initialize_owner_room_relations': (player) => beginSeries(needRoom(server, player), player.viewer_id),
+      'open_room/get_recovery_params': comeback(server, {drafts, leave, ofGatherings, presence}),
       'open_room/abort_recovery': leave,
       'open_room/get_hash_tags': () => ({hash_tag: '#Quivel', campaign_message: ''}),
     },
@@ -203,13 +140,13 @@ export default (server) => {
     },
     gatheringRooms: ofGatherings.rooms,
     load: (player) => {
-      const room = roomOf(player);
+      const room = roomOf(server, player);
       const isOver =
         room &&
         !battles.last(player).isAt(room.id) &&
         (room.event ? events().isOver(room.event) : ofGatherings.settled(room).is_settled);
       if (isOver) leave(player);
-      const mayGoBack = roomOf(player) && !battles.last(player).isOnOtherDevice; // else the player would lose the battle there
+      const mayGoBack = roomOf(server, player) && !battles.last(player).isOnOtherDevice; // else the player would lose the battle there
       return {room_recovery_status: Number(Boolean(mayGoBack)), ...invited.count(player)};
     },
     home: (player) => ({
@@ -217,16 +154,16 @@ export default (server) => {
         special_deck_format_list: offeredFormats(server, player),
         special_two_pick_list: drafts.offered(),
       },
-      is_joined_room: Boolean(roomOf(player)),
+      is_joined_room: Boolean(roomOf(server, player)),
       ...invited.count(player),
     }),
     dayEnds: () => {
-      for (const [, room] of store.list(ROOM)) doors.closeIfEmpty(room);
+      for (const [, room] of store.list(ROOM)) closeIfEmpty(room);
     },
     admin: {
       'GET rooms': () =>
         store.list(ROOM).map(([, room]) => ({...room, wins: [wins(room, room.owner), wins(room, room.visitor)]})),
-      'POST room': doors.plan,
+      'POST room': plan,
       'POST guest': (orders) => bots.obey(orders),
     },
   };

@@ -2,14 +2,17 @@
 import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
+import {roomRules} from './describe.mjs';
 import {isFull} from './presence.mjs';
+import {findRoom, needRoom} from './room.mjs';
 
 const INVITE_GONE = 4475;
 const INVITED_HIMSELF = 4476;
 const NO_FRIEND = 1557;
 const OFFLINE_AFTER = 600; // seconds since the friend's last request
 
-export const invitations = ({ask, battles, clock, players, rows}, {find, needRoom, rules}) => {
+export const invitations = (server) => {
+  const {ask, battles, clock, players, rows} = server;
   const heardAt = new Map(); // by viewer id: time of the last request
   /** By the friend's settings. */
   const mayBeInvited = (friend) => {
@@ -24,11 +27,11 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
   };
   const open = (player) =>
     Object.entries(player.rooms.invitations).filter(([by, id]) => {
-      const room = find(id);
+      const room = findRoom(server, id);
       return room?.people[by] && !isFull(room, clock.now());
     });
   const withdraw = ({rooms: {invitations: received}, viewer_id: to}, by) => {
-    const room = find(received[by]);
+    const room = findRoom(server, received[by]);
     delete received[by];
     if (room?.invited === to) delete room.invited;
   };
@@ -53,7 +56,7 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
           .map((friend) => describe(friend, {is_friend: true})),
       }),
       'friend_battle/invite': (player, {friend_viewer_id: id}) => {
-        const room = needRoom(player);
+        const room = needRoom(server, player);
         const friend = players.get(Number(id));
         if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused(NO_FRIEND);
         if (open(player).some(([by]) => by === String(friend.viewer_id)))
@@ -74,7 +77,7 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
         const [, id] = open(player).find(([sender]) => sender === String(by)) ?? [];
         if (!id) throw new Refused(INVITE_GONE);
         delete player.rooms.invitations[by];
-        return {room_id: id, ...rules(find(id), player)};
+        return {room_id: id, ...roomRules(server, findRoom(server, id), player)};
       },
     },
   };

@@ -2,11 +2,11 @@
 // clocks of the match depend on who is there (gatherings/match_clocks.mjs).
 import {Refused} from '../base/refused.mjs';
 
+import {friendship, profile, roomAddress, roomRules} from './describe.mjs';
 import {isComing, isMissing} from './presence.mjs';
-import {newPerson, opponentOf, seriesOf, takeIn, waitsFor} from './room.mjs';
+import {findRoom, needRoom, newPerson, opponentOf, ROOM, seriesOf, takeIn, waitsFor} from './room.mjs';
 
 const NO_MATCH = 5315;
-const ROOM = 'room';
 const ROOM_OF_MATCH = 'match room';
 
 /** Both players choose again. The score stays. */
@@ -15,22 +15,19 @@ const forgetDecks = (room) => {
     Object.assign(person, {isReady: false, list: undefined, ban: undefined, ...(seriesOf(room) && {deck: undefined})});
 };
 
-export function matchRooms(
-  server,
-  {address, find, friendship, leave, needRoom, open, profile, rules, rulesOf, sendOut, tell},
-) {
+export function matchRooms(server, {leave, open, presence, rulesOf, sendOut}) {
   const {battles, clock, lines, players, store} = server;
   const gatherings = () => server.rows('gatherings');
   const keyOf = (gathering, match) => `${gathering} ${match}`;
-  const roomOfMatch = (gathering, match) => find(store.get(ROOM_OF_MATCH, keyOf(gathering, match))?.room);
+  const roomOfMatch = (gathering, match) => findRoom(server, store.get(ROOM_OF_MATCH, keyOf(gathering, match))?.room);
   const remove = (room) => {
     store.remove(ROOM, room.id);
     store.remove(ROOM_OF_MATCH, keyOf(room.gathering, room.match));
   };
 
   /**
-   * Since when the match waits for a player who isn't in its room, or has done less there than the opponent. Nothing if it
-   * doesn't wait. Bots come as soon as a player is there.
+   * Since when the match waits for a player who isn't in its room, or has done less there than the opponent. Nothing if
+   * it doesn't wait. Bots come as soon as a player is there.
    */
   const awaitedSince = (room, id) => {
     const {[id]: person, ...rest} = room.people;
@@ -55,7 +52,7 @@ export function matchRooms(
   /** The player is the first one, and owns the room. */
   const makeRoom = (player, gathering, match, client) => {
     const answer = open(player, gathering, client, {match: match.id});
-    const room = find(answer.room_id);
+    const room = findRoom(server, answer.room_id);
     store.put(ROOM_OF_MATCH, keyOf(gathering.id, match.id), {room: room.id});
     restoreScore(room, match);
     updateClocks(room);
@@ -79,8 +76,8 @@ export function matchRooms(
       result_reason: 0,
       ...friendship(player, opponent),
       oppo_info: profile(opponent, room),
-      ...rules(room, player),
-      ...address(player, room, client),
+      ...roomRules(server, room, player),
+      ...roomAddress(server, player, room, client),
     };
   };
   const enter = (player, _, client) => {
@@ -108,7 +105,7 @@ export function matchRooms(
     Object.assign(room, {battle: '', said: [], aloneSince: clock.now()});
     updateClocks(room);
     const [opponent] = Object.keys(room.people).map(Number);
-    if (opponent && players.hasDevice(opponent)) return tell(room, opponent, {uri: 'Leave'});
+    if (opponent && players.hasDevice(opponent)) return presence.tell(room, opponent, {uri: 'Leave'});
     if (opponent) players.get(opponent).rooms.id = ''; // a bot comes again once a player is there
     return remove(room);
   };
@@ -124,7 +121,7 @@ export function matchRooms(
         return {result_reason: 9, room_result: 1};
       },
       'gathering_room/force_kick_room_for_tournament': (player) => {
-        const room = needRoom(player);
+        const room = needRoom(server, player);
         const opponent = opponentOf(room, player.viewer_id);
         return {room_result: Number(!room.people[opponent] || sendOut(room, opponent))};
       },

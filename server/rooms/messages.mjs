@@ -1,7 +1,7 @@
 // The messages that devices in a room send over their lines. Greetings and choices have files of their own.
 import {roomChoices} from './choices.mjs';
 import {roomGreetings} from './greetings.mjs';
-import {opponentOf} from './room.mjs';
+import {findRoom, opponentOf} from './room.mjs';
 import {note} from './spectators.mjs';
 
 const SUCCESS = 1;
@@ -25,10 +25,11 @@ const pick = (message, keys) =>
  * Handlers get (room, sender's id, sender's seat, message). They are made with take(), or with inRoom() if the message
  * can only come from a device that shows the room.
  */
-function receivers({battles, find, ofGatherings, presence}) {
+function receivers(server, {ofGatherings, presence}) {
+  const {battles} = server;
   /** A sender who isn't in the room any more hears that it is closed. A player who sends too much is ignored. */
   const take = (handle) => (sender, message) => {
-    const room = find(sender.battleId);
+    const room = findRoom(server, sender.battleId);
     const person = room?.people[sender.viewerId];
     if (!person) return sender.say({uri: 'ForceRelease', resultCode: SUCCESS});
     if (person.letters > MOST_LETTERS) return;
@@ -50,12 +51,11 @@ function receivers({battles, find, ofGatherings, presence}) {
   return {arrive, inRoom, take};
 }
 
-export function roomMessages(server) {
-  const {ofGatherings, presence, sendOut} = server;
+export function roomMessages(server, {ofGatherings, presence, sendOut, start}) {
   const {seat, tell} = presence;
-  const receiving = receivers(server);
+  const receiving = receivers(server, {ofGatherings, presence});
   const {inRoom} = receiving;
-  const choices = roomChoices(server, receiving);
+  const choices = roomChoices({ofGatherings, presence, start}, receiving);
   const relay = ([uri, {members = [], isEchoed}]) => [
     uri,
     inRoom((room, id, _, message) => {
@@ -67,7 +67,7 @@ export function roomMessages(server) {
   ];
   return {
     ...Object.fromEntries(Object.entries(RELAYED).map(relay)),
-    ...roomGreetings(server, receiving, choices),
+    ...roomGreetings(server, presence, receiving, choices),
     ...choices.messages,
     // After Kick, Leave and Release, the device sends a request, which does it. In the room of a match, both players may
     // send the opponent out, once that one is offline.

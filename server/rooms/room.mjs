@@ -6,6 +6,10 @@
 // - The server is restarted: lines go on, but a battle that was played is gone.
 // - It is midnight, and no player is online: the room is closed.
 
+import {Refused} from '../base/refused.mjs';
+
+export const NO_SUCH_ROOM = 1751;
+export const ROOM = 'room'; // the kind of its row in the store
 /** Code for a choice that no longer fits, because the opponent has just come or left. */
 export const DECKS_CHANGED = 1757;
 const DRAFTS = 13; // the type of battles with drafted decks
@@ -53,6 +57,18 @@ export const newRoom = (owner, rules) => ({
   said: [],
   people: {[owner]: newPerson(rules.aloneSince)},
 });
+
+export const findRoom = ({store}, id) => (id ? store.get(ROOM, String(id)) : undefined);
+/** The room in which the player is. */
+export const roomOf = (server, player) => {
+  const room = findRoom(server, player.rooms.id);
+  return room?.people[player.viewer_id] ? room : undefined;
+};
+export const needRoom = (server, player) => {
+  const room = roomOf(server, player);
+  if (!room) throw new Refused(NO_SUCH_ROOM);
+  return room;
+};
 
 export const opponentOf = (room, id) => (room.owner === id ? room.visitor : room.owner);
 export const isDrafted = (room) => room.battle_type === DRAFTS;

@@ -8,9 +8,9 @@ import {Refused} from '../base/refused.mjs';
 import {CARD_MASTER} from '../battle/codes.mjs';
 import {atOnce} from '../realtime/wire.mjs';
 
-import {record, wins} from './room.mjs';
+import {eventInfo, profile, roomRules} from './describe.mjs';
+import {findRoom, NO_SUCH_ROOM, record, wins} from './room.mjs';
 
-const NO_SUCH_ROOM = 1751;
 const NOT_ALLOWED = 2;
 const STATES = {isHere: 200, isReady: 201, loads: 202, fights: 400};
 const MOST_MESSAGES = 100; // that a room keeps for its spectators
@@ -34,42 +34,43 @@ export const bans = (room) => shown(room, 'ban', ({place}) => [place]);
 const deckIn = (battle, id) =>
   (battle?.sides.find(({viewerId}) => viewerId === id)?.cards ?? []).map((cardId, i) => ({idx: i + 1, cardId}));
 
-export function roomSpectators({battles, players, rows}, {find, profile, rules, tellEvent}) {
-  const person = (room, id) => ({...profile(players.get(id), room), viewerId: id, viewer_id: id});
-  const seated = (room, id) => ({...person(room, id), isOwner: Number(id === room.owner)});
-  /** The room, if the player may watch it now. */
-  const watched = (player, id) => {
-    const room = find(id);
-    return room && player.rooms.watched === room.id && !room.people[player.viewer_id] ? room : undefined;
-  };
-  /** The same for a message. Its number is saved, because the line goes on after a restart of the server. */
-  const watchedAt = (seat) => {
-    seat.player.rooms.said = seat.received;
-    return watched(seat.player, seat.battleId);
-  };
-  const stateOf = (room, {isReady}) => {
-    const battle = battles.live(room.battle);
-    if (battle && !battle.results) return battle.hasBegun ? STATES.fights : STATES.loads;
-    return isReady ? STATES.isReady : STATES.isHere;
-  };
-  const standing = (room) => ({
-    battleNum: room.battles,
-    leaveCount: [room.ownerLeaves ?? 0, room.leaves],
-    turnSelect: room.turn,
-    ownerWin: wins(room, room.owner),
-    guestWin: wins(room, room.visitor),
-  });
+const person = ({players}, room, id) => ({...profile(players.get(id), room), viewerId: id, viewer_id: id});
+const seated = (server, room, id) => ({...person(server, room, id), isOwner: Number(id === room.owner)});
+/** The room, if the player may watch it now. */
+const watched = (server, player, id) => {
+  const room = findRoom(server, id);
+  return room && player.rooms.watched === room.id && !room.people[player.viewer_id] ? room : undefined;
+};
+/** The same for a message. Its number is saved, because the line goes on after a restart of the server. */
+const watchedAt = (server, seat) => {
+  seat.player.rooms.said = seat.received;
+  return watched(server, seat.player, seat.battleId);
+};
+const stateOf = ({battles}, room, {isReady}) => {
+  const battle = battles.live(room.battle);
+  if (battle && !battle.results) return battle.hasBegun ? STATES.fights : STATES.loads;
+  return isReady ? STATES.isReady : STATES.isHere;
+};
+const standing = (room) => ({
+  battleNum: room.battles,
+  leaveCount: [room.ownerLeaves ?? 0, room.leaves],
+  turnSelect: room.turn,
+  ownerWin: wins(room, room.owner),
+  guestWin: wins(room, room.visitor),
+});
 
+export function roomSpectators(server) {
+  const {battles, players, rows} = server;
   battles.spectators.rooms = {
     say: (seat, message) => {
-      const room = find(seat.battleId);
+      const room = findRoom(server, seat.battleId);
       const person = room?.people[seat.viewerId];
       if (!person || person.emotes >= MOST_EMOTES) return;
       person.emotes = (person.emotes ?? 0) + 1;
       note(room, seat.viewerId, message);
     },
     answer: (seat, {users = [], wSeq}) => {
-      const room = watched(seat.player, seat.battleId);
+      const room = watched(server, seat.player, seat.battleId);
       if (!room) return seat.say({uri: 'Watch', release: 1});
       const playlist = atOnce(room.said.filter(({seq}) => seq > wSeq));
       const isNew = (id, i) => room.people[id] && users[i] !== id;
@@ -77,8 +78,10 @@ export function roomSpectators({battles, players, rows}, {find, profile, rules, 
       seat.say({
         uri: 'Watch',
         ...standing(room),
-        ...(entered && {userInfo: seated(room, entered)}),
-        roomInfo: Object.fromEntries(Object.entries(room.people).map(([id, member]) => [id, stateOf(room, member)])),
+        ...(entered && {userInfo: seated(server, room, entered)}),
+        roomInfo: Object.fromEntries(
+          Object.entries(room.people).map(([id, member]) => [id, stateOf(server, room, member)]),
+        ),
         ...(playlist.length && {playlist_room: playlist}),
       });
     },
@@ -86,7 +89,7 @@ export function roomSpectators({battles, players, rows}, {find, profile, rules, 
   return {
     requests: {
       watch_room: (player, {room_id: id}, client) => {
-        const room = find(id);
+        const room = findRoom(server, id);
         if (!room || room.people[player.viewer_id]) throw new Refused(NO_SUCH_ROOM);
         battles.spectators.dismiss(player.viewer_id);
         const owner = players.get(room.owner);
@@ -98,19 +101,21 @@ export function roomSpectators({battles, players, rows}, {find, profile, rules, 
           (room.event && player.official_events.isWatcher) ||
           (room.gathering && rows('gatherings').mayWatch(player, room.gathering, room.match));
         player.rooms.watched = isAllowed ? room.id : '';
-        if (!isAllowed) return {result_reason: NOT_ALLOWED, ...rules(room, player)};
+        if (!isAllowed) return {result_reason: NOT_ALLOWED, ...roomRules(server, room, player)};
         return {
           result_reason: 0,
-          ...rules(room, player),
-          ...tellEvent(room, client),
+          ...roomRules(server, room, player),
+          ...eventInfo(server, room, client),
           node_server_url: client.host,
-          ...(room.people[room.owner] && {owner_info: {...person(room, room.owner), sleeveId: draftSleeve(owner)}}),
-          ...(room.visitor && {visitor_info: person(room, room.visitor)}),
+          ...(room.people[room.owner] && {
+            owner_info: {...person(server, room, room.owner), sleeveId: draftSleeve(owner)},
+          }),
+          ...(room.visitor && {visitor_info: person(server, room, room.visitor)}),
         };
       },
       /** A battle begins. Spectators see it from the owner's side. */
       do_watch: (player, {room_id: id}) => {
-        const room = watched(player, id);
+        const room = watched(server, player, id);
         if (!room) throw new Refused(NO_SUCH_ROOM);
         const isOverseer = room.event && player.official_events.isWatcher;
         const isOpen = Number(Boolean(room.areHandsOpen));
@@ -127,7 +132,7 @@ export function roomSpectators({battles, players, rows}, {find, profile, rules, 
     messages: {
       /** The owner's decks in a series with drafted decks. */
       GetDeck: (seat) => {
-        const room = watchedAt(seat);
+        const room = watchedAt(server, seat);
         if (!room) return;
         const {[room.owner]: {results} = {results: []}, [room.visitor]: visitor} = room.people;
         seat.say({
@@ -142,12 +147,12 @@ export function roomSpectators({battles, players, rows}, {find, profile, rules, 
         });
       },
       InitWatch: (seat) => {
-        const room = watchedAt(seat);
+        const room = watchedAt(server, seat);
         if (!room) return seat.say({uri: 'Watch', release: 1});
         seat.say({
           uri: 'InitWatch',
           ...standing(room),
-          userInfoList: Object.keys(room.people).map((id) => seated(room, Number(id))),
+          userInfoList: Object.keys(room.people).map((id) => seated(server, room, Number(id))),
           deckList: lists(room),
           banDeckIdxList: bans(room),
         });

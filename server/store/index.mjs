@@ -1,14 +1,15 @@
 // A sample of the stores on phones, which sells crystals for money. It knows nothing of the game except the players'
 // ids and sessions. It has its own database file and holds each purchase, signed, until the client has consumed it. Its
 // answers are the messages that the code of such a store sends to the game: {message, text}.
-import {generateKeyPairSync, randomBytes, randomUUID, sign, verify} from 'node:crypto';
+import {pointsIn} from './points.mjs';
+import {purchasesIn, STATE} from './purchases.mjs';
 
 const RESPONSE = {cancelled: 1, unavailable: 4, error: 6, owned: 7, notOwned: 8};
-/** States of a purchase. */
-const STATE = {pending: 'pending', held: 'held', consumed: 'consumed'};
 const CURRENCY = 'JPY';
 const LATE = 10; // seconds
-const FIRST_POINTS = 10000; // of an account in the shop for PCs
+/** What admin requests can plan for a call. */
+const DOES = ['sell', 'cancel', 'refuse', 'pending'];
+const ANSWERS = ['now', 'late', 'never'];
 const json = (value) => ({type: 'application/json', body: JSON.stringify(value)});
 const tell = (message, text = '') => ({message, text: typeof text === 'string' ? text : JSON.stringify(text)});
 const failed = (response, result = 'refused') => tell('PurchaseFailed', {result, response: String(response)});
@@ -16,9 +17,21 @@ const wait = (seconds) =>
   new Promise((done) => {
     setTimeout(done, seconds * 1000).unref();
   });
+const detail = ({store: id, price, name}) => ({
+  productId: id,
+  type: 'inapp',
+  itemType: 'inapp',
+  price: `¥${price.toLocaleString('en-US')}`,
+  price_amount_micros: price * 1e6,
+  price_currency_code: CURRENCY,
+  title: name.Eng,
+  description: name.Eng,
+});
 
 export default ({cards, clock, lines, newStore, players, store: main}) => {
   const store = newStore('store');
+  const {all, held, isGenuine, sell} = purchasesIn(store, clock);
+  const accounts = pointsIn(store);
   /**
    * An account with the id of a player needs that player's session, so that nobody else gets what the player has paid
    * for.
@@ -27,71 +40,6 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
     !main.change(() => players.isThere(Number(account))) || Boolean(lines.deviceOf(Number(account), session));
   const goods = () => [...cards().shop.crystals, ...cards().shop.gifts];
   const find = (id) => goods().find((product) => product.store === id);
-  const keys = () =>
-    store.get('keys', 'sample') ??
-    store.put(
-      'keys',
-      'sample',
-      generateKeyPairSync('ed25519', {
-        publicKeyEncoding: {type: 'spki', format: 'pem'},
-        privateKeyEncoding: {type: 'pkcs8', format: 'pem'},
-      }),
-    );
-  const detail = ({store: id, price, name}) => ({
-    productId: id,
-    type: 'inapp',
-    itemType: 'inapp',
-    price: `¥${price.toLocaleString('en-US')}`,
-    price_amount_micros: price * 1e6,
-    price_currency_code: CURRENCY,
-    title: name.Eng,
-    description: name.Eng,
-  });
-
-  const purchases = (account) =>
-    store
-      .list('purchase')
-      .map(([, purchase]) => purchase)
-      .filter((purchase) => purchase.account === account);
-  const settle = (purchase) => {
-    if (purchase.state === STATE.pending && clock.now() >= purchase.paidAt) purchase.state = STATE.held;
-  };
-  const held = (account) =>
-    purchases(account).filter((purchase) => {
-      settle(purchase);
-      return purchase.state === STATE.held;
-    });
-  const sell = (account, product, state, seconds) => {
-    const order = `SAMPLE.${randomUUID()}`;
-    const purchaseToken = randomBytes(18).toString('hex');
-    const purchaseTime = Math.floor(clock.now() * 1000);
-    const originalJson = JSON.stringify({
-      orderId: order,
-      packageName: 'quivel',
-      productId: product,
-      purchaseTime,
-      purchaseState: 0,
-      purchaseToken,
-    });
-    return store.put('purchase', order, {
-      account,
-      product,
-      state,
-      paidAt: clock.now() + seconds,
-      purchase: {
-        packageName: 'quivel',
-        orderId: order,
-        productId: product,
-        developerPayload: '',
-        type: 'inapp',
-        purchaseTime,
-        purchaseState: 0,
-        purchaseToken,
-        originalJson,
-        signature: sign(null, Buffer.from(originalJson), keys().privateKey).toString('base64'),
-      },
-    });
-  };
 
   /** What each call does, and its answer if an admin request makes it fail. */
   const CALLS = {
@@ -109,7 +57,7 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
         if (!find(product) || product.endsWith('.rew')) return failed(RESPONSE.unavailable);
         if (held(account).some((purchase) => purchase.product === product)) return failed(RESPONSE.owned);
         if (does === 'cancel') return tell('PurchaseCancelled');
-        if (does !== 'pending') return tell('PurchaseSucceeded', sell(account, product, STATE.held, 0).purchase);
+        if (does !== 'pending') return tell('PurchaseSucceeded', sell(account, product).purchase);
         sell(account, product, STATE.pending, seconds);
         return failed(`Received a pending purchase of SKU: ${product}`);
       },
@@ -149,42 +97,19 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
     if (answers === 'late') await wait(seconds);
     return json(message);
   };
+  const plan = ({call = 'purchase', does = 'sell', answers = 'now', times = 1, seconds, response}) => {
+    if (!CALLS[call] || !DOES.includes(does) || !ANSWERS.includes(answers))
+      throw Object.assign(new Error("the store can't do that"), {status: 400});
+    store.change(() => {
+      store.get('plan', 'next', () => ({list: []})).list.push({call, does, answers, times, seconds, response});
+    });
+  };
 
   return {
     routes: [['POST', /^store\/(init|query|purchase|consume)$/, answer]],
-    stores: {
-      sample: {
-        isGenuine: (text, signature) =>
-          store.change(() =>
-            verify(null, Buffer.from(text), keys().publicKey, Buffer.from(String(signature), 'base64')),
-          ),
-        // The shop for PCs holds no purchases. Accounts have points there, and each order is paid once.
-        points: (account) =>
-          store.change(() => store.get('points', account, () => ({left: FIRST_POINTS, orders: []})).left),
-        hasPaid: (account, order) => store.change(() => Boolean(store.get('points', account)?.orders.includes(order))),
-        spend: (account, order, price) =>
-          store.change(() => {
-            const purse = store.get('points', account, () => ({left: FIRST_POINTS, orders: []}));
-            if (purse.orders.includes(order)) return true;
-            if (purse.left < price) return false;
-            purse.left -= price;
-            purse.orders.push(order);
-            return true;
-          }),
-      },
-    },
+    stores: {sample: {...accounts, isGenuine: (text, signature) => store.change(() => isGenuine(text, signature))}},
     admin: {
-      'POST store': ({call = 'purchase', does = 'sell', answers = 'now', times = 1, seconds, response}) => {
-        if (
-          !CALLS[call] ||
-          !['sell', 'cancel', 'refuse', 'pending'].includes(does) ||
-          !['now', 'late', 'never'].includes(answers)
-        )
-          throw Object.assign(new Error("the store can't do that"), {status: 400});
-        store.change(() => {
-          store.get('plan', 'next', () => ({list: []})).list.push({call, does, answers, times, seconds, response});
-        });
-      },
+      'POST store': plan,
       'DELETE store': () => {
         store.change(() => {
           store.put('plan', 'next', {list: []});
@@ -192,21 +117,16 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
       },
       'GET store': () =>
         store.change(() =>
-          store.list('purchase').map(([order, purchase]) => {
-            settle(purchase);
-            return {order, account: purchase.account, product: purchase.product, state: purchase.state};
-          }),
+          all().map(({account, product, purchase, state}) => ({order: purchase.orderId, account, product, state})),
         ),
       // Sets the points of an account in the shop for PCs. The account is called "player ID".
       'POST store_points': ({account, points}) => {
-        store.change(() => {
-          store.get('points', account, () => ({left: FIRST_POINTS, orders: []})).left = points;
-        });
+        accounts.set(account, points);
       },
       // A gift for players who collect the store's own points.
       'POST store_gift': ({account, product = 'lantern.rew'}) => {
         store.change(() => {
-          sell(account, product, STATE.held, 0);
+          sell(account, product);
         });
       },
     },

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 
-import {NEW_SEARCH, beginBattle, finish, resultsOf, ROUND, RUPY, search} from './battles.mjs';
+import {NEW_SEARCH, beginBattle, finish, resultsOf, ROUND, RUPY} from './battles.mjs';
 import {newPlayer, owned, secondDevice} from './device.mjs';
 import {Line} from './line.mjs';
 import {server} from './one_server.mjs';

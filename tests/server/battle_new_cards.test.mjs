@@ -4,7 +4,6 @@ import {test} from 'node:test';
 
 import {beginBattle, finish, search, send} from './battles.mjs';
 import {newPlayer, owned} from './device.mjs';
-import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 import {server} from './one_server.mjs';
 

@@ -130,7 +130,8 @@ add_subdirectory(src)`,
 
 test('a build begins in a folder whose name has a "#"', () => {
   const folder = mkdtempSync(join(tmpdir(), 'C#'));
-  // There, cmake packs the content at once. Here that would take minutes, if the content has changed since the last build.
+  // There, cmake packs the content at once. Here that would take minutes, if the content has changed since the last
+  // build.
   const options = ['-S.', `-B${folder}`, '-GNinja', '-DNODE=true'];
   execFileSync('cmake', options, {stdio: ['ignore', 'ignore', 'inherit']});
   rmSync(folder, {recursive: true});

@@ -204,19 +204,17 @@ test('a player who sends too much is ignored', async () => {
 
   const people = {1: {presence: {is: 'here'}}, 2: {}};
   const room = {owner: 1, visitor: 2, people, seq: 0, said: []};
+  const spectators = {};
+  const rooms = {battles: {spectators}, store: {get: () => room}};
   const told = [];
-  const {DeckSelect: say} = roomMessages({
-    find: () => room,
-    ofGatherings: {},
-    presence: {keepLine() {}, tell: (_, id) => told.push(id)},
-  });
-  for (let i = 0; i < 5000; i++) say({viewerId: 1}, {});
+  const presence = {keepLine() {}, tell: (_, id) => told.push(id)};
+  const {DeckSelect: say} = roomMessages(rooms, {ofGatherings: {}, presence});
+  for (let i = 0; i < 5000; i++) say({battleId: 'any', viewerId: 1}, {});
   assert.ok(told.length > 500 && told.length < 2000, 'the other device takes a frame for each');
 
-  const spectators = {};
   const before = room.seq;
-  roomSpectators({battles: {spectators}}, {find: () => room});
-  for (let i = 0; i < 5000; i++) spectators.rooms.say({viewerId: 1}, {uri: 'ChatStamp'});
+  roomSpectators(rooms);
+  for (let i = 0; i < 5000; i++) spectators.rooms.say({battleId: 'any', viewerId: 1}, {uri: 'ChatStamp'});
   assert.ok(room.seq - before < 2000, 'everybody else waits while one is written down');
 });
 

@@ -7,7 +7,7 @@ import {test} from 'node:test';
 
 import {readContainer} from '../../content/lib/container.mjs';
 import {readCsv} from '../../content/lib/csv.mjs';
-import {CHAOS} from '../../server/colosseum/decks.mjs';
+import {CHAOS} from '../../server/base/drafts.mjs';
 
 import {root} from './harness.mjs';
 

@@ -10,7 +10,7 @@ import {readTable} from '../../content/lib/csv.mjs';
 import {LEADERS, SLEEVES} from '../../content/shop/series.mjs';
 import {buildStory} from '../../content/story/build.mjs';
 import {ROTATIONS} from '../../server/base/rotations.mjs';
-import {CHAOS} from '../../server/colosseum/decks.mjs';
+import {CHAOS} from '../../server/base/drafts.mjs';
 import {BOSSES} from '../../server/quests/bosses.mjs';
 import {AI, OPPONENTS} from '../../server/quests/opponents.mjs';
 

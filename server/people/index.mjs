@@ -1,13 +1,13 @@
-// Simulated players, so that nobody is alone. They are players like all others, but without a device. people.csv
-// defines them.
+// Bots: players without a device, so that nobody is alone. In all else they are like other players. people.csv defines
+// them.
 import {readFileSync} from 'node:fs';
 
 import {CLASSES, sleeveOf} from '../api/classes.mjs';
 import {standing} from '../api/ranks.mjs';
 import {dailyMasterPoints, winsOfBot} from '../rankings/bots.mjs';
 
-import {company} from './company.mjs';
 import {found, guildsOf} from './guilds.mjs';
+import {botRequests} from './requests.mjs';
 
 const CARDS = 40;
 const DAYS_BEFORE = 12; // they have played for so long when the server first starts
@@ -82,12 +82,12 @@ export default (server) => {
       for (const {id} of people) players.create(id);
       found(guilds, server);
     },
-    // how many requests from simulated players were due so far
+    // how many requests from bots were due so far
     newcomer: () => ({since: 0, befriended: 0, invited: 0}),
-    meanwhile: company(server),
+    meanwhile: botRequests(server),
     admin: {
-      'GET people': () => players.people().map((player) => ({viewer_id: player.viewer_id, name: player.account.name})),
-      'POST act': ({path, parameters, ...who}) => act(find(who), path, parameters),
+      'GET people': () => players.bots().map((player) => ({viewer_id: player.viewer_id, name: player.account.name})),
+      'POST act': ({path, parameters, ...wanted}) => act(find(wanted), path, parameters),
     },
   };
 };

@@ -1,4 +1,4 @@
-// What simulated players say in chats. Each has their own language, and those who share the author's language answer
+// What bots say in chats. Each has their own language, and those who share the author's language answer
 // first.
 import {KINDS} from '../base/chats.mjs';
 import {knownLanguage, say, spokenIn, textIn, writtenIn} from '../base/languages.mjs';
@@ -47,7 +47,7 @@ const topicOf = ({type, message = ''}) => {
 };
 
 /**
- * The latest message that they would answer if a real player has written it. When simulated players join, that is
+ * The latest message that they would answer if a real player has written it. When bots join, that is
  * ignored.
  */
 export const lastOf = (said, hasDevice) =>

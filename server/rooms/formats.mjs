@@ -39,7 +39,7 @@ const apart = (pairs, likes) =>
  * A bot's decks: those of the sample, beginning with the bot's own class. If players choose their rotation, each deck
  * gets one that allows it. If decks have two classes, the second one is that of the sample's next deck.
  */
-export function decksOfPeople(server, person, format) {
+export function decksOfBot(server, person, format) {
   const cards = server.cards();
   const samples = samplesOf(cards);
   if (isLent(format)) return lentDecks(cards, format);

@@ -198,7 +198,7 @@ const SHAFTS = ['staff', 'spear', 'hammer', 'bell', 'lantern'];
 // The light on their backs.
 const RIMS = ['#c8ff7a', '#ffe07a', '#9af4f2', '#ffb04a', '#a6ffd2', '#ff7a90', '#9cc8ff', '#7af0ea'];
 /** The land of a class. */
-function land(clan, w, h) {
+export function land(clan, w, h) {
   const name = CLASSES[clan - 1];
   const palette = PALETTES[name];
   const p = new Picture(w, h);

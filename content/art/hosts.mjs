@@ -1,7 +1,8 @@
 // Leaders at home: adults in windy weather, visible down to the knees, with cards of the game in one hand.
 import {blend, circle, Picture, polygon, rect, star, xy} from '../lib/draw.mjs';
 
-import {FACES, JAWS} from './faces.mjs';
+import {FACES} from './faces.mjs';
+import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
 import {blink, breath} from './leaders.mjs';
 import {fire, through} from './menu/beings.mjs';
 import {glow, shine, solid} from './menu/stage.mjs';
@@ -161,17 +162,16 @@ const BOB = [
   [xy([-30, -60, -58, -16, -58, 22, -70, 42, -92, 42]), 15, 1],
   [xy([-22, -50, -48, 4, -46, 38, -56, 58, -76, 62]), 15, 2],
 ];
+// parted above the raised brow
 const FRINGE = [
-  [xy([-6, -84, -44, -62, -52, -18, -47, 18, -56, 50]), 8, 1],
-  [xy([14, -84, 48, -62, 53, -16, 50, 22, 62, 54]), 8, 1],
-  [xy([-4, -86, -36, -68, -45, -38, -49, -4]), 11, 2],
-  [xy([14, -86, 38, -70, 46, -42, 51, -8]), 11, 2],
-  [xy([0, -87, -24, -72, -34, -48, -43, -22]), 12, 3],
-  [xy([12, -87, 28, -72, 36, -50, 43, -28]), 11, 1],
-  [xy([5, -88, -10, -72, -20, -50, -31, -30]), 12, 1],
-  [xy([10, -88, 16, -70, 22, -50, 31, -35]), 11, 3],
-  [xy([8, -88, 4, -70, -3, -50, -13, -33]), 11, 2],
-  [xy([9, -88, 10, -70, 9, -52, 14, -38]), 9, 2],
+  [xy([16, -87, -10, -80, -36, -60, -47, -26, -49, 14, -60, 48]), 10, 1],
+  [xy([16, -87, 38, -76, 51, -50, 53, -14, 50, 22, 63, 58]), 9, 1],
+  [xy([16, -87, -4, -78, -28, -62, -42, -36, -47, -4]), 12, 2],
+  [xy([15, -88, 33, -74, 45, -50, 49, -20, 45, 10]), 10, 2],
+  [xy([17, -88, 4, -74, -16, -60, -33, -44, -44, -20]), 12, 3],
+  [xy([14, -88, 28, -72, 39, -52, 45, -28]), 9, 3],
+  [xy([18, -88, 12, -72, -4, -58, -22, -48, -37, -38]), 11, 2],
+  [xy([18, -88, 16, -70, 6, -57, -8, -50, -23, -46]), 8, 1],
 ];
 const tonesOf = (hair, shade = '#3a1650') => [
   blend(hair, shade, 0.74),
@@ -223,28 +223,6 @@ function grip(cut, skin) {
   );
   cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
-/** The hand behind a fan of cards, and the thumb that holds them. */
-const under = (cut, skin) => {
-  const shade = (by) => blend(skin, '#8a3a4a', by);
-  cut('M13 62C10 48 4 40 -8 32C-20 24 -25 10 -22 -10L25 -10C27 4 29 14 31 28L37 52Z', shade(0.14), {
-    shadow: 5,
-    rim: 1.8,
-  });
-  cut('M-12 -4C-13 10 -7 20 4 26C-3 18 -7 8 -7 -4ZM2 -4C2 8 5 18 11 26C8 16 7 6 7 -4Z', shade(0.5), {
-    shadow: 0,
-    alpha: 0.5,
-  });
-};
-const thumb = (cut, skin) => {
-  cut(
-    'M35 44C35 30 31 19 24 10C19 4 18 -4 14 -11C9 -19 -4 -19 -6 -10C-7 -3 -1 2 2 9C5 17 8 28 14 38C19 46 34 52 35 44Z',
-    skin,
-    {shadow: 6, rim: 2.2},
-  );
-  cut('M-3 -8C-5 -14 4 -18 9 -12C11 -8 7 -4 3 -3C0 -3 -2 -5 -3 -8Z', blend(skin, '#8a3a4a', 0.34), {shadow: 0});
-  cut('M-3 -9C-4 -14 4 -17 8.500 -12C10 -9 6 -5.500 3 -5C0 -5 -2 -6 -3 -9Z', blend(skin, '#fff4ee', 0.7), {shadow: 0});
-  cut('M5 8C9 5 15 4 20 6C15 7 10 9 6 11Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0, alpha: 0.7});
-};
 // Sleeves by the position of the elbow: one layer from the shoulder to the wrist, its folds, and the position of the
 // cuff.
 const SLEEVES = {
@@ -323,15 +301,32 @@ function drawPart(picture, leader, place, pose, face, part) {
       scale: scale * zoom,
     };
   };
+  /** Converts a position on the face to the picture's. wide, tall: size; a negative width mirrors. */
+  const onSkin = ([px, py], {turn = 0, wide = 1, tall = 1} = {}) => {
+    const base = onFace(0);
+    const [cos, sin] = [Math.cos(base.turn) * base.scale, Math.sin(base.turn) * base.scale];
+    return {
+      x: base.x + px * cos - py * sin,
+      y: base.y + px * sin + py * cos,
+      turn: base.turn + turn,
+      sx: base.scale * wide,
+      sy: base.scale * tall,
+    };
+  };
+  const [dark, middle, light, accent] = PALETTES[leader.palette].figure;
   const draw = {
     hair: () => backHair(on(onFace(-0.4)), leader),
+    head: () => faceOf(on(onFace(0)), leader, {dark, middle, light, accent}),
+    eyes_open: () => eyes(picture, onSkin, leader),
+    brows_level: () => brows(picture, onSkin, leader),
+    mouth_calm: () => mouth(picture, onSkin),
     fringe: () => fringe(on(onFace(0.35)), leader),
     lower: () => sleeve(on({...at.bend, turn: at.body.turn}), leader, SLEEVES.bend),
     fore: () => sleeve(on({...at.elbow, turn: at.body.turn}), leader, SLEEVES.elbow),
     cards: () => {
-      under(on(at.palm), leader.skin);
       fan(picture, at.palm);
-      thumb(on(at.palm), leader.skin);
+      const size = at.palm.scale * 1.16;
+      grip(sheets(picture, {...at.palm, sx: -size, sy: size}, at.palm), leader.skin);
     },
   }[part];
   if (draw) {
@@ -340,22 +335,6 @@ function drawPart(picture, leader, place, pose, face, part) {
   }
   puppet(picture, leader, place, pose, face, part);
   if (part === 'item') grip(sheets(picture, at.hand, at.hand), leader.skin);
-  if (part === 'head') {
-    const cheek = onFace(1);
-    const left = cheek.x - 44 * cheek.scale;
-    picture.fill(
-      JAWS[leader.jaw],
-      {
-        from: [left, cheek.y],
-        to: [left + 62 * cheek.scale, cheek.y - 20],
-        stops: [
-          [0, '#ff9a4a90'],
-          [1, '#ffb76500'],
-        ],
-      },
-      {place: cheek},
-    );
-  }
 }
 
 /** Leaves in two rows, with berries between them. */

@@ -367,3 +367,5 @@ export const LEADERS = {
     tilt: 0.07,
   },
 };
+// Other people have simpler eyes.
+for (const leader of Object.values(LEADERS)) leader.isLeader = true;

@@ -6,6 +6,7 @@ import {house} from './card_scenes/things.mjs';
 import {fist} from './limbs.mjs';
 import {leaderOf, puppet} from './puppets.mjs';
 import {lantern, PALETTES, ridge, sky} from './scenery.mjs';
+import {withFewerTones} from './tones.mjs';
 
 const W = 1170;
 const H = 720;
@@ -277,7 +278,7 @@ export const PICTURES = Object.fromEntries(
     () => {
       const p = new Picture(W, H);
       draw(p);
-      return p;
+      return withFewerTones(p);
     },
   ]),
 );

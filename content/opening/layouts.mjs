@@ -344,7 +344,8 @@ const gachaObj = () => ({
       },
       children: [
         backdrop(),
-        glory('gold', {sky: '#C98A3C', alpha: 0.5, near: '#FFD98A78', ring: 520}),
+        glory('silver', {sky: '#5b7cc0', alpha: 0.5, near: '#CFE4FF70', ring: 600}),
+        glory('gold', {sky: '#E09A34', alpha: 0.78, near: '#FFD98AA0', ring: 620}),
         glory('legend', {sky: '#8F7BFF', alpha: 0.94, near: '#C9DCFFB0', far: '#FFDFA0A0', ring: 690, more: cranes}),
       ],
     },

@@ -49,99 +49,104 @@ const battleOf = ({battle: {clans, charas, isSimple, talk, ...battle}}, classOf)
     })),
 });
 
+const chapterOf = (section, clan, classOf) => (chapter, place) => ({
+  hasFilm: chapter.hasFilm,
+  story: storyId(section, clan, place),
+  id: chapter.id,
+  next: chapter.next,
+  column: chapter.column,
+  map: chapter.map,
+  header: chapter.header,
+  choice: chapter.choice ? `Story_Choice_${section.id}_${chapter.id}` : '',
+  lock: chapter.lock,
+  effect: chapter.effect,
+  parts: chapter.parts?.map((_, part) => ({story: partId(section, place, part), id: part + 1})),
+  rewards: chapter.rewards.map(([type, id, number]) => ({type, id, number})),
+  battle: chapter.battle && battleOf(chapter, classOf),
+});
+/** What the server reads about a section. */
+const sectionOf = (one, classOf) => ({
+  id: one.id,
+  kinds: one.kinds ?? ['main'],
+  title: `story_section_title_${two(one.id)}`,
+  picture: one.picture,
+  isChart: Boolean(one.isChart),
+  background: one.background ?? 0,
+  farewell: one.farewell ? `Story_Clear_${one.id}` : '',
+  ...(one.lastFarewell && {lastFarewell: `Story_Clear_${one.id}_All`}),
+  ...(one.leaders
+    ? {
+        leaders: one.leaders.map(({chara, clan, chapters}) => ({
+          chara,
+          chapters: chapters.map(chapterOf(one, clan, classOf)),
+        })),
+      }
+    : {chapters: one.chapters.map(chapterOf(one, 0, classOf))}),
+});
+
+/** A table of texts: all is [[key, {Eng, Jpn}]]. */
+const texts = (name, all) =>
+  text(
+    `Master/text/${name}`,
+    JSON.stringify(
+      {[name]: inEach((language) => Object.fromEntries(all.map(([key, both]) => [key, textIn(both, language)])))},
+      null,
+      1,
+    ),
+  );
+const titlesOf = (one) => [
+  [`story_section_no_${two(one.id)}`, one.number],
+  [`story_section_title_${two(one.id)}`, one.title],
+  ...(one.about
+    ? [
+        [`story_section_summary_title_${two(one.id)}`, one.title],
+        [`story_section_summary_text_${two(one.id)}`, one.about],
+      ]
+    : []),
+];
+const farewellsAndWays = (one) => [
+  ...(one.farewell ? [[`Story_Clear_${one.id}`, one.farewell]] : []),
+  ...(one.lastFarewell ? [[`Story_Clear_${one.id}_All`, one.lastFarewell]] : []),
+  ...(one.chapters ?? []).flatMap((chapter) => [
+    ...(chapter.choice ? [[`Story_Choice_${one.id}_${chapter.id}`, chapter.choice]] : []),
+    ...(chapter.way ? [[`Route_${one.id}_0_${chapter.id.replace(/\d+/, '')}`, chapter.way]] : []),
+  ]),
+];
+/** How the computer plays the opponents: each has a full and a simple deck. */
+const opponents = (enemies, classOf) =>
+  text(
+    'Master/ai/story_ai_setting',
+    writeCsv([
+      ['enemy_ai', 'deck', 'style', 'emote', 'logic', 'inner_emote'],
+      ...enemies.flatMap((enemy) =>
+        [false, true].map((isSimple) => [
+          aiOf(enemy, isSimple),
+          (isSimple ? 200 : 0) + classOf(enemy),
+          1,
+          enemy,
+          Number(!isSimple),
+          1,
+        ]),
+      ),
+    ]),
+  );
+
 /** classOf: a leader's class. {objects, words: what leaders say in battles, api: what the server reads} */
 export function buildStory(classOf) {
   const chapters = SECTIONS.flatMap((section) => runsOf(section).flatMap((run) => run.chapters));
   const enemies = [...new Set([...FIRST_LEADERS, ...chapters.flatMap(({battle}) => battle?.enemy ?? [])])];
   const talks = buildTalks(chapters.flatMap(({battle}) => battle?.talk ?? []));
-  const texts = (name, all) =>
-    text(
-      `Master/text/${name}`,
-      JSON.stringify(
-        {[name]: inEach((language) => Object.fromEntries(all.map(([key, both]) => [key, textIn(both, language)])))},
-        null,
-        1,
-      ),
-    );
-  const chapterOf = (section, clan) => (chapter, place) => ({
-    hasFilm: chapter.hasFilm,
-    story: storyId(section, clan, place),
-    id: chapter.id,
-    next: chapter.next,
-    column: chapter.column,
-    map: chapter.map,
-    header: chapter.header,
-    choice: chapter.choice ? `Story_Choice_${section.id}_${chapter.id}` : '',
-    lock: chapter.lock,
-    effect: chapter.effect,
-    parts: chapter.parts?.map((_, part) => ({story: partId(section, place, part), id: part + 1})),
-    rewards: chapter.rewards.map(([type, id, number]) => ({type, id, number})),
-    battle: chapter.battle && battleOf(chapter, classOf),
-  });
+  const all = [LESSONS, ...SECTIONS];
   return {
     words: talks.words,
     objects: [
       ...talks.objects,
-      ...[LESSONS, ...SECTIONS].map(summaries),
-      ...buildScenes([LESSONS, ...SECTIONS], {spoken, plain: text, classOf}),
-      texts(
-        'storysectiontitletext',
-        [LESSONS, ...SECTIONS].flatMap((one) => [
-          [`story_section_no_${two(one.id)}`, one.number],
-          [`story_section_title_${two(one.id)}`, one.title],
-          ...(one.about
-            ? [
-                [`story_section_summary_title_${two(one.id)}`, one.title],
-                [`story_section_summary_text_${two(one.id)}`, one.about],
-              ]
-            : []),
-        ]),
-      ),
-      texts(
-        'storyroottext',
-        SECTIONS.flatMap((one) => [
-          ...(one.farewell ? [[`Story_Clear_${one.id}`, one.farewell]] : []),
-          ...(one.lastFarewell ? [[`Story_Clear_${one.id}_All`, one.lastFarewell]] : []),
-          ...(one.chapters ?? []).flatMap((chapter) => [
-            ...(chapter.choice ? [[`Story_Choice_${one.id}_${chapter.id}`, chapter.choice]] : []),
-            ...(chapter.way ? [[`Route_${one.id}_0_${chapter.id.replace(/\d+/, '')}`, chapter.way]] : []),
-          ]),
-        ]),
-      ),
-      text(
-        'Master/ai/story_ai_setting',
-        writeCsv([
-          ['enemy_ai', 'deck', 'style', 'emote', 'logic', 'inner_emote'],
-          ...enemies.flatMap((enemy) =>
-            [false, true].map((isSimple) => [
-              aiOf(enemy, isSimple),
-              (isSimple ? 200 : 0) + classOf(enemy),
-              1,
-              enemy,
-              Number(!isSimple),
-              1,
-            ]),
-          ),
-        ]),
-      ),
+      ...all.map(summaries),
+      ...buildScenes(all, {spoken, plain: text, classOf}),
+      texts('storysectiontitletext', all.flatMap(titlesOf)),
+      texts('storyroottext', SECTIONS.flatMap(farewellsAndWays)),
+      opponents(enemies, classOf),
     ],
-    api: SECTIONS.map((one) => ({
-      id: one.id,
-      kinds: one.kinds ?? ['main'],
-      title: `story_section_title_${two(one.id)}`,
-      picture: one.picture,
-      isChart: Boolean(one.isChart),
-      background: one.background ?? 0,
-      farewell: one.farewell ? `Story_Clear_${one.id}` : '',
-      ...(one.lastFarewell && {lastFarewell: `Story_Clear_${one.id}_All`}),
-      ...(one.leaders
-        ? {
-            leaders: one.leaders.map(({chara, clan, chapters}) => ({
-              chara,
-              chapters: chapters.map(chapterOf(one, clan)),
-            })),
-          }
-        : {chapters: one.chapters.map(chapterOf(one, 0))}),
-    })),
+    api: SECTIONS.map((one) => sectionOf(one, classOf)),
   };
 }

@@ -48,7 +48,7 @@ function chaptersOf(name, clan) {
       ...Object.fromEntries(
         lines.filter(isSaid).map((line) => [line.split(':', 1)[0], both(line.slice(line.indexOf(':') + 1))]),
       ),
-      map: PLACES[i === 0 && clan === 8 ? 'clock' : place].at,
+      map: PLACES[place].at,
       header: PLACES[place].header,
       effect: PLACES[place].effect,
       rewards: [[RUPIES, 0, i + 1 < all.length ? 50 * (i + 1) : 200]],

@@ -13,6 +13,7 @@
 //   @ show lamp falls        a thing, and what happens to it (things.mjs); people who are there react to it
 //   @ show lamp comes high   the same, but higher, so that it stays above three choices
 //   @ still dawn             a picture in front of everything (art/story_stills.mjs)
+//   @ look 1.4               the texts leave for so many seconds, so that the whole picture is seen
 //   @ play TitleLogoEnding   an animation in front of everything (UI/layoutParts/Scenario2/Animation), last in a scene.
 //                            It waits for a tap, unless "! end" follows.
 //   @ dark 1, @ light 1      fades to black and back, in so many seconds
@@ -48,10 +49,13 @@ const WEATHER = {
 const SPACE = {snow: 'scn_depth_snow', leaves: 'scn_depth_leaves', lamps: 'scn_depth_lamps'};
 const IN_FRONT = 0;
 const BEHIND = 2;
-const CAMERA_3D = 28;
-const EFFECT_3D = 29;
 const FILLED = 950; // distance from the camera to the middle of a filled space
+// commands, as SceneCommand::Type numbers them
 const BGM = 1;
+const PLACE_SOUND = 5;
+const PLACE_SOUND_END = 6;
+const VOICE = 7;
+const SOUND = 8;
 const BACKGROUND = 10;
 const CHARACTER = 11;
 const EFFECT = 12;
@@ -60,223 +64,225 @@ const WAIT = 16;
 const LIGHTEN = 17;
 const DARKEN = 18;
 const ANIMATION = 22;
+const FILM = 25;
 const SHAKE = 27;
+const CAMERA_3D = 28;
+const EFFECT_3D = 29;
+const WINDOW = 30;
+const VIEW = 31;
 const END = 32;
 const TAG = 33;
 const CHOICE = 35;
 const NARRATION = 36;
-const PLACE_SOUND = 5;
-const PLACE_SOUND_END = 6;
-const VOICE = 7;
-const SOUND = 8;
-const FILM = 25;
 // In these tables, 0 means true.
 const TRUE = 0;
 const FALSE = 1;
 const BESIDE = 200; // distance of a thing from the middle if a single person is there
 const ABOVE_CHOICES = 90; // how much higher than usual
-const looksRight = (side) => (side === 'right' ? FALSE : TRUE);
 const UNTIL_FILM_ENDS = 1;
-const VIEW = 31;
 const WITHOUT_TEXTS = 1;
+const looksRight = (side) => (side === 'right' ? FALSE : TRUE);
+const wordsOf = (line) => line.split(/\s+/);
 
-/**
- * Converts one half of a scene. Returns {params, texts: [[id, {Eng, Jpn}]]}. ways: texts for the choice between
- * chapters.
- */
-function half(source, ways) {
-  const rows = [];
-  const texts = [];
-  const people = new Set();
-  const places = new Set();
-  const music = new Set();
-  const weather = new Set();
-  const stills = new Set();
-  const lines = source.split('\n').filter((line) => line.trim());
-  const command = (type, ...args) => rows.push([11, type, ...args]);
-  const step = () => {
-    rows.push([12]);
-    busy.clear();
-  };
-  const text = (both) => {
-    const [Eng, Jpn] = both.split(' | ').map((one) => one.trim());
-    texts.push([`t${texts.length + 1}`, {Eng, Jpn}]);
-    return `t${texts.length}`;
-  };
-  const endsBadly = (tag) => {
-    const at = lines.indexOf(`# ${tag}`);
-    return lines.slice(at).find((line) => line.startsWith('!')) === '! fail';
-  };
-  const around = new Set();
-  const voices = new Set();
-  const space = new Set();
-  let eye = [0, 0, 0];
-  let shown;
-  let told = 0;
-  // the people who are there, and those who already make a gesture in this step
-  const sides = new Map();
-  const busy = new Set();
-  const feel = (who, mood, face = FACES[mood], hands = mood) =>
-    command(CHARACTER, 0, who, 9, face, ...(busy.has(who) ? [] : [10, hands]));
-  const others = (speaker) => [...sides.keys()].filter((who) => who !== speaker);
-  for (const [index, line] of lines.entries()) {
-    const [first, second, third, fourth, fifth] = line.split(/\s+/);
-    if (first === '@') {
-      if (second === 'place') {
-        places.add(third);
-        command(BACKGROUND, 0, third);
-      }
-      if (second === 'music') {
-        music.add(third);
-        command(BGM, 0, third, 2, 1.5);
-      }
-      if (second === 'in') {
-        people.add(third);
-        sides.set(third, SIDES[fourth]);
-        command(CHARACTER, 0, third, 1, TRUE, 4, SIDES[fourth], 7, looksRight(fourth), 9, FACES.plain);
-      }
-      if (second === 'move') {
-        sides.set(third, SIDES[fourth]);
-        command(CHARACTER, 0, third, 4, SIDES[fourth], 7, looksRight(fourth));
-      }
-      if (second === 'do') {
-        busy.add(third);
-        command(CHARACTER, 0, third, 10, fourth);
-      }
-      if (second === 'feel') feel(third, fourth);
-      if (second === 'show') {
-        if (shown && shown !== third) command(CHARACTER, 0, shown, 1, FALSE);
-        shown = third === 'none' ? undefined : third;
-        if (shown) {
-          if (!THINGS[shown] || !HAPPENINGS[fourth]) throw new Error(`a scene shows what there isn't: ${line}`);
-          stills.add(shown);
-          // beside a single person, even if that person enters later
-          const next = lines
-            .slice(index)
-            .find((one) => one.startsWith('@ in '))
-            ?.split(/\s+/)[3];
-          const [side = SIDES[next]] = sides.values();
-          const isAlone = sides.size < 2 && side !== undefined;
-          const x = !isAlone ? 0 : side > 0 ? -BESIDE : BESIDE;
-          const height = fifth === 'high' ? [5, ABOVE_CHOICES] : [];
-          command(CHARACTER, 0, shown, 1, TRUE, 4, x, ...height, 6, BEHIND, 10, fourth);
-          for (const who of sides.keys()) feel(who, HAPPENINGS[fourth]);
-        }
-      }
-      if (second === 'shake') command(SHAKE, 0, third);
-      if (second === 'play') {
-        command(VIEW, 0, WITHOUT_TEXTS);
-        command(ANIMATION, 0, third);
-        step();
-      }
-      if (second === 'still') {
-        for (const old of stills) command(CHARACTER, 0, old, 1, FALSE);
-        if (third !== 'none') {
-          stills.add(third);
-          command(CHARACTER, 0, third, 1, TRUE, 6, IN_FRONT);
-        }
-      }
-      if (second === 'weather') {
-        for (const old of weather) command(EFFECT, 0, 0, 1, old, 2, FALSE);
-        if (third !== 'none') {
-          weather.add(third);
-          command(EFFECT, 0, 0, 1, third, 2, TRUE);
-        }
-      }
-      if (second === 'space') {
-        for (const old of space) command(EFFECT_3D, 0, old, 1, FALSE);
-        if (third !== 'none') {
-          space.add(third);
-          command(CAMERA_3D, 0, TRUE);
-          command(EFFECT_3D, 0, third, 1, TRUE, 5, FILLED);
-        }
-      }
-      // a command moves the camera at once, so this needs many small steps, slower at both ends
-      if (second === 'fly') {
-        const to = line.split(/\s+/).slice(2, 5).map(Number);
-        const seconds = Number(line.split(/\s+/)[5]);
-        const steps = Math.ceil(seconds * 30);
-        for (let i = 1; i <= steps; i++) {
-          const there = (1 - Math.cos((i / steps) * Math.PI)) / 2;
-          const at = eye.map((from, axis) => Math.round(from + (to[axis] - from) * there));
-          command(CAMERA_3D, 1, at[0], 2, at[1], 3, at[2], 10, (i / 30).toFixed(2));
-        }
-        eye = to;
-      }
-      if (['dark', 'light', 'wait'].includes(second)) {
-        if (second !== 'wait') command(second === 'dark' ? DARKEN : LIGHTEN, 0, third);
-        command(WAIT, 1, third);
-        step();
-      }
-      if (second === 'out') {
-        sides.delete(third);
-        command(CHARACTER, 0, third, 1, FALSE);
-      }
-      if (second === 'film') {
-        command(FILM, 0, third);
-        command(WAIT, 0, UNTIL_FILM_ENDS);
-        step();
-      }
-      if (second === 'sound') command(SOUND, 0, `se_scn_${third}`);
-      if (second === 'around') {
-        for (const old of around) command(PLACE_SOUND_END, 0, old);
-        if (third !== 'none') {
-          around.add(third);
-          command(PLACE_SOUND, 0, third);
-        }
-      }
-    } else if (first === '#') {
-      command(TAG, 0, second);
-    } else if (first === '!') {
-      if (second === 'fail') {
-        command(ANIMATION, 0, 'BadEnding');
-        step();
-      }
-      command(END);
-      step();
-    } else if (first === '|') {
-      command(NARRATION, 0, text(line.slice(1)));
-      step();
-    } else if (first === '?') {
-      if (line.includes('=>')) {
-        for (const choice of line.slice(1).split(' ; ')) {
-          const [both, tag] = choice.split('=>').map((one) => one.trim());
-          command(CHOICE, 0, text(both), 1, tag, 2, endsBadly(tag) ? TRUE : FALSE);
-        }
-      } else {
-        for (const id of line
-          .slice(1)
-          .split('|')
-          .map((one) => one.trim())) {
-          texts.push([`way_${id}`, ways[id]]);
-          command(CHOICE, 0, `way_${id}`, 1, 'end', 2, FALSE, 3, id);
-        }
-        step();
-        command(TAG, 0, 'end');
-        command(END);
-      }
-      step();
-    } else {
-      const [, who, face = 'plain', both] = /^(\w+)(?: (\w+))?: (.*)$/.exec(line) ?? [];
-      if (!PEOPLE[who] || !FACES[face]) throw new Error(`a scene has a line that nobody can say: ${line}`);
-      feel(who, face, `${FACES[face]}_02`, face === 'plain' && told++ % 2 ? 'smile' : face); // varies the hands
-      for (const other of others(who)) feel(other, ANSWERS[face], FACES[ANSWERS[face]], 'idle');
-      const sheet =
-        // an instrument in place of a voice; it plays longer for longer texts
-        `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;
-      voices.add(sheet);
-      command(VOICE, 0, `${sheet}_${Math.min(5, Math.ceil(both.split(' | ')[0].length / 35))}`);
-      command(MESSAGE, 0, who, 1, text(both));
-      step();
-    }
+/** Collects the commands of one half of a scene, and what they use. */
+class Half {
+  rows = [];
+  texts = [];
+  used = Object.fromEntries(
+    ['people', 'places', 'music', 'weather', 'stills', 'around', 'voices', 'space'].map((kind) => [kind, new Set()]),
+  );
+  sides = new Map(); // where the people are who are there
+  busy = new Set(); // who already makes a gesture in this step
+  eye = [0, 0, 0]; // the camera in the space
+  shown; // a thing between the people
+  plainLines = 0;
+
+  constructor(source, ways) {
+    this.lines = source.split('\n').filter((line) => line.trim());
+    this.ways = ways;
   }
-  const all = [
-    ...people,
-    ...Object.keys(PEOPLE).filter(
-      (who) => !people.has(who) && lines.some((line) => line.startsWith(`${who} `) || line.startsWith(`${who}:`)),
-    ),
-  ];
-  const definitions = [
+  command(type, ...args) {
+    this.rows.push([11, type, ...args]);
+  }
+  /** Ends a group of commands that begin together. */
+  step() {
+    this.rows.push([12]);
+    this.busy.clear();
+  }
+  wait(seconds) {
+    this.command(WAIT, 1, seconds);
+    this.step();
+  }
+  text(both) {
+    const [Eng, Jpn] = both.split(' | ').map((one) => one.trim());
+    this.texts.push([`t${this.texts.length + 1}`, {Eng, Jpn}]);
+    return `t${this.texts.length}`;
+  }
+  feel(who, mood, face = FACES[mood], hands = mood) {
+    this.command(CHARACTER, 0, who, 9, face, ...(this.busy.has(who) ? [] : [10, hands]));
+  }
+  hide(who) {
+    this.command(CHARACTER, 0, who, 1, FALSE);
+  }
+  /** Ends what is there of a kind, and notes what comes instead. Returns whether anything does. */
+  replace(kind, id, end) {
+    for (const old of this.used[kind]) end(old);
+    if (id !== 'none') this.used[kind].add(id);
+    return id !== 'none';
+  }
+}
+
+/** Shows a thing between the people, or beside a single person, even if that person enters later. */
+function show(half, [thing, happening, height], index) {
+  if (half.shown && half.shown !== thing) half.hide(half.shown);
+  half.shown = thing === 'none' ? undefined : thing;
+  if (!half.shown) return;
+  if (!THINGS[thing] || !HAPPENINGS[happening]) throw new Error(`a scene shows what there isn't: ${half.lines[index]}`);
+  half.used.stills.add(thing);
+  const next = half.lines.slice(index).find((line) => line.startsWith('@ in '));
+  const [side = SIDES[next && wordsOf(next)[3]]] = half.sides.values();
+  const isAlone = half.sides.size < 2 && side !== undefined;
+  const x = !isAlone ? 0 : side > 0 ? -BESIDE : BESIDE;
+  const above = height === 'high' ? [5, ABOVE_CHOICES] : [];
+  half.command(CHARACTER, 0, thing, 1, TRUE, 4, x, ...above, 6, BEHIND, 10, happening);
+  for (const who of half.sides.keys()) half.feel(who, HAPPENINGS[happening]);
+}
+/** A command moves the camera at once, so a flight needs many small steps, slower at both ends. */
+function fly(half, words) {
+  const [x, y, z, seconds] = words.map(Number);
+  const to = [x, y, z];
+  const steps = Math.ceil(seconds * 30);
+  for (let i = 1; i <= steps; i++) {
+    const there = (1 - Math.cos((i / steps) * Math.PI)) / 2;
+    const at = half.eye.map((from, axis) => Math.round(from + (to[axis] - from) * there));
+    half.command(CAMERA_3D, 1, at[0], 2, at[1], 3, at[2], 10, (i / 30).toFixed(2));
+  }
+  half.eye = to;
+}
+/** What the lines that begin with "@" do: (half, the words that follow, the line's index). */
+const DIRECTIONS = {
+  place(half, [id]) {
+    half.used.places.add(id);
+    half.command(BACKGROUND, 0, id);
+  },
+  music(half, [id]) {
+    half.used.music.add(id);
+    half.command(BGM, 0, id, 2, 1.5);
+  },
+  in(half, [who, side]) {
+    half.used.people.add(who);
+    half.sides.set(who, SIDES[side]);
+    half.command(CHARACTER, 0, who, 1, TRUE, 4, SIDES[side], 7, looksRight(side), 9, FACES.plain);
+  },
+  move(half, [who, side]) {
+    half.sides.set(who, SIDES[side]);
+    half.command(CHARACTER, 0, who, 4, SIDES[side], 7, looksRight(side));
+  },
+  out(half, [who]) {
+    half.sides.delete(who);
+    half.hide(who);
+  },
+  do(half, [who, gesture]) {
+    half.busy.add(who);
+    half.command(CHARACTER, 0, who, 10, gesture);
+  },
+  feel: (half, [who, mood]) => half.feel(who, mood),
+  show,
+  shake: (half, [how]) => half.command(SHAKE, 0, how),
+  play(half, [animation]) {
+    half.command(VIEW, 0, WITHOUT_TEXTS);
+    half.command(ANIMATION, 0, animation);
+    half.step();
+  },
+  still(half, [id]) {
+    if (half.replace('stills', id, (old) => half.hide(old))) half.command(CHARACTER, 0, id, 1, TRUE, 6, IN_FRONT);
+  },
+  look(half, [seconds]) {
+    half.command(WINDOW, 0, FALSE);
+    half.wait(seconds);
+    half.command(WINDOW, 0, TRUE);
+  },
+  weather(half, [id]) {
+    if (half.replace('weather', id, (old) => half.command(EFFECT, 0, 0, 1, old, 2, FALSE)))
+      half.command(EFFECT, 0, 0, 1, id, 2, TRUE);
+  },
+  space(half, [id]) {
+    if (!half.replace('space', id, (old) => half.command(EFFECT_3D, 0, old, 1, FALSE))) return;
+    half.command(CAMERA_3D, 0, TRUE);
+    half.command(EFFECT_3D, 0, id, 1, TRUE, 5, FILLED);
+  },
+  fly,
+  wait: (half, [seconds]) => half.wait(seconds),
+  dark(half, [seconds]) {
+    half.command(DARKEN, 0, seconds);
+    half.wait(seconds);
+  },
+  light(half, [seconds]) {
+    half.command(LIGHTEN, 0, seconds);
+    half.wait(seconds);
+  },
+  film(half, [id]) {
+    half.command(FILM, 0, id);
+    half.command(WAIT, 0, UNTIL_FILM_ENDS);
+    half.step();
+  },
+  sound: (half, [id]) => half.command(SOUND, 0, `se_scn_${id}`),
+  around(half, [id]) {
+    if (half.replace('around', id, (old) => half.command(PLACE_SOUND_END, 0, old))) half.command(PLACE_SOUND, 0, id);
+  },
+};
+
+/** A choice within the scene, or between the next chapters. */
+function choose(half, choices) {
+  const endsBadly = (tag) => {
+    const at = half.lines.indexOf(`# ${tag}`);
+    return half.lines.slice(at).find((line) => line.startsWith('!')) === '! fail';
+  };
+  if (choices.includes('=>')) {
+    for (const choice of choices.split(' ; ')) {
+      const [both, tag] = choice.split('=>').map((one) => one.trim());
+      half.command(CHOICE, 0, half.text(both), 1, tag, 2, endsBadly(tag) ? TRUE : FALSE);
+    }
+  } else {
+    for (const id of choices.split('|').map((one) => one.trim())) {
+      half.texts.push([`way_${id}`, half.ways[id]]);
+      half.command(CHOICE, 0, `way_${id}`, 1, 'end', 2, FALSE, 3, id);
+    }
+    half.step();
+    half.command(TAG, 0, 'end');
+    half.command(END);
+  }
+  half.step();
+}
+function end(half, how) {
+  if (how === 'fail') {
+    half.command(ANIMATION, 0, 'BadEnding');
+    half.step();
+  }
+  half.command(END);
+  half.step();
+}
+/** Somebody speaks, and the others listen. */
+function say(half, line) {
+  const [, who, mood = 'plain', both] = /^(\w+)(?: (\w+))?: (.*)$/.exec(line) ?? [];
+  if (!PEOPLE[who] || !FACES[mood]) throw new Error(`a scene has a line that nobody can say: ${line}`);
+  half.feel(who, mood, `${FACES[mood]}_02`, mood === 'plain' && half.plainLines++ % 2 ? 'smile' : mood); // varies the hands
+  for (const other of half.sides.keys())
+    if (other !== who) half.feel(other, ANSWERS[mood], FACES[ANSWERS[mood]], 'idle');
+  // an instrument in place of a voice; it plays longer for longer texts
+  const sheet = `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;
+  half.used.voices.add(sheet);
+  half.command(VOICE, 0, `${sheet}_${Math.min(5, Math.ceil(both.split(' | ')[0].length / 35))}`);
+  half.command(MESSAGE, 0, who, 1, half.text(both));
+  half.step();
+}
+
+/** The rows that say which files the commands mean. */
+function definitions({lines, used}) {
+  const {people, places, music, weather, stills, around, voices, space} = used;
+  const isSpeaking = (who) => lines.some((line) => line.startsWith(`${who} `) || line.startsWith(`${who}:`));
+  const all = [...people, ...Object.keys(PEOPLE).filter((who) => !people.has(who) && isSpeaking(who))];
+  return [
     [0, 'SCENARIO_INDIVIDUAL_DATA', '01_04'],
     [1, music.size, ...[...music].flatMap((id) => [id, MUSIC[id]])],
     [5, places.size, ...[...places].flatMap((id) => [id, `bg_scene_${id}`, '-', '-'])],
@@ -289,22 +295,65 @@ function half(source, ways) {
     [7, 0, weather.size, ...[...weather].flatMap((id) => [id, WEATHER[id], 1])],
     [15, space.size, ...[...space].flatMap((id) => [id, SPACE[id], 1.5])],
     [10, all.length, ...all.flatMap((who) => [who, 0, `name_${who}`, who])],
+    [2, around.size, ...[...around].flatMap((id) => [id, `se_env_${id}`])],
+    [3, voices.size, ...voices],
   ];
-  definitions.push([2, around.size, ...[...around].flatMap((id) => [id, `se_env_${id}`])], [3, voices.size, ...voices]);
-  return {params: writeCsv([['type'], ...definitions, ...rows]), texts};
 }
+/**
+ * Converts one half of a scene. Returns {params, texts: [[id, {Eng, Jpn}]]}. ways: texts for the choice between
+ * chapters.
+ */
+function convert(source, ways) {
+  const half = new Half(source, ways);
+  for (const [index, line] of half.lines.entries()) {
+    const [first, second, ...more] = wordsOf(line);
+    if (first === '@') {
+      if (!DIRECTIONS[second]) throw new Error(`a scene has an unknown direction: ${line}`);
+      DIRECTIONS[second](half, more, index);
+    } else if (first === '#') half.command(TAG, 0, second);
+    else if (first === '!') end(half, second);
+    else if (first === '?') choose(half, line.slice(1));
+    else if (first === '|') {
+      half.command(NARRATION, 0, half.text(line.slice(1)));
+      half.step();
+    } else say(half, line);
+  }
+  return {params: writeCsv([['type'], ...definitions(half), ...half.rows]), texts: half.texts};
+}
+
+// By number: speed of texts, volumes of music, places and films, and seconds for fading.
+const COMMON = [
+  [1, 34],
+  [2, 1],
+  [3, 1],
+  [4, 1],
+  [7, 2],
+  [8, 1],
+  [9, 1.5],
+  [11, 1],
+  [12, 0.2],
+  [13, 0.3],
+  [14, 60],
+  [15, 0.3],
+  [16, 1000],
+  [19, 1.08],
+];
+const SHAKES = [
+  ['id', 'times', 'cycle', 'x', 'y'],
+  ['name', 'count', 'seconds', 'units', 'units'],
+  ['soft', 4, 0.12, 4, 3],
+  ['hard', 8, 0.08, 12, 9],
+  ['long', '-', 0.1, 5, 4],
+];
+/** The classes that can fight in a chapter. Its files' names contain the class, so each needs files of its own. */
+const clansOf = ({battle}, clan, classOf) =>
+  clan ? [clan] : battle?.charas ? [classOf(battle.charas[0])] : battle ? [1, 2, 3, 4, 5, 6, 7, 8] : [0];
 
 /**
  * spoken(path, of): creates an object that differs by language; plain(path, data): one that doesn't; classOf: a
  * leader's class.
  */
 export function buildScenes(sections, {spoken, plain, classOf}) {
-  const names = spoken('Storylang/Text/scenario_text_name', (language) =>
-    writeCsv([
-      ['id', 'text'],
-      ...Object.entries(PEOPLE).map(([who, {name}]) => [`name_${who}`, textIn(name, language)]),
-    ]),
-  );
   const files = (section, chapter, clans) => {
     const ways = Object.fromEntries((section.chapters ?? []).map((one) => [one.id, one.choice]));
     const source =
@@ -317,7 +366,7 @@ export function buildScenes(sections, {spoken, plain, classOf}) {
       ...episodes.map((part, i) => [part, `1_subchapter${i + 1}`]),
     ];
     return all.flatMap(([part, place]) => {
-      const {params, texts} = half(part, ways);
+      const {params, texts} = convert(part, ways);
       return clans.flatMap((clan) => {
         const id = `${section.id}_${clan}_${chapter.id}_${place}`;
         return [
@@ -329,57 +378,18 @@ export function buildScenes(sections, {spoken, plain, classOf}) {
       });
     });
   };
-  const shakes = plain(
-    'Story/Param/scenario_param_swing_bg',
-    writeCsv([
-      ['id', 'times', 'cycle', 'x', 'y'],
-      ['name', 'count', 'seconds', 'units', 'units'],
-      ['soft', 4, 0.12, 4, 3],
-      ['hard', 8, 0.08, 12, 9],
-      ['long', '-', 0.1, 5, 4],
-    ]),
-  );
-  // By number: speed of texts, volumes of music, places and films, and seconds for fading.
-  const common = [
-    [1, 34],
-    [2, 1],
-    [3, 1],
-    [4, 1],
-    [7, 2],
-    [8, 1],
-    [9, 1.5],
-    [11, 1],
-    [12, 0.2],
-    [13, 0.3],
-    [14, 60],
-    [15, 0.3],
-    [16, 1000],
-    [19, 1.08],
-  ];
-  const shared = plain(
-    'Story/Param/scenario_param_common',
-    writeCsv([['number', 'value'], [0, 'SCENARIO_COMMON_DATA'], ...common]),
-  );
   return [
-    names,
-    shakes,
-    shared,
-    // The file's name contains the class that fights. If players can choose it, each class needs a file.
+    spoken('Storylang/Text/scenario_text_name', (language) =>
+      writeCsv([
+        ['id', 'text'],
+        ...Object.entries(PEOPLE).map(([who, {name}]) => [`name_${who}`, textIn(name, language)]),
+      ]),
+    ),
+    plain('Story/Param/scenario_param_swing_bg', writeCsv(SHAKES)),
+    plain('Story/Param/scenario_param_common', writeCsv([['number', 'value'], [0, 'SCENARIO_COMMON_DATA'], ...COMMON])),
     ...sections.flatMap((section) =>
       runsOf(section).flatMap(({clan, chapters}) =>
-        chapters.flatMap((chapter) =>
-          files(
-            section,
-            chapter,
-            clan
-              ? [clan]
-              : chapter.battle?.charas
-                ? [classOf(chapter.battle.charas[0])]
-                : chapter.battle
-                  ? [1, 2, 3, 4, 5, 6, 7, 8]
-                  : [0],
-          ),
-        ),
+        chapters.flatMap((chapter) => files(section, chapter, clansOf(chapter, clan, classOf))),
       ),
     ),
   ];

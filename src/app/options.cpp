@@ -87,7 +87,7 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
         } else if (name == "--prologue") {
             o.hasPrologue = true;
         } else if (name == "--sounds") {
-            o.areSoundsTold = true;
+            o.areSoundsLogged = true;
         } else if (name == "--stand-ins") {
             o.printStandIns = true;
         } else {

@@ -6,7 +6,7 @@
 
 namespace quivel {
 struct Options {
-    bool headless = false, isHelp = false, printStandIns = false, areSoundsTold = false;
+    bool headless = false, isHelp = false, printStandIns = false, areSoundsLogged = false;
     bool hasPrologue = false;  // new players begin with the prologue instead of at home; always so in a window
     int frames = -1;           // ends after this many frames; -1: no limit
     std::string until;         // ends when this screen is open

@@ -19,11 +19,11 @@ std::optional<engine::Vec2> WhereToTouch(const engine::BoxCollider&);
 
 class Script {
 public:
-    struct Hands {
+    struct Hooks {
         std::function<bool(const std::string& screen)> isUp;
         std::function<bool(const std::string& file)> capture;
     };
-    Script(std::string text, Hands);
+    Script(std::string text, Hooks);
     void Step(double now);  // call it once a frame, with the time in seconds
     bool IsDone() const { return next_ >= lines_.size(); }
     const std::string& Line() const { return lines_[next_]; }  // the current line; don't call it after the last one
@@ -32,9 +32,9 @@ public:
 
 private:
     bool Try(const std::string& line);
-    bool Drag(const std::string& way, bool lets);  // lets: whether the finger is lifted at the end
+    bool Drag(const std::string& way, bool liftsFinger);
     std::vector<std::string> lines_;
-    Hands hands_;
+    Hooks hooks_;
     std::size_t next_ = 0;
     double since_ = -1, now_ = 0;
     struct {

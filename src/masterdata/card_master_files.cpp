@@ -4,10 +4,12 @@
 
 #include <stdexcept>
 
+#include "engine/assets/background.h"
 #include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/utility.h"
+#include "masterdata/cards/card_masters.h"
 #include "masterdata/cards/card_rules.h"
 
 namespace quivel {
@@ -26,6 +28,20 @@ bool IsThere(const std::filesystem::path& file) {
 CardMasterLocalFileUtility::CardMasterLocalFileUtility(const std::filesystem::path& persistentFolder,
                                                        ICardMasterServices& services)
     : folder_(persistentFolder / "cardmaster"), services_(services) {}
+CardMasterLocalFileUtility::~CardMasterLocalFileUtility() {
+    std::lock_guard const hold(life_->working);
+    life_->isOver = true;
+}
+
+void CardMasterLocalFileUtility::RunInBackground(std::function<std::function<void()>()> job) {
+    engine::RunInBackground([life = life_, job = std::move(job)]() -> std::function<void()> {
+        std::lock_guard const hold(life->working);
+        if (life->isOver) return {};
+        return [life, use = job()] {
+            if (!life->isOver) use();
+        };
+    });
+}
 
 std::filesystem::path CardMasterLocalFileUtility::GetCardMasterFilePath(Id id) const {
     return folder_ / ("card_master_" + std::to_string(int(id)));
@@ -33,43 +49,50 @@ std::filesystem::path CardMasterLocalFileUtility::GetCardMasterFilePath(Id id) c
 
 void CardMasterLocalFileUtility::InitializeCardMaster(const CardMasterUpdateInfo& info,
                                                       std::function<void()> onSuccess) {
-    if (!info.NeedUpdateLocalCardMaster) {
-        if (Build([this] { return ReadLocalCardMasterCSV(); }, {}) && onSuccess) onSuccess();
-        return;
-    }
-    services_.RequestCardMaster(
-        info.NewCardMasterHash, [this, alive = std::weak_ptr(alive_), hash = info.NewCardMasterHash,
-                                 onSuccess = std::move(onSuccess)](std::string json) {
-            if (alive.expired()) return;
-            if (Build([&] { return CardMaster::ParseJsonToCardMasterCSV(json); }, hash) && onSuccess) onSuccess();
-        });
+    if (!info.NeedUpdateLocalCardMaster)
+        return Build([this] { return ReadLocalCardMasterCSV(); }, {}, std::move(onSuccess));
+    services_.RequestCardMaster(info.NewCardMasterHash, [this, life = life_, hash = info.NewCardMasterHash,
+                                                         onSuccess = std::move(onSuccess)](std::string json) {
+        if (life->isOver) return;
+        Build([json = std::move(json)] { return CardMaster::ParseJsonToCardMasterCSV(json); }, hash, onSuccess);
+    });
 }
 
-// Only texts that build valid cards are stored, because the device trusts them at every start.
-bool CardMasterLocalFileUtility::Build(const std::function<CardMaster::CsvTexts()>& read, std::string_view newHash) {
-    CardMaster::CsvTexts texts;
-    try {
-        texts = read();
-        if (!texts.contains(Id::Default)) throw std::runtime_error("there is no card master");
-        CardMaster::CreateAllCardMasterByCSV(texts, CardRules::Current());
-    } catch (const std::exception& error) {
-        FailToRead(error.what());
-        return false;
-    }
-    TakeUp(texts, newHash);
-    return true;
+// Thousands of cards would delay a frame, so another thread reads and writes them. Only texts that build valid cards
+// are stored, because the device trusts them at every start.
+void CardMasterLocalFileUtility::Build(std::function<CardMaster::CsvTexts()> read, std::string newHash,
+                                       std::function<void()> onSuccess) {
+    RunInBackground([this, read = std::move(read), newHash = std::move(newHash), onSuccess = std::move(onSuccess),
+                     rules = CardRules::Current()]() -> std::function<void()> {
+        try {
+            auto const texts = std::make_shared<const CardMaster::CsvTexts>(read());
+            if (!texts->contains(Id::Default)) throw std::runtime_error("there is no card master");
+            return [=, this, cards = ReadCardMasters(*texts, rules), storedHash = ReadHash()] {
+                UseCardMasters(cards);
+                TakeUp(texts, storedHash, newHash, onSuccess);
+            };
+        } catch (const std::exception& error) {
+            return [this, why = std::string(error.what())] { FailToRead(why); };
+        }
+    });
 }
 
 // New cards end an interrupted battle. The server also sends the same cards again if their files were damaged or
 // couldn't be written; then the battle can be resumed.
-void CardMasterLocalFileUtility::TakeUp(const CardMaster::CsvTexts& texts, std::string_view newHash) {
-    auto const inFile = ReadHash();
-    if (!newHash.empty()) {
-        auto const kept = PlayerPrefsWrapper::GetValue(PLAYED_CARDS);
-        if ((kept.empty() ? inFile : kept) != newHash) services_.DeleteRecoveryFile();
-        WriteAllCardMasterLocalFile(texts, newHash);
-    }
-    PlayerPrefsWrapper::SetValue(PLAYED_CARDS, newHash.empty() ? inFile : newHash);
+void CardMasterLocalFileUtility::TakeUp(std::shared_ptr<const CardMaster::CsvTexts> texts,
+                                        const std::string& storedHash, const std::string& newHash,
+                                        std::function<void()> onSuccess) {
+    auto const end = [onSuccess = std::move(onSuccess)](const std::string& hash) {
+        PlayerPrefsWrapper::SetValue(PLAYED_CARDS, hash);
+        if (onSuccess) onSuccess();
+    };
+    if (newHash.empty()) return end(storedHash);
+    auto const played = PlayerPrefsWrapper::GetValue(PLAYED_CARDS);
+    if ((played.empty() ? storedHash : played) != newHash) services_.DeleteRecoveryFile();
+    RunInBackground([=, this] {
+        WriteAllCardMasterLocalFile(*texts, newHash);
+        return [=] { end(newHash); };
+    });
 }
 
 void CardMasterLocalFileUtility::FailToRead(std::string_view why) {
@@ -98,6 +121,7 @@ std::string CardMasterLocalFileUtility::ReadHash() const {
     } catch (const std::exception&) { return {}; }
 }
 std::string CardMasterLocalFileUtility::GetCardMasterHash() const {
+    std::lock_guard const hold(life_->working);
     auto const path = GetCardMasterFilePath(Id::Default);
     if (!IsThere(path)) return {};
     try {
@@ -110,6 +134,7 @@ std::string CardMasterLocalFileUtility::GetCardMasterHash() const {
 }
 
 CardMaster::CsvTexts CardMasterLocalFileUtility::ReadLocalCardMasterCSV() const {
+    std::lock_guard const hold(life_->working);
     CardMaster::CsvTexts texts;
     if (IsThere(GetCardMasterFilePath(Id::Default))) CheckFiles();
     for (auto id : {Id::Default, Id::NextCardMaster}) {
@@ -131,6 +156,7 @@ CardMaster::CsvTexts CardMasterLocalFileUtility::ReadLocalCardMasterCSV() const 
 }
 
 void CardMasterLocalFileUtility::WriteAllCardMasterLocalFile(const CardMaster::CsvTexts& texts, std::string_view hash) {
+    std::lock_guard const hold(life_->working);
     // Writes the checksum last. Without it, the other files don't count.
     DeleteAllCardMasterLocalFile();
     std::filesystem::path path = folder_;
@@ -151,6 +177,7 @@ void CardMasterLocalFileUtility::WriteAllCardMasterLocalFile(const CardMaster::C
 }
 
 void CardMasterLocalFileUtility::DeleteAllCardMasterLocalFile() {
+    std::lock_guard const hold(life_->working);
     std::error_code error;
     std::filesystem::remove(SumPath(), error);  // first, so that the other files no longer count
     std::filesystem::remove_all(folder_, error);

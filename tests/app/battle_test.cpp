@@ -12,6 +12,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
+#include "battle/view/online/online_screen.h"
 #include "battle/view/opening/turn_panel.h"
 #include "battle/view/operate/recorded_operations.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -309,6 +310,24 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     ASSERT_EQ(game.PlayOn("deck1", "battle 1 2\ntap TurnEndButtonButton"), "");
     EXPECT_TRUE(game.Until([] { return ShownBattle::GetIns()->GetBattle().BattleEnemy->IsSelfTurn; }, 20));
     EXPECT_EQ(game.Play(std::string("tap BattleMenuBtn\ntap retireButton\nsee Give up this\n") + retire), "");
+    game.ExpectNothingFailed();
+}
+
+// In a match, the player gives up while the opponent's last blow is on its way. The server counts that blow, which this
+// client never sees.
+TEST(BattleOnScreen, ABeatenLeaderFallsThoughTheLastBlowNeverArrives) {
+    struct Match final : battle::OnlineScreen {
+        explicit Match(ShownBattle& battle) { Follow(battle, nullptr); }
+        using OnlineScreen::ShowEnd;
+        void Show(battle::Vfx) override {}
+    };
+    AtHome game;
+    ASSERT_EQ(game.PlayOn("deck0", "battle 1 2"), "");
+    auto& battle = *ShownBattle::GetIns();
+    auto const& leader = battle.CardView(battle.GetBattle().BattlePlayer->Class());
+    Match(battle).ShowEnd({.winner = 0, .text = "", .isRetired = false});
+    EXPECT_TRUE(game.Until([&] { return !leader.GameObject->ActiveSelf(); }, 10)) << "the leader still stands";
+    EXPECT_EQ(game.Play("see Defeat\ntap HomeBtn\nwait MyPage"), "");
     game.ExpectNothingFailed();
 }
 

@@ -202,11 +202,11 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     std::optional<Match> match(game.Battle());
     game.PlayCard(again);
     EXPECT_TRUE(game.IsChoosing());
-    match->ShowOwnLine(true);
+    match->ShowOwnConnection(true);
     game.Frames(60);
     EXPECT_FALSE(game.IsChoosing());
     EXPECT_FALSE(button.IsEnabled());
-    match->ShowOwnLine(false);
+    match->ShowOwnConnection(false);
     EXPECT_TRUE(button.IsEnabled());
 
     // If the opponent gives up during a choice, the offered cards disappear before the leader's defeat is shown.

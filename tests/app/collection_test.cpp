@@ -98,8 +98,8 @@ TEST(Collection, ManyCardsAreDestroyedOnce) {
         EXPECT_EQ(Owned(shrine), 3);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus);
         ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"
-                            "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 167 490 to "
-                            "167 180\npause 0.3\nsee 5,110\n"
+                            "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 89 490 to "
+                            "89 180\npause 0.3\nsee 5,110\n"
                             "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"),
                   "")
             << "leaving must be confirmed";
@@ -154,7 +154,7 @@ TEST(Collection, LeavesNothingBehind) {
     auto const visit = [&] {
         EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap "
                             "BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
-                            "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 167 490\npause 1\nkey back\npause "
+                            "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 89 490\npause 1\nkey back\npause "
                             "1\nkey back\nwait CardAllList\npause 1\n"),
                   "");
         return std::pair(engine::FindComponents<engine::Component>(true).size(),

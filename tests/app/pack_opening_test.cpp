@@ -2,6 +2,7 @@
 #include "left_behind.h"
 #include "net/requests/shop/pack_config.h"
 #include "screens/shop/opening/card_pack_manager.h"
+#include "screens/shop/opening/card_places.h"
 #include "screens/shop/opening/pack_result.h"
 
 namespace quivel {
@@ -57,6 +58,26 @@ TEST_F(PackOpeningTest, ACardCanBeLookedAtInTheResult) {
                               "Sky\npause 1\nkey back\npause 1\nkey back\npause 1\ntap OkBtn"),
         "");
     EXPECT_EQ(isSkipped, false) << "the back key only closes the card's details";
+}
+TEST_F(PackOpeningTest, TheBestCardComesToTheFrontAndStaysTheLargest) {
+    auto const isLargest = [](int best) {
+        auto const size = [](int card) {
+            return engine::FindObject("packCard" + std::to_string(card))->LocalScale().x;
+        };
+        for (int other = 0; other < 8; ++other)
+            if (other != best && size(other) >= size(best)) return false;
+        return true;
+    };
+    auto const x = [](int card) { return engine::FindObject("packCard" + std::to_string(card))->LocalPosition().x; };
+    constexpr int whale = 3;  // the only legendary card among the first eight
+    Open(NineCards);
+    ASSERT_EQ(game.Play(FirstPage + "see Legendary\npause 4.5\n"), "") << "its rarity is told while it is in front";
+    EXPECT_TRUE(isLargest(whale));
+    EXPECT_FLOAT_EQ(x(whale), MiddleOfCards);
+    ASSERT_EQ(game.Play("pause 3\n"), "");
+    EXPECT_TRUE(isLargest(whale));
+    EXPECT_FLOAT_EQ(x(whale), SetCardPosResult(8)[whale].position.x);
+    EXPECT_EQ(PlayToEnd("tap SkipBtn"), "");
 }
 TEST_F(PackOpeningTest, CanBeSkippedAtAnyStepAndLeavesNothingBehind) {
     std::string const steps[] = {"",

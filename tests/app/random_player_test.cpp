@@ -26,7 +26,7 @@ constexpr float volume = 0.25f;  // a setting that must be kept
 // A screen where the failures may begin, and the way there from home.
 struct Beginning {
     const char *name, *way, *admin = nullptr, *body = "{}";
-    bool isHis = false;  // the admin request changes this player's data, so the account must already exist
+    bool needsAccount = false;  // the admin request changes this player's data, so the account must already exist
 };
 constexpr Beginning beginnings[] = {
     {"sealed decks",
@@ -236,7 +236,7 @@ struct RandomPlayer : WayHome {
     }
     void BeginAt(const Beginning& where) {
         Note(std::string("he begins at: ") + where.name);
-        if (where.admin && where.isHis) Admin(where.admin, where.body);
+        if (where.admin && where.needsAccount) Admin(where.admin, where.body);
         if (where.name == "video"sv) VideoHostingManager::Use(std::make_unique<PretendedRecorder>());
         EXPECT_EQ(Play("pause 1\n" + std::string(where.way) + "pause 1\n"), "") << where.name;
         MeetSomebody();
@@ -296,7 +296,7 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         std::ofstream(folder / "device") << Certification::Udid();
         if (seed % 2 == 0) {
             auto const& where = beginnings[seed / 2 % std::size(beginnings)];
-            if (where.admin && !where.isHis) player.Admin(where.admin, where.body);
+            if (where.admin && !where.needsAccount) player.Admin(where.admin, where.body);
             EXPECT_TRUE(player.GoHome(600)) << player.Screen();
             player.BeginAt(where);
         }

@@ -87,10 +87,9 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
                           "tap button1\nsee has been deleted\ntap button1\npause 0.5"),
                 "");
         }
-        ASSERT_EQ(game.Play(isIncomplete || isRepairedByHand
-                                ? Begin + "see Additional data\npause 0.5\ntap button1\n" + Resume
-                            : isRepaired ? "wait Title\nsee could not be read\npause 0.5\ntap button1\n" + Resume
-                                         : GoOn),
+        ASSERT_EQ(game.Play(isRepairedByHand ? Begin + "see Additional data\npause 0.5\ntap button1\n" + Resume
+                            : isRepaired     ? "wait Title\nsee could not be read\npause 0.5\ntap button1\n" + Resume
+                                             : GoOn),
                   "");
         if (!isExchange) {
             EXPECT_TRUE(game.Until([&] { return !game.Last("goes on after ").empty(); }, 20));

@@ -206,6 +206,41 @@ TEST(Replay, KeepsItsButtonsInSight) {
     EXPECT_FALSE(replay.isStopReplay || replay.isForwardReplay);
 }
 
+// The panel of a follower is open while it attacks.
+TEST(Replay, SaysInAnOpenPanelThatAFollowerHasAttacked) {
+    Replayed player;
+    auto const replayed = battle::ReadReplay(id);
+    ASSERT_TRUE(replayed);
+    auto const& groups = replayed->Records->Groups;
+    auto const attacks = [](const battle::ReplayReceiveData& record) {
+        return record.Operation == battle::ReplayOperationType::Attack && record.isSelf && record.CardInfo &&
+               record.CardInfo->AttackableCount == 0 && record.DestroyCardNameList.empty();
+    };
+    auto const group =
+        std::ranges::find_if(groups, [&](auto& records) { return std::ranges::any_of(records, attacks); });
+    ASSERT_NE(group, groups.end());
+    int const attacker = std::ranges::find_if(*group, attacks)->CardInfo->Index;
+    auto& replay = player.Watch();
+    ASSERT_TRUE(player.game.Until([&] { return replay.GetBattle().IsMulliganEnd; }, 60));
+    replay.PauseReplay();
+    auto const goTo = [&](int next) {
+        return player.game.Until(
+            [&] {
+                if (!replay.VfxMgr->IsEnd()) return false;
+                replay.isForwardReplay = replay.NextGroup() < next;
+                return !replay.isForwardReplay;
+            },
+            600);
+    };
+    int const place = int(group - groups.begin());
+    ASSERT_TRUE(goTo(place));
+    auto& card = *replay.SideOf(true).Find(attacker);
+    replay.PlayerView().ShowDetailPanel(card, battle::ShowRequest::NORMAL);
+    ASSERT_TRUE(goTo(place + 1));
+    auto const* const sign = replay.CardView(card).GetChild("AttackFinished");
+    EXPECT_TRUE(sign && sign->ActiveSelf());
+}
+
 // Plays from the list to the end of the record, and returns to the list, which reports damaged replays.
 TEST(Replay, LeadsBackToTheList) {
     Replayed player;

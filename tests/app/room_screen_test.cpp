@@ -1,5 +1,6 @@
 // Private rooms as players see them: entered from home, a battle against the guest, and always a way home.
 // QUIVEL_ROOMS=20 opens that many rooms, one after the other, and checks what they leave behind.
+#include "engine/audio/audio.h"
 #include "framework/player_question.h"
 #include "left_behind.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -108,6 +109,24 @@ TEST(RoomScreen, TellsSpectatorsWhichDeckHasWonMeanwhile) {
     game.Admin("clock", R"({"seconds": 10})");
     EXPECT_EQ(game.Play("see Wins: 1\nsee Won\ntap BackButton\npause 0.5\ntap button1\nwait MyPage\n"), "");
     for (auto const& one : {visitor, owner}) game.Let(one, R"("leave": true)");
+}
+
+// In a tournament, the owner may leave the room of a match and return.
+TEST(RoomScreen, SpectatorsHearTheOwnerReturn) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
+    auto const friends = game.Friends();
+    ASSERT_EQ(game.Watch(friends, R"("battle_rule": 1)"), "");
+    int heard = 0;
+    engine::SetLogSink([&](auto, std::string_view line) { heard += line.find("room_match_in") != line.npos; });
+    engine::Audio::Get().LogSounds();
+    // As far as this client knows, the owner has left. The server's next answer names the owner again.
+    Room::Current()->NetworkAgent->OnReceivedEvent(
+        engine::Json::Parse(R"({"uri": "Watch", "roomInfo": {}, "leaveCount": [1, 0]})"));
+    EXPECT_EQ(heard, 0);
+    EXPECT_TRUE(game.Until([&] { return heard > 0; }, 10));
+    for (auto const& one : friends) game.Let(one, R"("leave": true)");
 }
 
 TEST(RoomScreen, ShowsSpectatorsOnlyDecksOfThisDraft) {

@@ -1,6 +1,10 @@
 // Leaders, sleeves and prebuilt decks: the player pays the price that was shown, and can use what was bought.
 #include <gtest/gtest.h>
 
+#include "engine/render/material.h"
+#include "framework/assets/resources_manager.h"
+#include "game/game_assets.h"
+#include "game/panels/reward_base.h"
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
 #include "game/widgets/grouped_number.h"
@@ -46,6 +50,50 @@ TEST(SeriesShop, ABoughtDeckGoesIntoABattleWithItsNewLeaderAndSleeve) {
     auto const& mine = GameMgr::GetIns()->GetDataMgr().Next.Player;
     EXPECT_EQ(mine.SleeveId, 3000022);
     EXPECT_EQ(DataMgr::GetCharaPrmByCharaId(mine.CharaId)->skin_id, 500028);
+}
+
+// Others may bring sleeves whose material has a shader of its own. The sample's sleeves have none.
+TEST(Sleeves, LookAsTheirMaterialSays) {
+    FullDevice const device;
+    Played game(device.path, ServerAddress(), true);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    AssetGroup sleeve;
+    sleeve.Load({GetAssetTypePath("3000011", AssetLoadPathType::SleeveMaterial, false)});
+    ASSERT_TRUE(game.Until([&] { return sleeve.IsLoaded(); }, 20));
+    auto* const material =
+        GameAssets::Find<engine::Material>(GetAssetTypePath("3000011", AssetLoadPathType::SleeveMaterial, true));
+    ASSERT_TRUE(material);
+    material->shader = engine::Shader::Find("VariantCardShader");
+    ASSERT_EQ(game.Play(IntoBattle() + "battle 9 2"), "");
+    int shown = 0;
+    for (auto* const picture : engine::FindComponents<engine::Picture>())
+        if (picture->mainTexture && picture->mainTexture.Get() == material->MainTexture()) {
+            ++shown;
+            EXPECT_EQ(picture->shader, "VariantCardShader") << picture->gameObject().name;
+        }
+    EXPECT_GT(shown, 10) << "both piles and the opponent's hand";
+}
+TEST(Sleeves, AreTheDefaultOneIfTheirPictureIsMissing) {
+    FullDevice const device;
+    Played game(device.path, ServerAddress(), true);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    struct NewSleeves : ICosmeticPaths {  // their tables are there, but not their pictures
+        Sleeve GetSleeve(std::int64_t id) const override { return {id, "sleeve_" + std::to_string(id), false}; }
+        std::string GetEmblemPath(std::int64_t) const override { return {}; }
+        std::string GetDegreePath(std::int32_t) const override { return {}; }
+        std::string GetDegreeMaskPath(std::int32_t) const override { return {}; }
+    } const sleeves;
+    auto const* const before = ICosmeticPaths::Get();
+    ICosmeticPaths::Set(&sleeves);
+    ASSERT_TRUE(RewardBase::CreateDialog("Yours", {{UserGoods::Type::Sleeve, 3999999, 1}}));
+    EXPECT_EQ(game.Play("see Yours\npause 1\n"), "");
+    ICosmeticPaths::Set(before);
+    auto const* const wanted =
+        GameAssets::Load<engine::Texture>(GetAssetTypePath("3000011", AssetLoadPathType::SleeveTexture, true));
+    ASSERT_TRUE(wanted);
+    EXPECT_TRUE(std::ranges::any_of(
+        engine::FindComponent<RewardBase>()->gameObject().GetComponentsInChildren<engine::Picture>(),
+        [&](auto* picture) { return picture->mainTexture.Get() == wanted; }));
 }
 
 // Gives a player plenty of everything.

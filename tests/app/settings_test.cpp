@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/world.h"
+#include "framework/boot/quality_manager.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "net/requests/account/load_detail.h"
 #include "played_game.h"
@@ -46,6 +47,25 @@ TEST(Settings, ApplyToABattleThatContinuesFromTheTitle) {
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"),
               "");
     EXPECT_TRUE(Data::Load->data->userConfig.ReceivedInvite);
+}
+
+// Only a device with windows offers the full screen. F11 calls the same function, also while the options are open.
+TEST(Settings, TheFullScreenIsChosenInTheOptionsOrWithF11) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer6\npause 0.5\ntap btnSetting\nsee Lock screen rotation\n"
+                                                    "pause 0.5\nkey back\npause 1\n"),
+              "");
+    bool isFull = false;
+    QualityManager::SetResolutionSetter([&](int, int, bool fullScreen) { isFull = fullScreen; });
+    EXPECT_EQ(game.Play("tap btnSetting\nsee Full screen\npause 0.5\ndrag 400 450 to 400 250\npause 0.5\ntap "
+                        "toggleFULLSCREEN\npause 0.5\n"),
+              "");
+    EXPECT_TRUE(isFull);
+    QualityManager::ShowFullScreen(false);  // F11
+    EXPECT_EQ(game.Play("pause 0.5\ntap toggleFULLSCREEN\npause 0.5\n"), "");
+    EXPECT_TRUE(isFull) << "the row must follow the key";
+    QualityManager::SetResolutionSetter(nullptr);
 }
 
 TEST(Settings, TheLanguageChangesFromTheMenu) {

@@ -90,8 +90,10 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     game.ExpectAgreement("1 2 3a 4 ");
     // The other branches of the story, from the fork on.
     const std::string Down = "drag 1000 400 to 1000 200\npause 2\n";
-    game.Do(Down + choose(2) + Chart + Begin + Skip + "see Say nothing\npause 1\ntap choice1\npause 1\n" + Skip +
-            Rewards + Chart);
+    game.Do(Down + choose(2) + Chart + Begin + Skip + "see Say nothing\npause 1\ntap choice2\npause 1\n" + Skip +
+            Chart);
+    game.ExpectAgreement("1 2 3a 4 ");  // that was the wrong answer
+    game.Do(Begin + Skip + "see Say nothing\npause 1\ntap choice1\npause 1\n" + Skip + Rewards + Chart);
     game.ExpectAgreement("1 2 3a 3b 4 ");
     game.Do(Down + Down + choose(3) + Chart + Begin + Skip + Rewards + Chart);
     game.ExpectAgreement("1 2 3a 3b 3c 4 ");
@@ -322,6 +324,21 @@ TEST(Stories, TheMapLeadsOnToTheChapterThatHasOpened) {
     game.EndBattle(true);
     game.Do("see Victory\nsee Rewards\npause 1\ntap button1\npause 1\n" + Skip +
             "wait AreaSelect\npause 1\ndrag 1180 360 to 1180 560\npause 4\ntap chapter2\nsee Without Voices\n");
+}
+
+// The player has chosen to begin with voices, and isn't asked again about 75 KB.
+TEST(Stories, SmallVoicesAreDownloadedWithoutAQuestion) {
+    FullDevice const device;
+    Reader game(device.path);
+    std::string const name = "v/t/vo_scn_bass.acb";
+    auto const voices = device.path / name;
+    fs::remove(voices);
+    ManifestDatahashKVS((device.path / "manifest.db").string()).Delete(name);
+    game.Do(FirstWayHome + ToStories +
+            "tap section1\nwait ClassSelectionPage\npause 1\ntap class4\npause 0.5\ntap decideButton\nwait "
+            "AreaSelect\npause 4\ntap chapter1\npause 0.7\ntap button3\nwait Prologue\npause 3\ntap goOn\n"
+            "pause 0.5\ntap goOn\nwait Scenario2\npause 1\n");
+    EXPECT_TRUE(fs::exists(voices));
 }
 
 // At the first end of the main story, the credits are shown, and then the map again.

@@ -215,9 +215,8 @@ TEST(Title, ADamagedTableThatCannotBeFetchedAtOnceIsTold) {
         game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
         EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Some data could not be read\ntap button1"), "")
             << isWhole;
-        EXPECT_EQ(game.Play("pause 3\nwait Title\ntap BtnTouchStart\nsee Additional data\ntap button1\nwait MyPage"),
-                  "")
-            << isWhole;
+        EXPECT_EQ(game.Play("pause 3\nwait Title\ntap BtnTouchStart\nwait MyPage"), "")
+            << "such a small download needs no question, " << isWhole;
     }
 }
 

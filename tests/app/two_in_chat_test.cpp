@@ -80,7 +80,7 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
             "tap deck8\n" + ToTheBattle + "see Your opponent has given up\nwait Room\nsee Wins: 1\npause 3\n"));
     auto const players = engine::Json::Parse(Admin("players"));
     ASSERT_EQ(players.Size(), 2u);
-    bool isHis = false;  // the shared deck was copied with all its cards
+    bool isCopied = false;  // the shared deck was copied with all its cards
     auto const sorted = [](const engine::Json& deck) {
         std::vector<int> cards;
         for (auto const& card : deck["cards"].Items()) cards.push_back(card.ToInt());
@@ -91,8 +91,8 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
         auto const* const decks = player["decks"].Find("1");  // missing if the player still has the sample's decks
         for (auto const& deck : decks ? decks->Items() : std::span<const engine::Json>())
             if (deck.Has("name") && deck["name"].ToText() == "From a friend")
-                isHis = sorted(deck) == sorted((*decks)[3]);
+                isCopied = sorted(deck) == sorted((*decks)[3]);
     }
-    EXPECT_TRUE(isHis);
+    EXPECT_TRUE(isCopied);
 }
 }  // namespace quivel

@@ -70,5 +70,33 @@ key back
 pause 1
 )",
                                                      "see Battle Points\n"}));
+
+// One leader begins with more defense, the other one gains play points and damages the enemy leader. If the devices
+// disagreed about any turn, the referee would end the match.
+TEST_F(TwoPrograms, HaveTheBonusesOfTheirOwnRotations) {
+    ASSERT_TRUE(server);
+    Admin("matching", "{questions: 1e6}");
+    for (auto const& device : devices)
+        std::ofstream(device.path / "settings.json") << R"({"FIRST_TIPS": "34359738367"})";
+    auto const into = [](const std::string& toRotation) {
+        return FirstWayHome +
+               std::string(
+                   "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decksMyRotation\nwait DeckList\npause 1\n"
+                   "tap 0\nsee Copy a Deck\npause 0.5\ntap btnAutoDeck\nwait ClassSelectionPage\npause 1\ntap class2\n"
+                   "pause 0.3\ntap decideButton\nsee Choose Your Packs\npause 0.7\n") +
+               toRotation +
+               "tap button1\nwait DeckCardEdit\nsee is ready\npause 0.5\ntap button1\npause 1\ntap saveButton\n"
+               "see Up to 24\npause 0.5\ntap button1\nsee has been saved\npause 0.5\ntap button1\nwait DeckList\n"
+               "pause 1\ntap BackButton\nwait MyPage\npause 1\ntap footer2\npause 1\ntap freeMatch\npause 1.2\n"
+               "tap freeMyRotation\nsee Deck for a Free Match\npause 0.7\ntap deck0\nsee Take this deck\ntap button1\n"
+               "wait Battle\nsee Choosing cards\nsee 25\nsee 20\n";
+    };
+    EXPECT_TRUE(Play(into("") + "battle 3\nwait MyPage\n",
+                     into("tap downButton\npause 0.7\ntap downButton\npause 0.7\n") + "battle 4\nwait MyPage\n"));
+    auto const played = engine::Json::Parse(Admin("battles"))[0];
+    std::set const results{played["results"][0].ToInt(), played["results"][1].ToInt()};
+    EXPECT_EQ(results, (std::set{101, 102})) << "one leader was defeated";
+    EXPECT_GT(played["turns"].Size(), 10u);
+}
 }  // namespace
 }  // namespace quivel

@@ -50,14 +50,12 @@ TEST(Actions, RefuseCardsThatAreNotThere) {
     }
 }
 
-// Invalid selections and ids, as from a faulty opponent's client or a faulty card table. The battle must go on, and
-// each card must be in exactly one zone.
-TEST(Actions, SurviveAnySelection) {
+std::vector<int> CardsThatNeedSelections() {
     auto const select = [](const char* skill, const char* timing, const char* count) {
         return "(skill:" + std::string(skill) + ")(timing:" + timing +
                ")(target:character=both&target=inplay&card_type=all&select_count=" + count + ")(option:damage=1)";
     };
-    std::vector<int> kinds;
+    std::vector<int> ids;
     for (auto const& card :
          {Follower(2, 2).Skill(select("damage", "when_play", "2")).EvolveSkill(select("banish", "when_evolve", "1")),
           Spell().Skill(select("destroy", "when_play", "1")), Countdown(1), Fusing(),
@@ -70,53 +68,70 @@ TEST(Actions, SurviveAnySelection) {
           Follower(1, 1).EvolveSkill("(skill:evolve_to_other)(timing:when_evolve_before)(option:card_id=77)"),
           Follower(1, 3).Skill("(skill:damage)(timing:when_play)(target:character=op&target=inplay&card_type=unit&"
                                "select_count=1)(option:damage=1)(preprocess:burial_rite=1)")})
-        kinds.push_back(TestCards::All().Add(card));
-    int const ids[] = {-1, 0, 5, 77, 910'000'000, 2147483647, -2147483648, kinds[0]};
-    for (int seed = 1; seed <= 60; ++seed) {
-        Board board(seed);
-        SubtractiveRandom chance(seed);
-        auto const below = [&](int count) { return count ? chance.Step() % count : 0; };
+        ids.push_back(TestCards::All().Add(card));
+    return ids;
+}
+// Makes random moves with selections and ids that are often invalid.
+struct RandomMoves {
+    Board board;
+    const std::vector<int>& kinds;
+    SubtractiveRandom chance;
+
+    RandomMoves(int seed, const std::vector<int>& cards) : board(seed), kinds(cards), chance(seed) {
         for (auto* side : {&board.Me(), &board.Foe()}) {
-            auto const put = [&](CardZone& zone, int count) {
-                for (; count > 0; --count)
-                    zone.Add(*CreateNextIndexCard(*side, kinds[std::size_t(below(int(kinds.size())))]));
-            };
-            put(side->DeckCardList, 12);
-            put(side->HandCardList, 6);
-            put(side->ClassAndInPlayCardList, 2);
+            Put(*side, side->DeckCardList, 12);
+            Put(*side, side->HandCardList, 6);
+            Put(*side, side->ClassAndInPlayCardList, 2);
         }
+    }
+    int Below(int count) { return count ? chance.Step() % count : 0; }
+    void Put(BattlePlayerBase& side, CardZone& zone, int count) {
+        for (; count > 0; --count) zone.Add(*CreateNextIndexCard(side, kinds[std::size_t(Below(int(kinds.size())))]));
+    }
+    BattleCardBase& One(const CardList& cards) { return cards[Below(cards.Count())]; }
+    void Move() {
+        int const ids[] = {-1, 0, 5, 77, 910'000'000, 2147483647, -2147483648, kinds[0]};
+        auto& side = board->TurnPlayer();
+        CardList all = side.AllCardsWithSkillIngredient();
+        all.AddAll(side.Opponent().AllCardsWithSkillIngredient());
+        all.Add(board->GetDummyInstance());
+        auto const pick = [&](const CardZone& likely) -> BattleCardBase& {
+            return Below(4) && !likely.Empty() ? One(likely) : One(all);
+        };
+        CardList selected;
+        std::vector<int> chosen;
+        for (int i = Below(5); i > 0; --i) selected.Add(pick(side.Opponent().ClassAndInPlayCardList));
+        for (int i = Below(4); i > 0; --i) chosen.push_back(ids[Below(int(std::size(ids)))]);
+        ActionProcessor actions(side);
+        switch (Below(6)) {
+            case 0:
+                PlayToEnd(actions.Attack(pick(side.ClassAndInPlayCardList), One(all)));
+                break;
+            case 1:
+                PlayToEnd(actions.Evolution(pick(side.ClassAndInPlayCardList), selected, chosen));
+                break;
+            case 2:
+                PlayToEnd(actions.Fusion(pick(side.HandCardList), side.HandCardList));
+                break;
+            case 3:
+                PlayToEnd(EndTurn(*board));
+                break;
+            default:
+                PlayToEnd(actions.PlayCard(pick(side.HandCardList), selected, chosen));
+        }
+    }
+};
+// Invalid selections and ids, as from a faulty opponent's client or a faulty card table. The battle must go on, and
+// each card must be in exactly one zone.
+TEST(Actions, SurviveAnySelection) {
+    auto const kinds = CardsThatNeedSelections();
+    for (int seed = 1; seed <= 60; ++seed) {
+        RandomMoves moves(seed, kinds);
+        auto const& board = moves.board;
         for (int move = 0; move < 40 && !board->IsBattleEnd(); ++move) {
-            auto& side = board->TurnPlayer();
-            CardList all = side.AllCardsWithSkillIngredient();
-            all.AddAll(side.Opponent().AllCardsWithSkillIngredient());
-            all.Add(board->GetDummyInstance());
-            auto const one = [&](const CardList& cards) -> BattleCardBase& { return cards[below(cards.Count())]; };
-            auto const pick = [&](const CardZone& likely) -> BattleCardBase& {
-                return below(4) && !likely.Empty() ? one(likely) : one(all);
-            };
-            CardList selected;
-            std::vector<int> chosen;
-            for (int i = below(5); i > 0; --i) selected.Add(pick(side.Opponent().ClassAndInPlayCardList));
-            for (int i = below(4); i > 0; --i) chosen.push_back(ids[below(int(std::size(ids)))]);
-            ActionProcessor actions(side);
-            switch (below(6)) {
-                case 0:
-                    PlayToEnd(actions.Attack(pick(side.ClassAndInPlayCardList), one(all)));
-                    break;
-                case 1:
-                    PlayToEnd(actions.Evolution(pick(side.ClassAndInPlayCardList), selected, chosen));
-                    break;
-                case 2:
-                    PlayToEnd(actions.Fusion(pick(side.HandCardList), side.HandCardList));
-                    break;
-                case 3:
-                    PlayToEnd(EndTurn(*board));
-                    break;
-                default:
-                    PlayToEnd(actions.PlayCard(pick(side.HandCardList), selected, chosen));
-            }
-            for (auto* each : {&side, &side.Opponent()}) {
-                auto const cards = each->AllCardsWithSkillIngredient();
+            moves.Move();
+            for (auto* side : {&board.Me(), &board.Foe()}) {
+                auto const cards = side->AllCardsWithSkillIngredient();
                 for (auto& card : cards)
                     ASSERT_TRUE(card.IsNull() || cards.CountOf([&](auto& c) { return c.Index == card.Index; }) == 1)
                         << "seed " << seed << ", move " << move << ": " << GetName(card);
@@ -127,7 +142,7 @@ TEST(Actions, SurviveAnySelection) {
 
 // An endless chain that is cut off by its limit may create one or two cards per step. A battle needs room for hundreds
 // of them.
-TEST(Actions, HaveRoomForTheCardsOfManyEndlessChains) {
+TEST(Actions, ManyEndlessChainsFitIntoMemory) {
     Board board;
     int const kind = TestCards::All().Add(
         Follower(1, 1).Skill("(skill:guard)(timing:when_play)").Skill("(skill:draw)(timing:when_destroy)"));
@@ -142,7 +157,7 @@ std::string Price(int pp, const char* condition = "character=me") {
     return "(skill:pp_fixeduse)(timing:when_play)(condition:" + std::string(condition) +
            ")(option:fixeduse=" + std::to_string(pp) + ")";
 }
-TEST(Actions, ACardIsPlayedForTheBestPriceThatCanBePaid) {
+TEST(Actions, ACardIsPlayedAtTheBestAffordableCost) {
     struct Case {
         int cost;
         std::vector<std::string> prices;
@@ -178,7 +193,7 @@ TEST(Actions, ACardIsPlayedForTheBestPriceThatCanBePaid) {
         EXPECT_EQ(side.RallyCount, 1);
     }
 }
-TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
+TEST(Actions, ACheaperFormIsPlayedIfTheCardIsTooExpensive) {
     int const form = TestCards::All().Add(
         Spell(2).Skill("(skill:none)(timing:when_play)(preprocess:turn_start_skill=(me&me_turn_start_count=1))"));
     auto const card = Follower(5, 5, 7)
@@ -227,7 +242,7 @@ TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
     }
 }
 
-TEST(Actions, ACheaperFormIsSeenWithItsPlay) {
+TEST(Actions, ACheaperFormIsShownWhenItIsPlayed) {
     struct Screen : IBattleContext, ICardVfxCreator {
         using IBattleContext::VfxCreator;
         ICardVfxCreator& VfxCreator(const BattleCardBase&) override { return *this; }
@@ -246,7 +261,7 @@ TEST(Actions, ACheaperFormIsSeenWithItsPlay) {
     EXPECT_TRUE(screen.isSeen);
 }
 
-TEST(Cards, LeaveTheHandOnlyWhileNothingElseGoesOn) {
+TEST(Cards, CanBePlayedOnlyWhenTheScreenAllowsIt) {
     struct Screen : IBattleContext {
         bool isAdmin = false;
         bool CheckMovable(const BattleCardBase&, bool isOnDraw, bool isSkipSelecting, bool isRecording) const override {
@@ -278,7 +293,7 @@ TEST(Cards, LeaveTheHandOnlyWhileNothingElseGoesOn) {
 }
 // Online, the opponent's client tells for which skills its player has chosen targets. Numbers without a skill are left
 // out.
-TEST(Actions, TakeTheSkillsThatTheOtherPlayerHasChosenFor) {
+TEST(Actions, TheMessageNamesTheSkillsWithChosenTargets) {
     struct Peer : TestContext {
         std::vector<int> named, registered;
         std::vector<int> SelectSkillIndexList(const BattleCardBase&) const override { return named; }
@@ -305,7 +320,7 @@ TEST(Actions, TakeTheSkillsThatTheOtherPlayerHasChosenFor) {
 }
 // Each skill may ask for a glow while its condition is true. The most important one is shown. Replays don't record
 // glows that would reveal the deck.
-TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
+TEST(Cards, GlowForTheirMostImportantTrueSkill) {
     using enum quivel::HandCardFrameEffectType;
     struct Asked {
         quivel::HandCardFrameEffectType frame;
@@ -344,7 +359,7 @@ TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
 }
 
 // ---- attacks and evolutions
-TEST(Actions, AFightThatDoesNotTakePlaceCountsAsAnAttack) {
+TEST(Actions, AnAttackCountsEvenIfItsTargetIsGone) {
     auto board = Board()
                      .Mine({Follower(3, 3).Skill("(skill:damage)(timing:when_attack)(target:character=op&target=inplay&"
                                                  "card_type=unit&random_count=1)(option:damage=5)")})
@@ -364,7 +379,7 @@ TEST(Actions, AFightThatDoesNotTakePlaceCountsAsAnAttack) {
     EXPECT_FALSE(attacker.SkillApplyInformation.Has(Ability::Sneak));
 }
 // An effect that lasts "until it attacks" ends before the attack reads any values.
-TEST(Actions, WhatLastsUntilOneAttacksEndsFirst) {
+TEST(Actions, EffectsUntilAnAttackEndBeforeIt) {
     auto board = Board()
                      .Mine({Follower(2, 9)
                                 .Skill("(skill:powerup)(timing:when_pp_healing)(target:me.inplay_self)"
@@ -380,7 +395,7 @@ TEST(Actions, WhatLastsUntilOneAttacksEndsFirst) {
     EXPECT_EQ(board.Their(0).Life(), 7);
     EXPECT_EQ(board.Foe().Class().Life(), 20);
 }
-TEST(Actions, DrainHealsByAllThatWasDealt) {
+TEST(Actions, DrainHealsByTheWholeDamage) {
     auto board = Board().Mine({Follower(5, 1)}).Foes({Follower(1, 1)});
     auto& side = board.Me();
     Give(board.My(0), Ability::Drain);
@@ -430,7 +445,7 @@ TEST(Turns, BringPointsCardsAndEvolution) {
     EXPECT_EQ(foe.Turn, 12);
     EXPECT_FALSE(me.IsExtraTurn());
 }
-TEST(Turns, ABonusOfTheRotationGivesTheLeaderAbilitiesAndCountsThem) {
+TEST(Turns, RotationBonusesGiveTheLeaderAbilities) {
     auto board = Board().Mine({Follower(1, 1)});
     SetupInitialGameState(*board, true, true, 20, 20,
                           {{.AbilityId = "7",
@@ -448,7 +463,7 @@ TEST(Turns, ABonusOfTheRotationGivesTheLeaderAbilitiesAndCountsThem) {
     }
     EXPECT_EQ(seen, "2/2 3/1 3/1 ");
 }
-TEST(Turns, TheFirstHandIsExchangedFromItsStock) {
+TEST(Turns, TheMulliganUsesCardsDrawnBefore) {
     auto board = Board().Deck(8);
     FirstHands hands;
     DealFirstHands(*board, &hands);

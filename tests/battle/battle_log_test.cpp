@@ -43,29 +43,28 @@ struct LoggedBoard {
 };
 }  // namespace
 
-TEST(BattleLog, TellsWhatHappened) {
+TEST(BattleLog, ListsWhatHappened) {
     struct Case {
         const char* name;
         Board board;
         std::function<void(const Board&)> act;
         const char* told;
     } const cases[] = {
-        {"a fight names both as they were",
+        {"a fight shows both cards as they were before it",
          Board().Mine({Named(Follower(2, 3), "A")}).Foes({Named(Follower(1, 2), "B")}).Deck(3),
          [](const Board& b) { PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Their(0))); },
          "    own A -1\n    enemy B [destroy] [fight]\n"},
-        {"who strikes a leader is not hurt", Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
+        {"an attack on a leader", Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
          [](const Board& b) { PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Foe().Class())); },
          "    own A\n    0004 [fight] -2\n"},
-        {"who strikes his own leader heals him, too", Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
+        {"an attack on the own leader with Drain", Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
          [](const Board& b) {
              Give(b.My(0), Ability::Drain);
              DamageLife(b.Me().Class(), 9);
              PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Me().Class()));
          },
          "    own A\n    0003 [fight] -2\n    0003 +2\n"},
-        {"a leader lives on after the fight, and before the next one",
-         Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
+        {"a leader is revived between two fights", Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
          [](const Board& b) {
              TestCards::All().Add(Named(Follower(7, 7).Id(104741020), "B"));
              Give(b.My(0), Ability::Independent);
@@ -77,7 +76,7 @@ TEST(BattleLog, TellsWhatHappened) {
          },
          "    own A\n    0004 [fight] -2\n  0004\n    0004 [buff]\n    0004 [buff] +10\n    enemy B [summon]\n"
          "    own A [destroy]\n    enemy B [fight] -2\n"},
-        {"damage to one card is added up, under the card that does it",
+        {"damage to one card is added up, below the card that deals it",
          Board()
              .Foes({Named(Follower(1, 9), "B")})
              .Deck(3)
@@ -85,7 +84,7 @@ TEST(BattleLog, TellsWhatHappened) {
                         .Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))
                         .Skill(S("damage", "when_play", "op.inplay.unit", "damage=3"))}),
          [](const Board& b) { Play(b); }, "    own A [play]\n  own A [play]\n    enemy B [debuff] -5\n"},
-        {"who leaves play after several hits is marked by how he left",
+        {"after several hits, a card is marked by how it left play",
          Board()
              .Foes({Named(Follower(1, 5), "B"), Named(Follower(1, 5), "C")})
              .Deck(3)
@@ -97,7 +96,7 @@ TEST(BattleLog, TellsWhatHappened) {
              Play(b);
          },
          "    own A [play]\n    enemy B [debuff] [banish]\n    enemy C [debuff] [destroy]\n"},
-        {"who comes back into play is not marked as fallen, and looks as before he evolved",
+        {"a card that returns has no mark, and its first picture",
          Board()
              .Mine({Named(Follower(1, 2), "B")})
              .Deck(3)
@@ -110,27 +109,27 @@ TEST(BattleLog, TellsWhatHappened) {
              Play(b);
          },
          "    own A [play]\n    own B [debuff] [destroy]\n    own B [summon]\n"},
-        {"who dies of damage is marked",
+        {"a card that damage destroys is marked",
          Board()
              .Foes({Named(Follower(1, 2), "B"), Named(Follower(1, 3), "C")})
              .Deck(3)
              .Hand({Named(Spell(), "A").Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))}),
          [](const Board& b) { Play(b); },
          "    own A [play]\n    enemy B [debuff] [destroy]\n    enemy C [debuff] -2\n"},
-        {"a spell's own line heads what it does",
+        {"a spell's line comes before its effects",
          Board()
              .Foes({Named(Follower(1, 2), "B")})
              .Deck(3)
              .Hand({Named(Spell(), "A").Skill(S("destroy", "when_play", "op.inplay.unit"))}),
          [](const Board& b) { Play(b); }, "    own A [play]\n    enemy B [debuff] [destroy]\n"},
-        {"what only takes away is a loss",
+        {"reduced life",
          Board()
              .Foes({Named(Follower(1, 2), "B"), Named(Follower(1, 3), "C")})
              .Deck(3)
              .Hand({Named(Spell(), "A").Skill(S("power_modifier", "when_play", "op.inplay.unit", "gain_life=2"))}),
          [](const Board& b) { Play(b); },
          "    own A [play]\n    enemy C [debuff] -0/-2\n    enemy B [debuff] [destroy]\n"},
-        {"rituals: who is spent dies, who is not loses stacks in one line",
+        {"rituals that are used up are destroyed, others lose stacks",
          Board()
              .Mine({Named(StackedRitual(1), "B"), Named(StackedRitual(5), "C")})
              .Deck(3)

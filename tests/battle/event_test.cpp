@@ -22,7 +22,7 @@ struct Counter {
 
 // Listeners of the rules are copied with the battle: a trial calls the copies, not the original ones. A listener may
 // remove itself while it runs.
-TEST(RuleEvent, TravelsWithTheBattleAndRunsWhatStoodThere) {
+TEST(RuleEvent, IsCopiedWithTheBattle) {
     Board board;
     SkillProcessor queue(*board);
     auto& side = board.Me();
@@ -46,7 +46,7 @@ TEST(RuleEvent, TravelsWithTheBattleAndRunsWhatStoodThere) {
 }
 
 // A listener hears the events of one card or of all, and does so always, once, or as long as its token exists.
-TEST(Event, FollowersOfOneOfAllAndForATime) {
+TEST(Event, ListenersHearOneCardOrAll) {
     auto board = Board().Mine({Follower(1, 1), Follower(1, 1)});
     auto &first = board.My(0), &second = board.My(1);
     auto& onPlay = board.Context().events.card.OnCheckCanPlay;

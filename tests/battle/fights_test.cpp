@@ -13,7 +13,7 @@ M& Made(const Board& board, A... a) {
 }
 
 // A card has an ability until every card that gave it has taken it back.
-TEST(Abilities, AreCountedAndTakenBackOneByOne) {
+TEST(Abilities, AreCountedPerGiver) {
     auto board = Board().Mine({Follower(2, 3)});
     auto& card = board.My(0);
     auto& store = card.SkillApplyInformation;
@@ -37,7 +37,7 @@ TEST(Abilities, AreCountedAndTakenBackOneByOne) {
 }
 
 // A card that loses its skills keeps its changed attack and life. Only a full reset removes these, too.
-TEST(Abilities, LosingAllKeepsWhatTheTextsKeep) {
+TEST(Abilities, LosingSkillsKeepsAttackAndLife) {
     auto board = Board().Mine({Follower(2, 3)});
     auto& card = board.My(0);
     Give(card, Ability::Buff);
@@ -55,7 +55,7 @@ TEST(Abilities, LosingAllKeepsWhatTheTextsKeep) {
 }
 
 // Skills can store numbers on a card, by place or by name. Places that don't exist are ignored.
-TEST(Abilities, ValuesThatASkillLeavesAreChangedWhereTheyAre) {
+TEST(Abilities, StoredNumbersCanBeChanged) {
     auto board = Board().Mine({Follower(2, 3)});
     auto& card = board.My(0);
     auto const& memory = card.SkillApplyInformation.Remember();
@@ -71,7 +71,7 @@ TEST(Abilities, ValuesThatASkillLeavesAreChangedWhereTheyAre) {
 }
 
 // In a replay, the recorded marks around a card tell which abilities it has.
-TEST(Abilities, FollowTheMarksOfARecord) {
+TEST(Abilities, AreSetFromTheMarksOfAReplay) {
     using enum InplaySkillEffect;
     auto board = Board().Mine({Follower(2, 3)});
     auto& card = board.My(0);
@@ -88,7 +88,7 @@ TEST(Abilities, FollowTheMarksOfARecord) {
     EXPECT_FALSE(store.Has(Ability::ReflectionClass));
 }
 
-TEST(Damage, IsShieldedThenCutThenClipped) {
+TEST(Damage, ShieldsComeBeforeCutsAndLimits) {
     using Type = DamageCutInfo::DamageType;
     struct Case {
         const char* name;
@@ -149,7 +149,7 @@ TEST(Damage, ModifiersApplyInTheOrderTheyWerePublished) {
     EXPECT_EQ(DamageParam::Of(0, card, "field").Damage, 15);
 }
 
-TEST(Damage, LeadersThatBothReflectDoNotThrowItForEver) {
+TEST(Damage, TwoReflectingLeadersCauseNoEndlessLoop) {
     auto board = Board();
     for (auto* side : {&board.Me(), &board.Foe()})
         Give(side->Class(), Ability::ReflectionClass, &Made<ReflectionInfo>(board));
@@ -159,7 +159,7 @@ TEST(Damage, LeadersThatBothReflectDoNotThrowItForEver) {
     EXPECT_EQ(mine.Life() + board.Foe().Class().Life(), 37);
 }
 
-TEST(Leaders, SurviveOnceIfAQuestSaysSo) {
+TEST(Leaders, CanSurviveOnce) {
     TestCards::All().Add(Follower(7, 7).Id(104'741'020));
     for (bool const isDestroyed : {false, true}) {
         auto board = Board().Mine({Follower(1, 1), Follower(2, 2)}).Foes({Follower(3, 3)});

@@ -5,7 +5,7 @@
 #include "battle/lessons/lesson_trial.h"
 
 namespace battle {
-TEST(Lessons, TheCardsAllowEachStepAndTheLastOneWins) {
+TEST(Lessons, CanBeFinished) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     IBattleContext silent;
     constexpr int dialogs[] = {9, 9, 0, 7, 6, 7, 7, 7, 7, 7, 9};

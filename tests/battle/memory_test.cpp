@@ -108,7 +108,7 @@ TEST(Memory, TrialMovesLeaveNothingBehind) {
     for (auto const type : {OperationType::ATTACK, OperationType::EVOLVE, OperationType::PLAY, OperationType::TURNEND})
         EXPECT_GT(tried[int(type)], 40);
 }
-TEST(Memory, HandleToAFinishedTrialThrows) {
+TEST(Memory, PointersIntoAFinishedTrialThrow) {
     Board board;
     IBattleContext silent;
     Ptr<BattleCardBase> kept;

@@ -7,7 +7,7 @@
 #include "engine/data/json.h"
 
 namespace battle {
-TEST(Operation, TextAndRecordSayTheSame) {
+TEST(Operation, TextAndRecordMatch) {
     auto const board = Board().Mine({Follower(2, 3)}).Foes({Follower(1, 1)}).Hand({Spell(2), Spell(), Amulet()});
     struct {
         const char *text, *record;
@@ -40,7 +40,7 @@ TEST(Operation, TextAndRecordSayTheSame) {
     }
 }
 
-TEST(Operation, OnlyWhatAPlayerCouldHaveChosenIsLegal) {
+TEST(Operation, OnlyOfferedChoicesAreLegal) {
     auto const hit = [](int count) {
         return Spell().Skill(
             S("damage", "when_play", "op.inplay.unit&select_count=" + std::to_string(count), "damage=1"));
@@ -94,7 +94,7 @@ TEST(Operation, OnlyWhatAPlayerCouldHaveChosenIsLegal) {
 }
 
 // Plays whole battles with all sample decks, including fusions and choices.
-TEST(Operation, WhatIsListedCanBeDone) {
+TEST(Operation, AllListedOperationsAreLegal) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
     IBattleContext silent;
     for (std::size_t deck = 0; deck < sample.Decks.size(); ++deck) {

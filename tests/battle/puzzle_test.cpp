@@ -68,7 +68,7 @@ TEST(Puzzle, SampleIsSeldomSolvedByChance) {
     }
 }
 
-TEST(Puzzle, AConditionWithASlipIsNeverMet) {
+TEST(Puzzle, AConditionWithAMistakeIsNeverTrue) {
     IBattleContext silent;
     BattleState const battle(1, PuzzleCards().Cards, silent);
     for (auto const* slip : {"garbage", "character=me&garbage", ""}) EXPECT_FALSE(CheckWinCondition(*battle, slip));

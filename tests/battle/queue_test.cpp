@@ -116,34 +116,34 @@ TEST_F(Queues, MovesRunTheirSkillsInOrder) {
         const char* log;
     };
     for (auto& c : std::vector<Case>{
-             {"a choice among one is drawn too, and each skill draws for itself",
+             {"each skill draws a random number, even to choose one of one",
               Board()
                   .Hand({card(1, 1, 1, {skill("none", "when_play", one), skill("none", "when_play", one)})})
                   .Foes({card(51, 1, 1, {})}),
               play, "*1>51 *1>51"},
-             {"what dies by a fanfare speaks behind those who heard of the play",
+             {"Last Words run after the reactions to the play",
               Board()
                   .Hand({card(1, 1, 1, {skill("damage", "when_play", all, "damage=1")})})
                   .Mine({card(31, 1, 1, {skill("none", "when_summon_other", one)})})
                   .Foes({card(51, 1, 1, {lastWords, On("when_summon_other")}),
                          card(52, 1, 2, {On("when_summon_other")})}),
               play, "1>51>52 *31>52 52 51"},
-             {"an amount for each target is a draw for each",
+             {"a random amount for each target",
               Board()
                   .Hand({card(1, 1, 1, {skill("damage", "when_play", all, "random_damage=1:1&type=each_target")})})
                   .Foes({card(51, 1, 1, {lastWords}), card(52, 1, 1, {lastWords})}),
               play, "1>51>52 **51 52"},
-             {"a target that dies before the fight has only its last words",
+             {"a target that is destroyed before the fight only has Last Words",
               Board()
                   .Mine({card(31, 1, 1, {skill("damage", "when_attack", all, "damage=5"), On("when_fight")})})
                   .Foes({card(51, 1, 1, {On("when_fight"), lastWords})}),
               attack, "31>51 31 51"},
-             {"both fall: the attacker speaks first",
+             {"both are destroyed: the attacker's Last Words come first",
               Board()
                   .Mine({card(31, 1, 1, {On("when_fight"), lastWords, On("when_attack_after")})})
                   .Foes({card(51, 1, 1, {On("when_fight"), lastWords}), card(52, 1, 1, {On("when_destroy_other")})}),
               attack, "31 51 31 52 51 52"},
-             {"a turn ends for hands first, then for those in play",
+             {"at the end of a turn, hands come before cards in play",
               Board()
                   .Hand({card(1, 1, 1, {On("self_turn_end")})})
                   .FoesHand({card(2, 1, 1, {On("op_turn_end")})})
@@ -180,7 +180,7 @@ TEST_F(Queues, DestroyedCardsOnlyRunLastWords) {
 }
 
 // Endless nesting of queues must stop before the program's stack overflows.
-TEST_F(Queues, AnEndlessNestEndsAndTheBattleGoesOn) {
+TEST_F(Queues, EndlessNestingIsStopped) {
     board = Board().Mine({Follower(1, 1).Skill(On("when_pp_healing"))});
     int runs = 0;
     board.Context().events.skill.OnSkillEnd.On([&](SkillBase&, const CardList&, Happened&, SkillProcessor&) {
@@ -198,7 +198,7 @@ TEST_F(Queues, AnEndlessNestEndsAndTheBattleGoesOn) {
     EXPECT_NE(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "");
 }
 
-TEST_F(Queues, AFailingSkillCostsOnlyItself) {
+TEST_F(Queues, AFailingSkillDoesNotStopOthers) {
     board =
         Board().Mine({Follower(1, 1).Id(31).Skill(On("when_pp_healing")).Skill(On("when_pp_healing", "(option:a=1)"))});
     struct : ExecutionInfoCreatorBase {
@@ -259,7 +259,7 @@ TEST_F(Queues, LastingSkillsStartAndStopOnce) {
 }
 
 // If the end of a buff leaves a follower without life, it's destroyed when the queue continues, not immediately.
-TEST_F(Queues, AFollowerThatLivesByABuffDiesWithIt) {
+TEST_F(Queues, TheEndOfABuffCanDestroyAFollower) {
     struct Case {
         bool evolves;
         int damage;
@@ -337,7 +337,7 @@ TEST_F(Queues, TheLeaderRepeatsLastWords) {
     EXPECT_EQ(after(lastWords(0)), "31");  // the limit is used up
 }
 
-TEST_F(Queues, ASkillThatNeedsTheOneBeforeItWaitsForIt) {
+TEST_F(Queues, ASkillCanDependOnThePreviousOne) {
     auto const second =
         "(skill:none)(timing:when_play)(condition:character=me)(target:character=me&target=last_target)";
     for (bool const holds : {true, false}) {
@@ -353,7 +353,7 @@ TEST_F(Queues, ASkillThatNeedsTheOneBeforeItWaitsForIt) {
 }
 
 // Cards that skills can't affect are skipped while a skill runs, but afterwards they count as its targets.
-TEST_F(Queues, ImmuneCardsAreSetAside) {
+TEST_F(Queues, ImmuneCardsAreSkipped) {
     board = Board()
                 .Mine({Follower(1, 1).Skill("(skill:none@2)(timing:when_pp_healing)(condition:character=me)"
                                             "(target:character=op&target=inplay&card_type=unit)")})
@@ -374,7 +374,7 @@ TEST_F(Queues, ImmuneCardsAreSetAside) {
 }
 
 // ---- skills that are copied between cards
-TEST(CopiedSkills, AreTakenOverUntilTheCardLeaves) {
+TEST(CopiedSkills, AreLostWhenTheCardLeaves) {
     for (bool const isRemain : {true, false}) {
         auto board = Board()
                          .Mine({Follower(1, 1).Skill(On("when_play"))})
@@ -385,16 +385,16 @@ TEST(CopiedSkills, AreTakenOverUntilTheCardLeaves) {
         EXPECT_EQ(copied.CopiedSkillList.size(), 1u);
         EXPECT_EQ(card.Skills().Count(), 2);
         EXPECT_EQ(&card.Skills()[1], copied.CopiedSkillList.at(0));
-        EXPECT_TRUE(card.Skills().Answers({Timing::OnWhenDestroyStart}));
-        EXPECT_EQ(target.Skills().Answers({Timing::OnWhenDestroyStart}), isRemain);
-        EXPECT_TRUE(target.Skills().Answers({Timing::OnBeforeAttackStart}));
+        EXPECT_TRUE(card.Skills().ReactsTo({Timing::OnWhenDestroyStart}));
+        EXPECT_EQ(target.Skills().ReactsTo({Timing::OnWhenDestroyStart}), isRemain);
+        EXPECT_TRUE(target.Skills().ReactsTo({Timing::OnBeforeAttackStart}));
         EXPECT_EQ(card.SkillApplyInformation.Count(Ability::Drain), 1);  // the card's own abilities don't change
         EXPECT_EQ(&GetCopiedCardList(card)[0], &target);
         card.OnRemoveFromInPlayAfterOneTime(false, nullptr);
         EXPECT_EQ(card.NormalSkillBuildInfos.Count(), 1);
     }
 }
-TEST(CopiedSkills, ALastingSkillThatHasStartedStays) {
+TEST(CopiedSkills, KeepLastingSkillsThatHaveStarted) {
     auto board =
         Board().Mine({Follower(1, 1).Skill(On("when_change_inplay"))}).Foes({Follower(1, 1).Skill(On("when_fight"))});
     auto& lasting = board.My(0).Skills()[0];
@@ -402,7 +402,7 @@ TEST(CopiedSkills, ALastingSkillThatHasStartedStays) {
     CopySkill(board.My(0), board.Their(0), "when_fight", true);
     EXPECT_EQ(&board.My(0).Skills()[0], &lasting);
 }
-TEST(AttachedSkills, OfOneCardShareTheirNumber) {
+TEST(AttachedSkills, OfOneCardShareANumber) {
     auto board = Board().Mine({Follower(1, 1).Skill(On("when_play")).Skill(On("when_play")), Follower(1, 1)});
     auto& skills = board.My(0).Skills();
     auto const given = [&](SkillBase& creator, std::string_view option) {
@@ -418,7 +418,7 @@ TEST(AttachedSkills, OfOneCardShareTheirNumber) {
     EXPECT_EQ(given(skills[1], "(option:is_individual=true)"), 77);
     EXPECT_EQ(board->NextIndividualId, next + 1);
 }
-TEST(AttachedSkills, AreClonedAndTakenAway) {
+TEST(AttachedSkills, CanBeClonedAndRemoved) {
     auto board = Board().Mine({Follower(1, 1).Skill(On("when_play")), Follower(1, 1), Follower(1, 1)});
     auto& creator = board.My(0).Skills()[0];
     auto& other = board.My(2).Skills();

@@ -154,7 +154,7 @@ std::vector<string> PlayAgain(const Recording& r) {
     return turns;
 }
 
-TEST(RecordedBattles, GoAsTheyWent) {
+TEST(RecordedRules, HaveNotChanged) {
     bool const isRecording = std::getenv("QUIVEL_RECORD");
     int count = 0;
     for (auto const& file : std::filesystem::directory_iterator(SOURCE_DIR "/tests/battle/recorded")) {

@@ -61,7 +61,7 @@ TEST(SampleCards, EverySkillIsUnderstood) {
     EXPECT_GT(skills, 60);
 }
 
-TEST(SampleCards, TellWhatTheyWillDo) {
+TEST(SampleCards, GlowWhenTheirConditionIsTrue) {
     using enum quivel::HandCardFrameEffectType;
     constexpr int CutTheRopes = 101214010, SiegeEngineer = 101221020, Drummer = 101211020, LateGuest = 104031520;
     SampleBoard board;
@@ -76,7 +76,7 @@ TEST(SampleCards, TellWhatTheyWillDo) {
 }
 
 // With a full table and no enemy follower, nothing is used up for what can't happen.
-TEST(SampleCards, NobodyPaysForNothing) {
+TEST(SampleCards, NoCostIsPaidWithoutAnEffect) {
     int payers = 0;
     for (auto const* row : Sample().Master->GetAllParameters()) {
         for (bool const isFull : {false, true}) {
@@ -102,7 +102,7 @@ TEST(SampleCards, NobodyPaysForNothing) {
 
 // Plays each pair of vehicles with a follower, in every order. When all vehicles are destroyed, the follower must be
 // back exactly once, even if the first vehicle's Last Words run twice.
-TEST(SampleCards, PassengersGetOffAgain) {
+TEST(SampleCards, PassengersReturnExactlyOnce) {
     auto const vehiclesOf = [](const BattlePlayerBase& side) {
         CardList cards = side.InPlayCards();
         cards.Keep([](const BattleCardBase& card) {
@@ -222,7 +222,7 @@ TEST(SampleCards, TheCartHasRoomForOne) {
 }
 
 // The helper's arrival triggers no other cards, but its own abilities work.
-TEST(SampleCards, TheHelperOfALeaderWhoLivesOnHasWard) {
+TEST(SampleCards, TheHelperOfARevivedLeaderHasWard) {
     SampleBoard board;
     auto& leader = board.me.Opponent().Class();
     Give(leader, Ability::LifeZeroActivateZadeSkill);
@@ -234,7 +234,7 @@ TEST(SampleCards, TheHelperOfALeaderWhoLivesOnHasWard) {
 }
 
 // Choosing the form in which a card is played is not a Fanfare.
-TEST(SampleCards, FormsAreChosenWhereFanfaresDoNothing) {
+TEST(SampleCards, FormsCanBeChosenWithoutFanfares) {
     constexpr int Society = 101612010, Boy = 101811030, Colossus = 900811070;
     SampleBoard board;
     auto& me = board.me;
@@ -251,7 +251,7 @@ TEST(SampleCards, FormsAreChosenWhereFanfaresDoNothing) {
 }
 
 // That includes followers that turn into another card.
-TEST(SampleCards, EvolvedOnesAreAsStrongAsTheirCardsSay) {
+TEST(SampleCards, EvolvedFollowersHaveTheirPrintedValues) {
     int followers = 0;
     for (auto const* row : Sample().Master->GetAllParameters()) {
         if (row->CharType != quivel::CharaType::NORMAL) continue;

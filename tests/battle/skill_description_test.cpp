@@ -16,7 +16,7 @@ std::string Filled(std::string text) {                // replaces "#" with it
 }
 }  // namespace
 
-TEST(SkillDescription, FollowsTheBattleAndIsPrintedOutsideOfIt) {
+TEST(SkillDescription, ShowsCurrentOrPrintedNumbers) {
     auto board = Board().Hand({Follower(1, 1), Spell(), Spell()}).Mine({Follower(2, 2)});
     Happened const nothing;
     SkillFilterVariable const call(board.Me(), board.My(0), nothing);
@@ -70,7 +70,7 @@ TEST(SkillDescription, NeverEnds) {
         ConvertSkillDescriptionText(broken);
 }
 
-TEST(SkillDescription, HidesWhatTheOtherSideHolds) {
+TEST(SkillDescription, RevealsNoHiddenCards) {
     auto card = Follower(1, 1);
     static std::string const text = Filled("<<#>>"), evolved = "Evolved: " + text;
     card.row.SkillDescriptionId = text;  // a text that isn't in the table is used as it is

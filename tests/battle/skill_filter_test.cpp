@@ -64,7 +64,7 @@ struct SkillFilters : testing::Test {
 };
 
 // Each word of the tables can be evaluated on a full board. Some need rules from elsewhere, and their errors say so.
-TEST_F(SkillFilters, EveryRowAnswers) {
+TEST_F(SkillFilters, EveryWordCanBeEvaluated) {
     auto const answers = [](ContentKeyword word, auto&& ask) {
         try {
             ask();
@@ -208,7 +208,7 @@ TEST_F(SkillFilters, Conditions) {
 
 // Both clients must draw the same random numbers in the same order. So each stage draws, even if it can't change the
 // result.
-TEST_F(SkillFilters, Draws) {
+TEST_F(SkillFilters, RandomNumbersAreDrawnInAFixedOrder) {
     auto const draws = [&](auto&& act) {
         int const before = board->stableRandomCount;
         act();
@@ -259,7 +259,7 @@ TEST_F(SkillFilters, RememberedTargets) {
 }
 
 // Each side counts its own turns, so equal numbers don't mean the same turn.
-TEST_F(SkillFilters, WhatHappenedWhen) {
+TEST_F(SkillFilters, PastEventsAreFoundByTurn) {
     auto& mine = me.ClassAndInPlayCardList;
     owner().DrawTurn = 4;
     me.GameSummonCards.Add(3, true, mine[3]);
@@ -292,7 +292,7 @@ TEST_F(SkillFilters, AnUnreadableTargetHitsNothing) {
 }
 
 // Card texts come from outside. Whatever they contain, a skill either reports a problem or can be evaluated.
-TEST_F(SkillFilters, AnyTextCanBeAsked) {
+TEST_F(SkillFilters, RandomTextsCanBeEvaluated) {
     std::mt19937 random(1);
     auto const one = [&](std::initializer_list<std::string_view> of) {
         return std::string(of.begin()[random() % of.size()]);
@@ -328,7 +328,7 @@ TEST_F(SkillFilters, AnyTextCanBeAsked) {
 }
 
 // Online, the opponent's client makes the choice. This client only learns how many cards were taken.
-TEST_F(SkillFilters, ChoicesOfThePeerAreCounted) {
+TEST_F(SkillFilters, ChoicesOfTheOtherClientAreCounted) {
     auto const target = "character=me&target=deck&card_type=all&random_count_until={me.deck.cost=1}";
     auto foes = Board().Foes({Follower(1, 1).Skill(
         "(skill:draw)(timing:when_play)(condition:character=me)(target:" + std::string(target) + ")")});

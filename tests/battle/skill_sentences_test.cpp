@@ -27,7 +27,7 @@ std::string Say(const std::string& skill, bool isBuffText = true) {
 }
 }  // namespace
 
-TEST(SkillSentences, SayWhatASkillDoes) {
+TEST(SkillSentences, DescribeSkills) {
     struct Case {
         std::string skill;
         const char* buff;
@@ -82,7 +82,7 @@ TEST(SkillSentences, SayWhatASkillDoes) {
     }
 }
 
-TEST(SkillSentences, LeaveTheBattleAlone) {
+TEST(SkillSentences, DoNotChangeTheBattle) {
     auto const board =
         Board()
             .Mine({Follower(1, 1).Skill(S("damage", "when_play", "op.inplay.unit", "damage={me.random=9}"))})
@@ -94,7 +94,7 @@ TEST(SkillSentences, LeaveTheBattleAlone) {
     EXPECT_EQ(StateHash::Of(*board.State()), before);
 }
 
-TEST(SkillSentences, DescribeCardsThatNobodyMayName) {
+TEST(SkillSentences, DescribeHiddenCards) {
     auto const board =
         Board()
             .Mine({Follower(1, 1).Skill(S("powerup", "when_play", "character=op&target=hand&card_type=unit"))})

@@ -54,7 +54,7 @@ std::string Hits(std::string_view more = "") {
 }
 }  // namespace
 
-TEST_F(Shown, EffectsGoWhereTheirDeclarationSays) {
+TEST_F(Shown, EffectsAppearAtTheirTargets) {
     using enum quivel::EffectTargetType;
     use(Board().Mine({Follower(1, 1).Skill(Hits())}).Foes({Follower(1, 1)}));
     auto& skill = board.My(0).Skills()[0];
@@ -74,8 +74,26 @@ TEST_F(Shown, EffectsGoWhereTheirDeclarationSays) {
     EXPECT_EQ(after(skill), "");
 }
 
+TEST_F(Shown, ATokenThatDoesNotFitHasItsEffectToo) {
+    presentation.effectPath = "rune";
+    presentation.effectTargetType = quivel::EffectTargetType::SINGLE;
+    auto const token = std::to_string(TestCards::All().Add(Follower(1, 1)));
+    auto const summoner = Follower(1, 1).Skill(
+        "(skill:summon_token)(timing:when_pp_healing)(condition:character=me)"
+        "(target:none)(option:summon_token=" +
+        token + ":" + token + ":" + token + ")");
+    for (auto const& [others, said] : {std::pair{1, "single 3, log:"}, {3, "single 2, log:"}, {4, "single 1, log:"}}) {
+        auto crowded = Board().Mine({summoner});
+        for (int i = 0; i < others; ++i) crowded.Mine({Follower(1, 1)});
+        use(crowded);
+        auto& skill = board.My(0).Skills()[0];
+        skill.BuildInfo->Presentation = &presentation;
+        EXPECT_EQ(after(skill), said) << others;
+    }
+}
+
 // Skills that react to an event have a voice. If several skills of a card react together, only the first one is heard.
-TEST_F(Shown, SkillsThatAnswerSpeakOnce) {
+TEST_F(Shown, OnlyTheFirstReactionHasAVoice) {
     auto const answers =
         "(skill:none)(timing:when_pp_healing)(condition:character=me)(target:character=me&target=self)";
     auto const use3 = [&](bool isEvolution) {
@@ -99,7 +117,7 @@ TEST_F(Shown, SkillsThatAnswerSpeakOnce) {
     EXPECT_EQ(board.My(0).NormalSkills[0].InductionSkillVoice(), "later");
 }
 
-TEST_F(Shown, TheSideLogTellsTheNumbersOfThatMoment) {
+TEST_F(Shown, TheSideLogKeepsTheNumbersOfItsTime) {
     auto card = Follower(1, 1).Skill(Hits("(preprocess:wrapping_and_adding_skill_activated_count=9)"));
     card.row.SkillDescriptionId = "Call <<{self.skill_activated_count}>>";
     use(Board().Mine({card}));

@@ -66,7 +66,7 @@ TEST(SkillText, EveryWordIsReadAndWritten) {
 }
 
 // The parser understands a condition, a target and a variable with each word of the tables.
-TEST(SkillText, EveryFilterWordHasItsPlace) {
+TEST(SkillText, EveryFilterWordIsUnderstood) {
     auto understood = [](std::string const& condition, std::string const& target) {
         auto const& skill = SkillDeclaration::Of("damage", "when_play", condition, target, "", "");
         for (auto const& problem : skill.Problems)

@@ -3,7 +3,7 @@
 #include "battle/skill_board.h"
 
 namespace battle {
-TEST(AbilitySkills, GiveTheirTargetsSomething) {
+TEST(AbilitySkills, GiveAbilities) {
     auto const has = [](Ability ability) {
         return [=](const Board& board) { return int(board.My(0).SkillApplyInformation.Has(ability)); };
     };

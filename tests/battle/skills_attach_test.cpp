@@ -29,7 +29,7 @@ TEST(AttachSkills, CopyAndStealAbilities) {
         StartSkillWhenPpHealing(board.Me(), queue);
         PlayToEnd(queue.Process(board.Me()));
         auto const can = [&, ability = ability](const BattleCardBase& card) {
-            return ability == "when_destroy" ? card.Skills().Answers(Timing::OnWhenDestroyStart)
+            return ability == "when_destroy" ? card.Skills().ReactsTo(Timing::OnWhenDestroyStart)
                                              : card.SkillApplyInformation.Has(abilities.at(ability));
         };
         EXPECT_EQ(can(board.My(0)), mine) << keyword << " " << ability;
@@ -65,7 +65,7 @@ TEST(AttachSkills, TriggerOtherSkills) {
         {"a lasting one starts at once", give(strengthens("when_change_inplay")), attack, 2, 3},
         {"and ends with its giver",
          give(strengthens("self_turn_end"), "(preprocess:turn_end_stop=me)"),
-         [](const Board& board) { return int(board.My(0).Skills().Answers(Timing::OnSelfTurnEndStart)); },
+         [](const Board& board) { return int(board.My(0).Skills().ReactsTo(Timing::OnSelfTurnEndStart)); },
          0,
          0,
          {},
@@ -121,7 +121,7 @@ TEST(AttachSkills, LoopUntilTheirConditionFails) {
 }
 
 // A given skill ends at the first of these events, and is removed only once.
-TEST(AttachSkills, TakeTheirGiftsBack) {
+TEST(AttachSkills, GivenSkillsEnd) {
     for (auto const& [preprocess, after] :
          {std::pair("damage_after_stop", 0), std::pair("inplay_period_of_time=1:1&turn_end_stop=me", 0),
           std::pair("none", 1)}) {

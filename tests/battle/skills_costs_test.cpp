@@ -41,7 +41,7 @@ TEST(CostSkills, ChangeCostsAndPoints) {
          [](const Board& board) { PlayToEnd(ActionProcessor(board.Me()).Evolution(board.My(0))); }},
     });
 }
-TEST(CostSkills, AChangedCostGoesWithItsSkill) {
+TEST(CostSkills, AChangedCostEndsWithItsSkill) {
     auto board = Board().Mine({Follower(1, 1)}).Deck(5);
     board.Hand({Follower(1, 1).Skill(
                     S("cost_change", "when_change_inplay", "character=me&target=hand&card_type=all", "add=-2")),

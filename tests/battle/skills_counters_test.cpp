@@ -119,7 +119,7 @@ TEST(CounterSkills, DistinctArraysDrawAnotherSlotEachTime) {
     }
     EXPECT_EQ(seen, 111);
 }
-TEST(CounterSkills, AForgottenCemeteryKeepsItsSize) {
+TEST(CounterSkills, AClearedCemeteryKeepsItsSize) {
     auto board = Board().Mine({Follower(1, 1)}).Deck(5);
     for (int i = 0; i < 3; ++i)
         board.Me().CemeteryList.Add(*CreateNextIndexCard(board.Me(), TestCards::All().Add(Follower(1, 1))));

@@ -39,7 +39,7 @@ TEST(DamageSkills, ChangeAttackAndLife) {
 }
 
 // A number that the opponent's client has sent applies to all targets of one run.
-TEST(DamageSkills, SentNumbersHoldForOneRun) {
+TEST(DamageSkills, NumbersFromAMessageCountForOneRun) {
     for (auto const& [skill, option, sent, after] :
          {std::tuple(S("damage", "when_pp_healing", "op.inplay.unit", "damage=1"), ContentKeyword::damage, 5,
                      "1/5 1/5, 1/4 1/4"),
@@ -59,7 +59,7 @@ TEST(DamageSkills, SentNumbersHoldForOneRun) {
 }
 
 // A recorder opens a record at each "start" and completes it with the change that follows.
-TEST(DamageSkills, TellOfEachReduction) {
+TEST(DamageSkills, ReportEachReduction) {
     for (auto const& [option, told] : {std::pair("set_offense=5&gain_life=2", "start set start gain "),
                                        std::pair("gain_offense=1", "start gain "), std::pair("gain_offense=-0", "")}) {
         auto board = UsualBoard().Hand({Follower(1, 1).Skill(S("power_down", "when_play", "op.inplay.unit", option))});

@@ -57,7 +57,7 @@ TEST(FormSkills, WithoutItsChoiceACardIsPlayedAsItself) {
     EXPECT_EQ(MyPlay(board), "2/2");
 }
 // The skills after "select" affect the selected cards.
-TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
+TEST(FormSkills, LaterSkillsUseTheSelectedCards) {
     auto board = UsualBoard();
     board.Hand({Spell()
                     .Skill(S("select", "when_play", "op.inplay.unit&select_count=1"))
@@ -78,7 +78,7 @@ TEST(FormSkills, ATargetBelongsToTheSkillThatAskedForIt) {
     EXPECT_EQ(MyPlay(board) + ", " + TheirPlay(board), "4/4 3/3 1/1, 3/2");
 }
 // Followers ride on another card and get off, and a card takes another by fusion.
-TEST(FormSkills, JoinAndLeaveOthers) {
+TEST(FormSkills, RideAndFuse) {
     auto board = UsualBoard();
     board.Hand({Follower(1, 1)
                     .Skill(S("geton", "when_play", "me.inplay_other_self.unit"))

@@ -21,7 +21,7 @@ auto Holds(Ability ability, bool isLeader = false) {
 }
 void Attack(const Board& board) { PlayToEnd(ActionProcessor(board.Me()).Attack(board.My(0), board.Their(0))); }
 
-TEST(StateSkills, ChangeWhatCardsAreAndMay) {
+TEST(StateSkills, ChangeStates) {
     int const token = Token(5, 6);
     EachDoes({
         {"berserk", S("force_berserk", "when_play", leader), Holds(Ability::ForceBerserk, true), 0, 1},
@@ -137,7 +137,7 @@ TEST(StateSkills, SkillsAfterADrawAffectTheDrawnTokens) {
         EXPECT_EQ(Values(board.Me().HandCardList), "3/1");
     }
 }
-TEST(StateSkills, NoTokenIsDrawnTwiceByAPremiumCardEither) {
+TEST(StateSkills, PremiumCardsDrawEachTokenOnce) {
     std::string tokens;
     for (int i = 0; i < 3; ++i) {
         int const plain = Token(1, 1);

@@ -3,7 +3,7 @@
 #include "battle/skill_board.h"
 
 namespace battle {
-TEST(SummonSkills, TokensComeWhileThereIsRoom) {
+TEST(SummonSkills, TokensNeedRoom) {
     auto const token = TestCards::All().Add(Follower(1, 1));
     auto const ids = std::to_string(token);
     struct Case {

@@ -20,7 +20,7 @@ struct Log {
 };
 }  // namespace
 
-TEST(Skills, AFanfareKillsAndTheLastWordsDraw) {
+TEST(Skills, AFanfareCanTriggerLastWords) {
     auto const killer = Named(Follower(2, 2).Skill(S("damage", "when_play", "op.inplay.unit", "damage=2")), "Killer");
     auto const victim =
         Named(Follower(1, 2).Skill(S("draw", "when_destroy", "character=me&target=deck&card_type=all&random_count=1")),
@@ -35,7 +35,7 @@ TEST(Skills, AFanfareKillsAndTheLastWordsDraw) {
     EXPECT_TRUE(board.Context().log.empty()) << board.Context().log[0];
 }
 
-TEST(Skills, GiftsEndWithTheirTime) {
+TEST(Skills, TemporaryEffectsEnd) {
     // More attack until the end of the turn, Ward while another follower is in play, and Ward without an end.
     auto const brief =
         S("powerup", "when_play", "me.inplay_other_self.unit", "add_offense=3", "(preprocess:turn_end_stop=me)");
@@ -58,7 +58,7 @@ TEST(Skills, GiftsEndWithTheirTime) {
     EXPECT_FALSE(guard.SkillApplyInformation.Has(Ability::Guard));
 }
 
-TEST(Skills, LimitsHoldThemBack) {
+TEST(Skills, LimitsCountActivations) {
     auto const often = [](std::string limit) {
         return Follower(0, 20).Skill(S("powerup", "when_damage_self_and_other", "me.inplay_self", "add_offense=1",
                                        "(preprocess:" + limit + ")"));
@@ -81,10 +81,26 @@ TEST(Skills, LimitsHoldThemBack) {
     }
 }
 
-// A skill gives its follower 1 attack. Each case has a limit, steps, and the attack after each step.
 // r: the skill is triggered; e: the turn ends; d: damage; a, A: the player and the opponent attack; v: evolution; s: a
 // neutral follower is summoned.
-TEST(Skills, EveryLimitActsInItsTime) {
+static void DoStep(const Board& board, char step) {
+    auto &card = board.My(0), &other = board.Their(0);
+    SkillProcessor queue(*board);
+    if (step == 'r') StartSkillWhenPpHealing(board.Me(), queue);
+    if (step == 'e') PlayToEnd(EndTurn(*board));
+    if (step == 'd') card.ApplyDamage({1, &other}, {.queue = &queue});
+    if (step == 'a') PlayToEnd(ActionProcessor(board.Me()).Attack(card, other));
+    if (step == 'A') PlayToEnd(ActionProcessor(board.Foe()).Attack(other, card));
+    if (step == 'v') PlayToEnd(ActionProcessor(board.Me()).Evolution(card));
+    if (step == 's') {
+        SummonInfo summon;
+        summon.SummonedCards.summonedCards.Add(*CreateNextIndexCard(board.Me(), TestCards::All().Add(Follower(1, 1))));
+        PlayToEnd(SummonCardManagement(board.Me(), summon, queue, nullptr).main);
+    }
+    PlayToEnd(queue.Process(board.Me()));
+}
+// A skill gives its follower 1 attack. Each case has a limit, steps, and the attack after each step.
+TEST(Skills, EveryLimitWorks) {
     struct Case {
         const char *limit, *steps, *attack;
     };
@@ -124,23 +140,10 @@ TEST(Skills, EveryLimitActsInItsTime) {
         auto board = Board().Mine({Follower(0, 90).Skill(gift)}).Foes({Follower(1, 90)}).Deck(30);
         for (int i = 0; i < 3; ++i)
             board.Me().CemeteryList.Add(*CreateNextIndexCard(board.Me(), TestCards::All().Add(Follower(1, 1))));
-        auto &card = board.My(0), &other = board.Their(0);
+        auto const& card = board.My(0);
         std::string seen;
         for (char const step : std::string_view(steps)) {
-            SkillProcessor queue(*board);
-            if (step == 'r') StartSkillWhenPpHealing(board.Me(), queue);
-            if (step == 'e') PlayToEnd(EndTurn(*board));
-            if (step == 'd') card.ApplyDamage({1, &other}, {.queue = &queue});
-            if (step == 'a') PlayToEnd(ActionProcessor(board.Me()).Attack(card, other));
-            if (step == 'A') PlayToEnd(ActionProcessor(board.Foe()).Attack(other, card));
-            if (step == 'v') PlayToEnd(ActionProcessor(board.Me()).Evolution(card));
-            if (step == 's') {
-                SummonInfo summon;
-                summon.SummonedCards.summonedCards.Add(
-                    *CreateNextIndexCard(board.Me(), TestCards::All().Add(Follower(1, 1))));
-                PlayToEnd(SummonCardManagement(board.Me(), summon, queue, nullptr).main);
-            }
-            PlayToEnd(queue.Process(board.Me()));
+            DoStep(board, step);
             seen += std::to_string(card.Atk());
         }
         EXPECT_EQ(seen, attack) << limit << " " << steps;
@@ -149,7 +152,7 @@ TEST(Skills, EveryLimitActsInItsTime) {
 
 // "<-" makes a skill depend on the one before it, even with lasting skills, because all skills of a card share a record
 // of what happened.
-TEST(Skills, ReferToTheOneBefore) {
+TEST(Skills, CanReferToThePreviousSkill) {
     for (auto const* timing : {"when_play", "when_change_inplay", "when_change_class_life_inplay"}) {
         auto board =
             Board().Hand({Follower(1, 1)
@@ -187,7 +190,7 @@ TEST(Skills, AnEndlessChainIsCut) {
 
 // The side whose turn it is comes first, and its hand before its cards in play. New skills wait behind those in the
 // queue.
-TEST(Skills, RunInTheirOrder) {
+TEST(Skills, RunInOrder) {
     auto const hears = [](const char* name) {
         return Named(Follower(1, 3).Skill(S("none", "when_summon_other", "none")), name);
     };

@@ -91,7 +91,7 @@ TEST(TwoDevices, AlwaysAgree) {
 }
 
 // Forecasts and the AI try moves in copies. The battle itself must not change.
-TEST(Trials, LeaveTheBattleAsItWas) {
+TEST(Trials, DoNotChangeTheBattle) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     int const decks = int(sample.Decks.size());
     for (int seed = 0; seed < Battles(decks); ++seed) {

@@ -27,7 +27,7 @@ TEST(Random, Generators) {
 }
 
 // Changes of a cost apply in their order, but halving comes last.
-TEST(Values, CostsFoldInOrderAndHalveLast) {
+TEST(Values, CostChangesApplyInOrderAndHalvingLast) {
     Board board;
     auto cost = [&](int base, std::initializer_list<ICardCostModifier*> modifiers) {
         auto& card = board.Hand({Follower(1, 1, base)}).InHand(board.Me().HandCardList.Count() - 1);
@@ -44,7 +44,7 @@ TEST(Values, CostsFoldInOrderAndHalveLast) {
 }
 
 // The count of activations can have a maximum, after which it begins at 1 again.
-TEST(Values, ActivationsCountInRounds) {
+TEST(Values, TheActivationCountStartsAgain) {
     auto board = Board().Mine({Follower(1, 1)});
     auto& card = board.My(0);
     card.SkillActivatedCountWrapValue = 3;
@@ -54,7 +54,7 @@ TEST(Values, ActivationsCountInRounds) {
 }
 
 // Neither healing nor the end of a buff leaves more life than the present maximum.
-TEST(Values, LifeNeverPassesTheGreatestItCouldBe) {
+TEST(Values, LifeNeverExceedsItsMaximum) {
     auto board = Board().Mine({Follower(2, 4)});
     auto& card = board.My(0);
     auto damage = [&](int n) { card.AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(n))); };
@@ -72,7 +72,7 @@ TEST(Values, LifeNeverPassesTheGreatestItCouldBe) {
     EXPECT_TRUE(card.IsDead());
     EXPECT_EQ(card.LastLife(), 1);
 }
-TEST(Values, DoublingEndsAtTheGreatestNumber) {
+TEST(Values, DoublingStopsAtTheLargestNumber) {
     auto board = Board().Mine({Follower(2, 4)});
     auto& card = board.My(0);
     for (int i = 0; i < 40; ++i) {
@@ -84,7 +84,7 @@ TEST(Values, DoublingEndsAtTheGreatestNumber) {
     EXPECT_EQ(card.Atk(), 2147483647);
     EXPECT_EQ(card.Life(), 2147483647);
 }
-TEST(Values, AFollowerBanishedInsteadOfReturnedHasItsFirstForm) {
+TEST(Values, BanishedInsteadOfReturnedUndoesTheEvolution) {
     auto board = Board().Mine({Follower(2, 3).Evolved(4, 5)});
     auto& card = board.My(0);
     card.IsEvolution = true;
@@ -96,7 +96,7 @@ TEST(Values, AFollowerBanishedInsteadOfReturnedHasItsFirstForm) {
     EXPECT_EQ(card.Atk(), 2);
     EXPECT_EQ(card.Life(), 3);
 }
-TEST(Values, AmuletsOfTheRitualBeginWithTheirStacks) {
+TEST(Values, RitualAmuletsBeginWithTheirStacks) {
     auto const ofRitual = [](TestCard card) {
         card.row.Tribe = {quivel::TribeType::WHITE_RITUAL};
         return card;
@@ -110,7 +110,7 @@ TEST(Values, AmuletsOfTheRitualBeginWithTheirStacks) {
         EXPECT_EQ(Board().Hand({card}).InHand(0).SkillApplyInformation.WhiteRitualCount, stacks);
 }
 // A side's events in the opponent's turn are found by asking for the opponent's turn, not for its own.
-TEST(Values, WhatHappenedIsFoundUnderTheTurnThatWentOn) {
+TEST(Values, EventsBelongToTheTurnInWhichTheyHappened) {
     Board board;
     auto& side = board.Me();
     side.IsSelfTurn = false;  // the opponent's fourth turn, after the player's fifth
@@ -131,7 +131,7 @@ TEST(Values, WhatHappenedIsFoundUnderTheTurnThatWentOn) {
         EXPECT_EQ((side.*ask)({Me, false, 1}), 0);
     }
 }
-TEST(Skills, EveryKeywordBuilds) {
+TEST(Skills, EveryKeywordCreatesASkill) {
     for (int i = 0; i < int(SkillKeyword::Count); ++i) {
         auto const keyword = SkillKeyword(i);
         Board board;
@@ -153,7 +153,7 @@ TEST(Values, UnknownCardsAreRefused) {
     EXPECT_EQ(board.Me().DeckCardList[1].Index, 3);
     EXPECT_EQ(board.Me().cardTotalNum, 4);
 }
-TEST(Values, CardsKeepWhatIsPrintedOnThem) {
+TEST(Values, CardsRememberTheirPrintedSkills) {
     auto board =
         Board().Mine({Follower(1, 1).Skill("(skill:draw)(timing:when_destroy)"), Follower(1, 1), Countdown(3)});
     LoseSkill(board.My(0), nullptr, nullptr);

@@ -41,7 +41,7 @@ Vfx Manage(BattleCardBase& card, CARD_MANAGEMENT how) {
 }
 
 // Some abilities replace one kind of removal by another. For example, a card is banished instead of destroyed.
-TEST(Zones, AbilitiesTurnOneWayOutIntoAnother) {
+TEST(Zones, AbilitiesReplaceKindsOfRemoval) {
     using enum CARD_MANAGEMENT;
     using A = Ability;
     struct Case {
@@ -75,7 +75,7 @@ TEST(Zones, AbilitiesTurnOneWayOutIntoAnother) {
         }
     }
 }
-TEST(Zones, IndestructibleCardsCanEndByThemselves) {
+TEST(Zones, IndestructibleCardsCanStillRunOut) {
     auto const ritual = [] {
         auto card = Amulet();
         card.row.Tribe = {quivel::TribeType::WHITE_RITUAL};
@@ -116,7 +116,7 @@ TEST(Zones, DestructionIsRemembered) {
     EXPECT_EQ(board.Foe().CemeteryList.Count(), 1);
 }
 
-TEST(Zones, ReturnedCardIsAsGoodAsNew) {
+TEST(Zones, ReturnedCardsAreReset) {
     auto board =
         Board().Mine({Follower(2, 3, 4).Skill("(skill:guard)(timing:when_play)(target:character=me&target=self)")});
     auto& card = board.My(0);
@@ -230,7 +230,7 @@ TEST(Drawing, FullHandSendsDrawnCardsToTheCemetery) {
     DrawCards(side, {&side.DeckCardList[0]}, queue);
     EXPECT_EQ(side.GameResonanceStartCount, 1);  // the deck goes from 1 to 0 cards
 }
-TEST(Drawing, CardsOfTheDeckAreKnownLater) {
+TEST(Drawing, CardsOfTheDeckCanBeRevealed) {
     auto acting = [](std::string target) {
         return "(skill:powerup)(timing:when_play)(target:character=me&target=" + target + ")(option:add_offense=1)";
     };
@@ -253,7 +253,7 @@ TEST(Drawing, EmptyDeckLosesTheGame) {
     EXPECT_EQ(board.Me().DeckCardList.Count(), 2);
     EXPECT_TRUE(board.Me().IsShortageDeck && board.Me().IsShortageDeckLose);
 }
-TEST(Drawing, CardsAddedToADeckChangePlacesWithOthers) {
+TEST(Drawing, CardsAddedToADeckAreShuffledIn) {
     auto board = Board().Deck(6);
     auto& side = board.Me();
     board->CreateXorShift(11, 12);
@@ -276,7 +276,7 @@ TEST(Drawing, CardsAddedToADeckChangePlacesWithOthers) {
               std::vector<int>({before[6], before[7], before[8]}));
 }
 
-TEST(Zones, CountsBeginAnew) {
+TEST(Zones, CountsAreReset) {
     auto board = Board().Mine({Follower(1, 1)}).Hand({Follower(1, 1), Spell()}).Deck(3);
     auto& side = board.Me();
     ActionProcessor(side).PlayCard(board.InHand(1));

@@ -51,7 +51,7 @@ struct RandomTexts {  // random texts that the script language can read, whether
 };
 
 // The tables are content. A mistake in them may cost the AI a good move, but must never stop a battle.
-TEST(AITables, AnyContentsLetBattlesGoOn) {
+TEST(AITables, RandomTablesNeverStopABattle) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
     std::set<int> cards;
     for (auto const& deck : sample.Decks) cards.insert(deck.Cards.begin(), deck.Cards.end());

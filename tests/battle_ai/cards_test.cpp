@@ -11,9 +11,9 @@ using Word = AIScriptTokenArgType;
 using enum AIBarrierType;
 
 TEST(AICards, BarriersActInTheOrderTheyCame) {
-    AIBarrierGift const cut{DamageCut, Word::ALL_DAMAGE, {}, 2}, clip{DamageClipping, Word::ALL_DAMAGE, {}, 0, 3};
+    AIBarrierText const cut{DamageCut, Word::ALL_DAMAGE, {}, 2}, clip{DamageClipping, Word::ALL_DAMAGE, {}, 0, 3};
     struct {
-        std::vector<AIBarrierGift> barriers;
+        std::vector<AIBarrierText> barriers;
         AIDamageBy by;
         int damage, left;
     } const cases[] = {
@@ -31,7 +31,7 @@ TEST(AICards, BarriersActInTheOrderTheyCame) {
     }
 }
 
-TEST(AICards, ABarrierEndsWithTheHitItStops) {
+TEST(AICards, AShieldEndsWithTheFirstHit) {
     AIBoard const ai(Board().Mine({Follower(1, 4)}));
     AddBarrier({&ai.My(0)}, ai.My(0), {Shield, Word::ALL_DAMAGE, {Word::WHEN_DAMAGED}});
     AISituationInfo hit(&ai.My(0), nullptr, nullptr, AIOperationType::UNKNOWN);
@@ -41,7 +41,7 @@ TEST(AICards, ABarrierEndsWithTheHitItStops) {
 }
 
 // Some effects replace one kind of removal by another, as in the rules.
-TEST(AICards, RemovalsTakeTheWayThatEffectsForce) {
+TEST(AICards, EffectsReplaceKindsOfRemoval) {
     enum End { Stays, Destroyed, Banished, Returned };
     struct {
         AIRemovalType type;
@@ -79,7 +79,7 @@ TEST(AICards, RemovalsTakeTheWayThatEffectsForce) {
 }
 
 // At the end of the turn, a buff for one turn ends, and a permanent one stays.
-TEST(AICards, OnlyPassingBuffsPass) {
+TEST(AICards, BuffsForOneTurnEndWithIt) {
     AIBoard const ai(Board().Mine({Follower(2, 3)}));
     AISituationInfo turnEnd(ai.Field().AllyClass.Get(), nullptr, nullptr, AIOperationType::TURNEND);
     ai.My(0).GiveBuff(&turnEnd, {2, 2}, true);
@@ -90,7 +90,7 @@ TEST(AICards, OnlyPassingBuffsPass) {
 }
 
 // If a follower may attack more or less often in a turn, the attacks that it has left change with that.
-TEST(AICards, AttacksLeftFollowTheirMaximum) {
+TEST(AICards, AttacksLeftChangeWithTheirMaximum) {
     for (auto const& [before, left, after, expected] : {std::array{1, 1, 2, 2}, {2, 2, 1, 1}, {1, 0, 2, 1}}) {
         AIBoard const ai(Board().Mine({Follower(2, 3)}));
         ai.My(0).CardParameter().MaxAttackableCount = std::int16_t(before);
@@ -101,7 +101,7 @@ TEST(AICards, AttacksLeftFollowTheirMaximum) {
 }
 
 // A tag can count how often something happens in a turn, up to a maximum.
-TEST(AICards, SkillsAreCountedUpToTheirTurnsMaximum) {
+TEST(AICards, ActivationsAreCountedUpToAMaximumPerTurn) {
     AIBoard const ai(Board().Mine({Follower(1, 1), Follower(2, 2)}).Foes({Follower(3, 3)}));
     auto& holder = ai.My(0);
     holder.Tags.AddTag(*MakePlayTag({"healActivateCount", "ALLY ; ATK_INF ; 1 ; 2 ; ALLY ; @77 ; 1", ""}), holder,
@@ -129,7 +129,7 @@ TEST(AICards, SkillsAreCountedUpToTheirTurnsMaximum) {
 }
 
 // Reactions run one after the other, and an endless chain is cut off.
-TEST(AICards, ReactionsWaitTheirTurnAndEnd) {
+TEST(AICards, ReactionsRunInOrderAndEnd) {
     AIBoard const ai(Board().Mine({Follower(1, 1)}));
     static std::string order;
     order.clear();

@@ -55,7 +55,7 @@ TEST(AIEffects, TheSelectionDecidesWhichCardsAreHit) {
     }
 }
 
-TEST(AIEffects, AMoveKeepsItsTarget) {
+TEST(AIEffects, TheChosenTargetStays) {
     Effects ai(Board().Foes({Follower(1, 4), Follower(5, 4)}));
     DamageTargets(ai.OnFoes(TARGET_SELECT), 1);  // the choice is stored, and the next effect hits the same target
     BuffTargets(ai.OnFoes(TARGET_SELECT), {0, -1}, false);
@@ -67,7 +67,7 @@ TEST(AIEffects, AMoveKeepsItsTarget) {
     EXPECT_EQ(ai.Lives(), (Lives{1, 2}));
 }
 
-TEST(AIEffects, TheRestOfADividedBlowHitsTheLeader) {
+TEST(AIEffects, RemainingDamageHitsTheLeader) {
     Effects ai(Board().Foes({Follower(1, 2), Follower(1, 2)}));
     auto& leader = *ai.Field().EnemyClass;
     ai.Their(1).IsIndestructible = true;  // doesn't protect against damage
@@ -77,7 +77,7 @@ TEST(AIEffects, TheRestOfADividedBlowHitsTheLeader) {
     EXPECT_EQ(leader.Life(), 19);
 }
 
-TEST(AIEffects, AGuardedLeaderSendsTheDamageBack) {
+TEST(AIEffects, ALeaderReflectsDamage) {
     Board const board;
     battle::Give(board.Foe().Class(), Ability::ReflectionClass);
     Effects ai(board);
@@ -134,7 +134,7 @@ TEST(AIEffects, RushAndStormLetNewFollowersAttack) {
     }
 }
 
-TEST(AIEffects, AChoiceThatIsStillOpenIsNoFault) {  // no target is better than another for that keyword
+TEST(AIEffects, AnUndecidedChoiceIsNoError) {  // no target is better than another for that keyword
     std::string told;
     auto const before = SetAIConsole([&](const std::string& line) { told += line; });
     Effects ai(Board().Mine({Follower(1, 1)}));
@@ -143,7 +143,7 @@ TEST(AIEffects, AChoiceThatIsStillOpenIsNoFault) {  // no target is better than 
     EXPECT_EQ(told, "");
 }
 
-TEST(AIEffects, TokensComeWhileThereIsRoom) {
+TEST(AIEffects, TokensNeedRoom) {
     int const token = TestCards::All().Add(Follower(2, 2));
     Effects ai(Board().Mine({Follower(1, 1), Follower(1, 1), Follower(1, 1), Follower(1, 1)}));
     ai.My(0).IsDead = true;  // leaves room
@@ -159,7 +159,7 @@ TEST(AIEffects, TokensComeWhileThereIsRoom) {
     EXPECT_EQ(ai.Field().AllyHandCards.Count(), MaxHandCards);
 }
 
-TEST(AIEffects, TheLikeliestOfTheMostExpensiveCardsReturns) {
+TEST(AIEffects, ReanimationAssumesTheLikeliestCard) {
     auto const two = Follower(2, 2, 2), four = Follower(1, 1, 4), other = Follower(5, 5, 4), six = Follower(6, 6, 6);
     int const id = TestCards::All().Add(four);
     Effects ai(Board().Mine({two, four.Id(id), other, four.Id(id), six}));
@@ -168,7 +168,7 @@ TEST(AIEffects, TheLikeliestOfTheMostExpensiveCardsReturns) {
     EXPECT_EQ(ai.My(5).BaseId(), id);
 }
 
-TEST(AIEffects, ADiscardKeepsThePlanForTheOtherCards) {
+TEST(AIEffects, ADiscardedCardLeavesThePlan) {
     Effects ai(Board().Hand({Spell(), Spell(), Spell(), Spell()}));
     auto& field = ai.Field();
     field.BestPlayPtn = {3, 2, 0};
@@ -177,7 +177,7 @@ TEST(AIEffects, ADiscardKeepsThePlanForTheOtherCards) {
     EXPECT_TRUE(ai.play.DiscardInfo.IsValuable());
 }
 
-TEST(AIEffects, AttachedTagsEndInTime) {
+TEST(AIEffects, AttachedTagsEndAtTheirTiming) {
     auto const* const tag = MakePlayTag({"battleBonus", "1", ""});
     struct {
         Select timing;
@@ -266,7 +266,7 @@ TEST(AIEffects, EndlessReactionsEnd) {
     EXPECT_GT(ai.My(0).Attack(), 100);
 }
 
-TEST(AIEffects, PredictionsTellOnlyWhatIsCertain) {
+TEST(AIEffects, PredictionsCountOnlyCertainEffects) {
     Effects ai(Board().Foes({Follower(1, 5), Follower(1, 5)}));
     AITokenList const foes{AIScriptToken::Argument(OPPONENT)};
     struct {

@@ -26,7 +26,7 @@ TEST(AIField, CostsFollowTheOrderOfPlayTypes) {
 }
 
 // A field appends new cards to its lists. A copy of it sorts them by side, like a field that is made from the battle.
-TEST(AIField, CopiesListCardsAsANewFieldDoes) {
+TEST(AIField, CopiesSortCardsLikeANewField) {
     AIBoard const ai(Board().Mine({Follower(1, 1)}).Foes({Follower(2, 2)}).Hand({Spell(1), Follower(3, 3), Spell(0)}));
     auto const attacks = [](const AICards& cards) {
         std::string text;
@@ -45,7 +45,7 @@ TEST(AIField, CopiesListCardsAsANewFieldDoes) {
     EXPECT_EQ(copy->GetHash(), field.GetHash());
 }
 
-TEST(AIField, EvenDecksResonate) {
+TEST(AIField, EvenDecksAreInResonance) {
     AIBoard const ai(Board().Mine({Follower(1, 1)}).Deck(5));
     auto& field = ai.Field();
     EXPECT_FALSE(field.IsResonance(true));
@@ -56,7 +56,7 @@ TEST(AIField, EvenDecksResonate) {
 }
 
 // A plan names cards by their place in the hand. So the places change when a card leaves.
-TEST(AIField, PlansFollowTheHand) {
+TEST(AIField, PlansAreRenumberedWhenACardLeavesTheHand) {
     AIBoard const ai(Board().Hand({Spell(1), Spell(2), Spell(3), Spell(4)}));
     ai.Field().BestPlayPtn = {0, 1, 3};
     ai.Field().RemoveAllyHandCard(ai.Field().AllyHandCards[1]);
@@ -64,7 +64,7 @@ TEST(AIField, PlansFollowTheHand) {
 }
 
 // Plays from the hand are valued without a copy of the field, so their changes must be undone.
-TEST(AIField, PlaysTriedInPlaceAreTakenBack) {
+TEST(AIField, TriedPlaysAreUndone) {
     AIBoard const ai(Board().Mine({Amulet()}).Hand({Spell(3)}));
     auto& field = ai.Field();
     auto const before = field.GetHash();
@@ -80,7 +80,7 @@ TEST(AIField, PlaysTriedInPlaceAreTakenBack) {
 }
 
 // In the AI's tables, the last cells of a row are its tags. Each has three cells: type, argument, condition.
-TEST(AIField, TagsStandInThreesBehindTheValues) {
+TEST(AIField, EachTagHasThreeCells) {
     std::string const title = "id,common,name,num,battle,play,priority,t,a,c";
     auto const tags = [&](const std::string& more) {
         return ReadCardDataRows(
@@ -91,7 +91,7 @@ TEST(AIField, TagsStandInThreesBehindTheValues) {
     EXPECT_EQ(tags(",end"), 1u);
 }
 
-TEST(AIField, AHandThatOverflowsCosts) {
+TEST(AIField, AnOverflowingHandIsPenalised) {
     AIBoard const ai(Board().Hand({Spell(1), Spell(2)}));
     for (auto& card : ai.Field().AllyHandCards) card.Tags.AddTag(*MakePlayTag({"handPlus", "2", ""}), card, nullptr);
     int hand = 8;

@@ -30,7 +30,7 @@ int Living(const AICards& cards) {
     return AICardList(cards).CountOf([](const AIVirtualCard& card) { return !card.IsDead; });
 }
 
-TEST(AIMechanics, TheCemeteryIsSpentForAnEffect) {
+TEST(AIMechanics, NecromanceSpendsTheCemetery) {
     // the played card itself enters the cemetery later
     for (auto const& [shadows, life, left] : {std::tuple(4, 15, 1), {3, 20, 4}}) {
         AIBoard const ai(Board().Hand({Follower(1, 1)}));
@@ -69,7 +69,7 @@ TEST(AIMechanics, ABuriedCardDoesNotStayInPlay) {  // the opponent's buried card
     Play(card, {&field.EnemyHandCards[1]});
     EXPECT_EQ(Living(field.EnemyInplayCards), 1);
 }
-TEST(AIMechanics, ATrialOfARiteIsTakenBack) {
+TEST(AIMechanics, ATriedNecromanceIsUndone) {
     AIBoard const ai(Board().Hand({Follower(1, 1)}));
     auto& card = ai.Field().AllyHandCards[0];
     ai.Field().VirtualCemetery.AddCemetery(6, true);
@@ -149,7 +149,7 @@ TEST(AIMechanics, OneCheapCardIsFused) {
     EXPECT_EQ(best->first.PlannedTargets->Get(0)->Targets.Count(), 1);
 }
 
-TEST(AIMechanics, EffectsOfACardInPlayEndWithTheCard) {
+TEST(AIMechanics, LastingEffectsEndWithTheirCard) {
     struct {
         const char *Type, *Arg;
         int AfterHit;
@@ -183,7 +183,7 @@ TEST(AIMechanics, EffectsOfACardInPlayEndWithTheCard) {
     }
 }
 
-TEST(AIMechanics, PlaysWaitWhereATagSaysSo) {
+TEST(AIMechanics, ATagCanDelayPlays) {
     AIBoard const ai(Board().Mine({Follower(1, 1)}).Hand({Follower(1, 1)}));
     std::vector<std::shared_ptr<PlaySkipInformation>> all;
     Give(ai.My(0), "playSkip", "", "");  // the tag names no place
@@ -265,7 +265,7 @@ TEST(AIMechanics, TheOpponentsEffectsAreRemembered) {
     EXPECT_EQ(barriers(), 0);
     EXPECT_EQ(ai.CurrentVirtualField->AllyInplayCards[0].Tags.AttachedTags().size(), 1u);
 }
-TEST(AIMechanics, TheRandomTargetOfATurnsStartGetsTheTag) {
+TEST(AIMechanics, TheTargetThatTheBattleDrewGetsTheTag) {
     auto const holder = Follower(1, 1).Skill(
         "(skill:powerup)(timing:self_turn_start)(condition:character=me)"
         "(target:character=op&target=inplay&card_type=unit&random_count=1)(option:add_life=1)");

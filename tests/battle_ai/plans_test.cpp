@@ -59,7 +59,7 @@ TEST(AIPlans, CardsGiveBonusesToOthers) {
     EXPECT_EQ(hand.Attack(), 1);
 }
 
-TEST(AIPlans, TheHighestPriceThatCanBePaid) {
+TEST(AIPlans, CardsArePlayedAtTheHighestAffordableCost) {
     struct {
         const char *Type, *Arg, *Condition;
         int Points, Cost;
@@ -149,7 +149,7 @@ KnownCard Hits(const TestCard& card, int id, int damage, bool isAll) {
               std::string("ENEMY ; FOLLOWER ; ") + (isAll ? "ALL" : "TARGET") + "_SELECT ; " + amount + " ; 1", ""}}};
 }
 
-TEST(AIPlans, DamageToAllComesBeforeTheAttacksItMakesGood) {
+TEST(AIPlans, DamageToAllComesBeforeTheAttacksThatNeedIt) {
     auto const whale = Hits(Follower(7, 7, 8), 210'000'010, 3, true);
     auto const board = Leaders(Board()
                                    .Mine({Follower(2, 2), Follower(2, 2)})
@@ -206,7 +206,7 @@ TEST(AIPlans, TwoSpellsChooseTheirTargetsTogether) {
 }
 
 // A spell that hits its target twice needs only one target.
-TEST(AIPlans, SeveralHitsAskForOneTarget) {
+TEST(AIPlans, SeveralHitsNeedOneTarget) {
     auto spell = Hits(Spell(), 210'000'060, 2, false);
     spell.Tags = {{"playDamage", "ENEMY ; FOLLOWER ; TARGET_SELECT ; 1 ; 2", ""}};
     for (int const others : {0, 1}) {
@@ -218,7 +218,7 @@ TEST(AIPlans, SeveralHitsAskForOneTarget) {
 }
 
 // The AI doesn't play a card that would empty its own deck.
-TEST(AIPlans, NobodyDrawsItsLastCard) {
+TEST(AIPlans, TheLastCardOfTheDeckIsNotDrawn) {
     KnownCard const trader{
         Follower(3, 4, 2).Id(210'000'070).Skill(S("draw", "when_play", "character=me&target=deck&random_count=2")),
         {{"playDraw", "2", ""}}};
@@ -261,7 +261,18 @@ TEST(AIPlans, NoMoveDefeatsItsOwnLeader) {  // the AI's tables don't mention the
         EXPECT_EQ(board.Me().Class().Life(), 4) << what;
     }
 }
-TEST(AIPlans, DamageThatComesBackIsNoGain) {
+// If both leaders fall, the side whose turn it is loses. So that is no win, and the AI chooses another target.
+TEST(AIPlans, TheFallOfBothLeadersIsNoWin) {
+    auto const bomb =
+        Follower(9, 3).Skill(S("damage", "when_destroy", "character=both&target=inplay&card_type=class", "damage=5"));
+    auto const thrower = Hits(Follower(2, 2), 210'000'150, 3, false).Card;  // no tag tells the AI about its targets
+    auto const board = Leaders(Board().Foes({bomb, Follower(2, 2)}).Hand({thrower}).Deck(9), 4);
+    board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(16)));
+    board.Me().CurrentEpCount = 0;
+    EXPECT_EQ(PlayTurn(board, {}).Moves, "P-");
+    EXPECT_FALSE(board->IsBattleEnd());
+}
+TEST(AIPlans, ReflectedDamageIsNoGain) {
     KnownCard const spell{Spell().Id(210'000'080).Skill(BurnsTheirLeader("when_play")),
                           {{"playDamage", "ENEMY_CLASS ; ALL_SELECT ; 5 ; 1", ""},
                            {"playBonus", "EVAL_LEADER_DAMAGE ( ENEMY_CLASS , 5 )", ""}}};
@@ -303,9 +314,8 @@ TEST(AIPlans, ARandomAttackerAttacksIfTheGainIsLikely) {
         }
 }
 
-// One follower attacks a random target, maybe its own leader, who could fall. So it must stay, but the other one
-// attacks.
-TEST(AIPlans, WhoMustNotStrikeWildlyKeepsNobodyElseFromAttacking) {
+// The first follower attacks random targets. It could destroy its own weak leader, so only the second one may attack.
+TEST(AIPlans, OthersAttackAlthoughARandomAttackerMustStay) {
     auto const board = Leaders(Board().Mine({Follower(9, 9), Follower(3, 3)}).Foes({Follower(3, 3)}).Deck(9), 20);
     board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(17)));  // it might fall
     board.Me().CurrentEpCount = 0;
@@ -315,7 +325,7 @@ TEST(AIPlans, WhoMustNotStrikeWildlyKeepsNobodyElseFromAttacking) {
 }
 
 // The AI tags of the sample's cards must match what the cards do.
-TEST(AIPlans, WhatIsSimulatedComesOutInTheBattle) {
+TEST(AIPlans, SimulationsMatchTheBattle) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
     std::vector<SampleDeck> decks;
     for (int const clan : {2, 3, 7}) decks.push_back(sample.DeckOf(clan));

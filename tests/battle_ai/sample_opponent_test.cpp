@@ -160,7 +160,7 @@ TEST(SampleOpponents, HeavyNoonWaitsForAStrongTarget) {
 TEST(SampleOpponents, TheThiefTakesLastWordsFromACardThatHasThem) {
     OpponentsBoard board({Thief}, {}, {Plank, Widow, Giant});
     board.PlayTurn();
-    EXPECT_TRUE(board.me.InPlayCards()[0].Skills().Answers(Timing::OnWhenDestroyStart));
+    EXPECT_TRUE(board.me.InPlayCards()[0].Skills().ReactsTo(Timing::OnWhenDestroyStart));
 }
 
 TEST(SampleOpponents, AFollowerWithALargerSuccessorIsNotDestroyed) {
@@ -277,7 +277,7 @@ TEST(SampleOpponents, ACardThatEvolvedIntoAnotherHasItsRealValues) {
     }
 }
 
-TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {
+TEST(SampleOpponents, ACardCanTurnIntoAnotherOneTwice) {
     OpponentsBoard board({WrongInstructions}, {}, {HalfAColossus});
     auto& foe = board.me.Opponent();
     foe.CurrentEpCount = 1;
@@ -292,7 +292,8 @@ TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {
     EXPECT_EQ(sees(), 1);
 }
 
-TEST(SampleOpponents, ARandomAttackerMayStillHitItsLeader) {  // the spell that surely stops the Mountain is better
+TEST(SampleOpponents,
+     TheSpellThatSurelyStopsAnAttackerIsBetter) {  // the spell that surely stops the Mountain is better
     OpponentsBoard board({OneGlass, Refusal}, {}, {Mountain});
     board.Leave(board.me, 1);
     board.me.Pp = 4;

@@ -54,7 +54,7 @@ TEST(AIScript, TextsAreEvaluated) {
         EXPECT_EQ(cheapest.EvalArg(owner, EmptyPlayPtn, ai.Field(), nullptr), cost);
 }
 
-TEST(AIScript, EffectsAreValuedBeforeTheyAct) {
+TEST(AIScript, FunctionsValueEffects) {
     auto const ai = SomeBoard();  // 3/4 and 1/1 against 5/2 and an amulet; the followers are worth 7 and 2 against 7
     struct {
         const char* text;
@@ -92,7 +92,7 @@ TEST(AIScript, EffectsAreValuedBeforeTheyAct) {
     EXPECT_EQ(ai.Field().GetHash(), before);
 }
 
-TEST(AIScript, FiltersMayBeExpressions) {
+TEST(AIScript, FiltersCanBeExpressions) {
     auto const ai = SomeBoard();
     auto const count = [&](const char* text) {
         AIScriptArgumentExpressions argument;

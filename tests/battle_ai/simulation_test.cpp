@@ -27,7 +27,7 @@ std::vector<int> LivesOf(AIVirtualField& field, bool isAlly) {
     return lives;
 }
 
-TEST(AISimulation, AttacksEndAsInTheBattle) {
+TEST(AISimulation, AttacksHaveTheSameResultAsInTheBattle) {
     for (int attacker = 0; attacker < 3; ++attacker)
         for (int target = -1; target < 2; ++target) {
             auto board = Fight();
@@ -44,7 +44,7 @@ TEST(AISimulation, AttacksEndAsInTheBattle) {
         }
 }
 
-TEST(AISimulation, CopiesHashAlikeUntilTheyDiffer) {
+TEST(AISimulation, CopiesHaveTheSameHashUntilTheyChange) {
     AIBoard const ai(Fight());
     AIFieldState const copy(*ai.field);
     EXPECT_EQ(copy->GetHash(), ai.Field().GetHash());

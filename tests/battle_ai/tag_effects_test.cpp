@@ -60,7 +60,7 @@ TEST(AITagEffects, WhenPlayed) {  // a 3/3 with tags is played beside a 2/2, aga
         EXPECT_EQ(Table(ai), table) << tags.begin()->Type;
     }
 }
-TEST(AITagEffects, TokensNeedNobodyInPlayAndRally) {
+TEST(AITagEffects, TokensCountForRally) {
     auto const token = "@" + std::to_string(TestCards::All().Add(Follower(1, 2))) + " ; 2";
     AIBoard const ai(Board().Hand({Spell(), Spell(), Follower(1, 1)}));
     auto& field = ai.Field();
@@ -116,7 +116,7 @@ TEST(AITagEffects, WhenAttacking) {
         }
 }
 
-TEST(AITagEffects, WhatAnAttackWillDoIsKnownBefore) {
+TEST(AITagEffects, AttacksArePredicted) {
     AIBoard const ai(Board().Mine({Follower(3, 3)}).Foes({Follower(1, 3), Follower(4, 4)}));
     auto& attacker = ai.My(0);
     Give(attacker,
@@ -170,7 +170,7 @@ TEST(AITagEffects, WhenEvolving) {  // a 2/2 evolves beside a 1/1, against a 1/3
     EXPECT_EQ(ai.My(0).MaxAttackableCount(), 2);
 }
 
-TEST(AITagEffects, AtTheEndsAndStartsOfTurns) {  // a 2/2 beside an amulet with a countdown, against a 1/3
+TEST(AITagEffects, WhenTurnsEndAndStart) {  // a 2/2 beside an amulet with a countdown, against a 1/3
     auto const token = "@" + std::to_string(TestCards::All().Add(Follower(1, 2))) + " ; 1 ; ALLY ; ALLY";
     struct {
         Tag Gift;
@@ -197,7 +197,7 @@ TEST(AITagEffects, AtTheEndsAndStartsOfTurns) {  // a 2/2 beside an amulet with 
         }
 }
 
-TEST(AITagEffects, AllCountdownsGoOnAtATurnsEndWhateverTheTagChooses) {
+TEST(AITagEffects, ATurnsEndReducesAllCountdowns) {
     AIBoard const ai(Board().Mine({Follower(2, 2), Countdown(3), Countdown(4)}));
     Give(ai.My(0), {{"turnEndSubtractCountdown", "ALLY ; RANDOM_SELECT ; 1 ; ALLY"}});
     AISituationInfo end(AIVirtualActionInfo::Of(AIOperationType::TURNEND, *ai.Field().AllyClass));
@@ -206,7 +206,7 @@ TEST(AITagEffects, AllCountdownsGoOnAtATurnsEndWhateverTheTagChooses) {
     EXPECT_EQ(ai.My(2).ChantCount, 3);
 }
 
-TEST(AITagEffects, LastWordsOutliveTheirCard) {
+TEST(AITagEffects, LastWordsRunAfterTheirCardIsDestroyed) {
     auto const token = "@" + std::to_string(TestCards::All().Add(Follower(1, 2))) + " ; 1";
     AIBoard const ai(Board().Hand({Spell()}).Mine({Follower(2, 2)}));
     Give(ai.My(0), {{"lastwordToken", token.c_str()}});

@@ -31,14 +31,14 @@ TEST(AITags, BonusesAddUpAndRatesMultiply) {
     EXPECT_EQ(EvaluatePlayValue(&card, EmptyPlayPtn, nullptr), 6);
 }
 
-TEST(AITags, WhoseEffectIsKnownHaveAFamily) {  // cards ignore tags without a family
+TEST(AITags, KnownTagsHaveAFamily) {  // cards ignore tags without a family
     for (int i = 0; i < int(AIPlayTagType::None); ++i) {
         auto const type = AIPlayTagType(i);
         EXPECT_TRUE(!FindTagRow(type) || FamilyOf(type) != AITagFamily::None) << ToString(type);
     }
 }
 
-TEST(AITags, ACopysTagsAreItsOwn) {
+TEST(AITags, CopiesHaveTheirOwnTags) {
     AIBoard const ai(Board().Mine({Follower(2, 2)}));
     Attach(ai.My(0), "battleBonus", "1");
     AIFieldState const copy(*ai.field);
@@ -54,7 +54,7 @@ TEST(AITags, ACopysTagsAreItsOwn) {
 }
 
 // A deck's row can take a card's values and tags from the common table. Tags of the basic table always count.
-TEST(AITags, DecksTakeOverWhatIsCommon) {
+TEST(AITags, DecksUseTheCommonTable) {
     AIDataLibrary library;
     auto const row = [](bool isCommon, const char* play, const char* priority, const char* tagArg) {
         return AICardDataAsset{7, isCommon, "", 2, "", play, priority, {{"playBonus", tagArg, ""}}};
@@ -76,7 +76,7 @@ TEST(AITags, DecksTakeOverWhatIsCommon) {
 }
 
 // Only the policies with the highest priority count, whether they are common or a deck's own.
-TEST(AITags, StylesGoByPriority) {
+TEST(AITags, OnlyPoliciesWithTheHighestPriorityCount) {
     AIDataLibrary library;
     library.RegisterCommonStyle({{1, "All", 1, "epValue", "3", ""}, {2, "Elf", 0, "unitBonus", "1", ""}});
     for (auto const& [priority, kept] : {std::pair{0, 1}, {1, 2}, {2, 1}}) {

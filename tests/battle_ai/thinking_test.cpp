@@ -12,7 +12,7 @@ struct Thinker : EnemyAI {
     Thinker() : EnemyAI(AIDataLibrary(), {}, true, 2) {}
 };
 
-TEST(Thinking, AWinBehindAWardIsTaken) {
+TEST(Thinking, AWinPastAWardIsFound) {
     struct {
         int life;  // life of the opponent's leader
         std::initializer_list<TestCard> mine;
@@ -113,7 +113,7 @@ TEST(Thinking, WithoutTimeItStillPlays) {
     EXPECT_EQ(board.Me().HandCardList.Count(), 0);
 }
 
-TEST(Thinking, ItsStyleSaysHowLongATurnLasts) {
+TEST(Thinking, TheStyleDelaysTheEndOfATurn) {
     AIDataLibrary tables;
     tables.RegisterCommonStyle({{1, "All", 1, "delayTurnEndTime", "2 ; 2", ""}});
     EnemyAI thinker(tables, {}, true, 2);
@@ -122,7 +122,7 @@ TEST(Thinking, ItsStyleSaysHowLongATurnLasts) {
     EXPECT_EQ(answer.TurnEndDelay, 2);
 }
 
-TEST(Thinking, TheBattleStaysAsItIs) {
+TEST(Thinking, ThinkingDoesNotChangeTheBattle) {
     auto const board = Leaders(
         Board().Mine({Follower(3, 3)}).Foes({Follower(2, 2)}).Hand({Follower(4, 4, 3), Follower(1, 1)}).Deck(9));
     auto const before = StateHash::Of(*board);
@@ -133,7 +133,7 @@ TEST(Thinking, TheBattleStaysAsItIs) {
     EXPECT_NE(answer.Type, AIOperationType::TURNEND);
 }
 
-TEST(Thinking, FirstHandsKeepACurve) {
+TEST(Thinking, TheMulliganKeepsCheapCards) {
     struct {
         std::vector<int> costs, exchanged;
     } const cases[] = {

@@ -7,7 +7,7 @@
 
 namespace battle::ai {
 namespace {
-TEST(AIValue, LeadersLifeCountsMoreTheLessThereIs) {
+TEST(AIValue, TheLastLifePointsCountMost) {
     struct {
         int now, before;
         bool isAllyLeader;
@@ -21,7 +21,7 @@ TEST(AIValue, LeadersLifeCountsMoreTheLessThereIs) {
         EXPECT_NEAR(EvaluateLeaderLife(now, before, isAllyLeader, true), worth, 0.001) << before << " to " << now;
 }
 
-TEST(AIValue, WhatAnAttackerCouldDoAtOnce) {
+TEST(AIValue, ImmediateAttacksHaveAValue) {
     struct {
         std::vector<TestCard> foes;
         bool hasGuard, isRush;
@@ -44,7 +44,7 @@ TEST(AIValue, WhatAnAttackerCouldDoAtOnce) {
     }
 }
 
-TEST(AIValue, WhichCardToRemove) {
+TEST(AIValue, TheMostValuableCardIsRemoved) {
     AIBoard const ai(
         Board().Mine({Follower(2, 2)}).Foes({Follower(3, 3), Follower(5, 5), Follower(3, 3), Follower(9, 9)}));
     ai.Their(3).IsSneak = true;

@@ -106,8 +106,8 @@ TEST_F(Bundles, MaterialsGetThePicturesOfOtherBundlesInAnyOrder) {
         EXPECT_EQ(look.MainTexture(), loaded[0].get());
         EXPECT_EQ(dynamic_cast<Material&>(*second[0]).MainTexture(), loaded[0].get());
     }
-    TellMissingTextures();
-    TellMissingTextures();
+    LogMissingTextures();
+    LogMissingTextures();
     EXPECT_EQ(log.size(), 1u);
 }
 
@@ -117,7 +117,7 @@ TEST_F(Bundles, TheSampleContentLoadsWithoutAWord) {
     for (auto& file : std::filesystem::directory_iterator(content + "files"))
         if (auto const head = ReadFile(file.path()); head && head->starts_with("QPAK"))
             loaded.push_back(AssetBundle::Open(file.path())->LoadAllAssets());
-    TellMissingTextures();
+    LogMissingTextures();
     EXPECT_GT(loaded.size(), 100u);
     EXPECT_EQ(log, std::vector<std::string>());
     SetResourceFolder(content + "app");

@@ -4,10 +4,12 @@
 #include <zlib.h>
 
 #include <nlohmann/json.hpp>
+#include <thread>
 
 #include "card_rows.h"
 #include "engine/core/files.h"
 #include "engine/core/log.h"
+#include "engine/core/world.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/utility.h"
 
@@ -22,6 +24,7 @@ struct Files : testing::Test, ICardMasterServices {
     }
     std::string Encipher(std::string_view text) override { return EncodeBase64("key" + std::string(text)); }
     std::string Decipher(std::string_view text) override {
+        ++deciphered;
         auto const plain = DecodeBase64(text);
         if (!plain || !plain->starts_with("key")) throw std::runtime_error("not enciphered");
         return plain->substr(3);
@@ -40,18 +43,28 @@ struct Files : testing::Test, ICardMasterServices {
         std::filesystem::remove_all(folder);
         engine::SetLogSink(former);
     }
-    bool Start(std::optional<std::string> newHash = {}) {
+    bool Start(std::optional<std::string> newHash = {}) { return Start(files, std::move(newHash)); }
+    bool Start(CardMasterLocalFileUtility& from, std::optional<std::string> newHash) {
         bool isDone = false;
-        files.InitializeCardMaster({newHash.has_value(), newHash.value_or("")}, [&] { isDone = true; });
+        from.InitializeCardMaster({newHash.has_value(), newHash.value_or("")}, [&] { isDone = true; });
+        AwaitJobs();
         return isDone;
+    }
+    void AwaitJobs() {
+        while (world.HasOpenWork()) {
+            world.Step(0.01f);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
     }
     static std::string Json(std::string one, std::string two = "") {
         return nlohmann::json{{"1", one}, {"2", two}, {"3", "?"}}.dump();
     }
 
+    engine::World world;
     std::filesystem::path const folder = std::filesystem::temp_directory_path() / ("cards" + std::to_string(getpid()));
     std::string answer, requested;
     int recoveriesDeleted = 0, errorsShown = 0;
+    std::atomic<int> deciphered = 0;
     CardMasterLocalFileUtility files{folder, *this};
     engine::LogSink former = engine::SetLogSink([](engine::LogLevel, std::string_view) {});
 };
@@ -165,10 +178,25 @@ TEST_F(Files, PlayGoesOnWhereNothingCanBeWritten) {
     engine::ReplaceFile(folder / "file", "");
     CardMasterLocalFileUtility nowhere(folder / "file", *this);
     answer = Json(CardRow(100).Line());
-    bool isDone = false;
-    nowhere.InitializeCardMaster({true, "hash"}, [&] { isDone = true; });
-    EXPECT_TRUE(isDone && CardMaster::GetInstance(Id::Default));
+    EXPECT_TRUE(Start(nowhere, "hash"));
+    EXPECT_TRUE(CardMaster::GetInstance(Id::Default));
     EXPECT_EQ(nowhere.GetCardMasterHash(), "");
+}
+
+// For example, the player returns to the title while the cards are being read.
+TEST_F(Files, CardsThatComeTooLateAreDropped) {
+    answer = Json(CardRow(100).Line());
+    ASSERT_TRUE(Start("hash"));
+    CardMaster::DeleteAllInstance();
+    bool isDone = false;
+    deciphered = 0;
+    {
+        CardMasterLocalFileUtility former(folder, *this);
+        former.InitializeCardMaster({}, [&] { isDone = true; });
+        while (!deciphered) std::this_thread::yield();  // then the job is running
+    }
+    AwaitJobs();
+    EXPECT_FALSE(isDone || CardMaster::GetInstance(Id::Default));
 }
 
 TEST(CardMasterAnswer, IsUnpacked) {

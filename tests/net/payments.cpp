@@ -118,7 +118,7 @@ TEST_F(Payments, ThePlayerCanContinueIfTheStoreIsSilent) {
     payment.ProductListFailed.Add([&] { ++failures; });
     payment.initialize(PaymentImpl::PaymentOriginalScreen::SHOP_PLUS);
     ASSERT_TRUE(waits(1));
-    world.Step(PaymentImpl::Patience + 1);
+    world.Step(PaymentImpl::StoreTimeout + 1);
     EXPECT_EQ(failures, 1);
 
     engine::Device::Answer("IABManager", "BillingSupported", "");
@@ -133,7 +133,7 @@ TEST_F(Payments, ThePlayerCanContinueIfTheStoreIsSilent) {
     payment.purchaceStart("crystals_60");
     payment.purchaceStart("crystals_60");  // the player tapped twice
     ASSERT_TRUE(waits(3));
-    world.Step(PaymentImpl::Patience + 1);
+    world.Step(PaymentImpl::StoreTimeout + 1);
     payment.purchaceStart("crystals_60");
     EXPECT_TRUE(waits(4));
     EXPECT_EQ(asked, (std::vector<std::string>{"init", "query", "crystals_60", "crystals_60"}));
@@ -144,7 +144,7 @@ TEST_F(Payments, ThePlayerCanContinueIfTheStoreIsSilent) {
                                      [](auto& one) { return one["path"].ToText().ends_with("payment/cancel"); });
     };
     auto const before = cancelled();
-    world.Step(PaymentImpl::Patience + 1);
+    world.Step(PaymentImpl::StoreTimeout + 1);
     for (int i = 0; i < 2; ++i) engine::Device::Answer("IABManager", "PurchaseCancelled", "");  // reported twice
     EXPECT_TRUE(Until([&] { return cancelled() > before; })) << "the server must hear of late answers, too";
     EXPECT_EQ(cancelled(), before + 1);

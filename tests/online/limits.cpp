@@ -15,10 +15,10 @@ struct NotedTable : IOnlineTable {
     void Tell(std::string_view what) { told += std::string(what) + " "; }
     void Show(Vfx) override {}
     bool IsIdle() const override { return !isBusy; }
-    void ShowOwnLine(bool isBroken) override {
+    void ShowOwnConnection(bool isBroken) override {
         if (std::exchange(isBroken_, isBroken) != isBroken) Tell(isBroken ? "cut" : "back");
     }
-    void ShowOpponentWaiting(bool isWaiting) override { Tell(isWaiting ? "he waits" : "he is there"); }
+    void ShowOpponentWaiting(bool isWaiting) override { Tell(isWaiting ? "waiting" : "there"); }
     void ShowFinishWait(std::optional<int> left) override { secondsLeft = left; }
     void OnLost(bool isError) override { Tell(isError ? "error" : "lost"); }
     void OnJudged() override { Tell("judged"); }
@@ -73,9 +73,10 @@ TEST_F(LimitsTest, ReportWhichPlayerWasLate) {
         const char* claim;
         std::function<void()> end = {};  // if this happens in time, nothing is reported
     } const cases[] = {
-        {"he doesn't begin", [&] { limits.SendDataCheck(Uri::TurnEnd); }, 75, "400 ", [&] { Receive(Uri::TurnStart); }},
-        {"he doesn't end", [&] { Receive(Uri::TurnStart); }, 125, "500 ", [&] { Receive(Uri::TurnEnd); }},
-        {"nor after a break",
+        {"the opponent doesn't begin", [&] { limits.SendDataCheck(Uri::TurnEnd); }, 75, "400 ",
+         [&] { Receive(Uri::TurnStart); }},
+        {"the opponent doesn't end", [&] { Receive(Uri::TurnStart); }, 125, "500 ", [&] { Receive(Uri::TurnEnd); }},
+        {"the opponent doesn't end after a break",
          [&] {
              Receive(Uri::TurnStart);
              Receive(Uri::RecoveryStart);
@@ -85,12 +86,13 @@ TEST_F(LimitsTest, ReportWhichPlayerWasLate) {
              Receive(Uri::RecoveryEnd);
              Receive(Uri::TurnEnd);
          }},
-        {"the own turn doesn't begin", [&] { limits.OnTurnEndStart(false); }, 75, "401 ",
+        {"the player doesn't begin", [&] { limits.OnTurnEndStart(false); }, 75, "401 ",
          [&] { limits.OnTurnStartComplete(false); }},
-        {"nor end", [&] { limits.OnTurnStartComplete(true); }, 125, "501 ",
+        {"the player doesn't end", [&] { limits.OnTurnStartComplete(true); }, 125, "501 ",
          [&] { limits.SendDataCheck(Uri::TurnEnd); }},
-        {"no first cards from here", [&] { limits.OnMulliganStart(); }, 95, "601 ", [&] { Receive(Uri::Ready); }},
-        {"none from him",
+        {"the player chooses no first hand", [&] { limits.OnMulliganStart(); }, 95, "601 ",
+         [&] { Receive(Uri::Ready); }},
+        {"the opponent chooses no first hand",
          [&] {
              limits.OnMulliganStart();
              limits.SendDataCheck(Uri::Swap);
@@ -119,7 +121,7 @@ TEST_F(LimitsTest, ReportWhichPlayerWasLate) {
     }
 }
 
-TEST_F(LimitsTest, ABrokenLineIsANoticeFirstAndALossInTheEnd) {
+TEST_F(LimitsTest, ABrokenConnectionIsShownAndFinallyLoses) {
     auto& limits = online->Limits;
     limits.SendDataCheck(Uri::TurnEnd);
     limits.Stop(Limits::battleStop);
@@ -142,7 +144,7 @@ TEST_F(LimitsTest, ABrokenLineIsANoticeFirstAndALossInTheEnd) {
     EXPECT_EQ(table.told, "cut back lost ");
 }
 
-TEST_F(LimitsTest, TheOpponentsConnectionIsShownAtTheirLeader) {
+TEST_F(LimitsTest, TheOpponentsConnectionIsShown) {
     auto const say = [&](const char* status) {
         server.alive = engine::Json();
         server.alive.Set("ocs", status);
@@ -150,7 +152,7 @@ TEST_F(LimitsTest, TheOpponentsConnectionIsShownAtTheirLeader) {
     };
     say("WAITING");
     say("ONLINE");
-    EXPECT_EQ(table.told, "he waits he is there ");
+    EXPECT_EQ(table.told, "waiting there ");
     EXPECT_EQ(Claims(), "");
     agent->IsBattleStart = true;
     say("OFFLINE");
@@ -162,7 +164,7 @@ TEST_F(LimitsTest, ALostConnectionEndsTheBattle) {
     Pass(0.3);
     EXPECT_EQ(table.told, "error ");
 }
-TEST_F(LimitsTest, NoNoticeOutlivesTheBattle) {
+TEST_F(LimitsTest, NoticesEndWithTheBattle) {
     online->Limits.StartBattleFinishWait();
     CutLine();
     Pass(12);
@@ -172,7 +174,7 @@ TEST_F(LimitsTest, NoNoticeOutlivesTheBattle) {
 }
 
 // The battle is over on this client. Until the other client confirms that, the player sees why they are waiting.
-TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
+TEST_F(LimitsTest, TheWaitForTheResultIsLimited) {
     table.isBusy = true;
     online->Limits.StartBattleFinishWait();
     Pass(20);
@@ -202,7 +204,7 @@ TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
 }
 // The server has already decided while the winner still watches the ending. The client must still wait for the game
 // server's result.
-TEST_F(LimitsTest, ASpecialWinEndsNothingByItself) {
+TEST_F(LimitsTest, ASpecialWinWaitsForTheGameServer) {
     struct Ending : IBattleContext {
         bool hasEnded = false;
         void InitiateGameEndSequence(Battle&, bool) override { hasEnded = true; }
@@ -218,7 +220,7 @@ TEST_F(LimitsTest, ASpecialWinEndsNothingByItself) {
     EXPECT_FALSE(context.hasEnded);
     board->context = &board.Context();
 }
-TEST_F(LimitsTest, AResultThatGetsLostIsAskedForAgain) {
+TEST_F(LimitsTest, ALostResultIsRequestedAgain) {
     board.Foe().Class().AddLifeModifier(board->Make<LifeAddModifier>(-20));
     online->Judge.JudgeBattleResult();
     online->Judge.FinishBattleSend(quivel::JUDGE_RESULT_STATUS::OppoDisconnectVictory);

@@ -10,7 +10,7 @@ using engine::Json;
 
 struct Messages : OnlineTest {};
 
-TEST_F(Messages, AreReadInTheirOrderAndDrawsCountWhateverElseIsDamaged) {
+TEST_F(Messages, AreReadEvenIfPartsAreDamaged) {
     Use(Board().FoesHand({Follower(1, 1), Follower(2, 2)}));
     auto const numbers = [](const std::vector<int>& list) { return Json(list).Dump(); };
     struct Case {
@@ -57,7 +57,7 @@ TEST_F(Messages, AreReadInTheirOrderAndDrawsCountWhateverElseIsDamaged) {
     }
 }
 
-TEST_F(Messages, TellWhatWasRecordedInTheServersOrder) {
+TEST_F(Messages, ContainRecordsInTheServersOrder) {
     Use(Board().Mine({Follower(1, 1)}));
     using enum OrderListParameter;
     auto& records = online->RegisterActions;
@@ -84,7 +84,7 @@ TEST_F(Messages, TellWhatWasRecordedInTheServersOrder) {
     EXPECT_EQ(MakePlayActionsSendCardData(*online, {}).Dump(), "{}");  // nothing is sent twice
 }
 
-TEST_F(Messages, NeighboursBecomeOneEntryOnlyIfItSaysTheSameOfBoth) {
+TEST_F(Messages, OnlyEqualEntriesAreMerged) {
     Use(Board());
     auto const add = [&](int index, int cost, std::vector<int> places) {
         online->Unapproved.push_back({.IndexList = {index}, .Cost = cost, .RandomTargetIdx = std::move(places)});
@@ -100,7 +100,7 @@ TEST_F(Messages, NeighboursBecomeOneEntryOnlyIfItSaysTheSameOfBoth) {
     EXPECT_EQ(seen, "[12,15][0,1] [16][1] [17]- ");
 }
 
-TEST_F(Messages, OfThePlayerAreSentWhenAllowed) {
+TEST_F(Messages, AreSentOnlyWhenAllowed) {
     Use(Board().Mine({Follower(2, 3)}).Foes({Follower(1, 1)}));
     PlayToEnd(Perform(*board,
                       {.Type = OperationType::ATTACK, .Card = NameOf(board.My(0)), .Target = NameOf(board.Their(0))}));
@@ -127,7 +127,7 @@ TEST_F(Messages, OfThePlayerAreSentWhenAllowed) {
 }
 
 // Neither nonsense nor damage in a message may stop a battle. The next message must still be handled.
-TEST_F(Messages, ThatAreForgedChangeNothing) {
+TEST_F(Messages, ForgedOnesChangeNothing) {
     Use(Board().FoesHand({Follower(1, 1)}).Mine({Follower(1, 1)}));
     board.Me().IsSelfTurn = false;
     board.Foe().IsSelfTurn = true;
@@ -149,7 +149,7 @@ TEST_F(Messages, ThatAreForgedChangeNothing) {
 }
 
 // If a skill depends on cards that only their owner sees, it must run on both clients or on neither.
-TEST_F(Messages, TellWhetherALimitOnHiddenCardsHolds) {
+TEST_F(Messages, ReportConditionsOnHiddenCards) {
     auto const limited = Follower(1, 1).Skill(S("powerup", "when_pp_healing", "me.inplay_self", "add_offense=1",
                                                 "(preprocess:preprocess_condition=({me.deck.unit.count}>0))"));
     Use(Board().Mine({limited}).Foes({limited}).Deck(3));
@@ -171,7 +171,7 @@ TEST_F(Messages, TellWhetherALimitOnHiddenCardsHolds) {
 }
 
 // Describes which hidden cards a skill selects, so that the server can compare that with the rules.
-TEST_F(Messages, TellWhatATextAsksOfHiddenCards) {
+TEST_F(Messages, DescribeWhichHiddenCardsASkillSelects) {
     struct Case {
         const char *name, *keyword, *target, *option, *expected;
     };
@@ -214,7 +214,7 @@ TEST_F(Messages, TellWhatATextAsksOfHiddenCards) {
 }
 
 // A changed class or tribe lasts until the card loses everything that skills have given to it.
-TEST_F(Messages, TellHowLongACardIsOfAnotherClass) {
+TEST_F(Messages, ReportChangedClasses) {
     Use(Board()
             .Mine({Follower(1, 1).Skill(S("change_affiliation", "when_pp_healing", "op.inplay.unit", "clan=royal"))})
             .Foes({Follower(2, 2), Follower(3, 3)}));
@@ -237,7 +237,7 @@ TEST_F(Messages, TellHowLongACardIsOfAnotherClass) {
     EXPECT_EQ(told(), "del[" + other + "] in play");
 }
 
-TEST_F(Messages, AboutOwnCardsLeaveTheirValuesAndTurnsEndWithoutACard) {
+TEST_F(Messages, DoNotChangeTheReceiversCards) {
     Use(Board().Hand({Follower(2, 2)}));
     auto& card = board.Me().HandCardList[0];
     card.SpellChargeCount = 3;
@@ -261,7 +261,7 @@ TEST_F(Messages, AboutOwnCardsLeaveTheirValuesAndTurnsEndWithoutACard) {
 }
 
 // A card's effect depends on whether a burial rite took place, so the other client must be told.
-TEST_F(Messages, TellWhetherABurialRiteTookPlace) {
+TEST_F(Messages, ReportBurialRites) {
     auto const rite = S("powerup", "when_play", "me.inplay_self", "add_offense=1", "(preprocess:burial_rite=1)",
                         "character=me&burial_rite=true");
     auto const none =

@@ -37,7 +37,7 @@ CardDataModel Of(const BattleCardBase& card) {
 }
 }  // namespace
 
-TEST_F(Online, ConditionsComeFromTheServerWhereItKnowsMore) {
+TEST_F(Online, MessagesDecideConditionsOnHiddenCards) {
     struct Case {
         const char* name;
         std::optional<Mark> mark;
@@ -89,7 +89,7 @@ TEST_F(Online, ConditionsComeFromTheServerWhereItKnowsMore) {
     }
 }
 
-TEST_F(Online, TheServerNamesWhomAHiddenChoiceHit) {
+TEST_F(Online, MessagesNameHiddenTargets) {
     use(Board()
             .Foes({Follower(1, 1).Skill(Hits("character=me&target=hand&random_count=1"))})
             .FoesHand({Follower(2, 2), Follower(3, 3), Follower(4, 4)})
@@ -118,7 +118,7 @@ TEST_F(Online, TheServerNamesWhomAHiddenChoiceHit) {
     EXPECT_EQ(targets(skill).Count(), 3);
 }
 
-TEST_F(Online, CopiesInADeckActWhenTheServerHasMovedThem) {
+TEST_F(Online, CardsOfADeckActIfTheMessageMovesThem) {
     use(Board().Deck(2));
     auto const& card = board.Foe().DeckCardList[0];
     auto const asked = [&] {
@@ -139,7 +139,7 @@ TEST_F(Online, CopiesInADeckActWhenTheServerHasMovedThem) {
     EXPECT_EQ(asked(), "0011");
 }
 
-TEST_F(Online, TheSkillThatEndsABattleIsKnown) {
+TEST_F(Online, TheSkillThatEndedTheBattleIsRecorded) {
     use(Board().Foes({Follower(1, 1).Skill(
         "(skill:damage)(timing:when_pp_healing)(condition:character=me)(target:op.inplay.class)(option:damage=99)")}));
     auto& skill = board.Their(0).Skills()[0];

@@ -13,12 +13,12 @@ namespace battle {
 struct OnlineTest : testing::Test, IOnlineTable {
     void Use(const Board& made) {
         board = made;
-        auto& made_ = engine::GameObject::Create("agent").AddComponent<quivel::RealTimeNetworkBattleAgent>();
-        agent = &made_;
-        made_.SetCurrentMatchingStatus(quivel::RealTimeNetworkAgent::MatchingStatus::Prepared);
-        online = std::make_unique<OnlineBattle>(*board, made_, *this);
+        auto& created = engine::GameObject::Create("agent").AddComponent<quivel::RealTimeNetworkBattleAgent>();
+        agent = &created;
+        created.SetCurrentMatchingStatus(quivel::RealTimeNetworkAgent::MatchingStatus::Prepared);
+        online = std::make_unique<OnlineBattle>(*board, created, *this);
         board.Context().execution = &online->Execution;
-        made_.Connect(77, "5", {}, nullptr, true);
+        created.Connect(77, "5", {}, nullptr, true);
         Frames(5);
     }
     void TearDown() override { online.reset(); }

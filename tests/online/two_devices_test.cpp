@@ -7,7 +7,7 @@
 #include <set>
 
 #include "battle/online/console/witness.h"
-#include "battle/online/moves/lookup.h"
+#include "battle/online/moves/card_place.h"
 #include "battle/view/watch/watch_data_handler.h"
 
 namespace battle {
@@ -120,7 +120,7 @@ TEST(TwoDevices, AgreeOnBonusesOfRotations) {
 
 // Clients are killed at any time, even before they could send the player's last operation. The new client must continue
 // in the same state.
-TEST(TwoDevices, GoOnAfterABreak) {
+TEST(TwoDevices, ResumeAfterARestart) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto decks = sample.Decks;
     decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
@@ -144,7 +144,7 @@ TEST(TwoDevices, GoOnAfterABreak) {
 }
 
 // False data from the opponent must not keep a client from returning. The server decides who has lost.
-TEST(TwoDevices, GoOnAfterALie) {
+TEST(TwoDevices, RecoverAfterFalseMessages) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     int refused = 0;
     for (int seed = 0; seed < 8; ++seed) {
@@ -168,7 +168,7 @@ TEST(TwoDevices, GoOnAfterALie) {
 
 // After a turn without a touch, the next turn is shorter. Only three emotes are allowed per turn. Both rules also apply
 // after an interruption.
-TEST(TwoDevices, RememberHowTimeWasUsed) {
+TEST(TwoDevices, RememberTheTimeAndEmotesOfATurn) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     OnlineTable table(sample.Cards, sample.Decks[0], sample.Decks[1], true, 1);
     while (table.Of(true).state->BattlePlayer->Turn < 3 || !table.Of(true).state->BattlePlayer->IsSelfTurn)
@@ -210,7 +210,7 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
         << "the player ended this turn";
 }
 
-TEST(TwoDevices, HearEachTimeThatTheOtherOneIsBack) {
+TEST(TwoDevices, ReportEachReturn) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     OnlineTable const table(sample.Cards, sample.Decks[0], sample.Decks[1], true, 1);
     auto history = table.History(true);
@@ -250,7 +250,7 @@ static bool Lie(engine::Json& message, int kind) {
 }
 
 // A witness repeats what a client was told, true or false, and knows what the client itself should have sent.
-TEST(TwoDevices, HaveWitnesses) {
+TEST(TwoDevices, WitnessesRepeatABattle) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto decks = sample.MoreDecks;
     decks.insert(decks.end(), sample.Decks.begin(), sample.Decks.end());
@@ -293,7 +293,7 @@ TEST(TwoDevices, HaveWitnesses) {
 }
 
 // Witnesses also check what happens at the end of a turn, which no message announces.
-TEST(TwoDevices, HaveWitnessesOfEachTurnsEnd) {
+TEST(TwoDevices, WitnessesCheckTheEndOfATurn) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     engine::Json::Array heard;
     RefereeStart start;
@@ -322,7 +322,7 @@ TEST(TwoDevices, HaveWitnessesOfEachTurnsEnd) {
 
 // They also check whether the opponent may see the chosen form. Otherwise, the opponent's client would show another
 // card.
-TEST(TwoDevices, HaveWitnessesOfEachChoice) {
+TEST(TwoDevices, WitnessesCheckChoices) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     engine::Json::Array heard;
     RefereeStart start;
@@ -406,7 +406,7 @@ TEST(TwoDevices, AgreeDespiteFalseTargets) {
 }
 
 // If several copies of a card could enter play from the deck, only one does, whatever the owner's client sends.
-TEST(TwoDevices, LetOneCopyComeFromADeck) {
+TEST(TwoDevices, OnlyOneCopyEntersPlayFromADeck) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     int lies = 0;
     for (int seed = 0; seed < 6; ++seed) {
@@ -441,7 +441,7 @@ TEST(TwoDevices, LetOneCopyComeFromADeck) {
 
 // A spectator follows one player, from the start or from a later moment. The spectator's client has the same state as
 // that player's client, and sends nothing.
-TEST(TwoDevices, AreWatched) {
+TEST(TwoDevices, CanBeWatched) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto decks = sample.Decks;
     decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
@@ -480,7 +480,7 @@ TEST(TwoDevices, AreWatched) {
 
 // A spectator who may see both hands also receives the opponent's deck as a list of card numbers. They still know each
 // card after new cards were shuffled in. Until then, the state is exactly the same.
-TEST(TwoDevices, AreWatchedWithBothHands) {
+TEST(TwoDevices, CanBeWatchedWithBothHands) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto const hash = [](Battle& battle) {
         auto const order = std::exchange(battle.IndexChange[false], {});

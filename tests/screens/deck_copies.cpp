@@ -49,7 +49,7 @@ TEST_F(DeckCopies, ListWhatIsMissing) {
     EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Card}, rules), (Ids{Other, Other})) << "each version counts";
     EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Other, Other}, rules), (Ids{Other, Other}))
         << "no more copies than a deck may have";
-    EXPECT_EQ(FindMissingCopies(Ids{Card, Premium}, Ids{Card, Card, Other}, rules), (Ids{Card, Other}))
+    EXPECT_EQ(MissingCopiesToKeep(Ids{Card, Premium}, Ids{Card, Card, Other}, rules), (Ids{Card, Other}))
         << "no more copies than the deck has room for";
     EXPECT_FALSE(IsNotAvailableCardInIds(Ids{Card, Card, Premium}, rules));
     EXPECT_TRUE(IsNotAvailableCardInIds(Ids{Card, Card, Premium, Premium}, rules));

@@ -3,6 +3,7 @@ import {after, before, test} from 'node:test';
 
 import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
+import {countOnce} from './once.mjs';
 
 let server;
 before(async () => {
@@ -150,6 +151,25 @@ test('after giving up a run, the player can choose a card later, but only once',
   assert.deepEqual((await device.send(path, sent)).data, given, 'a repeated request must get the same answer');
   assert.deepEqual(await holdings(device), now);
   assert.notEqual((await device.ask('arena_sealed/finish')).code, 1);
+});
+
+test('each change of a run counts once', async () => {
+  await countOnce({'arena_sealed/entry': {consume_item_type: 4}}, () => {}, true);
+  const offers = new Map();
+  await countOnce(
+    {'arena_sealed/select_class': (device) => ({class_id: offers.get(device)})},
+    async (device) => offers.set(device, (await enter(device)).data.candidate_class[0].class),
+    true,
+  );
+  await countOnce(
+    {'arena_sealed/retire': {}, 'arena_sealed/finish': {}},
+    async (device) => {
+      await choose(device);
+      const results = Array(5).fill(1);
+      await device.server.admin('POST', 'run', {mode: 'sealed', viewer_id: device.viewerId, results});
+    },
+    true,
+  );
 });
 
 test('players can read what is in the packs of each class', async () => {

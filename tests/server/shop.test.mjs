@@ -155,7 +155,7 @@ test("sleeves that the player already has can't be bought", async () => {
   assert.deepEqual(await owned(device), old);
   const all = (await device.ask('sleeve/info')).data.sleeve_list.flatMap(({product_info: list}) => list);
   assert.deepEqual(
-    all.filter(({is_purchased_product: isHis}) => isHis).map(({product_id: id}) => id),
+    all.filter(({is_purchased_product: isBought}) => isBought).map(({product_id: id}) => id),
     [PAPER_FLEET],
   );
 });

@@ -66,7 +66,7 @@ function floor(scene, P) {
         const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 340;
         return dark * (1 - 0.9 * Math.exp(-d * d));
       }, 1);
-    return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.42 * (1 - lit)), warm, 0.7 * lit);
+    return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.6 - 0.3 * lit), warm, 0.36 * lit);
   });
   for (let i = 0; i < p.data.length; i++) {
     const x = (i >> 2) % w;

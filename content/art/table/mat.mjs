@@ -1,5 +1,6 @@
-// The table of each stage: a paper bay at night. The moon is behind the opponent, at the edge of the table. Each side
-// has its own light below its cards, and the water shines where both meet. Shores and villages are dark.
+// The table of each stage: a paper bay at night. The moon is behind the opponent, at the edge of the table, and only
+// its rim shines. Each side has its own dim light below its cards. Everything else is dark and quiet, so that the cards
+// are the brightest things.
 import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect, xy} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
 
@@ -160,9 +161,10 @@ function sky(p, {sky, light, sides: [ember]}) {
     center: [x, y],
     radius: r * 1.08,
     stops: [
-      [0, blend(blend(tone[1], ember, 0.4), '#6c2430', 0.5)],
-      [0.52, blend(tone[2], ember, 0.75)],
-      [0.86, blend(ember, '#ffc478', 0.62)],
+      [0, blend(NIGHT, ember, 0.1)],
+      [0.72, blend(NIGHT, ember, 0.2)],
+      [0.9, blend(NIGHT, ember, 0.62)],
+      [0.965, blend(ember, '#ffc478', 0.6)],
       [1, blend(light, '#ffdf9e', 0.6)],
     ],
   });
@@ -173,16 +175,16 @@ function sky(p, {sky, light, sides: [ember]}) {
     [0.6, -0.5, 0.12],
     [0.8, 0.4, 0.07],
   ])
-    p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#a04428', {alpha: 0.3});
+    p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), ember, {alpha: 0.12});
 }
 /** Each layer of waves is in front of the previous one and throws a shadow on it. */
 function waves(p, {sea, light, sides}) {
-  const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.3)));
-  const crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
-  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.42)));
+  const water = sides.map((tone) => color(blend(tone, NIGHT, 0.36)));
+  const crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.2)));
+  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.66)));
   const open = p.union([p.cover(BOARD)]).data;
   const next = random(23);
-  const sheets = 11;
+  const sheets = 7;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
   for (let k = 0; k < sheets; k++) {
     const far = k / (sheets - 1);
@@ -198,7 +200,7 @@ function waves(p, {sea, light, sides}) {
       x += step;
     }
     const sheet = p.union([p.cover(`${path}V${H}Z`)]);
-    p.paint(cut(p.blur(sheet, 20)), '#0c0c34', {alpha: 0.34});
+    p.paint(cut(p.blur(sheet, 20)), '#0c0c34', {alpha: 0.2});
     const own = tones(colors, far);
     const deep = tones(colors, far + 0.22);
     p.paint(cut(sheet), (px, py) => {
@@ -207,7 +209,7 @@ function waves(p, {sea, light, sides}) {
     });
     const edge = cut(whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)))));
     p.paint(edge, (px, py) => [...lit(crests, mix(tones(colors, far - 0.25), color(light), 0.12), px, py, 0.9), 1], {
-      alpha: 0.6,
+      alpha: 0.22,
     });
   }
 }
@@ -220,21 +222,20 @@ function moonPath(p, {light}) {
     const long = (16 + 44 * next() ** 2) * (0.8 + 0.4 * farness(y));
     const thick = 3 + 3 * farness(y);
     p.fill(`M${x - long} ${y}Q${x} ${y - thick} ${x + long} ${y}Q${x} ${y + thick} ${x - long} ${y}Z`, gold, {
-      alpha: 0.5 + 0.45 * next(),
+      alpha: 0.1 + 0.16 * next(),
     });
   }
 }
-/** Foam where both lights meet. */
+/** A thin line where both lights meet. */
 function seam(p, {light}) {
-  const next = random(7);
   const tone = blend(light, '#ffe2a8', 0.6);
   const wide = 560;
   const crest = [];
   const foot = [];
   for (let i = 0; i <= 80; i++) {
     const t = i / 40 - 1;
-    const y = SEAM + 7 * Math.sin(i * 0.55) + 4 * Math.sin(i * 1.3);
-    const thick = 6.5 * (1 - t ** 4) + 0.4;
+    const y = SEAM + 3 * Math.sin(i * 0.55);
+    const thick = 2 * (1 - t ** 4) + 0.2;
     crest.push([C + t * wide, y - thick]);
     foot.unshift([C + t * wide, y + thick]);
   }
@@ -248,21 +249,7 @@ function seam(p, {light}) {
       [1, `${tone}00`],
     ],
   };
-  p.fill(polygon([...crest, ...foot]), fade, {glow: 30, glowColor: `${tone}d0`});
-  for (let i = 0; i < 130; i++) {
-    const t = 2 * next() - 1;
-    const r = (1.5 + 5 * next() ** 2) * (1 - t ** 4);
-    p.fill(circle(C + t * wide, SEAM + 9 * (next() + next() - 1) + 5, r, r * 0.7), CREAM, {alpha: 0.85});
-  }
-  for (let i = 0; i < 90; i++) {
-    const aside = next() + next() - 1;
-    const x = C + aside * wide * 1.1;
-    const y = SEAM + (next() - 0.5) * 60;
-    const long = 8 + 22 * next();
-    p.fill(`M${x - long} ${y}Q${x} ${y - 3} ${x + long} ${y}Q${x} ${y + 3} ${x - long} ${y}Z`, tone, {
-      alpha: 0.8 * (1 - Math.abs(aside)),
-    });
-  }
+  p.fill(polygon([...crest, ...foot]), fade, {alpha: 0.75, glow: 16, glowColor: `${tone}70`});
 }
 function frame(p) {
   const loop = (m, width, r) => {
@@ -434,8 +421,8 @@ function beams(p, lamp) {
         center: lamp,
         radius: Math.abs(reach),
         stops: [
-          [0, '#fff0c0b0'],
-          [0.5, '#ffe6a838'],
+          [0, '#fff0c060'],
+          [0.5, '#ffe6a818'],
           [1, '#ffe6a800'],
         ],
       },
@@ -453,7 +440,7 @@ function putBehind({data}, {data: shore}) {
     const window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b);
     const edge = soft(0.1, 0.25, b - g) * soft(0.8, 0.95, b);
     const roof = 0.6 * soft(0.35, 0.5, r - b);
-    const by = 0.66 * (1 - 0.7 * Math.max(window, edge, roof));
+    const by = 0.8 * (1 - Math.max(0.6 * window, 0.3 * edge, 0.3 * roof));
     for (let k = 0; k < 3; k++) data[i + k] = data[i + k] * (1 - a) + shore[i + k] * (1 - by) + night[k] * a * by;
     data[i + 3] += (1 - data[i + 3]) * a;
   }

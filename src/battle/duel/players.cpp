@@ -58,11 +58,11 @@ std::unique_ptr<DuelPlayer> MakeGreedyPlayer(const DuelSeat& seat) {
 }
 
 Duel::Duel(const ICardSource& cards, IBattleContext& context, const SampleDeck& mine, const SampleDeck& theirs,
-           int seed, const DuelPlayerMaker& player, const DuelPlayerMaker& enemy, bool isTold)
+           int seed, const DuelPlayerMaker& player, const DuelPlayerMaker& enemy, bool printsReasons)
     : state(seed, cards, context) {
     StartBattle(*state, mine, theirs, seed);
-    players[true] = player({&mine, true, seed, isTold});
-    players[false] = enemy({&theirs, false, seed * 31 + 7, isTold});
+    players[true] = player({&mine, true, seed, printsReasons});
+    players[false] = enemy({&theirs, false, seed * 31 + 7, printsReasons});
 }
 void Duel::Turn() {
     auto const& side = state->TurnPlayer();

@@ -18,7 +18,7 @@ struct DuelSeat {
     const SampleDeck* Deck;
     bool IsPlayer;
     int Seed;
-    bool IsTold = false;  // print the reasons for its moves
+    bool PrintsReasons = false;  // for its moves
 };
 using DuelPlayerMaker = std::function<std::unique_ptr<DuelPlayer>(const DuelSeat&)>;
 std::unique_ptr<DuelPlayer> MakeRandomPlayer(const DuelSeat&);
@@ -29,7 +29,7 @@ Operation ChooseGreedily(const BattleState&, Chance&);  // the move with the bes
 struct Duel {
     static constexpr int MaxOperations = 4000;
     Duel(const ICardSource&, IBattleContext&, const SampleDeck& mine, const SampleDeck& theirs, int seed,
-         const DuelPlayerMaker& player, const DuelPlayerMaker& enemy, bool isTold = false);
+         const DuelPlayerMaker& player, const DuelPlayerMaker& enemy, bool printsReasons = false);
     bool GoesOn() const { return !state->IsBattleEnd() && operations < MaxOperations; }
     void Turn();
     int Winner() const;  // 1: the player, 0: the enemy, -1: nobody

@@ -67,7 +67,7 @@ struct Preparation {
     // A skill without possible targets asked the player nothing, so it takes nothing from the selection.
     void TakeTargets(SkillBase& skill, int& cursor) {
         int count = std::max(1, skill.GetSkillSelectCount());
-        if (auto const told = count > 1 ? skill.GetBattle().context->ToldTargetCount(skill) : std::nullopt)
+        if (auto const told = count > 1 ? skill.GetBattle().context->ReportedTargetCount(skill) : std::nullopt)
             count = *told;
         else
             count = std::min(count, skill.GetSelectableCards(NothingHappened, true).Count());
@@ -98,7 +98,7 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
                 id = row->FoilCardId;
             prepare.SwapTransformCard(
                 card, id,
-                skill.Answers(Timing::OnWhenAccelerate) ? TransformType::Accelerate : TransformType::Crystallize);
+                skill.ReactsTo(Timing::OnWhenAccelerate) ? TransformType::Accelerate : TransformType::Crystallize);
             events.OnSpecialAccelerate(before);
             events.OnSpecialAccelerate(skill);
         } else if (Is(before, SkillKeyword::choice) && before.CheckCondition(option, true)) {

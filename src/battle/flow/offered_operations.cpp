@@ -3,6 +3,7 @@
 
 #include "battle/flow/action_processor.h"
 #include "battle/flow/operation.h"
+#include "battle/model/battle_types.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
@@ -21,12 +22,12 @@ bool MayAnyEvolve(const BattlePlayerBase& side) {
         if (card.SkillApplyInformation.Has(Ability::NotConsumeEp)) return true;
     return false;
 }
-bool MayFuse(const BattleCardBase& card) { return card.Skills().Answers(Timing::OnWhenFusion) && card.IsFusionable(); }
+bool MayFuse(const BattleCardBase& card) { return card.Skills().ReactsTo(Timing::OnWhenFusion) && card.IsFusionable(); }
 bool IsChoice(const SkillBase* skill) { return skill->IsChoiceType(); }
 
 // If the card would be played in its cheaper form, the choices of that form count.
 BattleCardBase& PlayedForm(BattleCardBase& card) {
-    if (!card.Skills().Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) ||
+    if (!card.Skills().ReactsTo({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) ||
         !card.IsMutationPlayPp(card.Self().Pp))
         return card;
     auto* const skill = card.GetAccelerateOrCrystallizeTransformSkill();
@@ -148,9 +149,6 @@ std::vector<Operation> AllOperations(BattlePlayerBase& side) {
 
 // ---- is a move legal?
 namespace {
-// The id of cards that only the opponent's client knows. The server has checked them.
-constexpr int HiddenCardId = 100011010;
-
 // Goes through the choices in the order in which the player makes them: forms, cards for burial rites, then the targets
 // of each skill. The operation must have all of them and nothing else.
 class ChoiceCheck {
@@ -185,7 +183,8 @@ public:
     }
 
 private:
-    bool IsHidden(int cardId) const { return mayHide_ && cardId == HiddenCardId; }
+    // A choice that only the opponent's client knows. The server has checked it.
+    bool IsHidden(int cardId) const { return mayHide_ && cardId == DUMMY_CARD_ID; }
     BattleCardBase* Next() const {
         return at_ < operation_.Selected.size() ? FindCard(battle_, operation_.Selected[at_]) : nullptr;
     }

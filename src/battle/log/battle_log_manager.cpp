@@ -12,7 +12,7 @@ constexpr int ZEUS_SUPREME_ID = 113041020;  // its own abilities aren't logged
 void BattleLogManager::Follow(IBattleContext& context) {
     auto& action = context.events.action;
     action.OnBeforePlayCard.On([this](BattleCardBase& hand, BattleCardBase& played, const CardList&) {
-        auto const has = [&](Timing timing) { return hand.Skills().Answers({timing}); };
+        auto const has = [&](Timing timing) { return hand.Skills().ReactsTo({timing}); };
         if (&hand == &played || (!has(Timing::OnWhenAccelerate) && !has(Timing::OnWhenCrystallize))) {
             // A card with a choice of forms is logged as the chosen form. If the choice comes first, the chosen card
             // logs its own line.
@@ -184,13 +184,13 @@ void BattleLogManager::CloseBlock() {
 
 // ---- the event that triggered a skill
 LogType BattleLogManager::GetTimingLogType(const Skill& skill) {
-    if (skill.IsWhenPlaySkill() || skill.Answers(Timing::OnWhenChoicePlayStart)) {
-        if (skill.Answers(Timing::OnWhenAccelerate)) return LogType::Accelerate;
-        if (skill.Answers(Timing::OnWhenCrystallize)) return LogType::Crystallize;
+    if (skill.IsWhenPlaySkill() || skill.ReactsTo(Timing::OnWhenChoicePlayStart)) {
+        if (skill.ReactsTo(Timing::OnWhenAccelerate)) return LogType::Accelerate;
+        if (skill.ReactsTo(Timing::OnWhenCrystallize)) return LogType::Crystallize;
         return skill.IsEnhance() ? LogType::Enhance : LogType::WhenPlay;
     }
     if (skill.IsWhenDestroySkill()) return LogType::WhenDestroy;
-    return skill.Answers(Timing::OnWhenLeave) ? LogType::WhenLeave : LogType::OtherEffect;
+    return skill.ReactsTo(Timing::OnWhenLeave) ? LogType::WhenLeave : LogType::OtherEffect;
 }
 bool BattleLogManager::IsSameSkillTiming(LogType a, LogType b, bool isSpell) {
     using enum LogType;

@@ -62,7 +62,9 @@ struct ExecutionInfoCreatorBase {
     // here?
     virtual bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const { return false; }
     virtual int RevealedCardId(const BattlePlayerBase&, int cardId) const { return cardId; }
-    virtual bool IsToldAsInvoked(const SkillBase&) const { return false; }  // their client says that a skill invoked it
+    virtual bool IsReportedAsInvoked(const SkillBase&) const {
+        return false;
+    }  // their client says that a skill invoked it
     // The cards into which a skill transforms its targets. Empty: the rules decide.
     virtual std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const { return {}; }
     virtual void AddPublishedSkillList(SkillBase&) {}  // the skill got the number by which clients identify it
@@ -113,7 +115,7 @@ struct IBattleContext {
     // The skills for which the opponent chose targets, from their message; and those to name in our own message.
     virtual std::vector<int> SelectSkillIndexList(const BattleCardBase&) const { return {}; }
     virtual void AddRegisterSelectTypeSkillIndexList(int /*skillIndex*/) {}
-    virtual std::optional<int> ToldTargetCount(const SkillBase&) const { return {}; }  // empty: the rules decide
+    virtual std::optional<int> ReportedTargetCount(const SkillBase&) const { return {}; }  // empty: the rules decide
     virtual void PlayNow(Vfx) {}    // plays it at once, outside the effect queue
     virtual void ClearSideLog() {}  // called when a played card takes another form
     virtual void LockCards() {}     // no card can be touched from now on

@@ -38,6 +38,7 @@ struct SkillFilterVariable;
 struct SkillPreprocessBase;
 class StateHash;
 using Cards = Vec<Link<BattleCardBase>>;
+inline constexpr int DUMMY_CARD_ID = 100011010;  // stands for a card that this client can't see
 
 // A set of enumeration members, stored as bits.
 template <class E, int Size = int(E::Count)>

@@ -139,7 +139,7 @@ Vfx DiscardManagement(const CardList& cards, SkillProcessor& queue, const MoveOp
 static Vfx BanishCard(BattleCardBase& card, SkillProcessor& queue, BanishPlace place, const MoveOptions& how) {
     auto& side = card.Self();
     auto const registerBanish = [&] {
-        if (!card.Skills().Answers({Timing::OnWhenBanish})) return;
+        if (!card.Skills().ReactsTo({Timing::OnWhenBanish})) return;
         Happened event;
         event.BanishedCard = &card;
         event.LeftCards.Add(card);

@@ -151,9 +151,9 @@ CopySkillInfo CopySkill(BattleCardBase& card, BattleCardBase& target, std::strin
     std::vector<AttachedSkill> attached;
     if (kind) {
         for (auto& skill : target.Skills())
-            if (skill.Answers(kind->timing)) skills.push_back(&skill);
+            if (skill.ReactsTo(kind->timing)) skills.push_back(&skill);
         for (auto& record : target.SkillApplyInformation.Memory().AttachedSkillsInfo)
-            if (record.Skill->Answers(kind->timing)) attached.push_back(record);
+            if (record.Skill->ReactsTo(kind->timing)) attached.push_back(record);
     }
     result.IsEvolutionSkill = !skills.empty() && target.EvolveSkills.Has(*skills[0]);
     bool isDeclared = false;

@@ -118,7 +118,7 @@ AttackOpponentResult BattleCardBase::AttackOpponent(BattleCardBase&, const Damag
     return {};
 }
 void RegisterWhenDamage(BattleCardBase& card, SkillBase* skill, int defDamage, int fixedDamage, SkillProcessor& queue) {
-    if (!card.Skills().Answers({Timing::OnWhenDamageStart})) return;
+    if (!card.Skills().ReactsTo({Timing::OnWhenDamageStart})) return;
     Happened event;
     event.DefaultDamage = {skill, defDamage};
     event.FixedDamage = {skill, fixedDamage};
@@ -158,7 +158,7 @@ static void RegisterTurn(BattleCardBase& card, bool isStart, SkillProcessor& que
     Timing const timing = isStart
                               ? (card.IsSelfTurn() ? Timing::OnSelfTurnStartStart : Timing::OnOpponentTurnStartStart)
                               : (card.IsSelfTurn() ? Timing::OnSelfTurnEndStart : Timing::OnOpponentTurnEndStart);
-    if (card.Skills().Answers(timing)) queue.Register(CreateProcessInfo(card, {timing}));
+    if (card.Skills().ReactsTo(timing)) queue.Register(CreateProcessInfo(card, {timing}));
 }
 Vfx BattleCardBase::TurnStart(SkillProcessor& queue) {
     if (IsInplay()) {

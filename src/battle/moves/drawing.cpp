@@ -54,12 +54,12 @@ static void TellOfDraw(BattlePlayerBase& side, const CardList& drawn, SkillProce
     constexpr TimingMask own{Timing::OnWhenDraw}, other{Timing::OnWhenDrawOtherStart};
     for (auto& card : drawn) {
         if (!card.IsInHand()) continue;
-        if (card.Skills().Answers(own)) queue.Register(CreateProcessInfo(card, own, event));
+        if (card.Skills().ReactsTo(own)) queue.Register(CreateProcessInfo(card, own, event));
         card.DrawTurn = side.NextOwnTurn();
     }
     if (!side.IsPlayer) {
         auto const opens = [](const SkillBase& skill) {
-            return skill.Answers(Timing::OnWhenDraw) && skill.Declaration().FindPreprocess(ContentKeyword::open_card);
+            return skill.ReactsTo(Timing::OnWhenDraw) && skill.Declaration().FindPreprocess(ContentKeyword::open_card);
         };
         CardList open = drawn;
         open.Keep([&](const BattleCardBase& card) { return card.Skills().Any(opens); });
@@ -69,7 +69,7 @@ static void TellOfDraw(BattlePlayerBase& side, const CardList& drawn, SkillProce
     for (auto* zone : {&side.HandCardList, &side.ClassAndInPlayCardList})
         if (zone->Listening().Meets(other))
             for (auto& card : *zone)
-                if (card.Skills().Answers(other) && !drawn.Has(card))
+                if (card.Skills().ReactsTo(other) && !drawn.Has(card))
                     queue.Register(CreateProcessInfo(card, other, event));
 
     if (how.isToken) {

@@ -27,7 +27,7 @@ Vfx DestroyInPlay(BattleCardBase& card, SkillProcessor& queue, Vfx lastWords) {
     all.Add(card.RemoveFromInPlay());
     Vfx told = Events(card).OnDestroy(card, queue);
     if (!card.IsInplay()) {
-        card.DeathTypeInfo.WhenDestroy = card.Skills().Answers({Timing::OnWhenDestroyStart});
+        card.DeathTypeInfo.WhenDestroy = card.Skills().ReactsTo({Timing::OnWhenDestroyStart});
         all.Add(Creator(card).CreateDestroy(card, card.DeathTypeInfo));
     }
     all.Add(std::move(told));

@@ -5,8 +5,8 @@
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/moves/turn_flow.h"
-#include "battle/online/hooks/hooks.h"
 #include "battle/online/moves/moves.h"
+#include "battle/online/questions/skill_marks.h"
 #include "battle/online/receive/operations.h"
 #include "battle/online/records/records.h"
 #include "battle/referee/battle_messages.h"
@@ -60,7 +60,7 @@ void OnlineBattle::Update() {
         return table_.OnLost(true);
     }
     // If a leader dies during an operation, the rest of it is skipped.
-    if (Data.isEchoWait && (isDoing_ || battle_.IsBattleEnd()) && table_.IsIdle()) Done();
+    if (Data.isEchoWait && (isOperationRunning_ || battle_.IsBattleEnd()) && table_.IsIdle()) Done();
     if (!whenSent_.empty() && agent_->StockEmitCount() == 0) RunAll(whenSent_);
     for (std::size_t i = 0; i < due_.size();) {
         if (due_[i].time > Now()) {
@@ -77,13 +77,14 @@ void OnlineBattle::Update() {
 // ---- the player's own moves
 void OnlineBattle::Begin(const BattleCardBase& card, PlayActionType type, const CardList& selected) {
     if (!card.IsPlayer()) return;
-    own_ = SentOperation{card.Index, type, {}};
+    outgoing_ = SentOperation{card.Index, type, {}};
     for (auto& target : selected)  // skips chosen forms, which aren't in any zone
-        if (auto const name = NameOf(target); FindCard(battle_, name) == &target) own_->SelectedCards.push_back(name);
+        if (auto const name = NameOf(target); FindCard(battle_, name) == &target)
+            outgoing_->SelectedCards.push_back(name);
 }
 void OnlineBattle::Send(const BattlePlayerBase& side) {
-    if (!side.IsPlayer || !own_) return;
-    auto const operation = *std::exchange(own_, {});
+    if (!side.IsPlayer || !outgoing_) return;
+    auto const operation = *std::exchange(outgoing_, {});
     Sender.SendPlayActions(operation);
 }
 void OnlineBattle::FollowOperations() {
@@ -164,8 +165,8 @@ void OnlineBattle::Deal(Hand own, Hand others) {
 
 // ---- the opponent's moves
 void OnlineBattle::Take(Operation operation) {
-    isOwnTold_ = operation.Card.IsPlayer;
-    told_ = std::move(operation);
+    isIncomingOwn_ = operation.Card.IsPlayer;
+    incoming_ = std::move(operation);
     Data.isEchoWait = true;
 }
 std::vector<int> OnlineBattle::SelectSkillsOf(const BattleCardBase& card) const {
@@ -176,20 +177,20 @@ std::vector<int> OnlineBattle::SelectSkillsOf(const BattleCardBase& card) const 
             all.insert(all.end(), target.SelectSkillIndexList.begin(), target.SelectSkillIndexList.end());
     return all;
 }
-std::optional<Operation> OnlineBattle::Next() { return std::exchange(told_, {}); }
+std::optional<Operation> OnlineBattle::Next() { return std::exchange(incoming_, {}); }
 Vfx OnlineBattle::Introduce(const Operation&) {
-    isDoing_ = true;
+    isOperationRunning_ = true;
     return {};
 }
 void OnlineBattle::Refused(const Operation&) {
     Trace("ConductError");
-    isDoing_ = true;
+    isOperationRunning_ = true;
 }
 void OnlineBattle::Done() {
-    told_.reset();
-    isDoing_ = Data.isEchoWait = false;
+    incoming_.reset();
+    isOperationRunning_ = Data.isEchoWait = false;
     auto const& message = Received();
-    if (!isOwnTold_) Sender.SendEcho(message.playCardIndex, message.actionType, false);
+    if (!isIncomingOwn_) Sender.SendEcho(message.playCardIndex, message.actionType, false);
     RunAll(whenDone_);
 }
 

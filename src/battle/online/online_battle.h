@@ -34,7 +34,7 @@ struct IOnlineTable {
     virtual void PlayFinish() {}                  // the game server knows the result: show it
 
     // ---- connections. Each of these may be called repeatedly.
-    virtual void ShowOwnLine(bool /*isBroken*/) {}           // the player can't do anything meanwhile
+    virtual void ShowOwnConnection(bool /*isBroken*/) {}     // the player can't do anything meanwhile
     virtual void ShowOpponentWaiting(bool /*isWaiting*/) {}  // the opponent's connection is broken
     virtual void ShowOpponentRecovery(bool /*isComingBack*/) {}
     virtual void ShowFinishWait(std::optional<int> /*secondsLeft*/) {}  // for the opponent's last message
@@ -138,9 +138,9 @@ private:
     };
     std::vector<Due> due_;
     std::vector<std::function<void()>> whenDone_, whenSent_;
-    std::optional<SentOperation> own_;  // the player's current move
-    std::optional<Operation> told_;     // received, but not yet taken by Next()
-    bool isDoing_ = false, isOwnTold_ = false;
+    std::optional<SentOperation> outgoing_;  // the player's current move
+    std::optional<Operation> incoming_;      // received, but not yet taken by Next()
+    bool isOperationRunning_ = false, isIncomingOwn_ = false;
     BattlePlayerBase* ended_ = nullptr;  // the side whose turn was last; null before the first turn
     std::optional<std::pair<Hand, Hand>> dealt_;
 };

@@ -32,7 +32,7 @@ public:
         online->SelectTypeSkills.push_back(skillIndex);
     }
     // This client can't check targets in the opponent's hand, so the message says how many there are.
-    std::optional<int> ToldTargetCount(const SkillBase& skill) const override {
+    std::optional<int> ReportedTargetCount(const SkillBase& skill) const override {
         if (skill.OwnerCard->IsPlayer() || Base::IsAdmin() || !IsValidateCard(skill)) return {};
         return int(std::ranges::count(online->Received().validateSkillIndexList,
                                       NetworkExecutionInfoCreator::GetSkillIndex(skill)));

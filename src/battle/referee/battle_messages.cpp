@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/model/battle_types.h"
 #include "engine/data/json.h"
 #include "framework/data/numbers.h"
 
@@ -44,7 +45,6 @@ RefereeSide ReadSide(const Json& side) {
 // ---- names in messages
 enum PlayActionType { ATTACK = 10, EVOLUTION = 20, EVOLUTION_SELECT, PLAY_HAND = 30, PLAY_HAND_SELECT, FUSION = 40 };
 enum KeyActionType { Choice = 1, Accelerated, Crystallize, Fusion, HaveBeforeSkillChoice, BurialRate, ChoiceEvolution };
-constexpr int Placeholder = 100011010;  // for hidden cards
 // Each card that a skill moved is one record in the message to the other client, which must not get too long.
 constexpr std::size_t MostMoved = 500, LongestSkill = 40;
 
@@ -112,7 +112,7 @@ Json WriteKeyActions(const Json& actions, const Told& told) {
             if (auto const* buried = selected->Find("cardIdx")) one.Set("cardIdx", Numbers(buried));
             if (auto const* forms = selected->Find("cardId")) {
                 auto ids = Numbers(forms);
-                if (!isOpen) std::ranges::fill(ids, Placeholder);
+                if (!isOpen) std::ranges::fill(ids, DUMMY_CARD_ID);
                 one.Set("selectCard", ids);
             }
             one.Set("open", int(isOpen));
@@ -154,7 +154,7 @@ Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, b
         bool const isMove = entry["from"].ToInt() != entry["to"].ToInt();
         std::vector<int> forms;
         if (auto const made = told.Forms.find(owner); entry.Has("skillKeyCardId") && made != told.Forms.end())
-            for (auto const& [card, id] : made->second) forms.push_back(referee.IsOpen(card) ? id : Placeholder);
+            for (auto const& [card, id] : made->second) forms.push_back(referee.IsOpen(card) ? id : DUMMY_CARD_ID);
         auto const numbers = Numbers(&entry["idxList"]), places = Numbers(entry.Find("randomTargetIdx"));
         for (std::size_t i = 0; i < numbers.size(); ++i) {
             NamedCard const name{isOnes, numbers[i]};

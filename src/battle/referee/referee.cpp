@@ -100,7 +100,7 @@ struct Referee::Hidden {  // a card in a hand or deck before the operation
 void Referee::FollowEvents() {
     events.skill.OnSkillStart.On([this](SkillBase& skill, const CardList&, Happened&) {
         bool const isShown = skill.Declaration().FindPreprocess(ContentKeyword::open_card) ||
-                             skill.Answers({Timing::OnWhenDraw, Timing::OnDisCardStart});
+                             skill.ReactsTo({Timing::OnWhenDraw, Timing::OnDisCardStart});
         if (isShown) shown_.insert(skill.OwnerCard.Get());
         drawnBefore_ = state_->stableRandomCount;
     });

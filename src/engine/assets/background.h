@@ -5,18 +5,18 @@
 
 namespace engine {
 // A result that another thread will deliver. While it is pending, frames run in real time. The function passed to
-// Give() runs at the start of a frame, unless the world that asked for it is gone. Create this on the main thread;
-// Give() works on any thread.
-class Owed {
+// Deliver() runs at the start of a frame, unless the world that asked for it is gone. Create this on the main thread;
+// Deliver() works on any thread.
+class PendingResult {
 public:
-    Owed();
-    ~Owed() { Give({}); }  // if there was no result, nothing waits any longer
-    Owed(const Owed&) = delete;
-    void Give(std::function<void()> run);  // only the first call counts
+    PendingResult();
+    ~PendingResult() { Deliver({}); }  // if there was no result, nothing waits any longer
+    PendingResult(const PendingResult&) = delete;
+    void Deliver(std::function<void()> run);  // only the first call counts
 
 private:
     std::weak_ptr<void> world_;
-    bool open_ = true;
+    bool isPending_ = true;
 };
 
 // Runs the job on a worker thread, and the function that it returns on the main thread. Jobs must not use assets or

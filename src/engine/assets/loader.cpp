@@ -248,7 +248,7 @@ Assets MakeAssets(std::vector<Decoded> decoded) {
     return made;
 }
 
-void TellMissingTextures() {
+void LogMissingTextures() {
     static std::set<std::string> told;
     for (auto& path : std::exchange(Index::Get().missing, {}))
         if (!FindAsset<Texture>(path) && told.insert(path).second)

@@ -32,7 +32,7 @@ Assets MakeAssets(std::vector<Decoded>);
 
 // Materials can load before the pictures that they use from other bundles, and get them later. This logs the pictures
 // that are still missing, each once. Call it when a whole group has loaded.
-void TellMissingTextures();
+void LogMissingTextures();
 
 // Returns the loaded assets with this path, newest first. Ignores case.
 std::vector<Asset*> FindAssets(std::string_view path);

@@ -75,7 +75,7 @@ public:
 
     // Logs each sound with the second when it begins. Sounds are then mixed even without a device, so that Loudest()
     // can return the highest sample so far. Samples above 1 were reduced.
-    void TellSounds();
+    void LogSounds();
     float Loudest() const;
 
     void Advance(double seconds);  // call it once a frame
@@ -111,7 +111,7 @@ private:
     double silent_ = 0;                       // seconds since the device last asked for sound
     double untilRetry_ = 0, retryAfter_ = 2;  // in seconds; without a device, each retry waits twice as long
     double listened_ = 1e9;                   // seconds since a level was last requested
-    bool areSoundsTold_ = false;
+    bool areSoundsLogged_ = false;
     double time_ = 0;  // seconds of sound so far
 };
 }  // namespace engine

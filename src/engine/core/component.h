@@ -62,7 +62,7 @@ private:
     friend class GameObject;
     friend class World;
     friend void BindFields(Component&);
-    friend void LeaveUnbound(Component&);
+    friend void SkipBinding(Component&);
     friend class RoutineList;
     friend struct Copier;
     friend struct HookLists;

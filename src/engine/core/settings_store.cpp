@@ -145,7 +145,7 @@ bool SettingsStore::Save() {
     changed_ = false;
     return true;
 }
-void SettingsStore::SaveBehind() {
+void SettingsStore::SaveInBackground() {
     using namespace std::chrono_literals;
     if (path_.empty()) return;
     if (writer_ && writer_->isWritten.valid()) {

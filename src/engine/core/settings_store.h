@@ -26,7 +26,7 @@ public:
     bool Save();  // returns false and logs a line if it can't write
     // Writes changes on another thread, a few times a second at most. Call it once a frame, so that hardly anything is
     // lost if the program is killed.
-    void SaveBehind();
+    void SaveInBackground();
 
 private:
     using Values = std::map<std::string, std::variant<int, float, std::string>, std::less<>>;
@@ -36,7 +36,7 @@ private:
     std::string CopyPath() const { return path_ + ".copy"; }
     Values values_;
     std::string path_;
-    std::unique_ptr<Writer> writer_;  // created by the first SaveBehind()
+    std::unique_ptr<Writer> writer_;  // created by the first SaveInBackground()
     bool changed_ = false;
 };
 }  // namespace engine

@@ -14,7 +14,7 @@
 
 namespace engine {
 // Marks it as bound without filling its fields.
-void LeaveUnbound(Component& component) { component.bound_ = true; }
+void SkipBinding(Component& component) { component.bound_ = true; }
 
 namespace {
 using LayoutJson = nlohmann::ordered_json;
@@ -118,7 +118,7 @@ struct StandInBinder : Binder {
                 BindFields(component);
                 place.kinds.pop_back();
             } else {
-                LeaveUnbound(component);
+                SkipBinding(component);
             }
         }
         if (All().dresser) All().dresser(made, f.type, name);

@@ -26,6 +26,58 @@ bool IsFadeTagStart(std::string_view text, std::size_t at) {
            Digit(text[at + 2]) >= 0;
 }
 
+namespace {
+// Tags of one letter, such as [b], and their ends, such as [/b].
+struct Switch {
+    char letter;
+    bool TextStyle::*field;
+};
+constexpr Switch switches[] = {{'b', &TextStyle::bold},
+                               {'i', &TextStyle::italic},
+                               {'u', &TextStyle::underline},
+                               {'s', &TextStyle::strike},
+                               {'c', &TextStyle::ignoreColor}};
+
+bool ReadSwitch(std::string_view tag, TextStyle& style) {
+    const bool isEnd = tag.size() == 2 && tag[0] == '/';
+    if (tag.size() != 1 && !isEnd) return false;
+    for (auto& s : switches)
+        if (tag.back() == s.letter) return style.*s.field = !isEnd, true;
+    return false;
+}
+
+// [RRGGBB] and [RRGGBBAA] begin a colour, [-] returns to the one before, [AA] sets how opaque the text is.
+bool ReadColor(std::string_view tag, TextStyle& style) {
+    std::uint32_t number;
+    if (tag == "-") {
+        if (style.colors.size() > 1) style.colors.pop_back();
+        return true;
+    }
+    if (tag.size() == 2 && Hex(tag, number)) {
+        style.alpha = float(number) / 255;
+        return true;
+    }
+    if ((tag.size() != 6 && tag.size() != 8) || !Hex(tag, number)) return false;
+    Color c = FromRgba(tag.size() == 6 ? number << 8 | 0xFF : number);
+    if (style.premultiply && c.a != 1) c = Lerp({0, 0, 0, 0}, c, c.a);
+    style.colors.push_back(c);
+    return true;
+}
+
+// [rub<READING>] stands before the text that it explains. Returns the tag's length.
+std::size_t ReadReading(std::string_view rest, TextStyle& style, bool readings) {
+    const std::size_t close = rest.find(">]", 5);
+    style.reading = {};
+    style.sub = 0;
+    if (close == rest.npos) return 5;
+    if (readings) {
+        style.reading = rest.substr(5, close - 5);
+        style.sub = 4;
+    }
+    return close + 2;
+}
+}  // namespace
+
 bool ParseSymbol(std::string_view text, std::size_t& offset, TextStyle& style, bool readings) {
     if (offset >= text.size()) return false;
     const std::string_view rest = text.substr(offset);
@@ -35,74 +87,27 @@ bool ParseSymbol(std::string_view text, std::size_t& offset, TextStyle& style, b
         return true;
     }
     if (rest.size() < 3 || rest[0] != '[') return false;
-    const std::size_t end = rest.find(']');
-    if (end == rest.npos && !rest.starts_with("[rub<") && !rest.starts_with("[url=")) return false;
-    const std::string_view tag = rest.substr(1, end == rest.npos ? rest.npos : end - 1);
-    const auto done = [&](std::size_t length) {
-        offset += std::min(length, rest.size());
-        return true;
-    };
-
-    struct Switch {
-        char letter;
-        bool TextStyle::*field;
-    };
-    static constexpr Switch switches[] = {{'b', &TextStyle::bold},
-                                          {'i', &TextStyle::italic},
-                                          {'u', &TextStyle::underline},
-                                          {'s', &TextStyle::strike},
-                                          {'c', &TextStyle::ignoreColor}};
-    if (tag.size() == 1) {
-        if (tag[0] == '-') {
-            if (style.colors.size() > 1) style.colors.pop_back();
-            return done(3);
-        }
-        for (auto& s : switches)
-            if (tag[0] == s.letter) return style.*s.field = true, done(3);
-    }
-    std::uint32_t number;
-    if (tag.size() == 2) {
-        for (auto& s : switches)
-            if (tag[0] == '/' && tag[1] == s.letter) return style.*s.field = false, done(4);
-        if (Hex(tag, number)) {
-            style.alpha = float(number) / 255;
-            return done(4);
-        }
-    }
-    if (tag == "sub" || tag == "sup") {
-        style.sub = tag == "sub" ? 1 : 2;
-        return done(5);
-    }
     if (rest.starts_with("[rub<")) {
-        const std::size_t close = rest.find(">]", 5);
-        style.reading = {};
-        style.sub = 0;
-        if (close == rest.npos) return done(5);
-        if (readings) {
-            style.reading = rest.substr(5, close - 5);
-            style.sub = 4;
-        }
-        return done(close + 2);
+        offset += ReadReading(rest, style, readings);
+        return true;
     }
-    if (tag == "/sub" || tag == "/sup" || tag == "/rub") {
-        style.sub = 0;
-        style.reading = {};
-        return done(6);
-    }
-    if (tag == "/url") {
-        style.url = {};
-        return done(6);
-    }
-    if (rest.starts_with("[url=")) {
+    const std::size_t end = rest.find(']');
+    const std::string_view tag = rest.substr(1, end == rest.npos ? rest.npos : end - 1);
+    if (rest.starts_with("[url=")) {  // a link without an end covers the whole rest
         style.url = tag.substr(4);
-        return done(end == rest.npos ? rest.size() : end + 1);
+    } else if (end == rest.npos) {
+        return false;
+    } else if (tag == "/url") {
+        style.url = {};
+    } else if (tag == "sub" || tag == "sup") {
+        style.sub = tag == "sub" ? 1 : 2;
+    } else if (tag == "/sub" || tag == "/sup" || tag == "/rub") {
+        style.sub = 0;
+        style.reading = {};
+    } else if (!ReadSwitch(tag, style) && !ReadColor(tag, style)) {
+        return false;
     }
-    if ((tag.size() == 6 || tag.size() == 8) && Hex(tag, number)) {
-        Color c = FromRgba(tag.size() == 6 ? number << 8 | 0xFF : number);
-        if (style.premultiply && c.a != 1) c = Lerp({0, 0, 0, 0}, c, c.a);
-        style.colors.push_back(c);
-        return done(tag.size() + 2);
-    }
-    return false;
+    offset += end == rest.npos ? rest.size() : end + 1;
+    return true;
 }
 }  // namespace engine

@@ -212,73 +212,96 @@ void BuildSprite(MeshBuilder& b, const Sprite& s, const Rect& place, const Sprit
 // copies would show at the ends of strokes, so the glyph's outline is drawn instead.
 constexpr float WidestCopied = 1.4f;
 
-void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const PixelGrid& grid, const Color& tint) {
+namespace {
+struct LabelBuilder {
+    MeshBuilder& b;
+    const Label& label;
+    GlyphAtlas& atlas;
+    const PixelGrid& grid;
+    const Color& tint;
     const TextLayout& text = label.Layout();
-    const auto snap = [&](Vec2 p) {
+    const UICurveLabel* const curve = label.gameObject().GetComponent<UICurveLabel>();
+
+    // One copy of the text. An effect has its own colour, and may be wider than the text by an outline.
+    struct Pass {
+        Vec2 shift = {};
+        const Color* effect = nullptr;
+        float outline = 0;
+    };
+
+    Vec2 Snap(Vec2 p) const {
         if (!grid.straight) return p;
         return (glm::round(p * grid.scale + grid.offset) - grid.offset) / grid.scale;
-    };
-    const auto colorOf = [&](const Color& own, bool ignoreTint) {
-        return ignoreTint ? own.WithAlpha(own.a * tint.a) : own * tint;
-    };
-    const auto shade = [&](Color c, float height, float size) {  // colour gradient of a line, from bottom to top
+    }
+    Color ColorOf(const Color& own, bool ignoreTint, const Pass& pass) const {
+        const Color c = ignoreTint ? own.WithAlpha(own.a * tint.a) : own * tint;
+        return pass.effect ? pass.effect->WithAlpha(pass.effect->a * c.a) : c;
+    }
+    // The colour gradient of a line, from bottom to top. Effects have none.
+    std::uint32_t Shade(const Color& c, float height, float size, const Pass& pass) const {
+        if (pass.effect || !label.gradient) return Pack(c);
         const float t = std::clamp(height / std::max(size, 1.0f) + 0.12f, 0.0f, 1.0f);
-        return Pack(label.gradient ? c * Lerp(label.gradientBottom, label.gradientTop, t) : c);
-    };
-    const auto* const curve = label.gameObject().GetComponent<UICurveLabel>();
-    const auto pass = [&](Vec2 shift, const Color* effect, float outline = 0) {
-        int letter = -1;
-        for (auto& g : text.glyphs) {
-            ++letter;
-            const int wanted = int(std::lround(g.size * grid.pixelsPerUnit)), pixels = std::clamp(wanted, 4, 160);
-            const bool isExact = grid.straight && pixels == wanted;  // else its picture is stretched
-            const float unit = isExact ? 1 / std::abs(grid.scale.y) : g.size / float(pixels);
-            const int quarters = std::min(127, int(std::lround(4 * outline / unit)));
-            const auto& slot = atlas.Find(g.face, g.index, pixels, g.bold, quarters);
-            if (!slot.width) continue;
-            b.Use(slot.texture, DrawMode::Glyph);
-            const Vec2 pen = snap(g.pen) + shift;
-            const float x0 = pen.x + float(slot.left) * unit, y1 = pen.y + float(slot.top) * unit;
-            const float x1 = x0 + float(slot.width) * unit, y0 = y1 - float(slot.height) * unit;
-            const float lean = g.italic ? 0.2f : 0, base = pen.y;
-            Color c = colorOf(g.color, g.ignoreColor);
-            if (effect) c = effect->WithAlpha(effect->a * c.a);
-            const std::uint32_t low = effect ? Pack(c) : shade(c, y0 - g.baseline, g.size);
-            const std::uint32_t high = effect ? low : shade(c, y1 - g.baseline, g.size);
-            std::array<Vec2, 4> corners{{{x0 + (y0 - base) * lean, y0},
-                                         {x1 + (y0 - base) * lean, y0},
-                                         {x1 + (y1 - base) * lean, y1},
-                                         {x0 + (y1 - base) * lean, y1}}};
-            if (curve) curve->Bend(corners, letter, int(text.glyphs.size()));
-            const float left = slot.uv.x, right = left + slot.uv.width, top = slot.uv.y, bottom = top + slot.uv.height;
-            b.Corner({corners[0], 0}, {left, bottom}, low);
-            b.Corner({corners[1], 0}, {right, bottom}, low);
-            b.Corner({corners[2], 0}, {right, top}, high);
-            b.Corner({corners[3], 0}, {left, top}, high);
-        }
-        for (auto& bar : text.bars) {
-            b.Use(atlas.AnyTexture(), DrawMode::Solid);
-            Color c = colorOf(bar.color, bar.ignoreColor);
-            if (effect) c = effect->WithAlpha(effect->a * c.a);
-            const Vec2 at = snap({bar.rect.x, bar.rect.y}) + shift;
-            const float thick = grid.straight
-                                    ? std::max(1.0f, std::round(bar.rect.height * grid.scale.y)) / grid.scale.y
-                                    : bar.rect.height;
-            b.Box({at.x - outline, at.y - outline, bar.rect.width + 2 * outline, thick + 2 * outline}, {},
-                  effect ? Pack(c) : shade(c, at.y - bar.baseline, float(text.fontSize)));
-        }
-    };
+        return Pack(c * Lerp(label.gradientBottom, label.gradientTop, t));
+    }
+
+    void AddGlyph(const TextLayout::Glyph& g, int letter, const Pass& pass) {
+        const int wanted = int(std::lround(g.size * grid.pixelsPerUnit)), pixels = std::clamp(wanted, 4, 160);
+        const bool isExact = grid.straight && pixels == wanted;  // else its picture is stretched
+        const float unit = isExact ? 1 / std::abs(grid.scale.y) : g.size / float(pixels);
+        const int quarters = std::min(127, int(std::lround(4 * pass.outline / unit)));
+        const auto& slot = atlas.Find(g.face, g.index, pixels, g.bold, quarters);
+        if (!slot.width) return;
+        b.Use(slot.texture, DrawMode::Glyph);
+        const Vec2 pen = Snap(g.pen) + pass.shift;
+        const float x0 = pen.x + float(slot.left) * unit, y1 = pen.y + float(slot.top) * unit;
+        const float x1 = x0 + float(slot.width) * unit, y0 = y1 - float(slot.height) * unit;
+        const float lean = g.italic ? 0.2f : 0, base = pen.y;
+        const Color c = ColorOf(g.color, g.ignoreColor, pass);
+        const std::uint32_t low = Shade(c, y0 - g.baseline, g.size, pass),
+                            high = Shade(c, y1 - g.baseline, g.size, pass);
+        std::array<Vec2, 4> corners{{{x0 + (y0 - base) * lean, y0},
+                                     {x1 + (y0 - base) * lean, y0},
+                                     {x1 + (y1 - base) * lean, y1},
+                                     {x0 + (y1 - base) * lean, y1}}};
+        if (curve) curve->Bend(corners, letter, int(text.glyphs.size()));
+        const float left = slot.uv.x, right = left + slot.uv.width, top = slot.uv.y, bottom = top + slot.uv.height;
+        b.Corner({corners[0], 0}, {left, bottom}, low);
+        b.Corner({corners[1], 0}, {right, bottom}, low);
+        b.Corner({corners[2], 0}, {right, top}, high);
+        b.Corner({corners[3], 0}, {left, top}, high);
+    }
+    // A line under or through the text.
+    void AddBar(const TextLayout::Bar& bar, const Pass& pass) {
+        b.Use(atlas.AnyTexture(), DrawMode::Solid);
+        const Color c = ColorOf(bar.color, bar.ignoreColor, pass);
+        const Vec2 at = Snap({bar.rect.x, bar.rect.y}) + pass.shift;
+        const float thick =
+            grid.straight ? std::max(1.0f, std::round(bar.rect.height * grid.scale.y)) / grid.scale.y : bar.rect.height;
+        const float outline = pass.outline;
+        b.Box({at.x - outline, at.y - outline, bar.rect.width + 2 * outline, thick + 2 * outline}, {},
+              Shade(c, at.y - bar.baseline, float(text.fontSize), pass));
+    }
+    void Add(const Pass& pass) {
+        for (int letter = 0; auto& glyph : text.glyphs) AddGlyph(glyph, letter++, pass);
+        for (auto& bar : text.bars) AddBar(bar, pass);
+    }
+};
+}  // namespace
+
+void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const PixelGrid& grid, const Color& tint) {
+    LabelBuilder text{b, label, atlas, grid, tint};
+    const Color* const effect = &label.effectColor;
     const Vec2 d = label.effectDistance;
-    if (label.effect == Label::Effect::Shadow) pass({d.x, -d.y}, &label.effectColor);
+    if (label.effect == Label::Effect::Shadow) text.Add({{d.x, -d.y}, effect});
     const bool hasOutline = label.effect == Label::Effect::Outline || label.effect == Label::Effect::Outline8;
     const float outline = std::max(std::abs(d.x), std::abs(d.y));
     if (hasOutline && outline * grid.pixelsPerUnit > WidestCopied) {
-        pass({}, &label.effectColor, outline);
+        text.Add({{}, effect, outline});
     } else if (hasOutline) {
-        for (Vec2 way : {Vec2(1, 1), Vec2(1, -1), Vec2(-1, 1), Vec2(-1, -1)}) pass(way * d, &label.effectColor);
+        for (Vec2 way : {Vec2(1, 1), Vec2(1, -1), Vec2(-1, 1), Vec2(-1, -1)}) text.Add({way * d, effect});
         if (label.effect == Label::Effect::Outline8)
-            for (Vec2 way : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1)}) pass(way * d, &label.effectColor);
+            for (Vec2 way : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1)}) text.Add({way * d, effect});
     }
-    pass({}, nullptr);
+    text.Add({});
 }
 }  // namespace engine

@@ -124,7 +124,7 @@ Routine ResourcesManager::LoadAssetGroup(Names list, Callback callback, bool, bo
         FullFrameRate const fast(FullFrameRate::For::Loads);
         group->places = GetPreferredParallelLoadNum();
         co_await ParallelAssetListExec(group);
-        if (loading_ == 1) TellMissingTextures();  // other groups may still load them
+        if (loading_ == 1) LogMissingTextures();  // other groups may still load them
         co_await NextStep();
     }
     callback(group->missing);

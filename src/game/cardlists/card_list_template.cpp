@@ -14,6 +14,10 @@
 namespace quivel {
 using engine::Color;
 
+// names on paper; golden for premium cards
+static constexpr Color Ink{0x43 / 255.f, 0x24 / 255.f, 0x3a / 255.f, 1},
+    GoldenInk{0x9c / 255.f, 0x58 / 255.f, 0x04 / 255.f, 1};
+
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
 std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {
@@ -50,7 +54,7 @@ void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     _id = card.CardId;
     AttachCardTexture(GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card))));
     _nameLabel->text = card.CardName();
-    _nameLabel->gradient = card.IsFoil;
+    _nameLabel->gradient = card.IsFoil && !isNameBelow_;
     _nameLabel->gradientTop = {1, 0.96f, 0.78f, 1};
     _nameLabel->gradientBottom = {0.95f, 0.73f, 0.3f, 1};
     kindLabel->text = CardBasePrm::GetCardTypeName(card.CharType);
@@ -128,6 +132,7 @@ void CardListTemplate::Dress(Look look) {
     _costLabel->effectColor = isRed                ? redOutline
                               : look == Look::Gray ? greyOutline
                                                    : Global::CARD_LABEL_FRAME_COST_COLOR;
+    if (isNameBelow_) _nameLabel->color = card_ && card_->IsFoil ? GoldenInk : Ink;
     _atkLabel->effectColor = isRed                ? redOutline
                              : look == Look::Gray ? greyOutline
                                                   : Global::CARD_LABEL_FRAME_ATTACK_COLOR;
@@ -142,6 +147,14 @@ void CardListTemplate::AttachGrayShader() {
 
 void CardListTemplate::HideNames() {
     for (auto* const label : {&*_nameLabel, &*kindLabel}) label->gameObject().SetActive(false);
+}
+void CardListTemplate::PutNameBelow() {
+    isNameBelow_ = true;
+    _nameLabel->pivot = engine::Pivot::Center;
+    _nameLabel->gameObject().SetLocalPosition({0, -134, 0});
+    _nameLabel->effect = engine::Label::Effect::None;
+    _nameLabel->gradient = false;
+    for (auto const& number : {_normalNumRoot, _favoriteNumRoot}) number->SetLocalPosition({0, -88, 0});
 }
 void CardListTemplate::DressAsAbility() {
     HideNum();

@@ -30,7 +30,9 @@ public:
     void ChangeShowNumType(bool isNormal);  // isNormal false: favourites show a special mark
     bool IsIncludingSpotCard = false;       // shows borrowed cards separately
 
-    void HideNames();       // for overlapping cards
+    void HideNames();  // for overlapping cards
+    void ShowName(bool isShown) { _nameLabel->gameObject().SetActive(isShown); }
+    void PutNameBelow();    // on the paper in front of the card, where it doesn't cover the picture
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show
     void SetFace(bool isUp);
     void SetInfoVisible(bool isVisible) { _infoRoot->SetActive(isVisible); }
@@ -60,6 +62,6 @@ private:
     const CardParameter* card_ = nullptr;
     std::shared_ptr<CardMaster> master_;  // keeps the card's master alive
     int _id = 0, _num = 1, _spotCardNum = 0;
-    bool _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true;
+    bool _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true, isNameBelow_ = false;
 };
 }  // namespace quivel

@@ -8,6 +8,7 @@
 #include "engine/core/log.h"
 #include "framework/data/csv.h"
 #include "framework/data/numbers.h"
+#include "masterdata/cards/card_masters.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/cards/csv_columns.h"
 
@@ -155,7 +156,7 @@ void ReadLimits(CardParameter& card, const CardRules& rules) {
 }
 
 struct Registry {
-    std::map<CardMaster::CardMasterId, std::shared_ptr<CardMaster>> masters;
+    CardMasters masters;
     CardMaster::CardMasterId battle = CardMaster::CardMasterId::Default;
 };
 Registry& Masters() {
@@ -282,11 +283,17 @@ CardMaster::CsvTexts CardMaster::ParseJsonToCardMasterCSV(std::string_view json)
     return texts;
 }
 
-void CardMaster::CreateAllCardMasterByCSV(CsvTexts texts, const CardRules& rules) {
-    std::map<CardMasterId, std::shared_ptr<CardMaster>> fresh;
+CardMasters ReadCardMasters(const CardMaster::CsvTexts& texts, const CardRules& rules) {
+    CardMasters read;
     for (auto& [id, text] : texts)
-        if (!text.empty()) fresh[id] = std::make_shared<CardMaster>(std::move(text), rules);
-    for (auto& [id, master] : fresh) Masters().masters[id] = std::move(master);
+        if (!text.empty()) read[id] = std::make_shared<CardMaster>(text, rules);
+    return read;
+}
+void UseCardMasters(CardMasters read) {
+    for (auto& [id, master] : read) Masters().masters[id] = std::move(master);
+}
+void CardMaster::CreateAllCardMasterByCSV(CsvTexts texts, const CardRules& rules) {
+    UseCardMasters(ReadCardMasters(texts, rules));
 }
 
 std::shared_ptr<CardMaster> CardMaster::GetInstance(CardMasterId id) {

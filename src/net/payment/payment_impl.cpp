@@ -47,7 +47,7 @@ void PaymentImpl::Await(Awaited what) {
 void PaymentImpl::Update() {
     if (awaited_ == Awaited::Nothing) return;
     timer += engine::World::Get().clock().unscaledDeltaTime;
-    if (timer < Patience) return;
+    if (timer < StoreTimeout) return;
     if (awaited_ == Awaited::ProductList) return FailList("the store does not answer");
     Await(Awaited::Nothing);  // a late answer still counts
     inProcessingPurchaseTransaction = false;
@@ -153,8 +153,9 @@ void PaymentImpl::OnPurchaseFailed(const std::string& error) {
     if (IsInBattle()) return;
     // the payment is pending; a later query will find it
     bool const isPending = error.find("Received a pending purchase of SKU:") != error.npos;
-    bool const isUnknown = error.starts_with('-');  // the connection to the store was lost
-    Cancel(error, isPending ? "" : isUnknown ? "Shop_0086" : "Shop_0072");
+    bool const isUnknown = error.starts_with('-');                   // the connection to the store was lost
+    bool const isTold = isUnknown && awaited_ != Awaited::Purchase;  // the player has read the same after the time-out
+    Cancel(error, isPending || isTold ? "" : isUnknown ? "Shop_0086" : "Shop_0072");
 }
 void PaymentImpl::OnPurchaseCancelled() { Cancel("", "Shop_0073"); }
 void PaymentImpl::Cancel(std::string_view error, std::string_view text) {

@@ -10,7 +10,7 @@
 namespace quivel {
 class PaymentImpl : public PaymentBase, public IPaymentCommonCallback {
 public:
-    static constexpr float Patience = 30;  // seconds to wait for the store
+    static constexpr float StoreTimeout = 30;  // seconds to wait for the store
     static PaymentImpl& GetInstance();
     static void ForgetRequests();  // called when the game restarts: ignores the results of running requests
 

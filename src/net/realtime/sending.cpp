@@ -158,7 +158,7 @@ void RealTimeNetworkAgent::EmitStockData(const Json& frontData) {
     stockEmitMessageMgr.SetEmitTime(Now());
     if (IsSendEmitLog()) {
         ++_emitLogNum;
-        LastTrace(std::string("EmitLog:") + (IsOpen() ? "the line takes it" : "the line is not open"));
+        LastTrace(std::string("EmitLog:") + (IsOpen() ? "the connection is open" : "the connection is not open"));
     }
     if (hand)
         _manager->Emit(EmitHand, PackHandMessage(*hand), true);

@@ -68,7 +68,7 @@ void SocketIo::ReadText(std::string_view text, double age) {
         case '0':
             return ReadHandshake(text.substr(1));
         case '1':
-            return Lost("the server has ended the line", age);
+            return Lost("the server has ended the connection", age);
         case '2':
             Raise("heartbeat_ping", age);
             socket_->Send("3", true);

@@ -21,7 +21,7 @@ engine::RunningRoutine running;
 engine::Routine Wait(std::shared_ptr<const Answer> answer, SocialService::Done done) {
     auto* const ui = NetworkManager::UI();
     if (ui) ui->StartLoading("");
-    std::function<bool()> isOver = [answer, end = TimeUtil::Uptime() + SocialServiceUtility::Patience] {
+    std::function<bool()> isOver = [answer, end = TimeUtil::Uptime() + SocialServiceUtility::SignInTimeout] {
         return answer->isThere || TimeUtil::Uptime() > end;
     };
     co_await engine::Until(std::move(isOver));

@@ -20,7 +20,7 @@ public:
 // Allows one sign-in at a time and ignores further ones. If the service doesn't respond, sign-in times out.
 struct SocialServiceUtility {
     static constexpr double ID_TOKEN_TIMEOUT = 1800;  // seconds for which a sign-in stays valid
-    static constexpr double Patience = 30;
+    static constexpr double SignInTimeout = 30;       // seconds to wait for the service
     static void SignIn(SocialService::Type, SocialService::Done);
     static void SignOut(SocialService::Type);
 };

@@ -12,7 +12,8 @@ static CardBundle::Options AreaOptions(const CardBundleControllerBase::Options& 
     return {.card = {.scale = scale,
                      .rules = from.rules,
                      .isDisplaySpotCardNum = from.isIncludingSpotCard,
-                     .isHideZeroSpotCardNum = isSelection && from.isHideZeroSpotCardNum},
+                     .isHideZeroSpotCardNum = isSelection && from.isHideZeroSpotCardNum,
+                     .isNameBelow = true},
             .canUseNonPossessionCard = isSelection && from.canUseNonPossessionCard};
 }
 CardBundleControllerBase::CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage,

@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
+#include "framework/data/numbers.h"
 #include "game/cardlists/related_cards.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/keywords/keyword_help.h"
@@ -21,7 +22,7 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-static constexpr float CardScale = 2.75f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f;
+static constexpr float CardScale = 2.78f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f;
 
 double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
 void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
@@ -84,7 +85,7 @@ void CardDetailUI::Wire() {
         });
     };
     flicks(picture);
-    flicks(engine::EventListener::Get(*board));
+    flicks(engine::EventListener::Get(board->gameObject()));
     for (auto* block : {&normal_, &evolved_}) {
         auto& listener = engine::EventListener::Get(block->text->gameObject());
         flicks(listener);
@@ -198,8 +199,8 @@ void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
     face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
-    backArt->mainTexture = face_->gameObject().Find("cardTexture")->GetComponent<engine::Picture>()->mainTexture;
-    backArt->alpha = backArt->mainTexture ? 1 : 0;
+    board->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/page_" +
+                                                               TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount)));
     gameObject().Find("legendLight")->SetActive(card_->Rarity == 4);
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
@@ -239,15 +240,7 @@ void CardDetailUI::UpdateCardText() {
     if (set) _cardSetValueLabel->text = set->LongName;
     _cardVoiceLabelRoot->SetActive(!_isShowCardAblityText && !card.CardVoice().empty());
     _cardVoiceValueLabel->text = card.CardVoice();
-    FitTextView();
     StartRoutine(ArrangeTexts());
-}
-// Without the craft panel, the texts use its space, too.
-void CardDetailUI::FitTextView() {
-    constexpr float CraftPanelHeight = 70;
-    float const room = HasCraftPanel() ? 0 : CraftPanelHeight, change = room - std::exchange(addedTextRoom_, room);
-    auto& view = textView->GetPanel();
-    view.clipSize.y += change, view.clipCenter.y -= change / 2;
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -277,7 +270,7 @@ void CardDetailUI::UpdateButtonState() {
     show(_premiumCardConversionButton,
          isOffered && (!card_->IsNotCraftDestruct() || card_->IsPreReleaseCard()) && card_->FoilCardId != CardId());
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
-    show(_craftPanel, HasCraftPanel());
+    show(_craftPanel, options_.IsShowCraftButtons && !isRelated_);
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
@@ -350,7 +343,7 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("backView", backView), b("board", board), b("viewBack", viewBack);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
-        b("tribeLabel", tribeLabel), b("classSign", classSign), b("backArt", backArt);
+        b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
     b("UnitCardStatusObj", normal_.root), b("normalTitleLavel", normal_.title), b("UnitCardAtkRight", normal_.attack),
         b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);

@@ -58,8 +58,6 @@ private:
 
     void UpdateCardImage();
     void UpdateCardText();
-    bool HasCraftPanel() const { return options_.IsShowCraftButtons && !isRelated_; }
-    void FitTextView();
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();
@@ -88,11 +86,10 @@ private:
         void Show(std::string_view title, std::string_view text) const;  // without values
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
-    engine::Ref<engine::GameObject> cardRoot, backView, board, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot,
-        viewBack;
+    engine::Ref<engine::GameObject> cardRoot, backView, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
-    engine::Ref<engine::Picture> backArt, classSign;
+    engine::Ref<engine::Picture> board, classSign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;
@@ -113,7 +110,6 @@ private:
     std::vector<int> _relationCardIds;
     int _originalCardId = 0, _relationIndex = 0;
     bool isRelated_ = false, _isEvolCard = false, _isShowCardAblityText = true, isCardViewMode = false;
-    float addedTextRoom_ = 0;
     bool isTrading_ = false;               // until the animation of making or breaking up ends
     double readyAt_ = 0, favoriteAt_ = 0;  // taps are ignored until these times
     PageFlick flick_;

@@ -66,6 +66,7 @@ void CardObject::AttachCardObjData(CardObjData data) {
     face.SetLocalScale(Vec3(1));
     face.SetActive(!IsVisibleSleeve());
     data_.face->ChangeShowNumType(false);
+    if (options_.isNameBelow) data_.face->PutNameBelow();  // AttachColorShader then colours the name
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
     UpdateCardNumLabel();

@@ -12,7 +12,8 @@ struct CardObjectOptions {
     std::shared_ptr<const IFormatBehavior> rules;  // count the copies
     bool isDisplaySpotCardNum = false;             // shows the number of spot cards separately,
     bool isHideZeroSpotCardNum = false;            // unless it is 0
-    bool isNonPossessionCard = false;              // represents copies that the player doesn't own
+    bool isNameBelow = false;
+    bool isNonPossessionCard = false;  // represents copies that the player doesn't own
 };
 
 // Lies over a card: a text, a dark cover if no further copy can be taken, and a frame if the card is selected.
@@ -27,7 +28,7 @@ public:
 
 class CardObject : public engine::Component {
 public:
-    static constexpr float FADE_DURATION = 0.18f, ROTATE_DURATION = 0.125f, SCALE_DURATION = 0.1f, SELECT_SCALE = 1.12f,
+    static constexpr float FADE_DURATION = 0.18f, ROTATE_DURATION = 0.125f, SCALE_DURATION = 0.1f, SELECT_SCALE = 1.08f,
                            INFO_FADE = 0.3f;
     static constexpr int Width = 150, Height = 200;
     static CardObject& Create(engine::GameObject& parent, int cardId, CardObjectOptions);

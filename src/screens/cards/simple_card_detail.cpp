@@ -63,6 +63,7 @@ void SimpleCardDetail::ChangeDetail(int id, CardMaster::CardMasterId master,
     ShowEvolvedPanel();
     SetDetailKeywordEvent([this](const engine::Label& touched) { OpenSkillInfo(touched); });
     UpdateCraftPanel();
+    CenterOnGround();
     ShowMyRotation(rotation.get());
 
     engine::tween::Stop(*_offset);
@@ -117,12 +118,26 @@ void SimpleCardDetail::ShowMyRotation(const MyRotationInfo* rotation) {
     int const number = ParseInt(card->CardSetId).value_or(basicSet);
     _myRotationLabel->text = Text(number == basicSet ? "MyRotation_ID_10" : "MyRotation_ID_09",
                                   {set->LongName, set->ShortName, number - basicSet});
+    auto place = _myRotationRoot->LocalPosition();
+    place.y = _followerPanel->gameObject().LocalPosition().y - float(LowestEdge());
+    _myRotationRoot->SetLocalPosition(place);
+}
+int SimpleCardDetail::LowestEdge() const {
     int lowest = 0;
     for (auto const& panel : {_followerPanel, _followerEvoPanel, _nonFollowerPanel})
         if (panel->gameObject().ActiveSelf()) lowest = std::max(lowest, panel->Height());
-    auto place = _myRotationRoot->LocalPosition();
-    place.y = _followerPanel->gameObject().LocalPosition().y - float(lowest);
-    _myRotationRoot->SetLocalPosition(place);
+    return lowest;
+}
+void SimpleCardDetail::CenterOnGround() {
+    if (!ground->ActiveSelf()) return;
+    constexpr int margin = 10;
+    int const room = ground->GetComponent<engine::Widget>()->height - LowestEdge();
+    for (auto const& panel : {_followerPanel, _followerEvoPanel, _nonFollowerPanel}) {
+        auto place = panel->gameObject().LocalPosition();
+        if (panel == _nonFollowerPanel) place.x = -130;  // nothing is beside it
+        place.y = ground->LocalPosition().y - float(std::max(margin, room / 2));
+        panel->gameObject().SetLocalPosition(place);
+    }
 }
 void SimpleCardDetail::HideDetail() {
     isDragging_ = false;
@@ -140,6 +155,10 @@ void SimpleCardDetail::StandAside() {
     auto place = _followerPanel->gameObject().LocalPosition();
     place.x = -place.x;
     _followerEvoPanel->gameObject().SetLocalPosition(place);
+}
+void SimpleCardDetail::Cover(float top, float bottom) {
+    SetLocalOffset({0, top - ground->LocalPosition().y, 0});
+    ground->GetComponent<engine::Widget>()->height = int(top - bottom);
 }
 void SimpleCardDetail::ActiveCloseCollider(bool isActive) { _closeCollider->gameObject().SetActive(isActive); }
 

@@ -21,6 +21,7 @@ public:
     void ActiveCloseCollider(bool isActive);
     void StandAside();  // moves to both sides of a card that stays visible, and hides the craft buttons
     void SetLocalOffset(engine::Vec3 offset) { _offset->SetLocalPosition(offset); }
+    void Cover(float top, float bottom);           // hides what is between these heights
     void SetDragEvent(engine::GameObject& taken);  // drags that start on this object scroll the panel
     int CardID() const { return card_ ? card_->CardId : 0; }
     bool IsVisible() const { return isVisible_; }
@@ -36,6 +37,8 @@ private:
     void ShowEvolvedPanel();
     void ShowMyRotation(const MyRotationInfo*);
     void UpdateCraftPanel();
+    int LowestEdge() const;  // of the visible panels, from their upper edges
+    void CenterOnGround();
     void OpenSkillInfo(const engine::Label& touched);
     void Trade(bool isCrafting);
     static std::string GetIllustPath(const CardParameter&, bool isFetch);

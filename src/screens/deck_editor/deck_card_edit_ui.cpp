@@ -143,8 +143,8 @@ std::vector<int> DeckCardEditUI::SetupDeckProperty(CardBundleController::Deck& d
     if (edit_.EditDeckFormat == Format::Crossover && !edit_.IsCopySubClass) source.ExtractMainClassAndNeutralCards();
     auto ids = source.GetCardIdList() ? *source.GetCardIdList() : std::vector<int>();
     hasUnusableCopies_ = IsNotAvailableCardInIds(ids, deck.rules);
-    bool const isHis = !edit_.IsCreatedByBuilder && !source.IsDefaultDeck();  // then the player owns these versions
-    if (!FormatBehavior().IsConventionMode() && isHis) return ids;
+    bool const areVersionsOwned = !edit_.IsCreatedByBuilder && !source.IsDefaultDeck();
+    if (!FormatBehavior().IsConventionMode() && areVersionsOwned) return ids;
     auto const wish =
         FormatBehavior().IsConventionMode() ? CopyDeckFormation::Wish() : CopyDeckFormation::Wish::OfPlayer();
     auto converted = CopyDeckFormation(ids, deck.rules, edit_.CanUseNonPossessionCard).Edit(wish);

@@ -46,7 +46,7 @@ std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds, cons
         }
     return kept;
 }
-static std::vector<const CardParameter*> VersionsThatMayStay(int baseCardId, const DeckRules& rules) {
+static std::vector<const CardParameter*> AvailableVersions(int baseCardId, const DeckRules& rules) {
     std::vector<const CardParameter*> versions;
     if (auto const master = CardMaster::GetInstance(rules.behavior->CardMasterId()))
         for (int const id : master->GetSameCardListByBaseCardId(baseCardId))
@@ -56,7 +56,7 @@ static std::vector<const CardParameter*> VersionsThatMayStay(int baseCardId, con
 }
 int GetNewestCraftableCardId(int baseCardId, const DeckRules& rules) {
     int newest = baseCardId;
-    for (auto const* const card : VersionsThatMayStay(baseCardId, rules))
+    for (auto const* const card : AvailableVersions(baseCardId, rules))
         if (card->CanCraft()) newest = std::max(newest, card->CardId);
     return newest;
 }
@@ -65,14 +65,14 @@ std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const De
     for (auto const& [card, copies] : Kinds(deckCardList, rules)) {
         if (!rules.IsAvailable(*card)) continue;
         int lacking = std::min(rules.MostCopies(*card), copies);
-        for (auto const* const version : VersionsThatMayStay(card->BaseCardId, rules))
+        for (auto const* const version : AvailableVersions(card->BaseCardId, rules))
             lacking -= rules.behavior->GetPossessionCardNum(version->CardId, true);
         if (lacking > 0)
             missing.insert(missing.end(), std::size_t(lacking), GetNewestCraftableCardId(card->BaseCardId, rules));
     }
     return missing;
 }
-std::vector<int> FindMissingCopies(std::span<const int> owned, std::span<const int> lacking, const DeckRules& rules) {
+std::vector<int> MissingCopiesToKeep(std::span<const int> owned, std::span<const int> lacking, const DeckRules& rules) {
     std::vector<int> all(owned.begin(), owned.end());
     all.insert(all.end(), lacking.begin(), lacking.end());
     auto kept = FindAllAvailableCardInFormat(all, rules);  // the player's own copies come first, and are removed below

@@ -26,5 +26,5 @@ int GetNewestCraftableCardId(int baseCardId, const DeckRules&);   // of the allo
 std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const DeckRules&);
 // `lacking` are the deck's copies that the player doesn't own. Returns those that may stay in the deck beside the
 // `owned` ones.
-std::vector<int> FindMissingCopies(std::span<const int> owned, std::span<const int> lacking, const DeckRules&);
+std::vector<int> MissingCopiesToKeep(std::span<const int> owned, std::span<const int> lacking, const DeckRules&);
 }  // namespace quivel

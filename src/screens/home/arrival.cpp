@@ -40,7 +40,7 @@
 namespace quivel {
 using engine::Ref;
 
-static constexpr double Patience = 20;               // seconds; a timeout for things that home can do without
+static constexpr double CardsTimeout = 20;           // seconds; then home opens without the cards in its middle
 static constexpr int LongestFinishWait = 15 * 1000;  // milliseconds
 
 static double Now() { return engine::World::Get().clock().unscaledTime; }
@@ -125,7 +125,7 @@ engine::Routine MyPageMenu::Setup() {
     co_await GetMyPageInfo();
     // Early in the tutorial, the pictures of cards aren't downloaded yet.
     if (_homeStatic && Data::Load->data->userTutorial.NeedAllResource()) {
-        double const end = Now() + Patience;
+        double const end = Now() + CardsTimeout;
         co_await engine::Until([this, end] { return _homeStatic->CardLoadFinish() || Now() > end; });
         if (!_homeStatic->CardLoadFinish()) {
             engine::LogError("home opens without the cards in its middle");

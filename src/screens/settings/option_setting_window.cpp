@@ -159,9 +159,8 @@ void OptionSettingWindow::CreateRows(Category category) {
         } else {
             bool const hasLine = row.hasLine || (row.id == ID::OPPONENT_MESSAGE_DISPLAY &&
                                                  UiHost::Get().GetCurrentScene() == ViewScene::MyPage);
-            bool const stored = Prefs::GetBool(*row.entry);
-            CreateStoredToggle(row.id, row.title, hasLine, parent, stored, [&row, last = stored](bool isOn) mutable {
-                if (std::exchange(last, isOn) == isOn) return;  // the toggle reports its first state
+            CreateStoredToggle(row.id, row.title, hasLine, parent, Prefs::GetBool(*row.entry), [&row](bool isOn) {
+                if (Prefs::GetBool(*row.entry) == isOn) return;  // the toggle also reports its first state
                 Prefs::SetBool(*row.entry, isOn);
                 if (row.onChange) row.onChange(isOn);
             });
@@ -281,6 +280,12 @@ void OptionSettingWindow::CreateStageChoiceWindow() {
         });
         dialog->OnClose.Add([show] { show(true); });
     });
+}
+
+// F11 changes this setting, too.
+void OptionSettingWindow::Update() {
+    if (auto* const fullScreen = dynamic_cast<Dialog::Setting::ItemToggle*>(FindItem(ID::FULLSCREEN)))
+        fullScreen->SetValue(Prefs::GetBool(QualityManager::FULLSCREEN));
 }
 
 // ---- closing

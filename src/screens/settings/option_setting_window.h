@@ -22,6 +22,7 @@ public:
     static void SetShortcutDetailPanel(ShortcutDetail);
     static int GetBattleDetailPanelSizePercent();
 
+    void Update() override;
     void OnDestroy() override;
     void Fields(engine::Binder&) override;
 

@@ -66,8 +66,8 @@ bool CommonBackGround::IsFinishEffectLoading() const {
 }
 
 engine::Routine CommonBackGround::Wait() {
-    constexpr double Patience = 20;  // seconds; after that, the screen opens without the picture
-    double const end = engine::World::Get().clock().unscaledTime + Patience;
+    constexpr double PictureTimeout = 20;  // seconds; after that, the screen opens without the picture
+    double const end = engine::World::Get().clock().unscaledTime + PictureTimeout;
     co_await engine::Until([end] {
         return !_instance || (_instance->IsFinishLod() && _instance->IsFinishEffectLoading()) ||
                engine::World::Get().clock().unscaledTime > end;

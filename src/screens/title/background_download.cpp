@@ -1,4 +1,5 @@
 // During the tutorial, the remaining files are downloaded in the background.
+#include "framework/assets/download_consent.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/custom_preference.h"
 #include "framework/toolbox.h"
@@ -25,7 +26,7 @@ void ResourceDownloader::ShowTutorialBgDownloadDialog(Done start, bool hasAgreed
     if (size == 0 || missing.empty()) return start();
     _bgDownloadList = std::move(missing);
     BgDownloadSize = size;
-    if (hasAgreed) {
+    if (hasAgreed || !NeedsConsent(size)) {
         IsBackgroundDownload = true;
         return start();
     }

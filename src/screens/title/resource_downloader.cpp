@@ -1,6 +1,7 @@
 #include "resource_downloader.h"
 
 #include "engine/device/device.h"
+#include "framework/assets/download_consent.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/assets/stored_files.h"
 #include "framework/boot/software_reset.h"
@@ -128,7 +129,9 @@ void ResourceDownloader::OpenConfirmation() {
                 download();
         });
     };
-    if (hasAgreed_) return start();
+    bool const needsConsent =
+        NeedsConsent(Toolbox::AssetManager->GetDownloadSize(CustomPreference::IsNormalResource()));
+    if (hasAgreed_ || !needsConsent) return start();
     auto dialog = ResourceDownloadDialog(IsTutorial());
     dialog.onPushButton1 = start;
     dialog.onPushButton2 = dialog.onCloseWithoutSelect = Canceling();

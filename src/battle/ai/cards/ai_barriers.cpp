@@ -6,13 +6,13 @@ using StopAt = AIBarrierStopTiming;
 
 // ---- one barrier
 bool AIBarrierInfo::IsMatchingStopTiming(AIBarrierStopTiming timing) const {
-    if (!StopTimings) return timing == StopAt::None;
-    return std::find(StopTimingList, StopTimingList + StopTimings, timing) != StopTimingList + StopTimings;
+    if (!StopTimingCount) return timing == StopAt::None;
+    return std::find(StopTimingList, StopTimingList + StopTimingCount, timing) != StopTimingList + StopTimingCount;
 }
 void AIBarrierInfo::UpdateHash() {
     static constexpr std::uint64_t TimingWeights[] = {907, 911, 919, 929, 937};
     Hash = std::uint64_t(DamageType) * 199 + std::uint64_t(Type) * 223;
-    for (int i = 0; i < StopTimings; ++i) Hash += std::uint64_t(StopTimingList[i]) * TimingWeights[i];
+    for (int i = 0; i < StopTimingCount; ++i) Hash += std::uint64_t(StopTimingList[i]) * TimingWeights[i];
     if (Type == AIBarrierType::DamageCut || Type == AIBarrierType::DamageClipping)
         Hash += std::uint64_t(std::int64_t(BarrierAmount)) * 137;
     if (Type == AIBarrierType::DamageClipping) Hash += std::uint64_t(std::int64_t(ClipRange)) * 1109;
@@ -135,21 +135,21 @@ static AIBarrierStopTiming TimingOf(AIScriptTokenArgType word, bool isAlly) {  /
             return StopAt::None;
     }
 }
-AIBarrierInfo MakeBarrier(const AIBarrierGift& gift, const AIVirtualCard& tagOwner) {
+AIBarrierInfo MakeBarrier(const AIBarrierText& text, const AIVirtualCard& tagOwner) {
     AIBarrierInfo barrier;
-    barrier.Type = gift.Type;
-    barrier.DamageType = DamageTypeOf(gift.DamageType);
-    barrier.BarrierAmount = gift.Amount;
-    barrier.ClipRange = gift.ClipRange;
-    for (auto const word : gift.StopTimings)
+    barrier.Type = text.Type;
+    barrier.DamageType = DamageTypeOf(text.DamageType);
+    barrier.BarrierAmount = text.Amount;
+    barrier.ClipRange = text.ClipRange;
+    for (auto const word : text.StopTimings)
         if (auto const timing = TimingOf(word, tagOwner.IsAlly);
-            timing != StopAt::None && barrier.StopTimings < std::size(barrier.StopTimingList))
-            barrier.StopTimingList[barrier.StopTimings++] = timing;
+            timing != StopAt::None && barrier.StopTimingCount < std::size(barrier.StopTimingList))
+            barrier.StopTimingList[barrier.StopTimingCount++] = timing;
     barrier.UpdateHash();
     return barrier;
 }
-void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierGift& gift) {
-    auto const barrier = MakeBarrier(gift, tagOwner);
+void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierText& text) {
+    auto const barrier = MakeBarrier(text, tagOwner);
     static constexpr AIStopEvent Events[] = {{},
                                              AIStopEvent::AllyTurnEnd,
                                              AIStopEvent::OpponentTurnEnd,
@@ -159,7 +159,7 @@ void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarr
                                              AIStopEvent::OpponentTurnStart};
     for (auto& target : targets) {
         target.BarrierInfoCollection.AddBarrierInfo(barrier);
-        for (int i = 0; i < barrier.StopTimings; ++i) {
+        for (int i = 0; i < barrier.StopTimingCount; ++i) {
             AIStopRecord end{Events[std::size_t(barrier.StopTimingList[i])], AITagPreprocessInfoType::BARRIER_STOP};
             end.TargetCard = target;
             end.BarrierHash = barrier.Hash;

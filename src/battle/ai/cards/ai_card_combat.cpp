@@ -6,14 +6,14 @@ namespace battle::ai {
 // ---- the value of a card's best single attack, if the attack destroys its target
 static int RealDamage(BattleCardBase* from, BattleCardBase* to, bool isAttacking) {
     if (!from || !to) return 0;
-    auto const blow = isAttacking ? DamageCalculationAtkTypeAttack(*from) : DamageCalculationAtkTypeBeAttacked(*from);
-    return CalculateFinalDamageAmount(*to, blow.Damage, false, false);
+    auto const damage = isAttacking ? DamageCalculationAtkTypeAttack(*from) : DamageCalculationAtkTypeBeAttacked(*from);
+    return CalculateFinalDamageAmount(*to, damage.Damage, false, false);
 }
 float AIVirtualCard::EvalKillerAttackValue(const PlayPtn& playPtn, AISituationInfo* situation) {
     auto& field = SelfField();
-    AIValuing const whole{true, true, true, true};
+    constexpr AIValuing InBattle{.useIgnoreInBattle = true};
     float const own = IsUnit ? EvaluateBreakValue(*this, playPtn, true) -
-                                   EvaluateValueOnField(*this, playPtn, situation, whole) +
+                                   EvaluateValueOnField(*this, playPtn, situation, InBattle) +
                                    EvaluateLeaveValue(*this, playPtn, true, nullptr)
                              : 0;
     bool isGuarded = false;
@@ -26,7 +26,7 @@ float AIVirtualCard::EvalKillerAttackValue(const PlayPtn& playPtn, AISituationIn
         bool const survives = (target.IsIndependent || target.IsIndestructible) &&
                               RealDamage(BaseCard, target.BaseCard, true) < target.Life();
         float const gain = survives ? 0
-                                    : EvaluateValueOnField(target, EmptyPlayPtn, nullptr, whole) -
+                                    : EvaluateValueOnField(target, EmptyPlayPtn, nullptr, InBattle) -
                                           EvaluateBreakValue(target, EmptyPlayPtn, true) -
                                           EvaluateLeaveValue(target, EmptyPlayPtn, true, nullptr);
         float const outcome = RealDamage(target.BaseCard, BaseCard, false) < Life() ? gain : own + gain;

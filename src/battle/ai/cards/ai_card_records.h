@@ -22,7 +22,7 @@ enum class AIDamageBy : std::uint8_t { Attack, Skill, Spell };  // what damages 
 struct AIBarrierInfo {
     AIBarrierType Type = AIBarrierType::None;
     AIDamageType DamageType = AIDamageType::All;
-    std::uint8_t StopTimings = 0;  // how many entries of StopTimingList are used; 0: the barrier never ends
+    std::uint8_t StopTimingCount = 0;  // 0: the barrier never ends
     AIBarrierStopTiming StopTimingList[5] = {};
     int BarrierAmount = 0, ClipRange = 0;
     std::uint64_t Hash = 0;
@@ -56,14 +56,14 @@ struct AIBarrierPseudoSimulationInfo {
     AIVirtualCard* Owner;
     std::vector<AIBarrierInfo> List;
 };
-struct AIBarrierGift {  // what a tag gives, in the words of its text
+struct AIBarrierText {  // a barrier, as a tag describes it
     AIBarrierType Type;
     AIScriptTokenArgType DamageType = AIScriptTokenArgType::ALL_DAMAGE;
     std::vector<AIScriptTokenArgType> StopTimings;
     int Amount = 0, ClipRange = 0;
 };
-AIBarrierInfo MakeBarrier(const AIBarrierGift&, const AIVirtualCard& tagOwner);
-void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierGift&);  // also notes when it ends
+AIBarrierInfo MakeBarrier(const AIBarrierText&, const AIVirtualCard& tagOwner);
+void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierText&);  // also notes when it ends
 
 // ---- effects that end (`AITagPreprocessCollectionContainer`, ai_stop_records.cpp)
 enum class AITagPreprocessInfoType : std::uint8_t { NONE, STATUS_CHANGE_STOP, BARRIER_STOP, REMOVE_ATTACHED_TAG };

@@ -79,6 +79,10 @@ void AISituationInfo::ExecuteAllSkillProcess() {
         }
     }
 }
+void AISituationInfo::CountActivation(AIPlayTagType type, AIVirtualCard& card, const PlayPtn& playPtn) {
+    card.SelfField().SkillActivateCountRecorder.Increment(type, &card, playPtn, this);
+    if (auto* inBattle = OptionalSkillActivateCountRecorder) inBattle->Increment(type, &card, playPtn, this);
+}
 void AISimulationPreprocessRecorder::AddRecord(const AISinglePreprocessRecord& record) {
     RecordList.push_back(record);
     TotalBurialCount += std::max(0, record.BurialRiteCount);

@@ -52,8 +52,8 @@ struct AIVirtualActionInfo {
     static AIVirtualActionInfo AttackOn(AIVirtualCard& attacker, AIVirtualCard& target) {
         return {AIOperationType::ATTACK, &attacker, &attacker, &target, {}, true};
     }
-    static AIVirtualActionInfo AttackLater(AIVirtualCard& attacker,
-                                           bool isAttackFollower) {  // its target is found later
+    // An attack whose target is chosen when its turn comes.
+    static AIVirtualActionInfo AttackLater(AIVirtualCard& attacker, bool isAttackFollower) {
         return {AIOperationType::ATTACK, &attacker, &attacker, nullptr, {}, isAttackFollower};
     }
     static AIVirtualActionInfo Of(AIOperationType type, AIVirtualCard& actor, AIVirtualCard* original = nullptr,
@@ -69,7 +69,7 @@ struct AIVirtualActionInfo {
     AIVirtualCard* AttackTarget = nullptr;
     std::shared_ptr<const AISelectedTargetInfoSet> PlannedTargets;
     bool IsAttackFollower = false, IsBreakTarget = false, IsAttackSuccessed = false, IsAlreadyUsed = false;
-    bool IsFollowUp = false;  // of a card that another action put into play
+    bool IsFollowUp = false;  // the attack of a card that another action put into play
 };
 
 // ---- what a move triggers
@@ -144,6 +144,8 @@ struct AISituationInfo : AIVirtualActionInfo {
     void CombinePreprocessToProcessQueue();
     void ClearTempPreprocessList() { _tempPreprocessList.clear(); }
     void ExecuteAllSkillProcess();  // first in, first out
+    // Counts an event for tags of this type, on the card's field and, for real moves, in the battle's records.
+    void CountActivation(AIPlayTagType, AIVirtualCard&, const PlayPtn&);
     const RealSkillTargetAIVirtualInformation* GetRealTargetInfo(const AIVirtualCard& owner) const;
 
     AISelectedTargetInfoSet SelectedTargets;

@@ -7,70 +7,37 @@ template <class Argument>
 static std::shared_ptr<AIScriptArgumentExpressions> New() {
     return std::make_shared<Argument>();
 }
-// Creates the argument object for a tag type.
+// Creates the argument object for a tag type. Types with effects have rows of their own (tags/rows); most others only
+// have values.
 static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType type) {
-    using enum AIPlayTagType;
     if (auto const* row = FindTagRow(type)) return std::make_shared<AIEffectArgument>(*row);
-    switch (type) {
-        case Target:
-        case IgnoreTarget:
-        case PlayoutTarget:
-        case AttackByLife:
-        case FirstEvo:
-        case EvolveToOther:
-        case RemoveByDestroy:
-        case ForceAttackUnit:
-        case RallyCountPlus:
-        case GetOn:
-        case PlaySkipWithEvo:
-        case PlaySkipIfEvo:
-        case CannotPlay:
-            return New<AIFiltersArgument>();
-        case AllyPlayBonus:
-        case EnemyPlayBonus:
-            return New<AIOtherPlayBonus>();
-        case MemberBattleBonusRate:
-        case EnemyBattleBonusRate:
-        case OtherBreakBonus:
-        case OtherBanishBonus:
-        case OtherLeaveBonus:
-        case AllyPlayoutDamageBonus:
-        case MoveFirstBonus:
-        case PlayptnBaseStatsRate:
-            return New<AIBonusForOthers>();
-        case HandBonus:
-        case LeaveBonus:
-        case DiscardedBonus:
-            return New<AIBonusArgumentWithIgnoreInBattle>();
-        case PlayActivateCount:
-        case AttackActivateCount:
-        case BreakActivateCount:
-        case BanishActivateCount:
-        case DamagedActivateCount:
-        case BuffActivateCounnt:
-        case HealActivateCount:
-        case NecromanceActivateCount:
-        case EvoActivateCount:
-        case SummonActivateCount:
-            return New<AIFilteringActivateCountArgument>();
-        case TurnEndActivateCount:
-            return New<AIActivateCountTagArgument>();
-        case AllyDiscardBonus:
-            return New<AIAllyDiscardBonus>();
-        case EmoteOnTurnEnd:
-            return New<AIEmoteOnTurnTransition>();
-        case RemoveTag:
-            return New<AIRemoveTag>();
-        case Fusion:
-            return New<AIFusion>();
-        case GenerateTag:
-            return New<AIGenerateTag>();
-        case ModifyDamage:
-        case ModifyHeal:
-            return New<AIModifyValue>();
-        default:
-            return New<AIScriptArgumentExpressions>();
-    }
+    using enum AIPlayTagType;
+    static constexpr struct {
+        std::shared_ptr<AIScriptArgumentExpressions> (*Make)();
+        AIPlayTagTypes Types;
+    } rows[] = {
+        {New<AIFiltersArgument>,
+         {Target, IgnoreTarget, PlayoutTarget, AttackByLife, FirstEvo, EvolveToOther, RemoveByDestroy, ForceAttackUnit,
+          RallyCountPlus, GetOn, PlaySkipWithEvo, PlaySkipIfEvo, CannotPlay}},
+        {New<AIOtherPlayBonus>, {AllyPlayBonus, EnemyPlayBonus}},
+        {New<AIBonusForOthers>,
+         {MemberBattleBonusRate, EnemyBattleBonusRate, OtherBreakBonus, OtherBanishBonus, OtherLeaveBonus,
+          AllyPlayoutDamageBonus, MoveFirstBonus, PlayptnBaseStatsRate}},
+        {New<AIBonusArgumentWithIgnoreInBattle>, {HandBonus, LeaveBonus, DiscardedBonus}},
+        {New<AIFilteringActivateCountArgument>,
+         {PlayActivateCount, AttackActivateCount, BreakActivateCount, BanishActivateCount, DamagedActivateCount,
+          BuffActivateCounnt, HealActivateCount, NecromanceActivateCount, EvoActivateCount, SummonActivateCount}},
+        {New<AIActivateCountTagArgument>, {TurnEndActivateCount}},
+        {New<AIAllyDiscardBonus>, {AllyDiscardBonus}},
+        {New<AIEmoteOnTurnTransition>, {EmoteOnTurnEnd}},
+        {New<AIRemoveTag>, {RemoveTag}},
+        {New<AIFusion>, {Fusion}},
+        {New<AIGenerateTag>, {GenerateTag}},
+        {New<AIModifyValue>, {ModifyDamage, ModifyHeal}},
+    };
+    for (auto const& row : rows)
+        if (row.Types.Has(type)) return row.Make();
+    return New<AIScriptArgumentExpressions>();
 }
 AIArgument MakeArgument(AIPlayTagType type, std::string_view text) {
     auto argument = NewArgument(type);

@@ -59,7 +59,7 @@ float AIParamQuery::EvaluateBattlePlayerPair(AIVirtualField& field, bool useStyl
         float value = 0;
         for (auto& card : field.InplayCards(isAlly))
             if (!card.IsDead && card.IsOnField)
-                value += EvaluateValueOnField(card, EmptyPlayPtn, nullptr, {useStyle, true, true, false});
+                value += EvaluateValueOnField(card, EmptyPlayPtn, nullptr, {.useStyle = useStyle});
         return value;
     };
     return sum(true) - sum(false);

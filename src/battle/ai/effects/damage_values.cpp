@@ -21,7 +21,7 @@ struct Attacker {
     int Attack, Life;
     float Value;
 };
-std::vector<Attacker> WhoCanFollow(AIVirtualCard& tagOwner, const PlayPtn& playPtn, AISituationInfo* situation) {
+std::vector<Attacker> FollowUpAttackers(AIVirtualCard& tagOwner, const PlayPtn& playPtn, AISituationInfo* situation) {
     std::vector<Attacker> attackers;
     auto& field = tagOwner.SelfField();
     auto const worth = [&](AIVirtualCard& card) { return EvaluateValueOnField(card, playPtn, situation); };
@@ -42,7 +42,7 @@ float EvalDamageToCertainUnit(AIVirtualCard& tagOwner, AIVirtualCard& target, in
     if (target.IsAlly || target._isCantUnderAttack ||
         (!target.IsGuard && !tagOwner.IsIgnoreGuard && target.AI().ParamQuery.GetEnemyGuardiansCount() > 0))
         return 0;
-    auto const attackers = WhoCanFollow(tagOwner, playPtn, situation);
+    auto const attackers = FollowUpAttackers(tagOwner, playPtn, situation);
     float most = 0;
     for (unsigned chosen = 1; chosen < 1u << attackers.size(); ++chosen) {
         int attack = 0;

@@ -20,7 +20,8 @@ void ExecuteWhenPlayTagsForEvaluation(AIVirtualCard&, AIVirtualField&, const Pla
 void PseudoExecuteWhenPlayTags(AIVirtualCard&, AIVirtualField&, AISinglePlayptnRecord&, PlayedCardInfo&,
                                AISituationInfo&);
 void AddWhenPlaySelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo&, AITargetSelects&);
-// Are there enough targets for everything it must select? `whichTarget` is the first or the second choice.
+// Does a tag that asks for this choice have enough targets? Also true if no tag asks. `whichTarget` is TARGET_SELECT or
+// SECOND_TARGET_SELECT.
 bool HasEnoughTargets(AIVirtualCard& played, AISituationInfo&, AIVirtualField&, AIScriptTokenArgType whichTarget);
 bool IsDelayHeal(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 int GetWhenPlayHealCount(AIVirtualCard&, const AICardList& healTargets, const PlayPtn&, AISituationInfo*);
@@ -106,9 +107,10 @@ void SummonTokenOnVirtualField(const std::vector<int>& ids, AIVirtualCard& owner
                                bool isTokenAlly, TokenType, bool isSkillSummon);
 void ExecuteTokenDraw(AIVirtualCard& owner, AISituationInfo&, AIVirtualField&, int tokenId, bool isAlly);
 
-// ---- summons; riders, which are followers that get on another card, and off again (summons.cpp)
-// The reactions of all cards to a summon. (when_summoned.cpp)
+// ---- summons
+// Queues the reactions of all cards to a summon. (when_summoned.cpp)
 void ExecuteSummonTags(AIVirtualField&, AIVirtualCard& summoned, const PlayPtn&, AISituationInfo&);
+// Riders: followers that get on another card, and off again when it leaves. (riders.cpp)
 void GetOnAtField(AIVirtualField&, AIVirtualCard& summoned, AISituationInfo&);
 void ExecuteGetOnTriggerTags(AIVirtualCard& getOnCard, AIVirtualField&, AISituationInfo&);
 void GetoffTokenOnVirtualField(const Vec<int>& ids, AIVirtualCard& owner, AIVirtualField&, AISituationInfo*);

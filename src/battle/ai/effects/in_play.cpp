@@ -30,7 +30,7 @@ static void StopOn(const AITagCall& c) {
         case AITagEffect::DamageClip:
         case AITagEffect::LifeLowerLimit: {
             auto const barrier = MakeBarrier(BarrierOf(argument, c.Owner, c.Pattern, c.Situation), c.Owner);
-            auto const end = barrier.StopTimings ? barrier.StopTimingList[0] : AIBarrierStopTiming::None;
+            auto const end = barrier.StopTimingCount ? barrier.StopTimingList[0] : AIBarrierStopTiming::None;
             for (auto& card : c.Candidates) card.BarrierInfoCollection.DepriveCertainBarrier(barrier.Hash, end);
             break;
         }

@@ -12,8 +12,8 @@ static bool IsHeld(AIVirtualField& field, AIPlayTagType type) { return field.Car
 
 // If the holder is alive, calls `act(tag, argument)` for each of its tags whose condition holds.
 template <class Argument = AIBonusForOthers, class F>
-static void EachGift(AIVirtualCard& holder, AIPlayTagType type, const PlayPtn& playPtn, AISituationInfo* situation,
-                     F&& act) {
+static void ForEachBonusTag(AIVirtualCard& holder, AIPlayTagType type, const PlayPtn& playPtn,
+                            AISituationInfo* situation, F&& act) {
     if (holder.IsDead) return;
     holder.Tags.EachTag(type, [&](const AIPlayTag& tag) {
         if (tag.CheckCondition(&holder, playPtn, holder.SelfField(), situation))
@@ -61,7 +61,7 @@ float GetAllyPlayBonus(AIVirtualCard& target, const PlayPtn& playPtn, AISituatio
         for (auto& holder : field.CardListSet.AllAllyCards) {
             if (holder.IsDead || holder.IsSameCard(target)) continue;
             if (!target.IsDead)
-                EachGift<AIOtherPlayBonus>(
+                ForEachBonusTag<AIOtherPlayBonus>(
                     holder, Tag::AllyPlayBonus, playPtn, situation, [&](const AIPlayTag&, const auto& bonus) {
                         if (!CheckMatchTargetFiltering(target, &hand, bonus.Filters, playPtn, &holder, situation))
                             return;
@@ -83,7 +83,7 @@ float GetEnemyPlayBonus(AIVirtualCard& target, const PlayPtn& playPtn, AISituati
     auto const hand = AICardList(field.AllyHandCards);
     float sum = 0;
     for (auto& holder : field.CardListSet.EnemyClassAndInplayCards)
-        EachGift<AIOtherPlayBonus>(
+        ForEachBonusTag<AIOtherPlayBonus>(
             holder, Tag::EnemyPlayBonus, playPtn, situation, [&](const AIPlayTag&, const auto& bonus) {
                 if (CheckMatchTargetFiltering(target, &hand, bonus.Filters, playPtn, &holder, nullptr))
                     sum += bonus.GetEvaluateValue(target, playPtn, situation);
@@ -126,11 +126,11 @@ float GetOtherBattleBonus(AIVirtualCard& target, const PlayPtn& playPtn) {
     float sum = 0;
     EachFellow(target, playPtn, [&](AIVirtualCard& holder) {
         bool const isMember = holder.IsAlly == target.IsAlly;
-        EachGift<AIScriptArgumentExpressions>(holder, isMember ? Tag::MemberBattleBonus : Tag::EnemyBattleBonus,
-                                              playPtn, nullptr, [&](const AIPlayTag& tag, const auto&) {
-                                                  sum += tag.EvalArg(isMember ? &holder : &target, playPtn, field,
-                                                                     nullptr, 0);
-                                              });
+        ForEachBonusTag<AIScriptArgumentExpressions>(holder, isMember ? Tag::MemberBattleBonus : Tag::EnemyBattleBonus,
+                                                     playPtn, nullptr, [&](const AIPlayTag& tag, const auto&) {
+                                                         sum += tag.EvalArg(isMember ? &holder : &target, playPtn,
+                                                                            field, nullptr, 0);
+                                                     });
     });
     return sum;
 }
@@ -145,7 +145,7 @@ float GetOtherBattleBonusRate(AIVirtualCard& target, const PlayPtn& playPtn, boo
         if (!holder.Tags.HasTag(type)) return;
         auto const candidates =
             holder.IsAlly ? AICardList(field.CardListSet.EnemyClassAndInplayCards) : field.GetMemberCardList(playPtn);
-        EachGift(holder, type, playPtn, situation, [&](const AIPlayTag&, const AIBonusForOthers& bonus) {
+        ForEachBonusTag(holder, type, playPtn, situation, [&](const AIPlayTag&, const AIBonusForOthers& bonus) {
             if (!(useIgnoreInBattle && bonus.IsIgnoreInBattle) &&
                 bonus.IsFor(target, &candidates, holder, playPtn, nullptr))
                 rate *= bonus.GetBonusValue(&holder, playPtn, nullptr, false);
@@ -164,7 +164,7 @@ float GetAllOtherEvoBonus(AISituationInfo& situation, const PlayPtn& playPtn) {
     auto const add = [&](AIVirtualCard& holder) {
         if (holder.IsSameCard(evolver)) return;
         auto const type = holder.IsAlly == evolver.IsAlly ? Tag::MemberEvoBonus : Tag::EnemyEvoBonus;
-        EachGift<AIScriptArgumentExpressions>(
+        ForEachBonusTag<AIScriptArgumentExpressions>(
             holder, type, playPtn, &situation,
             [&](const AIPlayTag& tag, const auto&) { sum += tag.EvalArg(&holder, playPtn, field, &situation, 0); });
     };
@@ -176,14 +176,14 @@ float GetAllOtherEvoBonus(AISituationInfo& situation, const PlayPtn& playPtn) {
 // ---- for a card that leaves or damages the leader
 // Calls `act(holder, argument)` for every bonus that living holders give to the target.
 template <class F>
-static void EachGiftOfHolders(AITagHolder holders, AIPlayTagType type, AIVirtualCard& target, const PlayPtn& playPtn,
-                              const AICards& candidates, F&& act) {
+static void ForEachBonusTagOfHolders(AITagHolder holders, AIPlayTagType type, AIVirtualCard& target,
+                                     const PlayPtn& playPtn, const AICards& candidates, F&& act) {
     auto& lists = target.SelfField().CardListSet;
     if (!lists.HasTagHolders(holders)) return;
     auto const range = AICardList(candidates);
     for (auto& holder : lists.GetTagHolders(holders)) {
         if (holder.IsSameCard(target)) continue;
-        EachGift(holder, type, playPtn, nullptr, [&](const AIPlayTag&, const AIBonusForOthers& bonus) {
+        ForEachBonusTag(holder, type, playPtn, nullptr, [&](const AIPlayTag&, const AIBonusForOthers& bonus) {
             if (bonus.IsFor(target, &range, holder, playPtn, nullptr)) act(holder, bonus);
         });
     }
@@ -191,10 +191,10 @@ static void EachGiftOfHolders(AITagHolder holders, AIPlayTagType type, AIVirtual
 static float SumForLeaving(AITagHolder holders, AIPlayTagType type, AIVirtualCard& target, const PlayPtn& playPtn,
                            bool useIgnoreInBattle) {
     float sum = 0;
-    EachGiftOfHolders(holders, type, target, playPtn, target.SelfField().CardListSet.AllReferableCards,
-                      [&](AIVirtualCard& holder, const AIBonusForOthers& bonus) {
-                          sum += bonus.GetBonusValue(&holder, playPtn, nullptr, useIgnoreInBattle);
-                      });
+    ForEachBonusTagOfHolders(holders, type, target, playPtn, target.SelfField().CardListSet.AllReferableCards,
+                             [&](AIVirtualCard& holder, const AIBonusForOthers& bonus) {
+                                 sum += bonus.GetBonusValue(&holder, playPtn, nullptr, useIgnoreInBattle);
+                             });
     return sum;
 }
 float GetOtherBreakBonus(AIVirtualCard& target, const PlayPtn& playPtn, bool useIgnoreInBattle) {
@@ -209,11 +209,11 @@ float GetOtherLeaveBonus(AIVirtualCard& target, const PlayPtn& playPtn, bool use
 int GetOtherPlayoutDamageBonus(AIVirtualCard& target, const PlayPtn& playPtn) {
     int sum = 0;
     if (!target.IsDead)
-        EachGiftOfHolders(AITagHolder::AllyPlayoutDamageBonus, Tag::AllyPlayoutDamageBonus, target, playPtn,
-                          target.SelfField().CardListSet.AllAllyCards,
-                          [&](AIVirtualCard& holder, const AIBonusForOthers& bonus) {
-                              sum += ToInt(bonus.GetBonusValue(&holder, playPtn, nullptr, false));
-                          });
+        ForEachBonusTagOfHolders(AITagHolder::AllyPlayoutDamageBonus, Tag::AllyPlayoutDamageBonus, target, playPtn,
+                                 target.SelfField().CardListSet.AllAllyCards,
+                                 [&](AIVirtualCard& holder, const AIBonusForOthers& bonus) {
+                                     sum += ToInt(bonus.GetBonusValue(&holder, playPtn, nullptr, false));
+                                 });
     return sum;
 }
 
@@ -245,7 +245,7 @@ void ExecuteAppendRallyCount(AIVirtualField& field, AIVirtualCard& summoned) {
     if (!isCounted && !summoned.IsDead)
         for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::RallyCountPlus)) {
             if (holder.IsAlly != summoned.IsAlly) continue;
-            EachGift<AIFiltersArgument>(
+            ForEachBonusTag<AIFiltersArgument>(
                 holder, Tag::RallyCountPlus, EmptyPlayPtn, nullptr, [&](const AIPlayTag&, const auto& argument) {
                     isCounted = isCounted || CheckMatchTargetFiltering(summoned, nullptr, argument.Filters,
                                                                        EmptyPlayPtn, &holder, nullptr);

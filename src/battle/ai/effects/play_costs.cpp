@@ -8,7 +8,7 @@ int GetChoiceTransformCost(AIVirtualCard& card, const PlayPtn& playPtn, AISituat
                                                                           nullptr, PlaySimulationType::ChoiceTransform)
                : -1;
 }
-// ---- costs that tags set; only those of choices are calculated each time
+// ---- costs that tags set. They are calculated once, but those of choices each time.
 void CreateFixedUseCostLists(AIVirtualCard& owner) {
     using enum AIPlayTagType;
     owner.FixedCosts.Clear();

@@ -11,7 +11,7 @@ namespace battle::ai {
 namespace {
 using Timing = AIScriptTokenArgType;
 
-struct Rite {
+struct CostPayment {  // what one card pays at one time
     AIVirtualCard& Activator;
     AISituationInfo& Situation;
     AIVirtualField& Field;
@@ -21,7 +21,7 @@ struct Rite {
     AISinglePreprocessRecord Record() const { return {&Activator, Situation.OriginalCard, When}; }
     // Calls `act(argument)` for each cost of this type that is due now, until `act` returns true.
     template <class F>
-    void EachPaidNow(AIPlayTagType type, const PlayPtn& playPtn, F&& act) const {
+    void EachDue(AIPlayTagType type, const PlayPtn& playPtn, F&& act) const {
         Activator.Tags.EachTag(type, [&](const AIPlayTag& tag) {
             auto const& argument = *tag.ArgumentExpressions;
             int const at = type == AIPlayTagType::EarthRite ? argument.Count() - 1 : 1;
@@ -48,7 +48,7 @@ struct Rite {
         int stacks = 0, spent = 0;
         for (auto const& card : Field.InplayCards(Activator.IsAlly))
             if (!card.IsDead) stacks += card.WhiteRitualCount;
-        EachPaidNow(AIPlayTagType::EarthRite, Field.BestPlayPtn, [&](auto const& argument) {
+        EachDue(AIPlayTagType::EarthRite, Field.BestPlayPtn, [&](auto const& argument) {
             int const count = SigilsOf(argument, stacks - spent);
             spent += count;
             return stacks - spent < 1;
@@ -58,7 +58,7 @@ struct Rite {
     int CemeteryCount() const {
         if (Activator.IsDead != (When == Timing::WHEN_DESTROY)) return 0;
         int count = 0;
-        EachPaidNow(AIPlayTagType::Necromance, Field.BestPlayPtn, [&](auto const& argument) {
+        EachDue(AIPlayTagType::Necromance, Field.BestPlayPtn, [&](auto const& argument) {
             count = ValueOf(argument, 0, Field.BestPlayPtn);
             if (count > Field.VirtualCemetery.GetCemeteryCount(Activator.IsAlly)) count = 0;
             return true;
@@ -68,22 +68,22 @@ struct Rite {
     int BurialCount(const PlayPtn& playPtn) const {
         int count = 0;
         if (When == Timing::WHEN_PLAY || When == Timing::WHEN_EVO)
-            EachPaidNow(AIPlayTagType::BurialRite, playPtn, [&](auto const& argument) {
+            EachDue(AIPlayTagType::BurialRite, playPtn, [&](auto const& argument) {
                 count += ValueOf(argument, 0, playPtn);
                 return false;
             });
         return count;
     }
 };
-void SpendCemetery(const Rite& rite, int count) {
-    auto& field = rite.Field;
-    field.VirtualCemetery.ExecuteNecromance(count, rite.Activator.IsAlly, rite.IsPseudo);
-    if (rite.IsPseudo) return;
+void SpendCemetery(const CostPayment& payment, int count) {
+    auto& field = payment.Field;
+    field.VirtualCemetery.ExecuteNecromance(count, payment.Activator.IsAlly, payment.IsPseudo);
+    if (payment.IsPseudo) return;
     for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::WhenNecromance))
-        RegisterWhenNecromanceTags(holder, field.BestPlayPtn, rite.Situation);
+        RegisterWhenNecromanceTags(holder, field.BestPlayPtn, payment.Situation);
     for (auto& holder : AICardList(field.CardListSet.GetTagHolders(AITagHolder::RemoveTag)))
         if (!holder.IsDead)
-            ExecuteRemoveTag(holder, AIScriptTokenArgType::WHEN_NECROMANCE, *field.AllyClass, rite.Situation);
+            ExecuteRemoveTag(holder, AIScriptTokenArgType::WHEN_NECROMANCE, *field.AllyClass, payment.Situation);
 }
 // Buried followers lose their skills, enter play and are destroyed at once.
 void Bury(AISituationInfo& situation, AIVirtualField& field, const AISelectedTargetInfo& buried) {
@@ -98,36 +98,37 @@ void Bury(AISituationInfo& situation, AIVirtualField& field, const AISelectedTar
     for (auto& card : buried.Targets) field.CardListSet.AddBurialCard(card);
 }
 
-void PayEarthRite(const Rite& rite) {
-    auto record = rite.Record();
-    if ((record.EarthRiteCount = rite.SigilCount()) < 1) return;
-    rite.Field.ExecuteEarthRite(rite.Activator.IsAlly, record.EarthRiteCount, &rite.Situation, rite.IsPseudo);
-    rite.Situation.PreprocessRecorder.AddRecord(record);
+void PayEarthRite(const CostPayment& payment) {
+    auto record = payment.Record();
+    if ((record.EarthRiteCount = payment.SigilCount()) < 1) return;
+    payment.Field.ExecuteEarthRite(payment.Activator.IsAlly, record.EarthRiteCount, &payment.Situation,
+                                   payment.IsPseudo);
+    payment.Situation.PreprocessRecorder.AddRecord(record);
 }
-void PayNecromance(const Rite& rite) {
-    auto record = rite.Record();
-    if ((record.NecromanceCount = rite.CemeteryCount()) < 1) return;
-    SpendCemetery(rite, record.NecromanceCount);
-    rite.Situation.PreprocessRecorder.AddRecord(record);
+void PayNecromance(const CostPayment& payment) {
+    auto record = payment.Record();
+    if ((record.NecromanceCount = payment.CemeteryCount()) < 1) return;
+    SpendCemetery(payment, record.NecromanceCount);
+    payment.Situation.PreprocessRecorder.AddRecord(record);
 }
-void PayBurialRite(const Rite& rite) {
-    if (rite.When != Timing::WHEN_PLAY && rite.When != Timing::WHEN_EVO) return;
-    auto record = rite.Record();
-    auto const* buried = rite.IsPseudo ? nullptr : rite.Situation.GetBurialRiteTarget();
-    if (!rite.IsPseudo && !buried) return;
-    record.BurialRiteCount = buried ? buried->Targets.Count() : rite.BurialCount(EmptyPlayPtn);
-    rite.Situation.PreprocessRecorder.AddRecord(record);
-    if (buried) Bury(rite.Situation, rite.Field, AISelectedTargetInfo(*buried));
+void PayBurialRite(const CostPayment& payment) {
+    if (payment.When != Timing::WHEN_PLAY && payment.When != Timing::WHEN_EVO) return;
+    auto record = payment.Record();
+    auto const* buried = payment.IsPseudo ? nullptr : payment.Situation.GetBurialRiteTarget();
+    if (!payment.IsPseudo && !buried) return;
+    record.BurialRiteCount = buried ? buried->Targets.Count() : payment.BurialCount(EmptyPlayPtn);
+    payment.Situation.PreprocessRecorder.AddRecord(record);
+    if (buried) Bury(payment.Situation, payment.Field, AISelectedTargetInfo(*buried));
 }
 }  // namespace
 
 void SimulatePreprocess(AIVirtualCard& activator, AISituationInfo& situation, AIVirtualField& field, Timing timing,
                         bool isPseudo) {
     if (!activator.Tags.HasAnyTag(AITagFamily::Preprocess)) return;
-    Rite const rite{activator, situation, field, timing, isPseudo};
-    PayEarthRite(rite);
-    PayNecromance(rite);
-    PayBurialRite(rite);
+    CostPayment const payment{activator, situation, field, timing, isPseudo};
+    PayEarthRite(payment);
+    PayNecromance(payment);
+    PayBurialRite(payment);
 }
 void ResetPreprocess(AISituationInfo& situation, AIVirtualField& field) {
     for (auto const& record : situation.PreprocessRecorder.RecordList) {
@@ -142,13 +143,13 @@ void ExecuteRecordingToPlayedCardInfo(PlayedCardInfo& info, AIVirtualCard& activ
                                       AISituationInfo& situation, bool isPseudo) {
     auto& recorder = situation.PreprocessRecorder;
     for (auto const& record : info.PreprocessRecorder.RecordList) {
-        Rite const rite{activator, situation, field, record.Timing, isPseudo};
+        CostPayment const payment{activator, situation, field, record.Timing, isPseudo};
         if (record.EarthRiteCount > 0) {
             field.ExecuteEarthRite(activator.IsAlly, record.EarthRiteCount, &situation, isPseudo);
             recorder.AddRecord(record);
         }
         if (record.NecromanceCount > 0) {
-            SpendCemetery(rite, record.NecromanceCount);
+            SpendCemetery(payment, record.NecromanceCount);
             recorder.AddRecord(record);
         }
         if (record.BurialRiteCount < 1) continue;
@@ -196,7 +197,7 @@ AIVirtualCard* GetBestBurialRiteTarget(AIVirtualCard& actor, AIVirtualField& fie
     auto const timing = situation.ActionType == AIOperationType::EVOLVE ? Timing::WHEN_EVO
                         : situation.ActionType == AIOperationType::PLAY ? Timing::WHEN_PLAY
                                                                         : Timing::NONE;
-    if (Rite{actor, situation, field, timing, true}.BurialCount(playPtn) < 1) return nullptr;
+    if (CostPayment{actor, situation, field, timing, true}.BurialCount(playPtn) < 1) return nullptr;
     AIVirtualCard* best = nullptr;
     for (auto& card : candidates)
         if (!best || Uselessness(card, field) > Uselessness(*best, field)) best = &card;

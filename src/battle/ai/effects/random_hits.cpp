@@ -1,6 +1,7 @@
 // `AIRandomMultiDamageEvaluator`: values an effect that deals the same damage several times, each time to a random
-// target. Nothing is random here: the hits are split between the leaders and followers of both sides, and the worst and
-// the best case are calculated.
+// target. Nothing is random here. The hits are split between the leaders and followers of both sides. For followers,
+// two cases count half each: the hits are spread out, so that few of them die, or concentrated, so that the most
+// valuable do.
 #include <numeric>
 #include <optional>
 
@@ -58,7 +59,7 @@ public:
         return call_.Field.AI->StyleQuery.GetUnitRate(call_.Field, card, call_.Pattern) *
                EvaluateAllBattleBonusRate(card, call_.Pattern, {}, call_.Situation);
     }
-    float One(bool isMax) const;
+    float OfOneHit(bool isMax) const;
     float Average() const;
     float Max() const;
 
@@ -83,9 +84,9 @@ private:
             if ((life += buff) < 1) break;
         return std::max(0, life);
     }
-    Outcome Worst(const Group&, Outcome from) const;
-    Outcome Best(const Group&, const Outcome& from) const;
-    float Focus(const Group&, const std::vector<std::size_t>& order, Outcome&) const;
+    Outcome Spread(const Group&, Outcome from) const;
+    Outcome Concentrate(const Group&, const Outcome& from) const;
+    float HitInOrder(const Group&, const std::vector<std::size_t>& order, Outcome&) const;
     float Leader(const Group&, Barriers& trials, int& life, int& count) const;
 
     const AIScriptCall& call_;
@@ -95,7 +96,7 @@ private:
     Barriers barriers_;
 };
 
-float RandomHits::One(bool isMax) const {
+float RandomHits::OfOneHit(bool isMax) const {
     float sum = 0, most = LowestValue;
     for (auto const& group : groups_) {
         auto const add = [&](float value) { sum += value, most = std::max(most, value); };
@@ -112,7 +113,7 @@ float RandomHits::One(bool isMax) const {
 }
 
 // Spreads the hits so that they do the least harm. That is the worst case for enemy cards, but the best for own ones.
-Outcome RandomHits::Worst(const Group& group, Outcome result) const {
+Outcome RandomHits::Spread(const Group& group, Outcome result) const {
     result.Value = 0;
     auto const& targets = group.Targets;
     std::vector<std::size_t> order(targets.size());
@@ -155,7 +156,7 @@ Outcome RandomHits::Worst(const Group& group, Outcome result) const {
 }
 
 // All hits go to one target until it dies, then to the next.
-float RandomHits::Focus(const Group& group, const std::vector<std::size_t>& order, Outcome& state) const {
+float RandomHits::HitInOrder(const Group& group, const std::vector<std::size_t>& order, Outcome& state) const {
     float sum = 0;
     for (auto const at : order) {
         auto& life = state.Lives[at];
@@ -178,7 +179,7 @@ float RandomHits::Focus(const Group& group, const std::vector<std::size_t>& orde
     return sum;
 }
 // Tries each set of targets as the first ones to be hit.
-Outcome RandomHits::Best(const Group& group, const Outcome& from) const {
+Outcome RandomHits::Concentrate(const Group& group, const Outcome& from) const {
     auto const count = group.Targets.size();
     std::optional<Outcome> best;
     for (unsigned mask = 0; mask < 1u << count; ++mask) {
@@ -187,7 +188,7 @@ Outcome RandomHits::Best(const Group& group, const Outcome& from) const {
             for (std::size_t at = 0; at < count; ++at)
                 if (bool(mask >> (count - 1 - at) & 1) == isFirst) order.push_back(at);
         Outcome tried = from;
-        tried.Value = SideOf(*group.Targets[0].Card) * Focus(group, order, tried);
+        tried.Value = SideOf(*group.Targets[0].Card) * HitInOrder(group, order, tried);
         if (!best || tried.Value > best->Value) best = std::move(tried);
     }
     return *best;
@@ -220,12 +221,12 @@ float RandomHits::Average() const {
 
     Barriers ofLeaders = barriers_;
     int left = 0, otherLife = other.Leader ? other.Leader->Life() : 0;
-    Outcome worst, best;
+    Outcome spread, focused;
     if (!other.Targets.empty()) {
         Outcome const start{0, LivesOf(other), barriers_, otherShare};
-        worst = Worst(other, start);
-        best = worst.IsAnyAlive() ? Best(other, start) : worst;
-        left = best.RestCount;
+        spread = Spread(other, start);
+        focused = spread.IsAnyAlive() ? Concentrate(other, start) : spread;
+        left = focused.RestCount;
     }
     float leaders = 0, ownValue = 0;
     if (other.Leader) {
@@ -234,10 +235,10 @@ float RandomHits::Average() const {
     }
     if (!own.Targets.empty()) {
         Outcome const start{0, LivesOf(own), barriers_, left + ownShare};
-        auto result = Worst(own, start);
+        auto result = Spread(own, start);
         ownValue = result.Value;
         if (result.IsAnyAlive()) {
-            result = Best(own, start);
+            result = Concentrate(own, start);
             ownValue = (ownValue + result.Value) * 0.5f;
         }
         left = result.RestCount;
@@ -248,20 +249,20 @@ float RandomHits::Average() const {
         leaders += Leader(own, ofLeaders, life, left);
     }
     if (left > 0 && !other.Targets.empty()) {  // remaining hits go to enemy followers
-        float const worstSoFar = worst.Value, bestSoFar = best.Value;
-        worst.RestCount = best.RestCount = left;
-        worst = Worst(other, worst);
-        worst.Value += worstSoFar;
-        left = worst.RestCount;
-        if (worst.IsAnyAlive()) {
-            best = Best(other, best);
-            best.Value += bestSoFar;
-            left = best.RestCount;
+        float const spreadSoFar = spread.Value, focusedSoFar = focused.Value;
+        spread.RestCount = focused.RestCount = left;
+        spread = Spread(other, spread);
+        spread.Value += spreadSoFar;
+        left = spread.RestCount;
+        if (spread.IsAnyAlive()) {
+            focused = Concentrate(other, focused);
+            focused.Value += focusedSoFar;
+            left = focused.RestCount;
         } else
-            best.Value = worst.Value;
+            focused.Value = spread.Value;
     }
     if (left > 0 && other.Leader && otherLife > 0) leaders += Leader(other, ofLeaders, otherLife, left);
-    return ownValue + leaders + (worst.Value + best.Value) * 0.5f;
+    return ownValue + leaders + (spread.Value + focused.Value) * 0.5f;
 }
 
 float RandomHits::Max() const {
@@ -279,7 +280,7 @@ float RandomHits::Max() const {
         if (life < 1) return *ofLeader;
     }
     if (!other.Targets.empty()) {
-        auto result = Best(other, {0, LivesOf(other), barriers_, count_});
+        auto result = Concentrate(other, {0, LivesOf(other), barriers_, count_});
         ofInplay = result.Value;
         left = result.RestCount;
         if (left > 0 && other.Leader) {
@@ -293,7 +294,7 @@ float RandomHits::Max() const {
     if (left <= 0 || (own.Targets.empty() && !own.Leader)) return sum;
     float ofOwn = own.Leader ? leaderAlone(own, left, life) : LowestValue;
     if (!own.Targets.empty()) {
-        auto result = Worst(own, {0, LivesOf(own), barriers_, left});
+        auto result = Spread(own, {0, LivesOf(own), barriers_, left});
         if (result.RestCount > 0 && own.Leader) {
             life = own.Leader->Life();
             result.Value += Leader(own, result.Trials, life, result.RestCount);
@@ -314,6 +315,6 @@ float EvaluateRandomDamage(const AIScriptCall& call, AITokens filters, int damag
     targets.Keep([](const AIVirtualCard& card) { return card.IsUnit || card.IsLeader; });
     if (targets.Empty()) return 0;
     RandomHits const hits(call, targets, damage, std::min(damageCount, AITokenIdCollection::MaxTokens));
-    return damageCount == 1 ? hits.One(isMax) : isMax ? hits.Max() : hits.Average();
+    return damageCount == 1 ? hits.OfOneHit(isMax) : isMax ? hits.Max() : hits.Average();
 }
 }  // namespace battle::ai

@@ -77,25 +77,26 @@ float EvalTargetingOtherDestroy(const AIScriptCall& c) {
     auto const candidates = InPlay(c, args.first(split), c.Situation);
     AICardList const hand = c.Field.AllyHandCards;
     auto const attracting = SelectCandidatesWithForceTargeting(candidates, c.Owner, c.Pattern);
-    std::vector<float> hidden, others, first;
+    std::vector<float> values, others, first;  // values: in the order in which the cards are destroyed
     for (auto& card : candidates) {
         bool const isHit =
             CheckMatchTargetFiltering(card, &hand, args.subspan(split), c.Pattern, &c.Owner, c.Situation);
-        (card.CantBeFocusedSkill() ? hidden
+        (card.CantBeFocusedSkill() ? values
          : attracting.Has(card)    ? first
                                    : others)
             .push_back(isHit ? DestroyValue(c, card) : 0);
     }
     int const destroyed = candidates.Count() - kept;
     if (candidates.Empty() || destroyed < 1 || destroyed >= candidates.Count() ||
-        (!hidden.empty() && candidates.Count() - int(hidden.size()) < kept))
+        (!values.empty() && candidates.Count() - int(values.size()) < kept))
         return 0;
-    for (auto* values : {&others, &first}) {
-        std::stable_sort(values->begin(), values->end(), std::greater<>());
-        hidden.insert(hidden.end(), values->begin(), values->end());
+    // Cards that can't be chosen are destroyed for sure. Cards that attract skills are chosen first, so they stay.
+    for (auto* group : {&others, &first}) {
+        std::stable_sort(group->begin(), group->end(), std::greater<>());
+        values.insert(values.end(), group->begin(), group->end());
     }
     float sum = 0;
-    for (int i = 0; i < destroyed; ++i) sum += hidden[std::size_t(i)];
+    for (int i = 0; i < destroyed; ++i) sum += values[std::size_t(i)];
     return sum;
 }
 
@@ -107,7 +108,7 @@ static float BanishValue(const AIScriptCall& c, AIVirtualCard& card) {
             GetAllBanishBonus(card, c.Pattern, false) - GetAllLeaveBonus(card, c.Pattern, false, nullptr));
 }
 static float UnchosenBanishValue(const AIScriptCall& c, AIVirtualCard& card) {
-    return SideOf(card) * (EvaluateValueOnField(card, c.Pattern, c.Situation, {true, true, true, true}) +
+    return SideOf(card) * (EvaluateValueOnField(card, c.Pattern, c.Situation, {.useIgnoreInBattle = true}) +
                            EvaluateBreakValue(card, c.Pattern, true) - GetAllBanishBonus(card, c.Pattern, true) -
                            EvaluateLeaveValue(card, c.Pattern, true, nullptr));
 }
@@ -159,11 +160,11 @@ private:
 }  // namespace
 float EvaluateMetamorphose(AIVirtualCard& target, AIVirtualCard& token, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                            AISituationInfo* situation) {
-    constexpr AIValuing Alone{true, true, true, true};
+    constexpr AIValuing InBattle{.useIgnoreInBattle = true};
     float const before = EvaluateValueOnField(target, playPtn, situation) + GetAllBreakBonus(target, playPtn, false) +
                          GetAllBanishBonus(target, playPtn, false) + GetAllLeaveBonus(target, playPtn, false, nullptr);
     TakesPlace const swapped(token, target);
-    float const after = EvaluateValueOnField(token, playPtn, situation, Alone) +
+    float const after = EvaluateValueOnField(token, playPtn, situation, InBattle) +
                         (EvaluateBreakValue(token, playPtn, true) + EvaluateLeaveValue(token, playPtn, true, nullptr)) *
                             AIContext::BREAKBONUS_RATE_IN_HAND;
     return target.IsAlly == tagOwner.IsAlly ? after - before : before - after;
@@ -181,7 +182,7 @@ struct Transformation {
         return sum;
     }
 };
-Transformation Read(const AIScriptCall& c, int idOffset) {
+Transformation ReadTransformation(const AIScriptCall& c, int idOffset) {
     auto const* id = c.FromEnd(idOffset);
     if (!id || id->Type != AIScriptTokenType::ID) return {};
     auto* const model = c.Field.AI->tokenManager->GetTokenFromId(id->ID, c.Owner.IsAlly);
@@ -193,7 +194,7 @@ Transformation Read(const AIScriptCall& c, int idOffset) {
 }
 }  // namespace
 float EvalTargetingMetamorphose(const AIScriptCall& c) {
-    auto const change = Read(c, 1);
+    auto const change = ReadTransformation(c, 1);
     std::optional<float> most;
     for (auto& card : SelectCandidatesWithForceTargeting(change.Targets, c.Owner, c.Pattern))
         if (!card.IsIndependent && CanBeChosen(card, c.Owner))
@@ -201,12 +202,12 @@ float EvalTargetingMetamorphose(const AIScriptCall& c) {
     return most.value_or(0);
 }
 float EvalRandomMetamorphose(const AIScriptCall& c) {
-    auto const change = Read(c, 2);
+    auto const change = ReadTransformation(c, 2);
     int const count = c.Number(1), all = change.Targets.Count();
     return all && count > 0 ? change.Sum(c) * float(std::min(count, all)) / float(all) : 0;
 }
 float EvalAllMetamorphose(const AIScriptCall& c) {
-    auto const change = Read(c, 1);
+    auto const change = ReadTransformation(c, 1);
     return c.Owner.IsAlly ? change.Sum(c) : -change.Sum(c);
 }
 

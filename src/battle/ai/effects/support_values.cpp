@@ -125,11 +125,11 @@ float EvalLeaderDamage(const AIScriptCall& c) {
 
 // ---- countdowns
 static float GainOfCountdown(const AIScriptCall& c, AIVirtualCard& card, int amount) {
-    constexpr AIValuing Plain{false, true, true, true};
-    float const before = EvaluateValueOnField(card, c.Pattern, c.Situation, Plain);
+    constexpr AIValuing WithoutStyle{.useStyle = false, .useIgnoreInBattle = true};
+    float const before = EvaluateValueOnField(card, c.Pattern, c.Situation, WithoutStyle);
     if (amount >= card.ChantCount) return EvaluateBreakValue(card, c.Pattern, true) - before;
     auto const count = std::exchange(card.ChantCount, std::int16_t(card.ChantCount - amount));
-    float const after = EvaluateValueOnField(card, c.Pattern, c.Situation, Plain);
+    float const after = EvaluateValueOnField(card, c.Pattern, c.Situation, WithoutStyle);
     card.ChantCount = count;
     return after - before;
 }

@@ -20,12 +20,12 @@ static bool IsActingNow(const AIPlayTag& tag, AIVirtualCard& owner, AISituationI
     if (!isActing) return false;
     return tag.CheckCondition(&owner, playPtn, owner.SelfField(), &attack);
 }
-static bool IsFightOn(const AISituationInfo& attack) {
+static bool AreFightersAlive(const AISituationInfo& attack) {
     return attack.IsAttack() && attack.Actor && attack.AttackTarget && !attack.Actor->IsDead &&
            !attack.AttackTarget->IsDead;
 }
 // Gives the buff that was calculated before an attack on a leader, even if things have changed since.
-static void ApplyForeseenBuff(const AIExecutingAction& action, AISituationInfo& attack) {
+static void ApplyPrecheckedBuff(const AIExecutingAction& action, AISituationInfo& attack) {
     auto& field = action.Owner->SelfField();
     if (action.Owner->IsDead || !attack.PreCheckInformation) return;
     for (auto const& [targets, buff, hash] : attack.PreCheckInformation->BuffInfo) {
@@ -36,15 +36,15 @@ static void ApplyForeseenBuff(const AIExecutingAction& action, AISituationInfo& 
     }
 }
 void RegisterAttackTags(AIVirtualCard& owner, AISituationInfo& attack) {
-    if (!IsFightOn(attack)) return;
+    if (!AreFightersAlive(attack)) return;
     auto const& playPtn = owner.SelfField().BestPlayPtn;
     AISkillProcessInformation* process = nullptr;
     owner.Tags.EachTag(AITagFamily::Attack, [&](const AIPlayTag& tag) {
-        bool const isForeseen = IsUsePreCheckBuff(tag, attack);
-        if (!isForeseen && !IsActingNow(tag, owner, attack, playPtn)) return;
+        bool const isPrechecked = IsUsePreCheckBuff(tag, attack);
+        if (!isPrechecked && !IsActingNow(tag, owner, attack, playPtn)) return;
         if (!process) process = &attack.RegisterNewProcessInfo(attack.Actor, TriggerType::Undefined);
-        process->AddExecutingAction(isForeseen ? AIExecutingAction{ApplyForeseenBuff, &owner, attack.Actor, &tag}
-                                               : ActionOf(tag, owner, attack.Actor, playPtn));
+        process->AddExecutingAction(isPrechecked ? AIExecutingAction{ApplyPrecheckedBuff, &owner, attack.Actor, &tag}
+                                                 : ActionOf(tag, owner, attack.Actor, playPtn));
     });
 }
 void RegisterOtherAttackTags(AIVirtualCard& owner, AISituationInfo& attack) {
@@ -119,7 +119,8 @@ struct AttackForecast {
         });
     }
 };
-void Foresee(const AttackForecast& forecast, const AIEffectArgument& argument, EvalInstantAttackInformation& info) {
+void AddToForecast(const AttackForecast& forecast, const AIEffectArgument& argument,
+                   EvalInstantAttackInformation& info) {
     auto& attack = forecast.Attack;
     if (argument.Row.Effect == AITagEffect::Buff) {
         if (!argument.IsTrigger(attack.Actor, forecast.Owner, forecast.Pattern, &attack)) return;
@@ -144,7 +145,7 @@ void PseudoExecuteAttackTags(AIVirtualCard& owner, EvalInstantAttackInformation&
     AttackForecast const forecast{owner, *info.Situation, playPtn};
     bool const isAttacker = IsAttackerOf(*info.Situation, owner);
     forecast.Each(owner, AITagFamily::Attack, [&](const AIPlayTag& tag, const AIEffectArgument& argument) {
-        if (isAttacker || ClashTagTypes.Has(tag.Type)) Foresee(forecast, argument, info);
+        if (isAttacker || ClashTagTypes.Has(tag.Type)) AddToForecast(forecast, argument, info);
         return false;
     });
 }
@@ -152,7 +153,7 @@ void PseudoExecuteOtherAttackTags(AIVirtualCard& owner, EvalInstantAttackInforma
     AttackForecast const forecast{owner, *info.Situation, playPtn};
     auto& attacker = *info.Situation->Actor;
     forecast.Each(owner, AITagFamily::OtherAttack, [&](const AIPlayTag&, const AIEffectArgument& argument) {
-        if (argument.Row.Effect == AITagEffect::Buff) Foresee(forecast, argument, info);
+        if (argument.Row.Effect == AITagEffect::Buff) AddToForecast(forecast, argument, info);
         if (argument.Row.Effect == AITagEffect::Damage) {
             info.AttackerTotalDamage += forecast.DamageTo(argument, attacker, info.AttackerBarrierInfo);
             if (info.AttackerTotalDamage >= attacker.Life()) info.IsAttackerDestroyWhenAttack = true;
@@ -162,7 +163,7 @@ void PseudoExecuteOtherAttackTags(AIVirtualCard& owner, EvalInstantAttackInforma
 }
 bool WillDestroyByAttackTags(AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn& playPtn,
                              AIVirtualCard& target, const AIPlayTagTypes& except) {
-    if (!IsFightOn(attack) || target.IsDead) return false;
+    if (!AreFightersAlive(attack) || target.IsDead) return false;
     AttackForecast const forecast{*attack.Actor, attack, playPtn};  // also for tags of the target
     bool const isAttacker = IsAttackerOf(attack, owner);
     AIBarrierPseudoSimulationInfo barriers(target);
@@ -184,14 +185,15 @@ static int OtherAttackDamageTo(AIVirtualCard& holder, AISituationInfo& attack, c
 }
 bool WillDestroyByOtherAttackTags(AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn& playPtn,
                                   AIVirtualCard& target) {
-    if (!IsFightOn(attack) || target.IsDead || !owner.Tags.HasTag(AIPlayTagType::OtherAttackDamage)) return false;
+    if (!AreFightersAlive(attack) || target.IsDead || !owner.Tags.HasTag(AIPlayTagType::OtherAttackDamage))
+        return false;
     AIBarrierPseudoSimulationInfo barriers(target);
     return OtherAttackDamageTo(owner, attack, playPtn, target, barriers) >= target.Life();
 }
 int GetAttackDamageToCertainCard(AIVirtualField& field, AISituationInfo& attack, AIVirtualCard& card) {
     auto& attacker = *attack.Actor;
-    bool const isAnswered = field.CardListSet.HasTagHolders(AITagHolder::OtherAttackDamage);
-    if (card.IsIndependent || (!isAnswered && !attacker.Tags.HasAnyTag(AITagFamily::Attack))) return 0;
+    bool const doOthersReact = field.CardListSet.HasTagHolders(AITagHolder::OtherAttackDamage);
+    if (card.IsIndependent || (!doOthersReact && !attacker.Tags.HasAnyTag(AITagFamily::Attack))) return 0;
     AIBarrierPseudoSimulationInfo barriers(card);
     int damage = 0;
     AttackForecast const forecast{attacker, attack, field.BestPlayPtn};
@@ -202,7 +204,7 @@ int GetAttackDamageToCertainCard(AIVirtualField& field, AISituationInfo& attack,
             forecast.AddBarrier(argument, card, barriers);
         return false;
     });
-    if (isAnswered)
+    if (doOthersReact)
         for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::OtherAttackDamage))
             damage += OtherAttackDamageTo(holder, attack, field.BestPlayPtn, card, barriers);
     return damage;
@@ -242,11 +244,11 @@ static void RegisterBuffInfo(AIVirtualCard& owner, AIPlayTagType type, AISituati
 AISimulationBuffInfoCollection GetBuffInfoListWhenCertainAttack(AIVirtualField& field, AISituationInfo& attack) {
     AISimulationBuffInfoCollection buffs;
     auto& attacker = *attack.Actor;
-    bool const isAnswered = field.CardListSet.HasTagHolders(AITagHolder::OtherAttackBuff);
-    if (!isAnswered && !attacker.Tags.HasTag(AIPlayTagType::AttackBuff)) return buffs;
+    bool const doOthersReact = field.CardListSet.HasTagHolders(AITagHolder::OtherAttackBuff);
+    if (!doOthersReact && !attacker.Tags.HasTag(AIPlayTagType::AttackBuff)) return buffs;
     SimulatePreprocess(attacker, attack, field, Word::WHEN_ATTACK, true);
     RegisterBuffInfo(attacker, AIPlayTagType::AttackBuff, attack, buffs);
-    if (isAnswered)
+    if (doOthersReact)
         for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::OtherAttackBuff))
             if (!holder.IsSameCard(attacker)) RegisterBuffInfo(holder, AIPlayTagType::OtherAttackBuff, attack, buffs);
     ResetPreprocess(attack, field);

@@ -9,7 +9,7 @@ void AIFieldState::PrepareCopy(bool isLatestAction) {
     auto& field = **this;
     auto& cemetery = field.VirtualCemetery;
     std::copy(std::begin(cemetery.CurrentCemetery), std::end(cemetery.CurrentCemetery), cemetery.OriginalCemetery);
-    if (field.CardListSet.Moved) field.CardListSet.PutInOrder();
+    if (field.CardListSet.ChangesSinceOrder) field.CardListSet.PutInOrder();
     bool const hasHolders = !field.CardListSet.HolderTypes.Empty();
     for (auto& card : field.CardListSet.AllReferableCards) {
         card.HasSkillNecromance = false;

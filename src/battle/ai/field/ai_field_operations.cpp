@@ -116,7 +116,7 @@ void AIVirtualField::RemoveAllyHandCard(AIVirtualCard& hand) {
     int const at = AllyHandCards.IndexOf(hand);
     if (at < 0) return;
     AllyHandCards.RemoveAt(at);
-    ++CardListSet.Moved;
+    ++CardListSet.ChangesSinceOrder;
     for (int i = BestPlayPtn.Count() - 1; i >= 0; --i)
         if (BestPlayPtn[i] == at)
             BestPlayPtn.RemoveAt(i);

@@ -182,7 +182,7 @@ public:
     void GiveRemoveByDestroy() { ++_banishByDestroyCount; }
     void DepriveRemoveByDestroy() { _banishByDestroyCount -= _banishByDestroyCount > 0; }
 
-    // ---- entering and leaving (cards/ai_card_movements.cpp)
+    // ---- entering and leaving (cards/ai_card_entry_exit.cpp)
     void NormalPlay();
     void ResetPosition(AIOperationType);
     void AddToHand();

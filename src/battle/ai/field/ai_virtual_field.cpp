@@ -149,7 +149,7 @@ void AIVirtualField::BuildFromBattle(const PlayPtn& bestPlayPtn, AIVirtualField*
     for (auto& card : AICardList(CardListSet.AllReferableCards)) tag(card);
     for (auto& card : EnemyHandCards) tag(card);
     if (previous) TakeOver(*this, *previous);
-    CardListSet.Moved = 0;
+    CardListSet.ChangesSinceOrder = 0;
 
     TokenIndex = -1;  // real cards count up from 0
     SkillActivateCountRecorder.List = AI->Records().SkillActivateRecorder.List;

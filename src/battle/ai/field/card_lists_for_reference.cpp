@@ -19,10 +19,10 @@ void CardListsForReference::PutInOrder() {
             {&AllReferableCards, &BothClassAndInplayCards, &AllyClassAndInplayCards, &AllAllyCards, &BothInplayCards});
     for (auto& card : field.EnemyInplayCards)
         add(card, {&AllReferableCards, &BothClassAndInplayCards, &EnemyClassAndInplayCards, &BothInplayCards});
-    Moved = 0;
+    ChangesSinceOrder = 0;
 }
 static void EnterPlay(CardListsForReference& lists, AICards& side, AIVirtualCard& card) {
-    ++lists.Moved;
+    ++lists.ChangesSinceOrder;
     lists.BothClassAndInplayCards.Add(card);
     side.Add(card);
     if (!card.IsLeader) lists.BothInplayCards.Add(card);
@@ -44,7 +44,7 @@ void CardListsForReference::AddHandCard(AIVirtualCard& card) {
     if (card.IsAlly) {
         AllReferableCards.Add(card);
         AllAllyCards.Add(card);
-        ++Moved;
+        ++ChangesSinceOrder;
     }
     TagClassification(card);
 }
@@ -61,7 +61,7 @@ void CardListsForReference::RemoveAllyInplayCard(AIVirtualCard& card) {
     for (auto* list :
          {&AllReferableCards, &BothClassAndInplayCards, &AllyClassAndInplayCards, &AllAllyCards, &BothInplayCards})
         list->Remove(card);
-    --Moved;  // only cards that were just added are removed
+    --ChangesSinceOrder;  // only cards that were just added are removed
     RemoveTagClassification(card);
 }
 void CardListsForReference::AddEnemyInplayCard(AIVirtualCard& card) {
@@ -72,7 +72,7 @@ void CardListsForReference::AddEnemyInplayCard(AIVirtualCard& card) {
 void CardListsForReference::RemoveEnemyInplayCard(AIVirtualCard& card) {
     for (auto* list : {&AllReferableCards, &BothClassAndInplayCards, &EnemyClassAndInplayCards, &BothInplayCards})
         list->Remove(card);
-    --Moved;
+    --ChangesSinceOrder;
     RemoveTagClassification(card);
 }
 

@@ -22,7 +22,7 @@ struct CardListsForReference {
     // Rebuilds the lists of a copied field, in this order: leaders, hand, allies in play, enemies in play. Between
     // copies, new cards are added at the end, and cards that leave the hand keep their place.
     void PutInOrder();
-    int Moved = 0;  // cards added since then
+    int ChangesSinceOrder = 0;  // 0: the lists are in this order
 
     void AddAllyClass(AIVirtualCard&);
     void AddEnemyClass(AIVirtualCard&);

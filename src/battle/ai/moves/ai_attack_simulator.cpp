@@ -5,17 +5,12 @@ namespace {
 using Word = AIScriptTokenArgType;
 
 // Does any card in play react to attacks of other cards? Checked first, because it is usually false.
-bool AnyoneAnswersAttacks(const AIVirtualField& field) {
+bool DoOthersReactToAttacks(const AIVirtualField& field) {
     static auto const& types = TypesOf(AITagFamily::OtherAttack);
     if (!field.CardListSet.HeldTypes.Meets(types)) return false;
     for (auto const& card : field.CardListSet.BothClassAndInplayCards)
         if (card.Tags.HasAnyTag(types)) return true;
     return false;
-}
-void CountInRecorders(AIVirtualField& field, AIPlayTagType type, AIVirtualCard& card, AISituationInfo& situation) {
-    field.SkillActivateCountRecorder.Increment(type, &card, field.BestPlayPtn, &situation);
-    if (auto* also = situation.OptionalSkillActivateCountRecorder)
-        also->Increment(type, &card, field.BestPlayPtn, &situation);
 }
 void BeforeDamage(AISituationInfo& attack, AIVirtualField& field) {
     auto& attacker = *attack.Actor;
@@ -29,7 +24,7 @@ void BeforeDamage(AISituationInfo& attack, AIVirtualField& field) {
         if (HasClashTag(target)) RegisterAttackTags(target, attack);
         ExecuteRemoveTag(target, Word::WHEN_CLASH, attacker, attack);
     }
-    if (AnyoneAnswersAttacks(field)) field.RegisterOtherCardAttackTags(attack);
+    if (DoOthersReactToAttacks(field)) field.RegisterOtherCardAttackTags(attack);
 }
 int AddDamageFromAll(const AIVirtualField& field, const AIVirtualCard& card) {
     return card.IsAlly ? field.AllyAddDamageFromAll : field.EnemyAddDamageFromAll;
@@ -62,11 +57,12 @@ void HitFollower(AISituationInfo& attack, AIVirtualField& field) {
     auto& attacker = *attack.Actor;
     auto& target = *attack.AttackTarget;
     if (attacker.IsDead || target.IsDead) return;
-    int blow = attacker.Attack(), answer = target.Attack();
-    ExecuteAttackByLife(field, attacker, target, blow, answer);
-    blow = CalcDamageModifier(field, attacker, field.BestPlayPtn, &attack, blow + AddDamageFromAll(field, attacker));
-    answer = CalcDamageModifier(field, target, field.BestPlayPtn, &attack, answer + AddDamageFromAll(field, target));
-    int const dealt = target.AddDamage(attack, blow, false), taken = attacker.AddDamage(attack, answer, false);
+    int power = attacker.Attack(), targetPower = target.Attack();
+    ExecuteAttackByLife(field, attacker, target, power, targetPower);
+    power = CalcDamageModifier(field, attacker, field.BestPlayPtn, &attack, power + AddDamageFromAll(field, attacker));
+    targetPower =
+        CalcDamageModifier(field, target, field.BestPlayPtn, &attack, targetPower + AddDamageFromAll(field, target));
+    int const dealt = target.AddDamage(attack, power, false), taken = attacker.AddDamage(attack, targetPower, false);
     attack.ExecuteAllSkillProcess();
     for (auto* card : {&target, &attacker})
         if (card->IsDead) Destroy(*card, attack);
@@ -91,7 +87,7 @@ void Attack(AISituationInfo& attack, AIVirtualField& field) {
     ApplyClashBonus(field, attack);
     SimulatePreprocess(*attack.Actor, attack, field, Word::WHEN_ATTACK, false);
     BeforeDamage(attack, field);
-    CountInRecorders(field, AIPlayTagType::AttackActivateCount, *attack.Actor, attack);
+    attack.CountActivation(AIPlayTagType::AttackActivateCount, *attack.Actor, field.BestPlayPtn);
     attack.CombinePreprocessToProcessQueue();
     attack.ExecuteAllSkillProcess();
     if (DoLeadersLive(field)) attack.AttackTarget->IsLeader ? HitLeader(attack, field) : HitFollower(attack, field);
@@ -106,7 +102,7 @@ void PseudoSimulateForEvalInstantAttack(AISituationInfo& attack, AIVirtualField&
     SimulatePreprocess(*attack.Actor, attack, field, Word::WHEN_ATTACK, true);
     if (attack.Actor->Tags.HasAnyTag(AITagFamily::Attack)) PseudoExecuteAttackTags(*attack.Actor, information, playPtn);
     if (HasClashTag(*attack.AttackTarget)) PseudoExecuteAttackTags(*attack.AttackTarget, information, playPtn);
-    if (AnyoneAnswersAttacks(field))
+    if (DoOthersReactToAttacks(field))
         for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
             if (card.Tags.HasAnyTag(AITagFamily::OtherAttack)) PseudoExecuteOtherAttackTags(card, information, playPtn);
     ResetPreprocess(attack, field);
@@ -118,7 +114,7 @@ bool WillTargetDestroyByAttackTags(AISituationInfo& attack, AIVirtualField& fiel
     if (attacker.Tags.HasAnyTag(AITagFamily::Attack) && WillDestroyByAttackTags(attacker, attack, playPtn, asked))
         return true;
     if (HasClashTag(target) && WillDestroyByAttackTags(target, attack, playPtn, asked)) return true;
-    if (!AnyoneAnswersAttacks(field)) return false;
+    if (!DoOthersReactToAttacks(field)) return false;
     for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
         if (card.Tags.HasAnyTag(AITagFamily::OtherAttack) && WillDestroyByOtherAttackTags(card, attack, playPtn, asked))
             return true;

@@ -5,10 +5,7 @@ namespace battle::ai {
 static constexpr int EVOLUTION_ACTION_LENGTH_BONUS = 3;
 
 static void CountEvolution(AISituationInfo& situation, AIVirtualCard& evolver, AIVirtualField& field) {
-    auto const type = AIPlayTagType::EvoActivateCount;
-    field.SkillActivateCountRecorder.Increment(type, &evolver, field.BestPlayPtn, &situation);
-    if (auto* also = situation.OptionalSkillActivateCountRecorder)
-        also->Increment(type, &evolver, field.BestPlayPtn, &situation);
+    situation.CountActivation(AIPlayTagType::EvoActivateCount, evolver, field.BestPlayPtn);
     ++field.CurrentIterationEvolvedCount;
 }
 

@@ -38,7 +38,7 @@ bool WillTargetDestroyByAttackTags(AISituationInfo&, AIVirtualField&, const Play
 bool WillAnyOtherAttackerDestroyed(AISituationInfo&, AIVirtualField&, const PlayPtn&);
 
 // ---- `AIAttackSimulationUtility`
-bool StrikesWildly(const AIVirtualCard&);  // it has RandomAttack, so it may hit any card, even on its own side
+bool HasRandomAttack(const AIVirtualCard&);  // it has RandomAttack, so it may hit any card, even on its own side
 bool IsAttackPossible(AIVirtualField&, AIVirtualCard& attacker, AIVirtualCard& target,
                       const AICardList* defenders = nullptr);
 bool SimulateAttackIfValuable(AISituationInfo&, AIVirtualField&, bool usesLeaderAttackPreCheck, bool& isUsedUp);

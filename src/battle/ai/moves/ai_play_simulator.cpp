@@ -41,11 +41,6 @@ static AIVirtualCard* LeaveHand(AISituationInfo& play, AIVirtualField& field) {
     return summoned;
 }
 
-static void CountPlayed(AISituationInfo& play, AIVirtualField& field, AIPlayTagType type, AIVirtualCard& card) {
-    field.SkillActivateCountRecorder.Increment(type, &card, field.BestPlayPtn, &play);
-    if (auto* also = play.OptionalSkillActivateCountRecorder) also->Increment(type, &card, field.BestPlayPtn, &play);
-}
-
 void PlayCard(AISituationInfo& play, AIVirtualField& field, const std::optional<PlaySimulationInfo>& info) {
     if (play.ActionType != AIOperationType::PLAY) {
         LogError("AIVirtualPlaySimulator:PlayCard() error!! situation is not [PLAY] ActionType!!!!!");
@@ -75,9 +70,9 @@ void PlayCard(AISituationInfo& play, AIVirtualField& field, const std::optional<
         ExecuteSummonTags(field, *summoned, field.BestPlayPtn, play);
         GetOnAtField(field, *summoned, play);
         ExecuteAppendRallyCount(field, *summoned);
-        CountPlayed(play, field, AIPlayTagType::SummonActivateCount, *summoned);
+        play.CountActivation(AIPlayTagType::SummonActivateCount, *summoned, field.BestPlayPtn);
     }
-    CountPlayed(play, field, AIPlayTagType::PlayActivateCount, original);
+    play.CountActivation(AIPlayTagType::PlayActivateCount, original, field.BestPlayPtn);
     play.ExecuteAllSkillProcess();
 }
 }  // namespace battle::ai

@@ -194,6 +194,7 @@ private:
             result.MaxFieldValue = PLAYOUT_VALUE;
             return result;
         }
+        if (trial.HasLost()) return result;
         bool const isEvolution = move_.Type == AIOperationType::EVOLVE;
         auto const rest = isEvolution ? Field().BestPlayPtn : trial.RestOf(Field().BestPlayPtn);
         SimulationResult ahead;
@@ -229,6 +230,7 @@ private:
                 result.MaxFieldValue = PLAYOUT_VALUE;
                 return result;
             }
+            if (trial.HasLost()) continue;
             trial.Search(result, play, trial.RestOf(rest), doesUseEvo);
             if (IsBetter(result, best)) best = result;
         }
@@ -247,12 +249,12 @@ private:
 void DecideSkillTargets(AIContext& ai, Operation& move, const AISelectedTargetInfoSet* decided) {
     auto* const card = ai.ALLY->Find(move.Card.Index);
     if (!card) return;
-    CardList settled;
+    CardList decidedCards;
     for (int slot = 0; decided && slot < AISelectedTargetInfoSet::LENGTH; ++slot)
         if (auto const* info = decided->Get(slot))
             for (auto& target : info->Targets)
-                if (target.BaseCard) settled.Add(*target.BaseCard);
-    TargetDecider(ai, move, *card, std::move(settled)).Decide();
+                if (target.BaseCard) decidedCards.Add(*target.BaseCard);
+    TargetDecider(ai, move, *card, std::move(decidedCards)).Decide();
 }
 
 PlannedOperation WithPlannedTargets(const AIContext& ai, const AIVirtualActionInfo& action) {

@@ -18,8 +18,8 @@ AITrial::AITrial(AIContext& ai, const BattleState& from, const Operation& move)
     for (auto const& card : from->GetBattlePlayer(ai.ALLY->IsPlayer).HandCardList)
         handBefore_.emplace_back(card.Index, card.BaseCardId());
 }
-bool AITrial::HasWon() const { return state_->GetBattlePlayer(!ai_.ALLY->IsPlayer).Class().Life() <= 0; }
-// If both leaders die, the side that made the move loses.
+// If both leaders die, the side whose turn it is loses.
+bool AITrial::HasWon() const { return state_->GetBattlePlayer(!ai_.ALLY->IsPlayer).Class().Life() <= 0 && !HasLost(); }
 bool AITrial::HasLost() const { return state_->GetBattlePlayer(ai_.ALLY->IsPlayer).Class().IsDead(); }
 bool AITrial::HasEmptiedDeck() const {
     auto const& self = state_->GetBattlePlayer(ai_.ALLY->IsPlayer);

@@ -46,7 +46,7 @@ PlannedOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard&
     return operation;
 }
 // Converts an action from a search, whose field is a copy of the current one.
-PlannedOperation EnemyAI::Mind::Carry(const AIVirtualActionInfo& action) {
+PlannedOperation EnemyAI::Mind::ToOperation(const AIVirtualActionInfo& action) {
     if (action.IsAttack()) return Attack(action);
     auto const operation = WithPlannedTargets(ai, action);
     if (IsLegal(ai.ALLY->GetBattle(), operation)) return operation;
@@ -134,35 +134,45 @@ AIAnswer EnemyAI::Mind::TurnStartAttack() {
     return {};
 }
 
-// The main search for attacks and evolutions.
-AIAnswer EnemyAI::Mind::UseHighSimu() {
+// A tag may ask to wait with the hand, but to consider the next card in this search.
+SimulationAdditionalActionInfoSet EnemyAI::Mind::ActionsBesideAttacks() const {
     SimulationAdditionalActionInfoSet set;
-    set.PlayPtnRecord = ai.BestPlayPtnRecord;
-    bool isEvolutionPermitted = !ai.HasPlaySkipInfo;
-    for (auto const& skip : ai.PlaySkipInfo) {
-        isEvolutionPermitted = isEvolutionPermitted || skip->IsEvolutionPermittedTag();
-        if (skip->TagType == AIPlayTagType::PlaySkipWithAction && skip->Action == AIScriptTokenArgType::NEXT_PLAY &&
-            set.ExtraActionBaseList.empty() && ai.BestPlayPtnRecord && !ai.BestPlayPtnRecord->PlayedCardList.empty()) {
-            auto& next = *ai.BestPlayPtnRecord->PlayedCardList.front().Card;
-            set.ExtraActionBaseList.push_back(
-                AIVirtualActionInfo::Of(AIOperationType::PLAY, ai.BestPlayPtnRecord->FindRealActor(next), &next));
-        }
+    auto* const record = set.PlayPtnRecord = ai.BestPlayPtnRecord;
+    bool const isNextPlayAsked = std::ranges::any_of(ai.PlaySkipInfo, [](auto const& skip) {
+        return skip->TagType == AIPlayTagType::PlaySkipWithAction && skip->Action == AIScriptTokenArgType::NEXT_PLAY;
+    });
+    if (isNextPlayAsked && record && !record->PlayedCardList.empty()) {
+        auto& next = *record->PlayedCardList.front().Card;
+        set.ExtraActionBaseList.push_back(
+            AIVirtualActionInfo::Of(AIOperationType::PLAY, record->FindRealActor(next), &next));
     }
-    bool const doesUseEvo = ai.IsEvoPermissionOnSimu && isEvolutionPermitted && !IsBreakBeforePlay;
-    // Evolutions that need targets are tried one by one.
-    AIVirtualCard* evolverWithTargets = nullptr;
-    SimulationResult withTargets;
+    return set;
+}
+// Searches leave out evolutions that need targets. This tries them one by one, and returns the best one or null.
+AIVirtualCard* EnemyAI::Mind::BestEvolutionWithTargets(SimulationResult& best) {
+    AIVirtualCard* evolver = nullptr;
     for (auto& card : AICardList((*field)->AllyInplayCards)) {
-        if (!doesUseEvo || !card.IsAbleEvolution()) continue;
+        if (!card.IsAbleEvolution()) continue;
         AISituationInfo evolve(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, card));
         SimulationResult result;
         if (CreateAIVirtualSelectInfo(card, **field, evolve).empty() ||
             !SimulateTargetSelect(ai, *field, card, ai.BestPlayPtnRecord, result) || !result.BestResultField)
             continue;
         auto* const used = (*result.BestResultField)->EvoUsedCard.Get();
-        if (used && used->IsSameCard(card) && result.MaxFieldValue > withTargets.MaxFieldValue)
-            withTargets = std::move(result), evolverWithTargets = &card;
+        if (used && used->IsSameCard(card) && result.MaxFieldValue > best.MaxFieldValue)
+            best = std::move(result), evolver = &card;
     }
+    return evolver;
+}
+// The main search for attacks and evolutions.
+AIAnswer EnemyAI::Mind::UseHighSimu() {
+    auto const set = ActionsBesideAttacks();
+    bool const isEvolutionPermitted = !ai.HasPlaySkipInfo || std::ranges::any_of(ai.PlaySkipInfo, [](auto const& skip) {
+        return skip->IsEvolutionPermittedTag();
+    });
+    bool const doesUseEvo = ai.IsEvoPermissionOnSimu && isEvolutionPermitted && !IsBreakBeforePlay;
+    SimulationResult withTargets;
+    auto* const evolverWithTargets = doesUseEvo ? BestEvolutionWithTargets(withTargets) : nullptr;
     auto const planned = FieldForPlan();
     auto const search = LaunchSimulation(ai, planned, doesUseEvo, {}, &set, SimulationResultWithEmptyPlayPtn);
     auto const& best = search->Result.BestResultField;
@@ -173,24 +183,26 @@ AIAnswer EnemyAI::Mind::UseHighSimu() {
                                   ? AIVirtualActionInfo::Of(AIOperationType::EVOLVE, *evolverWithTargets)
                                   : OnCopy(search->Result.ActionSequence.front(), **field);
     }
-    if (!search->FirstAction) return {};
-    auto const& first = *search->FirstAction;
     auto* const evolved = best ? (*best)->EvoUsedCard.Get() : nullptr;
-    bool const isPermitted =
-        ai.PlaySkipInfo.empty() || std::any_of(ai.PlaySkipInfo.begin(), ai.PlaySkipInfo.end(),
-                                               [&](auto const& skip) { return skip->IsEvoCardLegal(evolved); });
-    if (!isPermitted) return {};
+    bool const isPermitted = ai.PlaySkipInfo.empty() || std::ranges::any_of(ai.PlaySkipInfo, [&](auto const& skip) {
+                                 return skip->IsEvoCardLegal(evolved);
+                             });
+    return search->FirstAction && isPermitted ? FirstMoveOf(*search, evolved) : AIAnswer();
+}
+// `evolved` is the card that evolves in the search's plan.
+AIAnswer EnemyAI::Mind::FirstMoveOf(const IBattleSimulationAI& search, const AIVirtualCard* evolved) {
+    auto const& first = *search.FirstAction;
     switch (first.ActionType) {
         case AIOperationType::EVOLVE:
             ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
             if (evolved) CurrentBattleSimEvoCard = evolved->Name();
-            return WithPlan(
-                first.PlannedTargets && first.PlannedTargets->IsAnyTargetExists() ? Carry(first) : Evolve(*first.Actor),
-                *search);
+            return WithPlan(first.PlannedTargets && first.PlannedTargets->IsAnyTargetExists() ? ToOperation(first)
+                                                                                              : Evolve(*first.Actor),
+                            search);
         case AIOperationType::ATTACK:
-            return first.AttackTarget ? AIAnswer(WithPlan(Attack(first), *search)) : AIAnswer();
+            return first.AttackTarget ? AIAnswer(WithPlan(Attack(first), search)) : AIAnswer();
         case AIOperationType::PLAY:
-            return WithPlan(WithTargets(AIOperationType::PLAY, *first.OriginalCard), *search);
+            return WithPlan(WithTargets(AIOperationType::PLAY, *first.OriginalCard), search);
         default:
             return {};
     }

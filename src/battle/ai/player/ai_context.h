@@ -51,7 +51,7 @@ struct AIContext {
     int OpponentTurnCount() const { return OPPONENT->Turn; }
     int TurnCountOf(bool isAlly) const { return isAlly ? TurnCount() : OpponentTurnCount(); }
     bool IsAllyFirst() const { return ALLY->IsGameFirst(); }
-    // IsRunWeakLogic means that time is up. It has nothing to do with the level WEAK.
+    // `IsRunWeakLogic` means that time is up. It has nothing to do with the level WEAK.
     bool IsTimeUp() const { return IsRunWeakLogic.load(std::memory_order_relaxed); }   // take short paths, but answer
     bool IsBattleEnd() const { return IsBattleOver.load(std::memory_order_relaxed); }  // return at once
 

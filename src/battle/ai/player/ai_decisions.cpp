@@ -60,7 +60,7 @@ AICardList GetSuicideAllyFollowerSequence(const AIFieldState& original) {
     }
     AIActions actions;
     for (auto& attacker : attackers) actions.push_back(AIVirtualActionInfo::AttackLater(attacker, true));
-    ExecSimulation(field, actions, order, {false, false, true, false});
+    ExecSimulation(field, actions, order, {.NoSkipAttack = true});
     for (auto& attacker : attackers)
         if (attacker.IsDead)
             for (auto& card : original->AllyInplayCards)

@@ -74,49 +74,56 @@ struct Checker : IBattleContext, IAIOperationWatcher {
     }
 
 private:
+    static AIVirtualCard* FindByIndex(const AICardList& cards, int index) {
+        for (auto& card : cards)
+            if (card.CardIndex == index) return &card;
+        return nullptr;
+    }
+    static AIVirtualCard* FindTarget(AIVirtualField& field, const Operation& operation, const NamedCard& name) {
+        auto& lists = field.CardListSet;
+        bool const isOwn = name.IsPlayer == operation.Card.IsPlayer;
+        auto* const found =
+            FindByIndex(isOwn ? lists.AllyClassAndInplayCards : lists.EnemyClassAndInplayCards, name.Index);
+        return found || !isOwn ? found : FindByIndex(field.AllyHandCards, name.Index);
+    }
     static void Simulate(const Operation& operation, AIVirtualField& field) {
-        auto const named = [&](const auto& list, int index) -> AIVirtualCard* {
-            for (auto& card : list)
-                if (card.CardIndex == index) return &card;
-            return nullptr;
-        };
-        auto const target = [&](const NamedCard& name) {
-            auto& lists = field.CardListSet;
-            bool const isOwn = name.IsPlayer == operation.Card.IsPlayer;
-            auto* const found =
-                named(isOwn ? lists.AllyClassAndInplayCards : lists.EnemyClassAndInplayCards, name.Index);
-            return found || !isOwn ? found : named(field.AllyHandCards, name.Index);
-        };
         if (operation.Type == AIOperationType::TURNEND) return ProcessAllyTurnEndToOpponentTurnStart(field);
-        auto* const card = named(operation.Type == AIOperationType::PLAY ? field.AllyHandCards : field.AllyInplayCards,
-                                 operation.Card.Index);
+        auto* const card =
+            FindByIndex(operation.Type == AIOperationType::PLAY ? field.AllyHandCards : field.AllyInplayCards,
+                        operation.Card.Index);
         if (!card) return;
         if (operation.Type == AIOperationType::ATTACK) {
-            if (auto* const attacked = target(operation.Target)) {
+            if (auto* const attacked = FindTarget(field, operation, operation.Target)) {
                 AISituationInfo attack(AIVirtualActionInfo::AttackOn(*card, *attacked));
                 Attack(attack, field);
             }
             return;
         }
         AISituationInfo move(AIVirtualActionInfo::Of(operation.Type, *card));
+        if (operation.Type == AIOperationType::PLAY) {
+            PlaySimulationType type = PlaySimulationType::Normal;
+            int const cost = card->GetUseCost(field.AllyPp, EmptyPlayPtn, &move, type);
+            SetRealActorToPlaySituation(move, field, cost, type);
+        }
+        TakeChoices(operation, field, move);
+        if (operation.Type == AIOperationType::EVOLVE)
+            ManualEvolve(move, field);
+        else if (auto const info = CreatePlaySimulationInfo(*move.Actor, &move, field))
+            PlayCard(move, field, info);
+    }
+    static void TakeChoices(const Operation& operation, AIVirtualField& field, AISituationInfo& move) {
         std::size_t next = 0;
         int slot = 0;
         auto const take = [&](std::size_t count, TargetSelectType type, AIRemovalType removal) {
             AISelectedTargetInfo info({}, type, removal);
             for (; count > 0 && next < operation.Selected.size(); --count)
-                if (auto* const found = target(operation.Selected[next++])) info.AddTarget(found);
+                if (auto* const found = FindTarget(field, operation, operation.Selected[next++])) info.AddTarget(found);
             if (type == TargetSelectType::BurialRite)
                 move.SelectedTargets.PreprocessTarget = std::move(info);
             else if (info.HasTarget())
                 move.SelectedTargets.Set(std::move(info), slot++);
         };
         AISituationInfo asked(static_cast<const AIVirtualActionInfo&>(move));
-        PlaySimulationType type = PlaySimulationType::Normal;
-        if (operation.Type == AIOperationType::PLAY) {
-            int const cost = card->GetUseCost(field.AllyPp, EmptyPlayPtn, &move, type);
-            SetRealActorToPlaySituation(move, field, cost, type);
-            asked.Actor = move.Actor;
-        }
         for (auto const& select : CreateAIVirtualSelectInfo(*move.Actor, field, asked))
             if (select.Type != TargetSelectType::Choice)
                 take(std::size_t(select.Count), select.Type, select.RemovalType);
@@ -128,10 +135,6 @@ private:
             }
         if (next < operation.Selected.size())
             take(operation.Selected.size(), TargetSelectType::Default, AIRemovalType::None);
-        if (operation.Type == AIOperationType::EVOLVE)
-            ManualEvolve(move, field);
-        else if (auto const info = CreatePlaySimulationInfo(*move.Actor, &move, field))
-            PlayCard(move, field, info);
     }
 
     // Names the cards whose skills ran and the tags that the AI knows for them. One of these must be wrong.

@@ -11,7 +11,7 @@ struct AIDuelPlayer : DuelPlayer {
     AIDuelPlayer(std::shared_ptr<const AIDataLibrary> known, const DuelSeat& seat, long movesPerThought,
                  IAIOperationWatcher* watching, AI_LOGIC_LV logicLv)
         : library(std::move(known)),
-          isTold(seat.IsTold),
+          printsReasons(seat.PrintsReasons),
           isPlayer(seat.IsPlayer),
           seed(seat.Seed),
           clan(seat.Deck->Clan),
@@ -33,7 +33,7 @@ struct AIDuelPlayer : DuelPlayer {
             memory = std::make_unique<AIMemory>(*opponent, state);
         }
         auto const answer = opponent->Think(state);
-        if (isTold && answer.Type != AIOperationType::TURNEND)
+        if (printsReasons && answer.Type != AIOperationType::TURNEND)
             std::printf("  (%.2f: %s)\n", double(answer.Value), answer.Plan.c_str());
         if (watcher) watcher->Before(*opponent, answer, state);
         if (!RunOperation(*state, answer)) {
@@ -46,7 +46,7 @@ struct AIDuelPlayer : DuelPlayer {
     std::shared_ptr<const AIDataLibrary> library;
     std::unique_ptr<EnemyAI> opponent;
     std::unique_ptr<AIMemory> memory;
-    bool isTold, isPlayer;
+    bool printsReasons, isPlayer;
     int seed, clan, deck;
     long moves;
     IAIOperationWatcher* watcher;

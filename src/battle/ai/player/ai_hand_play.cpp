@@ -27,9 +27,16 @@ bool EnemyAI::Mind::Wins(const AILethalPlan& plan) const {
 }
 
 AIAnswer EnemyAI::Mind::HandPlay() {
-    auto& now = **field;
     ai.BestPlayPtnRecord = ai.PlayPtnRecorder->GetEmptyPlayPtnRecord();
-    if (now.AllyHandCards.Empty()) return {};
+    if ((*field)->AllyHandCards.Empty()) return {};
+    ChooseHandPlan();
+    if (auto win = WinWithHand()) return win;
+    float const priority = ChoosePriorityCard();
+    if (!PriorityCard || DoesFollowerAttackFirst(priority) || IsHandHeldBack()) return {};
+    return HandCardAction();
+}
+// If the hand needs more room, a search finds out which followers should attack and die for it.
+void EnemyAI::Mind::ChooseHandPlan() {
     Patterns = CalcMostValuableHandPtn(ai);
     auto const& patterns = Patterns.PlayPtnsWithToken;
     bool const needsRoom = std::any_of(patterns.begin() + 1, patterns.end(),
@@ -38,7 +45,7 @@ AIAnswer EnemyAI::Mind::HandPlay() {
         BestPlayPtnWithToken = patterns[0].Record ? &patterns[0] : nullptr;
     else {
         bool const isSmall =
-            GetAllMovesForFullSimulation(now, false, nullptr).size() <= FULL_SIMULATION_MOVE_COUNT_TURESHOLD;
+            GetAllMovesForFullSimulation(**field, false, nullptr).size() <= FULL_SIMULATION_MOVE_COUNT_TURESHOLD;
         auto search = isSmall ? MakeFullSimulationAI(ai) : MakeBestOpenSpaceAttackAI(ai);
         search->Simulate(*field, false, patterns, nullptr);
         if (isSmall && ai.IsTimeUp()) {
@@ -48,53 +55,55 @@ AIAnswer EnemyAI::Mind::HandPlay() {
         if ((BestPlayPtnWithToken = search->BestPlayPtnWithToken)) InstantAttackActionInfo = search->FirstAction;
     }
     if (BestPlayPtnWithToken) ai.BestPlayPtnRecord = BestPlayPtnWithToken->Record;
-    if (Patterns.PlayOutPlan && !Patterns.PlayOutPlan->PlayPtn.Empty()) {
-        auto const lethal = SimulateLethal(ai, *field, *Patterns.PlayOutPlan);
-        if (!lethal.Actions.empty() && Wins(lethal)) {
-            auto operation = Carry(lethal.Actions.front());
-            operation.Plan = "wins: " + Describe(lethal.Actions);
-            if ((IsWinning = IsLegal(ai.ALLY->GetBattle(), operation))) return operation;
-        }
-    }
-
-    auto const& priorityList = BestPlayPtn();
+}
+AIAnswer EnemyAI::Mind::WinWithHand() {
+    if (!Patterns.PlayOutPlan || Patterns.PlayOutPlan->PlayPtn.Empty()) return {};
+    auto const lethal = SimulateLethal(ai, *field, *Patterns.PlayOutPlan);
+    if (lethal.Actions.empty() || !Wins(lethal)) return {};
+    auto operation = ToOperation(lethal.Actions.front());
+    operation.Plan = "wins: " + Describe(lethal.Actions);
+    IsWinning = IsLegal(ai.ALLY->GetBattle(), operation);
+    return IsWinning ? AIAnswer(std::move(operation)) : AIAnswer();
+}
+// Chooses the card that is played next, or a fusion that comes before it. Returns its priority.
+float EnemyAI::Mind::ChoosePriorityCard() {
     float priority = 0;
-    PriorityCard = GetPriorCard(now, priorityList, priority);
-    if (auto const fusion = CalculateBestFusionPattern(now, ai.BestPlayPtnRecord);
+    PriorityCard = GetPriorCard(**field, BestPlayPtn(), priority);
+    if (auto const fusion = CalculateBestFusionPattern(**field, ai.BestPlayPtnRecord);
         fusion && !IsLargerThan(priority, fusion->second)) {
         FusionPattern = fusion->first;
         PriorityCard = fusion->first.Actor;
         priority = fusion->second;
     }
-    if (!PriorityCard) return {};
-    auto const skip = [&](AIPlayTagType type) {
-        auto info = std::make_shared<PlaySkipInformation>();
-        info->TagType = type;
-        ai.PlaySkipInfo.push_back(std::move(info));
-        ai.HasPlaySkipInfo = true;
-    };
-    for (auto& card : now.AllyInplayCards) {  // some followers attack before the hand is played
+    return priority;
+}
+// Tags of some followers say that they attack before cards of lower priority are played.
+bool EnemyAI::Mind::DoesFollowerAttackFirst(float priority) {
+    for (auto& card : (*field)->AllyInplayCards) {
         float own = 0;
-        if (!card.IsUnit || !card.IsAttackable(EmptyPlayPtn) || !IsTurnStartAttack(card, priorityList, own) ||
+        if (!card.IsUnit || !card.IsAttackable(EmptyPlayPtn) || !IsTurnStartAttack(card, BestPlayPtn(), own) ||
             own < priority)
             continue;
         TurnStartAttackLimit = priority;
-        ai.PlaySkipInfo.clear();
-        skip(AIPlayTagType::PlaySkip);
-        return {};
+        ai.PlaySkipInfo = {std::make_shared<PlaySkipInformation>()};
+        ai.HasPlaySkipInfo = true;
+        return true;
     }
+    return false;
+}
+// Do tags keep the AI from playing its hand for now?
+bool EnemyAI::Mind::IsHandHeldBack() {
+    auto& now = **field;
     AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY,
                                                  FindRealActor(*PriorityCard, ai.BestPlayPtnRecord), PriorityCard));
-    if (!FusionPattern) GetPlaySkipInformation(*PriorityCard, priorityList, &play, ai.PlaySkipInfo);
+    if (!FusionPattern) GetPlaySkipInformation(*PriorityCard, BestPlayPtn(), &play, ai.PlaySkipInfo);
     for (auto& card : AICardList(now.CardListSet.BothClassAndInplayCards))
-        GetPlaySkipInformation(card, priorityList, &play, ai.PlaySkipInfo);
-    if ((ai.HasPlaySkipInfo = !ai.PlaySkipInfo.empty())) return {};
+        GetPlaySkipInformation(card, BestPlayPtn(), &play, ai.PlaySkipInfo);
+    ai.HasPlaySkipInfo = !ai.PlaySkipInfo.empty();
+    if (ai.HasPlaySkipInfo) return true;
     for (auto& card : now.CardListSet.BothInplayCards)
-        if (battle::ai::IsBreakBeforePlay(card, priorityList)) {
-            IsBreakBeforePlay = true;
-            return {};
-        }
-    return HandCardAction();
+        IsBreakBeforePlay = IsBreakBeforePlay || battle::ai::IsBreakBeforePlay(card, BestPlayPtn());
+    return IsBreakBeforePlay;
 }
 
 // Is there room for the card and all its tokens?

@@ -9,7 +9,8 @@ namespace battle::ai {
 namespace {
 // Chooses the next move in an attack on the leader. The strongest follower evolves first. A Ward is attacked by the
 // weakest follower that destroys it, or else by the strongest.
-const OfferedOperation* NextBlow(const Battle& battle, const std::vector<OfferedOperation>& offered, bool mayEvolve) {
+const OfferedOperation* NextAttackMove(const Battle& battle, const std::vector<OfferedOperation>& offered,
+                                       bool mayEvolve) {
     const OfferedOperation* best = nullptr;
     int worth = 0;
     for (auto const& move : offered) {
@@ -22,11 +23,11 @@ const OfferedOperation* NextBlow(const Battle& battle, const std::vector<Offered
         } else if (move.Type == OperationType::ATTACK) {
             auto const* const target = FindCard(battle, move.Target);
             if (!target) continue;
-            bool const fells = card->Atk() >= target->Life() || card->SkillApplyInformation.Has(Ability::Killer);
+            bool const destroys = card->Atk() >= target->Life() || card->SkillApplyInformation.Has(Ability::Killer);
             if (target->IsClass())
                 value = 2000;
             else if (target->SkillApplyInformation.Has(Ability::Guard))
-                value = fells ? 1000 - card->Atk() : 1 + card->Atk();
+                value = destroys ? 1000 - card->Atk() : 1 + card->Atk();
         }
         if (value > worth) worth = value, best = &move;
     }
@@ -35,18 +36,18 @@ const OfferedOperation* NextBlow(const Battle& battle, const std::vector<Offered
 
 void AttackOn(Battle& battle, BattlePlayerBase& side) {  // with all followers in play
     bool mayEvolve = true;
-    constexpr int MostBlows = 20;  // some followers can attack again and again
-    for (int i = 0; i < MostBlows && !battle.IsBattleEnd() && side.IsSelfTurn; ++i) {
+    constexpr int MaxMoves = 20;  // some followers can attack again and again
+    for (int i = 0; i < MaxMoves && !battle.IsBattleEnd() && side.IsSelfTurn; ++i) {
         auto const offered = OfferedOperations(side);
-        auto const* const blow = NextBlow(battle, offered, mayEvolve);
-        if (!blow) break;
-        if (blow->Type == OperationType::EVOLVE) mayEvolve = false;
-        PlayToEnd(Perform(battle, *blow));
+        auto const* const move = NextAttackMove(battle, offered, mayEvolve);
+        if (!move) break;
+        if (move->Type == OperationType::EVOLVE) mayEvolve = false;
+        PlayToEnd(Perform(battle, *move));
     }
 }
 
-struct Stand {
-    explicit Stand(bool isPlayer) : IsPlayer(isPlayer) {
+struct Rescuer {
+    explicit Rescuer(bool isPlayer) : IsPlayer(isPlayer) {
         Silent.events.skill.OnSkillStart.On([this](SkillBase& skill, const CardList& targets, Happened&) {
             if (skill.Declaration().Keyword != SkillKeyword::special_lose) return;
             for (auto& leader : targets) HasLost = HasLost || leader.IsPlayer() == IsPlayer;
@@ -54,10 +55,10 @@ struct Stand {
     }
     bool IsPlayer;
     IBattleContext Silent;
-    int TrialsLeft = 0;     // limits the search, because some hands allow very many moves
-    bool HasWild = false;   // an enemy follower has RandomAttack, now or after a trial
-    bool IsHoping = false;  // true: assume that such followers don't hit the leader; false: that they do
-    bool HasLost = false;   // a card's text has ended the battle, which copies of a battle don't notice
+    int TrialsLeft = 0;              // limits the search, because some hands allow very many moves
+    bool HasRandomAttacker = false;  // an enemy follower has RandomAttack, now or after a trial
+    bool IsLuckAssumed = false;      // true: random attacks miss the leader; false: they hit it
+    bool HasLost = false;            // a card's text has ended the battle, which copies of a battle don't notice
 
     bool Survives(const BattleState& now) {  // the end of this turn and the enemy's next attacks
         HasLost = false;
@@ -66,8 +67,8 @@ struct Stand {
         auto& self = state->GetBattlePlayer(IsPlayer);
         for (auto& card : self.Opponent().InPlayCards()) {
             if (!card.SkillApplyInformation.Has(Ability::RandomAttack)) continue;
-            HasWild = true;
-            if (IsHoping)
+            HasRandomAttacker = true;
+            if (IsLuckAssumed)
                 card.AttackableCount = 0;
             else
                 ForceDeprive(card, Ability::RandomAttack);
@@ -95,55 +96,55 @@ struct Stand {
         return {};
     }
     // Returns the moves that save the leader, or an empty list if none are needed. nullopt: it can't be saved.
-    std::optional<std::vector<Operation>> Rescue(const BattleState& from, bool isHoping) {
-        if (isHoping && !HasWild) return {};  // the same as without hoping
-        IsHoping = isHoping;
+    std::optional<std::vector<Operation>> Rescue(const BattleState& from, bool isLuckAssumed) {
+        if (isLuckAssumed && !HasRandomAttacker) return {};  // already tried: luck makes no difference
+        IsLuckAssumed = isLuckAssumed;
         if (Survives(from)) return std::vector<Operation>();
         TrialsLeft = 3000;
         for (int moves = 1; moves <= 3; ++moves)
             if (auto found = Find(from, moves); !found.empty()) return found;
         return {};
     }
-    // Returns which assumptions to try, in order. RandomAttack alone is no reason to act. But if the leader must be
-    // saved from other followers, moves that also save it from RandomAttack are better.
-    std::vector<bool> Hopes(const BattleState& from) {
-        IsHoping = true;
-        if (Survives(from)) return {HasWild};
+    // Returns the values of `IsLuckAssumed` to try, in order. RandomAttack alone is no reason to act. But if the leader
+    // must be saved from other followers, moves that also save it from RandomAttack are better.
+    std::vector<bool> LuckToAssume(const BattleState& from) {
+        IsLuckAssumed = true;
+        if (Survives(from)) return {HasRandomAttacker};
         return {false, true};
     }
 };
 }  // namespace
 
 AIAnswer EnemyAI::Mind::LastStand() {
-    Stand stand(isPlayerSide);
-    for (bool const isHoping : stand.Hopes(*seen))
-        if (auto rescue = stand.Rescue(*seen, isHoping)) {
-            settled = std::move(*rescue);
+    Rescuer rescuer(isPlayerSide);
+    for (bool const isLuckAssumed : rescuer.LuckToAssume(*seen))
+        if (auto rescue = rescuer.Rescue(*seen, isLuckAssumed)) {
+            plannedMoves = std::move(*rescue);
             break;
         }
-    return NextSettled();
+    return NextPlannedMove();
 }
-bool EnemyAI::Mind::GivesUp(const Operation& move) {
+bool EnemyAI::Mind::LosesLastRescue(const Operation& move) {
     if (IsWinning || ai.ParamQuery.logicLv != AI_LOGIC_LV::STRONG) return false;
-    Stand stand(isPlayerSide);
-    auto const after = After(*seen, move, stand.Silent);
-    if (after->IsBattleEnd() || stand.Wins(after)) return false;
-    for (bool const isHoping : stand.Hopes(*seen)) {
-        if (stand.Rescue(after, isHoping)) return false;
-        if (auto rescue = stand.Rescue(*seen, isHoping)) {
-            settled = std::move(*rescue);
+    Rescuer rescuer(isPlayerSide);
+    auto const after = After(*seen, move, rescuer.Silent);
+    if (after->IsBattleEnd() || rescuer.Wins(after)) return false;
+    for (bool const isLuckAssumed : rescuer.LuckToAssume(*seen)) {
+        if (rescuer.Rescue(after, isLuckAssumed)) return false;
+        if (auto rescue = rescuer.Rescue(*seen, isLuckAssumed)) {
+            plannedMoves = std::move(*rescue);
             return true;
         }
     }
     return false;
 }
-AIAnswer EnemyAI::Mind::NextSettled() {
-    if (settled.empty()) return {};
-    PlannedOperation answer{std::move(settled.back())};
-    settled.pop_back();
-    answer.Plan = "settled";
+AIAnswer EnemyAI::Mind::NextPlannedMove() {
+    if (plannedMoves.empty()) return {};
+    PlannedOperation answer{std::move(plannedMoves.back())};
+    plannedMoves.pop_back();
+    answer.Plan = "continues its plan";
     if (IsLegal(**seen, answer)) return answer;
-    settled.clear();  // a random effect had another result
+    plannedMoves.clear();  // a random effect had another result
     return {};
 }
 }  // namespace battle::ai

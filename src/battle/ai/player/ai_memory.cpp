@@ -67,10 +67,10 @@ void AIMemory::FollowSkills(BattleEvents& events) {
                bool const isDestroyed = type == CEMETERY_TYPE::NORMAL && side.ClassAndInPlayCardList.Has(card);
                if (isDestroyed && side.IsPlayer != isPlayerSide_ && card.BaseCardId() == Zuridozive)
                    ai_.IsOpponentZuridoziveDestroyed = true;
-               if (isDestroyed) ai_.CountFallen(card, false);
+               if (isDestroyed) ai_.CountRemoved(card, false);
            });
     Follow(events.player.OnAddBanishEvent,
-           [this](BattlePlayerBase&, BattleCardBase& card, SkillBase*, bool) { ai_.CountFallen(card, true); });
+           [this](BattlePlayerBase&, BattleCardBase& card, SkillBase*, bool) { ai_.CountRemoved(card, true); });
     Follow(events.skill.OnSkillStart, [this](SkillBase& skill, const CardList& targets, Happened&) {
         auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
         if (!select || !select->IsRandom() || targets.Empty()) return;
@@ -260,7 +260,7 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
         });
 }
 
-void EnemyAI::CountFallen(const BattleCardBase& real, bool isBanished) {
+void EnemyAI::CountRemoved(const BattleCardBase& real, bool isBanished) {
     auto& recorder = Records().SkillActivateRecorder;
     if (mind_->isThinking || !mind_->field || recorder.List.Empty()) return;
     auto& field = **mind_->field;
@@ -269,7 +269,7 @@ void EnemyAI::CountFallen(const BattleCardBase& real, bool isBanished) {
                        nullptr);
 }
 void EnemyAI::BeginTurn(bool isAllyTurn) {
-    mind_->areTurnsTold = true;
+    mind_->isBeginTurnCalled = true;
     if (!mind_->isThinking) Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
 }
 void EnemyAI::Remember(const BattleState& battle, const AIRealAction* latest) try {

@@ -24,29 +24,38 @@ struct EnemyAI::Mind {
     AIAnswer ImmediateAttack();
     AIAnswer TurnStartAttack();
     AIAnswer UseHighSimu();
+    SimulationAdditionalActionInfoSet ActionsBesideAttacks() const;
+    AIVirtualCard* BestEvolutionWithTargets(SimulationResult&);
+    AIAnswer FirstMoveOf(const IBattleSimulationAI&, const AIVirtualCard* evolved);
     AIAnswer TurnEndAttack();
     AIFieldState FieldForPlan();  // the current field with the best plan for the hand
     PlannedOperation Attack(const AIVirtualActionInfo&) const;
     PlannedOperation Evolve(AIVirtualCard&);
-    PlannedOperation Carry(const AIVirtualActionInfo&);
+    PlannedOperation ToOperation(const AIVirtualActionInfo&);
     PlannedOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
 
     // ---- what the tables don't know, found by trying moves with the real rules (moves/ai_trial.h)
-    AIAnswer FindBetter(const AIAnswer& planned);  // tries the next three, but on lower levels only WildStrike
+    AIAnswer FindBetter(const AIAnswer& planned);  // tries the next three, but on lower levels only RiskyAttack
     AIAnswer UnseenWin();                          // a win this turn (ai_unseen_win.cpp)
-    AIAnswer WildStrike();                         // an attack with RandomAttack (ai_wild_strike.cpp)
+    AIAnswer RiskyAttack();                        // an attack with RandomAttack (ai_risky_attack.cpp)
     AIAnswer LastStand();                          // if the leader would die next turn (ai_last_stand.cpp)
-    bool Accepts(const PlannedOperation&);         // false if the move is illegal, loses the battle or GivesUp
-    // Returns true if the leader can still be saved now, but not after this move. `settled` then has the saving moves.
-    bool GivesUp(const Operation&);
-    AIAnswer NextSettled();
+    bool Accepts(const PlannedOperation&);         // false if the move is illegal, loses the battle or LosesLastRescue
+    // Returns true if the leader can still be saved now, but not after this move. `plannedMoves` then has the moves that
+    // save it.
+    bool LosesLastRescue(const Operation&);
+    AIAnswer NextPlannedMove();
 
     // ---- only for the lowest level (ai_weak_logic.cpp)
     AIAnswer AttackWeak();
     AIAnswer EvoWeak();
 
     // ---- the hand (ai_hand_play.cpp)
-    AIAnswer HandPlay();
+    AIAnswer HandPlay();  // runs the next steps in this order
+    void ChooseHandPlan();
+    AIAnswer WinWithHand();
+    float ChoosePriorityCard();
+    bool DoesFollowerAttackFirst(float priority);
+    bool IsHandHeldBack();
     AIAnswer HandCardAction();
     bool HasRoomFor(AIVirtualCard& actor, AISituationInfo& play);
     bool MustMakeRoomFirst(AISituationInfo& play);
@@ -60,12 +69,12 @@ struct EnemyAI::Mind {
     std::atomic<bool> isThinking{false};
     std::unique_ptr<AIFieldState> field;  // `CurrentVirtualField`
     int turn = -1;
-    bool areTurnsTold = false;  // BeginTurn is called; if not, the AI only notices its own turns
+    bool isBeginTurnCalled = false;  // otherwise, the AI only notices its own turns
     std::minstd_rand stableRandom;
 
     // ---- for this turn
     std::optional<AICardName> CurrentBattleSimEvoCard;
-    std::vector<Operation> settled;  // the remaining moves of a last stand or a win; the next one is at the end
+    std::vector<Operation> plannedMoves;  // the remaining moves of a last stand or a win; the next one is at the end
 
     // ---- for this thought
     static constexpr float DEFAULT_TURN_START_ATTACK_LIMIT = 99;

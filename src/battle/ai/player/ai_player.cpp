@@ -38,9 +38,9 @@ void EnemyAI::Mind::Look(const BattleState& battle) {
 }
 void EnemyAI::Mind::StartTurn() {
     turn = ai.TurnCount();
-    settled.clear();
+    plannedMoves.clear();
     for (bool const isAllyTurn : {false, true})
-        if (!areTurnsTold) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
+        if (!isBeginTurnCalled) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
     ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
     CurrentBattleSimEvoCard = {};
     ai.FieldHashAndValueTable.clear();
@@ -92,15 +92,15 @@ AIAnswer EnemyAI::Mind::Decide() {
         if (auto answer = HandCardAction()) return answer;
     return TurnEndAttack();
 }
-// The leader is defended last, when nothing else is planned. Until then, `GivesUp` refuses moves after which the leader
-// couldn't be saved any more.
+// The leader is defended last, when nothing else is planned. Until then, `LosesLastRescue` refuses moves after which the
+// leader couldn't be saved any more.
 AIAnswer EnemyAI::Mind::FindBetter(const AIAnswer& planned) {
     if (IsTurnEndLethal) return {};
     bool const isStrong = ai.ParamQuery.logicLv == AI_LOGIC_LV::STRONG;
     if (!IsWinning) {
         if (isStrong)
             if (auto win = UnseenWin()) return win;
-        if (auto strike = WildStrike()) return strike;
+        if (auto attack = RiskyAttack()) return attack;
     }
     bool const isLast = !planned || planned->Type == AIOperationType::TURNEND;
     return isStrong && isLast ? LastStand() : AIAnswer();
@@ -113,7 +113,7 @@ bool EnemyAI::Mind::Accepts(const PlannedOperation& move) {
     }
     if (move.Type == AIOperationType::TURNEND) return true;
     AITrial const trial(ai, *ai.SeenState, move);
-    return !trial.HasLost() && (IsWinning || !trial.HasEmptiedDeck()) && !GivesUp(move);
+    return !trial.HasLost() && (IsWinning || !trial.HasEmptiedDeck()) && !LosesLastRescue(move);
 }
 bool EnemyAI::Mind::LeaveOut(const Operation& move) {
     auto const* const real = ai.ALLY->Find(move.Card.Index);
@@ -146,7 +146,7 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
             operation.TurnEndDelay = StyleQuery.GetDelayTurnEndTime(*(*mind.field)->AllyClass, mind.BestPlayPtn());
         return operation;
     };
-    if (auto const next = mind.NextSettled()) return timed(*next);
+    if (auto const next = mind.NextPlannedMove()) return timed(*next);
     LeftInHand.clear();
     constexpr int MostTries = 10;  // it may have to skip a whole hand
     for (int i = 0; i < MostTries; ++i) {
@@ -155,7 +155,7 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
         if (auto const better = mind.FindBetter(answer)) return timed(*better);
         if (!answer) break;
         if (mind.Accepts(*answer)) return timed(*answer);
-        if (auto const saving = mind.NextSettled()) return timed(*saving);
+        if (auto const saving = mind.NextPlannedMove()) return timed(*saving);
         if (!mind.LeaveOut(*answer)) break;
     }
     return timed({EndOfTurn(mind.isPlayerSide)});

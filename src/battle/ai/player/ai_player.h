@@ -18,7 +18,7 @@ public:
     // some effects of moves aren't stored in any card. (ai_memory.h)
     void Remember(const BattleState&, const AIRealAction* latest = nullptr);
     // Call it before a destroyed or banished card leaves play.
-    void CountFallen(const BattleCardBase&, bool isBanished);
+    void CountRemoved(const BattleCardBase&, bool isBanished);
     void BeginTurn(bool isAllyTurn);
     bool IsPlayerSide() const;
     // The battle as the AI sees it, for comments between thoughts. Valid until the next look or thought.

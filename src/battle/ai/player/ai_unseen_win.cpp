@@ -85,7 +85,7 @@ private:
 }  // namespace
 
 AIAnswer EnemyAI::Mind::UnseenWin() {
-    settled = WinSearch(*seen, isPlayerSide).Run();
-    return NextSettled();
+    plannedMoves = WinSearch(*seen, isPlayerSide).Run();
+    return NextPlannedMove();
 }
 }  // namespace battle::ai

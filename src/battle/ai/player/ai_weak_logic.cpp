@@ -26,7 +26,7 @@ struct WeakLogic {
     Values Attackers(bool isAlly) const {
         Values values;
         for (auto& card : Side(isAlly)) {
-            bool const takesPart = isAlly ? card.IsAttackable(EmptyPlayPtn) && !StrikesWildly(card) : card.IsUnit;
+            bool const takesPart = isAlly ? card.IsAttackable(EmptyPlayPtn) && !HasRandomAttack(card) : card.IsUnit;
             values.push_back(takesPart ? EvaluateValueOnField(card, bestPlayPtn, nullptr) : TakesNoPart);
         }
         return values;

@@ -84,7 +84,8 @@ private:
         auto actions = GetActionInfoSequence(field, attackers, goesForFollower, -1);
         AICardList order;
         for (int const at : targets) order.Add(field.EnemyInplayCards[at]);
-        ExecSimulation(field, actions, order, {true, false, true, true});
+        ExecSimulation(field, actions, order,
+                       {.IsHandRemovalValid = true, .NoSkipAttack = true, .CheckFirstActionFailure = true});
         if (Stops()) return;
         auto const after = EvaluateLegalPlayPtnAfterSimulation(field, actions, plans.Patterns, plans.OpenCount(field),
                                                                plans.DefaultHashes);

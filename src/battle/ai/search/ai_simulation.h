@@ -62,7 +62,7 @@ std::shared_ptr<IBattleSimulationAI> LaunchSimulation(AIContext&, const AIFieldS
 class AIRuleBaseBattleSimulator {
 public:
     AIRuleBaseBattleSimulator(AIContext& ai, bool hasPlans, bool canChangeToTimeOverLogic)
-        : ai_(ai), hasPlans_(hasPlans), goesOn_(canChangeToTimeOverLogic) {}
+        : ai_(ai), hasPlans_(hasPlans), ignoresTimeLimit_(canChangeToTimeOverLogic) {}
     struct Sequence {
         std::span<const int> Attackers, Targets;  // positions in play
         int EvoIndex = -1;                        // the attacker that evolves
@@ -73,9 +73,9 @@ public:
                      SimulationResult& best);
 
 private:
-    bool IsOver() const { return !goesOn_ && ai_.IsTimeUp(); }
+    bool IsOver() const { return !ignoresTimeLimit_ && ai_.IsTimeUp(); }
     AIContext& ai_;
-    bool hasPlans_, goesOn_;
+    bool hasPlans_, ignoresTimeLimit_;
     std::unique_ptr<AIFieldState> work_;
 };
 
@@ -86,7 +86,6 @@ std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField&, cons
 
 // ---- `AISimulationUtility`
 inline constexpr int FULL_SIMULATION_MOVE_COUNT_TURESHOLD = 16;
-inline constexpr float ILLEGAL_PLAYPTN_VALUE = -1000;
 AIActions GetAllMovesForFullSimulation(AIVirtualField&, bool doesUseEvo, const SimulationAdditionalActionInfoSet*);
 AIActions GetActionInfoSequence(AIVirtualField&, std::span<const int> attackers, std::span<const bool> isAttackFollower,
                                 int evoIndex);

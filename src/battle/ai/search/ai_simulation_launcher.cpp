@@ -45,7 +45,10 @@ bool AIRuleBaseBattleSimulator::RunSequence(const AIFieldState& original, const 
     for (int const at : sequence.Targets)
         if (at < field.EnemyInplayCards.Count()) targets.Add(field.EnemyInplayCards[at]);
     ExecSimulation(field, actions, targets,
-                   {true, true, field.IsNoSkipAttackInPlayPtn(), sequence.CheckFirstActionFailure});
+                   {.IsHandRemovalValid = true,
+                    .UseLeaderAttackPreCheck = true,
+                    .NoSkipAttack = field.IsNoSkipAttackInPlayPtn(),
+                    .CheckFirstActionFailure = sequence.CheckFirstActionFailure});
     if (IsOver()) return false;
     OnAfterExecuteAttackCommon(field, true);
     if (IsOver()) return false;

@@ -36,21 +36,25 @@ float EvaluateAllEvoBonus(AIVirtualCard& card, const PlayPtn& playPtn, AISituati
 }
 
 // ---- leaving play
-float GetAllBreakBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
-    return GetBreakBonus(card, playPtn, flag) + GetOtherBreakBonus(card, playPtn, flag);
+float GetAllBreakBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool useIgnoreInBattle) {
+    return GetBreakBonus(card, playPtn, useIgnoreInBattle) + GetOtherBreakBonus(card, playPtn, useIgnoreInBattle);
 }
-float GetAllBanishBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
-    return GetBanishBonus(&card, playPtn) + GetOtherBanishBonus(card, playPtn, flag);
+float GetAllBanishBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool useIgnoreInBattle) {
+    return GetBanishBonus(&card, playPtn) + GetOtherBanishBonus(card, playPtn, useIgnoreInBattle);
 }
-float GetAllLeaveBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool flag, AISituationInfo* situation) {
-    return GetLeaveBonus(&card, playPtn, flag, situation) + GetOtherLeaveBonus(card, playPtn, flag);
+float GetAllLeaveBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool useIgnoreInBattle,
+                       AISituationInfo* situation) {
+    return GetLeaveBonus(&card, playPtn, useIgnoreInBattle, situation) +
+           GetOtherLeaveBonus(card, playPtn, useIgnoreInBattle);
 }
-float EvaluateBreakValue(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
-    return GetAllBreakBonus(card, playPtn, flag) + (flag ? GetLastwordTokenBonus(card, playPtn, flag) : 0);
+float EvaluateBreakValue(AIVirtualCard& card, const PlayPtn& playPtn, bool useIgnoreInBattle) {
+    return GetAllBreakBonus(card, playPtn, useIgnoreInBattle) +
+           (useIgnoreInBattle ? GetLastwordTokenBonus(card, playPtn, useIgnoreInBattle) : 0);
 }
-float EvaluateLeaveValue(AIVirtualCard& card, const PlayPtn& playPtn, bool flag, AISituationInfo* situation) {
-    return GetLeaveBonus(&card, playPtn, flag, situation) +
-           (flag ? GetLeaveTokenBonus(&card, playPtn, flag, situation) : 0);
+float EvaluateLeaveValue(AIVirtualCard& card, const PlayPtn& playPtn, bool useIgnoreInBattle,
+                         AISituationInfo* situation) {
+    return GetLeaveBonus(&card, playPtn, useIgnoreInBattle, situation) +
+           (useIgnoreInBattle ? GetLeaveTokenBonus(&card, playPtn, useIgnoreInBattle, situation) : 0);
 }
 template <class Ids>
 static float ValueOfTokens(const Ids& ids, AIVirtualCard& near, bool isAlly, const PlayPtn& playPtn,
@@ -62,26 +66,29 @@ static float ValueOfTokens(const Ids& ids, AIVirtualCard& near, bool isAlly, con
             sum += EvaluateValueOnField(ai.ParamQuery.processToken(*model, near.SelfField()), playPtn, situation, how);
     return sum;
 }
-static constexpr AIValuing Whole(bool useIgnoreInBattle) { return {true, true, true, useIgnoreInBattle}; }
-static constexpr AIValuing Alone(bool useIgnoreInBattle) { return {true, true, false, useIgnoreInBattle}; }
 
-float GetGetOffTokenValue(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
-    if (!card.IsGetOn() || flag) return 0;
-    return ValueOfTokens(card._getOnCardList, card, card.IsAlly, playPtn, nullptr, Whole(flag));
+float GetGetOffTokenValue(AIVirtualCard& card, const PlayPtn& playPtn, bool useIgnoreInBattle) {
+    if (!card.IsGetOn() || useIgnoreInBattle) return 0;
+    return ValueOfTokens(card._getOnCardList, card, card.IsAlly, playPtn, nullptr,
+                         {.useIgnoreInBattle = useIgnoreInBattle});
 }
-float GetLeaveTokenBonus(AIVirtualCard* card, const PlayPtn& playPtn, bool flag, AISituationInfo* situation) {
+float GetLeaveTokenBonus(AIVirtualCard* card, const PlayPtn& playPtn, bool useIgnoreInBattle,
+                         AISituationInfo* situation) {
     if (!card) return 0;
     return ValueOfTokens(GetLeaveTokenIds(*card, playPtn, situation), *card, card->IsAlly, playPtn, situation,
-                         Whole(flag));
+                         {.useIgnoreInBattle = useIgnoreInBattle});
 }
-float GetDiscardedTokenBonus(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation, bool flag) {
+float GetDiscardedTokenBonus(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation,
+                             bool useIgnoreInBattle) {
     return ValueOfTokens(GetDiscardedTokenIds(card, playPtn, situation), card, card.IsAlly, playPtn, situation,
-                         Alone(flag));
+                         {.useOthersTag = false, .useIgnoreInBattle = useIgnoreInBattle});
 }
-float GetLastwordTokenBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
+float GetLastwordTokenBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool useIgnoreInBattle) {
     auto const tokens = GetLastwordTokenIds(card, playPtn);
-    float const value = ValueOfTokens(tokens.AllyTokenIdList, card, true, playPtn, nullptr, Alone(flag)) -
-                        ValueOfTokens(tokens.OpponentTokenIdList, card, false, playPtn, nullptr, Alone(flag));
+    float const value = ValueOfTokens(tokens.AllyTokenIdList, card, true, playPtn, nullptr,
+                                      {.useOthersTag = false, .useIgnoreInBattle = useIgnoreInBattle}) -
+                        ValueOfTokens(tokens.OpponentTokenIdList, card, false, playPtn, nullptr,
+                                      {.useOthersTag = false, .useIgnoreInBattle = useIgnoreInBattle});
     return card.IsAlly ? value : -value;
 }
 float EvaluateBounceValue(AIVirtualCard& card, const PlayPtn& playPtn, int restPp, bool useStyle) {
@@ -92,7 +99,8 @@ float EvaluateBounceValue(AIVirtualCard& card, const PlayPtn& playPtn, int restP
         auto const& base = card.BaseParameter;
         return bounce + leave - float(card.Attack() - base.DefaultAttack) - float(card.Life() - base.DefaultLife);
     }
-    float const onField = EvaluateValueOnField(card, playPtn, nullptr, {useStyle, true, true, true});
+    float const onField =
+        EvaluateValueOnField(card, playPtn, nullptr, {.useStyle = useStyle, .useIgnoreInBattle = true});
     if (card.IsAlly) return bounce - onField + leave;
     return onField + GetAllBreakBonus(card, playPtn, true) + GetLastwordTokenBonus(card, playPtn, true) - bounce -
            leave;

@@ -97,7 +97,7 @@ static std::shared_ptr<const AIPolicyData> ReadStyle(std::string_view text) {
         AIPolicyDataAsset{-1, words[0], isNumber ? ParseInt(words[1]) : 0, words[2], words[3], words[4]});
 }
 
-static bool MayNameNobody(AIPlayTagType type) {  // without filters, it reaches all
+static bool MayLackFilters(AIPlayTagType type) {  // without filters, it reaches all
     using enum AIPlayTagType;
     auto const family = FamilyOf(type);
     return family == AITagFamily::Play || family == AITagFamily::Fanfare || type == EvoRush || type == EvoQuick ||
@@ -139,7 +139,7 @@ void AIEffectArgument::InitExpressions(std::string_view text) {
     bool const isFound =
         Row.Range != AITagRange::None && Row.Range != AITagRange::Owner && Row.Range != AITagRange::Actor;
     if (end == 0 && isFound && has(AITagSlot::Select) && Row.Filters == AITagFilters::Targets &&
-        !MayNameNobody(Row.Type))
+        !MayLackFilters(Row.Type))
         throw std::invalid_argument("it does not say whom it reaches");
     ReadFilters(end);
 }

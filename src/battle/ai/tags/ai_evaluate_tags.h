@@ -8,7 +8,12 @@
 namespace battle::ai {
 inline constexpr float DEFAULT_HAND_BONUS = 0.1f;
 struct AIValuing {  // what counts for a card's value on the field
-    bool useStyle = true, doesUseLostLife = true, useOthersTag = true, useIgnoreInBattle = false;
+    bool useStyle = true;
+    bool doesUseLostLife = true;  // false: lost life hardly lowers the value
+    bool useOthersTag = true;     // what other cards' tags add
+    // True for values after simulated moves. Leaves out what tags mark with IGNORE_IN_BATTLE, because the simulation
+    // has already shown it.
+    bool useIgnoreInBattle = false;
 };
 
 // ---- values
@@ -21,16 +26,16 @@ float EvaluatePlayValue(AIVirtualCard*, const PlayPtn&, AISituationInfo*);
 float GetPriority(AIVirtualCard*, const PlayPtn&);
 float EvaluateAllEvoBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo&);
 float EvaluateBounceValue(AIVirtualCard&, const PlayPtn&, int restPp, bool useStyle);
-float EvaluateLeaveValue(AIVirtualCard&, const PlayPtn&, bool flag, AISituationInfo*);
-float EvaluateBreakValue(AIVirtualCard&, const PlayPtn&, bool flag);
-float GetAllBreakBonus(AIVirtualCard&, const PlayPtn&, bool flag);
-float GetAllBanishBonus(AIVirtualCard&, const PlayPtn&, bool flag);
-float GetAllLeaveBonus(AIVirtualCard&, const PlayPtn&, bool flag, AISituationInfo*);
-float GetLeaveBonus(AIVirtualCard*, const PlayPtn&, bool flag, AISituationInfo*);
-float GetGetOffTokenValue(AIVirtualCard&, const PlayPtn&, bool flag);
-float GetLeaveTokenBonus(AIVirtualCard*, const PlayPtn&, bool flag, AISituationInfo*);
-float GetDiscardedTokenBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool flag);
-float GetLastwordTokenBonus(AIVirtualCard&, const PlayPtn&, bool flag);
+float EvaluateLeaveValue(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle, AISituationInfo*);
+float EvaluateBreakValue(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle);
+float GetAllBreakBonus(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle);
+float GetAllBanishBonus(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle);
+float GetAllLeaveBonus(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle, AISituationInfo*);
+float GetLeaveBonus(AIVirtualCard*, const PlayPtn&, bool useIgnoreInBattle, AISituationInfo*);
+float GetGetOffTokenValue(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle);
+float GetLeaveTokenBonus(AIVirtualCard*, const PlayPtn&, bool useIgnoreInBattle, AISituationInfo*);
+float GetDiscardedTokenBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool useIgnoreInBattle);
+float GetLastwordTokenBonus(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle);
 int GetAllPlayoutDamageBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 int GetEvoTokenCount(AIVirtualCard& evolver, const PlayPtn&, AISituationInfo&);
 
@@ -53,7 +58,7 @@ float GetClashBonus(AIVirtualCard&);  // seen from the AI's side
 float GetClashBonusOfTags(AIVirtualCard&, const PlayPtn&);
 float GetAttackBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 float GetBattleBonusRate(AIVirtualCard&, const PlayPtn&);
-float GetBreakBonus(AIVirtualCard&, const PlayPtn&, bool flag);
+float GetBreakBonus(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle);
 float GetBanishBonus(AIVirtualCard*, const PlayPtn&);
 float GetBounceBonus(AIVirtualCard&);
 float GetReanimateBonus(AIVirtualCard&, const PlayPtn&);

@@ -115,11 +115,12 @@ float GetBattleBonus(AIVirtualCard& card, const PlayPtn& playPtn) {
         expression && !expression->IsHoldingEVAL() ? expression->EvalArg(&card, playPtn, card.SelfField(), nullptr) : 0;
     return ofData + (card.IsDead ? 0 : SumWithoutEVAL(card, AIPlayTagType::BattleBonus, playPtn));
 }
-float GetBreakBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
+float GetBreakBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool useIgnoreInBattle) {
     if (!card.Tags.HasTag(AIPlayTagType::Break)) return 0;
-    bool const isIgnored = flag && card.Tags.EachTag(AIPlayTagType::IgnoreBreak, [&](const AIPlayTag& tag) {
-        return !tag.IsHoldingEVAL() && tag.CheckCondition(&card, playPtn, card.SelfField(), nullptr);
-    });
+    bool const isIgnored =
+        useIgnoreInBattle && card.Tags.EachTag(AIPlayTagType::IgnoreBreak, [&](const AIPlayTag& tag) {
+            return !tag.IsHoldingEVAL() && tag.CheckCondition(&card, playPtn, card.SelfField(), nullptr);
+        });
     return isIgnored ? 0 : SumWithoutEVAL(card, AIPlayTagType::Break, playPtn);
 }
 float GetBanishBonus(AIVirtualCard* card, const PlayPtn& playPtn) {
@@ -145,9 +146,9 @@ float GetDiscardedBonus(AIVirtualCard& card, const PlayPtn& playPtn, AISituation
                ? 0
                : SumOfMarked(card, AIPlayTagType::DiscardedBonus, playPtn, situation, isIgnoreInBattle);
 }
-float GetLeaveBonus(AIVirtualCard* card, const PlayPtn& playPtn, bool flag, AISituationInfo* situation) {
-    return card ? SumOfMarked(*card, AIPlayTagType::LeaveBonus, playPtn, situation, flag) +
-                      GetGetOffTokenValue(*card, playPtn, flag)
+float GetLeaveBonus(AIVirtualCard* card, const PlayPtn& playPtn, bool useIgnoreInBattle, AISituationInfo* situation) {
+    return card ? SumOfMarked(*card, AIPlayTagType::LeaveBonus, playPtn, situation, useIgnoreInBattle) +
+                      GetGetOffTokenValue(*card, playPtn, useIgnoreInBattle)
                 : 0;
 }
 float GetPriority(AIVirtualCard* card, const PlayPtn& playPtn) {

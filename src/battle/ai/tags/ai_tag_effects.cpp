@@ -37,7 +37,7 @@ static void RunBanAttack(const AITagCall& c) {
                           : word == Word::GUARD && c.Argument.IsWordNegated ? AIBanAttackType::NotHasGuard
                                                                             : AIBanAttackType::Null);
 }
-AIBarrierGift BarrierOf(const AIEffectArgument& argument, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
+AIBarrierText BarrierOf(const AIEffectArgument& argument, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                         AISituationInfo* situation) {
     constexpr int EveryDamage = 9999;
     auto const effect = argument.Row.Effect;

@@ -13,11 +13,11 @@ const AITagOccasion& OccasionOf(AITagFamily family) {
         {.Family = OtherPlay, .Trigger = TriggerType::WhenPlay, .IsDeadOwnerActing = true},
         {.Family = Summon, .Trigger = TriggerType::Summon},
         {.Family = OtherSummon, .Trigger = TriggerType::Summon, .IsConditionBlind = true},
-        {.Family = Lastword, .IsDeadOwnerActing = true, .IsTagKept = true},
+        {.Family = Lastword, .IsDeadOwnerActing = true, .NeedsTag = true},
         {.Family = Leave, .Trigger = TriggerType::Leave, .IsDeadOwnerActing = true},
         {.Family = OtherLeave, .Trigger = TriggerType::Leave},
         {.Family = WhenNecromance, .IsDeadOwnerActing = true},
-        {.Family = Evo, .Trigger = TriggerType::Evolver, .IsTagKept = true},
+        {.Family = Evo, .Trigger = TriggerType::Evolver, .NeedsTag = true},
         {.Family = OtherEvo, .Trigger = TriggerType::Evolver},
         {.Family = SelfAndOtherEvo, .Trigger = TriggerType::Evolver},
         {.Family = Attack, .EndsWithLeader = true},
@@ -58,7 +58,7 @@ static AIVirtualCard* TriggerOf(const AIExecutingAction& action, const AIEffectA
 static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& situation) {
     auto const& occasion = OccasionOf(FamilyOf(action.Tag->Type));
     if (action.Owner->IsDead && !occasion.IsDeadOwnerActing) return;
-    if (occasion.IsTagKept && !IsHeld(*action.Tag, *action.Owner)) return;
+    if (occasion.NeedsTag && !IsHeld(*action.Tag, *action.Owner)) return;
     if (occasion.EndsWithTrigger && action.Trigger && action.Trigger->IsDead) return;
     auto& field = action.Owner->SelfField();
     if (occasion.EndsWithLeader && (field.AllyClass->Life() < 1 || field.EnemyClass->Life() < 1)) return;
@@ -76,11 +76,6 @@ AIExecutingAction ActionOf(const AIPlayTag& tag, AIVirtualCard& holder, AIVirtua
                            const PlayPtn& playPtn) {
     return {RunRegisteredTag, &holder, trigger, &tag, !playPtn.Empty()};
 }
-static void Count(AIPlayTagType counter, AIVirtualCard* card, const PlayPtn& playPtn, AISituationInfo& situation) {
-    if (counter == AIPlayTagType::None || !card) return;
-    card->SelfField().SkillActivateCountRecorder.Increment(counter, card, playPtn, &situation);
-    if (auto* also = situation.OptionalSkillActivateCountRecorder) also->Increment(counter, card, playPtn, &situation);
-}
 static bool IsOfTurn(const AIPlayTag& tag, AIScriptTokenArgType turn) {
     auto const* argument = EffectArgumentOf(tag);
     return argument && (argument->Turn == turn || argument->Turn == AIScriptTokenArgType::BOTH);
@@ -97,7 +92,8 @@ AISkillProcessInformation* RegisterTags(AITagFamily family, AIVirtualCard& holde
         if (trigger.Turn != AIScriptTokenArgType::NONE && !IsOfTurn(tag, trigger.Turn)) return;
         if (!tag.CheckCondition(&holder, playPtn, field, occasion.IsConditionBlind ? nullptr : &situation)) return;
         if (!process) {
-            Count(occasion.Counter, event, playPtn, situation);
+            if (occasion.Counter != AIPlayTagType::None && event)
+                situation.CountActivation(occasion.Counter, *event, playPtn);
             process = &situation.RegisterNewProcessInfo(event, occasion.Trigger);
         }
         process->AddExecutingAction(ActionOf(tag, holder, trigger.Card, playPtn));

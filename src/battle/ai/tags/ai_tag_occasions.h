@@ -9,7 +9,7 @@ struct AITagOccasion {
     TriggerType Trigger = TriggerType::Undefined;
     bool IsDeadOwnerActing = false;               // effects run even if the owner has died meanwhile
     bool IsConditionBlind = false;                // conditions can't refer to the move
-    bool IsTagKept = false;                       // no effect if the tag is gone
+    bool NeedsTag = false;                        // no effect if the tag is gone
     bool EndsWithLeader = false;                  // no effect if a leader has died
     bool EndsWithTrigger = false;                 // no effect if the trigger has died
     bool IsHolderTrigger = false;                 // later reactions see the holder as the trigger

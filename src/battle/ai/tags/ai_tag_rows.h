@@ -164,7 +164,7 @@ struct AITagEffectRow {
     void (*Run)(const AITagCall&);
     AIRemovalType RemovalType = AIRemovalType::None;  // what happens to the chosen targets
 };
-AIBarrierGift BarrierOf(const AIEffectArgument&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
+AIBarrierText BarrierOf(const AIEffectArgument&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
 const AITagEffectRow* FindTagEffect(AITagEffect);  // null only for None
 // Predicts a target's remaining life. Returns false if the effect can't tell.
 bool PredictLife(const AITagCall&, AIVirtualCard& target, LifeRecord&);

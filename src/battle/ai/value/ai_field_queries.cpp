@@ -23,7 +23,7 @@ bool IsFollowerCard(const AIVirtualCard& card) { return card.IsUnit; }
 bool IsLivingFollower(const AIVirtualCard& card) { return card.IsUnit && !card.IsDead; }
 int AttackOf(const AIVirtualCard& card) { return card.Attack(); }
 int LifeOf(const AIVirtualCard& card) { return card.Life(); }
-constexpr AIValuing ForOthers{true, false, true, false};  // lost life hardly counts
+constexpr AIValuing ForExchange{.doesUseLostLife = false};
 }  // namespace
 
 // ---- attack and life
@@ -145,12 +145,12 @@ float AIVirtualField::EvalForcedExchangeVirtual(int attackLimit, const PlayPtn& 
     float least = 0, most = 0;
     for (auto& card : AllyInplayCards) {
         if (!card.IsUnit || card.IsKiller || card.Attack() < attackLimit || !card.IsAttackable(EmptyPlayPtn)) continue;
-        float const value = EvaluateValueOnField(card, playPtn, nullptr, ForOthers);
+        float const value = EvaluateValueOnField(card, playPtn, nullptr, ForExchange);
         if (!ours || value < least) ours = &card, least = value;
     }
     if (!ours) return 0;
     for (auto& card : EnemyInplayCards) {
-        float const value = EvaluateValueOnField(card, playPtn, nullptr, ForOthers);
+        float const value = EvaluateValueOnField(card, playPtn, nullptr, ForExchange);
         if (!theirs || value > most) theirs = &card, most = value;
     }
     return theirs && theirs->Life() > ours->Attack() && theirs->Life() > attackLimit ? most - least : 0;

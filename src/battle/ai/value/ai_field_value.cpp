@@ -4,25 +4,21 @@
 
 namespace battle::ai {
 // ---- the value of a field for the AI
-float AIVirtualField::EvaluateField() {
-    auto& ai = *AI;
-    auto const hash = GetHash();
-    if (auto const known = ai.FieldHashAndValueTable.find(hash); known != ai.FieldHashAndValueTable.end())
-        return known->second;
-    if (!AllyClass || !EnemyClass) return 0;
-
+// Adds up cards, hands and play points. Compares hands and points with those before the move.
+static float ValueOfBoard(AIVirtualField& field) {
+    auto& ai = *field.AI;
     float ours = 0, theirs = 0;
-    for (auto& card : CardListSet.AllyClassAndInplayCards) {
-        ours += card.UpdateValue(BestPlayPtn, true);
+    for (auto& card : field.CardListSet.AllyClassAndInplayCards) {
+        ours += card.UpdateValue(field.BestPlayPtn, true);
         if (card.IsUnit && card.IsRecoveredAttackableCount && ai.HasPlaySkipInfo)
             ours += EvalInstantAttack(card.Attack(), card.Life(), card.AttackableCount, EmptyPlayPtn, card, nullptr,
                                       card.IsRush && card.IsFirstTurn);
     }
-    for (auto& card : AllyHandCards) {
-        ours += GetHandBonus(card, BestPlayPtn, nullptr);
+    for (auto& card : field.AllyHandCards) {
+        ours += GetHandBonus(card, field.BestPlayPtn, nullptr);
         if ((card.IsUnit || card.IsLeader) && !card.IsDead) ours += ai.StyleQuery.GetBarrierBonus(card);
     }
-    for (auto& card : CardListSet.EnemyClassAndInplayCards) {
+    for (auto& card : field.CardListSet.EnemyClassAndInplayCards) {
         theirs += card.UpdateValue(EmptyPlayPtn, true);
         if (card.IsDead || !(card.IsUnit || card.IsLeader)) continue;
         if (card.IsUnit) {
@@ -31,11 +27,18 @@ float AIVirtualField::EvaluateField() {
         }
         theirs += ai.StyleQuery.GetBarrierBonus(card);
     }
-    float value = ours - theirs + SimulationExtraBonus - 4.f * float(EnemyPpTotal - ai.Before.EnemyPpTotal) +
-                  4.f * float(AllyPpTotal - ai.Before.AllyPpTotal) -
-                  0.1f * float(EnemyHandCards.Count() - ai.Before.EnemyHand) +
-                  0.1f * float(AllyHandCards.Count() - ai.Before.AllyHand);
-
+    return ours - theirs + field.SimulationExtraBonus - 4.f * float(field.EnemyPpTotal - ai.Before.EnemyPpTotal) +
+           4.f * float(field.AllyPpTotal - ai.Before.AllyPpTotal) -
+           0.1f * float(field.EnemyHandCards.Count() - ai.Before.EnemyHand) +
+           0.1f * float(field.AllyHandCards.Count() - ai.Before.AllyHand);
+}
+float AIVirtualField::EvaluateField() {
+    auto& ai = *AI;
+    auto const hash = GetHash();
+    if (auto const known = ai.FieldHashAndValueTable.find(hash); known != ai.FieldHashAndValueTable.end())
+        return known->second;
+    if (!AllyClass || !EnemyClass) return 0;
+    float value = ValueOfBoard(*this);
     auto const keep = [&](float result) {
         ai.FieldHashAndValueTable.emplace(hash, result);
         return result;
@@ -109,13 +112,13 @@ public:
     }
 
 private:
-    struct Blow {  // one attacker against the target, calculated once
+    struct Fight {  // one attacker against the target; prepared once for all orders
         std::optional<AISituationInfo> Situation;
         bool CanAttack = false;
         int PreDamage = 0, TargetPreDamage = 0;
         float Bonus = 0;
         AISimulationBuffInfoCollection Buffs;
-        std::optional<AISimulationBuffInfo> Own;
+        std::optional<AISimulationBuffInfo> OwnBuff;
     };
     void Prepare(AIVirtualCard& target) {
         target_ = &target;
@@ -123,16 +126,16 @@ private:
         for (int i = 0; i < attackers_.Count(); ++i) {
             auto& attacker = attackers_[i];
             start_[std::size_t(i)] = {attacker.Attack(), attacker.Life()};
-            auto& blow = blows_[std::size_t(i)];
-            blow.Situation.emplace(AIVirtualActionInfo::AttackOn(attacker, target));
-            blow.CanAttack = !attacker.IsCantAttack(EmptyPlayPtn, &*blow.Situation);
-            if (!blow.CanAttack) continue;
-            blow.PreDamage = GetAttackDamageToCertainCard(field_, *blow.Situation, attacker);
-            blow.TargetPreDamage = GetAttackDamageToCertainCard(field_, *blow.Situation, target);
-            blow.Bonus = GetAttackBonus(attacker, field_.BestPlayPtn, &*blow.Situation);
+            auto& fight = fights_[std::size_t(i)];
+            fight.Situation.emplace(AIVirtualActionInfo::AttackOn(attacker, target));
+            fight.CanAttack = !attacker.IsCantAttack(EmptyPlayPtn, &*fight.Situation);
+            if (!fight.CanAttack) continue;
+            fight.PreDamage = GetAttackDamageToCertainCard(field_, *fight.Situation, attacker);
+            fight.TargetPreDamage = GetAttackDamageToCertainCard(field_, *fight.Situation, target);
+            fight.Bonus = GetAttackBonus(attacker, field_.BestPlayPtn, &*fight.Situation);
             if (hasBuffs) {
-                blow.Buffs = GetBuffInfoListWhenCertainAttack(field_, *blow.Situation);
-                blow.Own = GetBuffInfoToCertainCard(blow.Buffs, attacker);
+                fight.Buffs = GetBuffInfoListWhenCertainAttack(field_, *fight.Situation);
+                fight.OwnBuff = GetBuffInfoToCertainCard(fight.Buffs, attacker);
             }
         }
         if (target.IsLeader) AddEvolution();
@@ -149,9 +152,9 @@ private:
         start_[std::size_t(best)].first += most;
         start_[std::size_t(best)].second += attackers_[best].CardParameter().EvoLifePlus;
     }
-    void ApplyBuffs(const Blow& blow, Statuses& status) {
+    void ApplyBuffs(const Fight& fight, Statuses& status) {
         for (int i = 0; i < attackers_.Count(); ++i)
-            if (auto const buff = GetBuffInfoToCertainCard(blow.Buffs, attackers_[i])) {
+            if (auto const buff = GetBuffInfoToCertainCard(fight.Buffs, attackers_[i])) {
                 status[std::size_t(i)].first += buff->TotalAttackBuff;
                 status[std::size_t(i)].second += buff->TotalLifeBuff;
             }
@@ -162,50 +165,50 @@ private:
         Statuses status = start_;
         int life = target.Life(), dealt = 0;
         float bonus = 0, value = 0;
-        bool isFelled = false;
-        for (std::size_t p = 0; p < order.size() && !isFelled; ++p) {
+        bool isDestroyed = false;
+        for (std::size_t p = 0; p < order.size() && !isDestroyed; ++p) {
             auto const at = std::size_t(order[p]);
             auto& attacker = attackers_[int(at)];
-            auto& blow = blows_[at];
-            auto& us = status[at];
-            if (!blow.CanAttack) continue;
-            for (int left = attacker.MaxAttackableCount(); left > 0 && !isFelled; --left) {
-                if (!IsExecuteAttackValuable(field_, attacker, us.first, us.second, blow.PreDamage,
-                                             blow.Own ? &*blow.Own : nullptr, blow.Bonus))
+            auto& fight = fights_[at];
+            auto& own = status[at];
+            if (!fight.CanAttack) continue;
+            for (int left = attacker.MaxAttackableCount(); left > 0 && !isDestroyed; --left) {
+                if (!IsExecuteAttackValuable(field_, attacker, own.first, own.second, fight.PreDamage,
+                                             fight.OwnBuff ? &*fight.OwnBuff : nullptr, fight.Bonus))
                     continue;
                 if (attacker.IsDestroyWhenAttack) {
-                    isFelled = target.IsUnit && !target.IsIndependent && !target.IsIndestructible;
+                    isDestroyed = target.IsUnit && !target.IsIndependent && !target.IsIndestructible;
                     break;
                 }
-                if (!blow.Buffs.empty()) ApplyBuffs(blow, status);
+                if (!fight.Buffs.empty()) ApplyBuffs(fight, status);
                 int const addOurs = field_.EnemyAddDamageFromAll, addTheirs = field_.AllyAddDamageFromAll;
-                int attack = attacker.IsAttackByLife() ? us.second - blow.PreDamage : us.first;
-                int answer = target.Attack();
+                int attack = attacker.IsAttackByLife() ? own.second - fight.PreDamage : own.first;
+                int targetPower = target.Attack();
                 if (target.IsUnit) {
                     if (attacker.Tags.HasTag(AIPlayTagType::ClashBonus)) bonus += attacker.EvaluateClashBonus();
                     if (target.Tags.HasTag(AIPlayTagType::ClashBonus)) bonus -= target.EvaluateClashBonus();
                 }
-                ExecuteAttackByLife(field_, attacker, target, attack, answer);
-                int const damage = target.SimulateDamageAmount(addOurs + blow.TargetPreDamage, AIDamageBy::Skill) +
+                ExecuteAttackByLife(field_, attacker, target, attack, targetPower);
+                int const damage = target.SimulateDamageAmount(addOurs + fight.TargetPreDamage, AIDamageBy::Skill) +
                                    target.SimulateDamageAmount(attack + addOurs, AIDamageBy::Attack);
-                int const own = attacker.SimulateDamageAmount(answer + addTheirs, AIDamageBy::Attack);
-                us.second -= blow.PreDamage + own;
+                int const taken = attacker.SimulateDamageAmount(targetPower + addTheirs, AIDamageBy::Attack);
+                own.second -= fight.PreDamage + taken;
                 life -= damage;
                 dealt += damage;
-                bonus += blow.Bonus;
+                bonus += fight.Bonus;
                 if (!target.IsUnit) {
                     if (life > 0) continue;
                     dealt = target.Life();
-                    isFelled = true;
+                    isDestroyed = true;
                     break;
                 }
-                isFelled = life < 1 || attacker.IsKiller;
-                if (isFelled) value += target.Value;
-                bool const survives = us.second >= 1 && !target.IsKiller;
-                value -= survives ? float(own) : attacker.Value;
+                isDestroyed = life < 1 || attacker.IsKiller;
+                if (isDestroyed) value += target.Value;
+                bool const survives = own.second >= 1 && !target.IsKiller;
+                value -= survives ? float(taken) : attacker.Value;
                 if (!survives) break;
             }
-            if (isFelled) end = int(p) + 1;
+            if (isDestroyed) end = int(p) + 1;
         }
         value += TurnEnd(status, target, life);
         if (target.IsLeader) value += EvaluateLeaderLife(target.Life() - dealt, target.Life(), true, false);
@@ -232,7 +235,7 @@ private:
     AIVirtualField& field_;
     AICardList attackers_;
     AIVirtualCard* target_ = nullptr;
-    std::array<Blow, MostAttackers> blows_;
+    std::array<Fight, MostAttackers> fights_;
     Statuses start_{};
     bool isPlain_;
 };

@@ -7,8 +7,9 @@ namespace battle::ai {
 namespace {
 constexpr int Sacrifices = MaxInplayCards + 1;  // how many followers can die to make room: none to all
 
-float WorthOfEnd(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
-    return EvaluateBreakValue(card, playPtn, flag) + EvaluateLeaveValue(card, playPtn, flag, nullptr);
+float WorthOfEnd(AIVirtualCard& card, const PlayPtn& playPtn, bool useIgnoreInBattle) {
+    return EvaluateBreakValue(card, playPtn, useIgnoreInBattle) +
+           EvaluateLeaveValue(card, playPtn, useIgnoreInBattle, nullptr);
 }
 float TokenValue(AIContext& ai, int id, TokenType type, const PlayPtn& playPtn, bool isAlly, bool isPlagueCity) {
     auto* model = ai.tokenManager->GetTokenFromId(id, isAlly);
@@ -16,7 +17,7 @@ float TokenValue(AIContext& ai, int id, TokenType type, const PlayPtn& playPtn, 
     if (isPlagueCity && model->IsUnit())
         if (auto* zombie = ai.tokenManager->GetZombieToken(true)) model = zombie;
     auto& token = ai.ParamQuery.processToken(*model, *ai.CurrentVirtualField);
-    float const value = EvaluateValueOnField(token, playPtn, nullptr, {true, true, true, true}) +
+    float const value = EvaluateValueOnField(token, playPtn, nullptr, {.useIgnoreInBattle = true}) +
                         AIContext::BREAKBONUS_RATE_IN_HAND * WorthOfEnd(token, playPtn, false);
     return type == TokenType::ReanimateToken ? value + GetReanimateBonus(token, playPtn) : value;
 }
@@ -107,21 +108,21 @@ private:
         if (!playPtn.Empty()) field_.ResetVirtualFieldAfterEvaluation();
 
         int handCount = field_.AllyHandCards.Count();
-        float option = -ai_.ParamQuery.CalcHandCardOverflowPenalty(field_, playPtn, 2, handCount);
-        option += EvolutionValue(record, handCount);
-        option += GetAllPlayPtnBonus(field_, playPtn) + ai_.StyleQuery.GetPlayptnBonus(field_, playPtn);
+        float planBonus = -ai_.ParamQuery.CalcHandCardOverflowPenalty(field_, playPtn, 2, handCount);
+        planBonus += EvolutionValue(record, handCount);
+        planBonus += GetAllPlayPtnBonus(field_, playPtn) + ai_.StyleQuery.GetPlayptnBonus(field_, playPtn);
         if (playPtn.Empty()) {
-            if (option > maxValues_[0]) {
-                maxValues_[0] = option;
-                best_.PlayPtnsWithToken[0] = {playPtn, &record, {}, option};
+            if (planBonus > maxValues_[0]) {
+                maxValues_[0] = planBonus;
+                best_.PlayPtnsWithToken[0] = {playPtn, &record, {}, planBonus};
             }
             return;
         }
-        option_ = option;
+        planBonus_ = planBonus;
         suicides_.assign(1, 0);
         for (auto& card : ai_.AllySuicideList)
             suicides_.push_back(suicides_.back() -
-                                (EvaluateValueOnField(card, playPtn, nullptr, {true, true, true, true}) -
+                                (EvaluateValueOnField(card, playPtn, nullptr, {.useIgnoreInBattle = true}) -
                                  WorthOfEnd(card, playPtn, true) - float(card.Attack())));
         placed_.clear();
         Place(record, 0, 0, MaxInplayCards - field_.AllyInplayCards.Count(), 0);
@@ -162,6 +163,21 @@ private:
         tokens.Limit = GetPlayLimit(card, playPtn);
         return tokens;
     }
+    float ValueOfTokens(const Tokens& tokens, int placedCount, const PlayPtn& playPtn) {
+        float value = -tokens.OfOther;
+        for (int i = 0; i < placedCount; ++i) {
+            auto const& [type, id] = tokens.Own[std::size_t(i)];
+            value += TokenValue(ai_, id, type, playPtn, true, isPlagueCity_);
+        }
+        return value;
+    }
+    void KeepIfBest(AISinglePlayptnRecord& record, std::size_t suicides, float value) {
+        float const whole = value + suicides_[suicides] + planBonus_;
+        auto& best = best_.PlayPtnsWithToken[suicides];
+        if (best.Record && whole < maxValues_[suicides]) return;
+        best = {record.PlayPtn, &record, placed_, whole};
+        maxValues_[suicides] = whole;
+    }
     // Puts the planned cards from `from` on, and their tokens, into the free places. If these don't suffice, it tries
     // to let more of the AI's followers die first (`suicides`), and calls itself for the remaining cards. Keeps the
     // best plan for each number of such followers.
@@ -174,18 +190,11 @@ private:
             auto& info = record.PlayedCardList[i];
             auto const tokens = TokensOf(record, info);
             ++records;
-            auto const valueWith = [&](int count, float& ofTokens) {
-                ofTokens = -tokens.OfOther;
-                for (int t = 0; t < count; ++t)
-                    ofTokens += TokenValue(ai_, tokens.Own[std::size_t(t)].second, tokens.Own[std::size_t(t)].first,
-                                           playPtn, true, isPlagueCity_);
-                return ofTokens + handValues_[i] + tokens.Bonus;
-            };
             int const all = int(tokens.Own.size());
             int const need = all + (tokens.IsBroken ? tokens.LastwordTokens : tokens.Space) + used;
-            float ofTokens = 0;
             if (need <= space) {
-                float const gain = valueWith(all, ofTokens);
+                float const ofTokens = ValueOfTokens(tokens, all, playPtn),
+                            gain = ofTokens + handValues_[i] + tokens.Bonus;
                 if (gain < tokens.Limit)
                     isWhole = false;
                 else {
@@ -207,7 +216,8 @@ private:
                     fits = fits && left >= tokens.LastwordTokens;
                     left -= std::min(left, tokens.LastwordTokens);
                 }
-                float const gain = valueWith(count, ofTokens);
+                float const ofTokens = ValueOfTokens(tokens, count, playPtn),
+                            gain = ofTokens + handValues_[i] + tokens.Bonus;
                 if (gain < tokens.Limit) continue;
                 std::size_t const before = placed_.size();
                 placed_.push_back({info.HandIndex, ofTokens, {tokens.Own.begin(), tokens.Own.begin() + count}});
@@ -216,14 +226,7 @@ private:
                 if (fits) break;
             }
         }
-        if (isWhole && suicides < Sacrifices) {
-            float const whole = value + suicides_[suicides] + option_;
-            auto& best = best_.PlayPtnsWithToken[suicides];
-            if (!best.Record || whole >= maxValues_[suicides]) {
-                best = {playPtn, &record, placed_, whole};
-                maxValues_[suicides] = whole;
-            }
-        }
+        if (isWhole && suicides < Sacrifices) KeepIfBest(record, suicides, value);
         placed_.resize(placedBefore);
         rollBack_.RollBackFieldWithIteration(records);
     }
@@ -236,7 +239,7 @@ private:
     std::vector<int> lifeCosts_;
     std::vector<float> handValues_, suicides_;  // suicides_[n]: what the deaths of the first n followers add or cost
     std::vector<TokenPlayPattern> placed_;
-    float option_ = 0;  // what the plan is worth apart from its single cards
+    float planBonus_ = 0;  // what the plan is worth apart from its single cards
     bool isPlagueCity_ = false, hasStatsRates_ = false;
 };
 }  // namespace

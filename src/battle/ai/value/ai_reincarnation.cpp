@@ -54,7 +54,7 @@ float ValueOfComingBack(AIVirtualCard& target, const PlayPtn& playPtn, bool isAf
     auto const& face = target.CardParameter();
     float const gone = EvaluateBreakValue(target, playPtn, isAfterSimulation) +
                        EvaluateLeaveValue(target, playPtn, isAfterSimulation, nullptr);
-    AIValuing const how = isAfterSimulation ? AIValuing{true, true, true, true} : AIValuing{};
+    AIValuing const how{.useIgnoreInBattle = isAfterSimulation};
     float const primary = (float(face.DefaultAttack + face.DefaultLife) + style.GetUnitBonus(field, target, playPtn)) *
                           style.GetUnitRate(field, target, playPtn);
     return gone - EvaluateValueOnField(target, playPtn, nullptr, how) +

@@ -12,7 +12,7 @@ std::string Builder::ConvertSkillConditionCharacter(std::string_view word) const
                             : "";
 }
 std::string Builder::GetSkillTiming() const {
-    auto const acts = [&](Timing timing) { return skill.Answers(timing); };
+    auto const acts = [&](Timing timing) { return skill.ReactsTo(timing); };
     using enum Timing;
     if (acts(OnWhenPlayStart)) return {};  // the default, which needs no text
     if (acts(OnWhenDestroyStart)) return Get("BattleLog_0066");

@@ -190,14 +190,14 @@ public:
     bool IsAlreadyFusionInThisTurn() const;
     bool HasAnySkill() const;
     bool HasSkillFixedUseCost() const { return FixedUseCost() != -1; }
-    bool HasSkillAccelerate() const { return Skills().Answers({Timing::OnWhenAccelerate}); }
-    bool HasSkillCrystallize() const { return Skills().Answers({Timing::OnWhenCrystallize}); }
-    bool HasWhenAttack() const { return Skills().Answers(Timing::OnBeforeAttackStart); }
-    bool HasWhenFight() const { return Skills().Answers(Timing::OnWhenFightStart); }
+    bool HasSkillAccelerate() const { return Skills().ReactsTo({Timing::OnWhenAccelerate}); }
+    bool HasSkillCrystallize() const { return Skills().ReactsTo({Timing::OnWhenCrystallize}); }
+    bool HasWhenAttack() const { return Skills().ReactsTo(Timing::OnBeforeAttackStart); }
+    bool HasWhenFight() const { return Skills().ReactsTo(Timing::OnWhenFightStart); }
     bool HasSkillEnhance() const;
     bool HasSkillWhenDestroy() const;
     bool HasSkillWhenPlay(bool isOnlyNoSelect = false) const;
-    bool HasSkillWhenEvolve() const { return EvolveSkills.Answers({Timing::OnWhenEvolveStart}); }
+    bool HasSkillWhenEvolve() const { return EvolveSkills.ReactsTo({Timing::OnWhenEvolveStart}); }
     bool HasSkillBurialRite() const;
     bool HasSkillReanimate() const;
     bool HasSkillNecromance() const;

@@ -118,7 +118,7 @@ SkillBase* BattleCardBase::GetAccelerateOrCrystallizeTransformSkill() const {
             return nullptr;  // Enhance: played as itself
     SkillBase* last = nullptr;
     for (auto& skill : Skills())
-        if (skill.Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) &&
+        if (skill.ReactsTo({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) &&
             Is(skill, SkillKeyword::transform) && skill.CheckCondition(NothingHappened, true))
             last = &skill;
     return last;

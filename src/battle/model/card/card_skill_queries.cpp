@@ -29,13 +29,13 @@ bool BattleCardBase::HasSkillEnhance() const {
 }
 bool BattleCardBase::HasSkillWhenDestroy() const {
     constexpr TimingMask lastWords{Timing::OnWhenDestroyStart};
-    return IsInDeck() ? NormalSkills.Answers(lastWords) || EvolveSkills.Answers(lastWords)
-                      : Skills().Answers(lastWords);
+    return IsInDeck() ? NormalSkills.ReactsTo(lastWords) || EvolveSkills.ReactsTo(lastWords)
+                      : Skills().ReactsTo(lastWords);
 }
 bool BattleCardBase::HasSkillWhenPlay(bool isOnlyNoSelect) const {
-    if (!NormalSkills.Answers({Timing::OnWhenPlayStart}) || !isOnlyNoSelect)
-        return NormalSkills.Answers({Timing::OnWhenPlayStart});
-    auto const isChoice = [](const SkillBase& s) { return s.Answers(Timing::OnWhenChoicePlayStart); };
+    if (!NormalSkills.ReactsTo({Timing::OnWhenPlayStart}) || !isOnlyNoSelect)
+        return NormalSkills.ReactsTo({Timing::OnWhenPlayStart});
+    auto const isChoice = [](const SkillBase& s) { return s.ReactsTo(Timing::OnWhenChoicePlayStart); };
     bool const isTransform =
         NormalSkills.Any([&](const SkillBase& s) { return isChoice(s) && Is(s, SkillKeyword::transform); });
     return !NormalSkills.Any([&](const SkillBase& s) {

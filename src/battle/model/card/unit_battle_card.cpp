@@ -120,7 +120,7 @@ static Vfx ApplyDrain(BattleCardBase& card, const DamageResult& damage, SkillPro
     all.Add(context.VfxCreator(leader).CreateDrain(leader));
     Happened event;
     event.HealingCards.Add(leader);
-    if (leader.Skills().Answers({Timing::OnWhenHealing}))
+    if (leader.Skills().ReactsTo({Timing::OnWhenHealing}))
         queue.Register(CreateProcessInfo(leader, {Timing::OnWhenHealing}, event));
     StartSkillWhenHealingSelfAndOther(card.Self(), {&leader}, queue);
     context.events.player.OnDrain(card.Self(), healed.HealAmount);
@@ -203,7 +203,7 @@ static void TellOthersOfEvolution(BattleCardBase& evolved, SkillProcessor& queue
     CardList listeners;
     auto const collect = [&](const CardZone& zone, bool leaderToo) {
         for (auto& card : zone)
-            if ((leaderToo || !card.IsClass()) && card.Skills().Answers({other, all})) listeners.Add(card);
+            if ((leaderToo || !card.IsClass()) && card.Skills().ReactsTo({other, all})) listeners.Add(card);
     };
     bool const leadersToo = evolved.GetBattle().IsSingleBattle;
     for (auto* side : {&evolved.Self(), &evolved.Opponent()}) collect(side->HandCardList, true);
@@ -211,9 +211,9 @@ static void TellOthersOfEvolution(BattleCardBase& evolved, SkillProcessor& queue
     Happened event;
     event.EvolutionCards.Add(evolved);
     for (auto& card : listeners) {
-        if (&card != &evolved && card.Skills().Answers({other}))
+        if (&card != &evolved && card.Skills().ReactsTo({other}))
             queue.Register(CreateProcessInfo(card, {other}, event));
-        if (card.Skills().Answers({all})) queue.Register(CreateProcessInfo(card, {all}, event));
+        if (card.Skills().ReactsTo({all})) queue.Register(CreateProcessInfo(card, {all}, event));
     }
 }
 
@@ -250,7 +250,7 @@ Vfx UnitBattleCard::Evolution(bool isSkill, SkillProcessor& queue, const Happene
         for (auto& attached : SkillApplyInformation.Memory().AttachedSkillsInfo)
             if (attached.Skill && !Skills().Has(*attached.Skill)) Skills().Add(*attached.Skill);
         Skills().Complete();
-        if (EvolveSkills.Answers({Timing::OnWhenDestroyStart}))
+        if (EvolveSkills.ReactsTo({Timing::OnWhenDestroyStart}))
             BuffInfoList.RemoveAll([&](const BuffInfo& buff) {
                 return buff.SkillFrom && buff.SkillFrom->Declaration().Keyword == SkillKeyword::rob_skill &&
                        buff.SkillFrom->OwnerCard.Get() != this;

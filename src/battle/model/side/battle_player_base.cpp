@@ -9,7 +9,7 @@ bool BattlePlayerBase::IsGameFirst() const { return GetBattle().IsFirst == IsPla
 int BattlePlayerBase::NextOwnTurn() const { return Turn + (!IsSelfTurn || GetBattle().IsTurnEnd); }
 bool BattlePlayerBase::IsShortageDeckWin() const { return Class().SkillApplyInformation.Has(Ability::ShortageDeckWin); }
 bool BattlePlayerBase::IsChangeShortageDeck() const {
-    return !IsShortageDeckWin() && Class().Skills().Answers({Timing::OnWhenShortageDeck});
+    return !IsShortageDeckWin() && Class().Skills().ReactsTo({Timing::OnWhenShortageDeck});
 }
 bool BattlePlayerBase::IsSkinEvolved() const {
     return GetBattle().IsEvolveSkin[IsPlayer] && CumulativeEvolutionCount > 0;

@@ -9,15 +9,15 @@ static TimingMask Timings(const BattleCardBase& card) {  // of both forms, becau
 }
 void CardZone::Add(BattleCardBase& card) {
     cards_.Add(card);
-    Hear(Timings(card));
+    ListenFor(Timings(card));
 }
 void CardZone::InsertAt(int at, BattleCardBase& card) {
     cards_.InsertAt(at, card);
-    Hear(Timings(card));
+    ListenFor(Timings(card));
 }
 void CardZone::Replace(int at, BattleCardBase& card) {
     cards_.At(at) = card;
-    Hear(Timings(card));
+    ListenFor(Timings(card));
 }
 void CardZone::Assign(const CardList& all) {
     Clear();
@@ -25,7 +25,7 @@ void CardZone::Assign(const CardList& all) {
 }
 void CardZone::Relisten() {
     listening_ = {};
-    for (auto& card : cards_) Hear(Timings(card));
+    for (auto& card : cards_) ListenFor(Timings(card));
 }
 BattleCardBase* CardZone::Find(int index) const {
     for (auto& card : cards_)

@@ -102,9 +102,9 @@ private:
 };
 
 // Reads the battles from the first program in a thread of its own, so that running battles don't have to wait.
-class ToldSeats {
+class ReceivedSeats {
 public:
-    ToldSeats() : reader_([this] { Read(); }) {}
+    ReceivedSeats() : reader_([this] { Read(); }) {}
     std::optional<OnlineSeat> Next(bool& isLast) {
         std::lock_guard const hold(lock_);
         isLast = isEnd_ && seats_.empty();
@@ -134,7 +134,7 @@ private:
 int PlayOnline(const OnlineDuelOptions& options, const SampleCards& sample) {
     OnlineDuel duel(options, sample);
     if (options.program.empty()) {
-        ToldSeats seats;
+        ReceivedSeats seats;
         return duel.Run([&](bool& isLast) { return seats.Next(isLast); });
     }
     auto* const other = popen(options.program.c_str(), "w");

@@ -31,8 +31,8 @@ public:
         SetupInitialGameState(battle, start.IsOneFirst == isOne, true, 20, 20, own.Bonuses, other.Bonuses);
         PlayToEnd(StartOpening(battle));
         Follow(*context_.online);
-        context_.online->Sender.OnUnsaid = [this](quivel::NetworkBattleURI uri, const engine::Json& message) {
-            if (HasRecords(uri)) unsaid_.push_back(RecordsOf(message));
+        context_.online->Sender.OnNotSent = [this](quivel::NetworkBattleURI uri, const engine::Json& message) {
+            if (HasRecords(uri)) expected_.push_back(RecordsOf(message));
         };
     }
     ~Witness() override { context_.online.reset(); }
@@ -41,15 +41,15 @@ public:
         auto const uri = quivel::FindURI(message.Get("uri", ""));
         // A client may end its turn without TurnEndActions.
         bool const isEnd = uri == quivel::NetworkBattleURI::TurnEnd && state_->BattlePlayer->IsSelfTurn;
-        if (isOwn && uri && (HasRecords(*uri) || isEnd)) told_.push_back(RecordsOf(message));
+        if (isOwn && uri && (HasRecords(*uri) || isEnd)) sent_.push_back(RecordsOf(message));
         online.Repeat(message, isOwn);
         RunNext(online);
         online.Update();
     }
     const Battle& State() const { return *state_; }
     bool HasLied() const {
-        auto const [told, unsaid] = std::ranges::mismatch(told_, unsaid_);
-        return told != told_.end() && unsaid != unsaid_.end();
+        auto const [sent, expected] = std::ranges::mismatch(sent_, expected_);
+        return sent != sent_.end() && expected != expected_.end();
     }
 
 private:
@@ -86,7 +86,7 @@ private:
     quivel::RealTimeNetworkAgent& agent_;
     OnlineContext<IBattleContext> context_;
     BattleState state_;
-    std::vector<std::string> told_, unsaid_;  // per message: as sent, as expected
+    std::vector<std::string> sent_, expected_;  // per message: as sent, as expected
 };
 }  // namespace
 

@@ -90,7 +90,7 @@ int BattleJudge::Winner() const {
     if (!isDecided) return -1;
     return code != int(RESULT_CODE::MaxTurnLose) && code % 2 == 1;
 }
-static std::string_view TextForOnlookers(RESULT_CODE code) {
+static std::string_view TextForSpectators(RESULT_CODE code) {
     using enum RESULT_CODE;
     switch (code) {
         case RetireWin:
@@ -113,7 +113,7 @@ static std::string_view TextForOnlookers(RESULT_CODE code) {
 }
 std::string_view BattleJudge::ResultText() const {
     auto const& battle = online_.GetBattle();
-    return (battle.IsWatchBattle && !battle.IsReplayBattle ? TextForOnlookers : TextOf)(JudgeResultReceiveCode);
+    return (battle.IsWatchBattle && !battle.IsReplayBattle ? TextForSpectators : TextOf)(JudgeResultReceiveCode);
 }
 std::string_view BattleJudge::TextOf(RESULT_CODE code) {
     using enum RESULT_CODE;

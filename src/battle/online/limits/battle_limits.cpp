@@ -16,8 +16,8 @@ struct LimitRow {
     int seconds;
     JUDGE_RESULT_STATUS report;
     int whileOpponentRecovers = 0;  // 0: the same time
-    bool isGuarded = false;         // not reported while our own connection is broken
-    bool isDecided = false;         // messages can't stop it once the time is over
+    bool needsConnection = false;   // not reported while our own connection is broken
+    bool isFinal = false;           // messages can't stop it once the time is over
 };
 constexpr LimitRow limitRows[BattleLimits::Count] = {
     {75, JUDGE_RESULT_STATUS::OpponentNotTurnStartVictory, 90, true},
@@ -39,7 +39,7 @@ struct Change {
     NetworkBattleURI uri;
     enum What { Stops, Starts } what;
     Limit limit;
-    bool (*holds)(const Occasion&) = nullptr;
+    bool (*applies)(const Occasion&) = nullptr;
 };
 bool HasOpponentExtraTurn(const Occasion& it) { return it.battle.BattleEnemy->IsExtraTurn(); }
 using enum NetworkBattleURI;
@@ -88,18 +88,18 @@ void BattleLimits::Start(Limit limit) {
 }
 void BattleLimits::Stop(Limit limit) {
     auto& timer = timers_[limit];
-    if (!limitRows[limit].isDecided || Seconds(timer.since) < LimitOf(limit)) timer.isRunning = false;
+    if (!limitRows[limit].isFinal || Seconds(timer.since) < LimitOf(limit)) timer.isRunning = false;
 }
 void BattleLimits::Update() {
     using Status = quivel::RealTimeNetworkAgent::MatchingStatus;
     if (isEnded_ || online_.Agent().GetCurrentMatchingStatus() < Status::Prepared) return;
-    if (lines_.empty()) FollowLines();
+    if (connectionEvents_.empty()) FollowConnections();
     for (int i = 0; i < Count; ++i) {
         auto const limit = Limit(i);
         if (!timers_[i].isRunning || Seconds(timers_[i].since) < LimitOf(limit)) continue;
-        if (!limitRows[i].isGuarded || !IsDisconnect()) Report(limit);
+        if (!limitRows[i].needsConnection || !IsDisconnect()) Report(limit);
     }
-    WatchOwnLine();
+    WatchOwnConnection();
     WatchBattleFinish();
     online_.Judge.Update();
 }
@@ -112,24 +112,24 @@ void BattleLimits::Report(Limit limit) {
 }
 
 // ---- events
-void BattleLimits::Apply(bool isSent, NetworkBattleURI uri, bool wasExtraTurn, bool isOnlyRestart) {
-    Occasion const it{online_.GetBattle(), online_.Agent().GetTurnState(), wasExtraTurn};
+void BattleLimits::Apply(NetworkBattleURI uri, const Message& message) {
+    Occasion const it{online_.GetBattle(), online_.Agent().GetTurnState(), message.wasExtraTurn};
     for (auto const& change : changes) {
-        if (change.way != (isSent ? Change::Sent : Change::Received) || change.uri != uri) continue;
-        if (change.holds && !change.holds(it)) continue;
+        if (change.way != (message.isSent ? Change::Sent : Change::Received) || change.uri != uri) continue;
+        if (change.applies && !change.applies(it)) continue;
         if (change.what == Change::Stops)
             Stop(change.limit);
-        else if (!isOnlyRestart || IsStarted(change.limit))
+        else if (!message.isAcknowledged || IsStarted(change.limit))
             Start(change.limit);
     }
-    if (IsEffectiveURI(uri) && !isOnlyRestart) Start(battleStop);
+    if (IsEffectiveURI(uri) && !message.isAcknowledged) Start(battleStop);
 }
 void BattleLimits::SendDataCheck(NetworkBattleURI uri) {
     if (uri == Swap && Seconds(timers_[notMulliganEndToJudge].since) < LimitOf(notMulliganEndToJudge))
         isSendSwap_ = true;
-    Apply(true, uri, false, false);
+    Apply(uri, {.isSent = true});
 }
-void BattleLimits::OnAcknowledged(NetworkBattleURI uri) { Apply(true, uri, false, true); }
+void BattleLimits::OnAcknowledged(NetworkBattleURI uri) { Apply(uri, {.isSent = true, .isAcknowledged = true}); }
 void BattleLimits::ReceiveDataCheck(const ReceiveData& received, bool wasExtraTurn) {
     auto const uri = received.dataUri;
     if (IsEffectiveURI(uri)) {
@@ -138,7 +138,7 @@ void BattleLimits::ReceiveDataCheck(const ReceiveData& received, bool wasExtraTu
         bool const wasShown = std::exchange(isRecoveryShown_, uri == RecoveryStart);
         if (wasShown != isRecoveryShown_) online_.Table().ShowOpponentRecovery(isRecoveryShown_);
     }
-    Apply(false, uri, wasExtraTurn, false);
+    Apply(uri, {.wasExtraTurn = wasExtraTurn});
 }
 void BattleLimits::OnTurnStartComplete(bool isPlayer) {
     Stop(notTurnStartToLose);
@@ -159,10 +159,10 @@ void BattleLimits::BattleFinishToTurnEndFinal() {
 void BattleLimits::BattleFinishToStopIntervalChecker() {
     if (std::exchange(isEnded_, true)) return;
     for (auto& timer : timers_) timer.isRunning = false;
-    lines_.clear();
+    connectionEvents_.clear();
     finishWait_.reset();
     online_.Table().ShowFinishWait({});
-    if (IsShowDisconnectPanel) ShowOwnLine(false);
-    online_.Table().ShowOwnLine(false);  // the wait for the opponent may have shown it, too
+    if (IsShowDisconnectPanel) ShowOwnConnection(false);
+    online_.Table().ShowOwnConnection(false);  // the wait for the opponent may have shown it, too
 }
 }  // namespace battle

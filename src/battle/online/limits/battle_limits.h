@@ -1,7 +1,7 @@
 // Time limits, so that nobody waits for ever: how long each player may take, and what happens if they run out of time
 // or their connection stays broken. Each limit is a row with its seconds, what starts and stops it, and what is
 // reported. Limits count whole seconds of the client's clock, and only during the battle. Implementation:
-// battle_limits.cpp; connections: line_limits.cpp.
+// battle_limits.cpp; connections: connection_limits.cpp.
 #pragma once
 #include <array>
 #include <optional>
@@ -18,7 +18,7 @@ namespace battle {
 class OnlineBattle;
 
 // Watches our connection to the battle server by the time since its last message. Also used for battles against the AI.
-class OwnLine {
+class OwnConnection {
 public:
     static constexpr int DISP_DISCONNECT_INTERVAL = 16, SOCKET_REPLACE_INTERVAL = 50, DISCONNECT_LOSE_INTERVAL = 125;
     // Call it once per frame. Reconnects when useful. Returns true if the player should see that the connection is
@@ -80,12 +80,17 @@ private:
     };
     int Seconds(double since) const;
     int LimitOf(Limit) const;
-    void Apply(bool isSent, NetworkBattleURI, bool wasExtraTurn, bool isOnlyRestart);
+    struct Message {
+        bool isSent = false;          // by this client; otherwise received
+        bool isAcknowledged = false;  // only restarts limits that are already running
+        bool wasExtraTurn = false;
+    };
+    void Apply(NetworkBattleURI, const Message&);
     void Report(Limit);
     // connections
-    void FollowLines();
-    void WatchOwnLine();
-    void ShowOwnLine(bool isBroken);
+    void FollowConnections();
+    void WatchOwnConnection();
+    void ShowOwnConnection(bool isBroken);
     void ShowOpponentWaiting(bool isWaiting);
     void WatchBattleFinish();
 
@@ -93,11 +98,11 @@ private:
     std::array<Timer, Count> timers_;
     bool isSendSwap_ = false, isOpponentRecovering_ = false, isRecoveryShown_ = false, isEnded_ = false;
 
-    OwnLine own_;
-    bool isLossTold_ = false;
+    OwnConnection own_;
+    bool isLossReported_ = false;
     bool IsShowDisconnectPanel = false, IsShowOpponentDisconnectPanel = false;
     std::optional<double> finishWait_;  // when the last effect ended
     int finishShown_ = -1;
-    std::vector<engine::Event<void()>::Token> lines_;
+    std::vector<engine::Event<void()>::Token> connectionEvents_;
 };
 }  // namespace battle

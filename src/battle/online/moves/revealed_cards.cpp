@@ -44,7 +44,7 @@ std::vector<SkillBase*> ReadGivers(OnlineBattle& online, BattleCardBase& card, c
     }
     return givers;
 }
-void TakeMark(BattleCardBase& card, SkillBase& giver, BuffInfoContainer& given, bool, SkillProcessor*) {
+void RemoveMark(BattleCardBase& card, SkillBase& giver, BuffInfoContainer& given, bool, SkillProcessor*) {
     giver.Forget(given);
     Deprive(card, Ability::Buff);
 }
@@ -61,7 +61,7 @@ void GivePower(BattleCardBase& card, SkillBase& giver) {
     card.AddOffenseModifier(*given.OffenseModifier);
     card.AddLifeModifier(*given.LifeModifier);
     GiveBuff(card, true);
-    card.OnRemoveFromInPlayAfterOneTime.Once<&TakeMark>(card, giver, given);
+    card.OnRemoveFromInPlayAfterOneTime.Once<&RemoveMark>(card, giver, given);
     if (giver.Used || giver.BuffInfoContainers.Count() > 1) return;
     SkillProcessor queue(battle);  // the skill started in a hidden hand, and must end with the turn
     SkillConditionCheckerOption event;
@@ -69,7 +69,7 @@ void GivePower(BattleCardBase& card, SkillBase& giver) {
         if (limit.Word == ContentKeyword::turn_end_stop) limit.Start(giver, queue, event);
 }
 // If a skill has set attack or life, shows them as raised or lowered. That depends on the real card's own values.
-void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, const CardDataModel& as) {
+void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, const CardDataModel& data) {
     auto const isBy = [&](SkillKeyword word) {
         return std::ranges::any_of(givers, [&](auto* giver) { return IsKind(*giver, word); });
     };
@@ -77,14 +77,14 @@ void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, c
     ForceDeprive(card, Ability::Buff);  // the placeholder may have a mark that was meant for another card
     ForceDeprive(card, Ability::Debuff);
     if (!isBy(SkillKeyword::power_down)) return;
-    if (as.SetAtk.value_or(0) > card.BaseAtk() || as.SetLife.value_or(0) > card.BaseMaxLife())
+    if (data.SetAtk.value_or(0) > card.BaseAtk() || data.SetLife.value_or(0) > card.BaseMaxLife())
         GiveBuff(card, true);
     else
         Give(card, Ability::Debuff);
 }
-void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel& as) {
-    auto givers = ReadGivers(online, card, as.AttachTarget.value_or(""));
-    MarkSetPower(card, givers, as);
+void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel& data) {
+    auto givers = ReadGivers(online, card, data.AttachTarget.value_or(""));
+    MarkSetPower(card, givers, data);
     // If a card attacks with its life, so do all placeholders of that hand, until they are revealed.
     if (std::ranges::none_of(givers, [](auto* giver) { return IsKind(*giver, SkillKeyword::attack_by_life); }))
         for (auto const ability : {Ability::AttackByLifeTypeAttack, Ability::AttackByLifeTypeBeAttacked})
@@ -117,63 +117,63 @@ void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel&
             continue;
         }
         GivePower(card, *giver);
-        if (as.AddLife.value_or(0) > 0) Give(card, Ability::BuffLife);
+        if (data.AddLife.value_or(0) > 0) Give(card, Ability::BuffLife);
     }
 }
 
 // ---- its current values, which replace the placeholder's
-void SetCost(BattleCardBase& card, const CardDataModel& as) {
-    if (as.playCardCost >= 0 && card.Cost() != as.playCardCost)
-        card.AddCostModifier(card.GetBattle().Make<CostSetModifier>(as.playCardCost));
+void SetCost(BattleCardBase& card, const CardDataModel& data) {
+    if (data.playCardCost >= 0 && card.Cost() != data.playCardCost)
+        card.AddCostModifier(card.GetBattle().Make<CostSetModifier>(data.playCardCost));
 }
 // Values set by a skill are fixed and stay when the card evolves. If no skill set them, the placeholder got them by
 // mistake.
-void SetPower(BattleCardBase& card, const CardDataModel& as) {
+void SetPower(BattleCardBase& card, const CardDataModel& data) {
     auto& battle = card.GetBattle();
     auto const& given = card.SkillApplyInformation;
     auto const isSet = [](auto& modifiers) { return !modifiers.Empty() && modifiers[0].IsClearBeforeModifier(); };
     bool const isAtkSet = isSet(given.OffenseModifierList), isLifeSet = isSet(given.LifeModifierList);
-    if (!as.SetAtk && isAtkSet) card.RemoveOffenseModifier(given.OffenseModifierList[0]);
-    if (!as.SetLife && isLifeSet) card.RemoveLifeModifier(given.LifeModifierList[0]);
-    if (as.SetAtk && !(isAtkSet && given.OffenseModifierList[0].CalcOffense(0) == *as.SetAtk))
-        card.AddOffenseModifier(battle.Make<OffenseSetModifier>(*as.SetAtk));
-    if (as.SetLife && !(isLifeSet && given.LifeModifierList[0].CalcLife(0) == *as.SetLife))
-        card.AddLifeModifier(battle.Make<LifeSetModifier>(*as.SetLife));
+    if (!data.SetAtk && isAtkSet) card.RemoveOffenseModifier(given.OffenseModifierList[0]);
+    if (!data.SetLife && isLifeSet) card.RemoveLifeModifier(given.LifeModifierList[0]);
+    if (data.SetAtk && !(isAtkSet && given.OffenseModifierList[0].CalcOffense(0) == *data.SetAtk))
+        card.AddOffenseModifier(battle.Make<OffenseSetModifier>(*data.SetAtk));
+    if (data.SetLife && !(isLifeSet && given.LifeModifierList[0].CalcLife(0) == *data.SetLife))
+        card.AddLifeModifier(battle.Make<LifeSetModifier>(*data.SetLife));
 }
-void SetValues(BattleCardBase& card, const CardDataModel& as) {
+void SetValues(BattleCardBase& card, const CardDataModel& data) {
     auto& battle = card.GetBattle();
-    card.SpellChargeCount = std::max(0, as.Spellboost);
-    if (as.SetChantCount) GiveChantCount(card, battle.Make<ICardChantCountModifier>(*as.SetChantCount, true));
-    if (as.AddChantCount) GiveChantCount(card, battle.Make<ICardChantCountModifier>(*as.AddChantCount));
-    if (as.TroupeFlareCount != -1)
+    card.SpellChargeCount = std::max(0, data.Spellboost);
+    if (data.SetChantCount) GiveChantCount(card, battle.Make<ICardChantCountModifier>(*data.SetChantCount, true));
+    if (data.AddChantCount) GiveChantCount(card, battle.Make<ICardChantCountModifier>(*data.AddChantCount));
+    if (data.TroupeFlareCount != -1)
         card.SkillApplyInformation.Remember().TroupeFlareCountModifierList.Add(
-            battle.Make<ICardTroupeFlareCountModifier>(-as.TroupeFlareCount));
-    if (as.AeroLanceCount != -1) {
+            battle.Make<ICardTroupeFlareCountModifier>(-data.TroupeFlareCount));
+    if (data.AeroLanceCount != -1) {
         auto& memory = card.SkillApplyInformation.Remember();
-        memory.AeroLanceCountModifierList.Add(battle.Make<ICardAeroLanceCountModifier>(-as.AeroLanceCount));
-        memory.SuperAeroLanceCountModifierList.Add(battle.Make<ICardSuperAeroLanceCountModifier>(-as.AeroLanceCount));
+        memory.AeroLanceCountModifierList.Add(battle.Make<ICardAeroLanceCountModifier>(-data.AeroLanceCount));
+        memory.SuperAeroLanceCountModifierList.Add(battle.Make<ICardSuperAeroLanceCountModifier>(-data.AeroLanceCount));
     }
     if (!card.IsUnit()) return;
-    SetPower(card, as);
-    if (int const more = as.SetAtk.value_or(card.BaseAtk()) + as.AddAtk.value_or(0) - card.Atk(true))
+    SetPower(card, data);
+    if (int const more = data.SetAtk.value_or(card.BaseAtk()) + data.AddAtk.value_or(0) - card.Atk(true))
         card.AddOffenseModifier(battle.Make<OffenseAddModifier>(more));
-    if (int const more = as.SetLife.value_or(card.BaseMaxLife()) + as.AddLife.value_or(0) - card.Life())
+    if (int const more = data.SetLife.value_or(card.BaseMaxLife()) + data.AddLife.value_or(0) - card.Life())
         card.AddLifeModifier(battle.Make<LifeAddModifier>(more));
 }
 void LoseAffiliation(BattleCardBase& card, SkillBase*, SkillProcessor*, BattleCardBase&) {
     ForceDepriveChangeAffiliation(card);
 }
-void SetAffiliation(BattleCardBase& card, const CardDataModel& as) {
+void SetAffiliation(BattleCardBase& card, const CardDataModel& data) {
     auto& info = card.GetBattle().Make<TribeInfo>();
     std::vector<int> tribes;
-    if (as.Tribe != "NONE")
-        for (auto const tribe : CardParameter::CreateTribeList(as.Tribe)) {
+    if (data.Tribe != "NONE")
+        for (auto const tribe : CardParameter::CreateTribeList(data.Tribe)) {
             info.TribeTypeList.Add(int(tribe));
             tribes.push_back(int(tribe));
         }
     bool const isNewTribe = !tribes.empty() && card.Tribe() != tribes;
-    if (!isNewTribe && (as.Clan == -1 || as.Clan == card.Clan())) return;  // a skill has changed it here, too
-    GiveChangeAffiliation(card, as.Clan == -1 ? card.Clan() : as.Clan, isNewTribe ? &info : nullptr);
+    if (!isNewTribe && (data.Clan == -1 || data.Clan == card.Clan())) return;  // a skill has changed it here, too
+    GiveChangeAffiliation(card, data.Clan == -1 ? card.Clan() : data.Clan, isNewTribe ? &info : nullptr);
     card.OnLoseSkillOneTime.Once<&LoseAffiliation>(card);
 }
 
@@ -184,36 +184,36 @@ bool Inherits(const ReceiveData& message, const BattleCardBase& card) {
            std::ranges::count(message.keyActionType, KeyActionType::HaveBeforeSkillChoice) > 0;
 }
 // Some cards are revealed when drawn, and only created during this operation. Their data is stored until then.
-void RememberUntilItComes(OnlineBattle& online, const CardDataModel& as) {
-    constexpr int PartsOfOne[] = {900841110, 900841120, 900841130};
+void RememberUntilCreated(OnlineBattle& online, const CardDataModel& data) {
+    constexpr int CardsThatUnite[] = {900841110, 900841120, 900841130};
     auto const& master = *online.GetBattle().Master;
-    auto const* const parameter = master.GetCardParameterFromId(as.CardId);
+    auto const* const parameter = master.GetCardParameterFromId(data.CardId);
     if (!parameter) return;
     bool const isShownWhenDrawn =
         std::ranges::any_of(master.SkillsOf(*parameter).normalSkillBuildInfos,
                             [](auto& skill) { return skill.Declaration->Timings.Has(Timing::OnWhenDraw); });
-    if (isShownWhenDrawn || std::ranges::count(PartsOfOne, parameter->BaseCardId))
-        online.Execution.NotReplaceCardList.push_back(as);
+    if (isShownWhenDrawn || std::ranges::count(CardsThatUnite, parameter->BaseCardId))
+        online.Execution.NotReplaceCardList.push_back(data);
 }
-void Reveal(OnlineBattle& online, const CardDataModel& as) {
-    auto& side = online.GetBattle().GetBattlePlayer(as.isOpponent);
-    auto* const card = FindHidden(side, as.Index);
-    if (!card) return RememberUntilItComes(online, as);
-    if (as.isOpponent && card->CardId() == as.CardId) return;  // this client knows its own cards
-    if (card->CardId() != as.CardId) {  // a placeholder, or a card that got another number when it was shuffled in
+void Reveal(OnlineBattle& online, const CardDataModel& data) {
+    auto& side = online.GetBattle().GetBattlePlayer(data.BelongsToReceiver());
+    auto* const card = FindHidden(side, data.Index);
+    if (!card) return RememberUntilCreated(online, data);
+    if (data.BelongsToReceiver() && card->CardId() == data.CardId) return;  // this client knows its own cards
+    if (card->CardId() != data.CardId) {  // a placeholder, or a card that got another number when it was shuffled in
         if (card->CardId() != DUMMY_CARD_ID) {
             card->InitializeParameterOnWhenReturn();
             card->BuffInfoList.Clear();
         }
-        if (!BecomeKnown(*card, as.CardId)) return;
-        if (card->IsUnit()) SetPower(*card, as);  // skills are applied after this
-        GiveSkills(online, *card, as);
+        if (!BecomeKnown(*card, data.CardId)) return;
+        if (card->IsUnit()) SetPower(*card, data);  // skills are applied after this
+        GiveSkills(online, *card, data);
         if (card->IsInDeck() && card->HasDeckSelfSkill()) AddDeckSkillCard(side, *card);
     }
-    SetCost(*card, as);
+    SetCost(*card, data);
     if (!Inherits(online.Received(), *card)) return;
-    SetAffiliation(*card, as);
-    SetValues(*card, as);
+    SetAffiliation(*card, data);
+    SetValues(*card, data);
 }
 }  // namespace
 
@@ -223,7 +223,7 @@ void ReplaceReceivedCards(OnlineBattle& online, const std::vector<CardDataModel>
     for (auto const& card : cards) {
         if (card.CardId) Reveal(online, card);
         if (card.CardId || card.Spellboost < 0 || !card.Index) continue;
-        if (auto* const hidden = FindHidden(online.GetBattle().GetBattlePlayer(card.isOpponent), card.Index))
+        if (auto* const hidden = FindHidden(online.GetBattle().GetBattlePlayer(card.BelongsToReceiver()), card.Index))
             hidden->SpellChargeCount = card.Spellboost;
     }
 }

@@ -72,7 +72,7 @@ int NetworkExecutionInfoCreator::GetSkillIndex(const SkillBase& skill) {
                                     Timing::OnWhenEvolveBeforeStart};
     auto const& card = *skill.OwnerCard;
     int index = 0;
-    for (auto& other : skill.Answers(evolutions) ? card.EvolveSkills : card.Skills()) {
+    for (auto& other : skill.ReactsTo(evolutions) ? card.EvolveSkills : card.Skills()) {
         if (&other == &skill) break;
         index += !IsKind(other, SkillKeyword::none);
     }
@@ -107,11 +107,11 @@ CardList NetworkExecutionInfoCreator::CalculationUnapprovedCardList(const SkillB
         auto* card = skill.Self().Find(received.Index);
         bool const isElsewhere =
             Contains(received.ToStateList, NetworkCardPlaceState::Hand) && (!card || !card->IsInHand());
-        if (isElsewhere && IsKind(skill, SkillKeyword::metamorphose) && skill.Answers(Timing::OnWhenAddToHand)) {
+        if (isElsewhere && IsKind(skill, SkillKeyword::metamorphose) && skill.ReactsTo(Timing::OnWhenAddToHand)) {
             ++received.skillMovementNum;  // belongs to a later run
             continue;
         }
-        if (!card || (isElsewhere && skill.Answers(Timing::OnWhenDrawOtherStart))) continue;
+        if (!card || (isElsewhere && skill.ReactsTo(Timing::OnWhenDrawOtherStart))) continue;
         cards.Add(*card);
         received.IsGotUnapproved = !skill.IsOnceCallTiming();
         if (isLimited && cards.Count() >= limit) break;
@@ -150,19 +150,19 @@ int NetworkExecutionInfoCreator::RevealedCardId(const BattlePlayerBase& side, in
             Contains(received.ToStateList, NetworkCardPlaceState::Field))
             return received.CardId;
     auto const waits = std::ranges::find_if(NotReplaceCardList, [&](auto& known) {
-        return known.Index == side.cardTotalNum && known.isOpponent == side.IsPlayer;
+        return known.Index == side.cardTotalNum && known.BelongsToReceiver() == side.IsPlayer;
     });
     return waits == NotReplaceCardList.end() ? cardId : waits->CardId;
 }
 std::optional<CardDataModel> NetworkExecutionInfoCreator::GetAndRemoveNotReplaceCard(int index, bool isPlayer) {
     auto const at = std::ranges::find_if(
-        NotReplaceCardList, [&](auto& known) { return known.Index == index && known.isOpponent == isPlayer; });
+        NotReplaceCardList, [&](auto& known) { return known.Index == index && known.BelongsToReceiver() == isPlayer; });
     if (at == NotReplaceCardList.end()) return {};
     auto const known = *at;
     NotReplaceCardList.erase(at);
     return known;
 }
-bool NetworkExecutionInfoCreator::IsToldAsInvoked(const SkillBase& skill) const {
+bool NetworkExecutionInfoCreator::IsReportedAsInvoked(const SkillBase& skill) const {
     auto const names = [count = GetPublishSkillCount(skill)](const CardDataModel& received) {
         return received.IsInvoked && count != -1 && received.publishedActiveSkillCount == count;
     };
@@ -171,10 +171,10 @@ bool NetworkExecutionInfoCreator::IsToldAsInvoked(const SkillBase& skill) const 
 }
 std::optional<std::vector<int>> NetworkExecutionInfoCreator::MetamorphoseIdList(const SkillBase& skill) const {
     if (skill.OwnerCard->IsPlayer() || !IsMetamorphoseOptionTargetDeckSkill(skill)) return {};
-    auto const told = std::ranges::find_if(receiveData.unapprovedList, [&](auto& received) {
+    auto const reported = std::ranges::find_if(receiveData.unapprovedList, [&](auto& received) {
         return !received.SkillKeyCardIdList.empty() && Matches(received, skill);
     });
-    return told == receiveData.unapprovedList.end() ? std::vector<int>() : told->SkillKeyCardIdList;
+    return reported == receiveData.unapprovedList.end() ? std::vector<int>() : reported->SkillKeyCardIdList;
 }
 int NetworkExecutionInfoCreator::GetExpectCount(int publishedActiveSkillCount) {
     auto& answers = receiveData.SkillConditionCheckList;
@@ -260,11 +260,11 @@ bool NetworkExecutionInfoCreator::CheckCondition(SkillBase& skill, const SkillCo
 
     auto const& card = *skill.OwnerCard;
     if (card.IsPlayer()) return holds;
-    bool const isShownDraw = skill.Answers(Timing::OnWhenDraw) && card.Skills().Any([](const SkillBase& s) {
+    bool const isShownDraw = skill.ReactsTo(Timing::OnWhenDraw) && card.Skills().Any([](const SkillBase& s) {
         return s.Declaration().FindPreprocess(open_card) != nullptr;
     });
-    if (isShownDraw || skill.Answers(Timing::OnDisCardStart)) return holds && IsReceived(card, true);
-    if (skill.Answers(Timing::OnSelfTurnEndStart) && IsSendOpenMyCardsSkill(skill))
+    if (isShownDraw || skill.ReactsTo(Timing::OnDisCardStart)) return holds && IsReceived(card, true);
+    if (skill.ReactsTo(Timing::OnSelfTurnEndStart) && IsSendOpenMyCardsSkill(skill))
         return holds && IsReceived(card, false);
     return holds;
 }
@@ -289,14 +289,14 @@ std::optional<bool> NetworkExecutionInfoCreator::CheckPreprocessCondition(SkillB
 
 // ---- targets
 // The opponent chose no target, so there was none among their hidden cards.
-bool NetworkExecutionInfoCreator::HasChosenNobody(const SkillBase& skill) const {
+bool NetworkExecutionInfoCreator::HasChosenNothing(const SkillBase& skill) const {
     return Has(skill, Mark::CheckOppoActionData) && receiveData.OpponentTargetDataList.empty() &&
            !IsInPlayTarget(skill);
 }
 CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const SkillConditionCheckerOption& option,
                                                          bool isSkipForceSelect, const CardList& selectedCards) {
     auto const& apply = skill.Declaration().ApplyFilterCollection;
-    if (HasChosenNobody(skill)) return {};
+    if (HasChosenNothing(skill)) return {};
     if (Has(skill, Mark::ValidateSkillCheck)) {
         CardList cards = skill.FilteringByTargetFilter(option);
         RunningSkill const running(skill, option);
@@ -311,12 +311,12 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
         for (int const id : receiveData.choiceIdList)
             if (id == DUMMY_CARD_ID)
                 cards.Add(battle_.context->CreateTransformCard(*skill.OwnerCard, id, skill.OwnerCard->IsPlayer()));
-    bool const asTheyWere = std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) {
+    bool const isAboutPastCards = std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) {
         return piece.TargetFilter.Is(turn_play_cards_other_self) ||
                (piece.TargetFilter.Is(game_play_cards_other_self) &&
                 piece.BattlePlayerFilter == BattlePlayerFilter::Opponent);
     });
-    if (asTheyWere) return cards;
+    if (isAboutPastCards) return cards;
     CardList now;  // a hidden card may have changed since
     for (auto& card : cards) {
         auto& latest = card.FinalCard();
@@ -326,7 +326,7 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
 }
 CardList NetworkExecutionInfoCreator::CalcApplyTargets(SkillBase& skill, const SkillConditionCheckerOption& option,
                                                        bool isCheckInHand) {
-    if (HasChosenNobody(skill)) return {};
+    if (HasChosenNothing(skill)) return {};
     if (Has(skill, Mark::AllHandCardTarget)) return skill.Self().HandCardList;
     if (Has(skill, Mark::AllDeckCardTarget)) return skill.Self().DeckCardList;
     bool const isSelected = std::ranges::any_of(

@@ -63,7 +63,7 @@ public:
     bool HasLeftDeck(const BattleCardBase&, bool isForOneCopy, bool isByDraw) const;
     bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const override;
     int RevealedCardId(const BattlePlayerBase&, int cardId) const override;
-    bool IsToldAsInvoked(const SkillBase&) const override;
+    bool IsReportedAsInvoked(const SkillBase&) const override;
     std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const override;
     int GetExpectCount(int publishedActiveSkillCount);  // what the skill found; each result can be read once. -1: none
     std::vector<double> DrawnForPeer;                   // random numbers for the running skill, one per card
@@ -94,7 +94,7 @@ private:
     bool IsMovement(const CardDataModel&, const SkillBase&) const;
     bool Matches(const CardDataModel&, const SkillBase&) const;
     bool HasSelectData(const SkillBase&) const;
-    bool HasChosenNobody(const SkillBase&) const;
+    bool HasChosenNothing(const SkillBase&) const;
     std::optional<bool> CheckUnapproved(SkillBase&, bool holds);
     bool CheckReceived(const SkillBase&) const;
 

@@ -211,7 +211,7 @@ bool IsFilterCard(const SkillBase& skill) {
 }
 bool IsFilterCardUnapproved(const SkillBase& skill) {
     auto const& target = skill.Declaration().ApplyFilterCollection.TargetFilter;
-    if (!skill.Traits().isToldLater || target.Is(skill_drew_card)) return false;
+    if (!skill.Traits().isReportedLater || target.Is(skill_drew_card)) return false;
     return !IsKind(skill, SkillKeyword::metamorphose) || !skill.GetBattle().context->IsAdmin() || !target.Is(in_hand);
 }
 bool IsHandAllSelect(const SkillBase& skill) {
@@ -251,7 +251,7 @@ bool IsOpenMyHandSkill(const SkillBase& skill) {
            apply.TargetFilter.Is(hand) && (!apply.ApplySelectFilter || apply.ApplySelectFilter->Is(all));
 }
 bool IsSendOpenMyCardsSkill(const SkillBase& skill) {
-    if (skill.Answers(Timing::OnSelfTurnEndStart) && skill.Declaration().FindPreprocess(open_card)) return true;
+    if (skill.ReactsTo(Timing::OnSelfTurnEndStart) && skill.Declaration().FindPreprocess(open_card)) return true;
     return !IsKind(skill, SkillKeyword::summon_card) && !IsKind(skill, SkillKeyword::draw) && IsTargetDeckSelf(skill);
 }
 bool IsValidateCard(const SkillBase& skill) {
@@ -276,7 +276,7 @@ bool IsAttachUnapprovedCard(const SkillBase& skill) {
 }
 bool IsPrivateBuffChangeCard(const SkillBase& skill) {
     if (!IsKind(skill, SkillKeyword::powerup) && !IsKind(skill, SkillKeyword::power_down)) return false;
-    return (skill.Answers(Timing::OnWhenFusion) && HasTargetPiece(skill, self)) ||
+    return (skill.ReactsTo(Timing::OnWhenFusion) && HasTargetPiece(skill, self)) ||
            std::ranges::any_of(
                std::initializer_list<ContentKeyword>{hand, deck, hand_other_self, last_target, skill_drew_card,
                                                      token_draw_card, return_card, skill_update_deck_card},

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <map>
 
-#include "battle/online/moves/lookup.h"
+#include "battle/online/moves/card_place.h"
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
 #include "battle/skill/text/skill_build_info.h"
@@ -44,111 +44,79 @@ void NameSkill(CardDataModel& card, const Json& value) {  // for example "12|4|1
     card.publishedActiveSkillCount = parts.at(1);
     card.skillMovementNum = parts.at(2);
 }
-// Reads one value about a card. A number that a skill found means that its condition was true.
-void ReadCard(CardDataModel& card, NetworkParameter word, const Json& told, std::size_t place) {
+// ---- values that are stored as they are
+void Convert(int& into, const Json& value) { into = ConvertToInt(value); }
+void Convert(bool& into, const Json& value) { into = IsOne(value); }
+void Convert(std::string& into, const Json& value) { into = value.ToText(); }
+void Convert(std::vector<int>& into, const Json& value) { into = ConvertToListInt(value); }
+template <class Enum>
+requires std::is_enum_v<Enum>
+void Convert(Enum& into, const Json& value) { into = Enum(ConvertToInt(value)); }
+template <class T>
+void Convert(std::optional<T>& into, const Json& value) {
+    T converted{};
+    Convert(converted, value);
+    into = std::move(converted);
+}
+template <auto Member, class Record>
+void Store(Record& record, const Json& value) {
+    Convert(record.*Member, value);
+}
+template <auto Member>
+void StoreFound(CardDataModel& card, const Json& value) {  // if a skill found a number, its condition was true
+    card.activate = 1;
+    Convert(card.*Member, value);
+}
+template <class Record>
+struct ParameterRow {
+    NetworkParameter word;
+    void (*read)(Record&, const Json& value);
+};
+template <class Record, std::size_t Size>
+bool ReadBy(const ParameterRow<Record> (&rows)[Size], Record& record, NetworkParameter word, const Json& value) {
+    auto const row = std::ranges::find(rows, word, &ParameterRow<Record>::word);
+    if (row == std::end(rows)) return false;
+    row->read(record, value);
+    return true;
+}
+
+// Reads one value about a card.
+void ReadCard(CardDataModel& card, NetworkParameter word, const Json& json) {
     using enum NetworkParameter;
-    auto const number = [&] { return ConvertToInt(told); };
-    auto const found = [&](auto& into) {
-        card.activate = 1;
-        into = number();
+    using Card = CardDataModel;
+    static constexpr ParameterRow<Card> rows[] = {
+        {isSelf, [](Card& it, const Json& of) { it.isOpponent = !IsOne(of); }},
+        {to, AddPlace},
+        {skill, NameSkill},
+        {cardId, Store<&Card::CardId>},
+        {cost, Store<&Card::playCardCost>},
+        {is_open, Store<&Card::IsOpen>},
+        {addAtk, Store<&Card::AddAtk>},
+        {setAtk, Store<&Card::SetAtk>},
+        {addLife, Store<&Card::AddLife>},
+        {setLife, Store<&Card::SetLife>},
+        {clan, Store<&Card::Clan>},
+        {tribe, Store<&Card::Tribe>},
+        {activate, Store<&Card::activate>},
+        {skillKeyCardIdx, Store<&Card::skillKeyCardIdxList>},
+        {skillKeyCardId, Store<&Card::SkillKeyCardIdList>},
+        {skillIdx, Store<&Card::SkillIndex>},
+        {skillCount, Store<&Card::publishedActiveSkillCount>},
+        {count, StoreFound<&Card::SkillValueCount>},
+        {param, StoreFound<&Card::SkillValueParameter>},
+        {callCount, StoreFound<&Card::SkillCallCount>},
+        {attachTarget, Store<&Card::AttachTarget>},
+        {highlander, Store<&Card::IsHighlander>},
+        {spellboost, Store<&Card::Spellboost>},
+        {addChantCount, Store<&Card::AddChantCount>},
+        {setChantCount, Store<&Card::SetChantCount>},
+        {troupeflare, Store<&Card::TroupeFlareCount>},
+        {aeroLance, Store<&Card::AeroLanceCount>},
+        {pos, Store<&Card::RedrawCardPosition>},
+        {fusion, Store<&Card::FusionIngredientList>},
+        {isInvoke, Store<&Card::IsInvoked>},
     };
-    switch (word) {
-        case isSelf:
-            card.isOpponent = !IsOne(told);
-            break;
-        case to:
-            AddPlace(card, told);
-            break;
-        case cardId:
-            card.CardId = number();
-            break;
-        case cost:
-            card.playCardCost = number();
-            break;
-        case is_open:
-            card.IsOpen = IsOne(told);
-            break;
-        case addAtk:
-            card.AddAtk = number();
-            break;
-        case setAtk:
-            card.SetAtk = number();
-            break;
-        case addLife:
-            card.AddLife = number();
-            break;
-        case setLife:
-            card.SetLife = number();
-            break;
-        case clan:
-            card.Clan = number();
-            break;
-        case tribe:
-            card.Tribe = told.ToText();
-            break;
-        case skill:
-            NameSkill(card, told);
-            break;
-        case activate:
-            card.activate = number();
-            break;
-        case skillKeyCardIdx:
-            card.skillKeyCardIdxList = ConvertToListInt(told);
-            break;
-        case skillKeyCardId:
-            card.SkillKeyCardIdList = ConvertToListInt(told);
-            break;
-        case skillIdx:
-            card.SkillIndex = number();
-            break;
-        case skillCount:
-            card.publishedActiveSkillCount = number();
-            break;
-        case count:
-            found(card.SkillValueCount);
-            break;
-        case param:
-            found(card.SkillValueParameter);
-            break;
-        case callCount:
-            found(card.SkillCallCount);
-            break;
-        case attachTarget:
-            card.AttachTarget = told.ToText();
-            break;
-        case highlander:
-            card.IsHighlander = IsOne(told);
-            break;
-        case spellboost:
-            card.Spellboost = number();
-            break;
-        case addChantCount:
-            card.AddChantCount = number();
-            break;
-        case setChantCount:
-            card.SetChantCount = number();
-            break;
-        case troupeflare:
-            card.TroupeFlareCount = number();
-            break;
-        case aeroLance:
-            card.AeroLanceCount = number();
-            break;
-        case randomTargetIdx:
-            if (place < told.Size()) card.RandomTargetIndex = ConvertToInt(told[place]);
-            break;
-        case pos:
-            card.RedrawCardPosition = number();
-            break;
-        case fusion:
-            card.FusionIngredientList = ConvertToListInt(told);
-            break;
-        case isInvoke:
-            card.IsInvoked = IsOne(told);
-            break;
-        default:
-            break;
-    }
+    ReadBy(rows, card, word, json);
 }
 // Sorts the cards by their position in the hand.
 std::vector<int> MakeReceiveCardIndexSortList(const Json& entries) {
@@ -190,9 +158,13 @@ std::vector<CardDataModel> NetworkBattleReceiver::MakeReceiveCardData(const Json
         auto& card = cards.emplace_back();
         card.Index = indexes[place];
         for (auto const& [key, value] : entry.Members())
-            if (auto const parameter = quivel::FindParameter(key)) ReadCard(card, *parameter, value, place);
-        card.fromState = from ? NetworkCardPlaceState(ConvertToInt(*from))
-                              : GetCardPlaceState(online_.GetBattle().GetBattlePlayer(card.isOpponent), card.Index);
+            if (auto const parameter = quivel::FindParameter(key)) ReadCard(card, *parameter, value);
+        if (auto const* const alternatives = entry.Find("randomTargetIdx");
+            alternatives && place < alternatives->Size())
+            card.RandomTargetIndex = ConvertToInt((*alternatives)[place]);
+        card.fromState =
+            from ? NetworkCardPlaceState(ConvertToInt(*from))
+                 : GetCardPlaceState(online_.GetBattle().GetBattlePlayer(card.BelongsToReceiver()), card.Index);
     }
     return cards;
 }
@@ -264,71 +236,53 @@ std::vector<TargetData> NetworkBattleReceiver::CreateTargetList(const Json& entr
     return targets;
 }
 
-void NetworkBattleReceiver::Read(NetworkParameter word, const Json& told, bool isPlayer) {
+void NetworkBattleReceiver::Read(NetworkParameter word, const Json& json, bool isPlayer) {
     using enum NetworkParameter;
+    using Data = ReceiveData;
+    static constexpr ParameterRow<Data> rows[] = {
+        {playIdx, Store<&Data::playCardIndex>},
+        {idx, Store<&Data::idx>},
+        {isSelf, Store<&Data::isSelf>},
+        {type, Store<&Data::actionType>},
+        {endType, Store<&Data::judgeEndType>},
+        {result, Store<&Data::result>},
+        {resultCode, Store<&Data::NodeResultCode>},
+        {isWin, [](Data& it, const Json& of) { it.isWin = ConvertToInt(of) != 0; }},
+        {targetUri,
+         [](Data& it, const Json& of) {
+             it.receiveUri = quivel::FindURI(of.ToText()).value_or(NetworkBattleURI::None);
+         }},
+        {self, [](Data& it, const Json& of) { it.selfIdxList = MakeReceiveCardIndexSortList(of); }},
+        {oppo, [](Data& it, const Json& of) { it.oppoIdxList = MakeReceiveCardIndexSortList(of); }},
+        {time, [](Data& it, const Json& of) { it._timeSent = of.ToLong(); }},
+    };
     auto& message = online_.Received();
-    auto const number = [&] { return ConvertToInt(told); };
+    if (ReadBy(rows, message, word, json)) return;
     switch (word) {
-        case playIdx:
-            message.playCardIndex = number();
-            break;
-        case idx:
-            message.idx = number();
-            break;
-        case isSelf:
-            message.isSelf = IsOne(told);
-            break;
-        case type:
-            message.actionType = PlayActionType(number());
-            break;
         case targetList:
-            (isPlayer ? message.PlayerTargetDataList : message.OpponentTargetDataList) = CreateTargetList(told);
+            (isPlayer ? message.PlayerTargetDataList : message.OpponentTargetDataList) = CreateTargetList(json);
             break;
         case oppoTargetList:
-            message.OpponentTargetDataList = CreateTargetList(told);
+            message.OpponentTargetDataList = CreateTargetList(json);
             break;
         case knownList:
-            message.knownCardList = MakeReceiveCardDataList(told);
+            message.knownCardList = MakeReceiveCardDataList(json);
             break;
         case uList:
-            message.unapprovedList = MakeReceiveCardDataList(told);
-            break;
-        case chatStamp:
-            if (told.IsObject())
-                (isPlayer ? message.playChatStamp : message.oppoChatStamp) = ConvertToInt(told["stamp"]);
-            break;
-        case endType:
-            message.judgeEndType = JudgeEndType(number());
-            break;
-        case result:
-            message.result = RESULT_CODE(number());
-            break;
-        case targetUri:
-            message.receiveUri = quivel::FindURI(told.ToText()).value_or(NetworkBattleURI::None);
+            message.unapprovedList = MakeReceiveCardDataList(json);
             break;
         case keyAction:
-            ReadKeyActions(told);
+            ReadKeyActions(json);
+            break;
+        case chatStamp:
+            if (json.IsObject())
+                (isPlayer ? message.playChatStamp : message.oppoChatStamp) = ConvertToInt(json["stamp"]);
             break;
         case idxChangeSeed:
-            online_.GetBattle().CreateXorShift(number(), -1);
+            online_.GetBattle().CreateXorShift(ConvertToInt(json), -1);
             break;
         case oppoIdxChangeSeed:
-            online_.GetBattle().CreateXorShift(-1, number());
-            break;
-        case resultCode:
-            message.NodeResultCode = ReceiveNodeResultCode(number());
-            break;
-        case isWin:
-            message.isWin = number() != 0;
-            break;
-        case self:
-            message.selfIdxList = MakeReceiveCardIndexSortList(told);
-            break;
-        case oppo:
-            message.oppoIdxList = MakeReceiveCardIndexSortList(told);
-            break;
-        case time:
-            message._timeSent = told.ToLong();
+            online_.GetBattle().CreateXorShift(-1, ConvertToInt(json));
             break;
         default:
             break;

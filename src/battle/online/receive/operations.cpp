@@ -11,61 +11,61 @@ namespace battle {
 namespace {
 using quivel::JUDGE_RESULT_STATUS;
 
-void RetryOperation(const Conducting& it) { it.Online.Sender.EmitRetry(it.Received.receiveUri); }
+void RetryOperation(const HandledMessage& it) { it.Online.Sender.EmitRetry(it.Received.receiveUri); }
 
 // ---- opening hands
-void DealOperation(const Conducting& it) { it.Online.Deal(it.Received.selfIdxList, it.Received.oppoIdxList); }
-void OperatePlayerMulligan(const Conducting& it) {
+void DealOperation(const HandledMessage& it) { it.Online.Deal(it.Received.selfIdxList, it.Received.oppoIdxList); }
+void OperatePlayerMulligan(const HandledMessage& it) {
     auto& isEnd = it.Online.Data.isPlayerMulliganEnd;
     if (isEnd || it.Received.selfIdxList.empty()) return;
     isEnd = true;
     it.Online.OnReceivePlayerMulligan(it.Received.selfIdxList);
 }
-void OperateOppoMulligan(const Conducting& it) {
+void OperateOppoMulligan(const HandledMessage& it) {
     auto& isEnd = it.Online.Data.isOppoMulliganEnd;
     if (isEnd || it.Received.oppoIdxList.empty()) return;
     isEnd = true;
     it.Online.OnReceiveOpponentMulligan(it.Received.oppoIdxList);
     it.Online.ClearRegisterCardList();
 }
-void SecondMulliganOperation(const Conducting& it) {
+void SecondMulliganOperation(const HandledMessage& it) {
     OperatePlayerMulligan(it);
     OperateOppoMulligan(it);
     if (it.Online.Data.isOppoMulliganEnd) it.Online.OnEndMulligan();
 }
 
 // ---- turns
-void TurnStartOperation(const Conducting& it) {
+void TurnStartOperation(const HandledMessage& it) {
     it.Online.BeginTurn(false);
     it.Online.Sender.SendEcho(-1, PlayActionType::NONE, true);
 }
 // No card ended the turn, so later messages about it must not name one.
-void EndTurnOfOpponent(const Conducting& it) {
+void EndTurnOfOpponent(const HandledMessage& it) {
     it.Received.playCardIndex = -1;
     it.Received.actionType = PlayActionType::NONE;
     it.Online.Take(EndOfTurn(false));
 }
-void TurnEndWithSkillActivationOperation(const Conducting& it) {
+void TurnEndWithSkillActivationOperation(const HandledMessage& it) {
     auto& data = it.Online.Data;
     if (data.nowReceiveUri == NetworkBattleURI::TurnEndActions) return;
     data.isReceiveTurnEndAction = true;
     EndTurnOfOpponent(it);
 }
-void TurnEndOperation(const Conducting& it) {
+void TurnEndOperation(const HandledMessage& it) {
     auto& data = it.Online.Data;
     if (data.nowReceiveUri == NetworkBattleURI::TurnEnd) return it.Online.Trace("AlreadyTurnEndSend");
     bool const hasEnded = std::exchange(data.isReceiveTurnEndAction, false);
     if (!hasEnded && it.Online.Judge.JudgeCurrentFinishStatus() == RESULT_CODE::NotFinish) EndTurnOfOpponent(it);
     it.Online.WhenDone([&online = it.Online] { online.Sender.SendJudge(); });
 }
-void TurnEndFinalOperation(const Conducting& it) { it.Online.Sender.SendJudge(); }
-void JudgeOperation(const Conducting& it) {
+void TurnEndFinalOperation(const HandledMessage& it) { it.Online.Sender.SendJudge(); }
+void JudgeOperation(const HandledMessage& it) {
     if (it.Online.Judge.JudgeCurrentFinishStatus() != RESULT_CODE::NotFinish)
         return it.Online.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::BattleFinishToJudge);
     it.Online.BeginTurn(true);
 }
 
-void InPlayActionOperation(const Conducting& it) {
+void InPlayActionOperation(const HandledMessage& it) {
     it.Online.RegisterActions.BeforeOpponentHandCardList = it.Online.GetBattle().BattleEnemy->HandCardList;
     if (auto operation = ReadPlayActions(it.Online.GetBattle(), it.Received))
         it.Online.Take(std::move(*operation));
@@ -74,9 +74,9 @@ void InPlayActionOperation(const Conducting& it) {
 }
 
 // ---- the end
-void RetireOperation(const Conducting& it) { it.Online.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::ReceiveRetire); }
-void JudgeResultOperation(const Conducting& it) { it.Online.Judge.JudgeResultReceive(it.Received.result); }
-void DataInconsistencyBattleEndOperation(const Conducting& it) {
+void RetireOperation(const HandledMessage& it) { it.Online.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::ReceiveRetire); }
+void JudgeResultOperation(const HandledMessage& it) { it.Online.Judge.JudgeResultReceive(it.Received.result); }
+void DataInconsistencyBattleEndOperation(const HandledMessage& it) {
     if (it.Received.judgeEndType == JudgeEndType{}) return;
     it.Online.Judge.JudgeResultReceiveCode = RESULT_CODE::NoContest;
     it.Online.Judge.FinishBattleSend(it.Received.judgeEndType == JudgeEndType::VALIDATE
@@ -84,7 +84,7 @@ void DataInconsistencyBattleEndOperation(const Conducting& it) {
                                          : JUDGE_RESULT_STATUS::ReceiveConsistencyLose);
 }
 
-void ChatStampOperation(const Conducting& it) { it.Online.Table().ShowEmotion(it.Received.oppoChatStamp); }
+void ChatStampOperation(const HandledMessage& it) { it.Online.Table().ShowEmotion(it.Received.oppoChatStamp); }
 }  // namespace
 
 const OperationCollection& NetworkOperationCollection() {
@@ -113,7 +113,7 @@ const OperationCollection& NetworkOperationCollection() {
     return table;
 }
 
-void StartOperate(const OperationCollection& operations, const Conducting& it) {
+void StartOperate(const OperationCollection& operations, const HandledMessage& it) {
     it.Online.Trace("StartOperateURI:" + std::string(ToText(it.Received.dataUri)));
     for (int draws = std::exchange(it.Received.spin, 0); draws > 0; --draws) it.Online.GetBattle().StableRandomDouble();
     if (auto const operate = operations[std::size_t(it.Received.dataUri)]) operate(it);

@@ -7,13 +7,14 @@
 namespace battle {
 class OnlineBattle;
 
-struct Conducting {  // the message that is being handled
+struct HandledMessage {  // the message that is being handled
     OnlineBattle& Online;
     ReceiveData& Received;
     bool IsPlayer = false;  // it is about the player's own side
 };
-using OperationCollection = std::array<void (*)(const Conducting&), quivel::NetworkURINames.size()>;  // null: ignored
+using OperationCollection =
+    std::array<void (*)(const HandledMessage&), quivel::NetworkURINames.size()>;  // null: ignored
 const OperationCollection& NetworkOperationCollection();
 
-void StartOperate(const OperationCollection&, const Conducting&);
+void StartOperate(const OperationCollection&, const HandledMessage&);
 }  // namespace battle

@@ -15,11 +15,7 @@ using quivel::NetworkParameter;
 using quivel::PlayActionType;
 using quivel::ReceiveNodeResultCode;
 using quivel::RESULT_CODE;
-using quivel::SELECT_OBJECT_TARGET_TYPE;
-using quivel::SELECT_SKILL_OPERATION;
-using quivel::SLIDE_OBJECT_TYPE;
 
-inline constexpr int DUMMY_CARD_ID = 100011010, OTHER_DUMMY_CARD_ID = 100011020;  // placeholders for hidden cards
 inline constexpr int DECK_RAN_SHORT = -99;  // replaces a card number when the deck was empty
 
 // What a player decided, apart from targets.
@@ -38,6 +34,7 @@ enum class KeyActionType {
 struct CardDataModel {
     int Index = 0, CardId = 0, RedrawCardPosition = 0;
     bool isOpponent = false;  // it belongs to the sender's opponent, which is this client's player
+    bool BelongsToReceiver() const { return isOpponent; }
     NetworkCardPlaceState fromState = NetworkCardPlaceState::Deck;
     std::vector<NetworkCardPlaceState> ToStateList;
     int skillCardIndex = 0, publishedActiveSkillCount = -1, skillMovementNum = 0, SkillIndex = -1;
@@ -79,7 +76,6 @@ struct ReceiveData {
     int transformBeforeCardId = 0, mutationAfterCardId = 0, mutationAfterCost = 0;
     bool _isSettingMutationAfterCardId = false, IsTransformChoice = false;
     bool IsChoice() const { return Has(KeyActionType::Choice) || Has(KeyActionType::HaveBeforeSkillChoice); }
-    bool IsChoiceEvolution() const { return Has(KeyActionType::ChoiceEvolution); }
     bool IsBurialRate() const { return Has(KeyActionType::BurialRate); }
     bool IsAcceleratedOrCrystallize() const {
         return Has(KeyActionType::Accelerated) || Has(KeyActionType::Crystallize);
@@ -96,18 +92,13 @@ struct ReceiveData {
     NetworkBattleURI receiveUri = NetworkBattleURI::None;  // the message that a `Retry` asks for
     int oppoChatStamp = 0, playChatStamp = 0;
     bool isWin = false;
-    RESULT_CODE result = RESULT_CODE::NotFinish, opponentResult = RESULT_CODE::NotFinish;
+    RESULT_CODE result = RESULT_CODE::NotFinish;
     JudgeEndType judgeEndType{};
     ReceiveNodeResultCode NodeResultCode = ReceiveNodeResultCode::None;
 
-    // ---- for spectators: what a player holds and points at
-    int idx = 0, _selectedCardIndex = 0;
-    bool isSelf = false, _isPlayerCard = false, _isEvolveTargetSelect = false, _isShortenedTurn = false,
-         _isNotTurnEndReady = false;
-    SELECT_SKILL_OPERATION _selectSkillOperation{};
-    SELECT_OBJECT_TARGET_TYPE _selectObjectTargetType{};
-    SLIDE_OBJECT_TYPE _slideObjectType{};
-    std::vector<int> ActiveSelectSkillIndexList, _selectedChoiceCardIdList;
+    // ---- for spectators: the card at which a player points
+    int idx = 0;
+    bool isSelf = false;
 
 private:
     bool Has(KeyActionType type) const {

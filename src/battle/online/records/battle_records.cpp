@@ -5,7 +5,7 @@
 
 #include "battle/moves/card_movements.h"
 #include "battle/moves/damage.h"
-#include "battle/online/moves/lookup.h"
+#include "battle/online/moves/card_place.h"
 #include "battle/online/online_battle.h"
 #include "battle/online/records/record_makers.h"
 #include "battle/rule_types.h"
@@ -21,6 +21,7 @@ using Kind = OrderListParameter;
 BattleRecords::BattleRecords(OnlineBattle& online) : online_(online) {
     FollowCards();
     FollowSides();
+    FollowForcedStates();
     FollowStates();
 }
 Record* BattleRecords::Add(OrderListParameter kind, bool isSelf, std::string_view key, engine::Json value) {
@@ -32,7 +33,7 @@ Record* BattleRecords::Add(OrderListParameter kind, bool isSelf, std::string_vie
 // ---- cards
 void BattleRecords::Move(Card& card, Place from, Place to, SkillBase* skill, const MoveDetails& how) {
     auto const has = [&](Timing timing) {
-        return card.Skills().Any([&](const SkillBase& one) { return one.Answers(timing); });
+        return card.Skills().Any([&](const SkillBase& one) { return one.ReactsTo(timing); });
     };
     bool const isNowhere =
         from == Place::Banish || from == Place::None || from == Place::FusionIngredient || from == Place::Unite;
@@ -225,19 +226,6 @@ void BattleRecords::FollowSides() {
             ChangeParameter(leader.Self(), "set", leader.MaxLife());
         CheckRevenge(leader.Self(), before);
     });
-    // Only the first skill that forces a state counts, and the end of the last one. Nothing is recorded if the leader
-    // is in that state anyway.
-    auto const forced = [this](const char* name, bool (*isAnyway)(const Card& leader)) {
-        return [=, this, before = std::make_shared<std::array<int, 2>>()](Card& leader, int count) {
-            bool const was = std::exchange((*before)[leader.IsPlayer()], count) > 0, is = count > 0;
-            if (was != is && !isAnyway(leader)) Trigger(leader.Self(), name, int(is));
-        };
-    };
-    events.card.OnForceBerserkChange.On(forced("revenge", [](auto& leader) { return IsHalfLife(leader.Life()); }));
-    events.card.OnForceAvariceChange.On(
-        forced("avarice", [](auto& leader) { return IsAvarice(leader.Self().TurnDrawCards.Count()); }));
-    events.card.OnForceWrathChange.On(
-        forced("wrath", [](auto& leader) { return IsWrath(leader.DamagedCounter.SelfTurnDamage); }));
     player.OnUpdateDeck.On([this](Side& side, Card&, const CardList& cards, bool, bool) {
         if (!cards.Empty()) Trigger(side, "addDeck", 1);
     });
@@ -251,6 +239,23 @@ void BattleRecords::FollowSides() {
         Add(Kind::deckOut, side.IsPlayer);
         return Vfx();
     });
+}
+
+// ---- states that skills force. Only the first such skill counts, and the end of the last one. Nothing is recorded if
+// the leader is in that state anyway.
+void BattleRecords::FollowForcedStates() {
+    auto& events = online_.GetBattle().context->events;
+    auto const forced = [this](const char* name, bool (*isAnyway)(const Card& leader)) {
+        return [=, this, before = std::make_shared<std::array<int, 2>>()](Card& leader, int count) {
+            bool const was = std::exchange((*before)[leader.IsPlayer()], count) > 0, is = count > 0;
+            if (was != is && !isAnyway(leader)) Trigger(leader.Self(), name, int(is));
+        };
+    };
+    events.card.OnForceBerserkChange.On(forced("revenge", [](auto& leader) { return IsHalfLife(leader.Life()); }));
+    events.card.OnForceAvariceChange.On(
+        forced("avarice", [](auto& leader) { return IsAvarice(leader.Self().TurnDrawCards.Count()); }));
+    events.card.OnForceWrathChange.On(
+        forced("wrath", [](auto& leader) { return IsWrath(leader.DamagedCounter.SelfTurnDamage); }));
 }
 
 // ---- states that start and end on their own. They aren't recorded while a skill forces them.

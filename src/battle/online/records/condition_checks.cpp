@@ -141,13 +141,18 @@ public:
     std::vector<RegisterActionBase> Create() {
         if (IsHighlander(ConditionOf(skill_)) || (LimitOf(skill_) && IsHighlander(*LimitOf(skill_))))
             return HasHighlander() ? List() : List{Highlander()};
-        bool const isCalls = DoesSkillCallCountUseSkillDrewCard(skill_);
-        if (isCalls) return {Private("callCount", skill_.Declaration().CallCountTextValue)};
+        if (DoesSkillCallCountUseSkillDrewCard(skill_))
+            return {Private("callCount", skill_.Declaration().CallCountTextValue)};
         if (!DoesSkillUsePrivateCount(skill_) && !Refers("skill_drew_card")) {
             if (!IsContainPreprocessLoadOrLastTarget(skill_)) return {General()};
             return {Private("count", skill_.Declaration().FindPreprocess(preprocess_condition)->ValueStr)};
         }
         return Numbers(Refers("count") ? "count" : "param");
+    }
+    static bool IsAboutPlayedOther(const SkillBase& skill) {
+        return skill.ReactsTo(Timing::OnWhenPlayOtherStart) && AnyText(&ConditionOf(skill), [](auto text) {
+                   return Mentions(text, "hand") && Mentions(text, "base_card_id");
+               });
     }
 
 private:
@@ -190,8 +195,8 @@ private:
         return IsSendOpenMyCardsSkill(skill) && skill.Declaration().FindPreprocess(remove_after_action);
     }
     int ShownBefore() const {
-        constexpr int countsLikewise = 120341020;
-        if (!event_.ProcessSkillList || !(IsShownOnce(skill_) || Owner().BaseCardId() == countsLikewise)) return 0;
+        constexpr int cardThatCountsThem = 120341020;
+        if (!event_.ProcessSkillList || !(IsShownOnce(skill_) || Owner().BaseCardId() == cardThatCountsThem)) return 0;
         return int(std::ranges::count_if(*event_.ProcessSkillList, [&](auto* other) {
             return other != &skill_ && other->OwnerCard == skill_.OwnerCard && IsShownOnce(*other);
         }));
@@ -360,14 +365,6 @@ private:
         return records;
     }
 
-public:
-    static bool IsAboutPlayedOther(const SkillBase& skill) {
-        return skill.Answers(Timing::OnWhenPlayOtherStart) && AnyText(&ConditionOf(skill), [](auto text) {
-                   return Mentions(text, "hand") && Mentions(text, "base_card_id");
-               });
-    }
-
-private:
     OnlineBattle& online_;
     SkillBase& skill_;
     const Happened& event_;
@@ -399,7 +396,7 @@ void RegisterSkillConditionChecks(OnlineBattle& online, SkillBase& skill, const 
     auto const isCheck = [](const RegisterActionBase& record) {
         return record.Kind == OrderListParameter::skillConditionCheck;
     };
-    bool const isForward = skill.Answers(Timing::OnWhenPlayOtherStart) || all.Get([&](auto& record) {
+    bool const isForward = skill.ReactsTo(Timing::OnWhenPlayOtherStart) || all.Get([&](auto& record) {
         return isCheck(record) && record.Data.Has("isInvoke") == skill.IsInvoked;
     });
     for (auto& record : ConditionChecks(online, skill, event).Create()) {

@@ -39,6 +39,7 @@ private:
     };
     void FollowCards();
     void FollowSides();
+    void FollowForcedStates();
     void FollowStates();
     RegisterActionBase* Add(OrderListParameter, bool isSelf, std::string_view key = {}, engine::Json value = {});
     void Move(BattleCardBase&, NetworkCardPlaceState from, NetworkCardPlaceState to, SkillBase*, const MoveDetails&);
@@ -78,7 +79,7 @@ private:
     void InsertScan(RegisterActionBase);
     void SetValidateData(engine::Json&, SkillBase&) const;
     OnlineBattle& online_;
-    bool isStopped_ = false;  // nothing more is recorded until the skill ends
+    bool isPaused_ = false;  // until the skill ends, everything is already recorded
 };
 
 // For cards that skills create (IBattleContext::CreateBattleCardWithGameObject).

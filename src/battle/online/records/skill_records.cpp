@@ -50,7 +50,7 @@ bool IsForHandResident(const SkillBase& skill) {
     if (!options.HasInfoByName(set) && !options.HasInfoByName(random_set_range)) return false;
     bool const isWholeHand =
         apply.TargetFilter.Is(hand) && (!apply.ApplySelectFilter || apply.ApplySelectFilter->Is(all));
-    if (isWholeHand && skill.Answers(Timing::OnSelfTurnStartStart)) return true;
+    if (isWholeHand && skill.ReactsTo(Timing::OnSelfTurnStartStart)) return true;
     return apply.TargetFilter.Is(skill_drew_card) && skill.OwnerCard->Skills().Any([&](const SkillBase& other) {
         return other.Declaration().timing == skill.Declaration().timing &&
                other.Declaration().ApplyFilterCollection.TargetFilter.Is(destroyed_this_turn_card_list);

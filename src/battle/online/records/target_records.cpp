@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "battle/model/card/card_creator.h"
-#include "battle/online/moves/lookup.h"
+#include "battle/online/moves/card_place.h"
 #include "battle/online/online_battle.h"
 #include "battle/online/questions/skill_wording.h"
 #include "battle/online/records/card_conditions.h"
@@ -147,12 +147,12 @@ Json::Array ConditionsOf(OnlineBattle& online, SkillBase& skill, Place from, con
     return {all[0]};
 }
 const CardDataModel* EntryOf(OnlineBattle& online, const SkillBase& skill, const BattleCardBase& card) {
-    auto const& told = online.Received().unapprovedList;
-    auto const at = std::ranges::find_if(told, [&](auto& entry) {
+    auto const& received = online.Received().unapprovedList;
+    auto const at = std::ranges::find_if(received, [&](auto& entry) {
         return entry.Index == card.Index &&
                entry.publishedActiveSkillCount == online.Execution.GetPublishSkillCount(skill);
     });
-    return at == told.end() ? nullptr : &*at;
+    return at == received.end() ? nullptr : &*at;
 }
 }  // namespace
 
@@ -166,9 +166,9 @@ void RecordExtract(OnlineBattle& online, bool isSelf, const CardList& cards) {
 
 // ---- random targets
 void TargetRecords::OnEnd(SkillBase& skill, const CardList& targets) {
-    if (isStopped_) {
+    if (isPaused_) {
         online_.RegisterActions.SetStopAdd(false);
-        isStopped_ = false;
+        isPaused_ = false;
         return;
     }
     bool const isPick = IsNeedUnapprovedListSkill(skill) || IsMetamorphoseOptionTargetDeckSkill(skill);
@@ -243,6 +243,30 @@ static bool IsFirstOnlyMetamorphoseSkill(const SkillFilterCollectionBase& filter
     return target.Is(in_hand) || target.Is(summoned_card) || target.Is(played_card) ||
            (target.Is(self) && filters.HasCardFilter(getoff_card));
 }
+// Records where the whole group went, or what it became.
+static void RecordGroupMove(OnlineBattle& online, const SkillBase& skill, const BattlePlayerBase& side,
+                            const CardList& targets, const Json::Array& groups) {
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    auto const add = [&](Record one, const Json& group) {
+        one.IsSelf = side.IsPlayer;
+        one.Skill = &skill;
+        one.PrivateGroupIndexMsg = group.ToText();
+        online.RegisterActions.Add(std::move(one));
+    };
+    if (IsKind(skill, SkillKeyword::metamorphose)) {
+        auto const ids = SkillOptionValue::ParseOptionTokenID(skill.GetOption(ContentKeyword::metamorphose));
+        bool const isFirstOnly = apply.ApplyAndFilter.empty()
+                                     ? IsFirstOnlyMetamorphoseSkill(apply)
+                                     : std::ranges::any_of(apply.ApplyAndFilter, IsFirstOnlyMetamorphoseSkill);
+        add({.Kind = Kind::metamorphose, .CardId = ids.empty() ? 0 : ids[0], .IsFirstOnly = isFirstOnly}, groups[0]);
+    } else if (!targets.Empty() && IsKind(skill, SkillKeyword::discard)) {
+        add({.Kind = Kind::move, .FromPlaceState = Place::Hand, .ToPlaceState = Place::Cemetery}, groups[0]);
+    } else if (!targets.Empty() && IsKind(skill, SkillKeyword::banish)) {
+        auto const place = GetCardPlaceState(side, targets[0].Index);
+        for (auto const& group : groups)
+            add({.Kind = Kind::move, .FromPlaceState = place, .ToPlaceState = Place::Banish}, group);
+    }
+}
 void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bool isStop) {
     auto& actions = online_.RegisterActions;
     auto const& apply = skill.Declaration().ApplyFilterCollection;
@@ -282,30 +306,12 @@ void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bo
         RecordSkillStop(online_, skill, targets);
     else
         RecordSkill(online_, skill, targets);
-    auto const add = [&](Record one, const Json& group) {
-        one.IsSelf = side.IsPlayer;
-        one.Skill = &skill;
-        one.PrivateGroupIndexMsg = group.ToText();
-        actions.Add(std::move(one));
-    };
-    if (IsKind(skill, SkillKeyword::metamorphose)) {
-        auto const ids = SkillOptionValue::ParseOptionTokenID(skill.GetOption(ContentKeyword::metamorphose));
-        bool const isFirstOnly = apply.ApplyAndFilter.empty()
-                                     ? IsFirstOnlyMetamorphoseSkill(apply)
-                                     : std::ranges::any_of(apply.ApplyAndFilter, IsFirstOnlyMetamorphoseSkill);
-        add({.Kind = Kind::metamorphose, .CardId = ids.empty() ? 0 : ids[0], .IsFirstOnly = isFirstOnly}, groups[0]);
-    } else if (!targets.Empty() && IsKind(skill, SkillKeyword::discard)) {
-        add({.Kind = Kind::move, .FromPlaceState = Place::Hand, .ToPlaceState = Place::Cemetery}, groups[0]);
-    } else if (!targets.Empty() && IsKind(skill, SkillKeyword::banish)) {
-        auto const place = GetCardPlaceState(side, targets[0].Index);
-        for (auto const& group : groups)
-            add({.Kind = Kind::move, .FromPlaceState = place, .ToPlaceState = Place::Banish}, group);
-    }
+    RecordGroupMove(online_, skill, side, targets, groups);
     for (auto at = std::next(actions.RegisterDataList.begin(), std::ptrdiff_t(before));
          at != actions.RegisterDataList.end(); ++at)
         if (at->PrivateGroupIndexMsg.empty()) at->PrivateGroupIndexMsg = groups[0].ToText();
     actions.SetStopAdd(true);
-    isStopped_ = true;
+    isPaused_ = true;
 }
 
 // ---- targets that the player chose
@@ -331,17 +337,17 @@ void TargetRecords::RegisterValidate(SkillBase& skill, CardList cards) {
     online_.RegisterActions.Add(std::move(record));
 }
 void TargetRecords::SetValidateData(Json& data, SkillBase& skill) const {
-    constexpr int followers = 1, boosted = 1003, queenOfSea = 105041020;
+    constexpr int queenOfSea = 105041020;
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     Json::Array conditions;
     if (IsBurialRite(skill, false)) {
-        conditions.push_back(Member("charType", std::vector{followers}));
+        conditions.push_back(Member("charType", std::vector{int(Follower)}));
     } else if (!apply.ApplyAndFilter.empty()) {
         Json::Array alternatives;
         for (auto const& one : apply.ApplyAndFilter) alternatives.push_back(CardConditions(skill, one).ForValidate());
         conditions.emplace_back(std::move(alternatives));
     } else if (apply.ApplySelectFilter && apply.ApplySelectFilter->Is(random_count_until)) {
-        conditions.push_back(Member("libraryType", std::vector{boosted}));
+        conditions.push_back(Member("libraryType", std::vector{SpellChargeAll}));
     } else if (IsMetamorphoseOptionTargetDeckSkill(skill)) {
         auto const forms = online_.Execution.MetamorphoseIdList(skill).value_or(std::vector<int>());
         conditions.push_back(Member("includeList", forms));
@@ -458,6 +464,6 @@ void TargetRecords::OnStop(SkillBase& skill, const CardList& targets) {
         RegisterFilter(skill, targets, true);
 }
 void TargetRecords::OnStopEnd() {
-    if (std::exchange(isStopped_, false)) online_.RegisterActions.SetStopAdd(false);
+    if (std::exchange(isPaused_, false)) online_.RegisterActions.SetStopAdd(false);
 }
 }  // namespace battle

@@ -1,7 +1,7 @@
 // Hidden cards that the player's skills found. The opponent's client is told which cards they were and where they went.
 #include <algorithm>
 
-#include "battle/online/moves/lookup.h"
+#include "battle/online/moves/card_place.h"
 #include "battle/online/online_battle.h"
 #include "battle/online/questions/skill_wording.h"
 #include "battle/online/records/record_makers.h"
@@ -74,7 +74,7 @@ void HiddenFinds::OnEnd(SkillBase& skill, const CardList& targets) {
     auto& list = online_.Unapproved;
     int const movement = online_.Execution.GetSkillMovementNum(skill);
     auto const placeOf = [&](const BattleCardBase& card) { return GetCardPlaceState(card.Self(), card.Index); };
-    bool const isDiscarded = skill.Answers(Timing::OnDisCardStart);
+    bool const isDiscarded = skill.ReactsTo(Timing::OnDisCardStart);
     bool const withId =
         (IsKind(skill, SkillKeyword::banish) || IsKind(skill, SkillKeyword::discard)) && !IsDeckRandomEachSkill(skill);
     auto const addAll = [&] {

@@ -36,7 +36,7 @@ bool RunNext(OnlineBattle& online) {
 RecoveryDataHandler::RecoveryDataHandler(OnlineBattle& online, std::vector<Json> play_list, int viewerId)
     : online_(online), stock_(std::move(play_list)), viewerId_(viewerId) {
     for (auto const& message : stock_)
-        if (IsOwn(message)) online_.Sender.SetAlreadySaid(UriOf(message));
+        if (IsOwn(message)) online_.Sender.SetAlreadySent(UriOf(message));
     FollowExchange();
     online_.AskForDeal();
 }

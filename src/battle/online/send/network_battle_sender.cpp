@@ -10,28 +10,28 @@
 namespace battle {
 using engine::Json;
 using quivel::JUDGE_RESULT_STATUS;
-using enum NetworkBattleURI;
+using Uri = NetworkBattleURI;
 
 bool NetworkBattleSender::EmitMsg(NetworkBattleURI uri, Json data, Emitting how) {
     auto& battle = online_.GetBattle();
     std::string const name(ToText(uri));
-    if (battle.IsWatchBattle && OnUnsaid) OnUnsaid(uri, data);
+    if (battle.IsWatchBattle && OnNotSent) OnNotSent(uri, data);
     if (battle.IsRecovery || battle.IsWatchBattle || battle.IsVirtualBattle) return false;
     if (online_.IsNetworkBattleEnd) return online_.Trace("networkbattleEnd:" + name), false;
-    if (auto& said = alreadySaid_[std::size_t(uri)]; said > 0) return --said, true;
+    if (auto& said = alreadySent_[std::size_t(uri)]; said > 0) return --said, true;
     if (!how.isDisconnectIgnoring && online_.Limits.IsSelfDisConnectOnTimeout())
         return online_.Trace("EmitMsgDisConnect:" + name), false;
-    if (_isEmitStop_OutsideJudgeResult && uri != NetworkBattleURI::JudgeResult)
+    if (_isEmitStop_OutsideJudgeResult && uri != Uri::JudgeResult)
         return online_.Trace("EmitStop Outside JudgeResult:" + name), false;
-    if (uri == PlayActions && !battle.BattlePlayer->IsSelfTurn) return online_.Trace("588157NotMyturnPlay"), false;
+    if (uri == Uri::PlayActions && !battle.BattlePlayer->IsSelfTurn) return online_.Trace("588157NotMyturnPlay"), false;
     _alreadyEmitList.push_back({uri, data});
     online_.Agent().EmitMsgPack(uri, std::move(data), {.isGetableAck = how.isGetableAck});
     online_.Limits.SendDataCheck(uri);
     return true;
 }
 // Messages about connections aren't repeated when a battle resumes, so the next ones are new.
-void NetworkBattleSender::SetAlreadySaid(NetworkBattleURI uri) {
-    if (uri != RecoveryEnd && uri != NetworkBattleURI::JudgeResult) ++alreadySaid_[std::size_t(uri)];
+void NetworkBattleSender::SetAlreadySent(NetworkBattleURI uri) {
+    if (uri != Uri::RecoveryEnd && uri != Uri::JudgeResult) ++alreadySent_[std::size_t(uri)];
 }
 void NetworkBattleSender::EmitRetry(NetworkBattleURI uri) {
     online_.After(1, [this, uri] {
@@ -47,7 +47,7 @@ void NetworkBattleSender::EmitRetry(NetworkBattleURI uri) {
 
 // ---- opening hands
 void NetworkBattleSender::SendSwapInfo(const std::vector<int>& givenBack) {
-    EmitMsg(Swap, Member("idxList", givenBack));
+    EmitMsg(Uri::Swap, Member("idxList", givenBack));
 }
 
 // ---- turns
@@ -55,9 +55,11 @@ void NetworkBattleSender::SendTurnStart() {
     if (online_.IsNetworkBattleEnd) return;  // the connection may be closed
     auto data = MakePlayActionsSendCardData(online_, {}, true);
     data.Set("actionSeq", online_.Agent().GetTurnSequence());
-    EmitMsg(TurnStart, std::move(data));
+    EmitMsg(Uri::TurnStart, std::move(data));
 }
-void NetworkBattleSender::SendTurnEndAction() { EmitMsg(TurnEndActions, MakePlayActionsSendCardData(online_, {})); }
+void NetworkBattleSender::SendTurnEndAction() {
+    EmitMsg(Uri::TurnEndActions, MakePlayActionsSendCardData(online_, {}));
+}
 void NetworkBattleSender::SendTurnEnd(bool isFinal) {
     if (!isFinal && !online_.Agent().GetTurnState()) return online_.Trace("it is not this player's turn to end");
     auto const& battle = online_.GetBattle();
@@ -67,12 +69,12 @@ void NetworkBattleSender::SendTurnEnd(bool isFinal) {
     data.Set("actionSeq", online_.Agent().GetTurnSequence());
     data.Set("cemetery",
              std::vector<int>{battle.BattlePlayer->CemeteryList.Count(), battle.BattleEnemy->CemeteryList.Count()});
-    EmitMsg(isFinal ? TurnEndFinal : TurnEnd, std::move(data));
+    EmitMsg(isFinal ? Uri::TurnEndFinal : Uri::TurnEnd, std::move(data));
     if (isFinal) SetEmitStopOutsideJudgeResult();
 }
 void NetworkBattleSender::SendJudge() {
     if (online_.GetBattle().BattlePlayer->IsSelfTurn) return;
-    EmitMsg(Judge, Member("battleCode", GetConsistency(online_.GetBattle())));
+    EmitMsg(Uri::Judge, Member("battleCode", GetConsistency(online_.GetBattle())));
 }
 
 // ---- moves
@@ -85,25 +87,24 @@ void NetworkBattleSender::SendPlayActions(const SentOperation& operation) {
         if (type == PlayActionType::EVOLUTION) type = PlayActionType::EVOLUTION_SELECT;
     }
     data.Set("type", int(type));
-    EmitMsg(PlayActions, std::move(data));
+    EmitMsg(Uri::PlayActions, std::move(data));
 }
 void NetworkBattleSender::SendEcho(int playIndex, PlayActionType type, bool isTurnStart) {
     auto data = MakeEchoData(online_, playIndex, type);
-    if (data.Size() > 0 || isTurnStart) EmitMsg(Echo, std::move(data));
+    if (data.Size() > 0 || isTurnStart) EmitMsg(Uri::Echo, std::move(data));
 }
 void NetworkBattleSender::SendChatStamp(int emotionType) {
     auto const& battle = online_.GetBattle();
     if (battle.IsRecovery || battle.IsWatchBattle || online_.IsNetworkBattleEnd) return;
-    online_.Agent().EmitMsgPack(ChatStamp, Member("stamp", std::to_string(emotionType)), {.isGetableAck = false});
+    online_.Agent().EmitMsgPack(Uri::ChatStamp, Member("stamp", std::to_string(emotionType)), {.isGetableAck = false});
 }
 
 // ---- the end
 void NetworkBattleSender::SendJudgeResult(JUDGE_RESULT_STATUS status) {
-    EmitMsg(NetworkBattleURI::JudgeResult, Member("log", int(status)),
-            {.isDisconnectIgnoring = true, .isGetableAck = false});
+    EmitMsg(Uri::JudgeResult, Member("log", int(status)), {.isDisconnectIgnoring = true, .isGetableAck = false});
 }
 void NetworkBattleSender::SendRetire() {
-    EmitMsg(Retire);
+    EmitMsg(Uri::Retire);
     SetEmitStopOutsideJudgeResult();
 }
 }  // namespace battle

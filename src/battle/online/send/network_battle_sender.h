@@ -39,9 +39,9 @@ public:
     void SendChatStamp(int emotionType);
 
     void EmitRetry(NetworkBattleURI);       // the server asks for the latest message of this type again
-    void SetAlreadySaid(NetworkBattleURI);  // sent before the break, so don't send it again
+    void SetAlreadySent(NetworkBattleURI);  // sent before the break, so don't send it again
     void SetEmitStopOutsideJudgeResult() { _isEmitStop_OutsideJudgeResult = true; }
-    std::function<void(NetworkBattleURI, const engine::Json&)> OnUnsaid;  // called instead of sending, for spectators
+    std::function<void(NetworkBattleURI, const engine::Json&)> OnNotSent;  // called instead of sending, for spectators
     // A player who does nothing in a turn gets less time for the next one.
     bool IsNextTurnTimeDecrement = true, IsNowTurnTimeDecrement = false;
 
@@ -59,7 +59,7 @@ private:
     }
     OnlineBattle& online_;
     std::vector<EmitData> _alreadyEmitList;
-    std::array<int, quivel::NetworkURINames.size()> alreadySaid_{};
+    std::array<int, quivel::NetworkURINames.size()> alreadySent_{};
     bool _isEmitStop_OutsideJudgeResult = false;
 };
 

@@ -78,11 +78,6 @@ RegisterActionBase* RegisterActionManager::Get(const Check& check) {
     auto const at = std::ranges::find_if(RegisterDataList, check);
     return at == RegisterDataList.end() ? nullptr : &*at;
 }
-RegisterActionBase* RegisterActionManager::GetLast(const Check& check) {
-    for (auto at = RegisterDataList.rbegin(); at != RegisterDataList.rend(); ++at)
-        if (check(*at)) return &*at;
-    return nullptr;
-}
 void RegisterActionManager::Remove(const RegisterActionBase& record) {
     RegisterDataList.remove_if([&](auto& other) { return &other == &record; });
 }

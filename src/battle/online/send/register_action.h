@@ -82,8 +82,7 @@ public:
     // Returns null and drops the record in trials and while recording is stopped.
     RegisterActionBase* Add(RegisterActionBase);
     using Check = std::function<bool(const RegisterActionBase&)>;
-    RegisterActionBase* Get(const Check&);      // the first match, or null
-    RegisterActionBase* GetLast(const Check&);  // the last match, or null
+    RegisterActionBase* Get(const Check&);  // the first match, or null
     void Remove(const RegisterActionBase&);
     void Clear();
     void SetStopAdd(bool isStopped) { isStopAdd_ = isStopped; }
@@ -92,8 +91,7 @@ public:
 
     int TargetGroupNum = 0;
     Ptr<BattleCardBase> PlayActionCardBase;  // the card that is played or evolves
-    bool IsPlayActionEvol = false;
-    CardList BeforeOpponentHandCardList;  // when the opponent's operation started
+    CardList BeforeOpponentHandCardList;     // when the opponent's operation started
 
 private:
     const Battle& battle_;

@@ -113,7 +113,7 @@ void SetOpenIfWhenDraw(Record& record) {
     if (!record.IsWhenDraw || !record.OpenCardIndexList.empty() || !record.StateCard) return;
     auto const& card = record.StateCard->FinalCard();
     bool const isShown = card.Skills().Any([&](SkillBase& skill) {
-        return skill.Answers(Timing::OnWhenDraw) &&
+        return skill.ReactsTo(Timing::OnWhenDraw) &&
                card.GetBattle().context->Execution().CheckScanCondition(skill, NothingHappened, false);
     });
     if (isShown) record.OpenCardIndexList.push_back(0);

@@ -326,9 +326,9 @@ constexpr CardFilterRow CardWords[] = {
           }),
     Tests(is_sidelog_by_when_destroy_and_buff_detail, NewStyle, Argument::Flag,
           [](const Call& call, const F& f, const Card& card) {
-              auto const* told = SideLogSkill(card);
+              auto const* line = SideLogSkill(card);
               bool const isGone = !call.OwnerCard.IsInplay() && !call.OwnerCard.IsInHand();
-              return (told ? (told->Skill && told->Skill->IsInvoked) == f.Flag : IsBuffDetailShown(card, f.Flag)) ||
+              return (line ? (line->Skill && line->Skill->IsInvoked) == f.Flag : IsBuffDetailShown(card, f.Flag)) ||
                      isGone == f.Flag;
           }),
 
@@ -357,9 +357,9 @@ constexpr CardFilterRow CardWords[] = {
     Tests(when_play_no_select, AbilityWord, Argument::None,
           When<[](const Card& c) { return c.HasSkillWhenPlay(true); }>, OthersKeepHaving),
     Tests(when_attack, AbilityWord, Argument::None,
-          When<[](const Card& c) { return c.Skills().Answers({Timing::OnBeforeAttackStart}); }>),
+          When<[](const Card& c) { return c.Skills().ReactsTo({Timing::OnBeforeAttackStart}); }>),
     Tests(when_fight, AbilityWord, Argument::None,
-          When<[](const Card& c) { return c.Skills().Answers({Timing::OnWhenFightStart}); }>),
+          When<[](const Card& c) { return c.Skills().ReactsTo({Timing::OnWhenFightStart}); }>),
     Tests(white_ritual, AbilityWord, Argument::None, When<[](const Card& c) { return c.IsTribe(TribeWhiteRitual); }>),
     Tests(destroy_white_ritual, AbilityWord, Argument::None,
           When<[](const Card& c) { return c.HasSkillDestroyTribe(TribeWhiteRitual); }>),

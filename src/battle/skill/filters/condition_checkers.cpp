@@ -99,7 +99,7 @@ constexpr CheckerRow ConditionRows[] = {
      [](const Call& call, const C& c) {
          auto const* skill = call.CheckerOption.AttachingAbility.Skill;
          if (!skill) return false;
-         if (skill->Answers(Timing::OnWhenChangeInPlay) && skill->IsAttachedSkill && !skill->IsAttachedInplaySkill)
+         if (skill->ReactsTo(Timing::OnWhenChangeInPlay) && skill->IsAttachedSkill && !skill->IsAttachedInplaySkill)
              return false;
          auto const kind = skill->Declaration().Keyword;
          return (c.Value == quick && kind == SkillKeyword::quick) || (c.Value == rush && kind == SkillKeyword::rush) ||
@@ -117,110 +117,109 @@ const CheckerRow* FindChecker(ContentKeyword word) { return FindRow(CheckerRows(
 ContentKeyword ConditionChecker::Word() const { return row->word; }
 bool ConditionChecker::IsRight(const SkillFilterVariable& call) const { return row->isRight(call, *this); }
 
+namespace {
+// Reads the value of a filter word, such as "op:1" in "turn_damage_value=op:1".
+struct ArgumentReader {
+    const ContentInfo& Info;
+    FilterArgument& Filter;
+    SkillTextProblems& Problems;
+
+    int Number(std::string_view text) const {
+        auto const parsed = ParseInt32(text);
+        if (!parsed) Problems.Unreadable(text);
+        return parsed.value_or(0);
+    }
+    void AddExpression(std::string_view text) const {
+        Filter.Values.push_back(Expression::ParseInt(text, Problems));
+        if (!Filter.Values.back().IsNumber()) Problems.Unreadable(text);
+    }
+    void ReadTurn() const {
+        auto const turn = ParseTurnPlayerInfo(Info.ValueStr);
+        if (!turn) Problems.Unreadable(Info.ValueStr);
+        Filter.HasTurn = turn.has_value();
+        Filter.Turn = turn.value_or(TurnPlayerInfo());
+    }
+
+    // ---- values of several parts
+    void ReadId() const {
+        auto const parts = Split(Info.ValueStr, ':');
+        auto const id = ParseInt64(parts[0]);
+        if (!id) Problems.Unreadable(Info.ValueStr);
+        Filter.Id = id.value_or(0);
+        Filter.Flag = parts.size() > 1 && parts[1] == ToStringCustom(is_individual);
+    }
+    void ReadIds() const {
+        Filter.Flag = Info.ValueStr.find('|') != std::string::npos;
+        for (auto const part : Split(Info.ValueStr, Filter.Flag ? '|' : ':')) AddExpression(part);
+    }
+    void ReadIdAndAbility() const {
+        auto const parts = Split(Info.ValueStr, ':');
+        AddExpression(parts[0]);
+        if (parts.size() < 2) return Problems.Unreadable(Info.ValueStr);
+        Filter.Number = int(Str2ContentKeyword(parts[1]));
+        Filter.Flag = parts.size() > 2;  // the side that the card belonged to
+        Filter.Value = Filter.Flag ? Str2ContentKeyword(parts[2]) : none;
+    }
+    void ReadIdAndNumber() const {
+        auto const parts = Split(Info.ValueStr, ':');
+        if (parts.size() < 2) return Problems.Unreadable(Info.ValueStr);
+        Filter.Id = Number(parts[0]);
+        Filter.Number = Number(parts[1]);
+    }
+
+    // ---- names. An unknown one matches no card.
+    void ReadTribe() const {
+        if (Info.Name == tribe && Filter.Value == last_target) return;
+        if (Info.Name == tribe && Filter.Value == any_tribe) {  // having a tribe means not being TribeAll
+            Filter.Number = TribeAll;
+            Filter.IsEqual = !Filter.IsEqual;
+            return;
+        }
+        Filter.Number = ParseTribe(Info.ValueStr, -1);
+        if (Filter.Number != -1) return;
+        Problems.Unknown(Info.ValueStr);
+        Filter.Number = TribeMax;
+    }
+    void ReadClan() const {
+        Filter.Number = ParseClan(Info.ValueStr, -1);
+        if (Filter.Number != -1) return;
+        Problems.Unknown(Info.ValueStr);
+        Filter.Number = ClanAll;
+    }
+};
+}  // namespace
+
 void ReadArgument(Argument argument, const ContentInfo& info, FilterArgument& f, SkillTextProblems& problems) {
     f.ValueStr = info.ValueStr;
     f.Value = info.Value;
     f.Op = ParseCompare(info.Operator);
     f.IsEqual = info.Operator == "=";
     std::string_view const value = f.ValueStr;
-    auto number = [&](std::string_view text) {
-        auto const parsed = ParseInt32(text);
-        if (!parsed) problems.Unreadable(text);
-        return parsed.value_or(0);
-    };
-    auto expression = [&](std::string_view text) {
-        f.Values.push_back(Expression::ParseInt(text, problems));
-        if (!f.Values.back().IsNumber()) problems.Unreadable(text);
-    };
+    ArgumentReader const reader{info, f, problems};
+    // clang-format off
     switch (argument) {
-        case Argument::None:
-        case Argument::Text:
-            break;
-        case Argument::Flag:
-            f.Flag = value == "true";
-            break;
-        case Argument::SelfFlag:
-            f.Flag = value == "self";
-            break;
-        case Argument::TurnEndUpdate:
-            f.Flag = value == "turn_end_update";
-            break;
-        case Argument::Word:
-            if (f.Value == none) problems.Unknown(value);
-            break;
-        case Argument::Number:
-            f.Number = number(value);
-            break;
-        case Argument::NumberOrZero:
-            f.Number = ParseInt32(value).value_or(0);
-            break;
-        case Argument::Suffix:
-            f.Number = ParseInt32(info.CusomValue).value_or(0);
-            break;
-        case Argument::Id: {
-            auto const parts = Split(value, ':');
-            auto const id = ParseInt64(parts[0]);
-            if (!id) problems.Unreadable(value);
-            f.Id = id.value_or(0);
-            f.Flag = parts.size() > 1 && parts[1] == ToStringCustom(is_individual);
-            break;
-        }
-        case Argument::TurnIfAny:
-            if (value.empty()) break;
-            [[fallthrough]];
-        case Argument::Turn: {
-            auto const turn = ParseTurnPlayerInfo(value);
-            if (!turn) problems.Unreadable(value);
-            f.HasTurn = turn.has_value();
-            f.Turn = turn.value_or(TurnPlayerInfo());
-            break;
-        }
-        case Argument::Value:
-            expression(value);
-            break;
-        case Argument::Ids:
-            f.Flag = value.find('|') != value.npos;
-            for (auto const part : Split(value, f.Flag ? '|' : ':')) expression(part);
-            break;
-        case Argument::IdAndAbility: {
-            auto const parts = Split(value, ':');
-            expression(parts[0]);
-            if (parts.size() < 2) return problems.Unreadable(value);
-            f.Number = int(Str2ContentKeyword(parts[1]));
-            f.Flag = parts.size() > 2;  // the side that the card belonged to
-            f.Value = f.Flag ? Str2ContentKeyword(parts[2]) : none;
-            break;
-        }
-        case Argument::IdAndNumber: {
-            auto const parts = Split(value, ':');
-            if (parts.size() < 2) return problems.Unreadable(value);
-            f.Id = number(parts[0]);
-            f.Number = number(parts[1]);
-            break;
-        }
+        case Argument::None: case Argument::Text: return;
+        case Argument::Flag: f.Flag = value == "true"; return;
+        case Argument::SelfFlag: f.Flag = value == "self"; return;
+        case Argument::TurnEndUpdate: f.Flag = value == "turn_end_update"; return;
+        case Argument::Word: if (f.Value == none) problems.Unknown(value); return;
+        case Argument::Number: f.Number = reader.Number(value); return;
+        case Argument::NumberOrZero: f.Number = ParseInt32(value).value_or(0); return;
+        case Argument::Suffix: f.Number = ParseInt32(info.CusomValue).value_or(0); return;
         case Argument::AttackCount:
             f.Flag = value == "pre_action";
-            if (!f.Flag) f.Number = number(value);
-            break;
-        case Argument::Tribe:
-            if (info.Name == tribe && f.Value == any_tribe) {  // having a tribe means not being TribeAll
-                f.Number = TribeAll;
-                f.IsEqual = !f.IsEqual;
-            } else if (info.Name != tribe || f.Value != last_target) {
-                f.Number = ParseTribe(value, -1);
-                if (f.Number == -1) {
-                    problems.Unknown(value);
-                    f.Number = TribeMax;
-                }
-            }
-            break;
-        case Argument::Clan:
-            f.Number = ParseClan(value, -1);
-            if (f.Number == -1) {
-                problems.Unknown(value);
-                f.Number = ClanAll;
-            }
-            break;
+            if (!f.Flag) f.Number = reader.Number(value);
+            return;
+        case Argument::TurnIfAny: if (!value.empty()) reader.ReadTurn(); return;
+        case Argument::Turn: return reader.ReadTurn();
+        case Argument::Value: return reader.AddExpression(value);
+        case Argument::Id: return reader.ReadId();
+        case Argument::Ids: return reader.ReadIds();
+        case Argument::IdAndAbility: return reader.ReadIdAndAbility();
+        case Argument::IdAndNumber: return reader.ReadIdAndNumber();
+        case Argument::Tribe: return reader.ReadTribe();
+        case Argument::Clan: return reader.ReadClan();
     }
+    // clang-format on
 }
 }  // namespace battle

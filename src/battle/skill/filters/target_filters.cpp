@@ -11,7 +11,7 @@ using Call = SkillFilterVariable;
 bool IsOf(const BattleCardBase& card, const BattlePlayerBase& player) { return card.SelfBattlePlayer == &player; }
 
 // ---- building blocks
-void Nobody(const Call&, const Players&, const TargetFilter&, CardList&) {}
+void NoCard(const Call&, const Players&, const TargetFilter&, CardList&) {}
 // A zone or history of each side.
 template <auto List>
 void InList(const Call&, const Players& players, const TargetFilter&, CardList& out) {
@@ -26,7 +26,7 @@ void OfBoth(const Call&, const Players& players, const TargetFilter&, CardList& 
 }
 // A list of the event, grouped by side.
 template <auto List>
-void OfEvent(const Call& call, const Players& players, const TargetFilter&, CardList& out) {
+void ListOfEvent(const Call& call, const Players& players, const TargetFilter&, CardList& out) {
     for (auto* player : players)
         for (auto& card : call.CheckerOption.*List)
             if (IsOf(card, *player)) out.Add(card);
@@ -38,11 +38,11 @@ void AddIfOf(BattleCardBase* card, const Players& players, CardList& out) {
         if (IsOf(*card, *player)) return out.Add(*card);
 }
 template <auto Card>
-void ToldOne(const Call& call, const Players& players, const TargetFilter&, CardList& out) {
+void CardOfEvent(const Call& call, const Players& players, const TargetFilter&, CardList& out) {
     AddIfOf(call.CheckerOption.*Card, players, out);
 }
 template <auto List>
-void ToldAll(const Call& call, const Players&, const TargetFilter&, CardList& out) {
+void CardsOfEvent(const Call& call, const Players&, const TargetFilter&, CardList& out) {
     out.AddAll(call.CheckerOption.*List);
 }
 // The skill's own card, if it is in that zone.
@@ -134,7 +134,7 @@ void PastSummonCards(const Call& call, const Players& players, const TargetFilte
 }
 void ThroughFusionIngredientedCard(const Call& call, const Players& players, const TargetFilter& f, CardList& out) {
     CardList fused;
-    OfEvent<&Happened::FusionIngredientCards>(call, players, f, fused);
+    ListOfEvent<&Happened::FusionIngredientCards>(call, players, f, fused);
     auto const all = call.OwnerCard.FusionIngredients();
     if (f.Number >= 1 && all.Count() >= f.Number && all.Count() - fused.Count() < f.Number) out.Add(all[f.Number - 1]);
 }
@@ -152,7 +152,7 @@ BattleCardBase* CardBeforeTransform(const BattleCardBase& card) {
 // In the order of the words.
 // clang-format off
 constexpr TargetFilterRow TargetWords[] = {
-    {none, OldStyle, Nobody},
+    {none, OldStyle, NoCard},
     {unique_base_card_id_card, Single | OldStyle,
      [](const Call&, const Players& players, const TargetFilter&, CardList& out) {
          for (auto* player : players) {
@@ -164,15 +164,15 @@ constexpr TargetFilterRow TargetWords[] = {
              }
          }
      }},
-    {attacker, BothStyles, ToldOne<&Happened::AttackerCard>},
-    {be_attacked, BothStyles, ToldOne<&Happened::AttackTargetCard>},
+    {attacker, BothStyles, CardOfEvent<&Happened::AttackerCard>},
+    {be_attacked, BothStyles, CardOfEvent<&Happened::AttackTargetCard>},
     {other_than_be_attacked, BothStyles,
      [](const Call& call, const Players& players, const TargetFilter&, CardList& out) {
          for (auto* player : players)
              for (auto& card : player->ClassAndInPlayCardList)
                  if (!card.IsClass() && &card != call.CheckerOption.AttackTargetCard) out.Add(card);
      }},
-    {in_hand, BothStyles, OfEvent<&Happened::InHandCard>},
+    {in_hand, BothStyles, ListOfEvent<&Happened::InHandCard>},
     {necromance, OldStyle,
      [](const Call& call, const Players&, const TargetFilter&, CardList& out) {
          if (auto* card = call.CheckerOption.NecromanceCard) out.Add(*card);
@@ -218,10 +218,10 @@ constexpr TargetFilterRow TargetWords[] = {
          out.Add(call.OwnerCard);
      }},
     {inplay_and_hand, BothStyles, OfBoth<&BattlePlayerBase::ClassAndInPlayCardList, &BattlePlayerBase::HandCardList>},
-    {return_card, BothStyles, OfEvent<&Happened::ReturnCards>},
+    {return_card, BothStyles, ListOfEvent<&Happened::ReturnCards>},
     {last_target, BothStyles, LastTarget, Argument::Suffix},
-    {discard, BothStyles, OfEvent<&Happened::Discards>},
-    {destroyed_card, BothStyles, ToldOne<&Happened::DestroyedCard>},
+    {discard, BothStyles, ListOfEvent<&Happened::Discards>},
+    {destroyed_card, BothStyles, CardOfEvent<&Happened::DestroyedCard>},
     {destroyed_card_list, BothStyles, Destroyed<false>},
     {lastword_card_list, BothStyles, InList<&BattlePlayerBase::DestroyedWhenDestroyCards>},
     {destroyed_this_turn_card_list, BothStyles, Destroyed<true>},
@@ -237,14 +237,14 @@ constexpr TargetFilterRow TargetWords[] = {
              for (auto& card : player->SkillDiscards)
                  if (card.DiscardedSkill && card.DiscardedSkill->OwnerCard == &call.OwnerCard) out.Add(card);
      }},
-    {healing_card, BothStyles, OfEvent<&Happened::HealingCards>},
-    {received_damage_card, BothStyles, OfEvent<&Happened::DamageCards>},
+    {healing_card, BothStyles, ListOfEvent<&Happened::HealingCards>},
+    {received_damage_card, BothStyles, ListOfEvent<&Happened::DamageCards>},
     {give_damage_card, BothStyles,
      [](const Call& call, const Players& players, const TargetFilter&, CardList& out) {
          if (auto* skill = call.CheckerOption.FixedDamage.Skill) AddIfOf(skill->OwnerCard, players, out);
      }},
-    {evolution_card, BothStyles, OfEvent<&Happened::EvolutionCards>},
-    {fusion_ingrediented_card, BothStyles, OfEvent<&Happened::FusionIngredientCards>},
+    {evolution_card, BothStyles, ListOfEvent<&Happened::EvolutionCards>},
+    {fusion_ingrediented_card, BothStyles, ListOfEvent<&Happened::FusionIngredientCards>},
     {through_fusion_ingrediented_card, BothStyles, ThroughFusionIngredientedCard, Argument::Number},
     {game_fusion_ingrediented_cards, BothStyles, InList<&BattlePlayerBase::FusionIngredientList>},
     {evolved_card_list, BothStyles, InList<&BattlePlayerBase::EvolvedCards>},
@@ -257,12 +257,12 @@ constexpr TargetFilterRow TargetWords[] = {
          AcceleratedCards(players, call.OwnerCard.TransformInfo.OriginalCard, out);
      }},
     {game_crystallized_cards, BothStyles, InList<&BattlePlayerBase::GameCrystallizedPlayCards>},
-    {played_card, BothStyles, ToldOne<&Happened::PlayedCard>},
-    {summoned_card, BothStyles, ToldOne<&Happened::SummonedCard>},
-    {enhance_card, BothStyles, ToldOne<&Happened::EnhanceCard>},
-    {accelerated_card, BothStyles, ToldOne<&Happened::AcceleratedCard>},
-    {crystallized_card, BothStyles, ToldOne<&Happened::CrystallizedCard>},
-    {didnt_receive_damage_card, NewStyle, Nobody},
+    {played_card, BothStyles, CardOfEvent<&Happened::PlayedCard>},
+    {summoned_card, BothStyles, CardOfEvent<&Happened::SummonedCard>},
+    {enhance_card, BothStyles, CardOfEvent<&Happened::EnhanceCard>},
+    {accelerated_card, BothStyles, CardOfEvent<&Happened::AcceleratedCard>},
+    {crystallized_card, BothStyles, CardOfEvent<&Happened::CrystallizedCard>},
+    {didnt_receive_damage_card, NewStyle, NoCard},
     {fight_target, BothStyles,
      [](const Call& call, const Players&, const TargetFilter&, CardList& out) {
          auto const& event = call.CheckerOption;
@@ -294,11 +294,11 @@ constexpr TargetFilterRow TargetWords[] = {
      },
      Argument::None, true},
     {game_play_cards, BothStyles, InList<&BattlePlayerBase::GamePlayCards>},
-    {burial_rite_card, BothStyles, OfEvent<&Happened::BurialRiteCards>, Argument::None, true},
+    {burial_rite_card, BothStyles, ListOfEvent<&Happened::BurialRiteCards>, Argument::None, true},
     {burial_rite_card_list, BothStyles, InList<&BattlePlayerBase::GameBurialRiteCards>},
     {burial_rite_this_turn_card_list, BothStyles, InList<&BattlePlayerBase::TurnBurialRiteCards>},
     {reanimated_this_turn_card_list, BothStyles, StampedThisTurn<&BattlePlayerBase::GameReanimatedCards>},
-    {banished_card, BothStyles, ToldOne<&Happened::BanishedCard>},
+    {banished_card, BothStyles, CardOfEvent<&Happened::BanishedCard>},
     {inplay_banished_card, BothStyles,
      [](const Call& call, const Players& players, const TargetFilter&, CardList& out) {
          auto* card = call.CheckerOption.BanishedCard;
@@ -313,7 +313,7 @@ constexpr TargetFilterRow TargetWords[] = {
     {hand_banished_this_turn_card_list, BothStyles, BanishedFrom<BanishPlace::Hand, true>},
     {inplay_banished_card_list, BothStyles, BanishedFrom<BanishPlace::Field, false>},
     {return_this_turn_card_list, BothStyles, StampedThisTurn<&BattlePlayerBase::GameReturnedCards>},
-    {reanimated_card, BothStyles, OfEvent<&Happened::ReanimatedCards>},
+    {reanimated_card, BothStyles, ListOfEvent<&Happened::ReanimatedCards>},
     {inplay_last_target, BothStyles, LastTargetsIn<&BattlePlayerBase::ClassAndInPlayCardList, false>, Argument::Suffix},
     {destroyed_last_target, BothStyles,
      [](const Call& call, const Players& players, const TargetFilter& f, CardList& out) {
@@ -336,10 +336,10 @@ constexpr TargetFilterRow TargetWords[] = {
          if (call.CheckerOption.PlayedCard == &call.OwnerCard) out.Remove(call.OwnerCard);
      },
      Argument::None, true},
-    {left_cards, BothStyles, OfEvent<&Happened::LeftCards>},
+    {left_cards, BothStyles, ListOfEvent<&Happened::LeftCards>},
     {game_left_cards, BothStyles, InList<&BattlePlayerBase::GameLeftCards>, Argument::None, true},
-    {inplay_buffing_cards, BothStyles, OfEvent<&Happened::InplayBuffingCards>, Argument::None, true},
-    {inplay_debuffing_cards, BothStyles, OfEvent<&Happened::InplayDebuffingCards>, Argument::None, true},
+    {inplay_buffing_cards, BothStyles, ListOfEvent<&Happened::InplayBuffingCards>, Argument::None, true},
+    {inplay_debuffing_cards, BothStyles, ListOfEvent<&Happened::InplayDebuffingCards>, Argument::None, true},
     {game_deck_draw_cards, BothStyles, InList<&BattlePlayerBase::GameDrawCards>},
     {game_draw_cards, BothStyles, OfBoth<&BattlePlayerBase::GameDrawCards, &BattlePlayerBase::GameDrawTokenCards>},
     {game_add_update_deck_cards, BothStyles, InList<&BattlePlayerBase::GameAddUpdateDeckCards>},
@@ -350,8 +350,8 @@ constexpr TargetFilterRow TargetWords[] = {
     {game_discarded_cards, BothStyles, InList<&BattlePlayerBase::DiscardedCardList>},
     {self, BothStyles | Single,
      [](const Call& call, const Players&, const TargetFilter&, CardList& out) { out.Add(call.OwnerCard); }},
-    {skill_drew_card, Single | OldStyle, ToldAll<&Happened::SkillDrewCards>},
-    {token_draw_card, BothStyles, OfEvent<&Happened::TokenDrewCards>},
+    {skill_drew_card, Single | OldStyle, CardsOfEvent<&Happened::SkillDrewCards>},
+    {token_draw_card, BothStyles, ListOfEvent<&Happened::TokenDrewCards>},
     {turn_token_draw_skill_id, BothStyles,
      [](const Call&, const Players& players, const TargetFilter& f, CardList& out) {
          for (auto* player : players)
@@ -359,9 +359,9 @@ constexpr TargetFilterRow TargetWords[] = {
                  if (record.Id == f.Number) out.Add(*record.Card);
      },
      Argument::Number},
-    {deck_draw_card, BothStyles, OfEvent<&Happened::DeckDrewCards>},
-    {drew_over_hand_limit, BothStyles, OfEvent<&Happened::DrewOverHandLimitCards>},
-    {skill_update_deck_card, Single | OldStyle, ToldAll<&Happened::SkillUpdatedDeckCards>},
+    {deck_draw_card, BothStyles, ListOfEvent<&Happened::DeckDrewCards>},
+    {drew_over_hand_limit, BothStyles, ListOfEvent<&Happened::DrewOverHandLimitCards>},
+    {skill_update_deck_card, Single | OldStyle, CardsOfEvent<&Happened::SkillUpdatedDeckCards>},
     {attaching_ability, NewStyle,
      [](const Call& call, const Players&, const TargetFilter& f, CardList& out) {
          auto const& attaching = call.CheckerOption.AttachingAbility;

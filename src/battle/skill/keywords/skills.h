@@ -26,9 +26,9 @@ protected:
     virtual Ability BannedBy() const { return Gives(); }  // the ability whose records "duplicate_ban" checks
     virtual GrantInfo* CreateGrantInfo(BattleCardBase& /*target*/) { return nullptr; }  // for abilities with records
     virtual void Given(BattleCardBase&, BuffInfoContainer&, SkillProcessor&) {}
-    virtual void TellLog(IBattleLog&, const CardList&) const;  // writes a log line for the ability
+    virtual void WriteLog(IBattleLog&, const CardList&) const;  // writes a log line for the ability
     Vfx Lost(BuffInfoContainer&, SkillBase* lostBy, SkillProcessor*, BattleCardBase&);
-    void TellOfLook(const CardList&, bool useRecordAttackEffect = false) const;
+    void NotifyOfLook(const CardList&, bool useRecordAttackEffect = false) const;
 
 private:
     CardList WithoutBanned(const CardList&) const;
@@ -47,7 +47,7 @@ BuffInfoContainer& AddListed(SkillBase&, BattleCardBase& target);
 // Adds one to the count of the current turn.
 void CountForTurn(const Battle&, Vec<TurnAndIntValue>& records);
 // Triggers the target's skills that react to getting an ability.
-void TellOfAttachedAbility(SkillBase&, BattleCardBase& target, SkillProcessor&);
+void StartSkillsWhenAttached(SkillBase&, BattleCardBase& target, SkillProcessor&);
 // Runs `act` for both sides, first for the side on turn.
 template <class Do>
 void EachSideTurnFirst(SkillBase& skill, Do&& act) {

@@ -7,9 +7,9 @@
 
 namespace battle {
 // ---- shared by all of them
-void TellOfAttachedAbility(SkillBase& skill, BattleCardBase& target, SkillProcessor& queue) {
+void StartSkillsWhenAttached(SkillBase& skill, BattleCardBase& target, SkillProcessor& queue) {
     constexpr TimingMask timing{Timing::OnWhenAttachAbility};
-    if (!target.Skills().Answers(timing)) return;
+    if (!target.Skills().ReactsTo(timing)) return;
     SkillConditionCheckerOption event;
     event.AttachingAbility = {&skill, {&target}};
     queue.Register(CreateProcessInfo(target, timing, event));
@@ -71,13 +71,13 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
         container.Grant = info;
         SetOnLoseEvent(card, container);
         Given(card, container, queue);
-        if (Traits().isTold) TellOfAttachedAbility(*this, card, queue);
+        if (Traits().triggersTargets) StartSkillsWhenAttached(*this, card, queue);
         if (Traits().isOneByOne)
             oneByOne.Add(std::move(given));
         else
             together.Add(std::move(given));
     }
-    if (auto* log = Log(); log && !targets.Empty()) TellLog(*log, targets);
+    if (auto* log = Log(); log && !targets.Empty()) WriteLog(*log, targets);
     Vfx own = Traits().hasOwnEffect ? CreateSkillEffect(targets) : Vfx();
     Sequence all;
     if (Traits().isOneByOne) {
@@ -87,15 +87,15 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
         all.Add(std::move(own));
         all.Add(std::move(together));
     }
-    if (Traits().changesAttack) TellOfLook(targets, true);
+    if (Traits().changesAttack) NotifyOfLook(targets, true);
     if (Traits().isShownOnTargets) GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, targets);
-    if (!Traits().changesAttack) TellOfLook(targets);
+    if (!Traits().changesAttack) NotifyOfLook(targets);
     return all;
 }
-void SkillGrant::TellLog(IBattleLog& log, const CardList& targets) const {
+void SkillGrant::WriteLog(IBattleLog& log, const CardList& targets) const {
     if (Traits().gain != SkillGainType::Null) log.AddLogSkillGain(targets, *this, Traits().gain, 0);
 }
-void SkillGrant::TellOfLook(const CardList& cards, bool useRecordAttackEffect) const {
+void SkillGrant::NotifyOfLook(const CardList& cards, bool useRecordAttackEffect) const {
     if (Traits().changesLook)
         GetBattle().context->events.operate.OnUpdateSkillEffect(
             *OwnerCard, cards, {Traits().changesAttack, useRecordAttackEffect, Traits().isCantAttackSkill});
@@ -113,7 +113,7 @@ VfxWithLoading SkillGrant::Stop(SkillProcessor* queue) {
         if (Traits().hasIcon) all.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
         Forget(*container);
     }
-    TellOfLook(cards);
+    NotifyOfLook(cards);
     return Vfx(std::move(all));
 }
 void SkillGrant::SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer& container) {
@@ -141,9 +141,9 @@ using Skill_rush = WithBan<Ability::Rush, RushInfo>;
 
 struct Skill_sneak final : SkillGrantOf<Ability::Sneak> {  // ends when the card attacks or deals damage
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
-        card.OnAfterAddDamage.Once<&Skill_sneak::Seen>(*this, container);
+        card.OnAfterAddDamage.Once<&Skill_sneak::Reveal>(*this, container);
     }
-    Vfx Seen(BuffInfoContainer& container) {
+    Vfx Reveal(BuffInfoContainer& container) {
         auto& card = *container.TargetCard;
         Forget(container);
         return ForceDeprive(card, Ability::Sneak);
@@ -166,7 +166,7 @@ struct Skill_shield final : SkillGrant {
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
         if (container.Buff && card.IsClass() && &card == OwnerCard.Get()) container.Buff->IsHiddenClassLogSkill = true;
     }
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         log.AddLogSkillGain(targets, *this, OptionValue().GetShieldSkillGainType(ContentKeyword::type), 0);
     }
 };
@@ -188,11 +188,13 @@ struct Skill_not_be_attacked final : SkillGrantOf<Ability::NotBeAttacked> {
 std::span<const SkillRow> AbilitySkills() {
     using enum SkillKeyword;
     static constexpr SkillRow rows[] = {
-        {guard, MakeSkill<Skill_guard>, {.gain = Guard, .isTold = true}},
-        {rush, MakeSkill<Skill_rush>, {.gain = Rush, .isOneByOne = true, .isTold = true, .changesAttack = true}},
+        {guard, MakeSkill<Skill_guard>, {.gain = Guard, .triggersTargets = true}},
+        {rush,
+         MakeSkill<Skill_rush>,
+         {.gain = Rush, .isOneByOne = true, .triggersTargets = true, .changesAttack = true}},
         {quick,
          MakeSkill<SkillGrantOf<Ability::Quick>>,
-         {.gain = Quick, .isOneByOne = true, .isTold = true, .changesAttack = true}},
+         {.gain = Quick, .isOneByOne = true, .triggersTargets = true, .changesAttack = true}},
         {killer, MakeSkill<SkillGrantOf<Ability::Killer>>, {.gain = Killer, .hasIcon = true}},
         {drain, MakeSkill<SkillGrantOf<Ability::Drain>>, {.gain = Drain, .hasIcon = true}},
         {sneak, MakeSkill<Skill_sneak>, {.gain = Sneak}},

@@ -39,7 +39,7 @@ struct Skill_attach_skill final : SkillBase {
                 if (!card.IsInHand()) icons.Add(context.View(card).InitializeBattleCardIcon(card));
             }
         if (last) AttachedTurn = Self().Turn;
-        if (log && last) TellOfHidden(*log, targets, *last);
+        if (log && last) LogHiddenTargets(*log, targets, *last);
         if (targets.Empty()) return {};
         Sequence all = CreateSkillEffect(seen, {.isFollowInHand = IsShownInHand(), .addToLastOperation = true});
         all.Add(std::move(given));
@@ -139,7 +139,7 @@ private:
         return Declaration().ApplyFilterCollection.BattlePlayerFilter == own && IsTargetInHand();
     }
     // For the opponent's hand, the log says that cards got the skill, but not which ones.
-    void TellOfHidden(IBattleLog& log, const CardList& targets, const SkillBase& attached) const {
+    void LogHiddenTargets(IBattleLog& log, const CardList& targets, const SkillBase& attached) const {
         auto& enemy = *GetBattle().BattleEnemy;
         if (!IsTargetInOpponentHand() || enemy.HandCardList.Empty() ||
             (IsTargetSelectedCard() && !GetBattle().IsNetworkBattle))
@@ -183,14 +183,14 @@ private:
 struct SkillBaseCalling : SkillBase {
 protected:
     // Returns the skills that can run. A skill that refers to the last targets needs the skill before it.
-    static std::vector<SkillBase*> ThatMayRun(const std::vector<SkillBase*>& candidates,
-                                              std::vector<SkillBase*>* others = nullptr, bool isCountedAnew = false) {
+    static std::vector<SkillBase*> RunnableOf(const std::vector<SkillBase*>& candidates,
+                                              std::vector<SkillBase*>* others = nullptr, bool areUsesReset = false) {
         SkillConditionCheckerOption event;
         event.IsSkipPpCheck = true;
         std::vector<SkillBase*> active;
         bool hasBefore = false;
         for (auto* skill : candidates) {
-            if (isCountedAnew) ForgetUses(*skill);
+            if (areUsesReset) ForgetUses(*skill);
             bool holds = skill->CheckCondition(event, false);
             if (skill->IsCheckLastTarget())
                 holds &= hasBefore;
@@ -220,9 +220,9 @@ struct Skill_invoke_skill final : SkillBaseCalling {
             // The opponent's client reports which skills were invoked.
             if (context.IsUseUnapprovedList(OwnerCard->IsPlayer()))
                 for (auto& skill : card.Skills())
-                    if (IsInvokableSkill(skill, type) && context.Execution().IsToldAsInvoked(skill))
+                    if (IsInvokableSkill(skill, type) && context.Execution().IsReportedAsInvoked(skill))
                         skill.IsInvoked = true;
-            auto active = ThatMayRun(Candidates(card, type), &result.NotInsertSkillList, true);
+            auto active = RunnableOf(Candidates(card, type), &result.NotInsertSkillList, true);
             if (type == "when_play") active = GetRepeatableWhenPlaySkill(card, active, true);
             for (auto* skill : active) {
                 skill->IsInvoked = true;
@@ -260,7 +260,7 @@ struct Skill_loop_skill final : SkillBaseCalling {
             auto& skills = card.Skills();
             for (int i = std::max(from, 0); i < skills.Count() && int(window.size()) <= range; ++i)
                 window.push_back(&skills[i]);
-            for (auto* skill : ThatMayRun(window)) parameter.calledSkillResultInfo.LoopSkillList.push_back(skill);
+            for (auto* skill : RunnableOf(window)) parameter.calledSkillResultInfo.LoopSkillList.push_back(skill);
         }
         return {};
     }
@@ -371,7 +371,7 @@ SkillBase* CreateAndAttachSkill(BattleCardBase& target, SkillBase& original, Ski
 std::span<const SkillRow> AttachSkills() {
     using enum SkillKeyword;
     static constexpr SkillRow rows[] = {
-        {attach_skill, MakeSkill<Skill_attach_skill>, {.isTargetIndicate = false, .isToldLater = true}},
+        {attach_skill, MakeSkill<Skill_attach_skill>, {.isTargetIndicate = false, .isReportedLater = true}},
         {invoke_skill, MakeSkill<Skill_invoke_skill>, {.isForAll = true}},
         {loop_skill, MakeSkill<Skill_loop_skill>},
         {repeat_skill, MakeSkill<Skill_repeat_skill>},

@@ -53,7 +53,7 @@ private:
         all.Add(CreateSkillEffect(targets));
         return all;
     }
-    void TellLog(BattleCardBase& target) const {
+    void WriteLog(BattleCardBase& target) const {
         if (auto* log = Log()) log->AddLogCopiedSkill(target, *this, IsRemain());
     }
     // Keeps a line on the card while it is on the board. `keeper` is the card's current copy skill.
@@ -88,7 +88,7 @@ private:
         }
         for (auto* skill : copied.CopiedSkillList) CopiedSkillList.Add(*skill);
         CollectNewSource(before, target, targetsCopySkill, copied);
-        if (!copied.AttachBuffs.empty() || !copied.CopiedSkillList.empty()) TellLog(target);
+        if (!copied.AttachBuffs.empty() || !copied.CopiedSkillList.empty()) WriteLog(target);
         return std::move(copied.Vfx);
     }
     void CollectNewSource(const CardList& before, const BattleCardBase& target, const SkillBase* targetsCopySkill,
@@ -173,7 +173,7 @@ private:
             container.Buff = buff;
             base->SetOnLoseEvent(owner, container);
         }
-        TellLog(target);
+        WriteLog(target);
         return shown;
     }
 };

@@ -22,7 +22,7 @@ struct Skill_cost_change final : SkillBase {
     }
     bool IsBattleLog() const override {
         bool const isHalf = modifier_ && modifier_->IsHalf();
-        return SkillBase::IsBattleLog() && !isHalf && !Answers(Timing::OnWhenSpellChargeStart) &&
+        return SkillBase::IsBattleLog() && !isHalf && !ReactsTo(Timing::OnWhenSpellChargeStart) &&
                (!IsContainSelfFilter() || Declaration().FindPreprocess(open_card));
     }
     bool CheckShowSideLogCondition(const CardList& targets, bool isTargetsAvailable,
@@ -42,15 +42,15 @@ struct Skill_cost_change final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto& context = *GetBattle().context;
         bool const isForEach = OptionValue().GetString(type, "NONE") == "each_target";
-        CostChange told;
+        CostChange change;
         CardList changed, inHand;
         std::vector<int> differences;
         auto const make = [&] {
             MakeModifier();
             if (add_ != NotGiven)
-                told.Add.push_back(add_);
+                change.Add.push_back(add_);
             else if (set_ != NotGiven)
-                told.Set.push_back(set_);
+                change.Set.push_back(set_);
         };
         if (!isForEach) make();
         for (auto& card : parameter.targetCards) {
@@ -63,8 +63,8 @@ struct Skill_cost_change final : SkillBase {
             card.AddCostModifier(*modifier_);
             AddContainer(card).CostModifier = modifier_;
             constexpr int NeverRaises = 123841020;
-            told.IsCostUp.push_back(((add_ != NotGiven && add_ > 0) || (set_ != NotGiven && set_ > before)) &&
-                                    OwnerCard->BaseCardId() != NeverRaises);
+            change.IsCostUp.push_back(((add_ != NotGiven && add_ > 0) || (set_ != NotGiven && set_ > before)) &&
+                                      OwnerCard->BaseCardId() != NeverRaises);
             changed.Add(card);
             auto& line = AddBuffInfo(card);  // removed when the card loses its skills, but the new cost stays
             card.OnLoseSkillOneTime.Once<&Skill_cost_change::LineLost>(*this, line);
@@ -78,12 +78,12 @@ struct Skill_cost_change final : SkillBase {
                                   add_ == NotGiven && set_ != NotGiven, differences);
         bool const isOwnHandOpened = OwnerCard->IsPlayer() && Declaration().FindPreprocess(open_card) &&
                                      Declaration().ApplyFilterCollection.TargetFilter.Is(hand_self);
-        told.IsHalf = GetOption(add) == "half";
-        told.IsSpellCharge = IsCharge();
-        told.IsOpenCard = isOwnHandOpened;
+        change.IsHalf = GetOption(add) == "half";
+        change.IsSpellCharge = IsCharge();
+        change.IsOpenCard = isOwnHandOpened;
         Sequence all = CreateSkillEffect(SeenTargets(parameter.targetCards));
         all.Add(ShowCosts());
-        context.events.player.OnCostChange(Self(), *this, changed, told);
+        context.events.player.OnCostChange(Self(), *this, changed, change);
         if (Declaration().FindPreprocess(open_card) && IsOpenCardAfterSkill(*this)) all.Add(CreateOpenCardVfx(*this));
         return all;
     }
@@ -111,7 +111,7 @@ struct Skill_cost_change final : SkillBase {
     }
 
 private:
-    bool IsCharge() const { return Answers(Timing::OnWhenSpellChargeStart); }
+    bool IsCharge() const { return ReactsTo(Timing::OnWhenSpellChargeStart); }
     // Effects that fly into the opponent's hand fly to their leader.
     CardList SeenTargets(const CardList& targets) const {
         using enum quivel::EffectMoveType;
@@ -212,7 +212,7 @@ private:
         info.Value = decrease_;
         return &info;
     }
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         log.AddLogSkillGain(targets, *this, SkillGainType::DecreaseTurnPP, decrease_);
     }
     static void Change(BattlePlayerBase& side, int count) {
@@ -249,7 +249,7 @@ private:
             info.BaseCardId = {ParseCompare(id->Operator), OptionValue().ParseInt(id->ValueStr), true};
         return &info;
     }
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         if (IsForTargetsThemselves()) log.AddLogSkillGain(targets, *this, SkillGainType::DontConsumeEp, 0);
     }
 };

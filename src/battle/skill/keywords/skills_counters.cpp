@@ -87,7 +87,7 @@ protected:
         ++counts[slot];
         return true;
     }
-    void TellLog(BattleCardBase& card, const Vec<int>& counts) {
+    void WriteLog(BattleCardBase& card, const Vec<int>& counts) {
         if (auto* log = Log(); log && OptionValue().GetString(show_battle_log) == "true")
             log->AddLogSkillRandomArray({&card}, Numbers(counts), *this);
     }
@@ -137,7 +137,7 @@ struct Skill_random_array final : SlotPicker {
                     break;
             }
             ForgetWithSkills(card);
-            TellLog(card, counts);
+            WriteLog(card, counts);
         }
         return {};
     }
@@ -179,7 +179,7 @@ struct Skill_no_duplication_random_array final : SlotPicker {
                              [&](int slot) { return slot < slots && counts[slot] == 0 && !HasPicked(card, slot); }))
                     break;
             ForgetWithSkills(card);
-            TellLog(card, counts);
+            WriteLog(card, counts);
         }
         return {};
     }
@@ -239,9 +239,9 @@ struct Skill_chant_count_change final : SkillBase {
                 GiveChantCount(card, GetBattle().Make<ICardChantCountModifier>(change, isSet));
                 all.Add(context.VfxCreator(card).CreateChantCount(card, card.ChantCount()));
             }
-            if (!isSet && less >= 1 && !Answers(Timing::OnSelfTurnStartStart) &&
+            if (!isSet && less >= 1 && !ReactsTo(Timing::OnSelfTurnStartStart) &&
                 card.IsPlayer() == OwnerCard->IsPlayer() &&
-                card.Skills().Answers({Timing::OnWhenChantCountChangeStart}))
+                card.Skills().ReactsTo({Timing::OnWhenChantCountChangeStart}))
                 parameter.skillProcessor.Register(CreateProcessInfo(card, {Timing::OnWhenChantCountChangeStart}));
             int const now = card.ChantCount();
             if (now < 1) {
@@ -440,7 +440,9 @@ std::span<const SkillRow> CounterSkills() {
          {.isAllowDestroyTarget = true}},
         {SkillKeyword::generic_value_modifier, MakeSkill<Skill_generic_value_modifier>},
         {SkillKeyword::chant_count_change, MakeSkill<Skill_chant_count_change>},
-        {SkillKeyword::spell_charge, MakeSkill<Skill_spell_charge>, {.isTargetIndicate = false, .isToldLater = true}},
+        {SkillKeyword::spell_charge,
+         MakeSkill<Skill_spell_charge>,
+         {.isTargetIndicate = false, .isReportedLater = true}},
         {SkillKeyword::change_aero_lance_count, MakeSkill<Skill_change_aero_lance_count>},
         {SkillKeyword::change_super_aero_lance_count, MakeSkill<Skill_change_super_aero_lance_count>},
         {SkillKeyword::change_troupe_flare_count, MakeSkill<Skill_change_troupe_flare_count>},

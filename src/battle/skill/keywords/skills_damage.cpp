@@ -22,7 +22,7 @@ struct Skill_damage final : SkillBase {
         Vfx shown = Deal(run, targets, type);
         // Logged after dead cards have left the board, because the log says how they died.
         if (auto* log = Log())
-            for (auto const& hit : run.told) log->AddLogSkillDamage(*hit.before, *hit.hurt, hit.lost, *this);
+            for (auto const& hit : run.logged) log->AddLogSkillDamage(*hit.before, *hit.hurt, hit.lost, *this);
         context().events.player.OnDamage(Self(), run.targets, run.results, type == "oldest");
         return shown;
     }
@@ -37,7 +37,7 @@ private:
             const BattleCardBase *before, *hurt;
             int lost;
         };
-        std::vector<Hit> told = {};  // for the log
+        std::vector<Hit> logged = {};  // for the log
     };
     Vfx Deal(Run& run, CardList& targets, const std::string& type) {
         auto const options = OptionValue();
@@ -58,7 +58,7 @@ private:
         }
         int const amount = GetInt(damage, -1);
         if (amount == -1 && AddedDamage() == 0) return {};
-        return type == "oldest" ? Unfixed(run, targets, amount) : Fixed(run, targets, amount);
+        return type == "oldest" ? SharedOut(run, targets, amount) : SameForAll(run, targets, amount);
     }
 
     IBattleContext& context() const { return *GetBattle().context; }
@@ -88,7 +88,7 @@ private:
         auto const* before = Log() ? &hurt.Snapshot() : nullptr;
         run.results.push_back(target.ApplyDamage(
             damage, {.skill = this, .queue = &run.queue, .reflectCard = isReflected ? &target : nullptr}));
-        if (before) run.told.push_back({before, &hurt, before->Life() - hurt.Life()});
+        if (before) run.logged.push_back({before, &hurt, before->Life() - hurt.Life()});
         run.targets.Add(hurt);
         if (OwnerCard->IsUnit()) CausedDamageLife(Self().Class(), run.results.back().DamageApplied);
         return hurt;
@@ -123,7 +123,7 @@ private:
         return all;
     }
 
-    Vfx Fixed(Run& run, const CardList& targets, int amount) {
+    Vfx SameForAll(Run& run, const CardList& targets, int amount) {
         auto const damage = Of(amount);
         CardList hurt;
         for (auto& target : targets) hurt.Add(TakeDamageSingle(run, target, damage));
@@ -132,7 +132,7 @@ private:
         return MakeSkillVfx(run, targets, 0);
     }
     // Each target takes damage up to its life, and the next one takes the rest. The leader comes last.
-    Vfx Unfixed(Run& run, CardList targets, int amount) {
+    Vfx SharedOut(Run& run, CardList targets, int amount) {
         auto damage = Of(amount);
         int rest = damage.Damage;
         if (targets.Count() > 1 && targets[0].IsClass()) {

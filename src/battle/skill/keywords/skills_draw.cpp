@@ -63,34 +63,7 @@ struct Skill_update_deck final : SkillBase {
                        piece.TargetFilter.Is(fusion_ingrediented_card);
             });
         bool const isHidden = !looksElsewhere && !targets.Empty() && GetOption(is_open) != "true";
-        auto const& execution = GetBattle().context->Execution();
-        bool isChange = GetOption(type, "change") == "change";
-        CardList made;
-        bool hasIds = !targets.Empty();
-        auto const add = [&](const SkillOptions& options) {
-            SkillOptionValue const values(options, Call());
-            isChange = values.GetOption(type, "change") == "change";
-            auto const ids = Ids(values, targets);
-            bool const isOneByOne = !isChange && values.GetInt(repeat_count, -1) == -1;
-            for (int i = 0; i < int(ids.size()); ++i) {
-                int id = ids[std::size_t(i)];
-                if (id == -1) continue;
-                if (isHidden) id = execution.RevealedCardId(side, id);
-                hasIds = true;
-                if (auto* card = CreateTokenCard(*this, side, id, NetworkCardPlaceState::Deck,
-                                                 CopyOf(targets, isOneByOne ? i : -1)))
-                    made.Add(*card);
-            }
-        };
-        // "(...)(...)": several groups with separate options
-        auto const groups = OptionValue().GetString(option);
-        if (groups.empty()) add(Declaration().Options);
-        for (std::size_t from = groups.find('('); from != groups.npos; from = groups.find('(', from)) {
-            auto const to = groups.find(')', ++from);
-            if (to == groups.npos) break;
-            add(OptionsOf(std::string_view(groups).substr(from, to - from)));
-            from = to;
-        }
+        auto const [made, isChange, hasIds] = MakeCards(side, targets, isHidden);
         result.UpdatedDeckCards = made;
         auto& creator = GetBattle().context->VfxCreator(side);
         if (made.Empty()) return isChange ? creator.CreateDeckChange(side) : Vfx();
@@ -101,10 +74,11 @@ struct Skill_update_deck final : SkillBase {
             for (auto& card : made) side.GameAddUpdateDeckCards.Add(card);
         CallOnChangeDeckAfterEvent(side, before, queue, {});
         if (targets.Empty()) AddLastTarget(parameter, made);
-        if (!isChange && hasIds) TellOfAddedCards(side, queue);
+        if (!isChange && hasIds) StartSkillsWhenAdded(side, queue);
         if (auto* log = Log()) {
-            if (!isChange &&
-                (targets.Empty() || OwnerCard->IsPlayer() || !isHidden || GetBattle().context->IsAdminWatch()))
+            bool const isSeen =
+                targets.Empty() || OwnerCard->IsPlayer() || !isHidden || GetBattle().context->IsAdminWatch();
+            if (!isChange && isSeen)
                 log->AddLogSkillAddDeck(made, *this);
             else
                 log->AddLogSkillChangeDeck(side.Class(), *this);
@@ -120,6 +94,39 @@ struct Skill_update_deck final : SkillBase {
     }
 
 private:
+    struct NewCards {
+        CardList cards;
+        bool isChange;  // they replace the deck
+        bool hasIds;    // the skill named at least one card, even if it could not be created
+    };
+    NewCards MakeCards(BattlePlayerBase& side, const CardList& targets, bool isHidden) {
+        NewCards made{{}, GetOption(type, "change") == "change", !targets.Empty()};
+        auto const add = [&](const SkillOptions& options) {
+            SkillOptionValue const values(options, Call());
+            made.isChange = values.GetOption(type, "change") == "change";
+            auto const ids = Ids(values, targets);
+            bool const isOneByOne = !made.isChange && values.GetInt(repeat_count, -1) == -1;
+            for (int i = 0; i < int(ids.size()); ++i) {
+                int id = ids[std::size_t(i)];
+                if (id == -1) continue;
+                if (isHidden) id = GetBattle().context->Execution().RevealedCardId(side, id);
+                made.hasIds = true;
+                if (auto* card = CreateTokenCard(*this, side, id, NetworkCardPlaceState::Deck,
+                                                 CopyOf(targets, isOneByOne ? i : -1)))
+                    made.cards.Add(*card);
+            }
+        };
+        // "(...)(...)": several groups with separate options
+        auto const groups = OptionValue().GetString(option);
+        if (groups.empty()) add(Declaration().Options);
+        for (std::size_t from = groups.find('('); from != groups.npos; from = groups.find('(', from)) {
+            auto const to = groups.find(')', ++from);
+            if (to == groups.npos) break;
+            add(OptionsOf(std::string_view(groups).substr(from, to - from)));
+            from = to;
+        }
+        return made;
+    }
     // Tells the opponent's client which card this one copies.
     IndexInfo CopyOf(const CardList& targets, int at) const {
         IndexInfo info;
@@ -153,7 +160,7 @@ private:
         if (ids.size() > MaxMade) ids.resize(MaxMade);
         return ids;
     }
-    static void TellOfAddedCards(BattlePlayerBase& side, SkillProcessor& queue) {
+    static void StartSkillsWhenAdded(BattlePlayerBase& side, SkillProcessor& queue) {
         CardList listeners = side.HandCardList;
         for (auto& card : side.ClassAndInPlayCardList)
             if (!card.IsClass() || side.GetBattle().IsSingleBattle) listeners.Add(card);

@@ -68,8 +68,8 @@ private:
             listeners.AddAll(GetBattle().IsSingleBattle ? CardList(side->ClassAndInPlayCardList) : side->InPlayCards());
         for (auto& card : listeners) {
             bool const hearsOthers =
-                card.Skills().Answers(other) && targets.CountOf([&](auto& one) { return &one != &card; });
-            if (!hearsOthers && !card.Skills().Answers(any)) continue;
+                card.Skills().ReactsTo(other) && targets.CountOf([&](auto& one) { return &one != &card; });
+            if (!hearsOthers && !card.Skills().ReactsTo(any)) continue;
             Happened event;
             event.EvolutionCards = targets;
             if (hearsOthers) queue.Register(CreateProcessInfo(card, other, event));
@@ -85,16 +85,16 @@ struct Skill_metamorphose final : SkillBase {
         CardList targets = parameter.targetCards;
         targets.Keep([](const BattleCardBase& card) { return card.IsInHand() || card.IsInplay(); });
         auto const options = OptionValue();
-        auto const told =
+        auto const known =
             GetBattle().context->Execution().MetamorphoseIdList(*this);  // if the opponent's client decides
-        auto const candidates = told ? *told : Candidates(options);
+        auto const candidates = known ? *known : Candidates(options);
         if (candidates.empty() || candidates[0] == -1) return {};
         int const draws = std::min(options.GetInt(random_count, -1), MaxMade);
         bool const isForEach = options.GetString(type, "NONE") == "each_target";
         auto const draw = [&](std::size_t at) {
-            if (!told) return Draw(candidates, draws);
+            if (!known) return Draw(candidates, draws);
             for (int i = 0; i < draws; ++i) GetBattle().StableRandomDouble();
-            return at < told->size() ? (*told)[at] : -1;
+            return at < known->size() ? (*known)[at] : -1;
         };
         if (targets.Empty()) {  // uses no random number, because the opponent's client wouldn't either
             if (auto* log = Log(); log && IsTargetInOpponentHand()) log->AddLogSkillMetamorphose({}, *this);
@@ -105,8 +105,7 @@ struct Skill_metamorphose final : SkillBase {
         std::vector<std::pair<BattleCardBase*, BattleCardBase*>> pairs;
         std::vector<int> ids;
         Parallel loading, all;
-        bool isAnyInPlay = false;
-        int seenInHand = 0;  // visible cards in the hand transform one after another
+        ShownSoFar shown;
         for (auto& target : targets) {
             auto& old = target.FinalCard();
             if (isForEach) id = draw(ids.size());
@@ -120,32 +119,42 @@ struct Skill_metamorphose final : SkillBase {
             pairs.push_back({&old, made});
             loading.Add(context.View(*made).LoadResource());  // otherwise it appears without its picture
             all.Add(battle::Metamorphose(old, parameter.skillProcessor));
-            Sequence one;
-            if (old.IsInHand()) {
-                bool const isSeen = old.IsPlayer() || context.IsAdminWatch();
-                if (isSeen && seenInHand++) one.Add(context.Wait(0.1f * float(seenInHand - 1)));
-                one.Add(ReplaceInHand(old, *made, parameter.skillProcessor));
-                if (isSeen) one.Add(CreateSkillEffect({made}));
-            } else {
-                one.Add(CreateSkillEffect({made}, {.skipCallOnEffect = isAnyInPlay}));
-                isAnyInPlay = true;
-                one.Add(AllSkillEffectStop(old));
-                one.Add(ReplaceInPlay(old, *made, parameter.skillProcessor, {.isMetamorphose = true}));
-                one.Add(made->SetUpInplay());
-                made->Self().GameInplayMetamorphoseCards.Add(*made);
-                old.FlagCardAsDestroyedBySkill();
-                one.Add(old.RemoveFromInPlay());
-            }
+            Sequence one = old.IsInHand() ? TransformInHand(old, *made, parameter.skillProcessor, shown)
+                                          : TransformInPlay(old, *made, parameter.skillProcessor, shown);
             one.Add(context.VfxCreator(old).CreateMetamorphose(*this, old, *made));
             all.Add(std::move(one));
         }
-        if (isAnyInPlay) CountForTurn(GetBattle(), Self().GameSkillMetamorphoseCountList);
+        if (shown.isAnyInPlay) CountForTurn(GetBattle(), Self().GameSkillMetamorphoseCountList);
         if (auto* log = Log()) log->AddLogSkillMetamorphose(pairs, *this);
         context.events.player.OnMetamorphose(Self(), *OwnerCard, targets, ids);
         return {std::move(loading), std::move(all)};
     }
 
 private:
+    struct ShownSoFar {
+        bool isAnyInPlay = false;
+        int inHand = 0;
+    };
+    Sequence TransformInHand(BattleCardBase& old, BattleCardBase& made, SkillProcessor& queue, ShownSoFar& shown) {
+        auto& context = *GetBattle().context;
+        bool const isSeen = old.IsPlayer() || context.IsAdminWatch();
+        Sequence all;
+        if (isSeen && shown.inHand++) all.Add(context.Wait(0.1f * float(shown.inHand - 1)));  // one after another
+        all.Add(ReplaceInHand(old, made, queue));
+        if (isSeen) all.Add(CreateSkillEffect({&made}));
+        return all;
+    }
+    Sequence TransformInPlay(BattleCardBase& old, BattleCardBase& made, SkillProcessor& queue, ShownSoFar& shown) {
+        Sequence all;
+        all.Add(CreateSkillEffect({&made}, {.skipCallOnEffect = std::exchange(shown.isAnyInPlay, true)}));
+        all.Add(AllSkillEffectStop(old));
+        all.Add(ReplaceInPlay(old, made, queue, {.isMetamorphose = true}));
+        all.Add(made.SetUpInplay());
+        made.Self().GameInplayMetamorphoseCards.Add(made);
+        old.FlagCardAsDestroyedBySkill();
+        all.Add(old.RemoveFromInPlay());
+        return all;
+    }
     bool IsFromFilters() const { return !MetamorphoseOptionFilters(*this).empty(); }
     // One card id, or the cards found by "({...}&{...})", sorted by number.
     std::vector<int> Candidates(const SkillOptionValue& options) {
@@ -314,7 +323,7 @@ std::span<const SkillRow> FormSkills() {
         {SkillKeyword::transform, MakeSkill<AskedByAction>},
         {SkillKeyword::metamorphose,
          MakeSkill<Skill_metamorphose>,
-         {.isAllowDestroyTarget = true, .isToldLater = true}},
+         {.isAllowDestroyTarget = true, .isReportedLater = true}},
         {SkillKeyword::geton, MakeSkill<Skill_geton>},
         {SkillKeyword::getoff, MakeSkill<Skill_getoff>, {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
         {SkillKeyword::unite, MakeSkill<Skill_unite>, {.isAllowDestroyTarget = true}},

@@ -28,7 +28,7 @@ struct Skill_heal final : SkillBase {
             after.Add(std::move(result.PosthealVfxVfx));
         }
         for (auto& card : targets)
-            if (card.Skills().Answers({Timing::OnWhenHealing}))
+            if (card.Skills().ReactsTo({Timing::OnWhenHealing}))
                 queue.Register(CreateProcessInfo(card, {Timing::OnWhenHealing}));
         StartSkillWhenHealingSelfAndOther(Self(), targets, queue);
         if (auto* log = Log()) log->AddLogSkillHeal(targets, healed, *this);
@@ -65,7 +65,7 @@ struct Skill_damage_cut final : SkillGrant {
         } else {
             Vfx shown = CreateSkillEffect(parameter.targetCards);
             GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
-            TellOfLook(parameter.targetCards);
+            NotifyOfLook(parameter.targetCards);
             return shown;
         }
         return SkillGrant::Start(parameter);
@@ -82,7 +82,7 @@ private:
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
         if (container.Buff && card.IsClass() && &card == OwnerCard.Get()) container.Buff->IsHiddenClassLogSkill = true;
     }
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         if (cut_ > 0)
             log.AddLogSkillGain(targets, *this, SkillGainType::DamageCut, cut_);
         else if (IsCapped())
@@ -131,7 +131,7 @@ struct Skill_damage_modifier final : ModifierSkill {
 private:
     Ability Gives() const override { return Ability::AddDamage; }
     GrantInfo* CreateGrantInfo(BattleCardBase&) override { return info_; }
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         log.AddLogSkillGain(targets, *this, SkillGainType::AddDamage, added_);
     }
     Link<DamageModifier> info_;

@@ -11,7 +11,7 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-CardList Those(CardList cards, auto&& fits) {
+CardList Only(CardList cards, auto&& fits) {
     cards.Keep(fits);
     return cards;
 }
@@ -19,7 +19,7 @@ CardList Those(CardList cards, auto&& fits) {
 struct Skill_destroy final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         GetBattle().context->events.player.OnSkillDestroyOrBanish(Self(), *OwnerCard, false, false);
-        auto const cards = Those(parameter.targetCards, [](const BattleCardBase& card) { return !card.IsInDeck(); });
+        auto const cards = Only(parameter.targetCards, [](const BattleCardBase& card) { return !card.IsInDeck(); });
         Parallel moves;
         for (auto& card : cards) {
             card.FlagCardAsDestroyedBySkill();
@@ -27,7 +27,7 @@ struct Skill_destroy final : SkillBase {
                                      {.skill = this, .isRandom = UsedRandom}));
         }
         if (auto* log = Log())
-            log->AddLogSkillDeath(Those(cards, [](const BattleCardBase& card) { return card.IsDead(); }), *this);
+            log->AddLogSkillDeath(Only(cards, [](const BattleCardBase& card) { return card.IsDead(); }), *this);
         Sequence all = CreateSkillEffect(cards, {.addToLastOperation = true});
         all.Add(std::move(moves));
         return all;
@@ -42,13 +42,13 @@ struct Skill_banish final : SkillBase {
         context.events.player.OnSkillDestroyOrBanish(Self(), *OwnerCard, false, isDeclaredOpen);
         // A card that banishes itself when drawn is revealed.
         bool const isOpen = isDeclaredOpen ||
-                            (Answers(Timing::OnWhenDraw) && Declaration().ApplyFilterCollection.TargetFilter.Is(self));
-        auto const inPlay = Those(targets, [](const BattleCardBase& card) {
+                            (ReactsTo(Timing::OnWhenDraw) && Declaration().ApplyFilterCollection.TargetFilter.Is(self));
+        auto const inPlay = Only(targets, [](const BattleCardBase& card) {
             auto const& store = card.SkillApplyInformation;
             return card.IsInplay() && !(store.Has(Ability::BanishByDestroy) && store.Has(Ability::Indestructible));
         });
-        auto const inHand = Those(targets, [](const BattleCardBase& card) { return card.IsInHand(); });
-        auto const inDeck = Those(targets, [](const BattleCardBase& card) { return card.IsInDeck(); });
+        auto const inHand = Only(targets, [](const BattleCardBase& card) { return card.IsInHand(); });
+        auto const inDeck = Only(targets, [](const BattleCardBase& card) { return card.IsInDeck(); });
         int const before[] = {Self().DeckCardList.Count(), Opponent().DeckCardList.Count()};
         Parallel moves;
         for (auto& card : targets) {
@@ -63,8 +63,8 @@ struct Skill_banish final : SkillBase {
             if (!inPlay.Empty()) log->AddLogSkillDeath(inPlay, *this);
             for (auto* side : {GetBattle().BattlePlayer.Get(), GetBattle().BattleEnemy.Get()}) {
                 auto const its = [&](const BattleCardBase& card) { return card.SelfBattlePlayer == side; };
-                if (auto const cards = Those(inHand, its); !cards.Empty()) log->AddLogSkillBanishHand(cards, *this);
-                if (auto const cards = Those(inDeck, its); !cards.Empty())
+                if (auto const cards = Only(inHand, its); !cards.Empty()) log->AddLogSkillBanishHand(cards, *this);
+                if (auto const cards = Only(inDeck, its); !cards.Empty())
                     log->AddLogSkillBanishDeck(cards, *this, isOpen);
             }
         }
@@ -84,7 +84,7 @@ struct Skill_return_card final : SkillBase {
         CardList cards;
         for (auto* side : {&Self(), &Opponent()}) {
             auto const its =
-                Those(parameter.targetCards, [&](const BattleCardBase& card) { return card.SelfBattlePlayer == side; });
+                Only(parameter.targetCards, [&](const BattleCardBase& card) { return card.SelfBattlePlayer == side; });
             side->ReturnList.Clear();
             for (auto& card : its) side->ReturnList.Add(card);
             cards.AddAll(its);
@@ -96,9 +96,9 @@ struct Skill_return_card final : SkillBase {
         StartSkillWhenReturnSkillActivate(GetBattle().TurnPlayer(), cards, parameter.skillProcessor);
         CountForTurn(GetBattle(), Self().GameSkillReturnCardCountList);
         Sequence all(std::move(moves));
-        auto const shown = Those(cards, [](const BattleCardBase& card) { return !card.IsDestroyedBySkill; });
+        auto const shown = Only(cards, [](const BattleCardBase& card) { return !card.IsDestroyedBySkill; });
         if (!shown.Empty()) all.Add(context.VfxCreator(Self()).CreateReturnCards(Self(), shown));
-        if (auto* log = Log()) TellLog(*log, cards);
+        if (auto* log = Log()) WriteLog(*log, cards);
         parameter.skillProcessor.OnSkillProcedureEnd.push_back([cards] {
             for (auto& card : cards)
                 if (!card.SkillApplyInformation.Memory().GetOnCards.Empty())
@@ -109,14 +109,14 @@ struct Skill_return_card final : SkillBase {
     }
 
 private:
-    void TellLog(IBattleLog& log, const CardList& cards) const {
+    void WriteLog(IBattleLog& log, const CardList& cards) const {
         auto const hasLeft = [](const BattleCardBase& card) {
             return card.IsDead() || card.Self().BanishList.Has(card);
         };
-        auto const returned = Those(cards, [](const BattleCardBase& card) { return card.IsInHand(); });
-        auto const gone = Those(cards, [&](const BattleCardBase& card) { return !card.IsInHand() && hasLeft(card); });
+        auto const returned = Only(cards, [](const BattleCardBase& card) { return card.IsInHand(); });
+        auto const gone = Only(cards, [&](const BattleCardBase& card) { return !card.IsInHand() && hasLeft(card); });
         auto const overflow =
-            Those(cards, [&](const BattleCardBase& card) { return !card.IsInHand() && !hasLeft(card); });
+            Only(cards, [&](const BattleCardBase& card) { return !card.IsInHand() && !hasLeft(card); });
         if (!returned.Empty()) log.AddLogSkillReturnCard(returned, *this);
         if (!gone.Empty()) log.AddLogSkillDeath(gone, *this);
         if (!overflow.Empty()) log.AddLogSkillDrawToken(overflow, *this, true, true);
@@ -134,8 +134,7 @@ struct Skill_discard final : SkillBase {
         if (!targets.Empty()) GetBattle().context->events.player.OnDiscard(Self(), targets);
         Parallel moves;
         for (auto* side : {&Self(), &Opponent()}) {
-            auto const cards =
-                Those(targets, [&](const BattleCardBase& card) { return card.SelfBattlePlayer == side; });
+            auto const cards = Only(targets, [&](const BattleCardBase& card) { return card.SelfBattlePlayer == side; });
             if (cards.Empty()) continue;
             for (auto& card : cards) side->SkillDiscards.Add(card);
             if (side == &Self()) {
@@ -153,10 +152,10 @@ struct Skill_discard final : SkillBase {
 
 std::span<const SkillRow> RemovalSkills() {
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::destroy, MakeSkill<Skill_destroy>, {.isTargetIndicate = false, .isToldLater = true}},
-        {SkillKeyword::banish, MakeSkill<Skill_banish>, {.isTargetIndicate = false, .isToldLater = true}},
+        {SkillKeyword::destroy, MakeSkill<Skill_destroy>, {.isTargetIndicate = false, .isReportedLater = true}},
+        {SkillKeyword::banish, MakeSkill<Skill_banish>, {.isTargetIndicate = false, .isReportedLater = true}},
         {SkillKeyword::return_card, MakeSkill<Skill_return_card>},
-        {SkillKeyword::discard, MakeSkill<Skill_discard>, {.isToldLater = true}},
+        {SkillKeyword::discard, MakeSkill<Skill_discard>, {.isReportedLater = true}},
     };
     return rows;
 }

@@ -40,7 +40,7 @@ struct Skill_life_zero_activate_zade_skill final : SkillBase {
 
 // ---- leaders
 struct Skill_force_berserk final : SkillGrantOf<Ability::ForceBerserk> {
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         for (auto& card : targets) log.AddLogSkillForceBerserk(card, *this);
     }
 };
@@ -142,7 +142,7 @@ private:
 struct Skill_reflection final : SkillGrant {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const to = OptionValue().GetString(target);
-        if (to.empty()) return TellOfLook(parameter.targetCards), VfxWithLoading();
+        if (to.empty()) return NotifyOfLook(parameter.targetCards), VfxWithLoading();
         isToOwner_ = to == "damage_owner";
         return SkillGrant::Start(parameter);
     }
@@ -211,10 +211,10 @@ struct LeaderBan : SkillGrant {  // stored on the card's own leader, while the l
     VfxWithLoading Start(CallParameter& parameter) override {
         auto shown = SkillGrant::Start(parameter);
         if (parameter.targetCards.Empty())
-            if (auto* log = Log()) TellLog(*log, {});
+            if (auto* log = Log()) WriteLog(*log, {});
         return shown;
     }
-    void TellLog(IBattleLog& log, const CardList&) const override {
+    void WriteLog(IBattleLog& log, const CardList&) const override {
         log.AddLogSkillGain({&Self().Class()}, *this, Traits().gain, 0);
     }
 };
@@ -433,7 +433,7 @@ struct Skill_shortage_deck_win final : SkillGrantOf<Ability::ShortageDeckWin> { 
         return all;
     }
     VfxWithLoading Stop(SkillProcessor* queue) override { return SkillBase::Stop(queue); }
-    void TellLog(IBattleLog& log, const CardList& targets) const override {
+    void WriteLog(IBattleLog& log, const CardList& targets) const override {
         log.AddLogSkillShortageDeckWin(targets, *this);
     }
 };
@@ -478,7 +478,7 @@ std::span<const SkillRow> StateSkills() {
         {SkillKeyword::cant_activate_fanfare,
          MakeSkill<Skill_cant_activate_fanfare>,
          {.gain = SkillGainType::CantActivateFanfare, .isShownOnTargets = false}},
-        {SkillKeyword::change_affiliation, MakeSkill<Skill_change_affiliation>, {.isToldLater = true}},
+        {SkillKeyword::change_affiliation, MakeSkill<Skill_change_affiliation>, {.isReportedLater = true}},
         {SkillKeyword::lose, MakeSkill<Skill_lose>},
         {SkillKeyword::extra_turn, MakeSkill<Skill_extra_turn>},
         {SkillKeyword::special_win, MakeSkill<SpecialEnd<true>>},

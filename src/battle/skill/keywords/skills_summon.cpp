@@ -89,10 +89,12 @@ protected:
         if (auto* log = Log()) log->AddLogSkillSummon(info.SummonedCards.summonedCards, *this);
         auto entered = SummonCardManagement(Self(), info, parameter.skillProcessor, this);
         Sequence all;
+        CardList seen = info.SummonedCards.summonedCards;
+        seen.AddAll(info.SummonedCards.overflowCards);
         if (isOwnerEffect)
             context.events.operate.OnCreateEffect(*this, {.addToLastOperation = true, .isTargetPosition = true});
         else
-            all = CreateSkillEffect(info.SummonedCards.summonedCards, {.addToLastOperation = true});
+            all = CreateSkillEffect(seen, {.addToLastOperation = true});
         auto shown = context.VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, voice, isOwnerEffect);
         all.Add(std::move(shown.main));
         all.Add(std::move(entered.main));

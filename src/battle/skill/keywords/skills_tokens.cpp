@@ -30,7 +30,7 @@ protected:
         result.drawCards = drawn.Cards;
         return drawn;
     }
-    void TellLog(const CardList& drawn, bool isOpen) const {
+    void WriteLog(const CardList& drawn, bool isOpen) const {
         auto* log = Log();
         if (!log) return;
         CardList kept = drawn, over = drawn;
@@ -174,7 +174,7 @@ private:
         isVisible_ = Self().IsPlayer || context.IsAdminWatch() || targets.Empty() || !IsOfHidden(chosen_cards);
         if (GetOption(is_open, "true") == "false" && !side.IsPlayer) isVisible_ = false;
         if (IsOpponentHandCopy(*this)) isVisible_ = true;
-        TellLog(drawn, isVisible_);
+        WriteLog(drawn, isVisible_);
         if (picks_ > 0)
             for (auto& card : drawn) OwnerCard->SkillApplyInformation.Remember().RandomSelectedCardList.Add(card);
         Sequence all;
@@ -213,7 +213,7 @@ struct Skill_special_token_draw final : DrawsTokens {
         auto const first = make(before);
         auto const drawn = DrawThem(parameter, side, make(after), false).Cards;
         AddLastTarget(parameter, drawn);
-        TellLog(drawn, true);
+        WriteLog(drawn, true);
         auto& context = *GetBattle().context;
         Sequence all;
         if (context.IsShowBattleEffect()) all.Add(CreateSkillEffect(parameter.targetCards));

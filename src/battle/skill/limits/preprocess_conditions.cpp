@@ -13,10 +13,10 @@ struct SkillPreprocessConditionCheck final : SkillPreprocessBase {
     const PreprocessDeclaration* _declaration;
     SkillPreprocessConditionCheck(SkillBase&, const PreprocessDeclaration& d) : _declaration(&d) {}
     bool IsRight(SkillBase& skill, const Happened& event, bool PreexecutionCheck, bool isRegidentStop) override {
-        auto const told =
+        auto const decided =
             skill.GetBattle().context->Execution().CheckPreprocessCondition(skill, *_declaration, PreexecutionCheck);
-        bool holds = told.value_or(true);
-        if (PreexecutionCheck && !told) {
+        bool holds = decided.value_or(true);
+        if (PreexecutionCheck && !decided) {
             RunningSkill const running(skill, event);
             running.call.SetupOptionValue();
             holds = std::ranges::all_of(_declaration->Comparisons,

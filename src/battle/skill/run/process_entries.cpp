@@ -61,12 +61,12 @@ ProcessInfo Entry(BattleCardBase& card, Skills active, SharedEvent event, SkillC
 std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingMask& timings, const Happened& event,
                                              bool isCheckPreviousSkill) {
     auto& skills = card.Skills();
-    if (!skills.Answers(timings)) return {};
+    if (!skills.ReactsTo(timings)) return {};
     Skills active;
     for (auto& skill : skills)
-        if (skill.Answers(timings)) skill.SetScanCondition(event, false);
+        if (skill.ReactsTo(timings)) skill.SetScanCondition(event, false);
     for (auto& skill : skills)
-        if (skill.Answers(timings) && IsActiveSkill(skill, event)) {
+        if (skill.ReactsTo(timings) && IsActiveSkill(skill, event)) {
             if (active.empty()) active.reserve(4);
             active.push_back(&skill);
         }
@@ -74,7 +74,7 @@ std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingM
     if (isCheckPreviousSkill) {
         Skills answering;
         for (auto& skill : skills)
-            if (skill.Answers(timings)) answering.push_back(&skill);
+            if (skill.ReactsTo(timings)) answering.push_back(&skill);
         for (auto* skill : answering)
             if (skill->IsReferencePreviousSkill() && !IsContainPreviousSkill(*skill, active, answering))
                 std::erase(active, skill);
@@ -86,17 +86,17 @@ std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask&
     auto& card = *skill.OwnerCard;
     auto& skills = card.Skills();
     skill.SetScanCondition(event, false);
-    if (!skill.Answers(timings) || !skills.Has(skill)) return {};
+    if (!skill.ReactsTo(timings) || !skills.Has(skill)) return {};
     if (!skill.IsStopTiming() && !IsActiveSkill(skill, event)) return {};
     return Entry(card, {&skill}, Own(event), &skills);
 }
 
 void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask& timings, SkillProcessor& queue,
                                           const Happened& event) {
-    if (!card.Skills().Answers(timings)) return;
+    if (!card.Skills().ReactsTo(timings)) return;
     SharedEvent own;  // all skills of the card share it, because "<-" checks what the previous skill did
     for (auto& skill : card.Skills()) {
-        if (!skill.Answers(timings)) continue;
+        if (!skill.ReactsTo(timings)) continue;
         bool const holds = skill.CheckCondition(event, false);
         if (!skill.IsAllResidentTiming()) {
             if (holds) queue.Register(CreateProcessInfo(skill, {OnWhenSummonStart}, event));
@@ -110,7 +110,7 @@ void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask
             queue.Register(std::move(info));
             skill.IsResidentSkillStart = !isStop;
         };
-        bool const isForNewCards = skill.Answers(OnWhenAddToHand) &&
+        bool const isForNewCards = skill.ReactsTo(OnWhenAddToHand) &&
                                    skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::in_hand);
         if (holds && (!skill.IsResidentSkillStart || isForNewCards))
             alone(false);
@@ -119,7 +119,7 @@ void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask
     }
 }
 Vfx RegisterAndProcessWhenChangeInplayImmediateInfo(BattleCardBase& card) {
-    if (!card.Skills().Answers({OnWhenChangeInPlayImmediate})) return {};
+    if (!card.Skills().ReactsTo({OnWhenChangeInPlayImmediate})) return {};
     SkillProcessor own(card.GetBattle());
     CreateAndRegisterResidentProcessInfo(card, {OnWhenChangeInPlayImmediate}, own);
     return own.Process(card.Self(), true);
@@ -161,7 +161,7 @@ Vfx AllStopRepeatSkill(const BattleCardBase& owner, bool reservation, SkillProce
     return DepriveRepeatSkill(owner.Self().Class(), "when_destroy", KindOf(owner), reservation, isProcess, &queue);
 }
 std::pair<Vfx, std::optional<ProcessInfo>> CreateWhenDestroyInfo(BattleCardBase& card, SkillProcessor& queue) {
-    if (!card.Skills().Answers({OnWhenDestroyStart})) return {};
+    if (!card.Skills().ReactsTo({OnWhenDestroyStart})) return {};
     Happened event;
     event.DestroyedCard = &card;
     auto entry = CreateProcessInfo(card, {OnWhenDestroyStart}, event);
@@ -182,7 +182,7 @@ std::pair<Vfx, std::optional<ProcessInfo>> CreateWhenDestroyInfo(BattleCardBase&
 static std::optional<ProcessInfo> OfFight(SkillBase& skill, Timing timing, BattleCardBase& attacker,
                                           BattleCardBase& target) {
     auto const* owner = skill.OwnerCard.Get();
-    if (!skill.Answers(timing) || !((owner == &attacker && target.IsUnit()) || owner == &target)) return {};
+    if (!skill.ReactsTo(timing) || !((owner == &attacker && target.IsUnit()) || owner == &target)) return {};
     Happened event;
     event.AttackerCard = &attacker;
     event.AttackTargetCard = &target;
@@ -235,7 +235,8 @@ CardList GetCardsOrderBySkillActivation(BattlePlayerBase& player, const TimingMa
             auto const& there = side->*list;
             if (!isForAll && !there.Listening().Meets(timings)) continue;
             for (auto& card : there)
-                if ((containsClass || !card.IsClass()) && (isForAll || card.Skills().Answers(timings))) cards.Add(card);
+                if ((containsClass || !card.IsClass()) && (isForAll || card.Skills().ReactsTo(timings)))
+                    cards.Add(card);
         }
     };
     ask(Zone::Hand, &BattlePlayerBase::HandCardList);

@@ -111,7 +111,7 @@ WhenPlayEffectType StateThatHolds(SkillBase& skill, const SkillConditionCheckerO
         }))
         return WhenPlayEffectType::None;
     auto& card = *skill.OwnerCard;
-    if (skill.Answers(Timing::OnWhenChoicePlayStart)) return WhenPlayEffectType::None;
+    if (skill.ReactsTo(Timing::OnWhenChoicePlayStart)) return WhenPlayEffectType::None;
     for (auto& preprocess : skill.PreprocessList)
         if (!preprocess.IsRight(skill, event, true)) return WhenPlayEffectType::None;
     if (card.Skills().Any([](const SkillBase& s) { return IsKind(s, SkillKeyword::transform); }) &&
@@ -161,7 +161,7 @@ Vfx Run(SkillBase& skill, SkillProcessor& queue, SkillConditionCheckerOption& ev
     try {
         return skill.CallStart(queue, event, result, callType, isLoop);
     } catch (const std::exception& fault) {
-        skill.TellOfFault(fault);
+        skill.LogFault(fault);
         return {};
     }
 }

@@ -15,7 +15,7 @@ IBattleLog* SkillBase::Log() const {
     return &log == &IBattleContext::NoLog() ? nullptr : &log;
 }
 
-void SkillBase::TellOfFault(const std::exception& fault) const {
+void SkillBase::LogFault(const std::exception& fault) const {
     GetBattle().context->Trace("the skill \"" + std::string(Declaration().type) + "\" of card " +
                                std::to_string(OwnerCard->CardId()) + " failed: " + fault.what());
 }
@@ -38,7 +38,7 @@ bool SkillBase::IsSkipInduction(ProcessCallType callType) const {
 bool SkillBase::ShowSideLog() const {
     return GetBattle().context->IsAdmin() || OwnerCard->IsPlayer() || !OwnerCard->IsInHand() ||
            Declaration().FindPreprocess(ContentKeyword::open_card) ||
-           Answers({Timing::OnWhenReturnStart, Timing::OnWhenLeave, Timing::OnWhenGetOff});
+           ReactsTo({Timing::OnWhenReturnStart, Timing::OnWhenLeave, Timing::OnWhenGetOff});
 }
 SkillBase* SkillBase::GetAttachSkill() const {
     for (auto& attached : OwnerCard->SkillApplyInformation.Memory().AttachedSkillsInfo)

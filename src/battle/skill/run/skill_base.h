@@ -90,12 +90,12 @@ struct SkillTraits {
     bool isBattleLog = true;
     bool isChoiceType = false;
     bool isForAll = false;                      // also hits cards that are immune to skills
-    bool isToldLater = false;                   // online, its hidden targets are reported later
+    bool isReportedLater = false;               // online, its hidden targets are reported later
     SkillKeyword isAlso = SkillKeyword::Count;  // checks for that keyword include this one
     // ---- for keywords that give an ability (SkillGrant)
     SkillGainType gain = {};       // the name in the battle log; Null: not logged
     bool isOneByOne = false;       // shown card by card, before the skill's own effect
-    bool isTold = false;           // the target's skills react
+    bool triggersTargets = false;  // skills of the targets react
     bool hasIcon = false;          // the ability has an icon on the card
     bool isAlwaysListed = false;   // always listed in the detail panel
     bool hasOwnEffect = true;      // plays the effect in the skill's declaration
@@ -138,17 +138,17 @@ public:
     const SkillDeclaration& Declaration() const { return *BuildInfo->Declaration; }
     const SkillTraits& Traits() const { return *TraitsOfWord; }
     bool IsChoiceType() const { return Traits().isChoiceType; }
-    bool Answers(Timing t) const { return Declaration().Timings.Has(t); }  // does the skill react to this event?
-    bool Answers(const TimingMask& t) const { return Declaration().Timings.Meets(t); }
-    bool IsWhenPlaySkill() const { return Answers(Timing::OnWhenPlayStart); }
-    bool IsWhenDestroySkill() const { return Answers(Timing::OnWhenDestroyStart); }
-    bool IsWhenEvolveSkill() const { return Answers(Timing::OnWhenEvolveStart); }
-    bool IsBeforAttackSkill() const { return Answers(Timing::OnBeforeAttackStart); }
-    bool IsWhenFightSkill() const { return Answers(Timing::OnWhenFightStart); }
-    bool IsResidentTiming() const { return Answers(ResidentTimings); }
-    bool IsHandResident() const { return Answers(HandResidentTimings); }
+    bool ReactsTo(Timing t) const { return Declaration().Timings.Has(t); }  // does the skill react to this event?
+    bool ReactsTo(const TimingMask& t) const { return Declaration().Timings.Meets(t); }
+    bool IsWhenPlaySkill() const { return ReactsTo(Timing::OnWhenPlayStart); }
+    bool IsWhenDestroySkill() const { return ReactsTo(Timing::OnWhenDestroyStart); }
+    bool IsWhenEvolveSkill() const { return ReactsTo(Timing::OnWhenEvolveStart); }
+    bool IsBeforAttackSkill() const { return ReactsTo(Timing::OnBeforeAttackStart); }
+    bool IsWhenFightSkill() const { return ReactsTo(Timing::OnWhenFightStart); }
+    bool IsResidentTiming() const { return ReactsTo(ResidentTimings); }
+    bool IsHandResident() const { return ReactsTo(HandResidentTimings); }
     bool IsAllResidentTiming() const { return IsResidentTiming() || IsHandResident(); }
-    bool IsOnceCallTiming() const { return Answers(OnceCallTimings); }
+    bool IsOnceCallTiming() const { return ReactsTo(OnceCallTimings); }
     bool HasIndividualId() const { return IndividualId != -1; }
 
     // ---- options (skill/text/skill_option_value.cpp)
@@ -173,7 +173,7 @@ public:
     // The battle log, or null if nobody reads it, so that nothing is collected in vain:
     //     if (auto* log = Log()) log->AddLogSkillDeath(dead, *this);
     IBattleLog* Log() const;
-    void TellOfFault(const std::exception&) const;  // logs the error; a skill that throws doesn't end the battle
+    void LogFault(const std::exception&) const;  // logs the error; a skill that throws doesn't end the battle
 
     // ---- conditions and targets (skill_conditions.cpp)
     bool CheckCondition(const SkillConditionCheckerOption&, bool isPrePlay);

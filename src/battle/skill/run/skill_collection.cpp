@@ -5,20 +5,20 @@
 
 namespace battle {
 // The zone must know at once which events the new skill reacts to.
-static void Tell(const SkillBase& skill) {
+static void UpdateZone(const SkillBase& skill) {
     auto& side = skill.Self();
     for (auto* zone : {&side.HandCardList, &side.DeckSkillCardList, &side.ClassAndInPlayCardList})
-        if (zone->Has(*skill.OwnerCard)) zone->Hear(skill.Declaration().Timings);
+        if (zone->Has(*skill.OwnerCard)) zone->ListenFor(skill.Declaration().Timings);
 }
 void SkillCollectionBase::Add(SkillBase& skill) {
     skills_.Add(skill);
     timings_ |= skill.Declaration().Timings;
-    Tell(skill);
+    UpdateZone(skill);
 }
 void SkillCollectionBase::FirstAdd(SkillBase& skill) {
     skills_.InsertAt(0, skill);
     timings_ |= skill.Declaration().Timings;
-    Tell(skill);
+    UpdateZone(skill);
 }
 void SkillCollectionBase::InitTimingInfo() {
     timings_ = {};
@@ -29,7 +29,7 @@ void SkillCollectionBase::InitTimingInfo() {
 std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase& skills, bool isEvolve, bool isFusion,
                                            bool isActivateFanfare) {
     auto const& event = NothingHappened;
-    bool const isChoiceOff = !isEvolve && !isActivateFanfare && skills.Answers({Timing::OnWhenPlayStart}) &&
+    bool const isChoiceOff = !isEvolve && !isActivateFanfare && skills.ReactsTo({Timing::OnWhenPlayStart}) &&
                              !HaveChoiceTransformSkill(skills);
     bool const isPrePlay = !isEvolve;
     std::vector<SkillBase*> all;
@@ -74,7 +74,7 @@ bool CheckWhenPlayCondition(const BattleCardBase& card, bool isPrePlay) {
 static bool AnySelection(const SkillCollectionBase& skills, Timing timing) {
     auto const& event = NothingHappened;
     return skills.Any([&](SkillBase& skill) {
-        if (!skill.Answers(timing) || !skill.CheckCondition(event, true)) return false;
+        if (!skill.ReactsTo(timing) || !skill.CheckCondition(event, true)) return false;
         if (skill.IsUserSelectType()) return !skill.GetSelectableCards(event).Empty();
         for (auto& preprocess : skill.PreprocessList)
             if (preprocess.Word == ContentKeyword::burial_rite && preprocess.IsRightPrePlay(skill, event)) return true;

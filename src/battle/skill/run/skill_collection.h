@@ -23,8 +23,8 @@ public:
 
     // The events to which any of the skills reacts.
     const TimingMask& Timings() const { return timings_; }
-    bool Answers(Timing t) const { return timings_.Has(t); }
-    bool Answers(const TimingMask& t) const { return timings_.Meets(t); }
+    bool ReactsTo(Timing t) const { return timings_.Has(t); }
+    bool ReactsTo(const TimingMask& t) const { return timings_.Meets(t); }
     void InitTimingInfo();  // needed after removing skills
     void Complete() { InitTimingInfo(); }
 

@@ -133,7 +133,7 @@ bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool i
     try {
         if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {})) return false;
     } catch (const std::exception& fault) {
-        TellOfFault(fault);
+        LogFault(fault);
         return false;
     }
     if (isPrePlay) return true;
@@ -176,7 +176,7 @@ CardList SkillBase::GetSelectableCards(const SkillConditionCheckerOption& option
     try {
         return GetBattle().context->Execution().GetSelectableCards(*this, option, isSkipForceSelect, selectedCards);
     } catch (const std::exception& fault) {
-        TellOfFault(fault);
+        LogFault(fault);
         return {};
     }
 }

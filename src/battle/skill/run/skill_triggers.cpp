@@ -49,7 +49,7 @@ Vfx StartSkillWhenChangeInplay(BattlePlayerBase& side, SkillProcessor& queue, co
         GetCardsOrderBySkillActivation(side, {OnWhenChangeInplaySelfhand, OnWhenChangeClassLifeSelfhand}, Hands);
     auto inPlay = GetCardsOrderBySkillActivation(side, field, Play);
     for (auto& card : inPlay)
-        if (card.Skills().Answers({OnWhenChangeInPlayImmediate})) {  // may give skills to cards that had none
+        if (card.Skills().ReactsTo({OnWhenChangeInPlayImmediate})) {  // may give skills to cards that had none
             inPlay = GetCardsOrderBySkillActivation(side, {}, Play);
             inHand = GetCardsOrderBySkillActivation(side, {}, Hands);
             break;
@@ -138,11 +138,11 @@ Vfx StartSkillWhenBattleStart(BattlePlayerBase& side, SkillProcessor& queue) {
 }
 
 // Each skill reacts to one event only, the first that fits: any play, Enhance, Accelerate or Crystallize.
-Vfx StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase& side, BattleCardBase& playedCard,
-                                                              bool isEnhance, SkillProcessor& queue) {
+void StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase& side, BattleCardBase& playedCard,
+                                                               bool isEnhance, SkillProcessor& queue) {
     constexpr TimingMask timings{OnWhenPlayOtherStart, OnWhenEnhanceStart, OnWhenAccelerateStart,
                                  OnWhenCrystallizeStart};
-    if (!AnyListens(side, timings)) return {};
+    if (!AnyListens(side, timings)) return;
     Happened event;
     event.PlayedCard = &playedCard;
     if (isEnhance) event.EnhanceCard = &playedCard;
@@ -151,16 +151,15 @@ Vfx StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase& 
     if (type == TransformType::Crystallize) event.CrystallizedCard = &playedCard;
     for (auto& card : Without(GetCardsOrderBySkillActivation(side, timings), playedCard))
         for (auto& skill : card.Skills()) {
-            if (skill.Answers(OnWhenPlayOtherStart))
+            if (skill.ReactsTo(OnWhenPlayOtherStart))
                 queue.Register(CreateProcessInfo(skill, {OnWhenPlayOtherStart}, event));
-            else if (skill.Answers(OnWhenEnhanceStart))
+            else if (skill.ReactsTo(OnWhenEnhanceStart))
                 queue.Register(CreateProcessInfo(skill, {OnWhenEnhanceStart}, event));
-            else if (skill.Answers(OnWhenAccelerateStart) && event.AcceleratedCard)
+            else if (skill.ReactsTo(OnWhenAccelerateStart) && event.AcceleratedCard)
                 queue.Register(CreateProcessInfo(skill, {OnWhenAccelerateStart}, event));
-            else if (skill.Answers(OnWhenCrystallizeStart) && event.CrystallizedCard)
+            else if (skill.ReactsTo(OnWhenCrystallizeStart) && event.CrystallizedCard)
                 queue.Register(CreateProcessInfo(skill, {OnWhenCrystallizeStart}, event));
         }
-    return {};
 }
 void StartSkillWhenFusionOther(BattlePlayerBase& side, const CardList& fusionIngredientCards, SkillProcessor& queue) {
     Happened event;

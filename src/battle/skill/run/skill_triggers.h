@@ -29,8 +29,8 @@ void StartSkillWhenChangeClassLife(BattlePlayerBase&, SkillProcessor&);
 void StartSkillWhenChangePPTotal(BattlePlayerBase&, SkillProcessor&);
 void StartSkillWhenPpHealing(BattlePlayerBase&, SkillProcessor&);
 Vfx StartSkillWhenBattleStart(BattlePlayerBase&, SkillProcessor&);  // also runs them
-Vfx StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase&, BattleCardBase& playedCard,
-                                                              bool isEnhance, SkillProcessor&);
+void StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase&, BattleCardBase& playedCard,
+                                                               bool isEnhance, SkillProcessor&);
 void StartSkillWhenFusionOther(BattlePlayerBase&, const CardList& fusionIngredientCards, SkillProcessor&);
 void StartSkillWhenHealingSelfAndOther(BattlePlayerBase&, const CardList& healingCards, SkillProcessor&);
 void StartSkillWhenDamageSelfAndOther(BattlePlayerBase&, SkillBase*, const CardList& damageCards, SkillProcessor&,

@@ -40,7 +40,7 @@ static_assert(
             if (Words[Sorted[i - 1]] == Words[Sorted[i]]) return false;
         return true;
     }(),
-    "a word stands twice");
+    "a word occurs twice");
 }  // namespace
 
 std::string_view ToStringCustom(ContentKeyword keyword) { return Words.at(std::size_t(keyword)); }

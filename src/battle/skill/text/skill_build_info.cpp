@@ -212,6 +212,30 @@ SkillPresentation PresentationOf(std::string_view text, SkillTextProblems& probl
     }
     return shown;
 }
+void FindOptionVariables(SkillDeclaration& made) {
+    made.UsesOptionVariables = made.CallCount.UsesOptionVariable();
+    for (auto const& option : made.Options) {
+        made.UsesOptionVariables |= option.Number.UsesOptionVariable();
+        if (option.ValueStr.starts_with('(')) continue;
+        for (auto const piece : Split(option.ValueStr, ':'))  // for example "1:HAND_COUNT"
+            made.UsesOptionVariables |= Expression::Of(piece).UsesOptionVariable();
+    }
+}
+void FindCounters(SkillDeclaration& made) {
+    auto const compares = [&](ContentKeyword word) {
+        return std::ranges::any_of(made.ConditionFilterCollection.VariableCompareFilter, [&](auto& compare) {
+            return compare.Lhs.find(ToStringCustom(word)) != std::string::npos;
+        });
+    };
+    auto const names = [](std::string_view text, std::string_view word) { return text.find(word) != text.npos; };
+    made.HasTroupeFlare = compares(troupe_flare_count);
+    made.HasAeroLance = compares(aero_lance_count);
+    made.HasSuperAeroLance = compares(super_aero_lance_count);
+    made.HasSpellCharge = made.Timings.Has(Timing::OnWhenSpellChargeStart) || compares(charge_count) ||
+                          names(made.CallCountTextValue, "CHARGE_COUNT") || names(made.target, "self.charge_count") ||
+                          names(made.option, "CHARGE_COUNT") || names(made.option, "odd_charge_count") ||
+                          names(made.option, "even_charge_count");
+}
 void Compile(SkillDeclaration& made) {
     SkillTextProblems problems;
     auto const at = std::min(made.type.find('@'), made.type.size());
@@ -249,26 +273,8 @@ void Compile(SkillDeclaration& made) {
     constexpr std::string_view individual = "is_individual";
     made.IsIndividual =
         made.option.find(individual) != made.option.npos || made.preprocess.find(individual) != made.preprocess.npos;
-    made.UsesOptionVariables = made.CallCount.UsesOptionVariable();
-    for (auto const& option : made.Options) {
-        made.UsesOptionVariables |= option.Number.UsesOptionVariable();
-        if (option.ValueStr.starts_with('(')) continue;
-        for (auto const piece : Split(option.ValueStr, ':'))  // for example "1:HAND_COUNT"
-            made.UsesOptionVariables |= Expression::Of(piece).UsesOptionVariable();
-    }
-    auto const compares = [&](ContentKeyword word) {
-        return std::ranges::any_of(made.ConditionFilterCollection.VariableCompareFilter, [&](auto& compare) {
-            return compare.Lhs.find(ToStringCustom(word)) != std::string::npos;
-        });
-    };
-    auto const names = [](std::string_view text, std::string_view word) { return text.find(word) != text.npos; };
-    made.HasTroupeFlare = compares(troupe_flare_count);
-    made.HasAeroLance = compares(aero_lance_count);
-    made.HasSuperAeroLance = compares(super_aero_lance_count);
-    made.HasSpellCharge = made.Timings.Has(Timing::OnWhenSpellChargeStart) || compares(charge_count) ||
-                          names(made.CallCountTextValue, "CHARGE_COUNT") || names(made.target, "self.charge_count") ||
-                          names(made.option, "CHARGE_COUNT") || names(made.option, "odd_charge_count") ||
-                          names(made.option, "even_charge_count");
+    FindOptionVariables(made);
+    FindCounters(made);
     problems.column = "skill_option";
     for (auto const& [key, value] : SkillTextGroups(made.Options.GetOption(ContentKeyword::per_target_damage)))
         if (key == "target") ParseTarget(value, problems);  // only to report unknown words

@@ -68,7 +68,7 @@ struct SkillDeclaration {
     std::vector<SkillTextProblem> Problems;
 
     const PreprocessDeclaration* FindPreprocess(ContentKeyword) const;  // the first, or null
-    bool Answers(const TimingMask& timings) const { return Timings.Meets(timings); }
+    bool ReactsTo(const TimingMask& timings) const { return Timings.Meets(timings); }
 };
 
 // How one card shows a skill. Several cards can share the declaration.

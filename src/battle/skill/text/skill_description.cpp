@@ -108,7 +108,7 @@ struct Evaluation {
 
     // "a|b&c" means a and (b or c). Each of them is true if its value differs from the printed one. With "+1", it is
     // true if the value is the printed one.
-    bool Old(string_view condition) const {
+    bool HasChanged(string_view condition) const {
         return std::ranges::all_of(Split(condition, '|'), [&](string_view part) {
             return std::ranges::any_of(Split(part, '&'), [&](string_view piece) {
                 return piece.find("+1") == piece.npos ? !IsPrinted(string(piece) + "+1") : IsPrinted(piece);
@@ -116,7 +116,7 @@ struct Evaluation {
         });
     }
     // "$a<b&c=d|e>f" means (a<b and c=d) or e>f.
-    bool New(string_view condition) const {
+    bool IsTrue(string_view condition) const {
         static constexpr string_view divergence = "(divergence_id=";
         if (!call) return false;
         return std::ranges::any_of(Split(condition, '|'), [&](string_view part) {
@@ -130,12 +130,29 @@ struct Evaluation {
     }
 };
 
-void TellEndless(string_view description) {
+void LogEndless(string_view description) {
     engine::LogError("Maybe infinity loop. OriginalText=" + string(description));
 }
 void ReplaceAll(string& text, string_view what, string_view by) {
     for (auto at = text.find(what); at != text.npos; at = text.find(what, at + by.size()))
         text.replace(at, what.size(), by);
+}
+
+// Where a number replaces the first block, with the texts directly beside it.
+struct NumberPlace {
+    Range range;
+    string before, behind;
+};
+// The printed number isn't coloured, so its colour is replaced, too.
+NumberPlace FindNumberPlace(string_view text, bool isPrinted) {
+    auto const block = FirstBlock(text);
+    if (!block || !isPrinted) return {block};
+    auto const coloured = FirstColouredBlock(text);
+    if (coloured.from >= block.from) return {block};
+    auto const whole = coloured.In(text);
+    auto const inner = whole.substr(whole.find(']') + 1, whole.size() - whole.find(']') - 4);
+    auto const number = FirstBlock(inner);
+    return {coloured, string(inner.substr(0, number.from)), string(inner.substr(number.to))};
 }
 
 // Returns everything that the blocks count, and the texts between which they choose.
@@ -153,7 +170,7 @@ string GetSkillDescriptionVariables(string_view description) {
         ReplaceAll(text, "<<" + string(parts[0]) + "?" + string(parts[1]) + "?" + string(parts[2]) + ">>", "");
         all += string(parts[1]) + string(parts[2]);
     }
-    TellEndless(description);
+    LogEndless(description);
     return all;
 }
 }  // namespace
@@ -168,7 +185,7 @@ string ConvertSkillDescriptionText(string_view description, const DescriptionVal
         auto const body = GetVariableNumberText(text);
         if (body.empty()) break;
         if (block == MaxBlocks) {
-            TellEndless(description);
+            LogEndless(description);
             break;
         }
         auto const recorded = [&](int missing) {
@@ -177,28 +194,18 @@ string ConvertSkillDescriptionText(string_view description, const DescriptionVal
         int value = 0;
         if (auto parts = Split(body, '?'); parts.size() > 1) {
             parts.resize(std::max<std::size_t>(parts.size(), 3));
-            bool const isNew = parts[0].starts_with('$');
-            auto const condition = parts[0].substr(isNew);
+            bool const isComparison = parts[0].starts_with('$');
+            auto const condition = parts[0].substr(isComparison);
             if (isReplay && condition.find("(divergence_id=") == condition.npos)
                 value = recorded(0) == 1;
             else
-                value = isNew ? now.New(condition) : now.Old(condition);
+                value = isComparison ? now.IsTrue(condition) : now.HasChanged(condition);
             ReplaceAll(text, "<<" + string(parts[0]) + "?" + string(parts[1]) + "?" + string(parts[2]) + ">>",
                        parts[value ? 1 : 2]);
         } else {
             value = isReplay ? recorded(now.Printed(body)) : now.Value(body);
-            auto place = FirstBlock(text);
+            auto const [place, before, behind] = FindNumberPlace(text, now.IsPrinted(body));
             if (!place) break;
-            string before, behind;
-            if (now.IsPrinted(body))
-                if (auto const coloured = FirstColouredBlock(text); coloured.from < place.from) {
-                    auto const whole = coloured.In(text);
-                    auto const inner = whole.substr(whole.find(']') + 1, whole.size() - whole.find(']') - 4);
-                    auto const number = FirstBlock(inner);
-                    before = inner.substr(0, number.from);
-                    behind = inner.substr(number.to);
-                    place = coloured;
-                }
             auto shown = std::to_string(value);
             if (HasPlainBlock(text, "{", "@")) {  // with a plural form, all numbers are passed as arguments
                 arguments.emplace_back(std::exchange(shown, std::to_string(arguments.size())));
@@ -245,13 +252,13 @@ string ConvertSkillDescription(BattleCardBase& card, string_view description, co
     DescriptionValues values{nullptr, request.DivergenceId, request.ValueList, recorded};
     if (request.IsSkipOption || (isHidden && isOpponentLog)) return ConvertSkillDescriptionText(description, values);
 
-    auto const* robbed = request.Buff && request.Buff->IsCopied ? request.Buff : nullptr;
+    auto const* copied = request.Buff && request.Buff->IsCopied ? request.Buff : nullptr;
     auto* owner = &card;
-    if (robbed) owner = robbed->SkillFrom ? robbed->SkillFrom->OwnerCard.Get() : robbed->OwnerCard.Get();
+    if (copied) owner = copied->SkillFrom ? copied->SkillFrom->OwnerCard.Get() : copied->OwnerCard.Get();
     auto* skill =
         contains(description, ToStringCustom(ContentKeyword::is_individual)) ? IndividualSkill(card) : nullptr;
     SkillConditionCheckerOption const nothing;
-    SkillFilterVariable const call(robbed ? card.Opponent() : card.Self(), owner ? *owner : card, nothing, skill);
+    SkillFilterVariable const call(copied ? card.Opponent() : card.Self(), owner ? *owner : card, nothing, skill);
     values.Call = &call;
     return ConvertSkillDescriptionText(description, values);
 }

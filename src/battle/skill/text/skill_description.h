@@ -41,7 +41,7 @@ std::string CopiedSkillDescription(BattleCardBase&, std::string_view description
 std::string CopiedSkillDescriptionInReplay(BattleCardBase&, const BuffInfo*, const std::vector<int>& recorded,
                                            bool isEvolveText);
 
-int GetInductionLabelNumber(
-    BattleCardBase&);  // the number beside the icon of a skill that waits for an event; -1: none
+// Returns the number beside the icon of a skill that waits for an event, or -1.
+int GetInductionLabelNumber(BattleCardBase&);
 bool IsHaveBurialRiteJudgeBothFlag(const BattleCardBase&);
 }  // namespace battle

@@ -173,7 +173,7 @@ bool Expression::UsesOptionVariable() const {
 }
 
 int Expression::EvaluateParts(const SkillFilterVariable& call) const {
-    if (kind_ == Kind::NotANumber) throw std::invalid_argument("a card text asks for a number where none stands");
+    if (kind_ == Kind::NotANumber) throw std::invalid_argument("a card text needs a number here");
     auto const& parts = *parts_;
     if (kind_ == Kind::Variable) return parts.variable.Filtering(call);
     if (kind_ == Kind::Named) return call.SetupOptionValue()[std::size_t(parts.named)];

@@ -44,7 +44,7 @@ struct ThrownCard : engine::Component {
     void Begin(BattleCardView& view, const Throw& way) {
         // the card's own attack isn't interrupted by a weaker movement
         if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;
-        if (!row_) order_ = ABOVE_HANDS + (way.up != 0);
+        if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.up != 0);
         view_ = view, row_ = *gameObject().Parent();
         way_ = way, from_ = now_, age_ = 0;
     }
@@ -134,7 +134,8 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .there = strikeTime,
                          .stay = contactTime,
                          .back = 0.3f,
-                         .grows = 0.16f});
+                         .grows = 0.16f,
+                         .isAboveLife = !target.Card().IsClass()});
 }
 static void LiftLeader(const ShownBattle& battle, const BattleCardView* struck) {
     for (bool isPlayer : {true, false})
@@ -153,7 +154,7 @@ static void DimAround(BattleCardView& target) {
                         if (auto* battle = ShownBattle::GetIns()) LiftLeader(*battle, nullptr);
                     }});
     LiftLeader(battle, &target);
-    ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
+    ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f, .isAboveLife = true});
 }
 
 // ---- the attack's effect

@@ -11,11 +11,13 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 
 // Throws a card of a row forward, or back when it is hit. It tilts and is drawn above its neighbours for a moment.
 struct Throw {
-    float aside = 0, up = 0;  // distance in units of the table
-    float degrees;            // tilt, counterclockwise
-    float there, stay, back;  // seconds
-    float grows = 0;          // only for attackers: they first draw back and then grow by this part of their size
+    float aside = 0, up = 0;   // distance in units of the table
+    float degrees;             // tilt, counterclockwise
+    float there, stay, back;   // seconds
+    float grows = 0;           // only for attackers: they first draw back and then grow by this part of their size
+    bool isAboveLife = false;  // also above the leaders' life
 };
+constexpr int AboveLeadersLife = 131;  // sorting order
 void ThrowCard(BattleCardView&, const Throw&);
 
 // Where an attacker touches a card, relative to its middle.

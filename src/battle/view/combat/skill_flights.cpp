@@ -26,8 +26,10 @@ static EffectPlay::Position PositionOf(BattleCardView& view) {
 // If the card is still arriving, the effect flies to its future place.
 static EffectPlay::Position PlaceOf(BattleCardView& view) {
     return [view = Ref(view), now = PositionOf(view)] {
-        if (!view || view->InPlayModelActive() || !view->Card().IsInplay() || view->Card().IsClass()) return now();
-        return view->Battle().SideView(view->IsPlayer()).InPlayView().GetPositionInView(*view);
+        if (!view || view->InPlayModelActive() || view->Card().IsClass()) return now();
+        auto const& row = view->Battle().SideView(view->IsPlayer()).InPlayView();
+        if (view->Card().Index == 0) return row.GetPositionInOverflowList(0);  // a token that doesn't fit on the board
+        return view->Card().IsInplay() ? row.GetPositionInView(*view) : now();
     };
 }
 static EffectAnchors AnchorsOf(ShownBattle& battle) {

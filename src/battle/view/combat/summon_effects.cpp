@@ -169,7 +169,7 @@ static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
 }
 static Vfx SummonOverflowCardInPlayVfx(BattleCardView& view, int index, const SummonShow& show) {
     Sequence all = CardStep(view, [index](BattleCardView& card, ViewOfSide& side) {
-        card.GameObject->SetLocalPosition(side.InPlayView().GetPositionInOverflowList(index, card.IsPlayer()));
+        card.GameObject->SetLocalPosition(side.InPlayView().GetPositionInOverflowList(index, false));
         card.UpdateParameterView();
     });
     all.Add(SummonEffectVfx(view, show.summonEffect));

@@ -104,7 +104,7 @@ static bool StaysInOrder(const CardList& cards) {
     bool isHeard = false, isShown = false;
     for (auto& card : cards)
         for (auto& skill : card.Skills()) {
-            isHeard |= skill.Answers(Timing::OnWhenDraw);
+            isHeard |= skill.ReactsTo(Timing::OnWhenDraw);
             isShown |= skill.Declaration().FindPreprocess(ContentKeyword::open_card) != nullptr;
         }
     return isHeard && isShown;

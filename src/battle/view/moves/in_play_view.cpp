@@ -129,4 +129,8 @@ Vec3 InPlayViewBase::GetPositionInView(const BattleCardView& view, bool isGlobal
         InPlayCardControl::CalcPosition(std::min(count, InPlayCardControl::cMax), at < 0 ? count - 1 : at, isPlayer_);
     return isGlobal ? inPlayCardControl.RowTransform->TransformPoint(place) : place;
 }
+Vec3 InPlayViewBase::GetPositionInOverflowList(int index, bool isGlobal) const {
+    Vec3 const place = InPlayCardControl::GetOverflowPosition(index, isPlayer_);
+    return isGlobal ? inPlayCardControl.RowTransform->TransformPoint(place) : place;
+}
 }  // namespace battle

@@ -45,9 +45,7 @@ public:
     int GetViewIndex(const BattleCardView&) const;                    // -1: not in this row
     // for a card that isn't in the row yet: the next free place
     engine::Vec3 GetPositionInView(const BattleCardView&, bool isGlobal = true) const;
-    engine::Vec3 GetPositionInOverflowList(int index, bool isPlayer) const {
-        return InPlayCardControl::GetOverflowPosition(index, isPlayer);
-    }
+    engine::Vec3 GetPositionInOverflowList(int index, bool isGlobal = true) const;
     void Settle();  // shows cards that an effect has left hidden; only while no effect plays
     const Views& Cards() const { return battleCardViewList; }
 

@@ -46,7 +46,7 @@ constexpr IconRow iconRows[] = {
     {"battle_notice_status_12", int(Icon::AttackByLife),
      [](auto& card) { return card.SkillApplyInformation.Has(Ability::AttackByLifeTypeAttack); }},
     {"battle_notice_status_06", int(Icon::Destroy),
-     [](auto& card) { return card.Skills().Answers(Timing::OnWhenDestroyStart); }},
+     [](auto& card) { return card.Skills().ReactsTo(Timing::OnWhenDestroyStart); }},
     {"battle_notice_status_09", int(Icon::Geton), [](auto& card) { return HasGeton(card) && !IsBoarded(card); }},
     {"battle_notice_status_10", int(Icon::GetonAfter), [](auto& card) { return HasGeton(card) && IsBoarded(card); }},
 };

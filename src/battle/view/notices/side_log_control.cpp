@@ -50,8 +50,8 @@ SideLogControl::Skill::Skill(const SkillBase* skill) {
     id = int(Arena::Offset(skill));
     isInvoked = skill->IsInvoked;
     isOnSummon = skill->IsWhenPlaySkill() ||
-                 skill->Answers({OnWhenSummonStart, OnWhenReturnStart, OnWhenChangeInPlay, OnWhenChangeInPlayImmediate,
-                                 OnWhenChangeClassLifeInplay, OnWhenChangePPTotal, OnWhenAddToHand});
+                 skill->ReactsTo({OnWhenSummonStart, OnWhenReturnStart, OnWhenChangeInPlay, OnWhenChangeInPlayImmediate,
+                                  OnWhenChangeClassLifeInplay, OnWhenChangePPTotal, OnWhenAddToHand});
 }
 
 // ---- panels

@@ -26,9 +26,9 @@ void AINetworkBattleManager::SetupEvent() {
     auto* const agent = Agent();
     if (!agent) return;
     agent->battle = &link_;
-    line_.OnAlive(agent->Now());
+    connection_.OnAlive(agent->Now());
     alive_ = agent->PlayerNetworkStatus.OnAlive.Follow([this] {
-        if (auto* const now = Agent()) line_.OnAlive(now->Now());
+        if (auto* const now = Agent()) connection_.OnAlive(now->Now());
     });
 }
 // Tells the server that the match has begun, now that its recovery file exists. A match that the player never saw must
@@ -71,17 +71,17 @@ void AINetworkBattleManager::Update(float dt) {
 void AINetworkBattleManager::WatchLine() {
     auto* const agent = Agent();
     if (!agent) return;
-    bool const isBroken = line_.Watch(*agent);
-    if (isBroken != IsOwnLineBroken()) {
-        ShowOwnLine(isBroken);
+    bool const isBroken = connection_.Watch(*agent);
+    if (isBroken != IsOwnConnectionBroken()) {
+        ShowOwnConnection(isBroken);
         isBroken ? EnemyAI->Disconnect() : EnemyAI->Reconnect();
     }
-    if (!line_.IsLost(agent->Now())) return;
+    if (!connection_.IsLost(agent->Now())) return;
     report_ = Report::Done;
     OnLost(false);
 }
 void AINetworkBattleManager::WatchOpponent() {
-    if (!opponentSince_ || IsOwnLineBroken() || GetBattle().IsBattleEnd()) return;
+    if (!opponentSince_ || IsOwnConnectionBroken() || GetBattle().IsBattleEnd()) return;
     if (quivel::RealTimeHost::Current().Now() - *opponentSince_ < TURN_TIME_LIMIT) return;
     opponentSince_.reset();
     EnemyAI->TurnEnd();
@@ -93,7 +93,7 @@ void AINetworkBattleManager::InitiateGameEndSequence(Battle& battle, bool hasWon
     if (!hasWon_) hasWon_ = hasWon;
 }
 void AINetworkBattleManager::TellResult() {
-    if (IsOwnLineBroken()) return;
+    if (IsOwnConnectionBroken()) return;
     report_ = Report::Sent;
     isStorySuccessful = *hasWon_;
     LockTable();

@@ -18,7 +18,7 @@ public:
     void RecoveryEnd() override;
     void InitiateGameEndSequence(Battle&, bool hasWon) override;  // reports the result to the server first
     void DisposeBattleGameObj() override;
-    bool IsStopOperate() const override { return IsOwnLineBroken(); }
+    bool IsStopOperate() const override { return IsOwnConnectionBroken(); }
 
 protected:
     void SetupEvent() override;
@@ -38,7 +38,7 @@ private:
     private:
         AINetworkBattleManager& battle_;
     } link_{*this};
-    OwnLine line_;
+    OwnConnection connection_;
     engine::Event<void()>::Token alive_;
     std::optional<double> opponentSince_;  // when the AI's turn began
     std::optional<bool> hasWon_;

@@ -11,7 +11,7 @@ namespace battle {
 void NetworkStandardBattleMgr::SetupEvent() {
     ShownBattle::SetupEvent();
     auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
-    if (!agent) throw std::runtime_error("an online battle needs a line");
+    if (!agent) throw std::runtime_error("an online battle needs a connection");
     online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
     opponent_.emplace(*this, *online, false);
     Follow(*this, online.get());

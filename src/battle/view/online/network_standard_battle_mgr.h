@@ -16,7 +16,7 @@ public:
     Vfx StartBattle() override;
     void PlayRetire() override;
     void DisposeBattleGameObj() override;
-    bool IsStopOperate() const override { return IsOwnLineBroken(); }
+    bool IsStopOperate() const override { return IsOwnConnectionBroken(); }
 
     // ---- after a reconnect
     void GoOnWithServer();  // starts to process the server's new messages

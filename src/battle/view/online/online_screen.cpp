@@ -3,6 +3,7 @@
 #include <tuple>
 
 #include "battle/flow/battle_flow.h"
+#include "battle/moves/leaving_play.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/leaders/leader_character.h"
@@ -28,13 +29,13 @@ static std::string OnlineText(std::string_view key, quivel::TextValues values = 
 }
 
 // ---- connections
-void OnlineScreen::ShowOwnLine(bool isBroken) {
-    if (isBroken == IsOwnLineBroken()) return;
+void OnlineScreen::ShowOwnConnection(bool isBroken) {
+    if (isBroken == IsOwnConnectionBroken()) return;
     auto& battle = *shown_;
     auto& player = battle.PlayerView();
     battle.TouchControl->IsDisconnect = isBroken;
     if (isBroken) {
-        quivel::LocalLog::SetDisconnectLog("the player sees that his line is broken");
+        quivel::LocalLog::SetDisconnectLog("the player sees that the connection is lost");
         lock_.emplace(battle);
         player.HideTurnEndButton();
         player.AllClear(false, true, true);
@@ -142,9 +143,10 @@ void OnlineScreen::ShowEnd(const End& end) {
     Parallel fall;
     for (bool const isPlayer : {true, false}) {
         bool const falls = isPlayer == !winner || end.doBothFall;
-        if (winner >= 0 && falls && !battle.GetBattle().GetBattlePlayer(isPlayer).Class().IsDead())
-            fall.Add(
-                DeadClass(battle.GetBattle(), isPlayer, end.isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
+        auto& leader = battle.GetBattle().GetBattlePlayer(isPlayer).Class();
+        if (winner < 0 || !falls || leader.IsDead()) continue;
+        FlagCardAsDestroyedByKiller(leader);  // otherwise a leader with life left would stay
+        fall.Add(DeadClass(battle.GetBattle(), isPlayer, end.isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
     }
     battle.VfxMgr->RegisterSequentialVfx(std::move(fall));
     battle.VfxMgr->RegisterSequentialVfx(

@@ -12,7 +12,7 @@ class DialogBase;
 namespace battle {
 class OnlineScreen : public IOnlineTable {
 public:
-    void ShowOwnLine(bool isBroken) override;
+    void ShowOwnConnection(bool isBroken) override;
     void ShowOpponentWaiting(bool isWaiting) override;
     void ShowOpponentRecovery(bool isComingBack) override;
     void ShowFinishWait(std::optional<int> secondsLeft) override;
@@ -28,7 +28,7 @@ protected:
     void UpdateTime() {                                              // call it once a frame
         if (time_) time_->Update();
     }
-    bool IsOwnLineBroken() const { return bool(lock_); }
+    bool IsOwnConnectionBroken() const { return bool(lock_); }
 
     void LockTable();  // call it when the match is decided
     struct End {

@@ -48,6 +48,7 @@ void TurnPanel::Initialize(bool isEvoEnableP, bool isEvoEnableE) {
 void TurnPanel::WriteTurnsLeft(int count) {
     SubEvoLabel->text = std::to_string(count);
     SubEvoTurn->text = TurnText(count == 1 ? "Battle_Turn_One" : "Battle_Turn_Many");
+    SubEvoTable->Reposition();
 }
 void TurnPanel::StartUI(int turn, int evo, bool isP) {
     gameObject().SetActive(true);
@@ -68,7 +69,7 @@ void TurnPanel::StartUI(int turn, int evo, bool isP) {
                                        : "Battle_Turn_EnemyCanEvolve");
     for (auto* label : {&SubTurnLabel, &SubEvoLabel})
         (*label)->effectColor = isP ? engine::Color{0, 0.5f, 0.9f, 0.5f} : engine::Color{0.75f, 0, 0.25f, 0.5f};
-    SubEvoTable->SetActive(CountsDown());
+    SubEvoTable->gameObject().SetActive(CountsDown());
     SubTurnLabel->gameObject().SetActive(!CountsDown());
     SubTurnLabel->text = quivel::SystemText::Current().Get("Battle_Turn_Number", {turn});
     SubEvoTitle->text = TurnText("Battle_Turn_UntilEvolve");

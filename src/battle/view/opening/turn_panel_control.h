@@ -3,7 +3,7 @@
 #pragma once
 #include "battle/view/opening/turn_panel.h"
 #include "engine/core/component.h"
-#include "engine/ui/widget.h"
+#include "engine/ui/lists.h"
 
 namespace battle {
 class ShownBattle;
@@ -26,7 +26,7 @@ private:
     engine::Ref<engine::Widget> Bg;
     engine::Ref<engine::Sprite> TurnTitle, SubTurnTitle, ArcaneOut, ArcaneIn;
     engine::Ref<engine::Label> TurnTitleLabel, SubTurnLabel, SubEvoTitle, SubEvoLabel, SubEvoTurn, EvoText;
-    engine::Ref<engine::GameObject> SubEvoTable;
+    engine::Ref<engine::Table> SubEvoTable;
     ShownBattle* battle_ = nullptr;
     int evoCnt_ = 0;
     bool isPlayer_ = true;

@@ -157,7 +157,7 @@ void Recorder::CreateInplaySkillEffectData(Card& card, CardInfo& info) {
     add(has.Has(Ability::Indestructible) || has.Has(Ability::ReflectionClass), Mark::Indestructible);
     add(has.Has(Ability::ReflectionClass), Mark::ReflectionClass);
     add(has.Has(Ability::Drain), Mark::Drain);
-    add(card.Skills().Answers(Timing::OnWhenDestroyStart), Destroy);
+    add(card.Skills().ReactsTo(Timing::OnWhenDestroyStart), Destroy);
     bool const isAmulet = card.IsField() || card.IsChantField(), isStack = isAmulet && card.HasSkillStackWhiteRitual();
     add(isStack, StackWhiteRitual);
     add(isAmulet && !isStack && card.IsTribe(int(quivel::CardBasePrm::TribeType::WHITE_RITUAL)), WhiteRitual);

@@ -62,7 +62,7 @@ void Recorder::FollowDraws() {
         };
         auto& record = Add(Draw, side.IsPlayer);
         record.IsOpen = !side.IsPlayer && any([](const SkillBase& s) {
-            return s.Answers(Timing::OnWhenDraw);
+            return s.ReactsTo(Timing::OnWhenDraw);
         }) && any([](const SkillBase& s) { return s.Declaration().FindPreprocess(ContentKeyword::open_card); });
         record.IsOpenDrawSkill = isOpen;
         for (auto& card : drawn) {
@@ -370,7 +370,7 @@ void Recorder::SetDestroyAndBanishCard(Record& record) {
     record.DestroyCardNameList = NamesOf(_destroyCardList);
     for (auto& card : _destroyCardList)
         record.DestroyTypeList.push_back(
-            int(card.Skills().Answers(Timing::OnWhenDestroyStart) ? DestroyType::WhenDestroy : DestroyType::None));
+            int(card.Skills().ReactsTo(Timing::OnWhenDestroyStart) ? DestroyType::WhenDestroy : DestroyType::None));
     record.BanishCardNameList = NamesOf(_banishCardList);
     _destroyCardList.Clear();
     _banishCardList.Clear();

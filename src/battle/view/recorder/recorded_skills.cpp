@@ -81,7 +81,7 @@ void Recorder::AddSkillSideLog(SkillBase& skill, const SideLogLine& line) {
     auto& running = group_.processingSkillStartData;
     if (running.empty()) return;
     auto& card = *skill.OwnerCard;
-    bool const isHiddenPlace = line.IsDeckSelf || line.IsInHand, isDiscarded = skill.Answers(Timing::OnDisCardStart);
+    bool const isHiddenPlace = line.IsDeckSelf || line.IsInHand, isDiscarded = skill.ReactsTo(Timing::OnDisCardStart);
     auto const* onPlay = card.Self().CardOnPlay.Get();
     SideLogControl::Skill const told(&skill);
     SideLogSkillInfo info{.IsSelf = card.IsPlayer(),

@@ -93,6 +93,7 @@ Vfx Attack(const Record& now) {
         attacker.AttackableCount = record.CardInfo->AttackableCount;
     }
     all.Add(QuickVfx(attacker, attacker.AttackableOnReplay, attacker.IsCantAttackClassOnReplay));
+    all.Add(InstantVfx::Create([&replay = replay] { replay.DetailMgr->UpdateCardDescription(); }));  // "has attacked"
     return all;
 }
 

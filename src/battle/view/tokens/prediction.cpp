@@ -53,7 +53,7 @@ CardList WarnedCards(const BattlePlayerBase& side) {
         for (auto& skill : card.Skills()) {
             all.push_back(&skill);
             if (skill.Used) add(card);
-            if (card.IsInplay() && skill.Answers(Timing::OnWhenSummonOtherStart)) watchers.Add(card);
+            if (card.IsInplay() && skill.ReactsTo(Timing::OnWhenSummonOtherStart)) watchers.Add(card);
             isSummoned |= skill.UsedRandom && IsKind(skill, SkillKeyword::summon_card);
         }
         for (auto const* skill : GetRepeatSkillsWithTiming(card, all)) isRepeated |= skill->Used;

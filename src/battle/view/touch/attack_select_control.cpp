@@ -6,6 +6,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -74,9 +75,8 @@ void AttackSelectControl::Update(float) {
         if (card->_battleCardView && !card->_battleCardView->_attackTargetSelectInfo.IsCardInvolvedInAttack())
             MoveCardUpwards(*card, t);
     // The leader's life would cover the face of a follower in the middle.
-    constexpr int aboveLeadersLife = 131;
     if (auto* const target = currentAttackTarget(); IsCardTranslatable(target))
-        target->SetSortingOrder(aboveLeadersLife);
+        target->SetSortingOrder(AboveLeadersLife);
     for (auto const& pair : successfulAttackPairs)
         for (auto* card : {&pair->_attackInitiator, &pair->_attackTarget}) {
             if (!card->_battleCardView) continue;

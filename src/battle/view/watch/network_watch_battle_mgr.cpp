@@ -22,7 +22,7 @@ void NetworkWatchBattleMgr::Init() {
 void NetworkWatchBattleMgr::SetupEvent() {
     ShownBattle::SetupEvent();
     auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
-    if (!agent) throw std::runtime_error("a watched battle needs a line");
+    if (!agent) throw std::runtime_error("a watched battle needs a connection");
     online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
     online->Limits.BattleFinishToStopIntervalChecker();  // a spectator must not lose by time
     player_.emplace(*this, *online, true);

@@ -245,7 +245,7 @@ private:
     void End(CarriedLine& line) {
         if (std::exchange(line.isOver, true)) return;
         line.line = nullptr;
-        Tell(line, Socket::Told::Closed, line.why.empty() ? "the line has ended" : line.why);
+        Tell(line, Socket::Told::Closed, line.why.empty() ? "the connection has ended" : line.why);
         std::erase_if(running_, [&line](auto& other) { return other.get() == &line; });
     }
 

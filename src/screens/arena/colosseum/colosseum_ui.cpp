@@ -105,7 +105,7 @@ private:
     }
 
     // ---- the battles
-    static bool IsHisRoundOn() {
+    static bool IsPlayersRoundOn() {
         auto const& now = Now();
         return now.IsRoundPeriod && now.StageNo == ArenaColosseum::GetStageNoFromRoundId(now.Round);
     }
@@ -114,16 +114,16 @@ private:
         ColosseumTexts const texts(now);
         _colosseumInfoLabel->text = isWaiting
                                         ? texts.StageName(now.StageNo)
-                                        : texts.RoundName() + (IsHisRoundOn() ? "   " + now.NowRoundTimeText : "");
+                                        : texts.RoundName() + (IsPlayersRoundOn() ? "   " + now.NowRoundTimeText : "");
         _colosseumStatusLabel->text = texts.Golden(isWaiting ? now.NowRoundTimeText : texts.RunStatus());
     }
     void ShowBattles() {
         auto const& now = Now();
         ColosseumTexts const texts(now);
-        bool const isFinalWithoutHim =
+        bool const isFinalWithoutPlayer =
             now.StageNo == ArenaColosseum::eStageNo::FinalStage && now.NextRound == ArenaColosseum::eRound::Lose;
         // If the player entered but hasn't played yet, the entry outlasts its round.
-        bool const isWaiting = !now.IsRoundPeriod && !now.IsFinish && !isFinalWithoutHim;
+        bool const isWaiting = !now.IsRoundPeriod && !now.IsFinish && !isFinalWithoutPlayer;
         ShowRound(isWaiting);
         int const played = int(now.BattleResultList.size()), wins = int(std::ranges::count(now.BattleResultList, true));
         ArenaCommonLobbyInitParam const run{
@@ -142,7 +142,7 @@ private:
                                                                                                     : "Colosseum_0090"),
             .BattleButtonText = Text("Colosseum_0087", {texts.BattleTitle(played)})};
         auto& lobby = ShowLobby(run);
-        if (!now.IsFinish && !IsHisRoundOn()) lobby.SetDecisionButtonToDark(true);
+        if (!now.IsFinish && !IsPlayersRoundOn()) lobby.SetDecisionButtonToDark(true);
         for (int i = 0; i < now.BattleMax; ++i) lobby.Chart().Orb(i).SetTitleText(texts.BattleTitle(i));
         // If the player has lost too often, no further battle is shown, even if the server calls the final unfinished.
         bool const isLost =

@@ -284,8 +284,8 @@ void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (_simpleDetail) {
-        constexpr float areaBelow = -247;  // covers the other area, below
-        _simpleDetail->SetLocalOffset({0, isSelectionArea ? areaBelow : 0, 0});
+        // covers the other shelf, and the board between them
+        isSelectionArea ? _simpleDetail->Cover(57, -274) : _simpleDetail->Cover(258, -18);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }
     OpenDetail(card);

@@ -84,7 +84,7 @@ private:
 
 class CardSelectListUIBase : public CadenceSceneBase {
 public:
-    static constexpr int CARD_PER_PAGE_IN_SELECTION_AREA = 9;
+    static constexpr int CARD_PER_PAGE_IN_SELECTION_AREA = 10;
     CardBundleControllerBase& Areas() const { return *_cardBundle; }
     FilteringCardBundle& SelectionAreaList() const { return _cardBundle->SelectionAreaList(); }
     CachingCardBundle& PagingList() const { return _cardBundle->PagingList(); }

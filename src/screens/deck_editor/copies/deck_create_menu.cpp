@@ -193,7 +193,7 @@ static void AskForCode() {
 // ---- QR codes
 // Another program selects the picture while the game continues. The deck is only taken if the player is still on the
 // same screen and the deck is still empty.
-static std::function<bool()> IsPlaceStillHisAim() {
+static std::function<bool()> IsSameEmptyDeckOpen() {
     return [scene = UiHost::Get().GetCurrentScene(), place = DeckEdit::Current().CurrentDeckData] {
         return UiHost::Get().GetCurrentScene() == scene && DeckEdit::Current().CurrentDeckData == place &&
                place->IsNoCard();
@@ -213,7 +213,7 @@ static QrCamera::Reader ReaderOfDecks() {
                 UiHost::Get().OpenDialog(
                     {.size = DialogSize::M, .text = message, .isWrapText = true, .tier = DialogTier::Question});
             },
-            IsPlaceStillHisAim()};
+            IsSameEmptyDeckOpen()};
 }
 static void FailedToStartQRCamera() {
     UiHost::Get().OpenDialog(

@@ -22,7 +22,7 @@ std::vector<int> DeckCardEditUI::MissingCopies() const {
         auto& copies = card->IsNonPossessionCard() ? lacking : owned;
         copies.insert(copies.end(), std::size_t(std::max(card->TotalCardNum(), 0)), card->CardId());
     }
-    return FindMissingCopies(owned, lacking, Rules());
+    return MissingCopiesToKeep(owned, lacking, Rules());
 }
 void DeckCardEditUI::UpdateCraftShortageButton() {
     UIManager::SetObjectToGrey(_craftShortageCardButton->gameObject(), MissingCopies().empty());

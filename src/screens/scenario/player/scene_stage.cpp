@@ -162,11 +162,11 @@ void SceneStage::Speak(const std::string& speaker) {
     for (auto const& [id, figure] : figures_) {
         if (!figure) continue;
         if (figure->IsTalker()) _talkers.push_back(figure);
-        bool const isHim = isOnStage && figure == who->second;
-        figure->Light(!isOnStage || isHim);
+        bool const isSpeaker = isOnStage && figure == who->second;
+        figure->Light(!isOnStage || isSpeaker);
         if (isOnStage && figure->GroupId() == who->second->GroupId())
-            figure->SetSortingLayer(isHim ? SortingLayerName::CHARACTER_FRONT_LAYER
-                                          : SortingLayerName::CHARACTER_BACK_LAYER);
+            figure->SetSortingLayer(isSpeaker ? SortingLayerName::CHARACTER_FRONT_LAYER
+                                              : SortingLayerName::CHARACTER_BACK_LAYER);
     }
 }
 void SceneStage::SetTalking(bool isTalking) {

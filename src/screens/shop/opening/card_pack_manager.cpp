@@ -44,6 +44,7 @@ private:
     void End(bool isSkipped);
     void LoadNextPage();
     void MakePage();
+    void ShowStar();
     void Tell(std::size_t page);
     void PlayCue(std::string_view name);
     std::string Name(std::string_view start) const { return std::string(start) + std::to_string(packId_); }
@@ -210,6 +211,7 @@ void PackOpening::Tell(std::size_t page) {
     set_->LabelPackNum->text = std::to_string(page) + "/" + std::to_string(pages);
     set_->LabelPackUnit->text = Text("Shop_0089", {int(pages)});
 }
+static std::string NameOf(const PackPage::Card& card) { return std::string(card.sides.data.face->Card()->CardName()); }
 void PackOpening::MakePage() {
     auto const& all = show_.opened.pack_list;
     auto const first = all.begin() + std::ptrdiff_t(shown_);
@@ -221,7 +223,7 @@ void PackOpening::MakePage() {
     page_->Fill(cards, std::exchange(faces_, {}), *effects_, show_.pack && show_.pack->IsSpecialCardPack());
     page_->onOpenCard = [this](const PackPage::Card& card, engine::Vec3 front) {
         auto const& [time, shake] = std::pair(RarityShow::Of(card.rarity).time, RarityShow::Of(card.rarity).shake);
-        set_->ShowGlory(card.rarity, std::string(card.sides.data.face->Card()->CardName()), front, 2 * time);
+        if (card.rarity > 2) set_->ShowGlory(card.rarity, NameOf(card), front, 2 * time);
         if (shake > 0)
             engine::tween::ShakePosition(set_->GachaCamera->gameObject(),
                                          {.vector = engine::Vec3(shake), .time = time, .isLocal = true});
@@ -234,6 +236,15 @@ void PackOpening::MakePage() {
         if (auto* const opened = CardDetailUI::Open({.cardIds = std::move(ids), .cardId = card.drawn.card_id}))
             detail_ = *opened;
     };
+}
+// The best card has a moment of its own. The player can go on meanwhile.
+void PackOpening::ShowStar() {
+    constexpr float time = 3;
+    auto const* const star = page_->Star();
+    if (!star) return;
+    if (show_.isAutoOpen) return page_->LightStar();  // for players in a hurry
+    page_->PresentStar(time);
+    set_->ShowGlory(star->rarity, NameOf(*star), PackPage::StarPlace, time);
 }
 engine::Routine PackOpening::ShowPage(bool isFirst) {
     auto& ui = *UIManager::GetInstance();
@@ -276,10 +287,12 @@ engine::Routine PackOpening::ShowPage(bool isFirst) {
     if (!isLast) LoadNextPage();
     isResult_ = true, isOkPushed_ = false;
     set_->OkBtn->gameObject().SetActive(true);
+    ShowStar();
     auto const isPushed = [this] { return isOkPushed_ && !IsDetailOpen(); };
     co_await Until(isPushed);
     isResult_ = false;
     set_->OkBtn->gameObject().SetActive(false);
+    set_->HideGlory();
     if (isLast) {
         sound_->PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
         co_return;

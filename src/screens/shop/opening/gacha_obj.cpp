@@ -61,7 +61,8 @@ void GachaObj::Fit() {
     auto const height = [](float degrees) { return std::tan(degrees / 360 * std::numbers::pi_v<float>); };
     float const more =
         std::max(1.f, shape / usualShape) * height(GachaCamera->fieldOfView) / height(FOV_OVER_BORDER_SIZE);
-    for (auto* const object : {backdrop.Get(), gold.Get(), legend.Get()}) object->SetLocalScale({more, more, 1});
+    for (auto* const object : {backdrop.Get(), silver.Get(), gold.Get(), legend.Get()})
+        object->SetLocalScale({more, more, 1});
 }
 
 // ---- the box
@@ -123,30 +124,39 @@ static engine::Routine EndGlory(float time, std::function<void()> end) {
     end();
 }
 void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, float time) {
-    if (rarity < 3) return;
+    if (rarity < 2) return;
     constexpr float coming = 0.15f, going = 0.35f;
-    bool const isLegend = rarity > 3;
-    auto& light = isLegend ? *legend : *gold;
+    static constexpr std::string_view names[] = {"Card_Rarity_0002", "Card_Rarity_0003", "Card_Rarity_0004"};
+    GameObject* const lights[][2] = {
+        {silver.Get(), silverRays.Get()}, {gold.Get(), goldRays.Get()}, {legend.Get(), legendRays.Get()}};
+    auto const kind = std::size_t(std::min(rarity, 4) - 2);
+    auto const& [light, rays] = lights[kind];
     Vec3 const way = place - POSITION_CARDVIEW_CAMERA;  // as seen from the camera
-    (isLegend ? legendRays : goldRays)->SetLocalPosition(Vec3(way.x, way.y, 0) * (light.LocalPosition().z / way.z));
-    light.SetActive(false);  // restarts the effect
-    light.SetActive(true);
-    Fade(light, 1, coming);
-    rarityLabel->text = Text(isLegend ? "Card_Rarity_0004" : "Card_Rarity_0003");
+    rays->SetLocalPosition(Vec3(way.x, way.y, 0) * (light->LocalPosition().z / way.z));
+    light->SetActive(false);  // restarts the effect
+    light->SetActive(true);
+    Fade(*light, 1, coming);
+    rarityLabel->text = Text(names[kind]);
     nameLabel->text = cardName;
     float const x = GachaCamera->WorldToViewportPoint(gameObject().TransformPoint(place)).x - 0.5f;
-    namePlate->GetComponent<engine::ScreenAnchor>()->relativeOffset.x = std::clamp(x, -0.3f, 0.3f);  // below the card
+    auto& anchor = *namePlate->GetComponent<engine::ScreenAnchor>();
+    anchor.relativeOffset.x = std::clamp(x, -0.3f, 0.3f);                // below the card
+    anchor.pixelOffset.y = OkBtn->gameObject().ActiveSelf() ? 112 : 44;  // above the button
     Fade(*namePlate, 1, coming);
     StartRoutine(EndGlory(time - going, [this, number = ++glories_] {
-        if (number != glories_) return;  // the light now belongs to the next card
-        for (auto* const each : {gold.Get(), legend.Get(), namePlate.Get()}) Fade(*each, 0, going);
+        if (number == glories_) HideGlory();  // otherwise, the light already belongs to the next card
     }));
+}
+void GachaObj::HideGlory() {
+    ++glories_;
+    for (auto* const each : {silver.Get(), gold.Get(), legend.Get(), namePlate.Get()}) Fade(*each, 0, 0.35f);
 }
 
 void GachaObj::Fields(engine::Binder& b) {
     b("GachaCamera", GachaCamera), b("GachaBox", GachaBox), b("boxPlace", boxPlace), b("boxLight", boxLight);
     b("backdrop", backdrop), b("DarkSideTex", DarkSideTex), b("BgBlackTex", BgBlackTex);
-    b("gold", gold), b("legend", legend), b("goldRays", goldRays), b("legendRays", legendRays);
+    b("silver", silver), b("gold", gold), b("legend", legend);
+    b("silverRays", silverRays), b("goldRays", goldRays), b("legendRays", legendRays);
     b("screen", screen), b("SkipBtn", SkipBtn), b("OkBtn", OkBtn), b("TouchObj", TouchObj);
     b("LabelPackNum", LabelPackNum), b("LabelPackUnit", LabelPackUnit);
     b("namePlate", namePlate), b("rarityLabel", rarityLabel), b("nameLabel", nameLabel);

@@ -22,8 +22,9 @@ public:
     void OpenBox();
     void GoToCards(float time);
     void PutBoxAside(float time);
-    // ---- the light behind rare cards, while one of them is in front
+    // ---- the light behind a card from silver on, while it is in front
     void ShowGlory(int rarity, const std::string& cardName, engine::Vec3 place, float time);  // place: of the card
+    void HideGlory();
 
     engine::Ref<engine::Camera> GachaCamera;
     engine::Ref<engine::GameObject> GachaBox, screen, TouchObj;
@@ -34,7 +35,8 @@ public:
 
 private:
     void Fade(engine::GameObject&, float alpha, float time);
-    engine::Ref<engine::GameObject> backdrop, boxPlace, boxLight, gold, legend, goldRays, legendRays, namePlate;
+    engine::Ref<engine::GameObject> backdrop, boxPlace, boxLight, silver, gold, legend, silverRays, goldRays,
+        legendRays, namePlate;
     engine::Ref<engine::Picture> DarkSideTex, BgBlackTex;
     engine::Ref<engine::Label> rarityLabel, nameLabel;
     engine::Ref<engine::Animator> GachaBoxAnim;

@@ -22,6 +22,7 @@ using engine::Vec3;
 namespace tween = engine::tween;
 
 static constexpr int InFront = 20;  // in front of all other cards, and of the light behind rare ones
+static constexpr int AboveLight = 15;
 static constexpr int CARD_TOUCH_POS_DIV_CNT = 10;
 
 const RarityShow& RarityShow::Of(int rarity) {
@@ -183,6 +184,9 @@ void PackPage::ShowNewLabels() {
         card.sides.data.face->ShowNewLabel(PlayerHoldings::Current().IsNewCard(card.drawn.card_id));
 }
 void PackPage::HideCard() {
+    presentation_.Stop();
+    if (starLight_) starLight_->SetActive(false);
+    for (auto& card : cards_) tween::Stop(*card.sides.root);
     int const count = int(cards_.size());
     for (int i = 0; i < count; ++i)
         tween::MoveTo(*cards_[std::size_t(i)].sides.root, {.vector = {14400, engine::Keep, engine::Keep},
@@ -190,6 +194,79 @@ void PackPage::HideCard() {
                                                            .delay = InTurn(i, count) * 0.2f,
                                                            .ease = Ease::InExpo,
                                                            .isLocal = true});
+}
+
+// ---- the star
+PackPage::Card* PackPage::Star() {
+    auto const best = std::ranges::max_element(cards_, std::less(), &Card::rarity);
+    return best != cards_.end() && best->rarity > 1 ? &*best : nullptr;
+}
+void PackPage::PresentStar(float time) {
+    auto const* const star = Star();
+    if (!star) return;
+    constexpr float way = 0.6f, large = 1.24f, small = 0.44f;
+    auto const aside = PlacesBesideStar(int(cards_.size()) - 1);
+    auto next = aside.begin();
+    for (auto& card : cards_) {
+        bool const isStar = &card == star;
+        auto const place = isStar ? CardPlace{StarPlace, Vec3(0)} : *next++;
+        auto& root = *card.sides.root;
+        root.GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? InFront : AboveLight;
+        tween::MoveTo(root, {.vector = place.position, .time = way, .isLocal = true});
+        if (!isStar) tween::RotateTo(root, {.vector = place.angles, .time = way, .isLocal = true});
+        tween::ScaleTo(root, {.vector = Vec3(CardScale * (isStar ? large : small)),
+                              .time = way,
+                              .ease = isStar ? Ease::OutBack : Ease::OutExpo});
+    }
+    auto& root = *star->sides.root;
+    for (float const side : {-9.f, 9.f})  // it turns from one side to the other
+        tween::RotateTo(root, {.vector = {0, side, 0},
+                               .time = side < 0 ? way : time - 2 * way,
+                               .delay = side < 0 ? 0 : way,
+                               .ease = Ease::InOutSine,
+                               .isLocal = true});
+    star->sides.data.face->ShowName(false);  // a plate below the card names it
+    if (auto const& opens = RarityShow::Of(star->rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
+    presentation_ = StartRoutine(EndPresentation(time));
+}
+engine::Routine PackPage::EndPresentation(float time) {
+    constexpr float way = 0.5f;
+    co_await engine::Seconds(time - way);
+    for (std::size_t i = 0; i < cards_.size(); ++i) {
+        auto& root = *cards_[i].sides.root;
+        tween::MoveTo(root, {.vector = places_[i].position, .time = way, .ease = Ease::InOutCubic, .isLocal = true});
+        tween::RotateTo(root, {.vector = places_[i].angles, .time = way, .isLocal = true});
+        tween::ScaleTo(root, {.vector = Vec3(CardScale), .time = way, .ease = Ease::InOutCubic});
+        cards_[i].sides.data.face->ShowName(true);
+    }
+    co_await engine::Seconds(way);
+    LightStar();
+}
+void PackPage::LightStar() {
+    auto const* const star = Star();
+    if (!star) return;
+    constexpr float larger = 1.17f;
+    for (auto& card : cards_) card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = &card == star ? 1 : 0;
+    tween::ScaleTo(*star->sides.root, {.vector = Vec3(CardScale * larger), .time = 0.4f, .ease = Ease::OutBack});
+    auto& light = GameObject::Create("starLight", &gameObject());
+    starLight_ = light;
+    light.layer = gameObject().layer;
+    light.SetLocalPosition(places_[std::size_t(star - cards_.data())].position);
+    light.AddComponent<engine::DrawGroup>().sortingOrder = -1;  // behind all cards
+    for (int const way : {1, -1}) {
+        auto& rays = GameObject::Create("rays", &light);
+        rays.layer = light.layer;
+        auto& picture = rays.AddComponent<engine::Picture>();
+        picture.mainTexture = engine::LoadResource<engine::Texture>(way > 0 ? "Gacha/rays_1" : "Gacha/rays_2");
+        picture.shader = "Additive";
+        picture.SetSize(2700, 2700);
+        picture.color = RarityShow::Of(star->rarity).halo;
+        tween::RotateBy(rays, {.vector = {0, 0, 360.f * float(way)},
+                               .time = 40,
+                               .ease = Ease::Linear,
+                               .loop = engine::LoopType::Loop,
+                               .isLocal = true});
+    }
 }
 void PackPage::OnDestroy() {
     for (auto& card : cards_) card.sides.Destroy();

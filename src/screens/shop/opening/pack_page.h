@@ -1,5 +1,5 @@
 // Up to eight cards from opened packs. They fly out of the box, the player turns them, they line up in rows, and then
-// they leave.
+// they leave. The best one is the star of its page.
 #pragma once
 #include <deque>
 #include <functional>
@@ -31,8 +31,9 @@ struct RarityShow {
 class PackPage : public engine::Component {
 public:
     static constexpr int PAGE_CARD_COUNT = 8;
-    static constexpr float DelayOpenCard = 0.05f;  // seconds between two cards
-    static constexpr float CardScale = 5.8f;       // relative to a card face in lists
+    static constexpr float DelayOpenCard = 0.05f;                        // seconds between two cards
+    static constexpr float CardScale = 5.8f;                             // relative to a card face in lists
+    static constexpr engine::Vec3 StarPlace{MiddleOfCards, 190, -1000};  // of the star in front of the others
     struct Card {
         CardPack drawn;
         int rarity;  // selects the animation
@@ -51,6 +52,10 @@ public:
     void OpenCardSetting(Card&);
     bool AreAllOpen() const;
     void AlignCard(float time, float delay);  // moves the cards into rows
+    // ---- the star: the first of the rarest cards, null if all are bronze
+    Card* Star();
+    void PresentStar(float time);  // it comes to the front, while the others step aside. Then all return to their rows
+    void LightStar();              // from now on it is larger than the others, with a light behind it
     void ShowNewLabels();
     void HideCard();
     std::vector<Card>& Cards() { return cards_; }
@@ -64,6 +69,7 @@ public:
 private:
     engine::Vec3 MoveForward(Card&, const RarityShow&);  // returns the target position
     void ShowHalo(Card&);
+    engine::Routine EndPresentation(float time);
     std::vector<Card> cards_;
     std::vector<CardPlace> places_;
     std::deque<std::size_t> m_openCardQueue;
@@ -71,5 +77,7 @@ private:
     int cardBefore_ = -1;  // index of the last turned card
     float untilNext_ = 0;
     bool isTouchable_ = false, marksSpecial_ = false;
+    engine::Ref<engine::GameObject> starLight_;
+    engine::RunningRoutine presentation_;
 };
 }  // namespace quivel

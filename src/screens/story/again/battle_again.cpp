@@ -1,5 +1,6 @@
 #include "screens/story/again/battle_again.h"
 
+#include "framework/assets/download_consent.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/dialog/dialog_actions.h"
 #include "game/game_mgr.h"
@@ -51,11 +52,11 @@ void Start(const AgainPtr& run) {
     });
 }
 void Confirm(const AgainPtr& run, engine::Ref<DialogBase> list) {
-    auto const& voices = run->voices;
-    ConfirmStoryDeckAgain(std::move(list), run->deck, voices.get(), [run](bool withVoices) {
+    auto const* const voices = run->voices && NeedsConsent(run->voices->TotalSize) ? run->voices.get() : nullptr;
+    ConfirmStoryDeckAgain(std::move(list), run->deck, voices, [run, isAsked = bool(voices)](bool withVoices) {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         run->isDecided = true;
-        if (run->voices) run->isPlayVoice = withVoices;
+        if (isAsked) run->isPlayVoice = withVoices;
         if (!run->isPlayVoice) run->voices = nullptr;
         Start(run);
     });

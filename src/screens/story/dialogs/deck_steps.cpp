@@ -4,6 +4,7 @@
 
 #include "engine/ui/widget.h"
 #include "framework/assets/asset_manager.h"
+#include "framework/assets/download_consent.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -137,7 +138,9 @@ void DeckSelectionDialogDisplay(const ParameterPtr& run, Next next) {
 }
 void DeckSelectionConfirmDialogDisplay(const ParameterPtr& run, Next next) {
     if (!run->DeckData) return next();
-    ConfirmStoryDeck(run->DeckSelectionDialog, run->DeckData, run->TemporaryVoiceDownloadInfo.get(), std::move(next));
+    auto const& voices = run->TemporaryVoiceDownloadInfo;
+    ConfirmStoryDeck(run->DeckSelectionDialog, run->DeckData,
+                     voices && NeedsConsent(voices->TotalSize) ? voices.get() : nullptr, std::move(next));
 }
 }  // namespace SelectionProcessing
 }  // namespace quivel

@@ -3,6 +3,7 @@
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/assets/download_consent.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/player/data_mgr.h"
@@ -266,7 +267,8 @@ void DownloadInfoGetter(const ParameterPtr& run, Next next) {
 }
 void DownloadConfirmDialogDisplay(const ParameterPtr& run, Next next) {
     auto const& voices = run->TemporaryVoiceDownloadInfo;
-    if (!voices || run->DeckData) return next();  // if there is a deck, its confirmation also asks about voices
+    // If there is a deck, its confirmation also asks about voices.
+    if (!voices || run->DeckData || !NeedsConsent(voices->TotalSize)) return next();
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
     auto* const dialog =
         UiHost::Get().OpenDialog({.title = Text("Story_0069"),

@@ -95,7 +95,7 @@ void EvolveTargets(const AIEffectCall& c) {
     if (!c.Situation) return;
     auto const worst = [&](const AICardList& cards, AISelectTargetPattern) {
         return ListOf(Greatest(cards, [&](AIVirtualCard& card) {
-            float const value = EvaluateValueOnField(card, c.Pattern, c.Situation, {true, true, true, true});
+            float const value = EvaluateValueOnField(card, c.Pattern, c.Situation, {.useIgnoreInBattle = true});
             return card.IsAlly ? -value : value;
         }));
     };

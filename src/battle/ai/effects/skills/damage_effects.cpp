@@ -4,7 +4,7 @@
 
 namespace battle::ai {
 namespace {
-struct Strike {  // the damage of one effect; collects destroyed cards
+struct DamageEffect {  // the damage of one effect; collects destroyed cards
     const AIEffectCall& Call;
     AICardList Dead = {};
 
@@ -29,27 +29,27 @@ struct Strike {  // the damage of one effect; collects destroyed cards
 }  // namespace
 
 int ModifiedDamage(const AIEffectCall& c, int damage) {
-    Strike const strike{c};
-    return strike.Modified(damage + strike.AddedBySide());
+    DamageEffect const effect{c};
+    return effect.Modified(damage + effect.AddedBySide());
 }
 static void HitDifferentOnes(const AIEffectCall& c, int damage) {
-    Strike strike{c};
+    DamageEffect effect{c};
     int const amount = ModifiedDamage(c, damage);
     auto left = c.Candidates;
     for (int i = 0; i < c.SelectCount; ++i) {
         auto* const card =
             SelectDamageTarget(left, c.Pattern, c.Situation, damage, c.Owner.IsSpell, AISelectTargetPattern::Worst);
         if (!card || card->IsDead) break;
-        strike.Hit(*card, amount);
+        effect.Hit(*card, amount);
         left.Remove(*card);
     }
-    strike.RemoveDead();
+    effect.RemoveDead();
 }
 // Each target takes as much as it has life, the oldest first. The enemy leader takes the rest; without one, the last
 // target does.
 static void HitInOrder(const AIEffectCall& c, int damage) {
-    Strike strike{c};
-    int rest = damage + strike.AddedBySide();
+    DamageEffect effect{c};
+    int rest = damage + effect.AddedBySide();
     AIVirtualCard* leader = nullptr;
     for (int i = 0; i < c.Candidates.Count() && rest > 0; ++i) {
         auto& card = c.Candidates[i];
@@ -60,10 +60,10 @@ static void HitInOrder(const AIEffectCall& c, int damage) {
         if (card.IsDead || card.IsIndependent || (!card.IsUnit && !card.IsLeader)) continue;
         int const share = !leader && i + 1 == c.Candidates.Count() ? rest : std::min(card.Life(), rest);
         rest -= share;
-        strike.Hit(card, strike.Modified(share));
+        effect.Hit(card, effect.Modified(share));
     }
-    if (leader && rest > 0) strike.Hit(*leader, strike.Modified(rest));
-    strike.RemoveDead();
+    if (leader && rest > 0) effect.Hit(*leader, effect.Modified(rest));
+    effect.RemoveDead();
 }
 static constexpr int MaxHits = 100;  // because counts come from data
 void DamageTargets(const AIEffectCall& c, int damage, int times) {
@@ -76,11 +76,11 @@ void DamageTargets(const AIEffectCall& c, int damage, int times) {
     };
     AITargetRule const rule{.Name = nullptr, .Pick = once, .IsPredicted = times == 1, .IsChoiceNoted = true};
     if (IsTargetSelect(c.SelectType)) {
-        Strike strike{c};
+        DamageEffect effect{c};
         int const amount = ModifiedDamage(c, damage);
         for (auto& card : FindTargets(c, rule))
-            for (int i = 0; i < times && card.Life() > 0; ++i) strike.Hit(card, amount);
-        return strike.RemoveDead();
+            for (int i = 0; i < times && card.Life() > 0; ++i) effect.Hit(card, amount);
+        return effect.RemoveDead();
     }
     for (int i = 0; i < times && !c.Field.Leader(true).IsDead && !c.Field.Leader(false).IsDead; ++i) {
         if (c.SelectType == RANDOM_MULTI_SELECT) {
@@ -88,12 +88,12 @@ void DamageTargets(const AIEffectCall& c, int damage, int times) {
         } else if (c.SelectType == OLDEST_SELECT) {
             HitInOrder(c, damage);
         } else {
-            Strike strike{c};
+            DamageEffect effect{c};
             int const amount = ModifiedDamage(c, damage);
             auto const targets = FindTargets(c, rule);
             if (targets.CountOf([](const AIVirtualCard& card) { return !card.IsDead; }) == 0) return;
-            for (auto& card : targets) strike.Hit(card, amount);
-            strike.RemoveDead();
+            for (auto& card : targets) effect.Hit(card, amount);
+            effect.RemoveDead();
         }
     }
 }

@@ -8,7 +8,7 @@ static AICardList OnlyCandidates(const AIEffectCall& c, AICardList cards) {
     return cards;
 }
 // While a real move is repeated: the targets that the battle drew.
-static const RealSkillTargetAIVirtualInformation* WhomItReallyHit(const AIEffectCall& c) {
+static const RealSkillTargetAIVirtualInformation* RealRandomTargets(const AIEffectCall& c) {
     auto const* real = c.Situation ? c.Situation->GetRealTargetInfo(c.Owner) : nullptr;
     return real && !real->TargetList.Empty() ? real : nullptr;
 }
@@ -34,7 +34,7 @@ static AICardList ChosenTargets(const AIEffectCall& c, const AITargetRule& rule)
 AICardList FindTargets(const AIEffectCall& c, const AITargetRule& rule) {
     if (IsTargetSelect(c.SelectType)) return ChosenTargets(c, rule);
     if (IsRandomSelect(c.SelectType)) {
-        if (auto const* real = WhomItReallyHit(c)) {
+        if (auto const* real = RealRandomTargets(c)) {
             auto hit = OnlyCandidates(c, real->TargetList);
             hit.Cut(c.SelectCount);
             return hit;

@@ -7,13 +7,13 @@ namespace battle::ai {
 // ---- the value of discarding a card
 float EvaluateDiscardedBonus(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation,
                              bool isIgnoreInBattle, bool isCalcCostDiff, bool isCalcTokenValue) {
-    constexpr float TURN_COST_DIFF_BONUS_RATE = 0.001f, IsAboutToBePlayed = 1000;
+    constexpr float TURN_COST_DIFF_BONUS_RATE = 0.001f, PlannedCardPenalty = 1000;
     auto& field = card.SelfField();
     float value =
         GetDiscardedBonus(card, playPtn, situation, isIgnoreInBattle) - GetHandBonus(card, playPtn, situation);
     if (isCalcTokenValue) value += GetDiscardedTokenBonus(card, playPtn, situation, isIgnoreInBattle);
     if (isCalcCostDiff) value += float(std::abs(field.AllyPpTotal - card.Cost)) * TURN_COST_DIFF_BONUS_RATE;
-    return field.GetPlayptnCards(playPtn).Has(card) ? value - IsAboutToBePlayed : value;
+    return field.GetPlayptnCards(playPtn).Has(card) ? value - PlannedCardPenalty : value;
 }
 float CalcAllDiscardedBonus(AIVirtualField& field, AISituationInfo& play, const PlayPtn& playPtn) {
     if (!play.DiscardInfo.IsValuable()) return 0;

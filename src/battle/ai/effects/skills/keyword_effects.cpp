@@ -151,8 +151,8 @@ void RecoverAttackableCountOfTargets(const AIEffectCall& c) {
     for (auto& card : FindTargets(c, {.Name = nullptr, .Pick = pick, .IsAnyTargetTaken = true}))
         card.RecoverAttackableCount();
 }
-void GiveBarrierToTargets(const AIEffectCall& c, const AIBarrierGift& gift) {
+void GiveBarrierToTargets(const AIEffectCall& c, const AIBarrierText& text) {
     AITargetRule const rule{.Name = "AddMultipleStopTimingShieldToTarget", .Pick = nullptr, .IsAnyTargetTaken = true};
-    AddBarrier(FindTargets(c, rule), c.Owner, gift);
+    AddBarrier(FindTargets(c, rule), c.Owner, text);
 }
 }  // namespace battle::ai

@@ -4,7 +4,7 @@
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
-static AICardList WhomToRemove(const AIEffectCall& c, AIRemovalType type, const char* name) {
+static AICardList TargetsToRemove(const AIEffectCall& c, AIRemovalType type, const char* name) {
     return FindTargets(c, {.Name = name,
                            .Pick =
                                [&c, type](const AICardList& cards, AISelectTargetPattern pattern) {
@@ -15,16 +15,16 @@ static AICardList WhomToRemove(const AIEffectCall& c, AIRemovalType type, const 
                            .RemovalType = type});
 }
 void DestroyTargets(const AIEffectCall& c) {
-    for (auto& card : WhomToRemove(c, AIRemovalType::Destroy, "DestroyTarget"))
+    for (auto& card : TargetsToRemove(c, AIRemovalType::Destroy, "DestroyTarget"))
         if (!card.IsDead && !card.IsIndependent) card.RemoveCard(c.Situation, AIRemovalType::Destroy, true);
 }
 void BanishTargets(const AIEffectCall& c) {
-    for (auto& card : WhomToRemove(c, AIRemovalType::Banish, "BanishTarget"))
+    for (auto& card : TargetsToRemove(c, AIRemovalType::Banish, "BanishTarget"))
         if (!card.IsDead && !card.IsIndependent && !card.IsUnbanishable)
             card.RemoveCard(c.Situation, AIRemovalType::Banish, true);
 }
 void BounceTargets(const AIEffectCall& c) {
-    for (auto& card : WhomToRemove(c, AIRemovalType::Bounce, nullptr)) {
+    for (auto& card : TargetsToRemove(c, AIRemovalType::Bounce, nullptr)) {
         if (card.IsDead || card.IsIndependent) continue;
         card.RemoveCard(c.Situation, AIRemovalType::Bounce, true);
         for (auto& holder : c.Field.CardListSet.GetTagHolders(AITagHolder::Bounce))

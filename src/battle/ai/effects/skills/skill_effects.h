@@ -53,7 +53,7 @@ void BanAttackOfTargets(const AIEffectCall&, AIBanAttackType);
 void GiveNotBeAttackedToTargets(const AIEffectCall&);
 void ChangeAttackableCountOfTargets(const AIEffectCall&, int count);
 void RecoverAttackableCountOfTargets(const AIEffectCall&);
-void GiveBarrierToTargets(const AIEffectCall&, const AIBarrierGift&);
+void GiveBarrierToTargets(const AIEffectCall&, const AIBarrierText&);
 
 // ---- properties of cards (card_effects.cpp)
 void ChangeClassOfTargets(const AIEffectCall&, int clanType);

@@ -15,16 +15,13 @@ static void PutInPlay(AIVirtualField& field, AIVirtualCard& card) {
         field.CardListSet.AddInplayCard(card);
 }
 // Reactions to a summon. They also run if there was no room for the card.
-static void AnswerSummon(AIVirtualField& field, AIVirtualCard& card, const PlayPtn& playPtn,
-                         AISituationInfo& situation) {
+static void ReactToSummon(AIVirtualField& field, AIVirtualCard& card, const PlayPtn& playPtn,
+                          AISituationInfo& situation) {
     RegisterOwnSummonedCard(&situation, card);
     ExecuteSummonTags(field, card, playPtn, situation);
     GetOnAtField(field, card, situation);
     ExecuteAppendRallyCount(field, card);
-    auto const type = AIPlayTagType::SummonActivateCount;
-    field.SkillActivateCountRecorder.Increment(type, &card, field.BestPlayPtn, &situation);
-    if (auto* also = situation.OptionalSkillActivateCountRecorder)
-        also->Increment(type, &card, field.BestPlayPtn, &situation);
+    situation.CountActivation(AIPlayTagType::SummonActivateCount, card, field.BestPlayPtn);
 }
 static bool HasRoom(AIVirtualField& field, bool isAlly) {
     int living = 0;
@@ -51,7 +48,7 @@ void SummonTokenOnVirtualField(const std::vector<int>& ids, AIVirtualCard& owner
             PutInPlay(field, card);
             if (!card.IsAlly) field.EnemyTokenQueue.Add(owner, card);
         }
-        AnswerSummon(field, card, playPtn, situation);
+        ReactToSummon(field, card, playPtn, situation);
     }
     ExecuteWhenChangeInplayTags(field, playPtn, &situation);
 }
@@ -75,7 +72,7 @@ AICardList SummonTargets(const AIEffectCall& c) {
         card.IsInHand = false;
         PutInPlay(c.Field, card);
         if (wasInHand) source.IsAlly ? c.Field.RemoveAllyHandCard(source) : c.Field.RemoveEnemyHandCard(source);
-        AnswerSummon(c.Field, card, c.Field.BestPlayPtn, *c.Situation);
+        ReactToSummon(c.Field, card, c.Field.BestPlayPtn, *c.Situation);
         summoned.Add(card);
     }
     return summoned;
@@ -112,7 +109,8 @@ static void AddTokenId(AITokenIdCollection& ids, int id, AIScriptTokenArgType si
     else
         LogError("AISummonTokenUtility.RegisterTokenIdToCollection() error!! idHolder is null!!!!!");
 }
-// The value of what is left after destroying these cards.
+// The value of what is left after destroying these cards. Each enemy card reverses the sign of the whole sum so far, not
+// only of its own value. That is a rule of the AI, no slip.
 static float WorthOfDestroying(const AICardList& targets, const AIEffectCall& c) {
     float score = 0;
     for (auto& card : targets) {

@@ -10,7 +10,7 @@ AITagRows AttackTagRows() {
     using Reach = AITagReach;
     using Skill = AIScriptTokenArgType;
     using namespace selects;
-    constexpr auto Answer = AITagFilters::TriggerThenTargets;
+    constexpr auto TriggerThenTargets = AITagFilters::TriggerThenTargets;
     // clang-format off
     static constexpr AITagRow rows[] = {
         {.Type = AttackDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Twin = ClashDamage},
@@ -34,14 +34,14 @@ AITagRows AttackTagRows() {
         {.Type = AttackKiller, .Effect = Effect::GiveSkill, .Layout = {Select}, .Range = Range::All, .Reach = Reach::Followers, .Selects = All, .Word = Skill::KILLER, .Twin = ClashKiller},
         {.Type = AttackRemoveSkill, .Effect = Effect::RemoveSkill, .Layout = {Select}, .Selects = All, .Twin = ClashRemoveSkill},
 
-        {.Type = OtherAttackBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Reach = Reach::Buffable, .Selects = All, .Filters = Answer},
-        {.Type = OtherAttackDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
-        {.Type = OtherAttackHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = Answer},
-        {.Type = OtherAttackToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered, .Filters = Answer},
-        {.Type = OtherAttackAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Range = Range::Everywhere, .Selects = All, .Filters = Answer},
+        {.Type = OtherAttackBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Reach = Reach::Buffable, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherAttackDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = TriggerThenTargets},
+        {.Type = OtherAttackHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherAttackToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered, .Filters = TriggerThenTargets},
+        {.Type = OtherAttackAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Range = Range::Everywhere, .Selects = All, .Filters = TriggerThenTargets},
 
-        {.Type = AfterAttackEvo, .Effect = Effect::Evo, .Layout = {Select}, .Range = Range::AllyInplay, .Reach = Reach::Followers, .Filters = Answer},
-        {.Type = AfterAttackHeal, .Effect = Effect::Heal, .Layout = {Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
+        {.Type = AfterAttackEvo, .Effect = Effect::Evo, .Layout = {Select}, .Range = Range::AllyInplay, .Reach = Reach::Followers, .Filters = TriggerThenTargets},
+        {.Type = AfterAttackHeal, .Effect = Effect::Heal, .Layout = {Value}, .Reach = Reach::NoAmulets, .Filters = TriggerThenTargets},
         {.Type = AfterAttackDraw, .Effect = Effect::Draw, .Layout = {Value}, .Range = Range::None, .Filters = AITagFilters::Trigger},
         {.Type = AttackBreakDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets},
         {.Type = AttackBreakEvo, .Effect = Effect::Evo, .Range = Range::Actor},

@@ -11,7 +11,7 @@ AITagRows EvolutionTagRows() {
     using Skill = AIScriptTokenArgType;
     using namespace selects;
     constexpr auto AnyTarget = std::uint8_t(All | Random | Targets), Chosen = std::uint8_t(All | Targets);
-    constexpr auto Answer = AITagFilters::TriggerThenTargets;
+    constexpr auto TriggerThenTargets = AITagFilters::TriggerThenTargets;
     constexpr auto Gives = [](Skill keyword, AIPlayTagType type) {
         return AITagRow{.Type = type,
                         .Effect = Effect::GiveSkill,
@@ -53,14 +53,14 @@ AITagRows EvolutionTagRows() {
         {.Type = EvoTokenDraw, .Effect = Effect::TokenDraw, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered},
         {.Type = EvoRecoverPp, .Effect = Effect::RecoverPp, .Layout = {Value}, .Range = Range::None},
 
-        {.Type = OtherEvoDamage, .Effect = Effect::Damage, .Layout = {Select, Value, Times}, .Filters = Answer, .Twin = SelfAndOtherEvoDamage},
-        {.Type = OtherEvoBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Filters = Answer},
-        {.Type = OtherEvoBanish, .Effect = Effect::Banish, .Layout = {Select}, .Range = Range::Inplay, .Filters = Answer},
-        {.Type = OtherEvoSubtractCountdown, .Effect = Effect::SubtractCountdown, .Layout = {Select, Value}, .Range = Range::AllyInplay, .Reach = Reach::CountdownAmulets, .Selects = All, .Filters = Answer},
-        {.Type = OtherEvoEvo, .Effect = Effect::Evo, .Layout = {Select}, .Range = Range::AllyInplay, .Reach = Reach::Unevolved, .Selects = All, .Filters = Answer},
-        {.Type = OtherEvoShield, .Effect = Effect::Shield, .Layout = {Select, DamageIfAny, StopTiming}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = Answer},
-        {.Type = OtherEvoToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered, .Filters = Answer},
-        {.Type = SelfAndOtherEvoAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Selects = All, .Filters = Answer},
+        {.Type = OtherEvoDamage, .Effect = Effect::Damage, .Layout = {Select, Value, Times}, .Filters = TriggerThenTargets, .Twin = SelfAndOtherEvoDamage},
+        {.Type = OtherEvoBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Filters = TriggerThenTargets},
+        {.Type = OtherEvoBanish, .Effect = Effect::Banish, .Layout = {Select}, .Range = Range::Inplay, .Filters = TriggerThenTargets},
+        {.Type = OtherEvoSubtractCountdown, .Effect = Effect::SubtractCountdown, .Layout = {Select, Value}, .Range = Range::AllyInplay, .Reach = Reach::CountdownAmulets, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherEvoEvo, .Effect = Effect::Evo, .Layout = {Select}, .Range = Range::AllyInplay, .Reach = Reach::Unevolved, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherEvoShield, .Effect = Effect::Shield, .Layout = {Select, DamageIfAny, StopTiming}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherEvoToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered, .Filters = TriggerThenTargets},
+        {.Type = SelfAndOtherEvoAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Selects = All, .Filters = TriggerThenTargets},
 
         {.Type = EvolvedAttackable, .Effect = Effect::FreeAttack, .Range = Range::Owner},
         {.Type = EvolvedAttackableCount, .Effect = Effect::AttackableCount, .Layout = {Value}, .Range = Range::Owner},

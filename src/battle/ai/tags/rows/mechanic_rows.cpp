@@ -10,14 +10,14 @@ AITagRows MechanicTagRows() {
     using Range = AITagRange;
     using Reach = AITagReach;
     using namespace selects;
-    constexpr auto Answer = AITagFilters::TriggerThenTargets;
+    constexpr auto TriggerThenTargets = AITagFilters::TriggerThenTargets;
     // clang-format off
     static constexpr AITagRow rows[] = {
-        {.Type = GetOnBanish, .Effect = Effect::Banish, .Layout = {Select}, .Range = Range::Inplay, .Filters = Answer},
-        {.Type = GetOnDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Selects = All, .Filters = Answer},
+        {.Type = GetOnBanish, .Effect = Effect::Banish, .Layout = {Select}, .Range = Range::Inplay, .Filters = TriggerThenTargets},
+        {.Type = GetOnDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Selects = All, .Filters = TriggerThenTargets},
         {.Type = GetOffMetamorphose, .Effect = Effect::Metamorphose, .Layout = {Select, Value}, .Range = Range::Inplay, .Selects = All},
 
-        {.Type = DamageEvo, .Effect = Effect::Evo, .Layout = {Select}, .Range = Range::AllyInplay, .Reach = Reach::Followers, .Selects = All | Random | Targets, .Filters = Answer},
+        {.Type = DamageEvo, .Effect = Effect::Evo, .Layout = {Select}, .Range = Range::AllyInplay, .Reach = Reach::Followers, .Selects = All | Random | Targets, .Filters = TriggerThenTargets},
 
         {.Type = PlayAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Times, Word, AttachedTag, SelectLogic}, .Range = Range::Everywhere, .Selects = All | Random | Multi | Targets, .Twin = FanfareAttachTag},
         {.Type = PlayCopyTag, .Effect = Effect::CopyTag, .Layout = {Select, Timings}, .Selects = All | Single, .Twin = FanfareCopyTag},

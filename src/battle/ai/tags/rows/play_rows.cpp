@@ -11,7 +11,7 @@ AITagRows PlayTagRows() {
     using Skill = AIScriptTokenArgType;
     using namespace selects;
     constexpr auto AnyTarget = std::uint8_t(All | Random | Targets), Chosen = std::uint8_t(All | Targets);
-    constexpr auto Answer = AITagFilters::TriggerThenTargets;
+    constexpr auto TriggerThenTargets = AITagFilters::TriggerThenTargets;
     constexpr auto Gives = [](Skill keyword, AIPlayTagType type, AIPlayTagType twin) {
         return AITagRow{.Type = type,
                         .Effect = Effect::GiveSkill,
@@ -72,12 +72,12 @@ AITagRows PlayTagRows() {
         {.Type = PlayHandSelect, .Effect = Effect::Select, .Layout = {Select, TimesIfAny, SelectLogic}, .Range = Range::AllyHand, .Selects = Targets, .Twin = FanfareHandSelect},
         {.Type = PlayEvo, .Effect = Effect::Evo, .Layout = {Select, TimesIfAny}, .Range = Range::Inplay, .Reach = Reach::Followers, .Selects = AnyTarget, .Twin = FanfareEvo},
 
-        {.Type = OtherPlayBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Reach = Reach::Buffable, .Selects = All, .Filters = Answer},
-        {.Type = OtherPlayDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer, .IsValueBlind = true},
-        {.Type = OtherPlayDestroy, .Effect = Effect::Destroy, .Layout = {Select}, .Range = Range::Inplay, .Selects = All, .Filters = Answer},
-        {.Type = OtherPlayQuick, .Effect = Effect::GiveSkill, .Layout = {Select}, .Reach = Reach::SkillHolders, .Selects = All, .Filters = Answer, .Word = Skill::QUICK},
-        {.Type = OtherPlayAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Selects = All, .Filters = Answer},
-        {.Type = OtherPlayEvo, .Effect = Effect::Evo, .Layout = {Select}, .Range = Range::AllyInplay, .Reach = Reach::Followers, .Selects = All, .Filters = Answer},
+        {.Type = OtherPlayBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Reach = Reach::Buffable, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherPlayDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = TriggerThenTargets, .IsValueBlind = true},
+        {.Type = OtherPlayDestroy, .Effect = Effect::Destroy, .Layout = {Select}, .Range = Range::Inplay, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherPlayQuick, .Effect = Effect::GiveSkill, .Layout = {Select}, .Reach = Reach::SkillHolders, .Selects = All, .Filters = TriggerThenTargets, .Word = Skill::QUICK},
+        {.Type = OtherPlayAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherPlayEvo, .Effect = Effect::Evo, .Layout = {Select}, .Range = Range::AllyInplay, .Reach = Reach::Followers, .Selects = All, .Filters = TriggerThenTargets},
         {.Type = OtherPlayRecoverPp, .Effect = Effect::RecoverOwnPp, .Layout = {Value}, .Range = Range::None, .Filters = AITagFilters::Trigger},
     };
     // clang-format on

@@ -10,7 +10,7 @@ AITagRows SummonTagRows() {
     using Reach = AITagReach;
     using Skill = AIScriptTokenArgType;
     using namespace selects;
-    constexpr auto Answer = AITagFilters::TriggerThenTargets;
+    constexpr auto TriggerThenTargets = AITagFilters::TriggerThenTargets;
     constexpr auto Gives = [](Skill keyword, AIPlayTagType type) {
         return AITagRow{.Type = type,
                         .Effect = Effect::GiveSkill,
@@ -18,7 +18,7 @@ AITagRows SummonTagRows() {
                         .Range = Range::All,
                         .Reach = Reach::SkillHolders,
                         .Selects = All,
-                        .Filters = Answer,
+                        .Filters = TriggerThenTargets,
                         .Word = keyword};
     };
     // clang-format off
@@ -34,19 +34,19 @@ AITagRows SummonTagRows() {
         {.Type = SummonAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Range = Range::All, .Selects = All | First},
         {.Type = Stack, .Effect = Effect::Stack, .Layout = {Value}, .Range = Range::None},
 
-        {.Type = OtherSummonDamage, .Effect = Effect::Damage, .Layout = {SelectIfAny, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
+        {.Type = OtherSummonDamage, .Effect = Effect::Damage, .Layout = {SelectIfAny, Value}, .Reach = Reach::NoAmulets, .Filters = TriggerThenTargets},
         Gives(Skill::RUSH, OtherSummonRush),
         Gives(Skill::GUARD, OtherSummonGuard),
         Gives(Skill::QUICK, OtherSummonQuick),
         Gives(Skill::KILLER, OtherSummonKiller),
-        {.Type = OtherSummonBanish, .Effect = Effect::Banish, .Layout = {Select}, .Range = Range::Inplay, .Filters = Answer},
-        {.Type = OtherSummonHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = Answer, .IsValueBlind = true},
-        {.Type = OtherSummonBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Range = Range::All, .Reach = Reach::Buffable, .Selects = All | First, .Filters = Answer},
-        {.Type = OtherSummonEvo, .Effect = Effect::Evo, .Range = Range::AllyInplay, .Reach = Reach::Followers, .Filters = Answer},
-        {.Type = OtherSummonDamageCut, .Effect = Effect::DamageCut, .Layout = {Select, DamageIfAny, StopTiming, Value}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = Answer},
-        {.Type = OtherSummonDamageClip, .Effect = Effect::DamageClip, .Layout = {Select, DamageIfAny, StopTiming, Value}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = Answer},
-        {.Type = OtherSummonSubtractCountdown, .Effect = Effect::SubtractCountdown, .Layout = {Select, Value}, .Range = Range::Inplay, .Reach = Reach::CountdownAmulets, .Selects = All, .Filters = Answer},
-        {.Type = OtherSummonAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Range = Range::All, .Selects = All | First, .Filters = Answer},
+        {.Type = OtherSummonBanish, .Effect = Effect::Banish, .Layout = {Select}, .Range = Range::Inplay, .Filters = TriggerThenTargets},
+        {.Type = OtherSummonHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = TriggerThenTargets, .IsValueBlind = true},
+        {.Type = OtherSummonBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Range = Range::All, .Reach = Reach::Buffable, .Selects = All | First, .Filters = TriggerThenTargets},
+        {.Type = OtherSummonEvo, .Effect = Effect::Evo, .Range = Range::AllyInplay, .Reach = Reach::Followers, .Filters = TriggerThenTargets},
+        {.Type = OtherSummonDamageCut, .Effect = Effect::DamageCut, .Layout = {Select, DamageIfAny, StopTiming, Value}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherSummonDamageClip, .Effect = Effect::DamageClip, .Layout = {Select, DamageIfAny, StopTiming, Value}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherSummonSubtractCountdown, .Effect = Effect::SubtractCountdown, .Layout = {Select, Value}, .Range = Range::Inplay, .Reach = Reach::CountdownAmulets, .Selects = All, .Filters = TriggerThenTargets},
+        {.Type = OtherSummonAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Range = Range::All, .Selects = All | First, .Filters = TriggerThenTargets},
     };
     // clang-format on
     return rows;

@@ -71,7 +71,7 @@ void RecoverMulligan(NetworkStandardBattleMgr& battle) {
     for (auto const& message : std::exchange(Info().play_list, {})) {
         auto const uri = quivel::FindURI(message.Get("uri", "")).value_or(Uri::None);
         bool const isOwn = message.Get("vid", 0) == Info().viewer_id;
-        if (isOwn) online.Sender.SetAlreadySaid(uri);
+        if (isOwn) online.Sender.SetAlreadySent(uri);
         if (uri == Uri::BattleStart)
             battle.Contents.SecondsGone = SecondsSince(double(message.Get("time", std::int64_t())) / 1000);
         if (isOwn && uri == Uri::Swap) {

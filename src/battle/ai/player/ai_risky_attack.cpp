@@ -18,28 +18,28 @@ static float ValueOf(EnemyAI& ai, BattleState& state) {
     return now->EnemyClass->IsDead ? value : value - now->EvaluateThreaten();
 }
 
-AIAnswer EnemyAI::Mind::WildStrike() {
+AIAnswer EnemyAI::Mind::RiskyAttack() {
     NamedCard tried;  // its chosen target makes no difference
-    for (auto const& strike : OfferedOperations((*seen)->GetBattlePlayer(isPlayerSide))) {
-        if (strike.Type != OperationType::ATTACK || strike.Card == tried ||
-            !FindCard(**seen, strike.Card)->SkillApplyInformation.Has(Ability::RandomAttack))
+    for (auto const& attack : OfferedOperations((*seen)->GetBattlePlayer(isPlayerSide))) {
+        if (attack.Type != OperationType::ATTACK || attack.Card == tried ||
+            !FindCard(**seen, attack.Card)->SkillApplyInformation.Has(Ability::RandomAttack))
             continue;
-        tried = strike.Card;
+        tried = attack.Card;
         BattleState rest(*seen, silent);
         constexpr int Draws = 20;
         float gain = -Draws * ValueOf(ai, rest);
         bool isFatal = false;
         for (int seed = 1; seed <= Draws && !isFatal; ++seed) {
             auto trial = CopyWithChance(*seen, seed, silent);
-            PlayToEnd(Perform(*trial, strike));
+            PlayToEnd(Perform(*trial, attack));
             isFatal = trial->GetBattlePlayer(isPlayerSide).Class().IsDead();
             gain += ValueOf(ai, trial);
         }
         if (isFatal || gain <= 0) continue;
-        if (GivesUp(strike)) return NextSettled();
-        PlannedOperation answer{strike};
+        if (LosesLastRescue(attack)) return NextPlannedMove();
+        PlannedOperation answer{attack};
         answer.Value = gain / Draws;
-        answer.Plan = "strikes wildly";
+        answer.Plan = "attacks a random target";
         return answer;
     }
     return {};

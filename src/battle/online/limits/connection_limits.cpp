@@ -6,10 +6,10 @@
 namespace battle {
 using quivel::JUDGE_RESULT_STATUS;
 
-void BattleLimits::FollowLines() {
+void BattleLimits::FollowConnections() {
     auto& agent = online_.Agent();
     own_.OnAlive(online_.Now());
-    auto const on = [this](engine::Event<void()>& event, auto run) { lines_.push_back(event.Follow(run)); };
+    auto const on = [this](engine::Event<void()>& event, auto run) { connectionEvents_.push_back(event.Follow(run)); };
     on(agent.PlayerNetworkStatus.OnAlive, [this] { RestartDisconnectCheckers(); });
     auto& opponent = agent.OpponentNetworkStatus;
     on(opponent.OnAlive, [this] { ShowOpponentWaiting(false); });
@@ -19,8 +19,8 @@ void BattleLimits::FollowLines() {
 }
 
 // ---- our own connection
-int OwnLine::Silence(double now) const { return quivel::NetworkUtility::GetTimeSpanSecond(aliveAt_, now); }
-bool OwnLine::Watch(quivel::RealTimeNetworkAgent& agent, bool isWanted) {
+int OwnConnection::Silence(double now) const { return quivel::NetworkUtility::GetTimeSpanSecond(aliveAt_, now); }
+bool OwnConnection::Watch(quivel::RealTimeNetworkAgent& agent, bool isWanted) {
     double const now = agent.Now();
     bool const isBroken = isWanted && Silence(now) >= DISP_DISCONNECT_INTERVAL;
     if (isBroken && (!reconnectedAt_ || now - reconnectedAt_ >= DISP_DISCONNECT_INTERVAL)) {
@@ -42,22 +42,22 @@ bool BattleLimits::IsSelfDisconnectLose() const {
 }
 void BattleLimits::RestartDisconnectCheckers() {
     if (isEnded_) return;
-    if (IsShowDisconnectPanel) ShowOwnLine(false);
+    if (IsShowDisconnectPanel) ShowOwnConnection(false);
     if (IsSelfDisconnectLose()) return;  // too late, the battle is lost
     if (own_.Silence(online_.Now()) >= DISCONNECT_CHECK_INTERVAL)
         online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::ServerSendDisconnectCheck);
     own_.OnAlive(online_.Now());
 }
-void BattleLimits::WatchOwnLine() {
-    if (own_.Watch(online_.Agent(), !finishWait_) && !IsShowDisconnectPanel) ShowOwnLine(true);
-    if (IsSelfDisconnectLose() && !std::exchange(isLossTold_, true))
+void BattleLimits::WatchOwnConnection() {
+    if (own_.Watch(online_.Agent(), !finishWait_) && !IsShowDisconnectPanel) ShowOwnConnection(true);
+    if (IsSelfDisconnectLose() && !std::exchange(isLossReported_, true))
         online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::DisconnectLose);
 }
-void BattleLimits::ShowOwnLine(bool isBroken) {
+void BattleLimits::ShowOwnConnection(bool isBroken) {
     IsShowDisconnectPanel = isBroken;
     // Only one notice at a time, because without a connection we don't know whether the opponent is there.
     if (IsShowOpponentDisconnectPanel) online_.Table().ShowOpponentWaiting(!isBroken);
-    online_.Table().ShowOwnLine(isBroken);
+    online_.Table().ShowOwnConnection(isBroken);
     if (!isBroken) online_.Sender.SendChatStamp(-1);
 }
 
@@ -77,7 +77,7 @@ void BattleLimits::WatchBattleFinish() {
     int const waited = Seconds(*finishWait_);
     if (waited < FINISH_OPPONENT_DISCONNECT_INTERVAL || waited == finishShown_) return;
     finishShown_ = waited;
-    online_.Table().ShowOwnLine(IsDisconnect());
+    online_.Table().ShowOwnConnection(IsDisconnect());
     if (IsDisconnect()) return;
     online_.Table().ShowFinishWait(std::max(FINISH_OPPONENT_DISP_COUNTER_INTERVAL - waited, 0));
     if (waited < FINISH_BATTLE_SEND_INTERVAL) return;

@@ -1,4 +1,4 @@
-#include "battle/online/hooks/hooks.h"
+#include "battle/online/questions/skill_marks.h"
 
 #include <algorithm>
 
@@ -43,13 +43,13 @@ bool OpponentPlayerIncludedValidateSkillToNotPlay(const SkillBase& skill, const 
 class SkillMarks {
 public:
     SkillMarks(OnlineBattle& online, const SkillBase& skill)
-        : answers_(online.Execution), skill_(skill), isTheirs_(!skill.OwnerCard->IsPlayer()) {}
+        : execution_(online.Execution), skill_(skill), isOpponents_(!skill.OwnerCard->IsPlayer()) {}
     void Set() {
         if (IsKind(skill_, SkillKeyword::none) && !skill_.IsBurialRite()) return;
-        if (isTheirs_ && !IsBurialRite(skill_, false) && IsValidateCard(skill_) &&
+        if (isOpponents_ && !IsBurialRite(skill_, false) && IsValidateCard(skill_) &&
             IsSetValidateConditionCheckSkill(skill_))
             Add(Mark::ValidateSkillCheck);
-        if (isTheirs_ && IsPreprocessConditionCheck(skill_)) Add(Mark::ReceiveSkillConditionCheck);
+        if (isOpponents_ && IsPreprocessConditionCheck(skill_)) Add(Mark::ReceiveSkillConditionCheck);
         if (!IsPrivateTargetSkill(skill_) || IsOpenMyHandSkill(skill_) || IsNotSettingUnapproved(skill_)) return;
         if (IsFilterCard(skill_)) return SetFilter();
         if (IsValidateCard(skill_))
@@ -58,33 +58,33 @@ public:
         if (IsSkillConditionCheck(skill_)) Add(Mark::ReceiveSkillConditionCheck);
         auto const& select = skill_.Declaration().ApplyFilterCollection.ApplySelectFilter;
         if (select && select->Is(select_count)) Add(Mark::CheckOppoActionData);
-        if (isTheirs_) SetByMessage();
+        if (isOpponents_) SetByMessage();
     }
 
 private:
-    void Add(Mark mark) { answers_.Set(skill_, mark); }
+    void Add(Mark mark) { execution_.Set(skill_, mark); }
     // This client knows its own hand better than the sender does.
     bool IsOnOwnHand() const {
         auto const& apply = skill_.Declaration().ApplyFilterCollection;
-        return isTheirs_ && apply.BattlePlayerFilter == BattlePlayerFilter::Opponent && apply.TargetFilter.Is(hand);
+        return isOpponents_ && apply.BattlePlayerFilter == BattlePlayerFilter::Opponent && apply.TargetFilter.Is(hand);
     }
     void SetFilter() {
-        if (isTheirs_ && IsHandAllSelect(skill_))
+        if (isOpponents_ && IsHandAllSelect(skill_))
             Add(Mark::AllHandCardTarget);
-        else if (isTheirs_ && IsDeckAllSelect(skill_))
+        else if (isOpponents_ && IsDeckAllSelect(skill_))
             Add(Mark::AllDeckCardTarget);
         if (IsFilterCardUnapproved(skill_)) Add(Mark::UnapprovedSkill);
     }
     void SetByMessage() {
-        auto const& received = answers_.receiveData;
+        auto const& received = execution_.receiveData;
         auto const isRitePlayed = JudgeReceiveBurialRiteSkillPlayOrNotPlay(skill_, received);
         if (isRitePlayed == true) Add(Mark::PlaySkill);
         if (isRitePlayed == false || OpponentPlayerIncludedValidateSkillToNotPlay(skill_, received))
             Add(Mark::NotPlaySkill);
     }
-    NetworkExecutionInfoCreator& answers_;
+    NetworkExecutionInfoCreator& execution_;
     const SkillBase& skill_;
-    bool isTheirs_;
+    bool isOpponents_;
 };
 
 // ---- numbers that depend on hidden cards
@@ -121,18 +121,18 @@ int CalcReplaced(std::string_view option, int count) {
     return count;
 }
 template <class Do>
-void EachAnswer(OnlineBattle& online, const SkillBase& skill, Do&& act) {
-    auto const& answers = online.Execution;
+void ForEachResult(OnlineBattle& online, const SkillBase& skill, Do&& act) {
+    auto const& execution = online.Execution;
     int const movements = GetMovementCount(skill);
-    for (auto const& found : answers.receiveData.SkillConditionCheckList)
+    for (auto const& found : execution.receiveData.SkillConditionCheckList)
         if (found.Index == skill.OwnerCard->Index &&
-            found.publishedActiveSkillCount == answers.GetPublishSkillCount(skill) &&
-            (movements ? found.skillMovementNum / movements : 0) == answers.GetSkillMovementNum(skill))
+            found.publishedActiveSkillCount == execution.GetPublishSkillCount(skill) &&
+            (movements ? found.skillMovementNum / movements : 0) == execution.GetSkillMovementNum(skill))
             act(found);
 }
 void ReplaceSkillCallCount(OnlineBattle& online, SkillBase& skill) {
     if (skill.Declaration().CallCount.IsConstant()) return;
-    EachAnswer(online, skill, [&](const CardDataModel& found) {
+    ForEachResult(online, skill, [&](const CardDataModel& found) {
         if (found.SkillCallCount != -1 && skill.ReplaceIntData.Empty())
             skill.ReplaceIntData.Add() = {count, found.SkillCallCount};
     });
@@ -140,7 +140,7 @@ void ReplaceSkillCallCount(OnlineBattle& online, SkillBase& skill) {
 void ReplaceSkillOption(OnlineBattle& online, SkillBase& skill) {
     if (IsContainPreprocessLoadOrLastTarget(skill)) return;
     int optionIndex = 0;
-    EachAnswer(online, skill, [&](const CardDataModel& found) {
+    ForEachResult(online, skill, [&](const CardDataModel& found) {
         auto const word = GetReplaceOption(skill, optionIndex++);
         auto const value = found.SkillValueCount != -1 ? found.SkillValueCount : found.SkillValueParameter;
         if (word != none && value)
@@ -160,15 +160,15 @@ void AdvanceRandom(OnlineBattle& online, const SkillBase& skill, const CardList&
 void FollowForSkills(OnlineBattle& online) {
     auto& events = online.GetBattle().context->events;
     online.Execution.SetUpSkill = [&online](const SkillBase& skill) { SkillMarks(online, skill).Set(); };
-    auto const isAnswered = [&online](const SkillBase& skill) {
+    auto const isReported = [&online](const SkillBase& skill) {
         return online.Execution.Has(skill, Mark::ReceiveSkillConditionCheck);
     };
     events.skill.OnBeforeProcess.On([=, &online](SkillBase& skill) {
-        if (isAnswered(skill) && DoesSkillCallCountUseSkillDrewCard(skill)) ReplaceSkillCallCount(online, skill);
+        if (isReported(skill) && DoesSkillCallCountUseSkillDrewCard(skill)) ReplaceSkillCallCount(online, skill);
     });
     events.skill.OnSkillStart.On([=, &online](SkillBase& skill, const CardList& targets, Happened&) {
         AdvanceRandom(online, skill, targets);
-        if (isAnswered(skill) && !DoesSkillCallCountUseSkillDrewCard(skill)) ReplaceSkillOption(online, skill);
+        if (isReported(skill) && !DoesSkillCallCountUseSkillDrewCard(skill)) ReplaceSkillOption(online, skill);
     });
 }
 }  // namespace battle

@@ -1,4 +1,4 @@
-#include "battle/online/moves/lookup.h"
+#include "battle/online/moves/card_place.h"
 
 #include "battle/rule_types.h"
 

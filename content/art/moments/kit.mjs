@@ -1,0 +1,145 @@
+// Pictures that fill the screen at the moment of a chapter that players shall remember: "@ still snail" in a scene. Each
+// leader's road and each tale has a file here. The lower fifth of a picture is often covered by texts.
+import {Picture, random, xy} from '../../lib/draw.mjs';
+import {PEOPLE} from '../../story/people.mjs';
+import {arm, cutter, flat} from '../card_scenes/kit.mjs';
+import {leaderOf, PARTS, puppet} from '../puppets.mjs';
+import {PALETTES} from '../scenery.mjs';
+import {BACKDROPS} from '../story_places.mjs';
+import {withFewerTones} from '../tones.mjs';
+
+export const WIDTH = 1170;
+export const HEIGHT = 720;
+const LIMBS = {left: ['free', 'lower', 'palm'], right: ['arm', 'fore', 'hand', 'item']};
+const SHOULDER = {left: [-62, 92], right: [62, 92]};
+const IN_FRONT = ['lower', 'palm', 'fore', 'hand'];
+const ORDER = PARTS.map(([name]) => name)
+  .filter((name) => !/_|cards/.test(name))
+  .sort((a, b) => IN_FRONT.includes(a) - IN_FRONT.includes(b));
+
+/** Lays a sheet on the picture with a shadow. It gets darker away from the light. */
+function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow}) {
+  const {width, height, data} = picture;
+  const tone = [1, 3, 5].map((i) => parseInt(shade.slice(i, i + 2), 16) / 255);
+  const cover = new Float32Array(width * height);
+  const from = (x, y) => (y * width + (flip ? width - 1 - x : x)) * 4;
+  for (let y = 0, i = 0; y < height; y++) for (let x = 0; x < width; x++, i++) cover[i] = sheet.data[from(x, y) + 3];
+  const mask = {x: 0, y: 0, width, height, data: cover};
+  picture.paint(picture.blur(mask, shadow), '#050814', {alpha: 0.45, down: Math.round(shadow / 3)});
+  for (let y = 0, i = 0; y < height; y++)
+    for (let x = 0; x < width; x++, i++) {
+      if (!cover[i]) continue;
+      const away = Math.min(1, Math.hypot(x - lx, y - ly) / far);
+      const by = Math.min(1, dark + away ** 1.6 * 0.6);
+      const k = from(x, y);
+      for (let c = 0; c < 3; c++)
+        data[i * 4 + c] =
+          data[i * 4 + c] * (1 - cover[i]) + sheet.data[k + c] * (1 - by) + tone[c] * cover[i] * by * (0.5 + dark / 2);
+      data[i * 4 + 3] = 1;
+    }
+}
+
+/** An arm with a hand, and the thing in it. */
+function reach(cut, shoulder, {by: [x, y, ...to], hand = 'open', item, wide = 22, thumb = 1, ...look}) {
+  item?.(cut.in({at: to}));
+  arm(cut, [shoulder, [x, y], to], {...look, wide, hand, size: 1.3, bell: 1.2, side: thumb});
+}
+/**
+ * Draws somebody with the face at a place.
+ *   who          one of PEOPLE
+ *   flip         looks to the left
+ *   face         eyes, brows and mouth; turned, gaze, tilt: of the head
+ *   lean         of the whole body, in radians
+ *   left, right  arms, seen by the player before `flip`: {by, hand, grip, item}. by: x and y of elbow and hand, relative
+ *                to the face and item(cut) draws a thing in the hand. null: no arm. Without it, the arm rests
+ *   hides        parts that are left out, such as "item"
+ *   dark         how much darker, up to 1 for a silhouette
+ */
+function actor({picture, light}, who, options) {
+  const {
+    at,
+    size = 1,
+    flip = false,
+    face,
+    turned = [8, 1],
+    gaze = [0.6, 0],
+    tilt,
+    lean = 0,
+    hides = [],
+    dark = 0,
+  } = options;
+  const sheet = new Picture(WIDTH, HEIGHT);
+  const [x, y] = [flip ? WIDTH - at[0] : at[0], at[1]];
+  const [dx, dy] = [(light.at[0] - at[0]) * (flip ? -1 : 1), light.at[1] - at[1]];
+  const long = Math.hypot(dx, dy) || 1;
+  const way = [dx / long, dy / long];
+  const sides = dx > 0 ? ['#a294d8', '#fff0d4'] : ['#fff0d4', '#a294d8'];
+  const lit = {tint: light.tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides};
+  const {id} = PEOPLE[who];
+  const looks = leaderOf(id);
+  const pose = {turned, gaze, lit, body: {turn: lean}, ...(tilt !== undefined && {head: {turn: tilt}})};
+  const draw = (name) => puppet(sheet, id, {x, y, scale: size}, pose, face, name);
+  const gone = [...hides, ...['left', 'right'].flatMap((side) => (options[side] === undefined ? [] : LIMBS[side]))];
+  const [eyes, brows, mouth] = face;
+  const own = cutter(sheet, {x, y, scale: size}, {tint: light.tint, way, strong: 1, wide: 3.4, shade: '#2a1a5c'});
+  const [, middle, , accent] = looks.colors ?? PALETTES[looks.palette].figure;
+  for (const name of ORDER.filter((one) => !gone.includes(one))) {
+    draw(name);
+    if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
+  }
+  const sleeve = {sleeve: looks.sleeve ?? middle, cuff: accent, skin: looks.skin};
+  for (const side of ['left', 'right']) if (options[side]) reach(own, SHOULDER[side], {...sleeve, ...options[side]});
+  lay(picture, sheet, light, {flip, dark, shadow: 16 * size});
+}
+
+const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
+/**
+ * What a file of moments exports. scenes: {name: {light, behind, people, before}}, light: {at, far, tint, shade, way}.
+ * The others draw, one after the other, and each receives
+ *   cut              lays paper on the picture
+ *   next             random numbers
+ *   actor            see above
+ *   backdrop(name, place)  a place of the story, seen from nearer or farther: {at, size, turn}
+ *   dim(tone, alpha) covers everything so far
+ */
+export function moments(scenes) {
+  const draw = (name) => {
+    const picture = new Picture(WIDTH, HEIGHT);
+    const scene = scenes[name];
+    const light = {at: [585, 200], far: 1100, tint: '#ffe6b0', shade: '#140c38', way: [0, -1], ...scene.light};
+    const paper = {tint: light.tint, way: light.way, strong: 0.9, wide: 3.4, shade: light.shade};
+    const cut = cutter(picture, {x: 0, y: 0, scale: 1}, paper);
+    const all = 'M-9 -9H1180V730H-9Z';
+    const next = random(name.length * 31 + name.charCodeAt(0));
+    const stage = {
+      cut,
+      next,
+      actor: (who, options) => actor({picture, light}, who, options),
+      backdrop: (place, {at: [x, y] = [-19, 0], size = 1, turn = 0} = {}) =>
+        BACKDROPS[place](cutter(picture, {x, y, scale: 0.755 * size, turn}, {...paper, strong: 0.5}), next),
+      dim: (tone, alpha) => cut(all, tone, {alpha, ...flat}),
+    };
+    for (const part of ['behind', 'people', 'before']) scene[part]?.(stage);
+    const clear = `${light.shade}00`;
+    const corners = xy([0, clear, 0.62, clear, 1, `${light.shade}b0`]);
+    picture.fill(all, {center: [585, 330], radius: 800, stops: corners});
+    return withFewerTones(picture);
+  };
+  return {
+    PICTURES: Object.fromEntries(Object.keys(scenes).map((name) => [`${pathOf(name)}.png`, () => draw(name)])),
+    BUNDLED: Object.fromEntries(
+      Object.keys(scenes).map((name) => [
+        `Story/Character/pf_st_${name}`,
+        () => ({
+          children: [
+            {
+              name: 'Still',
+              position: [0, 80, 0],
+              Picture: {mainTexture: pathOf(name), width: WIDTH, height: HEIGHT, depth: 6},
+            },
+          ],
+        }),
+      ]),
+    ),
+  };
+}

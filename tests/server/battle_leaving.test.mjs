@@ -132,7 +132,7 @@ test('late messages of the former program are no moves of the restarted one', as
   } = await device.ask('battle/get_recovery_params');
   late.send('TurnStart');
   const line = await new Line(server, device, battleId).open();
-  line.resumeAfterRestart(said);
+  line.goOn(said);
   for (const uri of ['RecoveryStart', 'TurnStart']) {
     const told = other.next(uri);
     line.send(uri);

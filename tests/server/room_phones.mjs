@@ -167,7 +167,7 @@ class Phone {
       hear: (message) => this.line === line && this.#hear(message),
     });
     Object.assign(line, {id, heardAt: this.now, isGreeted: Boolean(counts)});
-    if (counts) line.resumeAfterRestart(counts.number, counts.heard);
+    if (counts) line.goOn(counts.number, counts.heard);
     this.line = line;
     this.#connect();
     if (counts) return true;

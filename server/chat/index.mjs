@@ -137,12 +137,12 @@ export default (server) => {
     const room = chat.roomOf(player);
     const [id, last] = (room && lastOf(talk.latest(room, SEARCHED), (viewerId) => players.hasDevice(viewerId))) ?? [];
     if (!last || clock.now() - last.time < LEAST_SECONDS + (id % 4) || !players.hasDevice(last.viewer_id)) return;
-    const simulated = chat
+    const bots = chat
       .peopleIn(player)
       .filter((viewerId) => !players.hasDevice(viewerId))
       .map((viewerId) => players.get(viewerId));
-    const reply = answerTo([id, last], simulated, chat.stampsOf(player), players.get(last.viewer_id).account.language);
-    if (reply) server.act(reply.person, `${name}_chat/post`, reply.parameters);
+    const reply = answerTo([id, last], bots, chat.stampsOf(player), players.get(last.viewer_id).account.language);
+    if (reply) server.act(reply.bot, `${name}_chat/post`, reply.parameters);
   };
   return {
     requests: Object.fromEntries(['guild', 'gathering'].flatMap((name) => requestsOf(server, name))),

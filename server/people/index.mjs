@@ -38,8 +38,8 @@ export default (server) => {
     const hasIt = deck.some((id) => baseOf(id) === baseOf(liked));
     return {sample, cards: hasIt ? deck : [liked, liked, ...deck].slice(0, CARDS)};
   };
-  const describe = (person) => {
-    const {place, name, country, classId, rank} = person;
+  const describe = (bot) => {
+    const {place, name, country, classId, rank} = bot;
     const leader = (place % 2 && OTHER_LEADERS[classId]) || classId;
     const sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10); // some use bought sleeves
     return {
@@ -51,13 +51,13 @@ export default (server) => {
       }),
       belongings: () => ({leaders: [...CLASSES, ...Object.values(OTHER_LEADERS)], sleeves: [sleeve]}),
       classes: () => ({experience: {[classId]: rank * 900}, leaders: {[classId]: {skin: leader, list: []}}}),
-      guild: () => ({id: guildOf.get(person.id) ?? 0}),
-      rankings: () => winsOfBot(person.id, DAYS_BEFORE),
+      guild: () => ({id: guildOf.get(bot.id) ?? 0}),
+      rankings: () => winsOfBot(bot.id, DAYS_BEFORE),
       ranks: () => ({
         formats: {
           1: {
             ...standing(rank),
-            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS_BEFORE * dailyMasterPoints(person.id)}),
+            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS_BEFORE * dailyMasterPoints(bot.id)}),
           },
           2: standing(Math.ceil(rank / 2)),
           4: standing(),
@@ -65,15 +65,15 @@ export default (server) => {
         },
       }),
       decks: () => {
-        const deck = {deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(person)};
+        const deck = {deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(bot)};
         return {1: [deck], 2: [deck]};
       },
     };
   };
-  for (const person of people) players.describe(person.id, describe(person));
+  for (const bot of people) players.describe(bot.id, describe(bot));
 
   const find = ({viewer_id: id, name}) => {
-    const known = id ?? people.find((person) => person.name === name)?.id;
+    const known = id ?? people.find((bot) => bot.name === name)?.id;
     if (!known) throw Object.assign(new Error(`nobody is called ${name}`), {status: 400});
     return players.get(known);
   };

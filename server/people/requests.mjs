@@ -19,7 +19,7 @@ const dueAfter = (seconds, times) =>
   times.filter((time) => seconds >= time).length + Math.max(0, Math.floor(seconds / DAY));
 
 export const botRequests = ({act, clock, players, store}) => {
-  const isPerson = (id) => !players.hasDevice(id);
+  const isBot = (id) => !players.hasDevice(id);
   const hasWaited = ({viewer_id: id}, time) => clock.now() - time >= SHORTEST_WAIT + (id % MOST_HESITATION);
   /** Lets a bot do something, another one each time. Does nothing if none is suitable. */
   const letSomeone = (player, count, isSuitable, ...request) => {
@@ -30,24 +30,24 @@ export const botRequests = ({act, clock, players, store}) => {
   // ---- answers to the player's requests
   const acceptFriendship = (player) => {
     for (const id of player.friends.asked) {
-      const person = players.get(id);
-      const request = isPerson(id) && person.friends.asking.find((other) => other.id === player.viewer_id);
-      if (request && hasWaited(person, request.time)) act(person, 'friend/approve_apply', {apply_id: player.viewer_id});
+      const bot = players.get(id);
+      const request = isBot(id) && bot.friends.asking.find((other) => other.id === player.viewer_id);
+      if (request && hasWaited(bot, request.time)) act(bot, 'friend/approve_apply', {apply_id: player.viewer_id});
     }
   };
   const acceptIntoGuild = (player) => {
     const guild = player.guild.applied && store.get('guild', player.guild.applied);
     const request = guild && guild.requests.find(({viewer_id: id}) => id === player.viewer_id);
     const leader = guild && players.get(guild.members.find(({role}) => role === ROLES.leader).viewer_id);
-    if (request && isPerson(leader.viewer_id) && hasWaited(leader, request.time))
+    if (request && isBot(leader.viewer_id) && hasWaited(leader, request.time))
       act(leader, 'guild/join_request_accept', {request_viewer_id: player.viewer_id});
   };
   const acceptInvitations = (guild) => {
     for (const id of guild.invites) {
       const invite = store.get('guild invite', id);
-      const person = invite && players.get(invite.viewer_id);
-      if (invite && isPerson(invite.viewer_id) && hasWaited(person, invite.time))
-        act(person, 'guild/join', {guild_id: guild.id, from_invite: true});
+      const bot = invite && players.get(invite.viewer_id);
+      if (invite && isBot(invite.viewer_id) && hasWaited(bot, invite.time))
+        act(bot, 'guild/join', {guild_id: guild.id, from_invite: true});
     }
   };
 
@@ -85,7 +85,7 @@ export const botRequests = ({act, clock, players, store}) => {
       guild.requests.length >= MOST_OPEN
     )
       return;
-    letSomeone(player, due, (person) => !person.guild.id && !person.guild.applied, 'guild/join', {
+    letSomeone(player, due, (bot) => !bot.guild.id && !bot.guild.applied, 'guild/join', {
       guild_id: guild.id,
       from_invite: false,
     });

@@ -168,7 +168,8 @@ engine::Routine NetworkManager::Send(TaskPtr task, ConnectOptions options) {
     task->isUnderWay = true;
     ++task->tries;
     int const round = round_;
-    co_await Sending::WaitForTurn(this, options);
+    engine::Ref<NetworkManager> const self = this;
+    co_await Sending::WaitForTurn(self, options);
     if (round != round_) co_return;
     sending_ = sending;
     isTimeOut = isError = false;

@@ -99,7 +99,7 @@ function plan() {
 }
 /** Each place colours the land around it. Returns red, green, blue, and how much of them there is. */
 function tints() {
-  const looks = [...RING, 'hall'].map((name) => [at(PLACES[name].at), color(PALETTES[PLACES[name].look[0]].land[0])]);
+  const looks = [...RING, 'hall'].map((name) => [at(PLACES[name].at), color(PALETTES[PLACES[name].palette].land[0])]);
   return coarse((x, y) => {
     const sum = [0, 0, 0, 0];
     for (const [[a, b], c] of looks) {
@@ -198,7 +198,7 @@ function places(p, {homes, middle: [mx, my]}) {
   RING.forEach((name, i) => {
     const [x, y] = homes[i];
     const side = x < mx ? -1 : 1;
-    figure(p, FIGURES[name], {x: x + side * 76, y: y - 44, scale: 0.46}, PALETTES[PLACES[name].look[0]]);
+    figure(p, FIGURES[name], {x: x + side * 76, y: y - 44, scale: 0.46}, PALETTES[PLACES[name].palette]);
     p.fill(circle(x, y, 25, 17), '#7a4634', {shadow: 8}).fill(circle(x, y - 4, 24, 16), '#fff0c8', {
       glow: 18,
       glowColor: FIRE,

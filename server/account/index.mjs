@@ -2,9 +2,9 @@
 import {classList} from '../api/classes.mjs';
 import {rankedWins, rankList} from '../api/ranks.mjs';
 import {countryOf, textIn} from '../base/languages.mjs';
-import {letters} from '../base/letters.mjs';
 import {Refused} from '../base/refused.mjs';
 import {TUTORIAL} from '../base/tutorial.mjs';
+import {visibleText} from '../base/visible_text.mjs';
 
 import {agree, consents, publish} from './agreements.mjs';
 import {accountDeletion} from './deletion.mjs';
@@ -64,13 +64,13 @@ export default (server) => {
       'check/game_start': signIn,
       'check/accept_agreement': (player, parameters) => agree(server, player, parameters),
       'account/update_name': ({account}, {name}) => {
-        const wish = letters(name, 24);
+        const wish = visibleText(name, 24);
         if (!wish) throw new Refused();
         account.name = wish;
       },
       'account/update_birth': updateBirth,
       'config/update_country_code': ({account}, {country_code: code}) => {
-        account.country_code = letters(code, 3);
+        account.country_code = visibleText(code, 3);
       },
       'emblem/update_emblem': ({account, belongings}, {emblem_id: id}) => {
         if (!belongings.emblems.includes(Number(id))) throw new Refused();

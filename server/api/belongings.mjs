@@ -8,23 +8,23 @@ const KINDS = {
   leaders: {
     type: GOODS.leader,
     first: CLASSES, // the default leader of each class
-    told: 'user_leader_skin_list',
+    listName: 'user_leader_skin_list',
     row: (id) => ({leader_skin_id: id, is_owned: true}),
   },
   sleeves: {
     type: GOODS.sleeve,
     first: [DEFAULT_SLEEVE, ...CLASSES.map(sleeveOf)],
-    told: 'user_sleeve_list',
+    listName: 'user_sleeve_list',
     row: (id) => ({sleeve_id: id}),
   },
   emblems: {
     type: GOODS.emblem,
     first: [100000000, 100000001, 100000002],
-    told: 'user_emblem_list',
+    listName: 'user_emblem_list',
     row: (id) => ({emblem_id: id}),
   },
-  degrees: {type: GOODS.degree, first: [300001, 300003], told: 'user_degree_list', row: (id) => ({degree_id: id})},
-  backgrounds: {type: GOODS.background, first: [1, 2, 3], told: 'user_mypage_list', row: String},
+  degrees: {type: GOODS.degree, first: [300001, 300003], listName: 'user_degree_list', row: (id) => ({degree_id: id})},
+  backgrounds: {type: GOODS.background, first: [1, 2, 3], listName: 'user_mypage_list', row: String},
 };
 const kinds = Object.entries(KINDS);
 
@@ -48,9 +48,9 @@ export default ({clock}) => ({
   ),
   load: ({belongings}) =>
     Object.fromEntries(
-      kinds.map(([name, {first, told, row}]) => {
+      kinds.map(([name, {first, listName, row}]) => {
         belongings[name] = [...new Set([...first, ...belongings[name]])]; // older players may lack some of `first`
-        return [told, belongings[name].map(row)];
+        return [listName, belongings[name].map(row)];
       }),
     ),
 });

@@ -105,7 +105,7 @@ function friendLists({clock, players, store}) {
       ...schedule(player),
     }),
     'friend/receive_apply_info': (player) => ({
-      receive_applies: player.friends.asking.map((one) => rowOf(one.id, one)).reverse(),
+      receive_applies: player.friends.asking.map((request) => rowOf(request.id, request)).reverse(),
       approve_apply_count: player.friends.ids.length,
       ...schedule(player),
     }),

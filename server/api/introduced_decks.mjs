@@ -117,7 +117,7 @@ export default (server) => {
       .map(({clan, title, cards: list}) => ({
         class_id: clan,
         name: title,
-        by: players.people()[clan * 7].account.name,
+        by: players.bots()[clan * 7].account.name,
         text: FROM_SHOP,
         list: list.flatMap(([id, copies]) => Array(copies).fill(id)),
       }));

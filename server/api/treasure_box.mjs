@@ -61,7 +61,7 @@ export default ({clock, goods, players, store}) => {
     };
   };
   return {
-    treasureBox: {told: describe}, // for rooms
+    treasureBox: {describe}, // for rooms
     events: {
       treasure_box: ({day, onlyBefore}) => {
         const begin = day * DAY;

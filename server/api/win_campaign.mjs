@@ -74,7 +74,9 @@ export default ({clock, goods, store}) => {
       const isRare = mine.today === BOXES_A_DAY;
       const box = [...(isRare ? RARE : PLAIN), ...(LIMITED[mine.boxes] ? [LIMITED[mine.boxes]] : [])];
       goods.give(player, ...box);
-      return {achieved_info: {win_reward_list: box.map((one) => ({...rewardRow(one), grade_id: isRare ? 4 : 1}))}};
+      return {
+        achieved_info: {win_reward_list: box.map((reward) => ({...rewardRow(reward), grade_id: isRare ? 4 : 1}))},
+      };
     },
     home: (player) => {
       const campaign = runningFor(player);

@@ -1,7 +1,7 @@
 // When players meet events for the first time. api/calendar.mjs begins the events.
 import {dayOf} from './time.mjs';
 
-/** The day on which a player's game first started, or 0 for simulated players, who have always been there. */
+/** The day on which a player's game first started, or 0 for bots, who have always been there. */
 const firstDay = ({newcomers: {begin}}) => dayOf(begin);
 /** 0 on the player's first day. */
 export const daysSinceFirst = (player, clock) => clock.today() - firstDay(player);

@@ -196,7 +196,7 @@ export class Gate {
     if (!player?.changed.size || Array.isArray(data)) return {code, data};
     return {code, data: {...data, reward_list: [...(data.reward_list ?? []), ...this.goods.changedRows(player)]}};
   }
-  /** A simulated player sends a request. Returns {code, data}. */
+  /** A bot sends a request. Returns {code, data}. */
   act(player, path, parameters = {}) {
     return this.attempt(() => this.perform(path, player, parameters, {language: 'Eng'}));
   }

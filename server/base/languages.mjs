@@ -12,7 +12,7 @@ const find = (isIt) => Object.keys(LANGUAGES).find((name) => isIt(LANGUAGES[name
 export const knownLanguage = (name) => (Object.hasOwn(LANGUAGES, name) ? name : 'Eng');
 /** The language that a page's address asks for. */
 export const languageOf = (url) => knownLanguage(url.searchParams.get('lang'));
-export const spokenIn = (country) => find((one) => one.country === country);
+export const spokenIn = (country) => find((language) => language.country === country);
 export const writtenIn = (text) => find(({letters}) => letters?.test(text));
 export const countryOf = (language) => LANGUAGES[knownLanguage(language)].country;
 export const codeOf = (language) => LANGUAGES[knownLanguage(language)].code;

@@ -39,7 +39,7 @@ export class Battles {
   /**
    * Makes a request by which players search for opponents of the same kind and format. Optional:
    * - deckOf(player, number): the player's deck; by default one of the player's list
-   * - patience: the state in the first answer, if nobody else searches
+   * - firstState: the state in the first answer, if nobody else searches
    * - atStake(player, client): members for the answer that names the battle
    * - ruleOf(player): {battle_type, deck_format} for a device that resumes the battle, if these aren't always the same
    */
@@ -161,7 +161,7 @@ export class Battles {
     );
     const self = this.#describe(player, {deck, format});
     const rankDistance = ({ranks}) => Math.abs(placeIn(ranks, format).rank - self.info.rank);
-    const bots = players.people().sort((a, b) => rankDistance(a) - rankDistance(b));
+    const bots = players.bots().sort((a, b) => rankDistance(a) - rankDistance(b));
     const bot = bots[randomInt(NAMESAKES)];
     const {computerDeck, ...oppoInfo} = this.#computerSide(bot, {format, deckCount: deck.cards.length, self});
     const common = {seed: randomInt(2 ** 31 - 1), fieldId: this.#stage(hiddenStages), deckCount: deck.cards.length};

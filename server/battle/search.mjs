@@ -17,7 +17,7 @@ export const hiddenBy = ({excluded_field_id_list: hidden, use_stage_select: isUs
   Number(isUsed) ? [hidden ?? []].flat().map(Number) : [];
 
 export class Search {
-  questions = 3; // requests in vain, until the computer plays
+  questions = 3; // requests without an opponent, after which the computer plays
   #seekers = new Map(); // by viewer id: {pool, deck, hiddenStages, seen, questions, battle}; battle: set once found
   #absentUntil = new Map(); // by viewer id: a time, or 0 after the first battle to which the player hasn't come
 
@@ -43,7 +43,7 @@ export class Search {
     kind,
     format,
     deckOf: findDeck = (...choice) => this.#listedDeck(format, ...choice),
-    patience = MATCHING.waiting,
+    firstState = MATCHING.waiting,
     atStake = () => ({}),
   }) {
     const pool = `${kind} ${format}`;
@@ -80,7 +80,7 @@ export class Search {
       const opponent = this.#findFor(id, seeker);
       if (!opponent && questions < this.questions) {
         this.#seekers.set(id, seeker);
-        return answer(questions === 1 ? patience : MATCHING.waiting);
+        return answer(questions === 1 ? firstState : MATCHING.waiting);
       }
       this.#seekers.delete(id);
       if (opponent) return answer(MATCHING.found, this.#pair(player, seeker, opponent, {kind, format}));

@@ -1,8 +1,8 @@
 // Requests for chats. A subject that has one provides `chats: {guild: {…}}`, and its requests are "guild_chat/…":
 //   roomOf(player)          the chat's name; if there is none, the request fails with the result code notInOne
-//   peopleIn(player)        viewer ids of all members; simulated players among them answer the others
+//   peopleIn(player)        viewer ids of all members; bots among them answer the others
 //   stampsOf(player)        ids of the stamps that may be posted
-//   mayDelete(player, who)  whether the player may delete posts of this member; otherwise the result code is notAllowed
+//   mayDelete(player, id)   whether the player may delete posts of this member; otherwise the result code is notAllowed
 //   tell(player, isOpening) more members for the answer with messages, such as matched_room_id
 //   describe(player, one)   more members for a message, by its current state
 import {replayOf} from '../api/replays.mjs';
@@ -19,9 +19,9 @@ import {attachmentsOf} from './attachments.mjs';
 const DIRECTION = {older: 1, newer: 2};
 /** Seconds until the client asks for messages again. */
 const INTERVAL = {usual: 3, whileBehind: 1};
-const MOST_LETTERS = 120;
-const LEAST_SECONDS = 3; // until a simulated player answers
-const SEARCHED = 5; // latest messages among which a simulated player looks for one to answer
+const LONGEST_MESSAGE = 120;
+const LEAST_SECONDS = 3; // until a bot answers
+const SEARCHED = 5; // latest messages among which a bot looks for one to answer
 
 /** The requests of one chat, [[path, answer]]. name: "guild" or "gathering". */
 function requestsOf(server, name) {
@@ -84,7 +84,7 @@ function messageRequests({attachments, chat, players, roomOf, talk}) {
     },
     post: (player, {type, message}) => {
       const room = roomOf(player);
-      const text = [...String(message ?? '').replaceAll('\n', '')].slice(0, MOST_LETTERS).join('');
+      const text = [...String(message ?? '').replaceAll('\n', '')].slice(0, LONGEST_MESSAGE).join('');
       const isStamp = Number(type) === KINDS.stamp;
       if (isStamp ? !chat().stampsOf(player).includes(Number(text)) : !text) throw new Refused();
       talk.say(room, player, isStamp ? KINDS.stamp : KINDS.text, {message: text});
@@ -132,17 +132,17 @@ function deckRequests({attachments, chat, mayDelete, roomOf, server, talk}) {
 export default (server) => {
   const {clock, players} = server;
   const talk = chats(server);
-  /** A simulated player answers the last message of a real player after a while. */
+  /** A bot answers the last message of a real player after a while. */
   const answer = (player, [name, chat]) => {
     const room = chat.roomOf(player);
     const [id, last] = (room && lastOf(talk.latest(room, SEARCHED), (viewerId) => players.hasDevice(viewerId))) ?? [];
     if (!last || clock.now() - last.time < LEAST_SECONDS + (id % 4) || !players.hasDevice(last.viewer_id)) return;
-    const simulated = chat
+    const bots = chat
       .peopleIn(player)
       .filter((viewerId) => !players.hasDevice(viewerId))
       .map((viewerId) => players.get(viewerId));
-    const reply = answerTo([id, last], simulated, chat.stampsOf(player), players.get(last.viewer_id).account.language);
-    if (reply) server.act(reply.person, `${name}_chat/post`, reply.parameters);
+    const reply = answerTo([id, last], bots, chat.stampsOf(player), players.get(last.viewer_id).account.language);
+    if (reply) server.act(reply.bot, `${name}_chat/post`, reply.parameters);
   };
   return {
     requests: Object.fromEntries(['guild', 'gathering'].flatMap((name) => requestsOf(server, name))),

@@ -8,7 +8,7 @@ export const winsOf = ({results}) => results.filter(Boolean).length;
 
 /**
  * Notes which round the player has reached with the current run. Returns true if that is a further round than before.
- * hasEnded: whoever ends a run of the first round has at least reached group B.
+ * hasEnded: the run is over. After a run of the first round, each player reaches at least group B.
  */
 export const advance = (mine, hasEnded = false) => {
   const {run} = mine;

@@ -94,7 +94,7 @@ export function colosseumRuns(server, drafts) {
   });
   const matchingByRule = Object.fromEntries(
     Object.values(RULE).map((rule) => {
-      const options = {kind: KIND, deckOf: battleDeck, patience: NOBODY_YET, ruleOf: battleRule};
+      const options = {kind: KIND, deckOf: battleDeck, firstState: NOBODY_YET, ruleOf: battleRule};
       return [rule, battles.matching({...options, format: formatOf({rule})})];
     }),
   );

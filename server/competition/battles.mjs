@@ -25,7 +25,7 @@ export function competitionSearch(server, {isChampionship, progressOf}) {
   const matchingByFormat = Object.fromEntries(
     EVENT_FORMATS.map((format) => [
       format,
-      battles.matching({kind: KIND, format, deckOf: battleDeck, patience: NOBODY_YET, ruleOf: battleRule}),
+      battles.matching({kind: KIND, format, deckOf: battleDeck, firstState: NOBODY_YET, ruleOf: battleRule}),
     ]),
   );
   /** If the client finds nobody at first, it continues the same search with another request: the second path. */

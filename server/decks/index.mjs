@@ -50,7 +50,7 @@ const lentDecks = (server, language) => {
         name: textIn(title, language),
         cards: copies.flatMap(([id, number]) => Array(number).fill(id)),
       }))
-      .find((one) => isPlayable(server, one, UNLIMITED));
+      .find((lent) => isPlayable(server, lent, UNLIMITED));
     return deck ? [describe(server, deck, UNLIMITED, language)] : [];
   });
 };

@@ -1,6 +1,6 @@
 // Who joins and leaves a gathering. Bots join by themselves, and make room for players.
 import {chats, KINDS} from '../base/chats.mjs';
-import {decksOfPeople} from '../rooms/formats.mjs';
+import {decksOfBot} from '../rooms/formats.mjs';
 
 import {matchOf} from './bracket.mjs';
 import {chatOf, decksFor, KIND, memberOf, shuffled} from './gathering.mjs';
@@ -25,7 +25,7 @@ export class Arrivals {
     return isOver || ends <= clock.now();
   };
   #freeBots(about) {
-    const free = this.server.players.people().filter(this.isFree);
+    const free = this.server.players.bots().filter(this.isFree);
     return shuffled(
       free.map((bot) => bot.viewer_id),
       about,
@@ -98,7 +98,7 @@ export class Arrivals {
     const hasPlace = isInvited ? this.makeRoom(gathering, at) : gathering.members.length < gathering.limit;
     if (!id || !hasPlace) return;
     const bot = players.get(id);
-    const decks = decksOfPeople(this.server, bot, gathering.deck_format).slice(0, decksFor(gathering));
+    const decks = decksOfBot(this.server, bot, gathering.deck_format).slice(0, decksFor(gathering));
     this.enter(gathering, bot, decks, at);
     memberOf(gathering, id).isInvited = isInvited;
     for (const [invitation] of invitations) store.remove(INVITATION, invitation);

@@ -107,7 +107,7 @@ function settle(bracket, match) {
 /**
  * The bracket as devices read it, by SIDES. describe(id): a player; roomOf(match): the room in which it can be watched.
  */
-export function tell(bracket, describe, roomOf) {
+export function describeBracket(bracket, describe, roomOf) {
   const row = (ids) =>
     ids.map((id) => {
       const match = find(bracket, id);

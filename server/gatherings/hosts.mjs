@@ -15,7 +15,7 @@ export function hosts({act, clock, players}, {isFree}) {
       const day = clock.today();
       if (gatherings.id || received.length || gatherings.invited === day || !players.hasDevice(id)) return;
       gatherings.invited = day;
-      const free = players.people().filter(isFree);
+      const free = players.bots().filter(isFree);
       const host = free[(id + day) % free.length];
       if (!host) return;
       const begins = Math.ceil((clock.now() + AHEAD) / QUARTER) * QUARTER;

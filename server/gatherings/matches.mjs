@@ -3,7 +3,7 @@ import {textIn} from '../base/languages.mjs';
 import {signOf} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {matchOf, tell} from './bracket.mjs';
+import {describeBracket, matchOf} from './bracket.mjs';
 import {CODE, KIND, memberOf, stateOf, STATES} from './gathering.mjs';
 
 const WATCH = {owner: 1, all: 2, none: 3};
@@ -28,7 +28,7 @@ export function gatheringMatches({clock, players, rows, store}, timeline) {
     const user = (id) => signOf(players, id, player.language);
     const canWatch = ({id, winner}) => winner === null && mayWatch(player, gathering, id);
     const roomOf = ({id}) => rows('gatheringRooms').ofMatch(gathering.id, id);
-    return tell(gathering.bracket, user, (match) => (canWatch(match) ? roomOf(match) : 0));
+    return describeBracket(gathering.bracket, user, (match) => (canWatch(match) ? roomOf(match) : 0));
   };
   const ownMatch = (player) => {
     const gathering = timeline.gatheringOf(player);

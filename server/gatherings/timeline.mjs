@@ -186,9 +186,11 @@ const bestOf = ({members}) => {
   return members.filter(({wins}) => wins === most).map(({viewer_id: id}) => id);
 };
 /**
- * Who wins a match that is due: the only player who is there, or else the only one who is still a member, or else the
- * one who leads. If that decides nothing, chance does. But if neither is there, nobody wins, unless the loser has a
- * second chance.
+ * Returns the winner of a match that is due, or 0. The first rule decides that is true for only one player:
+ * - The player is there.
+ * - The player is still a member.
+ * - The player leads.
+ * Otherwise chance decides. But if both players are absent, nobody wins, unless the loser has a second chance.
  */
 function winnerOf(gathering, {id, players, results, since, fallsTo}, isThere) {
   const isMember = players.map((player) => Boolean(memberOf(gathering, player)));

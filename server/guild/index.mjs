@@ -1,7 +1,7 @@
 // Guilds: founding, description and chat. Other files of this folder have the requests about members.
 import {chats, KINDS} from '../base/chats.mjs';
-import {letters} from '../base/letters.mjs';
 import {Refused} from '../base/refused.mjs';
+import {visibleText} from '../base/visible_text.mjs';
 
 import {
   appliedTo,
@@ -35,8 +35,8 @@ const EMBLEMS = Array.from({length: 30}, (_, i) => 100000101 + i);
 
 const isLeader = (guild, player) => LEADERS.includes(memberOf(guild, player.viewer_id)?.role);
 const descriptionOf = ({guild_name: name, activity, join_condition: condition}) => {
-  const wish = {name: letters(name, LONGEST_NAME), activity: Number(activity), condition: Number(condition)};
-  if (wish.name.length < SHORTEST_NAME) throw new Refused(CODE.nameTooShort); // letters() has removed the spaces around it
+  const wish = {name: visibleText(name, LONGEST_NAME), activity: Number(activity), condition: Number(condition)};
+  if (wish.name.length < SHORTEST_NAME) throw new Refused(CODE.nameTooShort); // visibleText() has removed the spaces around it
   if (!(wish.activity >= 1 && wish.activity <= ACTIVITIES) || !Object.values(CONDITIONS).includes(wish.condition))
     throw new Refused();
   return wish;
@@ -94,7 +94,7 @@ export default (server) => {
     },
     update_description: (player, {description}) => {
       const guild = ledGuild(server, player, ROLES.leader);
-      guild.description = letters(description, LONGEST_DESCRIPTION);
+      guild.description = visibleText(description, LONGEST_DESCRIPTION);
       say(server, guild, player, KINDS.description);
     },
     emblem_list: () => ({guild_emblem_list: EMBLEMS.map((id) => ({emblem_id: id}))}),

@@ -1,7 +1,7 @@
 // How players find a guild and join it: search and requests. Invited players join at once.
 import {KINDS} from '../base/chats.mjs';
-import {letters} from '../base/letters.mjs';
 import {Refused} from '../base/refused.mjs';
+import {visibleText} from '../base/visible_text.mjs';
 
 import {
   appliedTo,
@@ -80,7 +80,7 @@ export function guildJoining(server) {
   };
   const search = (_, {guild_name: name, activity, join_condition: condition, member_condition_range: range}) => {
     const [least, most] = RANGES[Number(range)] ?? RANGES[0];
-    const wanted = letters(name, LONGEST_NAME).toLowerCase();
+    const wanted = visibleText(name, LONGEST_NAME).toLowerCase();
     const isWanted = ({name: guildName, activity: does, condition: joins, members}) =>
       guildName.toLowerCase().includes(wanted) &&
       members.length >= least &&

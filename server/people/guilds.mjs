@@ -1,4 +1,4 @@
-// Guilds of simulated players, so that new players find some.
+// Guilds of bots, so that new players find some.
 import {chats, KINDS} from '../base/chats.mjs';
 import {spokenIn, textIn} from '../base/languages.mjs';
 import {CONDITIONS, FIRST_GUILD, ROLES} from '../guild/guild.mjs';
@@ -42,7 +42,7 @@ const GUILDS = [
     '決まりは三つだけです。あいさつをする、負けても笑う、灯を消さない。毎週末に大会を開き、勝った人も負けた人も、最後はみんなで使ったデッキを見せ合います。',
   ],
 ];
-const FIRST_MEMBER = 12; // simulated players before this one belong to no guild and can be invited
+const FIRST_MEMBER = 12; // bots before this one belong to no guild and can be invited
 const HOUR = 3600;
 const SAID = {
   // the first messages in each chat

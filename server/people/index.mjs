@@ -1,13 +1,13 @@
-// Simulated players, so that nobody is alone. They are players like all others, but without a device. people.csv
-// defines them.
+// Bots: players without a device, so that nobody is alone. In all else they are like other players. people.csv defines
+// them.
 import {readFileSync} from 'node:fs';
 
 import {CLASSES, sleeveOf} from '../api/classes.mjs';
 import {standing} from '../api/ranks.mjs';
 import {dailyMasterPoints, winsOfBot} from '../rankings/bots.mjs';
 
-import {company} from './company.mjs';
 import {found, guildsOf} from './guilds.mjs';
+import {botRequests} from './requests.mjs';
 
 const CARDS = 40;
 const DAYS_BEFORE = 12; // they have played for so long when the server first starts
@@ -38,8 +38,8 @@ export default (server) => {
     const hasIt = deck.some((id) => baseOf(id) === baseOf(liked));
     return {sample, cards: hasIt ? deck : [liked, liked, ...deck].slice(0, CARDS)};
   };
-  const describe = (person) => {
-    const {place, name, country, classId, rank} = person;
+  const describe = (bot) => {
+    const {place, name, country, classId, rank} = bot;
     const leader = (place % 2 && OTHER_LEADERS[classId]) || classId;
     const sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10); // some use bought sleeves
     return {
@@ -51,13 +51,13 @@ export default (server) => {
       }),
       belongings: () => ({leaders: [...CLASSES, ...Object.values(OTHER_LEADERS)], sleeves: [sleeve]}),
       classes: () => ({experience: {[classId]: rank * 900}, leaders: {[classId]: {skin: leader, list: []}}}),
-      guild: () => ({id: guildOf.get(person.id) ?? 0}),
-      rankings: () => winsOfBot(person.id, DAYS_BEFORE),
+      guild: () => ({id: guildOf.get(bot.id) ?? 0}),
+      rankings: () => winsOfBot(bot.id, DAYS_BEFORE),
       ranks: () => ({
         formats: {
           1: {
             ...standing(rank),
-            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS_BEFORE * dailyMasterPoints(person.id)}),
+            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS_BEFORE * dailyMasterPoints(bot.id)}),
           },
           2: standing(Math.ceil(rank / 2)),
           4: standing(),
@@ -65,15 +65,15 @@ export default (server) => {
         },
       }),
       decks: () => {
-        const deck = {deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(person)};
+        const deck = {deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(bot)};
         return {1: [deck], 2: [deck]};
       },
     };
   };
-  for (const person of people) players.describe(person.id, describe(person));
+  for (const bot of people) players.describe(bot.id, describe(bot));
 
   const find = ({viewer_id: id, name}) => {
-    const known = id ?? people.find((person) => person.name === name)?.id;
+    const known = id ?? people.find((bot) => bot.name === name)?.id;
     if (!known) throw Object.assign(new Error(`nobody is called ${name}`), {status: 400});
     return players.get(known);
   };
@@ -82,12 +82,12 @@ export default (server) => {
       for (const {id} of people) players.create(id);
       found(guilds, server);
     },
-    // how many requests from simulated players were due so far
+    // how many requests from bots were due so far
     newcomer: () => ({since: 0, befriended: 0, invited: 0}),
-    meanwhile: company(server),
+    meanwhile: botRequests(server),
     admin: {
-      'GET people': () => players.people().map((player) => ({viewer_id: player.viewer_id, name: player.account.name})),
-      'POST act': ({path, parameters, ...who}) => act(find(who), path, parameters),
+      'GET people': () => players.bots().map((player) => ({viewer_id: player.viewer_id, name: player.account.name})),
+      'POST act': ({path, parameters, ...wanted}) => act(find(wanted), path, parameters),
     },
   };
 };

@@ -1,4 +1,4 @@
-// What simulated players say in chats. Each has their own language, and those who share the author's language answer
+// What bots say in chats. Each has their own language, and those who share the author's language answer
 // first.
 import {KINDS} from '../base/chats.mjs';
 import {knownLanguage, say, spokenIn, textIn, writtenIn} from '../base/languages.mjs';
@@ -47,22 +47,22 @@ const topicOf = ({type, message = ''}) => {
 };
 
 /**
- * The latest message that they would answer if a real player has written it. When simulated players join, that is
+ * The latest message that they would answer if a real player has written it. When bots join, that is
  * ignored.
  */
 export const lastOf = (said, hasDevice) =>
   said.find(([, {type, viewer_id: id}]) => TALK.includes(type) && (hasDevice(id) || !COMES.includes(type)));
 
-/** Who answers this message, and how: {person, parameters}, or undefined if there is nobody. language: the author's. */
+/** Who answers this message, and how: {bot, parameters}, or undefined if there is nobody. language: the author's. */
 export function answerTo([id, message], people, stamps, language) {
   const own = message.type === KINDS.text ? writtenIn(message.message) : knownLanguage(language);
   const alike = people.filter(({account}) => spokenIn(account.country_code) === own);
   const list = alike.length ? alike : people;
-  const person = list[id % list.length];
-  if (!person) return undefined;
+  const bot = list[id % list.length];
+  if (!bot) return undefined;
   if (message.type === KINDS.stamp || id % 4 === 3)
-    return {person, parameters: {type: KINDS.stamp, message: String(stamps[(id * 5) % stamps.length])}};
+    return {bot, parameters: {type: KINDS.stamp, message: String(stamps[(id * 5) % stamps.length])}};
   const said = SAID[topicOf(message)];
-  const words = textIn(said[id % said.length], spokenIn(person.account.country_code));
-  return {person, parameters: {type: KINDS.text, message: words}};
+  const words = textIn(said[id % said.length], spokenIn(bot.account.country_code));
+  return {bot, parameters: {type: KINDS.text, message: words}};
 }

@@ -116,7 +116,7 @@ export const LEVELS = {
 /** Wins in this format bring more points. */
 export const BONUS_FORMAT = 1;
 export const opponentOf = (stage) => {
-  const found = OPPONENTS.find((one) => one.stage === Number(stage));
+  const found = OPPONENTS.find((opponent) => opponent.stage === Number(stage));
   if (!found) throw new Refused();
   return found;
 };

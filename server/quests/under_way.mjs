@@ -10,11 +10,11 @@ const isBoss = ({kind}) => kind === 'boss';
 
 export const battleHere = (player, mine) => all(mine).find(isHere(player));
 export const endHere = (player, mine) => {
-  mine.underWay = all(mine).filter((one) => !isHere(player)(one));
+  mine.underWay = all(mine).filter((battle) => !isHere(player)(battle));
 };
 export const isAtBoss = (mine) => all(mine).some(isBoss);
 export const endBoss = (mine) => {
-  mine.underWay = all(mine).filter((one) => !isBoss(one));
+  mine.underWay = all(mine).filter((battle) => !isBoss(battle));
 };
 export const beginHere = (player, mine, battle) => {
   endHere(player, mine);

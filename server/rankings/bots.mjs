@@ -20,7 +20,7 @@ export const winsOfBot = (id, day, from = 0) => {
 export const dailyMasterPoints = (id) => 20 + (id % 90);
 
 export const endDayOfBots = ({players}, day) => {
-  for (const {viewer_id: viewerId, rankings, ranks} of players.people()) {
+  for (const {viewer_id: viewerId, rankings, ranks} of players.bots()) {
     const {wins, ...runs} = winsOfBot(viewerId, day + 1, day);
     const place = ranks.formats[FORMATS.rotation];
     const winsByClass = (rankings.wins[FORMATS.rotation] ??= {});

@@ -5,7 +5,7 @@ import {encode} from '@msgpack/msgpack';
 import {decipherNode, encipherNode} from '../base/cipher.mjs';
 import {SafeDecoder} from '../base/decoder.mjs';
 
-const MOST_LETTERS = 1 << 16; // of a message from a device
+const MOST_CHARACTERS = 1 << 16; // of a message from a device
 const DEEPEST = 50; // lists and objects within each other; no device needs ten
 export const CODE = {success: 1, otherDevice: 30001};
 
@@ -20,7 +20,7 @@ const decoder = new SafeDecoder();
 const decode = (bytes) => decoder.decode(bytes);
 /** Counts brackets first, because a message that is nested too deeply could be read, but never written again. */
 function parse(text) {
-  if (text.length > MOST_LETTERS) throw new Error('too long');
+  if (text.length > MOST_CHARACTERS) throw new Error('too long');
   let depth = 0;
   let isQuoted = false;
   for (let i = 0; i < text.length; i++) {
@@ -39,10 +39,10 @@ export const write = (message) => Buffer.from(encode(encipherNode(JSON.stringify
 export const readList = (bytes) => parse(String(decode(bytes)));
 export const writeList = (list) => Buffer.from(encode(JSON.stringify(list)));
 
-const LONGEST_ANSWER = 50000; // letters
+const LONGEST_ANSWER = 50000; // characters
 /** Returns the first messages, as many as a device accepts in one answer. It asks for the others later. */
 export function atOnce(messages) {
-  let letters = 0;
-  const tooLong = messages.findIndex((message) => (letters += JSON.stringify(message).length) > LONGEST_ANSWER);
+  let characters = 0;
+  const tooLong = messages.findIndex((message) => (characters += JSON.stringify(message).length) > LONGEST_ANSWER);
   return tooLong < 0 ? messages : messages.slice(0, Math.max(1, tooLong));
 }

@@ -33,7 +33,7 @@ export function roomBattles(server, {ofGatherings, presence}) {
     for (const id of ids) {
       presence.tell(room, id, {uri: 'RoomReady'});
       presence.move(room, id, 'playing');
-      Object.assign(room.people[id], {isReady: false, letters: 0, emotes: 0});
+      Object.assign(room.people[id], {isReady: false, characters: 0, emotes: 0});
     }
     ofGatherings.updateClocks(room);
   };

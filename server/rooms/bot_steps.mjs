@@ -15,7 +15,10 @@ export const oneOf = (list) => list[Math.floor(Math.random() * list.length)];
  */
 export const STEPS = {
   rematch: {
-    isDue: (at) => isOver(at.room) && !at.order.hasAsked && (at.room.owner === at.id || at.room.isRematchAsked),
+    isDue: (situation) =>
+      isOver(situation.room) &&
+      !situation.order.hasAsked &&
+      (situation.room.owner === situation.id || situation.room.isRematchAsked),
     do: ({ask, line, order, room, id}) => {
       order.hasAsked = true;
       if (room.owner !== id) ask('open_room/initialize_room_battle_history', {is_deck_reset: 1});
@@ -23,7 +26,7 @@ export const STEPS = {
     },
   },
   decks: {
-    isDue: (at) => at.series && !at.person.list && !isOver(at.room),
+    isDue: (situation) => situation.series && !situation.person.list && !isOver(situation.room),
     do: ({ask, line, order, series}) => {
       order.hasAsked = false;
       ask('deck/deck_entry', {deck_no_list: Array.from({length: series.decks}, (_, i) => i + 1)});
@@ -95,7 +98,7 @@ export const STEPS = {
     },
   },
   ready: {
-    isDue: (at) => at.person.deck && !at.person.isReady && !isOver(at.room),
+    isDue: (situation) => situation.person.deck && !situation.person.isReady && !isOver(situation.room),
     do: ({line}) => line.act('SetupComplete'),
   },
   giveUp: {isDue: ({battle}) => battle?.referee && battle.waited > GIVES_UP_AFTER, do: ({line}) => line.act('Retire')},

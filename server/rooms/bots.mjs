@@ -9,7 +9,7 @@
 //   {"friend": VIEWER_ID}                                 becomes a friend, and comes when invited
 //   {"invite": VIEWER_ID}                                 invites a friend to its room
 import {oneOf, STEPS} from './bot_steps.mjs';
-import {decksOfPeople} from './formats.mjs';
+import {decksOfBot} from './formats.mjs';
 import {isHere} from './presence.mjs';
 import {findRoom, isDrafted, opponentOf, seriesOf} from './room.mjs';
 
@@ -53,7 +53,7 @@ export class Bots {
     const line = lines.seat(room.id, {viewerId: id});
     const {battle} = line;
     if (order.isSilent) return;
-    line.stay();
+    line.keepAlive();
     if (battle && !battle.results) return void this.#play(line, order);
     if (!isHere(person)) return void line.act('Reenter');
     const opponentId = opponentOf(room, id);
@@ -61,9 +61,9 @@ export class Bots {
     if (!opponent) return;
     const ask = (path, parameters) => this.server.act(player, path, parameters);
     if (!room.match && this.#isLongGone(room, opponentId)) return void ask('open_room/leave_room');
-    const at = {player, room, id, person, opponent, line, order, series: seriesOf(room), ask};
-    const isNext = ([name, {isDue}]) => name !== 'giveUp' && order.does.includes(name) && isDue(at);
-    Object.entries(STEPS).find(isNext)?.[1].do(at);
+    const situation = {player, room, id, person, opponent, line, order, series: seriesOf(room), ask};
+    const isNext = ([name, {isDue}]) => name !== 'giveUp' && order.does.includes(name) && isDue(situation);
+    Object.entries(STEPS).find(isNext)?.[1].do(situation);
   }
   /** Bots don't wait any longer for such a player. */
   #isLongGone(room, id) {
@@ -88,7 +88,7 @@ export class Bots {
   // ---- orders
   #find({name, viewer_id: id}) {
     const isWanted = (bot) => (id ? bot.viewer_id === id : !name || bot.account.name === name);
-    return this.server.players.people().find(isWanted) ?? fail('no bot has this name');
+    return this.server.players.bots().find(isWanted) ?? fail('no bot has this name');
   }
   /** enter: the number of a room; else the bot makes one with `rules`. */
   #enter(bot, enter, rules) {
@@ -101,7 +101,7 @@ export class Bots {
     else if (rules.event) ask('open_room_offline_event/create_room', {tournament_id: rules.event});
     else ask('open_room/create_room', {...RULES, ...rules});
     const room = findRoom(this.server, bot.rooms.id);
-    if (!isDrafted(room)) bot.decks[room.deck_format] = decksOfPeople(this.server, bot, room.deck_format);
+    if (!isDrafted(room)) bot.decks[room.deck_format] = decksOfBot(this.server, bot, room.deck_format);
     this.#lineOf(bot).act(enter ? 'RoomEntry' : 'RoomCreate');
     this.#orders.delete(bot.viewer_id);
   }
@@ -109,9 +109,9 @@ export class Bots {
     return this.server.lines.seat(String(rooms.id), {viewerId});
   }
   /** The orders stand at the head of this file. */
-  obey({enter, own, does, say, with: said, leave, kick, silent, friend, invite, ...who}) {
+  obey({enter, own, does, say, with: said, leave, kick, silent, friend, invite, ...wanted}) {
     const {act, players} = this.server;
-    const bot = this.#find(who);
+    const bot = this.#find(wanted);
     const id = bot.viewer_id;
     if (friend) {
       act(players.get(Number(friend)), 'friend/send_apply', {friend_id: id});
@@ -157,7 +157,7 @@ export class Bots {
     return oneOf(ids.filter((id) => this.isFree(id)));
   }
   /** The server was restarted while the bot sat in a room. */
-  goOn(id) {
+  resumeAfterRestart(id) {
     const {players} = this.server;
     if (players.isThere(id) && !players.hasDevice(id)) this.#sit(id);
   }

@@ -1,7 +1,7 @@
 // What players choose in a room before a battle: lists of decks, bans, who begins, and when they are ready.
 import {isHere} from './presence.mjs';
-import {opponentOf, record} from './room.mjs';
-import {bans, lists, note} from './spectators.mjs';
+import {deckForOpponent, opponentOf} from './room.mjs';
+import {shownBans, shownLists, tellSpectators} from './spectators.mjs';
 
 export function roomChoices({ofGatherings, presence, start}, {inRoom}) {
   const {seat, tell} = presence;
@@ -25,19 +25,19 @@ export function roomChoices({ofGatherings, presence, start}, {inRoom}) {
     return true;
   };
   const enterDecks = (room, id) => {
-    const message = ({decks}) => ({uri: 'DeckEntry', deckList: decks.map(record(room))});
-    if (exchange(room, id, 'list', message)) note(room, id, {uri: 'DeckEntry', deckList: lists(room)});
+    const message = ({decks}) => ({uri: 'DeckEntry', deckList: decks.map(deckForOpponent(room))});
+    if (exchange(room, id, 'list', message)) tellSpectators(room, id, {uri: 'DeckEntry', deckList: shownLists(room)});
   };
   const banDeck = (room, id) => {
     const message = ({place}) => ({uri: 'DeckBan', banDeckIdxList: [place]});
-    if (exchange(room, id, 'ban', message)) note(room, id, {uri: 'DeckBan', banDeckIdxList: bans(room)});
+    if (exchange(room, id, 'ban', message)) tellSpectators(room, id, {uri: 'DeckBan', banDeckIdxList: shownBans(room)});
   };
   /** The owner asks for a new series, or the visitor agrees. */
   const rematch = (room, id) => {
     if (room.owner === id) room.isRematchAsked = true;
     delete room.people[id].agrees;
     tell(room, opponentOf(room, id), {uri: 'Rematch'});
-    note(room, id, {uri: 'Rematch'});
+    tellSpectators(room, id, {uri: 'Rematch'});
   };
 
   // ---- ready
@@ -88,7 +88,7 @@ export function roomChoices({ofGatherings, presence, start}, {inRoom}) {
         if (room.owner !== id || room.gathering || ![1, 2, 3].includes(turnSelect)) return;
         const people = Object.entries(room.people);
         if (!people.some(([, {isReady}]) => isReady)) room.turn = turnSelect;
-        note(room, id, {uri: 'TurnSelect', turnSelect: room.turn});
+        tellSpectators(room, id, {uri: 'TurnSelect', turnSelect: room.turn});
         for (const [player] of people) tell(room, Number(player), {uri: 'TurnSelect', turnSelect: room.turn});
       }),
     },

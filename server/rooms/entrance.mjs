@@ -6,7 +6,7 @@ import {Refused} from '../base/refused.mjs';
 
 import {friendship, profile, roomAddress, roomRules} from './describe.mjs';
 import {isFull} from './presence.mjs';
-import {findRoom, newPerson, newRoom, NO_SUCH_ROOM, ROOM, roomOf, takeIn} from './room.mjs';
+import {addVisitor, findRoom, newPerson, newRoom, NO_SUCH_ROOM, ROOM, roomOf} from './room.mjs';
 
 const FULL = 3;
 const FIRST = 10000;
@@ -80,7 +80,7 @@ export function entrance(server, {leave, watch}) {
     if (room.visitor && room.visitor !== id) leave(players.get(room.visitor)); // has never come, or makes room
     leave(player); // perhaps this very room, because the device begins again
     if (room.sentOut) room.sentOut = 0;
-    takeIn(room, id, clock.now());
+    addVisitor(room, id, clock.now());
     player.rooms.id = room.id;
     return {
       result_reason: 0,

@@ -39,15 +39,15 @@ const apart = (pairs, likes) =>
  * A bot's decks: those of the sample, beginning with the bot's own class. If players choose their rotation, each deck
  * gets one that allows it. If decks have two classes, the second one is that of the sample's next deck.
  */
-export function decksOfPeople(server, person, format) {
+export function decksOfBot(server, bot, format) {
   const cards = server.cards();
   const samples = samplesOf(cards);
   if (isLent(format)) return lentDecks(cards, format);
   const pair = (deck, i) => {
     const classes = {class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id};
-    return {...deck, ...classes, cards: completeDeck(server, person, {...classes, deck_format: format})};
+    return {...deck, ...classes, cards: completeDeck(server, bot, {...classes, deck_format: format})};
   };
-  const [ownClass] = Object.keys(person.classes.leaders).map(Number); // not by its decks, which may be those of a former room
+  const [ownClass] = Object.keys(bot.classes.leaders).map(Number); // not by its decks, which may be those of a former room
   const likes = (deck) => deck.class_id === ownClass;
   const decks =
     format === FORMATS.crossover

@@ -24,7 +24,7 @@ export function gatheringRooms(server, rooms) {
     create(player, rulesOf(gathering), client, '', {gathering: gathering.id, isPosted, match});
   const matches = matchRooms(server, {...rooms, open, rulesOf});
 
-  /** Tells a player who waits in vain why, so that the device leaves. Returns whether that is so. */
+  /** Tells the player why it is no use to wait here, if that is so. The device then leaves. Returns whether it is so. */
   const check = (room, id) => {
     const battle = battles.live(room.battle);
     const isPlaying = battle && !battle.results;

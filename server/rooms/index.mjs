@@ -3,9 +3,8 @@
 import {lotteryPost} from '../lottery/progress.mjs';
 
 import {roomBattles} from './battles.mjs';
+import {botVisits} from './bot_visits.mjs';
 import {Bots} from './bots.mjs';
-import {comeback} from './comeback.mjs';
-import {company} from './company.mjs';
 import {roomDecks} from './decks.mjs';
 import {seriesHistory} from './describe.mjs';
 import {roomDrafts} from './drafts.mjs';
@@ -16,6 +15,7 @@ import {invitations} from './invitations.mjs';
 import {roomExit} from './leaving.mjs';
 import {roomMessages} from './messages.mjs';
 import {presences} from './presence.mjs';
+import {roomRecovery} from './recovery.mjs';
 import {beginSeries, findRoom, needRoom, ROOM, roomOf, wins} from './room.mjs';
 import {roomSpectators} from './spectators.mjs';
 
@@ -47,7 +47,7 @@ function commonRequests(server, {forceClose, kick, leave, ofGatherings, spectato
         used_deck: Number(Boolean(room.people[player.viewer_id].isUsed)),
         ...ofGatherings.settled(room),
         ...lotteryPost(server, player),
-        ...server.rows('treasureBox').told(player), // the last battle may have filled it
+        ...server.rows('treasureBox').describe(player), // the last battle may have filled it
         ...seriesHistory(room, player.viewer_id),
       };
     },
@@ -65,10 +65,9 @@ function commonRequests(server, {forceClose, kick, leave, ofGatherings, spectato
 export default (server) => {
   const {battles, store} = server;
   const presence = presences(server);
-
   const events = () => server.rows('officialEvents');
 
-  // ---- the other files
+  // `ofGatherings` and `watch` need these functions, and are only made after them.
   const {closeIfEmpty, forceClose, kick, leave, sendOut} = roomExit(server, {
     leaveMatchRoom: (room, id) => ofGatherings.leaveMatchRoom(room, id),
     presence,
@@ -76,7 +75,7 @@ export default (server) => {
   const {create, enter, plan} = entrance(server, {leave, watch: (id) => watch(id)});
   const bots = new Bots(server);
   const ofGatherings = gatheringRooms(server, {bots, create, enter, leave, presence, sendOut});
-  const watch = company(server, {bots, ofGatherings, presence});
+  const watch = botVisits(server, {bots, ofGatherings, presence});
   const {finish, matching, start} = roomBattles(server, {ofGatherings, presence});
   const decks = roomDecks(server, {events});
   const drafts = roomDrafts(server, {matching});
@@ -96,7 +95,7 @@ export default (server) => {
         }
         for (const id of ids) {
           presence.cutOff(room, id);
-          bots.goOn(id);
+          bots.resumeAfterRestart(id);
         }
         watch(room.id);
       }
@@ -127,7 +126,7 @@ export default (server) => {
       ...ofGatherings.requests,
       ...invited.requests,
       'open_room/initialize_owner_room_relations': (player) => beginSeries(needRoom(server, player), player.viewer_id),
-      'open_room/get_recovery_params': comeback(server, {drafts, leave, ofGatherings, presence}),
+      'open_room/get_recovery_params': roomRecovery(server, {drafts, leave, ofGatherings, presence}),
       'open_room/abort_recovery': leave,
       'open_room/get_hash_tags': () => ({hash_tag: '#Quivel', campaign_message: ''}),
     },

@@ -2,7 +2,7 @@
 import {Refused} from '../base/refused.mjs';
 
 import {isComing} from './presence.mjs';
-import {letGo, needRoom, ROOM, roomOf, waitsFor} from './room.mjs';
+import {needRoom, removeVisitor, ROOM, roomOf, waitingPlayer} from './room.mjs';
 
 /** leaveMatchRoom(room, id): for rooms of matches. */
 export function roomExit(server, {leaveMatchRoom, presence}) {
@@ -24,8 +24,8 @@ export function roomExit(server, {leaveMatchRoom, presence}) {
     if (room.match) return void leaveMatchRoom(room, id);
     if (room.visitor === id) {
       const isKnown = !isComing(room.people[id]);
-      if (isKnown && !room.battles && waitsFor(room)?.id !== room.owner) player.rooms.left = room.id;
-      letGo(room, clock.now());
+      if (isKnown && !room.battles && waitingPlayer(room)?.id !== room.owner) player.rooms.left = room.id;
+      removeVisitor(room, clock.now());
       return void (isKnown && tell(room, room.owner, {uri: 'Leave'}));
     }
     if (room.visitor) {
@@ -48,7 +48,7 @@ export function roomExit(server, {leaveMatchRoom, presence}) {
     if (room.visitor) {
       flush(room, room.visitor);
       players.get(room.visitor).rooms.id = '';
-      letGo(room, clock.now());
+      removeVisitor(room, clock.now());
       room.unwanted = sentOut;
     }
     return {room_result: 1};

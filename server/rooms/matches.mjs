@@ -4,7 +4,7 @@ import {Refused} from '../base/refused.mjs';
 
 import {friendship, profile, roomAddress, roomRules} from './describe.mjs';
 import {isComing, isMissing} from './presence.mjs';
-import {findRoom, needRoom, newPerson, opponentOf, ROOM, seriesOf, takeIn, waitsFor} from './room.mjs';
+import {addVisitor, findRoom, needRoom, newPerson, opponentOf, ROOM, seriesOf, waitingPlayer} from './room.mjs';
 
 const NO_MATCH = 5315;
 const ROOM_OF_MATCH = 'match room';
@@ -36,7 +36,7 @@ export function matchRooms(server, {leave, open, presence, rulesOf, sendOut}) {
     if (isComing(person)) return isMissing(person, now) ? person.presence.since : undefined;
     const {lastSignAt, socket} = lines.seat(room.id, {viewerId: id});
     if (!socket) return lastSignAt; // for example, the player looks at the result of the last game
-    const waits = waitsFor(room);
+    const waits = waitingPlayer(room);
     return waits && waits.id !== id ? waits.since : undefined;
   };
   const updateClocks = (room) => {
@@ -66,7 +66,7 @@ export function matchRooms(server, {leave, open, presence, rulesOf, sendOut}) {
     forgetDecks(room);
     Object.assign(room, rulesOf(gathering));
     if (isOwner) room.people[id] = newPerson(clock.now(), 'coming');
-    else takeIn(room, id, clock.now());
+    else addVisitor(room, id, clock.now());
     restoreScore(room, match);
     updateClocks(room);
     player.rooms.id = room.id;

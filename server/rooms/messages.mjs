@@ -2,11 +2,11 @@
 import {roomChoices} from './choices.mjs';
 import {roomGreetings} from './greetings.mjs';
 import {findRoom, opponentOf} from './room.mjs';
-import {note} from './spectators.mjs';
+import {tellSpectators} from './spectators.mjs';
 
 const SUCCESS = 1;
-const MOST_LETTERS = 1 << 20; // that a player may send between two battles; a whole draft has some 10,000
-const LETTERS_PER_MESSAGE = 1000; // that each message counts beside its own: the opponent's device needs a frame for it
+const MOST_CHARACTERS = 1 << 20; // that a player may send between two battles; a whole draft has some 10,000
+const CHARACTERS_PER_MESSAGE = 1000; // that each message counts beside its own: the opponent's device needs a frame for it
 /** Members that spectators get of the owner's draft. */
 const OF_DRAFTS = ['candidate_class_ids', 'class_info', 'candidate_card_list', 'deck_info'];
 /** Passed on to the opponent with no other members than these. isEchoed: the sender gets the message, too. */
@@ -32,9 +32,9 @@ function receivers(server, {ofGatherings, presence}) {
     const room = findRoom(server, sender.battleId);
     const person = room?.people[sender.viewerId];
     if (!person) return sender.say({uri: 'ForceRelease', resultCode: SUCCESS});
-    if (person.letters > MOST_LETTERS) return;
-    presence.keepLine(room, sender.viewerId);
-    person.letters = (person.letters ?? 0) + LETTERS_PER_MESSAGE + JSON.stringify(message).length;
+    if (person.characters > MOST_CHARACTERS) return;
+    presence.saveLine(room, sender.viewerId);
+    person.characters = (person.characters ?? 0) + CHARACTERS_PER_MESSAGE + JSON.stringify(message).length;
     handle(room, sender.viewerId, sender, message);
   };
   const arrive = (room, id, ...greeting) => {
@@ -60,7 +60,7 @@ export function roomMessages(server, {ofGatherings, presence, sendOut, start}) {
     uri,
     inRoom((room, id, _, message) => {
       const relayed = {uri, ...pick(message, members)};
-      note(room, id, {...relayed, ...(room.owner === id && pick(message, OF_DRAFTS))});
+      tellSpectators(room, id, {...relayed, ...(room.owner === id && pick(message, OF_DRAFTS))});
       if (isEchoed) tell(room, id, {...relayed, isSelf: 1});
       tell(room, opponentOf(room, id), relayed);
     }),
@@ -91,7 +91,7 @@ export function roomMessages(server, {ofGatherings, presence, sendOut, start}) {
     CheckGatheringRoom: inRoom(ofGatherings.check),
     /** The owner's device shows its draft again after each battle, even if the visitor has left. */
     DeckNotify: inRoom((room, id, _, {deck_info: deck}) => {
-      if (room.owner === id && room.people[id].draft) note(room, id, {uri: 'DeckNotify', deck_info: deck});
+      if (room.owner === id && room.people[id].draft) tellSpectators(room, id, {uri: 'DeckNotify', deck_info: deck});
     }),
   };
 }

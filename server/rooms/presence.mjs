@@ -51,7 +51,7 @@ export function presences({clock, lines}) {
     room.people[id].presence = {is, since: clock.now()};
   };
   /** What the next server needs to go on with this line. */
-  const keepLine = (room, id) => {
+  const saveLine = (room, id) => {
     const person = room.people[id];
     const {received, unconfirmed} = seat(room, id);
     Object.assign(person, {received, queue: [...unconfirmed, ...person.queue.filter(isNew)]});
@@ -63,11 +63,11 @@ export function presences({clock, lines}) {
     const line = seat(room, id);
     for (const message of waiting) line.send(message);
     person.queue = [];
-    keepLine(room, id);
+    saveLine(room, id);
   };
   return {
     flush,
-    keepLine,
+    saveLine,
     move,
     seat,
     tell(room, id, message) {
@@ -92,23 +92,23 @@ export function presences({clock, lines}) {
       const person = room.people[id];
       seat(room, id).begin(true);
       person.queue = [];
-      keepLine(room, id);
+      saveLine(room, id);
       if (!isComing(person)) move(room, id, 'expected');
     },
     /** The server was restarted, and has forgotten the battle. */
     cutOff(room, id) {
       const {is} = room.people[id].presence;
       if (is === 'here') move(room, id, 'cutOff');
-      if (is === 'playing') seat(room, id).lookAtResult();
+      if (is === 'playing') seat(room, id).moveToResult();
     },
     /** The device goes on with a line from before the restart. */
-    goOn(room, id) {
+    resumeAfterRestart(room, id) {
       const {queue, received} = room.people[id];
-      seat(room, id).goOn(
+      seat(room, id).resumeAfterRestart(
         received,
         queue.filter((message) => !isNew(message)),
       );
-      keepLine(room, id);
+      saveLine(room, id);
     },
     /** The line is broken for so long that nobody has to wait for the player. */
     isGone(room, id) {

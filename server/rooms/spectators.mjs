@@ -9,7 +9,7 @@ import {CARD_MASTER} from '../battle/codes.mjs';
 import {atOnce} from '../realtime/wire.mjs';
 
 import {eventInfo, profile, roomRules} from './describe.mjs';
-import {findRoom, NO_SUCH_ROOM, record, wins} from './room.mjs';
+import {deckForOpponent, findRoom, NO_SUCH_ROOM, wins} from './room.mjs';
 
 const NOT_ALLOWED = 2;
 const STATES = {isHere: 200, isReady: 201, loads: 202, fights: 400};
@@ -17,7 +17,7 @@ const MOST_MESSAGES = 100; // that a room keeps for its spectators
 const MOST_EMOTES = 1000; // of each player between two battles. Saving them takes time, and everybody waits meanwhile.
 
 /** Adds a message to what spectators get. by: its sender. */
-export const note = (room, by, message) => {
+export const tellSpectators = (room, by, message) => {
   room.said = [...room.said, {seq: ++room.seq, vid: by, ...message}].slice(-MOST_MESSAGES);
 };
 /** By player: the lists or bans that the opponent has seen. */
@@ -27,8 +27,8 @@ const shown = (room, part, describe) =>
       .filter(([, person]) => person[part]?.isTold)
       .map(([id, person]) => [id, describe(person[part])]),
   );
-export const lists = (room) => shown(room, 'list', ({decks}) => decks.map(record(room)));
-export const bans = (room) => shown(room, 'ban', ({place}) => [place]);
+export const shownLists = (room) => shown(room, 'list', ({decks}) => decks.map(deckForOpponent(room)));
+export const shownBans = (room) => shown(room, 'ban', ({place}) => [place]);
 
 /** A player's cards by their numbers in this battle. Only for spectators who may see both hands. */
 const deckIn = (battle, id) =>
@@ -67,7 +67,7 @@ export function roomSpectators(server) {
       const person = room?.people[seat.viewerId];
       if (!person || person.emotes >= MOST_EMOTES) return;
       person.emotes = (person.emotes ?? 0) + 1;
-      note(room, seat.viewerId, message);
+      tellSpectators(room, seat.viewerId, message);
     },
     answer: (seat, {users = [], wSeq}) => {
       const room = watched(server, seat.player, seat.battleId);
@@ -153,8 +153,8 @@ export function roomSpectators(server) {
           uri: 'InitWatch',
           ...standing(room),
           userInfoList: Object.keys(room.people).map((id) => seated(server, room, Number(id))),
-          deckList: lists(room),
-          banDeckIdxList: bans(room),
+          deckList: shownLists(room),
+          banDeckIdxList: shownBans(room),
         });
       },
     },

@@ -66,7 +66,7 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
     consume: [
       ({account, product, order}) => {
         const purchase = held(account).find(
-          (one) => one.product === product && (!order || one.purchase.orderId === order),
+          (candidate) => candidate.product === product && (!order || candidate.purchase.orderId === order),
         );
         if (!purchase) return tell('ConsumePurchaseFailed', String(RESPONSE.notOwned));
         purchase.state = STATE.consumed;
@@ -78,7 +78,7 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
   /** What an admin request has planned for the next call, or {}. */
   const planFor = (call) => {
     const {list} = store.get('plan', 'next', () => ({list: []}));
-    const place = list.findIndex((one) => one.call === call);
+    const place = list.findIndex((plan) => plan.call === call);
     if (place < 0) return {};
     const plan = list[place];
     if (plan.times !== 'always' && --plan.times <= 0) list.splice(place, 1);

@@ -103,7 +103,7 @@ export default (server) => {
         (chosen) =>
           chosen.length === POINTS.length &&
           new Set(chosen).size === chosen.length &&
-          chosen.every((id) => cards().votes.neutral.some((one) => one.id === id)),
+          chosen.every((id) => cards().votes.neutral.some((card) => card.id === id)),
       ),
     },
     home: (player) => ({

@@ -24,7 +24,7 @@ const count = (server, kind, event, groups) => {
   const pointsOf = (id) => points.get(id) ?? 0;
   const choices = [
     ...players.withDevice().map((player) => choiceOf(player, kind, event)),
-    ...players.people().map((bot) => choiceOfBot(server, bot, kind, event)),
+    ...players.bots().map((bot) => choiceOfBot(server, bot, kind, event)),
   ];
   for (const choice of choices)
     choice.forEach((id, i) => points.set(id, pointsOf(id) + (kind === 'leader' ? 1 : POINTS[i])));

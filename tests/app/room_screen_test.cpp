@@ -126,6 +126,7 @@ TEST(RoomScreen, SpectatorsHearTheOwnerReturn) {
         engine::Json::Parse(R"({"uri": "Watch", "roomInfo": {}, "leaveCount": [1, 0]})"));
     EXPECT_EQ(heard, 0);
     EXPECT_TRUE(game.Until([&] { return heard > 0; }, 10));
+    EXPECT_TRUE(game.Until([] { return !UIManager::GetInstance()->isOpenDialog(); }, 5)) << "the notice is outdated";
     for (auto const& one : friends) game.Let(one, R"("leave": true)");
 }
 

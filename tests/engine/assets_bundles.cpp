@@ -203,6 +203,22 @@ TEST_F(Bundles, ResourcesAreFoundByPathAndKind) {
     SetAssetSource({});
 }
 
+TEST_F(Bundles, PicturesCanBeLoadedAhead) {
+    File("res/Ui/Broken.png", "no picture");
+    File("res/Ui/Title.png", Picture(3, 3));
+    SetResourceFolder(folder / "res");
+    struct Host : Component {};
+    auto const loading = GameObject::Create("host").AddComponent<Host>().StartRoutine(LoadPicturesAhead("ui"));
+    StepUntil([&] { return loading.IsDone(); });
+    EXPECT_TRUE(log.empty());
+    std::filesystem::remove(folder / "res/Ui/Title.png");
+    auto* const picture = LoadResource<Texture>("Ui/Title");
+    ASSERT_TRUE(picture);
+    EXPECT_EQ(picture->pixels.size(), 36u);
+    EXPECT_EQ(LoadResource<Texture>("Ui/Broken"), nullptr);
+    EXPECT_EQ(log.size(), 1u) << "a broken picture is reported once something needs it";
+}
+
 TEST(Png, RefusesHugeAndBrokenPictures) {
     auto png = Picture();
     EXPECT_THROW(ReadPng(png.substr(0, 40)), std::runtime_error);

@@ -78,7 +78,7 @@ export async function withoutLines(referee = {end() {}}, steps = ['InitBattle', 
     players: [1, 2].map((viewerId) => ({viewerId, cards: [1, 2, 3, 4, 5, 6], info: {}})),
     isOneFirst: true,
     clock: {now: () => 0, text: () => '', after() {}, speed: 1},
-    lines: {seat: () => ({send() {}, say() {}, lookAtResult() {}, status: 'ONLINE', unconfirmed: []})},
+    lines: {seat: () => ({send() {}, say() {}, moveToResult() {}, status: 'ONLINE', unconfirmed: []})},
     referees: {find: () => true, begin: () => referee},
     onEnd() {},
   });

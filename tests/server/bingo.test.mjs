@@ -97,7 +97,7 @@ test('battles bring tickets as long as the missions last, and it ends', async ()
   assert.deepEqual((await info(device)).square_list.length, 10, 'the next bingo has smaller sheets');
 });
 
-test('a draw and the word to others count once', () =>
+test('opening squares and sharing the bingo count once', () =>
   countOnce({'bingo/draw': {draw_count: 2}, 'bingo/receive_tweet_reward': {}}, async (device) => {
     if (!(await info(device)).campaign_id) await device.server.admin('POST', 'bingo');
     await device.ask('bingo/info', {is_display_update: true});

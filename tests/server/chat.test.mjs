@@ -170,7 +170,7 @@ test("only a player's latest replays are kept and can be posted", async () => {
   }
 });
 
-test("the sample server's people reply", async () => {
+test('bots reply', async () => {
   const server = await start();
   try {
     const device = await founder(server);

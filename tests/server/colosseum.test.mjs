@@ -43,7 +43,7 @@ const play = async (device, round, results, way) => {
   }
 };
 
-test('from the first round to the title', async () => {
+test('a player who wins all rounds gets the title', async () => {
   const device = await newPlayer(server);
   const old = await purse(device);
   await event(device, {rule: 1});

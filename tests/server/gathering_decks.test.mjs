@@ -114,7 +114,7 @@ test('a deck for the next rotation can be entered even after that has begun', as
   assert.equal((await device.ask('gathering/deck_list')).data.deck_list[0].class_id, 5);
 });
 
-test('such a deck can be posted in the chat, too', async () => {
+test('a deck for the next rotation can be posted in the chat', async () => {
   await server.admin('POST', 'release', {days: 1});
   const {device} = await makeGathering(FREE_BATTLES);
   const deck = {deck_format: 3, deck_no: 40};

@@ -223,7 +223,7 @@ test('a deleted player disappears everywhere, and their guild gets another leade
   await refused(two, 'guild/others_info', {guild_id: id}, 4452);
 });
 
-test("the sample server's people soon contact a new player", async () => {
+test('bots soon contact a new player', async () => {
   const device = await newPlayer(server);
   const later = (seconds) => server.admin('POST', 'clock', {seconds});
   const home = () => data(device, 'mypage/index', {carrier: 'x'});

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import {test} from 'node:test';
 
 import {KINDS} from '../../server/base/chats.mjs';
-import {champion, decide, draw, readyMatches, tell} from '../../server/gatherings/bracket.mjs';
+import {champion, decide, draw, readyMatches, describeBracket} from '../../server/gatherings/bracket.mjs';
 
 import {newPlayer, secondDevice} from './device.mjs';
 import {
@@ -53,7 +53,7 @@ test('each bracket has one champion, and everybody else has lost as often as all
         ids.every((id) => (id === best ? (losses.get(id) ?? 0) < most : losses.get(id) === most)),
         why,
       );
-      const told = tell(
+      const told = describeBracket(
         bracket,
         (id) => ({viewer_id: id}),
         () => 0,

@@ -207,7 +207,7 @@ test('a player who sends too much is ignored', async () => {
   const spectators = {};
   const rooms = {battles: {spectators}, store: {get: () => room}};
   const told = [];
-  const presence = {keepLine() {}, tell: (_, id) => told.push(id)};
+  const presence = {saveLine() {}, tell: (_, id) => told.push(id)};
   const {DeckSelect: say} = roomMessages(rooms, {ofGatherings: {}, presence});
   for (let i = 0; i < 5000; i++) say({battleId: 'any', viewerId: 1}, {});
   assert.ok(told.length > 500 && told.length < 2000, 'the other device takes a frame for each');

@@ -7,7 +7,7 @@ import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 import {fight, open, ready, RULES, tell, twoInRoom} from './rooms.mjs';
 
-test('a room goes on where it was', async () => {
+test('after a restart of the server, after a restart of the server, a room goes on where it was', async () => {
   const first = await start({keep: true});
   const {id, devices, lines} = await twoInRoom({can_friend_watch: 1}, first);
   const friend = await newPlayer(first);

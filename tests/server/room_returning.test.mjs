@@ -25,7 +25,7 @@ test('a list that was entered as the program ended is exchanged after the restar
   );
 });
 
-test('a visitor who has left without a message and enters again begins anew with the owner', async () => {
+test('a visitor who has left without a message and enters again starts from zero with the owner', async () => {
   const room = await twoInRoom({battle_rule: 2});
   const {
     id,

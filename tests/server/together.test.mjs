@@ -94,7 +94,7 @@ const newPeople = async (count) => {
   return people;
 };
 
-test('friends', async () => {
+test('friendships and requests for them change once', async () => {
   const [one, two] = await newPeople(2);
   const ask = [one, 'friend/send_apply', {friend_id: two.viewerId}];
   const hers = {apply_id: one.viewerId};
@@ -123,7 +123,7 @@ test('friends', async () => {
   ]);
 });
 
-test('a guild and its chat', async () => {
+test('what the members of a guild change counts once, also in its chat', async () => {
   const [one, two, three] = await newPeople(3);
   const first = async (device, path) => (await get(device, path)).list[0];
   const id = async () => ({guild_id: (await get(one, 'guild/info')).guild.detail.guild_id, from_invite: false});
@@ -170,8 +170,9 @@ test('a guild and its chat', async () => {
   ]);
 });
 
-test('gatherings and their rooms', async () => {
-  const [one, two, three] = await newPeople(3);
+const wait = (seconds) => server.admin('POST', 'clock', {seconds});
+/** For tests of gatherings that this device makes. No bots join them. */
+const gatheringOf = (one) => {
   const begins = async () => (await one.ask('gathering/info')).headers.servertime + 960;
   const decks = {0: {deck_no: 1, deck_name: 'Mine'}};
   const rule = {
@@ -199,24 +200,27 @@ test('gatherings and their rooms', async () => {
     battle_begin_timestamp: await begins(),
   });
   const id = async () => ({gathering_id: (await get(one, 'gathering/info')).gathering.id, deck_list: decks});
-  const invitation = async () => (await get(one, 'gathering/send_invite_list')).invite_list[0];
-  const quiet = () => server.admin('POST', 'gathering', {of: one.viewerId, quiet: true});
-  const wait = (seconds) => server.admin('POST', 'clock', {seconds});
-  const him = {target_viewer_id: String(two.viewerId)};
-  const invite = [one, 'gathering/send_invite', him];
-  const withdrawn = async () => ({invite_id: String((await invitation()).id)});
-  const room = async () => ({
-    room_id: (await server.admin('GET', 'rooms')).find(({owner, match}) => owner === one.viewerId && !match).id,
-  });
+  const make = async (rules) => {
+    await countOnce([[one, 'gathering/create', rules]]);
+    await server.admin('POST', 'gathering', {of: one.viewerId, quiet: true});
+  };
+  return {id, makeFree: () => make(free), makeTournament: () => make(tournament)};
+};
 
+test('what the members of a gathering change counts once', async () => {
+  const [one, two] = await newPeople(2);
+  const {id, makeTournament} = gatheringOf(one);
+  const invitation = async () => (await get(one, 'gathering/send_invite_list')).invite_list[0];
+  const target = {target_viewer_id: String(two.viewerId)};
+  const invite = [one, 'gathering/send_invite', target];
+  const withdrawn = async () => ({invite_id: String((await invitation()).id)});
   // the player's deck will use them
   for (const what of [
     {type: 6, id: 3000012, number: 1},
     {type: 10, id: 500001, number: 1},
   ])
     await server.admin('POST', 'give', {...what, viewer_id: two.viewerId});
-  await countOnce([[one, 'gathering/create', tournament]]);
-  await quiet();
+  await makeTournament();
   await countOnce([
     [one, 'gathering/update_description', {description: 'Once'}],
     invite,
@@ -226,7 +230,7 @@ test('gatherings and their rooms', async () => {
     [two, 'gathering/join', id],
     [two, 'gathering/leave'],
     [two, 'gathering/join', id],
-    [one, 'gathering/kick_member', {...him, is_restrict: 0}],
+    [one, 'gathering/kick_member', {...target, is_restrict: 0}],
     [two, 'gathering/join', id],
     [two, 'gathering/update_deck_name', {deck_no: 1, deck_name: 'Once'}],
     [two, 'gathering/update_deck_sleeve', {deck_no: 1, sleeve_id: 3000012}],
@@ -244,6 +248,13 @@ test('gatherings and their rooms', async () => {
   for (let i = 0; i < 50 && leaders.size < 2; i++)
     leaders.add((await get(two, 'gathering/deck_list')).deck_list[0].leader_skin_id);
   assert.equal(leaders.size, 2, 'a random leader must change');
+});
+
+test('entering and leaving the room of a match counts once', async () => {
+  const [one, two] = await newPeople(2);
+  const {id, makeTournament} = gatheringOf(one);
+  await makeTournament();
+  await get(two, 'gathering/join', await id());
   await wait(970);
   await countOnce([
     [one, 'gathering_room/enter_room_for_tournament'],
@@ -261,9 +272,15 @@ test('gatherings and their rooms', async () => {
     [one, 'gathering_room/force_kick_room_for_tournament'],
     [one, 'gathering/interrupt'],
   ]);
+});
 
-  await countOnce([[one, 'gathering/create', free]]);
-  await quiet();
+test('what players do in the rooms of a gathering counts once', async () => {
+  const [one, two, three] = await newPeople(3);
+  const {id, makeFree} = gatheringOf(one);
+  const room = async () => ({
+    room_id: (await server.admin('GET', 'rooms')).find(({owner, match}) => owner === one.viewerId && !match).id,
+  });
+  await makeFree();
   await countOnce([
     [two, 'gathering/join', id],
     [three, 'gathering/join', id],

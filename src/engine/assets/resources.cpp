@@ -2,7 +2,9 @@
 
 #include <filesystem>
 #include <map>
+#include <optional>
 
+#include "background.h"
 #include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "engine/text/unicode.h"
@@ -35,9 +37,11 @@ constexpr Ending endings[] = {
     {".ogg", "sound"},
 };
 
-struct File {
+struct Source {
     std::string name, path;  // full path; path in the folder, without ending
     std::string_view kind;
+};
+struct File : Source {
     std::unique_ptr<Asset> asset;
     bool tried = false;
 };
@@ -50,18 +54,25 @@ struct Folder {
     }
 };
 
-void Load(File& file) {
+// Runs on any thread.
+Decoded ReadAndDecode(const Source& file) {
+    auto bytes = ReadFile(file.name);
+    if (!bytes) throw std::runtime_error("can't be read");
+    Container::Entry entry{file.path, std::string(file.kind), 0, 0, {}, {}};
+    if (file.kind == "sprite")
+        if (auto const more = ReadFile(fs::path(file.name).replace_extension(".json")))
+            if (auto const json = Json::Parse(*more); auto* border = json.Find("border"))
+                for (std::size_t i = 0; i < 4; ++i) entry.border[i] = (*border)[i].ToFloat();
+    return Decode(entry, std::move(*bytes));
+}
+
+// decode: returns the decoded file, or throws
+template <class Function>
+void Load(File& file, Function decode) {
     file.tried = true;  // set it first, because an atlas that names itself would load forever
     try {
-        auto bytes = ReadFile(file.name);
-        if (!bytes) throw std::runtime_error("can't be read");
-        Container::Entry entry{file.path, std::string(file.kind), 0, 0, {}, {}};
-        if (file.kind == "sprite")
-            if (auto const more = ReadFile(fs::path(file.name).replace_extension(".json")))
-                if (auto const json = Json::Parse(*more); auto* border = json.Find("border"))
-                    for (std::size_t i = 0; i < 4; ++i) entry.border[i] = (*border)[i].ToFloat();
         std::vector<Decoded> decoded;
-        decoded.push_back(Decode(entry, std::move(*bytes)));
+        decoded.push_back(decode());
         if (file.kind == "atlas" || file.kind == "figure") LoadResource<Texture>(decoded[0].json["texture"].ToText());
         if (file.kind == "material")
             if (auto* textures = decoded[0].json.Find("textures"))
@@ -69,6 +80,13 @@ void Load(File& file) {
         auto made = MakeAssets(std::move(decoded));
         if (!made.empty()) file.asset = std::move(made[0]);
     } catch (const std::exception& e) { LogError(file.name + ": " + e.what()); }
+}
+
+File* FindNewPicture(const std::string& path) {
+    auto const [from, to] = Folder::Get().files.equal_range(path);
+    for (auto at = from; at != to; ++at)
+        if (auto& file = at->second; !file.tried && (file.kind == "texture" || file.kind == "sprite")) return &file;
+    return nullptr;
 }
 }  // namespace
 
@@ -83,7 +101,7 @@ void SetResourceFolder(const std::string& folder) {
             if (path.ends_with(ending)) {
                 std::string const plain = path.substr(0, path.size() - ending.size());
                 if (!kind.empty())
-                    files.emplace(ToLowerCase(plain), File{at->path().string(), plain, kind, nullptr, false});
+                    files.emplace(ToLowerCase(plain), File{{at->path().string(), plain, kind}, nullptr, false});
                 break;
             }
     }
@@ -94,10 +112,29 @@ std::vector<Asset*> LoadResources(std::string_view path) {
     std::vector<Asset*> found;
     auto const [from, to] = Folder::Get().files.equal_range(ToLowerCase(path));
     for (auto at = from; at != to; ++at) {
-        if (!at->second.tried) Load(at->second);
+        if (auto& file = at->second; !file.tried) Load(file, [&file] { return ReadAndDecode(file); });
         if (at->second.asset) found.push_back(at->second.asset.get());
     }
     return found;
+}
+
+Routine LoadPicturesAhead(std::string folder) {
+    if (!arePicturesSeen) co_return;
+    auto const paths = ResourcePaths(folder);
+    for (auto& path : paths) {
+        auto const* const source = FindNewPicture(path);
+        if (!source) continue;
+        auto const decoded = std::make_shared<Pending<std::optional<Decoded>>>();
+        RunInBackground([decoded, source = Source(*source)] {
+            try {
+                decoded->result = ReadAndDecode(source);
+            } catch (const std::exception&) {}  // logged when something needs the picture
+            return [decoded] { decoded->isDone = true; };
+        });
+        co_await decoded;
+        if (auto* const file = FindNewPicture(path); file && decoded->result)
+            Load(*file, [&decoded] { return std::move(*decoded->result); });
+    }
 }
 
 std::vector<std::string> ResourcePaths(std::string_view folder) {

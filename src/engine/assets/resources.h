@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "asset.h"
+#include "engine/core/routine.h"
 
 namespace engine {
 void SetResourceFolder(const std::string& folder);  // destroys everything that was loaded from the old folder
@@ -17,6 +18,8 @@ T* LoadResource(std::string_view path) {  // null if there is none
         if (auto* found = dynamic_cast<T*>(asset)) return found;
     return nullptr;
 }
+// Decodes large pictures on another thread, one after the other, so that no screen has to wait for them later.
+Routine LoadPicturesAhead(std::string folder);
 // all paths below this folder, in lower case and sorted
 std::vector<std::string> ResourcePaths(std::string_view folder);
 }  // namespace engine

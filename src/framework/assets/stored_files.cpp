@@ -10,33 +10,41 @@
 
 namespace quivel {
 engine::Routine RegisterStoredFiles(engine::Ref<AssetManager> assets) {
-    struct Stored {
+    struct File {
         std::string name, path, hash;
+        bool isRecorded;
     };
-    auto const stored = std::make_shared<engine::Pending<std::vector<Stored>>>();
-    std::error_code ignored;
-    AssetManager::Names lost;
+    struct Found {
+        AssetManager::Names lost;  // recorded, but empty or missing
+        std::vector<File> intact;  // not recorded
+    };
+    std::vector<File> files;
     std::string const ofNothing = Utility::CreateHash("");
     for (auto& handle : assets->Handles()) {
         if (handle->assetType == AssetHandle::AssetType::Manifests) continue;
-        auto path = handle->BuildLocalCachePath();
         auto const hash = handle->dataHash();
-        if (!hash.empty() && hash != ofNothing) {
-            std::error_code problem;
-            if (std::filesystem::file_size(path, problem) == 0 || problem == std::errc::no_such_file_or_directory)
-                lost.push_back(handle->AssetName);
-        }
-        if (hash.empty() && std::filesystem::exists(path, ignored))
-            stored->result.push_back({handle->AssetName, std::move(path), handle->SelectedHash().value_or("")});
+        if (hash == ofNothing) continue;
+        files.push_back({handle->AssetName, handle->BuildLocalCachePath(),
+                         hash.empty() ? handle->SelectedHash().value_or("") : hash, !hash.empty()});
     }
-    if (!lost.empty()) assets->DeleteLocalDatahash(lost);
-    if (stored->result.empty()) co_return;
-    engine::RunInBackground([stored] {
-        std::erase_if(stored->result, [](auto& file) { return Utility::CreateHashOfFile(file.path) != file.hash; });
-        return [stored] { stored->isDone = true; };
+    // Some disks take seconds to look up thousands of files.
+    auto const found = std::make_shared<engine::Pending<Found>>();
+    engine::RunInBackground([found, files = std::move(files)]() mutable {
+        for (auto& file : files) {
+            std::error_code problem;
+            auto const size = std::filesystem::file_size(file.path, problem);
+            bool const isMissing = problem == std::errc::no_such_file_or_directory;
+            if (file.isRecorded) {
+                if (size == 0 || isMissing) found->result.lost.push_back(std::move(file.name));
+            } else if (!isMissing && Utility::CreateHashOfFile(file.path) == file.hash) {
+                found->result.intact.push_back(std::move(file));
+            }
+        }
+        return [found] { found->isDone = true; };
     });
-    co_await stored;
-    for (auto& file : stored->result) assets->SaveLocalDatahash(file.name, file.hash);
+    co_await found;
+    if (!found->result.lost.empty()) assets->DeleteLocalDatahash(found->result.lost);
+    for (auto& file : found->result.intact) assets->SaveLocalDatahash(file.name, file.hash);
 }
 
 // ---- deleting

@@ -231,6 +231,7 @@ void CardDetailUI::UpdateCardText() {
             normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
         if (isFollower)
             evolved_.Show(Text("Card_0038"), card.EvoAtk, card.EvoLife, card.ConvertedEvoSkillDescription());
+        FitLetters();
     } else {
         introductionLabel->text = IsSeen() ? _isEvolCard ? card.EvoDescription() : card.Description() : "???";
         introductionLabel->alignment = IsSeen() ? engine::Label::Alignment::Left : engine::Label::Alignment::Center;
@@ -241,6 +242,18 @@ void CardDetailUI::UpdateCardText() {
     _cardVoiceLabelRoot->SetActive(!_isShowCardAblityText && !card.CardVoice().empty());
     _cardVoiceValueLabel->text = card.CardVoice();
     StartRoutine(ArrangeTexts());
+}
+// Long texts have smaller letters, so that most of them fit on the page.
+void CardDetailUI::FitLetters() {
+    constexpr float heading = 66;
+    for (int const size : {25, 22, 20}) {
+        float height = 0;
+        for (auto const* block : {&normal_, &evolved_}) {
+            block->text->fontSize = size;
+            if (block->root->ActiveSelf()) height += heading + block->text->PrintedSize().y;
+        }
+        if (height <= textView->GetPanel().clipSize.y) return;
+    }
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();

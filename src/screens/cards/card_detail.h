@@ -58,6 +58,7 @@ private:
 
     void UpdateCardImage();
     void UpdateCardText();
+    void FitLetters();
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();

@@ -176,7 +176,10 @@ void RoomBase::AttachOwnEvent() {
          {&on.OnReady, &on.OnCancelReady, &on.OnSelectDeck, &on.OnSelectDeckOpen, &on.OnSelectDeckClose})
         event->Set(redraw);
     on.OnEnterRoom.Set([this] {
-        if (room_->IsWatch()) UIBase::Ui().PlaySe(SeType::SYS_ROOM_IN);  // the owner has returned
+        if (room_->IsWatch()) {  // the owner has returned
+            if (notice_ == Notice::SomebodyLeft) CloseAllDialog();
+            UIBase::Ui().PlaySe(SeType::SYS_ROOM_IN);
+        }
         UpdateUI();
     });
     on.OnReceiveSetupComplete.Set([this] {

@@ -1,5 +1,6 @@
 #include "title_ui.h"
 
+#include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
@@ -94,6 +95,7 @@ void TitleUI::onFirstStart() {
     });
     if (!ShowGuideline()) PlayMusic();
     UIManager::GetInstance()->CreatFadeOpen();
+    StartRoutine(engine::LoadPicturesAhead("Atlas"));  // home alone needs three of them
     if (Prefs::GetBool(Prefs::AUTO_CACHE_CLEAR_FLAG)) {
         Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, false);
         _isAutoCacheExecution = true;

@@ -211,7 +211,9 @@ void PackOpening::Tell(std::size_t page) {
     set_->LabelPackNum->text = std::to_string(page) + "/" + std::to_string(pages);
     set_->LabelPackUnit->text = Text("Shop_0089", {int(pages)});
 }
-static std::string NameOf(const PackPage::Card& card) { return std::string(card.sides.data.face->Card()->CardName()); }
+static std::string CardNameOf(const PackPage::Card& card) {
+    return std::string(card.sides.data.face->Card()->CardName());
+}
 void PackOpening::MakePage() {
     auto const& all = show_.opened.pack_list;
     auto const first = all.begin() + std::ptrdiff_t(shown_);
@@ -223,7 +225,7 @@ void PackOpening::MakePage() {
     page_->Fill(cards, std::exchange(faces_, {}), *effects_, show_.pack && show_.pack->IsSpecialCardPack());
     page_->onOpenCard = [this](const PackPage::Card& card, engine::Vec3 front) {
         auto const& [time, shake] = std::pair(RarityShow::Of(card.rarity).time, RarityShow::Of(card.rarity).shake);
-        if (card.rarity > 2) set_->ShowGlory(card.rarity, NameOf(card), front, 2 * time);
+        if (card.rarity > 2) set_->ShowGlory(card.rarity, CardNameOf(card), front, 2 * time);
         if (shake > 0)
             engine::tween::ShakePosition(set_->GachaCamera->gameObject(),
                                          {.vector = engine::Vec3(shake), .time = time, .isLocal = true});
@@ -244,7 +246,7 @@ void PackOpening::ShowStar() {
     if (!star) return;
     if (show_.isAutoOpen) return page_->LightStar();  // for players in a hurry
     page_->PresentStar(time);
-    set_->ShowGlory(star->rarity, NameOf(*star), PackPage::StarPlace, time);
+    set_->ShowGlory(star->rarity, CardNameOf(*star), PackPage::StarPlace, time);
 }
 engine::Routine PackOpening::ShowPage(bool isFirst) {
     auto& ui = *UIManager::GetInstance();

@@ -21,8 +21,8 @@ using engine::GameObject;
 using engine::Vec3;
 namespace tween = engine::tween;
 
-static constexpr int InFront = 20;  // in front of all other cards, and of the light behind rare ones
-static constexpr int AboveLight = 15;
+static constexpr int InFront = 20;     // in front of all other cards, and of the light behind rare ones
+static constexpr int AboveLight = 15;  // in front of that light
 static constexpr int CARD_TOUCH_POS_DIV_CNT = 10;
 
 const RarityShow& RarityShow::Of(int rarity) {

@@ -1,10 +1,10 @@
-// What simulated players do by themselves, so that a real player isn't alone: they answer and send requests, and join
-// the player's guild. It is worked out when the player's client sends a request.
+// What bots do by themselves, so that players aren't alone: they answer and send requests, and join the player's guild.
+// This is worked out when the player's client sends a request.
 import {MOST_FRIENDS} from '../api/friends.mjs';
 import {DAY} from '../base/time.mjs';
 import {CONDITIONS, MOST_MEMBERS, ROLES} from '../guild/guild.mjs';
 
-const SHORTEST_WAIT = 12; // seconds until a simulated player answers
+const SHORTEST_WAIT = 12; // seconds until a bot answers
 const MOST_HESITATION = 12; // seconds that some wait longer
 const MOST_OPEN = 3; // open requests to the player at a time
 // The times of requests, in seconds after the player first reached home, or founded the guild. Later, one follows each
@@ -12,42 +12,42 @@ const MOST_OPEN = 3; // open requests to the player at a time
 const BEFRIEND = [60, 300, 1500];
 const INVITE = [90, 900];
 const JOIN = [150, 240, 600, 1800, 3600];
-const MOST_JOINING = 14; // with so many members, no more simulated players join
+const MOST_JOINING = 14; // with so many members, no more bots join
 
 /** How many requests are due so many seconds after the beginning. */
 const dueAfter = (seconds, times) =>
   times.filter((time) => seconds >= time).length + Math.max(0, Math.floor(seconds / DAY));
 
-export const company = ({act, clock, players, store}) => {
-  const isPerson = (id) => !players.hasDevice(id);
+export const botRequests = ({act, clock, players, store}) => {
+  const isBot = (id) => !players.hasDevice(id);
   const hasWaited = ({viewer_id: id}, time) => clock.now() - time >= SHORTEST_WAIT + (id % MOST_HESITATION);
-  /** Lets a simulated player do something, another one each time. Does nothing if none is suitable. */
+  /** Lets a bot do something, another one each time. Does nothing if none is suitable. */
   const letSomeone = (player, count, isSuitable, ...request) => {
-    const list = players.people().filter(isSuitable);
+    const list = players.bots().filter(isSuitable);
     if (list.length) act(list[(player.viewer_id + count * 37) % list.length], ...request);
   };
 
   // ---- answers to the player's requests
   const acceptFriendship = (player) => {
     for (const id of player.friends.asked) {
-      const person = players.get(id);
-      const request = isPerson(id) && person.friends.asking.find((other) => other.id === player.viewer_id);
-      if (request && hasWaited(person, request.time)) act(person, 'friend/approve_apply', {apply_id: player.viewer_id});
+      const bot = players.get(id);
+      const request = isBot(id) && bot.friends.asking.find((other) => other.id === player.viewer_id);
+      if (request && hasWaited(bot, request.time)) act(bot, 'friend/approve_apply', {apply_id: player.viewer_id});
     }
   };
   const acceptIntoGuild = (player) => {
     const guild = player.guild.applied && store.get('guild', player.guild.applied);
     const request = guild && guild.requests.find(({viewer_id: id}) => id === player.viewer_id);
     const leader = guild && players.get(guild.members.find(({role}) => role === ROLES.leader).viewer_id);
-    if (request && isPerson(leader.viewer_id) && hasWaited(leader, request.time))
+    if (request && isBot(leader.viewer_id) && hasWaited(leader, request.time))
       act(leader, 'guild/join_request_accept', {request_viewer_id: player.viewer_id});
   };
   const acceptInvitations = (guild) => {
     for (const id of guild.invites) {
       const invite = store.get('guild invite', id);
-      const person = invite && players.get(invite.viewer_id);
-      if (invite && isPerson(invite.viewer_id) && hasWaited(person, invite.time))
-        act(person, 'guild/join', {guild_id: guild.id, from_invite: true});
+      const bot = invite && players.get(invite.viewer_id);
+      if (invite && isBot(invite.viewer_id) && hasWaited(bot, invite.time))
+        act(bot, 'guild/join', {guild_id: guild.id, from_invite: true});
     }
   };
 
@@ -85,7 +85,7 @@ export const company = ({act, clock, players, store}) => {
       guild.requests.length >= MOST_OPEN
     )
       return;
-    letSomeone(player, due, (person) => !person.guild.id && !person.guild.applied, 'guild/join', {
+    letSomeone(player, due, (bot) => !bot.guild.id && !bot.guild.applied, 'guild/join', {
       guild_id: guild.id,
       from_invite: false,
     });

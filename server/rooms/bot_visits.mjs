@@ -1,5 +1,7 @@
-// Sends bots to players who wait alone in a room. A bot comes if the owner has invited it, if it has a match there, or
-// if it has heard of the room. Every room is checked every few seconds, so no event has to trigger this.
+// Sends bots to players who wait alone in a room: bots that the owner has invited, that have a match there, or that have
+// heard of the room. Every room is checked every few seconds, so no event has to trigger this.
+//
+// A bot that came by itself leaves for a player, see makesRoom() in presence.mjs.
 //
 // A bot that came by itself leaves for a player, see makesRoom() in presence.mjs.
 import {isFull, peopleIn} from './presence.mjs';
@@ -11,13 +13,13 @@ const INVITED_BOT = 6; // for which an invited bot lets the owner wait
 const MEMBER = 4; // the same for a bot that is a member of the gathering
 const OTHER_BOT = 20; // the same for others, so that players may be faster
 
-export function company(server, {bots, ofGatherings, presence}) {
+export function botVisits(server, {bots, ofGatherings, presence}) {
   const {clock, players, store} = server;
   /** Bots that have heard of the room. */
-  const hearersOf = (room, player) => {
+  const botsThatKnow = (room, player) => {
     const {peopleIn: matesOf, roomOf: chatOf} = server.rows('chats').guild;
     if (room.gathering) return ofGatherings.mayCome(room, player);
-    if (room.event) return players.people().map(({viewer_id: id}) => id);
+    if (room.event) return players.bots().map(({viewer_id: id}) => id);
     return room.isPosted && chatOf(player) ? matesOf(player) : [];
   };
   /** Has the owner invited a bot that is free? */
@@ -32,7 +34,7 @@ export function company(server, {bots, ofGatherings, presence}) {
     if (!isFull(room, now) && isAwaited(room)) return void bots.accept(room.invited, room.owner);
     const seconds = room.gathering && !room.isPosted ? MEMBER : OTHER_BOT;
     if (there.length > 1 || now < (room.aloneSince ?? 0) + seconds) return;
-    const bot = bots.anyFree(hearersOf(room, players.get(waiting)).filter((id) => id !== room.unwanted));
+    const bot = bots.anyFree(botsThatKnow(room, players.get(waiting)).filter((id) => id !== room.unwanted));
     if (bot) bots.visit(bot, room.id);
   };
   /** Checks the room from now on. */

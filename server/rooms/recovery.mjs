@@ -26,7 +26,7 @@ const choices = (room, person, opponent) => ({
   ...(opponent?.ban?.isTold && {oppo_ban_deck: {entry_num: opponent.ban.place}}),
 });
 
-export function comeback(server, {drafts, leave, ofGatherings, presence}) {
+export function roomRecovery(server, {drafts, leave, ofGatherings, presence}) {
   const {battles, players} = server;
   /** The opponent, the score and an invitation. */
   const company = (player, room, opponentId) => {

@@ -18,7 +18,7 @@ function shadow(cut, tone, eyes, turn, arms) {
 }
 
 function map(cut) {
-  const own = cut.in({at: [84, 128], turn: -0.14, size: 1.08});
+  const own = cut.in({at: [78, 134], turn: -0.16, size: 1.08});
   own('M-62 -34L-22 -44L20 -34L62 -44V34L20 44L-22 34L-62 44Z', '#fff2c8', {shadow: 9, glow: 14, glowColor: '#ffb84a'});
   own('M-22 -44L20 -34V44L-22 34Z', '#e0ac62', {alpha: 0.45, ...flat});
   own(
@@ -31,7 +31,7 @@ function map(cut) {
 }
 
 function blade(cut) {
-  const own = cut.in({at: [290, 178], turn: 0.3, size: 1.08});
+  const own = cut.in({at: [318, 186], turn: 0.16, size: 1.08});
   own('M-15 0L-13 -92L0 -124L13 -92L15 0Z', '#f4f8ff', {glow: 18, glowColor: '#7a8aff', ...flat});
   own('M0 0V-124L13 -92L15 0Z', '#8a98e0', flat);
   own(rect(-33, -4, 66, 14, 6), GOLD, {shadow: 6});
@@ -62,16 +62,16 @@ function land(cut) {
     from: [20, 0],
     to: [370, 0],
     stops: [
-      [0, '#c8b850'],
-      [0.42, '#6a9a60'],
+      [0, '#7aa04c'],
+      [0.42, '#3c7a68'],
       [0.58, '#3a3f80'],
       [1, '#1c1650'],
     ],
   };
   cut('M-10 -10H394V540H-10Z', across, flat);
-  cut(...shine([40, 70], 230, '#ffb060', '70'), {add: true, ...flat});
-  cut(ribbon(xy([192, 600, 192, 430, 100, 210, 60, -30]), 170, 128, 112, 92), '#f0a45c', {shadow: 9});
-  cut(ribbon(xy([192, 600, 192, 430, 284, 210, 324, -30]), 170, 128, 112, 92), '#7c74cc', {shadow: 9});
+  cut(...shine([40, 70], 230, '#ff9a50', '60'), {add: true, ...flat});
+  cut(ribbon(xy([192, 600, 192, 430, 84, 210, 30, -30]), 170, 128, 112, 92), '#f0a45c', {shadow: 9});
+  cut(ribbon(xy([192, 600, 192, 430, 300, 210, 354, -30]), 170, 128, 112, 92), '#7c74cc', {shadow: 9});
 }
 
 export default cardScene({
@@ -82,7 +82,7 @@ export default cardScene({
   behind(cut, next) {
     land(cut);
     for (let i = 0; i < 9; i++)
-      cut(fir(192 + (next() - 0.5) * (90 - i * 8), 110 + i * 24, 20 + i), i % 2 ? '#2c6a5c' : '#2a4a6c', {shadow: 6});
+      cut(fir(192 + (next() - 0.5) * (130 - i * 13), 110 + i * 24, 20 + i), i % 2 ? '#2c6a5c' : '#2a4a6c', {shadow: 6});
     for (const [x, y, k] of [
       [368, 250, 28],
       [350, 336, 32],
@@ -92,12 +92,12 @@ export default cardScene({
   },
   hero(cut) {
     const warm = xy([-8, -190, 8, -190]).map(([x, y]) => ribbon(xy([x - 6, y, x, y - 6, x + 6, y]), 2, 4, 2));
-    shadow(cut, '#8a3c50', warm.join(''), -0.36, [
+    shadow(cut, '#8a3c50', warm.join(''), -0.43, [
       xy([-26, -150, -50, -180, -44, -226]),
       xy([26, -150, 52, -176, 44, -222]),
     ]);
     const cold = 'M-14 -198L-3 -192L-12 -189ZM14 -198L3 -192L12 -189Z';
-    shadow(cut, '#120c3c', cold, 0.36, [xy([-26, -150, -40, -120, -10, -112]), xy([24, -150, 40, -176, 26, -214])]);
+    shadow(cut, '#120c3c', cold, 0.43, [xy([-26, -150, -40, -120, -10, -112]), xy([24, -150, 40, -176, 26, -214])]);
     map(cut);
     blade(cut);
   },

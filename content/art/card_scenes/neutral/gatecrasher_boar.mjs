@@ -1,5 +1,5 @@
 // Gatecrasher Boar: the gate is open. He prefers the wall. Evolved, only the gate is left.
-import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, polygon, rect, xy} from '../../../lib/draw.mjs';
 import {beams, flat, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from './things.mjs';

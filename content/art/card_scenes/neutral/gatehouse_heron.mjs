@@ -11,8 +11,8 @@ const BILL = '#f49a3a';
 
 function tower(cut, x, wide, top) {
   const teeth = many(4, (i) => rect(x + (i * (wide - 18)) / 3, top - 20, 18, 26));
-  cut(`M${x} ${top}H${x + wide}V540H${x}Z`, '#34509c', {shadow: 9});
-  cut(teeth, '#3c5aa8', {shadow: 5});
+  cut(`M${x} ${top}H${x + wide}V540H${x}Z`, '#1c2c6c', {shadow: 3});
+  cut(teeth, '#1c2c6c', {shadow: 3});
   cut(rect(x + wide / 2 - 8, top + 34, 16, 28, 8), '#ffd87a', {glow: 12, glowColor: '#ff9a3a', ...flat});
 }
 

@@ -21,7 +21,7 @@ export function sleevedArm(
   cut(ribbon([shoulder, elbow, wrist], wide * 1.5, wide * 1.9, wide * 1.7, wide * 1.5, wide * 1.4), sleeve, {
     shadow: 6,
   });
-  const fold = [0.3, -0.3].map((by) => [elbow[0] + dy * by * 0.3 + dx * 0.1, elbow[1] - dx * by * 0.3 + dy * 0.1]);
+  const fold = [0.1, -0.1].map((by) => [elbow[0] + dy * by + dx * 0.1, elbow[1] - dx * by + dy * 0.1]);
   cut(ribbon(fold, 1, 4, 1), blend(sleeve, '#140a30', 0.5), {alpha: 0.5, ...flat});
   if (cuff) cut(ribbon([beyond(-5), beyond(3)], wide * 1.5, wide * 1.5), cuff, {shadow: 4});
   if (held === 'fist') fist(cut.in({at: beyond(12 * size), turn: grip, size, flip: side}), {skin});

@@ -121,9 +121,9 @@ export default cardScene({
     head(cut.in({at: [192, isLater ? 344 : 360], size: 0.88}), isLater);
   },
   before(cut, next, isLater) {
+    cut(ribbon(xy([306, 480, 338, 330, 268, 236]), 66, 54, 46), FUR, {shadow: 13});
     cut('M30 432H354L374 540H10Z', '#a86048', {shadow: 12});
     cut(rect(18, 428, 348, 15, 3), '#d89060', {shadow: 7});
-    cut(ribbon(xy([330, 440, 344, 320, 268, 236]), 62, 54, 46), FUR, {shadow: 13});
     present(cut, next, isLater);
     cut(ribbon(xy([276, 250, 230, 236, 190, 232]), 56, 52, 40), FUR, {shadow: 9});
     for (let i = 0; i < 4; i++) {

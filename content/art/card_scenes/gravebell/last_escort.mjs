@@ -52,7 +52,7 @@ function earth(cut, next) {
     return circle(side, 350 + next() * 150, 4 + next() * 9, 3 + next() * 6);
   });
   cut(stones, '#8a6480', {shadow: 3});
-  for (const way of [xy([30, 230, 56, 290, 34, 350, 58, 410]), xy([360, 220, 330, 300, 356, 360, 330, 430])])
+  for (const way of [xy([-20, 236, 50, 280, 34, 350, 58, 410]), xy([404, 226, 336, 290, 356, 360, 330, 430])])
     cut(ribbon(way, 12, 9, 6, 1), '#a8705c', {shadow: 5});
   const grass = many(60, (i) => {
     const x = 52 + i * 4.8;

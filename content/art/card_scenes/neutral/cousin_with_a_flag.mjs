@@ -1,4 +1,4 @@
-// Cousin with a Flag: the wind takes the flag, and the one who came. Evolved, they all came.
+// Cousin with a Flag: the wind lifts him, and one recruit has come. Evolved, more have come.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {recruit} from '../bannerguard/things.mjs';
 import {flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';

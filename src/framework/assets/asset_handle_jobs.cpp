@@ -141,7 +141,7 @@ std::shared_ptr<const PlayerReply> AskAbout(const Failure& failure) {
     return AskPlayer(NetworkQuestion(failure.isTimeout ? "System_0004" : "System_0005"));
 }
 
-// Waits until the download can be tried again. isGivenUp becomes true if the player chooses to restart the game instead.
+// Waits until the download can be tried again. Sets isGivenUp if the player chooses to restart the game instead.
 // isUnseen: whether the download runs in the background. Then only a full disk leads to a question.
 Routine WaitForRetry(std::shared_ptr<AssetHandle> asset, AssetHandle::Context context, Failure failure,
                      std::function<bool()> isUnseen, std::shared_ptr<bool> isGivenUp) {

@@ -95,8 +95,8 @@ public:
         DeckData::DEFAULT_SLEEVE_ID;  // for decks that are drafted here; for spectators the owner's sleeve
     int TotalBattleNum = 0;
     bool IsConnect = true, IsAlreadyStartBattle = false, IsTournamentSettled = false, IsEnterErrorDeckCount = false;
-    // The connection of the player or of the opponent is lost now (Disconnect), or the opponent has been away for so long
-    // that they are removed (IsOpponentTimeout).
+    // Disconnect: the connection of the player or the opponent is lost now. IsOpponentTimeout: the opponent has been
+    // away for so long that they are removed.
     bool IsSelfDisconnect = false, IsDispOpponentDisconnect = false, IsOpponentTimeout = false;
     bool IsWatch() const { return PositionModeValue == PositionMode::WATCHER; }
     bool IsOwner() const { return PositionModeValue == PositionMode::OWNER; }

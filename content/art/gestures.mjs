@@ -6,7 +6,7 @@ import {cutter} from './card_scenes/kit.mjs';
 import {lay} from './paper.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
-import {drawArm} from './sleeves.mjs';
+import {drawArm} from './arms.mjs';
 
 /** Elbow and hand, and how the hand is drawn. */
 export const GESTURES = {

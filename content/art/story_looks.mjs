@@ -155,7 +155,7 @@ const LOOKS = {
   7: {gestures: {idle: 'breast', stern: 'breast', doubt: 'chin'}},
   8: {gestures: {idle: 'hip', smile: 'up', happy: 'fist', surprised: 'up'}},
   500002: {
-    skin: '#f2d6d0',
+    skin: '#ffdcc8',
     hair: '#54406e',
     holding: 'low',
     wears: oldHelmet,
@@ -255,21 +255,20 @@ const headOf =
         );
       }
     const shade = blend(skin, '#6a3a7c', 0.6);
+    const [paint, tone] = MARKS[mark] ?? [];
     cut(JAWS[jaw], skin, {
       shadow: 6,
       strands: [
         ['M-70 -90H-26C-40 -56 -40 -8 -22 20C-14 32 -4 40 6 46L0 70H-70Z', shade, 0.3],
         ...(HAIR[style] ? [[moved(HAIR[style][1], aside * 0.35 - 2, 9), shade, 0.36]] : []),
-        ...(mark === 'shadow' ? [[moved(MARKS.shadow[0], aside, down), MARKS.shadow[1], 0.28]] : []),
+        ...(paint ? [[moved(paint, aside, down), tone, mark === 'shadow' ? 0.28 : 0.7]] : []),
         ...xy([-26, 1, 25, 0.8]).flatMap(([x, wide]) =>
           [13, 10, 7].map((size) => [circle(x + aside, 11 + down, size * wide, size * 0.64), '#f2574f', 0.13]),
         ),
       ],
     });
-    const [paint, tone] = MARKS[mark] ?? [''];
-    if (paint && mark !== 'shadow') cut(paint, tone, {...front, alpha: 0.7});
     const size = NOSES[nose] ?? 1;
-    const put = (path) => moved(path, -9 * size + aside * 0.4, 0, 0, size);
+    const put = (path) => moved(path, -12 * size + aside * 0.3, 0, 0, size);
     cut(put(SIDE), red(0.5), {...front, alpha: 0.36});
     cut(put(TIP), red(0.44), {...front, alpha: 0.8});
     cut(put(circle(15, 3.4, 2.6, 3.2)), blend(skin, '#fff6e6', 0.7), {...front, alpha: 0.6});

@@ -2,7 +2,7 @@
 import {circle, down, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {flat, FLAME, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {drawEye} from '../host_faces.mjs';
-import {drawArm} from '../sleeves.mjs';
+import {drawArm} from '../arms.mjs';
 
 import {moments} from './kit.mjs';
 

@@ -1,9 +1,9 @@
 // Arms of people who are seen large. A sleeve is one sheet from the shoulder to the cuff, and the hand comes out of it.
 // All places are in units of `cut`.
-import {blend, circle, polygon, xy} from '../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, xy} from '../lib/draw.mjs';
 
-import {many, ribbon} from './card_scenes/kit.mjs';
-import {edge, within, without} from './paper.mjs';
+import {cutter, many, ribbon} from './card_scenes/kit.mjs';
+import {edge, lay, within, without} from './paper.mjs';
 
 const flat = {shadow: 0};
 /** Runs in the same direction as ribbons. Otherwise they would cut holes into each other. */
@@ -171,14 +171,20 @@ export function drawArm(
     0.32,
   );
   const shadowed = picture.cover(cutSleeve(way, wide + 20).upper, place, 2);
-  dress?.(without(shadowed, picture.cover(lower, place, 2)));
+  const forearm = picture.cover(lower, place, 2);
+  dress?.(without(shadowed, forearm));
 
+  // The hand is in front of everything but its own sleeve.
+  const hands = new Picture(picture.width, picture.height);
+  const own = cutter(hands, place, light);
   if (hand === 'fist') {
     const flip = dx < 0 ? -1 : 1;
     const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
     const wrist = [-25 * (dx * cos + dy * sin) * flip, -25 * (dy * cos - dx * sin)];
-    grip(cut.in({at: to, turn, size, flip}), wrist, skin);
-  } else openHand(cut.in({at: to, turn: Math.atan2(dy, dx) - Math.PI / 2 + turn, size, flip: thumb}), hand, skin);
+    grip(own.in({at: to, turn, size, flip}), wrist, skin);
+  } else openHand(own.in({at: to, turn: Math.atan2(dy, dx) - Math.PI / 2 + turn, size, flip: thumb}), hand, skin);
+  const everywhere = picture.cover(rect(0, 0, picture.width, picture.height));
+  lay(picture, hands, without(everywhere, forearm));
 
   if (cuff) {
     const line = (y, by) => LINE.map((u) => at(u * end * by, y + end * 0.28 * (1 - u * u)));

@@ -118,7 +118,7 @@ const SIGNS = {
     ])
       cut('M0 4L-6 -25C-4 -31 4 -31 6 -25Z', '#fff0a8', {at: [x, y], turn, shadow: 4});
   },
-  blush: (cut) => cut(circle(-27, 12, 12, 7) + circle(31, 12, 10, 7), '#ff6a5a', {alpha: 0.42, shadow: 0}),
+  blush: (cut) => cut(circle(-15, 14, 11, 7) + circle(33, 14, 9, 6.4), '#ff6a5a', {alpha: 0.42, shadow: 0}),
   tears: (cut) => {
     cut('M-32 2C-38 18 -36 34 -26 40C-18 34 -20 18 -22 4ZM24 4C22 18 24 32 32 36C38 28 38 14 34 2Z', '#a8e4ff', {
       alpha: 0.85,

@@ -68,7 +68,7 @@ function actor({picture, light}, who, options) {
   const [dx, dy] = [(light.at[0] - at[0]) * (flip ? -1 : 1), light.at[1] - at[1]];
   const long = Math.hypot(dx, dy) || 1;
   const way = [dx / long, dy / long];
-  const sides = dx > 0 ? ['#a294d8', '#fff0d4'] : ['#fff0d4', '#a294d8'];
+  const sides = dx > 0 ? ['#c8b4e4', '#fff0d4'] : ['#fff0d4', '#c8b4e4'];
   const lit = {tint: light.tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides};
   const {id} = PEOPLE[who];
   const look = dressed(id, turned);

@@ -87,8 +87,8 @@ const iceCrown = (cut, c) => {
   }
   cut('M-48 -42C-22 -66 22 -66 48 -42L47 -51C22 -76 -22 -76 -47 -51Z', '#f6fdff', {shadow: 4});
   cut(circle(0, -64, 8), c.accent, {glow: 12});
-  for (const s of both)
-    cut(moved('M0 0C9 2 9 12 13 20H-13C-9 12 -9 2 0 0Z'.replace('H-13', 'L-13 20'), s * 50, -34), GOLD, {shadow: 3});
+  const bell = 'M0 0C9 2 9 12 13 20L-13 20C-9 12 -9 2 0 0Z';
+  for (const s of both) cut(moved(bell, s * 50, -34), GOLD, {shadow: 3});
 };
 /** A traveller's soft hat, with a feather. */
 const feltHat = (cut, c) => {
@@ -146,14 +146,23 @@ const drum = (cut, c) => {
  * one. holding: how the other hand holds its thing; carries: drawn over the clothes.
  */
 const LOOKS = {
+  // Mirel
   1: {gestures: {idle: 'hip', plain: 'up', stern: 'point'}},
+  // Talva
   2: {holding: 'low', wears: crest, gestures: {idle: 'hip', plain: 'hip', smile: 'out', happy: 'fist'}},
+  // Odrine
   3: {gestures: {idle: 'breast', plain: 'point', smile: 'out', happy: 'up', stern: 'out'}},
+  // Kestor
   4: {holding: 'low', gestures: {plain: 'hip', happy: 'fist', doubt: 'chin'}},
+  // Wispa
   5: {holding: 'near', gestures: {idle: 'breast', plain: 'cheek', smile: 'mouth', doubt: 'chin'}},
+  // Varno
   6: {holding: 'near', gestures: {idle: 'hip', plain: 'breast', smile: 'out', stern: 'out', happy: 'breast'}},
+  // Solene
   7: {gestures: {idle: 'breast', stern: 'breast', doubt: 'chin'}},
+  // Divev
   8: {gestures: {idle: 'hip', smile: 'up', happy: 'fist', surprised: 'up'}},
+  // Hollow Talva
   500002: {
     skin: '#ffdcc8',
     hair: '#54406e',
@@ -162,14 +171,19 @@ const LOOKS = {
     holds: chippedSword,
     gestures: {plain: 'rest', stern: 'halt', smile: 'breast'},
   },
+  // Losaria
   500008: {gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'}},
+  // the Wanderer
   500010: {skin: '#e6d2dc', wears: feltHat, gestures: {plain: 'hip', smile: 'breast', happy: 'out'}},
+  // Halvard
   500022: {wears: shako, holds: drumstick, carries: drum, gestures: {surprised: 'salute', happy: 'fist', plain: 'up'}},
+  // Iwen
   500025: {
     holding: 'near',
     wears: iceCrown,
     gestures: {idle: 'breast', plain: 'breast', smile: 'mouth', stern: 'halt'},
   },
+  // Tolly
   500028: {wears: cap, gestures: {idle: 'hip', plain: 'point', smile: 'up', happy: 'fist', surprised: 'up'}},
 };
 
@@ -282,7 +296,10 @@ const headOf =
       ],
     });
   };
-/** The looks of a person in stories. turned: how far the face is turned to the right and down. Without it, the head is as in battles. */
+/**
+ * The looks of a person in stories. turned: how far the face is turned to the right and down. Without it, the head is as
+ * in battles.
+ */
 export function dressed(id, turned) {
   const look = {...leaderOf(id), ...LOOKS[id]};
   return {...look, ...(turned && {head: headOf(look, turned)}), dress: robe(look.palette)};

@@ -73,8 +73,11 @@ const ACTS = {
   greet: 'happy',
 };
 const FOLLOWED = ['shock', 'positive', 'negative', 'think'];
-/** Shows one drawing of the free arm, and keeps the thing in the other hand upright. */
-function withArms({parts: {free, arm, ...parts}, ...motion}, look, gesture, lively) {
+/**
+ * Shows one drawing of the free arm, and keeps the thing in the other hand upright. isAct: made for arms with joints,
+ * whose shoulders turn further.
+ */
+function withArms({parts: {free, arm, ...parts}, ...motion}, look, gesture, {isAct = false} = {}) {
   const scaled = (joint, by) => ({
     turn: (joint?.turn ?? [[0, 0]]).map(([t, angle]) => [t, Math.round(angle * by * 10) / 10]),
   });
@@ -84,9 +87,9 @@ function withArms({parts: {free, arm, ...parts}, ...motion}, look, gesture, live
     ...motion,
     parts: {
       ...parts,
-      free: scaled(free, lively ? 0.12 : 1),
-      arm: scaled(arm, lively ? 0.36 : 1),
-      hand: scaled(arm, lively ? -0.36 : -1),
+      free: scaled(free, isAct ? 0.12 : 1),
+      arm: scaled(arm, isAct ? 0.36 : 1),
+      hand: scaled(arm, isAct ? -0.36 : -1),
       ...Object.fromEntries(hidden.map((name) => [`free-${name}`, {alpha: [[0, 0]]}])),
     },
   };
@@ -95,7 +98,7 @@ function moves(id, look) {
   const acts = Object.entries(motions(id)).map(([name, motion]) => {
     const feeling = ACTS[Object.keys(ACTS).find((act) => name.includes(act))] ?? 'happy';
     const next = FOLLOWED.includes(name) ? {next: feeling} : {};
-    return [name, {...withArms(motion, look, gestureOf(look, feeling), name !== 'idle'), ...next}];
+    return [name, {...withArms(motion, look, gestureOf(look, feeling), {isAct: name !== 'idle'}), ...next}];
   });
   const moods = Object.entries(MOODS).map(([name, pose]) => [
     name,

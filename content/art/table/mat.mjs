@@ -5,8 +5,7 @@ import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect,
 import {lighthouse} from '../bay.mjs';
 
 import {coarse, MARGIN, MAT, number} from './field.mjs';
-import {bayOf, landmark} from './horizons.mjs';
-import {ROWS as STAGES} from './stages.mjs';
+import {bayOf, landmark, OPEN} from './horizons.mjs';
 
 // sides: lights behind the opponent's and the player's cards; sky: from the top to the horizon; sea: from there to the
 // front; land: from far to near; light: the moon's
@@ -488,5 +487,5 @@ function mat(cloth) {
 const pictureOf = (id, clothOf) => [`Bg/3DField${number(id)}/mat.png`, () => mat(clothOf())];
 export const PICTURES = Object.fromEntries([
   ...Object.entries(CLOTHS).map(([id, cloth]) => pictureOf(Number(id), () => cloth)),
-  ...STAGES.filter(({id}) => landmark(id)).map(({id}) => pictureOf(id, () => bayOf(id))),
+  ...OPEN.filter(landmark).map((id) => pictureOf(id, () => bayOf(id))),
 ]);

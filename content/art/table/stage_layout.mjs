@@ -93,6 +93,7 @@ const toyOf = ({toy, parts = {}}) =>
 const placeOfToy = (scene) => toyOf(scene).at ?? [-780, 600];
 function placeNeighborhood(papers) {
   const {row, scene, sizes} = papers;
+  for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150); // from the table's lamps
   const taken = Object.values(scene.parts ?? {}).flatMap(({at}) => (at ? [at] : []));
   if (row.gimic?.length) taken.unshift(placeOfToy(scene));
   for (const [kind, x, y, height] of NEAR) {

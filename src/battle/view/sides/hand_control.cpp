@@ -125,7 +125,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     // A hand with many cards lies lower, so that the last card is beside the play points and not above them.
     float const room = std::min(edge - LEADER_EDGE, mostRoom) - 9 * float(std::max(0, count - 4));
     // Fewer cards are shown larger. The middle of each card can always be touched.
-    float const usual = std::max(138.0f, 200 - 13 * float(std::max(0, count - 3)));
+    float const usual = std::max(138.0f, 200 - 18 * float(std::max(0, count - 4)));
     float const width = std::min(usual, room / (1 + 0.5f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
@@ -157,7 +157,7 @@ static void EvenTitles(const std::vector<engine::Label*>& names) {
         name.gameObject().SetLocalScale({narrow, 1, 1});
     }
 }
-void HandControl::LayTitle(const BattleCardView& view, bool, float free) {
+void HandControl::LayTitle(const BattleCardView& view, float free) {
     static constexpr float left = -46;
     auto const& parts = view.CardTemplate();
     if (!parts.NormalNameLabelTemp) return;
@@ -228,7 +228,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         if (isPlayer_ && !isUnderFinger) {
             bool const isLast = std::size_t(index) + 1 == laid.size();
             float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
-            LayTitle(*view, false, apart / slot.Scale.x);
+            LayTitle(*view, apart / slot.Scale.x);
             PlacePlate(*view);
             if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
         }

@@ -65,10 +65,9 @@ function commonRequests(server, {forceClose, kick, leave, ofGatherings, spectato
 export default (server) => {
   const {battles, store} = server;
   const presence = presences(server);
-
   const events = () => server.rows('officialEvents');
 
-  // ---- the other files
+  // `ofGatherings` and `watch` need these functions, and are only made after them.
   const {closeIfEmpty, forceClose, kick, leave, sendOut} = roomExit(server, {
     leaveMatchRoom: (room, id) => ofGatherings.leaveMatchRoom(room, id),
     presence,

@@ -66,7 +66,7 @@ export function box(grade, isOpen, size = 280) {
     p.fill(
       shape(LEFT, BACK, RIGHT, FRONT),
       {
-        center: at(...middle),
+        center: at(...MIDDLE),
         radius: 120 * k,
         stops: [
           [0, '#fffdf0'],

@@ -1,6 +1,6 @@
 // The list of quests and the lobby of the boss rush: wooden boards under lanterns, with notes of paper.
 import {button, fixed, gauge, picture, sprite, standing, text} from '../lib/parts.mjs';
-import {list, listInDialog, row} from '../missions/row.mjs';
+import {listInDialog, row} from '../missions/row.mjs';
 
 const left = {pivot: 'Left', alignment: 'Left'};
 const GOLD = '#FFE3A0';

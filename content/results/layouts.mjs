@@ -3,7 +3,6 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
-const GOLD = '#FFE0A0';
 const at = (depth, more = {}) => ({depth, ...more});
 
 const RUST = '#8A3A2C';

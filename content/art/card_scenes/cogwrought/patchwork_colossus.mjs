@@ -1,5 +1,5 @@
 // Patchwork Colossus: the baker's hand, the smith's, the tailor's and the guard's. Evolved, they all wave.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {BRICK, colossus, SACK, TEAL} from './things.mjs';

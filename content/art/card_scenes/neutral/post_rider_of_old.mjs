@@ -1,6 +1,6 @@
 // Post Rider of Old: straight at the reader, two generations late. Evolved, the letter has arrived.
 import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {arm, flat, GOLD, hand, head, INK, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
 const COAT = '#2f5ca8';

@@ -74,13 +74,19 @@ static float HalfScreen() {
     auto const screen = engine::ScreenSize();
     return SEEN_HEIGHT * 0.5f * std::max(screen.x / std::max(screen.y, 1.0f), 4.0f / 3);
 }
-static float Width(float fieldOfView) { return std::tan(std::numbers::pi_v<float> / 360 * fieldOfView); }
+// The height that a camera sees, relative to a 16:9 screen.
+static float SeenHeight(float fieldOfView) {
+    auto const half = [](float degrees) { return std::tan(std::numbers::pi_v<float> / 360 * degrees); };
+    return half(fieldOfView) / half(quivel::Global::NormalFieldOfView);
+}
 static float Seen(const ShownBattle& battle) {
     auto const& camera = battle.Scene.BattleCamera;
-    return camera ? Width(camera->fieldOfView) / Width(60) : 1;
+    return camera ? SeenHeight(camera->fieldOfView) : 1;
 }
-static float MostAway() { return Width(quivel::Global::WideFieldOfView) / Width(60); }
-static float Away(const ShownBattle& battle) { return std::min(Seen(battle), MostAway()); }
+// The same, but screens narrower than 4:3 count as 4:3.
+static float Away(const ShownBattle& battle) {
+    return std::min(Seen(battle), SeenHeight(quivel::Global::WideFieldOfView));
+}
 // On a narrow screen a raised straight hand would cover the leader's face, so its cards move closer together.
 static void LeaveFaceFree(HandSlot& slot, const HandTRSCalculator& places, int count, float halfScreen) {
     // relative to half the screen's width, measured from the middle
@@ -106,7 +112,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 22;
     static constexpr float half = std::numbers::pi_v<float> / 360;
     float const seen = Seen(battle_), away = Away(battle_), edge = (HalfScreen() - POINTS_EDGE) * away;
-    float lower = 720 * (away - 1);
+    float lower = 720 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
     if (seen > away) {
         auto const& camera = *battle_.Scene.BattleCamera;
         auto const screen = engine::ScreenSize();

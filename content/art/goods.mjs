@@ -230,6 +230,8 @@ function figuredSleeve([name, words]) {
   return p;
 }
 
+// How each sleeve that players can have looks, by its id. Looks 3 and 4 are the last cards of a deck.
+export const SLEEVE_LOOKS = new Map([0, 1, 2, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14].map((look, i) => [3000011 + i, look]));
 export function sleeve(n) {
   if (n > 4) return figuredSleeve(FIGURED[n - 5]);
   const w = 384;

@@ -1,4 +1,5 @@
 // Turns the products of all shops into tables and texts for the game, and into data for the server.
+import {LATEST_SET, PACK_SETS, REPRINTS, setOf} from '../cards/tables.mjs';
 import {writeCsv} from '../lib/csv.mjs';
 
 import {CRYSTALS, EXCHANGES, GIFTS, SPOT_PRICES} from './more.mjs';
@@ -76,7 +77,7 @@ function tablesAndTexts(built) {
   const decks = series(DECKS, {table: 'build_deck', prefix: 'BD'});
   leaders.rows.forEach((row, i) => row.push(i ? 0 : 'large_image'));
   const cardsInDecks = built.flatMap(({product, list, isLent}) =>
-    list.map(([card, number]) => [product, card, number, Number(Boolean(isLent) && String(card).startsWith('107'))]),
+    list.map(([card, number]) => [product, card, number, Number(Boolean(isLent) && setOf(card) === LATEST_SET)]),
   );
   return [
     text('skin/leader_skin_series_master', writeCsv(leaders.rows)),
@@ -140,7 +141,9 @@ const dataForServer = (cards, built) => ({
   exchanges: EXCHANGES.map((one) => ({...one, get: goods([one.get])[0], pay: goods([one.pay])[0]})),
   spotPrices: SPOT_PRICES,
   names: Object.fromEntries(
-    cards.filter(({id}) => /^(10[127]|701)/.test(id)).map((card) => [card.id, {Eng: card.name_en, Jpn: card.name_ja}]),
+    cards
+      .filter(({id}) => [...PACK_SETS, REPRINTS].includes(setOf(id)))
+      .map((card) => [card.id, {Eng: card.name_en, Jpn: card.name_ja}]),
   ),
   crystals: CRYSTALS,
   gifts: GIFTS.map((one) => ({...one, goods: goods([one.goods])})),

@@ -36,7 +36,8 @@ export const deck = (name, {buttons = []}) => ({
   ],
 });
 
-const isClass = ({name}) => /WinClass\d/.test(name);
+// ---- parts of a seat
+/** For a seat without a player. */
 const emptyPlate = () => ({
   ...sprite('emptyPlate', 'pill', 0, 36, 330, 104, 1, {color: '#0B0C26B0'}),
   Panel: {depth: 4},
@@ -45,6 +46,7 @@ const emptyPlate = () => ({
     text('waitingHint', 0, -26, 17, 310, {height: 46, color: '#D8D3EA'}),
   ],
 });
+/** It shows whether the player is ready. */
 const lamp = (side) => ({
   name: 'lamp',
   position: [-174 * side, 296],
@@ -112,6 +114,7 @@ const nameplate = (rise, isMine, friendAt, guildAt) => ({
         ]),
   ],
 });
+/** Buttons to invite somebody, and to add the opponent as a friend. */
 const company = (addFriendAt) => ({
   name: 'company',
   Panel: {depth: 8},
@@ -122,6 +125,7 @@ const company = (addFriendAt) => ({
     button('friendAddButton', 'RoomBattle_AddFriend', ...addFriendAt, 38, 16, '01'),
   ],
 });
+const isClass = ({name}) => /WinClass\d/.test(name);
 /**
  * side: -1 for the player, 1 for the opponent. rise: additional height for the decks. marks: additional information
  * about the player.

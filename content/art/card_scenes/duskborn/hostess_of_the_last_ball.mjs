@@ -21,7 +21,6 @@ function gown(cut) {
     [340, 108, '#e85a5a'],
   ];
   for (const [y, wide, tone] of rows) {
-    // the gown, from the hem up
     const n = 7;
     const step = (wide * 2) / n;
     cut(

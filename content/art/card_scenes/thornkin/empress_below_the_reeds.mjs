@@ -11,7 +11,6 @@ const PETAL = 'M0 0C34 -34 34 -92 0 -128C-34 -92 -34 -34 0 0Z';
 /** It drifts like weeds. */
 function driftingHair(own) {
   for (let i = 0; i < 9; i++) {
-    // hair that drifts like weeds
     const s = i % 2 ? 1 : -1;
     const k = Math.floor(i / 2);
     const x = 212 + s * (30 + k * 12);

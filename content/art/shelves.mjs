@@ -41,6 +41,34 @@ function ledge(w = 128, h = 96) {
   return {picture: p, border: [8, 24, 8, 24]};
 }
 
+/** The linen hem of the cloth on which a deck lies, between golden cords. It has the cards' names. */
+function hem(w = 128, h = 96) {
+  const p = new Picture(w, h);
+  p.fill(rect(0, 4, w, h - 10), '#fbecca', {shadow: 5});
+  p.fill(rect(0, 4, w, h - 10), down(4, h - 6, '#fff6dc', '#f8e8c6', '#e8cd9c'));
+  for (const y of [3, h - 11]) p.fill(rect(0, y, w, 6), down(y, y + 6, '#ffe9a8', '#e0a94a', '#8a5a24'), {shadow: 3});
+  return {picture: p, border: [8, 24, 8, 24]};
+}
+
+/** A piece of the cloth's fringe, which repeats. */
+function fringe(w = 24, h = 32) {
+  const p = new Picture(w, h);
+  p.fill(rect(0, 0, w, 7), down(0, 7, '#ffe9a8', '#e0a94a', '#8a5a24'));
+  p.fill(`M7 6H17L20 ${h - 4}H4Z`, down(6, h, '#f0c468', '#b87a34'), {shadow: 3});
+  for (const x of [9, 14]) p.fill(rect(x, 9, 1.4, h - 14), '#7a4a20', {alpha: 0.5});
+  return {picture: p};
+}
+
+/** The name of a card in the drawer, in a brass frame. */
+function tag(w = 278, h = 116) {
+  const p = new Picture(w, h);
+  const sheet = (by, r) => rect(2 + by, 4 + by, w - 4 - 2 * by, h - 12 - 2 * by, r);
+  p.fill(sheet(0, 10), down(0, h, '#b98c58', '#7c5638', '#58382c'), {shadow: 6});
+  p.fill(sheet(4, 7), '#2a1526');
+  p.fill(sheet(5, 6), down(8, h - 14, '#cdb595', '#dfcbab'));
+  return {picture: p, border: [24, 24, 24, 24]};
+}
+
 /** The place of a card that isn't there yet. */
 function place(w = 110, h = 147) {
   const p = new Picture(2 * w, 2 * h);
@@ -52,7 +80,15 @@ function place(w = 110, h = 147) {
 
 export const ATLASES = {
   'app/Atlas/Shelves': () => {
-    const {picture, sprites} = atlasOf({board: board(), niche: niche(), ledge: ledge(), place: place()});
+    const {picture, sprites} = atlasOf({
+      board: board(),
+      niche: niche(),
+      ledge: ledge(),
+      place: place(),
+      hem: hem(),
+      fringe: fringe(),
+      tag: tag(),
+    });
     return {png: picture.png(), index: {texture: 'Atlas/Shelves_image', scale: SCALE, sprites}};
   },
 };

@@ -90,7 +90,7 @@ bool AssetManager::RegistHandle(const std::string& name, std::shared_ptr<AssetHa
             return false;
         }
         first->CopyWithCatchException(*handle);
-        first->reference = std::max(0, first->reference - 1);
+        first->reference = std::max(0, first->reference - 1);  // so that the next load reads the file, which may be new
         return true;
     }
     return Add(std::move(handle));

@@ -17,6 +17,8 @@ using engine::Color;
 // names on paper; golden for premium cards
 static constexpr Color Ink{0x43 / 255.f, 0x24 / 255.f, 0x3a / 255.f, 1},
     GoldenInk{0x9c / 255.f, 0x58 / 255.f, 0x04 / 255.f, 1};
+// numbers of copies in a card's upper edge
+static constexpr Color CountColor{1, 0.89f, 0.63f, 1}, FavoriteCountColor{1, 0.66f, 0.8f, 1};
 
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
@@ -88,6 +90,7 @@ void CardListTemplate::SetNum(int num, int spotCardNum) {
     _spotCardNum = spotCardNum;
     std::string text = std::to_string(num);
     if (IsIncludingSpotCard) text += "[fcd24a]+" + std::to_string(spotCardNum);
+    if (isNameBelow_) text = "×" + text;
     _normalNumLabel->text = _favoriteNumLabel->text = text;
     if (_isHidingNum || !_isFaceUp) return;
     auto const& favorites = PlayerHoldings::Current().FavoriteCardList;
@@ -113,7 +116,7 @@ void CardListTemplate::SetFace(bool isUp) {
     for (engine::Widget* part :
          std::initializer_list<engine::Widget*>{_frameSprite.Get(), _classIconTexture.Get(), _atkLabel.Get(),
                                                 _lifeLabel.Get(), _costLabel.Get(), kindLabel.Get()})
-        part->gameObject().SetActive(isUp);
+        part->gameObject().SetActive(isUp && !(isNameBelow_ && part == kindLabel.Get()));
     if (isUp) return SetNum(_num, _spotCardNum);
     _normalNumRoot->SetActive(false);
     _favoriteNumRoot->SetActive(false);
@@ -154,7 +157,14 @@ void CardListTemplate::PutNameBelow() {
     _nameLabel->gameObject().SetLocalPosition({0, -134, 0});
     _nameLabel->effect = engine::Label::Effect::None;
     _nameLabel->gradient = false;
-    for (auto const& number : {_normalNumRoot, _favoriteNumRoot}) number->SetLocalPosition({0, -88, 0});
+    // The number takes the place of the card's type, so that it doesn't cover the picture, either.
+    kindLabel->gameObject().SetActive(false);
+    for (auto const& number : {_normalNumRoot, _favoriteNumRoot}) {
+        number->SetLocalPosition({0, 84, 0});
+        number->GetComponent<engine::Sprite>()->SetEnabled(false);
+    }
+    _normalNumLabel->color = CountColor;
+    _favoriteNumLabel->color = FavoriteCountColor;
 }
 void CardListTemplate::DressAsAbility() {
     HideNum();

@@ -15,6 +15,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
 #include "masterdata/master.h"
+#include "masterdata/master_texts.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shared/texts.h"
 
@@ -23,6 +24,8 @@ using engine::GameObject;
 using engine::Ref;
 
 static constexpr float CardScale = 2.78f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f;
+static constexpr float BlockHeading = 66;                      // height of a form's heading, with its distances
+static constexpr float PageFoot = -192, CraftPanelTop = -138;  // the page's texts end here
 
 double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
 void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
@@ -218,6 +221,35 @@ void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int
     life->text = std::to_string(newLife);
     for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(true);
 }
+// Below the card's abilities, a page has room for more: at its foot for explanations of keywords, and between both for
+// what is told about the card.
+static void FillPage(GameObject& page, float top, float bottom, const std::vector<std::string>& keywords,
+                     std::string_view story, CardMaster::CardMasterId masterId) {
+    constexpr float gap = 14;
+    auto const find = [&page](const char* name) { return page.Find(name)->GetComponent<engine::Label>(); };
+    auto &notes = *find("notesLabel"), &tale = *find("storyLabel");
+    notes.text.clear();
+    std::vector<std::string> titles;
+    for (auto const& word : keywords) {
+        auto const note =
+            keywords::GetKeywordData(MasterTexts::Current().BattleKeywordReplaceDic.Get(word, word), masterId);
+        if (!note || std::ranges::count(titles, note->title)) continue;
+        titles.push_back(note->title);
+        auto before = notes.text;
+        notes.text += (before.empty() ? "[b]" : "\n[b]") + note->title + "[/b]  " + note->text;
+        if (top - bottom < notes.PrintedSize().y + 2 * gap) notes.text = std::move(before);
+    }
+    bool const hasNotes = !notes.text.empty();
+    notes.gameObject().SetActive(hasNotes);
+    notes.gameObject().SetLocalPosition({notes.gameObject().LocalPosition().x, bottom, 0});
+    if (hasNotes) bottom += notes.PrintedSize().y + gap;
+    auto& line = *page.Find("notesLine");
+    line.SetActive(hasNotes);
+    line.SetLocalPosition({line.LocalPosition().x, bottom, 0});
+    tale.text = story;
+    tale.gameObject().SetActive(!story.empty() && top - bottom >= tale.PrintedSize().y + 2 * gap);
+    tale.gameObject().SetLocalPosition({tale.gameObject().LocalPosition().x, (top + bottom) / 2, 0});
+}
 void CardDetailUI::UpdateCardText() {
     auto const& card = *card_;
     bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType), isChoice = card.IsEvolveChoiceCard();
@@ -241,16 +273,23 @@ void CardDetailUI::UpdateCardText() {
     if (set) _cardSetValueLabel->text = set->LongName;
     _cardVoiceLabelRoot->SetActive(!_isShowCardAblityText && !card.CardVoice().empty());
     _cardVoiceValueLabel->text = card.CardVoice();
+    float top = textView->gameObject().LocalPosition().y + textTable->gameObject().LocalPosition().y;
+    for (auto const* block : {&normal_, &evolved_})
+        if (block->root->ActiveSelf()) top -= BlockHeading + block->text->PrintedSize().y;
+    auto words = keywords::GetKeywords(card);
+    if (!_isShowCardAblityText) words.clear();
+    bool const isStoryShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen();
+    FillPage(gameObject(), top, options_.IsShowCraftButtons && !isRelated_ ? CraftPanelTop : PageFoot, words,
+             isStoryShown ? _isEvolCard ? card.EvoDescription() : card.Description() : "", options_.cardMasterId);
     StartRoutine(ArrangeTexts());
 }
 // Long texts have smaller letters, so that most of them fit on the page.
 void CardDetailUI::FitLetters() {
-    constexpr float heading = 66;
     for (int const size : {25, 22, 20}) {
         float height = 0;
         for (auto const* block : {&normal_, &evolved_}) {
             block->text->fontSize = size;
-            if (block->root->ActiveSelf()) height += heading + block->text->PrintedSize().y;
+            if (block->root->ActiveSelf()) height += BlockHeading + block->text->PrintedSize().y;
         }
         if (height <= textView->GetPanel().clipSize.y) return;
     }
@@ -261,6 +300,20 @@ engine::Routine CardDetailUI::ArrangeTexts() {
     co_await engine::NextFrame();
     textTable->Reposition();
     textView->ResetPosition();
+}
+// The visible buttons share the width of the page above them.
+static void SpreadButtons(std::vector<engine::Button*> buttons) {
+    constexpr float left = -74, width = 600, gap = 14;
+    std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
+    float const each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
+    float x = left + (width + gap - each * float(buttons.size())) / 2;
+    for (auto* const button : buttons) {
+        auto& object = button->gameObject();
+        auto& sprite = *object.GetComponent<engine::Sprite>();
+        sprite.SetSize(int(each - gap), sprite.height);
+        object.SetLocalPosition({x + (each - gap) / 2, object.LocalPosition().y, 0});
+        x += each;
+    }
 }
 void CardDetailUI::UpdateButtonState() {
     auto const show = [](auto& button, bool isShown) { button->gameObject().SetActive(isShown); };
@@ -285,6 +338,8 @@ void CardDetailUI::UpdateButtonState() {
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, options_.IsShowCraftButtons && !isRelated_);
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
+    SpreadButtons(
+        {CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(), RelationBackButton.Get()});
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
 void CardDetailUI::OnClickEvolutionButton() {

@@ -13,6 +13,8 @@ namespace tween = engine::tween;
 using engine::Ref;
 using engine::Vec3;
 
+static constexpr int RAISED_DEPTH = 12;  // above all parts of other cards
+
 CardObject& CardObject::Create(engine::GameObject& parent, int cardId, CardObjectOptions options) {
     auto& object = engine::GameObject::Create("card" + std::to_string(cardId), &parent);
     object.layer = parent.layer;
@@ -55,6 +57,7 @@ void CardObject::VisibleCardNumLabel(bool isVisible) {
 
 // ---- face and back
 void CardObject::AttachCardObjData(CardObjData data) {
+    Raise(false);
     data_.Destroy();
     data_ = std::move(data);
     if (!data_.face) return;
@@ -70,8 +73,10 @@ void CardObject::AttachCardObjData(CardObjData data) {
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
     UpdateCardNumLabel();
+    Raise(IsVisibleCursorEffect());
 }
 CardObjData CardObject::Detach() {
+    Raise(false);
     auto given = std::move(data_);
     data_ = {.ids = given.ids, .face = {}, .files = {}};
     return given;
@@ -212,8 +217,18 @@ void CardObject::AttachRedShader() {
     if (data_.face) data_.face->AttachRedMaterial();
 }
 
+// A selected card is larger than its place. It lies over its neighbours, and its name, which would cover theirs, is
+// hidden.
+void CardObject::Raise(bool isRaised) {
+    if (!data_.face || !_info || std::exchange(isRaised_, isRaised) == isRaised) return;
+    for (auto* const part : {&data_.face->gameObject(), &_info->gameObject()})
+        for (auto* widget : part->GetComponentsInChildren<engine::Widget>(true))
+            widget->depth += isRaised ? RAISED_DEPTH : -RAISED_DEPTH;
+    data_.face->ShowName(!isRaised);
+}
 void CardObject::ChangeSelectingState(bool isSelect) {
     ActiveCursorEffect(isSelect);
+    Raise(isSelect);
     tween::Stop(gameObject(), engine::TweenKind::Scale);
     tween::ScaleTo(gameObject(), {.vector = Vec3(options_.scale * (isSelect ? SELECT_SCALE : 1)),
                                   .time = SCALE_DURATION,

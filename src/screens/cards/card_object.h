@@ -28,7 +28,7 @@ public:
 
 class CardObject : public engine::Component {
 public:
-    static constexpr float FADE_DURATION = 0.18f, ROTATE_DURATION = 0.125f, SCALE_DURATION = 0.1f, SELECT_SCALE = 1.08f,
+    static constexpr float FADE_DURATION = 0.18f, ROTATE_DURATION = 0.125f, SCALE_DURATION = 0.1f, SELECT_SCALE = 1.2f,
                            INFO_FADE = 0.3f;
     static constexpr int Width = 150, Height = 200;
     static CardObject& Create(engine::GameObject& parent, int cardId, CardObjectOptions);
@@ -84,12 +84,13 @@ private:
     void ShowInfo(std::string text);
     void FadeInfo(bool isShown);
     void UpdateCardNumLabel();
+    void Raise(bool isRaised);
     CardObjectOptions options_;
     CardObjData data_;
     std::shared_ptr<CardMaster> master_;
     const CardParameter* card_ = nullptr;
     int main_ = 0, sub_ = 0;
-    bool isTurning_ = false, isNumShown_ = true, isInfoShown_ = false;
+    bool isTurning_ = false, isNumShown_ = true, isInfoShown_ = false, isRaised_ = false;
     engine::Ref<engine::GameObject> _sleeve;
     engine::Ref<CardUseInfo> _info;
 };

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/assets/resources.h"
+#include "framework/data/numbers.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/decks/deck_util.h"
 #include "game/decks/last_deck.h"
@@ -257,7 +259,10 @@ void DeckCardEditUI::StartFilters() {
 }
 void DeckCardEditUI::SetupDeckViewerAndText() {
     labelDeckName->ShowPlain(Deck().deck.DeckName);
-    labelClassName->text = ClassCharaPrm::GetNameText(Rules().classes.mainClass);
+    int const mainClass = Rules().classes.mainClass;
+    labelClassName->text = ClassCharaPrm::GetNameText(mainClass);
+    gameObject().Find("deckCloth")->GetComponent<engine::Picture>()->mainTexture =
+        engine::LoadResource<engine::Texture>("Images/DeckCloths/cloth_" + TwoDigits(mainClass));
     redetherNum->text = GroupedNumber(PlayerStaticData::UserRedEtherCount());
 }
 int DeckCardEditUI::GetSameKindNumMaxInFormat(int cardId) const {

@@ -5,6 +5,7 @@
 #include "engine/core/templates.h"
 #include "game/dialog/dialog_base.h"
 #include "game/player/player_holdings.h"
+#include "game/ui/label_define.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "screens/cards/card_make.h"
@@ -25,7 +26,14 @@ std::vector<int> DeckCardEditUI::MissingCopies() const {
     return MissingCopiesToKeep(owned, lacking, Rules());
 }
 void DeckCardEditUI::UpdateCraftShortageButton() {
-    UIManager::SetObjectToGrey(_craftShortageCardButton->gameObject(), MissingCopies().empty());
+    bool const isComplete = MissingCopies().empty();
+    auto& button = _craftShortageCardButton->gameObject();
+    UIManager::SetObjectToGrey(button, isComplete);
+    if (!isComplete) return;
+    for (auto* const caption : button.GetComponentsInChildren<engine::Label>(true)) {  // still legible on the cloth
+        caption->color = LabelDefine::TEXT_COLOR_B0B0B0;
+        caption->MarkAsChanged();
+    }
 }
 void DeckCardEditUI::OnClickCraftShortageCardButton() {
     if (!edit_.CanUseNonPossessionCard || IsLoading()) return;

@@ -9,6 +9,7 @@
 #include "framework/data/text_values.h"
 
 namespace battle {
+// A zone, as online messages and replays number it.
 enum class NetworkCardPlaceState : std::int16_t {
     Deck = 0,
     Hand = 10,
@@ -48,6 +49,7 @@ struct ExecutionInfoCreatorBase {
     virtual ~ExecutionInfoCreatorBase() = default;
     virtual bool IsSkipTargetAiSelect(const SkillBase&) const;
     virtual bool CheckCondition(SkillBase&, const Happened&, bool isPrePlay, const ConditionLeaveOut&);
+    // Does the condition hold by this client's own data? Only online battles need this, for what they send.
     virtual bool CheckScanCondition(SkillBase&, const Happened&, bool /*isPrePlay*/) { return false; }
     virtual CardList CalcApplyTargets(SkillBase&, const Happened&, bool isCheckInHand);
     virtual FixedTargets FixedSkillApplyTarget(SkillBase&, const Happened&);

@@ -15,7 +15,7 @@ const unit = ([ax, ay], [bx, by]) => {
 };
 
 const WIDTHS = [1.08, 1.04, 0.96, 0.9, 0.9, 0.8, 0.74, 0.8, 0.98]; // from the shoulder to the cuff
-const widthAt = (t) => {
+const usualWidth = (t) => {
   const i = Math.min(WIDTHS.length - 2, Math.floor(t * (WIDTHS.length - 1)));
   return WIDTHS[i] + (WIDTHS[i + 1] - WIDTHS[i]) * (t * (WIDTHS.length - 1) - i);
 };
@@ -25,7 +25,8 @@ const LINE = Array.from({length: 9}, (_, i) => i / 4 - 1);
  * The shape of a sleeve: upper arm, forearm, the middle of the elbow, and at(x, y), a place beside the end of the
  * sleeve, with y towards the hand.
  */
-function cutSleeve([from, elbow, wrist], wide) {
+function cutSleeve([from, elbow, wrist], wide, bell) {
+  const widthAt = (t) => usualWidth(t) * (1 + (bell - 1) * Math.max(0, t - 0.4) ** 1.4 * 2);
   const [near, far] = [between(elbow, from, 0.42), between(elbow, wrist, 0.42)];
   const bend = (t) => between(between(near, elbow, t), between(elbow, far, t), t);
   const row = (count, place, start, end) =>
@@ -147,18 +148,19 @@ function grip(cut, wrist, skin) {
  *   wide          half the width at the shoulder
  *   hand          'open', 'palm', 'pinch', 'curl', 'point', 'closed', or 'fist': around something upright
  *   grip          how far the hand is turned; thumb: -1 for the other side
+ *   bell          how much the sleeve widens towards the hand
  *   dress         lays clothes over the shoulder. Its parameter is the upper arm with its shadow, which they cover
  */
 export function drawArm(
   cut,
   [from, elbow, to],
-  {wide = 26, sleeve, cuff, skin, hand = 'open', grip: turn = 0, thumb = 1, size = 1.35, dress},
+  {wide = 26, sleeve, cuff, skin, hand = 'open', grip: turn = 0, thumb = 1, size = 1.35, bell = 1, dress},
 ) {
   const {picture, place, light} = cut;
   const [dx, dy] = unit(elbow, to);
   const back = (far) => [to[0] - dx * far * size, to[1] - dy * far * size];
   const way = [from, elbow, back(17)];
-  const {upper, lower, middle, at, end} = cutSleeve(way, wide);
+  const {upper, lower, middle, at, end} = cutSleeve(way, wide, bell);
   const scale = Math.abs(place.sy);
   const dark = blend(sleeve, '#1a0c38', 0.62);
   cut(upper + lower, sleeve, {shadow: 7});
@@ -170,7 +172,7 @@ export function drawArm(
     ribbon([at(-end * 0.5, -8), at(-end * 0.3, -34)], 5, 0.6) + ribbon([at(end * 0.4, -8), at(end * 0.2, -28)], 5, 0.6),
     0.32,
   );
-  const shadowed = picture.cover(cutSleeve(way, wide + 20).upper, place, 2);
+  const shadowed = picture.cover(cutSleeve(way, wide + 20, 1).upper, place, 2);
   const forearm = picture.cover(lower, place, 2);
   dress?.(without(shadowed, forearm));
 

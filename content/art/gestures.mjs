@@ -47,7 +47,7 @@ export function dressedArm(picture, look, place, {joint, by, light, body = {}, .
   const {x, y, scale} = placesOf(look, place, {body})[joint];
   const [, middle, , accent] = look.colors ?? PALETTES[look.palette].figure;
   const cut = cutter(picture, {x, y, scale}, light);
-  const cloth = {sleeve: look.sleeve ?? middle, cuff: accent, skin: look.skin};
+  const cloth = {sleeve: look.sleeve ?? middle, cuff: accent, skin: look.skin, ...look.arms};
   const dress = (covered) => {
     const clothes = new Picture(picture.width, picture.height);
     puppet(clothes, look, place, {lit: light, body}, undefined, 'mantle');

@@ -2,6 +2,7 @@
 import {blend, circle, Picture, polygon, rect, star, xy} from '../lib/draw.mjs';
 
 import {FACES} from './faces.mjs';
+import {gown} from './gowns.mjs';
 import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
 import {blink, breath} from './leaders.mjs';
 import {fire, through} from './menu/beings.mjs';
@@ -94,44 +95,6 @@ const cloak = (cut, c) => {
   cut('M44 -26C70 -10 84 20 96 50C114 88 142 112 176 100L173 107C138 116 110 92 92 53C80 22 66 -6 42 -20Z', GOLD, {
     shadow: 3,
   });
-};
-/** A bodice with an open neck, a belt, and a skirt of long leaves. */
-const gown = (palette) => (cut, c) => {
-  cut('M-42 50C-56 110 -86 190 -104 270H104C86 190 56 110 42 50Z', c.dark, {shadow: 10});
-  const leaf = (x, lean, long, tone) => {
-    const at = [x, 46];
-    const way = {at, turn: lean};
-    cut(`M-15 0C-30 50 -30 ${long - 60} 0 ${long}C30 ${long - 60} 30 50 15 0Z`, tone, {...way, shadow: 7});
-    cut(`M-1.4 8H1.4L0.6 ${long - 22}H-0.6Z`, blend(tone, '#fff0b0', 0.5), {...way, shadow: 0, alpha: 0.7});
-  };
-  const pale = blend(c.middle, c.light, 0.3);
-  for (const [x, lean, long, tone] of [
-    [36, -0.42, 190, c.middle],
-    [-36, 0.42, 190, c.middle],
-    [24, -0.22, 210, pale],
-    [-24, 0.22, 210, pale],
-    [0, 0, 226, c.light],
-  ])
-    leaf(x, lean, long, tone);
-  cut(
-    'M-12 -96H12L14 -68C18 -62 28 -60 38 -58L0 -10L-38 -58C-28 -60 -18 -62 -14 -68Z',
-    blend(c.skin, '#8a3a4a', 0.08),
-    {shadow: 0},
-  );
-  cut('M-12 -90H12L13 -72C4 -64 -6 -64 -13 -74Z', blend(c.skin, '#7a2a4a', 0.5), {shadow: 0, alpha: 0.5});
-  cut(
-    'M-34 -60C-52 -56 -64 -46 -66 -30C-60 -8 -54 6 -48 22C-43 36 -41 44 -43 56H43C41 44 43 36 48 22C54 6 60 -8 66 -30C64 -46 52 -56 34 -60L0 -14Z',
-    c.middle,
-    {shadow: 9},
-  );
-  cut('M-18 -38L0 -14L18 -38L24 56H-24Z', c.light, {shadow: 4});
-  WARDROBE[palette].trim(cut, c);
-  both((s) => cut(`M${s * 34} -62L0 -16L0 0L${s * 46} -54Z`, c.accent, {shadow: 5}));
-  cut('M-46 40C-16 50 16 50 46 40L48 57C16 68 -16 68 -48 57Z', blend(c.accent, '#3a1420', 0.35), {shadow: 6});
-  cut(circle(0, 55, 13), GOLD, {shadow: 4});
-  cut(star(0, 55, 9, 3.4, 4), c.accent, {shadow: 0});
-  cut(circle(0, -10, 10), '#ffe7a8', {glow: 9, glowColor: c.accent});
-  cut(star(0, -10, 7.5, 3, 4), c.accent, {shadow: 0});
 };
 /** A strip of paper along a curve through these points. It is widest before its middle, and its end is pointed. */
 function strip(places, wide) {

@@ -3,10 +3,11 @@
 import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
 import {BEARDS, JAWS, MARKS} from './faces.mjs';
+import {furs, gown, petals, pleats} from './gowns.mjs';
 import {GOLD, HAIR} from './leader_looks.mjs';
 import {moved} from './paper.mjs';
 import {leaderOf} from './puppets.mjs';
-import {WARDROBE} from './wardrobe.mjs';
+import {apron, armour, jacket, lamplighter, overalls, poncho, shawl, tailcoat, tunic} from './story_clothes.mjs';
 
 const flat = {shadow: 0};
 const both = [-1, 1];
@@ -33,26 +34,6 @@ const shako = (cut, c) => {
     {shadow: 6},
   );
   cut('M-30 -48C-8 -60 18 -59 38 -47C18 -54 -8 -54 -30 -48Z', '#8aa0d0', {alpha: 0.7, ...flat});
-};
-/** A helmet that has lost its crest. */
-const oldHelmet = (cut) => {
-  const steel = '#a898b8';
-  cut('M-8 -86C-6 -106 16 -106 20 -84Z', blend(steel, '#3a2a5c', 0.25), {shadow: 4});
-  for (const s of both)
-    cut(
-      `M${s * 52} -36C${s * 60} -8 ${s * 56} 18 ${s * 41} 36C${s * 36} 18 ${s * 40} -6 ${s * 36} -42Z`,
-      blend(steel, '#3a2a5c', 0.25),
-      {shadow: 6},
-    );
-  cut('M-53 -28C-62 -106 62 -106 53 -28C44 -46 26 -56 4 -56C-24 -56 -43 -46 -53 -28Z', steel, {shadow: 9});
-  cut('M18 -84C44 -76 58 -56 53 -28C47 -40 38 -48 28 -52C32 -64 28 -76 18 -84Z', '#3a2a5c', {alpha: 0.35, ...flat});
-  cut(
-    'M-53 -28C-43 -46 -24 -56 4 -56C26 -56 44 -46 53 -28L53 -37C44 -56 26 -66 4 -66C-24 -66 -43 -56 -53 -37Z',
-    '#d8cff0',
-    {shadow: 3},
-  );
-  cut('M2 -92L12 -92L14 -40L9 -26L3 -40Z', '#d8cff0', {shadow: 4});
-  cut(stroke(xy([-34, -80, -27, -72, -33, -65, -25, -56]), 2.6), '#2a1c48', flat);
 };
 /** An engineer's soft cap. */
 const cap = (cut, c) => {
@@ -113,21 +94,21 @@ const crest = (cut, c) => {
 };
 
 // ---- in the hand, and at the belt
-const drumstick = (cut) => {
+export const drumstick = (cut) => {
   cut('M-4.6 44L-3.4 -92H3.4L4.6 44Z', '#d8a060', {shadow: 6});
   cut('M0 44L0 -92H3.4L4.6 44Z', '#7a4428', {alpha: 0.5, ...flat});
   cut(circle(0, -98, 9, 12), '#ffe9c0', {shadow: 5});
 };
 /** A sword that nobody has sharpened for a long time. */
-const chippedSword = (cut) => {
-  const tilt = {at: [0, 0], turn: 0.42};
+export const chippedSword = (cut) => {
+  const tilt = {at: [0, 0], turn: 1.12}; // towards whoever comes
   cut('M-9 -6L-10 -150L-3 -182L3 -176L6 -160L11 -150L10 -104L4 -98L10 -90L9 -6Z', '#d6cfe8', {...tilt, shadow: 7});
   cut('M0 -6V-170L3 -176L6 -160L11 -150L10 -104L4 -98L10 -90L9 -6Z', '#7a6a9c', {...tilt, ...flat});
   cut('M-30 -14C-14 -4 14 -4 30 -14V-2C14 8 -14 8 -30 -2ZM-4.500 0H4.500V38H-4.500Z', '#a8803c', {...tilt, shadow: 5});
   cut(circle(0, 42, 9), '#a8803c', {...tilt, shadow: 4});
 };
 /** A drum on white straps. */
-const drum = (cut, c) => {
+export const drum = (cut, c) => {
   cut('M-58 -46L-44 -56L44 20L32 32Z', c.light, {shadow: 6});
   const [x, top, wide, low] = [4, 22, 68, 104];
   const side = `M${x - wide} ${top}V${low}C${x - wide * 0.5} ${low + 18} ${x + wide * 0.5} ${low + 18} ${x + wide} ${low}V${top}Z`;
@@ -141,103 +122,131 @@ const drum = (cut, c) => {
   cut(circle(x, top - 1, wide - 4, 12.5), '#fff6e0', {shadow: 0});
 };
 
+const CAPTAIN = {
+  build: {head: 1.38, neck: 120, shoulder: 66},
+  arms: {wide: 23, sleeve: '#5c5080', skin: '#c8c0d8'},
+  holding: 'low',
+};
 /**
  * By person: looks, and the gesture of the free hand for a mood ("idle": while others speak) where it isn't the usual
- * one. holding: how the other hand holds its thing; carries: drawn over the clothes.
+ * one. holding: how the other hand holds its thing; carries: drawn over the clothes;
+ * build: as in `placesOf`; arms: how sleeves and hands differ, see `drawArm`.
  */
 const LOOKS = {
   // Mirel
-  1: {gestures: {idle: 'hip', plain: 'up', stern: 'point'}},
+  1: {
+    dress: gown('thorn'),
+    build: {head: 1.42, neck: 120, shoulder: 60},
+    arms: {wide: 19},
+    gestures: {idle: 'hip', plain: 'up', stern: 'point'},
+  },
   // Talva
-  2: {holding: 'low', wears: crest, gestures: {idle: 'hip', plain: 'hip', smile: 'out', happy: 'fist'}},
+  2: {
+    ...CAPTAIN,
+    ...armour('#e0dcea'),
+    wears: crest,
+    gestures: {idle: 'hip', plain: 'hip', smile: 'out', happy: 'fist'},
+  },
   // Odrine
-  3: {gestures: {idle: 'breast', plain: 'point', smile: 'out', happy: 'up', stern: 'out'}},
+  3: {
+    ...shawl,
+    build: {head: 1.46, neck: 108, shoulder: 58},
+    arms: {wide: 22, bell: 1.9},
+    gestures: {idle: 'breast', plain: 'point', smile: 'out', happy: 'up', stern: 'out'},
+  },
   // Kestor
-  4: {holding: 'low', gestures: {plain: 'hip', happy: 'fist', doubt: 'chin'}},
+  4: {
+    ...apron,
+    build: {head: 1.42, neck: 106, shoulder: 86},
+    arms: {wide: 33, sleeve: '#c98a5e', cuff: GOLD},
+    holding: 'low',
+    gestures: {plain: 'hip', happy: 'fist', doubt: 'chin'},
+  },
   // Wispa
-  5: {holding: 'near', gestures: {idle: 'breast', plain: 'cheek', smile: 'mouth', doubt: 'chin'}},
+  5: {
+    ...petals,
+    build: {head: 1.58, neck: 102, shoulder: 46},
+    arms: {wide: 16, bell: 1.6},
+    holding: 'near',
+    gestures: {idle: 'breast', plain: 'cheek', smile: 'mouth', doubt: 'chin'},
+  },
   // Varno
-  6: {holding: 'near', gestures: {idle: 'hip', plain: 'breast', smile: 'out', stern: 'out', happy: 'breast'}},
+  6: {
+    ...tailcoat,
+    build: {head: 1.34, neck: 124, shoulder: 62},
+    arms: {wide: 20, cuff: '#fff6f2'},
+    holding: 'near',
+    gestures: {idle: 'hip', plain: 'breast', smile: 'out', stern: 'out', happy: 'breast'},
+  },
   // Solene
-  7: {gestures: {idle: 'breast', stern: 'breast', doubt: 'chin'}},
+  7: {
+    ...pleats,
+    build: {head: 1.34, neck: 126, shoulder: 58},
+    arms: {wide: 21, bell: 2.2, sleeve: '#f4ecd8'},
+    gestures: {idle: 'breast', stern: 'breast', doubt: 'chin'},
+  },
   // Divev
-  8: {gestures: {idle: 'hip', smile: 'up', happy: 'fist', surprised: 'up'}},
+  8: {
+    ...overalls,
+    build: {head: 1.48, neck: 110, shoulder: 70},
+    arms: {sleeve: '#f3e3c4', skin: '#c87848'},
+    gestures: {idle: 'hip', smile: 'up', happy: 'fist', surprised: 'up'},
+  },
   // Hollow Talva
   500002: {
-    skin: '#ffdcc8',
-    hair: '#54406e',
-    holding: 'low',
-    wears: oldHelmet,
+    ...CAPTAIN,
+    ...armour('#b4a8cc'),
+    colors: ['#2a2040', '#7c5c84', '#f0e4ea', '#b8404c'],
+    skin: '#f4d0bc',
+    hair: '#5c2c3c',
+    eye: '#9a7cf0',
+    wears: crest,
     holds: chippedSword,
-    gestures: {plain: 'rest', stern: 'halt', smile: 'breast'},
+    gestures: {idle: 'rest', plain: 'rest', stern: 'halt', smile: 'breast'},
   },
   // Losaria
-  500008: {gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'}},
+  500008: {
+    ...lamplighter,
+    build: {head: 1.48, neck: 112, shoulder: 56},
+    arms: {wide: 20, sleeve: '#fff6e0'},
+    gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'},
+  },
   // the Wanderer
-  500010: {skin: '#e6d2dc', wears: feltHat, gestures: {plain: 'hip', smile: 'breast', happy: 'out'}},
+  500010: {
+    ...poncho,
+    build: {head: 1.38, neck: 118, shoulder: 60},
+    arms: {wide: 22, sleeve: '#5a4a78'},
+    skin: '#e6d2dc',
+    wears: feltHat,
+    gestures: {plain: 'hip', smile: 'breast', happy: 'out'},
+  },
   // Halvard
-  500022: {wears: shako, holds: drumstick, carries: drum, gestures: {surprised: 'salute', happy: 'fist', plain: 'up'}},
+  500022: {
+    ...tunic,
+    build: {head: 1.5, neck: 108, shoulder: 74},
+    arms: {wide: 30, skin: '#fff4e4'},
+    wears: shako,
+    holds: drumstick,
+    carries: drum,
+    gestures: {surprised: 'salute', happy: 'fist', plain: 'up'},
+  },
   // Iwen
   500025: {
+    ...furs,
+    build: {head: 1.36, neck: 122, shoulder: 60},
+    arms: {wide: 23, bell: 1.4, cuff: '#f8fcff'},
     holding: 'near',
     wears: iceCrown,
     gestures: {idle: 'breast', plain: 'breast', smile: 'mouth', stern: 'halt'},
   },
   // Tolly
-  500028: {wears: cap, gestures: {idle: 'hip', plain: 'point', smile: 'up', happy: 'fist', surprised: 'up'}},
-};
-
-// ---- clothes
-/** A fold that gets wider towards the ground. */
-const fold = ([x, y], low, wide) =>
-  `M${x} ${y}C${x} ${y + 110} ${low - wide} 210 ${low - wide} 312L${low + wide} 312C${low + wide} 210 ${x + 4} ${y + 110} ${x} ${y}Z`;
-const folds = (numbers, tone, alpha) =>
-  Array.from({length: numbers.length / 4}, (_, i) => numbers.slice(i * 4, i * 4 + 4)).map(([x, y, low, wide]) => [
-    fold([x, y], low, wide),
-    tone,
-    alpha,
-  ]);
-const STARS = xy([-92, 34, -104, 84, -90, 116, 94, 46, 106, 98, -122, 176, 118, 190]);
-/** A cloak over a long coat, in one piece down to the ground. */
-const robe = (palette) => (cut, c) => {
-  const {dark, middle, light, accent} = c;
-  const night = '#0a0424';
-  const coat = both
-    .map(
-      (s) =>
-        `M${s * 28} -64C${s * 66} -52 ${s * 76} 8 ${s * 62} 62C${s * 68} 150 ${s * 86} 240 ${s * 98} 312L${s * 46} 312C${s * 42} 210 ${s * 32} 90 ${s * 10} -40Z`,
-    )
-    .join('');
-  cut(
-    'M-34 -66C-88 -58 -112 -4 -126 90C-138 190 -150 260 -158 312L158 312C150 260 138 190 126 90C112 -4 88 -58 34 -66C16 -44 -16 -44 -34 -66Z',
-    dark,
-    {
-      shadow: 12,
-      strands: [
-        ...folds([-88, 10, -118, 9, -106, 60, -144, 7, 90, 0, 112, 9, 108, 56, 142, 8], night, 0.5),
-        ...folds([-98, 20, -130, 4, 100, 20, 126, 4], blend(dark, middle, 0.7), 0.5),
-      ],
-    },
-  );
-  cut(STARS.map(([x, y], i) => star(x, y, 8 + (i % 3) * 2, 2.8, 4)).join(''), '#ffe9c8', {
-    glow: 8,
-    glowColor: accent,
-    ...flat,
-  });
-  cut(coat, middle, {
-    strands: [
-      ...folds([-50, -20, -72, 7, -60, 40, -88, 5, 48, -20, 66, 7, 58, 50, 86, 5], blend(middle, night, 0.6), 0.42),
-      ...folds([-42, -30, -60, 3, 54, 0, 76, 3], blend(middle, '#fff0d0', 0.5), 0.36),
-    ],
-  });
-  cut('M-24 -58C-12 -40 12 -40 24 -58C32 20 38 140 50 312L-50 312C-38 140 -32 20 -24 -58Z', light, {
-    shadow: 5,
-    strands: folds([-16, 10, -26, 6, 14, 30, 22, 7], blend(light, '#5a4a9c', 0.5), 0.34),
-  });
-  WARDROBE[palette].trim(cut, c);
-  cut('M-40 -74C-20 -50 20 -50 40 -74L52 -50C24 -22 -24 -22 -52 -50Z', accent);
-  cut(circle(0, -34, 11), '#ffe7a8', {glow: 9, glowColor: accent});
-  cut(star(0, -34, 8, 3, 4), accent, flat);
+  500028: {
+    ...jacket,
+    build: {head: 1.58, neck: 104, shoulder: 58},
+    arms: {wide: 28, bell: 1.3},
+    wears: cap,
+    gestures: {idle: 'hip', plain: 'point', smile: 'up', happy: 'fist', surprised: 'up'},
+  },
 };
 
 // ---- faces
@@ -302,5 +311,5 @@ const headOf =
  */
 export function dressed(id, turned) {
   const look = {...leaderOf(id), ...LOOKS[id]};
-  return {...look, ...(turned && {head: headOf(look, turned)}), dress: robe(look.palette)};
+  return {...look, ...(turned && {head: headOf(look, turned)})};
 }

@@ -10,7 +10,7 @@ import {leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {dressed} from './story_looks.mjs';
 
-const HEAD = 1.52; // a head's size in a puppet's units
+const HEAD = 1.52; // a head's usual size in a puppet's units
 
 const figurePath = (id) => `Story/Character/Figure/chara_${id}`;
 const MARKS = {2: 'sweat', 4: 'start', 7: 'blush', 10: 'tears'}; // what shows a mood besides the face
@@ -140,7 +140,7 @@ const drawer = (turned) => (picture, look, place, pose, face, name) => {
   const [part, kind] = name.split(/[-_]/);
   if (part === 'free') return dressedArm(picture, look, place, {joint: part, light, ...GESTURES[kind]});
   if (part === 'arm') return dressedArm(picture, look, place, {joint: part, light, by: thingOf(look), hand: 'fist'});
-  if (part === 'mark') return SIGNS[kind](cutAt(at.head, HEAD));
+  if (part === 'mark') return SIGNS[kind](cutAt(at.head, look.build?.head ?? HEAD));
   puppet(picture, look, place, {...pose, turned, gaze: [0.6, 0]}, face, name);
   const [dark, middle, pale, accent] = look.colors ?? PALETTES[look.palette].figure;
   if (name === 'cloak') look.carries?.(cutAt(at.body), {dark, middle, light: pale, accent});
@@ -186,7 +186,15 @@ export const BUNDLED = Object.fromEntries(
   all.map(({id}) => [
     `Story/Character/chara_${id}`,
     () => ({
-      children: [{name: 'Figure', position: [0, 62], Skeleton: {figure: figurePath(id), depth: 3}, Animator: {}}],
+      children: [
+        {
+          name: 'Figure',
+          position: [0, -4],
+          scale: [1.25, 1.25, 1],
+          Skeleton: {figure: figurePath(id), depth: 3},
+          Animator: {},
+        },
+      ],
     }),
   ]),
 );

@@ -1,20 +1,12 @@
-// The window with a scene's texts: a strip of night-blue paper with a golden thread, and a ribbon with the speaker's name.
-import {circle, down, Picture, rect, star, stroke, xy} from '../lib/draw.mjs';
+// What lies below a scene's texts: the picture gets darker towards its lower edge. The speaker's name is on a ribbon.
+import {down, Picture, rect, stroke, xy} from '../lib/draw.mjs';
 
-const GOLD = '#e8c47a';
-
-function strip() {
-  const [w, h, m] = [260, 220, 16];
+function shade() {
+  const [w, h] = [32, 220];
   const p = new Picture(w, h);
-  const sheet = rect(m, m - 4, w - 2 * m, h - 2 * m, 18);
-  p.fill(sheet, '#05071e', {shadow: 16, alpha: 0.5});
-  p.fill(sheet, down(m, h - m, '#2b2a66f2', '#1d1b50f6', '#141238fa'));
-  const line = (by, r) => rect(m + by, m - 4 + by, w - 2 * (m + by), h - 2 * (m + by), r);
-  p.fill(line(0, 18) + line(2, 16), '#8a86d8', {place: {holes: true}, alpha: 0.6});
-  p.fill(line(9, 11) + line(11, 9), GOLD, {place: {holes: true}, alpha: 0.75});
-  for (const x of [m + 10, w - m - 10])
-    for (const y of [m + 6, h - m - 14]) p.fill(circle(x, y, 13), '#1d1b50').fill(star(x, y, 13, 4, 4), '#ffe6a8');
-  return {picture: p, border: [50, 50, 50, 50]};
+  const stops = xy([0, '#12103a00', 0.2, '#12103a28', 0.42, '#12103a8c', 0.62, '#12103ac8', 1, '#0c0a2ce8']);
+  p.fill(rect(0, 0, w, h), {from: [0, 0], to: [0, h], stops});
+  return {picture: p, border: [4, 0, 4, 0]};
 }
 function ribbon() {
   const [w, h] = [220, 104];
@@ -29,4 +21,4 @@ function ribbon() {
   return {picture: p.fill(thread, '#a8632c', {alpha: 0.7}), border: [52, 0, 52, 0]};
 }
 /** For the atlas of the stories. */
-export const sprites = () => ({scene_window: strip(), scene_name: ribbon()});
+export const sprites = () => ({scene_window: shade(), scene_name: ribbon()});

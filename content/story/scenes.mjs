@@ -39,7 +39,7 @@ import {ANSWERS, FACES, INSTRUMENTS, PEOPLE} from './people.mjs';
 import {HAPPENINGS, THINGS} from './things.mjs';
 
 const MUSIC = {road: 'bgm_scn_road', home: 'bgm_scn_home', battle: 'bgm_scn_battle'};
-const SIDES = {left: -0.85, middle: 0, right: 0.85};
+const SIDES = {left: -0.78, middle: 0, right: 0.78};
 const WEATHER = {
   snow: 'scn_weather_snow',
   rain: 'scn_weather_rain',

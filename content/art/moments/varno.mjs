@@ -5,6 +5,7 @@ import {drawEye} from '../host_faces.mjs';
 import {drawArm} from '../arms.mjs';
 
 import {moments} from './kit.mjs';
+import {eyes} from './things.mjs';
 
 const DARK = '#7a3018';
 /** A tongue of flame around the sun. */
@@ -76,21 +77,72 @@ const guest = (sun) => {
   sun(ribbon(xy([20, 24, 27, 26, 28, 33]), 2, 4, 1.4), '#c8541c', flat);
 };
 
+/** His room, where it is always a quarter past seven. A curtain has moved, and it is morning outside. */
+const parlour = (cut) => {
+  cut('M-20 -20H1190V740H-20Z', down(0, 500, '#34184c', '#7a2c54'), flat);
+  cut(
+    many(16, (i) => rect(i * 80 - 30, -20, 38, 480)),
+    '#b8486c',
+    {alpha: 0.2, ...flat},
+  );
+  cut(rect(-20, 452, 1220, 160), '#5a2038', {shadow: 10});
+  cut(
+    many(9, (i) => rect(i * 138 - 20, 482, 112, 98, 5)),
+    '#7a3048',
+    {shadow: 6},
+  );
+  cut(rect(-20, 438, 1220, 18), '#c0704c', {shadow: 7});
+  cut('M-20 604H1190V740H-20Z', down(604, 720, '#8a4a40', '#3c1830'), {shadow: 8});
+  cut(circle(740, 690, 520, 62), '#a8283f', {shadow: 6});
+  cut(circle(740, 690, 490, 52) + circle(740, 690, -478, 46), GOLD, flat);
+
+  const portrait = cut.in({at: [462, 118], turn: -0.05}); // his grandmother
+  portrait(rect(-58, -76, 116, 152, 8), GOLD, {shadow: 14});
+  portrait(rect(-45, -63, 90, 126, 4), '#3a4a6c', {shadow: 2});
+  portrait('M-40 63C-36 24 -16 16 0 16C16 16 36 24 40 63Z', '#2a1030', {shadow: 4});
+  portrait('M-24 -16L-40 -50L-12 -34H12L40 -50L24 -16C24 14 12 24 0 24C-12 24 -24 14 -24 -16Z', '#8a7a9c', {shadow: 5});
+  eyes(portrait, 10, -8, 5, [1, 0.6]);
+  portrait('M-9 8H9L6 16L3 8H-3L-6 16Z', '#fffaf0', flat);
+
+  const clock = cut.in({at: [630, 92]});
+  clock(circle(0, 0, 60), '#5a2c34', {shadow: 14});
+  clock(circle(0, 0, 50), GOLD, {shadow: 4});
+  clock(circle(0, 0, 44), '#fff0d4', flat);
+  clock(
+    many(12, (i) => circle(Math.sin((i * Math.PI) / 6) * 36, -Math.cos((i * Math.PI) / 6) * 36, 2.6)),
+    '#5a2c34',
+    flat,
+  );
+  clock(stroke(xy([0, 0, -15, 19]), 6) + stroke(xy([0, 0, 34, 0]), 4) + circle(0, 0, 5), '#3c1c40', flat);
+
+  const [x, y] = [1064, 400]; // the window's sill
+  cut(`M${x - 128} ${y}V80C${x - 128} -60 ${x + 128} -60 ${x + 128} 80V${y}Z`, '#5a2430', {shadow: 18});
+  cut(`M${x - 108} ${y - 14}V84C${x - 108} -40 ${x + 108} -40 ${x + 108} 84V${y - 14}Z`, down(0, 380, '#58b4f0', '#bfe8ff', '#fff6cc'), flat); // prettier-ignore
+  cut(circle(x + 34, 150, 30, 15) + circle(x + 62, 144, 34, 19) + circle(x + 90, 152, 28, 13), '#ffffff', flat);
+  cut(`M${x - 108} ${y - 14}V320C${x - 50} 290 ${x + 30} 340 ${x + 108} 300V${y - 14}Z`, '#7cc46a', flat);
+  cut(rect(x - 6, -30, 12, y + 10) + rect(x - 110, 210, 220, 10), '#7a3a3c', {shadow: 5});
+  cut(rect(x - 146, y - 16, 292, 24, 5), '#c0704c', {shadow: 10});
+  for (const flip of [1, -1]) {
+    const own = cut.in({at: [x - flip * 146, 0], flip}); // a curtain, held by a cord
+    own('M-34 -20H96C92 110 62 200 14 262C30 330 40 400 34 452H-40C-30 380 -34 320 -22 262C-40 180 -40 80 -34 -20Z', '#b02844', {shadow: 16}); // prettier-ignore
+    for (const [top, low] of xy([-14, -14, 16, -4, 46, 4, 74, 10]))
+      own(ribbon(xy([top, -20, top * 0.86, 120, low, 256]), 5, 13, 4), '#6a1030', {alpha: 0.6, ...flat});
+    own(ribbon(xy([-22, 268, -14, 350, -18, 448]) , 4, 10, 14) + ribbon(xy([4, 268, 12, 350, 12, 448]), 4, 10, 14), '#6a1030', {alpha: 0.6, ...flat}); // prettier-ignore
+    own(ribbon(xy([-28, 258, -4, 272, 20, 256]), 13, 15, 13), GOLD, {shadow: 6});
+    own(
+      many(8, (i) => rect(-40 + i * 9.4, 446, 6, 18)),
+      GOLD,
+      {shadow: 3},
+    );
+  }
+  const beam = {from: [1060, 60], to: [760, 720], stops: xy([0, '#ffe08a70', 0.6, '#ffe08a48', 1, '#ffe08a18'])};
+  cut(polygon(xy([960, -20, 1190, -20, 1190, 300, 1090, 740, 400, 740])), beam, {add: true, ...flat});
+};
 /** A ray of light has come in and sat down on his chair. */
 const chair = {
-  light: {at: [800, 330], far: 1200, tint: '#ffe9a0', shade: '#14062c', way: [0.5, -0.6]},
+  light: {at: [780, 330], far: 1600, tint: '#ffe9a0', shade: '#1c0834', way: [0.5, -0.6]},
   behind({cut}) {
-    cut('M-20 -20H1190V740H-20Z', down(0, 700, '#241040', '#4a1a4c', '#2c0c30'), flat);
-    cut(
-      many(40, (i) => star((i % 8) * 160 + (Math.floor(i / 8) % 2) * 80, Math.floor(i / 8) * 120 + 40, 17, 6, 4)),
-      '#8a3a6a',
-      {alpha: 0.35, ...flat},
-    );
-    cut('M-20 590H1190V740H-20Z', down(590, 720, '#5a2448', '#1c0828'), {shadow: 12});
-    cut('M980 -20H1190V330H1010Z', '#5a1c3c', {shadow: 20}); // the curtain has a gap
-    cut('M900 -20H940L936 360H880Z', '#fff8d0', {glow: 40, glowColor: '#ffc85a', ...flat});
-    cut('M700 -20H900L870 400C800 380 720 390 690 330Z', '#7a2448', {shadow: 20});
-    cut(polygon(xy([898, 0, 940, 0, 1010, 640, 520, 640])), '#ffe08a', {alpha: 0.5, add: true, ...flat});
+    parlour(cut);
     cut('M560 690V330C560 190 660 150 780 140C900 150 1000 190 1000 330V690H940V640H620V690Z', '#5a1430', {shadow: 26});
     cut('M604 560V330C604 230 690 196 780 186C870 196 956 230 956 330V560Z', '#c83c54', {shadow: 8});
     cut(
@@ -117,12 +169,21 @@ const chair = {
     });
   },
   before({cut, next}) {
+    const table = cut.in({at: [1086, 572], size: 1.1}); // he wasn't asked for tea, either
+    table(rect(-9, 10, 18, 200), '#5a2430', {shadow: 8});
+    table(circle(0, 8, 122, 24), '#6a2c34', {shadow: 14});
+    table(circle(0, 0, 122, 24), '#b8684c', {shadow: 4});
+    table(ribbon(xy([44, -58, 84, -62, 78, -24, 46, -20]), 9, 10, 10, 8), '#fff6ee', {shadow: 5});
+    table(ribbon(xy([-40, -26, -66, -38, -78, -68]), 20, 14, 9), '#fff6ee', {shadow: 5});
+    table(circle(0, -40, 52, 42), '#fff6ee', {shadow: 9});
+    table(ribbon(xy([-34, -70, 0, -80, 34, -70]), 8, 10, 8) + circle(0, -88, 8), '#c83c54', {shadow: 4});
+    table(star(0, -38, 20, 9, 5), '#c83c54', flat);
     for (const [x, y] of xy([548, 236, 566, 216, 536, 206]))
       cut(ribbon(xy([x, y, x + 10, y - 30, x - 8, y - 60]), 4, 12, 3), '#e8d8f0', {alpha: 0.55, ...flat});
     cut(
       many(50, () => {
         const t = next();
-        return circle(910 - t * 150 + (next() - 0.5) * 300 * t, t * 600, 1 + next() * 2.4);
+        return circle(1070 - t * 330 + (next() - 0.5) * 460 * t, 40 + t * 580, 1 + next() * 2.4);
       }),
       '#fff0b0',
       flat,

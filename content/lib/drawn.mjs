@@ -28,7 +28,11 @@ export class Drawings {
       rmSync(join(folder, `${file.split('.')[0]}.png`), {force: true});
   }
 
-  /** A checksum of a module without its comments, of all modules that it imports, and of the tables that they read. */
+  /**
+   * A checksum of a module without its comments, of all modules that it imports, and of the tables whose names are in
+   * their code (`new URL('…')`). Tables with computed names don't count, such as those of cards. So a picture that
+   * depends on their rows must get these as `args` or `cards`.
+   */
   #codeOf(file) {
     if (this.#codes.has(file)) return this.#codes.get(file);
     const seen = new Set();

@@ -77,7 +77,8 @@ enum class AI_LOGIC_LV : std::uint8_t { WEAK, MIDDLE, STRONG };
 using AIOperationType = OperationType;
 enum class PlaySimulationType : std::uint8_t { Normal, Enhance, Accelerate, Crystalize, ChoiceTransform, Undefined };
 enum class AIRemovalType : std::uint8_t { None, Damage, Destroy, Banish, Bounce, Metamorphose };
-enum class AISelectTargetPattern : std::uint8_t { Worst, Best };  // as seen from the tag owner's side
+// For the AI's side. If the target transforms, for the tag owner's side.
+enum class AISelectTargetPattern : std::uint8_t { Worst, Best };
 enum class TargetSelectType : std::uint8_t { Default, BurialRite, Choice, NormalRuleBase };
 enum class TriggerType : std::uint8_t { Evolver, Damage, Banish, Bounce, Leave, Summon, WhenPlay, Undefined };
 

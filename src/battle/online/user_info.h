@@ -15,7 +15,9 @@ public:
         bool IsMasterRank = false;
         std::string MyRotationId;
     };
-    int TurnState = -1;  // 0: this client's player begins, 1: the opponent begins, -1: unknown
+    // Before the first turn: 0 if this client's player begins, 1 if the opponent does, -1 if unknown. When the opponent
+    // starts a turn, the server sets it to 0. From then on, this client may end its turns.
+    int TurnState = -1;
 
     // ---- for either player
     const engine::Json& Info(bool isSelf) const { return isSelf ? _selfInfo : _oppoInfo; }

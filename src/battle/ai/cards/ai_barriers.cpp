@@ -150,6 +150,7 @@ AIBarrierInfo MakeBarrier(const AIBarrierText& text, const AIVirtualCard& tagOwn
 }
 void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierText& text) {
     auto const barrier = MakeBarrier(text, tagOwner);
+    // In the order of AIBarrierStopTiming.
     static constexpr AIStopEvent Events[] = {{},
                                              AIStopEvent::AllyTurnEnd,
                                              AIStopEvent::OpponentTurnEnd,

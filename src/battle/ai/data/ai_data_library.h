@@ -15,6 +15,8 @@ class CsvTable;
 namespace battle::ai {
 struct AICardDataAsset {
     int CardID = 0;
+    // Only for the rows of decks. True: the row adds to the card's row for all decks, including its bonuses. False: only
+    // the basic tags are added.
     bool UseCommon = false;
     std::string CardName;
     int CardNum = 0;
@@ -34,9 +36,10 @@ enum class AITagView : std::uint8_t { All, WithoutLastwords, CountdownAmulet, En
 
 struct AICardData {
     explicit AICardData(const AICardDataAsset&);
+    // Takes the bonuses of the other row, and its priority if this row has none. Adds its tags.
     void MergeCardData(const AICardData&);
-    void MergeTagFromAnotherData(const AICardData&);
-    const AISharedTags& TagsFor(AITagView) const;  // prepared once the table is complete
+    void MergeTagFromAnotherData(const AICardData&);  // the added tags come first
+    const AISharedTags& TagsFor(AITagView) const;     // prepared once the table is complete
 
     int CardID, CardNum;
     std::string BattleBonus, PlayBonus, Priority;
@@ -60,7 +63,7 @@ private:
 using AIDeck = std::shared_ptr<const AIDeckData>;
 
 struct AIDeckAcccessor {
-    AIDeck curDic, commonDic, allyCommonDic;  // curDic may be null
+    AIDeck curDic, commonDic, allyCommonDic;  // curDic: the AI's own deck; may be null
     const AICardData* SearchCardData(int cardId, bool isAlly) const;
 };
 
@@ -73,6 +76,7 @@ struct AIStyleData {
     std::vector<AICategory> categoryFilter;  // empty: no filter
     std::vector<std::pair<AIStyleKey, AIPolicies>> policyDic;
     void CreateFromAsset(const std::vector<AIPolicyDataAsset>&);
+    // Of the rules with the same key, only those with the highest priority stay. Returns false if it isn't added.
     bool MixInPolicy(const AIStyleKey&, std::shared_ptr<const AIPolicyData>);
     void MixInStyle(const AIStyleData&);
     AIPolicies ConvertToPolicyList() const;
@@ -96,6 +100,12 @@ struct AISetUpData {
     int playerCharaId = 0, subClassID = 10, playerSubClassID = 10;  // 10: none
 };
 
+// The tables for cards:
+// - basic: general tags, part of each card's row in the other tables
+// - common: for the opponent's cards
+// - ally common: for the AI's cards that its deck's table doesn't have
+// - one for each deck of the AI
+// The basic table must be loaded first and those of decks last, because rows are merged when they are registered.
 class AIDataLibrary {
 public:
     void Clear();  // battles keep the tables that they use

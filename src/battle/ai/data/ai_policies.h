@@ -53,5 +53,5 @@ struct AIPolicyData {
     AIArgument Argument;
     AIConditionExpressions ConditionExpressions;
 };
-using AIPolicies = std::vector<std::shared_ptr<const AIPolicyData>>;  // all of the same type, in order
+using AIPolicies = std::vector<std::shared_ptr<const AIPolicyData>>;  // in the order in which they are checked
 }  // namespace battle::ai

@@ -167,6 +167,7 @@ float RandomHits::HitInOrder(const Group& group, const std::vector<std::size_t>&
         while (life > 0 && state.RestCount > 0) {
             int const hit = HitOn(*target.Card, state.Trials, group.Damage);
             life = std::max(0, life - hit);
+            // Known behaviour: buffs for taking damage count only once there were as many hits as it had life.
             if (++hits == first) life = LifeAfterBuffs(*target.Card, life, hits);
             partial += target.BattleBonusRate * float(hit);
             --state.RestCount;

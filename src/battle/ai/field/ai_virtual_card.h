@@ -1,5 +1,6 @@
 // `AIVirtualCard`: one card in the AI's private copy of the battle. It is in its field's arena and is copied as bytes.
-// So it may only hold plain values, links within the arena, and pointers to data that never changes.
+// So it may only hold plain values, links within the arena, and pointers to data that never changes. A new list or link
+// must also be added to `AIVirtualField::CopyCard`.
 #pragma once
 #include "battle/ai/cards/ai_card_records.h"
 #include "battle/ai/tags/ai_card_tags.h"
@@ -7,7 +8,9 @@
 #include "masterdata/cards/card_base_prm.h"
 
 namespace battle::ai {
-struct AIVirtualCardParameter {  // the values of the card, or of the card that it evolved into
+// The values of the card, or of the card that it evolved into. DefaultAttack and DefaultLife are the printed values,
+// DefLife is the life when the field was built.
+struct AIVirtualCardParameter {
     int BaseId = 0, Attack = 0, Life = 0, DefaultAttack = 0, DefaultLife = 0, MaxLife = 0, DefLife = 0, LastLife = 0,
         EvoAttackPlus = 0, EvoLifePlus = 0;
     std::int16_t MaxAttackableCount = 0, DefaultMaxAttackableCount = 0;
@@ -30,8 +33,9 @@ struct AIFusionIngredient {
     Link<AIVirtualCard> Card;
     int Turn;
 };
+// What the card was created for. This decides how much is read from the real card.
 enum class AIVirtualCardKind : std::uint8_t { Full, EnemyHand, Choice, BeforeTransform, Deck, Summoned, Discarded };
-// Kinds of tags that a field can search for (`TagHolderReferenceType`). The order is part of the rules.
+// Kinds of tags that a field can search for (`TagHolderReferenceType`).
 enum class AITagHolder : std::uint8_t {
     WhenHeal,
     AttackByLife,
@@ -96,6 +100,7 @@ public:
     bool IsAllShield() const { return BarrierInfoCollection.HasShieldAll(); }
     bool IsFusionCard() const { return Tags.HasTag(AIPlayTagType::Fusion); }
     bool CantBeFocusedSkill() const { return IsSneak || IsUntouchable; }
+    // "X by Y": if X would happen to the card, Y happens instead.
     bool IsDestroyByBanish() const { return _destroyByBanishCount > 0; }
     bool IsBounceByBanish() const { return _bounceByBanishCount > 0; }
     bool IsBanishByDestroy() const { return _banishByDestroyCount > 0; }
@@ -236,10 +241,13 @@ public:
     Vec<const AIPlayTag*> _giveSneakTagList;
     Vec<int> _getOnCardList, ChildrenIndexList;
     Vec<AIFusionIngredient> FusionIngredients;
+    // BeforeTransformCard: what it was before it transformed in the real battle. BeforeTransformedCardForSimulation: the
+    // hand card that a simulated play turned into this one.
     Link<AIVirtualCard> BeforeTransformCard, BeforeTransformedCardForSimulation;
 
     bool IsAlly = false, IsPlayer = false, IsLeader = false, IsUnit = false, IsSpell = false, IsAmulet = false,
          IsCountdownAmulet = false;
+    // DeadTurn: destroyed this turn. Only known for the AI's cards.
     bool IsOnField = false, IsInHand = false, IsDead = false, DeadTurn = false, _isCompletedRemove = false;
     bool IsEvolution = false, IsUseEvo = false, IsNotConsumeEp = false, IsDebuffCantEvolve = false;
     bool IsSelfTurn = false, IsFirstTurn = false, IsPreviousTurnAttacked = false, IsNotAttackYet = false,
@@ -247,6 +255,7 @@ public:
          IsMetamorphosed = false;
     bool IsCantAttackAll = false, IsSkillCantAttackClass = false, IsSkillCantAttackUnit = false,
          IsSkillCantAtkUnitNotHasGuard = false, _isCantUnderAttack = false, IsSkillCantUnderAnyAttack = false;
+    // IsDestroyWhenAttack: destroys the follower that it attacks, before they fight.
     bool IsGuard = false, IsIgnoreGuard = false, IsSneak = false, IsKiller = false, IsDrain = false, IsRush = false,
          IsQuick = false, IsUntouchable = false, IsForceTargeting = false, IsUnbanishable = false,
          IsIndestructible = false, IsIndependent = false, IsDestroyWhenAttack = false;

@@ -135,6 +135,7 @@ struct AIVirtualField {
         EnemyTurnResonanceStartCount = 0, AllyGameUsedStackCount = 0, EnemyGameUsedStackCount = 0,
         CurrentTurnCount = -1, AllyCardTotalNum = 0, EnemyCardTotalNum = 0, CurrentIterationEvolvedCount = 0;
     float EvoBonus = 0, EpValue = 0, SimulationExtraBonus = 0;
+    // IsLatestActionField: it repeats a real move.
     bool IsLeftTurnEvol = false, IsExceededWaitEvolveTurn = false, IsBreakBeforePlayKilled = false,
          IsNoInstantAttack = false, IsLatestActionField = false;
     AIHealRecorderCollection HealRecorderCollection;

@@ -84,6 +84,7 @@ struct AIContext {
     std::vector<std::shared_ptr<PlaySkipInformation>> PlaySkipInfo;
     bool HasPlaySkipInfo = false;  // an empty list is not the same as none
     AIVirtualCard* CurrentBattleSimEvoCard = nullptr;
+    // Known behaviour: SpareSpace never changes. So FIELD_SPACE is 5 more than the free places.
     int CurrentBattleBeforeSimEvoEvolCount = 0, SpareSpace = 5;
     std::vector<int> LeftInHand;  // indexes of cards that this thought mustn't play
     struct {

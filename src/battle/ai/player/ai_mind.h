@@ -69,7 +69,7 @@ struct EnemyAI::Mind {
     std::atomic<bool> isThinking{false};
     std::unique_ptr<AIFieldState> field;  // `CurrentVirtualField`
     int turn = -1;
-    bool isBeginTurnCalled = false;  // otherwise, the AI only notices its own turns
+    bool isBeginTurnCalled = false;  // false: nobody reports turns, so StartTurn resets the counters of both sides
     std::minstd_rand stableRandom;
 
     // ---- for this turn

@@ -24,6 +24,7 @@ struct AIScriptCall {
     AITokens Filters(int trailing = 0) const {  // everything before the last arguments
         return Arguments.first(Arguments.size() - std::min(Arguments.size(), std::size_t(trailing)));
     }
+    // Offsets count from the end: 1 is the last argument.
     const AIScriptToken* FromEnd(int offset) const {  // null: there are fewer arguments
         return std::size_t(offset) > Arguments.size() ? nullptr : &Arguments[Arguments.size() - std::size_t(offset)];
     }

@@ -11,8 +11,10 @@ namespace battle::ai {
 using AIActions = std::vector<AIVirtualActionInfo>;
 
 struct SimulationSetting {
-    bool IsHandRemovalValid = false, UseLeaderAttackPreCheck = false, NoSkipAttack = false,
-         CheckFirstActionFailure = false;
+    bool IsHandRemovalValid = false,      // doesn't attack followers that the planned plays will destroy
+        UseLeaderAttackPreCheck = false,  // doesn't attack the leader if that loses more than it gains
+        NoSkipAttack = false,             // also attacks followers that will die anyway
+        CheckFirstActionFailure = false;  // stops if the first action fails
 };
 struct SimulationResult {
     float MaxFieldValue = LowestValue, MaxFieldValueAtSelfTurnEnd = LowestValue, MaxFieldValueFirstSkill = LowestValue;
@@ -61,6 +63,7 @@ std::shared_ptr<IBattleSimulationAI> LaunchSimulation(AIContext&, const AIFieldS
 // Simulates one fixed sequence and keeps the result if it is better (`AIRuleBaseBattleSimulator`).
 class AIRuleBaseBattleSimulator {
 public:
+    // canChangeToTimeOverLogic: ignores the time limit.
     AIRuleBaseBattleSimulator(AIContext& ai, bool hasPlans, bool canChangeToTimeOverLogic)
         : ai_(ai), hasPlans_(hasPlans), ignoresTimeLimit_(canChangeToTimeOverLogic) {}
     struct Sequence {
@@ -81,12 +84,14 @@ private:
 
 // ---- actions on other fields
 AIVirtualActionInfo OnCopy(const AIVirtualActionInfo&, AIVirtualField& copy);
-// Finds the action's cards on any field, not only on a copy. Returns nullopt if one is missing.
+// Finds the action's cards on any field, not only on a copy. Returns nullopt if one is missing. Marks a card that is to
+// evolve (`IsUseEvo`), because ExecuteVirtualAction refuses other evolutions.
 std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField&, const AIVirtualActionInfo&);
 
 // ---- `AISimulationUtility`
 inline constexpr int FULL_SIMULATION_MOVE_COUNT_TURESHOLD = 16;
 AIActions GetAllMovesForFullSimulation(AIVirtualField&, bool doesUseEvo, const SimulationAdditionalActionInfoSet*);
+// Prepares the field for the sequence, too: resets `ActionLength` and marks the card that is to evolve.
 AIActions GetActionInfoSequence(AIVirtualField&, std::span<const int> attackers, std::span<const bool> isAttackFollower,
                                 int evoIndex);
 bool ExecuteVirtualAction(AIVirtualField&, AIVirtualActionInfo&, const AIVirtualActionInfo* evolution,

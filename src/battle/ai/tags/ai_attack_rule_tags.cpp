@@ -27,7 +27,9 @@ bool IsTurnStartAttack(AIVirtualCard& card, const PlayPtn& playPtn, float& prior
         return true;
     });
 }
-bool CantBeAttacked(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn& playPtn) {
+// Known behaviour: INF means "less than" here and SUP "more than". In filters, it's the other way round. The tag's
+// condition doesn't matter.
+bool MayBeAttackedBy(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn& playPtn) {
     auto& field = owner.SelfField();
     return owner.Tags.EachTag(AIPlayTagType::CantBeAttacked, [&](const AIPlayTag& tag) {
         using enum AIScriptTokenArgType;

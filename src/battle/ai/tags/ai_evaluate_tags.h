@@ -26,6 +26,7 @@ float EvaluatePlayValue(AIVirtualCard*, const PlayPtn&, AISituationInfo*);
 float GetPriority(AIVirtualCard*, const PlayPtn&);
 float EvaluateAllEvoBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo&);
 float EvaluateBounceValue(AIVirtualCard&, const PlayPtn&, int restPp, bool useStyle);
+// With `useIgnoreInBattle`, these two also add the value of the tokens that the card leaves behind.
 float EvaluateLeaveValue(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle, AISituationInfo*);
 float EvaluateBreakValue(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle);
 float GetAllBreakBonus(AIVirtualCard&, const PlayPtn&, bool useIgnoreInBattle);
@@ -71,7 +72,8 @@ bool IsNoInstantAttack(AIVirtualCard&, const PlayPtn&);
 bool IsTurnStartAttack(AIVirtualCard&, const PlayPtn&, float& priority);
 // Does the card have a CantAttack tag that applies?
 bool CantAttackByTags(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
-bool CantBeAttacked(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn&);
+// True: this attacker may attack the card, even if others can't. The tag names the exceptions.
+bool MayBeAttackedBy(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn&);
 bool IsForceAttackUnit(AIVirtualCard& tagOwner, AIVirtualCard& attacker, const PlayPtn&, AISituationInfo*);
 bool IsForceBerserk(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
 bool IsNoSkipAttack(AIVirtualCard& tagOwner, const PlayPtn&);

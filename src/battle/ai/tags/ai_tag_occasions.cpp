@@ -72,6 +72,8 @@ static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& s
     if (auto const* argument = EffectArgumentOf(*action.Tag))
         argument->Run(*action.Owner, TriggerOf(action, *argument, playPtn, situation), playPtn, &situation);
 }
+// A queued action can't hold the pattern. So `Amount` only says whether there was one, and the field's best pattern is
+// used when the action runs.
 AIExecutingAction ActionOf(const AIPlayTag& tag, AIVirtualCard& holder, AIVirtualCard* trigger,
                            const PlayPtn& playPtn) {
     return {RunRegisteredTag, &holder, trigger, &tag, !playPtn.Empty()};

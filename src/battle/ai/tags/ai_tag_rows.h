@@ -74,7 +74,8 @@ enum class AITagReach : std::uint8_t {
     OtherFollowersInHand,
 };
 
-namespace selects {  // the kinds of selection that a row allows
+// The kinds of selection that a row allows. The bits are in the order of the words from RANDOM_SELECT on.
+namespace selects {
 inline constexpr std::uint8_t Random = 1, All = 2, Single = 4, Multi = 8, Second = 16, First = 64, Oldest = 128,
                               Targets = Single | Second;
 }
@@ -87,7 +88,7 @@ struct AITagRow {
     std::uint8_t Selects = selects::All | selects::Random;
     AITagFilters Filters = AITagFilters::Targets;
     AIScriptTokenArgType Word = AIScriptTokenArgType::NONE;  // the keyword it gives, if its text doesn't name one
-    AIPlayTagType Twin = AIPlayTagType::None;                // another type that does the same at another time
+    AIPlayTagType Twin = AIPlayTagType::None;                // does the same at another time; its tags share this row
     bool IsValueBlind = false;                               // its numbers can't refer to the move
     bool IsRuleBased = false;                                // choices follow the effect's own rule
     bool MayChooseSelf = false;                              // its owner can be chosen, too

@@ -16,6 +16,7 @@ static float ValueOfBoard(AIVirtualField& field) {
     }
     for (auto& card : field.AllyHandCards) {
         ours += GetHandBonus(card, field.BestPlayPtn, nullptr);
+        // Known behaviour: for the AI's side, barriers count in the hand, not in play.
         if ((card.IsUnit || card.IsLeader) && !card.IsDead) ours += ai.StyleQuery.GetBarrierBonus(card);
     }
     for (auto& card : field.CardListSet.EnemyClassAndInplayCards) {
@@ -62,7 +63,7 @@ float AIVirtualField::EvaluateField() {
                                                                       : ai.ALLY->CurrentEpCount;
         value = value + EvoBonus - 2.f * float(std::max(overflow, 0)) + EpValue * float(AllyEvolutionCount - before);
     }
-    NextTurnLeaderDamage = 0;
+    NextTurnLeaderDamage = 0;  // it's part of the field's hash, which the calculation uses
     NextTurnLeaderDamage = ToInt(CalcHandNextTurnDamage(*this));
     value += EvaluateLeaderLife(EnemyClass->Life(), EnemyClass->CardParameter().DefaultLife, false, true);
     if (!EnemyClass->IsAllShield() && NextTurnLeaderDamage >= EnemyClass->Life()) value += 500;

@@ -103,8 +103,9 @@ struct PlaySkipInformation {
 
 // ---- valuing the whole hand (ai_hand_patterns.cpp)
 struct AIBestHandPatterns {
-    std::vector<PlayPtnWithToken> PlayPtnsWithToken;  // the best for each number of free places; without Record: none
-    AISinglePlayptnRecord* PlayOutPlan = nullptr;     // a plan that wins at once
+    // [n]: the best plan if n of the AI's followers die first, to make room. Without Record: none.
+    std::vector<PlayPtnWithToken> PlayPtnsWithToken;
+    AISinglePlayptnRecord* PlayOutPlan = nullptr;  // a plan that wins at once
 };
 AIBestHandPatterns CalcMostValuableHandPtn(AIContext&);
 float EvaluateHandValue(AIVirtualCard&, const PlayPtn& handList, AISituationInfo& play, AISinglePlayptnRecord*);

@@ -88,6 +88,8 @@ float CalcReincarnationValueAfterSimulation(AIVirtualField& field, const PlayPtn
 }
 
 // ---- plays that damage their own leader
+// Known behaviour: skills that act when the card is played don't count. The script function DAMAGE_COUNT counts only
+// those (effects/script_functions.cpp).
 int GetLifePenaltyOnPlay(const BattleCardBase& card, AIContext& ai) {
     int penalty = 0;
     for (auto& skill : card.Skills())

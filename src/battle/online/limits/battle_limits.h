@@ -36,6 +36,8 @@ private:
 
 class BattleLimits {
 public:
+    // The names say what hasn't happened in time, and what this client then reports. For example, if the opponent
+    // doesn't start their turn, this player wins. battle_limits.cpp has a row for each, in this order.
     enum Limit {
         opponentNotTurnStartToWin,
         opponentNotTurnEndToWin,

@@ -143,6 +143,7 @@ void GatheredRegisterCard(Records& records) {
         }
     }
 }
+// If the server must check a condition on certain cards, the moves of these cards name that check.
 void SettingStateChangeCardToSkillTarget(Records& records) {
     for (auto const& asked : records)
         for (int const index : asked.SkillTargetId ? asked.TargetCardIndexs : std::vector<int>())
@@ -152,6 +153,7 @@ void SettingStateChangeCardToSkillTarget(Records& records) {
                     !(moved.FromPlaceState == Place::Hand && moved.ToPlaceState == Place::Banish))
                     moved.SkillTargetList.push_back(std::to_string(asked.SkillTargetId));
 }
+// New cards are added first and then moved to their zone. Those that don't fit are moved to the cemetery.
 void InsertionTokenAfterStateChange(Records& records) {
     for (auto at = records.begin(); at != records.end(); ++at) {
         if (at->Kind != add) continue;
@@ -172,7 +174,8 @@ void InsertionTokenAfterStateChange(Records& records) {
         at = records.insert(after, moved);
     }
 }
-// The place is counted before the record is taken out. So an earlier record moves one place further.
+// Moves the first `extract` behind the last `validate`. If it was before that one, it also goes behind the next record:
+// its new place is counted while it's still in the list.
 void InsertionExtractAfterValidate(Records& records) {
     auto const isValidate = [](const Record& record) { return record.Kind == validate; };
     auto const value = std::ranges::find(records, extract, &Record::Kind);

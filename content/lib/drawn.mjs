@@ -7,6 +7,13 @@ import {Worker} from 'node:worker_threads';
 
 const md5 = (text) => createHash('md5').update(text).digest('hex');
 const COMMENTS = /^ *(?:\/\/.*|\/\*\*[^]*?\*\/)\n/gm; // those with lines of their own
+const isRunning = (pid) => {
+  try {
+    return pid !== process.pid && process.kill(pid, 0);
+  } catch {
+    return false;
+  }
+};
 const cores = availableParallelism?.() ?? cpus().length;
 
 /** root: the content's sources; folder: where drawings are stored. */
@@ -20,8 +27,10 @@ export class Drawings {
     this.#root = root;
     this.#folder = folder;
     mkdirSync(folder, {recursive: true});
-    const remains = /\.\d+$/; // files of a packer that was killed while writing
-    for (const file of readdirSync(folder)) if (remains.test(file)) rmSync(join(folder, file));
+    for (const file of readdirSync(folder)) {
+      const [, writer] = /\.(\d+)$/.exec(file) ?? []; // the end of a file that is being written
+      if (writer && !isRunning(Number(writer))) rmSync(join(folder, file));
+    }
     const isEmpty = (file) => !statSync(join(folder, file)).size; // after a power cut
     for (const file of readdirSync(folder).filter(isEmpty))
       // without the picture, all parts are drawn again

@@ -1,4 +1,4 @@
-// Owns the managers that all screens and battles use. It exists for the whole run.
+// Owns the managers that all screens and battles use. A restart at the title destroys it and creates a new one.
 #pragma once
 #include <chrono>
 #include <functional>

@@ -36,13 +36,13 @@ public:
     engine::WexelObjs* AddUIManagerChildPrefab(const engine::WexelObjs&);
     Object* AddUIManagerRootChildPrefab(const Object& g);
     Object* AddUIManagerRootChildPrefab(const std::string& str);
-    Object* AddCameraContainerChild(const Object& g);  // keeps its position in the world
+    Object* AddCameraContainerChild(const Object& g);  // null: nothing creates this container
     Object* AddCameraContainerChildPrefab(const std::string& str);
     void DisposeUIGameObj();
 
     Object* GetGameObj() const { return m_GameObj.Get(); }
     Object* GetUIContainer() const { return m_UIContainer.Get(); }
-    engine::Camera* GetUIContainerCam() const { return m_UIContainerCamera.Get(); }
+    engine::Camera* GetUIContainerCam() const { return m_UIContainerCamera.Get(); }  // always null
     Object* GetSubUIContainer() const { return m_SubUIContainer.Get(); }
     engine::Camera* GetSubUICamera() const { return m_SubUICam.Get(); }
     Object* GetCameraContainer() const { return m_CameraContainer.Get(); }

@@ -20,7 +20,7 @@ std::string TextOrKey(std::string_view key) {
     return std::string(text.empty() ? key : text);
 }
 
-// Errors that the player can only confirm.
+// Errors that the player can only confirm. Keep them sorted, because they are found by binary search.
 constexpr int closeOnlyCodes[] = {207,  300,  301,  302,  303,  304,  305,  306,  307,  308,  513,  514,
                                   515,  530,  531,  1026, 1401, 1402, 1403, 1551, 1552, 1553, 1554, 1555,
                                   1556, 1557, 1558, 1559, 1560, 1561, 1562, 1601, 2001, 2051, 2102, 2103};

@@ -25,7 +25,7 @@ struct ReplayBuffInfoLabel {
     bool operator==(const ReplayBuffInfoLabel&) const = default;
 };
 std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase&);  // in display order
-struct BuffSummary {                                                         // additional information
+struct BuffSummary {                                                         // what the panel shows below the list
     CardList NoConsumeEpCards;
     std::vector<ReplayBuffInfoLabel> Labels;
 };

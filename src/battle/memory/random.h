@@ -20,7 +20,7 @@ private:
     std::int32_t first_ = 0, second_ = 21;
 };
 
-// Swaps the number of a card that enters a deck with that of a random card there.
+// Chooses the card with which a new card in a deck swaps its number.
 class XorShift {
 public:
     explicit XorShift(int seed) : IsActive(seed != -1), w_(seed) {}

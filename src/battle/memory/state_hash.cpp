@@ -92,7 +92,7 @@ void WalkFields(const GrantInfo& info, StateHash& h) {
 }
 
 // ---- records
-// Without IsOnDraw and IsOnMove, which only describe the screen.
+// Leaves out fields that only describe the screen, and the life, which follows from the modifiers.
 void BattleCardBase::Fields(StateHash& h) const {
     h(CardId(), SelfBattlePlayer, Index, BaseOffense, BaseLife, EvoAtk, EvoLife, UpdateBuildInfoBeforeCardId,
       PlayedTurn, DrawTurn, DestroyedTurn, PlayedCost, LastCost, AttackableCount, SpellChargeCount,

@@ -37,6 +37,8 @@ struct Battle : BattleMode {
 
     // ---- random numbers
     // Trials use none. StableRandom counts its calls, because both clients must use the same numbers.
+    // StableRandomOnlySelf is for choices that only the owner's client makes and then reports: which copy in a deck
+    // acts, and in which order.
     int StableRandom(int below);
     double StableRandomDouble(bool isShowLog = false);
     int StableRandomOnlySelf(int below);

@@ -9,6 +9,7 @@
 #include "framework/data/text_values.h"
 
 namespace battle {
+// A zone, as online messages and replays number it.
 enum class NetworkCardPlaceState : std::int16_t {
     Deck = 0,
     Hand = 10,
@@ -48,6 +49,7 @@ struct ExecutionInfoCreatorBase {
     virtual ~ExecutionInfoCreatorBase() = default;
     virtual bool IsSkipTargetAiSelect(const SkillBase&) const;
     virtual bool CheckCondition(SkillBase&, const Happened&, bool isPrePlay, const ConditionLeaveOut&);
+    // Does the condition hold by this client's own data? Only online battles need this, for what they send.
     virtual bool CheckScanCondition(SkillBase&, const Happened&, bool /*isPrePlay*/) { return false; }
     virtual CardList CalcApplyTargets(SkillBase&, const Happened&, bool isCheckInHand);
     virtual FixedTargets FixedSkillApplyTarget(SkillBase&, const Happened&);
@@ -82,6 +84,8 @@ struct SideLogInfo {
 struct ReplaySkillDescriptions {
     std::vector<int> ValueList, EvoValueList, BuffDetailValueList, BuffDetailEvoValueList;
 };
+
+inline constexpr int DECK_RAN_SHORT = -99;  // replaces a card number when the deck was empty
 
 // ---- screen, log and questions. The defaults do nothing (battle_context.cpp).
 struct IBattleContext {
@@ -137,7 +141,7 @@ struct IBattleContext {
     virtual bool IsBattleEnd(const Battle&) const;
     // A server may decide which cards act from the deck, and in which order.
     virtual bool IsUseUnapprovedList(bool /*isPlayer*/) const { return false; }
-    virtual std::vector<int> UnapprovedCards() const { return {}; }  // card numbers, in order
+    virtual std::vector<int> UnapprovedCards() const { return {}; }  // card numbers in order, or DECK_RAN_SHORT
     virtual bool HasLeftDeck(const BattleCardBase&, bool /*isForOneCopy*/, bool /*isByDraw*/) const { return true; }
     virtual int EngineRandom(int /*below*/) { return 0; }  // only for effects and sounds; clients may differ
 };

@@ -38,7 +38,7 @@ DamageParam DamageCalculationAtkTypeAttack(BattleCardBase&);      // its damage 
 DamageParam DamageCalculationAtkTypeBeAttacked(BattleCardBase&);  // its damage as target
 int CalculateFinalDamageAmount(const BattleCardBase&, int damageAmount, bool isSkillDamage, bool isSpellDamage);
 BattleCardBase& GetDamageReflectionTarget(BattleCardBase&, bool isSkillDamage);
-Vfx AfterAddDamage(BattleCardBase&);
+Vfx AfterAddDamage(BattleCardBase&);  // the card attacked or dealt damage, which ends its Ambush
 
 void RegisterWhenDamage(BattleCardBase&, SkillBase*, int defDamage, int fixedDamage, SkillProcessor&);
 

@@ -72,7 +72,7 @@ void SetBanishedInfo(BattleCardBase& card, BanishPlace place) {
     card.BanishedInfo = {turn.Turn, turn.IsPlayer, place};
 }
 
-// ---- riding on another card
+// ---- joining another card: riding, uniting, fusion
 Vfx GetOn(BattleCardBase& card, BattleCardBase& vehicleCard, SkillProcessor& queue) {
     Sequence all = Events(card).OnGetOn(card, queue);
     all.Add(Creator(card).CreateGeton(card, vehicleCard));

@@ -50,14 +50,14 @@ Vfx UseFusionIngredientManagement(BattleCardBase& ingredient, BattleCardBase& fu
                                   bool isRandom) {
     auto& side = ingredient.Self();
     auto& context = *side.GetBattle().context;
-    if (side.FusionIngredientList.Has(fusionCard)) return {};
+    if (side.FusionIngredientList.Has(fusionCard)) return {};  // the fusing card was itself used up
     auto shown = FusionMaterialized(ingredient, queue, fusionCard);
     Events(side).OnFusion(side, ingredient);
     side.HandCardList.Remove(ingredient);
     side.StopBattleHandCard(ingredient);
     side.FusionIngredientList.Add(ingredient);
     if (isRandom) side.PredictionBanishRandomCards.Add(ingredient);
-    Events(side).OnAddBanishAfterEvent(side, fusionCard);
+    Events(side).OnAddBanishAfterEvent(side, fusionCard);  // known behaviour: it names this card
     context.VfxCreator(side).UpdateStatusPanel(side);
     UpdateHandCardsPlayability(side);
     Sequence all = context.View(ingredient).UnloadResource();

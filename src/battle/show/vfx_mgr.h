@@ -14,7 +14,7 @@ public:
     virtual ~VfxMgr() = default;
     virtual void Update(float dt);
     virtual void RegisterSequentialVfx(Vfx vfx) { queue_->Register(std::move(vfx)); }
-    virtual void RegisterImmediateVfx(Vfx);   // starts it now; its first update is in the next frame
+    virtual void RegisterImmediateVfx(Vfx);   // starts it now; its first update is in the next Update()
     void RemoveImmediateVfx(const Vfx& vfx);  // only works before its first update
     virtual void Cancel() { queue_->Cancel(); }
     virtual bool IsEnd() const { return queue_->IsEnd(); }  // ignores effects beside the queue

@@ -133,6 +133,7 @@ void PlayEffectVfx::UpdateEffect() {
     if (place_->IsFollowPosition) object.SetPosition(place_->GetPosition());
     if (place_->IsFollowAll && target) {
         object.SetPosition(target->Position());
+        // Effects are drawn for cards of the raised hand, whose scale is 1.2.
         object.SetLocalScale(target->LocalScale() / 1.2f);
         object.SetRotation(target->Rotation());
     }

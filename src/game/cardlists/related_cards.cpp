@@ -11,6 +11,7 @@
 
 namespace quivel {
 namespace {
+// withoutRelations: cards that never offer related cards. onlyByName: only counts if the text names it.
 constexpr int withoutRelations[] = {810014010, 810034010}, onlyByName = 100011010;
 constexpr std::string_view notInOptions[] = {"effect_path", "se_path", "skill_voice"};
 

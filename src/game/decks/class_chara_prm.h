@@ -102,6 +102,8 @@ struct ClassCharaPrm {
         return type >= EmotionType::EVOLUTION_1 && type <= EmotionType::EVOLUTION_3;
     }
 
+    // Ids of characters. Lists of classes and answers about runs call them "leader_skin_id"; elsewhere that is a
+    // skin's id.
     int defaultCharaId = 0, currentCharaId = 0;
     int ClassCharaLv = 0, ClassCharaExp = 0;
     int ClassCharaBattleCount = 0, ClassCharaWin = 0;  // only ranked battles

@@ -30,9 +30,8 @@ struct DeckListUtility {
     static DeckGroup CreateDeckGroup(const engine::Json& deckList, Format, DeckAttributeType);
     static void DeckListUpdate(DeckGroup receiveDeckGroup);
     static void RemoveDeckListGroup(DeckGroups&, Format, DeckAttributeType);
-    static void DeckUpdate(const engine::Json& deck, Format,
-                           // changes the deck in place, so that everything that shares it is up to date
-                           DeckAttributeType);
+    // Changes the deck in place, so that everything that shares it is up to date.
+    static void DeckUpdate(const engine::Json& deck, Format, DeckAttributeType);
     static void SetLeaderSkinSetting(const engine::Json& settings);
     // For battles with fixed leaders: returns copies of the decks, each with the skin of its class.
     static DeckGroups ConvertSkinOverrideDeckGroupList(const DeckGroups&, const std::map<int, int>& skinOfClass);

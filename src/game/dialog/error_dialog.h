@@ -9,6 +9,7 @@
 
 namespace quivel::ErrorDialog {
 struct Data {
+    // None, OK, retry, to the title, home, quit, update the game, recommended devices.
     enum class ButtonType {
         NONE,
         OK,

@@ -104,7 +104,7 @@ public:
     virtual IDialogManager& Dialogs() = 0;
     virtual ILoadingViewManager& LoadingViews() = 0;
 
-    bool IsNoAvailMemory() const { return isNoAvailMemory_; }
+    bool IsNoAvailMemory() const { return isNoAvailMemory_; }  // such an error is open, whatever its cause
     void SetIsNoAvailMemory(bool);
     engine::Event<void()> onAvailMemory;  // the player has answered that error; now run what was postponed
 

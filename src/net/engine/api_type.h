@@ -13,7 +13,7 @@ struct ApiType {
     static std::string_view ApiList(Type);  // its path; empty if it can't be sent
 };
 
-// Requests for sign-up, sign-in, account transfer and payment.
+// Requests for sign-up, sign-in, account transfer and payment. "Ondri" in names means the framework.
 struct OndriNetworkDefine {
     // clang-format off
     enum class ApiType {

@@ -174,7 +174,7 @@ void Matching::BeginInRoom(const DoMatchingDetail& answer) {
     using enum DoMatchingResult;
     static constexpr std::string_view lateFor[] = {"Battle_0401", "Battle_0402", "Battle_0403"};
     auto const state = answer.matchingState;
-    if (state == RC_BATTLE_MATCHING_IN_BATTLE_PHASE || !Agent()) return;
+    if (state == RC_BATTLE_MATCHING_IN_BATTLE_PHASE || !Agent()) return;  // the time limit ends it
     if (state == RC_BATTLE_MATCHING_NOT_JOINED_GATHERING)
         return ErrorDialogWithReturn("ErrorHeader_5304", "Error_5304");
     if (state == RC_BATTLE_MATCHING_GATHERING_BATTLE_END)

@@ -18,6 +18,7 @@ inline Slot<battle::NetworkUserInfoData, true> NetworkUserInfo;
 
 class Matching : public engine::Component, public MatchingLink {
 public:
+    // In seconds. CONNECT_ERROR_CODE: number of the text for a request without an answer.
     static constexpr int GAMESTART_MATCHING = 30, WAIT_AI_BATTLE_START = 4, LOADED_TIMEOUT_TIMER = 25,
                          CONNECT_ERROR_CODE = 12;
     static Matching& Begin(battle::BattleType, int deckId);

@@ -5,6 +5,7 @@
 #include "net/requests/request.h"
 
 namespace quivel {
+// A request whose path is in OndriNetworkDefine, not in ApiType. Account transfers use it, too.
 template <class Answer>
 class PaymentTask : public AnsweredTask<Answer> {
 public:

@@ -24,7 +24,7 @@ public:
         Connect = 10,
         StartLoad = 30,
         Loaded = 40,
-        Prepared = 50,  // from this status on, a battle is ready or running
+        Prepared = 50,  // from here on, matchmaking is over: a battle, a closed connection or a room
         Disconnected = 80,
         RoomReady = 90,
         Room = 100

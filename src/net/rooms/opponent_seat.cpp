@@ -85,7 +85,7 @@ void PlayerControllerForOpponent::OnReceived(const Json& received) {
     if (!agent || agent->GetCurrentMatchingStatus() < RealTimeNetworkAgent::MatchingStatus::RoomReady)
         return;  // a battle is using the connection
     auto const uri = RoomUriOf(received.Get("uri", ""));
-    if (uri && MustWait(*uri)) return;
+    if (uri && MustWait(*uri)) return;  // a numbered message comes again in the next frame
     auto& room = _roomConnectController;
     if (room.NetworkAgent) room.NetworkAgent->UpdateReciveSeqNumber(std::make_shared<Json>(received));
     if (!uri || CheckSeqSkip(*uri, received)) return;

@@ -35,7 +35,7 @@ public:
     std::shared_ptr<Player> Target;
 
     // Sends a request of the room. No dialog of the room opens while it runs. If the server refuses it, ServerError is
-    // called. Calls exactly one of the two functions, once.
+    // called. Calls exactly one of the two functions, once, unless this object is deleted first.
     void ConnectAPI(TaskPtr, std::function<void()> done = {}, std::function<void()> failed = {});
     bool IsConnectingAPI() const { return requests_ > 0; }
     void ServerError(int code);

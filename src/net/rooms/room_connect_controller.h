@@ -27,6 +27,7 @@ enum class PositionMode { OWNER, VISITOR, WATCHER };
 
 class RoomConnectController : public std::enable_shared_from_this<RoomConnectController> {
 public:
+    // IDLE: no result yet. ERROR: the player was already told.
     // Values above 0 are the server's reason for refusing entry. REMOVED_MEANWHILE: the room was closed while the
     // player was entering.
     enum ConnectRoomResult {
@@ -94,6 +95,7 @@ public:
     std::int64_t SelfSleeveIdForTwoPick =
         DeckData::DEFAULT_SLEEVE_ID;  // for decks that are drafted here; for spectators the owner's sleeve
     int TotalBattleNum = 0;
+    // IsConnect: false once entering has failed or the connection was closed. It stays true during a battle.
     bool IsConnect = true, IsAlreadyStartBattle = false, IsTournamentSettled = false, IsEnterErrorDeckCount = false;
     // Disconnect: the connection of the player or the opponent is lost now. IsOpponentTimeout: the opponent has been
     // away for so long that they are removed.

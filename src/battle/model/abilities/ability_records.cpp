@@ -87,6 +87,7 @@ bool CantPlayCardFilterInfo::CheckCantPlay(const BattleCardBase& targetCard) con
 bool CantPlayCardFilterInfo::CheckCantPlayTransformId(const BattleCardBase& originalCard) const {
     if (!BaseCardId.Exists) return false;
     auto* transform = originalCard.GetAccelerateOrCrystallizeTransformSkill();
+    // Known behaviour: the text's number is on the left here, unlike in Holds().
     return transform && Compare(BaseCardId.Op, BaseCardId.Value, transform->TransformId());
 }
 }  // namespace battle

@@ -17,7 +17,7 @@ static BattleCardBase& Made(BattlePlayerBase& side, const CardParameter& paramet
 }
 template <class Kind>
 static BattleCardBase& MadeIn(void* place, BattlePlayerBase& side, const CardParameter& parameter, int index) {
-    static_assert(sizeof(Kind) == sizeof(BattleCardBase));
+    static_assert(sizeof(Kind) == sizeof(BattleCardBase));  // BecomeKnown() builds the card in the hidden card's place
     if (!place) return Made<Kind>(side, parameter, index);
     auto& card = *::new (place) Kind(parameter, side, index);
     card.Init();
@@ -132,6 +132,7 @@ BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId) {
 }
 bool UpdateBuildInfoAndSkillCollection(BattleCardBase& card, int cardId, const BecomeOptions& how) {
     auto& battle = card.GetBattle();
+    // The premium version of a card has the next id.
     auto const* parameter = battle.Master->GetCardParameterFromId(cardId + how.isFoil);
     if (!parameter) parameter = battle.Master->GetCardParameterFromId(cardId);
     if (!parameter) {

@@ -146,6 +146,8 @@ static bool TellsOfDeck(const SkillDeclaration& skill) {
                return has("deck") && std::ranges::any_of(hidden, has);
            });
 }
+// The highest colour wins among the skills whose conditions hold. Known behaviour: a skill with another price replaces
+// light blue even if its own colour is lower.
 quivel::HandCardFrameEffectType BattleCardBase::GetHandCardFrameEffectType(bool isNewReplayRecord) const {
     using enum quivel::HandCardFrameEffectType;
     bool const isWatched = isNewReplayRecord || GetBattle().IsWatchBattle;

@@ -205,6 +205,7 @@ static void TellOthersOfEvolution(BattleCardBase& evolved, SkillProcessor& queue
         for (auto& card : zone)
             if ((leaderToo || !card.IsClass()) && card.Skills().ReactsTo({other, all})) listeners.Add(card);
     };
+    // Known behaviour: leaders only react in battles against the AI. Other events have the same rule.
     bool const leadersToo = evolved.GetBattle().IsSingleBattle;
     for (auto* side : {&evolved.Self(), &evolved.Opponent()}) collect(side->HandCardList, true);
     for (auto* side : {&evolved.Self(), &evolved.Opponent()}) collect(side->ClassAndInPlayCardList, leadersToo);

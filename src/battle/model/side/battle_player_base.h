@@ -85,7 +85,9 @@ public:
 
     // ---- more of the past, clearing (battle_player_base.cpp)
     CardList GetLastTargetCardsList(int index) const;  // empty if the index is too high
-    void ClearBattleCount();  // clears histories, cemetery and other zones, but keeps hand, deck and board
+    // Clears most histories, the cemetery and other zones, but keeps hand, deck and board. puzzle_rules.cpp clears the
+    // rest.
+    void ClearBattleCount();
     void Clear();
     void Fields(StateHash&) const;  // (memory/state_hash.cpp)
 
@@ -104,7 +106,7 @@ public:
 
     // ---- cleared after every move
     Cards ReturnList, InHandCards, HealingCards, SkillSummonedCards, SummonedCards, SkillDiscards, SkillBanishCards,
-        OkCardInProcess;
+        OkCardInProcess;             // the cards that act from the deck in this move
     Vec<Cards> LastTargetCardsList;  // newest first
     Link<BattleCardBase> DrewSkillCard, ReturnSkillCard, CardOnPlay;
     int LastInplayWhiteRitualStack = 0;

@@ -421,6 +421,7 @@ constexpr CardFilterRow CardWords[] = {
           }),
     Changes(destroyed_by_ability, Compared | OldStyle, Argument::Text,
             [](const Call&, const F& f, CardList& cards) {
+                // Known behaviour: "when_destroy" doesn't mean Last Words here, but neither Fanfare nor Last Words.
                 auto const wanted = f.Value == when_destroy ? DestroyedBySkillAbility::None : AbilityOf(f.Value);
                 PerDestruction(cards, [&](auto& record) { return record.Ability == wanted; });
             }),

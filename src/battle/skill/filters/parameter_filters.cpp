@@ -145,7 +145,8 @@ constexpr ParameterFilterRow ParameterRows[] = {
     {attack_count, Stored<&Card::AttackableCount>},
     {max_attack_count, Of<&Card::MaxAttackableCount>},
     {buff_count, Plain<[](const Card& c) { return c.SkillApplyInformation.Count(Ability::Buff); }>},
-    {buff_life_count, Plain<[](const Card& c) { return c.SkillApplyInformation.Count(Ability::Buff); }>},  // the same
+    // Known behaviour: the same as buff_count.
+    {buff_life_count, Plain<[](const Card& c) { return c.SkillApplyInformation.Count(Ability::Buff); }>},
     {last_life, Of<&Card::LastLife>},
     {game_changed_max_life_count, Of<&Card::ChangeMaxLifeCount>},
     {fixed_generic_value, [](const Call&, const P& f, Card& card) { return FixedGenericValue(f, card); },

@@ -132,7 +132,8 @@ struct SkillFilterCollectionBase {
     std::vector<CardFilter> CardFilterList;
     battle::SelectFilter SelectFilter;
 
-    // Returns false if no side was searched, which isn't the same as finding no card.
+    // Returns false if there is no target word. Skips the card filters if isSkipPrivateCheck is set, or if this client
+    // can't see the cards.
     bool FilteringBase(const SkillFilterVariable&, bool isSkipPrivateCheck, CardList& out,
                        bool isVariable = false) const;
     bool HasCardFilter(ContentKeyword) const;

@@ -7,8 +7,7 @@
 namespace battle {
 // Gives an ability to each target, until the skill stops or the target loses its skills. The traits of the keyword say
 // how, so most such keywords need no class:
-//     {SkillKeyword::killer, MakeSkill<SkillGrantOf<Ability::Killer>>, {.gain = SkillGainType::Killer, .hasIcon =
-//     true}},
+//     {SkillKeyword::killer, MakeSkill<SkillGrantOf<Ability::Killer>>, {.hasIcon = true}},
 struct SkillGrant : SkillBase {
     VfxWithLoading Start(CallParameter&) override;
     VfxWithLoading Stop(SkillProcessor*) override;

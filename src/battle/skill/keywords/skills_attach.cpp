@@ -96,7 +96,7 @@ struct Skill_attach_skill final : SkillBase {
         if (attached.Declaration().FindPreprocess(inplay_period_of_time))
             attached.OnSkillStopStart.Add<&Skill_attach_skill::PeriodEnds>(*this);
         else if (attached.Declaration().FindPreprocess(remove_after_action))
-            attached.MakesFoil = attached.IsMakeFoil();
+            attached.MakesFoil = attached.IsMakeFoil();  // stored, because the giver may be gone later
     }
 
 private:

@@ -285,7 +285,8 @@ struct Skill_spell_charge final : SkillBase {
         return all;
     }
 };
-// Counters that unlock a card's special skills. By default they go up by one.
+// Counters that unlock a card's special skills. By default they go up by one. The three differ on purpose: only
+// troupe flare counts in trials, and aero lance isn't shown.
 template <ContentKeyword Option, auto List, bool (BattleCardBase::*Shows)() const>
 struct ArtCountChange final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {

@@ -465,6 +465,7 @@ std::span<const SkillRow> StateSkills() {
         {SkillKeyword::cant_attack, MakeSkill<Skill_cant_attack>},
         {SkillKeyword::cant_evolution,
          MakeSkill<Skill_cant_evolution>,
+         // Known behaviour: the log treats this like Ward.
          {.gain = SkillGainType::Guard, .isShownOnTargets = false, .changesLook = false}},
         {SkillKeyword::cant_play,
          MakeSkill<Skill_cant_play>,

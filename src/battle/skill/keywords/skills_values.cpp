@@ -10,6 +10,8 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
+// Stamps entries from the side's point of view, unlike CountForTurn. That makes no difference, because only the sum is
+// read.
 void CountForThisTurn(BattlePlayerBase& side, Vec<TurnAndIntValue>& list) {
     for (auto& entry : list)
         if (entry.IsSelfTurn == side.IsSelfTurn && entry.Turn == side.Turn) {

@@ -60,7 +60,8 @@ struct SkillPreprocessTurnStartSkillAfterStop final : SkillPreprocessSkillAfterS
         return StopSkill(skill, &queue);
     }
 };
-struct SkillPreprocessTurnEndSkillAfterStop final : SkillPreprocessSkillAfterStopBase {  // of the other side
+// Known behaviour: with "me", the skill ends after the opponent's turn.
+struct SkillPreprocessTurnEndSkillAfterStop final : SkillPreprocessSkillAfterStopBase {
     using SkillPreprocessSkillAfterStopBase::SkillPreprocessSkillAfterStopBase;
     Vfx Start(SkillBase& skill, SkillProcessor&, SkillConditionCheckerOption&) override {
         Count(skill);

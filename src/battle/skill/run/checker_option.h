@@ -29,7 +29,9 @@ struct SkillConditionCheckerOption {
     BattleCardBase *SummonedCard = nullptr, *AttackerCard = nullptr, *AttackTargetCard = nullptr;
     BattleCardBase *DestroyedCard = nullptr, *BanishedCard = nullptr, *NecromanceCard = nullptr;
     int NecromanceCount = 0, AddChargeCount = 0, AddOddChargeCount = 0, AddEvenChargeCount = 0;
-    bool IsRefPrev = false, IsSkipPpCheck = false, IsSkipPrivateCardCheck = false;
+    bool IsRefPrev = false,              // the card's previous skill ran
+        IsSkipPpCheck = false,           // conditions on play points count as true
+        IsSkipPrivateCardCheck = false;  // counts include cards that this client can't see
 
     CardList LeftCards, BurialRiteCards, GetOffCards, InHandCard, SkillDrewCards, SkillUpdatedDeckCards, HealingCards,
         DamageCards, EvolutionCards, FusionIngredientCards, Discards, ReturnCards, NextTargetCards, ReanimatedCards,

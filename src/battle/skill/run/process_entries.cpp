@@ -199,7 +199,7 @@ std::optional<ProcessInfo> CreateAfterFightInfo(SkillBase& skill, BattleCardBase
 std::optional<ProcessInfo> CreateWhenSpellChargeInfo(BattleCardBase& card, int addChargeCount) {
     Happened event;
     event.AddChargeCount = addChargeCount;
-    bool const isEven = (card.SpellChargeCount - addChargeCount) % 2 == 0;
+    bool const isEven = (card.SpellChargeCount - addChargeCount) % 2 == 0;  // then the sum is even, too
     event.AddOddChargeCount = (addChargeCount + !isEven) / 2;
     event.AddEvenChargeCount = (addChargeCount + isEven) / 2;
     return CreateProcessInfo(card, {OnWhenSpellChargeStart}, event);

@@ -1,4 +1,4 @@
-// One skill on one card. Each keyword has its own class (skills_*.h) or shares SkillGrant.
+// One skill on one card. Each keyword has its own class (keywords/skills_*.cpp) or shares SkillGrant.
 #pragma once
 #include <algorithm>
 #include <exception>
@@ -20,7 +20,8 @@ enum class WhenPlayEffectType : std::uint8_t { Berserk, Awake, WhenPlay, WhenDes
 struct SkillResultInfo {
     CardList drawCards, drewOverHandLimitCards, UpdatedDeckCards;
     CardList AddLastTargetCards;  // extra cards that count as last targets, for example new tokens
-    // Skills to run directly after this one.
+    // Skills to run directly after this one, except NotInsertSkillList: those can't run, because their conditions are
+    // false.
     std::vector<SkillBase*> InsertSkillList, NotInsertSkillList, LoopSkillList;
 };
 struct CallParameter {  // the input of a skill, valid while it runs
@@ -68,6 +69,8 @@ struct BuffInfoContainer {
 
 // A limit, cost or end of a skill ("preprocess" in its text). Each is an object with its own counters.
 struct SkillPreprocessBase {
+    // May the skill run? With PreexecutionCheck, it is about to run. Otherwise its event has just happened, and it may
+    // still wait in the queue. With isRegidentStop, a lasting skill asks whether it must stop.
     virtual bool IsRight(SkillBase&, const SkillConditionCheckerOption&, bool PreexecutionCheck,
                          bool isRegidentStop = false) = 0;
     virtual bool IsRightPrePlay(SkillBase& skill, const SkillConditionCheckerOption& option) {

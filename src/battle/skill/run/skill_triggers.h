@@ -46,5 +46,5 @@ void Necromance(BattlePlayerBase&, BattleCardBase& necromanceCard, SkillProcesso
 
 void GetTurnEndSkillProcess(BattlePlayerBase&, SkillProcessor&);  // what all cards do at the end of a turn
 void SkillsEndProcess(BattlePlayerBase&);                         // clears the lists that are valid for one move
-void OnCallOneSkillProcess(BattlePlayerBase&);
+void OnCallOneSkillProcess(BattlePlayerBase&);                    // raises OnEndOneSkillProcess
 }  // namespace battle

@@ -86,14 +86,14 @@ struct SkillPresentation {
 };
 const SkillPresentation& NoPresentation();
 
-// A declaration on one card, and what can change about it. Cards that share a skill share this.
+// A declaration on one card, and what can change about it. A card that copied or stole the skill shares this object.
 struct SkillBuildInfo {
     const SkillDeclaration* Declaration;
     Link<BattleCardBase> PreviousSkillOwner;  // the card from which the skill was copied or stolen
     const SkillPresentation* Presentation = &NoPresentation();
 };
 
-// A number set by the server, which replaces the option's value.
+// A number from the opponent's client. It replaces the option's value for one run.
 struct ReplaceDataOptionValue {
     ContentKeyword Keyword;
     int Value;

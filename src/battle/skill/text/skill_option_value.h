@@ -29,7 +29,7 @@ public:
     SkillGainType GetShieldSkillGainType(ContentKeyword) const;
     bool IsDamageCutOfSkills() const;  // only damage from skills (type=skill), otherwise all damage
 
-    // "(1:2:?3)": the card ids 1 and 2, and the option 3 (-1 if missing)
+    // "(1:2:?3)": the card ids 1 and 2, and how many of them to pick at random (-1 if missing)
     static std::vector<int> ParseOptionTokenID(std::string_view);
     static int ParseTokenOption(std::string_view);
 

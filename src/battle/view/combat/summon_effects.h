@@ -24,6 +24,7 @@ Vfx SummonCardPreperationVfx(ShownBattle&, const CardList& summonedCards, const 
 Vfx SummonCardShakeCameraVfx(BattleCardView&);
 VfxWithLoading DeckSelfSummonVfx(BattleCardView&);  // the deck shines, and the card flies out of it
 
-// Summons several cards at once. effects has one effect for each card, or is empty.
+// Summons several cards at once. effects has one effect for each card, or is empty. A card whose effect is empty shows
+// none, not even its own.
 Vfx StartPickMultiCardVfx(ShownBattle&, const SummonInfo&, bool isToken, const std::vector<Vfx>& effects);
 }  // namespace battle

@@ -19,7 +19,9 @@ namespace battle {
 namespace {
 template <class Battle>
 std::unique_ptr<ShownBattle> Make(BattleContents contents) {
-    bool const isNew = contents.Phases == &SingleBattlePhases;  // false: an interrupted battle is resumed
+    // An interrupted battle that is resumed brings its own phases, so kinds of match must leave BattleKind::Phases at
+    // its default.
+    bool const isNew = contents.Phases == &SingleBattlePhases;
     if (isNew) contents.Phases = &NetworkBattlePhases;
     contents.RecoveryRecordManager = std::make_unique<NetworkBattleOperationRecorder>();
     contents.ReplayRecordManager = isNew ? ReplayRecordManager::ForMatches() : std::make_unique<ReplayRecordManager>();

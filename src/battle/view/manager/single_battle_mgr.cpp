@@ -94,7 +94,8 @@ void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCard
     if (special->PlayerStartLife < special->PlayerStartMaxLife)
         leader.ApplyDamage({special->PlayerStartMaxLife - special->PlayerStartLife, &leader}, {});
 }
-// The skills of a boss rush. A skill whose text has several parts is listed once for each part.
+// The skills of a boss rush. A skill whose text has several parts is listed once for each part, because the battle's
+// setup splits the texts at commas. The order is that of the setup's skills, which are paired with these by index.
 static std::vector<const BossRushSpecialSkill*> SpecialSkillPieces(const quivel::BossRushBattleData& quest) {
     std::vector<const BossRushSpecialSkill*> pieces;
     auto const add = [&](const BossRushSpecialSkill& skill) {

@@ -115,6 +115,8 @@ StartPickCardVfx::StartPickCardVfx(BattleCardView& view) : _cardView(view) {
     Register(SummonCardPreperationVfx(view.Battle(), {&card}));
     Register(SummonUnitVfx(view, {}));
 }
+// When the turn is over, a card that is still in the hand and waits for its targets leaves the queue. All others are
+// played to the end.
 Vfx StartPickCardVfx::Cancel() {
     auto& card = _cardView.Card();
     if (card.IsSelfTurn() || !card.IsInHand() || !CheckWhenPlaySelectTargetSkillCondition(card.Skills()))

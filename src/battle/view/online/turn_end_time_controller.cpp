@@ -103,7 +103,7 @@ void TurnEndTimeController::ShowTimeLeft(float seconds) {
 bool TurnEndTimeController::CompulsionTurnEnd() {
     auto& touch = *battle_.TouchControl;
     if (touch.HasTouchProcessor() && touch.IsProcessorEnd && !battle_.VfxMgr->IsEnd()) {
-        touch.IsForceEnd = true;  // the player has just released a card, so that move is completed first
+        touch.IsForceEnd = true;  // a touch is in progress while effects play: cancel it, and try again next frame
         return false;
     }
     battle_.LocalPlayer.IsTimeOverTurnEndProcessing = true;

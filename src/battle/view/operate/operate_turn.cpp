@@ -43,7 +43,7 @@ Vfx OperateMgr::BattleCardSelect(Card& actCard, const CardList& targets, bool is
             else
                 all.Add(std::move(shown));
         }
-    all.Add(SelectCard(actCard, targets[0], isPlayer, options));
+    all.Add(SelectCard(actCard, targets[0], isPlayer, options));  // events are raised once, with the first target
     return all;
 }
 Vfx OperateMgr::SelectCard(Card& actCard, Card& targetCard, bool isPlayer, SelectOptions options) {

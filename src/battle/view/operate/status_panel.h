@@ -22,7 +22,7 @@ public:
     // shows the counts in the form that the player has chosen
     virtual void ShowStatus(bool /*isNewReplayMoveTurn*/ = false) {}
     // Slides the points in. isNotEPMax3: the side has two evolution points, not three. fixDirection: always use the
-    // form that isn't mirrored for this side.
+    // mirrored form, which is the player's for two points and the opponent's for three.
     virtual void ShowPpEp(bool /*isNotEPMax3*/, bool /*fixDirection*/ = false, bool /*isNewReplay*/ = false) {}
     virtual void HideUI() {}
     virtual void SetDeck(int) {}

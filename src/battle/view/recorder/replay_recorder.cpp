@@ -124,7 +124,7 @@ void Recorder::FollowTurns() {
     events.OnChangeDeckAfterEvent.On(
         [this](Side& side, int, SkillProcessor&, const CardList&) { group_.isChangeResonance[side.IsPlayer] = true; });
     events.OnEmotion.On([this](Side& side, int type) {
-        if (type < 1 || type > 8) return;
+        if (type < 1 || type > 8) return;  // only emotes that players choose; others follow from other records
         Add(PlayEmotion, side.IsPlayer).EmoteType = type;
         RecordCurrentOperationJsonData();
     });

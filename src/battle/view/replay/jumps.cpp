@@ -183,6 +183,8 @@ void NewReplayBattleMgr::LayOutTurn(int turn) {
     RegisterSequentialVfx(std::move(all));
     TakeTurnNumbers(turn, start);
 }
+// Sets the numbers as they are just before the turn, because the next group of records begins it. The side that goes
+// first waits one turn longer until it can evolve.
 void NewReplayBattleMgr::TakeTurnNumbers(int turn, const TurnStartInfo& start) {
     auto const& battle = GetBattle();
     auto &player = *battle.BattlePlayer, &enemy = *battle.BattleEnemy;

@@ -50,7 +50,8 @@ struct FieldRun {
         auto const found = field._gimicCntDictionary.find(gimic);
         return gimic == "FieldGimic1" && found != field._gimicCntDictionary.end() ? &found->second : nullptr;
     }
-    // Counts touches up to the limit. Further touches do nothing until the last one has been played.
+    // Counts touches up to the limit. Further touches do nothing until the step "free". Draws 2 for the last touch and
+    // 1 for those before it, so that steps can differ ("1: ...", "2: ...").
     void Count(int limit) {
         int* const counter = Counter();
         if (!counter || *counter > limit) {

@@ -45,6 +45,8 @@ public:
     }
 
 private:
+    // Makes the card that this one becomes if it's played for fewer points (Accelerate, Crystallize). Returns whether
+    // that card needs targets.
     bool FindTransformCard() {
         auto* const skill = _actCard->IsMutationPlayPp(_actCard->Self().Pp)
                                 ? _actCard->GetAccelerateOrCrystallizeTransformSkill()

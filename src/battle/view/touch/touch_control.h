@@ -35,8 +35,8 @@ public:
     bool IsEmoting() const;
     // true: a processor that ends now must do nothing, because the turn, the battle or the connection has ended
     bool IsTouchCancel() const;
-    bool IsProcessorStart = false, IsProcessorUpdate = false;
-    bool IsProcessorEnd = false;  // is never reset
+    bool IsProcessorStart = false, IsProcessorUpdate = false;  // the current processor was started, was updated
+    bool IsProcessorEnd = false;  // any processor has ended in this battle; the turn's timer asks for it
 
     void StopMovingHandCard(Card&);  // returns the dragged card to the hand
     void SelectCancelActCard();      // also returns a card that waits for its targets

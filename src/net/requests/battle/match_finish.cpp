@@ -59,7 +59,7 @@ ColosseumResultEffect EffectOfRound(const Json& data) {
                                     : ColosseumResultEffect::None;
     return round->Get("is_champion", false) ? ColosseumResultEffect::Clear : ColosseumResultEffect::None;
 }
-BattleResultType ResultOf(const Json& data) {  // 0 means that the player has won
+BattleResultType ResultOf(const Json& data) {  // here 0 means that the player has lost
     switch (data.Get("battle_result", -1)) {
         case 0:
             return BattleResultType::LOSE;

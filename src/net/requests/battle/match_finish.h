@@ -12,7 +12,7 @@ struct BattleFinishParam {
     bool battle_result = false;  // the player's leader wasn't destroyed; also true after giving up
     bool is_retire = false;
     BattleAccount account;
-    bool SDTRB = false;  // ranked battles: the player has cut the connection
+    bool SDTRB = false;  // ranked Rotation battles: this client had to replace a connection that kept breaking
     void Write(NetworkTask&) const;
 };
 

@@ -86,7 +86,7 @@ std::vector<GatheringFormat> GatheringFormat::Offered() {
         if (!one.isOffered || one.isOffered()) offered.push_back(one);
     return offered;
 }
-// The format is also closed if its rooms are.
+// Crossover is also closed while its rooms are.
 bool GatheringFormat::IsClosed() const {
     return (maintenance && Data::IsMaintenance(maintenance)) ||
            (format == Format::Crossover && Data::IsMaintenance(Define::ROOM_FORMAT_CROSSOVER));

@@ -90,7 +90,7 @@ bool ReadCodeInput(const Json& data, const std::string&) { return data["is_compl
 
 VoteData ReadVote(const Json& data, const int&) {
     auto& info = data["vote_info"];
-    auto const lines = [&](const char* key) {
+    auto const lines = [&](const char* key) {  // unlike others, this answer has "/n" for line breaks
         auto text = info[key].ToText();
         for (std::size_t at = 0; (at = text.find("/n", at)) != text.npos;) text.replace(at, 2, "\n");
         return text;

@@ -4,7 +4,6 @@ import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
 import {many, ribbon} from './card_scenes/kit.mjs';
 import {GOLD} from './leader_looks.mjs';
-import {mirror} from './paper.mjs';
 import {folds, NIGHT} from './story_clothes.mjs';
 import {WARDROBE} from './wardrobe.mjs';
 

@@ -13,7 +13,6 @@ import {leaderOf, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {artOf, cardOf, framed} from './shown_cards.mjs';
 import {rising} from './title.mjs';
-import {WARDROBE} from './wardrobe.mjs';
 
 const GOLD = '#e6bd62';
 const LANTERN = '#ffb765';

@@ -242,7 +242,7 @@ const LOOKS = {
   // Tolly
   500028: {
     ...jacket,
-    build: {head: 1.58, neck: 104, shoulder: 58},
+    build: {head: 1.54, neck: 118, shoulder: 58},
     arms: {wide: 28, bell: 1.3},
     wears: cap,
     gestures: {idle: 'hip', plain: 'point', smile: 'up', happy: 'fist', surprised: 'up'},

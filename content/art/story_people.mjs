@@ -189,8 +189,8 @@ export const BUNDLED = Object.fromEntries(
       children: [
         {
           name: 'Figure',
-          position: [0, -4],
-          scale: [1.25, 1.25, 1],
+          position: [0, 42],
+          scale: [1.22, 1.22, 1],
           Skeleton: {figure: figurePath(id), depth: 3},
           Animator: {},
         },

@@ -118,6 +118,17 @@ const tent = (cut, [x, y], size, tone) => {
   own('M0 -128L44 0H-44Z', down(-128, 0, '#ffe9a0', '#ff9a4a'), {glow: 22, glowColor: FLAME, ...flat});
   own('M0 -190L-150 0H-118L0 -160Z', '#fff0c8', {alpha: 0.6, ...flat});
 };
+/** A wooden tower from which somebody watches the road, with a lamp. */
+const lookout = (own) => {
+  for (const [x, to] of xy([-62, -96, 62, 96])) own(ribbon(xy([x, -330, to, 20]), 13, 17), '#5a2c3c', {shadow: 8});
+  own(ribbon(xy([-70, -250, 84, -120]), 9, 9) + ribbon(xy([-88, -90, 92, -10]), 9, 9), '#7a4048', {shadow: 5});
+  own('M-70 -330V-470H70V-330Z', '#3c1c3c', {shadow: 8});
+  own('M-34 -340C-36 -420 36 -420 34 -340Z', '#ffd070', {glow: 34, glowColor: FLAME, ...flat});
+  own('M-92 -350H92V-326H-92Z', '#a86048', {shadow: 10});
+  for (const x of [-82, -48, -14, 20, 54]) own(rect(x, -384, 9, 40), '#8a4c44', {shadow: 4});
+  own('M0 -590L116 -462H-116Z', '#c8564a', {shadow: 12});
+  own('M0 -590L116 -462H40Z', '#7a2a44', {alpha: 0.6, ...flat});
+};
 const hill = (cut, next) => {
   wall(cut, down(0, 640, '#37204e', '#a8485a', '#ff9a56', '#ffd98a'));
   starsAbove(cut, next, 60, 260);
@@ -135,10 +146,10 @@ const hill = (cut, next) => {
     });
   cut(land(470, 520, 500, 540, 520, 490, 530, 480), '#b2566a', {shadow: 10});
   cut(land(560, 530, 556, 590, 590, 556, 526, 560), '#8a3c58', {shadow: 12});
-  tent(cut, [420, 590], 0.72, '#e8b46a');
-  tent(cut, [1180, 590], 0.72, '#e8b46a');
-  tent(cut, [210, 640], 1.06, '#f0c47c');
-  tent(cut, [1400, 640], 1.06, '#f0c47c');
+  tent(cut, [500, 580], 0.5, '#e8b46a');
+  tent(cut, [330, 604], 0.86, '#f0c47c');
+  tent(cut, [1130, 584], 0.56, '#e8b46a');
+  lookout(cut.in({at: [1330, 650]}));
   cut(land(640, 620, 650, 640, 640, 650, 620, 644), down(610, 900, '#c8744e', '#5a2444'), {shadow: 14});
   cut('M760 636C720 700 560 780 470 1000H1130C1040 780 880 700 840 636Z', down(630, 900, '#ffd890', '#a85a4a'), {
     shadow: 5,
@@ -151,12 +162,9 @@ const hill = (cut, next) => {
       own(stroke(xy([0, 60, 0, -150]), 8), '#4a2034', {shadow: 6});
       own('M0 -196L15 -150L0 -132L-15 -150Z', '#ffe9c8', {shadow: 4});
     }
-  for (const s of both) {
-    const own = cut.in({at: [800 + s * 800, 0], flip: -s});
-    own(rect(34, -60, 26, 1100), '#2c1230', {shadow: 18});
-    own('M60 -20C170 10 230 -30 330 10C300 90 330 170 290 260C220 220 140 290 60 250Z', '#b8323c', {shadow: 18});
-    own(star(176, 122, 52, 21, 5), GOLD, {shadow: 5});
-  }
+  cut(rect(34, -60, 26, 1100), '#2c1230', {shadow: 18});
+  cut('M60 -20C170 10 230 -30 330 10C300 90 330 170 290 260C220 220 140 290 60 250Z', '#b8323c', {shadow: 18});
+  cut(star(176, 122, 52, 21, 5), GOLD, {shadow: 5});
 };
 
 const shelf = (cut, next, [x, y], [wide, rows], high) => {

@@ -97,7 +97,6 @@ const captain = {
     backdrop('hill', {at: [-400, -330], size: 1.62, turn: 0.02});
     cut(beams(next, [590, 290], 1000, 16, 0, Math.PI * 2, 0.04), '#fff0b0', {alpha: 0.12, add: true, ...flat});
     left(cut, [1096, 300], 0.8, 0.1);
-    left(cut, [92, 330], 0.66, -0.08);
   },
   people({cut, actor}) {
     actor('hollow', {
@@ -113,16 +112,16 @@ const captain = {
     });
     actor('halvard', {
       at: [404, 324],
-      size: 1.34,
+      size: 1.28,
       face: ['glad', 'sad', 'merry'],
       turned: [12, 0],
       gaze: [1, -0.2],
       lean: 0.08,
       tilt: 0.08,
       left: {by: [-150, 96, -146, -6], hand: 'fist', item: drumstick},
-      right: {by: [150, 128, 222, 58], hand: 'palm', thumb: -1},
+      right: {by: [154, 130, 230, 58], hand: 'palm', thumb: -1},
     });
-    const own = cut.in({at: [392, 498], size: 1.34, turn: 0.06});
+    const own = cut.in({at: [392, 490], size: 1.28, turn: 0.06});
     drum(own, {light: '#f2f7ff', accent: '#d9483f'});
     for (const [x, y] of xy([372, 326, 500, 344]))
       cut('M0 -13C5 -4 8 0 8 5C8 13 -8 13 -8 5C-8 0 -5 -4 0 -13Z', '#c8f0ff', {at: [x, y], size: 1.1, shadow: 4});

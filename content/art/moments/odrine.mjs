@@ -144,6 +144,11 @@ const spells = {
     fire('M-150 -14H150C146 60 90 110 0 110C-90 110 -146 60 -150 -14Z', '#3c2a5c', {shadow: 16});
     fire(rect(-164, -26, 328, 24, 12), '#6a4c84', {shadow: 8});
 
+    for (let i = 0; i < 44; i++) {
+      const [way, far] = [next() * Math.PI * 2, 150 + next() * 260];
+      const [x, y, r] = [1010 + Math.cos(way) * far, 262 + Math.sin(way) * far * 0.8, 4 + next() * 12];
+      cut(star(x, y, r, r * 0.3, 4), ['#fff3b8', '#7ff0e8', '#ff9ac0'][i % 3], {glow: 6, ...flat});
+    }
     const raw = spell(cut, [734, 402], 0.86, {turn: -0.2, rim: '#7ab0e8', tone: '#c8e8ff', mood: 'shut', mouth: circle(0, 18, 5, 6)}); // prettier-ignore
     raw(ribbon(xy([-20, 60, -22, 76, -20, 88]), 8, 9, 12), '#a8d4f8', {shadow: 3});
     const burnt = spell(cut, [852, 366], 0.94, {turn: 0.14, rim: '#2c2030', tone: '#54404c', look: [-0.6, -1], mouth: 'M-12 22C-6 14 -2 24 3 18C7 13 10 18 13 22C8 20 4 26 0 24C-4 28 -8 18 -12 22Z'}); // prettier-ignore
@@ -155,11 +160,6 @@ const spells = {
     cut(...shine([1010, 262], 270, '#ffd050', 'f0'), {add: true, ...flat});
     const third = spell(cut, [1010, 262], 1.62, {turn: 0.08, rim: '#ffab2c', tone: '#ffe678', look: [-0.8, 0.1], mouth: GRIN, glow: 18}); // prettier-ignore
     third('M-17 13C-8 17 8 17 17 13L16 19C8 22 -8 22 -16 19Z', '#fffaf0', flat);
-    for (let i = 0; i < 44; i++) {
-      const [way, far] = [next() * Math.PI * 2, 150 + next() * 260];
-      const [x, y, r] = [1010 + Math.cos(way) * far, 262 + Math.sin(way) * far * 0.8, 4 + next() * 12];
-      cut(star(x, y, r, r * 0.3, 4), ['#fff3b8', '#7ff0e8', '#ff9ac0'][i % 3], {glow: 6, ...flat});
-    }
     const cat = cut.in({at: [1092, 540], size: 0.96, flip: -1}); // nearer to the fire than anybody
     const fur = '#5c4494';
     cat(ribbon(xy([-40, 150, -110, 140, -120, 70, -90, 40]), 26, 26, 22, 12), fur, {shadow: 10});

@@ -285,7 +285,7 @@ void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (_simpleDetail) {
         // covers the other shelf, and the board between them
-        isSelectionArea ? _simpleDetail->Cover(57, -274) : _simpleDetail->Cover(258, -18);
+        isSelectionArea ? _simpleDetail->Cover(57, -274) : _simpleDetail->Cover(258, -11);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }
     OpenDetail(card);

@@ -8,7 +8,7 @@ namespace quivel {
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr float SelectionSpacing = 112, PageSpacing = 140;
+static constexpr float SelectionSpacing = 112, PageSpacing = 138;
 static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spacing) {
     auto& row = parent.NeedComponent<CardSelectListUI_Positioning>();
     row.lineDirection = {1, 0, 0};

@@ -113,6 +113,33 @@ function wheel(p, x, y, r, turn) {
   p.fill(circle(0, 0, 9), '#f6c453', {place: {x, y, scale: r / 37}, shadow: 4});
 }
 
+/** Some are the load, the wind has blown others away. */
+function cards(p) {
+  framed(p, [112, 132, -0.5], 74, 'embermoth');
+  framed(p, [46, 216, 0.35], 74, 'sovereign');
+  // the load leans back
+  framed(p, [230, 160, -0.26], 130, 'whale');
+  framed(p, [322, 148, -0.08], 130, 'professor');
+  framed(p, [186, 238, -0.36], 112, 'golem');
+  framed(p, [268, 234, -0.2], 118, 'fox');
+  framed(p, [350, 236, -0.06], 104, 'sprite');
+}
+
+/** Torn from cream paper. */
+function dust(p, ground) {
+  for (const [cx, r] of xy([168, 22, 122, 17, 84, 12, 56, 8, 592, 13, 566, 9])) {
+    p.fill(puff(cx, ground + 2 - r * 0.3, r), '#fffaf0', {shadow: 5});
+    p.fill(puff(cx + 1, ground + 4 - r * 0.3, r * 0.86), {
+      from: [0, ground - 30],
+      to: [0, ground + 10],
+      stops: [
+        [0, '#fbe6c4'],
+        [1, '#d8b48c'],
+      ],
+    });
+  }
+}
+
 function caravan(w = 920, h = 400) {
   const p = new Picture(w, h);
   const next = random(12);
@@ -143,15 +170,7 @@ function caravan(w = 920, h = 400) {
   });
   soft(p, circle(x, ground + 5, 170, 7), '#120a2a', 7, 0.8);
   soft(p, circle(foxAt.x - 10, ground + 5, 130, 7), '#120a2a', 7, 0.8);
-  // cards that the wind has blown away
-  framed(p, [112, 132, -0.5], 74, 'embermoth');
-  framed(p, [46, 216, 0.35], 74, 'sovereign');
-  // the load leans back
-  framed(p, [230, 160, -0.26], 130, 'whale');
-  framed(p, [322, 148, -0.08], 130, 'professor');
-  framed(p, [186, 238, -0.36], 112, 'golem');
-  framed(p, [268, 234, -0.2], 118, 'fox');
-  framed(p, [350, 236, -0.06], 104, 'sprite');
+  cards(p);
   const load = new Picture(w, h);
   const put = cutter(load, cart, {lamp: [170, -200], reach: 460});
   cat(load, {x: 402, y: ground - 90, scale: 0.88}, [110, -130]);
@@ -168,18 +187,7 @@ function caravan(w = 920, h = 400) {
   pullingFox(p, foxAt, [-200, -190]);
   shaft(0);
   cut(circle(410, -84, 8), '#f6c453', {shadow: 4, rim: 2});
-  // dust, torn from cream paper
-  for (const [cx, r] of xy([168, 22, 122, 17, 84, 12, 56, 8, 592, 13, 566, 9])) {
-    p.fill(puff(cx, ground + 2 - r * 0.3, r), '#fffaf0', {shadow: 5});
-    p.fill(puff(cx + 1, ground + 4 - r * 0.3, r * 0.86), {
-      from: [0, ground - 30],
-      to: [0, ground + 10],
-      stops: [
-        [0, '#fbe6c4'],
-        [1, '#d8b48c'],
-      ],
-    });
-  }
+  dust(p, ground);
   p.fill(
     Array.from({length: 12}, () => star(40 + next() * 240, ground - 16 - next() * 60, 2 + next() * 4, 1, 4)).join(''),
     '#ffe2ae',

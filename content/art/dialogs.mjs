@@ -267,6 +267,76 @@ function mound(w = 560, h = 84) {
   return {picture: p};
 }
 
+/** The light that comes out of the chest. */
+function lightRays(p, source) {
+  for (const [turn, wide] of xy([-1.15, 26, -0.72, 34, -0.3, 30, 0.12, 38, 0.52, 28, 0.95, 34, 1.3, 20]))
+    p.fill(
+      `M-8 0L${-wide} -210H${wide}L8 0Z`,
+      {
+        center: source,
+        radius: 190,
+        stops: [
+          [0, '#fff3b8d0'],
+          [0.5, '#ffd07a60'],
+          [1, '#ffc06000'],
+        ],
+      },
+      {place: {x: source[0], y: source[1], turn}},
+    );
+}
+function gems(p, {x, y, scale}) {
+  for (const [cx, cy, size, tone, turn] of [
+    [-58, -98, 20, '#5fc4f0', -0.3],
+    [48, -102, 23, '#c07af0', 0.25],
+    [-8, -112, 17, '#ff7a8c', 0.1],
+  ]) {
+    const place = {x: x + cx * scale, y: y + cy * scale, scale: (size / 10) * scale, turn};
+    p.fill('M0 -12L9 -4L0 12L-9 -4Z', tone, {place, shadow: 4, glow: 6});
+    p.fill('M0 -12L3 -4L0 12L-9 -4Z', '#ffffff', {place, alpha: 0.45});
+  }
+}
+/** Coins on the edge of the chest and before it: position and angle. */
+const FALLEN_COINS = [
+  [-100, -80, -0.3],
+  [-40, -82, 0.2],
+  [44, -80, -0.2],
+  [70, -84, 0.4],
+  [98, -76, 0.9],
+  [104, -54, 1.2],
+  [-48, -62, 0.8],
+  [52, -60, 1],
+  [112, -24, 1.4],
+  [126, 8, 0.1],
+  [148, 12, -0.1],
+  [108, 14, 0.2],
+  [136, 0, 0.3],
+  [168, 14, 0],
+  [-104, 14, 0.1],
+  [40, 15, -0.1],
+  [62, 12, 0.2],
+];
+/** A cat that reaches up, lit from one side. */
+function litCat([w, h], place, light) {
+  const reaching = new Picture(w, h);
+  reachingCat(reaching, place, [190, -110]);
+  const sheet = {x: 0, y: 0, width: w, height: h, data: reaching.data.filter((_, i) => i % 4 === 3)};
+  reaching.paint(
+    sheet,
+    {
+      center: light,
+      radius: 340,
+      stops: [
+        [0, '#ffc24af0'],
+        [0.6, '#ffae3ca8'],
+        [1, '#ff8a3000'],
+      ],
+    },
+    {alpha: 0.42},
+  );
+  edge(reaching, sheet, '#fff0a8', 7, [0.9, 0.3], 1);
+  return reaching;
+}
+
 /** The background of rewards: an open chest full of shining gold, and a cat that reaches for it. */
 function treasure(w = 640, h = 350) {
   const p = new Picture(w, h);
@@ -283,22 +353,9 @@ function treasure(w = 640, h = 350) {
     p.fill(circle(0, 3, 16, 11), '#a8602a', {...tilt, shadow: 3}).fill(circle(0, 0, 16, 11), '#ffe08a', tilt);
     p.fill(circle(0, 0, 12.5, 8), '#eeb043', tilt).fill(star(0, 0, 7, 3, 5), '#fff0bc', tilt);
   };
-  // the light that comes out, and the lid, thrown back
   const source = [x, y - 88 * scale];
-  for (const [turn, wide] of xy([-1.15, 26, -0.72, 34, -0.3, 30, 0.12, 38, 0.52, 28, 0.95, 34, 1.3, 20]))
-    p.fill(
-      `M-8 0L${-wide} -210H${wide}L8 0Z`,
-      {
-        center: source,
-        radius: 190,
-        stops: [
-          [0, '#fff3b8d0'],
-          [0.5, '#ffd07a60'],
-          [1, '#ffc06000'],
-        ],
-      },
-      {place: {x: source[0], y: source[1], turn}},
-    );
+  lightRays(p, source);
+  // the lid, thrown back
   const sy = scale * 0.74;
   const lid = {place: {x, y: y - 84 * (scale - sy), scale, sx: scale, sy}};
   at('M-118 -84C-118 -150 -96 -176 -70 -178H70C96 -176 118 -150 118 -84Z', across(-154, -84, ...wood), {
@@ -321,60 +378,15 @@ function treasure(w = 640, h = 350) {
     return [aside, -70 - (1 - (aside / 108) ** 2) * (16 + next() * 18)];
   });
   for (const [cx, cy] of coins.sort((a, b) => a[1] - b[1])) coinAt(cx, cy, 1, (next() - 0.5) * 1.2);
-  for (const [cx, cy, size, tone, turn] of [
-    [-58, -98, 20, '#5fc4f0', -0.3],
-    [48, -102, 23, '#c07af0', 0.25],
-    [-8, -112, 17, '#ff7a8c', 0.1],
-  ]) {
-    const place = {x: x + cx * scale, y: y + cy * scale, scale: (size / 10) * scale, turn};
-    p.fill('M0 -12L9 -4L0 12L-9 -4Z', tone, {place, shadow: 4, glow: 6});
-    p.fill('M0 -12L3 -4L0 12L-9 -4Z', '#ffffff', {place, alpha: 0.45});
-  }
+  gems(p, {x, y, scale});
   // the body of the chest, and coins that fall over its edge
   at('M-118 -76H118L108 14H-108Z', across(-76, 14, ...wood), {shadow: 12});
   at('M-114 -40H114L113 -36H-113ZM-110 -6H110L109.500 -2H-109.500Z', '#4a2034', {alpha: 0.5});
   at('M-122 -84H122V-66H-122ZM-84 -66H-62L-58 14H-78ZM84 -66H62L58 14H78Z', gold, {shadow: 5});
   at('M-20 -72H20V-38C20 -26 10 -20 0 -18C-10 -20 -20 -26 -20 -38Z', gold, {shadow: 6});
   at(circle(0, -50, 6) + 'M-3 -48H3L5 -32H-5Z', '#4a2034');
-  for (const [cx, cy, turn] of [
-    [-100, -80, -0.3],
-    [-40, -82, 0.2],
-    [44, -80, -0.2],
-    [70, -84, 0.4],
-    [98, -76, 0.9],
-    [104, -54, 1.2],
-    [-48, -62, 0.8],
-    [52, -60, 1],
-    [112, -24, 1.4],
-    [126, 8, 0.1],
-    [148, 12, -0.1],
-    [108, 14, 0.2],
-    [136, 0, 0.3],
-    [168, 14, 0],
-    [-104, 14, 0.1],
-    [40, 15, -0.1],
-    [62, 12, 0.2],
-  ])
-    coinAt(cx, cy, 1.06, turn);
-  const reaching = new Picture(w, h);
-  const all = {x: 0, y: 0, width: w, height: h};
-  reachingCat(reaching, {x: x - 210, y: y + 16, scale: 1.22}, [190, -110]);
-  const sheet = {...all, data: reaching.data.filter((_, i) => i % 4 === 3)};
-  reaching.paint(
-    sheet,
-    {
-      center: source,
-      radius: 340,
-      stops: [
-        [0, '#ffc24af0'],
-        [0.6, '#ffae3ca8'],
-        [1, '#ff8a3000'],
-      ],
-    },
-    {alpha: 0.42},
-  );
-  edge(reaching, sheet, '#fff0a8', 7, [0.9, 0.3], 1);
-  return {picture: lay(p, reaching)};
+  for (const [cx, cy, turn] of FALLEN_COINS) coinAt(cx, cy, 1.06, turn);
+  return {picture: lay(p, litCat([w, h], {x: x - 210, y: y + 16, scale: 1.22}, source))};
 }
 
 /** For sending: the cat sits on a mailbox. */

@@ -174,6 +174,46 @@ const shelf = (cut, next, [x, y], [wide, rows], high) => {
     own(rect(-6, foot, wide + 12, 11), '#6a4470', {shadow: 5});
   }
 };
+/** A ladder, and a globe on which a cat sleeps. */
+const study = (cut) => {
+  const ladder = cut.in({at: [1196, 716], turn: 0.13});
+  ladder(
+    many(11, (i) => rect(-36, -64 - i * 62, 72, 10, 4)),
+    '#8a5a44',
+    {shadow: 6},
+  );
+  for (const s of both) ladder(rect(s * 40 - 7, -740, 14, 750, 5), '#c08a58', {shadow: 9});
+  const own = cut.in({at: [1400, 486]});
+  own('M-12 100H12V196L62 222H-62L-12 196Z', '#8a5a44', {shadow: 12});
+  own(ring(0, 0, 124, 112), GOLD, {shadow: 12});
+  own(
+    circle(0, 0, 106),
+    {center: [-34, -40], radius: 160, stops: xy([0, '#8ae0e8', 0.45, '#3a86c0', 1, '#1c2470'])},
+    {shadow: 8},
+  );
+  own(
+    'M-84 -30C-66 -70 -30 -84 -6 -74C6 -56 -14 -44 -22 -30C-40 -26 -36 0 -54 6C-74 0 -84 -14 -84 -30ZM14 -22C40 -40 74 -30 84 -6C78 30 56 62 34 70C16 54 30 30 14 14C2 4 2 -14 14 -22Z',
+    '#f0cc7c',
+    {shadow: 3},
+  );
+  own('M-28 102C40 92 94 40 94 -50C118 10 90 92 0 106C-10 106 -20 105 -28 102Z', '#140c4a', {alpha: 0.36, ...flat});
+  const cat = own.in({at: [4, -112]});
+  const fur = '#3c2a5c';
+  cat(ribbon(xy([60, -14, 96, 10, 92, 62, 108, 84]), 20, 18, 15, 9), fur, {shadow: 7});
+  cat('M-66 6C-74 -42 -30 -62 14 -58C58 -54 82 -26 74 8C40 -8 -34 -8 -66 6Z', fur, {shadow: 10});
+  cat(
+    'M-88 -34L-84 -66L-64 -50C-56 -53 -48 -53 -40 -50L-22 -66L-18 -34C-14 -6 -32 8 -52 8C-74 8 -92 -6 -88 -34Z',
+    '#4c3872',
+    {shadow: 8},
+  );
+  cat(
+    ribbon(xy([-76, -22, -68, -17, -60, -22]), 2, 4, 2) + ribbon(xy([-46, -22, -38, -17, -30, -22]), 2, 4, 2),
+    '#f0d8a8',
+    flat,
+  );
+  cat('M-57 -13H-49L-53 -8Z', '#f08a8a', flat);
+};
+
 const tower = (cut, next) => {
   wall(cut, down(0, 760, '#2a1a52', '#4a3380', '#6a4a94'));
   cut(
@@ -195,6 +235,7 @@ const tower = (cut, next) => {
   glow(cut, [800, 330], 620, '#d8b0ff', 'b0');
   shelf(cut, next, [70, 60], [400, 5], 124);
   shelf(cut, next, [1130, 60], [400, 5], 124);
+  study(cut);
   cut('M-300 690H1900V1100H-300Z', down(690, 900, '#8a5a78', '#3a2050'), {shadow: 16});
   cut(planks(19, [800, 690], 4200), '#2c1644', {alpha: 0.5, ...flat});
   cut(polygon(xy([640, 690, 960, 690, 1180, 940, 420, 940])), '#e8c8ff', {alpha: 0.2, add: true, ...flat});

@@ -4,8 +4,9 @@ import {circle, Picture, polygon, random, rect, ring, stroke, xy} from '../lib/d
 import {arm, beams, cutter, flat, head, INK, many, ribbon, shine} from './card_scenes/kit.mjs';
 import {house} from './card_scenes/things.mjs';
 import {fist} from './limbs.mjs';
-import {leaderOf, puppet} from './puppets.mjs';
+import {puppet} from './puppets.mjs';
 import {lantern, PALETTES, ridge, sky} from './scenery.mjs';
+import {dressed} from './story_looks.mjs';
 import {withFewerTones} from './tones.mjs';
 
 const W = 1170;
@@ -141,7 +142,7 @@ function reader(cut) {
   const skin = '#dcb8a4';
   const robe = '#8f2f50';
   const look = head(cut, {
-    ...leaderOf(500010),
+    ...dressed(500010),
     at: [0, 0],
     size: 0.92,
     tilt: -0.06,
@@ -199,7 +200,7 @@ function sunken(p) {
   cut('M300 170C330 150 460 150 500 170L470 196H330Z', '#6a3c34', {shadow: 10});
   puppet(
     p,
-    500025,
+    dressed(500025),
     {x: 400, y: 92, scale: 0.42},
     {gaze: [0, 1], turned: [4, 5], lit: {tint: '#ffd8a8', way: [0.7, -0.6], strong: 0.9, wide: 3}},
     'skin_05',
@@ -262,7 +263,7 @@ function company(p) {
   row(610, 0.9, 9, '#a88c98');
   puppet(
     p,
-    500002,
+    dressed(500002),
     {x: 585, y: 420, scale: 1},
     {lit: {tint: '#ffc890', way: [0, -1], strong: 1, wide: 4}, turned: [0, -2]},
     'skin_05',

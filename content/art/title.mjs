@@ -352,6 +352,60 @@ const onBay = ([x, y], relativeSize) => ({
   Stretch: {container: 'background', relativeSize},
 });
 
+const floatingLights = () => ({
+  name: 'lights',
+  position: [0, -60, 0],
+  ParticleSystem: {
+    sortingOrder: 1,
+    loop: true,
+    duration: 10,
+    burst: 10,
+    emissionRate: 2.2,
+    radius: 620,
+    startLifetime: 9,
+    startSpeed: 14,
+    startSize: 26,
+    endSize: 0.3,
+    endAlpha: 0,
+    gravityModifier: -0.004,
+    startColor: '#FFDFA0B0',
+  },
+});
+const logoWithFire = () => ({
+  name: 'logo',
+  position: [0, 92, 0],
+  Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},
+  PositionTween: sway([0, 88, 0], [0, 98, 0], 3.2),
+  children: [
+    {name: 'firelight', position: [-195, 0, 0], ...sprite('firelight', [250, 200], 2), AlphaTween: sway(1, 0.6, 0.7)},
+  ],
+});
+const foot = () => ({
+  name: 'foot',
+  ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
+  children: [
+    words('motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 25, 17, 640, {
+      color: '#FFE9C4',
+      effectColor: '#140F30B0',
+      effectDistance: 1.5,
+    }),
+    {
+      name: 'calm',
+      position: [52, 104, 0], // beside the fox
+      Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 400, height: 110, depth: 1},
+    },
+    {
+      ...words('labelTapToStart', 'Tap to Start', 104, 28, 620, {
+        color: '#FFE3A0',
+        effectColor: '#4A1C44E8',
+        effectDistance: 2.4,
+        spacingX: 2,
+      }),
+      position: [52, 104, 0],
+      AlphaTween: sway(1, 0.55, 1.2),
+    },
+  ],
+});
 const title = () => ({
   name: 'NormalTitle',
   ChangeableTitleUIParts: {},
@@ -373,25 +427,7 @@ const title = () => ({
         },
       ],
     },
-    {
-      name: 'lights',
-      position: [0, -60, 0],
-      ParticleSystem: {
-        sortingOrder: 1,
-        loop: true,
-        duration: 10,
-        burst: 10,
-        emissionRate: 2.2,
-        radius: 620,
-        startLifetime: 9,
-        startSpeed: 14,
-        startSize: 26,
-        endSize: 0.3,
-        endAlpha: 0,
-        gravityModifier: -0.004,
-        startColor: '#FFDFA0B0',
-      },
-    },
+    floatingLights(),
     {
       name: 'front',
       Panel: {sortingOrder: 2},
@@ -403,46 +439,8 @@ const title = () => ({
         ]),
         ...CARDS.map(flying),
         leading(),
-        {
-          name: 'logo',
-          position: [0, 92, 0],
-          Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},
-          PositionTween: sway([0, 88, 0], [0, 98, 0], 3.2),
-          children: [
-            {
-              name: 'firelight',
-              position: [-195, 0, 0],
-              ...sprite('firelight', [250, 200], 2),
-              AlphaTween: sway(1, 0.6, 0.7),
-            },
-          ],
-        },
-        {
-          name: 'foot',
-          ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
-          children: [
-            words('motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 25, 17, 640, {
-              color: '#FFE9C4',
-              effectColor: '#140F30B0',
-              effectDistance: 1.5,
-            }),
-            {
-              name: 'calm',
-              position: [52, 104, 0], // beside the fox
-              Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 400, height: 110, depth: 1},
-            },
-            {
-              ...words('labelTapToStart', 'Tap to Start', 104, 28, 620, {
-                color: '#FFE3A0',
-                effectColor: '#4A1C44E8',
-                effectDistance: 2.4,
-                spacingX: 2,
-              }),
-              position: [52, 104, 0],
-              AlphaTween: sway(1, 0.55, 1.2),
-            },
-          ],
-        },
+        logoWithFire(),
+        foot(),
       ],
     },
   ],

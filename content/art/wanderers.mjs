@@ -82,26 +82,8 @@ function hooded(picture, head, cut, shine) {
     {shadow: 4, rim: 2},
   );
 }
-export function traveller(picture, place) {
-  const {x, y, scale} = place;
-  const light = {lamp: LAMP, from: place};
-  let cut = cutter(picture, place, light);
-  const center = [x + LAMP[0] * scale, y + LAMP[1] * scale];
-  const shine = (path, at, tone) =>
-    picture.fill(
-      path,
-      {
-        center,
-        radius: 160 * scale,
-        stops: [
-          [0, tone],
-          [0.45, `${tone}a0`],
-          [1, `${tone}00`],
-        ],
-      },
-      {place: at},
-    );
-  // the far side of the cloak, and the scarf, both in the wind
+/** Its far side and the scarf are both in the wind. */
+function cloak(cut) {
   cut('M-30 -168C-74 -132 -88 -86 -108 -52C-118 -30 -130 -22 -146 -18C-130 2 -104 8 -70 4L-10 0Z', '#2d2a6a');
   cut('M-30 -190C-66 -214 -98 -180 -126 -204C-136 -196 -142 -186 -148 -178C-120 -160 -84 -182 -34 -168Z', '#b4323c');
   cut('M-30 -184C-60 -190 -84 -156 -120 -160C-126 -150 -128 -142 -134 -132C-98 -128 -66 -152 -30 -160Z', '#d8453f');
@@ -124,6 +106,28 @@ export function traveller(picture, place) {
     '#f2c66a',
     flat,
   );
+}
+
+export function traveller(picture, place) {
+  const {x, y, scale} = place;
+  const light = {lamp: LAMP, from: place};
+  let cut = cutter(picture, place, light);
+  const center = [x + LAMP[0] * scale, y + LAMP[1] * scale];
+  const shine = (path, at, tone) =>
+    picture.fill(
+      path,
+      {
+        center,
+        radius: 160 * scale,
+        stops: [
+          [0, tone],
+          [0.45, `${tone}a0`],
+          [1, `${tone}00`],
+        ],
+      },
+      {place: at},
+    );
+  cloak(cut);
   // the staff, and the arm that holds it
   cut(stroke(xy([78, 6, 88, -150, 92, -236, 99, -258, 114, -268, 128, -262, 132, -250]), 6.4), '#8a5230', {rim: 2});
   const sleeve = 'M4 -172C26 -184 52 -178 84 -170L84 -146C68 -141 52 -130 36 -121C14 -114 -4 -146 4 -172Z';

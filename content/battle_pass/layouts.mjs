@@ -70,6 +70,19 @@ const turn = (name, x, scale) => ({
   Button: {pressedScale: 0.9},
 });
 
+const sides = () => ({
+  name: 'sides',
+  Panel: {depth: 12},
+  children: [
+    sprite('sidesGround', 'pill', -520, 136, 96, 34, 1, {color: '#0B0C26C0'}),
+    text('pageHeadline', -522, 136, 16, 44, {...SOFT, ...RIGHT, effect: 'None'}),
+    text('pageNumber', -518, 136, 17, 42, {...LEFT, effect: 'None'}),
+    side('freeSide', 47, 'BattlePass_Free', 'icon_battlepass_normal', 'pass_free'),
+    side('premiumSide', -105, 'BattlePass_Premium', 'icon_battlepass_premium', 'pass_premium'),
+    {...turn('prevButton', -520, 1), children: [sprite('prevGround', 'pill', 0, -2, 46, 34, 7, {color: '#0B0C26'})]},
+    turn('nextButton', 528, -1),
+  ],
+});
 const screen = () => ({
   Panel: {},
   children: [
@@ -114,22 +127,7 @@ const screen = () => ({
             {name: 'pageView', Panel: {depth: 5}, children: [row('free', 47, false), row('premium', -105, true)]},
           ],
         },
-        {
-          name: 'sides',
-          Panel: {depth: 12},
-          children: [
-            sprite('sidesGround', 'pill', -520, 136, 96, 34, 1, {color: '#0B0C26C0'}),
-            text('pageHeadline', -522, 136, 16, 44, {...SOFT, ...RIGHT, effect: 'None'}),
-            text('pageNumber', -518, 136, 17, 42, {...LEFT, effect: 'None'}),
-            side('freeSide', 47, 'BattlePass_Free', 'icon_battlepass_normal', 'pass_free'),
-            side('premiumSide', -105, 'BattlePass_Premium', 'icon_battlepass_premium', 'pass_premium'),
-            {
-              ...turn('prevButton', -520, 1),
-              children: [sprite('prevGround', 'pill', 0, -2, 46, 34, 7, {color: '#0B0C26'})],
-            },
-            turn('nextButton', 528, -1),
-          ],
-        },
+        sides(),
       ],
     },
     {name: 'cardPool', BattlePassCardPool: {}},

@@ -193,6 +193,98 @@ const ball = {
 const shout = (name, id, fontSize, more) => ({
   ...(id ? fixed(name, id, 0, 0, fontSize, 900, more) : text(name, 0, 0, fontSize, 900, more)),
 });
+const figureSet = () => ({
+  name: 'figureSet',
+  children: [
+    {
+      name: 'figureCamera',
+      position: [0, 0, -1000],
+      Camera: {
+        orthographic: true,
+        cullingMask: 1 << 28,
+        clearFlags: 'SolidColor',
+        backgroundColor: '#00000000',
+        depth: -20,
+      },
+    },
+    {
+      name: 'stage',
+      Panel: {},
+      children: ['loginFigure', 'purchaseFigure'].map((name) => ({
+        name,
+        position: [0, -100],
+        scale: [1.2, 1.2, 1],
+        SkelvaDisplay: {filmWidth: 1138},
+      })),
+    },
+  ],
+});
+const shouts = () => ({
+  name: 'bingo',
+  Panel: {depth: 24, sortingOrder: 10},
+  AlphaTween: {from: 0, to: 1, duration: 0.25},
+  children: [
+    shade('bingoDarkness', 0, 'B8'),
+    {
+      ...picture('lines', '', 0, 20, 1500, 750, 1),
+      ScaleTween: {from: [0.9, 0.9, 1], to: [1.06, 1.06, 1], duration: 1.2, style: 'PingPong', ease: 'InOutSine'},
+    },
+    {
+      name: 'bingoAnimation',
+      active: false,
+      position: [0, 40],
+      TweenAnimationGroup: {},
+      children: [
+        {
+          ...shout('word', 'Bingo_Shout', 150, {
+            height: 200,
+            depth: 12,
+            color: '#FFD25A',
+            effectColor: '#7A1F2A',
+            effectDistance: 4,
+          }),
+          TweenAnimation: {_duration: 0.4},
+          ScaleTween: {from: [0.2, 0.2, 1], to: [1, 1, 1], ease: 'OutBack'},
+        },
+      ],
+    },
+    {
+      name: 'linesAnimation',
+      active: false,
+      position: [0, -92],
+      TweenAnimationGroup: {},
+      children: [
+        {
+          ...shout('linesWord', '', 48, {
+            height: 70,
+            depth: 12,
+            color: '#FFF4DC',
+            effectColor: '#7A1F2A',
+            effectDistance: 2,
+          }),
+          TweenAnimation: {_duration: 0.35},
+          ScaleTween: {from: [1.8, 1.8, 1], to: [1, 1, 1], ease: 'OutCubic'},
+        },
+      ],
+    },
+  ],
+});
+const tapStage = () => ({
+  name: 'tapStage',
+  Panel: {depth: 25, sortingOrder: 24},
+  children: [
+    everywhere('tapTrigger', 1, {
+      active: false,
+      Button: {},
+      children: [
+        {
+          ...fixed('tapWord', 'Bingo_Tap', 0, -214, 24, 500, {color: GOLD}),
+          AlphaTween: {from: 0.35, to: 1, duration: 0.7, style: 'PingPong'},
+        },
+      ],
+    }),
+  ],
+});
 const show = () => ({
   comment: 'A draw of a bingo, above everything but dialogs.',
   Panel: {depth: 20, sortingOrder: 5},
@@ -200,99 +292,10 @@ const show = () => ({
     everywhere('cover', 0),
     {name: 'dark', Panel: {depth: 21, sortingOrder: 6}, children: [shade('darkness', 0, 'D8')]},
     {name: 'figures', Panel: {depth: 22, sortingOrder: 7}, children: [picture('film', '', 0, 0, 1138, 640, 1)]},
-    {
-      name: 'figureSet',
-      children: [
-        {
-          name: 'figureCamera',
-          position: [0, 0, -1000],
-          Camera: {
-            orthographic: true,
-            cullingMask: 1 << 28,
-            clearFlags: 'SolidColor',
-            backgroundColor: '#00000000',
-            depth: -20,
-          },
-        },
-        {
-          name: 'stage',
-          Panel: {},
-          children: ['loginFigure', 'purchaseFigure'].map((name) => ({
-            name,
-            position: [0, -100],
-            scale: [1.2, 1.2, 1],
-            SkelvaDisplay: {filmWidth: 1138},
-          })),
-        },
-      ],
-    },
+    figureSet(),
     {name: 'ballStage', Panel: {depth: 23, sortingOrder: 9}, children: [{name: 'balls'}, {name: 'dust'}, ball]},
-    {
-      name: 'bingo',
-      Panel: {depth: 24, sortingOrder: 10},
-      AlphaTween: {from: 0, to: 1, duration: 0.25},
-      children: [
-        shade('bingoDarkness', 0, 'B8'),
-        {
-          ...picture('lines', '', 0, 20, 1500, 750, 1),
-          ScaleTween: {from: [0.9, 0.9, 1], to: [1.06, 1.06, 1], duration: 1.2, style: 'PingPong', ease: 'InOutSine'},
-        },
-        {
-          name: 'bingoAnimation',
-          active: false,
-          position: [0, 40],
-          TweenAnimationGroup: {},
-          children: [
-            {
-              ...shout('word', 'Bingo_Shout', 150, {
-                height: 200,
-                depth: 12,
-                color: '#FFD25A',
-                effectColor: '#7A1F2A',
-                effectDistance: 4,
-              }),
-              TweenAnimation: {_duration: 0.4},
-              ScaleTween: {from: [0.2, 0.2, 1], to: [1, 1, 1], ease: 'OutBack'},
-            },
-          ],
-        },
-        {
-          name: 'linesAnimation',
-          active: false,
-          position: [0, -92],
-          TweenAnimationGroup: {},
-          children: [
-            {
-              ...shout('linesWord', '', 48, {
-                height: 70,
-                depth: 12,
-                color: '#FFF4DC',
-                effectColor: '#7A1F2A',
-                effectDistance: 2,
-              }),
-              TweenAnimation: {_duration: 0.35},
-              ScaleTween: {from: [1.8, 1.8, 1], to: [1, 1, 1], ease: 'OutCubic'},
-            },
-          ],
-        },
-      ],
-    },
-    {
-      name: 'tapStage',
-      Panel: {depth: 25, sortingOrder: 24},
-      children: [
-        everywhere('tapTrigger', 1, {
-          active: false,
-          Button: {},
-          children: [
-            {
-              ...fixed('tapWord', 'Bingo_Tap', 0, -214, 24, 500, {color: GOLD}),
-              AlphaTween: {from: 0.35, to: 1, duration: 0.7, style: 'PingPong'},
-            },
-          ],
-        }),
-      ],
-    },
+    shouts(),
+    tapStage(),
     {
       name: 'skip',
       position: [476, 276],

@@ -171,6 +171,17 @@ const results =
     ],
   });
 
+const controls = (page, x) => ({
+  name: 'controls',
+  Panel: {depth: 8},
+  children: [
+    arrow('previousPageButton', x - page.cell[0] * 2 - 20, page.y, 0),
+    arrow('nextPageButton', x + page.cell[0] * 2 + 20, page.y, 180),
+    {name: 'paginationDotsRoot', position: [x, page.dots], Grid: {cellWidth: 24, cellHeight: 24, pivot: 'Center'}},
+    {...sprite('paginationDot', 'carousel_marker_off', 0, 0, 20, 20, 2, {type: 'Simple'}), active: false},
+    button('okButton', 'Vote_Send', 500, -216, 240, 70, 26),
+  ],
+});
 const vote =
   ({isNeutral, maxItemNum, items, slots, page, x}) =>
   () => ({
@@ -214,21 +225,7 @@ const vote =
                   },
                 ],
               },
-              {
-                name: 'controls',
-                Panel: {depth: 8},
-                children: [
-                  arrow('previousPageButton', x - page.cell[0] * 2 - 20, page.y, 0),
-                  arrow('nextPageButton', x + page.cell[0] * 2 + 20, page.y, 180),
-                  {
-                    name: 'paginationDotsRoot',
-                    position: [x, page.dots],
-                    Grid: {cellWidth: 24, cellHeight: 24, pivot: 'Center'},
-                  },
-                  {...sprite('paginationDot', 'carousel_marker_off', 0, 0, 20, 20, 2, {type: 'Simple'}), active: false},
-                  button('okButton', 'Vote_Send', 500, -216, 240, 70, 26),
-                ],
-              },
+              controls(page, x),
               ...slots,
             ],
           },

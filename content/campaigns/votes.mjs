@@ -1,5 +1,6 @@
 // The candidates of the votes: the rare followers of each class, and all neutral cards that aren't common.
 import {voices} from '../cards/build.mjs';
+import {PACK_SETS, setOf} from '../cards/tables.mjs';
 
 const CLASSES = ['NEUTRAL', 'ELF', 'ROYAL', 'WITCH', 'DRAGON', 'NECRO', 'VAMPIRE', 'BISHOP', 'NEMESIS'];
 const MOST = 8;
@@ -17,7 +18,7 @@ export function buildVotes(cards, drawn) {
           card.type === 'follower' &&
           rarities.includes(card.rarity) &&
           !card.reprint_of &&
-          /^10[127]/.test(card.id),
+          PACK_SETS.includes(setOf(card.id)),
       )
       .slice(0, most);
   const thumbnail = (place, size, {id}) =>

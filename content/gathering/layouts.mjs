@@ -509,6 +509,13 @@ const arrow = (name, side) => ({
   BoxCollider: {size: [60, 90, 0]},
   Button: {pressedScale: 0.9},
 });
+const nameStrip = () => ({
+  name: 'nameStrip',
+  Panel: {depth: 4, clipping: 'SoftClip', clipCenter: [0, 168], clipSize: [FIELD.width, 30], clipSoftness: [10, 0]},
+  children: [
+    {name: 'names', position: [0, 168], children: [text('nameOriginal', 0, 0, 17, 200, {color: WARM, depth: 2})]},
+  ],
+});
 const bracket = () => ({
   children: [
     {
@@ -528,23 +535,7 @@ const bracket = () => ({
             {name: 'rounds', children: [{name: 'roundOriginal', Widget: {width: 1, height: 1}}, place(), watch()]},
           ],
         },
-        {
-          name: 'nameStrip',
-          Panel: {
-            depth: 4,
-            clipping: 'SoftClip',
-            clipCenter: [0, 168],
-            clipSize: [FIELD.width, 30],
-            clipSoftness: [10, 0],
-          },
-          children: [
-            {
-              name: 'names',
-              position: [0, 168],
-              children: [text('nameOriginal', 0, 0, 17, 200, {color: WARM, depth: 2})],
-            },
-          ],
-        },
+        nameStrip(),
         {
           name: 'touch',
           position: [0, MIDDLE],

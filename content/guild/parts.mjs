@@ -9,6 +9,16 @@ const WIDE = 800;
 const ROW = 776; // rows keep a distance from the frame
 export const board = (hasLamp) => nightWindow('board', ...BOARD, 0, hasLamp);
 
+const scrollBar = (name, tall) => ({
+  name: `${name}Bar`,
+  position: [WIDE / 2 + 6, 0],
+  Widget: {width: 8, height: tall - 16, depth: 8},
+  ScrollBar: {direction: 'TopToBottom', background: `${name}Track`, foreground: `${name}Thumb`},
+  children: [
+    sprite(`${name}Track`, 'pill', 0, 0, 6, tall - 16, 7, {color: '#0A0B1E', alpha: 0.6}),
+    sprite(`${name}Thumb`, 'pill', 0, 0, 6, tall - 16, 8, {color: '#E8C47A'}),
+  ],
+});
 /** A list between two heights, or a text that says why it is empty. plate: {height, layout} of a row. */
 export const list = (name, [top, bottom], plate, none) => {
   const tall = top - bottom;
@@ -54,16 +64,7 @@ export const list = (name, [top, bottom], plate, none) => {
               {name: `${name}Plates`, position: [0, begin], WrapList: {itemSize: plate.height}},
             ],
           },
-          {
-            name: `${name}Bar`,
-            position: [WIDE / 2 + 6, 0],
-            Widget: {width: 8, height: tall - 16, depth: 8},
-            ScrollBar: {direction: 'TopToBottom', background: `${name}Track`, foreground: `${name}Thumb`},
-            children: [
-              sprite(`${name}Track`, 'pill', 0, 0, 6, tall - 16, 7, {color: '#0A0B1E', alpha: 0.6}),
-              sprite(`${name}Thumb`, 'pill', 0, 0, 6, tall - 16, 8, {color: '#E8C47A'}),
-            ],
-          },
+          scrollBar(name, tall),
           plate.layout(),
         ],
       },

@@ -72,6 +72,25 @@ const item = () => ({
   ],
 });
 
+const tabList = () => ({
+  name: 'tabList',
+  position: [132, 236],
+  TabList: {},
+  children: [
+    {name: 'grid', Grid: {cellWidth: 96, cellHeight: 56, pivot: 'Center'}},
+    {
+      ...sprite('partsTab', 'btn_tab_off', 0, 0, 90, 50, 2),
+      active: false,
+      Tab: {},
+      PositionTween: {duration: 0.12, ease: 'OutQuad', enabled: false},
+      BoxCollider: {},
+      Button: {normalSprite: 'btn_tab_off', pressedScale: 0.96},
+      children: [sprite('classIcon', 'icon_class_color_01', 0, 0, 36, 36, 3, {type: 'Simple'})],
+    },
+    {name: 'transform_tabOff', position: [0, -2]},
+    {name: 'transform_tabOn', position: [0, 4]},
+  ],
+});
 const introduction = () => ({
   DeckIntroduction: {},
   children: [
@@ -81,25 +100,7 @@ const introduction = () => ({
     sprite('nameGround', 'pill', -404, -118, 250, 40, 4, {color: '#0B0C26D8'}),
     text('className', -404, -118, 24, 236),
     text('labelAnnotation', -404, -164, 17, 210, {height: 46, color: PALE}),
-    {
-      name: 'tabList',
-      position: [132, 236],
-      TabList: {},
-      children: [
-        {name: 'grid', Grid: {cellWidth: 96, cellHeight: 56, pivot: 'Center'}},
-        {
-          ...sprite('partsTab', 'btn_tab_off', 0, 0, 90, 50, 2),
-          active: false,
-          Tab: {},
-          PositionTween: {duration: 0.12, ease: 'OutQuad', enabled: false},
-          BoxCollider: {},
-          Button: {normalSprite: 'btn_tab_off', pressedScale: 0.96},
-          children: [sprite('classIcon', 'icon_class_color_01', 0, 0, 36, 36, 3, {type: 'Simple'})],
-        },
-        {name: 'transform_tabOff', position: [0, -2]},
-        {name: 'transform_tabOn', position: [0, 4]},
-      ],
-    },
+    tabList(),
     {
       name: 'listPull',
       position: [LIST.x, LIST.y],

@@ -140,10 +140,34 @@ export const stroke = (points, width) =>
     })
     .join('') + circle(points[0][0], points[0][1], width / 2);
 
+const STEPS = 14; // lines that stand for a curve
+/** Draws a cubic or quadratic curve as lines: to(x, y). p: its other points, as in a path. */
+function curve(to, ax, ay, p) {
+  const [x1, y1, x2, y2, x3, y3] =
+    p.length === 6
+      ? p
+      : [
+          ax + ((p[0] - ax) * 2) / 3,
+          ay + ((p[1] - ay) * 2) / 3,
+          p[2] + ((p[0] - p[2]) * 2) / 3,
+          p[3] + ((p[1] - p[3]) * 2) / 3,
+          p[2],
+          p[3],
+        ];
+  for (let s = 1; s <= STEPS; s++) {
+    const t = s / STEPS;
+    const u = 1 - t;
+    to(
+      u * u * u * ax + 3 * u * u * t * x1 + 3 * u * t * t * x2 + t * t * t * x3,
+      u * u * u * ay + 3 * u * u * t * y1 + 3 * u * t * t * y2 + t * t * t * y3,
+    );
+  }
+}
+/** A path as lines, with four numbers for each: from x, y to x, y. */
 function flatten(path, {x = 0, y = 0, scale = 1, sx = scale, sy = scale, turn = 0} = {}) {
   const cos = Math.cos(turn);
   const sin = Math.sin(turn);
-  const lines = []; // four numbers per line: from, to
+  const lines = [];
   let cx = 0;
   let cy = 0;
   let startX = 0;
@@ -184,26 +208,8 @@ function flatten(path, {x = 0, y = 0, scale = 1, sx = scale, sy = scale, turn = 
         const step = command.toUpperCase() === 'C' ? 6 : 4;
         for (let i = 0; i < n.length; i += step) {
           const [ax, ay] = [cx, cy];
-          const p = n.slice(i, i + step).map((v, k) => (small ? v + (k % 2 ? ay : ax) : v));
-          const [x1, y1, x2, y2, x3, y3] =
-            step === 6
-              ? p
-              : [
-                  ax + ((p[0] - ax) * 2) / 3,
-                  ay + ((p[1] - ay) * 2) / 3,
-                  p[2] + ((p[0] - p[2]) * 2) / 3,
-                  p[3] + ((p[1] - p[3]) * 2) / 3,
-                  p[2],
-                  p[3],
-                ];
-          for (let s = 1; s <= 14; s++) {
-            const t = s / 14;
-            const u = 1 - t;
-            to(
-              u * u * u * ax + 3 * u * u * t * x1 + 3 * u * t * t * x2 + t * t * t * x3,
-              u * u * u * ay + 3 * u * u * t * y1 + 3 * u * t * t * y2 + t * t * t * y3,
-            );
-          }
+          const points = n.slice(i, i + step).map((v, k) => (small ? v + (k % 2 ? ay : ax) : v));
+          curve(to, ax, ay, points);
         }
         break;
       }
@@ -214,6 +220,32 @@ function flatten(path, {x = 0, y = 0, scale = 1, sx = scale, sy = scale, turn = 
   }
   if (cx !== startX || cy !== startY) to(startX, startY);
   return lines;
+}
+
+function boundsOf(lines) {
+  let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity];
+  for (let i = 0; i < lines.length; i += 4) {
+    const x = lines[i];
+    const y = lines[i + 1];
+    if (x < left) left = x;
+    if (x > right) right = x;
+    if (y < top) top = y;
+    if (y > bottom) bottom = y;
+  }
+  return [left, top, right, bottom];
+}
+
+/** The cover of all pixels. changes: how much it differs from the pixel to the left, with one more for each row. */
+function coverFrom(changes, width, height, hasHoles) {
+  const data = new Float32Array(width * height);
+  for (let y = 0; y < height; y++) {
+    for (let x = 0, sum = 0; x < width; x++) {
+      sum += changes[y * (width + 1) + x];
+      const depth = Math.abs(sum);
+      data[y * width + x] = hasHoles ? 1 - Math.abs(1 - (depth % 2)) : depth < 1 ? depth : 1;
+    }
+  }
+  return data;
 }
 
 export class Picture {
@@ -230,22 +262,14 @@ export class Picture {
    */
   cover(path, place, margin = 0) {
     const lines = flatten(path, place);
-    let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity];
-    for (let i = 0; i < lines.length; i += 4) {
-      const x = lines[i];
-      const y = lines[i + 1];
-      if (x < left) left = x;
-      if (x > right) right = x;
-      if (y < top) top = y;
-      if (y > bottom) bottom = y;
-    }
+    const [left, top, right, bottom] = boundsOf(lines);
     const x0 = Math.max(0, Math.floor(left - margin));
     const y0 = Math.max(0, Math.floor(top - margin));
     const width = Math.min(this.width, Math.ceil(right + margin) + 1) - x0;
     const height = Math.min(this.height, Math.ceil(bottom + margin) + 1) - y0;
     if (!(width > 0 && height > 0)) return {x: 0, y: 0, width: 0, height: 0, data: new Float32Array(0)};
     const stride = width + 1;
-    const area = new Float32Array(stride * height + 2);
+    const changes = new Float32Array(stride * height + 2);
     for (let i = 0; i < lines.length; i += 4) {
       const way = lines[i + 1] < lines[i + 3] ? 1 : -1;
       const start = way > 0 ? i : i + 2;
@@ -270,8 +294,8 @@ export class Picture {
         const row = y * stride;
         if (first === last) {
           const middle = (near + far) / 2 - first;
-          area[row + first] += dy * (1 - middle);
-          area[row + first + 1] += dy * middle;
+          changes[row + first] += dy * (1 - middle);
+          changes[row + first + 1] += dy * middle;
         } else {
           const step = dy / (far - near);
           let before = 0;
@@ -280,23 +304,14 @@ export class Picture {
             const b = Math.min(far, x + 1);
             const part = (b - a) * step;
             const inside = (x + 1 - (a + b) / 2) * part;
-            area[row + x] += inside + before;
+            changes[row + x] += inside + before;
             before = part - inside;
           }
-          area[row + last + 1] += before;
+          changes[row + last + 1] += before;
         }
       }
     }
-    const data = new Float32Array(width * height);
-    const hasHoles = !!place?.holes;
-    for (let y = 0; y < height; y++) {
-      for (let x = 0, sum = 0; x < width; x++) {
-        sum += area[y * stride + x];
-        const depth = Math.abs(sum);
-        data[y * width + x] = hasHoles ? 1 - Math.abs(1 - (depth % 2)) : depth < 1 ? depth : 1;
-      }
-    }
-    return {x: x0, y: y0, width, height, data};
+    return {x: x0, y: y0, width, height, data: coverFrom(changes, width, height, Boolean(place?.holes))};
   }
 
   /** Joins several shapes. */

@@ -9,7 +9,7 @@ import {Picture} from './draw.mjs';
 
 parentPort.on('message', async ({file, make, name, args, path}) => {
   const module = await import(pathToFileURL(join(workerData, file)));
-  const made = (name === undefined ? module[make] : module[make][name])(...args);
+  const made = await (name === undefined ? module[make] : module[make][name])(...args);
   const {png, ...others} = made instanceof Picture ? {png: made} : made;
   // the picture is written last, as the mark that all parts are there
   for (const [part, data] of Object.entries({...others, png})) {

@@ -6,20 +6,19 @@ import {dirname, join} from 'node:path';
 import {Worker} from 'node:worker_threads';
 
 const md5 = (text) => createHash('md5').update(text).digest('hex');
+const COMMENTS = /^ *(?:\/\/.*|\/\*\*[^]*?\*\/)\n/gm; // those with lines of their own
 const cores = availableParallelism?.() ?? cpus().length;
 
-/** root: the content's sources; folder: where drawings are stored; data: what modules read besides code, by module. */
+/** root: the content's sources; folder: where drawings are stored. */
 export class Drawings {
   #root;
   #folder;
-  #data;
   #codes = new Map();
   #wanted = new Map();
 
-  constructor(root, folder, data = {}) {
+  constructor(root, folder) {
     this.#root = root;
     this.#folder = folder;
-    this.#data = data;
     mkdirSync(folder, {recursive: true});
     const remains = /\.\d+$/; // files of a packer that was killed while writing
     for (const file of readdirSync(folder)) if (remains.test(file)) rmSync(join(folder, file));
@@ -29,7 +28,7 @@ export class Drawings {
       rmSync(join(folder, `${file.split('.')[0]}.png`), {force: true});
   }
 
-  /** A checksum of a module, of all modules that it imports, and of the files that they read. */
+  /** A checksum of a module without its comments, of all modules that it imports, and of the tables that they read. */
   #codeOf(file) {
     if (this.#codes.has(file)) return this.#codes.get(file);
     const seen = new Set();
@@ -38,7 +37,7 @@ export class Drawings {
       if (seen.has(name)) return;
       seen.add(name);
       const text = readFileSync(join(this.#root, name), 'latin1');
-      texts.push(text, this.#data[name] ?? '');
+      texts.push(text.replace(COMMENTS, ''));
       for (const [, other] of text.matchAll(/from '(\.[^']+)'/g)) add(join(dirname(name), other));
       for (const [, table] of text.matchAll(/new URL\('([^'$]+\.(?:json|csv|txt))', import\.meta\.url\)/g)) {
         texts.push(readFileSync(join(this.#root, dirname(name), table), 'latin1'));
@@ -51,11 +50,12 @@ export class Drawings {
   }
 
   /**
-   * Requests a drawing: what the function `make` of a module returns, or the function `name` in it. read() works after
-   * draw().
+   * Requests a drawing: what the function `make` of a module returns, or the function `name` in it. cards: those that
+   * it shows. read() works after draw().
    */
-  want({file, make, name, args = []}) {
-    const key = md5(JSON.stringify([this.#codeOf(file), make, name, args]));
+  want({file, make, name, args = [], cards = []}) {
+    const shown = cards.flatMap((card) => [card, this.#codeOf(`art/card_scenes/${card.scene}.mjs`)]);
+    const key = md5(JSON.stringify([this.#codeOf(file), make, name, args, ...shown]));
     this.#wanted.set(key, {file, make, name, args, path: join(this.#folder, key)});
     return {read: (part = 'png') => readFileSync(join(this.#folder, `${key}.${part}`))};
   }

@@ -79,22 +79,22 @@ function dictionary(data) {
   return entries;
 }
 
-/** The outline that a charstring draws. It starts at x, and y points down. */
-function outline(program, {own, shared}, x) {
+/** Draws from x, with y pointing down. Each point is relative to the one before. */
+function penAt(x) {
   const path = [];
-  const stack = [];
   let y = 0;
-  let hints = 0;
   const go = (dx, dy) => `${(x += dx)} ${-(y += dy)}`;
-  const move = (dx, dy) => path.push(`M${go(dx, dy)}`);
-  const line = (dx, dy) => path.push(`L${go(dx, dy)}`);
-  const curve = (a, b, c, d, e, f) => path.push(`C${go(a, b)} ${go(c, d)} ${go(e, f)}`);
-  const take = (count) => stack.splice(0, count);
-  const call = (parts) =>
-    run(parts.block(stack.pop() + (parts.count < 1240 ? 107 : parts.count < 33900 ? 1131 : 32768)));
-  const countHints = () => {
-    hints += stack.length >> 1;
+  return {
+    path,
+    move: (dx, dy) => path.push(`M${go(dx, dy)}`),
+    line: (dx, dy) => path.push(`L${go(dx, dy)}`),
+    curve: (a, b, c, d, e, f) => path.push(`C${go(a, b)} ${go(c, d)} ${go(e, f)}`),
   };
+}
+
+/** What the operators of charstrings draw with the numbers on the stack. */
+function operatorsOf(stack, {move, line, curve}) {
+  const take = (count) => stack.splice(0, count);
   const lines = (left) => {
     while (stack.length > left) line(...take(2));
   };
@@ -119,32 +119,35 @@ function outline(program, {own, shared}, x) {
       else curve(0, a, b, c, d, aslant);
     }
   };
-  const OPERATORS = {
-    1: countHints,
-    3: countHints,
+  return {
     4: () => move(0, stack.at(-1)),
     5: () => lines(0),
     6: () => steps(true),
     7: () => steps(false),
     8: () => curves(0),
     14: () => {}, // end of the glyph
-    18: countHints,
     21: () => move(...stack.slice(-2)),
     22: () => move(stack.at(-1), 0),
-    23: countHints,
-    24: () => {
-      curves(2);
-      lines(0);
-    },
-    25: () => {
-      lines(6);
-      curves(0);
-    },
+    24: () => (curves(2), lines(0)),
+    25: () => (lines(6), curves(0)),
     26: () => swings(false),
     27: () => swings(true),
     30: () => bends(false),
     31: () => bends(true),
   };
+}
+
+const [CALL_OWN, RETURN, CALL_SHARED] = [10, 11, 29];
+const HINTS = [1, 3, 18, 23];
+const MASKS = [19, 20]; // hints, and then a bit for each hint so far
+/** The outline that a charstring draws from x. own, shared: its subroutines. */
+function outline(program, {own, shared}, x) {
+  const stack = [];
+  const pen = penAt(x);
+  const operators = operatorsOf(stack, pen);
+  let hints = 0;
+  const call = (parts) =>
+    run(parts.block(stack.pop() + (parts.count < 1240 ? 107 : parts.count < 33900 ? 1131 : 32768)));
   const run = (code) => {
     for (let at = 0; at < code.length;) {
       const operator = code[at];
@@ -152,29 +155,28 @@ function outline(program, {own, shared}, x) {
         // a number with a fraction
         stack.push(code.readInt32BE(at + 1) / 65536);
         at += 5;
-      } else if (operator === 28 || operator > 31) {
+        continue;
+      }
+      if (operator === 28 || operator > 31) {
         const [number, end] = numberAt(code, at);
         stack.push(number);
         at = end;
-      } else if (operator === 10 || operator === 29) {
-        call(operator === 10 ? own : shared);
-        at++;
-      } else if (operator === 11) {
-        return;
-      } else {
-        at++;
-        if (operator === 19 || operator === 20) {
-          countHints();
-          at += (hints + 7) >> 3;
-        } else {
-          OPERATORS[operator]();
-        }
-        stack.length = 0;
+        continue;
       }
+      at++;
+      if (operator === RETURN) return;
+      if (operator === CALL_OWN || operator === CALL_SHARED) {
+        call(operator === CALL_OWN ? own : shared);
+        continue;
+      }
+      if (HINTS.includes(operator) || MASKS.includes(operator)) hints += stack.length >> 1;
+      else operators[operator]();
+      if (MASKS.includes(operator)) at += (hints + 7) >> 3;
+      stack.length = 0;
     }
   };
   run(program);
-  return path.join('') + 'Z';
+  return pen.path.join('') + 'Z';
 }
 
 /** A line of text as a shape that begins at (0, 0), with 1000 units per em. Returns its path and width. */

@@ -150,6 +150,37 @@ const place = () => ({
     },
   ],
 });
+const touchPrompt = () => ({
+  name: 'touchPrompt',
+  position: [0, -290],
+  Panel: {depth: 7},
+  children: [
+    {name: 'touchArea', position: [0, 290], Widget: {width: 2400, height: 1400, depth: 0}, BoxCollider: {}, Button: {}},
+    {
+      ...fixed('touchText', 'LoginBonus_Tap', 0, 0, 24, 400),
+      AlphaTween: {style: 'PingPong', from: 1, to: 0.3, duration: 0.8},
+    },
+  ],
+});
+const cover = () => ({
+  name: 'coverPanel',
+  Panel: {depth: 20},
+  children: [
+    {
+      name: 'cover',
+      Sprite: {
+        atlas: 'Atlas/Common',
+        spriteName: 'white',
+        type: 'Sliced',
+        width: 2400,
+        height: 1400,
+        depth: 0,
+        color: '#05061A',
+        alpha: 0,
+      },
+    },
+  ],
+});
 const loginBonus = () => ({
   Panel: {},
   children: [
@@ -196,44 +227,9 @@ const loginBonus = () => ({
         text('nextText', 0, 0, 25, 800, {color: '#FFE3A0'}),
       ],
     },
-    {
-      name: 'touchPrompt',
-      position: [0, -290],
-      Panel: {depth: 7},
-      children: [
-        {
-          name: 'touchArea',
-          position: [0, 290],
-          Widget: {width: 2400, height: 1400, depth: 0},
-          BoxCollider: {},
-          Button: {},
-        },
-        {
-          ...fixed('touchText', 'LoginBonus_Tap', 0, 0, 24, 400),
-          AlphaTween: {style: 'PingPong', from: 1, to: 0.3, duration: 0.8},
-        },
-      ],
-    },
+    touchPrompt(),
     {name: 'ways', Panel: {depth: 8}, children: [button('skipButton', 'Scenario_0003', 486, 276, 140, 52, 22, '01')]},
-    {
-      name: 'coverPanel',
-      Panel: {depth: 20},
-      children: [
-        {
-          name: 'cover',
-          Sprite: {
-            atlas: 'Atlas/Common',
-            spriteName: 'white',
-            type: 'Sliced',
-            width: 2400,
-            height: 1400,
-            depth: 0,
-            color: '#05061A',
-            alpha: 0,
-          },
-        },
-      ],
-    },
+    cover(),
   ],
 });
 

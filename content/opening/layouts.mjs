@@ -71,6 +71,57 @@ export const box = (folder = 'Gacha') => ({
     },
   ],
 });
+function openSides(parts) {
+  for (let i = 0; i < 4; i++) {
+    const start = 0.4 + i * 0.16;
+    const wall = `box/side${i}/wall${i}`;
+    parts[`${wall}/flap${i}`] = {
+      turnX: [
+        [0, 0],
+        [start, 0],
+        [start + 0.9, -98],
+        [start + 1.4, -80],
+      ],
+    };
+    parts[`box/side${i}/fold${i}`] = {
+      turnX: [
+        [0, 0],
+        [start + 0.6, 0],
+        [start + 1.2, -90],
+      ],
+    };
+    parts[wall] = {
+      turnX: [
+        [0, 0],
+        [start + 0.6, 0],
+        [start + 1.6, -56],
+        [start + 2.1, -45],
+      ],
+    };
+  }
+}
+
+const hovering = () => ({
+  length: 2.4,
+  loop: true,
+  parts: {
+    'box/inside': {alpha: [[0, 0]]},
+    box: {
+      y: [
+        [0, 0],
+        [1.2, 7],
+        [2.4, 0],
+      ],
+      turnY: [
+        [0, 0],
+        [0.6, 3],
+        [1.8, -3],
+        [2.4, 0],
+      ],
+    },
+  },
+});
+
 /** First the box trembles and the seal breaks. Then the sides open one after the other. */
 const motions = () => {
   const broken = [
@@ -105,59 +156,14 @@ const motions = () => {
       ],
     },
   };
-  for (let i = 0; i < 4; i++) {
-    const start = 0.4 + i * 0.16;
-    const wall = `box/side${i}/wall${i}`;
-    parts[`${wall}/flap${i}`] = {
-      turnX: [
-        [0, 0],
-        [start, 0],
-        [start + 0.9, -98],
-        [start + 1.4, -80],
-      ],
-    };
-    parts[`box/side${i}/fold${i}`] = {
-      turnX: [
-        [0, 0],
-        [start + 0.6, 0],
-        [start + 1.2, -90],
-      ],
-    };
-    parts[wall] = {
-      turnX: [
-        [0, 0],
-        [start + 0.6, 0],
-        [start + 1.6, -56],
-        [start + 2.1, -45],
-      ],
-    };
-  }
+  openSides(parts);
   const end = (keys) => [[0, keys.at(-1)[1]]];
   const opened = Object.entries(parts).map(([part, values]) => [
     part,
     Object.fromEntries(Object.entries(values).map(([value, keys]) => [value, end(keys)])),
   ]);
   return {
-    idle: {
-      length: 2.4,
-      loop: true,
-      parts: {
-        'box/inside': {alpha: [[0, 0]]},
-        box: {
-          y: [
-            [0, 0],
-            [1.2, 7],
-            [2.4, 0],
-          ],
-          turnY: [
-            [0, 0],
-            [0.6, 3],
-            [1.8, -3],
-            [2.4, 0],
-          ],
-        },
-      },
-    },
+    idle: hovering(),
     open: {length: 3, next: 'opened', parts},
     opened: {length: 3, loop: true, parts: Object.fromEntries(opened)},
   };

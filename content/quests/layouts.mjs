@@ -1,6 +1,6 @@
 // The list of quests and the lobby of the boss rush: wooden boards under lanterns, with notes of paper.
 import {button, fixed, gauge, picture, sprite, standing, text} from '../lib/parts.mjs';
-import {list, listInDialog, row} from '../missions/row.mjs';
+import {listInDialog, row} from '../missions/row.mjs';
 
 const left = {pivot: 'Left', alignment: 'Left'};
 const GOLD = '#FFE3A0';
@@ -82,6 +82,23 @@ const wayOn = standing(
   },
   button('decideButton', 'Quest_0022', 300, -198, 320, 78, 29),
 );
+const winBonus = () => ({
+  name: 'winBonusRoot',
+  position: [98, -112],
+  children: [
+    sprite('winBonusGround', 'panel', 0, 0, 172, 76, 2),
+    own('winBonusCountSprite', 'point_up_01', -58, 0, 44, 44, 4, {type: 'Simple'}),
+    fixed('winBonusTitle', 'Quest_WinBonus', 24, 17, 15, 108, {color: PALE}),
+    text('winBonusCountLabel', 24, -13, 21, 108, {color: GOLD}),
+    {
+      name: 'winBonusAfterRoot',
+      children: [
+        sprite('winBonusDone', 'pill', 24, -13, 108, 30, 5, {color: '#3A2028'}),
+        fixed('winBonusDoneLabel', 'Quest_WinBonusDone', 24, -13, 17, 104, {depth: 14, color: GREEN}),
+      ],
+    },
+  ],
+});
 const page = () => ({
   Panel: {},
   children: [
@@ -132,23 +149,7 @@ const page = () => ({
             },
           ],
         },
-        {
-          name: 'winBonusRoot',
-          position: [98, -112],
-          children: [
-            sprite('winBonusGround', 'panel', 0, 0, 172, 76, 2),
-            own('winBonusCountSprite', 'point_up_01', -58, 0, 44, 44, 4, {type: 'Simple'}),
-            fixed('winBonusTitle', 'Quest_WinBonus', 24, 17, 15, 108, {color: PALE}),
-            text('winBonusCountLabel', 24, -13, 21, 108, {color: GOLD}),
-            {
-              name: 'winBonusAfterRoot',
-              children: [
-                sprite('winBonusDone', 'pill', 24, -13, 108, 30, 5, {color: '#3A2028'}),
-                fixed('winBonusDoneLabel', 'Quest_WinBonusDone', 24, -13, 17, 104, {depth: 14, color: GREEN}),
-              ],
-            },
-          ],
-        },
+        winBonus(),
         wayOn,
       ],
     },

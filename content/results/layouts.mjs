@@ -3,7 +3,6 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
-const GOLD = '#FFE0A0';
 const at = (depth, more = {}) => ({depth, ...more});
 
 const RUST = '#8A3A2C';
@@ -118,6 +117,35 @@ const experience = () => {
   Object.assign(fill.Sprite, {atlas: 'Atlas/Results', spriteName: 'experience', height: 36});
   return bar;
 };
+const classInfo = () => ({
+  ...own('ClassInfo', 'certificate', -250, 18, 587, 308, 10),
+  children: [
+    {
+      name: 'ClassInfoParts',
+      ClassInfoParts: {labelClassName: 'ClassName', labelCharaName: 'CharaName'},
+      children: [text('CharaName', 71, 54, 33, 330, at(14)), text('ClassName', 71, 23, 21, 330, at(14))],
+    },
+    picture('ClassLvImg', '', -199, 26, 118, 118, 13),
+    text('LvCaption', -223, -58, 19, 40, at(14, {text: 'Lv'})),
+    text('ClassLvLabel', -184, -57, 32, 52, at(14)),
+    text('ClassExpAddLabel', 120, -19, 28, 140, at(14)),
+    experience(),
+    text('ClassExpNextTitle', -116, -84, 19, 230, written({pivot: 'Left'})),
+    text('ClassExpNextLabel', 164, -84, 26, 100, written({pivot: 'Right'})),
+  ],
+});
+const buttonGrid = () => ({
+  name: 'ButtonGrid',
+  position: [-438, -268],
+  active: false,
+  Widget: {width: 10, height: 10, depth: 20},
+  children: [
+    ['Retry', '02'],
+    ['Home', '01'],
+    ['Mission', '01'],
+    ['Report', '01'],
+  ].map(([name, look]) => button(`${name}Btn`, '', 0, 0, 184, 76, 24, look)),
+});
 const result = () => ({
   BattleResultUIController: {},
   children: [
@@ -146,35 +174,8 @@ const result = () => ({
           ],
         },
         title('ResultTitle', 'result_top_win', -250, 196, 560, 64, 12, PLAIN),
-        {
-          ...own('ClassInfo', 'certificate', -250, 18, 587, 308, 10),
-          children: [
-            {
-              name: 'ClassInfoParts',
-              ClassInfoParts: {labelClassName: 'ClassName', labelCharaName: 'CharaName'},
-              children: [text('CharaName', 71, 54, 33, 330, at(14)), text('ClassName', 71, 23, 21, 330, at(14))],
-            },
-            picture('ClassLvImg', '', -199, 26, 118, 118, 13),
-            text('LvCaption', -223, -58, 19, 40, at(14, {text: 'Lv'})),
-            text('ClassLvLabel', -184, -57, 32, 52, at(14)),
-            text('ClassExpAddLabel', 120, -19, 28, 140, at(14)),
-            experience(),
-            text('ClassExpNextTitle', -116, -84, 19, 230, written({pivot: 'Left'})),
-            text('ClassExpNextLabel', 164, -84, 26, 100, written({pivot: 'Right'})),
-          ],
-        },
-        {
-          name: 'ButtonGrid',
-          position: [-438, -268],
-          active: false,
-          Widget: {width: 10, height: 10, depth: 20},
-          children: [
-            ['Retry', '02'],
-            ['Home', '01'],
-            ['Mission', '01'],
-            ['Report', '01'],
-          ].map(([name, look]) => button(`${name}Btn`, '', 0, 0, 184, 76, 24, look)),
-        },
+        classInfo(),
+        buttonGrid(),
         {
           ...picture('TitleLeader', '', 0, -133, 523, 448, 28, {pivot: 'Bottom', uvFrom: [0, 0.25], uvSize: [1, 0.75]}),
           children: cardsOf('TitleCard', 523, 149, [

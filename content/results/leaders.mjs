@@ -218,14 +218,19 @@ const POSES = {
   },
 };
 
+/** A stance whose hand is at a place relative to the body. */
+function poseOf(stance, [x, y], turn) {
+  const straight = {turn: 0};
+  return {...stance, arm: straight, elbow: straight, hand: {turn, dx: x - 102, dy: y - 64}};
+}
+function colorsOf({colors, palette, skin}) {
+  const [dark, cloth, light, accent] = colors ?? PALETTES[palette].figure;
+  return {dark, middle: palette === 'lumen' ? blend(cloth, light, 0.6) : cloth, light, accent, skin};
+}
+
 function ending(id, how) {
-  const {
-    looks,
-    holds: [elbow, hand, lean],
-    reach,
-    stance,
-    light,
-  } = POSES[how];
+  const {looks, holds, reach, stance, light} = POSES[how];
+  const [elbow, hand, lean] = holds;
   const usual = leaderOf(id);
   const isTall = usual.wears === 'hat';
   const [scale, faceY] = ROOM[usual.wears] ?? [1.34, 236];
@@ -234,25 +239,13 @@ function ending(id, how) {
   const place = {x: W / 2 - 4, y: faceY, scale};
   const {body} = placesOf(leader, place, stance);
   const inBody = ([x, y]) => [(x - body.x) / scale, (y - body.y) / scale];
-  const straight = {turn: 0};
-  const [handX, handY] = inBody(hand);
-  const pose = {
-    ...stance,
-    arm: straight,
-    elbow: straight,
-    hand: {
-      turn: lean + (how === 'lose' && SINKS.includes(leader.holds) ? Math.PI : 0),
-      dx: handX - 102,
-      dy: handY - 64,
-    },
-  };
+  const isUpsideDown = how === 'lose' && SINKS.includes(leader.holds);
+  const pose = poseOf(stance, inBody(hand), lean + (isUpsideDown ? Math.PI : 0));
   const at = placesOf(leader, place, pose);
   const face = looks[id % looks.length];
-  const [dark, cloth, pale, accent] = leader.colors ?? PALETTES[leader.palette].figure;
-  const middle = leader.palette === 'lumen' ? blend(cloth, pale, 0.6) : cloth;
-  const colors = {dark, middle, light: pale, accent, skin: leader.skin};
+  const colors = colorsOf(leader);
   const on = (joint) => paper(p, joint, light);
-  const look = {sleeve: leader.sleeve ?? middle, cuff: accent, skin: leader.skin};
+  const look = {sleeve: leader.sleeve ?? colors.middle, cuff: colors.accent, skin: leader.skin};
   const still = {...at.hand, scale: 1.16}; // the same size for all leaders
   /** Keeps the position of its joint, but has another size. */
   const resized = (name, joint, size, up = 0) => {

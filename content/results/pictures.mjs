@@ -349,6 +349,18 @@ function night(p, x, y, r) {
   onPane('M-70 38C-40 26 40 26 70 38V80H-70Z', '#33205c');
 }
 
+/** Below the medal: its ribbon, and the place for the level. */
+function ribbonOfMedal(p) {
+  const red = down(280, 390, '#d84a54', '#8e1c36');
+  for (const s of [-1, 1])
+    p.fill(`M${s * 10} 0H${s * 52}L${s * 70} 128L${s * 42} 112L${s * 22} 134Z`, red, {
+      place: {x: 142, y: 258},
+      shadow: 6,
+    });
+  p.fill('M-84 -30H84L70 0L84 30H-84L-70 0Z', red, {place: {x: 142, y: 318}, shadow: 9});
+  p.fill('M-70 -24H70V-21.500H-70ZM-70 21.500H70V24H-70Z', '#ffd98a', {place: {x: 142, y: 318}});
+}
+
 /**
  * The sheet that shows a class's experience. It hangs on two cords, with a ribbon for the medal, and a lighthouse where
  * the bar leads.
@@ -409,15 +421,7 @@ function certificate(w = 880, h = 462) {
   p.fill('M-282 -54H282L262 0L282 54H-282L-262 0Z', dark, {place: name, shadow: 10});
   p.fill('M-262 -46H262V-43.500H-262ZM-262 43.500H262V46H-262Z', light, {place: name});
   night(p, w - 112, 322, 66);
-  // below the medal: its ribbon, and the place for the level
-  const red = down(280, 390, '#d84a54', '#8e1c36');
-  for (const s of [-1, 1])
-    p.fill(`M${s * 10} 0H${s * 52}L${s * 70} 128L${s * 42} 112L${s * 22} 134Z`, red, {
-      place: {x: 142, y: 258},
-      shadow: 6,
-    });
-  p.fill('M-84 -30H84L70 0L84 30H-84L-70 0Z', red, {place: {x: 142, y: 318}, shadow: 9});
-  p.fill('M-70 -24H70V-21.500H-70ZM-70 21.500H70V24H-70Z', '#ffd98a', {place: {x: 142, y: 318}});
+  ribbonOfMedal(p);
   return {picture: p};
 }
 

@@ -36,6 +36,95 @@ export const deck = (name, {buttons = []}) => ({
   ],
 });
 
+// ---- parts of a seat
+/** For a seat without a player. */
+const emptyPlate = () => ({
+  ...sprite('emptyPlate', 'pill', 0, 36, 330, 104, 1, {color: '#0B0C26B0'}),
+  Panel: {depth: 4},
+  children: [
+    text('emptyText', 0, 20, 21, 310, {height: 56, color: '#FFE3A0'}),
+    text('waitingHint', 0, -26, 17, 310, {height: 46, color: '#D8D3EA'}),
+  ],
+});
+/** It shows whether the player is ready. */
+const lamp = (side) => ({
+  name: 'lamp',
+  position: [-174 * side, 296],
+  Panel: {depth: 3},
+  ...swaying(2.2, 2.6 + side * 0.3),
+  children: [
+    sprite('cord', 'white', 0, -14, 2, 60, 1, {color: '#E8C47A', type: 'Simple'}),
+    picture('ready', 'Rooms/ready', 0, -84, 156, 169, 3),
+    picture('notReady', 'Rooms/not_ready', 0, -84, 156, 169, 3),
+    sprite('readyPlate', 'pill', 0, -156, 104, 30, 4, {color: '#0B0C26D8'}),
+    text('readyLabel', 0, -157, 18, 96, {color: '#FFE3A0', effect: 'None'}),
+  ],
+});
+const speech = (side, isMine) => ({
+  name: 'speech',
+  position: [-176 * side, 6],
+  Panel: {depth: 8},
+  children: [
+    {
+      name: 'bubble',
+      children: [
+        picture('bubbleGround', isMine ? 'Rooms/bubble_own' : 'Rooms/bubble_other', 0, -10, 216, 125, 1),
+        text('emoteMessage', 0, 2, 20, 180, {height: 60, color: '#5A2A3A', effect: 'None', depth: 2}),
+      ],
+    },
+  ],
+});
+const nameplate = (rise, isMine, friendAt, guildAt) => ({
+  name: 'nameplate',
+  position: [0, -112 + rise],
+  Panel: {depth: 6},
+  children: [
+    sprite('nameGround', 'panel', 0, 0, 408, 68, 1),
+    picture('textureEmblem', '', -168, 0, 54, 54, 2),
+    text('labelMemberName', -132, 13, 23, 200, {pivot: 'Left'}),
+    {
+      ...picture('textureDegree', '', -62, -17, 140, 28, 2),
+      children: [text('degreeName', 0, 0, 14, 106, {height: 20, depth: 3})],
+    },
+    picture('textureCountry', '', 26, -17, 32, 22, 2),
+    picture('textureRank', '', 172, 0, 50, 50, 2),
+    text('ownerOrGuestLabel', 142, 13, 17, 70, {pivot: 'Right', color: '#C8C2E0'}),
+    text('winCount', 142, -15, 18, 90, {pivot: 'Right', color: '#FFE3A0'}),
+    {
+      name: 'friendMark',
+      active: false,
+      position: [friendAt, 44],
+      children: [
+        sprite('friendPlate', 'pill', 0, 0, 92, 24, 3, {color: '#0B0C26D8'}),
+        fixed('friendText', 'OtherFriend_Mark', 0, 0, 15, 84, {color: '#FFCD45', effect: 'None'}),
+      ],
+    },
+    ...(isMine
+      ? []
+      : [
+          {
+            name: 'sameGuildIcon',
+            active: false,
+            position: [guildAt, 44],
+            children: [
+              sprite('guildPlate', 'pill', 0, 0, 92, 24, 3, {color: '#0B0C26D8'}),
+              fixed('guildText', 'Guild_0001', 0, 0, 15, 84, {color: '#9FDCF0', effect: 'None'}),
+            ],
+          },
+        ]),
+  ],
+});
+/** Buttons to invite somebody, and to add the opponent as a friend. */
+const company = (addFriendAt) => ({
+  name: 'company',
+  Panel: {depth: 8},
+  RoomInviteFriend: {},
+  children: [
+    button('friendInviteButton', 'RoomBattle_0122', 0, -50, 250, 50, 20),
+    button('inviteCancelButton', 'RoomBattle_CancelInvite', 0, -178, 250, 48, 19, '01'),
+    button('friendAddButton', 'RoomBattle_AddFriend', ...addFriendAt, 38, 16, '01'),
+  ],
+});
 const isClass = ({name}) => /WinClass\d/.test(name);
 /**
  * side: -1 for the player, 1 for the opponent. rise: additional height for the decks. marks: additional information
@@ -55,21 +144,7 @@ const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
       ...(marks.some(isClass) && {winClasses: marks.filter(isClass).map(({name}) => name)}),
     },
     children: [
-      {
-        name: 'emptyRoot',
-        children: isMine
-          ? []
-          : [
-              {
-                ...sprite('emptyPlate', 'pill', 0, 36, 330, 104, 1, {color: '#0B0C26B0'}),
-                Panel: {depth: 4},
-                children: [
-                  text('emptyText', 0, 20, 21, 310, {height: 56, color: '#FFE3A0'}),
-                  text('waitingHint', 0, -26, 17, 310, {height: 46, color: '#D8D3EA'}),
-                ],
-              },
-            ],
-      },
+      {name: 'emptyRoot', children: isMine ? [] : [emptyPlate()]},
       {
         name: 'activeRoot',
         children: [
@@ -79,33 +154,8 @@ const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
             Panel: {depth: 2},
             children: [{name: 'leader', scale: [1.06, 1.06, 1], RoomLeader: {isMirrored: !isMine}}],
           },
-          {
-            name: 'lamp',
-            position: [-174 * side, 296],
-            Panel: {depth: 3},
-            ...swaying(2.2, 2.6 + side * 0.3),
-            children: [
-              sprite('cord', 'white', 0, -14, 2, 60, 1, {color: '#E8C47A', type: 'Simple'}),
-              picture('ready', 'Rooms/ready', 0, -84, 156, 169, 3),
-              picture('notReady', 'Rooms/not_ready', 0, -84, 156, 169, 3),
-              sprite('readyPlate', 'pill', 0, -156, 104, 30, 4, {color: '#0B0C26D8'}),
-              text('readyLabel', 0, -157, 18, 96, {color: '#FFE3A0', effect: 'None'}),
-            ],
-          },
-          {
-            name: 'speech',
-            position: [-176 * side, 6],
-            Panel: {depth: 8},
-            children: [
-              {
-                name: 'bubble',
-                children: [
-                  picture('bubbleGround', isMine ? 'Rooms/bubble_own' : 'Rooms/bubble_other', 0, -10, 216, 125, 1),
-                  text('emoteMessage', 0, 2, 20, 180, {height: 60, color: '#5A2A3A', effect: 'None', depth: 2}),
-                ],
-              },
-            ],
-          },
+          lamp(side),
+          speech(side, isMine),
           {
             ...sprite('aliveObject', 'pill', 0, 40, 300, 40, 1, {color: '#0B0C26E0'}),
             Panel: {depth: 9},
@@ -113,62 +163,10 @@ const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
             children: [fixed('aliveText', isMine ? 'RoomBattle_Offline' : 'RoomBattle_Away', 0, 0, 19, 280)],
           },
           {name: 'marks', position: [0, -58 + rise], Panel: {depth: 7}, children: marks},
-          {
-            name: 'nameplate',
-            position: [0, -112 + rise],
-            Panel: {depth: 6},
-            children: [
-              sprite('nameGround', 'panel', 0, 0, 408, 68, 1),
-              picture('textureEmblem', '', -168, 0, 54, 54, 2),
-              text('labelMemberName', -132, 13, 23, 200, {pivot: 'Left'}),
-              {
-                ...picture('textureDegree', '', -62, -17, 140, 28, 2),
-                children: [text('degreeName', 0, 0, 14, 106, {height: 20, depth: 3})],
-              },
-              picture('textureCountry', '', 26, -17, 32, 22, 2),
-              picture('textureRank', '', 172, 0, 50, 50, 2),
-              text('ownerOrGuestLabel', 142, 13, 17, 70, {pivot: 'Right', color: '#C8C2E0'}),
-              text('winCount', 142, -15, 18, 90, {pivot: 'Right', color: '#FFE3A0'}),
-              {
-                name: 'friendMark',
-                active: false,
-                position: [friendAt, 44],
-                children: [
-                  sprite('friendPlate', 'pill', 0, 0, 92, 24, 3, {color: '#0B0C26D8'}),
-                  fixed('friendText', 'OtherFriend_Mark', 0, 0, 15, 84, {color: '#FFCD45', effect: 'None'}),
-                ],
-              },
-              ...(isMine
-                ? []
-                : [
-                    {
-                      name: 'sameGuildIcon',
-                      active: false,
-                      position: [guildAt, 44],
-                      children: [
-                        sprite('guildPlate', 'pill', 0, 0, 92, 24, 3, {color: '#0B0C26D8'}),
-                        fixed('guildText', 'Guild_0001', 0, 0, 15, 84, {color: '#9FDCF0', effect: 'None'}),
-                      ],
-                    },
-                  ]),
-            ],
-          },
+          nameplate(rise, isMine, friendAt, guildAt),
         ],
       },
-      ...(isMine
-        ? []
-        : [
-            {
-              name: 'company',
-              Panel: {depth: 8},
-              RoomInviteFriend: {},
-              children: [
-                button('friendInviteButton', 'RoomBattle_0122', 0, -50, 250, 50, 20),
-                button('inviteCancelButton', 'RoomBattle_CancelInvite', 0, -178, 250, 48, 19, '01'),
-                button('friendAddButton', 'RoomBattle_AddFriend', ...addFriendAt, 38, 16, '01'),
-              ],
-            },
-          ]),
+      ...(isMine ? [] : [company(addFriendAt)]),
       {
         name: 'place',
         children: [
@@ -180,6 +178,45 @@ const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
   };
 };
 
+const nightView = () => ({
+  name: 'window',
+  position: [0, 110],
+  children: [
+    picture('night', 'Rooms/night', 0, 0, 460, 460, 1),
+    ...[
+      [-138, 10, 30, 5.5],
+      [140, 60, 40, 7],
+      [96, -44, 22, 6.2],
+      [-60, 80, 18, 8],
+    ].map(([x, y, size, seconds], i) => ({
+      ...picture(`spark${i}`, 'Rooms/spark', x, y, size, size, 2),
+      ...floating([x, y], [x + 10 - i * 6, y + 34], seconds),
+    })),
+    picture('frame', 'Rooms/frame', 0, 0, 460, 460, 3),
+  ],
+});
+const middle = (center) => ({
+  name: 'center',
+  Panel: {depth: 10},
+  children: [
+    button('readyButton', 'RoomBattle_Ready', 0, -116, 290, 74, 30),
+    button('cancelReadyButton', 'RoomBattle_CancelReady', 0, -116, 290, 74, 30, '01'),
+    {...button('returnButton', 'Gathering_Room_Return', 0, -116, 290, 74, 25), active: false},
+    {
+      name: 'firstTurn',
+      position: [0, -182],
+      RoomFirstTurnSelect: {},
+      children: [
+        sprite('firstTurnGround', 'pill', 0, 0, 360, 42, 1, {color: '#0B0C26C0'}),
+        text('firstTurnTitle', -168, 0, 18, 150, {pivot: 'Left', color: '#C8C2E0'}),
+        text('firstTurnLabel', 26, 0, 20, 110, {color: '#FFE3A0'}),
+        button('firstTurnChangeButton', 'RoomBattle_Change', 132, 0, 88, 36, 16, '01'),
+      ],
+    },
+    button('stageButton', 'RoomBattle_Stage', 94, -238, 176, 50, 20, '01'),
+    ...center,
+  ],
+});
 /** own, opponent: the decks of both sides; center: buttons of this view. */
 export const room = ({own, opponent, center = []}) => ({
   Panel: {},
@@ -190,23 +227,7 @@ export const room = ({own, opponent, center = []}) => ({
       active: false,
       scale: [FIT, FIT, 1],
       children: [
-        {
-          name: 'window',
-          position: [0, 110],
-          children: [
-            picture('night', 'Rooms/night', 0, 0, 460, 460, 1),
-            ...[
-              [-138, 10, 30, 5.5],
-              [140, 60, 40, 7],
-              [96, -44, 22, 6.2],
-              [-60, 80, 18, 8],
-            ].map(([x, y, size, seconds], i) => ({
-              ...picture(`spark${i}`, 'Rooms/spark', x, y, size, size, 2),
-              ...floating([x, y], [x + 10 - i * 6, y + 34], seconds),
-            })),
-            picture('frame', 'Rooms/frame', 0, 0, 460, 460, 3),
-          ],
-        },
+        nightView(),
         {
           name: 'front',
           Panel: {depth: 5},
@@ -217,28 +238,7 @@ export const room = ({own, opponent, center = []}) => ({
         },
         seat(-1, own),
         seat(1, opponent),
-        {
-          name: 'center',
-          Panel: {depth: 10},
-          children: [
-            button('readyButton', 'RoomBattle_Ready', 0, -116, 290, 74, 30),
-            button('cancelReadyButton', 'RoomBattle_CancelReady', 0, -116, 290, 74, 30, '01'),
-            {...button('returnButton', 'Gathering_Room_Return', 0, -116, 290, 74, 25), active: false},
-            {
-              name: 'firstTurn',
-              position: [0, -182],
-              RoomFirstTurnSelect: {},
-              children: [
-                sprite('firstTurnGround', 'pill', 0, 0, 360, 42, 1, {color: '#0B0C26C0'}),
-                text('firstTurnTitle', -168, 0, 18, 150, {pivot: 'Left', color: '#C8C2E0'}),
-                text('firstTurnLabel', 26, 0, 20, 110, {color: '#FFE3A0'}),
-                button('firstTurnChangeButton', 'RoomBattle_Change', 132, 0, 88, 36, 16, '01'),
-              ],
-            },
-            button('stageButton', 'RoomBattle_Stage', 94, -238, 176, 50, 20, '01'),
-            ...center,
-          ],
-        },
+        middle(center),
       ],
     },
     {
@@ -348,6 +348,28 @@ const eventPlate = () => ({
   ],
 });
 const badge = (name, y) => sprite(name, 'badge_number', 200, y, 36, 36, 14, {atlas: 'Atlas/Home', type: 'Simple'});
+const eventList = () => ({
+  name: 'eventList',
+  SimpleScrollViewUI: {scrollView: 'eventView', wrapContent: 'eventPlates', wrapContentScrollBarSize: 'eventLength'},
+  children: [
+    {
+      name: 'eventView',
+      Panel: {depth: 6, sortingOrder: 2, clipping: 'SoftClip', clipSize: [620, 390], clipSoftness: [0, 8]},
+      ScrollView: {movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true},
+      children: [
+        {
+          name: 'eventStart',
+          position: [0, 140],
+          children: [
+            {name: 'eventLength', Widget: {width: 600}, WrapContentsScrollBarSize: {wrapContent: 'eventPlates'}},
+          ],
+        },
+        {name: 'eventPlates', position: [0, 140], WrapList: {itemSize: 102}},
+      ],
+    },
+    eventPlate(),
+  ],
+});
 const events = () => ({
   Panel: {depth: 4, sortingOrder: 2},
   ConventionMenu: {},
@@ -378,42 +400,7 @@ const events = () => ({
       name: 'gatheringRunning',
       children: [button('gatheringGo', 'Gathering_Go', 0, 4, 420, 100, 29), badge('gatheringRunningBadge', 48)],
     },
-    {
-      name: 'events',
-      children: [
-        fixed('noEvent', 'Arena_NoEvent', 0, 0, 24, 560),
-        {
-          name: 'eventList',
-          SimpleScrollViewUI: {
-            scrollView: 'eventView',
-            wrapContent: 'eventPlates',
-            wrapContentScrollBarSize: 'eventLength',
-          },
-          children: [
-            {
-              name: 'eventView',
-              Panel: {depth: 6, sortingOrder: 2, clipping: 'SoftClip', clipSize: [620, 390], clipSoftness: [0, 8]},
-              ScrollView: {movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true},
-              children: [
-                {
-                  name: 'eventStart',
-                  position: [0, 140],
-                  children: [
-                    {
-                      name: 'eventLength',
-                      Widget: {width: 600},
-                      WrapContentsScrollBarSize: {wrapContent: 'eventPlates'},
-                    },
-                  ],
-                },
-                {name: 'eventPlates', position: [0, 140], WrapList: {itemSize: 102}},
-              ],
-            },
-            eventPlate(),
-          ],
-        },
-      ],
-    },
+    {name: 'events', children: [fixed('noEvent', 'Arena_NoEvent', 0, 0, 24, 560), eventList()]},
     {
       name: 'eventRooms',
       children: [

@@ -1,4 +1,5 @@
 // Turns the products of all shops into tables and texts for the game, and into data for the server.
+import {LATEST_SET, PACK_SETS, REPRINTS, setOf} from '../cards/tables.mjs';
 import {writeCsv} from '../lib/csv.mjs';
 
 import {CRYSTALS, EXCHANGES, GIFTS, SPOT_PRICES} from './more.mjs';
@@ -57,116 +58,102 @@ function deckOf(sample, cards) {
   return [...cards, ...[...deck].filter(([, number]) => number)];
 }
 
+/** The products of all series in a list. key: the member that has them. */
+const productsOf = (list, key) =>
+  list.flatMap((one) => numbered(one.id, one[key]).map((product) => ({series: one.id, ...product})));
+/** Built decks with their cards. samples: the decks of the sample. */
+const builtDecks = (samples) =>
+  productsOf(DECKS, 'decks').map((deck) => {
+    const sample = samples.find(({class_id: id}) => id === deck.clan);
+    return {...deck, list: deckOf(sample, deck.cards)};
+  });
+
+/** The names of products, and what `more` adds for each. */
+const productTexts = (name, list, more = () => []) =>
+  texts(name, Object.fromEntries(list.flatMap((one) => [[`P_${one.product}`, one.name], ...more(one)])));
+function tablesAndTexts(built) {
+  const leaders = series(LEADERS, {table: 'skin', prefix: 'LS', columns: ['set']});
+  const sleeves = series(SLEEVES, {table: 'sleeve', prefix: 'SS'});
+  const decks = series(DECKS, {table: 'build_deck', prefix: 'BD'});
+  leaders.rows.forEach((row, i) => row.push(i ? 0 : 'large_image'));
+  const cardsInDecks = built.flatMap(({product, list, isLent}) =>
+    list.map(([card, number]) => [product, card, number, Number(Boolean(isLent) && setOf(card) === LATEST_SET)]),
+  );
+  return [
+    text('skin/leader_skin_series_master', writeCsv(leaders.rows)),
+    text('sleeve/sleeve_series_master', writeCsv(sleeves.rows)),
+    text('builddeck/build_deck_series_master', writeCsv(decks.rows)),
+    text('builddeck/build_deck_package_master', writeCsv([['deck', 'card', 'count', 'spot'], ...cardsInDecks])),
+    texts('leaderskinseriestext', leaders.texts),
+    texts('sleeveseriestext', sleeves.texts),
+    texts('builddeckseriestext', decks.texts),
+    productTexts('leaderskinproducttext', productsOf(LEADERS, 'leaders'), (one) => [
+      [`P_${one.product}_intro`, one.intro],
+      [`P_${one.product}_voice`, one.voice],
+    ]),
+    productTexts('sleeveproducttext', productsOf(SLEEVES, 'products')),
+    productTexts('builddeckproducttext', built),
+  ];
+}
+
+/** A product as the server knows it. */
+const sold = (one, more) => ({
+  product: one.product,
+  name: `P_${one.product}`,
+  price: priceOf(one.price),
+  more: goods(one.more),
+  ...more,
+});
+const soldDeck = (deck) =>
+  sold(deck, {
+    clan: deck.clan,
+    code: deck.code,
+    first: deck.first,
+    most: deck.most,
+    star: deck.star,
+    title: deck.name,
+    cards: deck.list,
+    isLent: Boolean(deck.isLent),
+  });
+const dataForServer = (cards, built) => ({
+  packs: PACKS.map((pack) => ({...pack, rewards: rewardsOf(pack), early: earlyOf(pack)})),
+  withLeaders: WITH_LEADERS,
+  leaders: LEADERS.map((one) => ({
+    id: one.id,
+    isNew: Boolean(one.isNew),
+    set: one.set ? (one.isClosed ? 2 : 1) : 0,
+    price: priceOf(one.price),
+    reward: goods(one.reward),
+    products: numbered(one.id, one.leaders).map((leader) => sold(leader, {leader: leader.skin})),
+  })),
+  sleeves: SLEEVES.map((one) => ({
+    id: one.id,
+    isNew: Boolean(one.isNew),
+    products: numbered(one.id, one.products).map((product) => sold({...product, more: product.goods})),
+  })),
+  decks: DECKS.map((one) => ({
+    id: one.id,
+    isNew: Boolean(one.isNew),
+    rewards: (one.rewards ?? []).map(goods),
+    products: built.filter((deck) => deck.series === one.id).map(soldDeck),
+  })),
+  tickets: {leaders: LEADER_TICKET, decks: DECK_TICKET},
+  exchanges: EXCHANGES.map((one) => ({...one, get: goods([one.get])[0], pay: goods([one.pay])[0]})),
+  spotPrices: SPOT_PRICES,
+  names: Object.fromEntries(
+    cards
+      .filter(({id}) => [...PACK_SETS, REPRINTS].includes(setOf(id)))
+      .map((card) => [card.id, {Eng: card.name_en, Jpn: card.name_ja}]),
+  ),
+  crystals: CRYSTALS,
+  gifts: GIFTS.map((one) => ({...one, goods: goods([one.goods])})),
+});
+
 /**
  * cards: all cards of the sample; samples: its decks. Returns {objects: [{path, kind, data}], api: data for the
  * server}.
  */
 export function buildShop(cards, samples) {
-  const leaders = series(LEADERS, {table: 'skin', prefix: 'LS', columns: ['set']});
-  const sleeves = series(SLEEVES, {table: 'sleeve', prefix: 'SS'});
-  const decks = series(DECKS, {table: 'build_deck', prefix: 'BD'});
-  leaders.rows.forEach((row, i) => row.push(i ? 0 : 'large_image'));
-  const of = (list, key) =>
-    list.flatMap((one) => numbered(one.id, one[key]).map((product) => ({series: one.id, ...product})));
-  const built = of(DECKS, 'decks').map((deck) => ({
-    ...deck,
-    list: deckOf(
-      samples.find(({class_id: id}) => id === deck.clan),
-      deck.cards,
-    ),
-  }));
-  const products = (list, more) =>
-    Object.fromEntries(list.flatMap((one) => [[`P_${one.product}`, one.name], ...more(one)]));
-  const objects = [
-    text('skin/leader_skin_series_master', writeCsv(leaders.rows)),
-    text('sleeve/sleeve_series_master', writeCsv(sleeves.rows)),
-    text('builddeck/build_deck_series_master', writeCsv(decks.rows)),
-    text(
-      'builddeck/build_deck_package_master',
-      writeCsv([
-        ['deck', 'card', 'count', 'spot'],
-        ...built.flatMap(({product, list, isLent}) =>
-          list.map(([card, number]) => [
-            product,
-            card,
-            number,
-            Number(Boolean(isLent) && String(card).startsWith('107')),
-          ]),
-        ),
-      ]),
-    ),
-    texts('leaderskinseriestext', leaders.texts),
-    texts('sleeveseriestext', sleeves.texts),
-    texts('builddeckseriestext', decks.texts),
-    texts(
-      'leaderskinproducttext',
-      products(of(LEADERS, 'leaders'), (one) => [
-        [`P_${one.product}_intro`, one.intro],
-        [`P_${one.product}_voice`, one.voice],
-      ]),
-    ),
-    texts(
-      'sleeveproducttext',
-      products(of(SLEEVES, 'products'), () => []),
-    ),
-    texts(
-      'builddeckproducttext',
-      products(built, () => []),
-    ),
-  ];
-
-  const sold = (one, more) => ({
-    product: one.product,
-    name: `P_${one.product}`,
-    price: priceOf(one.price),
-    more: goods(one.more),
-    ...more,
-  });
-  const api = {
-    packs: PACKS.map((pack) => ({...pack, rewards: rewardsOf(pack), early: earlyOf(pack)})),
-    withLeaders: WITH_LEADERS,
-    leaders: LEADERS.map((one) => ({
-      id: one.id,
-      isNew: Boolean(one.isNew),
-      set: one.set ? (one.isClosed ? 2 : 1) : 0,
-      price: priceOf(one.price),
-      reward: goods(one.reward),
-      products: numbered(one.id, one.leaders).map((leader) => sold(leader, {leader: leader.skin})),
-    })),
-    sleeves: SLEEVES.map((one) => ({
-      id: one.id,
-      isNew: Boolean(one.isNew),
-      products: numbered(one.id, one.products).map((product) => sold({...product, more: product.goods})),
-    })),
-    decks: DECKS.map((one) => ({
-      id: one.id,
-      isNew: Boolean(one.isNew),
-      rewards: (one.rewards ?? []).map(goods),
-      products: built
-        .filter((deck) => deck.series === one.id)
-        .map((deck) =>
-          sold(deck, {
-            clan: deck.clan,
-            code: deck.code,
-            first: deck.first,
-            most: deck.most,
-            star: deck.star,
-            title: deck.name,
-            cards: deck.list,
-            isLent: Boolean(deck.isLent),
-          }),
-        ),
-    })),
-    tickets: {leaders: LEADER_TICKET, decks: DECK_TICKET},
-    exchanges: EXCHANGES.map((one) => ({...one, get: goods([one.get])[0], pay: goods([one.pay])[0]})),
-    spotPrices: SPOT_PRICES,
-    names: Object.fromEntries(
-      cards
-        .filter(({id}) => /^(10[127]|701)/.test(id))
-        .map((card) => [card.id, {Eng: card.name_en, Jpn: card.name_ja}]),
-    ),
-    crystals: CRYSTALS,
-    gifts: GIFTS.map((one) => ({...one, goods: goods([one.goods])})),
-  };
-  return {objects, api};
+  const built = builtDecks(samples);
+  return {objects: tablesAndTexts(built), api: dataForServer(cards, built)};
 }

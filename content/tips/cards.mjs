@@ -3,7 +3,7 @@ import {box} from '../art/matches.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {pack, PACKS} from '../art/shop.mjs';
 import {cardOf, stampCard} from '../art/shown_cards.mjs';
-import {blend, circle, Picture, polygon, rect, ring, star, xy} from '../lib/draw.mjs';
+import {circle, Picture, polygon, rect, ring, star, xy} from '../lib/draw.mjs';
 
 const GOLD = '#e0b465';
 const ETHER = '#d8405e';

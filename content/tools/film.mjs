@@ -321,95 +321,89 @@ function lightAt(t) {
   ];
 }
 
-function draw(t) {
-  const down = 1 - ease(t, 0.8, 8.5);
-  const push = 0.28 * ease(t, 10.5, 19.5);
-  const cx = -90 + 130 * ease(t, 0, 12);
-  const cy = -820 * down;
+const shine = (p, x, y, size, alpha) => put(p, x, y, {scale: size / 256, alpha});
+
+/** The camera's position, and what it sees: view(depth) gives the scale of a layer, and its places on the screen. */
+function cameraAt(t) {
+  const nearer = 0.28 * ease(t, 10.5, 19.5);
+  const x = -90 + 130 * ease(t, 0, 12);
+  const y = -820 * (1 - ease(t, 0.8, 8.5));
+  const [middle, horizon] = [W * 0.47, H * 0.84];
   const view = (depth) => {
-    const scale = depth / (depth - push);
+    const scale = depth / (depth - nearer);
     return {
       scale,
-      at: (x, y) => [W * 0.47 + (x - W * 0.47 - cx / depth) * scale, H * 0.84 + (y - H * 0.84 - cy / depth) * scale],
+      at: (u, v) => [middle + (u - middle - x / depth) * scale, horizon + (v - horizon - y / depth) * scale],
     };
   };
-  const home = ease(t, HOME - 0.3, HOME + 0.6);
-  const layer = (p, depth) => {
+  return {x, y, view};
+}
+
+/** Lanterns that float between two depths. */
+function floatingLanterns(t, view, from, to) {
+  AFLOAT.filter(({depth}) => depth <= from && depth > to).forEach(({x, y, depth, phase}) => {
     const {scale, at} = view(depth);
-    const [x, y] = at(W / 2, (H + MARGIN) / 2);
-    put(p, x, y, {scale, isLand: true});
-  };
-  const shine = (p, x, y, size, alpha) => put(p, x, y, {scale: size / 256, alpha});
-  frame.fill(0);
-  put(heaven, W / 2 + cx / 30, H / 2 - cy / 30, {isLand: true});
-  const light = ease(t, 12, 20);
-  put(dawn, W / 2, H / 2 - cy / 12, {alpha: light * 0.9, isLand: true});
-  const afloat = (from, to) =>
-    AFLOAT.filter(({depth}) => depth <= from && depth > to).forEach(({x, y, depth, phase}) => {
-      const {scale, at} = view(depth);
-      const size = (scale * 0.62) / depth ** 0.9;
-      const [px, py] = at(x + 14 * Math.sin(t * 0.4 + phase), y - t * (16 / depth) - 40);
-      shine(WARM, px, py, size * 520, 0.55 + 0.08 * Math.sin(t * 3 + phase));
-      put(lamp, px, py, {scale: size, turn: 0.09 * Math.sin(t * 0.9 + phase)});
-    });
-  // the traveller with an empty lantern in the outstretched hand
-  const {scale, at} = view(1.36);
-  const [hx, hy] = at(...HAND);
-  const holdOut = () => {
-    const [x, y] = at(480, 552);
-    put(scarf, x - 108 * scale, y - 66 * scale, {
-      scale: scale * (0.8 + 0.03 * Math.sin(t * 2.2)),
-      turn: 0.08 * Math.sin(t * 1.7) - 0.05,
-    });
-    put(traveller, x, y, {scale});
-    // looks up to the sky, starts when the light strikes, and then can't help smiling at it
-    const start = ease(t, LAND_AT - 0.1, LAND_AT + 0.15);
-    const calm = ease(t, LAND_AT + 1.3, LAND_AT + 2);
-    const warm = ease(t, RISE, HOME);
-    const turn = -0.2 + 0.12 * start + 0.3 * calm - 0.2 * warm + 0.02 * Math.sin(t * 1.3);
-    const neck = at(470 - 10 * (start - calm), 516 + 3 * Math.sin(t * 1.6));
-    put(LOOKS_UP, ...neck, {scale, turn});
-    put(IS_STARTLED, ...neck, {scale, turn, alpha: start});
-    put(SMILES, ...neck, {scale, turn, alpha: calm});
-    // one hand goes up before the face, and then to the heart
-    put(free, ...at(452, 540), {scale: scale * 0.86, turn: 0.1 - 2.3 * (start - calm) - 1.25 * calm * warm});
-    shine(WARM, hx, hy, 620 * scale * home, 0.95 + 0.05 * Math.sin(t * 5));
-    put(unlit, hx, hy, {scale: scale * 0.56, turn: 0.05 * Math.sin(t * 1.3)});
-    put(lamp, hx, hy, {scale: scale * 0.56, turn: 0.05 * Math.sin(t * 1.3), alpha: home});
-  };
-  LAND.forEach(({picture, level, depth}, i) => {
-    if (i === LAND.length - 1) holdOut();
-    afloat(i ? LAND[i - 1].depth : 99, depth);
-    layer(picture, depth);
-    const {scale, at} = view(depth);
-    LAMPS.forEach(([where, x, size], n) => {
-      if (where !== i) return;
-      const [px, py] = at(x, level(x) + 6);
-      const s = size * scale;
-      // All lamps dim while the light falls past. Then they light up one after the other, starting at the traveller.
-      const lit = 1 - 0.82 * ease(t, FALL + 0.6, LAND_AT) * (1 - ease(t, HOME + 0.4 + n * 0.2, HOME + 1.1 + n * 0.2));
-      put(post, px, py - 118 * s, {scale: s});
-      shine(WARM, px - 22 * s, py - 176 * s, 560 * s, lit * (0.8 + 0.06 * Math.sin(t * 4 + n)));
-      put(unlit, px - 22 * s, py - 176 * s, {scale: s * 0.5});
-      put(lamp, px - 22 * s, py - 176 * s, {scale: s * 0.5, alpha: lit});
-    });
+    const size = (scale * 0.62) / depth ** 0.9;
+    const [px, py] = at(x + 14 * Math.sin(t * 0.4 + phase), y - t * (16 / depth) - 40);
+    shine(WARM, px, py, size * 520, 0.55 + 0.08 * Math.sin(t * 3 + phase));
+    put(lamp, px, py, {scale: size, turn: 0.09 * Math.sin(t * 0.9 + phase)});
   });
-  // the light, its trail, and its impact
-  if (t > FALL && home < 1) {
-    for (let i = 46; i > 0; i--) {
-      const then = t - i * 0.018;
-      if (then < FALL || t > LAND_AT + 0.8) continue;
-      const [x, y] = at(...lightAt(Math.min(then, LAND_AT)));
-      shine(PALE, x, y, 90 * (1 - i / 50), 0.16 * (1 - i / 47));
-    }
-    const [x, y] = at(...lightAt(t));
-    const pulse = t < LAND_AT ? 1 : 0.72 + 0.2 * Math.sin(t * 3.4);
-    shine(PALE, x, y, 460 * scale, pulse * (1 - home));
-    put(heart, x, y, {scale, alpha: 1 - home});
+}
+
+/** The traveller with an empty lantern in the outstretched hand. home: how much of the light is in it. */
+function travellerWithLantern(t, {scale, at}, home) {
+  const [hx, hy] = at(...HAND);
+  const [x, y] = at(480, 552);
+  put(scarf, x - 108 * scale, y - 66 * scale, {
+    scale: scale * (0.8 + 0.03 * Math.sin(t * 2.2)),
+    turn: 0.08 * Math.sin(t * 1.7) - 0.05,
+  });
+  put(traveller, x, y, {scale});
+  // looks up to the sky, starts when the light strikes, and then can't help smiling at it
+  const start = ease(t, LAND_AT - 0.1, LAND_AT + 0.15);
+  const calm = ease(t, LAND_AT + 1.3, LAND_AT + 2);
+  const warm = ease(t, RISE, HOME);
+  const turn = -0.2 + 0.12 * start + 0.3 * calm - 0.2 * warm + 0.02 * Math.sin(t * 1.3);
+  const neck = at(470 - 10 * (start - calm), 516 + 3 * Math.sin(t * 1.6));
+  put(LOOKS_UP, ...neck, {scale, turn});
+  put(IS_STARTLED, ...neck, {scale, turn, alpha: start});
+  put(SMILES, ...neck, {scale, turn, alpha: calm});
+  // one hand goes up before the face, and then to the heart
+  put(free, ...at(452, 540), {scale: scale * 0.86, turn: 0.1 - 2.3 * (start - calm) - 1.25 * calm * warm});
+  shine(WARM, hx, hy, 620 * scale * home, 0.95 + 0.05 * Math.sin(t * 5));
+  put(unlit, hx, hy, {scale: scale * 0.56, turn: 0.05 * Math.sin(t * 1.3)});
+  put(lamp, hx, hy, {scale: scale * 0.56, turn: 0.05 * Math.sin(t * 1.3), alpha: home});
+}
+
+/** The lamps along the road in one layer. */
+function roadLamps(t, i, {scale, at}) {
+  LAMPS.forEach(([where, x, size], n) => {
+    if (where !== i) return;
+    const [px, py] = at(x, LAND[i].level(x) + 6);
+    const s = size * scale;
+    // All lamps dim while the light falls past. Then they light up one after the other, starting at the traveller.
+    const lit = 1 - 0.82 * ease(t, FALL + 0.6, LAND_AT) * (1 - ease(t, HOME + 0.4 + n * 0.2, HOME + 1.1 + n * 0.2));
+    put(post, px, py - 118 * s, {scale: s});
+    shine(WARM, px - 22 * s, py - 176 * s, 560 * s, lit * (0.8 + 0.06 * Math.sin(t * 4 + n)));
+    put(unlit, px - 22 * s, py - 176 * s, {scale: s * 0.5});
+    put(lamp, px - 22 * s, py - 176 * s, {scale: s * 0.5, alpha: lit});
+  });
+}
+
+/** The light with its trail. */
+function fallingLight(t, {scale, at}, home) {
+  for (let i = 46; i > 0; i--) {
+    const then = t - i * 0.018;
+    if (then < FALL || t > LAND_AT + 0.8) continue;
+    const [x, y] = at(...lightAt(Math.min(then, LAND_AT)));
+    shine(PALE, x, y, 90 * (1 - i / 50), 0.16 * (1 - i / 47));
   }
-  const struck = t - LAND_AT;
-  if (struck > 0 && struck < 2.4)
-    shine(PALE, ...at(...GROUND), 300 + 1100 * struck ** 0.5, 0.9 * (1 - struck / 2.4) ** 2);
+  const [x, y] = at(...lightAt(t));
+  const pulse = t < LAND_AT ? 1 : 0.72 + 0.2 * Math.sin(t * 3.4);
+  shine(PALE, x, y, 460 * scale, pulse * (1 - home));
+  put(heart, x, y, {scale, alpha: 1 - home});
+}
+function sparksOfImpact(t, at) {
   const chance = random(9);
   for (let i = 0; i < 60; i++) {
     const turn = chance() * Math.PI;
@@ -424,6 +418,27 @@ function draw(t) {
     );
     put(spark, x, y, {scale: 0.3 + 0.5 * (1 - age / life), turn: age * 3 + i, alpha: 1 - age / life});
   }
+}
+
+function draw(t) {
+  const {x, y, view} = cameraAt(t);
+  const road = view(1.36);
+  const home = ease(t, HOME - 0.3, HOME + 0.6);
+  frame.fill(0);
+  put(heaven, W / 2 + x / 30, H / 2 - y / 30, {isLand: true});
+  put(dawn, W / 2, H / 2 - y / 12, {alpha: ease(t, 12, 20) * 0.9, isLand: true});
+  LAND.forEach(({picture, depth}, i) => {
+    if (i === LAND.length - 1) travellerWithLantern(t, road, home);
+    floatingLanterns(t, view, i ? LAND[i - 1].depth : 99, depth);
+    const {scale, at} = view(depth);
+    put(picture, ...at(W / 2, (H + MARGIN) / 2), {scale, isLand: true});
+    roadLamps(t, i, {scale, at});
+  });
+  if (t > FALL && home < 1) fallingLight(t, road, home);
+  const struck = t - LAND_AT;
+  if (struck > 0 && struck < 2.4)
+    shine(PALE, ...road.at(...GROUND), 300 + 1100 * struck ** 0.5, 0.9 * (1 - struck / 2.4) ** 2);
+  sparksOfImpact(t, road.at);
   const seen = ease(t, 0, 1.4) * (1 - ease(t, LENGTH - 1.5, LENGTH - 0.1));
   for (let i = 0; i < frame.length; i++) frame[i] = clamp(frame[i] * seen);
 }

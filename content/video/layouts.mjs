@@ -134,6 +134,55 @@ const notice = () => ({
 // Like other settings, with icons on the buttons, and boxes of another size.
 const line = {...sprite('line', 'line', 0, -31, 700, 2, 2, {type: 'Simple'})};
 const pale = {effect: 'None', color: '#43243A', depth: 3};
+const toggleItem = () => ({
+  name: 'ToggleItem',
+  active: false,
+  Widget: {width: 740, height: 62},
+  SettingToggle: {
+    m_separatorLineObj: 'line',
+    m_titleLabel: 'title',
+    _subTextLabel: 'subText',
+    m_stateLabel: 'state',
+    m_toggle: 'toggle',
+    _spriteON: 'on',
+    _spriteOFF: 'off',
+  },
+  children: [
+    text('title', -350, 0, 24, 560, {...pale, pivot: 'Left'}),
+    {...text('subText', -350, -20, 17, 560, {...pale, pivot: 'Left'}), active: false},
+    text('state', 262, 0, 22, 120, {...pale, pivot: 'Right'}),
+    {
+      name: 'toggle',
+      position: [310, 0],
+      BoxCollider: {size: [110, 60, 0]},
+      Toggle: {activeSprite: 'on'},
+      Button: {target: 'off', pressedScale: 0.94},
+      children: [own('off', 'btn_check_03_off', 0, 0, 48, 48, 3), own('on', 'btn_check_03_on', 0, 0, 48, 48, 4)],
+    },
+    line,
+  ],
+});
+const buttonItem = () => ({
+  name: 'ButtonItem',
+  active: false,
+  Widget: {width: 280, height: 62},
+  SettingButton: {
+    _label: 'caption',
+    _subLabel: 'subLabel',
+    _button: 'button',
+    _sprite: 'button',
+    _spriteOnButton: 'sign',
+  },
+  children: [
+    {...text('subLabel', 0, 0, 18, 200, pale), active: false},
+    {
+      ...own('button', 'btn_common_02_m_off', 0, 0, 280, 54, 3),
+      BoxCollider: {},
+      Button: {pressedScale: 0.96},
+      children: [text('caption', 0, 1, 21, 180, {depth: 5}), own('sign', 'icon_button_rec_end', 0, 0, 30, 30, 5)],
+    },
+  ],
+});
 const settings = () => ({
   VideoSetting: {
     m_scrollView: 'scroll',
@@ -159,55 +208,8 @@ const settings = () => ({
       ScrollView: {movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true},
       Grid: {arrangement: 'Vertical', cellWidth: 740, cellHeight: 64, pivot: 'Top'},
     },
-    {
-      name: 'ToggleItem',
-      active: false,
-      Widget: {width: 740, height: 62},
-      SettingToggle: {
-        m_separatorLineObj: 'line',
-        m_titleLabel: 'title',
-        _subTextLabel: 'subText',
-        m_stateLabel: 'state',
-        m_toggle: 'toggle',
-        _spriteON: 'on',
-        _spriteOFF: 'off',
-      },
-      children: [
-        text('title', -350, 0, 24, 560, {...pale, pivot: 'Left'}),
-        {...text('subText', -350, -20, 17, 560, {...pale, pivot: 'Left'}), active: false},
-        text('state', 262, 0, 22, 120, {...pale, pivot: 'Right'}),
-        {
-          name: 'toggle',
-          position: [310, 0],
-          BoxCollider: {size: [110, 60, 0]},
-          Toggle: {activeSprite: 'on'},
-          Button: {target: 'off', pressedScale: 0.94},
-          children: [own('off', 'btn_check_03_off', 0, 0, 48, 48, 3), own('on', 'btn_check_03_on', 0, 0, 48, 48, 4)],
-        },
-        line,
-      ],
-    },
-    {
-      name: 'ButtonItem',
-      active: false,
-      Widget: {width: 280, height: 62},
-      SettingButton: {
-        _label: 'caption',
-        _subLabel: 'subLabel',
-        _button: 'button',
-        _sprite: 'button',
-        _spriteOnButton: 'sign',
-      },
-      children: [
-        {...text('subLabel', 0, 0, 18, 200, pale), active: false},
-        {
-          ...own('button', 'btn_common_02_m_off', 0, 0, 280, 54, 3),
-          BoxCollider: {},
-          Button: {pressedScale: 0.96},
-          children: [text('caption', 0, 1, 21, 180, {depth: 5}), own('sign', 'icon_button_rec_end', 0, 0, 30, 30, 5)],
-        },
-      ],
-    },
+    toggleItem(),
+    buttonItem(),
     ...['Slider', 'Select', 'Grid', 'Label'].map((name) => ({
       name,
       active: false,

@@ -6,8 +6,7 @@ export const text = ({language}, words, ...numbers) =>
   numbers.reduce((line, number, i) => line.replace(`{${i}}`, number.toLocaleString('en-US')), textIn(words, language));
 
 /**
- * What clients count in a battle, in the words of card texts. src/battle/skill/filters/parameter_filters.cpp defines
- * these words.
+ * What clients count in a battle, in the words of card texts. The tables in src/battle/skill/filters define these words.
  */
 export const COUNTED = {
   followers: '{me.inplay.class.rally_count}',
@@ -24,7 +23,7 @@ export const winsWith =
     Number(isWon && ids.includes(classId));
 /** What the client has counted, by a name in COUNTED. */
 export const counted = (name) => (battle) => battle.counted(name);
-/** Counts only battles of these kinds. */
+/** Counts only battles of these kinds, such as 'rank'. Matches in which the computer plays as an opponent count, too. */
 export const inKinds =
   (count, ...kinds) =>
   (battle) =>

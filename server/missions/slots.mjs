@@ -5,10 +5,9 @@ import {DAY, WEEK} from '../base/time.mjs';
 
 import {battles, chapters, counted, inArena, inKinds, OTHERS, text, wins, winsWith} from './mission.mjs';
 
-/**
- * By key: required number, text, reward, what counts. The last member marks missions that need other players. Players
- * can opt out of those.
- */
+/** Marks missions that need other players or the arena. Players can opt out of those. */
+const notAlone = true;
+/** By key: required number, text, reward, what counts. */
 const MISSIONS = {
   fixed: {first: [1, say('Finish a battle', 'バトルを1回する'), rupies(20), battles]},
   day: {
@@ -21,9 +20,9 @@ const MISSIONS = {
     evolutions: [4, say('Evolve 4 times', 'フォロワーを4回進化させる'), rupies(40), counted('evolutions')],
     points: [60, say('Use 60 play points', 'PPを60使う'), rupies(40), counted('play_points')],
     story: [1, say('Read a story chapter', 'ストーリーを1章読む'), rupies(40), chapters],
-    free: [1, say('Finish a free match', 'フリーマッチを1回する'), rupies(40), inKinds(battles, 'free'), true],
-    rank: [2, say('Finish 2 ranked matches', 'ランクマッチを2回する'), rupies(50), inKinds(battles, 'rank'), true],
-    arena: [1, say('Win a battle in the arena', 'アリーナで1回勝つ'), rupies(50), inArena(wins), true],
+    free: [1, say('Finish a free match', 'フリーマッチを1回する'), rupies(40), inKinds(battles, 'free'), notAlone],
+    rank: [2, say('Finish 2 ranked matches', 'ランクマッチを2回する'), rupies(50), inKinds(battles, 'rank'), notAlone],
+    arena: [1, say('Win a battle in the arena', 'アリーナで1回勝つ'), rupies(50), inArena(wins), notAlone],
   },
   crystal: {
     crystal_wins: [10, say('Win 10 battles', 'バトルに10回勝つ'), crystals(50), wins],
@@ -49,7 +48,7 @@ const MISSIONS = {
       say('Play 4 matches against others this week', '今週中に対人戦を4回する'),
       packTickets(),
       inKinds(battles, ...OTHERS),
-      true,
+      notAlone,
     ],
   },
 };

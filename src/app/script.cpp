@@ -75,6 +75,19 @@ static bool IsSeen(const std::string& text) {
     return false;
 }
 
+// Waits until the target has stopped moving. If it never does, taps it anyway.
+bool Script::TapOn(const std::string& place) {
+    constexpr int longest = 60;
+    auto const at = Find(place, WhereToTouch);
+    bool const rests = at && aim_ && glm::distance(*at, *aim_) < 1;
+    aim_ = at;
+    aiming_ = at ? aiming_ + 1 : 0;
+    if (!at || (!rests && aiming_ < longest)) return false;
+    Tap(*at);
+    aim_.reset();
+    aiming_ = 0;
+    return true;
+}
 // Moves in several steps, as a finger does, because screens react to the way between.
 bool Script::Drag(const std::string& way, bool liftsFinger) {
     constexpr int hold = 4, steps = 16;
@@ -106,6 +119,16 @@ static std::shared_ptr<LessonHands> HandsFor(const std::string& verb, const std:
     numbers >> seed >> lastTurn;
     using enum BattleHands::Aim;
     return std::make_shared<LessonHands>(seed, lastTurn, verb == "win" ? Win : verb == "lose" ? Lose : None);
+}
+
+bool Script::PlayBattle(const std::string& verb, const std::string& rest) {
+    if (!battle_) battle_ = HandsFor(verb, rest);
+    if (battle::ShownBattle::GetIns()) since_ = now_;  // battles may last, so they never time out
+    if (!battle_->Step() && !battle_->IsAtStep() && battle_->Problem().empty()) return false;
+    problem_ = battle_->Problem();
+    refused_ = battle_->Refused();
+    battle_.reset();
+    return true;
 }
 
 bool Script::Try(const std::string& line) {
@@ -142,35 +165,17 @@ bool Script::Try(const std::string& line) {
         engine::Device::Get().photo = rest;
         return true;
     }
-    if (verb == "tap") {
-        auto const at = Find(rest, WhereToTouch);
-        bool const rests = at && aim_ && glm::distance(*at, *aim_) < 1;
-        aim_ = at;
-        aiming_ = at ? aiming_ + 1 : 0;
-        if (!at || (!rests && aiming_ < 60)) return false;  // if the target never stops moving, tap it anyway
-        Tap(*at);
-        aim_.reset();
-        aiming_ = 0;
-        return true;
-    }
+    if (verb == "tap") return TapOn(rest);
     if (verb == "drag" || verb == "hold") return Drag(rest, verb == "drag");
     if (verb == "release") return Point(InputEvent::Type::Up, drag_.to), true;
-    if (verb == "battle" || verb == "win" || verb == "lose" || verb == "lesson") {
-        if (!battle_) battle_ = HandsFor(verb, rest);
-        if (battle::ShownBattle::GetIns()) since_ = now_;  // battles may last, so they never time out
-        if (!battle_->Step() && !battle_->IsAtStep() && battle_->Problem().empty()) return false;
-        problem_ = battle_->Problem();
-        refused_ = battle_->Refused();
-        battle_.reset();
-        return true;
-    }
+    if (verb == "battle" || verb == "win" || verb == "lose" || verb == "lesson") return PlayBattle(verb, rest);
     if (verb == "watch") {  // watch HOST:PORT ID
         auto const middle = std::min(rest.find(' '), rest.size());
         CustomPreference::SetNodeServerURL(rest.substr(0, middle));
         battle::BeginToWatch(nullptr, rest.substr(std::min(middle + 1, rest.size())));
         return true;
     }
-    problem_ = "nobody understands \"" + line + "\"";
+    problem_ = "unknown command: " + line;
     return true;
 }
 void Script::Step(double now) {

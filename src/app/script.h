@@ -32,7 +32,10 @@ public:
 
 private:
     bool Try(const std::string& line);
+    // The commands that take several frames. They return true when they are done.
+    bool TapOn(const std::string& place);
     bool Drag(const std::string& way, bool liftsFinger);
+    bool PlayBattle(const std::string& verb, const std::string& rest);
     std::vector<std::string> lines_;
     Hooks hooks_;
     std::size_t next_ = 0;
@@ -42,7 +45,7 @@ private:
         int step = 0;  // 0: no drag has begun
     } drag_;
     std::optional<engine::Vec2> aim_;      // where the target of `tap` was in the last frame
-    int aiming_ = 0;                       // for how many frames the target has been there
+    int aiming_ = 0;                       // for how many frames the target has been visible
     std::shared_ptr<LessonHands> battle_;  // plays the current battle or lesson
     int refused_ = 0;
     std::string problem_;

@@ -11,7 +11,7 @@
 
 namespace quivel {
 struct Toolbox {
-    static inline bool isLoadFromLocal = false, isLoadLocalSound = false;
+    static inline bool isLoadFromLocal = false, isLoadLocalSound = false;  // nothing reads these
     static inline engine::Ref<quivel::BootSystem> BootSystem;  // set last, when the whole framework is ready
     static inline engine::Ref<quivel::BootNetwork> BootNetwork;
     static inline engine::Ref<quivel::SceneManager> SceneManager;
@@ -34,7 +34,7 @@ struct ToolboxGame {
     static inline engine::Ref<quivel::UIManager> UIManager;
     static inline engine::Ref<quivel::GameMgr> GameManager;
     static inline engine::Ref<quivel::RealTimeNetworkAgent> RealTimeNetworkAgent;
-    static inline bool isLoadFromLocal = false, isLoadLocalSound = false, bDebugLogMode = true;
+    static inline bool isLoadFromLocal = false, isLoadLocalSound = false, bDebugLogMode = true;  // nothing reads these
 
     template <class Agent>
     static void SetRealTimeNetworkBattle(Agent* agent) {

@@ -4,7 +4,7 @@
 
 namespace quivel {
 namespace {
-int Lenient(CsvColumns& columns) { return ParseInt(columns.NextValue()).value_or(0); }
+int IntOrZero(CsvColumns& columns) { return ParseInt(columns.NextValue()).value_or(0); }
 }  // namespace
 
 void AIFileNameList::Add(CsvColumns& columns) {
@@ -26,13 +26,13 @@ std::vector<std::string_view> AIFileNameList::GetFileNameList() const {
 
 PracticeAISettingData::PracticeAISettingData(CsvColumns& columns) {
     for (int* value : {&ClassId, &Difficulty, &DeckId, &StyleId, &EmoteId, &LogicLevel, &MaxLife})
-        *value = Lenient(columns);
+        *value = IntOrZero(columns);
 }
 StoryAISettingData::StoryAISettingData(CsvColumns& columns) {
-    for (int* value : {&EnemyAiId, &DeckId, &StyleId, &EmoteId, &LogicLevel}) *value = Lenient(columns);
-    UseInnerEmote = Lenient(columns) > 0;
+    for (int* value : {&EnemyAiId, &DeckId, &StyleId, &EmoteId, &LogicLevel}) *value = IntOrZero(columns);
+    UseInnerEmote = IntOrZero(columns) > 0;
 }
 RankMatchAISettingData::RankMatchAISettingData(CsvColumns& columns) {
-    for (int* value : {&EnemyAiId, &ClassId, &DeckId, &StyleId}) *value = Lenient(columns);
+    for (int* value : {&EnemyAiId, &ClassId, &DeckId, &StyleId}) *value = IntOrZero(columns);
 }
 }  // namespace quivel

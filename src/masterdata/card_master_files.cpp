@@ -69,7 +69,7 @@ void CardMasterLocalFileUtility::Build(std::function<CardMaster::CsvTexts()> rea
             if (!texts->contains(Id::Default)) throw std::runtime_error("there is no card master");
             return [=, this, cards = ReadCardMasters(*texts, rules), storedHash = ReadHash()] {
                 UseCardMasters(cards);
-                TakeUp(texts, storedHash, newHash, onSuccess);
+                FinishLoading(texts, storedHash, newHash, onSuccess);
             };
         } catch (const std::exception& error) {
             return [this, why = std::string(error.what())] { FailToRead(why); };
@@ -79,9 +79,9 @@ void CardMasterLocalFileUtility::Build(std::function<CardMaster::CsvTexts()> rea
 
 // New cards end an interrupted battle. The server also sends the same cards again if their files were damaged or
 // couldn't be written; then the battle can be resumed.
-void CardMasterLocalFileUtility::TakeUp(std::shared_ptr<const CardMaster::CsvTexts> texts,
-                                        const std::string& storedHash, const std::string& newHash,
-                                        std::function<void()> onSuccess) {
+void CardMasterLocalFileUtility::FinishLoading(std::shared_ptr<const CardMaster::CsvTexts> texts,
+                                               const std::string& storedHash, const std::string& newHash,
+                                               std::function<void()> onSuccess) {
     auto const end = [onSuccess = std::move(onSuccess)](const std::string& hash) {
         PlayerPrefsWrapper::SetValue(PLAYED_CARDS, hash);
         if (onSuccess) onSuccess();

@@ -47,8 +47,8 @@ public:
 
 private:
     void Build(std::function<CardMaster::CsvTexts()> read, std::string newHash, std::function<void()> onSuccess);
-    void TakeUp(std::shared_ptr<const CardMaster::CsvTexts>, const std::string& storedHash, const std::string& newHash,
-                std::function<void()> onSuccess);
+    void FinishLoading(std::shared_ptr<const CardMaster::CsvTexts>, const std::string& storedHash,
+                       const std::string& newHash, std::function<void()> onSuccess);
     void RunInBackground(std::function<std::function<void()>()> job);  // drops the job once this object is gone
     void FailToRead(std::string_view why);
     std::filesystem::path GetCardMasterFilePath(CardMaster::CardMasterId) const;

@@ -50,6 +50,7 @@ struct Emotion {
     std::string voice_id, evolved_voice_id, text, evolved_text;
 };
 
+// The table has no motions, so the effect plays with the four "extra" motions.
 struct HighRankEffectInfo {
     bool IsEffectMotion(std::string_view motion) const;  // motion: its name
     std::string Prefab, TargetBoneName;

@@ -82,6 +82,7 @@ public:
         auto* row = Get(id);
         return row ? std::string_view(row->Path) : std::string_view();
     }
+    // These change the row that Get() returns. If the id is unknown or hidden in this language, that is the fallback.
     void Acquired(std::int64_t id) { Change(id, &Cosmetic::Acquired); }
     void SetNew(std::int64_t id) { Change(id, &Cosmetic::SetNew); }
     void UnsetNew(std::int64_t id) { Change(id, &Cosmetic::UnsetNew); }

@@ -58,7 +58,7 @@ struct SharedParticleEmitter : engine::Component {
 };
 
 struct MaterialDefine {
-    static std::unique_ptr<engine::Material> CreateMask(int stencil);  // only shows pixels with this stencil value
+    static std::unique_ptr<engine::Material> CreateMask(int stencil);  // drawing ignores stencils
 };
 
 struct ChapterSelectionAtlasSpriteNameDefine {  // add LINE_ON or LINE_FRAME to the names of lines

@@ -48,7 +48,7 @@ struct PlayerRecords {
     UserInfo userInfo;
     int total_crystal = 0, rupy = 0, red_ether = 0, spotcardPoint = 0;
     std::map<int, int> userItemDict;
-    std::array<bool, 6> LootBoxReguration{};
+    std::array<bool, 6> LootBoxReguration{};  // by LootBoxType; true: this player can't buy it for crystals
     std::map<Format, UserRank> userRank;
     std::vector<RankInfo> RankInfoList;            // begins with rank 1
     std::vector<ClassCharaExp> classCharaExpList;  // begins with level 1

@@ -207,8 +207,6 @@ PlayerStaticData::UserTex& PlayerStaticData::UserCountryTexture() { return AllPi
 PlayerStaticData::UserTex& PlayerStaticData::UserRankTexture() { return AllPictures()->rank; }
 void PlayerStaticData::Clear() { AllPictures() = std::make_unique<Pictures>(); }
 
-namespace {}  // namespace
-
 std::string PlayerStaticData::UserTex::Name() const {
     switch (type_) {
         case IPlayerPictures::Kind::Emblem:

@@ -30,7 +30,7 @@ std::string LocalTime(std::string_view serverText) try {
     return ConvertTime::ToLocal(serverText, ConvertTime::FORMAT::TIME_DATE_LONG);
 } catch (const std::exception&) { return std::string(serverText); }
 
-// Added to the dialog of a failed request. It reports when the dialog closes, in whatever way.
+// Sits on the dialog about a failed request, and reports when it closes, in whatever way.
 struct FailedRequest : engine::Component {
     TaskPtr task;
     int tries = 0;
@@ -38,7 +38,7 @@ struct FailedRequest : engine::Component {
         if (task) NetworkManager::DialogClosed(std::exchange(task, nullptr), tries);
     }
 };
-void TellOf(DialogBase* dialog, TaskPtr task) {
+void ReportWhenClosed(DialogBase* dialog, TaskPtr task) {
     if (!dialog || (!task && !(task = NetworkManager::Failing()))) return;
     auto& about = dialog->gameObject().AddComponent<FailedRequest>();
     ++task->openDialogs;
@@ -46,8 +46,9 @@ void TellOf(DialogBase* dialog, TaskPtr task) {
     about.task = std::move(task);
 }
 
-// If another question blocks everything, the dialog opens after the answer. The request stays open until then.
-bool IsPutOff(const TaskPtr& failed, const std::function<void(const TaskPtr&)>& open) {
+// If another question blocks everything, calls `open` after its answer, and returns true. The request stays open until
+// then.
+bool PostponeIfBlocked(const TaskPtr& failed, const std::function<void(const TaskPtr&)>& open) {
     auto* const ui = UIManager::GetInstance();
     if (!ui || !ui->IsNoAvailMemory()) return false;
     auto const task = failed ? failed : NetworkManager::Failing();
@@ -59,7 +60,7 @@ bool IsPutOff(const TaskPtr& failed, const std::function<void(const TaskPtr&)>& 
     return true;
 }
 
-DialogBase* OpenByHand(DialogSpec spec, std::string_view code, const TaskPtr& task = nullptr) {
+DialogBase* OpenWithTexts(DialogSpec spec, std::string_view code, const TaskPtr& task = nullptr) {
     auto* const ui = UIManager::GetInstance();
     if (!ui) return nullptr;
     ui->closeInSceneCenterLoading(true);
@@ -68,7 +69,7 @@ DialogBase* OpenByHand(DialogSpec spec, std::string_view code, const TaskPtr& ta
     spec.isSystem = true, spec.canCloseBeside = false;
     auto* const dialog = ui->OpenDialog(spec);
     if (dialog) dialog->SetVisibleContactButton(true, std::string(code));
-    TellOf(dialog, task);
+    ReportWhenClosed(dialog, task);
     return dialog;
 }
 }  // namespace
@@ -102,10 +103,11 @@ void NetworkUI::SoftwareRest() { SoftwareReset::exec(); }
 // ---- dialogs from the table of errors
 
 void NetworkUI::Open(std::string_view id, const Request& request, const std::optional<std::string>& value) {
-    if (IsPutOff(request, [this, id = std::string(id), request, value](auto&) { Open(id, request, value); })) return;
+    if (PostponeIfBlocked(request, [this, id = std::string(id), request, value](auto&) { Open(id, request, value); }))
+        return;
     auto* const dialog = ErrorDialog::Dialog::Create(id, value);
     if (dialog) dialog->request = request;
-    TellOf(dialog, request);
+    ReportWhenClosed(dialog, request);
     errorDialog_ = dialog;
 }
 void NetworkUI::OpenGotoStoreErrorPopup(const Request& request) {
@@ -150,48 +152,48 @@ void NetworkUI::OpenSocialServiceNoResponseErrorPopup() {
 void NetworkUI::OpenRetryAndToTitleErrorPopUp(const Request& request, std::string_view title, std::string_view message,
                                               std::string_view code) {
     if (asking_) return;
-    asking_ = OpenByHand({.title = std::string(title),
-                          .text = std::string(message),
-                          .layout = DialogButtonLayout::BlueBtn_GrayBtn,
-                          .button1 = TextOrKey("System_0012"),
-                          .button2 = TextOrKey("System_0006"),
-                          .onPushButton1 = [request] { NetworkManager::Retry(request); },
-                          .onPushButton2 = NetworkManager::ReturnToTitle},
-                         code, request);
+    asking_ = OpenWithTexts({.title = std::string(title),
+                             .text = std::string(message),
+                             .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                             .button1 = TextOrKey("System_0012"),
+                             .button2 = TextOrKey("System_0006"),
+                             .onPushButton1 = [request] { NetworkManager::Retry(request); },
+                             .onPushButton2 = NetworkManager::ReturnToTitle},
+                            code, request);
     if (!asking_) return;
     asking_->ClickSe_Btn2 = SeType::SYS_BTN_CANCEL_TRANS;
-    LetNextAsk();
+    AllowNextQuestion();
 }
 // The next request may fail before the window has closed.
-void NetworkUI::LetNextAsk() {
+void NetworkUI::AllowNextQuestion() {
     asking_->OnCloseStart.Add([this] { asking_ = nullptr; });
 }
 void NetworkUI::OpenGoToMypageErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
     if (asking_) return;
-    asking_ = errorDialog_ = OpenByHand({.title = title.empty() ? TextOrKey("Error_0002") : std::string(title),
-                                         .text = message.empty() ? TextOrKey("System_0011") : std::string(message),
-                                         .layout = DialogButtonLayout::GrayBtn,
-                                         .button1 = TextOrKey("System_0010"),
-                                         .onPushButton1 = NetworkManager::GoToMypage},
-                                        code);
+    asking_ = errorDialog_ = OpenWithTexts({.title = title.empty() ? TextOrKey("Error_0002") : std::string(title),
+                                            .text = message.empty() ? TextOrKey("System_0011") : std::string(message),
+                                            .layout = DialogButtonLayout::GrayBtn,
+                                            .button1 = TextOrKey("System_0010"),
+                                            .onPushButton1 = NetworkManager::GoToMypage},
+                                           code);
     if (!asking_) return;
     asking_->ClickSe_Btn1 = SeType::SYS_BTN_CANCEL_TRANS;
-    LetNextAsk();
+    AllowNextQuestion();
 }
 void NetworkUI::OpenGoToTitleErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
     auto const open = [this, title = std::string(title), message = std::string(message),
                        code = std::string(code)](const TaskPtr& failed) {
         OpenGoToTitleErrorPopUp(title, message, code);
-        TellOf(errorDialog_.Get(), failed);
+        ReportWhenClosed(errorDialog_.Get(), failed);
     };
-    if (IsPutOff(nullptr, open)) return;
+    if (PostponeIfBlocked(nullptr, open)) return;
     bool const isNotice = title == TextOrKey("System_0022");
-    errorDialog_ = OpenByHand({.title = std::string(title),
-                               .text = std::string(message),
-                               .layout = isNotice ? DialogButtonLayout::OkBtn : DialogButtonLayout::GrayBtn,
-                               .button1 = isNotice ? "" : TextOrKey("System_0006"),
-                               .onPushButton1 = NetworkManager::ReturnToTitle},
-                              code);
+    errorDialog_ = OpenWithTexts({.title = std::string(title),
+                                  .text = std::string(message),
+                                  .layout = isNotice ? DialogButtonLayout::OkBtn : DialogButtonLayout::GrayBtn,
+                                  .button1 = isNotice ? "" : TextOrKey("System_0006"),
+                                  .onPushButton1 = NetworkManager::ReturnToTitle},
+                                 code);
     if (errorDialog_ && !isNotice) errorDialog_->ClickSe_Btn1 = SeType::SYS_BTN_CANCEL_TRANS;
 }
 void NetworkUI::OpenRetryFailErrorPopup() {

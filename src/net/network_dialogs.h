@@ -42,7 +42,7 @@ public:
 
 private:
     void Open(std::string_view id, const Request&, const std::optional<std::string>& value = {});
-    void LetNextAsk();
+    void AllowNextQuestion();
     void OpenForCode(const Request& request, int resultCode) { Open(std::to_string(resultCode), request); }
     engine::Ref<DialogBase> errorDialog_;  // the last error dialog, with few exceptions
     engine::Ref<DialogBase> asking_;       // the open dialog about a failed request; no second one opens beside it

@@ -32,16 +32,16 @@ bool IsMode(bool battle::BattleMode::*mode) {
 }
 
 // A copy of the values that every log line needs, because any thread may write to the log.
-struct DiarySource {
+struct LogValues {
     std::mutex lock;
-    LocalLogSource told;
+    LocalLogSource latest;
     void Refresh() {
         auto* const agent = Agent();
         std::lock_guard hold(lock);
-        told = agent ? LocalLogSource{true, agent->GetBattleId(), agent->GetViewId(), agent->NowSocketID}
-                     : LocalLogSource{false, -1, Certification::ViewerId(), {}};
+        latest = agent ? LocalLogSource{true, agent->GetBattleId(), agent->GetViewId(), agent->NowSocketID}
+                       : LocalLogSource{false, -1, Certification::ViewerId(), {}};
     }
-} diarySource;
+} logValues;
 
 struct RealTimeGame : RealTimeHost {
     std::string ServerAddress() override { return CustomPreference::GetNodeServerURL(); }
@@ -59,7 +59,7 @@ struct RealTimeGame : RealTimeHost {
     void OnCreated(RealTimeNetworkAgent& agent) override {
         if (auto* const before = Agent(); before && before != &agent) before->gameObject().Destroy();
         ToolboxGame::SetRealTimeNetworkBattle(&agent);
-        diarySource.Refresh();
+        logValues.Refresh();
         TaskManager::MyPageSend();
     }
     void OnConnected() override {
@@ -81,7 +81,7 @@ struct RealTimeGame : RealTimeHost {
     }
 
     void Write(Log kind, std::string_view text) override {
-        diarySource.Refresh();
+        logValues.Refresh();
         switch (kind) {
             case Log::LastTrace:
                 return LocalLog::AccumulateLastTraceLog(text);
@@ -124,8 +124,8 @@ void InstallRealTimeGame() {
     RealTimeHost::Use(&game);
     INetworkHost::Use(&requests);
     LocalLog::SetSource([] {
-        std::lock_guard hold(diarySource.lock);
-        return diarySource.told;
+        std::lock_guard hold(logValues.lock);
+        return logValues.latest;
     });
     LocalLog::SetNetworkLogger([](const std::string& text) {
         if (auto* const agent = Agent()) agent->NetworkLogger->LogInfo(text);

@@ -378,7 +378,7 @@ TEST(BattleJoinedLate, IsWhatTheRulesSay) {
     EndUnseen(battle);
     battle.VfxMgr->RegisterSequentialVfx(RestoreUI(battle));
     for (bool const hasBegun : {false, true}) {
-        SCOPED_TRACE(hasBegun ? "his turn" : "nobody's turn");
+        SCOPED_TRACE(hasBegun ? "the player's turn" : "nobody's turn");
         if (hasBegun) battle.VfxMgr->RegisterSequentialVfx(battle.ControlTurnStartPlayer());
         ASSERT_TRUE(game.Until(isCalm));
         game.Frames(75);

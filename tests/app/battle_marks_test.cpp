@@ -11,15 +11,10 @@
 #include "touched_battle.h"
 
 namespace quivel {
-TEST(BattleMarks, FollowTheStatesOfCards) {
-    FullDevice const device;
-    // declared first, because the battle reports changes to it until its own end
-    std::unique_ptr<battle::ClassInfomationUIBase> counter;
-    TouchedBattle game(device.path);
+// Each step goes on in the same battle, because starting one takes longest.
+static void WardIsShown(TouchedBattle& game, BattleCardBase& card) {
     auto& battle = game.Battle();
     auto& effects = GameMgr::GetIns()->GetEffectMgr();
-    auto& card = game.Summon(true);
-    game.Rest();
     auto& follower = battle.CardView(card);
     auto const isWorn = [&] {
         return bool(effects.CheckPlayBuff(EffectType::STT_LOOP_GUARD_1, &follower.CardWrapObject()));
@@ -29,7 +24,11 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     EXPECT_TRUE(isWorn());
     battle.PlayNow(ForceDeprive(card, battle::Ability::Guard));
     EXPECT_FALSE(isWorn());
-
+}
+static void AProtectionChangesItsColor(TouchedBattle& game, const BattleCardBase& card) {
+    auto& battle = game.Battle();
+    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    auto& follower = battle.CardView(card);
     using enum battle::ProtectionColorType;
     auto const loop = [&] {
         return effects.CheckPlayBuff(EffectType::STT_LOOP_PROTECTION_1, &follower.CardWrapObject());
@@ -46,7 +45,9 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     EXPECT_FALSE(colour() == before);
     battle.PlayNow(battle::CardMarks::StopProtection(follower));
     EXPECT_FALSE(loop());
-
+}
+static void TheCauseOfDeathChoosesTheEffect(TouchedBattle& game, const BattleCardBase& card) {
+    auto& follower = game.Battle().CardView(card);
     using Leaving = battle::LeavingEffects;
     auto const effect = [&](battle::DeathTypeInformation types) {
         return Leaving::GetDestroyEffectFileNames(types, follower).ObjectFileName;
@@ -55,7 +56,9 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     EXPECT_EQ(effect({.DestroyedByKiller = true}), "cmn_card_destroy_2");
     EXPECT_EQ(effect({.WhenDestroy = true, .DestroyedByKiller = true}), "cmn_card_destroy_4");
     EXPECT_EQ(effect({.WhenDestroy = true, .BanishDestroy = true}), "cmn_card_destroy_6");
-
+}
+static void MarksOfAClassAreShownWhileItsPanelIsHeld(TouchedBattle& game) {
+    auto& battle = game.Battle();
     // ---- marks are shown only while the player holds the class's panel. A follower that leaves meanwhile loses its
     // mark, too, because it may return.
     auto& side = game.Side(true);
@@ -70,7 +73,10 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     battle.PlayNow(CardToCemetery(officer));
     button.onRelease();
     EXPECT_FALSE(sign->ActiveSelf());
-
+}
+static void AReconnectWaitsForNoMark(TouchedBattle& game, std::unique_ptr<battle::ClassInfomationUIBase>& counter) {
+    auto& battle = game.Battle();
+    auto& side = game.Side(true);
     // ---- a leader with low defense shows a mark, but not while a reconnect replays the battle: it would wait forever
     // for a file
     auto& leader = side.Class();
@@ -79,5 +85,19 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     counter->SetUpEvent();
     battle.IsUnseen = true;
     PlayToEnd(Give(leader, battle::Ability::ForceBerserk));
+}
+
+TEST(BattleMarks, FollowTheStatesOfCards) {
+    FullDevice const device;
+    // declared first, because the battle reports changes to it until its own end
+    std::unique_ptr<battle::ClassInfomationUIBase> counter;
+    TouchedBattle game(device.path);
+    auto& card = game.Summon(true);
+    game.Rest();
+    WardIsShown(game, card);
+    AProtectionChangesItsColor(game, card);
+    TheCauseOfDeathChoosesTheEffect(game, card);
+    MarksOfAClassAreShownWhileItsPanelIsHeld(game);
+    AReconnectWaitsForNoMark(game, counter);
 }
 }  // namespace quivel

@@ -59,7 +59,7 @@ TEST(GuildChat, ShowsWhatItsMembersShowEachOther) {
         game.Play("tap deckButton\nsee Choose a Deck to Post\npause 0.7\ntap deck1\nsee Post this deck?\npause 0.5\n"
                   "tap button1\nsee shared a deck\npause 1\ntap btnDeckView\nsee Delete\n"),
         "");
-    other.Does("post", R"({"type": 0, "message": "While he looks at it"})");
+    other.Does("post", R"({"type": 0, "message": "While the deck is open"})");
     EXPECT_EQ(game.Play("pause 5\nkey back\npause 1\nsee New messages\n"), "");
     EXPECT_EQ(
         game.Play("tap decksButton\nsee Posted Decks\npause 0.7\n"

@@ -55,20 +55,12 @@ struct ChoosingBattle : TouchedBattle {
     }
 };
 
-TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
-    FullDevice const device;
-    ChoosingBattle game(device.path);
-    auto& side = game.Side(true);
-    side.Pp = side.PpTotal = 10;
-    auto &foe = game.Summon(false), &other = game.Summon(false);
-    auto& own = game.Summon(true);
+// Each step goes on in the same battle, because starting one takes longest.
+static void ASpellTakesTheTouchedTarget(ChoosingBattle& game, const BattleCardBase& lantern, const BattleCardBase& foe,
+                                        const BattleCardBase& other, const BattleCardBase& own) {
     auto const isLit = [&](const BattleCardBase& card) {
         return game.Battle().CardView(card).CardTemplate().FrameEffectNormal->ActiveSelf();
     };
-    auto &lantern = game.Draw(100014010), &crossroads = game.Draw(101024010);
-    auto &furnace = game.Draw(101811040), &material = game.Draw(100011010);
-    game.Rest();
-
     // A spell marks its targets. A tap beside them cancels the spell.
     auto const before = game.Hash();
     game.PlayCard(lantern);
@@ -105,7 +97,9 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.Rest();
     EXPECT_FALSE(lantern.IsInHand());
     EXPECT_TRUE(!other.IsInplay() || other.Life() == life - 2);
-
+}
+static void AButtonChoosesOneOfTwoForms(ChoosingBattle& game, const BattleCardBase& crossroads) {
+    auto& side = game.Side(true);
     // Chooses one of two cards by its button.
     int const hand = side.HandCardList.Count();
     game.PlayCard(crossroads);
@@ -131,7 +125,8 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     EXPECT_FALSE(crossroads.IsInHand());
     EXPECT_EQ(side.HandCardList.Count(), hand);
     EXPECT_EQ(side.HandCardList[side.HandCardList.Count() - 1].CardId(), 900014010);
-
+}
+static void AFusionNeedsMaterials(ChoosingBattle& game, const BattleCardBase& furnace, const BattleCardBase& material) {
     // Fusion: materials are ticked, then confirmed by a button.
     if (!game.Battle().PlayerView().HandControl().IsHandStateFocus()) game.Tap(furnace);
     game.Tap(furnace);
@@ -148,8 +143,9 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.Rest();
     EXPECT_TRUE(material.IsInHand()) << "given up";
     EXPECT_FALSE(game.IsChoosing());
-    EXPECT_TRUE(side.IsSelfTurn);
-
+    EXPECT_TRUE(game.Side(true).IsSelfTurn);
+}
+static void ARestingFingerChoosesOnlyWhatWasThere(ChoosingBattle& game) {
     // If a finger is already down, it chooses a follower that was there before, but not a card of the hand that appears
     // under it.
     auto &escort = game.Draw(101511050), &spark = game.Draw(100014010), &there = game.Summon(false);
@@ -164,7 +160,9 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.TapAt(comesTo);
     game.Rest();
     EXPECT_FALSE(escort.IsInHand());
-
+}
+static void AccelerateAsksForItsOwnTargets(ChoosingBattle& game) {
+    auto& side = game.Side(true);
     // The Accelerate form asks for its own targets.
     auto &whale = game.Draw(101811080), &target = game.Summon(false);
     side.Pp = 4;
@@ -177,7 +175,9 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     EXPECT_EQ(side.Pp, 2);
     EXPECT_FALSE(whale.IsInHand());
     EXPECT_TRUE(!target.IsInplay() || target.Life() == full - 2);
-
+}
+static void ATransformedCardCanBeTouched(ChoosingBattle& game) {
+    auto& side = game.Side(true);
     // A card that has been transformed can be touched at any time, whatever else is shown.
     auto &instructions = game.Draw(101814010), &former = game.Summon(false);
     side.Pp = 10;
@@ -191,7 +191,9 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.Battle().VfxMgr->RegisterSequentialVfx(battle::WaitVfx::Create(5));
     game.Tap(now);
     EXPECT_EQ(game.Battle().DetailMgr->GetDetailCard(), &now);
-
+}
+static void ABrokenConnectionAndADecidedMatchEndChoices(ChoosingBattle& game) {
+    auto& side = game.Side(true);
     // If a broken connection ends a choice, the end-turn button stays disabled until the connection is back.
     game.Rest();
     auto &again = game.Draw(101024010), &follower = game.Draw(100011010);
@@ -229,5 +231,24 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
         game.Frames(60);
         EXPECT_TRUE(follower.IsInHand()) << frames;
     }
+}
+
+TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
+    FullDevice const device;
+    ChoosingBattle game(device.path);
+    auto& side = game.Side(true);
+    side.Pp = side.PpTotal = 10;
+    auto &foe = game.Summon(false), &other = game.Summon(false);
+    auto& own = game.Summon(true);
+    auto &lantern = game.Draw(100014010), &crossroads = game.Draw(101024010);
+    auto &furnace = game.Draw(101811040), &material = game.Draw(100011010);
+    game.Rest();
+    ASpellTakesTheTouchedTarget(game, lantern, foe, other, own);
+    AButtonChoosesOneOfTwoForms(game, crossroads);
+    AFusionNeedsMaterials(game, furnace, material);
+    ARestingFingerChoosesOnlyWhatWasThere(game);
+    AccelerateAsksForItsOwnTargets(game);
+    ATransformedCardCanBeTouched(game);
+    ABrokenConnectionAndADecidedMatchEndChoices(game);
 }
 }  // namespace quivel

@@ -2,7 +2,6 @@
 // after any failure.
 #include <set>
 
-#include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/data/json.h"
@@ -29,11 +28,6 @@ struct Colosseum : Played {
         Admin(what, "{" + members + ", \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
     }
     void SetResults(const std::string& results) { Ask("run", R"("mode": "colosseum", "results": )" + results); }
-    void WinBattle() {
-        auto& shown = *battle::ShownBattle::GetIns();
-        shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
-        shown.InitiateGameEndSequence(shown.GetBattle(), true);
-    }
 };
 static int Rupies() { return PlayerStaticData::UserRupyCount(); }
 
@@ -57,7 +51,7 @@ TEST(Colosseum, ARoundLeadsToItsBoxAndOn) {
         ASSERT_EQ(game.Play(LastWayHome + ToMenu + "tap resumeButton\n" + ChooseDeck +
                             "see 3 more wins for Group A\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
                   "");
-        game.WinBattle();
+        game.EndBattle(true);
         ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n" + ToMenu +
                             "tap resumeButton\nwait Colosseum\nsee 2 more wins\nsee Play Match 2\npause 1\n"),
                   "");

@@ -1,6 +1,5 @@
 // Temporary campaigns: the portal for the ranks of crossover decks, which have two classes, and the treasure box that
 // grows.
-#include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "masterdata/player_static_data.h"
@@ -23,7 +22,7 @@ struct EventsAtHome : Played {
 };
 }  // namespace
 
-TEST(Crossover, EachRankIsWorthSomethingOnceWhateverGetsLost) {
+TEST(Crossover, EachRanksRewardComesOnceWhateverFails) {
     FullDevice const device;
     {
         EventsAtHome game(device.path);
@@ -96,8 +95,7 @@ TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
 
     // If the event has ended when the player wants to play again, there is no further match, because ranks no longer
     // count.
-    shown.VfxMgr->RegisterSequentialVfx(DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
-    shown.InitiateGameEndSequence(shown.GetBattle(), true);
+    game.EndBattle(true);
     ASSERT_EQ(game.Play("see Victory!\npause 5\n"), "");
     game.Admin("clock", R"({"days": 4})");
     EXPECT_EQ(game.Play("tap RetryBtn\nsee Deck for a Free Match\npause 0.7\ntap deck0\nsee Take this deck\ntap "
@@ -149,9 +147,7 @@ TEST(TreasureBoxCampaign, TheFinestChestOpensAfterItsBattle) {
                         "Match\npause 0.7\ntap deck1\nsee Take this deck\ntap button1\nwait Battle\nbattle 3 1\n"),
               "");
     int const crystals = PlayerStaticData::UserCrystalCount();
-    auto& shown = *battle::ShownBattle::GetIns();
-    shown.VfxMgr->RegisterSequentialVfx(DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
-    shown.InitiateGameEndSequence(shown.GetBattle(), true);
+    game.EndBattle(true);
     ASSERT_EQ(game.Play("see at its finest\nsee Your Rewards\npause 1\ntap button1\nsee Rank Up!\npause 1\ntap "
                         "BgBtn\npause 2.5\ntap HomeBtn\nwait MyPage\npause 1\n"),
               "");

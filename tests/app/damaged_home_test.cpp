@@ -70,7 +70,7 @@ std::string GoHome(Played& game) {
             return false;
         },
         200);  // real seconds: on a busy machine, downloading everything again takes long
-    return isHome ? read : "never came home; he has read:\n" + read;
+    return isHome ? read : "never came home; the player has read:\n" + read;
 }
 
 void ExpectHome(const std::string& what) {

@@ -32,7 +32,7 @@ struct DayOfAPlayer : WayHome {
         ComeHome("gifts");
 
         int const rupies = PlayerStaticData::UserRupyCount();
-        Check(rupies >= price, "he can't pay for a pack");
+        Check(rupies >= price, "the player can't pay for a pack");
         Try("pack",
             "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\ntap buyRupy\n"
             "see How Many\npause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\ntap SkipBtn\n"

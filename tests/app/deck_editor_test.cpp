@@ -273,7 +273,7 @@ TEST(DeckEditor, LeadsBackToABattleThatWaits) {
     };
     ASSERT_EQ(open(), "");
     ASSERT_EQ(game.Play("key back\nsee Return to your\npause 0.6\ntap button2\nwait DeckList\npause 1\n"), "")
-        << "he needn't";
+        << "the player can also stay with the decks";
     ASSERT_EQ(open(), "");
     ASSERT_EQ(game.Play("tap saveButton\nsee has been saved. Return\npause 0.6\ntap button1\n"), "");
     ASSERT_TRUE(game.Until([&] { return taken != nullptr; }, 10));

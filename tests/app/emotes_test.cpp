@@ -1,4 +1,5 @@
-// Emotes: the player chooses them from the wheel around the leader, and can mute the opponent's.
+// Emotes: the player chooses them from the wheel around the leader, and can
+// mute the opponent's.
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/notices/panel_mgr.h"
@@ -8,86 +9,103 @@
 namespace quivel {
 using battle::EmotionType, battle::BattleAlertType;
 
-TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
-    FullDevice const device;
-    TouchedBattle game(device.path);
-    game.Rest();
-    auto& battle = game.Battle();
-    auto& emotes = *battle.PlayerEmotion;
-    auto& alerts = *battle.PanelMgr;
-    auto const leader = game.Place(game.Side(true).Class());
-    auto const hold = [&] {
-        game.Point(Event::Type::Down, leader);
-        game.Frames(40);
-        EXPECT_TRUE(battle.TouchControl->IsEmoting());
-    };
-    auto const placeOf = [&](std::size_t icon) {
-        auto* box = emotes.IconObjects()[icon]->GetComponent<engine::BoxCollider>();
+struct EmotingBattle : TouchedBattle {
+    explicit EmotingBattle(const fs::path& device) : TouchedBattle(device) {
+        Rest();
+        leader = Place(Side(true).Class());
+        Emotes().OnPlay.Add([&](EmotionType type) { return said.push_back(type), battle::Vfx(); });
+    }
+    battle::IPlayerEmotion& Emotes() const { return *Battle().PlayerEmotion; }
+    void Hold() {
+        Point(Event::Type::Down, leader);
+        Frames(40);
+        EXPECT_TRUE(Battle().TouchControl->IsEmoting());
+    }
+    engine::Vec2 PlaceOf(std::size_t icon) const {
+        auto* box = Emotes().IconObjects()[icon]->GetComponent<engine::BoxCollider>();
         auto const at = WhereToTouch(*box);
         EXPECT_TRUE(at) << "sign " << icon << " cannot be touched";
         return at.value_or(engine::Vec2());
-    };
-    std::vector<EmotionType> said;
-    emotes.OnPlay.Add([&](EmotionType type) { return said.push_back(type), battle::Vfx(); });
+    }
+    engine::Vec2 leader;                   // where the player's leader is touched
+    std::vector<EmotionType> said, heard;  // by the player, by the opponent
+};
 
-    // ---- nothing is said if the finger is lifted beside all icons; after a second, a hint appears
-    hold();
+// Each step goes on in the same battle, because starting one takes longest.
+static void WithoutAnIconNothingIsSaid(EmotingBattle& game) {
+    auto& emotes = game.Emotes();
+    auto& alerts = *game.Battle().PanelMgr;
+    // ---- nothing is said if the finger is lifted beside all icons; after a
+    // second, a hint appears
+    game.Hold();
     ASSERT_EQ(emotes.IconObjects().size(), 7u);
     EXPECT_TRUE(game.Until([&] { return alerts.CurrentAlertType() == BattleAlertType::NoSelectedEmotionIcon; }, 2));
-    game.Point(Event::Type::Up, leader);
+    game.Point(Event::Type::Up, game.leader);
     game.Frames(5);
     EXPECT_FALSE(emotes.IconObjects()[0]->ActiveSelf());
-    EXPECT_TRUE(said.empty());
-
+    EXPECT_TRUE(game.said.empty());
+}
+static void ATapIsNoHold(EmotingBattle& game) {
     // ---- tapping and touching again during a frozen frame is not a hold
     for (auto const type : {Event::Type::Down, Event::Type::Up, Event::Type::Down})
-        engine::Input::Get().Push({.type = type, .position = leader});
+        engine::Input::Get().Push({.type = type, .position = game.leader});
     game.Frames(4);
-    EXPECT_FALSE(battle.TouchControl->IsEmoting());
-    game.Point(Event::Type::Up, leader);
-
-    // ---- three emotes are played, the fourth is refused, and the next turn allows them again
+    EXPECT_FALSE(game.Battle().TouchControl->IsEmoting());
+    game.Point(Event::Type::Up, game.leader);
+}
+static void ThreeAreAllowedInEachTurn(EmotingBattle& game) {
+    auto& emotes = game.Emotes();
+    auto& alerts = *game.Battle().PanelMgr;
+    // ---- three emotes are played, the fourth is refused, and the next turn
+    // allows them again
     constexpr std::size_t order[] = {0, 3, 6, 1};
     for (auto const icon : order) {
-        hold();
-        game.Point(Event::Type::Move, placeOf(icon));
+        game.Hold();
+        game.Point(Event::Type::Move, game.PlaceOf(icon));
         EXPECT_EQ(alerts.CurrentAlertType(), BattleAlertType::SelectedEmotionIcon);
-        game.Point(Event::Type::Up, placeOf(icon));
+        game.Point(Event::Type::Up, game.PlaceOf(icon));
         game.Frames(5);
         EXPECT_TRUE(emotes.IconObjects()[icon]->ActiveSelf()) << "the chosen icon fades later than the others";
         EXPECT_TRUE(game.Until([&] { return !emotes.IconObjects()[icon]->ActiveSelf(); }, 3));
     }
-    EXPECT_EQ(said, (std::vector{EmotionType::GREET, EmotionType::PRAISE, EmotionType::PROVOCATION}));
+    EXPECT_EQ(game.said, (std::vector{EmotionType::GREET, EmotionType::PRAISE, EmotionType::PROVOCATION}));
     EXPECT_EQ(alerts.CurrentAlertType(), BattleAlertType::EmoteLimit);
-    battle.PlayerView().ResetEmotionPlayCount();
+    game.Battle().PlayerView().ResetEmotionPlayCount();
     emotes.PlayEmotionFromIconObject(emotes.IconObjects()[1].Get());
-    EXPECT_EQ(said.back(), EmotionType::THANK);
-
-    // ---- the opponent hears and answers; the player can mute the opponent's emotes, but not the last words
-    auto& theirs = battle.Emotion(false);
-    std::vector<EmotionType> heard;
-    theirs.OnReceive.Set([&](EmotionType type) { return heard.push_back(type), battle::Vfx(); });
+    EXPECT_EQ(game.said.back(), EmotionType::THANK);
+}
+static void TheOpponentAnswersUnlessMuted(EmotingBattle& game) {
+    auto& emotes = game.Emotes();
+    // ---- the opponent hears and answers; the player can mute the opponent's
+    // emotes, but not the last words
+    auto& theirs = game.Battle().Emotion(false);
+    theirs.OnReceive.Set([&game](EmotionType type) { return game.heard.push_back(type), battle::Vfx(); });
     emotes.PlayEmotion(EmotionType::GREET, 1);
-    EXPECT_EQ(heard, std::vector{EmotionType::GREET});
+    EXPECT_EQ(game.heard, std::vector{EmotionType::GREET});
     EXPECT_TRUE(theirs.PlayEmotion(EmotionType::THANK));
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE, false);
     EXPECT_FALSE(theirs.PlayEmotion(EmotionType::THANK));
     EXPECT_TRUE(theirs.PlayEmotion(EmotionType::LOSE));
     EXPECT_FALSE(theirs.PlayEmotion(EmotionType::EXTRA3)) << "this leader has no such emote";
-
+}
+static void TheResultReplacesAnEmote(EmotingBattle& game) {
+    auto& theirs = game.Battle().Emotion(false);
     // ---- an emote that is still shown disappears before the result
     auto const isSaid = [] {
         return std::ranges::any_of(engine::FindComponents<engine::Label>(), [](auto* label) {
             return label->gameObject().name == "MessageLabel" && label->gameObject().ActiveInHierarchy();
         });
     };
-    battle.PlayNow(theirs.PlayEmotion(EmotionType::LOSE, 60));
+    game.Battle().PlayNow(theirs.PlayEmotion(EmotionType::LOSE, 60));
     EXPECT_TRUE(game.Until(isSaid, 5));
-    auto const setup = battle.SetUp();
-    EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\npause 1"), "");
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap retireButton\nsee Give up "
+                        "this\ntap button1\nsee Defeat\npause 1"),
+              "");
     EXPECT_FALSE(isSaid());
-
+}
+static void LeadersOfTheStoryOpenWithTheirOwnLines(EmotingBattle& game) {
     // ---- leaders of the story have their own lines for the first turns
+    auto const setup = game.Battle().SetUp();
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE, true);
     for (bool const isPlayer : {true, false}) {
         auto& table = const_cast<Master::Emotes&>(ShownBattle::LeaderNow(isPlayer).Emotions());
@@ -108,5 +126,16 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     auto const first = lines.find("p4");  // said by the player with the first turn
     ASSERT_NE(first, lines.npos) << lines;
     EXPECT_EQ(lines.erase(first, 2), "e1p1e2p2e3p3");
+}
+
+TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
+    FullDevice const device;
+    EmotingBattle game(device.path);
+    WithoutAnIconNothingIsSaid(game);
+    ATapIsNoHold(game);
+    ThreeAreAllowedInEachTurn(game);
+    TheOpponentAnswersUnlessMuted(game);
+    TheResultReplacesAnEmote(game);
+    LeadersOfTheStoryOpenWithTheirOwnLines(game);
 }
 }  // namespace quivel

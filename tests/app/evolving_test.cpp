@@ -39,15 +39,10 @@ struct EvolvingBattle : TouchedBattle {
     Form FormOf(const BattleCardBase& card) const { return Battle().CardView(card).GetForm(); }
 };
 
-TEST(Evolving, ByTheIconAndByThePanelsButton) {
-    FullDevice const device;
-    EvolvingBattle game(device.path);
+// Each step goes on in the same battle, because starting one takes longest.
+static void ACancelledEvolutionCostsNothing(EvolvingBattle& game, const BattleCardBase& plain,
+                                            const BattleCardBase& golem) {
     auto& battle = game.Battle();
-    auto &plain = game.Summon(true), &foe = game.Summon(false);
-    auto& golem = game.Summon(true, 101311020);
-    game.Rest();
-    game.AllowEvolution();
-
     game.DragTo({300, 380});
     EXPECT_TRUE(game.IsAiming());
     EXPECT_FALSE(battle.BattleUIContainer->IsEnableMenu());
@@ -70,7 +65,11 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     game.Point(Event::Type::Up, game.Place(plain));
     EXPECT_FALSE(plain.IsEvolution);
     EXPECT_TRUE(game.IsFree()) << "a pause cancels the arrow";
-
+}
+static void TheIconEvolvesTheFollowerBelowTheFinger(EvolvingBattle& game, const BattleCardBase& plain) {
+    auto& battle = game.Battle();
+    auto& object = *battle.CardView(plain).GameObject;
+    auto const place = object.Position();
     game.DragTo(game.Place(plain));
     EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "spectators see this, too";
     auto const rests = game.Place(plain);
@@ -87,7 +86,10 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     EXPECT_EQ(game.FormOf(plain), Form::InPlay);
     EXPECT_EQ(game.Side(true).CurrentEpCount, 1);
     EXPECT_TRUE(game.IsFree());
-
+}
+static void AConfirmationAndATargetMayBeNeeded(EvolvingBattle& game, const BattleCardBase& golem,
+                                               const BattleCardBase& foe) {
+    auto& battle = game.Battle();
     // ---- with the confirmation switched on
     Prefs::SetBool(Prefs::CONFIRM_EVOLVE, true);
     game.AllowEvolution();
@@ -118,7 +120,9 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     EXPECT_EQ(foe.Life(), life - 3);
     game.Rest();
     EXPECT_TRUE(game.IsFree());
-
+}
+static void ThePanelsButtonEvolvesOnce(EvolvingBattle& game) {
+    auto& battle = game.Battle();
     // ---- the card panel's button evolves the follower once; a second press comes too late
     auto& other = game.Summon(true);
     game.Rest();
@@ -131,7 +135,9 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
         game.Rest();
         EXPECT_TRUE(game.IsFree());
     }
-
+}
+static void TheTurnIsShownBeforeAnythingEvolves(EvolvingBattle& game) {
+    auto& battle = game.Battle();
     // If the player touches the evolution points just before the turn begins, they must still see the turn's beginning
     // first.
     auto const icon = game.Points();
@@ -142,6 +148,20 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     game.Point(Event::Type::Down, icon);
     EXPECT_TRUE(game.Side(true).IsSelfTurn && !game.IsAiming());
     game.Point(Event::Type::Up, icon);
+}
+
+TEST(Evolving, ByTheIconAndByThePanelsButton) {
+    FullDevice const device;
+    EvolvingBattle game(device.path);
+    auto &plain = game.Summon(true), &foe = game.Summon(false);
+    auto& golem = game.Summon(true, 101311020);
+    game.Rest();
+    game.AllowEvolution();
+    ACancelledEvolutionCostsNothing(game, plain, golem);
+    TheIconEvolvesTheFollowerBelowTheFinger(game, plain);
+    AConfirmationAndATargetMayBeNeeded(game, golem, foe);
+    ThePanelsButtonEvolvesOnce(game);
+    TheTurnIsShownBeforeAnythingEvolves(game);
 }
 
 TEST(Evolving, LeadersReactInTurn) {

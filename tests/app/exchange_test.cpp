@@ -45,8 +45,8 @@ void GivePackPoints(Played& game, int points) {
     game.Admin("pack_points", R"({"viewer_id": )" + std::to_string(PlayerStaticData::UserViewerID()) +
                                   R"(, "points": )" + std::to_string(points) + "}");
 }
-// Takes the player's own copies away, because only cards that are missing can be borrowed.
-void TakeCards(Played& game) {
+// Only cards that the player lacks can be borrowed.
+void RemoveOwnCopies(Played& game) {
     for (auto const& [id, copies] : {std::pair(Moth, 3), std::pair(101012010, 5)})
         game.Admin("give", "{\"viewer_id\": " + std::to_string(PlayerStaticData::UserViewerID()) +
                                ", \"type\": 5, \"id\": " + std::to_string(id) + ", \"number\": -" +
@@ -63,7 +63,7 @@ TEST_F(ExchangeTest, IsPaidAndGivenOnce) {
         Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         GivePackPoints(game, 800);
-        TakeCards(game);
+        RemoveOwnCopies(game);
         for (auto const& [way, button, path, price, gain] : all) {
             int paid = Held(price.type, price.id), got = Held(gain.type, gain.id);
             auto const buy = "tap " + std::string(button) + "\n";
@@ -126,7 +126,7 @@ TEST_F(ExchangeTest, HasAWayOnFromEachFailure) {
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     GivePackPoints(game, 800);
-    TakeCards(game);
+    RemoveOwnCopies(game);
     constexpr const char* choice = "drag 200 500 to 200 100\npause 1\n";
     std::string const toSkins = "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n" +
                                 std::string(choice) + choice + choice;

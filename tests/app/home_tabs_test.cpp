@@ -57,7 +57,7 @@ TEST(HomeTabs, TheStoryCanBeOpenedOnceItIsUnlocked) {
         "");
 }
 
-TEST(HomeTabs, TheTimeThatASaleHasLeftGoesOn) {
+TEST(HomeTabs, TheCountdownOfASaleRuns) {
     FullDevice const device;
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

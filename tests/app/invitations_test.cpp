@@ -30,7 +30,7 @@ TEST(Invitations, BringAFriendIntoTheRoom) {
     game.FailTwice("friend_battle/friend_list", "tap friendInviteButton\n", "");
     game.FailTwice("friend_battle/invite", "tap actionButton\nsee Invite this player\npause 0.5\ntap button1\n", "");
     ASSERT_EQ(game.Play("see Invitation sent\npause 0.4\ntap button1\ntap inviteCancelButton\npause 1\n"), "")
-        << "he has second thoughts";
+        << "the player withdraws the invitation";
     game.Admin("clock", R"({"seconds": 7})");
     ASSERT_EQ(game.Play("pause 1\nsee Waiting for a player\ntap friendInviteButton\nsee Invite a Friend\npause 0.7\n"
                         "tap actionButton\nsee Invite this player\npause 0.5\ntap button1\nsee Invited\n"),

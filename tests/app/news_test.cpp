@@ -87,7 +87,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
 }
 
 // The player votes once, may share the choice, and sees it from then on.
-TEST(HomeNews, ABannerAsksWhatHeWants) {
+TEST(HomeNews, ABannerLetsThePlayerVoteOnce) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

@@ -99,6 +99,9 @@ struct Played : Game {
         Admin("faults", match + "\"kind\": \"cut\"}");
         EXPECT_EQ(Play(way + "see Connection Error\npause 0.5\ntap button1\npause 1\n"), "") << request;
     }
+    // Ends the battle on the screen, as if a leader had been defeated. Defined in touched_battle.cpp, because most tests
+    // need no battle.
+    static void EndBattle(bool isWon);
     GameNetwork network;
 };
 }  // namespace quivel

@@ -1,5 +1,4 @@
 // What the result screen adds after quests and boss rushes: points by category, and the end of a run.
-#include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "game/player/data_mgr.h"
@@ -62,9 +61,7 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
                                 "button1\nsee Give Up\npause 0.5\ntap backButton\npause 1\n"),
                       "");
         }
-        auto& shown = *ShownBattle::GetIns();
-        shown.VfxMgr->RegisterSequentialVfx(DeadClass(shown.GetBattle(), !isWon, battle::FINISH_TYPE::NORMAL));
-        shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
+        game.EndBattle(isWon);
         ASSERT_EQ(game.Play(seen + "tap HomeBtn\nwait QuestSelectionPage\npause 1\n"), "") << answer;
         while (UIManager::GetInstance()->IsActiveFirstTips()) ASSERT_EQ(game.Play("tap touchArea\npause 1\n"), "");
         UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);

@@ -1,5 +1,4 @@
 // Quests and the boss rush, from home through their battles to the rewards, whatever happens on the way.
-#include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "killed_program.h"
@@ -18,11 +17,9 @@ struct Player : WayHome {
     void Do(const std::string& lines) {
         if (auto const problem = Play(lines); !problem.empty()) throw std::runtime_error(problem);
     }
-    void EndBattle(bool isWon) {
+    void Fight(bool isWon) {
         Do("battle 3 1\n");
-        auto& shown = *battle::ShownBattle::GetIns();
-        shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), !isWon, battle::FINISH_TYPE::NORMAL));
-        shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
+        EndBattle(isWon);
         Do(isWon ? "see Victory\n" : "see Defeat\n");
     }
     void BackToTheList() {
@@ -36,12 +33,12 @@ struct Player : WayHome {
     }
     engine::Json Quests() { return OnServer()["quests"]; }
 };
-TEST(Quests, AVictoryBringsARewardAndTheListOpensWhereHeWas) {
+TEST(Quests, AVictoryBringsARewardAndTheListOpensAtTheSameQuest) {
     FullDevice const device;
     Player game(device.path);
     game.Do(FirstWayHome + ToQuests + "tap quest2\npause 0.5\n" + IntoTheFight);
     int const rupies = PlayerStaticData::UserRupyCount();
-    game.EndBattle(true);
+    game.Fight(true);
     auto const& finish = *Data::QuestFinish;
     EXPECT_EQ(finish.CurrentPoint, finish.AddPoint + finish.GetTotalBonusPoint() +
                                        finish.GetTotalCommonMissionClearPoint() +
@@ -88,7 +85,7 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
     {
         Player game(device.path);
         game.Do(std::string(Unfinished) + "tap button1\nwait Battle\n");
-        game.EndBattle(true);
+        game.Fight(true);
         auto run = game.Quests()["rush"];
         EXPECT_EQ(run["life"].ToInt(), std::min(20, left + 4));
         run.Set("offered", engine::Json::Parse(R"([{"id": 4, "isFoil": false}])"));
@@ -153,9 +150,7 @@ TEST(Quests, MayEndWhileThePlayerLooksAtThem) {
     game.Do(ToQuests + "tap quest2\npause 0.5\n" + IntoTheFight + "battle 3 1\n");
     game.Admin("clock", twoWeeks);
     game.KnowThisPeriod();
-    auto& shown = *battle::ShownBattle::GetIns();
-    shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
-    shown.InitiateGameEndSequence(shown.GetBattle(), true);
+    game.EndBattle(true);
     EXPECT_TRUE(game.GoHome(60)) << game.Screen();
     game.Do(ToQuests);
 }

@@ -235,7 +235,7 @@ struct RandomPlayer : WayHome {
             Admin("guest", "{\"enter\": \"" + room->RoomID + "\"}");
     }
     void BeginAt(const Beginning& where) {
-        Note(std::string("he begins at: ") + where.name);
+        Note(std::string("the player begins at: ") + where.name);
         if (where.admin && where.needsAccount) Admin(where.admin, where.body);
         if (where.name == "video"sv) VideoHostingManager::Use(std::make_unique<PretendedRecorder>());
         EXPECT_EQ(Play("pause 1\n" + std::string(where.way) + "pause 1\n"), "") << where.name;

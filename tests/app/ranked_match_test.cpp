@@ -38,9 +38,9 @@ struct Ranked : Played {
         if (wheel.IconObjects().empty()) shown.PlayNow(wheel.LoadResource());
         if (!Until([&] { return !wheel.IconObjects().empty(); }, 20)) throw std::runtime_error("there are no emotes");
         auto said = wheel.PlayEmotionFromIconObject(wheel.IconObjects()[0].Get());
-        bool const mayHe{said};
+        bool const isAllowed{said};
         shown.PlayNow(std::move(said));
-        return mayHe;
+        return isAllowed;
     }
 };
 constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\ntap rankRotation\n",
@@ -52,11 +52,6 @@ constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\
 constexpr const char* HomeAfterVictory = "see Rank Up!\nbattle 3\nwait MyPage";
 const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTurn;
 
-void Win() {
-    auto& shown = *battle::ShownBattle::GetIns();
-    shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
-    shown.InitiateGameEndSequence(shown.GetBattle(), true);
-}
 battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
 }  // namespace
 
@@ -72,7 +67,7 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
                    "{\"wins\": {\"1\": 500}, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
         EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
-        Win();
+        game.EndBattle(true);
         ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap RetryBtn\nsee Last played\npause 0.7\n"
                             "key back\npause 0.7\ntap HomeBtn\nwait MyPage"),
                   "");
@@ -116,7 +111,7 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
             << "a defeat is sent with all its moves";
         game.Admin("news", R"({"afterBattle": {"title_text_id": "Common_0036", "image": "announcement", "button_list": [
                               {"scene": "profile", "button_text_id": "OtherTop_0101", "status": ""}]}})");
-        Win();
+        game.EndBattle(true);
         ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\nsee News\npause 0.5\ntap button1\nwait Profile\n"
                             "pause 1\nkey back\nwait MyPage\npause 1"),
                   "")
@@ -206,7 +201,7 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
         game.Admin("winners_box", whom + R"(, "grade": 0})");
         auto& own = PlayerStaticData::RankRecord(Format::Rotation) = it.before;
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
-        Win();
+        game.EndBattle(true);
         ASSERT_EQ(game.Play("see " + std::string(it.shown) + "\npause 4\ntap HomeBtn\nwait MyPage"), "");
         auto const place = game.PlaceOnServer();
         EXPECT_EQ(own.rank, it.rank);
@@ -220,7 +215,7 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
     PlayerStaticData::RankRecord(Format::Rotation) = {
         .rank = 26, .master_point = 9000, .is_master_rank = true, .is_grand_master_rank = true};
     ASSERT_EQ(game.Play(IntoRankedMatch), "");
-    Win();
+    game.EndBattle(true);
     EXPECT_EQ(game.Play("see Victory\npause 5\ntap HomeBtn\nwait MyPage"), "") << "a victory never lowers the rank";
     EXPECT_EQ(Data::RankMatchFinish->Before.master_point, 0) << "the result starts from the new season's points";
     game.Admin("matching", R"({"questions": 3})");
@@ -238,7 +233,7 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
     for (auto& [request, way, dialog] : steps) {
         game.Admin("faults", "{\"match\": \"" + std::string(request) + "\", \"kind\": \"status\", \"status\": 500}");
         ASSERT_EQ(game.Play(way), "") << request;
-        if (way == FirstTurn) Win();
+        if (way == FirstTurn) game.EndBattle(true);
         ASSERT_EQ(game.Play("see " + std::string(dialog) + "\npause 0.5\ntap button1"), "") << request;
     }
     ASSERT_EQ(game.Play(HomeAfterVictory), "");
@@ -249,7 +244,7 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
     ASSERT_EQ(game.Play(IntoRankedMatch), "");
     game.Admin("faults", R"({"match": "rank_battle/finish", "kind": "status", "status": 500})");
     auto const reply = AskPlayer(question);
-    Win();
+    game.EndBattle(true);
     EXPECT_EQ(game.Play("pause 3\nsee Storm at Sea\ntap button1\nsee Connection Error\npause 0.5\ntap button1\n"
                         "pause 1\nbattle 3\nwait MyPage\npause 1\n"),
               "");
@@ -259,7 +254,7 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
     // The response can't be read.
     game.Admin("result", R"({"match": "rank_battle/finish", "code": 1, "data": {"reward_list": [5]}})");
     AskPlayer(question);
-    Win();
+    game.EndBattle(true);
     EXPECT_EQ(game.Play("pause 3\ntap button1\nsee An error occurred\npause 15\ntap button1\nwait Title\n"
                         "tap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nbattle 3 1\n"),
               "")

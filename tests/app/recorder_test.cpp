@@ -1,5 +1,5 @@
 // A battle against the AI on the screen, recorded like matches between players.
-//     QUIVEL_REPLAYS=FOLDER QUIVEL_SEEDS="1 8" build/test/bin/test_app --gtest_filter='*LeavesItsReplay*'
+//     QUIVEL_REPLAYS=FOLDER QUIVEL_SEEDS="1 8" build/test/bin/test_app --gtest_filter='BattleRecording.*'
 // plays eight battles and stores their replays in FOLDER
 #include <set>
 #include <sstream>
@@ -24,7 +24,7 @@ static battle::StoredReplay ReadReplay(const fs::path& folder) {
     return files;
 }
 
-TEST(RecordedBattle, LeavesItsReplay) {
+TEST(BattleRecording, LeavesACompleteReplay) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

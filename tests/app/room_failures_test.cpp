@@ -14,11 +14,11 @@ struct Deed {
     std::vector<const char*> taps;
     bool isAlone = false;
 };
-const Deed deeds[] = {{"sends him out", {"kickButton", "button1"}},
-                      {"asks to be his friend", {"friendAddButton", "button1", "button1"}},
+const Deed deeds[] = {{"removes the visitor", {"kickButton", "button1"}},
+                      {"asks the visitor to be friends", {"friendAddButton", "button1", "button1"}},
                       {"posts the number", {"postButton"}},
                       {"invites a friend", {"friendInviteButton", "actionButton", "button1", "button1"}, true},
-                      {"and takes it back", {"inviteCancelButton"}, true}};
+                      {"withdraws the invitation", {"inviteCancelButton"}, true}};
 
 struct Failures : RoomDevice {
     bool const isAll = std::getenv("QUIVEL_FAILURES");
@@ -48,7 +48,7 @@ struct Failures : RoomDevice {
     }
     void Play(const RoomKindPlayed& kind, bool isOwner) {
         game->story.clear();
-        game->Note(std::string(kind.name) + (isOwner ? ", his room" : ", the guest's room"));
+        game->Note(std::string(kind.name) + (isOwner ? ", the player's room" : ", the guest's room"));
         if (game->Enter(kind, isOwner)) {
             if (isOwner) Do(true);
             game->ComeBackGuest(isOwner);

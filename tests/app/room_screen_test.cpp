@@ -322,7 +322,7 @@ TEST(RoomScreen, GettingReadyInAClosedRoomLeadsOut) {
         EXPECT_EQ(game.Play("pause 1\ntap readyButton\nsee This room has been closed\npause 0.5\ntap button1\n"
                             "wait MyPage\npause 1"),
                   "")
-            << (isOwner ? "his own" : "the guest's");
+            << (isOwner ? "the player's room" : "the guest's room");
     }
 }
 

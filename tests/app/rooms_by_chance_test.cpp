@@ -47,7 +47,8 @@ void PlayedRooms::Play(unsigned seed) {
     game->story.clear();
     auto const& kind = kinds[seed % std::size(kinds)];
     bool const isOwner = game->Pick(2);
-    game->Note("seed " + std::to_string(seed) + ": " + kind.name + (isOwner ? ", his room" : ", the guest's room"));
+    game->Note("seed " + std::to_string(seed) + ": " + kind.name +
+               (isOwner ? ", the player's room" : ", the guest's room"));
     game->Weather();
     int const games = 1 + game->Pick(3);
     if (game->Pick(2)) game->endsAt = game->world.clock().unscaledTime + game->Pick(150);
@@ -68,7 +69,7 @@ void PlayedRooms::Play(unsigned seed) {
                 if (!game->GoBack()) {
                     goesOn = false;
                     ++count["not asked back"];
-                    game->Note("not back in his room: " + rooms);
+                    game->Note("not back in the room: " + rooms);
                 }
             } else {
                 StartServer(PortOf(server->Address()));

@@ -417,11 +417,12 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
             std::string meanwhile, back;
             bool isOpened, isElsewhere = false;
         } const cases[] = {
-            {"he waits", "", "key back\nsee Save your changes\npause 0.7\ntap button2\nwait DeckList\n", true},
-            {"he goes home", "key back\nwait MyPage\npause 1\n", "tap decks\nwait DeckList\n", false},
-            {"he makes a deck in that place on another device", playOn, remove, false, true},
-            {"he makes one for an event", toEvent + "tap 2" + choose + "tap 2" + build, toHome + toList, false},
-            {"he makes a deck in that place", "tap 8" + build, "", false}};
+            {"the player waits", "", "key back\nsee Save your changes\npause 0.7\ntap button2\nwait DeckList\n", true},
+            {"the player goes home", "key back\nwait MyPage\npause 1\n", "tap decks\nwait DeckList\n", false},
+            {"the player makes a deck in that place on another device", playOn, remove, false, true},
+            {"the player makes a deck for an event", toEvent + "tap 2" + choose + "tap 2" + build, toHome + toList,
+             false},
+            {"the player makes a deck in that place", "tap 8" + build, "", false}};
         for (auto const& [what, meanwhile, back, isOpened, isElsewhere] : cases) {
             ASSERT_EQ(game.Play(ask), "") << what;
             if (isElsewhere) {

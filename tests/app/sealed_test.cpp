@@ -1,7 +1,6 @@
 // A run with a sealed deck, from its packs to the card that the player may keep.
 #include <algorithm>
 
-#include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "game/player/player_holdings.h"
@@ -65,9 +64,7 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     EXPECT_EQ(deck, wanted);
     EXPECT_GE(deck.size(), 40u);
 
-    auto& shown = *battle::ShownBattle::GetIns();
-    shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
-    shown.InitiateGameEndSequence(shown.GetBattle(), true);
+    game.EndBattle(true);
     ASSERT_EQ(game.Play("see Victory\npause 6\ntap RetryBtn\nwait Sealed\n"
                         "see Play Match 2\nsee 1 win\npause 1\ntap BackButton\nwait MyPage\npause 1.5"),
               "");
@@ -152,7 +149,7 @@ TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
               paid + 100);
 }
 
-TEST(Sealed, EachVisitLeavesAsMuchAsTheFirst) {
+TEST(Sealed, LeavesNothingBehind) {
     FullDevice const device;
     Sealed game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome + Pay + "tap BackButton\nwait MyPage\npause 1"), "");

@@ -1,5 +1,5 @@
 // Recorded battles are played again. After each move, both sides must be in the same state as in the original battle.
-//     QUIVEL_TRIALS="100 50" build/test/bin/test_app --gtest_filter='*SeenAgain*'
+//     QUIVEL_TRIALS="100 50" build/test/bin/test_app --gtest_filter='ReplayedBattles.*'
 // plays 50 battles, starting with seed 100
 #include <cstdlib>
 #include <random>
@@ -129,7 +129,7 @@ struct SeenAgain {
 };
 }  // namespace
 
-TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
+TEST(ReplayedBattles, MatchTheOriginalAfterEachMove) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
     Played game(device.path);
@@ -185,7 +185,7 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
 }
 
 // On the screen, all effects must start and end.
-TEST(RecordedBattles, AreShownToTheirEnds) {
+TEST(ReplayedBattles, ShowAllEffectsToTheirEnd) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
     Played game(device.path);
@@ -226,7 +226,7 @@ TEST(RecordedBattles, AreShownToTheirEnds) {
 }
 
 // Kinds of records that battles between AI players never contain: the player's own choices, and rare skills.
-TEST(RecordedBattles, TellOfChoicesAndRareSkills) {
+TEST(ReplayedBattles, ShowChoicesAndRareSkills) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
     Played game(device.path);
@@ -411,7 +411,7 @@ TEST(RecordedBattles, TellOfChoicesAndRareSkills) {
 
 // Records come from files, so they may contain anything. Errors cost a line in the log, and the replay still plays to
 // its end.
-TEST(RecordedBattles, AreNotBrokenByForgedRecords) {
+TEST(ReplayedBattles, EndDespiteForgedRecords) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
     Played game(device.path);

@@ -50,7 +50,7 @@ TEST(Shop, PacksArePaidOnceAndTheirCardsStay) {
 }
 
 // The first pack is free, and nothing else can be done before it's opened. It's kept even if the response is lost.
-TEST(Shop, ANewcomerOpensHisFirstPack) {
+TEST(Shop, ANewcomerMustOpenTheFirstPack) {
     for (bool const isLost : {false, true}) {
         FullDevice const device;
         {

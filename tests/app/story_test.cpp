@@ -1,7 +1,6 @@
 // Stories, from home through their chapters and battles to the end, whatever happens on the way.
 #include <random>
 
-#include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/data/json.h"
@@ -37,11 +36,6 @@ struct Reader : WayHome {
     using WayHome::WayHome;
     void Do(const std::string& lines) {
         if (auto const problem = Play(lines); !problem.empty()) throw std::runtime_error(problem);
-    }
-    void EndBattle(bool isWon) {
-        auto& shown = *battle::ShownBattle::GetIns();
-        shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), !isWon, battle::FINISH_TYPE::NORMAL));
-        shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
     }
     int Rupies() { return OnServer()["purse"]["rupy"].ToInt(); }
     // The chart, the server and home's badge must agree about cleared chapters, and the player's rupies must match the
@@ -128,7 +122,7 @@ TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     EXPECT_EQ(run->Rupies(), 3000 + 30 + 60 + 60 + 90 + 120);
 }
 
-TEST(Stories, LieOnPagesThatAFingerTurns) {
+TEST(Stories, ASwipeTurnsThePagesOfTheList) {
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome);
@@ -342,7 +336,7 @@ TEST(Stories, SmallVoicesAreDownloadedWithoutAQuestion) {
 }
 
 // At the first end of the main story, the credits are shown, and then the map again.
-TEST(Stories, TheFirstRoadThatIsWalkedToItsEndLeadsToTheEnding) {
+TEST(Stories, TheCreditsFollowTheFirstEndOfTheMainStory) {
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories +

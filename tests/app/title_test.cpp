@@ -157,7 +157,7 @@ TEST(Title, RemindersAtTheMinuteNeedAPermission) {
     begin("see To get reminders\npause 0.5\ntap button1\npause 1\n");
     EXPECT_EQ(service()->settingsOpened, 1);
     game.world.Focus(true);
-    EXPECT_EQ(game.Play("pause 1\nsee To get reminders\n"), "") << "he has come back without it";
+    EXPECT_EQ(game.Play("pause 1\nsee To get reminders\n"), "") << "the player has come back without the permission";
     service()->canScheduleExactAlarms = true;
     game.world.Focus(true);
     EXPECT_EQ(game.Play("wait MyPage\n"), "");

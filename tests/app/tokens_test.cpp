@@ -34,9 +34,8 @@ TEST(Tokens, FanOutInAnArc) {
     EXPECT_EQ(battle::GetLineUpPosition(0, 3, false, true), Vec3(200, -40, -130));
 }
 
-TEST(Tokens, ComeGoBackAndEndTheDeck) {
-    FullDevice const device;
-    TouchedBattle game(device.path);
+// Each step goes on in the same battle, because starting one takes longest.
+static void NewAndReturnedCardsJoinHandAndDeck(TouchedBattle& game) {
     auto &side = game.Side(true), &foes = game.Side(false);
     auto const play = [&](int id) {
         side.Pp = side.PpTotal = 10;
@@ -71,7 +70,8 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     game.Rest();
     ASSERT_TRUE(foes.HandCardList.Has(foe));
     lies(foe, false);
-
+}
+static void AForecastChangesNothing(TouchedBattle& game) {
     // The forecast shows only certain effects and changes nothing.
     auto &weak = game.Summon(false), &strong = game.Summon(true, 101811080);
     game.Rest();
@@ -95,7 +95,9 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     game.Point(Event::Type::Up, {640, 700});
     Prediction::_isFeatureEnabled = false;
     game.Rest();
-
+}
+static void ASurvivingLeadersFollowerIsSeenToArrive(TouchedBattle& game) {
+    auto& foes = game.Side(false);
     // A leader who survives once gets a follower. It appears like all other new cards.
     game.Battle().VfxMgr->RegisterSequentialVfx(LifeZeroActivateZadeSkill(foes.Class()));
     ASSERT_EQ(foes.InPlayCards().Count(), 1);
@@ -103,7 +105,8 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     EXPECT_TRUE(game.Until([&] { return helper.GetForm() == battle::BattleCardView::Form::InPlay; }, 20));
     EXPECT_FALSE(game.Battle().VfxMgr->IsEnd()) << "the arrival itself must be visible";
     game.Rest();
-
+}
+static void AnEmptyDeckLosesUnlessACardSaysOtherwise(TouchedBattle& game) {
     // Without a card to draw, the player loses, unless a card's effect says otherwise.
     EXPECT_EQ(Prefs::GetValue(Prefs::LAST_BATTLE_DECK_ID), GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
     for (bool const wins : {true, false}) {
@@ -139,5 +142,14 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
         if (!wins) break;
         EXPECT_EQ(game.Play(IntoBattle() + "battle 9 2"), "");
     }
+}
+
+TEST(Tokens, JoinTheHandTheDeckAndTheTable) {
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    NewAndReturnedCardsJoinHandAndDeck(game);
+    AForecastChangesNothing(game);
+    ASurvivingLeadersFollowerIsSeenToArrive(game);
+    AnEmptyDeckLosesUnlessACardSaysOtherwise(game);
 }
 }  // namespace quivel

@@ -7,9 +7,8 @@
 #include "touched_battle.h"
 
 namespace quivel {
-TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
-    FullDevice const device;
-    TouchedBattle game(device.path);
+// Each step goes on in the same battle, because starting one takes longest.
+static void AnAttackHitsItsTargetUnlessItIsInterrupted(TouchedBattle& game) {
     auto& battle = game.Battle();
     auto &attacker = game.Summon(true), &target = game.Summon(false);
     game.Rest();
@@ -43,7 +42,9 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_EQ(attacker.AttackableCount, 0);
     EXPECT_LT(target.Life(), life);
     game.Rest();
-
+}
+static void AnAttackNeverHitsTheFollowerThatMovesUp(TouchedBattle& game) {
+    auto& battle = game.Battle();
     // A row closes a gap under a resting finger. The attack still hits the original target, or nothing if that target
     // is gone.
     auto &strong = game.Summon(true, 101811040), &next = game.Summon(true);
@@ -67,7 +68,9 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_EQ(aimWhileFalls(second, meant), &meant);
     EXPECT_LT(meant.Life(), whole);
     game.Rest();
-
+}
+static void AFusionTakesTheTickedMaterial(TouchedBattle& game) {
+    auto& battle = game.Battle();
     auto &furnace = game.Draw(101811040), &material = game.Draw(100011010);
     game.Rest();
     if (!battle.PlayerView().HandControl().IsHandStateFocus()) game.Tap(furnace);
@@ -81,7 +84,9 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_FALSE(material.IsInHand());
     EXPECT_TRUE(furnace.IsInHand() && furnace.IsAlreadyFusionInThisTurn());
     EXPECT_TRUE(game.Side(true).IsSelfTurn) << "the button ends the choice, not the turn";
-
+}
+static void ADraggedCardStaysAboveTheHand(TouchedBattle& game) {
+    auto& battle = game.Battle();
     // A card that the player drags is drawn above the hand, even if new cards arrive.
     auto& held = game.Draw(100011010);
     game.Rest();
@@ -96,7 +101,9 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     battle.Pause();
     game.Point(Event::Type::Up, from);
     game.Rest();
-
+}
+static void AnAttackEndsWithTheTurn(TouchedBattle& game) {
+    auto& battle = game.Battle();
     game.Point(Event::Type::Down, {240, 360}), game.Point(Event::Type::Up, {240, 360});
     EXPECT_FALSE(battle.PlayerView().HandControl().IsHandStateFocus()) << "a tap on the table lowers the hand";
     auto &other = game.Summon(true), &foe = game.Summon(false);
@@ -126,6 +133,16 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_TRUE(game.Side(true).IsSelfTurn && !game.IsAiming());
     game.Point(Event::Type::Up, at);
     EXPECT_EQ(foe.Life(), now) << "the turn hasn't been shown yet";
+}
+
+TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    AnAttackHitsItsTargetUnlessItIsInterrupted(game);
+    AnAttackNeverHitsTheFollowerThatMovesUp(game);
+    AFusionTakesTheTickedMaterial(game);
+    ADraggedCardStaysAboveTheHand(game);
+    AnAttackEndsWithTheTurn(game);
 }
 
 TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {

@@ -1,5 +1,6 @@
 #include "touched_battle.h"
 
+#include "battle/flow/battle_flow.h"
 #include "battle/moves/drawing.h"
 
 namespace quivel {
@@ -11,5 +12,10 @@ BattleCardBase& TouchedBattle::Draw(int id) {
     drawn.Add(card);
     Battle().VfxMgr->RegisterSequentialVfx(DrawManagement(side, drawn, queue, {.isToken = true}).Vfx);
     return card;
+}
+void Played::EndBattle(bool isWon) {
+    auto& shown = *ShownBattle::GetIns();
+    shown.VfxMgr->RegisterSequentialVfx(DeadClass(shown.GetBattle(), !isWon, battle::FINISH_TYPE::NORMAL));
+    shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
 }
 }  // namespace quivel

@@ -1,7 +1,6 @@
 // A run in the two-pick arena. It's paid, drafted, played and rewarded once, whatever happens on the way.
 #include <algorithm>
 
-#include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "left_behind.h"
@@ -83,9 +82,7 @@ TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
             game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"
                       "battle 3 2"),
             "");
-        auto& shown = *battle::ShownBattle::GetIns();
-        shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
-        shown.InitiateGameEndSequence(shown.GetBattle(), true);
+        game.EndBattle(true);
         ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n" + Resume +
                             "see Play Match 2\nsee 1 win"),
                   "");
@@ -132,7 +129,7 @@ TEST(TwoPick, EveryRequestMayFail) {
     EXPECT_EQ(game.Play("tap twoPickResume\nsee Continue it\npause 0.5\ntap button1\nwait MyPage\nsee Enter"), "");
 }
 
-TEST(TwoPick, TheTwentiethRunLeavesAsMuchAsTheFirst) {
+TEST(TwoPick, LeavesNothingBehind) {
     FullDevice const device;
     TwoPick game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

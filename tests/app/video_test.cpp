@@ -72,7 +72,7 @@ TEST_F(Videos, HideTheOpponentsNameAndIds) {
         std::string way;
     } const alone[] =
         {{"the title", "wait Title\npause 1\ntap showId\nsee Hidden\n"},
-         {"his profile",
+         {"the player's profile",
           "tap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nwait Profile\npause 1\nsee "
           "Hidden\n"},
          {"a password for another device",
@@ -83,12 +83,12 @@ TEST_F(Videos, HideTheOpponentsNameAndIds) {
           "see Set a password to keep\npause 0.5\ntap button1\npause 0.7\ntap _firstInput\npause 0.3\nwrite Lantern7\n"
           "pause 0.3\ntap _secondInput\npause 0.3\nwrite Lantern7\npause 0.3\ntap toggle\npause 0.3\ntap button1\n"
           "see Your password is set\nsee Hidden\n"},
-         {"his guild",
+         {"the player's guild",
           "pause 0.7\ntap button1\npause 1\ntap footer0\npause 1\ntap entry2\nwait Guild\npause 1\ntap foundButton\n"
           "see All of this can be changed later\npause 0.7\ntap inputGuildName\nwrite Unseen\npause 0.3\ntap button1\n"
           "see The guild has been created\npause 0.7\ntap button1\npause 1\ntap category1\nsee Hidden\n"}},
             against[] = {{"a room", "see Opponent\npause 0.5\n"},
-                         {"a question about him", "tap friendAddButton\nsee Opponent\npause 0.5\n"},
+                         {"a question about the opponent", "tap friendAddButton\nsee Opponent\npause 0.5\n"},
                          {"the beginning of a battle",
                           "key back\npause 1\ntap readyButton\nwait Battle\nsee Opponent\nsee Drag up the cards\n"},
                          {"its menu", "pause 1\ntap SubmitBtn\npause 8\ntap BattleMenuBtn\nsee Opponent\npause 0.5\n"}};

@@ -1,4 +1,5 @@
-// What spectators see while a player chooses. The player's client reports each step.
+// What spectators see while a player chooses. The player's client reports each
+// step.
 #include "battle/flow/operation.h"
 #include "battle/memory/state_hash.h"
 #include "battle/online/receive/receive_data.h"
@@ -19,68 +20,73 @@ namespace quivel {
 using battle::WatchedSelection, battle::OperationType;
 using Step = SELECT_SKILL_OPERATION;
 
-TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
-    FullDevice const device;
-    TouchedBattle game(device.path);
-    auto& battle = game.Battle();
-    game.Side(true).Pp = 10;
-    auto &crossroads = game.Draw(101024010), &furnace = game.Draw(101811040), &material = game.Draw(100011010);
-    game.Rest();
-    WatchedSelection watched(battle);
-    auto const number = [](const BattleCardBase& card) { return std::to_string(card.Index); };
-    auto const tell = [&](Step step, const std::string& what = "") {
+struct WatchedChoice : TouchedBattle {
+    explicit WatchedChoice(const fs::path& device) : TouchedBattle(device), watched(Battle()) {}
+    static std::string Number(const BattleCardBase& card) { return std::to_string(card.Index); }
+    void Tell(Step step,
+              const std::string& what = "") {  // a step of the watched player
         auto told = engine::Json::Array{engine::Json(std::to_string(int(step))), engine::Json("false")};
         if (!what.empty()) told.emplace_back(what);
         watched.SelectSkillOperation(battle::Member("value", std::move(told)));
-        game.Rest();
-    };
-    auto const isChoosing = [&] { return battle.PlayerView().IsSelecting; };
-    auto const isTold = [&] {
-        return battle.PanelMgr->CurrentAlertType() == battle::BattleAlertType::SelectChoiceCard;
-    };
-    auto const play = [&](const battle::Operation& operation) {
+        Rest();
+    }
+    void Perform(const battle::Operation& operation) {
         watched.Complete();
-        auto shown = battle.OperateMgr->Perform(operation);
+        auto shown = Battle().OperateMgr->Perform(operation);
         ASSERT_TRUE(shown);
-        battle.VfxMgr->RegisterSequentialVfx(std::move(*shown));
-        game.Rest();
-    };
+        Battle().VfxMgr->RegisterSequentialVfx(std::move(*shown));
+        Rest();
+    }
+    void WatchBothHands(bool isOn) {
+        Battle().Contents.SetUp.Watched = isOn ? std::make_shared<battle::WatchDataHandler>(1) : nullptr;
+        Battle().GetBattle().IsWatchBattle = Battle().GetBattle().IsAdmin = isOn;
+    }
+    bool IsChoosing() const { return Battle().PlayerView().IsSelecting; }
+    bool IsTold() const { return Battle().PanelMgr->CurrentAlertType() == battle::BattleAlertType::SelectChoiceCard; }
+    WatchedSelection watched;
+};
 
+// Each step goes on in the same battle, because starting one takes longest.
+static void AChoiceOfFormsIsSeen(WatchedChoice& game, const BattleCardBase& crossroads) {
+    auto& battle = game.Battle();
     // A choice of forms: cancelled first, then made.
     auto const before = battle::StateHash::Of(battle.GetBattle());
-    tell(Step::StartChoiceSelect, number(crossroads));
-    EXPECT_TRUE(isChoosing() && isTold());
-    tell(Step::CancelChoiceSelect);
-    EXPECT_FALSE(isChoosing() || isTold());
-    tell(Step::StartChoiceSelect, number(crossroads));
-    tell(Step::CompleteChoiceSelect, "900014010");
-    EXPECT_FALSE(isChoosing());
+    game.Tell(Step::StartChoiceSelect, game.Number(crossroads));
+    EXPECT_TRUE(game.IsChoosing() && game.IsTold());
+    game.Tell(Step::CancelChoiceSelect);
+    EXPECT_FALSE(game.IsChoosing() || game.IsTold());
+    game.Tell(Step::StartChoiceSelect, game.Number(crossroads));
+    game.Tell(Step::CompleteChoiceSelect, "900014010");
+    EXPECT_FALSE(game.IsChoosing());
     EXPECT_EQ(battle::StateHash::Of(battle.GetBattle()), before) << "nothing has changed yet";
-    play({.Type = OperationType::PLAY, .Card = NameOf(crossroads), .ChoiceIds = {900014010}});
+    game.Perform({.Type = OperationType::PLAY, .Card = NameOf(crossroads), .ChoiceIds = {900014010}});
     EXPECT_FALSE(crossroads.IsInHand());
-
+}
+static void AFusionIsSeen(WatchedChoice& game, const BattleCardBase& furnace, const BattleCardBase& material) {
     // Fusion: a material is ticked, and then the card takes it.
-    tell(Step::StartFusionSelect, number(furnace));
-    EXPECT_TRUE(isChoosing() && isTold());
-    tell(Step::SelectFusionIngredient, "1" + number(material));
-    play({.Type = OperationType::FUSION, .Card = NameOf(furnace), .Selected = {NameOf(material)}});
-    EXPECT_FALSE(isChoosing());
+    game.Tell(Step::StartFusionSelect, game.Number(furnace));
+    EXPECT_TRUE(game.IsChoosing() && game.IsTold());
+    game.Tell(Step::SelectFusionIngredient, "1" + game.Number(material));
+    game.Perform({.Type = OperationType::FUSION, .Card = NameOf(furnace), .Selected = {NameOf(material)}});
+    EXPECT_FALSE(game.IsChoosing());
     EXPECT_FALSE(material.IsInHand());
     EXPECT_TRUE(furnace.IsInHand());
-
+}
+static void OfTheOpponentOnlyTheChoosingIsTold(WatchedChoice& game) {
     // Of the other player, spectators only learn that they are choosing.
-    watched.OthersStep(battle::Member("value", engine::Json::Array{engine::Json("0")}));
-    EXPECT_TRUE(isTold() && !isChoosing());
-    watched.Complete();
-    EXPECT_FALSE(isTold());
-
-    // A spectator who may see both hands also reads the card's name, sees the targets, and reads the card's new name.
-    auto const seen = battle.Contents.SetUp.Watched = std::make_shared<battle::WatchDataHandler>(1);
+    game.watched.OthersStep(battle::Member("value", engine::Json::Array{engine::Json("0")}));
+    EXPECT_TRUE(game.IsTold() && !game.IsChoosing());
+    game.watched.Complete();
+    EXPECT_FALSE(game.IsTold());
+}
+static void SpectatorsOfBothHandsReadTheCard(WatchedChoice& game, const BattleCardBase& furnace) {
+    auto& battle = game.Battle();
+    // A spectator who may see both hands also reads the card's name, sees the
+    // targets, and reads the card's new name.
     auto& mode = battle.GetBattle();
-    mode.IsWatchBattle = mode.IsAdmin = true;
     auto& hidden = *CreateNextIndexCard(game.Side(false), battle::DUMMY_CARD_ID);
     game.Side(false).HandCardList.Add(hidden);
-    seen->OthersDeck[hidden.Index] = 101024010;
+    battle.Contents.SetUp.Watched->OthersDeck[hidden.Index] = 101024010;
     auto const text = [&] {
         std::string all;
         for (auto* label : battle.Scene.ESideLogControl->gameObject().GetComponentsInChildren<engine::Label>())
@@ -95,12 +101,13 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
         int read;  // id of the card whose name is shown
     };
     for (auto const& [step, what, isMarked, lines, read] :
-         {OthersStep{Step::StartSelect, number(hidden), false, 1, 101024010},
-          OthersStep{Step::SelectCard, "0" + number(furnace), true, 1, 101024010},
+         {OthersStep{Step::StartSelect, game.Number(hidden), false, 1, 101024010},
+          OthersStep{Step::SelectCard, "0" + game.Number(furnace), true, 1, 101024010},
           OthersStep{Step::CompleteChoiceSelect, "900014010", false, 1, 900014010},
           OthersStep{Step::CancelSelect, "", false, 0, 0}}) {
-        watched.OthersStep(battle::Member("value", engine::Json::Array{engine::Json(std::to_string(int(step))),
-                                                                       engine::Json("false"), engine::Json(what)}));
+        game.watched.OthersStep(battle::Member(
+            "value",
+            engine::Json::Array{engine::Json(std::to_string(int(step))), engine::Json("false"), engine::Json(what)}));
         game.Frames(5);
         EXPECT_EQ(ShownBattle::Effects().Stop(EffectType::CMN_CARD_SELECT_3) != nullptr, isMarked) << int(step);
         game.Frames(25);
@@ -108,19 +115,23 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
         if (!read) continue;
         EXPECT_NE(text().find(mode.Master->GetCardParameterFromId(read)->CardName()), std::string::npos) << text();
     }
-
+}
+static void AClosedMenuLocksNothing(WatchedChoice& game) {
+    auto& battle = game.Battle();
     // If an event closes a dialog of the spectator's menu, nothing stays locked.
     EXPECT_EQ(game.Play("tap BattleMenuBtn\npause 1\ntap settingButton\npause 1\n"), "");
     battle.BattleUIContainer->ButtonControl->HideAllMenu(true);
     EXPECT_EQ(game.Play("pause 1\ntap BattleMenuBtn\npause 1\ntap backButton\npause 1\n"), "");
     EXPECT_TRUE(battle.PlayerView().IsTouchable() && !battle.PlayerView().IsMenuOpen);
-    mode.IsWatchBattle = mode.IsAdmin = false;
-    battle.Contents.SetUp.Watched = nullptr;
-
-    // A card is lifted until the player lets go of it. The turn's last seconds are shown, too.
+}
+static void ALiftedCardAndTheLastSecondsAreSeen(WatchedChoice& game, const BattleCardBase& furnace) {
+    auto& battle = game.Battle();
+    // A card is lifted until the player lets go of it. The turn's last seconds
+    // are shown, too.
     battle::WatchedGestures gestures(battle);
     auto const height = [&] { return battle.CardView(furnace).CardWrapObject().LocalPosition().y; };
-    gestures.SelectObject(battle::Member("value", engine::Json::Array{engine::Json("11" + number(furnace))}), true);
+    gestures.SelectObject(battle::Member("value", engine::Json::Array{engine::Json("11" + game.Number(furnace))}),
+                          true);
     game.Frames(30);
     EXPECT_EQ(height(), 45);
     gestures.PutBack(true);
@@ -132,8 +143,25 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     gestures.EndTurn();
 }
 
-// The rules don't know the opponent's hand. Spectators who may see it receive its cards separately.
-TEST(WatchedHands, ShowWhatWasTold) {
+TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
+    FullDevice const device;
+    WatchedChoice game(device.path);
+    game.Side(true).Pp = 10;
+    auto &crossroads = game.Draw(101024010), &furnace = game.Draw(101811040), &material = game.Draw(100011010);
+    game.Rest();
+    AChoiceOfFormsIsSeen(game, crossroads);
+    AFusionIsSeen(game, furnace, material);
+    OfTheOpponentOnlyTheChoosingIsTold(game);
+    game.WatchBothHands(true);
+    SpectatorsOfBothHandsReadTheCard(game, furnace);
+    AClosedMenuLocksNothing(game);
+    game.WatchBothHands(false);
+    ALiftedCardAndTheLastSecondsAreSeen(game, furnace);
+}
+
+// The rules don't know the opponent's hand. Spectators who may see it receive
+// its cards separately.
+TEST(WatchedHands, ShowTheCardsThatTheServerSends) {
     FullDevice const device;
     TouchedBattle game(device.path);
     auto& battle = game.Battle();

@@ -207,7 +207,7 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
     for (int i = 0; i < 2; ++i) ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(isOver);
     EXPECT_EQ(game.Play("see Draw\n"), "");
     for (auto const* label : engine::FindComponents<engine::Label>())
-        EXPECT_EQ(label->text.find("interrupted"), label->text.npos) << "he hears how it ended";
+        EXPECT_EQ(label->text.find("interrupted"), label->text.npos) << "the spectator reads how the battle ended";
     EXPECT_EQ(game.Play("wait MyPage\n"), "");
     ToolboxGame::DestroyNetworkAgent();
 }

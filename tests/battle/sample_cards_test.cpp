@@ -1,4 +1,4 @@
-// Rules that each card of the sample must follow.
+// What cards of the sample do, and rules that each of them must follow.
 #include "battle/duel/sample_cards.h"
 
 #include <fstream>

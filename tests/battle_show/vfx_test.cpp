@@ -71,7 +71,7 @@ struct Sparks : VfxBase, IEffectVfx {  // its particles go on for some frames af
 }  // namespace
 
 // In the logs, "|" is the beginning of a frame. Other code relies on these frames, so none may be added or saved.
-TEST(Vfx, PlaysInTheFramesThatOthersCountOn) {
+TEST(Vfx, EachTakesItsNumberOfFrames) {
     struct Case {
         const char* name;
         std::function<Vfx(Frames&)> make;
@@ -331,7 +331,7 @@ TEST(BattleManager, LeadsThroughItsPhases) {
     EXPECT_FALSE(manager.VfxMgr->GetVfxList<CanNotTouchCardVfx>().empty());
 }
 
-TEST(BattleManager, ThePlayerActsWhenHisTurnHasBeenShown) {
+TEST(BattleManager, ThePlayerActsOnceTheTurnHasBeenShown) {
     struct Screen : IBattlePlayerView {
         Log log;
         void StartTurnEndCountdown() override { log.push_back("countdown"); }

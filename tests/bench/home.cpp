@@ -28,6 +28,6 @@ int main() {
     }
     measure("after twenty:");
     play("tap backgroundButton\nsee Home Background\npause 0.7\ntap picture3\npause 0.5\ntap button1\npause 3\n");
-    measure("with a background of his:");
+    measure("with a background that the player chose:");
     return 0;
 }

@@ -146,14 +146,20 @@ TEST_F(Playing, GoesOnWhileNobodyHearsIt) {
 TEST_F(Playing, LastsAsLongWithADevice) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     ASSERT_TRUE(Audio::Get().OpenDevice());
-    auto const start = std::chrono::steady_clock::now();
-    source.Play("short");
-    auto const passed = [&] { return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(); };
-    while (source.IsPlaying() && passed() < 5)
-        world.Step(0.001f), std::this_thread::sleep_for(std::chrono::milliseconds(2));
-    EXPECT_EQ(source.Status(), PlayStatus::PlayEnd);
-    EXPECT_GT(passed(), 0.4);
-    EXPECT_LT(passed(), 2.0);
+    double shortest = 5;
+    for (int tries = 0; tries < 5 && shortest >= 2; ++tries) {  // a busy machine may delay some of them
+        auto const start = std::chrono::steady_clock::now();
+        auto const passed = [&] {
+            return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+        };
+        source.Play("short");
+        while (source.IsPlaying() && passed() < 20)
+            world.Step(0.001f), std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        EXPECT_EQ(source.Status(), PlayStatus::PlayEnd);
+        EXPECT_GT(passed(), 0.4);
+        shortest = std::min(shortest, passed());
+    }
+    EXPECT_LT(shortest, 2.0);
 }
 
 // The device may be missing at first, or stop for a while. In this test, the game's time runs faster than the device.

@@ -5,7 +5,7 @@
 namespace quivel {
 using Type = DataMgr::BattleType;
 
-TEST_F(GameTest, ABattleTakesWhatIsPreparedAndThePlayerKeepsHisChoice) {
+TEST_F(GameTest, ABattleTakesItsSetupAndTheNextKeepsThePlayersChoice) {
     auto& data = game->GetDataMgr();
     EXPECT_TRUE(SideLeader(data.Next.Enemy).Emotions().empty()) << "an unknown opponent has no lines";
     data.Prepare(Type::Practice);

@@ -153,7 +153,9 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     EXPECT_EQ(first, 1);
     EXPECT_EQ(second, 0);
     (void)above;
+}
 
+TEST_F(Dialogs, UrgentOnesStayAboveLaterOnes) {
     Open({});
     auto& latest = Open({});
     auto& notice = Open({.tier = DialogTier::Notice});
@@ -187,7 +189,9 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     EXPECT_TRUE(left->IsOpen() && ui->CloseLatestDialog());
     EXPECT_FALSE(left && left->IsOpen()) << "the upper dialog must be closed first";
     Wait(0.1f);
+}
 
+TEST_F(Dialogs, TheBackKeyClosesTheVisibleOne) {
     // The back key closes the visible dialog, even if another one has opened below it.
     for (bool const isSystem : {false, true}) {
         Ref<DialogBase> const seen = Open({.tier = DialogTier::Question, .isSystem = isSystem}), late = Open({});
@@ -196,7 +200,9 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
         PressBack();
         EXPECT_FALSE(late) << isSystem;
     }
+}
 
+TEST_F(Dialogs, ACardsDetailsCountAsADialog) {
     // A card's details count as an open dialog.
     auto& detail = GameObject::Create("detail");
     static_cast<DialogManager&>(ui->Dialogs()).CreateDialogBaseOpenCardDetail(detail, [&] { detail.SetActive(false); });

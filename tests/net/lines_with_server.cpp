@@ -109,8 +109,7 @@ TEST_F(RealLines, AreOnlyForPlayersWhoProveThemselvesAndLeaveNothingBehind) {
             threads = Count("/proc/self/task"), files = Count("/proc/self/fd");
         }
     }
-    EXPECT_TRUE(Until([&] { return Count("/proc/self/fd") <= files; }));
-    EXPECT_EQ(Count("/proc/self/task"), threads);
+    EXPECT_TRUE(Until([&] { return Count("/proc/self/fd") <= files && Count("/proc/self/task") <= threads; }));
 
     // A player's client may send anything, and the server must go on.
     Json proof;

@@ -131,15 +131,19 @@ TEST_F(Requests, EndWhateverTheAnswer) {
         Answer("account/update_name", code, "{}", headers);
         AskQuietly(NameUpdateTask("A"), [] {});
         ASSERT_TRUE(Until([] { return !NetworkManager::isConnect(); }));
-        EXPECT_EQ(screen.Take(), "") << code << ": he may be in a battle";
+        EXPECT_EQ(screen.Take(), "") << code << ": the player may be in a battle";
     }
+}
 
+TEST_F(Requests, ACodeThatTheCallerHandlesOpensNoDialog) {
     Answer("account/update_name", 4711);
     auto const quiet = NameUpdateTask("A");
     quiet->AddSkipOndriCheckResultCode(4711);
     EXPECT_EQ(Send(quiet), "code 4711, failed 3");
     EXPECT_EQ(screen.Take(), "");
+}
 
+TEST_F(Requests, AnUnreadableAnswerLeadsToTheTitle) {
     Answer("card/create", 1, R"({"reward_list": [5]})");  // an unreadable response
     EXPECT_EQ(Send(CardCreateTask({{{1001, 1, 0}}})), "failed 1");
     EXPECT_EQ(screen.Take(), "toTitle");

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {execFileSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import fs, {linkSync, mkdtempSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
+import fs, {linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
 import {syncBuiltinESMExports} from 'node:module';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
@@ -10,7 +10,8 @@ import {after, before, test} from 'node:test';
 import {readContainer} from '../../content/lib/container.mjs';
 import {readCsv} from '../../content/lib/csv.mjs';
 import {Picture} from '../../content/lib/draw.mjs';
-import {processOf, takeTurn} from '../../content/lib/turn.mjs';
+import {Drawings} from '../../content/lib/drawn.mjs';
+import {processOf, waitForLock} from '../../content/lib/lock.mjs';
 import {readPng} from '../../server/base/deck_picture.mjs';
 
 import {start} from './harness.mjs';
@@ -134,22 +135,53 @@ test('cards can be packed with the Node of Debian 12', () => {
   execFileSync(process.execPath, ['--input-type=module', '-e', lines.join('\n')]);
 });
 
+test('a picture is drawn again only if its code or a card that it shows has changed', async () => {
+  const root = mkdtempSync(join(tmpdir(), 'drawn'));
+  const folder = join(root, 'drawn');
+  mkdirSync(join(root, 'art/card_scenes'), {recursive: true});
+  const write = (name, text) => writeFileSync(join(root, name), text);
+  const shown = 'art/card_scenes/shown.mjs';
+  const other = 'art/card_scenes/other.mjs';
+  const picture =
+    "import {tone} from './tone.mjs';\nexport const PICTURES = {one: () => ({png: Buffer.from(tone)})};\n";
+  write(shown, 'export default 1;');
+  write(other, 'export default 1;');
+  write('tone.mjs', "export const tone = 'red';");
+  for (const [name, text, isDrawn] of [
+    ['pictures.mjs', picture, true],
+    ['pictures.mjs', `// why\n${picture}/** More. */\n`, false],
+    [other, 'export default 2;', false],
+    [shown, 'export default 2;', true],
+    ['tone.mjs', "export const tone = 'blue';", true],
+  ]) {
+    write(name, text);
+    const drawings = new Drawings(root, folder);
+    const before = readdirSync(folder).length;
+    const job = {file: 'pictures.mjs', make: 'PICTURES', name: 'one', cards: [{id: 1, scene: 'shown'}]};
+    const drawing = drawings.want(job);
+    await drawings.draw();
+    assert.equal(readdirSync(folder).length > before, isDrawn, `${name}: ${text}`);
+    assert.equal(`${drawing.read()}`, name === 'tone.mjs' ? 'blue' : 'red');
+  }
+  rmSync(root, {recursive: true});
+});
+
 test('only a running process keeps others from packing', {timeout: 10000}, async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'turn'));
-  const turn = join(folder, 'packing');
+  const folder = mkdtempSync(join(tmpdir(), 'lock'));
+  const lock = join(folder, 'packing');
   // Left by a power cut, by a process that has ended, and by one whose id another process has now.
   for (const left of ['', '999999999 1', `${process.ppid} 1`]) {
-    writeFileSync(turn, left);
-    await takeTurn(turn);
+    writeFileSync(lock, left);
+    await waitForLock(lock);
   }
-  writeFileSync(turn, '999999999 1');
+  writeFileSync(lock, '999999999 1');
   // left by a process with this process's id that was killed as its turn began
-  linkSync(turn, `${turn}.${process.pid}`);
-  await takeTurn(turn);
-  writeFileSync(turn, processOf(process.ppid));
+  linkSync(lock, `${lock}.${process.pid}`);
+  await waitForLock(lock);
+  writeFileSync(lock, processOf(process.ppid));
   const begun = Date.now();
-  setTimeout(() => rmSync(turn), 300);
-  await takeTurn(turn);
+  setTimeout(() => rmSync(lock), 300);
+  await waitForLock(lock);
   assert.ok(Date.now() - begun >= 290);
   const link = fs.linkSync;
   fs.linkSync = () => {
@@ -157,11 +189,11 @@ test('only a running process keeps others from packing', {timeout: 10000}, async
     throw Object.assign(new Error('EPERM: operation not permitted, link'), {code: 'EPERM'});
   };
   syncBuiltinESMExports();
-  writeFileSync(turn, '999999999 1');
-  await takeTurn(turn).finally(() => {
+  writeFileSync(lock, '999999999 1');
+  await waitForLock(lock).finally(() => {
     fs.linkSync = link;
     syncBuiltinESMExports();
   });
-  assert.equal(readFileSync(turn, 'utf8'), processOf(process.pid));
+  assert.equal(readFileSync(lock, 'utf8'), processOf(process.pid));
   rmSync(folder, {recursive: true});
 });

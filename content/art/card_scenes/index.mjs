@@ -1,19 +1,19 @@
-// The pictures of all cards, for pictures that show cards. The scene lumenary/bell_ringer of a card is
-// lumenary/bell_ringer.mjs here; scene.mjs explains what such a file holds.
-import * as bannerguard from './bannerguard/index.mjs';
-import * as cogwrought from './cogwrought/index.mjs';
-import * as duskborn from './duskborn/index.mjs';
-import * as emberclaw from './emberclaw/index.mjs';
-import * as gravebell from './gravebell/index.mjs';
-import * as lumenary from './lumenary/index.mjs';
-import * as neutral from './neutral/index.mjs';
-import * as runewright from './runewright/index.mjs';
-import * as thornkin from './thornkin/index.mjs';
+// For pictures that show cards. Such a picture is drawn again only when one of these cards changes. So this module must
+// not import all scenes.
+import {drawnCard, rowsOf} from '../../cards/tables.mjs';
 
-const SCENES = {bannerguard, cogwrought, duskborn, emberclaw, gravebell, lumenary, neutral, runewright, thornkin};
+const CARDS = new Map(rowsOf('cards').map((row) => [Number(row.id), drawnCard(row)]));
 
-/** A card's picture. card: its id and scene, as in the tables of content/cards; look: {evolved, foil}. */
-export function cardArt(card, look) {
-  const [folder, name] = card.scene.split('/');
-  return SCENES[folder][name].art(card, look);
+/** The ids of all cards of a class. */
+export const cardsOf = (clan) => [...CARDS.values()].filter((card) => card.clan === clan).map(({id}) => id);
+
+/** A function for PICTURES. It calls draw(artOf), where artOf(id) is the picture of one of the cards in ids. */
+export function withCards(ids, draw) {
+  const cards = ids.map((id) => CARDS.get(id));
+  const make = async () => {
+    const arts = new Map();
+    for (const card of cards) arts.set(card.id, (await import(`./${card.scene}.mjs`)).default.art(card));
+    return draw((id) => arts.get(id));
+  };
+  return Object.assign(make, {cards});
 }

@@ -2,20 +2,19 @@
 // leader's road and each tale has a file here. The lower fifth of a picture is often covered by texts.
 import {Picture, random, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
-import {arm, cutter, flat} from '../card_scenes/kit.mjs';
-import {leaderOf, PARTS, puppet} from '../puppets.mjs';
-import {PALETTES} from '../scenery.mjs';
+import {cutter, flat} from '../card_scenes/kit.mjs';
+import {dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
+import {ELBOW, WRIST} from '../limbs.mjs';
+import {PARTS, placesOf, puppet} from '../puppets.mjs';
+import {dressed} from '../story_looks.mjs';
 import {BACKDROPS} from '../story_places.mjs';
 import {withFewerTones} from '../tones.mjs';
 
 export const WIDTH = 1170;
 export const HEIGHT = 720;
-const LIMBS = {left: ['free', 'lower', 'palm'], right: ['arm', 'fore', 'hand', 'item']};
-const SHOULDER = {left: [-62, 92], right: [62, 92]};
-const IN_FRONT = ['lower', 'palm', 'fore', 'hand'];
-const ORDER = PARTS.map(([name]) => name)
-  .filter((name) => !/_|cards/.test(name))
-  .sort((a, b) => IN_FRONT.includes(a) - IN_FRONT.includes(b));
+const LIMBS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
+const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !LIMBS.includes(name));
+const JOINTS = {left: 'free', right: 'arm'};
 
 /** Lays a sheet on the picture with a shadow. It gets darker away from the light. */
 function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow}) {
@@ -39,11 +38,6 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow}) {
     }
 }
 
-/** An arm with a hand, and the thing in it. */
-function reach(cut, shoulder, {by: [x, y, ...to], hand = 'open', item, wide = 22, thumb = 1, ...look}) {
-  item?.(cut.in({at: to}));
-  arm(cut, [shoulder, [x, y], to], {...look, wide, hand, size: 1.3, bell: 1.2, side: thumb});
-}
 /**
  * Draws somebody with the face at a place.
  *   who          one of PEOPLE
@@ -70,25 +64,47 @@ function actor({picture, light}, who, options) {
   } = options;
   const sheet = new Picture(WIDTH, HEIGHT);
   const [x, y] = [flip ? WIDTH - at[0] : at[0], at[1]];
+  const place = {x, y, scale: size};
   const [dx, dy] = [(light.at[0] - at[0]) * (flip ? -1 : 1), light.at[1] - at[1]];
   const long = Math.hypot(dx, dy) || 1;
   const way = [dx / long, dy / long];
-  const sides = dx > 0 ? ['#a294d8', '#fff0d4'] : ['#fff0d4', '#a294d8'];
+  const sides = dx > 0 ? ['#c8b4e4', '#fff0d4'] : ['#fff0d4', '#c8b4e4'];
   const lit = {tint: light.tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides};
   const {id} = PEOPLE[who];
-  const looks = leaderOf(id);
+  const look = dressed(id, turned);
   const pose = {turned, gaze, lit, body: {turn: lean}, ...(tilt !== undefined && {head: {turn: tilt}})};
-  const draw = (name) => puppet(sheet, id, {x, y, scale: size}, pose, face, name);
-  const gone = [...hides, ...['left', 'right'].flatMap((side) => (options[side] === undefined ? [] : LIMBS[side]))];
+  const draw = (name) => puppet(sheet, look, place, pose, face, name);
   const [eyes, brows, mouth] = face;
-  const own = cutter(sheet, {x, y, scale: size}, {tint: light.tint, way, strong: 1, wide: 3.4, shade: '#2a1a5c'});
-  const [, middle, , accent] = looks.colors ?? PALETTES[looks.palette].figure;
-  for (const name of ORDER.filter((one) => !gone.includes(one))) {
+  const paper = {tint: light.tint, way, strong: 1, wide: 3.4, shade: '#2a1a5c'};
+  const own = cutter(sheet, place, paper);
+  const thing = options.right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
+  if (thing) {
+    // the joints of the arm are turned differently in puppets
+    const [hx, hy] = thing.slice(2);
+    pose.arm = {};
+    pose.elbow = {dx: hx - ELBOW[0], dy: hy - ELBOW[1]};
+    pose.hand = {dx: -WRIST[0], dy: -WRIST[1]};
+  }
+  for (const name of ORDER.filter((one) => !hides.includes(one) && (one !== 'item' || thing))) {
     draw(name);
     if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
   }
-  const sleeve = {sleeve: looks.sleeve ?? middle, cuff: accent, skin: looks.skin};
-  for (const side of ['left', 'right']) if (options[side]) reach(own, SHOULDER[side], {...sleeve, ...options[side]});
+  const shoulders = placesOf(look, {x: 0, y: 0, scale: 1}, pose);
+  const resting = {
+    left: GESTURES.rest,
+    right: thing
+      ? {by: thing, hand: 'fist'}
+      : {...GESTURES.rest, by: GESTURES.rest.by.map((v, i) => (i % 2 ? v : -v)), thumb: -1},
+  };
+  for (const side of ['left', 'right']) {
+    if (options[side] === null) continue;
+    const joint = JOINTS[side];
+    const {by, item, ...hand} = options[side] ?? resting[side];
+    const from = options[side] ? shoulders[joint] : {x: 0, y: 0};
+    item?.(own.in({at: by.slice(2)}));
+    const places = by.map((v, i) => v - (i % 2 ? from.y : from.x));
+    dressedArm(sheet, look, place, {joint, by: places, light: paper, body: pose.body, ...hand});
+  }
   lay(picture, sheet, light, {flip, dark, shadow: 16 * size});
 }
 

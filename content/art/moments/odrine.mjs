@@ -1,5 +1,5 @@
 // The moments of Odrine's road.
-import {blend, circle, down, polygon, rect, ring, stroke, xy} from '../../lib/draw.mjs';
+import {circle, down, polygon, rect, ring, stroke, xy} from '../../lib/draw.mjs';
 import {arm, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {rune} from '../card_scenes/runewright/things.mjs';
 

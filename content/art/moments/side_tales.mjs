@@ -99,6 +99,48 @@ const cup = (cut, at, size, tone, steam) => {
   steam?.(own.in({at: [0, -262]}));
   return own;
 };
+const WHITE = {alpha: 0.92, ...flat};
+
+function snowflake(own) {
+  own(
+    many(6, (i) =>
+      stroke(
+        [
+          [0, 0],
+          [Math.sin((i * Math.PI) / 3) * 62, Math.cos((i * Math.PI) / 3) * 62],
+        ],
+        8,
+      ),
+    ),
+    '#ffffff',
+    WHITE,
+  );
+  own(
+    many(6, (i) => {
+      const a = (i * Math.PI) / 3;
+      const [x, y] = [Math.sin(a) * 38, Math.cos(a) * 38];
+      return (
+        stroke(
+          [
+            [x, y],
+            [x + Math.sin(a + 0.8) * 22, y + Math.cos(a + 0.8) * 22],
+          ],
+          6,
+        ) +
+        stroke(
+          [
+            [x, y],
+            [x + Math.sin(a - 0.8) * 22, y + Math.cos(a - 0.8) * 22],
+          ],
+          6,
+        )
+      );
+    }),
+    '#ffffff',
+    WHITE,
+  );
+}
+
 /** Three cups of tea, each with a tale in its steam. Nobody sits behind the third one. */
 const cups = {
   light: {at: [585, 150], far: 1100, tint: '#fff0c8', shade: '#2c1038', way: [0, -0.8]},
@@ -114,49 +156,12 @@ const cups = {
     const low = cut.in({at: [0, -64]}); // above the texts
     low('M-20 520H1190V900H-20Z', down(520, 720, '#c8845c', '#5a2c44'), {shadow: 20});
     low('M-20 560C300 540 860 540 1190 560V600C860 580 300 580 -20 600Z', '#fff0dc', {alpha: 0.2, ...flat});
-    const white = {alpha: 0.92, ...flat};
     cup(low, [210, 540], 1.06, '#6a9ac8', (own) => {
-      own(
-        many(6, (i) =>
-          stroke(
-            [
-              [0, 0],
-              [Math.sin((i * Math.PI) / 3) * 62, Math.cos((i * Math.PI) / 3) * 62],
-            ],
-            8,
-          ),
-        ),
-        '#ffffff',
-        white,
-      );
-      own(
-        many(6, (i) => {
-          const a = (i * Math.PI) / 3;
-          const [x, y] = [Math.sin(a) * 38, Math.cos(a) * 38];
-          return (
-            stroke(
-              [
-                [x, y],
-                [x + Math.sin(a + 0.8) * 22, y + Math.cos(a + 0.8) * 22],
-              ],
-              6,
-            ) +
-            stroke(
-              [
-                [x, y],
-                [x + Math.sin(a - 0.8) * 22, y + Math.cos(a - 0.8) * 22],
-              ],
-              6,
-            )
-          );
-        }),
-        '#ffffff',
-        white,
-      );
+      snowflake(own);
     });
     cup(low, [570, 556], 1.1, '#d8a04a', (own) => {
-      own('M0 -62C36 -62 40 -10 56 40L66 54H-66L-56 40C-40 -10 -36 -62 0 -62Z', '#ffffff', white);
-      own(circle(0, 66, 13), '#ffffff', white);
+      own('M0 -62C36 -62 40 -10 56 40L66 54H-66L-56 40C-40 -10 -36 -62 0 -62Z', '#ffffff', WHITE);
+      own(circle(0, 66, 13), '#ffffff', WHITE);
     });
     cup(low, [950, 580], 1.28, '#c85a6a');
     for (const s of [-1, 1])

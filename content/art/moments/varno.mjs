@@ -1,13 +1,84 @@
 // The moments of Varno's road.
 import {circle, down, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {flat, FLAME, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
+import {drawEye} from '../host_faces.mjs';
+import {drawArm} from '../arms.mjs';
 
 import {moments} from './kit.mjs';
-import {blush, eyes} from './things.mjs';
+
+const DARK = '#7a3018';
+/** A tongue of flame around the sun. */
+const flame = (turn, far, wide) => {
+  const at = (by, r) => [Math.cos(turn + by) * r, Math.sin(turn + by) * r].map((v) => v.toFixed(1)).join(' ');
+  return (
+    `M${at(-wide, 66)}C${at(-wide * 0.9, 92)} ${at(wide * 0.1, far * 0.8)} ${at(wide * 0.9, far)}` +
+    `C${at(wide * 0.5, far * 0.82)} ${at(wide * 1.3, 94)} ${at(wide, 66)}Z`
+  );
+};
+const flames = (count, start, wide, long, short) =>
+  many(count, (i) => flame(start + (i * Math.PI * 2) / count, i % 2 ? long : short, wide));
+const ball = (center, radius, ...stops) => ({center, radius, stops: xy(stops)});
+/** An eye of the sun that is half shut with comfort. wide: negative for the other eye. */
+const lazyEye = (sun, at, wide) => {
+  const own = sun.in({at, size: 1.16, flip: Math.sign(wide)});
+  own(circle(0, 2, 21, 16), '#c8601c', {alpha: 0.2, ...flat});
+  drawEye(own.picture, {...own.place, sx: own.place.sx * Math.abs(wide)}, '#b8501c', [-5 * Math.sign(wide), 2.5]);
+  own('M-21 1C-18 -21 0 -24 11 -20C22 -19 30 -14 28 -3L22 -2C10 -7 -6 -7 -21 1Z', '#ffd878', flat);
+  own('M-20 1C-8 -8 10 -8 22 -2L26 -5C24 1 22 2 19 2C10 -3 -6 -3 -18 4Z', DARK, flat);
+};
+/** The sunlight as a guest: it leans back, and has already found a cup. */
+const guest = (sun) => {
+  sun(...shine([0, 0], 330, '#ffd060', 'f0'), {add: true, ...flat});
+  sun(flames(11, 0.1, 0.3, 146, 128), ball([0, 0], 150, 0.5, '#ffb43c', 1, '#ff7430'), {
+    shadow: 10,
+    glow: 24,
+    glowColor: FLAME,
+  });
+  sun(flames(11, 0.38, 0.26, 122, 110), ball([0, 0], 124, 0.55, '#ffe27a', 1, '#ffb43c'), {shadow: 5});
+  sun(ribbon(xy([-26, 74, -62, 116, -48, 176]), 32, 30, 20), '#f0a03c', {shadow: 8});
+  sun(ribbon(xy([-50, 178, -76, 184, -96, 172]), 24, 20, 5), '#c83c54', {shadow: 5});
+  sun(ribbon(xy([26, 74, 54, 122, -20, 138]), 34, 32, 22), '#ffb84a', {shadow: 9});
+  sun(ribbon(xy([-16, 138, -46, 140, -64, 118]), 25, 21, 5), '#d8506a', {shadow: 6});
+  const cloth = {wide: 15, size: 0.86, sleeve: '#ffae3c', cuff: '#fff2c0', skin: '#ffe08c'};
+  drawArm(sun, xy([66, 44, 116, 74, 142, 112]), {...cloth, hand: 'palm'});
+  const cup = sun.in({at: [-126, 14]});
+  cup(circle(0, 20, 34, 8), '#fff6ee', {shadow: 5});
+  cup('M-23 -18H23C23 8 14 18 0 18C-14 18 -23 8 -23 -18Z', '#fff6ee', {shadow: 5});
+  cup(circle(0, -18, 23, 6), '#a84a2c', flat);
+  cup(star(0, 0, 9, 4, 5), '#c83c54', flat);
+  for (const x of [-8, 8]) cup(ribbon(xy([x, -28, x + 7, -44, x - 5, -62]), 2, 6, 1), '#fff6ee', {alpha: 0.6, ...flat});
+  drawArm(sun, xy([-68, 42, -112, 84, -118, 36]), {...cloth, hand: 'pinch', thumb: -1});
+
+  sun(circle(0, 4, 84), ball([-20, -30], 142, 0, '#fffdec', 0.4, '#ffeb9c', 0.74, '#ffc44c', 1, '#f07a34'), {
+    shadow: 9,
+  });
+  sun('M-80 22C-72 70 -30 92 12 87C62 80 84 40 83 0C74 40 44 66 4 68C-34 70 -64 52 -80 22Z', '#e0502c', {
+    alpha: 0.3,
+    ...flat,
+  });
+  sun('M-64 -38C-50 -66 -20 -80 10 -76C-16 -70 -42 -56 -56 -32C-62 -26 -68 -30 -64 -38Z', '#ffffff', {
+    alpha: 0.6,
+    ...flat,
+  });
+  for (const x of [-56, 36]) sun(...shine([x, 26], 26, '#ff5a3c', 'a0'), flat);
+  lazyEye(sun, [-40, -6], -0.9);
+  lazyEye(sun, [16, -8], 1.06);
+  sun(
+    ribbon(xy([-62, -38, -44, -46, -24, -40]), 3, 8, 5) + ribbon(xy([0, -50, 20, -60, 42, -46]), 5, 9, 3),
+    '#b8541c',
+    flat,
+  );
+  sun('M-20 4C-30 12 -28 22 -16 22C-8 23 -4 19 -5 15C-10 18 -18 16 -20 4Z', '#e07a2c', flat);
+  sun(circle(-18, 12, 4, 3.4), '#fff6d0', {alpha: 0.8, ...flat});
+  sun('M-44 34C-30 42 -2 42 22 28C18 52 2 62 -14 61C-30 60 -40 48 -44 34Z', '#8a2420', flat);
+  sun('M-41 35C-28 42 -4 42 18 31C16 38 6 45 -10 46C-26 46 -36 42 -41 35Z', '#fffaf0', flat);
+  sun('M-28 56C-20 48 -4 48 4 55C-4 62 -20 63 -28 56Z', '#f0785c', flat);
+  sun(ribbon(xy([20, 24, 27, 26, 28, 33]), 2, 4, 1.4), '#c8541c', flat);
+};
 
 /** A ray of light has come in and sat down on his chair. */
 const chair = {
-  light: {at: [800, 330], far: 800, tint: '#ffe9a0', shade: '#14062c', way: [0.5, -0.6]},
+  light: {at: [800, 330], far: 1200, tint: '#ffe9a0', shade: '#14062c', way: [0.5, -0.6]},
   behind({cut}) {
     cut('M-20 -20H1190V740H-20Z', down(0, 700, '#241040', '#4a1a4c', '#2c0c30'), flat);
     cut(
@@ -31,24 +102,7 @@ const chair = {
       shadow: 14,
     });
     cut(rect(606, 540, 348, 60, 18), '#d8506a', {shadow: 12});
-    const sun = cut.in({at: [780, 390], size: 1.3}); // it has made itself comfortable
-    sun(...shine([0, 0], 330, '#ffd060', 'f0'), {add: true, ...flat});
-    sun(
-      ribbon(xy([-24, 90, -80, 130, 20, 140]), 26, 22, 16) + ribbon(xy([24, 90, 90, 120, 96, 190]), 26, 22, 16),
-      '#ffd860',
-      {shadow: 6},
-    );
-    sun(
-      ribbon(xy([-56, 40, -116, 40, -130, 80]), 22, 18, 14) + ribbon(xy([56, 40, 116, 40, 130, 80]), 22, 18, 14),
-      '#ffd860',
-      {shadow: 6},
-    );
-    sun(star(0, 10, 118, 82, 14), '#ffc23c', {glow: 40, glowColor: FLAME, ...flat});
-    sun(circle(0, 10, 80), '#fff0a8', flat);
-    eyes(sun, 26, -4, 13, [-1, 0], 'shut');
-    sun('M-26 28C-12 52 12 52 26 28C12 38 -12 38 -26 28Z', '#c8502c', flat);
-    blush(sun, 48, 24);
-    sun(stroke(xy([-50, -34, -24, -42]), 6) + stroke(xy([50, -34, 24, -42]), 6), '#e08a2c', flat);
+    guest(cut.in({at: [780, 372], size: 1.34}));
   },
   people({actor}) {
     actor('varno', {

@@ -49,13 +49,13 @@ function land(P, isHall) {
 export const FLOOR = [3600, 2500, 60]; // its size on the ground, and how far it is behind the middle of the table
 // Positions of lanterns and of houses with lit windows.
 const LAMPS = xy([-930, 440, 930, 440, -970, -330, 970, -330, -560, 700, 560, 700]);
-/** The ground around the table: dark, and warm near lanterns. Its edges blend into the land. */
+/** The ground around the table, in the warm light of lanterns. Its edges blend into the land. */
 function floor(scene, P) {
   const p = new Picture(1536, 1024);
   const {width: w, height: h} = p;
   scene.floor(p, P);
-  const warm = color(blend('#b8622c', scene.spark, 0.15));
-  const night = color(blend(P.land[2], '#0a1030', 0.5));
+  const warm = color(blend('#c47838', scene.spark, 0.15));
+  const night = color(blend(P.land[2], '#38204a', 0.5));
   const [wide, deep, behind] = FLOOR;
   p.each((x, y) => {
     const i = (y * w + x) * 4;
@@ -63,10 +63,10 @@ function floor(scene, P) {
     const lit =
       1 -
       LAMPS.reduce((dark, [lx, ly]) => {
-        const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 340;
+        const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 430;
         return dark * (1 - 0.9 * Math.exp(-d * d));
       }, 1);
-    return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.6 - 0.3 * lit), warm, 0.36 * lit);
+    return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.5 - 0.3 * lit), warm, 0.5 * lit);
   });
   for (let i = 0; i < p.data.length; i++) {
     const x = (i >> 2) % w;
@@ -88,8 +88,8 @@ const tray = () => {
     from: [0, 0],
     to: [0, 320],
     stops: [
-      [0, '#20305a'],
-      [1, '#101834'],
+      [0, '#8a4a3c'],
+      [1, '#4a2430'],
     ],
   });
   p.fill(star(128, 156, 40, 12, 4), '#e8c47a', {alpha: 0.35});

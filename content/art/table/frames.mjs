@@ -205,6 +205,14 @@ function glow(w, h, r, chamfer) {
   return {picture: p, border: [m + r + 8, m + r + 8, m + r + 8, m + r + 8]};
 }
 
+/** A bright line around a card in the hand that can be played. It can be tinted, and also lies on covered cards. */
+function rim() {
+  const p = new Picture(96, 96);
+  const line = subtract(p.cover(rect(3, 3, 90, 90, 18), undefined, 4), p.cover(rect(10, 10, 76, 76, 12), undefined, 4));
+  p.paint(line, '#ffffff');
+  return {picture: p, border: [30, 30, 30, 30]};
+}
+
 /** The shadow of a card that is high above the table. */
 function shadow() {
   const p = new Picture(240, 240);
@@ -239,6 +247,7 @@ export function cardSprites() {
   }
   list.card_name = name();
   list.glow_card = glow(160, 160, 20);
+  list.rim_card = rim();
   list.glow_field = glow(180, 180, 20, 24);
   const gem = (color, size = 96) => {
     const p = new Picture(size, size);

@@ -150,7 +150,8 @@ const strip = (rim, draw) =>
     },
     [32, 32, 32, 32],
   );
-const quiet = () => strip(0, (p, shape) => p.fill(shape(0), '#0b0d28b0').fill(shape(4), '#3a3c7a66'));
+const quiet = () =>
+  strip(0, (p, shape, h) => p.fill(shape(0), '#c8954e').fill(shape(2), down(0, h, '#33285e', '#1d1640')));
 const brass = (rim, ...tones) =>
   strip(rim, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 7}).fill(shape(rim), down(0, h, ...tones)));
 /** A coin as a button, in the middle of a larger area for the finger. */
@@ -374,8 +375,8 @@ const controls = () => ({
   battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'),
   battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
   battle_strip_count: quiet(),
-  battle_strip_class: brass(2.5, '#3a3c7c', '#1c1d48'),
-  battle_strip_points: brass(2.5, '#3a3c7c', '#1c1d48'),
+  battle_strip_class: brass(2, '#4a3a78', '#2a2054'),
+  battle_strip_points: brass(2, '#4a3a78', '#2a2054'),
   battle_btn_coin: coin(),
   battle_balloon: balloon(),
   battle_balloon_tail: balloonTail(),

@@ -1,10 +1,11 @@
-// The table of each stage: a paper bay at night. The moon is behind the opponent, at the edge of the table, and only
-// its rim shines. Each side has its own dim light below its cards. Everything else is dark and quiet, so that the cards
-// are the brightest things.
-import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect, xy} from '../../lib/draw.mjs';
+// The table of each stage: a wooden tray with a paper bay in it, in the light of four lamps. The villages at its rims are
+// warm and detailed. The water below the cards is calm, even and a little darker, so that cards are the brightest things.
+// Each side has its own colour of water.
+import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect, star, xy} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
 
 import {coarse, MARGIN, MAT, number} from './field.mjs';
+import {bayOf, landmark, OPEN} from './horizons.mjs';
 
 // sides: lights behind the opponent's and the player's cards; sky: from the top to the horizon; sea: from there to the
 // front; land: from far to near; light: the moon's
@@ -86,7 +87,7 @@ const CREAM = '#fff2cf';
 const NIGHT = '#0b0e34';
 const WINDOW = '#ffdf94';
 const AMBER = '#ff9b3d';
-const EDGE = '#cbb0ff';
+const EDGE = '#ffdca8';
 const HORIZON = TOP + 172;
 const MOON = [C, TOP + 34, 196];
 const BOARD = rect(LEFT + 22, TOP + 18, TABLE_W - 44, TABLE_H - 44, 62);
@@ -128,7 +129,7 @@ const lit = (sides, tone, x, y, strength) =>
 
 // ---- background
 function sky(p, {sky, light, sides: [ember]}) {
-  const tone = sky.map((one, i) => blend(blend(one, ember, 0.16 * i), NIGHT, 0.45 - 0.1 * i));
+  const tone = sky.map((one, i) => blend(blend(one, ember, 0.16 * i), NIGHT, 0.26 - 0.1 * i));
   const board = p.cover(BOARD, undefined, 90);
   p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.3}); // light of the table's lamps on the ground
   p.paint(p.blur(board, 12), '#0a0820', {alpha: 0.7, down: 8});
@@ -161,10 +162,9 @@ function sky(p, {sky, light, sides: [ember]}) {
     center: [x, y],
     radius: r * 1.08,
     stops: [
-      [0, blend(NIGHT, ember, 0.1)],
-      [0.72, blend(NIGHT, ember, 0.2)],
-      [0.9, blend(NIGHT, ember, 0.62)],
-      [0.965, blend(ember, '#ffc478', 0.6)],
+      [0, blend(tone[1], ember, 0.3)],
+      [0.72, blend(tone[1], ember, 0.5)],
+      [0.9, blend(ember, '#ffb060', 0.4)],
       [1, blend(light, '#ffdf9e', 0.6)],
     ],
   });
@@ -178,13 +178,14 @@ function sky(p, {sky, light, sides: [ember]}) {
     p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), ember, {alpha: 0.12});
 }
 /** Each layer of waves is in front of the previous one and throws a shadow on it. */
-function waves(p, {sea, light, sides}) {
-  const water = sides.map((tone) => color(blend(tone, NIGHT, 0.36)));
-  const crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.2)));
-  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.66)));
+function waves(p, {sea, light, sides: [theirs, mine]}) {
+  const sides = [blend(blend(mine, '#8f4a90', 0.42), theirs, 0.12), mine]; // related colours, so that the water is calm
+  const water = sides.map((tone) => color(blend(tone, NIGHT, 0.3)));
+  const crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.12)));
+  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.45)));
   const open = p.union([p.cover(BOARD)]).data;
   const next = random(23);
-  const sheets = 7;
+  const sheets = 5;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
   for (let k = 0; k < sheets; k++) {
     const far = k / (sheets - 1);
@@ -200,7 +201,7 @@ function waves(p, {sea, light, sides}) {
       x += step;
     }
     const sheet = p.union([p.cover(`${path}V${H}Z`)]);
-    p.paint(cut(p.blur(sheet, 20)), '#0c0c34', {alpha: 0.2});
+    p.paint(cut(p.blur(sheet, 20)), '#0c0c34', {alpha: 0.12});
     const own = tones(colors, far);
     const deep = tones(colors, far + 0.22);
     p.paint(cut(sheet), (px, py) => {
@@ -209,7 +210,7 @@ function waves(p, {sea, light, sides}) {
     });
     const edge = cut(whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)))));
     p.paint(edge, (px, py) => [...lit(crests, mix(tones(colors, far - 0.25), color(light), 0.12), px, py, 0.9), 1], {
-      alpha: 0.22,
+      alpha: 0.14,
     });
   }
 }
@@ -222,7 +223,7 @@ function moonPath(p, {light}) {
     const long = (16 + 44 * next() ** 2) * (0.8 + 0.4 * farness(y));
     const thick = 3 + 3 * farness(y);
     p.fill(`M${x - long} ${y}Q${x} ${y - thick} ${x + long} ${y}Q${x} ${y + thick} ${x - long} ${y}Z`, gold, {
-      alpha: 0.1 + 0.16 * next(),
+      alpha: 0.05 + 0.08 * next(),
     });
   }
 }
@@ -251,28 +252,48 @@ function seam(p, {light}) {
   };
   p.fill(polygon([...crest, ...foot]), fade, {alpha: 0.75, glow: 16, glowColor: `${tone}70`});
 }
+/** The rim of the tray: planks of warm wood between lines of brass. The moon hangs in front of it. */
 function frame(p) {
-  const loop = (m, width, r) => {
-    const [l, t, b, e] = [LEFT + m, TOP + m, BOTTOM - m, RIGHT - m];
-    const i = width;
-    const k = Math.max(2, r - width);
-    return (
-      rect(l, t, e - l, b - t, r) +
-      `M${l + i + k} ${t + i}Q${l + i} ${t + i} ${l + i} ${t + i + k}V${b - i - k}` +
-      `Q${l + i} ${b - i} ${l + i + k} ${b - i}H${e - i - k}Q${e - i} ${b - i} ${e - i} ${b - i - k}V${t + i + k}` +
-      `Q${e - i} ${t + i} ${e - i - k} ${t + i}Z`
-    );
+  const border = (from, to, r) => {
+    const of = (m, r) => p.union([p.cover(rect(LEFT + m, TOP + m, TABLE_W - 2 * m, TABLE_H - 2 * m, r))]);
+    const [outer, inner] = [of(from, r), of(to, Math.max(8, r - to + from))];
+    return whole(outer.data.map((v, i) => v * (1 - inner.data[i])));
   };
   const [x, y, r] = MOON;
   const disc = p.union([p.cover(circle(x, y, r, r * 1.08))]).data;
-  const behind = (path) => {
-    // the moon hangs in front of it
-    const mask = p.union([p.cover(path)]);
-    return whole(mask.data.map((v, i) => v * (1 - disc[i])));
-  };
-  const line = behind(loop(36, 10, 50));
-  p.paint(behind(loop(32, 18, 54)), '#1a1238', {alpha: 0.55});
-  p.paint(p.blur(line, 12), AMBER, {add: true, alpha: 0.35}).paint(line, GOLD);
+  const behind = (mask) => whole(mask.data.map((v, i) => v * (1 - disc[i])));
+  const grain = noise2(29);
+  const [dark, light] = [color('#8a4a28'), color('#d8935a')];
+  const wood = behind(border(4, 50, 66));
+  const inside = p.union([p.cover(SHEET)]).data;
+  const shade = p.blur(wood, 26);
+  p.paint(whole(shade.data.map((v, i) => v * inside[i])), '#140a24', {alpha: 0.75, down: 8});
+  p.paint(wood, (px, py) => {
+    const [left, top] = [Math.min(px - LEFT, RIGHT - px), Math.min(py - TOP, BOTTOM - py)];
+    const [along, across] = left < top ? [py, left] : [px, top];
+    const plank = 0.12 * (Math.floor(along / 236) % 2);
+    const lamp = Math.exp(-(Math.hypot(Math.max(0, left - 27), Math.max(0, top - 27)) / 300));
+    const t = 0.2 + 0.45 * grain(along / 90, across / 5, 3) + plank + 0.4 * lamp - 0.004 * Math.abs(across - 20);
+    return [...mix(dark, light, Math.max(0, Math.min(1, t))), 1];
+  });
+  p.paint(behind(border(4, 8, 66)), '#ffd9a0', {alpha: 0.8});
+  p.paint(behind(border(43, 51, 27)), GOLD);
+  p.paint(behind(border(50, 53, 20)), '#2a1420', {alpha: 0.6});
+}
+/** Lamps in the far corners of the tray, and their light on everything around them. The near corners have knobs. */
+function lamps(p) {
+  for (const x of [LEFT + 30, RIGHT - 30])
+    p.fill(star(x, BOTTOM - 30, 24, 21, 8), GOLD, {shadow: 7}).fill(circle(x, BOTTOM - 31, 14), '#ffe2ac', {shadow: 3});
+  for (const [x, y] of xy([LEFT + 30, TOP + 30, RIGHT - 30, TOP + 30])) {
+    const glow = {center: [x, y], radius: 190, stops: xy([0, '#ffb860a0', 0.35, '#ff9b3d40', 1, '#ff9b3d00'])};
+    p.fill(circle(x, y, 190), glow, {add: true, alpha: 0.75});
+    p.fill(star(x, y, 37, 33, 8), GOLD, {shadow: 9});
+    p.fill(circle(x, y, 25), '#5a2c1c').fill(
+      circle(x, y, 22),
+      {center: [x - 5, y - 7], radius: 30, stops: xy([0, '#fffbe0', 0.5, '#ffd27a', 1, '#f08a3c'])},
+      {glow: 18, glowColor: AMBER},
+    );
+  }
 }
 
 // ---- the shores
@@ -414,7 +435,7 @@ function shores(p, cloth) {
   return lamp;
 }
 function beams(p, lamp) {
-  for (const reach of [-224, 380])
+  for (const reach of [-90, 380])
     p.fill(
       `M0 0L${reach} ${-0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`,
       {
@@ -430,38 +451,41 @@ function beams(p, lamp) {
     );
 }
 
-/** Draws the shores over the water and darkens them, lit windows less than the rest. */
+/** Draws the shores over the water, in the warm light of the lamps. Towards the cards they are darker. */
 function putBehind({data}, {data: shore}) {
-  const night = color(NIGHT);
-  const soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
+  const [night, lamp] = [color(NIGHT), color('#ffc890')];
   for (let i = 0; i < data.length; i += 4) {
     const a = shore[i + 3];
-    const [r, g, b] = [0, 1, 2].map((k) => shore[i + k] / (a || 1));
-    const window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b);
-    const edge = soft(0.1, 0.25, b - g) * soft(0.8, 0.95, b);
-    const roof = 0.6 * soft(0.35, 0.5, r - b);
-    const by = 0.8 * (1 - Math.max(0.6 * window, 0.3 * edge, 0.3 * roof));
-    for (let k = 0; k < 3; k++) data[i + k] = data[i + k] * (1 - a) + shore[i + k] * (1 - by) + night[k] * a * by;
+    if (!a) continue;
+    const aside = Math.abs(((i >> 2) % W) - C) / (TABLE_W / 2);
+    const by = Math.max(0.06, Math.min(0.42, 1.15 - 1.15 * aside));
+    for (let k = 0; k < 3; k++) {
+      const warm = (shore[i + k] / a) * (0.78 + 0.22 * lamp[k]);
+      data[i + k] = data[i + k] * (1 - a) + (warm * (1 - by) + night[k] * by) * a;
+    }
     data[i + 3] += (1 - data[i + 3]) * a;
   }
 }
 
-export function mat(cloth) {
+function mat(cloth) {
   const p = new Picture(W, H);
   for (const layer of [sky, waves, moonPath, seam, frame]) layer(p, cloth);
   const land = new Picture(W, H);
   const lamp = shores(land, cloth);
   putBehind(p, land);
   beams(p, lamp);
+  lamps(p);
   for (let i = 3; i < p.data.length; i += 4) {
     // fewer steps of transparency are enough for the light around it
     const alpha = p.data[i];
-    const step = Math.round(alpha * 24) / 24;
+    const step = Math.round(alpha * 64) / 64;
     if (alpha < 1) for (let k = i - 3; k <= i; k++) p.data[k] *= step / (alpha || 1);
   }
   return coarse(p);
 }
 
-export const PICTURES = Object.fromEntries(
-  Object.entries(CLOTHS).map(([id, cloth]) => [`Bg/3DField${number(Number(id))}/mat.png`, () => mat(cloth)]),
-);
+const pictureOf = (id, clothOf) => [`Bg/3DField${number(id)}/mat.png`, () => mat(clothOf())];
+export const PICTURES = Object.fromEntries([
+  ...Object.entries(CLOTHS).map(([id, cloth]) => pictureOf(Number(id), () => cloth)),
+  ...OPEN.filter(landmark).map((id) => pictureOf(id, () => bayOf(id))),
+]);

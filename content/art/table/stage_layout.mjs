@@ -93,6 +93,7 @@ const toyOf = ({toy, parts = {}}) =>
 const placeOfToy = (scene) => toyOf(scene).at ?? [-780, 600];
 function placeNeighborhood(papers) {
   const {row, scene, sizes} = papers;
+  for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150); // from the table's lamps
   const taken = Object.values(scene.parts ?? {}).flatMap(({at}) => (at ? [at] : []));
   if (row.gimic?.length) taken.unshift(placeOfToy(scene));
   for (const [kind, x, y, height] of NEAR) {
@@ -127,16 +128,16 @@ function tableOf(papers, tint) {
   const sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
   const own = landmark(papers.row.id);
   // The table has its own lamps, but cards stay the brightest things on it.
-  const light = {color: own ? '#e8e8f4' : blend(blend(tint, '#ffffff', 0.4), '#5a5878', 0.25)};
+  const light = {color: own ? '#f4efec' : blend(blend(tint, '#ffffff', 0.5), '#8a7068', 0.1)};
   const mat = {sprite: own ? papers.own('mat') : papers.look('mat')};
   papers.place('mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -40, mat, light);
   papers.children.push(
-    ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.glowing)),
+    ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.shaded('#d4b8a4'))),
   );
   for (const [x, y] of xy([850, -190, 865, 180])) {
     const foot = [x, y - 96, (GROUND + 34) / 2];
     const tray = {sprite: papers.look('tray')};
-    const shade = papers.shaded('#6c6a8c');
+    const shade = papers.shaded('#b89c94');
     papers.place('foot', foot, [1, 0, 0], [0, 0, -1], [150, GROUND - 34], [256, 320], -50, tray, shade);
     papers.flat('tray', [176, 220], [x, y, 30], [256, 320], -41);
   }

@@ -49,11 +49,11 @@ export class Papers {
     return {color: hex(color(this.#tint).map((v, i) => v * color(tone)[i]))};
   }
   get glowing() {
-    return this.shaded('#8a8098');
+    return this.shaded('#f4dcc8');
   }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;
-    return this.shaded(blend('#8c88b4', '#2c2e58', Math.max(0, Math.min(1, far))));
+    return this.shaded(blend('#c8aca8', '#5a4270', Math.max(0, Math.min(1, far))));
   }
 
   // ---- places
@@ -94,7 +94,7 @@ export class Papers {
   }
   light(x, y, wide) {
     const size = [wide, wide * 0.8];
-    const dim = {color: `${this.shaded('#ffffff').color.slice(0, 7)}80`};
+    const dim = {color: `${this.shaded('#ffffff').color.slice(0, 7)}c0`};
     this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -65, this.piece('light'), dim);
   }
   /** The layout of a piece that turns around its foot. Doors have hinges at one side. */

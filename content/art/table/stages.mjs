@@ -3,8 +3,7 @@ import {readFileSync} from 'node:fs';
 
 import {coarse, number, paletteOf, preview, sign} from './field.mjs';
 import {stageLayout} from './stage_layout.mjs';
-import {backdrop, bayOf, isOpen, landmark} from './horizons.mjs';
-import {mat} from './mat.mjs';
+import {backdrop, isOpen, landmark} from './horizons.mjs';
 import arena from './scenes/arena.mjs';
 import castle from './scenes/castle.mjs';
 import chateau from './scenes/chateau.mjs';
@@ -74,7 +73,6 @@ export const PICTURES = {
     {},
     ...ROWS.filter(({id}) => landmark(id)).map(({id}) => ({
       [`Bg/3DField${number(id)}/mark.png`]: () => landmark(id).make(),
-      [`Bg/3DField${number(id)}/mat.png`]: () => mat(bayOf(id)),
     })),
   ),
   // one for each group of puzzles

@@ -47,10 +47,12 @@ public:
     };
     virtual std::span<const Call> Calls() const { return {}; }
     bool SendMessage(std::string_view name, const std::any& argument = {});  // returns true if this operation exists
+    // Calls the operation after `delay` seconds, before that frame's updates. If `repeat` is above 0, continues to call
+    // it, with that many seconds between.
     void Invoke(std::string_view name, float delay, float repeat = -1);
     void CancelInvoke(std::string_view name = {});  // "": all
 
-    RunningRoutine StartRoutine(Routine);
+    RunningRoutine StartRoutine(Routine);  // if the object is inactive, starts nothing and logs a warning
     void StopAllRoutines();
 
 protected:
@@ -90,6 +92,7 @@ struct ComponentType {
 };
 
 namespace detail {
+// True for a hook that nobody has overridden: &T::Update then still has Component's type, not the type of T.
 template <class Hook>
 inline constexpr bool IsInherited = false;
 template <class... A>

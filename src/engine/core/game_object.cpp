@@ -129,7 +129,7 @@ void GameObject::SetParent(GameObject* parent, bool keepWorldPose) {
     Vec3 const position = Position(), scale = LossyScale();
     Quat const rotation = Rotation();
     auto& siblings = Siblings(parent);
-    siblings.reserve(siblings.size() + 1);
+    siblings.reserve(siblings.size() + 1);  // first, so that nothing can throw while the object has no owner
     auto self = Detach();
     if (keepWorldPose) {
         position_ = parent ? parent->InverseTransformPoint(position) : position;

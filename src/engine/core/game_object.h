@@ -102,7 +102,7 @@ public:
     void Destroy();     // at the end of the frame
     void DestroyNow();  // references become null at once
     bool IsDoomed() const { return doomed_; }
-    void SurviveSceneLoads();
+    void SurviveSceneLoads();               // with everything up to its topmost object
     int InstanceId() const { return id_; }  // never reused
 
     GameObject(const GameObject&) = delete;

@@ -1,5 +1,6 @@
-// A function that continues over several frames. Its first step runs inside the call that starts it. It ends with its
-// host object, and destructors release what it holds. Pass parameters by value, and use no capturing lambdas.
+// A function that continues over several frames. Its first step runs inside the call that starts it. It ends when
+// its host's object is hidden or destroyed, but not when only the host itself is disabled. Destructors then release
+// what it holds. Pass parameters by value, and use no capturing lambdas.
 //     Routine FadeOut(Ref<DialogBase> d) { co_await Seconds(0.3f); d->Close(); }
 //     host.StartRoutine(FadeOut(dialog));
 #pragma once

@@ -1,6 +1,6 @@
 // A web page, laid out for a width: where its texts, pictures and links are. Scripts don't run.
-// A program of its own, page_layout (src/engine/page_layout), does the work, with limits on time and memory. So no page can
-// freeze or crash the game.
+// A program of its own, page_layout (src/engine/page_layout), does the work, with limits on time and memory. So no page
+// can freeze or crash the game.
 #pragma once
 #include <map>
 #include <optional>

@@ -22,8 +22,8 @@ class WebView : public Component {
 public:
     using Told = std::function<void(const std::string&)>;
     struct Settings {
-        Told message;  // a message from the page
-        bool transparent = false;
+        Told message;              // a message from the page
+        bool transparent = false;  // has no effect
         std::string userAgent;
         Told error, httpError, loaded, started;
         Told leave;         // a link to another server; if unset, the system's browser opens it
@@ -59,7 +59,8 @@ public:
     void AddFontFilePath(std::string name, std::string path) { fonts.emplace_back(std::move(name), std::move(path)); }
     void ClearFontFilePaths() { fonts.clear(); }
 
-    std::vector<std::string> scripts;  // since the page was loaded
+    // Only stored: what EvaluateJS got since the page was loaded, and font files that code wanted to add.
+    std::vector<std::string> scripts;
     std::vector<std::pair<std::string, std::string>> fonts;
 
     void OnDestroy() override;

@@ -9,6 +9,7 @@
 #include "engine/core/values.h"
 
 namespace engine {
+// Other code calculates with this order: Edits() in input.cpp, and the window for letters and digits.
 // clang-format off
 enum class Key {
     None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Period, Comma,

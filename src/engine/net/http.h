@@ -28,7 +28,7 @@ struct HttpRequest {
     double connectTimeout = 15, stallTimeout = 30, timeout = 0;
 };
 
-enum class HttpError {
+enum class HttpError {  // ToText lists their names in this order
     None,
     BadAddress,   // not an http or https address
     Unreachable,  // no network, unknown host, or connection refused

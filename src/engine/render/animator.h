@@ -1,5 +1,5 @@
-// Animator plays animations by states, Animation plays single clips. States are names in data. An unknown state lasts
-// 0.3 seconds and returns to "idle", so that nothing waits forever.
+// Animator plays animations by states. States are names in data. An unknown state lasts 0.3 seconds and returns to
+// "idle", so that nothing waits forever.
 #pragma once
 #include <map>
 #include <string>
@@ -27,6 +27,7 @@ public:
 
     void SetTrigger(std::string_view name);    // takes effect at the next update
     void ResetTrigger(std::string_view name);  // cancels a trigger that hasn't taken effect yet
+    // Values for the code that reads them. No state depends on them.
     void SetBool(std::string_view name, bool value) { SetFloat(name, value); }
     bool GetBool(std::string_view name) const { return GetFloat(name) != 0; }
     void SetFloat(std::string_view name, float value);
@@ -34,6 +35,7 @@ public:
 
     // Without normalizedTime, a state that already plays continues. With it, the state starts there; 1 is its end.
     void Play(std::string_view state, int layer = 0, float normalizedTime = -1);
+    // The same as Play, whatever the seconds: a figure always blends into its next motion.
     void CrossFade(std::string_view state, float seconds, int layer = 0, float normalizedTime = -1);
     void Evaluate(float seconds);  // at once instead of at the next update; 0 seconds: only applies requests
 
@@ -86,6 +88,7 @@ private:
     mutable Ref<Skeleton> figure_;
 };
 
+// Only counts the time of a clip, and moves nothing. Effects with models wait until it is over.
 class Animation : public Component {
 public:
     std::string clip;

@@ -126,7 +126,8 @@ struct Library {
         return face;
     }
 
-    // The fonts to try, in this order. They are opened when a character needs them; opened[n] belongs to order[n].
+    // The fonts to try, in this order. They are opened when a character needs them. opened[n] is the face of order[n]:
+    // -2 if it wasn't tried yet, -1 if the font is missing.
     struct Stack {
         std::vector<const Candidate*> order;
         std::vector<int> opened;

@@ -14,7 +14,7 @@ public:
         int width = 0, height = 0, left = 0, top = 0;  // pixels, as the font draws it
         Rect uv;                                       // from the top left
     };
-    // outline: as fonts::Draw takes it, at most 127
+    // pixels: at most 255. outline: as fonts::Draw takes it, at most 127. Larger ones would mix up the keys of slots_.
     const Slot& Find(int face, std::uint32_t glyph, int pixels, bool bold, int outline = 0);
     unsigned AnyTexture() const { return pages_.empty() ? 0 : pages_[0].texture; }
     // changes when all glyphs were removed; then texts must be built again

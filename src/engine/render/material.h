@@ -1,5 +1,5 @@
-// Materials: a shader by name, and its values. Drawing only uses the colour, the main texture and known shaders. Other
-// values are stored for the code that reads them.
+// Materials: a shader by name, and its values. Drawing only uses known shaders, the colour, the main texture with its
+// placing, and the values "_CullMode" and "_ColorBG". Other values are stored for the code that reads them.
 #pragma once
 #include <map>
 #include <memory>
@@ -10,7 +10,8 @@
 #include "engine/assets/asset.h"
 
 namespace engine {
-// The effects of known shaders. Unknown shaders draw plainly.
+// The effects of known shaders. Unknown shaders draw plainly. The shader's code in graphics.cpp contains these numbers.
+// For a new one, enlarge Painter::modePrograms_, too.
 enum class DrawMode : std::uint8_t {
     Plain,
     Glyph,     // for fonts
@@ -70,7 +71,7 @@ public:
     RenderTexture(std::string name, int width, int height) : Texture(std::move(name), width, height) {}
 };
 
-// Settings for all shaders and scenes.
+// Settings for all shaders and scenes. Drawing only uses the fog and the global colour "_ColorBG".
 struct RenderSettings {
     std::map<std::string, Color, std::less<>> globalColors;
     std::map<std::string, float, std::less<>> globalFloats;

@@ -12,6 +12,8 @@ class Label;
 class Sprite;
 class Picture;
 
+// The graphics card reads this as it is. Painter's constructor describes the fields, and expects slot, mode and amount
+// side by side.
 struct Vertex {
     Vec3 position;  // in world coordinates
     Vec2 uv;

@@ -45,7 +45,7 @@ public:
     float variety = 0;               // how much lifetimes and sizes differ, 0 to 1
     int frames = 1, startFrame = 0;  // the texture is a row of `frames` pictures, of which startFrame is shown
     Ref<Texture> texture;            // null: the material's texture, or a soft dot
-    Ref<Material> trailMaterial;
+    Ref<Material> trailMaterial;     // only stored, because trails aren't drawn
 
     void Play(bool withChildren = true);
     void Pause(bool withChildren = true);

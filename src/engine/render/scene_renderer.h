@@ -83,13 +83,15 @@ public:
     void Fields(Binder&) override;
 };
 
-// The renderers of an object for each distance, nearest first. Without data, all of its renderers are used.
+// The renderers of an object for each distance, nearest first. Without data, all of its renderers. Drawing ignores
+// this, and shows every renderer at every distance.
 class DetailLevels : public Component {
 public:
     std::vector<std::vector<Ref<SceneRenderer>>> levels;
     std::vector<std::vector<SceneRenderer*>> Levels() const;
 };
 
+// Only stored for layouts. Drawing doesn't calculate light.
 class Light : public Component {
 public:
     enum class Type { Directional, Point, Spot };

@@ -38,7 +38,8 @@ struct TextLayout {
     bool fits = true;
     unsigned serial = 0;  // unique for each layout
 
-    // The values that this layout was made from.
+    // The values that this layout was made from. If you add a field to Label that moves its glyphs, add it here, in
+    // SourceOf and in IsUpToDate. Otherwise the label keeps its old layout.
     struct Source {
         std::string text, font;
         int fontSize, width, height, spacingX, spacingY, maxLineCount;

@@ -10,6 +10,7 @@
 #include "engine/core/component.h"
 
 namespace engine {
+// Evaluate calculates with this order: In, Out and InOut for each family. Tweener::Fields lists the names.
 // clang-format off
 enum class Ease {
     Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart,

@@ -1,4 +1,5 @@
-// Bends the text of a label with one line along a curve, by default a low arch. Sits on the label's object.
+// Bends the text of a label with one line along a curve, by default a low arch. Sits on the label's object. If you
+// change the curve while the label is visible, call the label's MarkAsChanged().
 #pragma once
 #include <array>
 

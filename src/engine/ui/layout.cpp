@@ -26,7 +26,7 @@ void UiRoot::Fields(Binder& b) {
 
 static Rect Seen(const Camera* camera, const GameObject& space) {
     if (!camera) camera = Camera::ForLayer(space.layer);
-    if (!camera) return {-569, -320, 1138, 640};
+    if (!camera) return {-569, -320, 1138, 640};  // a screen of 16:9
     const float depth = camera->WorldToViewportPoint(space.Position()).z;
     const Vec3 low = space.InverseTransformPoint(camera->ViewportToWorldPoint({0, 0, depth}));
     const Vec3 high = space.InverseTransformPoint(camera->ViewportToWorldPoint({1, 1, depth}));

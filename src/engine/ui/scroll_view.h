@@ -36,8 +36,8 @@ public:
     ShowBars showScrollBars = ShowBars::OnlyIfNeeded;
     bool restrictWithinPanel = true, disableDragIfFits = false;
     float scrollWheelFactor = 0.25f;  // 0: the wheel has no effect
-    float momentumAmount = 35;
-    Vec2 currentMomentum{0};  // in units a second
+    float momentumAmount = 35;        // 35: after a flick, the content glides on as fast as the finger moved
+    Vec2 currentMomentum{0};          // in units a second
     Pivot contentPivot = Pivot::TopLeft;
     Ref<ScrollBar> horizontalScrollBar, verticalScrollBar;  // 0: left or top
     Event<void()> onDragStarted, onDragFinished, onMomentumMove, onStoppedMoving;

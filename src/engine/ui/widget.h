@@ -11,9 +11,12 @@ namespace engine {
 class Panel;
 struct TextLayout;
 
+// PivotPoint calculates with this order, and the components that have a pivot list the names in Fields().
 enum class Pivot { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 Vec2 PivotPoint(Pivot);  // 0 to 1, from the bottom left
 
+// A widget is only built again if its hash changes. If you add a field that changes its look, add the field to the hash
+// in render/renderer.cpp, in BuildSpriteOf or its sibling for your widget.
 class Widget : public Component {
 public:
     int width = 100, height = 100;
@@ -105,6 +108,7 @@ private:
 // Draws the widgets below it by their depth, except those of other panels.
 class Panel : public Component {
 public:
+    // ConstrainButDontClip: the panel has an area, for anchors, but draws beyond it
     enum class Clipping { None, SoftClip, ConstrainButDontClip };
     int depth = 0;         // among panels
     int sortingOrder = 0;  // comes before the depth

@@ -120,10 +120,57 @@ void LogFailure(const AssetHandle& asset, const HttpAnswer& answer, bool isStora
                  std::string(asset.filename()) + ")");
     }
 }
+// Short interruptions are common, so a download is repeated some times before the player is asked.
+struct QuickRetries {
+    static constexpr int most = 5;
+    int downloads = 0, writes = 0;
+    bool Allow(HttpError error) {
+        if (error == HttpError::Broken || error == HttpError::WrongHash) return downloads++ < most;
+        return error == HttpError::CantWrite && ++writes < most;
+    }
+};
+
+struct Failure {
+    bool isStorage = false, isTimeout = false;
+    bool isMissing = false;   // the server doesn't have the file
+    bool isReplaced = false;  // it doesn't have it any more, because there is a newer version
+};
+std::shared_ptr<const PlayerReply> AskAbout(const Failure& failure) {
+    if (failure.isStorage) return AskPlayer(FullStorageQuestion());
+    if (failure.isReplaced) return AskPlayer(NewDataQuestion());
+    return AskPlayer(NetworkQuestion(failure.isTimeout ? "System_0004" : "System_0005"));
+}
+
+// Waits until the download can be tried again. Sets isGivenUp if the player chooses to restart the game instead.
+// isUnseen: whether the download runs in the background. Then only a full disk leads to a question.
+Routine WaitForRetry(std::shared_ptr<AssetHandle> asset, AssetHandle::Context context, Failure failure,
+                     std::function<bool()> isUnseen, std::shared_ptr<bool> isGivenUp) {
+    bool const wasUnseen = isUnseen();
+    auto const player = wasUnseen && !failure.isStorage ? nullptr : AskAbout(failure);
+    if (!player) {  // in the background, or if the player can't be asked
+        auto& clock = World::Get().clock();
+        double const until = clock.unscaledTime + double(AssetHandle::BACKGROUND_DOWNLOAD_WAIT_BEFORE_RETRY_SECONDS);
+        while (clock.unscaledTime < until && isUnseen() == wasUnseen && !IsCanceled(context, asset->filename()))
+            co_await NextFrame();
+        co_return;
+    }
+    co_await player;
+    auto const errors = context ? context->errorState : nullptr;
+    if (player->answer == PlayerAnswer::Reset) {
+        *isGivenUp = true;
+        if (!errors) co_return;
+        errors->Report(std::string(asset->filename()),
+                       failure.isStorage ? Error::LOCAL_CAPACITY_OVER : Error::CANCELED);
+        errors->lastDialogDecision = Error::DialogDecision::TERMINATE;
+        co_return;
+    }
+    // applies to the whole group
+    if (failure.isMissing && errors) errors->lastDialogDecision = Error::DialogDecision::RETRY;
+    co_await NextFrame();
+}
 }  // namespace
 
 Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
-    constexpr int quickRetries = 5;
     auto& host = self->host_;
     bool const isInMemory = self->IsManifestOfManifests();
     isRepair |= context && context->isRepair;
@@ -133,10 +180,13 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
         co_await RegisterStored(self, &host);
     // A damaged bundle is useless. On a full disk, the new one may need exactly its space.
     if (isRepair && self->IsAssetBundle() && isNeeded()) std::filesystem::remove(self->BuildLocalCachePath(), ignored);
-    auto const isUnseen = [self, context] { return context && context->isInBackground && !self->IsAwaited(); };
-    auto const errors = context ? context->errorState : nullptr;
-    int retries = 0, writeRetries = 0, timesGone = 0;
-    while (isInMemory || isNeeded()) {
+
+    std::function<bool()> const isUnseen = [self, context] {
+        return context && context->isInBackground && !self->IsAwaited();
+    };
+    auto const isGivenUp = std::make_shared<bool>(false);
+    int timesMissing = 0;
+    for (QuickRetries retries; isInMemory || isNeeded();) {
         if (IsCanceled(context, self->filename())) co_return;
         bool const isNormal = CustomPreference::IsNormalResource();
         auto request = RequestFor(*self, isNormal, isRepair);
@@ -154,56 +204,29 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
             co_await NextFrame();
         }
         auto& answer = reply->result;
-
         if (answer) {
             KeepAnswer(*self, host, answer, isNormal);
             co_return;
         }
-        // Retry without asking the player, because short interruptions are common.
-        bool const isBroken = answer.error == HttpError::Broken;
-        if ((isBroken || answer.error == HttpError::WrongHash) && retries++ < quickRetries) {
-            if (isBroken) co_await RealSeconds(0.05f * float(retries));
+
+        bool const isUnwritable = answer.error == HttpError::CantWrite;
+        if (isUnwritable) LogError("error System.IO.File.WriteAllBytes " + file + "," + answer.errorText);
+        if (retries.Allow(answer.error)) {
+            if (answer.error == HttpError::Broken) co_await RealSeconds(0.05f * float(retries.downloads));
             continue;
         }
-
-        bool isStorage = answer.error == HttpError::NoSpace;
-        if (answer.error == HttpError::CantWrite) {
-            LogError("error System.IO.File.WriteAllBytes " + file + "," + answer.errorText);
-            if (++writeRetries < quickRetries) continue;
-            isStorage = true;
-        }
-        bool const isTimeout = answer.error == HttpError::Timeout;
-        LogFailure(*self, answer, isStorage, url);
-        if (!isStorage && !isTimeout) co_await RealSeconds(0.1f);
+        Failure failure{.isStorage = isUnwritable || answer.error == HttpError::NoSpace,
+                        .isTimeout = answer.error == HttpError::Timeout,
+                        .isMissing = answer.status == 404};
+        LogFailure(*self, answer, failure.isStorage, url);
+        if (!failure.isStorage && !failure.isTimeout) co_await RealSeconds(0.1f);
         if (isRepair) co_return;
-
-        bool const isGone = answer.status == 404, wasUnseen = isUnseen(),
-                   wasTried = errors && errors->lastDialogDecision == Error::DialogDecision::RETRY,
-                   isReplaced = isGone && (++timesGone > 1 || wasTried);
-        auto const player = wasUnseen && !isStorage ? nullptr
-                            : isStorage             ? AskPlayer(FullStorageQuestion())
-                            : isReplaced            ? AskPlayer(NewDataQuestion())
-                                         : AskPlayer(NetworkQuestion(isTimeout ? "System_0004" : "System_0005"));
-        if (!player) {  // in the background, or if the player can't be asked
-            auto& clock = World::Get().clock();
-            double const until = clock.unscaledTime + double(BACKGROUND_DOWNLOAD_WAIT_BEFORE_RETRY_SECONDS);
-            while (clock.unscaledTime < until && isUnseen() == wasUnseen && !IsCanceled(context, self->filename()))
-                co_await NextFrame();
-        } else {
-            co_await player;
-            if (player->answer == PlayerAnswer::Reset) {
-                if (errors) {
-                    errors->Report(std::string(self->filename()),
-                                   isStorage ? Error::LOCAL_CAPACITY_OVER : Error::CANCELED);
-                    errors->lastDialogDecision = Error::DialogDecision::TERMINATE;
-                }
-                co_return;
-            }
-            // applies to the whole group
-            if (isGone && errors) errors->lastDialogDecision = Error::DialogDecision::RETRY;
-            co_await NextFrame();
-        }
-        retries = writeRetries = 0;
+        bool const hasGroupRetried =
+            context && context->errorState && context->errorState->lastDialogDecision == Error::DialogDecision::RETRY;
+        failure.isReplaced = failure.isMissing && (++timesMissing > 1 || hasGroupRetried);
+        co_await WaitForRetry(self, context, failure, isUnseen, isGivenUp);
+        if (*isGivenUp) co_return;
+        retries = {};
     }
 }
 
@@ -232,7 +255,7 @@ void AssetHandle::TakeRepairedSound() {
 // ---- loading
 
 // Returns true if the background download hasn't reached this file yet.
-static bool IsOwed(const AssetHandle& asset, const IAssetHost& host) {
+static bool IsStillToDownload(const AssetHandle& asset, const IAssetHost& host) {
     bool const isWanted = !asset.IsSoundVoice() || !Toolbox::AudioManager || Toolbox::AudioManager->isDownloadVoiceUse;
     return host.IsDownloadInBackground() && isWanted && asset.isReDownloadAsset(CustomPreference::IsNormalResource());
 }
@@ -245,7 +268,7 @@ Routine AssetHandle::LoadJob(Self self, Context context) {
         try {
             if (IsCanceled(context, self->filename())) {
             } else if (!self->IsAssetBundle()) {
-                if (IsOwed(*self, self->host_)) co_await Fetch(self, context);
+                if (IsStillToDownload(*self, self->host_)) co_await Fetch(self, context);
                 self->LoadPostProcess();
             } else if (self->reference > 0) {
                 ++self->reference;
@@ -277,7 +300,7 @@ Routine AssetHandle::OpenBundle(Self self, Context context) {
     auto& host = self->host_;
     std::string const file(self->filename()), path = self->BuildLocalCachePath();
     // If the background download hasn't reached the file yet, download it now.
-    if (IsOwed(*self, host)) {
+    if (IsStillToDownload(*self, host)) {
         co_await Fetch(self, context);
         if (context && context->errorState && context->errorState->HasError()) co_return;
     }

@@ -23,7 +23,7 @@ AssetManager::~AssetManager() = default;
 void AssetManager::Start() { StartRoutine(Begin(this)); }
 
 // Deletes unfinished downloads of earlier runs. Those of this run are deleted by their downloads.
-static void RemoveRemains(const std::string& root, const std::string& ownMark) {
+static void RemoveUnfinishedDownloads(const std::string& root, const std::string& ownMark) {
     namespace fs = std::filesystem;
     for (auto const folder : AssetFolders::all) {
         std::error_code error;
@@ -39,7 +39,7 @@ static void RemoveRemains(const std::string& root, const std::string& ownMark) {
 
 Routine AssetManager::Begin(AssetManager* self) {
     RunInBackground([root = AssetFolders::Root(), ownMark = ".part" + std::to_string(getpid()) + "-"] {
-        RemoveRemains(root, ownMark);
+        RemoveUnfinishedDownloads(root, ownMark);
         DeleteRemainingFiles(root);
         return std::function<void()>();
     });
@@ -90,7 +90,7 @@ bool AssetManager::RegistHandle(const std::string& name, std::shared_ptr<AssetHa
             return false;
         }
         first->CopyWithCatchException(*handle);
-        first->reference = std::max(0, first->reference - 1);
+        first->reference = std::max(0, first->reference - 1);  // so that the next load reads the file, which may be new
         return true;
     }
     return Add(std::move(handle));

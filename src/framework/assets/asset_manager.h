@@ -101,6 +101,7 @@ public:
     bool IsDownloadInBackground() const override { return IsBackgroundDownload; }
 
     // ---- manifests
+    // isTutorialDL has no effect: it always reads all manifests.
     engine::Routine InitializeManifest(std::function<void()> callback = {}, bool isTutorialDL = false);
     engine::Routine TryDownloadManifestOfManifest();
     engine::Routine DownloadManifestOfManifest(std::string name, std::function<void()> onError, bool isSubMani);

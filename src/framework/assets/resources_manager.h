@@ -45,13 +45,15 @@ public:
     using Names = std::vector<std::string>;
     using Callback = AssetGroupCallback;
     using AssetLoadPathType = quivel::AssetLoadPathType;
+    // Init: it will begin when the server has answered. StopRequest: another download or a film needs the connection.
     enum class BackgroundDownloadState { None, Init, Download, StopRequest };
     enum class StopResult { Paused, Stopped, Finished };
 
     void Start() override;
 
     // ---- loading stored files. The callback always comes, with the names that failed. A group can be removed at any
-    // time, even while it loads. Files are always read in the background, so Sync and Async do the same.
+    // time, even while it loads. Files are always read in the background, so Sync and Async do the same. isProgress has
+    // no effect on loads.
     engine::Routine LoadAssetGroup(Names, Callback callback = {}, bool isProgress = false,
                                    bool preferSynchronousLoad = false);
     engine::Routine LoadAssetGroupAsync(Names list, Callback callback = {}, bool isProgress = false) {
@@ -116,6 +118,8 @@ public:
     void RequestDownloadStopForMovie();
     void RequestDownloadStopForMainDownload();
     engine::Routine WaitBgDownloadStopRequestFulfilled();
+    // Doesn't stop anything: call it when the background download has ended, to learn why. Paused: for a film, so start
+    // the download again afterwards.
     StopResult Stop();
     bool CanStartDownload() const;
     bool CanStartBgDownload() const;

@@ -152,14 +152,14 @@ Routine BootNetwork::SetupNetworkCertification() {
 // ---- small components of the first scenes
 
 void SceneSeed::Fields(Binder& b) { b("scene", scene); }
-static Routine Grow(Ref<SceneSeed> self) {
+static Routine LoadSceneOf(Ref<SceneSeed> self) {
     auto const load = World::Get().LoadSceneAsync(self->scene, true);
     while (!load->isDone) co_await EndOfFrame();
     self->gameObject().Destroy();
 }
 void SceneSeed::Start() {
     if (scene.empty() || FindObject(scene)) return gameObject().Destroy();
-    StartRoutine(Grow(this));
+    StartRoutine(LoadSceneOf(this));
 }
 
 static Routine GoToTitle() {

@@ -10,6 +10,7 @@
 
 namespace quivel {
 struct NativePluginWrapper {
+    // with the values of engine::BatteryState and engine::NetworkKind, which are converted by their numbers
     enum class BatteryState { UNKNOWN, DISCHARGING, CHARGING, FULL };
     enum class NetworkMode { UNCONNECTED, WIFI, MOBILE };
 

@@ -71,7 +71,7 @@ void SetRecordModeEnable(bool isEnable);
 bool GetPublishModeEnable();
 void SetPublishModeEnable(bool isEnable);
 
-enum class Option {
+enum class Option {  // each is a bit of a stored setting, so only add new ones at the end
     EnemyNameDisplay,
     RecordPauseInMenu,
     UseRecordingFaceCamera,

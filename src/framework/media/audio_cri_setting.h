@@ -8,7 +8,7 @@
 namespace quivel {
 struct SoundBufferSizeTable {
     std::string_view device;
-    int bufferSize, startTime;  // in milliseconds
+    int bufferSize, startTime;  // in milliseconds; startTime has no effect here
 };
 
 class AudioCriSetting : public engine::Component {

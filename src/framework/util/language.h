@@ -4,6 +4,7 @@
 #include <string_view>
 
 namespace quivel {
+// Master tables have a cell for each language, in this order.
 enum class LANG_TYPE { Jpn, Eng, Kor, Chs, Cht, Fre, Ita, Ger, Spa, Max };
 
 inline constexpr std::array<std::string_view, 9> languageNames{"Jpn", "Eng", "Kor", "Chs", "Cht",

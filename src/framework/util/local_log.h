@@ -36,12 +36,12 @@ public:
     static void SetLastTraceLogTurn(int turn);
     static void RecordMemoryOnLastTurnLog();
 
-    // ---- the connection
+    // ---- the connection for battles. Ridizur is the name of its keep-alive messages.
     static void AddRidizurLog(std::string_view log);
     static void InitRidizurLog();
     static void SetDisconnectLog(std::string_view log);  // only the first call counts
     static void InitDisconnectLog();
-    static bool _isSendRidizurLog;
+    static bool _isSendRidizurLog;  // keep-alive messages were missing, so the next report includes their log
 
     // ---- creation of a room
     static void InitRoomCreateLog();

@@ -1,4 +1,6 @@
-// All local settings, with key and default value. If only one source file uses a setting, declare its entry there.
+// Local settings that several source files use, with key and default value. If only one file uses a setting, declare
+// its entry there. Never change a key, or players lose that setting. Keys don't always match the names: some look like
+// the name of another entry.
 #pragma once
 #include <span>
 #include <string>

@@ -43,7 +43,7 @@ bool SampleServer::Launch(int port) {
 }
 
 bool SampleServer::TakePort(int wait) {
-    constexpr std::string_view word = "listening ";
+    constexpr std::string_view word = "listening ";  // printed by server/main.mjs, with the port
     while (output_ >= 0 && said_.find('\n') == said_.npos) {
         pollfd ready{output_, POLLIN, 0};
         char buffer[256];

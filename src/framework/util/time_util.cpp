@@ -163,6 +163,7 @@ void TimeData::Set(std::int64_t setServerTime) {
 TimeUtil::TimeLeftParam TimeData::GetTimeLeft(std::int64_t endTime, std::int64_t consumingTime) const {
     return TimeUtil::GetTimeLeft(TimeUtil::ToUnixTime(GetNowTime()), endTime, consumingTime);
 }
+// Despite its name, this is only a fraction of a second: the seconds that are left, modulo 1000, divided by 1000.
 float TimeData::GetTimeLeftLong(std::int64_t endTime) const {
     return static_cast<float>(TimeUtil::GetTimeLeft(serverTime, endTime).millisecond) / 1000.0f;
 }

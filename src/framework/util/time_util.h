@@ -31,8 +31,9 @@ struct TimeUtil {
         TimeLeftParam() = default;
         // consumingTime: seconds for one charge of a recharging counter; 0: not a counter.
         TimeLeftParam(std::int64_t seconds, std::int64_t consumingTime);
+        // millisecond: despite its name, the remaining seconds modulo 1000. count: charges that are still missing.
         int day = 0, hour = 0, minute = 0, second = 0, millisecond = 0, count = 0;
-        bool isEnd = true, isCharge = true;
+        bool isEnd = true, isCharge = true;  // isCharge: a charge has just been added, or the time is up
         std::string ToString() const;
     };
 

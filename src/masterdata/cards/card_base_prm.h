@@ -4,6 +4,7 @@
 #include <vector>
 
 namespace quivel {
+// CLASS is a leader, NORMAL a follower, FIELD an amulet, and CHANT_FIELD an amulet with a countdown.
 enum class CharaType { CLASS, NORMAL, FIELD, CHANT_FIELD, SPELL, EVOLUTION, MAX, NONE = MAX };
 
 // clang-format off
@@ -35,10 +36,11 @@ struct CardBasePrm {
     };
 
     static constexpr int MAX_LIFE = 20;
-    static constexpr int BERSERK_COUNT = 10;
-    static constexpr int AVARICE_COUNT = 2;
-    static constexpr int WRATH_COUNT = 7;
-    static constexpr int AWAKE_PP = 7;
+    // From these values on, a leader is in a state that skills can ask for.
+    static constexpr int BERSERK_COUNT = 10;  // life, or less
+    static constexpr int AVARICE_COUNT = 2;   // cards drawn in the turn
+    static constexpr int WRATH_COUNT = 7;     // times damaged in the player's own turns
+    static constexpr int AWAKE_PP = 7;        // play points for each turn
     static constexpr int MAX_DRAW_CARD = 8;
 
     static const std::vector<TribeType>& DefaultType();  // contains only ALL

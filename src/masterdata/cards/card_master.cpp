@@ -68,34 +68,37 @@ int Ether(const std::unordered_map<int, int>& overwrites, int cardId, std::strin
     return overwrite == overwrites.end() ? ToNumber(cell) : overwrite->second;
 }
 
-// Reads the columns in their order. Returns true if the card uses another card's pictures.
-bool Read(CardParameter& card, CsvColumns& columns, const CardRules& rules, std::deque<std::string>& keys) {
-    auto const text = [&] { return columns.NextValue(); };
-    auto const moves = [&] { return Pieces<EffectMoveType>(text(), ToStrMoveType); };
-    auto const engines = [&] { return Pieces<EffectEngineType>(text(), ToStrEngineType); };
-
+// These read the next columns, in their order.
+void ReadValues(CardParameter& card, CsvColumns& columns) {
     card.CardId = columns.Int();
     card.FoilCardId = columns.Int();
-    card.CardSetId = text();
-    card.CardNameId = text();
-    card.IsFoil = text() == "1";
-    card.Path = text();
-    card.CharType = CardBasePrm::ToStrCharaType(text());
-    card.Clan = CardBasePrm::ToStrClanType(text());
-    card.Tribe = CardParameter::CreateTribeList(text());
-    card.TribeNameId = text();
+    card.CardSetId = columns.NextValue();
+    card.CardNameId = columns.NextValue();
+    card.IsFoil = columns.NextValue() == "1";
+    card.Path = columns.NextValue();
+    card.CharType = CardBasePrm::ToStrCharaType(columns.NextValue());
+    card.Clan = CardBasePrm::ToStrClanType(columns.NextValue());
+    card.Tribe = CardParameter::CreateTribeList(columns.NextValue());
+    card.TribeNameId = columns.NextValue();
     for (int* value : {&card.Cost, &card.Atk, &card.Life, &card.EvoAtk, &card.EvoLife, &card.ChantCount, &card.Rarity})
         *value = columns.Int();
+}
+void ReadSkills(CardParameter& card, CsvColumns& columns) {
     for (auto* value : {&card.Skill, &card.SkillTiming, &card.SkillCondition, &card.SkillTarget, &card.SkillOption,
                         &card.SkillPreprocess})
-        *value = text();
-    if (auto const frames = text(); !frames.empty())
+        *value = columns.NextValue();
+    if (auto const frames = columns.NextValue(); !frames.empty())
         ForEachPiece(frames, ",", [&](std::string_view name) {
             card.SkillHandCardFrameEffectType.push_back(ToStrFrameEffectType(Trim(name)));
         });
-    card.SkillIcon = text();
-    card.SkillDescriptionId = text();
-    card.EvoSkillDescriptionId = text();
+    card.SkillIcon = columns.NextValue();
+    card.SkillDescriptionId = columns.NextValue();
+    card.EvoSkillDescriptionId = columns.NextValue();
+}
+void ReadEffects(CardParameter& card, CsvColumns& columns) {
+    auto const text = [&] { return columns.NextValue(); };
+    auto const moves = [&] { return Pieces<EffectMoveType>(text(), ToStrMoveType); };
+    auto const engines = [&] { return Pieces<EffectEngineType>(text(), ToStrEngineType); };
     card.SummonEffectPath = text();
     card.SummonSePath = text();
     card.SummonMoveType = ToStrMoveType(text());
@@ -118,16 +121,27 @@ bool Read(CardParameter& card, CsvColumns& columns, const CardRules& rules, std:
     card.EvoSkillMoveType = moves();
     card.EvoSkillEffectEnginType = engines();
     card.EvoSkillEffectTime = SplitString(text());
+}
+void ReadEvolution(CardParameter& card, CsvColumns& columns) {
+    card.EvolEffectPath = SplitString(columns.NextValue());
+    card.EvolSePath = SplitString(columns.NextValue());
+    card.EvoEffectType = ToStrEngineType(columns.NextValue());
+    card.EvolTime = ParseFloat(columns.NextValue()).value_or(0);
+}
+
+// Reads a whole row. Returns true if the card uses another card's pictures.
+bool Read(CardParameter& card, CsvColumns& columns, const CardRules& rules, std::deque<std::string>& keys) {
+    auto const text = [&] { return columns.NextValue(); };
+    ReadValues(card, columns);
+    ReadSkills(card, columns);
+    ReadEffects(card, columns);
     card.GetRedEther = Ether(rules.OverwriteGetRedEtherDict, card.CardId, text());
     card.UseRedEther = Ether(rules.OverwriteUseRedEtherDict, card.CardId, text());
-    card.EvolEffectPath = SplitString(text());
-    card.EvolSePath = SplitString(text());
-    card.EvoEffectType = ToStrEngineType(text());
-    card.EvolTime = ParseFloat(text()).value_or(0);
+    ReadEvolution(card, columns);
     for (auto* value : {&card.DestroyEffectPath, &card.PlayVoice, &card.EvoVoice, &card.AtkVoice, &card.DestroyVoice,
                         &card.SkillVoice, &card.DescriptionId, &card.EvoDescriptionId})
         *value = text();
-    text();  // type of frame, unused
+    columns.Skip();  // the type of the frame
     card.BaseCardId = columns.Int();
     card.NormalCardId = columns.Int();
     auto const resource = text();

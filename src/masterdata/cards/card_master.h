@@ -37,6 +37,7 @@ public:
     static CardMasterId BatttleCardMasterId();
 
     static constexpr bool IsClass(int cardId) { return cardId < CARD_ID_CLASS_CHECK; }
+    // A mutation shows the picture of another card, perhaps of another type.
     static constexpr bool IsMutationCardCheck(int baseCardID) {
         return baseCardID > 800000000 && baseCardID % 800000000 < 10000000;
     }

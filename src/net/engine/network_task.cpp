@@ -149,18 +149,51 @@ void NetworkTask::ondriCheckResultCode() {
         ui->OpenOtherServerErrorPopUp(shared_from_this(), resultCode);
 }
 
+namespace {
+// Errors of the whole server, of the player's account, or of a feature that is closed. Returns none for other codes.
+// ui: null for silent requests.
+std::optional<NetworkTask::ERROR_CODE_STATUS> ShowGeneralError(NetworkTask& task, INetworkUI* ui) {
+    using enum NetworkTask::ERROR_CODE_STATUS;
+    auto const self = task.shared_from_this();
+    int const code = task.resultCode;
+    if (task.isServerDataBaseError() || task.isUnknownServerError() || task.isServerProcessedError()) {
+        if (ui) ui->OpenStrictServerErrorPopUp(self, code);
+        return ERROR;
+    }
+    if (task.IsAllMaintenanceError()) {
+        if (ui) ui->OpenAllMaintenancePopUp(self, code, task.getMaintenanceEndTime());
+        return ERROR_TO_MAINTENANCE_POPUP;
+    }
+    if (task.isAccountBlockError()) {
+        if (ui) ui->OpenAccountBlockErrorPopUp(self, code);
+        return ERROR;
+    }
+    if (task.isAccountLimitedBlockError()) {
+        if (ui) ui->OpenAccountLimitedBlockErrorPopUp(self, code, task.getAccountLimitedBlockEndTime());
+        return ERROR;
+    }
+    if (task.isVelkanAccountBlockError()) {
+        INetworkHost::Current().ShowRejectLogin();
+        return ERROR;
+    }
+    if (task.IsEachFunctionMaintenanceError()) {
+        if (ui) ui->OpenEachFunctionMaintenancePopUp(self, code);
+        return ERROR_TO_MAINTENANCE_POPUP;
+    }
+    return {};
+}
+}  // namespace
+
 // The first matching rule decides.
 NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnStatus() {
     using enum ERROR_CODE_STATUS;
     auto const self = shared_from_this();
     bool const isSilent = givesWay || Traits().isSilent;
-    auto const show = [&](auto open) {
-        if (auto* const ui = NetworkManager::UI(); ui && !isSilent) open(*ui);
-    };
+    auto* const ui = isSilent ? nullptr : NetworkManager::UI();
     if (isAppVersionUP()) {
         // otherwise the player can continue until their next own request
         if (!givesWay) INetworkHost::Current().DeleteRecoveryFile();
-        show([&](INetworkUI& ui) { ui.OpenGotoStoreErrorPopup(self); });
+        if (ui) ui->OpenGotoStoreErrorPopup(self);
         return ERROR;
     }
     // A silent request doesn't store the new version, so that the next request reports it to the player.
@@ -170,7 +203,7 @@ NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnS
         setResourceVersion();
         if (!isStart) {
             INetworkHost::Current().DeleteRecoveryFile();
-            show([&](INetworkUI& ui) { ui.OpenResourceVersionUpPopUp(self); });
+            if (ui) ui->OpenResourceVersionUpPopUp(self);
             try {
                 Parse();
             } catch (const std::exception& error) {
@@ -180,40 +213,16 @@ NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnS
         }
     }
     if (isSessionError()) {
-        show([&](INetworkUI& ui) { ui.OpenSessionErrorPopUp(self); });
+        if (ui) ui->OpenSessionErrorPopUp(self);
         return ERROR;
     }
     setSession();
-    if (isServerDataBaseError() || isUnknownServerError() || isServerProcessedError()) {
-        show([&](INetworkUI& ui) { ui.OpenStrictServerErrorPopUp(self, resultCode); });
-        return ERROR;
-    }
-    if (IsAllMaintenanceError()) {
-        show([&](INetworkUI& ui) { ui.OpenAllMaintenancePopUp(self, resultCode, getMaintenanceEndTime()); });
-        return ERROR_TO_MAINTENANCE_POPUP;
-    }
-    if (isAccountBlockError()) {
-        show([&](INetworkUI& ui) { ui.OpenAccountBlockErrorPopUp(self, resultCode); });
-        return ERROR;
-    }
-    if (isAccountLimitedBlockError()) {
-        show([&](INetworkUI& ui) {
-            ui.OpenAccountLimitedBlockErrorPopUp(self, resultCode, getAccountLimitedBlockEndTime());
-        });
-        return ERROR;
-    }
-    if (isVelkanAccountBlockError()) {
-        INetworkHost::Current().ShowRejectLogin();
-        return ERROR;
-    }
-    if (IsEachFunctionMaintenanceError()) {
-        show([&](INetworkUI& ui) { ui.OpenEachFunctionMaintenancePopUp(self, resultCode); });
-        return ERROR_TO_MAINTENANCE_POPUP;
-    }
+    if (auto const error = ShowGeneralError(*this, ui)) return *error;
     if (IsCardMaintenanceError()) {
         if (CallbackOnResultCodeError) CallbackOnResultCodeError(resultCode);
         return ERROR_TO_MAINTENANCE_POPUP;
     }
+
     if (!skipOndriCheckResultCodes.isSkipAll() && !skipOndriCheckResultCodes.Contains(resultCode))
         ondriCheckResultCode();
     Parse();

@@ -1,4 +1,4 @@
-// Timers of matchmaking: asking again, giving up, connecting. Times are whole seconds of the device's clock.
+// Timers of matchmaking: asking again, giving up, connecting. Times are whole seconds of the host's clock.
 #pragma once
 #include <functional>
 #include <memory>

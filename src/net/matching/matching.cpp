@@ -17,7 +17,7 @@ using Status = RealTimeNetworkAgent::MatchingStatus;
 
 // Reports the result with a request that fits the search. If the player gives up retrying, the battle ends anyway, and
 // the home screen asks again.
-static void TellResult(const MatchingMode& mode, const RealTimeNetworkAgent::Finished& finished) {
+static void ReportResult(const MatchingMode& mode, const RealTimeNetworkAgent::Finished& finished) {
     auto const& battle = GameMgr::GetIns()->GetDataMgr().Now();
     auto const task = mode.BattleFinish(MatchingHooks::Get().ResultOfBattle(), battle.Mode.IsAINetwork);
     AskServer(
@@ -39,7 +39,7 @@ Matching& Matching::Begin(battle::BattleType type, int deckId) {
 }
 void Matching::PrepareResult(battle::BattleType type) {
     auto const& mode = MatchingMode::Of(type);
-    RealTimeNetworkAgent::FinishTaskBase = [&mode](BattleLink*, auto finished) { TellResult(mode, finished); };
+    RealTimeNetworkAgent::FinishTaskBase = [&mode](BattleLink*, auto finished) { ReportResult(mode, finished); };
     ForgetMatchFinish();
 }
 void Matching::Update() {

@@ -213,7 +213,7 @@ void PaymentImpl::Finish(const GooglePurchase& purchase) {
         {.showLoadingIcon = !isSilent_});
 }
 // Waits until the player isn't busy, because this message may come at any time.
-engine::Routine PaymentImpl::TellInPassing(std::string titleId, std::string message) {
+engine::Routine PaymentImpl::TellWhenIdle(std::string titleId, std::string message) {
     co_await engine::Seconds(0.5f);
     while (auto* const host = UiHost::Find()) {
         if (!NetworkManager::isConnect() && !host->Dialogs().isOpenDialog() && !IsInBattle()) break;
@@ -226,7 +226,7 @@ void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment
     if (auto* const store = engine::Store::Current()) store->ConsumeProduct(purchase.productId, purchase.orderId);
     if (!finished.rewardMessage.empty()) {
         if (finished.unreadGifts) PresentCredited(*finished.unreadGifts);
-        if (finished.isFirstTime) StartRoutine(TellInPassing("Common_0021", finished.rewardMessage));
+        if (finished.isFirstTime) StartRoutine(TellWhenIdle("Common_0021", finished.rewardMessage));
         return;
     }
     if (finished.totalCrystals)
@@ -237,10 +237,15 @@ void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment
     if (finished.isFirstTime) TellOfRevenue(purchase, name);
     bool const isThankedFor = purchase.productId == thankedFor && PurchaseCredited;
     // If an answer was lost, the player hasn't been told yet.
-    bool const isNews = finished.isFirstTime || ShowBuyResultPopUpSecond;
+    bool const isUntold = finished.isFirstTime || ShowBuyResultPopUpSecond;
     ShowBuyResultPopUpSecond = false;
     auto const thanks = SystemText::Current().Get("Shop_0022", {name});
-    if (isNews && !isThankedFor) isSilent_ ? void(StartRoutine(TellInPassing("", thanks))) : Tell("", thanks);
+    if (isUntold && !isThankedFor) {
+        if (isSilent_)
+            StartRoutine(TellWhenIdle("", thanks));
+        else
+            Tell("", thanks);
+    }
     PurchaseCredited(purchase.productId);
 }
 void PaymentImpl::TellOfRevenue(const GooglePurchase& purchase, const std::string& name) const {

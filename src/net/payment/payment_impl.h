@@ -40,7 +40,7 @@ private:
     static engine::Routine TellUnlessPaid(engine::Ref<PaymentImpl>, std::string text, int before);
     void Finish(const GooglePurchase&);
     void Credited(const GooglePurchase&, const FinishedPayment&);
-    static engine::Routine TellInPassing(std::string titleId, std::string message);
+    static engine::Routine TellWhenIdle(std::string titleId, std::string message);
     void TellOfRevenue(const GooglePurchase&, const std::string& name) const;
 
     std::vector<PaymentSkuInfo> skuInfos;  // includes products that aren't sold any more

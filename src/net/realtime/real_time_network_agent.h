@@ -75,7 +75,7 @@ public:
     // isGetableAck: the message is numbered and repeated until the server has it.
     // fixedSeqNumber: used instead of the next number.
     // isStockData: if false, the message is sent at once and only once.
-    // onFinishedSend: called when no message is waiting any more.
+    // onFinishedSend: called when no message is waiting any more. isNotActionSeq: doesn't count as a player's action.
     struct Sending {
         std::function<void()> onFinishedSend;
         bool isGetableAck = true;

@@ -118,6 +118,8 @@ bool RealTimeNetworkAgent::PreparePlay() {
     return true;
 }
 
+// Handles the next message if the battle is ready for it. If the same number of messages has been waiting for a minute,
+// logs what the battle is waiting for.
 void RealTimeNetworkAgent::PlayReceiveData() {
     if (isAgainstComputer || !PreparePlay()) return;
     auto& stock = stockReceiveMessageMgr;

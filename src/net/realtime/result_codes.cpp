@@ -5,28 +5,31 @@ namespace quivel {
 using engine::Json;
 using Code = ReceiveNodeResultCode;
 
+// The game server decides how the battle has ended.
+static void AskForResult(const RealTimeNetworkAgent& agent, JUDGE_RESULT_STATUS reason) {
+    if (agent.battle)
+        agent.battle->SendJudgeResult(reason);
+    else
+        agent.LastTrace("resultCode without a battle " + std::to_string(int(reason)));
+}
+
 bool RealTimeNetworkAgent::HandleingNodeResultCodeIfNeeded(const Json& message) {
     if (!message.Has("resultCode")) return false;
     int const number = message["resultCode"].ToInt();
     auto const code = Code(number);
     bool const isMatching = CurrentMatchingStatus < MatchingStatus::Prepared && !IsRecovery;
-    auto const judge = [this](JUDGE_RESULT_STATUS status) {
-        if (battle)
-            battle->SendJudgeResult(status);
-        else
-            LastTrace("resultCode without a battle " + std::to_string(int(status)));
-        return false;
-    };
-    auto const end = [this, number](bool isStopped) {
-        if (isStopped) {
-            StopNetworkBattle(false);
-            host_->OpenErrorDialog(number);
-        }
+    auto const end = [this, number] {
         OnResultCodeError(number);
         DestroyObj(DESTROY_OBJECT_LOG::ResultCode);
         return true;
     };
+    auto const stopAndEnd = [this, number, end] {
+        StopNetworkBattle(false);
+        host_->OpenErrorDialog(number);
+        return end();
+    };
 
+    // These are about players in a room. The room decides whether the connection ends.
     if (code >= Code::FoundRemovedUserErrorSelf && code <= Code::BattleFinishTimeEnd)
         return OnResultCodeError(number), false;
     switch (code) {
@@ -34,18 +37,18 @@ bool RealTimeNetworkAgent::HandleingNodeResultCodeIfNeeded(const Json& message) 
         case Code::RoomSetupLock:
             return false;
         case Code::SwapTimeoutError:
-            return judge(JUDGE_RESULT_STATUS::SwapTimeoutError);
+            return AskForResult(*this, JUDGE_RESULT_STATUS::SwapTimeoutError), false;
         case Code::RoomCreateError:
             host_->AddRoomCreateLog();
-            return end(false);
+            return end();
         case Code::MatchingTimeOut:
-            return end(false);
+            return end();
         case Code::UnmatchedError:
             if (matching) matching->StopMatchingAction();
-            return end(true);
+            return stopAndEnd();
         case Code::CurrentBattleError:
-            if (!isMatching) return judge(JUDGE_RESULT_STATUS::RecoveryError);
-            break;
+            if (!isMatching) return AskForResult(*this, JUDGE_RESULT_STATUS::RecoveryError), false;
+            return end();
         case Code::RedisReplyError:
             if (!battle) return false;
             battle->NodeErrorToNocontest();
@@ -57,11 +60,11 @@ bool RealTimeNetworkAgent::HandleingNodeResultCodeIfNeeded(const Json& message) 
         case Code::WatchError:
             break;
         default:
-            return end(true);
+            return stopAndEnd();
     }
     if (isMatching) {
-        if (code != Code::CurrentBattleError) host_->OpenErrorDialog(number);
-        return end(false);
+        host_->OpenErrorDialog(number);
+        return end();
     }
     StopNetworkBattle(false);
     if (code != Code::RedisReplyError) host_->OpenErrorDialog(number);

@@ -139,6 +139,7 @@ void RealTimeNetworkAgent::EmitFrontStockData() {
     if (!stockEmitMessageMgr.IsEmpty()) return EmitDataToAckCallBack(stockEmitMessageMgr.GetStockDataList().front());
     if (auto const done = std::exchange(_onFinishedEmit, {})) done();
 }
+// Also collects the names and sizes of sent messages for the log. Only those around a repeated one are kept.
 void RealTimeNetworkAgent::EmitDataToAckCallBack(const NetworkMessage& frontData) {
     if (!_manager || host_->IsWatchBattle()) return;
     int const tries = frontData->Get(status_try, 0);
@@ -205,6 +206,8 @@ void RealTimeNetworkAgent::CountTurnStart(int number) {
     AddActionSequence();
 }
 
+// The keep-alive has told up to which number the server has everything. Sends the later messages again, and the waiting
+// one in any case, because only an acknowledgement lets the next one go.
 void RealTimeNetworkAgent::ResendPubSeqData(int resendOrderNum) {
     auto& stock = stockEmitMessageMgr;
     int const waited = NetworkUtility::GetTimeSpanSecond(stock.GetEmitTime(), Now());

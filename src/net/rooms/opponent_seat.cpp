@@ -98,8 +98,27 @@ void PlayerControllerForOpponent::OnReceived(const Json& received) {
         ParseTurnSelect(received);
         Apply(*uri, received);
     } catch (const std::exception& error) {
-        engine::LogWarning("a message of the room makes no sense: " + std::string(NameOf(*uri)) + ": " + error.what());
+        engine::LogWarning("an invalid message in the room: " + std::string(NameOf(*uri)) + ": " + error.what());
     }
+}
+
+// A step of a draft. The local player's own steps come back, and show how much the server has received.
+static void FollowDraft(PlayerControllerForOpponent& seat, ROOM_URI uri, const Json& m, bool isSelf, bool isBackdraft) {
+    using Received = PlayerControllerForOpponent::RecoveryReSendCheckData;
+    auto& received = seat.RecoveryReSendCheckDataInstance;
+    auto& target = *seat.Target;
+    if (uri == ROOM_URI::BeginCreateDeck) {
+        if (isSelf) return void(received.ReceiveScene = Received::RECEIVE_BEGIN_CREATE_DECK);
+        if (isBackdraft) target.SetSelectedDeck({});
+        return target.SelectDeckOpen();
+    }
+    if (uri == ROOM_URI::SelectClass) {
+        if (isSelf) received.ReceiveScene = Received::RECEIVE_SELECT_CLASS;
+        return;
+    }
+    if (isSelf) return void(++received.ReceiveSelectCardNum);
+    if (m.Has("deckNumber")) target.SetNotifyDeckCreateNumber(m["deckNumber"].ToIntWithin(0, 30));
+    if (m.Has("isFinish")) target.SelectDeckClose();
 }
 
 void PlayerControllerForOpponent::Apply(ROOM_URI uri, const Json& m) {
@@ -128,23 +147,10 @@ void PlayerControllerForOpponent::Apply(ROOM_URI uri, const Json& m) {
         case DeckConfirm:
             return Target->SelectDeckClose();
         case BeginCreateDeck:
-            if (isSelf) {
-                RecoveryReSendCheckDataInstance.ReceiveScene = RecoveryReSendCheckData::RECEIVE_BEGIN_CREATE_DECK;
-                return;
-            }
-            if (room.BattleParameterInstance.TwoPickFormat == TwoPickFormat::Backdraft) Target->SetSelectedDeck({});
-            return Target->SelectDeckOpen();
         case SelectClass:
-            if (isSelf) RecoveryReSendCheckDataInstance.ReceiveScene = RecoveryReSendCheckData::RECEIVE_SELECT_CLASS;
-            return;
         case SelectCardSet:
-            if (isSelf) {
-                ++RecoveryReSendCheckDataInstance.ReceiveSelectCardNum;
-                return;
-            }
-            if (m.Has("deckNumber")) Target->SetNotifyDeckCreateNumber(m["deckNumber"].ToIntWithin(0, 30));
-            if (m.Has("isFinish")) Target->SelectDeckClose();
-            return;
+            return FollowDraft(*this, uri, m, isSelf,
+                               room.BattleParameterInstance.TwoPickFormat == TwoPickFormat::Backdraft);
         case DeckEntry:
             Target->DeckList = ParseDeckList(m["deckList"], room.BattleParameterInstance);
             return Target->EventHolder.OnMultiDeck(*Target->DeckList);
@@ -183,7 +189,7 @@ void PlayerControllerForOpponent::OnEntered(const Json& m) {
 void PlayerControllerForOpponent::OnExitGuest() {
     auto& room = _roomConnectController;
     room.Own().OnLeaveEnemy();
-    room.OwnCtrl->IsSendRematch = false;  // nobody is left who could answer
+    room.OwnCtrl->IsSendRematch = false;  // the visitor can't answer any more
     room.InitializeOpponentPlayer();
     int const wins = room.Own().WinCount;
     room.Own().ClearWinClassList();

@@ -127,7 +127,8 @@ void PlayerControllerForOwn::InitilizeRoomBattleServer() {
         room.ConnectRoomResultType = Room::SUCCESS;
     });
 }
-// The server has found the room of a tournament match for both players, so only the battle server knows who was first.
+// For a tournament match, the server has assigned the room to both players. Only the battle server knows which of them
+// has arrived first.
 ROOM_URI PlayerControllerForOwn::WayIn(ROOM_URI ordinary) const {
     auto const& room = _roomConnectController;
     return room.AutoJoin && room.IsTournament() ? ROOM_URI::GatheringEntry : ordinary;
@@ -238,7 +239,7 @@ void PlayerControllerForOwn::SendSetMultiDeck(std::vector<DeckData> decks) {
     };
     ConnectAPI(HistoryTask(false), enter, undo);
 }
-// A player who has left the room of a tournament match and returned doesn't know any more which classes have won.
+// If the player has left the room of a tournament match and returned, the client has lost the list of winning classes.
 void PlayerControllerForOwn::AskForScore() {
     auto const path = PathOf(ApiType::OpenRoomMultiGetHistory, Kind());
     auto const task = OpenRoomBattleGetHistoryTask.At(path, {_roomConnectController.RoomID, ""});

@@ -5,13 +5,13 @@
 
 namespace quivel::RoomMatch {
 void RoomConnectChecker::Update() {
-    auto const isTwo = room_.Screen && room_.Screen->IsExistOppo() && !room_.IsWatch() && room_.NetworkAgent;
-    if (!isTwo) {
+    bool const hasOpponent = room_.Screen && room_.Screen->IsExistOppo() && !room_.IsWatch() && room_.NetworkAgent;
+    if (!hasOpponent) {
         opponent_.reset();
         return StopAlive();
     }
-    bool const isBack = following_.empty() && !room_.IsOpponentTimeout;  // the server hasn't removed the opponent
-    if (isBack || opponent_.lock() != room_.OppoCtrl->Target) StartAlive();
+    bool const isStopped = following_.empty() && !room_.IsOpponentTimeout;  // and the opponent wasn't removed
+    if (isStopped || opponent_.lock() != room_.OppoCtrl->Target) StartAlive();
     if (!following_.empty()) CheckSelfDisconnect();
 }
 void RoomConnectChecker::StartAlive() {

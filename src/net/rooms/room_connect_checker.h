@@ -1,6 +1,6 @@
-// Watches both connections while two players are in a room. The screen marks a lost connection. A player whose own
-// connection is lost for too long leaves. An owner removes a visitor who stays away, and a visitor closes the room of
-// an owner who stays away.
+// Watches both connections while two players are in a room. The screen marks a lost connection. If the local player's
+// connection is lost for too long, they leave the room. If the opponent's is, the owner's client removes the visitor,
+// and the visitor's client closes the room.
 #pragma once
 #include <memory>
 #include <vector>

@@ -95,8 +95,8 @@ public:
         DeckData::DEFAULT_SLEEVE_ID;  // for decks that are drafted here; for spectators the owner's sleeve
     int TotalBattleNum = 0;
     bool IsConnect = true, IsAlreadyStartBattle = false, IsTournamentSettled = false, IsEnterErrorDeckCount = false;
-    // IsOpponentTimeout: the opponent has been away for so long that they are removed. The others: whose connection is
-    // lost now.
+    // Disconnect: the connection of the player or the opponent is lost now. IsOpponentTimeout: the opponent has been
+    // away for so long that they are removed.
     bool IsSelfDisconnect = false, IsDispOpponentDisconnect = false, IsOpponentTimeout = false;
     bool IsWatch() const { return PositionModeValue == PositionMode::WATCHER; }
     bool IsOwner() const { return PositionModeValue == PositionMode::OWNER; }
@@ -123,7 +123,7 @@ public:
     engine::Event<void()> OnConnectDone;
 
 private:
-    struct Line;
+    struct Line;  // what runs once a frame while the room uses the connection
     explicit RoomConnectController(InitializeParameter);
     static engine::Routine ConnectRealTimeNetworkAgent(std::shared_ptr<RoomConnectController>);
     static engine::Routine WaitForResult(std::shared_ptr<RoomConnectController>);

@@ -6,6 +6,22 @@ import {neck, recruit, RED} from './things.mjs';
 
 const SKIN = '#e8b490';
 
+/** He wears it over his helmet. */
+function nightcap(put) {
+  put('M-50 -36C-54 -90 54 -90 50 -36C20 -54 -20 -54 -50 -36Z', '#38447c', {shadow: 6});
+  put(star(-2, -62, 13, 6, 5), GOLD, {shadow: 3});
+  const cap =
+    'M-52 -44C-60 -110 -10 -134 30 -120C76 -108 112 -70 118 -16C106 -8 94 -12 90 -24C80 -48 64 -60 50 -56L52 -44C20 -64 -20 -64 -52 -44Z';
+  put(cap, '#f4f8ff', {shadow: 8});
+  put(
+    ribbon(xy([-36, -92, 10, -104, 44, -72]), 12, 15, 12) + ribbon(xy([10, -122, 56, -102, 72, -60]), 12, 15, 12),
+    '#5a8ad8',
+    {shadow: 2},
+  );
+  put(circle(104, -8, 15), '#ffffff', {shadow: 5});
+  put('M-54 -42C-20 -64 20 -64 54 -42L52 -28C20 -48 -20 -48 -52 -28Z', '#5a8ad8', {shadow: 4});
+}
+
 export default cardScene({
   face: {x: 188, y: 186, radius: 62},
   moves: true,
@@ -67,21 +83,7 @@ export default cardScene({
       cut: 'short',
       nose: 'bulb',
       beard: 'whiskers',
-      wears: (put) => {
-        // over it his nightcap
-        put('M-50 -36C-54 -90 54 -90 50 -36C20 -54 -20 -54 -50 -36Z', '#38447c', {shadow: 6});
-        put(star(-2, -62, 13, 6, 5), GOLD, {shadow: 3});
-        const cap =
-          'M-52 -44C-60 -110 -10 -134 30 -120C76 -108 112 -70 118 -16C106 -8 94 -12 90 -24C80 -48 64 -60 50 -56L52 -44C20 -64 -20 -64 -52 -44Z';
-        put(cap, '#f4f8ff', {shadow: 8});
-        put(
-          ribbon(xy([-36, -92, 10, -104, 44, -72]), 12, 15, 12) + ribbon(xy([10, -122, 56, -102, 72, -60]), 12, 15, 12),
-          '#5a8ad8',
-          {shadow: 2},
-        );
-        put(circle(104, -8, 15), '#ffffff', {shadow: 5});
-        put('M-54 -42C-20 -64 20 -64 54 -42L52 -28C20 -48 -20 -48 -52 -28Z', '#5a8ad8', {shadow: 4});
-      },
+      wears: nightcap,
     });
     face.behind();
     face.front();

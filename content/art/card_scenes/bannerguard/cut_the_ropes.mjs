@@ -6,6 +6,38 @@ import {foe, recruit} from './things.mjs';
 
 const ROPE = '#e8c080';
 
+/** They are as long as he is. */
+function scissors(cut) {
+  const own = cut.in({at: [192, 272], turn: -0.42});
+  own('M-6 0L44 -92L54 -88L12 8Z', '#dce4fa', {shadow: 8});
+  own('M-6 0L92 -44L94 -34L4 14Z', '#f8fbff', {shadow: 6});
+  own(ribbon(xy([0, 4, -34, 34, -60, 40]), 14, 11, 12) + ribbon(xy([2, 0, -42, 2, -66, -6]), 14, 11, 12), '#3a78c0', {
+    shadow: 6,
+  });
+  own(ring(-76, 46, 23, 13) + ring(-84, -12, 23, 13), '#3a78c0', {shadow: 6});
+  own(star(2, 3, 8, 5, 6), GOLD, {shadow: 3});
+  for (const [x, y] of [
+    [118, 298],
+    [136, 344],
+  ]) {
+    cut(
+      ribbon(
+        [
+          [84, 292],
+          [98, y - 4],
+          [x, y],
+        ],
+        24,
+        20,
+        18,
+      ),
+      '#d8a848',
+      {shadow: 5},
+    );
+    cut(circle(x + 6, y, 13), '#c88a5c', {shadow: 4});
+  }
+}
+
 export default cardScene({
   face: {x: 132, y: 200, radius: 70},
   isFlat: true,
@@ -46,35 +78,7 @@ export default cardScene({
       {shadow: 3},
     );
     recruit(cut, [76, 226], 1.28, {spear: false, mood: 'glad', look: [1, 0.5], skin: '#c88a5c', turn: -0.06});
-    // scissors as long as he is
-    const own = cut.in({at: [192, 272], turn: -0.42});
-    own('M-6 0L44 -92L54 -88L12 8Z', '#dce4fa', {shadow: 8});
-    own('M-6 0L92 -44L94 -34L4 14Z', '#f8fbff', {shadow: 6});
-    own(ribbon(xy([0, 4, -34, 34, -60, 40]), 14, 11, 12) + ribbon(xy([2, 0, -42, 2, -66, -6]), 14, 11, 12), '#3a78c0', {
-      shadow: 6,
-    });
-    own(ring(-76, 46, 23, 13) + ring(-84, -12, 23, 13), '#3a78c0', {shadow: 6});
-    own(star(2, 3, 8, 5, 6), GOLD, {shadow: 3});
-    for (const [x, y] of [
-      [118, 298],
-      [136, 344],
-    ]) {
-      cut(
-        ribbon(
-          [
-            [84, 292],
-            [98, y - 4],
-            [x, y],
-          ],
-          24,
-          20,
-          18,
-        ),
-        '#d8a848',
-        {shadow: 5},
-      );
-      cut(circle(x + 6, y, 13), '#c88a5c', {shadow: 4});
-    }
+    scissors(cut);
     // the rope's two ends
     cut(ribbon(xy([150, 216, 186, 204, 216, 196]), 10, 10, 9), ROPE, {shadow: 5});
     cut(ribbon(xy([350, 126, 310, 176, 262, 190]), 8, 9, 9), ROPE, {shadow: 5});

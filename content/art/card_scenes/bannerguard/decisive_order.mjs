@@ -1,5 +1,5 @@
 // Decisive Order: three words, and a finger.
-import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {foe, recruit, RED} from './things.mjs';

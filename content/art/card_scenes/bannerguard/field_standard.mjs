@@ -1,85 +1,93 @@
-// Field Standard: where it stands, recruits grow.
-import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
+// Field Standard: a sundial. When the flag's shadow reaches a stone, a recruit gets up.
+import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {beams, flat, GOLD, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {recruit, RED, WINE} from './things.mjs';
+import {RED, recruit, WINE} from './things.mjs';
+
+const FOOT = [178, 326];
+
+function dial(cut) {
+  cut(circle(192, 372, 206, 100), '#7a5a78', {shadow: 14});
+  cut(circle(192, 356, 206, 100), '#e8c8a0', {shadow: 6});
+  cut(circle(192, 354, 184, 86), '#f8e4c0', {shadow: 4});
+  cut(circle(192, 352, 92, 42), '#e0b888', {shadow: 4});
+  for (let i = 0; i < 24; i++) {
+    const a = (i / 24) * Math.PI * 2;
+    const at = (far) => [192 + Math.cos(a) * far, 354 + Math.sin(a) * far * 0.47];
+    cut(stroke([at(i % 2 ? 172 : 160), at(180)], i % 2 ? 2.4 : 5), '#a86848', flat);
+  }
+  cut(`M${FOOT[0] - 8} ${FOOT[1]}L300 414L344 404L${FOOT[0] + 8} ${FOOT[1] - 4}Z`, '#5a2c5c', {alpha: 0.75, ...flat});
+  cut('M232 362L268 350C300 372 330 360 368 384L340 426C306 410 290 416 262 398Z', '#5a2c5c', {alpha: 0.75, ...flat});
+}
+
+/** A stone with as many dots as turns have passed. */
+function stone(cut, [x, y], count) {
+  cut(`M${x - 40} ${y}V${y + 24}C${x - 30} ${y + 42} ${x + 30} ${y + 42} ${x + 40} ${y + 24}V${y}Z`, '#8a6a94', {
+    shadow: 8,
+  });
+  cut(circle(x, y, 40, 15), '#c8a8c0', {shadow: 4});
+  cut(
+    many(count, (i) => circle(x + (i - (count - 1) / 2) * 15, y + 25, 5)),
+    GOLD,
+    {shadow: 2},
+  );
+}
+
+function standard(cut) {
+  const [x, y] = FOOT;
+  cut(
+    stroke(
+      [
+        [x, y],
+        [x - 10, 84],
+      ],
+      13,
+    ),
+    '#8a5034',
+    {shadow: 10},
+  );
+  cut(circle(x - 10, 78, 15), GOLD, {shadow: 7});
+  cut(`M${x - 22} ${y + 8}C${x - 14} ${y - 30} ${x + 14} ${y - 30} ${x + 22} ${y + 8}Z`, GOLD, {shadow: 7});
+  cut(
+    'M172 92C214 62 250 122 300 98C334 82 356 96 384 84L372 232C340 246 322 228 290 244C246 264 214 206 180 234Z',
+    RED,
+    {shadow: 16},
+  );
+  cut('M214 86C236 92 246 106 266 106C258 150 260 200 270 246C250 244 232 220 214 220C206 170 206 124 214 86Z', WINE, {
+    alpha: 0.45,
+    ...flat,
+  });
+  cut(ribbon(xy([180, 222, 214, 206, 246, 240, 290, 232, 322, 218, 372, 222]), 9, 9, 9, 9), GOLD, {shadow: 3});
+  cut(star(290, 166, 44, 18, 5, -1.45), GOLD, {shadow: 7});
+}
 
 export default cardScene({
-  face: {x: 210, y: 150, radius: 100},
+  face: {x: 262, y: 160, radius: 100},
   isFlat: true,
-  light: {tint: '#fff0b0', way: [-0.75, -0.6], strong: 0.95, wide: 3.6, shade: '#3a0c34'},
-  sky: ['#4a7ac8', '#f0a080', '#ffe0a0'],
+  light: {tint: '#fff4b0', way: [-0.85, -0.5], strong: 1, wide: 4, shade: '#3c0c48'},
+  sky: ['#3a68c8', '#f09a80', '#ffe49c'],
   behind(cut, next) {
-    cut(...shine([40, 270], 300, '#fff0b8', 'e0'), {add: true, ...flat});
-    cut(beams(next, [40, 280], 640, 12, -1.6, 0.3, 0.05), '#fff6d0', {alpha: 0.4, ...flat});
-    cut(circle(40, 282, 44), '#fffbe0', {glow: 30, glowColor: '#ff9a4a', ...flat});
-    cut('M-10 320C70 280 160 300 240 286C300 276 350 290 394 276V560H-10Z', '#6a9a68', {shadow: 7});
+    cut(circle(64, 150, 58), '#fffbd8', {glow: 50, glowColor: '#ffa04a', ...flat});
+    cut(beams(next, [64, 150], 520, 14, 0, 6.28, 0.06), '#fff8c8', {alpha: 0.3, ...flat});
+    cut('M-10 540V296C80 262 220 290 394 256V540Z', '#6a9a6c', {shadow: 7});
+    const tents = many(4, (i) => `M${6 + i * 34} 292l20 -34l20 34Z`);
+    cut(tents, '#fff0d8', {shadow: 5});
+    dial(cut);
   },
-  hero(cut) {
-    cut(stroke(xy([84, 430, 78, 10]), 14), '#8a5238', {shadow: 9});
-    cut('M78 -24L92 4L78 24L64 4Z', GOLD, {shadow: 7});
-    cut(
-      'M84 40C150 10 200 70 270 44C320 26 350 44 378 36C360 90 372 150 384 206C340 222 310 196 262 216C200 240 150 190 88 214Z',
-      RED,
-      {shadow: 15},
-    );
-    cut('M200 52C222 60 246 54 270 44C284 100 278 160 262 216C240 224 222 222 204 216C218 160 216 106 200 52Z', WINE, {
-      alpha: 0.55,
-      ...flat,
+  hero: standard,
+  before(cut) {
+    stone(cut, [58, 404], 1);
+    recruit(cut, [58, 322], 0.72, {look: [0.8, -0.3]});
+    stone(cut, [176, 440], 2);
+    recruit(cut, [176, 350], 0.8, {skin: '#8a5638', look: [0.8, -0.2]});
+    // the third one is only just getting up
+    const [x, y] = [314, 420];
+    stone(cut, [x, y], 3);
+    recruit(cut, [x, y - 52], 0.8, {mood: 'oh', skin: '#f4c8a0', spear: false, look: [-0.7, -0.9], turn: 0.1});
+    cut(`M${x - 42} ${y}C${x - 30} ${y + 18} ${x + 30} ${y + 18} ${x + 42} ${y}V${y + 16}H${x - 42}Z`, '#c8a8c0', {
+      shadow: 5,
     });
-    cut('M84 40C150 10 200 70 270 44C320 26 350 44 378 36L376 50C346 58 322 42 272 60C202 84 150 28 85 56Z', GOLD, {
-      shadow: 3,
-    });
-    cut(star(216, 132, 56, 23, 5), '#fff0c0', {shadow: 6});
-  },
-  before(cut, next) {
-    cut('M-10 384C80 350 300 350 394 384V560H-10Z', '#8a5a44', {shadow: 11});
-    cut('M-10 378C80 344 300 344 394 378V398C300 366 80 366 -10 398Z', '#5aa854', {shadow: 4});
-    /** Earth in front of somebody who comes out of it. */
-    const earth = (x, y, wide) => {
-      cut(
-        `M${x - wide} ${y + 24}C${x - wide * 0.7} ${y - 14} ${x + wide * 0.7} ${y - 14} ${x + wide} ${y + 24}L${x + wide} 560H${x - wide}Z`,
-        '#7a4a3c',
-        {shadow: 7},
-      );
-      cut(
-        many(5, (i) => circle(x - wide * 0.7 + i * wide * 0.35, y + 8 - (i % 2) * 9, 6)),
-        '#a8745a',
-        {shadow: 3},
-      );
-    };
-    recruit(cut, [136, 440], 0.98, {spear: false, mood: 'calm', look: [0, -1]});
-    earth(136, 436, 62);
-    recruit(cut, [226, 394], 1.08, {spear: false, mood: 'oh', look: [-0.4, -1], skin: '#8a5638'});
-    earth(226, 440, 66);
-    recruit(cut, [326, 330], 1.18, {mood: 'glad', look: [-0.7, -0.6], skin: '#f0c8a0'});
-    // somebody waters them
-    const can = cut.in({at: [42, 374], turn: -0.1});
-    can(stroke(xy([30, 10, 70, -26]), 11), '#5a90b8', {shadow: 6});
-    can('M-36 -22H30L34 40H-40Z', '#6aa4cc', {shadow: 9});
-    can(ribbon(xy([-36, -14, -64, 0, -42, 32]), 8, 8, 8), '#5a90b8', {shadow: 5});
-    can('M60 -40L84 -30L78 -14L58 -22Z', '#4a7aa0', {shadow: 4});
-    cut(
-      many(9, (i) =>
-        ribbon(
-          [
-            [118 + (i % 3) * 8, 350 + Math.floor(i / 3) * 20],
-            [122 + (i % 3) * 9, 360 + Math.floor(i / 3) * 20],
-          ],
-          4,
-          6,
-        ),
-      ),
-      '#c8f4ff',
-      {shadow: 2},
-    );
-    cut(
-      many(
-        16,
-        (i) => `M${i * 26 - 4} 520L${i * 26 + 6 + (next() - 0.5) * 12} ${474 + next() * 18}L${i * 26 + 14} 520Z`,
-      ),
-      '#3a7a44',
-      {shadow: 5},
-    );
+    cut(rect(x - 42, y + 12, 84, 26, 8), '#8a6a94', {shadow: 3});
+    cut(circle(x - 15, y + 25, 5) + circle(x, y + 25, 5) + circle(x + 15, y + 25, 5), GOLD, {shadow: 2});
   },
 });

@@ -1,138 +1,108 @@
-// Cart That Pulls Itself: the horse reads the map. Evolved, they are there, and it was his idea.
-import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+// Cart That Pulls Itself: it runs downhill with an empty collar, and the horse gives advice. Evolved, the bridge ends.
+import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
 
-const BROWN = '#a8643c';
+const COAT = '#b8683c';
+const MANE = '#5a2838';
+
+function parasol(own) {
+  own(stroke(xy([96, 10, 84, -196]), 8), '#fff0d0', {shadow: 5});
+  for (let i = 0; i < 6; i++) {
+    const [from, to] = [-26 + i * 36, 10 + i * 36];
+    own(`M84 -232L${from} -166Q${(from + to) / 2} -148 ${to} -166Z`, i % 2 ? '#fff8e8' : BRICK, {shadow: 6});
+  }
+  own(circle(84, -234, 8), GOLD, {shadow: 4});
+}
+
+function horse(own) {
+  own('M20 20C20 -40 40 -76 80 -80C120 -76 130 -30 126 20Z', COAT, {shadow: 10});
+  own(ribbon(xy([92, -92, 106, -58, 112, -10]), 24, 30, 16), MANE, {shadow: 6});
+  own(ribbon(xy([74, -34, 62, -76, 48, -112]), 66, 54, 46), COAT, {shadow: 9});
+  own(ribbon(xy([44, -28, 6, -44, -46, -62]), 28, 24, 18), COAT, {shadow: 8});
+  own(ribbon(xy([-40, -60, -60, -67]), 22, 20), MANE, {shadow: 5});
+  const head = own.in({at: [34, -126], turn: 0.28, size: 1.06});
+  head('M32 -42L40 -78L54 -40Z', COAT, {shadow: 6});
+  head(
+    'M-82 20C-86 -2 -58 -16 -34 -26C-14 -56 26 -60 46 -36C60 -10 50 26 28 40C4 46 -10 36 -34 42C-62 48 -80 40 -82 20Z',
+    COAT,
+    {shadow: 11},
+  );
+  head('M-82 20C-86 -2 -66 -12 -48 -18C-38 2 -42 28 -48 44C-68 46 -80 38 -82 20Z', '#ffd8b8', {shadow: 4});
+  head(circle(-70, 6, 5, 6), MANE, flat);
+  head(ribbon(xy([-76, 28, -58, 34, -40, 26]), 2, 6, 2), MANE, flat);
+  head('M-30 -26H12C14 -4 2 4 -10 4C-24 4 -32 -8 -30 -26Z', INK, {shadow: 5});
+  head(stroke(xy([10, -20, 44, -14]), 5), INK, flat);
+  head('M-22 -20L-8 -20L-18 -6Z', '#ffffff', {alpha: 0.6, ...flat});
+  head('M-46 -40C-20 -66 50 -66 74 -34C40 -42 0 -42 -46 -40Z', '#ffd470', {shadow: 7});
+  head('M-16 -48C-14 -84 42 -84 46 -46C26 -52 4 -52 -16 -48Z', '#ffe49c', {shadow: 5});
+}
+
+function cart(own, isLater) {
+  own(stroke(xy([-110, 26, -196, 14]), 9), '#8a5a3c', {shadow: 6});
+  own(ring(-194, -6, 33, 21), BRICK, {shadow: 8});
+  own('M-128 -26H134L120 58H-108C-122 40 -130 10 -128 -26Z', TEAL, {shadow: 13});
+  own(
+    many(5, (i) => rect(-34 + i * 36, -20, 3, 74)),
+    '#1c6470',
+    flat,
+  );
+  own(rect(-136, -36, 278, 17, 6), '#ffd08a', {shadow: 7});
+  for (const x of [-102, -64]) {
+    own(circle(x, 2, 19, 21), '#fffaf0', {shadow: 4});
+    own(circle(x - 7, isLater ? 10 : 3, 8, 9), INK, flat);
+    own(circle(x - 10, isLater ? 6 : -1, 3), '#ffffff', flat);
+  }
+  own(circle(-86, 38, isLater ? 14 : 9, isLater ? 13 : 8), '#0c2c3c', flat);
+  wheel(own, [-66, 74], 42, 10, GOLD, 0.2);
+  wheel(own, [78, 74], 42, 10, GOLD, 0.5);
+}
+
+/** A bridge that nobody has finished. */
+function bridge(cut) {
+  cut('M400 330L330 350V540H400Z', '#5a4a88', {shadow: 10});
+  cut('M-10 440L56 430V540H-10Z', '#5a4a88', {shadow: 10});
+  cut(polygon(xy([400, 322, 302, 352, 306, 368, 400, 340])), '#d89a5c', {shadow: 7});
+  cut(polygon(xy([-10, 420, 74, 416, 70, 432, -10, 438])), '#d89a5c', {shadow: 7});
+}
 
 export default cardScene({
-  face: {x: 216, y: 150, radius: 76},
+  face: {x: 214, y: 190, radius: 76},
+  isFlat: true,
   moves: true,
-  light: {tint: '#fff0b8', way: [-0.7, -0.65], strong: 0.95, wide: 3.4, shade: '#1c1c54'},
-  sky: ['#4a9ad0', '#a8dcd8', '#ffe8b8'],
-  behind(cut, next) {
-    cut(...shine([50, 80], 250, '#fffbe0', 'e0'), {add: true, ...flat});
-    cut('M-10 330C70 280 150 310 220 290C290 270 350 290 394 276V560H-10Z', '#7ab878', {shadow: 7});
-    cut('M-10 400C100 370 280 380 394 360V560H-10Z', '#d8b884', {shadow: 7});
-    cut(
-      [
-        [24, 328, 22],
-        [366, 290, 24],
-        [338, 296, 17],
-      ]
-        .map((f) => fir(...f))
-        .join(''),
-      '#2f7a64',
-      {shadow: 4},
-    );
-    cut(
-      many(6, () => {
-        const [x, y] = [200 + next() * 150, 120 + next() * 220];
-        return ribbon(xy([x, y, x + 50, y + 4, x + 110, y]), 1, 4, 1);
-      }),
-      '#ffffff',
-      {alpha: 0.6, ...flat},
-    );
+  light: {tint: '#fff4b8', way: [-0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#241c5c'},
+  sky: ['#2f88d8', '#98dcf0', '#fff0b8'],
+  behind(cut, next, isLater) {
+    cut(...shine([50, 130], 230, '#fff8c0', 'f0'), {add: true, ...flat});
+    cut('M-10 540V380C60 330 110 300 180 330C260 290 330 220 394 230V540Z', '#8ac8b8', {shadow: 6});
+    if (isLater) return bridge(cut);
+    for (const [x, y, size] of xy([372, 268, 330, 292, 386, 300]).map(([x, y], i) => [x, y, 26 + i * 4]))
+      cut(fir(x, y, size), '#2c8a7c', {shadow: 6});
+    cut('M-10 540V478C120 440 260 380 394 300V540Z', '#6ab468', {shadow: 8});
+    cut('M-10 540V500C120 460 270 400 394 326V420C280 470 180 500 120 540Z', '#f4d098', {shadow: 5});
   },
-  hero(cut, {isBare, isLater}) {
-    if (!isBare) cut('M140 440C132 330 160 250 216 240C276 250 306 330 300 440Z', BROWN, {shadow: 12});
-    if (!isBare) cut('M166 300C180 268 254 268 268 300L276 440H158Z', '#3a6ab0', {shadow: 7}); // his waistcoat
-    // he faces his reader
-    const own = cut.in({at: [216, 160], turn: isLater ? 0.08 : -0.07});
-    for (const s of [-1, 1]) {
-      own(
-        `M${s * 30} -60C${s * 34} -96 ${s * 52} -116 ${s * 70} -118C${s * 74} -90 ${s * 66} -66 ${s * 52} -48Z`,
-        BROWN,
-        {shadow: 7},
-      );
-      own(
-        `M${s * 44} -66C${s * 46} -86 ${s * 56} -100 ${s * 63} -102C${s * 64} -86 ${s * 60} -72 ${s * 53} -60Z`,
-        '#f0b0a0',
-        flat,
-      );
-    }
-    own(
-      'M-56 -48C-46 -74 46 -74 56 -48C72 -10 50 34 52 72C54 104 32 118 0 118C-32 118 -54 104 -52 72C-50 34 -72 -10 -56 -48Z',
-      '#b87448',
-      {shadow: 13},
-    );
-    own('M-12 -60C-4 -66 4 -66 12 -60L18 30C8 46 -8 46 -18 30Z', '#fff0dc', {shadow: 2});
-    own('M-50 70C-52 52 52 52 50 70C56 102 34 118 0 118C-34 118 -56 102 -50 70Z', '#f4c8a8', {shadow: 4});
-    own(circle(-20, 80, 7, 9) + circle(20, 80, 7, 9), '#7a3a34', flat);
-    own(
-      isLater ? 'M-24 98C-8 104 8 104 24 98C18 118 -18 118 -24 98Z' : ribbon(xy([-18, 102, 0, 108, 20, 98]), 3, 6, 3),
-      '#7a2434',
-      flat,
-    );
-    for (const s of [-1, 1]) {
-      own(circle(s * 34, -4, 22, 23), '#fffaf0', {shadow: 4});
-      if (isLater)
-        own(
-          ribbon(
-            [
-              [s * 22, 0],
-              [s * 34, -11],
-              [s * 47, 0],
-            ],
-            3,
-            7,
-            3,
-          ),
-          INK,
-          flat,
-        );
-      else (own(circle(s * 34 - 3, 6, 9, 11), INK, flat), own(circle(s * 34 - 6, 2, 3.4), '#ffffff', flat));
-      own(ring(s * 34, -4, 28, 23), GOLD, {shadow: 4});
-    }
-    own(stroke(xy([-8, -8, 8, -8]), 5), GOLD, {shadow: 2});
-    const hat = own.in(isLater ? {at: [18, -34], turn: 0.2} : {});
-    hat('M-84 -58C-40 -82 40 -82 84 -58C50 -42 -50 -42 -84 -58Z', '#f4d880', {shadow: 8});
-    hat('M-46 -64C-50 -112 50 -112 46 -64C20 -78 -20 -78 -46 -64Z', '#ffe8a0', {shadow: 5});
-    hat('M-47 -68C-20 -82 20 -82 47 -68L47 -80C20 -96 -20 -96 -47 -80Z', BRICK, {shadow: 3});
+  hero(cut, {isLater}) {
+    const own = cut.in({at: [218, 338], turn: isLater ? -0.08 : -0.3, size: 0.98});
+    parasol(own);
+    horse(own);
+    cart(own, isLater);
   },
   before(cut, next, isLater) {
-    // his map
-    const map = cut.in({at: [226, 312], turn: 0.04});
-    map('M-104 -34L-36 -46L34 -34L104 -46V34L34 46L-36 34L-104 46Z', '#fff4d4', {shadow: 11});
-    map('M-36 -46L34 -34V46L-36 34Z', '#e8d0a4', {alpha: 0.7, ...flat});
-    map(
-      many(8, (i) => circle(-80 + i * 20, 18 - 20 * Math.sin(i * 0.8), 4)),
-      BRICK,
-      flat,
+    cogling(cut, {at: [60, 196], size: 0.74, turn: -0.5, mood: isLater ? 'awed' : 'glad', gaze: [3, 4]});
+    const wind = many(9, () =>
+      stroke(
+        [
+          [290 + next() * 40, 0],
+          [380 + next() * 40, -30],
+        ].map(([x, y]) => [x, y + 440 - next() * 8]),
+        3,
+      ),
     );
-    map(stroke(xy([74, -20, 92, -4]), 6) + stroke(xy([92, -20, 74, -4]), 6), BRICK, flat);
-    for (const x of [-108, 108])
-      map('M-17 -22C-20 -34 20 -34 17 -22L15 22C14 30 -14 30 -15 22Z', '#4a3450', {at: [x, 2], shadow: 6});
-    // the one that does the work
-    cut('M60 352L372 344V440C300 456 130 460 60 444Z', TEAL, {shadow: 14});
-    cut('M54 344L378 334V352L54 364Z', GOLD, {shadow: 6});
-    cut(stroke(xy([170, 362, 172, 446]), 3) + stroke(xy([262, 358, 264, 448]), 3), '#1c5a68', flat);
-    for (const x of [92, 138]) {
-      cut(circle(x, 396, 19, 20), '#ffffff', {shadow: 4});
-      cut(circle(x - 6, isLater ? 394 : 390, 9, 11), INK, flat);
-      if (!isLater) cut(ribbon(xy([x - 20, 372, x, 366, x + 18, 374]), 4, 7, 4), '#1c5a68', {shadow: 2});
-    }
-    cut(
-      isLater
-        ? 'M96 420C106 434 124 434 134 420C122 426 108 426 96 420Z'
-        : ribbon(xy([98, 430, 114, 422, 132, 430]), 3, 6, 3),
-      INK,
-      flat,
-    );
-    if (!isLater)
-      for (const [x, y] of xy([64, 360, 40, 390]))
-        cut('M0 -16C8 -4 10 2 8 8C4 14 -4 14 -8 8C-10 2 -8 -4 0 -16Z', '#a8f0ff', {at: [x, y], shadow: 3});
-    wheel(cut, [130, 470], 46, 10, '#c88a4a', isLater ? 0.6 : 0.2);
-    wheel(cut, [314, 464], 46, 10, '#c88a4a', isLater ? 0.9 : 0.4);
-    cogling(cut, {
-      at: [40, isLater ? 296 : 320],
-      size: 0.62,
-      turn: -0.2,
-      mood: isLater ? 'glad' : 'awed',
-      gaze: [-6, 0],
-    });
-    cut(rect(30, 352, 20, 12, 4), '#8a5430', {shadow: 3});
+    cut(wind, '#ffffff', {alpha: 0.6, ...flat});
+    if (isLater) return;
+    for (let i = 0; i < 9; i++)
+      cut(circle(200 + i * 22, 462 - i * 12 + next() * 14, 12 + next() * 12), '#ffe8c0', {shadow: 6});
   },
 });

@@ -6,6 +6,64 @@ import {BRICK, cogling, TEAL, wheel} from './things.mjs';
 
 const IRON = '#4a4a78';
 
+function eyes(cut, isLater) {
+  for (const s of [-1, 1]) {
+    if (isLater)
+      cut(
+        ribbon(
+          [
+            [192 + s * 24, 186],
+            [192 + s * 50, 162],
+            [192 + s * 76, 186],
+          ],
+          5,
+          14,
+          5,
+        ),
+        '#ffe8b0',
+        {glow: 6, glowColor: FLAME, ...flat},
+      );
+    else {
+      cut(circle(192 + s * 50, 178, 29, 29), '#ffe8b0', {shadow: 5});
+      cut(circle(192 + s * 46, 190, 13, 14), INK, flat);
+      cut(circle(192 + s * 46 - 4, 184, 4), '#ffffff', flat);
+      cut(
+        `M${192 + s * 50 - 31} 176C${192 + s * 50 - 26} 138 ${192 + s * 50 + 26} 138 ${192 + s * 50 + 31} 176Z`,
+        '#5a5a90',
+        {shadow: 4},
+      );
+    }
+    cut(circle(192 + s * 96, 214, 18, 11), '#ff7a4a', {alpha: 0.7, ...flat});
+  }
+}
+
+function mouth(cut) {
+  cut('M96 288C130 270 254 270 288 288C296 380 250 420 192 420C134 420 88 380 96 288Z', GOLD, {shadow: 9});
+  cut(
+    'M110 298C140 284 244 284 274 298C280 370 240 406 192 406C144 406 104 370 110 298Z',
+    {
+      center: [192, 380],
+      radius: 120,
+      stops: [
+        [0, '#fff6c0'],
+        [0.45, '#ffa83a'],
+        [1, '#c8301c'],
+      ],
+    },
+    {glow: 30, glowColor: FLAME, ...flat},
+  );
+  cut(
+    'M150 400C130 360 160 350 158 316C184 336 178 352 194 300C214 336 206 356 226 340C240 372 232 392 222 402Z',
+    '#fff6c0',
+    {alpha: 0.85, ...flat},
+  );
+  cut(
+    many(6, (i) => `M${120 + i * 25} ${292 - 3 * Math.sin(i)}h19l-9 20Z`),
+    '#f4ecdc',
+    {shadow: 3},
+  );
+}
+
 export default cardScene({
   face: {x: 192, y: 180, radius: 80},
   moves: true,
@@ -91,59 +149,8 @@ export default cardScene({
       '#8a4a2c',
       {shadow: 2},
     );
-    for (const s of [-1, 1]) {
-      if (isLater)
-        cut(
-          ribbon(
-            [
-              [192 + s * 24, 186],
-              [192 + s * 50, 162],
-              [192 + s * 76, 186],
-            ],
-            5,
-            14,
-            5,
-          ),
-          '#ffe8b0',
-          {glow: 6, glowColor: FLAME, ...flat},
-        );
-      else {
-        cut(circle(192 + s * 50, 178, 29, 29), '#ffe8b0', {shadow: 5});
-        cut(circle(192 + s * 46, 190, 13, 14), INK, flat);
-        cut(circle(192 + s * 46 - 4, 184, 4), '#ffffff', flat);
-        cut(
-          `M${192 + s * 50 - 31} 176C${192 + s * 50 - 26} 138 ${192 + s * 50 + 26} 138 ${192 + s * 50 + 31} 176Z`,
-          '#5a5a90',
-          {shadow: 4},
-        );
-      }
-      cut(circle(192 + s * 96, 214, 18, 11), '#ff7a4a', {alpha: 0.7, ...flat});
-    }
-    // its mouth
-    cut('M96 288C130 270 254 270 288 288C296 380 250 420 192 420C134 420 88 380 96 288Z', GOLD, {shadow: 9});
-    cut(
-      'M110 298C140 284 244 284 274 298C280 370 240 406 192 406C144 406 104 370 110 298Z',
-      {
-        center: [192, 380],
-        radius: 120,
-        stops: [
-          [0, '#fff6c0'],
-          [0.45, '#ffa83a'],
-          [1, '#c8301c'],
-        ],
-      },
-      {glow: 30, glowColor: FLAME, ...flat},
-    );
-    cut(
-      'M150 400C130 360 160 350 158 316C184 336 178 352 194 300C214 336 206 356 226 340C240 372 232 392 222 402Z',
-      '#fff6c0',
-      {alpha: 0.85, ...flat},
-    );
-    cut(
-      many(6, (i) => `M${120 + i * 25} ${292 - 3 * Math.sin(i)}h19l-9 20Z`),
-      '#f4ecdc',
-      {shadow: 3},
-    );
+    eyes(cut, isLater);
+    mouth(cut);
   },
   before(cut, next, isLater) {
     if (isLater) cogling(cut, {at: [192, 352], size: 0.88, mood: 'glad'}); // and it made this, too

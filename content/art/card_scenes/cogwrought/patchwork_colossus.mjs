@@ -1,9 +1,75 @@
 // Patchwork Colossus: the baker's hand, the smith's, the tailor's and the guard's. Evolved, they all wave.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {BRICK, colossus, SACK, TEAL} from './things.mjs';
 import {house} from '../things.mjs';
+
+function armsOf(isLater) {
+  return [
+    // shoulder, elbow, hand; sleeve, skin
+    [
+      [
+        [112, 290],
+        [38, 262],
+        [50, 150],
+      ],
+      '#fffaf0',
+      '#f0c8a4',
+      'baker',
+    ],
+    [
+      [
+        [272, 290],
+        [346, 262],
+        [334, 150],
+      ],
+      '#7a4434',
+      '#8a5638',
+      'smith',
+    ],
+    [
+      [
+        [106, 360],
+        [28, 400],
+        [70, isLater ? 296 : 330],
+      ],
+      '#8a5ad0',
+      '#c88a60',
+      'tailor',
+    ],
+    [
+      [
+        [278, 360],
+        [356, 400],
+        [316, isLater ? 296 : 350],
+      ],
+      '#5a74b8',
+      '#e8b48c',
+      'guard',
+    ],
+  ];
+}
+
+function tool(own, trade) {
+  if (trade === 'baker') own(stroke(xy([0, 40, 0, -40]), 8) + rect(-11, -84, 22, 56, 11), '#e8b878', {shadow: 7});
+  if (trade === 'smith') {
+    own(stroke(xy([0, 40, 0, -50]), 9), '#8a5a3c', {shadow: 6});
+    own(rect(-34, -80, 68, 34, 6), '#b8c4e4', {shadow: 8});
+  }
+  if (trade === 'tailor') {
+    own('M-5 30L-2 -66L2 -66L5 30Z', '#f0f4ff', {shadow: 5});
+    own(ribbon(xy([0, -60, 30, -40, 22, 10, 44, 40]), 3, 3, 3), BRICK, flat);
+  }
+}
+
+function guardsShield(cut) {
+  const shield = cut.in({at: [306, 398], turn: 0.06});
+  shield('M-52 -64C-18 -50 18 -50 52 -64C62 10 42 62 0 84C-42 62 -62 10 -52 -64Z', GOLD, {shadow: 13});
+  shield('M-42 -50C-16 -40 16 -40 42 -50C50 8 34 50 0 70C-34 50 -50 8 -42 -50Z', '#fffaf0', {shadow: 3});
+  shield('M0 -42V70C-34 50 -50 8 -42 -50C-28 -44 -14 -42 0 -42Z', BRICK, flat);
+  shield(star(0, 6, 22, 9, 5), GOLD, {shadow: 4});
+}
 
 export default cardScene({
   face: {x: 192, y: 176, radius: 88},
@@ -39,64 +105,12 @@ export default cardScene({
     colossus(cut, {at: [192, 176], size: 0.9, mood: isLater ? 'glad' : 'stern', gaze: isLater ? [0, 3] : [4, 2]});
   },
   before(cut, next, isLater) {
-    const arms = [
-      // shoulder, elbow, hand; sleeve, skin
-      [
-        [
-          [112, 290],
-          [38, 262],
-          [50, 150],
-        ],
-        '#fffaf0',
-        '#f0c8a4',
-        'baker',
-      ],
-      [
-        [
-          [272, 290],
-          [346, 262],
-          [334, 150],
-        ],
-        '#7a4434',
-        '#8a5638',
-        'smith',
-      ],
-      [
-        [
-          [106, 360],
-          [28, 400],
-          [70, isLater ? 296 : 330],
-        ],
-        '#8a5ad0',
-        '#c88a60',
-        'tailor',
-      ],
-      [
-        [
-          [278, 360],
-          [356, 400],
-          [316, isLater ? 296 : 350],
-        ],
-        '#5a74b8',
-        '#e8b48c',
-        'guard',
-      ],
-    ];
+    const arms = armsOf(isLater);
     for (const [way, sleeve, skin, trade] of arms) {
       const at = way[2];
       const s = at[0] < 192 ? -1 : 1;
       const own = cut.in({at, turn: s * 0.08});
-      if (!isLater) {
-        if (trade === 'baker') own(stroke(xy([0, 40, 0, -40]), 8) + rect(-11, -84, 22, 56, 11), '#e8b878', {shadow: 7});
-        if (trade === 'smith') {
-          own(stroke(xy([0, 40, 0, -50]), 9), '#8a5a3c', {shadow: 6});
-          own(rect(-34, -80, 68, 34, 6), '#b8c4e4', {shadow: 8});
-        }
-        if (trade === 'tailor') {
-          own('M-5 30L-2 -66L2 -66L5 30Z', '#f0f4ff', {shadow: 5});
-          own(ribbon(xy([0, -60, 30, -40, 22, 10, 44, 40]), 3, 3, 3), BRICK, flat);
-        }
-      }
+      if (!isLater) tool(own, trade);
       cut(ribbon(way, 52, 42, 36), sleeve, {shadow: 11});
       cut(
         many(3, (i) =>
@@ -127,10 +141,6 @@ export default cardScene({
       );
       return;
     }
-    const shield = cut.in({at: [306, 398], turn: 0.06});
-    shield('M-52 -64C-18 -50 18 -50 52 -64C62 10 42 62 0 84C-42 62 -62 10 -52 -64Z', GOLD, {shadow: 13});
-    shield('M-42 -50C-16 -40 16 -40 42 -50C50 8 34 50 0 70C-34 50 -50 8 -42 -50Z', '#fffaf0', {shadow: 3});
-    shield('M0 -42V70C-34 50 -50 8 -42 -50C-28 -44 -14 -42 0 -42Z', BRICK, flat);
-    shield(star(0, 6, 22, 9, 5), GOLD, {shadow: 4});
+    guardsShield(cut);
   },
 });

@@ -1,6 +1,6 @@
 // Ballroom Bear: whoever attacks has to dance. Evolved, he dips.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {beams, FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
+import {beams, FLAME, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {loser} from './things.mjs';
 

@@ -1,6 +1,6 @@
 // Forgotten Lines: he has the light, the stage, and nothing to say.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {beams, flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
+import {beams, flat, GOLD, hand, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
 export default cardScene({

@@ -1,6 +1,6 @@
 // Highwayman with Manners: "Your purse, please. And how is your mother?" Evolved, he has both.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
+import {arm, flat, GOLD, hand, head, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 

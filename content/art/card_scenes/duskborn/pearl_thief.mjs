@@ -1,6 +1,6 @@
 // Pearl Thief: in through the window, and the pearls get warm. Evolved, it is morning, and she brings them back.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, FLAME, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
+import {arm, FLAME, flat, GOLD, head, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 

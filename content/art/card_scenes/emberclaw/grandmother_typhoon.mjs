@@ -8,6 +8,50 @@ import {folk, puffs} from './things.mjs';
 const CLOUD = '#e4eefa';
 const ROOFS = ['#a8583c', '#4a7a9a', '#8a5a9a', '#5a8a5a', '#b0803a'];
 
+function cloudBody(cut) {
+  puffs(
+    cut,
+    [
+      [70, 300, 62],
+      [36, 360, 58],
+      [314, 300, 62],
+      [348, 360, 58],
+    ],
+    '#a8bede',
+    14,
+  );
+  puffs(
+    cut,
+    [
+      [110, 282, 48],
+      [274, 282, 48],
+      [192, 330, 120],
+    ],
+    '#8fa4cc',
+    10,
+  );
+}
+
+function cloudHair(cut) {
+  puffs(
+    cut,
+    [
+      [100, 136, 44],
+      [134, 78, 46],
+      [192, 54, 52],
+      [250, 78, 46],
+      [284, 136, 44],
+      [90, 190, 34],
+      [294, 190, 34],
+    ],
+    '#f4faff',
+    12,
+  );
+  cut(circle(192, 16, 32), '#ffffff', {shadow: 8});
+  cut(stroke(xy([150, 30, 236, 2]), 6), '#e8a04a', {shadow: 4});
+  cut(circle(150, 30, 8) + circle(236, 2, 8), '#e0485a', {shadow: 3});
+}
+
 export default cardScene({
   face: {x: 192, y: 176, radius: 80},
   down: 12,
@@ -28,52 +72,14 @@ export default cardScene({
     }
   },
   hero(cut, {isBare, isLater}) {
-    if (!isBare) {
-      puffs(
-        cut,
-        [
-          [70, 300, 62],
-          [36, 360, 58],
-          [314, 300, 62],
-          [348, 360, 58],
-        ],
-        '#a8bede',
-        14,
-      );
-      puffs(
-        cut,
-        [
-          [110, 282, 48],
-          [274, 282, 48],
-          [192, 330, 120],
-        ],
-        '#8fa4cc',
-        10,
-      );
-    }
+    if (!isBare) cloudBody(cut);
     cut('M92 252C140 286 244 296 292 262C322 300 300 350 250 380H134C84 350 62 300 92 262Z', '#8a4ab8', {shadow: 10});
     cut(
       many(9, (i) => circle(100 + i * 23, 296 + 16 * Math.sin((i * Math.PI) / 8), 6)),
       '#ffd060',
       {shadow: 3},
     );
-    puffs(
-      cut,
-      [
-        [100, 136, 44],
-        [134, 78, 46],
-        [192, 54, 52],
-        [250, 78, 46],
-        [284, 136, 44],
-        [90, 190, 34],
-        [294, 190, 34],
-      ],
-      '#f4faff',
-      12,
-    );
-    cut(circle(192, 16, 32), '#ffffff', {shadow: 8});
-    cut(stroke(xy([150, 30, 236, 2]), 6), '#e8a04a', {shadow: 4});
-    cut(circle(150, 30, 8) + circle(236, 2, 8), '#e0485a', {shadow: 3});
+    cloudHair(cut);
     cut(circle(192, 178, 82, 80), '#d4dcf4', {shadow: 9});
     puffs(
       cut,

@@ -26,6 +26,68 @@ const bather = (cut, {skin, towel, horns, beard, ...place}) => {
   own(stroke(xy([30, -30, 44, -18]), 6) + stroke(xy([44, -32, 32, -16]), 6), '#f4d8b8', {shadow: 2}); // a plaster
 };
 
+function water(cut) {
+  cut('M-10 362C50 346 100 372 160 360C230 346 300 374 394 356V560H-10Z', '#4ab8d8', {shadow: 8, alpha: 0.94});
+  cut(ribbon(xy([-10, 366, 50, 352, 100, 376, 160, 364, 230, 352, 300, 378, 394, 360]), 6, 9, 9, 9, 6), '#e8fcff', {
+    shadow: 2,
+  });
+  for (const [x, y, r] of xy([118, 376, 270, 384]).map(([a, b]) => [a, b, 92]))
+    cut(
+      ribbon(
+        [
+          [x - r, y],
+          [x, y + 15],
+          [x + r, y],
+        ],
+        1,
+        6,
+        1,
+      ),
+      '#e8fcff',
+      {alpha: 0.9, ...flat},
+    );
+}
+
+function toast(cut) {
+  for (const [x, s, skin] of [
+    [166, 1, '#8a5a44'],
+    [224, -1, '#f0c0a0'],
+  ]) {
+    cut(
+      ribbon(
+        [
+          [x - s * 54, 424],
+          [x - s * 36, 396],
+          [x - s * 8, 372],
+        ],
+        34,
+        28,
+        24,
+      ),
+      skin,
+      {shadow: 7},
+    );
+    const cup = cut.in({at: [x + s * 6, 346], turn: s * 0.24, size: 1.1});
+    cup('M-20 -24H20V20C10 28 -10 28 -20 20Z', '#c8783c', {shadow: 8});
+    cup(rect(-22, -10, 44, 6) + rect(-22, 8, 44, 6), GOLD, {shadow: 2});
+    cup(circle(0, -24, 20, 6), '#c8f8ff', {shadow: 2});
+    cut(
+      many(4, (i) =>
+        ribbon(
+          [
+            [x - s * 16, 336 + i * 11],
+            [x + s * 6, 334 + i * 11],
+          ],
+          11,
+          10,
+        ),
+      ),
+      skin,
+      {shadow: 4},
+    );
+  }
+}
+
 export default cardScene({
   face: {x: 192, y: 260, radius: 110},
   isFlat: true,
@@ -68,63 +130,8 @@ export default cardScene({
     bather(cut, {at: [270, 270], turn: -0.08, size: 1.04, skin: '#f0c0a0', towel: '#5ab0c8', beard: '#d8703c'});
   },
   before(cut, next) {
-    cut('M-10 362C50 346 100 372 160 360C230 346 300 374 394 356V560H-10Z', '#4ab8d8', {shadow: 8, alpha: 0.94});
-    cut(ribbon(xy([-10, 366, 50, 352, 100, 376, 160, 364, 230, 352, 300, 378, 394, 360]), 6, 9, 9, 9, 6), '#e8fcff', {
-      shadow: 2,
-    });
-    for (const [x, y, r] of xy([118, 376, 270, 384]).map(([a, b]) => [a, b, 92]))
-      cut(
-        ribbon(
-          [
-            [x - r, y],
-            [x, y + 15],
-            [x + r, y],
-          ],
-          1,
-          6,
-          1,
-        ),
-        '#e8fcff',
-        {alpha: 0.9, ...flat},
-      );
-    // to your health
-    for (const [x, s, skin] of [
-      [166, 1, '#8a5a44'],
-      [224, -1, '#f0c0a0'],
-    ]) {
-      cut(
-        ribbon(
-          [
-            [x - s * 54, 424],
-            [x - s * 36, 396],
-            [x - s * 8, 372],
-          ],
-          34,
-          28,
-          24,
-        ),
-        skin,
-        {shadow: 7},
-      );
-      const cup = cut.in({at: [x + s * 6, 346], turn: s * 0.24, size: 1.1});
-      cup('M-20 -24H20V20C10 28 -10 28 -20 20Z', '#c8783c', {shadow: 8});
-      cup(rect(-22, -10, 44, 6) + rect(-22, 8, 44, 6), GOLD, {shadow: 2});
-      cup(circle(0, -24, 20, 6), '#c8f8ff', {shadow: 2});
-      cut(
-        many(4, (i) =>
-          ribbon(
-            [
-              [x - s * 16, 336 + i * 11],
-              [x + s * 6, 334 + i * 11],
-            ],
-            11,
-            10,
-          ),
-        ),
-        skin,
-        {shadow: 4},
-      );
-    }
+    water(cut);
+    toast(cut);
     cut(
       many(7, (i) => circle(195 + (i - 3) * 11, 306 - ((i * 37) % 22), 4 + (i % 3))),
       '#c8f8ff',

@@ -1,6 +1,6 @@
 // Thief of Farewells: he picks the words from a warrior's mouth. Evolved, he reads them at home.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {arm, flat, GOLD, head, INK, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {MINT} from './things.mjs';

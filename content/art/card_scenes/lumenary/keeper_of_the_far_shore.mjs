@@ -1,6 +1,6 @@
 // Keeper of the Far Shore: the last boat sees her lamp. Evolved, it has arrived, and she opens her arms.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, beams, FLAME, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
+import {arm, beams, FLAME, flat, GOLD, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house, neck, wing} from '../things.mjs';
 

@@ -1,5 +1,5 @@
 // Keeper of the Long Watch: is it morning? Evolved, it is.
-import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';

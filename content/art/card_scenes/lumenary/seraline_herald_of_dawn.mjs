@@ -1,6 +1,6 @@
 // Seraline, Herald of Dawn: she has cut the night open like paper. Evolved, it is gone, and she lifts the sun.
 import {circle, polygon, star, xy} from '../../../lib/draw.mjs';
-import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
+import {arm, beams, flat, GOLD, head, many, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, wing} from '../things.mjs';
 

@@ -1,116 +1,105 @@
-// Gull with a Letter: it has read it on the way. Evolved, one sees that it is a map.
+// Gull with a Letter: from above, over the sea. Evolved, the wind has opened the letter, and it is a map.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {flat, INK, many, ribbon, shine} from '../kit.mjs';
+import {flat, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {wing} from '../things.mjs';
-import {both} from './things.mjs';
+
+const GULL = {at: [204, 284], turn: -0.42};
+
+function wings(own, tones) {
+  wing(own, {at: [12, -24], tones, lift: 0.5, size: 0.92});
+  wing(own, {at: [-12, -24], tones, lift: 0.5, turn: 0.5, size: 0.92, flip: -1});
+}
+
+/** An island with a lighthouse, far below. */
+function island(cut) {
+  const own = cut.in({at: [322, 426], size: 1.1});
+  own('M-54 4C-50 -34 -14 -46 14 -40C50 -34 62 0 44 26C20 46 -44 44 -54 4Z', '#b8f0e0', {shadow: 3});
+  own('M-42 4C-40 -26 -10 -36 12 -30C40 -26 50 0 34 20C16 34 -36 34 -42 4Z', '#ffe0a0', {shadow: 5});
+  own('M-26 4C-24 -16 -4 -22 12 -18C30 -12 32 6 20 14C6 22 -24 22 -26 4Z', '#6ab868', {shadow: 4});
+  own(circle(2, -2, 15), '#e8483c', {shadow: 7});
+  own(circle(2, -2, 9), '#fff4c0', {glow: 12, glowColor: '#ffb84a', ...flat});
+}
+
+function ship(cut, at, turn) {
+  const own = cut.in({at, turn, size: 1.1});
+  own(ribbon(xy([0, 20, -6, 56, 0, 96]), 18, 30, 4), '#d8f8ff', {alpha: 0.5, ...flat});
+  own('M0 -34C16 -18 16 14 10 26H-10C-16 14 -16 -18 0 -34Z', '#a8643c', {shadow: 6});
+  own('M-22 -4C-8 -16 8 -16 22 -4C8 4 -8 4 -22 -4Z', '#fffaf0', {shadow: 5});
+}
+
+function letter(own, isLater) {
+  if (!isLater) {
+    const page = own.in({at: [0, -140], turn: 0.1, size: 1.1});
+    page(rect(-36, -24, 72, 48, 4), '#fff8e4', {shadow: 10});
+    page(stroke(xy([-34, -21, 0, 6, 34, -21]), 3), '#d8b890', flat);
+    page('M0 16C-16 4 -12 -8 0 -1C12 -8 16 4 0 16Z', '#e0383c', {shadow: 2});
+    return;
+  }
+  const map = own.in({at: [6, -142], turn: 0.12, size: 1.1});
+  map('M-66 -34L-24 -46L22 -32L66 -46V30L22 44L-24 30L-66 42Z', '#fff2c8', {shadow: 12});
+  map('M-24 -46L22 -32V44L-24 30Z', '#e0ac62', {alpha: 0.4, ...flat});
+  map(
+    many(7, (i) => circle(-50 + i * 13, 14 - Math.sin(i * 0.9) * 18, 4.4)),
+    '#d8403a',
+    flat,
+  );
+  map(stroke(xy([38, -20, 54, -4]), 7) + stroke(xy([54, -20, 38, -4]), 7), '#d8403a', flat);
+}
 
 export default cardScene({
-  face: {x: 192, y: 196, radius: 66},
+  face: {x: 172, y: 214, radius: 66},
+  isFlat: true,
   moves: true,
-  light: {tint: '#fff2c8', way: [-0.6, -0.8], strong: 0.95, wide: 3.4, shade: '#1c3a78'},
-  sky: ['#3a8ad0', '#8ad0ec', '#ffe8c0'],
+  light: {tint: '#fffbe0', way: [-0.7, -0.7], strong: 0.95, wide: 3.4, shade: '#1c3c90'},
+  sky: ['#1c6ac0', '#1c6ac0', '#1c6ac0'],
   behind(cut, next) {
-    cut(...shine([70, 90], 240, '#fffbe0', 'e0'), {add: true, ...flat});
-    for (const [x, y, k] of [
-      [300, 86, 1],
-      [60, 250, 0.7],
-    ])
-      cut(
-        circle(x, y, 30 * k) +
-          circle(x + 34 * k, y + 8, 24 * k) +
-          circle(x - 32 * k, y + 10, 22 * k) +
-          rect(x - 50 * k, y + 6, 104 * k, 26 * k, 13),
-        '#ffffff',
-        {alpha: 0.85, shadow: 5},
-      );
-    cut('M-10 380C60 366 130 392 200 378C270 364 330 390 394 376V560H-10Z', '#2a7ab8', {shadow: 7});
-    cut('M-10 430C80 410 160 444 240 424C300 412 350 430 394 420V560H-10Z', '#1c5a98', {shadow: 7});
-    cut('M40 398L48 322H72L80 398Z', '#fffaf0', {shadow: 5});
-    cut('M45 352L43 372H77L75 352ZM50 322L44 300L60 288L76 300L70 322Z', '#d8404c', {shadow: 3});
-    cut('M14 404C30 386 96 386 112 404Z', '#4a5a78', {shadow: 5});
-  },
-  hero(cut, {isBare, isLater}) {
-    const own = cut.in({at: [192, 196], turn: isLater ? 0.06 : -0.1});
-    if (!isBare)
-      for (const s of both)
-        wing(own, {
-          at: [s * 44, 76],
-          flip: s,
-          size: 1.02,
-          lift: isLater ? 0.1 : 0.5,
-          tones: ['#48506c', '#a8b4d0', '#f0f4fc'],
-        });
-    if (!isBare) own('M-30 190L-46 262L-8 226L0 268L12 226L46 262L30 190Z', '#e0e6f4', {shadow: 7});
-    own('M-62 60C-78 130 -50 214 0 216C50 214 78 130 62 60Z', '#ffffff', {shadow: 10});
-    own(circle(0, 0, 68, 64), '#ffffff', {shadow: 9});
-    own(ribbon(xy([-6, -60, -16, -84, -2, -92]), 9, 9, 3) + ribbon(xy([6, -60, 8, -82, 24, -84]), 9, 8, 3), '#ffffff', {
-      shadow: 4,
-    });
-    for (const s of both) {
-      own(circle(s * 27, -10, 25, 26), '#ff9a5a', flat);
-      own(circle(s * 27, -10, 21, 22), '#fffef8', {shadow: 2});
-      own(circle(s * 27 + 7, isLater ? -14 : -1, 10, 12), INK, flat);
-      own(circle(s * 27 + 4, isLater ? -19 : -6, 4), '#ffffff', flat);
-      own(
-        `M${s * 27 - 24} -12C${s * 27 - 20} -40 ${s * 27 + 20} -40 ${s * 27 + 24} -12C${s * 27 + 12} ${isLater ? -30 : -18} ${s * 27 - 12} ${isLater ? -30 : -18} ${s * 27 - 24} -12Z`,
-        '#d4dcec',
-        {shadow: 2},
-      );
-      own(circle(s * 52, 20, 12, 8), '#ff8a7a', {alpha: 0.5, ...flat});
-      if (!isBare)
-        own(
-          many(3, (i) =>
-            ribbon(
-              [
-                [s * 26, 208],
-                [s * 26 + (i - 1) * 13, 228],
-                [s * 26 + (i - 1) * 17, 240],
-              ],
-              7,
-              6,
-              3,
-            ),
-          ),
-          '#f08a3a',
-          {shadow: 4},
-        );
-    }
-  },
-  before(cut, next, isLater) {
-    const own = cut.in({at: [192, 196], turn: isLater ? 0.06 : -0.1});
-    own('M-26 22C-16 4 16 4 26 22C18 36 8 46 0 58C-8 46 -18 36 -26 22Z', '#ffb02a', {shadow: 7});
-    own('M-10 42C-4 46 4 46 10 42L0 58Z', '#e0504a', flat);
-    const letter = own.in({at: [0, isLater ? 104 : 88], turn: 0.1, size: isLater ? 1.16 : 1});
-    if (isLater) {
-      letter('M-92 -50L-32 -60L30 -48L92 -60V52L30 62L-32 50L-92 60Z', '#fff0cc', {shadow: 12});
-      letter('M-32 -60L30 -48V62L-32 50Z', '#e8d0a0', {alpha: 0.6, ...flat});
-      letter(
-        many(7, (i) => circle(-70 + i * 19, 30 - 26 * Math.sin(i * 0.8), 4.4)),
-        '#d8404c',
-        flat,
-      );
-      letter(stroke(xy([58, -26, 78, -6]), 7) + stroke(xy([78, -26, 58, -6]), 7), '#d8404c', flat);
-      letter('M-76 -12L-58 -40L-40 -12Z', '#5a9a6a', {shadow: 2});
-    } else {
-      letter(rect(-62, -36, 124, 80, 4), '#fff6e0', {shadow: 12});
-      letter(stroke(xy([-60, -34, 0, 12, 60, -34]), 3.4), '#c8ac80', flat);
-      letter('M0 34C-28 12 -16 -12 0 4C16 -12 28 12 0 34Z', '#e0344a', {shadow: 4});
-    }
+    const sea = {
+      from: [0, 0],
+      to: [384, 512],
+      stops: [
+        [0, '#48c0dc'],
+        [0.5, '#1c78c4'],
+        [1, '#143c90'],
+      ],
+    };
+    cut('M-10 -10H394V540H-10Z', sea, flat);
+    const wave = (x, y, s) =>
+      ribbon(xy([x - 26 * s, y + 5, x - 10 * s, y - 4, x + 8 * s, y + 4, x + 26 * s, y - 3]), 1, 4, 4, 1);
     cut(
-      many(9, () =>
-        ribbon(
-          [
-            [next() * 380, next() * 500],
-            [next() * 380, next() * 500],
-          ].map(([x, y], i, [[ax, ay]]) => (i ? [ax + 50, ay - 8] : [x, y])),
-          1,
-          3,
-          1,
-        ),
-      ),
-      '#ffffff',
-      {alpha: 0.6, ...flat},
+      many(46, () => wave(next() * 384, next() * 512, 0.6 + next() * 0.9)),
+      '#d8faff',
+      {alpha: 0.55, ...flat},
     );
+    island(cut);
+    ship(cut, [62, 396], 0.5);
+    ship(cut, [336, 128], -0.6);
+    const shadow = cut.in({at: [GULL.at[0] + 50, GULL.at[1] + 110], turn: GULL.turn, size: 0.7});
+    const span = xy([-210, -40, -120, -96, -40, -30, 40, -30, 120, -96, 210, -40]);
+    shadow(ribbon(span, 6, 70, 60, 70, 6) + ribbon(xy([0, 70, 0, -90]), 40, 44), '#0c2c70', {alpha: 0.5, ...flat});
+  },
+  hero(cut, {isLater}) {
+    const own = cut.in(GULL);
+    for (const turn of [-0.36, 0.36, 0])
+      own('M-16 0L-22 62C-8 72 8 72 22 62L16 0Z', '#e4ecfa', {at: [0, 34], turn, shadow: 6});
+    wings(own, ['#5a78b8', '#c8d8f4', '#ffffff']);
+    own('M0 -78C34 -60 36 30 0 66C-36 30 -34 -60 0 -78Z', '#ffffff', {shadow: 10});
+    own('M-11 -92L0 -132L11 -92Z', '#ffa83a', {shadow: 6});
+    own(circle(0, -74, 30, 31), '#ffffff', {shadow: 8});
+    for (const s of [-1, 1]) {
+      own(circle(s * 15, -80, 9, 10), INK, flat);
+      own(circle(s * 15 - 3, -84, 3.4), '#ffffff', flat);
+      own(circle(s * 21, -64, 6, 4), '#ff8a8a', {alpha: 0.6, ...flat});
+    }
+    letter(own, isLater);
+  },
+  before(cut, next) {
+    for (let i = 0; i < 5; i++)
+      cut('M0 -20C9 -8 8 10 0 22C-8 10 -9 -8 0 -20Z', '#ffffff', {
+        at: [40 + i * 78, 100 + next() * 330],
+        turn: next() * 6,
+        size: 0.5 + next() * 0.6,
+        shadow: 8,
+      });
   },
 });

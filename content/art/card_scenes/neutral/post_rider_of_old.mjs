@@ -1,6 +1,6 @@
 // Post Rider of Old: straight at the reader, two generations late. Evolved, the letter has arrived.
 import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {arm, flat, GOLD, hand, head, INK, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
 const COAT = '#2f5ca8';
@@ -12,6 +12,43 @@ const letter = (cut, {isOpen, ...place}) => {
   own(circle(0, 8, 13), '#d8303c', {shadow: 4});
   if (isOpen) own('M0 16C-14 4 -8 -6 0 2C8 -6 14 4 0 16Z', '#ffd0c8', flat);
 };
+
+/** Seen from the front. */
+function gallopingHorse(cut) {
+  const horse = cut.in({at: [192, 286]});
+  horse('M-92 250C-100 140 -70 70 -50 40H50C70 70 100 140 92 250Z', '#a8643a', {shadow: 12});
+  for (const s of [-1, 1]) {
+    horse(
+      `M${s * 26} -46C${s * 28} -84 ${s * 44} -108 ${s * 62} -112C${s * 66} -84 ${s * 60} -60 ${s * 48} -38Z`,
+      '#b8703e',
+      {shadow: 7},
+    );
+    horse(
+      `M${s * 40} -54C${s * 42} -76 ${s * 50} -92 ${s * 56} -96C${s * 58} -80 ${s * 54} -64 ${s * 48} -50Z`,
+      '#e8a890',
+      flat,
+    );
+  }
+  horse(
+    'M-50 -40C-40 -62 40 -62 50 -40C66 -6 44 40 46 84C48 118 30 136 0 136C-30 136 -48 118 -46 84C-44 40 -66 -6 -50 -40Z',
+    '#c87c46',
+    {shadow: 12},
+  );
+  horse('M-12 -50C-4 -56 4 -56 12 -50L18 40C8 56 -8 56 -18 40Z', '#fff0dc', {shadow: 2});
+  horse('M-44 84C-46 66 46 66 44 84C50 118 30 136 0 136C-30 136 -50 118 -44 84Z', '#f0c098', {shadow: 4});
+  horse(circle(-20, 98, 8, 11) + circle(20, 98, 8, 11), '#6a3030', flat);
+  horse('M-22 118C-8 126 8 126 22 118C16 134 -16 134 -22 118Z', '#7a1f34', flat);
+  for (const s of [-1, 1]) {
+    horse(circle(s * 42, -4, 16, 18), '#fffaf0', {shadow: 4});
+    horse(circle(s * 41, 1, 9, 11), INK, flat);
+    horse(circle(s * 41 - 3, -4, 3.6), '#ffffff', flat);
+  }
+  horse('M-30 -42C-34 -76 -10 -92 4 -92C26 -92 34 -70 30 -44C20 -22 10 -50 0 -20C-8 -48 -22 -24 -30 -42Z', '#fff0c0', {
+    shadow: 7,
+  });
+  horse(ribbon(xy([-50, 54, 0, 66, 50, 54]), 10, 10, 10), '#8a2430', {shadow: 5});
+  horse(circle(-50, 54, 9) + circle(50, 54, 9), GOLD, {shadow: 4});
+}
 
 export default cardScene({
   face: {x: 192, y: 130, radius: 54},
@@ -77,42 +114,7 @@ export default cardScene({
     face.behind();
     face.front();
     if (isBare) return;
-    // the horse, from the front
-    const horse = cut.in({at: [192, 286]});
-    horse('M-92 250C-100 140 -70 70 -50 40H50C70 70 100 140 92 250Z', '#a8643a', {shadow: 12});
-    for (const s of [-1, 1]) {
-      horse(
-        `M${s * 26} -46C${s * 28} -84 ${s * 44} -108 ${s * 62} -112C${s * 66} -84 ${s * 60} -60 ${s * 48} -38Z`,
-        '#b8703e',
-        {shadow: 7},
-      );
-      horse(
-        `M${s * 40} -54C${s * 42} -76 ${s * 50} -92 ${s * 56} -96C${s * 58} -80 ${s * 54} -64 ${s * 48} -50Z`,
-        '#e8a890',
-        flat,
-      );
-    }
-    horse(
-      'M-50 -40C-40 -62 40 -62 50 -40C66 -6 44 40 46 84C48 118 30 136 0 136C-30 136 -48 118 -46 84C-44 40 -66 -6 -50 -40Z',
-      '#c87c46',
-      {shadow: 12},
-    );
-    horse('M-12 -50C-4 -56 4 -56 12 -50L18 40C8 56 -8 56 -18 40Z', '#fff0dc', {shadow: 2});
-    horse('M-44 84C-46 66 46 66 44 84C50 118 30 136 0 136C-30 136 -50 118 -44 84Z', '#f0c098', {shadow: 4});
-    horse(circle(-20, 98, 8, 11) + circle(20, 98, 8, 11), '#6a3030', flat);
-    horse('M-22 118C-8 126 8 126 22 118C16 134 -16 134 -22 118Z', '#7a1f34', flat);
-    for (const s of [-1, 1]) {
-      horse(circle(s * 42, -4, 16, 18), '#fffaf0', {shadow: 4});
-      horse(circle(s * 41, 1, 9, 11), INK, flat);
-      horse(circle(s * 41 - 3, -4, 3.6), '#ffffff', flat);
-    }
-    horse(
-      'M-30 -42C-34 -76 -10 -92 4 -92C26 -92 34 -70 30 -44C20 -22 10 -50 0 -20C-8 -48 -22 -24 -30 -42Z',
-      '#fff0c0',
-      {shadow: 7},
-    );
-    horse(ribbon(xy([-50, 54, 0, 66, 50, 54]), 10, 10, 10), '#8a2430', {shadow: 5});
-    horse(circle(-50, 54, 9) + circle(50, 54, 9), GOLD, {shadow: 4});
+    gallopingHorse(cut);
   },
   before(cut, next, isLater) {
     const look = {wide: 29, sleeve: '#3f74c4', cuff: GOLD, skin: '#e8b48c'};

@@ -1,5 +1,5 @@
 // Letter on the Wind: by now it has so much to say that it has become a dragon.
-import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {rune} from './things.mjs';

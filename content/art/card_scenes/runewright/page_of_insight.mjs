@@ -1,5 +1,5 @@
 // Page of Insight: a knight from the margin of a book rides up to its reader and pricks his nose.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {strip} from './things.mjs';

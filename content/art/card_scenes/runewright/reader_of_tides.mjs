@@ -7,6 +7,41 @@ import {rune} from './things.mjs';
 
 const SKIN = '#c88a5c';
 
+function friendlyCrab(cut, isLater) {
+  const crab = cut.in({at: isLater ? [300, 404] : [330, 436], turn: 0.06, size: 1.2});
+  crab(
+    many(6, (i) =>
+      stroke(
+        [
+          [i < 3 ? -18 : 18, 6],
+          [(i < 3 ? -1 : 1) * (36 + (i % 3) * 4), 4 + (i % 3) * 9],
+        ],
+        5,
+      ),
+    ),
+    '#c8483c',
+    {shadow: 3},
+  );
+  crab(circle(0, 0, 29, 20), '#e8604a', {shadow: 7});
+  for (const s of [-1, 1]) {
+    crab(
+      stroke(
+        [
+          [s * 10, -14],
+          [s * 12, -30],
+        ],
+        5,
+      ),
+      '#e8604a',
+      {shadow: 2},
+    );
+    crab(circle(s * 12, -34, 8), '#ffffff', {shadow: 2});
+    crab(circle(s * 12 - 2, -33, 4), INK, flat);
+    crab(circle(s * 40, -16, 12, 10), '#e8604a', {shadow: 5});
+  }
+  crab('M-8 2C-3 9 3 9 8 2Z', '#7a1f2c', flat);
+}
+
 export default cardScene({
   face: {x: 150, y: 170, radius: 60},
   moves: true,
@@ -92,38 +127,7 @@ export default cardScene({
     for (let row = 0; row < 2; row++)
       for (let i = 0; i < 11; i++)
         cut(rune(i * 3 + row * 2, 6), '#a8784a', {at: [38 + i * 31, 440 + row * 34], size: 0.66, ...flat});
-    const crab = cut.in({at: isLater ? [300, 404] : [330, 436], turn: 0.06, size: 1.2});
-    crab(
-      many(6, (i) =>
-        stroke(
-          [
-            [i < 3 ? -18 : 18, 6],
-            [(i < 3 ? -1 : 1) * (36 + (i % 3) * 4), 4 + (i % 3) * 9],
-          ],
-          5,
-        ),
-      ),
-      '#c8483c',
-      {shadow: 3},
-    );
-    crab(circle(0, 0, 29, 20), '#e8604a', {shadow: 7});
-    for (const s of [-1, 1]) {
-      crab(
-        stroke(
-          [
-            [s * 10, -14],
-            [s * 12, -30],
-          ],
-          5,
-        ),
-        '#e8604a',
-        {shadow: 2},
-      );
-      crab(circle(s * 12, -34, 8), '#ffffff', {shadow: 2});
-      crab(circle(s * 12 - 2, -33, 4), INK, flat);
-      crab(circle(s * 40, -16, 12, 10), '#e8604a', {shadow: 5});
-    }
-    crab('M-8 2C-3 9 3 9 8 2Z', '#7a1f2c', flat);
+    friendlyCrab(cut, isLater);
     if (!isLater) return;
     // two cards from the next page
     for (const [x, y, turn, tone] of [

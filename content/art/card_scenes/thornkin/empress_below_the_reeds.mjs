@@ -8,6 +8,58 @@ import {mossLight} from './things.mjs';
 const SKIN = '#7e5238';
 const PETAL = 'M0 0C34 -34 34 -92 0 -128C-34 -92 -34 -34 0 0Z';
 
+/** It drifts like weeds. */
+function driftingHair(own) {
+  for (let i = 0; i < 9; i++) {
+    const s = i % 2 ? 1 : -1;
+    const k = Math.floor(i / 2);
+    const x = 212 + s * (30 + k * 12);
+    own(
+      ribbon(
+        xy([
+          x,
+          140,
+          x + s * (40 + k * 8),
+          190 + k * 22,
+          x + s * (26 + k * 14),
+          260 + k * 30,
+          x + s * (70 + k * 18),
+          330 + k * 34,
+        ]),
+        34,
+        40,
+        30,
+        6,
+      ),
+      i % 3 ? '#9fdcc8' : '#6ab8b0',
+      {shadow: 7},
+    );
+  }
+}
+
+function flower(own) {
+  for (const [turn, tone] of [
+    [-1.5, '#d8508a'],
+    [1.5, '#d8508a'],
+    [-1.05, '#e8689c'],
+    [1.05, '#e8689c'],
+    [-0.56, '#f48ab4'],
+    [0.56, '#f48ab4'],
+    [0, '#ffb4d0'],
+  ])
+    own(PETAL, tone, {at: [212, 146], turn, size: 0.98, shadow: 8});
+}
+
+/** Her throne. */
+function lilyPad(cut) {
+  cut('M20 452C60 412 330 404 384 440C392 470 320 500 200 500C90 500 10 484 20 452Z', '#3f9a4c', {shadow: 12});
+  cut(
+    many(6, (i) => stroke(xy([200, 456, 50 + i * 62, 440 + (i % 2) * 44]), 2.4)),
+    '#8ad86a',
+    {alpha: 0.7, ...flat},
+  );
+}
+
 export default cardScene({
   face: {x: 212, y: 160, radius: 60},
   moves: true,
@@ -28,44 +80,8 @@ export default cardScene({
   hero(cut, {isBare, isLater}) {
     const up = isLater ? -14 : 0;
     const own = cut.in({at: [0, up]});
-    if (!isBare)
-      for (let i = 0; i < 9; i++) {
-        // hair that drifts like weeds
-        const s = i % 2 ? 1 : -1;
-        const k = Math.floor(i / 2);
-        const x = 212 + s * (30 + k * 12);
-        own(
-          ribbon(
-            xy([
-              x,
-              140,
-              x + s * (40 + k * 8),
-              190 + k * 22,
-              x + s * (26 + k * 14),
-              260 + k * 30,
-              x + s * (70 + k * 18),
-              330 + k * 34,
-            ]),
-            34,
-            40,
-            30,
-            6,
-          ),
-          i % 3 ? '#9fdcc8' : '#6ab8b0',
-          {shadow: 7},
-        );
-      }
-    // the flower that she wears
-    for (const [turn, tone] of [
-      [-1.5, '#d8508a'],
-      [1.5, '#d8508a'],
-      [-1.05, '#e8689c'],
-      [1.05, '#e8689c'],
-      [-0.56, '#f48ab4'],
-      [0.56, '#f48ab4'],
-      [0, '#ffb4d0'],
-    ])
-      own(PETAL, tone, {at: [212, 146], turn, size: 0.98, shadow: 8});
+    if (!isBare) driftingHair(own);
+    flower(own);
     const face = head(own, {
       at: [212, 160],
       size: 0.74,
@@ -102,13 +118,7 @@ export default cardScene({
         '#1f7a68',
         {shadow: 7},
       );
-      // her throne
-      cut('M20 452C60 412 330 404 384 440C392 470 320 500 200 500C90 500 10 484 20 452Z', '#3f9a4c', {shadow: 12});
-      cut(
-        many(6, (i) => stroke(xy([200, 456, 50 + i * 62, 440 + (i % 2) * 44]), 2.4)),
-        '#8ad86a',
-        {alpha: 0.7, ...flat},
-      );
+      lilyPad(cut);
     }
     face.front();
     const look = {wide: 20, sleeve: '#48b890', cuff: '#ffc8dc', skin: SKIN, bell: 1.6};

@@ -1,6 +1,7 @@
 #include "battle/ai/cards/ai_situation.h"
 
 #include "battle/ai/ai_console.h"
+#include "battle/ai/field/ai_virtual_field.h"
 
 namespace battle::ai {
 // ---- targets

@@ -4,6 +4,7 @@
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view_base.h"
+#include "battle/view/sides/hand_plate.h"
 #include "battle/view/watch/others_hand.h"
 #include "engine/core/log.h"
 #include "game/game_mgr.h"
@@ -101,11 +102,9 @@ void BattleCardView::InitHandParameter() {
     _handParameter->_attackIcon->SetActive(isFollower);
     _handParameter->_lifeIcon->SetActive(isFollower);
     _handParameter->_costIcon->SetActive(false);
-    _handParameter->InitIconPos(HandParameter::GetCurrentIconLayout());
+    PlacePlate(*this);
 }
-void BattleCardView::InitHandParameterIconPos(HandParameter::IconLayout layout) {
-    if (_handParameter) _handParameter->InitIconPos(layout);
-}
+void BattleCardView::InitHandParameterIconPos(HandParameter::IconLayout) { PlacePlate(*this); }
 Vfx BattleCardView::ShowHandCardInfo(bool isRecovery) {
     if (!IsPlayer() && !(battle_.IsAdminWatch() && FaceOf(*card_))) return {};
     auto const* const told = ToldFace(*card_);

@@ -63,7 +63,7 @@ public:
     Next End() override {
         Player().HideDetailPanel();
         bool const isGivenUp = !_choiceCompleteFlag || _stopFlag || battle_.TouchControl->IsTouchCancel();
-        return isGivenUp || !IsThere() || !_actCard->IsSelfTurn() ? GiveUp() : Go();
+        return isGivenUp || !IsThere() || !_actCard->IsSelfTurn() ? GiveUp() : Confirm();
     }
 
 private:
@@ -92,7 +92,7 @@ private:
         battle_.OperateMgr->OnSelectChoice(_chosenCards, selection_.IsEvolve);
     }
 
-    Next Go() {
+    Next Confirm() {
         CardList chosen = _choiceCards;  // in the order of the offer, not of the taps
         chosen.Keep([&](const BattleCardBase& card) { return _chosenCards.Has(card); });
         std::vector<int> places;
@@ -106,7 +106,7 @@ private:
         Sequence shown = battle_.OperateMgr->BattleCardSelect(
             Owner(), chosen, true,
             {.registerEffectsDirectlyToVfxMgr = true, .isTransformskill = bool(selection_.TransformCard)});
-        if (!selection_.IsEvolve) shown.Add(Return());
+        if (!selection_.IsEvolve) shown.Add(ShowInQueueAgain());
         auto& touch = *battle_.TouchControl;
         if (isForm) selection_.TransformCard = chosen[0];
         if (isForm && !hasTargets)
@@ -124,7 +124,7 @@ private:
         battle_.TouchControl->Exit();
         return {};
     }
-    Vfx Return() const {  // shows the card in the queue again, so that it can be played
+    Vfx ShowInQueueAgain() const {  // so that the card can be played
         return InstantVfx::Create([view = engine::Ref(battle_.CardView(*_actCard))] {
             if (view && view->GameObject && view->_hasCardEnteredPlayQueue) view->GameObject->SetActive(true);
         });

@@ -22,8 +22,8 @@ struct SelectPlaces {                                 // positions in the middle
 
 // ---- targets; onStart is called when the table is dark and the selectable cards begin to move
 Vfx StartSkillSelectVfx(ShownBattle&, const CardList& targetCards, bool isFusion, std::function<void()> onStart);
-Vfx StopSkillSelectVfx(ShownBattle&,
-                       const CardList& targetCards);  // moves all cards back, even if the start was only partly shown
+// Moves all cards back, even if the start was only partly shown.
+Vfx StopSkillSelectVfx(ShownBattle&, const CardList& targetCards);
 Vfx SkillSelectHandCardsVfx(ShownBattle&, const CardList&, SelectKind);
 
 // ---- forms; onShown is called when they have reached the middle

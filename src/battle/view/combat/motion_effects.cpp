@@ -54,6 +54,7 @@ struct ThrownCard : engine::Component {
         float const there = std::min(age_ / way_.there, 1.0f);
         float const back = std::clamp((age_ - way_.there - way_.stay) / way_.back, 0.0f, 1.0f);
         Vec3 const farthest(way_.aside, way_.up, way_.degrees);
+        // an attacker first draws back: below 0
         float const far = way_.grows > 0 ? there * there * (3.2f * there - 2.2f) : there * there;
         if (back == 1 || !IsInRow()) return End();
         view_->SetSortingOrder(order_);  // the row may have been laid out again
@@ -104,7 +105,7 @@ private:
     Ref<BattleCardView> view_;
     Ref<GameObject> row_;  // none: the card isn't moving
     Throw way_{};
-    Vec3 from_{0}, now_{0};
+    Vec3 from_{0}, now_{0};  // aside, up, degrees
     float age_ = 0;
     int order_ = 0;
 };

@@ -17,8 +17,8 @@ public:
         bool isNoEvolveShift = false;  // stays in the frame when a card evolves
     };
     ~SpineObject() { Clear(); }
-    void LoadAndSet(int skinId, Object& wrapObject,
-                    Look look);  // without its files there is no figure, and nothing else happens
+    // Without the skin's files there is no figure, and nothing else happens.
+    void LoadAndSet(int skinId, Object& wrapObject, Look look);
     void Clear();
 
     bool WaitChangeFace(std::string_view face);  // changes it at once; false if the face doesn't exist

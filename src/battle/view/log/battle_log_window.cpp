@@ -174,14 +174,31 @@ void BattleLogWindow::LogOnDrag(engine::Vec2 way) {
 
 float BattleLogWindow::Scrolled() const { return LogScroll->gameObject().LocalPosition().y - top_; }
 void BattleLogWindow::Build(bool isNews) {
-    static constexpr std::string_view titles[] = {"Battle_0442", "Battle_0500", "BattleLog_0138", "BattleInfo_Title"};
-    float scrolled = isNews ? Scrolled() : 0;
-    auto const before = std::exchange(blockEnds_, {});
+    float wasScrolled = Scrolled();
+    auto const blocksBefore = std::exchange(blockEnds_, {});
     for (auto* row : std::vector(Content->Children())) row->Destroy();
     rowPictures_.clear();
     rows_.clear();
     height_ = 0;
     isStale_ = false;
+    NamePage();
+    AddRows();
+    LoadRowPictures();
+
+    for (auto const& [number, end] : blocksBefore)  // the oldest blocks may have been removed
+        if (!blockEnds_.empty() && number == blockEnds_.front().first - 1) wasScrolled -= end;
+    LogScroll->contentPivot = engine::Pivot::Top;
+    LogScroll->ResetPosition();
+    top_ = LogScroll->gameObject().LocalPosition().y;
+    float const most = std::max(height_ - LogScroll->ViewRect().height, 0.0f);
+    // The log opens at its newest lines, the lists open at the top.
+    float const opensAt = _battleLogType == BattleLogType::Battle ? most : 0;
+    LogScroll->DisableSpring();
+    LogScroll->MoveRelative({0, std::clamp(isNews ? wasScrolled : opensAt, 0.0f, most)});
+    LogScroll->UpdateScrollbars();
+}
+void BattleLogWindow::NamePage() {
+    static constexpr std::string_view titles[] = {"Battle_0442", "Battle_0500", "BattleLog_0138", "BattleInfo_Title"};
     MainPanelTitle->text = LogText(titles[int(_battleLogType)]);
     for (int i = 0; i < LOG_PAGE_NUM; ++i) RadioIcons[std::size_t(i)]->alpha = i == int(_battleLogType) ? 1 : 0.3f;
     bool const hasSides = _battleLogType != BattleLogType::Battle;
@@ -189,6 +206,8 @@ void BattleLogWindow::Build(bool isNews) {
         (*button)->gameObject().SetActive(hasSides);
         (*button)->gameObject().NeedComponent<engine::Widget>().alpha = isPlayer == IsPlayerShown() ? 1 : 0.45f;
     }
+}
+void BattleLogWindow::AddRows() {
     EmptyText->text = Counter->text = "";
     switch (_battleLogType) {
         case BattleLogType::Battle:
@@ -197,8 +216,6 @@ void BattleLogWindow::Build(bool isNews) {
                     AddLine(block.Lines[std::size_t(i)], {block.Number, i});
                 blockEnds_.emplace_back(block.Number, height_);
             }
-            for (auto const& [number, end] : before)  // the oldest blocks were removed, so adjust the scroll position
-                if (!blockEnds_.empty() && number == blockEnds_.front().first - 1) scrolled -= end;
             break;
         case BattleLogType::PlayCardLog:
             AddCards(BattleLogList::PlayCardLog);
@@ -210,6 +227,8 @@ void BattleLogWindow::Build(bool isNews) {
             AddInformation();
             break;
     }
+}
+void BattleLogWindow::LoadRowPictures() {
     quivel::AssetGroup::Names bundles;
     for (auto const& each : rowPictures_)
         if (std::ranges::find(bundles, each.bundle) == bundles.end()) bundles.push_back(each.bundle);
@@ -218,15 +237,6 @@ void BattleLogWindow::Build(bool isNews) {
         for (auto const& each : self->rowPictures_)
             if (each.picture) each.picture->mainTexture = quivel::GameAssets::Load<engine::Texture>(each.texture);
     });
-    // The log opens at its newest lines, the lists open at the top.
-    LogScroll->contentPivot = engine::Pivot::Top;
-    LogScroll->ResetPosition();
-    top_ = LogScroll->gameObject().LocalPosition().y;
-    float const most = std::max(height_ - LogScroll->ViewRect().height, 0.0f);
-    if (!isNews) scrolled = _battleLogType == BattleLogType::Battle ? most : 0;
-    LogScroll->DisableSpring();
-    LogScroll->MoveRelative({0, std::clamp(scrolled, 0.0f, most)});
-    LogScroll->UpdateScrollbars();
 }
 
 // ---- the selected line

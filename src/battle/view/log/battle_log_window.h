@@ -57,8 +57,11 @@ private:
     void LogOnDrag(engine::Vec2 way);
 
     // ---- rows, from top to bottom
-    void Build(bool isNews = false);  // isNews: keeps the scroll position and the selected line
-    float Scrolled() const;           // distance from the top
+    void Build(bool isNews = false);  // makes all rows again; isNews: the log has new lines, so it stays where it is
+    void NamePage();                  // title, mark of the page, and buttons of the two players
+    void AddRows();
+    void LoadRowPictures();
+    float Scrolled() const;  // distance from the top
     void AddLine(const LogLine&, Key);
     void AddCards(BattleLogList);
     void AddInformation();  // implemented in battle_information.cpp

@@ -13,7 +13,7 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-static constexpr int PEERLESS_WARRIOR_ID = 129241020;
+static constexpr int PEERLESS_WARRIOR_ID = 129241020;  // a base card id; this card never gets its aura twice
 using engine::GameObject, engine::Ref;
 using quivel::EffectType;
 namespace Global = quivel::Global;

@@ -17,13 +17,16 @@ public:
     PlayQueueViewBase(ShownBattle& battle, bool isPlayer);
     virtual ~PlayQueueViewBase() = default;
     // Shows a card that is played: in close-up if it can be played at once, otherwise in the queue.
+    // forceCardIntoPlayQueue: it can't be played at once, because the player still has to choose something.
+    // isSelectTarget: the opponent chooses targets next, so spectators don't see the card come close.
+    // isChoice: a card of the player is always shown in close-up.
     virtual Vfx AddCardToViewVfx(BattleCardView&, bool forceCardIntoPlayQueue, bool isSelectTarget,
                                  bool isChoice = false);
     // when it is played or cancelled; a card behind others leaves the queue with the next update
     virtual void RemoveCardFromView(BattleCardView&);
     virtual void ForceRemoveCardFromView(BattleCardView&);  // removes it from any position
-    void InsertCardFromView(const BattleCardView& original,
-                            BattleCardView& insert);  // puts it in front of original, if original is the first card
+    // Puts `insert` in front of `original`, if `original` is the first card.
+    void InsertCardFromView(const BattleCardView& original, BattleCardView& insert);
     virtual void ForceClearPlayQueue();
     virtual void UpdatePlayQueuePositions(float deltaTime);  // call it in each frame
     int QueueCount() const { return int(queuedCards.size()); }

@@ -194,8 +194,8 @@ void MulliganInfoControl::SetEnemyReady(int num) {
 
 // ---- the time limit of online battles
 float MulliganInfoControl::SecondsLeft(float passageStartSecond) {
-    constexpr float most = MULLIGAN_TIME_LIMIT, free = 25;
-    return std::max(most - std::max(passageStartSecond - free, 0.0f), 0.0f);
+    constexpr float most = MULLIGAN_TIME_LIMIT, forLoading = 25;  // these first seconds don't count
+    return std::max(most - std::max(passageStartSecond - forLoading, 0.0f), 0.0f);
 }
 int MulliganInfoControl::ShownSeconds(float seconds) { return std::max(0, int(std::ceil(seconds))); }
 void MulliganInfoControl::SetTimerLabel(float seconds) {

@@ -19,6 +19,7 @@ using enum BattleAlertType;
 namespace {
 enum class Stays : std::uint8_t { No, Yes, Pinned };
 struct AlertRow {
+    BattleAlertType type;
     const char* textKey;  // none: the caller always passes the text
     int width;
     bool isSliding = true;
@@ -31,45 +32,48 @@ constexpr float SELECT_POSITION_Y = 0.52f, SELECT_OVER_POSITION_Y = 0.77f, SELEC
 constexpr int DEPTH_CHOICE = 30;
 constexpr engine::Vec2 BesideLeader{-0.8f, 0.8f}, AboveRows{0.01f, 0.58f};
 constexpr AlertRow alertRows[] = {
-    {"Battle_0153", 800},
-    {"Battle_0154", 700, false},
-    {"Battle_0155", 600},
-    {"Battle_0157", 800},
-    {"Battle_0170", 800},
-    {"Battle_0156", 600, true, AboveRows},
-    {"Battle_0160", 800},
-    {"Battle_0159", 600, true, AboveRows},
-    {"Battle_0159", 800, true, AboveRows},
-    {"Battle_0169", 600, true, AboveRows},
-    {"Battle_0162", 600, true, AboveRows},
-    {"Battle_0166", 600},
-    {"Battle_0167", 600},
-    {"Battle_0168", 600},
-    {"Battle_0165", 1000},
-    {"Battle_0449", 1000, true, {}, true, Stays::Yes},
-    {"Battle_0447", 1000, true, {0, 0.15f}, true, Stays::Yes},
-    {"Battle_0448", 1000, true, {}, true, Stays::Yes},
-    {nullptr, 800, false, {}, true, Stays::Yes},
-    {nullptr, 900, false, {0, SELECT_POSITION_Y}, true, Stays::Yes},
-    {nullptr, 900, false, {0, SELECT_OVER_POSITION_Y}, true, Stays::Yes},
-    {nullptr, 900, false, {0, SELECT_CHOICE_Y}, true, Stays::Yes, DEPTH_CHOICE},
-    {"Battle_0452", 1000},
-    {"Battle_0453", 1000},
-    {"Battle_0454", 1000},
-    {"Battle_0455", 1000},
-    {"Battle_0456", 1000},
-    {"Battle_0457", 1000},
-    {"Battle_0458", 1000},
-    {"Battle_0459", 1000},
-    {"Battle_0460", 1000},
-    {"Battle_0492", 800, true, {}, false, Stays::Pinned},
-    {"Battle_0492", 800, true, {}, false, Stays::Yes},
-    {"Battle_OpponentsTurn", 800},
-    {"Battle_NotYet", 800},
-    {nullptr, 1000, true, {}, true, Stays::Yes},
-    {"Battle_CannotEvolve", 800},
+    {CannotPlay, "Battle_0153", 800},
+    {InPlayIsFull, "Battle_0154", 700, false},
+    {NotEnoughPp, "Battle_0155", 600},
+    {NoInPlayTarget, "Battle_0157", 800},
+    {NotPassCondition, "Battle_0170", 800},
+    {GuardExisted, "Battle_0156", 600, true, AboveRows},
+    {EvoButDrunk, "Battle_0160", 800},
+    {CannotAttackNotHasGuard, "Battle_0159", 600, true, AboveRows},
+    {CannotAttackClass, "Battle_0159", 800, true, AboveRows},
+    {CannotAttackAmulet, "Battle_0169", 600, true, AboveRows},
+    {CannotAttackTarget, "Battle_0162", 600, true, AboveRows},
+    {AlreadyAttackedThisTurn, "Battle_0166", 600},
+    {CannotAttackOnSameTurn, "Battle_0167", 600},
+    {CannotAttackGeneric, "Battle_0168", 600},
+    {EmoteLimit, "Battle_0165", 1000},
+    {ContainRandomElement, "Battle_0449", 1000, true, {}, true, Stays::Yes},
+    {NoSelectedEvolutionTarget, "Battle_0447", 1000, true, {0, 0.15f}, true, Stays::Yes},
+    {NoSelectedEmotionIcon, "Battle_0448", 1000, true, {}, true, Stays::Yes},
+    {SelectedEmotionIcon, nullptr, 800, false, {}, true, Stays::Yes},
+    {SelectTargetCard, nullptr, 900, false, {0, SELECT_POSITION_Y}, true, Stays::Yes},
+    {SelectTargetCardOver, nullptr, 900, false, {0, SELECT_OVER_POSITION_Y}, true, Stays::Yes},
+    {SelectChoiceCard, nullptr, 900, false, {0, SELECT_CHOICE_Y}, true, Stays::Yes, DEPTH_CHOICE},
+    {ElfInfomation, "Battle_0452", 1000},
+    {RoyalInfomation, "Battle_0453", 1000},
+    {WitchInfomation, "Battle_0454", 1000},
+    {DragonInfomationNotAwake, "Battle_0455", 1000},
+    {DragonInfomationAwake, "Battle_0456", 1000},
+    {VampireInfomationNotRevenge, "Battle_0457", 1000},
+    {VampireInfomationRevenge, "Battle_0458", 1000},
+    {NecromanceInfomation, "Battle_0459", 1000},
+    {BishopInfomation, "Battle_0460", 1000},
+    {DisconnectInfomation, "Battle_0492", 800, true, {}, false, Stays::Pinned},
+    {DisconnectInfomationMulligan, "Battle_0492", 800, true, {}, false, Stays::Yes},
+    {OpponentsTurn, "Battle_OpponentsTurn", 800},
+    {NotYet, "Battle_NotYet", 800},
+    {FanfareStopped, nullptr, 1000, true, {}, true, Stays::Yes},
+    {CannotEvolve, "Battle_CannotEvolve", 800},
 };
 static_assert(std::size(alertRows) == std::size_t(None));
+// The rows are in the order of their types, so a type is the index of its row.
+static_assert(std::ranges::adjacent_find(alertRows, std::ranges::greater_equal{}, &AlertRow::type) ==
+              std::end(alertRows));
 }  // namespace
 
 std::string PanelMgr::GetAlertTypeToText(BattleAlertType type) {

@@ -30,9 +30,9 @@ public:
     void ShowAlert(BattleAlertType, bool isClass = false, std::string_view text = {});
     // tells why the player can't play this card; false if the player can
     bool ShowAlertTouchCard(const BattleCardBase&);
-    void ShowWhyNotEvolve();  // for a touch on the evolution points that can't be spent now
-    void AlertActionFalse();  // removes the message unless it is pinned
-    void Hide() { AlertActionFalse(); }
+    void ShowWhyNotEvolve();             // for a touch on the evolution points that can't be spent now
+    void AlertActionFalse();             // removes the message unless it is pinned
+    void Hide() { AlertActionFalse(); }  // the same
     // Call it when the player lets go of a card. A refusal stays until it could be read.
     void HideWhenRead();
     void Hide(BattleAlertType type) {

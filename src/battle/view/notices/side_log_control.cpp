@@ -28,7 +28,9 @@ void SideLogControl::MakePanels() {
 }
 
 // ---- the skills of one card
-static constexpr int AlwaysToldBaseCardId = 900241110;
+static constexpr int ARAMIS_ID = 900241110;  // a base card id; each of this card's skills gets an entry
+// The skills of a card share one entry. True: this skill has run more often than any of them before, so it needs a new
+// entry.
 bool SideLogControl::SideLog::CheckShowSideLog(const Skill& skill) {
     _skills.push_back(skill.id);
     int const count = int(std::ranges::count(_skills, skill.id));
@@ -36,7 +38,7 @@ bool SideLogControl::SideLog::CheckShowSideLog(const Skill& skill) {
         _repeatCount = count;
         return true;
     }
-    return skill.id && Card->BaseCardId() == AlwaysToldBaseCardId;
+    return skill.id && Card->BaseCardId() == ARAMIS_ID;
 }
 bool SideLogControl::SideLog::IsContain(const BattleCardBase& card, bool isTransformSelect) const {
     if (!isTransformSelect) return Card == &card;

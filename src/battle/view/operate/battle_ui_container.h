@@ -19,12 +19,12 @@ public:
     void Update() override;
     void OnDestroy() override { RemoveAndroidBackKeyEvent(); }
 
-    // ---- the menu: closed while a card of the player is being played, or while it is force-disabled
-    void EnableMenu();
-    // without force it has no effect in replays, watched or restored battles
+    // ---- the menu's button
+    void EnableMenu();  // does nothing while a card of the player is being played, or after ForceDisableMenu
+    // In replays, watched and restored battles it does nothing, unless isForceDisable is set.
     void DisableMenu(bool isForceDisable = false);
+    void ForceDisableMenu();  // until ForceEnableMenu is called
     void ForceEnableMenu();
-    void ForceDisableMenu();
     void RequestEnableMenuWhenTouchable() { _enableMenuRequest = true; }
     bool IsEnableMenu() const;
 

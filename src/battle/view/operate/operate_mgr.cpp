@@ -62,21 +62,14 @@ Vfx OperateMgr::InitSetCard(Card& card, bool isPlayer, SetCardOptions options) {
     bool const hasTargets = options.isAccelerateSelect || CheckWhenPlaySelectTargetSkillCondition(card.Skills());
     _battleMgr.PlayNow(_battleMgr.VfxCreator(card).StopSpellCharge(card));
     bool const isForced = hasTargets && !options.isRecovery && !options.isFusionWait;
-    Sequence set;
     Vfx queued = queue.AddCardToViewVfx(view, isForced, isWatched && hasTargets);
-    if (!options.registerDirectlyToVfxManager) {
-        set.Add(std::move(queued));
-    } else {
-        _battleMgr.PlayNow(std::move(queued));
-        if (!isPlayer) {
-            if (!options.isSelect && !options.isAccelerateSelect && !options.isFusionWait)
-                set.Add(WaitVfx::Create(0.5f));
-            return set;
-        }
-    }
+    bool const isShownAtOnce = options.registerDirectlyToVfxManager;
+    if (isShownAtOnce) _battleMgr.PlayNow(std::exchange(queued, {}));
     Sequence all;
     if (isPlayer && options.isSelect) all.Add(SideBySide(OnPlayerSetCard()));
-    all.Add(std::move(set));
+    bool const isChoiceNext = options.isSelect || options.isAccelerateSelect || options.isFusionWait;
+    if (!isPlayer && isShownAtOnce && !isChoiceNext) all.Add(WaitVfx::Create(0.5f));  // spectators see the card first
+    all.Add(std::move(queued));
     return all;
 }
 
@@ -94,13 +87,13 @@ Vfx OperateMgr::PlayCard(Card& card, bool isPlayer, const CardList& selectCards,
     return all;
 }
 
-// An attacker with random targets may hit somebody else, so the chosen target no longer floats and no attack waits for
-// the pair.
 Vfx OperateMgr::Attack(Card& attackCard, Card& targetCard, bool isPlayer) {
     if (_battleMgr.GetBattle().IsBattleEnd()) return {};
     OnOperate({.Type = OperationType::ATTACK, .Card = NameOf(attackCard), .Target = NameOf(targetCard)});
     Sequence all;
     auto *initiator = _battleMgr.FindCardView(attackCard), *aimedAt = _battleMgr.FindCardView(targetCard);
+    // The rules choose this attacker's target at random, so the pair that the player chose stops
+    // floating.
     if (attackCard.SkillApplyInformation.Has(Ability::RandomAttack) && initiator && aimedAt)
         _battleMgr.SideView(isPlayer).AttackSelectControl().ForgetPair(*initiator, *aimedAt);
     all.Add(ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Attack(attackCard, targetCard));

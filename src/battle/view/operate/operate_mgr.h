@@ -18,9 +18,11 @@ struct Operation;
 enum class OperationType : std::uint8_t;
 
 struct SetCardOptions {
-    bool isSelect = false;  // the player chooses targets or forms next
-    bool isRecovery = false, isChoiceSelect = false, isAccelerateSelect = false, isFusionWait = false;
-    bool registerDirectlyToVfxManager = false;
+    bool isSelect = false;                      // the player chooses targets or forms next
+    bool isAccelerateSelect = false;            // the card is played in another form, and that form needs targets
+    bool isFusionWait = false;                  // the player is asked next whether to play the card or to fuse it
+    bool isRecovery = false;                    // the choices come from a record, a message or the AI, not from touches
+    bool registerDirectlyToVfxManager = false;  // shows the card in the queue at once, not with the returned effects
 };
 struct SelectOptions {
     bool registerEffectsDirectlyToVfxMgr = false, isTransformskill = false;

@@ -102,8 +102,11 @@ void NewReplayBattleMgr::GenerateField(const ReplaySideInfo& info, Side& side) {
         {&Side::BlackHole, &ReplaySideInfo::BlackHole},
     };
     std::vector<CardList> cards;  // find all cards before changing the first zone
-    for (auto const& row : zones) cards.push_back(CardsOf(side, info.*row.cards));
-    if (!cards[2].Has(side.Class())) cards[2].InsertAt(0, side.Class());
+    for (auto const& row : zones) {
+        auto& found = cards.emplace_back(CardsOf(side, info.*row.cards));
+        // some records leave out the leader
+        if (row.zone == &Side::ClassAndInPlayCardList && !found.Has(side.Class())) found.InsertAt(0, side.Class());
+    }
     for (std::size_t i = 0; i < std::size(zones); ++i) (side.*zones[i].zone).Assign(cards[i]);
     side.cardTotalNum = std::clamp(info.CardTotalNum, 1, MAX_CARD_INDEX + 1);
     side.DeckSkillCardList.Clear();

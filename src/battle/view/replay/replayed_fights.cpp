@@ -9,8 +9,8 @@
 namespace battle::replayed {
 // ---- attacks
 namespace {
-struct Fight_ {  // attacker and target; some attacks hit random targets, even of their own side
-    explicit Fight_(const Record& now)
+struct Fighters {  // some attacks hit random targets, even of their own side
+    explicit Fighters(const Record& now)
         : Attacker(now.Find(now.Data.isSelf, now.Data.CardIndex)),
           Target(now.Data.CardNameList.empty() ? now.Find(!now.Data.isSelf, now.Data.TargetIndexList.at(0))
                                                : now.Targets()[0]) {}
@@ -18,7 +18,7 @@ struct Fight_ {  // attacker and target; some attacks hit random targets, even o
 };
 }  // namespace
 Vfx AttackStart(const Record& now) {
-    Fight_ const attack(now);
+    Fighters const attack(now);
     auto *attacker = now.Replay.FindCardView(attack.Attacker), *target = now.Replay.FindCardView(attack.Target);
     if (!attacker || !target) return {};
     attacker->HideFrameEffect();
@@ -30,7 +30,7 @@ Vfx AttackStart(const Record& now) {
     return {};
 }
 // For attacks that didn't happen, because one of the two was destroyed before.
-static Vfx BreakOff(const Record& now, const Fight_& attack) {
+static Vfx BreakOff(const Record& now, const Fighters& attack) {
     Parallel all;
     for (auto [card, isDead] :
          {std::pair(&attack.Attacker, now.Data.IsAttackerDead), {&attack.Target, now.Data.IsTargetDead}})
@@ -49,7 +49,7 @@ static Vfx Drain(const Record& now, int healed) {
 }
 Vfx Attack(const Record& now) {
     auto const& [replay, record] = now;
-    Fight_ const attack(now);
+    Fighters const attack(now);
     auto& [attacker, target] = attack;
     bool const isOver = replay.SideOf(true).Class().IsDead() || replay.SideOf(false).Class().IsDead();
     if (record.IsAttackerDead || record.IsTargetDead || isOver || !attacker.IsInplay() || !target.IsInplay())

@@ -181,8 +181,8 @@ static void UpdatePlayerStatusPanel(const Record& now, bool isSelf, const std::o
     MatchCemetery(side, info->CemetaryCount);
     if (side.HandCardList.Count() != info->HandCount || side.DeckCardList.Count() != info->DeckCount)
         now.Replay.Trace(std::string(isSelf ? "the player" : "the opponent") + " had " +
-                         std::to_string(info->HandCount) + " cards in his hand and " + std::to_string(info->DeckCount) +
-                         " in his deck, not " + std::to_string(side.HandCardList.Count()) + " and " +
+                         std::to_string(info->HandCount) + " cards in the hand and " + std::to_string(info->DeckCount) +
+                         " in the deck, not " + std::to_string(side.HandCardList.Count()) + " and " +
                          std::to_string(side.DeckCardList.Count()));
     if (auto* classes = now.Replay.SideView(side).ClassInformationUIController()) classes->UpdateHandCardCount();
     auto& panel = now.Replay.SideView(side).StatusPanelControl();

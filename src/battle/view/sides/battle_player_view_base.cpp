@@ -187,9 +187,8 @@ void BattlePlayerViewBase::CancelPlayCard(const Card& card) {
         view.ResetPlayQueueFlags();
         if (card.IsInHand()) handView_->AddCardToView(view, 0.2f);
     }
-    for (auto* undone :
-         // empties each list first, because the functions may add new ones
-         {&OnCancelSkillTargetSelect, &OnCancelPlayCard})
-        for (auto const& undo : std::exchange(*undone, {})) undo();
+    // Empties each list first, because the functions may add new ones.
+    for (auto* list : {&OnCancelSkillTargetSelect, &OnCancelPlayCard})
+        for (auto const& undo : std::exchange(*list, {})) undo();
 }
 }  // namespace battle

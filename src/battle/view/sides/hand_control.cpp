@@ -7,6 +7,9 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view_base.h"
+#include "battle/view/sides/hand_plate.h"
+#include "battle/view/sides/hand_view.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
@@ -74,13 +77,19 @@ static float HalfScreen() {
     auto const screen = engine::ScreenSize();
     return SEEN_HEIGHT * 0.5f * std::max(screen.x / std::max(screen.y, 1.0f), 4.0f / 3);
 }
-static float Width(float fieldOfView) { return std::tan(std::numbers::pi_v<float> / 360 * fieldOfView); }
+// The height that a camera sees, relative to a 16:9 screen.
+static float SeenHeight(float fieldOfView) {
+    auto const half = [](float degrees) { return std::tan(std::numbers::pi_v<float> / 360 * degrees); };
+    return half(fieldOfView) / half(quivel::Global::NormalFieldOfView);
+}
 static float Seen(const ShownBattle& battle) {
     auto const& camera = battle.Scene.BattleCamera;
-    return camera ? Width(camera->fieldOfView) / Width(60) : 1;
+    return camera ? SeenHeight(camera->fieldOfView) : 1;
 }
-static float MostAway() { return Width(quivel::Global::WideFieldOfView) / Width(60); }
-static float Away(const ShownBattle& battle) { return std::min(Seen(battle), MostAway()); }
+// The same, but screens narrower than 4:3 count as 4:3.
+static float Away(const ShownBattle& battle) {
+    return std::min(Seen(battle), SeenHeight(quivel::Global::WideFieldOfView));
+}
 // On a narrow screen a raised straight hand would cover the leader's face, so its cards move closer together.
 static void LeaveFaceFree(HandSlot& slot, const HandTRSCalculator& places, int count, float halfScreen) {
     // relative to half the screen's width, measured from the middle
@@ -103,10 +112,10 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 // In the hand's units: the edge of the leader's frame, and the distance of the play points from the screen's edge.
 static constexpr float LEADER_EDGE = 126, POINTS_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 22;
+    static constexpr float mostRoom = 715, arc = 2600, foot = 20;
     static constexpr float half = std::numbers::pi_v<float> / 360;
     float const seen = Seen(battle_), away = Away(battle_), edge = (HalfScreen() - POINTS_EDGE) * away;
-    float lower = 720 * (away - 1);
+    float lower = 720 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
     if (seen > away) {
         auto const& camera = *battle_.Scene.BattleCamera;
         auto const screen = engine::ScreenSize();
@@ -122,13 +131,13 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     // A hand with many cards lies lower, so that the last card is beside the play points and not above them.
     float const room = std::min(edge - LEADER_EDGE, mostRoom) - 9 * float(std::max(0, count - 4));
     // Fewer cards are shown larger. The middle of each card can always be touched.
-    float const usual = 218 - 7.5f * float(std::max(0, count - 3));
+    float const usual = std::max(138.0f, 200 - 18 * float(std::max(0, count - 4)));
     float const width = std::min(usual, room / (1 + 0.5f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
     slot.Position = {213 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
-                     std::min(top - 0.86f * width, 0.66f * width - foot) - arc * (1 - std::cos(angle)) - lower, 0};
+                     0.66f * width - foot - arc * (1 - std::cos(angle)) - lower, 0};  // the whole card is visible
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
@@ -154,22 +163,48 @@ static void EvenTitles(const std::vector<engine::Label*>& names) {
         name.gameObject().SetLocalScale({narrow, 1, 1});
     }
 }
-void HandControl::LayTitle(const BattleCardView& view, bool isPriceAbove, float free) {
+void HandControl::LayTitle(const BattleCardView& view, float free) {
+    static constexpr float left = -46;
     auto const& parts = view.CardTemplate();
-    if (!parts.NormalNameLabelTemp || !parts.NormalCostLabelTemp) return;
-    float const left = isPriceAbove ? -90 : -46;
-    parts.NormalCostLabelTemp->gameObject().SetLocalPosition(isPriceAbove ? Vec3(-80, 149, 0) : Vec3(-74, 109, 0));
-    parts.NormalNameLabelTemp->gameObject().SetLocalPosition({left, 105, 0});
+    if (!parts.NormalNameLabelTemp) return;
     parts.NormalNameLabelTemp->gameObject().SetLocalScale(Vec3(1));
     parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
     parts.NormalNameLabelTemp->width = int(std::clamp(free - 102, -6.0f, 92.0f) - left);
 }
+static bool HasPlace(const BattleCardView& view) {
+    return view.GameObject && !view._hasCardEnteredPlayQueue && !view.isHiddenFromHandView;
+}
+void PlacePlate(const BattleCardView& view) {
+    static constexpr Vec3 attack(-74, -107, 0), life(74, -107, 0);
+    static constexpr float halfCard = 100, halfIcon = 24;
+    auto* const plate = view.HandParam();
+    if (!plate) return;
+    plate->InitIconPos(HandParameter::GetCurrentIconLayout());
+    auto const& side = view.Battle().SideView(view.IsPlayer());
+    if (!view.IsPlayer() || !side.IsReady() || view.Battle().GetBattle().IsWatchBattle) return;
+    auto& hand = side.HandView().GetHandControl();
+    if (hand.IsHandStateFocus()) return;  // a raised hand hides the lower corners
+    int index = -1, count = 0;
+    for (auto const* each : side.HandView().Cards()) {
+        if (!HasPlace(*each)) continue;
+        if (each == &view) index = count;
+        ++count;
+    }
+    if (index < 0 || count > HandControl::MAX_CARDS) return;
+    Vec3 seen = life;
+    if (index + 1 < count) {
+        auto const slot = hand.GetSlot(index, count);
+        float const apart = (hand.GetSlot(index + 1, count).Position.x - slot.Position.x) / slot.Scale.x;
+        seen.x = std::min(seen.x, apart - halfCard - halfIcon);
+    }
+    Vec3 const origin(engine::Vec2(plate->gameObject().LocalPosition()), 0);
+    plate->_attackIcon->SetLocalPosition(attack - origin);
+    plate->_lifeIcon->SetLocalPosition(seen - origin);
+}
 HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     Views laid;
     for (auto* view : views)
-        if (view->GameObject && !view->_hasCardEnteredPlayQueue && !view->isHiddenFromHandView &&
-            laid.size() < slots_.size())
-            laid.push_back(view);
+        if (HasPlace(*view) && laid.size() < slots_.size()) laid.push_back(view);
     for (std::size_t i = 0; i < laid.size(); ++i) slots_[i] = GetSlot(int(i), int(laid.size()));
     return laid;
 }
@@ -199,7 +234,8 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         if (isPlayer_ && !isUnderFinger) {
             bool const isLast = std::size_t(index) + 1 == laid.size();
             float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
-            LayTitle(*view, IsAtRest(), apart / slot.Scale.x);
+            LayTitle(*view, apart / slot.Scale.x);
+            PlacePlate(*view);
             if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
         }
         ++index;

@@ -53,8 +53,8 @@ public:
     engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
-    // Fits a name into the space before the next card. It gets more space if the cost is printed above it.
-    static void LayTitle(const BattleCardView&, bool isPriceAbove = false, float free = 1000);
+    // Fits a name into the space before the next card.
+    static void LayTitle(const BattleCardView&, float free = 1000);
     void AttachCardView(BattleCardView&);  // makes it a child of the hand again, without moving it
 
     // ---- state

@@ -15,8 +15,8 @@ struct CardParameterListInfo {
 class DeckPile {
 public:
     static void Make(ShownBattle&, bool isPlayer, int cardCount);
-    static void AddDeckCards(ShownBattle&, int addNum,
-                             bool isPlayer);                         // at the bottom, above the mark of the empty deck
+    // Adds card backs at the bottom, above the mark of the empty deck.
+    static void AddDeckCards(ShownBattle&, int addNum, bool isPlayer);
     static void Show(ShownBattle&, bool isPlayer, int deckCount);    // shows that many cards
     static int Count(ShownBattle&, bool isPlayer);                   // number of visible cards
     static void LookEmpty(engine::GameObject& card, bool isPlayer);  // makes this card the mark of the empty deck

@@ -70,7 +70,7 @@ void SBattleLoad::WaitCallBack() {
     };
     StartRoutine(Load());
 }
-// They are released with the battle.
+// Loads the files that every battle needs. The battle releases all listed files at its end.
 static engine::Routine LoadTableFiles() {
     auto const isLoaded = std::make_shared<bool>(false);
     auto const files = TableAssets();
@@ -159,7 +159,6 @@ Vfx SBattleLoad::NetworkBattleStartToLoadOpponentObjects(std::function<void()> o
     return all;
 }
 
-// Tells the player that the battle can't begin, and leads home.
 void SBattleLoad::Fail(std::string_view why) {
     engine::LogError("the battle cannot begin: " + std::string(why));
     if (auto* ui = quivel::UIManager::GetInstance()) ui->OnReadyViewScene();
@@ -176,6 +175,7 @@ static GameObject& WithAtlases(GameObject& made) {
     if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(made, true);
     return made;
 }
+// Makes the table itself.
 static GameObject& MadeFrom(const std::string& path) {
     auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
@@ -183,6 +183,7 @@ static GameObject& MadeFrom(const std::string& path) {
     if (!made) throw std::runtime_error("there is no layout " + path);
     return WithAtlases(*made);
 }
+// Makes a whole layer of the interface, which lies above the table.
 static GameObject& AboveTheTable(const std::string& path) {
     auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
@@ -217,7 +218,7 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     scene.BattleCamera = camera;
     world.SetLayer(quivel::Global::BATTLE_LAYER, true);
 }
-// Makes a part of the interface above the table from its layout.
+// Makes a part of such a layer.
 static GameObject& PartOf(GameObject& above, const std::string& path) {
     auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);

@@ -32,8 +32,8 @@ public:
     explicit Prediction(ShownBattle& battle) : battle_(battle) {}
     void Play(Card&);  // if the card needs targets, the forecast follows when the player aims at one
     void Evolve(Card&);
-    void SkillSelect(Card& acting, const CardList& chosen, Card& target,
-                     bool isEvolve);  // target: the last one that the player chooses
+    // target: the last one that the player chooses, not yet in `chosen`
+    void SkillSelect(Card& acting, const CardList& chosen, Card& target, bool isEvolve);
     void Attack(Card& attacker, Card& target);
     void TurnEnd();
     void Clear();

@@ -4,6 +4,7 @@
 // select_card_processor.cpp, set_card_processor.cpp, attack_target_processor.cpp, view/choosing, view/evolving.
 #pragma once
 #include <optional>
+#include <string_view>
 #include <vector>
 
 #include "battle/memory/arena.h"
@@ -34,8 +35,8 @@ public:
     bool IsEmoting() const;
     // true: a processor that ends now must do nothing, because the turn, the battle or the connection has ended
     bool IsTouchCancel() const;
-    bool IsProcessorStart = false, IsProcessorUpdate = false,
-         IsProcessorEnd = false;  // IsProcessorEnd is never reset
+    bool IsProcessorStart = false, IsProcessorUpdate = false;
+    bool IsProcessorEnd = false;  // is never reset
 
     void StopMovingHandCard(Card&);  // returns the dragged card to the hand
     void SelectCancelActCard();      // also returns a card that waits for its targets
@@ -43,8 +44,8 @@ public:
 
     // ---- cards under the pointer
     Card* TouchCard(engine::Vec2 screenPoint) const;  // the topmost card, unless a button or dialog covers it
-    Card* FindTouchPositionObject(const CardList&,
-                                  engine::Vec2 screenPoint) const;  // the topmost of these cards, whatever covers it
+    // The topmost of these cards, whatever covers it.
+    Card* FindTouchPositionObject(const CardList&, engine::Vec2 screenPoint) const;
     // Like FindTouchPositionObject, for arrows. The row closes up when a card leaves it. A finger that doesn't move
     // keeps its target, and has none if that card was destroyed.
     Card* FindAimedAt(const CardList&, engine::Vec2 screenPoint);
@@ -111,6 +112,10 @@ protected:
 private:
     Vfx Wait();  // no processor is active: handles new touches
     Vfx BeginTouch(bool isHandZoomed);
+    // The parts of BeginTouch. None: nothing here reacts to the touch, so it goes to the stage.
+    std::optional<Vfx> BeginOnCard(Card&, bool wasHandRaised);
+    std::optional<Vfx> BeginOnLeader(Card& leader, bool wasHandRaised);
+    std::optional<Vfx> BeginBesideCards(std::string_view tag, bool isHandZoomed);
     Vfx TouchInPlay(Card&);
     bool TryZoomHand(Card*);
     void Unzoom();
@@ -125,8 +130,9 @@ private:
     std::shared_ptr<EvolutionTouchProcessor> _evolutionTouchProcessor;
     Ptr<Card> _detailCardStart;  // the card whose details are about to open
     float _detailWait = 0;
-    bool _isTapPlayerClass = false, _wasStartedInHand = false;
-    bool _isEarlyTouch = false;  // the finger came down when cards couldn't be touched
+    bool _isTapPlayerClass = false;  // the finger is on the player's leader
+    bool _wasStartedInHand = false;  // _detailCardStart was in the hand when it was touched
+    bool _isEarlyTouch = false;      // the finger came down when cards couldn't be touched
     bool isDragExplained_ = false;
     Ptr<Card> _firstBelow;     // the card that the finger came down on
     Ptr<Card> _aimedCard;      // the target of the arrow

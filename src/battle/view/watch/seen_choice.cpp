@@ -25,7 +25,7 @@ bool SeenChoice::Begin(Card& acting, bool isEvolve, const CardList& offered) {
     if (player.IsDetailOpen(acting)) player.HideDetailPanel();
     return true;
 }
-std::function<void()> SeenChoice::TellThatHeChooses() const {
+std::function<void()> SeenChoice::TellThatPlayerChooses() const {
     return [&view = battle_.PlayerView()] { view.ShowAlert("Battle_0501"); };
 }
 void SeenChoice::SetCard() const {
@@ -39,7 +39,7 @@ void SeenChoice::ShowTargets(Card& acting, bool isEvolve, const CardList& target
     if (!Begin(acting, isEvolve, targets)) return;
     SetCard();
     battle_.VfxMgr->RegisterSequentialVfx(battle_.PlayerView().Selection().StartShowSelect(
-        targets, false, [this, prompt = TellThatHeChooses(), told = std::move(told)] {
+        targets, false, [this, prompt = TellThatPlayerChooses(), told = std::move(told)] {
             prompt();
             if (told) battle_.PlayNow(told());
         }));
@@ -60,7 +60,7 @@ void SeenChoice::ShowForms(Card& acting, bool isEvolve, const CardList& forms) {
     if (!Begin(acting, isEvolve, forms)) return;
     SetCard();
     battle_.VfxMgr->RegisterSequentialVfx(
-        battle_.PlayerView().Selection().StartShowChoice(acting, forms, isEvolve, TellThatHeChooses()));
+        battle_.PlayerView().Selection().StartShowChoice(acting, forms, isEvolve, TellThatPlayerChooses()));
 }
 void SeenChoice::MarkForms(const std::vector<int>& places) {
     if (!acting_) return;
@@ -92,7 +92,7 @@ void SeenChoice::ShowMaterials(Card& acting, const CardList& materials) {
     if (!Begin(acting, false, materials)) return;
     battle_.PlayNow(battle_.PlayerView().PlayQueueView().AddCardToViewVfx(battle_.CardView(acting), true, true));
     battle_.VfxMgr->RegisterSequentialVfx(
-        battle_.PlayerView().Selection().StartShowSelect(materials, true, TellThatHeChooses()));
+        battle_.PlayerView().Selection().StartShowSelect(materials, true, TellThatPlayerChooses()));
 }
 void SeenChoice::TickMaterial(int place, bool isTicked) {
     if (!acting_) return;

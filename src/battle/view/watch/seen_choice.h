@@ -39,7 +39,7 @@ public:
 private:
     bool Begin(Card& acting, bool isEvolve, const CardList&);  // returns false if the choice can't be shown
     void SetCard() const;
-    std::function<void()> TellThatHeChooses() const;
+    std::function<void()> TellThatPlayerChooses() const;
     void HideText();
 
     ShownBattle& battle_;

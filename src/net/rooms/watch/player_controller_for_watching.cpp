@@ -126,7 +126,7 @@ void PlayerControllerForWatching::OnReceived(const Json& received) {
         ParseTurnSelect(received);
         isInit ? dispatch_.ReceivedInitWatch(received) : dispatch_.ReceivedWatch(received);
     } catch (const std::exception& error) {
-        engine::LogWarning("what a watched room tells makes no sense: " + std::string(error.what()));
+        engine::LogWarning("an invalid message of a watched room: " + std::string(error.what()));
     }
     if (!isInit && wins() != before) ShowScore();  // a game has ended that the spectator left early
     IsReceivedInitWatch = true;

@@ -108,7 +108,8 @@ void RoomWatchEventDispatch::ParsePlayListRoom(const Json& list) {
         try {
             Apply(*uri, said, isOwner ? room_.Own() : room_.Opponent());
         } catch (const std::exception& error) {
-            engine::LogWarning("who watches can't follow " + std::string(NameOf(*uri)) + ": " + error.what());
+            engine::LogWarning("a spectator got an invalid message: " + std::string(NameOf(*uri)) + ": " +
+                               error.what());
         }
     }
 }

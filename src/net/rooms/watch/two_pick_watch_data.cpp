@@ -33,40 +33,50 @@ void TwoPickWatchData::Reset(Player& owner) {
     areLeft_.clear();
     ++Step;
 }
+static CandidateClass ReadOfferedLeaders(const Json& list) {
+    CandidateClass offered;
+    for (auto const* const number : {"_1", "_2", "_3"}) offered.Leaders.push_back(ReadLeader(list, number));
+    return offered;
+}
+// These return the draft so far with the news of a message.
+static auto WithChosenLeader(const Json& m) {
+    auto draft = *Data::RoomTwoPickInfo;
+    auto const& chosen = m["class_info"];
+    draft.Candidates.SelectedClassId = draft.deckData.classId = chosen["selected_class_id"].ToInt();
+    draft.Candidates.SelectedCharaId = chosen.Get("selected_chara_id", 0);
+    draft.Candidates.SelectedChaosId = chosen.Get("selected_chaos_id", 0);
+    draft.candidateCards = ReadPairs(m["candidate_card_list"]);
+    return draft;
+}
+static auto WithFinishedDeck(const Json& decks) {
+    auto draft = *Data::RoomTwoPickInfo;
+    draft.Candidates.SelectedClassId = draft.deckData.classId = decks["classId"][0].ToInt();
+    draft.Candidates.SelectedChaosId = decks.Get("chaosId", 0);
+    draft.Candidates.SelectedCharaId = decks["skinId"][0].ToInt();
+    draft.deckData.cardIds = ReadNumbers(decks["cardIds"][0]);
+    draft.deckData.isSelectCompleted = true;
+    return draft;
+}
+
 void TwoPickWatchData::Follow(ROOM_URI uri, const Json& m, Player& owner) {
     switch (uri) {
         case ROOM_URI::BeginCreateDeck: {
-            CandidateClass offered;
-            for (auto const* const number : {"_1", "_2", "_3"})
-                offered.Leaders.push_back(ReadLeader(m["candidate_class_ids"], number));
+            auto offered = ReadOfferedLeaders(m["candidate_class_ids"]);
             Reset(owner);
             Data::RoomTwoPickInfo->Candidates = std::move(offered);
             return;
         }
-        case ROOM_URI::SelectClass: {
-            auto draft = *Data::RoomTwoPickInfo;
-            auto const& chosen = m["class_info"];
-            draft.Candidates.SelectedClassId = draft.deckData.classId = chosen["selected_class_id"].ToInt();
-            draft.Candidates.SelectedCharaId = chosen.Get("selected_chara_id", 0);
-            draft.Candidates.SelectedChaosId = chosen.Get("selected_chaos_id", 0);
-            draft.candidateCards = ReadPairs(m["candidate_card_list"]);
-            Data::RoomTwoPickInfo.Set(std::move(draft));
+        case ROOM_URI::SelectClass:
+            Data::RoomTwoPickInfo.Set(WithChosenLeader(m));
             ++Step;
             return;
-        }
         case ROOM_URI::SelectCardSet:
             return TakeCards(m);
         case ROOM_URI::RoomNotify:
             if (m["notify"].Has("retry_deck_create")) Reset(owner);
             return;
         case ROOM_URI::DeckNotify: {
-            auto const& decks = m["deck_info"];
-            auto draft = *Data::RoomTwoPickInfo;
-            draft.Candidates.SelectedClassId = draft.deckData.classId = decks["classId"][0].ToInt();
-            draft.Candidates.SelectedChaosId = decks.Get("chaosId", 0);
-            draft.Candidates.SelectedCharaId = decks["skinId"][0].ToInt();
-            draft.deckData.cardIds = ReadNumbers(decks["cardIds"][0]);
-            draft.deckData.isSelectCompleted = true;
+            auto draft = WithFinishedDeck(m["deck_info"]);
             Reset(owner);
             Data::RoomTwoPickInfo.Set(std::move(draft));
             return;

@@ -1,0 +1,306 @@
+// How people look in stories, where they are large and stand beside each other: their heads, and what tells them apart.
+// Everything else is as in battles.
+import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
+
+import {BEARDS, JAWS, MARKS} from './faces.mjs';
+import {GOLD, HAIR} from './leader_looks.mjs';
+import {moved} from './paper.mjs';
+import {leaderOf} from './puppets.mjs';
+import {WARDROBE} from './wardrobe.mjs';
+
+const flat = {shadow: 0};
+const both = [-1, 1];
+
+// ---- on the head
+/** A drummer's tall cap. */
+const shako = (cut, c) => {
+  cut(circle(3, -141, 14, 16), c.accent, {shadow: 5});
+  cut(
+    'M-46 -50C-49 -78 -47 -104 -54 -127C-20 -141 22 -141 56 -127C47 -104 49 -78 46 -50C20 -66 -20 -66 -46 -50Z',
+    c.dark,
+    {shadow: 9},
+  );
+  cut('M20 -136L56 -127C47 -104 49 -78 46 -50C40 -54 32 -57 24 -59C30 -84 30 -110 20 -136Z', '#0a1230', {
+    alpha: 0.4,
+    ...flat,
+  });
+  cut('M-54 -127C-20 -141 22 -141 56 -127L52 -114C20 -127 -20 -127 -51 -114Z', GOLD, {shadow: 3});
+  cut('M-48 -84C-24 -56 24 -56 48 -84L48 -77C24 -48 -24 -48 -48 -77Z', c.light, {shadow: 3});
+  cut(star(4, -90, 18, 8, 5), GOLD, {shadow: 4});
+  cut(
+    'M-50 -46C-20 -68 20 -68 50 -46C59 -36 46 -29 36 -36C14 -50 -12 -50 -34 -37C-44 -30 -59 -36 -50 -46Z',
+    '#1c2448',
+    {shadow: 6},
+  );
+  cut('M-30 -48C-8 -60 18 -59 38 -47C18 -54 -8 -54 -30 -48Z', '#8aa0d0', {alpha: 0.7, ...flat});
+};
+/** A helmet that has lost its crest. */
+const oldHelmet = (cut) => {
+  const steel = '#a898b8';
+  cut('M-8 -86C-6 -106 16 -106 20 -84Z', blend(steel, '#3a2a5c', 0.25), {shadow: 4});
+  for (const s of both)
+    cut(
+      `M${s * 52} -36C${s * 60} -8 ${s * 56} 18 ${s * 41} 36C${s * 36} 18 ${s * 40} -6 ${s * 36} -42Z`,
+      blend(steel, '#3a2a5c', 0.25),
+      {shadow: 6},
+    );
+  cut('M-53 -28C-62 -106 62 -106 53 -28C44 -46 26 -56 4 -56C-24 -56 -43 -46 -53 -28Z', steel, {shadow: 9});
+  cut('M18 -84C44 -76 58 -56 53 -28C47 -40 38 -48 28 -52C32 -64 28 -76 18 -84Z', '#3a2a5c', {alpha: 0.35, ...flat});
+  cut(
+    'M-53 -28C-43 -46 -24 -56 4 -56C26 -56 44 -46 53 -28L53 -37C44 -56 26 -66 4 -66C-24 -66 -43 -56 -53 -37Z',
+    '#d8cff0',
+    {shadow: 3},
+  );
+  cut('M2 -92L12 -92L14 -40L9 -26L3 -40Z', '#d8cff0', {shadow: 4});
+  cut(stroke(xy([-34, -80, -27, -72, -33, -65, -25, -56]), 2.6), '#2a1c48', flat);
+};
+/** An engineer's soft cap. */
+const cap = (cut, c) => {
+  cut(
+    'M-52 -46C-74 -84 -52 -122 -14 -116C14 -130 66 -112 60 -74C58 -60 54 -52 50 -46C24 -64 -24 -64 -52 -46Z',
+    c.middle,
+    {shadow: 9},
+  );
+  for (const [x, lean] of xy([-40, -12, -18, -6, 6, 2, 30, 8]))
+    cut(
+      `M${x} -58C${x + lean} -78 ${x + lean} -98 ${x + lean * 0.6} -112L${x + lean * 0.6 + 7} -112C${x + lean + 8} -98 ${x + lean + 8} -78 ${x + 7} -58Z`,
+      c.light,
+      {alpha: 0.7, ...flat},
+    );
+  cut('M-52 -46C-24 -64 24 -64 50 -46L51 -58C24 -76 -24 -76 -54 -58Z', c.dark, {shadow: 4});
+  cut('M-30 -50C0 -66 50 -62 72 -36C52 -42 20 -48 -24 -42C-34 -42 -36 -46 -30 -50Z', c.accent, {shadow: 7});
+  cut(star(8, -76, 15, 11, 9), GOLD, {shadow: 4});
+  cut(circle(8, -76, 5), c.dark, flat);
+};
+/** Flowers of ice. */
+const iceCrown = (cut, c) => {
+  const petal = 'M0 6C-13 -10 -11 -32 0 -58C11 -32 13 -10 0 6Z';
+  for (const [x, y, turn, size, tone] of [
+    [-46, -48, -0.95, 0.86, '#a8d8ee'],
+    [46, -48, 0.95, 0.86, '#a8d8ee'],
+    [-30, -62, -0.55, 1.06, '#c4ecf8'],
+    [30, -62, 0.55, 1.06, '#c4ecf8'],
+    [0, -68, 0, 1.32, '#e8fcff'],
+  ]) {
+    cut(moved(petal, x, y, turn, size), tone, {shadow: 6});
+    cut(moved('M0 2C3 -12 4 -30 0 -52C8 -32 10 -10 0 2Z', x, y, turn, size), '#5aa8cc', {alpha: 0.45, ...flat});
+  }
+  cut('M-48 -42C-22 -66 22 -66 48 -42L47 -51C22 -76 -22 -76 -47 -51Z', '#f6fdff', {shadow: 4});
+  cut(circle(0, -64, 8), c.accent, {glow: 12});
+  const bell = 'M0 0C9 2 9 12 13 20L-13 20C-9 12 -9 2 0 0Z';
+  for (const s of both) cut(moved(bell, s * 50, -34), GOLD, {shadow: 3});
+};
+/** A traveller's soft hat, with a feather. */
+const feltHat = (cut, c) => {
+  const felt = '#5c4478';
+  cut('M-26 -66C-46 -112 -80 -140 -114 -146C-108 -112 -80 -74 -40 -58Z', c.accent, {shadow: 6});
+  cut('M-30 -64C-54 -100 -80 -126 -114 -146C-92 -112 -66 -84 -36 -60Z', '#ffd0b0', {alpha: 0.6, ...flat});
+  cut('M-48 -50C-52 -104 -26 -116 -2 -104C22 -118 54 -104 50 -50Z', felt, {shadow: 8});
+  cut('M18 -110C42 -108 52 -88 50 -50L26 -50C32 -76 30 -96 18 -110Z', '#241440', {alpha: 0.4, ...flat});
+  cut('M-104 -40C-84 -62 -48 -62 0 -60C48 -62 88 -66 108 -46C84 -30 44 -38 2 -38C-42 -38 -80 -26 -104 -40Z', felt, {
+    shadow: 10,
+  });
+  cut('M-49 -58C-20 -48 22 -48 51 -58L51 -72C22 -62 -20 -62 -50 -72Z', c.accent, {shadow: 3});
+};
+/** A captain's circlet. Its crest falls to the back, away from the sword. */
+const crest = (cut, c) => {
+  cut('M-14 -78C-34 -132 -104 -130 -122 -54C-124 -38 -116 -22 -106 -14C-108 -50 -78 -74 -38 -58Z', c.accent, {
+    shadow: 7,
+  });
+  cut('M-20 -80C-44 -118 -92 -112 -110 -58C-90 -90 -58 -92 -30 -68Z', blend(c.accent, '#ffd0a0', 0.4), flat);
+  cut('M-46 -44C-20 -66 20 -66 46 -44L44 -60C20 -82 -20 -82 -44 -60Z', GOLD, {shadow: 5});
+  cut('M-9 -62L4 -92L17 -62L4 -50Z', c.accent, {glow: 8, glowColor: '#ff7a5a'});
+};
+
+// ---- in the hand, and at the belt
+const drumstick = (cut) => {
+  cut('M-4.6 44L-3.4 -92H3.4L4.6 44Z', '#d8a060', {shadow: 6});
+  cut('M0 44L0 -92H3.4L4.6 44Z', '#7a4428', {alpha: 0.5, ...flat});
+  cut(circle(0, -98, 9, 12), '#ffe9c0', {shadow: 5});
+};
+/** A sword that nobody has sharpened for a long time. */
+const chippedSword = (cut) => {
+  const tilt = {at: [0, 0], turn: 0.42};
+  cut('M-9 -6L-10 -150L-3 -182L3 -176L6 -160L11 -150L10 -104L4 -98L10 -90L9 -6Z', '#d6cfe8', {...tilt, shadow: 7});
+  cut('M0 -6V-170L3 -176L6 -160L11 -150L10 -104L4 -98L10 -90L9 -6Z', '#7a6a9c', {...tilt, ...flat});
+  cut('M-30 -14C-14 -4 14 -4 30 -14V-2C14 8 -14 8 -30 -2ZM-4.500 0H4.500V38H-4.500Z', '#a8803c', {...tilt, shadow: 5});
+  cut(circle(0, 42, 9), '#a8803c', {...tilt, shadow: 4});
+};
+/** A drum on white straps. */
+const drum = (cut, c) => {
+  cut('M-58 -46L-44 -56L44 20L32 32Z', c.light, {shadow: 6});
+  const [x, top, wide, low] = [4, 22, 68, 104];
+  const side = `M${x - wide} ${top}V${low}C${x - wide * 0.5} ${low + 18} ${x + wide * 0.5} ${low + 18} ${x + wide} ${low}V${top}Z`;
+  cut(side, c.accent, {shadow: 12});
+  const ropes = Array.from({length: 7}, (_, i) => [x - wide + (i * wide) / 3, i % 2 ? low - 4 : top + 14]);
+  cut(stroke(ropes, 4), '#fff0cc', {shadow: 3});
+  const hoop = (y) =>
+    `M${x - wide - 4} ${y}C${x - wide * 0.5} ${y + 20} ${x + wide * 0.5} ${y + 20} ${x + wide + 4} ${y}V${y + 11}C${x + wide * 0.5} ${y + 31} ${x - wide * 0.5} ${y + 31} ${x - wide - 4} ${y + 11}Z`;
+  cut(hoop(top), GOLD, {shadow: 4});
+  cut(circle(x, top, wide + 3, 16), GOLD, {shadow: 4});
+  cut(circle(x, top - 1, wide - 4, 12.5), '#fff6e0', {shadow: 0});
+};
+
+/**
+ * By person: looks, and the gesture of the free hand for a mood ("idle": while others speak) where it isn't the usual
+ * one. holding: how the other hand holds its thing; carries: drawn over the clothes.
+ */
+const LOOKS = {
+  // Mirel
+  1: {gestures: {idle: 'hip', plain: 'up', stern: 'point'}},
+  // Talva
+  2: {holding: 'low', wears: crest, gestures: {idle: 'hip', plain: 'hip', smile: 'out', happy: 'fist'}},
+  // Odrine
+  3: {gestures: {idle: 'breast', plain: 'point', smile: 'out', happy: 'up', stern: 'out'}},
+  // Kestor
+  4: {holding: 'low', gestures: {plain: 'hip', happy: 'fist', doubt: 'chin'}},
+  // Wispa
+  5: {holding: 'near', gestures: {idle: 'breast', plain: 'cheek', smile: 'mouth', doubt: 'chin'}},
+  // Varno
+  6: {holding: 'near', gestures: {idle: 'hip', plain: 'breast', smile: 'out', stern: 'out', happy: 'breast'}},
+  // Solene
+  7: {gestures: {idle: 'breast', stern: 'breast', doubt: 'chin'}},
+  // Divev
+  8: {gestures: {idle: 'hip', smile: 'up', happy: 'fist', surprised: 'up'}},
+  // Hollow Talva
+  500002: {
+    skin: '#ffdcc8',
+    hair: '#54406e',
+    holding: 'low',
+    wears: oldHelmet,
+    holds: chippedSword,
+    gestures: {plain: 'rest', stern: 'halt', smile: 'breast'},
+  },
+  // Losaria
+  500008: {gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'}},
+  // the Wanderer
+  500010: {skin: '#e6d2dc', wears: feltHat, gestures: {plain: 'hip', smile: 'breast', happy: 'out'}},
+  // Halvard
+  500022: {wears: shako, holds: drumstick, carries: drum, gestures: {surprised: 'salute', happy: 'fist', plain: 'up'}},
+  // Iwen
+  500025: {
+    holding: 'near',
+    wears: iceCrown,
+    gestures: {idle: 'breast', plain: 'breast', smile: 'mouth', stern: 'halt'},
+  },
+  // Tolly
+  500028: {wears: cap, gestures: {idle: 'hip', plain: 'point', smile: 'up', happy: 'fist', surprised: 'up'}},
+};
+
+// ---- clothes
+/** A fold that gets wider towards the ground. */
+const fold = ([x, y], low, wide) =>
+  `M${x} ${y}C${x} ${y + 110} ${low - wide} 210 ${low - wide} 312L${low + wide} 312C${low + wide} 210 ${x + 4} ${y + 110} ${x} ${y}Z`;
+const folds = (numbers, tone, alpha) =>
+  Array.from({length: numbers.length / 4}, (_, i) => numbers.slice(i * 4, i * 4 + 4)).map(([x, y, low, wide]) => [
+    fold([x, y], low, wide),
+    tone,
+    alpha,
+  ]);
+const STARS = xy([-92, 34, -104, 84, -90, 116, 94, 46, 106, 98, -122, 176, 118, 190]);
+/** A cloak over a long coat, in one piece down to the ground. */
+const robe = (palette) => (cut, c) => {
+  const {dark, middle, light, accent} = c;
+  const night = '#0a0424';
+  const coat = both
+    .map(
+      (s) =>
+        `M${s * 28} -64C${s * 66} -52 ${s * 76} 8 ${s * 62} 62C${s * 68} 150 ${s * 86} 240 ${s * 98} 312L${s * 46} 312C${s * 42} 210 ${s * 32} 90 ${s * 10} -40Z`,
+    )
+    .join('');
+  cut(
+    'M-34 -66C-88 -58 -112 -4 -126 90C-138 190 -150 260 -158 312L158 312C150 260 138 190 126 90C112 -4 88 -58 34 -66C16 -44 -16 -44 -34 -66Z',
+    dark,
+    {
+      shadow: 12,
+      strands: [
+        ...folds([-88, 10, -118, 9, -106, 60, -144, 7, 90, 0, 112, 9, 108, 56, 142, 8], night, 0.5),
+        ...folds([-98, 20, -130, 4, 100, 20, 126, 4], blend(dark, middle, 0.7), 0.5),
+      ],
+    },
+  );
+  cut(STARS.map(([x, y], i) => star(x, y, 8 + (i % 3) * 2, 2.8, 4)).join(''), '#ffe9c8', {
+    glow: 8,
+    glowColor: accent,
+    ...flat,
+  });
+  cut(coat, middle, {
+    strands: [
+      ...folds([-50, -20, -72, 7, -60, 40, -88, 5, 48, -20, 66, 7, 58, 50, 86, 5], blend(middle, night, 0.6), 0.42),
+      ...folds([-42, -30, -60, 3, 54, 0, 76, 3], blend(middle, '#fff0d0', 0.5), 0.36),
+    ],
+  });
+  cut('M-24 -58C-12 -40 12 -40 24 -58C32 20 38 140 50 312L-50 312C-38 140 -32 20 -24 -58Z', light, {
+    shadow: 5,
+    strands: folds([-16, 10, -26, 6, 14, 30, 22, 7], blend(light, '#5a4a9c', 0.5), 0.34),
+  });
+  WARDROBE[palette].trim(cut, c);
+  cut('M-40 -74C-20 -50 20 -50 40 -74L52 -50C24 -22 -24 -22 -52 -50Z', accent);
+  cut(circle(0, -34, 11), '#ffe7a8', {glow: 9, glowColor: accent});
+  cut(star(0, -34, 8, 3, 4), accent, flat);
+};
+
+// ---- faces
+const SIDE = 'M9 -12C12 -6 13 0 11 5C8 8 5 7 4 5C3 0 6 -6 9 -12Z';
+const TIP = 'M20 6C23 10 19 13 14.5 12C10 14 5 12 5 8C8 10.5 11 9.5 13.5 9.5C16.5 10.5 19 10 20 6Z';
+const NOSES = {small: 0.7, straight: 0.86, sharp: 0.9, broad: 1.1};
+const STRANDS = [-30, -18, -7, 5, 17, 29]
+  .map(
+    (x) =>
+      `M${x} 20C${x * 1.05} 34 ${x * 0.9} 50 ${x * 0.66} 64L${x * 0.66 + 2.6} 64C${x * 0.9 + 4} 50 ${x * 1.05 + 4} 34 ${x + 3} 20Z`,
+  )
+  .join('');
+/** A head without eyes, brows and mouth, that looks to the right. */
+const headOf =
+  (look, [aside, down]) =>
+  (cut) => {
+    const {skin, hair, jaw = 'oval', nose = 'small', beard, mark, ears, cut: style} = look;
+    const red = (by) => blend(skin, '#9a3a44', by);
+    const front = {at: [aside, down], ...flat};
+    if (ears)
+      for (const s of both) {
+        cut(`M${s * 38} -22C${s * 58} -42 ${s * 72} -50 ${s * 88} -50C${s * 82} -24 ${s * 62} -2 ${s * 38} 4Z`, skin, {
+          shadow: 5,
+        });
+        cut(
+          `M${s * 42} -17C${s * 56} -32 ${s * 66} -39 ${s * 78} -42C${s * 70} -24 ${s * 56} -8 ${s * 42} -3Z`,
+          red(0.5),
+          {alpha: 0.6, ...flat},
+        );
+      }
+    const shade = blend(skin, '#6a3a7c', 0.6);
+    const [paint, tone] = MARKS[mark] ?? [];
+    cut(JAWS[jaw], skin, {
+      shadow: 6,
+      strands: [
+        ['M-70 -90H-26C-40 -56 -40 -8 -22 20C-14 32 -4 40 6 46L0 70H-70Z', shade, 0.3],
+        ...(HAIR[style] ? [[moved(HAIR[style][1], aside * 0.35 - 2, 9), shade, 0.36]] : []),
+        ...(paint ? [[moved(paint, aside, down), tone, mark === 'shadow' ? 0.28 : 0.7]] : []),
+        ...xy([-26, 1, 25, 0.8]).flatMap(([x, wide]) =>
+          [13, 10, 7].map((size) => [circle(x + aside, 11 + down, size * wide, size * 0.64), '#f2574f', 0.13]),
+        ),
+      ],
+    });
+    const size = NOSES[nose] ?? 1;
+    const put = (path) => moved(path, -12 * size + aside * 0.3, 0, 0, size);
+    cut(put(SIDE), red(0.5), {...front, alpha: 0.36});
+    cut(put(TIP), red(0.44), {...front, alpha: 0.8});
+    cut(put(circle(15, 3.4, 2.6, 3.2)), blend(skin, '#fff6e6', 0.7), {...front, alpha: 0.6});
+    if (!beard) return;
+    cut(BEARDS[beard] ?? BEARDS.full, hair, {
+      shadow: 4,
+      at: [aside * 0.8, down * 0.8],
+      strands: [
+        [STRANDS, blend(hair, '#3a2a6c', 0.5), 0.4],
+        ['M-60 -20H-24C-30 20 -20 50 4 80H-60Z', '#4a3a7c', 0.22],
+      ],
+    });
+  };
+/**
+ * The looks of a person in stories. turned: how far the face is turned to the right and down. Without it, the head is as
+ * in battles.
+ */
+export function dressed(id, turned) {
+  const look = {...leaderOf(id), ...LOOKS[id]};
+  return {...look, ...(turned && {head: headOf(look, turned)}), dress: robe(look.palette)};
+}

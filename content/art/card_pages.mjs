@@ -12,7 +12,13 @@ function neutralLand(w, h) {
   const palette = PALETTES.neutral;
   sky(p, palette, {seed: 5, moon: [w * 0.7, h * 0.5, h * 0.3], stars: 50, clouds: 0.6});
   wilds(p, palette, {seed: 5});
-  for (const [x, y, size] of [[0.1, 0.2, 60], [0.34, 0.12, 44], [0.5, 0.34, 90], [0.94, 0.2, 80], [0.62, 0.84, 70]])
+  for (const [x, y, size] of [
+    [0.1, 0.2, 60],
+    [0.34, 0.12, 44],
+    [0.5, 0.34, 90],
+    [0.94, 0.2, 80],
+    [0.62, 0.84, 70],
+  ])
     lantern(p, x * w, y * h, size, palette);
   return p;
 }
@@ -34,12 +40,22 @@ function distance(clan, w = 1280, h = 720) {
           for (let c = 0; c < 3; c++) sum[c] += small.data[(row * width + column) * 4 + c];
         }
       const to = (y * width + width - 1 - x) * 4; // mirrored: its light comes from the right, but the card is on the left
-      for (let c = 0; c < 3; c++) p.data[to + c] = Math.min(1, sum[c] / (2 * reach + 1) ** 2);
+      const grey = (sum[0] + sum[1] + sum[2]) / 3;
+      for (let c = 0; c < 3; c++)
+        p.data[to + c] = Math.max(0, Math.min(1, (grey + (sum[c] - grey) * 1.7) / (2 * reach + 1) ** 2)); // richer
       p.data[to + 3] = 1;
     }
   const middle = [width * 0.3, height * 0.46];
   const all = rect(0, 0, width, height);
-  return p.fill(all, {center: middle, radius: width * 0.8, stops: [[0, '#12081c00'], [0.35, '#12081c30'], [1, '#12081cc8']]});
+  return p.fill(all, {
+    center: middle,
+    radius: width * 0.8,
+    stops: [
+      [0, '#12081c20'],
+      [0.4, '#12081c70'],
+      [1, '#12081cd8'],
+    ],
+  });
 }
 
 /** The page. It has a margin for its shadow. */

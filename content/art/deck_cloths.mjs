@@ -31,8 +31,24 @@ function cloth(clan, w = 1280, h = 416) {
 function leader(clan, w = 1244, h = 204) {
   const p = clan ? leaderStrip(clan, clan, [w, 290], 50, h) : new Picture(w, h).put(cloth(0).part(0, 100, w, h), 0, 0);
   const sheet = (by) => rect(by, by, w - 2 * by, h - 2 * by, 22 - by);
+  p.fill(rect(0, 0, w, h), {
+    from: [0, 0],
+    to: [w * 0.62, 0],
+    stops: [
+      [0, '#0a0b22c0'],
+      [0.7, '#0a0b2290'],
+      [1, '#0a0b2200'],
+    ],
+  });
   // the land ends before the picture does
-  p.fill(rect(0, 0, w, h), {from: [w * 0.82, 0], to: [w * 0.94, 0], stops: [[0, '#0a0b2200'], [1, '#0a0b22e8']]});
+  p.fill(rect(0, 0, w, h), {
+    from: [w * 0.82, 0],
+    to: [w * 0.94, 0],
+    stops: [
+      [0, '#0a0b2200'],
+      [1, '#0a0b22e8'],
+    ],
+  });
   if (clan) stamp(p, classIcon(clan, 116), {x: 84, y: h / 2});
   p.fill(sheet(0) + sheet(5), down(0, h, '#ffe9a8', '#d69a4a', '#8a5a24'), {place: {holes: true}, shadow: 10});
   return cutOut(p, sheet(0));

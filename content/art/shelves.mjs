@@ -50,12 +50,7 @@ function place(w = 110, h = 147) {
 
 export const ATLASES = {
   'app/Atlas/Shelves': () => {
-    const {picture, sprites} = atlasOf({
-      board: board(),
-      niche: niche(),
-      place: place(),
-      fringe: fringe(),
-    });
+    const {picture, sprites} = atlasOf({board: board(), niche: niche(), place: place(), fringe: fringe()});
     return {png: picture.png(), index: {texture: 'Atlas/Shelves_image', scale: SCALE, sprites}};
   },
 };

@@ -250,12 +250,13 @@ static void FillPage(GameObject& page, float top, float bottom, const std::vecto
     notes.gameObject().SetActive(hasNotes);
     notes.gameObject().SetLocalPosition({notes.gameObject().LocalPosition().x, bottom, 0});
     if (hasNotes) bottom += notes.PrintedSize().y + gap;
-    auto& line = *page.Find("notesLine");
-    line.SetActive(hasNotes);
-    line.SetLocalPosition({line.LocalPosition().x, bottom, 0});
     tale.text = story;
+    tale.fontSize = hasNotes ? 20 : 26;
     tale.gameObject().SetActive(!story.empty() && top - bottom >= tale.PrintedSize().y + 2 * gap);
     tale.gameObject().SetLocalPosition({tale.gameObject().LocalPosition().x, (top + bottom) / 2, 0});
+    auto& line = *page.Find("notesLine");
+    line.SetActive(hasNotes || tale.gameObject().ActiveSelf());
+    line.SetLocalPosition({line.LocalPosition().x, hasNotes ? bottom : top - gap, 0});
 }
 void CardDetailUI::UpdateCardText() {
     auto const& card = *card_;

@@ -19,7 +19,12 @@ function soldier(cut, next, tone) {
   const tall = 70 + next() * 46;
   const spear = cut.in({at: [13, 20], turn: lean});
   spear(stroke(xy([0, 40, 0, -tall]), 2.6) + `M0 ${-tall - 20}L5 ${-tall}H-5Z`, tone, flat);
-  if (next() < 0.4) spear(`M0 ${4 - tall}C-16 ${-6 - tall} -26 ${14 - tall} -48 ${2 - tall}L-40 ${18 - tall}L-46 ${32 - tall}C-26 ${38 - tall} -14 ${24 - tall} 0 ${30 - tall}Z`, '#d8343c', flat);
+  if (next() < 0.4)
+    spear(
+      `M0 ${4 - tall}C-16 ${-6 - tall} -26 ${14 - tall} -48 ${2 - tall}L-40 ${18 - tall}L-46 ${32 - tall}C-26 ${38 - tall} -14 ${24 - tall} 0 ${30 - tall}Z`,
+      '#d8343c',
+      flat,
+    );
   cut('M-24 90C-26 34 -16 14 0 14C16 14 26 34 24 90Z' + circle(0, 0, 13, 15), tone, {shadow: 3});
   cut('M0 -12C-8 -30 -26 -26 -34 -14C-24 -18 -16 -10 -10 -4Z', next() < 0.5 ? '#d8343c' : tone, flat);
 }
@@ -64,7 +69,11 @@ function features(cut) {
     return {x, y, turn: all + turn * Math.sign(sx * sy), sx: sx * wide, sy: sy * tall};
   };
   faceOf(cut, {skin: SKIN, palette: 'banner'}, {});
-  cut('M43 -46C47 -30 45 -10 39 4C31 21 14 33 -1 41C8 24 16 8 14 -10C12 -30 16 -50 22 -62C34 -60 40 -54 43 -46Z', SHADOW, {alpha: 0.3, ...flat});
+  cut(
+    'M43 -46C47 -30 45 -10 39 4C31 21 14 33 -1 41C8 24 16 8 14 -10C12 -30 16 -50 22 -62C34 -60 40 -54 43 -46Z',
+    SHADOW,
+    {alpha: 0.3, ...flat},
+  );
   drawEye(cut.picture, at([12, -9], {turn: -0.05, tall: 0.86}), '#3f9a5c', [-5, -1]);
   drawEye(cut.picture, at([-27, -8], {wide: -0.78, turn: 0.05, tall: 0.86}), '#3f9a5c', [5, -1]);
   const brow = 'M-20 5C-10 -4 4 -8 24 0C8 -1 -5 2 -16 10C-20 11 -22 8 -20 5Z';
@@ -79,7 +88,10 @@ function features(cut) {
 }
 
 // The banner's pole, from her feet to its tip. It leans forward.
-const POLE = [[166, 548], [338, 58]];
+const POLE = [
+  [166, 548],
+  [338, 58],
+];
 const LEAN = Math.atan2(POLE[1][0] - POLE[0][0], POLE[0][1] - POLE[1][1]);
 /** The place on the pole at a height. */
 const onPole = (y) => [POLE[0][0] + ((POLE[0][1] - y) / (POLE[0][1] - POLE[1][1])) * (POLE[1][0] - POLE[0][0]), y];
@@ -133,7 +145,9 @@ export default cardScene({
     cut('M104 306C84 352 50 384 -20 392V424C60 416 100 370 118 316Z', RED, {shadow: 6});
     cut('M112 330C100 400 70 450 10 490L30 540C96 480 124 410 128 340Z', RED, {shadow: 6});
     // hair, too
-    head('M-50 -44C-58 -100 62 -100 60 -36C70 4 74 40 62 66C30 84 -20 80 -40 56C-54 20 -54 -10 -50 -44Z', HAIR, {shadow: 9});
+    head('M-50 -44C-58 -100 62 -100 60 -36C70 4 74 40 62 66C30 84 -20 80 -40 56C-54 20 -54 -10 -50 -44Z', HAIR, {
+      shadow: 9,
+    });
     for (const [way, tone] of [
       [xy([150, 150, 100, 150, 62, 190, 4, 176]), '#5a2a3c'],
       [xy([130, 176, 92, 196, 66, 238, 16, 236]), HAIR],
@@ -144,11 +158,26 @@ export default cardScene({
     const body = cut.in({at: [176, 304], turn: 0.07});
     body('M-26 -58C-24 -30 -26 -14 -34 4H34C24 -12 22 -32 24 -58Z', blend(SKIN, '#7a2a44', 0.3), {shadow: 4});
     // armour: skirt, breastplate and belt
-    for (const [y, wide] of [[214, 82], [180, 72], [148, 60]])
-      body(`M${-wide} ${y - 30}C-20 ${y - 20} 20 ${y - 20} ${wide} ${y - 30}L${wide + 14} ${y + 14}C24 ${y + 28} -24 ${y + 28} ${-wide - 14} ${y + 14}Z`, STEEL, {shadow: 7});
-    body('M-72 6C-40 -14 40 -14 70 4C86 44 70 92 54 132C20 146 -24 146 -56 132C-74 92 -88 46 -72 6Z', STEEL, {shadow: 10});
-    body('M-72 6C-40 -14 -20 -14 -4 -10C-30 30 -28 96 -8 141C-26 141 -44 138 -56 132C-74 92 -88 46 -72 6Z', SHADE, {alpha: 0.5, ...flat});
-    body('M-78 58C-50 84 -20 82 0 66C20 82 48 82 76 54L74 66C50 94 20 94 0 78C-20 94 -50 96 -77 70Z', GOLD, {shadow: 3});
+    for (const [y, wide] of [
+      [214, 82],
+      [180, 72],
+      [148, 60],
+    ])
+      body(
+        `M${-wide} ${y - 30}C-20 ${y - 20} 20 ${y - 20} ${wide} ${y - 30}L${wide + 14} ${y + 14}C24 ${y + 28} -24 ${y + 28} ${-wide - 14} ${y + 14}Z`,
+        STEEL,
+        {shadow: 7},
+      );
+    body('M-72 6C-40 -14 40 -14 70 4C86 44 70 92 54 132C20 146 -24 146 -56 132C-74 92 -88 46 -72 6Z', STEEL, {
+      shadow: 10,
+    });
+    body('M-72 6C-40 -14 -20 -14 -4 -10C-30 30 -28 96 -8 141C-26 141 -44 138 -56 132C-74 92 -88 46 -72 6Z', SHADE, {
+      alpha: 0.5,
+      ...flat,
+    });
+    body('M-78 58C-50 84 -20 82 0 66C20 82 48 82 76 54L74 66C50 94 20 94 0 78C-20 94 -50 96 -77 70Z', GOLD, {
+      shadow: 3,
+    });
     body(star(0, 40, 20, 8, 5), GOLD, {shadow: 4});
     body('M-58 122C-24 138 24 138 56 122L60 142C24 158 -24 158 -62 142Z', GOLD, {shadow: 6});
     if (!isBare) {
@@ -157,7 +186,10 @@ export default cardScene({
       cut(stroke(POLE, 11), '#7a4a30', {shadow: 7});
       cut('M0 -34L13 -6L0 10L-13 -6Z', GOLD, {shadow: 4, at: POLE[1], turn: LEAN});
       armoured(cut, [108, 322], [100, 414], onPole(402));
-      for (const [y, flip] of [[402, -1], [222, 1]]) {
+      for (const [y, flip] of [
+        [402, -1],
+        [222, 1],
+      ]) {
         const hand = cut.in({at: onPole(y), turn: LEAN, size: 1.16, flip});
         fist(hand, {skin: '#cfd6e8'});
       }
@@ -172,7 +204,9 @@ export default cardScene({
       flat,
     );
     features(head);
-    head('M-46 -22C-56 -80 -22 -92 4 -90C30 -92 58 -80 52 -20C44 -46 30 -60 6 -62C-18 -62 -38 -48 -46 -22Z', HAIR, {shadow: 5});
+    head('M-46 -22C-56 -80 -22 -92 4 -90C30 -92 58 -80 52 -20C44 -46 30 -60 6 -62C-18 -62 -38 -48 -46 -22Z', HAIR, {
+      shadow: 5,
+    });
     head(ribbon(xy([42, -56, 56, -20, 52, 20, 70, 50]), 14, 18, 14, 2), '#5a2a3c', {shadow: 3});
     head(ribbon(xy([-38, -56, -50, -30, -47, -6]), 12, 11, 2), '#5a2a3c', {shadow: 3});
     crown(head);

@@ -286,7 +286,7 @@ void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (_simpleDetail) {
         // covers the other shelf, and the board between them
         float const row = scrollView->gameObject().LocalPosition().y;
-        isSelectionArea ? _simpleDetail->Cover(row - 111, -274) : _simpleDetail->Cover(row + 77, -20);
+        isSelectionArea ? _simpleDetail->Cover(row - 111, -274) : _simpleDetail->Cover(row + 77, -11);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }
     OpenDetail(card);

@@ -8,7 +8,7 @@ namespace quivel {
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr float SelectionSpacing = 112, PageSpacing = 140;
+static constexpr float SelectionSpacing = 112, PageSpacing = 138;
 static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spacing) {
     auto& row = parent.NeedComponent<CardSelectListUI_Positioning>();
     row.lineDirection = {1, 0, 0};
@@ -62,7 +62,8 @@ static int LastStart(const CardSelectListUIBase& scene) {
 }
 // Arrows at the row's ends tell that more cards follow there. first: the first visible card
 static void ShowMore(const CardSelectListUIBase& scene, int first) {
-    for (auto const& [name, isShown] : {std::pair("moreLeft", first > 0), std::pair("moreRight", first < LastStart(scene))})
+    for (auto const& [name, isShown] :
+         {std::pair("rowEnds/moreLeft", first > 0), std::pair("rowEnds/moreRight", first < LastStart(scene))})
         if (auto* const arrow = scene.gameObject().Find(name)) arrow->SetActive(isShown);
 }
 void CardSelectListUI_State_Edit::HoldStill() {

@@ -1,26 +1,61 @@
-// What card details show: a desk, and the page with the card's texts, with lines in the colour of its class. Class 0
-// are neutral cards.
+// What card details show: the land of the card's class, and the page with the card's texts, with lines in the colour of
+// the class. Class 0 are neutral cards.
 import {blend, circle, down, Picture, rect, star} from '../lib/draw.mjs';
 
+import {land} from './decks.mjs';
 import {CLASSES} from './goods.mjs';
 import {edge} from './paper.mjs';
-import {board} from './shelves.mjs';
-import {PALETTES} from './scenery.mjs';
+import {lantern, land as wilds, PALETTES, sky} from './scenery.mjs';
 
-/** The desk on which card and page lie, in the light of a lamp above the card. */
-function desk(w = 1280, h = 720) {
+function neutralLand(w, h) {
   const p = new Picture(w, h);
-  const plank = h / 5;
-  for (let i = 0; i < 5; i++) {
-    p.put(board(w, plank, 40 + i).picture, 0, i * plank);
-    p.fill(rect(0, i * plank, w, 1.6), '#e0a07a', {alpha: 0.3});
-    p.fill(rect(0, (i + 1) * plank - 3, w, 3), '#12081a', {alpha: 0.7});
-  }
-  const middle = [w * 0.3, h * 0.45];
-  const around = (radius, ...stops) => ({center: middle, radius, stops});
-  const all = rect(0, 0, w, h);
-  p.fill(all, around(w * 0.52, [0, '#ffa85c70'], [0.5, '#e8804a28'], [1, '#e8804a00']), {add: true});
-  return p.fill(all, around(w * 0.86, [0, '#12081c40'], [0.4, '#12081c68'], [1, '#12081ce0']));
+  const palette = PALETTES.neutral;
+  sky(p, palette, {seed: 5, moon: [w * 0.7, h * 0.5, h * 0.3], stars: 50, clouds: 0.6});
+  wilds(p, palette, {seed: 5});
+  for (const [x, y, size] of [
+    [0.1, 0.2, 60],
+    [0.34, 0.12, 44],
+    [0.5, 0.34, 90],
+    [0.94, 0.2, 80],
+    [0.62, 0.84, 70],
+  ])
+    lantern(p, x * w, y * h, size, palette);
+  return p;
+}
+
+/** Where the card comes from: far away, out of focus, with its light behind the card. */
+function distance(clan, w = 1280, h = 720) {
+  const whole = clan ? land(clan, w, h) : neutralLand(w, h);
+  const small = whole.half().half();
+  const p = new Picture(small.width, small.height);
+  const {width, height} = p;
+  const reach = 3;
+  for (let y = 0; y < height; y++)
+    for (let x = 0; x < width; x++) {
+      const sum = [0, 0, 0];
+      for (let dy = -reach; dy <= reach; dy++)
+        for (let dx = -reach; dx <= reach; dx++) {
+          const row = Math.max(0, Math.min(height - 1, y + dy));
+          const column = Math.max(0, Math.min(width - 1, x + dx));
+          for (let c = 0; c < 3; c++) sum[c] += small.data[(row * width + column) * 4 + c];
+        }
+      const to = (y * width + width - 1 - x) * 4; // mirrored: its light comes from the right, but the card is on the left
+      const grey = (sum[0] + sum[1] + sum[2]) / 3;
+      for (let c = 0; c < 3; c++)
+        p.data[to + c] = Math.max(0, Math.min(1, (grey + (sum[c] - grey) * 1.7) / (2 * reach + 1) ** 2)); // richer
+      p.data[to + 3] = 1;
+    }
+  const middle = [width * 0.3, height * 0.46];
+  const all = rect(0, 0, width, height);
+  return p.fill(all, {
+    center: middle,
+    radius: width * 0.8,
+    stops: [
+      [0, '#12081c20'],
+      [0.4, '#12081c70'],
+      [1, '#12081cd8'],
+    ],
+  });
 }
 
 /** The page. It has a margin for its shadow. */
@@ -60,9 +95,11 @@ function shadow(w = 200, h = 256) {
 }
 
 export const PICTURES = {
-  'app/Images/CardPages/desk.png': () => desk(),
   'app/Images/CardPages/shadow.png': () => shadow(),
   ...Object.fromEntries(
-    ['neutral', ...CLASSES].map((_, clan) => [`app/Images/CardPages/page_0${clan}.png`, () => page(clan)]),
+    ['neutral', ...CLASSES].flatMap((_, clan) => [
+      [`app/Images/CardPages/page_0${clan}.png`, () => page(clan)],
+      [`app/Images/CardPages/land_0${clan}.png`, () => distance(clan)],
+    ]),
   ),
 };

@@ -14,9 +14,8 @@
 namespace quivel {
 using engine::Color;
 
-// names on paper; golden for premium cards
-static constexpr Color Ink{0x43 / 255.f, 0x24 / 255.f, 0x3a / 255.f, 1},
-    GoldenInk{0x9c / 255.f, 0x58 / 255.f, 0x04 / 255.f, 1};
+// names below cards; golden for premium cards
+static constexpr Color NameColor{1, 0.98f, 0.92f, 1}, PremiumNameColor{1, 0.82f, 0.42f, 1};
 // numbers of copies in a card's upper edge
 static constexpr Color CountColor{1, 0.89f, 0.63f, 1}, FavoriteCountColor{1, 0.66f, 0.8f, 1};
 
@@ -135,7 +134,7 @@ void CardListTemplate::Dress(Look look) {
     _costLabel->effectColor = isRed                ? redOutline
                               : look == Look::Gray ? greyOutline
                                                    : Global::CARD_LABEL_FRAME_COST_COLOR;
-    if (isNameBelow_) _nameLabel->color = card_ && card_->IsFoil ? GoldenInk : Ink;
+    if (isNameBelow_) _nameLabel->color = card_ && card_->IsFoil ? PremiumNameColor : NameColor;
     _atkLabel->effectColor = isRed                ? redOutline
                              : look == Look::Gray ? greyOutline
                                                   : Global::CARD_LABEL_FRAME_ATTACK_COLOR;
@@ -154,7 +153,8 @@ void CardListTemplate::HideNames() {
 void CardListTemplate::PutNameBelow() {
     isNameBelow_ = true;
     _nameLabel->pivot = engine::Pivot::Center;
-    _nameLabel->gameObject().SetLocalPosition({0, -134, 0});
+    _nameLabel->gameObject().SetLocalPosition({0, -126, 0});
+    gameObject().Find("namePlate")->SetActive(true);
     _nameLabel->effect = engine::Label::Effect::None;
     _nameLabel->gradient = false;
     // The number takes the place of the card's type, so that it doesn't cover the picture, either.

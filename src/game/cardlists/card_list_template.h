@@ -32,7 +32,7 @@ public:
 
     void HideNames();  // for overlapping cards
     void ShowName(bool isShown) { _nameLabel->gameObject().SetActive(isShown); }
-    void PutNameBelow();    // on the paper in front of the card, where it doesn't cover the picture
+    void PutNameBelow();    // on a plate at the card's foot, where it doesn't cover the picture
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show
     void SetFace(bool isUp);
     void SetInfoVisible(bool isVisible) { _infoRoot->SetActive(isVisible); }

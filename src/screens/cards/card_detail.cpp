@@ -25,7 +25,7 @@ using engine::Ref;
 
 static constexpr float CardScale = 2.78f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f;
 static constexpr float BlockHeading = 66;                      // height of a form's heading, with its distances
-static constexpr float PageFoot = -192, CraftPanelTop = -138;  // the page's texts end here
+static constexpr float PageFoot = -192, CraftPanelTop = -134;  // the page's texts end here
 
 double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
 void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
@@ -201,9 +201,16 @@ void CardDetailUI::UpdateCardNum() {
 void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
-    face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
-    board->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/page_" +
-                                                               TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount)));
+    // The name is in the card's upper edge, where lists show the type, so that it doesn't cover the picture.
+    face_->gameObject().Find("nameLabel")->SetActive(false);
+    auto& title = *face_->gameObject().Find("kindLabel")->GetComponent<engine::Label>();
+    title.text = card_->CardName();
+    title.fontSize = 10;
+    title.SetSize(80, 21);
+    auto const clan = TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount));
+    board->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/page_" + clan);
+    gameObject().Find("desk")->GetComponent<engine::Picture>()->mainTexture =
+        engine::LoadResource<engine::Texture>("Images/CardPages/land_" + clan);
     gameObject().Find("legendLight")->SetActive(card_->Rarity == 4);
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
@@ -243,12 +250,13 @@ static void FillPage(GameObject& page, float top, float bottom, const std::vecto
     notes.gameObject().SetActive(hasNotes);
     notes.gameObject().SetLocalPosition({notes.gameObject().LocalPosition().x, bottom, 0});
     if (hasNotes) bottom += notes.PrintedSize().y + gap;
-    auto& line = *page.Find("notesLine");
-    line.SetActive(hasNotes);
-    line.SetLocalPosition({line.LocalPosition().x, bottom, 0});
     tale.text = story;
+    tale.fontSize = hasNotes ? 20 : 26;
     tale.gameObject().SetActive(!story.empty() && top - bottom >= tale.PrintedSize().y + 2 * gap);
     tale.gameObject().SetLocalPosition({tale.gameObject().LocalPosition().x, (top + bottom) / 2, 0});
+    auto& line = *page.Find("notesLine");
+    line.SetActive(hasNotes || tale.gameObject().ActiveSelf());
+    line.SetLocalPosition({line.LocalPosition().x, hasNotes ? bottom : top - gap, 0});
 }
 void CardDetailUI::UpdateCardText() {
     auto const& card = *card_;

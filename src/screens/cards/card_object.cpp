@@ -217,14 +217,12 @@ void CardObject::AttachRedShader() {
     if (data_.face) data_.face->AttachRedMaterial();
 }
 
-// A selected card is larger than its place. It lies over its neighbours, and its name, which would cover theirs, is
-// hidden.
+// A selected card is larger than its place, so it lies over its neighbours.
 void CardObject::Raise(bool isRaised) {
     if (!data_.face || !_info || std::exchange(isRaised_, isRaised) == isRaised) return;
     for (auto* const part : {&data_.face->gameObject(), &_info->gameObject()})
         for (auto* widget : part->GetComponentsInChildren<engine::Widget>(true))
             widget->depth += isRaised ? RAISED_DEPTH : -RAISED_DEPTH;
-    data_.face->ShowName(!isRaised);
 }
 void CardObject::ChangeSelectingState(bool isSelect) {
     ActiveCursorEffect(isSelect);

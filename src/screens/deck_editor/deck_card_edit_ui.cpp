@@ -263,6 +263,8 @@ void DeckCardEditUI::SetupDeckViewerAndText() {
     labelClassName->text = ClassCharaPrm::GetNameText(mainClass);
     gameObject().Find("deckCloth")->GetComponent<engine::Picture>()->mainTexture =
         engine::LoadResource<engine::Texture>("Images/DeckCloths/cloth_" + TwoDigits(mainClass));
+    gameObject().Find("leader")->GetComponent<engine::Picture>()->mainTexture =
+        engine::LoadResource<engine::Texture>("Images/DeckCloths/leader_" + TwoDigits(mainClass));
     redetherNum->text = GroupedNumber(PlayerStaticData::UserRedEtherCount());
 }
 int DeckCardEditUI::GetSameKindNumMaxInFormat(int cardId) const {

@@ -285,7 +285,8 @@ void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (_simpleDetail) {
         // covers the other shelf, and the board between them
-        isSelectionArea ? _simpleDetail->Cover(57, -274) : _simpleDetail->Cover(258, -18);
+        float const row = scrollView->gameObject().LocalPosition().y;
+        isSelectionArea ? _simpleDetail->Cover(row - 111, -274) : _simpleDetail->Cover(row + 77, -11);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }
     OpenDetail(card);

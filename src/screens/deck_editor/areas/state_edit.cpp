@@ -8,7 +8,7 @@ namespace quivel {
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr float SelectionSpacing = 112, PageSpacing = 140;
+static constexpr float SelectionSpacing = 112, PageSpacing = 138;
 static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spacing) {
     auto& row = parent.NeedComponent<CardSelectListUI_Positioning>();
     row.lineDirection = {1, 0, 0};
@@ -57,17 +57,25 @@ void CardSelectListUI_State_Edit::RefreshPage(bool isImmediate) {
     Lay(*_pagingAreaCardPositioning, m_scene->PagingList().CardList(), isImmediate);
 }
 
+static int LastStart(const CardSelectListUIBase& scene) {
+    return std::max(0, scene.SelectionAreaList().CountKind() - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
+}
+// Arrows at the row's ends tell that more cards follow there. first: the first visible card
+static void ShowMore(const CardSelectListUIBase& scene, int first) {
+    for (auto const& [name, isShown] :
+         {std::pair("rowEnds/moreLeft", first > 0), std::pair("rowEnds/moreRight", first < LastStart(scene))})
+        if (auto* const arrow = scene.gameObject().Find(name)) arrow->SetActive(isShown);
+}
 void CardSelectListUI_State_Edit::HoldStill() {
     bool const isShort =
         m_scene->SelectionAreaList().CountKind() <= CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA;
     auto& view = *m_scene->scrollView;
     view.movement = isShort ? engine::ScrollView::Movement::Custom : engine::ScrollView::Movement::Horizontal;
     view.customMovement = {0, 0};
-}
-static int LastStart(const CardSelectListUIBase& scene) {
-    return std::max(0, scene.SelectionAreaList().CountKind() - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
+    ShowMore(*m_scene, int(std::lround((rowHome_.x - view.gameObject().LocalPosition().x) / SelectionSpacing)));
 }
 void CardSelectListUI_State_Edit::Fit(int idx) {
+    ShowMore(*m_scene, idx);
     m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * SelectionSpacing, rowHome_.y}, 12);
 }
 void CardSelectListUI_State_Edit::Fit() {

@@ -7,11 +7,6 @@
 #include "masterdata/player_records.h"
 
 namespace quivel {
-PlayerRecords& PlayerRecords::Current() {
-    static PlayerRecords records;
-    return records;
-}
-
 void Cosmetic::Acquired() {
     if (IsAcquired()) return;
     isAcquired = IsNew = true;

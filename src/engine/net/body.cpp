@@ -1,21 +1,16 @@
 #include "body.h"
 
 #include <fcntl.h>
-#include <openssl/evp.h>
 #include <unistd.h>
 
 #include <cerrno>
 #include <cstring>
 #include <filesystem>
 
-namespace engine {
-struct HttpBody::Hash {
-    EVP_MD_CTX* context = EVP_MD_CTX_new();
-    ~Hash() { EVP_MD_CTX_free(context); }
-};
+#include "md5.h"
 
-HttpBody::HttpBody(const HttpRequest& request) : request_(request), hash_(std::make_unique<Hash>()) {
-    EVP_DigestInit_ex(hash_->context, EVP_md5(), nullptr);
+namespace engine {
+HttpBody::HttpBody(const HttpRequest& request) : request_(request), hash_(std::make_unique<Md5>()) {
     if (request.file.empty()) return;
     static std::atomic<unsigned> count = 0;
     part_ = request.file + ".part" + std::to_string(getpid()) + "-" + std::to_string(count++);
@@ -45,7 +40,7 @@ bool HttpBody::Take(std::string_view bytes) {
     size_ += std::int64_t(bytes.size());
     if (size_ > request_.mostBytes)
         return Fail(HttpError::TooLarge, "more than " + std::to_string(request_.mostBytes) + " bytes");
-    EVP_DigestUpdate(hash_->context, bytes.data(), bytes.size());
+    hash_->Take(bytes);
     if (handle_ < 0) return body_.append(bytes), true;
     while (!bytes.empty()) {
         auto const written = write(handle_, bytes.data(), bytes.size());
@@ -58,11 +53,7 @@ bool HttpBody::Take(std::string_view bytes) {
 
 HttpError HttpBody::Finish(HttpAnswer& answer) {
     if (error_ != HttpError::None) return error_;
-    unsigned char digest[EVP_MAX_MD_SIZE];
-    unsigned length = 0;
-    EVP_DigestFinal_ex(hash_->context, digest, &length);
-    for (unsigned i = 0; i < length; ++i)
-        for (int const half : {digest[i] >> 4, digest[i] & 15}) answer.md5 += "0123456789abcdef"[half];
+    answer.md5 = hash_->Text();
     answer.size = size_;
     if (!request_.md5.empty() && request_.md5 != answer.md5)
         return Fail(HttpError::WrongHash, "hash " + answer.md5 + " instead of " + request_.md5), error_;

@@ -5,6 +5,8 @@
 #include "http.h"
 
 namespace engine {
+class Md5;
+
 class HttpBody {
 public:
     explicit HttpBody(const HttpRequest&);
@@ -20,8 +22,7 @@ private:
     bool Fail(HttpError, std::string text);
     void FailToWrite(std::string_view doing);
     const HttpRequest& request_;
-    struct Hash;
-    std::unique_ptr<Hash> hash_;
+    std::unique_ptr<Md5> hash_;
     std::string body_, part_;
     int handle_ = -1;
     std::int64_t size_ = 0;

@@ -48,6 +48,7 @@ std::string_view ToText(HttpError error) {
     static constexpr std::string_view names[] = {"none",       "bad address", "unreachable", "certificate",
                                                  "timeout",    "broken",      "status",      "too large",
                                                  "wrong hash", "no space",    "can't write", "canceled"};
+    static_assert(std::size(names) == std::size_t(HttpError::Canceled) + 1);
     return names[int(error)];
 }
 

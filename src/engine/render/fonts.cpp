@@ -12,6 +12,7 @@
 #include <filesystem>
 #include <map>
 #include <memory>
+#include <optional>
 #include <unordered_map>
 
 #include "engine/core/log.h"
@@ -126,11 +127,11 @@ struct Library {
         return face;
     }
 
-    // The fonts to try, in this order. They are opened when a character needs them. opened[n] is the face of order[n]:
-    // -2 if it wasn't tried yet, -1 if the font is missing.
+    // The fonts to try, in this order. They are opened when a character needs them. opened[n] is the face of order[n],
+    // or -1 if the font is missing.
     struct Stack {
         std::vector<const Candidate*> order;
-        std::vector<int> opened;
+        std::vector<std::optional<int>> opened;  // none: not tried yet
         int own = -1;
     };
     std::map<std::string, Stack, std::less<>> ordered;
@@ -144,7 +145,7 @@ struct Library {
         for (Style style : {serif ? Style::Serif : Style::Sans, serif ? Style::Sans : Style::Serif})
             for (auto& c : candidates)
                 if (c.style == style) s.order.push_back(&c);
-        s.opened.assign(s.order.size(), -2);
+        s.opened.resize(s.order.size());
         return s;
     }
 
@@ -157,8 +158,9 @@ struct Library {
         if (Knows(s.own, c)) return s.own;
         int first = -1;
         for (std::size_t i = 0; i < s.order.size(); ++i) {
-            int& face = s.opened[i];
-            if (face == -2) face = OpenFile(s.order[i]->file, s.order[i]->byLanguage ? language->face : 0);
+            auto& opened = s.opened[i];
+            if (!opened) opened = OpenFile(s.order[i]->file, s.order[i]->byLanguage ? language->face : 0);
+            int const face = *opened;
             if (Knows(face, c)) return face;
             if (first < 0) first = face;
         }

@@ -68,12 +68,9 @@ bool ReadColor(std::string_view tag, TextStyle& style) {
 std::size_t ReadReading(std::string_view rest, TextStyle& style, bool readings) {
     const std::size_t close = rest.find(">]", 5);
     style.reading = {};
-    style.sub = 0;
+    style.script = TextStyle::Script::Normal;
     if (close == rest.npos) return 5;
-    if (readings) {
-        style.reading = rest.substr(5, close - 5);
-        style.sub = 4;
-    }
+    if (readings) style.reading = rest.substr(5, close - 5);
     return close + 2;
 }
 }  // namespace
@@ -82,7 +79,7 @@ bool ParseSymbol(std::string_view text, std::size_t& offset, TextStyle& style, b
     if (offset >= text.size()) return false;
     const std::string_view rest = text.substr(offset);
     if (rest.starts_with(">]")) {  // the end of a reading, or without a beginning
-        if (readings) style.sub = 4;
+        if (readings) style.script = TextStyle::Script::Normal;
         offset += 2;
         return true;
     }
@@ -100,9 +97,9 @@ bool ParseSymbol(std::string_view text, std::size_t& offset, TextStyle& style, b
     } else if (tag == "/url") {
         style.url = {};
     } else if (tag == "sub" || tag == "sup") {
-        style.sub = tag == "sub" ? 1 : 2;
+        style.script = tag == "sub" ? TextStyle::Script::Sub : TextStyle::Script::Sup;
     } else if (tag == "/sub" || tag == "/sup" || tag == "/rub") {
-        style.sub = 0;
+        style.script = TextStyle::Script::Normal;
         style.reading = {};
     } else if (!ReadSwitch(tag, style) && !ReadColor(tag, style)) {
         return false;

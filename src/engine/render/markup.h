@@ -10,7 +10,7 @@ namespace engine {
 struct TextStyle {
     std::vector<Color> colors = std::vector<Color>(1);  // the last one is active
     float alpha = 1;
-    int sub = 0;  // 1 below, 2 above, 3 a reading, 4 the text below a reading
+    enum class Script { Normal, Sub, Sup } script = Script::Normal;  // Sub, Sup: smaller, and lower or higher
     bool bold = false, italic = false, underline = false, strike = false, ignoreColor = false;
     bool premultiply = false;  // multiplies colours by their alpha
     std::string_view url;      // target of a link

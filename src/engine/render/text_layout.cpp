@@ -80,7 +80,10 @@ Prepared Prepare(std::string_view text, std::string_view font, bool encoding, bo
         next.color.a *= now.alpha;
         next.bold = now.bold, next.italic = now.italic, next.underline = now.underline, next.strike = now.strike;
         next.ignoreColor = now.ignoreColor;
-        if (now.sub == 1 || now.sub == 2) next.scale = SubScale, next.lift = now.sub == 1 ? -SubDrop : SupLift;
+        if (now.script != TextStyle::Script::Normal) {
+            next.scale = SubScale;
+            next.lift = now.script == TextStyle::Script::Sub ? -SubDrop : SupLift;
+        }
         if (now.url.data() != url.data() && !now.url.empty()) p.urls.emplace_back(now.url);
         url = now.url;
         next.url = url.empty() ? -1 : int(p.urls.size()) - 1;
@@ -357,35 +360,8 @@ private:
     float left_ = 0;
 };
 
-TextLayout::Source SourceOf(const Label& l) {
-    return {l.text,
-            l.font,
-            l.fontSize,
-            l.width,
-            l.height,
-            l.spacingX,
-            l.spacingY,
-            l.maxLineCount,
-            fonts::Version(),
-            l.overflow,
-            l.alignment,
-            l.pivot,
-            l.supportEncoding,
-            l.m_bQuivelRuby,
-            l.m_bQuivelDot,
-            l.m_QuivelRubyScale,
-            l.m_QuivelRubyMargin,
-            l.m_QuivelDotScale,
-            l.m_QuivelDotMargin};
-}
-
-bool IsUpToDate(const TextLayout::Source& s, const Label& l) {
-    return s.text == l.text && s.fontSize == l.fontSize && s.width == l.width && s.height == l.height &&
-           s.spacingX == l.spacingX && s.spacingY == l.spacingY && s.maxLineCount == l.maxLineCount &&
-           s.fonts == fonts::Version() && s.overflow == l.overflow && s.alignment == l.alignment &&
-           s.pivot == l.pivot && s.encoding == l.supportEncoding && s.ruby == l.m_bQuivelRuby &&
-           s.dot == l.m_bQuivelDot && s.rubyScale == l.m_QuivelRubyScale && s.rubyMargin == l.m_QuivelRubyMargin &&
-           s.dotScale == l.m_QuivelDotScale && s.dotMargin == l.m_QuivelDotMargin && s.font == l.font;
+bool IsUpToDate(const TextLayout& layout, const Label& l) {
+    return layout.fonts == fonts::Version() && layout.source == LayoutFields(l);
 }
 
 std::size_t LineLimit(const Label& l, float height, int fontSize) {
@@ -421,7 +397,8 @@ std::shared_ptr<const TextLayout> Set(Label& l) {
     if (tall) l.height = std::max(size, int(std::ceil(out->size.y)));
     Setter(p, l, *out).Set(b, lines);
     out->urls = p.urls;
-    out->source = SourceOf(l);
+    out->source = CopyOf(LayoutFields(l));
+    out->fonts = fonts::Version();
     return out;
 }
 }  // namespace
@@ -435,7 +412,7 @@ float MeasureText(std::string_view text, std::string_view font) {
 
 // If the label's size depends on its text, this sets it.
 const TextLayout& Label::Layout() const {
-    if (!layout_ || !IsUpToDate(layout_->source, *this)) layout_ = Set(const_cast<Label&>(*this));
+    if (!layout_ || !IsUpToDate(*layout_, *this)) layout_ = Set(const_cast<Label&>(*this));
     return *layout_;
 }
 

@@ -2,11 +2,24 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <tuple>
+#include <utility>
 #include <vector>
 
 #include "engine/ui/widget.h"
 
 namespace engine {
+// The label's fields that move its glyphs. If you add one to Label, add it here. Otherwise the label keeps its old layout.
+inline auto LayoutFields(const Label& l) {
+    return std::tie(l.text, l.fontSize, l.width, l.height, l.spacingX, l.spacingY, l.maxLineCount, l.overflow,
+                    l.alignment, l.pivot, l.supportEncoding, l.m_bQuivelRuby, l.m_bQuivelDot, l.m_QuivelRubyScale,
+                    l.m_QuivelRubyMargin, l.m_QuivelDotScale, l.m_QuivelDotMargin, l.font);
+}
+template <class... T>
+std::tuple<T...> CopyOf(const std::tuple<const T&...>& fields) {
+    return fields;
+}
+
 struct TextLayout {
     struct Glyph {
         std::int16_t face = -1;
@@ -38,19 +51,9 @@ struct TextLayout {
     bool fits = true;
     unsigned serial = 0;  // unique for each layout
 
-    // The values that this layout was made from. If you add a field to Label that moves its glyphs, add it here, in
-    // SourceOf and in IsUpToDate. Otherwise the label keeps its old layout.
-    struct Source {
-        std::string text, font;
-        int fontSize, width, height, spacingX, spacingY, maxLineCount;
-        unsigned fonts;
-        Label::Overflow overflow;
-        Label::Alignment alignment;
-        Pivot pivot;
-        bool encoding, ruby, dot;
-        float rubyScale, rubyMargin, dotScale, dotMargin;
-        bool operator==(const Source&) const = default;
-    } source;
+    // What this layout was made from.
+    decltype(CopyOf(LayoutFields(std::declval<const Label&>()))) source;
+    unsigned fonts = 0;  // version of the fonts
 };
 
 // Distance between two lines. The last line only needs the font's size.

@@ -15,11 +15,10 @@ constexpr Row rows[] = {
 };
 const ICosmeticPaths* cosmetics = nullptr;
 
-std::string TwoDigits(std::string_view name) {
-    auto const number = ParseInt(name);
+std::string PadNumber(std::string_view name) {  // other names stay as they are
+    std::optional<std::int64_t> const number = ParseInt(name);
     if (!number) return std::string(name);
-    std::string const digits = std::to_string(*number < 0 ? -std::int64_t(*number) : std::int64_t(*number));
-    return (*number < 0 ? "-" : "") + std::string(digits.size() < 2 ? "0" : "") + digits;
+    return *number < 0 ? "-" + TwoDigits(-*number) : TwoDigits(*number);
 }
 
 std::string Fill(char place, std::string_view name) {
@@ -29,7 +28,7 @@ std::string Fill(char place, std::string_view name) {
         case 'l':
             return engine::ToLowerCase(name);
         case 'n':
-            return TwoDigits(name);
+            return PadNumber(name);
     }
     // Without tables, or if the name isn't an id, the name itself is used and nothing is found.
     auto const id = ParseNumber<std::int64_t>(name);

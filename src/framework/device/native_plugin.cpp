@@ -15,9 +15,14 @@ int NativePluginWrapper::GetBatteryLevel() {
     auto const battery = Device::Get().GetBattery();
     return battery.scale > 0 ? battery.level * 100 / battery.scale : 0;
 }
+static_assert(int(NativePluginWrapper::BatteryState::DISCHARGING) == int(engine::BatteryState::Discharging) &&
+              int(NativePluginWrapper::BatteryState::CHARGING) == int(engine::BatteryState::Charging) &&
+              int(NativePluginWrapper::BatteryState::FULL) == int(engine::BatteryState::Full));
 NativePluginWrapper::BatteryState NativePluginWrapper::GetBatteryState() {
     return BatteryState(Device::Get().GetBattery().state);
 }
+static_assert(int(NativePluginWrapper::NetworkMode::WIFI) == int(engine::NetworkKind::Wifi) &&
+              int(NativePluginWrapper::NetworkMode::MOBILE) == int(engine::NetworkKind::Mobile));
 NativePluginWrapper::NetworkMode NativePluginWrapper::GetNetworkMode() { return NetworkMode(Device::Get().Network()); }
 
 std::int64_t NativePluginWrapper::GetUseResidentMemory() { return Device::Get().ProgramMemory().used; }

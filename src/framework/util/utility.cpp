@@ -1,6 +1,5 @@
 #include "framework/util/utility.h"
 
-#include <openssl/evp.h>
 #include <unicode/brkiter.h>
 #include <unicode/ucnv.h>
 #include <unicode/unistr.h>
@@ -12,6 +11,7 @@
 #include <random>
 
 #include "engine/core/log.h"
+#include "engine/net/md5.h"
 #include "framework/data/numbers.h"
 
 namespace quivel {
@@ -32,42 +32,23 @@ CsvTable Utility::ConvertCSV_Array(std::string csvText, bool removeTitle) {
     return table;
 }
 
-namespace {
-struct Md5 {
-    EVP_MD_CTX* context = EVP_MD_CTX_new();
-    Md5() {
-        if (!context || !EVP_DigestInit_ex(context, EVP_md5(), nullptr))
-            throw std::runtime_error("no MD5 in this system's OpenSSL");
-    }
-    ~Md5() { EVP_MD_CTX_free(context); }
-    Md5(const Md5&) = delete;
-    void Take(std::string_view bytes) { EVP_DigestUpdate(context, bytes.data(), bytes.size()); }
-    std::string Text() {
-        unsigned char digest[EVP_MAX_MD_SIZE];
-        unsigned size = 0;
-        EVP_DigestFinal_ex(context, digest, &size);
-        std::string text;
-        for (unsigned i = 0; i < size; ++i) {
-            text += "0123456789abcdef"[digest[i] >> 4];
-            text += "0123456789abcdef"[digest[i] & 15];
-        }
-        return text;
-    }
-};
-}  // namespace
-
+static std::string TextOf(engine::Md5& hash) {
+    auto text = hash.Text();
+    if (text.empty()) throw std::runtime_error("no MD5 in this system's OpenSSL");
+    return text;
+}
 std::string Utility::CreateHash(std::string_view bytes) {
-    Md5 md5;
+    engine::Md5 md5;
     md5.Take(bytes);
-    return md5.Text();
+    return TextOf(md5);
 }
 std::string Utility::CreateHashOfFile(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) return {};
-    Md5 md5;
+    engine::Md5 md5;
     char piece[1 << 14];
     while (file.read(piece, sizeof piece), file.gcount() > 0) md5.Take({piece, std::size_t(file.gcount())});
-    return file.bad() ? std::string() : md5.Text();
+    return file.bad() ? std::string() : TextOf(md5);
 }
 
 std::int64_t Utility::GetUnixTimeMilliSeconds(std::chrono::system_clock::time_point time) {

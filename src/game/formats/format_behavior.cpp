@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/util/system_text.h"
+#include "game/decks/copy_limit.h"
 #include "game/player/player_holdings.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/master.h"
@@ -48,7 +49,7 @@ static std::string FormatText(std::string_view key) {
 static const CardRules::SealedRun& Run() { return CardRules::Current().sealed; }
 int IFormatBehavior::DeckCardNumMin() const { return IsSealed() ? Run().DeckCardNumMin : 40; }
 int IFormatBehavior::DeckCardNumMax() const { return IsSealed() ? int(Run().cards.size()) : 40; }
-int IFormatBehavior::DeckSameKindCardNumMax() const { return IsSealed() ? DeckCardNumMax() : 3; }
+int IFormatBehavior::DeckSameKindCardNumMax() const { return IsSealed() ? DeckCardNumMax() : UsualCopyLimit; }
 int IFormatBehavior::DeckSavableCardNumMax() const { return IsSealed() ? DeckCardNumMax() : 50; }
 
 std::string IFormatBehavior::Name() const { return FormatText(row_.name); }

@@ -19,8 +19,10 @@ std::string LotteryApplyData::ParseString(std::string_view text) {
 LotteryApplyData LotteryApplyData::Parse(const engine::Json& holder) {
     auto* const told = holder.Find("application_data");
     if (!told || !told->IsObject()) return {};
-    LotteryApplyData data{true, told->Get("dialog_message", ""), ParseString(told->Get("description_message", "")),
-                          told->Get("apply_banner_image", "")};
+    LotteryApplyData data{.IsEnable = true,
+                          .DialogTitle = told->Get("dialog_message", ""),
+                          .DialogMessage = ParseString(told->Get("description_message", "")),
+                          .BannerFileName = told->Get("apply_banner_image", "")};
     if (auto const more = told->Get("double_chance_message", ""); !more.empty())
         data.DialogMessage += "\n\n" + ParseString(more);
     return data;

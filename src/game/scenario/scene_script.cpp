@@ -31,7 +31,12 @@ struct CommandKind {
 };
 CommandKind KindOf(const SceneCommand& command) {
     using T = SceneCommand;
-    static constexpr int ofCharacters[] = {2, 3, 16, 17, 18}, ofEffects[] = {3, 4, 10, 11, 17, 18, 19};
+    using C = CharacterKey;
+    using E = EffectKey;
+    static constexpr int ofCharacters[] = {C::ValidPeriod, C::ValidTimeSec, C::PosOffsetX, C::PosOffsetY,
+                                           C::PosOffsetZ};
+    static constexpr int ofEffects[] = {E::ValidPeriod, E::ValidTimeSec, 10,           11,  // 10 and 11 are reserved
+                                        E::PosOffsetX,  E::PosOffsetY,   E::PosOffsetZ};
     switch (command.type) {
         case T::ForceEnd:
             return {0};
@@ -62,12 +67,13 @@ CommandKind KindOf(const SceneCommand& command) {
         case T::Background:
             return {4};
         case T::Camera3d:
+            return {Camera3dKey::ExecutionDelayTime};
         case T::Effect3d:
-            return {10};
+            return {Effect3dKey::ExecutionDelayTime};
         case T::Character:
-            return {13, 15, ofCharacters};
+            return {C::ExecutionDelayTime, C::IsCancelDelayExecution, ofCharacters};
         case T::Effect:
-            return {13, 16, ofEffects};
+            return {E::ExecutionDelayTime, E::IsCancelDelayExecution, ofEffects};
         default:
             return {};
     }
@@ -78,7 +84,9 @@ bool SceneCommand::IsCancelledLate() const { return IsTrue(KindOf(*this).cancel)
 bool SceneCommand::IsForOlderRules() const {
     auto const has = [this](int key) { return Find(key) != nullptr; };
     // In the newer rules, weather doesn't follow a character and has no character's layer.
-    if (type == Effect && Text(0) == "0" && (has(9) || has(12))) return true;
+    if (type == Effect && Text(EffectKey::Type) == "0" &&
+        (has(EffectKey::FolloweeCharacterId) || has(EffectKey::SortingLayerIndex)))
+        return true;
     return std::ranges::any_of(KindOf(*this).older, has);
 }
 

@@ -60,6 +60,30 @@ struct SceneCommand {
     std::string TextId() const { return Text(type == Message ? 1 : 0); }
 };
 
+// Keys of the arguments of commands that have many. Only the older rules use ValidPeriod, ValidTimeSec and PosOffset.
+struct CharacterKey {
+    static constexpr int DefineId = 0, IsActive = 1, ValidPeriod = 2, ValidTimeSec = 3, PositionX = 4, PositionY = 5,
+                         SortingLayerIndex = 6, IsHorizontalDirectionDefault = 7, Scale = 8, Skin = 9, Motion = 10,
+                         SkinOnEndVoice = 11, MotionOnEndVoice = 12, ExecutionDelayTime = 13,
+                         IsCancelDelayExecution = 15, PosOffsetX = 16, PosOffsetY = 17, PosOffsetZ = 18;
+};
+struct EffectKey {
+    static constexpr int Type = 0, DefineId = 1, IsActive = 2, ValidPeriod = 3, ValidTimeSec = 4, PositionX = 5,
+                         PositionY = 6, IsHorizontalDirectionDefault = 7, Scale = CharacterKey::Scale,
+                         FolloweeCharacterId = 9, SortingLayerIndex = 12, ExecutionDelayTime = 13, IsVisible = 14,
+                         IsCancelDelayExecution = 16, PosOffsetX = 17, PosOffsetY = 18, PosOffsetZ = 19;
+};
+struct Effect3dKey {
+    static constexpr int DefineId = 0, IsActive = 1, PositionX = 3, RotationX = 6, Scale = 9, ExecutionDelayTime = 10;
+};
+struct Camera3dKey {
+    static constexpr int IsActive = 0, PositionX = 1, RotationX = 4, FieldOfView = 7, NearClip = 8, FarClip = 9,
+                         ExecutionDelayTime = 10;
+};
+struct ChoiceKey {
+    static constexpr int TextId = 0, JumpDestinationTag = 1, IsFailure = 2, UnlockChapterId = 3;
+};
+
 struct SceneScript {
     struct Speaker {
         std::string NameTextId, CharacterId;  // "-": none

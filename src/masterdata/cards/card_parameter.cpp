@@ -11,11 +11,6 @@ bool Has(const std::vector<int>& list, int value) { return std::find(list.begin(
 int SetOf(const CardParameter& card) { return ParseInt(card.CardSetId).value_or(0); }
 }  // namespace
 
-CardRules& CardRules::Current() {
-    static CardRules rules;
-    return rules;
-}
-
 bool CardParameter::IsEvolveChoiceCard() const { return std::to_string(CardId).starts_with("910"); }
 bool CardParameter::IsPrizeCard() const { return CardSetNameMgr::IsPrizeSetId(SetOf(*this)); }
 bool CardParameter::IsBasicCard() const { return CardSetNameMgr::IsBasicSetId(SetOf(*this)); }

@@ -294,8 +294,8 @@ static constexpr struct GatheringEnd {
                      {RoomResultCode::WatcherNotJoined, ViewScene::MyPage, "ErrorHeader_5304", "Error_5304"},
                      {RoomResultCode::GatheringOver, ViewScene::Gathering, "ErrorHeader_5311", "Error_5311"},
                      {RoomResultCode::WatchedRoomGone, ViewScene::Gathering, "Common_0021", "RoomBattle_0026"},
-                     {RoomResultCode::OverLimit, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0006"},
-                     {RoomResultCode::NotRoomMember, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0005"},
+                     {RoomResultCode::PlayerIsLate, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0006"},
+                     {RoomResultCode::OpponentIsLate, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0005"},
                      {RoomResultCode::TournamentOver, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0007"}};
 
 void RoomConnectController::ResultCodeError(int code) {

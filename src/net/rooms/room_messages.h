@@ -13,11 +13,11 @@ std::string_view NameOf(ROOM_URI);
 std::optional<ROOM_URI> RoomUriOf(std::string_view name);  // none for an unknown name
 
 // Status codes of the battle server that are about rooms. ReceiveNodeResultCode has the same numbers under the
-// protocol's names. In tournament matches, OverLimit means that the player wasn't ready in time, and NotRoomMember
-// that the opponent wasn't, so that the player has won.
+// protocol's names. PlayerIsLate, OpponentIsLate: one of them wasn't ready in time for a tournament match, so the other
+// one has won.
 struct RoomResultCode {
     static constexpr int Success = 1, GatheringClosed = 32101, RemovedUser = 32102, WatcherNotJoined = 32103,
-                         GatheringOver = 32104, WatchedRoomGone = 32105, OverLimit = 32106, NotRoomMember = 32107,
+                         GatheringOver = 32104, WatchedRoomGone = 32105, PlayerIsLate = 32106, OpponentIsLate = 32107,
                          TournamentOver = 32108;
 };
 }  // namespace quivel::RoomMatch

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/tween/tween.h"
+#include "game/decks/copy_limit.h"
 #include "game/decks/my_rotation.h"
 #include "game/formats/format_behavior.h"
 #include "game/player/player_holdings.h"
@@ -17,7 +18,6 @@
 #include "screens/shop/shared/purchase_confirm.h"
 
 namespace quivel {
-static constexpr int MostCopies = 3;
 static constexpr float CountTime = 0.5f;
 
 // ---- the requests
@@ -107,7 +107,7 @@ void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHa
     if (!canCreate) _cantCreateLabel->text = Text(card.IsFoil ? "Card_0075" : "Card_0183");
     _useRedetherLabel->text = "-" + GroupedNumber(card.UseRedEther);
     UIManager::SetObjectToGrey(_createButton->gameObject(),
-                               (owned >= MostCopies && !isBorrowed) || ether < card.UseRedEther);
+                               (owned >= UsualCopyLimit && !isBorrowed) || ether < card.UseRedEther);
     _getRedetherLabel->text = "+" + GroupedNumber(card.GetRedEther);
     UIManager::SetObjectToGrey(_destructButton->gameObject(), owned < 1);
     if (isFavorite)

@@ -162,7 +162,8 @@ void UICardList::ShowDetail(CardListTemplate& card) {
 }
 
 // ---- sharing
-static constexpr int mainClassMin = 24, subClassMin = 9;
+static constexpr int mainClassMin = IFormatBehavior::MAIN_CLASS_CARD_MIN_NUM,
+                     subClassMin = IFormatBehavior::SUB_CLASS_CARD_MIN_NUM;
 int UICardList::CountOfClass(int clan) const {
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
     return int(std::ranges::count_if(PlayerDataIds, [&](int id) {

@@ -4,11 +4,13 @@
 #include <cstdint>
 
 #include "engine/ui/controls.h"
+#include "game/decks/copy_limit.h"
 #include "screens/cards/card_make.h"
 
 namespace quivel {
 struct SurplusList {
-    static constexpr int RARITY_COUNT = 4, SELL_ALL_CARD_LIMIT = 3;         // SELL_ALL_CARD_LIMIT: copies that are kept
+    static constexpr int RARITY_COUNT = 4;
+    static constexpr int SELL_ALL_CARD_LIMIT = UsualCopyLimit;              // copies that are kept
     std::array<std::int64_t, RARITY_COUNT> _cardCount{}, _redEtherCount{};  // from bronze to legendary
     CardMake::Copies DestructDict;
     std::int64_t RedEther() const;

@@ -13,18 +13,13 @@
 #include "game/ui/label_define.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
+#include "masterdata/network_define.h"
 #include "net/requests/data.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 using engine::Ref;
 using Type = AssetLoadPathType;
-
-static bool IsDeckMaintenance() {
-    constexpr int DECK_MAINTENANCE = 2019;
-    auto const* codes = Data::MaintenanceCodeList();
-    return codes && std::ranges::count(*codes, DECK_MAINTENANCE);
-}
 
 auto DeckUI::DeckViewData::CreateDeckViewList(const std::vector<DeckPtr>& decks, bool isVisibleCreateNew)
     -> std::vector<DeckViewData> {
@@ -77,7 +72,7 @@ void DeckUI::UpdateView(DeckViewData view, bool canUseNonPossessionCard) {
     _rootCreateNewDeckView->SetActive(view_.ViewType == eViewType::CreateNew);
     gameObject().SetLocalScale(engine::Vec3(1));
     isSelectable_ = view_.ViewType != eViewType::Empty;
-    if (view_.ViewType == eViewType::CreateNew && IsDeckMaintenance())
+    if (view_.ViewType == eViewType::CreateNew && Data::IsMaintenance(NetworkDefine::DECK_MAINTENANCE))
         UIManager::SetObjectToGrey(*_rootCreateNewDeckView, true);
     if (view_.ViewType == eViewType::Normal) ShowDeck(canUseNonPossessionCard);
 }

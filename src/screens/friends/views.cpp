@@ -3,7 +3,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "screens/friends/friend.h"
-#include "screens/people/deed.h"
+#include "screens/people/friend_request.h"
 #include "screens/people/id_field.h"
 #include "screens/people/list_or_none.h"
 #include "screens/people/user_action_plate.h"
@@ -15,23 +15,27 @@ namespace {
 using engine::Ref;
 using PlayerData = Friend::PlayerData;
 
-// Error codes of the server: no such friend, no such request.
-constexpr int NO_FRIEND = 1557, NO_APPLY = 1559;
+constexpr int NO_FRIEND = 1557;  // error code of the server: no such friend
 constexpr Deed Unfriend{"OtherFriend_0035",    "OtherFriend_0015", "OtherFriend_0012",
                         "OtherFriend_0048",    NO_FRIEND,          false,
                         "Dia_Friend_001_Title"},
-    Apply{"OtherFriend_0031",    "OtherFriend_0019", "OtherFriend_0032", "OtherFriend_0049", 0, false,
-          "Dia_Friend_012_Title"},
-    ApplyToFound{Apply.title, Apply.text, Apply.button, Apply.notice, 0, false, "Dia_Friend_011_Title"},
-    Cancel{"Dia_Friend_012_Title", "OtherFriend_0016", "Dia_Friend_007_Button", "OtherFriend_0050", NO_APPLY, false,
-           "Dia_Friend_008_Title"},
+    ApplyToFound{FriendRequest::Send.title,
+                 FriendRequest::Send.text,
+                 FriendRequest::Send.button,
+                 FriendRequest::Send.notice,
+                 0,
+                 false,
+                 "Dia_Friend_011_Title"},
     Accept{"OtherFriend_0005",    "OtherFriend_0062", "OtherFriend_0014", "OtherFriend_0051", 0, false,
            "Dia_Friend_002_Title"},
-    Reject{"OtherFriend_0005",    "OtherFriend_0064", "Dia_Friend_003_Button", "OtherFriend_0052", NO_APPLY, false,
+    Reject{"OtherFriend_0005",    "OtherFriend_0064",    "Dia_Friend_003_Button",
+           "OtherFriend_0052",    FriendRequest::IsGone, false,
            "Dia_Friend_004_Title"},
-    CancelAll{"Dia_Friend_009_Title", "OtherFriend_0059", "Dia_Friend_009_Button", "OtherFriend_0047", NO_APPLY, false,
+    CancelAll{"Dia_Friend_009_Title", "OtherFriend_0059",    "Dia_Friend_009_Button",
+              "OtherFriend_0047",     FriendRequest::IsGone, false,
               "Dia_Friend_010_Title"},
-    RejectAll{"Dia_Friend_005_Title", "OtherFriend_0057", "Dia_Friend_005_Button", "OtherFriend_0060", NO_APPLY, false,
+    RejectAll{"Dia_Friend_005_Title", "OtherFriend_0057",    "Dia_Friend_005_Button",
+              "OtherFriend_0060",     FriendRequest::IsGone, false,
               "Dia_Friend_006_Title"};
 
 class FriendView : public CategoryView {
@@ -99,7 +103,7 @@ private:
         Action const remove{Text("OtherFriend_0035"),
                             [this, person] { About(Unfriend, person, FriendRejectTask(person.ViewerId)); }},
             apply{Text("OtherFriend_0031"),
-                  [this, person] { About(Apply, person, FriendApplySendTask(person.ViewerId)); }},
+                  [this, person] { About(FriendRequest::Send, person, FriendApplySendTask(person.ViewerId)); }},
             accept{Text("OtherFriend_0037"), [this, person] { BeFriends(person); }},
             reject{Text("OtherFriend_0036"),
                    [this, person] { About(Reject, person, FriendApplyRejectTask(person.ApplyId)); }},
@@ -151,12 +155,12 @@ private:
                 if (std::ranges::count(self->Screen().PlayerList(Friend::FRIEND), id, &PlayerData::ViewerId))
                     Notify("OtherFriend_0056", {}, "Dia_Friend_013_Title");
                 else
-                    Notify(Cancel.notice, {}, Cancel.noticeTitle);
+                    Notify(FriendRequest::Withdraw.notice, {}, FriendRequest::Withdraw.noticeTitle);
                 self->Load([](bool) {});
             });
         };
         AskAndDo(
-            Cancel,
+            FriendRequest::Withdraw,
             {.task = FriendApplyCancelTask(person.ApplyId), .person = &person, .done = Reload(), .settled = isGone});
     }
 

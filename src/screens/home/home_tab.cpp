@@ -71,8 +71,8 @@ void MyPageItemHome::Initialize(MyPageMenu& parent) {
     _restoreUIButton->onClick.Set([this] { ToggleUIVisible(true); });
 }
 void MyPageItemHome::ChooseBackground() {
-    MyPageBGCustomDialog::Create([self = engine::Ref(this)](BGType type, const std::string& id, auto) {
-        if (auto* const own = HomeBackground::Get()) own->Change(type, id);
+    MyPageBGCustomDialog::Create([self = engine::Ref(this)](BGType, const std::string&, auto) {
+        if (auto* const own = HomeBackground::Get()) own->ShowChoice();
         if (self) self->Show(false);
     });
 }

@@ -22,15 +22,15 @@ static BattleFinishParam ResultOfBattle() {
     auto const& shown = *battle::ShownBattle::GetIns();
     auto const& battle = shown.GetBattle();
     bool const isStanding = !battle.BattlePlayer->Class().IsDead();
-    BattleFinishParam result{
-        .class_id = shown.Leader(true).ClassId(),
-        .total_turn = battle.BattlePlayer->Turn,
-        .evolve_count = battle.BattlePlayer->CumulativeEvolutionCount,
-        .enemy_evolve_count = battle.BattleEnemy->CumulativeEvolutionCount,
-        // Against the AI, this value counts, because both leaders may have been destroyed.
-        .battle_result = shown.SetUp().Mode.IsAINetwork ? shown.isStorySuccessful == 1 : isStanding,
-        .is_retire = battle.IsPlayerRetire,
-        .account = battle::AccountOfBattle()};
+    // Both leaders may have been destroyed in a battle against the AI. Then only this value tells who has won.
+    bool const hasWonAgainstAi = shown.isStorySuccessful == 1;
+    BattleFinishParam result{.class_id = shown.Leader(true).ClassId(),
+                             .total_turn = battle.BattlePlayer->Turn,
+                             .evolve_count = battle.BattlePlayer->CumulativeEvolutionCount,
+                             .enemy_evolve_count = battle.BattleEnemy->CumulativeEvolutionCount,
+                             .battle_result = shown.SetUp().Mode.IsAINetwork ? hasWonAgainstAi : isStanding,
+                             .is_retire = battle.IsPlayerRetire,
+                             .account = battle::AccountOfBattle()};
     if (result.battle_result) result.account.recovery_data = nullptr;  // only defeats are reported with all moves
     return result;
 }

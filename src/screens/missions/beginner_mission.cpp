@@ -12,7 +12,7 @@
 #include "net/ask_server.h"
 #include "net/requests/missions/beginner_tasks.h"
 #include "screens/missions/rows.h"
-#include "screens/people/deed.h"
+#include "screens/people/friend_request.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
 
@@ -20,19 +20,6 @@ namespace quivel {
 namespace {
 using engine::Ref;
 using FriendData = BeginnerMissionData::FriendData;
-
-constexpr int RequestIsGone = 1559;  // error code of the server
-constexpr Deed ApplyForMission{.title = "OtherFriend_0031",
-                               .text = "OtherFriend_0019",
-                               .button = "OtherFriend_0032",
-                               .notice = "OtherFriend_0049",
-                               .noticeTitle = "Dia_Friend_012_Title"},
-    CancelForMission{.title = "Dia_Friend_012_Title",
-                     .text = "OtherFriend_0016",
-                     .button = "Dia_Friend_007_Button",
-                     .notice = "OtherFriend_0050",
-                     .settled = RequestIsGone,
-                     .noticeTitle = "Dia_Friend_008_Title"};
 
 class BeginnerMission : public AnsweredScreen {
 public:
@@ -123,9 +110,9 @@ private:
             auto const found = [self, raw = task.get()] {
                 if (!self) return;
                 if (!raw->answer) return void(Notify("OtherFriend_Nobody", {}, "OtherFriend_0006"));
-                AskAndDo(ApplyForMission, {.task = BeginnerMissionSendFriendApplyTask(raw->answer->ViewerId),
-                                           .person = &*raw->answer,
-                                           .done = self->ReadAnew()});
+                AskAndDo(FriendRequest::Send, {.task = BeginnerMissionSendFriendApplyTask(raw->answer->ViewerId),
+                                               .person = &*raw->answer,
+                                               .done = self->ReadAnew()});
             };
             AskServer(task, found, {});
         });
@@ -146,13 +133,13 @@ private:
                     (missions && std::ranges::any_of(missions->MissionList, isFriend)))
                     Notify("OtherFriend_0056", {}, "Dia_Friend_013_Title");
                 else
-                    Notify(CancelForMission.notice, {}, CancelForMission.noticeTitle);
+                    Notify(FriendRequest::Withdraw.notice, {}, FriendRequest::Withdraw.noticeTitle);
             });
         };
-        AskAndDo(CancelForMission, {.task = FriendApplyCancelTask(data.ApplyId),
-                                    .person = &*data.UserFriendData,
-                                    .done = ReadAnew(),
-                                    .settled = isGone});
+        AskAndDo(FriendRequest::Withdraw, {.task = FriendApplyCancelTask(data.ApplyId),
+                                           .person = &*data.UserFriendData,
+                                           .done = ReadAnew(),
+                                           .settled = isGone});
     }
 
     decltype(BeginnerMissionInfoTask()) info_;

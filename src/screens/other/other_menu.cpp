@@ -97,7 +97,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     using Web = WebViewHelper;
     static constexpr Entry entries[] = {
         {"btnProfile", "profile", "OtherTop_0101", [] { Show(ViewScene::Profile); }},
-        {"btnFriend", "friends", "OtherTop_0102", [] { Show(ViewScene::Friend); }, 2022},
+        {"btnFriend", "friends", "OtherTop_0102", [] { Show(ViewScene::Friend); }, NetworkDefine::FRIEND_MAINTENANCE},
         {"btnRanking", "ranking", "OtherTop_0103", [] { Show(ViewScene::Ranking); }},
         {"btnSetting", "options", "OtherTop_0003", [] { Settings::CreateDialog(Settings::Type::NORMAL); }},
         {"btnReplay", "replays", "OtherTop_0104", OpenReplays, NetworkDefine::REPLAY_ALL},

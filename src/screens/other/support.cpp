@@ -1,6 +1,7 @@
 // Support for players: contacting the support desk, reporting players, and deleting the account.
 #include <charconv>
 
+#include "engine/text/unicode.h"
 #include "engine/ui/lists.h"
 #include "framework/boot/software_reset.h"
 #include "framework/device/adjust_manager.h"
@@ -100,13 +101,8 @@ public:
     }
 
 private:
-    static int Length(std::string_view text) {  // counted in the same units as the text field
-        int units = 0;
-        for (unsigned char const c : text) units += (c & 0xC0) != 0x80, units += c >= 0xF0;
-        return units;
-    }
     void ShowLength() {
-        int const length = Length(_input->Value());
+        auto const length = int(engine::Utf16Length(_input->Value()));  // the text field counts the same units
         _nowInputLengthLabel->text = std::to_string(length);
         _nowInputLengthLabel->color =
             length > 0 && length <= MAX_INPUT_LENGTH ? LabelDefine::TEXT_COLOR_NORMAL : LabelDefine::TEXT_COLOR_RED;
@@ -123,7 +119,7 @@ private:
         auto const since = NowUnixTime() - LastReport();  // negative if the time was stored by the device's clock
         if (since >= 0 && since < REPORTABLE_INTERVAL_MIN * 60) return refuse("1251");
         if (_selectedReportType == UNSET_REPORT_TYPE || _input->Value().empty()) return refuse("1252");
-        if (Length(_input->Value()) > MAX_INPUT_LENGTH) return refuse("1253");
+        if (int(engine::Utf16Length(_input->Value())) > MAX_INPUT_LENGTH) return refuse("1253");
         UiHost::Get().OpenDialog({.title = Text("Con_Management_002_Title"),
                                   .text = Text("Con_Management_006_Body"),
                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,

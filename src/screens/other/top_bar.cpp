@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/text/unicode.h"
 #include "framework/custom_preference.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
@@ -42,8 +43,7 @@ void TopBar::SetTitleLabel(std::string_view text) {
     auto const& language = CustomPreference::GetTextLanguage();
     bool const isWide = language == "Jpn" || language == "Cht" || language == "Chs" || language == "Kor";
     int const border = isWide ? 9 : 16, step = isWide ? 30 : 15;
-    int length = 0;
-    for (unsigned char const c : text) length += (c & 0xC0) != 0x80, length += c >= 0xF0;
+    auto const length = int(engine::Utf16Length(text));
     int const width = length > border ? std::min(step * (length - border) + Narrowest, Widest) : Narrowest;
     SetTitleLabelWidth(width);
     BackButtonTitleLabel->text = text;

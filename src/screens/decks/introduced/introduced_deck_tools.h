@@ -28,7 +28,8 @@ private:
     engine::Ref<engine::GameObject> _redEtherRoot;
     engine::Ref<engine::Label> _useRedEther, _haveRedEther, _redEtherState;
     std::map<int, int> _shortageBasicCardIdList;  // missing copies by base card
-    bool _isEnableShortageCardVisible = false, IsConventionDeckIntroduction = false;
+    bool _isEnableShortageCardVisible = false;
+    bool IsConventionDeckIntroduction = false;  // the game recommends the deck
 };
 
 // Asks which versions of the cards to copy, and whether to make a deck for a custom rotation.

@@ -1,6 +1,7 @@
 #include <array>
 
 #include "framework/custom_preference.h"
+#include "framework/data/numbers.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/drumroll_dialog.h"
 #include "game/ui/ui_host.h"
@@ -11,8 +12,6 @@
 #include "screens/shop/shared/dialog_content.h"
 
 namespace quivel {
-static std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
-
 static constexpr int DAY_SELECT_LIMIT = 5, MINUTE_SELECT_INTERVAL = 15;
 
 class StartTimeDrums : public engine::Component {

@@ -28,7 +28,7 @@ void HomeBackground::Load(const std::string& id, bool isDisplaySoon) {
     if (!isDisplaySoon) leave();
     shown_->Load(id, isDisplaySoon, files_, isDisplaySoon ? leave : std::function<void()>());  // the old one stays
 }
-void HomeBackground::Change(BGType, const std::string&) {
+void HomeBackground::ShowChoice() {
     Load(Wanted(), isHomeTab_);
     ShowUsualLights();
 }

@@ -4,7 +4,7 @@
 #include "net/ask_server.h"
 #include "net/requests/rooms/invitations.h"
 #include "screens/guild/ways/invite_user.h"
-#include "screens/people/deed.h"
+#include "screens/people/friend_request.h"
 #include "screens/people/user_list_view.h"
 #include "screens/rooms/room_base.h"
 #include "screens/shared/texts.h"
@@ -149,13 +149,10 @@ void RoomInviteFriend::AskIntoGuild() {
 }
 
 void RoomInviteFriend::AskToBeFriends() {
-    static constexpr Deed Apply{
-        "OtherFriend_0031",    "OtherFriend_0019", "OtherFriend_0032", "OtherFriend_0049", 0, false,
-        "Dia_Friend_012_Title"};
     auto person = OpponentOf(room_->Room());
     person.Rank = room_->Room().Opponent().HighFormatRank;
-    room_->Keep(
-        AskAndDo(Apply, {.task = FriendApplySendTask(person.ViewerId), .person = &person, .tell = UnlessReady()}));
+    room_->Keep(AskAndDo(FriendRequest::Send,
+                         {.task = FriendApplySendTask(person.ViewerId), .person = &person, .tell = UnlessReady()}));
 }
 
 void RoomInviteFriend::Fields(engine::Binder& b) {

@@ -37,12 +37,13 @@ void CameraManager::Update() {
 }
 void CameraManager::Execute3dCamera(const SceneCommand& command) {
     auto& eye = _3dCamera->gameObject();
-    if (command.Find(0)) eye.SetActive(command.IsTrue(0));
-    if (auto place = eye.LocalPosition(); ReadAxes(command, 1, place)) eye.SetLocalPosition(place);
-    if (auto turn = eye.LocalEuler(); ReadAxes(command, 4, turn)) eye.SetLocalEuler(turn);
-    _3dCamera->fieldOfView = std::clamp(command.Number(7, _3dCamera->fieldOfView), 1.f, 179.f);
-    _3dCamera->nearClipPlane = std::max(command.Number(8, _3dCamera->nearClipPlane), 0.001f);
-    _3dCamera->farClipPlane = command.Number(9, _3dCamera->farClipPlane);
+    using Key = Camera3dKey;
+    if (command.Find(Key::IsActive)) eye.SetActive(command.IsTrue(Key::IsActive));
+    if (auto place = eye.LocalPosition(); ReadAxes(command, Key::PositionX, place)) eye.SetLocalPosition(place);
+    if (auto turn = eye.LocalEuler(); ReadAxes(command, Key::RotationX, turn)) eye.SetLocalEuler(turn);
+    _3dCamera->fieldOfView = std::clamp(command.Number(Key::FieldOfView, _3dCamera->fieldOfView), 1.f, 179.f);
+    _3dCamera->nearClipPlane = std::max(command.Number(Key::NearClip, _3dCamera->nearClipPlane), 0.001f);
+    _3dCamera->farClipPlane = command.Number(Key::FarClip, _3dCamera->farClipPlane);
 }
 void CameraManager::SetClearColor(const SceneCommand& command) {
     auto& color = _2dBackCamera->backgroundColor;

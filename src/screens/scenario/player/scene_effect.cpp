@@ -132,10 +132,10 @@ void SceneEffect::Place(const SceneCommand& command) {
         to = {command.Number(key, to.x), command.Number(key + 1, to.y)};
         return to != before;
     };
-    bool const isPlaced = command.Find(5) || command.Find(6);
+    bool const isPlaced = command.Find(EffectKey::PositionX) || command.Find(EffectKey::PositionY);
     if (isPlaced) _isFollowPosition = false;
-    bool const isElsewhere = read(5, place_) || (isPlaced && !rules_->IsOlder);
-    if ((rules_->IsOlder && read(17, offset_)) || isElsewhere) ApplyPlace();
+    bool const isElsewhere = read(EffectKey::PositionX, place_) || (isPlaced && !rules_->IsOlder);
+    if ((rules_->IsOlder && read(EffectKey::PosOffsetX, offset_)) || isElsewhere) ApplyPlace();
 }
 void SceneEffect::ApplyPlace() {
     bool const isBesideSomebody = kind_ == Kind::OfCharacter || (rules_->IsOlder && kind_ == Kind::OfStill);
@@ -184,23 +184,29 @@ void SceneEffect::Follow(const SceneFigure* figure) {
 void SceneEffect::Execute(const SceneCommand& command, bool isSkip) {
     auto& object = gameObject();
     if (kind_ == Kind::In3d) {
-        if (command.Find(1)) SetActive(command.IsTrue(1), isSkip);
-        if (auto place = object.LocalPosition(); ReadAxes(command, 3, place)) object.SetLocalPosition(place);
-        if (auto turn = object.LocalEuler(); ReadAxes(command, 6, turn)) object.SetLocalEuler(turn);
-        if (command.Find(9)) SetScale(command.Number(9, scale_));
+        using Key = Effect3dKey;
+        if (command.Find(Key::IsActive)) SetActive(command.IsTrue(Key::IsActive), isSkip);
+        if (auto place = object.LocalPosition(); ReadAxes(command, Key::PositionX, place))
+            object.SetLocalPosition(place);
+        if (auto turn = object.LocalEuler(); ReadAxes(command, Key::RotationX, turn)) object.SetLocalEuler(turn);
+        if (command.Find(Key::Scale)) SetScale(command.Number(Key::Scale, scale_));
         return;
     }
+    using Key = EffectKey;
     Place(command);
-    if (command.Find(2)) SetActive(command.IsTrue(2), isSkip);
-    if (command.Find(14)) SetVisible(command.IsTrue(14));
-    if (command.Find(7)) SetHorizontalDirection(command.IsTrue(7)), _isFollowHorizontalDirection = false;
-    if (command.Find(8)) SetScale(SceneFigure::ScaleIn(command, *rules_, scale_));
+    if (command.Find(Key::IsActive)) SetActive(command.IsTrue(Key::IsActive), isSkip);
+    if (command.Find(Key::IsVisible)) SetVisible(command.IsTrue(Key::IsVisible));
+    if (command.Find(Key::IsHorizontalDirectionDefault)) {
+        SetHorizontalDirection(command.IsTrue(Key::IsHorizontalDirectionDefault));
+        _isFollowHorizontalDirection = false;
+    }
+    if (command.Find(Key::Scale)) SetScale(SceneFigure::ScaleIn(command, *rules_, scale_));
     auto const follow = [&] {
-        if (command.Find(9)) SetFollowee(command.Text(9));
+        if (command.Find(Key::FolloweeCharacterId)) SetFollowee(command.Text(Key::FolloweeCharacterId));
     };
     if (rules_->IsOlder) follow();  // in old scenes, an explicit layer overrides the followed one
-    if (command.Find(12)) {
-        SetSortingLayer(SortingLayerName::GetCharacterLayer(int(command.Number(12, 1))));
+    if (command.Find(Key::SortingLayerIndex)) {
+        SetSortingLayer(SortingLayerName::GetCharacterLayer(int(command.Number(Key::SortingLayerIndex, 1))));
         _isFollowSortingLayer = false;
     }
     if (!rules_->IsOlder) follow();
@@ -212,9 +218,9 @@ void SceneEffects::Clear() {
     all_.clear();
 }
 SceneEffect* SceneEffects::Of(const SceneCommand& command, const SceneScript& scene, const Roots& roots) {
-    bool const isIn3d = command.type == SceneCommand::Effect3d, isOfAll = command.Text(0) == "0";
+    bool const isIn3d = command.type == SceneCommand::Effect3d, isOfAll = command.Text(EffectKey::Type) == "0";
     auto const& table = isIn3d ? scene.effects3d : isOfAll ? scene.effects : scene.characterEffects;
-    auto const row = table.find(command.Text(isIn3d ? 0 : 1));
+    auto const row = table.find(command.Text(isIn3d ? Effect3dKey::DefineId : EffectKey::DefineId));
     if (row == table.end()) return nullptr;
     auto& effect = all_[{&table, row->first}];
     if (!effect) {

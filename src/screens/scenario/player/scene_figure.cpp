@@ -27,8 +27,9 @@ float SceneFigure::StillScale() {
     return std::max(screen.x / STILL_WIDTH, screen.y / STILL_HEIGHT);
 }
 float SceneFigure::ScaleIn(const SceneCommand& command, const SceneRules& rules, float none) {
-    bool const isFitting = rules.IsOlder && command.Text(8) == STILL_SCALE;  // otherwise the text is a number
-    return isFitting ? StillScale() : std::clamp(command.Number(8, none), -20.f, 20.f);
+    bool const isFitting =
+        rules.IsOlder && command.Text(CharacterKey::Scale) == STILL_SCALE;  // otherwise the text is a number
+    return isFitting ? StillScale() : std::clamp(command.Number(CharacterKey::Scale, none), -20.f, 20.f);
 }
 
 // ---- creation
@@ -66,7 +67,7 @@ void SceneFigure::ApplyScale() {
 }
 void SceneFigure::SetScale(const SceneCommand& command) {
     // In old scenes, still pictures are only fitted to the screen if a command says so.
-    if (rules_->IsOlder) isFitted_ = isStill_ && command.Text(8) == STILL_SCALE;
+    if (rules_->IsOlder) isFitted_ = isStill_ && command.Text(CharacterKey::Scale) == STILL_SCALE;
     scale_ = isFitted_ && rules_->IsOlder ? 1 : ScaleIn(command, *rules_, scale_);
     ApplyScale();
 }
@@ -86,8 +87,10 @@ void SceneFigure::MoveTo(Vec3 place, bool isAtOnce) {
 }
 void SceneFigure::Place(const SceneCommand& command, bool isAtOnce) {
     auto const before = std::pair(scenario_, offset_);
-    scenario_ = {command.Number(4, scenario_.x), command.Number(5, scenario_.y)};
-    if (rules_->IsOlder) offset_ = {command.Number(16, offset_.x), command.Number(17, offset_.y)};
+    using Key = CharacterKey;
+    scenario_ = {command.Number(Key::PositionX, scenario_.x), command.Number(Key::PositionY, scenario_.y)};
+    if (rules_->IsOlder)
+        offset_ = {command.Number(Key::PosOffsetX, offset_.x), command.Number(Key::PosOffsetY, offset_.y)};
     if (before != std::pair(scenario_, offset_)) ApplyPlace(isAtOnce);
 }
 void SceneFigure::ApplyPlace(bool isAtOnce) {

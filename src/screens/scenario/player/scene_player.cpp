@@ -314,10 +314,14 @@ private:
     void LeaveLater(const SceneCommand& command) {
         bool const isEffect = command.type == SceneCommand::Effect;
         if (!isEffect && command.type != SceneCommand::Character) return;
-        int const id = isEffect ? 1 : 0, period = isEffect ? 3 : 2;
-        SceneCommand away{command.type, {{0, command.Text(0)}, {id, command.Text(id)}, {id + 1, "1"}}};
+        int const id = isEffect ? EffectKey::DefineId : CharacterKey::DefineId,
+                  isActive = isEffect ? EffectKey::IsActive : CharacterKey::IsActive,
+                  period = isEffect ? EffectKey::ValidPeriod : CharacterKey::ValidPeriod,
+                  seconds = isEffect ? EffectKey::ValidTimeSec : CharacterKey::ValidTimeSec;
+        SceneCommand away{command.type, {{id, command.Text(id)}, {isActive, "1"}}};
+        if (isEffect) away.args.emplace(EffectKey::Type, command.Text(EffectKey::Type));
         if (command.Find(period)) leaving_.emplace_back(Leaving(command.Text(period) != "0"), away);
-        if (command.Find(period + 1)) delayed_.push_back({command.Number(period + 1, 0), false, away});
+        if (command.Find(seconds)) delayed_.push_back({command.Number(seconds, 0), false, away});
     }
     void LeaveNow(Leaving when) {
         for (auto const& [then, away] : std::exchange(leaving_, {}))
@@ -449,11 +453,12 @@ private:
     // ---- choices
     void AddChoice(const SceneCommand& command) {
         auto const& past = Story().UnlockedSelections;
-        auto const chapter = command.Text(3);
-        options_.push_back({.Text = scene_.TextOf(command.Text(0)),
-                            .JumpDestinationTag = command.Text(1),
+        using Key = ChoiceKey;
+        auto const chapter = command.Text(Key::UnlockChapterId);
+        options_.push_back({.Text = scene_.TextOf(command.Text(Key::TextId)),
+                            .JumpDestinationTag = command.Text(Key::JumpDestinationTag),
                             .UnlockChapterId = chapter,
-                            .IsFailure = command.Find(2) && command.IsTrue(2),
+                            .IsFailure = command.Find(Key::IsFailure) && command.IsTrue(Key::IsFailure),
                             .IsChosenPast = past && !chapter.empty() && std::ranges::count(*past, chapter) > 0});
         optionCommands_.push_back(&command);
     }

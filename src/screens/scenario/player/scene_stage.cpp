@@ -133,17 +133,21 @@ SceneFigure* SceneStage::FigureOf(const std::string& id) {
     return figure.Get();
 }
 void SceneStage::ChangeCharacter(const SceneCommand& command, bool isSkip) {
-    auto* const figure = FigureOf(command.Text(0));
+    using Key = CharacterKey;
+    auto* const figure = FigureOf(command.Text(Key::DefineId));
     if (!figure) return;
     figure->Place(command, isSkip);
-    if (command.Find(1)) figure->SetActive(command.IsTrue(1), isSkip);
-    if (command.Find(7)) figure->SetHorizontalDirection(command.IsTrue(7));
-    if (command.Find(8)) figure->SetScale(command);
-    if (command.Find(6)) figure->SetSortingLayer(SortingLayerName::GetCharacterLayer(int(command.Number(6, 1))));
-    if (command.Find(9)) figure->SetSkin(command.Text(9));
-    if (command.Find(10)) figure->SetMotion(command.Text(10), isSkip);
-    if (command.Find(11) || command.Find(12))
-        afterVoice_.push_back([figure = Ref(figure), skin = command.Text(11), motion = command.Text(12), isSkip] {
+    if (command.Find(Key::IsActive)) figure->SetActive(command.IsTrue(Key::IsActive), isSkip);
+    if (command.Find(Key::IsHorizontalDirectionDefault))
+        figure->SetHorizontalDirection(command.IsTrue(Key::IsHorizontalDirectionDefault));
+    if (command.Find(Key::Scale)) figure->SetScale(command);
+    if (command.Find(Key::SortingLayerIndex))
+        figure->SetSortingLayer(SortingLayerName::GetCharacterLayer(int(command.Number(Key::SortingLayerIndex, 1))));
+    if (command.Find(Key::Skin)) figure->SetSkin(command.Text(Key::Skin));
+    if (command.Find(Key::Motion)) figure->SetMotion(command.Text(Key::Motion), isSkip);
+    if (command.Find(Key::SkinOnEndVoice) || command.Find(Key::MotionOnEndVoice))
+        afterVoice_.push_back([figure = Ref(figure), skin = command.Text(Key::SkinOnEndVoice),
+                               motion = command.Text(Key::MotionOnEndVoice), isSkip] {
             if (!figure) return;
             figure->SetSkin(skin);
             figure->SetMotion(motion, isSkip);

@@ -169,6 +169,7 @@ std::optional<ClearAnimationInfo> GetClearAnimationInfo(const SelectedStoryInfo&
                                                         const Choices& choices) {
     if (!played.ChapterData || IsLost(played) || played.ChapterData->IsMaintenanceChapter) return std::nullopt;
     auto const playedNow = std::ranges::count_if(released, [](auto& chapter) { return chapter->IsPlayedChapter(); });
+    // The flow chart stores the number of played chapters in ReleasedChapterNum, the map that of released ones.
     if (choices.before && playedNow == played.ReleasedChapterNum.value_or(0) &&
         choices.before->size() == choices.now.size())
         return std::nullopt;

@@ -13,8 +13,7 @@
 
 namespace quivel {
 using engine::Ref, engine::Vec2;
-// NOBODY, NEMESIS: values of ChapterExtraData::ClanType. NOBODY: the change applies to all leaders.
-static constexpr int COLUMNS = 4, ROWS = 3, NOBODY = 10, NEMESIS = 8;
+static constexpr int COLUMNS = 4, ROWS = 3, NEMESIS = 8;  // NEMESIS: a value of ChapterExtraData::ClanType
 
 std::vector<const ChapterExtraData*> ChapterExtraData::GetExtraChapters(int sectionId, std::optional<int> classId) {
     static constexpr std::string_view tree = "scn_map_change_1", away = "scn_map_change_4";
@@ -49,7 +48,7 @@ std::vector<const ChapterExtraData*> ChapterExtraData::GetExtraChapters(int sect
     };
     std::vector<const ChapterExtraData*> own;
     for (auto const& row : all)
-        if (row.SectionId == sectionId && (row.ClanType == NOBODY || row.ClanType == classId)) own.push_back(&row);
+        if (row.SectionId == sectionId && (row.ClanType == AllLeaders || row.ClanType == classId)) own.push_back(&row);
     return own;
 }
 

@@ -16,7 +16,8 @@ namespace quivel {
 // the selection passes the chapter, and another one after the chapter was completed for the first time.
 struct ChapterExtraData {
     int SectionId, ExtraTextureChapter;
-    int ClanType = 10;  // 10: all leaders
+    static constexpr int AllLeaders = 10;
+    int ClanType = AllLeaders;
     std::string_view BGSuffix = "";
     std::array<int, 2> ExtraTextureIndex{-1, -1};  // tiles with another picture; -1: none
     int BGSectionId = -1;                          // the section whose map is used; -1: this section

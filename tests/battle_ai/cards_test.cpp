@@ -135,14 +135,12 @@ TEST(AICards, ReactionsRunInOrderAndEnd) {
     order.clear();
     AISituationInfo move(&ai.My(0), nullptr, nullptr, AIOperationType::PLAY);
     auto const say = [](const AIExecutingAction& action, AISituationInfo& s) {
-        order += char('a' + action.Amount);
-        if (action.Amount == 0)  // the new step runs after those that are already queued
-            s.RegisterNewProcessInfo(nullptr, TriggerType::Undefined)
-                .AddExecutingAction({action.Run, nullptr, nullptr, nullptr, 2});
+        order += action.IsStart ? 'a' : action.HasPattern ? 'b' : 'c';
+        if (action.IsStart)  // the new step runs after those that are already queued
+            s.RegisterNewProcessInfo(nullptr, TriggerType::Undefined).AddExecutingAction({.Run = action.Run});
     };
-    for (int i : {0, 1})
-        move.RegisterNewProcessInfo(nullptr, TriggerType::Undefined)
-            .AddExecutingAction({say, nullptr, nullptr, nullptr, i});
+    move.RegisterNewProcessInfo(nullptr, TriggerType::Undefined).AddExecutingAction({.Run = say, .IsStart = true});
+    move.RegisterNewProcessInfo(nullptr, TriggerType::Undefined).AddExecutingAction({.Run = say, .HasPattern = true});
     move.ExecuteAllSkillProcess();
     EXPECT_EQ(order, "abc");
 

@@ -105,7 +105,7 @@ private:
     }
     struct Start : quivel::BattleStartLink {
         int turn = 0;
-        int GetTurnState() override { return turn; }
+        int ReceivedTurnState() override { return turn; }
         void SetTurnState(int state) override { turn = state; }
     } start_;
 };

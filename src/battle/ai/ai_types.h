@@ -91,6 +91,7 @@ struct AICardName {
 
 inline constexpr float LowestValue = -3.4028235e38f;  // no value yet
 inline constexpr int MaxInplayCards = 5, MaxHandCards = 9;
+inline constexpr int NoClass = 10;  // for a leader without a second class, and for words that name no class
 
 // Values within a thousandth count as equal. (player/ai_context.cpp)
 bool IsLargerThan(float left, float right);

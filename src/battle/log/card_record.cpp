@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/model/card/card_creator.h"
 #include "battle/rule_types.h"
 #include "masterdata/cards/card_parameter.h"
 

@@ -21,7 +21,7 @@ enum class LogType : std::uint8_t {  // replays store these numbers
     ReserveToken, NotConsumeEp
 };
 // clang-format on
-static_assert(int(LogType::NotConsumeEp) == 79);
+static_assert(int(LogType::NotConsumeEp) == 79, "replays store these numbers: add new types at the end");
 
 enum class CardTextureOption : std::uint8_t {
     Null,  // the card's current form
@@ -73,7 +73,6 @@ struct LogLine {
 };
 LogPicture PictureOf(const BattleCardBase&, CardTextureOption);
 LogFrame FrameOf(const BattleCardBase&);
-inline int ConvertPremiumIdToNormalId(int cardId) { return cardId % 10 == 1 ? cardId - 1 : cardId; }
 std::string Signed(int value);        // "+2", "0", "-2"
 std::string InWords(const LogLine&);  // for consoles: with icons as words in brackets
 }  // namespace battle

@@ -150,13 +150,10 @@ static void KeepIndividualId(SkillCollectionBase& skills, int id) {
 // Creates the skills again from the card master, so lost skills come back and given skills disappear.
 void BattleCardBase::InitSkillApplyInformationOnWhenReturn() {
     InitializeInformation(*this, true);
-    ClearParameterModifier(*this);
     CostModifierList.Clear();
     TransformInfo = {};
     int const normalId = NormalIndividualId != -1 ? NormalIndividualId : GetIndividualId(NormalSkills);
     int const evolutionId = EvolutionIndividualId != -1 ? EvolutionIndividualId : GetIndividualId(EvolveSkills);
-    if (!SkillApplyInformation.Memory().AttachedSkillsInfo.Empty())
-        SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();
     NormalSkillBuildInfos.Clear();
     EvolveSkillBuildInfos.Clear();
     InitSkillCollection(*this);

@@ -23,6 +23,8 @@ bool UseEpCount(BattlePlayerBase&, int count);
 void EvolveProcess(BattlePlayerBase&, BattleCardBase&, bool isSkill);  // pays for the evolution
 Vfx UpdateHandCardsCost(BattlePlayerBase&);
 void UpdateHandCardsPlayability(BattlePlayerBase&);
+// Adds the count to the record of the same turn, or adds a new record.
+void AddToTurn(Vec<TurnAndIntValue>& records, const TurnAndIntValue& count);
 void AddCurrentTrunPlayCount(BattlePlayerBase&, int count);
 void AddCurrentEvolvePlayCount(BattlePlayerBase&, int count);
 void BeforePlayCard(BattlePlayerBase&, BattleCardBase&);  // updates the histories

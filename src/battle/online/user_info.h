@@ -32,7 +32,7 @@ public:
 
     // ---- BattleStartLink
     void InitializeSelfInfo() override;
-    int GetTurnState() override { return TurnState; }
+    int ReceivedTurnState() override { return TurnState; }
     void SetTurnState(int state) override { TurnState = state; }
     void SetSelfDeck(const engine::Json& cards) override;
     void SetSelfInfo(const engine::Json*, bool isBattleStart) override;

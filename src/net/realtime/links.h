@@ -69,7 +69,7 @@ struct MatchingLink {
 struct BattleStartLink {
     virtual ~BattleStartLink() = default;
     virtual void InitializeSelfInfo() {}
-    virtual int GetTurnState() { return -1; }
+    virtual int ReceivedTurnState() { return -1; }  // 0: this client's turn; -1: unknown
     virtual void SetTurnState(int) {}
     virtual void SetSelfDeck(const engine::Json& /*cards*/) {}
     // isBattleStart: the final information, sent when the battle begins.

@@ -137,7 +137,7 @@ public:
     int GetViewId() const { return viewerId; }
     std::int64_t GetBattleId() const;  // -1: no battle yet
     void SetbattleId(std::string id) { bid = std::move(id); }
-    int GetIsFirstPlayer() const { return battleStart ? battleStart->GetTurnState() : -1; }
+    int GetIsFirstPlayer() const { return battleStart ? battleStart->ReceivedTurnState() : -1; }
     bool GetTurnState() const { return GetIsFirstPlayer() == 0; }
     int StockReceiveCount() const { return stockReceiveMessageMgr.GetSequenceDataCount(); }
     int StockEmitCount() const { return stockEmitMessageMgr.GetSequenceDataCount(); }

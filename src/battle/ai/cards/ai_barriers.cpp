@@ -56,7 +56,8 @@ int CalcDamageAmount(std::span<const AIBarrierInfo> barriers, const AIVirtualCar
 // ---- a card's barriers
 static bool IsShield(const AIBarrierInfo& barrier) {  // also true for a clip that reduces all damage to 0
     return barrier.Type == AIBarrierType::Shield ||
-           (barrier.Type == AIBarrierType::DamageClipping && barrier.ClipRange == 9999 && barrier.BarrierAmount < 1);
+           (barrier.Type == AIBarrierType::DamageClipping && barrier.ClipRange == AIBarrierInfo::EveryDamage &&
+            barrier.BarrierAmount < 1);
 }
 static bool HasShield(const Vec<AIBarrierInfo>& list, AIDamageType type) {
     for (auto const& barrier : list)

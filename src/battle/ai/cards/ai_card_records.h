@@ -20,6 +20,7 @@ enum class AIBarrierStopTiming : std::uint8_t {
 };
 enum class AIDamageBy : std::uint8_t { Attack, Skill, Spell };  // what damages a card
 struct AIBarrierInfo {
+    static constexpr int EveryDamage = 9999;  // as ClipRange: clips damage of any size
     AIBarrierType Type = AIBarrierType::None;
     AIDamageType DamageType = AIDamageType::All;
     std::uint8_t StopTimingCount = 0;  // 0: the barrier never ends

@@ -88,7 +88,8 @@ struct AIExecutingAction {
     AIVirtualCard* Owner = nullptr;
     AIVirtualCard* Trigger = nullptr;
     const AIPlayTag* Tag = nullptr;  // Run checks whether the owner still has it, if that matters
-    int Amount = 0;
+    bool HasPattern = false;         // use the field's best pattern; otherwise an empty one
+    bool IsStart = false;            // for lasting effects: starts the effect; otherwise ends it
 };
 struct AISkillProcessInformation {
     void AddExecutingAction(const AIExecutingAction& action) { Actions.push_back(action); }
@@ -160,10 +161,6 @@ struct AISituationInfo : AIVirtualActionInfo {
     AIAttachedTagCollection* OptionalAttachedTagCollection = nullptr;
     AIRemovedTagCollection* OptionalRemoveTagCollection = nullptr;
     AISkillActivateCountRecorder* OptionalSkillActivateCountRecorder = nullptr;
-    // For a fusion.
-    AITokens FusionRange;
-    const AIPolishConvertedExpression* FusionPriorityExpression = nullptr;
-    float FusionPriority = 0;
 
 private:
     static bool Is(const AIVirtualCard* one, const AIVirtualCard& other) { return one && one->IsSameCard(other); }

@@ -97,7 +97,7 @@ struct AISetUpData {
     std::optional<std::vector<int>> specialAbilityList;
     // For the next battle.
     unsigned randomSeed = 1;  // the AI's own, because the battle's generators are part of the rules
-    int playerCharaId = 0, subClassID = 10, playerSubClassID = 10;  // 10: none
+    int playerCharaId = 0, subClassID = NoClass, playerSubClassID = NoClass;
 };
 
 // The tables for cards:

@@ -61,7 +61,7 @@ static void Change(const AITagCall& call, bool isStart) {
 }
 static void ChangeLater(const AIExecutingAction& action, AISituationInfo& situation) {
     Change(CallOn({action.Trigger}, *action.Tag, *action.Owner, action.Owner->SelfField().BestPlayPtn, &situation),
-           action.Amount);
+           action.IsStart);
 }
 // Returns the cards that the effect changes. A ban on plays changes no card, so it returns a card that triggers the
 // ban.
@@ -98,7 +98,8 @@ struct InplayWalk {
         if (!isNow)
             for (auto& target : targets) {
                 if (!Process) Process = &Situation->RegisterNewProcessInfo(nullptr, TriggerType::Undefined);
-                Process->AddExecutingAction({ChangeLater, &Owner, &target, &tag, isWanted});
+                Process->AddExecutingAction(
+                    {.Run = ChangeLater, .Owner = &Owner, .Trigger = &target, .Tag = &tag, .IsStart = isWanted});
             }
         auto& started = Owner.Tags.Own(Owner).StartedTexts;
         if (isWanted)

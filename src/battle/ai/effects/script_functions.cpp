@@ -18,7 +18,7 @@ float SummonCount(Call c) {  // filters ; TURN or GAME [ ; PLAYED or PLAYPTN ]
     bool const hasRange = c.Word(1) == Word::PLAYED || c.Word(1) == Word::PLAYPTN;
     auto const period = c.Word(1 + hasRange);
     if (c.Arguments.size() < 2 || !IsPeriod(period)) return 0;
-    auto const filters = c.Filters(2 + hasRange - 1);
+    auto const filters = c.Filters(1 + hasRange);
     int count = 0;
     if (!hasRange || c.Word(1) == Word::PLAYED)
         count +=

@@ -67,7 +67,6 @@ struct AIContext {
     AIStyleQuery StyleQuery{*this};
     std::unique_ptr<AITokenManager> tokenManager;
     int EnemyAIID = -1, PlayerCharaId = 0, AISubClassType = NoClass, PlayerSubClassType = NoClass;
-    static constexpr int NoClass = 10;
     std::vector<int> _playerAbilityIdList;
 
     // ---- its memory of this battle

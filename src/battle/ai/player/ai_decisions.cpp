@@ -10,7 +10,7 @@ float CalcHandNextTurnDamage(AIVirtualField& field) {
     AICardList source;
     for (auto& card : field.AllyHandCards)
         if (card.Tags.HasTag(AIPlayTagType::PlayoutNextTurn)) source.Add(card);
-    int const budget = std::min(10, field.AI->ALLY->PpTotal + 1);
+    int const budget = std::min(BattlePlayerBase::MAX_PP, field.AI->ALLY->PpTotal + 1);
     int most = 0;
     for (int chosen = 1; chosen < 1 << source.Count(); ++chosen) {
         int cost = 0, damage = 0;

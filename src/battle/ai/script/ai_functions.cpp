@@ -273,8 +273,8 @@ float IsBothClass(Call c) {
     int const clan = c.Field.Leader(isAlly).Clan;
     int const subClass = isAlly ? c.Field.AI->AISubClassType : c.Field.AI->PlayerSubClassType;
     for (auto const& word : c.Arguments.subspan(1)) {
-        int const asked = word.IsArg() ? ConvertTokenArgTypeToClanType(word.ArgumentType()) : AIContext::NoClass;
-        if (asked != AIContext::NoClass && (asked == clan || asked == subClass)) return 1;
+        int const asked = word.IsArg() ? ConvertTokenArgTypeToClanType(word.ArgumentType()) : NoClass;
+        if (asked != NoClass && (asked == clan || asked == subClass)) return 1;
     }
     return 0;
 }

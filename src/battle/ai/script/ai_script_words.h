@@ -170,8 +170,9 @@ enum class AIPlayTagType : std::int16_t { AI_PLAY_TAG_TYPES(AI_WORD) Count };
 #undef AI_WORD
 // clang-format on
 static_assert(int(AIScriptTokenArgType::SELECT_LOGIC_TYPE_END) == 169 && int(AIScriptTokenArgType::LIFE_INF) == 1001 &&
-              int(AIScriptTokenVariableType::EVO_COUNT_IN_SIMULATION) == 111 &&
-              int(AIScriptTokenFuncType::NONE) == 107 && int(AIPlayTagType::None) == 426);
+                  int(AIScriptTokenVariableType::EVO_COUNT_IN_SIMULATION) == 111 &&
+                  int(AIScriptTokenFuncType::NONE) == 107 && int(AIPlayTagType::None) == 426,
+              "texts, hashes and ranges depend on these numbers");
 
 // Return the names of the members (ai_script_words.cpp). The parser decides how texts write them.
 std::string_view ToString(AIScriptTokenArgType);

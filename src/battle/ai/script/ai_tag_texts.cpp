@@ -40,7 +40,6 @@ AIScriptTokenArgType CreateSingleArgType(const AIPolishConvertedExpression& expr
 }
 int ConvertTokenArgTypeToClanType(AIScriptTokenArgType word) {
     using enum AIScriptTokenArgType;
-    constexpr int NoClass = 10;
     return word >= ELF && word <= NEMESIS ? int(word) - int(ELF) + 1 : word == NEUTRAL ? 0 : NoClass;
 }
 int CreateClassType(const AIPolishConvertedExpression& expression) {

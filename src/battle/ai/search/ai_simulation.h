@@ -65,7 +65,7 @@ class AIRuleBaseBattleSimulator {
 public:
     // canChangeToTimeOverLogic: ignores the time limit.
     AIRuleBaseBattleSimulator(AIContext& ai, bool hasPlans, bool canChangeToTimeOverLogic)
-        : ai_(ai), hasPlans_(hasPlans), ignoresTimeLimit_(canChangeToTimeOverLogic) {}
+        : ai_(ai), hasPlans_(hasPlans), canChangeToTimeOverLogic_(canChangeToTimeOverLogic) {}
     struct Sequence {
         std::span<const int> Attackers, Targets;  // positions in play
         int EvoIndex = -1;                        // the attacker that evolves
@@ -76,9 +76,9 @@ public:
                      SimulationResult& best);
 
 private:
-    bool IsOver() const { return !ignoresTimeLimit_ && ai_.IsTimeUp(); }
+    bool IsOver() const { return !canChangeToTimeOverLogic_ && ai_.IsTimeUp(); }
     AIContext& ai_;
-    bool hasPlans_, ignoresTimeLimit_;
+    bool hasPlans_, canChangeToTimeOverLogic_;
     std::unique_ptr<AIFieldState> work_;
 };
 

@@ -39,7 +39,6 @@ static void RunBanAttack(const AITagCall& c) {
 }
 AIBarrierText BarrierOf(const AIEffectArgument& argument, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                         AISituationInfo* situation) {
-    constexpr int EveryDamage = 9999;
     auto const effect = argument.Row.Effect;
     auto const type = effect == AITagEffect::Shield       ? AIBarrierType::Shield
                       : effect == AITagEffect::DamageCut  ? AIBarrierType::DamageCut
@@ -49,7 +48,7 @@ AIBarrierText BarrierOf(const AIEffectArgument& argument, AIVirtualCard& tagOwne
             type != AIBarrierType::DamageClipping ? 0
             : argument.ClipRange
                 ? ToInt(argument.ClipRange->EvalArg(&tagOwner, playPtn, tagOwner.SelfField(), situation))
-                : EveryDamage};
+                : AIBarrierInfo::EveryDamage};
 }
 static void RunBarrier(const AITagCall& c) {
     GiveBarrierToTargets(c, BarrierOf(c.Argument, c.Owner, c.Pattern, c.Situation));

@@ -62,7 +62,7 @@ static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& s
     if (occasion.EndsWithTrigger && action.Trigger && action.Trigger->IsDead) return;
     auto& field = action.Owner->SelfField();
     if (occasion.EndsWithLeader && (field.AllyClass->Life() < 1 || field.EnemyClass->Life() < 1)) return;
-    auto const& playPtn = action.Amount ? field.BestPlayPtn : EmptyPlayPtn;
+    auto const& playPtn = action.HasPattern ? field.BestPlayPtn : EmptyPlayPtn;
     bool const isLast = action.Tag->Type == AIPlayTagType::LastwordDamage && !action.Owner->IsAlly;
     if (isLast && IsBreakLast(*action.Owner, playPtn)) {  // it will be destroyed after the attacks on the leader
         auto& waiting = field.AfterLeaderAttackTags.Add();
@@ -72,11 +72,11 @@ static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& s
     if (auto const* argument = EffectArgumentOf(*action.Tag))
         argument->Run(*action.Owner, TriggerOf(action, *argument, playPtn, situation), playPtn, &situation);
 }
-// A queued action can't hold the pattern. So `Amount` only says whether there was one, and the field's best pattern is
+// A queued action can't hold the pattern. So `HasPattern` only says whether there was one, and the field's best pattern is
 // used when the action runs.
 AIExecutingAction ActionOf(const AIPlayTag& tag, AIVirtualCard& holder, AIVirtualCard* trigger,
                            const PlayPtn& playPtn) {
-    return {RunRegisteredTag, &holder, trigger, &tag, !playPtn.Empty()};
+    return {.Run = RunRegisteredTag, .Owner = &holder, .Trigger = trigger, .Tag = &tag, .HasPattern = !playPtn.Empty()};
 }
 static bool IsOfTurn(const AIPlayTag& tag, AIScriptTokenArgType turn) {
     auto const* argument = EffectArgumentOf(tag);

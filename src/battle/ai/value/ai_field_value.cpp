@@ -1,4 +1,5 @@
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/moves/ai_skill_targets.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
 #include "battle/ai/value/ai_evaluation.h"
 
@@ -45,9 +46,9 @@ float AIVirtualField::EvaluateField() {
         return result;
     };
     if (AllyClass->IsDead)
-        value -= 9999;
+        value -= PLAYOUT_VALUE;
     else if (EnemyClass->IsDead)
-        return keep(value + 9999 + float(EnemyClass->CardParameter().DefaultLife - EnemyClass->Life()));
+        return keep(value + PLAYOUT_VALUE + float(EnemyClass->CardParameter().DefaultLife - EnemyClass->Life()));
 
     if (!BestPlayPtn.Empty()) {
         auto const living = [](const AIVirtualCard& card) { return card.IsUnit && !card.IsDead; };

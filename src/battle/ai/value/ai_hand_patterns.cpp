@@ -90,7 +90,8 @@ private:
             int const tokens = GetEvoTokenCount(card, record.PlayPtn, evolve);
             if (tokens > 0 && tokens > places) continue;
             // One place in the hand stays free for the next draw.
-            int const over = std::max(GetEvoHandPlusCount(card, record.PlayPtn, &evolve) + handCount - 8, 0);
+            int const over =
+                std::max(GetEvoHandPlusCount(card, record.PlayPtn, &evolve) + handCount - (MaxHandCards - 1), 0);
             most = std::max(most, EvaluateAllEvoBonus(card, record.PlayPtn, evolve) - 2.f * float(over));
         }
         return most;

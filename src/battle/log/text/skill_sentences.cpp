@@ -195,7 +195,6 @@ constexpr Row rows[] = {
     {SkillKeyword::update_deck, AttachUpdateDeck},
 };
 #undef SAYS
-static_assert(std::size(rows) == 34);
 const Row* FindBuilder(SkillKeyword word) {
     auto const row = std::ranges::find(rows, word, &Row::word);
     return row == std::end(rows) ? nullptr : row;

@@ -132,8 +132,7 @@ BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId) {
 }
 bool UpdateBuildInfoAndSkillCollection(BattleCardBase& card, int cardId, const BecomeOptions& how) {
     auto& battle = card.GetBattle();
-    // The premium version of a card has the next id.
-    auto const* parameter = battle.Master->GetCardParameterFromId(cardId + how.isFoil);
+    auto const* parameter = battle.Master->GetCardParameterFromId(VersionId(cardId, how.isFoil));
     if (!parameter) parameter = battle.Master->GetCardParameterFromId(cardId);
     if (!parameter) {
         battle.context->Trace("no card can become one of the id " + std::to_string(cardId));

@@ -3,6 +3,10 @@
 #include "battle/model/battle_types.h"
 
 namespace battle {
+// A card's premium version has the next id. FoilIdOf() also checks that the card master has one.
+constexpr int VersionId(int normalId, bool isPremium) { return normalId + isPremium; }
+constexpr int ConvertPremiumIdToNormalId(int cardId) { return cardId % 10 == 1 ? cardId - 1 : cardId; }
+
 BattleCardBase* CreateCard(BattlePlayerBase&, int cardId, int cardIndex);  // the card master decides its kind
 BattleCardBase* CreateNextIndexCard(BattlePlayerBase&, int cardId);
 // For showing a special skill of a quest, with that skill's text. The card is in no zone.

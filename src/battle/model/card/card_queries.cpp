@@ -157,7 +157,7 @@ quivel::HandCardFrameEffectType BattleCardBase::GetHandCardFrameEffectType(bool 
             auto const asked = skill.BuildInfo->Presentation->handCardFrameEffectType;
             if (shown >= asked && !(shown == LIGHT_BLUE && Is(skill, SkillKeyword::pp_fixeduse))) continue;
             bool holds = skill.VisualCheckCondition(NothingHappened, true);
-            for (auto& limit : skill.PreprocessList) holds = holds && limit.IsRight(skill, NothingHappened, false);
+            for (auto& limit : skill.PreprocessList) holds = holds && limit.IsRight(skill, NothingHappened);
             if (holds) shown = asked == YELLOW && isWatched && TellsOfDeck(skill.Declaration()) ? NONE : asked;
         }
     return shown;

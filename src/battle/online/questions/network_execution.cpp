@@ -205,9 +205,9 @@ bool NetworkExecutionInfoCreator::HasSelectData(const SkillBase& skill) const {
 }
 
 // ---- conditions
-bool NetworkExecutionInfoCreator::CheckScanCondition(SkillBase& skill, const SkillConditionCheckerOption& option,
+bool NetworkExecutionInfoCreator::CheckScanCondition(SkillBase& skill, const SkillConditionCheckerOption& event,
                                                      bool isPrePlay) {
-    RunningSkill const running(skill, option, isPrePlay);
+    RunningSkill const running(skill, event, isPrePlay);
     return skill.Declaration().ConditionFilterCollection.Filtering(running.call);
 }
 // Returns nothing if the message doesn't mention the skill.
@@ -243,9 +243,9 @@ bool NetworkExecutionInfoCreator::CheckReceived(const SkillBase& skill) const {
            std::ranges::any_of(receiveData.knownCardList, &CardDataModel::IsHighlander) ==
                std::ranges::any_of(*condition, [](auto& compare) { return compare.Op == CompareOp::Equal; });
 }
-bool NetworkExecutionInfoCreator::CheckCondition(SkillBase& skill, const SkillConditionCheckerOption& option,
+bool NetworkExecutionInfoCreator::CheckCondition(SkillBase& skill, const SkillConditionCheckerOption& event,
                                                  bool isPrePlay, const ConditionLeaveOut& leaveOut) {
-    bool const holds = ExecutionInfoCreatorBase::CheckCondition(skill, option, isPrePlay, leaveOut);
+    bool const holds = ExecutionInfoCreatorBase::CheckCondition(skill, event, isPrePlay, leaveOut);
     if (Has(skill, Mark::NotNetwrokConditionCheck)) return holds;
     if (Has(skill, Mark::PlaySkill)) return true;
     if (Has(skill, Mark::NotPlaySkill)) return false;
@@ -292,20 +292,20 @@ bool NetworkExecutionInfoCreator::HasChosenNothing(const SkillBase& skill) const
     return Has(skill, Mark::CheckOppoActionData) && receiveData.OpponentTargetDataList.empty() &&
            !IsInPlayTarget(skill);
 }
-CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const SkillConditionCheckerOption& option,
+CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const SkillConditionCheckerOption& event,
                                                          bool isSkipForceSelect, const CardList& selectedCards) {
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     if (HasChosenNothing(skill)) return {};
     if (Has(skill, Mark::ValidateSkillCheck)) {
-        CardList cards = skill.FilteringByTargetFilter(option);
-        RunningSkill const running(skill, option);
+        CardList cards = skill.FilteringByTargetFilter(event);
+        RunningSkill const running(skill, event);
         apply.CustomSelect(running.call, Filtering(apply.BattlePlayerFilter, skill.Self()), cards);
         return cards;
     }
     // This client can't check choices in the opponent's hand.
     if (!skill.OwnerCard->IsPlayer() && skill.IsUserSelectType() && skill.IsTargetInHand())
-        return skill.FilteringByTargetFilter(option);
-    CardList cards = ExecutionInfoCreatorBase::GetSelectableCards(skill, option, isSkipForceSelect, selectedCards);
+        return skill.FilteringByTargetFilter(event);
+    CardList cards = ExecutionInfoCreatorBase::GetSelectableCards(skill, event, isSkipForceSelect, selectedCards);
     if (skill.IsChoiceType() && !skill.OwnerCard->IsPlayer())  // some choices are secret
         for (int const id : receiveData.choiceIdList)
             if (id == DUMMY_CARD_ID)
@@ -323,24 +323,24 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
     }
     return now;
 }
-CardList NetworkExecutionInfoCreator::CalcApplyTargets(SkillBase& skill, const SkillConditionCheckerOption& option,
+CardList NetworkExecutionInfoCreator::CalcApplyTargets(SkillBase& skill, const SkillConditionCheckerOption& event,
                                                        bool isCheckInHand) {
     if (HasChosenNothing(skill)) return {};
     if (Has(skill, Mark::AllHandCardTarget)) return skill.Self().HandCardList;
     if (Has(skill, Mark::AllDeckCardTarget)) return skill.Self().DeckCardList;
     bool const isSelected = std::ranges::any_of(
-        option.SelectedCards, [&](auto& selected) { return selected.SelectSkill == &skill && selected.SelectCard; });
+        event.SelectedCards, [&](auto& selected) { return selected.SelectSkill == &skill && selected.SelectCard; });
     if (isSelected || isCheckInHand || !IsUnapprovedSkill(skill))
-        return ExecutionInfoCreatorBase::CalcApplyTargets(skill, option, isCheckInHand);
+        return ExecutionInfoCreatorBase::CalcApplyTargets(skill, event, isCheckInHand);
     CardList const cards = CalculationUnapprovedCardList(skill);
     battle_.context->events.skill.OnCalcApplyTargets(skill, cards);
     return cards;
 }
 FixedTargets NetworkExecutionInfoCreator::FixedSkillApplyTarget(SkillBase& skill,
-                                                                const SkillConditionCheckerOption& option) {
+                                                                const SkillConditionCheckerOption& event) {
     if (!skill.OwnerCard->IsPlayer() && IsKind(skill, SkillKeyword::summon_card))
         if (CardList const cards = CalculationUnapprovedCardList(skill); !cards.Empty())
             return NotIndependentCardFiltering(skill, cards);
-    return ExecutionInfoCreatorBase::FixedSkillApplyTarget(skill, option);
+    return ExecutionInfoCreatorBase::FixedSkillApplyTarget(skill, event);
 }
 }  // namespace battle

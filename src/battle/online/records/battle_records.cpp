@@ -3,6 +3,7 @@
 #include <array>
 #include <memory>
 
+#include "battle/model/card/card_creator.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/damage.h"
 #include "battle/online/moves/card_place.h"
@@ -163,7 +164,7 @@ void RecordChoice(OnlineBattle& online, const SkillBase& skill) {
                   .Skill = choice,
                   .IsChoice = true,
                   .ChoiceCandidates = SkillOptionValue::ParseOptionTokenID(choice->GetOption(ContentKeyword::card_id))};
-    for (int& id : record.ChoiceCandidates) id += owner.BaseParameter->IsFoil;
+    for (int& id : record.ChoiceCandidates) id = VersionId(id, owner.BaseParameter->IsFoil);
     if (skill.Declaration().Options.HasInfoByName(ContentKeyword::repeat_count))
         record.RepeatCount = skill.GetInt(ContentKeyword::repeat_count);
     online.RegisterActions.RegisterDataList.remove_if([&](const Record& token) {

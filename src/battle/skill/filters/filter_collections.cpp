@@ -148,16 +148,15 @@ Players Filtering(BattlePlayerFilter filter, BattlePlayerBase& self) {
 bool SkillFilterCollectionBase::HasCardFilter(ContentKeyword word) const {
     return std::ranges::any_of(CardFilterList, [&](auto& filter) { return filter.Is(word); });
 }
-bool SkillFilterCollectionBase::FilteringBase(const SkillFilterVariable& call, bool isSkipPrivateCheck, CardList& out,
+void SkillFilterCollectionBase::FilteringBase(const SkillFilterVariable& call, bool isSkipPrivateCheck, CardList& out,
                                               bool isVariable) const {
     bool const hasPlayer = BattlePlayerFilter != battle::BattlePlayerFilter::Unset;
-    if (!TargetFilter) return false;
+    if (!TargetFilter) return;
     TargetFilter.Filtering(call, battle::Filtering(BattlePlayerFilter, call.Self), out);
     bool const isShown = isVariable && call.CheckerOption.IsSkipPrivateCardCheck;
-    if (hasPlayer && (isSkipPrivateCheck || (!isShown && IsPrivateCard(*this, call, out)))) return true;
+    if (hasPlayer && (isSkipPrivateCheck || (!isShown && IsPrivateCard(*this, call, out)))) return;
     for (auto const& filter : CardFilterList) filter.Filtering(call, out);
     SelectFilter.Filtering(call, out);
-    return true;
 }
 
 void ApplySkillTargetFilterCollection::CustomSelect(const SkillFilterVariable& call, const Players& players,
@@ -243,14 +242,14 @@ bool ConditionSkillFilterCollection::Filtering(const SkillFilterVariable& call,
         if (leaveOut.TargetAiSelect &&
             VariableCompareFilter[0].Lhs.find(ToStringCustom(hand_other_self)) != std::string::npos)
             variables |= !call.OwnerCard.SelfBattlePlayer->HandCardList.Empty();
-        bool const held = preprocesses([&](auto& p) { return p.IsRight(*call.Skill, call.CheckerOption, false); });
+        bool const held = preprocesses([&](auto& p) { return p.IsRight(*call.Skill, call.CheckerOption); });
         variables &= held;
     }
     bool const checkers =
         std::ranges::all_of(ConditionCheckerFilterList, [&](auto& checker) { return checker.IsRight(call); }) &&
         preprocesses([&](auto& p) {
             return call.IsPrePlay ? p.IsRightPrePlay(*call.Skill, call.CheckerOption)
-                                  : p.IsRight(*call.Skill, call.CheckerOption, false);
+                                  : p.IsRight(*call.Skill, call.CheckerOption);
         });
     auto alternative = leaveOut;
     alternative.Preprocesses = true;  // these belong to the whole condition, not to its alternatives

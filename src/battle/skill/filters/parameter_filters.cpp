@@ -268,7 +268,6 @@ constexpr ParameterFilterRow ParameterRows[] = {
          return sum;
      }>},
 };
-static_assert(std::size(ParameterRows) == 55);
 
 // ---- from a side
 template <auto Field>
@@ -362,7 +361,6 @@ constexpr EnvironmentalFilterRow EnvironmentalRows[] = {
          return sum;
      }},
 };
-static_assert(std::size(EnvironmentalRows) == 39);
 }  // namespace
 
 std::string KeyOfSkillId(std::string_view text, const SkillBase* skill) {

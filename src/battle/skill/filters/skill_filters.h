@@ -134,7 +134,7 @@ struct SkillFilterCollectionBase {
 
     // Returns false if there is no target word. Skips the card filters if isSkipPrivateCheck is set, or if this client
     // can't see the cards.
-    bool FilteringBase(const SkillFilterVariable&, bool isSkipPrivateCheck, CardList& out,
+    void FilteringBase(const SkillFilterVariable&, bool isSkipPrivateCheck, CardList& out,
                        bool isVariable = false) const;
     bool HasCardFilter(ContentKeyword) const;
 };

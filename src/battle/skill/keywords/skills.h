@@ -43,8 +43,6 @@ struct SkillGrantOf : SkillGrant {
 
 // Adds a container whose line is always in the card's detail panel, without the name of the giver.
 BuffInfoContainer& AddListed(SkillBase&, BattleCardBase& target);
-// Adds one to the count of the current turn.
-void CountForTurn(const Battle&, Vec<TurnAndIntValue>& records);
 // Triggers the target's skills that react to getting an ability.
 void StartSkillsWhenAttached(SkillBase&, BattleCardBase& target, SkillProcessor&);
 // Runs `act` for both sides, first for the side on turn.

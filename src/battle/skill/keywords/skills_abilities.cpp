@@ -27,12 +27,6 @@ BuffInfoContainer& AddListed(SkillBase& skill, BattleCardBase& target) {
     container.Buff = line;
     return container;
 }
-void CountForTurn(const Battle& battle, Vec<TurnAndIntValue>& records) {
-    auto const now = battle.Stamp(1);
-    for (auto& record : records)
-        if (record.IsSelfTurn == now.IsSelfTurn && record.Turn == now.Turn) return record.Increment();
-    records.Add(now);
-}
 
 void SkillGrant::SetDuplicateBanSkillNum() {
     auto const ban = GetOption(ContentKeyword::duplicate_ban);

@@ -124,7 +124,7 @@ struct Skill_metamorphose final : SkillBase {
             one.Add(context.VfxCreator(old).CreateMetamorphose(*this, old, *made));
             all.Add(std::move(one));
         }
-        if (shown.isAnyInPlay) CountForTurn(GetBattle(), Self().GameSkillMetamorphoseCountList);
+        if (shown.isAnyInPlay) AddToTurn(Self().GameSkillMetamorphoseCountList, GetBattle().Stamp(1));
         if (auto* log = Log()) log->AddLogSkillMetamorphose(pairs, *this);
         context.events.player.OnMetamorphose(Self(), *OwnerCard, targets, ids);
         return {std::move(loading), std::move(all)};

@@ -3,6 +3,7 @@
 
 #include "battle/moves/card_movements.h"
 #include "battle/moves/drawing.h"
+#include "battle/moves/turn_flow.h"
 #include "battle/skill/keywords/skills.h"
 #include "battle/skill/run/skill_processor.h"
 #include "battle/skill/run/skill_triggers.h"
@@ -94,7 +95,7 @@ struct Skill_return_card final : SkillBase {
             moves.Add(CardManagement(card, parameter.skillProcessor, CARD_MANAGEMENT::RETURN,
                                      {.skill = this, .isRandom = UsedRandom}));
         StartSkillWhenReturnSkillActivate(GetBattle().TurnPlayer(), cards, parameter.skillProcessor);
-        CountForTurn(GetBattle(), Self().GameSkillReturnCardCountList);
+        AddToTurn(Self().GameSkillReturnCardCountList, GetBattle().Stamp(1));
         Sequence all(std::move(moves));
         auto const shown = Only(cards, [](const BattleCardBase& card) { return !card.IsDestroyedBySkill; });
         if (!shown.Empty()) all.Add(context.VfxCreator(Self()).CreateReturnCards(Self(), shown));
@@ -139,7 +140,7 @@ struct Skill_discard final : SkillBase {
             for (auto& card : cards) side->SkillDiscards.Add(card);
             if (side == &Self()) {
                 for (auto& card : cards) side->DiscardedCardList.Add(card);
-                CountForTurn(GetBattle(), side->GameSkillDiscardCountList);
+                AddToTurn(side->GameSkillDiscardCountList, GetBattle().Stamp(1));
                 if (cards.Has(*OwnerCard)) side->SelfDiscardList.Add(*OwnerCard);
             }
             if (auto* log = Log()) log->AddLogSkillDiscard(cards, *this);

@@ -17,7 +17,7 @@ int FoilIdOf(const Battle& battle, int cardId) {
     return card && card->FoilCardId ? card->FoilCardId : cardId;
 }
 int NormalOrFoilId(const BattleCardBase& card, bool isFoil) {
-    if (card.IsChoiceEvolutionCard()) return card.BaseCardId() + isFoil;
+    if (card.IsChoiceEvolutionCard()) return VersionId(card.BaseCardId(), isFoil);
     int const foil = card.BaseParameter->FoilCardId;
     return isFoil && foil ? foil : card.BaseParameter->NormalCardId;
 }

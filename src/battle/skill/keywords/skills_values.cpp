@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "battle/moves/card_movements.h"
+#include "battle/moves/turn_flow.h"
 #include "battle/skill/keywords/skills.h"
 #include "battle/skill/run/skill_processor.h"
 #include "battle/skill/run/skill_triggers.h"
@@ -10,16 +11,6 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// Stamps entries from the side's point of view, unlike CountForTurn. That makes no difference, because only the sum is
-// read.
-void CountForThisTurn(BattlePlayerBase& side, Vec<TurnAndIntValue>& list) {
-    for (auto& entry : list)
-        if (entry.IsSelfTurn == side.IsSelfTurn && entry.Turn == side.Turn) {
-            entry.Increment();
-            return;
-        }
-    list.Add(1, side.Turn, side.IsSelfTurn);
-}
 CardList InPlay(const CardList& targets) {
     CardList cards = targets;
     cards.Keep([](const BattleCardBase& card) { return card.IsInplay(); });
@@ -69,7 +60,9 @@ struct Skill_powerup : SkillBase {
         GetBattle().context->events.player.OnPowerUp(Self(), *this, targets,
                                                      {change(_addOffense, _gainOffense), change(_addLife, _gainLife),
                                                       std::max(_addMaxLife, 0), _multiplyOffense, _multiplyLife});
-        if (!inPlay.Empty()) CountForThisTurn(Self(), Self().GameSkillBuffCountList);
+        // Unlike other records, these name the turn from the side's point of view. Only their sum is read, but state
+        // checksums contain them.
+        if (!inPlay.Empty()) AddToTurn(Self().GameSkillBuffCountList, {1, Self().Turn, Self().IsSelfTurn});
         RegisterOtherSkillInfo(targets, inPlay, parameter.skillProcessor);
 
         CardList shown = targets;

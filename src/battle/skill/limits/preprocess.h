@@ -34,6 +34,6 @@ ConditionJudge GetConditionJudgeFunc(const SkillBase&, std::string_view conditio
 // Base class for words that allow every run.
 struct SkillPreprocessMark : SkillPreprocessBase {
     SkillPreprocessMark(SkillBase&, const PreprocessDeclaration&) {}
-    bool IsRight(SkillBase&, const SkillConditionCheckerOption&, bool, bool) override { return true; }
+    bool IsRight(SkillBase&, const SkillConditionCheckerOption&, PreprocessCheck) override { return true; }
 };
 }  // namespace battle

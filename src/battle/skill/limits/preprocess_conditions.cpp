@@ -12,17 +12,17 @@ namespace {
 struct SkillPreprocessConditionCheck final : SkillPreprocessBase {
     const PreprocessDeclaration* _declaration;
     SkillPreprocessConditionCheck(SkillBase&, const PreprocessDeclaration& d) : _declaration(&d) {}
-    bool IsRight(SkillBase& skill, const Happened& event, bool PreexecutionCheck, bool isRegidentStop) override {
-        auto const decided =
-            skill.GetBattle().context->Execution().CheckPreprocessCondition(skill, *_declaration, PreexecutionCheck);
+    bool IsRight(SkillBase& skill, const Happened& event, PreprocessCheck check) override {
+        auto const decided = skill.GetBattle().context->Execution().CheckPreprocessCondition(skill, *_declaration,
+                                                                                             check.PreexecutionCheck);
         bool holds = decided.value_or(true);
-        if (PreexecutionCheck && !decided) {
+        if (check.PreexecutionCheck && !decided) {
             RunningSkill const running(skill, event);
             running.call.SetupOptionValue();
             holds = std::ranges::all_of(_declaration->Comparisons,
                                         [&](auto& compare) { return compare.Filtering(running.call); });
         }
-        return holds != isRegidentStop;
+        return holds != check.isRegidentStop;
     }
 };
 
@@ -35,10 +35,10 @@ struct SkillPreprocessAnyCondition final : SkillPreprocessBase {
     }
     SkillPreprocessBase* GetRightPreprocess(SkillBase& skill, const Happened& event) const {
         for (auto& preprocess : _preprocessList)
-            if (preprocess.IsRight(skill, event, false)) return &preprocess;
+            if (preprocess.IsRight(skill, event)) return &preprocess;
         return nullptr;
     }
-    bool IsRight(SkillBase& skill, const Happened& event, bool, bool) override {
+    bool IsRight(SkillBase& skill, const Happened& event, PreprocessCheck) override {
         return GetRightPreprocess(skill, event);
     }
     Vfx Start(SkillBase& skill, SkillProcessor& queue, SkillConditionCheckerOption& event) override {
@@ -52,8 +52,8 @@ template <bool (*Holds)(SkillBase&, const Happened&, const PreprocessDeclaration
 struct Asks final : SkillPreprocessBase {
     const PreprocessDeclaration* _declaration;
     Asks(SkillBase&, const PreprocessDeclaration& d) : _declaration(&d) {}
-    bool IsRight(SkillBase& skill, const Happened& event, bool PreexecutionCheck, bool) override {
-        return Holds(skill, event, *_declaration, PreexecutionCheck);
+    bool IsRight(SkillBase& skill, const Happened& event, PreprocessCheck check) override {
+        return Holds(skill, event, *_declaration, check.PreexecutionCheck);
     }
 };
 const SkillMemory& Memory(const SkillBase& skill) { return skill.OwnerCard->SkillApplyInformation.Memory(); }

@@ -34,7 +34,7 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
         for (auto& hand : side.HandCardList) followers += hand.IsUnit() && &hand != &card && &hand != transformedFrom;
         return followers >= rites && room - rites >= side.InPlayCards().Count();
     }
-    bool IsRight(SkillBase& skill, const Happened& event, bool, bool) override {
+    bool IsRight(SkillBase& skill, const Happened& event, PreprocessCheck) override {
         auto& card = *skill.OwnerCard;
         return skill.IsInvoked ||
                IsPossible(card, GetBurialRiteCount(card, event, false), BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS);
@@ -111,7 +111,7 @@ struct SkillPreprocessNecromance final : SkillPreprocessBase {
         int const count = _declaration->Value.Evaluate(running.call);
         return _declaration->Operator == "<:=" ? std::clamp(count, 0, skill.Self().CemeteryList.Count()) : count;
     }
-    bool IsRight(SkillBase& skill, const Happened& event, bool, bool) override {
+    bool IsRight(SkillBase& skill, const Happened& event, PreprocessCheck) override {
         return skill.Self().CemeteryList.Count() >= NecromanceCount(skill, event);
     }
     Vfx Start(SkillBase& skill, SkillProcessor& queue, Happened& event) override {
@@ -149,7 +149,7 @@ struct SkillPreprocessDestroyTribe final : SkillPreprocessBase {
         for (auto& card : cards) sum += card.SkillApplyInformation.WhiteRitualCount;
         return sum;
     }
-    bool IsRight(SkillBase& skill, const Happened&, bool, bool) override {
+    bool IsRight(SkillBase& skill, const Happened&, PreprocessCheck) override {
         auto const cards = Candidates(skill.Self());
         if (IsAllDestroy) return !cards.Empty();
         return (IsWhiteRitual() ? Stacks(cards) : cards.Count()) >= _count;
@@ -199,7 +199,9 @@ struct SkillPreprocessDestroyTribe final : SkillPreprocessBase {
 struct SkillPreprocessUsePp final : SkillPreprocessBase {
     int _consumeValue;
     SkillPreprocessUsePp(SkillBase&, const PreprocessDeclaration& d) : _consumeValue(d.Number) {}
-    bool IsRight(SkillBase& skill, const Happened&, bool, bool) override { return skill.Self().Pp >= _consumeValue; }
+    bool IsRight(SkillBase& skill, const Happened&, PreprocessCheck) override {
+        return skill.Self().Pp >= _consumeValue;
+    }
     Vfx Start(SkillBase& skill, SkillProcessor&, Happened&) override {
         auto& side = skill.Self();
         auto& context = *side.GetBattle().context;
@@ -213,7 +215,7 @@ struct SkillPreprocessUsePp final : SkillPreprocessBase {
 struct SkillPreprocessUseEvolutionPoint final : SkillPreprocessBase {
     int _consumeValue;
     SkillPreprocessUseEvolutionPoint(SkillBase&, const PreprocessDeclaration& d) : _consumeValue(d.Number) {}
-    bool IsRight(SkillBase& skill, const Happened&, bool, bool) override {
+    bool IsRight(SkillBase& skill, const Happened&, PreprocessCheck) override {
         auto const& side = skill.Self();
         return side.EvolveWaitTurnCount <= 0 && side.CurrentEpCount >= _consumeValue;
     }

@@ -47,7 +47,7 @@ struct SkillPreprocessRemoveFromInPlayStop final : SkillPreprocessMark {
 // ---- evolution
 struct SkillPreprocessEvolutionEndStop final : SkillPreprocessBase {
     SkillPreprocessEvolutionEndStop(SkillBase&, const PreprocessDeclaration&) {}
-    bool IsRight(SkillBase& skill, const SkillConditionCheckerOption&, bool, bool) override {
+    bool IsRight(SkillBase& skill, const SkillConditionCheckerOption&, PreprocessCheck) override {
         return !skill.OwnerCard->IsEvolution;
     }
     Vfx Start(SkillBase& skill, SkillProcessor&, SkillConditionCheckerOption&) override {

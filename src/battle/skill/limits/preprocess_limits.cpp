@@ -78,7 +78,7 @@ namespace {
 
 struct SkillPreprocessTimesPerBase : SkillPreprocessBase {
     int _invokeCount = 0, _limitCount = 0;
-    bool IsRight(SkillBase&, const Happened&, bool, bool) override { return _invokeCount < _limitCount; }
+    bool IsRight(SkillBase&, const Happened&, PreprocessCheck) override { return _invokeCount < _limitCount; }
     Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) override {
         ++_invokeCount;
         return {};
@@ -111,7 +111,7 @@ struct SkillPreprocessTimesPerTurn final : SkillPreprocessTimesPerBase {
                         count += static_cast<SkillPreprocessTimesPerTurn&>(preprocess)._invokeCount;
         return count;
     }
-    bool IsRight(SkillBase&, const Happened&, bool, bool) override {
+    bool IsRight(SkillBase&, const Happened&, PreprocessCheck) override {
         return _invokeCount < _limitCount && (BanId.Empty() || GetSkillNumInvokeCount() < _limitCount);
     }
     void ResetAtTurnEnd() {
@@ -134,7 +134,7 @@ struct SkillPreprocessTimesPerTurn final : SkillPreprocessTimesPerBase {
 struct SkillPreprocessOncePerAction final : SkillPreprocessBase {
     Link<SkillBase> _skill;
     SkillPreprocessOncePerAction(SkillBase& skill, const PreprocessDeclaration&) : _skill(skill) {}
-    bool IsRight(SkillBase&, const Happened& event, bool, bool) override {
+    bool IsRight(SkillBase&, const Happened& event, PreprocessCheck) override {
         auto const* started = event.ProcessSkillList;
         return !started || std::ranges::find(*started, _skill.Get()) == started->end();
     }
@@ -149,7 +149,7 @@ struct SkillPreprocessSkillActivateCountBySimultaneousBuffingCards final : Skill
         _isPlayer = parts[0] == "me";
         _isInplaySelf = parts.back() == "inplay_self";
     }
-    bool IsRight(SkillBase& skill, const Happened& event, bool, bool) override {
+    bool IsRight(SkillBase& skill, const Happened& event, PreprocessCheck) override {
         auto& card = *skill.OwnerCard;
         bool& isActive = card.ActiveSkillActivateCountBySimultaneousBuffingCards;
         if (card.AlreadyInactiveSkillActivateCountBySimultaneousBuffingCards) return isActive;
@@ -170,7 +170,7 @@ struct SkillPreprocessSkillActivateCountBySimultaneousDestroyedCardList final : 
         _isPlayer = parts[0] == "me";
         _isUnit = parts.back() == "unit";
     }
-    bool IsRight(SkillBase& skill, const Happened& event, bool, bool) override {
+    bool IsRight(SkillBase& skill, const Happened& event, PreprocessCheck) override {
         auto& card = *skill.OwnerCard;
         bool& isActive = card.ActiveSkillActivateCountBySimultaneousDestroyedCardList;
         if (card.AlreadyInactiveSkillActivateCountBySimultaneousDestroyedCardList) return isActive;
@@ -219,7 +219,7 @@ struct SkillPreprocessTurnStartSkill final : SkillPreprocessBase {
         if (_isCounting) _target->OnTurnStartBeforeDraw.Add<&SkillPreprocessTurnStartSkill::TurnStarts>(*this);
     }
     void TurnStarts(SkillProcessor&) { _turnStartCallCount += _target->IsSelfTurn; }
-    bool IsRight(SkillBase&, const Happened&, bool, bool) override { return _turnStartCallCount >= _turnCount; }
+    bool IsRight(SkillBase&, const Happened&, PreprocessCheck) override { return _turnStartCallCount >= _turnCount; }
     Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) override {
         if (_isCounting) _target->OnTurnStartBeforeDraw.Remove<&SkillPreprocessTurnStartSkill::TurnStarts>(*this);
         _isCounting = false;

@@ -27,7 +27,7 @@ struct SkillPreprocessSkillAfterStopBase : SkillPreprocessBase {
             _conditionFuncList.Add(judge);
         }
     }
-    bool IsRight(SkillBase&, const Happened&, bool, bool) override { return true; }
+    bool IsRight(SkillBase&, const Happened&, PreprocessCheck) override { return true; }
     BattlePlayerBase& Target(SkillBase& skill) const { return _isTargetSelf ? skill.Self() : skill.Opponent(); }
     void TurnEnded(BattlePlayerBase& side, SkillProcessor&) { _turnEndCallCount += side.IsSelfTurn; }
     void Count(SkillBase& skill) {
@@ -86,7 +86,7 @@ struct TurnStop : SkillPreprocessBase {
         _isTargetSelf = words[0] == "me";
         _conditionFunc = GetConditionJudgeFunc(skill, words.size() > 1 ? words[1] : "");
     }
-    bool IsRight(SkillBase&, const Happened&, bool, bool) override { return true; }
+    bool IsRight(SkillBase&, const Happened&, PreprocessCheck) override { return true; }
     BattlePlayerBase& Target(SkillBase& skill) const { return _isTargetSelf ? skill.Self() : skill.Opponent(); }
     bool IsDue(SkillBase& skill) { return _conditionFunc.Holds(skill.Self(), ++_callCount, 0); }
     void Fields(StateHash& h) const override { h(_callCount, _isTargetSelf, _conditionFunc); }
@@ -147,7 +147,7 @@ struct SkillPreprocessPeriodBase : SkillPreprocessBase {
         PeriodCount = _defPeriodCount = NumberOf(skill, parts[0]);
         _effectiveRange = parts.size() > 1 ? NumberOf(skill, parts[1]) : 0;
     }
-    bool IsRight(SkillBase&, const Happened&, bool, bool) override { return true; }
+    bool IsRight(SkillBase&, const Happened&, PreprocessCheck) override { return true; }
     void ReducePeriodCount() {
         if (PeriodCount >= 0) --PeriodCount;
     }
@@ -163,7 +163,7 @@ struct SkillPreprocessInPlayPeriodOfTime final : SkillPreprocessPeriodBase {
         skill.OwnerCard->OnTurnStart.Add<&SkillPreprocessInPlayPeriodOfTime::ReducePeriodCount>(*this);
         skill.OwnerCard->OnRemoveFromInPlayAfterOneTime.Once<&SkillPreprocessInPlayPeriodOfTime::Left>(*this);
     }
-    bool IsRight(SkillBase&, const Happened&, bool, bool) override { return _effectiveRange == PeriodCount; }
+    bool IsRight(SkillBase&, const Happened&, PreprocessCheck) override { return _effectiveRange == PeriodCount; }
     void Left(bool, SkillProcessor*) { ResetPeriodCount(); }
 };
 struct SkillPreprocessTurnEndPeriodOfStopTime final : SkillPreprocessPeriodBase {

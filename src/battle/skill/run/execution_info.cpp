@@ -1,6 +1,7 @@
 // How the rules decide whether a skill runs, which cards it can target, and which it hits.
 #include <algorithm>
 
+#include "battle/model/card/card_creator.h"
 #include "battle/rule_types.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -18,24 +19,24 @@ bool ExecutionInfoCreatorBase::IsSkipTargetAiSelect(const SkillBase& skill) cons
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     return inHand(apply) || std::ranges::any_of(apply.ApplyAndFilter, inHand);
 }
-bool ExecutionInfoCreatorBase::CheckCondition(SkillBase& skill, const SkillConditionCheckerOption& option,
+bool ExecutionInfoCreatorBase::CheckCondition(SkillBase& skill, const SkillConditionCheckerOption& event,
                                               bool isPrePlay, const ConditionLeaveOut& leaveOut) {
-    RunningSkill const running(skill, option, isPrePlay);
+    RunningSkill const running(skill, event, isPrePlay);
     auto asked = leaveOut;
     asked.TargetAiSelect = !isPrePlay && IsSkipTargetAiSelect(skill);
     return skill.Declaration().ConditionFilterCollection.Filtering(running.call, asked);
 }
 
-CardList ExecutionInfoCreatorBase::GetSelectableCards(SkillBase& skill, const SkillConditionCheckerOption& option,
+CardList ExecutionInfoCreatorBase::GetSelectableCards(SkillBase& skill, const SkillConditionCheckerOption& event,
                                                       bool isSkipForceSelect, const CardList& selectedCards) {
     auto const& owner = *skill.OwnerCard;
     CardList cards;
     if (skill.IsWhenPlaySkill() && owner.IsCantActivateFanfare()) return cards;
-    RunningSkill const running(skill, option);
+    RunningSkill const running(skill, event);
     if (skill.IsChoiceType()) {  // the forms to choose from
         for (int const id : SkillOptionValue::ParseOptionTokenID(skill.GetOption(card_id)))
-            cards.Add(skill.GetBattle().context->CreateTransformCard(*skill.OwnerCard, id + owner.BaseParameter->IsFoil,
-                                                                     owner.IsPlayer()));
+            cards.Add(skill.GetBattle().context->CreateTransformCard(
+                *skill.OwnerCard, VersionId(id, owner.BaseParameter->IsFoil), owner.IsPlayer()));
         auto const isPayable = [&](const BattleCardBase& form) { return form.Cost() <= owner.Self().Pp; };
         if (owner.IsInHand() && HaveChoiceTransformSkill(owner.Skills()) && cards.CountOf(isPayable))
             cards.Keep(isPayable);  // choosing a form costs what that form costs
@@ -55,19 +56,19 @@ CardList ExecutionInfoCreatorBase::GetSelectableCards(SkillBase& skill, const Sk
     if (!isSkipForceSelect && cards.CountOf(isForced)) cards.Keep(isForced);
     return cards;
 }
-CardList ExecutionInfoCreatorBase::CalcApplyTargets(SkillBase& skill, const SkillConditionCheckerOption& option, bool) {
+CardList ExecutionInfoCreatorBase::CalcApplyTargets(SkillBase& skill, const SkillConditionCheckerOption& event, bool) {
     auto const isSelected = [&](const BattleCardBase* card) {
-        return std::ranges::any_of(option.SelectedCards, [&](auto& selected) {
+        return std::ranges::any_of(event.SelectedCards, [&](auto& selected) {
             return selected.SelectSkill == &skill && selected.SelectCard && (!card || selected.SelectCard == card);
         });
     };
     if (isSelected(nullptr)) {
-        CardList cards = skill.FilteringByTargetFilter(option);
+        CardList cards = skill.FilteringByTargetFilter(event);
         cards.Keep([&](const BattleCardBase& card) { return isSelected(&card); });
         return cards;
     }
-    CardList cards = skill.GetSelectableCards(option);
-    RunningSkill const running(skill, option);
+    CardList cards = skill.GetSelectableCards(event);
+    RunningSkill const running(skill, event);
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     auto const& select = apply.ApplySelectFilter;
     if (!select) return cards;
@@ -89,8 +90,8 @@ static bool IsForAll(const SkillBase& skill, const CardList& cards) {
            (skill.IsAllResidentTiming() && cards.Count() == 1 && &cards[0] == skill.OwnerCard.Get());
 }
 FixedTargets ExecutionInfoCreatorBase::FixedSkillApplyTarget(SkillBase& skill,
-                                                             const SkillConditionCheckerOption& option) {
-    return NotIndependentCardFiltering(skill, CalcApplyTargets(skill, option, false));
+                                                             const SkillConditionCheckerOption& event) {
+    return NotIndependentCardFiltering(skill, CalcApplyTargets(skill, event, false));
 }
 FixedTargets ExecutionInfoCreatorBase::NotIndependentCardFiltering(SkillBase& skill, const CardList& cards) {
     FixedTargets fixed;

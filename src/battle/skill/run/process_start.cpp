@@ -47,7 +47,7 @@ struct DeckCopies {
     }
     bool MayRun(SkillBase& skill) const {
         for (auto& preprocess : skill.PreprocessList)
-            if (!preprocess.IsRight(skill, *info.CheckerOption, true)) return false;
+            if (!preprocess.IsRight(skill, *info.CheckerOption, {.PreexecutionCheck = true})) return false;
         return true;
     }
     void Distinct() {
@@ -113,7 +113,7 @@ WhenPlayEffectType StateThatHolds(SkillBase& skill, const SkillConditionCheckerO
     auto& card = *skill.OwnerCard;
     if (skill.ReactsTo(Timing::OnWhenChoicePlayStart)) return WhenPlayEffectType::None;
     for (auto& preprocess : skill.PreprocessList)
-        if (!preprocess.IsRight(skill, event, true)) return WhenPlayEffectType::None;
+        if (!preprocess.IsRight(skill, event, {.PreexecutionCheck = true})) return WhenPlayEffectType::None;
     if (card.Skills().Any([](const SkillBase& s) { return IsKind(s, SkillKeyword::transform); }) &&
         std::ranges::any_of(GetSelectTypeSkill(card), [](auto* s) { return s->IsChoiceType(); }))
         return WhenPlayEffectType::None;  // the chosen form shows its own mark

@@ -67,14 +67,17 @@ struct BuffInfoContainer {
     }
 };
 
+// When a preprocess is asked. Without options, the skill's event has just happened, and the skill may still wait in the
+// queue.
+struct PreprocessCheck {
+    bool PreexecutionCheck = false;  // the skill is about to run
+    bool isRegidentStop = false;     // a lasting skill asks whether it must stop
+};
 // A limit, cost or end of a skill ("preprocess" in its text). Each is an object with its own counters.
 struct SkillPreprocessBase {
-    // May the skill run? With PreexecutionCheck, it is about to run. Otherwise its event has just happened, and it may
-    // still wait in the queue. With isRegidentStop, a lasting skill asks whether it must stop.
-    virtual bool IsRight(SkillBase&, const SkillConditionCheckerOption&, bool PreexecutionCheck,
-                         bool isRegidentStop = false) = 0;
-    virtual bool IsRightPrePlay(SkillBase& skill, const SkillConditionCheckerOption& option) {
-        return IsRight(skill, option, false);
+    virtual bool IsRight(SkillBase&, const SkillConditionCheckerOption&, PreprocessCheck = {}) = 0;  // may it run?
+    virtual bool IsRightPrePlay(SkillBase& skill, const SkillConditionCheckerOption& event) {
+        return IsRight(skill, event);
     }
     virtual Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) { return {}; }
     virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}  // copies counters to another card's skill

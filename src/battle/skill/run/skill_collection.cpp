@@ -42,7 +42,7 @@ std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase& skills, bo
             for (auto& preprocess : skill.PreprocessList) {
                 if (!skill.CheckCondition(event, isPrePlay)) continue;
                 needed = isEvolve && preprocess.Word == ContentKeyword::burial_rite
-                             ? preprocess.IsRight(skill, event, false)
+                             ? preprocess.IsRight(skill, event)
                              : preprocess.IsRightPrePlay(skill, event);
                 if (needed) break;
             }

@@ -94,10 +94,10 @@ static bool ComparesLastTarget(const SkillDeclaration& skill) {
 bool SkillBase::IsCheckLastTarget() const {
     return Declaration().ConditionFilterCollection.TargetFilter.IsLastTarget() || ComparesLastTarget(Declaration());
 }
-bool SkillBase::IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption& option,
+bool SkillBase::IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption& event,
                                                  bool isOnlyCheckBanish) const {
-    if (!ComparesLastTarget(Declaration()) || !option.ProcessSkillList) return false;
-    for (auto at = option.ProcessSkillList->rbegin(); at != option.ProcessSkillList->rend(); ++at) {
+    if (!ComparesLastTarget(Declaration()) || !event.ProcessSkillList) return false;
+    for (auto at = event.ProcessSkillList->rbegin(); at != event.ProcessSkillList->rend(); ++at) {
         auto const* started = *at;
         auto const& apply = started->Declaration().ApplyFilterCollection;
         if (!started->IsUserSelectType() || apply.TargetFilter.IsLastTarget() ||
@@ -128,10 +128,10 @@ RunningSkill::RunningSkill(SkillBase& skill, const SkillConditionCheckerOption& 
 }
 RunningSkill::~RunningSkill() { battle_.Running = before_; }
 
-bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
+bool SkillBase::CheckCondition(const SkillConditionCheckerOption& event, bool isPrePlay) {
     if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
     try {
-        if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {})) return false;
+        if (!GetBattle().context->Execution().CheckCondition(*this, event, isPrePlay, {})) return false;
     } catch (const std::exception& fault) {
         LogFault(fault);
         return false;
@@ -152,39 +152,39 @@ bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool i
     if (card.IsSpell()) ExecutionBelongInfo.Add(Belongs::Spell);
     return true;
 }
-bool SkillBase::CheckConditionWithoutBurialRite(const SkillConditionCheckerOption& option, bool isPrePlay) {
+bool SkillBase::CheckConditionWithoutBurialRite(const SkillConditionCheckerOption& event, bool isPrePlay) {
     return IsBurialRite() &&
-           GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {.BurialRite = true});
+           GetBattle().context->Execution().CheckCondition(*this, event, isPrePlay, {.BurialRite = true});
 }
-bool SkillBase::CheckConditionWithoutChosenCard(const SkillConditionCheckerOption& option, bool isPrePlay) {
-    return GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {.ChosenCard = true});
+bool SkillBase::CheckConditionWithoutChosenCard(const SkillConditionCheckerOption& event, bool isPrePlay) {
+    return GetBattle().context->Execution().CheckCondition(*this, event, isPrePlay, {.ChosenCard = true});
 }
 // Decides whether a card in the hand glows. If the skill needs a target in the hand, there must be one.
-bool SkillBase::VisualCheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
+bool SkillBase::VisualCheckCondition(const SkillConditionCheckerOption& event, bool isPrePlay) {
     if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
     auto const& target = Declaration().ApplyFilterCollection.TargetFilter;
-    if ((target.Is(hand) || target.Is(hand_other_self)) && IsUserSelectType() && GetSelectableCards(option).Empty())
+    if ((target.Is(hand) || target.Is(hand_other_self)) && IsUserSelectType() && GetSelectableCards(event).Empty())
         return false;
-    RunningSkill const running(*this, option, isPrePlay);  // uses this client's data, even if another client decides
+    RunningSkill const running(*this, event, isPrePlay);  // uses this client's data, even if another client decides
     return Declaration().ConditionFilterCollection.Filtering(running.call);
 }
-void SkillBase::SetScanCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
-    IsScanConditionOk = GetBattle().context->Execution().CheckScanCondition(*this, option, isPrePlay);
+void SkillBase::SetScanCondition(const SkillConditionCheckerOption& event, bool isPrePlay) {
+    IsScanConditionOk = GetBattle().context->Execution().CheckScanCondition(*this, event, isPrePlay);
 }
-CardList SkillBase::GetSelectableCards(const SkillConditionCheckerOption& option, bool isSkipForceSelect,
+CardList SkillBase::GetSelectableCards(const SkillConditionCheckerOption& event, bool isSkipForceSelect,
                                        const CardList& selectedCards) {
     try {
-        return GetBattle().context->Execution().GetSelectableCards(*this, option, isSkipForceSelect, selectedCards);
+        return GetBattle().context->Execution().GetSelectableCards(*this, event, isSkipForceSelect, selectedCards);
     } catch (const std::exception& fault) {
         LogFault(fault);
         return {};
     }
 }
-CardList SkillBase::CalcApplyTargets(const SkillConditionCheckerOption& option, bool isCheckInHand) {
-    return GetBattle().context->Execution().CalcApplyTargets(*this, option, isCheckInHand);
+CardList SkillBase::CalcApplyTargets(const SkillConditionCheckerOption& event, bool isCheckInHand) {
+    return GetBattle().context->Execution().CalcApplyTargets(*this, event, isCheckInHand);
 }
-CardList SkillBase::FilteringByTargetFilter(const SkillConditionCheckerOption& option) {
-    RunningSkill const running(*this, option);
+CardList SkillBase::FilteringByTargetFilter(const SkillConditionCheckerOption& event) {
+    RunningSkill const running(*this, event);
     CardList found;
     auto const collect = [&](const ApplySkillTargetFilterCollection& piece) {
         if (!piece.TargetFilter) return;

@@ -13,7 +13,7 @@ struct Skill_none : SkillBase {
 
 // Lets a lasting skill start again after its card has returned to the hand.
 struct SkillResidentPreprocessReturnHandActiveReset : SkillPreprocessBase {
-    bool IsRight(SkillBase&, const SkillConditionCheckerOption&, bool, bool) override { return true; }
+    bool IsRight(SkillBase&, const SkillConditionCheckerOption&, PreprocessCheck) override { return true; }
     Vfx Start(SkillBase& skill, SkillProcessor&, SkillConditionCheckerOption&) override {
         auto& returned = skill.OwnerCard->OnReturnCard;
         returned.Remove<&SkillResidentPreprocessReturnHandActiveReset::Returned>(*this, skill);

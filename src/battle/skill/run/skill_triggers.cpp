@@ -2,6 +2,7 @@
 #include "battle/skill/run/skill_triggers.h"
 
 #include "battle/moves/card_actions.h"
+#include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
 
 namespace battle {
@@ -167,14 +168,7 @@ void StartSkillWhenFusionOther(BattlePlayerBase& side, const CardList& fusionIng
     CallOwnPlay(side, {OnWhenFusionOtherStart}, event, queue);
 }
 void StartSkillWhenHealingSelfAndOther(BattlePlayerBase& side, const CardList& healingCards, SkillProcessor& queue) {
-    auto const now = side.GetBattle().Stamp(1);
-    TurnAndIntValue* count = nullptr;
-    for (auto& entry : side.TurnWhenHealingCount)
-        if (entry.IsSpecificTurn(now.Turn, now.IsSelfTurn)) count = &entry;
-    if (count)
-        count->Increment();
-    else
-        side.TurnWhenHealingCount.Add(now);
+    AddToTurn(side.TurnWhenHealingCount, side.GetBattle().Stamp(1));
     Happened event;
     event.HealingCards = healingCards;
     CallListeners(side, {OnWhenHealingSelfAndOtherStart}, HandAndPlay, event, queue);

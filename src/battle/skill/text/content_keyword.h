@@ -105,7 +105,7 @@ enum class ContentKeyword : std::uint16_t {
 #undef X
         Count_
 };
-static_assert(int(ContentKeyword::Count_) == 470 && int(ContentKeyword::none) == 77);
+static_assert(int(ContentKeyword::chara_id) == 469, "state checksums contain these numbers: add new words at the end");
 
 std::string_view ToStringCustom(ContentKeyword);           // as written in card texts
 ContentKeyword Str2ContentKeyword(std::string_view word);  // none if unknown

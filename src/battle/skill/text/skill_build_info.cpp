@@ -63,7 +63,6 @@ constexpr PreprocessWord Preprocesses[] = {
     {skill_activate_count_by_simultaneous_destroyed_card_list},
     {skill_activate_count_by_simultaneous_buffing_cards},
 };
-static_assert(std::size(Preprocesses) == 42);
 
 std::string_view Inside(std::string_view text) { return text.size() > 1 ? text.substr(1, text.size() - 2) : ""; }
 

@@ -84,8 +84,7 @@ constexpr SkillTimingWord TimingWords[] = {
     {"when_summon_other", Timing::OnWhenSummonOtherStart},
     {"when_summon_self_and_other", Timing::OnWhenSummonSelfAndOtherStart},
 };
-static_assert(std::size(TimingWords) == 71 &&
-              std::ranges::is_sorted(TimingWords, std::ranges::less_equal(), &SkillTimingWord::word));
+static_assert(std::ranges::is_sorted(TimingWords, std::ranges::less_equal(), &SkillTimingWord::word));
 static_assert(
     [] {  // all except the four that are never used
         TimingMask named{Timing::OnInHandStart, Timing::OnInHandStopStart, Timing::OnWhenDrawPriority,

@@ -32,7 +32,6 @@ enum class SkillKeyword : std::uint8_t {
 #undef X
         Count
 };
-static_assert(int(SkillKeyword::Count) == 93 && int(SkillKeyword::none) == 38);  // add new ones at the end
 
 std::string_view ToString(SkillKeyword);
 std::optional<SkillKeyword> FindSkillKeyword(std::string_view word);

@@ -6,6 +6,7 @@
 #include "battle/view/result/ways_on.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
+#include "game/decks/deck_data.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/sound/sound_mgr.h"
@@ -34,14 +35,16 @@ struct StoryReporter final : RequestReporter {
         isUnknown_ = !IsKnown();
         if (isUnknown_) return;
         int const clan = battle.Leader(true).ClassId();
-        auto task = StoryFinishTask(Story(), {.is_finish = isWon_,
-                                              .evolve_count = side.CumulativeEvolutionCount,
-                                              .total_turn = side.Turn,
-                                              .deck_no = data.IsSelectEmptyDeck() ? clan + 90 : data.GetSelectDeckId(),
-                                              .use_build_deck = quivel::Data::StoryInfo->IsPreBuildDeck,
-                                              .deck_format = data.GetSelectDeckFormat(),
-                                              .class_id = clan,
-                                              .account = AccountOfBattle()});
+        int const defaultDeck = clan + quivel::DeckData::DEFAULT_DECK_ID_OFFSET;
+        auto task =
+            StoryFinishTask(Story(), {.is_finish = isWon_,
+                                      .evolve_count = side.CumulativeEvolutionCount,
+                                      .total_turn = side.Turn,
+                                      .deck_no = data.IsSelectEmptyDeck() ? defaultDeck : data.GetSelectDeckId(),
+                                      .use_build_deck = quivel::Data::StoryInfo->IsPreBuildDeck,
+                                      .deck_format = data.GetSelectDeckFormat(),
+                                      .class_id = clan,
+                                      .account = AccountOfBattle()});
         quivel::Data::StoryFinish.Reset();
         isUnknown_ = !task;
         if (task) Send(std::move(task));

@@ -162,7 +162,8 @@ private:
         if (leader && (*leader)->outings_ == outing && !(*leader)->IsNoEvolveShift()) (*leader)->SetDefaultLayer();
     }
     static Routine WaitReturnOnAnimation(Self self) {
-        co_await engine::Seconds(86 / 30.0f);
+        constexpr float lengthOfExtra = 86 / 30.0f;  // the motion has 86 frames, 30 a second
+        co_await engine::Seconds(lengthOfExtra);
         if (auto const leader = self.lock()) (*leader)->SetDefaultLayer();
     }
     void SetDefaultLayer() {

@@ -1,12 +1,13 @@
 #include "battle/view/manager/single_battle_mgr.h"
 
-#include <algorithm>
+#include <utility>
 
 #include "battle/flow/battle_flow.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
 #include "battle/skill/keywords/attach_skill.h"
+#include "battle/skill/text/skill_text.h"
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/recovery/operation_recorder.h"
@@ -94,16 +95,26 @@ void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCard
     if (special->PlayerStartLife < special->PlayerStartMaxLife)
         leader.ApplyDamage({special->PlayerStartMaxLife - special->PlayerStartLife, &leader}, {});
 }
-// The skills of a boss rush. A skill whose text has several parts is listed once for each part, because the battle's
-// setup splits the texts at commas. The order is that of the setup's skills, which are paired with these by index.
-static std::vector<const BossRushSpecialSkill*> SpecialSkillPieces(const quivel::BossRushBattleData& quest) {
-    std::vector<const BossRushSpecialSkill*> pieces;
-    auto const add = [&](const BossRushSpecialSkill& skill) {
-        pieces.insert(pieces.end(), std::size_t(1 + std::ranges::count(skill.SkillText, ',')), &skill);
+// The text of a skill that a leader has from the start. In a boss rush, it belongs to a special skill, which may have
+// several texts, separated by commas.
+struct LeaderSkillText {
+    std::string_view Text;
+    const BossRushSpecialSkill* Special = nullptr;
+};
+static std::vector<LeaderSkillText> LeaderSkillTexts(const BattleSetup& setup, bool isPlayer) {
+    std::vector<LeaderSkillText> all;
+    auto const add = [&](const BossRushSpecialSkill& special) {
+        for (auto const text : Split(special.SkillText, ',')) all.push_back({text, &special});
     };
-    for (auto const& skill : quest.PlayerSkillList) add(skill);
-    if (quest.EnemySkill) add(*quest.EnemySkill);
-    return pieces;
+    if (auto const& quest = setup.BossRush; !quest) {
+        for (auto const& text : isPlayer ? setup.Special->PlayerAttachSkills : setup.Special->EnemyAttachSkills)
+            all.push_back({text});
+    } else if (isPlayer) {
+        for (auto const& special : quest->PlayerSkillList) add(special);
+    } else if (quest->EnemySkill) {
+        add(*quest->EnemySkill);
+    }
+    return all;
 }
 // Lists the given skill, and its source, among the changes on the leader's panel.
 static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& giver, const BossRushSpecialSkill& special) {
@@ -143,18 +154,16 @@ void SingleBattleMgr::DelayLoadCompleteOpponentResources() {
     SetUpStoryEmotes();
     auto const* special = SpecialSetting();
     if (!special) return;
-    std::vector<AttachInfo> gifts;
+    std::vector<std::pair<AttachInfo, const BossRushSpecialSkill*>> gifts;
     for (bool isPlayer : {true, false}) {
         auto& side = GetBattle().GetBattlePlayer(isPlayer);
-        for (auto const& text : isPlayer ? special->PlayerAttachSkills : special->EnemyAttachSkills)
-            if (auto const gift = AddAttachSkillToClass(side, text)) gifts.push_back(*gift);
+        for (auto const& skill : LeaderSkillTexts(SetUp(), isPlayer))
+            if (auto const gift = AddAttachSkillToClass(side, skill.Text)) gifts.emplace_back(*gift, skill.Special);
         SetPpTotal(side, isPlayer ? special->PlayerStartPp : special->EnemyStartPp, {.isUpdatePp = true});
     }
-    auto const& quest = SetUp().BossRush;
-    auto const pieces = quest ? SpecialSkillPieces(*quest) : std::vector<const BossRushSpecialSkill*>{};
-    for (std::size_t i = 0; i < gifts.size(); ++i) {
-        bool const isGiven = CreateAndAttachSkill(gifts[i].Leader, gifts[i].Skill, gifts[i].BuildInfo);
-        if (isGiven && i < pieces.size()) ShowSpecialSkill(gifts[i].Leader, gifts[i].Skill, *pieces[i]);
+    for (auto const& [gift, shown] : gifts) {
+        bool const isGiven = CreateAndAttachSkill(gift.Leader, gift.Skill, gift.BuildInfo);
+        if (isGiven && shown) ShowSpecialSkill(gift.Leader, gift.Skill, *shown);
     }
 }
 }  // namespace battle

@@ -4,6 +4,7 @@
 
 namespace battle {
 std::optional<AIEmoteCmd> AIEmoteQuery::SearchEmoteAtRandom(int emoteKey, bool isAlly) {
+    // Without built-in emotes, the first possible key is 1001, although 1000 isn't a built-in one.
     if (IsSilent() || !_emotePermission || (!_useInnerEmote && emoteKey <= 1000)) return {};
     auto& said = isAlly ? _previousEmoteQueue : _previousPlayerEmoteQueue;
     std::vector<const ai::AIEmoteDataAsset*> candidates;

@@ -80,8 +80,10 @@ void Recorder::FollowDraws() {
             record.IsOpen = isOpen;
             record.IsReserved = isReserved;
             for (auto& card : drawn) RecordAddToHand(record, card, ShortCardInfo(card));
+            // A form that a card offers isn't part of the battle. Its index is its card id, which has nine digits.
+            constexpr int LowestCardId = 100'000'000;
             for (auto& target : targets)
-                if (std::abs(target.Index) < 100'000'000) record.TargetIndexList.push_back(target.Index);
+                if (std::abs(target.Index) < LowestCardId) record.TargetIndexList.push_back(target.Index);
             SetEffectData(record);
         });
     events.OnCreateReservedCards.On([this](Side& side, Card& owner, const CardList& cards) {

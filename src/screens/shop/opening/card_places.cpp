@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/core/world.h"
+#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 
 namespace quivel {

@@ -98,7 +98,7 @@ async function send(
     return;
   }
   if (fault?.kind === 'slow') {
-    const step = Math.max(1, Math.ceil(data.length / 20));
+    const step = Math.max(1, Math.ceil(data.length / 20)); // 20 parts, each after a 20th of the time
     for (let i = 0; i < data.length && !socket.destroyed; i += step) {
       await wait((fault.seconds ?? 2) * 50);
       response.write(data.subarray(i, i + step));

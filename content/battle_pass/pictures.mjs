@@ -68,6 +68,8 @@ const bell = cut(
   'M-28 18H28V22H-28Z',
 );
 const spark = cut(star(0, 0, 42, 9, 4), '#fff6d8');
+// By season. Their sleeves and emblems are numbered in this order, with the same ids as in seasons.mjs,
+// sleeve_master.csv and emblem_data.csv.
 const LOOKS = {
   2: {
     sky: ['#12123c', '#54306e', '#f09a66'],

@@ -1,4 +1,5 @@
-// Effects that are loaded in advance: [type, effect, number, sound]. By default, the effect has the name of its type.
+// Effects that are loaded in advance: [type, effect, how many are kept ready, sound]. By default, the effect has the
+// name of its type.
 const same = (number, sound, ...types) => types.map((type) => [type, type.toLowerCase(), number, sound]);
 const like = (effect, number, sound, ...types) => types.map((type) => [type, effect, number, sound]);
 

@@ -5,6 +5,7 @@ import {blend, Picture} from '../lib/draw.mjs';
 
 const GOLD = '#e8c47a';
 const FIRST = 100000101;
+// The server has their number in guild/index.mjs.
 const CRESTS = [
   ['lantern', 'neutral'],
   ['fox', 'banner'],

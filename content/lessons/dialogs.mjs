@@ -1,6 +1,6 @@
 // The explanations of lessons, in the order of their dialogs: the picture, and the title and text in English and
 // Japanese. Pictures: cards by their id, "leader", "points", "evolve", "end". ">" draws an arrow, "x" a fight, "+"
-// both. Without a text here, there is no picture.
+// both. If this text is empty, there is no picture. What players do between the dialogs is in lesson_rows.cpp.
 export const DIALOGS = {
   1: [
     [

@@ -7,6 +7,13 @@ import {Worker} from 'node:worker_threads';
 
 const md5 = (text) => createHash('md5').update(text).digest('hex');
 const COMMENTS = /^ *(?:\/\/.*|\/\*\*[^]*?\*\/)\n/gm; // those with lines of their own
+const isRunning = (pid) => {
+  try {
+    return pid !== process.pid && process.kill(pid, 0);
+  } catch {
+    return false;
+  }
+};
 const cores = availableParallelism?.() ?? cpus().length;
 
 /** root: the content's sources; folder: where drawings are stored. */
@@ -20,15 +27,21 @@ export class Drawings {
     this.#root = root;
     this.#folder = folder;
     mkdirSync(folder, {recursive: true});
-    const remains = /\.\d+$/; // files of a packer that was killed while writing
-    for (const file of readdirSync(folder)) if (remains.test(file)) rmSync(join(folder, file));
+    for (const file of readdirSync(folder)) {
+      const [, writer] = /\.(\d+)$/.exec(file) ?? []; // the end of a file that is being written
+      if (writer && !isRunning(Number(writer))) rmSync(join(folder, file));
+    }
     const isEmpty = (file) => !statSync(join(folder, file)).size; // after a power cut
     for (const file of readdirSync(folder).filter(isEmpty))
       // without the picture, all parts are drawn again
       rmSync(join(folder, `${file.split('.')[0]}.png`), {force: true});
   }
 
-  /** A checksum of a module without its comments, of all modules that it imports, and of the tables that they read. */
+  /**
+   * A checksum of a module without its comments, of all modules that it imports, and of the tables whose names are in
+   * their code (`new URL('…')`). Tables with computed names don't count, such as those of cards. So a picture that
+   * depends on their rows must get these as `args` or `cards`.
+   */
   #codeOf(file) {
     if (this.#codes.has(file)) return this.#codes.get(file);
     const seen = new Set();

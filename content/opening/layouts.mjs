@@ -340,6 +340,7 @@ const gachaObj = () => ({
     {
       name: 'GachaCamera',
       layer: 'MyPageCardList',
+      // sees only the layer MyPageCardList
       Camera: {
         fieldOfView: 64,
         nearClipPlane: 0.05,

@@ -9,11 +9,13 @@
 //            5  ten at once, with cards of one class
 //            6  ten at once; some legendary cards bring a leader
 //            7  free, with a legendary card and its leader
-//   ways     how it is paid, see below
+//   ways     how it is paid, see below. type_detail: one of WAY in server/packs/sale.mjs
 //   hides    hidden from players who can't pay it, except in the tutorial
 //   shining  percentage of premium cards, if it isn't the usual one
 //   days     how long the sale lasts; then it restarts with new limits
-//   limit    packs for each player in that time
+//   limit    packs for each player in that time; isOnce: a free pack is there once in that time, not every day
+//   leaders  some legendary cards bring a leader (WITH_LEADERS); 'sure': the last card always does
+//   sleeve   the back of the last card
 //   rewards  for a number of opened packs: goods as [type, id, number]
 //   last     the guaranteed last card: of each pack, or of the last one if ten are sold at once
 //   early    sales before the release of the set. limit: packs for each player; others: how many of them for tickets or

@@ -2,6 +2,14 @@
 //   price    {crystal, rupy, ticket: [item, number]}: the player chooses one. It is free if crystal and rupy are 0.
 //            Don't combine a ticket with crystals, because the game would not offer the ticket.
 //   more     what comes with it: goods as [type, id, number]
+// Series of leaders:
+//   set      its name as a set, which is sold for the series' price; isClosed: not any more
+//   reward   for players who have all its leaders
+// Decks:
+//   first    the price of the first copy; most: how many copies a player can buy
+//   star     the card on its picture
+//   isLent   cards of the latest set are only lent
+//   rewards  of a series: for the first deck that a player buys, for the second, and so on
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const CARD = 5;
 const SLEEVE = 6;

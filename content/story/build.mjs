@@ -35,6 +35,7 @@ const summaries = (section) =>
 const AI = 100;
 const SIMPLE_AI = 200;
 const FIRST_LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
+/** The number of an opponent's AI. Other leaders keep the last two digits of their ids, so these must differ. */
 const aiOf = (enemy, isSimple) =>
   (isSimple ? SIMPLE_AI : AI) + (FIRST_LEADERS.includes(enemy) ? enemy : 20 + (enemy % 100));
 const battleOf = ({battle: {clans, charas, isSimple, talk, ...battle}}, classOf) => ({
@@ -121,6 +122,7 @@ const opponents = (enemies, classOf) =>
       ...enemies.flatMap((enemy) =>
         [false, true].map((isSimple) => [
           aiOf(enemy, isSimple),
+          // the deck, as cards/build.mjs numbers them (SIMPLE)
           (isSimple ? 200 : 0) + classOf(enemy),
           1,
           enemy,

@@ -12,7 +12,7 @@
 //   @ shake soft             the ground shakes
 //   @ show lamp falls        a thing, and what happens to it (things.mjs); people who are there react to it
 //   @ show lamp comes high   the same, but higher, so that it stays above three choices
-//   @ still dawn             a picture in front of everything (art/story_stills.mjs)
+//   @ still dawn             a picture in front of everything (art/moments/)
 //   @ look 1.4               the texts leave for so many seconds, so that the whole picture is seen
 //   @ play TitleLogoEnding   an animation in front of everything (UI/layoutParts/Scenario2/Animation), last in a scene.
 //                            It waits for a tap, unless "! end" follows.
@@ -101,6 +101,7 @@ class Half {
     this.lines = source.split('\n').filter((line) => line.trim());
     this.ways = ways;
   }
+  /** args: keys and their values in turn, as SceneCommand::args. Each type has its own keys. */
   command(type, ...args) {
     this.rows.push([11, type, ...args]);
   }
@@ -277,7 +278,7 @@ function say(half, line) {
   half.step();
 }
 
-/** The rows that say which files the commands mean. */
+/** The rows that say which files the commands mean. All rows begin with their RowType (scene_script.cpp). */
 function definitions({lines, used}) {
   const {people, places, music, weather, stills, around, voices, space} = used;
   const isSpeaking = (who) => lines.some((line) => line.startsWith(`${who} `) || line.startsWith(`${who}:`));

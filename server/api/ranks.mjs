@@ -36,10 +36,11 @@ export const standing = (rank = 1) => ({
 });
 
 // ---- ranked battles
+// Points.
 const WIN = 100;
 const LOSS = 50;
-const STREAK = 3;
-const BONUS = 20;
+const STREAK = 3; // wins in a row, from which on each win brings a bonus
+const BONUS = 20; // by which the bonus grows with each of them
 const MOST_BONUS = 100;
 const startOf = (rank) => (rank > 1 ? table[rank - 2].accumulate_point : 0);
 
@@ -51,7 +52,7 @@ function playedByMaster(place, change) {
 }
 /**
  * Four ranks form a tier. Players never fall below their tier. To reach the next tier, they must win a promotion
- * series.
+ * series. last: the highest rank of the format.
  */
 function playedForPoints(place, change, last) {
   const first = place.rank - ((place.rank - 1) % 4);

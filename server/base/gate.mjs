@@ -178,7 +178,7 @@ export class Gate {
   }
   /**
    * True if new cards, offers or files have come since the client was started. With old cards it would lose each battle
-   * against others.
+   * against others. A request in STARTS also notes that the client has the current ones from now on.
    */
   hasOldData(path, device, {res_ver: version}) {
     const {edition} = this.cards();

@@ -11,7 +11,6 @@ export const ROTATIONS = [
   {id: '2', sets: [10000, 10001, 10002], abilities: ['2'], limits: {101041010: 1}, reprints: []},
   {id: '3', sets: [10000, 10002, 10007], abilities: ['2', '3'], limits: {}, reprints: [101011010, 101021010]},
 ];
-export const MY_ROTATION = FORMATS.my_rotation; // for battles
 const BONUSES = [
   {
     id: '1',
@@ -62,14 +61,14 @@ export function isAllowed({about}, {sets, reprints, limits = {}}, deck) {
 }
 /** The id of a rotation that allows this deck: `wished`, if that one does. */
 export function rotationFor(cards, deck, wished) {
-  const taking = ROTATIONS.filter((rotation) => isAllowed(cards, rotation, deck)).map(({id}) => id);
-  return taking.includes(wished) ? wished : taking[0];
+  const fitting = ROTATIONS.filter((rotation) => isAllowed(cards, rotation, deck)).map(({id}) => id);
+  return fitting.includes(wished) ? wished : fitting[0];
 }
 /**
  * The cards that a format allows: {sets, reprints, limits}. Some formats include the latest set before its release.
  * Undefined if there is no such rotation.
  */
-export function takenBy(server, format, rotationId) {
+export function allowedIn(server, format, rotationId) {
   if (format === FORMATS.my_rotation) return rotationOf(rotationId);
   const {playableSets, reprinted: reprints, sets: coming} = server.cards();
   const {isEarly, latest, sets: rotation} = releaseOf(server);

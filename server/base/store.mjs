@@ -71,6 +71,7 @@ export class Store {
   /**
    * Values that the current change has read or written, by "kind id": {kind, id, value, json, first, written}. json:
    * the value as text when it was last compared; first: as it was before the change; written: as it is in the file.
+   * isMade: get() has added the defaults.
    */
   #entries;
   #lastAdded; // by kind, the last id that the current change has added
@@ -186,7 +187,10 @@ export class Store {
     this.put(kind, id, value);
     return id;
   }
-  /** An id that was never used for this kind. Clients may still know the ids of deleted things. */
+  /**
+   * An id that was never used for this kind. Clients may still know the ids of deleted things. The last id is stored
+   * under the kind with an "s", so don't use that name for another kind.
+   */
   newId(kind, first = 0) {
     const last = this.get(`${kind}s`, 0, () => ({id: first}));
     last.id = Math.max(last.id, this.list(kind, {newest: 1})[0]?.[0] ?? 0) + 1;

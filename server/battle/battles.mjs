@@ -5,7 +5,7 @@ import {leaderOf} from '../api/classes.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
 import {FORMATS} from '../base/formats.mjs';
 import {placeIn} from '../base/person.mjs';
-import {MY_ROTATION, rotationFor} from '../base/rotations.mjs';
+import {rotationFor} from '../base/rotations.mjs';
 
 import {Battle} from './battle.mjs';
 import {CALLED_OFF} from './codes.mjs';
@@ -91,7 +91,7 @@ export class Battles {
         sleeveId: deck.sleeve_id,
         ...(deck.sub_class_id && {subclassId: deck.sub_class_id}),
         ...(deck.chaos_id && {chaosId: deck.chaos_id}),
-        ...(format === MY_ROTATION && deck.rotation_id && {rotationId: deck.rotation_id}),
+        ...(format === FORMATS.my_rotation && deck.rotation_id && {rotationId: deck.rotation_id}),
         rank,
         isMasterRank: isMaster,
         battlePoint: points,
@@ -282,6 +282,7 @@ export class Battles {
   /** A device sends a message for a battle that this server no longer knows, or never knew. */
   #answerUnknown(seat, uri) {
     const {battle, rooms} = seat.player;
+    // The id of a line is that of a battle, or of a room. In a room, the message is about the player's last battle.
     const isRoomClosed = !rooms.id && battle.kind === 'room' && battle.id !== seat.battleId;
     const isRoomLine = isRoomClosed || rooms.id === seat.battleId;
     if (isRoomLine && battle.answer) return;

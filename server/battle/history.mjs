@@ -1,7 +1,7 @@
 // All messages of a battle. Players who come back, replays and spectators read them.
 //
 // {id, kind, format, fieldId, seed, first, begun, master, sides: [{viewerId, classId, info, cards, seed}], messages}
-// - master: hash of all cards at that time. With opponent cards, the same messages would be another battle.
+// - master: hash of all cards at that time. With other cards, the same messages would be another battle.
 // - messages: {at, isOwn, time, message}. at: whose device, 0 or 1; isOwn: it has sent the message, else received it.
 //   What a device has received is all that its player may know of the opponent.
 // - isForOnlookers: only spectators get this message. whole: its value for spectators who may see both hands.

@@ -102,7 +102,8 @@ export default (server) => {
     admin: {
       // {"day": 1, "wins": 8}: starts a new championship that began `day` days ago, in the same format.
       'POST competition': ({day = 0, wins = WINS[0]}) => {
-        const id = (latest(server).id || -1) + 2; // the first one has the number 1
+        // Formats alternate, so the next but one has the same. The first one has the number 1.
+        const id = (latest(server).id || -1) + 2;
         store.put('server', KIND, {id, day: clock.today() - Number(day), wins: Number(wins)});
       },
     },

@@ -1,7 +1,7 @@
 // Completes decks that a player has begun.
 import {MOST_COPIES} from '../base/cards.mjs';
 import {FORMATS} from '../base/formats.mjs';
-import {isAllowed, takenBy} from '../base/rotations.mjs';
+import {allowedIn, isAllowed} from '../base/rotations.mjs';
 
 import {ROTATION} from './formats.mjs';
 import {copiesFor, DECK_SIZE, LEAST} from './rules.mjs';
@@ -30,7 +30,7 @@ export const completeDeck = (server, player, sent) => {
   const format = Number(sent.deck_format ?? ROTATION);
   const isEvent = Boolean(Number(sent.tournament_id));
   const cards = server.cards();
-  const allowed = takenBy(server, format, rotation);
+  const allowed = allowedIn(server, format, rotation);
   const copiesOf = isEvent ? (id) => (cards.byId.has(id) ? MOST_COPIES : 0) : copiesFor(server, player);
   const deck = [];
   const used = new Map();

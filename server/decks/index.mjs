@@ -13,7 +13,7 @@ import {isPlayable} from './rules.mjs';
 import {anyOf, DECK_CHANGES, drawLeader, idsIn, sentDeck, sortDecks} from './sent.mjs';
 
 /** Decks that a story lends have this number plus their class. */
-const LENT = 100;
+const STORY_DECK = 100;
 
 const describe = (server, deck, format, language, player) =>
   player ? describeOwn(server, player, deck, format, language) : describeDeck(server, deck, format, language);
@@ -37,13 +37,13 @@ const drawLeaders = ({classes, decks}) => {
   Object.values(decks).flat().forEach(drawLeader);
 };
 /** Decks that a story lends to players who can't win: for each class the first playable one in the shop. */
-const lentDecks = (server, language) => {
+const storyDecks = (server, language) => {
   const sold = server.cards().shop.decks.flatMap(({products}) => products);
   return CLASSES.flatMap((clan) => {
     const deck = sold
       .filter((product) => product.clan === clan)
       .map(({title, cards: copies}) => ({
-        deck_no: LENT + clan,
+        deck_no: STORY_DECK + clan,
         class_id: clan,
         sleeve_id: sleeveOf(clan),
         leader_skin_id: 0,
@@ -70,7 +70,7 @@ export default (server) => {
   };
   const infoForStories = (player, _, client) => ({
     ...info(player, {deck_format: 0}, client),
-    trial_deck_list: lentDecks(server, client.language),
+    trial_deck_list: storyDecks(server, client.language),
   });
 
   const update = (player, parameters, client) => {

@@ -6,7 +6,10 @@ import {formatNow, hasSamples, PREVIEW, ROTATION} from './formats.mjs';
 
 const MOST_DECKS = 36; // of a format
 const FOR_BEGINNERS = 2; // the class whose deck comes first, because its cards are simple
-/** Sample decks and decks that a story lends have one of these numbers plus their class. */
+/**
+ * Sample decks that are offered beside the player's own have this number plus their class. Decks that a story lends
+ * have higher numbers, which also end with the class.
+ */
 export const SAMPLE = 90;
 
 const isSimple = (deck) => deck.class_id === FOR_BEGINNERS;

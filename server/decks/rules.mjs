@@ -1,7 +1,7 @@
 // Which decks can be played in a format, and whether the player has their cards.
 import {copiesHeld} from '../api/cards.mjs';
 import {CLASSES} from '../api/classes.mjs';
-import {isAllowed, takenBy} from '../base/rotations.mjs';
+import {allowedIn, isAllowed} from '../base/rotations.mjs';
 
 import {CROSSOVER} from './formats.mjs';
 import {listedDeck} from './own.mjs';
@@ -12,7 +12,7 @@ export const LEAST = {main: 24, sub: 9};
 
 /** True if the deck has cards that its format doesn't allow, or too many copies of one. */
 export const breaksRules = (server, {rotation_id: id, cards: list}, format) => {
-  const allowed = takenBy(server, Number(format), id);
+  const allowed = allowedIn(server, Number(format), id);
   return !allowed || !isAllowed(server.cards(), allowed, list);
 };
 export const isComplete = (server, {class_id: main, sub_class_id: sub, cards: list}, format) => {

@@ -3,9 +3,8 @@ import {chats, KINDS} from '../base/chats.mjs';
 import {decksOfBot} from '../rooms/formats.mjs';
 
 import {matchOf} from './bracket.mjs';
-import {chatOf, decksFor, KIND, memberOf, shuffled} from './gathering.mjs';
+import {chatOf, decksFor, INVITATION, KIND, memberOf, shuffled} from './gathering.mjs';
 
-const INVITATION = 'gathering invitation';
 // Seconds.
 const FIRST_ARRIVAL = 12; // of a bot, after the gathering was made
 const INVITED_ARRIVAL = 20; // of an invited bot

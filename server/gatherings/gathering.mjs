@@ -11,6 +11,7 @@ import {createHash} from 'node:crypto';
 // - bracket: the matches of a tournament that has begun, see bracket.mjs
 // - hasBegun, isOver
 export const KIND = 'gathering';
+export const INVITATION = 'gathering invitation'; // the kind of invitations in the store
 /** Result codes. */
 export const CODE = {
   noPlayer: 1557,
@@ -29,6 +30,7 @@ export const TYPES = {free: 1, tournament: 2};
 export const STATES = {before: 1, active: 2, after: 3};
 /** `battle_type` of all battles in gatherings. */
 export const GATHERING_BATTLE = 34;
+/** By `battle_rule`. SERIES in rooms/room.mjs has the same numbers. */
 const DECKS = {1: 1, 2: 2, 3: 3, 4: 3, 5: 4};
 
 export const stateOf = ({hasBegun, isOver}) => (isOver ? STATES.after : hasBegun ? STATES.active : STATES.before);

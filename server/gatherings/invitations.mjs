@@ -2,9 +2,7 @@
 import {Refused} from '../base/refused.mjs';
 
 import {describeFor} from './describe.mjs';
-import {CODE, memberOf} from './gathering.mjs';
-
-const INVITATION = 'gathering invitation';
+import {CODE, INVITATION, memberOf} from './gathering.mjs';
 
 export function gatheringInvitations(server, timeline) {
   const {clock, players, store} = server;

@@ -1,7 +1,7 @@
 // The decks that players register for an official event. Players don't need to own the cards.
 import {MOST_COPIES} from '../base/cards.mjs';
 import {Refused} from '../base/refused.mjs';
-import {isAllowed, takenBy} from '../base/rotations.mjs';
+import {allowedIn, isAllowed} from '../base/rotations.mjs';
 import {describeDeck, emptyDeck} from '../decks/describe.mjs';
 import {samplesOf} from '../decks/own.mjs';
 import {isComplete} from '../decks/rules.mjs';
@@ -20,7 +20,7 @@ const HAS_BEGUN = 5517; // result code
 const keepsRules = (server, {deck_format: format, status}, {cards: list}) => {
   const cards = server.cards();
   const ofAnyTime = {sets: list.map((id) => cards.about.get(id)?.set), reprints: []};
-  return isAllowed(cards, status === STATUS.playing ? ofAnyTime : takenBy(server, format), list);
+  return isAllowed(cards, status === STATUS.playing ? ofAnyTime : allowedIn(server, format), list);
 };
 const canPlay = (server, event) => (deck) =>
   isComplete(server, deck, event.deck_format) && keepsRules(server, event, deck);
@@ -38,7 +38,7 @@ export const playableDeck = (server, player, event, number) => {
 /** The ids of all cards that the format allows. */
 const cardsFor = (server, {deck_format: format}) => {
   const cards = server.cards();
-  const allowed = takenBy(server, format);
+  const allowed = allowedIn(server, format);
   return cards.ordinary.map(({id}) => id).filter((id) => isAllowed(cards, allowed, [id]));
 };
 const mayRegister = (server, event, {deck_no: number, cards: list}) => {

@@ -38,7 +38,7 @@ export default (server) => {
     const hasIt = deck.some((id) => baseOf(id) === baseOf(liked));
     return {sample, cards: hasIt ? deck : [liked, liked, ...deck].slice(0, CARDS)};
   };
-  const describe = (bot) => {
+  const partsOf = (bot) => {
     const {place, name, country, classId, rank} = bot;
     const leader = (place % 2 && OTHER_LEADERS[classId]) || classId;
     const sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10); // some use bought sleeves
@@ -70,7 +70,7 @@ export default (server) => {
       },
     };
   };
-  for (const bot of people) players.describe(bot.id, describe(bot));
+  for (const bot of people) players.addBot(bot.id, partsOf(bot));
 
   const find = ({viewer_id: id, name}) => {
     const known = id ?? people.find((bot) => bot.name === name)?.id;

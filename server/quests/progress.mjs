@@ -8,7 +8,13 @@ import {isAtBoss} from './under_way.mjs';
 
 const DAYS = 14;
 const LEFT = {Eng: 'From the last quests', Jpn: '前回のクエストの報酬'};
-/** underWay, last, answer: see battles.mjs; rush: the run against the bosses. */
+/**
+ * - wins, done: by opponent, the number of wins and the places of completed missions
+ * - classes: with which the player has won; solved: ids of puzzles
+ * - extraDay: the last day whose extra opponent the player has beaten
+ * - underWay: see under_way.mjs; last, answer: see endBattle() in battles.mjs
+ * - rush: the run against the bosses; runs: how many have begun
+ */
 export const newProgress = (id) => ({
   id,
   points: 0,

@@ -26,9 +26,9 @@ export class Lines {
       ...messages,
     };
     const early = []; // players come back right after a restart
-    const wait = (request, line, head) => {
-      line.on('error', () => {}); // else a socket that breaks meanwhile would end the server
-      early.push([request, line, head]);
+    const wait = (request, socket, head) => {
+      socket.on('error', () => {}); // else a socket that breaks meanwhile would end the server
+      early.push([request, socket, head]);
     };
     http.on('upgrade', wait);
     const {Server} = await import('socket.io'); // slow
@@ -42,7 +42,7 @@ export class Lines {
       this.seat(String(socket.handshake.query.BattleId ?? ''), socket.data.device).take(socket),
     );
     http.off('upgrade', wait);
-    for (const line of early) http.emit('upgrade', ...line);
+    for (const upgrade of early) http.emit('upgrade', ...upgrade);
   }
 
   #deviceOf({auth, query}) {
@@ -58,7 +58,10 @@ export class Lines {
     return sid && session === saltedMd5(sid, this.settings.md5_salt) ? {udid, viewerId: id} : undefined;
   }
 
-  /** A player's seat at a battle or room. It exists from the first call to leave(), whatever becomes of its sockets. */
+  /**
+   * A player's seat at a battle or room. The first call creates it, and leave() removes it, however often its socket
+   * breaks.
+   */
   seat(battleId, {viewerId, udid}) {
     const key = `${battleId} ${viewerId}`;
     if (!this.#seats.has(key)) {

@@ -20,7 +20,7 @@ export function roomBattles(server, {ofGatherings, presence}) {
         format: room.deck_format,
         line: room.id,
         isInArena: Boolean(room.gathering || room.event), // such rooms are found on that screen
-        isOneFirst: {2: true, 3: false}[room.turn],
+        first: {2: 0, 3: 1}[room.turn], // else random
         onResults: (results, culprit) =>
           store.change(() => {
             if (culprit !== undefined) ofGatherings.penalize(room, ids[culprit]);

@@ -2,8 +2,6 @@
 // heard of the room. Every room is checked every few seconds, so no event has to trigger this.
 //
 // A bot that came by itself leaves for a player, see makesRoom() in presence.mjs.
-//
-// A bot that came by itself leaves for a player, see makesRoom() in presence.mjs.
 import {isFull, peopleIn} from './presence.mjs';
 import {findRoom} from './room.mjs';
 

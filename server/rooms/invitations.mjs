@@ -7,7 +7,7 @@ import {isFull} from './presence.mjs';
 import {findRoom, needRoom} from './room.mjs';
 
 const INVITE_GONE = 4475;
-const INVITED_HIMSELF = 4476;
+const INVITED_BY_FRIEND = 4476;
 const NO_FRIEND = 1557;
 const OFFLINE_AFTER = 600; // seconds since the friend's last request
 
@@ -61,7 +61,7 @@ export const invitations = (server) => {
         if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused(NO_FRIEND);
         if (open(player).some(([by]) => by === String(friend.viewer_id)))
           // else both would wait, each in a room of their own
-          throw new Refused(INVITED_HIMSELF);
+          throw new Refused(INVITED_BY_FRIEND);
         friend.rooms.invitations[player.viewer_id] = room.id;
         Object.assign(room, {invited: friend.viewer_id, invitedAt: clock.now()});
       },

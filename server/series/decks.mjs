@@ -1,13 +1,12 @@
 // The shop for built decks. Each can be bought several times. The first purchase may be cheaper, and brings more.
 import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
+import {releaseOf} from '../base/release.mjs';
 import {rewardRow} from '../base/rewards.mjs';
 import {pay} from '../base/sales.mjs';
 import {enterLottery} from '../lottery/progress.mjs';
 
 import {dueRewards, findProduct, pricesAs, seriesOnSale, ticketCost} from './shop.mjs';
-
-const LATEST_SET = '107'; // with this, the ids of its cards begin
 
 const boughtTimes = ({series}, {product}) => series.decks[product] ?? 0;
 const priceFor = (player, deck) => (deck.first && !boughtTimes(player, deck) ? deck.first : deck.price);
@@ -55,14 +54,16 @@ export function deckShop(server) {
    * The cards that the buyer gets. Basic cards are left out, because everybody has them. A lent deck only lends the
    * cards of the latest set.
    */
-  const cardsIn = ({cards: list, isLent}) =>
-    list
+  const cardsIn = ({cards: list, isLent}) => {
+    const {latest} = releaseOf(server);
+    return list
       .filter(([id]) => cards().ether[id])
       .map(([id, copies]) => ({
-        type: isLent && String(id).startsWith(LATEST_SET) ? GOODS.spotCard : GOODS.card,
+        type: isLent && cards().about.get(id).set === latest ? GOODS.spotCard : GOODS.card,
         id,
         number: copies,
       }));
+  };
   const buy = (player, {product_id: id, sales_type: way}) => {
     const deck = findProduct(server, 'decks', id);
     const series = seriesOnSale(server, 'decks').find(({products}) => products.includes(deck));

@@ -54,6 +54,7 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
     ],
     purchase: [
       ({account, product}, {does, seconds = 60}) => {
+        // Gifts end with ".rew". They can't be bought.
         if (!find(product) || product.endsWith('.rew')) return failed(RESPONSE.unavailable);
         if (held(account).some((purchase) => purchase.product === product)) return failed(RESPONSE.owned);
         if (does === 'cancel') return tell('PurchaseCancelled');

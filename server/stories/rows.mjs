@@ -103,7 +103,7 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     x_coordinate: String(chapter.map?.[0] ?? 0),
     y_coordinate: String(chapter.map?.[1] ?? 0),
     show_coordinate: Number(Boolean(chapter.map)),
-    'is_camera_ movable': 1,
+    'is_camera_ movable': 1, // the space belongs to the name
     bg_file_name: String(chapter.header ?? 10),
     chapter_effect_path: chapter.effect ?? '',
     ...(chapter.battle ? battleRow(chapter.battle) : noBattle),

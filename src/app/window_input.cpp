@@ -145,10 +145,13 @@ bool TakeWindowEvents(engine::World& world) {
             case SDL_KEYDOWN:
                 if (e.key.keysym.sym == SDLK_F11 && !e.key.repeat)
                     QualityManager::ShowFullScreen(!PlayerPrefsWrapper::GetBool(QualityManager::FULLSCREEN));
-                [[fallthrough]];
-            case SDL_KEYUP:
-                input.Push({.type = e.type == SDL_KEYDOWN ? InputEvent::Type::KeyDown : InputEvent::Type::KeyUp,
-                            .key = KeyOf(e.key.keysym)});
+                input.Push({.type = InputEvent::Type::KeyDown, .key = KeyOf(e.key.keysym)});
+                break;
+            case SDL_KEYUP:  // Ctrl may have been pressed or released since the key went down
+                for (int const held : {KMOD_NONE, KMOD_CTRL}) {
+                    e.key.keysym.mod = Uint16(held);
+                    input.Push({.type = InputEvent::Type::KeyUp, .key = KeyOf(e.key.keysym)});
+                }
                 break;
             case SDL_TEXTINPUT:
                 if (!isOfShortcut) input.Push({.type = InputEvent::Type::Text, .text = e.text.text});

@@ -1,6 +1,7 @@
-// Random battles on the screen: a calm player, who checks the screen before each move, a hurried player, who is
-// disturbed, and a hasty one, who also attacks and evolves while effects still run. Whenever nothing moves, the screen must show exactly the state of the rules, and each card in the hand
-// must be visible and touchable. No touch may cause an illegal move.
+// Random battles on the screen, by three players. The calm one checks the screen before each move. The hurried one is
+// disturbed. The hasty one also attacks and evolves while effects still run. Whenever nothing moves, the screen must
+// show exactly the state of the rules, and each card in the hand must be visible and touchable. No touch may cause an
+// illegal move.
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='BattleAsDrawn.*'
 // plays 50 battles, starting with seed 100
 #include <cstdlib>
@@ -293,7 +294,8 @@ void Begin(Played& game, const battle::SampleCards& sample, unsigned seed) {
 }
 // Plays until home is up. A calm player checks the screen before each move, the others only from time to time.
 void PlayAndLook(Played& game, unsigned seed, Pace pace) {
-    constexpr int rest = 75, haste = 400;  // in frames
+    // in frames: how long nothing must move before a check, and how long the others play between two checks
+    constexpr int rest = 75, haste = 400;
     Hands hands(seed, pace);
     int looks = 0, still = 0, sinceLook = 0;
     auto const step = [&] {

@@ -97,7 +97,7 @@ TEST_F(Gatherings, HaveAWayOnFromEachFailureAndDoNothingTwice) {
         game.Play("see has been called off\npause 0.5\ntap button1\nwait MyPage\npause 2\nsee Join a Gathering\n"), "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
 
-    // A player who is removed while looking around is led home.
+    // The player can join another gathering, because the sample server's people send invitations.
     EXPECT_EQ(game.Play("tap gatheringEntry\nwait Gathering\npause 1\n" + View(1) + "see Join a Gathering\n"), "")
         << "another player has invited this one";
 }
@@ -154,7 +154,7 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
 // A player who misses a tournament match loses it. So the call to the match must appear on every screen, even without
 // the chat.
 struct WaitingPlace {
-    std::string way, goesOn;
+    std::string way, goesOn;     // the way there from the finished match, and what the player does after the call
     bool isStartedAnew = false;  // restarts the program while the player is in the room of the previous match
 };
 struct NextMatch : Gatherings, testing::WithParamInterface<WaitingPlace> {};

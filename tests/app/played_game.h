@@ -38,7 +38,8 @@ inline std::string IntoBattle(const std::string& deck = "deck1", int classId = 1
 inline const std::string FirstBattle = std::string(FirstWayHome) + IntoBattle();
 
 // Missions and the battle pass are off, because otherwise they would show rewards after battles in each test. Their own
-// tests switch them on: Admin("missions", R"({"rest": false})").
+// tests switch them on: Admin("missions", R"({"rest": false})"). The server's calendar is off, too, so events such as
+// bingo and the votes take place from the first day on.
 inline bool const areMissionsAtRest =
     !setenv("QUIVEL_SUBJECT", fs::absolute(SOURCE_DIR "/tests/server/at_rest.mjs").c_str(), 0);
 

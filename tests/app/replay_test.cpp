@@ -118,7 +118,7 @@ struct Replayed {
 }  // namespace
 
 TEST(Replay, JumpsToAnyOfItsTurns) {
-    auto const* const wanted = std::getenv("QUIVEL_TRIALS");
+    auto const* const wanted = std::getenv("QUIVEL_TRIALS");  // here, it's the seed of another battle
     int const seed = wanted ? std::atoi(wanted) : 10;  // by default, a battle in which followers are strengthened
     Replayed player(seed);
     auto& game = player.game;
@@ -389,6 +389,8 @@ static std::string Forged(const std::string& text, battle::Chance& chance) {
     return forged;
 }
 // Pauses after the first hands, then jumps, plays step by step, and leaves by the menu.
+//     QUIVEL_TRIALS="100 50" build/test/bin/test_app --gtest_filter='Replay.CanBeLeft*'
+// tries 50 forged records, starting with seed 100
 TEST(Replay, CanBeLeftWhateverItsRecordsTell) {
     Replayed player;
     auto& game = player.game;

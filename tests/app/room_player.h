@@ -37,7 +37,7 @@ inline void MoveTheServersClock(const std::string& address, double seconds) {
 
 struct RoomKindPlayed {
     const char* name;
-    int battleType, format, draft, rule;
+    int battleType, format, draft, rule;  // ServerBattleType, Format, TwoPickFormat, RoomBattleRule
     bool isOpen = false, isEvent = false;
 };
 inline constexpr RoomKindPlayed kinds[] = {

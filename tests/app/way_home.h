@@ -67,6 +67,8 @@ struct WayHome : Played {
         if (IsSaid("Title_0002"))  // a name is required
             for (auto* field : engine::FindComponents<engine::TextInput>())
                 if (field->Value().empty()) field->SetValue("Mira");
+        // Texts of dialogs whose first button quits, deletes, buys, exchanges or removes something. Add the text of each
+        // new dialog of this kind, or tests with random taps confirm it.
         bool isDanger = false;
         for (auto key : {"Title_0017",
                          "Title_0008",

@@ -44,4 +44,23 @@ TEST(WindowInput, ShortcutsWorkInEachAlphabet) {
     input.Reset();
     SDL_QuitSubSystem(SDL_INIT_EVENTS);
 }
+
+TEST(WindowInput, ALetterIsReleasedEvenIfCtrlWasPressedMeanwhile) {
+    using engine::Key;
+    ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_EVENTS), 0);
+    engine::World world;
+    auto& input = engine::Input::Get();
+    input.Reset();
+    for (auto const& [type, held] : {std::pair(SDL_KEYDOWN, KMOD_NONE), std::pair(SDL_KEYUP, KMOD_LCTRL)}) {
+        SDL_Event key{};
+        key.type = type;
+        key.key.keysym = {SDL_SCANCODE_C, SDLK_c, Uint16(held), 0};
+        SDL_PushEvent(&key);
+    }
+    EXPECT_TRUE(TakeWindowEvents(world));
+    for (int i = 0; i < 3; ++i) input.Step();
+    EXPECT_FALSE(input.GetKey(Key::C));
+    input.Reset();
+    SDL_QuitSubSystem(SDL_INIT_EVENTS);
+}
 }  // namespace quivel

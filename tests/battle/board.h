@@ -135,6 +135,7 @@ public:
     Board& Foes(std::initializer_list<TestCard> cards) { return Play(Foe(), cards); }
     Board& Hand(std::initializer_list<TestCard> cards) { return Put(Me(), Me().HandCardList, cards); }
     Board& FoesHand(std::initializer_list<TestCard> cards) { return Put(Foe(), Foe().HandCardList, cards); }
+    // adds cards to the player's deck only
     Board& Deck(std::initializer_list<TestCard> cards) { return Put(Me(), Me().DeckCardList, cards); }
     Board& Deck(int count, const TestCard& each = Follower(1, 1)) {  // adds the same cards to both decks
         int const id = TestCards::All().Add(each);

@@ -8,7 +8,7 @@ namespace battle {
 TEST(Lessons, CanBeFinished) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     IBattleContext silent;
-    constexpr int dialogs[] = {9, 9, 0, 7, 6, 7, 7, 7, 7, 7, 9};
+    constexpr int dialogs[] = {9, 9, 0, 7, 6, 7, 7, 7, 7, 7, 9};  // the number of dialogs in each lesson
     for (auto const& lesson : Lessons()) {
         if (lesson.IsFree()) continue;
         auto const trial = TryLesson(lesson, sample.Cards, silent);

@@ -270,6 +270,7 @@ TEST(SampleCards, EvolvedFollowersHaveTheirPrintedValues) {
 // Missions on the server also count evolutions that cost no evolution point or happen by themselves.
 TEST(SampleCards, EveryEvolutionCounts) {
     constexpr int Moth = 101411050, Apprentice = 101811010;
+    // the row `evolutions` of COUNTED, which must stay on one line
     std::ifstream file(SOURCE_DIR "/server/missions/mission.mjs");
     std::string counted;
     for (std::string line; std::getline(file, line);)

@@ -10,7 +10,7 @@
 namespace battle {
 namespace {
 constexpr std::string_view Hand = "{me.hand.count}";  // 3 in these battles
-std::string Filled(std::string text) {                // replaces "#" with it
+std::string Filled(std::string text) {                // replaces "#" with `Hand`
     for (auto at = text.find('#'); at != text.npos; at = text.find('#')) text.replace(at, 1, Hand);
     return text;
 }

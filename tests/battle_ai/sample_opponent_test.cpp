@@ -292,8 +292,7 @@ TEST(SampleOpponents, ACardCanTurnIntoAnotherOneTwice) {
     EXPECT_EQ(sees(), 1);
 }
 
-TEST(SampleOpponents,
-     TheSpellThatSurelyStopsAnAttackerIsBetter) {  // the spell that surely stops the Mountain is better
+TEST(SampleOpponents, TheSpellThatSurelyStopsAnAttackerIsBetter) {
     OpponentsBoard board({OneGlass, Refusal}, {}, {Mountain});
     board.Leave(board.me, 1);
     board.me.Pp = 4;

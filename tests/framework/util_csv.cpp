@@ -6,8 +6,7 @@
 using namespace quivel;
 
 namespace {
-// Returns the cells separated by '
-// ' and the rows ended by ';'.
+// Returns the cells separated by "|" and the rows ended by ";".
 std::string Show(const CsvTable& table) {
     std::string text;
     for (CsvRow row : table) {

@@ -203,7 +203,6 @@ TEST_F(Dialogs, TheBackKeyClosesTheVisibleOne) {
 }
 
 TEST_F(Dialogs, ACardsDetailsCountAsADialog) {
-    // A card's details count as an open dialog.
     auto& detail = GameObject::Create("detail");
     static_cast<DialogManager&>(ui->Dialogs()).CreateDialogBaseOpenCardDetail(detail, [&] { detail.SetActive(false); });
     EXPECT_TRUE(ui->IsNowOpenActiveDialog());

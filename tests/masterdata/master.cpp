@@ -31,6 +31,7 @@ struct Masters : testing::Test {
     std::shared_ptr<Master> master = std::make_shared<Master>(assets);
     std::string failed;
 };
+// Ends of rows: whether the item is shown, for each language.
 constexpr auto shown = ",1,1,1,1,1,1,1,1,1\n";
 constexpr auto onlyJapanese = ",1,0,0,0,0,0,0,0,0\n";
 }  // namespace

@@ -73,7 +73,7 @@ TEST(ApiPaths, StandForOneRequestEach) {
     int count = 0;
     for (int type = 0; type < ApiType::Count; ++type)
         if (auto const path = ApiType::ApiList(ApiType::Type(type)); !path.empty()) ++count, paths.insert(path);
-    EXPECT_EQ(count, 471);
+    EXPECT_EQ(count, 471);  // no path may get lost; raise the number when you add a request
     EXPECT_EQ(paths.size(), 471u);
     EXPECT_EQ(ApiType::ApiList(ApiType::LotteryReceive), "lottery/Receive");
     EXPECT_EQ(ApiType::ApiList(ApiType::Type(5000)), "");

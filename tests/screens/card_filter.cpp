@@ -50,7 +50,7 @@ struct CardFilter : testing::Test {
                                        {tribe, "LORD"},
                                        {TribeNameId, "t_lord"},
                                        {use_red_ether, "800"},
-                                       {74, "v_owl"}};
+                                       {74 /* the key of a spoken line */, "v_owl"}};
         add(Owl, owl);
         owl[is_foil] = "1", owl[normal_card_id] = std::to_string(Owl), owl[base_card_id] = std::to_string(Owl),
         owl[use_red_ether] = "0";

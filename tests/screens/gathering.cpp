@@ -110,6 +110,8 @@ TEST(Gathering, RoomsThatAreFoundSayWhoOpensThem) {
 
 // ---- brackets
 namespace {
+// The winner goes to the given place (1 or 2) of the match "parent". Players are viewer ids, or 0 if they aren't known
+// yet. If "missed" is 1, the second player loses by default.
 struct Match {
     int id, parent, place, one, other, winner, missed = 0, side = 1, room = 0;
 };

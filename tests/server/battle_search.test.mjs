@@ -140,7 +140,7 @@ test('a player waits only seconds for an opponent who has just stopped searching
       assert.deepEqual(
         line.heard.map(({uri}) => uri),
         ['InitBattle'],
-        `${when}: else he would load it`,
+        `${when}: otherwise the device would load the battle`,
       );
       if (i) continue; // a player who never heard of the battle isn't absent
       await search(devices[0]);
@@ -164,7 +164,7 @@ test('a player who was found hears so even if the next request comes late', asyn
 
 test('a late request of an earlier search ends no battle', async () => {
   for (const isAlone of [true, false]) {
-    for (const [isNew, isBeforeHisLine] of [
+    for (const [isNew, isBeforeLine] of [
       [1, false],
       [0, false],
       [0, true],
@@ -174,11 +174,11 @@ test('a late request of an earlier search ends no battle', async () => {
       if (!isAlone) await search(devices[2]);
       let found;
       for (const first of isAlone ? [1, 0, 0] : [1]) ({data: found} = await search(device, first));
-      if (isBeforeHisLine) await search(device, isNew);
+      if (isBeforeLine) await search(device, isNew);
       const at = isAlone ? [device] : [device, devices[2]];
       const lines = await Promise.all(at.map((one) => new Line(server, one, found.battle_id).open()));
       await send(lines, 'InitBattle', undefined, isAlone ? 'Ridizur' : 'Matched');
-      if (!isBeforeHisLine) await search(device, isNew);
+      if (!isBeforeLine) await search(device, isNew);
       assert.equal((await search(passer)).data.matching_state, 3003, 'else they would be paired');
       await send(lines, 'Loaded', undefined, isAlone ? 'Ridizur' : 'BattleStart');
       if (!isAlone) await send([lines[1]], 'Retire', undefined, 'JudgeResult');

@@ -76,7 +76,7 @@ export async function withoutLines(referee = {end() {}}, steps = ['InitBattle', 
   const battle = new Battle({
     id: '1',
     players: [1, 2].map((viewerId) => ({viewerId, cards: [1, 2, 3, 4, 5, 6], info: {}})),
-    isOneFirst: true,
+    first: 0,
     clock: {now: () => 0, text: () => '', after() {}, speed: 1},
     lines: {seat: () => ({send() {}, say() {}, moveToResult() {}, status: 'ONLINE', unconfirmed: []})},
     referees: {find: () => true, begin: () => referee},

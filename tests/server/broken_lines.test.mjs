@@ -14,8 +14,8 @@ const STEP = 0.5;
 const LONGEST = 900; // seconds
 const CLAIMS = {
   // seconds, and what the device claims then; isGuarded: not while its own line is broken
-  hisTurnBegins: {seconds: 75, log: 400, isGuarded: true},
-  hisTurnEnds: {seconds: 125, log: 500, isGuarded: true},
+  opponentsTurnBegins: {seconds: 75, log: 400, isGuarded: true},
+  opponentsTurnEnds: {seconds: 125, log: 500, isGuarded: true},
   firstCards: {seconds: 95, log: 601},
   ownTurnBegins: {seconds: 75, log: 401, isDecided: true},
   ownTurnEnds: {seconds: 125, log: 501, isGuarded: true, isDecided: true},
@@ -194,12 +194,12 @@ class Device {
   Ready() {
     this.#stop('firstCards');
     if (this.by === this.battle.first) this.#beginTurn();
-    else this.#start('hisTurnBegins');
+    else this.#start('opponentsTurnBegins');
   }
   #beginTurn() {
     this.turnBegan = this.clock.now();
     this.#turn++;
-    this.#stop('ownTurnBegins', 'hisTurnBegins');
+    this.#stop('ownTurnBegins', 'opponentsTurnBegins');
     this.#start('ownTurnEnds', 'goesOn');
     this.#send('TurnStart');
     const isBlow = this.#turn === BLOW;
@@ -215,12 +215,12 @@ class Device {
     this.#whenSent(() => {
       this.#send('TurnEnd', {battleCode: SUMS});
       this.#stop('ownTurnEnds');
-      this.#start('hisTurnBegins', 'goesOn');
+      this.#start('opponentsTurnBegins', 'goesOn');
     });
   }
   TurnStart() {
-    this.#stop('hisTurnBegins', 'ownTurnEnds');
-    this.#start('hisTurnEnds', 'goesOn');
+    this.#stop('opponentsTurnBegins', 'ownTurnEnds');
+    this.#start('opponentsTurnEnds', 'goesOn');
     this.#send('Echo');
   }
   PlayActions({isBlow}) {
@@ -232,7 +232,7 @@ class Device {
     this.#start('ownTurnBegins', 'goesOn');
   }
   TurnEnd() {
-    this.#stop('hisTurnEnds');
+    this.#stop('opponentsTurnEnds');
     this.#start('ownTurnBegins', 'goesOn');
     this.#send('Judge', {battleCode: SUMS});
   }
@@ -282,7 +282,7 @@ function begin(cuts, loads) {
   const battle = new Battle({
     id: '1',
     players,
-    isOneFirst: true,
+    first: 0,
     clock,
     lines,
     referees: {find: () => true, begin: referee},

@@ -109,7 +109,7 @@ test('nobody is led to a room whose owner is gone, or back to a gathering that w
   assert.equal((await gone.ask('open_room/get_recovery_params')).data.result_reason, 1);
 });
 
-/** Both want to fight, the first one a moment earlier. Answers their lines, over which the battle begins. */
+/** Two members ask for a free battle, the first one a moment earlier. Returns their lines once it has begun. */
 async function fightFreely(devices) {
   const {
     data: {room_id: room},

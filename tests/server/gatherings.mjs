@@ -51,7 +51,7 @@ export const makeGathering = async (rule) => {
 export const wait = (seconds) => server.admin('POST', 'clock', {seconds});
 export const chatLog = async (device) =>
   (await device.ask('gathering_chat/messages', {start_message_id: 0, direction: 1, wait_interval: 3})).data;
-/** Two whose match begins now. */
+/** Two players whose match begins now. */
 export const beginMatch = async (more) => {
   const rule = tournamentRules({join_member_limit: 2, ...more});
   const {device: owner, id} = await makeGathering(rule);
@@ -71,7 +71,7 @@ export const enterMatchRoom = async (device, {room_id: room}) => {
   assert.equal((await told).resultCode, 1);
   return line;
 };
-/** The first one of a series, or so many steps on the way to it. */
+/** Begins the first game of a series, or only takes so many steps on the way to it. */
 export const beginGame = async (devices, lines, steps) => {
   for (const [uri, answer, path, about] of [
     ['DeckEntry', 'DeckEntry', 'gathering_room/deck_entry', {deck_no_list: [1, 2]}],
@@ -87,7 +87,7 @@ export const beginGame = async (devices, lines, steps) => {
     await Promise.all(told);
   }
 };
-/** Two in the room of their match, which is a series. */
+/** Two players in the room of their match, which is a series: [devices, lines]. */
 export const inSeries = async () => {
   await wait(86400 - ((await serverTime(await newPlayer(server))) % 86400)); // at midnight, the room would be closed
   const devices = await beginMatch({battle_type: 2, deck_list: deckList(2)});

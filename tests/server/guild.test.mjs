@@ -48,10 +48,10 @@ test('players become friends and end their friendship', async () => {
     [[other.viewerId], [third.viewerId, one.viewerId], 2],
   );
 
-  const [his, hers] = await asking(other);
-  await data(other, 'friend/reject_apply', {apply_id: his.id});
-  await refused(other, 'friend/reject_apply', {apply_id: his.id}, 1559);
-  const {rewards} = await data(other, 'friend/approve_apply', {apply_id: hers.id});
+  const [rejected, accepted] = await asking(other);
+  await data(other, 'friend/reject_apply', {apply_id: rejected.id});
+  await refused(other, 'friend/reject_apply', {apply_id: rejected.id}, 1559);
+  const {rewards} = await data(other, 'friend/approve_apply', {apply_id: accepted.id});
   assert.equal(rewards, undefined, 'the player has no missions for new friends yet');
   assert.deepEqual(
     [await friends(one), await friends(other), await asked(third)],
@@ -141,10 +141,10 @@ test('there are three ways into a guild', async () => {
   await data(leader, 'guild/invite', {invited_viewer_id: three.viewerId, invite_message: ''});
   // the client's list is out of date: this id belongs to an earlier invitation
   await refused(leader, 'guild/cancel_invite', {invite_id: last}, 4475);
-  const {invite_id: his} = (await sent()).find(({viewer_id: asked}) => asked === two.viewerId);
+  const {invite_id: accepted} = (await sent()).find(({viewer_id: asked}) => asked === two.viewerId);
   assert.equal((await join(two, id, true)).data.guild_status, JOINING);
   // too late, because the player has already joined
-  await refused(leader, 'guild/cancel_invite', {invite_id: his}, 4453);
+  await refused(leader, 'guild/cancel_invite', {invite_id: accepted}, 4453);
 });
 
 test('a guild has a leader and up to three sub-leaders', async () => {
@@ -202,7 +202,7 @@ test('a deleted player disappears everywhere, and their guild gets another leade
   await data(leader, 'friend/approve_apply', {apply_id: one.viewerId});
   const {room_id: room} = await data(leader, 'open_room/create_room', {battle_type: 6, deck_format: 1, battle_rule: 1});
   await data(one, 'open_room/enter_room', {room_id: room});
-  for (const _ of ['once', 'and again, as he has not heard of it']) await data(leader, 'account/delete_user_data');
+  for (const _ of ['once', 'and again, because the answer was lost']) await data(leader, 'account/delete_user_data');
   const {users} = await data(one, 'guild_chat/messages', {start_message_id: 0, direction: 1, wait_interval: 3});
   assert.deepEqual(
     users.map(({name}) => name),
@@ -244,9 +244,10 @@ test('bots soon contact a new player', async () => {
   ).list;
   const friend = (await server.admin('GET', 'people'))[0].viewer_id;
   await data(device, 'friend/send_apply', {friend_id: friend});
-  const [{guild_id: asksHim}] = (await data(device, 'guild/invited_guild_list', {page: 0})).list;
+  const [{guild_id: invitedBy}] = (await data(device, 'guild/invited_guild_list', {page: 0})).list;
   const {guild_id: id} = guilds.find(
-    ({guild_id: one, guild_name: name}) => one !== asksHim && ['Cogs & Kettles', 'Second Turn Society'].includes(name),
+    ({guild_id: one, guild_name: name}) =>
+      one !== invitedBy && ['Cogs & Kettles', 'Second Turn Society'].includes(name),
   );
   assert.equal((await data(device, 'guild/join', {guild_id: id, from_invite: false})).guild_status, APPLYING);
   await later(30);

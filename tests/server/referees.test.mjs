@@ -12,7 +12,7 @@ import {Line} from './line.mjs';
 
 const awake = setInterval(() => {}, 1000); // referees alone don't keep this process running
 after(() => clearInterval(awake));
-/** Begins a battle that only needs to be one. */
+/** Begins a battle whose cards and players don't matter. */
 const beginWith = (referees, id) => {
   const side = {class: 1, deck: Array(40).fill(100011010), seed: 1, dealt: [1, 2, 3], givenBack: [], taken: []};
   return referees.begin(id, {first: 0, seed: 1, sides: [side, side]});

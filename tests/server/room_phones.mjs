@@ -80,7 +80,7 @@ class Phone {
   }
 
   // ---- what may go wrong
-  /** Answers whether the program has ended. */
+  /** Returns whether the program has ended. */
   #strikes(isHeard, what) {
     const {at, kind, seconds} = this.fault;
     if (kind === 'pause' || at !== this.steps || this.fault.isHeard !== isHeard || this.world.struck) return false;
@@ -121,7 +121,7 @@ class Phone {
   }
 
   // ---- time
-  /** True: it has come. */
+  /** Waits until test() is true, or for so long. Returns whether it was. */
   wait(test, seconds = Infinity) {
     return new Promise((done) => this.#waits.push({test, until: this.now + seconds, done}));
   }
@@ -490,7 +490,7 @@ class Player extends Phone {
   }
 }
 
-/** Answers what has become of both. */
+/** Plays until it is over, and returns what has become of both players. */
 export async function walk({isMatch = false, fault} = {}) {
   if (!server) await begin();
   const world = {isMatch, fault, restarts: 0, udid: randomUUID(), began: server.clock.now()};

@@ -46,6 +46,25 @@ test('two players play several battles, and both devices show the same score', a
   assert.deepEqual(late.heard, [], 'the next line says nothing of the last one');
 });
 
+test('the owner chooses who begins', async () => {
+  for (const [turnSelect, turnStates] of [
+    [2, [0, 1]],
+    [3, [1, 0]],
+  ]) {
+    const {devices, lines} = await twoInRoom();
+    await tell(lines[0], 'TurnSelect', {turnSelect});
+    for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+    await ready(lines);
+    const matched = lines.map((line) => line.next('Matched'));
+    for (const line of lines) line.send('InitRoomBattle');
+    assert.deepEqual(
+      (await Promise.all(matched)).map(({turnState}) => turnState),
+      turnStates,
+    );
+    for (const line of lines) line.close();
+  }
+});
+
 test('lists of decks and bans are exchanged once both players have chosen; asking twice for a new series does no harm', async () => {
   const {devices, lines} = await twoInRoom({battle_rule: TWO_WINS_WITH_BANS});
   assert.equal((await devices[0].ask('deck/deck_entry', {deck_no_list: [1, 2], deck_format: 1})).code, 4002);
@@ -141,7 +160,7 @@ test('everybody in a room sees the same ranks', async () => {
   await stand(owner, 2, 20);
   await stand(visitor, 1, 12);
   await server.admin('POST', 'friends', {viewer_ids: [owner.viewerId, onlooker.viewerId]});
-  for (const [rules, own, his] of [
+  for (const [rules, owners, visitors] of [
     [{deck_format: 1}, 1, 12],
     [{deck_format: 2}, 20, 1],
     [{deck_format: HALL_OF_FAME}, 20, 12],
@@ -162,7 +181,7 @@ test('everybody in a room sees the same ranks', async () => {
     } = await onlooker.ask('open_room/watch_room', {room_id});
     assert.deepEqual(
       [oppo_info, await entered, owner_info, visitor_info].map(({rank}) => rank),
-      [own, his, own, his],
+      [owners, visitors, owners, visitors],
       JSON.stringify(rules),
     );
     await owner.ask('open_room/close_room');

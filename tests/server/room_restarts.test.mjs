@@ -7,7 +7,7 @@ import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 import {fight, open, ready, RULES, tell, twoInRoom} from './rooms.mjs';
 
-test('after a restart of the server, after a restart of the server, a room goes on where it was', async () => {
+test('after a restart of the server, a room goes on where it was', async () => {
   const first = await start({keep: true});
   const {id, devices, lines} = await twoInRoom({can_friend_watch: 1}, first);
   const friend = await newPlayer(first);
@@ -40,7 +40,7 @@ test('after a restart of the server, after a restart of the server, a room goes 
   await missed;
   onlooker.server = second;
   await onlooker.open();
-  assert.equal((await tell(onlooker, 'InitWatch')).turnSelect, 3, 'who looks on goes on, too');
+  assert.equal((await tell(onlooker, 'InitWatch')).turnSelect, 3, 'spectators go on, too');
   await tell(lines[1], 'DeckConfirm', {}, 'DeckConfirm', lines[0]);
   await tell(lines[1], 'SetupComplete', {}, 'RoomReady', lines[0]);
   await fight({devices, lines});

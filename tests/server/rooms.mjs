@@ -92,7 +92,7 @@ export const enterDecks = async ({devices, lines}, numbers) => {
   }
   await Promise.all(told);
 };
-/** A player whose guild has others without a device. */
+/** A new player in a guild of bots. */
 export const ofGuild = async () => {
   const device = await newPlayer(server);
   const {

@@ -285,6 +285,17 @@ test("decks and sleeves with cards that aren't out yet wait for them", async () 
   assert.deepEqual([await sold(), await buy()], [[decks, sleeves], true]);
 });
 
+test('a deck on loan lends the cards of the latest set, and gives the others', async () => {
+  const device = await richOne();
+  const old = await owned(device);
+  assert.equal((await device.ask('build_deck/buy', {product_id: 401, sales_type: 3})).code, 1);
+  const now = await owned(device);
+  const more = (type) => Object.keys(now).filter((key) => key.startsWith(`${type} `) && now[key] > (old[key] ?? 0));
+  const [given, lent] = [5, 11].map(more);
+  assert.ok(lent.length && lent.every((key) => key.startsWith('11 107')));
+  assert.ok(given.length && !given.some((key) => key.startsWith('5 107')));
+});
+
 test('only as many tickets are sold as the player can use', async () => {
   const device = await richOne();
   const LEADER = 70001;

@@ -11,7 +11,7 @@ const APPROVAL = 2;
 const DEFAULTS = {page: 0, oldest_time: 0};
 let server;
 let folder;
-let people; // people: the test's devices
+let people; // the devices of the current test
 before(async () => {
   ({data: folder} = server = await start({keep: true}));
 });
@@ -97,7 +97,7 @@ const newPeople = async (count) => {
 test('friendships and requests for them change once', async () => {
   const [one, two] = await newPeople(2);
   const ask = [one, 'friend/send_apply', {friend_id: two.viewerId}];
-  const hers = {apply_id: one.viewerId};
+  const fromOne = {apply_id: one.viewerId};
   const roomOf = async () => ({
     friend_viewer_id: two.viewerId,
     room_type: 1,
@@ -109,11 +109,11 @@ test('friendships and requests for them change once', async () => {
     ask,
     [one, 'friend/cancel_apply_all'],
     ask,
-    [two, 'friend/reject_apply', hers],
+    [two, 'friend/reject_apply', fromOne],
     ask,
     [two, 'friend/reject_apply_all'],
     [one, 'beginner_mission/send_apply', {friend_id: two.viewerId}],
-    [two, 'friend/approve_apply', hers],
+    [two, 'friend/approve_apply', fromOne],
     [one, 'open_room/create_room', {battle_type: 6, deck_format: 1, battle_rule: 1}],
     [one, 'friend_battle/invite', roomOf],
     [one, 'friend_battle/cancel', {receive_viewer_id: two.viewerId, invite_viewer_id: one.viewerId}],

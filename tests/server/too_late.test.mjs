@@ -116,14 +116,14 @@ const apart = async () => {
 const ASKED = {deck_no: 1, deck_no_list: [1, 2, 3], entry_num: 1};
 /** begin: creates a state and then changes it. Returns the request's parameters according to the old state. */
 const CASES = {
-  'his visitor leaves': {
+  'the visitor leaves': {
     requests: IN_ROOMS,
     begin: async () => {
       await play(own, other);
       await ask(other, 'open_room/leave_room');
     },
   },
-  'the owner closes his room': {
+  'the owner closes the room': {
     requests: IN_ROOMS,
     begin: async () => {
       const room = await play(other, own);
@@ -131,7 +131,7 @@ const CASES = {
       return room;
     },
   },
-  'his visitor leaves a draft': {
+  'the visitor leaves during a draft': {
     requests: /^open_room_two_pick_battle\//,
     begin: async () => {
       await meet(own, other, {battle_type: DRAFTS, deck_format: 10, two_pick_type: 1});
@@ -150,8 +150,8 @@ const CASES = {
       return gathering;
     },
   },
-  'he has invited him already': {requests: INVITES, begin: () => inviteTo(own, other)},
-  'the one whom he has invited comes': {
+  'the other player is invited already': {requests: INVITES, begin: () => inviteTo(own, other)},
+  'the invited player comes': {
     requests: INVITES,
     begin: async () => {
       const invitation = await inviteTo(own, other);
@@ -177,7 +177,7 @@ const CASES = {
       return invitation;
     },
   },
-  'he is put out of his guild': {
+  'the player is removed from the guild': {
     requests: GUILDS,
     begin: async () => {
       const posted = await join(other, own);
@@ -185,7 +185,7 @@ const CASES = {
       return posted;
     },
   },
-  'he leads his guild no longer': {
+  'the player no longer leads the guild': {
     requests: GUILDS,
     begin: async () => {
       const posted = await join(other, own);
@@ -202,7 +202,7 @@ const CASES = {
       return posted;
     },
   },
-  'who has asked to join takes it back': {
+  'an applicant cancels the request': {
     requests: GUILDS,
     begin: async () => {
       const {guild_id} = await found(own, BY_REQUEST);
@@ -211,7 +211,7 @@ const CASES = {
       return {guild_id, request_viewer_id: other.viewerId};
     },
   },
-  'the other one takes back that they be friends': {
+  'the other player cancels a friend request': {
     requests: FRIENDS,
     begin: async () => {
       await apart();
@@ -220,7 +220,7 @@ const CASES = {
       return {apply_id: other.viewerId};
     },
   },
-  'the other one accepts that they be friends': {
+  'the other player accepts a friend request': {
     requests: FRIENDS,
     begin: async () => {
       await apart();
@@ -229,7 +229,7 @@ const CASES = {
       return {apply_id: other.viewerId};
     },
   },
-  'he is invited no longer': {
+  'the invitation is cancelled': {
     requests: /^gathering\/(join|reject_invite)/,
     begin: async () => {
       const invitation = await inviteTo(other, own);

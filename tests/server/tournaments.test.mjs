@@ -39,7 +39,7 @@ const ask = async (device, path, about) => {
 const pass = async (seconds) => {
   for (let i = 0; i < seconds; i++) await server.admin('POST', 'clock', {seconds: 1});
 };
-/** For some more than two minutes, in which the others give signs of life. */
+/** Breaks a player's line for a little more than two minutes. The others stay online. */
 const loseLine = async (seats, gone) => {
   gone.line.close();
   for (let i = 0; i < 4; i++) {
@@ -57,7 +57,7 @@ const open = async (seat, room, ...hello) => {
   await told;
   seat.line.send(...hello);
 };
-/** All say it. Answers what each hears once everybody has. */
+/** All players send this message. Returns the answer that each of them gets. */
 const all = async (seats, uri, answer, said) => {
   const told = Promise.all(seats.map(({line}) => line.next(answer)));
   for (const {line} of seats) line.send(uri, said);

@@ -1,6 +1,18 @@
 // Stages: pieces of cut paper that stand on a ground around the table. In the table's space, x points right, y away
-// from the player, and up is -z. Units are those of cards. A stage's scene (scenes/) defines what it is made of. The
-// names of its parts are in a table that the game reads, too (app/Json/BattleStages.json).
+// from the player, and up is -z. Units are those of cards.
+//
+// A scene (scenes/) has these members:
+//   palette      its colours, or their name in PALETTES; dust, spark: those of particles
+//   wall         only halls: options for `wall` in scenes/kit.mjs
+//   floor        draws the ground around the table
+//   pieces       pictures by name: [width, height, draw], or a function that returns this for a palette. Every scene
+//                needs tall1, tall2, house, post, bush, light and mark, the landmark
+//   marks, wood  far away: [piece, x, y, height], and the number of other pieces around them
+//   rough        hills (0) or mountains (1) at the horizon; rooted: pieces fade into the ground
+//   toy          the thing that players can touch: piece, position, height
+//   parts        things that move, and systems, the particles: by their names in the stage's row of
+//                app/Json/BattleStages.json. The game reads this table, too
+//   space        only if the row's steps use other units than the table's: where these begin, and their directions
 import {blend, circle, color, mix, noise2, Picture, rect, ring, star, xy} from '../../lib/draw.mjs';
 import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';

@@ -96,7 +96,7 @@ const system = (name, fields, at, more) => ({name, position: at, ParticleSystem:
 /** A system that the stage's row names with a path. */
 export const systemAt = (name, color) => system(name, SYSTEMS[kindOf(name)](color), [0, 120, 0]);
 
-/** Several systems around the table, which play together. */
+/** Several systems around the table, which play together. own.ten: the colour of ten; own.rises: they shoot up. */
 function group(name, own, color) {
   const count = own.ten ? 10 : name === 'base' ? 2 : 3;
   const kind = own.rises ? 'fountain' : name === 'base' ? 'glow' : 'burst';

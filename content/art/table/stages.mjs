@@ -1,4 +1,5 @@
-// All stages. Eight have their own scene; the others use one of these scenes in another light.
+// All stages. Eight have their own scene; the others use one of these scenes in another light. field_rows.h explains
+// the table of stages, and field.mjs what a scene can have.
 import {readFileSync} from 'node:fs';
 
 import {coarse, number, paletteOf, preview, sign} from './field.mjs';

@@ -37,19 +37,19 @@ constexpr char Help[] = R"(duel: two sample decks play against each other, witho
   duel --seed 7                 one battle, with all that happens and a hash of the state after each turn
   duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
   duel --games 20000 --quiet    battles a second on one core, and what a copy of a battle costs
-  duel --players greedy random --games 100   so many battles for each pair of decks, on all cores: who wins
-  duel --games 50 --keywords    battles of each pair of decks: which words of the card texts ran, how often, and in the
+  duel --players greedy random --games 100   who wins: 100 battles for each pair of decks, on all cores
+  duel --games 50 --keywords    50 battles of each pair of decks: which words of the card texts ran, how often, and in the
                                 decks of which classes
   duel --sentences Eng          what each ability of the sample's decks would say if another card had been given it
-  duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and why
+  duel --check --games 10000    simulates 10,000 operations of the opponent: where does the battle differ, and why?
   duel --puzzles                solves each puzzle of the sample, and makes the moves again
   duel --lessons                do the cards allow each step of the lessons?
   duel --tags                   what the opponent's tags do, and when
   duel --online 127.0.0.1:4000 --games 100 --speed 20   two programs play over the sample server (started with the same
                                 speed), each with what its own device knows
 
-  --players A B    who plays, by chance if nobody is named: random, greedy, or the opponent's levels weak, normal, ai
-  --life A B       the life that their leaders begin with, in place of 20
+  --players A B    random (the default), greedy, or the opponent's levels weak, normal, ai
+  --life A B       the defense that their leaders begin with (default: 20)
   --decks A B      the decks of which classes, also of a contest; 201 to 208: the simple ones that the story's first
                    opponents play, 301 to 308: those of the level "Normal". --plain: followers without skills only
   --among 237      a contest of these classes' decks only

@@ -54,10 +54,13 @@ struct Preparation {
             option.ChosenCards.insert(option.ChosenCards.end(), chosenIds.begin(), chosenIds.end());
             chosen = chosenIds.back();
         } else {
-            for (int i = 0; i < selected.Count() && i < count; ++i) {
-                chosen = selected[i].CardId();
+            for (int at = 0, left = count; left > 0 && at < selected.Count(); --left) {
+                chosen = selected[at].CardId();
                 option.ChosenCards.push_back(chosen);
-                if (isChoiceTransform) selected.RemoveAt(i);
+                if (isChoiceTransform)
+                    selected.RemoveAt(at);
+                else
+                    ++at;
             }
         }
         if (chosen >= 0 && isChoiceTransform) SwapTransformCard(card, chosen, TransformType::Choice);

@@ -85,6 +85,8 @@ struct ReplaySkillDescriptions {
     std::vector<int> ValueList, EvoValueList, BuffDetailValueList, BuffDetailEvoValueList;
 };
 
+inline constexpr int DECK_RAN_SHORT = -99;  // replaces a card number when the deck was empty
+
 // ---- screen, log and questions. The defaults do nothing (battle_context.cpp).
 struct IBattleContext {
     virtual ~IBattleContext() = default;
@@ -139,7 +141,7 @@ struct IBattleContext {
     virtual bool IsBattleEnd(const Battle&) const;
     // A server may decide which cards act from the deck, and in which order.
     virtual bool IsUseUnapprovedList(bool /*isPlayer*/) const { return false; }
-    virtual std::vector<int> UnapprovedCards() const { return {}; }  // card numbers, in order
+    virtual std::vector<int> UnapprovedCards() const { return {}; }  // card numbers in order, or DECK_RAN_SHORT
     virtual bool HasLeftDeck(const BattleCardBase&, bool /*isForOneCopy*/, bool /*isByDraw*/) const { return true; }
     virtual int EngineRandom(int /*below*/) { return 0; }  // only for effects and sounds; clients may differ
 };

@@ -47,14 +47,14 @@ static bool IsWhereRoomsAreLeft() {
 }
 void PlayerController::ServerError(int code) {
     constexpr int deckReset = 1757, kickedMeanwhile = 1761, noSuchRoom = 1751, wrongDeckCount = 4002, noDeck = 5304,
-                  notAllowed = 5311;
+                  roomClosed = 5311;
     auto& room = _roomConnectController;
     UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
     UiHost::Get().LoadingViews().CloseInScene(true);
     if (!Target->IsOwner && (code == deckReset || code == kickedMeanwhile)) return;
     if (code == wrongDeckCount) room.IsEnterErrorDeckCount = true;
     room.ConnectRoomResultType = RoomConnectController::ERROR;
-    if (room.Screen && room.Screen->IsInitializeDone() && (code == noDeck || code == notAllowed)) {
+    if (room.Screen && room.Screen->IsInitializeDone() && (code == noDeck || code == roomClosed)) {
         std::string const digits = std::to_string(code);
         return room.Screen->LeaveGathering(code == noDeck ? ViewScene::MyPage : ViewScene::Gathering,
                                            "ErrorHeader_" + digits, "Error_" + digits);

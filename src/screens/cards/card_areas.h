@@ -41,9 +41,8 @@ public:
     // ---- the collection
     FilterParameter filter;
     bool IsCraftMode() const { return _isCraftMode; }
-    void SetCraftMode(bool isCraft) {
-        _isCraftMode = isCraft, filter.Own = !isCraft;
-    }  // also shows cards that the player doesn't own
+    // In craft mode, the collection also shows cards that the player doesn't own.
+    void SetCraftMode(bool isCraft) { _isCraftMode = isCraft, filter.Own = !isCraft; }
     bool LoadPagingCard(int page, bool isDestroyImmediate);
     bool FetchPagingCard() { return LoadPagingCard(FindCurrentPage(), false); }
     int FindCurrentPage();  // the first page with a card that is visible now

@@ -241,7 +241,7 @@ CardObject* CardBundle::Insert(CardObject& card, bool dontCreate) {
     } else {
         added.ShowSleeve(sleeve.Get());
         auto const finish = [this, alive = std::weak_ptr(alive_)](std::vector<CardObjData> faces) {
-            if (alive.lock()) TakeFaces(std::move(faces), {}, -1);
+            if (alive.lock()) TakeFaces(std::move(faces), {}, -1);  // -1: doesn't end a call of CreateCards
         };
         Load({id}, finish);
     }

@@ -26,11 +26,11 @@ struct CardDetailOptions {
     bool IsShowFavoriteButton = false, IsShowCraftButtons = false, IsShowPremiumCardConversionButton = false;
     bool IsPopularityVote = false;  // shows everything, even for cards that the player doesn't own
     CardMaster::CardMasterId cardMasterId = CardMaster::CardMasterId::Default;
-    std::shared_ptr<const IFormatBehavior>
-        formatBehaviorForCardPoolChange;  // if set, copies are counted by these rules instead of the player's collection
+    // If set, copies are counted by these rules instead of the player's collection.
+    std::shared_ptr<const IFormatBehavior> formatBehaviorForCardPoolChange;
     std::function<void()> OnClose, OnChangeCardFavoriteState, OnCardNumChange;
-    std::function<void(std::vector<int>& cardIds, int cardId)>
-        BeforeTurn;  // lets the caller update the list, which must still contain the card
+    // Lets the caller update the list, which must still contain the card.
+    std::function<void(std::vector<int>& cardIds, int cardId)> BeforeTurn;
     std::function<void(int cardId)> OnDetailCardUpdate;  // called when another card is shown
 };
 

@@ -11,8 +11,8 @@ namespace quivel {
 struct CardMake {
     using Copies = std::map<int, int>;              // by card id
     using Done = std::function<void(bool isMade)>;  // false if the request failed, and the player knows
-    static std::string DeckWarning(
-        const CardParameter&);  // says if some decks may hold fewer copies of it, or none; otherwise ""
+    // Says if some decks may hold fewer copies of the card, or none. Otherwise returns "".
+    static std::string DeckWarning(const CardParameter&);
     static void Ask(const CardParameter&, bool isCrafting, std::function<void()> onYes);  // asks about a single copy
     static void StartCraftAll(const Copies&, Done);
     static void StartDestructAll(const Copies&, Done);

@@ -47,7 +47,7 @@ CardVoiceData::CardVoiceData(const CardParameter& card) {
     AddAll(base, voices.destroyVoices.GetAllVoiceList());
     AddVoiceList(base, voices.skillVoices, nullptr);
 
-    // Adds the lines of effects that the card gives to others, and those of its cheaper forms.
+    // Adds the lines of effects that the card gives to others, and those of its cheaper forms, whose ids begin with 80.
     std::string_view const option = card.SkillOption;
     std::size_t at = 0;
     auto const given = Between(option, "(voice:", ')', at);

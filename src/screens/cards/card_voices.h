@@ -21,8 +21,8 @@ private:
     void AddVoiceList(std::vector<std::string>& to, std::vector<battle::VoiceDictionary>,
                       const std::vector<std::string>* known);
     std::vector<std::string> _voiceListBeforeEvo, _voiceListAfterEvo;
-    std::vector<battle::VoiceDictionary>
-        _splitVoiceList;  // in "a|b", the first line is for the card, and the second for its evolved side
+    // In "a|b", the first line is for the card, and the second for its evolved side.
+    std::vector<battle::VoiceDictionary> _splitVoiceList;
 };
 
 class CardVoiceManager {  // keeps only the files of the last played card

@@ -8,7 +8,7 @@ struct CraftLights {
     int number = 1;                              // number of lights; more lights make a larger splash at the end
     engine::Color color = {1, 64 / 255.f, 64 / 255.f, 1};
 };
-// Both take FlightTime until the lights arrive.
+// Seconds until the lights arrive, for both effects.
 inline constexpr float CraftFlightTime = 0.5f;
 engine::Routine PlayCardCreateEffect(CraftLights);
 engine::Routine PlayCardLiquefyEffect(CraftLights);

@@ -9,7 +9,7 @@ public:
     static constexpr int DEFAULT_POLLING_TIME = 3, INVALID_POLLING_TIME = 0;
     static constexpr int ERROR_CODE_NOT_STOP_POLLING[] = {207};
 
-    // onResultError: called when the server refuses a request.
+    // onConnectResultError: called when the server refuses a request.
     void Init(std::function<void()> eventOnPolling, std::function<void()> onConnectResultError);
     void Close();  // answers that arrive later are ignored
 

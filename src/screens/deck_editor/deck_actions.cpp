@@ -48,8 +48,8 @@ void DeckCardEditUI::ShowDeckViewer() {
 
 // ---- automatic completion by the server
 bool DeckCardEditUI::CanAutoCreateCrossoverDeck() const {
-    constexpr int mainAndNeutralMax = 31, subAndNeutralMax = 16,
-                  neutralMax = 7;  // the limits leave enough room for the other class
+    // These limits leave enough room for the other class.
+    constexpr int mainAndNeutralMax = 31, subAndNeutralMax = 16, neutralMax = 7;
     int main = 0, sub = 0, neutral = 0;
     for (int const id : FindAllAvailableCardInFormat(SelectionAreaList().IdList(), Rules())) {
         int const clan = int(Rules().Card(id)->Clan);

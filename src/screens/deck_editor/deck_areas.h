@@ -26,8 +26,9 @@ public:
 
     void Setup(Deck newDeck, std::vector<int> cards);  // IsReady is set when everything is loaded
     static constexpr float NoLimit = std::numeric_limits<float>::max();
+    // cardRotateDelayTimeMax: seconds until the last card turns over.
     void LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck = false,
-                      float cardRotateDelayTimeMax = NoLimit);  // seconds until the last card turns over
+                      float cardRotateDelayTimeMax = NoLimit);
     bool CreateDeckAddCard(const std::vector<int>& addIdList);  // returns false if the deck would be too large
     void ChangeCraftMode(bool isCraft);
     void CreateAutoDeck(bool forceClear);

@@ -19,9 +19,9 @@ struct DeckRules {  // the rules for the cards of a deck
     int MostCopies(const CardParameter&) const;
 };
 bool IsNotAvailableCardInIds(std::span<const int> cardIds, const DeckRules&);
-std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds,
-                                              const DeckRules&);  // returns the allowed cards, in the same order
-int GetNewestCraftableCardId(int baseCardId, const DeckRules&);   // of the allowed versions
+// Returns the allowed cards, in the same order.
+std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds, const DeckRules&);
+int GetNewestCraftableCardId(int baseCardId, const DeckRules&);  // of the allowed versions
 // Returns the copies that the player needs to make, as the newest versions.
 std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const DeckRules&);
 // `lacking` are the deck's copies that the player doesn't own. Returns those that may stay in the deck beside the

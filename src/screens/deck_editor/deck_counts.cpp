@@ -103,7 +103,7 @@ void DeckCardEditUI::SwapClass() {
         DeckUtil::IsDefaultDeckName(deck.rules.classes, true, deck.DeckName, deck.rules.Format, _myRotationInfo.get());
     std::swap(deck.rules.classes.mainClass, deck.rules.classes.subClass);
     edit_.ClassSet = deck.rules.classes;
-    _needsClearSkin = !_needsClearSkin;
+    _needsClearSkin = !_needsClearSkin;  // the deck's leader belongs to the class that was the main one before
     _hasChanged = true;
     InitUseSubClassDisplay();
     int const chosen = Deck().filter.Class;  // keeps the class filter that the panel still shows

@@ -20,9 +20,9 @@ struct DeckChanges {
     TaskPtr (*rename)(const DeckData&, const std::shared_ptr<ConventionDeckList>&, const std::string& name);
     TaskPtr (*changeSleeve)(const DeckData&, const std::shared_ptr<ConventionDeckList>&, std::int64_t id);
     TaskPtr (*changeSkin)(const DeckData&, const std::shared_ptr<ConventionDeckList>&, int id);
-    std::shared_ptr<AnsweredTask<int>> (*changeSkins)(
-        const DeckData&, const std::shared_ptr<ConventionDeckList>&,
-        const std::vector<int>& ids);  // returns the leader that was drawn
+    // Its answer is the leader that the server has drawn from `ids`.
+    std::shared_ptr<AnsweredTask<int>> (*changeSkins)(const DeckData&, const std::shared_ptr<ConventionDeckList>&,
+                                                      const std::vector<int>& ids);
     static const DeckChanges Own, OfEvent, OfGathering;
 };
 

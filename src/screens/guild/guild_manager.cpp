@@ -94,7 +94,7 @@ CategoryView::Look GuildCategoryBase::LookForNews() {
     auto const task = GuildInfoTask();
     return {task, [this, task = task.get()] {
                 if (task->answer && task->answer->IsJoining()) Manager().ShowGuild(task->answer);
-                return false;
+                return false;  // this view needn't open again, because ShowGuild replaces it
             }};
 }
 

@@ -89,7 +89,7 @@ private:
     int _currentIndex = 0;
     bool isLed_ = false;  // in the tutorial
     bool _isSetupFinish = false, _isFirstLoad = true, _isFirstChangeMenuCall = true;
-    bool isMyPageRequestEnd_ = false, _changeMenuCalled = false, areDecksThere_ = false,
-         isBattleFinished_ = false;  // during the current visit
+    // These are reset at each visit.
+    bool isMyPageRequestEnd_ = false, _changeMenuCalled = false, areDecksThere_ = false, isBattleFinished_ = false;
 };
 }  // namespace quivel

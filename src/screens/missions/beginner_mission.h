@@ -1,3 +1,4 @@
+// The screen of missions for new players.
 #pragma once
 #include "engine/core/component.h"
 

@@ -1,3 +1,4 @@
+// A dialog that lists what the player has received recently, and when.
 #pragma once
 #include "engine/core/component.h"
 

@@ -150,8 +150,8 @@ void MyPageOtherButtons::Init() {
         });
         _otherBtns.push_back(button);
     }
-    bool const isFull =
-        _otherBtns.size() > LINES * std::size_t(grid->maxPerLine);  // the buttons also need the space of the visitors
+    // If the buttons also need the space of the visitors, these are hidden.
+    bool const isFull = _otherBtns.size() > LINES * std::size_t(grid->maxPerLine);
     if (isFull) ++grid->maxPerLine;
     if (visitors) visitors->SetActive(!isFull);
     grid->Reposition();

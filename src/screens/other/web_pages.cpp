@@ -29,7 +29,7 @@ struct PageRow {
     const int* agreementId = nullptr;
 };
 // clang-format off
-const PageRow PageRows[] = {
+const PageRow PageRows[] = {  // by WebViewType
     {},
     {"Common_0036", "webview2/index#/info"},
     {"OtherTop_0006", "webview2/index#/faq_index"},

@@ -17,7 +17,7 @@ public:
         int ID = 0;
         std::optional<DateTime> CreatedTime;
         bool operator==(const ExtractedDeckData&) const = default;
-        bool IsValid() const;  // the deck still exists unchanged and has cards
+        bool IsValid() const;  // the deck still exists and has cards; decks without a date are always valid
     };
     struct SaveData {
         std::optional<int> QuestId;  // the quest period to which the decks belong

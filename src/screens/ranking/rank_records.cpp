@@ -72,7 +72,7 @@ void ProfileRankList::Create(DisplayType type) {
     std::vector<RankRecord> records;
     int points = 0, masterPoints = 0;
     for (auto const& rank : isCrossover ? CardRules::Current().crossover.Ranks : player.RankInfoList) {
-        bool const isMaster = rank.RankId > UserRank::MASTER_RANK_INDEX + 1;
+        bool const isMaster = rank.RankId > UserRank::MASTER_RANK_INDEX + 1;  // the first one takes battle points
         records.push_back(
             {.rank = rank.RankId,
              .title = Text(rank.rank_name),

@@ -1,3 +1,5 @@
+// The background picture of menus, which depends on the device's time of day. UIBase::IsUseCommonBackground says which
+// screens use it.
 #pragma once
 #include <array>
 

@@ -1,3 +1,4 @@
+// The last steps of the start: they choose and open the first screen.
 #pragma once
 #include "game/ui/view_scene.h"
 #include "game_setup.h"

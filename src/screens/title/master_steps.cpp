@@ -83,6 +83,7 @@ void MasterInitializer::Start() {
 }
 
 void MasterDataChecker::Start() {
+    // Earlier versions of the program downloaded the card data as this file. Now the server sends it (user_steps.cpp).
     std::string const old = AppFolders::persistentData + "/a/master_card_master" + std::string(bundleEnding);
     std::error_code error;
     std::filesystem::remove(old, error);

@@ -63,7 +63,7 @@ bool AIVirtualCard::IsCantAttackClass() const {
     return IsSkillCantAttackClass || (IsFirstTurn && !IsQuick);  // even if it's evolved or has Rush
 }
 bool AIVirtualCard::IsCantUnderAttack(AIVirtualCard& attacker, const PlayPtn& playPtn) {
-    if (_isCantUnderAttack && Tags.HasTag(AIPlayTagType::CantBeAttacked) && CantBeAttacked(*this, attacker, playPtn))
+    if (_isCantUnderAttack && Tags.HasTag(AIPlayTagType::CantBeAttacked) && MayBeAttackedBy(*this, attacker, playPtn))
         return false;
     return _isCantUnderAttack;
 }

@@ -29,7 +29,7 @@ bool IsTurnStartAttack(AIVirtualCard& card, const PlayPtn& playPtn, float& prior
 }
 // Known behaviour: INF means "less than" here and SUP "more than". In filters, it's the other way round. The tag's
 // condition doesn't matter.
-bool CantBeAttacked(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn& playPtn) {
+bool MayBeAttackedBy(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn& playPtn) {
     auto& field = owner.SelfField();
     return owner.Tags.EachTag(AIPlayTagType::CantBeAttacked, [&](const AIPlayTag& tag) {
         using enum AIScriptTokenArgType;

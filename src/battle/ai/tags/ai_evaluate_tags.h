@@ -73,7 +73,7 @@ bool IsTurnStartAttack(AIVirtualCard&, const PlayPtn&, float& priority);
 // Does the card have a CantAttack tag that applies?
 bool CantAttackByTags(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 // True: this attacker may attack the card, even if others can't. The tag names the exceptions.
-bool CantBeAttacked(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn&);
+bool MayBeAttackedBy(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn&);
 bool IsForceAttackUnit(AIVirtualCard& tagOwner, AIVirtualCard& attacker, const PlayPtn&, AISituationInfo*);
 bool IsForceBerserk(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
 bool IsNoSkipAttack(AIVirtualCard& tagOwner, const PlayPtn&);

@@ -89,8 +89,7 @@ bool NetworkExecutionInfoCreator::IsMovement(const CardDataModel& received, cons
     return Divided(received.skillMovementNum, GetMovementCount(skill)) == GetSkillMovementNum(skill);
 }
 bool NetworkExecutionInfoCreator::Matches(const CardDataModel& received, const SkillBase& skill) const {
-    constexpr int Skipped = -99;  // DECK_RAN_SHORT: not a card
-    return received.Index != Skipped && received.skillCardIndex == skill.OwnerCard->Index &&
+    return received.Index != DECK_RAN_SHORT && received.skillCardIndex == skill.OwnerCard->Index &&
            received.publishedActiveSkillCount == GetPublishSkillCount(skill) && received.IsInvoked == skill.IsInvoked &&
            IsMovement(received, skill);
 }

@@ -16,8 +16,6 @@ using quivel::PlayActionType;
 using quivel::ReceiveNodeResultCode;
 using quivel::RESULT_CODE;
 
-inline constexpr int DECK_RAN_SHORT = -99;  // replaces a card number when the deck was empty
-
 // What a player decided, apart from targets.
 enum class KeyActionType {
     None,

@@ -186,13 +186,12 @@ void SelectFilter::CountOfPeer(SkillBase& skill, const CardList& targets) const 
     if (!battle.IsNetworkBattle || skill.OwnerCard->IsPlayer()) return;
     if (Is(each_same_base_card_id_count_until)) skill.SelectCount = targets.Count();
     if (!Is(random_count_until)) return;
-    constexpr int NoMoreCards = -99;  // stands for a draw from an empty deck
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     auto const& side = apply.BattlePlayerFilter == BattlePlayerFilter::Self ? skill.Self() : skill.Opponent();
     auto const unapproved = battle.context->UnapprovedCards();
     skill.SelectCount = targets.Empty() && side.DeckCardList.Empty()
                             ? 1
-                            : targets.Count() + int(std::ranges::count(unapproved, NoMoreCards) > 0);
+                            : targets.Count() + int(std::ranges::count(unapproved, DECK_RAN_SHORT) > 0);
 }
 void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) const {
     auto& battle = call.Self.GetBattle();

@@ -27,11 +27,11 @@ constexpr std::size_t mostWaiting = 10000;  // unread messages of a connection
 struct SocketPlace {
     std::string host, path;
     int port = 0;
-    bool isSecure = true, isNear = false;  // isNear: the server runs on this device
+    bool isSecure = true, isOnThisDevice = false;  // isOnThisDevice: the server runs on this device
 };
 std::optional<SocketPlace> ReadSocketPlace(std::string_view url) {
     SocketPlace place;
-    place.isNear = IsOnThisDevice(url);
+    place.isOnThisDevice = IsOnThisDevice(url);
     place.isSecure = url.starts_with("wss://");
     if (!place.isSecure && !url.starts_with("ws://")) return {};
     url.remove_prefix(url.find("//") + 2);
@@ -52,19 +52,19 @@ std::optional<SocketPlace> ReadSocketPlace(std::string_view url) {
 }
 
 // A connection, shared by its owner and the network thread.
-struct CarriedLine : std::enable_shared_from_this<CarriedLine> {
+struct Connection : std::enable_shared_from_this<Connection> {
     SocketPlace place;
     std::size_t mostBytes = 0;
     std::mutex lock;
     std::vector<std::pair<Socket::Told, SocketClock::time_point>> told;
     std::deque<std::pair<std::string, bool>> out;
-    bool isLeft = false;  // the owner has dropped the connection
+    bool isClosedByOwner = false;  // the owner has dropped the connection
     // addresses of the host that are still to be tried; none: not looked up yet
     std::optional<std::deque<std::string>> addresses;
 
     // ---- only used by the network thread
     lws* line = nullptr;
-    bool isAsked = false, isOver = false;
+    bool hasLookupBegun = false, isOver = false;
     std::string in, why;
 };
 
@@ -128,7 +128,7 @@ public:
         static SocketThread thread;
         return thread;
     }
-    void Wake(std::shared_ptr<CarriedLine> about) {
+    void Wake(std::shared_ptr<Connection> about) {
         {
             std::lock_guard hold(lock_);
             changed_.push_back(std::move(about));
@@ -183,24 +183,24 @@ private:
     }
 
     void LookAtChanged() {
-        std::vector<std::shared_ptr<CarriedLine>> changed;
+        std::vector<std::shared_ptr<Connection>> changed;
         {
             std::lock_guard hold(lock_);
             changed.swap(changed_);
         }
         for (auto& line : changed) {
             std::unique_lock hold(line->lock);
-            bool const isLeft = line->isLeft, isFound = bool(line->addresses);
+            bool const isClosedByOwner = line->isClosedByOwner, isFound = bool(line->addresses);
             hold.unlock();
-            if (!line->isAsked && !isLeft) Ask(line);
-            if (isFound && !line->line && !line->isOver) isLeft ? End(*line) : Connect(*line);
+            if (!line->hasLookupBegun && !isClosedByOwner) Ask(line);
+            if (isFound && !line->line && !line->isOver) isClosedByOwner ? End(*line) : Connect(*line);
             if (!line->line) continue;
-            if (isLeft) lws_set_timeout(line->line, PENDING_TIMEOUT_CLOSE_SEND, closeSeconds);
+            if (isClosedByOwner) lws_set_timeout(line->line, PENDING_TIMEOUT_CLOSE_SEND, closeSeconds);
             lws_callback_on_writable(line->line);
         }
     }
-    void Ask(const std::shared_ptr<CarriedLine>& line) {
-        line->isAsked = true;
+    void Ask(const std::shared_ptr<Connection>& line) {
+        line->hasLookupBegun = true;
         running_.push_back(line);
         lookups_->Begin(line->place.host, [this, line](std::deque<std::string> addresses) {
             {
@@ -211,7 +211,7 @@ private:
         });
     }
     // Tries the next address. The certificate is still checked against the host's name.
-    void Connect(CarriedLine& line) {
+    void Connect(Connection& line) {
         std::unique_lock hold(line.lock);
         if (line.addresses->empty()) {
             hold.unlock();
@@ -223,7 +223,7 @@ private:
         hold.unlock();
         lws_client_connect_info info{};
         info.context = context_;
-        info.vhost = line.place.isNear ? near_ : nullptr;
+        info.vhost = line.place.isOnThisDevice ? near_ : nullptr;
         info.address = address.c_str();
         info.host = info.origin = line.place.host.c_str();
         info.port = line.place.port;
@@ -233,7 +233,7 @@ private:
         info.opaque_user_data = &line;
         if (!lws_client_connect_via_info(&info)) line.line = nullptr, Wake(line.shared_from_this());
     }
-    void Tell(CarriedLine& line, Socket::Told::What what, std::string data = {}) {
+    void Tell(Connection& line, Socket::Told::What what, std::string data = {}) {
         {
             std::lock_guard hold(line.lock);
             line.told.push_back({{what, std::move(data)}, SocketClock::now()});
@@ -242,7 +242,7 @@ private:
         hasNews_ = true;
         news_.notify_all();
     }
-    void End(CarriedLine& line) {
+    void End(Connection& line) {
         if (std::exchange(line.isOver, true)) return;
         line.line = nullptr;
         Tell(line, Socket::Told::Closed, line.why.empty() ? "the connection has ended" : line.why);
@@ -250,7 +250,7 @@ private:
     }
 
     // If the result isn't 0, the library closes the connection and reports that.
-    int Receive(CarriedLine& line, lws* wsi, std::string_view bytes) {
+    int Receive(Connection& line, lws* wsi, std::string_view bytes) {
         if (lws_is_first_fragment(wsi)) line.in.clear();
         if (line.in.size() + bytes.size() > line.mostBytes) return line.why = "a message is too long", -1;
         line.in += bytes;
@@ -261,12 +261,12 @@ private:
         Tell(line, lws_frame_is_binary(wsi) ? Socket::Told::Bytes : Socket::Told::Text, std::exchange(line.in, {}));
         return 0;
     }
-    static int Write(CarriedLine& line, lws* wsi) {
+    static int Write(Connection& line, lws* wsi) {
         std::unique_lock hold(line.lock);
-        if (line.out.empty()) return line.isLeft ? -1 : 0;
+        if (line.out.empty()) return line.isClosedByOwner ? -1 : 0;
         auto const [data, isText] = std::move(line.out.front());
         line.out.pop_front();
-        bool const isMore = !line.out.empty() || line.isLeft;
+        bool const isMore = !line.out.empty() || line.isClosedByOwner;
         hold.unlock();
         std::vector<unsigned char> bytes(LWS_PRE + data.size());  // space for the library's header
         std::memcpy(bytes.data() + LWS_PRE, data.data(), data.size());
@@ -278,7 +278,7 @@ private:
     static int Called(lws* wsi, lws_callback_reasons reason, void*, void* in, std::size_t size) {
         auto* const self = static_cast<SocketThread*>(lws_context_user(lws_get_context(wsi)));
         if (reason == LWS_CALLBACK_EVENT_WAIT_CANCELLED) return self->LookAtChanged(), 0;
-        auto* const line = static_cast<CarriedLine*>(lws_get_opaque_user_data(wsi));
+        auto* const line = static_cast<Connection*>(lws_get_opaque_user_data(wsi));
         if (!line) return 0;
         switch (reason) {
             case LWS_CALLBACK_CLIENT_ESTABLISHED:
@@ -307,10 +307,10 @@ private:
     }
 
     std::mutex lock_;
-    std::vector<std::shared_ptr<CarriedLine>> changed_;
+    std::vector<std::shared_ptr<Connection>> changed_;
     std::condition_variable news_;
     bool hasNews_ = false, quit_ = false;
-    std::vector<std::shared_ptr<CarriedLine>> running_;               // only used by the thread
+    std::vector<std::shared_ptr<Connection>> running_;                // only used by the thread
     std::unique_ptr<Lookups> lookups_ = std::make_unique<Lookups>();  // only used by the thread
     lws_context* context_ = nullptr;
     lws_vhost* near_ = nullptr;  // for servers on this device
@@ -319,7 +319,7 @@ private:
 
 class NetworkSocket : public Socket {
 public:
-    explicit NetworkSocket(const SocketAddress& address) : line_(std::make_shared<CarriedLine>()) {
+    explicit NetworkSocket(const SocketAddress& address) : line_(std::make_shared<Connection>()) {
         auto const place = IsSafeAddress(address.url) ? ReadSocketPlace(address.url) : std::nullopt;
         if (!place || !SocketThread::Get().Works()) {
             isRefused_ = true;
@@ -334,7 +334,7 @@ public:
     ~NetworkSocket() override {
         {
             std::lock_guard hold(line_->lock);
-            line_->isLeft = true;
+            line_->isClosedByOwner = true;
         }
         if (!isRefused_) SocketThread::Get().Wake(line_);
     }
@@ -359,7 +359,7 @@ public:
     }
 
 private:
-    std::shared_ptr<CarriedLine> line_;
+    std::shared_ptr<Connection> line_;
     bool isRefused_ = false;
 };
 

@@ -60,7 +60,7 @@ void ReadVotedCards(const Json& list, SceneInfo& vote) {
             break;
         }
     }
-    if (vote.Voted.size() < list.Items().size()) engine::LogError("He has voted for a card that nobody could vote for");
+    if (vote.Voted.size() < list.Items().size()) engine::LogError("The player has voted for an unknown card");
 }
 }  // namespace
 

@@ -107,9 +107,9 @@ static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
 }
 std::shared_ptr<AnsweredTask<FinishedBattle>> MyPageFinishBattleTask() {
     static constexpr Request<FinishedBattle(int)> finish{ApiType::MypageFinishBattle, {"SDTRB"}, ReadFinishedBattle};
-    int const hasCutItself = int(Prefs::GetValue(Prefs::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG));
+    int const hasReplacedConnection = int(Prefs::GetValue(Prefs::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG));
     Prefs::SetValue(Prefs::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG, 0.f);
-    return finish(hasCutItself);
+    return finish(hasReplacedConnection);
 }
 
 void ReadRefresh(const Json& data) {

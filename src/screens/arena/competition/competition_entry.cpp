@@ -69,7 +69,7 @@ private:
     void OpenDetail() override { OpenCompetitionDetail(); }
     void OnEntry() override {
         if (!CompetitionNow().IsFreeBattleCompetition()) return AskHowToEnter(CompetitionFee());
-        EnterFree(CompetitionEntryTask(eARENA_PAY::Crystal), GoOnInCompetition);
+        EnterFree(CompetitionEntryTask(eARENA_PAY::Crystal), GoOnInCompetition);  // the server charges nothing for it
     }
     ArenaEntry const entry_ = [] {
         auto entry = CompetitionFee();

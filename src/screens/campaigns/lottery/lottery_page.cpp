@@ -65,7 +65,7 @@ std::string CategoryOf(const LotteryInfoData& lottery, std::size_t index) {
                                 *withBigChance[] = {"Mission_0093", "Mission_0094", "Mission_0095"};
     if (lottery.BigChanceReward) return Text(withBigChance[index]);
     if (lottery.MissionRewardList.size() <= std::size(usual)) return Text(usual[index]);
-    return Text("Mission_" + std::to_string(10099 + index).substr(1));
+    return Text("Mission_" + std::to_string(10099 + index).substr(1));  // "Mission_0099" and the following ones
 }
 
 constexpr std::string_view SE_BOX_OPEN_LOTTERY_TICKET_01 = "se_sys_box_open_lottery_ticket_01";

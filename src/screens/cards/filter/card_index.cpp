@@ -47,8 +47,8 @@ static std::uint64_t Answer(CardIndex::Question question, int choice) {
 std::uint64_t CardIndex::Asked(Question question, int mask) {
     auto const all = (std::uint64_t(1) << widths[question]) - 1, chosen = std::uint64_t(unsigned(mask)) & all >> 1;
     if (!mask) return all << Start(question);
-    return (question == Craftable ? chosen | (all & ~(all >> 1)) : chosen)
-           << Start(question);  // owned cards have the last bit, and always pass
+    // Craftable: cards that the player owns have the last bit, and always pass.
+    return (question == Craftable ? chosen | (all & ~(all >> 1)) : chosen) << Start(question);
 }
 bool CardIndex::Entry::Passes(std::uint64_t asked) const { return std::popcount(bits & asked) == Questions; }
 

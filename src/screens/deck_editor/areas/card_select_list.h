@@ -23,9 +23,9 @@ public:
 
     void RefreshSelectionArea(bool isImmediate);
     void RefreshPage(bool isImmediate);
-    void Slide(int direction,
-               std::function<void()> onMoved);  // moves the old page out in this direction, followed by the new one
-    void Fit(int idx);                          // scrolls the selection so that it starts with this card
+    // Moves the old page out in this direction, followed by the new one.
+    void Slide(int direction, std::function<void()> onMoved);
+    void Fit(int idx);  // scrolls the selection so that it starts with this card
     void Fit();
     void CenterOn(int idx);
     void ResetScroll();

@@ -1,3 +1,5 @@
+// The menu to create a deck, and the import of decks from outside the game. Other screens open the menu with
+// ShowDeckCreateMenu (screens/shared/deck_create_menu.h).
 #pragma once
 #include "engine/ui/controls.h"
 #include "game/settings/setting_items.h"

@@ -15,12 +15,13 @@ CellPositions SetupCellPosition(const TournamentData& bracket, int selected) {
         for (std::size_t j = 0; j < round.Cells.size(); ++j) places[&round.Cells[j]] = j;
     }
     if (to.empty()) return to;
+    // The round after the selected one is evenly spaced. All others follow from it.
     int const last = int(rounds.size()) - 1, anchor = std::min(selected + 1, last);
     for (std::size_t j = 0; j < to[std::size_t(anchor)].size(); ++j)
         to[std::size_t(anchor)][j] = -PARENT_CELL_INTERVAL * float(j);
 
     float interval = PARENT_CELL_INTERVAL;
-    for (int k = anchor - 1; k >= 0; --k) {
+    for (int k = anchor - 1; k >= 0; --k) {  // earlier rounds
         auto const &next = rounds[std::size_t(k) + 1], &round = rounds[std::size_t(k)];
         auto &own = to[std::size_t(k)], &others = to[std::size_t(k) + 1];
         if (!next.IsExtraRound) interval /= 2;
@@ -34,7 +35,7 @@ CellPositions SetupCellPosition(const TournamentData& bracket, int selected) {
             own[j] = (parent ? others[places[parent]] : 0) + interval / 2 - below;
         }
     }
-    for (int n = anchor + 1; n <= last; ++n) {
+    for (int n = anchor + 1; n <= last; ++n) {  // later rounds
         auto const &round = rounds[std::size_t(n)], &before = rounds[std::size_t(n) - 1];
         auto &own = to[std::size_t(n)], &others = to[std::size_t(n) - 1];
         float lowest = 0;

@@ -11,8 +11,8 @@ public:
     static HomeBackground* Get() { return now_.Get(); }  // null while home isn't open
     static bool IsCustom();                              // if false, home shows the deck
     void Follow(bool isHomeTab);                         // call this when another tab opens, and when home has new data
-    void Change(BGType, const std::string& id);
-    void Release();  // call this when the player leaves home
+    void Change(BGType, const std::string& id);          // shows the choice in Data::MyPage->BGInfo; set that first
+    void Release();                                      // call this when the player leaves home
 
     void Awake() override { now_ = this; }
 

@@ -38,6 +38,7 @@ float MyPageCharaMenu::FlingSpeed(const std::vector<DragInfo>& drag) {
     };
     float v = speed(0);
     if (v < DragSpeed) return 0;
+    // The finger may have stopped before it was lifted, so the last movements decide.
     if (drag.size() >= 3 && (v = speed(drag.size() - 3)) < DragSpeed2) return 0;
     return v * InitialSpeed * 0.1f;
 }

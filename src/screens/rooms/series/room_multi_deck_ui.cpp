@@ -42,8 +42,8 @@ void RoomMultiDeckUI::ChooseNext() {
 }
 void RoomMultiDeckUI::ShowDecks(RoomPlayerDisplayBase& seat, const Player& player, State state) {
     auto decks = player.IsValid() && player.DeckList ? *player.DeckList : std::vector<DeckData>();
-    std::stable_partition(decks.begin(), decks.end(),
-                          [&](auto& deck) { return !IsSame(player.BanDeck, deck); });  // the banned deck comes last
+    // The banned deck comes last.
+    std::stable_partition(decks.begin(), decks.end(), [&](auto& deck) { return !IsSame(player.BanDeck, deck); });
     int const framed = FramedDeck(player, state);
     auto const count = std::size_t(Room().Rule().SelectDeckCount);
     for (std::size_t i = 0; i < seat.Decks.size(); ++i) {

@@ -29,8 +29,8 @@ void ShowContents(const ShopProduct& product, engine::GameObject& place, bool ha
     content.SetActive(true);
     if (!isPicture) {
         auto const name = WithoutLineBreaks(product.sale.name);
-        content.At("contentsLabel").GetComponent<engine::Label>()->text =
-            hasButtons ? Text("Shop_0102", {name}) : "";  // the purchase dialog already has this text
+        // The purchase dialog already has this text.
+        content.At("contentsLabel").GetComponent<engine::Label>()->text = hasButtons ? Text("Shop_0102", {name}) : "";
         return content.NeedComponent<CardSleeveRewardView>().SetRewardItems(product.rewards);
     }
     auto& detail = content.NeedComponent<BaseProductDetail>();

@@ -18,7 +18,7 @@ struct PurchaseRewardOptions {
     engine::GameObject* attachBottomObj = nullptr;  // moved into the dialog, below the rewards
 };
 struct PurchaseRewardDialog {
-    static DialogBase* Create(std::vector<PurchaseRewardInfo>,
-                              const PurchaseRewardOptions& = {});  // null while an error dialog blocks others
+    // Returns null while an error dialog blocks others.
+    static DialogBase* Create(std::vector<PurchaseRewardInfo>, const PurchaseRewardOptions& = {});
 };
 }  // namespace quivel

@@ -130,6 +130,8 @@ NextChapterLineInfo GetLineInfo(const Chapters& all, const StoryChapterData& cha
     line.Ways.clear();
     int const middle = MiddleOf(all);
     for (auto const& way : next) line.Ways.push_back({AcrossOf(*way, middle), way->IsLocked});
+    // When the first way of a fork opens, the whole line appears. For each further way, only its own piece lights up.
+    // `choices` counts the open ways of all forks, so the remainder says whether this is the first way.
     if (columns.empty() || (int(choices.now.size()) - 1) % int(columns.size()) <= 0) return line;
     line.AnimationType = LineAnimationType::InsideOnly;
     auto const opened = choices.NewlyOpened();

@@ -1,3 +1,4 @@
+// The farewell and credits after the main story's first road.
 #pragma once
 #include "engine/core/component.h"
 

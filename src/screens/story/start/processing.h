@@ -15,7 +15,7 @@ struct Parameter {
     std::shared_ptr<const ScenarioSummary> Summary;
     StoryChapterPtr ChapterData;
     // The state of the screen before the chapter, so that it can show what has changed afterwards.
-    int ReleasedChapterNum = 0;
+    int ReleasedChapterNum = 0;  // on the flow chart, this counts the played chapters, not the released ones
     std::optional<int> ReplayChapterIndex;
     std::optional<std::vector<std::string>> UnlockedSelections;
 

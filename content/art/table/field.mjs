@@ -204,10 +204,9 @@ export function sign(kind) {
 }
 export const piecesOf = (scene, P) =>
   Object.fromEntries(
-    Object.entries({...scene.pieces, ...AFLOAT, ...QUAY, light: light('#ffb060'), screen, shade}).map(([name, piece]) => [
-      name,
-      typeof piece === 'function' ? piece(P) : piece,
-    ]),
+    Object.entries({...scene.pieces, ...AFLOAT, ...QUAY, light: light('#ffb060'), screen, shade}).map(
+      ([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece],
+    ),
   );
 
 /** Pictures and atlases of a scene, in the folder of stage `id`. */

@@ -110,7 +110,10 @@ function withHalo(frame, rarity, shape) {
     around(p.blur(p.cover(rosette(r, 8), undefined, 30), 10), light);
     around(p.cover(rosette(r, 8)), rim);
     for (let i = 0; i < 2 * count; i++)
-      around(p.cover(polygon([[x, y], at(i, i % 2 ? r - 4 : r - 12), at(i + 1, i % 2 ? r - 12 : r - 4)])), folds[i % 2]);
+      around(
+        p.cover(polygon([[x, y], at(i, i % 2 ? r - 4 : r - 12), at(i + 1, i % 2 ? r - 12 : r - 4)])),
+        folds[i % 2],
+      );
   }
   const data = frame.data;
   p.paint({x: MARGIN, y: MARGIN, width: W, height: H, data: new Float32Array(W * H).fill(1)}, (px, py) => {

@@ -32,7 +32,11 @@ export function planks(p, P, lamps) {
     const tone = tones[Math.floor((x + shift) / long) % tones.length];
     const edge = Math.min(across, high - across, along, long - along);
     const nail = Math.hypot(Math.min(along, long - along) - 12, Math.min(across, high - across) - 11) < 2.6;
-    const board = mix(dark, light, 0.15 + 0.45 * tone + 0.4 * grain(x / 70, y / 5 + tone * 90, 2) + (across < 4 ? 0.2 : 0));
+    const board = mix(
+      dark,
+      light,
+      0.15 + 0.45 * tone + 0.4 * grain(x / 70, y / 5 + tone * 90, 2) + (across < 4 ? 0.2 : 0),
+    );
     const wood = edge < 1.6 || nail ? gap : board;
     const lit = lamps(x, y);
     return mix(mix(wood, night, 0.62 - 0.6 * lit), warm, 0.2 * lit);
@@ -46,8 +50,7 @@ function barrel(p, x, y, w, h) {
     `Q${x + w / 2} ${y + h + w * 0.14} ${x + w - by} ${y + h}` +
     `C${x + w + bulge} ${y + h * 0.7} ${x + w + bulge} ${y + h * 0.3} ${x + w - by} ${y}Z`;
   p.fill(side(0), round(x - bulge, w + 2 * bulge, WOOD), {shadow: 12});
-  for (const t of [0.2, 0.4, 0.6, 0.8])
-    p.fill(rect(x + w * t - 1, y + 6, 2.5, h), WOOD[2], {alpha: 0.55});
+  for (const t of [0.2, 0.4, 0.6, 0.8]) p.fill(rect(x + w * t - 1, y + 6, 2.5, h), WOOD[2], {alpha: 0.55});
   for (const t of [0.16, 0.74]) {
     const out = bulge * 0.72;
     const [top, sag] = [y + h * t, w * 0.11];
@@ -69,7 +72,18 @@ function crate(p, x, y, size) {
   p.fill(rect(x, y, size, size, 6), round(x, size, ['#e09c5c', '#b06c3a', '#7a4630']), {shadow: 14});
   for (let i = 1; i < 5; i++) p.fill(rect(x + 4, y + (i * size) / 5, size - 8, 3), WOOD[2], {alpha: 0.6});
   p.fill(
-    polygon(xy([x + beam, y + size - 2 * beam, x + size - 2 * beam, y + beam, x + size - beam, y + 2 * beam, x + 2 * beam, y + size - beam])),
+    polygon(
+      xy([
+        x + beam,
+        y + size - 2 * beam,
+        x + size - 2 * beam,
+        y + beam,
+        x + size - beam,
+        y + 2 * beam,
+        x + 2 * beam,
+        y + size - beam,
+      ]),
+    ),
     WOOD[0],
     {shadow: 4},
   );
@@ -112,7 +126,8 @@ export const QUAY = {
     (p, w, h, P) => {
       const warm = {...P, light: '#ffe08c'};
       p.fill(rect(132, 250, 56, 462, 10), round(132, 56, WOOD), {shadow: 14});
-      for (const y of [420, 434, 448, 462]) p.fill(rect(126, y, 68, 13, 6), round(126, 68, [...ROPE, ROPE[1]]), {shadow: 3});
+      for (const y of [420, 434, 448, 462])
+        p.fill(rect(126, y, 68, 13, 6), round(126, 68, [...ROPE, ROPE[1]]), {shadow: 3});
       p.fill('M116 262H204L188 292H132Z', round(116, 88, ['#ffe0a0', '#b8803c', '#5c3424']), {shadow: 8});
       lantern(p, 160, 158, 216, warm);
       p.fill('M84 62L160 14L236 62L228 76H92ZM92 246H228V264H92Z', round(84, 152, ['#ffe0a0', '#b8803c', '#5c3424']), {

@@ -19,7 +19,8 @@ import {atlasOf} from '../ui.mjs';
 
 import {AFLOAT, risingLantern} from './afloat.mjs';
 import {backdrop, landmark} from './horizons.mjs';
-import {lit} from './scenes/kit.mjs';
+import {planks, QUAY} from './quay.mjs';
+import {light, lit} from './scenes/kit.mjs';
 
 export const GROUND = 330;
 export const number = (id) => String(id).padStart(id < 100 ? 2 : 4, '0');
@@ -58,32 +59,26 @@ function land(P, isHall) {
     return [c[0], c[1], c[2], d > 1 ? 0 : Math.min(1, (1 - d) * 12)];
   });
 }
-export const FLOOR = [3600, 2500, 60]; // its size on the ground, and how far it is behind the middle of the table
-// Positions of lanterns and of houses with lit windows.
-const LAMPS = xy([-930, 440, 930, 440, -970, -330, 970, -330, -560, 700, 560, 700]);
-/** The ground around the table, in the warm light of lanterns. Its edges blend into the land. */
-function floor(scene, P) {
+export const FLOOR = [2700, 1800, 60]; // its size on the ground, and how far it is behind the middle of the table
+// Positions of lanterns.
+const LAMPS = xy([-1100, 60, -930, 440, 930, 440, -970, -330, 970, -330, -400, 600, 400, 600, 0, -620]);
+/** The quay around the table. Its edges blend into the land. */
+function floor(P) {
   const p = new Picture(1536, 1024);
   const {width: w, height: h} = p;
-  scene.floor(p, P);
-  const warm = color(blend('#c47838', scene.spark, 0.15));
-  const night = color(blend(P.land[2], '#38204a', 0.5));
   const [wide, deep, behind] = FLOOR;
-  p.each((x, y) => {
-    const i = (y * w + x) * 4;
+  planks(p, P, (x, y) => {
     const at = [(x / w - 0.5) * wide, (0.5 - y / h) * deep + behind];
-    const lit =
-      1 -
-      LAMPS.reduce((dark, [lx, ly]) => {
-        const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 430;
-        return dark * (1 - 0.9 * Math.exp(-d * d));
-      }, 1);
-    return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.5 - 0.3 * lit), warm, 0.5 * lit);
+    const dark = LAMPS.reduce((left, [lx, ly]) => {
+      const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 400;
+      return left * (1 - 0.8 * Math.exp(-d * d));
+    }, 1);
+    return 1 - dark;
   });
   for (let i = 0; i < p.data.length; i++) {
     const x = (i >> 2) % w;
     const y = Math.floor((i >> 2) / w);
-    p.data[i] *= Math.min(1, Math.min(x, w - x, y, h - y) / 190);
+    p.data[i] *= Math.min(1, Math.min(x, w - x, y, h - y) / 90);
   }
   return coarse(p);
 }
@@ -209,10 +204,9 @@ export function sign(kind) {
 }
 export const piecesOf = (scene, P) =>
   Object.fromEntries(
-    Object.entries({...scene.pieces, ...AFLOAT, screen, shade}).map(([name, piece]) => [
-      name,
-      typeof piece === 'function' ? piece(P) : piece,
-    ]),
+    Object.entries({...scene.pieces, ...AFLOAT, ...QUAY, light: light('#ffb060'), screen, shade}).map(
+      ([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece],
+    ),
   );
 
 /** Pictures and atlases of a scene, in the folder of stage `id`. */
@@ -239,7 +233,7 @@ export function scenery(id, scene) {
     );
   const pictures = {
     land: () => land(P, scene.wall),
-    floor: () => floor(scene, P),
+    floor: () => floor(P),
     tray,
     side: () => side(P),
     lantern: () => risingLantern(P),

@@ -2,10 +2,10 @@
 import {blend, circle, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 
 const RARITIES = {
-  Bronze: ['#7a5236', '#d8a677'],
+  Bronze: ['#6c4a36', '#c29068'],
   Silver: ['#66758c', '#dbe6f2'],
-  Gold: ['#a37420', '#ffdf84'],
-  Legend: ['#5a3f96', '#a6ecff'],
+  Gold: ['#b0781a', '#ffd75e'],
+  Legend: ['#6a3fb8', '#a6ecff'],
 };
 const EDGE = '#0d0c22';
 
@@ -84,6 +84,46 @@ function corner(p, x, side, look, jewel) {
   p.fill(polygon(xy([0, -11, 11, 0, 0, -2, -11, 0])), blend(jewel, '#ffffff', 0.55), {place: gem});
 }
 
+/** Room around a frame for the light of rare cards. */
+const MARGIN = 50;
+/** A rosette of folded paper that rises behind the upper edge of a rare card, and light around the card. */
+const HALOS = {
+  Gold: {folds: ['#fff0b0', '#e8a32c'], rim: '#fff8dc', light: '#ffb52e', radius: 104},
+  Legend: {folds: ['#e4fbff', '#8a5cff'], rim: '#ffffff', light: '#a878ff', radius: 110},
+};
+function withHalo(frame, rarity, shape) {
+  const p = new Picture(W + 2 * MARGIN, H + 2 * MARGIN);
+  const place = {x: MARGIN, y: MARGIN, scale: 1};
+  const halo = HALOS[rarity];
+  if (halo) {
+    const board = p.cover(shape(3), place);
+    const around = (mask, paint, options) => p.paint(subtract(mask, board), paint, options);
+    const {folds, rim, light, radius: r} = halo;
+    around(p.blur(p.cover(shape(-3), place, 60), 22), light, {alpha: 0.75});
+    const [x, y] = [MARGIN + W / 2, MARGIN + 62];
+    const count = 22;
+    const at = (i, out) => {
+      const turn = (i * Math.PI) / count;
+      return [x + Math.cos(turn) * out * 1.12, y + Math.sin(turn) * out];
+    };
+    const rosette = (out, by) => polygon(Array.from({length: 2 * count}, (_, i) => at(i, i % 2 ? out : out - by)));
+    around(p.blur(p.cover(rosette(r, 8), undefined, 30), 10), light);
+    around(p.cover(rosette(r, 8)), rim);
+    for (let i = 0; i < 2 * count; i++)
+      around(
+        p.cover(polygon([[x, y], at(i, i % 2 ? r - 4 : r - 12), at(i + 1, i % 2 ? r - 12 : r - 4)])),
+        folds[i % 2],
+      );
+  }
+  const data = frame.data;
+  p.paint({x: MARGIN, y: MARGIN, width: W, height: H, data: new Float32Array(W * H).fill(1)}, (px, py) => {
+    const i = ((py - MARGIN) * W + px - MARGIN) * 4;
+    const a = data[i + 3] || 1;
+    return [data[i] / a, data[i + 1] / a, data[i + 2] / a, data[i + 3]];
+  });
+  return {picture: p};
+}
+
 /**
  * kind: 'unit', 'evolved' or 'field'. A thick board with a window. Its upper edge is lit, and the picture is set deep
  * into it.
@@ -98,7 +138,7 @@ function inPlay(kind, rarity) {
     kind === 'field'
       ? chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6)
       : rect(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, Math.max(13, 36 - by));
-  const band = kind === 'evolved' ? 22 : 19;
+  const band = kind === 'evolved' || HALOS[rarity] ? 22 : 18;
   const window = p.cover(shape(band));
   const board = p.cover(shape(0), undefined, 18);
   const inside = (mask) => subtract(mask, subtract(mask, window));
@@ -173,7 +213,7 @@ function inPlay(kind, rarity) {
     seat(p, 36, H - 48, 35, '#2f62b8', look);
     seat(p, W - 36, H - 48, 35, '#1c050c', look); // nearly black, because numbers turn red after damage
   }
-  return {picture: p};
+  return withHalo(p, rarity, shape);
 }
 
 /** a without the parts that b covers. */

@@ -150,8 +150,17 @@ const strip = (rim, draw) =>
     },
     [32, 32, 32, 32],
   );
+/** The plate for all counts of a side. */
 const quiet = () =>
-  strip(0, (p, shape, h) => p.fill(shape(0), '#c8954e').fill(shape(2), down(0, h, '#33285e', '#1d1640')));
+  strip(3, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 8}).fill(shape(3), down(0, h, '#3d3070', '#221a4a')));
+/** A field on that plate, which can be pressed. */
+const field = () =>
+  on(
+    96,
+    80,
+    (p, w, h) => p.fill(rect(6, 8, w - 12, h - 16, 18), '#e0b46580').fill(rect(8, 10, w - 16, h - 20, 16), '#54458cf0'),
+    [28, 30, 28, 30],
+  );
 const brass = (rim, ...tones) =>
   strip(rim, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 7}).fill(shape(rim), down(0, h, ...tones)));
 /** A coin as a button, in the middle of a larger area for the finger. */
@@ -375,8 +384,8 @@ const controls = () => ({
   battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'),
   battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
   battle_strip_count: quiet(),
-  battle_strip_class: brass(2, '#4a3a78', '#2a2054'),
-  battle_strip_points: brass(2, '#4a3a78', '#2a2054'),
+  battle_strip_class: field(),
+  battle_strip_points: brass(3, '#2c5a50', '#143432'),
   battle_btn_coin: coin(),
   battle_balloon: balloon(),
   battle_balloon_tail: balloonTail(),

@@ -80,14 +80,14 @@ function archOf(p, metal) {
 function frameOf({metal = gold, plate = ['#34366a', '#14153a'], crest, isWhole} = {}) {
   const frame = new Picture(W, H);
   if (isWhole) archOf(frame, metal);
-  frame.fill('M6 352L30 330H330L354 352L330 384H30Z', '#0a0b22', {shadow: 8});
-  frame.fill('M9 352L31 332H329L351 352L329 382H31Z', metal);
-  frame.fill('M20 352L36 338H324L340 352L324 376H36Z', {
-    from: [0, 338],
-    to: [0, 376],
+  frame.fill('M4 366L24 346H336L356 366L338 384H22Z', '#0a0b22', {shadow: 8});
+  frame.fill('M7 366L25 348H335L353 366L337 382H23Z', metal);
+  frame.fill('M22 365L32 355H328L338 365L330 374H30Z', {
+    from: [0, 355],
+    to: [0, 374],
     stops: plate.map((tone, i) => [i, tone]),
   });
-  for (const x of [64, W - 64]) frame.fill(star(x, 356, 10, 3.4, 4), '#ffe6ae', {glow: 6, glowColor: '#ff9b3d'});
+  for (let x = 48; x < W - 30; x += 24) frame.fill(star(x, 365, 8, 3, 4), '#ffe6ae');
   crest?.(frame);
   return frame;
 }

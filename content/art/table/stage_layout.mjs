@@ -3,6 +3,7 @@ import {blend, random, xy} from '../../lib/draw.mjs';
 import {fleet} from './afloat.mjs';
 import {anglesOf, FACING, FLOOR, GROUND, MARGIN, MAT, number, PAGE} from './field.mjs';
 import {isOpen, landmark} from './horizons.mjs';
+import {QUAY} from './quay.mjs';
 import {BACKDROP} from './skylines.mjs';
 import {Papers} from './stage_papers.mjs';
 import {dustIn, particle, risingLanterns, systemAt} from './stage_particles.mjs';
@@ -23,7 +24,7 @@ function placeHorizon(papers) {
       const hill = {sprite: papers.look(`hill${k}`)};
       papers.standing(`hill${k}`, [0, y], [wide, wide / 14], [2048, 256], -88 + k, hill, {sink: wide / 60});
     }
-  papers.flat('floor', FLOOR.slice(0, 2), [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, papers.dusk(0, 0));
+  papers.flat('floor', FLOOR.slice(0, 2), [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, papers.lamplit);
 }
 /** Bushes hide the lower end of a landmark. */
 function plantBushes(papers, x, y, wide) {
@@ -63,48 +64,39 @@ function placeLandmark(papers) {
   }
 }
 
-// ---- around the table, where the resting camera sees it
-/** Trees, houses and street lamps: kind, position, height. */
-const NEAR = [
+// ---- around the table
+/** A wood behind the quay. Only the opening flight sees it. Kind, position, height. */
+const WOOD = [
   ['tall2', 20, 900, 330],
-  ['tall1', 150, 860, 250],
-  ['post', -1010, -340, 380],
-  ['house', -1125, 190, 330],
+  ['tall1', 150, 880, 250],
   ...[-1, 1].flatMap((s) => [
-    ['tall2', s * 520 + 30, 700, 340],
-    ['tall1', s * 300, 790, 330],
-    ['tall2', s * 730, 760, 380],
-    ['tall1', s * 900, 690, 330],
-    ['bush', s * 380, 650, 90],
-    ['post', s * 850, 500, 330],
-    ['tall2', s * 1150, 620, 400],
-    ['tall1', s * 1060, 480, 290],
-    ['bush', s * 960, 330, 100],
-    ['tall2', s * 1180, 250, 350],
-    ['tall1', s * 1230, -40, 340],
-    ['bush', s * 1090, 60, 90],
-    ['tall2', s * 1190, -330, 330],
-    ['bush', s * 900, -560, 90],
+    ['tall1', s * 300, 910, 330],
+    ['tall2', s * 540, 890, 340],
+    ['tall2', s * 780, 920, 380],
+    ['tall1', s * 1040, 890, 330],
+    ['house', s * 1330, 900, 330],
   ]),
+];
+/** What the resting camera sees beside the table. */
+const BESIDE = [
+  ['beacon', -1120, 10, 500],
+  ['cargo', -1075, -265, 270],
 ];
 /** The thing that a player can touch. */
 const toyOf = ({toy, parts = {}}) =>
   toy ?? Object.values(parts).find((part) => part.toy) ?? {at: [-930, 210], height: 230, piece: 'house'};
 const placeOfToy = (scene) => toyOf(scene).at ?? [-780, 600];
+/** Only the thing that a player can touch stands beside the table. All other parts of a stage are behind the quay. */
+const placeOf = ({toy, at: [x, y]}) => (toy ? [x, y] : [x, Math.max(y, 900 + 0.3 * y)]);
 function placeNeighborhood(papers) {
-  const {row, scene, sizes} = papers;
-  for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150); // from the table's lamps
-  const taken = Object.values(scene.parts ?? {}).flatMap(({at}) => (at ? [at] : []));
-  if (row.gimic?.length) taken.unshift(placeOfToy(scene));
-  for (const [kind, x, y, height] of NEAR) {
-    const room = kind === 'house' ? 320 : 150;
-    if (taken.some(([tx, ty]) => Math.hypot(tx - x, (ty - y) * 1.3) < room)) continue;
+  const {row, sizes} = papers;
+  for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150);
+  papers.light(-1100, 60, 900);
+  for (const [kind, x, y, height] of [...WOOD, ...(row.shows ? [] : BESIDE)]) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;
     papers.shadow(x, y, wide * 1.2);
-    if (kind === 'post') papers.light(x + 50, y - 40, 560);
-    if (kind === 'house') papers.light(x, y - 90, 620);
-    const light = /post|house/.test(kind) ? papers.glowing : papers.dusk(x, y);
+    const light = QUAY[kind] ? papers.lamplit : papers.dusk(x, y);
     papers.standing(kind, [x, y], [wide, height], [w, h], -61, papers.piece(kind), light);
   }
 }
@@ -188,14 +180,14 @@ function ordinaryPart(papers, path, i) {
     const color = blend(COLORS[i % COLORS.length], '#2c2e58', 0.5);
     return papers.moving({piece: 'screen', at: [-1090, -130], height: 170, color});
   }
-  const at = SPOTS[i % SPOTS.length];
+  const at = placeOf({at: SPOTS[i % SPOTS.length]});
   return papers.moving({piece: ROLES[i % 4], at, height: 250, ...papers.dusk(...at)});
 }
 function putParts(papers, model) {
   partsOf(papers.row).forEach(([key, path], i) => {
     const own = papers.isOwn && papers.scene.parts?.[key];
     if (own?.own) return; // it is in the model's own space
-    put(model, path, own ? papers.moving(own) : ordinaryPart(papers, path, i));
+    put(model, path, own ? papers.moving({...own, at: placeOf(own)}) : ordinaryPart(papers, path, i));
   });
 }
 /** Screens that show pictures. */

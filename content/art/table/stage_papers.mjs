@@ -51,6 +51,10 @@ export class Papers {
   get glowing() {
     return this.shaded('#f4dcc8');
   }
+  /** Things in the light of the quay's lantern, which is warm on every stage. */
+  get lamplit() {
+    return {color: blend(this.#tint, '#ffeeda', 0.8)};
+  }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;
     return this.shaded(blend('#c8aca8', '#5a4270', Math.max(0, Math.min(1, far))));
@@ -94,7 +98,7 @@ export class Papers {
   }
   light(x, y, wide) {
     const size = [wide, wide * 0.8];
-    const dim = {color: `${this.shaded('#ffffff').color.slice(0, 7)}c0`};
+    const dim = {color: `${this.lamplit.color.slice(0, 7)}c0`};
     this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -65, this.piece('light'), dim);
   }
   /** The layout of a piece that turns around its foot. Doors have hinges at one side. */

@@ -1,5 +1,5 @@
 // A forest at dawn: trees with round crowns, houses in mushrooms, and the old tree, whose door opens.
-import {blend, circle, noise2, random, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {blend, circle, random, rect, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
 import {across, down, leaf, light, lit, NIGHT, papers, post} from './kit.mjs';
@@ -84,29 +84,6 @@ const scene = {
     light: '#f7ffc9',
     land: ['#5a9a70', '#265a48', '#0c2a27'],
     figure: ['#12332c', '#5fa36b', '#eef7c8', '#f08a6b'],
-  },
-  floor(p, P) {
-    const {width: w, height: h} = p;
-    const noise = noise2(9);
-    const next = random(5);
-    const {tone} = papers(P);
-    p.fill(rect(0, 0, w, h), P.land[2]);
-    for (let k = 0; k < 5; k++) {
-      // layers of moss, one on top of the other
-      const y0 = h * (k / 5 - 0.08);
-      p.fill(
-        'M0 ' +
-          (h + 20) +
-          Array.from({length: 40}, (_, i) => `L${(i * w) / 39} ${y0 + 90 * noise(i / 5, k * 7, 2)}`).join('') +
-          `L${w} ${h + 20}Z`,
-        blend(P.land[2], tone(1, 0.1), 0.3 + (k % 2) * 0.25 + 0.1 * next()),
-        {shadow: 14},
-      );
-    }
-    const path = Array.from({length: 54}, (_, i) => [190 + 60 * Math.sin(i / 7), (i * h) / 52 - 10]);
-    for (const way of [path, path.map(([x, y]) => [w - x, y])]) p.fill(stroke(way, 44), tone(0, 0.2), {alpha: 0.28});
-    for (let i = 0; i < 240; i++)
-      p.fill(star(next() * w, next() * h, 2 + next() * 4, 1.6, 5), next() < 0.5 ? P.light : P.figure[3], {alpha: 0.55});
   },
   pieces: {
     tall1: tree(3),

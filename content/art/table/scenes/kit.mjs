@@ -214,24 +214,4 @@ export function wall(p, P, {windows = 4, glass = WINDOW, trim = '#e8c47a', varia
   p.fill(rect(0, h * 0.03, w, 8) + rect(0, h * 0.94, w, 6), trim, {alpha: 0.7});
 }
 
-/** Floors: flagstones or parquet in soft light, darker towards the edges. */
-export function tiles(p, P, {size = 96, worn = 0.12, gold, slanted = true} = {}) {
-  const {width: w, height: h} = p;
-  const {tone, dark} = papers(P);
-  const next = random(7);
-  p.fill(rect(0, 0, w, h), dark);
-  for (let j = -1; j * size < h + size; j++) {
-    for (let i = -1; i * size < w + size; i++) {
-      const x = i * size + (slanted && j % 2 ? size / 2 : 0);
-      const y = j * size;
-      const far = Math.min(1, (Math.hypot(x - w / 2, (y - h / 2) * 1.3) / w) * 1.5);
-      p.fill(
-        rect(x + 2, y + 2, size - 4, size - 4, 5),
-        blend(tone(1, 0.12), P.land[2], 0.3 + far * 0.45 + (next() - 0.5) * worn),
-      );
-      if (gold && (i + j) % 2 === 0)
-        p.fill(star(x + size / 2, y + size / 2, size * 0.28, size * 0.1, 4), gold, {alpha: 0.3});
-    }
-  }
-}
 export const diamond = (x, y, w, h) => polygon(xy([x, y - h, x + w, y, x, y + h, x - w, y]));

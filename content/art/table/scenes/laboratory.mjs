@@ -60,28 +60,6 @@ const scene = {
     figure: ['#141c3c', '#8a7a5c', '#f3e9d4', '#35d2d0'],
   },
   wall: {windows: 3, glass: '#7ae8e0', trim: '#e8c47a'},
-  floor(p, P) {
-    const {width: w, height: h} = p;
-    const {tone} = papers(P);
-    const next = random(6);
-    p.fill(rect(0, 0, w, h), down(h, blend(P.land[2], tone(1), 0.35), P.land[2]));
-    for (let i = 0; i < 13; i++)
-      for (let j = 0; j < 9; j++) {
-        // plates with rivets
-        p.fill(rect(i * 122 + 2, j * 122 + 2, 117, 117, 6), blend(tone(1, 0.04), P.land[2], 0.35 + next() * 0.3));
-        p.fill(
-          xy([12, 12, 108, 12, 12, 108, 108, 108])
-            .map(([x, y]) => circle(i * 122 + x, j * 122 + y, 3))
-            .join(''),
-          '#e8c47a',
-          {alpha: 0.4},
-        );
-      }
-    for (const x of [110, w - 110])
-      for (const y of [170, 470, 800])
-        p.fill(gear(x, y, 92, 12), across(w, '#6a6a8a', '#3a3a64'), {shadow: 8, alpha: 0.75});
-    for (const x of [205, w - 213]) p.fill(rect(x, 0, 8, h), GLOW, {glow: 16, alpha: 0.55});
-  },
   pieces: {
     tall1: tube(GLOW),
     tall2: (P) => shelf(P, 8),

@@ -2,22 +2,7 @@
 import {blend, circle, polygon, rect, ring, star, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
-import {
-  across,
-  arch,
-  banner,
-  candles,
-  column,
-  diamond,
-  down,
-  flame,
-  leaf,
-  light,
-  lit,
-  NIGHT,
-  papers,
-  tiles,
-} from './kit.mjs';
+import {across, arch, banner, candles, column, diamond, down, flame, leaf, light, lit, NIGHT, papers} from './kit.mjs';
 
 const GOLD = '#f0cf8c';
 const scene = {
@@ -28,16 +13,6 @@ const scene = {
     figure: ['#3b1e26', '#b98a3c', '#fff1c4', '#d04a40'],
   },
   wall: {windows: 3, glass: '#ffd27a', trim: GOLD},
-  floor(p, P) {
-    tiles(p, P, {size: 128, worn: 0.06, gold: GOLD});
-    const {width: w, height: h} = p; // a carpet around the table
-    for (const [x, cw] of xy([w * 0.15, 150, w * 0.85 - 150, 150]))
-      p.fill(rect(x, 0, cw, h), across(w, '#5c2230', '#451826'), {shadow: 12}).fill(
-        rect(x + 8, 0, 4, h) + rect(x + cw - 12, 0, 4, h),
-        GOLD,
-        {alpha: 0.7},
-      );
-  },
   pieces: {
     tall1: (P) => column(P),
     tall2: banner('#a83238'),

@@ -109,12 +109,12 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
         LeaveFaceFree(slot, _TRSCalculator, count, HalfScreen() * Away(battle_));
     return slot;
 }
-// In the hand's units: the edge of the leader's frame, and the distance of the play points from the screen's edge.
-static constexpr float LEADER_EDGE = 126, POINTS_EDGE = 147;
+// In the hand's units: the edge of the leader's frame, and the distance from the screen's edge.
+static constexpr float LEADER_EDGE = 130, SCREEN_EDGE = 18;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float mostRoom = 715, arc = 2600, foot = 20;
+    static constexpr float mostRoom = 780, arc = 3400, foot = 16;
     static constexpr float half = std::numbers::pi_v<float> / 360;
-    float const seen = Seen(battle_), away = Away(battle_), edge = (HalfScreen() - POINTS_EDGE) * away;
+    float const seen = Seen(battle_), away = Away(battle_), edge = (HalfScreen() - SCREEN_EDGE) * away;
     float lower = 720 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
     if (seen > away) {
         auto const& camera = *battle_.Scene.BattleCamera;
@@ -128,15 +128,14 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
         };
         lower += at(screen.y / 2 * (1 - away / seen)) - at(0);
     }
-    // A hand with many cards lies lower, so that the last card is beside the play points and not above them.
-    float const room = std::min(edge - LEADER_EDGE, mostRoom) - 9 * float(std::max(0, count - 4));
+    float const room = std::min(edge - LEADER_EDGE, mostRoom);
     // Fewer cards are shown larger. The middle of each card can always be touched.
-    float const usual = std::max(138.0f, 200 - 18 * float(std::max(0, count - 4)));
+    float const usual = 208 - 8 * float(std::max(0, count - 4));
     float const width = std::min(usual, room / (1 + 0.5f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
-    slot.Position = {213 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
+    slot.Position = {217 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
                      0.66f * width - foot - arc * (1 - std::cos(angle)) - lower, 0};  // the whole card is visible
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
@@ -164,7 +163,7 @@ static void EvenTitles(const std::vector<engine::Label*>& names) {
     }
 }
 void HandControl::LayTitle(const BattleCardView& view, float free) {
-    static constexpr float left = -46;
+    static constexpr float left = -52;
     auto const& parts = view.CardTemplate();
     if (!parts.NormalNameLabelTemp) return;
     parts.NormalNameLabelTemp->gameObject().SetLocalScale(Vec3(1));

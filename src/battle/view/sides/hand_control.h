@@ -66,7 +66,7 @@ public:
     engine::Ref<engine::GameObject> HandTransform;
 
 private:
-    // A lowered hand of the player lies on an arc between the leader and the play points. Fewer cards are shown larger.
+    // A lowered hand of the player lies on an arc beside the leader, up to the edge of the screen. Fewer cards are larger.
     void LayAtRest(Slot&, int index, int count) const;
     bool IsAtRest() const { return isPlayer_ && _handState == HandState::Unfocus && !_TRSCalculator.isWatch; }
     Views RecalculateTRS(const Views&);  // returns the cards that have a position, in order

@@ -151,7 +151,7 @@ void PlayerHandView::ShiftPanels(bool isRaised) {
     panels.LiftStatusPanelAlways(isRaised ? points.y + pointsHeight : 0);
     if (auto* counts = panels.GetCountsPanel()) {
         if (!countsRest_) countsRest_ = counts->LocalPosition();
-        Shift(*counts, *countsRest_ + (isRaised ? Vec3(-122, 154 + aboveHand, 0) : Vec3(0)));
+        Shift(*counts, *countsRest_ + (isRaised ? Vec3(0, aboveHand, 0) : Vec3(0)));
     }
     auto* const classes = panels.GetClassInfoAnchor();
     auto* const place = classes ? classes->GetComponent<engine::ScreenAnchor>() : nullptr;

@@ -109,12 +109,14 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
         LeaveFaceFree(slot, _TRSCalculator, count, HalfScreen() * Away(battle_));
     return slot;
 }
-// In the hand's units: the edge of the leader's frame, and the distance from the screen's edge.
-static constexpr float LEADER_EDGE = 130, SCREEN_EDGE = 18;
+// In the hand's units: the edge of the leader's frame, and the distance from the screen's edge. Upright screens cut more
+// off at the side.
+static constexpr float LEADER_EDGE = 130, SCREEN_EDGE = 18, UPRIGHT_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 780, arc = 3400, foot = 16;
     static constexpr float half = std::numbers::pi_v<float> / 360;
-    float const seen = Seen(battle_), away = Away(battle_), edge = (HalfScreen() - SCREEN_EDGE) * away;
+    float const seen = Seen(battle_), away = Away(battle_);
+    float const edge = (HalfScreen() - (away > 1 ? UPRIGHT_EDGE : SCREEN_EDGE)) * away;
     float lower = 720 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
     if (seen > away) {
         auto const& camera = *battle_.Scene.BattleCamera;

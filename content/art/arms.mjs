@@ -14,64 +14,75 @@ const unit = ([ax, ay], [bx, by]) => {
   return [(bx - ax) / long, (by - ay) / long];
 };
 
-const WIDTHS = [1.08, 1.04, 0.96, 0.9, 0.9, 0.8, 0.74, 0.8, 0.98]; // from the shoulder to the cuff
-const usualWidth = (t) => {
-  const i = Math.min(WIDTHS.length - 2, Math.floor(t * (WIDTHS.length - 1)));
-  return WIDTHS[i] + (WIDTHS[i + 1] - WIDTHS[i]) * (t * (WIDTHS.length - 1) - i);
+// Half the width of a sleeve: from the shoulder to the elbow, and on to the wrist.
+const UPPER = [1.08, 1.06, 0.96, 0.8];
+const LOWER = [0.8, 0.9, 0.84, 0.72, 0.66, 0.74];
+const widthAt = (widths, t) => {
+  const i = Math.min(widths.length - 2, Math.floor(t * (widths.length - 1)));
+  return widths[i] + (widths[i + 1] - widths[i]) * (t * (widths.length - 1) - i);
 };
 const LINE = Array.from({length: 9}, (_, i) => i / 4 - 1);
 
+/** How an elbow is bent. bent: 0 for a straight arm; inside: the direction of its inner side. */
+function bendOf([from, elbow, wrist]) {
+  const [a, b] = [unit(elbow, from), unit(elbow, wrist)];
+  const cos = Math.max(-0.99, Math.min(0.6, a[0] * b[0] + a[1] * b[1]));
+  const inside = unit([0, 0], [a[0] + b[0], a[1] + b[1]]);
+  return {ways: [a, b], bent: Math.min(1, 1 + cos), inside, crook: Math.sqrt((1 + cos) / (1 - cos))};
+}
 /**
- * The shape of a sleeve: upper arm, forearm, the middle of the elbow, and at(x, y), a place beside the end of the
- * sleeve, with y towards the hand.
+ * The shape of a sleeve: upper arm, forearm with the elbow's tip, and at(x, y), a place beside the end of the sleeve,
+ * with y towards the hand.
  */
-function cutSleeve([from, elbow, wrist], wide, bell) {
-  const widthAt = (t) => usualWidth(t) * (1 + (bell - 1) * Math.max(0, t - 0.4) ** 1.4 * 2);
-  const [near, far] = [between(elbow, from, 0.42), between(elbow, wrist, 0.42)];
-  const bend = (t) => between(between(near, elbow, t), between(elbow, far, t), t);
-  const row = (count, place, start, end) =>
-    many(count, (i) => {
-      const t = i / (count - 1);
-      return disc(place(t), wide * widthAt(start + (end - start) * t));
-    });
+function cutSleeve(way, wide, bell) {
+  const [from, elbow, wrist] = way;
+  const {bent, inside} = bendOf(way);
+  const upper = many(16, (i) => disc(between(from, elbow, i / 15), wide * widthAt(UPPER, i / 15)));
   const [dx, dy] = unit(elbow, wrist);
   const at = (x, y) => [wrist[0] + dy * x + dx * y, wrist[1] - dx * x + dy * y];
-  const long = Math.hypot(wrist[0] - far[0], wrist[1] - far[1]);
-  const side = LINE.map((u) => (u + 1) / 2).map((t) => [wide * widthAt(0.64 + 0.36 * t), -long * (1 - t)]);
-  const end = wide * widthAt(1);
+  const long = Math.hypot(wrist[0] - elbow[0], wrist[1] - elbow[1]);
+  const side = LINE.map((u) => (u + 1) / 2).map((t) => [
+    wide * widthAt(LOWER, t) * (1 + (bell - 1) * t ** 1.6),
+    -long * (1 - t),
+  ]);
+  const end = side.at(-1)[0];
+  const tip = [0, 1].map((k) => elbow[k] - inside[k] * wide * 0.26 * bent);
   return {
-    upper: row(14, (t) => between(from, near, t), 0, 0.36) + row(8, (t) => bend(t / 2), 0.36, 0.5),
+    upper,
     lower:
-      row(8, (t) => bend(0.5 + t / 2), 0.5, 0.64) +
+      disc(elbow, wide * LOWER[0]) +
+      disc(tip, wide * 0.62) +
       polygon([
         ...side.map(([x, y]) => at(-x, y)),
         ...LINE.map((u) => at(u * end, end * 0.28 * (1 - u * u))),
         ...side.reverse().map(([x, y]) => at(x, y)),
       ]),
-    middle: bend(0.5),
     at,
     end,
   };
 }
-/** Wrinkles that start inside the elbow, where the cloth is pressed together. */
-function wrinkles([from, elbow, wrist], middle, wide) {
-  const [a, b] = [unit(elbow, from), unit(elbow, wrist)];
-  const bent = Math.min(1, (1 + a[0] * b[0] + a[1] * b[1]) * 1.3); // 0: the arm is straight
-  const [ix, iy] = unit([0, 0], [a[0] + b[0], a[1] + b[1]]);
-  const start = [middle[0] + ix * wide * 0.86, middle[1] + iy * wide * 0.86];
-  const lines = [-0.85, 0.1, 0.95].map((turn, i) => {
-    const [cos, sin] = [-Math.cos(turn), -Math.sin(turn)];
-    const far = wide * [1.5, 1, 1.3][i] * (0.4 + 0.6 * bent);
-    const way = [ix * cos - iy * sin, ix * sin + iy * cos];
-    const to = (part, by) => [start[0] + way[0] * far * part - ix * by, start[1] + way[1] * far * part - iy * by];
-    return ribbon([start, to(0.5, wide * 0.12), to(1, 0)], wide * 0.34, wide * 0.16, 0.6);
+/** Folds across both halves of a sleeve. They start at its inner side, where the elbow presses the cloth together. */
+function folds(way, wide) {
+  const {ways, bent, inside, crook} = bendOf(way);
+  const lines = [
+    [0, 0.3, 1.1],
+    [0, 0.85, 0.7],
+    [1, 0.5, 0.9],
+  ].map(([half, far, long]) => {
+    const [dx, dy] = ways[half];
+    const aside = Math.sign(inside[0] * -dy + inside[1] * dx) || 1;
+    const place = (along, across) => {
+      const [x, y] = [wide * (crook * 0.85 + far + along), wide * across * aside];
+      return [way[1][0] + dx * x - dy * y, way[1][1] + dy * x + dx * y];
+    };
+    return ribbon([place(0, 1), place(0.06, 1 - long * 0.5), place(0.3, 1 - long)], wide * 0.34, wide * 0.2, 0.6);
   });
-  return [lines.join(''), 0.28 * bent];
+  return [lines.join(''), 0.26 * bent];
 }
 
 // A hand that points down: its palm is at 0, 0, and its thumb on the right.
 const PALM =
-  'M-9.8 -25C-10 -21 -11 -17 -13 -12C-16 -5 -16 4 -13 11C-7 15 6 15 13 11C16 4 16 -5 13 -12C11 -17 10 -21 9.8 -25Z';
+  'M-10 -34C-9 -24 -10 -18 -13 -11C-16 -5 -16 4 -13 11C-7 15 6 15 13 11C16 4 16 -5 13 -11C10 -18 9 -24 10 -34Z';
 // The ways of its fingers from the little one to the index finger, and of its thumb.
 const HANDS = {
   open: [
@@ -107,12 +118,19 @@ const HANDS = {
 };
 const INDEX = xy([9.4, 6, 11.4, 23, 12, 41]);
 const FOLDED = [-10.4, -3.8, 2.8, 9.2];
-const finger = (way) => ribbon(way, 10.2, 9.6, 7);
-/** kind: one of HANDS, 'point' or 'closed'. */
+const finger = (way) => ribbon(way, 10.6, 9.4, 6.6);
+/** The nail at the end of a finger. */
+const nail = ([, [ax, ay], [bx, by]]) => {
+  const [dx, dy] = unit([ax, ay], [bx, by]);
+  return ribbon(xy([bx - dx * 2.6, by - dy * 2.6, bx + dx * 1.6, by + dy * 1.6]), 4.4, 4.8);
+};
+/** kind: one of HANDS, 'back', 'point' or 'closed'. */
 function openHand(cut, kind, skin) {
   const fold = blend(skin, '#6a2438', 0.45);
-  const shade = ['M-12 -26H12V-14C4 -9 -4 -9 -12 -14Z', blend(skin, '#5a2450', 0.5), {alpha: 0.4, ...flat}];
-  if (!HANDS[kind]) {
+  const shade = ['M-13 -36H13V-21C4 -16 -4 -16 -13 -21Z', blend(skin, '#5a2450', 0.5), {alpha: 0.4, ...flat}];
+  const isBack = kind === 'back';
+  const ways = HANDS[isBack ? 'palm' : kind];
+  if (!ways) {
     cut(PALM + (kind === 'point' ? finger(INDEX) : ''), skin, {shadow: 5});
     cut(...shade);
     for (const x of kind === 'point' ? FOLDED.slice(0, 3) : FOLDED)
@@ -120,14 +138,14 @@ function openHand(cut, kind, skin) {
     cut(ribbon(xy([11, -12, 14, 2, 1, 6]), 11, 11, 8), skin, {shadow: 3});
     return;
   }
-  const ways = HANDS[kind];
   cut(PALM + ways.map(finger).join('') + ribbon(ways[4], 14, 11, 8), skin, {shadow: 5});
   cut(...shade);
   const gaps = many(3, (i) => {
     const [[a, b], [c, d]] = [ways[i], ways[i + 1]];
     return ribbon(xy([(a[0] + c[0]) / 2, a[1] - 2, (b[0] + d[0]) / 2, a[1] + 7]), 1, 2.2);
   });
-  cut(gaps + ribbon(xy([3, -13, 9, -4, 10, 6]), 0.8, 2, 0.8), fold, {alpha: 0.55, ...flat});
+  cut(gaps + (isBack ? '' : ribbon(xy([3, -13, 9, -4, 10, 6]), 0.8, 2, 0.8)), fold, {alpha: 0.55, ...flat});
+  if (isBack) cut(ways.map(nail).join(''), blend(skin, '#fff4f0', 0.6), flat);
 }
 /** A hand around something upright. wrist: where the arm comes from. */
 function grip(cut, wrist, skin) {
@@ -146,7 +164,7 @@ function grip(cut, wrist, skin) {
 /**
  * An arm through three points: shoulder, elbow, hand.
  *   wide          half the width at the shoulder
- *   hand          'open', 'palm', 'pinch', 'curl', 'point', 'closed', or 'fist': around something upright
+ *   hand          'open', 'palm', 'back', 'pinch', 'curl', 'point', 'closed', or 'fist': around something upright
  *   grip          how far the hand is turned; thumb: -1 for the other side
  *   bell          how much the sleeve widens towards the hand
  *   dress         lays clothes over the shoulder. Its parameter is the upper arm with its shadow, which they cover
@@ -159,15 +177,16 @@ export function drawArm(
   const {picture, place, light} = cut;
   const [dx, dy] = unit(elbow, to);
   const back = (far) => [to[0] - dx * far * size, to[1] - dy * far * size];
-  const way = [from, elbow, back(17)];
-  const {upper, lower, middle, at, end} = cutSleeve(way, wide, bell);
+  const way = [from, elbow, back(24)];
+  const {upper, lower, at, end} = cutSleeve(way, wide, bell);
   const scale = Math.abs(place.sy);
   const dark = blend(sleeve, '#1a0c38', 0.62);
-  cut(upper + lower, sleeve, {shadow: 7});
+  cut(upper, sleeve, {shadow: 7});
+  cut(lower, sleeve, {shadow: 5});
   const sheet = picture.cover(upper + lower, place, 2);
   const crease = (path, alpha) => picture.paint(within(picture.cover(path, place), sheet), dark, {alpha});
   edge(picture, sheet, dark, wide * 0.34 * scale, [-light.way[0], -light.way[1]], 0.3);
-  crease(...wrinkles(way, middle, wide));
+  crease(...folds(way, wide));
   crease(
     ribbon([at(-end * 0.5, -8), at(-end * 0.3, -34)], 5, 0.6) + ribbon([at(end * 0.4, -8), at(end * 0.2, -28)], 5, 0.6),
     0.32,

@@ -103,6 +103,7 @@ export const armour = (steel) => ({
     cut(star(2, 6, 25, 10, 5), c.accent, {shadow: 4});
     cut('M-52 66C-20 84 20 84 52 66L54 84C20 102 -20 102 -54 84Z', '#5a2c34', {shadow: 5});
     cut(circle(0, 88, 13), GOLD, {shadow: 4});
+    cut('M-19 -112H19C18 -90 20 -70 30 -50H-30C-20 -70 -18 -90 -19 -112Z', blend(c.skin, '#8a3a4a', 0.26), {shadow: 4});
     cut(
       'M-46 -74C-20 -50 20 -50 46 -74C60 -60 56 -40 40 -32C14 -20 -20 -20 -42 -32C-58 -42 -58 -60 -46 -74Z',
       c.accent,

@@ -10,6 +10,7 @@ import {leaderOf} from './puppets.mjs';
 import {apron, armour, jacket, lamplighter, overalls, poncho, shawl, tailcoat, tunic} from './story_clothes.mjs';
 
 const flat = {shadow: 0};
+const LOOSE = '#6c2c38'; // hair
 const both = [-1, 1];
 
 // ---- on the head
@@ -92,6 +93,14 @@ const crest = (cut, c) => {
   cut('M-46 -44C-20 -66 20 -66 46 -44L44 -60C20 -82 -20 -82 -44 -60Z', GOLD, {shadow: 5});
   cut('M-9 -62L4 -92L17 -62L4 -50Z', c.accent, {glow: 8, glowColor: '#ff7a5a'});
 };
+/** The same for somebody whose hair has come loose. */
+const looseCrest = (cut, c) => {
+  const lock = 'M-20 -64C-50 -50 -55 -8 -49 26C-46 44 -40 56 -28 64C-36 44 -38 26 -35 6C-32 -20 -24 -44 -2 -62Z';
+  const strand = 'M-30 -54C-46 -30 -48 4 -42 34C-44 4 -40 -28 -24 -54Z';
+  cut(lock + 'M2 -62C26 -48 36 -24 38 2C40 20 40 32 34 46C48 32 54 8 50 -18C46 -44 34 -60 18 -66Z', LOOSE, {shadow: 6});
+  cut(strand + 'M24 -56C40 -40 46 -16 45 8C50 -18 44 -44 30 -58Z', blend(LOOSE, '#ffc0a0', 0.5), {alpha: 0.6, ...flat});
+  crest(cut, c);
+};
 
 // ---- in the hand, and at the belt
 export const drumstick = (cut) => {
@@ -123,8 +132,9 @@ export const drum = (cut, c) => {
 };
 
 const CAPTAIN = {
-  build: {head: 1.38, neck: 120, shoulder: 66},
-  arms: {wide: 23, sleeve: '#5c5080', skin: '#c8c0d8'},
+  // long enough to see the neck over the scarf
+  build: {head: 1.38, neck: 142, shoulder: 66},
+  arms: {wide: 23, sleeve: '#5c5080'},
   holding: 'low',
 };
 /**
@@ -198,9 +208,11 @@ const LOOKS = {
     ...armour('#b4a8cc'),
     colors: ['#2a2040', '#7c5c84', '#f0e4ea', '#b8404c'],
     skin: '#f4d0bc',
-    hair: '#5c2c3c',
-    eye: '#9a7cf0',
-    wears: crest,
+    hair: LOOSE,
+    eye: '#8a6cf0',
+    eyes: [1.36, 1.4, -0.04],
+    jaw: 'heart',
+    wears: looseCrest,
     holds: chippedSword,
     gestures: {idle: 'rest', plain: 'rest', stern: 'halt', smile: 'breast'},
   },
@@ -224,7 +236,7 @@ const LOOKS = {
   500022: {
     ...tunic,
     build: {head: 1.5, neck: 108, shoulder: 74},
-    arms: {wide: 30, skin: '#fff4e4'},
+    arms: {wide: 28},
     wears: shako,
     holds: drumstick,
     carries: drum,

@@ -1,12 +1,24 @@
-// What lies below a scene's texts: the picture gets darker towards its lower edge. The speaker's name is on a ribbon.
-import {down, Picture, rect, stroke, xy} from '../lib/draw.mjs';
+// The panel for a scene's texts: dark paper in a golden frame. The speaker's name is on a ribbon over its upper edge.
+import {circle, down, Picture, rect, stroke, xy} from '../lib/draw.mjs';
 
-function shade() {
-  const [w, h] = [32, 220];
+const GOLD = down(10, 190, '#ffe2a0', '#c8843c');
+/** A sheet whose corners are cut out. far: from the picture's edge; r: of the corners. */
+function plaque(w, h, far, r) {
+  const [x, y, k] = [w - far, h - far, r * 0.55];
+  return (
+    `M${far + r} ${far}H${x - r}C${x - r} ${far + k} ${x - k} ${far + r} ${x} ${far + r}V${y - r}` +
+    `C${x - k} ${y - r} ${x - r} ${y - k} ${x - r} ${y}H${far + r}C${far + r} ${y - k} ${far + k} ${y - r} ${far} ${y - r}` +
+    `V${far + r}C${far + k} ${far + r} ${far + r} ${far + k} ${far + r} ${far}Z`
+  );
+}
+function panel() {
+  const [w, h] = [200, 200];
   const p = new Picture(w, h);
-  const stops = xy([0, '#12103a00', 0.2, '#12103a28', 0.42, '#12103a8c', 0.62, '#12103ac8', 1, '#0c0a2ce8']);
-  p.fill(rect(0, 0, w, h), {from: [0, 0], to: [0, h], stops});
-  return {picture: p, border: [4, 0, 4, 0]};
+  p.fill(plaque(w, h, 12, 22), down(12, 188, '#43307ef4', '#241a54f4'), {shadow: 10});
+  p.fill(plaque(w, h, 12, 22) + plaque(w, h, 16.5, 22), GOLD, {place: {holes: true}});
+  p.fill(plaque(w, h, 24, 22) + plaque(w, h, 26, 22), GOLD, {place: {holes: true}, alpha: 0.5});
+  for (const [x, y] of xy([19, 19, w - 19, 19, 19, h - 19, w - 19, h - 19])) p.fill(circle(x, y, 7), GOLD, {shadow: 3});
+  return {picture: p, border: [56, 56, 56, 56]};
 }
 function ribbon() {
   const [w, h] = [220, 104];
@@ -21,4 +33,4 @@ function ribbon() {
   return {picture: p.fill(thread, '#a8632c', {alpha: 0.7}), border: [52, 0, 52, 0]};
 }
 /** For the atlas of the stories. */
-export const sprites = () => ({scene_window: shade(), scene_name: ribbon()});
+export const sprites = () => ({scene_window: panel(), scene_name: ribbon()});

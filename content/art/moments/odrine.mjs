@@ -126,7 +126,7 @@ const spells = {
     });
   },
   before({cut, next}) {
-    const fire = cut.in({at: [850, 604], size: 1.16});
+    const fire = cut.in({at: [850, 540], size: 1.06});
     const tongue = (x, wide, high, lean) =>
       `M${x - wide} 0C${x - wide * 1.2} ${-high * 0.4} ${x + lean} ${-high * 0.5} ${x + lean} ${-high}C${x + wide * 0.6 + lean} ${-high * 0.6} ${x + wide * 1.4} ${-high * 0.4} ${x + wide} 0Z`;
     for (const [tone, size] of [
@@ -141,6 +141,7 @@ const spells = {
         [34, 44, 150, -12],
       ])
         fire(tongue(x, wide * size, high * size, lean), tone, {glow: size === 1 ? 16 : 0, glowColor: FLAME, ...flat});
+    fire('M-104 70L-132 168H-106L-70 84ZM104 70L132 168H106L70 84Z', '#2a1c48', {shadow: 8});
     fire('M-150 -14H150C146 60 90 110 0 110C-90 110 -146 60 -150 -14Z', '#3c2a5c', {shadow: 16});
     fire(rect(-164, -26, 328, 24, 12), '#6a4c84', {shadow: 8});
 

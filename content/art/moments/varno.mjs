@@ -36,8 +36,8 @@ const guest = (sun) => {
     glowColor: FLAME,
   });
   sun(flames(11, 0.38, 0.26, 122, 110), ball([0, 0], 124, 0.55, '#ffe27a', 1, '#ffb43c'), {shadow: 5});
-  sun(ribbon(xy([-26, 74, -62, 116, -48, 176]), 32, 30, 20), '#f0a03c', {shadow: 8});
-  sun(ribbon(xy([-50, 178, -76, 184, -96, 172]), 24, 20, 5), '#c83c54', {shadow: 5});
+  sun(ribbon(xy([-26, 74, -60, 108, -52, 148]), 32, 30, 20), '#f0a03c', {shadow: 8});
+  sun(ribbon(xy([-54, 150, -80, 155, -98, 142]), 24, 20, 5), '#c83c54', {shadow: 5});
   sun(ribbon(xy([26, 74, 54, 122, -20, 138]), 34, 32, 22), '#ffb84a', {shadow: 9});
   sun(ribbon(xy([-16, 138, -46, 140, -64, 118]), 25, 21, 5), '#d8506a', {shadow: 6});
   const cloth = {wide: 15, size: 0.86, sleeve: '#ffae3c', cuff: '#fff2c0', skin: '#ffe08c'};

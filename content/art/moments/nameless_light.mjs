@@ -135,7 +135,7 @@ const captain = {
     });
     const own = cut.in({at: [392, 464], size: 1.28, turn: 0.06});
     drum(own, {light: '#f2f7ff', accent: '#d9483f'});
-    for (const [x, y] of xy([372, 326, 500, 344])) cut(TEAR, '#c8f0ff', {at: [x, y], size: 1.1, shadow: 4});
+    for (const [x, y] of xy([374, 328, 482, 350])) cut(TEAR, '#c8f0ff', {at: [x, y], size: 1.1, shadow: 4});
   },
   before({cut, next}) {
     const blades = many(70, (i) => {

@@ -40,15 +40,16 @@ const guest = (sun) => {
   sun(ribbon(xy([-54, 150, -80, 155, -98, 142]), 24, 20, 5), '#c83c54', {shadow: 5});
   sun(ribbon(xy([26, 74, 54, 122, -20, 138]), 34, 32, 22), '#ffb84a', {shadow: 9});
   sun(ribbon(xy([-16, 138, -46, 140, -64, 118]), 25, 21, 5), '#d8506a', {shadow: 6});
-  const cloth = {wide: 15, size: 0.86, sleeve: '#ffae3c', cuff: '#fff2c0', skin: '#ffe08c'};
-  drawArm(sun, xy([66, 44, 116, 74, 142, 112]), {...cloth, hand: 'palm'});
+  const arms = sun.in({size: 0.5}); // with finer folds, as they are so thin
+  const cloth = {wide: 30, size: 1.72, sleeve: '#ffae3c', cuff: '#fff2c0', skin: '#ffe08c'};
+  drawArm(arms, xy([132, 88, 232, 148, 284, 224]), {...cloth, hand: 'palm'});
   const cup = sun.in({at: [-126, 14]});
   cup(circle(0, 20, 34, 8), '#fff6ee', {shadow: 5});
   cup('M-23 -18H23C23 8 14 18 0 18C-14 18 -23 8 -23 -18Z', '#fff6ee', {shadow: 5});
   cup(circle(0, -18, 23, 6), '#a84a2c', flat);
   cup(star(0, 0, 9, 4, 5), '#c83c54', flat);
   for (const x of [-8, 8]) cup(ribbon(xy([x, -28, x + 7, -44, x - 5, -62]), 2, 6, 1), '#fff6ee', {alpha: 0.6, ...flat});
-  drawArm(sun, xy([-68, 42, -112, 84, -118, 36]), {...cloth, hand: 'pinch', thumb: -1});
+  drawArm(arms, xy([-136, 84, -224, 168, -236, 72]), {...cloth, hand: 'pinch', thumb: -1});
 
   sun(circle(0, 4, 84), ball([-20, -30], 142, 0, '#fffdec', 0.4, '#ffeb9c', 0.74, '#ffc44c', 1, '#f07a34'), {
     shadow: 9,

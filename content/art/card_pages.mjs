@@ -1,9 +1,9 @@
 // What card details show: the land of the card's class, and the page with the card's texts, with lines in the colour of
 // the class. Class 0 are neutral cards.
-import {blend, circle, down, Picture, rect, star} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, rect, ring, star} from '../lib/draw.mjs';
 
 import {land} from './decks.mjs';
-import {CLASSES} from './goods.mjs';
+import {CLASSES, SIGNS} from './goods.mjs';
 import {edge} from './paper.mjs';
 import {lantern, land as wilds, PALETTES, sky} from './scenery.mjs';
 
@@ -23,13 +23,13 @@ function neutralLand(w, h) {
   return p;
 }
 
-/** Where the card comes from: far away, out of focus, with its light behind the card. */
+/** Where the card comes from: far away, a little out of focus, with its light behind the card. */
 function distance(clan, w = 1280, h = 720) {
   const whole = clan ? land(clan, w, h) : neutralLand(w, h);
-  const small = whole.half().half();
+  const small = whole.half();
   const p = new Picture(small.width, small.height);
   const {width, height} = p;
-  const reach = 3;
+  const reach = 1;
   for (let y = 0; y < height; y++)
     for (let x = 0; x < width; x++) {
       const sum = [0, 0, 0];
@@ -51,9 +51,9 @@ function distance(clan, w = 1280, h = 720) {
     center: middle,
     radius: width * 0.8,
     stops: [
-      [0, '#12081c20'],
-      [0.4, '#12081c70'],
-      [1, '#12081cd8'],
+      [0, '#12081c00'],
+      [0.5, '#12081c30'],
+      [1, '#12081c90'],
     ],
   });
 }
@@ -77,6 +77,11 @@ function page(clan, w = 1240, h = 1064) {
   edge(p, p.cover(sheet(0)), '#ffffff', 2, [-0.5, -0.8], 0.8);
 
   const line = blend(PALETTES[CLASSES[clan - 1] ?? 'neutral'].land[1], '#8a5a34', 0.4);
+  // the emblem of the class, printed on the paper
+  const seal = {x: w / 2, y: h * 0.66, scale: 1};
+  p.fill(star(0, 0, 262, 236, 32), line, {place: seal, alpha: 0.05});
+  p.fill(ring(0, 0, 222, 214) + ring(0, 0, 206, 203), line, {place: seal, alpha: 0.13});
+  p.fill(SIGNS[clan - 1] ?? star(0, 0, 1, 0.36, 8), line, {place: {...seal, scale: 160}, alpha: 0.1});
   const place = {holes: true};
   p.fill(sheet(16, 5) + sheet(19, 4), line, {place, alpha: 0.75});
   p.fill(sheet(24, 3) + sheet(25.4, 3), line, {place, alpha: 0.5});

@@ -80,11 +80,17 @@ function features(cut) {
   const tone = blend(HAIR, '#140810', 0.4);
   cut.picture.fill(brow, tone, {place: at([13, -26], {turn: -0.34})});
   cut.picture.fill(brow, tone, {place: at([-27, -24], {wide: -0.74, turn: 0.3})});
-  const lips = cut.in({at: [-10, 25]});
-  lips('M-14 -2C-7 -6 5 -7 13 -5C15 1 9 10 1 11C-8 11 -13 5 -14 -2Z', '#963040', flat);
-  lips('M-11 -1C-5 -3.500 5 -4.500 10.500 -3.500C11 2 6 8 1 8C-6 8 -10 4 -11 -1Z', '#4c1024', flat);
-  lips('M-11 -1C-5 -3.500 5 -4.500 10.500 -3.500C7 0.500 -6 1.500 -11 -1Z', '#fff4e6', flat);
-  lips('M-7 15C-3 17 4 17 8 14C5 19 -3 20 -7 15Z', '#7a2a3c', {alpha: 0.4, ...flat});
+  const lips = cut.in({at: [-9, 26]});
+  lips('M-20 -9C-12 -15 -5 -12 0 -13C6 -13 14 -15 20 -11C22 3 13 16 1 17C-12 17 -22 5 -20 -9Z', '#963040', flat);
+  lips('M-17 -7C-9 -11 9 -12 17 -8C18 3 10 13 1 13.5C-9 13 -18 4 -17 -7Z', '#4c1024', flat);
+  lips('M-10 9C-5 3 6 3 11 8C7 12 4 13.500 1 13.500C-3 13.500 -7 12 -10 9Z', '#d8606a', flat);
+  lips('M-17 -7C-9 -11 9 -12 17 -8L16 -3C8 -6 -8 -6 -16 -2Z', '#fff4e6', flat);
+  // the folds beside a mouth that is wide open
+  lips(
+    ribbon(xy([-21, -18, -26, -8, -24, 3]), 0.6, 2.4, 0.6) + ribbon(xy([21, -19, 27, -10, 26, 0]), 0.6, 2.4, 0.6),
+    '#7a2a3c',
+    {alpha: 0.5, ...flat},
+  );
 }
 
 // The banner's pole, from her feet to its tip. It leans forward.
@@ -122,7 +128,7 @@ export default cardScene({
   light: {tint: '#ffd68c', way: [0.85, -0.4], strong: 1, wide: 3.6, shade: '#22061c'},
   sky: ['#4a1c40', '#d8603a', '#ffd27a'],
   behind(cut, next, isLater) {
-    cut(...shine([318, 322], isLater ? 330 : 270, '#fff0b0', 'ff'), {add: true, ...flat});
+    cut(...shine([318, 322], isLater ? 330 : 270, '#ffdc8c', 'd0'), {add: true, ...flat});
     cut(beams(next, [318, 322], 620, 14, 2.2, 5.4, 0.035), '#ffe8a0', {alpha: 0.3, ...flat});
     for (const [y, size, apart, tone] of [
       [336, 0.4, 17, '#e2824a'],
@@ -182,13 +188,13 @@ export default cardScene({
     body('M-58 122C-24 138 24 138 56 122L60 142C24 158 -24 158 -62 142Z', GOLD, {shadow: 6});
     if (!isBare) {
       // both hands carry the banner
-      armoured(cut, [240, 312], [316, 330], onPole(226));
+      armoured(cut, [246, 316], [328, 382], onPole(244));
       cut(stroke(POLE, 11), '#7a4a30', {shadow: 7});
       cut('M0 -34L13 -6L0 10L-13 -6Z', GOLD, {shadow: 4, at: POLE[1], turn: LEAN});
       armoured(cut, [108, 322], [100, 414], onPole(402));
       for (const [y, flip] of [
         [402, -1],
-        [222, 1],
+        [240, 1],
       ]) {
         const hand = cut.in({at: onPole(y), turn: LEAN, size: 1.16, flip});
         fist(hand, {skin: '#cfd6e8'});

@@ -83,6 +83,8 @@ const BESIDE = [
   ['beacon', -1120, 10, 500],
   ['cargo', -1075, -265, 270],
 ];
+/** Parts that are screens. */
+const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
 const toyOf = ({toy, parts = {}}) =>
   toy ?? Object.values(parts).find((part) => part.toy) ?? {at: [-1000, 210], height: 200, piece: 'house'};
@@ -93,7 +95,9 @@ function placeNeighborhood(papers) {
   const {row, sizes} = papers;
   for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150);
   papers.light(-1100, 60, 900);
-  for (const [kind, x, y, height] of [...WOOD, ...(row.shows ? [] : BESIDE)]) {
+  // The cargo makes room for a screen.
+  const beside = row.shows ? [] : BESIDE.filter(([kind]) => kind !== 'cargo' || !SCREEN.test(row.parts));
+  for (const [kind, x, y, height] of [...WOOD, ...beside]) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;
     papers.shadow(x, y, wide * 1.2);
@@ -177,8 +181,8 @@ function ordinaryPart(papers, path, i) {
       Animator: {motions: 'Animation/Stage'},
       children: [{name: 'it', ...papers.paper([120, 60], papers.sizes.bush, -59, papers.piece('bush'))}],
     };
-  if (/screen|monitor|noise/.test(path)) {
-    const color = blend(COLORS[i % COLORS.length], '#2c2e58', 0.5);
+  if (SCREEN.test(path)) {
+    const color = blend(COLORS[i % COLORS.length], '#6c5a68', 0.4);
     return papers.moving({piece: 'screen', at: [-1090, -130], height: 170, color});
   }
   const at = placeOf({at: SPOTS[i % SPOTS.length]});

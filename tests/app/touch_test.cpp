@@ -112,7 +112,8 @@ static void AnAttackEndsWithTheTurn(TouchedBattle& game) {
     EXPECT_TRUE(game.IsAiming());
     auto const at = game.Place(foe);
     auto const& frame = *battle.CardView(foe).CardTemplate().FrameField;
-    auto const edge = frame.LocalRect().y + frame.LocalRect().height;
+    constexpr float light = 36;  // around the frame; only rare cards have some, but all have the room
+    auto const edge = frame.LocalRect().y + frame.LocalRect().height - light;
     game.Point(
         Event::Type::Move,
         engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(frame.gameObject().TransformPoint({0, edge, 0}))));

@@ -107,21 +107,12 @@ void CardBundle::Leave(CardObject& card) {
     if (card.IsAttachedCardObjData()) FadeUtility::FadeOutGameObject(card.gameObject());
     leaving_.emplace_back(card);
 }
-bool CardBundle::CreateCards(Ids ids, Build how) {
-    auto const call = [](auto& callback) {
-        if (callback) callback();
-    };
-    auto const endAtOnce = [&] {
-        call(how.onCreateSleeves), call(how.onFinish);
-        return false;
-    };
-    if (!how.isSkipSameDeckCheck && hasLastIdList_ && ids == _lastIdList) return endAtOnce();
-
-    struct Wanted {
-        int id;
-        bool isLacking;
-        int main, sub;
-    };
+struct CardBundle::Wanted {
+    int id;
+    bool isLacking;
+    int main, sub;
+};
+std::vector<CardBundle::Wanted> CardBundle::WantedOf(const Ids& ids) const {
     std::vector<Wanted> wanted;
     std::map<int, int> copies;
     for (int const id : ids) ++copies[id];
@@ -135,6 +126,19 @@ bool CardBundle::CreateCards(Ids ids, Build how) {
         if (options_.canUseNonPossessionCard && use.nonPossession > 0)
             wanted.push_back({id, true, use.nonPossession, 0});
     }
+    return wanted;
+}
+bool CardBundle::CreateCards(Ids ids, Build how) {
+    auto const call = [](auto& callback) {
+        if (callback) callback();
+    };
+    auto const endAtOnce = [&] {
+        call(how.onCreateSleeves), call(how.onFinish);
+        return false;
+    };
+    if (!how.isSkipSameDeckCheck && hasLastIdList_ && ids == _lastIdList) return endAtOnce();
+
+    auto const wanted = WantedOf(ids);
     auto former = std::exchange(_cardList, {});
     std::erase_if(former, [this](auto& card) { return std::ranges::count(leaving_, card) > 0; });
     bool isNew = false, isChanged = wanted.size() != former.size();

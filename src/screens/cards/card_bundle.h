@@ -76,6 +76,8 @@ protected:
     CardCreator& _cardCreator;
 
 private:
+    struct Wanted;  // a kind of card, and how many copies
+    std::vector<Wanted> WantedOf(const Ids&) const;
     void TakeFaces(std::vector<CardObjData>, const Build&, int number);
     void Leave(CardObject&);
     engine::Ref<engine::GameObject> _parent;

@@ -155,6 +155,18 @@ std::vector<int> DeckCardEditUI::SetupDeckProperty(CardBundleController::Deck& d
     return converted;
 }
 
+// The names of the other decks that the new name must differ from.
+static std::vector<std::string> OtherNames(const DeckEdit& edit, const DeckGroupListData& decks) {
+    std::vector<std::string> names;
+    if (edit.conventionDeckList)
+        for (int const id : edit.conventionDeckList->DeckIdList)
+            names.push_back(edit.conventionDeckList->DeckList.at(id).GetDeckName());
+    else
+        for (auto const& other : decks.GetDeckListByFormat(edit.EditDeckFormat)) names.push_back(other->GetDeckName());
+    std::erase_if(names, [&](auto& name) { return name.empty() || name == edit.CurrentDeckName; });
+    return names;
+}
+
 engine::Routine DeckCardEditUI::Setup(Ref<DeckCardEditUI> ui) {
     ui->IsSetup = true;
     co_await engine::NextFrame();
@@ -173,15 +185,7 @@ engine::Routine DeckCardEditUI::Setup(Ref<DeckCardEditUI> ui) {
             Ui().ChangeViewScene(edit.conventionDeckList ? ViewScene::MyPage : ViewScene::DeckList);
             co_return;
         }
-        std::vector<std::string> names;
-        if (edit.conventionDeckList)
-            for (int const id : edit.conventionDeckList->DeckIdList)
-                names.push_back(edit.conventionDeckList->DeckList.at(id).GetDeckName());
-        else
-            for (auto const& other : info->answer.GetDeckListByFormat(edit.EditDeckFormat))
-                names.push_back(other->GetDeckName());
-        for (auto& name : names)
-            if (!name.empty() && name != edit.CurrentDeckName) ui->_otherDeckNames.push_back(std::move(name));
+        ui->_otherDeckNames = OtherNames(edit, info->answer);
     }
     bool const isNameless = !edit.CurrentDeckName && deck.IsNewDeck;
     deck.DeckName = edit.CurrentDeckName ? *edit.CurrentDeckName

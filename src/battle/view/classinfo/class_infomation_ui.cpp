@@ -77,7 +77,7 @@ std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make
 void ClassInfomationUIBase::LoadResources(Object& parent) {
     if (order_.orderNum == 1) {  // the first panel also shows the number of cards in the hand
         auto& badge = CopyOf("UI/Battle/HandCount", parent);
-        badge.SetLocalPosition(IsPlayer() ? Vec3(88, 82, 0) : Vec3(-100, -40, 0));
+        badge.SetLocalPosition(IsPlayer() ? Vec3(100, 40, 0) : Vec3(-100, -40, 0));
         _handCountLabel = badge.FindOrCreate("Label").NeedComponent<engine::Label>();
         _handCountIcon = badge.FindOrCreate("Icon").NeedComponent<engine::Sprite>();
         _handCountLabel->text = "3";
@@ -114,7 +114,7 @@ Vec3 ClassInfomationUIBase::GetClassInfomationPosition(bool isPlayer, Order orde
     static constexpr Places places[2][2] = {// by side, then by the option to always show counts
                                             {{{-100, -100, 0}, {-100, -100, 0}, {-100, -152, 0}, {-100, -92, 0}},
                                              {{-100, -134, 0}, {-100, -134, 0}, {-98, -186, 0}, {-98, -126, 0}}},
-                                            {{{88, 126, 0}, {88, 186, 0}, {88, 124, 0}, {88, 180, 0}},
+                                            {{{100, 100, 0}, {100, 170, 0}, {100, 90, 0}, {100, 150, 0}},
                                              {{100, 160, 0}, {100, 230, 0}, {90, 150, 0}, {90, 210, 0}}}};
     auto const& row = places[isPlayer][isAlwaysShown];
     bool const isFirst = order.orderNum == 1;

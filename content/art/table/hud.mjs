@@ -386,7 +386,6 @@ const controls = () => ({
   battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'),
   battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
   battle_strip_count: plaque(128, 108, 42),
-  battle_strip_count_board: plaque(296, 296, 90),
   battle_strip_class: field(),
   battle_strip_points: plaque(128, 108, 0, ['#2c5a50', '#143432']),
   battle_btn_coin: coin(),

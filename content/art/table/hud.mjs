@@ -112,7 +112,7 @@ const point = (lit) =>
     p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? {glow: 6, glowColor: '#ff9b3d'} : {});
   });
 /** The bar behind the evolution points. */
-const evolveBase = (points, top = '#2a2c58', bottom = '#12132f') =>
+const evolveBase = (points, top = '#6e4030', bottom = '#3c2024') =>
   on(points === 3 ? 156 : 116, 68, (p, w, h) => {
     p.fill(rect(4, 4, w - 8, h - 14, 27), gold(h), {shadow: 8});
     p.fill(rect(8, 8, w - 16, h - 22, 23), down(0, h, top, bottom));
@@ -130,45 +130,47 @@ const plate = (w, h, r, top, bottom, rim = GOLD.middle) =>
     [r + 10, r + 12, r + 10, r + 10],
   );
 
-/** A paper strip with notched corners for things around the table. rim: width of the brass around it. */
-const strip = (rim, draw) =>
+const WALNUT = ['#8a5236', '#54302a'];
+/** Seams and grain of boards, each `high`. They run straight, so that a sliced picture can grow. */
+function boards(p, x, y, w, h, high) {
+  for (let top = 0; top < h; top += high) {
+    if (top) p.fill(rect(x, y + top - 1, w, 2.5), '#2a1418', {alpha: 0.75});
+    p.fill(rect(x, y + top + 2, w, 2), '#ffcf98', {alpha: 0.28});
+    for (const [t, tone] of xy([0.36, '#2a1418', 0.52, '#ffcf98', 0.74, '#2a1418']))
+      p.fill(rect(x, y + top + high * t, w, 1.5), tone, {alpha: 0.16});
+  }
+}
+/** A sign in a frame of brass, nailed to the quay. high: the height of its boards; enamel: its colours instead. */
+const plaque = (w, h, high, enamel) =>
   on(
-    128,
-    96,
-    (p, w, h) => {
-      const shape = (by) => {
-        const [l, t, r, b, k] = [6 + by, 5 + by, w - 6 - by, h - 9 - by, 15 - by * 0.4];
-        return (
-          `M${l + k} ${t}H${r - k}Q${r - k} ${t + k} ${r} ${t + k}V${b - k}Q${r - k} ${b - k} ${r - k} ${b}` +
-          `H${l + k}Q${l + k} ${b - k} ${l} ${b - k}V${t + k}Q${l + k} ${t + k} ${l + k} ${t}Z`
-        );
-      };
-      draw(p, shape, h);
-      if (rim > 2)
-        for (const [x, y] of xy([27, 22, w - 27, 22, 27, h - 26, w - 27, h - 26]))
-          p.fill(circle(x, y, 3), GOLD.light, {shadow: 2});
+    w,
+    h,
+    (p) => {
+      const shape = (by) => rect(6 + by, 5 + by, w - 12 - 2 * by, h - 16 - 2 * by, 18 - by);
+      p.fill(shape(0), gold(h), {shadow: 10}).fill(shape(4), down(0, h, ...(enamel ?? WALNUT)));
+      if (!enamel) boards(p, 11, 11, w - 22, h - 28, high);
+      for (const [x, y] of xy([21, 20, w - 21, 20, 21, h - 26, w - 21, h - 26]))
+        p.fill(circle(x, y, 3.5), GOLD.light, {shadow: 2});
     },
     [32, 32, 32, 32],
   );
-/** The plate for all counts of a side. */
-const quiet = () =>
-  strip(3, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 8}).fill(shape(3), down(0, h, '#3d3070', '#221a4a')));
-/** A field on that plate, which can be pressed. */
+/** A field on a sign, which can be pressed. */
 const field = () =>
   on(
     96,
     80,
-    (p, w, h) => p.fill(rect(6, 8, w - 12, h - 16, 18), '#e0b46580').fill(rect(8, 10, w - 16, h - 20, 16), '#54458cf0'),
+    (p, w, h) =>
+      p
+        .fill(rect(6, 8, w - 12, h - 16, 18), gold(h), {shadow: 6})
+        .fill(rect(9, 11, w - 18, h - 22, 15), down(0, h, '#4c6a8e', '#2a3c62')),
     [28, 30, 28, 30],
   );
-const brass = (rim, ...tones) =>
-  strip(rim, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 7}).fill(shape(rim), down(0, h, ...tones)));
 /** A coin as a button, in the middle of a larger area for the finger. */
 const coin = () =>
   on(220, 100, (p, w, h) => {
     const [x, y] = [w / 2, h / 2 - 2];
     p.fill(star(x, y, 47, 43, 18), gold(h), {shadow: 7});
-    p.fill(circle(x, y, 38), down(0, h, '#4a4690', '#1f1d4c')).fill(ring(x, y, 34, 32.5), GOLD.light, {alpha: 0.5});
+    p.fill(circle(x, y, 38), down(0, h, ...WALNUT)).fill(ring(x, y, 34, 32.5), GOLD.light, {alpha: 0.5});
   });
 
 /** The speech bubble of a leader. Its tail is a separate part that points to the leader. */
@@ -383,9 +385,9 @@ const controls = () => ({
   battle_evo_500008_base_02: evolveBase(2, '#8a7440', '#3c3216'),
   battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'),
   battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
-  battle_strip_count: quiet(),
+  battle_strip_count: plaque(128, 108, 42),
   battle_strip_class: field(),
-  battle_strip_points: brass(3, '#2c5a50', '#143432'),
+  battle_strip_points: plaque(128, 108, 0, ['#2c5a50', '#143432']),
   battle_btn_coin: coin(),
   battle_balloon: balloon(),
   battle_balloon_tail: balloonTail(),

@@ -33,7 +33,7 @@ function plantBushes(papers, x, y, wide) {
   for (let i = 0; i <= n; i++) {
     const size = 105 + ((i * 37) % 50);
     const at = [x + (i / n - 0.5) * wide, y - 20 - ((i * 29) % 40)];
-    papers.standing('bush', at, [(w / h) * size, size], [w, h], -61, papers.piece('bush'), papers.shaded('#b4b0cc'));
+    papers.standing('bush', at, [(w / h) * size, size], [w, h], -63, papers.piece('bush'), papers.shaded('#b4b0cc'));
   }
 }
 /** The landmark, and a wood around it. */
@@ -60,21 +60,22 @@ function placeLandmark(papers) {
     papers.shadow(x, y, wide * 1.2);
     if (kind === 'mark') plantBushes(papers, x, y, wide);
     const source = isOwn ? {sprite: papers.own('mark')} : papers.piece(kind);
-    papers.standing(kind, [x, y], [wide, tall], size, -62, source, isOwn ? {color: '#ffffff'} : {});
+    const order = kind === 'mark' ? -64 : -62; // the wood is in front of the landmark and its bushes
+    papers.standing(kind, [x, y], [wide, tall], size, order, source, isOwn ? {color: '#ffffff'} : {});
   }
 }
 
 // ---- around the table
 /** A wood behind the quay. Only the opening flight sees it. Kind, position, height. */
 const WOOD = [
-  ['tall2', 20, 900, 330],
-  ['tall1', 150, 880, 250],
+  ['tall2', 20, 980, 330],
+  ['tall1', 150, 960, 250],
   ...[-1, 1].flatMap((s) => [
-    ['tall1', s * 300, 910, 330],
-    ['tall2', s * 540, 890, 340],
-    ['tall2', s * 780, 920, 380],
-    ['tall1', s * 1040, 890, 330],
-    ['house', s * 1330, 900, 330],
+    ['tall1', s * 300, 990, 330],
+    ['tall2', s * 540, 970, 340],
+    ['tall2', s * 780, 1000, 380],
+    ['tall1', s * 1040, 970, 330],
+    ['house', s * 1330, 980, 330],
   ]),
 ];
 /** What the resting camera sees beside the table. */
@@ -82,17 +83,21 @@ const BESIDE = [
   ['beacon', -1120, 10, 500],
   ['cargo', -1075, -265, 270],
 ];
+/** Parts that are screens. */
+const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
 const toyOf = ({toy, parts = {}}) =>
-  toy ?? Object.values(parts).find((part) => part.toy) ?? {at: [-930, 210], height: 230, piece: 'house'};
+  toy ?? Object.values(parts).find((part) => part.toy) ?? {at: [-1000, 210], height: 200, piece: 'house'};
 const placeOfToy = (scene) => toyOf(scene).at ?? [-780, 600];
 /** Only the thing that a player can touch stands beside the table. All other parts of a stage are behind the quay. */
-const placeOf = ({toy, at: [x, y]}) => (toy ? [x, y] : [x, Math.max(y, 900 + 0.3 * y)]);
+const placeOf = ({toy, at: [x, y]}) => (toy ? [x, y] : [x, Math.max(y, 980 + 0.3 * y)]);
 function placeNeighborhood(papers) {
   const {row, sizes} = papers;
   for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150);
   papers.light(-1100, 60, 900);
-  for (const [kind, x, y, height] of [...WOOD, ...(row.shows ? [] : BESIDE)]) {
+  // The cargo makes room for a screen.
+  const beside = row.shows ? [] : BESIDE.filter(([kind]) => kind !== 'cargo' || !SCREEN.test(row.parts));
+  for (const [kind, x, y, height] of [...WOOD, ...beside]) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;
     papers.shadow(x, y, wide * 1.2);
@@ -176,8 +181,8 @@ function ordinaryPart(papers, path, i) {
       Animator: {motions: 'Animation/Stage'},
       children: [{name: 'it', ...papers.paper([120, 60], papers.sizes.bush, -59, papers.piece('bush'))}],
     };
-  if (/screen|monitor|noise/.test(path)) {
-    const color = blend(COLORS[i % COLORS.length], '#2c2e58', 0.5);
+  if (SCREEN.test(path)) {
+    const color = blend(COLORS[i % COLORS.length], '#6c5a68', 0.4);
     return papers.moving({piece: 'screen', at: [-1090, -130], height: 170, color});
   }
   const at = placeOf({at: SPOTS[i % SPOTS.length]});

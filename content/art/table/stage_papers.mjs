@@ -91,7 +91,7 @@ export class Papers {
       [0, 1, 0],
       size,
       this.sizes.shade,
-      -64,
+      -66,
       this.piece('shade'),
       white,
     );
@@ -99,7 +99,7 @@ export class Papers {
   light(x, y, wide) {
     const size = [wide, wide * 0.8];
     const dim = {color: `${this.lamplit.color.slice(0, 7)}c0`};
-    this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -65, this.piece('light'), dim);
+    this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -67, this.piece('light'), dim);
   }
   /** The layout of a piece that turns around its foot. Doors have hinges at one side. */
   moving({piece: kind, at: [x, y], height, lift = 0, pivot = 'foot', color: own, toy}) {
@@ -108,7 +108,7 @@ export class Papers {
     const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
     const middle = [-hinge, lift + height / 2, 0];
     const sprite = this.paper([wide, height], [w, h], -60, this.piece(kind), {
-      ...this.glowing,
+      ...(toy ? this.lamplit : this.glowing),
       ...(own && {color: own}),
       ...(pivot === 'right' && {flipX: true}),
     });

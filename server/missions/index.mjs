@@ -49,11 +49,10 @@ export default (server) => {
 
   /** Counts a battle. Returns what it has completed. */
   const count = (player, battle) => {
-    const ofSlots = countForSlots(server, player, battle);
-    const {done: ofMonth, points} = countForMonth(server, player, battle);
-    const done = [...ofSlots, ...ofMonth];
+    const done = [...countForSlots(server, player, battle), ...countForMonth(server, player, battle)];
     const achieved = achieving.count(player, battle);
-    const rewards = done.map(([, reward]) => reward).filter(Boolean);
+    const rewards = done.flatMap(({reward = []}) => reward);
+    const points = done.reduce((sum, mission) => sum + (mission.points ?? 0), 0); // for the battle pass
     goods.give(player, ...rewards);
     return {done, achieved, rewards, points};
   };
@@ -64,9 +63,7 @@ export default (server) => {
     if (!done.length && !achieved.length) return {};
     const starts = info(player).user_mission_list.filter(({mission_status: isThere}) => !isThere);
     const achieved_info = {
-      achieved_mission_list: done.map(([words]) => ({
-        achieved_message: doneText(player.language, text(player, words)),
-      })),
+      achieved_mission_list: done.map(({name}) => ({achieved_message: doneText(player.language, text(player, name))})),
       achieved_mission_reward_list: rewards.map(missionRewardRow),
       achieved_achievement_list: achieved.map((message) => ({achieved_message: message, achievement_android: null})),
       mission_start_data: starts.map(({start_time, lot_type, mission_name}) => ({start_time, lot_type, mission_name})),

@@ -8,7 +8,15 @@ import {DAY, WEEK} from '../base/time.mjs';
 import {achievements} from './achievements.mjs';
 import {areAtRest, COUNTED, doneText, text} from './mission.mjs';
 import {countForMonth, describeMonthly} from './monthly.mjs';
-import {countForSlots, dropUpcomingWithOthers, endWeek, firstSlots, replaceDaily, slotRows} from './slots.mjs';
+import {
+  countForSlots,
+  dropUpcomingWithOthers,
+  endWeek,
+  firstSlots,
+  replaceDaily,
+  slotRows,
+  takeMission,
+} from './slots.mjs';
 
 const MOST = 999; // a battle never counts more, whatever the client reports
 
@@ -97,15 +105,16 @@ export default (server) => {
       if ((day + 1) % WEEK === 0) endWeek(server, player, day);
     },
     admin: {
-      // {"counts": {"1": 30}}: sets the progress of achievements. {"rest": true}: battles no longer count for anything
-      // here.
-      'POST missions': ({viewer_id: id, counts = {}, rest}) => {
+      // {"counts": {"1": 30}}: sets the progress of achievements. {"mission": "rank"}: the player has this daily or
+      // weekly mission now; the answer has its id. {"rest": true}: battles no longer count for anything here.
+      'POST missions': ({viewer_id: id, counts = {}, mission, rest}) => {
         if (rest !== undefined) store.put('server', 'missions', {rest});
         for (const [type, total] of Object.entries(counts))
           players.named(id).missions.achievements[type] = {
             level: achieving.achievementOf(players.named(id), type).level,
             total,
           };
+        return mission && {id: takeMission(players.named(id), mission)};
       },
     },
   };

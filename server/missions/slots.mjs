@@ -178,6 +178,13 @@ export const countForSlots = (server, player, battle) => {
   });
   return done;
 };
+/** Gives the player a mission by its key, for tests. Returns its id. */
+export const takeMission = ({missions: mine}, key) => {
+  const place = SLOTS.findIndex((slot) => Object.hasOwn(MISSIONS[slot], key));
+  if (place < 0) throw Object.assign(new Error(`there is no mission ${key}`), {status: 400});
+  mine.slots[place] = {id: ++mine.last, key, count: 0, start: 0};
+  return mine.last;
+};
 /** Replaces a daily mission. Returns false if the slot doesn't have one. */
 export const replaceDaily = (server, player, id) => {
   const place = player.missions.slots.findIndex((slot) => slot.id === id);

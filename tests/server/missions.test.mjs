@@ -74,6 +74,22 @@ test('battles count for missions, which reward automatically, and achievements, 
   );
 });
 
+// To test a new mission, add a row: its key in slots.mjs, how a battle ends, and how much that counts.
+for (const [key, end, count] of [
+  ['win', battle(), 1],
+  ['win', battle({}, {is_win: 0}), 0],
+  ['followers', battle({followers: 12}), 12],
+  ['rank', battle(), 0],
+  ['week_evolutions', battle({evolutions: 3}), 3],
+])
+  test(`the mission "${key}" counts ${count}`, async () => {
+    const device = await newPlayer(server);
+    const {id: wanted} = await server.admin('POST', 'missions', {viewer_id: device.viewerId, mission: key});
+    await device.ask('practice/finish', end);
+    const {user_mission_list: missions} = await missionsOf(device);
+    assert.equal(missions.find(({id}) => id === wanted).total_count, count);
+  });
+
 test('a match counts for missions as its client has reported', async () => {
   for (const [path, kind] of [
     ['rotation_free', 'free'],

@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/assets/container.h"
+#include "engine/assets/photo.h"
 #include "engine/core/files.h"
 #include "framework/custom_preference.h"
 #include "framework/util/utility.h"
@@ -189,5 +190,15 @@ TEST_P(Content, EveryPictureIsThere) {
         std::string const folder = isFollower ? "Card/Field/Textures/" : "Card/Spell/Textures/";
         ExpectObject(folder + std::to_string(card->ResourceCardId) + "0");
         if (isFollower) ExpectObject(folder + std::to_string(card->ResourceCardId) + "1");
+    }
+}
+
+TEST(Pictures, CanBeRead) {
+    for (auto& file : nlohmann::json::parse(Read(content + "index.json")).at("files")) {
+        std::string const name = file.at("name");
+        if (!name.ends_with(".pakrel")) continue;
+        engine::Container const bundle(content + "files/" + file.at("hash").get<std::string>());
+        for (auto& entry : bundle.Entries())
+            if (entry.kind == "texture") EXPECT_FALSE(engine::ReadPicture(bundle.Read(entry)).pixels.empty()) << name;
     }
 }

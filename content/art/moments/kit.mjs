@@ -15,14 +15,15 @@ export const HEIGHT = 720;
 const LIMBS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !LIMBS.includes(name));
 const JOINTS = {left: 'free', right: 'arm'};
-const FACE_LIGHT = [0.15, 0.11, 0.07];
+const FACE_LIGHT = [0.25, 0.19, 0.13];
 
 /** Quiet ground behind a head: it gets darker by a part, but keeps its colours. */
 function calm({width, height, data}, [ax, ay], radius, by) {
   for (let y = Math.max(0, Math.floor(ay - radius)); y < Math.min(height, ay + radius); y++)
     for (let x = Math.max(0, Math.floor(ax - radius)); x < Math.min(width, ax + radius); x++) {
       const near = Math.max(0, 1 - Math.hypot(x - ax, y - ay) / radius);
-      for (let c = 0; c < 3; c++) data[(y * width + x) * 4 + c] *= 1 - by * near ** 0.6;
+      const part = 1 - by * near ** 2 * (3 - 2 * near);
+      for (let c = 0, i = (y * width + x) * 4; c < 3; c++, i++) data[i] = Math.min(1, data[i]) * part; // light adds up
     }
 }
 
@@ -78,7 +79,7 @@ function actor({picture, light}, who, options) {
     lean = 0,
     hides = [],
     dark = 0,
-    quiet = 0.34,
+    quiet = 0.4,
   } = options;
   const sheet = new Picture(WIDTH, HEIGHT);
   const [x, y] = [flip ? WIDTH - at[0] : at[0], at[1]];
@@ -123,7 +124,7 @@ function actor({picture, light}, who, options) {
     const places = by.map((v, i) => v - (i % 2 ? from.y : from.x));
     dressedArm(sheet, look, place, {joint, by: places, light: paper, body: pose.body, ...hand});
   }
-  if (quiet) calm(picture, at, 230 * size, quiet);
+  if (quiet) calm(picture, at, 330 * size, quiet);
   lay(picture, sheet, light, {flip, dark, shadow: 16 * size, face: [...at, 150 * size]});
 }
 

@@ -264,13 +264,12 @@ function company(p) {
   row(500, 0.62, 13, '#8a7088');
   ridge(p, '#43204c', {seed: 11, base: 0.84, height: 0.1, rough: 0.3});
   row(610, 0.9, 9, '#a88c98');
-  puppet(
-    p,
-    dressed(500002),
-    {x: 585, y: 420, scale: 1},
-    {lit: {tint: '#ffc890', way: [0, -1], strong: 1, wide: 4}, turned: [0, -2]},
-    'skin_05',
-  );
+  const captain = dressed(500002);
+  const pose = {lit: {tint: '#ffc890', way: [0, -1], strong: 1, wide: 4}, turned: [0, -2]};
+  const draw = (look, part) => puppet(p, look, {x: 585, y: 420, scale: 1}, pose, 'skin_05', part);
+  draw(captain);
+  const steel = captain.arms.glove.tone;
+  for (const part of ['fore', 'hand', 'mantle']) draw({...captain, sleeve: steel, skin: steel}, part);
   ridge(p, '#26123a', {seed: 17, base: 0.86, height: 0.06, rough: 0.3});
 }
 

@@ -7,7 +7,7 @@ import {dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
 import {PARTS, placesOf, puppet} from '../puppets.mjs';
 import {dressed} from '../story_looks.mjs';
-import {BACKDROPS} from '../story_places.mjs';
+import {BACKDROPS, calm} from '../story_places.mjs';
 import {withFewerTones} from '../tones.mjs';
 
 export const WIDTH = 1170;
@@ -15,17 +15,7 @@ export const HEIGHT = 720;
 const LIMBS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !LIMBS.includes(name));
 const JOINTS = {left: 'free', right: 'arm'};
-const FACE_LIGHT = [0.25, 0.19, 0.13];
-
-/** Quiet ground behind a head: it gets darker by a part, but keeps its colours. */
-function calm({width, height, data}, [ax, ay], radius, by) {
-  for (let y = Math.max(0, Math.floor(ay - radius)); y < Math.min(height, ay + radius); y++)
-    for (let x = Math.max(0, Math.floor(ax - radius)); x < Math.min(width, ax + radius); x++) {
-      const near = Math.max(0, 1 - Math.hypot(x - ax, y - ay) / radius);
-      const part = 1 - by * near ** 2 * (3 - 2 * near);
-      for (let c = 0, i = (y * width + x) * 4; c < 3; c++, i++) data[i] = Math.min(1, data[i]) * part; // light adds up
-    }
-}
+const FACE_LIGHT = [0.23, 0.19, 0.16];
 
 /**
  * Lays a person on the picture with a shadow. The sheet gets darker away from the light, and brighter around the face,
@@ -44,7 +34,7 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
       if (!cover[i]) continue;
       const away = Math.min(1, Math.hypot(x - lx, y - ly) / far);
       const by = Math.min(1, dark + away ** 1.6 * 0.6);
-      const near = Math.max(0, 1 - Math.hypot(x - fx, y - fy) / radius) ** 0.5 * (1 - dark);
+      const near = (0.3 + 0.7 * Math.max(0, 1 - Math.hypot(x - fx, y - fy) / radius) ** 0.5) * (1 - dark);
       const k = from(x, y);
       for (let c = 0; c < 3; c++)
         data[i * 4 + c] =
@@ -87,7 +77,7 @@ function actor({picture, light}, who, options) {
   const [dx, dy] = [(light.at[0] - at[0]) * (flip ? -1 : 1), light.at[1] - at[1]];
   const long = Math.hypot(dx, dy) || 1;
   const way = [dx / long, dy / long];
-  const sides = dx > 0 ? ['#eaccdc', '#fff0d8'] : ['#fff0d8', '#eaccdc'];
+  const sides = dx > 0 ? ['#eaccdc', '#fff2e2'] : ['#fff2e2', '#eaccdc'];
   const lit = {tint: light.tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides};
   const {id} = PEOPLE[who];
   const look = dressed(id, turned);

@@ -234,6 +234,7 @@ const LOOKS = {
   500022: {
     ...tunic,
     build: {head: 1.5, neck: 108, shoulder: 74},
+    hair: '#f6f5fa',
     arms: {wide: 28, cuff: GOLD, glove: {of: 'cloth', tone: '#fffaf2', long: 15}},
     wears: shako,
     holds: drumstick,
@@ -287,7 +288,7 @@ const headOf =
           {alpha: 0.6, ...flat},
         );
       }
-    const shade = blend(skin, '#6a3a7c', 0.6);
+    const shade = blend(skin, '#a03c6c', 0.56);
     const [paint, tone] = MARKS[mark] ?? [];
     cut(JAWS[jaw], skin, {
       shadow: 6,
@@ -310,8 +311,8 @@ const headOf =
       shadow: 4,
       at: [aside * 0.8, down * 0.8],
       strands: [
-        [STRANDS, blend(hair, '#3a2a6c', 0.5), 0.4],
-        ['M-60 -20H-24C-30 20 -20 50 4 80H-60Z', '#4a3a7c', 0.22],
+        [STRANDS, blend(hair, '#5a4a9c', 0.4), 0.3],
+        ['M-60 -20H-24C-30 20 -20 50 4 80H-60Z', '#6a5a9c', 0.14],
       ],
     });
   };

@@ -108,7 +108,7 @@ function moves(id, look) {
   return Object.fromEntries([...acts, ...moods]);
 }
 /** Lamplight from the middle of the scene, and the night behind them. */
-const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#dccbea', '#fff6e2']};
+const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#f0dce8', '#fffaf0']};
 
 /** What shows a mood besides the face, in units of the head. */
 const SIGNS = {

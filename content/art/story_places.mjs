@@ -676,7 +676,7 @@ const lake = (cut, next) => {
   }
 };
 
-const QUIETER = [0.8, 1.05, 0.9]; // red, green, blue: yellow light gets orange, not olive
+const QUIETER = [0.66, 1.1, 1]; // red, green, blue: yellow light gets orange, not olive
 /** Quiet ground behind a head: it gets darker by a part, but keeps its colours. */
 export function calm({width, height, data}, [ax, ay], radius, by) {
   for (let y = Math.max(0, Math.floor(ay - radius)); y < Math.min(height, ay + radius); y++)

@@ -91,6 +91,7 @@ const plates = (ways) =>
 /** The sheets of paper of a hand: shape, colour and options of each. */
 function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove}) {
   if (kind === 'fist') return fistLayers(skin, fold);
+  // without a wrist, its angle isn't a number
   const arm = Number.isFinite(wrist) && [Math.sin(wrist) * -38, Math.cos(wrist) * -38];
   const back = BACK + (arm ? ribbon([[0, -6], arm], 21, 17) : '');
   const shade = arm

@@ -700,9 +700,18 @@ export function backdrop(name, width = WIDTH, height = HEIGHT, top = 0) {
   return picture;
 }
 
+const SOFTER = [0, 0.04, 0.14];
+/** Makes white light cream, so that it doesn't outshine faces. */
+function soften({data}) {
+  for (let i = 0; i < data.length; i += 4) {
+    const white = Math.min(1, Math.max(0, Math.min(data[i], data[i + 1], data[i + 2]) - 0.7) / 0.3);
+    for (let c = 0; c < 3; c++) data[i + c] = Math.min(1, data[i + c]) * (1 - white * SOFTER[c]);
+  }
+}
 /** A place for scenes, in which people stand on both sides. */
 function stage(name) {
   const picture = backdrop(name);
+  soften(picture);
   for (const x of [0.25, 0.75]) calm(picture, [x * WIDTH, 0.4 * HEIGHT], 370, 0.34);
   return withFewerTones(picture);
 }

@@ -15,7 +15,12 @@ export const HEIGHT = 720;
 const LIMBS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !LIMBS.includes(name));
 const JOINTS = {left: 'free', right: 'arm'};
-const FACE_LIGHT = [0.23, 0.19, 0.16];
+const FACE_LIGHT = 2.3;
+/** How much brighter a colour gets in a face's light. Shaded skin gains most, while ink and white stay. */
+function brighter([r, g, b], near) {
+  const light = Math.min(1, Math.max(r, g, b));
+  return 1 + FACE_LIGHT * near * light ** 2 * (1 - light);
+}
 
 /**
  * Lays a person on the picture with a shadow. The sheet gets darker away from the light, and brighter around the face,
@@ -36,11 +41,10 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
       const by = Math.min(1, dark + away ** 1.6 * 0.6);
       const near = (0.3 + 0.7 * Math.max(0, 1 - Math.hypot(x - fx, y - fy) / radius) ** 0.5) * (1 - dark);
       const k = from(x, y);
+      const lift = brighter(sheet.data.subarray(k, k + 3), near) * (1 - by);
       for (let c = 0; c < 3; c++)
         data[i * 4 + c] =
-          data[i * 4 + c] * (1 - cover[i]) +
-          Math.min(cover[i], sheet.data[k + c] * (1 + FACE_LIGHT[c] * near)) * (1 - by) +
-          tone[c] * cover[i] * by * (0.5 + dark / 2);
+          data[i * 4 + c] * (1 - cover[i]) + sheet.data[k + c] * lift + tone[c] * cover[i] * by * (0.5 + dark / 2);
       data[i * 4 + 3] = 1;
     }
 }

@@ -136,7 +136,7 @@ const parlour = (cut) => {
       {shadow: 3},
     );
   }
-  const beam = {from: [1060, 60], to: [760, 720], stops: xy([0, '#ffe08a70', 0.6, '#ffe08a48', 1, '#ffe08a18'])};
+  const beam = {from: [1060, 60], to: [760, 720], stops: xy([0, '#ffe08a30', 0.6, '#ffe08a40', 1, '#ffe08a18'])};
   cut(polygon(xy([960, -20, 1190, -20, 1190, 300, 1090, 740, 400, 740])), beam, {add: true, ...flat});
 };
 /** A ray of light has come in and sat down on his chair. */

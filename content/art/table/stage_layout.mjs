@@ -88,15 +88,12 @@ const toyOf = ({toy, parts = {}}) =>
 const TOY_PLACE = [-480, -352];
 const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 980 + 0.3 * y)]);
 function placeNeighborhood(papers) {
-  const {row, sizes} = papers;
+  const {sizes} = papers;
   for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150);
-  // the cargo makes room for a screen
-  if (!row.shows && !SCREEN.test(row.parts)) {
-    const [x, y, size] = CARGO;
-    const at = [x, y, GROUND - 4];
-    const dim = papers.shaded('#c0a090');
-    papers.place('cargo', at, [1, 0, 0], [0, 1, 0], [size, size], sizes.cargo, -65, papers.piece('cargo'), dim);
-  }
+  const [cargoX, cargoY, size] = CARGO;
+  const at = [cargoX, cargoY, GROUND - 4];
+  const dim = {color: blend(papers.lamplit.color, '#5c4030', 0.3)};
+  papers.place('cargo', at, [1, 0, 0], [0, 1, 0], [size, size], sizes.cargo, -65, papers.piece('cargo'), dim);
   for (const [kind, x, y, height] of WOOD) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;
@@ -182,7 +179,7 @@ function ordinaryPart(papers, path, i) {
     };
   if (SCREEN.test(path)) {
     const color = blend(COLORS[i % COLORS.length], '#6c5a68', 0.4);
-    return papers.moving({piece: 'screen', at: [-1090, -130], height: 170, color});
+    return papers.moving({piece: 'screen', at: [-880, 1010], height: 170, color});
   }
   const at = placeOf({at: SPOTS[i % SPOTS.length]});
   return papers.moving({piece: ROLES[i % 4], at, height: 250, ...papers.dusk(...at)});
@@ -196,7 +193,7 @@ function putParts(papers, model) {
 }
 /** Screens that show pictures. */
 function putScreens(papers, model) {
-  const places = xy([-1060, -150, 1120, -510, -1060, 240, -420, 790, 420, 790, 0, 830]);
+  const places = xy([-660, 1010, 660, 1010, -1160, 1010, -420, 1030, 420, 1030, 1160, 1010]);
   const paper = papers.paper([220, 165], papers.sizes.screen, -60, papers.piece('screen'), papers.shaded('#6c6a8c'));
   (papers.row.shows ?? '')
     .split(' ')

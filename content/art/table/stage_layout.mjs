@@ -102,7 +102,7 @@ function placeNeighborhood(papers) {
   }
 }
 
-// ---- the table on its lit plinth, with a tray for each deck
+// ---- the table on its lit plinth, with a shelf for each deck
 function tableOf(papers, tint) {
   const others = papers.children;
   papers.children = [];
@@ -127,13 +127,8 @@ function tableOf(papers, tint) {
   papers.children.push(
     ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.shaded('#d4b8a4'))),
   );
-  for (const [x, y] of xy([771, -160, 826, 232])) {
-    const foot = [x, y - 73, (GROUND + 34) / 2];
-    const tray = {sprite: papers.look('tray')};
-    const shade = papers.shaded('#b89c94');
-    papers.place('foot', foot, [1, 0, 0], [0, 0, -1], [114, GROUND - 34], [256, 320], -50, tray, shade);
-    papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -41);
-  }
+  // shelves for both decks
+  for (const [x, y] of xy([771, -160, 826, 232])) papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -41);
   const children = papers.children;
   papers.children = others;
   return {name: 'table', children};

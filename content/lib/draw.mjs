@@ -1,4 +1,4 @@
-// Draws pictures: filled shapes with smooth edges, gradients, glows and soft shadows, written as PNG.
+// Draws pictures: filled shapes with smooth edges, gradients, glows and soft shadows.
 import {deflateSync} from 'node:zlib';
 
 const colors = new Map();
@@ -248,6 +248,8 @@ function coverFrom(changes, width, height, hasHoles) {
   return data;
 }
 
+const byte = (v) => (v <= 0 ? 0 : v >= 1 ? 255 : Math.round(v * 255));
+
 export class Picture {
   constructor(width, height, background) {
     this.width = width;
@@ -447,11 +449,14 @@ export class Picture {
     return this;
   }
 
+  isOpaque() {
+    for (let k = 3; k < this.data.length; k += 4) if (byte(this.data[k]) < 255) return false;
+    return true;
+  }
+
   png() {
     const {width, height, data} = this;
-    const byte = (v) => (v <= 0 ? 0 : v >= 1 ? 255 : Math.round(v * 255));
-    let isOpaque = true;
-    for (let k = 3; k < data.length && isOpaque; k += 4) isOpaque = byte(data[k]) === 255;
+    const isOpaque = this.isOpaque();
     // Transparent pictures use half as many tones. Nobody sees the difference, and it saves an eighth of the space.
     const tone = (v) => (isOpaque || v <= 0 || v >= 1 ? byte(v) : Math.round(v * 127) * 2 + (v > 0.5 ? 1 : 0));
     const size = isOpaque ? 3 : 4;

@@ -6,6 +6,9 @@ import {pathToFileURL} from 'node:url';
 import {parentPort, workerData} from 'node:worker_threads';
 
 import {Picture} from './draw.mjs';
+import {jpeg} from './jpeg.mjs';
+
+const fileOf = (picture) => (picture.isOpaque() ? jpeg(picture) : picture.png());
 
 parentPort.on('message', async ({file, make, name, args, path}) => {
   const module = await import(pathToFileURL(join(workerData, file)));
@@ -13,7 +16,7 @@ parentPort.on('message', async ({file, make, name, args, path}) => {
   const {png, ...others} = made instanceof Picture ? {png: made} : made;
   // the picture is written last, as the mark that all parts are there
   for (const [part, data] of Object.entries({...others, png})) {
-    const bytes = data instanceof Picture ? data.png() : Buffer.isBuffer(data) ? data : JSON.stringify(data);
+    const bytes = data instanceof Picture ? fileOf(data) : Buffer.isBuffer(data) ? data : JSON.stringify(data);
     writeFileSync(`${path}.${part}.${process.pid}`, bytes);
     renameSync(`${path}.${part}.${process.pid}`, `${path}.${part}`);
   }

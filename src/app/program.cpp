@@ -19,6 +19,7 @@
 #include <thread>
 
 #include "engine/assets/loader.h"
+#include "engine/assets/photo.h"
 #include "engine/assets/resources.h"
 #include "engine/audio/audio.h"
 #include "engine/core/files.h"
@@ -114,7 +115,8 @@ static bool IsPutDown(Moment::time_point lastTouch) {
 
 static engine::Image IconOf(const std::string& content) {
     try {
-        if (auto const picture = engine::ReadFile(content + "/app/Ui/Title/icon.png")) return engine::ReadPng(*picture);
+        if (auto const picture = engine::ReadFile(content + "/app/Ui/Title/icon.png"))
+            return engine::ReadPicture(*picture);
     } catch (const std::exception& e) { engine::LogWarning(std::string("the window has no icon: ") + e.what()); }
     return {};
 }

@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/assets/container.h"
+#include "engine/assets/photo.h"
 #include "engine/core/files.h"
 #include "framework/custom_preference.h"
 #include "framework/util/utility.h"

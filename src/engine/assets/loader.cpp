@@ -11,6 +11,7 @@
 #include "engine/render/renderer.h"
 #include "engine/render/scene_renderer.h"
 #include "engine/text/unicode.h"
+#include "photo.h"
 #include "resources.h"
 
 namespace engine {
@@ -221,7 +222,7 @@ Referable* OfType(Asset* asset, const std::type_info& type) {
 Decoded Decode(const Container::Entry& entry, std::string blob) {
     Decoded d{entry.path, entry.kind, entry.border, {}, {}, {}};
     if (entry.kind == "texture" || entry.kind == "sprite") {
-        d.image = ReadPng(blob, arePicturesSeen);
+        d.image = ReadPicture(blob, arePicturesSeen);
         MultiplyByAlpha(d.image.pixels);
     } else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh" || entry.kind == "figure" ||
                entry.kind == "motions")

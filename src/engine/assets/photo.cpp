@@ -66,19 +66,27 @@ struct Reading {  // longjmp skips destructors, so nothing in these functions ma
 };
 }  // namespace
 
-Image ReadPhoto(std::string_view bytes, int most) {
-    if (!bytes.starts_with("\xFF\xD8")) {
-        auto const size = ReadPng(bytes, false);
-        if (size.width > MostSide / 2 || size.height > MostSide / 2) throw std::runtime_error("it is too large");
-        return ReadPng(bytes);
-    }
+static bool IsJpeg(std::string_view bytes) { return bytes.starts_with("\xFF\xD8"); }
+static Image ReadJpeg(std::string_view bytes, int most, bool withPixels) {
     Reading reading{};
     auto const fail = [&] { throw std::runtime_error("no JPEG picture: " + std::string(reading.fault.text)); };
     if (!reading.Open(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), most)) fail();
     Image image{int(reading.info.output_width), int(reading.info.output_height), {}};
+    if (!withPixels) return image;
     image.pixels.resize(std::size_t(image.width) * std::size_t(image.height) * 4);
     if (!reading.Read(image.pixels.data())) fail();
     return image;
+}
+
+Image ReadPicture(std::string_view bytes, bool withPixels) {
+    return IsJpeg(bytes) ? ReadJpeg(bytes, MostSide, withPixels) : ReadPng(bytes, withPixels);
+}
+
+Image ReadPhoto(std::string_view bytes, int most) {
+    if (IsJpeg(bytes)) return ReadJpeg(bytes, most, true);
+    auto const size = ReadPng(bytes, false);
+    if (size.width > MostSide / 2 || size.height > MostSide / 2) throw std::runtime_error("it is too large");
+    return ReadPng(bytes);
 }
 
 std::string WriteJpeg(const Image& image, int quality) {

@@ -5,7 +5,7 @@
 
 #include "device.h"
 #include "engine/assets/background.h"
-#include "engine/assets/png.h"
+#include "engine/assets/photo.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/input/input.h"
@@ -130,7 +130,7 @@ void WebView::LoadPictures() {
         SendHttp(std::move(request), [self = Ref<WebView>(this), url, of = Url()](const HttpAnswer& answer) {
             if (!self || self->Url() != of || !answer) return;
             try {
-                auto image = ReadPng(answer.body);
+                auto image = ReadPicture(answer.body);
                 self->pictures_[url] =
                     std::make_shared<Texture>(url, image.width, image.height, std::move(image.pixels));
                 self->LayOut();

@@ -7,9 +7,9 @@
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "framework/data/numbers.h"
-#include "game/cardlists/related_cards.h"
 #include "game/cardlists/card_detail_base.h"
 #include "game/cardlists/card_list_template.h"
+#include "game/cardlists/related_cards.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/keywords/keyword_help.h"
 #include "game/keywords/keyword_texts.h"
@@ -202,7 +202,7 @@ void CardDetailUI::UpdateCardImage() {
     static constexpr int legend = 4;
     // the light around the card, by rarity
     static constexpr engine::Color halos[legend] = {
-        {1, 0.6f, 0.35f, 0.45f}, {0.7f, 0.85f, 1, 0.5f}, {1, 0.8f, 0.35f, 0.8f}, {1, 0.72f, 0.3f, 1}};
+        {1, 0.7f, 0.5f, 0.45f}, {0.8f, 0.9f, 1, 0.6f}, {1, 0.83f, 0.45f, 0.7f}, {1, 0.8f, 0.42f, 0.85f}};
     face_->Show(*card_, _isEvolCard);
     halo->color = halos[std::clamp(card_->Rarity, 1, legend) - 1];
     legendLight->SetActive(card_->Rarity == legend);
@@ -212,20 +212,21 @@ void CardDetailUI::UpdateCardImage() {
 }
 // Card texts are made for dark panels. On paper, keywords need another colour.
 static std::string OnPaper(std::string text) {
-    constexpr std::string_view red = "[8C2F1F]";
     auto const replace = [&text](std::string_view mark, const std::string& by) {
         for (std::size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size())
             text.replace(at, mark.size(), by);
     };
-    replace("[ffcd45]", std::string(red));
-    replace("[b]", "[b]" + std::string(red));
-    replace("[/b]", "[-][/b]");
+    replace("[ffcd45]", "[c][9c3a1c]");
+    replace("[-][/u]", "[-][/c][/u]");
+    replace("[b]", "[b][c][9c3a1c]");
+    replace("[/b]", "[-][/c][/b]");
     return text;
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, std::string_view newText) const {
     root->SetActive(true);
     title->text = newTitle;
     text->text = OnPaper(std::string(newText));
+    text->gameObject().SetActive(!newText.empty());
     for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(false);
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
@@ -283,7 +284,9 @@ float CardDetailUI::SetLetters(int size) {
 // The page is as high as its texts. Short texts have large letters. Long ones have smaller letters, and less is told
 // beside them.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
-    constexpr float head = 122, foot = 30, craft = 62, gap = 16, middle = 30, lowest = 300, highest = 548;
+    constexpr float head = 128, foot = 30, craft = 62, gap = 16, highest = 538, buttons = 70;
+    // What is told about the card has a page of the same size, so that the buttons below it stay where they are.
+    float const lowest = _isShowCardAblityText ? 280 : float(board->height - PageMargins);
     float const below = foot + (options_.IsShowCraftButtons && !isRelated_ ? craft : 0);
     float const room = highest - head - below;
     auto const heightOf = [](const engine::Label& label) {
@@ -298,17 +301,21 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
             if (text = SetLetters(size); text + story + help <= room) return true;
         return false;
     };
-    if (!fits()) storyLabel->text.clear();
-    while (!fits() && !notes.empty()) notes.pop_back();
+    if (!fits()) {
+        storyLabel->text.clear();
+        while (!fits() && !notes.empty()) notes.pop_back();
+    }
     if (text > room) text = std::min(SetLetters(20), room);  // the rest can be scrolled
-    float const height = std::max(lowest, head + text + story + help + below), top = middle + height / 2;
+    float const height = std::max(lowest, head + text + story + help + below), top = (height + buttons) / 2;
     board->SetSize(board->width, int(height) + PageMargins);
     FitScrollView(*textView, text);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
+    moveTo(board->gameObject(), top - height / 2);
     moveTo(*pageHead, top);
     moveTo(*pageFoot, top - height);
+    moveTo(*pageButtons, top - height - buttons / 2 - 7);
     float const notesTop = below + help, textEnd = height - head - text;  // above the page's lower edge
     storyLabel->gameObject().SetActive(story > 0);
     moveTo(storyLabel->gameObject(), top - height + (notesTop + textEnd) / 2);
@@ -433,7 +440,7 @@ void CardDetailUI::CloseCardViewMode() {
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("backView", backView), b("viewBack", viewBack);
     b("largeCard", face_), b("desk", desk), b("halo", halo), b("legendLight", legendLight);
-    b("board", board), b("pageHead", pageHead), b("pageFoot", pageFoot), b("storyLabel", storyLabel),
+    b("board", board), b("pageHead", pageHead), b("pageFoot", pageFoot), b("pageButtons", pageButtons), b("storyLabel", storyLabel),
         b("notesLabel", notesLabel), b("notesLine", notesLine), b("titlePlate", titlePlate);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),

@@ -89,10 +89,10 @@ private:
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
     engine::Ref<engine::GameObject> cardRoot, backView, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack,
-        legendLight, pageHead, pageFoot, notesLine;
+        legendLight, pageHead, pageFoot, pageButtons, notesLine;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
-        _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark, storyLabel,
-        notesLabel;
+        _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
+        storyLabel, notesLabel;
     engine::Ref<engine::Picture> desk, classSign;
     engine::Ref<engine::Sprite> board, halo, titlePlate;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,

@@ -22,7 +22,11 @@ void LargeCard::Show(const CardParameter& card, bool isEvolved) {
     cost->text = std::to_string(card.Cost);
     attack->text = isFollower ? std::to_string(isEvolved ? card.EvoAtk : card.Atk) : "";
     life->text = isFollower ? std::to_string(isEvolved ? card.EvoLife : card.Life) : "";
-    name->width = isFollower ? 236 : 340;
+    // Other cards have no values at their foot, which leaves more room for name and picture.
+    for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(isFollower);
+    name->width = isFollower ? 222 : 340;
+    art->height = isFollower ? 389 : 408;
+    name->gameObject().SetLocalPosition({0, isFollower ? -199.0f : -208.0f, 0});
 
     std::string_view const kind = isFollower ? "unit" : CardBasePrm::IsSpellCard(card.CharType) ? "spell" : "field";
     frame->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/frame_" + std::string(kind) + "_" +
@@ -42,43 +46,42 @@ void LargeCard::ShowPicture(const CardParameter& card, bool isEvolved) {
     };
     auto* texture = IsFollower(card) && isEvolved ? above("1") : nullptr;
     if (!texture && IsFollower(card)) texture = above("0");
-    bool const rises = texture && texture->width > 1;
-
     // the part that is visible in battles, relative to the whole picture, from its bottom left
     auto const& tilling = isEvolved ? card.EvolTilling : card.NormalTilling;
     auto const& offset = isEvolved ? card.EvolOffset : card.NormalOffset;
     constexpr auto usual = battle::CardTemplate::InPlayArt;
     engine::Rect const part{usual.x + offset.x, usual.y + offset.y, usual.width * tilling.x, usual.height * tilling.y};
 
-    constexpr float sky = 0.13f;  // above the figures of other cards
-    float const seen = float(art->height) / float(art->width) / PictureHeight;
-    float const upperEdge = std::clamp(rises ? part.y + part.height : 1 - sky, seen, 1.0f);
-    art->uvRect = {0, upperEdge - seen, 1, seen};
-    Raise(rises ? texture : nullptr, part, upperEdge);
+    // If the figure's head is low, such as an animal's, the card shows the whole figure instead.
+    constexpr float sky = 0.13f;
+    float const seen = float(art->height) / float(art->width) / PictureHeight, partTop = part.y + part.height;
+    bool const rises = texture && texture->width > 1 && partTop >= seen;
+    art->uvRect = {0, (rises ? partTop : 1 - sky) - seen, 1, seen};
+    Raise(rises ? texture : nullptr, part);
 }
-// Places the figure exactly over the one in the picture, and cuts it off where the frame ends.
-void LargeCard::Raise(engine::Texture* texture, engine::Rect part, float upperEdge) {
+// Places the figure exactly over the one in the picture. part: what battles show of it; its upper edge is that of `art`.
+void LargeCard::Raise(engine::Texture* texture, engine::Rect part) {
     // The layout of followers in battles has the same values: the width of the picture, the upper edge of what rises
     // above the card's middle, and the scale of that.
     constexpr float widthInPlay = 187, top = 160, scaleInPlay = 0.8f;
-    constexpr float overlap = 3, shadowDrop = 6;
+    constexpr float shadowDrop = 6;
     for (auto* const picture : {&risen, &risenShadow}) (*picture)->gameObject().SetActive(texture);
     if (!texture) return;
     float const width = float(art->width), unit = width * part.width / widthInPlay, scale = unit * scaleInPlay;
-    float const artTop = art->gameObject().LocalPosition().y + float(art->height) / 2;
+    float const artTop = art->gameObject().LocalPosition().y;
     engine::Vec3 const place{width * (part.x + part.width / 2 - 0.5f),
-                             artTop + width * PictureHeight * (part.y + part.height / 2 - upperEdge) + top * unit, 0};
-    auto const show = [&](engine::Picture& picture, engine::Vec3 shift, float below) {
-        int const rows = std::clamp(int(std::lround((place.y - artTop + below) / scale)), 0, texture->height);
+                             artTop - width * PictureHeight * part.height / 2 + top * unit, 0};
+    auto const show = [&](engine::Picture& picture, engine::Vec3 at, int rows) {
         float const shown = float(rows) / float(texture->height);
         picture.mainTexture = *texture;
         picture.SetSize(texture->width, rows);
         picture.uvRect = {0, 1 - shown, 1, shown};
         picture.gameObject().SetLocalScale(engine::Vec3(scale));
-        picture.gameObject().SetLocalPosition(place + shift);
+        picture.gameObject().SetLocalPosition(at);
     };
-    show(*risen, {0, 0, 0}, overlap);
-    show(*risenShadow, {shadowDrop / 2, -shadowDrop, 0}, overlap - shadowDrop);
+    show(*risen, place, texture->height);
+    engine::Vec3 const below = place + engine::Vec3(shadowDrop / 2, -shadowDrop, 0);
+    show(*risenShadow, below, std::clamp(int((below.y - artTop) / scale), 0, texture->height));  // only on the frame
 }
 void LargeCard::AttachGrayShader() {
     art->shader = risen->shader = frame->shader = seal->shader = "Quivel/Card/GrayOut";

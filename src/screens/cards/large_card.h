@@ -13,7 +13,7 @@ public:
 
 private:
     void ShowPicture(const CardParameter&, bool isEvolved);
-    void Raise(engine::Texture*, engine::Rect part, float upperEdge);
+    void Raise(engine::Texture*, engine::Rect part);
     engine::Ref<engine::Picture> art, frame;
     engine::Ref<engine::Picture> risen, risenShadow;  // the part of the figure that is in front of the frame
     engine::Ref<engine::Sprite> seal;                 // of the card's class

@@ -48,7 +48,6 @@ function gauntlet(cut, wrist) {
   cut(back + ribbon([wrist, [0, 3]], 17, 25), STEEL, {shadow: 5});
   for (const [y, x, wide] of xy3([13, -8, 9.6, 4.6, -12, 10.4, -4.2, -12, 10.6, -12.6, -9, 9.8])) {
     cut(ribbon(xy([14, y - 1, x, y + 1]), wide * 0.9, wide), STEEL, {shadow: 3});
-    cut(ribbon(xy([4, y - wide * 0.3, 4, y + wide * 0.3]), 1.4, 1.4), SHADE, {alpha: 0.6, ...flat});
   }
   cut(ribbon(xy([-12, 13, -16, -2, -8, -15, 5, -18]), 11, 12, 10, 7), STEEL, {shadow: 4});
 }
@@ -77,11 +76,10 @@ function armoured(cut, from, elbow, wrist) {
     STEEL,
     {shadow: 7},
   );
-  fore.place(
-    `M-2 2C-8 ${end * 0.3} -7 ${end * 0.6} -3 ${end - 8}C1 ${end * 0.6} 3 ${end * 0.3} -2 2Z`,
-    '#ffffff',
-    {alpha: 0.5, ...flat},
-  );
+  fore.place(`M-2 2C-8 ${end * 0.3} -7 ${end * 0.6} -3 ${end - 8}C1 ${end * 0.6} 3 ${end * 0.3} -2 2Z`, '#ffffff', {
+    alpha: 0.5,
+    ...flat,
+  });
   // the cuff opens towards the arm
   fore.place(
     `M-20 ${end - 24}C-8 ${end - 17} 8 ${end - 17} 20 ${end - 24}L12 ${end + 4}C4 ${end + 8} -4 ${end + 8} -12 ${end + 4}Z`,
@@ -113,8 +111,8 @@ function features(cut) {
   drawEye(cut.picture, at([-27, -9], {wide: -0.78, turn: 0.05}), '#3f9a5c', [3, -2]);
   const brow = 'M-18 4C-10 -6 6 -9 24 1C9 -3 -5 -1 -15 7C-18 8 -20 6 -18 4Z';
   const tone = blend(HAIR, '#140810', 0.4);
-  cut.picture.fill(brow, tone, {place: at([13, -32], {turn: -0.16})});
-  cut.picture.fill(brow, tone, {place: at([-27, -30], {wide: -0.74, turn: 0.12})});
+  cut.picture.fill(brow, tone, {place: at([13, -33], {turn: -0.08})});
+  cut.picture.fill(brow, tone, {place: at([-27, -31], {wide: -0.74, turn: 0.06})});
   const lips = cut.in({at: [-10, 26]});
   lips('M-21 -11C-13 -8 9 -8 20 -14C22 3 12 16 0 16C-12 16 -21 4 -21 -11Z', '#a03a46', flat);
   lips('M-18 -8C-10 -5.500 8 -6 17 -10C18 3 10 12.500 0 12.500C-10 12.500 -17 3 -18 -8Z', '#5a1428', flat);
@@ -148,7 +146,7 @@ function banner(cut) {
     GOLD,
     {shadow: 3},
   );
-  cut(star(38, 184, 38, 15.4, 5), '#ffe9b0', {shadow: 5, turn: 0});
+  cut(star(282, 184, 36, 14.6, 5), '#ffe9b0', {shadow: 5, turn: 0});
 }
 
 export default cardScene({
@@ -180,7 +178,7 @@ export default cardScene({
     cut('M104 306C84 352 50 388 -20 396V430C60 420 100 374 118 316Z', RED, {shadow: 6});
     // hair, too
     head('M-50 -44C-58 -100 62 -100 60 -36C70 4 74 40 62 66C30 84 -20 80 -40 56C-54 20 -54 -10 -50 -44Z', HAIR, {
-      shadow: 9,
+      shadow: 3,
     });
     for (const [way, tone] of [
       [xy([150, 150, 100, 150, 62, 190, 4, 176]), '#5a2a3c'],
@@ -188,9 +186,9 @@ export default cardScene({
       [xy([128, 210, 98, 240, 80, 282, 34, 292]), '#5a2a3c'],
       [xy([134, 236, 112, 270, 104, 306, 76, 326]), HAIR],
     ])
-      cut(ribbon(way, 40, 36, 22, 2), tone, {shadow: 6});
+      cut(ribbon(way, 40, 36, 22, 2), tone, {shadow: 3});
     const body = cut.in({at: [176, 304], turn: 0.07});
-    body('M-26 -58C-24 -30 -26 -14 -34 4H34C24 -12 22 -32 24 -58Z', blend(SKIN, '#7a2a44', 0.3), {shadow: 4});
+    body('M-26 -58C-24 -30 -26 -14 -34 4H34C24 -12 22 -32 24 -58Z', blend(SKIN, '#7a2a44', 0.3), {shadow: 3});
     // armour: skirt, breastplate and belt
     for (const [y, wide] of [
       [214, 82],
@@ -246,10 +244,10 @@ export default cardScene({
     crown(head);
   },
   before(cut, next) {
-    cut(
-      many(30, () => circle(next() * 384, 80 + next() * 420, 0.8 + next() * 1.8)),
-      '#ffe6a0',
-      {glow: 5, glowColor: '#ff9a3a'},
-    );
+    const sparks = many(34, () => {
+      const [x, y, size] = [next() * 384, 80 + next() * 420, 0.8 + next() * 1.8];
+      return Math.hypot(x - 170, y - 210) < 74 ? '' : circle(x, y, size); // none on her face
+    });
+    cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
   },
 });

@@ -6,7 +6,6 @@
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
-#include "framework/data/numbers.h"
 #include "game/cardlists/card_detail_base.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/cardlists/related_cards.h"
@@ -210,14 +209,14 @@ void CardDetailUI::UpdateCardImage() {
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }
-// Card texts are made for dark panels. On paper, keywords need another colour.
+// Card texts are made for dark panels. On paper, keywords need another colour, which [c] keeps as it is.
 static std::string OnPaper(std::string text) {
     auto const replace = [&text](std::string_view mark, const std::string& by) {
         for (std::size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size())
             text.replace(at, mark.size(), by);
     };
+    replace("[-]", "[-][/c]");
     replace("[ffcd45]", "[c][9c3a1c]");
-    replace("[-][/u]", "[-][/c][/u]");
     replace("[b]", "[b][c][9c3a1c]");
     replace("[/b]", "[-][/c][/b]");
     return text;
@@ -440,8 +439,9 @@ void CardDetailUI::CloseCardViewMode() {
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("backView", backView), b("viewBack", viewBack);
     b("largeCard", face_), b("desk", desk), b("halo", halo), b("legendLight", legendLight);
-    b("board", board), b("pageHead", pageHead), b("pageFoot", pageFoot), b("pageButtons", pageButtons), b("storyLabel", storyLabel),
-        b("notesLabel", notesLabel), b("notesLine", notesLine), b("titlePlate", titlePlate);
+    b("board", board), b("pageHead", pageHead), b("pageFoot", pageFoot), b("pageButtons", pageButtons),
+        b("storyLabel", storyLabel), b("notesLabel", notesLabel), b("notesLine", notesLine),
+        b("titlePlate", titlePlate);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);

@@ -1,7 +1,6 @@
 #include "screens/cards/large_card.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "battle/view/cards/card_template.h"
 #include "engine/assets/resources.h"

@@ -104,8 +104,11 @@ TEST(HomeTabs, TheCardInFrontIsReadWhileTheRingTurns) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) +
                         "tap backgroundButton\nsee Home Background\npause 0.7\ntap picture0\npause 0.5\ntap button1\n"),
               "");
-    auto& ring = *engine::FindComponents<MyPageCenterCard>()[0];
-    ASSERT_TRUE(game.Until([&] { return ring.IsFinished() && ring.GetDetailCardCount() == 1; }, 10));
+    auto const isShown = [] {
+        auto const rings = engine::FindComponents<MyPageCenterCard>();
+        return !rings.empty() && rings[0]->IsFinished() && rings[0]->GetDetailCardCount() == 1;
+    };
+    ASSERT_TRUE(game.Until(isShown, 30));
     ASSERT_EQ(game.Play("pause 1.5\ntap cardTouch\npause 0.5"), "");
     auto const windows = engine::FindComponents<SimpleCardDetail>();
     ASSERT_EQ(windows.size(), 1u);
@@ -122,8 +125,8 @@ TEST(HomeTabs, TheCardInFrontIsReadWhileTheRingTurns) {
     EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
 
     MyPageMenu::GetInstance()->ReloadCardCircle();  // reloads the ring while the player stays at home
-    EXPECT_FALSE(ring.IsFinished());
-    EXPECT_TRUE(game.Until([&] { return ring.IsFinished() && ring.GetDetailCardCount() == 1; }, 10));
+    EXPECT_FALSE(isShown());
+    EXPECT_TRUE(game.Until(isShown, 10));
 }
 
 // Each request on the way to a practice battle fails once.

@@ -162,9 +162,9 @@ function masterRow(card, isFoil, drawn) {
 export const masterRows = (cards, drawn) =>
   cards.flatMap((card) => (card.foil ? [false, true] : [false]).map((isFoil) => masterRow(card, isFoil, drawn)));
 
-/** The file. All lists of cards use its order: by class, then by cost. */
+/** The file. All lists of cards use its order: by cost, then by class. */
 export function writeMaster(rows) {
-  const sorted = [...rows].sort((a, b) => a.Clan - b.Clan || a.Cost - b.Cost || a.CardId - b.CardId);
+  const sorted = [...rows].sort((a, b) => a.Cost - b.Cost || a.Clan - b.Clan || a.CardId - b.CardId);
   return writeCsv(
     sorted.map((row) => {
       const unknown = Object.keys(row).find((name) => !COLUMNS.includes(name));

@@ -33,7 +33,7 @@ see QR Code of
 pause 0.5
 key back
 pause 0.7
-tap 274 360
+tap 1152 180
 see Card Details
 pause 0.5
 tap CardIntroductionButton
@@ -92,7 +92,7 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\n"
-                                                    "tap card100014010\npause 1\ntap 40 38\ntap 40 38\npause 1\n"),
+                                                    "tap card100011010\npause 1\ntap 40 38\ntap 40 38\npause 1\n"),
               "");
     EXPECT_TRUE(engine::FindComponents<CardDetailUI>().empty());
     EXPECT_EQ(UIManager::GetInstance()->GetCurrentScene(), ViewScene::CardAllList);

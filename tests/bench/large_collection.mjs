@@ -49,7 +49,7 @@ const generated = Array.from({length: Number(kinds)}, (_, i) => {
   row[PREMIUM_ID] = premium[PREMIUM_ID] = id + 1;
   return [row, premium];
 }).flat();
-const inOrder = (a, b) => a[CLASS] - b[CLASS] || a[COST] - b[COST] || a[ID] - b[ID];
+const inOrder = (a, b) => a[COST] - b[COST] || a[CLASS] - b[CLASS] || a[ID] - b[ID];
 writeFileSync(at('card_master.csv'), writeCsv([...master, ...generated].sort(inOrder)));
 
 const cards = JSON.parse(readFileSync(at('cards.json')));

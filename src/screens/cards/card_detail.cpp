@@ -201,12 +201,7 @@ void CardDetailUI::UpdateCardNum() {
 void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
-    // The name is in the card's upper edge, where lists show the type, so that it doesn't cover the picture.
-    face_->gameObject().Find("nameLabel")->SetActive(false);
-    auto& title = *face_->gameObject().Find("kindLabel")->GetComponent<engine::Label>();
-    title.text = card_->CardName();
-    title.fontSize = 10;
-    title.SetSize(80, 21);
+    face_->ShowName(false);  // the page names it
     auto const clan = TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount));
     board->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/page_" + clan);
     gameObject().Find("desk")->GetComponent<engine::Picture>()->mainTexture =

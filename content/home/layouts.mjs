@@ -26,7 +26,7 @@ const tab = (number, place) => {
           ...press,
           children: [
             badge(`footerBadge${number}`, 84, 22, 24, 5),
-            text(`footerLabel${number}`, 0, -32, 24, 180, label),
+            text(`footerLabel${number}`, 0, -30, 23, 180, label),
           ],
         },
       ],

@@ -72,7 +72,7 @@ void PackPage::Fill(const std::vector<CardPack>& cards, std::vector<CardObjData>
 // Higher and nearer than the fan, so that the rows fill the screen above the button.
 static std::vector<CardPlace> Rows(int cards) {
     auto places = SetCardPosResult(cards);
-    for (auto& place : places) place.position += Vec3(0, 200, -150);
+    for (auto& place : places) place.position += Vec3(0, 180, -150);
     return places;
 }
 void PackPage::FlyOut(bool isFirst, bool isFaceUp) {
@@ -240,7 +240,7 @@ void PackPage::PresentStar() {
 void PackPage::LightStar() {
     auto const* const star = Star();
     if (!star) return;
-    constexpr float larger = 1.17f;
+    constexpr float larger = 1.14f;
     for (auto& card : cards_) card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = &card == star ? 1 : 0;
     tween::ScaleTo(*star->sides.root, {.vector = Vec3(RowScale * larger), .time = 0.4f, .ease = Ease::OutBack});
     auto& light = GameObject::Create("starLight", &gameObject());

@@ -305,7 +305,10 @@ const screen = () => ({
   children: [
     button('SkipBtn', near('TopRight', -62, -34), 'btn_common_01_s_off', 104, 42, 18, 'Scenario_0003'),
     button('OkBtn', near('Bottom', 0, 46), 'btn_common_02_m_off', 206, 56, 24, 'Common_0004'),
-    {...text('LabelPackUnit', [0, 0], 20, 240, 30, 5, {pivot: 'Left', color: '#D9D2F0'}), ...near('BottomLeft', 22, 30)},
+    {
+      ...text('LabelPackUnit', [0, 0], 20, 240, 30, 5, {pivot: 'Left', color: '#D9D2F0'}),
+      ...near('BottomLeft', 22, 30),
+    },
     {
       name: 'TouchObj',
       ...near('Bottom', 0, 58),

@@ -197,11 +197,10 @@ function behindCards(cut, skin) {
     cut(finger([-8, y + 3], [x, y], 11.5), blend(skin, '#8a3a4a', 0.05), {shadow: 3, rim: 1.6});
 }
 function thumb(cut, skin) {
-  cut(
-    'M-32 36C-37 18 -25 2 -13 -6C-7 -14 0 -25 9 -23C17 -20 15 -9 7 -1C0 8 -3 20 -11 34C-16 43 -28 44 -32 36Z',
-    skin,
-    {shadow: 6, rim: 2.4},
-  );
+  cut('M-32 36C-37 18 -25 2 -13 -6C-7 -14 0 -25 9 -23C17 -20 15 -9 7 -1C0 8 -3 20 -11 34C-16 43 -28 44 -32 36Z', skin, {
+    shadow: 6,
+    rim: 2.4,
+  });
   cut('M2 -17C5 -22 11 -23 12 -18C12 -13 8 -9 4 -10C1 -12 0 -14 2 -17Z', '#ffe9dc', {shadow: 0});
 }
 // Sleeves by the position of the elbow: one layer from the shoulder to the wrist, its folds, and the position of the

@@ -44,7 +44,7 @@ const hand = () => [
 const fan = (picture, {x, y, turn, scale}) => {
   // size of a card's picture, and the distance from its middle to the hand
   const size = 0.62 * scale;
-  const far = 88 * scale;
+  const far = 80 * scale;
   for (const [card, lean, off] of hand()) {
     const angle = turn + lean;
     const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 10 * scale, turn: angle};
@@ -185,6 +185,24 @@ function grip(cut, skin) {
   );
   cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
+/** A hand that holds cards from below: the palm and the fingers are behind them, the thumb is in front. */
+const PALM = 'M-31 36C-27 22 -31 6 -24 -8C-12 -22 20 -20 28 -6C32 10 22 26 6 29C-6 31 -10 38 -13 45Z';
+function behindCards(cut, skin) {
+  cut(PALM, blend(skin, '#8a3a4a', 0.14), {shadow: 6});
+  for (const [y, x] of [
+    [3, 33],
+    [13, 30],
+    [22, 23],
+  ])
+    cut(finger([-8, y + 3], [x, y], 11.5), blend(skin, '#8a3a4a', 0.05), {shadow: 3, rim: 1.6});
+}
+function thumb(cut, skin) {
+  cut('M-32 36C-37 18 -25 2 -13 -6C-7 -14 0 -25 9 -23C17 -20 15 -9 7 -1C0 8 -3 20 -11 34C-16 43 -28 44 -32 36Z', skin, {
+    shadow: 6,
+    rim: 2.4,
+  });
+  cut('M2 -17C5 -22 11 -23 12 -18C12 -13 8 -9 4 -10C1 -12 0 -14 2 -17Z', '#ffe9dc', {shadow: 0});
+}
 // Sleeves by the position of the elbow: one layer from the shoulder to the wrist, its folds, and the position of the
 // cuff.
 const SLEEVES = {
@@ -286,9 +304,11 @@ function drawPart(picture, leader, place, pose, face, part) {
     lower: () => sleeve(on({...at.bend, turn: at.body.turn}), leader, SLEEVES.bend),
     fore: () => sleeve(on({...at.elbow, turn: at.body.turn}), leader, SLEEVES.elbow),
     cards: () => {
-      fan(picture, at.palm);
       const size = at.palm.scale * 1.16;
-      grip(sheets(picture, {...at.palm, sx: -size, sy: size}, at.palm), leader.skin);
+      const cut = sheets(picture, {...at.palm, sx: -size, sy: size}, at.palm);
+      behindCards(cut, leader.skin);
+      fan(picture, at.palm);
+      thumb(cut, leader.skin);
     },
   }[part];
   if (draw) {

@@ -67,15 +67,15 @@ const set = () => ({
     },
   ],
 });
-/** A small tag of paper, like those above it at home. */
+/** Like home's other round keys, but smaller. */
 const key = (id, name, spriteName) => () => ({
   name,
-  Sprite: {atlas: 'Atlas/Home', spriteName: 'tag_night', width: 154, height: 50, depth: 8},
+  Sprite: {atlas: 'Atlas/Home', spriteName: 'disc', width: 42, height: 42, depth: 8},
   BoxCollider: {},
   Button: {pressedScale: 0.95},
   children: [
-    {name: 'sign', position: [-58, 1], Sprite: {atlas: 'Atlas/Home', spriteName, width: 28, height: 28, depth: 9}},
-    fixed(`${name}Label`, id, 18, 1, 17, 102),
+    {name: 'sign', position: [0, 1], Sprite: {atlas: 'Atlas/Home', spriteName, width: 24, height: 24, depth: 9}},
+    fixed(`${name}Label`, id, 0, -31, 12, 82),
   ],
 });
 

@@ -38,8 +38,8 @@ const banner = () => ({
     {
       name: 'pagerBase',
       position: [0, -60],
-      Grid: {cellWidth: 18, cellHeight: 18, pivot: 'Center'},
-      children: [sprite('pager', 'carousel_marker_off', 0, 0, 16, 16, 4, {type: 'Simple'})],
+      Grid: {cellWidth: 15, cellHeight: 15, pivot: 'Center'},
+      children: [sprite('pager', 'carousel_marker_off', 0, 0, 13, 13, 4, {type: 'Simple'})],
     },
   ],
 });

@@ -204,12 +204,12 @@ const backdrop = () => ({
 });
 /** Cranes that burst out from behind a card and keep flying. */
 const cranes = [
-  [300, 190, 130, 1],
-  [985, 170, 115, -1],
-  [360, 500, 90, 1],
-  [950, 470, 140, -1],
-  [800, 70, 64, -1],
-  [480, 64, 60, 1],
+  [286, 176, 150, 1],
+  [1010, 150, 130, -1],
+  [330, 500, 100, 1],
+  [968, 470, 160, -1],
+  [890, 66, 70, -1],
+  [396, 60, 64, 1],
 ].map(([x, y, pixels, way], i) => {
   const start = at(640 + (x - 640) * 0.3, 360 + (y - 360) * 0.3, NEAR);
   const wing = size(pixels, NEAR);
@@ -229,8 +229,11 @@ const cranes = [
     ],
   };
 });
-/** Light around a card. Code puts it in place. */
-const glory = (name, {sky, alpha, near, far, ring, more = []}) => ({
+/**
+ * Light around a card. Code puts it in place. Directly around the card it is dark, so that the frame stands out.
+ * card: the card's width on a 1280 x 720 screen.
+ */
+const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
   name,
   active: false,
   position: [0, 0, NEAR],
@@ -261,6 +264,7 @@ const glory = (name, {sky, alpha, near, far, ring, more = []}) => ({
           ScaleTween: {ease: 'OutBack', from: [0.4, 0.4, 1], to: [1, 1, 1], duration: 0.5},
         },
         ...more,
+        {name: 'shade', ...picture('halo', size(card * 2.1, NEAR), size(card * 2.5, NEAR), 9, {color: '#120A3AF0'})},
       ],
     },
   ],
@@ -299,10 +303,12 @@ const screen = () => ({
   layer: 'UI',
   Panel: {sortingOrder: 5},
   children: [
-    button('SkipBtn', near('TopRight', -84, -36), 'btn_common_01_s_off', 122, 46, 20, 'Scenario_0003'),
+    button('SkipBtn', near('TopRight', -62, -34), 'btn_common_01_s_off', 104, 42, 18, 'Scenario_0003'),
     button('OkBtn', near('Bottom', 0, 46), 'btn_common_02_m_off', 206, 56, 24, 'Common_0004'),
-    {...text('LabelPackUnit', [0, 0], 17, 200, 24, 5, {pivot: 'Left', color: '#D9D2F0'}), ...near('TopLeft', 21, -28)},
-    {...text('LabelPackNum', [0, 0], 25, 200, 34, 5, {pivot: 'Left', color: '#FFE3A0'}), ...near('TopLeft', 21, -55)},
+    {
+      ...text('LabelPackUnit', [0, 0], 20, 240, 30, 5, {pivot: 'Left', color: '#D9D2F0'}),
+      ...near('BottomLeft', 22, 30),
+    },
     {
       name: 'TouchObj',
       ...near('Bottom', 0, 58),
@@ -351,9 +357,17 @@ const gachaObj = () => ({
       },
       children: [
         backdrop(),
-        glory('silver', {sky: '#5b7cc0', alpha: 0.5, near: '#CFE4FF70', ring: 600}),
-        glory('gold', {sky: '#E09A34', alpha: 0.78, near: '#FFD98AA0', ring: 620}),
-        glory('legend', {sky: '#8F7BFF', alpha: 0.94, near: '#C9DCFFB0', far: '#FFDFA0A0', ring: 690, more: cranes}),
+        glory('silver', {sky: '#5b7cc0', alpha: 0.5, near: '#CFE4FF70', ring: 600, card: 200}),
+        glory('gold', {sky: '#E09A34', alpha: 0.78, near: '#FFD98AA0', ring: 620, card: 300}),
+        glory('legend', {
+          sky: '#8560FF',
+          alpha: 0.98,
+          near: '#C8B4FFE8',
+          far: '#FFC870B0',
+          ring: 860,
+          card: 400,
+          more: cranes,
+        }),
       ],
     },
     {

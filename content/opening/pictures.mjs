@@ -26,7 +26,7 @@ const radiance = () =>
   new Picture(320, 180).each((x, y) => {
     const d = Math.hypot((x + 0.5) / 160 - 1, ((y + 0.5) / 90 - 1) * 0.62);
     const light = fade(d / 1.05, 1.5);
-    return [0.22 + 0.78 * light, 0.22 + 0.78 * light, 0.3 + 0.7 * light, 0.94];
+    return [0.08 + 0.92 * light, 0.08 + 0.92 * light, 0.16 + 0.84 * light, 0.96];
   });
 const rays = (seed, count, width) => () => {
   const size = 640;
@@ -47,7 +47,8 @@ const rays = (seed, count, width) => () => {
       const off = Math.abs(((at - angle + 3 * Math.PI) % (2 * Math.PI)) - Math.PI);
       light = Math.max(light, strength * Math.min(1, Math.max(0, ((half - off) * far * middle) / 2.5)));
     }
-    return [1, 1, 1, light * fade(far, 0.9) * Math.min(1, far * 4)];
+    const beside = Math.min(1, Math.max(0.1, far * 3.4 - 0.55)); // less light where the card is
+    return [1, 1, 1, light * fade(far, 0.9) * beside];
   });
 };
 function circles() {

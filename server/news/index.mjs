@@ -13,14 +13,12 @@ const banner = (image, click, status = '', more = {}) => ({
   status: String(status),
   ...more,
 });
+/** Only a few, because home shows them one by one. */
 const BANNERS = [
   banner('packs', 'card_pack', 10007, {change_time: 6}),
   banner('news', 'announce', 4),
   banner('arena', 'colosseum'),
-  banner('story', 'story_section_select'),
-  banner('leaders', 'leader_skin'),
   banner('vote', 'dialog', 1),
-  banner('missions', 'mission', 0),
   banner('cards', 'dialog_info', '', {image_paths: ['banner_story_info', 'banner_leaders_info']}),
 ];
 const FOR_NEWCOMERS = banner('newcomers', 'beginner_mission'); // shown first while newcomer missions are left

@@ -59,7 +59,7 @@ TEST_F(PackOpeningTest, ACardCanBeLookedAtInTheResult) {
         "");
     EXPECT_EQ(isSkipped, false) << "the back key only closes the card's details";
 }
-TEST_F(PackOpeningTest, TheBestCardComesToTheFrontAndStaysTheLargest) {
+TEST_F(PackOpeningTest, ALegendaryCardIsAloneUntilTheNextTouchAndStaysTheLargest) {
     auto const isLargest = [](int best) {
         auto const size = [](int card) {
             return engine::FindObject("packCard" + std::to_string(card))->LocalScale().x;
@@ -73,8 +73,8 @@ TEST_F(PackOpeningTest, TheBestCardComesToTheFrontAndStaysTheLargest) {
     Open(NineCards);
     ASSERT_EQ(game.Play(FirstPage + "see Legendary\npause 4.5\n"), "") << "its rarity is told while it is in front";
     EXPECT_TRUE(isLargest(whale));
-    EXPECT_FLOAT_EQ(x(whale), MiddleOfCards);
-    ASSERT_EQ(game.Play("pause 3\n"), "");
+    for (int card = 0; card < 8; ++card) EXPECT_FLOAT_EQ(x(card), MiddleOfCards) << "it hides the others";
+    ASSERT_EQ(game.Play("tap 640 360\npause 1.5\n"), "");
     EXPECT_TRUE(isLargest(whale));
     EXPECT_FLOAT_EQ(x(whale), SetCardPosResult(8)[whale].position.x);
     EXPECT_EQ(PlayToEnd("tap SkipBtn"), "");

@@ -99,6 +99,9 @@ void Footer::UpdateCurrentIndex(int pushMenuIdx) {
 }
 void Footer::ShowFooterMenu(bool isShow) {
     m_footerMenuObj->SetActive(isShow);
+    // At home, the button for battles rises above the footer. Other screens need that room.
+    constexpr float low = 0.74f;
+    battlePlace_->SetLocalScale(engine::Vec3(UIBase::Ui().IsCurrentScene(ViewScene::MyPage) ? 1 : low));
     EnableMyPageCamera();
 }
 // The footer's camera also renders home.
@@ -145,6 +148,6 @@ void Footer::CancelOverwriteLabelColors() {
 
 void Footer::Fields(engine::Binder& b) {
     b("footer", underButtons), b("footerLabel", underButtonLabels), b("footerBadge", badges_);
-    b("footerMenu", m_footerMenuObj);
+    b("footerMenu", m_footerMenuObj), b("battlePlace", battlePlace_);
 }
 }  // namespace quivel

@@ -35,7 +35,7 @@ private:
     std::array<engine::Ref<engine::Button>, Count> underButtons;
     std::array<engine::Ref<engine::Label>, Count> underButtonLabels;
     std::array<engine::Ref<engine::GameObject>, Count> badges_;
-    engine::Ref<engine::GameObject> m_footerMenuObj;
+    engine::Ref<engine::GameObject> m_footerMenuObj, battlePlace_;
     int _currentIndex = 0;
 };
 }  // namespace quivel

@@ -21,7 +21,8 @@ namespace tween = engine::tween;
 // ---- maintenance
 
 CardPanelMaintenancePlate& CardPanelMaintenancePlate::Make(engine::GameObject& above) {
-    auto& object = engine::MakeTemplate("Prefab/UI/Menu/CardPanelMaintenancePlate", &above);
+    auto* const place = above.Find("maintenancePlace");  // small buttons have one beside them
+    auto& object = engine::MakeTemplate("Prefab/UI/Menu/CardPanelMaintenancePlate", place ? place : &above);
     object.SetLayer(above.layer, true);
     return *object.GetComponent<CardPanelMaintenancePlate>();
 }

@@ -4,6 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
+#include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
@@ -40,11 +41,11 @@ private:
     engine::Routine Load();
     engine::Routine ShowBox();
     engine::Routine ShowPage(bool isFirst);
+    engine::Routine ShowStar();
     engine::Routine TearDown(bool isSkipped);
     void End(bool isSkipped);
     void LoadNextPage();
     void MakePage();
-    void ShowStar();
     void Tell(std::size_t page);
     void PlayCue(std::string_view name);
     std::string Name(std::string_view start) const { return std::string(start) + std::to_string(packId_); }
@@ -207,9 +208,8 @@ engine::Routine PackOpening::ShowBox() {
 // ---- the cards
 void PackOpening::Tell(std::size_t page) {
     auto const pages = (show_.opened.pack_list.size() + PageSize - 1) / PageSize;
-    set_->LabelPackNum->gameObject().SetActive(page > 0);
-    set_->LabelPackNum->text = std::to_string(page) + "/" + std::to_string(pages);
-    set_->LabelPackUnit->text = Text("Shop_0089", {int(pages)});
+    auto const packs = std::to_string(pages);
+    set_->LabelPackUnit->text = Text("Shop_0089", {page > 0 ? std::to_string(page) + "/" + packs : packs});
 }
 static std::string CardNameOf(const PackPage::Card& card) {
     return std::string(card.sides.data.face->Card()->CardName());
@@ -225,7 +225,10 @@ void PackOpening::MakePage() {
     page_->Fill(cards, std::exchange(faces_, {}), *effects_, show_.pack && show_.pack->IsSpecialCardPack());
     page_->onOpenCard = [this](const PackPage::Card& card, engine::Vec3 front) {
         auto const& [time, shake] = std::pair(RarityShow::Of(card.rarity).time, RarityShow::Of(card.rarity).shake);
-        if (card.rarity > 2) set_->ShowGlory(card.rarity, CardNameOf(card), front, 2 * time);
+        if (card.rarity > 2) {
+            set_->ShowGlory(card.rarity, CardNameOf(card), front, 2 * time);
+            card.sides.data.face->ShowName(false);  // until the cards lie in rows
+        }
         if (shake > 0)
             engine::tween::ShakePosition(set_->GachaCamera->gameObject(),
                                          {.vector = engine::Vec3(shake), .time = time, .isLocal = true});
@@ -239,14 +242,20 @@ void PackOpening::MakePage() {
             detail_ = *opened;
     };
 }
-// The best card has a moment of its own. The player can go on meanwhile.
-void PackOpening::ShowStar() {
-    constexpr float time = 3;
+// A legendary card has the stage to itself until the player touches the screen.
+engine::Routine PackOpening::ShowStar() {
+    constexpr float shortest = 0.8f, longest = 5;  // a swipe over the cards may still go on
     auto const* const star = page_->Star();
-    if (!star) return;
-    if (show_.isAutoOpen) return page_->LightStar();  // for players in a hurry
-    page_->PresentStar(time);
-    set_->ShowGlory(star->rarity, CardNameOf(*star), PackPage::StarPlace, time);
+    if (!star || star->rarity < 4) co_return;
+    page_->PresentStar();
+    set_->ShowGlory(star->rarity, CardNameOf(*star), PackPage::StarPlace, longest);
+    co_await Seconds(shortest);
+    auto const& clock = engine::World::Get().clock();
+    for (double const end = clock.time + longest - shortest; !IsTouched() && clock.time < end;)
+        co_await engine::NextFrame();
+    set_->HideGlory();
+    page_->AlignCard(0.5f, 0.2f);
+    co_await Seconds(0.7f);
 }
 engine::Routine PackOpening::ShowPage(bool isFirst) {
     auto& ui = *UIManager::GetInstance();
@@ -282,14 +291,15 @@ engine::Routine PackOpening::ShowPage(bool isFirst) {
         sound_->PlaySe(SeType::SYS_GACHA_MOVE);
         page_->AlignCard(0.5f, 0.5f);
     }
-    if (isFirst) set_->PutBoxAside(0.8f);
+    if (isFirst) set_->TakeBoxAway(0.8f);
     if (!isAuto) co_await Seconds(1.1f);
     page_->ShowNewLabels();
     bool const isLast = shown_ >= show_.opened.pack_list.size();
     if (!isLast) LoadNextPage();
+    if (!isAuto) co_await ShowStar();
+    page_->LightStar();
     isResult_ = true, isOkPushed_ = false;
     set_->OkBtn->gameObject().SetActive(true);
-    ShowStar();
     auto const isPushed = [this] { return isOkPushed_ && !IsDetailOpen(); };
     co_await Until(isPushed);
     isResult_ = false;

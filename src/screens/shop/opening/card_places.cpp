@@ -2,8 +2,6 @@
 
 #include <cmath>
 
-#include "engine/core/world.h"
-#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 
 namespace quivel {
@@ -29,20 +27,6 @@ std::vector<CardPlace> SetCardPosResult(int cards) {
         places.push_back({{MiddleOfCards - width / 2 + each * (float(i % columns) + 0.5f),
                            top - row * (float(i / columns) + 0.5f), -100},
                           {0, 0, 0}});
-    }
-    return places;
-}
-std::vector<CardPlace> PlacesBesideStar(int cards) {
-    constexpr float nearest = 1330, step = 470, low = -1180;
-    auto const screen = engine::ScreenSize();
-    float const narrow = std::min(1.0f, float(screen.x) * 9 / (float(screen.y) * 16));
-    std::vector<CardPlace> places;
-    int const left = (cards + 1) / 2;
-    for (int i = 0; i < cards; ++i) {
-        bool const isLeft = i < left;
-        float const way = isLeft ? float(left - 1 - i) : float(i - left), x = nearest + step * narrow * way;
-        places.push_back(
-            {{MiddleOfCards + (isLeft ? -x : x), low - 40 * way, -100}, {0, 0, isLeft ? 3 * way : -3 * way}});
     }
     return places;
 }

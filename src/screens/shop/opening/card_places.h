@@ -11,8 +11,6 @@ struct CardPlace {
 inline constexpr float MiddleOfCards = 9600;         // x-coordinate while cards are shown
 std::vector<CardPlace> SetCardPosFirst(int cards);   // a fan, face down
 std::vector<CardPlace> SetCardPosResult(int cards);  // rows, face up
-// Two short rows in the lower corners, beside the best card.
-std::vector<CardPlace> PlacesBesideStar(int cards);
 // Order as a fraction: 0 for the first card, 1 for the last.
 inline float InTurn(int index, int cards) { return cards > 1 ? float(index) / float(cards - 1) : 0; }
 }  // namespace quivel

@@ -106,12 +106,13 @@ void GachaObj::GoToCards(float time) {
     Fade(DarkSideTex->gameObject(), 0, time);
     Fade(BgBlackTex->gameObject(), 0.8f, time);
 }
-void GachaObj::PutBoxAside(float time) {
-    auto const screen = engine::ScreenSize();
-    float const edge = 3000 * std::min(1.0f, float(screen.x) * 9 / (float(screen.y) * 16));
-    Vec3 const corner{MiddleOfCards + 300 - edge, -1480, 0};
-    tween::MoveTo(*GachaBox, {.vector = corner, .time = time, .ease = Ease::InOutCubic, .isLocal = true});
-    tween::ScaleTo(*GachaBox, {.vector = Vec3(1.35f), .time = time, .ease = Ease::InOutCubic});
+void GachaObj::TakeBoxAway(float time) {
+    constexpr float below = -4500;  // so far that its light can't be seen, either
+    tween::MoveTo(*GachaBox, {.vector = {Keep, below, Keep},
+                              .time = time,
+                              .ease = Ease::InCubic,
+                              .isLocal = true,
+                              .onComplete = [box = GachaBox] { box->SetActive(false); }});
 }
 void GachaObj::Fade(GameObject& object, float alpha, float time) {
     tween::Stop(object, engine::TweenKind::Alpha);
@@ -139,9 +140,7 @@ void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, fl
     rarityLabel->text = Text(names[kind]);
     nameLabel->text = cardName;
     float const x = GachaCamera->WorldToViewportPoint(gameObject().TransformPoint(place)).x - 0.5f;
-    auto& anchor = *namePlate->GetComponent<engine::ScreenAnchor>();
-    anchor.relativeOffset.x = std::clamp(x, -0.3f, 0.3f);                // below the card
-    anchor.pixelOffset.y = OkBtn->gameObject().ActiveSelf() ? 112 : 44;  // above the button
+    namePlate->GetComponent<engine::ScreenAnchor>()->relativeOffset.x = std::clamp(x, -0.3f, 0.3f);  // below the card
     Fade(*namePlate, 1, coming);
     StartRoutine(EndGlory(time - going, [this, number = ++glories_] {
         if (number == glories_) HideGlory();  // otherwise, the light already belongs to the next card
@@ -158,7 +157,7 @@ void GachaObj::Fields(engine::Binder& b) {
     b("silver", silver), b("gold", gold), b("legend", legend);
     b("silverRays", silverRays), b("goldRays", goldRays), b("legendRays", legendRays);
     b("screen", screen), b("SkipBtn", SkipBtn), b("OkBtn", OkBtn), b("TouchObj", TouchObj);
-    b("LabelPackNum", LabelPackNum), b("LabelPackUnit", LabelPackUnit);
+    b("LabelPackUnit", LabelPackUnit);
     b("namePlate", namePlate), b("rarityLabel", rarityLabel), b("nameLabel", nameLabel);
 }
 }  // namespace quivel

@@ -21,7 +21,7 @@ public:
     void Shake(float time);
     void OpenBox();
     void GoToCards(float time);
-    void PutBoxAside(float time);
+    void TakeBoxAway(float time);
     // ---- the light behind a card from silver on, while it is in front
     void ShowGlory(int rarity, const std::string& cardName, engine::Vec3 place, float time);  // place: of the card
     void HideGlory();
@@ -29,7 +29,7 @@ public:
     engine::Ref<engine::Camera> GachaCamera;
     engine::Ref<engine::GameObject> GachaBox, screen, TouchObj;
     engine::Ref<engine::Button> SkipBtn, OkBtn;
-    engine::Ref<engine::Label> LabelPackNum, LabelPackUnit;
+    engine::Ref<engine::Label> LabelPackUnit;
     void OnDestroy() override;
     void Fields(engine::Binder&) override;
 

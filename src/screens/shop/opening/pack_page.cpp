@@ -21,8 +21,7 @@ using engine::GameObject;
 using engine::Vec3;
 namespace tween = engine::tween;
 
-static constexpr int InFront = 20;     // in front of all other cards, and of the light behind rare ones
-static constexpr int AboveLight = 15;  // in front of that light
+static constexpr int InFront = 20;  // in front of all other cards, and of the light behind rare ones
 static constexpr int CARD_TOUCH_POS_DIV_CNT = 10;
 
 const RarityShow& RarityShow::Of(int rarity) {
@@ -31,7 +30,7 @@ const RarityShow& RarityShow::Of(int rarity) {
         {SYS_GACHA_COMMON, "", "", 0.95f, 160, 1, 0.3f, 0, {0, 0, 0, 0}},
         {SYS_GACHA_RARE, "cmn_gacha_open_2", "cmn_gacha_stay_2", 0.9f, 320, 1, 0.3f, 0, {0.72f, 0.86f, 1, 0.5f}},
         {SYS_GACHA_EPIC, "cmn_gacha_open_3", "cmn_gacha_stay_3", 0.5f, 1280, 0.9f, 0.5f, 32, {1, 0.68f, 0.22f, 0.85f}},
-        {SYS_GACHA_LEGEND, "cmn_gacha_open_4", "cmn_gacha_stay_4", 0.25f, 1920, 0.54f, 0.7f, 64, {0.6f, 0.5f, 1, 1}},
+        {SYS_GACHA_LEGEND, "cmn_gacha_open_4", "cmn_gacha_stay_4", 0.25f, 1920, 0.6f, 0.7f, 64, {0.6f, 0.5f, 1, 1}},
     };
     return rows[std::clamp(rarity, 1, 4) - 1];
 }
@@ -70,20 +69,28 @@ void PackPage::Fill(const std::vector<CardPack>& cards, std::vector<CardObjData>
     }
 }
 
+// Higher and nearer than the fan, so that the rows fill the screen above the button.
+static std::vector<CardPlace> Rows(int cards) {
+    auto places = SetCardPosResult(cards);
+    for (auto& place : places) place.position += Vec3(0, 180, -150);
+    return places;
+}
 void PackPage::FlyOut(bool isFirst, bool isFaceUp) {
     int const count = int(cards_.size());
-    places_ = isFaceUp ? SetCardPosResult(count) : SetCardPosFirst(count);
+    places_ = isFaceUp ? Rows(count) : SetCardPosFirst(count);
     constexpr float spread = 0.5f, flight = 1;
+    float const size = isFaceUp ? RowScale : CardScale;
     for (int i = 0; i < count; ++i) {
         auto& root = *cards_[std::size_t(i)].sides.root;
         auto const& place = places_[std::size_t(i)];
         float const wait = InTurn(i, count) * spread, rise = isFirst ? flight : 0;
         root.SetLocalPosition({0, 0, isFirst ? -200 : -1200});
         root.SetLocalEuler({0, 180, 0});
+        root.SetLocalScale(Vec3(size));
         root.SetActive(true);
         if (isFirst) {  // comes out of the box
             root.SetLocalScale(Vec3(0.01f));
-            tween::ScaleTo(root, {.vector = Vec3(CardScale), .time = flight, .delay = wait});
+            tween::ScaleTo(root, {.vector = Vec3(size), .time = flight, .delay = wait});
             tween::MoveTo(root, {.vector = {0, 0, -1000}, .time = flight, .delay = wait, .isLocal = true});
         }
         tween::MoveTo(root, {.vector = place.position, .time = flight, .delay = wait + rise, .isLocal = true});
@@ -157,6 +164,7 @@ void PackPage::ShowHalo(Card& card) {
     auto const& color = RarityShow::Of(card.rarity).halo;
     if (color.a <= 0) return;
     auto& light = GameObject::Create("halo", card.sides.root.Get());
+    card.halo = light;
     light.layer = gameObject().layer;
     auto& picture = light.AddComponent<engine::Picture>();
     picture.mainTexture = engine::LoadResource<engine::Texture>("Gacha/halo");
@@ -170,13 +178,17 @@ void PackPage::ShowHalo(Card& card) {
 // ---- the result
 void PackPage::AlignCard(float time, float delay) {
     int const count = int(cards_.size());
-    places_ = SetCardPosResult(count);
+    places_ = Rows(count);
     for (int i = 0; i < count; ++i) {
         auto& root = *cards_[std::size_t(i)].sides.root;
         auto const& place = places_[std::size_t(i)];
         float const wait = InTurn(i, count) * delay;
+        tween::Stop(root);
         tween::MoveTo(root, {.vector = place.position, .time = time, .delay = wait, .isLocal = true});
         tween::RotateTo(root, {.vector = place.angles, .time = time, .delay = wait, .isLocal = true});
+        tween::ScaleTo(root, {.vector = Vec3(RowScale), .time = time, .delay = wait});
+        cards_[std::size_t(i)].sides.data.face->ShowName(true);
+        if (auto& halo = cards_[std::size_t(i)].halo) halo->SetActive(true);
     }
 }
 void PackPage::ShowNewLabels() {
@@ -184,7 +196,6 @@ void PackPage::ShowNewLabels() {
         card.sides.data.face->ShowNewLabel(PlayerHoldings::Current().IsNewCard(card.drawn.card_id));
 }
 void PackPage::HideCard() {
-    presentation_.Stop();
     if (starLight_) starLight_->SetActive(false);
     for (auto& card : cards_) tween::Stop(*card.sides.root);
     int const count = int(cards_.size());
@@ -201,53 +212,37 @@ PackPage::Card* PackPage::Star() {
     auto const best = std::ranges::max_element(cards_, std::less(), &Card::rarity);
     return best != cards_.end() && best->rarity > 1 ? &*best : nullptr;
 }
-void PackPage::PresentStar(float time) {
-    auto const* const star = Star();
+void PackPage::PresentStar() {
+    auto* const star = Star();
     if (!star) return;
-    constexpr float way = 0.6f, large = 1.24f, small = 0.44f;
-    auto const aside = PlacesBesideStar(int(cards_.size()) - 1);
-    auto next = aside.begin();
+    constexpr float time = 0.6f, large = 1.52f, small = 0.5f, swing = 8;
     for (auto& card : cards_) {
         bool const isStar = &card == star;
-        auto const place = isStar ? CardPlace{StarPlace, Vec3(0)} : *next++;
         auto& root = *card.sides.root;
-        root.GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? InFront : AboveLight;
-        tween::MoveTo(root, {.vector = place.position, .time = way, .isLocal = true});
-        if (!isStar) tween::RotateTo(root, {.vector = place.angles, .time = way, .isLocal = true});
+        root.GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? InFront : 0;
+        tween::MoveTo(root, {.vector = StarPlace, .time = time, .isLocal = true});
         tween::ScaleTo(root, {.vector = Vec3(CardScale * (isStar ? large : small)),
-                              .time = way,
+                              .time = time,
                               .ease = isStar ? Ease::OutBack : Ease::OutExpo});
     }
     auto& root = *star->sides.root;
-    for (float const side : {-9.f, 9.f})  // it turns from one side to the other
-        tween::RotateTo(root, {.vector = {0, side, 0},
-                               .time = side < 0 ? way : time - 2 * way,
-                               .delay = side < 0 ? 0 : way,
-                               .ease = Ease::InOutSine,
-                               .isLocal = true});
-    star->sides.data.face->ShowName(false);  // a plate below the card names it
+    tween::RotateTo(root, {.vector = {0, -swing, 0}, .time = time, .isLocal = true});
+    tween::RotateTo(root, {.vector = {0, swing, 0},
+                           .time = 3,
+                           .delay = time,
+                           .ease = Ease::InOutSine,
+                           .loop = engine::LoopType::PingPong,
+                           .isLocal = true});
+    star->sides.data.face->ShowName(false);  // a plate below the card tells it
+    star->halo->SetActive(false);            // its frame stands out from the dark within the light behind it
     if (auto const& opens = RarityShow::Of(star->rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
-    presentation_ = StartRoutine(EndPresentation(time));
-}
-engine::Routine PackPage::EndPresentation(float time) {
-    constexpr float way = 0.5f;
-    co_await engine::Seconds(time - way);
-    for (std::size_t i = 0; i < cards_.size(); ++i) {
-        auto& root = *cards_[i].sides.root;
-        tween::MoveTo(root, {.vector = places_[i].position, .time = way, .ease = Ease::InOutCubic, .isLocal = true});
-        tween::RotateTo(root, {.vector = places_[i].angles, .time = way, .isLocal = true});
-        tween::ScaleTo(root, {.vector = Vec3(CardScale), .time = way, .ease = Ease::InOutCubic});
-        cards_[i].sides.data.face->ShowName(true);
-    }
-    co_await engine::Seconds(way);
-    LightStar();
 }
 void PackPage::LightStar() {
     auto const* const star = Star();
     if (!star) return;
-    constexpr float larger = 1.17f;
+    constexpr float larger = 1.14f;
     for (auto& card : cards_) card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = &card == star ? 1 : 0;
-    tween::ScaleTo(*star->sides.root, {.vector = Vec3(CardScale * larger), .time = 0.4f, .ease = Ease::OutBack});
+    tween::ScaleTo(*star->sides.root, {.vector = Vec3(RowScale * larger), .time = 0.4f, .ease = Ease::OutBack});
     auto& light = GameObject::Create("starLight", &gameObject());
     starLight_ = light;
     light.layer = gameObject().layer;

@@ -31,9 +31,9 @@ struct RarityShow {
 class PackPage : public engine::Component {
 public:
     static constexpr int PAGE_CARD_COUNT = 8;
-    static constexpr float DelayOpenCard = 0.05f;                        // seconds between two cards
-    static constexpr float CardScale = 5.8f;                             // relative to a card face in lists
-    static constexpr engine::Vec3 StarPlace{MiddleOfCards, 190, -1000};  // of the star in front of the others
+    static constexpr float DelayOpenCard = 0.05f;              // seconds between two cards
+    static constexpr float CardScale = 5.8f, RowScale = 5.2f;  // relative to a card face in lists: in the fan, in rows
+    static constexpr engine::Vec3 StarPlace{MiddleOfCards, 200, -1000};
     struct Card {
         CardPack drawn;
         int rarity;  // selects the animation
@@ -51,11 +51,12 @@ public:
     void OpenCard(Card&);
     void OpenCardSetting(Card&);
     bool AreAllOpen() const;
-    void AlignCard(float time, float delay);  // moves the cards into rows
     // ---- the star: the first of the rarest cards, null if all are bronze
     Card* Star();
-    void PresentStar(float time);  // it comes to the front, while the others step aside. Then all return to their rows
-    void LightStar();              // from now on it is larger than the others, with a light behind it
+    void PresentStar();  // it comes to the front and hides the others behind it, until AlignCard
+    void LightStar();    // makes it larger than the others, with a light behind it
+
+    void AlignCard(float time, float delay);  // moves the cards into rows
     void ShowNewLabels();
     void HideCard();
     std::vector<Card>& Cards() { return cards_; }
@@ -69,7 +70,6 @@ public:
 private:
     engine::Vec3 MoveForward(Card&, const RarityShow&);  // returns the target position
     void ShowHalo(Card&);
-    engine::Routine EndPresentation(float time);
     std::vector<Card> cards_;
     std::vector<CardPlace> places_;
     std::deque<std::size_t> m_openCardQueue;
@@ -78,6 +78,5 @@ private:
     float untilNext_ = 0;
     bool isTouchable_ = false, marksSpecial_ = false;
     engine::Ref<engine::GameObject> starLight_;
-    engine::RunningRoutine presentation_;
 };
 }  // namespace quivel

@@ -216,8 +216,11 @@ Vec3 PlayerStatusPanelControl::PpPanelOffScreenPosition() const { return ppPanel
 Vec3 PlayerStatusPanelControl::PpPanelHiddenPosition() const { return PPPanel->LocalPosition() + 310.0f * RIGHT; }
 void PlayerStatusPanelControl::SetPp(int num, int max, bool isNewReplayMoveTurn) {
     StatusPanelControl::SetPp(num, max, isNewReplayMoveTurn);
+    static constexpr float rows = 9.5f;  // distance of the two rows from the middle
     for (int i = 0; i < int(PPList.size()); ++i) {
         auto& crystal = *PPList[std::size_t(i)];
+        float const x = crystal.gameObject().LocalPosition().x;
+        crystal.gameObject().SetLocalPosition({x, max <= 5 ? 1 : i < 5 ? 1 + rows : 1 - rows, 0});
         crystal.alpha = i < max ? 1.0f : 0.0f;
         if (i >= max) continue;
         bool const isLit = i < num, wasLit = i < m_beforePpNum;

@@ -12,6 +12,32 @@ static void ReadEach(const char* text, auto&& read) {
         read(row);
     }
 }
+
+TEST_F(GameTest, TheOpponentsCardsAreReadOnceForAMaster) {
+    auto const table = [](const std::string& card) {
+        return std::make_shared<CsvTable>(CsvTable::Tolerant(
+            "card,common,name,count,battle,play,priority,end\n" + card + ",,a,3,,,,\n", true, "table"));
+    };
+    auto& data = game->GetDataMgr();
+    auto const& library = data.AIData();
+    auto const load = [&](Master& master, const std::string& deck) {
+        master.AIDeckDic.Add("ai/" + deck, table("7"));
+        data.RegisterAllAIData();
+        EXPECT_TRUE(library.SearchDeckData("ai/" + deck)) << deck;
+        return library.GetCommonDic();
+    };
+    battle::ai::AIDeck cards;
+    for (auto const* card : {"7", "8"}) {  // the second master comes with a download
+        auto const master = std::make_shared<Master>();
+        Master::SetCurrent(master);
+        master->AIBasicDataList = master->AICommonDataList = {table(card)};
+        auto const now = load(*master, "first");
+        EXPECT_NE(now, cards);
+        EXPECT_TRUE(now->SearchCardData(std::stoi(card)));
+        EXPECT_EQ(load(*master, "second"), now);
+        cards = now;
+    }
+}
 TEST_F(GameTest, TheOpponentsDeckAndStyleComeFromItsTables) {
     auto const master = std::make_shared<Master>();
     Master::SetCurrent(master);

@@ -67,7 +67,7 @@ public:
 
     // ---- the computer opponent (enemy_ai_data.cpp)
     using EnemyAISetUp = battle::OpponentSetup;
-    void RegisterAllAIData();  // reads all tables again that are loaded now
+    void RegisterAllAIData();  // registers all tables that are loaded now
     // includes the setup of the next battle
     const battle::ai::AIDataLibrary& AIData() const { return *m_AIDataLibrary; }
     void SetCurrentEnemyDeckDataFromAIDeck(const EnemyAISetUp&);

@@ -16,15 +16,21 @@ DataMgr::DataMgr() : m_AIDataLibrary(std::make_shared<ai::AIDataLibrary>()) {}
 void DataMgr::RegisterAllAIData() {
     auto const& master = *Master::Current();
     auto& library = *m_AIDataLibrary;
-    library.Clear();
     auto const everyCard = [](const std::vector<AITable>& tables, auto&& add) {
         for (auto const& table : tables)
             for (auto const& card : ai::ReadCardDataRows(*table)) add(card);
     };
-    everyCard(master.AIBasicDataList, [&](auto& card) { library.RegisterBasicData(card); });
-    everyCard(master.AICommonDataList, [&](auto& card) { library.RegisterCommonData(card); });
-    everyCard(master.AIAllyCommonDataList, [&](auto& card) { library.RegisterAllyCommonData(card); });
-    if (master.AIStyleCommonDataList) library.RegisterCommonStyle(ai::ReadPolicyRows(*master.AIStyleCommonDataList));
+    // A master loads the tables of all cards once. With thousands of cards, reading them for each battle would take long.
+    auto const basic = master.AIBasicDataList.empty() ? nullptr : master.AIBasicDataList[0];
+    if (!basic || basic != library.basicTable) {
+        library.Clear();
+        library.basicTable = basic;
+        everyCard(master.AIBasicDataList, [&](auto& card) { library.RegisterBasicData(card); });
+        everyCard(master.AICommonDataList, [&](auto& card) { library.RegisterCommonData(card); });
+        everyCard(master.AIAllyCommonDataList, [&](auto& card) { library.RegisterAllyCommonData(card); });
+        if (master.AIStyleCommonDataList)
+            library.RegisterCommonStyle(ai::ReadPolicyRows(*master.AIStyleCommonDataList));
+    }
     for (auto& [name, table] : master.AIDeckDic) library.RegisterDeckToDeckDic(name, ai::ReadCardDataRows(*table));
     for (auto& [name, table] : master.AIStyleDic) library.RegisterDeckStyle(name, ai::ReadPolicyRows(*table));
     auto const textOf = [&](std::string_view key) { return std::string(master.GetEmoteWordText(key)); };

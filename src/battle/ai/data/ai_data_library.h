@@ -125,6 +125,7 @@ public:
     std::vector<int> GetAIDeckCardList(const std::string& deckName) const;
 
     std::optional<AISetUpData> setupInfoBuf;
+    std::shared_ptr<const quivel::CsvTable> basicTable;  // where the basic data are from, if their owner remembers it
 
 private:
     std::shared_ptr<AIDeckData> _basicDic = std::make_shared<AIDeckData>(), _commonDic = std::make_shared<AIDeckData>(),

@@ -3,21 +3,8 @@ import {createHash} from 'node:crypto';
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 
-const CATEGORIES = [
-  'bg',
-  'card',
-  'effect',
-  'master',
-  'story',
-  'ui',
-  'uidownload',
-  'tutorial',
-  'packbox',
-  'uilang',
-  'storylang',
-  'font',
-  'sleeve',
-];
+import {CATEGORIES} from '../content/lib/naming.mjs';
+
 const md5 = (data) => createHash('md5').update(data).digest('hex');
 const megabytes = (bytes) => (bytes / 1048576).toFixed(6);
 const missing = () => ({status: 404, body: 'not found'});

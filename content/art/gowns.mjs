@@ -2,13 +2,10 @@
 // shoulder over the arm and mirrored on the left.
 import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
-import {many, ribbon} from './card_scenes/kit.mjs';
+import {flat, many, ribbon} from './card_scenes/kit.mjs';
+import {belt, both, folds, NIGHT} from './cloth.mjs';
 import {GOLD} from './leader_looks.mjs';
-import {folds, NIGHT} from './story_clothes.mjs';
 import {WARDROBE} from './wardrobe.mjs';
-
-const flat = {shadow: 0};
-const both = (draw) => [-1, 1].forEach(draw);
 
 /** A bodice with an open neck, a belt, and a skirt of long leaves. */
 export const gown = (palette) => (cut, c) => {
@@ -41,7 +38,7 @@ export const gown = (palette) => (cut, c) => {
   );
   cut('M-18 -38L0 -14L18 -38L24 56H-24Z', c.light, {shadow: 4});
   WARDROBE[palette].trim(cut, c);
-  both((s) => cut(`M${s * 34} -62L0 -16L0 0L${s * 46} -54Z`, c.accent, {shadow: 5}));
+  cut(both('M34 -62L0 -16L0 0L46 -54Z'), c.accent, {shadow: 5});
   cut('M-46 40C-16 50 16 50 46 40L48 57C16 68 -16 68 -48 57Z', blend(c.accent, '#3a1420', 0.35), {shadow: 6});
   cut(circle(0, 55, 13), GOLD, {shadow: 4});
   cut(star(0, 55, 9, 3.4, 4), c.accent, {shadow: 0});
@@ -91,7 +88,7 @@ export const pleats = {
     );
     cut('M-14 -92H14L20 -58C8 -46 -8 -46 -20 -58Z', blend(c.skin, '#8a3a4a', 0.2), {shadow: 2});
     WARDROBE.lumen.trim(cut, c);
-    cut('M-56 20C-20 36 20 36 56 20L58 34C20 52 -20 52 -58 34Z', GOLD, {shadow: 5});
+    belt(cut, 20, 56, 14, GOLD);
     cut(star(0, 36, 20, 9, 12), '#fff3c0', {glow: 9, glowColor: c.accent});
   },
   shoulder(cut, c) {
@@ -120,7 +117,7 @@ export const furs = {
     cut(flower(-50, 130, 17) + flower(54, 116, 15) + flower(-70, 190, 14) + flower(78, 184, 18), '#f6fdff', flat);
     const fur = (x, low) => many(32, (i) => circle(x + (i * low) / 31, -30 + i * 11, 14 + (i % 3) * 2));
     cut(fur(-4, -10) + fur(8, 10), '#f8fcff', {shadow: 6});
-    cut('M-60 22C-20 38 20 38 60 22L61 38C20 56 -20 56 -61 38Z', c.dark, {shadow: 5});
+    belt(cut, 22, 60, 16, c.dark);
     cut(circle(0, 42, 12), c.accent, {glow: 8});
   },
   shoulder(cut) {

@@ -55,6 +55,20 @@ export const HAIR = {
   ],
 };
 
+/** Captain Talva, who is also met without her memories. */
+const TALVA = {
+  eye: '#6a8f3a',
+  cut: 'bob',
+  wears: 'crest',
+  holds: 'sword',
+  jaw: 'square',
+  eyes: [1.16, 1, 0.05],
+  brow: [1.7, 2, 0.12],
+  nose: 'straight',
+  rests: 'level',
+  mark: 'scar',
+};
+
 export const LEADERS = {
   1: {
     palette: 'thorn',
@@ -73,23 +87,7 @@ export const LEADERS = {
     turned: [4, 0],
     tilt: 0.05,
   },
-  2: {
-    palette: 'banner',
-    skin: '#d99c72',
-    hair: '#7a2c24',
-    eye: '#6a8f3a',
-    cut: 'bob',
-    wears: 'crest',
-    holds: 'sword',
-    jaw: 'square',
-    eyes: [1.16, 1, 0.05],
-    brow: [1.7, 2, 0.12],
-    nose: 'straight',
-    rests: 'level',
-    mark: 'scar',
-    turned: [-5, -1],
-    tilt: -0.04,
-  },
+  2: {...TALVA, palette: 'banner', skin: '#d99c72', hair: '#7a2c24', turned: [-5, -1], tilt: -0.04},
   3: {
     palette: 'rune',
     skin: '#f1cfae',
@@ -192,22 +190,7 @@ export const LEADERS = {
     turned: [6, -2],
     tilt: -0.08,
   },
-  500002: {
-    palette: 'dusk',
-    skin: '#b9b4c4',
-    hair: '#3c3450',
-    eye: '#e8e2ff',
-    cut: 'bob',
-    wears: 'crest',
-    holds: 'sword',
-    jaw: 'square',
-    eyes: [1.16, 1, 0.05],
-    brow: [1.7, 2, 0.12],
-    nose: 'straight',
-    rests: 'level',
-    mark: 'scar',
-    tilt: 0.05,
-  },
+  500002: {...TALVA, palette: 'dusk', skin: '#b9b4c4', hair: '#3c3450', tilt: 0.05},
   500010: {
     palette: 'dusk',
     skin: '#aeb2c8',

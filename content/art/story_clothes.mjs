@@ -2,25 +2,11 @@
 // shoulder: on the right shoulder over the arm, and mirrored on the left.
 import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
-import {many, ribbon} from './card_scenes/kit.mjs';
+import {flat, many, ribbon} from './card_scenes/kit.mjs';
+import {belt, both, folds, NIGHT} from './cloth.mjs';
 import {GOLD} from './leader_looks.mjs';
 import {mirror} from './paper.mjs';
 import {WARDROBE} from './wardrobe.mjs';
-
-const flat = {shadow: 0};
-export const NIGHT = '#0a0424';
-const both = (path) => path + mirror(path);
-
-/** A fold that gets wider towards the ground. */
-const fold = ([x, y], low, wide) =>
-  `M${x} ${y}C${x} ${y + 110} ${low - wide} 210 ${low - wide} 312L${low + wide} 312C${low + wide} 210 ${x + 4} ${y + 110} ${x} ${y}Z`;
-/** numbers: for each fold the place where it starts, where it ends on the ground, and half its width there. */
-export const folds = (numbers, tone, alpha) =>
-  Array.from({length: numbers.length / 4}, (_, i) => numbers.slice(i * 4, i * 4 + 4)).map(([x, y, low, wide]) => [
-    fold([x, y], low, wide),
-    tone,
-    alpha,
-  ]);
 
 /** A stout drummer's tunic, with braid, buttons and fringed shoulders. */
 export const tunic = {
@@ -101,7 +87,7 @@ export const armour = (steel) => ({
       },
     );
     cut(star(2, 6, 25, 10, 5), c.accent, {shadow: 4});
-    cut('M-52 66C-20 84 20 84 52 66L54 84C20 102 -20 102 -54 84Z', '#5a2c34', {shadow: 5});
+    belt(cut, 66, 52, 18, '#5a2c34');
     cut(circle(0, 88, 13), GOLD, {shadow: 4});
     cut('M-19 -112H19C18 -90 20 -70 30 -50H-30C-20 -70 -18 -90 -19 -112Z', blend(c.skin, '#8a3a4a', 0.26), {shadow: 4});
     cut(
@@ -141,7 +127,7 @@ export const shawl = {
     );
     cut('M-22 -58H22C26 40 34 180 42 312H-42C-34 180 -26 40 -22 -58Z', c.light, {shadow: 5});
     WARDROBE.rune.trim(cut, c);
-    cut('M-56 50C-20 66 20 66 56 50L58 62C20 80 -20 80 -58 62Z', '#8a5a3c', {shadow: 5});
+    belt(cut, 50, 56, 12, '#8a5a3c');
     const bottle = (x, y, tone) => {
       cut(`M${x - 5} ${y}H${x + 5}V${y + 14}C${x + 18} ${y + 20} ${x + 18} ${y + 46} ${x} ${y + 46}C${x - 18} ${y + 46} ${x - 18} ${y + 20} ${x - 5} ${y + 14}Z`, tone, {shadow: 5}); // prettier-ignore
       cut(circle(x - 5, y + 28, 3.4, 5), '#ffffff', {alpha: 0.8, ...flat});
@@ -235,8 +221,7 @@ export const apron = {
       shadow: 9,
       strands: folds([-40, 120, -70, 8, 0, 130, 0, 8, 40, 120, 70, 8], '#3a1a18', 0.4),
     });
-    for (const s of [-1, 1])
-      cut(ribbon(xy([s * 30, -74, s * 44, -50, s * 50, -26]), 14, 14, 14), '#5a3024', {shadow: 5});
+    cut(both(ribbon(xy([30, -74, 44, -50, 50, -26]), 14, 14, 14)), '#5a3024', {shadow: 5});
     cut(circle(-50, -22, 6) + circle(50, -22, 6), GOLD, {shadow: 3});
     cut('M-38 2H38L34 50C12 60 -12 60 -34 50Z', '#6e3f2a', {shadow: 5});
     cut(ribbon(xy([-14, 30, -16, -10, -18, -30]), 8, 7, 7), '#d8dcec', {shadow: 4});
@@ -275,7 +260,7 @@ export const overalls = {
       shadow: 8,
       strands: [['M-90 -30H-40C-40 40 -66 90 -50 180H-100Z', dark, 0.4]],
     });
-    for (const s of [-1, 1]) cut(ribbon(xy([s * 28, -74, s * 38, -44, s * 38, -8]), 13, 13, 13), dark, {shadow: 5});
+    cut(both(ribbon(xy([28, -74, 38, -44, 38, -8]), 13, 13, 13)), dark, {shadow: 5});
     cut(circle(-38, -8, 8) + circle(38, -8, 8), GOLD, {shadow: 3});
     cut(star(0, 18, 25, 18, 9), GOLD, {shadow: 5});
     cut(circle(0, 18, 9), dark, flat);
@@ -374,7 +359,7 @@ export const lamplighter = {
     cut('M-24 -50H24L32 120L0 140L-32 120Z', blue, {shadow: 6});
     cut('M-12 44H12L17 66L12 88H-12L-17 66Z', '#ffe08a', {glow: 12, glowColor: '#ffb040', ...flat});
     cut('M-14 38H14V45H-14ZM-14 87H14V94H-14Z', GOLD, {shadow: 3});
-    cut('M-57 12C-20 28 20 28 57 12L58 26C20 42 -20 42 -58 26Z', '#8a5a3c', {shadow: 5});
+    belt(cut, 12, 57, 14, '#8a5a3c');
     cut(circle(0, 28, 9), GOLD, {shadow: 3});
   },
   shoulder(cut) {

@@ -116,9 +116,8 @@ export const chippedSword = (cut) => {
   cut('M-30 -14C-14 -4 14 -4 30 -14V-2C14 8 -14 8 -30 -2ZM-4.500 0H4.500V38H-4.500Z', '#a8803c', {...tilt, shadow: 5});
   cut(circle(0, 42, 9), '#a8803c', {...tilt, shadow: 4});
 };
-/** A drum on white straps. */
+/** A drum that hangs from the belt. */
 export const drum = (cut, c) => {
-  cut('M-58 -46L-44 -56L44 20L32 32Z', c.light, {shadow: 6});
   const [x, top, wide, low] = [4, 22, 68, 104];
   const side = `M${x - wide} ${top}V${low}C${x - wide * 0.5} ${low + 18} ${x + wide * 0.5} ${low + 18} ${x + wide} ${low}V${top}Z`;
   cut(side, c.accent, {shadow: 12});
@@ -134,7 +133,7 @@ export const drum = (cut, c) => {
 const CAPTAIN = {
   // long enough to see the neck over the scarf
   build: {head: 1.38, neck: 142, shoulder: 66},
-  arms: {wide: 23, sleeve: '#5c5080'},
+  arms: {wide: 23, sleeve: '#5c5080', cuff: undefined, glove: {of: 'steel', tone: '#cdc8e2', long: 44}},
   holding: 'low',
 };
 /**
@@ -209,7 +208,6 @@ const LOOKS = {
     colors: ['#2a2040', '#7c5c84', '#f0e4ea', '#b8404c'],
     skin: '#f4d0bc',
     hair: LOOSE,
-    eye: '#8a6cf0',
     eyes: [1.36, 1.4, -0.04],
     jaw: 'heart',
     wears: looseCrest,
@@ -236,7 +234,8 @@ const LOOKS = {
   500022: {
     ...tunic,
     build: {head: 1.5, neck: 108, shoulder: 74},
-    arms: {wide: 28},
+    hair: '#f6f5fa',
+    arms: {wide: 28, cuff: GOLD, glove: {of: 'cloth', tone: '#fffaf2', long: 15}},
     wears: shako,
     holds: drumstick,
     carries: drum,
@@ -289,7 +288,7 @@ const headOf =
           {alpha: 0.6, ...flat},
         );
       }
-    const shade = blend(skin, '#6a3a7c', 0.6);
+    const shade = blend(skin, '#a03c6c', 0.56);
     const [paint, tone] = MARKS[mark] ?? [];
     cut(JAWS[jaw], skin, {
       shadow: 6,
@@ -312,8 +311,8 @@ const headOf =
       shadow: 4,
       at: [aside * 0.8, down * 0.8],
       strands: [
-        [STRANDS, blend(hair, '#3a2a6c', 0.5), 0.4],
-        ['M-60 -20H-24C-30 20 -20 50 4 80H-60Z', '#4a3a7c', 0.22],
+        [STRANDS, blend(hair, '#5a4a9c', 0.4), 0.3],
+        ['M-60 -20H-24C-30 20 -20 50 4 80H-60Z', '#6a5a9c', 0.14],
       ],
     });
   };

@@ -9,6 +9,7 @@ import {blink, breath, figure, motions} from './leaders.mjs';
 import {leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {dressed} from './story_looks.mjs';
+import {drop, tear} from './tears.mjs';
 
 const HEAD = 1.52; // a head's usual size in a puppet's units
 
@@ -107,12 +108,11 @@ function moves(id, look) {
   return Object.fromEntries([...acts, ...moods]);
 }
 /** Lamplight from the middle of the scene, and the night behind them. */
-const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#b4a8e0', '#fff0d0']};
+const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#f0dce8', '#fffaf0']};
 
-const TEAR = 'M0 -13C5 -4 8 0 8 5C8 13 -8 13 -8 5C-8 0 -5 -4 0 -13Z';
 /** What shows a mood besides the face, in units of the head. */
 const SIGNS = {
-  sweat: (cut) => cut(TEAR, '#a8e4ff', {at: [-50, -34], size: 1.1, shadow: 4}),
+  sweat: (cut) => drop(cut, [-50, -34], 1.1),
   start: (cut) => {
     for (const [x, y, turn] of [
       [-60, -62, -0.95],
@@ -123,11 +123,8 @@ const SIGNS = {
   },
   blush: (cut) => cut(circle(-15, 14, 11, 7) + circle(33, 14, 9, 6.4), '#ff6a5a', {alpha: 0.42, shadow: 0}),
   tears: (cut) => {
-    cut('M-32 2C-38 18 -36 34 -26 40C-18 34 -20 18 -22 4ZM24 4C22 18 24 32 32 36C38 28 38 14 34 2Z', '#a8e4ff', {
-      alpha: 0.85,
-      shadow: 0,
-    });
-    cut(TEAR, '#d8f6ff', {at: [-28, 40], shadow: 3});
+    tear(cut, xy([-24, 4, -29, 18, -27, 34]), 0.8);
+    tear(cut, xy([30, 4, 32, 14, 30, 25]), 0.66);
   },
 };
 /** People look at the other side of the scene. Those on the right are mirrored. */

@@ -240,7 +240,7 @@ const tower = (cut, next) => {
   );
   cut('M600 640V560C660 520 700 580 760 540C840 500 900 580 1000 530V640Z', '#4a4a98', {shadow: 4});
   cut(rect(794, 70, 12, 570) + rect(600, 330, 400, 12), '#4a3076', {shadow: 5});
-  glow(cut, [800, 330], 620, '#d8b0ff', 'b0');
+  glow(cut, [800, 330], 620, '#d8b0ff', '78');
   shelf(cut, next, [70, 60], [400, 5], 124);
   shelf(cut, next, [1130, 60], [400, 5], 124);
   study(cut);
@@ -676,6 +676,18 @@ const lake = (cut, next) => {
   }
 };
 
+const QUIETER = [0.66, 1.1, 1]; // red, green, blue: yellow light gets orange, not olive
+/** Quiet ground behind a head: it gets darker by a part, but keeps its colours. */
+export function calm({width, height, data}, [ax, ay], radius, by) {
+  for (let y = Math.max(0, Math.floor(ay - radius)); y < Math.min(height, ay + radius); y++)
+    for (let x = Math.max(0, Math.floor(ax - radius)); x < Math.min(width, ax + radius); x++) {
+      const near = Math.max(0, 1 - Math.hypot(x - ax, y - ay) / radius);
+      const part = by * near ** 2 * (3 - 2 * near);
+      for (let c = 0, i = (y * width + x) * 4; c < 3; c++, i++)
+        data[i] = Math.min(1, data[i]) * (1 - part * QUIETER[c]); // light adds up
+    }
+}
+
 /** Each draws a place on 1600 x 900 units: draw(cut, next). */
 export const BACKDROPS = {wood, hill, tower, forge, fog, dusk, lamps, clock, hall, lake};
 const LIGHT = {tint: '#fff0c0', way: [0, -1], strong: 0.5, wide: 3, shade: '#160c38'};
@@ -688,12 +700,24 @@ export function backdrop(name, width = WIDTH, height = HEIGHT, top = 0) {
   return picture;
 }
 
+const SOFTER = [0, 0.04, 0.14];
+/** Makes white light cream, so that it doesn't outshine faces. */
+function soften({data}) {
+  for (let i = 0; i < data.length; i += 4) {
+    const white = Math.min(1, Math.max(0, Math.min(data[i], data[i + 1], data[i + 2]) - 0.7) / 0.3);
+    for (let c = 0; c < 3; c++) data[i + c] = Math.min(1, data[i + c]) * (1 - white * SOFTER[c]);
+  }
+}
+/** A place for scenes, in which people stand on both sides. */
+function stage(name) {
+  const picture = backdrop(name);
+  soften(picture);
+  for (const x of [0.25, 0.75]) calm(picture, [x * WIDTH, 0.4 * HEIGHT], 370, 0.34);
+  return withFewerTones(picture);
+}
 export const PICTURES = {
   ...Object.fromEntries(
-    Object.keys(BACKDROPS).map((name) => [
-      `Story/Background/bg_scene_${name}.png`,
-      () => withFewerTones(backdrop(name)),
-    ]),
+    Object.keys(BACKDROPS).map((name) => [`Story/Background/bg_scene_${name}.png`, () => stage(name)]),
   ),
   ...Object.fromEntries(
     Object.keys(PLACES)

@@ -73,6 +73,15 @@ function rays(cut, next, at, count, tone = '#ffe6a8') {
 const SUN = [330, 6];
 const TIP = [640, 92]; // of the sundial's fin
 const DREAM = {sky: ['#4a6cc0', '#b78fd0', '#ffd3a0'], light: '#fff2c8'};
+/** A small clock with a happy face. */
+function alarmClock(cut) {
+  cut(stroke([[-26, 40], [-36, 60]], 9) + stroke([[26, 40], [36, 60]], 9), '#8a5a3a', {shadow: 4}); // prettier-ignore
+  cut(circle(-28, -46, 17) + circle(28, -46, 17), '#e0b04f', {shadow: 4});
+  cut(circle(0, 0, 52), '#3f8f9c', {shadow: 10});
+  cut(circle(0, 0, 41), '#fff0d0', {shadow: 3});
+  cut(smile(-15, -4, 9) + smile(15, -4, 9) + smile(0, 13, 6), INK, flat);
+  cut(circle(-24, 9, 7, 4) + circle(24, 9, 7, 4), '#f0605e', {...flat, alpha: 0.45});
+}
 /** A clock dreams that it is a sundial. Somebody sits in its shade and reads to a smaller clock. */
 function reading(p) {
   const next = random(5);
@@ -116,13 +125,7 @@ function reading(p) {
   face(circle(-62, 22, 16, 9) + circle(64, 14, 16, 9), '#f0705e', {...flat, alpha: 0.5});
 
   reader(cut.in({at: [812, 268], turn: 0.03}));
-  const small = cut.in({at: [1010, 438], turn: -0.16});
-  small(stroke([[-26, 40], [-36, 60]], 9) + stroke([[26, 40], [36, 60]], 9), '#8a5a3a', {shadow: 4}); // prettier-ignore
-  small(circle(-28, -46, 17) + circle(28, -46, 17), '#e0b04f', {shadow: 4});
-  small(circle(0, 0, 52), '#3f8f9c', {shadow: 10});
-  small(circle(0, 0, 41), '#fff0d0', {shadow: 3});
-  small(smile(-15, -4, 9) + smile(15, -4, 9) + smile(0, 13, 6), INK, flat);
-  small(circle(-24, 9, 7, 4) + circle(24, 9, 7, 4), '#f0605e', {...flat, alpha: 0.45});
+  alarmClock(cut.in({at: [1010, 438], turn: -0.16}));
 
   const blades = (count, tone, low) =>
     cut(
@@ -261,13 +264,12 @@ function company(p) {
   row(500, 0.62, 13, '#8a7088');
   ridge(p, '#43204c', {seed: 11, base: 0.84, height: 0.1, rough: 0.3});
   row(610, 0.9, 9, '#a88c98');
-  puppet(
-    p,
-    dressed(500002),
-    {x: 585, y: 420, scale: 1},
-    {lit: {tint: '#ffc890', way: [0, -1], strong: 1, wide: 4}, turned: [0, -2]},
-    'skin_05',
-  );
+  const captain = dressed(500002);
+  const pose = {lit: {tint: '#ffc890', way: [0, -1], strong: 1, wide: 4}, turned: [0, -2]};
+  const draw = (look, part) => puppet(p, look, {x: 585, y: 420, scale: 1}, pose, 'skin_05', part);
+  draw(captain);
+  const steel = captain.arms.glove.tone;
+  for (const part of ['fore', 'hand', 'mantle']) draw({...captain, sleeve: steel, skin: steel}, part);
   ridge(p, '#26123a', {seed: 17, base: 0.86, height: 0.06, rough: 0.3});
 }
 

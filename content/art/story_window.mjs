@@ -32,5 +32,13 @@ function ribbon() {
   const thread = [20, 67].map((y) => stroke(xy([26, y, w - 26, y]), 1.8)).join('');
   return {picture: p.fill(thread, '#a8632c', {alpha: 0.7}), border: [52, 0, 52, 0]};
 }
+/** A quiet button, which leaves the picture visible. */
+function button() {
+  const [w, h] = [96, 64];
+  const p = new Picture(w, h);
+  p.fill(rect(3, 3, w - 6, h - 6, 26), '#1c1346a0');
+  p.fill(rect(3, 3, w - 6, h - 6, 26) + rect(5, 5, w - 10, h - 10, 24), GOLD, {place: {holes: true}, alpha: 0.7});
+  return {picture: p, border: [34, 0, 34, 0]};
+}
 /** For the atlas of the stories. */
-export const sprites = () => ({scene_window: panel(), scene_name: ribbon()});
+export const sprites = () => ({scene_window: panel(), scene_name: ribbon(), scene_button: button()});

@@ -1,5 +1,5 @@
 // The candidates of the votes: the rare followers of each class, and all neutral cards that aren't common.
-import {voices} from '../cards/build.mjs';
+import {voices} from '../cards/master.mjs';
 import {PACK_SETS, setOf} from '../cards/tables.mjs';
 
 const CLASSES = ['NEUTRAL', 'ELF', 'ROYAL', 'WITCH', 'DRAGON', 'NECRO', 'VAMPIRE', 'BISHOP', 'NEMESIS'];
@@ -45,7 +45,7 @@ export function buildVotes(cards, drawn) {
       neutral: neutral.map((card) => ({
         id: Number(card.id),
         name: {Eng: card.name_en, Jpn: card.name_ja},
-        voice: voices(card)[0], // what the card says when it is played
+        voice: voices(card).PlayVoice ?? '', // what the card says when it is played
       })),
     },
   };

@@ -1,4 +1,4 @@
-// Writes opaque pictures as JPEG, which needs half the space of a PNG.
+// Writes opaque pictures as JPEG, which needs half the space of a PNG, and reads them.
 const SIDE = 8; // of the blocks that a picture is divided into
 const SIZE = SIDE * SIDE;
 const LONGEST_CODE = 16;
@@ -20,19 +20,20 @@ const COSINES = Float32Array.from({length: SIZE}, (_, i) => {
   const k = Math.floor(i / SIDE);
   return Math.cos(((2 * (i % SIDE) + 1) * k * Math.PI) / (2 * SIDE)) * (k ? 0.5 : Math.SQRT1_2 / 2);
 });
+const TRANSPOSED = COSINES.map((_, i) => COSINES[(i % SIDE) * SIDE + Math.floor(i / SIDE)]);
 const rows = new Float32Array(SIZE);
-/** Replaces a block's values by the strength of each wave in it. */
-function transform(block) {
+/** Replaces a block's values by the strength of each wave in it, or the reverse if `waves` are TRANSPOSED. */
+function transform(block, waves = COSINES) {
   for (let y = 0; y < SIZE; y += SIDE)
     for (let k = 0; k < SIDE; k++) {
       let sum = 0;
-      for (let x = 0; x < SIDE; x++) sum += block[y + x] * COSINES[k * SIDE + x];
+      for (let x = 0; x < SIDE; x++) sum += block[y + x] * waves[k * SIDE + x];
       rows[y + k] = sum;
     }
   for (let k = 0; k < SIDE; k++)
     for (let x = 0; x < SIDE; x++) {
       let sum = 0;
-      for (let y = 0; y < SIDE; y++) sum += rows[y * SIDE + x] * COSINES[k * SIDE + y];
+      for (let y = 0; y < SIDE; y++) sum += rows[y * SIDE + x] * waves[k * SIDE + y];
       block[k * SIDE + x] = sum;
     }
 }
@@ -141,6 +142,7 @@ function codeOf(counts) {
   return {bits, lengths, table: [...ofEachLength, ...used]};
 }
 
+const MARK = {picture: 0xc0, code: 0xc4, data: 0xda, steps: 0xdb};
 const word = (n) => [n >> 8, n & 255];
 const segment = (mark, bytes) => Buffer.from([0xff, mark, ...word(bytes.length + 2), ...bytes]);
 
@@ -166,11 +168,96 @@ export function jpeg(picture) {
   const channels = CHANNELS.map((kind, i) => [i + 1, kind]);
   return Buffer.concat([
     Buffer.from([0xff, 0xd8]),
-    ...STEPS.map((table, i) => segment(0xdb, [i, ...ORDER.map((at) => table[at])])),
-    segment(0xc0, [8, ...word(height), ...word(width), 3, ...channels.flatMap(([id, kind]) => [id, 0x11, kind])]),
-    ...codes.map(({table}, i) => segment(0xc4, [(i >> 1) * 16 + (i & 1), ...table])),
-    segment(0xda, [3, ...channels.flatMap(([id, kind]) => [id, kind * 0x11]), 0, SIZE - 1, 0]),
+    ...STEPS.map((table, i) => segment(MARK.steps, [i, ...ORDER.map((at) => table[at])])),
+    segment(MARK.picture, [
+      8,
+      ...word(height),
+      ...word(width),
+      3,
+      ...channels.flatMap(([id, kind]) => [id, 0x11, kind]),
+    ]),
+    ...codes.map(({table}, i) => segment(MARK.code, [(i >> 1) * 16 + (i & 1), ...table])),
+    segment(MARK.data, [3, ...channels.flatMap(([id, kind]) => [id, kind * 0x11]), 0, SIZE - 1, 0]),
     symbols.write(codes),
     Buffer.from([0xff, 0xd9]),
   ]);
+}
+
+/** The symbol of each code. A 1 before a code's bits shows how many they are. */
+function symbolsIn(table) {
+  const symbols = new Map();
+  let code = 1;
+  let next = LONGEST_CODE;
+  for (const count of table.subarray(0, LONGEST_CODE)) {
+    code *= 2;
+    for (let i = 0; i < count; i++) symbols.set(code++, table[next++]);
+  }
+  return symbols;
+}
+function bitsFrom(file, start) {
+  let at = start;
+  let byte = 0;
+  let left = 0;
+  return () => {
+    if (!left) {
+      byte = file[at++];
+      if (byte === 0xff) at++; // the zero after it
+      left = 8;
+    }
+    return (byte >> --left) & 1;
+  };
+}
+
+/** Reads a picture that jpeg() has written: {width, height, size: 3, pixels}. */
+export function readJpeg(file) {
+  const parts = {[MARK.steps]: [], [MARK.code]: []};
+  let at = 2;
+  for (; file[at + 1] !== MARK.data; at += 2 + file.readUInt16BE(at + 2)) {
+    const [mark, bytes] = [file[at + 1], file.subarray(at + 4, at + 2 + file.readUInt16BE(at + 2))];
+    if (mark === MARK.picture) parts[mark] = bytes;
+    else parts[mark].push(bytes.subarray(1));
+  }
+  const [height, width] = [1, 3].map((place) => parts[MARK.picture].readUInt16BE(place));
+  const codes = parts[MARK.code].map(symbolsIn);
+  const nextBit = bitsFrom(file, at + 2 + file.readUInt16BE(at + 2));
+  const nextSymbol = (alphabet) => {
+    let code = 1;
+    do code = code * 2 + nextBit();
+    while (!codes[alphabet].has(code));
+    return codes[alphabet].get(code);
+  };
+  const nextNumber = (length) => {
+    let bits = 0;
+    for (let i = 0; i < length; i++) bits = bits * 2 + nextBit();
+    return bits >> (length - 1) ? bits : bits - (1 << length) + 1;
+  };
+  const before = [0, 0, 0];
+  const blocks = CHANNELS.map(() => new Float32Array(SIZE));
+  const readBlock = (block, channel) => {
+    const kind = CHANNELS[channel];
+    const steps = parts[MARK.steps][kind];
+    before[channel] += nextNumber(nextSymbol(kind));
+    block.fill(0);
+    block[0] = before[channel] * steps[0];
+    for (let i = 1; i < SIZE; i++) {
+      const symbol = nextSymbol(kind + 2);
+      if (symbol === END_OF_BLOCK) break;
+      i += symbol >> 4;
+      if (symbol !== SIXTEEN_ZEROS) block[ORDER[i]] = nextNumber(symbol & 15) * steps[i];
+    }
+    transform(block, TRANSPOSED);
+  };
+  const pixels = new Uint8ClampedArray(width * height * 3);
+  for (let top = 0; top < height; top += SIDE)
+    for (let left = 0; left < width; left += SIDE) {
+      blocks.forEach(readBlock);
+      for (let i = 0; i < SIZE; i++) {
+        const [x, y] = [left + (i % SIDE), top + Math.floor(i / SIDE)];
+        if (x >= width || y >= height) continue;
+        const brightness = blocks[0][i] + 128;
+        const [r, b] = [brightness + 1.402 * blocks[2][i], brightness + 1.772 * blocks[1][i]];
+        pixels.set([r, (brightness - 0.299 * r - 0.114 * b) / 0.587, b], (y * width + x) * 3);
+      }
+    }
+  return {width, height, size: 3, pixels};
 }

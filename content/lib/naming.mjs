@@ -15,6 +15,7 @@ const RULES = [
   [/^PackBox\//, 'packbox_', 'packbox'],
   [/^Font\//, 'font_', 'font'],
 ];
+/** The manifests that can be listed, also empty ones. */
 export const CATEGORIES = [
   'bg',
   'card',

@@ -1,4 +1,5 @@
 // Turns the stories into tables and texts for the game, and into data for the server.
+import {SIMPLE} from '../cards/deck_numbers.mjs';
 import {writeCsv} from '../lib/csv.mjs';
 import {inEach, textIn} from '../lib/languages.mjs';
 
@@ -122,8 +123,7 @@ const opponents = (enemies, classOf) =>
       ...enemies.flatMap((enemy) =>
         [false, true].map((isSimple) => [
           aiOf(enemy, isSimple),
-          // the deck, as cards/build.mjs numbers them (SIMPLE)
-          (isSimple ? 200 : 0) + classOf(enemy),
+          (isSimple ? SIMPLE : 0) + classOf(enemy), // the deck
           1,
           enemy,
           Number(!isSimple),

@@ -35,6 +35,7 @@ import {readFileSync} from 'node:fs';
 import {writeCsv} from '../lib/csv.mjs';
 import {textIn} from '../lib/languages.mjs';
 
+import {commandRow, STEP_END} from './commands.mjs';
 import {ANSWERS, FACES, INSTRUMENTS, PEOPLE} from './people.mjs';
 import {HAPPENINGS, THINGS} from './things.mjs';
 
@@ -49,39 +50,13 @@ const WEATHER = {
 const SPACE = {snow: 'scn_depth_snow', leaves: 'scn_depth_leaves', lamps: 'scn_depth_lamps'};
 const IN_FRONT = 0;
 const BEHIND = 2;
+const OF_THE_SCENE = 0; // the type of effects that follow no person
 const FILLED = 950; // distance from the camera to the middle of a filled space
-// commands, as SceneCommand::Type numbers them
-const BGM = 1;
-const PLACE_SOUND = 5;
-const PLACE_SOUND_END = 6;
-const VOICE = 7;
-const SOUND = 8;
-const BACKGROUND = 10;
-const CHARACTER = 11;
-const EFFECT = 12;
-const MESSAGE = 15;
-const WAIT = 16;
-const LIGHTEN = 17;
-const DARKEN = 18;
-const ANIMATION = 22;
-const FILM = 25;
-const SHAKE = 27;
-const CAMERA_3D = 28;
-const EFFECT_3D = 29;
-const WINDOW = 30;
-const VIEW = 31;
-const END = 32;
-const TAG = 33;
-const CHOICE = 35;
-const NARRATION = 36;
-// In these tables, 0 means true.
-const TRUE = 0;
-const FALSE = 1;
 const BESIDE = 200; // distance of a thing from the middle if a single person is there
 const ABOVE_CHOICES = 90; // how much higher than usual
-const UNTIL_FILM_ENDS = 1;
-const WITHOUT_TEXTS = 1;
-const looksRight = (side) => (side === 'right' ? FALSE : TRUE);
+const FILM_ENDS = 1;
+const WITHOUT_TEXTS = 1; // a view
+const looksRight = (side) => side !== 'right';
 const wordsOf = (line) => line.split(/\s+/);
 
 /** Collects the commands of one half of a scene, and what they use. */
@@ -101,17 +76,16 @@ class Half {
     this.lines = source.split('\n').filter((line) => line.trim());
     this.ways = ways;
   }
-  /** args: keys and their values in turn, as SceneCommand::args. Each type has its own keys. */
-  command(type, ...args) {
-    this.rows.push([11, type, ...args]);
+  command(name, args = {}) {
+    this.rows.push(commandRow(name, args));
   }
   /** Ends a group of commands that begin together. */
   step() {
-    this.rows.push([12]);
+    this.rows.push(STEP_END);
     this.busy.clear();
   }
   wait(seconds) {
-    this.command(WAIT, 1, seconds);
+    this.command('Wait', {Seconds: seconds});
     this.step();
   }
   text(both) {
@@ -120,10 +94,10 @@ class Half {
     return `t${this.texts.length}`;
   }
   feel(who, mood, face = FACES[mood], hands = mood) {
-    this.command(CHARACTER, 0, who, 9, face, ...(this.busy.has(who) ? [] : [10, hands]));
+    this.command('Character', {DefineId: who, Skin: face, ...(!this.busy.has(who) && {Motion: hands})});
   }
   hide(who) {
-    this.command(CHARACTER, 0, who, 1, FALSE);
+    this.command('Character', {DefineId: who, IsActive: false});
   }
   /** Ends what is there of a kind, and notes what comes instead. Returns whether anything does. */
   replace(kind, id, end) {
@@ -144,8 +118,14 @@ function show(half, [thing, happening, height], index) {
   const [side = SIDES[next && wordsOf(next)[3]]] = half.sides.values();
   const isAlone = half.sides.size < 2 && side !== undefined;
   const x = !isAlone ? 0 : side > 0 ? -BESIDE : BESIDE;
-  const above = height === 'high' ? [5, ABOVE_CHOICES] : [];
-  half.command(CHARACTER, 0, thing, 1, TRUE, 4, x, ...above, 6, BEHIND, 10, happening);
+  half.command('Character', {
+    DefineId: thing,
+    IsActive: true,
+    PositionX: x,
+    ...(height === 'high' && {PositionY: ABOVE_CHOICES}),
+    SortingLayerIndex: BEHIND,
+    Motion: happening,
+  });
   for (const who of half.sides.keys()) half.feel(who, HAPPENINGS[happening]);
 }
 /** A command moves the camera at once, so a flight needs many small steps, slower at both ends. */
@@ -155,8 +135,10 @@ function fly(half, words) {
   const steps = Math.ceil(seconds * 30);
   for (let i = 1; i <= steps; i++) {
     const there = (1 - Math.cos((i / steps) * Math.PI)) / 2;
-    const at = half.eye.map((from, axis) => Math.round(from + (to[axis] - from) * there));
-    half.command(CAMERA_3D, 1, at[0], 2, at[1], 3, at[2], 10, (i / 30).toFixed(2));
+    const [PositionX, PositionY, PositionZ] = half.eye.map((from, axis) =>
+      Math.round(from + (to[axis] - from) * there),
+    );
+    half.command('Camera3d', {PositionX, PositionY, PositionZ, ExecutionDelayTime: (i / 30).toFixed(2)});
   }
   half.eye = to;
 }
@@ -164,20 +146,26 @@ function fly(half, words) {
 const DIRECTIONS = {
   place(half, [id]) {
     half.used.places.add(id);
-    half.command(BACKGROUND, 0, id);
+    half.command('Background', {DefineId: id});
   },
   music(half, [id]) {
     half.used.music.add(id);
-    half.command(BGM, 0, id, 2, 1.5);
+    half.command('BgmPlay', {DefineId: id, FadeInTime: 1.5});
   },
   in(half, [who, side]) {
     half.used.people.add(who);
     half.sides.set(who, SIDES[side]);
-    half.command(CHARACTER, 0, who, 1, TRUE, 4, SIDES[side], 7, looksRight(side), 9, FACES.plain);
+    half.command('Character', {
+      DefineId: who,
+      IsActive: true,
+      PositionX: SIDES[side],
+      IsHorizontalDirectionDefault: looksRight(side),
+      Skin: FACES.plain,
+    });
   },
   move(half, [who, side]) {
     half.sides.set(who, SIDES[side]);
-    half.command(CHARACTER, 0, who, 4, SIDES[side], 7, looksRight(side));
+    half.command('Character', {DefineId: who, PositionX: SIDES[side], IsHorizontalDirectionDefault: looksRight(side)});
   },
   out(half, [who]) {
     half.sides.delete(who);
@@ -185,51 +173,53 @@ const DIRECTIONS = {
   },
   do(half, [who, gesture]) {
     half.busy.add(who);
-    half.command(CHARACTER, 0, who, 10, gesture);
+    half.command('Character', {DefineId: who, Motion: gesture});
   },
   feel: (half, [who, mood]) => half.feel(who, mood),
   show,
-  shake: (half, [how]) => half.command(SHAKE, 0, how),
+  shake: (half, [how]) => half.command('BackgroundShake', {DefineId: how}),
   play(half, [animation]) {
-    half.command(VIEW, 0, WITHOUT_TEXTS);
-    half.command(ANIMATION, 0, animation);
+    half.command('ViewChange', {View: WITHOUT_TEXTS});
+    half.command('Animation', {Name: animation});
     half.step();
   },
   still(half, [id]) {
-    if (half.replace('stills', id, (old) => half.hide(old))) half.command(CHARACTER, 0, id, 1, TRUE, 6, IN_FRONT);
+    if (half.replace('stills', id, (old) => half.hide(old)))
+      half.command('Character', {DefineId: id, IsActive: true, SortingLayerIndex: IN_FRONT});
   },
   look(half, [seconds]) {
-    half.command(WINDOW, 0, FALSE);
+    half.command('MessageWindowShow', {IsActive: false});
     half.wait(seconds);
-    half.command(WINDOW, 0, TRUE);
+    half.command('MessageWindowShow', {IsActive: true});
   },
   weather(half, [id]) {
-    if (half.replace('weather', id, (old) => half.command(EFFECT, 0, 0, 1, old, 2, FALSE)))
-      half.command(EFFECT, 0, 0, 1, id, 2, TRUE);
+    const fall = (DefineId, IsActive) => half.command('Effect', {Type: OF_THE_SCENE, DefineId, IsActive});
+    if (half.replace('weather', id, (old) => fall(old, false))) fall(id, true);
   },
   space(half, [id]) {
-    if (!half.replace('space', id, (old) => half.command(EFFECT_3D, 0, old, 1, FALSE))) return;
-    half.command(CAMERA_3D, 0, TRUE);
-    half.command(EFFECT_3D, 0, id, 1, TRUE, 5, FILLED);
+    if (!half.replace('space', id, (old) => half.command('Effect3d', {DefineId: old, IsActive: false}))) return;
+    half.command('Camera3d', {IsActive: true});
+    half.command('Effect3d', {DefineId: id, IsActive: true, PositionZ: FILLED});
   },
   fly,
   wait: (half, [seconds]) => half.wait(seconds),
   dark(half, [seconds]) {
-    half.command(DARKEN, 0, seconds);
+    half.command('FadeOutBlack', {Seconds: seconds});
     half.wait(seconds);
   },
   light(half, [seconds]) {
-    half.command(LIGHTEN, 0, seconds);
+    half.command('FadeInBlack', {Seconds: seconds});
     half.wait(seconds);
   },
   film(half, [id]) {
-    half.command(FILM, 0, id);
-    half.command(WAIT, 0, UNTIL_FILM_ENDS);
+    half.command('MoviePlay', {Name: id});
+    half.command('Wait', {Until: FILM_ENDS});
     half.step();
   },
-  sound: (half, [id]) => half.command(SOUND, 0, `se_scn_${id}`),
+  sound: (half, [id]) => half.command('SePlay', {Cue: `se_scn_${id}`}),
   around(half, [id]) {
-    if (half.replace('around', id, (old) => half.command(PLACE_SOUND_END, 0, old))) half.command(PLACE_SOUND, 0, id);
+    if (half.replace('around', id, (old) => half.command('EnvironmentSoundStop', {DefineId: old})))
+      half.command('EnvironmentSoundPlay', {DefineId: id});
   },
 };
 
@@ -242,25 +232,25 @@ function choose(half, choices) {
   if (choices.includes('=>')) {
     for (const choice of choices.split(' ; ')) {
       const [both, tag] = choice.split('=>').map((one) => one.trim());
-      half.command(CHOICE, 0, half.text(both), 1, tag, 2, endsBadly(tag) ? TRUE : FALSE);
+      half.command('Choice', {TextId: half.text(both), JumpDestinationTag: tag, IsFailure: endsBadly(tag)});
     }
   } else {
     for (const id of choices.split('|').map((one) => one.trim())) {
       half.texts.push([`way_${id}`, half.ways[id]]);
-      half.command(CHOICE, 0, `way_${id}`, 1, 'end', 2, FALSE, 3, id);
+      half.command('Choice', {TextId: `way_${id}`, JumpDestinationTag: 'end', IsFailure: false, UnlockChapterId: id});
     }
     half.step();
-    half.command(TAG, 0, 'end');
-    half.command(END);
+    half.command('TagRegister', {Tag: 'end'});
+    half.command('ForceEnd');
   }
   half.step();
 }
 function end(half, how) {
   if (how === 'fail') {
-    half.command(ANIMATION, 0, 'BadEnding');
+    half.command('Animation', {Name: 'BadEnding'});
     half.step();
   }
-  half.command(END);
+  half.command('ForceEnd');
   half.step();
 }
 /** Somebody speaks, and the others listen. */
@@ -273,8 +263,8 @@ function say(half, line) {
   // an instrument in place of a voice; it plays longer for longer texts
   const sheet = `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;
   half.used.voices.add(sheet);
-  half.command(VOICE, 0, `${sheet}_${Math.min(5, Math.ceil(both.split(' | ')[0].length / 35))}`);
-  half.command(MESSAGE, 0, who, 1, half.text(both));
+  half.command('VoicePlay', {Cue: `${sheet}_${Math.min(5, Math.ceil(both.split(' | ')[0].length / 35))}`});
+  half.command('Message', {Speaker: who, TextId: half.text(both)});
   half.step();
 }
 
@@ -311,11 +301,11 @@ function convert(source, ways) {
     if (first === '@') {
       if (!DIRECTIONS[second]) throw new Error(`a scene has an unknown direction: ${line}`);
       DIRECTIONS[second](half, more, index);
-    } else if (first === '#') half.command(TAG, 0, second);
+    } else if (first === '#') half.command('TagRegister', {Tag: second});
     else if (first === '!') end(half, second);
     else if (first === '?') choose(half, line.slice(1));
     else if (first === '|') {
-      half.command(NARRATION, 0, half.text(line.slice(1)));
+      half.command('Narration', {TextId: half.text(line.slice(1))});
       half.step();
     } else say(half, line);
   }

@@ -6,7 +6,7 @@ import {writeFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 import {parseArgs} from 'node:util';
 
-import {readPng} from '../../server/base/deck_picture.mjs';
+import {readPicture} from '../../server/base/deck_picture.mjs';
 import {cardPictures, readCards} from '../cards/build.mjs';
 import {Picture, rect} from '../lib/draw.mjs';
 import {Drawings} from '../lib/drawn.mjs';
@@ -55,7 +55,7 @@ const sheet = new Picture(GAP + columns * (wide + GAP), GAP + rows * (high + GAP
 sheet.fill(rect(0, 0, sheet.width, sheet.height), '#181a2c');
 tiles.forEach(({drawing}, i) =>
   sheet.put(
-    smaller(readPng(drawing.read())),
+    smaller(readPicture(drawing.read())),
     GAP + (i % columns) * (wide + GAP),
     GAP + Math.floor(i / columns) * (high + GAP),
   ),

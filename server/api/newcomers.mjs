@@ -3,50 +3,46 @@ import {say, textIn} from '../base/languages.mjs';
 import {describe} from '../base/person.mjs';
 import {item, packTickets, rewardRow, rupies} from '../base/rewards.mjs';
 import {DAY} from '../base/time.mjs';
-import {areAtRest, chapters, doneText} from '../missions/mission.mjs';
+import {areAtRest, battles, chapters, doneText, inKinds, wins} from '../missions/mission.mjs';
 
 import {sendRewards} from './gifts.mjs';
 
 const DAYS = 30;
-const battles = ({classId}) => Number(classId > 0);
-const wins = ({classId, isWon}) => Number(classId > 0 && isWon);
-
-/** Required number, text, reward, and how much a battle counts. */
 const MISSIONS = [
-  [3, say('Finish 3 battles', 'バトルを3回する'), rupies(50), battles],
-  [3, say('Win 3 battles', 'バトルに3回勝つ'), packTickets(), wins],
-  [3, say('Read 3 story chapters', 'ストーリーを3章読む'), rupies(100), chapters],
-  [
-    3,
-    say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'),
-    packTickets(),
-    ({kind}) => Number(['free', 'rank'].includes(kind)),
-  ],
-  [15, say('Finish 15 battles', 'バトルを15回する'), packTickets(2), battles],
+  {number: 3, name: say('Finish 3 battles', 'バトルを3回する'), reward: rupies(50), counts: battles},
+  {number: 3, name: say('Win 3 battles', 'バトルに3回勝つ'), reward: packTickets(), counts: wins},
+  {number: 3, name: say('Read 3 story chapters', 'ストーリーを3章読む'), reward: rupies(100), counts: chapters},
+  {
+    number: 3,
+    name: say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'),
+    reward: packTickets(),
+    counts: inKinds(battles, 'free', 'rank'),
+  },
+  {number: 15, name: say('Finish 15 battles', 'バトルを15回する'), reward: packTickets(2), counts: battles},
 ];
 /** For the first, second and third friend. Friendships that have ended still count. */
 const FRIENDS = [
-  [1, say('Make your first friend', 'はじめてのフレンドをつくる'), packTickets()],
-  [2, say('Make a second friend', '2人目のフレンドをつくる'), rupies(100)],
-  [3, say('Make a third friend', '3人目のフレンドをつくる'), item(1)],
+  {number: 1, name: say('Make your first friend', 'はじめてのフレンドをつくる'), reward: packTickets()},
+  {number: 2, name: say('Make a second friend', '2人目のフレンドをつくる'), reward: rupies(100)},
+  {number: 3, name: say('Make a third friend', '3人目のフレンドをつくる'), reward: item(1)},
 ];
 const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつともります。');
 const WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
 
 /** True if missions are left for the player. */
 export const hasMissions = ({clock}, {newcomers: {end, counts}}) =>
-  clock.now() < end && MISSIONS.some(([need], i) => counts[i] < need);
+  clock.now() < end && MISSIONS.some(({number}, i) => counts[i] < number);
 /** Gives the rewards for new friends and returns them. */
 export const payFriends = ({clock, goods}, player, give = (reward) => goods.give(player, reward)) => {
   const {newcomers: mine, friends} = player;
   if (clock.now() >= mine.end) return [];
   mine.made = [...new Set([...mine.made, ...friends.ids])];
-  const due = FRIENDS.filter(([need]) => mine.made.length >= need && mine.friends < need);
-  for (const [need, , reward] of due) {
-    mine.friends = need;
+  const due = FRIENDS.filter(({number}) => mine.made.length >= number && mine.friends < number);
+  for (const {number, reward} of due) {
+    mine.friends = number;
     give(reward);
   }
-  return due.map(([, , reward]) => rewardRow(reward));
+  return due.map(({reward}) => rewardRow(reward));
 };
 /** The same for players who haven't opened the missions: rewards are sent as gifts. */
 export const sendForFriends = (server, player) =>
@@ -80,10 +76,10 @@ export default (server) => {
         const {
           newcomers: {begin, end, counts, made, friends: paid},
         } = player;
-        const friendRow = ([need, words, reward], place) => ({
-          require_number: need,
-          total_count: paid >= need ? need : Math.min(need, made.length),
-          mission_name: text(player, words),
+        const friendRow = ({number, name, reward}, place) => ({
+          require_number: number,
+          total_count: paid >= number ? number : Math.min(number, made.length),
+          mission_name: text(player, name),
           reward_list: [rewardRow(reward)],
           user_info: personOf(player, place) ?? null,
         });
@@ -93,10 +89,10 @@ export default (server) => {
             description: text(player, DESCRIPTION),
             mission_list: [
               friendRow(FRIENDS[0], 0),
-              ...MISSIONS.map(([need, words, reward], i) => ({
-                require_number: need,
+              ...MISSIONS.map(({number, name, reward}, i) => ({
+                require_number: number,
                 total_count: counts[i],
-                mission_name: text(player, words),
+                mission_name: text(player, name),
                 reward_list: [rewardRow(reward)],
               })),
             ],
@@ -117,20 +113,20 @@ export default (server) => {
     battleEnds: (player, battle) => {
       const {kind, isNoContest} = battle;
       if (isNoContest || kind === 'puzzle' || !isOpen(player) || areAtRest(store)) return {};
-      const done = MISSIONS.filter(([need, , , number], i) => {
-        const {counts} = player.newcomers;
+      const {counts} = player.newcomers;
+      const done = MISSIONS.filter((mission, i) => {
         const before = counts[i];
-        counts[i] = Math.min(need, before + number(battle));
-        return before < need && counts[i] === need;
+        counts[i] = Math.min(mission.number, before + mission.counts(battle));
+        return before < mission.number && counts[i] === mission.number;
       });
       if (!done.length) return {};
-      goods.give(player, ...done.map(([, , reward]) => reward));
+      goods.give(player, ...done.map(({reward}) => reward));
       return {
         achieved_info: {
-          achieved_beginner_mission_list: done.map(([, words]) => ({
-            achieved_message: doneText(player.language, text(player, words)),
+          achieved_beginner_mission_list: done.map(({name}) => ({
+            achieved_message: doneText(player.language, text(player, name)),
           })),
-          achieved_beginner_mission_reward_list: done.map(([, , reward]) => rewardRow(reward)),
+          achieved_beginner_mission_reward_list: done.map(({reward}) => rewardRow(reward)),
         },
       };
     },

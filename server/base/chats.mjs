@@ -25,6 +25,9 @@ export const KINDS = {
   matchRoom: 18,
 };
 
+/** The ids of all stamps. content/chat draws them. */
+export const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i);
+
 export const chats = ({clock, store}) => ({
   /** Posts a message and returns its id. more: `message`, or other members that its type needs. */
   say(room, {viewer_id: id}, type, more = {}) {

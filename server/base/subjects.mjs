@@ -4,7 +4,10 @@ import {pathToFileURL} from 'node:url';
 
 const home = new URL('../', import.meta.url);
 
-/** Returns [[name, subject, file]]. docs/server.md lists the members that a subject can have. */
+/**
+ * Returns [[name, subject, file]], sorted by name. Subjects are called in this order, and some rely on it, such as
+ * battle_pass, which has to count a battle before missions. docs/server.md lists the members that a subject can have.
+ */
 export async function findSubjects(server) {
   const files = readdirSync(new URL('api/', home))
     .filter((name) => name.endsWith('.mjs'))

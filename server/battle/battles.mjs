@@ -1,6 +1,7 @@
 // All battles. A subject that offers battles takes its requests from here: `matching` and `finish`.
 import {randomInt, randomUUID} from 'node:crypto';
 
+import {DRAFTED, PAIRED} from '../../content/cards/deck_numbers.mjs';
 import {leaderOf} from '../api/classes.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
 import {FORMATS} from '../base/formats.mjs';
@@ -16,9 +17,6 @@ import {hiddenBy, Search} from './search.mjs';
 import {Spectators} from './spectators.mjs';
 
 const NAMESAKES = 12; // bots of a similar rank, one of whom lends the computer its name
-/** Added to the class, these give the number of the computer's deck with 30 cards, or with cards of two classes. */
-const DRAFTED_DECKS = 100;
-const CROSSOVER_DECKS = 400;
 const REMEMBERED = 120; // seconds after the end for which devices may ask for the result
 /** Messages of the hand channel that spectators get. */
 const HAND_MESSAGES = {2: 'SelectSkill', 3: 'SelectObject', 4: 'TurnEndReady', 5: 'SlideObject'};
@@ -190,7 +188,7 @@ export class Battles {
     const rotation_id = rotationFor(cards, sample.cards, self.info.rotationId);
     const isDrafted = deckCount < botDeck.cards.length;
     return {
-      computerDeck: classId + (isCrossover ? CROSSOVER_DECKS : isDrafted ? DRAFTED_DECKS : 0),
+      computerDeck: classId + (isCrossover ? PAIRED : isDrafted ? DRAFTED : 0),
       ...this.#describe(bot, {deck: {...botDeck, sub_class_id: sample.sub_class_id, rotation_id}, format}).info,
     };
   }

@@ -44,6 +44,7 @@ export function countPoints(server) {
   };
 
   const battleGauges = new WeakMap(); // by player: the gauge in the answer to the current battle's end
+  // Not areAtRest(), because tests of other subjects only stop missions.
   const countBattle = (player, {kind, classId, isWon, isNoContest}) => {
     if (!classId || kind === 'puzzle' || isNoContest || store.get('server', 'missions')?.rest) return {};
     const gained = gain(player, SOURCE.battle, table().points[isWon ? 'won' : 'played']);
@@ -51,7 +52,8 @@ export function countPoints(server) {
     return gained ? answerWith(gained) : {};
   };
   /**
-   * Missions are settled after the battle. The client shows one gauge, so their points are added to the battle's gauge.
+   * Missions are settled later, because subjects are called in the order of their names. The client shows one gauge, so
+   * their points are added to the battle's gauge.
    */
   const countMissions = (player, points) => {
     const gained = gain(player, SOURCE.mission, points);

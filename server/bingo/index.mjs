@@ -89,11 +89,11 @@ export default (server) => {
     const text = textIn(POST.text, player.language);
     return {tweet_text: text, tweet_tag: 'HarvestMoonBingo', tweet_url: '', tweet_image: ''};
   };
-  const countBattle = (player, {kind, classId, isNoContest, isWon}) => {
-    if (!classId || isNoContest || kind === 'puzzle' || areAtRest(store)) return {};
+  const countBattle = (player, battle) => {
+    if (!battle.classId || battle.isNoContest || battle.kind === 'puzzle' || areAtRest(store)) return {};
     const {event, hasMissions, mine} = withProgress(server, player);
     if (!hasMissions) return {};
-    const done = MISSIONS.filter(({number, counts}, i) => counts({kind, isWon}) && ++mine.counts[i] === number);
+    const done = MISSIONS.filter(({number, counts}, i) => counts(battle) && ++mine.counts[i] === number);
     if (!done.length) return {};
     const rewards = done.map((mission) => missionReward(event, mission));
     goods.give(player, ...rewards);

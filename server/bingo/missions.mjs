@@ -1,34 +1,28 @@
 // Missions that bring tickets for the bingo.
 import {say, textIn} from '../base/languages.mjs';
 import {item, rewardRow} from '../base/rewards.mjs';
+import {battles, inKinds, wins} from '../missions/mission.mjs';
 
 const TICKET = 2001;
 export const tickets = (number) => item(TICKET, number);
 
-// ---- the battles that count for a mission
-const anyBattle = () => true;
-const anyWin = ({isWon}) => isWon;
-const battleOf =
-  (...kinds) =>
-  ({kind}) =>
-    kinds.includes(kind);
 export const MISSIONS = [
-  {number: 1, counts: anyBattle, reward: tickets(3), name: say('Finish a battle', 'バトルを1回する')},
-  {number: 3, counts: anyWin, reward: tickets(4), name: say('Win 3 battles', 'バトルに3回勝つ')},
+  {number: 1, counts: battles, reward: tickets(3), name: say('Finish a battle', 'バトルを1回する')},
+  {number: 3, counts: wins, reward: tickets(4), name: say('Win 3 battles', 'バトルに3回勝つ')},
   {
     number: 1,
-    counts: battleOf('story'),
+    counts: inKinds(battles, 'story'),
     reward: tickets(3),
     name: say('Fight a story battle', 'ストーリーのバトルを1回する'),
   },
   {
     number: 2,
-    counts: battleOf('free', 'rank'),
+    counts: inKinds(battles, 'free', 'rank'),
     reward: tickets(4),
     name: say('Play 2 free or ranked matches', 'フリーマッチかランクマッチで2回バトルする'),
   },
-  {number: 10, counts: anyBattle, reward: tickets(6), name: say('Finish 10 battles', 'バトルを10回する')},
-  {number: 10, counts: anyWin, reward: tickets(8), name: say('Win 10 battles', 'バトルに10回勝つ')},
+  {number: 10, counts: battles, reward: tickets(6), name: say('Finish 10 battles', 'バトルを10回する')},
+  {number: 10, counts: wins, reward: tickets(8), name: say('Win 10 battles', 'バトルに10回勝つ')},
 ];
 /**
  * Factor for mission tickets, by sheet size: with all missions and a visit each day, a player can fill the last sheet.

@@ -3,7 +3,15 @@ import {PREVIEW, ROTATION, UNLIMITED} from './formats.mjs';
 import {decksOf, storedDecks} from './own.mjs';
 import {breaksRules, copiesFor} from './rules.mjs';
 
-/** Players may break up thousands of cards at once, so this has to be quick. */
+/**
+ * All cards in the player's decks, and their other versions. Players may break up thousands of cards at once, and only
+ * for these does replaceMissing() do anything.
+ */
+export const versionsInDecks = (server, player) => {
+  const {about, decks: samples, versions} = server.cards();
+  const used = new Set([...samples, ...Object.values(player.decks).flat()].flatMap(({cards}) => cards));
+  return new Set([...used].flatMap((id) => versions.get(about.get(id)?.base) ?? []));
+};
 const isInAnyDeck = (server, player, id) => {
   const {decks: samples} = server.cards();
   return (

@@ -32,8 +32,8 @@ export const isPlayable = (server, deck, format) =>
 /** How many copies of a card the player can put into a deck: owned and lent ones. */
 export const copiesFor = (server, player) => {
   const cards = server.cards();
-  const {lent} = player.cards;
-  return (id) => copiesHeld(cards, player, id) + (lent[id] ?? 0);
+  const mine = player.cards;
+  return (id) => copiesHeld(cards, mine, id) + (mine.lent[id] ?? 0);
 };
 /** True if the deck needs more copies than the player has. Unchanged sample decks are lent completely. */
 export const lacksAny = (server, player, {cards: list, sample}) => {

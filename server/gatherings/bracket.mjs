@@ -1,16 +1,22 @@
-// The bracket of a tournament.
+// The kinds of tournaments, and their brackets. draw() makes the matches, decide() sends their players to the next ones,
+// and champion() finds the winner.
 //
 // `players` of a match has two viewer ids. null: not known yet; 0: nobody, so the other player goes on without a match.
 // With a second chance, losers go on in a bracket of their own. Its winner meets the winner of the main bracket in the
 // final. If the player with a defeat wins that, a return match follows, if the rules say so.
+
+/** By `tournament_format`, which the client calls eTournamentType. isDouble: with a second chance. */
+export const TOURNAMENTS = {1: {isDouble: false}, 2: {isDouble: true}};
 export const SIDES = {winners: 1, losers: 2, extra: 3};
 const DECIDED = 5;
 const OPEN = 1;
 
 /**
- * ids: the players, in random order. Match number n is matches[n - 1]. rows: numbers of matches, by bracket and round.
+ * ids: the players, in random order; format: a key of TOURNAMENTS; isReset: a return match can follow the final. Match
+ * number n is matches[n - 1]. rows: numbers of matches, by bracket and round.
  */
-export function draw(ids, {isDouble, isReset}) {
+export function draw(ids, {format, isReset}) {
+  const {isDouble} = TOURNAMENTS[format];
   const matches = [];
   const rounds = Math.max(1, Math.ceil(Math.log2(ids.length)));
   const row = (side, count) =>

@@ -1,9 +1,7 @@
 // The chat of a gathering. chat/index.mjs says what its members do.
-import {KINDS} from '../base/chats.mjs';
+import {KINDS, STAMPS} from '../base/chats.mjs';
 
 import {chatOf, CODE, GATHERING_BATTLE, memberOf} from './gathering.mjs';
-
-export const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i);
 
 export const gatheringChat = ({players}, {matches, timeline}) => ({
   notInOne: CODE.notInOne,

@@ -1,6 +1,8 @@
 // The record of a gathering. Requests and the passing of time (timeline.mjs) change it.
 import {createHash} from 'node:crypto';
 
+import {SERIES} from '../rooms/room.mjs';
+
 // Members of a gathering, besides the rules that its owner has chosen:
 // - members: [{viewer_id, wins, decks, match, isTold, isInvited}]
 //   decks: copies of the entered decks; without them, the member plays with any deck
@@ -30,8 +32,6 @@ export const TYPES = {free: 1, tournament: 2};
 export const STATES = {before: 1, active: 2, after: 3};
 /** `battle_type` of all battles in gatherings. */
 export const GATHERING_BATTLE = 34;
-/** By `battle_rule`. SERIES in rooms/room.mjs has the same numbers. */
-const DECKS = {1: 1, 2: 2, 3: 3, 4: 3, 5: 4};
 
 export const stateOf = ({hasBegun, isOver}) => (isOver ? STATES.after : hasBegun ? STATES.active : STATES.before);
 export const isTournament = ({type}) => type === TYPES.tournament;
@@ -41,7 +41,7 @@ export const hasBothPlayers = (gathering, {players}) => players.every((id) => me
 /** The name of its chat. */
 export const chatOf = ({id}) => `gathering ${id}`;
 /** The number of decks that each player enters. */
-export const decksFor = ({battle_rule: rule}) => DECKS[rule];
+export const decksFor = ({battle_rule: rule}) => SERIES[rule]?.decks ?? 1;
 
 /** A random number from 0 to 1 that is always the same for the same subject, so that time can be worked out later. */
 export const chance = (...about) => createHash('md5').update(about.join(' ')).digest().readUInt32LE() / 2 ** 32;

@@ -1,9 +1,10 @@
 // Requests about gatherings: players who meet at a set time, for free battles or a tournament. timeline.mjs works out
 // what happens by itself. Members play in rooms, see server/rooms.
+import {STAMPS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 import {DAY} from '../base/time.mjs';
 
-import {gatheringChat, STAMPS} from './chat.mjs';
+import {gatheringChat} from './chat.mjs';
 import {gatheringDecks} from './decks.mjs';
 import {describeGathering, describeRanking} from './describe.mjs';
 import {CODE, isTournament, KIND, stateOf} from './gathering.mjs';

@@ -5,12 +5,13 @@ import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 import {DAY} from '../base/time.mjs';
 
+import {TOURNAMENTS} from './bracket.mjs';
 import {chatOf, CODE, KIND, TYPES} from './gathering.mjs';
 
 // Seconds from now until a new gathering begins.
 const LEAST_AHEAD = 600;
 const MOST_AHEAD = 7 * DAY;
-const MOST_MEMBERS = {1: 128, 2: 64}; // by type
+const MOST_MEMBERS = {[TYPES.free]: 128, [TYPES.tournament]: 64};
 const HOURS = [1, 2, 3, 4, 8, 12, 24, 48];
 
 /** Checks the rules that the owner has chosen. */
@@ -27,7 +28,7 @@ const rulesOf = (request, now) => {
     isKnown(limit, 2, MOST_MEMBERS[type] ?? 0) &&
     isKnown(number('battle_type'), 1, 5) &&
     isKnown(number('watch_type'), 1, 3) &&
-    (isFree ? HOURS.includes(hours) : isKnown(number('tournament_format'), 1, 2));
+    (isFree ? HOURS.includes(hours) : number('tournament_format') in TOURNAMENTS);
   if (!isSound) throw new Refused();
   return {
     type,
@@ -37,7 +38,7 @@ const rulesOf = (request, now) => {
     isOwnerPlaying: number('is_master_joined') === 1,
     isDeckEntry: !isFree || number('is_deck_entry') === 1,
     deck_format: number('deck_format'),
-    battle_rule: number('battle_type'),
+    battle_rule: number('battle_type'), // this request calls the rule a type
     watch: number('watch_type'),
     begins,
     ...(isFree && {ends: begins + hours * 3600}),

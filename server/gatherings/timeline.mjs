@@ -78,8 +78,7 @@ export class Timeline extends Arrivals {
     Object.assign(gathering, {hasBegun: true, comings: [], rounds: 0});
     this.#announce(gathering, KINDS.battleStart, gathering.begins);
     if (!isTournament(gathering)) return;
-    const rule = {isDouble: gathering.format === 2, isReset: gathering.isReset};
-    gathering.bracket = draw(shuffled(ids, gathering.id), rule);
+    gathering.bracket = draw(shuffled(ids, gathering.id), gathering);
     this.#openMatches(gathering, gathering.begins);
   }
   #end(gathering, at, winners) {

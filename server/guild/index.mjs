@@ -1,5 +1,5 @@
 // Guilds: founding, description and chat. Other files of this folder have the requests about members.
-import {chats, KINDS} from '../base/chats.mjs';
+import {chats, KINDS, STAMPS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 import {visibleText} from '../base/visible_text.mjs';
 
@@ -30,7 +30,6 @@ const SHORTEST_NAME = 2;
 const LONGEST_DESCRIPTION = 120;
 const ACTIVITIES = 16;
 const LATEST = 5; // messages among which the newest one of others is searched
-const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i);
 const EMBLEMS = Array.from({length: 30}, (_, i) => 100000101 + i);
 
 const isLeader = (guild, player) => LEADERS.includes(memberOf(guild, player.viewer_id)?.role);

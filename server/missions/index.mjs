@@ -8,7 +8,15 @@ import {DAY, WEEK} from '../base/time.mjs';
 import {achievements} from './achievements.mjs';
 import {areAtRest, COUNTED, doneText, text} from './mission.mjs';
 import {countForMonth, describeMonthly} from './monthly.mjs';
-import {countForSlots, dropUpcomingWithOthers, endWeek, firstSlots, replaceDaily, slotRows} from './slots.mjs';
+import {
+  countForSlots,
+  dropUpcomingWithOthers,
+  endWeek,
+  firstSlots,
+  replaceDaily,
+  slotRows,
+  takeMission,
+} from './slots.mjs';
 
 const MOST = 999; // a battle never counts more, whatever the client reports
 
@@ -49,11 +57,10 @@ export default (server) => {
 
   /** Counts a battle. Returns what it has completed. */
   const count = (player, battle) => {
-    const ofSlots = countForSlots(server, player, battle);
-    const {done: ofMonth, points} = countForMonth(server, player, battle);
-    const done = [...ofSlots, ...ofMonth];
+    const done = [...countForSlots(server, player, battle), ...countForMonth(server, player, battle)];
     const achieved = achieving.count(player, battle);
-    const rewards = done.map(([, reward]) => reward).filter(Boolean);
+    const rewards = done.flatMap(({reward = []}) => reward);
+    const points = done.reduce((sum, mission) => sum + (mission.points ?? 0), 0); // for the battle pass
     goods.give(player, ...rewards);
     return {done, achieved, rewards, points};
   };
@@ -64,9 +71,7 @@ export default (server) => {
     if (!done.length && !achieved.length) return {};
     const starts = info(player).user_mission_list.filter(({mission_status: isThere}) => !isThere);
     const achieved_info = {
-      achieved_mission_list: done.map(([words]) => ({
-        achieved_message: doneText(player.language, text(player, words)),
-      })),
+      achieved_mission_list: done.map(({name}) => ({achieved_message: doneText(player.language, text(player, name))})),
       achieved_mission_reward_list: rewards.map(missionRewardRow),
       achieved_achievement_list: achieved.map((message) => ({achieved_message: message, achievement_android: null})),
       mission_start_data: starts.map(({start_time, lot_type, mission_name}) => ({start_time, lot_type, mission_name})),
@@ -100,15 +105,16 @@ export default (server) => {
       if ((day + 1) % WEEK === 0) endWeek(server, player, day);
     },
     admin: {
-      // {"counts": {"1": 30}}: sets the progress of achievements. {"rest": true}: battles no longer count for anything
-      // here.
-      'POST missions': ({viewer_id: id, counts = {}, rest}) => {
+      // {"counts": {"1": 30}}: sets the progress of achievements. {"mission": "rank"}: the player has this daily or
+      // weekly mission now; the answer has its id. {"rest": true}: battles no longer count for anything here.
+      'POST missions': ({viewer_id: id, counts = {}, mission, rest}) => {
         if (rest !== undefined) store.put('server', 'missions', {rest});
         for (const [type, total] of Object.entries(counts))
           players.named(id).missions.achievements[type] = {
             level: achieving.achievementOf(players.named(id), type).level,
             total,
           };
+        return mission && {id: takeMission(players.named(id), mission)};
       },
     },
   };

@@ -1,4 +1,6 @@
-// What all missions share: how battles count, rewards and texts.
+// What all missions share. A mission is a row such as
+//   {number: 2, name: say('Win 2 battles', 'バトルに2回勝つ'), reward: rupies(40), counts: wins}
+// number: how much is needed; counts(battle): how much a battle brings. Below are functions for `counts`.
 import {say, textIn} from '../base/languages.mjs';
 
 /** numbers: replace {0}, {1} and so on. */
@@ -13,7 +15,7 @@ export const COUNTED = {
   evolutions: '{me.evolved_card_list.count}', // includes evolutions that cost no point
   play_points: '{me.inplay.class.game_used_pp_count}',
 };
-// ---- what counts: each function returns a number for a battle
+// ---- for `counts`
 export const battles = ({classId}) => Number(classId > 0);
 export const wins = ({isWon, classId}) => Number(isWon && classId > 0);
 export const chapters = ({isRead}) => Number(Boolean(isRead)); // of the story

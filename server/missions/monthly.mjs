@@ -5,13 +5,25 @@ import {monthOf, spanOfMonth} from '../base/time.mjs';
 
 import {battles, counted, text, wins} from './mission.mjs';
 
-/** Required number, text, what counts, points for the battle pass, and an optional reward. */
+/** points: for the battle pass. Rewards are optional here. */
 const MONTHLY = [
-  [10, say('Finish 10 battles', 'バトルを10回する'), battles, 100],
-  [15, say('Win 15 battles', 'バトルに15回勝つ'), wins, 200],
-  [200, say('Put 200 followers into play', 'フォロワーを場に200体出す'), counted('followers'), 200, rupies(100)],
-  [40, say('Evolve 40 times', 'フォロワーを40回進化させる'), counted('evolutions'), 200],
-  [60, say('Finish 60 battles', 'バトルを60回する'), battles, 400, packTickets(2)],
+  {number: 10, name: say('Finish 10 battles', 'バトルを10回する'), counts: battles, points: 100},
+  {number: 15, name: say('Win 15 battles', 'バトルに15回勝つ'), counts: wins, points: 200},
+  {
+    number: 200,
+    name: say('Put 200 followers into play', 'フォロワーを場に200体出す'),
+    counts: counted('followers'),
+    points: 200,
+    reward: rupies(100),
+  },
+  {number: 40, name: say('Evolve 40 times', 'フォロワーを40回進化させる'), counts: counted('evolutions'), points: 200},
+  {
+    number: 60,
+    name: say('Finish 60 battles', 'バトルを60回する'),
+    counts: battles,
+    points: 400,
+    reward: packTickets(2),
+  },
 ];
 
 /** The player's progress with each of them in this month. */
@@ -27,27 +39,22 @@ export const describeMonthly = (server, player) => {
   return {
     start_date: begin,
     end_date: end,
-    mission_list: MONTHLY.map(([need, words, , points, reward], i) => ({
-      name: text(player, words),
-      is_cleared: counts[i] >= need,
+    mission_list: MONTHLY.map(({number, name, points, reward}, i) => ({
+      name: text(player, name),
+      is_cleared: counts[i] >= number,
       battle_pass_point: points,
-      require_number: need,
+      require_number: number,
       done_number: counts[i],
       ...(reward && {reward_info: rewardRow(reward)}),
     })),
   };
 };
-/** Counts a battle. Returns the missions that it has completed, [[text, reward], …], and their points. */
+/** Counts a battle. Returns the missions that it has completed. */
 export const countForMonth = (server, player, battle) => {
   const counts = countsNow(server, player);
-  const done = [];
-  let points = 0;
-  MONTHLY.forEach(([need, words, number, pass, reward], i) => {
+  return MONTHLY.filter((mission, i) => {
     const before = counts[i];
-    counts[i] = Math.min(need, before + number(battle));
-    if (before === need || counts[i] < need) return;
-    points += pass;
-    done.push([words, reward]);
+    counts[i] = Math.min(mission.number, before + mission.counts(battle));
+    return before < mission.number && counts[i] === mission.number;
   });
-  return {done, points};
 };

@@ -5,51 +5,117 @@ import {DAY, WEEK} from '../base/time.mjs';
 
 import {battles, chapters, counted, inArena, inKinds, OTHERS, text, wins, winsWith} from './mission.mjs';
 
-/** Marks missions that need other players or the arena. Players can opt out of those. */
-const notAlone = true;
-/** By key: required number, text, reward, what counts. */
+/** By key, as they are stored. needsOthers: it needs other players or the arena. Players can opt out of those. */
 const MISSIONS = {
-  fixed: {first: [1, say('Finish a battle', 'バトルを1回する'), rupies(20), battles]},
+  fixed: {first: {number: 1, name: say('Finish a battle', 'バトルを1回する'), reward: rupies(20), counts: battles}},
   day: {
-    win: [2, say('Win 2 battles', 'バトルに2回勝つ'), rupies(40), wins],
-    green: [1, say('Win with Thornkin or Bannerguard', '茨の民か旗の騎士団で勝つ'), rupies(40), winsWith(1, 2)],
-    rune: [1, say('Win with Runewright or Emberclaw', '刻印師か焔の爪で勝つ'), rupies(40), winsWith(3, 4)],
-    bell: [1, say('Win with Gravebell or Duskborn', '葬鐘の徒か宵生まれで勝つ'), rupies(40), winsWith(5, 6)],
-    cog: [1, say('Win with Lumenary or Cogwrought', '燈守か歯車仕掛けで勝つ'), rupies(40), winsWith(7, 8)],
-    followers: [20, say('Put 20 followers into play', 'フォロワーを場に20体出す'), rupies(40), counted('followers')],
-    evolutions: [4, say('Evolve 4 times', 'フォロワーを4回進化させる'), rupies(40), counted('evolutions')],
-    points: [60, say('Use 60 play points', 'PPを60使う'), rupies(40), counted('play_points')],
-    story: [1, say('Read a story chapter', 'ストーリーを1章読む'), rupies(40), chapters],
-    free: [1, say('Finish a free match', 'フリーマッチを1回する'), rupies(40), inKinds(battles, 'free'), notAlone],
-    rank: [2, say('Finish 2 ranked matches', 'ランクマッチを2回する'), rupies(50), inKinds(battles, 'rank'), notAlone],
-    arena: [1, say('Win a battle in the arena', 'アリーナで1回勝つ'), rupies(50), inArena(wins), notAlone],
+    win: {number: 2, name: say('Win 2 battles', 'バトルに2回勝つ'), reward: rupies(40), counts: wins},
+    green: {
+      number: 1,
+      name: say('Win with Thornkin or Bannerguard', '茨の民か旗の騎士団で勝つ'),
+      reward: rupies(40),
+      counts: winsWith(1, 2),
+    },
+    rune: {
+      number: 1,
+      name: say('Win with Runewright or Emberclaw', '刻印師か焔の爪で勝つ'),
+      reward: rupies(40),
+      counts: winsWith(3, 4),
+    },
+    bell: {
+      number: 1,
+      name: say('Win with Gravebell or Duskborn', '葬鐘の徒か宵生まれで勝つ'),
+      reward: rupies(40),
+      counts: winsWith(5, 6),
+    },
+    cog: {
+      number: 1,
+      name: say('Win with Lumenary or Cogwrought', '燈守か歯車仕掛けで勝つ'),
+      reward: rupies(40),
+      counts: winsWith(7, 8),
+    },
+    followers: {
+      number: 20,
+      name: say('Put 20 followers into play', 'フォロワーを場に20体出す'),
+      reward: rupies(40),
+      counts: counted('followers'),
+    },
+    evolutions: {
+      number: 4,
+      name: say('Evolve 4 times', 'フォロワーを4回進化させる'),
+      reward: rupies(40),
+      counts: counted('evolutions'),
+    },
+    points: {
+      number: 60,
+      name: say('Use 60 play points', 'PPを60使う'),
+      reward: rupies(40),
+      counts: counted('play_points'),
+    },
+    story: {number: 1, name: say('Read a story chapter', 'ストーリーを1章読む'), reward: rupies(40), counts: chapters},
+    free: {
+      number: 1,
+      name: say('Finish a free match', 'フリーマッチを1回する'),
+      reward: rupies(40),
+      counts: inKinds(battles, 'free'),
+      needsOthers: true,
+    },
+    rank: {
+      number: 2,
+      name: say('Finish 2 ranked matches', 'ランクマッチを2回する'),
+      reward: rupies(50),
+      counts: inKinds(battles, 'rank'),
+      needsOthers: true,
+    },
+    arena: {
+      number: 1,
+      name: say('Win a battle in the arena', 'アリーナで1回勝つ'),
+      reward: rupies(50),
+      counts: inArena(wins),
+      needsOthers: true,
+    },
   },
   crystal: {
-    crystal_wins: [10, say('Win 10 battles', 'バトルに10回勝つ'), crystals(50), wins],
-    crystal_followers: [
-      150,
-      say('Put 150 followers into play', 'フォロワーを場に150体出す'),
-      crystals(50),
-      counted('followers'),
-    ],
-    crystal_points: [500, say('Use 500 play points', 'PPを500使う'), crystals(50), counted('play_points')],
+    crystal_wins: {number: 10, name: say('Win 10 battles', 'バトルに10回勝つ'), reward: crystals(50), counts: wins},
+    crystal_followers: {
+      number: 150,
+      name: say('Put 150 followers into play', 'フォロワーを場に150体出す'),
+      reward: crystals(50),
+      counts: counted('followers'),
+    },
+    crystal_points: {
+      number: 500,
+      name: say('Use 500 play points', 'PPを500使う'),
+      reward: crystals(50),
+      counts: counted('play_points'),
+    },
   },
   week: {
-    week_battles: [12, say('Finish 12 battles this week', '今週中にバトルを12回する'), packTickets(), battles],
-    week_evolutions: [
-      20,
-      say('Evolve 20 times this week', '今週中にフォロワーを20回進化させる'),
-      packTickets(),
-      counted('evolutions'),
-    ],
-    week_wins: [6, say('Win 6 battles this week', '今週中にバトルに6回勝つ'), packTickets(), wins],
-    week_others: [
-      4,
-      say('Play 4 matches against others this week', '今週中に対人戦を4回する'),
-      packTickets(),
-      inKinds(battles, ...OTHERS),
-      notAlone,
-    ],
+    week_battles: {
+      number: 12,
+      name: say('Finish 12 battles this week', '今週中にバトルを12回する'),
+      reward: packTickets(),
+      counts: battles,
+    },
+    week_evolutions: {
+      number: 20,
+      name: say('Evolve 20 times this week', '今週中にフォロワーを20回進化させる'),
+      reward: packTickets(),
+      counts: counted('evolutions'),
+    },
+    week_wins: {
+      number: 6,
+      name: say('Win 6 battles this week', '今週中にバトルに6回勝つ'),
+      reward: packTickets(),
+      counts: wins,
+    },
+    week_others: {
+      number: 4,
+      name: say('Play 4 matches against others this week', '今週中に対人戦を4回する'),
+      reward: packTickets(),
+      counts: inKinds(battles, ...OTHERS),
+      needsOthers: true,
+    },
   },
 };
 /**
@@ -71,7 +137,7 @@ const nextStart = ({clock}, place) =>
 const drawMission = ({clock}, {missions: mine}, place, start) => {
   const held = mine.slots.map(({key}) => key);
   const all = Object.entries(MISSIONS[SLOTS[place]])
-    .filter(([, [, , , , needsOthers]]) => !mine.isSolo || !needsOthers)
+    .filter(([, {needsOthers}]) => !mine.isSolo || !needsOthers)
     .map(([key]) => key);
   const others = all.filter((key) => !held.includes(key));
   const from = others.length ? others : all;
@@ -82,16 +148,16 @@ const drawMission = ({clock}, {missions: mine}, place, start) => {
 /** Missions as answers contain them. */
 export const slotRows = (server, player) =>
   player.missions.slots.map((slot, place) => {
-    const [need, words, reward] = missionOf(slot, place);
+    const {number, name, reward} = missionOf(slot, place);
     const isThere = slot.start <= server.clock.now();
     return {
       id: slot.id,
       mission_id: place,
       mission_status: Number(isThere),
       total_count: slot.count,
-      mission_name: text(player, words),
+      mission_name: text(player, name),
       display_order: place,
-      require_number: need,
+      require_number: number,
       ...rewardRow(reward),
       start_time: slot.start,
       default_flag: SLOTS[place] !== 'day',
@@ -99,18 +165,25 @@ export const slotRows = (server, player) =>
       ...(SLOTS[place] === 'week' && {end_time: nextStart(server, place) + (isThere ? 0 : WEEK * DAY)}),
     };
   });
-/** Counts a battle. Returns the missions that it has completed: [[text, reward], …]. */
+/** Counts a battle. Returns the missions that it has completed. */
 export const countForSlots = (server, player, battle) => {
   const done = [];
   player.missions.slots.forEach((slot, place) => {
-    const [need, words, reward, number] = missionOf(slot, place);
+    const mission = missionOf(slot, place);
     if (slot.start > server.clock.now()) return;
-    slot.count += number(battle);
-    if (slot.count < need) return;
-    done.push([words, reward]);
+    slot.count += mission.counts(battle);
+    if (slot.count < mission.number) return;
+    done.push(mission);
     drawMission(server, player, place, nextStart(server, place));
   });
   return done;
+};
+/** Gives the player a mission by its key, for tests. Returns its id. */
+export const takeMission = ({missions: mine}, key) => {
+  const place = SLOTS.findIndex((slot) => Object.hasOwn(MISSIONS[slot], key));
+  if (place < 0) throw Object.assign(new Error(`there is no mission ${key}`), {status: 400});
+  mine.slots[place] = {id: ++mine.last, key, count: 0, start: 0};
+  return mine.last;
 };
 /** Replaces a daily mission. Returns false if the slot doesn't have one. */
 export const replaceDaily = (server, player, id) => {
@@ -122,8 +195,8 @@ export const replaceDaily = (server, player, id) => {
 /** Replaces upcoming missions that need other players, because they were already chosen. */
 export const dropUpcomingWithOthers = (server, player) =>
   player.missions.slots.forEach((slot, place) => {
-    const [, , , , needsOthers] = missionOf(slot, place);
-    if (needsOthers && slot.start > server.clock.now()) drawMission(server, player, place, slot.start);
+    if (missionOf(slot, place).needsOthers && slot.start > server.clock.now())
+      drawMission(server, player, place, slot.start);
   });
 /** day: the last day of a week. */
 export const endWeek = (server, player, day) =>

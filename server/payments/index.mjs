@@ -1,4 +1,4 @@
-// Crystals for money. Phones pay in a store (server/store), computers with points.
+// Crystals for money. Phones pay in an app store (server/app_store), computers with points.
 import {sendRewards, waitingGifts} from '../api/gifts.mjs';
 import {languageOf, textIn} from '../base/languages.mjs';
 import {page} from '../base/pages.mjs';

@@ -9,7 +9,7 @@ import {beginOrder, checkPurchase, CODE, credit, creditOnce} from './orders.mjs'
 
 const accountOf = ({viewer_id: id}) => `player ${id}`;
 
-/** bank(): holds the points, see server/store. */
+/** bank(): holds the points, see server/app_store. */
 export function pointShop(server, bank) {
   const {cards, store} = server;
   const creditStarted = (player, id) => {

@@ -1,7 +1,7 @@
 // Guilds of bots, so that new players find some.
 import {chats, KINDS} from '../base/chats.mjs';
 import {spokenIn, textIn} from '../base/languages.mjs';
-import {CONDITIONS, FIRST_GUILD, ROLES} from '../guild/guild.mjs';
+import {CONDITIONS, FIRST_GUILD, ROLES, room} from '../guild/guild.mjs';
 
 const {free, approval, onlyInvited} = CONDITIONS;
 /** Language, name, activity, who can join, emblem, number of members, description. */
@@ -93,7 +93,7 @@ export function found(guilds, {clock, players, store}) {
     if (!members.length) return; // all members have joined other guilds
     store.put('guild', guild.id, {...guild, members});
     const say = (at, type, more) =>
-      talk.say(`guild ${guild.id}`, players.get(members[at % members.length].viewer_id), type, {
+      talk.say(room(guild), players.get(members[at % members.length].viewer_id), type, {
         time: Math.floor(clock.now()) - (said.length + 1 - at) * HOUR,
         ...more,
       });

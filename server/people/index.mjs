@@ -3,7 +3,7 @@
 import {readFileSync} from 'node:fs';
 
 import {CLASSES, sleeveOf} from '../api/classes.mjs';
-import {standing} from '../api/ranks.mjs';
+import {isMaster, standing} from '../api/ranks.mjs';
 import {dailyMasterPoints, winsOfBot} from '../rankings/bots.mjs';
 
 import {found, guildsOf} from './guilds.mjs';
@@ -30,7 +30,9 @@ export default (server) => {
   /** The sample deck of the player's class, with two copies of a neutral card that the player likes. */
   const deckOf = ({place, classId}) => {
     const owned = new Map(cards().starter);
-    const neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
+    const neutral = cards()
+      .ordinary.filter(({id, clan, premium}) => clan === 0 && !premium && owned.get(id) >= 2)
+      .map(({id}) => id);
     const liked = neutral[place % neutral.length];
     const sample = cards().decks.findIndex((deck) => deck.class_id === classId);
     const deck = cards().decks[sample].cards;
@@ -57,7 +59,9 @@ export default (server) => {
         formats: {
           1: {
             ...standing(rank),
-            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS_BEFORE * dailyMasterPoints(bot.id)}),
+            ...(isMaster({rank}) && {
+              master_point: standing(rank).master_point + DAYS_BEFORE * dailyMasterPoints(bot.id),
+            }),
           },
           2: standing(Math.ceil(rank / 2)),
           4: standing(),

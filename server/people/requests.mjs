@@ -3,6 +3,7 @@
 import {MOST_FRIENDS} from '../api/friends.mjs';
 import {DAY} from '../base/time.mjs';
 import {CONDITIONS, MOST_MEMBERS, ROLES} from '../guild/guild.mjs';
+import {invitesOf} from '../guild/invitations.mjs';
 
 const SHORTEST_WAIT = 12; // seconds until a bot answers
 const MOST_HESITATION = 12; // seconds that some wait longer
@@ -43,10 +44,9 @@ export const botRequests = ({act, clock, players, store}) => {
       act(leader, 'guild/join_request_accept', {request_viewer_id: player.viewer_id});
   };
   const acceptInvitations = (guild) => {
-    for (const id of guild.invites) {
-      const invite = store.get('guild invite', id);
-      const bot = invite && players.get(invite.viewer_id);
-      if (invite && isBot(invite.viewer_id) && hasWaited(bot, invite.time))
+    for (const [, invite] of invitesOf({store}, guild.invites)) {
+      const bot = players.get(invite.viewer_id);
+      if (isBot(invite.viewer_id) && hasWaited(bot, invite.time))
         act(bot, 'guild/join', {guild_id: guild.id, from_invite: true});
     }
   };

@@ -1,8 +1,7 @@
 // What bots win each day, so that players find others in the rankings.
 import {CLASSES} from '../api/classes.mjs';
+import {isMaster} from '../api/ranks.mjs';
 import {FORMATS} from '../base/formats.mjs';
-
-import {isMaster} from './seasons.mjs';
 
 /** A bot's wins from one day until another. About half of the bots play a given class, or sealed decks. */
 export const winsOfBot = (id, day, from = 0) => {

@@ -1,12 +1,12 @@
 // Monthly rankings of all players. When a month ends, its lists are stored, and master points restart.
-import {grandMasterPoints, standing} from '../api/ranks.mjs';
+import {grandMasterPoints, isMaster, standing} from '../api/ranks.mjs';
 import {FORMATS, RANKED} from '../base/formats.mjs';
 import {describe} from '../base/person.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {monthOf, spanOfMonth} from '../base/time.mjs';
 
 import {endDayOfBots} from './bots.mjs';
-import {endSeason, isMaster, listNow, LISTS, placeIn, seasonsOf} from './seasons.mjs';
+import {endSeason, listNow, LISTS, placeIn, seasonsOf} from './seasons.mjs';
 
 const ROWS = 120;
 const GRAND_SEASONS = 3; // that a grand master's page shows

@@ -1,13 +1,11 @@
 // Seasons are months, numbered from the server's first one. The lists of past seasons are stored for a year.
 import {CLASSES} from '../api/classes.mjs';
+import {isMaster, MASTER} from '../api/ranks.mjs';
 import {FORMATS, RANKED} from '../base/formats.mjs';
 import {monthOf} from '../base/time.mjs';
 
 const SEASONS = 12;
-const MASTER = 25; // the first rank of masters
 const RANKED_FORMATS = RANKED.map((name) => FORMATS[name]);
-
-export const isMaster = (place) => place.rank >= MASTER;
 
 /** The points of a player in each ranking. */
 export const LISTS = {

@@ -14,7 +14,7 @@ export const ROOM = 'room'; // the kind of its row in the store
 export const DECKS_CHANGED = 1757;
 const DRAFTS = 13; // the type of battles with drafted decks
 /** By `battle_rule`: decks to register, and wins that decide the series. Other rules are single games. */
-const SERIES = {
+export const SERIES = {
   2: {decks: 2, wins: 2},
   3: {decks: 3, wins: 3},
   4: {decks: 3, wins: 2, hasBans: true},

@@ -33,7 +33,7 @@ see QR Code of
 pause 0.5
 key back
 pause 0.7
-tap 274 360
+tap 1152 180
 see Card Details
 pause 0.5
 tap CardIntroductionButton
@@ -92,11 +92,46 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\n"
-                                                    "tap card100014010\npause 1\ntap 40 38\ntap 40 38\npause 1\n"),
+                                                    "tap card100011010\npause 1\ntap 40 38\ntap 40 38\npause 1\n"),
               "");
     EXPECT_TRUE(engine::FindComponents<CardDetailUI>().empty());
     EXPECT_EQ(UIManager::GetInstance()->GetCurrentScene(), ViewScene::CardAllList);
     EXPECT_EQ(game.Play("tap 40 38\nwait MyPage\n"), "");
+}
+
+// The page grows with its texts, but not beyond the screen. Short texts have larger letters than long ones.
+TEST(Cards, HaveAPageForTextsOfAnyLength) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto cards = CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetAllParameters();
+    std::erase_if(cards, [](auto* card) { return card->ConvertedSkillDescription().empty(); });
+    std::ranges::stable_sort(cards, {}, [](auto* card) {
+        return card->ConvertedSkillDescription().size() + card->ConvertedEvoSkillDescription().size();
+    });
+    int largest = 0, smallest = 0;
+    auto const open = [&](const CardParameter& card, int& letters) {
+        engine::Ref<CardDetailUI> const detail =
+            CardDetailUI::Open({.cardIds = {card.CardId}, .cardId = card.CardId, .IsPopularityVote = true});
+        ASSERT_TRUE(detail);
+        ASSERT_TRUE(game.Until([&] { return detail->IsEnableShowDetail(); }));
+        game.Frames(2);
+        auto const& page = detail->gameObject();
+        auto const name = std::string(card.CardName());
+        auto const& board = *page.Find("board");
+        float const top = board.LocalPosition().y + float(board.GetComponent<engine::Widget>()->height) / 2;
+        EXPECT_LE(top, 320) << name;
+        EXPECT_GT(page.Find("pageButtons")->LocalPosition().y, -290) << name;
+        EXPECT_FALSE(page.Find("pageHead/textView")->GetComponent<engine::ScrollView>()->ShouldMove()) << name;
+        auto const* const texts = CardBasePrm::IsFollowerCard(card.CharType) ? "UnitCardEvoSkill" : "UnitCardSkill";
+        for (auto* label : page.GetComponentsInChildren<engine::Label>(true))
+            if (label->gameObject().name == texts) letters = label->fontSize;
+        detail->CloseDefault(false);
+        game.Frames(2);
+    };
+    open(*cards.front(), largest);
+    for (auto* card : std::span(cards).last(6)) open(*card, smallest);
+    EXPECT_GT(largest, smallest);
 }
 
 // Windows may be closed in any way, even while they load.

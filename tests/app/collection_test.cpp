@@ -43,6 +43,9 @@ pause 1
 drag 400 360 to 600 360
 see 1 / 
 pause 1
+tap BtnNextPage
+see 2 / 
+pause 1
 tap card101024010
 see Crossroads
 pause 0.5
@@ -72,6 +75,7 @@ TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
             game.Play(
                 "pause 1\ntap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again +
                 "see 4,850\npause 1.5\nkey back\npause 1\n"
+                "tap BtnNextPage\nsee 3 / \npause 1\ntap BtnNextPage\nsee 4 / \npause 1\n"
                 "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" +
                 again + "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"),
             "");
@@ -88,7 +92,7 @@ TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
 
 // First the surplus, then chosen cards. One response is lost, but nothing is destroyed twice.
 TEST(Collection, ManyCardsAreDestroyedOnce) {
-    constexpr int moth = 101011010, shrine = 101012010, atFirst = 5000, surplus = 80, chosen = 30;
+    constexpr int shrine = 101012010, circle = 101112010, leaves = 101114010, atFirst = 5000, surplus = 80, chosen = 30;
     FullDevice const device;
     {
         Played game(device.path);
@@ -111,14 +115,14 @@ TEST(Collection, ManyCardsAreDestroyedOnce) {
                             "ether\npause 0.5\ntap button1\npause 1\n"
                             "key back\nwait CardAllList\n"),
                   "");
-        EXPECT_EQ(Owned(shrine), 1);
-        EXPECT_EQ(Owned(moth), 2);
+        EXPECT_EQ(Owned(leaves), 1);
+        EXPECT_EQ(Owned(circle), 2);
     }
     Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus + chosen) << "the server agrees";
-    EXPECT_EQ(Owned(shrine), 1);
-    EXPECT_EQ(Owned(moth), 2);
+    EXPECT_EQ(Owned(leaves), 1);
+    EXPECT_EQ(Owned(circle), 2);
 }
 
 // At most forty different cards can be destroyed at once. The confirmation shows them on five pages.

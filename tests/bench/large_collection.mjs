@@ -7,6 +7,7 @@ import {cpSync, mkdirSync, readFileSync, symlinkSync, writeFileSync} from 'node:
 import {join} from 'node:path';
 import {fileURLToPath} from 'node:url';
 
+import {COLUMN} from '../../content/cards/columns.mjs';
 import {readContainer, writeContainer} from '../../content/lib/container.mjs';
 import {readCsv, writeCsv} from '../../content/lib/csv.mjs';
 
@@ -19,17 +20,17 @@ cpSync(join(project, 'build/content'), folder, {recursive: true, filter: (path) 
 for (const name of ['server', 'tests']) symlinkSync(join(project, name), join(target, name));
 const at = (name) => join(folder, 'api', name);
 
-// Columns of the card master; tests/masterdata/card_rows.h has them all.
-const [ID, PREMIUM_ID, NAME, IS_PREMIUM, CLASS, COST] = [0, 1, 3, 4, 7, 10];
-const [BASE_ID, NORMAL_ID, PICTURE_ID, HASH] = [63, 64, 65, 76];
-const TEXTS = [NAME, 25, 26, 60, 61]; // keys of the name, the texts of both forms, and what is told about them
+const {CardId: ID, FoilCardId: PREMIUM_ID, IsFoil: IS_PREMIUM, Clan: CLASS, Cost: COST} = COLUMN;
+const {BaseCardId: BASE_ID, NormalCardId: NORMAL_ID, ResourceCardId: PICTURE_ID, CardHashId: HASH} = COLUMN;
+const TEXT_KEYS = ['CardNameId', 'SkillDescriptionId', 'EvoSkillDescriptionId', 'DescriptionId', 'EvoDescriptionId'];
+const TEXTS = TEXT_KEYS.map((name) => COLUMN[name]);
 const FIRST_PREFIX = 200; // the real sets' ids begin with lower numbers
 const SPACING = 10;
 const COPIES = 5; // two of them are surplus
 const IDS = 100000; // for each prefix
 
 const master = readCsv(readFileSync(at('card_master.csv'), 'utf8'));
-const isCollected = (row) => row[ID] < 200000000 && row[IS_PREMIUM] === '0' && row[48] > 0;
+const isCollected = (row) => row[ID] < 200000000 && row[IS_PREMIUM] === '0' && row[COLUMN.GetRedEther] > 0;
 const models = master.filter(isCollected);
 const keys = new Map(); // new text key: [key of the model, number of the card]
 const generated = Array.from({length: Number(kinds)}, (_, i) => {
@@ -48,7 +49,7 @@ const generated = Array.from({length: Number(kinds)}, (_, i) => {
   row[PREMIUM_ID] = premium[PREMIUM_ID] = id + 1;
   return [row, premium];
 }).flat();
-const inOrder = (a, b) => a[CLASS] - b[CLASS] || a[COST] - b[COST] || a[ID] - b[ID];
+const inOrder = (a, b) => a[COST] - b[COST] || a[CLASS] - b[CLASS] || a[ID] - b[ID];
 writeFileSync(at('card_master.csv'), writeCsv([...master, ...generated].sort(inOrder)));
 
 const cards = JSON.parse(readFileSync(at('cards.json')));

@@ -201,6 +201,9 @@ TEST_F(Drawing, KnownShadersChangeHowPicturesAreDrawn) {
     over.color = white;
     over.shader = "Custom/Grey";
     ExpectAt({{{-15, 15}, Color{0.3f, 0.3f, 0.3f}}}, "grey");
+    over.shader = "Custom/Blur";
+    const Color mean{0.5f, 0.5f, 0.5f};
+    ExpectAt({{{-15, 15}, mean}, {{0, 0}, mean}, {{15, -15}, mean}}, "blurred");
 }
 
 TEST_F(Drawing, ASheenWandersOverItsPictureAndOtherwiseFramesRest) {

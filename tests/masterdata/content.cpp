@@ -192,3 +192,13 @@ TEST_P(Content, EveryPictureIsThere) {
         if (isFollower) ExpectObject(folder + std::to_string(card->ResourceCardId) + "1");
     }
 }
+
+TEST(Pictures, CanBeRead) {
+    for (auto& file : nlohmann::json::parse(Read(content + "index.json")).at("files")) {
+        std::string const name = file.at("name");
+        if (!name.ends_with(".pakrel")) continue;
+        engine::Container const bundle(content + "files/" + file.at("hash").get<std::string>());
+        for (auto& entry : bundle.Entries())
+            if (entry.kind == "texture") EXPECT_FALSE(engine::ReadPicture(bundle.Read(entry)).pixels.empty()) << name;
+    }
+}

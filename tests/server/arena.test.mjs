@@ -1,3 +1,4 @@
+// The arena's draft, and the five battles that follow it.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 import {gunzipSync} from 'node:zlib';

@@ -7,14 +7,54 @@ import {newPlayer, owned, secondDevice} from './device.mjs';
 import {Line} from './line.mjs';
 import {server} from './one_server.mjs';
 
+// Result codes and states.
+const ENDED = 5515;
+const NO_ROOM = 1751;
+const IN_NO_GATHERING = 5320;
+const ILLEGAL = 3001;
+const NOT_OVER = 3009;
+const FULL = 3;
+/**
+ * Requests on another device that leave the battle as it is: [path, answer, parameters]. taken: a full room; official: one
+ * of an event.
+ */
+const harmless = (taken, official) => [
+  ['rotation_free_battle/do_matching', NOT_OVER, {...NEW_SEARCH, deck_no: 99}],
+  ['rotation_rank_battle/do_matching', ILLEGAL, {...NEW_SEARCH, deck_no: 99}],
+  ['arena_two_pick_battle/do_matching', ILLEGAL, NEW_SEARCH],
+  ['arena_sealed_battle/do_matching', ILLEGAL, NEW_SEARCH],
+  ['colosseum_battle/do_matching', ILLEGAL, NEW_SEARCH],
+  ['competition_battle/do_matching', ENDED, NEW_SEARCH],
+  ['open_room_battle/do_matching', NO_ROOM, NEW_SEARCH],
+  ['open_room/enter_room', NO_ROOM, {room_id: '1'}],
+  ['open_room/enter_room', NO_ROOM, official],
+  ['open_room/enter_room', FULL, taken],
+  ['open_room_offline_event/create_room', ENDED, {tournament_id: '99'}],
+  ['gathering_room/create_room', IN_NO_GATHERING],
+  ['gathering_room/enter_vacancy_room', IN_NO_GATHERING],
+  ['gathering_room/enter_room_for_tournament', IN_NO_GATHERING],
+  ['arena_two_pick/entry', 2],
+  ['arena_two_pick/retire', 2],
+  ['arena_two_pick/finish', 2],
+  ['arena_sealed/retire', 2],
+  ['arena_sealed/finish', 2],
+  ['arena_colosseum/entry', ENDED, {now_round_id: 5}],
+  ['arena_colosseum/entry', 2, {now_round_id: 1}],
+  ['arena_colosseum/retire', 2],
+  ['arena_colosseum/finish', 2],
+  ['arena_competition/entry', ENDED],
+  ['arena_competition/join', ENDED],
+  ['arena_competition/permanent_entry', ENDED],
+  ['arena_competition/retire', ENDED],
+  ['arena_competition/finish', ENDED],
+  ['arena_sealed/entry', 1, RUPY], // the run goes on
+  ['practice/start', 1],
+  ['quest/start', 1, {quest_stage_id: 1}],
+  ['main_story/start', 1, {story_ids: [2001]}],
+];
+
 test('a battle goes on if its player is refused something on another device, or plays there alone', async () => {
   await server.admin('POST', 'event', {name: 'colosseum'});
-  const ended = 5515;
-  const noRoom = 1751;
-  const inNoGathering = 5320;
-  const illegal = 3001;
-  const notOver = 3009;
-  const full = 3;
   const [owner, visitor, host, one] = await Promise.all([0, 1, 2, 3].map(() => newPlayer(server)));
   const {data: taken} = await owner.ask('open_room/create_room');
   assert.equal((await visitor.ask('open_room/enter_room', taken)).data.result_reason, 0);
@@ -29,40 +69,7 @@ test('a battle goes on if its player is refused something on another device, or 
     lines: [line],
   } = await beginBattle(one);
   const other = await secondDevice(one);
-  for (const [path, answer, asked = {}] of [
-    ['rotation_free_battle/do_matching', notOver, {...NEW_SEARCH, deck_no: 99}],
-    ['rotation_rank_battle/do_matching', illegal, {...NEW_SEARCH, deck_no: 99}],
-    ['arena_two_pick_battle/do_matching', illegal, NEW_SEARCH],
-    ['arena_sealed_battle/do_matching', illegal, NEW_SEARCH],
-    ['colosseum_battle/do_matching', illegal, NEW_SEARCH],
-    ['competition_battle/do_matching', ended, NEW_SEARCH],
-    ['open_room_battle/do_matching', noRoom, NEW_SEARCH],
-    ['open_room/enter_room', noRoom, {room_id: '1'}],
-    ['open_room/enter_room', noRoom, official],
-    ['open_room/enter_room', full, taken],
-    ['open_room_offline_event/create_room', ended, {tournament_id: '99'}],
-    ['gathering_room/create_room', inNoGathering],
-    ['gathering_room/enter_vacancy_room', inNoGathering],
-    ['gathering_room/enter_room_for_tournament', inNoGathering],
-    ['arena_two_pick/entry', 2],
-    ['arena_two_pick/retire', 2],
-    ['arena_two_pick/finish', 2],
-    ['arena_sealed/retire', 2],
-    ['arena_sealed/finish', 2],
-    ['arena_colosseum/entry', ended, {now_round_id: 5}],
-    ['arena_colosseum/entry', 2, {now_round_id: 1}],
-    ['arena_colosseum/retire', 2],
-    ['arena_colosseum/finish', 2],
-    ['arena_competition/entry', ended],
-    ['arena_competition/join', ended],
-    ['arena_competition/permanent_entry', ended],
-    ['arena_competition/retire', ended],
-    ['arena_competition/finish', ended],
-    ['arena_sealed/entry', 1, RUPY], // the run goes on
-    ['practice/start', 1],
-    ['quest/start', 1, {quest_stage_id: 1}],
-    ['main_story/start', 1, {story_ids: [2001]}],
-  ]) {
+  for (const [path, answer, asked = {}] of harmless(taken, official)) {
     const {code, data} = await other.ask(path, asked);
     assert.equal(data.matching_state ?? (data.result_reason || code), answer, path);
     assert.equal(await resultsOf(line), undefined, path);
@@ -74,6 +81,56 @@ test('a battle goes on if its player is refused something on another device, or 
   assert.equal(await resultsOf(line), undefined, 'the device only returns to the title');
 });
 
+const sealed = async (one) => {
+  await one.ask('arena_sealed/entry', RUPY);
+  await server.admin('POST', 'sealed', {viewer_id: one.viewerId});
+};
+const asks =
+  (...all) =>
+  async (one) => {
+    for (const [path, asked] of all) assert.equal((await one.ask(path, asked)).code, 1, path);
+  };
+const gathering = async (one) => {
+  const {
+    headers: {servertime: now},
+  } = await one.ask('gathering/info');
+  await asks([
+    'gathering/create',
+    {
+      gathering_type: 1,
+      join_member_limit: 8,
+      is_master_joined: 1,
+      deck_format: 1,
+      battle_type: 1,
+      watch_type: 2,
+      battle_hours: 2,
+      is_deck_entry: 0,
+      battle_begin_timestamp: now + 660,
+    },
+  ])(one);
+  await server.admin('POST', 'clock', {seconds: 661});
+};
+/** Requests that begin something else: [path, parameters, what has to be done before]. */
+const beginnings = (room, event) => [
+  ['unlimited_free_battle/do_matching', {...NEW_SEARCH, deck_no: 1}],
+  ['open_room/create_room'],
+  ['open_room/enter_room', room],
+  ['open_room_offline_event/create_room', event],
+  ['arena_two_pick/entry', RUPY],
+  ['arena_two_pick/retire', {}, asks(['arena_two_pick/entry', RUPY])],
+  ['arena_sealed/entry', RUPY],
+  ['arena_sealed/retire', {}, sealed],
+  ['arena_colosseum/entry', ROUND],
+  ['arena_colosseum/retire', {}, asks(['arena_colosseum/entry', ROUND])],
+  ['arena_competition/entry'],
+  ['arena_competition/join', {}, asks(['arena_competition/entry'])],
+  ['arena_competition/permanent_entry', RUPY],
+  ['arena_competition/retire', {}, asks(['arena_competition/permanent_entry', RUPY], ['arena_competition/join'])],
+  // Last: time goes on meanwhile, and events end at midnight.
+  ['gathering_room/create_room', {}, gathering],
+  ['gathering_room/enter_vacancy_room', {}, gathering],
+];
+
 test('on another device, a player only forfeits the battle by beginning something else', async () => {
   const {
     data: {
@@ -81,55 +138,8 @@ test('on another device, a player only forfeits the battle by beginning somethin
     },
   } = await (await newPlayer(server)).ask('offline_event/info');
   const {data: room} = await (await newPlayer(server)).ask('open_room/create_room');
-  const sealed = async (one) => {
-    await one.ask('arena_sealed/entry', RUPY);
-    await server.admin('POST', 'sealed', {viewer_id: one.viewerId});
-  };
-  const asks =
-    (...all) =>
-    async (one) => {
-      for (const [path, asked] of all) assert.equal((await one.ask(path, asked)).code, 1, path);
-    };
-  const gathering = async (one) => {
-    const {
-      headers: {servertime: now},
-    } = await one.ask('gathering/info');
-    await asks([
-      'gathering/create',
-      {
-        gathering_type: 1,
-        join_member_limit: 8,
-        is_master_joined: 1,
-        deck_format: 1,
-        battle_type: 1,
-        watch_type: 2,
-        battle_hours: 2,
-        is_deck_entry: 0,
-        battle_begin_timestamp: now + 660,
-      },
-    ])(one);
-    await server.admin('POST', 'clock', {seconds: 661});
-  };
   await server.admin('POST', 'competition', {});
-  for (const [path, asked, prepare = () => {}] of [
-    ['unlimited_free_battle/do_matching', {...NEW_SEARCH, deck_no: 1}],
-    ['open_room/create_room'],
-    ['open_room/enter_room', room],
-    ['open_room_offline_event/create_room', event],
-    ['arena_two_pick/entry', RUPY],
-    ['arena_two_pick/retire', {}, asks(['arena_two_pick/entry', RUPY])],
-    ['arena_sealed/entry', RUPY],
-    ['arena_sealed/retire', {}, sealed],
-    ['arena_colosseum/entry', ROUND],
-    ['arena_colosseum/retire', {}, asks(['arena_colosseum/entry', ROUND])],
-    ['arena_competition/entry'],
-    ['arena_competition/join', {}, asks(['arena_competition/entry'])],
-    ['arena_competition/permanent_entry', RUPY],
-    ['arena_competition/retire', {}, asks(['arena_competition/permanent_entry', RUPY], ['arena_competition/join'])],
-    // Last: time goes on meanwhile, and events end at midnight.
-    ['gathering_room/create_room', {}, gathering],
-    ['gathering_room/enter_vacancy_room', {}, gathering],
-  ]) {
+  for (const [path, asked, prepare = () => {}] of beginnings(room, event)) {
     const device = await newPlayer(server);
     await prepare(device);
     const {lines} = await beginBattle(device);
@@ -249,8 +259,7 @@ const playDraft = async (results) => {
 
 test('the last battle of a run can be finished, though the other device asks for the next one', async () => {
   const {device, line, other} = await playDraft([1, 1, 1, 1]);
-  const notOver = 3009;
-  assert.equal((await other.ask('arena_two_pick_battle/do_matching', NEW_SEARCH)).data.matching_state, notOver);
+  assert.equal((await other.ask('arena_two_pick_battle/do_matching', NEW_SEARCH)).data.matching_state, NOT_OVER);
   assert.notEqual((await other.ask('arena_two_pick/finish')).code, 1);
   const {data} = await device.ask('arena_two_pick_battle/finish', {class_id: 1, total_turn: 3, battle_result: 1});
   assert.equal(data.battle_result, 1);

@@ -1,3 +1,4 @@
+// A month's wins with drafts and sealed decks, and the settings of both.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 

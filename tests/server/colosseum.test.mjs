@@ -1,3 +1,4 @@
+// The Grand Prix, which requests call the colosseum.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 

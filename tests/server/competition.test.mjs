@@ -1,3 +1,4 @@
+// The championship, which requests call the competition.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 

@@ -10,9 +10,10 @@ import {after, before, test} from 'node:test';
 import {readContainer} from '../../content/lib/container.mjs';
 import {readCsv} from '../../content/lib/csv.mjs';
 import {Picture} from '../../content/lib/draw.mjs';
+import {jpeg} from '../../content/lib/jpeg.mjs';
 import {Drawings} from '../../content/lib/drawn.mjs';
 import {processOf, waitForLock} from '../../content/lib/lock.mjs';
-import {readPng} from '../../server/base/deck_picture.mjs';
+import {readPicture} from '../../server/base/deck_picture.mjs';
 
 import {start} from './harness.mjs';
 
@@ -113,13 +114,22 @@ test('unknown files and paths out of the folder are not found', async () => {
   assert.equal((await server.get('%ff')).status, 400);
 });
 
+test('pictures are read as they were drawn, with small errors in a JPEG', () => {
+  const [width, height] = [21, 13]; // the last blocks of a JPEG aren't full
+  const picture = new Picture(width, height).each((x, y) => [x / width, y / height, x > 9 ? 0.9 : 0.1, 1]);
+  const [exact, near] = [picture.png(), jpeg(picture)].map(readPicture);
+  assert.deepEqual([near.width, near.height, near.size], [width, height, exact.size]);
+  const errors = [...exact.pixels].map((tone, i) => Math.abs(tone - near.pixels[i]));
+  assert.ok(Math.max(...errors) < 16, `${Math.max(...errors)}`);
+});
+
 test('pictures with equal rows or columns are read correctly', () => {
   for (const toneOf of [(x) => x * 60, (_, y) => y * 60]) {
     const picture = new Picture(4, 4);
     const tones = Array.from({length: 16}, (_, i) => toneOf(i % 4, i >> 2));
     tones.forEach((tone, i) => picture.data.set([tone / 255, tone / 255, 0, 1], i * 4));
     assert.deepEqual(
-      [...readPng(picture.png()).pixels],
+      [...readPicture(picture.png()).pixels],
       tones.flatMap((tone) => [tone, tone, 0]),
     );
   }

@@ -74,9 +74,9 @@ test('players become friends and end their friendship', async () => {
   assert.deepEqual(await asking(third), []);
 });
 
-test('there are three ways into a guild', async () => {
+test('players can search for guilds', async () => {
   const [leader, id] = await founder(APPROVAL, 'Salt and Lamps');
-  const [one, two, three] = [await newPlayer(server), await newPlayer(server), await newPlayer(server)];
+  const one = await newPlayer(server);
   const search = async (more) =>
     (
       await data(one, 'guild/search_guild', {
@@ -95,10 +95,12 @@ test('there are three ways into a guild', async () => {
   assert.ok((await search({member_condition_range: 3})).every((guild) => guild.member_num > 20));
   assert.equal((await data(one, 'guild/others_info', {guild_id: id})).guild.detail.leader_viewer_id, leader.viewerId);
   await refused(one, 'guild/others_info', {guild_id: 5}, 4452);
+});
 
-  // A player applies, is refused, and applies again.
-  const join = (device, guild = id, isInvited = false) =>
-    device.ask('guild/join', {guild_id: guild, from_invite: isInvited});
+test('a player applies to a guild, is refused, and applies again', async () => {
+  const [leader, id] = await founder(APPROVAL);
+  const [one, two] = [await newPlayer(server), await newPlayer(server)];
+  const join = (device, guild = id) => device.ask('guild/join', {guild_id: guild, from_invite: false});
   assert.equal((await join(one)).data.guild_status, APPLYING);
   const [, elsewhere] = await founder(APPROVAL);
   assert.equal((await join(one, elsewhere)).code, 4451);
@@ -120,8 +122,13 @@ test('there are three ways into a guild', async () => {
   assert.equal((await join(one, elsewhere)).code, 4459, "a member can't join another guild");
   await refused(one, 'guild/cancel_join_request', {}, 4459);
   await refused(leader, 'guild/reject_join_request', {request_viewer_id: one.viewerId}, 4453);
+});
 
-  // The second player is invited, which is possible even if the guild takes no applications.
+test('players can be invited, even if the guild takes no applications', async () => {
+  const [leader, id] = await founder(FREE);
+  const [one, two, three] = [await newPlayer(server), await newPlayer(server), await newPlayer(server)];
+  const join = (device, isInvited = false) => device.ask('guild/join', {guild_id: id, from_invite: isInvited});
+  await join(one);
   await data(leader, 'guild/update', {guild_name: 'Salt', activity: 1, join_condition: INVITED});
   assert.equal((await join(two)).code, 4455);
   await refused(one, 'guild/invite', {invited_viewer_id: two.viewerId, invite_message: ''}, 4456);
@@ -137,12 +144,12 @@ test('there are three ways into a guild', async () => {
   );
   const [{invite_id: last}] = await sent();
   await data(leader, 'guild/cancel_invite', {invite_id: last});
-  assert.equal((await join(three, id, true)).code, 4475, 'the guild has taken back its invitation');
+  assert.equal((await join(three, true)).code, 4475, 'the guild has taken back its invitation');
   await data(leader, 'guild/invite', {invited_viewer_id: three.viewerId, invite_message: ''});
   // the client's list is out of date: this id belongs to an earlier invitation
   await refused(leader, 'guild/cancel_invite', {invite_id: last}, 4475);
   const {invite_id: accepted} = (await sent()).find(({viewer_id: asked}) => asked === two.viewerId);
-  assert.equal((await join(two, id, true)).data.guild_status, JOINING);
+  assert.equal((await join(two, true)).data.guild_status, JOINING);
   // too late, because the player has already joined
   await refused(leader, 'guild/cancel_invite', {invite_id: accepted}, 4453);
 });

@@ -1,3 +1,4 @@
+// The lottery's boxes: one for each day, and more for missions.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 

@@ -19,6 +19,7 @@ import {
   makeGathering,
   QUARTER,
   serverTime,
+  SINGLE,
   tournamentRules,
   wait,
 } from './gatherings.mjs';
@@ -41,12 +42,12 @@ test('each bracket has one champion, and everybody else has lost as often as all
   let seed = 1;
   const choose = (count) => (seed = (seed * 48271) % 2147483647) % count;
   for (let count = 2; count <= 64; count++) {
-    for (const rule of [{}, {isDouble: true, isReset: true}]) {
+    for (const rule of [{format: SINGLE}, {format: DOUBLE, isReset: true}]) {
       const ids = Array.from({length: count}, (_, i) => i + 1);
       const bracket = draw(ids, rule);
       const losses = playOut(bracket, choose);
       const best = champion(bracket);
-      const most = rule.isDouble ? 2 : 1;
+      const most = rule.format === DOUBLE ? 2 : 1;
       const why = `${count} players, ${JSON.stringify(rule)}`;
       assert.ok(ids.includes(best), why);
       assert.ok(

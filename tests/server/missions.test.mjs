@@ -74,6 +74,22 @@ test('battles count for missions, which reward automatically, and achievements, 
   );
 });
 
+// To test a new mission, add a row: its key in slots.mjs, how a battle ends, and how much that counts.
+for (const [key, end, count] of [
+  ['win', battle(), 1],
+  ['win', battle({}, {is_win: 0}), 0],
+  ['followers', battle({followers: 12}), 12],
+  ['rank', battle(), 0],
+  ['week_evolutions', battle({evolutions: 3}), 3],
+])
+  test(`the mission "${key}" counts ${count}`, async () => {
+    const device = await newPlayer(server);
+    const {id: wanted} = await server.admin('POST', 'missions', {viewer_id: device.viewerId, mission: key});
+    await device.ask('practice/finish', end);
+    const {user_mission_list: missions} = await missionsOf(device);
+    assert.equal(missions.find(({id}) => id === wanted).total_count, count);
+  });
+
 test('a match counts for missions as its client has reported', async () => {
   for (const [path, kind] of [
     ['rotation_free', 'free'],
@@ -102,6 +118,34 @@ test('a match counts for missions as its client has reported', async () => {
   }
 });
 
+/** The rewards of all open missions and levels, keyed by unique names. ask(path): returns the data. */
+const openRewards = async (ask) => {
+  const {
+    user_mission_list: daily,
+    battle_pass_monthly_mission: {mission_list: monthly},
+  } = await ask('mission/info');
+  const {
+    beginner_mission_info: {
+      mission_list: [, ...first],
+    },
+  } = await ask('beginner_mission/info');
+  const {
+    reward_info: {
+      normal: {reward: levels},
+    },
+  } = await ask('battle_pass/info');
+  return new Map([
+    ...daily.filter((one) => one.mission_status).map((one) => [`mission ${one.id}`, [one]]),
+    ...monthly
+      .filter((one) => !one.is_cleared)
+      .map((one) => [one.name, [one.reward_info ?? [], {points: one.battle_pass_point}].flat()]),
+    ...first
+      .filter((one) => one.total_count < one.require_number)
+      .map((one) => [`first ${one.mission_name}`, one.reward_list]),
+    ...levels.filter((one) => !one.is_received).map((one) => [`level ${one.reward_level}`, [one]]),
+  ]);
+};
+
 test('a week of missions gives exactly the promised rewards', async () => {
   const {time} = await server.admin('GET', 'clock');
   // moves to the start of a month, so that no month ends during the test
@@ -114,43 +158,16 @@ test('a week of missions gives exactly the promised rewards', async () => {
   const promise = ({reward_type: type, reward_detail_id: id, reward_number: number}) => {
     wanted[`${type} ${id}`] = (wanted[`${type} ${id}`] ?? 0) + number;
   };
-  /** The rewards of all open missions, keyed by unique names. */
-  const open = async () => {
-    const {
-      user_mission_list: daily,
-      battle_pass_monthly_mission: {mission_list: monthly},
-    } = await ask('mission/info');
-    const {
-      beginner_mission_info: {
-        mission_list: [, ...first],
-      },
-    } = await ask('beginner_mission/info');
-    const {
-      reward_info: {
-        normal: {reward: levels},
-      },
-    } = await ask('battle_pass/info');
-    return new Map([
-      ...daily.filter((one) => one.mission_status).map((one) => [`mission ${one.id}`, [one]]),
-      ...monthly
-        .filter((one) => !one.is_cleared)
-        .map((one) => [one.name, [one.reward_info ?? [], {points: one.battle_pass_point}].flat()]),
-      ...first
-        .filter((one) => one.total_count < one.require_number)
-        .map((one) => [`first ${one.mission_name}`, one.reward_list]),
-      ...levels.filter((one) => !one.is_received).map((one) => [`level ${one.reward_level}`, [one]]),
-    ]);
-  };
   for (let day = 0; day < 7; day++) {
     for (let i = 0; i < 9; i++) {
-      const before = await open();
+      const before = await openRewards(ask);
       const counted = {followers: 9, evolutions: 2, play_points: 40};
       const {battle_pass_gauge_info: gauge} = await ask(
         'practice/finish',
         battle(counted, {class_id: (i % 8) + 1, is_win: Number(i % 3 > 0)}),
       );
       points += gauge?.battle_result_point ?? 0;
-      const after = await open();
+      const after = await openRewards(ask);
       for (const [name, rewards] of before)
         if (!after.has(name)) for (const one of rewards) one.points ? (points += one.points) : promise(one);
     }
@@ -248,6 +265,11 @@ test('playing on seven days in a row is rewarded on the seventh, also for new pl
   assert.deepEqual(rewarded, [7, 16]);
 });
 
+/** How many gifts for new friends wait. */
+const giftsForFriends = async (device) =>
+  (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => message === 'For a new friend')
+    .length;
+
 test('new players have their own missions, some of them with friends', async () => {
   const device = await newPlayer(server);
   const other = await newPlayer(server);
@@ -282,14 +304,14 @@ test('new players have their own missions, some of them with friends', async () 
     old + 1,
   );
   await server.admin('POST', 'clock', {seconds: 86400});
-  const gifts = async (one) =>
-    (await one.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => message === 'For a new friend')
-      .length;
   assert.deepEqual(
-    [await gifts(device), await gifts(other)],
+    [await giftsForFriends(device), await giftsForFriends(other)],
     [0, 1],
     'players who never open the page get the reward as a gift',
   );
+});
+
+test('friends count until the end of the last day, even if they leave, but only once', async () => {
   const pair = [await newPlayer(server), await newPlayer(server)];
   const load = () => Promise.all(pair.map((one) => one.ask('load/index', {carrier: 'x'})));
   await load();
@@ -297,12 +319,12 @@ test('new players have their own missions, some of them with friends', async () 
   await load();
   await server.admin('POST', 'friends', {viewer_ids: pair.map((one) => one.viewerId)});
   await server.admin('POST', 'clock', {days: 1});
-  assert.deepEqual(await Promise.all(pair.map(gifts)), [1, 1], 'friends must count on the last day, too');
+  assert.deepEqual(await Promise.all(pair.map(giftsForFriends)), [1, 1], 'friends must count on the last day, too');
   const [left, leaving] = [await newPlayer(server), await newPlayer(server)];
   await left.ask('load/index', {carrier: 'x'});
   await server.admin('POST', 'friends', {viewer_ids: [left, leaving].map((one) => one.viewerId)});
   assert.equal((await leaving.ask('friend/reject_friend', {friend_id: left.viewerId})).code, 1);
-  assert.equal(await gifts(left), 1, 'a friend who leaves at once must count, too');
+  assert.equal(await giftsForFriends(left), 1, 'a friend who leaves at once must count, too');
   const done = async () => {
     const {data} = await left.ask('beginner_mission/info');
     const list = [data.beginner_mission_info, data.friend_mission_info].flatMap(({mission_list: rows}) => rows);
@@ -312,7 +334,7 @@ test('new players have their own missions, some of them with friends', async () 
   assert.equal(await done(), 1, 'the mission must stay done');
   for (const [friend, count] of [
     [leaving, 1],
-    [device, 2],
+    [await newPlayer(server), 2],
   ]) {
     await server.admin('POST', 'friends', {viewer_ids: [left, friend].map((one) => one.viewerId)});
     assert.equal(await done(), count, 'only a different friend counts as the second one');

@@ -24,20 +24,19 @@ before(async () => {
 });
 after(() => server.stop());
 
-test("decks can be registered until the event begins, and are played in the event's own rooms", async () => {
-  const [owner, visitor] = [await newPlayer(server), await newPlayer(server)];
-  const {
-    data: {
-      tournament_list: [now, next],
-    },
-  } = await owner.ask('offline_event/info');
+/** The event that is being played, and the next one. */
+const eventsOf = async (device) => (await device.ask('offline_event/info')).data.tournament_list;
+const at = (event) => ({tournament_id: event.tournament_id});
+
+test('decks can be registered until the event begins', async () => {
+  const owner = await newPlayer(server);
+  const [now, next] = await eventsOf(owner);
   assert.deepEqual([now.status, next.status], [2, 1]);
   assert.match(
     next.tournament_start_date,
     / 23:59:59$/,
     'decks can be registered until the end of the day that the client shows',
   );
-  const at = (event) => ({tournament_id: event.tournament_id});
   const {
     data: {tournament_card_list: pool, user_deck_list: decks},
   } = await owner.ask('offline_event/deck_info', {...at(next), deck_no: 0});
@@ -69,7 +68,11 @@ test("decks can be registered until the event begins, and are played in the even
       .deck_no,
     4,
   );
+});
 
+test('an event has rooms of its own as long as it lasts', async () => {
+  const [owner, visitor] = [await newPlayer(server), await newPlayer(server)];
+  const [now, next] = await eventsOf(owner);
   assert.notEqual(
     (await owner.ask('open_room_offline_event/create_room', at(next))).code,
     1,
@@ -97,7 +100,7 @@ test("decks can be registered until the event begins, and are played in the even
   }
   assert.equal((await owner.ask('load/index')).data.room_recovery_status, 0, "the client can't return to such a room");
   line.close();
-  assert.equal((await owner.ask('offline_event/info')).data.tournament_list[0].tournament_id, next.tournament_id);
+  assert.equal((await eventsOf(owner))[0].tournament_id, next.tournament_id);
   assert.equal((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1);
 });
 

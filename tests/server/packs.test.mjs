@@ -31,6 +31,33 @@ const worth = async (device) => {
   };
 };
 
+/** The ways to pay for a pack that is offered. */
+const waysOf = ({parent_gacha_id, child_gacha_info: ways}) => ways.map((way) => ({parent_gacha_id, ...way}));
+/** Opens packs in one of these ways, and checks price, cards and rewards. */
+const openAndCheck = async (
+  device,
+  {parent_gacha_id, gacha_id, type_detail: way, cost, item_id: item = 0, ...more},
+) => {
+  const {daily_free_gacha_count: free} = more;
+  const packs = free ?? {3: 1, 5: 1, 8: 10, 9: 10, 12: 10}[way] ?? 2;
+  const old = await worth(device);
+  const request = {...bought, parent_gacha_id, gacha_id, pack_number: packs, class_id: 3};
+  const {code, data} = await device.ask('pack/open', request);
+  assert.equal(code, 1, `${parent_gacha_id} ${way}`);
+  assert.equal(data.pack_list.length, packs * 8);
+  for (let i = 7; i < data.pack_list.length; i += 8) assert.ok(data.pack_list[i].rarity > 1);
+  const now = await worth(device);
+  const paid = `${GOODS[way]} ${item}`;
+  const given = data.rewards
+    .filter((one) => `${one.reward_type} ${one.reward_detail_id}` === paid)
+    .reduce((sum, one) => sum + one.reward_number, 0);
+  if (!free) assert.equal(now[paid], old[paid] - cost * packs + given, `${parent_gacha_id} ${way}`);
+  assert.equal(now.cards, old.cards + packs * 8);
+  const leaders = data.rewards.filter((one) => one.reward_type === LEADER).length;
+  assert.equal(now.leaders, old.leaders + leaders, 'the answer must list each new leader');
+  return data.rewards;
+};
+
 test('each pack costs what it says, in each way to pay, and its cards are stored', async () => {
   const device = await newPlayer(server);
   const seen = new Set();
@@ -43,65 +70,23 @@ test('each pack costs what it says, in each way to pay, and its cards are stored
   await device.ask('pack/open', {...bought, parent_gacha_id: 10007, gacha_id: 1000707});
   assert.equal(await hasTwin(), true);
   for (const pack of await listOf(device)) {
-    for (const {
-      gacha_id: id,
-      type_detail: way,
-      cost,
-      item_id: item = 0,
-      daily_free_gacha_count: free,
-    } of pack.child_gacha_info) {
-      const packs = free ?? {3: 1, 5: 1, 8: 10, 9: 10, 12: 10}[way] ?? 2;
-      const old = await worth(device);
-      const {code, data} = await device.ask('pack/open', {
-        ...bought,
-        parent_gacha_id: pack.parent_gacha_id,
-        gacha_id: id,
-        pack_number: packs,
-        class_id: 3,
-      });
-      assert.equal(code, 1, `${pack.parent_gacha_id} ${way}`);
-      assert.equal(data.pack_list.length, packs * 8);
-      for (let i = 7; i < data.pack_list.length; i += 8) assert.ok(data.pack_list[i].rarity > 1);
-      const now = await worth(device);
-      const paid = `${GOODS[way]} ${item}`;
-      const given = data.rewards
-        .filter((one) => `${one.reward_type} ${one.reward_detail_id}` === paid)
-        .reduce((sum, one) => sum + one.reward_number, 0);
-      if (!free) assert.equal(now[paid], old[paid] - cost * packs + given, `${pack.parent_gacha_id} ${way}`);
-      assert.equal(now.cards, old.cards + packs * 8);
-      const leaders = data.rewards.filter((one) => one.reward_type === LEADER).length;
-      assert.equal(now.leaders, old.leaders + leaders, 'the answer must list each new leader');
+    for (const way of waysOf(pack)) {
+      const rewards = await openAndCheck(device, way);
       if (pack.pack_category === 7)
         // a leader that the player already has is replaced by rupies
-        assert.ok(data.rewards.some(({reward_type: type}) => [LEADER, 9].includes(type)));
-      seen.add(pack.pack_category).add(`way ${way}`);
+        assert.ok(rewards.some(({reward_type: type}) => [LEADER, 9].includes(type)));
+      seen.add(pack.pack_category);
     }
   }
-  assert.deepEqual([...seen].filter(Number.isInteger).sort(), [0, 1, 2, 3, 4, 5, 6, 7]);
+  assert.deepEqual([...seen].sort(), [0, 1, 2, 3, 4, 5, 6, 7]);
   assert.equal(await hasBadge(), false);
-  for (const pack of await listOf(device)) {
-    // offers that can be bought once per day, or only once
-    for (const {
-      gacha_id: id,
-      type_detail: way,
-      is_daily_single: isLeft,
-      purchase_limit_count: left,
-      override_increase_gacha_point: points,
-    } of pack.child_gacha_info) {
-      if (![3, 10, 11].includes(way)) continue;
-      assert.ok(!isLeft && !left && !points, 'offers that were used must not promise more points');
-      assert.notEqual(
-        (
-          await device.ask('pack/open', {
-            ...bought,
-            parent_gacha_id: pack.parent_gacha_id,
-            gacha_id: id,
-            pack_number: 1,
-          })
-        ).code,
-        1,
-      );
-    }
+  // offers that can be bought once per day, or only once
+  const single = (await listOf(device)).flatMap(waysOf).filter(({type_detail: way}) => [3, 10, 11].includes(way));
+  for (const {parent_gacha_id, gacha_id, ...way} of single) {
+    const promised = way.is_daily_single || way.purchase_limit_count || way.override_increase_gacha_point;
+    assert.ok(!promised, 'offers that were used must not promise more points');
+    const {code} = await device.ask('pack/open', {...bought, parent_gacha_id, gacha_id, pack_number: 1});
+    assert.notEqual(code, 1);
   }
 });
 

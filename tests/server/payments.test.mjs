@@ -130,7 +130,7 @@ test('a free product of the store arrives once, as a gift', async () => {
   await store('consume', {product: purchase.productId});
 });
 
-test('the store follows admin requests, and the game limits purchases', async () => {
+test('the store follows admin requests', async () => {
   const said = async (plan, call = 'purchase') => {
     await server.admin('POST', 'store', {call, ...plan});
     const {message, text} = await store(call, {product: 'crystals_60', products: []});
@@ -155,7 +155,9 @@ test('the store follows admin requests, and the game limits purchases', async ()
   assert.ok(!(await held()).includes('crystals_60'));
   await server.admin('POST', 'clock', {seconds: 61});
   assert.ok((await held()).includes('crystals_60'));
+});
 
+test('the game limits what children can spend, and asks others before they spend much', async () => {
   const begin = async (who, product_id, more) =>
     (await who.ask('payment/start', {payment: {product_id, ...more}})).code;
   const ageOf = async (birth) => {

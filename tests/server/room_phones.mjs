@@ -490,78 +490,91 @@ class Player extends Phone {
   }
 }
 
+// ---- a whole walk
+const act = (id, path, about) =>
+  server.store.change(() => structuredClone(server.act(server.players.get(id), path, about)));
+const newPhone = () =>
+  server.store.change(() => {
+    const device = server.players.signUp(randomUUID());
+    server.players.newSession(device, server.players.get(device.viewer_id));
+    return device.viewer_id;
+  });
+/** The match of both players in their tournament. */
+const matchOf = ({gathering: id}) =>
+  server.store.change(() => {
+    const gathering = server.store.get('gathering', id);
+    return gathering && structuredClone(gathering.bracket.matches[0]);
+  });
+function beginMatch(world, [owner, guest]) {
+  act(owner, 'gathering/create', {
+    gathering_type: 2,
+    tournament_format: 1,
+    is_reset: 0,
+    join_member_limit: 2,
+    is_master_joined: 1,
+    deck_format: 1,
+    battle_type: SERIES,
+    watch_type: 2,
+    battle_begin_timestamp: server.clock.now() + QUARTER,
+    ...DECKS,
+  });
+  world.gathering = act(owner, 'gathering/info').data.gathering.id;
+  act(guest, 'gathering/join', {gathering_id: world.gathering, ...DECKS});
+  server.clock.move(QUARTER + 1);
+  act(owner, 'gathering/info');
+  world.began = server.clock.now();
+}
+/** Both are out, their match is decided, or they have played enough since the fault. */
+function isOver({isMatch, fault, struck}, phones, match) {
+  if (phones.every((phone) => phone.isOut || (phone.place && phones[0].isOut && !phone.steps))) return true;
+  if (isMatch) return match().winner !== null && phones.every(({isOut, room}) => isOut || !room);
+  if (fault && !(struck?.until < server.clock.now())) return false;
+  const count = ({battles}) => battles.filter(({at}) => at > (struck?.until ?? 0)).length;
+  return phones.every((phone) => count(phone) >= GAMES);
+}
+/** Restarts the server when the fault says so. */
+async function restartServer(world, phones) {
+  const {fault, struck} = world;
+  const cut = () => phones.forEach((phone) => phone.cut());
+  if (server.clock.now() >= struck?.until + fault?.restarts?.[world.restarts]) {
+    world.restarts++;
+    cut();
+    await begin();
+  }
+  if (fault?.kind !== 'server' || struck || server.clock.now() < world.began + fault.at) return;
+  cut();
+  for (let i = 0; i < fault.times; i++) {
+    await begin();
+    server.clock.move(fault.seconds);
+  }
+  world.struck = {until: server.clock.now()};
+}
+
 /** Plays until it is over, and returns what has become of both players. */
 export async function walk({isMatch = false, fault} = {}) {
   if (!server) await begin();
   const world = {isMatch, fault, restarts: 0, udid: randomUUID(), began: server.clock.now()};
-  const ids = [0, 1].map(() =>
-    server.store.change(() => {
-      const device = server.players.signUp(randomUUID());
-      server.players.newSession(device, server.players.get(device.viewer_id));
-      return device.viewer_id;
-    }),
-  );
-  const act = (id, path, about) =>
-    server.store.change(() => structuredClone(server.act(server.players.get(id), path, about)));
-  const match = () =>
-    server.store.change(() => {
-      const one = server.store.get('gathering', world.gathering);
-      return one && structuredClone(one.bracket.matches[0]);
-    });
-  if (isMatch) {
-    act(ids[0], 'gathering/create', {
-      gathering_type: 2,
-      tournament_format: 1,
-      is_reset: 0,
-      join_member_limit: 2,
-      is_master_joined: 1,
-      deck_format: 1,
-      battle_type: SERIES,
-      watch_type: 2,
-      battle_begin_timestamp: server.clock.now() + QUARTER,
-      ...DECKS,
-    });
-    world.gathering = act(ids[0], 'gathering/info').data.gathering.id;
-    act(ids[1], 'gathering/join', {gathering_id: world.gathering, ...DECKS});
-    server.clock.move(QUARTER + 1);
-    act(ids[0], 'gathering/info');
-    world.began = server.clock.now();
-  }
+  const ids = [newPhone(), newPhone()];
+  if (isMatch) beginMatch(world, ids);
+  const match = () => matchOf(world);
   const phones = ids.map((id, place) => new Player(world, id, place));
   phones[0].run(() => phones[0].start());
-  const isOver = () => {
-    if (phones.every((phone) => phone.isOut || (phone.place && phones[0].isOut && !phone.steps))) return true;
-    if (isMatch) return match().winner !== null && phones.every(({isOut, room}) => isOut || !room);
-    if (fault && !(world.struck?.until < server.clock.now())) return false;
-    const since = world.struck?.until ?? 0;
-    const count = ({battles}) => battles.filter(({at}) => at > since).length;
-    return phones.every((phone) => count(phone) >= GAMES);
-  };
   const ends = server.clock.now() + LONGEST;
-  for (let hasCome = false, second = 0; (++second % 10 || !isOver()) && server.clock.now() < ends;) {
+  for (
+    let hasCome = false, second = 0;
+    (++second % 10 || !isOver(world, phones, match)) && server.clock.now() < ends;
+  ) {
     if (!hasCome && (isMatch || phones[0].room?.isIn)) {
       hasCome = true;
       phones[1].run(() => phones[1].start());
     }
-    if (server.clock.now() >= world.struck?.until + fault?.restarts?.[world.restarts]) {
-      world.restarts++;
-      for (const phone of phones) phone.cut();
-      await begin();
-    }
-    if (fault?.kind === 'server' && !world.struck && server.clock.now() >= world.began + fault.at) {
-      for (const phone of phones) phone.cut();
-      for (let i = 0; i < fault.times; i++) {
-        await begin();
-        server.clock.move(fault.seconds);
-      }
-      world.struck = {until: server.clock.now()};
-    }
+    await restartServer(world, phones);
     server.clock.move(1);
     for (const phone of phones) phone.pass();
     await new Promise(setImmediate);
   }
   const {winner} = isMatch ? match() : {};
-  const hasEnded = isOver();
+  const hasEnded = isOver(world, phones, match);
   for (const id of ids) act(id, 'open_room/leave_room'); // the server would go on checking the room
   return {
     hasStruck: Boolean(world.struck),

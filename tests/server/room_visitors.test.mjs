@@ -139,16 +139,19 @@ test('friends are invited to a room, and come', async () => {
   const {data: accepted} = await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]});
   assert.deepEqual([accepted.room_id, accepted.battle_rule], [id, TWO_WINS_WITH_BANS]);
   assert.equal((await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]})).code, 4475, 'it counts once');
+});
 
-  const line = await open(owner, id);
+test("an invited bot comes when it is free, and doesn't wait for ever", async () => {
+  const [owner, friend] = [await newPlayer(server), await newPlayer(server)];
+  const {data: first} = await owner.ask('open_room/create_room', RULES);
+  const line = await open(owner, first.room_id);
   const entered = line.next('RoomEntry');
-  const {viewer_id: guest} = await server.admin('POST', 'guest', {friend: ids[0]});
+  const {viewer_id: guest} = await server.admin('POST', 'guest', {friend: owner.viewerId});
   line.send('RoomCreate');
-  await invite(guest);
+  await owner.ask('friend_battle/invite', {friend_viewer_id: guest, room_type: 1, room_id: first.room_id});
   await server.admin('POST', 'clock', {seconds: 6});
   assert.equal((await entered).oppoId, guest);
 
-  // The bot doesn't leave a player for another one. It comes when it is free, and doesn't wait for ever.
   const {
     data: {room_id: next},
   } = await friend.ask('open_room/create_room', RULES);
@@ -156,10 +159,10 @@ test('friends are invited to a room, and come', async () => {
     for (const seconds of steps) await server.admin('POST', 'clock', {seconds});
   };
   const visitor = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === next)?.visitor;
-  await server.admin('POST', 'guest', {viewer_id: guest, friend: ids[1]});
+  await server.admin('POST', 'guest', {viewer_id: guest, friend: friend.viewerId});
   await friend.ask('friend_battle/invite', {friend_viewer_id: guest, room_type: 1, room_id: next});
   await clock(6);
-  assert.equal(await visitor(), 0);
+  assert.equal(await visitor(), 0, 'it does not leave a player for another one');
   await owner.ask('open_room/close_room');
   await clock(6);
   assert.equal(await visitor(), guest);

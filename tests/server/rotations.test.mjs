@@ -137,25 +137,39 @@ test("a deck with cards that its rotation forbids or that the player lacks can't
   assert.ok(built.length === 40 && isAllowed(cards, first, built));
 });
 
-test('only decks that follow the rules of their format can be played', async () => {
-  const device = await newPlayer(server);
-  const old = 102011010;
-  const latest = 107011010;
+const FORMATS = {rotation: 1, unlimited: 2, pre_rotation: 3, crossover: 4};
+const OLD_CARD = 102011010;
+const LATEST_CARD = 107011010;
+/** A deck with so many cards of two classes, and neutral ones. */
+const mixed = (main, sub) => {
   const ofClass = (clan, number) => {
     const pool = cards.ordinary.filter(({id, ...one}) => one.clan === clan && one.set <= 10001 && id < 2e8);
     return pool.flatMap(({id}) => [id, id, id]).slice(0, number);
   };
-  const mixed = (main, sub) => [...ofClass(1, main), ...ofClass(3, sub), ...ofClass(0, 40 - main - sub)];
-  const FORMATS = {rotation: 1, unlimited: 2, pre_rotation: 3, crossover: 4};
+  return [...ofClass(1, main), ...ofClass(3, sub), ...ofClass(0, 40 - main - sub)];
+};
+const deckOf = (deck_no, format, cards) => ({
+  deck_no,
+  class_id: 1,
+  sub_class_id: format === 'crossover' ? 3 : 0,
+  leader_skin_id: 0,
+  sleeve_id: 3000011,
+  deck_name: 'x'.repeat(99),
+  card_id_array: cards,
+  deck_format: FORMATS[format],
+});
+
+test('only decks that follow the rules of their format can be played', async () => {
+  const device = await newPlayer(server);
   const cases = [
     // format, cards, whether the deck is complete, whether it has cards that the format doesn't allow
     ['rotation', mixed(37, 0), true, false],
-    ['rotation', [old, old, ...mixed(37, 0).slice(2)], true, true],
-    ['rotation', [latest, ...mixed(37, 0).slice(1)], true, true],
-    ['rotation', Array(40).fill(old - 1000000), true, true],
-    ['unlimited', [old, old, ...mixed(37, 0).slice(2)], true, false],
-    ['pre_rotation', [latest, ...mixed(37, 0).slice(1)], true, false],
-    ['pre_rotation', [old, ...mixed(37, 0).slice(1)], true, true],
+    ['rotation', [OLD_CARD, OLD_CARD, ...mixed(37, 0).slice(2)], true, true],
+    ['rotation', [LATEST_CARD, ...mixed(37, 0).slice(1)], true, true],
+    ['rotation', Array(40).fill(OLD_CARD - 1000000), true, true],
+    ['unlimited', [OLD_CARD, OLD_CARD, ...mixed(37, 0).slice(2)], true, false],
+    ['pre_rotation', [LATEST_CARD, ...mixed(37, 0).slice(1)], true, false],
+    ['pre_rotation', [OLD_CARD, ...mixed(37, 0).slice(1)], true, true],
     ['crossover', mixed(24, 9), true, false],
     ['crossover', mixed(23, 10), false, false],
     ['crossover', mixed(30, 8), false, false],
@@ -169,17 +183,9 @@ test('only decks that follow the rules of their format can be played', async () 
   for (const [i, [name, list, isWhole, isRestricted]] of cases.entries()) {
     const about = `${name} ${i}`;
     const deck_no = (name === 'pre_rotation' ? 40 : 20) + i;
-    const sent = {
-      deck_no,
-      class_id: 1,
-      sub_class_id: name === 'crossover' ? 3 : 0,
-      leader_skin_id: 0,
-      sleeve_id: 3000011,
-      deck_name: 'x'.repeat(99),
-      card_id_array: list,
-      deck_format: FORMATS[name],
-    };
-    const kept = (await device.ask('deck/update', sent)).data.user_deck_list.find((one) => one.deck_no === deck_no);
+    const kept = (await device.ask('deck/update', deckOf(deck_no, name, list))).data.user_deck_list.find(
+      (one) => one.deck_no === deck_no,
+    );
     assert.equal(list.length, 40, about);
     assert.deepEqual([kept.is_complete_deck, kept.restricted_card_exists], [isWhole, isRestricted], about);
     assert.equal(kept.deck_name.length, 24);
@@ -187,6 +193,16 @@ test('only decks that follow the rules of their format can be played', async () 
     const {matching_state: state} = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
     assert.equal(state, isWhole && !isRestricted ? 3003 : 3001, about);
   }
+  await server.admin('POST', 'release');
+  await server.admin('POST', 'crossover', {days: 0});
+});
+
+test('decks for the next rotation become normal ones when it begins', async () => {
+  const device = await newPlayer(server);
+  const soon = [LATEST_CARD, ...mixed(37, 0).slice(1)];
+  await give(device, soon);
+  await server.admin('POST', 'release', {days: 3});
+  for (const deck_no of [40, 41]) await device.ask('deck/update', deckOf(deck_no, 'pre_rotation', soon));
   const listed = async (path, format) =>
     // as the client asks without a restart
     (await device.ask(path, {deck_format: 0})).data[`user_deck_${format}`].filter((deck) => deck.card_id_array.length);
@@ -212,7 +228,6 @@ test('only decks that follow the rules of their format can be played', async () 
   await device.ask('load/index', {carrier: ''}); // with this start, early decks get numbers like the others
   const numbers = (await decksOf('rotation')).map((deck) => deck.deck_no);
   assert.deepEqual([numbers.length, new Set(numbers).size, Math.max(...numbers)], [36, 36, 36]);
-  await server.admin('POST', 'crossover', {days: 0});
 });
 
 test('a deck lent for a story can be played, even during a pre-release', async () => {

@@ -170,8 +170,9 @@ test('text keys are unique, and both languages have the same ones', () => {
   }
 });
 
-test('texts, ids and pictures that the tables name exist', () => {
-  const emotes = (leader) => `Master/chara/emote_chara_${leader}`;
+const emotes = (leader) => `Master/chara/emote_chara_${leader}`;
+
+test('texts that the tables name exist', () => {
   const named = (file, column, name) => {
     for (const row of table(file).slice(1))
       assert.ok(row[column] === '' || row[column] in texts(name).Jpn, `${file}: ${row[column]}`);
@@ -194,6 +195,10 @@ test('texts, ids and pictures that the tables name exist', () => {
     ['battle/puzzle_data', 1, 'puzzletext'],
   ])
     named(...check);
+  for (const row of table('item/item_master').slice(1)) assert.ok(`IT_${row[0]}` in texts('itemtext').Jpn);
+});
+
+test('pictures that the tables name exist', () => {
   const ranks = json(join(packed, 'app/Json/Text/ranknametext.json')).ranknametext.Eng;
   const pictures = {
     'sleeve/sleeve_master': (row) => [`Sleeve/Textures/${row[2]}`],
@@ -211,7 +216,9 @@ test('texts, ids and pictures that the tables name exist', () => {
     for (const row of table(file).slice(1))
       for (const path of paths(row)) assert.equal(objects.get(path)?.kind, 'texture', path);
   }
-  for (const row of table('item/item_master').slice(1)) assert.ok(`IT_${row[0]}` in texts('itemtext').Jpn);
+});
+
+test('leaders have their emotes, with texts and voices', () => {
   for (const row of table('chara/class_chara_master').slice(1)) assert.ok(objects.has(emotes(row[7])));
   const sheets = new Set(index.files.map(({name}) => name));
   for (const path of [...objects.keys()].filter((one) => one.startsWith(emotes('')))) {
@@ -226,6 +233,9 @@ test('texts, ids and pictures that the tables name exist', () => {
     const {player_emotion_override: talk} = battle.leaders[0];
     assert.ok(!talk || objects.has(emotes(`${battle.enemy}_${talk}`)), `a talk with ${battle.enemy}`);
   }
+});
+
+test('decks and puzzles only have cards that exist', () => {
   for (const row of table('ai/ai_deck_filelist').slice(1)) assert.ok(objects.has(`Master/ai/${row[1]}`));
   const boards = table('battle/puzzle_battle_data').slice(1);
   for (const row of table('battle/puzzle_data').slice(1)) assert.ok(boards.some((board) => board[0] === row[10]));

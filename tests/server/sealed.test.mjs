@@ -22,25 +22,30 @@ const holdings = async (device) => {
   return {cards: Object.fromEntries(cards.map(({card_id: id, number}) => [id, number])), rupy};
 };
 
-test('a run uses its own packs, and the player only keeps the chosen card', async () => {
-  const device = await newPlayer(server);
-  const ask = async (path, parameters) => await device.ask(`arena_sealed/${path}`, parameters);
-  const {sealed_info: terms} = (await device.ask('mypage/index')).data;
-  const old = await holdings(device);
-  assert.equal((await ask('top')).data.entry_info, null);
+const askSealed = (device, path, parameters) => device.ask(`arena_sealed/${path}`, parameters);
+/** Begins a run with the second class that is offered: its packs, the opened cards and the lent ones. */
+const openRun = async (device) => {
   const {candidate_class: offers} = (await enter(device)).data;
   const [, {class: classId, card_id_1: shown}] = offers;
-  assert.deepEqual((await enter(device)).data.candidate_class, offers, 'entering again must not begin a new run');
+  const {data: opened} = await askSealed(device, 'select_class', {class_id: classId});
+  const idsOf = (lent) => opened.cards.filter((card) => card.is_phantom === lent).map((card) => card.card_id);
+  return {offers, classId, shown, opened, own: idsOf(0), lent: idsOf(1)};
+};
 
-  const {data: opened} = await ask('select_class', {class_id: classId});
+test('a run has packs of its own, and its deck only cards of these', async () => {
+  const device = await newPlayer(server);
+  const ask = (path, parameters) => askSealed(device, path, parameters);
+  const {sealed_info: terms} = (await device.ask('mypage/index')).data;
+  assert.equal((await ask('top')).data.entry_info, null);
+  const {candidate_class: first} = (await enter(device)).data;
+  const {offers, classId, shown, opened, own, lent} = await openRun(device);
+  assert.deepEqual(offers, first, 'entering again must not begin a new run');
   assert.deepEqual((await ask('select_class', {class_id: classId})).data, opened);
   assert.notEqual(
     (await ask('select_class', {class_id: offers[0].class})).code,
     1,
     'the player has already chosen another class',
   );
-  const own = opened.cards.filter((card) => !card.is_phantom).map((card) => card.card_id);
-  const lent = opened.cards.filter((card) => card.is_phantom).map((card) => card.card_id);
   assert.equal(own.length, terms.pack_info.length * 8);
   assert.ok(lent.includes(shown));
   assert.equal(
@@ -53,22 +58,24 @@ test('a run uses its own packs, and the player only keeps the chosen card', asyn
     (await device.ask('arena_sealed_battle/do_matching', {need_init, log: 1})).data.matching_state;
   assert.equal(await isWhole(own.slice(0, 20), lent), false);
   assert.equal(await fight(1), 3001, 'the deck has too few cards');
-  assert.notEqual(
-    (await ask('update_deck', {card_id_array: [own, [...lent, ...lent]]})).code,
-    1,
-    'each lent card exists once',
-  );
-  assert.notEqual(
-    (await ask('update_deck', {card_id_array: [own.map(() => 'none'), []]})).code,
-    1,
-    'a deck must consist of cards',
-  );
+  for (const [deck, why] of [
+    [[own, [...lent, ...lent]], 'each lent card exists once'],
+    [[own.map(() => 'none'), []], 'a deck must consist of cards'],
+  ])
+    assert.notEqual((await ask('update_deck', {card_id_array: deck})).code, 1, why);
   assert.equal(await isWhole(own.slice(0, 30), lent), true);
   assert.notEqual((await ask('finish')).code, 1, "a run can't end before its battles");
   assert.deepEqual([await fight(1), await fight(0), await fight(0)], [3003, 3003, 3011]);
   await device.ask('arena_sealed_battle/finish', {class_id: classId, total_turn: 3, battle_result: 1});
   assert.deepEqual((await ask('top')).data.battle_results, {win_count: 1, result_list: [1]});
+});
 
+test('after a run, the player keeps one of the lent cards, and then gets the box', async () => {
+  const device = await newPlayer(server);
+  const ask = (path, parameters) => askSealed(device, path, parameters);
+  const {sealed_info: terms} = (await device.ask('mypage/index')).data;
+  const old = await holdings(device);
+  const {shown, own, lent} = await openRun(device);
   await server.admin('POST', 'run', {mode: 'sealed', viewer_id: device.viewerId, results: [1, 1, 1, 1, 1]});
   const {acquire_phantom_cards: choice, rewards: box} = (await ask('finish')).data;
   assert.deepEqual(choice, lent);

@@ -1,3 +1,4 @@
+// Votes for leaders and cards, and small ones behind a banner.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 

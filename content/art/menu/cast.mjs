@@ -132,7 +132,7 @@ export function reach(p, line, tone, {hem = GOLD, wide = 25, end = 20} = {}) {
 }
 /** An open hand at the end of a sleeve. It points down, unless it is turned. side: -1 for the actor's right hand. */
 export const open = (p, [x, y], skin, {turn = 0, scale = 1, side = 1} = {}) =>
-  palm((shape, tone, {shadow}) => p.fill(shape, tone, {place: {x, y, scale, turn}, shadow}), {skin}, side);
+  palm((shape, tone, more) => p.fill(shape, tone, {place: {x, y, scale, turn}, ...more}), {skin}, side);
 
 const ROBE = 'M-38 -66C-92 -58 -98 40 -112 130L-156 420H156L112 130C98 40 92 -58 38 -66C18 -48 -18 -48 -38 -66Z';
 const TRUNK = 'M-36 -66C-84 -60 -80 20 -86 130L-98 420H98L86 130C80 20 84 -60 36 -66C18 -50 -18 -50 -36 -66Z';

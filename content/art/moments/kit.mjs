@@ -7,7 +7,7 @@ import {dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
 import {PARTS, placesOf, puppet} from '../puppets.mjs';
 import {dressed} from '../story_looks.mjs';
-import {BACKDROPS} from '../story_places.mjs';
+import {BACKDROPS, calm} from '../story_places.mjs';
 import {withFewerTones} from '../tones.mjs';
 
 export const WIDTH = 1170;
@@ -15,9 +15,18 @@ export const HEIGHT = 720;
 const LIMBS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !LIMBS.includes(name));
 const JOINTS = {left: 'free', right: 'arm'};
+const FACE_LIGHT = 2.3;
+/** How much brighter a colour gets in a face's light. Shaded skin gains most, while ink and white stay. */
+function brighter([r, g, b], near) {
+  const light = Math.min(1, Math.max(r, g, b));
+  return 1 + FACE_LIGHT * near * light ** 2 * (1 - light);
+}
 
-/** Lays a sheet on the picture with a shadow. It gets darker away from the light. */
-function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow}) {
+/**
+ * Lays a person on the picture with a shadow. The sheet gets darker away from the light, and brighter around the face,
+ * which is the first thing that players shall see. face: its place and radius.
+ */
+function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, face: [fx, fy, radius]}) {
   const {width, height, data} = picture;
   const tone = [1, 3, 5].map((i) => parseInt(shade.slice(i, i + 2), 16) / 255);
   const cover = new Float32Array(width * height);
@@ -30,10 +39,12 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow}) {
       if (!cover[i]) continue;
       const away = Math.min(1, Math.hypot(x - lx, y - ly) / far);
       const by = Math.min(1, dark + away ** 1.6 * 0.6);
+      const near = (0.3 + 0.7 * Math.max(0, 1 - Math.hypot(x - fx, y - fy) / radius) ** 0.5) * (1 - dark);
       const k = from(x, y);
+      const lift = brighter(sheet.data.subarray(k, k + 3), near) * (1 - by);
       for (let c = 0; c < 3; c++)
         data[i * 4 + c] =
-          data[i * 4 + c] * (1 - cover[i]) + sheet.data[k + c] * (1 - by) + tone[c] * cover[i] * by * (0.5 + dark / 2);
+          data[i * 4 + c] * (1 - cover[i]) + sheet.data[k + c] * lift + tone[c] * cover[i] * by * (0.5 + dark / 2);
       data[i * 4 + 3] = 1;
     }
 }
@@ -48,6 +59,7 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow}) {
  *                to the face and item(cut) draws a thing in the hand. null: no arm. Without it, the arm rests
  *   hides        parts that are left out, such as "item"
  *   dark         how much darker, up to 1 for a silhouette
+ *   quiet        how much darker the ground behind the head gets. 0 if a light is there
  */
 function actor({picture, light}, who, options) {
   const {
@@ -61,6 +73,7 @@ function actor({picture, light}, who, options) {
     lean = 0,
     hides = [],
     dark = 0,
+    quiet = 0.4,
   } = options;
   const sheet = new Picture(WIDTH, HEIGHT);
   const [x, y] = [flip ? WIDTH - at[0] : at[0], at[1]];
@@ -68,7 +81,7 @@ function actor({picture, light}, who, options) {
   const [dx, dy] = [(light.at[0] - at[0]) * (flip ? -1 : 1), light.at[1] - at[1]];
   const long = Math.hypot(dx, dy) || 1;
   const way = [dx / long, dy / long];
-  const sides = dx > 0 ? ['#c8b4e4', '#fff0d4'] : ['#fff0d4', '#c8b4e4'];
+  const sides = dx > 0 ? ['#eaccdc', '#fff2e2'] : ['#fff2e2', '#eaccdc'];
   const lit = {tint: light.tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides};
   const {id} = PEOPLE[who];
   const look = dressed(id, turned);
@@ -105,7 +118,8 @@ function actor({picture, light}, who, options) {
     const places = by.map((v, i) => v - (i % 2 ? from.y : from.x));
     dressedArm(sheet, look, place, {joint, by: places, light: paper, body: pose.body, ...hand});
   }
-  lay(picture, sheet, light, {flip, dark, shadow: 16 * size});
+  if (quiet) calm(picture, at, 330 * size, quiet);
+  lay(picture, sheet, light, {flip, dark, shadow: 16 * size, face: [...at, 150 * size]});
 }
 
 const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;

@@ -2,6 +2,7 @@
 import {circle, down, stroke, xy} from '../../lib/draw.mjs';
 import {arm, beams, flat, INK, many, ribbon} from '../card_scenes/kit.mjs';
 import {rune} from '../card_scenes/runewright/things.mjs';
+import {drop} from '../tears.mjs';
 
 import {moments} from './kit.mjs';
 import {eyes, scroll, soldier} from './things.mjs';
@@ -114,8 +115,7 @@ const word = {
       });
     eyes(own, 52, -44, 26, [1, -0.3]);
     own(stroke(xy([-104, -82, -34, -106]), 13) + stroke(xy([114, -82, 40, -106]), 13), '#8a6aff', {shadow: 4});
-    for (const [x, y] of xy([-150, -150, 150, -150, 186, -90]))
-      own('M0 -20C8 -6 12 0 12 8C12 20 -12 20 -12 8C-12 0 -8 -6 0 -20Z', '#a8e0ff', {at: [x, y], shadow: 5});
+    for (const [x, y] of xy([-150, -150, 150, -150, 186, -90])) drop(own, [x, y], 1.4);
     own('M-104 40C-60 10 70 6 130 30C120 110 -70 130 -104 40Z', '#5a1040', {shadow: 6});
     own(
       many(

@@ -9,7 +9,7 @@
 //                needs tall1, tall2, house, post, bush, light and mark, the landmark
 //   marks, wood  far away: [piece, x, y, height], and the number of other pieces around them
 //   rough        hills (0) or mountains (1) at the horizon; rooted: pieces fade into the ground
-//   toy          the thing that players can touch: piece, position, height
+//   toy          the thing that players can touch: piece, height
 //   parts        things that move, and systems, the particles: by their names in the stage's row of
 //                app/Json/BattleStages.json. The game reads this table, too
 //   space        only if the row's steps use other units than the table's: where these begin, and their directions
@@ -61,7 +61,7 @@ function land(P, isHall) {
 }
 export const FLOOR = [2700, 1800, 60]; // its size on the ground, and how far it is behind the middle of the table
 // Positions of lanterns.
-const LAMPS = xy([-1100, 60, -930, 440, 930, 440, -970, -330, 970, -330, -400, 600, 400, 600, 0, -620]);
+const LAMPS = xy([-930, 440, 930, 440, -970, -330, 970, -330, -400, 600, 400, 600, 0, -620]);
 /** The quay around the table. Its edges blend into the land. */
 function floor(P) {
   const p = new Picture(1536, 1024);

@@ -22,6 +22,8 @@ const metal = (w, h, [dark, light]) => ({
   ],
 });
 
+/** The colour behind every defense, in the hand and on the table. */
+export const LIFE = '#7c1a26';
 /** The background of a number: a deep colour under glass, so that white numbers are readable. */
 export function seat(p, x, y, r, color, rim) {
   p.fill(circle(x, y, r), EDGE, {shadow: r / 4});
@@ -211,7 +213,7 @@ function inPlay(kind, rarity) {
     p.fill(star(W / 2, 14, 8, 3, 4) + star(W / 2, H - 27, 8, 3, 4), '#fff6dc');
   } else {
     seat(p, 36, H - 48, 35, '#2f62b8', look);
-    seat(p, W - 36, H - 48, 35, '#1c050c', look); // nearly black, because numbers turn red after damage
+    seat(p, W - 36, H - 48, 35, LIFE, look);
   }
   return withHalo(p, rarity, shape);
 }
@@ -253,11 +255,46 @@ function rim() {
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
-/** The shadow of a card that is high above the table. */
+/** The shadow of a card on the table. It is white, so that it can be tinted. */
 function shadow() {
   const p = new Picture(240, 240);
   p.paint(p.blur(p.union([p.cover(rect(66, 66, 108, 108, 30))]), 40), '#ffffff');
   return {picture: p, border: [110, 110, 110, 110]};
+}
+
+/** Light on the table around a rare card. It is white, so that it can be tinted. */
+function pool() {
+  const p = new Picture(160, 160);
+  const alpha = (t) => Math.round(245 * (1 - Math.max(0, (t - 0.4) / 0.6)) ** 2);
+  const stops = Array.from({length: 17}, (_, i) => [
+    i / 16,
+    `#ffffff${alpha(i / 16)
+      .toString(16)
+      .padStart(2, '0')}`,
+  ]);
+  return {picture: p.fill(circle(80, 80, 79), {center: [80, 80], radius: 79, stops})};
+}
+
+/** The frame of a card in the hand that others cover: only a rim, so that its picture is free. */
+function covered(rarity) {
+  const p = new Picture(96, 96);
+  const [dark, light] = RARITIES[rarity];
+  const ringOf = (from, to, paint) =>
+    p.paint(
+      subtract(
+        p.cover(rect(from, from, 96 - 2 * from, 96 - 2 * from, 22 - from)),
+        p.cover(rect(to, to, 96 - 2 * to, 96 - 2 * to, 22 - to)),
+      ),
+      paint,
+    );
+  ringOf(0, 14, blend(dark, EDGE, 0.6));
+  ringOf(1.5, 12.5, {
+    from: [0, 0],
+    to: [96, 96],
+    stops: xy([0, blend(light, '#ffffff', 0.4), 0.45, light, 1, blend(light, dark, 0.7)]),
+  });
+  ringOf(7, 8.5, dark);
+  return {picture: p, border: [30, 30, 30, 30]};
 }
 
 /** A paper ribbon for the name of a card in the hand. */
@@ -279,11 +316,12 @@ function name() {
 }
 
 export function cardSprites() {
-  const list = {shadow_card: shadow()};
+  const list = {shadow_card: shadow(), pool_card: pool()};
   for (const rarity of Object.keys(RARITIES)) {
     list[`CardFrame_BTL_${rarity}`] = inPlay('unit', rarity);
     list[`CardFrame_BTL_${rarity}_e`] = inPlay('evolved', rarity);
     list[`CardFrame_SF_${rarity}`] = inPlay('field', rarity);
+    list[`CardFrame_HAND_${rarity}`] = covered(rarity);
   }
   list.card_name = name();
   list.glow_card = glow(160, 160, 20);
@@ -303,7 +341,7 @@ export function cardSprites() {
   Object.assign(list, {
     icon_cost: gem('#2c8a55'),
     icon_atk: gem('#2f62b8'),
-    icon_life: gem('#b5362f'),
+    icon_life: gem(LIFE),
     icon_count: gem('#7a4ab0'),
   });
   return list;

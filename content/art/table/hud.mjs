@@ -112,7 +112,7 @@ const point = (lit) =>
     p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? {glow: 6, glowColor: '#ff9b3d'} : {});
   });
 /** The bar behind the evolution points. */
-const evolveBase = (points, top = '#6e4030', bottom = '#3c2024') =>
+const evolveBase = (points, top = ENAMEL[0], bottom = ENAMEL[1]) =>
   on(points === 3 ? 156 : 116, 68, (p, w, h) => {
     p.fill(rect(4, 4, w - 8, h - 14, 27), gold(h), {shadow: 8});
     p.fill(rect(8, 8, w - 16, h - 22, 23), down(0, h, top, bottom));
@@ -130,47 +130,28 @@ const plate = (w, h, r, top, bottom, rim = GOLD.middle) =>
     [r + 10, r + 12, r + 10, r + 10],
   );
 
-const WALNUT = ['#8a5236', '#54302a'];
-/** Seams and grain of boards, each `high`. They run straight, so that a sliced picture can grow. */
-function boards(p, x, y, w, h, high) {
-  for (let top = 0; top < h; top += high) {
-    if (top) p.fill(rect(x, y + top - 1, w, 2.5), '#2a1418', {alpha: 0.75});
-    p.fill(rect(x, y + top + 2, w, 2), '#ffcf98', {alpha: 0.28});
-    for (const [t, tone] of xy([0.36, '#2a1418', 0.52, '#ffcf98', 0.74, '#2a1418']))
-      p.fill(rect(x, y + top + high * t, w, 1.5), tone, {alpha: 0.16});
-  }
-}
-/** A sign in a frame of brass, nailed to the quay. high: the height of its boards; enamel: its colours instead. */
-const plaque = (w, h, high, enamel) =>
+/** All displays around the table are of the same dark enamel in a frame of brass, so that they don't look like cards. */
+const ENAMEL = ['#33467c', '#182046'];
+const panel = (w, h, r, tones = ENAMEL) =>
   on(
     w,
     h,
     (p) => {
-      const shape = (by) => rect(6 + by, 5 + by, w - 12 - 2 * by, h - 16 - 2 * by, 18 - by);
-      p.fill(shape(0), gold(h), {shadow: 10}).fill(shape(4), down(0, h, ...(enamel ?? WALNUT)));
-      if (!enamel) boards(p, 11, 11, w - 22, h - 28, high);
-      for (const [x, y] of xy([21, 20, w - 21, 20, 21, h - 26, w - 21, h - 26]))
-        p.fill(circle(x, y, 3.5), GOLD.light, {shadow: 2});
+      const shape = (by) => rect(6 + by, 5 + by, w - 12 - 2 * by, h - 16 - 2 * by, r - by);
+      p.fill(shape(0), gold(h), {shadow: 10})
+        .fill(shape(3.5), '#0d1028')
+        .fill(shape(5.5), down(0, h, ...tones));
+      // light on the upper edge. It is straight, so that a sliced picture can grow.
+      p.fill(rect(r + 6, 12, w - 2 * r - 12, 2, 1), '#ffffff', {alpha: 0.22});
     },
-    [32, 32, 32, 32],
-  );
-/** A field on a sign, which can be pressed. */
-const field = () =>
-  on(
-    96,
-    80,
-    (p, w, h) =>
-      p
-        .fill(rect(6, 8, w - 12, h - 16, 18), gold(h), {shadow: 6})
-        .fill(rect(9, 11, w - 18, h - 22, 15), down(0, h, '#4c6a8e', '#2a3c62')),
-    [28, 30, 28, 30],
+    [r + 10, r + 10, r + 10, r + 10],
   );
 /** A coin as a button, in the middle of a larger area for the finger. */
 const coin = () =>
   on(220, 100, (p, w, h) => {
     const [x, y] = [w / 2, h / 2 - 2];
-    p.fill(star(x, y, 47, 43, 18), gold(h), {shadow: 7});
-    p.fill(circle(x, y, 38), down(0, h, ...WALNUT)).fill(ring(x, y, 34, 32.5), GOLD.light, {alpha: 0.5});
+    p.fill(circle(x, y, 45), gold(h), {shadow: 7}).fill(circle(x, y, 41), '#0d1028');
+    p.fill(circle(x, y, 39), down(0, h, ...ENAMEL)).fill(ring(x, y, 35, 33.5), GOLD.light, {alpha: 0.35});
   });
 
 /** The speech bubble of a leader. Its tail is a separate part that points to the leader. */
@@ -385,10 +366,18 @@ const controls = () => ({
   battle_evo_500008_base_02: evolveBase(2, '#8a7440', '#3c3216'),
   battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'),
   battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
-  battle_strip_count: plaque(128, 108, 42),
-  battle_strip_class: field(),
-  battle_strip_points: plaque(128, 108, 0, ['#2c5a50', '#143432']),
+  battle_strip_count: panel(128, 108, 24),
+  battle_strip_class: panel(128, 108, 24, ['#46609c', '#26346a']), // can be pressed
+  battle_strip_points: panel(128, 108, 24),
   battle_btn_coin: coin(),
+  // darkens the table below a raised hand
+  hand_shade: on(32, 160, (p, w, h) =>
+    p.fill(rect(0, 0, w, h), {
+      from: [0, 0],
+      to: [0, h],
+      stops: xy([0, '#ffffff00', 0.3, '#ffffff60', 0.7, '#ffffffe0', 1, '#ffffff']),
+    }),
+  ),
   battle_balloon: balloon(),
   battle_balloon_tail: balloonTail(),
   battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),

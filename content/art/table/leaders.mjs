@@ -1,9 +1,9 @@
 // The niche of a leader: a golden window in the colour of the class, and the ledge in front of the leader.
-import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
+import {blend, Picture, star, xy} from '../../lib/draw.mjs';
 import {CLASSES} from '../goods.mjs';
 import {PALETTES, ridge} from '../scenery.mjs';
 
-import {seat} from './frames.mjs';
+import {LIFE, seat} from './frames.mjs';
 
 const W = 360;
 const H = 390;
@@ -128,18 +128,7 @@ export function leaderSprites() {
   const life = new Picture(156, 156);
   for (let i = 0; i < 8; i++)
     life.fill('M-10 -58L0 -74L10 -58Z', gold, {place: {x: 78, y: 78, scale: 1, turn: (i * Math.PI) / 4}, shadow: 3});
-  seat(life, 78, 78, 62, '#260a1e', {from: [0, 0], to: [80, 156], stops: gold.stops});
-  // Warm glass above the number: damaged leaders and followers have a pure red one.
-  const glass = new Picture(96, 96);
-  glass.fill(circle(48, 48, 46), {
-    center: [48, 40],
-    radius: 46,
-    stops: [
-      [0, '#ffac5c46'],
-      [0.75, '#ffa4543c'],
-      [1, '#ffa45400'],
-    ],
-  });
+  seat(life, 78, 78, 62, LIFE, {from: [0, 0], to: [80, 156], stops: gold.stops});
   const glow = new Picture(W + 80, H + 80);
   const at = {x: 40, y: 40, scale: 1};
   for (const [radius, alpha] of xy([24, 0.75, 8, 0.9]))
@@ -150,7 +139,6 @@ export function leaderSprites() {
       Object.entries(FRAMES).map(([name, look]) => [`leader_frame_${name}`, {picture: frameOf(look)}]),
     ),
     leader_life: {picture: life},
-    life_glass: {picture: glass},
     glow_class: {picture: glow},
   };
 }

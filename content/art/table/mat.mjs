@@ -89,7 +89,6 @@ const WINDOW = '#ffdf94';
 const AMBER = '#ff9b3d';
 const EDGE = '#ffdca8';
 const HORIZON = TOP + 172;
-const MOON = [C, TOP + 34, 196];
 const BOARD = rect(LEFT + 22, TOP + 18, TABLE_W - 44, TABLE_H - 44, 62);
 const SHEET = rect(LEFT + 50, TOP + 50, TABLE_W - 100, TABLE_H - 100, 36);
 const GOLD = {
@@ -128,7 +127,7 @@ const lit = (sides, tone, x, y, strength) =>
   );
 
 // ---- background
-function sky(p, {sky, light, sides: [ember]}) {
+function sky(p, {sky, sides: [ember]}) {
   const tone = sky.map((one, i) => blend(blend(one, ember, 0.16 * i), NIGHT, 0.26 - 0.1 * i));
   const board = p.cover(BOARD, undefined, 90);
   p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.3}); // light of the table's lamps on the ground
@@ -155,27 +154,6 @@ function sky(p, {sky, light, sides: [ember]}) {
       {shadow: 8},
     );
   }
-  const [x, y, r] = MOON;
-  const disc = circle(x, y, r, r * 1.08);
-  p.fill(disc, '#ffcf8c', {glow: 46, glowColor: `${blend(tone[2], '#ffb060', 0.5)}90`});
-  p.fill(disc, {
-    center: [x, y],
-    radius: r * 1.08,
-    stops: [
-      [0, blend(tone[1], ember, 0.3)],
-      [0.72, blend(tone[1], ember, 0.5)],
-      [0.9, blend(ember, '#ffb060', 0.4)],
-      [1, blend(light, '#ffdf9e', 0.6)],
-    ],
-  });
-  for (const [dx, dy, size] of [
-    [-0.72, -0.2, 0.16],
-    [-0.62, 0.32, 0.1],
-    [0.74, 0.06, 0.14],
-    [0.6, -0.5, 0.12],
-    [0.8, 0.4, 0.07],
-  ])
-    p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), ember, {alpha: 0.12});
 }
 /** Each layer of waves is in front of the previous one and throws a shadow on it. */
 function waves(p, {sea, light, sides: [theirs, mine]}) {
@@ -252,19 +230,16 @@ function seam(p, {light}) {
   };
   p.fill(polygon([...crest, ...foot]), fade, {alpha: 0.75, glow: 16, glowColor: `${tone}70`});
 }
-/** The rim of the tray: planks of warm wood between lines of brass. The moon hangs in front of it. */
+/** The rim of the tray: planks of warm wood between lines of brass. */
 function frame(p) {
   const border = (from, to, r) => {
     const of = (m, r) => p.union([p.cover(rect(LEFT + m, TOP + m, TABLE_W - 2 * m, TABLE_H - 2 * m, r))]);
     const [outer, inner] = [of(from, r), of(to, Math.max(8, r - to + from))];
     return whole(outer.data.map((v, i) => v * (1 - inner.data[i])));
   };
-  const [x, y, r] = MOON;
-  const disc = p.union([p.cover(circle(x, y, r, r * 1.08))]).data;
-  const behind = (mask) => whole(mask.data.map((v, i) => v * (1 - disc[i])));
   const grain = noise2(29);
   const [dark, light] = [color('#8a4a28'), color('#d8935a')];
-  const wood = behind(border(4, 50, 66));
+  const wood = border(4, 50, 66);
   const inside = p.union([p.cover(SHEET)]).data;
   const shade = p.blur(wood, 26);
   p.paint(whole(shade.data.map((v, i) => v * inside[i])), '#140a24', {alpha: 0.75, down: 8});
@@ -276,9 +251,9 @@ function frame(p) {
     const t = 0.2 + 0.45 * grain(along / 90, across / 5, 3) + plank + 0.4 * lamp - 0.004 * Math.abs(across - 20);
     return [...mix(dark, light, Math.max(0, Math.min(1, t))), 1];
   });
-  p.paint(behind(border(4, 8, 66)), '#ffd9a0', {alpha: 0.8});
-  p.paint(behind(border(43, 51, 27)), GOLD);
-  p.paint(behind(border(50, 53, 20)), '#2a1420', {alpha: 0.6});
+  p.paint(border(4, 8, 66), '#ffd9a0', {alpha: 0.8});
+  p.paint(border(43, 51, 27), GOLD);
+  p.paint(border(50, 53, 20), '#2a1420', {alpha: 0.6});
 }
 /** Lamps in the far corners of the tray, and their light on everything around them. The near corners have knobs. */
 function lamps(p) {

@@ -3,7 +3,6 @@ import {blend, random, xy} from '../../lib/draw.mjs';
 import {fleet} from './afloat.mjs';
 import {anglesOf, FACING, FLOOR, GROUND, MARGIN, MAT, number, PAGE} from './field.mjs';
 import {isOpen, landmark} from './horizons.mjs';
-import {QUAY} from './quay.mjs';
 import {BACKDROP} from './skylines.mjs';
 import {Papers} from './stage_papers.mjs';
 import {dustIn, particle, risingLanterns, systemAt} from './stage_particles.mjs';
@@ -78,35 +77,32 @@ const WOOD = [
     ['house', s * 1330, 980, 330],
   ]),
 ];
-/** What the resting camera sees beside the table. */
-const BESIDE = [
-  ['beacon', -1120, 10, 500],
-  ['cargo', -1075, -265, 270],
-];
+/** What lies beside the table: its middle, and its size. */
+const CARGO = [-1085, 95, 330];
 /** Parts that are screens. */
 const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
 const toyOf = ({toy, parts = {}}) =>
-  toy ?? Object.values(parts).find((part) => part.toy) ?? {at: [-1000, 210], height: 200, piece: 'house'};
-const placeOfToy = (scene) => toyOf(scene).at ?? [-780, 600];
-/** Only the thing that a player can touch stands beside the table. All other parts of a stage are behind the quay. */
-const placeOf = ({toy, at: [x, y]}) => (toy ? [x, y] : [x, Math.max(y, 980 + 0.3 * y)]);
+  toy ?? Object.values(parts).find((part) => part.toy) ?? {height: 105, piece: 'house'};
+/** It stands on the near shore of the table's bay. All other parts of a stage are behind the quay. */
+const TOY_PLACE = [-480, -352];
+const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 980 + 0.3 * y)]);
 function placeNeighborhood(papers) {
-  const {row, sizes} = papers;
+  const {sizes} = papers;
   for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150);
-  papers.light(-1100, 60, 900);
-  // The cargo makes room for a screen.
-  const beside = row.shows ? [] : BESIDE.filter(([kind]) => kind !== 'cargo' || !SCREEN.test(row.parts));
-  for (const [kind, x, y, height] of [...WOOD, ...beside]) {
+  const [cargoX, cargoY, size] = CARGO;
+  const at = [cargoX, cargoY, GROUND - 4];
+  const dim = {color: blend(papers.lamplit.color, '#5c4030', 0.3)};
+  papers.place('cargo', at, [1, 0, 0], [0, 1, 0], [size, size], sizes.cargo, -65, papers.piece('cargo'), dim);
+  for (const [kind, x, y, height] of WOOD) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;
     papers.shadow(x, y, wide * 1.2);
-    const light = QUAY[kind] ? papers.lamplit : papers.dusk(x, y);
-    papers.standing(kind, [x, y], [wide, height], [w, h], -61, papers.piece(kind), light);
+    papers.standing(kind, [x, y], [wide, height], [w, h], -61, papers.piece(kind), papers.dusk(x, y));
   }
 }
 
-// ---- the table on its lit plinth, with a tray for each deck
+// ---- the table on its lit plinth, with a shelf for each deck
 function tableOf(papers, tint) {
   const others = papers.children;
   papers.children = [];
@@ -131,13 +127,8 @@ function tableOf(papers, tint) {
   papers.children.push(
     ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.shaded('#d4b8a4'))),
   );
-  for (const [x, y] of xy([850, -190, 865, 180])) {
-    const foot = [x, y - 96, (GROUND + 34) / 2];
-    const tray = {sprite: papers.look('tray')};
-    const shade = papers.shaded('#b89c94');
-    papers.place('foot', foot, [1, 0, 0], [0, 0, -1], [150, GROUND - 34], [256, 320], -50, tray, shade);
-    papers.flat('tray', [176, 220], [x, y, 30], [256, 320], -41);
-  }
+  // shelves for both decks
+  for (const [x, y] of xy([771, -160, 826, 232])) papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -41);
   const children = papers.children;
   papers.children = others;
   return {name: 'table', children};
@@ -183,7 +174,7 @@ function ordinaryPart(papers, path, i) {
     };
   if (SCREEN.test(path)) {
     const color = blend(COLORS[i % COLORS.length], '#6c5a68', 0.4);
-    return papers.moving({piece: 'screen', at: [-1090, -130], height: 170, color});
+    return papers.moving({piece: 'screen', at: [-880, 1010], height: 170, color});
   }
   const at = placeOf({at: SPOTS[i % SPOTS.length]});
   return papers.moving({piece: ROLES[i % 4], at, height: 250, ...papers.dusk(...at)});
@@ -197,7 +188,7 @@ function putParts(papers, model) {
 }
 /** Screens that show pictures. */
 function putScreens(papers, model) {
-  const places = xy([-1060, -150, 1120, -510, -1060, 240, -420, 790, 420, 790, 0, 830]);
+  const places = xy([-660, 1010, 660, 1010, -1160, 1010, -420, 1030, 420, 1030, 1160, 1010]);
   const paper = papers.paper([220, 165], papers.sizes.screen, -60, papers.piece('screen'), papers.shaded('#6c6a8c'));
   (papers.row.shows ?? '')
     .split(' ')
@@ -238,7 +229,7 @@ function enterSpace(papers, model) {
         ...papers.piece(part.piece),
         sharedMaterial: papers.look('paper'),
         pixelsPerUnit: 1,
-        sortingOrder: -58,
+        sortingOrder: -38,
       },
     });
     const touch = {name: 'touch', tag: 'FieldGimic1', BoxCollider: {size: [...size, 0.1]}};
@@ -267,7 +258,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   putScreens(papers, model);
   const back = scene.space && papers.isOwn ? enterSpace(papers, model) : {};
   if (row.gimic?.length && !hasToy(papers)) {
-    const made = papers.moving({...toyOf(scene), at: placeOfToy(scene), toy: true, pivot: 'foot'});
+    const made = papers.moving({...toyOf(scene), at: TOY_PLACE, toy: true, pivot: 'foot'});
     papers.children.push({...made, name: 'toy'});
   }
 
@@ -277,7 +268,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     const [name, path] = word.split('=');
     const own = (papers.isOwn && scene.systems?.[name]) || {};
     if (path) put(model, path, systemAt(name, spark));
-    else particles.children.push(particle(name, own, spark, placeOfToy(scene)));
+    else particles.children.push(particle(name, own, spark, TOY_PLACE));
   }
   if (row.particles) model.children.push(particles);
 

@@ -2,6 +2,8 @@
 import {blend, color, hex} from '../../lib/draw.mjs';
 import {anglesOf, FACING, GROUND, number, PAGE, paletteOf, piecesOf} from './field.mjs';
 
+const ON_TABLE = 17;
+
 export class Papers {
   /** What was placed so far. */
   children = [];
@@ -101,23 +103,21 @@ export class Papers {
     const dim = {color: `${this.lamplit.color.slice(0, 7)}c0`};
     this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -67, this.piece('light'), dim);
   }
-  /** The layout of a piece that turns around its foot. Doors have hinges at one side. */
+  /** The layout of a piece that turns around its foot. Doors have hinges at one side. A toy is a part of the table. */
   moving({piece: kind, at: [x, y], height, lift = 0, pivot = 'foot', color: own, toy}) {
     const [w, h] = this.sizes[kind];
     const wide = (w * height) / h;
     const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
     const middle = [-hinge, lift + height / 2, 0];
-    const sprite = this.paper([wide, height], [w, h], -60, this.piece(kind), {
-      ...(toy ? this.lamplit : this.glowing),
+    const sprite = this.paper([wide, height], [w, h], toy ? -38 : -60, this.piece(kind), {
+      ...(toy ? this.shaded('#d4b8a4') : this.glowing),
       ...(own && {color: own}),
       ...(pivot === 'right' && {flipX: true}),
     });
-    if (!lift) this.shadow(x, y, wide * 1.2);
+    if (!lift && !toy) this.shadow(x, y, wide * 1.2);
     const touch = {name: 'touch', tag: 'FieldGimic1', position: middle, BoxCollider: {size: [wide, height, 30]}};
     return {
-      tag: PAGE,
-      position: [x + hinge, y, GROUND],
-      rotation: FACING,
+      ...(toy ? {position: [x, y, ON_TABLE]} : {tag: PAGE, position: [x + hinge, y, GROUND], rotation: FACING}),
       Animator: {motions: 'Animation/Stage'},
       children: [{name: 'it', children: [{name: 'picture', position: middle, ...sprite}]}, ...(toy ? [touch] : [])],
     };

@@ -116,7 +116,7 @@ export function particle(name, own, color, toyAt) {
   if (own.ten || /^gimic_on|^base$/.test(name)) return group(name, own, color);
   const isWide = /opening|start|candle_road|shake|leaf/.test(name);
   const kind = Object.keys(own).find((key) => SYSTEMS[key]) ?? kindOf(name);
-  const at = own.at ?? (isWide ? [0, 0, 10] : [toyAt[0], toyAt[1] + 60, 120]);
+  const at = own.at ?? (isWide ? [0, 0, 10] : [toyAt[0], toyAt[1] + 60, 0]);
   return system(name, SYSTEMS[kind](own[kind] ?? color), at);
 }
 

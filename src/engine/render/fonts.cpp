@@ -9,6 +9,7 @@
 #include <hb.h>
 
 #include <algorithm>
+#include <array>
 #include <filesystem>
 #include <map>
 #include <memory>
@@ -27,7 +28,7 @@ constexpr std::string_view folders[] = {"/usr/share/fonts/opentype/noto/",
                                         "/usr/share/fonts/truetype/ancient-scripts/",
                                         "/usr/share/fonts/noto-cjk/",
                                         "/usr/share/fonts/noto/"};
-enum class Style : unsigned char { Sans, Serif };
+enum class Style : unsigned char { Sans, Serif, Book };  // Book: thinner serifs, for long texts on paper
 struct Candidate {
     Style style;
     std::string_view file;
@@ -41,6 +42,8 @@ constexpr Candidate candidates[] = {
     {Style::Serif, "NotoSerifCJK-Regular.ttc", true},
     {Style::Sans, "NotoSans-Bold.ttf"},
     {Style::Serif, "NotoSerif-Bold.ttf"},
+    {Style::Book, "NotoSerifCJK-Regular.ttc", true},
+    {Style::Book, "NotoSerif-Regular.ttf"},
     {Style::Sans, "NotoSansSymbols-Bold.ttf"},
     {Style::Sans, "NotoSansSymbols2-Regular.ttf"},
     {Style::Sans, "NotoSansMath-Regular.ttf"},
@@ -142,7 +145,12 @@ struct Library {
         if (auto own = added.find(font); own != added.end()) s.own = own->second;
         // Old-style and serif fonts contain these words in their names.
         const bool serif = font.find("Min") != font.npos || font.find("Serif") != font.npos;
-        for (Style style : {serif ? Style::Serif : Style::Sans, serif ? Style::Sans : Style::Serif})
+        std::array styles{Style::Sans, Style::Serif};
+        if (font.find("Book") != font.npos)
+            styles = {Style::Book, Style::Sans};
+        else if (serif)
+            styles = {Style::Serif, Style::Sans};
+        for (Style style : styles)
             for (auto& c : candidates)
                 if (c.style == style) s.order.push_back(&c);
         s.opened.resize(s.order.size());

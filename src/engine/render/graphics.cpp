@@ -185,6 +185,21 @@ out vec4 result;
 uniform sampler2D textures[TEXTURES];
 uniform float time;
 #define OR(n) { vec4 other = texture(textures[n], at); if (how.x == uint(n)) t = other; }
+
+// Enlarges a small copy of the picture. The curve between its pixels is so smooth that they can't be seen.
+vec4 Blurred(sampler2D picture) {
+    const int copy = 4;
+    vec2 size = max(vec2(textureSize(picture, copy)), 1.0), place = at * size - 0.5;
+    vec2 f = fract(place), g = 1.0 - f;
+    vec2 first = g * g * g / 6.0, second = (4.0 - 6.0 * f * f + 3.0 * f * f * f) / 6.0, last = f * f * f / 6.0;
+    vec2 before = first + second, after = 1.0 - before;
+    vec2 low = (floor(place) - 0.5 + second / before) / size, high = (floor(place) + 1.5 + last / after) / size;
+#define COPY(x, y) textureLod(picture, vec2(x, y), float(copy))
+    return before.y * (before.x * COPY(low.x, low.y) + after.x * COPY(high.x, low.y)) +
+           after.y * (before.x * COPY(low.x, high.y) + after.x * COPY(high.x, high.y));
+}
+#define OR_BLURRED(n) if (how.x == uint(n)) t = Blurred(textures[n]);
+
 void main() {
     vec4 t = texture(textures[0], at);
 #if TEXTURES > 1
@@ -196,6 +211,18 @@ void main() {
 #if TEXTURES > 4
     OR(4) OR(5) OR(6) OR(7)
 #endif
+    if (MODE == 9u) {
+        OR_BLURRED(0)
+#if TEXTURES > 1
+        OR_BLURRED(1)
+#endif
+#if TEXTURES > 2
+        OR_BLURRED(2) OR_BLURRED(3)
+#endif
+#if TEXTURES > 4
+        OR_BLURRED(4) OR_BLURRED(5) OR_BLURRED(6) OR_BLURRED(7)
+#endif
+    }
     vec4 c = t * tint;
     if (MODE == 1u) c = tint * t.r;
     else if (MODE == 2u) c = vec4(vec3(dot(t.rgb, vec3(0.299, 0.587, 0.114))), t.a) * tint;

@@ -10,7 +10,8 @@ struct Known {
 constexpr Known knownShaders[] = {{"Additive", DrawMode::Additive}, {"Grey", DrawMode::Grey},
                                   {"Gray", DrawMode::Grey},         {"Monochrome", DrawMode::Grey},
                                   {"RedOut", DrawMode::Red},        {"ColorOverlay", DrawMode::Overlay},
-                                  {"Silhouette", DrawMode::Mask},   {"VariantCardShader", DrawMode::Sheen}};
+                                  {"Silhouette", DrawMode::Mask},   {"VariantCardShader", DrawMode::Sheen},
+                                  {"Blur", DrawMode::Blur}};
 }  // namespace
 
 Shader& Shader::Find(std::string_view name) {

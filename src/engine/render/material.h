@@ -21,7 +21,8 @@ enum class DrawMode : std::uint8_t {
     Solid,     // only the colour, no picture
     Red,       // only the red part
     Overlay,   // partly brightened
-    Sheen      // light moves across it
+    Sheen,     // light moves across it
+    Blur       // far out of focus
 };
 
 class Shader : public Asset {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/assets/resources.h"
 #include "engine/core/templates.h"
 #include "framework/assets/asset_paths.h"
 #include "game/cardlists/card_shader_define.h"
@@ -9,15 +10,9 @@
 #include "game/game_assets.h"
 #include "game/global/colours.h"
 #include "game/player/player_holdings.h"
-#include "game/ui/ui_atlas_manager.h"
 
 namespace quivel {
 using engine::Color;
-
-// names below cards; golden for premium cards
-static constexpr Color NameColor{1, 0.98f, 0.92f, 1}, PremiumNameColor{1, 0.82f, 0.42f, 1};
-// numbers of copies in a card's upper edge
-static constexpr Color CountColor{1, 0.89f, 0.63f, 1}, FavoriteCountColor{1, 0.66f, 0.8f, 1};
 
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
@@ -28,12 +23,8 @@ std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetc
                                                                                : "0"),
                             type, isFetch);
 }
-static std::string FrameAtlas(const CardParameter& card, bool isFetch) {
-    using Names = UIAtlasManager::AssetBundleNames;
-    return UIAtlasManager::GetAtlasPath(card.IsPhantomCard() ? Names::CardFramePhantom : Names::CardFrame, {}, isFetch);
-}
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
-    std::vector<std::string> own{FrameAtlas(card, false), PicturePath(card, false)};
+    std::vector<std::string> own{PicturePath(card, false)};
     if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral cards have no icon
         own.push_back(GetAssetTypePath("class_card_0" + std::to_string(int(card.Clan)),
                                        AssetLoadPathType::CardFrameClassIcon, false));
@@ -55,10 +46,7 @@ void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     _id = card.CardId;
     AttachCardTexture(GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card))));
     _nameLabel->text = card.CardName();
-    _nameLabel->gradient = card.IsFoil && !isNameBelow_;
-    _nameLabel->gradientTop = {1, 0.96f, 0.78f, 1};
-    _nameLabel->gradientBottom = {0.95f, 0.73f, 0.3f, 1};
-    kindLabel->text = CardBasePrm::GetCardTypeName(card.CharType);
+    tag->spriteName = card.IsFoil ? "tag_premium" : "tag";
     _costLabel->text = std::to_string(card.Cost);
     _atkLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoAtk : card.Atk) : "";
     _lifeLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoLife : card.Life) : "";
@@ -76,7 +64,7 @@ void CardListTemplate::SetFrame(const CardParameter& card) {
                                   : CardBasePrm::IsSpellCard(card.CharType) ? "spell"
                                                                             : "field";
     bool const isPhantom = card.IsPhantomCard();
-    _frameSprite->atlas = GameAssets::Load<engine::Atlas>(FrameAtlas(card, true));
+    _frameSprite->atlas = engine::LoadResource<engine::Atlas>(isPhantom ? "Atlas/CardTilesPhantom" : "Atlas/CardTiles");
     _frameSprite->spriteName = "frame_card_" + std::string(kind) + "_0" +
                                std::to_string(std::clamp(card.Rarity, 1, 4) - 1) + (isPhantom ? "_phantom" : "");
     _classIconTexture->mainTexture = ClassCharaPrm::GetClassIconTexture(int(card.Clan));
@@ -87,9 +75,8 @@ void CardListTemplate::SetFrame(const CardParameter& card) {
 void CardListTemplate::SetNum(int num, int spotCardNum) {
     _num = num;
     _spotCardNum = spotCardNum;
-    std::string text = std::to_string(num);
+    std::string text = "×" + std::to_string(num);
     if (IsIncludingSpotCard) text += "[fcd24a]+" + std::to_string(spotCardNum);
-    if (isNameBelow_) text = "×" + text;
     _normalNumLabel->text = _favoriteNumLabel->text = text;
     if (_isHidingNum || !_isFaceUp) return;
     auto const& favorites = PlayerHoldings::Current().FavoriteCardList;
@@ -110,12 +97,15 @@ void CardListTemplate::ChangeShowNumType(bool isNormal) {
     _isShowingNormalNum = isNormal;
     SetNum(_num, _spotCardNum);
 }
+void CardListTemplate::MarkAsStock() {
+    _normalNumRoot->GetComponent<engine::Sprite>()->spriteName = "tab_stock";
+    _normalNumLabel->effectColor = {0.07f, 0.08f, 0.27f, 1};
+}
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;
-    for (engine::Widget* part :
-         std::initializer_list<engine::Widget*>{_frameSprite.Get(), _classIconTexture.Get(), _atkLabel.Get(),
-                                                _lifeLabel.Get(), _costLabel.Get(), kindLabel.Get()})
-        part->gameObject().SetActive(isUp && !(isNameBelow_ && part == kindLabel.Get()));
+    for (engine::Widget* part : std::initializer_list<engine::Widget*>{
+             _frameSprite.Get(), _classIconTexture.Get(), _atkLabel.Get(), _lifeLabel.Get(), _costLabel.Get()})
+        part->gameObject().SetActive(isUp);
     if (isUp) return SetNum(_num, _spotCardNum);
     _normalNumRoot->SetActive(false);
     _favoriteNumRoot->SetActive(false);
@@ -126,15 +116,15 @@ void CardListTemplate::Dress(Look look) {
     static constexpr std::string_view shaders[] = {"", "Quivel/Card/GrayOut", "Quivel/Card/RedOut"};
     static constexpr Color redText{215 / 255.f, 142 / 255.f, 153 / 255.f, 1}, redOutline{121 / 255.f, 0, 41 / 255.f, 1},
         greyOutline{0.5f, 0.5f, 0.5f, 1};
-    _cardTexture->shader = _classIconTexture->shader = _frameSprite->shader = shaders[int(look)];
+    for (auto* const sprite : {_frameSprite.Get(), tag.Get()}) sprite->shader = shaders[int(look)];
+    _cardTexture->shader = _classIconTexture->shader = shaders[int(look)];
     if (look == Look::Normal && card_) _cardTexture->shader = CardShaderDefine::Of(*card_);
     bool const isRed = look == Look::Red;
     Color const text = isRed ? redText : Global::CARD_LABEL_FRAME_TEXT_COLOR;
-    for (auto* label : {_costLabel.Get(), _atkLabel.Get(), _lifeLabel.Get(), _nameLabel.Get()}) label->color = text;
+    for (auto* label : {_costLabel.Get(), _atkLabel.Get(), _lifeLabel.Get()}) label->color = text;
     _costLabel->effectColor = isRed                ? redOutline
                               : look == Look::Gray ? greyOutline
                                                    : Global::CARD_LABEL_FRAME_COST_COLOR;
-    if (isNameBelow_) _nameLabel->color = card_ && card_->IsFoil ? PremiumNameColor : NameColor;
     _atkLabel->effectColor = isRed                ? redOutline
                              : look == Look::Gray ? greyOutline
                                                   : Global::CARD_LABEL_FRAME_ATTACK_COLOR;
@@ -147,28 +137,9 @@ void CardListTemplate::AttachGrayShader() {
     ShowNewLabel(false);
 }
 
-void CardListTemplate::HideNames() {
-    for (auto* const label : {&*_nameLabel, &*kindLabel}) label->gameObject().SetActive(false);
-}
-void CardListTemplate::PutNameBelow() {
-    isNameBelow_ = true;
-    _nameLabel->pivot = engine::Pivot::Center;
-    _nameLabel->gameObject().SetLocalPosition({0, -126, 0});
-    gameObject().Find("namePlate")->SetActive(true);
-    _nameLabel->effect = engine::Label::Effect::None;
-    _nameLabel->gradient = false;
-    // The number takes the place of the card's type, so that it doesn't cover the picture, either.
-    kindLabel->gameObject().SetActive(false);
-    for (auto const& number : {_normalNumRoot, _favoriteNumRoot}) {
-        number->SetLocalPosition({0, 84, 0});
-        number->GetComponent<engine::Sprite>()->SetEnabled(false);
-    }
-    _normalNumLabel->color = CountColor;
-    _favoriteNumLabel->color = FavoriteCountColor;
-}
 void CardListTemplate::DressAsAbility() {
     HideNum();
-    HideNames();
+    ShowName(false);
     for (auto* const label : {&*_costLabel, &*_atkLabel, &*_lifeLabel}) label->gameObject().SetActive(false);
     _frameSprite->spriteName = "frame_skill";
 }
@@ -186,6 +157,6 @@ void CardListTemplate::Fields(engine::Binder& b) {
     b("cardTexture", _cardTexture), b("classIconTexture", _classIconTexture), b("frameSprite", _frameSprite);
     b("nameLabel", _nameLabel), b("atkLabel", _atkLabel), b("lifeLabel", _lifeLabel), b("costLabel", _costLabel);
     b("newLabel", _newLabel), b("normalNumLabel", _normalNumLabel), b("favoriteNumLabel", _favoriteNumLabel);
-    b("infoLabel", _infoLabel), b("kindLabel", kindLabel);
+    b("infoLabel", _infoLabel), b("tag", tag);
 }
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// A card in a list: picture, frame, values and number of copies.
+// A card in a list: picture, frame, values, number of copies, and a tag with its name below.
 #pragma once
 #include <string>
 #include <vector>
@@ -9,6 +9,7 @@
 namespace quivel {
 class CardListTemplate : public engine::Component {
 public:
+    static constexpr int TagHeight = 43;  // as far as the tag is seen below the frame
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
     // adds the files that it needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);
@@ -29,10 +30,9 @@ public:
     void HideNum();
     void ChangeShowNumType(bool isNormal);  // isNormal false: favourites show a special mark
     bool IsIncludingSpotCard = false;       // shows borrowed cards separately
+    void MarkAsStock();                     // for copies that can still be taken, beside a list of those that were
 
-    void HideNames();  // for overlapping cards
-    void ShowName(bool isShown) { _nameLabel->gameObject().SetActive(isShown); }
-    void PutNameBelow();    // on a plate at the card's foot, where it doesn't cover the picture
+    void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show
     void SetFace(bool isUp);
     void SetInfoVisible(bool isVisible) { _infoRoot->SetActive(isVisible); }
@@ -56,12 +56,12 @@ private:
     void Dress(Look);
     engine::Ref<engine::GameObject> _normalNumRoot, _favoriteNumRoot, _infoRoot;
     engine::Ref<engine::Picture> _cardTexture, _classIconTexture;
-    engine::Ref<engine::Sprite> _frameSprite;
+    engine::Ref<engine::Sprite> _frameSprite, tag;
     engine::Ref<engine::Label> _nameLabel, _atkLabel, _lifeLabel, _costLabel, _newLabel, _normalNumLabel,
-        _favoriteNumLabel, _infoLabel, kindLabel;
+        _favoriteNumLabel, _infoLabel;
     const CardParameter* card_ = nullptr;
     std::shared_ptr<CardMaster> master_;  // keeps the card's master alive
     int _id = 0, _num = 1, _spotCardNum = 0;
-    bool _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true, isNameBelow_ = false;
+    bool _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true;
 };
 }  // namespace quivel

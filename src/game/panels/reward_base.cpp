@@ -168,6 +168,7 @@ void RewardBase::MakeCard(const Reward& reward) {
     shown.gameObject().SetLayer(cell.layer, true);
     shown.Show(*card);
     shown.HideNum();
+    shown.ShowName(false);  // the cell names it
     auto& finger = shown.AddColliderToFrame(0.75f);
     finger.onClick.Set([id = card->CardId](auto&) {
         if (OpenCardDetail) OpenCardDetail(id);

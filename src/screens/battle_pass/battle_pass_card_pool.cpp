@@ -19,6 +19,7 @@ void BattlePassCardPool::Initialize(std::vector<int> cardIds) {
             _cardList = std::move(made);
             for (auto& card : _cardList) {
                 card.face->HideNum();
+                card.face->ShowName(false);
                 card.face->AddDepth(AbovePlates);
                 card.face->AddColliderToFrame(1).onClick.Set([id = card.ids](auto&) {
                     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);

@@ -13,7 +13,7 @@ static CardBundle::Options AreaOptions(const CardBundleControllerBase::Options& 
                      .rules = from.rules,
                      .isDisplaySpotCardNum = from.isIncludingSpotCard,
                      .isHideZeroSpotCardNum = isSelection && from.isHideZeroSpotCardNum,
-                     .isNameBelow = true},
+                     .isStock = !isSelection},
             .canUseNonPossessionCard = isSelection && from.canUseNonPossessionCard};
 }
 CardBundleControllerBase::CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage,

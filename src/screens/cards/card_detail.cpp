@@ -6,7 +6,8 @@
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
-#include "framework/data/numbers.h"
+#include "game/cardlists/card_detail_base.h"
+#include "game/cardlists/card_list_template.h"
 #include "game/cardlists/related_cards.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/keywords/keyword_help.h"
@@ -23,9 +24,8 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-static constexpr float CardScale = 2.78f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f;
-static constexpr float BlockHeading = 66;                      // height of a form's heading, with its distances
-static constexpr float PageFoot = -192, CraftPanelTop = -134;  // the page's texts end here
+static constexpr int PageMargins = 20;  // of its picture, for the shadow
+static constexpr float CardViewScale = 1.35f, CARD_ANIMATION_TIME = 0.3f;
 
 double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
 void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
@@ -75,9 +75,7 @@ void CardDetailUI::Wire() {
     });
     click(*_premiumCardConversionButton, &CardDetailUI::AskToConvert);
     _craftPanel->Init([this] { AskToTrade(true); }, [this] { AskToTrade(false); });
-    face_ = CardListTemplate::Make(*cardRoot);
-    face_->gameObject().SetLocalScale(engine::Vec3(CardScale));
-    auto& picture = face_->AddColliderToFrame(1);
+    auto& picture = engine::EventListener::Get(face_->gameObject());
     picture.onClick.Add([this](GameObject&) { OnOpenCardViewMode(); });
 
     // A swipe over the card or its texts turns the page, at most once per touch.
@@ -171,6 +169,7 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
                                               std::to_string(_relationIndex + 1) + "/" +
                                               std::to_string(_relationCardIds.size()) + ")"
                                         : Text("Card_0135");
+    titlePlate->width = int(DialogTitleLabel->PrintedSize().x) + 16;
     UpdateCardImage();
     UpdateCardText();
     UpdateCardNum();
@@ -199,26 +198,34 @@ void CardDetailUI::UpdateCardNum() {
 
 // ---- display
 void CardDetailUI::UpdateCardImage() {
+    static constexpr int legend = 4;
+    // the light around the card, by rarity
+    static constexpr engine::Color halos[legend] = {
+        {1, 0.7f, 0.5f, 0.45f}, {0.8f, 0.9f, 1, 0.6f}, {1, 0.83f, 0.45f, 0.7f}, {1, 0.8f, 0.42f, 0.85f}};
     face_->Show(*card_, _isEvolCard);
-    face_->HideNum();
-    // The name is in the card's upper edge, where lists show the type, so that it doesn't cover the picture.
-    face_->gameObject().Find("nameLabel")->SetActive(false);
-    auto& title = *face_->gameObject().Find("kindLabel")->GetComponent<engine::Label>();
-    title.text = card_->CardName();
-    title.fontSize = 10;
-    title.SetSize(80, 21);
-    auto const clan = TwoDigits(std::clamp(int(card_->Clan), 0, ClassCount));
-    board->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/page_" + clan);
-    gameObject().Find("desk")->GetComponent<engine::Picture>()->mainTexture =
-        engine::LoadResource<engine::Texture>("Images/CardPages/land_" + clan);
-    gameObject().Find("legendLight")->SetActive(card_->Rarity == 4);
+    halo->color = halos[std::clamp(card_->Rarity, 1, legend) - 1];
+    legendLight->SetActive(card_->Rarity == legend);
+    desk->mainTexture = face_->Art();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
+}
+// Card texts are made for dark panels. On paper, keywords need another colour, which [c] keeps as it is.
+static std::string OnPaper(std::string text) {
+    auto const replace = [&text](std::string_view mark, const std::string& by) {
+        for (std::size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size())
+            text.replace(at, mark.size(), by);
+    };
+    replace("[-]", "[-][/c]");
+    replace("[ffcd45]", "[c][9c3a1c]");
+    replace("[b]", "[b][c][9c3a1c]");
+    replace("[/b]", "[-][/c][/b]");
+    return text;
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, std::string_view newText) const {
     root->SetActive(true);
     title->text = newTitle;
-    text->text = newText;
+    text->text = OnPaper(std::string(newText));
+    text->gameObject().SetActive(!newText.empty());
     for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(false);
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
@@ -228,35 +235,17 @@ void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int
     life->text = std::to_string(newLife);
     for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(true);
 }
-// Below the card's abilities, a page has room for more: at its foot for explanations of keywords, and between both for
-// what is told about the card.
-static void FillPage(GameObject& page, float top, float bottom, const std::vector<std::string>& keywords,
-                     std::string_view story, CardMaster::CardMasterId masterId) {
-    constexpr float gap = 14;
-    auto const find = [&page](const char* name) { return page.Find(name)->GetComponent<engine::Label>(); };
-    auto &notes = *find("notesLabel"), &tale = *find("storyLabel");
-    notes.text.clear();
-    std::vector<std::string> titles;
-    for (auto const& word : keywords) {
+// What the card's keywords mean, each with its heading.
+static std::vector<std::string> ExplainKeywords(const CardParameter& card, CardMaster::CardMasterId masterId) {
+    std::vector<std::string> notes, titles;
+    for (auto const& word : keywords::GetKeywords(card)) {
         auto const note =
             keywords::GetKeywordData(MasterTexts::Current().BattleKeywordReplaceDic.Get(word, word), masterId);
         if (!note || std::ranges::count(titles, note->title)) continue;
         titles.push_back(note->title);
-        auto before = notes.text;
-        notes.text += (before.empty() ? "[b]" : "\n[b]") + note->title + "[/b]  " + note->text;
-        if (top - bottom < notes.PrintedSize().y + 2 * gap) notes.text = std::move(before);
+        notes.push_back(OnPaper("[b]" + note->title + "[/b]  " + note->text));
     }
-    bool const hasNotes = !notes.text.empty();
-    notes.gameObject().SetActive(hasNotes);
-    notes.gameObject().SetLocalPosition({notes.gameObject().LocalPosition().x, bottom, 0});
-    if (hasNotes) bottom += notes.PrintedSize().y + gap;
-    tale.text = story;
-    tale.fontSize = hasNotes ? 20 : 26;
-    tale.gameObject().SetActive(!story.empty() && top - bottom >= tale.PrintedSize().y + 2 * gap);
-    tale.gameObject().SetLocalPosition({tale.gameObject().LocalPosition().x, (top + bottom) / 2, 0});
-    auto& line = *page.Find("notesLine");
-    line.SetActive(hasNotes || tale.gameObject().ActiveSelf());
-    line.SetLocalPosition({line.LocalPosition().x, hasNotes ? bottom : top - gap, 0});
+    return notes;
 }
 void CardDetailUI::UpdateCardText() {
     auto const& card = *card_;
@@ -271,7 +260,6 @@ void CardDetailUI::UpdateCardText() {
             normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
         if (isFollower)
             evolved_.Show(Text("Card_0038"), card.EvoAtk, card.EvoLife, card.ConvertedEvoSkillDescription());
-        FitLetters();
     } else {
         introductionLabel->text = IsSeen() ? _isEvolCard ? card.EvoDescription() : card.Description() : "???";
         introductionLabel->alignment = IsSeen() ? engine::Label::Alignment::Left : engine::Label::Alignment::Center;
@@ -281,26 +269,59 @@ void CardDetailUI::UpdateCardText() {
     if (set) _cardSetValueLabel->text = set->LongName;
     _cardVoiceLabelRoot->SetActive(!_isShowCardAblityText && !card.CardVoice().empty());
     _cardVoiceValueLabel->text = card.CardVoice();
-    float top = textView->gameObject().LocalPosition().y + textTable->gameObject().LocalPosition().y;
-    for (auto const* block : {&normal_, &evolved_})
-        if (block->root->ActiveSelf()) top -= BlockHeading + block->text->PrintedSize().y;
-    auto words = keywords::GetKeywords(card);
-    if (!_isShowCardAblityText) words.clear();
-    bool const isStoryShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen();
-    FillPage(gameObject(), top, options_.IsShowCraftButtons && !isRelated_ ? CraftPanelTop : PageFoot, words,
-             isStoryShown ? _isEvolCard ? card.EvoDescription() : card.Description() : "", options_.cardMasterId);
+    bool const hasStory = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen();
+    storyLabel->text = hasStory ? _isEvolCard ? card.EvoDescription() : card.Description() : "";
+    FitPage(_isShowCardAblityText ? ExplainKeywords(card, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
-// Long texts have smaller letters, so that most of them fit on the page.
-void CardDetailUI::FitLetters() {
-    for (int const size : {25, 22, 20}) {
-        float height = 0;
-        for (auto const* block : {&normal_, &evolved_}) {
-            block->text->fontSize = size;
-            if (block->root->ActiveSelf()) height += BlockHeading + block->text->PrintedSize().y;
-        }
-        if (height <= textView->GetPanel().clipSize.y) return;
+// Returns the height of the card's texts.
+float CardDetailUI::SetLetters(int size) {
+    for (auto const* block : {&normal_, &evolved_}) block->text->fontSize = size;
+    textTable->Reposition();
+    return textView->Bounds().Size().y;
+}
+// The page is as high as its texts. Short texts have large letters. Long ones have smaller letters, and less is told
+// beside them.
+void CardDetailUI::FitPage(std::vector<std::string> notes) {
+    constexpr float head = 128, foot = 30, craft = 62, gap = 16, highest = 538, buttons = 70;
+    // What is told about the card has a page of the same size, so that the buttons below it stay where they are.
+    float const lowest = _isShowCardAblityText ? 280 : float(board->height - PageMargins);
+    float const below = foot + (options_.IsShowCraftButtons && !isRelated_ ? craft : 0);
+    float const room = highest - head - below;
+    auto const heightOf = [](const engine::Label& label) {
+        return label.text.empty() ? 0 : label.PrintedSize().y + 2 * gap;
+    };
+    float text = 0, story = 0, help = 0;
+    auto const fits = [&] {
+        notesLabel->text.clear();
+        for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
+        story = heightOf(*storyLabel), help = heightOf(*notesLabel);
+        for (int const size : {28, 25, 22})
+            if (text = SetLetters(size); text + story + help <= room) return true;
+        return false;
+    };
+    if (!fits()) {
+        storyLabel->text.clear();
+        while (!fits() && !notes.empty()) notes.pop_back();
     }
+    if (text > room) text = std::min(SetLetters(20), room);  // the rest can be scrolled
+    float const height = std::max(lowest, head + text + story + help + below), top = (height + buttons) / 2;
+    board->SetSize(board->width, int(height) + PageMargins);
+    FitScrollView(*textView, text);
+    auto const moveTo = [](engine::GameObject& part, float y) {
+        part.SetLocalPosition({part.LocalPosition().x, y, 0});
+    };
+    moveTo(board->gameObject(), top - height / 2);
+    moveTo(*pageHead, top);
+    moveTo(*pageFoot, top - height);
+    moveTo(*pageButtons, top - height - buttons / 2 - 7);
+    float const notesTop = below + help, textEnd = height - head - text;  // above the page's lower edge
+    storyLabel->gameObject().SetActive(story > 0);
+    moveTo(storyLabel->gameObject(), top - height + (notesTop + textEnd) / 2);
+    notesLabel->gameObject().SetActive(help > 0);
+    moveTo(notesLabel->gameObject(), below);
+    notesLine->SetActive(help > 0);
+    moveTo(*notesLine, notesTop - gap / 2);
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -416,7 +437,11 @@ void CardDetailUI::CloseCardViewMode() {
 }
 
 void CardDetailUI::Fields(engine::Binder& b) {
-    b("cardRoot", cardRoot), b("backView", backView), b("board", board), b("viewBack", viewBack);
+    b("cardRoot", cardRoot), b("backView", backView), b("viewBack", viewBack);
+    b("largeCard", face_), b("desk", desk), b("halo", halo), b("legendLight", legendLight);
+    b("board", board), b("pageHead", pageHead), b("pageFoot", pageFoot), b("pageButtons", pageButtons),
+        b("storyLabel", storyLabel), b("notesLabel", notesLabel), b("notesLine", notesLine),
+        b("titlePlate", titlePlate);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);

@@ -8,13 +8,13 @@
 
 #include "engine/ui/lists.h"
 #include "framework/assets/resources_manager.h"
-#include "game/cardlists/card_list_template.h"
 #include "game/formats/format_behavior.h"
 #include "game/sound/se_type.h"
 #include "game/widgets/page_flick.h"
 #include "screens/cards/card_make.h"
 #include "screens/cards/card_voices.h"
 #include "screens/cards/front_window.h"
+#include "screens/cards/large_card.h"
 
 namespace quivel {
 struct CardDetailOptions {
@@ -58,7 +58,8 @@ private:
 
     void UpdateCardImage();
     void UpdateCardText();
-    void FitLetters();
+    float SetLetters(int size);
+    void FitPage(std::vector<std::string> notes);
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();
@@ -87,10 +88,13 @@ private:
         void Show(std::string_view title, std::string_view text) const;  // without values
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
-    engine::Ref<engine::GameObject> cardRoot, backView, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack;
+    engine::Ref<engine::GameObject> cardRoot, backView, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack,
+        legendLight, pageHead, pageFoot, pageButtons, notesLine;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
-        _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
-    engine::Ref<engine::Picture> board, classSign;
+        _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
+        storyLabel, notesLabel;
+    engine::Ref<engine::Picture> desk, classSign;
+    engine::Ref<engine::Sprite> board, halo, titlePlate;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;
@@ -103,7 +107,7 @@ private:
     FrontWindow place_;
     AssetGroup files_;
     CardVoiceManager voices_;
-    engine::Ref<CardListTemplate> face_;
+    engine::Ref<LargeCard> face_;
     engine::Ref<engine::GameObject> ViewCardObject;  // the enlarged card
     const CardParameter* card_ = nullptr;
     std::shared_ptr<CardMaster> master_;  // the master that contains the card

@@ -8,6 +8,7 @@
 #include "game/decks/my_rotation.h"
 #include "game/formats/format_behavior.h"
 #include "game/player/player_holdings.h"
+#include "game/ui/label_define.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/grouped_number.h"
 #include "masterdata/cards/card_rules.h"
@@ -83,6 +84,13 @@ void CardCraftPanel::Init(std::function<void()> onClickCreateBtn, std::function<
     wire(*_createButton, std::move(onClickCreateBtn));
     wire(*_destructButton, std::move(onClickDestructBtn));
 }
+// Its text stays readable.
+static void Dim(engine::Button& button, bool isGrey) {
+    UIManager::SetObjectToGrey(button.gameObject(), isGrey);
+    if (!isGrey) return;
+    for (auto* label : button.gameObject().GetComponentsInChildren<engine::Label>(true))
+        label->color = LabelDefine::TEXT_COLOR_B0B0B0;
+}
 void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHaveRedether) {
     auto const& held = PlayerHoldings::Current();
     int const ether = PlayerStaticData::UserRedEtherCount(), owned = held.GetPossessionCardNum(card.CardId, true);
@@ -97,6 +105,7 @@ void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHa
     show(_createButton, canCreate), show(_destructButton, canDestruct);
     show(_cantCreateLabel, !canCreate && !isNever), show(_cantDestructLabel, !canDestruct && !isNever),
         show(_cantCreateDestructLabel, isNever);
+    if (whyNotLabel) whyNotLabel->text.clear();
     if (isNever) {
         _cantCreateDestructLabel->text = card.IsBasicCard()        ? Text("Card_0076")
                                          : card.IsPrizeCard()      ? Text("Card_0194")
@@ -106,10 +115,12 @@ void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHa
     }
     if (!canCreate) _cantCreateLabel->text = Text(card.IsFoil ? "Card_0075" : "Card_0183");
     _useRedetherLabel->text = "-" + GroupedNumber(card.UseRedEther);
-    UIManager::SetObjectToGrey(_createButton->gameObject(),
-                               (owned >= UsualCopyLimit && !isBorrowed) || ether < card.UseRedEther);
+    bool const isComplete = owned >= UsualCopyLimit && !isBorrowed, isTooDear = ether < card.UseRedEther;
+    Dim(*_createButton, isComplete || isTooDear);
+    if (whyNotLabel && canCreate && (isComplete || isTooDear))
+        whyNotLabel->text = Text(isComplete ? "Card_Create_Complete" : "Card_Create_TooDear");
     _getRedetherLabel->text = "+" + GroupedNumber(card.GetRedEther);
-    UIManager::SetObjectToGrey(_destructButton->gameObject(), owned < 1);
+    Dim(*_destructButton, owned < 1);
     if (isFavorite)
         _cantDestructLabel->text = Text("Card_0148");
     else if (isBorrowed)
@@ -135,5 +146,6 @@ void CardCraftPanel::Fields(engine::Binder& b) {
     b("redEtherIcon", redEtherIcon), b("createButton", _createButton), b("destructButton", _destructButton);
     b("cantCreateDestructLabel", _cantCreateDestructLabel), b("cantCreateLabel", _cantCreateLabel),
         b("cantDestructLabel", _cantDestructLabel);
+    b.Optional("whyNotLabel", whyNotLabel);
 }
 }  // namespace quivel

@@ -32,6 +32,7 @@ private:
     int shownRedEther_ = 0;
     engine::Ref<engine::Label> _redetherNumLabel, _useRedetherLabel, _getRedetherLabel, _cantCreateDestructLabel,
         _cantCreateLabel, _cantDestructLabel;
+    engine::Ref<engine::Label> whyNotLabel;  // why the button for making a card is grey; may be null
     engine::Ref<engine::GameObject> redEtherIcon;
     engine::Ref<engine::Button> _createButton, _destructButton;
 };

@@ -23,7 +23,9 @@ CardObject& CardObject::Create(engine::GameObject& parent, int cardId, CardObjec
     auto& area = object.AddComponent<engine::Widget>();  // the area for touches
     area.SetSize(Width, Height);
     area.depth = 20;
-    object.AddComponent<engine::BoxCollider>();
+    auto& touched = object.AddComponent<engine::BoxCollider>();  // also the tag below the picture
+    touched.size = {Width, Height + CardListTemplate::TagHeight, 0};
+    touched.center = {0, -CardListTemplate::TagHeight / 2.f, 0};
     auto& card = object.AddComponent<CardObject>();
     card.master_ = CardMaster::GetInstance(options.rules->CardMasterId());
     card.card_ = card.master_->GetCardParameterFromId(cardId);
@@ -69,7 +71,7 @@ void CardObject::AttachCardObjData(CardObjData data) {
     face.SetLocalScale(Vec3(1));
     face.SetActive(!IsVisibleSleeve());
     data_.face->ChangeShowNumType(false);
-    if (options_.isNameBelow) data_.face->PutNameBelow();  // AttachColorShader then colours the name
+    if (options_.isStock) data_.face->MarkAsStock();
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
     UpdateCardNumLabel();

@@ -12,8 +12,8 @@ struct CardObjectOptions {
     std::shared_ptr<const IFormatBehavior> rules;  // count the copies
     bool isDisplaySpotCardNum = false;             // shows the number of spot cards separately,
     bool isHideZeroSpotCardNum = false;            // unless it is 0
-    bool isNameBelow = false;
-    bool isNonPossessionCard = false;  // represents copies that the player doesn't own
+    bool isStock = false;                          // counts copies that can still be taken
+    bool isNonPossessionCard = false;              // represents copies that the player doesn't own
 };
 
 // Lies over a card: a text, a dark cover if no further copy can be taken, and a frame if the card is selected.

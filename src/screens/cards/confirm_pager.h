@@ -12,7 +12,7 @@ namespace quivel {
 class CardSelectListConfirmPagerView : public engine::Component {
 public:
     static constexpr int CARD_NUM_PER_PAGE = 8;
-    static constexpr float CARD_SCALE = 0.74f;
+    static constexpr float CARD_SCALE = 0.7f;
     using Copies = std::map<int, int>;  // by card id
 
     // detail: options for showing a tapped card.

@@ -5,6 +5,7 @@
 #include "screens/cards/confirm_pager.h"
 #include "screens/cards/filter/card_detail_filter_dialog.h"
 #include "screens/cards/filter/filter_panel.h"
+#include "screens/cards/large_card.h"
 #include "screens/cards/simple_card_detail.h"
 #include "screens/cards/ui_card_list.h"
 
@@ -20,6 +21,7 @@ ScreenRows CardRows() {
                            {"CardUseInfo", &TypeOf<CardUseInfo>()},
                            {"CardSelectListConfirmPagerView", &TypeOf<CardSelectListConfirmPagerView>()},
                            {"FilterPanel", &TypeOf<FilterPanel>()},
+                           {"LargeCard", &TypeOf<LargeCard>()},
                            {"SimpleCardDetail", &TypeOf<SimpleCardDetail>()},
                            {"UICardList", &TypeOf<UICardList>()}},
             .templates = {{"UI/Common/cardDetail", &TypeOf<CardDetailUI>()},

@@ -24,7 +24,7 @@ using engine::Ref;
 using engine::Vec3;
 
 static constexpr int PerLine = 8, SleeveId = 3000011;
-static constexpr float CardScale = 0.84f, CellWidth = 129, CellHeight = 190, GridPosOff = 1500, PageSpeed = 0.3f,
+static constexpr float CardScale = 0.8f, CellWidth = 129, CellHeight = 198, GridPosOff = 1500, PageSpeed = 0.3f,
                        UsualSpeed = 0.2f;
 static const Vec3 GridPosOn{-CellWidth * (PerLine - 1) / 2, CellHeight / 2, 0};
 

@@ -42,15 +42,53 @@ function shoulder(cut) {
   }
 }
 
-/** An arm in armour, through shoulder, elbow and wrist. It tapers towards the hand. */
+/** A steel hand around the pole, which runs upwards through 0, 0. wrist: where the arm comes from. */
+function gauntlet(cut, wrist) {
+  const back = 'M-17 -12C-20 0 -18 13 -10 18C0 22 11 21 16 15C21 8 21 -8 16 -14C9 -19 -10 -19 -17 -12Z';
+  cut(back + ribbon([wrist, [0, 3]], 17, 25), STEEL, {shadow: 5});
+  for (const [y, x, wide] of xy3([13, -8, 9.6, 4.6, -12, 10.4, -4.2, -12, 10.6, -12.6, -9, 9.8])) {
+    cut(ribbon(xy([14, y - 1, x, y + 1]), wide * 0.9, wide), STEEL, {shadow: 3});
+  }
+  cut(ribbon(xy([-12, 13, -16, -2, -8, -15, 5, -18]), 11, 12, 10, 7), STEEL, {shadow: 4});
+}
+const xy3 = (list) => Array.from({length: list.length / 3}, (_, i) => list.slice(3 * i, 3 * i + 3));
+
+/** An arm in armour: overlapping plates, narrow at the elbow and at the wrist. */
 function armoured(cut, from, elbow, wrist) {
-  const between = (t) => [0, 1].map((k) => elbow[k] + (wrist[k] - elbow[k]) * t);
-  cut(ribbon([from, elbow], 42, 29), STEEL, {shadow: 7});
-  cut(ribbon([elbow, wrist], 31, 20), STEEL, {shadow: 7});
-  cut(ribbon([between(0.3), between(0.9)], 4, 2), SHADE, {alpha: 0.4, ...flat});
-  cut(circle(...elbow, 17), GOLD, {shadow: 5});
-  cut(circle(...elbow, 11), STEEL, {shadow: 3});
-  cut(ribbon([between(0.76), between(0.98)], 27, 30), GOLD, {shadow: 4});
+  const along = ([ax, ay], [bx, by]) => {
+    const long = Math.hypot(bx - ax, by - ay);
+    return {long, place: cut.in({at: [ax, ay], turn: Math.atan2(by - ay, bx - ax) - Math.PI / 2})};
+  };
+  const upper = along(from, elbow);
+  for (const [start, wide] of xy([0.62, 17, 0.36, 20, 0.1, 22])) {
+    const y = upper.long * start;
+    upper.place(
+      `M${-wide} ${y}C${-wide * 0.5} ${y - 9} ${wide * 0.5} ${y - 9} ${wide} ${y}L${wide * 0.86} ${y + 30}` +
+        `C${wide * 0.4} ${y + 38} ${-wide * 0.4} ${y + 38} ${-wide * 0.86} ${y + 30}Z`,
+      STEEL,
+      {shadow: 6},
+    );
+  }
+  const fore = along(elbow, wrist);
+  const end = fore.long - 16;
+  fore.place(
+    `M-15 -4C-24 ${end * 0.22} -21 ${end * 0.5} -11 ${end}H11C17 ${end * 0.56} 21 ${end * 0.26} 15 -4Z`,
+    STEEL,
+    {shadow: 7},
+  );
+  fore.place(`M-2 2C-8 ${end * 0.3} -7 ${end * 0.6} -3 ${end - 8}C1 ${end * 0.6} 3 ${end * 0.3} -2 2Z`, '#ffffff', {
+    alpha: 0.5,
+    ...flat,
+  });
+  // the cuff opens towards the arm
+  fore.place(
+    `M-20 ${end - 24}C-8 ${end - 17} 8 ${end - 17} 20 ${end - 24}L12 ${end + 4}C4 ${end + 8} -4 ${end + 8} -12 ${end + 4}Z`,
+    GOLD,
+    {shadow: 6},
+  );
+  // and a shell covers the elbow
+  fore.place('M-21 6C-26 -14 -12 -25 2 -24C18 -24 27 -11 21 7C8 1 -8 1 -21 6Z', GOLD, {shadow: 6});
+  fore.place('M-15 0C-17 -13 -8 -19 2 -18C13 -18 19 -9 15 1C5 -4 -5 -4 -15 0Z', STEEL, {shadow: 3});
 }
 
 function crown(cut) {
@@ -62,64 +100,53 @@ function crown(cut) {
   });
 }
 
-/** She calls her army: brows down, eyes on the enemy. */
+/** She calls her army, and is proud of it. */
 function features(cut) {
   const at = (position, {turn = 0, wide = 1, tall = 1} = {}) => {
     const {x, y, turn: all, sx, sy} = cut.in({at: position}).place;
     return {x, y, turn: all + turn * Math.sign(sx * sy), sx: sx * wide, sy: sy * tall};
   };
-  faceOf(cut, {skin: SKIN, palette: 'banner'}, {});
-  cut(
-    'M43 -46C47 -30 45 -10 39 4C31 21 14 33 -1 41C8 24 16 8 14 -10C12 -30 16 -50 22 -62C34 -60 40 -54 43 -46Z',
-    SHADOW,
-    {alpha: 0.3, ...flat},
-  );
-  drawEye(cut.picture, at([12, -9], {turn: -0.05, tall: 0.86}), '#3f9a5c', [-5, -1]);
-  drawEye(cut.picture, at([-27, -8], {wide: -0.78, turn: 0.05, tall: 0.86}), '#3f9a5c', [5, -1]);
-  const brow = 'M-20 5C-10 -4 4 -8 24 0C8 -1 -5 2 -16 10C-20 11 -22 8 -20 5Z';
+  faceOf(cut, {skin: SKIN}, {});
+  drawEye(cut.picture, at([12, -10], {turn: -0.05}), '#3f9a5c', [-3, -2]);
+  drawEye(cut.picture, at([-27, -9], {wide: -0.78, turn: 0.05}), '#3f9a5c', [3, -2]);
+  const brow = 'M-18 4C-10 -6 6 -9 24 1C9 -3 -5 -1 -15 7C-18 8 -20 6 -18 4Z';
   const tone = blend(HAIR, '#140810', 0.4);
-  cut.picture.fill(brow, tone, {place: at([13, -26], {turn: -0.34})});
-  cut.picture.fill(brow, tone, {place: at([-27, -24], {wide: -0.74, turn: 0.3})});
-  const lips = cut.in({at: [-9, 26]});
-  lips('M-20 -9C-12 -15 -5 -12 0 -13C6 -13 14 -15 20 -11C22 3 13 16 1 17C-12 17 -22 5 -20 -9Z', '#963040', flat);
-  lips('M-17 -7C-9 -11 9 -12 17 -8C18 3 10 13 1 13.5C-9 13 -18 4 -17 -7Z', '#4c1024', flat);
-  lips('M-10 9C-5 3 6 3 11 8C7 12 4 13.500 1 13.500C-3 13.500 -7 12 -10 9Z', '#d8606a', flat);
-  lips('M-17 -7C-9 -11 9 -12 17 -8L16 -3C8 -6 -8 -6 -16 -2Z', '#fff4e6', flat);
-  // the folds beside a mouth that is wide open
-  lips(
-    ribbon(xy([-21, -18, -26, -8, -24, 3]), 0.6, 2.4, 0.6) + ribbon(xy([21, -19, 27, -10, 26, 0]), 0.6, 2.4, 0.6),
-    '#7a2a3c',
-    {alpha: 0.5, ...flat},
-  );
+  cut.picture.fill(brow, tone, {place: at([13, -33], {turn: -0.08})});
+  cut.picture.fill(brow, tone, {place: at([-27, -31], {wide: -0.74, turn: 0.06})});
+  const lips = cut.in({at: [-10, 26]});
+  lips('M-21 -11C-13 -8 9 -8 20 -14C22 3 12 16 0 16C-12 16 -21 4 -21 -11Z', '#a03a46', flat);
+  lips('M-18 -8C-10 -5.500 8 -6 17 -10C18 3 10 12.500 0 12.500C-10 12.500 -17 3 -18 -8Z', '#5a1428', flat);
+  lips('M-9 8C-4 3 5 3 10 6C6 11 3 12.500 0 12.500C-4 12.500 -7 11 -9 8Z', '#e0707a', flat);
+  lips('M-18 -8C-10 -5.500 8 -6 17 -10L16 -4C8 -0.500 -8 0 -16 -2Z', '#fffaf0', flat);
 }
 
-// The banner's pole, from her feet to its tip. It leans forward.
+// The banner's pole, from the ground to its tip. It leans a little outwards.
 const POLE = [
-  [166, 548],
-  [338, 58],
+  [296, 560],
+  [346, 30],
 ];
 const LEAN = Math.atan2(POLE[1][0] - POLE[0][0], POLE[0][1] - POLE[1][1]);
 /** The place on the pole at a height. */
 const onPole = (y) => [POLE[0][0] + ((POLE[0][1] - y) / (POLE[0][1] - POLE[1][1])) * (POLE[1][0] - POLE[0][0]), y];
 
-/** The banner, which the wind carries back over her head. */
+/** The banner, which the wind carries back behind her. */
 function banner(cut) {
   cut(
-    'M335 72C292 44 262 92 212 84C160 76 128 44 76 62C42 74 18 66 -20 58L-20 232C22 242 44 222 84 222C134 222 160 250 204 240C244 230 252 202 288 206Z',
+    'M342 66C300 40 262 96 212 92C160 88 128 60 76 76C42 86 18 84 -20 74L-20 292C22 304 44 282 84 280C134 278 160 306 204 292C250 276 276 236 324 250Z',
     RED,
     {shadow: 14},
   );
   for (const fold of [
-    'M212 84C186 120 184 190 204 240C226 236 240 222 252 214C226 176 224 120 240 82Z',
-    'M76 62C50 104 56 180 84 222C106 220 122 226 138 232C104 186 102 116 112 58Z',
+    'M212 92C186 140 184 230 204 292C226 284 240 270 254 258C226 214 224 140 240 88Z',
+    'M76 76C50 124 56 226 84 280C106 278 122 284 138 290C104 236 102 136 112 68Z',
   ])
-    cut(fold, DEEP, {alpha: 0.55, ...flat});
+    cut(fold, DEEP, {alpha: 0.5, ...flat});
   cut(
-    'M288 206C252 202 244 230 204 240C160 250 134 222 84 222C44 222 22 242 -20 232V216C22 226 44 206 84 206C134 206 160 234 204 224C244 214 254 186 293 190Z',
+    'M324 250C276 236 250 276 204 292C160 306 134 278 84 280C44 282 22 304 -20 292V274C22 286 44 264 84 262C134 260 160 288 204 274C250 258 278 220 326 232Z',
     GOLD,
     {shadow: 3},
   );
-  cut(star(46, 140, 36, 14.6, 5), '#ffe9b0', {shadow: 5, turn: 0});
+  cut(star(282, 184, 36, 14.6, 5), '#ffe9b0', {shadow: 5, turn: 0});
 }
 
 export default cardScene({
@@ -147,12 +174,11 @@ export default cardScene({
     const head = cut.in({at: [166, 212], size: 1.1, flip: -1, turn: 0.05});
     if (!isBare) banner(cut);
     // the cloak, full of wind
-    cut('M112 292C70 300 44 336 -20 330V540H270C280 440 262 340 232 290Z', DEEP, {shadow: 14});
-    cut('M104 306C84 352 50 384 -20 392V424C60 416 100 370 118 316Z', RED, {shadow: 6});
-    cut('M112 330C100 400 70 450 10 490L30 540C96 480 124 410 128 340Z', RED, {shadow: 6});
+    cut('M112 292C70 300 44 346 -20 344V540H270C280 440 262 340 232 290Z', DEEP, {shadow: 14});
+    cut('M104 306C84 352 50 388 -20 396V430C60 420 100 374 118 316Z', RED, {shadow: 6});
     // hair, too
     head('M-50 -44C-58 -100 62 -100 60 -36C70 4 74 40 62 66C30 84 -20 80 -40 56C-54 20 -54 -10 -50 -44Z', HAIR, {
-      shadow: 9,
+      shadow: 3,
     });
     for (const [way, tone] of [
       [xy([150, 150, 100, 150, 62, 190, 4, 176]), '#5a2a3c'],
@@ -160,9 +186,9 @@ export default cardScene({
       [xy([128, 210, 98, 240, 80, 282, 34, 292]), '#5a2a3c'],
       [xy([134, 236, 112, 270, 104, 306, 76, 326]), HAIR],
     ])
-      cut(ribbon(way, 40, 36, 22, 2), tone, {shadow: 6});
+      cut(ribbon(way, 40, 36, 22, 2), tone, {shadow: 3});
     const body = cut.in({at: [176, 304], turn: 0.07});
-    body('M-26 -58C-24 -30 -26 -14 -34 4H34C24 -12 22 -32 24 -58Z', blend(SKIN, '#7a2a44', 0.3), {shadow: 4});
+    body('M-26 -58C-24 -30 -26 -14 -34 4H34C24 -12 22 -32 24 -58Z', blend(SKIN, '#7a2a44', 0.3), {shadow: 3});
     // armour: skirt, breastplate and belt
     for (const [y, wide] of [
       [214, 82],
@@ -187,21 +213,21 @@ export default cardScene({
     body(star(0, 40, 20, 8, 5), GOLD, {shadow: 4});
     body('M-58 122C-24 138 24 138 56 122L60 142C24 158 -24 158 -62 142Z', GOLD, {shadow: 6});
     if (!isBare) {
-      // both hands carry the banner
-      armoured(cut, [246, 316], [328, 382], onPole(244));
+      const grip = onPole(300);
+      armoured(cut, [252, 318], [298, 398], grip);
       cut(stroke(POLE, 11), '#7a4a30', {shadow: 7});
       cut('M0 -34L13 -6L0 10L-13 -6Z', GOLD, {shadow: 4, at: POLE[1], turn: LEAN});
-      armoured(cut, [108, 322], [100, 414], onPole(402));
-      for (const [y, flip] of [
-        [402, -1],
-        [240, 1],
-      ]) {
-        const hand = cut.in({at: onPole(y), turn: LEAN, size: 1.16, flip});
-        fist(hand, {skin: '#cfd6e8'});
-      }
+      gauntlet(cut.in({at: grip, turn: LEAN, size: 1.1, flip: -1}), [14, 20]);
     }
-    shoulder(cut.in({at: [250, 306], flip: -1, turn: 0.1, size: 1.12}));
-    shoulder(cut.in({at: [104, 314], turn: 0.02, size: 1.2}));
+    shoulder(cut.in({at: [250, 310], flip: -1, turn: 0.1, size: 1.16}));
+    // the cloak covers her other arm
+    cut('M112 294C78 306 58 336 50 384C42 436 52 490 40 540H150C166 470 172 380 158 300Z', RED, {shadow: 12});
+    for (const fold of [
+      'M96 312C76 360 78 440 70 540H92C96 450 92 370 108 306Z',
+      'M134 302C124 370 128 460 116 540H134C146 460 148 380 146 302Z',
+    ])
+      cut(fold, DEEP, {alpha: 0.5, ...flat});
+    cut(ribbon(xy([154, 304, 166, 380, 160, 470, 146, 548]), 8, 9, 9, 9), GOLD, {shadow: 5});
     // ermine
     cut(ribbon(xy([78, 312, 116, 288, 172, 306, 226, 284, 262, 292]), 22, 42, 44, 42, 20), '#fff6ea', {shadow: 8});
     cut(
@@ -218,10 +244,10 @@ export default cardScene({
     crown(head);
   },
   before(cut, next) {
-    cut(
-      many(30, () => circle(next() * 384, 80 + next() * 420, 0.8 + next() * 1.8)),
-      '#ffe6a0',
-      {glow: 5, glowColor: '#ff9a3a'},
-    );
+    const sparks = many(34, () => {
+      const [x, y, size] = [next() * 384, 80 + next() * 420, 0.8 + next() * 1.8];
+      return Math.hypot(x - 170, y - 210) < 74 ? '' : circle(x, y, size); // none on her face
+    });
+    cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
   },
 });

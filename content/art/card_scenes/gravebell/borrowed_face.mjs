@@ -83,7 +83,7 @@ export default cardScene({
     face.front();
   },
   before(cut, next, isLater) {
-    arm(cut, xy([70, 470, 12, 480, 92, 306]), {
+    arm(cut, xy([44, 590, 14, 470, 92, 306]), {
       wide: 27,
       sleeve: '#5c4a9c',
       cuff: '#e8b860',
@@ -93,7 +93,7 @@ export default cardScene({
       grip: 0.4,
       size: 1.1,
     });
-    arm(cut, xy([310, 470, 372, 480, 238, 292]), {
+    arm(cut, xy([338, 590, 370, 470, 238, 292]), {
       wide: 27,
       sleeve: '#5c4a9c',
       cuff: '#e8b860',

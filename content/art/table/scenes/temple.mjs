@@ -159,7 +159,7 @@ const scene = {
     ['cloud', 1300, 1700, 440],
     ['cloud', -1300, 1750, 460],
   ],
-  toy: {at: [-985, 210], height: 250, piece: 'stone'},
+  toy: {height: 115, piece: 'stone'},
   systems: {
     monu: {ten: '#8ac8ff'},
     monu_2: {ten: '#fff0b0', rises: true},

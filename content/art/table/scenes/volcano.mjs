@@ -145,9 +145,9 @@ const scene = {
     ['tall1', -1100, 1500, 920],
   ],
   // The model has its own units, with y up.
-  space: {scale: 300, right: [-1, 0, 0], up: [0, 0, -1], at: [-560, 90, 385]},
-  parts: {obj1: {piece: 'heart', own: [1.308078, 0.5299267, -0.4518712], height: 230, toy: true}},
-  toy: {at: [-1005, 200], height: 190, lift: 40, piece: 'heart'}, // for stages that use this scene
+  space: {scale: 300, right: [-1, 0, 0], up: [0, 0, -1], at: [-88, -437, 176]},
+  parts: {obj1: {piece: 'heart', own: [1.308078, 0.5299267, -0.4518712], height: 105, toy: true}},
+  toy: {height: 95, lift: 12, piece: 'heart'}, // for stages that use this scene
   systems: {
     pillar1: {fountain: LAVA, at: [-1500, 500, 300]},
     pillar2: {fountain: LAVA, at: [-1000, 1200, 300]},

@@ -31,7 +31,7 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("SkillIconTemp", SkillIconTemp), b.Optional("SkillIconLabelTemp", SkillIconLabelTemp);
     b.Optional("FrameEffectNormal", FrameEffectNormal), b.Optional("FrameEffectEvolve", FrameEffectEvolve);
     b.Optional("FrameEffectHandCard", FrameEffectHandCard), b.Optional("LifeIconRoot", LifeIconRoot);
-    b.Optional("ClassIcon", ClassIcon);
+    b.Optional("ClassIcon", ClassIcon), b.Optional("Printed", Printed), b.Optional("FrameCovered", FrameCovered);
     b.Optional("_spellBoostFrameEffect", _spellBoostFrameEffect);
 }
 
@@ -69,6 +69,9 @@ std::string CardFrameMaterialHolder::GetHandFrame(const BattleCardBase& card, in
     bool const isSpell = told ? told->CharType == quivel::CharaType::SPELL : card.IsSpell();
     int const metal = rarity >= 2 && rarity <= 4 ? rarity - 1 : 0;
     return std::string("frame_card_") + (isUnit ? "unit" : isSpell ? "spell" : "field") + "_0" + std::to_string(metal);
+}
+std::string CardFrameMaterialHolder::GetCoveredFrame(int rarity) {
+    return std::string("CardFrame_HAND_") + MetalOf(rarity);
 }
 std::string CardFrameMaterialHolder::GetInPlayNormalUnitFrame(int rarity) {
     return std::string("CardFrame_BTL_") + MetalOf(rarity);

@@ -32,8 +32,9 @@ public:
     engine::Ref<engine::Picture> Sleeve;            // the owner's sleeve, on the back
     engine::Ref<engine::Picture> ArtNormal, ArtField, ArtEvolve;
     engine::Ref<engine::Picture> TopField, TopEvolve;  // the part of the figure that rises above the frame
-    engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve;  // depends on type and rarity
+    engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve, FrameCovered;  // depends on type and rarity
     engine::Ref<engine::Sprite> ClassIcon;
+    Object Printed;  // frame, class and name in the hand. Cards that others cover show FrameCovered instead
     engine::Ref<engine::Panel> CardPanel;  // its sortingOrder decides which card is on top
     Label LifeLabelTemp, AtkLabelTemp;     // for the form in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;
@@ -57,6 +58,7 @@ private:
 // Names of the frame sprites. Rarity 2 is silver, 3 gold, 4 legend, all others bronze.
 struct CardFrameMaterialHolder {
     static std::string GetHandFrame(const BattleCardBase&, int rarity);
+    static std::string GetCoveredFrame(int rarity);
     static std::string GetInPlayNormalUnitFrame(int rarity);
     static std::string GetInPlayEvolveUnitFrame(int rarity);
     static std::string GetInPlayFieldFrame(int rarity);

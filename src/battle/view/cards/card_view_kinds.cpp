@@ -32,12 +32,21 @@ std::unique_ptr<BattleCardView> BattleCardView::Make(ShownBattle& battle, Battle
 static void Print(const CardTemplate::Label& label, int number) {
     if (label) label->text = std::to_string(number);
 }
+// Gold and legendary cards in play shine on the table.
+static void LightTable(const CardTemplate::Object& form, int rarity) {
+    static constexpr engine::Color gold{1, 0.71f, 0.18f, 1}, legend{0.66f, 0.47f, 1, 1};
+    auto* const pool = form ? form->Find("Ground/Pool") : nullptr;
+    if (!pool) return;
+    pool->SetActive(rarity >= 3);
+    pool->NeedComponent<engine::Sprite>().color = rarity == 4 ? legend : gold;
+}
 static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, int rarity) {
     if (!parts.FrameNormal) return;
     using quivel::UIAtlasManager;
     parts.FrameNormal->atlas = quivel::GameAssets::Load<engine::Atlas>(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, true));
     parts.FrameNormal->spriteName = Frames::GetHandFrame(card, rarity);
+    if (parts.FrameCovered) parts.FrameCovered->spriteName = Frames::GetCoveredFrame(rarity);
 }
 
 // ---- followers
@@ -48,6 +57,7 @@ void UnitBattleCardView::ShowFrames(int rarity) {
     hasValues_ = !told || quivel::CardBasePrm::IsFollowerCard(told->CharType);
     if (parts.FrameField) parts.FrameField->spriteName = Frames::GetInPlayNormalUnitFrame(rarity);
     if (parts.FrameEvolve) parts.FrameEvolve->spriteName = Frames::GetInPlayEvolveUnitFrame(rarity);
+    for (auto const& form : {parts.FieldNormalMeshTemp, parts.FieldEvolMeshTemp}) LightTable(form, rarity);
 }
 void UnitBattleCardView::ShowPrintedValues(bool isShown) {
     auto const& parts = CardTemplate();
@@ -117,6 +127,7 @@ std::unique_ptr<InPlayCardFrameEffectControl> SpellBattleCardView::CreateInPlayC
 void FieldBattleCardView::ShowFrames(int rarity) {
     SetHandFrame(CardTemplate(), Card(), rarity);
     if (auto const& frame = CardTemplate().FrameField) frame->spriteName = Frames::GetInPlayFieldFrame(rarity);
+    LightTable(CardTemplate().FieldNormalMeshTemp, rarity);
 }
 
 // ---- leaders

@@ -214,12 +214,22 @@ Vec3 PlayerStatusPanelControl::EpPanelOffScreenPosition() const {
 }
 Vec3 PlayerStatusPanelControl::PpPanelOffScreenPosition() const { return ppPanelRest_ + 300.0f * RIGHT; }
 Vec3 PlayerStatusPanelControl::PpPanelHiddenPosition() const { return PPPanel->LocalPosition() + 310.0f * RIGHT; }
+// Up to five crystals are in one row, more in two equal ones.
+static Vec3 PlaceOfCrystal(int index, int max) {
+    static constexpr Vec3 middle{37, 1, 0};
+    static constexpr float aside = 14.5f, between = 19;
+    bool const isOneRow = max <= 5;
+    int const inRow = isOneRow ? max : (max + 1) / 2;
+    float const x = float(index % inRow) - 0.5f * float(inRow - 1);
+    return middle + Vec3(aside * x, isOneRow ? 0 : between * (index < inRow ? 0.5f : -0.5f), 0);
+}
 void PlayerStatusPanelControl::SetPp(int num, int max, bool isNewReplayMoveTurn) {
     StatusPanelControl::SetPp(num, max, isNewReplayMoveTurn);
     for (int i = 0; i < int(PPList.size()); ++i) {
         auto& crystal = *PPList[std::size_t(i)];
         crystal.alpha = i < max ? 1.0f : 0.0f;
         if (i >= max) continue;
+        crystal.gameObject().SetLocalPosition(PlaceOfCrystal(i, max));
         bool const isLit = i < num, wasLit = i < m_beforePpNum;
         crystal.spriteName = isLit ? "battle_icon_cost_on" : "battle_icon_cost_off";
         if (isLit != wasLit && !isNewReplayMoveTurn)

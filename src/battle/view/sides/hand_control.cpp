@@ -111,13 +111,14 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 }
 // In the hand's units: the edge of the leader's frame, and the distance from the screen's edge. Upright screens cut more
 // off at the side.
-static constexpr float LEADER_EDGE = 130, SCREEN_EDGE = 18, UPRIGHT_EDGE = 147;
+static constexpr float LEADER_EDGE = 130, SCREEN_EDGE = 38, UPRIGHT_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float mostRoom = 780, arc = 3400, foot = 16;
+    static constexpr float mostRoom = 780, arc = 5200, foot = 14;
     static constexpr float half = std::numbers::pi_v<float> / 360;
     float const seen = Seen(battle_), away = Away(battle_);
-    float const edge = (HalfScreen() - (away > 1 ? UPRIGHT_EDGE : SCREEN_EDGE)) * away;
-    float lower = 720 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
+    bool const isUpright = away > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
+    float const edge = (HalfScreen() - (isUpright ? UPRIGHT_EDGE : SCREEN_EDGE)) * away;
+    float lower = 560 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
     if (seen > away) {
         auto const& camera = *battle_.Scene.BattleCamera;
         auto const screen = engine::ScreenSize();
@@ -132,7 +133,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     }
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
     // Fewer cards are shown larger. The middle of each card can always be touched.
-    float const usual = 208 - 8 * float(std::max(0, count - 4));
+    float const usual = 208 - 4 * float(std::max(0, count - 4));
     float const width = std::min(usual, room / (1 + 0.5f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
@@ -164,13 +165,20 @@ static void EvenTitles(const std::vector<engine::Label*>& names) {
         name.gameObject().SetLocalScale({narrow, 1, 1});
     }
 }
-void HandControl::LayTitle(const BattleCardView& view, float free) {
+bool HandControl::HasNames(const Views& laid) const {
+    static constexpr float leastSpace = 150;  // in the card's units
+    return !IsAtRest() || laid.size() < 2 ||
+           (slots_[1].Position.x - slots_[0].Position.x) / slots_[0].Scale.x > leastSpace;
+}
+void HandControl::LayTitle(const BattleCardView& view, float free, bool hasName) {
     static constexpr float left = -52;
     auto const& parts = view.CardTemplate();
+    if (parts.Printed) parts.Printed->SetActive(hasName);
+    if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(!hasName);
     if (!parts.NormalNameLabelTemp) return;
     parts.NormalNameLabelTemp->gameObject().SetLocalScale(Vec3(1));
     parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
-    parts.NormalNameLabelTemp->width = int(std::clamp(free - 102, -6.0f, 92.0f) - left);
+    parts.NormalNameLabelTemp->width = int(std::clamp(free - 108, -6.0f, 92.0f) - left);
 }
 static bool HasPlace(const BattleCardView& view) {
     return view.GameObject && !view._hasCardEnteredPlayQueue && !view.isHiddenFromHandView;
@@ -228,6 +236,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     bool const isFirstOnTop = !isPlayer_ && _TRSCalculator.IsOpenCard;
     int index = 0;
     std::vector<engine::Label*> names;
+    bool const hasNames = HasNames(laid);
     for (auto* view : laid) {
         auto const& slot = slots_[std::size_t(index)];
         bool const isUnderFinger = isPlayer_ && view->Card().IsOnMove;
@@ -235,7 +244,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         if (isPlayer_ && !isUnderFinger) {
             bool const isLast = std::size_t(index) + 1 == laid.size();
             float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
-            LayTitle(*view, apart / slot.Scale.x);
+            LayTitle(*view, apart / slot.Scale.x, hasNames);
             PlacePlate(*view);
             if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
         }

@@ -53,8 +53,8 @@ public:
     engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
-    // Fits a name into the space before the next card.
-    static void LayTitle(const BattleCardView&, float free = 1000);
+    // Fits a name into the space before the next card, or shows the card without its name.
+    static void LayTitle(const BattleCardView&, float free = 1000, bool hasName = true);
     void AttachCardView(BattleCardView&);  // makes it a child of the hand again, without moving it
 
     // ---- state
@@ -67,7 +67,9 @@ public:
 
 private:
     // A lowered hand of the player lies on an arc beside the leader, up to the edge of the screen. Fewer cards are larger.
+    // If they cover each other, they show no names.
     void LayAtRest(Slot&, int index, int count) const;
+    bool HasNames(const Views& laid) const;
     bool IsAtRest() const { return isPlayer_ && _handState == HandState::Unfocus && !_TRSCalculator.isWatch; }
     Views RecalculateTRS(const Views&);  // returns the cards that have a position, in order
     void Move(BattleCardView&, const Slot&, float time) const;

@@ -106,6 +106,7 @@ Vfx PlayerHandView::SetState(HandState state) {
         bool const isRaised = _handControl.IsHandStateFocus();
         ShiftLeader(isRaised);
         ShiftPanels(isRaised);
+        ShadeTable(isRaised);
     }));
     return both;
 }
@@ -162,6 +163,12 @@ void PlayerHandView::ShiftPanels(bool isRaised) {
                                           .time = 0.2f,
                                           .ease = engine::Ease::OutQuad,
                                           .onUpdate = [place](float y) { place->pixelOffset.y = y; }});
+}
+void PlayerHandView::ShadeTable(bool isRaised) {
+    auto* const shade = battle_.Scene.BtlContainer ? battle_.Scene.BtlContainer->Find("ShadeBehindHand") : nullptr;
+    if (!shade) return;
+    engine::tween::Stop(*shade);
+    engine::tween::AlphaTo(*shade, {.to = isRaised ? 1.0f : 0.0f, .time = 0.2f});
 }
 void PlayerHandView::SortLike(const CardList& hand) {
     auto const place = [&](const BattleCardView* view) {

@@ -49,7 +49,7 @@ protected:
     bool isPlayer_;
 };
 
-// Moves the leader, the counts and the evolution points out of the way when it is raised.
+// Moves the leader, the counts and the evolution points out of the way when it is raised, and darkens the table below it.
 class PlayerHandView : public HandViewBase {
 public:
     using Object = engine::Ref<engine::GameObject>;
@@ -60,6 +60,7 @@ private:
     Vfx SetState(HandState) override;
     void ShiftLeader(bool isRaised);
     void ShiftPanels(bool isRaised);
+    void ShadeTable(bool isRaised);
     Object _epPanel;
     std::optional<engine::Vec3> leaderRest_, countsRest_;
 };

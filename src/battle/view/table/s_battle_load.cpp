@@ -266,13 +266,10 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     battle.TurnPanelControl = std::make_unique<TurnPanelControl>(turn);
     battle.ChangeCameraFieldOfView(GameMgr::GetIns()->ScreenAspect);
 }
-// Lights the leader in the colour of their side. The opponent's is further away, so it is enlarged to look the same
-// size.
+// The opponent's leader is further away, so it is enlarged to look the same size.
 static void MakeLeader(ShownBattle& battle, bool isPlayer) {
     auto const& view = battle.MakeCardView(battle.SideView(isPlayer).Side().Class());
     auto& leader = *view.GameObject;
-    for (auto* picture : leader.GetComponentsInChildren<engine::Picture>(true))
-        picture->color = isPlayer ? engine::Color{0.72f, 0.9f, 1, 1} : engine::Color{1, 0.5f, 0.38f, 1};
     if (isPlayer) return;
     leader.SetLocalScale(engine::Vec3(1.28f));
     leader.SetLocalPosition(leader.LocalPosition() + engine::Vec3(0, 22, 0));

@@ -186,7 +186,7 @@ void TwoPickCardSelectBase::AppearCard(CardListTemplate& card, PICK_SIDE side, i
     holder.SetLayer(gameObject().layer, true);
     auto& object = card.gameObject();
     object.SetParent(&holder, false);
-    object.SetLocalScale(Vec3(1));
+    object.SetLocalScale(Vec3(0.92f));
     object.SetLayer(gameObject().layer, true);
     object.SetActive(true);
     card.HideNum();
@@ -195,7 +195,7 @@ void TwoPickCardSelectBase::AppearCard(CardListTemplate& card, PICK_SIDE side, i
 
     float const delay = 0.1f * float(index + side), outwards = isFirst ? -1 : 1;
     float const turn = -4 * outwards;
-    Vec3 const rest{outwards * 79, isFirst ? 14.f : -14.f, 0};
+    Vec3 const rest{outwards * 74, isFirst ? 20.f : -6.f, 0};
     object.SetLocalPosition({0, -60, 0});
     object.SetLocalEuler({0, 90, 0});
     tween::MoveTo(object, {.vector = rest, .time = MOVE_TIME, .delay = delay, .isLocal = true});

@@ -130,7 +130,7 @@ void ArenaCommonLobby::ShowDeck() {
         auto& face = CardListTemplate::Make(*cards_);
         face.Show(*card);
         face.HideNum();
-        face.HideNames();
+        face.ShowName(false);
         face.AddDepth(depth += 10);
         face.gameObject().SetLocalScale(Vec3(0.54f));
         face.gameObject().SetLocalPosition({x, 0, 0});

@@ -133,7 +133,7 @@ void CardGroupDialog::Make() {
     ShowPages(int(_pageInfoList.size()));
 }
 void CardGroupDialog::SetActivePage(int shown) {
-    constexpr float CellWidth = 122, RowHeight = 174, NameHeight = 36;
+    constexpr float CellWidth = 122, RowHeight = 174, NameHeight = 36, ToPicture = 73;
     for (auto const& name : std::exchange(names_, {})) name->Destroy();
     for (auto const& faces : faces_)
         for (auto const& face : faces)
@@ -153,7 +153,7 @@ void CardGroupDialog::SetActivePage(int shown) {
             auto& object = (*face)->gameObject();
             object.SetActive(true);
             object.SetLocalPosition({CellWidth * (float(i % COL_NUM_MAX) - float(COL_NUM_MAX - 1) / 2),
-                                     y - RowHeight * (float(i / COL_NUM_MAX) + 0.5f), 0});
+                                     y - RowHeight * float(i / COL_NUM_MAX) - ToPicture, 0});
         }
         y -= RowHeight * float(std::max(1, (count + COL_NUM_MAX - 1) / COL_NUM_MAX));
     }
@@ -190,7 +190,8 @@ void CardSelectDialog::Make() {
             choice.Destroy();
             continue;
         }
-        face->gameObject().SetLocalScale(Vec3(0.96f));
+        face->gameObject().SetLocalScale(Vec3(0.84f));
+        face->gameObject().SetLocalPosition({0, 17, 0});
         face->HideNum();
         auto const& own = PlayerHoldings::Current();
         int const lent = own.GetPossessionCardNum(id, true) - own.GetPossessionCardNum(id, false);

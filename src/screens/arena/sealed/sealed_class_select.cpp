@@ -98,6 +98,7 @@ void SealedClassSelect::ShowClass(std::size_t index, Vec3 at) {
         auto& face = CardListTemplate::Make(parts._cardObjectsGrid->gameObject());
         face.Show(*card);
         face.HideNum();
+        face.ShowName(false);
         face.AddDepth(CARD_DEPTH_ADD_VALUE);
         face.gameObject().SetLocalScale(Vec3(CARD_SCALE));
         face.AddColliderToFrame(CARD_COLLIDER_SCALE).onClick.Add([ids, id](engine::GameObject&) {

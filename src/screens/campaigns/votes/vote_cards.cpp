@@ -72,6 +72,7 @@ void VoteCell::Show(const VoteKind& kind, const CardPtr& card, int place, bool i
         face_ = CardListTemplate::Make(*_cardRoot);
         face_->gameObject().SetLocalScale(engine::Vec3(1));
         face_->HideNum();
+        face_->ShowName(!_cardNameLabel);
         if (onCardTapped)
             face_->AddColliderToFrame(1).onClick.Add([this](engine::GameObject&) {
                 if (card_) onCardTapped(face_->GetId());

@@ -36,6 +36,7 @@ void CardPlate::Show(const CardOffer& offer, std::function<void()> openDetail) {
     }
     card_->Show(CardOf(offer.cardId));
     card_->HideNum();
+    card_->ShowName(false);  // the plate names it
     auto& touched = card_->AddColliderToFrame(CARD_OBJECT_COLLIDER_SCALE);
     touched.onClick.Set([openDetail = std::move(openDetail)](auto&) { openDetail(); });
     touched.gameObject().NeedComponent<engine::DragScrollView>();

@@ -131,7 +131,8 @@ void CardSleeveRewardItem::SetReward(const ShopCommonRewardInfo& reward, float h
         shown.Show(*card);
         shown.SetNum(reward.Num);
         if (isOwned) shown.AttachGrayShader();
-        if (!_rewardLabel) return shown.HideNum();  // names would be too small to read
+        shown.ShowName(false);
+        if (!_rewardLabel) return shown.HideNum();
         shown.AddColliderToFrame(1).onClick.Set(
             [id = card->CardId](auto&) { CardDetailUI::Open({.cardIds = {id}, .cardId = id}); });
         return;

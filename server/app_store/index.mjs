@@ -29,7 +29,7 @@ const detail = ({store: id, price, name}) => ({
 });
 
 export default ({cards, clock, lines, newStore, players, store: main}) => {
-  const store = newStore('store');
+  const store = newStore('store'); // its name stays, because players have such a file
   const {all, held, isGenuine, sell} = purchasesIn(store, clock);
   const accounts = pointsIn(store);
   /**

@@ -1,15 +1,10 @@
-// News, help and legal documents, which the game shows in its own window, and the banners of home.
-import {daysSinceFirst} from '../base/events.mjs';
+// The pages about news, help and legal documents, which the game shows in its own window.
 import {codeOf, languageOf, say, textIn} from '../base/languages.mjs';
 import {escape, page} from '../base/pages.mjs';
 import {DAY} from '../base/time.mjs';
-import {timeFor} from '../colosseum/event.mjs';
-import {areAtRest} from '../missions/mission.mjs';
-
-import {hasMissions} from './newcomers.mjs';
 
 // Newest first. day: days before the server's first day.
-const NEWS = [
+export const NEWS = [
   {
     id: 4,
     day: 1,
@@ -47,36 +42,6 @@ const NEWS = [
     ),
   },
 ];
-const banner = (image, click, status = '', more = {}) => ({
-  image_name: `banner_${image}`,
-  click,
-  status: String(status),
-  ...more,
-});
-const BANNERS = [
-  banner('packs', 'card_pack', 10007, {change_time: 6}),
-  banner('news', 'announce', 4),
-  banner('arena', 'colosseum'),
-  banner('story', 'story_section_select'),
-  banner('leaders', 'leader_skin'),
-  banner('vote', 'dialog', 1),
-  banner('missions', 'mission', 0),
-  banner('cards', 'dialog_info', '', {image_paths: ['banner_story_info', 'banner_leaders_info']}),
-];
-const FOR_NEWCOMERS = banner('newcomers', 'beginner_mission'); // shown first while newcomer missions are left
-/**
- * On a player's second day, the news open by themselves. On the third, the latest card set is announced: at home, and
- * after the first ranked battle or quest.
- */
-const NEWS_DAY = 1;
-const ANNOUNCEMENT_DAY = 2;
-const ANNOUNCEMENT = {
-  title_text_id: 'Common_0036',
-  image: 'announcement',
-  button_list: [{scene: 'card_pack', button_text_id: 'Shop_0001', status: '10007'}],
-};
-/** Battles whose result can show an announcement. */
-const ANNOUNCED_AFTER = ['rank', 'quest', 'quest_puzzle', 'boss_rush'];
 const HELP = [
   {
     title: say('How do I win?', 'どうすれば勝てますか'),
@@ -140,11 +105,10 @@ const DOCUMENTS = {
 };
 const BACK = say('All news', 'お知らせ一覧');
 
-export default (server) => {
-  const {clock, rows, store} = server;
-  let firstDay = 0;
+/** Their routes. firstDay(): the server's first day. */
+export function newsPages({rows}, firstDay) {
   const dayOf = ({day}, language) =>
-    new Date((firstDay - day) * DAY * 1000).toLocaleDateString(codeOf(language), {
+    new Date((firstDay() - day) * DAY * 1000).toLocaleDateString(codeOf(language), {
       dateStyle: 'medium',
       timeZone: 'UTC',
     });
@@ -186,61 +150,20 @@ export default (server) => {
       language,
     );
   };
-  const isDay = (player, day) => !areAtRest(store) && daysSinceFirst(player, clock) === day;
-  /** Without the arena's banner while there is no Grand Prix for the player. */
-  const usualBanners = (player) => [
-    ...(hasMissions(server, player) ? [FOR_NEWCOMERS] : []),
-    ...BANNERS.filter(({click}) => click !== 'colosseum' || timeFor(server, player).stage),
-  ];
-  return {
-    begins: () => {
-      firstDay = store.get('news', 'first') ?? store.put('news', 'first', clock.today());
-    },
-    newcomer: () => ({homeVisits: 0, battles: 0}), // on the day of the announcement
-    meanwhile: (player, path) => {
-      if (path === 'mypage/index' && isDay(player, ANNOUNCEMENT_DAY)) player.news.homeVisits++;
-    },
-    home: (player) => {
-      const planned = store.get('news', 'home') ?? {};
-      const latest = isDay(player, NEWS_DAY) ? clock.text(clock.today() * DAY) : '';
-      const isAnnounced = isDay(player, ANNOUNCEMENT_DAY) && player.news.homeVisits === 1;
-      const announcement = planned.announcement ?? (isAnnounced && ANNOUNCEMENT);
-      return {
-        last_announce_id: NEWS[0].id,
-        last_announce_update_time: planned.latest || latest, // if this is later than the last time, the news open
-        banner: planned.banners ?? usualBanners(player),
-        sub_banner_list: planned.small ?? [], // events add theirs
-        home_dialog_list: announcement ? [announcement] : [],
-      };
-    },
-    battleEnds: (player, {kind}) => {
-      if (!ANNOUNCED_AFTER.includes(kind)) return {};
-      const isAnnounced = isDay(player, ANNOUNCEMENT_DAY) && ++player.news.battles === 1;
-      const announcement = store.get('news', 'home')?.afterBattle ?? (isAnnounced && ANNOUNCEMENT);
-      return announcement ? {battle_dialog_list: [announcement]} : {};
-    },
-    admin: {
-      // {"banners": [{"image_name", "click", "status"}], "small": […], "announcement": {…}, "afterBattle": {…},
-      // "isNew": true}. Missing members get their usual values.
-      'POST news': ({isNew, ...wanted}) => {
-        store.put('news', 'home', {...wanted, latest: isNew ? clock.text() : ''});
-      },
-    },
-    routes: [
-      [
-        'GET',
-        /^vantrel\/webview2\/index\/(info|info_detail|faq_index)$/,
-        ({match: [, name], url}) => ({info: list, info_detail: detail, faq_index: help})[name](url),
-      ],
-      [
-        'GET',
-        new RegExp(`^vantrel/information/(${Object.keys(DOCUMENTS).join('|')})$`),
-        ({match: [, name], url}) => {
-          const language = languageOf(url);
-          const [title, text] = DOCUMENTS[name];
-          return page(textIn(title, language), `<p>${textIn(text, language)}</p>`, language);
-        },
-      ],
+  return [
+    [
+      'GET',
+      /^vantrel\/webview2\/index\/(info|info_detail|faq_index)$/,
+      ({match: [, name], url}) => ({info: list, info_detail: detail, faq_index: help})[name](url),
     ],
-  };
-};
+    [
+      'GET',
+      new RegExp(`^vantrel/information/(${Object.keys(DOCUMENTS).join('|')})$`),
+      ({match: [, name], url}) => {
+        const language = languageOf(url);
+        const [title, text] = DOCUMENTS[name];
+        return page(textIn(title, language), `<p>${textIn(text, language)}</p>`, language);
+      },
+    ],
+  ];
+}

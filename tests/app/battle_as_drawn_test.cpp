@@ -5,8 +5,6 @@
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='BattleAsDrawn.*'
 // plays 50 battles, starting with seed 100
 #include <cstdlib>
-#include <numeric>
-#include <sstream>
 
 #include "app/battle_hands.h"
 #include "battle/duel/random_player.h"
@@ -29,6 +27,7 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
 #include "played_game.h"
+#include "seeds.h"
 
 namespace quivel {
 namespace {
@@ -326,25 +325,18 @@ void PlayAndLook(Played& game, unsigned seed, Pace pace) {
 struct Battles {
     const char* name;
     Pace pace;
-    std::vector<unsigned> seeds;  // most of them once showed a drawing fault
+    std::vector<int> seeds;  // most of them once showed a drawing fault
 };
 void PrintTo(const Battles& battles, std::ostream* out) { *out << battles.name; }
 class BattleAsDrawn : public testing::TestWithParam<Battles> {};
 }  // namespace
 
 TEST_P(BattleAsDrawn, IsWhatTheRulesSay) {
-    auto seeds = GetParam().seeds;
-    if (auto* const wanted = std::getenv("QUIVEL_SEEDS")) {
-        unsigned first = 1, count = 1;
-        std::istringstream(wanted) >> first >> count;
-        seeds.resize(count);
-        std::iota(seeds.begin(), seeds.end(), first);
-    }
     FullDevice const device;
     Played game(device.path);
     battle::SampleCards const sample(SOURCE_DIR "/build/content");
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    for (unsigned const seed : seeds) {
+    for (unsigned const seed : SeedsOr(GetParam().seeds)) {
         SCOPED_TRACE("seed " + std::to_string(seed));
         Begin(game, sample, seed);
         PlayAndLook(game, seed, GetParam().pace);

@@ -1,9 +1,6 @@
 // Battles as a player sees them: from home through a battle and back, with taps and drags.
-//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='*EverySeed*'
-// plays 50 battles, starting with seed 100
-#include <cstdlib>
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='*EverySeed*'  # plays 50 battles
 #include <map>
-#include <sstream>
 
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
@@ -29,6 +26,7 @@
 #include "masterdata/class_character.h"
 #include "net/requests/practice/practice_tasks.h"
 #include "played_game.h"
+#include "seeds.h"
 
 namespace quivel {
 namespace {
@@ -74,17 +72,9 @@ struct AtHome : Played {
 };
 }  // namespace
 
-struct Seeds {
-    unsigned first, count;
-    static Seeds Wanted(Seeds usual) {
-        if (auto* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> usual.first >> usual.count;
-        return usual;
-    }
-};
 TEST(BattleOnScreen, EverySeedEndsAtHome) {
-    auto const [first, count] = Seeds::Wanted({6, 3});
     AtHome game;
-    for (unsigned seed = first; seed < first + count; ++seed) {
+    for (unsigned const seed : SeedsOr(6, 3)) {
         engine::SeedRandom(seed);
         int const turns = game.CountLines(": state "), thoughts = game.CountLines("the opponent plans");
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 8), "battle " + std::to_string(seed) + "\nwait MyPage",
@@ -159,7 +149,6 @@ private:
 
 TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
     AtHome game;
-    auto const [first, count] = Seeds::Wanted({9, 3});
     auto const states = [&game] {
         std::vector<std::string> lines;
         for (auto& line : game.all)
@@ -167,7 +156,7 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
         game.all.clear();
         return lines;
     };
-    for (unsigned seed = first; seed < first + count; ++seed) {
+    for (unsigned const seed : SeedsOr(9, 3)) {
         engine::SeedRandom(seed);
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 3), "see Confirm"), "");
         Record const record(*ShownBattle::GetIns());
@@ -333,11 +322,10 @@ TEST(BattleOnScreen, ABeatenLeaderFallsThoughTheLastBlowNeverArrives) {
 
 // Whether the player leaves while the battle loads, begins or runs, and in whichever way: the next battle begins.
 TEST(BattleOnScreen, TheNextOneBeginsHoweverTheLastWasLeft) {
-    auto const [first, count] = Seeds::Wanted({1, 4});
     constexpr auto touchTitle = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1";
     auto game = std::make_unique<AtHome>();
     std::string giveUp;
-    for (unsigned seed = first; seed < first + count; ++seed) {
+    for (unsigned const seed : SeedsOr(1, 4)) {
         ASSERT_EQ(game->PlayOn("deck" + std::to_string(seed % 3), "pause 0"), "") << "seed " << seed;
         engine::SeedRandom(seed);
         game->Frames(engine::RandomRange(0, 1000));

@@ -11,23 +11,17 @@ namespace quivel {
 static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
 constexpr const char* ToCollection = "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\n";
 
-TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
-    constexpr int crossroads = 101024010, fox = 101021020, atFirst = 5000, gained = 50, spent = 200;
-    FullDevice const device;
-    {
-        Played game(device.path);
-        ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + "tap searchInput\npause 0.3\n"), "");
-        auto& input = engine::Input::Get();
-        input.Push({.position = {640, 360}});
-        input.Push({.type = engine::InputEvent::Type::Wheel, .position = {640, 360}, .wheel = -1});
-        ASSERT_EQ(game.Play("pause 0.1\n"), "");
-        input.Write("qq");
-        input.Press(engine::Key::Enter);  // presses Enter while the page turns
-        EXPECT_EQ(game.Play(R"(see No cards
-tap searchCancelButton
-see 1 / 10
-pause 1
-tap CardSortingButton
+// Presses Enter while the page turns.
+static void SearchForNothing(Played& game) {
+    auto& input = engine::Input::Get();
+    input.Push({.position = {640, 360}});
+    input.Push({.type = engine::InputEvent::Type::Wheel, .position = {640, 360}, .wheel = -1});
+    ASSERT_EQ(game.Play("pause 0.1\n"), "");
+    input.Write("qq");
+    input.Press(engine::Key::Enter);
+    EXPECT_EQ(game.Play("see No cards\ntap searchCancelButton\nsee 1 / 10\npause 1\n"), "");
+}
+static constexpr auto FilterAndReset = R"(tap CardSortingButton
 pause 1
 tap 660 398
 pause 0.05
@@ -42,7 +36,8 @@ tap ResetBtn
 tap button1
 see 1 / 10
 pause 1
-tap BtnNextPage
+)";
+static constexpr auto DestroyACard = R"(tap BtnNextPage
 see 2 / 
 pause 1
 drag 400 360 to 600 360
@@ -60,8 +55,16 @@ pause 0.5
 tap button1
 pause 1
 see 5,050
-)"),
-                  "");
+)";
+
+TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
+    constexpr int crossroads = 101024010, fox = 101021020, atFirst = 5000, gained = 50, spent = 200;
+    FullDevice const device;
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + "tap searchInput\npause 0.3\n"), "");
+        SearchForNothing(game);
+        EXPECT_EQ(game.Play(std::string(FilterAndReset) + DestroyACard), "");
         EXPECT_EQ(Owned(crossroads), 1);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained);
         // Each request fails once and is repeated.

@@ -7,19 +7,7 @@
 #include "screens/other/first_tips.h"
 
 namespace quivel {
-TEST(FirstSteps, LeadFromTheFirstStartToANewDeck) {
-    FullDevice const device;
-    Options options;
-    options.headless = true;
-    options.data = device.path.string();
-    options.content = SOURCE_DIR "/build/content";
-    options.server = ServerAddress();
-    options.input = (device.path / "script").string();
-    constexpr int storyTips = 1 << FirstTips::SoroPlay | 1 << FirstTips::SoroPlayOnlydAssist;
-    engine::SettingsStore((device.path / "settings.json").string())
-        // otherwise the tips would interrupt the way to the lessons
-        .SetString("FIRST_TIPS", std::to_string(storyTips));
-    std::ofstream(options.input) << FirstWayHome << R"(tap footer1
+static constexpr auto TakeALesson = R"(tap footer1
 pause 1
 tap story
 wait StorySelectPage
@@ -48,10 +36,8 @@ pause 1
 key back
 wait MyPage
 pause 1
-)" << IntoBattle() << R"(battle 3
-wait MyPage
-pause 1
-tap footer4
+)";
+static constexpr auto OpenANewDeck = R"(tap footer4
 pause 1.2
 tap deckPanel
 see Each format has
@@ -75,7 +61,8 @@ see A deck has 40 cards
 pause 0.7
 tap touchArea
 pause 1.2
-tap autoCreateButton
+)";
+static constexpr auto FillAndSaveTheDeck = R"(tap autoCreateButton
 see rest of the deck automatically
 pause 0.5
 tap button1
@@ -99,6 +86,21 @@ tap button1
 wait DeckList
 see All Mine
 )";
+
+TEST(FirstSteps, LeadFromTheFirstStartToANewDeck) {
+    FullDevice const device;
+    Options options;
+    options.headless = true;
+    options.data = device.path.string();
+    options.content = SOURCE_DIR "/build/content";
+    options.server = ServerAddress();
+    options.input = (device.path / "script").string();
+    constexpr int storyTips = 1 << FirstTips::SoroPlay | 1 << FirstTips::SoroPlayOnlydAssist;
+    engine::SettingsStore((device.path / "settings.json").string())
+        // otherwise the tips would interrupt the way to the lessons
+        .SetString("FIRST_TIPS", std::to_string(storyTips));
+    std::ofstream(options.input) << FirstWayHome << TakeALesson << IntoBattle() << "battle 3\nwait MyPage\npause 1\n"
+                                 << OpenANewDeck << FillAndSaveTheDeck;
     auto const before = std::getenv("LC_ALL") ? std::string(std::getenv("LC_ALL")) : "";
     setenv("LC_ALL", "en_US.UTF-8", 1);
     EXPECT_EQ(RunProgram(options), 0);

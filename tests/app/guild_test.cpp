@@ -20,10 +20,8 @@ std::string FoundGuild(const std::string& name, bool isOnApplication = false) {
 std::string GuildId(Played& game) { return std::to_string(game.OnServer()["guild"]["id"].ToInt()); }
 }  // namespace
 
-TEST(Guild, IsFoundedAndChangedByItsLeader) {
-    FullDevice const device;
-    Played game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + FoundGuild("Salt & Lamps", true)), "");
+namespace {
+void TheLeaderChangesTheGuild(Played& game) {
     EXPECT_EQ(game.Play(Category(1) +
                         "see Salt & Lamps\nsee On application\nsee 1 of 30 members\ntap btnGuildIdCopy\n"
                         "see number has been copied\n" +
@@ -42,13 +40,13 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
                   "tap downButton\npause 0.7\ntap button1\npause 1\ntap button1\nsee settings have been changed\n" +
                   std::string(Agreed) + "see Beginners welcome\n"),
         "");
-    auto const before = game.OnServer();
     EXPECT_EQ(
         game.Play(
             "tap btnSelectEmblem\nsee Lamp at the Gate\npause 0.7\ntap 640 300\npause 0.5\ntap button1\npause 2\n"),
         "");
-
-    // Two players apply: one is accepted, the other refused. A friend is invited, and the invitation is withdrawn.
+}
+// One applicant is accepted, the other refused. A friend is invited, and the invitation is withdrawn.
+void PeopleApplyAndAreInvited(Played& game) {
     SomebodyElse const one(game, 8), two(game, 9), three(game, 10);
     // they may be in guilds from other tests
     for (auto const& person : {one, two, three}) person.Does("guild/leave", "{}");
@@ -72,8 +70,8 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
                         "see Withdraw this invitation\n" +
                         Agreed + "see has been withdrawn\n" + Agreed),
               "");
-
-    // The player hands over the leadership and leaves.
+}
+void TheLeaderHandsOverAndLeaves(Played& game) {
     EXPECT_EQ(
         game.Play(Category(2) +
                   "see 2 of 30 members\ntap rightButton\nsee About This Member\npause 0.7\n"
@@ -85,6 +83,16 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
                   Agreed + "see You have left the guild\n" + Agreed + "see Filter\n"),
         "");
     EXPECT_EQ(GuildId(game), "0");
+}
+}  // namespace
+
+TEST(Guild, IsFoundedAndChangedByItsLeader) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + FoundGuild("Salt & Lamps", true)), "");
+    TheLeaderChangesTheGuild(game);
+    PeopleApplyAndAreInvited(game);
+    TheLeaderHandsOverAndLeaves(game);
 }
 
 TEST(Guild, IsDisbanded) {

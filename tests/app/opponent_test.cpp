@@ -1,14 +1,13 @@
 // The AI in a battle on the screen.
-//     QUIVEL_TRIALS=1000 build/test/bin/test_app --gtest_filter='Opponent.MayBeBrokenOff*'
+//     QUIVEL_SEEDS="0 1000" build/test/bin/test_app --gtest_filter='Opponent.MayBeBrokenOff*'
 // breaks off 1,000 battles while the AI is thinking
-#include <cstdlib>
-
 #include "battle/flow/battle_flow.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "battle/view/opponent/ai_emote_ctrl.h"
 #include "battle/view/opponent/solo_battle_enemy_ai.h"
 #include "game/player/data_mgr.h"
+#include "seeds.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -49,11 +48,10 @@ TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
     ASSERT_EQ(
         game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
         "");
-    auto* const wanted = std::getenv("QUIVEL_TRIALS");
     int thinking = 0;
-    for (int i = 0, count = wanted ? std::atoi(wanted) : 30; i < count; ++i) {
+    for (int const seed : SeedsOr(0, 30)) {
         auto contents = battle::StandardBattleContents(setup);
-        contents.SetUp.Seed = i;
+        contents.SetUp.Seed = seed;
         auto shown = std::make_unique<battle::RecoveryVfxMgr>();
         shown->StartDataRecovery();
         contents.VfxMgr = std::move(shown);
@@ -72,9 +70,9 @@ TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
         game.Frames(engine::RandomRange(0, 12));
         std::this_thread::sleep_for(std::chrono::microseconds(engine::RandomRange(0, 20'000)));
         thinking += opponent.IsThinking();
-        if (i % 3 == 0) mgr->FinishBattle();
-        if (i % 3 == 1) mgr->EnemyAI->TurnEnd();
-        EXPECT_TRUE(i % 3 == 2 || !opponent.IsThinking());
+        if (seed % 3 == 0) mgr->FinishBattle();
+        if (seed % 3 == 1) mgr->EnemyAI->TurnEnd();
+        EXPECT_TRUE(seed % 3 == 2 || !opponent.IsThinking());
         mgr.reset();
     }
     EXPECT_GT(thinking, 0) << "some battles must end while the AI is thinking";

@@ -13,6 +13,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/rooms/room_connect_controller.h"
 #include "pretended_recorder.h"
+#include "seeds.h"
 #include "way_home.h"
 
 namespace quivel {
@@ -391,10 +392,9 @@ void Play(unsigned seed) {
 }  // namespace
 
 TEST(RandomPlayer, ComesHomeAfterAnyFailures) {
-    unsigned first = 12, count = 3;
-    if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
+    auto const seeds = SeedsOr(12, 3);
     if (auto* const life = std::getenv("QUIVEL_TEST_LIFE"))
-        return Live(std::getenv("QUIVEL_TEST_FOLDER"), first, std::atoi(life));
-    for (unsigned seed = first; seed < first + count; ++seed) Play(seed);
+        return Live(std::getenv("QUIVEL_TEST_FOLDER"), seeds[0], std::atoi(life));
+    for (int const seed : seeds) Play(seed);
 }
 }  // namespace quivel

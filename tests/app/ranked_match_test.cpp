@@ -50,93 +50,101 @@ constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\
 // The first victory raises the rank, and the player must see that. The script's command "battle" also closes that
 // message.
 constexpr const char* HomeAfterVictory = "see Rank Up!\nbattle 3\nwait MyPage";
+const std::string TitleToHome = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n",
+                  ToUnfinishedBattle = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\n";
 const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTurn;
 
 battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
+
+void AVictoryBringsPoints(Ranked& game) {
+    // "matching" sets how often the client asks for another player before it plays against the computer. Usually,
+    // that's three times.
+    game.Admin("matching", R"({"questions": 1})");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("standing",
+               "{\"wins\": {\"1\": 500}, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+    ASSERT_EQ(game.Play(IntoRankedMatch), "");
+    EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
+    game.EndBattle(true);
+    ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap RetryBtn\nsee Last played\npause 0.7\n"
+                        "key back\npause 0.7\ntap HomeBtn\nwait MyPage"),
+              "");
+    EXPECT_EQ(Data::RankMatchFinish->battleResult, BattleResultType::WIN);
+    game.ExpectPoints(100, 1);
+    EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnRanking\nwait Ranking\npause 0.5\ntap downButton\npause 0.5\n"
+                        "tap downButton\npause 2\nsee 501\ntap footer0\nwait MyPage\npause 1"),
+              "")
+        << "the rankings must count it";
+}
+// Otherwise the turn could run out before the next start has finished.
+void GiveTheTurnMoreTime(const fs::path& device) {
+    auto const recording = (device / "recovery/recovery_ai_network.json").string();
+    auto document = battle::RecordFiles::Read(recording).value();
+    document.Set("turn_start_time", std::int64_t(1) << 40);
+    battle::RecordFiles::Write(recording, std::move(document));
+    battle::RecordFiles::Flush();
+}
+void GoesOnAtTheNextStart(const fs::path& device) {
+    Ranked game(device);
+    ASSERT_EQ(game.Play(ToUnfinishedBattle + "tap button1\nwait Battle\n"), "");
+    EXPECT_TRUE(game.Until([] { return TimeOfTurns().IsShort; }, 20)) << "the turn is still shorter after the restart";
+    EXPECT_FALSE(game.Emote()) << "no emotes are left in this turn";
+    auto const& own = *battle::ShownBattle::GetIns()->GetBattle().BattlePlayer;
+    EXPECT_TRUE(own.IsSelfTurn && game.Until([&own] { return !own.IsSelfTurn; }, 25)) << "the turn's timer still runs";
+    ASSERT_EQ(game.Play("battle 3 2\n"), "");
+    auto const& setup = battle::ShownBattle::GetIns()->SetUp();
+    EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());
+    for (auto const* side : {&setup.Player, &setup.Enemy}) {  // no other screen has loaded these pictures yet
+        auto const isLoaded = [](std::string_view name, AssetLoadPathType type) {
+            return bool(GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true)));
+        };
+        EXPECT_TRUE(isLoaded(TwoDigits(side->Rank), AssetLoadPathType::RankIcon_S)) << side->Name;
+        EXPECT_TRUE(side->CountryCode.empty() || isLoaded(side->CountryCode, AssetLoadPathType::Country_M));
+    }
+    EXPECT_TRUE(MatchingHooks::Get().ResultOfBattle().account.recovery_data) << "a defeat is sent with all its moves";
+    game.Admin("news", R"({"afterBattle": {"title_text_id": "Common_0036", "image": "announcement", "button_list": [
+                          {"scene": "profile", "button_text_id": "OtherTop_0101", "status": ""}]}})");
+    game.EndBattle(true);
+    ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\nsee News\npause 0.5\ntap button1\nwait Profile\n"
+                        "pause 1\nkey back\nwait MyPage\npause 1"),
+              "")
+        << "an announcement appears after the result";
+    game.Admin("news", "{}");
+    EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 200);
+    ASSERT_EQ(game.Play(IntoRankedMatch), "");
+}
+void IsLostIfThePlayerDeclinesToContinue(const fs::path& device) {
+    Ranked game(device);
+    ASSERT_EQ(game.Play(ToUnfinishedBattle + "tap button2\n" + TitleToHome), "");
+    EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 150);
+    ASSERT_EQ(game.Play(std::string(ToDecks) + ToMatching), "");
+    auto const isBeingLoaded = [] {
+        auto const* const shown = battle::ShownBattle::GetIns();
+        return shown && shown->Loader;
+    };
+    EXPECT_TRUE(game.Until(isBeingLoaded, 60));
+}
+void CostsNothingBeforeItAppears(const fs::path& device) {
+    Ranked game(device);
+    ASSERT_EQ(game.Play(TitleToHome), "");
+    EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 150);
+    game.Admin("matching", R"({"questions": 3})");
+}
 }  // namespace
 
-// "matching" sets how often the client asks for another player before it plays against the computer. Usually, that's
-// three times.
 TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
     FullDevice const device;
-    {
+    {  // the program is killed during the second battle
         Ranked game(device.path);
-        game.Admin("matching", R"({"questions": 1})");
-        ASSERT_EQ(game.Play(FirstWayHome), "");
-        game.Admin("standing",
-                   "{\"wins\": {\"1\": 500}, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
-        ASSERT_EQ(game.Play(IntoRankedMatch), "");
-        EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
-        game.EndBattle(true);
-        ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap RetryBtn\nsee Last played\npause 0.7\n"
-                            "key back\npause 0.7\ntap HomeBtn\nwait MyPage"),
-                  "");
-        EXPECT_EQ(Data::RankMatchFinish->battleResult, BattleResultType::WIN);
-        game.ExpectPoints(100, 1);
-        EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnRanking\nwait Ranking\npause 0.5\ntap downButton\npause 0.5\n"
-                            "tap downButton\npause 2\nsee 501\ntap footer0\nwait MyPage\npause 1"),
-                  "")
-            << "the rankings must count it";
+        ASSERT_NO_FATAL_FAILURE(AVictoryBringsPoints(game));
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
         TimeOfTurns().IsShort = true;  // as after a turn in which the player did nothing
         for (int i = 0; i < 3; ++i) EXPECT_TRUE(game.Emote());
     }
-    constexpr const char* question = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\n";
-    auto const recording = (device.path / "recovery/recovery_ai_network.json").string();
-    auto document = battle::RecordFiles::Read(recording).value();
-    // keeps the turn from running out, however long the next start takes
-    document.Set("turn_start_time", std::int64_t(1) << 40);
-    battle::RecordFiles::Write(recording, std::move(document));
-    battle::RecordFiles::Flush();
-    {  // The program was killed during the battle. The next start continues it.
-        Ranked game(device.path);
-        ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\n"), "");
-        EXPECT_TRUE(game.Until([] { return TimeOfTurns().IsShort; }, 20))
-            << "the turn is still shorter after the restart";
-        EXPECT_FALSE(game.Emote()) << "no emotes are left in this turn";
-        auto const& own = *battle::ShownBattle::GetIns()->GetBattle().BattlePlayer;
-        EXPECT_TRUE(own.IsSelfTurn && game.Until([&own] { return !own.IsSelfTurn; }, 25))
-            << "the turn's timer still runs";
-        ASSERT_EQ(game.Play("battle 3 2\n"), "");
-        auto const& setup = battle::ShownBattle::GetIns()->SetUp();
-        EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());
-        for (auto const* side : {&setup.Player, &setup.Enemy}) {  // no other screen has loaded these pictures yet
-            auto const isLoaded = [](std::string_view name, AssetLoadPathType type) {
-                return bool(GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true)));
-            };
-            EXPECT_TRUE(isLoaded(TwoDigits(side->Rank), AssetLoadPathType::RankIcon_S)) << side->Name;
-            EXPECT_TRUE(side->CountryCode.empty() || isLoaded(side->CountryCode, AssetLoadPathType::Country_M));
-        }
-        EXPECT_TRUE(MatchingHooks::Get().ResultOfBattle().account.recovery_data)
-            << "a defeat is sent with all its moves";
-        game.Admin("news", R"({"afterBattle": {"title_text_id": "Common_0036", "image": "announcement", "button_list": [
-                              {"scene": "profile", "button_text_id": "OtherTop_0101", "status": ""}]}})");
-        game.EndBattle(true);
-        ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\nsee News\npause 0.5\ntap button1\nwait Profile\n"
-                            "pause 1\nkey back\nwait MyPage\npause 1"),
-                  "")
-            << "an announcement appears after the result";
-        game.Admin("news", "{}");
-        EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 200);
-        ASSERT_EQ(game.Play(IntoRankedMatch), "");
-    }
-    {  // If the player declines to continue, the battle is lost.
-        Ranked game(device.path);
-        ASSERT_EQ(game.Play(std::string(question) + "tap button2\nwait Title\ntap BtnTouchStart\nwait MyPage\npause 1"),
-                  "");
-        EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 150);
-        ASSERT_EQ(game.Play(std::string(ToDecks) + ToMatching), "");
-        auto const isBeingLoaded = [] {
-            auto const* const shown = battle::ShownBattle::GetIns();
-            return shown && shown->Loader;
-        };
-        EXPECT_TRUE(game.Until(isBeingLoaded, 60));
-    }
-    // The program was killed before the next battle had appeared.
-    Ranked game(device.path);
-    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1"), "");
-    EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 150);
-    game.Admin("matching", R"({"questions": 3})");
+    GiveTheTurnMoreTime(device.path);
+    ASSERT_NO_FATAL_FAILURE(GoesOnAtTheNextStart(device.path));
+    ASSERT_NO_FATAL_FAILURE(IsLostIfThePlayerDeclinesToContinue(device.path));
+    CostsNothingBeforeItAppears(device.path);
 }
 
 // A forged record of the battle leads to the title, and the start after that leads home.

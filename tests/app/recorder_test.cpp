@@ -2,13 +2,13 @@
 //     QUIVEL_REPLAYS=FOLDER QUIVEL_SEEDS="1 8" build/test/bin/test_app --gtest_filter='BattleRecording.*'
 // plays eight battles and stores their replays in FOLDER
 #include <set>
-#include <sstream>
 
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/recorder/replay_record_manager.h"
 #include "battle_view/recorded_battle.h"
 #include "played_game.h"
+#include "seeds.h"
 
 namespace quivel {
 using battle::RecordFiles, battle::ReplayFiles, battle::ReplayOperationType, battle::ShownBattle;
@@ -28,11 +28,9 @@ TEST(BattleRecording, LeavesACompleteReplay) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    unsigned seed = 3, count = 1;
-    if (auto* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> seed >> count;
     auto const* folder = std::getenv("QUIVEL_REPLAYS");
     std::set<ReplayOperationType> kinds;
-    for (; count > 0; --count, ++seed) {
+    for (int const seed : SeedsOr(3, 1)) {
         auto into = IntoBattle("deck" + std::to_string(seed % 8), 1 + int(seed * 5 % 8));
         into.resize(into.find("wait Battle"));  // stops before the first cards are dealt
         ASSERT_EQ(game.Play(into), "");

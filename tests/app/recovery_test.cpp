@@ -1,6 +1,5 @@
 // Local battles that were interrupted continue at the next start.
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='Recovery.*EverySeed*'  # interrupts 50 battles
-#include <sstream>
 
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
@@ -15,6 +14,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/replay/recovery_tasks.h"
 #include "played_game.h"
+#include "seeds.h"
 
 namespace quivel {
 namespace {
@@ -55,9 +55,7 @@ void LoseSomeFiles() {
 std::string Recording() { return (Device() / "recovery/recovery_single.json").string(); }
 
 TEST(Recovery, EverySeedGoesOnWhereItStood) {
-    unsigned first = 1, count = 3;
-    if (auto* const wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> first >> count;
-    for (unsigned seed = first; seed < first + count; ++seed) {
+    for (unsigned const seed : SeedsOr(1, 3)) {
         SCOPED_TRACE("seed " + std::to_string(seed));
         std::string before;
         bool const isExchange = seed % 4 == 0, isIncomplete = seed % 4 == 1, isRepaired = seed % 4 == 3,

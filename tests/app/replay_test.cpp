@@ -1,7 +1,6 @@
 // Replays on the screen: opened from the list, moved to any turn, played to the end, and closed again.
 #include <fstream>
 #include <set>
-#include <sstream>
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -21,6 +20,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/player/data_mgr.h"
 #include "played_game.h"
+#include "seeds.h"
 
 namespace quivel {
 namespace {
@@ -118,9 +118,7 @@ struct Replayed {
 }  // namespace
 
 TEST(Replay, JumpsToAnyOfItsTurns) {
-    auto const* const wanted = std::getenv("QUIVEL_TRIALS");  // here, it's the seed of another battle
-    int const seed = wanted ? std::atoi(wanted) : 10;  // by default, a battle in which followers are strengthened
-    Replayed player(seed);
+    Replayed player(SeedsOr(10, 1)[0]);  // by default, a battle in which followers are strengthened
     auto& game = player.game;
     auto& replay = player.Watch();
     auto const replayed = battle::ReadReplay(id);
@@ -328,9 +326,10 @@ static void GoStepByStep(Played& game) {
 }
 // Plays several replays from the list, one after the other, and then a normal battle. By default, there are three. If
 // there are more, each fourth one comes from the server, where two bots have played it.
-//     QUIVEL_TRIALS=20 build/test/bin/test_app --gtest_filter=Replay.OneAfterTheOther
+//     QUIVEL_SEEDS="4 20" build/test/bin/test_app --gtest_filter=Replay.OneAfterTheOther
 TEST(Replay, OneAfterTheOther) {
-    int const count = std::getenv("QUIVEL_TRIALS") ? std::atoi(std::getenv("QUIVEL_TRIALS")) : 3;
+    auto const seeds = SeedsOr(4, 3);
+    int const count = int(seeds.size());
     Replayed player;
     auto& game = player.game;
     std::vector<std::string> onServer;
@@ -355,7 +354,7 @@ TEST(Replay, OneAfterTheOther) {
             player.Join(std::stoi(onServer.back()), R"(, "has_played": 1)");
             onServer.pop_back();
         } else {
-            player.Record(3 + i, id + i);
+            player.Record(seeds[std::size_t(i - 1)], id + i);
         }
         if (auto* const replay = Replayed::Battle()) {
             replay->MoveTurn(replay->TurnCount());
@@ -389,16 +388,15 @@ static std::string Forged(const std::string& text, battle::Chance& chance) {
     return forged;
 }
 // Pauses after the first hands, then jumps, plays step by step, and leaves by the menu.
-//     QUIVEL_TRIALS="100 50" build/test/bin/test_app --gtest_filter='Replay.CanBeLeft*'
-// tries 50 forged records, starting with seed 100
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='Replay.CanBeLeft*'  # tries 50 forged records
 TEST(Replay, CanBeLeftWhateverItsRecordsTell) {
     Replayed player;
     auto& game = player.game;
     auto const replayed = battle::ReadReplay(id);
     ASSERT_TRUE(replayed);
-    int first = 0, count = 3, jumps = 0;
-    if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) std::istringstream(wanted) >> first >> count;
-    for (int seed = first; seed < first + count; ++seed) {
+    auto const seeds = SeedsOr(0, 3);
+    int jumps = 0;
+    for (int const seed : seeds) {
         SCOPED_TRACE(seed);
         battle::Chance chance(std::uint64_t(seed) + 1);
         auto forged = std::make_shared<battle::StoredReplay>(*replayed->Records);
@@ -440,6 +438,6 @@ TEST(Replay, CanBeLeftWhateverItsRecordsTell) {
                       "wait MyPage\npause 1\n"),
             "");
     }
-    EXPECT_GE(jumps, count);
+    EXPECT_GE(jumps, int(seeds.size()));
 }
 }  // namespace quivel

@@ -10,6 +10,7 @@
 #include "game/player/data_mgr.h"
 #include "left_behind.h"
 #include "screens/rooms/entry/room_menu.h"
+#include "seeds.h"
 #include "way_home.h"
 
 namespace quivel::RoomMatch {
@@ -49,7 +50,7 @@ inline constexpr RoomKindPlayed kinds[] = {
 struct RoomPlayer : WayHome {
     RoomPlayer(const fs::path& device, const std::string& server) : WayHome(device, server) { ownServer = server; }
     std::mt19937 random;
-    bool isSeen = std::getenv("QUIVEL_SEEDS");
+    bool isSeen = AreSeedsGiven();
     int taps = 0;
     enum class End { Program, Server };  // thrown when the program or the server is due to end
     double endsAt = 1e9, serverEndsAt = 1e9;

@@ -4,6 +4,7 @@
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='RoomsByChance.*'
 // plays 50 rooms, starting with seed 100
 #include "room_player.h"
+#include "seeds.h"
 
 namespace quivel::RoomMatch {
 namespace {
@@ -87,11 +88,10 @@ void PlayedRooms::Play(unsigned seed) {
 }  // namespace
 
 TEST(RoomsByChance, LeadToABattleAndHome) {
-    unsigned first = 7, many = 3;
-    if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &many);
     PlayedRooms rooms;
     ASSERT_TRUE(rooms.Begin());
-    for (unsigned seed = first; seed < first + many && !testing::Test::HasFailure(); ++seed) {
+    for (int const seed : SeedsOr(7, 3)) {
+        if (testing::Test::HasFailure()) break;
         rooms.Play(seed);
         for (auto& [what, times] : rooms.count) std::printf("%s: %d  ", what.c_str(), times);
         std::printf("\n");

@@ -373,45 +373,57 @@ TEST(DecksOfOthers, OpenInTheEditor) {
     engine::Device::Get().photo.clear();
 }
 // On a device, another program's window chooses the picture, while the game continues in the background.
+namespace {
+struct PatientDevice : engine::LinuxDevice {
+    std::function<void(std::string)> choose;
+    bool CanPickPicture() const override { return true; }
+    void ChoosePicture(const std::string&, std::function<void(std::string)> chosen) override {
+        choose = std::move(chosen);
+    }
+    static PatientDevice& Use() {
+        auto made = std::make_unique<PatientDevice>();
+        auto& device = *made;
+        engine::Device::Set(std::move(made));
+        return device;
+    }
+};
+const std::string ToDeckList = std::string(DeckMenu) + "tap decks\nwait DeckList\npause 1\n",
+                  ChoosePicture = "\nsee Copy a Deck\npause 0.7\ntap btnLibrary\npause 0.5\n",
+                  MakeADeck =
+                      "\nsee Copy a Deck\npause 0.7\ntap btnCreateNew\nwait ClassSelectionPage\n"
+                      "pause 1\ntap decideButton\nwait DeckCardEdit\npause 1\ntap autoCreateButton\n"
+                      "see rest of the deck automatically\npause 0.5\ntap button1\nsee is ready\npause 0.5\n"
+                      "tap button1\npause 1\ntap saveButton\nsee Up to 24\npause 0.5\ntap button1\n"
+                      "see has been saved\npause 0.7\ntap button1\nwait DeckList\npause 1\n",
+                  RemoveTheDeck =
+                      "tap 8\nsee View Cards\npause 0.7\ntap button2\nsee Delete this deck\npause 0.7\n"
+                      "tap button1\nsee Removed from your decks\npause 0.7\ntap button1\n",
+                  ListToHome = "tap BackButton\nwait MyPage\npause 1\n",
+                  ListToEvent = ListToHome +
+                                "tap footer3\npause 1\ntap gatherings\npause 1.2\ntap officialEvents\n"
+                                "see Masters of Midnight\npause 0.7\ntap 1119 326\nwait DeckList\npause 1\n";
+// Saves a deck in the ninth place on another device. Only the device that signed in last can play, so this one must
+// sign in again.
+void MakeADeckElsewhere(Played& game) {
+    game.Admin("act", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
+                          R"(, "path": "deck/update", "parameters": {"deck_format": 1, "deck_no": 9,
+        "class_id": 2, "leader_skin_id": 0, "sleeve_id": 3000011, "deck_name": "Elsewhere",
+        "card_id_array": [100014010]}})");
+    SoftwareReset::exec();
+    ASSERT_EQ(game.Play("wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n" + ToDeckList), "");
+}
+}  // namespace
 TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
-    struct PatientDevice : engine::LinuxDevice {
-        std::function<void(std::string)> choose;
-        bool CanPickPicture() const override { return true; }
-        void ChoosePicture(const std::string&, std::function<void(std::string)> chosen) override {
-            choose = std::move(chosen);
-        }
-    };
     FullDevice const folder;
-    auto made = std::make_unique<PatientDevice>();
-    auto& device = *made;
-    engine::Device::Set(std::move(made));
+    auto& device = PatientDevice::Use();
     {
         Played game(folder.path);
-        ASSERT_EQ(game.Play(FirstWayHome), "");
-        std::string const
-            toList = std::string(DeckMenu) + "tap decks\nwait DeckList\npause 1\n",
-            choose = "\nsee Copy a Deck\npause 0.7\ntap btnLibrary\npause 0.5\n", ask = "tap 8" + choose,
-            build =
-                "\nsee Copy a Deck\npause 0.7\ntap btnCreateNew\nwait ClassSelectionPage\n"
-                "pause 1\ntap decideButton\nwait DeckCardEdit\npause 1\ntap autoCreateButton\n"
-                "see rest of the deck automatically\npause 0.5\ntap button1\nsee is ready\npause 0.5\ntap button1\n"
-                "pause 1\ntap saveButton\nsee Up to 24\npause 0.5\ntap button1\nsee has been saved\n"
-                "pause 0.7\ntap button1\nwait DeckList\npause 1\n";
-        ASSERT_EQ(game.Play(toList), "");
+        ASSERT_EQ(game.Play(FirstWayHome + ToDeckList), "");
         auto const& first = *DecksOf(Format::Rotation).at(0);
         auto const photo = Photograph(
             folder.path, QRCodeUtility::GenerateQRCodeText(*first.GetCardIdList(), {first.GetDeckClassID()},
                                                            FormatBehaviorManager::GetDefaultBehaviour(Format::Rotation),
                                                            Format::Rotation, ""));
-        // Only the device that signed in last can play, so this one must sign in again.
-        std::string const playOn = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n" + toList,
-                          remove =
-                              "tap 8\nsee View Cards\npause 0.7\ntap button2\nsee Delete this deck\npause 0.7\n"
-                              "tap button1\nsee Removed from your decks\npause 0.7\ntap button1\n",
-                          toHome = "tap BackButton\nwait MyPage\npause 1\n",
-                          toEvent = toHome +
-                                    "tap footer3\npause 1\ntap gatherings\npause 1.2\ntap officialEvents\n"
-                                    "see Masters of Midnight\npause 0.7\ntap 1119 326\nwait DeckList\npause 1\n";
         struct {
             const char* what;
             std::string meanwhile, back;
@@ -419,27 +431,21 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
         } const cases[] = {
             {"the player waits", "", "key back\nsee Save your changes\npause 0.7\ntap button2\nwait DeckList\n", true},
             {"the player goes home", "key back\nwait MyPage\npause 1\n", "tap decks\nwait DeckList\n", false},
-            {"the player makes a deck in that place on another device", playOn, remove, false, true},
-            {"the player makes a deck for an event", toEvent + "tap 2" + choose + "tap 2" + build, toHome + toList,
-             false},
-            {"the player makes a deck in that place", "tap 8" + build, "", false}};
+            {"the player makes a deck in that place on another device", "", RemoveTheDeck, false, true},
+            {"the player makes a deck for an event", ListToEvent + "tap 2" + ChoosePicture + "tap 2" + MakeADeck,
+             ListToHome + ToDeckList, false},
+            {"the player makes a deck in that place", "tap 8" + MakeADeck, "", false}};
         for (auto const& [what, meanwhile, back, isOpened, isElsewhere] : cases) {
-            ASSERT_EQ(game.Play(ask), "") << what;
-            if (isElsewhere) {
-                game.Admin("act", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
-                                      R"(, "path": "deck/update", "parameters": {"deck_format": 1, "deck_no": 9,
-                    "class_id": 2, "leader_skin_id": 0, "sleeve_id": 3000011, "deck_name": "Elsewhere",
-                    "card_id_array": [100014010]}})");
-                SoftwareReset::exec();
-            }
-            ASSERT_EQ(game.Play(meanwhile), "") << what;
+            SCOPED_TRACE(what);
+            ASSERT_EQ(game.Play("tap 8" + ChoosePicture), "");
+            if (isElsewhere) MakeADeckElsewhere(game);
+            ASSERT_EQ(game.Play(meanwhile), "");
             device.choose(photo);
             EXPECT_EQ(game.Play(isOpened ? "see Deck Made\npause 0.7\ntap button1\nwait DeckCardEdit\npause 1\n"
                                          : "pause 2\n"),
-                      "")
-                << what;
-            EXPECT_EQ(UIManager::GetInstance()->isOpenDialog(), false) << what;
-            ASSERT_EQ(game.Play(back + "pause 1\n"), "") << what;
+                      "");
+            EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
+            ASSERT_EQ(game.Play(back + "pause 1\n"), "");
         }
     }
     engine::Device::Set(nullptr);

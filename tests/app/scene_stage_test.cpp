@@ -130,84 +130,97 @@ TEST(SceneStage, SkippingLeadsToTheSamePicture) {
     }
 }
 
-TEST(SceneStage, EffectsComeFadeAndFollow) {
-    FullDevice const device;
-    SceneOf game(device.path);
-    game.Begin(Everything);
-    auto& stage = *engine::FindObject("scene")->GetComponent<SceneStage>();
-    auto const find = [&](const std::string& name) -> GameObject& {
+namespace {
+struct EffectsOnStage : SceneOf {
+    explicit EffectsOnStage(const fs::path& device) : SceneOf(device) { Begin(Everything); }
+    using Args = std::map<int, std::string>;
+    static constexpr int Weather = SceneCommand::Effect, Deep = SceneCommand::Effect3d;
+
+    SceneStage& Stage() { return *engine::FindObject("scene")->GetComponent<SceneStage>(); }
+    GameObject& Find(const std::string& name) {
         for (auto* root : {"weather", "effects", "depth"})
-            if (auto* found = stage.gameObject().Find(std::string(root) + "/" + name)) return *found;
+            if (auto* found = Stage().gameObject().Find(std::string(root) + "/" + name)) return *found;
         throw std::runtime_error("there is no " + name);
-    };
+    }
     // Returns "-" if it's hidden, otherwise its visibility from 0 to 10.
-    auto const seen = [&](const std::string& name) -> std::string {
-        auto& object = find(name);
+    std::string Seen(const std::string& name) {
+        auto& object = Find(name);
         if (!object.ActiveSelf()) return "-";
         for (auto* part : object.GetComponentsInChildren<engine::ParticleSystem>(true))
             if (part->sharedMaterial) return std::to_string(int(part->sharedMaterial->MainColor().a * 10 + 0.5f));
         return "bare";
-    };
-    using Args = std::map<int, std::string>;
-    constexpr int Weather = SceneCommand::Effect, Deep = SceneCommand::Effect3d;
-    struct {
-        int type;
-        Args args;
-        bool isSkip;
-        int frames;
-        const char *name, *isSeen;
-    } const steps[] = {
-        // setting only the position doesn't show it
-        {Weather, {{0, "0"}, {1, "snow"}, {5, "10"}}, false, 1, "snow", "-"},
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}, false, 1, "snow", "10"},
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 15, "snow", "5"},   // fades out for half a second
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}, false, 40, "snow", "10"},  // reappears before it has faded out
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 32, "snow", "-"},
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}, {14, "1"}}, false, 1, "snow", "0"},
-        // it was still invisible, so there is nothing to fade
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 1, "snow", "-"},
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}, {14, "0"}}, true, 1, "snow", "10"},
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, true, 1, "snow", "-"},
-        {Weather, {{0, "0"}, {1, "rain"}, {2, "0"}}, false, 1, "rain", "10"},
-        {Weather, {{0, "0"}, {1, "rain"}, {2, "1"}}, false, 1, "rain", "-"},   // its definition has no fading time
-        {Weather, {{0, "1"}, {1, "burst"}, {2, "0"}}, true, 1, "burst", "-"},  // ends by itself before a skip is over
-        {Deep, {{0, "deep"}, {1, "0"}}, true, 1, "deep", "10"},
-        {Deep, {{0, "deep"}, {1, "1"}}, false, 15, "deep", "5"},
-        {Weather, {{0, "0"}, {1, "nothing"}, {2, "0"}}, false, 1, "deep", "5"}};
-    for (auto const& step : steps) {
-        stage.Execute({step.type, step.args}, step.isSkip);
-        game.Frames(step.frames);
-        EXPECT_EQ(seen(step.name), step.isSeen) << &step - steps;
+    }
+    void AppearAndFade() {
+        struct {
+            int type;
+            Args args;
+            bool isSkip;
+            int frames;
+            const char *name, *isSeen;
+        } const steps[] = {
+            // setting only the position doesn't show it
+            {Weather, {{0, "0"}, {1, "snow"}, {5, "10"}}, false, 1, "snow", "-"},
+            {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}, false, 1, "snow", "10"},
+            {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 15, "snow", "5"},   // fades out for half a second
+            {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}, false, 40, "snow", "10"},  // reappears before it has faded out
+            {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 32, "snow", "-"},
+            {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}, {14, "1"}}, false, 1, "snow", "0"},
+            // it was still invisible, so there is nothing to fade
+            {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 1, "snow", "-"},
+            {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}, {14, "0"}}, true, 1, "snow", "10"},
+            {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, true, 1, "snow", "-"},
+            {Weather, {{0, "0"}, {1, "rain"}, {2, "0"}}, false, 1, "rain", "10"},
+            {Weather, {{0, "0"}, {1, "rain"}, {2, "1"}}, false, 1, "rain", "-"},   // its definition has no fading time
+            {Weather, {{0, "1"}, {1, "burst"}, {2, "0"}}, true, 1, "burst", "-"},  // ends before a skip is over
+            {Deep, {{0, "deep"}, {1, "0"}}, true, 1, "deep", "10"},
+            {Deep, {{0, "deep"}, {1, "1"}}, false, 15, "deep", "5"},
+            {Weather, {{0, "0"}, {1, "nothing"}, {2, "0"}}, false, 1, "deep", "5"}};
+        for (auto const& step : steps) {
+            Stage().Execute({step.type, step.args}, step.isSkip);
+            Frames(step.frames);
+            EXPECT_EQ(Seen(step.name), step.isSeen) << &step - steps;
+        }
     }
     // After a skip, it must look as if it had been snowing for a while.
-    stage.Execute({Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}}, true);
-    std::size_t flakes = 0;
-    for (auto* part : find("snow").GetComponentsInChildren<engine::ParticleSystem>()) flakes += part->particles.size();
-    EXPECT_GT(flakes, 200u);
-
-    // The part of the snow in front of the characters is drawn by their camera.
-    for (auto* part : find("snow").GetComponentsInChildren<engine::ParticleSystem>())
-        EXPECT_EQ(part->gameObject().layer,
-                  Global::LayerByName(part->sortingLayerName == "Scenario_Foreground" ? "SceneStage" : "Scenery"));
-
+    void SnowWithDepth() {
+        Stage().Execute({Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}}, true);
+        std::size_t flakes = 0;
+        for (auto* part : Find("snow").GetComponentsInChildren<engine::ParticleSystem>()) {
+            flakes += part->particles.size();
+            // the part in front of the characters is drawn by their camera
+            EXPECT_EQ(part->gameObject().layer,
+                      Global::LayerByName(part->sortingLayerName == "Scenario_Foreground" ? "SceneStage" : "Scenery"));
+        }
+        EXPECT_GT(flakes, 200u);
+    }
     // An effect follows a character until it gets a position of its own or is detached.
-    auto const where = [&](const char* name) { return find(name).Position().x; };
-    auto const move = [&](Args args) {
-        stage.Execute({SceneCommand::Character, std::move(args)}, true);
-        game.Frames(2);
-    };
-    auto const place = [](float x) { return x * 310 / 320; };
-    move({{0, "a"}, {1, "0"}, {4, "0.5"}});
-    EXPECT_FLOAT_EQ(where("aura"), place(0.5f));
-    stage.Execute({Weather, {{0, "1"}, {1, "aura"}, {5, "-1"}}}, false);
-    move({{0, "a"}, {4, "0"}});
-    EXPECT_FLOAT_EQ(where("aura"), place(-1));
-    stage.Execute({Weather, {{0, "1"}, {1, "aura"}, {5, "-1"}, {9, "a"}}}, false);
-    move({{0, "a"}, {4, "0.2"}});
-    EXPECT_FLOAT_EQ(where("aura"), place(0.2f));
-    stage.Execute({Weather, {{0, "1"}, {1, "aura"}, {9, "-"}}}, false);
-    move({{0, "a"}, {4, "1"}});
-    EXPECT_FLOAT_EQ(where("aura"), place(0.2f));
+    void FollowACharacter() {
+        auto const move = [&](Args args) {
+            Stage().Execute({SceneCommand::Character, std::move(args)}, true);
+            Frames(2);
+        };
+        auto const expectAt = [&](float x) { EXPECT_FLOAT_EQ(Find("aura").Position().x, x * 310 / 320); };
+        move({{0, "a"}, {1, "0"}, {4, "0.5"}});
+        expectAt(0.5f);
+        Stage().Execute({Weather, {{0, "1"}, {1, "aura"}, {5, "-1"}}}, false);
+        move({{0, "a"}, {4, "0"}});
+        expectAt(-1);
+        Stage().Execute({Weather, {{0, "1"}, {1, "aura"}, {5, "-1"}, {9, "a"}}}, false);
+        move({{0, "a"}, {4, "0.2"}});
+        expectAt(0.2f);
+        Stage().Execute({Weather, {{0, "1"}, {1, "aura"}, {9, "-"}}}, false);
+        move({{0, "a"}, {4, "1"}});
+        expectAt(0.2f);
+    }
+};
+}  // namespace
+
+TEST(SceneStage, EffectsComeFadeAndFollow) {
+    FullDevice const device;
+    EffectsOnStage effects(device.path);
+    effects.AppearAndFade();
+    effects.SnowWithDepth();
+    effects.FollowACharacter();
 }
 
 TEST(SceneStage, ABackdropMovesAsItIsToldOrAsItsPictureDoes) {

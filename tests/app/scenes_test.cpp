@@ -10,6 +10,7 @@
 #include "left_behind.h"
 #include "scene_reader.h"
 #include "screens/scenario/player/scene_loader.h"
+#include "seeds.h"
 
 namespace quivel::scenes {
 using Reader = SceneReader;
@@ -181,8 +182,7 @@ struct Damage {
     }
 };
 TEST(Scenes, DamagedOnesEndOrAreReported) {
-    unsigned first = 1, count = 12;
-    if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
+    auto const seeds = SeedsOr(1, 12);
     FullDevice const device;
     Reader game(device.path);
     auto& file = game.FileOf("1");
@@ -191,8 +191,8 @@ TEST(Scenes, DamagedOnesEndOrAreReported) {
     game.BeginChapter1();
     EXPECT_EQ(game.Play("see This chapter can\npause 0.5\ntap button1\nwait StoryChapterSelectionFlowChart\npause 1\n"),
               "");
-    unsigned ended = 0;
-    for (unsigned seed = first; seed < first + count; ++seed) {
+    std::size_t ended = 0;
+    for (unsigned const seed : seeds) {
         Damage damage{std::mt19937(seed)};
         file = damage.To(whole[seed % 3]);
         SCOPED_TRACE("seed " + std::to_string(seed) + "\n" + file);
@@ -215,7 +215,7 @@ TEST(Scenes, DamagedOnesEndOrAreReported) {
         ended += !hasHadEnough;
         ASSERT_EQ(game.Play("pause 1\n"), "");
     }
-    EXPECT_GT(ended, count * 3 / 4);
+    EXPECT_GT(ended, seeds.size() * 3 / 4);
 }
 
 // The server has received the request, but the program is killed before the response arrives.

@@ -1,9 +1,6 @@
 // Recorded battles are played again. After each move, both sides must be in the same state as in the original battle.
-//     QUIVEL_TRIALS="100 50" build/test/bin/test_app --gtest_filter='ReplayedBattles.*'
-// plays 50 battles, starting with seed 100
-#include <cstdlib>
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='ReplayedBattles.Match*'  # plays 50 battles
 #include <random>
-#include <sstream>
 
 #include "battle/online/receive/receive_data.h"
 #include "battle/skill/text/skill_description.h"
@@ -15,6 +12,7 @@
 #include "game/decks/my_rotation.h"
 #include "game/player/data_mgr.h"
 #include "played_game.h"
+#include "seeds.h"
 
 namespace quivel {
 namespace {
@@ -137,12 +135,9 @@ TEST(ReplayedBattles, MatchTheOriginalAfterEachMove) {
     std::vector<std::string> complaints;
     engine::SetLogSink([&](engine::LogLevel, std::string_view text) { complaints.emplace_back(text); });
     auto decks = sample.Decks;
-    int first = 0, count = int(decks.size() * decks.size());
-    if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) {
-        std::istringstream(wanted) >> first >> count;
-        decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
-    }
-    for (int seed = first; seed < first + count; ++seed) {
+    auto const seeds = SeedsOr(0, int(decks.size() * decks.size()));
+    if (AreSeedsGiven()) decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
+    for (int const seed : seeds) {
         std::size_t const pair = std::size_t(seed);
         RecordedBattle recorded(sample.Cards, decks[pair % decks.size()], decks[pair / decks.size() % decks.size()],
                                 seed, true, BonusesOf(seed));
@@ -195,9 +190,7 @@ TEST(ReplayedBattles, ShowAllEffectsToTheirEnd) {
         if (level != engine::LogLevel::Info || text.find("isn't there") != text.npos || text.find("fails") != text.npos)
             complaints.emplace_back(text);
     });
-    int first = 1, count = 2;
-    if (auto const* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> first >> count;
-    for (int seed = first; seed < first + count; ++seed) {
+    for (int const seed : SeedsOr(1, 2)) {
         auto const deck = [&](int place) { return sample.Decks[std::size_t(place) % sample.Decks.size()]; };
         RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / 8), seed, true, BonusesOf(seed));
         recorded.Play();
@@ -225,188 +218,234 @@ TEST(ReplayedBattles, ShowAllEffectsToTheirEnd) {
     }
 }
 
-// Kinds of records that battles between AI players never contain: the player's own choices, and rare skills.
-TEST(ReplayedBattles, ShowChoicesAndRareSkills) {
-    SampleCards const sample(SOURCE_DIR "/build/content");
-    FullDevice const device;
-    Played game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome), "");
-    RecordedBattle recorded(sample.Cards, sample.Decks[0], sample.Decks[1], 1);
-    recorded.Play();
-    auto setup = recorded.setup;
-    setup.Seed = 1;
-    setup.IsPlayerFirst = recorded.battle->IsFirst;
-    setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
-    setup.Replay = std::make_shared<StoredReplay>(recorded.recorder->Files);
-    quivel::StartBattle(setup);
-    auto const shown = [] { return dynamic_cast<NewReplayBattleMgr*>(ShownBattle::GetIns()); };
-    auto const hasFollower = [&](bool isPlayer) {
-        return shown()->SideOf(isPlayer).InPlayCards().CountOf([](auto& card) { return card.IsUnit(); }) > 0;
-    };
-    ASSERT_TRUE(game.Until(
-        [&] {
-            return shown() && shown()->TurnCount() && shown()->SideOf(true).Turn > 3 && hasFollower(true) &&
-                   shown()->SideOf(true).HandCardList.Count() > 2;
-        },
-        600));
-    auto& replay = *shown();
-    replay.PauseReplay();
-    ASSERT_TRUE(game.Until([&] { return replay.VfxMgr->IsEnd(); }, 60));
-    std::vector<std::string> complaints;
-    engine::SetLogSink([&](engine::LogLevel level, std::string_view text) {
-        if (level != engine::LogLevel::Info || text.find("isn't there") != text.npos || text.find("fails") != text.npos)
-            complaints.emplace_back(text);
-    });
-    auto const tell = [&](const ReplayReceiveData& record) {
-        replay.StartReplayOperate(record);
-        EXPECT_TRUE(game.Until([&] { return replay.VfxMgr->IsEnd(); }, 60)) << NameOf(record.Operation);
+namespace {
+// A paused replay on the screen. It takes kinds of records that battles between AI players never contain: the player's
+// own choices, and rare skills.
+struct PausedReplay {
+    using enum ReplayOperationType;
+
+    bool Begin() {
+        SampleCards const sample(SOURCE_DIR "/build/content");
+        EXPECT_EQ(game.Play(FirstWayHome), "");
+        RecordedBattle recorded(sample.Cards, sample.Decks[0], sample.Decks[1], 1);
+        recorded.Play();
+        auto setup = recorded.setup;
+        setup.Seed = 1;
+        setup.IsPlayerFirst = recorded.battle->IsFirst;
+        setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
+        setup.Replay = std::make_shared<StoredReplay>(recorded.recorder->Files);
+        quivel::StartBattle(setup);
+        auto const hasCards = [&] {
+            battle = dynamic_cast<NewReplayBattleMgr*>(ShownBattle::GetIns());
+            return battle && battle->TurnCount() && Side().Turn > 3 && !Followers().Empty() &&
+                   Side().HandCardList.Count() > 2;
+        };
+        if (!game.Until(hasCards, 600)) return false;
+        battle->PauseReplay();
+        if (!IsQuiet()) return false;
+        inHand = &Side().HandCardList[0];
+        follower = &Followers()[0];
+        engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
+            if (level != engine::LogLevel::Info || text.find("isn't there") != text.npos ||
+                text.find("fails") != text.npos)
+                complaints.emplace_back(text);
+        });
+        return true;
+    }
+    void Take(const ReplayReceiveData& record) {
+        battle->StartReplayOperate(record);
+        EXPECT_TRUE(IsQuiet()) << NameOf(record.Operation);
         EXPECT_EQ(complaints, std::vector<std::string>()) << NameOf(record.Operation);
         complaints.clear();
-    };
-    using enum ReplayOperationType;
-    auto &side = replay.SideOf(true), &other = replay.SideOf(false);
-    auto& inHand = side.HandCardList[0];
-    CardList followers = side.InPlayCards();
-    followers.Keep([](auto& card) { return card.IsUnit(); });
-    auto& follower = followers[0];
-    auto const name = [](const BattleCardBase& card) {
+    }
+    bool IsQuiet() {
+        return game.Until([&] { return battle->VfxMgr->IsEnd(); }, 60);
+    }
+    BattlePlayerBase& Side(bool isPlayer = true) const { return battle->SideOf(isPlayer); }
+    CardList Followers() const {
+        CardList cards = Side().InPlayCards();
+        cards.Keep([](auto& card) { return card.IsUnit(); });
+        return cards;
+    }
+    static std::string Name(const BattleCardBase& card) {
         return (card.IsPlayer() ? "p" : "e") + std::to_string(card.Index);
-    };
+    }
 
-    side.Pp = 0;
-    tell({.Operation = AddPp, .isSelf = true, .Pp = 1});
-    EXPECT_EQ(side.Pp, 1);
-    tell({.Operation = SetEp, .isSelf = true, .Ep = 1});
-    EXPECT_EQ(side.CurrentEpCount, 1);
+    // ---- values
+    void PointsChange() {
+        auto& side = Side();
+        side.Pp = 0;
+        Take({.Operation = AddPp, .isSelf = true, .Pp = 1});
+        EXPECT_EQ(side.Pp, 1);
+        Take({.Operation = SetEp, .isSelf = true, .Ep = 1});
+        EXPECT_EQ(side.CurrentEpCount, 1);
+    }
+    void ACardCostsMoreForAWhile() {
+        int const cost = inHand->Cost(), changes = inHand->CostModifierList.Count();
+        std::vector<std::string> const cards{Name(*inHand)};
+        Take({.Operation = CostChange,
+              .isSelf = true,
+              .CardNameList = cards,
+              .AddCostList = {2},
+              .IsCostUpList = {true}});
+        EXPECT_EQ(inHand->Cost(), cost + 2);
+        Take({.Operation = RemoveCostChange, .isSelf = true, .CardNameList = cards, .RemoveCostChangeList = {changes}});
+        EXPECT_EQ(inHand->Cost(), cost);
+    }
+    void AFollowerHasOtherValuesForAWhile() {
+        int const attack = follower->Atk(), life = follower->Life();
+        auto const& given = follower->SkillApplyInformation;
+        int const offenses = given.OffenseModifierList.Count(), lives = given.LifeModifierList.Count();
+        std::vector<std::string> const cards{Name(*follower)};
+        Take({.Operation = SetPowerDown, .isSelf = true, .CardNameList = cards, .Attack = 9, .Life = 8, .MaxLife = -1});
+        EXPECT_EQ(follower->Atk(), 9);
+        EXPECT_EQ(follower->Life(), 8);
+        Take({.Operation = DepriveBuff,
+              .isSelf = true,
+              .CardNameList = cards,
+              .DepriveOffenseBuffList = {offenses},
+              .DepriveLifeBuffList = {lives}});
+        EXPECT_EQ(follower->Atk(), attack);
+        EXPECT_EQ(follower->Life(), life);
+    }
 
-    int const cost = inHand.Cost(), changes = inHand.CostModifierList.Count();
-    tell({.Operation = CostChange,
-          .isSelf = true,
-          .CardNameList = {name(inHand)},
-          .AddCostList = {2},
-          .IsCostUpList = {true}});
-    EXPECT_EQ(inHand.Cost(), cost + 2);
-    tell({.Operation = RemoveCostChange,
-          .isSelf = true,
-          .CardNameList = {name(inHand)},
-          .RemoveCostChangeList = {changes}});
-    EXPECT_EQ(inHand.Cost(), cost);
+    // ---- cards
+    void AHiddenCardIsRevealed() {
+        auto const& hand = Side(false).HandCardList;
+        int const index = hand[0].Index;
+        Take({.Operation = OpenCard, .CardInfo = CardInfo{.Id = inHand->CardId(), .Index = index}});
+        EXPECT_EQ(hand.Find(index)->CardId(), inHand->CardId());
+    }
+    void AReservedTokenIsDrawn() {
+        auto const& side = Side();
+        int const hand = side.HandCardList.Count();
+        std::vector<CardInfo> const token = {{.Id = inHand->CardId(), .Index = side.cardTotalNum, .IsSelf = true}};
+        Take({.Operation = CreateReservedCard, .isSelf = true, .CardInfoList = token});
+        EXPECT_EQ(side.ReservedCardList.Count(), 1);
+        Take({.Operation = TokenDraw, .isSelf = true, .CardInfoList = token, .IsReserved = true});
+        EXPECT_EQ(side.ReservedCardList.Count(), 0);
+        EXPECT_EQ(side.HandCardList.Count(), hand + 1);
+    }
 
-    int const attack = follower.Atk(), life = follower.Life();
-    auto const& given = follower.SkillApplyInformation;
-    int const offenses = given.OffenseModifierList.Count(), lives = given.LifeModifierList.Count();
-    tell({.Operation = SetPowerDown,
-          .isSelf = true,
-          .CardNameList = {name(follower)},
-          .Attack = 9,
-          .Life = 8,
-          .MaxLife = -1});
-    EXPECT_EQ(follower.Atk(), 9);
-    EXPECT_EQ(follower.Life(), 8);
-    tell({.Operation = DepriveBuff,
-          .isSelf = true,
-          .CardNameList = {name(follower)},
-          .DepriveOffenseBuffList = {offenses},
-          .DepriveLifeBuffList = {lives}});
-    EXPECT_EQ(follower.Atk(), attack);
-    EXPECT_EQ(follower.Life(), life);
-
-    auto& hidden = other.HandCardList[0];
-    int const index = hidden.Index;
-    tell({.Operation = OpenCard, .CardInfo = CardInfo{.Id = inHand.CardId(), .Index = index}});
-    EXPECT_EQ(other.HandCardList.Find(index)->CardId(), inHand.CardId());
-    int const next = side.cardTotalNum, hand = side.HandCardList.Count();
-    std::vector<CardInfo> const token = {{.Id = inHand.CardId(), .Index = next, .IsSelf = true}};
-    tell({.Operation = CreateReservedCard, .isSelf = true, .CardInfoList = token});
-    EXPECT_EQ(side.ReservedCardList.Count(), 1);
-    tell({.Operation = TokenDraw, .isSelf = true, .CardInfoList = token, .IsReserved = true});
-    EXPECT_EQ(side.ReservedCardList.Count(), 0);
-    EXPECT_EQ(side.HandCardList.Count(), hand + 1);
-
-    // The player's choice is offered, marked and closed again.
-    auto& view = replay.PlayerView();
-    auto const isOffered = [&](int count) { return view.IsSelecting && view.SelectCardList.Count() == count; };
-    auto const isBack = [&](const BattleCardBase& card) {
-        auto const& shown = replay.CardView(card);
+    // ---- choices are offered, marked and closed again
+    bool IsOffered(int count) const {
+        auto const& view = battle->PlayerView();
+        return view.IsSelecting && view.SelectCardList.Count() == count;
+    }
+    bool IsBack(const BattleCardBase& card) const {
+        auto& view = battle->PlayerView();
+        auto const& shown = battle->CardView(card);
         bool const isInItsPlace = card.IsInplay() || (view.HandView().GetViewIndex(shown) >= 0 &&
                                                       !shown.isHiddenFromHandView && !shown._hasCardEnteredPlayQueue);
         return !view.IsSelecting && isInItsPlace && shown.GameObject->ActiveSelf();
-    };
-    auto const isShown = [&](std::string_view picture) {
-        return std::ranges::any_of(replay.Scene.ChoiceCardHolder->Children(), [&](auto* child) {
+    }
+    bool IsShown(std::string_view picture) const {
+        return std::ranges::any_of(battle->Scene.ChoiceCardHolder->Children(), [&](auto* child) {
             auto const* const sprite = child->template GetComponentInChildren<engine::Sprite>(true);
             return child->ActiveSelf() && sprite && sprite->spriteName == picture;
         });
-    };
-    constexpr auto button = "btn_common_02_m2_off", mark = "btn_check_on";
-    for (bool const isEvolve : {false, true}) {
-        auto& acting = isEvolve ? follower : inHand;
+    }
+    void TargetsAreChosen(const BattleCardBase& acting, bool isEvolve) {
         ReplayReceiveData const start{.Operation = StartSelect,
                                       .isSelf = true,
                                       .CardIndex = acting.Index,
-                                      .CardNameList = {"e0", name(follower)},
+                                      .CardNameList = {"e0", Name(*follower)},
                                       .IsEvolve = isEvolve};
-        tell(start);
-        EXPECT_TRUE(isOffered(2));
-        tell({.Operation = CancelSelect, .isSelf = true, .CardIndex = acting.Index, .IsEvolve = isEvolve});
-        EXPECT_TRUE(isBack(acting));
-        tell(start);
-        tell({.Operation = Select,
+        Take(start);
+        EXPECT_TRUE(IsOffered(2));
+        Take({.Operation = CancelSelect, .isSelf = true, .CardIndex = acting.Index, .IsEvolve = isEvolve});
+        EXPECT_TRUE(IsBack(acting));
+        Take(start);
+        Take({.Operation = Select,
               .isSelf = true,
               .CardIndex = acting.Index,
               .SelectCard = "e0",
-              .CardNameList = {name(follower)},
+              .CardNameList = {Name(*follower)},
               .IsEvolve = isEvolve});
-        EXPECT_TRUE(isOffered(1));
-        tell({.Operation = CompSelect,
+        EXPECT_TRUE(IsOffered(1));
+        Take({.Operation = CompSelect,
               .isSelf = true,
               .CardIndex = acting.Index,
-              .CardNameList = {name(follower)},
+              .CardNameList = {Name(*follower)},
               .IsEvolve = isEvolve});
-        EXPECT_FALSE(view.IsSelecting);
-        ReplayReceiveData const choice{.Operation = StartChoice,
-                                       .isSelf = true,
-                                       .CardIndex = acting.Index,
-                                       .CardInfoList = {{.Id = inHand.CardId()}, {.Id = follower.CardId()}},
-                                       .IsEvolve = isEvolve};
-        tell(choice);
-        EXPECT_TRUE(isOffered(2) && isShown(button));
-        tell({.Operation = CancelChoice, .isSelf = true, .CardIndex = acting.Index, .IsEvolve = isEvolve});
-        EXPECT_TRUE(isBack(acting) && !isShown(button));
-        tell(choice);
-        tell({.Operation = CompChoice,
+        EXPECT_FALSE(battle->PlayerView().IsSelecting);
+    }
+    void AFormIsChosen(const BattleCardBase& acting, bool isEvolve) {
+        constexpr auto button = "btn_common_02_m2_off";
+        ReplayReceiveData const start{.Operation = StartChoice,
+                                      .isSelf = true,
+                                      .CardIndex = acting.Index,
+                                      .CardInfoList = {{.Id = inHand->CardId()}, {.Id = follower->CardId()}},
+                                      .IsEvolve = isEvolve};
+        Take(start);
+        EXPECT_TRUE(IsOffered(2) && IsShown(button));
+        Take({.Operation = CancelChoice, .isSelf = true, .CardIndex = acting.Index, .IsEvolve = isEvolve});
+        EXPECT_TRUE(IsBack(acting) && !IsShown(button));
+        Take(start);
+        Take({.Operation = CompChoice,
               .isSelf = true,
               .CardIndex = acting.Index,
               .TargetIndexList = {1},
               .IsEvolve = isEvolve});
-        EXPECT_FALSE(view.IsSelecting);
-        if (isEvolve) continue;
-        int const ingredient = side.HandCardList[1].Index;
-        tell({.Operation = StartFusion, .isSelf = true, .CardIndex = acting.Index, .TargetIndexList = {ingredient}});
-        EXPECT_TRUE(isOffered(1) && !isShown(mark));
-        tell({.Operation = SelectFusion, .isSelf = true, .CardIndex = 0, .IsActive = true});
-        EXPECT_TRUE(isShown(mark));
-        tell({.Operation = CancelFusion, .isSelf = true, .CardIndex = acting.Index});
-        EXPECT_TRUE(isBack(acting) && !isShown(mark));
+        EXPECT_FALSE(battle->PlayerView().IsSelecting);
+    }
+    void AFusionIsCancelled() {
+        constexpr auto mark = "btn_check_on";
+        int const fusing = inHand->Index, ingredient = Side().HandCardList[1].Index;
+        Take({.Operation = StartFusion, .isSelf = true, .CardIndex = fusing, .TargetIndexList = {ingredient}});
+        EXPECT_TRUE(IsOffered(1) && !IsShown(mark));
+        Take({.Operation = SelectFusion, .isSelf = true, .CardIndex = 0, .IsActive = true});
+        EXPECT_TRUE(IsShown(mark));
+        Take({.Operation = CancelFusion, .isSelf = true, .CardIndex = fusing});
+        EXPECT_TRUE(IsBack(*inHand) && !IsShown(mark));
     }
 
-    tell({.Operation = PlayEmotion, .isSelf = false, .EmoteType = 1});
-    tell({.Operation = GiveCantActivateFanfare, .isSelf = true, .CardNameList = {"p0"}});
-    tell({.Operation = DepriveCantActivateFanfare, .isSelf = true, .CardNameList = {"p0"}});
-    tell({.Operation = OnChangeTroupeFlareAndAeroLance,
-          .isSelf = true,
-          .CardInfoList = {
-              {.Id = inHand.CardId(), .Index = inHand.Index, .IsSelf = true, .TroupeFlareModifierValueList = {2}}}});
-    tell({.Operation = ShowSkillInductionEffect, .isSelf = true, .OwnerCardName = name(follower)});
-    tell({.Operation = UpdateDeckInfo, .isSelf = true});
-    tell({.Operation = UpdateAttachedCardInfo, .isSelf = true});
-    tell({.Operation = UpdateMyRotationBonus, .isSelf = true});
+    // ---- rare skills
+    void EffectsOfRareSkillsEnd() {
+        CardInfo const flare{
+            .Id = inHand->CardId(), .Index = inHand->Index, .IsSelf = true, .TroupeFlareModifierValueList = {2}};
+        for (ReplayReceiveData const& record : std::initializer_list<ReplayReceiveData>{
+                 {.Operation = PlayEmotion, .isSelf = false, .EmoteType = 1},
+                 {.Operation = GiveCantActivateFanfare, .isSelf = true, .CardNameList = {"p0"}},
+                 {.Operation = DepriveCantActivateFanfare, .isSelf = true, .CardNameList = {"p0"}},
+                 {.Operation = OnChangeTroupeFlareAndAeroLance, .isSelf = true, .CardInfoList = {flare}},
+                 {.Operation = ShowSkillInductionEffect, .isSelf = true, .OwnerCardName = Name(*follower)},
+                 {.Operation = UpdateDeckInfo, .isSelf = true},
+                 {.Operation = UpdateAttachedCardInfo, .isSelf = true},
+                 {.Operation = UpdateMyRotationBonus, .isSelf = true}})
+            Take(record);
+    }
+    void TheLastCardWinsTheBattle() {
+        Take({.Operation = AttachShortageDeckWin, .isSelf = true, .CardNameList = {"p0"}});
+        battle->StartReplayOperate({.Operation = ShortageDeckWin, .isSelf = true});
+        battle->StartReplayOperate({.Operation = BattleFinish, .isWin = true});
+        EXPECT_EQ(game.Play("wait MyPage"), "");
+        EXPECT_EQ(complaints, std::vector<std::string>());
+    }
 
-    tell({.Operation = AttachShortageDeckWin, .isSelf = true, .CardNameList = {"p0"}});
-    replay.StartReplayOperate({.Operation = ShortageDeckWin, .isSelf = true});
-    replay.StartReplayOperate({.Operation = BattleFinish, .isWin = true});
-    EXPECT_EQ(game.Play("wait MyPage"), "");
-    EXPECT_EQ(complaints, std::vector<std::string>());
+    std::vector<std::string> complaints;
+    FullDevice const device;
+    Played game{device.path};
+    NewReplayBattleMgr* battle = nullptr;
+    BattleCardBase *inHand = nullptr, *follower = nullptr;
+};
+}  // namespace
+
+TEST(ReplayedBattles, ShowChoicesAndRareSkills) {
+    PausedReplay replay;
+    ASSERT_TRUE(replay.Begin());
+    replay.PointsChange();
+    replay.ACardCostsMoreForAWhile();
+    replay.AFollowerHasOtherValuesForAWhile();
+    replay.AHiddenCardIsRevealed();
+    replay.AReservedTokenIsDrawn();
+    replay.TargetsAreChosen(*replay.inHand, false);
+    replay.AFormIsChosen(*replay.inHand, false);
+    replay.AFusionIsCancelled();
+    replay.TargetsAreChosen(*replay.follower, true);
+    replay.AFormIsChosen(*replay.follower, true);
+    replay.EffectsOfRareSkillsEnd();
+    replay.TheLastCardWinsTheBattle();
 }
 
 // Records come from files, so they may contain anything. Errors cost a line in the log, and the replay still plays to
@@ -417,9 +456,7 @@ TEST(ReplayedBattles, EndDespiteForgedRecords) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     engine::SetLogSink([](engine::LogLevel, std::string_view) {});
-    int first = 1, count = 3;
-    if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) std::istringstream(wanted) >> first >> count;
-    for (int seed = first; seed < first + count; ++seed) {
+    for (int const seed : SeedsOr(1, 3)) {
         SCOPED_TRACE(seed);
         std::mt19937 random{unsigned(seed)};
         auto const any = [&](int end) { return int(random() % unsigned(end)); };

@@ -6,8 +6,39 @@
 #include "framework/util/player_prefs_wrapper.h"
 #include "net/requests/account/load_detail.h"
 #include "played_game.h"
+#include "screens/settings/option_setting_window.h"
 
 namespace quivel {
+// Covers every option that is switched on or off, so a new one needs its own test only for what it changes.
+TEST(Settings, HaveATextAndAnIconAndAreStored) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer6\npause 0.5\n"), "");
+    std::map<std::string, bool> chosen;
+    for (bool const isOpenedAgain : {false, true}) {
+        ASSERT_EQ(game.Play("tap btnSetting\nsee Music\npause 0.5\n"), "");
+        auto& window = *engine::FindComponent<OptionSettingWindow>();
+        for (int category = 0; category < int(OptionSettingWindow::Category::Count); ++category) {
+            window.ChangeCategory(OptionSettingWindow::Category(category), false);
+            game.Frames(2);
+            for (auto* option : window.gameObject().GetComponentsInChildren<Dialog::Setting::ItemToggle>()) {
+                auto const& name = option->gameObject().name;
+                auto const labels = option->gameObject().GetComponentsInChildren<engine::Label>();
+                EXPECT_TRUE(std::ranges::any_of(labels, [](auto* label) { return !label->text.empty(); }))
+                    << name << " has no text in content/app/Json/Text";
+                bool const isOn = option->GetValue();
+                if (isOpenedAgain) { EXPECT_EQ(isOn, chosen[name]) << name << " wasn't stored"; }
+                chosen[name] = !isOn;
+                option->SetValue(!isOn);  // the second time, this restores the first choice
+            }
+        }
+        ASSERT_EQ(game.Play("tap button1\npause 1\n"), "");
+    }
+    EXPECT_GT(chosen.size(), 20u);
+    for (auto const& line : game.log)
+        EXPECT_EQ(line.find("has no sign"), line.npos) << line << ": add it to SIGNS in content/art/options.mjs";
+}
+
 TEST(Settings, StayAfterARestart) {
     FullDevice const device;
     {

@@ -15,6 +15,7 @@
 #include "screens/story/chart/chart_rules.h"
 #include "screens/story/map/map_ground.h"
 #include "screens/story/start/chapter_selection_utility.h"
+#include "seeds.h"
 #include "way_home.h"
 
 namespace quivel::stories {
@@ -423,13 +424,12 @@ struct AnyChapters {
     }
 };
 TEST(Stories, AnyChaptersAreShownOrReported) {
-    unsigned first = 1, count = 25;
-    if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
+    auto const seeds = SeedsOr(1, 25);
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories);
-    unsigned shown = 0;
-    for (unsigned seed = first; seed < first + count; ++seed) {
+    std::size_t shown = 0;
+    for (unsigned const seed : seeds) {
         AnyChapters any{std::mt19937(seed)};
         auto const list = any.List();
         SCOPED_TRACE("seed " + std::to_string(seed) + " " + list);
@@ -451,6 +451,6 @@ TEST(Stories, AnyChaptersAreShownOrReported) {
             game.Do("pause 2\ndrag 1000 600 to 660 400\npause 1\ntap BackButton\nwait StorySelectPage\npause 1\n");
         }
     }
-    EXPECT_GT(shown, count / 2);
+    EXPECT_GT(shown, seeds.size() / 2);
 }
 }  // namespace quivel::stories

@@ -184,29 +184,18 @@ TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {
     EXPECT_TRUE(society.IsInplay());
 }
 
-TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
-    FullDevice const device;
-    TouchedBattle game(device.path);
+static engine::Vec2 OnScreen(const engine::GameObject& object) {
+    return engine::Vec2(engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.Position()));
+}
+static void TheLogReturnsTheOpponentsCards(TouchedBattle& game) {
     auto& battle = game.Battle();
     auto const& others = battle.CardView(game.Side(false).HandCardList[0]);
     game.Tap(others.Card());
     EXPECT_EQ(game.Play("tap BattleLogButton\npause 1\ntap CloseButton\npause 1"), "");
-    EXPECT_EQ(others.GameObject->Parent(), battle.Scene.EHandDeck.Get())
-        << "must return from the log to the opponent's deck";
-
-    auto& hands = battle.PlayerView().HandView();
-    auto back = hands.HandUnfocus();
-    battle.PlayNow(hands.HandFocus());
-    battle.PlayNow(std::move(back));  // runs late, although it was created first
-    auto const place = [](const engine::GameObject& object) {
-        return engine::Vec2(engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.Position()));
-    };
-    auto const lifesPlace = [&] {
-        game.Frames(60);
-        return place(battle.CardView(game.Side(true).Class()).CardTemplate().LifeLabelTemp->gameObject());
-    };
-
-    // The notice that the opponent is disconnected must not cover the leader's defense.
+    EXPECT_EQ(others.GameObject->Parent(), battle.Scene.EHandDeck.Get()) << "they must return to the opponent's deck";
+}
+static void ADisconnectedOpponentsNoticeLeavesTheLifeInSight(TouchedBattle& game) {
+    auto& battle = game.Battle();
     auto const& theirs = battle.CardView(game.Side(false).Class());
     battle.PlayNow(theirs.ClassCharacter()->SetWaiting(true));
     for (auto [width, height] : {std::pair(1024, 768), {1600, 720}, {1280, 720}}) {
@@ -220,12 +209,18 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
             ++seen;
             auto const end = engine::Camera::ForLayer(object.layer)
                                  ->WorldToScreenPoint(object.TransformPoint({float(plate->width) / 2, 0, 0}));
-            EXPECT_LT(end.x, place(theirs.CardTemplate().LifeLabelTemp->gameObject()).x - 40) << width;
+            EXPECT_LT(end.x, OnScreen(theirs.CardTemplate().LifeLabelTemp->gameObject()).x - 40) << width;
         }
         EXPECT_EQ(seen, 1);
     }
     battle.PlayNow(theirs.ClassCharacter()->ResetStatusInfo());
-
+}
+static void CountsLeaveTheLifeInSight(TouchedBattle& game) {
+    auto& battle = game.Battle();
+    auto const lifesPlace = [&] {
+        game.Frames(60);
+        return OnScreen(battle.CardView(game.Side(true).Class()).CardTemplate().LifeLabelTemp->gameObject());
+    };
     EXPECT_LT(lifesPlace().x, 200) << "the leader must make room for the hand";
     for (bool const isAlways : {false, true, false}) {
         Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, isAlways);
@@ -235,25 +230,40 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
         for (auto* panel : battle.PlayerView().StatusParentPanel->GetComponentsInChildren<engine::Sprite>()) {
             if (!panel->spriteName.starts_with("battle_strip_count")) continue;
             ++seen;
-            EXPECT_GT(glm::length(place(panel->gameObject()) - life), 150) << panel->gameObject().name;
+            EXPECT_GT(glm::length(OnScreen(panel->gameObject()) - life), 150) << panel->gameObject().name;
         }
         EXPECT_GT(seen, 0);
     }
-
+}
+static void AFullHandLeavesTheLeaderInSight(TouchedBattle& game) {
+    auto& battle = game.Battle();
     engine::SetScreenSize(1024, 768);
     Prefs::SetBool(Prefs::FIXEDUSE_COST_INFO, true);
     RunningBattleSettings::ApplyFixedUseCostInfo();
     while (game.Side(true).HandCardList.Count() < battle::HandControl::MAX_CARDS) game.Draw(100011010);
     game.Rest();
-    battle.PlayNow(hands.HandFocus());
+    battle.PlayNow(battle.PlayerView().HandView().HandFocus());
     game.Frames(60);
     auto const& card = battle.CardView(game.Side(true).HandCardList[0]).CardTemplate().Collider;
     auto const corner =
         battle.Scene.BattleCamera->WorldToScreenPoint(card->gameObject().TransformPoint({-98, -131, 0}));
     auto const& leader = *battle.CardView(game.Side(true).Class()).GameObject;
-    EXPECT_GT(corner.x, place(leader).x + 20) << "on a narrow screen, a full row must not cover the leader's face";
+    EXPECT_GT(corner.x, OnScreen(leader).x + 20) << "on a narrow screen, a full row must not cover the leader's face";
     engine::SetScreenSize(1280, 720);
     game.Frames(60);
-    EXPECT_GT(place(leader).y, 60) << "the leader must stay visible after the window has changed";
+    EXPECT_GT(OnScreen(leader).y, 60) << "the leader must stay visible after the window has changed";
+}
+
+TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    TheLogReturnsTheOpponentsCards(game);
+    auto& hands = game.Battle().PlayerView().HandView();
+    auto back = hands.HandUnfocus();
+    game.Battle().PlayNow(hands.HandFocus());
+    game.Battle().PlayNow(std::move(back));  // runs late, although it was created first
+    ADisconnectedOpponentsNoticeLeavesTheLifeInSight(game);
+    CountsLeaveTheLifeInSight(game);
+    AFullHandLeavesTheLeaderInSight(game);
 }
 }  // namespace quivel

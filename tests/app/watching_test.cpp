@@ -64,42 +64,60 @@ TEST_F(Watching, SeesWhatThePlayerSees) {
     EXPECT_EQ(Turns(devices[1]), second);
 }
 
-// The spectator's connection is lost while the battle opens, either immediately or when the table is shown. Until then,
-// the spectator has received all messages or a part of them.
-TEST(WatchLine, MayEndWhileTheBattleOpens) {
+namespace {
+// Watches a battle that two bots have played, from the messages that the server has kept.
+struct WatchedAlone {
+    using Json = engine::Json;
     FullDevice const device;
-    Played game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome), "");
-    auto const duel = (fs::read_symlink("/proc/self/exe").parent_path() / "duel").string();
-    auto const address = ServerAddress().substr(7, ServerAddress().size() - 8);
-    ASSERT_EQ(
-        std::system(
-            (duel + " --online " + address + " --quiet --content " SOURCE_DIR "/build/content --games 1").c_str()),
-        0);
-    auto const battles = engine::Json::Parse(game.Admin("battles", ""));
-    auto const id = battles[battles.Size() - 1]["battle_id"].ToText(), own = std::to_string(Certification::ViewerId());
-    game.Admin("replay", "{\"viewer_id\": " + own + ", \"battle_id\": " + id + ", \"has_played\": 1}");
-    engine::Json const whole = engine::Json::Parse(
-        game.Admin("act", "{\"viewer_id\": " + own +
-                              ", \"path\": \"replay/detail\", \"parameters\": {\"battle_id\": " + id + "}}"))["data"];
-    auto const join = [&whole](const engine::Json& playlist) {
+    Played game{device.path};
+    Json whole, nothingNew, drawn;  // drawn: the playlist of a battle without a winner
+
+    bool Begin() {
+        if (!game.Play(FirstWayHome).empty()) return false;
+        auto const duel = (fs::read_symlink("/proc/self/exe").parent_path() / "duel").string();
+        auto const address = ServerAddress().substr(7, ServerAddress().size() - 8);
+        auto const command =
+            duel + " --online " + address + " --quiet --content " SOURCE_DIR "/build/content --games 1";
+        if (std::system(command.c_str()) != 0) return false;
+        auto const battles = Json::Parse(game.Admin("battles", ""));
+        auto const id = battles[battles.Size() - 1]["battle_id"].ToText(),
+                   own = std::to_string(Certification::ViewerId());
+        game.Admin("replay", "{\"viewer_id\": " + own + ", \"battle_id\": " + id + ", \"has_played\": 1}");
+        whole = Json::Parse(game.Admin(
+            "act", "{\"viewer_id\": " + own + ", \"path\": \"replay/detail\", \"parameters\": {\"battle_id\": " + id +
+                       "}}"))["data"];
+        nothingNew.Set("uri", "Watch");
+        nothingNew.Set("playlist", Json::Array());
+        for (auto message : Messages()) {
+            if (IsResult(message)) message.Set("result", int(RESULT_CODE::NoContest));
+            drawn.Add(message);
+        }
+        return true;
+    }
+    std::span<const Json> Messages() const { return whole["playlist"].Items(); }
+    static bool IsResult(const Json& message) { return message["uri"].ToText() == "JudgeResult"; }
+    static void Receive(const Json& message) { ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(message); }
+    void Join(const Json& playlist) {
         auto message = whole;
         message.Set("uri", "Watch");
         message.Set("playlist", playlist);
         engine::GameObject::Create("line").AddComponent<RealTimeNetworkBattleAgent>();
         battle::BeginToWatch(nullptr);
-        ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(message);
-    };
-    struct Case {
-        bool isTableThere;
-        std::size_t heard;  // the number of messages
-    };
-    Prefs::SetBool(Prefs::SIMPLE_STAGE, true);  // rooms offer this setting to spectators, too
-    for (auto const& [isTableThere, heard] : {Case{false, 9}, Case{true, 9}, Case{true, 30}}) {
+        Receive(message);
+    }
+    // The received messages run behind the loading screen.
+    static bool IsUnseen() {
+        auto const* const battle = battle::ShownBattle::GetIns();
+        return battle && battle->IsUnseen;
+    }
+
+    // ---- the connection is lost
+    // heard: the number of messages that the spectator has received
+    void TheLineBreaks(bool isTableThere, std::size_t heard) {
         SCOPED_TRACE(std::to_string(heard) + (isTableThere ? " messages, on the table" : " messages"));
-        engine::Json playlist;
-        for (std::size_t i = 0; i < heard; ++i) playlist.Add(whole["playlist"][i]);
-        join(playlist);
+        Json playlist;
+        for (auto const& message : Messages().first(heard)) playlist.Add(message);
+        Join(playlist);
         if (isTableThere) {
             ASSERT_TRUE(game.Until([] { return battle::ShownBattle::GetIns(); }, 60));
             EXPECT_EQ(battle::ShownBattle::GetIns()->BackgroundId, battle::BackGroundBase::SIMPLE_STAGE_ID);
@@ -108,108 +126,116 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
         std::string const told = isTableThere ? "see interrupted\n" : "see connection was lost\n";
         EXPECT_EQ(game.Play(told + "pause 1\ntap button1\nwait MyPage\npause 1\n"), "");
     }
-
-    // Or the connection is lost while the received messages run behind the loading screen.
-    engine::Json unfinished, nothingNew;
-    for (auto const& message : whole["playlist"].Items())
-        if (message["uri"].ToText() != "JudgeResult") unfinished.Add(message);
-    nothingNew.Set("uri", "Watch");
-    nothingNew.Set("playlist", engine::Json::Array());
-    join(unfinished);
-    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
-    auto const isUnseen = [] {
-        auto const* const battle = battle::ShownBattle::GetIns();
-        return battle && battle->IsUnseen;
-    };
-    ASSERT_TRUE(game.Until(isUnseen, 60));
-    game.Frames(1);
-    EXPECT_TRUE(isUnseen());
-    ToolboxGame::DestroyNetworkAgent();
-    EXPECT_EQ(game.Play("see interrupted\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
-
-    // The battle may have ended by then, without a winner.
-    engine::Json playlist;
-    for (auto message : whole["playlist"].Items()) {
-        if (message["uri"].ToText() == "JudgeResult") message.Set("result", int(RESULT_CODE::NoContest));
-        playlist.Add(message);
+    void TheLineBreaksBehindTheLoadingScreen() {
+        Json unfinished;
+        for (auto const& message : Messages())
+            if (!IsResult(message)) unfinished.Add(message);
+        Join(unfinished);
+        Receive(nothingNew);
+        ASSERT_TRUE(game.Until(IsUnseen, 60));
+        game.Frames(1);
+        EXPECT_TRUE(IsUnseen());
+        ToolboxGame::DestroyNetworkAgent();
+        EXPECT_EQ(game.Play("see interrupted\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
     }
-    join(playlist);
-    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
-    ASSERT_TRUE(game.Until(isUnseen, 60));
-    engine::Json nothingLeft;  // sent before the spectator has seen the end
-    nothingLeft.Set("uri", "Watch");
-    nothingLeft.Set("isOver", 1);
-    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingLeft);
-    EXPECT_EQ(game.Play("see Draw\nsee does not count\nwait MyPage\n"), "");
-    ToolboxGame::DestroyNetworkAgent();
-
     // A player's program is killed during a choice. After the restart, the choice begins again, so spectators must no
     // longer see the old one.
-    engine::Json turn;
-    for (auto const& message : whole["playlist"].Items()) {
-        turn.Add(message);
-        if (message["uri"].ToText() == "TurnStart" && message["vid"].ToInt() != whole["vid1"].ToInt()) break;
-    }
-    Data::GatheringMyPageInfo->IsEntry = true;
-    game.Admin("result", R"({"match": "mypage/refresh", "times": "always", "code": 1,
-        "data": {"gathering_notification": {"matching_established_message": "Come to your match"}}})");
-    join(turn);
-    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
-    ASSERT_EQ(game.Play("wait Battle\nsee Turn\npause 5\n"), "");
-    EXPECT_EQ(game.Play("see Come to your match\n"), "") << "a tournament match would be lost without this notice";
-    game.Admin("calm", "{}");
-    for (auto const& [uri, isChoosing] : {std::pair{"SelectSkill", true}, {"RecoveryStart", false}}) {
-        auto said = turn[turn.Size() - 1];
-        said.Set("uri", uri);
-        said.Set("seq", int(turn.Size()) + (isChoosing ? 1 : 2));
-        said.Set("value", engine::Json::Array{engine::Json("0")});
-        auto heard = nothingNew;
-        heard.Set("playlist", engine::Json::Array{said});
-        ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(heard);
-        game.Frames(120);
-        EXPECT_EQ(battle::ShownBattle::GetIns()->PanelMgr->IsShowingAlert(), isChoosing) << uri;
-    }
-    ToolboxGame::DestroyNetworkAgent();
-    EXPECT_EQ(game.Play("see connection was lost\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
-
-    // The battle ends while the spectator has the options open. No leader falls, and the menu must not reappear above
-    // the result.
-    engine::Json before, last;
-    for (auto message : playlist.Items())
-        if (before.Size() < 30) {
-            before.Add(message);
-        } else if (message["uri"].ToText() == "JudgeResult") {
-            message.Set("seq", 31);
-            last.Add(message);
+    void APlayerRestartsDuringAChoice() {
+        Json turn;
+        for (auto const& message : Messages()) {
+            turn.Add(message);
+            if (message["uri"].ToText() == "TurnStart" && message["vid"].ToInt() != whole["vid1"].ToInt()) break;
         }
-    join(before);
-    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
-    EXPECT_EQ(game.Play("wait Battle\nsee Turn\npause 5\ntap BattleMenuBtn\npause 1\ntap settingButton\npause 1\n"),
-              "");
-    auto itsEnd = nothingNew;
-    itsEnd.Set("playlist", last);
-    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(itsEnd);
-    EXPECT_EQ(game.Play("see Draw\n"), "");
-    EXPECT_FALSE(engine::FindObject("settingButton"));
-    EXPECT_EQ(game.Play("wait MyPage\n"), "");
-    ToolboxGame::DestroyNetworkAgent();
-
-    // The battle ends during the mulligan, and the server repeats that it's over.
-    engine::Json exchange, isOver;
-    for (auto message : playlist.Items())
-        if (exchange.Size() < 3 || message["uri"].ToText() == "JudgeResult") {
-            message.Set("seq", int(exchange.Size()) + 1);
-            exchange.Add(message);
+        Data::GatheringMyPageInfo->IsEntry = true;
+        game.Admin("result", R"({"match": "mypage/refresh", "times": "always", "code": 1,
+            "data": {"gathering_notification": {"matching_established_message": "Come to your match"}}})");
+        Join(turn);
+        Receive(nothingNew);
+        ASSERT_EQ(game.Play("wait Battle\nsee Turn\npause 5\n"), "");
+        EXPECT_EQ(game.Play("see Come to your match\n"), "") << "a tournament match would be lost without this notice";
+        game.Admin("calm", "{}");
+        for (auto const& [uri, isChoosing] : {std::pair{"SelectSkill", true}, {"RecoveryStart", false}}) {
+            auto said = turn[turn.Size() - 1];
+            said.Set("uri", uri);
+            said.Set("seq", int(turn.Size()) + (isChoosing ? 1 : 2));
+            said.Set("value", Json::Array{Json("0")});
+            auto heard = nothingNew;
+            heard.Set("playlist", Json::Array{said});
+            Receive(heard);
+            game.Frames(120);
+            EXPECT_EQ(battle::ShownBattle::GetIns()->PanelMgr->IsShowingAlert(), isChoosing) << uri;
         }
-    isOver.Set("uri", "Watch");
-    isOver.Set("isOver", 1);
-    join(exchange);
-    for (int i = 0; i < 2; ++i) ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(isOver);
-    EXPECT_EQ(game.Play("see Draw\n"), "");
-    for (auto const* label : engine::FindComponents<engine::Label>())
-        EXPECT_EQ(label->text.find("interrupted"), label->text.npos) << "the spectator reads how the battle ended";
-    EXPECT_EQ(game.Play("wait MyPage\n"), "");
-    ToolboxGame::DestroyNetworkAgent();
+        ToolboxGame::DestroyNetworkAgent();
+        EXPECT_EQ(game.Play("see connection was lost\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
+    }
+
+    // ---- the battle ends, without a winner
+    void TheBattleEndsBehindTheLoadingScreen() {
+        Join(drawn);
+        Receive(nothingNew);
+        ASSERT_TRUE(game.Until(IsUnseen, 60));
+        Json nothingLeft;  // sent before the spectator has seen the end
+        nothingLeft.Set("uri", "Watch");
+        nothingLeft.Set("isOver", 1);
+        Receive(nothingLeft);
+        EXPECT_EQ(game.Play("see Draw\nsee does not count\nwait MyPage\n"), "");
+        ToolboxGame::DestroyNetworkAgent();
+    }
+    // No leader falls, and the menu must not reappear above the result.
+    void TheBattleEndsBehindTheOptions() {
+        Json before, last;
+        for (auto message : drawn.Items())
+            if (before.Size() < 30) {
+                before.Add(message);
+            } else if (IsResult(message)) {
+                message.Set("seq", 31);
+                last.Add(message);
+            }
+        Join(before);
+        Receive(nothingNew);
+        EXPECT_EQ(game.Play("wait Battle\nsee Turn\npause 5\ntap BattleMenuBtn\npause 1\ntap settingButton\npause 1\n"),
+                  "");
+        auto itsEnd = nothingNew;
+        itsEnd.Set("playlist", last);
+        Receive(itsEnd);
+        EXPECT_EQ(game.Play("see Draw\n"), "");
+        EXPECT_FALSE(engine::FindObject("settingButton"));
+        EXPECT_EQ(game.Play("wait MyPage\n"), "");
+        ToolboxGame::DestroyNetworkAgent();
+    }
+    // The server repeats that it's over.
+    void TheBattleEndsDuringTheMulligan() {
+        Json exchange, isOver;
+        for (auto message : drawn.Items())
+            if (exchange.Size() < 3 || IsResult(message)) {
+                message.Set("seq", int(exchange.Size()) + 1);
+                exchange.Add(message);
+            }
+        isOver.Set("uri", "Watch");
+        isOver.Set("isOver", 1);
+        Join(exchange);
+        for (int i = 0; i < 2; ++i) Receive(isOver);
+        EXPECT_EQ(game.Play("see Draw\n"), "");
+        for (auto const* label : engine::FindComponents<engine::Label>())
+            EXPECT_EQ(label->text.find("interrupted"), label->text.npos) << "the spectator reads how the battle ended";
+        EXPECT_EQ(game.Play("wait MyPage\n"), "");
+        ToolboxGame::DestroyNetworkAgent();
+    }
+};
+}  // namespace
+
+TEST(WatchLine, MayEndAtAnyMoment) {
+    WatchedAlone spectator;
+    ASSERT_TRUE(spectator.Begin());
+    Prefs::SetBool(Prefs::SIMPLE_STAGE, true);  // rooms offer this setting to spectators, too
+    spectator.TheLineBreaks(false, 9);
+    spectator.TheLineBreaks(true, 9);
+    spectator.TheLineBreaks(true, 30);
+    spectator.TheLineBreaksBehindTheLoadingScreen();
+    spectator.TheBattleEndsBehindTheLoadingScreen();
+    spectator.APlayerRestartsDuringAChoice();
+    spectator.TheBattleEndsBehindTheOptions();
+    spectator.TheBattleEndsDuringTheMulligan();
 }
 
 // On a slow connection, the spectator repeats a request before the response arrives, so the same response comes twice.

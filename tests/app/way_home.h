@@ -62,49 +62,51 @@ struct WayHome : Played {
             return label->FinalAlpha() > 0.5f && label->text == text;
         });
     }
+    // Texts of dialogs whose first button quits, deletes, buys, exchanges or removes something. Add the text of each
+    // new dialog of this kind, or tests with random taps confirm it.
+    static bool CouldCostSomething() {
+        static constexpr const char* texts[] = {"Title_0017",
+                                                "Title_0008",
+                                                "Title_0047",
+                                                "Title_0049",
+                                                "MyPage_0092",
+                                                "MyPage_0099",
+                                                "Con_Management_002_Title",
+                                                "OtherTop_0027",
+                                                "System_0040",
+                                                "Card_0080",
+                                                "Card_0081",
+                                                "Card_0161",
+                                                "Card_0065",
+                                                "Dia_DestructMode_002_Title",
+                                                "Shop_0082",
+                                                "Shop_0154",
+                                                "Dia_BuyCrystal_004_Button",
+                                                "Arena_0026",
+                                                "MyRotation_ID_07",
+                                                "BossRush_0027",
+                                                "Guild_Chat_0035",
+                                                "Guild_Member_0002",
+                                                "Guild_Member_0011",
+                                                "Guild_Member_0015",
+                                                "Guild_Member_0019",
+                                                "OtherFriend_0015",
+                                                "Gathering_Chat_0012",
+                                                "Gathering_Chat_0016",
+                                                "Gathering_Information_0020",
+                                                "Gathering_Member_0011",
+                                                "Gathering_Member_0012"};
+        return std::ranges::any_of(texts, [](std::string_view text) {
+            bool const isAboutHands = text == "Shop_0154" && IsScreenUp("Battle");
+            return !isAboutHands && IsSaid(text);
+        });
+    }
     // Presses the button that leads home. If a dialog could cost the player something, it's declined.
     void DoWhatLeadsHome() {
         if (IsSaid("Title_0002"))  // a name is required
             for (auto* field : engine::FindComponents<engine::TextInput>())
                 if (field->Value().empty()) field->SetValue("Mira");
-        // Texts of dialogs whose first button quits, deletes, buys, exchanges or removes something. Add the text of each
-        // new dialog of this kind, or tests with random taps confirm it.
-        bool isDanger = false;
-        for (auto key : {"Title_0017",
-                         "Title_0008",
-                         "Title_0047",
-                         "Title_0049",
-                         "MyPage_0092",
-                         "MyPage_0099",
-                         "Con_Management_002_Title",
-                         "OtherTop_0027",
-                         "System_0040",
-                         "Card_0080",
-                         "Card_0081",
-                         "Card_0161",
-                         "Card_0065",
-                         "Dia_DestructMode_002_Title",
-                         "Shop_0082",
-                         "Shop_0154",
-                         "Dia_BuyCrystal_004_Button",
-                         "Arena_0026",
-                         "MyRotation_ID_07",
-                         "BossRush_0027",
-                         "Guild_Chat_0035",
-                         "Guild_Member_0002",
-                         "Guild_Member_0011",
-                         "Guild_Member_0015",
-                         "Guild_Member_0019",
-                         "OtherFriend_0015",
-                         "Gathering_Chat_0012",
-                         "Gathering_Chat_0016",
-                         "Gathering_Information_0020",
-                         "Gathering_Member_0011",
-                         "Gathering_Member_0012"}) {
-            // in a battle, this text is about the hand
-            if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;
-            isDanger = isDanger || IsSaid(key);
-        }
+        bool const isDanger = CouldCostSomething();
         bool const isExplained = IsSaid("Colosseum_0025");  // the dialog's two main buttons only explain more
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // after several tries, presses the other button

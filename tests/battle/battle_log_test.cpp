@@ -4,6 +4,7 @@
 #include "battle/duel/players.h"
 #include "battle/log/battle_log_manager.h"
 #include "battle/skill_board.h"
+#include "seeds.h"
 
 namespace battle {
 namespace {
@@ -195,9 +196,8 @@ TEST(BattleLog, ListsPlayedAndLostCardsByCost) {
 // Plays whole battles. No line of the log may name a card of the opponent's that was never revealed.
 TEST(BattleLog, KeepsHiddenCardsHidden) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
-    auto const* const asked = std::getenv("QUIVEL_TRIALS");
-    int const decks = int(sample.Decks.size()), battles = asked ? std::atoi(asked) : 64;
-    for (int seed = 0; seed < battles; ++seed) {
+    int const decks = int(sample.Decks.size());
+    for (int const seed : SeedsOr(0, 64)) {
         LoggedContext context;
         std::set<int> shown;
         auto const see = [&](const BattleCardBase& card) { shown.insert(card.Index); };

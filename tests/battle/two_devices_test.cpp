@@ -8,6 +8,7 @@
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/memory/state_hash.h"
+#include "seeds.h"
 
 namespace battle {
 namespace {
@@ -60,17 +61,12 @@ std::string PlayOnBoth(Device& acting, Device& other, Chance& chance) {
     EXPECT_TRUE(RunOperation(*other.state, operation.Mirrored())) << told << ", on the other device";
     return told;
 }
-// Returns `few`, or the number in QUIVEL_TRIALS, for tests that take long.
-int Battles(int few) {
-    auto const* const count = std::getenv("QUIVEL_TRIALS");
-    return count ? std::atoi(count) : few;
-}
 }  // namespace
 
 TEST(TwoDevices, AlwaysAgree) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     int const decks = int(sample.Decks.size());
-    for (int seed = 0; seed < Battles(2 * decks * decks); ++seed) {
+    for (int const seed : SeedsOr(0, 2 * decks * decks)) {
         int const one = seed % decks, two = seed / decks % decks;
         auto const &mine = sample.Decks[std::size_t(one)], &theirs = sample.Decks[std::size_t(two)];
         bool const isFirst = seed / decks / decks % 2;
@@ -94,7 +90,7 @@ TEST(TwoDevices, AlwaysAgree) {
 TEST(Trials, DoNotChangeTheBattle) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     int const decks = int(sample.Decks.size());
-    for (int seed = 0; seed < Battles(decks); ++seed) {
+    for (int const seed : SeedsOr(0, decks)) {
         IBattleContext nobody, silent;
         BattleState state(seed, sample.Cards, nobody), trial(state, silent);
         StartBattle(*state, sample.Decks[std::size_t(seed % decks)], sample.Decks[std::size_t(seed / decks % decks)],

@@ -258,7 +258,7 @@ TEST(Drawing, CardsAddedToADeckAreShuffledIn) {
     auto& side = board.Me();
     board->CreateXorShift(11, 12);
     for (int i = 0; i < 3; ++i)
-        AddToDeck(side, *CreateNextIndexCard(side, TestCards::All().Add(Follower(1, 1))), {.isTold = false});
+        AddToDeck(side, *CreateNextIndexCard(side, TestCards::All().Add(Follower(1, 1))), {.isReported = false});
     auto const before = Indices(side.DeckCardList);
     CardList const added(side.AddToDeckCardList);
     ASSERT_EQ(added.Count(), 3);

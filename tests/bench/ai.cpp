@@ -1,21 +1,15 @@
 // Measures how many moves per second the AI simulates on one core, including copies and values, and what a copy of its
 // field costs. Each side has three to five followers.
 #include <cstdio>
-#include <ctime>
 #include <random>
 
 #include "battle/ai/moves/ai_tokens.h"
 #include "battle/ai/search/ai_simulation.h"
 #include "battle/board.h"
+#include "clock.h"
 
 using namespace battle;
 using namespace battle::ai;
-
-static double Seconds(auto&& act) {  // processor time, so that other programs don't matter
-    auto const start = std::clock();
-    act();
-    return double(std::clock() - start) / CLOCKS_PER_SEC;
-}
 
 int main() {
     std::minstd_rand chance(7);
@@ -23,7 +17,7 @@ int main() {
     struct Search {
         const char* name;
         std::unique_ptr<IBattleSimulationAI> (*make)(AIContext&);
-        double seconds = 0, longest = 0;
+        double time = 0, longest = 0;
         long moves = 0;
     } searches[] = {{"every sequence", MakeFullSimulationAI}, {"fixed orders", MakeBestInPlayMoveAI}};
     double copying = 0;
@@ -42,21 +36,21 @@ int main() {
         ai.CurrentVirtualField = &*field;
         for (auto& search : searches) {
             ai.SimulatedMoves = 0;
-            double const seconds = Seconds([&] { search.make(ai)->Simulate(field, i % 2, {}, nullptr); });
-            search.seconds += seconds;
-            search.longest = std::max(search.longest, seconds);
+            double const time = bench::Milliseconds([&] { search.make(ai)->Simulate(field, i % 2, {}, nullptr); });
+            search.time += time;
+            search.longest = std::max(search.longest, time);
             search.moves += ai.SimulatedMoves;
             ai.FieldHashAndValueTable.clear();
             ai.FieldHashAndThreatenTable.clear();
         }
         AIFieldState copy(field);
-        copying += Seconds([&] {
+        copying += bench::Milliseconds([&] {
             for (int n = 0; n < copies; ++n) copy.Assign(field);
         });
         bytes += field.Memory().Used();
     }
     for (auto const& search : searches)
-        std::printf("%s: %.0f moves a second; %ld in all, the longest search %.2f s\n", search.name,
-                    double(search.moves) / search.seconds, search.moves, search.longest);
-    std::printf("a copy of a field: %.2f us, %ld KB\n", copying / positions / copies * 1e6, bytes / positions / 1024);
+        std::printf("%s: %.0f moves a second; %ld in all, the longest search %.0f ms\n", search.name,
+                    double(search.moves) / search.time * 1000, search.moves, search.longest);
+    std::printf("a copy of a field: %.2f us, %ld KB\n", copying / positions / copies * 1000, bytes / positions / 1024);
 }

@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <thread>
 
+#include "clock.h"
 #include "engine/assets/bundle.h"
 #include "engine/core/files.h"
 #include "engine/core/world.h"
@@ -28,7 +29,7 @@ int main(int count, char** arguments) {
         std::vector<std::shared_ptr<Pending<Assets>>> loading;
         for (std::size_t i = 0; i < bundles; ++i) opening.push_back(AssetBundle::OpenAsync(files[i % files.size()]));
         while (!opening.empty() || !loading.empty()) {
-            auto const start = std::chrono::steady_clock::now();
+            double const start = bench::Now(bench::RealTime);
             world.Step(1 / 60.0f);
             for (auto& o : opening)
                 if (o->isDone && o->result) loading.push_back(AssetBundle::LoadAllAssetsAsync(o->result));
@@ -36,9 +37,7 @@ int main(int count, char** arguments) {
             for (auto& l : loading)
                 if (l->isDone) loaded.push_back(std::move(l->result));
             std::erase_if(loading, [](auto& l) { return l->isDone; });
-            double const took =
-                std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
-            longest = std::max(longest, took);
+            longest = std::max(longest, bench::Now(bench::RealTime) - start);
             all += 1;
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }

@@ -9,6 +9,7 @@
 #include <filesystem>
 #include <thread>
 
+#include "clock.h"
 #include "engine/core/files.h"
 #include "engine/core/world.h"
 #include "engine/data/json.h"
@@ -23,12 +24,7 @@ namespace fs = std::filesystem;
 namespace {
 constexpr int rows = 60'000, bundles = 500, rounds = 1000, perRound = 20;
 
-// Processor time of this thread in milliseconds, so that other programs don't matter.
-double Now() {
-    timespec t{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &t);
-    return double(t.tv_sec) * 1e3 + double(t.tv_nsec) / 1e6;
-}
+using bench::Now;
 
 // Runs frames until isDone returns true. Returns the duration of each.
 std::vector<double> Frames(engine::World& world, const std::function<bool()>& isDone) {

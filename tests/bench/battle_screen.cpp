@@ -4,7 +4,6 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
-#include <ctime>
 #include <thread>
 
 #include "app/played_game.h"
@@ -16,11 +15,12 @@
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/opponent/solo_battle_enemy_ai.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "clock.h"
 #include "engine/core/random.h"
 #include "engine/render/renderer.h"
 
 using namespace quivel;
-using battle::ShownBattle;
+using battle::ShownBattle, bench::Now;
 
 static void FillBoard(ShownBattle& battle) {
     for (bool isPlayer : {true, false}) {
@@ -41,11 +41,6 @@ static void FillBoard(ShownBattle& battle) {
     }
 }
 
-static double Now() {  // time of this thread only, because other threads may be drawing
-    timespec now;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
-}
 static double drawing = 0;  // drawing time of this frame in milliseconds
 
 static double Frame(Played& game) {

@@ -1,10 +1,10 @@
 // Measures a text search in 12,000 generated cards, and the preparation of their texts, which happens once. The search
 // runs at each tap on the filter. 1 ms here is about 4 ms on a phone.
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <random>
 
+#include "clock.h"
 #include "framework/custom_preference.h"
 #include "game/player/player_holdings.h"
 #include "masterdata/card_rows.h"
@@ -14,14 +14,8 @@
 
 using namespace quivel;
 
-static double Milliseconds(auto run) {
-    auto const start = std::chrono::steady_clock::now();
-    run();
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
-}
-
-int main() {
-    CustomPreference::SetTextLanguage("Eng");
+// Creates the cards and their texts, and gives some of them to the player.
+static void MakeCards() {
     std::mt19937 random(7);
     constexpr std::string_view syllables[] = {"ra",  "ven", "lo",  "mir", "ta", "dus",
                                               "kel", "o",   "shi", "gan", "be", "tor"};
@@ -65,13 +59,18 @@ int main() {
     CardRules::Current().RotationCardSetList = {10001};
     CardMaster::CreateAllCardMasterByCSV({{CardMaster::CardMasterId::Default, csv}}, CardRules::Current());
     PlayerHoldings::Current().SetUserOwnCardData(std::move(owned));
+}
+
+int main() {
+    CustomPreference::SetTextLanguage("Eng");
+    MakeCards();
     auto const rules = FormatBehaviorManager::Create(Format::Rotation);
 
     std::size_t found = 0;
     auto const select = [&](const FilterParameter& filter) {
         found = SelectAllCardIDInConditionMask(filter, *rules).size();
     };
-    std::printf("reading the texts: %.1f ms\n", Milliseconds([&] { select({.Word = "first"}); }));
+    std::printf("reading the texts: %.1f ms\n", bench::Milliseconds([&] { select({.Word = "first"}); }));
     struct {
         const char* what;
         FilterParameter filter;
@@ -86,7 +85,7 @@ int main() {
                        {"a keyword", {.KeyWordList = {"ra"}}}};
     for (auto const& [what, filter] : cases) {
         std::vector<double> times;
-        for (int i = 0; i < 200; ++i) times.push_back(Milliseconds([&] { select(filter); }));
+        for (int i = 0; i < 200; ++i) times.push_back(bench::Milliseconds([&] { select(filter); }));
         std::ranges::sort(times);
         std::printf("%-36s %5zu cards, %6.3f ms (median), 10%% over %6.3f ms\n", what, found, times[100], times[180]);
     }

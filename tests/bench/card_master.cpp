@@ -4,19 +4,14 @@
 #include <malloc.h>
 
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <random>
 
+#include "clock.h"
 #include "masterdata/card_rows.h"
 #include "masterdata/cards/card_rules.h"
 
 namespace {
-double Milliseconds(auto run) {
-    auto const start = std::chrono::steady_clock::now();
-    run();
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
-}
 double KeptMegabytes() {
     auto const info = mallinfo2();
     return double(info.uordblks + info.hblkhd) / (1 << 20);
@@ -56,7 +51,7 @@ int main() {
     double best = 1e9;
     for (int i = 0; i < 5; ++i) {
         std::string text = csv;
-        best = std::min(best, Milliseconds([&] { quivel::CardMaster(std::move(text), {}); }));
+        best = std::min(best, bench::Milliseconds([&] { quivel::CardMaster(std::move(text), {}); }));
     }
     quivel::CardMaster const master(csv, {});
     std::printf("%zu cards, %.1f MB of text: ready in %.1f ms, %.1f MB kept\n", master.GetAllParameters().size(),
@@ -66,7 +61,7 @@ int main() {
     std::vector<int> asked(1 << 16);
     for (int& id : asked) id = ids[random() % ids.size()];
     std::size_t sum = 0;
-    double const ms = Milliseconds([&] {
+    double const ms = bench::Milliseconds([&] {
         for (int i = 0; i < lookUps; ++i) {
             // Each look-up depends on the previous one, as in a search.
             sum += reinterpret_cast<std::size_t>(

@@ -2,6 +2,7 @@
 // more than 4 ms.
 // Run it from the project's folder.
 #include "app/played_game.h"
+#include "clock.h"
 #include "frame_times.h"
 #include "screens/chat/log/chat_log_ui.h"
 
@@ -30,9 +31,7 @@ int main() {
             for (int word = 0; word < 2 + (i + round) % 12; ++word)
                 messages.back()->Message += std::to_string(next * 7919 % 100'000) + " ";
         }
-        double const begun = TimeUtil::Uptime();
-        log.AddChatLogView(messages, ChatDirection::NEW, true);
-        double const took = 1000 * (TimeUtil::Uptime() - begun);
+        double const took = bench::Milliseconds([&] { log.AddChatLogView(messages, ChatDirection::NEW, true); });
         longest = std::max(longest, took), all += took;
     }
     std::printf("a hundred new messages: %.2f ms, at most %.2f ms\n", all / rounds, longest);

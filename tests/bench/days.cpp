@@ -2,14 +2,9 @@
 // fast as the first.
 // Usage: bench_days 100, from the project's folder
 #include "app/day_of_a_player.h"
+#include "clock.h"
 
 using namespace quivel;
-
-static double CpuSeconds() {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-}
 
 int main(int count, char** arguments) {
     int const days = count > 1 ? std::atoi(arguments[1]) : 100;
@@ -17,11 +12,11 @@ int main(int count, char** arguments) {
     int failures = 0;
     std::map<std::string, int> said;  // messages in the log, and the first day of each
     for (int day = 1; day <= days; ++day) {
-        double const begun = CpuSeconds();
+        double const begun = bench::Now();
         DayOfAPlayer game(device.path);
         double started = 0, seconds = 0;
         game.whenHome = [&] {
-            started = CpuSeconds() - begun;
+            started = (bench::Now() - begun) / 1000;
             seconds = game.world.clock().unscaledTime;
         };
         for (auto& problem : game.Live(day - 1)) {

@@ -1,19 +1,13 @@
 // Measures the time that all cores need to draw the title, home and a battle without a graphics card.
 // Run it from the project's folder.
 #include <cstdio>
-#include <ctime>
 
 #include "app/played_game.h"
+#include "clock.h"
 #include "engine/core/random.h"
 #include "engine/render/renderer.h"
 
 using namespace quivel;
-
-static double Now() {
-    timespec now;
-    clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &now);
-    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
-}
 
 int main() {
     FullDevice const device;
@@ -25,10 +19,12 @@ int main() {
     bool isDrawn = false;
     game.world.AddPhase(engine::World::Phase::Draw, [&] {
         if (!isDrawn) return;
-        double const start = Now();
-        renderer->Draw(game.world);
-        renderer->ReadPixels();  // otherwise, the driver would draw later
-        drawing += Now() - start;
+        drawing += bench::Milliseconds(
+            [&] {
+                renderer->Draw(game.world);
+                renderer->ReadPixels();  // otherwise, the driver would draw later
+            },
+            bench::ProgramTime);
     });
     struct {
         const char *name, *way;

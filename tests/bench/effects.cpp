@@ -1,7 +1,7 @@
 // Measures frames in which a hundred of the sample's effects play at once.
-#include <chrono>
 #include <cstdio>
 
+#include "clock.h"
 #include "engine/assets/bundle.h"
 #include "engine/assets/resources.h"
 #include "engine/core/files.h"
@@ -39,12 +39,11 @@ int main() {
     effects.InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
 
     constexpr int wanted = 100, warmUp = 60, frames = 300;
-    using Clock = std::chrono::steady_clock;
     double updates = 0, preparation = 0, longest = 0;
     int next = 1, particles = 0;
     std::vector<Effect*> playing;
     for (int frame = -warmUp; frame < frames; ++frame) {
-        auto const start = Clock::now();
+        double const start = bench::Now();
         std::erase_if(playing, [](auto* effect) { return !effect->IsOn(); });
         for (int tries = 0; int(playing.size()) < wanted && tries < int(EffectType::MAX); ++tries) {
             next = next % (int(EffectType::MAX) - 1) + 1;
@@ -54,7 +53,7 @@ int main() {
         }
         world.Step(1 / 60.0f);
         effects.Update();
-        double const taken = std::chrono::duration<double, std::milli>(Clock::now() - start).count();
+        double const taken = bench::Now() - start;
         renderer->Draw(world);
         renderer->ReadPixels();  // otherwise, the next frame would have to wait for this one
         if (frame < 0) continue;

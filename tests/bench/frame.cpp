@@ -1,9 +1,9 @@
 // Measures the engine's own part of a frame: 10,000 components that each do a little, 1,000 running tweens, 1,000
 // waiting routines, and a user interface of 500 buttons under a moving pointer.
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
 
+#include "clock.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/controls.h"
@@ -30,9 +30,7 @@ void Measure(World& world, const char* what, Change change) {
     std::vector<double> times;
     for (int i = 0; i < frames; ++i) {
         change(i);
-        const auto start = std::chrono::steady_clock::now();
-        world.Step(1 / 60.0f);
-        times.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+        times.push_back(bench::Milliseconds([&] { world.Step(1 / 60.0f); }));
     }
     std::ranges::sort(times);
     std::printf("%-40s %6.3f ms a frame, the slowest %6.3f ms\n", what, times[frames / 2], times.back());

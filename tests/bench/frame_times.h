@@ -3,27 +3,21 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <ctime>
 #include <vector>
 
 #include "app/played_game.h"
+#include "clock.h"
 
 namespace quivel {
 // move(i) performs the player's actions in frame i.
 template <class Move>
 void MeasureFrames(Played& game, const char* what, int frames, Move&& move) {
-    auto const now = [] {
-        timespec time;
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        return double(time.tv_sec) * 1e3 + double(time.tv_nsec) * 1e-6;
-    };
     std::vector<double> times;
-    for (int i = 0; i < frames; ++i) {
-        double const start = now();
-        move(i);
-        game.world.Step(1 / 60.0f);
-        times.push_back(now() - start);
-    }
+    for (int i = 0; i < frames; ++i)
+        times.push_back(bench::Milliseconds([&] {
+            move(i);
+            game.world.Step(1 / 60.0f);
+        }));
     std::ranges::sort(times);
     auto const at = [&](double share) { return times[std::size_t(share * double(times.size() - 1))]; };
     std::printf("%-28s %6.3f ms a frame (median), 10%% over %6.3f ms, 1%% over %6.3f ms, longest %6.3f ms\n", what,

@@ -3,17 +3,11 @@
 //     node tests/bench/large_collection.mjs 8000 /tmp/many && (cd /tmp/many && …/bench_large_collection)
 #include <algorithm>
 #include <cstdio>
-#include <ctime>
 
 #include "app/played_game.h"
+#include "clock.h"
 
 using namespace quivel;
-
-static double ThreadMilliseconds() {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) * 1e-6;
-}
 
 // Like Played::Play, but measures each frame.
 static bool Measure(Played& game, const char* what, const std::string& lines) {
@@ -23,20 +17,20 @@ static bool Measure(Played& game, const char* what, const std::string& lines) {
     };
     std::vector<Frame> frames;
     Script script(lines, {IsScreenUp, [](auto&) { return true; }});
-    double const start = ThreadMilliseconds();
+    double const start = bench::Now();
     double before = start;
     game.Until(
         [&] {
-            double const now = ThreadMilliseconds();
+            double const now = bench::Now();
             bool const isOver = script.IsDone() || !script.Problem().empty();
             frames.push_back({now - before, isOver ? "" : script.Line()});
             script.Step(game.world.clock().unscaledTime);
-            before = ThreadMilliseconds();
+            before = bench::Now();
             frames.back().time += before - now;
             return isOver;
         },
         600);
-    std::printf("%-20s %6.2f s", what, (ThreadMilliseconds() - start) / 1000);
+    std::printf("%-20s %6.2f s", what, (bench::Now() - start) / 1000);
     std::ranges::sort(frames, std::greater(), &Frame::time);
     for (auto const& frame : std::span(frames).first(std::min<std::size_t>(3, frames.size())))
         std::printf("   %5.0f ms \"%s\"", frame.time, frame.line.c_str());

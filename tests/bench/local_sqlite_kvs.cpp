@@ -4,9 +4,10 @@
 #include <sqlite3.h>
 
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <filesystem>
+
+#include "clock.h"
 
 namespace {
 constexpr int keys = 100'000, rounds = 7;
@@ -17,19 +18,14 @@ std::string Value(int i) {
     return std::string("0123456789abcdef0123456789").substr(0, 26) + std::to_string(100'000 + i);
 }
 
-template <class Run>
-double Seconds(Run run) {
-    auto const start = std::chrono::steady_clock::now();
-    run();
-    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
-}
+double Time(auto&& run) { return bench::Milliseconds(run, bench::RealTime); }
 
 double Plain(const std::string& path) {
     sqlite3* db = nullptr;
     sqlite3_open(path.c_str(), &db);
     auto const run = [db](const char* sql) { sqlite3_exec(db, sql, nullptr, nullptr, nullptr); };
     run("CREATE TABLE t (k TEXT NOT NULL, v TEXT NOT NULL, PRIMARY KEY(k));");
-    double const seconds = Seconds([&] {
+    double const time = Time([&] {
         run("BEGIN;");
         sqlite3_stmt* insert = nullptr;
         sqlite3_prepare_v2(db, "REPLACE INTO t(k,v)VALUES(?,?);", -1, &insert, nullptr);
@@ -44,12 +40,12 @@ double Plain(const std::string& path) {
         run("COMMIT;");
     });
     sqlite3_close(db);
-    return seconds;
+    return time;
 }
 
 double Store(const std::string& path) {
     quivel::LocalSqliteKVS kvs(path, true);
-    return Seconds([&] {
+    return Time([&] {
         kvs.Transaction([&] {
             for (int i = 0; i < keys; ++i) kvs.Set(Key(i), Value(i));
         });
@@ -69,6 +65,6 @@ int main() {
     std::filesystem::remove_all(folder);
     std::ranges::sort(plain);
     std::ranges::sort(store);
-    std::printf("plain SQLite %.0f ms, store %.0f ms: %.2f times\n", plain[rounds / 2] * 1000, store[rounds / 2] * 1000,
+    std::printf("plain SQLite %.0f ms, store %.0f ms: %.2f times\n", plain[rounds / 2], store[rounds / 2],
                 store[rounds / 2] / plain[rounds / 2]);
 }

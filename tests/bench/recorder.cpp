@@ -1,21 +1,13 @@
 // Measures what recording costs: a move with its records, and a frame that hands a replay over to be written.
-#include <chrono>
 #include <cstdio>
 
 #include "app/played_game.h"
 #include "battle/view/manager/battle_contents.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle_view/recorded_battle.h"
+#include "clock.h"
 
 using namespace battle;
-
-static double Milliseconds(auto&& act) {
-    timespec before{}, after{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &before);
-    act();
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &after);
-    return double(after.tv_sec - before.tv_sec) * 1e3 + double(after.tv_nsec - before.tv_nsec) * 1e-6;
-}
 
 int main() {
     quivel::FullDevice const device;
@@ -23,19 +15,19 @@ int main() {
     if (auto const fault = game.Play(quivel::FirstWayHome); !fault.empty()) return std::puts(fault.c_str()), 1;
     SampleCards const sample("build/content");
     auto const contents = StandardBattleContents({.Seed = 1});
-    double seconds[2] = {}, worst = 0;
+    double times[2] = {}, worst = 0;
     int moves = 0;
     for (std::size_t pair = 0; pair < 64; ++pair)
         for (bool const isRecorded : {false, true}) {
             RecordedBattle battle(*contents.Cards, sample.Decks[pair / 8], sample.Decks[pair % 8], int(pair),
                                   isRecorded);
-            seconds[isRecorded] += Milliseconds([&] { battle.Play(); });
+            times[isRecorded] += bench::Milliseconds([&] { battle.Play(); });
             if (!isRecorded) continue;
             moves += battle.moves;
-            worst = std::max(worst, Milliseconds([&] { battle.Write(int(pair) + 1); }));
+            worst = std::max(worst, bench::Milliseconds([&] { battle.Write(int(pair) + 1); }));
         }
     RecordFiles::Flush();
     std::printf(
         "%d moves: %.3f ms each, recording adds %.3f ms; storing a replay blocks the game for %.3f ms at most\n", moves,
-        seconds[false] / moves, (seconds[true] - seconds[false]) / moves, worst);
+        times[false] / moves, (times[true] - times[false]) / moves, worst);
 }

@@ -1,7 +1,7 @@
 // Measures frames with 2,000 sprites and 200 labels: at rest, with one change, and with everything moving.
-#include <chrono>
 #include <cstdio>
 
+#include "clock.h"
 #include "engine/core/world.h"
 #include "engine/render/camera.h"
 #include "engine/render/renderer.h"
@@ -48,14 +48,15 @@ int main() {
     const auto measure = [&](const char* what, auto change) {
         constexpr int frames = 100;
         float preparation = 0;
-        const auto start = std::chrono::steady_clock::now();
-        for (int i = 0; i < frames; ++i) {
-            change(i);
-            renderer->Draw(world);
-            preparation += renderer->LastFrame().preparation;
-        }
-        renderer->ReadPixels();
-        const double all = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+        const auto draw = [&] {
+            for (int i = 0; i < frames; ++i) {
+                change(i);
+                renderer->Draw(world);
+                preparation += renderer->LastFrame().preparation;
+            }
+            renderer->ReadPixels();
+        };
+        const double all = bench::Milliseconds(draw, bench::RealTime);
         std::printf("%-12s %6.2f ms a frame, %5.2f ms of it before drawing, %d draw calls\n", what, all / frames,
                     double(preparation) / frames, renderer->LastFrame().drawCalls);
     };

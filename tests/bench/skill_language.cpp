@@ -1,17 +1,11 @@
 // Measures the language of card texts: compiling all skills of a card master, and evaluating compiled conditions on a
 // full board.
-#include <chrono>
 #include <cstdio>
 
 #include "battle/board.h"
+#include "clock.h"
 
 using namespace battle;
-
-static double Seconds(auto&& act) {
-    auto const start = std::chrono::steady_clock::now();
-    act();
-    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
-}
 
 static void BuildCards(int count) {
     std::vector<CardParameter> cards(std::size_t(count), CardParameter{});
@@ -39,9 +33,9 @@ static void BuildCards(int count) {
     auto const build = [&] {
         for (auto const& card : cards) skills += CreateBuildInfo(card, log).normalSkillBuildInfos.size() + 1;
     };
-    double const first = Seconds(build), again = Seconds(build);
-    std::printf("%d cards, %zu skills: %.3f s; the same texts again: %.3f s; %zu problems\n", count, skills / 2, first,
-                again, problems);
+    double const first = bench::Milliseconds(build), again = bench::Milliseconds(build);
+    std::printf("%d cards, %zu skills: %.0f ms; the same texts again: %.0f ms; %zu problems\n", count, skills / 2,
+                first, again, problems);
 }
 
 static void AskConditions() {
@@ -62,10 +56,10 @@ static void AskConditions() {
         auto const condition = ParseCondition(text, problems);
         constexpr int Times = 1'000'000;
         int held = 0;
-        double const seconds = Seconds([&] {
+        double const time = bench::Milliseconds([&] {
             for (int i = 0; i < Times; ++i) held += condition.Filtering({board.Me(), owner, event});
         });
-        std::printf("%6.3f us  %s  %s\n", seconds, held ? "holds" : "fails", text);
+        std::printf("%6.3f us  %s  %s\n", time * 1000 / Times, held ? "holds" : "fails", text);
     }
 }
 

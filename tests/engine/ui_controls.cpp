@@ -170,30 +170,44 @@ TEST_F(Controls, SlidersFollowTheFingerAndEndTheirDragOnce) {
     EXPECT_EQ(ends, 1);
 }
 
-TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
-    Device::Set(std::make_unique<FakeDevice>());
-    auto& input = Make<TextInput>("input", {0, 0}, 300, 40);
-    GameObject::Create("label", &input.gameObject()).AddComponent<Label>().text = "your name";
-    auto& label = *input.gameObject().GetComponentInChildren<Label>();
-    input.characterLimit = 5;
-    int submits = 0, changes = 0;
-    input.onSubmit.Add([&] { submits += TextInput::Current() == &input; });
-    input.onChange.Add([&] { ++changes; });
-    Frames(1);
+struct TextFields : Controls {
+    TextInput& input = Make<TextInput>("input", {0, 0}, 300, 40);
+    Label& label = GameObject::Create("label", &input.gameObject()).AddComponent<Label>();
+    int changes = 0, submits = 0;
+    TextFields() {
+        Device::Set(std::make_unique<FakeDevice>());
+        label.text = "your name";
+        input.characterLimit = 5;
+        input.onSubmit.Add([&] { submits += TextInput::Current() == &input; });
+        input.onChange.Add([&] { ++changes; });
+        Frames(1);
+    }
+    ~TextFields() override { Device::Set(nullptr); }
+    void Write(const char* text) {
+        Input::Get().Write(text);
+        Frames(1);
+    }
+};
+TEST_F(TextFields, CountSixteenBitUnits) {
     EXPECT_EQ(label.text, "your name");
     Tap({0, 0});
     EXPECT_EQ(label.text, "");
-    Input::Get().Write(
+    Write(
         "ab\U0001F3B4"
         "cd");  // the card symbol counts as two characters
-    Frames(1);
     EXPECT_EQ(input.Value(),
               "ab\U0001F3B4"
               "c");
     Type({Key::Backspace, Key::Backspace, Key::Enter});
     EXPECT_EQ(input.Value(), "ab");
     EXPECT_EQ(submits, 1);
-
+    input.SetValue("\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9");  // seven characters of two bytes each
+    EXPECT_EQ(input.Value(), "\u00e9\u00e9\u00e9\u00e9\u00e9");
+}
+TEST_F(TextFields, SelectCutAndPaste) {
+    Tap({0, 0});
+    Write("ab");
+    changes = 0;
     Input::Get().Push({.type = InputEvent::Type::KeyDown, .key = Key::Shift});
     Type({Key::Left});
     EXPECT_EQ(input.SelectedText(), "b");
@@ -203,34 +217,33 @@ TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
     EXPECT_EQ(input.Value(), "bba");
     Type({Key::SelectAll, Key::Delete, Key::Paste});
     EXPECT_EQ(input.Value(), "b");
-    EXPECT_EQ(changes, 8);
+    EXPECT_EQ(changes, 5);
     Device::Get().SetClipboard(" \tab\r\ncd\n");  // becomes a single line without the extra spaces
     Type({Key::SelectAll, Key::Paste});
     EXPECT_EQ(input.Value(), "ab cd");
     Device::Get().SetClipboard("");  // as after copying a picture
     Type({Key::SelectAll, Key::Paste});
     EXPECT_EQ(input.Value(), "ab cd");
-
-    // digits with spaces and in full width, as an input method may write them
+}
+// Digits with spaces and in full width, as an input method may write them.
+TEST_F(TextFields, TakeOnlyDigitsForNumbers) {
     input.validation = TextInput::Validation::Integer;
-    Type({Key::SelectAll});
-    Input::Get().Write("\uff11\uff12 \uff193a\uff41");
-    Frames(1);
+    Tap({0, 0});
+    Write("\uff11\uff12 \uff193a\uff41");
     EXPECT_EQ(input.Value(), "1293");
     Type({Key::SelectAll});
-    Input::Get().Write("x");  // without a valid character, the selection stays
-    Frames(1);
+    Write("x");  // without a valid character, the selection stays
     EXPECT_EQ(input.Value(), "1293");
-    input.validation = TextInput::Validation::None;
-
-    input.SetValue("\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9");  // seven characters of two bytes each
-    EXPECT_EQ(input.Value(), "\u00e9\u00e9\u00e9\u00e9\u00e9");
+}
+TEST_F(TextFields, HidePasswordsAndForgetWhatIsHidden) {
     input.inputType = TextInput::InputType::Password;
+    Tap({0, 0});
+    Write("abcde");
     Type({Key::End, Key::Copy});
     EXPECT_EQ(label.text, "*****");
     Tap({0, 200});  // leaving the field doesn't submit it
     EXPECT_FALSE(input.IsSelected());
-    EXPECT_EQ(submits, 1);
+    EXPECT_EQ(submits, 0);
 
     input.SetValue("");
     Tap({0, 0});
@@ -239,7 +252,6 @@ TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
     input.gameObject().SetActive(true);
     Frames(1);
     EXPECT_EQ(label.text, "your name");
-    Device::Set(nullptr);
 }
 
 TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {

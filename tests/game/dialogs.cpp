@@ -72,20 +72,22 @@ struct Dialogs : GameTest {
     }
 };
 
-TEST_F(Dialogs, OpenAndCloseInEveryWay) {
-    std::string told;
-    auto const spec = [&] {
+struct ReportingDialogs : Dialogs {
+    std::string told;  // the callbacks that have run
+    DialogSpec Spec() {
         told.clear();
-        return DialogSpec{.title = "Title",
-                          .text = "Text",
-                          .layout = Layout::BlueBtn_CancelBtn,
-                          .button1 = "Go",
-                          .onPushButton1 = [&] { told += "pushed "; },
-                          .onCloseStart = [&] { told += "closing "; },
-                          .onClose = [&] { told += "closed"; },
-                          .onCloseWithoutSelect = [&] { told += "without "; }};
-    };
-    Ref<DialogBase> dialog = ui->OpenDialog(spec());
+        return {.title = "Title",
+                .text = "Text",
+                .layout = Layout::BlueBtn_CancelBtn,
+                .button1 = "Go",
+                .onPushButton1 = [&] { told += "pushed "; },
+                .onCloseStart = [&] { told += "closing "; },
+                .onClose = [&] { told += "closed"; },
+                .onCloseWithoutSelect = [&] { told += "without "; }};
+    }
+};
+TEST_F(ReportingDialogs, OpenAndCloseByTheirButton) {
+    Ref<DialogBase> const dialog = ui->OpenDialog(Spec());
     EXPECT_EQ(dialog->GetNowScene(), Scene::OPEN);
     dialog->SetText("Wrapped", true);
     dialog->SetText("Last");
@@ -107,22 +109,27 @@ TEST_F(Dialogs, OpenAndCloseInEveryWay) {
     EXPECT_FALSE(dialog || ui->NowOpenDialog());
     Wait(0.2f);
     EXPECT_FALSE(backView);
-
-    dialog = &Open(spec());
-    Tap(dialog->CloseButton->gameObject());
+}
+TEST_F(ReportingDialogs, CloseInEveryOtherWay) {
+    Tap(Open(Spec()).CloseButton->gameObject());
     EXPECT_EQ(told, "closing without closed");
-    dialog = &Open(spec());
-    Tap(dialog->WindowSprite->gameObject());
+    Tap(Open(Spec()).WindowSprite->gameObject());
     EXPECT_EQ(told, "") << "the tap hit the dialog itself";
     Tap({20, 20});
     EXPECT_EQ(told, "closing without closed");
-    Open(spec());
+    Open(Spec());
     PressBack();
     EXPECT_EQ(told, "closing without closed");
-
-    auto firm = spec();
+    Open(Spec());
+    ui->dialogAllClear();
+    Wait(0.1f);
+    EXPECT_EQ(told, "") << "no callback may run when all dialogs are cleared";
+    EXPECT_FALSE(ui->isOpenDialog());
+}
+TEST_F(ReportingDialogs, MayInsistOnAButton) {
+    auto firm = Spec();
     firm.canCloseBeside = false;
-    dialog = &Open(firm);
+    Ref<DialogBase> const dialog = Open(firm);
     Tap({20, 20});
     PressBack();
     EXPECT_FALSE(dialog->CloseButton->gameObject().ActiveSelf());
@@ -131,11 +138,6 @@ TEST_F(Dialogs, OpenAndCloseInEveryWay) {
     dialog->onPushButton1.Add([dialog] { dialog->Close(); });
     Tap(*dialog->Btn1GameObject());
     EXPECT_EQ(told, "pushed closing closed") << "must close once, whoever requests it";
-    Open(spec());
-    ui->dialogAllClear();
-    Wait(0.1f);
-    EXPECT_EQ(told, "") << "no callback may run when all dialogs are cleared";
-    EXPECT_FALSE(ui->isOpenDialog());
 }
 
 TEST_F(Dialogs, TheLatestCoversTheOthers) {

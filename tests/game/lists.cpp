@@ -52,75 +52,88 @@ TEST_F(Lists, MakeAFewPlatesAndMoveToAny) {
     }
 }
 
-// After each change, the view must be full, each item must appear once, and only touches may move items on the screen.
-TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
-    auto const child = [](const char* name, engine::GameObject* parent) -> engine::GameObject& {
-        return engine::GameObject::Create(name, parent);
-    };
-    auto& root = child("root", nullptr);
-    root.SetActive(false);
-    auto& space = child("scrollView", &root);
-    auto& panel = space.AddComponent<engine::Panel>();
-    panel.clipping = engine::Panel::Clipping::SoftClip, panel.clipSize = {400, 560}, panel.clipSoftness = {0, 0};
-    auto& view = space.AddComponent<engine::ScrollView>();
-    view.movement = engine::ScrollView::Movement::Vertical, view.contentPivot = engine::Pivot::Top;
-    auto& list = child("list", &space).AddComponent<UIWrapVariableContentVertical>();
-    child("length", &list.gameObject()).AddComponent<engine::Widget>().pivot = engine::Pivot::Top;
-    engine::BindFields(list);
-    std::map<engine::GameObject*, int> shown;  // the index of the item that each object shows
+struct VariableLists : GameTest {
+    using GameObject = engine::GameObject;
+    static GameObject& CreateHidden(std::string_view name) {  // its components wait until they are connected
+        auto& object = GameObject::Create(name);
+        object.SetActive(false);
+        return object;
+    }
+    GameObject& root = CreateHidden("root");
+    GameObject& space = GameObject::Create("scrollView", &root);
+    engine::Panel& panel = space.AddComponent<engine::Panel>();
+    engine::ScrollView& view = space.AddComponent<engine::ScrollView>();
+    UIWrapVariableContentVertical& list =
+        GameObject::Create("list", &space).AddComponent<UIWrapVariableContentVertical>();
+    std::map<GameObject*, int> shown;  // the index of the item that each object shows
     int next = 1, made = 0;
-    auto const heights = [&](int count) {
+
+    VariableLists() {
+        panel.clipping = engine::Panel::Clipping::SoftClip, panel.clipSize = {400, 560}, panel.clipSoftness = {0, 0};
+        view.movement = engine::ScrollView::Movement::Vertical, view.contentPivot = engine::Pivot::Top;
+        GameObject::Create("length", &list.gameObject()).AddComponent<engine::Widget>().pivot = engine::Pivot::Top;
+        engine::BindFields(list);
+        list.Init([&]() -> GameObject& { return ++made, GameObject::Create("item", &list.gameObject()); },
+                  [&](GameObject& object, int index) { shown[&object] = index; });
+        root.SetActive(true);
+    }
+    std::vector<int> Heights(int count) {
         std::vector<int> all;
         for (int i = 0; i < count; ++i) all.push_back(30 + next++ * 37 % 150);
         return all;
-    };
-    list.Init([&]() -> engine::GameObject& { return ++made, child("item", &list.gameObject()); },
-              [&](engine::GameObject& object, int index) { shown[&object] = index; });
-    root.SetActive(true);
-    EXPECT_TRUE(list.IsBottom());
-    auto const check = [&](int step) {
+    }
+    float PlaceOf(int index) const {
+        return view.gameObject().LocalPosition().y + list.ItemParamList()[std::size_t(index)].Position;
+    }
+    // The view must be full, and each item must appear once.
+    void Check() const {
         auto const& items = list.ItemParamList();
         auto const clip = panel.ClipRect();
         std::map<float, int> places;  // items by their upper edges
         for (auto const& [object, index] : shown)
             if (object->ActiveSelf()) {
-                EXPECT_EQ(object->LocalPosition().y, items[std::size_t(index)].Position) << step;
-                EXPECT_TRUE(places.emplace(object->LocalPosition().y, index).second) << step << ": twice";
+                EXPECT_EQ(object->LocalPosition().y, items[std::size_t(index)].Position);
+                EXPECT_TRUE(places.emplace(object->LocalPosition().y, index).second) << "twice";
             }
         float at = std::min(clip.y + clip.height, items[0].Position);
         for (auto i = places.rbegin(); i != places.rend(); ++i) {
-            EXPECT_GE(i->first, at) << step << ": a gap";
+            EXPECT_GE(i->first, at) << "a gap";
             at = i->first - float(items[std::size_t(i->second)].Size);
         }
-        EXPECT_LE(at, std::max(clip.y, items.back().Position - float(items.back().Size))) << step;
-    };
-    auto const placeOf = [&](int index) {
-        return view.gameObject().LocalPosition().y + list.ItemParamList()[std::size_t(index)].Position;
-    };
-    for (int step = 0; step < 400; ++step) {
+        EXPECT_LE(at, std::max(clip.y, items.back().Position - float(items.back().Size)));
+    }
+    // Adds items, changes the size of one, or scrolls. Only touches may move items on the screen.
+    void Change(int step) {
         int const count = int(list.ItemParamList().size()), looked = count / 2;
-        float const before = count ? placeOf(looked) : 0;
+        float const before = count ? PlaceOf(looked) : 0;
         if (step % 5 == 0) {
             int const more = 1 + step % 7;
             bool const isBottom = step % 2;
             for (auto& [object, index] : shown) index += isBottom ? 0 : more;
-            list.AddItemList(heights(more), isBottom);
-            if (count) { EXPECT_NEAR(placeOf(looked + (isBottom ? 0 : more)), before, 0.1f); }
+            list.AddItemList(Heights(more), isBottom);
+            if (count) { EXPECT_NEAR(PlaceOf(looked + (isBottom ? 0 : more)), before, 0.1f); }
         } else if (step % 5 == 1) {
             list.UpdateItemSize(looked - 1, 20 + step % 90);
-            EXPECT_NEAR(placeOf(looked), before, 0.1f) << "items below must not move";
+            EXPECT_NEAR(PlaceOf(looked), before, 0.1f) << "items below must not move";
         } else {
             view.MoveRelative({0, float(step * 131 % 900 - 450)});
             view.RestrictWithinBounds(true);
         }
-        check(step);
+    }
+};
+TEST_F(VariableLists, FillTheViewWithoutGaps) {
+    EXPECT_TRUE(list.IsBottom());
+    for (int step = 0; step < 400; ++step) {
+        SCOPED_TRACE(step);
+        Change(step);
+        Check();
     }
     EXPECT_LT(made, 24) << "a few objects must be enough for all items";
     list.ResetScrollPositionByIndex(int(list.ItemParamList().size()) - 1);
     EXPECT_TRUE(list.IsBottom());
     list.ResetScrollPositionByIndex(0);
     EXPECT_FALSE(list.IsBottom());
-    check(-1);
+    Check();
 }
 
 TEST_F(Lists, LabelsOfQuestsChangeTheirColoursOnce) {

@@ -4,6 +4,7 @@
 
 #include "battle/skill_board.h"
 #include "online/two_devices.h"
+#include "seeds.h"
 
 namespace battle {
 namespace {
@@ -164,11 +165,10 @@ std::vector<Trial> Trials() {
 }  // namespace
 
 TEST(HiddenCards, HaveTheSameEffectsOnBothDevices) {
-    auto const* const asked = std::getenv("QUIVEL_TRIALS");  // number of battles per deck; a few by default
     for (auto const& trial : Trials()) {
         auto const deck = DeckOf(trial);
         std::set<const SkillDeclaration*> acted;
-        for (int seed = 0; seed < (asked ? std::atoi(asked) : 8); ++seed) {
+        for (int const seed : SeedsOr(0, 8)) {
             OnlineTable table(TestCards::All(), deck, deck, seed % 2, seed);
             table.referee.events.skill.OnSkillStart.On([&](SkillBase& skill, const CardList& targets, Happened&) {
                 if (!targets.Empty()) acted.insert(&skill.Declaration());

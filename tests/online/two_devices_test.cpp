@@ -9,6 +9,7 @@
 #include "battle/online/console/witness.h"
 #include "battle/online/moves/card_place.h"
 #include "battle/view/watch/watch_data_handler.h"
+#include "seeds.h"
 
 namespace battle {
 namespace {
@@ -80,11 +81,9 @@ TEST(TwoDevices, AgreeWithTheReferee) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto played = sample.Decks;
     played.insert(played.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
-    auto const* const asked = std::getenv("QUIVEL_TRIALS");  // number of battles; a few by default
     for (auto const& decks : {played, DecksOfTheRest(sample, played)}) {
         auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
-        int const battles = asked ? std::atoi(asked) : 3 * int(decks.size());
-        for (int seed = 0; seed < battles; ++seed) {
+        for (int const seed : SeedsOr(0, 3 * int(decks.size()))) {
             OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
             Book const book(table);
             auto difference = table.Difference();
@@ -124,9 +123,7 @@ TEST(TwoDevices, ResumeAfterARestart) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto decks = sample.Decks;
     decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
-    auto const* const asked = std::getenv("QUIVEL_TRIALS");
-    int const battles = asked ? std::atoi(asked) : int(decks.size());
-    for (int seed = 0; seed < battles; ++seed) {
+    for (int const seed : SeedsOr(0, int(decks.size()))) {
         auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
         OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
         std::string difference;
@@ -254,10 +251,8 @@ TEST(TwoDevices, WitnessesRepeatABattle) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto decks = sample.MoreDecks;
     decks.insert(decks.end(), sample.Decks.begin(), sample.Decks.end());
-    auto const* const asked = std::getenv("QUIVEL_TRIALS");
-    int const battles = asked ? std::atoi(asked) : 24;
     int misled = 0;
-    for (int seed = 0; seed < battles; ++seed) {
+    for (int const seed : SeedsOr(0, 24)) {
         engine::Json heard[2], sums;
         RefereeStart start;
         bool hasLied = false;
@@ -446,9 +441,7 @@ TEST(TwoDevices, CanBeWatched) {
     auto decks = sample.Decks;
     decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
     auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
-    auto const* const asked = std::getenv("QUIVEL_TRIALS");
-    int const battles = asked ? std::atoi(asked) : int(decks.size());
-    for (int seed = 0; seed < battles; ++seed) {
+    for (int const seed : SeedsOr(0, int(decks.size()))) {
         OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
         std::unique_ptr<OnlineDevice> onlookers[2];
         std::size_t seen[2] = {};

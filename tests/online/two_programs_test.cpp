@@ -6,6 +6,7 @@
 #include <filesystem>
 
 #include "framework/util/sample_server.h"
+#include "seeds.h"
 
 namespace battle {
 TEST(TwoPrograms, PlayEachOtherOverTheServerWithAllDecks) {
@@ -16,9 +17,10 @@ TEST(TwoPrograms, PlayEachOtherOverTheServerWithAllDecks) {
     auto const bin = std::filesystem::read_symlink("/proc/self/exe").parent_path().string();
     auto address = server->Address().substr(7);
     address.pop_back();
-    auto const* const asked = std::getenv("QUIVEL_TRIALS");  // number of battles
+    auto const seeds = SeedsOr(1, 24);
     auto const command = bin + "/duel --online " + address + " --speed 20 --quiet --content " + root +
-                         "build/content --games " + (asked ? asked : "24");
+                         "build/content --seed " + std::to_string(seeds[0]) + " --games " +
+                         std::to_string(seeds.size());
     EXPECT_EQ(std::system(command.c_str()), 0);
     server = nullptr;
     std::filesystem::remove_all(folder);

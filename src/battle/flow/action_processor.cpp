@@ -40,6 +40,23 @@ bool IsKnown(const BattleCardBase& card, const CardZone& zone, std::string_view 
     card.GetBattle().context->Trace(std::string(action) + ": card " + GetName(card) + " is not there");
     return false;
 }
+// The played card has another form than the card in the hand.
+void KeepRandomArray(const BattleCardBase& inHand, BattleCardBase& played) {
+    auto const& memory = inHand.SkillApplyInformation.Memory();
+    if (!memory.HasSkillRandomArray) return;
+    auto& its = played.SkillApplyInformation.Remember();
+    its.SkillRandomArray = memory.SkillRandomArray;
+    its.HasSkillRandomArray = true;
+}
+// What the player has selected, for recorders: the last chosen form first, then the targets.
+CardList FormsAndTargets(BattleCardBase& played, const std::vector<int>& forms, const CardList& targets) {
+    if (targets.Count() >= int(forms.size())) return targets;
+    CardList all;
+    for (auto id = forms.rbegin(); id != forms.rend(); ++id)
+        all.Add(played.GetBattle().context->CreateTransformCard(played, *id, played.IsPlayer()));
+    all.AddAll(targets);
+    return all;
+}
 }  // namespace
 
 bool EquelsID(const BattleCardBase* lhs, const BattleCardBase* rhs) {
@@ -63,24 +80,12 @@ Vfx ActionProcessor::PlayCard(BattleCardBase& handCard, const CardList& selected
 
     auto& played = *option.PlayedCard;
     if (&played != &handCard) {
-        auto const& memory = handCard.SkillApplyInformation.Memory();
-        if (memory.HasSkillRandomArray) {
-            auto& its = played.SkillApplyInformation.Remember();
-            its.SkillRandomArray = memory.SkillRandomArray;
-            its.HasSkillRandomArray = true;
-        }
+        KeepRandomArray(handCard, played);
         all.Add(ReplaceInHand(handCard, played, queue));
         battle.context->ClearSideLog();
     }
     played.PlayedTurn = played.Self().Turn;
-    CardList selected = selectedCards;
-    if (selected.Count() < int(option.ChosenCards.size())) {
-        CardList chosen;  // the last chosen form first, then the selected targets
-        for (auto id = option.ChosenCards.rbegin(); id != option.ChosenCards.rend(); ++id)
-            chosen.Add(battle.context->CreateTransformCard(played, *id, played.IsPlayer()));
-        chosen.AddAll(selected);
-        selected = chosen;
-    }
+    auto const selected = FormsAndTargets(played, option.ChosenCards, selectedCards);
     BeforePlayCard(self_, played);
     events.OnBeforePlayCard(handCard, played, selected);
     events.OnBeforeChosenPlayCard(handCard, played, option.ChosenCards);

@@ -15,7 +15,7 @@ Vfx BattleCardBase::StartPlayCard() {
 }
 
 // Enhance costs more, Accelerate and Crystallize cost less. If no such price applies, the card costs its normal price.
-static int TakePrice(BattleCardBase& card) {
+static int ChoosePrice(BattleCardBase& card) {
     int const cost = card.Cost();
     card.ExecutedFixedUseCostIndex = -1;
     if (!card.CheckConditionFixedUseCost(true)) return cost;
@@ -39,7 +39,7 @@ std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase& card, const 
     auto& events = side.GetBattle().context->events;
     card.IsSummonDrunkenness = true;
     card.AttackableCount = card.MaxAttackableCount();
-    int const price = TakePrice(card);
+    int const price = ChoosePrice(card);
     Parallel start = UsePp(side, price);
     card.PlayedCost = card.LastCost = price;
     side.SummonedCards.Add(card);

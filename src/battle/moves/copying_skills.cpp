@@ -26,24 +26,24 @@ const CopyKind* FindKind(std::string_view word) {
 using Infos = Vec<Link<SkillBuildInfo>>;
 
 // A card that dies keeps its copied skills. A card that leaves the board alive loses them.
-void GiveUp(BattleCardBase& card, SkillBuildInfo& taken, bool, SkillProcessor*) {
+void LoseCopied(BattleCardBase& card, SkillBuildInfo& taken, bool, SkillProcessor*) {
     if (card.IsDead()) return;
     card.NormalSkillBuildInfos.Remove(taken);
     card.EvolveSkillBuildInfos.Remove(taken);
 }
-std::vector<SkillBuildInfo*> TakeOver(BattleCardBase& card, BattleCardBase& target, const CopyKind& kind,
-                                      bool isEvolution, bool isRemain) {
+std::vector<SkillBuildInfo*> TakeDeclarations(BattleCardBase& card, BattleCardBase& target, const CopyKind& kind,
+                                              bool isEvolution, bool isRemain) {
     auto& source = isEvolution ? target.EvolveSkillBuildInfos : target.NormalSkillBuildInfos;
     auto const isOfKind = [&](const SkillBuildInfo& info) { return info.Declaration->timing == kind.word; };
     std::vector<SkillBuildInfo*> taken;
     for (auto& info : source)
         if (isOfKind(info)) taken.push_back(&info);
-    if (taken.empty() && isEvolution) return TakeOver(card, target, kind, false, isRemain);
+    if (taken.empty() && isEvolution) return TakeDeclarations(card, target, kind, false, isRemain);
     for (auto* info : taken) {
         card.NormalSkillBuildInfos.Add(*info);
         if (!card.EvolveSkillBuildInfos.Empty()) card.EvolveSkillBuildInfos.Add(*info);
         if (!info->PreviousSkillOwner) info->PreviousSkillOwner = target;
-        card.OnRemoveFromInPlayAfterOneTime.Once<&GiveUp>(card, *info);
+        card.OnRemoveFromInPlayAfterOneTime.Once<&LoseCopied>(card, *info);
     }
     if (!isRemain) source.RemoveAll(isOfKind);
     return taken;
@@ -169,7 +169,7 @@ CopySkillInfo CopySkill(BattleCardBase& card, BattleCardBase& target, std::strin
         target.Skills().Remove(*skill);
     }
     std::vector<SkillBuildInfo*> taken;
-    if (isDeclared) taken = TakeOver(card, target, *kind, target.IsEvolution, isRemain);
+    if (isDeclared) taken = TakeDeclarations(card, target, *kind, target.IsEvolution, isRemain);
 
     Sequence all = AllSkillEffectStop(card);
     CombineVirtualCardSkill(card);

@@ -28,9 +28,9 @@ Vfx SendShortageDeck(BattlePlayerBase&);
 
 struct DeckOptions {
     SkillBase* skill = nullptr;
-    bool isChange = false;  // the cards replace the whole deck
-    bool isOpen = false;    // the opponent sees which cards they are
-    bool isTold = true;     // false while decks are set up
+    bool isChange = false;   // the cards replace the whole deck
+    bool isOpen = false;     // the opponent sees which cards they are
+    bool isReported = true;  // false while decks are set up
 };
 void AddToDeck(BattlePlayerBase&, BattleCardBase&, const DeckOptions& = {});
 void AddDeckSkillCard(BattlePlayerBase&, BattleCardBase&);

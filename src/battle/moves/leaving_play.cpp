@@ -25,22 +25,22 @@ Vfx DestroyInPlay(BattleCardBase& card, SkillProcessor& queue, Vfx lastWords) {
                                               {.isFoil = parameter.IsFoil, .keepsEvolvedValues = true});
         }));
     all.Add(card.RemoveFromInPlay());
-    Vfx told = Events(card).OnDestroy(card, queue);
+    Vfx reactions = Events(card).OnDestroy(card, queue);
     if (!card.IsInplay()) {
         card.DeathTypeInfo.WhenDestroy = card.Skills().ReactsTo({Timing::OnWhenDestroyStart});
         all.Add(Creator(card).CreateDestroy(card, card.DeathTypeInfo));
     }
-    all.Add(std::move(told));
+    all.Add(std::move(reactions));
     all.Add(std::move(lastWords));
     StampDestroyed(card);
     return all;
 }
 Vfx DestroyInHand(BattleCardBase& card, SkillProcessor& queue) {
     StampDestroyed(card);
-    Vfx told = Events(card).OnDestroy(card, queue);
+    Vfx reactions = Events(card).OnDestroy(card, queue);
     Sequence all;
     if (!card.IsInHand()) all.Add(Creator(card).CreateDestroyHand(card, card.DeathTypeInfo));
-    all.Add(std::move(told));
+    all.Add(std::move(reactions));
     return all;
 }
 

@@ -97,7 +97,7 @@ static void FieldGenSetCard(BattlePlayerBase& side, const quivel::CardPrm& entry
 }
 static void LayOutSide(BattlePlayerBase& side, const Board::Side& told) {
     auto const addToDeck = [&](int id) {
-        if (auto* card = CreateNextIndexCard(side, id)) AddToDeck(side, *card, {.isTold = false});
+        if (auto* card = CreateNextIndexCard(side, id)) AddToDeck(side, *card, {.isReported = false});
     };
     for (int const id : told.Hand)
         if (auto* card = CreateNextIndexCard(side, id)) side.HandCardList.Add(*card);

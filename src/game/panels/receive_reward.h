@@ -6,7 +6,7 @@
 
 #include "engine/ui/lists.h"
 #include "engine/ui/widget.h"
-#include "masterdata/user_goods.h"
+#include "game/panels/reward_base.h"
 
 namespace quivel {
 class DialogBase;
@@ -14,12 +14,7 @@ class ReceivedRewardRow;
 
 class ReceiveReward : public engine::Component {  // "UI/layoutParts/ReceiveReward"
 public:
-    struct Reward {
-        UserGoods::Type Type;
-        std::int64_t Id;
-        int Number;
-        bool IsUsable = false;  // can be used at once
-    };
+    using Reward = RewardBase::Reward;
     struct Link {
         std::string text;
         std::function<void()> go;  // unset: that screen is closed now

@@ -23,6 +23,7 @@ public:
         UserGoods::Type Type;
         std::int64_t Id;
         int Number;
+        bool IsUsable = false;  // can be used at once; ReceiveReward then leads to the screen
     };
     // Opens a dialog with all rewards. Returns null while a blocking error is open.
     static DialogBase* CreateDialog(std::string_view title, const std::vector<Reward>&);

@@ -15,12 +15,6 @@ namespace quivel::Dialog::Setting {
 using Prefs = PlayerPrefsWrapper;
 using engine::GameObject;
 
-static constexpr std::string_view ItemNames[] = {
-#define QUIVEL_ROW(name) #name,
-    QUIVEL_SETTINGS(QUIVEL_ROW)
-#undef QUIVEL_ROW
-};
-
 static std::string SettingText(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
 SoundMgr& SettingBase::Sound() { return GameMgr::GetIns()->GetSoundMgr(); }
 
@@ -72,8 +66,8 @@ void SettingBase::ResetScroll() {
     view->ResetPosition();
     view->UpdateScrollbars();
 }
-Item* SettingBase::FindItem(ID id) const {
-    auto const at = m_dicItems.find(id);
+Item* SettingBase::FindItem(Name name) const {
+    auto const at = m_dicItems.find(name.text);
     return at == m_dicItems.end() ? nullptr : at->second.Get();
 }
 
@@ -89,42 +83,42 @@ static void ShowPictogram(GameObject& row, std::string_view name) {
         part.SetActive(true);
     }
 }
-GameObject& SettingBase::AddObject(GameObject& original, ID id, GameObject* parent) {
-    if (FindItem(id)) throw std::logic_error("a settings dialog has this item already");
+GameObject& SettingBase::AddObject(GameObject& original, Name name, GameObject* parent) {
+    if (FindItem(name)) throw std::logic_error("a settings dialog has this item already");
     auto& object = engine::AddChild(parent ? *parent : *m_scrollView, original);
-    object.name = ItemNames[int(id)];
+    object.name = name.text;
     object.SetActive(true);
-    ShowPictogram(object, ItemNames[int(id)]);
+    ShowPictogram(object, name.text);
     if (auto* rows = object.Parent()->GetComponent<engine::Grid>()) rows->repositionNow = true;
     return object;
 }
-void SettingBase::File(Item& item, ID id, bool isDispSeparatorLine) {
+void SettingBase::File(Item& item, Name name, bool isDispSeparatorLine) {
     item.Init();
     if (auto* view = m_scrollView->GetComponentInParent<engine::ScrollView>()) item.SetScrollView(*view);
     item.SetActive_SeparatorLine(isDispSeparatorLine);
-    m_dicItems[id] = item;
+    m_dicItems[name.text] = item;
 }
-void SettingBase::_SetItemToggleLooks(ID id, bool isNormal) {
-    auto* item = dynamic_cast<ItemToggle*>(FindItem(id));
+void SettingBase::_SetItemToggleLooks(Name name, bool isNormal) {
+    auto* item = dynamic_cast<ItemToggle*>(FindItem(name));
     if (!item) return;
     item->SetToggleLooks(isNormal);
     item->SetLabelLooks(isNormal);
 }
 
-ItemToggle& SettingBase::CreateStoredToggle(ID id, std::string_view titleKey, bool isDispSeparatorLine,
+ItemToggle& SettingBase::CreateStoredToggle(Name name, std::string_view titleKey, bool isDispSeparatorLine,
                                             GameObject* parent, bool value, std::function<void(bool)> onChange) {
-    auto& item = CreateToggle(id, isDispSeparatorLine, parent);
+    auto& item = CreateToggle(name, isDispSeparatorLine, parent);
     item.SetTitleLabel(SettingText(titleKey));
-    item.Touched().name += ItemNames[int(id)];
+    item.Touched().name += name.text;
     item.SetValue(value, true);
     item.AddChangeCallback([&item, onChange = std::move(onChange)] { onChange(item.GetValue()); });
     return item;
 }
-ItemSlider& SettingBase::CreateVolume(ID id, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent,
-                                      float value, std::function<void(float)> onChange) {
-    auto& item = CreateSlider(id, isDispSeparatorLine, parent);
+ItemSlider& SettingBase::CreateVolume(Name name, std::string_view titleKey, bool isDispSeparatorLine,
+                                      GameObject* parent, float value, std::function<void(float)> onChange) {
+    auto& item = CreateSlider(name, isDispSeparatorLine, parent);
     item.SetTitleLabel(SettingText(titleKey));
-    item.Touched().name += ItemNames[int(id)];
+    item.Touched().name += name.text;
     item.SetValue(value);
     item.AddChangeCallback([&item, onChange = std::move(onChange)] { onChange(item.GetValue()); });
     return item;

@@ -7,17 +7,13 @@
 #include "game/settings/setting_items.h"
 
 // clang-format off
-// All settings. Their objects and icons have the same names.
+// Items that code refers to. An option that only stores its value needs no entry here.
 #define QUIVEL_SETTINGS(X) \
-    X(SOUND) X(BGM) X(SE) X(VOICE) X(MOVIE_SUBTITLES) X(BATTLE_EFFECT_DISPLAY) X(LEADER_ANIMATION_DISPLAY) \
-    X(PREDICTION_ICONS_DISPLAY) X(TURN_END_CONFIRM) X(EVOLVE_CONFIRM) X(FIXEDUSE_COST_INFO) \
-    X(OPPONENT_MESSAGE_DISPLAY) X(OPPONENT_SHOW_DEFAULT_SKIN) X(SHOW_FOIL_CARD_ANIMATION) X(SELECT_WSS) \
-    X(SELECT_IPV6) X(PURCHASE_ALERT) X(SCREEN_FIX) X(FULLSCREEN) X(INVITATION_FRIEND_ROOM) X(INVITATION_IN_BATTLE) \
-    X(INVITATION_IN_OFFLINE) X(RECEIVED_FRIEND_APPLY) X(SHOW_PANEL_ALWAYS) X(SHOW_SIDE_LOG) \
-    X(SHOW_FUSION_CARD_PLAY_DIALOG) X(AUTO_MESSAGE) X(SIMPLE_STAGE) X(USE_STAGE_SELECT) X(STAGE_SELECT) X(FPS) \
-    X(QRCode) X(PLAY_BGM_ON_OTHER_BGM) X(BATTLE_PASS_SHOW_RESULT) X(RECORD_MODE) X(PUBLISH_MODE) \
-    X(ENEMYNAME_DISPLAY) X(RECORD_FACECAMERA) X(RECORD_MICROPHONE) X(RECORD_PAUSE_IN_MENU) X(RECORD_MICROPHONE_GAIN) \
-    X(RECORD_BUTTON_GRID) X(RECORD_PAUSE) X(RECORD_STOP)
+    X(SOUND) X(BGM) X(SE) X(VOICE) X(MOVIE_SUBTITLES) X(PREDICTION_ICONS_DISPLAY) X(OPPONENT_MESSAGE_DISPLAY) \
+    X(SCREEN_FIX) X(FULLSCREEN) X(INVITATION_FRIEND_ROOM) X(INVITATION_IN_BATTLE) X(INVITATION_IN_OFFLINE) \
+    X(AUTO_MESSAGE) X(SIMPLE_STAGE) X(USE_STAGE_SELECT) X(STAGE_SELECT) X(BATTLE_PASS_SHOW_RESULT) X(RECORD_MODE) \
+    X(PUBLISH_MODE) X(ENEMYNAME_DISPLAY) X(RECORD_FACECAMERA) X(RECORD_MICROPHONE) X(RECORD_PAUSE_IN_MENU) \
+    X(RECORD_MICROPHONE_GAIN) X(RECORD_BUTTON_GRID) X(RECORD_PAUSE) X(RECORD_STOP)
 // clang-format on
 
 namespace quivel {
@@ -42,6 +38,20 @@ public:
 #undef QUIVEL_ROW
             Count
     };
+    // Names an item, its object and its icon.
+    struct Name {
+        constexpr Name(ID id) : text(Known[int(id)]) {}
+        constexpr Name(const char* name) : text(name) {}
+        bool operator==(const Name&) const = default;
+        std::string_view text;
+
+    private:
+        static constexpr std::string_view Known[] = {
+#define QUIVEL_ROW(name) #name,
+            QUIVEL_SETTINGS(QUIVEL_ROW)
+#undef QUIVEL_ROW
+        };
+    };
     static constexpr std::string_view VOICE_NAME = "vo_test_01";
     static constexpr engine::Vec3 CHILD_STATE_LABEL_POS{-297, 0, 0};  // for an option that depends on the one above
 
@@ -50,26 +60,26 @@ public:
     void Create(Type);
     GameObject& SingleTabRoot() const { return *m_scrollView; }
     void ResetScroll();
-    Item* FindItem(ID) const;
+    Item* FindItem(Name) const;
 
-    // ---- creates an item of this type, in the list or below another parent. Each id can be used once.
-    ItemToggle& CreateToggle(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
-        return Add<ItemToggle>(*m_itemToggle, id, isDispSeparatorLine, parent);
+    // ---- creates an item of this type, in the list or below another parent. Each name can be used once.
+    ItemToggle& CreateToggle(Name name, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemToggle>(*m_itemToggle, name, isDispSeparatorLine, parent);
     }
-    ItemSlider& CreateSlider(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
-        return Add<ItemSlider>(*m_itemSlider, id, isDispSeparatorLine, parent);
+    ItemSlider& CreateSlider(Name name, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemSlider>(*m_itemSlider, name, isDispSeparatorLine, parent);
     }
-    ItemSelect& CreateSelect(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
-        return Add<ItemSelect>(*_itemSelect, id, isDispSeparatorLine, parent);
+    ItemSelect& CreateSelect(Name name, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemSelect>(*_itemSelect, name, isDispSeparatorLine, parent);
     }
-    ItemButton& CreateButton(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
-        return Add<ItemButton>(*m_itemButton, id, isDispSeparatorLine, parent);
+    ItemButton& CreateButton(Name name, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemButton>(*m_itemButton, name, isDispSeparatorLine, parent);
     }
-    ItemGrid& CreateGrid(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
-        return Add<ItemGrid>(*m_itemGrid, id, isDispSeparatorLine, parent);
+    ItemGrid& CreateGrid(Name name, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemGrid>(*m_itemGrid, name, isDispSeparatorLine, parent);
     }
-    ItemLabel& CreateLabel(ID id, bool isDispSeparatorLine) {
-        return Add<ItemLabel>(*m_itemLabel, id, isDispSeparatorLine, nullptr);
+    ItemLabel& CreateLabel(Name name, bool isDispSeparatorLine) {
+        return Add<ItemLabel>(*m_itemLabel, name, isDispSeparatorLine, nullptr);
     }
 
     // ---- items for certain settings
@@ -90,26 +100,26 @@ protected:
     virtual void Create() {}
     static SoundMgr& Sound();
     // Creates a toggle with a title. `value` is the stored setting, and onChange stores a new one.
-    ItemToggle& CreateStoredToggle(ID, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent,
+    ItemToggle& CreateStoredToggle(Name, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent,
                                    bool value, std::function<void(bool)> onChange);
-    ItemSlider& CreateVolume(ID, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent, float value,
+    ItemSlider& CreateVolume(Name, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent, float value,
                              std::function<void(float)> onChange);
-    void _SetItemToggleLooks(ID, bool isNormal);
+    void _SetItemToggleLooks(Name, bool isNormal);
     engine::Ref<DialogBase> _dialogObject;
     Type m_type = Type::NORMAL;
 
 private:
     template <class T>
-    T& Add(GameObject& original, ID id, bool isDispSeparatorLine, GameObject* parent) {
-        auto& item = *AddObject(original, id, parent).template GetComponent<T>();
-        File(item, id, isDispSeparatorLine);
+    T& Add(GameObject& original, Name name, bool isDispSeparatorLine, GameObject* parent) {
+        auto& item = *AddObject(original, name, parent).template GetComponent<T>();
+        File(item, name, isDispSeparatorLine);
         return item;
     }
-    GameObject& AddObject(GameObject& original, ID, GameObject* parent);
-    void File(Item&, ID, bool isDispSeparatorLine);
+    GameObject& AddObject(GameObject& original, Name, GameObject* parent);
+    void File(Item&, Name, bool isDispSeparatorLine);
     engine::Ref<GameObject> m_scrollView, m_itemToggle, m_itemSlider, m_itemGrid, m_itemLabel, m_itemButton,
         _itemSelect;
-    std::map<ID, engine::Ref<Item>> m_dicItems;
+    std::map<std::string_view, engine::Ref<Item>> m_dicItems;
     bool isVoiceLoaded_ = false;
 };
 }  // namespace quivel::Dialog::Setting

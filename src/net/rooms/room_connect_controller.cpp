@@ -43,9 +43,7 @@ void RoomConnectController::Leave() {
     End();
 }
 
-bool RoomConnectController::IsTournament() const {
-    return Gathering && Gathering->Rule.Type == GatheringRule::eType::TOURNAMENT;
-}
+bool RoomConnectController::IsTournament() const { return Gathering && Gathering->Rule.IsTournament(); }
 bool RoomConnectController::IsEntered() const { return !IsOwner() || (AutoJoin && AutoJoin->IsEntryRoom); }
 
 // ---- a battle

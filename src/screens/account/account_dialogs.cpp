@@ -18,6 +18,7 @@
 #include "net/ask_server.h"
 #include "net/cipher/crypt_aes.h"
 #include "net/reject_login.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/account/data_translate.h"
 #include "screens/account/social_service.h"
 #include "screens/other/web_pages.h"
@@ -215,10 +216,7 @@ void ShowRewards(const AchievedInfo& achieved) {
         UiHost::Get().OpenDialog({.title = Text("Story_0029"), .text = Text("Mission_0040")});
         return;
     }
-    std::vector<ReceiveReward::Reward> rewards;
-    for (auto const& one : achieved.rewards)
-        rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count, one.IsUsable});
-    ReceiveReward::ShowReadDialog(rewards);
+    ReceiveReward::ShowReadDialog(RewardsToShow(achieved.rewards));
 }
 void Update(Connect connect) {
     auto const task = UpdateSocialAccountTask(connect, pressed);

@@ -10,6 +10,7 @@
 #include "game/ui/ui_host.h"
 #include "game/widgets/grouped_number.h"
 #include "net/ask_server.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/battle_pass/dialogs.h"
 #include "screens/home/home_tab.h"
 #include "screens/home/my_page_menu.h"
@@ -24,10 +25,7 @@ using Refresh = std::function<void()>;
 
 namespace {
 void Received(const std::vector<ReceivedReward>& rewards) {
-    std::vector<RewardBase::Reward> shown;
-    for (auto const& one : rewards)
-        shown.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
-    RewardBase::CreateDialog(Text("BattlePass_0005"), shown);
+    RewardBase::CreateDialog(Text("BattlePass_0005"), RewardsToShow(rewards));
 }
 void HideItsBanner() {
     auto* const home = MyPageMenu::GetInstance();

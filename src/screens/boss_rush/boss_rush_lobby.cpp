@@ -15,6 +15,7 @@
 #include "game/widgets/grouped_number.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/boss_rush/boss_rush.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
@@ -258,10 +259,7 @@ private:
             [self = Ref(*this), raw = task.get()] {
                 if (!self) return;
                 if (self->Run().IsAlreadyGetReward || raw->answer.empty()) return BackToQuests();
-                std::vector<RewardBase::Reward> rewards;
-                for (auto const& one : raw->answer)
-                    rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
-                self->_treasureBox->Open([rewards] {
+                self->_treasureBox->Open([rewards = RewardsToShow(raw->answer)] {
                     auto* const dialog = RewardBase::CreateDialog(Text("Mail_0021"), rewards);
                     if (dialog)
                         dialog->OnClose.Add(BackToQuests);
@@ -304,22 +302,14 @@ private:
 
 // ---- choosing the deck
 void ConfirmDeck(DeckListDialog list, const DeckPtr& deck) {
-    if (!deck) return;
-    if (deck->IsNoCard() || !deck->IsUsable(false))
-        return InCompleteDeckDecideDialog::Create(std::move(list), deck, nullptr, false);
+    if (!IsDeckReady(list, deck)) return;
     auto const shown = CompleteDeckDecideDialog::CreateForSingleDeck(std::move(list), deck, true, [deck] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         AskServer(
             QuestBossRushRegisterDeckTask(deck->GetDeckID(), deck->Format),
             [] { UiHost::Get().ChangeViewScene(ViewScene::BossRushLobby); }, [] {});
     });
-    if (!shown.DecisionUI) return;
-    shown.DecisionUI->SetText("", "");  // this panel has its own, longer text
-    shown.DecisionUI->IsShowSimpleStageOption = false;
-    auto& words = engine::MakeTemplate("UI/DeckList/DeckDecisionQuestBossRush", &shown.DecisionUI->gameObject());
-    words.SetLayer(shown.DecisionUI->gameObject().layer, true);
-    words.SetActive(true);
-    words.NeedComponent<DeckDecisionVariant>().Init(*deck);
+    if (shown.DecisionUI) shown.DecisionUI->ShowVariant("UI/DeckList/DeckDecisionQuestBossRush");
 }
 }  // namespace
 

@@ -7,6 +7,7 @@
 #include "game/input_mgr.h"
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_host.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/chat/log/chat_log_ui.h"
 #include "screens/chat/send/composers.h"
 #include "screens/shared/texts.h"
@@ -159,12 +160,9 @@ bool Chat::CloseComposer() {
     return isOpen;
 }
 void Chat::TellOfRewards(const AchievedInfo& achieved) {
-    std::vector<RewardBase::Reward> rewards;
-    for (auto const& one : achieved.rewards)
-        rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
     std::vector<std::string> texts;
     for (auto const& mission : achieved.missions) texts.push_back(mission.achieved_message);
-    auto* const dialog = RewardBase::CreateDialog(Text("Story_0029"), rewards);
+    auto* const dialog = RewardBase::CreateDialog(Text("Story_0029"), RewardsToShow(achieved.rewards));
     if (dialog && OnMissionCleared)
         dialog->OnClose.Add([tell = OnMissionCleared, texts = std::move(texts)] { tell(texts); });
 }

@@ -14,6 +14,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "net/requests/crossover/crossover_tasks.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/other/event_notice.h"
 #include "screens/other/first_tips.h"
 #include "screens/ranking/master_menu.h"
@@ -143,11 +144,7 @@ private:
         AskServer(
             task,
             [self = Ref(this), answer = &task->answer] {
-                std::vector<ReceiveReward::Reward> rewards;
-                for (auto const& one : *answer)
-                    rewards.push_back(
-                        {UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count, one.IsUsable});
-                ReceiveReward::ShowReadDialog(rewards);
+                ReceiveReward::ShowReadDialog(RewardsToShow(*answer));
                 if (self) self->Refresh();
             },
             [self = Ref(this)] {

@@ -9,6 +9,7 @@
 #include "masterdata/network_define.h"
 #include "net/ask_server.h"
 #include "net/requests/data.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
 #include "screens/decks/deck_list_ui.h"
@@ -134,10 +135,8 @@ static RetryRow RetryTexts() {
 
 // Shows the rewards for saving first.
 static void ShowRewards(const std::vector<ReceivedReward>& received, std::function<void()> next) {
-    std::vector<RewardBase::Reward> rewards;
-    for (auto const& reward : received)
-        rewards.push_back({UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
-    auto* const dialog = rewards.empty() ? nullptr : RewardBase::CreateDialog(Text("Story_0029"), rewards);
+    auto* const dialog =
+        received.empty() ? nullptr : RewardBase::CreateDialog(Text("Story_0029"), RewardsToShow(received));
     if (!dialog) return next();
     dialog->OnClose.Add(std::move(next));
 }

@@ -230,7 +230,7 @@ void DeckCardEditUI::OnFinishFadeIn() {
     auto const tell = [self = Ref(this)] {
         if (self) self->TellAfterFadeIn();
     };
-    if (FormatBehavior().IsShowFirstTipsAtDeckEdit() && FirstTips::IsOpen(FirstTips::Deck))
+    if (FormatBehavior().IsShowFirstTipsAtDeckEdit() && FirstTips::IsUnseen(FirstTips::Deck))
         Ui().StartFirstTips({FirstTips::Deck}, tell);
     else
         tell();

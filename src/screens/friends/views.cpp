@@ -2,6 +2,7 @@
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/friends/friend.h"
 #include "screens/people/friend_request.h"
 #include "screens/people/id_field.h"
@@ -134,8 +135,7 @@ private:
             auto const task = FriendApplyApproveTask(person.ApplyId);
             auto const rewards = std::make_shared<std::vector<RewardBase::Reward>>();
             auto const done = [rewards, raw = task.get(), reload = self->Reload()] {
-                for (auto const& one : raw->answer)
-                    rewards->push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
+                *rewards = RewardsToShow(raw->answer);
                 reload();
             };
             auto const showRewards = [rewards, isForMission = person.MissionType == FriendApply::BeginnerMission] {

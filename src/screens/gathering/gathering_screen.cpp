@@ -46,7 +46,7 @@ void Joining::Open(const GatheringSelf& self) {
     }
     offer(CHAT), offer(INFO), offer(MEMBER_LIST);
     if (info_->State != GatheringInfo::eState::BEFORE_BATTLE)
-        offer(info_->Rule.Type == Type::TOURNAMENT ? TOURNAMENT : RANKING);
+        offer(info_->Rule.IsTournament() ? TOURNAMENT : RANKING);
     else if (info_->IsOwner())
         offer(INVITE);
     shell_->ShowMenu(shown, CHAT);

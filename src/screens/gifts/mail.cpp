@@ -9,6 +9,7 @@
 #include "net/ask_server.h"
 #include "net/requests/home/home_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/gifts/gifts.h"
 #include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
@@ -199,10 +200,8 @@ private:
             tell();
     }
     void ShowReadDialog() {
-        std::vector<ReceiveReward::Reward> rewards;
-        for (auto const& one : Data::ReadMail->total_recieve_count_list)
-            rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count,
-                               one.IsUsable && !isTutorial_});
+        auto rewards = RewardsToShow(Data::ReadMail->total_recieve_count_list);
+        for (auto& one : rewards) one.IsUsable &= !isTutorial_;
         auto* const dialog = ReceiveReward::ShowReadDialog(rewards);
         if (!isTutorial_) return;
         if (!dialog) return ShowMoveToCardPackDialog();

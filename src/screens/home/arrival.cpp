@@ -151,7 +151,7 @@ void MyPageMenu::FinishTutorialMode() {
     FollowGuide();
     if (!IsFirstGuideShown()) FirstGuide::Get()->FinishFirstTips();  // the shop also does this, unless it is closed
     if (_homeStatic) _homeStatic->FinishFirstTips();
-    if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer()); footer && FirstTips::IsOpen(FirstTips::SoroPlay))
+    if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer()); footer && FirstTips::IsUnseen(FirstTips::SoroPlay))
         FirstGuide::Get()->SetGuideEffect(footer->ButtonObject(STORY_INDEX), FirstGuide::TUTORIAL_OFFSET_FOOTER, 180);
 }
 // Leads a new player to the next step. The tab of the shop does this itself.

@@ -25,7 +25,7 @@ static constexpr FooterRow footerRows[] = {
     {"btn_main_story_off", "btn_main_story_on", "MyPage_0002",
      [](auto& news) {
          bool const isNew = news.IsPracticePuzzleBadgeEnable || news.QuestOpenInfo.IsDisplayBadge || news.IsStoryBadge;
-         return isNew && !FirstTips::IsOpen(FirstTips::SoroPlay);  // the first visit explains the tab
+         return isNew && !FirstTips::IsUnseen(FirstTips::SoroPlay);  // the first visit explains the tab
      }},
     {"btn_main_battle_off", "btn_main_battle_on", "MyPage_0003",
      [](auto& news) {

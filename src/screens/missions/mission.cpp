@@ -13,6 +13,7 @@
 #include "game/widgets/simple_scroll_view.h"
 #include "masterdata/network_define.h"
 #include "net/ask_server.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "net/requests/missions/mission_tasks.h"
 #include "screens/missions/beginner_mission.h"
 #include "screens/missions/item_history.h"
@@ -211,13 +212,8 @@ private:
                          }});
     }
     void Receive(int type, int level) {
-        Send(AchievementReceiveRewardTask(type, level), [] {
-            std::vector<ReceiveReward::Reward> rewards;
-            for (auto const& one : Data::MissionInfo->total_reward_list)
-                rewards.push_back(
-                    {UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count, one.IsUsable});
-            ReceiveReward::ShowReadDialog(rewards);
-        });
+        Send(AchievementReceiveRewardTask(type, level),
+             [] { ReceiveReward::ShowReadDialog(RewardsToShow(Data::MissionInfo->total_reward_list)); });
     }
 
     Ref<SimpleScrollViewUI> list_;

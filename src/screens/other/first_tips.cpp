@@ -31,7 +31,7 @@ std::int64_t FirstTips::Record() {
     Prefs::SetValue(Prefs::FIRST_TIPS, std::to_string(record));
     return record;
 }
-bool FirstTips::IsOpen(int type) {
+bool FirstTips::IsUnseen(int type) {
     return IsAllwaysDispaly(type) || type == ColosseumInfo || !(Record() & (std::int64_t{1} << type));
 }
 void FirstTips::SaveFinishFirstTips(int type) {
@@ -72,9 +72,9 @@ void FirstTips::ReadPages() {
     std::vector<std::string> files;
     // On a first visit, pages are left out that another first visit has already shown.
     auto const isKnown = [&rows](int type, std::string_view text) {
-        if (IsAllwaysDispaly(type) || !IsOpen(type)) return false;
+        if (IsAllwaysDispaly(type) || !IsUnseen(type)) return false;
         for (std::size_t i = 0; i < rows.size(); ++i)
-            if (auto const other = ParseInt(rows[i][0]); rows[i].size() > 1 && rows[i][1] == text && !IsOpen(*other))
+            if (auto const other = ParseInt(rows[i][0]); rows[i].size() > 1 && rows[i][1] == text && !IsUnseen(*other))
                 return true;
         return false;
     };

@@ -23,12 +23,12 @@ public:
     // clang-format on
     // ---- stored state; types above Max are always shown and never stored
     static bool IsAllwaysDispaly(int type) { return type > Max; }
-    static bool IsOpen(int type);  // not seen yet
+    static bool IsUnseen(int type);
     static void SaveFinishFirstTips(int type);
     static void ClearTipsFlag();
 
     // ---- the window; it has a page for each row of the table "etc/firsttips"
-    bool IsFirstTipsOpen(int type) const override { return IsOpen(type); }
+    bool IsFirstTipsOpen(int type) const override { return IsUnseen(type); }
     void CreateTips(const std::vector<int>& types, std::function<void()> onFinish) override;
     void TipsClickCallBack();
     bool IsEnableBackKeyChange = true;

@@ -12,6 +12,7 @@
 #include "game/widgets/grouped_number.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "net/ask_server.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "net/requests/quest/quest_info.h"
 #include "net/requests/quest/quest_tasks.h"
 #include "screens/missions/rows.h"
@@ -102,10 +103,7 @@ private:
         AskServer(
             task,
             [self = Ref(*this), raw = task.get()] {
-                std::vector<RewardBase::Reward> received;
-                for (auto const& one : raw->answer)
-                    received.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
-                if (!received.empty()) RewardBase::CreateDialog(Text("Mail_0021"), received);
+                if (!raw->answer.empty()) RewardBase::CreateDialog(Text("Mail_0021"), RewardsToShow(raw->answer));
                 if (self) self->Load();
             },
             [self = Ref(*this)] {

@@ -94,9 +94,7 @@ void ChooseDeckForQuest(const QuestBattleData& quest, Leave leave, std::function
 }
 void QuestDeckSelectConfirmDialog::Create(DeckListDialog list, DeckPtr deck, const QuestBattleData& quest,
                                           Leave leave) {
-    if (!deck) return;
-    if (deck->IsNoCard() || !deck->IsUsable(false))
-        return InCompleteDeckDecideDialog::Create(std::move(list), std::move(deck), nullptr, false);
+    if (!IsDeckReady(list, deck)) return;
     auto const shown = CompleteDeckDecideDialog::CreateForSingleDeck(
         std::move(list), deck, false, [deck, quest, leave = std::move(leave)] { DecideDeck(deck, quest, leave); });
     if (shown.DecisionUI && quest.IsMockBattle)

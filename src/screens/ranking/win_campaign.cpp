@@ -6,6 +6,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/home/my_page_tasks.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/home/footer.h"
 #include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/shared/texts.h"
@@ -49,10 +50,7 @@ private:
         auto const open = [self = Ref(this), answer = &task->answer, held = HoldRupyCount()](auto&&...) {
             Campaign().Special->IsGot = true;
             if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
-            std::vector<RewardBase::Reward> rewards;
-            for (auto const& one : *answer)
-                rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
-            auto const show = [self, rewards, held] {
+            auto const show = [self, rewards = RewardsToShow(*answer), held] {
                 RewardBase::CreateDialog(Text("TreasureBoxCp_0026"), rewards);
                 if (self) self->Redraw();
             };

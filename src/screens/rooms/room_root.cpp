@@ -33,12 +33,12 @@ public:
         auto const view = room ? ViewOf(room->BattleParameterInstance) : "";
         if (!room || !IsTemplate(view)) return OpenWithoutRoom();
         auto const& battle = room->BattleParameterInstance;
-        bool const isTournament = room->IsConvention || room->IsGathering;
+        bool const isEvent = room->IsConvention || room->IsGathering;
         Ui().RemoveNowSceneBackButtonParameter();
         auto const [scene, place] = OriginOf(*room);
-        Ui().CreateTopBar(gameObject(), RoomRuleSetting::GetTopBarString(battle, isTournament), scene, false, place);
+        Ui().CreateTopBar(gameObject(), RoomRuleSetting::GetTopBarString(battle, isEvent), scene, false, place);
         if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) {
-            footer->UpdateCurrentIndex(isTournament ? 3 : 2);
+            footer->UpdateCurrentIndex(isEvent ? 3 : 2);
             footer->UpdateBadges();  // no badge for invitations while the player is in a room
         }
         auto& object = engine::MakeTemplate(view, &gameObject());

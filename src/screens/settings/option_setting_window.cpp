@@ -27,8 +27,8 @@ using engine::GameObject;
 // ---- the rows; each is a setting of this device, or a flag of the player's account
 struct OptionSettingWindow::Row {
     enum Where : unsigned char { Always, OutsideBattle, OutsideBattleAndRooms };
-    ID id;
-    std::string_view title;
+    Name name;
+    std::string_view title;  // key of its text
     bool hasLine;
     Where where = Always;
     const Prefs::IntEntry* entry = nullptr;
@@ -61,47 +61,47 @@ static void ChooseScheme(bool isOn) {
 
 std::span<const OptionSettingWindow::Row> OptionSettingWindow::Rows(Category category) {
     static constexpr Row soundVisual[] = {
-        {ID::FPS, "OtherConfig_0045", true, Row::Always, &Prefs::FRAMERATE, nullptr, ShowFrames},
+        {"FPS", "OtherConfig_0045", true, Row::Always, &Prefs::FRAMERATE, nullptr, ShowFrames},
         {ID::SCREEN_FIX, "", true},
         {ID::FULLSCREEN, "OtherConfig_FullScreen", true, Row::Always, &QualityManager::FULLSCREEN, nullptr,
          QualityManager::ShowFullScreen},
         {ID::MOVIE_SUBTITLES, "", true},
-        {ID::PLAY_BGM_ON_OTHER_BGM, "OtherConfig_0073", false, Row::Always, &Prefs::BGM_STOP_WITH_OTHER_APPLICATION,
+        {"PLAY_BGM_ON_OTHER_BGM", "OtherConfig_0073", false, Row::Always, &Prefs::BGM_STOP_WITH_OTHER_APPLICATION,
          nullptr, GiveWayToOtherMusic},
     };
     static constexpr Row battle[] = {
-        {ID::BATTLE_EFFECT_DISPLAY, "OtherConfig_0010", true, Row::Always, &Prefs::SHOW_BATTLE_EFFECT, nullptr,
+        {"BATTLE_EFFECT_DISPLAY", "OtherConfig_0010", true, Row::Always, &Prefs::SHOW_BATTLE_EFFECT, nullptr,
          LogSettings},
-        {ID::SHOW_FOIL_CARD_ANIMATION, "OtherConfig_0067", true, Row::OutsideBattle, &Prefs::SHOW_FOIL_CARD_ANIMATION},
-        {ID::LEADER_ANIMATION_DISPLAY, "OtherConfig_0031", true, Row::Always, &Prefs::SHOW_LEADER_ANIMATION, nullptr,
+        {"SHOW_FOIL_CARD_ANIMATION", "OtherConfig_0067", true, Row::OutsideBattle, &Prefs::SHOW_FOIL_CARD_ANIMATION},
+        {"LEADER_ANIMATION_DISPLAY", "OtherConfig_0031", true, Row::Always, &Prefs::SHOW_LEADER_ANIMATION, nullptr,
          MoveLeaders},
-        {ID::OPPONENT_SHOW_DEFAULT_SKIN, "OtherConfig_0066", true, Row::OutsideBattle,
+        {"OPPONENT_SHOW_DEFAULT_SKIN", "OtherConfig_0066", true, Row::OutsideBattle,
          &Prefs::SHOW_OPPONENT_DEFAULT_SKIN},
-        {ID::TURN_END_CONFIRM, "OtherConfig_0004", true, Row::Always, &Prefs::CONFIRM_TURN_END, nullptr, LogSettings},
-        {ID::EVOLVE_CONFIRM, "OtherConfig_0025", true, Row::Always, &Prefs::CONFIRM_EVOLVE, nullptr, LogSettings},
-        {ID::SHOW_FUSION_CARD_PLAY_DIALOG, "OtherConfig_0072", true, Row::Always, &Prefs::SHOW_FUSION_CARD_PLAY_DIALOG},
-        {ID::FIXEDUSE_COST_INFO, "OtherConfig_0059", true, Row::Always, &Prefs::FIXEDUSE_COST_INFO, nullptr,
+        {"TURN_END_CONFIRM", "OtherConfig_0004", true, Row::Always, &Prefs::CONFIRM_TURN_END, nullptr, LogSettings},
+        {"EVOLVE_CONFIRM", "OtherConfig_0025", true, Row::Always, &Prefs::CONFIRM_EVOLVE, nullptr, LogSettings},
+        {"SHOW_FUSION_CARD_PLAY_DIALOG", "OtherConfig_0072", true, Row::Always, &Prefs::SHOW_FUSION_CARD_PLAY_DIALOG},
+        {"FIXEDUSE_COST_INFO", "OtherConfig_0059", true, Row::Always, &Prefs::FIXEDUSE_COST_INFO, nullptr,
          ShowFixedCosts},
-        {ID::SHOW_SIDE_LOG, "OtherConfig_0062", true, Row::Always, &Prefs::SHOW_SIDE_LOG},
-        {ID::SHOW_PANEL_ALWAYS, "OtherConfig_0061", true, Row::Always, &Prefs::SHOW_PANEL_ALWAYS, nullptr,
+        {"SHOW_SIDE_LOG", "OtherConfig_0062", true, Row::Always, &Prefs::SHOW_SIDE_LOG},
+        {"SHOW_PANEL_ALWAYS", "OtherConfig_0061", true, Row::Always, &Prefs::SHOW_PANEL_ALWAYS, nullptr,
          ShowStatusPanels},
         {ID::OPPONENT_MESSAGE_DISPLAY, "OtherConfig_0005", false, Row::Always, &Prefs::SHOW_OTHER_PLAYER_EMOTE},
-        {ID::SELECT_WSS, "OtherConfig_0060", true, Row::OutsideBattleAndRooms, &Prefs::IS_SELECT_WSS, nullptr,
+        {"SELECT_WSS", "OtherConfig_0060", true, Row::OutsideBattleAndRooms, &Prefs::IS_SELECT_WSS, nullptr,
          ChooseScheme},
-        {ID::SELECT_IPV6, "OtherConfig_0083", false, Row::OutsideBattleAndRooms, &Prefs::IS_SELECT_IPV6},
+        {"SELECT_IPV6", "OtherConfig_0083", false, Row::OutsideBattleAndRooms, &Prefs::IS_SELECT_IPV6},
     };
     static constexpr Row other[] = {
-        {ID::PURCHASE_ALERT, "OtherConfig_0065", true, Row::OutsideBattleAndRooms, &Prefs::PURCHASE_ALERT},
+        {"PURCHASE_ALERT", "OtherConfig_0065", true, Row::OutsideBattleAndRooms, &Prefs::PURCHASE_ALERT},
         {ID::INVITATION_FRIEND_ROOM, "OtherConfig_0037", true, Row::OutsideBattle, nullptr,
          &UserConfig::ReceivedInvite},
         {ID::INVITATION_IN_BATTLE, "OtherConfig_0038", false, Row::OutsideBattle, nullptr,
          &UserConfig::ReceivedInviteInBattle},
         {ID::INVITATION_IN_OFFLINE, "OtherConfig_0039", true, Row::OutsideBattle, nullptr,
          &UserConfig::ReceivedInviteInOffline},
-        {ID::RECEIVED_FRIEND_APPLY, "OtherConfig_0068", true, Row::OutsideBattle, nullptr,
+        {"RECEIVED_FRIEND_APPLY", "OtherConfig_0068", true, Row::OutsideBattle, nullptr,
          &UserConfig::ReceivedFriendApply},
         {ID::BATTLE_PASS_SHOW_RESULT, "BattlePass_0011", true, Row::Always, &Prefs::BATTLE_PASS_SHOW_RESULT},
-        {ID::QRCode, "OtherConfig_0081", false, Row::Always, &Prefs::SHOWQRCODE},
+        {"QRCode", "OtherConfig_0081", false, Row::Always, &Prefs::SHOWQRCODE},
     };
     switch (category) {
         case Category::SOUND_VISUAL:
@@ -144,22 +144,22 @@ void OptionSettingWindow::CreateRows(Category category) {
             (row.where == Row::OutsideBattleAndRooms && scene_ == Scene::Room))
             continue;
         // The screen of a phone can be turned, and a window can fill the screen.
-        if (row.id == (QualityManager::HasWindow() ? ID::SCREEN_FIX : ID::FULLSCREEN)) continue;
-        if (row.id == ID::SCREEN_FIX) {
+        if (row.name == (QualityManager::HasWindow() ? ID::SCREEN_FIX : ID::FULLSCREEN)) continue;
+        if (row.name == ID::SCREEN_FIX) {
             CreateToggle_ScreenFix(row.hasLine, parent);
-        } else if (row.id == ID::MOVIE_SUBTITLES) {
+        } else if (row.name == ID::MOVIE_SUBTITLES) {
             CreateToggle_MovieSubtitles(row.hasLine, parent);
         } else if (row.flag) {
-            CreateStoredToggle(row.id, row.title, row.hasLine, parent, Config().*row.flag, [this, &row](bool isOn) {
+            CreateStoredToggle(row.name, row.title, row.hasLine, parent, Config().*row.flag, [this, &row](bool isOn) {
                 Config().*row.flag = isOn;
-                if (row.id != ID::INVITATION_FRIEND_ROOM) return;
+                if (row.name != ID::INVITATION_FRIEND_ROOM) return;
                 _SetItemToggleLooks(ID::INVITATION_IN_BATTLE, isOn);
                 _SetItemToggleLooks(ID::INVITATION_IN_OFFLINE, isOn);
             });
         } else {
-            bool const hasLine = row.hasLine || (row.id == ID::OPPONENT_MESSAGE_DISPLAY &&
+            bool const hasLine = row.hasLine || (row.name == ID::OPPONENT_MESSAGE_DISPLAY &&
                                                  UiHost::Get().GetCurrentScene() == ViewScene::MyPage);
-            CreateStoredToggle(row.id, row.title, hasLine, parent, Prefs::GetBool(*row.entry), [&row](bool isOn) {
+            CreateStoredToggle(row.name, row.title, hasLine, parent, Prefs::GetBool(*row.entry), [&row](bool isOn) {
                 if (Prefs::GetBool(*row.entry) == isOn) return;  // the toggle also reports its first state
                 Prefs::SetBool(*row.entry, isOn);
                 if (row.onChange) row.onChange(isOn);

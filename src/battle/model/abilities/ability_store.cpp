@@ -235,11 +235,11 @@ Vfx UpdateCanAttack(BattleCardBase& card) {
     return InstantVfx::Create(
         [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).UpdateCanAttackEffect(); });
 }
-Vfx GaveSpeed(BattleCardBase& card) {
+Vfx AfterSpeedGiven(BattleCardBase& card) {
     if (card.IsSummonDrunkenness && card.IsSelfTurn()) card.IsSummonDrunkenness = false;
     return card.GetBattle().context->VfxCreator(card).CreateQuick(card);
 }
-Vfx TookSpeed(BattleCardBase& card) {
+Vfx AfterSpeedTaken(BattleCardBase& card) {
     auto const& store = card.SkillApplyInformation;
     if (!store.Has(Ability::Rush) && !store.Has(Ability::Quick) && card.IsFirstTurn) card.IsSummonDrunkenness = true;
     return UpdateCanAttack(card);
@@ -263,7 +263,7 @@ Vfx Give(BattleCardBase& card, Ability a, GrantInfo* info, SkillProcessor* queue
     }
     int const before = store.Count(a), now = AbilityKeeper::Set(store, a, before + 1);
     if (a == Ability::Buff && card.IsInplay()) store.Remember().TurnBuffCountList.Add(card.GetBattle().Stamp(-1));
-    if (IsSpeed(a)) return GaveSpeed(card);
+    if (IsSpeed(a)) return AfterSpeedGiven(card);
     if (a == Ability::CantPlay) return RefreshHand(card);
     return ShowStart(card, row, before, now);
 }
@@ -281,12 +281,12 @@ Vfx Deprive(BattleCardBase& card, Ability a, GrantInfo* info, SkillProcessor* qu
     // If the record is missing, ForceDeprive has already removed it and reset the count.
     bool const isTaken = !info || store.GrantInfos.Remove(*info);
     int const now = isTaken ? AbilityKeeper::Set(store, a, before - 1) : before;
-    if (IsSpeed(a)) return TookSpeed(card);
+    if (IsSpeed(a)) return AfterSpeedTaken(card);
     if (a == Ability::CantPlay) return RefreshHand(card);
     return ShowStop(card, row, before, now);
 }
 
-static void Strip(SkillApplyInformation& store, Ability a) {
+static void RemoveAbility(SkillApplyInformation& store, Ability a) {
     if (store.Has(a)) store.GrantInfos.RemoveAll([a](auto& info) { return info.Kind == a; });
     AbilityKeeper::Set(store, a, 0);
 }
@@ -296,9 +296,9 @@ Vfx ForceDeprive(BattleCardBase& card, Ability a, SkillProcessor* queue) {
     auto& store = card.SkillApplyInformation;
     if (IsForcedState(a)) return TakeForced(card, a, 0, queue);
     if (!row.isKeptWhenDead || !card.IsDead()) {
-        Strip(store, a);
-        if (a == Ability::ReflectionClass) Strip(store, Ability::ReflectionDamageOwner);
-        if (IsSpeed(a)) return TookSpeed(card);
+        RemoveAbility(store, a);
+        if (a == Ability::ReflectionClass) RemoveAbility(store, Ability::ReflectionDamageOwner);
+        if (IsSpeed(a)) return AfterSpeedTaken(card);
     } else if (IsSpeed(a)) {
         return UpdateCanAttack(card);
     }
@@ -513,7 +513,7 @@ void InitializeInformationWithoutLifeOffenseModifier(BattleCardBase& card, bool 
     auto& store = card.SkillApplyInformation;
     for (auto& row : rows) {
         if (!row.isKeptByReset) {
-            if (store.Count(row.ability)) Strip(store, row.ability);
+            if (store.Count(row.ability)) RemoveAbility(store, row.ability);
         } else if (row.ability == Ability::UntouchableBySpell) {
             AbilityKeeper::DropFlag(store, row.ability);
         }

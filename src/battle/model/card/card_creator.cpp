@@ -10,15 +10,15 @@ namespace battle {
 using quivel::CharaType;
 
 template <class Kind, class Of>
-static BattleCardBase& Made(BattlePlayerBase& side, const CardParameter& parameter, const Of& indexOrSkill) {
+static BattleCardBase& MakeCardOf(BattlePlayerBase& side, const CardParameter& parameter, const Of& indexOrSkill) {
     auto& card = side.GetBattle().Make<Kind>(parameter, side, indexOrSkill);
     card.Init();
     return card;
 }
 template <class Kind>
-static BattleCardBase& MadeIn(void* place, BattlePlayerBase& side, const CardParameter& parameter, int index) {
+static BattleCardBase& MakeCardAt(void* place, BattlePlayerBase& side, const CardParameter& parameter, int index) {
     static_assert(sizeof(Kind) == sizeof(BattleCardBase));  // BecomeKnown() builds the card in the hidden card's place
-    if (!place) return Made<Kind>(side, parameter, index);
+    if (!place) return MakeCardOf<Kind>(side, parameter, index);
     auto& card = *::new (place) Kind(parameter, side, index);
     card.Init();
     return card;
@@ -35,13 +35,13 @@ static BattleCardBase* MakeCard(BattlePlayerBase& side, int cardId, int cardInde
     switch (parameter->CharType) {
         case CharaType::NORMAL:
         case CharaType::EVOLUTION:
-            return &MadeIn<UnitBattleCard>(place, side, *parameter, cardIndex);
+            return &MakeCardAt<UnitBattleCard>(place, side, *parameter, cardIndex);
         case CharaType::FIELD:
-            return &MadeIn<FieldBattleCard>(place, side, *parameter, cardIndex);
+            return &MakeCardAt<FieldBattleCard>(place, side, *parameter, cardIndex);
         case CharaType::CHANT_FIELD:
-            return &MadeIn<ChantFieldBattleCard>(place, side, *parameter, cardIndex);
+            return &MakeCardAt<ChantFieldBattleCard>(place, side, *parameter, cardIndex);
         case CharaType::SPELL:
-            return &MadeIn<SpellBattleCard>(place, side, *parameter, cardIndex);
+            return &MakeCardAt<SpellBattleCard>(place, side, *parameter, cardIndex);
         default:
             battle.context->Trace("no card can be made of the id " + std::to_string(cardId));
             return nullptr;
@@ -59,7 +59,7 @@ BattleCardBase* CreateNextIndexCard(BattlePlayerBase& side, int cardId) {
 }
 BattleCardBase* CreateSpecialSkillCard(BattlePlayerBase& side, int cardId, const BossRushSpecialSkill& skill) {
     auto const* parameter = FindParameter(side.GetBattle(), cardId);
-    return parameter ? &Made<SpecialSkillBattleCard>(side, *parameter, skill) : nullptr;
+    return parameter ? &MakeCardOf<SpecialSkillBattleCard>(side, *parameter, skill) : nullptr;
 }
 int GetBaseCardIdFromCardId(const Battle& battle, int cardId) {
     auto const* parameter = battle.Master->GetCardParameterFromId(cardId);
@@ -80,7 +80,7 @@ BattleCardBase& CreateDummyInstance(Battle& battle) {
     return battle.Make<NullBattleCard>(nobody, *battle.BattlePlayer, -1);
 }
 
-static void Fill(BattleCardBase& card, const Vec<Link<SkillBuildInfo>>& infos, SkillCollectionBase& skills) {
+static void CreateSkills(BattleCardBase& card, const Vec<Link<SkillBuildInfo>>& infos, SkillCollectionBase& skills) {
     skills.Clear();
     for (auto& info : infos) skills.Add(CreateSkill(card, info, skills));
     skills.Complete();
@@ -100,8 +100,8 @@ void InitSkillCollection(BattleCardBase& card) {
             card.EvolveSkillBuildInfos.Add(
                 battle.Make<SkillBuildInfo>(skill.Declaration, nullptr, &skill.Presentation));
     }
-    Fill(card, card.NormalSkillBuildInfos, card.NormalSkills);
-    Fill(card, card.EvolveSkillBuildInfos, card.EvolveSkills);
+    CreateSkills(card, card.NormalSkillBuildInfos, card.NormalSkills);
+    CreateSkills(card, card.EvolveSkillBuildInfos, card.EvolveSkills);
     static auto const& charge =
         SkillDeclaration::Of("spell_charge", "when_play", "card_type=spell",
                              "character=me&target=hand_other_self&card_type=all", "add_charge=1", "none");

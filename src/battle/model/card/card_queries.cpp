@@ -24,21 +24,21 @@ bool BattleCardBase::IsHoverActionCard() const {
     return IsPlayer() || !IsInHand() || GetBattle().context->IsAdmin();
 }
 
-static bool Agreed(const BattleCardBase& card, Event<bool(BattleCardBase&)> CardEvents::*check) {
+static bool AllAllow(const BattleCardBase& card, Event<bool(BattleCardBase&)> CardEvents::*check) {
     return (card.GetBattle().context->events.card.*check)(const_cast<BattleCardBase&>(card));
 }
-bool BattleCardBase::AreCanPlayConditionsFulfilled() const { return Agreed(*this, &CardEvents::OnCheckCanPlay); }
-bool BattleCardBase::AreCanAttackConditionsFulfilled() const { return Agreed(*this, &CardEvents::OnCheckCanAttack); }
+bool BattleCardBase::AreCanPlayConditionsFulfilled() const { return AllAllow(*this, &CardEvents::OnCheckCanPlay); }
+bool BattleCardBase::AreCanAttackConditionsFulfilled() const { return AllAllow(*this, &CardEvents::OnCheckCanAttack); }
 bool BattleCardBase::AreCanBeAttackedConditionsFulfilled() const {
-    return Agreed(*this, &CardEvents::OnCheckCanBeAttacked);
+    return AllAllow(*this, &CardEvents::OnCheckCanBeAttacked);
 }
 bool BattleCardBase::AreCanBeSelectedConditionsFulfilled() const {
-    return Agreed(*this, &CardEvents::OnCheckCanBeSelected);
+    return AllAllow(*this, &CardEvents::OnCheckCanBeSelected);
 }
 bool BattleCardBase::AreCanShowDetailConditionsFulfilled() const {
-    return Agreed(*this, &CardEvents::OnCheckCanShowDetail);
+    return AllAllow(*this, &CardEvents::OnCheckCanShowDetail);
 }
-bool BattleCardBase::AreCanEvolveConditionsFulfilled() const { return Agreed(*this, &CardEvents::OnCheckCanEvolve); }
+bool BattleCardBase::AreCanEvolveConditionsFulfilled() const { return AllAllow(*this, &CardEvents::OnCheckCanEvolve); }
 
 // ---- playing from the hand
 bool BattleCardBase::IsCantPlay(const BattleCardBase& card, MutationSkillType type) const {
@@ -135,7 +135,7 @@ SkillBase* BattleCardBase::GetAccelerateOrCrystallizeSkill(int currentPp) const 
 }
 
 // A spectator must not see what kinds of cards are in a deck. The number of cards is public.
-static bool TellsOfDeck(const SkillDeclaration& skill) {
+static bool RevealsDeck(const SkillDeclaration& skill) {
     static constexpr std::string_view hidden[] = {"spell",        "field",   "tribe", "clan",
                                                   "base_card_id", "ability", "unit",  "base_cost"};
     auto const& condition = skill.ConditionFilterCollection;
@@ -158,13 +158,13 @@ quivel::HandCardFrameEffectType BattleCardBase::GetHandCardFrameEffectType(bool 
             if (shown >= asked && !(shown == LIGHT_BLUE && Is(skill, SkillKeyword::pp_fixeduse))) continue;
             bool holds = skill.VisualCheckCondition(NothingHappened, true);
             for (auto& limit : skill.PreprocessList) holds = holds && limit.IsRight(skill, NothingHappened);
-            if (holds) shown = asked == YELLOW && isWatched && TellsOfDeck(skill.Declaration()) ? NONE : asked;
+            if (holds) shown = asked == YELLOW && isWatched && RevealsDeck(skill.Declaration()) ? NONE : asked;
         }
     return shown;
 }
 
 // In online battles, the opponent's message says for which skills they chose targets.
-static std::vector<SkillBase*> Received(const BattleCardBase& card, const SkillCollectionBase& skills,
+static std::vector<SkillBase*> SkillsAt(const BattleCardBase& card, const SkillCollectionBase& skills,
                                         const std::vector<int>& indexes) {
     std::vector<SkillBase*> all;
     for (int const index : indexes) {
@@ -187,7 +187,7 @@ std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase& card, const Sel
     bool const isActivateFanfare = !(card.IsUnit() && leader.Has(Ability::CantActivateFanfareUnit)) &&
                                    !(card.IsField() && leader.Has(Ability::CantActivateFanfareField));
     auto all = received.empty() ? GetSelectTypeSkill(skills, question.isEvolve, question.isFusion, isActivateFanfare)
-                                : Received(card, skills, received);
+                                : SkillsAt(card, skills, received);
     if (question.isRegister && battle.IsNetworkBattle)  // because the opponent can't check targets in a hidden hand
         for (auto* skill : all)
             if (!skill->IsUserSelectType() || skill->IsBurialRite() ||

@@ -94,22 +94,22 @@ bool BattleCardBase::HasMoreDamageThan(const BattleCardBase& other) const {
     return count(*this) > count(other);
 }
 
-static int Counted(int count, const Vec<Link<CountModifier>>& modifiers) {
+static int ApplyModifiers(int count, const Vec<Link<CountModifier>>& modifiers) {
     for (auto& m : modifiers) count = m.Calc(count);
     return count;
 }
 int BattleCardBase::ChantCount() const {
-    return Counted(BaseParameter->ChantCount, SkillApplyInformation.ChantCountModifierList);
+    return ApplyModifiers(BaseParameter->ChantCount, SkillApplyInformation.ChantCountModifierList);
 }
-int BattleCardBase::Ep() const { return std::max(0, Counted(1, SkillApplyInformation.Memory().EpModifierList)); }
+int BattleCardBase::Ep() const { return std::max(0, ApplyModifiers(1, SkillApplyInformation.Memory().EpModifierList)); }
 int BattleCardBase::TroupeFlareCount() const {
-    return std::max(0, Counted(10, SkillApplyInformation.Memory().TroupeFlareCountModifierList));
+    return std::max(0, ApplyModifiers(10, SkillApplyInformation.Memory().TroupeFlareCountModifierList));
 }
 int BattleCardBase::AeroLanceCount() const {
-    return std::max(0, Counted(10, SkillApplyInformation.Memory().AeroLanceCountModifierList));
+    return std::max(0, ApplyModifiers(10, SkillApplyInformation.Memory().AeroLanceCountModifierList));
 }
 int BattleCardBase::SuperAeroLanceCount() const {
-    return std::max(0, Counted(15, SkillApplyInformation.Memory().SuperAeroLanceCountModifierList));
+    return std::max(0, ApplyModifiers(15, SkillApplyInformation.Memory().SuperAeroLanceCountModifierList));
 }
 int BattleCardBase::MaxAttackableCount() const {
     int count = 1;

@@ -28,7 +28,7 @@ static void ShowBerserk(BattleCardBase& leader) {
     if (Vfx shown = context.events.card.OnBerserkCheck(leader, false)) context.PlayNow(std::move(shown));
 }
 
-static Vfx HandBack(BattleCardBase& leader) {
+static Vfx LowerHand(BattleCardBase& leader) {
     return leader.GetBattle().context->VfxCreator(leader.Self()).CreateHandUnfocus(leader.Self());
 }
 // Life changes can change which cards are playable.
@@ -55,7 +55,7 @@ DamageResult ClassBattleCardBase::ApplyDamage(const DamageParam& damage, const D
         *this, context.VfxCreator(*this).CreateDamage(*this, finalDamage, how.isReflected, skill != nullptr));
     Vfx before;
     if (IsDead()) {
-        before = HandBack(*this);
+        before = LowerHand(*this);
         context.events.card.OnDamageDestroy(*this);
     }
     ShowBerserk(*this);
@@ -74,7 +74,7 @@ HealResult ClassBattleCardBase::ApplyHealing(const HealParam& healParam, SkillPr
     Sequence all = WithPlayability(*this, GetBattle().context->VfxCreator(*this).CreateHealing(*this, healed));
     ShowBerserk(*this);
     if (queue) StartSkillWhenChangeClassLife(Self(), *queue);
-    return {.HealAmount = healed, .HealVfx = std::move(all), .PrehealVfxVfx = HandBack(*this)};
+    return {.HealAmount = healed, .HealVfx = std::move(all), .PrehealVfxVfx = LowerHand(*this)};
 }
 
 // Some quest leaders revive at 0 life: they get half their life back, the board is cleared, and a helper appears. No

@@ -198,7 +198,7 @@ static void SwapSkills(BattleCardBase& card) {
     }
     card.Skills().Complete();
 }
-static void TellOthersOfEvolution(BattleCardBase& evolved, SkillProcessor& queue) {
+static void StartSkillWhenEvolveOther(BattleCardBase& evolved, SkillProcessor& queue) {
     constexpr Timing other = Timing::OnWhenEvolveOtherStart, all = Timing::OnWhenEvolveSelfAndOtherStart;
     CardList listeners;
     auto const collect = [&](const CardZone& zone, bool leaderToo) {
@@ -261,7 +261,7 @@ Vfx UnitBattleCard::Evolution(bool isSkill, SkillProcessor& queue, const Happene
     all.Add(AllSkillEffectRestart(*this));
     if (free) RemoveEpModifier(*this, *free);
     all.Add(context.View(*this).InitializeBattleCardIcon(*this));
-    if (!isSkill) TellOthersOfEvolution(*this, queue);
+    if (!isSkill) StartSkillWhenEvolveOther(*this, queue);
     return all;
 }
 }  // namespace battle

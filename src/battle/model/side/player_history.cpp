@@ -8,11 +8,11 @@ static int CountOf(const Vec<TurnAndIntValue>& records, int turn, bool isSelfTur
     return 0;
 }
 // The side whose turns are meant. "me" is this side.
-static const BattlePlayerBase& Meant(const BattlePlayerBase& side, const TurnPlayerInfo& turn) {
+static const BattlePlayerBase& SideOfTurn(const BattlePlayerBase& side, const TurnPlayerInfo& turn) {
     return turn.IsSelfPlayer() ? side : side.Opponent();
 }
 static int CountOf(const BattlePlayerBase& side, const Vec<TurnAndIntValue>& records, const TurnPlayerInfo& turn) {
-    auto const& meant = Meant(side, turn);
+    auto const& meant = SideOfTurn(side, turn);
     return CountOf(records, meant.Turn - turn.TurnOffset, meant.IsPlayer);
 }
 
@@ -41,14 +41,14 @@ int BattlePlayerBase::GetSpecificTurnSkillDiscardCount(const TurnPlayerInfo& tur
     return CountOf(*this, GameSkillDiscardCountList, turn);
 }
 int BattlePlayerBase::GetSpecificTurnEnhanceCardCount(const TurnPlayerInfo& turn) const {
-    auto const& meant = Meant(*this, turn);
+    auto const& meant = SideOfTurn(*this, turn);
     int count = 0;
     for (auto& record : GameEnhancePlayCards)  // for the player whose turn is meant, like all other counts per turn
         count += record.Turn == meant.Turn - turn.TurnOffset && record.IsSelfTurn == meant.IsPlayer;
     return count;
 }
 CardList BattlePlayerBase::GetSpecificTurnDestroyCards(const TurnPlayerInfo& turn) const {
-    auto const& meant = Meant(*this, turn);
+    auto const& meant = SideOfTurn(*this, turn);
     CardList cards;
     for (auto& record : TurnDestroyCards)
         if (record.Turn == meant.Turn - turn.TurnOffset && record.IsSelfTurn == meant.IsPlayer) cards.Add(*record.Card);

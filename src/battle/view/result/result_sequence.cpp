@@ -25,6 +25,7 @@
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/user_goods.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "net/requests/story/story_records.h"
 
 namespace battle {
@@ -76,14 +77,13 @@ engine::Routine ShowRewardDialogs(engine::Ref<BattleResultUIController> result) 
     for (auto const* received : {&info.victoryRewards, &info.rewards}) {
         if (received->empty()) continue;
         std::vector<quivel::RewardBase::Reward> rewards;
-        for (auto const& reward : *received) {  // several missions may give the same reward
-            auto const type = quivel::UserGoods::Type(reward.reward_type);
+        for (auto const& reward : quivel::RewardsToShow(*received)) {  // several missions may give the same reward
             auto const same = std::ranges::find_if(
-                rewards, [&](auto const& one) { return one.Type == type && one.Id == reward.rewardUserGoodsId; });
+                rewards, [&](auto const& one) { return one.Type == reward.Type && one.Id == reward.Id; });
             if (same != rewards.end())
-                same->Number += reward.reward_count;
+                same->Number += reward.Number;
             else
-                rewards.push_back({type, reward.rewardUserGoodsId, reward.reward_count});
+                rewards.push_back(reward);
         }
         auto* made = quivel::RewardBase::CreateDialog(
             received == &info.rewards ? ShownResultText("Story_0029") : victory, rewards);

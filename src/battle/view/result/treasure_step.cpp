@@ -7,6 +7,7 @@
 #include "game/panels/reward_base.h"
 #include "game/panels/treasure_box.h"
 #include "net/requests/battle/match_finish.h"
+#include "net/requests/home/rewards_to_show.h"
 
 namespace battle {
 using quivel::TreasureBoxCp;
@@ -34,11 +35,8 @@ static engine::Routine ShowTreasureBox(engine::Ref<BattleResultUIController> res
     auto const box = finish->TreasureBoxCpResultInfo;  // a copy, because the next answer replaces the original
     if (box.IsPlayGradeUpAnimation()) co_await ShowGrowth(box);
     if (!box.IsBoxOpened()) co_return;
-    std::vector<quivel::RewardBase::Reward> rewards;
-    for (auto const& one : box.RewardDataList)
-        rewards.push_back({quivel::UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
-    auto* const dialog =
-        quivel::RewardBase::CreateDialog(quivel::SystemText::Current().Get("TreasureBoxCp_0026"), rewards);
+    auto* const dialog = quivel::RewardBase::CreateDialog(quivel::SystemText::Current().Get("TreasureBoxCp_0026"),
+                                                          quivel::RewardsToShow(box.RewardDataList));
     if (!dialog) co_return;
     auto const isClosed = engine::Until([open = engine::Ref(*dialog)] { return !open; });
     co_await isClosed;

@@ -26,7 +26,7 @@ GatheringRule::GatheringRule(const Json& gathering, const Json& config) {
     IsOwnerEntryBattle = gathering["is_master_joined"].ToInt() == 1;
     WatchSetting = eWatchSetting(gathering["watch_type"].ToInt());
     Type = eType(gathering["gathering_type"].ToInt());
-    IsEntryDeckOnly = Type == eType::TOURNAMENT || config.Get("is_deck_entry", 0) == 1;
+    IsEntryDeckOnly = IsTournament() || config.Get("is_deck_entry", 0) == 1;
     if (auto* const format = config.Find("format")) TournamentType = eTournamentType(format->ToIntWithin(0, 2));
     IsReset = config.Get("is_reset", 0) == 1;
 }

@@ -40,7 +40,7 @@ struct GatheringRule {
     bool IsOwnerEntryBattle = true, IsEntryDeckOnly = false;
     eWatchSetting WatchSetting = eWatchSetting::OWNER_ONLY;
 
-    bool IsTournament() const { return TournamentType != eTournamentType::NONE; }
+    bool IsTournament() const { return Type == eType::TOURNAMENT; }
     int DeckCount() const;  // number of decks that each player registers
 
     // Remembers the owner's last settings. A format that isn't offered any more becomes Rotation.

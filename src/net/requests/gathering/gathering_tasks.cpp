@@ -23,9 +23,8 @@ static Json EntriesOf(const std::vector<DeckPtr>& decks) {
     return entries;
 }
 void GatheringCreateParam::Write(NetworkTask& task) const {
-    bool const isTournament = rule.Type == GatheringRule::eType::TOURNAMENT;
     task.SetNumber("gathering_type", int(rule.Type));
-    if (isTournament)
+    if (rule.IsTournament())
         task.SetNumber("is_reset",
                        rule.IsReset && rule.TournamentType == GatheringRule::eTournamentType::DOUBLE_ELIMINATION);
     task.SetNumber("join_member_limit", rule.MaxMember);
@@ -34,7 +33,7 @@ void GatheringCreateParam::Write(NetworkTask& task) const {
     task.SetNumber("battle_type", int(rule.BattleParameterInstance.Rule));
     task.SetNumber("watch_type", int(rule.WatchSetting));
     task.SetNumber("battle_begin_timestamp", TimeUtil::ToUnixTime(rule.BattleStartUtcTime));
-    if (!isTournament) {
+    if (!rule.IsTournament()) {
         task.SetNumber("battle_hours", rule.BattleTimeHour);
         task.SetNumber("is_deck_entry", rule.IsEntryDeckOnly);
     }

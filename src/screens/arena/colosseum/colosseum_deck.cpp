@@ -1,6 +1,5 @@
 #include "screens/arena/colosseum/colosseum_deck.h"
 
-#include "engine/core/templates.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/decks/last_deck.h"
 #include "game/ui/ui_manager.h"
@@ -22,45 +21,35 @@ struct ColosseumDeck {
         how.IsUpdateFooterMenuTexture = true;
         UiHost::Get().ChangeViewScene(ViewScene::Colosseum, std::move(how));
     }
+    static bool IsFinal() {
+        return ArenaColosseum::GetStageNoFromRoundId(Colosseum().Round) == ArenaColosseum::eStageNo::FinalStage;
+    }
     static void Register(const DeckData& deck) {
         auto const& now = Colosseum();
-        bool const isFinal = ArenaColosseum::GetStageNoFromRoundId(now.Round) == ArenaColosseum::eStageNo::FinalStage;
         if (!now.IsSpecialDeckSelectRule()) LastDeck::SaveLastSelectDeck(deck);
         auto const isPublished =
-            isFinal && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::COLOSSEUM_PUBLISHED_SETTING);
+            IsFinal() && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::COLOSSEUM_PUBLISHED_SETTING);
         AskServer(ColosseumDeckEntry(now.Rule, deck.GetDeckID(), isPublished), ToColosseum, {});
     }
-    // The final has its own text, because its decks may be published.
-    static void AskInOwnWords(DeckDecisionUI& panel, const DeckData& deck) {
-        bool const isFinal =
-            ArenaColosseum::GetStageNoFromRoundId(Colosseum().Round) == ArenaColosseum::eStageNo::FinalStage;
-        panel.SetText("", "");
-        panel.IsShowSimpleStageOption = false;
-        auto& words = engine::MakeTemplate(
-            isFinal ? "UI/DeckList/DeckDecisionColosseumFinal" : "UI/DeckList/DeckDecisionColosseum",
-            &panel.gameObject());
-        words.SetLayer(panel.gameObject().layer, true);
-        words.SetActive(true);
-        words.NeedComponent<DeckDecisionVariant>().Init(deck);
-    }
     static void Confirm(DialogBase& list, const DeckPtr& deck) {
-        if (!deck) return;
         auto const& now = Colosseum();
-        bool const mayLackCards = now.CanUseNonPossessionCard, isLent = now.IsSpecialDeckSelectRule();
-        if (deck->IsNoCard() || !deck->IsUsable(mayLackCards))
-            return InCompleteDeckDecideDialog::Create(list, deck, nullptr, mayLackCards);
+        if (!IsDeckReady(list, deck, now.CanUseNonPossessionCard)) return;
         auto const shown = CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, true, [deck] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
             Register(*deck);
         });
         if (!shown.DecisionUI) return;
         shown.DecisionUI->IsCanShowQRCode = now.Rule != Rule::HOF;
+        bool const isLent = now.IsSpecialDeckSelectRule();
         shown.DecisionUI->CardListCustomize = [isLent, most = now.DeckMaxNumber()](UICardList& cards) {
             cards.ShowCardsAlone();
             if (isLent) cards.SetShareButtonUse(false);
             cards.SetMaxCardNum(most);
         };
-        if (!isLent) AskInOwnWords(*shown.DecisionUI, *deck);
+        if (isLent) return;
+        // The final also asks whether the deck may be published.
+        shown.DecisionUI->ShowVariant(IsFinal() ? "UI/DeckList/DeckDecisionColosseumFinal"
+                                                : "UI/DeckList/DeckDecisionColosseum");
     }
     static void Choose(std::string_view title, DeckGroupListData decks, Format format, bool isNewOffered) {
         DeckSelectUIDialog::Create(Text(title), std::move(decks), format,

@@ -84,21 +84,14 @@ struct CompetitionDeck {
         AskServer(CompetitionRegisterDeckTask("[" + std::to_string(deck.GetDeckID()) + "]", isPublished), ToLobby, {});
     }
     static void Confirm(DialogBase& list, const DeckPtr& deck) {
-        if (!deck) return;
-        if (deck->IsNoCard() || !deck->IsUsable(false))
-            return InCompleteDeckDecideDialog::Create(list, deck, nullptr, false);
+        if (!IsDeckReady(list, deck)) return;
         auto const shown = CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, true, [deck] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
             Register(*deck);
         });
         if (!shown.DecisionUI) return;
         shown.DecisionUI->CardListCustomize = std::mem_fn(&UICardList::ShowCardsAlone);
-        shown.DecisionUI->SetText("", "");  // this panel has its own, longer text
-        shown.DecisionUI->IsShowSimpleStageOption = false;
-        auto& words = engine::MakeTemplate("UI/DeckList/DeckDecisionCompetition", &shown.DecisionUI->gameObject());
-        words.SetLayer(shown.DecisionUI->gameObject().layer, true);
-        words.SetActive(true);
-        words.NeedComponent<DeckDecisionVariant>().Init(*deck);
+        shown.DecisionUI->ShowVariant("UI/DeckList/DeckDecisionCompetition");
     }
     static void Choose() {
         auto const format = CompetitionNow().DeckFormat;

@@ -11,6 +11,7 @@
 #include "game/panels/receive_reward.h"
 #include "game/ui/ui_manager.h"
 #include "net/requests/data.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/deck_code.h"
 #include "screens/shared/home_places.h"
@@ -200,11 +201,7 @@ void ArenaCommonLobby::ShowRewards(std::vector<ReceivedReward> rewards, std::fun
         else
             UiHost::Get().ChangeViewScene(ViewScene::MyPage, HomePlaces::Challenge());
     };
-    std::vector<ReceiveReward::Reward> shown;
-    for (auto const& reward : rewards)
-        shown.push_back(
-            {UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count, reward.IsUsable});
-    if (auto* const dialog = ReceiveReward::ShowReadDialog(shown))
+    if (auto* const dialog = ReceiveReward::ShowReadDialog(RewardsToShow(rewards)))
         dialog->OnClose.Add(goOn);
     else
         goOn();

@@ -9,6 +9,7 @@
 #include "masterdata/master.h"
 #include "net/ask_server.h"
 #include "net/requests/arena/sealed_tasks.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/arena/sealed/card_pages.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
 #include "screens/shared/texts.h"
@@ -101,10 +102,9 @@ private:
         groups.push_back(group(Text("PhantomCardPackName_long"), std::mem_fn(&CardParameter::IsPhantomCard)));
         CardGroupDialog::Open(Text("Sealed_ObtainCard_0001"), std::move(groups));
 
-        std::vector<ReceiveReward::Reward> supplies;
-        for (auto const& reward : run.GachaSupplyList)
-            supplies.push_back({UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
-        if (!supplies.empty()) ReceiveReward::ShowReadDialog(supplies);
+        auto supplies = RewardsToShow(run.GachaSupplyList);
+        for (auto& one : supplies) one.IsUsable = false;  // a link would lead away from the deck
+        ReceiveReward::ShowReadDialog(supplies);
     }
 
     engine::Ref<DeckCardEditUI> _deckEdit;

@@ -50,7 +50,7 @@ private:
         if (!Run().EntryId) return GiveUp();  // the run has ended on another device
         if (Run().SelectedClassId) return ShowBattles();
         _classSelect = SealedClassSelect::Make(gameObject());
-        if (FirstTips::IsOpen(FirstTips::Sealed)) Ui().StartFirstTips({FirstTips::Sealed});
+        if (FirstTips::IsUnseen(FirstTips::Sealed)) Ui().StartFirstTips({FirstTips::Sealed});
     }
 
     // ---- the battles

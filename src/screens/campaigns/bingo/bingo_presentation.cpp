@@ -12,6 +12,7 @@
 #include "game/panels/reward_base.h"
 #include "game/panels/treasure_box.h"
 #include "game/ui/ui_manager.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/opening/show_effects.h"
 
@@ -268,11 +269,8 @@ Routine BingoPresentation::ShowBingoAnimationAndEffects(Self self) {
 
 // ---- the rewards
 Routine BingoPresentation::ShowRewards(Self self, const char* titleId, std::vector<ReceivedReward> rewards) {
-    std::vector<RewardBase::Reward> goods;
-    for (auto const& one : rewards)
-        goods.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
     self->skip_->SetActive(false);
-    auto* const dialog = RewardBase::CreateDialog(Text(titleId), goods);
+    auto* const dialog = RewardBase::CreateDialog(Text(titleId), RewardsToShow(rewards));
     if (!dialog) co_return;
     self->LockKeys(false);  // the dialog closes with the usual keys
     Ref<DialogBase> const shown = *dialog;

@@ -8,6 +8,7 @@
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_host.h"
 #include "net/requests/campaigns/lottery_tasks.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/campaigns/lottery/lottery_boxes.h"
 #include "screens/campaigns/shared/tweet_dialog.h"
 #include "screens/shared/texts.h"
@@ -27,10 +28,7 @@ void ShowLotteryReward(const LotteryRewardData& reward, std::function<void()> cl
             });
         }
     } else {
-        std::vector<RewardBase::Reward> goods;
-        for (auto const& one : reward.NormalGotRewardList)
-            goods.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
-        dialog = RewardBase::CreateDialog(reward.DialogMessage, goods);
+        dialog = RewardBase::CreateDialog(reward.DialogMessage, RewardsToShow(reward.NormalGotRewardList));
     }
     if (dialog)
         dialog->OnClose.Add(std::move(closed));

@@ -128,6 +128,13 @@ void InCompleteDeckDecideDialog::Create(DeckListDialog list, DeckPtr deck,
         CreateUnusableDeckDialog(std::move(list), std::move(deck), std::move(convention), reason,
                                  std::move(changeViewScene));
 }
+bool IsDeckReady(const DeckListDialog& list, const DeckPtr& deck, bool canUseNonPossessionCard,
+                 std::function<void(ViewScene)> changeViewScene) {
+    if (!deck) return false;
+    if (!deck->IsNoCard() && deck->IsUsable(canUseNonPossessionCard)) return true;
+    InCompleteDeckDecideDialog::Create(list, deck, nullptr, canUseNonPossessionCard, std::move(changeViewScene));
+    return false;
+}
 
 DeckSelectUI::InitOptions MarkLastDeck(bool areAllOffered) {
     return {.OnUpdateDeckUICustomize = [areAllOffered](DeckUI& plate) {

@@ -37,6 +37,9 @@ struct InCompleteDeckDecideDialog {
                        std::shared_ptr<ConventionDeckList> conventionDeckList, bool canUseNonPossessionCard,
                        std::function<void(ViewScene)> changeViewScene = {});
 };
+// Returns true if the chosen deck can be used. Otherwise, the dialog above opens, unless no deck was chosen.
+bool IsDeckReady(const DeckListDialog&, const DeckPtr&, bool canUseNonPossessionCard = false,
+                 std::function<void(ViewScene)> changeViewScene = {});
 // Marks the deck of the last battle. areAllOffered: unusable decks can be chosen, too, and the player is then asked to
 // complete them.
 DeckSelectUI::InitOptions MarkLastDeck(bool areAllOffered = false);

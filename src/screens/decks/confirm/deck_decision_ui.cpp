@@ -1,5 +1,6 @@
 #include "screens/decks/confirm/deck_decision_ui.h"
 
+#include "engine/core/templates.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/ui/ui_host.h"
 #include "screens/cards/ui_card_list.h"
@@ -33,6 +34,14 @@ void DeckDecisionUI::SetText(std::string_view descText, std::string_view deckNam
     _textForOneLine->gameObject().SetActive(!descText.empty() && deckNameText.empty());
     _descTextLabel->gameObject().SetActive(!deckNameText.empty());
     _deckNameTextLabel->gameObject().SetActive(!deckNameText.empty());
+}
+void DeckDecisionUI::ShowVariant(std::string_view layout) {
+    SetText("", "");
+    IsShowSimpleStageOption = false;
+    auto& variant = engine::MakeTemplate(layout, &gameObject());
+    variant.SetLayer(gameObject().layer, true);
+    variant.SetActive(true);
+    variant.NeedComponent<DeckDecisionVariant>().Init(*deck_);
 }
 void DeckDecisionUI::Start() {
     if (!_textSetEnd) {

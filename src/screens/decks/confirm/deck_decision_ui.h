@@ -18,6 +18,7 @@ class DeckDecisionUI : public engine::Component {
 public:
     void SetDeckData(DeckPtr deck, std::shared_ptr<ConventionDeckList> convention = nullptr);
     void SetText(std::string_view descText, std::string_view deckNameText);  // replaces the default texts
+    void ShowVariant(std::string_view layout);  // replaces texts and toggle by a DeckDecisionVariant
     const DeckPtr& Deck() const { return deck_; }
     engine::Label& OptionLabel() const { return *_optionLabel; }  // for free use by the dialog
     std::string DeckName;
@@ -50,8 +51,8 @@ public:
     void Start() override { SettingToggle_SimpleStage(false); }
 };
 
-// For arenas and series of battles, which have longer texts. It replaces the panel above and uses its button to view
-// the cards. Some modes also ask whether the deck may be published.
+// For arenas and series of battles, which have longer texts. DeckDecisionUI::ShowVariant opens it above that panel,
+// whose button shows the cards. Some modes also ask whether the deck may be published.
 class DeckDecisionVariant : public engine::Component {
 public:
     void Init(const DeckData& deck);

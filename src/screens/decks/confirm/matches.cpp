@@ -57,10 +57,8 @@ static std::function<void(ViewScene)> ToEditor(BattleType type, Leave leave) {
     };
 }
 void FreeAndRankMatchDeckSelectConfirmDialog::Create(DeckListDialog list, DeckPtr deck, BattleType type, Leave leave) {
-    if (!deck) return;
     auto const edit = ToEditor(type, leave);
-    if (deck->IsNoCard() || !deck->IsUsable(false))
-        return InCompleteDeckDecideDialog::Create(std::move(list), std::move(deck), nullptr, false, edit);
+    if (!IsDeckReady(list, deck, false, edit)) return;
     auto const shown = CompleteDeckDecideDialog::CreateForSingleDeck(
         std::move(list), deck, true, [deck, type, leave = std::move(leave)] { DecideDeck(deck, type, leave); });
     if (!shown.DecisionUI || deck->IsRentalDeck()) return;

@@ -56,9 +56,7 @@ void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave leave, std::fu
 }
 
 void PracticeDeckSelectConfirmDialog::Create(DeckListDialog list, DeckPtr deck, Leave leave) {
-    if (!deck) return;
-    if (deck->IsNoCard() || !deck->IsUsable(false))
-        return InCompleteDeckDecideDialog::Create(std::move(list), std::move(deck), nullptr, false);
+    if (!IsDeckReady(list, deck)) return;
     CompleteDeckDecideDialog::CreateForSingleDeck(std::move(list), deck, true,
                                                   [deck, leave = std::move(leave)] { DecideDeck(deck, leave); });
 }

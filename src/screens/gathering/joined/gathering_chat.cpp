@@ -132,13 +132,13 @@ class GatheringChatSendRoomMatchUI : public GatheringChatAction {  // the player
 
 void GatheringChatAutoJoinRoomMatch::SetViewTournamentRoomMatch(const std::optional<GatheringMatchedRoom>& room) {
     isMatched_ = room && room->IsMatched();
-    bool const waits = Info().Rule.Type == GatheringRule::eType::TOURNAMENT && !isMatched_;
+    bool const waits = Info().Rule.IsTournament() && !isMatched_;
     UIManager::SetObjectToGrey(gameObject(), waits);
 }
 // If the server has no room yet, this asks again every second. The chat doesn't poll in the meantime. It resumes unless
 // the player enters a room.
 static engine::Routine FindRoom(GatheringPtr info, Ref<ChatConnectController> connection) {
-    bool const isTournament = info->Rule.Type == GatheringRule::eType::TOURNAMENT;
+    bool const isTournament = info->Rule.IsTournament();
     struct Pause {
         Ref<ChatConnectController> connection;
         std::shared_ptr<void> loading = ShowCenterLoading();
@@ -182,7 +182,7 @@ void GatheringChatAutoJoinRoomMatch::EnterAutoJoinRoomMatch() {
     if (IsClosed(info->Rule)) return;
     if (type != GatheringRule::eType::TOURNAMENT && type != GatheringRule::eType::FREE_BATTLE)
         return engine::LogError("ユーザー大会タイプが不正です。:" + std::to_string(int(type)));
-    if (type == GatheringRule::eType::TOURNAMENT && !isMatched_) {
+    if (info->Rule.IsTournament() && !isMatched_) {
         ErrorDialog::Dialog::Create(5315);
         return;
     }

@@ -90,7 +90,7 @@ void MyPageItemCard::OnPushDeckButton() {
     bool const isNew = PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::FIRST_TIPS_AFTER_ROTATION_USER_FLAG) != 0;
     if (!isNew)
         UIManager::GetInstance()->CheckFirstTips(FirstTips::DeckBeforeFormatUser);
-    else if (FirstTips::IsOpen(FirstTips::DeckAfterFormatUser))
+    else if (FirstTips::IsUnseen(FirstTips::DeckAfterFormatUser))
         LeadToDecks();
 }
 // Enables only the decks for Rotation. Leaving the tab ends this step.

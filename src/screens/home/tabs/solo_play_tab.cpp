@@ -48,7 +48,7 @@ void MyPageItemSoroPlay::Show(bool skipCardAnimation) {
     StartCardPanelAppearAnimation(skipCardAnimation);
     _practiceCardPanel->Button().onClick.Set([this] { OnPushPractive(); });
     _practiceTypeSelectRoot->SetActive(false);
-    bool const isFirstVisit = FirstTips::IsOpen(FirstTips::SoroPlay);
+    bool const isFirstVisit = FirstTips::IsUnseen(FirstTips::SoroPlay);
     if (isFirstVisit && !Data::IsMaintenance(NetworkDefine::STORY_MAINTENANCE)) return ShowFirstTips();
     if (!isFirstVisit)  // the story was opened before decks could be borrowed
         UIBase::Ui().CheckFirstTips(FirstTips::SoroPlayOnlydAssist);

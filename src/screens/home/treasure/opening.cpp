@@ -4,6 +4,7 @@
 #include "game/panels/treasure_box.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/shared/texts.h"
 
@@ -21,10 +22,8 @@ Held HoldRupyCount() {
 }
 
 static void CreateTreasureBoxCpRewardDialog(const OpenedTreasureBox& box) {
-    std::vector<RewardBase::Reward> rewards;
-    for (auto const& one : box.RewardDataList)
-        rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
-    if (!rewards.empty()) RewardBase::CreateDialog(Text("TreasureBoxCp_0001"), rewards);
+    if (!box.RewardDataList.empty())
+        RewardBase::CreateDialog(Text("TreasureBoxCp_0001"), RewardsToShow(box.RewardDataList));
 }
 static engine::Routine RunOpenBoxEffect(OpenedTreasureBox box, Held held) {
     auto* const ui = UIManager::GetInstance();

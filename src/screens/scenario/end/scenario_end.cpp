@@ -7,6 +7,7 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "net/requests/home/rewards_to_show.h"
 #include "net/requests/story/story_tasks.h"
 #include "screens/scenario/end/lesson_end.h"
 #include "screens/shared/texts.h"
@@ -55,8 +56,7 @@ std::vector<RewardBase::Reward> RewardsOf(const Ending& ending) {
         for (auto const& reward : ending.story.ChapterData->Rewards)
             all.push_back({UserGoods::Type(reward.RewardType), reward.RewardUserGoodsId, reward.RewardNumber});
     if (Data::StoryFinish)
-        for (auto const& reward : Data::StoryFinish->AchievedInfo.rewards)
-            all.push_back({UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
+        for (auto const& reward : RewardsToShow(Data::StoryFinish->AchievedInfo.rewards)) all.push_back(reward);
     return all;
 }
 engine::Routine ShowRewards(EndingPtr ending) {

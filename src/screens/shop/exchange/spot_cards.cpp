@@ -65,7 +65,7 @@ void AskForSpotCards(bool isFirst, const Picker& open) {
 }  // namespace
 
 void OpenSpotCardExchange() {
-    if (!FirstTips::IsOpen(FirstTips::SpotCardExchange)) return AskForSpotCards(true);
+    if (!FirstTips::IsUnseen(FirstTips::SpotCardExchange)) return AskForSpotCards(true);
     UIManager::GetInstance()->StartFirstTips({FirstTips::SpotCardExchange}, [] { AskForSpotCards(true); });
 }
 }  // namespace quivel

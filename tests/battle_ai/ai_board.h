@@ -6,6 +6,7 @@
 #include "battle/board.h"
 
 namespace battle::ai {
+// Gives both leaders their life.
 inline Board Leaders(const Board& board, int theirLife = 20) {
     board.Me().Class().BaseLife = board.Foe().Class().BaseLife = 20;
     if (int const damage = 20 - theirLife)

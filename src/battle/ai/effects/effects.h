@@ -138,7 +138,7 @@ void ExecuteAppendRallyCount(AIVirtualField&, AIVirtualCard& summoned);  // foll
 // ---- reactions to damage, heals, buffs, discards (reactions.cpp)
 void ExecuteWhenDamageTags(AIVirtualCard& damaged, int defaultDamage, AIVirtualField&, const PlayPtn&,
                            AISituationInfo&);
-// The damage or heal after all modifiers. (skills/value_effects.cpp)
+// The new damage or heal. Only the first modifier that applies counts. (skills/value_effects.cpp)
 int CalcDamageModifier(AIVirtualField&, AIVirtualCard& damageOwner, const PlayPtn&, AISituationInfo*, int damage);
 int CalcHealModifier(AIVirtualCard& target, const PlayPtn&, AISituationInfo*, int heal);
 int GetDamagedLifeBuff(AIVirtualCard& damaged, AISituationInfo*);  // the life that a damaged card gains if it survives

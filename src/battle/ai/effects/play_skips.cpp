@@ -63,6 +63,7 @@ void ExecutePuppetAttack(AISituationInfo& attack, AIVirtualField& field, std::ve
     puppet.InitAtSummonToken(owner, attack, false, true);
     puppet.SetAttack(param.Attack);
     puppet.SetLife(param.Life, &attack);
+    // Known behaviour: a puppet only comes into play if its own tag could bring another one.
     if (!puppet.Tags.HasTag(AIPlayTagType::PuppetAttack) || PuppetOf(puppet).Times < 1) return;
     puppet.Tags.Own(puppet).Puppet.Times = param.Times - 1;
     field.AllyInplayCards.Add(puppet);

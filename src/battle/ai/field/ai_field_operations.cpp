@@ -68,7 +68,7 @@ static void CountResonanceStart(AIVirtualField& field, bool isAlly, bool wasReso
 }
 void AIVirtualField::DrawCard(bool isAlly, int drawCount, const PlayPtn& playPtn, AISituationInfo* situation) {
     bool const wasResonant = IsResonance(isAlly);
-    VirtualDrawCount += drawCount;
+    VirtualDrawCount += drawCount;  // known behaviour: counts the draws of both sides
     (isAlly ? AllyDeckCount : OpponentDeckCount) -= drawCount;
     CountResonanceStart(*this, isAlly, wasResonant, playPtn, situation);
 }

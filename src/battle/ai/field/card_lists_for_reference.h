@@ -37,6 +37,7 @@ struct CardListsForReference {
     void AddLeftCard(AIVirtualCard&);
     void AddBurialCard(AIVirtualCard&);
     void AddBanishedCard(AIVirtualCard&);
+    // `replace_source` takes the place of `replace_target`.
     void ReplaceInplayCard(bool isAlly, AIVirtualCard& replace_source, AIVirtualCard& replace_target);
     void ReplaceAllyHandCard(AIVirtualCard& replace_source, AIVirtualCard& replace_target);
 

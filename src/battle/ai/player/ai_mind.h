@@ -39,7 +39,8 @@ struct EnemyAI::Mind {
     AIAnswer UnseenWin();                          // a win this turn (ai_unseen_win.cpp)
     AIAnswer RiskyAttack();                        // an attack with RandomAttack (ai_risky_attack.cpp)
     AIAnswer LastStand();                          // if the leader would die next turn (ai_last_stand.cpp)
-    bool Accepts(const PlannedOperation&);         // false if the move is illegal, loses the battle or LosesLastRescue
+    // Returns false if the move is illegal, loses the battle, empties the deck or LosesLastRescue.
+    bool Accepts(const PlannedOperation&);
     // Returns true if the leader can still be saved now, but not after this move. `plannedMoves` then has the moves that
     // save it.
     bool LosesLastRescue(const Operation&);

@@ -144,7 +144,7 @@ AIAnswer EnemyAI::Mind::AttackWeak() {
 AIAnswer EnemyAI::Mind::EvoWeak() {
     constexpr float FarBehind = -8;
     if (!ai.ALLY->IsEvolve()) return {};
-    stableRandom();
+    stableRandom();  // the number isn't needed, but later random decisions depend on this draw
     if (ai.FieldAdvantage > FarBehind) return {};
     WeakLogic const weak{**field, BestPlayPtn()};
     Targets const targets = weak.TargetsOf(false, weak.Threat());

@@ -77,6 +77,7 @@ bool MayBeAttackedBy(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPt
 bool IsForceAttackUnit(AIVirtualCard& tagOwner, AIVirtualCard& attacker, const PlayPtn&, AISituationInfo*);
 bool IsForceBerserk(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
 bool IsNoSkipAttack(AIVirtualCard& tagOwner, const PlayPtn&);
+// If a tag makes the fighter strike with its life, returns its life and marks it (IsAttackByLife).
 int GetRealAttack(AIVirtualCard& tagOwner, AIVirtualCard& fighter, int attack);
 void ChangeAttackableClassStatus(AIVirtualCard& tagOwner, const PlayPtn&);
 

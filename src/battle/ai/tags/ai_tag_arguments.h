@@ -1,6 +1,7 @@
 // Reads the argument texts of tags. Filters come first. Fixed parameters are counted from the end (offset 1 is the
-// last). Arguments with effects are subclasses of these. If a text is too short, reading it throws, and the tag is
-// refused when its table is read. (ai_tag_arguments.cpp)
+// last). If a text is too short, reading it throws, and the tag is refused when its table is read. Most tags with
+// effects need no class of their own: they have a row, and `AIEffectArgument` reads their text (ai_tag_rows.h).
+// (ai_tag_arguments.cpp)
 #pragma once
 #include "battle/ai/data/ai_play_tag.h"
 
@@ -48,7 +49,8 @@ struct AIFiltersAndSelectTypeArgument : AIFiltersArgument {
                          ReferenceSelectedTargetType = AIScriptTokenArgType::NONE;
 };
 
-// Two sets of filters: for the trigger and for the targets. Each begins with a subject word.
+// Two sets of filters: for the trigger and for the targets. Each begins with a subject word. No tag uses this class at
+// present; rows with TriggerThenTargets do the same.
 struct AITriggerAndTargetFiltersTagBase : AITagArgument {
     void InitExpressions(std::string_view) override;
     virtual int NON_FILTER_FIRST_OFFSET() const { return 0; }

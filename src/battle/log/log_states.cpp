@@ -97,6 +97,7 @@ static bool IsForDeck(const SkillBase& skill) {
     return AnyTargetFilter(skill.Declaration(), [](auto& filter) { return filter.Is(ContentKeyword::deck); });
 }
 void BattleLogManager::AddLogSkillChangeTribe(const CardList& cards, const std::vector<int>&, const Skill& skill) {
+    // Known behaviour: for a deck, it has the line of a changed cost.
     if (IsForDeck(skill)) return AddOnAll({&skill.Self().Class()}, LogType::SetCost, skill, {});
     if (!AddForOpponentHand(LogType::ChangeTribe, skill, {})) AddOnAll(Known(cards), LogType::ChangeTribe, skill, {});
 }

@@ -139,7 +139,8 @@ struct IBattleContext {
     virtual Vfx PlaySpecialWin(BattlePlayerBase& winner);
     virtual void InitiateGameEndSequence(Battle&, bool /*hasWon*/) {}
     virtual bool IsBattleEnd(const Battle&) const;
-    // A server may decide which cards act from the deck, and in which order.
+    // A server may decide which cards act from the deck, and in which order. HasLeftDeck: did this card act,
+    // according to the server? That is another question than ExecutionInfoCreatorBase::HasLeftDeck.
     virtual bool IsUseUnapprovedList(bool /*isPlayer*/) const { return false; }
     virtual std::vector<int> UnapprovedCards() const { return {}; }  // card numbers in order, or DECK_RAN_SHORT
     virtual bool HasLeftDeck(const BattleCardBase&, bool /*isForOneCopy*/, bool /*isByDraw*/) const { return true; }

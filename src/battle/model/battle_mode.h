@@ -15,7 +15,8 @@ struct BattleMode {
     bool IsAdmin = false, HasAuthAdmin = false;  // spectators who may see both hands
 
     bool IsAdminWatch() const { return IsWatchBattle && (IsAdmin || HasAuthAdmin); }
-    // Do this side's skills follow the server's messages, instead of being decided here?
+    // Do this side's skills follow the server's messages, instead of being decided here? The rules ask their context,
+    // which has a function with the same name.
     bool IsUseUnapprovedList(bool isPlayer) const {
         if (IsReplayBattle && isPlayer) return false;
         if (IsWatchBattle) return true;

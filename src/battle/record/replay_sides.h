@@ -18,6 +18,8 @@ struct IReplayBattle {
     using Side = BattlePlayerBase;
     using Card = BattleCardBase;
     virtual ~IReplayBattle() = default;
+    // True after a jump to a turn, until the player's next turn begins. Meanwhile, the player's Turn is one lower than
+    // the turn that was chosen.
     bool IsRightAfterMoveTurn = false;
 
     virtual void TurnStart(Side&);

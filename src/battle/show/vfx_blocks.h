@@ -32,7 +32,8 @@ public:
 // Ends when the condition is true, or after the timeout in seconds, counted from the first update.
 class WaitEventVfx : public VfxBase {
 public:
-    static Vfx Create(std::function<bool()> condition, std::optional<float> timeout = {});  // the same
+    // Doesn't wait while the battle is being restored.
+    static Vfx Create(std::function<bool()> condition, std::optional<float> timeout = {});
     WaitEventVfx(std::function<bool()> condition, std::optional<float> timeout)
         : _func(std::move(condition)), _timeout(timeout) {}
     void Update(float dt, EffectVfxList&) override;

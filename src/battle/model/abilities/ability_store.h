@@ -150,7 +150,7 @@ void DepriveChantCount(BattleCardBase&, ICardChantCountModifier&);
 // ---- attack and life: change them and return the effects that show it (ability_values.cpp)
 Vfx GiveCombatValueModifier(BattleCardBase&, ICardOffenseModifier*, ICardLifeModifier*, SkillProcessor*);
 Vfx DepriveCombatValueModifire(BattleCardBase&, ICardOffenseModifier*, ICardLifeModifier*);
-Vfx ForceDepriveCombatValueModifire(BattleCardBase&);
+Vfx ForceDepriveCombatValueModifire(BattleCardBase&);  // changes nothing; only ends the auras and shows the values
 
 // ---- all auras of a card at once; no state changes (ability_effects.cpp)
 struct EffectStopOptions {

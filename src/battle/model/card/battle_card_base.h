@@ -62,13 +62,13 @@ struct SkillActivationInfo {
 };
 // How a card with a cheaper form (Accelerate, Crystallize) would be played now.
 enum class MutationSkillType : std::uint8_t {
-    NONE,
-    NOT_HAVE_MUTATION_SKILL,
-    SELECT_ACCELERATE_SKILL_NOT_ACTIVE,
-    CRYSTALLIZE_SKILL_ACTIVE,
-    SELECT_CRYSTALLIZE_SKILL_NOT_ACTIVE,
-    NOT_PLAY,
-    PLAY
+    NONE,                                 // not checked yet
+    NOT_HAVE_MUTATION_SKILL,              // it has no cheaper form
+    SELECT_ACCELERATE_SKILL_NOT_ACTIVE,   // as a spell that lacks a target, so it can't be played
+    CRYSTALLIZE_SKILL_ACTIVE,             // as an amulet
+    SELECT_CRYSTALLIZE_SKILL_NOT_ACTIVE,  // as an amulet that lacks a target; it can still be played
+    NOT_PLAY,                             // as itself, not in the cheaper form
+    PLAY                                  // as a spell, which needs no place in play
 };
 
 class BattleCardBase {

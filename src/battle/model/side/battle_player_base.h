@@ -116,7 +116,7 @@ public:
     Vec<CardAndId> TurnDrawTokenCardsWithId;
     int TurnNecromanceCount = 0, TurnResonanceStartCount = 0;
 
-    // ---- this game
+    // ---- this game. Lists named Turn... tell the turn of each entry. They aren't cleared when it ends.
     Cards SelfDiscardList, DiscardedCardList, EvolvedCards, DestroyedWhenDestroyCards, GameDrawCards,
         GameDrawTokenCards, GameAddUpdateDeckCards, GamePlayCards, GameCrystallizedPlayCards, GameLeftCards,
         GameSuperAeroLanceCards, GameInplayMetamorphoseCards, GameBurialRiteCards, GameQuickAttackCards,

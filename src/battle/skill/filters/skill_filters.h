@@ -132,7 +132,7 @@ struct SkillFilterCollectionBase {
     std::vector<CardFilter> CardFilterList;
     battle::SelectFilter SelectFilter;
 
-    // Returns false if there is no target word. Skips the card filters if isSkipPrivateCheck is set, or if this client
+    // Finds nothing if there is no target word. Skips the card filters if isSkipPrivateCheck is set, or if this client
     // can't see the cards.
     void FilteringBase(const SkillFilterVariable&, bool isSkipPrivateCheck, CardList& out,
                        bool isVariable = false) const;

@@ -91,8 +91,8 @@ struct SkillPreprocessBase {
 
 // What all skills of a keyword have in common. It is part of the keyword's row.
 struct SkillTraits {
-    bool isTargetIndicate = true;       // runs only with a target
-    bool isAllowDestroyTarget = false;  // dead cards can be targets
+    bool isTargetIndicate = true;       // runs only with a target, unless the next one is true
+    bool isAllowDestroyTarget = false;  // dead cards can be targets; also runs without any target
     bool isBattleLog = true;
     bool isChoiceType = false;
     bool isForAll = false;                      // also hits cards that are immune to skills

@@ -78,6 +78,7 @@ CardList GetNextBattleCard(const SkillBase& skill, const CardList& now) {
 int Repetitions(const SkillBase& skill) {
     int const count = skill.CallCount();
     if (!IsKind(skill, SkillKeyword::summon_token)) return count;
+    // One more than fits, because InPlayCards() doesn't count the leader. So a token that doesn't fit is shown, too.
     int const room = BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS - skill.Self().InPlayCards().Count();
     return count < 1 ? 1 : std::min(count, room);
 }

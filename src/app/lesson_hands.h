@@ -7,7 +7,7 @@
 namespace quivel {
 class LessonHands : public BattleHands {
 public:
-    // Stops after this many steps, or at the result. 0: plays to the end and returns home.
+    // Stops when this step begins (from 1), or at the result. 0: plays to the end and returns home.
     explicit LessonHands(int steps = 0) : BattleHands(1, steps ? 99 : 0), left_(steps) {}
     LessonHands(unsigned seed, int lastTurn, Aim aim) : BattleHands(seed, lastTurn, aim) {}
     bool IsAtStep() const { return left_ < 0; }

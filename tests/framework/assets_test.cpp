@@ -130,7 +130,6 @@ TEST_F(Assets, OneQuestionForAllThatFailTogether) {
     for (auto const kind : {"cut", "drop"}) Fault("dl/Resource", kind, R"(, "times": 2)");  // retried without a dialog
     for (auto const status : {"500", "503", "404"})
         Fault("dl/Resource", "status", R"(, "status": )" + std::string(status));
-    std::vector<std::function<void(PlayerAnswer)>> waiting;
     struct Later : IAskPlayer {
         std::vector<std::function<void(PlayerAnswer)>> waiting;
         bool Ask(const PlayerQuestion&, std::function<void(PlayerAnswer)> answer) override {

@@ -239,7 +239,7 @@ TEST_F(Diary, KeepsTheLastTwoTurns) {
               std::string::npos);
 }
 
-TEST_F(Diary, AWriteThatKeepsFailingIsToldWithoutEnd) {
+TEST_F(Diary, AWriteThatKeepsFailingIsToldOnce) {
     LocalLog::Read(LocalLog::TRACE_ALL_LOG);
     engine::SetLogSink([this](engine::LogLevel, std::string_view text) {
         log.emplace_back(text);

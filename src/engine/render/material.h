@@ -19,7 +19,7 @@ enum class DrawMode : std::uint8_t {
     Additive,  // brightens what is behind
     Mask,      // the picture's shape, filled with the colour
     Solid,     // only the colour, no picture
-    Red,       // only the red part
+    Red,       // grey, tinted red
     Overlay,   // partly brightened
     Sheen,     // light moves across it
     Blur       // far out of focus

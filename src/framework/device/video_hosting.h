@@ -89,7 +89,7 @@ enum class Option {  // each is a bit of a stored setting, so only add new ones 
 };
 bool GetOptionFlagFromPlayerPrefs(Option);
 void SetOptionFlagFromPlayerPrefs(Option, bool enable);
-// Clears the stored state after an update of the program.
+// Clears the stored state after an update of the program, except AutoPauseRecording.
 void CheckVideoHostingVersion(const std::string& buildVersion);
 
 void SetHUDScene(HUDScene);  // does nothing if no panel is shown

@@ -11,7 +11,7 @@
 namespace quivel {
 class DialogBase;
 
-// Extracts digits from copied text. They may be separated by spaces or have full width.
+// Removes blanks from copied text and makes wide digits narrow. Other characters stay, so check the result.
 std::string CopiedDigits(std::string_view text);
 
 class IDInput : public engine::Component {  // "UI/Common/roomIdInputObj"

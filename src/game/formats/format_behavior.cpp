@@ -14,7 +14,7 @@ using MasterId = CardMaster::CardMasterId;
 enum class CardSets { All, AllReleased, Rotation, NextRotation, Crossover, Sealed };
 struct IFormatBehavior::Row {
     Format format;
-    std::string_view name, icon;
+    std::string_view name = {}, icon = {};
     SubmitDeckType code = SubmitDeckType::NORMAL;
     CardSets sets = CardSets::All;
     bool isRestricted = false;   // some cards have their own limits
@@ -26,20 +26,48 @@ struct IFormatBehavior::Row {
 };
 static constexpr IFormatBehavior::Row formatRows[] = {
     // also used for formats without a row
-    {Format::None, "", "", SubmitDeckType::NORMAL, CardSets::All, false, false, false, true},
-    {Format::Rotation, "Common_0154", "icon_rotation_s", SubmitDeckType::NORMAL, CardSets::Rotation, false, false, true,
-     false, true, true},
-    {Format::Unlimited, "Common_0155", "icon_unlimited_s", SubmitDeckType::NORMAL, CardSets::AllReleased, true, false,
-     true, false, true, true},
-    {Format::PreRotation, "Common_0163", "icon_prerotation_s", SubmitDeckType::NORMAL, CardSets::NextRotation, false,
-     true},
-    {Format::Hof, "", "", SubmitDeckType::NORMAL, CardSets::All, false, false, false, true, false},
-    {Format::Crossover, "Common_0166", "icon_crossover_s", SubmitDeckType::Crossover, CardSets::Crossover, true, false,
-     true, false, true, true},
-    {Format::MyRotation, "Common_0178", "icon_myrotation_s", SubmitDeckType::MY_ROTATION, CardSets::AllReleased, true,
-     false, true, false, true, true},
-    {Format::TwoPick, "", "icon_2pick_s", SubmitDeckType::TWO_PICK, CardSets::All, false, false, false, false, false},
-    {Format::Sealed, "", "icon_sealed_s", SubmitDeckType::SEALED, CardSets::Sealed, false, false, true, false, false},
+    {.format = Format::None, .isShareOfForty = false, .hasFormatFilter = true},
+    {.format = Format::Rotation,
+     .name = "Common_0154",
+     .icon = "icon_rotation_s",
+     .sets = CardSets::Rotation,
+     .hasConvention = true},
+    {.format = Format::Unlimited,
+     .name = "Common_0155",
+     .icon = "icon_unlimited_s",
+     .sets = CardSets::AllReleased,
+     .isRestricted = true,
+     .hasConvention = true},
+    {.format = Format::PreRotation,
+     .name = "Common_0163",
+     .icon = "icon_prerotation_s",
+     .sets = CardSets::NextRotation,
+     .isNextMaster = true},
+    {.format = Format::Hof, .isShareOfForty = false, .hasFormatFilter = true, .canShowQRCode = false},
+    {.format = Format::Crossover,
+     .name = "Common_0166",
+     .icon = "icon_crossover_s",
+     .code = SubmitDeckType::Crossover,
+     .sets = CardSets::Crossover,
+     .isRestricted = true,
+     .hasConvention = true},
+    {.format = Format::MyRotation,
+     .name = "Common_0178",
+     .icon = "icon_myrotation_s",
+     .code = SubmitDeckType::MY_ROTATION,
+     .sets = CardSets::AllReleased,
+     .isRestricted = true,
+     .hasConvention = true},
+    {.format = Format::TwoPick,
+     .icon = "icon_2pick_s",
+     .code = SubmitDeckType::TWO_PICK,
+     .isShareOfForty = false,
+     .canShowQRCode = false},
+    {.format = Format::Sealed,
+     .icon = "icon_sealed_s",
+     .code = SubmitDeckType::SEALED,
+     .sets = CardSets::Sealed,
+     .canShowQRCode = false},
 };
 
 static std::string FormatText(std::string_view key) {

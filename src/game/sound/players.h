@@ -37,7 +37,7 @@ public:
     void Play(TYPE type) {
         if (type != TYPE::NONE) PlayLoop(type);
     }
-    void PlayLoop(TYPE);  // for a sound that plays until it is stopped
+    void PlayLoop(TYPE);  // the same: the cue itself says whether it repeats until it is stopped
     // Sounds of cards and summons ("btl", "smn") aren't repeated immediately.
     void PlayByStr(std::string_view SeStr, std::string_view AcbName, float fadeInTime = 0, std::int64_t startTime = 0);
     void PlayLoopByStr(std::string_view SeStr, float fadeInTime = 0, std::int64_t startTime = 0);

@@ -1,4 +1,4 @@
-// Each folder of screens has a small table, rows.cpp. It lists the components that layouts can name, and the templates.
+// Each folder of screens has a function that returns its ScreenRows, in rows.cpp or beside its main screen.
 // If no other code uses a screen's class, define the class in its .cpp and only declare its type (MyPageType).
 #pragma once
 #include <vector>
@@ -6,7 +6,7 @@
 #include "engine/core/templates.h"
 
 namespace quivel {
-struct ScreenRows {
+struct ScreenRows {  // the components that layouts can name, and the templates
     std::vector<engine::ComponentRow> components;
     std::vector<engine::TemplateRow> templates;
 };

@@ -390,6 +390,7 @@ struct AnyChapters {
     std::string Pick(const char* const (&rows)[N]) {
         return rows[random() % N];
     }
+    // Some servers write "is_camera_ movable" with a blank, so it isn't a typing error here.
     std::string Chapter() {
         static constexpr const char* ids[] = {"1", "2",  "2a", "2b", "2c", "2d", "3",  "3a",         "3b",
                                               "4", "7z", "12", "0",  "-1", "",   "ab", "2000000000", "99999999999"};

@@ -97,6 +97,7 @@ struct WayHome : Played {
                                                 "Gathering_Member_0011",
                                                 "Gathering_Member_0012"};
         return std::ranges::any_of(texts, [](std::string_view text) {
+            // In Japanese, the mulligan has the same text.
             bool const isAboutHands = text == "Shop_0154" && IsScreenUp("Battle");
             return !isAboutHands && IsSaid(text);
         });

@@ -313,19 +313,19 @@ void ConfirmDeck(DeckListDialog list, const DeckPtr& deck) {
 }
 }  // namespace
 
-void EnterBossRush(bool isDeckRegistered, std::function<void()> isListOpen) {
+void EnterBossRush(bool isDeckRegistered, std::function<void()> done) {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
     if (isDeckRegistered) return UiHost::Get().ChangeViewScene(ViewScene::BossRushLobby);
     auto const task = DeckInfoTask(Format::All);
     AskServer(
         task,
-        [raw = task.get(), isListOpen] {
+        [raw = task.get(), done] {
             DeckSelectUIDialog::Create(Text("BossRush_0001"), raw->answer, Format::Rotation,
                                        DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, true,
                                        [](DialogBase& list, DeckPtr deck) { ConfirmDeck(list, deck); }, {});
-            isListOpen();
+            done();
         },
-        isListOpen);
+        done);
 }
 
 ScreenRows BossRushRows() {

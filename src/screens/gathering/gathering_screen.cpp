@@ -164,11 +164,12 @@ std::vector<GatheringUtility::RuleTypeInfo> GatheringUtility::GetAllGatheringRul
 std::string GatheringUtility::GetGatheringTypeString(Type type, Tournament tournament, bool isReset) {
     if (type == Type::FREE_BATTLE) return Text("Gathering_0033");
     if (type != Type::TOURNAMENT) {
-        engine::LogError("未知のタイプが追加されています:" + std::to_string(int(type)));
+        engine::LogError("未知のタイプが追加されています:" + std::to_string(int(type)));  // "unknown type"
         return {};
     }
     if (tournament == Tournament::SINGLE_ELIMINATION) return Text("Gathering_0030");
     if (tournament == Tournament::DOUBLE_ELIMINATION) return Text(isReset ? "Gathering_0031" : "Gathering_0035");
+    // "unknown type of tournament"
     engine::LogError("未知のトーナメントタイプが追加されています:" + std::to_string(int(tournament)));
     return {};
 }

@@ -44,7 +44,7 @@ public:
                            {ConvertTime::ToLocal(mail.create_time, ConvertTime::FORMAT::TIME_DATE_LONG)});
         left_->text = onReceive ? Text("Mail_0030") : "";
         ending_.reset();
-        if (onReceive && mail.limit_type == 1) ending_ = mail;
+        if (onReceive && mail.limit_type == 1) ending_ = mail;  // 1: it expires
         Update();
         button_->gameObject().SetActive(bool(onReceive));
         UIManager::SetObjectToGrey(button_->gameObject(), isGrey);

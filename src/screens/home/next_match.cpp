@@ -26,7 +26,7 @@ void NextMatchNotice::Await() {
 void NextMatchNotice::Await(const GatheringInfo& gathering) {
     auto& known = *Data::GatheringMyPageInfo;
     known.IsEntry = gathering.IsIn(), known.IsBattleFinish = gathering.State == GatheringInfo::eState::AFTER_BATTLE;
-    Get();
+    Get();  // creates the notice, whose Update does the rest
 }
 void NextMatchNotice::AwaitWithoutHome() {
     Data::GatheringMyPageInfo->IsEntry = true;  // unknown, so the server is asked

@@ -75,6 +75,7 @@ void LoadingViewManager::CreateInSceneCenter(const LoadingOptions& how) {
     auto* view = Make(Center);
     if (!view) return;
     view->gameObject().SetActive(true);
+    // This view always has a background, so how.notBlack isn't used.
     view->FadeIn(false, how.notCollider, LOADINGINSCENE_ALPHA, fadeInTime, how.text);
 }
 void LoadingViewManager::CloseInSceneCenter(bool force, bool disableCollider) {

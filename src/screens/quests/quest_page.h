@@ -14,7 +14,7 @@ void DressInWood(engine::GameObject& screen);  // lasts until UndressScreen
 void ColourPaper(engine::GameObject& parts);   // changes texts on buttons; in the list of quests, all texts
 
 void InstallQuestResultActions();
-// Opens the lobby, after a choice of deck if there is none yet. isListOpen: called when the choice is open, or couldn't
+// Opens the lobby, after a choice of deck if there is none yet. done: called when the choice is open, or couldn't
 // be opened.
-void EnterBossRush(bool isDeckRegistered, std::function<void()> isListOpen);
+void EnterBossRush(bool isDeckRegistered, std::function<void()> done);
 }  // namespace quivel

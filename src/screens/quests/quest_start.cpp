@@ -64,10 +64,10 @@ void SetDeckPointUpText(DeckUI& plate, const QuestDecks& decks) {
                          std::ranges::count(decks.BonusClassList, deck->GetDeckClassID());
     plate.SetTextAppealLabelRight(isBonus ? Text("Quest_0029") : "");
 }
-void ChooseDeckForQuest(const QuestBattleData& quest, Leave leave, std::function<void()> isListOpen) {
+void ChooseDeckForQuest(const QuestBattleData& quest, Leave leave, std::function<void()> done) {
     auto const task = QuestDeckListTask(quest.QuestStageId);
-    auto const end = [isListOpen = std::move(isListOpen)] {
-        if (isListOpen) isListOpen();
+    auto const end = [done = std::move(done)] {
+        if (done) done();
     };
     auto const choose = [raw = task.get(), quest, leave = std::move(leave), end] {
         auto const last = QuestLastUsedDeckSaveDataManager().GetDeck(quest.QuestStageId);

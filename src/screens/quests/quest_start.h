@@ -12,9 +12,9 @@ struct QuestDeckSelectConfirmDialog {
     static void Create(DeckListDialog dialogDeckList, DeckPtr deck, const QuestBattleData&, Leave = {});
     static void DecideDeck(const DeckPtr& deck, const QuestBattleData&, const Leave& = {});
 };
-// isListOpen: called when the list is open, or couldn't be opened.
+// done: called when the list is open, or couldn't be opened.
 void ChooseDeckForQuest(const QuestBattleData&, QuestDeckSelectConfirmDialog::Leave = {},
-                        std::function<void()> isListOpen = {});
+                        std::function<void()> done = {});
 // Marks a deck that brings more points there.
 void SetDeckPointUpText(DeckUI&, const QuestDecks&);
 

@@ -87,6 +87,7 @@ void MasterDataChecker::Start() {
     std::string const old = AppFolders::persistentData + "/a/master_card_master" + std::string(bundleEnding);
     std::error_code error;
     std::filesystem::remove(old, error);
+    // "can't delete the old file"
     if (error) LocalLog::AccumulateTraceLog("旧CardMasater:" + old + " の削除に失敗\n" + error.message());
 
     std::vector<std::string> MasterDataNameList;

@@ -90,6 +90,7 @@ void BingoPresentation::OnDestroy() {
     if (boxPanel_) boxPanel_->Destroy();
 }
 
+// Locks again even if the keys are locked, because dialogs may have unlocked them. Only unlocks its own lock.
 void BingoPresentation::LockKeys(bool isLocked) {
     if (std::exchange(isLocked_, isLocked) == isLocked && !isLocked) return;
     if (auto* const game = GameMgr::GetIns()) game->GetInputMgr().isBackKeyEnable = !isLocked;

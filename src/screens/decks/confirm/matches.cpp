@@ -17,12 +17,12 @@ namespace quivel {
 using battle::BattleType;
 using Leave = FreeAndRankMatchDeckSelectConfirmDialog::Leave;
 
-void ChooseDeckForMatch(BattleType type, Format format, Leave leave, std::function<void()> isListOpen) {
+void ChooseDeckForMatch(BattleType type, Format format, Leave leave, std::function<void()> done) {
     GameMgr::GetIns()->GetDataMgr().Next.Kind = type;
     Data::SetCurrentFormat(format);
     auto const task = DeckInfoTask(format);
-    auto const end = [isListOpen = std::move(isListOpen)] {
-        if (isListOpen) isListOpen();
+    auto const end = [done = std::move(done)] {
+        if (done) done();
     };
     auto const choose = [answer = &task->answer, type, format, leave = std::move(leave), end] {
         DeckSelectUIDialog::Create(
@@ -37,9 +37,8 @@ void ChooseDeckForMatch(BattleType type, Format format, Leave leave, std::functi
     AskServer(task, choose, end);
 }
 
-void ChooseDeckForNextMatch(Leave leave, std::function<void()> isListOpen) {
-    ChooseDeckForMatch(battle::ShownBattle::SetUpNow().Kind, Data::CurrentFormat(), std::move(leave),
-                       std::move(isListOpen));
+void ChooseDeckForNextMatch(Leave leave, std::function<void()> done) {
+    ChooseDeckForMatch(battle::ShownBattle::SetUpNow().Kind, Data::CurrentFormat(), std::move(leave), std::move(done));
 }
 
 static void Go(const Leave& leave, std::function<void()> next) { leave ? leave(std::move(next)) : next(); }

@@ -10,8 +10,8 @@ struct FreeAndRankMatchDeckSelectConfirmDialog {
     static void DecideDeck(const DeckPtr& deck, battle::BattleType, Leave = {});
 };
 
-// isListOpen: also called if the list can't be opened.
+// done: called when the list is open, or couldn't be opened.
 void ChooseDeckForMatch(battle::BattleType, Format, FreeAndRankMatchDeckSelectConfirmDialog::Leave = {},
-                        std::function<void()> isListOpen = {});
-void ChooseDeckForNextMatch(FreeAndRankMatchDeckSelectConfirmDialog::Leave, std::function<void()> isListOpen);
+                        std::function<void()> done = {});
+void ChooseDeckForNextMatch(FreeAndRankMatchDeckSelectConfirmDialog::Leave, std::function<void()> done);
 }  // namespace quivel

@@ -35,10 +35,10 @@ static void StartPracticeBattle(std::function<void()> givenUp) {
 }
 
 // ---- the deck
-void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave leave, std::function<void()> isListOpen) {
+void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave leave, std::function<void()> done) {
     auto const task = PracticeDeckInfoTask();
-    auto const end = [isListOpen = std::move(isListOpen)] {
-        if (isListOpen) isListOpen();
+    auto const end = [done = std::move(done)] {
+        if (done) done();
     };
     AskServer(
         task,

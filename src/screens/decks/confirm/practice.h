@@ -20,7 +20,7 @@ private:
     static void StartBattleAgain(const battle::BattleSetup& last);
 };
 
-// isListOpen: also called if the list can't be opened.
-void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave = {}, std::function<void()> isListOpen = {});
+// done: called when the list is open, or couldn't be opened.
+void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave = {}, std::function<void()> done = {});
 void ShowSelectDifficultyDialog(int classId, const PracticeDataMgr&);  // then starts the battle
 }  // namespace quivel

@@ -181,7 +181,7 @@ void GatheringChatAutoJoinRoomMatch::EnterAutoJoinRoomMatch() {
     auto const type = info->Rule.Type;
     if (IsClosed(info->Rule)) return;
     if (type != GatheringRule::eType::TOURNAMENT && type != GatheringRule::eType::FREE_BATTLE)
-        return engine::LogError("ユーザー大会タイプが不正です。:" + std::to_string(int(type)));
+        return engine::LogError("ユーザー大会タイプが不正です。:" + std::to_string(int(type)));  // "invalid type"
     if (info->Rule.IsTournament() && !isMatched_) {
         ErrorDialog::Dialog::Create(5315);
         return;

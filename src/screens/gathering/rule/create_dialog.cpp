@@ -178,7 +178,7 @@ void CreateDialog::Initialize(DialogBase& dialog, StatePtr state) {
     });
     Follow(*ownerPlays_, &GatheringRule::IsOwnerEntryBattle);
     Follow(*deckEntry_, &GatheringRule::IsEntryDeckOnly);
-    rows_[5].root->SetActive(!rule.IsTournament());
+    rows_[5].root->SetActive(!rule.IsTournament());  // the row "hours"
     deckEntryRoot_->SetActive(!rule.IsTournament());
     grid_->Reposition();
 }

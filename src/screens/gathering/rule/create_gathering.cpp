@@ -14,7 +14,7 @@ constexpr int GATHERING_CREATE_OLD_TIME_ERROR = 5317;
 
 static void Send(const GatheringRule& rule, std::vector<DeckPtr> decks) {
     if (rule.Type != GatheringRule::eType::TOURNAMENT && rule.Type != GatheringRule::eType::FREE_BATTLE)
-        return engine::LogError("大会方式が不正です " + std::to_string(int(rule.Type)));
+        return engine::LogError("大会方式が不正です " + std::to_string(int(rule.Type)));  // "invalid type"
     auto const engine = NetworkManager::Current();
     if (!engine) return;
     auto const task = GatheringCreateTask({rule, std::move(decks)});

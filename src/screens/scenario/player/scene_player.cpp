@@ -318,7 +318,7 @@ private:
                   isActive = isEffect ? EffectKey::IsActive : CharacterKey::IsActive,
                   period = isEffect ? EffectKey::ValidPeriod : CharacterKey::ValidPeriod,
                   seconds = isEffect ? EffectKey::ValidTimeSec : CharacterKey::ValidTimeSec;
-        SceneCommand away{command.type, {{id, command.Text(id)}, {isActive, "1"}}};
+        SceneCommand away{command.type, {{id, command.Text(id)}, {isActive, "1"}}};  // "1" means no (IsTrue)
         if (isEffect) away.args.emplace(EffectKey::Type, command.Text(EffectKey::Type));
         if (command.Find(period)) leaving_.emplace_back(Leaving(command.Text(period) != "0"), away);
         if (command.Find(seconds)) delayed_.push_back({command.Number(seconds, 0), false, away});

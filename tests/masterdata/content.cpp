@@ -194,11 +194,13 @@ TEST_P(Content, EveryPictureIsThere) {
 }
 
 TEST(Pictures, CanBeRead) {
-    for (auto& file : nlohmann::json::parse(Read(content + "index.json")).at("files")) {
-        std::string const name = file.at("name");
-        if (!name.ends_with(".pakrel")) continue;
+    auto const index = nlohmann::json::parse(Read(content + "index.json"));
+    for (auto& file : index.at("files")) {
+        if (!file.at("name").get<std::string>().ends_with(".pakrel")) continue;
         engine::Container const bundle(content + "files/" + file.at("hash").get<std::string>());
-        for (auto& entry : bundle.Entries())
-            if (entry.kind == "texture") EXPECT_FALSE(engine::ReadPicture(bundle.Read(entry)).pixels.empty()) << name;
+        for (auto& entry : bundle.Entries()) {
+            if (entry.kind != "texture") continue;
+            EXPECT_FALSE(engine::ReadPicture(bundle.Read(entry)).pixels.empty()) << entry.path;
+        }
     }
 }

@@ -134,7 +134,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
     // Fewer cards are shown larger. The middle of each card can always be touched.
     float const usual = 208 - 4 * float(std::max(0, count - 4));
-    float const width = std::min(usual, room / (1 + 0.5f * float(count - 1)));
+    float const width = std::min(usual, room / (1 + 0.56f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;

@@ -51,7 +51,7 @@ function dragonCard() {
 }
 /** The leader's hand of cards as the game shows them, from back to front, with the angle and offset of each. */
 const hand = () => [
-  [listed(artOf('whale'), 3, [8, 7, 7]), -0.7, -34],
+  [listed(artOf('whale'), 3, [8, 7, 7]), -0.62, -38],
   [listed(shifted(artOf('sprite'), 30), 2, [5, 5, 5]), 0.34, 32],
   [dragonCard(), -0.23, 0],
 ];
@@ -62,7 +62,7 @@ const fan = (picture, {x, y, turn, scale}) => {
   const far = 123 * scale;
   for (const [card, lean, off] of hand()) {
     const angle = turn + lean;
-    const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 10 * scale, turn: angle};
+    const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 5 * scale, turn: angle};
     picture.fill(rect(-98, -130, 196, 260, 17), GOLD, {
       place: {...at, scale: size},
       shadow: 8 * scale,

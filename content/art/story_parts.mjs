@@ -83,6 +83,6 @@ export function drawPart(picture, look, place, pose, face, name) {
       for (const way of lashes) own(ribbon(way, 2.6, 1.8, 0.6), '#2a1a2c', flat);
     }
   }
-  if (kind === 'fringe' && look.glasses) glasses(on(at.head), turned);
   if (SHADED[kind]) shadeAway(picture, lit.way, SHADED[kind] * place.scale);
+  if (kind === 'fringe' && look.glasses) glasses(on(at.head), turned);
 }

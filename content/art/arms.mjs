@@ -6,6 +6,7 @@ import {cutter, ribbon} from './card_scenes/kit.mjs';
 import {hand} from './hands.mjs';
 import {lay, without} from './paper.mjs';
 import {cuffOn, drawSleeve} from './sleeves.mjs';
+import {shadeAway} from './story_parts.mjs';
 
 /**
  * An arm through three points: shoulder, elbow, hand.
@@ -50,6 +51,7 @@ export function drawArm(
   const turn = isFist ? grip : Math.atan2(dy, dx) - Math.PI / 2 + grip;
   const flip = isFist ? (dx < 0 ? -1 : 1) : thumb;
   hand(own, kind, {skin: tone, wrist: grip, glove: glove?.of, at: to, turn, size: isFist ? size * 1.14 : size, flip});
+  shadeAway(hands, light.way, 7 * size * Math.abs(place.sy));
   lay(picture, hands, without(picture.cover(rect(0, 0, picture.width, picture.height)), arm.forearm));
 
   if (cuff) cuffOn(cut, arm, cuff);

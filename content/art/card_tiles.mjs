@@ -60,7 +60,7 @@ function gems(p) {
 }
 
 /** A frame with seats for cost, attack and defence. Spells have round corners and a star, amulets a plinth. */
-function frame(kind, rarity, isPhantom) {
+export function frame(kind, rarity, isPhantom) {
   const p = new Picture(W, H);
   const tones = isPhantom ? METALS[rarity].map((tone) => blend(tone, '#7c78e0', 0.6)) : METALS[rarity];
   const metal = slanted(tones);

@@ -4,8 +4,9 @@ import {Picture, xy} from '../lib/draw.mjs';
 
 import {cutter} from './card_scenes/kit.mjs';
 import {lay} from './paper.mjs';
-import {placesOf, puppet} from './puppets.mjs';
+import {placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
+import {drawPart} from './story_parts.mjs';
 import {drawArm} from './arms.mjs';
 
 /** Elbow and hand, and how the hand is drawn. */
@@ -50,7 +51,7 @@ export function dressedArm(picture, look, place, {joint, by, light, body = {}, .
   const cloth = {sleeve: look.sleeve ?? middle, cuff: accent, skin: look.skin, ...look.arms};
   const dress = (covered) => {
     const clothes = new Picture(picture.width, picture.height);
-    puppet(clothes, look, place, {lit: light, body}, undefined, 'mantle');
+    drawPart(clothes, look, place, {lit: light, body}, undefined, 'mantle');
     lay(picture, clothes, covered);
   };
   drawArm(cut, [[0, 0], ...xy(by)], {...cloth, ...hand, dress});

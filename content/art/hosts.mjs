@@ -1,53 +1,68 @@
 // Leaders at home: adults in windy weather, visible down to the knees, with cards of the game in one hand.
 import {blend, circle, Picture, polygon, rect, star, xy} from '../lib/draw.mjs';
+import {lineOf} from '../lib/font.mjs';
 
+import {frame} from './card_tiles.mjs';
 import {FACES} from './faces.mjs';
 import {gown} from './gowns.mjs';
 import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
 import {blink, breath} from './leaders.mjs';
 import {fire, through} from './menu/beings.mjs';
 import {glow, shine, solid} from './menu/stage.mjs';
-import {edge, moved, stamp} from './paper.mjs';
+import {edge, lay, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {leaderOf, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
-import {artOf, cardOf, framed} from './shown_cards.mjs';
+import {artOf} from './shown_cards.mjs';
 import {rising} from './title.mjs';
 
 const GOLD = '#e6bd62';
 const LANTERN = '#ffb765';
 const MOON = '#ffe08a';
 
+/** A follower as lists show it, with nothing over its picture. numbers: cost, attack and defence. */
+function listed(art, rarity, numbers) {
+  const {width, height} = art;
+  const p = new Picture(width, height);
+  lay(p, art, p.cover(rect(8, 8, width - 16, height - 16, 20)));
+  lay(p, frame('unit', rarity).picture);
+  xy([48, 48, 48, height - 48, width - 48, height - 48]).forEach(([x, y], i) => {
+    const {path, width: wide} = lineOf(String(numbers[i]));
+    const scale = 0.074;
+    p.fill(path, '#fffaf0', {place: {x: x - (wide * scale) / 2, y: y + 27, scale}, shadow: 4});
+  });
+  return p.half();
+}
 /** Moves a picture to the right, because another card covers its left side. */
 const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
 /** A dragon has torn its card, which is in the middle of the picture, and breathes fire over the edge. */
 function dragonCard() {
   const p = new Picture(592, 516);
   const [x, y] = [200, 130];
-  const size = 0.62;
+  const size = 0.56;
   const [neck, breast] = [x + 110, y + 76];
   const art = new Picture(384, 512);
   setting(art, 'pass fire', PALETTES.ember, 7).finish();
   shine(art, 192, 200, 240, '#ffc060', 0.8);
-  p.put(framed(art, 3, [7, 7, 5]), x, y);
+  p.put(listed(art, 3, [7, 7, 5]), x, y);
   const [mx, my] = rising(p, [neck, breast], size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [116, 48, 22]);
-  fire(p, xy([mx, my, mx - 36, my + 8, mx - 76, my + 2, mx - 112, my - 26]), 19);
+  fire(p, xy([mx, my, mx - 28, my + 4, mx - 56, my - 6, mx - 80, my - 30]), 16);
   return p;
 }
 /** The leader's hand of cards as the game shows them, from back to front, with the angle and offset of each. */
 const hand = () => [
-  [cardOf('whale'), -0.46, -36],
-  [framed(shifted(artOf('sprite'), 60), 2, [5, 5, 5]), 0.4, 28],
-  [dragonCard(), -0.04, 0],
+  [listed(artOf('whale'), 3, [8, 7, 7]), -0.62, -38],
+  [listed(shifted(artOf('sprite'), 30), 2, [5, 5, 5]), 0.34, 32],
+  [dragonCard(), -0.23, 0],
 ];
 /** Cards held as a fan, with golden light around them. */
 const fan = (picture, {x, y, turn, scale}) => {
   // size of a card's picture, and the distance from its middle to the hand
   const size = 0.62 * scale;
-  const far = 80 * scale;
+  const far = 123 * scale;
   for (const [card, lean, off] of hand()) {
     const angle = turn + lean;
-    const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 10 * scale, turn: angle};
+    const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 5 * scale, turn: angle};
     picture.fill(rect(-98, -130, 196, 260, 17), GOLD, {
       place: {...at, scale: size},
       shadow: 8 * scale,
@@ -185,23 +200,31 @@ function grip(cut, skin) {
   );
   cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
-/** A hand that holds cards from below: the palm and the fingers are behind them, the thumb is in front. */
-const PALM = 'M-31 36C-27 22 -31 6 -24 -8C-12 -22 20 -20 28 -6C32 10 22 26 6 29C-6 31 -10 38 -13 45Z';
+/** A hand that holds cards from below: the palm and four fingers are behind them, the thumb is in front. */
+const PALM = 'M-30 38C-31 26 -30 12 -22 4C-10 -5 18 -6 33 0C37 10 32 22 18 31C6 37 -8 40 -13 47Z';
 function behindCards(cut, skin) {
-  cut(PALM, blend(skin, '#8a3a4a', 0.14), {shadow: 6});
-  for (const [y, x] of [
-    [3, 33],
-    [13, 30],
-    [22, 23],
+  for (const [from, to, wide] of [
+    [[27, 5], [44, -34], 12.4],
+    [[15, 2], [25, -47], 13.6],
+    [[2, 1], [4, -52], 14],
+    [[-11, 3], [-17, -48], 13.6],
   ])
-    cut(finger([-8, y + 3], [x, y], 11.5), blend(skin, '#8a3a4a', 0.05), {shadow: 3, rim: 1.6});
+    // prettier-ignore
+    cut(finger(from, to, wide), blend(skin, '#8a3a4a', 0.06), {shadow: 5, rim: 1.6});
+  cut(PALM, blend(skin, '#8a3a4a', 0.04), {shadow: 4, rim: 1.6});
+  cut(
+    'M28 12C18 15 8 14 -2 9C8 17 20 18 29 14ZM20 24C12 24 4 21 -3 15C3 25 12 27 20 26Z',
+    blend(skin, '#8a3a4a', 0.4),
+    {shadow: 0, alpha: 0.7},
+  );
 }
 function thumb(cut, skin) {
-  cut('M-32 36C-37 18 -25 2 -13 -6C-7 -14 0 -25 9 -23C17 -20 15 -9 7 -1C0 8 -3 20 -11 34C-16 43 -28 44 -32 36Z', skin, {
-    shadow: 6,
-    rim: 2.4,
-  });
-  cut('M2 -17C5 -22 11 -23 12 -18C12 -13 8 -9 4 -10C1 -12 0 -14 2 -17Z', '#ffe9dc', {shadow: 0});
+  cut(
+    'M-31 40C-38 20 -31 0 -21 -12C-14 -22 -10 -38 -2 -46C6 -51 14 -45 11 -35C7 -24 2 -14 -2 -2C-5 12 -8 26 -13 38C-18 47 -29 48 -31 40Z',
+    skin,
+    {shadow: 7, rim: 2.4},
+  );
+  cut('M-1 -41C3 -47 9 -46 9 -40C8 -34 4 -30 0 -31C-3 -33 -3 -37 -1 -41Z', '#ffe9dc', {shadow: 0});
 }
 // Sleeves by the position of the elbow: one layer from the shoulder to the wrist, its folds, and the position of the
 // cuff.
@@ -264,6 +287,7 @@ export function host(picture, leader, place, pose, face, part) {
   if (part === 'cloak' || part === 'lower')
     // a lantern stands on the ground, on the left of the picture
     glow(picture, x - 200 * scale, y + 330 * scale, 270 * scale, '#ff8a20', 0.62);
+  if (['cloak', 'lower', 'hair'].includes(part)) edge(picture, solid(picture), LANTERN, 5 * scale, [-0.9, 0.3], 0.9);
   if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
 function drawPart(picture, leader, place, pose, face, part) {
@@ -369,7 +393,8 @@ export const hostOf = (id) => {
     rests: 'merry',
     turned: [-5, 1],
     tilt: -0.1,
-    rest: {...leader.rest, free: {turn: 0.5}, bend: {turn: 1.9}, palm: {turn: -2.53}},
+    // The places of the joints are in ARMS. These angles only leave room for the cards on the figure's sheet.
+    rest: {...leader.rest, free: {turn: 0.5}, bend: {turn: 3.1}, palm: {turn: -3.73}},
   };
 };
 /** False for parts that leaders at home don't have. They also have only one face. */

@@ -126,6 +126,7 @@ export const shawl = {
       },
     );
     cut('M-22 -58H22C26 40 34 180 42 312H-42C-34 180 -26 40 -22 -58Z', c.light, {shadow: 5});
+    cut('M-16 -104H16C15 -86 18 -70 26 -56H-26C-18 -70 -15 -86 -16 -104Z', blend(c.skin, '#8a3a4a', 0.26), {shadow: 4});
     WARDROBE.rune.trim(cut, c);
     belt(cut, 50, 56, 12, '#8a5a3c');
     const bottle = (x, y, tone) => {
@@ -142,7 +143,7 @@ export const shawl = {
       c.accent,
       {shadow: 4},
     );
-    cut('M4 -74C50 -80 92 -50 106 18C80 40 40 54 0 54C10 20 12 -30 4 -74Z', c.dark, {shadow: 8});
+    cut('M10 -66C52 -76 92 -50 106 18C80 40 40 54 0 54C10 20 14 -30 10 -66Z', c.dark, {shadow: 8});
     cut(ribbon(xy([102, 10, 70, 28, 34, 40, 2, 43]), 5, 5, 5), c.accent, flat);
     cut(ribbon(xy([16, -66, 52, -40, 66, 18]), 2, 8, 3) + ribbon(xy([12, -50, 28, -10, 32, 34]), 2, 7, 3), '#6a5ab0', {
       alpha: 0.5,

@@ -159,7 +159,10 @@ const LOOKS = {
   // Odrine
   3: {
     ...shawl,
-    build: {head: 1.46, neck: 108, shoulder: 58},
+    // behind her long neck, too
+    locks:
+      'M-54 -36C-58 -100 58 -100 54 -36C70 20 62 90 84 150C50 134 36 120 28 100H-28C-36 122 -50 136 -86 150C-62 90 -70 20 -54 -36Z',
+    build: {head: 1.46, neck: 144, shoulder: 58},
     arms: {wide: 22, bell: 1.9},
     gestures: {idle: 'breast', plain: 'point', smile: 'out', happy: 'up', stern: 'out'},
   },
@@ -182,6 +185,7 @@ const LOOKS = {
   // Varno
   6: {
     ...tailcoat,
+    skin: '#f6e2d6',
     build: {head: 1.34, neck: 124, shoulder: 62},
     arms: {wide: 20, cuff: '#fff6f2'},
     holding: 'near',
@@ -206,7 +210,7 @@ const LOOKS = {
     ...CAPTAIN,
     ...armour('#b4a8cc'),
     colors: ['#2a2040', '#7c5c84', '#f0e4ea', '#b8404c'],
-    skin: '#f4d0bc',
+    skin: '#e2a67e',
     hair: LOOSE,
     eyes: [1.36, 1.4, -0.04],
     jaw: 'heart',
@@ -234,7 +238,8 @@ const LOOKS = {
   500022: {
     ...tunic,
     build: {head: 1.5, neck: 108, shoulder: 74},
-    hair: '#f6f5fa',
+    skin: '#eeb392',
+    hair: '#f4f0f8',
     arms: {wide: 28, cuff: GOLD, glove: {of: 'cloth', tone: '#fffaf2', long: 15}},
     wears: shako,
     holds: drumstick,
@@ -293,7 +298,6 @@ const headOf =
     cut(JAWS[jaw], skin, {
       shadow: 6,
       strands: [
-        ['M-70 -90H-26C-40 -56 -40 -8 -22 20C-14 32 -4 40 6 46L0 70H-70Z', shade, 0.3],
         ...(HAIR[style] ? [[moved(HAIR[style][1], aside * 0.35 - 2, 9), shade, 0.36]] : []),
         ...(paint ? [[moved(paint, aside, down), tone, mark === 'shadow' ? 0.28 : 0.7]] : []),
         ...xy([-26, 1, 25, 0.8]).flatMap(([x, wide]) =>
@@ -311,8 +315,8 @@ const headOf =
       shadow: 4,
       at: [aside * 0.8, down * 0.8],
       strands: [
-        [STRANDS, blend(hair, '#5a4a9c', 0.4), 0.3],
-        ['M-60 -20H-24C-30 20 -20 50 4 80H-60Z', '#6a5a9c', 0.14],
+        [STRANDS, blend(hair, '#5a4a9c', 0.5), 0.4],
+        ['M-60 -20H-22C-26 20 -16 50 8 84H-60Z', '#6a50b0', 0.12],
       ],
     });
   };
@@ -322,5 +326,5 @@ const headOf =
  */
 export function dressed(id, turned) {
   const look = {...leaderOf(id), ...LOOKS[id]};
-  return {...look, ...(turned && {head: headOf(look, turned)})};
+  return {...look, ...(turned && {head: headOf(look, turned), hasGlasses: false, glasses: look.hasGlasses})};
 }

@@ -6,9 +6,10 @@ import {cutter} from './card_scenes/kit.mjs';
 import {FACES} from './faces.mjs';
 import {dressedArm, gestureOf, GESTURES, gesturesOf, HOLDING} from './gestures.mjs';
 import {blink, breath, figure, motions} from './leaders.mjs';
-import {leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
+import {leaderOf, PARTS, placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {dressed} from './story_looks.mjs';
+import {drawPart} from './story_parts.mjs';
 import {drop, tear} from './tears.mjs';
 
 const HEAD = 1.52; // a head's usual size in a puppet's units
@@ -108,7 +109,7 @@ function moves(id, look) {
   return Object.fromEntries([...acts, ...moods]);
 }
 /** Lamplight from the middle of the scene, and the night behind them. */
-const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#f0dce8', '#fffaf0']};
+const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#d8b8d4', '#fffaf0']};
 
 /** What shows a mood besides the face, in units of the head. */
 const SIGNS = {
@@ -123,8 +124,7 @@ const SIGNS = {
   },
   blush: (cut) => cut(circle(-15, 14, 11, 7) + circle(33, 14, 9, 6.4), '#ff6a5a', {alpha: 0.42, shadow: 0}),
   tears: (cut) => {
-    tear(cut, xy([-24, 4, -29, 18, -27, 34]), 0.8);
-    tear(cut, xy([30, 4, 32, 14, 30, 25]), 0.66);
+    tear(cut, xy([-11, 4, -17, 11, -15, 19, -21, 28]), 0.74);
   },
 };
 /** People look at the other side of the scene. Those on the right are mirrored. */
@@ -138,7 +138,7 @@ const drawer = (turned) => (picture, look, place, pose, face, name) => {
   if (part === 'free') return dressedArm(picture, look, place, {joint: part, light, ...GESTURES[kind]});
   if (part === 'arm') return dressedArm(picture, look, place, {joint: part, light, by: thingOf(look), hand: 'fist'});
   if (part === 'mark') return SIGNS[kind](cutAt(at.head, look.build?.head ?? HEAD));
-  puppet(picture, look, place, {...pose, turned, gaze: [0.6, 0]}, face, name);
+  drawPart(picture, look, place, {...pose, turned, gaze: [0.6, 0]}, face, name);
   const [dark, middle, pale, accent] = look.colors ?? PALETTES[look.palette].figure;
   if (name === 'cloak') look.carries?.(cutAt(at.body), {dark, middle, light: pale, accent});
 };

@@ -6,6 +6,7 @@ import {PLACES} from '../story/places.mjs';
 import {lantern} from './card_scenes/gravebell/things.mjs';
 import {beams, cutter, FLAME, flat, GOLD, many, ribbon, shine} from './card_scenes/kit.mjs';
 import {fir} from './card_scenes/things.mjs';
+import {setBack} from './set_back.mjs';
 import {withFewerTones} from './tones.mjs';
 
 const WIDTH = 1600;
@@ -690,7 +691,7 @@ export function calm({width, height, data}, [ax, ay], radius, by) {
 
 /** Each draws a place on 1600 x 900 units: draw(cut, next). */
 export const BACKDROPS = {wood, hill, tower, forge, fog, dusk, lamps, clock, hall, lake};
-const LIGHT = {tint: '#fff0c0', way: [0, -1], strong: 0.5, wide: 3, shade: '#160c38'};
+const LIGHT = {tint: '#fff0c0', way: [0, -1], strong: 0.12, wide: 3, shade: '#160c38'};
 /** A place as a picture of this size. top: how far down it begins, as part of the place's height. */
 export function backdrop(name, width = WIDTH, height = HEIGHT, top = 0) {
   const picture = new Picture(width, height);
@@ -700,18 +701,10 @@ export function backdrop(name, width = WIDTH, height = HEIGHT, top = 0) {
   return picture;
 }
 
-const SOFTER = [0, 0.04, 0.14];
-/** Makes white light cream, so that it doesn't outshine faces. */
-function soften({data}) {
-  for (let i = 0; i < data.length; i += 4) {
-    const white = Math.min(1, Math.max(0, Math.min(data[i], data[i + 1], data[i + 2]) - 0.7) / 0.3);
-    for (let c = 0; c < 3; c++) data[i + c] = Math.min(1, data[i + c]) * (1 - white * SOFTER[c]);
-  }
-}
 /** A place for scenes, in which people stand on both sides. */
 function stage(name) {
   const picture = backdrop(name);
-  soften(picture);
+  setBack(picture);
   for (const x of [0.25, 0.75]) calm(picture, [x * WIDTH, 0.4 * HEIGHT], 370, 0.34);
   return withFewerTones(picture);
 }

@@ -41,6 +41,8 @@ const leftOver = {
       '#14405a',
       {alpha: 0.7, ...flat},
     );
+  },
+  beings({cut}) {
     const tower = cut.in({at: [760, 530], turn: 0.07, size: 1.08});
     tower('M-110 10L-90 -330H90L110 10Z', '#c88a5a', {shadow: 20});
     tower(

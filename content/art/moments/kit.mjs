@@ -5,8 +5,11 @@ import {PEOPLE} from '../../story/people.mjs';
 import {cutter, flat} from '../card_scenes/kit.mjs';
 import {dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
-import {PARTS, placesOf, puppet} from '../puppets.mjs';
+import {lay as put} from '../paper.mjs';
+import {PARTS, placesOf} from '../puppets.mjs';
+import {setBack} from '../set_back.mjs';
 import {dressed} from '../story_looks.mjs';
+import {drawPart} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
 import {withFewerTones} from '../tones.mjs';
 
@@ -15,16 +18,10 @@ export const HEIGHT = 720;
 const LIMBS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !LIMBS.includes(name));
 const JOINTS = {left: 'free', right: 'arm'};
-const FACE_LIGHT = 2.3;
-/** How much brighter a colour gets in a face's light. Shaded skin gains most, while ink and white stay. */
-function brighter([r, g, b], near) {
-  const light = Math.min(1, Math.max(r, g, b));
-  return 1 + FACE_LIGHT * near * light ** 2 * (1 - light);
-}
-
+const FACE_LIGHT = 0.13;
 /**
- * Lays a person on the picture with a shadow. The sheet gets darker away from the light, and brighter around the face,
- * which is the first thing that players shall see. face: its place and radius.
+ * Lays a person on the picture with a shadow. The sheet gets darker away from the light, but the face, which is the
+ * first thing that players shall see, stays bright. face: its place and radius.
  */
 function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, face: [fx, fy, radius]}) {
   const {width, height, data} = picture;
@@ -33,18 +30,21 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
   const from = (x, y) => (y * width + (flip ? width - 1 - x : x)) * 4;
   for (let y = 0, i = 0; y < height; y++) for (let x = 0; x < width; x++, i++) cover[i] = sheet.data[from(x, y) + 3];
   const mask = {x: 0, y: 0, width, height, data: cover};
-  picture.paint(picture.blur(mask, shadow), '#050814', {alpha: 0.45, down: Math.round(shadow / 3)});
+  picture.paint(picture.blur(mask, shadow), shade, {alpha: 0.5, down: Math.round(shadow / 3)});
   for (let y = 0, i = 0; y < height; y++)
     for (let x = 0; x < width; x++, i++) {
       if (!cover[i]) continue;
       const away = Math.min(1, Math.hypot(x - lx, y - ly) / far);
-      const by = Math.min(1, dark + away ** 1.6 * 0.6);
-      const near = (0.3 + 0.7 * Math.max(0, 1 - Math.hypot(x - fx, y - fy) / radius) ** 0.5) * (1 - dark);
+      const near = Math.max(0, 1 - Math.hypot(x - fx, y - fy) / radius) ** 0.5;
+      const by = Math.min(1, dark + away ** 1.6 * 0.5 * (1 - 0.8 * near));
       const k = from(x, y);
-      const lift = brighter(sheet.data.subarray(k, k + 3), near) * (1 - by);
+      const brightest = Math.max(0.01, sheet.data[k], sheet.data[k + 1], sheet.data[k + 2]);
+      const lift = Math.max(1, Math.min(1 + FACE_LIGHT * near, 1 / brightest)); // colours mustn't get paler
       for (let c = 0; c < 3; c++)
         data[i * 4 + c] =
-          data[i * 4 + c] * (1 - cover[i]) + sheet.data[k + c] * lift + tone[c] * cover[i] * by * (0.5 + dark / 2);
+          data[i * 4 + c] * (1 - cover[i]) +
+          sheet.data[k + c] * lift * (1 - by) +
+          tone[c] * cover[i] * by * (0.5 + dark / 2);
       data[i * 4 + 3] = 1;
     }
 }
@@ -81,12 +81,16 @@ function actor({picture, light}, who, options) {
   const [dx, dy] = [(light.at[0] - at[0]) * (flip ? -1 : 1), light.at[1] - at[1]];
   const long = Math.hypot(dx, dy) || 1;
   const way = [dx / long, dy / long];
-  const sides = dx > 0 ? ['#eaccdc', '#fff2e2'] : ['#fff2e2', '#eaccdc'];
+  const sides = dx > 0 ? ['#d8b8d4', '#fff6ea'] : ['#fff6ea', '#d8b8d4'];
   const lit = {tint: light.tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides};
   const {id} = PEOPLE[who];
   const look = dressed(id, turned);
   const pose = {turned, gaze, lit, body: {turn: lean}, ...(tilt !== undefined && {head: {turn: tilt}})};
-  const draw = (name) => puppet(sheet, look, place, pose, face, name);
+  const draw = (name) => {
+    const part = new Picture(WIDTH, HEIGHT);
+    drawPart(part, look, place, pose, face, name);
+    put(sheet, part);
+  };
   const [eyes, brows, mouth] = face;
   const paper = {tint: light.tint, way, strong: 1, wide: 3.4, shade: '#2a1a5c'};
   const own = cutter(sheet, place, paper);
@@ -124,8 +128,8 @@ function actor({picture, light}, who, options) {
 
 const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
 /**
- * What a file of moments exports. scenes: {name: {light, behind, people, before}}, light: {at, far, tint, shade, way}.
- * The others draw, one after the other, and each receives
+ * What a file of moments exports. scenes: {name: {light, behind, beings, people, before}}, light: {at, far, tint, shade,
+ * way}. The others draw, one after the other. What is behind gets softer and darker. Each receives
  *   cut              lays paper on the picture
  *   next             random numbers
  *   actor            see above
@@ -138,7 +142,9 @@ export function moments(scenes) {
     const scene = scenes[name];
     const light = {at: [585, 200], far: 1100, tint: '#ffe6b0', shade: '#140c38', way: [0, -1], ...scene.light};
     const paper = {tint: light.tint, way: light.way, strong: 0.9, wide: 3.4, shade: light.shade};
-    const cut = cutter(picture, {x: 0, y: 0, scale: 1}, paper);
+    const sheets = (strong) => cutter(picture, {x: 0, y: 0, scale: 1}, {...paper, strong});
+    const cut = sheets(paper.strong);
+    const scenery = {...paper, strong: 0.1}; // bright edges are for people
     const all = 'M-9 -9H1180V730H-9Z';
     const next = random(name.length * 31 + name.charCodeAt(0));
     const stage = {
@@ -146,10 +152,14 @@ export function moments(scenes) {
       next,
       actor: (who, options) => actor({picture, light}, who, options),
       backdrop: (place, {at: [x, y] = [-19, 0], size = 1, turn = 0} = {}) =>
-        BACKDROPS[place](cutter(picture, {x, y, scale: 0.755 * size, turn}, {...paper, strong: 0.5}), next),
+        BACKDROPS[place](cutter(picture, {x, y, scale: 0.755 * size, turn}, scenery), next),
       dim: (tone, alpha) => cut(all, tone, {alpha, ...flat}),
     };
-    for (const part of ['behind', 'people', 'before']) scene[part]?.(stage);
+    scene.behind?.({...stage, cut: sheets(scenery.strong)});
+    setBack(picture);
+    scene.beings?.(stage);
+    scene.people?.(stage);
+    scene.before?.(stage);
     const clear = `${light.shade}00`;
     const corners = xy([0, clear, 0.62, clear, 1, `${light.shade}b0`]);
     picture.fill(all, {center: [585, 330], radius: 800, stops: corners});

@@ -61,6 +61,8 @@ const bigger = {
     dim('#4a1c4c', 0.3);
     cut(beams(next, [740, 560], 1000, 22, 3.2, 6.2, 0.04), '#fff0b0', {alpha: 0.3, add: true, ...flat});
     cut(...shine([740, 400], 560, '#ffd060', 'ff'), {add: true, ...flat});
+  },
+  beings({cut}) {
     soldier(cut, [740, 280], 3, {raises: true, mood: 'open', look: [-0.6, 0.8], step: 30, tone: '#d84a44'});
     const own = card(cut, [740, 630], 1.3, 0, undefined);
     own('M-62 -86H62L40 -40L20 -70L0 -34L-20 -70L-44 -40Z', '#ffe9a0', {glow: 26, glowColor: FLAME, ...flat}); // it is torn

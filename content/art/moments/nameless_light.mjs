@@ -116,8 +116,7 @@ const captain = {
       right: {by: [78, 196, 70, 330], hand: 'closed'}, // her sword is lowered
     });
     const hers = cut.in({at: [806, 274], size: 2.07, flip: -1, turn: -0.1});
-    tear(hers, xy([26, 2, 30, 14, 28, 26]), 0.5);
-    tear(hers, xy([-16, 2, -20, 16, -18, 30]), 0.56);
+    tear(hers, xy([-6, 5, -10.5, 11, -9.5, 18, -15, 26]), 0.54);
     actor('halvard', {
       at: [404, 324],
       size: 1.28,
@@ -132,8 +131,7 @@ const captain = {
     });
     drum(cut.in({at: [392, 464], size: 1.28, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'});
     const his = cut.in({at: [404, 332], size: 1.92, turn: 0.08});
-    tear(his, xy([-12, -2, -15, 5, -14, 13]), 0.5);
-    tear(his, xy([26, 0, 29, 5, 28, 12]), 0.44);
+    tear(his, xy([-4, -2, -8, 3, -6, 8, -9, 13]), 0.48);
   },
   before({cut, next}) {
     const blades = many(70, (i) => {

@@ -148,20 +148,22 @@ const chair = {
     cut('M604 560V330C604 230 690 196 780 186C870 196 956 230 956 330V560Z', '#c83c54', {shadow: 8});
     cut(
       many(9, (i) => circle(660 + (i % 3) * 120, 270 + Math.floor(i / 3) * 84, 8)),
-      GOLD,
+      '#7a1c3c',
       {shadow: 4},
     );
     cut('M540 470C540 430 620 430 620 470V640H540ZM940 470C940 430 1020 430 1020 470V640H940Z', '#8a2440', {
       shadow: 14,
     });
     cut(rect(606, 540, 348, 60, 18), '#d8506a', {shadow: 12});
+  },
+  beings({cut}) {
     guest(cut.in({at: [780, 372], size: 1.34}));
   },
   people({actor}) {
     actor('varno', {
       at: [256, 260],
       size: 1.34,
-      face: ['hurt open', 'angry', 'laugh'],
+      face: ['shut open', 'doubt', 'laugh'],
       turned: [10, 0],
       lean: -0.14,
       tilt: -0.1,

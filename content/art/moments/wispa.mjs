@@ -26,6 +26,8 @@ const queue = {
   behind({cut, backdrop, dim}) {
     backdrop('fog', {at: [-60, -70], size: 1.12});
     dim('#26306c', 0.25);
+  },
+  beings({cut}) {
     const wait = [
       [560, 246, 0.3],
       [640, 250, 0.34],

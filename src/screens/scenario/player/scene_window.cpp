@@ -9,6 +9,9 @@
 namespace quivel {
 using engine::Ref, engine::Seconds;
 
+static constexpr engine::Color SPEECH_COLOR{1, 253.f / 255, 235.f / 255, 1};
+static constexpr engine::Color NARRATION_COLOR{1, 236.f / 255, 192.f / 255, 1};
+
 // ---- the window
 void MessageWindow::Fields(engine::Binder& b) {
     b("window", _widget), b("namePlate", _nameBox), b("name", _nameLabel), b("nameBack", _nameUnderlineSprite);
@@ -33,9 +36,7 @@ void MessageWindow::SetData(const SceneText& data) {
     _nameUnderlineSprite->width =
         width > BORDER_NAME_LABEL_WIDTH ? width + DIFF_NAME_UNDERLINE_AND_LABEL_WIDTH : MIN_NAME_UNDERLINE_WIDTH;
     _messageLabel->text = data.text;
-    _messageLabel->color = data.kind == SceneText::Kind::VoicelessNarration
-                               ? engine::Color{200.f / 255, 200.f / 255, 176.f / 255, 1}
-                               : engine::Color{1, 253.f / 255, 235.f / 255, 1};
+    _messageLabel->color = data.kind == SceneText::Kind::VoicelessNarration ? NARRATION_COLOR : SPEECH_COLOR;
     if (data.text.empty()) return;
     _messageTypewriter->charsPerSecond = data.charsPerSecond > 0 ? data.charsPerSecond : DefaultTypewriterSpeed;
     isTyping_ = true;
@@ -114,9 +115,8 @@ DialogBase* MessageLog::Open(std::function<void(const std::string& voice)> playV
         plate.Find("logName")->GetComponent<engine::Label>()->text = entry.name;
         auto& text = *plate.Find("logText")->GetComponent<engine::Label>();
         text.text = entry.text;
-        bool const isDim = entry.kind == Kind::Narration || entry.kind == Kind::Summary;
-        text.color = isDim ? engine::Color{200.f / 255, 200.f / 255, 176.f / 255, 1}
-                           : engine::Color{1, 253.f / 255, 235.f / 255, 1};
+        bool const isNarration = entry.kind == Kind::Narration || entry.kind == Kind::Summary;
+        text.color = isNarration ? NARRATION_COLOR : SPEECH_COLOR;
         plate.Find("logLine")->SetActive(row + 1 < count);
         auto& again = *plate.Find("logVoice");
         again.SetActive(playVoice && !entry.voice.empty());

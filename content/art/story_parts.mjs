@@ -1,0 +1,88 @@
+// The parts of people in stories. They are a puppet's, with what only large faces show, and with shade on the side that
+// looks away from the light.
+import {circle, stroke, xy} from '../lib/draw.mjs';
+
+import {cutter, flat, GOLD, ribbon} from './card_scenes/kit.mjs';
+import {placesOf, puppet} from './puppets.mjs';
+
+const SHADE = [0.78, 0.66, 0.88]; // how much of red, green and blue stays
+/** The opaque parts of a layer, without their shadows, and where they are. */
+function solidOf({width, height, data}) {
+  const solid = new Float32Array(width * height);
+  let [left, top, right, bottom] = [width, height, 0, 0];
+  for (let y = 0, i = 0; y < height; y++)
+    for (let x = 0; x < width; x++, i++) {
+      if (data[i * 4 + 3] <= 0.8) continue;
+      solid[i] = Math.min(1, data[i * 4 + 3] * 5 - 4);
+      if (x < left) left = x;
+      if (x >= right) right = x + 1;
+      if (y < top) top = y;
+      bottom = y + 1;
+    }
+  return {solid, left, top, right, bottom};
+}
+/** Shades a layer on the side that looks away from the light. way: to the light; wide: how far the shade reaches. */
+export function shadeAway(picture, [x, y], wide) {
+  const {width, height, data} = picture;
+  const {solid, left, top, right, bottom} = solidOf(picture);
+  if (left >= right) return;
+  const far = -wide / (Math.hypot(x, y) || 1);
+  const [dx, dy] = [Math.round(x * far), Math.round(y * far)];
+  const shade = new Float32Array((right - left) * (bottom - top));
+  for (let r = top, i = 0; r < bottom; r++) {
+    const row = Math.max(0, Math.min(height - 1, r + dy)) * width; // nothing ends at the picture's border
+    for (let c = left; c < right; c++, i++) {
+      const part = solid[r * width + c];
+      if (part) shade[i] = part * (1 - solid[row + Math.max(0, Math.min(width - 1, c + dx))]);
+    }
+  }
+  const soft = picture.blur({width: right - left, height: bottom - top, data: shade}, wide * 0.2).data;
+  for (let r = top, i = 0; r < bottom; r++)
+    for (let c = left; c < right; c++, i++) {
+      const part = soft[i] * solid[r * width + c];
+      if (part) for (let k = 0; k < 3; k++) data[(r * width + c) * 4 + k] *= 1 - part * (1 - SHADE[k]);
+    }
+}
+
+const SHADED = {cloak: 30, head: 28, hat: 22, hair: 16, mantle: 15, fringe: 8}; // how far, in units of a puppet
+// lashes of closed eyes, at the outer corner
+const LASHES = {
+  shut: [xy([-18, -1, -26, -1]), xy([-16.4, 2, -23.6, 5]), xy([-12.6, 4, -17.6, 9.6])],
+  smile: [xy([-18, 2.4, -25, 0]), xy([-15.6, -2.6, -21, -6.6])],
+};
+/** Places on a face that is turned: the side that looks away is narrower. */
+const onSide = (s, aside) => 1 - Math.max(0, s * aside) * 0.024;
+/** Round glasses on a turned face. */
+function glasses(cut, [aside, down]) {
+  const lens = (s) => [s * 19.5 * onSide(s, aside) + aside, down - 9, 18.4 * onSide(s, aside)];
+  const [[left, y, wide], [right, , narrow]] = [-1, 1].map(lens);
+  for (const [x, , r] of [-1, 1].map(lens))
+    cut(circle(x, y, r, 17) + circle(x, y, r - 2.6, 14.4), GOLD, {holes: true, shadow: 3});
+  cut(stroke(xy([left + wide - 1, y - 3, right - narrow + 1, y - 3]), 2.8), GOLD, flat);
+}
+
+/** Draws a part on a picture of its own, as `puppet` does. */
+export function drawPart(picture, look, place, pose, face, name) {
+  puppet(picture, look, place, pose, face, name);
+  const [kind, looks = ''] = name.split('_');
+  const {turned = [0, 0], lit} = pose;
+  const at = placesOf(look, place, pose);
+  const on = ({x, y, turn, scale}) => cutter(picture, {x, y, turn, scale: scale * (look.build?.head ?? 1.52)}, lit);
+  if (kind === 'eyes' && !look.beard) {
+    const eyes = looks.split(' ');
+    const [wide, , slant] = look.eyes ?? [1.22, 1.22, 0];
+    for (const s of [-1, 1]) {
+      const narrow = onSide(s, turned[0]);
+      const own = on(at.eyes).in({
+        at: [s * 9.5 * narrow + turned[0], turned[1]],
+        turn: -s * slant,
+        size: wide * narrow,
+        flip: -s,
+      });
+      const lashes = LASHES[s < 0 ? eyes[0] : eyes.at(-1)] ?? [];
+      for (const way of lashes) own(ribbon(way, 2.6, 1.8, 0.6), '#2a1a2c', flat);
+    }
+  }
+  if (SHADED[kind]) shadeAway(picture, lit.way, SHADED[kind] * place.scale);
+  if (kind === 'fringe' && look.glasses) glasses(on(at.head), turned);
+}

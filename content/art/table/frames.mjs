@@ -47,6 +47,20 @@ export function seat(p, x, y, r, color, rim) {
   );
 }
 
+/** The pale disc below a damaged number, which is red. */
+export function hurtSeat(size) {
+  const p = new Picture(size, size);
+  const [c, r] = [size / 2, size * 0.46];
+  p.fill(circle(c, c, r), EDGE, {shadow: r / 4});
+  p.fill(circle(c, c, r * 0.95), '#e8201c');
+  p.fill(circle(c, c, r * 0.84), {
+    center: [c, c * 0.8],
+    radius: r,
+    stops: xy([0, '#ffffff', 0.6, '#fff4e2', 1, '#f6d2b4']),
+  });
+  return {picture: p};
+}
+
 const chamfered = (x, y, w, h, c) =>
   polygon(
     xy([
@@ -247,11 +261,11 @@ function glow(w, h, r, chamfer) {
   return {picture: p, border: [m + r + 8, m + r + 8, m + r + 8, m + r + 8]};
 }
 
-/** A bright line around a card in the hand that can be played. It can be tinted, and also lies on covered cards. */
+/** A thin soft line around a card in the hand that can be played. It can be tinted, and also lies on covered cards. */
 function rim() {
   const p = new Picture(96, 96);
-  const line = subtract(p.cover(rect(3, 3, 90, 90, 18), undefined, 4), p.cover(rect(10, 10, 76, 76, 12), undefined, 4));
-  p.paint(line, '#ffffff');
+  const line = subtract(p.cover(rect(5, 5, 86, 86, 16), undefined, 8), p.cover(rect(9, 9, 78, 78, 12), undefined, 8));
+  p.paint(p.blur(line, 4), '#ffffff', {alpha: 0.9}).paint(line, '#ffffff', {alpha: 0.9});
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
@@ -315,6 +329,15 @@ function name() {
   return {picture: p};
 }
 
+/** The strip for the name of a card that others cover. */
+function strip() {
+  const [w, h] = [285, 78];
+  const p = new Picture(w, h);
+  p.fill(rect(0, 0, w, h), '#17153ae0');
+  for (const y of [0, h - 3]) p.fill(rect(0, y, w, 3), '#e0b465');
+  return {picture: p};
+}
+
 export function cardSprites() {
   const list = {shadow_card: shadow(), pool_card: pool()};
   for (const rarity of Object.keys(RARITIES)) {
@@ -324,6 +347,8 @@ export function cardSprites() {
     list[`CardFrame_HAND_${rarity}`] = covered(rarity);
   }
   list.card_name = name();
+  list.card_strip = strip();
+  list.life_hurt = hurtSeat(112);
   list.glow_card = glow(160, 160, 20);
   list.rim_card = rim();
   list.glow_field = glow(180, 180, 20, 24);

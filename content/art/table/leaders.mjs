@@ -3,7 +3,7 @@ import {blend, Picture, star, xy} from '../../lib/draw.mjs';
 import {CLASSES} from '../goods.mjs';
 import {PALETTES, ridge} from '../scenery.mjs';
 
-import {LIFE, seat} from './frames.mjs';
+import {hurtSeat, LIFE, seat} from './frames.mjs';
 
 const W = 360;
 const H = 390;
@@ -139,6 +139,7 @@ export function leaderSprites() {
       Object.entries(FRAMES).map(([name, look]) => [`leader_frame_${name}`, {picture: frameOf(look)}]),
     ),
     leader_life: {picture: life},
+    leader_life_hurt: hurtSeat(180),
     glow_class: {picture: glow},
   };
 }

@@ -57,6 +57,10 @@ export class Papers {
   get lamplit() {
     return {color: blend(this.#tint, '#ffeeda', 0.8)};
   }
+  /** Things on the table. They are darker than cards. */
+  get onTable() {
+    return this.shaded('#9f8a7b');
+  }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;
     return this.shaded(blend('#c8aca8', '#5a4270', Math.max(0, Math.min(1, far))));
@@ -100,8 +104,16 @@ export class Papers {
   }
   light(x, y, wide) {
     const size = [wide, wide * 0.8];
-    const dim = {color: `${this.lamplit.color.slice(0, 7)}c0`};
+    const dim = {color: `${this.lamplit.color.slice(0, 7)}70`};
     this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -67, this.piece('light'), dim);
+  }
+  /** Darkens an area. depth: from 0 to 1. */
+  gloom([x, y, z], size, order, depth) {
+    const alpha = Math.round(255 * depth)
+      .toString(16)
+      .padStart(2, '0');
+    const own = {color: `#ffffff${alpha}`};
+    this.place('gloom', [x, y, z], [1, 0, 0], [0, 1, 0], size, this.sizes.shade, order, this.piece('shade'), own);
   }
   /** The layout of a piece that turns around its foot. Doors have hinges at one side. A toy is a part of the table. */
   moving({piece: kind, at: [x, y], height, lift = 0, pivot = 'foot', color: own, toy}) {
@@ -110,7 +122,7 @@ export class Papers {
     const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
     const middle = [-hinge, lift + height / 2, 0];
     const sprite = this.paper([wide, height], [w, h], toy ? -38 : -60, this.piece(kind), {
-      ...(toy ? this.shaded('#d4b8a4') : this.glowing),
+      ...(toy ? this.onTable : this.glowing),
       ...(own && {color: own}),
       ...(pivot === 'right' && {flipX: true}),
     });

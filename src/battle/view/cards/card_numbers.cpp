@@ -1,6 +1,7 @@
 // The part of BattleCardView that shows numbers: attack and defense, cost, and the plate beside a card in the hand.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/colored_number.h"
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view_base.h"
@@ -19,11 +20,6 @@ using LabelRef = engine::Ref<engine::Label>;
 static void WriteNumber(const LabelRef& label, int number) {
     if (label) label->text = std::to_string(number);
 }
-static void ColorNumber(const LabelRef& label, engine::Color text, engine::Color frame) {
-    if (!label) return;
-    label->color = text;
-    label->effectColor = frame;
-}
 void BattleCardView::UpdateParameterView() {
     auto const& card = *card_;
     if (auto const* const told = ToldFace(card)) {
@@ -37,8 +33,8 @@ void BattleCardView::UpdateParameterView(int atk, int life, int baseAtk, int bas
     UpdateOffence(atk);
     UpdateLife(life);
     using Colors = ParameterColors;
-    ColorNumber(template_->AtkLabelTemp, Colors::Text(baseAtk, atk, atk), Colors::AttackFrame(baseAtk, atk, atk));
-    ColorNumber(template_->LifeLabelTemp, Colors::Text(baseLife, life, maxLife),
+    ColorNumber(template_->AtkLabelTemp.Get(), Colors::Text(baseAtk, atk, atk), Colors::AttackFrame(baseAtk, atk, atk));
+    ColorNumber(template_->LifeLabelTemp.Get(), Colors::Text(baseLife, life, maxLife),
                 Colors::HealthFrame(baseLife, life, maxLife));
     if (!_handParameter) return;
     WriteNumber(_handParameter->_attackLabel, atk);

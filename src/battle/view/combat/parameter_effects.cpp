@@ -5,6 +5,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/colored_number.h"
 #include "battle/view/loaded_effects.h"
 #include "engine/tween/tween.h"
 #include "game/global/colours.h"
@@ -30,15 +31,19 @@ Color ParameterColors::AttackFrame(int baseValue, int currentValue, int maxValue
 Color ParameterColors::HealthFrame(int baseValue, int currentValue, int maxValue) {
     return FrameColor(baseValue, currentValue, maxValue, Global::CARD_LABEL_FRAME_HEALTH_COLOR);
 }
+void ColorNumber(engine::Label* label, Color text, Color frame) {
+    if (!label) return;
+    label->color = text;
+    label->effectColor = frame;
+    if (auto* disc = label->gameObject().Find("Hurt")) disc->SetActive(text == Global::CARD_PASSIVE_COLOR);
+}
 
 // ---- labels grow for a moment when their number changes
 static void RefreshScale(const LabelRef& label, int value, bool isUpdateForce) {
     RefreshCardParamScale::Exec(label.Get(), value, isUpdateForce);
 }
 static void RefreshInField(const LabelRef& label, int value, Color text, Color frame, bool isUpdateForce) {
-    if (!label) return;
-    label->color = text;
-    label->effectColor = frame;
+    ColorNumber(label.Get(), text, frame);
     RefreshScale(label, value, isUpdateForce);
 }
 Vfx RefreshAttackVfx(BattleCardView& view, int currentAtk, int baseAtk, bool forceUpdate) {

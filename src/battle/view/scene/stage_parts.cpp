@@ -2,6 +2,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
 #include "engine/core/game_object.h"
 #include "engine/core/random.h"
 #include "engine/core/templates.h"
@@ -200,6 +202,24 @@ struct Field_CircleTreeLight : Component {  // changes its brightness and drifts
     Ref<engine::SceneRenderer> rend;
 };
 
+// Light on one half of the table. It is brighter during that side's turn.
+struct TurnLight : Component {
+    static constexpr float Rest = 0.6f, Speed = 3;  // Speed: per second
+    bool isPlayer = false;
+    float full = -1, now = Rest;
+    void Update() override {
+        auto const* battle = ShownBattle::GetIns();
+        auto* light = gameObject().GetComponent<engine::SpriteRenderer>();
+        if (!battle || !light) return;
+        if (full < 0) full = light->color.a;
+        auto const& side = isPlayer ? battle->GetBattle().BattlePlayer : battle->GetBattle().BattleEnemy;
+        float const goal = side && side->IsSelfTurn ? 1 : Rest;
+        now += (goal - now) * std::min(1.0f, Speed * engine::World::Get().clock().deltaTime);
+        light->color.a = full * now;
+    }
+    void Fields(Binder& b) override { b("isPlayer", isPlayer); }
+};
+
 struct DrawBoundingVolume : Component {};
 }  // namespace
 
@@ -217,6 +237,7 @@ void AddSceneParts() {
         {"Rotate", &TypeOf<Rotate>()},
         {"Field_UVScroll", &TypeOf<Field_UVScroll>()},
         {"Field_CircleTreeLight", &TypeOf<Field_CircleTreeLight>()},
+        {"TurnLight", &TypeOf<TurnLight>()},
         {"DrawBoundingVolume", &TypeOf<DrawBoundingVolume>()},
     };
     engine::AddComponentRows(rows);

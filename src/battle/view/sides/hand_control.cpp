@@ -170,12 +170,28 @@ bool HandControl::HasNames(const Views& laid) const {
     return !IsAtRest() || laid.size() < 2 ||
            (slots_[1].Position.x - slots_[0].Position.x) / slots_[0].Scale.x > leastSpace;
 }
+// A covered card has its name on a strip above its numbers, if the next card leaves enough of it free.
+static engine::Label* NameOnStrip(const CardTemplate& parts) {
+    auto* const name = parts.FrameCovered ? parts.FrameCovered->gameObject().Find("Strip/Name") : nullptr;
+    return name ? name->GetComponent<engine::Label>() : nullptr;
+}
+static void LayStrip(const CardTemplate& parts, float free) {
+    static constexpr float leastSpace = 104, left = -88;  // in the card's units
+    auto* const name = NameOnStrip(parts);
+    if (!name) return;
+    name->gameObject().Parent()->SetActive(free >= leastSpace);
+    name->gameObject().SetLocalScale(Vec3(1));
+    name->text = parts.NormalNameLabelTemp->text;
+    name->fontSize = TITLE_SIZE;
+    name->width = int(std::min(free - 108, 88.0f) - left);
+}
 void HandControl::LayTitle(const BattleCardView& view, float free, bool hasName) {
     static constexpr float left = -52;
     auto const& parts = view.CardTemplate();
     if (parts.Printed) parts.Printed->SetActive(hasName);
     if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(!hasName);
     if (!parts.NormalNameLabelTemp) return;
+    if (!hasName) return LayStrip(parts, free);
     parts.NormalNameLabelTemp->gameObject().SetLocalScale(Vec3(1));
     parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
     parts.NormalNameLabelTemp->width = int(std::clamp(free - 108, -6.0f, 92.0f) - left);
@@ -246,7 +262,9 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
             float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
             LayTitle(*view, apart / slot.Scale.x, hasNames);
             PlacePlate(*view);
-            if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
+            auto const& parts = view->CardTemplate();
+            auto* const name = hasNames ? parts.NormalNameLabelTemp.Get() : NameOnStrip(parts);
+            if (name && name->gameObject().Parent()->ActiveSelf()) names.push_back(name);
         }
         ++index;
         if (isUnderFinger) continue;

@@ -99,7 +99,7 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     EXPECT_EQ(game.Play("tap 40 38\nwait MyPage\n"), "");
 }
 
-// The page grows with its texts, but not beyond the screen. Short texts have larger letters than long ones.
+// All texts fit on the page without scrolling. Short ones have larger letters than long ones.
 TEST(Cards, HaveAPageForTextsOfAnyLength) {
     FullDevice const device;
     Played game(device.path);
@@ -118,11 +118,8 @@ TEST(Cards, HaveAPageForTextsOfAnyLength) {
         game.Frames(2);
         auto const& page = detail->gameObject();
         auto const name = std::string(card.CardName());
-        auto const& board = *page.Find("board");
-        float const top = board.LocalPosition().y + float(board.GetComponent<engine::Widget>()->height) / 2;
-        EXPECT_LE(top, 320) << name;
-        EXPECT_GT(page.Find("pageButtons")->LocalPosition().y, -290) << name;
-        EXPECT_FALSE(page.Find("pageHead/textView")->GetComponent<engine::ScrollView>()->ShouldMove()) << name;
+        auto const& rules = *page.Find("pageHead/rules/textView")->GetComponent<engine::ScrollView>();
+        EXPECT_FALSE(rules.ShouldMove()) << name;
         auto const* const texts = CardBasePrm::IsFollowerCard(card.CharType) ? "UnitCardEvoSkill" : "UnitCardSkill";
         for (auto* label : page.GetComponentsInChildren<engine::Label>(true))
             if (label->gameObject().name == texts) letters = label->fontSize;

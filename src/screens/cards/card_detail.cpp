@@ -24,7 +24,6 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-static constexpr int PageMargins = 20;  // of its picture, for the shadow
 static constexpr float CardViewScale = 1.35f, CARD_ANIMATION_TIME = 0.3f;
 
 double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
@@ -54,7 +53,7 @@ void CardDetailUI::Wire() {
         });
     };
     closeButton->onClick.Add([this] { CloseDefault(true); });
-    engine::EventListener::Get(*backView).onClick.Add([this](GameObject&) { CloseDefault(true); });
+    engine::EventListener::Get(ground->gameObject()).onClick.Add([this](GameObject&) { CloseDefault(true); });
     engine::EventListener::Get(*viewBack).onClick.Add([this](GameObject&) { CloseDefault(true); });
     LeftButton->onClick.Add([this] { Turn(-1); });
     RightButton->onClick.Add([this] { Turn(1); });
@@ -160,10 +159,7 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     _isEvolCard = card_->IsEvolveChoiceCard();
     _isShowCardAblityText = true;
     nameLabel->text = card_->CardName();
-    classLabel->text = Text(ClanNameTextId(card_->Clan));
-    auto* const sign = ClassCharaPrm::GetClassIconTexture(int(card_->Clan));
-    classSign->mainTexture = sign ? sign : engine::LoadResource<engine::Texture>("Gacha/lantern");
-    tribeLabel->text = card_->IsTribeAll() ? "-" : std::string(card_->TribeName());
+    UpdateFacts();
     auto const* opened = master_->GetCardParameterFromId(_originalCardId);
     DialogTitleLabel->text = isRelated_ ? Text("Card_0217", {opened->CardName()}) + "　(" +
                                               std::to_string(_relationIndex + 1) + "/" +
@@ -202,12 +198,40 @@ void CardDetailUI::UpdateCardImage() {
     // the light around the card, by rarity
     static constexpr engine::Color halos[legend] = {
         {1, 0.7f, 0.5f, 0.45f}, {0.8f, 0.9f, 1, 0.6f}, {1, 0.83f, 0.45f, 0.7f}, {1, 0.8f, 0.42f, 0.85f}};
+    // the ground behind everything and the light on it, by class, as RGBA. The first one is for neutral cards.
+    static constexpr struct {
+        std::uint32_t ground, light;
+    } colors[ClassCount + 1] = {{0x131D36FF, 0x7FA4DCFF}, {0x0B2A22FF, 0x74C98AFF}, {0x33121CFF, 0xE88A48FF},
+                                {0x1B1444FF, 0xA088F0FF}, {0x330F0FFF, 0xFF8446FF}, {0x16152EFF, 0x8CB8C8FF},
+                                {0x2A0A20FF, 0xF0608CFF}, {0x1A2550FF, 0xE8D49CFF}, {0x0B2430FF, 0x50BCC8FF}};
     face_->Show(*card_, _isEvolCard);
+    bool const isLegend = card_->Rarity == legend;
+    int const clan = CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0;
+    auto const light = engine::FromRgba(colors[clan].light);
+    ground->color = engine::FromRgba(colors[clan].ground);
+    lamplight->color = light.WithAlpha(0.24f);
+    rays->color = isLegend ? engine::Color{1, 0.82f, 0.48f, 0.7f} : light.WithAlpha(0.3f);
     halo->color = halos[std::clamp(card_->Rarity, 1, legend) - 1];
-    legendLight->SetActive(card_->Rarity == legend);
+    watermark->mainTexture =
+        engine::LoadResource<engine::Texture>("Images/CardPages/watermark_" + std::to_string(clan));
     desk->mainTexture = face_->Art();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
+}
+// The line below the name: class, kind, traits and rarity.
+void CardDetailUI::UpdateFacts() {
+    bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType);
+    auto const rarity = std::to_string(std::clamp(card_->Rarity, 1, 4));
+    auto* const sign = ClassCharaPrm::GetClassIconTexture(int(card_->Clan));
+    classSign->mainTexture = sign ? sign : engine::LoadResource<engine::Texture>("Gacha/lantern");
+    classLabel->text = Text(ClanNameTextId(card_->Clan));
+    kindLabel->text = isFollower ? "" : std::string(CardBasePrm::GetCardTypeName(card_->CharType)) + "  ·";
+    kindLabel->gameObject().SetActive(!isFollower);
+    tribeCaption->text = Text("Card_Filter_Tribes");
+    tribeLabel->text = card_->IsTribeAll() ? "-" : std::string(card_->TribeName());
+    raritySign->spriteName = "gem_" + rarity;
+    rarityLabel->text = Text("Card_Rarity_000" + rarity);
+    facts->Reposition();
 }
 // Card texts are made for dark panels. On paper, keywords need another colour, which [c] keeps as it is.
 static std::string OnPaper(std::string text) {
@@ -221,19 +245,19 @@ static std::string OnPaper(std::string text) {
     replace("[/b]", "[-][/c][/b]");
     return text;
 }
-void CardDetailUI::TextBlock::Show(std::string_view newTitle, std::string_view newText) const {
+void CardDetailUI::TextBlock::Show(std::string_view newText) const {
     root->SetActive(true);
-    title->text = newTitle;
+    heading->SetActive(false);
     text->text = OnPaper(std::string(newText));
     text->gameObject().SetActive(!newText.empty());
-    for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(false);
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
                                    std::string_view newText) const {
-    Show(newTitle, newText);
+    Show(newText);
+    heading->SetActive(true);
+    title->text = newTitle;
     attack->text = std::to_string(newAttack);
     life->text = std::to_string(newLife);
-    for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(true);
 }
 // What the card's keywords mean, each with its heading.
 static std::vector<std::string> ExplainKeywords(const CardParameter& card, CardMaster::CardMasterId masterId) {
@@ -255,7 +279,7 @@ void CardDetailUI::UpdateCardText() {
     introductionLabel->gameObject().SetActive(!_isShowCardAblityText);
     if (_isShowCardAblityText) {
         if (!isFollower)
-            normal_.Show(CardBasePrm::GetCardTypeName(card.CharType), card.ConvertedSkillDescription());
+            normal_.Show(card.ConvertedSkillDescription());
         else if (!isChoice)
             normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
         if (isFollower)
@@ -270,7 +294,11 @@ void CardDetailUI::UpdateCardText() {
     _cardVoiceLabelRoot->SetActive(!_isShowCardAblityText && !card.CardVoice().empty());
     _cardVoiceValueLabel->text = card.CardVoice();
     bool const hasStory = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen();
-    storyLabel->text = hasStory ? _isEvolCard ? card.EvoDescription() : card.Description() : "";
+    auto const told = hasStory ? std::string(_isEvolCard ? card.EvoDescription() : card.Description()) : "";
+    storyLabel->text = told.empty() ? "" : "[i]" + told + "[/i]";
+    // Where there are no rules, the story is what the page is about.
+    bool const hasRules = !card.ConvertedSkillDescription().empty() || !card.ConvertedEvoSkillDescription().empty();
+    storyLabel->fontSize = hasRules ? 19 : 26;
     FitPage(_isShowCardAblityText ? ExplainKeywords(card, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
@@ -280,48 +308,40 @@ float CardDetailUI::SetLetters(int size) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// The page is as high as its texts. Short texts have large letters. Long ones have smaller letters, and less is told
-// beside them.
+// Places the texts on the page: the rules in the middle, the story and help for keywords at the foot. If there is much
+// room, the rules have large letters. If there is too little, the page leaves out help, then uses smaller letters, and
+// leaves out the story last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
-    constexpr float head = 128, foot = 30, craft = 62, gap = 16, highest = 538, buttons = 70;
-    // What is told about the card has a page of the same size, so that the buttons below it stay where they are.
-    float const lowest = _isShowCardAblityText ? 280 : float(board->height - PageMargins);
-    float const below = foot + (options_.IsShowCraftButtons && !isRelated_ ? craft : 0);
-    float const room = highest - head - below;
-    auto const heightOf = [](const engine::Label& label) {
-        return label.text.empty() ? 0 : label.PrintedSize().y + 2 * gap;
-    };
-    float text = 0, story = 0, help = 0;
-    auto const fits = [&] {
+    constexpr int large = 35, usual = 26, small = 22, smallest = 20;
+    constexpr float page = 470, head = 114, foot = 28, craft = 54, gap = 22, ornament = 46, muchRoom = 90;
+    float const below = foot + (options_.IsShowCraftButtons && !isRelated_ ? craft : 0), room = page - head - below;
+    float text = 0, told = 0, help = 0;
+    auto const fits = [&](int size, float spare = 0) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
-        story = heightOf(*storyLabel), help = heightOf(*notesLabel);
-        for (int const size : {28, 25, 22})
-            if (text = SetLetters(size); text + story + help <= room) return true;
-        return false;
+        told = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + ornament;
+        help = notes.empty() ? 0 : notesLabel->PrintedSize().y + gap;
+        text = SetLetters(size);
+        return text + told + help + spare <= room;
     };
-    if (!fits()) {
+    bool isFitting = fits(large, muchRoom) || fits(usual);
+    for (; !isFitting && !notes.empty(); isFitting = fits(usual)) notes.pop_back();
+    if (!isFitting && !fits(small)) {
         storyLabel->text.clear();
-        while (!fits() && !notes.empty()) notes.pop_back();
+        if (!fits(small)) fits(smallest);
     }
-    if (text > room) text = std::min(SetLetters(20), room);  // the rest can be scrolled
-    float const height = std::max(lowest, head + text + story + help + below), top = (height + buttons) / 2;
-    board->SetSize(board->width, int(height) + PageMargins);
+    text = std::min(text, room);  // the rest can be scrolled
     FitScrollView(*textView, text);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(board->gameObject(), top - height / 2);
-    moveTo(*pageHead, top);
-    moveTo(*pageFoot, top - height);
-    moveTo(*pageButtons, top - height - buttons / 2 - 7);
-    float const notesTop = below + help, textEnd = height - head - text;  // above the page's lower edge
-    storyLabel->gameObject().SetActive(story > 0);
-    moveTo(storyLabel->gameObject(), top - height + (notesTop + textEnd) / 2);
+    moveTo(*rules, -head - (room - text - told - help) / 2);
+    story->SetActive(told > 0);
+    moveTo(*story, below + help + told - ornament);
     notesLabel->gameObject().SetActive(help > 0);
     moveTo(notesLabel->gameObject(), below);
     notesLine->SetActive(help > 0);
-    moveTo(*notesLine, notesTop - gap / 2);
+    moveTo(*notesLine, below + help - gap / 2);
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -332,7 +352,7 @@ engine::Routine CardDetailUI::ArrangeTexts() {
 }
 // The visible buttons share the width of the page above them.
 static void SpreadButtons(std::vector<engine::Button*> buttons) {
-    constexpr float left = -74, width = 600, gap = 14;
+    constexpr float left = -76, width = 604, gap = 14;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
     float const each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
     float x = left + (width + gap - each * float(buttons.size())) / 2;
@@ -342,6 +362,17 @@ static void SpreadButtons(std::vector<engine::Button*> buttons) {
         sprite.SetSize(int(each - gap), sprite.height);
         object.SetLocalPosition({x + (each - gap) / 2, object.LocalPosition().y, 0});
         x += each;
+    }
+}
+// Those below the card stand side by side, from its left edge.
+static void LineUp(std::initializer_list<engine::GameObject*> parts) {
+    constexpr float left = -526, gap = 6;
+    float x = left;
+    for (auto* const part : parts) {
+        if (!part->ActiveSelf()) continue;
+        auto const width = float(part->GetComponent<engine::Widget>()->width);
+        part->SetLocalPosition({x + width / 2, part->LocalPosition().y, 0});
+        x += width + gap;
     }
 }
 void CardDetailUI::UpdateButtonState() {
@@ -369,6 +400,8 @@ void CardDetailUI::UpdateButtonState() {
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     SpreadButtons(
         {CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(), RelationBackButton.Get()});
+    LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject(), &voiceButton->gameObject(),
+            &_premiumCardConversionButton->gameObject()});
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
 void CardDetailUI::OnClickEvolutionButton() {
@@ -437,20 +470,22 @@ void CardDetailUI::CloseCardViewMode() {
 }
 
 void CardDetailUI::Fields(engine::Binder& b) {
-    b("cardRoot", cardRoot), b("backView", backView), b("viewBack", viewBack);
-    b("largeCard", face_), b("desk", desk), b("halo", halo), b("legendLight", legendLight);
-    b("board", board), b("pageHead", pageHead), b("pageFoot", pageFoot), b("pageButtons", pageButtons),
-        b("storyLabel", storyLabel), b("notesLabel", notesLabel), b("notesLine", notesLine),
-        b("titlePlate", titlePlate);
+    b("cardRoot", cardRoot), b("viewBack", viewBack);
+    b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays);
+    b("backView", ground), b("lamplight", lamplight), b("watermark", watermark);
+    b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("notesLabel", notesLabel),
+        b("notesLine", notesLine), b("titlePlate", titlePlate);
+    b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
+        b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
-    b("UnitCardStatusObj", normal_.root), b("normalTitleLavel", normal_.title), b("UnitCardAtkRight", normal_.attack),
-        b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);
-    b("evolveInfoObjectRoot", evolved_.root), b("evolveTitleLabel", evolved_.title),
-        b("UnitCardEvoAtkRight", evolved_.attack), b("UnitCardEvoLifeRight", evolved_.life),
-        b("UnitCardEvoSkill", evolved_.text);
+    b("UnitCardStatusObj", normal_.root), b("unevolvedHeading", normal_.heading), b("normalTitleLavel", normal_.title),
+        b("UnitCardAtkRight", normal_.attack), b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);
+    b("evolveInfoObjectRoot", evolved_.root), b("evolvedHeading", evolved_.heading),
+        b("evolveTitleLabel", evolved_.title), b("UnitCardEvoAtkRight", evolved_.attack),
+        b("UnitCardEvoLifeRight", evolved_.life), b("UnitCardEvoSkill", evolved_.text);
     b("cardSetLabelRoot", _cardSetLabelRoot), b("cardSetValueLabel", _cardSetValueLabel);
     b("cardVoiceLabelRoot", _cardVoiceLabelRoot), b("cardVoiceValueLabel", _cardVoiceValueLabel);
     b("closeButton", closeButton), b("LeftButton", LeftButton), b("RightButton", RightButton),

@@ -58,6 +58,7 @@ private:
 
     void UpdateCardImage();
     void UpdateCardText();
+    void UpdateFacts();
     float SetLetters(int size);
     void FitPage(std::vector<std::string> notes);
     void UpdateCardNum();
@@ -83,24 +84,24 @@ private:
     static void PlaySe(SeType);
 
     struct TextBlock {  // texts of the normal or the evolved form
-        engine::Ref<engine::GameObject> root;
+        engine::Ref<engine::GameObject> root, heading;
         engine::Ref<engine::Label> title, attack, life, text;
-        void Show(std::string_view title, std::string_view text) const;  // without values
+        void Show(std::string_view text) const;  // without a heading
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
-    engine::Ref<engine::GameObject> cardRoot, backView, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack,
-        legendLight, pageHead, pageFoot, pageButtons, notesLine;
+    engine::Ref<engine::GameObject> cardRoot, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack, rules,
+        story, notesLine;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
-        storyLabel, notesLabel;
-    engine::Ref<engine::Picture> desk, classSign;
-    engine::Ref<engine::Sprite> board, halo, titlePlate;
+        storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
+    engine::Ref<engine::Picture> desk, classSign, watermark;
+    engine::Ref<engine::Sprite> board, ground, lamplight, rays, halo, titlePlate, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;
     engine::Ref<CardCraftPanel> _craftPanel;
     engine::Ref<engine::ScrollView> textView;
-    engine::Ref<engine::Table> textTable;
+    engine::Ref<engine::Table> textTable, facts;
     TextBlock normal_, evolved_;
 
     CardDetailOptions options_;

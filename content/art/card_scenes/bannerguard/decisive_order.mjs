@@ -99,7 +99,7 @@ export default cardScene({
     cut(star(188, 262, 50, 22, 11), '#ffb03a', {glow: 26, glowColor: '#ff6a2a', ...flat});
     cut(star(188, 262, 30, 14, 9), '#fffbe0', flat);
     glove(cut.in({at: [304, 262], turn: 0.06, size: 1.04}));
-    order(cut.in({at: [226, 112], turn: -0.03}));
+    order(cut.in({at: [200, 112], turn: -0.03}));
     for (let i = 0; i < 7; i++)
       cut(polygon(xy([-9, 5, -3, -10, 9, -5, 6, 8])), i % 2 ? '#5a4a9c' : GOLD, {
         at: [150 + next() * 80, 190 + next() * 130],

@@ -232,7 +232,7 @@ const cranes = [
 });
 /**
  * Light around a card. Code puts it in place. card: the card's width on a 1280 x 720 screen. Directly around the card it
- * is dark, so that the frame stands out. With `far`, there is a second layer of rays, and it is brightest at the card.
+ * is dark, so that the frame stands out. With `far`, there is a second layer of rays, and it is bright there.
  */
 const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
   name,
@@ -253,7 +253,7 @@ const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
           ? [
               {
                 name: 'moreRays',
-                ...picture('rays_4', size(1300, NEAR), size(1300, NEAR), 2, {...light, color: far}),
+                ...picture('rays_4', size(1300, NEAR), size(1300, NEAR), 3, {...light, color: far}),
                 ...turning(34, -1),
               },
             ]
@@ -265,12 +265,14 @@ const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
           ScaleTween: {ease: 'OutBack', from: [0.4, 0.4, 1], to: [1, 1, 1], duration: 0.5},
         },
         ...more,
-        far
-          ? {name: 'core', ...picture('core', size(card * 2.2, NEAR), size(card * 2.53, NEAR), 7, light)}
-          : {
-              name: 'shade',
-              ...picture('halo', size(card * 2.1, NEAR), size(card * 2.5, NEAR), 9, {color: '#120A3AF0'}),
-            },
+        ...(far
+          ? []
+          : [
+              {
+                name: 'shade',
+                ...picture('halo', size(card * 2.1, NEAR), size(card * 2.5, NEAR), 9, {color: '#120A3AF0'}),
+              },
+            ]),
       ],
     },
   ],
@@ -365,15 +367,7 @@ const gachaObj = () => ({
         backdrop(),
         glory('silver', {sky: '#5b7cc0', alpha: 0.5, near: '#CFE4FF70', ring: 600, card: 200}),
         glory('gold', {sky: '#E09A34', alpha: 0.78, near: '#FFD98AA0', ring: 620, card: 300}),
-        glory('legend', {
-          sky: '#6A46E0',
-          alpha: 0.98,
-          near: '#B79CFF',
-          far: '#FFD890E0',
-          ring: 860,
-          card: 384,
-          more: cranes,
-        }),
+        glory('legend', {sky: '#6A46E0', alpha: 0.98, near: '#B79CFF', far: '#FFD890E0', ring: 860, more: cranes}),
       ],
     },
     {

@@ -76,12 +76,13 @@ const halo = () =>
     const dy = Math.max(0, Math.abs(y + 0.5 - 180) - 88);
     return [1, 1, 1, fade(Math.hypot(dx, dy) / 88, 2.1)];
   });
-/** White-gold light close around a card of 150 x 200, in a picture of 330 x 380. */
+/** White-gold light close around a card of 150 x 200, in a picture of 330 x 380. The card casts a narrow shadow on it. */
 const core = () =>
   new Picture(330, 380).each((x, y) => {
-    const far = Math.hypot(Math.max(0, Math.abs(x - 164.5) - 68), Math.max(0, Math.abs(y - 189.5) - 93));
-    const gold = Math.min(1, far / 34);
-    return [1, 0.93 - 0.15 * gold, 0.7 - 0.4 * gold, fade(far / 82, 1.9)];
+    const far = Math.hypot(Math.max(0, Math.abs(x - 164.5) - 68), Math.max(0, Math.abs(y - 189.5) - 93)) - 8;
+    const t = Math.min(1, Math.max(0, far / 26));
+    const lit = Math.min(1, Math.max(0, (far + 1) / 2.6));
+    return [0.4 + 0.6 * lit, 0.17 + (0.76 - 0.2 * t) * lit, 0.14 + (0.52 - 0.34 * t) * lit, 1 - t * t * (3 - 2 * t)];
   });
 /** Light that rises out of the box and widens, with rays in it. */
 function shine() {

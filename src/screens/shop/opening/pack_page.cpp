@@ -163,17 +163,22 @@ void PackPage::OpenCardSetting(Card& card) {
     if (marksSpecial_ && card.special) card.special->SetActive(false);
     ShowHalo(card);
 }
+static engine::Picture& AddLight(GameObject& card, std::string_view name, int width, int height) {
+    auto& light = GameObject::Create("light", &card);
+    light.layer = card.layer;
+    auto& picture = light.AddComponent<engine::Picture>();
+    picture.mainTexture = engine::LoadResource<engine::Texture>(name);
+    picture.SetSize(width, height);
+    picture.depth = -1;
+    return picture;
+}
 void PackPage::ShowHalo(Card& card) {
     auto const& color = RarityShow::Of(card.rarity).halo;
     if (color.a <= 0) return;
-    auto& light = GameObject::Create("halo", card.sides.root.Get());
+    auto& picture = AddLight(*card.sides.root, "Gacha/halo", 300, 360);
+    auto& light = picture.gameObject();
     card.halo = light;
-    light.layer = gameObject().layer;
-    auto& picture = light.AddComponent<engine::Picture>();
-    picture.mainTexture = engine::LoadResource<engine::Texture>("Gacha/halo");
     picture.shader = "Additive";
-    picture.SetSize(300, 360);
-    picture.depth = -1;
     picture.color = color;
     tween::AlphaTo(light, {.to = 0.55f, .time = 0.9f, .ease = Ease::InOutSine, .loop = engine::LoopType::PingPong});
 }
@@ -193,7 +198,8 @@ void PackPage::AlignCard(float time, float delay) {
         cards_[std::size_t(i)].sides.data.face->ShowName(true);
         if (auto& halo = cards_[std::size_t(i)].halo) halo->SetActive(true);
     }
-    if (figure_) tween::AlphaTo(*figure_, {.to = 0, .time = time / 2});
+    for (auto const& shown : {figure_, core_})
+        if (shown) tween::AlphaTo(*shown, {.to = 0, .time = time / 2});
 }
 void PackPage::ShowNewLabels() {
     for (auto& card : cards_)
@@ -238,7 +244,11 @@ void PackPage::PresentStar() {
                            .loop = engine::LoopType::PingPong,
                            .isLocal = true});
     star->sides.data.face->ShowName(false);  // a plate below the card tells it
-    star->halo->SetActive(false);            // there is more light behind it
+    star->halo->SetActive(false);
+    auto& core = AddLight(root, "Gacha/core", 330, 380);
+    core.alpha = 0;
+    core_ = core.gameObject();
+    tween::AlphaTo(*core_, {.to = 1, .time = time});
     StepOut(*star);
     if (auto const& opens = RarityShow::Of(star->rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
 }

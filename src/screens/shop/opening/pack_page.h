@@ -78,6 +78,6 @@ private:
     int cardBefore_ = -1;  // index of the last turned card
     float untilNext_ = 0;
     bool isTouchable_ = false, marksSpecial_ = false;
-    engine::Ref<engine::GameObject> starLight_, figure_;
+    engine::Ref<engine::GameObject> starLight_, figure_, core_;
 };
 }  // namespace quivel

@@ -85,7 +85,7 @@ const tabHome = () => ({
           from('backgroundButton', 'BackgroundButton', -52, 132),
           from('restoreUIButton', 'RestoreButton', -52, 46, {active: false}),
         ),
-        anchored('offers', 'TopLeft', from('banner', 'Banner', 150, -140), from('subBanner', 'SubBanner', 103, -252)),
+        anchored('offers', 'TopLeft', from('banner', 'Banner', 150, -147), from('subBanner', 'SubBanner', 103, -257)),
         anchored('banners', 'TopRight', ...['gift', 'mission', 'guild', 'pass'].map(entry)),
       ],
     },

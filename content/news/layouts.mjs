@@ -27,8 +27,9 @@ const banner = () => ({
     sprite('bannerFrame', 'window', 0, 0, 268, 108, 1),
     {
       name: 'place',
-      Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [252, 92], clipSoftness: [4, 2]},
-      children: [image('image', 252, 92)],
+      // larger than the frame, because figures reach beyond it
+      Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [284, 150], clipSoftness: [12, 2]},
+      children: [{...image('image', 284, 150), BoxCollider: {size: [252, 92, 0]}}],
     },
     {
       name: 'buttonBase',

@@ -213,25 +213,26 @@ const cranes = [
 ].map(([x, y, pixels, way], i) => {
   const start = at(640 + (x - 640) * 0.3, 360 + (y - 360) * 0.3, NEAR);
   const wing = size(pixels, NEAR);
+  const beat = (depth, part, position, duration) => ({
+    name: 'wing',
+    position: position.map(round),
+    ...picture('wing', wing * part, wing * part, depth),
+    ScaleTween: {style: 'PingPong', ease: 'InOutSine', from: [1, 1, 1], to: [1, 0.2, 1], duration},
+  });
   return {
     name: `crane${i}`,
     scale: [-way, 1, 1],
     PositionTween: {ease: 'OutCubic', from: start, to: at(x, y, NEAR), duration: 0.9},
     children: [
-      ...[
-        ['crane_1', 1, 0],
-        ['crane_2', 0, 1],
-      ].map(([name, from, to]) => ({
-        name,
-        ...picture(name, wing, wing, 8),
-        AlphaTween: {style: 'PingPong', ease: 'InOutExpo', from, to, duration: 0.17 + i * 0.01},
-      })),
+      beat(8, 0.9, [-wing * 0.04, wing * 0.02, 0], 0.3 + i * 0.02),
+      {name: 'body', ...picture('crane', wing, wing, 9)},
+      beat(10, 1, [0, 0, 0], 0.3 + i * 0.02),
     ],
   };
 });
 /**
- * Light around a card. Code puts it in place. Directly around the card it is dark, so that the frame stands out.
- * card: the card's width on a 1280 x 720 screen.
+ * Light around a card. Code puts it in place. card: the card's width on a 1280 x 720 screen. Directly around the card it
+ * is dark, so that the frame stands out. With `far`, there is a second layer of rays, and it is bright there.
  */
 const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
   name,
@@ -245,14 +246,14 @@ const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
       children: [
         {
           name: 'rays',
-          ...picture('rays_1', size(1560, NEAR), size(1560, NEAR), 1, {...light, color: near}),
+          ...picture(far ? 'rays_3' : 'rays_1', size(1560, NEAR), size(1560, NEAR), 1, {...light, color: near}),
           ...turning(26),
         },
         ...(far
           ? [
               {
                 name: 'moreRays',
-                ...picture('rays_2', size(1300, NEAR), size(1300, NEAR), 2, {...light, color: far}),
+                ...picture('rays_4', size(1300, NEAR), size(1300, NEAR), 3, {...light, color: far}),
                 ...turning(34, -1),
               },
             ]
@@ -264,7 +265,14 @@ const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
           ScaleTween: {ease: 'OutBack', from: [0.4, 0.4, 1], to: [1, 1, 1], duration: 0.5},
         },
         ...more,
-        {name: 'shade', ...picture('halo', size(card * 2.1, NEAR), size(card * 2.5, NEAR), 9, {color: '#120A3AF0'})},
+        ...(far
+          ? []
+          : [
+              {
+                name: 'shade',
+                ...picture('halo', size(card * 2.1, NEAR), size(card * 2.5, NEAR), 9, {color: '#120A3AF0'}),
+              },
+            ]),
       ],
     },
   ],
@@ -326,15 +334,15 @@ const screen = () => ({
     },
     {
       name: 'namePlate',
-      ...near('Bottom', 0, 44),
+      ...near('Bottom', 0, 54),
       Panel: {depth: 3, alpha: 0},
       children: [
         {
           name: 'plate',
-          Sprite: {atlas: 'Atlas/Common', spriteName: 'window_title', type: 'Sliced', width: 380, height: 70, depth: 1},
+          Sprite: {atlas: 'Atlas/Common', spriteName: 'window_title', type: 'Sliced', width: 420, height: 92, depth: 1},
         },
-        text('rarityLabel', [0, 16], 16, 340, 22, 2, {color: '#BFE6FF'}),
-        text('nameLabel', [0, -9], 23, 346, 32, 2, {color: '#FFF0C4'}),
+        text('rarityLabel', [0, 18], 30, 360, 40, 2, {effectColor: '#3A1608'}),
+        text('nameLabel', [0, -18], 23, 360, 32, 2, {color: '#FFF0C4'}),
       ],
     },
   ],
@@ -359,15 +367,7 @@ const gachaObj = () => ({
         backdrop(),
         glory('silver', {sky: '#5b7cc0', alpha: 0.5, near: '#CFE4FF70', ring: 600, card: 200}),
         glory('gold', {sky: '#E09A34', alpha: 0.78, near: '#FFD98AA0', ring: 620, card: 300}),
-        glory('legend', {
-          sky: '#8560FF',
-          alpha: 0.98,
-          near: '#C8B4FFE8',
-          far: '#FFC870B0',
-          ring: 860,
-          card: 400,
-          more: cranes,
-        }),
+        glory('legend', {sky: '#6A46E0', alpha: 0.98, near: '#B79CFF', far: '#FFD890E0', ring: 860, more: cranes}),
       ],
     },
     {

@@ -28,7 +28,8 @@ const radiance = () =>
     const light = fade(d / 1.05, 1.5);
     return [0.08 + 0.92 * light, 0.08 + 0.92 * light, 0.16 + 0.84 * light, 0.96];
   });
-const rays = (seed, count, width) => () => {
+/** isNear: brightest in the middle. Otherwise there is less light where the card is. */
+const rays = (seed, count, width, isNear) => () => {
   const size = 640;
   const middle = size / 2;
   const next = random(seed);
@@ -47,8 +48,8 @@ const rays = (seed, count, width) => () => {
       const off = Math.abs(((at - angle + 3 * Math.PI) % (2 * Math.PI)) - Math.PI);
       light = Math.max(light, strength * Math.min(1, Math.max(0, ((half - off) * far * middle) / 2.5)));
     }
-    const beside = Math.min(1, Math.max(0.1, far * 3.4 - 0.55)); // less light where the card is
-    return [1, 1, 1, light * fade(far, 0.9) * beside];
+    if (isNear) return [1, 1, 1, light * fade(far, 2.2)];
+    return [1, 1, 1, light * fade(far, 0.9) * Math.min(1, Math.max(0.1, far * 3.4 - 0.55))];
   });
 };
 function circles() {
@@ -74,6 +75,14 @@ const halo = () =>
     const dx = Math.max(0, Math.abs(x + 0.5 - 150) - 62);
     const dy = Math.max(0, Math.abs(y + 0.5 - 180) - 88);
     return [1, 1, 1, fade(Math.hypot(dx, dy) / 88, 2.1)];
+  });
+/** White-gold light close around a card of 150 x 200, in a picture of 330 x 380. The card casts a narrow shadow on it. */
+const core = () =>
+  new Picture(330, 380).each((x, y) => {
+    const far = Math.hypot(Math.max(0, Math.abs(x - 164.5) - 68), Math.max(0, Math.abs(y - 189.5) - 93)) - 8;
+    const t = Math.min(1, Math.max(0, far / 26));
+    const lit = Math.min(1, Math.max(0, (far + 1) / 2.6));
+    return [0.4 + 0.6 * lit, 0.17 + (0.76 - 0.2 * t) * lit, 0.14 + (0.52 - 0.34 * t) * lit, 1 - t * t * (3 - 2 * t)];
   });
 /** Light that rises out of the box and widens, with rays in it. */
 function shine() {
@@ -142,32 +151,24 @@ function shelves() {
 }
 const glow = () => new Picture(128, 128).each((x, y) => [1, 1, 1, fade(Math.hypot(x - 63.5, y - 63.5) / 64, 1.8)]);
 
-/** A flying paper crane. flap: position of its wings, -1 to 1. */
-const crane = (flap) => () => {
+// A flying paper crane, and one of its wings, which is fixed to it in the middle of both pictures.
+const PAPER = {white: '#ffffff', warm: '#fff0cc', shade: '#d3c8ee'};
+const SUNLIT = {glow: 10, glowColor: '#ffc86a99'};
+function crane() {
+  const place = {x: 140, y: 146, scale: 1.8};
   const p = new Picture(280, 280);
-  const place = {x: 130, y: 150, scale: 1.8};
-  const tip = -62 * flap;
-  const [color, shade] = ['#fff6e6', '#d9b6a8'];
-  p.fill(`M-4 2L-34 ${tip - 6}L22 -4Z`, blend(shade, '#2a1c4c', 0.2), {place, shadow: 4});
-  p.fill('M-24 6L-64 -22L-10 -4Z', shade, {place});
-  p.fill('M14 2L50 -36L58 -33L70 -26L55 -27L26 10Z', color, {place, glow: 12, glowColor: '#ffb25a66'});
-  p.fill('M58 -33L70 -26L55 -27Z', '#e8694f', {place});
-  p.fill('M-28 4L0 -8L28 2L2 20Z', shade, {place});
-  p.fill('M-28 4L0 -8L2 20Z', color, {place});
-  p.fill(
-    `M-16 5L-6 ${tip * 1.25 - 8}L24 2L4 10Z`,
-    {
-      from: [0, 150 + tip * 1.8],
-      to: [0, 165],
-      stops: [
-        [0, color],
-        [1, shade],
-      ],
-    },
-    {place, shadow: 6},
-  );
-  return p.fill(`M-6 ${tip * 1.25 - 8}L24 2L4 10Z`, blend(shade, '#2a1c4c', 0.08), {place, alpha: 0.55});
-};
+  p.fill('M-22 8L-66 -24L-8 -6Z', PAPER.warm, {place, ...SUNLIT}).fill('M-22 8L-66 -24L-16 2Z', PAPER.shade, {place});
+  p.fill('M12 2L50 -38L58 -35L71 -27L55 -28L27 10Z', PAPER.white, {place, ...SUNLIT});
+  p.fill('M20 6L54 -30L55 -28L27 10Z', PAPER.shade, {place}).fill('M58 -35L71 -27L55 -28Z', '#f0603f', {place});
+  p.fill('M-28 4L0 -9L28 2L2 22Z', PAPER.white, {place, ...SUNLIT});
+  return p.fill('M-28 4L2 8L28 2L2 22Z', PAPER.shade, {place});
+}
+function wing() {
+  const place = {x: 140, y: 140, scale: 1.8};
+  const p = new Picture(280, 280);
+  p.fill('M-24 6L-20 -72L24 4Z', PAPER.white, {place, ...SUNLIT});
+  return p.fill('M2 7L-20 -72L24 4Z', PAPER.warm, {place}).fill('M14 5L-20 -72L24 4Z', PAPER.shade, {place});
+}
 const light = () => {
   const p = new Picture(128, 128);
   lantern(p, 64, 64, 62, PALETTES.neutral);
@@ -257,12 +258,15 @@ export const PICTURES = Object.fromEntries(
     radiance,
     rays_1: rays(4, 15, 0.62),
     rays_2: rays(9, 9, 0.5),
+    rays_3: rays(4, 15, 0.62, true),
+    rays_4: rays(9, 11, 0.6, true),
     circles,
     halo,
+    core,
     shine,
     glow,
-    crane_1: crane(0.9),
-    crane_2: crane(-0.1),
+    crane,
+    wing,
     lantern: light,
     wall_out: wall(false),
     wall_in: wall(true),

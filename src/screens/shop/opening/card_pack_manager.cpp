@@ -293,13 +293,14 @@ engine::Routine PackOpening::ShowPage(bool isFirst) {
     }
     if (isFirst) set_->TakeBoxAway(0.8f);
     if (!isAuto) co_await Seconds(1.1f);
-    page_->ShowNewLabels();
     bool const isLast = shown_ >= show_.opened.pack_list.size();
     if (!isLast) LoadNextPage();
     if (!isAuto) co_await ShowStar();
+    page_->ShowNewLabels();
     page_->LightStar();
     isResult_ = true, isOkPushed_ = false;
     set_->OkBtn->gameObject().SetActive(true);
+    set_->SkipBtn->gameObject().SetActive(!isLast);
     auto const isPushed = [this] { return isOkPushed_ && !IsDetailOpen(); };
     co_await Until(isPushed);
     isResult_ = false;

@@ -127,7 +127,9 @@ static engine::Routine EndGlory(float time, std::function<void()> end) {
 void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, float time) {
     if (rarity < 2) return;
     constexpr float coming = 0.15f, going = 0.35f;
-    static constexpr std::string_view names[] = {"Card_Rarity_0002", "Card_Rarity_0003", "Card_Rarity_0004"};
+    static constexpr engine::Color silverText{0.81f, 0.9f, 1, 1}, goldText{1, 0.83f, 0.38f, 1};
+    static constexpr std::pair<std::string_view, engine::Color> names[] = {
+        {"Card_Rarity_0002", silverText}, {"Card_Rarity_0003", goldText}, {"Card_Rarity_0004", goldText}};
     GameObject* const lights[][2] = {
         {silver.Get(), silverRays.Get()}, {gold.Get(), goldRays.Get()}, {legend.Get(), legendRays.Get()}};
     auto const kind = std::size_t(std::min(rarity, 4) - 2);
@@ -137,7 +139,8 @@ void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, fl
     light->SetActive(false);  // restarts the effect
     light->SetActive(true);
     Fade(*light, 1, coming);
-    rarityLabel->text = Text(names[kind]);
+    rarityLabel->text = Text(names[kind].first);
+    rarityLabel->color = names[kind].second;
     nameLabel->text = cardName;
     float const x = GachaCamera->WorldToViewportPoint(gameObject().TransformPoint(place)).x - 0.5f;
     namePlate->GetComponent<engine::ScreenAnchor>()->relativeOffset.x = std::clamp(x, -0.3f, 0.3f);  // below the card

@@ -1,14 +1,17 @@
 #include "screens/shop/opening/pack_page.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/assets/resources.h"
 #include "engine/core/world.h"
 #include "engine/input/picking.h"
+#include "engine/render/material.h"
 #include "engine/render/scene_renderer.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/events.h"
 #include "engine/ui/widget.h"
+#include "game/cardlists/card_shader_define.h"
 #include "game/game_assets.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_host.h"
@@ -160,17 +163,22 @@ void PackPage::OpenCardSetting(Card& card) {
     if (marksSpecial_ && card.special) card.special->SetActive(false);
     ShowHalo(card);
 }
+static engine::Picture& AddLight(GameObject& card, std::string_view name, int width, int height) {
+    auto& light = GameObject::Create("light", &card);
+    light.layer = card.layer;
+    auto& picture = light.AddComponent<engine::Picture>();
+    picture.mainTexture = engine::LoadResource<engine::Texture>(name);
+    picture.SetSize(width, height);
+    picture.depth = -1;
+    return picture;
+}
 void PackPage::ShowHalo(Card& card) {
     auto const& color = RarityShow::Of(card.rarity).halo;
     if (color.a <= 0) return;
-    auto& light = GameObject::Create("halo", card.sides.root.Get());
+    auto& picture = AddLight(*card.sides.root, "Gacha/halo", 300, 360);
+    auto& light = picture.gameObject();
     card.halo = light;
-    light.layer = gameObject().layer;
-    auto& picture = light.AddComponent<engine::Picture>();
-    picture.mainTexture = engine::LoadResource<engine::Texture>("Gacha/halo");
     picture.shader = "Additive";
-    picture.SetSize(300, 360);
-    picture.depth = -1;
     picture.color = color;
     tween::AlphaTo(light, {.to = 0.55f, .time = 0.9f, .ease = Ease::InOutSine, .loop = engine::LoopType::PingPong});
 }
@@ -190,6 +198,8 @@ void PackPage::AlignCard(float time, float delay) {
         cards_[std::size_t(i)].sides.data.face->ShowName(true);
         if (auto& halo = cards_[std::size_t(i)].halo) halo->SetActive(true);
     }
+    for (auto const& shown : {figure_, core_})
+        if (shown) tween::AlphaTo(*shown, {.to = 0, .time = time / 2});
 }
 void PackPage::ShowNewLabels() {
     for (auto& card : cards_)
@@ -215,7 +225,7 @@ PackPage::Card* PackPage::Star() {
 void PackPage::PresentStar() {
     auto* const star = Star();
     if (!star) return;
-    constexpr float time = 0.6f, large = 1.52f, small = 0.5f, swing = 8;
+    constexpr float time = 0.6f, large = 1.47f, small = 0.5f, swing = 8;
     for (auto& card : cards_) {
         bool const isStar = &card == star;
         auto& root = *card.sides.root;
@@ -234,19 +244,61 @@ void PackPage::PresentStar() {
                            .loop = engine::LoopType::PingPong,
                            .isLocal = true});
     star->sides.data.face->ShowName(false);  // a plate below the card tells it
-    star->halo->SetActive(false);            // its frame stands out from the dark within the light behind it
+    star->halo->SetActive(false);
+    auto& core = AddLight(root, "Gacha/core", 330, 380);
+    core.alpha = 0;
+    core_ = core.gameObject();
+    tween::AlphaTo(*core_, {.to = 1, .time = time});
+    StepOut(*star);
     if (auto const& opens = RarityShow::Of(star->rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
+}
+void PackPage::StepOut(Card& card) {
+    auto const& shown = *card.sides.data.face->Card();
+    auto* const beyond = GameAssets::Find<engine::Material>(GetAssetTypePath(
+        "beyond_" + std::to_string(shown.ResourceCardId) + "0_M", AssetLoadPathType::UnitCardMaterial, true));
+    if (!beyond || !beyond->MainTexture()) return;
+    auto const add = [](GameObject& parent, engine::Texture* texture, int depth) -> engine::Picture& {
+        auto& object = GameObject::Create("figure", &parent);
+        object.layer = parent.layer;
+        auto& picture = object.AddComponent<engine::Picture>();
+        picture.mainTexture = *texture;
+        picture.depth = depth;
+        return picture;
+    };
+    // the card's picture, nearer; then the part of the figure that is in front of the frame
+    auto& inside = add(card.sides.data.face->gameObject(),
+                       GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(shown, true)), 1);
+    inside.SetSize(141, 191);
+    float const part = 1 / beyond->GetFloat("near", 1);
+    inside.uvRect = {beyond->GetFloat("x") * (1 - part), beyond->GetFloat("y") * (1 - part), part, part};
+    inside.shader = CardShaderDefine::Of(shown);
+    inside.alpha = 0;
+    constexpr float pixel = 150 / 384.f / 1.5f;  // of these pictures, in units of the card
+    auto* const texture = beyond->MainTexture();
+    add(inside.gameObject(), texture, 3)
+        .SetSize(int(float(texture->width) * pixel), int(float(texture->height) * pixel));
+    figure_ = inside.gameObject();
+    tween::AlphaTo(*figure_, {.to = 1, .time = 0.3f, .delay = 0.3f});
 }
 void PackPage::LightStar() {
     auto const* const star = Star();
     if (!star) return;
-    constexpr float larger = 1.14f;
+    constexpr float larger = 1.12f;
     for (auto& card : cards_) card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = &card == star ? 1 : 0;
     tween::ScaleTo(*star->sides.root, {.vector = Vec3(RowScale * larger), .time = 0.4f, .ease = Ease::OutBack});
+    auto const& middle = places_[std::size_t(star - cards_.data())].position;
+    for (std::size_t i = 0; i < cards_.size(); ++i) {  // makes room, so that the gaps in its row stay even
+        float const away = places_[i].position.x - middle.x, column = 1300;
+        if (places_[i].position.y != middle.y || away == 0 || std::abs(away) > column) continue;
+        float const room = std::copysign(150 * RowScale * (larger - 1) / 4, away);
+        tween::MoveTo(
+            *cards_[i].sides.root,
+            {.vector = {places_[i].position.x + room, engine::Keep, engine::Keep}, .time = 0.4f, .isLocal = true});
+    }
     auto& light = GameObject::Create("starLight", &gameObject());
     starLight_ = light;
     light.layer = gameObject().layer;
-    light.SetLocalPosition(places_[std::size_t(star - cards_.data())].position);
+    light.SetLocalPosition(middle);
     light.AddComponent<engine::DrawGroup>().sortingOrder = -1;  // behind all cards
     for (int const way : {1, -1}) {
         auto& rays = GameObject::Create("rays", &light);

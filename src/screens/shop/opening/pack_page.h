@@ -31,8 +31,8 @@ struct RarityShow {
 class PackPage : public engine::Component {
 public:
     static constexpr int PAGE_CARD_COUNT = 8;
-    static constexpr float DelayOpenCard = 0.05f;              // seconds between two cards
-    static constexpr float CardScale = 5.8f, RowScale = 5.2f;  // relative to a card face in lists: in the fan, in rows
+    static constexpr float DelayOpenCard = 0.05f;               // seconds between two cards
+    static constexpr float CardScale = 5.8f, RowScale = 5.04f;  // relative to a card face in lists: in the fan, in rows
     static constexpr engine::Vec3 StarPlace{MiddleOfCards, 200, -1000};
     struct Card {
         CardPack drawn;
@@ -70,6 +70,7 @@ public:
 private:
     engine::Vec3 MoveForward(Card&, const RarityShow&);  // returns the target position
     void ShowHalo(Card&);
+    void StepOut(Card&);  // its figure reaches beyond the frame
     std::vector<Card> cards_;
     std::vector<CardPlace> places_;
     std::deque<std::size_t> m_openCardQueue;
@@ -77,6 +78,6 @@ private:
     int cardBefore_ = -1;  // index of the last turned card
     float untilNext_ = 0;
     bool isTouchable_ = false, marksSpecial_ = false;
-    engine::Ref<engine::GameObject> starLight_;
+    engine::Ref<engine::GameObject> starLight_, figure_, core_;
 };
 }  // namespace quivel

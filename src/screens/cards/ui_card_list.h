@@ -20,7 +20,7 @@ struct CardDetailOptions;
 
 class UICardList : public engine::Component {
 public:
-    static constexpr float CardSizeScale = 0.65f;
+    static constexpr float CardSizeScale = 0.7f;
 
     // Shows a deck in its own window above the screen. Returns null if the player sees a blocking error instead.
     struct Viewer {

@@ -24,6 +24,12 @@ struct ChoosingBattle : TouchedBattle {
         ADD_FAILURE() << "the button is missing";
         return {};
     }
+    void Discard(const BattleCardBase& card) {
+        battle::SkillProcessor queue(Battle().GetBattle());
+        battle::CardList cards;
+        cards.Add(card);
+        Battle().VfxMgr->RegisterSequentialVfx(DiscardManagement(cards, queue));
+    }
     bool IsChoosing() const { return Battle().PlayerView().IsSelecting; }
     // the finger was down before the choices appeared
     bool IsChosenByRestingFinger(const BattleCardBase& card, engine::Vec2 at) {
@@ -240,6 +246,7 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     side.Pp = side.PpTotal = 10;
     auto &foe = game.Summon(false), &other = game.Summon(false);
     auto& own = game.Summon(true);
+    game.Discard(side.HandCardList[0]);  // the hand needs room for the cards that follow
     auto &lantern = game.Draw(100014010), &crossroads = game.Draw(101024010);
     auto &furnace = game.Draw(101811040), &material = game.Draw(100011010);
     game.Rest();

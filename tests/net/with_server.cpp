@@ -59,7 +59,7 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     auto const own = decks->answer.GetDeckListByAttribute(DeckAttributeType::CustomDeck, Format::Rotation);
     ASSERT_GE(own.size(), 3u);
     for (auto const& deck : own) EXPECT_TRUE(deck->IsNoCard() || deck->IsDisplayable()) << deck->GetDeckName();
-    auto const card = CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetAllParameters().at(0);
+    auto const card = CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetCardParameterFromId(100011010);
     EXPECT_TRUE(card->IsAvailableFormat(Format::Crossover, ClassType::MainClass));
     EXPECT_TRUE(
         card->IsAvailableFormat(Format::MyRotation, ClassType::None, MyRotationAllInfo::Current().Get("1").get()));

@@ -312,7 +312,7 @@ float CardDetailUI::SetLetters(int size) {
 // room, the rules have large letters. If there is too little, the page leaves out help, then uses smaller letters, and
 // leaves out the story last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
-    constexpr int large = 35, usual = 26, small = 22, smallest = 20;
+    constexpr int large = 35, usual = 26, small = 22, smallest = 17;
     constexpr float page = 470, head = 114, foot = 28, craft = 54, gap = 22, ornament = 46, muchRoom = 90;
     float const below = foot + (options_.IsShowCraftButtons && !isRelated_ ? craft : 0), room = page - head - below;
     float text = 0, told = 0, help = 0;

@@ -3,9 +3,9 @@
 import {blend, down, Picture, rect} from '../lib/draw.mjs';
 
 import {land} from './decks.mjs';
-import {classIcon, CLASSES, SIGNS} from './goods.mjs';
-import {cutOut, stamp} from './paper.mjs';
-import {puppet} from './puppets.mjs';
+import {CLASSES, SIGNS} from './goods.mjs';
+import {lay} from './paper.mjs';
+import {leaderOf, puppet} from './puppets.mjs';
 
 const TONES = ['#39446a', '#1f5c40', '#8c1f2e', '#3d3286', '#964020', '#2e5868', '#661a3c', '#80642a', '#1a5465'];
 
@@ -41,46 +41,31 @@ const FACES = [
   ['open', 'up', 'smile'],
   ['open', 'up', 'laugh'],
 ];
+const ABOVE = 26; // room for hats above the frame
 
-/** The leader from the crown to the shoulders, in front of the land of the class. */
-function portrait(clan, w, h) {
-  const p = land(clan, Math.round(w * 1.13), 290).part(0, 50, w, h);
-  const top = TOPS[clan - 1];
-  const scale = (h - 16) / (top + 78);
+/** The land of the class in a golden frame. The leader looks out of it, with the hat above the frame. */
+function header(clan, w = 1244, h = 230) {
+  const sheet = (by) => rect(by, ABOVE + by, w - 2 * by, h - ABOVE - 2 * by, 22 - by);
+  // the land's middle is at 0.7 of its width, so this is behind the leader
+  const ground = clan ? land(clan, Math.round(w * 1.2), 430).part(0, 108, w, h) : cloth(0).part(0, 100, w, h);
+  const dusk = (from, to, ...stops) => ground.fill(rect(0, 0, w, h), {from, to, stops});
+  dusk([0, 0], [w * 0.8, 0], [0, '#120a2688'], [0.45, '#120a2650'], [1, '#120a2600']);
+  dusk([0, h * 0.5], [0, h], [0, '#120a2600'], [1, '#120a2678']);
+  const p = new Picture(w, h);
+  lay(p, ground, p.cover(sheet(1)));
+  p.fill(sheet(0) + sheet(6), down(ABOVE, h, '#ffe9a8', '#d69a4a', '#8a5a24'), {place: {holes: true}, shadow: 8});
+  if (!clan) return p;
+  const scale = (h - 10) / (TOPS[clan - 1] + 60);
+  const place = {x: w - 206, y: 4 + TOPS[clan - 1] * scale, scale};
   const pose = {turned: [-6, 0], gaze: [-0.6, 0], head: {turn: 0.03}};
-  puppet(p, clan, {x: w * 0.79, y: 14 + top * scale, scale}, pose, FACES[clan - 1]);
-  return p;
-}
-
-function leader(clan, w = 1244, h = 204) {
-  const p = clan ? portrait(clan, w, h) : new Picture(w, h).put(cloth(0).part(0, 100, w, h), 0, 0);
-  const sheet = (by) => rect(by, by, w - 2 * by, h - 2 * by, 22 - by);
-  p.fill(rect(0, 0, w, h), {
-    from: [0, 0],
-    to: [w * 0.72, 0],
-    stops: [
-      [0, '#0a0b22f0'],
-      [0.8, '#0a0b22d8'],
-      [1, '#0a0b2200'],
-    ],
-  });
-  // the land ends before the picture does
-  p.fill(rect(0, 0, w, h), {
-    from: [w * 0.82, 0],
-    to: [w * 0.94, 0],
-    stops: [
-      [0, '#0a0b2200'],
-      [1, '#0a0b22e8'],
-    ],
-  });
-  if (clan) stamp(p, classIcon(clan, 116), {x: 84, y: h / 2});
-  p.fill(sheet(0) + sheet(5), down(0, h, '#ffe9a8', '#d69a4a', '#8a5a24'), {place: {holes: true}, shadow: 10});
-  return cutOut(p, sheet(0));
+  const person = new Picture(w, h);
+  puppet(person, {...leaderOf(clan), holds: () => {}}, place, pose, FACES[clan - 1]);
+  return lay(p, person, p.cover(rect(6, 0, w - 12, h - 6, 16)));
 }
 
 export const PICTURES = Object.fromEntries(
   ['neutral', ...CLASSES].flatMap((_, clan) => [
     [`app/Images/DeckCloths/cloth_0${clan}.png`, () => cloth(clan)],
-    [`app/Images/DeckCloths/leader_0${clan}.png`, () => leader(clan)],
+    [`app/Images/DeckCloths/leader_0${clan}.png`, () => header(clan)],
   ]),
 );

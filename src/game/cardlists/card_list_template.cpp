@@ -5,6 +5,7 @@
 #include "engine/assets/resources.h"
 #include "engine/core/templates.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/util/system_text.h"
 #include "game/cardlists/card_shader_define.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/game_assets.h"
@@ -75,8 +76,9 @@ void CardListTemplate::SetFrame(const CardParameter& card) {
 void CardListTemplate::SetNum(int num, int spotCardNum) {
     _num = num;
     _spotCardNum = spotCardNum;
-    std::string text = "×" + std::to_string(num);
-    if (IsIncludingSpotCard) text += "[fcd24a]+" + std::to_string(spotCardNum);
+    std::string text = std::to_string(num);
+    if (IsIncludingSpotCard) text += "[fcd24a]+" + std::to_string(spotCardNum) + "[-]";
+    text = isStock_ ? SystemText::Current().Get("Card_DeckEdit_Left", {text}) : "×" + text;
     _normalNumLabel->text = _favoriteNumLabel->text = text;
     if (_isHidingNum || !_isFaceUp) return;
     auto const& favorites = PlayerHoldings::Current().FavoriteCardList;
@@ -97,9 +99,15 @@ void CardListTemplate::ChangeShowNumType(bool isNormal) {
     _isShowingNormalNum = isNormal;
     SetNum(_num, _spotCardNum);
 }
+void CardListTemplate::MarkAsChosen() {
+    if (card_ && !card_->IsFoil) tag->spriteName = "tag_chosen";
+}
 void CardListTemplate::MarkAsStock() {
+    isStock_ = true;
     _normalNumRoot->GetComponent<engine::Sprite>()->spriteName = "tab_stock";
     _normalNumLabel->effectColor = {0.07f, 0.08f, 0.27f, 1};
+    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) root->GetComponent<engine::Sprite>()->width = 62;
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 56, label->fontSize = 15;  // a word
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;
@@ -148,8 +156,8 @@ void CardListTemplate::AddDepth(int addValue) {
 }
 engine::EventListener& CardListTemplate::AddColliderToFrame(float scale) {
     auto& frame = _frameSprite->gameObject();
-    frame.NeedComponent<engine::BoxCollider>().size = {float(_frameSprite->width) * scale,
-                                                       float(_frameSprite->height) * scale, 0};
+    auto const& card = gameObject().NeedComponent<engine::Widget>();  // the frame has ornaments outside it
+    frame.NeedComponent<engine::BoxCollider>().size = {float(card.width) * scale, float(card.height) * scale, 0};
     return engine::EventListener::Get(frame);
 }
 void CardListTemplate::Fields(engine::Binder& b) {

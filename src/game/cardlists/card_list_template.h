@@ -1,4 +1,4 @@
-// A card in a list: picture, frame, values, number of copies, and a tag with its name below.
+// A card in a list: picture, frame, values, number of copies, and a plate with its name below.
 #pragma once
 #include <string>
 #include <vector>
@@ -30,7 +30,9 @@ public:
     void HideNum();
     void ChangeShowNumType(bool isNormal);  // isNormal false: favourites show a special mark
     bool IsIncludingSpotCard = false;       // shows borrowed cards separately
-    void MarkAsStock();                     // for copies that can still be taken, beside a list of those that were
+    // On screens with two lists: copies that were taken, and copies that can still be taken.
+    void MarkAsChosen();
+    void MarkAsStock();
 
     void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show
@@ -62,6 +64,6 @@ private:
     const CardParameter* card_ = nullptr;
     std::shared_ptr<CardMaster> master_;  // keeps the card's master alive
     int _id = 0, _num = 1, _spotCardNum = 0;
-    bool _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true;
+    bool isStock_ = false, _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true;
 };
 }  // namespace quivel

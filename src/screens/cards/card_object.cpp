@@ -71,7 +71,7 @@ void CardObject::AttachCardObjData(CardObjData data) {
     face.SetLocalScale(Vec3(1));
     face.SetActive(!IsVisibleSleeve());
     data_.face->ChangeShowNumType(false);
-    if (options_.isStock) data_.face->MarkAsStock();
+    options_.isStock ? data_.face->MarkAsStock() : data_.face->MarkAsChosen();
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
     UpdateCardNumLabel();

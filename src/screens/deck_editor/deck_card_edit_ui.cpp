@@ -19,6 +19,7 @@
 #include "screens/deck_editor/copies/sub_class_select_dialog.h"
 #include "screens/deck_editor/rotation/my_rotation_dialogs.h"
 #include "screens/other/first_tips.h"
+#include "screens/other/top_bar.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -80,6 +81,9 @@ void DeckCardEditUI::onFirstStart() {
     DragState().AddCardForSameCardSwipe = [this](int id) { _hasChanged |= Deck().CreateDeckAddCard({id}); };
     WireButtons();
     Ui().CreateTopBar(gameObject(), "", FormatBehavior().DeckEditBackScene(), false);
+    if (auto* const bar = gameObject().GetComponentInChildren<TopBar>())  // its button is as quiet as the others
+        bar->BackButton->gameObject().GetComponent<engine::Sprite>()->atlas =
+            engine::LoadResource<engine::Atlas>("Atlas/Shelves");
     InitFormatDependency();
     CardSelectListUIBase::onFirstStart();
     if (!edit_.CurrentDeckData) return Ui().ChangeViewScene(ViewScene::DeckList);

@@ -7,7 +7,7 @@ import {atlasOf, SCALE} from './ui.mjs';
 const W = 384;
 const H = 512;
 const EDGE = 20;
-const OUTSIDE = 26; // room for ornaments beside the card
+export const OUTSIDE = 26; // room for ornaments on each side of the card
 // Dark, middle and light tone of each rarity's metal: bronze, silver, gold, and gold for legends, with a violet band.
 const METALS = [
   ['#5a2a16', '#b2633a', '#eeaf84'],
@@ -56,7 +56,7 @@ function gems(p) {
   }
 }
 
-/** A frame with seats for cost, attack and defence. Spells have round corners. */
+/** A frame with seats for cost, attack and defence, wider than the card by OUTSIDE. Spells have round corners. */
 export function frame(kind, rarity, isPhantom) {
   const p = new Picture(W, H);
   const tones = isPhantom ? METALS[rarity].map((tone) => blend(tone, '#7c78e0', 0.6)) : METALS[rarity];

@@ -2,7 +2,7 @@
 import {blend, circle, Picture, polygon, rect, star, xy} from '../lib/draw.mjs';
 import {lineOf} from '../lib/font.mjs';
 
-import {frame} from './card_tiles.mjs';
+import {frame, OUTSIDE} from './card_tiles.mjs';
 import {FACES} from './faces.mjs';
 import {gown} from './gowns.mjs';
 import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
@@ -25,7 +25,7 @@ function listed(art, rarity, numbers) {
   const {width, height} = art;
   const p = new Picture(width, height);
   lay(p, art, p.cover(rect(8, 8, width - 16, height - 16, 20)));
-  lay(p, frame('unit', rarity).picture);
+  lay(p, frame('unit', rarity).picture.part(OUTSIDE, 0, width, height));
   xy([48, 48, 48, height - 48, width - 48, height - 48]).forEach(([x, y], i) => {
     const {path, width: wide} = lineOf(String(numbers[i]));
     const scale = 0.074;

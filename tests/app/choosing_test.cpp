@@ -1,5 +1,6 @@
 // How the player chooses targets, forms and materials. A cancelled choice must leave no trace.
 #include "battle/memory/state_hash.h"
+#include "battle/moves/card_movements.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/online/online_screen.h"
 #include "framework/player_question.h"
@@ -24,11 +25,11 @@ struct ChoosingBattle : TouchedBattle {
         ADD_FAILURE() << "the button is missing";
         return {};
     }
-    void Discard(const BattleCardBase& card) {
+    void Discard(BattleCardBase& card) {
         battle::SkillProcessor queue(Battle().GetBattle());
         battle::CardList cards;
         cards.Add(card);
-        Battle().VfxMgr->RegisterSequentialVfx(DiscardManagement(cards, queue));
+        Battle().VfxMgr->RegisterSequentialVfx(battle::DiscardManagement(cards, queue));
     }
     bool IsChoosing() const { return Battle().PlayerView().IsSelecting; }
     // the finger was down before the choices appeared

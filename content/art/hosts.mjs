@@ -220,9 +220,13 @@ function behindCards(cut, skin) {
   );
 }
 function thumb(cut, skin) {
-  cut(ribbon(xy([-22, 37, -21, 14, -12, -8, -4, -22, 2, -35]), 17, 16, 13.6, 12, 8.6), skin, {shadow: 7, rim: 2.4});
-  cut(ribbon(xy([0.4, -31, 2.4, -36]), 5.4, 5), '#ffe9dc', {shadow: 0});
+  cut(ribbon(xy([-20, 38, -22, 22, -20, 6, -11, -11, 1, -27]), 17, 24, 19, 14, 9.6), skin, {shadow: 5, rim: 2.4});
+  cut(ribbon(xy([-0.8, -23, 2, -27.6]), 5.8, 5.4), '#ffe9dc', {shadow: 0});
+  const folds =
+    ribbon(xy([-16, -6, -11, -4, -7, -5]), 0.8, 1.8, 0.8) + ribbon(xy([-9, 8, -9, 20, -14, 32]), 0.8, 2.4, 0.8);
+  cut(folds, blend(skin, '#8a3a4a', 0.4), {shadow: 0, alpha: 0.6});
 }
+
 // Sleeves by the position of the elbow: one layer from the shoulder to the wrist, its folds, and the position of the
 // cuff.
 const SLEEVES = {

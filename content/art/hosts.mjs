@@ -12,6 +12,7 @@ import {glow, shine, solid} from './menu/stage.mjs';
 import {edge, lay, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {leaderOf, placesOf, puppet} from './puppets.mjs';
+import {ribbon} from './ribbons.mjs';
 import {PALETTES} from './scenery.mjs';
 import {artOf} from './shown_cards.mjs';
 import {rising} from './title.mjs';
@@ -39,30 +40,30 @@ const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 
 function dragonCard() {
   const p = new Picture(592, 516);
   const [x, y] = [200, 130];
-  const size = 0.56;
-  const [neck, breast] = [x + 110, y + 76];
+  const size = 0.53;
+  const [neck, breast] = [x + 116, y + 76];
   const art = new Picture(384, 512);
   setting(art, 'pass fire', PALETTES.ember, 7).finish();
   shine(art, 192, 200, 240, '#ffc060', 0.8);
-  p.put(listed(art, 3, [7, 7, 5]), x, y);
+  const card = new Picture(p.width, p.height).put(listed(art, 3, [7, 7, 5]), x, y);
+  lay(p, card);
   const [mx, my] = rising(p, [neck, breast], size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [116, 48, 22]);
-  fire(p, xy([mx, my, mx - 28, my + 4, mx - 56, my - 6, mx - 80, my - 30]), 16);
-  return p;
+  fire(p, xy([mx, my, mx - 26, my + 18, mx - 56, my + 22, mx - 84, my + 4]), 15);
+  return lay(p, card, p.cover(circle(x + 24, y + 24, 22))); // its cost stays visible
 }
-/** The leader's hand of cards as the game shows them, from back to front, with the angle and offset of each. */
+/** The leader's hand of cards as the game shows them, from back to front: angle, and offset aside and upwards. */
 const hand = () => [
-  [listed(artOf('whale'), 3, [8, 7, 7]), -0.62, -38],
-  [listed(shifted(artOf('sprite'), 30), 2, [5, 5, 5]), 0.34, 32],
-  [dragonCard(), -0.23, 0],
+  [listed(artOf('whale'), 3, [8, 7, 7]), -0.64, [-14, 104]],
+  [listed(shifted(artOf('sprite'), 26), 2, [5, 5, 5]), 0.68, [22, 108]], // the dragon's wing mustn't cover its cost
+  [dragonCard(), 0, [0, 96]],
 ];
-/** Cards held as a fan, with golden light around them. */
+/** Cards held as a fan, with golden light around them. Their lower edges meet in the hand. */
 const fan = (picture, {x, y, turn, scale}) => {
-  // size of a card's picture, and the distance from its middle to the hand
   const size = 0.62 * scale;
-  const far = 123 * scale;
-  for (const [card, lean, off] of hand()) {
-    const angle = turn + lean;
-    const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 5 * scale, turn: angle};
+  for (const [card, lean, [aside, up]] of hand()) {
+    const angle = turn + lean - 0.17;
+    const [cos, sin] = [Math.cos(angle) * scale, Math.sin(angle) * scale];
+    const at = {x: x - 8 * scale + aside * cos + up * sin, y: y + aside * sin - up * cos, turn: angle};
     picture.fill(rect(-98, -130, 196, 260, 17), GOLD, {
       place: {...at, scale: size},
       shadow: 8 * scale,
@@ -219,13 +220,13 @@ function behindCards(cut, skin) {
   );
 }
 function thumb(cut, skin) {
-  cut(
-    'M-31 40C-38 20 -31 0 -21 -12C-14 -22 -10 -38 -2 -46C6 -51 14 -45 11 -35C7 -24 2 -14 -2 -2C-5 12 -8 26 -13 38C-18 47 -29 48 -31 40Z',
-    skin,
-    {shadow: 7, rim: 2.4},
-  );
-  cut('M-1 -41C3 -47 9 -46 9 -40C8 -34 4 -30 0 -31C-3 -33 -3 -37 -1 -41Z', '#ffe9dc', {shadow: 0});
+  cut(ribbon(xy([-20, 38, -22, 22, -20, 6, -11, -11, 1, -27]), 17, 24, 19, 14, 9.6), skin, {shadow: 5, rim: 2.4});
+  cut(ribbon(xy([-0.8, -23, 2, -27.6]), 5.8, 5.4), '#ffe9dc', {shadow: 0});
+  const folds =
+    ribbon(xy([-16, -6, -11, -4, -7, -5]), 0.8, 1.8, 0.8) + ribbon(xy([-9, 8, -9, 20, -14, 32]), 0.8, 2.4, 0.8);
+  cut(folds, blend(skin, '#8a3a4a', 0.4), {shadow: 0, alpha: 0.6});
 }
+
 // Sleeves by the position of the elbow: one layer from the shoulder to the wrist, its folds, and the position of the
 // cuff.
 const SLEEVES = {

@@ -135,6 +135,10 @@ const CAPTAIN = {
   build: {head: 1.38, neck: 142, shoulder: 66},
   arms: {wide: 23, sleeve: '#5c5080', cuff: undefined, glove: {of: 'steel', tone: '#cdc8e2', long: 44}},
   holding: 'low',
+  // a bob that ends in strands
+  locks:
+    'M-50 -40C-56 -98 52 -98 52 -38C61 -8 62 22 56 44C53 56 46 66 36 72C40 62 40 54 37 46C33 58 25 66 14 70C19 60 19 50 15 42H-16' +
+    'C-15 52 -19 62 -30 69C-28 60 -29 53 -33 47C-37 60 -46 70 -60 74C-51 62 -50 52 -54 42C-62 18 -60 -10 -50 -40Z',
 };
 /**
  * By person: looks, and the gesture of the free hand for a mood ("idle": while others speak) where it isn't the usual

@@ -103,22 +103,22 @@ const captain = {
   },
   people({cut, actor}) {
     actor('hollow', {
-      at: [806, 262],
+      at: [776, 262],
       size: 1.5,
       flip: true,
-      face: ['open', 'sad', 'oh'],
+      face: ['open', 'sad', 'smile'],
       turned: [9, 4],
       gaze: [0.9, 0.2],
-      tilt: 0.1,
+      tilt: 0.2,
       lean: 0.05,
       quiet: 0,
-      left: {by: [-122, 182, -64, 86], hand: 'back', grip: 0.1},
+      left: {by: [-116, 196, -26, 152], hand: 'back'}, // on her heart
       right: {by: [78, 196, 70, 330], hand: 'closed'}, // her sword is lowered
     });
-    const hers = cut.in({at: [806, 274], size: 2.07, flip: -1, turn: -0.1});
+    const hers = cut.in({at: [776, 274], size: 2.07, flip: -1, turn: -0.2});
     tear(hers, xy([-6, 5, -10.5, 11, -9.5, 18, -15, 26]), 0.54);
     actor('halvard', {
-      at: [404, 324],
+      at: [434, 324],
       size: 1.28,
       face: ['glad', 'sad', 'merry'],
       turned: [12, 0],
@@ -127,10 +127,10 @@ const captain = {
       tilt: 0.08,
       quiet: 0,
       left: {by: [-150, 96, -146, -6], hand: 'fist', item: drumstick},
-      right: {by: [152, 134, 232, 72], hand: 'back', thumb: -1},
+      right: {by: [126, 146, 190, 74], hand: 'back', thumb: -1},
     });
-    drum(cut.in({at: [392, 464], size: 1.28, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'});
-    const his = cut.in({at: [404, 332], size: 1.92, turn: 0.08});
+    drum(cut.in({at: [422, 464], size: 1.28, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'});
+    const his = cut.in({at: [434, 332], size: 1.92, turn: 0.08});
     tear(his, xy([-4, -2, -8, 3, -6, 8, -9, 13]), 0.48);
   },
   before({cut, next}) {

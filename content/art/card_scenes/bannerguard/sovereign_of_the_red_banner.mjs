@@ -1,8 +1,7 @@
 // Sovereign of the Red Banner: she carries it into battle herself, and calls her army.
 import {blend, circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {drawEye, face as faceOf} from '../../host_faces.mjs';
-import {fist} from '../../limbs.mjs';
-import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
+import {beams, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
 const SKIN = '#d9a077';
@@ -11,7 +10,7 @@ const STEEL = '#e4e9f4';
 const SHADE = '#66709a';
 const RED = '#c62f3a';
 const DEEP = '#7c1730';
-const SHADOW = '#3a0a34';
+const LID = blend(SKIN, '#8a3444', 0.15);
 
 /** A soldier far away against the light, with a spear or a flag. */
 function soldier(cut, next, tone) {
@@ -107,17 +106,31 @@ function features(cut) {
     return {x, y, turn: all + turn * Math.sign(sx * sy), sx: sx * wide, sy: sy * tall};
   };
   faceOf(cut, {skin: SKIN}, {});
-  drawEye(cut.picture, at([12, -10], {turn: -0.05}), '#3f9a5c', [-3, -2]);
-  drawEye(cut.picture, at([-27, -9], {wide: -0.78, turn: 0.05}), '#3f9a5c', [3, -2]);
-  const brow = 'M-18 4C-10 -6 6 -9 24 1C9 -3 -5 -1 -15 7C-18 8 -20 6 -18 4Z';
+  for (const [place, look] of [
+    [at([12, -10], {turn: -0.03}), [-2, 0]],
+    [at([-27, -9], {wide: -0.78, turn: 0.03}), [2, 0]],
+  ]) {
+    drawEye(cut.picture, place, '#3f9a5c', look, false);
+    // half-closed lids
+    const put = (shape, tone) => cut.picture.fill(shape, tone, {place});
+    put('M-18 4C-16 -14 -2 -20.500 10 -17C15 -15 18 -10 19 -3C8 -8 -6 -8 -18 4Z', LID);
+    put(
+      'M-18 4.600C-8 -9.500 8 -10.500 18 -5C21 -6 23 -8 25 -11C25 -5.500 21.500 -1 18 0.500C9 -6.500 -6 -6.500 -18 4.600Z',
+      INK,
+    );
+    put(circle(look[0] - 3.4, -2, 2.8), '#ffffff');
+  }
+  const brow = 'M-18 1.500C-8 -6 8 -7.500 23 3C9 -2.500 -4 -1 -15 4.500C-18 5 -19.500 3 -18 1.500Z';
   const tone = blend(HAIR, '#140810', 0.4);
-  cut.picture.fill(brow, tone, {place: at([13, -33], {turn: -0.08})});
-  cut.picture.fill(brow, tone, {place: at([-27, -31], {wide: -0.74, turn: 0.06})});
-  const lips = cut.in({at: [-10, 26]});
-  lips('M-21 -11C-13 -8 9 -8 20 -14C22 3 12 16 0 16C-12 16 -21 4 -21 -11Z', '#a03a46', flat);
-  lips('M-18 -8C-10 -5.500 8 -6 17 -10C18 3 10 12.500 0 12.500C-10 12.500 -17 3 -18 -8Z', '#5a1428', flat);
-  lips('M-9 8C-4 3 5 3 10 6C6 11 3 12.500 0 12.500C-4 12.500 -7 11 -9 8Z', '#e0707a', flat);
-  lips('M-18 -8C-10 -5.500 8 -6 17 -10L16 -4C8 -0.500 -8 0 -16 -2Z', '#fffaf0', flat);
+  cut.picture.fill(brow, tone, {place: at([13, -35], {turn: 0.05})});
+  cut.picture.fill(brow, tone, {place: at([-27, -34], {wide: -0.74, turn: -0.05})});
+  // a closed smile
+  const lips = cut.in({at: [-9, 25], size: 0.88});
+  lips('M-16 -4C-11 -6.500 -6 -8 -2 -6.500C2 -8.500 9 -8 17 -8C10 1 -8 2 -16 -4Z', '#a8323f', flat);
+  lips('M-13 -2C-6 1.500 8 1 14 -5C12 4 6 8 -1 8C-8 8 -11 3 -13 -2Z', '#cf5058', flat);
+  lips('M-19 -6C-11 -1 8 0 20 -10C14 -0.500 5 2 -2 1.600C-10 1.400 -15 -1.500 -19 -6Z', '#5a1428', flat);
+  lips('M-6 5C-2 6.500 4 6 7 3C4 4 -2 4.500 -6 5Z', '#ffd0c4', {alpha: 0.6, ...flat});
+  lips('M-7 12.500C-3 14.500 4 14 8 11C5 15.500 -4 16.500 -7 12.500Z', '#8a3a3c', {alpha: 0.4, ...flat});
 }
 
 // The banner's pole, from the ground to its tip. It leans a little outwards.

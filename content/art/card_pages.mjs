@@ -1,4 +1,4 @@
-// What card details show: the frame of the large card, the light around it, and the page with the card's texts.
+// What card details show: the frame of the large card, the light around it, and the glass with the card's texts.
 import {blend, circle, down, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
 import {CLASSES, classIcon, SIGNS} from './goods.mjs';
@@ -112,35 +112,100 @@ function rays(size = 512) {
   };
   const light = {center: [c, c], radius: c, stops: xy([0, '#ffffffff', 0.45, '#ffffff90', 0.98, '#ffffff00'])};
   for (let i = 0; i < 18; i++) p.paint(p.blur(p.cover(beam(i), undefined, 12), 6), light, {alpha: 0.55});
-  return {picture: p};
+  return p;
 }
 
-/** The page, with a margin for its shadow. */
-function page(size = 380) {
+/** Dust in the light. */
+function dust(w = 640, h = 360) {
+  const p = new Picture(w, h);
+  const next = random(5);
+  for (let i = 0; i < 110; i++) {
+    const r = 0.6 + next() ** 3 * 2.4;
+    const speck = p.cover(circle(next() * w, next() * h, r), undefined, 12);
+    p.paint(p.blur(speck, 1 + r / 3), '#ffffff', {alpha: 0.3 + next() * 0.6});
+  }
+  return p;
+}
+
+const GOLD = '#e6bb70';
+const MARGIN = 24; // around the glass, for its shadow
+/** Dark glass behind the texts. The game gives it the colour of the class. */
+function glass(size = 380) {
   const p = new Picture(size, size);
-  const margin = 20;
-  const sheet = (by, r) => rect(margin + by, margin + by, size - 2 * (margin + by), size - 2 * (margin + by), r);
-  p.fill(sheet(0, 12), '#c99a66', {place: {x: 4, y: 8}, shadow: 18}); // the page below it
-  p.fill(sheet(0, 12), '#faecd0', {shadow: 6});
-  // old paper is darker towards its edges
-  const around = p.cover(sheet(0, 12));
-  const middle = p.blur(p.cover(sheet(34, 20), undefined, 60), 60);
-  p.paint(without(around, middle), '#c88a4a', {alpha: 0.34});
-  edge(p, p.cover(sheet(0, 12)), '#ffffff', 2, [-0.5, -0.8], 0.9);
-  const place = {holes: true};
-  const line = '#a8672e';
-  p.fill(sheet(15, 7) + sheet(18.4, 6), line, {place, alpha: 0.8});
-  p.fill(sheet(23, 4) + sheet(24.4, 4), line, {place, alpha: 0.5});
-  for (const x of [margin + 17, size - margin - 17])
-    for (const y of [margin + 17, size - margin - 17]) {
-      p.fill(circle(x, y, 17), '#efd5ae');
-      p.fill(star(x, y, 18, 6, 4), down(y - 16, y + 16, '#f4c674', '#a8692e'), {shadow: 3});
-    }
+  const pane = (by) =>
+    rect(MARGIN + by, MARGIN + by, size - 2 * (MARGIN + by), size - 2 * (MARGIN + by), Math.max(8, 30 - by));
+  const whole = p.blur(p.cover(pane(2), undefined, 8), 4);
+  p.paint(without(p.blur(p.cover(pane(4), undefined, 40), 26), whole), '#000000', {alpha: 0.6});
+  p.paint(whole, '#ffffff', {alpha: 0.66});
+  // deeper towards its edges
+  p.paint(without(whole, p.blur(p.cover(pane(40), undefined, 70), 70)), '#000000', {alpha: 0.3});
   return {picture: p, border: [150, 150, 150, 150]};
 }
+/** Light on the glass: two broad streaks, which fade towards its foot. */
+function sheen(w = 360, h = 330) {
+  const p = new Picture(w, h);
+  for (const [x, wide, alpha] of [
+    [150, 74, 1],
+    [246, 20, 0.8],
+  ]) {
+    const streak = polygon(xy([x, 0, x + wide, 0, x + wide - 170, h, x - 170, h]));
+    p.paint(p.blur(p.cover(streak, undefined, 6), 3), down(0, h, '#ffffffff', '#ffffff70', '#ffffff00'), {alpha});
+  }
+  return p;
+}
+/** The golden line on the glass. */
+function rim(size = 380) {
+  const p = new Picture(size, size);
+  const line = (by, c = 30) => {
+    const [l, r] = [MARGIN + by, size - MARGIN - by];
+    const k = c * 0.55;
+    return (
+      `M${l + c} ${l}H${r - c}C${r - c} ${l + k} ${r - k} ${l + c} ${r} ${l + c}V${r - c}` +
+      `C${r - k} ${r - c} ${r - c} ${r - k} ${r - c} ${r}H${l + c}C${l + c} ${r - k} ${l + k} ${r - c} ${l} ${r - c}` +
+      `V${l + c}C${l + k} ${l + c} ${l + c} ${l + k} ${l + c} ${l}Z`
+    );
+  };
+  const place = {holes: true};
+  p.fill(line(9) + line(11.2), GOLD, {place});
+  p.fill(line(17) + line(18.2), GOLD, {place, alpha: 0.4});
+  for (const x of [MARGIN + 19, size - MARGIN - 19])
+    for (const y of [MARGIN + 19, size - MARGIN - 19])
+      p.fill(star(x, y, 13, 4, 4), '#ffe9b4', {glow: 8, glowColor: '#d08c3c'});
+  return {picture: p, border: [150, 150, 150, 150]};
+}
+/** Behind the name of a form and its values. */
+function band(w = 256, h = 76) {
+  const p = new Picture(w, h);
+  const across = (...stops) => ({from: [0, 0], to: [w, 0], stops: xy(stops)});
+  p.fill(rect(0, 0, w, h), across(0, '#ffffff58', 0.5, '#ffffff40', 1, '#ffffff14'));
+  for (const y of [0, h - 2]) p.fill(rect(0, y, w, 2), across(0, '#ffffffd0', 0.6, '#ffffff90', 1, '#ffffff30'));
+  return {picture: p};
+}
+/** A frame with light around it, for the picture of the evolved form. */
+function portrait(w = 232, h = 264) {
+  const p = new Picture(w, h);
+  const shape = (by) => rect(12 + by, 12 + by, w - 24 - 2 * by, h - 24 - 2 * by, 12 - by);
+  const place = {holes: true};
+  p.fill(shape(0) + shape(7), down(12, h - 12, '#fff3c4', '#e8b04e', '#a66a24'), {
+    place,
+    glow: 10,
+    glowColor: '#ffc766',
+  });
+  p.fill(shape(6.5) + shape(8.5), '#3c1d16', {place});
+  return {picture: p};
+}
+/** A quiet button: a golden outline on dark glass. */
+function plate(face, line, w = 120, h = 88) {
+  const p = new Picture(w, h);
+  const shape = (by) => rect(5 + by, 4 + by, w - 10 - 2 * by, h - 10 - 2 * by, 16 - by);
+  const place = {holes: true};
+  p.fill(shape(0), face);
+  p.fill(shape(0) + shape(2.6), line, {place, shadow: 3});
+  p.fill(shape(6) + shape(7.2), line, {place, alpha: 0.35});
+  return {picture: p, border: [30, 30, 30, 30]};
+}
 
-const BROWN = '#a8672e';
-/** A class's sign in a seal, faint in the paper. */
+/** A class's sign in a seal, faint in the glass. */
 function watermark(clan, size = 480) {
   const p = new Picture(size, size);
   const c = size / 2;
@@ -148,16 +213,16 @@ function watermark(clan, size = 480) {
     'M-0.34 -0.56C-0.78 -0.3 -0.78 0.3 -0.34 0.56H0.34C0.78 0.3 0.78 -0.3 0.34 -0.56Z' +
     [-0.36, -0.12, 0.12, 0.36].map((y) => rect(-0.42, y - 0.015, 0.84, 0.03)).join('') +
     'M-0.24 -0.74H0.24V-0.64H-0.24ZM-0.24 0.64H0.24V0.74H-0.24ZM-0.03 -0.95H0.03V-0.74H-0.03ZM-0.03 0.74H0.03V1H-0.03Z';
-  p.fill(clan ? SIGNS[clan - 1] : lantern, BROWN, {place: {x: c, y: c, scale: size * 0.27, holes: !clan}});
+  p.fill(clan ? SIGNS[clan - 1] : lantern, GOLD, {place: {x: c, y: c, scale: size * 0.27, holes: !clan}});
   for (const [outer, inner] of [
     [0.4, 0.392],
     [0.42, 0.405],
   ])
-    p.fill(ring(c, c, size * outer, size * inner), BROWN);
+    p.fill(ring(c, c, size * outer, size * inner), GOLD);
   for (let i = 0; i < 32; i++) {
     const turn = (i / 32) * 2 * Math.PI;
     const place = {x: c + Math.cos(turn) * size * 0.455, y: c + Math.sin(turn) * size * 0.455, turn};
-    p.fill(i % 2 ? circle(0, 0, 4) : polygon(xy([-11, 0, 0, -6, 11, 0, 0, 6])), BROWN, {place});
+    p.fill(i % 2 ? circle(0, 0, 4) : polygon(xy([-11, 0, 0, -6, 11, 0, 0, 6])), GOLD, {place});
   }
   return p;
 }
@@ -167,11 +232,11 @@ function ornament(w = 400, h = 48) {
   const [x, y] = [w / 2, h / 2];
   for (const sx of [-1, 1]) {
     const place = {x, y, sx, sy: 1};
-    p.fill('M22 0C38 -15 64 -15 84 0C64 10 38 10 22 0Z', BROWN, {place});
-    p.fill('M28 -0.8C46 -6 62 -6 78 0C62 -3 46 -3 28 0.8Z', '#f4dcb4', {place});
-    p.fill('M84 -1.4L186 0L84 1.4Z' + circle(98, 0, 4), BROWN, {place});
+    p.fill('M22 0C38 -15 64 -15 84 0C64 10 38 10 22 0Z', GOLD, {place});
+    p.fill('M28 -0.8C46 -6 62 -6 78 0C62 -3 46 -3 28 0.8Z', '#fff0c8', {place});
+    p.fill('M84 -1.4L186 0L84 1.4Z' + circle(98, 0, 4), GOLD, {place});
   }
-  p.fill(polygon(xy([x - 15, y, x, y - 15, x + 15, y, x, y + 15])), BROWN);
+  p.fill(polygon(xy([x - 15, y, x, y - 15, x + 15, y, x, y + 15])), GOLD);
   p.fill(polygon(xy([x - 10, y, x, y - 10, x + 10, y, x, y + 10])), down(y - 10, y + 10, '#f6cf86', '#c98a3c'));
   return {picture: p};
 }
@@ -187,12 +252,12 @@ function gem(rarity, size = 48) {
   p.fill(polygon(xy([30, 19, 41, 19, 24, 38])), dark, {alpha: 0.7});
   return {picture: p};
 }
-/** A small round button on the page. */
+/** A small round button on the glass. */
 function knob(size = 72) {
   const p = new Picture(size, size);
   const c = size / 2;
-  p.fill(circle(c, c - 1, 30), down(4, size, '#d9a05a', '#8a5424'), {shadow: 5});
-  p.fill(circle(c, c - 1, 26.5), down(4, size, '#fff8e6', '#f1d8ae'));
+  p.fill(circle(c, c - 1, 30), '#140a1cb0', {shadow: 5});
+  p.fill(ring(c, c - 1, 30, 27.4), GOLD);
   return {picture: p};
 }
 
@@ -204,6 +269,9 @@ function shadow(w = 200, h = 218) {
 
 export const PICTURES = {
   'app/Images/CardPages/shadow.png': () => shadow(),
+  'app/Images/CardPages/rays.png': () => rays(),
+  'app/Images/CardPages/dust.png': () => dust(),
+  'app/Images/CardPages/sheen.png': () => sheen(),
   ...Object.fromEntries(
     ['neutral', ...CLASSES].map((_, clan) => [`app/Images/CardPages/watermark_${clan}.png`, () => watermark(clan)]),
   ),
@@ -216,9 +284,13 @@ export const PICTURES = {
 export const ATLASES = {
   'app/Atlas/CardPages': () => {
     const {picture, sprites} = atlasOf({
-      page: page(),
+      glass: glass(),
+      rim: rim(),
+      band: band(),
+      portrait: portrait(),
+      plate: plate('#0c081470', GOLD),
+      plate_red: plate('#52202bd8', '#b08072'),
       halo: halo(),
-      rays: rays(),
       ornament: ornament(),
       knob: knob(),
       ...Object.fromEntries(METALS.map((_, rarity) => [`gem_${rarity + 1}`, gem(rarity)])),

@@ -10,6 +10,7 @@
 #include "game/cardlists/card_list_template.h"
 #include "game/cardlists/related_cards.h"
 #include "game/decks/class_chara_prm.h"
+#include "game/game_assets.h"
 #include "game/keywords/keyword_help.h"
 #include "game/keywords/keyword_texts.h"
 #include "game/player/player_holdings.h"
@@ -165,7 +166,6 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
                                               std::to_string(_relationIndex + 1) + "/" +
                                               std::to_string(_relationCardIds.size()) + ")"
                                         : Text("Card_0135");
-    titlePlate->width = int(DialogTitleLabel->PrintedSize().x) + 16;
     UpdateCardImage();
     UpdateCardText();
     UpdateCardNum();
@@ -208,12 +208,15 @@ void CardDetailUI::UpdateCardImage() {
     bool const isLegend = card_->Rarity == legend;
     int const clan = CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0;
     auto const light = engine::FromRgba(colors[clan].light);
-    ground->color = engine::FromRgba(colors[clan].ground);
+    ground->color = board->color = engine::FromRgba(colors[clan].ground);
     lamplight->color = light.WithAlpha(0.24f);
-    rays->color = isLegend ? engine::Color{1, 0.82f, 0.48f, 0.7f} : light.WithAlpha(0.3f);
+    rays->color = isLegend ? engine::Color{1, 0.82f, 0.48f, 0.7f} : light.WithAlpha(0.42f);
+    raysOnGlass->color = rays->color;
+    dust->color = light.WithAlpha(0.5f);
     halo->color = halos[std::clamp(card_->Rarity, 1, legend) - 1];
     watermark->mainTexture =
         engine::LoadResource<engine::Texture>("Images/CardPages/watermark_" + std::to_string(clan));
+    watermark->alpha = CardBasePrm::IsFollowerCard(card_->CharType) ? 0.5f : 1;  // others have less text
     desk->mainTexture = face_->Art();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
@@ -233,22 +236,20 @@ void CardDetailUI::UpdateFacts() {
     rarityLabel->text = Text("Card_Rarity_000" + rarity);
     facts->Reposition();
 }
-// Card texts are made for dark panels. On paper, keywords need another colour, which [c] keeps as it is.
-static std::string OnPaper(std::string text) {
-    auto const replace = [&text](std::string_view mark, const std::string& by) {
+// Gives keywords their colour. In some languages, card texts already contain it.
+static std::string WithGoldenKeywords(std::string text) {
+    auto const replace = [&text](std::string_view mark, std::string_view by) {
         for (std::size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size())
             text.replace(at, mark.size(), by);
     };
-    replace("[-]", "[-][/c]");
-    replace("[ffcd45]", "[c][9c3a1c]");
-    replace("[b]", "[b][c][9c3a1c]");
+    replace("[b]", "[b][c][ffd078]");
     replace("[/b]", "[-][/c][/b]");
     return text;
 }
 void CardDetailUI::TextBlock::Show(std::string_view newText) const {
     root->SetActive(true);
     heading->SetActive(false);
-    text->text = OnPaper(std::string(newText));
+    text->text = WithGoldenKeywords(std::string(newText));
     text->gameObject().SetActive(!newText.empty());
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
@@ -267,7 +268,7 @@ static std::vector<std::string> ExplainKeywords(const CardParameter& card, CardM
             keywords::GetKeywordData(MasterTexts::Current().BattleKeywordReplaceDic.Get(word, word), masterId);
         if (!note || std::ranges::count(titles, note->title)) continue;
         titles.push_back(note->title);
-        notes.push_back(OnPaper("[b]" + note->title + "[/b]  " + note->text));
+        notes.push_back(WithGoldenKeywords("[b]" + note->title + "[/b]  " + note->text));
     }
     return notes;
 }
@@ -295,25 +296,45 @@ void CardDetailUI::UpdateCardText() {
     _cardVoiceValueLabel->text = card.CardVoice();
     bool const hasStory = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen();
     auto const told = hasStory ? std::string(_isEvolCard ? card.EvoDescription() : card.Description()) : "";
-    storyLabel->text = told.empty() ? "" : "[i]" + told + "[/i]";
+    auto const& shownStory = isFollower ? evolvedStory : storyLabel;
+    storyLabel->text.clear(), evolvedStory->text.clear();
+    if (!told.empty()) shownStory->text = "[i]" + told + "[/i]";
     // Where there are no rules, the story is what the page is about.
     bool const hasRules = !card.ConvertedSkillDescription().empty() || !card.ConvertedEvoSkillDescription().empty();
-    storyLabel->fontSize = hasRules ? 19 : 26;
+    evolvedStory->fontSize = hasRules ? 20 : 26;
+    evolvedPicture->mainTexture =
+        isFollower ? GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(card, true, true)) : nullptr;
+    ShowEvolvedPicture(evolvedPicture->mainTexture && !isChoice && IsSeen());
     FitPage(_isShowCardAblityText ? ExplainKeywords(card, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
+// The picture is beside the texts of the evolved form, which become narrower.
+void CardDetailUI::ShowEvolvedPicture(bool isShown) {
+    constexpr int page = 522, besidePicture = 408;
+    evolvedPicture->gameObject().SetActive(isShown);
+    evolved_.text->width = evolvedStory->width = isShown ? besidePicture : page;
+}
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
+    constexpr float gap = 9;
     for (auto const* block : {&normal_, &evolved_}) block->text->fontSize = size;
+    // A follower's story is below the rules of its evolved form.
+    auto const& rulesObject = evolved_.text->gameObject();
+    auto at = rulesObject.LocalPosition();
+    if (rulesObject.ActiveSelf()) at.y -= evolved_.text->PrintedSize().y + gap;
+    evolvedStory->gameObject().SetLocalPosition(at);
+    evolvedStory->gameObject().SetActive(!evolvedStory->text.empty());
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Places the texts on the page: the rules in the middle, the story and help for keywords at the foot. If there is much
-// room, the rules have large letters. If there is too little, the page leaves out help, then uses smaller letters, and
-// leaves out the story last.
+// Places the texts on the page: the rules in the middle, help for keywords at the foot, and above it the story, if the
+// card is no follower. If there is much room, the rules have large letters. If there is too little, the page leaves out
+// help, then uses smaller letters, and leaves out the evolved form's picture and the story last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
-    constexpr int large = 35, usual = 26, small = 22, smallest = 17;
-    constexpr float page = 470, head = 114, foot = 28, craft = 54, gap = 22, ornament = 46, muchRoom = 90;
+    constexpr int usual = 26, small = 22, smallest = 17;
+    constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 22, ornament = 46, muchRoom = 90;
+    bool const hasForms = evolved_.root->ActiveSelf();
+    int const large = hasForms ? 30 : 35;
     float const below = foot + (options_.IsShowCraftButtons && !isRelated_ ? craft : 0), room = page - head - below;
     float text = 0, told = 0, help = 0;
     auto const fits = [&](int size, float spare = 0) {
@@ -324,11 +345,17 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         text = SetLetters(size);
         return text + told + help + spare <= room;
     };
-    bool isFitting = fits(large, muchRoom) || fits(usual);
+    bool const isShort = fits(large, muchRoom);
+    using enum engine::Label::Alignment;
+    normal_.text->alignment = notesLabel->alignment = isShort && !hasForms ? Center : Left;
+    bool isFitting = isShort || fits(usual);
     for (; !isFitting && !notes.empty(); isFitting = fits(usual)) notes.pop_back();
     if (!isFitting && !fits(small)) {
-        storyLabel->text.clear();
-        if (!fits(small)) fits(smallest);
+        ShowEvolvedPicture(false);
+        if (!fits(usual) && !fits(small)) {
+            storyLabel->text.clear(), evolvedStory->text.clear();
+            if (!fits(small)) fits(smallest);
+        }
     }
     text = std::min(text, room);  // the rest can be scrolled
     FitScrollView(*textView, text);
@@ -352,7 +379,7 @@ engine::Routine CardDetailUI::ArrangeTexts() {
 }
 // The visible buttons share the width of the page above them.
 static void SpreadButtons(std::vector<engine::Button*> buttons) {
-    constexpr float left = -76, width = 604, gap = 14;
+    constexpr float left = -30, width = 566, gap = 14;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
     float const each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
     float x = left + (width + gap - each * float(buttons.size())) / 2;
@@ -471,10 +498,12 @@ void CardDetailUI::CloseCardViewMode() {
 
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("viewBack", viewBack);
-    b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays);
+    b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays), b("raysOnGlass", raysOnGlass),
+        b("dust", dust);
     b("backView", ground), b("lamplight", lamplight), b("watermark", watermark);
-    b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("notesLabel", notesLabel),
-        b("notesLine", notesLine), b("titlePlate", titlePlate);
+    b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel),
+        b("evolvedStory", evolvedStory), b("evolvedPicture", evolvedPicture), b("notesLabel", notesLabel),
+        b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);

@@ -59,6 +59,7 @@ private:
     void UpdateCardImage();
     void UpdateCardText();
     void UpdateFacts();
+    void ShowEvolvedPicture(bool isShown);
     float SetLetters(int size);
     void FitPage(std::vector<std::string> notes);
     void UpdateCardNum();
@@ -93,9 +94,9 @@ private:
         story, notesLine;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
-        storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
-    engine::Ref<engine::Picture> desk, classSign, watermark;
-    engine::Ref<engine::Sprite> board, ground, lamplight, rays, halo, titlePlate, raritySign;
+        storyLabel, evolvedStory, notesLabel, kindLabel, tribeCaption, rarityLabel;
+    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, watermark, evolvedPicture;
+    engine::Ref<engine::Sprite> board, ground, lamplight, halo, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;

@@ -577,7 +577,11 @@ export const EFFECTS = {
     'loops',
   ],
   stt_loop_sneak_1: [
-    [flow('smoke', DARK, 12, 150, 30, 1.8, {endSize: 1.4, radius: 80}), flow('star', VIOLET, 2, 22, 40, 1.2)],
+    [
+      glow('frame', '#d9c6ff', 282),
+      flow('smoke', DARK, 5, 140, 30, 1.8, {endSize: 1.4, radius: 80}),
+      flow('star', VIOLET, 2, 22, 40, 1.2),
+    ],
     'loops',
   ],
   stt_loop_protection_1: [aura('frame', WHITE, 290), 'loops'],

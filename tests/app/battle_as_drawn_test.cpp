@@ -124,7 +124,7 @@ public:
             what_ = "leader";
             auto const& leader = battle.CardView(side.Class());
             Expect("life", leader.CardTemplate().LifeLabelTemp->text, side.Class().Life());
-            Expect("pale disc", HasPaleDisc(leader), side.Class().Life() < side.Class().MaxLife());
+            Expect("cracked disc", HasCrackedDisc(leader), side.Class().Life() < side.Class().MaxLife());
             Expect("protection", IsWorn(EffectType::STT_LOOP_PROTECTION_2, leader.CardWrapObject().Find("Class")),
                    IsProtected(side.Class()));
         }
@@ -144,7 +144,7 @@ private:
         if (Text(seen) != Text(rules))
             differences.push_back(whose_ + what_ + ": " + name + " is " + Text(seen) + " in place of " + Text(rules));
     }
-    static bool HasPaleDisc(const BattleCardView& card) {
+    static bool HasCrackedDisc(const BattleCardView& card) {
         return card.CardTemplate().LifeLabelTemp->gameObject().Find("Hurt")->ActiveSelf();
     }
     static std::string LabelOf(const engine::GameObject& panel, const std::string& name) {
@@ -229,7 +229,7 @@ private:
         if (!card.IsUnit()) return;
         Expect("attack", parts.AtkLabelTemp->text, card.Atk());
         Expect("defence", parts.LifeLabelTemp->text, card.Life());
-        Expect("pale disc", HasPaleDisc(view), card.Life() < card.MaxLife());
+        Expect("cracked disc", HasCrackedDisc(view), card.Life() < card.MaxLife());
         Expect("evolved", IsLit(parts.FieldEvolMeshTemp), card.IsEvolution);
         Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), isOnTurn && card.Attackable());
     }

@@ -2,8 +2,8 @@
 import {blend, circle, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 
 const RARITIES = {
-  Bronze: ['#6c4a36', '#c29068'],
-  Silver: ['#66758c', '#dbe6f2'],
+  Bronze: ['#80563a', '#e4ac78'],
+  Silver: ['#74849e', '#eaf3fc'],
   Gold: ['#b0781a', '#ffd75e'],
   Legend: ['#6a3fb8', '#a6ecff'],
 };
@@ -47,17 +47,26 @@ export function seat(p, x, y, r, color, rim) {
   );
 }
 
-/** The pale disc below a damaged number, which is red. */
+/** The disc below a damaged number: cracked, with an orange rim. */
 export function hurtSeat(size) {
   const p = new Picture(size, size);
-  const [c, r] = [size / 2, size * 0.46];
+  const [c, r] = [size / 2, size * 0.47];
+  const rim = 10;
   p.fill(circle(c, c, r), EDGE, {shadow: r / 4});
-  p.fill(circle(c, c, r * 0.95), '#e8201c');
-  p.fill(circle(c, c, r * 0.84), {
-    center: [c, c * 0.8],
+  p.fill(circle(c, c, r - 1.5), {from: [0, 0], to: [0, size], stops: xy([0, '#ffc04a', 0.5, '#ff8c1e', 1, '#e8600c'])});
+  p.fill(circle(c, c, r - rim), EDGE);
+  p.fill(circle(c, c, r - rim - 2), {
+    center: [c, c * 1.2],
     radius: r,
-    stops: xy([0, '#ffffff', 0.6, '#fff4e2', 1, '#f6d2b4']),
+    stops: xy([0, blend(LIFE, '#ffffff', 0.06), 0.7, LIFE, 1, blend(LIFE, '#000010', 0.5)]),
   });
+  // Each crack is a jagged wedge that begins at the rim. Its lower edge is lit.
+  const scale = (r - rim) / 50;
+  const cracks =
+    'M22 -46L13 -31L20 -25L8 -8L15 -26L8 -32L13 -49ZM-46 18L-32 15L-28 22L-10 15L-27 28L-33 21L-43 26Z' +
+    'M38 32L29 22L31 16L18 9L26 18L24 24L33 37Z';
+  for (const [down, tone] of xy([2.4, '#f08a5a', 0, '#1c0408']))
+    p.fill(cracks, tone, {place: {x: c, y: c + down * scale, scale}});
   return {picture: p};
 }
 
@@ -186,7 +195,7 @@ function inPlay(kind, rarity) {
     stops: [
       [0, blend(light, '#fff6dc', 0.55)],
       [0.25, light],
-      [1, blend(light, dark, 0.55)],
+      [1, blend(light, dark, 0.32)],
     ],
   };
   ringOf(0, band, face);
@@ -329,15 +338,6 @@ function name() {
   return {picture: p};
 }
 
-/** The strip for the name of a card that others cover. */
-function strip() {
-  const [w, h] = [285, 78];
-  const p = new Picture(w, h);
-  p.fill(rect(0, 0, w, h), '#17153ae0');
-  for (const y of [0, h - 3]) p.fill(rect(0, y, w, 3), '#e0b465');
-  return {picture: p};
-}
-
 export function cardSprites() {
   const list = {shadow_card: shadow(), pool_card: pool()};
   for (const rarity of Object.keys(RARITIES)) {
@@ -347,7 +347,6 @@ export function cardSprites() {
     list[`CardFrame_HAND_${rarity}`] = covered(rarity);
   }
   list.card_name = name();
-  list.card_strip = strip();
   list.life_hurt = hurtSeat(112);
   list.glow_card = glow(160, 160, 20);
   list.rim_card = rim();

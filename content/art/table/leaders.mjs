@@ -5,22 +5,28 @@ import {PALETTES, ridge} from '../scenery.mjs';
 
 import {hurtSeat, LIFE, seat} from './frames.mjs';
 
-const W = 360;
+const W = 440;
 const H = 390;
-/** The curve of the arch in small steps, from its left to its right foot, or back. */
-const bow = (by, isBack = false) => {
-  const [left, right, low, high] = [18 + by, 342 - by, 150 + by * 0.3, 14 + by * 1.3];
-  const points = [];
-  for (let i = 0; i <= 28; i++) {
-    const t = i / 28;
-    const u = 1 - t;
-    const out = u * u * u + 3 * u * u * t;
-    const up = 3 * u * t;
-    points.push(`${left * out + right * (1 - out)} ${low * (1 - up) + high * up}`);
-  }
-  return (isBack ? points.reverse() : points).join('L');
+const [TOP, WIDEST, FOOT] = [50, 212, 372];
+/**
+ * Half the width of the arch at a height, `by` inside its edge. It is narrower at its foot, so that the leader's shoulders
+ * reach over it.
+ */
+const halfAt = (y, by = 0) => {
+  const [high, power] = y < WIDEST ? [WIDEST - TOP - by, 2.3] : [196 - by, 3];
+  const off = Math.min(1, Math.abs(y - WIDEST) / high);
+  return (200 - by) * (1 - off ** power) ** (1 / power);
 };
-const arch = (by) => `M${18 + by} ${372 - by}L${bow(by)}V${372 - by}Z`;
+/** The arch in small steps, from its left to its right foot, or back. */
+const bow = (by, isBack = false) => {
+  const [top, foot] = [TOP + by, FOOT - by];
+  const heights = Array.from({length: 65}, (_, i) => top + (foot - top) * (1 - i / 64) ** 2);
+  const points = [-1, 1].flatMap((s) =>
+    (s < 0 ? heights : heights.slice().reverse()).map((y) => [W / 2 + s * halfAt(y, by), y]),
+  );
+  return (isBack ? points.reverse() : points).map((point) => point.join(' ')).join('L');
+};
+const arch = (by) => `M${bow(by)}Z`;
 const gold = {
   from: [0, 0],
   to: [W * 0.4, H],
@@ -41,7 +47,7 @@ export function encampment(clan) {
   const scene = new Picture(W, H);
   scene.fill(arch(0), {
     center: [W / 2, 150],
-    radius: 250,
+    radius: 280,
     stops: [
       [0, blend(P.sky[2], P.light, 0.5)],
       [0.45, P.sky[1]],
@@ -70,7 +76,7 @@ export function encampment(clan) {
 function archOf(p, metal) {
   const place = {holes: true};
   // The hole runs in the opposite direction.
-  const hole = (by) => `M${18 + by} ${372 - by}H${342 - by}L${bow(by, true)}Z`;
+  const hole = (by) => `M${bow(by, true)}Z`;
   p.fill(arch(0) + hole(14), '#0a0b22', {place, shadow: 5});
   p.fill(arch(1.5) + hole(12.5), metal, {place});
   return p.fill(arch(6) + hole(8), '#0a0b22', {place, alpha: 0.45});
@@ -80,9 +86,9 @@ function archOf(p, metal) {
 function frameOf({metal = gold, plate = ['#34366a', '#14153a'], crest, isWhole} = {}) {
   const frame = new Picture(W, H);
   if (isWhole) archOf(frame, metal);
-  frame.fill('M4 366L24 346H336L356 366L338 384H22Z', '#0a0b22', {shadow: 8});
-  frame.fill('M7 366L25 348H335L353 366L337 382H23Z', metal);
-  frame.fill('M22 365L32 355H328L338 365L330 374H30Z', {
+  frame.fill(`M4 366L24 346H${W - 24}L${W - 4} 366L${W - 22} 384H22Z`, '#0a0b22', {shadow: 8});
+  frame.fill(`M7 366L25 348H${W - 25}L${W - 7} 366L${W - 23} 382H23Z`, metal);
+  frame.fill(`M22 365L32 355H${W - 32}L${W - 22} 365L${W - 30} 374H30Z`, {
     from: [0, 355],
     to: [0, 374],
     stops: plate.map((tone, i) => [i, tone]),
@@ -100,12 +106,8 @@ const FRAMES = {
     crest: (p) => {
       // two suns, one behind the other
       for (const s of [-1, 1])
-        for (const [x, y, r] of [
-          [150, 262, 9],
-          [158, 214, 11],
-          [154, 164, 13],
-        ])
-          p.fill(star(W / 2 + s * x, y, r, r * 0.34, 4), '#fff3cf', {glow: 7, glowColor: '#ffc85a'});
+        for (const [y, r] of xy([262, 9, 214, 11, 164, 13]))
+          p.fill(star(W / 2 + s * (halfAt(y) - 7), y, r, r * 0.34, 4), '#fff3cf', {glow: 7, glowColor: '#ffc85a'});
     },
   },
   ketz: {
@@ -116,8 +118,8 @@ const FRAMES = {
       // paper pleats along the sides
       for (const s of [-1, 1])
         for (let i = 0; i < 7; i++) {
-          const x = W / 2 + s * 158;
           const y = 318 - i * 24;
+          const x = W / 2 + s * (halfAt(y - 12) - 4);
           p.fill(`M${x} ${y}L${x + s * 13} ${y - 12}L${x} ${y - 24}Z`, i % 2 ? '#ffeaf1' : '#f0b4d0', {shadow: 3});
         }
     },

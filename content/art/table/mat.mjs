@@ -1,6 +1,6 @@
 // The table of each stage: a wooden tray with a paper bay in it, in the light of four lamps. The villages at its rims are
-// warm and detailed. The water below the cards is calm, even and a little darker, so that cards are the brightest things.
-// Each side has its own colour of water.
+// dark and detailed. The water below the cards is calm and even. Each side has its own colour: the opponent's half mirrors
+// the evening sky, the player's half is a clear blue or green.
 import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect, star, xy} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
 
@@ -19,7 +19,7 @@ const CLOTHS = {
     roof: '#e87c5a',
   },
   2: {
-    sides: ['#c43c5c', '#5560c4'],
+    sides: ['#c43c5c', '#2c7ac8'],
     sky: ['#231848', '#7a4790', '#f4a08c'],
     sea: ['#a8668e', '#6a4a94', '#403c82', '#292c68'],
     land: ['#7a5a98', '#56427e', '#3a2f62'],
@@ -27,7 +27,7 @@ const CLOTHS = {
     roof: '#d8607c',
   },
   3: {
-    sides: ['#e04a1c', '#3a6898'],
+    sides: ['#e04a1c', '#20789c'],
     sky: ['#2c0f20', '#8e2f34', '#ffa04c'],
     sea: ['#b85844', '#7a3444', '#4c2844', '#33203c'],
     land: ['#8a4038', '#5e2c34', '#40202e'],
@@ -51,7 +51,7 @@ const CLOTHS = {
     roof: '#f0b850',
   },
   6: {
-    sides: ['#cc5a34', '#4460ac'],
+    sides: ['#cc5a34', '#2f68b4'],
     sky: ['#241a3c', '#7c4660', '#f8a868'],
     sea: ['#a86a68', '#644a70', '#40406c', '#2a2e58'],
     land: ['#806050', '#5c4850', '#403848'],
@@ -119,7 +119,7 @@ const lit = (sides, tone, x, y, strength) =>
       const aside = Math.abs(x - C);
       const [beyond, own] = [ROWS[row], SEAM].map((from) => (y - from) * (row ? 1 : -1));
       const road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0;
-      const shine = Math.exp(-((aside / BROAD) ** 3) - (Math.max(0, beyond) / 190) ** 2);
+      const shine = Math.exp(-((aside / BROAD) ** 3) - (Math.max(0, beyond) / 420) ** 2);
       const by = strength * Math.max(0, Math.min(1, own / 20 + 0.5)) * Math.max(road, shine);
       return c.map((v, i) => v + (side[i] - v) * by);
     },
@@ -156,9 +156,9 @@ function sky(p, {sky, sides: [ember]}) {
   }
 }
 /** Each layer of waves is in front of the previous one and throws a shadow on it. */
-function waves(p, {sea, light, sides: [theirs, mine]}) {
-  const sides = [blend(blend(mine, '#8f4a90', 0.42), theirs, 0.12), mine]; // related colours, so that the water is calm
-  const water = sides.map((tone) => color(blend(tone, NIGHT, 0.3)));
+function waves(p, {sea, sky, light, sides: [theirs, mine]}) {
+  const sides = [blend(sky[1], theirs, 0.1), mine];
+  const water = [blend(sides[0], NIGHT, 0.12), mine].map(color);
   const crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.12)));
   const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.45)));
   const open = p.union([p.cover(BOARD)]).data;
@@ -184,7 +184,7 @@ function waves(p, {sea, light, sides: [theirs, mine]}) {
     const deep = tones(colors, far + 0.22);
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 110));
-      return [...lit(water, mix(own, deep, low), px, py, 0.92 - 0.34 * low), 1];
+      return [...lit(water, mix(own, deep, low), px, py, 0.96 - 0.14 * low), 1];
     });
     const edge = cut(whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)))));
     p.paint(edge, (px, py) => [...lit(crests, mix(tones(colors, far - 0.25), color(light), 0.12), px, py, 0.9), 1], {
@@ -192,16 +192,20 @@ function waves(p, {sea, light, sides: [theirs, mine]}) {
     });
   }
 }
-/** The moon's golden reflection on the water, from one leader to the other. */
+/** The moon's golden reflection on the water, from one leader to the other. It is wider and brighter near the player. */
 function moonPath(p, {light}) {
   const next = random(41);
-  const gold = blend(light, '#ffbe50', 0.7);
-  for (let y = HORIZON + 24; y < BOTTOM - 60; y += 5 + 5 * farness(y)) {
-    const x = C + (2 * next() - 1) * 66;
-    const long = (16 + 44 * next() ** 2) * (0.8 + 0.4 * farness(y));
-    const thick = 3 + 3 * farness(y);
+  const gold = blend(light, '#ffcf7a', 0.6);
+  const [left, right] = [C - 170, C + 170];
+  const haze = ['00', '50', '00'].map((alpha, i) => [i / 2, gold.slice(0, 7) + alpha]);
+  p.fill(`M${left} ${SEAM}H${right}V${BOTTOM - 52}H${left}Z`, {from: [left, 0], to: [right, 0], stops: haze});
+  for (let y = HORIZON + 24; y < BOTTOM - 56; y += 5 + 4 * farness(y)) {
+    const near = farness(y);
+    const x = C + (2 * next() - 1) * (34 + 40 * near);
+    const long = (24 + 56 * next() ** 2) * (0.7 + 0.6 * near);
+    const thick = 3 + 3.5 * near;
     p.fill(`M${x - long} ${y}Q${x} ${y - thick} ${x + long} ${y}Q${x} ${y + thick} ${x - long} ${y}Z`, gold, {
-      alpha: 0.05 + 0.08 * next(),
+      alpha: (y < SEAM ? 0.12 : 0.3) + 0.24 * next(),
     });
   }
 }
@@ -326,6 +330,9 @@ const pine = (x, y, s) =>
     y - s * 1.3
   }Z`;
 
+/** Land is greener than the water, so that both can be told apart at night. */
+const green = (tone) => blend(tone, '#1c4c40', 0.5);
+
 /** A hill that slopes from the edge of the table down to the water. end: -1 on the left, 1 on the right. */
 function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
   const noise = noise2(seed);
@@ -341,7 +348,11 @@ function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
   p.paint(cut(p.blur(shape, 22)), '#0c0c34', {alpha: 0.5, down: 8});
   p.paint(
     cut(shape),
-    down(top - 20, foot + 10, blend(land[tone], light, 0.3), land[tone], blend(land[2], '#14143c', 0.25)),
+    down(
+      top - 20,
+      foot + 10,
+      ...[blend(land[tone], light, 0.2), land[tone], blend(land[2], '#14143c', 0.25)].map(green),
+    ),
   );
   for (let i = 0; i < 5 && foot < 900; i++) {
     // reflections of the windows in the water
@@ -360,7 +371,7 @@ function shores(p, cloth) {
   const wood = (level, list, tone) =>
     p.fill(
       list.map(([x, s]) => pine(x, level(x) + 12, s)).join(''),
-      down(TOP, BOTTOM, blend(land[tone], light, 0.12), land[2]),
+      down(TOP, BOTTOM, green(blend(land[tone], light, 0.12)), green(land[2])),
       {shadow: 4},
     );
   const village = (level, list) => {

@@ -115,15 +115,18 @@ function placeNeighborhood(papers) {
 // ---- the table on its lit plinth, with a shelf for each deck
 /** Dark areas of the table: middle and size. */
 const SHORES = [
-  [-720, 22, 800, 1500],
-  [720, 22, 800, 1500],
-  [0, -440, 1500, 260],
+  [-740, 22, 640, 1500],
+  [740, 22, 640, 1500],
+  [0, -450, 1500, 200],
 ];
-/** Light on a row of cards, which is brighter during its side's turn. */
+/**
+ * Light on a row of cards, which is brighter during its side's turn. The picture of light is orange, and orange light
+ * makes blue water grey. This colour makes it cream.
+ */
 function lampOver(papers, isPlayer) {
-  const light = papers.paper([1240, 460], [256, 256], -43, papers.piece('light'), {
+  const light = papers.paper([1500, 640], [256, 256], -43, papers.piece('light'), {
     sharedMaterial: papers.look('shine'),
-    color: '#ffd88cb0',
+    color: '#9cb8ffb0',
   });
   return {name: 'lamp', position: [0, isPlayer ? -113 : 157, 20], ...light, TurnLight: {isPlayer}};
 }

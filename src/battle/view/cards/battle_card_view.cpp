@@ -114,8 +114,6 @@ void BattleCardView::ShowArt() {
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
     if (template_->NormalNameLabelTemp) template_->NormalNameLabelTemp->text = std::string(parameter.CardName());
-    if (auto* strip = template_->FrameCovered ? template_->FrameCovered->gameObject().Find("Strip/Name") : nullptr)
-        strip->NeedComponent<engine::Label>().text = std::string(parameter.CardName());
     ShowFrames(parameter.Rarity);
     ShowPlate();
     if (auto const& icon = template_->ClassIcon) {

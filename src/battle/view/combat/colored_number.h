@@ -7,6 +7,7 @@ class Label;
 }
 
 namespace battle {
-// Damaged numbers are red. Below these, the label's child "Hurt" shows a pale disc, so that they are readable.
+// text: as ParameterColors chooses it. Damaged numbers are shown in pale red, because pure red can't be read on the dark
+// disc. Below them, the label's child "Hurt" shows a cracked disc.
 void ColorNumber(engine::Label*, engine::Color text, engine::Color frame);
 }  // namespace battle

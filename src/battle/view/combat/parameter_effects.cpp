@@ -33,9 +33,10 @@ Color ParameterColors::HealthFrame(int baseValue, int currentValue, int maxValue
 }
 void ColorNumber(engine::Label* label, Color text, Color frame) {
     if (!label) return;
-    label->color = text;
-    label->effectColor = frame;
-    if (auto* disc = label->gameObject().Find("Hurt")) disc->SetActive(text == Global::CARD_PASSIVE_COLOR);
+    bool const isHurt = text == Global::CARD_PASSIVE_COLOR;
+    label->color = isHurt ? Global::CARD_LABEL_FRAME_TEXT_RED_COLOR : text;
+    label->effectColor = isHurt ? Global::CARD_LABEL_FRAME_HEALTH_COLOR : frame;
+    if (auto* disc = label->gameObject().Find("Hurt")) disc->SetActive(isHurt);
 }
 
 // ---- labels grow for a moment when their number changes

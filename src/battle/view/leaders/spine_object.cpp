@@ -10,14 +10,17 @@ namespace battle {
 using engine::Ease, engine::Vec3;
 
 namespace {
-// In the card's coordinates. The niche is 240 wide and 260 high. Its ledge covers the figure's lower end, and the
+// In the card's coordinates. The niche is 293 wide and 260 high. Its ledge covers the figure's lower end, and the
 // figure may reach over the frame.
-constexpr engine::Rect NICHE{-150, -102, 300, 900}, OUTSIDE{-450, -102, 900, 1200};
-constexpr Vec3 AT_REST{0, 4, 0};
-// two figures need more room, so each is smaller
-Vec3 SizeAtRest(bool isPair) { return isPair ? Vec3(1) : Vec3(1.16f, 1.16f, 1); }
+constexpr engine::Rect NICHE{-190, -102, 380, 900}, OUTSIDE{-450, -102, 900, 1200};
+// The opponent's figure is lower and smaller, because its headdress would leave the screen.
+Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? -6 : -12, 0}; }
+Vec3 SizeAtRest(bool isPlayer, bool isPair) {
+    float const size = (isPlayer ? 1.4f : 1.3f) * (isPair ? 0.86f : 1);  // two figures need more room
+    return {size, size, 1};
+}
 constexpr Vec3 OUT_OF_FRAME_POSITION{0, 62, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 1.4f;
+constexpr float SPINE_EVOLVE_SCALE = 1.6f;
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // between the niche and its ledge
 }  // namespace
 
@@ -36,9 +39,9 @@ void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
     }
     chosen->SetParent(&wrapObject);
     if (chosen != &all) all.Destroy();
-    chosen->SetLocalPosition(AT_REST);
+    chosen->SetLocalPosition(PlaceAtRest(look.isPlayer));
     chosen->SetLocalEuler(Vec3(0));
-    chosen->SetLocalScale(SizeAtRest(look.isHighRank));
+    chosen->SetLocalScale(SizeAtRest(look.isPlayer, look.isHighRank));
     chosen->SetLayer(wrapObject.layer, true);
     chosen->SetActive(true);
     _spineObject = chosen;
@@ -88,8 +91,10 @@ void SpineObject::StartReturn() {
     float const turning = look_.isHighRank ? 0.24f : 0.3f;
     using namespace engine::tween;
     if (!look_.isHighRank)
-        MoveTo(*_spineObject, {.vector = AT_REST, .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
-    ScaleTo(*_spineObject, {.vector = SizeAtRest(look_.isHighRank), .time = turning, .ease = Ease::InExpo});
+        MoveTo(*_spineObject,
+               {.vector = PlaceAtRest(look_.isPlayer), .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
+    Vec3 const size = SizeAtRest(look_.isPlayer, look_.isHighRank);
+    ScaleTo(*_spineObject, {.vector = size, .time = turning, .ease = Ease::InExpo});
     RotateTo(*_spineObject, {.vector = Vec3(0), .time = turning, .ease = Ease::InExpo, .isLocal = true});
 }
 

@@ -111,12 +111,13 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 }
 // In the hand's units: the edge of the leader's frame, and the distance from the screen's edge. Upright screens cut more
 // off at the side.
-static constexpr float LEADER_EDGE = 130, SCREEN_EDGE = 38, UPRIGHT_EDGE = 147;
+static constexpr float LEADER_EDGE = 148, SCREEN_EDGE = 38, UPRIGHT_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float mostRoom = 780, arc = 5200, foot = 14;
+    static constexpr float mostRoom = 780, arc = 5200;
     static constexpr float half = std::numbers::pi_v<float> / 360;
     float const seen = Seen(battle_), away = Away(battle_);
     bool const isUpright = away > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
+    float const foot = isUpright ? 14 : 24;
     float const edge = (HalfScreen() - (isUpright ? UPRIGHT_EDGE : SCREEN_EDGE)) * away;
     float lower = 560 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
     if (seen > away) {
@@ -132,19 +133,20 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
         lower += at(screen.y / 2 * (1 - away / seen)) - at(0);
     }
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
-    // Fewer cards are shown larger. The middle of each card can always be touched.
-    float const usual = 208 - 4 * float(std::max(0, count - 4));
+    // Fewer cards are shown larger, but they stay below the deck. The middle of each card can always be touched.
+    float const usual = 196 - 4 * float(std::max(0, count - 4));
     float const width = std::min(usual, room / (1 + 0.56f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
-    slot.Position = {217 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
+    slot.Position = {87 + LEADER_EDGE + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
                      0.66f * width - foot - arc * (1 - std::cos(angle)) - lower, 0};  // the whole card is visible
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
-// All names in a hand have the same font size. Long names are drawn narrower, not smaller.
-static constexpr int TITLE_SIZE = 22;
+// All names in a hand have the same font size, unless it would be too small because of one long word. Long names are drawn
+// narrower first.
+static constexpr int TITLE_SIZE = 22, LEAST_TITLE_SIZE = 18;
 static constexpr float NARROWEST = 0.7f;
 static void EvenTitles(const std::vector<engine::Label*>& names) {
     int size = TITLE_SIZE;
@@ -153,7 +155,7 @@ static void EvenTitles(const std::vector<engine::Label*>& names) {
         int const width = widths.emplace_back(name->width);
         if (name->PrintedFontSize() >= size) continue;
         name->width = int(float(width) / NARROWEST);
-        size = std::min(size, name->PrintedFontSize());
+        size = std::min(size, std::max(name->PrintedFontSize(), LEAST_TITLE_SIZE));
         name->width = width;
     }
     for (std::size_t i = 0; i < names.size(); ++i) {
@@ -166,32 +168,17 @@ static void EvenTitles(const std::vector<engine::Label*>& names) {
     }
 }
 bool HandControl::HasNames(const Views& laid) const {
-    static constexpr float leastSpace = 150;  // in the card's units
-    return !IsAtRest() || laid.size() < 2 ||
-           (slots_[1].Position.x - slots_[0].Position.x) / slots_[0].Scale.x > leastSpace;
-}
-// A covered card has its name on a strip above its numbers, if the next card leaves enough of it free.
-static engine::Label* NameOnStrip(const CardTemplate& parts) {
-    auto* const name = parts.FrameCovered ? parts.FrameCovered->gameObject().Find("Strip/Name") : nullptr;
-    return name ? name->GetComponent<engine::Label>() : nullptr;
-}
-static void LayStrip(const CardTemplate& parts, float free) {
-    static constexpr float leastSpace = 104, left = -88;  // in the card's units
-    auto* const name = NameOnStrip(parts);
-    if (!name) return;
-    name->gameObject().Parent()->SetActive(free >= leastSpace);
-    name->gameObject().SetLocalScale(Vec3(1));
-    name->text = parts.NormalNameLabelTemp->text;
-    name->fontSize = TITLE_SIZE;
-    name->width = int(std::min(free - 108, 88.0f) - left);
+    static constexpr float leastSpace = 105;  // in the hand's units
+    return !IsAtRest() || laid.size() < 2 || slots_[1].Position.x - slots_[0].Position.x > leastSpace;
 }
 void HandControl::LayTitle(const BattleCardView& view, float free, bool hasName) {
-    static constexpr float left = -52;
+    static constexpr float left = -52, spaceForClass = 165;
     auto const& parts = view.CardTemplate();
     if (parts.Printed) parts.Printed->SetActive(hasName);
     if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(!hasName);
+    // The defense of a covered card is where the sign of its class would be.
+    if (parts.ClassIcon) parts.ClassIcon->gameObject().SetActive(free > spaceForClass);
     if (!parts.NormalNameLabelTemp) return;
-    if (!hasName) return LayStrip(parts, free);
     parts.NormalNameLabelTemp->gameObject().SetLocalScale(Vec3(1));
     parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
     parts.NormalNameLabelTemp->width = int(std::clamp(free - 108, -6.0f, 92.0f) - left);
@@ -262,9 +249,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
             float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
             LayTitle(*view, apart / slot.Scale.x, hasNames);
             PlacePlate(*view);
-            auto const& parts = view->CardTemplate();
-            auto* const name = hasNames ? parts.NormalNameLabelTemp.Get() : NameOnStrip(parts);
-            if (name && name->gameObject().Parent()->ActiveSelf()) names.push_back(name);
+            if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
         }
         ++index;
         if (isUnderFinger) continue;

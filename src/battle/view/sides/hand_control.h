@@ -53,7 +53,7 @@ public:
     engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
-    // Fits a name into the space before the next card. Without hasName, it is on a strip, if there is enough space.
+    // Fits a name into the space before the next card, or shows the card without its name.
     static void LayTitle(const BattleCardView&, float free = 1000, bool hasName = true);
     void AttachCardView(BattleCardView&);  // makes it a child of the hand again, without moving it
 
@@ -67,7 +67,7 @@ public:
 
 private:
     // A lowered hand of the player lies on an arc beside the leader, up to the edge of the screen. Fewer cards are larger.
-    // If they cover each other, their names are on strips.
+    // If they cover each other too much, they show no names.
     void LayAtRest(Slot&, int index, int count) const;
     bool HasNames(const Views& laid) const;
     bool IsAtRest() const { return isPlayer_ && _handState == HandState::Unfocus && !_TRSCalculator.isWatch; }

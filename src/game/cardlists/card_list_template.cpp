@@ -73,6 +73,10 @@ void CardListTemplate::SetFrame(const CardParameter& card) {
 }
 
 // ---- number of copies
+// Behind a card of a deck, the edges of its further copies are visible.
+static std::vector<engine::GameObject*> FurtherCopies(const engine::Sprite& frame) {
+    return frame.gameObject().At("copies").Children();
+}
 void CardListTemplate::SetNum(int num, int spotCardNum) {
     _num = num;
     _spotCardNum = spotCardNum;
@@ -80,6 +84,7 @@ void CardListTemplate::SetNum(int num, int spotCardNum) {
     if (IsIncludingSpotCard) text += "[fcd24a]+" + std::to_string(spotCardNum) + "[-]";
     text = isStock_ ? SystemText::Current().Get("Card_DeckEdit_Left", {text}) : "×" + text;
     _normalNumLabel->text = _favoriteNumLabel->text = text;
+    for (int shown = 1; auto* const copy : FurtherCopies(*_frameSprite)) copy->SetActive(num + spotCardNum > shown++);
     if (_isHidingNum || !_isFaceUp) return;
     auto const& favorites = PlayerHoldings::Current().FavoriteCardList;
     bool const isFavorite = !_isShowingNormalNum && std::ranges::count(favorites, _id);
@@ -100,14 +105,24 @@ void CardListTemplate::ChangeShowNumType(bool isNormal) {
     SetNum(_num, _spotCardNum);
 }
 void CardListTemplate::MarkAsChosen() {
+    gameObject().At("shadow").SetActive(true);
+    _frameSprite->gameObject().At("copies").SetActive(true);
     if (card_ && !card_->IsFoil) tag->spriteName = "tag_chosen";
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
-    _normalNumRoot->GetComponent<engine::Sprite>()->spriteName = "tab_stock";
+    gameObject().At("shadow").SetActive(true);
+    // Nearly every card has this tab, so it is small and dark.
+    auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
+    tab.spriteName = "tab_stock";
+    tab.color = {0.6f, 0.62f, 0.78f, 1};
+    _normalNumLabel->color = {0.84f, 0.87f, 1, 1};
     _normalNumLabel->effectColor = {0.07f, 0.08f, 0.27f, 1};
-    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) root->GetComponent<engine::Sprite>()->width = 62;
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 56, label->fontSize = 15;  // a word
+    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
+        root->GetComponent<engine::Sprite>()->SetSize(46, 21);
+        root->SetLocalPosition({0, 91, 0});
+    }
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 42, label->fontSize = 12;
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;
@@ -125,6 +140,11 @@ void CardListTemplate::Dress(Look look) {
     static constexpr Color redText{215 / 255.f, 142 / 255.f, 153 / 255.f, 1}, redOutline{121 / 255.f, 0, 41 / 255.f, 1},
         greyOutline{0.5f, 0.5f, 0.5f, 1};
     for (auto* const sprite : {_frameSprite.Get(), tag.Get()}) sprite->shader = shaders[int(look)];
+    for (auto* const copy : FurtherCopies(*_frameSprite)) {
+        auto& edge = *copy->GetComponent<engine::Sprite>();
+        edge.atlas = _frameSprite->atlas, edge.spriteName = _frameSprite->spriteName,
+        edge.shader = _frameSprite->shader;
+    }
     _cardTexture->shader = _classIconTexture->shader = shaders[int(look)];
     if (look == Look::Normal && card_) _cardTexture->shader = CardShaderDefine::Of(*card_);
     bool const isRed = look == Look::Red;

@@ -81,7 +81,7 @@ void DeckCardEditUI::onFirstStart() {
     DragState().AddCardForSameCardSwipe = [this](int id) { _hasChanged |= Deck().CreateDeckAddCard({id}); };
     WireButtons();
     Ui().CreateTopBar(gameObject(), "", FormatBehavior().DeckEditBackScene(), false);
-    if (auto* const bar = gameObject().GetComponentInChildren<TopBar>())  // its button is as quiet as the others
+    if (auto* const bar = gameObject().GetComponentInChildren<TopBar>())  // its button looks like the others
         bar->BackButton->gameObject().GetComponent<engine::Sprite>()->atlas =
             engine::LoadResource<engine::Atlas>("Atlas/Shelves");
     InitFormatDependency();
@@ -269,6 +269,8 @@ void DeckCardEditUI::SetupDeckViewerAndText() {
     labelDeckName->ShowPlain(Deck().deck.DeckName);
     int const mainClass = Rules().classes.mainClass;
     labelClassName->text = ClassCharaPrm::GetNameText(mainClass);
+    labelClassName->gameObject().At("classSign").GetComponent<engine::Sprite>()->spriteName =
+        ClassCharaPrm::GetIconSpriteName(mainClass);
     gameObject().Find("deckCloth")->GetComponent<engine::Picture>()->mainTexture =
         engine::LoadResource<engine::Texture>("Images/DeckCloths/cloth_" + TwoDigits(mainClass));
     gameObject().Find("leader")->GetComponent<engine::Picture>()->mainTexture =

@@ -8,7 +8,9 @@ namespace quivel {
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr float SelectionSpacing = 112, PageSpacing = 138;
+// Ten cards of the selection fit on the screen. The next one is cut off by the screen's edge, so players see that more
+// cards follow.
+static constexpr float SelectionSpacing = 109, FirstCardX = -507, PageSpacing = 138;
 static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spacing) {
     auto& row = parent.NeedComponent<CardSelectListUI_Positioning>();
     row.lineDirection = {1, 0, 0};
@@ -22,8 +24,7 @@ void CardSelectListUI_State_Edit::Setup(CardSelectListUIBase& scene) {
     _pagingAreaCardPositioning = Row(*scene.parentPagingObj, PageSpacing);
     rowHome_ = scene.scrollView->gameObject().LocalPosition();
     pageHome_ = {-PageSpacing * (CardBundleControllerBase::CARD_PER_PAGE - 1) / 2, 0, 0};
-    _selectionAreaCardPositioning->SetOffset(
-        {-SelectionSpacing * (CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA - 1) / 2, 0, 0});
+    _selectionAreaCardPositioning->SetOffset({FirstCardX, 0, 0});
     _pagingAreaCardPositioning->SetOffset(pageHome_);
     for (auto* const stops : {&scene.scrollView->onDragFinished, &scene.scrollView->onStoppedMoving})
         stops->Add([self = Ref(this)] {
@@ -60,6 +61,12 @@ void CardSelectListUI_State_Edit::RefreshPage(bool isImmediate) {
 static int LastStart(const CardSelectListUIBase& scene) {
     return std::max(0, scene.SelectionAreaList().CountKind() - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
 }
+// How far the row moves from one card to the next. At the row's end, the last card is as far from the screen's edge as
+// the first card is at its beginning.
+static float StepOf(const CardSelectListUIBase& scene) {
+    constexpr float fullRow = SelectionSpacing * (CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA - 1);
+    return SelectionSpacing - (-2 * FirstCardX - fullRow) / float(std::max(1, LastStart(scene)));
+}
 // Arrows at the row's ends tell that more cards follow there. first: the first visible card
 static void ShowMore(const CardSelectListUIBase& scene, int first) {
     for (auto const& [name, isShown] :
@@ -72,15 +79,15 @@ void CardSelectListUI_State_Edit::HoldStill() {
     auto& view = *m_scene->scrollView;
     view.movement = isShort ? engine::ScrollView::Movement::Custom : engine::ScrollView::Movement::Horizontal;
     view.customMovement = {0, 0};
-    ShowMore(*m_scene, int(std::lround((rowHome_.x - view.gameObject().LocalPosition().x) / SelectionSpacing)));
+    ShowMore(*m_scene, int(std::lround((rowHome_.x - view.gameObject().LocalPosition().x) / StepOf(*m_scene))));
 }
 void CardSelectListUI_State_Edit::Fit(int idx) {
     ShowMore(*m_scene, idx);
-    m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * SelectionSpacing, rowHome_.y}, 12);
+    m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * StepOf(*m_scene), rowHome_.y}, 12);
 }
 void CardSelectListUI_State_Edit::Fit() {
     float const moved = std::max(0.f, rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x);
-    Fit(std::min(LastStart(*m_scene), int(std::lround(moved / SelectionSpacing))));
+    Fit(std::min(LastStart(*m_scene), int(std::lround(moved / StepOf(*m_scene)))));
     HoldStill();
 }
 void CardSelectListUI_State_Edit::CenterOn(int idx) {

@@ -7,7 +7,7 @@ class Label;
 }
 
 namespace battle {
-// text: as ParameterColors chooses it. Damaged numbers are shown in pale red, because pure red can't be read on the dark
-// disc. Below them, the label's child "Hurt" shows a cracked disc.
+// text: as ParameterColors chooses it. Damaged numbers are nearly white instead of red, which can't be read on the dark
+// disc. Below them, the label's child "Hurt" shows a cracked disc with an orange rim.
 void ColorNumber(engine::Label*, engine::Color text, engine::Color frame);
 }  // namespace battle

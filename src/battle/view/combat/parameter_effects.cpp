@@ -32,9 +32,10 @@ Color ParameterColors::HealthFrame(int baseValue, int currentValue, int maxValue
     return FrameColor(baseValue, currentValue, maxValue, Global::CARD_LABEL_FRAME_HEALTH_COLOR);
 }
 void ColorNumber(engine::Label* label, Color text, Color frame) {
+    static constexpr Color hurtText{1, 0.92f, 0.88f};
     if (!label) return;
     bool const isHurt = text == Global::CARD_PASSIVE_COLOR;
-    label->color = isHurt ? Global::CARD_LABEL_FRAME_TEXT_RED_COLOR : text;
+    label->color = isHurt ? hurtText : text;
     label->effectColor = isHurt ? Global::CARD_LABEL_FRAME_HEALTH_COLOR : frame;
     if (auto* disc = label->gameObject().Find("Hurt")) disc->SetActive(isHurt);
 }

@@ -114,7 +114,6 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 static constexpr float LEADER_EDGE = 148, SCREEN_EDGE = 38, UPRIGHT_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 780, arc = 5200;
-    static constexpr float half = std::numbers::pi_v<float> / 360;
     float const seen = Seen(battle_), away = Away(battle_);
     bool const isUpright = away > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
     float const foot = isUpright ? 14 : 24;
@@ -141,7 +140,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
     slot.Position = {87 + LEADER_EDGE + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
                      0.66f * width - foot - arc * (1 - std::cos(angle)) - lower, 0};  // the whole card is visible
-    slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
+    slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 180 / std::numbers::pi_v<float>};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
 // All names in a hand have the same font size, unless it would be too small because of one long word. Long names are drawn

@@ -296,64 +296,74 @@ void CardDetailUI::UpdateCardText() {
     _cardVoiceValueLabel->text = card.CardVoice();
     bool const hasStory = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen();
     auto const told = hasStory ? std::string(_isEvolCard ? card.EvoDescription() : card.Description()) : "";
-    auto const& shownStory = isFollower ? evolvedStory : storyLabel;
-    storyLabel->text.clear(), evolvedStory->text.clear();
-    if (!told.empty()) shownStory->text = "[i]" + told + "[/i]";
+    storyLabel->text = told.empty() ? "" : "[i]" + told + "[/i]";
     // Where there are no rules, the story is what the page is about.
     bool const hasRules = !card.ConvertedSkillDescription().empty() || !card.ConvertedEvoSkillDescription().empty();
-    evolvedStory->fontSize = hasRules ? 20 : 26;
+    storyLabel->fontSize = hasRules ? 21 : 26;
     evolvedPicture->mainTexture =
         isFollower ? GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(card, true, true)) : nullptr;
-    ShowEvolvedPicture(evolvedPicture->mainTexture && !isChoice && IsSeen());
+    ShowEvolvedPicture(_isShowCardAblityText && evolvedPicture->mainTexture && !isChoice && IsSeen() ? 1 : 0);
     FitPage(_isShowCardAblityText ? ExplainKeywords(card, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
-// The picture is beside the texts of the evolved form, which become narrower.
-void CardDetailUI::ShowEvolvedPicture(bool isShown) {
-    constexpr int page = 522, besidePicture = 408;
-    evolvedPicture->gameObject().SetActive(isShown);
-    evolved_.text->width = evolvedStory->width = isShown ? besidePicture : page;
+// The picture is in the right corner of the evolved form's block. The rules and the story are beside it, and become
+// narrower. Help for keywords is beside a picture of full size, and below a smaller one. A scale of 0 hides the picture.
+void CardDetailUI::ShowEvolvedPicture(float scale) {
+    constexpr float page = 522, right = 269, top = 8, width = 166, height = 190;
+    auto& picture = evolvedPicture->gameObject();
+    picture.SetActive(scale > 0);
+    picture.SetLocalScale({scale, scale, 1});
+    picture.SetLocalPosition({right - width * scale / 2, top - height * scale / 2, 0});
+    float const column = page - width * scale, help = scale < 1 ? page : column;
+    evolved_.text->width = storyLabel->width = int(column);
+    notesLabel->width = notesLine->width = int(help);
+    story->SetLocalPosition({(column - page) / 2, 0, 0});
+    for (auto* part : {&notesLabel->gameObject(), &notesLine->gameObject()})
+        part->SetLocalPosition({(help - page) / 2, 0, 0});
 }
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
-    constexpr float gap = 9;
     for (auto const* block : {&normal_, &evolved_}) block->text->fontSize = size;
-    // A follower's story is below the rules of its evolved form.
-    auto const& rulesObject = evolved_.text->gameObject();
-    auto at = rulesObject.LocalPosition();
-    if (rulesObject.ActiveSelf()) at.y -= evolved_.text->PrintedSize().y + gap;
-    evolvedStory->gameObject().SetLocalPosition(at);
-    evolvedStory->gameObject().SetActive(!evolvedStory->text.empty());
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Places the texts on the page: the rules in the middle, help for keywords at the foot, and above it the story, if the
-// card is no follower. If there is much room, the rules have large letters. If there is too little, the page leaves out
-// help, then uses smaller letters, and leaves out the evolved form's picture and the story last.
+// Places the texts on the page: the rules in the middle, the story and help for keywords at the foot. If there is much
+// room, the rules have large letters. If there is too little, the evolved form's picture becomes smaller. Then the page
+// leaves out help, uses smaller letters, and leaves out the picture and the story last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
     constexpr int usual = 26, small = 22, smallest = 17;
-    constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 22, ornament = 46, muchRoom = 90;
+    constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 28, ornament = 40, muchRoom = 90;
     bool const hasForms = evolved_.root->ActiveSelf();
     int const large = hasForms ? 30 : 35;
     float const below = foot + (options_.IsShowCraftButtons && !isRelated_ ? craft : 0), room = page - head - below;
-    float text = 0, told = 0, help = 0;
+    float text = 0, told = 0, help = 0, used = 0;
     auto const fits = [&](int size, float spare = 0) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         told = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + ornament;
         help = notes.empty() ? 0 : notesLabel->PrintedSize().y + gap;
+        auto& picture = evolvedPicture->gameObject();
+        bool const hasPicture = picture.ActiveSelf();
+        picture.SetActive(false);
+        used = SetLetters(size) + told + help;
+        picture.SetActive(hasPicture);
         text = SetLetters(size);
-        return text + told + help + spare <= room;
+        used = std::max(used, text + (notesLabel->width > storyLabel->width ? help : 0));
+        return used + spare <= room;
     };
     bool const isShort = fits(large, muchRoom);
     using enum engine::Label::Alignment;
     normal_.text->alignment = notesLabel->alignment = isShort && !hasForms ? Center : Left;
     bool isFitting = isShort || fits(usual);
+    if (!isFitting && evolvedPicture->gameObject().ActiveSelf()) {
+        ShowEvolvedPicture(0.7f);
+        isFitting = fits(usual);
+    }
     for (; !isFitting && !notes.empty(); isFitting = fits(usual)) notes.pop_back();
     if (!isFitting && !fits(small)) {
-        ShowEvolvedPicture(false);
+        ShowEvolvedPicture(0);
         if (!fits(usual) && !fits(small)) {
-            storyLabel->text.clear(), evolvedStory->text.clear();
+            storyLabel->text.clear();
             if (!fits(small)) fits(smallest);
         }
     }
@@ -362,13 +372,13 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(*rules, -head - (room - text - told - help) / 2);
+    moveTo(*rules, -head - std::max(room - used, 0.0f) / 2);
     story->SetActive(told > 0);
     moveTo(*story, below + help + told - ornament);
     notesLabel->gameObject().SetActive(help > 0);
     moveTo(notesLabel->gameObject(), below);
-    notesLine->SetActive(help > 0);
-    moveTo(*notesLine, below + help - gap / 2);
+    notesLine->gameObject().SetActive(help > 0);
+    moveTo(notesLine->gameObject(), below + help - gap / 2);
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -502,8 +512,7 @@ void CardDetailUI::Fields(engine::Binder& b) {
         b("dust", dust);
     b("backView", ground), b("lamplight", lamplight), b("watermark", watermark);
     b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel),
-        b("evolvedStory", evolvedStory), b("evolvedPicture", evolvedPicture), b("notesLabel", notesLabel),
-        b("notesLine", notesLine);
+        b("evolvedPicture", evolvedPicture), b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);

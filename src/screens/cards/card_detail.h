@@ -59,7 +59,7 @@ private:
     void UpdateCardImage();
     void UpdateCardText();
     void UpdateFacts();
-    void ShowEvolvedPicture(bool isShown);
+    void ShowEvolvedPicture(float scale);
     float SetLetters(int size);
     void FitPage(std::vector<std::string> notes);
     void UpdateCardNum();
@@ -91,12 +91,12 @@ private:
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
     engine::Ref<engine::GameObject> cardRoot, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack, rules,
-        story, notesLine;
+        story;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
-        storyLabel, evolvedStory, notesLabel, kindLabel, tribeCaption, rarityLabel;
+        storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
     engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, watermark, evolvedPicture;
-    engine::Ref<engine::Sprite> board, ground, lamplight, halo, raritySign;
+    engine::Ref<engine::Sprite> board, ground, lamplight, halo, notesLine, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;

@@ -130,6 +130,11 @@ export const drum = (cut, c) => {
   cut(circle(x, top - 1, wide - 4, 12.5), '#fff6e0', {shadow: 0});
 };
 
+// long hair that ends in locks of different lengths, beside the neck and behind the shoulders
+const LONG =
+  'M-54 -36C-58 -100 58 -100 54 -36C58 -10 66 16 83 36C73 32 66 25 62 15C64 40 74 60 93 76C81 74 73 66 68 56C70 78 76 96 90 112' +
+  'C80 108 75 102 71 94C73 114 77 132 84 150C50 134 36 120 28 100H-28C-36 122 -50 136 -86 150C-78 130 -75 112 -75 96' +
+  'C-80 106 -88 112 -97 115C-84 98 -76 80 -73 62C-79 72 -87 78 -97 80C-82 64 -72 44 -67 22C-71 32 -78 38 -88 41C-72 20 -60 -10 -54 -36Z';
 const CAPTAIN = {
   // long enough to see the neck over the scarf
   build: {head: 1.38, neck: 142, shoulder: 66},
@@ -163,9 +168,6 @@ const LOOKS = {
   // Odrine
   3: {
     ...shawl,
-    // behind her long neck, too
-    locks:
-      'M-54 -36C-58 -100 58 -100 54 -36C70 20 62 90 84 150C50 134 36 120 28 100H-28C-36 122 -50 136 -86 150C-62 90 -70 20 -54 -36Z',
     build: {head: 1.46, neck: 144, shoulder: 58},
     arms: {wide: 22, bell: 1.9},
     gestures: {idle: 'breast', plain: 'point', smile: 'out', happy: 'up', stern: 'out'},
@@ -217,6 +219,7 @@ const LOOKS = {
     skin: '#e2a67e',
     hair: LOOSE,
     eyes: [1.36, 1.4, -0.04],
+    brow: [1.5, 1, -0.1],
     jaw: 'heart',
     wears: looseCrest,
     holds: chippedSword,
@@ -235,6 +238,7 @@ const LOOKS = {
     build: {head: 1.38, neck: 118, shoulder: 60},
     arms: {wide: 22, sleeve: '#5a4a78'},
     skin: '#e6d2dc',
+    locks: CAPTAIN.locks,
     wears: feltHat,
     gestures: {plain: 'hip', smile: 'breast', happy: 'out'},
   },
@@ -330,5 +334,6 @@ const headOf =
  */
 export function dressed(id, turned) {
   const look = {...leaderOf(id), ...LOOKS[id]};
+  if (['long', 'wild'].includes(look.cut)) look.locks ??= LONG;
   return {...look, ...(turned && {head: headOf(look, turned), hasGlasses: false, glasses: look.hasGlasses})};
 }

@@ -1,11 +1,13 @@
 // The parts of people in stories. They are a puppet's, with what only large faces show, and with shade on the side that
 // looks away from the light.
-import {circle, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
 import {cutter, flat, GOLD, ribbon} from './card_scenes/kit.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 
-const SHADE = [0.78, 0.66, 0.88]; // how much of red, green and blue stays
+// how much of red, green and blue stays
+const SHADE = [0.78, 0.66, 0.88];
+const FACE_SHADE = [0.9, 0.76, 0.82]; // warm, because violet makes skin look grey
 /** The opaque parts of a layer, without their shadows, and where they are. */
 function solidOf({width, height, data}) {
   const solid = new Float32Array(width * height);
@@ -22,7 +24,7 @@ function solidOf({width, height, data}) {
   return {solid, left, top, right, bottom};
 }
 /** Shades a layer on the side that looks away from the light. way: to the light; wide: how far the shade reaches. */
-export function shadeAway(picture, [x, y], wide) {
+export function shadeAway(picture, [x, y], wide, tone = SHADE) {
   const {width, height, data} = picture;
   const {solid, left, top, right, bottom} = solidOf(picture);
   if (left >= right) return;
@@ -40,11 +42,11 @@ export function shadeAway(picture, [x, y], wide) {
   for (let r = top, i = 0; r < bottom; r++)
     for (let c = left; c < right; c++, i++) {
       const part = soft[i] * solid[r * width + c];
-      if (part) for (let k = 0; k < 3; k++) data[(r * width + c) * 4 + k] *= 1 - part * (1 - SHADE[k]);
+      if (part) for (let k = 0; k < 3; k++) data[(r * width + c) * 4 + k] *= 1 - part * (1 - tone[k]);
     }
 }
 
-const SHADED = {cloak: 30, head: 28, hat: 22, hair: 16, mantle: 15, fringe: 8}; // how far, in units of a puppet
+const SHADED = {cloak: 30, head: 22, hat: 22, hair: 16, mantle: 15, fringe: 8}; // how far, in units of a puppet
 // lashes of closed eyes, at the outer corner
 const LASHES = {
   shut: [xy([-18, -1, -26, -1]), xy([-16.4, 2, -23.6, 5]), xy([-12.6, 4, -17.6, 9.6])],
@@ -59,6 +61,21 @@ function glasses(cut, [aside, down]) {
   for (const [x, , r] of [-1, 1].map(lens))
     cut(circle(x, y, r, 17) + circle(x, y, r - 2.6, 14.4), GOLD, {holes: true, shadow: 3});
   cut(stroke(xy([left + wide - 1, y - 3, right - narrow + 1, y - 3]), 2.8), GOLD, flat);
+}
+
+/** Lids that narrow open eyes from above and below, with a wet edge. */
+function tearfulLids(cut, {skin, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [aside, down]) {
+  const red = (by) => blend(skin, '#b8405c', by);
+  for (const s of [-1, 1]) {
+    const narrow = onSide(s, aside);
+    const {x, y, turn, sx, sy} = cut.in({at: [s * 19.5 * narrow + aside, down - 1], turn: -s * slant}).place;
+    const place = {x, y, turn, sx: sx * s * 0.74 * wide * narrow, sy: sy * 0.74 * tall};
+    const put = (shape, tone, alpha) => cut.picture.fill(shape, tone, {place, alpha});
+    put('M-18 4C-15 -13 -1 -20 11 -16C16 -14 21 -13 24 -13C24 -7 22 -1 20 4C13 -9 -10 -15 -18 4Z', red(0.14));
+    put('M-18 4.500C-11 -17 11 -13 21 1L25 1C24 4 22 6 19 6C10 -8 -9 -11 -18 4.500Z', '#24142c');
+    put('M-17 3C-10 9 8 8.500 18 3C17 12 7 15 -2 15C-10 14 -15 10 -17 3Z', red(0.1));
+    put('M-15 4C-9 9 8 8.500 17 3C9 10.500 -8 11 -15 4Z', '#ffffff', 0.85);
+  }
 }
 
 /** Draws a part on a picture of its own, as `puppet` does. */
@@ -83,6 +100,8 @@ export function drawPart(picture, look, place, pose, face, name) {
       for (const way of lashes) own(ribbon(way, 2.6, 1.8, 0.6), '#2a1a2c', flat);
     }
   }
-  if (SHADED[kind]) shadeAway(picture, lit.way, SHADED[kind] * place.scale);
+  if (kind === 'eyes' && pose.isTearful) tearfulLids(on(at.eyes), look, turned);
+  if (SHADED[kind])
+    shadeAway(picture, lit.way, SHADED[kind] * place.scale, kind === 'head' && !look.beard ? FACE_SHADE : SHADE);
   if (kind === 'fringe' && look.glasses) glasses(on(at.head), turned);
 }

@@ -36,7 +36,7 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
       if (!cover[i]) continue;
       const away = Math.min(1, Math.hypot(x - lx, y - ly) / far);
       const near = Math.max(0, 1 - Math.hypot(x - fx, y - fy) / radius) ** 0.5;
-      const by = Math.min(1, dark + away ** 1.6 * 0.5 * (1 - 0.8 * near));
+      const by = Math.min(1, dark + away ** 1.6 * 0.5 * (1 - near));
       const k = from(x, y);
       const brightest = Math.max(0.01, sheet.data[k], sheet.data[k + 1], sheet.data[k + 2]);
       const lift = Math.max(1, Math.min(1 + FACE_LIGHT * near, 1 / brightest)); // colours mustn't get paler
@@ -53,7 +53,7 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
  * Draws somebody with the face at a place.
  *   who          one of PEOPLE
  *   flip         looks to the left
- *   face         eyes, brows and mouth; turned, gaze, tilt: of the head
+ *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: lids narrow its open eyes
  *   lean         of the whole body, in radians
  *   left, right  arms, seen by the player before `flip`: {by, hand, grip, item}. by: x and y of elbow and hand, relative
  *                to the face and item(cut) draws a thing in the hand. null: no arm. Without it, the arm rests
@@ -70,6 +70,7 @@ function actor({picture, light}, who, options) {
     turned = [8, 1],
     gaze = [0.6, 0],
     tilt,
+    isTearful,
     lean = 0,
     hides = [],
     dark = 0,
@@ -85,7 +86,7 @@ function actor({picture, light}, who, options) {
   const lit = {tint: light.tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides};
   const {id} = PEOPLE[who];
   const look = dressed(id, turned);
-  const pose = {turned, gaze, lit, body: {turn: lean}, ...(tilt !== undefined && {head: {turn: tilt}})};
+  const pose = {turned, gaze, isTearful, lit, body: {turn: lean}, ...(tilt !== undefined && {head: {turn: tilt}})};
   const draw = (name) => {
     const part = new Picture(WIDTH, HEIGHT);
     drawPart(part, look, place, pose, face, name);

@@ -107,6 +107,7 @@ const captain = {
       size: 1.5,
       flip: true,
       face: ['open', 'sad', 'smile'],
+      isTearful: true,
       turned: [9, 4],
       gaze: [0.9, 0.2],
       tilt: 0.2,
@@ -116,22 +117,25 @@ const captain = {
       right: {by: [78, 196, 70, 330], hand: 'closed'}, // her sword is lowered
     });
     const hers = cut.in({at: [776, 274], size: 2.07, flip: -1, turn: -0.2});
-    tear(hers, xy([-6, 5, -10.5, 11, -9.5, 18, -15, 26]), 0.54);
+    tear(hers, xy([-7, 3, -11, 10, -10.5, 17, -14, 24]), 0.44);
+    // the shadow of his hand
+    for (const at of xy([676, 436, 694, 432, 710, 418, 720, 402])) cut(...shine(at, 36, '#24083c', '90'), flat);
     actor('halvard', {
       at: [434, 324],
       size: 1.28,
-      face: ['glad', 'sad', 'merry'],
+      face: ['open', 'sad', 'merry'],
+      isTearful: true,
       turned: [12, 0],
       gaze: [1, -0.2],
       lean: 0.08,
       tilt: 0.08,
       quiet: 0,
       left: {by: [-150, 96, -146, -6], hand: 'fist', item: drumstick},
-      right: {by: [126, 146, 190, 74], hand: 'back', thumb: -1},
+      right: {by: [126, 142, 188, 64], hand: 'back', grip: 0.3, thumb: -1},
     });
     drum(cut.in({at: [422, 464], size: 1.28, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'});
     const his = cut.in({at: [434, 332], size: 1.92, turn: 0.08});
-    tear(his, xy([-4, -2, -8, 3, -6, 8, -9, 13]), 0.48);
+    tear(his, xy([-5, -4, -8.5, 2, -7, 7, -9, 12]), 0.4);
   },
   before({cut, next}) {
     const blades = many(70, (i) => {

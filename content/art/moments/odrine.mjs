@@ -148,6 +148,7 @@ const spells = {
     for (let i = 0; i < 44; i++) {
       const [way, far] = [next() * Math.PI * 2, 150 + next() * 260];
       const [x, y, r] = [1010 + Math.cos(way) * far, 262 + Math.sin(way) * far * 0.8, 4 + next() * 12];
+      if (x > 860 && y < 120) continue; // buttons are there
       cut(star(x, y, r, r * 0.3, 4), ['#fff3b8', '#7ff0e8', '#ff9ac0'][i % 3], {glow: 6, ...flat});
     }
     const raw = spell(cut, [734, 402], 0.86, {turn: -0.2, rim: '#7ab0e8', tone: '#c8e8ff', mood: 'shut', mouth: circle(0, 18, 5, 6)}); // prettier-ignore

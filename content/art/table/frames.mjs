@@ -149,38 +149,25 @@ function withHalo(frame, rarity, shape) {
   return {picture: p};
 }
 
-/**
- * kind: 'unit', 'evolved' or 'field'. A thick board with a window. Its upper edge is lit, and the picture is set deep
- * into it.
- */
-function inPlay(kind, rarity) {
-  const p = new Picture(W, H);
-  const tone = RARITIES[rarity];
-  const [dark, light] = tone;
-  const look = metal(W, H, tone);
+/** The outline of a board, `by` pixels inside its edge. */
+const boardOf = (kind) => (by) =>
+  kind === 'field'
+    ? chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6)
+    : rect(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, Math.max(13, 36 - by));
+
+/** The board's thickness and its shadows: around it, on the picture, and behind the numbers. */
+function raise(p, shape, window, [dark, light]) {
   const thick = 12;
-  const shape = (by) =>
-    kind === 'field'
-      ? chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6)
-      : rect(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, Math.max(13, 36 - by));
-  const band = kind === 'evolved' || HALOS[rarity] ? 22 : 18;
-  const window = p.cover(shape(band));
   const board = p.cover(shape(0), undefined, 18);
-  const inside = (mask) => subtract(mask, subtract(mask, window));
-  // A hole would have to run in the opposite direction, so rings are the difference of two shapes.
-  const ringOf = (from, to, paint, options) =>
-    p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
   const all = p.union([board]);
   p.paint(subtract(p.blur(all, 9), window), '#050814', {alpha: 0.7});
   for (let down = thick; down > 0; down--)
-    // layers for its thickness
     p.paint(
       subtract({...board, y: board.y + down}, window),
       down % 4 === 0 ? blend(dark, '#140c24', 0.75) : blend(light, '#3a1e2a', 0.14 + down * 0.03),
     );
-  // the board's shadow on the picture, and a dark area behind the numbers
-  const shade = p.blur({...all, data: subtract(all, window).data}, 16);
-  p.paint(inside({...shade, y: 9}), '#0a0a24', {alpha: 0.6});
+  const shade = {...p.blur({...all, data: subtract(all, window).data}, 16), y: 9};
+  p.paint(subtract(shade, subtract(shade, window)), '#0a0a24', {alpha: 0.6});
   p.paint(window, {
     from: [0, H * 0.55],
     to: [0, H - 20],
@@ -189,45 +176,47 @@ function inPlay(kind, rarity) {
       [1, '#0a0a2470'],
     ],
   });
-  const face = {
-    from: [0, 0],
-    to: [0, H],
-    stops: [
-      [0, blend(light, '#fff6dc', 0.55)],
-      [0.25, light],
-      [1, blend(light, dark, 0.32)],
-    ],
-  };
-  ringOf(0, band, face);
-  ringOf(band - 2.5, band, {
-    from: [0, 0],
-    to: [0, H],
-    stops: [
-      [0, blend(dark, '#140c24', 0.5)],
-      [0.5, dark],
-      [1, '#fff2d0'],
-    ],
-  });
-  ringOf(1, 4, {
-    from: [0, 0],
-    to: [0, H * 0.7],
-    stops: [
-      [0, '#fffdf0'],
-      [1, '#fffdf000'],
-    ],
-  });
+}
+
+/** The board's metal around the window: its face, a deep inner edge, and light on the upper one. */
+function coat(p, shape, band, [dark, light]) {
+  // A hole would have to run in the opposite direction, so rings are the difference of two shapes.
+  const ringOf = (from, to, paint, options) =>
+    p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
+  const downTo = (end, ...stops) => ({from: [0, 0], to: [0, end], stops});
+  const face = [0, blend(light, '#fff6dc', 0.55)];
+  ringOf(0, band, downTo(H, [0, blend(light, '#fff6dc', 0.55)], [0.25, light], [1, blend(light, dark, 0.32)]));
+  ringOf(band - 2.5, band, downTo(H, [0, blend(dark, '#140c24', 0.5)], [0.5, dark], [1, '#fff2d0']));
+  ringOf(1, 4, downTo(H * 0.7, [0, '#fffdf0'], [1, '#fffdf000']));
   ringOf(band * 0.45, band * 0.45 + 1.5, dark, {alpha: 0.45});
-  if (kind === 'evolved') {
-    const gold = metal(W, 90, RARITIES.Gold);
-    for (const s of [-1, 1])
-      p.fill(
-        `M${W / 2 + s * 20} 3C${W / 2 + s * 60} 2 ${W / 2 + s * 96} 8 ${W / 2 + s * 128} 34` +
-          `C${W / 2 + s * 100} 20 ${W / 2 + s * 60} 20 ${W / 2 + s * 18} 28Z`,
-        gold,
-        {shadow: 5},
-      );
-    p.fill(star(W / 2, 20, 20, 8, 4), '#fff3c4', {glow: 9, glowColor: '#ffb347', shadow: 4});
-  }
+}
+
+/** The golden wings and the star of evolved followers. */
+function crest(p) {
+  const gold = metal(W, 90, RARITIES.Gold);
+  for (const s of [-1, 1])
+    p.fill(
+      `M${W / 2 + s * 20} 3C${W / 2 + s * 60} 2 ${W / 2 + s * 96} 8 ${W / 2 + s * 128} 34` +
+        `C${W / 2 + s * 100} 20 ${W / 2 + s * 60} 20 ${W / 2 + s * 18} 28Z`,
+      gold,
+      {shadow: 5},
+    );
+  p.fill(star(W / 2, 20, 20, 8, 4), '#fff3c4', {glow: 9, glowColor: '#ffb347', shadow: 4});
+}
+
+/**
+ * kind: 'unit', 'evolved' or 'field'. A thick board with a window. Its upper edge is lit, and the picture is set deep
+ * into it.
+ */
+function inPlay(kind, rarity) {
+  const p = new Picture(W, H);
+  const tone = RARITIES[rarity];
+  const look = metal(W, H, tone);
+  const shape = boardOf(kind);
+  const band = kind === 'evolved' || HALOS[rarity] ? 22 : 18;
+  raise(p, shape, p.cover(shape(band)), tone);
+  coat(p, shape, band, tone);
+  if (kind === 'evolved') crest(p);
   if (JEWELS[rarity] && kind !== 'field')
     for (const s of [-1, 1]) corner(p, W / 2 + s * (W / 2 - 5), s, look, JEWELS[rarity]);
   if (kind === 'field') {

@@ -23,9 +23,9 @@ export const tunic = {
         ],
       },
     );
-    cut('M-60 -50C-24 -28 24 -28 60 -50C66 20 52 120 36 186H-36C-52 120 -66 20 -60 -50Z', c.light, {shadow: 6});
+    cut('M-42 -50C-20 -32 20 -32 42 -50C44 20 42 120 36 186H-36C-42 120 -44 20 -42 -50Z', c.light, {shadow: 6});
     for (let y = -20; y < 170; y += 26) {
-      const wide = 50 - (y + 20) * 0.09;
+      const wide = 36 - (y + 20) * 0.03;
       cut(ribbon(xy([-wide, y, 0, y + 7, wide, y]), 5, 8, 5), GOLD, {shadow: 3});
       cut(circle(-wide, y, 7) + circle(wide, y, 7), '#fff0b8', {shadow: 3});
     }
@@ -34,14 +34,15 @@ export const tunic = {
     cut('M-46 -80C-18 -58 18 -58 46 -80L54 -50C24 -28 -24 -28 -54 -50Z', c.accent, {shadow: 6});
     cut(ribbon(xy([-52, -54, 0, -36, 52, -54]), 4, 5, 4), GOLD, flat);
   },
-  shoulder(cut) {
+  shoulder(cut, c) {
+    cut(circle(67, -29, 21.5), c.middle, flat); // the sleeve's seam
     const thread = (i) => {
-      const [x, y, lean] = [46 + i * 7.4, -42 + (i - 4) ** 2 * 0.3, (i - 3) * 1.1];
+      const [x, y, lean] = [60 + i * 6.8, -24 - (8 - i) ** 2 * 0.36, (i - 3) * 0.8];
       return `M${x} ${y}L${x + 6.4} ${y}L${x + 7 + lean} ${y + 38}L${x + lean} ${y + 38}Z`;
     };
     cut(many(9, thread), blend(GOLD, '#a85c2c', 0.34), {shadow: 6});
-    cut('M28 -74C58 -84 104 -74 114 -46C116 -30 100 -26 84 -30C64 -34 42 -46 32 -56Z', GOLD, {shadow: 5});
-    cut('M44 -68C66 -74 92 -66 102 -50C82 -60 62 -62 44 -60Z', '#fff6cc', {alpha: 0.7, ...flat});
+    cut('M54 -63C80 -77 116 -60 125 -31C125 -16 110 -13 96 -17C78 -22 60 -36 54 -63Z', GOLD, {shadow: 5});
+    cut('M64 -63C84 -69 106 -57 114 -40C98 -51 82 -56 67 -55Z', '#fff6cc', {alpha: 0.7, ...flat});
   },
 };
 

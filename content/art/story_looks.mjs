@@ -248,7 +248,7 @@ const LOOKS = {
     build: {head: 1.5, neck: 108, shoulder: 74},
     skin: '#eeb392',
     hair: '#f4f0f8',
-    arms: {wide: 28, cuff: GOLD, glove: {of: 'cloth', tone: '#fffaf2', long: 15}},
+    arms: {wide: 26, cuff: GOLD, glove: {of: 'cloth', tone: '#fffaf2', long: 15}},
     wears: shako,
     holds: drumstick,
     carries: drum,
@@ -283,6 +283,12 @@ const STRANDS = [-30, -18, -7, 5, 17, 29]
       `M${x} 20C${x * 1.05} 34 ${x * 0.9} 50 ${x * 0.66} 64L${x * 0.66 + 2.6} 64C${x * 0.9 + 4} 50 ${x * 1.05 + 4} 34 ${x + 3} 20Z`,
   )
   .join('');
+/** A beard on a turned face. Its middle follows the turn, but its ends stay at the ears. */
+const onTurnedFace = (beard, [aside, down]) =>
+  beard.replace(/(-?[\d.]+) (-?[\d.]+)/g, (_, x, y) => {
+    const part = 0.8 * Math.max(0, 1 - (x / 42) ** 2);
+    return `${(Number(x) + aside * part).toFixed(1)} ${(Number(y) + down * part).toFixed(1)}`;
+  });
 /** A head without eyes, brows and mouth, that looks to the right. */
 const headOf =
   (look, [aside, down]) =>
@@ -319,9 +325,8 @@ const headOf =
     cut(put(TIP), red(0.44), {...front, alpha: 0.8});
     cut(put(circle(15, 3.4, 2.6, 3.2)), blend(skin, '#fff6e6', 0.7), {...front, alpha: 0.6});
     if (!beard) return;
-    cut(BEARDS[beard] ?? BEARDS.full, hair, {
+    cut(onTurnedFace(BEARDS[beard] ?? BEARDS.full, [aside, down]), hair, {
       shadow: 4,
-      at: [aside * 0.8, down * 0.8],
       strands: [
         [STRANDS, blend(hair, '#5a4a9c', 0.5), 0.4],
         ['M-60 -20H-22C-26 20 -16 50 8 84H-60Z', '#6a50b0', 0.12],

@@ -131,7 +131,7 @@ const captain = {
       tilt: 0.08,
       quiet: 0,
       left: {by: [-150, 96, -146, -6], hand: 'fist', item: drumstick},
-      right: {by: [126, 142, 188, 64], hand: 'back', grip: 0.3, thumb: -1},
+      right: {by: [126, 142, 180, 56], hand: 'curl', grip: 0.3, thumb: -1},
     });
     drum(cut.in({at: [422, 464], size: 1.28, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'});
     const his = cut.in({at: [434, 332], size: 1.92, turn: 0.08});

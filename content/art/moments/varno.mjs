@@ -1,13 +1,11 @@
 // The moments of Varno's road.
 import {circle, down, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {flat, FLAME, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {drawEye} from '../host_faces.mjs';
 import {drawArm} from '../arms.mjs';
 
 import {moments} from './kit.mjs';
 import {eyes} from './things.mjs';
 
-const DARK = '#7a3018';
 /** A tongue of flame around the sun. */
 const flame = (turn, far, wide) => {
   const at = (by, r) => [Math.cos(turn + by) * r, Math.sin(turn + by) * r].map((v) => v.toFixed(1)).join(' ');
@@ -19,14 +17,6 @@ const flame = (turn, far, wide) => {
 const flames = (count, start, wide, long, short) =>
   many(count, (i) => flame(start + (i * Math.PI * 2) / count, i % 2 ? long : short, wide));
 const ball = (center, radius, ...stops) => ({center, radius, stops: xy(stops)});
-/** An eye of the sun that is half shut with comfort. wide: negative for the other eye. */
-const lazyEye = (sun, at, wide) => {
-  const own = sun.in({at, size: 1.16, flip: Math.sign(wide)});
-  own(circle(0, 2, 21, 16), '#c8601c', {alpha: 0.2, ...flat});
-  drawEye(own.picture, {...own.place, sx: own.place.sx * Math.abs(wide)}, '#b8501c', [-5 * Math.sign(wide), 2.5]);
-  own('M-21 1C-18 -21 0 -24 11 -20C22 -19 30 -14 28 -3L22 -2C10 -7 -6 -7 -21 1Z', '#ffd878', flat);
-  own('M-20 1C-8 -8 10 -8 22 -2L26 -5C24 1 22 2 19 2C10 -3 -6 -3 -18 4Z', DARK, flat);
-};
 /** The sunlight as a guest: it leans back, and has already found a cup. */
 const guest = (sun) => {
   sun(...shine([0, 0], 330, '#ffd060', 'f0'), {add: true, ...flat});
@@ -63,19 +53,17 @@ const guest = (sun) => {
     ...flat,
   });
   for (const x of [-56, 36]) sun(...shine([x, 26], 26, '#ff5a3c', 'a0'), flat);
-  lazyEye(sun, [-40, -6], -0.9);
-  lazyEye(sun, [16, -8], 1.06);
+  eyes(sun.in({at: [-12, -10]}), 27, 0, 15, [-0.5, 0.1]);
   sun(
-    ribbon(xy([-62, -38, -44, -46, -24, -40]), 3, 8, 5) + ribbon(xy([0, -50, 20, -60, 42, -46]), 5, 9, 3),
+    ribbon(xy([-52, -38, -40, -46, -27, -41]), 4, 6, 4) + ribbon(xy([3, -41, 16, -46, 28, -38]), 4, 6, 4),
     '#b8541c',
     flat,
   );
   sun('M-20 4C-30 12 -28 22 -16 22C-8 23 -4 19 -5 15C-10 18 -18 16 -20 4Z', '#e07a2c', flat);
   sun(circle(-18, 12, 4, 3.4), '#fff6d0', {alpha: 0.8, ...flat});
-  sun('M-44 34C-30 42 -2 42 22 28C18 52 2 62 -14 61C-30 60 -40 48 -44 34Z', '#8a2420', flat);
-  sun('M-41 35C-28 42 -4 42 18 31C16 38 6 45 -10 46C-26 46 -36 42 -41 35Z', '#fffaf0', flat);
-  sun('M-28 56C-20 48 -4 48 4 55C-4 62 -20 63 -28 56Z', '#f0785c', flat);
-  sun(ribbon(xy([20, 24, 27, 26, 28, 33]), 2, 4, 1.4), '#c8541c', flat);
+  sun('M-46 29C-30 36 6 36 22 29C22 54 6 66 -12 66C-30 66 -46 54 -46 29Z', '#8a2420', flat);
+  sun('M-42 32C-28 38 4 38 18 32C16 41 4 45 -12 45C-28 45 -40 41 -42 32Z', '#fffaf0', flat);
+  sun('M-29 58C-21 50 -3 50 5 58C-3 65 -21 65 -29 58Z', '#f0785c', flat);
 };
 
 /** His room, where it is always a quarter past seven. A curtain has moved, and it is morning outside. */
@@ -167,7 +155,7 @@ const chair = {
       turned: [10, 0],
       lean: -0.14,
       tilt: -0.1,
-      right: {by: [150, 130, 210, 10], hand: 'point', thumb: -1},
+      right: {by: [144, 92, 210, 0], hand: 'point', thumb: -1, wide: 27, size: 1.11, bell: 0.86},
       left: {by: [-130, 150, -60, 210], hand: 'fist'},
     });
   },
@@ -181,7 +169,7 @@ const chair = {
     table(circle(0, -40, 52, 42), '#fff6ee', {shadow: 9});
     table(ribbon(xy([-34, -70, 0, -80, 34, -70]), 8, 10, 8) + circle(0, -88, 8), '#c83c54', {shadow: 4});
     table(star(0, -38, 20, 9, 5), '#c83c54', flat);
-    for (const [x, y] of xy([548, 236, 566, 216, 536, 206]))
+    for (const [x, y] of xy([580, 208, 598, 190, 570, 182]))
       cut(ribbon(xy([x, y, x + 10, y - 30, x - 8, y - 60]), 4, 12, 3), '#e8d8f0', {alpha: 0.55, ...flat});
     cut(
       many(50, () => {

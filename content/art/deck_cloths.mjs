@@ -29,8 +29,7 @@ function cloth(clan, w = 1280, h = 416) {
   return p.fill(all, light(w * 0.62, [0, '#12061c00'], [0.5, '#12061c18'], [1, '#12061cb0']));
 }
 
-// How high hats and crowns rise above the middle of the leaders' faces, and the leaders' expressions.
-const TOPS = [162, 138, 222, 196, 152, 166, 182, 156];
+// the leaders' expressions
 const FACES = [
   ['open', 'doubt', 'smirk'],
   ['open', 'level', 'grin'],
@@ -41,26 +40,23 @@ const FACES = [
   ['open', 'up', 'smile'],
   ['open', 'up', 'laugh'],
 ];
-const ABOVE = 26; // room for hats above the frame
 
-/** The land of the class in a golden frame. The leader looks out of it, with the hat above the frame. */
-function header(clan, w = 1244, h = 230) {
-  const sheet = (by) => rect(by, ABOVE + by, w - 2 * by, h - ABOVE - 2 * by, 22 - by);
+/** The leader in front of the land of the class, in a golden frame that cuts off high hats. */
+function header(clan, w = 1244, h = 172) {
+  const sheet = (by) => rect(by, by, w - 2 * by, h - 2 * by, 22 - by);
   // the land's middle is at 0.7 of its width, so this is behind the leader
-  const ground = clan ? land(clan, Math.round(w * 1.2), 430).part(0, 108, w, h) : cloth(0).part(0, 100, w, h);
+  const ground = clan ? land(clan, Math.round(w * 1.2), 430).part(0, 134, w, h) : cloth(0).part(0, 100, w, h);
   const dusk = (from, to, ...stops) => ground.fill(rect(0, 0, w, h), {from, to, stops});
-  dusk([0, 0], [w * 0.8, 0], [0, '#120a2688'], [0.45, '#120a2650'], [1, '#120a2600']);
+  dusk([0, 0], [w * 0.8, 0], [0, '#120a2698'], [0.5, '#120a2678'], [1, '#120a2600']);
   dusk([0, h * 0.5], [0, h], [0, '#120a2600'], [1, '#120a2678']);
-  const p = new Picture(w, h);
-  lay(p, ground, p.cover(sheet(1)));
-  p.fill(sheet(0) + sheet(6), down(ABOVE, h, '#ffe9a8', '#d69a4a', '#8a5a24'), {place: {holes: true}, shadow: 8});
-  if (!clan) return p;
-  const scale = (h - 10) / (TOPS[clan - 1] + 60);
-  const place = {x: w - 206, y: 4 + TOPS[clan - 1] * scale, scale};
-  const pose = {turned: [-6, 0], gaze: [-0.6, 0], head: {turn: 0.03}};
-  const person = new Picture(w, h);
-  puppet(person, {...leaderOf(clan), holds: () => {}}, place, pose, FACES[clan - 1]);
-  return lay(p, person, p.cover(rect(6, 0, w - 12, h - 6, 16)));
+  if (clan) {
+    const scale = 0.8;
+    const pose = {turned: [-6, 0], gaze: [-0.6, 0], head: {turn: 0.03}};
+    const place = {x: w - 206, y: h - 6 - 60 * scale, scale};
+    puppet(ground, {...leaderOf(clan), holds: () => {}}, place, pose, FACES[clan - 1]);
+  }
+  const p = lay(new Picture(w, h), ground, new Picture(w, h).cover(sheet(1)));
+  return p.fill(sheet(0) + sheet(6), down(0, h, '#ffe9a8', '#d69a4a', '#8a5a24'), {place: {holes: true}, shadow: 8});
 }
 
 export const PICTURES = Object.fromEntries(

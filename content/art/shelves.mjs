@@ -80,6 +80,14 @@ function more(size = 64) {
   return {picture: p.fill('M-6 -13L9 0L-6 13L-9 9L1 0L-9 -9Z', '#ffe2a0', {place: {x: c + 1, y: c}})};
 }
 
+/** Covers the card that the screen's edge cuts off, so it fades out there. */
+function fade(w = 128, h = 384) {
+  const p = new Picture(w, h);
+  const soft = (t) => t * t * (3 - 2 * t);
+  p.each((x, y) => [0.1, 0.035, 0.09, soft(x / w) * soft(Math.min(1, y / 24, (h - 1 - y) / 24))]);
+  return {picture: p};
+}
+
 /** The drawer with the collection: blue felt, lit from above, and the wooden rail in front of it with the buttons. */
 function drawer(w = 2380, h = 434) {
   const p = new Picture(w, h);
@@ -129,6 +137,7 @@ export const ATLASES = {
     fringe: fringe(),
     shadow: shadow(),
     more: more(),
+    fade: fade(),
     ...buttons(...PLUM),
   })),
   // buttons of the collection

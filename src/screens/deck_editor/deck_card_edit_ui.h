@@ -1,7 +1,5 @@
 // The deck editor.
 #pragma once
-#include <array>
-
 #include "game/cardlists/cost_curve.h"
 #include "game/decks/deck_edit.h"
 #include "game/formats/my_rotation_parts.h"
@@ -46,8 +44,6 @@ private:
     void CountDeckCardNum();
     void DeckCardNumAnim();
     void ShowKinds();
-    void ShowRarest();
-    void ShowRare(std::size_t place);
     bool IsDeckCardNumToRed(int num) const;
     void PlayCardNumAnimation(engine::Label& label, int num, bool isRed);
     void ChangedBy(int cardId, int copies);
@@ -101,12 +97,6 @@ private:
     std::vector<std::string> _otherDeckNames;
     std::vector<int> _shortageIdList;  // copies that the player can still make
     AssetGroup sleeveFile_;
-    struct RareCard {
-        const CardParameter* card = nullptr;
-        engine::Ref<CardListTemplate> face;
-        AssetGroup files;
-    };
-    std::array<RareCard, 3> rarest_;  // in the deck's header
     engine::RunningRoutine setup_;
     bool _hasChanged = false, _needsClearSkin = false, _fadeInFinish = false, isCreatingAuto_ = false,
          hasUnusableCopies_ = false, _myRotationAllPackVisible = false;

@@ -1,6 +1,4 @@
-// Counts the deck's cards by type and class, and shows the rarest. Also swaps the two classes of a deck.
-#include <algorithm>
-
+// Counts the deck's cards by type and class. Also swaps the two classes of a deck.
 #include "engine/tween/tween.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/decks/deck_util.h"
@@ -25,46 +23,9 @@ void DeckCardEditUI::ShowKinds() {
     labelCharCardNum->text = Text("Card_DeckEdit_Followers", {kinds.followers});
     labelSpellCardNum->text = Text("Card_DeckEdit_Spells", {kinds.spells});
     labelFieldCardNum->text = Text("Card_DeckEdit_Amulets", {kinds.amulets});
-    ShowRarest();
     bool const isEmpty = SelectionAreaList().CountSum() < 1;
     UIManager::SetObjectToGrey(saveButton->gameObject(), isEmpty);
     emptyDeck_->SetActive(isEmpty);
-}
-void DeckCardEditUI::ShowRarest() {
-    std::vector<const CardParameter*> cards;
-    for (auto const& object : SelectionAreaList().CardList())
-        if (!std::ranges::count(cards, object->Card().BaseCardId, &CardParameter::BaseCardId))
-            cards.push_back(&object->Card());
-    std::ranges::stable_sort(cards, std::greater(), [](auto* card) { return std::pair(card->Rarity, card->Cost); });
-    cards.resize(rarest_.size());
-    for (std::size_t i = 0; i < rarest_.size(); ++i) {
-        auto& rare = rarest_[i];
-        if (std::exchange(rare.card, cards[i]) == cards[i]) continue;
-        if (!rare.card) {
-            if (rare.face) rare.face->gameObject().SetActive(false);
-            continue;
-        }
-        std::vector<std::string> files;
-        CardListTemplate::AddFiles(*rare.card, files);
-        rare.files.Load(std::move(files), [self = Ref(this), i] {
-            if (self) self->ShowRare(i);
-        });
-    }
-}
-void DeckCardEditUI::ShowRare(std::size_t place) {
-    auto& rare = rarest_[place];
-    if (!rare.card) return;
-    if (!rare.face) {
-        rare.face = CardListTemplate::Make(*gameObject().Find("rarestCards")->Children()[place]);
-        auto& object = rare.face->gameObject();
-        object.SetLocalScale(engine::Vec3(1));
-        object.SetLocalRotation(engine::Quat(1, 0, 0, 0));
-        rare.face->AddDepth(24 + 8 * int(rarest_.size() - place));  // the rarest one is on top
-        rare.face->HideNum();
-        rare.face->ShowName(false);
-    }
-    rare.face->gameObject().SetActive(true);
-    rare.face->Show(*rare.card);
 }
 void DeckCardEditUI::CountDeckCardNum() {
     ShowKinds();

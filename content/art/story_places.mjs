@@ -7,7 +7,6 @@ import {lantern} from './card_scenes/gravebell/things.mjs';
 import {beams, cutter, FLAME, flat, GOLD, many, ribbon, shine} from './card_scenes/kit.mjs';
 import {fir} from './card_scenes/things.mjs';
 import {setBack} from './set_back.mjs';
-import {withFewerTones} from './tones.mjs';
 
 const WIDTH = 1600;
 const HEIGHT = 900;
@@ -706,7 +705,7 @@ function stage(name) {
   const picture = backdrop(name);
   setBack(picture);
   for (const x of [0.25, 0.75]) calm(picture, [x * WIDTH, 0.4 * HEIGHT], 370, 0.34);
-  return withFewerTones(picture);
+  return picture;
 }
 export const PICTURES = {
   ...Object.fromEntries(
@@ -715,6 +714,6 @@ export const PICTURES = {
   ...Object.fromEntries(
     Object.keys(PLACES)
       .filter((name) => PLACES[name].at)
-      .map((name) => [`Story/EndingStill/still_${name}.png`, () => withFewerTones(backdrop(name, 800, 450))]),
+      .map((name) => [`Story/EndingStill/still_${name}.png`, () => backdrop(name, 800, 450)]),
   ),
 };

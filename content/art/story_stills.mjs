@@ -7,7 +7,6 @@ import {fist} from './limbs.mjs';
 import {puppet} from './puppets.mjs';
 import {lantern, PALETTES, ridge, sky} from './scenery.mjs';
 import {dressed} from './story_looks.mjs';
-import {withFewerTones} from './tones.mjs';
 
 const W = 1170;
 const H = 720;
@@ -281,7 +280,7 @@ export const PICTURES = Object.fromEntries(
     () => {
       const p = new Picture(W, H);
       draw(p);
-      return withFewerTones(p);
+      return p;
     },
   ]),
 );

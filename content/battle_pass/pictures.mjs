@@ -1,7 +1,6 @@
 // The battle pass: pictures for each season, its sleeve and emblem, and small icons for the row of rewards.
 import {puppet} from '../art/puppets.mjs';
 import {lantern, ridge, sky} from '../art/scenery.mjs';
-import {withFewerTones} from '../art/tones.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, Picture, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
@@ -398,10 +397,10 @@ export const PICTURES = Object.fromEntries([
     const look = LOOKS[id];
     const at = `Ui/BattlePass/${id}`;
     return Object.entries({
-      [`${at}_battle_pass_poster`]: () => withFewerTones(scene(look, 1600, 300, {who: 0.69, moon: 0.66})),
-      [`${at}_1_battle_pass_buy_confirm`]: () => withFewerTones(wares(look, 800, 300)),
-      [`${at}_1_battle_pass_detail`]: () => withFewerTones(wares(look, 1100, 420)),
-      [`${at}_premium_pass_appeal`]: () => withFewerTones(scene(look, 1100, 240, {who: 0.12, moon: 0.5})),
+      [`${at}_battle_pass_poster`]: () => scene(look, 1600, 300, {who: 0.69, moon: 0.66}),
+      [`${at}_1_battle_pass_buy_confirm`]: () => wares(look, 800, 300),
+      [`${at}_1_battle_pass_detail`]: () => wares(look, 1100, 420),
+      [`${at}_premium_pass_appeal`]: () => scene(look, 1100, 240, {who: 0.12, moon: 0.5}),
       [`Sleeve/Textures/sleeve_${3000024 + i}`]: () => seasonSleeve(look),
       [`Ui/Emblem/S/emblem_${100000008 + i}_s`]: () => seasonEmblem(look, 64),
       [`Ui/Emblem/M/emblem_${100000008 + i}_m`]: () => seasonEmblem(look, 160),

@@ -1,5 +1,5 @@
 // A worker of drawn.mjs, which draws one thing after another. A picture is one file. If a function returns several
-// parts, each has a name, and one of them is "png".
+// parts, each has a name, and the picture is the part "png", even if its file is a JPEG because nothing is transparent.
 import {renameSync, writeFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {pathToFileURL} from 'node:url';

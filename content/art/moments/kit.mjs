@@ -11,7 +11,6 @@ import {setBack} from '../set_back.mjs';
 import {dressed} from '../story_looks.mjs';
 import {drawPart} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
-import {withFewerTones} from '../tones.mjs';
 
 export const WIDTH = 1170;
 export const HEIGHT = 720;
@@ -164,7 +163,7 @@ export function moments(scenes) {
     const clear = `${light.shade}00`;
     const corners = xy([0, clear, 0.62, clear, 1, `${light.shade}b0`]);
     picture.fill(all, {center: [585, 330], radius: 800, stops: corners});
-    return withFewerTones(picture);
+    return picture;
   };
   return {
     PICTURES: Object.fromEntries(Object.keys(scenes).map((name) => [`${pathOf(name)}.png`, () => draw(name)])),

@@ -4,9 +4,9 @@ import {circle} from '../lib/draw.mjs';
 export const GOLD = '#e6bd62';
 export const GLOW = '#ff9b3d';
 
-// behind, fringe: hair behind the head and over the brow; wears: on the head; holds: in the hand
 const curls = (n, make) => Array.from({length: n}, (_, i) => circle(...make(i / (n - 1) - 0.5, i))).join('');
 
+/** Hair by its cut: the part behind the head, and the part over the brow. */
 export const HAIR = {
   curls: [
     curls(13, (t, i) => [Math.sin(t * 4.4) * 58, -34 - Math.cos(t * 4.4) * 56, i % 2 ? 27 : 23]) + circle(0, -30, 60),
@@ -69,6 +69,14 @@ const TALVA = {
   mark: 'scar',
 };
 
+/**
+ * By leader. The names of parts are those in puppets.mjs (wears, holds, behind) and faces.mjs (jaw, nose, mark).
+ *   colors   instead of the palette's: dark, middle, light, accent
+ *   eyes     width, height and slant
+ *   brow     thickness, how far it is lowered, and slant
+ *   rests    the mouth of a calm face
+ *   turned   how far the face is turned to the right and down; tilt: of the head, in radians
+ */
 export const LEADERS = {
   1: {
     palette: 'thorn',

@@ -5,6 +5,7 @@ import {FACES} from './faces.mjs';
 import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
 
+/** The ids of leaders with flat figures, whose looks are in leader_looks.mjs. Those with depth are in models.mjs. */
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];
 const UNIT = 0.62; // units of the card per unit of a puppet
 const SIZE = [660, 780];
@@ -202,10 +203,16 @@ const FACE_PARTS = Object.fromEntries(
   ]),
 );
 /**
- * The picture with all parts, and their structure. all: the parts from back to front, like PARTS; a part with "_" in its
- * name is only shown with faces that contain it; faces: the parts of each face; isWanted: selects parts by name; change: other positions of joints;
- * depth: how far joints are behind their parent, in units of the card; density: pixels per unit of a puppet; lit: as in
- * a puppet's pose; draw: draws a part, as `puppet` does.
+ * The picture with all parts, and their structure.
+ *   all        the parts from back to front, like PARTS. A part with "_" in its name is only shown with faces that
+ *              contain it
+ *   faces      the parts of each face
+ *   isWanted   selects parts by name
+ *   change     other positions of joints
+ *   depth      how far joints are behind their parent, in units of the card
+ *   density    pixels per unit of a puppet
+ *   lit        as in a puppet's pose
+ *   draw       draws a part, as `puppet` does
  */
 export function figure(
   id,

@@ -51,7 +51,7 @@ export function shade(w = 256, h = 128) {
 const EVENING = {sky: ['#0d1450', '#473c98', '#ff9f7c'], light: '#ffd9a0', land: ['#7a5c9c', '#4a3c88', '#27235e']};
 const SUNSET = {sky: ['#3a1f58', '#c04a50', '#ffc46c'], light: '#fff0b8', land: ['#c06a60', '#74385a', '#2c1638']};
 const STARRY = {sky: ['#100e44', '#43389a', '#c88ad0'], light: '#fbe2ff', land: ['#6a58ac', '#3a2f80', '#18123e']};
-/** The nearest hill. Returns a function for its height at x. */
+/** The nearest hill, whose middle is near `top`. */
 function hill(p, tone, top) {
   const {width: w, height: h} = p;
   p.fill(`M-20 ${h}V${top + 34}Q${w * 0.4} ${top - 30} ${w + 20} ${top + 40}V${h + 20}H-20Z`, tone, {shadow: 16});

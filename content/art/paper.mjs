@@ -91,7 +91,7 @@ export function stamp(picture, sheet, {x, y, scale = 1, turn = 0, shadow = 14, a
   return picture;
 }
 
-/** Removes everything outside a path. */
+/** Removes everything outside a path, which must reach all edges of the picture. */
 export function cutOut(p, path) {
   p.cover(path).data.forEach((part, i) => {
     for (let c = 0; c < 4; c++) p.data[i * 4 + c] *= part;

@@ -71,7 +71,8 @@ export function framed(art, rarity, numbers) {
   return p.half();
 }
 
-// Id, scene, rarity; cost, attack and defense.
+// Id, scene, rarity; cost, attack and defense. These repeat the rows in content/cards/cards_0.csv and so on. No test
+// compares them.
 const CARDS = {
   golem: [101311020, glassGolem, 0, [4, 4, 3]],
   colossus: [101411060, weatherstoneColossus, 2, [6, 4, 5]],

@@ -163,9 +163,9 @@ function cast(p, {data}, {at: [lx, ly]}, lift = 0) {
 const turned = ({at: [x, y], ...lamp}, isTurned) => ({...lamp, at: [isTurned ? W - x : x, y]});
 /**
  * back: draws the scene behind all figures; lamp: its light, {at, reach, tint, dark, rim, warmth}; layers: the figures
- * from back to front, as {draw, out, isLight, lift}. out: the part of the picture where a figure covers the frame and
- * reaches beyond it; isLight: the layer shines itself; lift: distance from the layer behind it. The lower end is dark,
- * for texts.
+ * from back to front, as {draw, out, isTurned, isLight, lift}. out: the part of the picture where a figure covers the
+ * frame and reaches beyond it; isTurned: the layer is mirrored after it was drawn, but `out` isn't; isLight: the layer
+ * shines itself; lift: distance from the layer behind it. The lower end is dark, for texts.
  */
 export function menuCard({back, lamp, layers = []}) {
   const p = new Picture(W, H);

@@ -1,5 +1,6 @@
 // Pictures that fill the screen at the moment of a chapter that players shall remember: "@ still snail" in a scene. Each
-// leader's road and each tale has a file here. The lower fifth of a picture is often covered by texts.
+// leader's road and each tale has a file here. Others are in ../story_stills.mjs, and "dawn" is in ../story_map.mjs.
+// The lower fifth of a picture is often covered by texts.
 import {Picture, random, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {cutter, flat} from '../card_scenes/kit.mjs';

@@ -90,6 +90,7 @@ const spell = (cut, at, size, {turn = 0, rim, tone, look, mood, mouth, glow = 0}
     const [way, far] = [(i * Math.PI) / 5 - Math.PI / 2, i % 2 ? 40 : 62];
     return [Math.cos(way) * far, Math.sin(way) * far];
   });
+  // A negative width reverses a circle. Otherwise, ribbon and circle would cut holes into each other.
   own(ribbon(points, 26, 26) + circle(0, 0, -44, 44), rim, {shadow: 8, glow, glowColor: FLAME});
   own(ribbon(points.map(([x, y]) => [x * 0.8, y * 0.8]), 24, 24) + circle(0, 0, -38, 38), tone, flat); // prettier-ignore
   eyes(own, 17, -8, 9, look, mood);

@@ -83,6 +83,7 @@ const parlour = (cut) => {
   cut(rect(-20, 438, 1220, 18), '#c0704c', {shadow: 7});
   cut('M-20 604H1190V740H-20Z', down(604, 720, '#8a4a40', '#3c1830'), {shadow: 8});
   cut(circle(740, 690, 520, 62), '#a8283f', {shadow: 6});
+  // The second circle is reversed by its negative width, so it is a hole.
   cut(circle(740, 690, 490, 52) + circle(740, 690, -478, 46), GOLD, flat);
 
   const portrait = cut.in({at: [462, 118], turn: -0.05}); // his grandmother

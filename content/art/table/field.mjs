@@ -4,14 +4,15 @@
 // A scene (scenes/) has these members:
 //   palette      its colours, or their name in PALETTES; dust, spark: those of particles
 //   wall         only halls: options for `wall` in scenes/kit.mjs
-//   floor        draws the ground around the table
 //   pieces       pictures by name: [width, height, draw], or a function that returns this for a palette. Every scene
-//                needs tall1, tall2, house, post, bush, light and mark, the landmark
+//                needs tall1, tall2, house, post, bush and mark, the landmark. A scene's own `light` has no effect,
+//                because `piecesOf` replaces it
 //   marks, wood  far away: [piece, x, y, height], and the number of other pieces around them
 //   rough        hills (0) or mountains (1) at the horizon; rooted: pieces fade into the ground
 //   toy          the thing that players can touch: piece, height
 //   parts        things that move, and systems, the particles: by their names in the stage's row of
-//                app/Json/BattleStages.json. The game reads this table, too
+//                app/Json/BattleStages.json. The game reads this table, too. Their members: `moving` in
+//                stage_papers.mjs, `particle` in stage_particles.mjs
 //   space        only if the row's steps use other units than the table's: where these begin, and their directions
 import {blend, circle, color, mix, noise2, Picture, rect, ring, star, xy} from '../../lib/draw.mjs';
 import {PALETTES, ridge} from '../scenery.mjs';

@@ -7,8 +7,8 @@ import {LANDMARKS} from './landmarks.mjs';
 import {NIGHT, wall} from './scenes/kit.mjs';
 import {BACKDROP, SIGNS, SKYLINES} from './skylines.mjs';
 
-// sky: at the top, in the middle, at the horizon; light; ink: the skyline's paper; moon: position and size; mark: the
-// landmark above the table, whose roofs have the colour `roof`
+// sky: at the top, in the middle, at the horizon; light; far: the skyline, and ink: its paper; sign: something else in
+// the sky; moon: position and size; mark: the landmark above the table, whose roofs have the colour `roof`
 const HORIZONS = {
   1: {
     sky: ['#1b5a5c', '#6fb08a', '#f4f0b4'],
@@ -397,13 +397,14 @@ export function bayOf(id) {
     roof,
   };
 }
-/** The painted picture of stage `id`. P: colours of its scene; walls: draws the walls of a hall. */
+/** The painted picture of stage `id`. P: colours of its scene; walls: of a hall, options for `wall`. */
 export function backdrop(id, P, walls) {
   const p = new Picture(...BACKDROP);
   const own = HORIZONS[id];
   if (own) {
     const {light, ink, far, sign, moon = [-900, 0, 40], clouds = 0.8} = own;
     const next = random(id + 5);
+    // Dark skies have many stars. Their hexadecimal colour begins with a number below 28.
     sky(
       p,
       {...P, sky: own.sky, light},

@@ -152,6 +152,7 @@ function banners() {
   bear(p, {x: 326, y: 620, scale: 0.97});
   return p;
 }
+// The large picture of the first place is in art/index.mjs, without the lanterns that effects/backgrounds.mjs moves.
 const PLACES = {1: lookout, 2: library, 3: banners};
 export const PICTURES = Object.fromEntries(
   Object.entries(PLACES).flatMap(([id, make]) => [

@@ -166,6 +166,7 @@ function ticket() {
   const p = new Picture(128, 128);
   const turn = -0.3;
   const place = {x: 64, y: 64, turn};
+  // Paths can't have arcs (A), so curves replace the notches at both ends.
   p.fill(
     'M-52 -30H52V-10A1 1 0 0 1 52 10V30H-52V10V-10Z'
       .replace('A1 1 0 0 1 52 10', 'Q42 0 52 10')

@@ -61,7 +61,7 @@ function note(side, top, bottom) {
 }
 const sprites = () => ({note_own: note(1, '#fff0c8', '#f2cf8e'), note_other: note(-1, '#fffaf0', '#e9dcc6')});
 
-// Each stamp says something without words. The server has their number in guild/index.mjs and gatherings/chat.mjs.
+// Each stamp says something without words. The server has their number in base/chats.mjs.
 const STAMPS = [
   ['lantern', 'neutral'],
   ['fox', 'banner'],

@@ -6,6 +6,7 @@ const WHITE = '#ffffff';
 const GOLD = '#ffd27a';
 const CREAM = '#fff4dc';
 const DUSK = '#5a4f8a';
+// Where this is used, its startSpeed replaces the speed in the call.
 const around = {direction: [0, 0, 0], startSpeed: 12, fadeIn: 0.4, endSize: 0.2};
 /** Sparks that drift over the whole screen, in front of the crowd's lights. */
 const embers = (color, more) => [

@@ -9,6 +9,7 @@ const AMBER = '#ffb03a';
 const VIOLET = '#a884ff';
 const TEAL = '#7fd8ff';
 const behind = (piece) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: -1}});
+// Where this is used, its startSpeed replaces the speed in the call.
 const around = {direction: [0, 0, 0], radius: 95, startSpeed: 12};
 /** Stars that rise around a card as long as it is shown. */
 const staying = (color, rate, size) => [

@@ -12,6 +12,7 @@ export const PAPER = '#e8dcc4';
 export const DUST = '#b8a890';
 export const SMOKE = '#2a2540';
 
+/** Particles. Their name also chooses their material: that of the look in looks.mjs. */
 export const part = (look, startColor, fields) => ({
   name: `ef_${look}`,
   ParticleSystem: {startColor, burst: 1, radius: 0, startSpeed: 0, ...fields},
@@ -21,7 +22,7 @@ export const part = (look, startColor, fields) => ({
 export const flash = (look, color, startSize, life = 0.4, fields) =>
   part(look, color, {startSize, startLifetime: life, duration: life, endSize: 1.6, growsAtOnce: true, ...fields});
 
-/** Many small particles that fly apart. */
+/** Many small particles that fly apart. They are larger and faster, and live longer, than the arguments say. */
 export const burst = (look, color, count, startSize, startSpeed, life = 0.7, fields) =>
   part(look, color, {
     burst: count,
@@ -36,7 +37,7 @@ export const burst = (look, color, count, startSize, startSpeed, life = 0.7, fie
     ...fields,
   });
 
-/** Small particles that keep coming. */
+/** Small particles that keep coming. They are larger than the argument says. */
 export const flow = (look, color, emissionRate, startSize, startSpeed, life = 1, fields) =>
   part(look, color, {
     burst: 0,
@@ -117,9 +118,10 @@ export const hit = (size) => [
   burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10}),
 ];
 
-/** Lines in the air show where the attacker came from. The middle one has the colour of the attacker's class. */
+/** How far behind the attacker the lines of `strike` begin. */
 const BEHIND = 300;
 
+/** Lines in the air show where the attacker came from. The middle one has the colour of the attacker's class. */
 export const strike = (color, size) =>
   [
     [0, color, size, 0],

@@ -4,6 +4,7 @@ import {burst, finger, flash, flow, glow} from './parts.mjs';
 const GOLD = '#ffd27a';
 const WHITE = '#fff4dc';
 const SILVER = '#cfe4ff';
+// Where this is used, its startSpeed replaces the speed in the call.
 const around = {direction: [0, 0, 0], radius: 48, startSpeed: 12};
 
 /** Scenes show effects in units of the world, where a screen is two units high. */

@@ -420,6 +420,8 @@ const talk = () => {
   ]);
   const foot = tree.children.find(({name}) => name === 'foot');
   const first = foot.children.find(({name}) => name === 'enteredDecksButton').position;
+  // Code writes the captions of the gathering's own buttons. The three that guild chats have, too, get back their fixed
+  // captions below.
   for (const one of foot.children) {
     if (!(one.name in PLACES)) continue;
     one.position = [first[0] + (PLACES[one.name] - 2) * 132, first[1]];

@@ -5,8 +5,8 @@ import {circle, down, Picture, polygon, rect, star} from '../lib/draw.mjs';
 const px = (units) => Math.round(units * SCALE);
 
 /**
- * From the upper left to the lower right, with a corner near the left edge. The ends are 7 units from the edges, as in
- * TournamentCell.
+ * From the upper left to the lower right, with a corner near the left edge. The ends are 7 units from the edges,
+ * half of `thick` in TournamentCell::UpdateLine.
  */
 function line(color, glow) {
   const w = px(48);

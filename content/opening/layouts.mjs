@@ -12,8 +12,8 @@ const swaying = (from, to, duration, more) => ({
 
 // ---- the box
 /**
- * The sides of the box, the farthest from the camera first. Widgets are only visible from the front, so each side has
- * two.
+ * For each side of the box, its place in the order of drawing: 0 is the farthest from the camera. Widgets are only
+ * visible from the front, so each side has two.
  */
 const ORDER = [3, 1, 0, 2];
 const face = (folder, name, width, height, depth, isInside) => ({
@@ -231,8 +231,9 @@ const cranes = [
   };
 });
 /**
- * Light around a card. Code puts it in place. card: the card's width on a 1280 x 720 screen. Directly around the card it
- * is dark, so that the frame stands out. With `far`, there is a second layer of rays, and it is bright there.
+ * Light around a card. Code puts it in place. card: the card's width on a 1280 x 720 screen. near: the colour of the
+ * rays. Directly around the card it is dark, so that the frame stands out. With `far`, the colour of a second layer of
+ * rays, it is bright there.
  */
 const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
   name,

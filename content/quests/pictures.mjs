@@ -208,7 +208,7 @@ const own = () => ({
   ...Object.fromEntries([0, 1, 2, 3].map((count) => [`point_up_0${count + 1}`, pointUp(count)])),
 });
 
-// ---- opponents: [name of the picture, leader, class]
+// ---- opponents: [leader, class]
 const WIDE = xy([500021, 1, 500022, 2, 500024, 4, 500011, 3, 500026, 6, 500028, 8, 500008, 7, 5, 5]);
 const wide = (id, clan) => () => leaderStrip(id, clan, [807, 256], 80, 135);
 const thumbnail = (name) => `Ui/ClassChar/Textures/WideThumbnail/chara_select_thumbnail_wide_class_${name}.png`;

@@ -279,6 +279,8 @@ function ending(id, how) {
     hand: () => fist(on({...still, scale: 1.26}), leader),
     [`eyes_${FACES.skin_01[0]}`]: () => ['eyes', 'brows', 'mouth'].forEach((kind, i) => usually(`${kind}_${face[i]}`)),
   };
+  // From back to front. Names with an underscore are kinds of eyes, brows and mouths. The first of them draws the whole
+  // face, and the others draw nothing. Nor do the parts that `robe`, `arm` and `hold` replace.
   for (const [name] of PARTS)
     if (own[name]) own[name]();
     else if (!/_|palm|lower|fore|hem/.test(name)) usually(name);

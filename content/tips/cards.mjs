@@ -8,7 +8,7 @@ import {circle, Picture, polygon, rect, ring, star, xy} from '../lib/draw.mjs';
 const GOLD = '#e0b465';
 const ETHER = '#d8405e';
 
-/** A card of the game, 168 high at scale 1. isDark: it isn't meant. */
+/** A card of the game, 168 high at scale 1. isDark: for cards that a tip isn't about. */
 function card(p, x, y, turn, name, scale = 1, isDark = false) {
   const place = {x, y, scale, turn};
   p.fill(rect(-60, -80, 120, 160, 14), '#0a0b22', {place, shadow: 14});

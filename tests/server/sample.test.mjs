@@ -248,6 +248,11 @@ test('decks and puzzles only have cards that exist', () => {
   for (const id of listed) assert.ok(cards.has(id.split(/[_|]/)[0]), id);
 });
 
+test('new players are only told of cards that they own, so that all others are new when they come', () => {
+  const {starter} = json(join(packed, 'api/cards.json'));
+  assert.ok(starter.length && starter.every(([, copies]) => copies > 0));
+});
+
 test('cards have names, texts, pictures and the cards that their skills name', () => {
   const KINDS = new Set();
   const hashes = new Set();

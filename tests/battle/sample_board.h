@@ -28,7 +28,9 @@ struct SampleBoard {
     }
     void Put(BattlePlayerBase& side, CardZone& zone, const std::vector<int>& ids) {
         for (int const id : ids) {
-            auto& card = *CreateNextIndexCard(side, id);
+            auto* made = CreateNextIndexCard(side, id);
+            if (!made) throw std::invalid_argument("There is no card " + std::to_string(id) + ". Build the content.");
+            auto& card = *made;
             card.IsOnDraw = false;
             zone.Add(card);
             if (&zone == &side.DeckCardList && card.HasDeckSelfSkill()) side.DeckSkillCardList.Add(card);

@@ -57,7 +57,7 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry CONFIRM_EVOLVE{"CONFIRM_EVOLVE", FALSE};
     static constexpr IntEntry FIXEDUSE_COST_INFO{"FIXEDUSE_COST_INFO", FALSE};
     static constexpr IntEntry SHOW_OPPONENT_DEFAULT_SKIN{"SHOW_OPPONENT_DEFAULT_SKIN", FALSE};
-    static constexpr IntEntry SHOW_BATTLE_EFFECT{"SHOW_BATTLE_EFFECT", FALSE};
+    static constexpr IntEntry SHOW_BATTLE_EFFECT{"SHOW_BATTLE_EFFECT", FALSE};  // TRUE: shorter effects
     static constexpr IntEntry SHOW_PANEL_ALWAYS{"SHOW_PANEL_ALWAYS", FALSE};
     static constexpr IntEntry SHOW_PREDICTION_ICONS{"SHOW_PREDICTION_ICONS", FALSE};
     static constexpr IntEntry DEVICE_ORIENTATION{"DEVICE_ORIENTATION", FALSE};

@@ -8,71 +8,66 @@ import {dragon, fire} from './beings.mjs';
 import {act, clasp, furred, grip, open, reach, someone} from './cast.mjs';
 import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs';
 
-/** The castle that rises from the pages. Its layers stand one in front of the other. */
-function tale(p, x, y, scale) {
-  const place = {x, y, scale, sx: scale * 1.16, sy: scale};
-  const sheet = (path, tone, shade, glow = 0) =>
-    p.fill(
-      path,
-      {
-        from: [x - 60 * scale, 0],
-        to: [x + 60 * scale, 0],
-        stops: [
-          [0, tone],
-          [1, shade],
-        ],
-      },
-      {place, shadow: 7, glow, glowColor: '#ffb45a'},
-    );
-  const tower = (u, top, w) => rect(u - w, top, 2 * w, -top);
-  const roof = (u, top, w) => `M${u - w - 6} ${top + 2}L${u} ${top - w * 2.6}L${u + w + 6} ${top + 2}Z`;
-  const battlements = (from, to, top) =>
-    'M' +
-    from +
-    ' 0' +
-    Array.from({length: (to - from) / 8}, (_, i) => `V${top + (i % 2) * 7}H${from + i * 8 + 8}`).join('') +
-    'V0Z';
-  const towers = [
-    [[0, -112, 14]],
-    [
+const PAPER_CASTLE = [
+  // its layers, from back to front. towers: [middle, top, half its width]; wall: [left, right, top]
+  {towers: [[0, -112, 14]], tones: ['#fff4cc', '#ffb45a'], wall: [-40, 40, -62], wallTones: ['#fff2cc', '#f0a850']},
+  {
+    towers: [
       [-36, -78, 11],
       [36, -84, 11],
     ],
-    [
+    tones: ['#fffae4', '#ffc46a'],
+    wall: [-64, 64, -34],
+    wallTones: ['#fffbe8', '#ffc878'],
+  },
+  {
+    towers: [
       [-62, -46, 9],
       [62, -46, 9],
     ],
-  ];
-  towers.forEach((row, i) => {
-    sheet(
-      row.map((t) => tower(...t)).join(''),
-      ['#fff4cc', '#fffae4', '#fffdf2'][i],
-      ['#ffb45a', '#ffc46a', '#ffd08a'][i],
-      i ? 0 : 30,
-    );
-    sheet(row.map((t) => roof(...t)).join(''), '#ff8a5a', '#b02c3c');
-    if (i < 2)
-      sheet(
-        battlements(
-          ...[
-            [-40, 40, -62],
-            [-64, 64, -34],
-          ][i],
-        ),
-        ['#fff2cc', '#fffbe8'][i],
-        ['#f0a850', '#ffc878'][i],
-      );
+    tones: ['#fffdf2', '#ffd08a'],
+  },
+];
+const tower = ([middle, top, half]) => rect(middle - half, top, 2 * half, -top);
+const roof = ([middle, top, half]) =>
+  `M${middle - half - 6} ${top + 2}L${middle} ${top - half * 2.6}L${middle + half + 6} ${top + 2}Z`;
+const battlements = ([left, right, top]) =>
+  `M${left} 0` +
+  Array.from({length: (right - left) / 8}, (_, i) => `V${top + (i % 2) * 7}H${left + i * 8 + 8}`).join('') +
+  'V0Z';
+
+/** The castle that rises from the pages. */
+function paperCastle(p, x, y, scale) {
+  const place = {x, y, scale, sx: scale * 1.16, sy: scale};
+  const sheet = (path, [tone, shade], glow = 0) => {
+    const paint = {
+      from: [x - 60 * scale, 0],
+      to: [x + 60 * scale, 0],
+      stops: [
+        [0, tone],
+        [1, shade],
+      ],
+    };
+    p.fill(path, paint, {place, shadow: 7, glow, glowColor: '#ffb45a'});
+  };
+  PAPER_CASTLE.forEach(({towers, tones, wall, wallTones}, i) => {
+    sheet(towers.map(tower).join(''), tones, i ? 0 : 30);
+    sheet(towers.map(roof).join(''), ['#ff8a5a', '#b02c3c']);
+    if (wall) sheet(battlements(wall), wallTones);
   });
-  p.fill(
-    rect(-4, -98, 8, 15, 4) +
-      rect(-39, -66, 6, 12, 3) +
-      rect(33, -70, 6, 12, 3) +
-      rect(-4, -80, 8, 10, 4) +
-      'M-11 0V-16C-11 -30 11 -30 11 -16V0Z',
-    '#ff9a2a',
-    {place, glow: 6, glowColor: '#ff7a2a'},
-  );
+  const windows = [
+    [-4, -98, 8, 15, 4],
+    [-39, -66, 6, 12, 3],
+    [33, -70, 6, 12, 3],
+    [-4, -80, 8, 10, 4],
+  ];
+  p.fill(windows.map((window) => rect(...window)).join('') + 'M-11 0V-16C-11 -30 11 -30 11 -16V0Z', '#ff9a2a', {
+    place,
+    glow: 6,
+    glowColor: '#ff7a2a',
+  });
 }
+
 /** Golden light from the pages, on all figures that were already drawn. */
 const gleam = (p, alpha) =>
   p.paint(
@@ -104,7 +99,7 @@ function book(p) {
     {add: true, alpha: 0.55},
   );
   shine(p, 260, 430, 230, '#ffb04a', 0.9);
-  tale(p, 260, 462, 1.66);
+  paperCastle(p, 260, 462, 1.66);
   const place = {x: 260, y: 486, scale: 1.9};
   p.fill('M-92 -22L0 4L92 -22V8L0 36L-92 8Z', '#a83a34', {place, shadow: 12});
   p.fill(

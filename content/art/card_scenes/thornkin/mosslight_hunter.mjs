@@ -12,9 +12,9 @@ function leafBand(put) {
   put('M-54 -34C-30 -58 30 -58 54 -34L52 -20C28 -42 -28 -42 -52 -20Z', '#58b84a', {shadow: 4});
   for (const s of [-1, 1])
     for (const [x, turn, size] of [
-      [46, 1.3, 0.7],
-      [30, 0.8, 0.8],
-      [10, 0.25, 0.9],
+      [46, 1.3, 0.5],
+      [32, 0.8, 0.6],
+      [14, 0.3, 0.66],
     ])
       put(LEAF, '#8ad85a', {at: [s * x, -34], turn: s * turn, size, shadow: 4});
 }

@@ -45,12 +45,12 @@ function shield(own) {
 }
 
 const riding = {
-  face: {x: 176, y: 176, radius: 60},
+  face: {x: 214, y: 190, radius: 60},
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#fff0c0', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#3a1460'},
   sky: ['#3a2a8c', '#e0709a', '#ffd08a'],
   behind(cut) {
-    cut(circle(84, 190, 64), '#fff4c8', {glow: 50, glowColor: '#ff9a6a', ...flat});
+    cut(circle(310, 170, 64), '#fff4c8', {glow: 50, glowColor: '#ff9a6a', ...flat});
     for (const [x, y, size] of [
       [40, 470, 1.5],
       [200, 500, 1.7],
@@ -62,10 +62,9 @@ const riding = {
         '#ffe0e8',
         {shadow: 6},
       );
-    cut(ribbon(xy([410, 130, 340, 190, 300, 160, 268, 226, 330, 300, 400, 330]), 12, 18, 26, 34, 46, 60), '#e8c890', {shadow: 9}); // where it came from
   },
   hero(cut, {isBare}) {
-    const own = cut.in({at: [40, 10]});
+    const own = cut.in({at: [350, 24], flip: -1});
     if (!isBare) {
       own(ribbon(xy([104, 240, 50, 262, 10, 250, -50, 290]), 60, 80, 76, 50), '#3a5ab0', {shadow: 11});
       own('M84 240C96 218 176 218 190 240C204 300 206 360 210 420H70C74 360 72 300 84 240Z', '#fffaf0', {shadow: 12});
@@ -77,20 +76,23 @@ const riding = {
     herHead(own, {at: [136, 166], tilt: -0.14, lips: 'open', brow: 0.1});
   },
   before(cut) {
+    const own = cut.in({at: [390, 14], flip: -1});
     const way = xy([-40, 400, 60, 452, 160, 416, 250, 420, 310, 380, 318, 322]);
-    cut(ribbon(way, 60, 84, 92, 92, 84, 76), '#e8c890', {shadow: 13});
-    cut(ribbon(way.slice(0, 5), 6, 8, 8, 8, 6), '#fff6dc', {alpha: 0.9, ...flat});
-    cut(ribbon(xy([190, 370, 236, 390, 232, 440, 262, 456]), 42, 36, 28, 24), '#b8c4e4', {shadow: 8}); // her leg
-    roadEnd(cut.in({at: [316, 302], turn: 0.12, size: 1.16}));
-    cut(ribbon(xy([300, 330, 262, 340, 236, 330]), 7, 6, 6), '#8a3a34', {shadow: 4}); // reins
-    shield(cut.in({at: [92, 352], turn: 0.1, size: 0.78}));
-    arm(cut, xy([212, 266, 196, 350, 238, 330]), {
+    own(ribbon(way, 60, 84, 92, 92, 84, 76), '#e8c890', {shadow: 13});
+    own(ribbon(way.slice(0, 5), 6, 8, 8, 8, 6), '#fff6dc', {alpha: 0.9, ...flat});
+    own(ribbon(xy([190, 370, 236, 390, 232, 440, 262, 456]), 42, 36, 28, 24), '#b8c4e4', {shadow: 8}); // her leg
+    roadEnd(own.in({at: [316, 302], turn: 0.12, size: 1.16}));
+    const sword = own.in({at: [286, 176], turn: 0.5});
+    sword('M-9 -18L-10 -140L0 -166L10 -140L9 -18Z', '#f4f8ff', {glow: 12, glowColor: '#ffd08a', shadow: 6});
+    sword('M-26 -24C-12 -16 12 -16 26 -24L24 -10C10 -4 -10 -4 -24 -10ZM-5 -12H5V26H-5Z', GOLD, {shadow: 4});
+    arm(own, xy([212, 266, 276, 262, 284, 184]), {
       wide: 23,
       sleeve: '#c8d2ee',
       cuff: GOLD,
       skin: SKIN,
       size: 1.15,
       hand: 'fist',
+      grip: 0.4,
       side: -1,
     });
   },

@@ -26,7 +26,7 @@ function heronHead(own, isFull) {
 }
 
 const flying = {
-  face: {x: 142, y: 202, radius: 62},
+  face: {x: 160, y: 202, radius: 62},
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#ffe8a0', way: [0.2, 0.95], strong: 0.95, wide: 3.4, shade: '#141c64'},
   sky: ['#060a30', '#14246c', '#3a4aa0'],
@@ -37,7 +37,7 @@ const flying = {
       {alpha: 0.9, ...flat},
     );
     cut(...shine([224, 300], 300, '#ffb84a', 'f0'), {add: true, ...flat});
-    cut(beams(next, [224, 300], 520, 18, 0, 6.283, 0.04), '#ffe8a0', {alpha: 0.3, ...flat});
+    cut(beams(next, [224, 300], 520, 18, 0, 6.283, 0.04), '#ffe8a0', {alpha: 0.14, ...flat});
     cut('M-10 450C60 430 130 452 200 440C280 428 340 446 394 434V540H-10Z', '#0c1450', {shadow: 6});
   },
   hero(cut) {
@@ -49,10 +49,10 @@ const flying = {
     cut('M160 286C176 236 250 230 296 290C330 330 350 360 384 384C320 400 230 400 188 360C166 338 154 312 160 286Z', WHITE, {
       shadow: 12,
     });
-    cut(ribbon(xy([200, 320, 128, 330, 104, 270, 164, 244, 152, 204]), 76, 50, 40, 36, 38), WHITE, {shadow: 10});
+    cut(ribbon(xy([200, 320, 128, 330, 116, 270, 178, 246, 170, 204]), 76, 50, 40, 36, 38), WHITE, {shadow: 10});
     cut(circle(226, 318, 44), '#ffe080', {glow: 44, glowColor: FLAME, ...flat}); // the sun is inside
     cut(circle(226, 318, 28), '#fffbe0', flat);
-    heronHead(cut.in({at: [142, 202], turn: 0.1, size: 1.12}), true);
+    heronHead(cut.in({at: [164, 200], turn: 0.08, size: 1.08}), true);
   },
   before() {},
 };

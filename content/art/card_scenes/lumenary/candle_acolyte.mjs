@@ -40,11 +40,9 @@ function snail(own) {
   own('M-70 34C-74 14 -50 14 -20 16C20 18 40 10 46 -18C50 -40 76 -38 74 -12C72 20 60 34 40 36Z', '#f0c08a', {
     shadow: 9,
   });
-  own(
-    ribbon(xy([54, -28, 50, -52, 46, -62]), 7, 6, 5) + ribbon(xy([66, -28, 72, -50, 78, -58]), 7, 6, 5),
-    '#f0c08a',
-    {shadow: 4},
-  );
+  own(ribbon(xy([54, -28, 50, -52, 46, -62]), 7, 6, 5) + ribbon(xy([66, -28, 72, -50, 78, -58]), 7, 6, 5), '#f0c08a', {
+    shadow: 4,
+  });
   own(circle(46, -64, 10) + circle(79, -60, 10), '#ffffff', {shadow: 3});
   own(circle(44, -63, 5) + circle(77, -59, 5), INK, flat);
   own(circle(-14, -10, 38, 36), '#d8506a', {shadow: 9});
@@ -69,7 +67,7 @@ const riding = {
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#ffe4a0', way: [-0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#0c1448'},
   sky: ['#0c1448', '#1c5a9c', '#6ac0c8'],
-  behind(cut, next) {
+  behind(cut) {
     cut(...shine([90, 170], 260, '#ffe0a0', 'b0'), {add: true, ...flat});
     cut('M-10 540V330C60 300 130 336 220 312C290 296 340 320 394 306V540Z', '#1c4a84', {shadow: 6});
     cut('M-10 540V426C90 410 290 410 394 426V540Z', '#2a6a8c', {shadow: 8});
@@ -143,11 +141,9 @@ export default cardScene({
   hero(cut, {isBare}) {
     if (!isBare) {
       // a candle with legs
-      cut(
-        'M130 396L90 430L66 418L60 434L92 456L152 420ZM206 400L246 424L244 456H272L268 410L222 384Z',
-        '#f0dcc0',
-        {shadow: 7},
-      );
+      cut('M130 396L90 430L66 418L60 434L92 456L152 420ZM206 400L246 424L244 456H272L268 410L222 384Z', '#f0dcc0', {
+        shadow: 7,
+      });
       cut(
         'M104 250C110 228 242 228 248 250L256 372C262 420 240 400 236 420C232 438 216 434 214 416C206 400 194 424 182 422C166 424 166 402 154 412C146 434 124 430 124 410C104 412 92 400 98 372Z',
         WAX,

@@ -113,8 +113,13 @@ const sellingDarkness = {
     vest(cut.in({at: [16, 8]}));
     face.front();
     if (!isBare)
-      for (const s of [-1, 1]) // his coat is closed now
-        cut(`M${206 + s * 46} 280C${206 + s * 86} 300 ${206 + s * 84} 350 ${206 + s * 4} 430L${206 + s * 10} 560H${206 + s * 110}C${206 + s * 124} 420 ${206 + s * 110} 320 ${206 + s * 46} 280Z`, '#6a4a8c', {shadow: 9});
+      for (const s of [-1, 1])
+        // his coat is closed now
+        cut(
+          `M${206 + s * 46} 280C${206 + s * 86} 300 ${206 + s * 84} 350 ${206 + s * 4} 430L${206 + s * 10} 560H${206 + s * 110}C${206 + s * 124} 420 ${206 + s * 110} 320 ${206 + s * 46} 280Z`,
+          '#6a4a8c',
+          {shadow: 9},
+        );
   },
   before(cut) {
     const look = {wide: 27, sleeve: '#6a4a8c', cuff: GOLD, skin: SKIN, size: 1.2};

@@ -2,7 +2,6 @@
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, FLAME, flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {house} from '../things.mjs';
 import {fire} from './things.mjs';
 
 const BRONZE = '#a8784a';
@@ -36,11 +35,7 @@ function door(own) {
     flat,
   );
   own(ribbon(xy([-94, 340, 0, 336, 94, 340]), 15, 15, 15), BRONZE, {shadow: 5});
-  own('M0 292C34 330 32 376 0 390C-32 376 -34 330 0 292Z', '#ffc04a', {
-    glow: 14,
-    glowColor: FLAME,
-    shadow: 0,
-  });
+  own('M0 292C34 330 32 376 0 390C-32 376 -34 330 0 292Z', '#ffc04a', {glow: 14, glowColor: FLAME, shadow: 0});
   own('M0 334C14 352 12 374 0 382C-12 374 -14 352 0 334Z', '#fffbe0', flat);
   own(ring(-66, 412, 14, 8), GOLD, {shadow: 4});
 }
@@ -54,16 +49,10 @@ const walkingHome = {
     cut(...shine([330, 120], 250, '#fffbd8', 'f0'), {add: true, ...flat});
     cut(beams(next, [360, 60], 640, 12, 1.2, 3.6, 0.05), '#fffbe0', {alpha: 0.4, ...flat});
     cut('M-10 540V330C60 290 140 330 220 306C290 288 340 310 394 296V540Z', '#6aa890', {shadow: 6});
-    for (const [x, y, size] of [
-      [40, 318, 1],
-      [356, 304, 1.1],
-      [322, 312, 0.8],
-    ]) house(cut, [x, y], size, '#8a5a6c');
     cut('M-10 540V430C90 410 290 410 394 430V540Z', '#4a8a78', {shadow: 8});
   },
   hero(cut, {isBare}) {
     if (!isBare) {
-      door(cut.in({at: [150, -96], turn: -0.08})); // on its back
       cut('M10 560C4 430 20 330 70 300C116 280 230 280 280 300C330 330 340 430 330 560Z', '#7a5040', {shadow: 14});
       for (const x of [62, 278]) {
         const own = cut.in({at: [x, 326], flip: x < 170 ? -1 : 1});

@@ -56,15 +56,15 @@ function collar(cut) {
 }
 
 function child(cut, place, {coat, hair, skin, isAwed}) {
-    const own = cut.in(place);
-    own('M-48 130C-50 64 -32 40 0 38C32 40 50 64 48 130Z', coat, {shadow: 10});
-    own(circle(0, 0, 38, 38), skin, {shadow: 8});
-    own('M-41 0C-48 -56 48 -56 41 0C30 -20 10 -26 0 -14C-12 -28 -30 -20 -41 0Z', hair, {shadow: 6});
-    own(circle(-13, 5, 5.4, 7.4) + circle(13, 5, 5.4, 7.4), INK, flat);
-    own(circle(-15, 2, 2) + circle(11, 2, 2), '#ffffff', flat);
-    own(circle(-25, 16, 7, 5) + circle(25, 16, 7, 5), '#f0605e', {alpha: 0.5, ...flat});
-    own(isAwed ? circle(0, 20, 5, 6) : 'M-10 16C-4 26 4 26 10 16C4 20 -4 20 -10 16Z', '#8a2438', flat);
-    return own;
+  const own = cut.in(place);
+  own('M-48 130C-50 64 -32 40 0 38C32 40 50 64 48 130Z', coat, {shadow: 10});
+  own(circle(0, 0, 38, 38), skin, {shadow: 8});
+  own('M-41 0C-48 -56 48 -56 41 0C30 -20 10 -26 0 -14C-12 -28 -30 -20 -41 0Z', hair, {shadow: 6});
+  own(circle(-13, 5, 5.4, 7.4) + circle(13, 5, 5.4, 7.4), INK, flat);
+  own(circle(-15, 2, 2) + circle(11, 2, 2), '#ffffff', flat);
+  own(circle(-25, 16, 7, 5) + circle(25, 16, 7, 5), '#f0605e', {alpha: 0.5, ...flat});
+  own(isAwed ? circle(0, 20, 5, 6) : 'M-10 16C-4 26 4 26 10 16C4 20 -4 20 -10 16Z', '#8a2438', flat);
+  return own;
 }
 
 const sheltering = {

@@ -143,26 +143,22 @@ export default cardScene({
     roadEnd(cut.in({at: way.at(-1), turn: 0.1, size: 1.1}));
     for (const [x, lean] of xy([286, -14, 330, 12]))
       cut(
-          ribbon(
-            [
-              [x, 440],
-              [x + lean, 466],
-              [x + lean * 2.2, 474],
-            ],
-            11,
-            9,
-            14,
-          ),
-          '#a8784c',
-          {shadow: 5},
-        );
+        ribbon(
+          [
+            [x, 440],
+            [x + lean, 466],
+            [x + lean * 2.2, 474],
+          ],
+          11,
+          9,
+          14,
+        ),
+        '#a8784c',
+        {shadow: 5},
+      );
     // her shield, stamped at every stop
     shield(cut.in({at: [52, 352], turn: -0.1, size: 0.9}));
     const look = {wide: 23, sleeve: '#c8d2ee', cuff: GOLD, skin: SKIN, size: 1.15};
-    arm(cut, xy([172, 256, 226, 300, 250, 238]), {
-      ...look,
-      hand: 'open',
-      side: -1,
-    });
+    arm(cut, xy([172, 256, 226, 300, 250, 238]), {...look, hand: 'open', side: -1});
   },
 });

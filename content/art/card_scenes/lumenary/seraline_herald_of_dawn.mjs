@@ -68,9 +68,7 @@ const herHead = (cut, pose) =>
 
 function armour(cut) {
   neck(cut, [196, 196], [196, 230], 24, SKIN);
-  cut('M150 226C176 238 216 238 242 226C250 262 236 296 230 326H162C156 296 142 262 150 226Z', '#fffaf0', {
-    shadow: 9,
-  });
+  cut('M150 226C176 238 216 238 242 226C250 262 236 296 230 326H162C156 296 142 262 150 226Z', '#fffaf0', {shadow: 9});
   cut('M160 240C184 262 208 262 232 240C234 276 218 298 196 306C174 298 158 276 160 240Z', GOLD, {shadow: 6});
   cut(star(196, 268, 17, 7, 8), '#fffbe0', {glow: 12, glowColor: '#ff9a3a', ...flat});
   cut('M160 314C184 324 208 324 232 314L234 334C208 344 184 344 158 334Z', GOLD, {shadow: 5});
@@ -85,7 +83,11 @@ function pauldrons(cut) {
 function rolledNight(own) {
   own('M0 -40H290V40H0Z', '#1d2266', {shadow: 14});
   own('M0 -40H290V-26H0Z', '#3a44a8', flat);
-  own(many(14, (i) => star(48 + i * 18, -14 + ((i * 23) % 42), 3 + (i % 3) * 2, 1.4, 4)), '#ffffff', flat);
+  own(
+    many(14, (i) => star(48 + i * 18, -14 + ((i * 23) % 42), 3 + (i % 3) * 2, 1.4, 4)),
+    '#ffffff',
+    flat,
+  );
   own(polygon(xy([70, 40, 290, 40, 290, 54, 250, 50, 212, 58, 170, 49, 120, 56, 92, 48])), '#fff8e8', {shadow: 4});
   own(circle(0, 0, 24, 41), '#fff8e8', {shadow: 7});
   own(circle(1, 0, 19, 35), '#141848', flat);

@@ -43,12 +43,16 @@ const flying = {
   hero(cut) {
     wing(cut, {at: [250, 268], size: 1.1, lift: 0.9, turn: -0.3, tones: FEATHERS});
     wing(cut, {at: [206, 276], size: 0.86, flip: -1, lift: -0.1, turn: 0.2, tones: FEATHERS});
-    cut(ribbon(xy([290, 350, 350, 400, 410, 430]), 9, 7, 6) + ribbon(xy([276, 356, 326, 414, 380, 452]), 9, 7, 6), '#e8903a', {
-      shadow: 5,
-    });
-    cut('M160 286C176 236 250 230 296 290C330 330 350 360 384 384C320 400 230 400 188 360C166 338 154 312 160 286Z', WHITE, {
-      shadow: 12,
-    });
+    cut(
+      ribbon(xy([290, 350, 350, 400, 410, 430]), 9, 7, 6) + ribbon(xy([276, 356, 326, 414, 380, 452]), 9, 7, 6),
+      '#e8903a',
+      {shadow: 5},
+    );
+    cut(
+      'M160 286C176 236 250 230 296 290C330 330 350 360 384 384C320 400 230 400 188 360C166 338 154 312 160 286Z',
+      WHITE,
+      {shadow: 12},
+    );
     cut(ribbon(xy([200, 320, 128, 330, 116, 270, 178, 246, 170, 204]), 76, 50, 40, 36, 38), WHITE, {shadow: 10});
     cut(circle(226, 318, 44), '#ffe080', {glow: 44, glowColor: FLAME, ...flat}); // the sun is inside
     cut(circle(226, 318, 28), '#fffbe0', flat);
@@ -92,10 +96,10 @@ export default cardScene({
     heronHead(cut.in({at: [126, 166], turn: -0.94}), false);
   },
   before(cut) {
-      cut(circle(66, 342, 72, 22), '#ffe8a0', {glow: 34, glowColor: FLAME, ...flat});
-      cut(circle(66, 342, 40, 12), '#fffdf0', flat);
-      for (const r of [96, 126])
-        cut(ribbon(xy([66 - r, 344, 66, 344 + r * 0.34, 66 + r, 344]), 1, 5, 1), '#fff0c8', {alpha: 0.8, ...flat});
+    cut(circle(66, 342, 72, 22), '#ffe8a0', {glow: 34, glowColor: FLAME, ...flat});
+    cut(circle(66, 342, 40, 12), '#fffdf0', flat);
+    for (const r of [96, 126])
+      cut(ribbon(xy([66 - r, 344, 66, 344 + r * 0.34, 66 + r, 344]), 1, 5, 1), '#fff0c8', {alpha: 0.8, ...flat});
     cut(circle(288, 500, 50, 9), '#c8d0f8', {alpha: 0.5, ...flat});
     for (const [x, tall, lean] of [
       [356, 150, -12],

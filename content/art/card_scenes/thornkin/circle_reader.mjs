@@ -1,6 +1,6 @@
 // Circle Reader: "It says you will trip." Evolved, she has found a comfortable place to read on.
 import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {arm, flat, GOLD, head, INK, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {stone, toadstool, tufts} from './things.mjs';
@@ -65,17 +65,17 @@ function tripped(cut) {
   for (const [x, lean] of xy([318, -8, 352, 10]))
     cut(ribbon(xy([236, 398, x - 20, 400, x + lean, 352]), 32, 30, 26), '#4a3a6c', {shadow: 7});
   for (const [x, y] of xy([308, 344, 362, 344]))
-    cut(`M${x - 16} ${y + 14}V${y - 16}C${x - 14} ${y - 30} ${x + 20} ${y - 30} ${x + 18} ${y - 12}V${y + 14}Z`, '#c8783c', {
-      shadow: 6,
-    });
+    cut(
+      `M${x - 16} ${y + 14}V${y - 16}C${x - 14} ${y - 30} ${x + 20} ${y - 30} ${x + 18} ${y - 12}V${y + 14}Z`,
+      '#c8783c',
+      {shadow: 6},
+    );
   cut(ribbon(xy([96, 404, 180, 392, 260, 402]), 60, 74, 50), '#d8583c', {shadow: 10});
   const own = cut.in({at: [58, 392], turn: -1.2, size: 0.92});
   own('M-44 0C-46 -52 46 -52 44 0C46 34 26 48 0 48C-26 48 -46 34 -44 0Z', '#f0b890', {shadow: 9});
   own(HELM, '#98a8d4', {at: [0, -12], turn: -0.1, shadow: 7});
   own(
-    [-16, 16]
-      .map((x) => stroke(xy([x - 8, -4, x + 8, 10]), 5) + stroke(xy([x - 8, 10, x + 8, -4]), 5))
-      .join(''),
+    [-16, 16].map((x) => stroke(xy([x - 8, -4, x + 8, 10]), 5) + stroke(xy([x - 8, 10, x + 8, -4]), 5)).join(''),
     INK,
     flat,
   );
@@ -83,13 +83,17 @@ function tripped(cut) {
 }
 
 function lap(cut) {
-  cut('M118 376C116 340 150 334 196 338C242 334 276 340 274 376C280 420 284 480 290 560H102C108 480 112 420 118 376Z', '#2f3f94', {
-    shadow: 13,
-  });
+  cut(
+    'M118 376C116 340 150 334 196 338C242 334 276 340 274 376C280 420 284 480 290 560H102C108 480 112 420 118 376Z',
+    '#2f3f94',
+    {shadow: 13},
+  );
   for (const x of [156, 236])
-    cut(`M${x - 38} 378C${x - 36} 342 ${x + 36} 342 ${x + 38} 378C${x + 34} 430 ${x + 26} 490 ${x + 30} 560H${x - 30}C${x - 26} 490 ${x - 34} 430 ${x - 38} 378Z`, '#3a4ca8', {
-      shadow: 6,
-    });
+    cut(
+      `M${x - 38} 378C${x - 36} 342 ${x + 36} 342 ${x + 38} 378C${x + 34} 430 ${x + 26} 490 ${x + 30} 560H${x - 30}C${x - 26} 490 ${x - 34} 430 ${x - 38} 378Z`,
+      '#3a4ca8',
+      {shadow: 6},
+    );
 }
 
 /** She sits on him, and the next circle is about somebody else. */

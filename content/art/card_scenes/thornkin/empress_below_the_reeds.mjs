@@ -101,7 +101,22 @@ function wetHair(cut) {
       [46, 96, '#8accbc'],
       [34, 70, '#9fdcc8'],
     ])
-      cut(ribbon([[192 + s * 34, 170], [192 + s * (from + 26), 250], [192 + s * from * 1.5, 330], [192 + s * to, 430]], 46, 48, 44, 8), tone, {shadow: 8});
+      cut(
+        ribbon(
+          [
+            [192 + s * 34, 170],
+            [192 + s * (from + 26), 250],
+            [192 + s * from * 1.5, 330],
+            [192 + s * to, 430],
+          ],
+          46,
+          48,
+          44,
+          8,
+        ),
+        tone,
+        {shadow: 8},
+      );
 }
 
 const risen = {
@@ -117,7 +132,9 @@ const risen = {
       [336, 12, 320],
       [368, -6, 400],
     ]) {
-      cut(ribbon(xy([x, 500, x + lean * 0.4, 500 - tall * 0.5, x + lean, 500 - tall]), 7, 6, 4), '#4a1c5c', {shadow: 3});
+      cut(ribbon(xy([x, 500, x + lean * 0.4, 500 - tall * 0.5, x + lean, 500 - tall]), 7, 6, 4), '#4a1c5c', {
+        shadow: 3,
+      });
       cut(ribbon(xy([x + lean * 0.94, 506 - tall, x + lean, 446 - tall]), 16, 15), '#3a1440', {shadow: 4});
     }
     cut('M-10 540V400C90 392 290 392 394 400V540Z', '#5a2470', {shadow: 6});
@@ -138,7 +155,11 @@ const risen = {
     });
     face.behind();
     neck(cut, [192, 246], [192, 288], 32, SKIN);
-    cut('M122 304C148 280 172 282 192 292C212 282 236 280 262 304C268 360 250 400 246 460H138C134 400 116 360 122 304Z', '#2f9a78', {shadow: 10});
+    cut(
+      'M122 304C148 280 172 282 192 292C212 282 236 280 262 304C268 360 250 400 246 460H138C134 400 116 360 122 304Z',
+      '#2f9a78',
+      {shadow: 10},
+    );
     cut(ribbon(xy([134, 298, 192, 340, 250, 298]), 11, 20, 11), '#ffc8dc', {shadow: 6});
     face.front();
     if (isBare) return;
@@ -210,11 +231,7 @@ export default cardScene({
       cut('M308 110C308 96 338 96 338 110L334 182C334 194 310 194 311 182Z', '#8a5230', {shadow: 7});
     }
     arm(cut, xy([260, 258, 306, 316, 318, 262]), {...look, hand: 'fist', side: -1});
-    arm(cut, xy([160, 258, 118, 314, 64, 296]), {
-      ...look,
-      hand: 'open',
-      side: -1,
-    });
+    arm(cut, xy([160, 258, 118, 314, 64, 296]), {...look, hand: 'open', side: -1});
   },
   before(cut) {
     for (const [x, y, size, turn] of [

@@ -109,7 +109,10 @@ function birdhouse(cut, at, size, tone, guest) {
   own(stroke(xy([-8, 30, 8, 30]), 5), '#5a3030', {shadow: 2});
 }
 
-const FAIRY_LIGHTS = [xy([40, 256, 104, 266, 168, 272, 232, 266, 290, 252]), xy([76, 346, 126, 352, 190, 356, 252, 350])];
+const FAIRY_LIGHTS = [
+  xy([40, 256, 104, 266, 168, 272, 232, 266, 290, 252]),
+  xy([76, 346, 126, 352, 190, 356, 252, 350]),
+];
 
 const nightWatch = {
   face: {x: 180, y: 176, radius: 80},

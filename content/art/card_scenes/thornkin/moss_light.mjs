@@ -4,8 +4,7 @@ import {beams, flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {LEAF, light} from './things.mjs';
 
-const SPROUT =
-  'M0 -62C-4 -78 4 -92 20 -96C22 -80 16 -66 0 -62ZM0 -62C-8 -74 -22 -78 -34 -72C-28 -60 -14 -56 0 -62Z';
+const SPROUT = 'M0 -62C-4 -78 4 -92 20 -96C22 -80 16 -66 0 -62ZM0 -62C-8 -74 -22 -78 -34 -72C-28 -60 -14 -56 0 -62Z';
 
 function ladybird(own) {
   own('M-46 20C-50 -30 50 -30 46 20Z', '#e8403c', {shadow: 9});
@@ -38,9 +37,11 @@ const riding = {
   hero(cut, {isBare}) {
     const own = cut.in({at: [192, 214], size: 1.48, turn: 0.08});
     if (!isBare)
-      own(ribbon(xy([-44, 14, -70, 2, -78, -26]), 11, 9, 10) + ribbon(xy([44, 14, 62, 40, 40, 62]), 11, 9, 10), '#9ad84a', {
-        shadow: 4,
-      });
+      own(
+        ribbon(xy([-44, 14, -70, 2, -78, -26]), 11, 9, 10) + ribbon(xy([44, 14, 62, 40, 40, 62]), 11, 9, 10),
+        '#9ad84a',
+        {shadow: 4},
+      );
     own(SPROUT, '#58b84a', {turn: 0.3, shadow: 3});
     light(own, [0, 0], 1);
   },
@@ -95,11 +96,7 @@ export default cardScene({
         {shadow: 3},
       );
     }
-    own(
-      SPROUT,
-      '#58b84a',
-      {shadow: 3},
-    );
+    own(SPROUT, '#58b84a', {shadow: 3});
     light(own, [0, 0], 1);
   },
   before(cut, next) {

@@ -88,7 +88,9 @@ const proven = {
     if (!isBare) {
       cut('M66 560C58 400 110 320 192 312C274 320 326 400 318 560Z', CLOTH, {shadow: 13});
       for (const s of [-1, 1]) {
-        cut(ribbon(xy([192 + s * 100, 420, 192 + s * 152, 300, 192 + s * 66, 168]), 62, 56, 42), '#5aa062', {shadow: 11});
+        cut(ribbon(xy([192 + s * 100, 420, 192 + s * 152, 300, 192 + s * 66, 168]), 62, 56, 42), '#5aa062', {
+          shadow: 11,
+        });
         hoof(cut.in({at: [192 + s * 62, 166], turn: s * -0.7, size: 1.1}));
       }
     }

@@ -164,16 +164,17 @@ const risen = {
     face.front();
     if (isBare) return;
     const look = {wide: 23, sleeve: '#48b890', cuff: '#ffc8dc', skin: SKIN, bell: 1.6};
-    cut(stroke(xy([330, 420, 322, 150]), 8), '#6aa83a', {shadow: 5});
-    cut('M304 90C304 74 338 74 338 90L336 172C336 186 306 186 306 174Z', '#8a5230', {shadow: 7});
-    arm(cut, xy([250, 312, 300, 372, 326, 290]), {...look, hand: 'fist', side: -1});
-    arm(cut, xy([134, 312, 84, 372, 138, 396]), {...look, hand: 'palm', side: 1});
+    const sceptre = cut.in({at: [66, 250], turn: -0.3});
+    sceptre(stroke(xy([0, 170, 0, -90]), 8), '#6aa83a', {shadow: 5});
+    sceptre('M-17 -150C-17 -166 17 -166 17 -150L15 -68C15 -54 -15 -54 -15 -66Z', '#8a5230', {shadow: 7});
+    arm(cut, xy([134, 312, 84, 356, 66, 260]), {...look, hand: 'fist', grip: -0.3, side: 1});
+    arm(cut, xy([250, 312, 306, 392, 330, 306]), {...look, hand: 'open', side: 1});
   },
   before(cut) {
     lotus(cut, 560, 1.24, ['#d8508a', '#e8689c', '#f48ab4', '#ffb4d0']);
-    guard(cut, [44, 218], 0.56, -0.1);
-    guard(cut, [52, 340], 0.74, 0.06);
-    guard(cut, [334, 362], 0.7, -0.05);
+    guard(cut, [336, 226], 0.8, 0.08);
+    guard(cut, [40, 376], 0.66, -0.06);
+    guard(cut, [346, 392], 0.6, 0.05);
   },
 };
 

@@ -1,4 +1,4 @@
-// Keeper of the Long Watch: is it morning? Evolved, it is.
+// Keeper of the Long Watch: is it morning? Evolved, it is, and nobody else may sleep through it.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -7,92 +7,135 @@ import {fire} from './things.mjs';
 
 const SKIN = '#e8c0a0';
 
-export default cardScene({
-  face: {x: 176, y: 160, radius: 66},
-  moves: true,
-  light: {tint: '#ffe0a8', way: [0.8, -0.4], strong: 0.95, wide: 3.4, shade: '#140c40'},
-  sky: ['#1c1a5c', '#6a4a98', '#f09a8a'],
-  behind(cut, next, isLater) {
-    if (isLater) {
-      cut(
-        rect(-10, -20, 404, 560),
-        {
-          from: [0, 0],
-          to: [0, 420],
-          stops: [
-            [0, '#5a9ae0'],
-            [0.6, '#ffd0a8'],
-            [1, '#ffe8b0'],
-          ],
-        },
-        flat,
+const LOOK = {wide: 25, sleeve: '#6a7cdc', cuff: '#ffd060', skin: SKIN, size: 1.15};
+
+const herHead = (cut, pose) =>
+  head(cut, {
+    ...pose,
+    skin: SKIN,
+    hair: '#f4f2fa',
+    eye: '#3a7ac8',
+    jaw: 'long',
+    cut: 'wild',
+    mark: 'lines',
+    nose: 'hook',
+    wears: (put) => {
+      put(
+        'M-52 -36C-56 -96 -20 -126 20 -124C70 -120 104 -90 112 -40C98 -34 88 -40 84 -52C76 -66 64 -68 52 -62L52 -36C20 -56 -20 -56 -52 -36Z',
+        '#3a3a94',
+        {shadow: 8},
       );
-      cut(beams(next, [318, 180], 640, 16, 0, 6.283, 0.06), '#fff4c8', {alpha: 0.5, ...flat});
-      cut(circle(318, 180, 62), '#ffe070', {glow: 44, glowColor: FLAME, ...flat});
+      put(circle(102, -32, 14), '#fff4d0', {shadow: 4});
+      put('M-54 -34C-20 -58 20 -58 54 -34L52 -20C20 -42 -20 -42 -52 -20Z', '#ffd060', {shadow: 4});
+    },
+  });
+
+function shawl(cut) {
+  cut('M84 276C112 240 240 240 268 276C256 322 226 306 176 310C126 306 96 322 84 276Z', '#e8604a', {shadow: 8});
+  cut(
+    many(9, (i) => stroke(xy([98 + i * 19, 306, 96 + i * 19.5, 326]), 5)),
+    '#f09a6a',
+    {shadow: 3},
+  );
+}
+
+/** Whom she called. */
+function guard(own, mood) {
+  own('M-60 140C-64 60 -44 30 0 28C44 30 64 60 60 140Z', '#8a6044', {shadow: 9});
+  own('M-34 -44H34L42 32H-42Z', '#ffd070', {glow: 30, glowColor: FLAME, ...flat});
+  fire(own, {at: [0, 6], size: 0.52, mood});
+  own('M-42 -42L0 -72L42 -42ZM-46 30H46V42H-46Z', '#7a5040', {shadow: 5});
+}
+
+function horn(own) {
+  own(ribbon(xy([0, 0, 40, 22, 92, 10, 128, -50]), 10, 20, 36, 62), GOLD, {shadow: 10});
+  own(ribbon(xy([6, 2, 44, 14, 88, 0, 112, -44]), 2, 5, 7, 9), '#fff6d0', {alpha: 0.8, ...flat});
+  own(circle(136, -66, 50, 20), GOLD, {turn: 0, shadow: 8});
+  own(circle(136, -68, 41, 14), '#7a3a34', {shadow: 3});
+}
+
+const waking = {
+  face: {x: 150, y: 206, radius: 68},
+  view: {x: 192, y: 256, near: 1},
+  light: {tint: '#fff4c0', way: [0.6, -0.7], strong: 0.95, wide: 3.4, shade: '#7a2c5c'},
+  sky: ['#4a9ae0', '#ffc8a0', '#ffe8a8'],
+  behind(cut, next) {
+    cut(beams(next, [310, 330], 640, 18, 3, 6.4, 0.06), '#fff4c8', {alpha: 0.6, ...flat});
+    cut(circle(310, 330, 84), '#ffe070', {glow: 50, glowColor: FLAME, ...flat});
+    cut('M-10 380L50 330L110 366L190 326L270 360L340 336L394 356V540H-10Z', '#c87a98', {shadow: 7});
+    guard(cut.in({at: [330, 372], size: 0.62}), 'glad');
+    guard(cut.in({at: [254, 386], size: 0.46}), 'glad');
+  },
+  hero(cut, {isBare}) {
+    if (!isBare)
+      cut('M4 560C4 430 24 360 66 316C90 292 210 292 234 316C276 360 296 430 296 560Z', '#4a5ab8', {shadow: 13});
+    neck(cut, [150, 250], [150, 296], 32, SKIN);
+    shawl(cut.in({at: [-26, 42]}));
+    const face = herHead(cut, {
+      at: [150, 206],
+      size: 0.86,
+      tilt: -0.16,
+      turned: [7, -4],
+      gaze: [0.9, -0.4],
+      face: ['hurt', 'angry', 'oh'],
+    });
+    face.behind();
+    face.front();
+    for (const x of [122, 190]) cut(circle(x, 230, 17, 15), '#f08a7a', {alpha: 0.75, ...flat}); // full of air
+  },
+  before(cut) {
+    for (const r of [60, 86, 112])
       cut(
-        ribbon(xy([290, 172, 300, 164, 312, 172]), 2, 6, 2) + ribbon(xy([326, 172, 338, 164, 348, 172]), 2, 6, 2),
-        '#a8502a',
-        flat,
-      );
-      cut('M300 192C312 212 328 212 340 192C328 198 312 198 300 192Z', '#a8502a', flat);
-    } else {
-      cut(...shine([340, 330], 240, '#ffb080', 'c0'), {add: true, ...flat});
-      cut(
-        many(40, () => circle(next() * 384, next() * 230, 0.8 + next() * 1.6)),
+        ribbon(
+          [-0.5, -0.2, 0.1, 0.4].map((a) => [306 + Math.sin(a) * r, 158 - Math.cos(a) * r]),
+          2,
+          8,
+          8,
+          2,
+        ),
         '#ffffff',
         flat,
       );
-    }
-    cut('M-10 340L50 290L110 326L190 276L270 320L340 286L394 316V560H-10Z', isLater ? '#8a8ad0' : '#3a2c74', {
-      shadow: 7,
-    });
-    // whom she called
-    const guard = cut.in({at: [330, isLater ? 330 : 322], size: 0.8});
-    guard('M-60 140C-64 60 -44 30 0 28C44 30 64 60 60 140Z', '#8a6044', {shadow: 9});
-    guard('M-34 -44H34L42 32H-42Z', '#ffd070', {glow: 30, glowColor: FLAME, ...flat});
-    fire(guard, {at: [0, 6], size: 0.52, mood: isLater ? 'glad' : 'stern'});
-    guard('M-42 -42L0 -72L42 -42ZM-46 30H46V42H-46Z', '#7a5040', {shadow: 5});
+    horn(cut.in({at: [166, 236]}));
+    arm(cut, xy([222, 332, 296, 356, 262, 264]), {...LOOK, hand: 'fist', side: -1, grip: 0.5});
+    arm(cut, xy([74, 332, 96, 420, 208, 272]), {...LOOK, hand: 'fist', side: 1, grip: 0.8});
   },
-  hero(cut, {isBare, isLater}) {
+};
+
+export default cardScene({
+  face: {x: 176, y: 160, radius: 66},
+  later: waking,
+  light: {tint: '#ffe0a8', way: [0.8, -0.4], strong: 0.95, wide: 3.4, shade: '#140c40'},
+  sky: ['#1c1a5c', '#6a4a98', '#f09a8a'],
+  behind(cut, next) {
+    cut(...shine([340, 330], 240, '#ffb080', 'c0'), {add: true, ...flat});
+    cut(
+      many(40, () => circle(next() * 384, next() * 230, 0.8 + next() * 1.6)),
+      '#ffffff',
+      flat,
+    );
+    cut('M-10 340L50 290L110 326L190 276L270 320L340 286L394 316V560H-10Z', '#3a2c74', {shadow: 7});
+    // whom she called
+    guard(cut.in({at: [330, 322], size: 0.8}), 'stern');
+  },
+  hero(cut, {isBare}) {
     if (!isBare)
       cut('M30 560C30 400 50 320 92 272C116 248 236 248 260 272C302 320 322 400 322 560Z', '#4a5ab8', {shadow: 13});
     cut('M92 274C116 248 236 248 260 274L268 350H84Z', '#5a6ccc', {shadow: 7});
     neck(cut, [176, 206], [176, 252], 32, SKIN);
-    cut('M84 276C112 240 240 240 268 276C256 322 226 306 176 310C126 306 96 322 84 276Z', '#e8604a', {shadow: 8}); // a shawl
-    cut(
-      many(9, (i) => stroke(xy([98 + i * 19, 306, 96 + i * 19.5, 326]), 5)),
-      '#f09a6a',
-      {shadow: 3},
-    );
-    const face = head(cut, {
+    shawl(cut);
+    const face = herHead(cut, {
       at: [176, 160],
       size: 0.84,
-      tilt: isLater ? -0.1 : 0.04,
-      turned: [isLater ? 7 : 0, 2],
-      gaze: isLater ? [0.9, 0] : [0, 0],
-      face: isLater ? ['smile', 'up', 'laugh'] : ['wide', 'doubt', 'small'],
-      skin: SKIN,
-      hair: '#f4f2fa',
-      eye: '#3a7ac8',
-      jaw: 'long',
-      cut: 'wild',
-      mark: 'lines',
-      nose: 'hook',
-      wears: (put) => {
-        put(
-          'M-52 -36C-56 -96 -20 -126 20 -124C70 -120 104 -90 112 -40C98 -34 88 -40 84 -52C76 -66 64 -68 52 -62L52 -36C20 -56 -20 -56 -52 -36Z',
-          '#3a3a94',
-          {shadow: 8},
-        );
-        put(circle(102, -32, 14), '#fff4d0', {shadow: 4});
-        put('M-54 -34C-20 -58 20 -58 54 -34L52 -20C20 -42 -20 -42 -52 -20Z', '#ffd060', {shadow: 4});
-      },
+      tilt: 0.04,
+      turned: [0, 2],
+      gaze: [0, 0],
+      face: ['wide', 'doubt', 'small'],
     });
     face.behind();
     face.front();
   },
-  before(cut, next, isLater) {
-    const look = {wide: 25, sleeve: '#6a7cdc', cuff: '#ffd060', skin: SKIN, size: 1.15};
+  before(cut) {
     cut('M-10 426H394V560H-10Z', '#5a4a8c', {shadow: 13});
     cut(
       many(5, (i) => rect(-20 + i * 88, 430, 82, 46, 7)),
@@ -109,12 +152,6 @@ export default cardScene({
       const cup = cut.in({at: [x, tone === '#f0b43a' ? 372 : 406]});
       cup('M-18 -14H18L13 20H-13Z', tone, {shadow: 6});
       cup(circle(0, -14, 18, 5), '#4a2430', {shadow: 2});
-    }
-    if (isLater) {
-      arm(cut, xy([92, 292, 36, 240, 56, 166]), {...look, hand: 'open', side: -1});
-      arm(cut, xy([260, 292, 320, 380, 250, 384]), {...look, hand: 'fist', side: -1, grip: 1.4});
-      cut(stroke(xy([190, 396, 286, 376]), 26), GOLD, {shadow: 8});
-      return;
     }
     // her eye in the spyglass
     const glass = cut.in({at: [206, 176]});
@@ -140,7 +177,7 @@ export default cardScene({
     glass(circle(40, 16, 17, 19), INK, flat);
     glass(circle(28, 2, 9) + circle(52, 30, 4), '#ffffff', flat);
     glass('M-10 -22C10 -48 60 -48 82 -22C60 -32 12 -32 -10 -22Z', '#ffffff', {alpha: 0.6, ...flat});
-    arm(cut, xy([92, 292, 46, 340, 142, 244]), {...look, hand: 'fist', side: 1, grip: 0.4});
-    arm(cut, xy([260, 292, 334, 330, 300, 238]), {...look, hand: 'fist', side: -1, grip: 0.2});
+    arm(cut, xy([92, 292, 46, 340, 142, 244]), {...LOOK, hand: 'fist', side: 1, grip: 0.4});
+    arm(cut, xy([260, 292, 334, 330, 300, 238]), {...LOOK, hand: 'fist', side: -1, grip: 0.2});
   },
 });

@@ -1,4 +1,4 @@
-// Pilgrim Knight: she would reach the end of the road if it did not run away. Evolved, she has it by the tail.
+// Pilgrim Knight: she would reach the end of the road if it did not run away. Evolved, she rides it.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -6,9 +6,101 @@ import {fir, neck} from '../things.mjs';
 
 const SKIN = '#a86a48';
 
+/** She looks to the right. */
+function herHead(cut, pose) {
+  const face = profile(cut, {size: 0.92, flip: -1, skin: SKIN, hair: '#5a2c24', eye: '#3a9a5c', lid: 'open', ...pose});
+  face(
+    'M-42 -34C-48 -108 56 -112 60 -26C62 14 56 40 44 52C26 52 18 44 16 30C34 20 32 -16 14 -28C-8 -34 -26 -36 -42 -34Z',
+    '#c0cbea',
+    {shadow: 8},
+  );
+  face('M-44 -32C-20 -44 16 -42 26 -22L20 -12C4 -30 -22 -32 -42 -22Z', '#8a98cc', {shadow: 4});
+  face('M-4 -92C-10 -136 50 -150 96 -104C62 -110 38 -98 24 -82Z', '#e8483c', {shadow: 7});
+  face(circle(24, -2, 7), GOLD, {shadow: 3});
+}
+
+/** The end of the road has a face, and the last signpost. */
+function roadEnd(own) {
+  own('M-44 20C-56 -30 -30 -54 4 -52C40 -52 54 -24 42 20Z', '#f0d4a0', {shadow: 9});
+  for (const x of [-18, 16]) {
+    own(circle(x, -16, 13, 15), '#ffffff', {shadow: 3});
+    own(circle(x - 5, -13, 6, 8), INK, flat);
+  }
+  own('M-18 4C-8 22 8 22 16 4C6 9 -8 9 -18 4Z', '#8a3a34', flat);
+  own(circle(-34, 4, 8, 5) + circle(32, 4, 8, 5), '#f0705e', {alpha: 0.6, ...flat});
+  own(stroke(xy([22, -46, 34, -104]), 7), '#8a5a3c', {shadow: 5});
+  own('M6 -108L64 -100L76 -84L60 -72L4 -80Z', '#c8844c', {shadow: 6}); // the last signpost
+  own(stroke(xy([16, -92, 54, -87]), 5), '#fff0d0', flat);
+}
+
+/** Stamped at every stop. */
+function shield(own) {
+  own('M-62 -76C-20 -60 20 -60 62 -76C74 10 50 74 0 100C-50 74 -74 10 -62 -76Z', '#8a98cc', {shadow: 13});
+  own('M-52 -62C-18 -48 18 -48 52 -62C60 10 42 62 0 86C-42 62 -60 10 -52 -62Z', '#fff6e0', {shadow: 3});
+  own('M-34 -20L-20 -40L-6 -20Z', '#3a8a5c', flat);
+  own(circle(22, -26, 12), '#f0a03a', flat);
+  own('M-26 30C-44 14 -34 -2 -26 8C-18 -2 -8 14 -26 30Z', '#e0405a', flat);
+  own(star(16, 14, 15, 6, 5), '#3a6ac0', flat);
+  own(stroke(xy([-8, 46, 16, 56]), 7), '#8a5ab0', flat);
+}
+
+const riding = {
+  face: {x: 214, y: 190, radius: 60},
+  view: {x: 192, y: 256, near: 1},
+  light: {tint: '#fff0c0', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#3a1460'},
+  sky: ['#3a2a8c', '#e0709a', '#ffd08a'],
+  behind(cut) {
+    cut(circle(310, 170, 64), '#fff4c8', {glow: 50, glowColor: '#ff9a6a', ...flat});
+    for (const [x, y, size] of [
+      [40, 470, 1.5],
+      [200, 500, 1.7],
+      [350, 480, 1.4],
+      [330, 110, 0.7],
+    ])
+      cut(
+        many(5, (i) => circle(x + (i - 2) * 34 * size, y - (i % 2) * 14 * size, 36 * size, 24 * size)),
+        '#ffe0e8',
+        {shadow: 6},
+      );
+  },
+  hero(cut, {isBare}) {
+    const own = cut.in({at: [350, 24], flip: -1});
+    if (!isBare) {
+      own(ribbon(xy([104, 240, 50, 262, 10, 250, -50, 290]), 60, 80, 76, 50), '#3a5ab0', {shadow: 11});
+      own('M84 240C96 218 176 218 190 240C204 300 206 360 210 420H70C74 360 72 300 84 240Z', '#fffaf0', {shadow: 12});
+      own('M126 240H150L154 420H118Z', GOLD, {shadow: 4});
+    }
+    own('M86 240C98 216 174 216 188 240L194 320H80Z', '#b8c4e4', {shadow: 8});
+    own(star(138, 278, 24, 8, 4), GOLD, {shadow: 5});
+    neck(own, [138, 204], [138, 232], 34, SKIN);
+    herHead(own, {at: [136, 166], tilt: -0.14, lips: 'open', brow: 0.1});
+  },
+  before(cut) {
+    const own = cut.in({at: [390, 14], flip: -1});
+    const way = xy([-40, 400, 60, 452, 160, 416, 250, 420, 310, 380, 318, 322]);
+    own(ribbon(way, 60, 84, 92, 92, 84, 76), '#e8c890', {shadow: 13});
+    own(ribbon(way.slice(0, 5), 6, 8, 8, 8, 6), '#fff6dc', {alpha: 0.9, ...flat});
+    own(ribbon(xy([190, 370, 236, 390, 232, 440, 262, 456]), 42, 36, 28, 24), '#b8c4e4', {shadow: 8}); // her leg
+    roadEnd(own.in({at: [316, 302], turn: 0.12, size: 1.16}));
+    const sword = own.in({at: [286, 176], turn: 0.5});
+    sword('M-9 -18L-10 -140L0 -166L10 -140L9 -18Z', '#f4f8ff', {glow: 12, glowColor: '#ffd08a', shadow: 6});
+    sword('M-26 -24C-12 -16 12 -16 26 -24L24 -10C10 -4 -10 -4 -24 -10ZM-5 -12H5V26H-5Z', GOLD, {shadow: 4});
+    arm(own, xy([212, 266, 276, 262, 284, 184]), {
+      wide: 23,
+      sleeve: '#c8d2ee',
+      cuff: GOLD,
+      skin: SKIN,
+      size: 1.15,
+      hand: 'fist',
+      grip: 0.4,
+      side: -1,
+    });
+  },
+};
+
 export default cardScene({
   face: {x: 136, y: 166, radius: 58},
-  moves: true,
+  later: riding,
   light: {tint: '#fff0b8', way: [0.75, -0.6], strong: 0.95, wide: 3.4, shade: '#1c1c5c'},
   sky: ['#4a7ad0', '#a8c0e8', '#ffe0b0'],
   behind(cut) {
@@ -27,7 +119,7 @@ export default cardScene({
       {shadow: 4},
     );
   },
-  hero(cut, {isBare, isLater}) {
+  hero(cut, {isBare}) {
     if (!isBare) {
       cut(ribbon(xy([96, 230, 30, 280, 20, 380, -30, 430]), 60, 90, 110, 90), '#3a5ab0', {shadow: 11});
       cut('M84 240C96 218 176 218 190 240C208 320 210 420 216 560H56C62 420 66 320 84 240Z', '#fffaf0', {shadow: 12});
@@ -36,32 +128,11 @@ export default cardScene({
     cut('M86 240C98 216 174 216 188 240L194 320H80Z', '#b8c4e4', {shadow: 8});
     cut(star(138, 278, 24, 8, 4), GOLD, {shadow: 5});
     neck(cut, [138, 204], [138, 232], 34, SKIN);
-    const face = profile(cut, {
-      at: [136, 166],
-      size: 0.92,
-      flip: -1,
-      tilt: isLater ? 0.02 : -0.06,
-      skin: SKIN,
-      hair: '#5a2c24',
-      eye: '#3a9a5c',
-      lid: 'open',
-      lips: isLater ? 'open' : 'calm',
-      brow: isLater ? 0 : 0.3,
-    });
-    face(
-      'M-42 -34C-48 -108 56 -112 60 -26C62 14 56 40 44 52C26 52 18 44 16 30C34 20 32 -16 14 -28C-8 -34 -26 -36 -42 -34Z',
-      '#c0cbea',
-      {shadow: 8},
-    );
-    face('M-44 -32C-20 -44 16 -42 26 -22L20 -12C4 -30 -22 -32 -42 -22Z', '#8a98cc', {shadow: 4});
-    face('M-4 -92C-10 -136 50 -150 96 -104C62 -110 38 -98 24 -82Z', '#e8483c', {shadow: 7});
-    face(circle(24, -2, 7), GOLD, {shadow: 3});
+    herHead(cut, {at: [136, 166], tilt: -0.06, lips: 'calm', brow: 0.3});
   },
-  before(cut, next, isLater) {
+  before(cut) {
     // the road
-    const way = isLater
-      ? xy([-30, 470, 90, 440, 200, 456, 300, 420, 310, 350, 262, 330])
-      : xy([-30, 470, 90, 436, 200, 450, 310, 420, 330, 340, 296, 290]);
+    const way = xy([-30, 470, 90, 436, 200, 450, 310, 420, 330, 340, 296, 290]);
     cut(ribbon(way, 120, 104, 90, 82, 74, 66), '#e8c890', {shadow: 13});
     cut(ribbon(way.slice(0, 5), 9, 8, 7, 6, 5), '#fff6dc', {alpha: 0.9, ...flat});
     cut(
@@ -69,48 +140,25 @@ export default cardScene({
       '#b8946a',
       {shadow: 2},
     );
-    const end = cut.in({at: way.at(-1), turn: isLater ? -0.3 : 0.1, size: 1.1});
-    end('M-44 20C-56 -30 -30 -54 4 -52C40 -52 54 -24 42 20Z', '#f0d4a0', {shadow: 9});
-    for (const x of [-18, 16]) {
-      end(circle(x, -16, 13, 15), '#ffffff', {shadow: 3});
-      end(circle(x - 5, isLater ? -20 : -13, 6, 8), INK, flat);
-    }
-    end(isLater ? circle(-4, 12, 8, 9) : 'M-18 4C-8 22 8 22 16 4C6 9 -8 9 -18 4Z', '#8a3a34', flat);
-    end(circle(-34, 4, 8, 5) + circle(32, 4, 8, 5), '#f0705e', {alpha: 0.6, ...flat});
-    end(stroke(xy([22, -46, 34, -104]), 7), '#8a5a3c', {shadow: 5});
-    end('M6 -108L64 -100L76 -84L60 -72L4 -80Z', '#c8844c', {shadow: 6}); // the last signpost
-    end(stroke(xy([16, -92, 54, -87]), 5), '#fff0d0', flat);
+    roadEnd(cut.in({at: way.at(-1), turn: 0.1, size: 1.1}));
     for (const [x, lean] of xy([286, -14, 330, 12]))
-      if (!isLater)
-        cut(
-          ribbon(
-            [
-              [x, 440],
-              [x + lean, 466],
-              [x + lean * 2.2, 474],
-            ],
-            11,
-            9,
-            14,
-          ),
-          '#a8784c',
-          {shadow: 5},
-        );
+      cut(
+        ribbon(
+          [
+            [x, 440],
+            [x + lean, 466],
+            [x + lean * 2.2, 474],
+          ],
+          11,
+          9,
+          14,
+        ),
+        '#a8784c',
+        {shadow: 5},
+      );
     // her shield, stamped at every stop
-    const shield = cut.in({at: [52, 352], turn: -0.1, size: 0.9});
-    shield('M-62 -76C-20 -60 20 -60 62 -76C74 10 50 74 0 100C-50 74 -74 10 -62 -76Z', '#8a98cc', {shadow: 13});
-    shield('M-52 -62C-18 -48 18 -48 52 -62C60 10 42 62 0 86C-42 62 -60 10 -52 -62Z', '#fff6e0', {shadow: 3});
-    shield('M-34 -20L-20 -40L-6 -20Z', '#3a8a5c', flat);
-    shield(circle(22, -26, 12), '#f0a03a', flat);
-    shield('M-26 30C-44 14 -34 -2 -26 8C-18 -2 -8 14 -26 30Z', '#e0405a', flat);
-    shield(star(16, 14, 15, 6, 5), '#3a6ac0', flat);
-    shield(stroke(xy([-8, 46, 16, 56]), 7), '#8a5ab0', flat);
+    shield(cut.in({at: [52, 352], turn: -0.1, size: 0.9}));
     const look = {wide: 23, sleeve: '#c8d2ee', cuff: GOLD, skin: SKIN, size: 1.15};
-    arm(cut, isLater ? xy([172, 256, 206, 340, 262, 366]) : xy([172, 256, 226, 300, 250, 238]), {
-      ...look,
-      hand: isLater ? 'fist' : 'open',
-      side: -1,
-      grip: isLater ? 1.2 : 0,
-    });
+    arm(cut, xy([172, 256, 226, 300, 250, 238]), {...look, hand: 'open', side: -1});
   },
 });

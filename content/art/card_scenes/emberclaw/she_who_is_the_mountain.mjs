@@ -84,7 +84,7 @@ function awake(cut, isBare) {
   });
   if (isBare) return;
   // the village on her hand
-  const palm = cut.in({at: [292, 372], turn: -0.08});
+  const palm = cut.in({at: [284, 368], turn: -0.08, size: 1.06});
   palm(ribbon(xy([90, 220, 70, 130, 24, 50]), 96, 80, 64), '#b86c50', {shadow: 14});
   palm(ribbon(xy([70, 50, 96, 20, 104, -30]), 40, 34, 24), '#b86c50', {shadow: 8}); // her thumb
   palm('M-84 2C-50 -34 60 -34 92 0C60 30 -50 30 -84 2Z', '#5a9a58', {shadow: 8});
@@ -93,7 +93,7 @@ function awake(cut, isBare) {
     [46, -8, 1.1],
     [-2, -12, 1.5],
     [24, 6, 0.9],
-  ]) house(palm, [x, y], k, '#4a2a44');
+  ]) house(palm, [x, y], k, '#e8c8a0');
   for (const [x, y] of xy([28, 40, 0, 46, -30, 44, -60, 34]))
     palm(ribbon(xy([x * 0.5 + 24, y + 38, x, y + 18, x - 14, y - 26]), 36, 34, 25), '#c67a5c', {shadow: 6});
 }

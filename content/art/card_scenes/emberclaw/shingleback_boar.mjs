@@ -109,11 +109,11 @@ function charging(cut, isBare) {
 
 function hooves(cut, next) {
   for (const [x, y, bent] of [
-    [120, 432, -1],
-    [268, 414, 1],
+    [116, 408, -1],
+    [272, 390, 1],
   ]) {
-    cut(ribbon(xy([x + bent * 10, y - 50, x + bent * 22, y - 10, x, y + 24]), 52, 46, 38), HIDE, {shadow: 10});
-    cut(`M${x - 24} ${y + 16}H${x + 24}L${x + 30} ${y + 52}H${x + 3}V${y + 30}H${x - 3}V${y + 52}H${x - 30}Z`, DARK, {shadow: 7});
+    cut(ribbon(xy([x + bent * 6, y - 40, x + bent * 22, y - 4, x, y + 34]), 54, 48, 42), HIDE, {shadow: 10});
+    for (const s of [-1, 1]) cut('M1 -18H24L30 22C22 28 8 28 1 22Z', '#34202c', {at: [x, y + 42], flip: s, shadow: 6});
   }
   cut(many(16, (i) => circle(i * 26, 486 + next() * 26, 24 + next() * 16)), '#d89058', {shadow: 8});
 }

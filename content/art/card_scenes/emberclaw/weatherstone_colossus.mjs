@@ -141,7 +141,9 @@ function head(cut) {
   );
 }
 
-const BOLT = xy([30, -120, -34, 10, -4, 6, -30, 112, 40, -26, 8, -22, 48, -108]);
+const BOLT = xy([
+  18, -123, -22, -21, 0, -21, -34, 59, -8, 57, -42, 123, 28, 29, 2, 29, 36, -47, 12, -47, 46, -123,
+]);
 
 function dawn(cut) {
   cut(...shine([316, 176], 260, '#ffb050', 'a0'), {add: true, ...flat});
@@ -190,9 +192,9 @@ function standing(cut, isBare) {
   if (!isBare) {
     block(cut, [270, 306], [334, 262], 76, 62);
     block(cut, [338, 262], [316, 206], 62, 50, '#8a9ebe');
-    cut(polygon(BOLT), '#ffe04a', {at: [316, 176], size: 1.26, turn: -0.1, glow: 40, glowColor: '#ff9a2a', ...flat});
-    cut(polygon(BOLT), '#fffbe0', {at: [316, 176], size: 1.02, turn: -0.1, ...flat});
-    fist(cut, {at: [312, 176]});
+    cut(polygon(BOLT), '#ffe04a', {at: [312, 184], size: 1.2, turn: -0.2, glow: 40, glowColor: '#ff9a2a', ...flat});
+    cut(polygon(BOLT), '#fffbe0', {at: [312, 184], size: 1, turn: -0.2, ...flat});
+    fist(cut, {at: [312, 184], size: 0.84});
   }
   cut('M64 322L104 268H252L300 316L276 430L290 560H74L90 430Z', DARK, {shadow: 14});
   cut('M104 268L176 296L170 380L98 372L72 322ZM252 268L180 296L176 380L262 372L292 318Z', STONE, {shadow: 7});

@@ -94,10 +94,10 @@ function hairdresser(cut, isBare) {
   ])
     curler(cut, {at: [x, y], turn});
   if (isBare) return;
-  comet(cut.in({at: [214, 356], size: 1.76, turn: -0.1}));
   const look = {wide: 27, sleeve: GOWN, cuff: '#fff0dc', skin: SKIN, size: 1.15};
+  arm(cut, xy([222, 306, 306, 336, 294, 246]), {...look, hand: 'pinch', side: -1});
+  comet(cut.in({at: [206, 362], size: 1.7, turn: -0.1}));
   arm(cut, xy([82, 320, 46, 430, 130, 392]), {...look, hand: 'palm', side: -1});
-  arm(cut, xy([234, 300, 292, 330, 288, 248]), {...look, hand: 'pinch', side: -1});
 }
 
 export default cardScene({

@@ -69,7 +69,7 @@ function scrubber(cut, isBare) {
   cut(ribbon(xy([236, 320, 372, 330, 384, 220, 344, 142]), 66, 60, 54, 44), CLAY, {shadow: 12});
   visitor(cut, {isClean: true, at: [302, 330], turn: Math.PI - 0.06, size: 1.22});
   hand(cut, 'fist', {...look, at: [328, 168], turn: 0.1});
-  cut(ribbon(xy([52, 340, 96, 440, 190, 360, 226, 250]), 66, 64, 56, 44), CLAY, {shadow: 12});
+  cut(ribbon(xy([52, 340, 90, 424, 172, 402, 214, 320, 228, 246]), 66, 66, 62, 52, 44), CLAY, {shadow: 12});
   // the brush
   const brush = cut.in({at: [244, 176], turn: -1.1, size: 1.2});
   brush(many(7, (i) => stroke(xy([-30 + i * 10, 6, -32 + i * 10.6, 26]), 7)), '#fff6e0', {shadow: 4});
@@ -78,8 +78,8 @@ function scrubber(cut, isBare) {
 }
 
 function soap(cut, next) {
-  const foam = () => circle(262 + next() * 50, 168 + next() * 40, 6 + next() * 12);
-  cut(many(12, foam), '#ffffff', {shadow: 4});
+  const foam = () => circle(258 + next() * 26, 172 + next() * 26, 5 + next() * 7);
+  cut(many(9, foam), '#ffffff', {shadow: 4});
   for (const [x, y, r] of [
     [250, 116, 17],
     [206, 92, 12],

@@ -112,7 +112,11 @@ function fondue(cut) {
     shadow: 4,
   });
   cut(ribbon(xy([364, 300, 388, 372, 330, 344]), 84, 80, 58), FUR, {shadow: 13});
-  cut(many(4, (i) => stroke(xy([318, 322 + i * 13, 302, 318 + i * 13]), 7)), '#fff0dc', {shadow: 3});
+  cut(
+    many(4, (i) => stroke(xy([318, 322 + i * 13, 302, 318 + i * 13]), 7)),
+    '#fff0dc',
+    {shadow: 3},
+  );
   const glad = {mouth: 'M-7 6C-3 8 3 8 7 6C6 18 -6 18 -7 6Z', look: [0.9, -0.4]};
   const man = folk(cut, {...glad, at: [48, 372], size: 1.35, coat: '#2f7a6a', hood: '#e8b03a'});
   man(stroke(xy([62, -10, 30, 26]), 3.6), '#d8dcf0', {shadow: 3});

@@ -119,7 +119,9 @@ function afterStorm(cut) {
 /** The stick: a whole tree, with its roots. */
 function tree(cut, place) {
   const own = cut.in(place);
-  const roots = xy([158, -34, 178, -10, 180, 16, 160, 38]).map((end) => ribbon([[112, 2], [138, end[1] * 0.4], end], 14, 9, 2));
+  const roots = xy([158, -34, 178, -10, 180, 16, 160, 38]).map((end) =>
+    ribbon([[112, 2], [138, end[1] * 0.4], end], 14, 9, 2),
+  );
   own(roots.join(''), '#7a4a34', {shadow: 6});
   own(ribbon(xy([-120, 4, 0, -4, 124, 4]), 20, 25, 32), '#9a6240', {shadow: 10});
   own(stroke(xy([-60, 0, -84, -28]), 9) + stroke(xy([-80, 4, -108, 30]), 9), '#9a6240', {shadow: 4});

@@ -135,10 +135,11 @@ function skirt(cut) {
     const own = cut.in({at, turn: i % 2 ? 0.12 : -0.1});
     own(circle(0, 0, half, 66 - i * 9), i % 2 ? '#f0f5ff' : '#7f98d6', {shadow: 14});
     for (const far of [0.78, 0.5])
-      own(ribbon(xy([-half * far, 8, -half * 0.3, 34 * far, half * 0.4, 34 * far, half * far, 4]), 1, 9, 7, 1), '#b8cdf4', {
-        alpha: 0.8,
-        ...flat,
-      });
+      own(
+        ribbon(xy([-half * far, 8, -half * 0.3, 34 * far, half * 0.4, 34 * far, half * far, 4]), 1, 9, 7, 1),
+        '#b8cdf4',
+        {alpha: 0.8, ...flat},
+      );
   }
 }
 
@@ -149,7 +150,13 @@ function dancingArms(cut) {
   cut(ribbon(xy([124, 290, 60, 276, 62, 204]), 50, 44, 34), '#d0def2', {shadow: 10});
   umbrella(cut, {at: [58, 112], turn: -0.14, size: 1.6});
   hand(cut, 'fist', {...look, at: [62, 182], flip: -1});
-  for (const [x, y] of xy([62, 216, 330, 350])) puffs(cut, [-18, 0, 18].map((dx) => [x + dx, y, 15]), '#ffffff', 6);
+  for (const [x, y] of xy([62, 216, 330, 350]))
+    puffs(
+      cut,
+      [-18, 0, 18].map((dx) => [x + dx, y, 15]),
+      '#ffffff',
+      6,
+    );
 }
 
 function dancer(cut, isBare) {

@@ -80,7 +80,11 @@ function pouring(cut, isBare) {
 
 /** A bath of tea. */
 function teaTime(cut) {
-  cut(ribbon(xy([302, 260, 324, 288, 330, 340, 326, 410]), 12, 22, 20, 24), '#d8802c', {glow: 8, glowColor: '#ffb84a', ...flat});
+  cut(ribbon(xy([302, 260, 324, 288, 330, 340, 326, 410]), 12, 22, 20, 24), '#d8802c', {
+    glow: 8,
+    glowColor: '#ffb84a',
+    ...flat,
+  });
   cut(ribbon(xy([306, 266, 325, 292, 332, 340, 328, 410]), 3, 6, 5, 6), '#ffe0a0', flat);
   const cup = cut.in({at: [272, 420]});
   cup(ring(-100, 22, 30, 17), '#fffaf0', {shadow: 8});

@@ -102,7 +102,11 @@ function night(cut) {
     cut(ribbon(xy([x - r, y, x, y + 2, x + r, y]), 1, 5, 1), '#fff0b8', {alpha: 0.7, ...flat});
   cut(...shine([66, 150], 250, '#ffb84a', 'c0'), {add: true, ...flat});
   // a lantern on a pole
-  cut(stroke(xy([14, 540, 14, 92]), 8) + stroke(xy([14, 96, 66, 96]), 6) + stroke(xy([66, 96, 66, 116]), 3), '#3a2440', {shadow: 6});
+  cut(
+    stroke(xy([14, 540, 14, 92]), 8) + stroke(xy([14, 96, 66, 96]), 6) + stroke(xy([66, 96, 66, 116]), 3),
+    '#3a2440',
+    {shadow: 6},
+  );
   cut('M48 128H84L92 160L84 186H48L40 160Z', '#ffdc7a', {glow: 40, glowColor: '#ff9a2a', ...flat});
   cut('M66 110L92 130H40ZM44 184H88L80 194H52Z', '#3a2440', {shadow: 4});
 }
@@ -118,7 +122,11 @@ function wares(cut) {
   clock(circle(0, 0, 19), '#fffaf0', flat);
   clock(stroke(xy([0, 0, 0, -12]), 3.4) + stroke(xy([0, 0, 9, 5]), 3.4), INK, flat);
   const key = cut.in({at: [66, 412], turn: 0.2});
-  key(ring(0, 0, 13, 7) + stroke(xy([0, 13, 0, 40]), 5) + stroke(xy([0, 30, 11, 30]), 5) + stroke(xy([0, 39, 9, 39]), 5), '#ffc848', {shadow: 5});
+  key(
+    ring(0, 0, 13, 7) + stroke(xy([0, 13, 0, 40]), 5) + stroke(xy([0, 30, 11, 30]), 5) + stroke(xy([0, 39, 9, 39]), 5),
+    '#ffc848',
+    {shadow: 5},
+  );
   cut(circle(126, 420, 17), '#f4f0ff', {shadow: 6});
   cut(circle(120, 413, 5), '#ffffff', flat);
 }
@@ -128,10 +136,19 @@ function dealer(cut, isBare) {
     for (const x of [262, 300]) cut(ribbon(xy([x, 430, x + 4, 480, x - 2, 540]), 13, 11, 11), BILL, {shadow: 5});
     cut('M214 270C250 240 330 250 360 320C384 390 350 452 290 462C230 460 206 420 204 350Z', GREY, {shadow: 13});
     cut('M290 270C350 280 392 350 372 470C330 460 296 420 284 370C276 330 276 300 290 270Z', '#5a74b0', {shadow: 10});
-    const feather = (i) => ribbon(xy([40 + i * 30, 400, 36 + i * 30, 440, 30 + i * 31, 470 - Math.abs(i - 2) * 7]), 36, 34, 14);
+    const feather = (i) =>
+      ribbon(xy([40 + i * 30, 400, 36 + i * 30, 440, 30 + i * 31, 470 - Math.abs(i - 2) * 7]), 36, 34, 14);
     for (let i = 0; i < 6; i++) cut(feather(i), i % 2 ? '#4a64a0' : '#5a74b0', {shadow: 6});
-    cut('M236 262C180 222 80 214 20 250C12 310 16 380 24 438C90 448 160 448 224 442C236 390 240 320 236 262Z', '#5a74b0', {shadow: 12});
-    cut('M228 272C176 238 88 230 32 260C26 314 28 376 34 426C94 434 158 434 214 430C226 384 230 326 228 272Z', '#7a2c58', {shadow: 3});
+    cut(
+      'M236 262C180 222 80 214 20 250C12 310 16 380 24 438C90 448 160 448 224 442C236 390 240 320 236 262Z',
+      '#5a74b0',
+      {shadow: 12},
+    );
+    cut(
+      'M228 272C176 238 88 230 32 260C26 314 28 376 34 426C94 434 158 434 214 430C226 384 230 326 228 272Z',
+      '#7a2c58',
+      {shadow: 3},
+    );
     wares(cut);
   }
   cut(ribbon(xy([262, 180, 304, 214, 292, 262, 262, 310, 262, 400]), 46, 42, 46, 70, 96), GREY, {shadow: 8});

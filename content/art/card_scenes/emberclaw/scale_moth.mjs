@@ -72,10 +72,31 @@ function dragonBody(cut) {
   cut('M300 282L258 298L292 330Z', '#8a2c4c', {shadow: 4});
   cut(ribbon(xy([176, 220, 186, 280, 222, 350]), 74, 108, 80), back, {shadow: 12});
   for (let i = 0; i < 5; i++)
-    cut(ribbon(xy([134 + i * 8, 262 + i * 23, 166 + i * 8, 280 + i * 22, 202 + i * 6, 262 + i * 22]), 8, 26, 8), '#f6d8a0', {shadow: 4});
+    cut(
+      ribbon(xy([134 + i * 8, 262 + i * 23, 166 + i * 8, 280 + i * 22, 202 + i * 6, 262 + i * 22]), 8, 26, 8),
+      '#f6d8a0',
+      {shadow: 4},
+    );
   for (const [x, y] of xy([138, 340, 224, 372])) {
-    cut(ribbon([[x + 22, y - 30], [x, y], [x - 6, y + 26]], 34, 26, 18), '#c83a4a', {shadow: 7});
-    cut(many(3, (i) => `M${x - 18 + i * 10} ${y + 26}h9l-6 18Z`), '#fff4dc', {shadow: 3});
+    cut(
+      ribbon(
+        [
+          [x + 22, y - 30],
+          [x, y],
+          [x - 6, y + 26],
+        ],
+        34,
+        26,
+        18,
+      ),
+      '#c83a4a',
+      {shadow: 7},
+    );
+    cut(
+      many(3, (i) => `M${x - 18 + i * 10} ${y + 26}h9l-6 18Z`),
+      '#fff4dc',
+      {shadow: 3},
+    );
   }
 }
 
@@ -85,7 +106,11 @@ function dragon(cut, isBare) {
     dragonWing(cut.in({at: [128, 262], turn: -0.1, size: 0.94, flip: -1}));
     dragonBody(cut);
   }
-  cut(many(13, (i) => circle(166 + Math.sin(i * 0.483) * 52, 238 - Math.cos(i * 0.483) * 26, 22)), '#fff4dc', {shadow: 8});
+  cut(
+    many(13, (i) => circle(166 + Math.sin(i * 0.483) * 52, 238 - Math.cos(i * 0.483) * 26, 22)),
+    '#fff4dc',
+    {shadow: 8},
+  );
   const own = cut.in({at: [164, 186], size: 1.3});
   for (const s of [-1, 1]) own(ribbon(xy([s * 22, -30, s * 44, -58, s * 36, -90]), 18, 13, 2), '#6a2c3c', {shadow: 6});
   mothFace(own, true);
@@ -126,11 +151,7 @@ export default cardScene({
         shade,
         flat,
       );
-      own('M11 140L46 122C45 144 26 156 11 140Z', '#ffcf70', {
-        glow: 10,
-        glowColor: '#ff7a2a',
-        ...flat,
-      });
+      own('M11 140L46 122C45 144 26 156 11 140Z', '#ffcf70', {glow: 10, glowColor: '#ff7a2a', ...flat});
       own(
         polygon(xy([0, 172, 8, 180, 14, 171, 22, 178, 30, 166, 30, 170, 21, 184, 13, 178, 7, 187, 0, 179])),
         '#ffcf70',

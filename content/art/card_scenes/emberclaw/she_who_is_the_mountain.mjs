@@ -41,9 +41,11 @@ const LAVA = {glow: 20, glowColor: '#ff4a1a', ...flat};
 
 /** Half of her hair: a glacier, and lava that runs down in it. */
 function halfOfHair(own) {
-  own('M-4 -128C90 -150 150 -60 146 60C150 150 170 220 196 330H92C66 220 104 120 78 10C66 -50 30 -80 -4 -92Z', '#f4f0f8', {
-    shadow: 13,
-  });
+  own(
+    'M-4 -128C90 -150 150 -60 146 60C150 150 170 220 196 330H92C66 220 104 120 78 10C66 -50 30 -80 -4 -92Z',
+    '#f4f0f8',
+    {shadow: 13},
+  );
   own(ribbon(xy([62, -92, 118, -10, 112, 110, 138, 240, 150, 340]), 6, 22, 16, 24, 16), '#ff7a2a', LAVA);
   own(ribbon(xy([66, -86, 118, -8, 112, 110, 138, 240, 150, 340]), 1, 9, 5, 9, 4), '#fff0a0', flat);
   own(ribbon(xy([30, -110, 96, -60, 92, 30]), 2, 6, 2), '#c8bce0', flat);
@@ -79,9 +81,13 @@ function awake(cut, isBare) {
   const own = cut.in({at: [176, 216], turn: -0.06});
   for (const flip of [1, -1]) halfOfHair(own.in({flip}));
   awakeFace(own);
-  own(xy([-104, -94, -74, -116, -40, -128, -6, -136, 30, -132, 64, -120, 96, -98]).map(([x, y], i) => fir(x, y + 8, 18 + (i % 2) * 6)).join(''), '#3a5a4c', {
-    shadow: 5,
-  });
+  own(
+    xy([-104, -94, -74, -116, -40, -128, -6, -136, 30, -132, 64, -120, 96, -98])
+      .map(([x, y], i) => fir(x, y + 8, 18 + (i % 2) * 6))
+      .join(''),
+    '#3a5a4c',
+    {shadow: 5},
+  );
   if (isBare) return;
   // the village on her hand
   const palm = cut.in({at: [284, 368], turn: -0.08, size: 1.06});
@@ -93,7 +99,8 @@ function awake(cut, isBare) {
     [46, -8, 1.1],
     [-2, -12, 1.5],
     [24, 6, 0.9],
-  ]) house(palm, [x, y], k, '#e8c8a0');
+  ])
+    house(palm, [x, y], k, '#e8c8a0');
   for (const [x, y] of xy([28, 40, 0, 46, -30, 44, -60, 34]))
     palm(ribbon(xy([x * 0.5 + 24, y + 38, x, y + 18, x - 14, y - 26]), 36, 34, 25), '#c67a5c', {shadow: 6});
 }

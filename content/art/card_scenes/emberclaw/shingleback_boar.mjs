@@ -85,18 +85,21 @@ function boarsFace(own) {
     side('M44 -74C50 -112 82 -128 112 -118C110 -84 96 -56 72 -44Z', '#a8705c', {shadow: 9});
     side('M56 -72C62 -98 80 -108 98 -106C96 -84 86 -66 72 -56Z', '#e0a090', flat);
   }
-  own('M-84 -46C-60 -96 60 -96 84 -46C108 6 96 66 52 92C24 106 -24 106 -52 92C-96 66 -108 6 -84 -46Z', HIDE, {shadow: 15});
-  own('M-60 -76C-30 -94 30 -94 60 -76C46 -74 40 -60 32 -48C22 -60 10 -40 0 -26C-10 -40 -22 -60 -32 -48C-40 -60 -46 -74 -60 -76Z', DARK, {
-    shadow: 5,
+  own('M-84 -46C-60 -96 60 -96 84 -46C108 6 96 66 52 92C24 106 -24 106 -52 92C-96 66 -108 6 -84 -46Z', HIDE, {
+    shadow: 15,
   });
+  own(
+    'M-60 -76C-30 -94 30 -94 60 -76C46 -74 40 -60 32 -48C22 -60 10 -40 0 -26C-10 -40 -22 -60 -32 -48C-40 -60 -46 -74 -60 -76Z',
+    DARK,
+    {shadow: 5},
+  );
   for (const s of [-1, 1]) {
     eye(own, [s * 47, -16], 18, [0, 0.2], '#e8902c');
     own(ribbon(xy([s * 18, -20, s * 46, -40, s * 78, -48]), 12, 18, 7), DARK, {shadow: 4});
     own(circle(s * 70, 20, 15, 10), '#ff7a5a', {alpha: 0.4, ...flat});
   }
   own('M-56 78C-20 94 20 94 56 78C40 104 -40 104 -56 78Z', '#4a1428', flat);
-  for (const s of [-1, 1])
-    own('M34 92C56 94 84 74 86 30C74 50 58 56 40 62Z', '#fff6e0', {flip: s, shadow: 8});
+  for (const s of [-1, 1]) own('M34 92C56 94 84 74 86 30C74 50 58 56 40 62Z', '#fff6e0', {flip: s, shadow: 8});
   own(circle(0, 44, 44, 35), '#d89a8a', {shadow: 10});
   own(circle(-15, 44, 8, 12) + circle(15, 44, 8, 12), '#5a2434', flat);
 }
@@ -115,7 +118,11 @@ function hooves(cut, next) {
     cut(ribbon(xy([x + bent * 6, y - 40, x + bent * 22, y - 4, x, y + 34]), 54, 48, 42), HIDE, {shadow: 10});
     for (const s of [-1, 1]) cut('M1 -18H24L30 22C22 28 8 28 1 22Z', '#34202c', {at: [x, y + 42], flip: s, shadow: 6});
   }
-  cut(many(16, (i) => circle(i * 26, 486 + next() * 26, 24 + next() * 16)), '#d89058', {shadow: 8});
+  cut(
+    many(16, (i) => circle(i * 26, 486 + next() * 26, 24 + next() * 16)),
+    '#d89058',
+    {shadow: 8},
+  );
 }
 
 export default cardScene({
@@ -156,15 +163,11 @@ export default cardScene({
       const half = 152 * Math.sqrt(Math.max(0.05, 1 - ((row + 0.1) / 8) ** 2));
       const n = Math.round((half * 2) / 33);
       for (let i = 0; i <= n; i++)
-        cut(
-          TILE,
-          TONES[(i * 3 + row * 2 + ((i * row) % 3)) % 4],
-          {
-            at: [258 - half + (i + (row % 2 ? 0.25 : -0.1)) * ((half * 2) / n), y],
-            turn: (i / n - 0.5) * 0.5,
-            shadow: 5,
-          },
-        );
+        cut(TILE, TONES[(i * 3 + row * 2 + ((i * row) % 3)) % 4], {
+          at: [258 - half + (i + (row % 2 ? 0.25 : -0.1)) * ((half * 2) / n), y],
+          turn: (i / n - 0.5) * 0.5,
+          shadow: 5,
+        });
     }
     // its head
     const own = cut.in({at: [138, 270]});

@@ -141,9 +141,7 @@ function head(cut) {
   );
 }
 
-const BOLT = xy([
-  18, -123, -22, -21, 0, -21, -34, 59, -8, 57, -42, 123, 28, 29, 2, 29, 36, -47, 12, -47, 46, -123,
-]);
+const BOLT = xy([18, -123, -22, -21, 0, -21, -34, 59, -8, 57, -42, 123, 28, 29, 2, 29, 36, -47, 12, -47, 46, -123]);
 
 function dawn(cut) {
   cut(...shine([316, 176], 260, '#ffb050', 'a0'), {add: true, ...flat});
@@ -161,10 +159,30 @@ function dawn(cut) {
 const block = (cut, [ax, ay], [bx, by], wide, end, tone = STONE) => {
   const long = Math.hypot(bx - ax, by - ay);
   const own = cut.in({at: [ax, ay], turn: Math.atan2(by - ay, bx - ax)});
-  own(polygon(xy([-10, -wide * 0.5, long * 0.4, -wide * 0.66, long + 8, -end * 0.5, long + 12, end * 0.4, long * 0.5, wide * 0.6, -12, wide * 0.4])), tone, {
-    shadow: 11,
+  own(
+    polygon(
+      xy([
+        -10,
+        -wide * 0.5,
+        long * 0.4,
+        -wide * 0.66,
+        long + 8,
+        -end * 0.5,
+        long + 12,
+        end * 0.4,
+        long * 0.5,
+        wide * 0.6,
+        -12,
+        wide * 0.4,
+      ]),
+    ),
+    tone,
+    {shadow: 11},
+  );
+  own(polygon(xy([6, -wide * 0.4, long * 0.4, -wide * 0.52, long, -end * 0.36, long * 0.5, -4])), '#a4b6d0', {
+    alpha: 0.5,
+    ...flat,
   });
-  own(polygon(xy([6, -wide * 0.4, long * 0.4, -wide * 0.52, long, -end * 0.36, long * 0.5, -4])), '#a4b6d0', {alpha: 0.5, ...flat});
 };
 
 const fist = (cut, place) => {
@@ -198,9 +216,11 @@ function standing(cut, isBare) {
   }
   cut('M64 322L104 268H252L300 316L276 430L290 560H74L90 430Z', DARK, {shadow: 14});
   cut('M104 268L176 296L170 380L98 372L72 322ZM252 268L180 296L176 380L262 372L292 318Z', STONE, {shadow: 7});
-  cut('M96 268C130 256 232 256 262 270C240 282 228 276 214 292C200 280 184 300 170 286C150 296 136 278 122 288C112 280 102 282 96 268Z', MOSS, {
-    shadow: 6,
-  });
+  cut(
+    'M96 268C130 256 232 256 262 270C240 282 228 276 214 292C200 280 184 300 170 286C150 296 136 278 122 288C112 280 102 282 96 268Z',
+    MOSS,
+    {shadow: 6},
+  );
   head(cut.in({at: [176, 212], size: 0.86, turn: 0.06}).in({at: [-192, -184]}));
   if (isBare) return;
   block(cut, [78, 322], [46, 400], 78, 62);

@@ -66,8 +66,16 @@ function spring(cut, next) {
     [350, 240, 58],
   ]) {
     cut(stroke(xy([x, 400, x, y]), 13), '#7a4a44', {shadow: 5});
-    cut(circle(x, y, r) + circle(x - r * 0.7, y + r * 0.5, r * 0.7) + circle(x + r * 0.7, y + r * 0.5, r * 0.7), '#ffa8c0', {shadow: 9});
-    cut(many(12, () => circle(x + (next() - 0.5) * r * 2, y + (next() - 0.4) * r * 1.4, 4 + next() * 4)), '#ffe0ea', flat);
+    cut(
+      circle(x, y, r) + circle(x - r * 0.7, y + r * 0.5, r * 0.7) + circle(x + r * 0.7, y + r * 0.5, r * 0.7),
+      '#ffa8c0',
+      {shadow: 9},
+    );
+    cut(
+      many(12, () => circle(x + (next() - 0.5) * r * 2, y + (next() - 0.4) * r * 1.4, 4 + next() * 4)),
+      '#ffe0ea',
+      flat,
+    );
   }
   cut('M-10 540V356C80 330 300 330 394 356V540Z', '#6ab85a', {shadow: 7});
 }
@@ -90,9 +98,11 @@ function awakeFace(own) {
 function awake(cut, isBare) {
   if (!isBare) {
     cut('M20 560C6 430 40 320 110 290C150 276 234 276 274 290C344 320 378 430 364 560Z', CLAY, {shadow: 16});
-    cut('M60 330C84 296 130 280 192 282C254 280 300 296 324 330C300 322 292 340 270 330C250 346 232 322 210 336C192 322 172 346 150 332C130 346 110 322 92 336C80 330 70 330 60 330Z', '#7ac060', {
-      shadow: 6,
-    });
+    cut(
+      'M60 330C84 296 130 280 192 282C254 280 300 296 324 330C300 322 292 340 270 330C250 346 232 322 210 336C192 322 172 346 150 332C130 346 110 322 92 336C80 330 70 330 60 330Z',
+      '#7ac060',
+      {shadow: 6},
+    );
     for (const [x, y, tone] of [
       [96, 318, '#ffffff'],
       [130, 304, '#ffd84a'],
@@ -115,7 +125,11 @@ function awake(cut, isBare) {
   for (const flip of [-1, 1]) {
     const side = cut.in({at: [196, 0], flip});
     side(ribbon(xy([140, 340, 170, 440, 96, 440]), 78, 72, 58), CLAY, {shadow: 13});
-    side(ribbon(xy([96, 424, 70, 410, 46, 398]), 25, 24, 21) + ribbon(xy([96, 444, 66, 436, 40, 428]), 25, 24, 21), PALE, {shadow: 7});
+    side(
+      ribbon(xy([96, 424, 70, 410, 46, 398]), 25, 24, 21) + ribbon(xy([96, 444, 66, 436, 40, 428]), 25, 24, 21),
+      PALE,
+      {shadow: 7},
+    );
   }
 }
 

@@ -108,10 +108,11 @@ function burningBeard(cut, isBare) {
   const look = {wide: 29, sleeve: '#3a8090', cuff: '#f0b03a', skin: '#f0b03a', size: 1.25};
   // the empty jar
   const jar = cut.in({at: [76, 360], turn: -0.3, size: 0.86});
-  jar('M-40 -62H40C40 -46 54 -44 54 -26V50C54 66 44 72 30 72H-30C-44 72 -54 66 -54 50V-26C-54 -44 -40 -46 -40 -62Z', '#c8e8ff', {
-    alpha: 0.5,
-    shadow: 6,
-  });
+  jar(
+    'M-40 -62H40C40 -46 54 -44 54 -26V50C54 66 44 72 30 72H-30C-44 72 -54 66 -54 50V-26C-54 -44 -40 -46 -40 -62Z',
+    '#c8e8ff',
+    {alpha: 0.5, shadow: 6},
+  );
   jar('M-42 -30C-42 -36 -38 -40 -34 -40V50C-40 50 -42 46 -42 40Z', '#ffffff', {alpha: 0.8, ...flat});
   jar(rect(-42, -68, 84, 12, 5), GOLD, {shadow: 4});
   arm(cut, xy([100, 358, 56, 460, 92, 400]), {...look, hand: 'palm', side: -1});

@@ -76,15 +76,24 @@ function hairdresser(cut, isBare) {
     mark: 'lines',
     hasGlasses: true,
     wears: (put) => {
-      put('M-52 -34C-56 -104 20 -128 60 -84C92 -70 108 -40 100 0C90 -20 76 -30 54 -34C20 -56 -20 -56 -52 -34Z', '#5a58c0', {shadow: 8});
+      put(
+        'M-52 -34C-56 -104 20 -128 60 -84C92 -70 108 -40 100 0C90 -20 76 -30 54 -34C20 -56 -20 -56 -52 -34Z',
+        '#5a58c0',
+        {shadow: 8},
+      );
       put('M-56 -30C-22 -54 22 -54 56 -30L58 -46C22 -72 -22 -72 -58 -46Z', '#fff0dc', {shadow: 4});
       put(star(100, 8, 20, 9, 5), GOLD, {shadow: 5});
     },
   });
   face.behind();
-  if (!isBare) cut('M20 560C26 420 56 320 104 278C130 258 192 258 216 278C262 320 290 420 300 560Z', GOWN, {shadow: 13});
+  if (!isBare)
+    cut('M20 560C26 420 56 320 104 278C130 258 192 258 216 278C262 320 290 420 300 560Z', GOWN, {shadow: 13});
   cut(ribbon(xy([158, 206, 156, 262]), 34, 44), blend(SKIN, '#6a2c44', 0.3), {shadow: 4});
-  cut(many(7, (i) => circle(104 + i * 18, 268 + 14 * Math.sin((i * Math.PI) / 6), 19)), '#fff0dc', {shadow: 7});
+  cut(
+    many(7, (i) => circle(104 + i * 18, 268 + 14 * Math.sin((i * Math.PI) / 6), 19)),
+    '#fff0dc',
+    {shadow: 7},
+  );
   face.front();
   for (const [x, y, turn] of [
     [104, 170, 1.4],

@@ -72,7 +72,11 @@ function scrubber(cut, isBare) {
   cut(ribbon(xy([52, 340, 90, 424, 172, 402, 214, 320, 228, 246]), 66, 66, 62, 52, 44), CLAY, {shadow: 12});
   // the brush
   const brush = cut.in({at: [244, 176], turn: -1.1, size: 1.2});
-  brush(many(7, (i) => stroke(xy([-30 + i * 10, 6, -32 + i * 10.6, 26]), 7)), '#fff6e0', {shadow: 4});
+  brush(
+    many(7, (i) => stroke(xy([-30 + i * 10, 6, -32 + i * 10.6, 26]), 7)),
+    '#fff6e0',
+    {shadow: 4},
+  );
   brush(rect(-40, -12, 80, 20, 8), '#c8503c', {shadow: 7});
   hand(cut, 'closed', {...look, at: [226, 218], turn: 2.9, flip: -1});
 }

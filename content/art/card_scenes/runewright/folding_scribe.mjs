@@ -79,7 +79,11 @@ function flying(cut, isBare) {
   cut(rect(-19, -22, 38, 44, 3), '#e0485a', {at: [316, 368], turn: 0.12, shadow: 3}); // the stamp
   cut(star(0, 0, 13, 6, 5), '#fff4d8', {at: [316, 368], turn: 0.12, ...flat});
   for (const x of [176, 286])
-    cut(many(4, (i) => stroke(xy([x + i * 13, 332 + i * 0.6, x + i * 13 + 1, 352 + i * 0.6]), 13)), SKIN, {shadow: 5});
+    cut(
+      many(4, (i) => stroke(xy([x + i * 13, 332 + i * 0.6, x + i * 13 + 1, 352 + i * 0.6]), 13)),
+      SKIN,
+      {shadow: 5},
+    );
 }
 
 export default cardScene({

@@ -84,7 +84,8 @@ function packer(cut, isBare) {
   if (isBare) return;
   const who = enemy(cut, {at: [194, 310], size: 0.96, turn: 0.06});
   who(ribbon(xy([-38, -34, -10, -50, 8, -52]), 4, 4, 4), '#98a4d8', flat);
-  for (const s of [-1, 1]) who('M0 0C-16 -26 -44 -28 -46 -10C-46 8 -20 10 0 0Z', '#e8344a', {at: [0, -48], flip: s, shadow: 5});
+  for (const s of [-1, 1])
+    who('M0 0C-16 -26 -44 -28 -46 -10C-46 8 -20 10 0 0Z', '#e8344a', {at: [0, -48], flip: s, shadow: 5});
   who(circle(0, -48, 8), '#ff7a8a', {shadow: 3}); // he is a present
   crate(cut.in({at: [0, 18]}));
   for (const flip of [-1, 1]) {

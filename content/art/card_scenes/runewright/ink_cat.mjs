@@ -54,7 +54,11 @@ function paw(cut, way) {
   cut(ribbon(way, 58, 48, 42), PAW, {shadow: 10});
   const [x, y] = way.at(-1);
   cut(circle(x, y, 27, 25), PAW, {shadow: 7});
-  cut(circle(x, y + 5, 10, 9) + circle(x - 14, y - 7, 5) + circle(x, y - 14, 5) + circle(x + 14, y - 7, 5), '#ff9ab0', flat);
+  cut(
+    circle(x, y + 5, 10, 9) + circle(x - 14, y - 7, 5) + circle(x, y - 14, 5) + circle(x + 14, y - 7, 5),
+    '#ff9ab0',
+    flat,
+  );
 }
 
 function hunter(cut, isBare) {

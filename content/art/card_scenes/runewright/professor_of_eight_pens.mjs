@@ -50,7 +50,11 @@ function ceremony(cut, next) {
   for (const x of [20, 364]) {
     // columns of coral
     cut(rect(x - 26, 60, 52, 480, 6), '#a8486c', {shadow: 12});
-    cut(many(3, (i) => rect(x - 18 + i * 14, 60, 5, 480)), '#7a2c5c', {alpha: 0.6, ...flat});
+    cut(
+      many(3, (i) => rect(x - 18 + i * 14, 60, 5, 480)),
+      '#7a2c5c',
+      {alpha: 0.6, ...flat},
+    );
     cut(rect(x - 38, 66, 76, 24, 8), '#c8607a', {shadow: 8});
   }
   const paper = () => rect(next() * 384, next() * 400, 5 + next() * 7, 4 + next() * 5);
@@ -82,7 +86,11 @@ function proud(cut, isBare) {
     }
     mortarboard(cut.in({at: [312, 132], size: 0.72, turn: 0.4}).in({at: [-192, -50]}));
   }
-  for (const way of [xy([178, 100, 176, 82, 190, 76]), xy([186, 100, 194, 86, 206, 90]), xy([170, 102, 160, 88, 150, 92])])
+  for (const way of [
+    xy([178, 100, 176, 82, 190, 76]),
+    xy([186, 100, 194, 86, 206, 90]),
+    xy([170, 102, 160, 88, 150, 92]),
+  ])
     cut(ribbon(way, 5, 4, 1), '#3a2a7a', {shadow: 2}); // nobody has seen its hair before
   const own = cut.in({at: [180, 212], size: 0.9, turn: -0.1}).in({at: [-192, -170]});
   head(own);

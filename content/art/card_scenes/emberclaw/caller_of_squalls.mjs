@@ -124,29 +124,13 @@ function tree(cut, place) {
   );
   own(roots.join(''), '#7a4a34', {shadow: 6});
   own(ribbon(xy([-120, 4, 0, -4, 124, 4]), 20, 25, 32), '#9a6240', {shadow: 10});
-  own(stroke(xy([-60, 0, -84, -28]), 9) + stroke(xy([-80, 4, -108, 30]), 9), '#9a6240', {shadow: 4});
-  puff(
-    own,
-    [
-      [-96, -34, 30],
-      [-142, -20, 36],
-      [-116, 26, 34],
-      [-158, 18, 28],
-    ],
-    '#3a7a4c',
-    10,
-  );
-  puff(
-    own,
-    [
-      [-102, -40, 20],
-      [-146, -26, 24],
-      [-120, 16, 22],
-    ],
-    '#6ab85c',
-    4,
-  );
-  own(circle(-140, -26, 8) + circle(-112, 18, 8) + circle(-92, -40, 8), '#e8483c', {shadow: 4});
+  const crown = own.in({at: [-14, 4], turn: -Math.PI / 2});
+  for (const [y, size, tone] of [
+    [0, 1, '#2f7a4c'],
+    [-48, 0.84, '#3f9058'],
+    [-92, 0.66, '#56a864'],
+  ])
+    crown('M-46 0C-20 12 20 12 46 0L0 -108Z', tone, {at: [0, y], size, shadow: 8});
 }
 
 function caller(cut, isBare) {
@@ -187,7 +171,7 @@ function friends(cut, isBare) {
   caller(cut, isBare);
   if (isBare) return;
   dogsHead(dog);
-  tree(cut, {at: [208, 272], turn: -0.36});
+  tree(cut, {at: [214, 270], turn: -0.36});
   dog('M110 150C140 136 176 150 184 168C188 184 176 200 158 196C140 204 118 200 104 190Z', '#f4fbff', {shadow: 7}); // its upper jaw
   dog(circle(180, 164, 11, 9), '#24365e', {shadow: 3});
   dog(circle(124, 158, 13, 14), '#24365e', flat);

@@ -100,21 +100,21 @@ function night(cut) {
     [300, 430, 54],
   ])
     cut(ribbon(xy([x - r, y, x, y + 2, x + r, y]), 1, 5, 1), '#fff0b8', {alpha: 0.7, ...flat});
-  cut(...shine([66, 150], 250, '#ffb84a', 'c0'), {add: true, ...flat});
-  // a lantern on a pole
-  cut(
-    stroke(xy([14, 540, 14, 92]), 8) + stroke(xy([14, 96, 66, 96]), 6) + stroke(xy([66, 96, 66, 116]), 3),
-    '#3a2440',
-    {shadow: 6},
-  );
-  cut('M48 128H84L92 160L84 186H48L40 160Z', '#ffdc7a', {glow: 40, glowColor: '#ff9a2a', ...flat});
-  cut('M66 110L92 130H40ZM44 184H88L80 194H52Z', '#3a2440', {shadow: 4});
+  cut(...shine([74, 200], 250, '#ffb84a', 'c0'), {add: true, ...flat});
+}
+
+/** It hangs from the bill. */
+function lantern(cut, place) {
+  const own = cut.in(place);
+  own(stroke(xy([0, -4, 0, 14]), 4), '#3a2440', flat);
+  own('M-18 26H18L26 58L18 84H-18L-26 58Z', '#ffdc7a', {glow: 40, glowColor: '#ff9a2a', ...flat});
+  own('M0 8L26 28H-26ZM-22 82H22L14 92H-14Z', '#3a2440', {shadow: 4});
 }
 
 /** What hangs inside its wing. */
 function wares(cut) {
-  oldFish(cut, [66, 268], 0.06, '#ff8a4a', 0.8);
-  oldFish(cut, [128, 274], -0.06, '#f4c440', 0.8);
+  oldFish(cut, [68, 276], 0.06, '#ff8a4a', 0.8);
+  oldFish(cut, [130, 274], -0.06, '#f4c440', 0.8);
   bones(cut, {at: [184, 306], turn: 0.1, size: 0.72});
   const clock = cut.in({at: [184, 392]});
   clock(stroke(xy([0, -40, 0, -24]), 3), '#ffe29a', flat);
@@ -152,8 +152,9 @@ function dealer(cut, isBare) {
     wares(cut);
   }
   cut(ribbon(xy([262, 180, 304, 214, 292, 262, 262, 310, 262, 400]), 46, 42, 46, 70, 96), GREY, {shadow: 8});
-  birdsHead(cut.in({at: [246, 176], size: 1.16}), [-0.4, 0.1]);
-  hat(cut, {at: [244, 142], turn: 0.1, size: 0.96});
+  birdsHead(cut.in({at: [246, 180], size: 1.12, turn: 0.24}), [-0.4, 0.1]);
+  if (!isBare) lantern(cut, {at: [76, 166], size: 0.86});
+  hat(cut, {at: [252, 146], turn: 0.22, size: 0.96});
 }
 
 export default cardScene({

@@ -68,8 +68,8 @@ function awakeFace(cut) {
     own('M10 -38C30 -62 62 -62 82 -36L80 -26C60 -46 34 -46 12 -28Z', '#5f2c34', {shadow: 5});
     own(circle(60, 36, 15, 10), '#f0605e', {alpha: 0.5, ...flat});
   }
-  cut('M-34 70C-16 60 -6 62 0 66C6 62 16 60 34 70C18 92 -18 92 -34 70Z', '#8a2438', {shadow: 3});
-  cut('M-34 70C-14 74 14 74 34 70C14 80 -14 80 -34 70Z', '#4a1024', flat);
+  cut('M-38 62C-18 64 -8 62 0 66C8 62 18 64 38 62C22 94 -22 94 -38 62Z', '#8a2438', {shadow: 3});
+  cut('M-38 62C-16 76 16 76 38 62C18 82 -18 82 -38 62Z', '#4a1024', flat);
 }
 
 function awake(cut, isBare) {
@@ -113,6 +113,7 @@ export default cardScene({
   later: {
     face: {x: 176, y: 216, radius: 96},
     view: {x: 192, y: 256, near: 1},
+    isFlat: false,
     light: {tint: '#ffb468', way: [0.1, 0.95], strong: 0.95, wide: 4, shade: '#0c0c34'},
     sky: ['#080c30', '#1c3a78', '#4a86a8'],
   },

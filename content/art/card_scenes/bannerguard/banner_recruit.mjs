@@ -117,7 +117,13 @@ function tablecloth(cut) {
 }
 
 function charging(cut, isBare) {
-  const face = boy(cut, {at: [206, 216], tilt: 0.12, turned: [-5, 2], gaze: [-0.5, 0.1], face: ['open', 'angry', 'laugh']});
+  const face = boy(cut, {
+    at: [206, 216],
+    tilt: 0.12,
+    turned: [-5, 2],
+    gaze: [-0.5, 0.1],
+    face: ['open', 'angry', 'laugh'],
+  });
   if (!isBare) {
     const pole = cut.in({at: [306, 330], turn: -0.3});
     pole(stroke(xy([0, 220, 0, -290]), 10), '#a86a40', {shadow: 8});
@@ -128,8 +134,14 @@ function charging(cut, isBare) {
   if (!isBare) cut('M134 560C134 420 146 340 170 290H246C270 340 282 420 282 560Z', RED, {shadow: 6});
   neck(cut, 206, 242, SKIN);
   face.front();
-  cut('M152 276C176 296 236 296 260 276L262 300C240 340 226 356 206 362C186 356 172 340 150 300Z', '#fffaf0', {shadow: 6});
-  cut(many(6, (i) => circle(180 + i * 10, 318 + ((i * 7) % 20), 2.6)), '#d8843a', flat); // he had soup, too
+  cut('M152 276C176 296 236 296 260 276L262 300C240 340 226 356 206 362C186 356 172 340 150 300Z', '#fffaf0', {
+    shadow: 6,
+  });
+  cut(
+    many(6, (i) => circle(180 + i * 10, 318 + ((i * 7) % 20), 2.6)),
+    '#d8843a',
+    flat,
+  ); // he had soup, too
 }
 
 /** He runs at the head of those who had lunch with him. */

@@ -134,7 +134,13 @@ function bait(cut) {
 }
 
 function leading(cut, isBare) {
-  const face = cook(cut, {at: [252, 204], tilt: -0.1, turned: [-7, 3], gaze: [-1, 0.3], face: ['glad', 'doubt', 'grin']});
+  const face = cook(cut, {
+    at: [252, 204],
+    tilt: -0.1,
+    turned: [-7, 3],
+    gaze: [-1, 0.3],
+    face: ['glad', 'doubt', 'grin'],
+  });
   if (!isBare) bait(cut);
   face.behind();
   if (!isBare) cut('M134 560C142 400 158 316 206 276H298C340 302 364 400 374 560Z', '#4a8a6a', {shadow: 12});
@@ -159,7 +165,11 @@ function winterMarch(cut, next) {
   ])
     cut(fir(x, y, size), '#3a6c8a', {shadow: 5});
   cut('M-10 540V312C100 280 260 320 394 300V540Z', snow(290, 540), {shadow: 8});
-  cut(many(50, () => circle(next() * 384, next() * 500, 1 + next() * 2.6)), '#ffffff', flat);
+  cut(
+    many(50, () => circle(next() * 384, next() * 500, 1 + next() * 2.6)),
+    '#ffffff',
+    flat,
+  );
 }
 
 /** The army's eyes are on the pot. */

@@ -142,14 +142,26 @@ function guarding(cut, isBare) {
   face.front();
   const full = cut.in({at: [206, 204], turn: -0.1}); // his mouth is full
   full(circle(-28, -2, 18, 15), blend(SKIN, '#f0605e', 0.2), {shadow: 3});
-  full(many(5, (i) => circle(-12 + i * 7, 12 + ((i * 5) % 7), 2.4)), '#ffd25a', flat);
+  full(
+    many(5, (i) => circle(-12 + i * 7, 12 + ((i * 5) % 7), 2.4)),
+    '#ffd25a',
+    flat,
+  );
   if (isBare) return;
   for (const s of [-1, 1]) {
     const plate = cut.in({at: [208 + s * 74, 264], flip: s});
     plate('M-30 8C-28 -26 26 -30 42 14C22 26 -10 24 -30 8Z', GOLD, {shadow: 7});
     plate('M-25 5C-22 -20 22 -23 35 9C18 18 -8 17 -25 5Z', STEEL, {shadow: 3});
   }
-  arm(cut, xy([286, 290, 352, 380, 324, 300]), {wide: 25, sleeve: '#5c669c', cuff: GOLD, skin: SKIN, side: -1, hand: 'fist', size: 1.2});
+  arm(cut, xy([286, 290, 352, 380, 324, 300]), {
+    wide: 25,
+    sleeve: '#5c669c',
+    cuff: GOLD,
+    skin: SKIN,
+    side: -1,
+    hand: 'fist',
+    size: 1.2,
+  });
 }
 
 function openGate(cut, next) {

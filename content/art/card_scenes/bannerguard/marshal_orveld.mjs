@@ -196,10 +196,21 @@ function valley(cut, next) {
   ])
     cut(
       ribbon(xy([x, -40, x + 40, 60, x - 20, 150, x + 30, 290]), wide * 0.5, wide * 0.8, wide * 0.6, 20),
-      {from: [0, 0], to: [0, 290], stops: [[0, `${tone}38`], [1, `${tone}00`]]},
+      {
+        from: [0, 0],
+        to: [0, 290],
+        stops: [
+          [0, `${tone}38`],
+          [1, `${tone}00`],
+        ],
+      },
       {add: true, glow: 26, glowColor: `${tone}60`, ...flat},
     );
-  cut(many(40, () => circle(next() * 384, next() * 220, 0.8 + next() * 1.6)), '#ffffff', flat);
+  cut(
+    many(40, () => circle(next() * 384, next() * 220, 0.8 + next() * 1.6)),
+    '#ffffff',
+    flat,
+  );
   cut('M-20 400L60 220L110 300L170 250L240 330L310 200L400 330V540H-20Z', '#7a5aa8', {shadow: 7});
   cut('M60 220L92 272L74 264L58 282L36 272ZM310 200L350 258L326 250L306 268L280 250Z', '#ffe8f4', {shadow: 2});
 }
@@ -207,10 +218,13 @@ function valley(cut, next) {
 /** The snowball has collected everybody. */
 function snowball(cut) {
   cut(circle(196, 506, 184), snow(330, 620), {shadow: 16});
-  cut(many(3, (i) => ribbon(xy([40 + i * 30, 470 - i * 40, 110 + i * 40, 400 - i * 22, 220 + i * 30, 392 - i * 20]), 1, 6, 1)), '#a8a8e0', {
-    alpha: 0.6,
-    ...flat,
-  });
+  cut(
+    many(3, (i) =>
+      ribbon(xy([40 + i * 30, 470 - i * 40, 110 + i * 40, 400 - i * 22, 220 + i * 30, 392 - i * 20]), 1, 6, 1),
+    ),
+    '#a8a8e0',
+    {alpha: 0.6, ...flat},
+  );
   for (const [x, y, size, turn, skin, mood] of [
     [70, 400, 0.95, -0.9, '#8a5438', 'oh'],
     [322, 402, 0.95, 0.8, '#f0c8a0', 'glad'],
@@ -218,7 +232,9 @@ function snowball(cut) {
   ]) {
     recruit(cut, [x, y], size, {skin, mood, turn, spear: false, look: [0, -0.6]});
     const hole = cut.in({at: [x, y], size, turn});
-    hole('M-46 36C-34 22 -18 32 0 27C18 32 34 22 46 36C54 80 46 122 0 122C-46 122 -54 80 -46 36Z', snow(-60, 260), {shadow: 3});
+    hole('M-46 36C-34 22 -18 32 0 27C18 32 34 22 46 36C54 80 46 122 0 122C-46 122 -54 80 -46 36Z', snow(-60, 260), {
+      shadow: 3,
+    });
   }
   cut(stroke(xy([268, 372, 300, 270]), 6), '#6a4030', {shadow: 4});
   cut('M300 270C322 262 338 290 364 276L356 302L366 326C338 334 316 314 292 320Z', '#d8333a', {shadow: 6});

@@ -121,17 +121,23 @@ function counter(cut) {
 
 const GOODS = {
   carrot(cut) {
-    for (const lean of [-16, 0, 16]) cut(ribbon(xy([0, -70, lean * 0.7, -96, lean, -122]), 8, 13, 3), '#58b04a', {shadow: 3});
+    for (const lean of [-16, 0, 16])
+      cut(ribbon(xy([0, -70, lean * 0.7, -96, lean, -122]), 8, 13, 3), '#58b04a', {shadow: 3});
     cut('M0 92C-18 30 -22 -40 -15 -68C-8 -80 8 -80 15 -68C22 -40 18 30 0 92Z', '#f5822e', {shadow: 6});
     cut(stroke(xy([-16, -40, -4, -38]), 3) + stroke(xy([16, -14, 4, -12]), 3), '#b8501c', flat);
   },
   leek(cut) {
-    for (const lean of [-26, 26, 0]) cut(ribbon(xy([0, -20, lean * 0.5, -80, lean, -128]), 20, 24, 4), '#3f9a58', {shadow: 4});
+    for (const lean of [-26, 26, 0])
+      cut(ribbon(xy([0, -20, lean * 0.5, -80, lean, -128]), 20, 24, 4), '#3f9a58', {shadow: 4});
     cut(ribbon(xy([0, 84, 0, -20]), 18, 22), '#f2f8dc', {shadow: 5});
   },
   loaf(cut) {
     cut(ribbon(xy([0, 84, 0, 0, 0, -110]), 26, 34, 24), '#d8924a', {shadow: 6});
-    cut(many(4, (i) => ribbon(xy([-9, -60 + i * 34, 9, -72 + i * 34]), 4, 8, 4)), '#fbe0a8', flat);
+    cut(
+      many(4, (i) => ribbon(xy([-9, -60 + i * 34, 9, -72 + i * 34]), 4, 8, 4)),
+      '#fbe0a8',
+      flat,
+    );
   },
 };
 

@@ -6,7 +6,6 @@ import {recruit} from './things.mjs';
 
 const DARK = '#1c0c34';
 
-
 /** He grins. solid: how far he stands out from the wall; gaze: where he looks. */
 function face(cut, {solid = 1, gaze = -8} = {}) {
   cut('M120 168C112 60 272 60 264 168C262 214 232 238 192 238C152 238 122 214 120 168Z', DARK, {shadow: 4 * solid});
@@ -48,7 +47,11 @@ function onTheWall(cut, isBare) {
 /** He crouches on the roof. */
 function onTheRoof(cut, isBare) {
   if (!isBare) {
-    cut('M250 262C310 230 340 190 404 180C384 216 396 236 410 256C376 262 372 290 384 316C344 312 320 330 300 366L200 372Z', '#3a1c5c', {shadow: 10});
+    cut(
+      'M250 262C310 230 340 190 404 180C384 216 396 236 410 256C376 262 372 290 384 316C344 312 320 330 300 366L200 372Z',
+      '#3a1c5c',
+      {shadow: 10},
+    );
     cut('M136 262C160 244 232 244 256 262C290 300 290 350 270 388H120C104 350 104 300 136 262Z', DARK, {shadow: 9});
   }
   face(cut.in({at: [196 - 192 * 0.92, 186 - 158 * 0.92], size: 0.92}), {solid: 3, gaze: 0});
@@ -104,7 +107,11 @@ function roll(cut) {
 }
 
 function moonrise(cut, next) {
-  cut(many(50, () => circle(next() * 384, next() * 420, 0.8 + next() * 1.8)), '#ffffff', flat);
+  cut(
+    many(50, () => circle(next() * 384, next() * 420, 0.8 + next() * 1.8)),
+    '#ffffff',
+    flat,
+  );
   cut(circle(204, 200, 164), '#fff8dc', {glow: 40, glowColor: '#5a9af0', ...flat});
   for (const [x, y, r] of [
     [110, 250, 24],
@@ -119,9 +126,11 @@ function moonrise(cut, next) {
 function roof(cut) {
   cut('M-30 560V452L192 386L414 452V560Z', '#3a4c94', {shadow: 12});
   for (let row = 0; row < 3; row++)
-    cut(many(13, (i) => circle(-10 + i * 34 + (row % 2) * 17, 420 + row * 30 + Math.abs(i - 5.7) * 10, 20, 15)), ['#5068b8', '#4458a4', '#384a8e'][row], {
-      shadow: 5,
-    });
+    cut(
+      many(13, (i) => circle(-10 + i * 34 + (row % 2) * 17, 420 + row * 30 + Math.abs(i - 5.7) * 10, 20, 15)),
+      ['#5068b8', '#4458a4', '#384a8e'][row],
+      {shadow: 5},
+    );
   for (const [x, skin, look] of [
     [66, '#d8a078', 0.5],
     [318, '#8a5638', -0.5],

@@ -52,7 +52,14 @@ function drumming(cut, isBare) {
     {shadow: 2},
   );
   neck(cut, 192, 196, SKIN);
-  const face = drummer(cut, {at: [192, 148], size: 0.86, tilt: -0.08, turned: [0, 6], gaze: [0, 1], face: ['wide', 'up', 'oh']});
+  const face = drummer(cut, {
+    at: [192, 148],
+    size: 0.86,
+    tilt: -0.08,
+    turned: [0, 6],
+    gaze: [0, 1],
+    face: ['wide', 'up', 'oh'],
+  });
   face.behind();
   face.front();
   cut(circle(134, 164, 8), GOLD, {shadow: 3});
@@ -101,13 +108,21 @@ function openSea(cut, next) {
   cut(...shine([300, 250], 220, '#ffc070', 'c0'), {add: true, ...flat});
   cut(circle(300, 254, 46), '#ffe8a8', {glow: 26, glowColor: '#ff8a4a', ...flat});
   cut('M-10 282H394V560H-10Z', '#1c7c84', {shadow: 5});
-  cut(many(30, () => rect(next() * 390 - 20, 290 + next() * 90, 16 + next() * 44, 2)), '#a8f0d8', {alpha: 0.6, ...flat});
+  cut(
+    many(30, () => rect(next() * 390 - 20, 290 + next() * 90, 16 + next() * 44, 2)),
+    '#a8f0d8',
+    {alpha: 0.6, ...flat},
+  );
   const mast = cut.in({at: [66, 300], turn: -0.2});
   mast(stroke(xy([0, 30, 0, -150]), 9), '#7a4434', {shadow: 6});
   mast('M4 -104C30 -98 50 -60 44 -8L4 -2Z', '#fff0dc', {shadow: 7});
   mast('M0 -146C-24 -158 -36 -136 -58 -146L-48 -130L-58 -112C-36 -106 -20 -126 0 -118Z', RED, {shadow: 5});
   cut('M20 314C40 300 90 300 116 314V330H20Z', '#1c7c84', flat);
-  cut(many(5, (i) => circle(40 + i * 14, 310 + (i % 2) * 7, 4 + (i % 3))), '#d8fff0', flat);
+  cut(
+    many(5, (i) => circle(40 + i * 14, 310 + (i % 2) * 7, 4 + (i % 3))),
+    '#d8fff0',
+    flat,
+  );
 }
 
 /** He rows with a drumstick. */
@@ -143,15 +158,32 @@ function rowing(cut, isBare) {
 function afloat(cut) {
   cut('M62 372C80 414 310 414 330 372C328 470 318 540 300 560H96C74 540 64 470 62 372Z', '#a86238', {shadow: 14});
   cut('M60 366C84 410 308 410 332 366L332 388C306 432 86 432 60 388Z', GOLD, {shadow: 7});
-  cut(many(5, (i) => stroke(xy([104 + i * 46, 424, 112 + i * 42, 560]), 3)), '#6a3428', flat);
+  cut(
+    many(5, (i) => stroke(xy([104 + i * 46, 424, 112 + i * 42, 560]), 3)),
+    '#6a3428',
+    flat,
+  );
   const look = {wide: 26, sleeve: '#fffaf0', cuff: RED, skin: SKIN, hand: 'fist', size: 1.15};
   cut(stroke(xy([112, 258, 22, 432]), 12), '#e8b070', {shadow: 8});
   arm(cut, xy([228, 296, 240, 372, 130, 338]), {...look, side: -1, grip: 0.5, size: 1});
   arm(cut, xy([106, 298, 44, 340, 92, 292]), {...look, grip: 0.5});
-  cut('M-10 560V436C20 410 50 420 66 440C90 416 126 420 146 446C180 424 220 424 246 448C280 424 330 424 350 444C366 430 384 430 394 438V560Z', '#2a9c98', {
-    shadow: 10,
-  });
-  cut(ribbon(xy([-10, 442, 30, 420, 66, 444, 106, 424, 146, 450, 196, 430, 246, 452, 300, 430, 350, 448, 400, 434]), 5, 8, 5, 8, 5), '#e8fff4', flat);
+  cut(
+    'M-10 560V436C20 410 50 420 66 440C90 416 126 420 146 446C180 424 220 424 246 448C280 424 330 424 350 444C366 430 384 430 394 438V560Z',
+    '#2a9c98',
+    {shadow: 10},
+  );
+  cut(
+    ribbon(
+      xy([-10, 442, 30, 420, 66, 444, 106, 424, 146, 450, 196, 430, 246, 452, 300, 430, 350, 448, 400, 434]),
+      5,
+      8,
+      5,
+      8,
+      5,
+    ),
+    '#e8fff4',
+    flat,
+  );
 }
 
 export default cardScene({

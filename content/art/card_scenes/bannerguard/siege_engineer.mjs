@@ -3,6 +3,7 @@
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
+import {clouds} from './clouds.mjs';
 import {RED} from './things.mjs';
 
 const SKIN = '#f0c09a';
@@ -119,16 +120,11 @@ function lightsIt(cut) {
 /** High above the wall, which has a hole now. */
 function flight(cut) {
   cut(...shine([384, 470], 330, '#ffd070', 'c0'), {add: true, ...flat});
-  for (const [x, y, size] of [
+  clouds(cut, [
     [60, 190, 0.6],
     [330, 120, 0.7],
     [20, 340, 0.8],
-  ])
-    cut('M-90 40C-110 10 -80 -16 -56 -8C-52 -40 -10 -44 2 -20C20 -40 52 -28 52 -2C80 -8 100 16 88 40Z', '#f4fbff', {
-      at: [x, y],
-      size,
-      shadow: 6,
-    });
+  ]);
   cut('M-10 540V470C80 440 280 470 394 450V540Z', '#4a9a70', {shadow: 6});
   const wall = cut.in({at: [52, 462], turn: -0.05});
   wall('M-70 40V-30H-50V-44H-30V-30H-14V-44H4V-30H20V-44H40V-30H60V40Z', '#a87888', {shadow: 7});

@@ -118,10 +118,18 @@ function standing(cut, isBare) {
 function stormingBanner(cut) {
   const [top, low] = [onPole(HEAVY_POLE, 56), onPole(HEAVY_POLE, 214)];
   const edge = `C150 226 186 164 250 176C310 188 340 226 410 190`;
-  cut(`M${top.join(' ')}C120 20 170 84 236 60C300 36 340 70 410 34V190C340 226 310 188 250 176C186 164 150 226 ${low.join(' ')}Z`, RED, {shadow: 14});
+  cut(
+    `M${top.join(' ')}C120 20 170 84 236 60C300 36 340 70 410 34V190C340 226 310 188 250 176C186 164 150 226 ${low.join(' ')}Z`,
+    RED,
+    {shadow: 14},
+  );
   cut('M152 60C134 104 140 160 168 196C186 186 200 176 222 174C190 140 186 100 196 66Z', DEEP, {alpha: 0.5, ...flat});
   cut('M300 54C284 90 286 150 310 194C326 200 340 204 352 206C326 160 322 104 338 58Z', DEEP, {alpha: 0.5, ...flat});
-  cut(`M${low.join(' ')}${edge}V174C340 210 310 172 250 160C186 148 150 210 ${onPole(HEAVY_POLE, 198).join(' ')}Z`, GOLD, {shadow: 3});
+  cut(
+    `M${low.join(' ')}${edge}V174C340 210 310 172 250 160C186 148 150 210 ${onPole(HEAVY_POLE, 198).join(' ')}Z`,
+    GOLD,
+    {shadow: 3},
+  );
   cut(star(146, 118, 30, 12, 5), '#ffe9b0', {shadow: 5, turn: 0});
 }
 

@@ -164,7 +164,10 @@ function done(cut, isBare) {
     cut(ribbon(xy([262, 150, 320, 110, 372, 180, 340, 250, 366, 320]), 26, 34, 30, 24, 6), HAIR, {shadow: 8});
   }
   face.behind();
-  if (!isBare) cut('M176 296C208 272 284 272 316 296C340 340 350 420 372 560H116C140 440 150 350 176 296Z', '#2c2050', {shadow: 12});
+  if (!isBare)
+    cut('M176 296C208 272 284 272 316 296C340 340 350 420 372 560H116C140 440 150 350 176 296Z', '#2c2050', {
+      shadow: 12,
+    });
   if (!isBare) cut('M166 400C210 420 290 420 330 400L336 436C290 456 210 456 160 436Z', RED, {shadow: 7});
   cut('M200 286L246 360L292 286L270 272H220Z', '#f4e8dc', {shadow: 6});
   cut('M218 266H272L260 298L246 320L230 298Z', SKIN, {shadow: 4});
@@ -174,11 +177,21 @@ function done(cut, isBare) {
 /** The question and the answer, lowered. */
 function lowered(cut) {
   const ask = cut.in({at: [200, 410], turn: -0.94, size: 0.9});
-  ask(ribbon(xy([0, 0, 0, -70, 18, -110, 48, -148, 44, -202, 0, -226, -38, -202, -46, -162]), 15, 18, 24, 28, 30, 30, 24, 2), STEEL, {
-    glow: 14,
-    glowColor: '#3aa8ff',
-    ...flat,
-  });
+  ask(
+    ribbon(
+      xy([0, 0, 0, -70, 18, -110, 48, -148, 44, -202, 0, -226, -38, -202, -46, -162]),
+      15,
+      18,
+      24,
+      28,
+      30,
+      30,
+      24,
+      2,
+    ),
+    STEEL,
+    {glow: 14, glowColor: '#3aa8ff', ...flat},
+  );
   const answer = cut.in({at: [290, 410], turn: 0.42, size: 0.9});
   answer('M-14 0L-30 -180L0 -242L30 -180L14 0Z', STEEL, {glow: 14, glowColor: '#ff7a3a', ...flat});
   answer('M0 -242L30 -180L14 0H0Z', '#f0b890', flat);

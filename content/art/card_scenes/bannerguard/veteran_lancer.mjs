@@ -30,9 +30,7 @@ function jumping(cut, isBare) {
     cut(ribbon(xy([80, 420, 30, 440, 20, 500]), 58, 38, 24), '#b8bcd8', {shadow: 8});
   }
   cut(ribbon(xy([110, 200, 60, 230, 30, 210, -30, 250]), 50, 70, 80, 100), RED, {shadow: 10}); // her cloak
-  cut('M112 208C124 188 184 188 198 208C214 250 212 290 204 326H116C104 290 102 250 112 208Z', '#c8d0e8', {
-    shadow: 10,
-  });
+  cut('M112 208C124 188 184 188 198 208C214 250 212 290 204 326H116C104 290 102 250 112 208Z', '#c8d0e8', {shadow: 10});
   neck(cut, [152, 176], [154, 204], 32, SKIN);
   const face = profile(cut, {
     at: [150, 142],
@@ -140,18 +138,28 @@ function patienceInFront(cut) {
   for (const s of [-1, 1]) {
     cut(circle(s * 40, -22, 14, 15), '#ffffff', {shadow: 3});
     cut(circle(s * 42, -16, 7, 8), INK, flat);
-    cut(`M${s * 22} -20C${s * 26} -46 ${s * 56} -46 ${s * 58} -20C${s * 46} -25 ${s * 34} -25 ${s * 22} -20Z`, '#b8bcd8', {
-      shadow: 3,
-    });
+    cut(
+      `M${s * 22} -20C${s * 26} -46 ${s * 56} -46 ${s * 58} -20C${s * 46} -25 ${s * 34} -25 ${s * 22} -20Z`,
+      '#b8bcd8',
+      {shadow: 3},
+    );
     cut(circle(s * 20, 84, 6, 4), '#6a4a70', flat);
     cut(stroke(xy([s * 54, -8, s * 46, 62]), 7), '#b8303c', {shadow: 3});
   }
   cut(ribbon(xy([-47, 52, 0, 60, 47, 52]), 8, 9, 8), '#b8303c', {shadow: 3});
-  cut(many(5, (i) => circle(-30 + i * 15, -72 - (2 - Math.abs(i - 2)) * 7, 17)), '#8a90c4', {shadow: 6});
+  cut(
+    many(5, (i) => circle(-30 + i * 15, -72 - (2 - Math.abs(i - 2)) * 7, 17)),
+    '#8a90c4',
+    {shadow: 6},
+  );
   // still chewing
   cut(ribbon(xy([-30, 110, 20, 112, 70, 96, 96, 76]), 6, 6, 4), '#5a7a3c', {shadow: 4});
   for (const [x, y] of xy([44, 96, 60, 116, 74, 82, 92, 98, 104, 72])) cut(circle(x, y, 15), '#4a9c54', {shadow: 5});
-  cut(many(4, (i) => circle(50 + i * 17, 104 - i * 9 + (i % 2) * 8, 5)), '#ffe8f0', {shadow: 2});
+  cut(
+    many(4, (i) => circle(50 + i * 17, 104 - i * 9 + (i % 2) * 8, 5)),
+    '#ffe8f0',
+    {shadow: 2},
+  );
 }
 
 /** Her old face under the helmet, from the front. */
@@ -182,7 +190,11 @@ function winning(cut, isBare) {
     cut(ribbon(xy([200, 300, 290, 300, 330, 250, 410, 270]), 70, 90, 100, 110), RED, {shadow: 10});
     const lance = cut.in({at: [306, 270], turn: 0.14});
     lance('M-8 240L-5 -214L0 -250L5 -214L8 240Z', '#fff0d0', {shadow: 9});
-    lance(many(9, (i) => `M-7 ${-170 + i * 46}L7 ${-188 + i * 46}V${-170 + i * 46}L-7 ${-152 + i * 46}Z`), RED, flat);
+    lance(
+      many(9, (i) => `M-7 ${-170 + i * 46}L7 ${-188 + i * 46}V${-170 + i * 46}L-7 ${-152 + i * 46}Z`),
+      RED,
+      flat,
+    );
     lance('M4 -206C30 -230 54 -190 84 -206L70 -176L84 -146C54 -130 30 -166 5 -146Z', RED, {shadow: 7});
   }
   face.behind();
@@ -191,7 +203,11 @@ function winning(cut, isBare) {
   if (!isBare) cut('M112 300C150 330 200 330 236 300L238 314C200 346 150 346 110 314Z', GOLD, {shadow: 3});
   face.front();
   const wrinkles = xy([156, 194, 153, 203, 203, 190, 208, 199]);
-  cut(many(2, (i) => ribbon(wrinkles.slice(2 * i, 2 * i + 2), 1, 3)), '#9a5a4c', flat);
+  cut(
+    many(2, (i) => ribbon(wrinkles.slice(2 * i, 2 * i + 2), 1, 3)),
+    '#9a5a4c',
+    flat,
+  );
   cut(
     many(7, (i) => circle(118 - i * 3, 212 + i * 13, 14 - i)),
     '#e8e8f4',

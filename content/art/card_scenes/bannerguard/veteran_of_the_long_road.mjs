@@ -9,9 +9,7 @@ const SKIN = '#a8704c';
 const WHITE = '#f6f4fa';
 
 function robin(cut) {
-  cut('M-22 4C-24 -20 2 -28 14 -14C26 -10 38 2 46 14C34 20 10 26 -4 22C-16 20 -22 14 -22 4Z', '#7a5a4a', {
-    shadow: 6,
-  });
+  cut('M-22 4C-24 -20 2 -28 14 -14C26 -10 38 2 46 14C34 20 10 26 -4 22C-16 20 -22 14 -22 4Z', '#7a5a4a', {shadow: 6});
   cut('M-22 2C-22 -12 -6 -14 0 -4C4 8 0 18 -6 21C-16 20 -22 14 -22 2Z', '#f0703a', flat);
   cut('M-20 -8L-32 -3L-21 1Z', '#f0c050', flat);
   cut(circle(-10, -9, 3), INK, flat);
@@ -107,12 +105,21 @@ function stump(cut) {
 function spring(cut, next) {
   cut(...shine([60, 130], 200, '#ffe890', '38'), {add: true, ...flat});
   cut('M-10 540V310C80 260 170 300 240 280C300 262 350 280 394 262V540Z', '#8ac86a', {shadow: 6});
-  cut(ribbon(xy([330, 290, 280, 310, 350, 340, 300, 400, 330, 540]), 6, 12, 22, 44, 90), '#e8d0a0', {alpha: 0.9, ...flat});
-  // the stump is a tree again
-  cut('M90 540C130 420 124 300 108 120L70 -20H150L176 90L216 -20H300C260 60 244 120 246 220C250 340 270 440 310 540Z', '#8a5a48', {
-    shadow: 12,
+  cut(ribbon(xy([330, 290, 280, 310, 350, 340, 300, 400, 330, 540]), 6, 12, 22, 44, 90), '#e8d0a0', {
+    alpha: 0.9,
+    ...flat,
   });
-  cut(ribbon(xy([240, 170, 310, 120, 400, 100]), 46, 32, 20) + ribbon(xy([120, 180, 60, 130, -20, 120]), 42, 30, 20), '#8a5a48', {shadow: 8});
+  // the stump is a tree again
+  cut(
+    'M90 540C130 420 124 300 108 120L70 -20H150L176 90L216 -20H300C260 60 244 120 246 220C250 340 270 440 310 540Z',
+    '#8a5a48',
+    {shadow: 12},
+  );
+  cut(
+    ribbon(xy([240, 170, 310, 120, 400, 100]), 46, 32, 20) + ribbon(xy([120, 180, 60, 130, -20, 120]), 42, 30, 20),
+    '#8a5a48',
+    {shadow: 8},
+  );
   for (const [tone, count, radius] of [
     ['#e87aa0', 26, 36],
     ['#ff9cb8', 26, 30],
@@ -138,7 +145,11 @@ function nest(cut) {
     cut(circle(x - 7, -15, 2.6) + circle(x + 7, -15, 2.6), INK, flat);
   }
   cut('M-60 -10C-40 6 40 6 60 -10C56 28 -56 28 -60 -10Z', '#b8843c', {shadow: 7});
-  cut(many(6, (i) => ribbon(xy([-50 + i * 18, 0, -36 + i * 16, 14]), 2, 3, 1)), '#7a5020', flat);
+  cut(
+    many(6, (i) => ribbon(xy([-50 + i * 18, 0, -36 + i * 16, 14]), 2, 3, 1)),
+    '#7a5020',
+    flat,
+  );
 }
 
 function sitting(cut, isBare) {

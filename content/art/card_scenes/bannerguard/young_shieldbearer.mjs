@@ -59,11 +59,9 @@ const boy = (cut, pose) =>
     nose: 'button',
     wears: (put) => {
       put('M-58 -30C-66 -108 66 -108 58 -30C20 -48 -20 -48 -58 -30Z', '#a8b4d8', {shadow: 8});
-      put(
-        'M-68 -26C-40 -52 40 -52 68 -26C74 -16 68 -12 60 -16C20 -36 -20 -36 -60 -16C-68 -12 -74 -16 -68 -26Z',
-        GOLD,
-        {shadow: 5},
-      );
+      put('M-68 -26C-40 -52 40 -52 68 -26C74 -16 68 -12 60 -16C20 -36 -20 -36 -60 -16C-68 -12 -74 -16 -68 -26Z', GOLD, {
+        shadow: 5,
+      });
     },
     ...pose,
   });
@@ -84,8 +82,16 @@ function wokenShield(cut) {
   const own = cut.in({at: [170, 400], turn: -0.05});
   own('M-142 -70C-90 -128 90 -128 142 -70C150 40 90 130 0 176C-90 130 -150 40 -142 -70Z', '#dfe6f8', {shadow: 15});
   own('M-124 -60C-80 -108 80 -108 124 -60C130 34 80 112 0 152C-80 112 -130 34 -124 -60Z', '#b06a3c', {shadow: 4});
-  own(many(3, (i) => stroke(xy([(i - 1) * 62, -106, (i - 1) * 62, 110]), 4)), '#6a3428', {alpha: 0.7, ...flat});
-  own(many(7, (i) => circle((i - 3) * 40, -98 + (i - 3) ** 2 * 3.6, 5)), GOLD, {shadow: 2});
+  own(
+    many(3, (i) => stroke(xy([(i - 1) * 62, -106, (i - 1) * 62, 110]), 4)),
+    '#6a3428',
+    {alpha: 0.7, ...flat},
+  );
+  own(
+    many(7, (i) => circle((i - 3) * 40, -98 + (i - 3) ** 2 * 3.6, 5)),
+    GOLD,
+    {shadow: 2},
+  );
   for (const s of [-1, 1]) {
     own(circle(s * 46, -26, 25, 23), '#fffaf0', {shadow: 4});
     own(circle(s * 46 + 11, -35, 11, 12), INK, flat);
@@ -115,7 +121,8 @@ function grilling(cut, isBare) {
   }
   face.behind();
   neck(cut, [166, 176], [166, 206], 34, SKIN);
-  if (!isBare) cut('M126 212C140 194 194 194 208 212C216 236 214 250 212 268H120C118 250 116 236 126 212Z', COAT, {shadow: 11});
+  if (!isBare)
+    cut('M126 212C140 194 194 194 208 212C216 236 214 250 212 268H120C118 250 116 236 126 212Z', COAT, {shadow: 11});
   if (!isBare) cut('M119 248H213V262H119Z', GOLD, {shadow: 4});
   face.front();
   if (isBare) return;
@@ -124,7 +131,11 @@ function grilling(cut, isBare) {
   cut(ribbon(xy([222, 262, 280, 206, 348, 166]), 8, 7, 4), '#f0d49a', {shadow: 6});
   const sausage = cut.in({at: [330, 176], turn: -0.6, size: 1.1});
   sausage(ribbon(xy([-38, 8, 0, -4, 38, 8]), 24, 28, 24), '#c84a34', {shadow: 7});
-  sausage(many(3, (i) => stroke(xy([-22 + i * 20, -8, -14 + i * 20, 8]), 4)), '#6a1c24', flat);
+  sausage(
+    many(3, (i) => stroke(xy([-22 + i * 20, -8, -14 + i * 20, 8]), 4)),
+    '#6a1c24',
+    flat,
+  );
   sleevedArm(cut, xy([198, 222, 216, 274, 250, 240]), {...look, side: -1, grip: 0.6});
 }
 

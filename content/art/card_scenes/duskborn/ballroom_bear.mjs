@@ -8,11 +8,9 @@ const FUR = '#9a5c3c';
 
 function tailcoat(cut) {
   cut('M-96 330C-120 200 -90 84 0 76C90 84 120 200 96 330Z', FUR, {shadow: 14});
-  cut(
-    'M-70 92C-40 120 40 120 70 92C96 150 100 230 92 340H40L8 170L-30 340H-92C-100 230 -96 150 -70 92Z',
-    '#2a2468',
-    {shadow: 9},
-  );
+  cut('M-70 92C-40 120 40 120 70 92C96 150 100 230 92 340H40L8 170L-30 340H-92C-100 230 -96 150 -70 92Z', '#2a2468', {
+    shadow: 9,
+  });
   cut('M-22 100L0 128L22 100L16 230H-16Z', '#fffaf0', {shadow: 4});
   cut('M-30 96L0 110L30 96L28 128L0 114L-28 128Z', '#e8304a', {shadow: 5});
   cut(
@@ -158,7 +156,11 @@ function onStage(cut, next) {
   cut('M-10 430C100 406 280 406 394 430V560H-10Z', '#1c2c74', {shadow: 8});
   cut(circle(192, 470, 150, 34), '#e0fbff', {alpha: 0.6, ...flat});
   for (const tone of ['#ffe080', '#ff7a9a', '#ffffff'])
-    cut(many(12, () => rect(next() * 384, next() * 440, 5, 8, 1)), tone, flat);
+    cut(
+      many(12, () => rect(next() * 384, next() * 440, 5, 8, 1)),
+      tone,
+      flat,
+    );
 }
 
 export default cardScene({

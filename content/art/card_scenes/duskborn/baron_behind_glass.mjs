@@ -132,14 +132,27 @@ const WALL = {from: [0, 0], to: [0, 500], stops: [[0, '#123a58'], [1, '#1c6a80']
 function brokenMirror(cut, next) {
   cut('M-10 -10H394V540H-10Z', WALL, flat);
   cut(circle(...FRAME), '#f8d880', {shadow: 18});
-  cut(circle(192, 250, 136, 194), {center: [192, 210], radius: 200, stops: [[0, '#f4feff'], [0.5, '#7ad0ec'], [1, '#2c4a9c']]}, {shadow: 4});
+  cut(
+    circle(192, 250, 136, 194),
+    {
+      center: [192, 210],
+      radius: 200,
+      stops: [
+        [0, '#f4feff'],
+        [0.5, '#7ad0ec'],
+        [1, '#2c4a9c'],
+      ],
+    },
+    {shadow: 4},
+  );
   cut(beams(next, [192, 230], 132, 16, 0, Math.PI * 2, 0.05), '#ffffff', {alpha: 0.4, ...flat});
 }
 
 function steppingOut(cut, isBare) {
   const near = 1.1;
   const own = cut.in({at: [196 - 236 * near, 176 - 166 * near], size: near});
-  if (!isBare) own('M128 560C130 420 140 310 176 264C206 240 272 240 302 264C344 310 360 420 366 560Z', '#5a1444', {shadow: 13});
+  if (!isBare)
+    own('M128 560C130 420 140 310 176 264C206 240 272 240 302 264C344 310 360 420 366 560Z', '#5a1444', {shadow: 13});
   clothes(own);
   const face = baron(own, {at: [236, 166], tilt: 0.08, gaze: [0.3, 0.4], face: ['open', 'doubt', 'fang']});
   face.behind();
@@ -159,7 +172,13 @@ function splinters(cut, next) {
   const rim = edge(10, 0.55, Math.PI - 0.55);
   cut(polygon([[394, 540], [394, rim[0][1]], ...rim, [-10, rim[0][1]], [-10, 540]]), WALL, flat); // prettier-ignore
   cut(ribbon(edge(10, 0.35, Math.PI - 0.35), 22, 26, 22), GOLD, {shadow: 12});
-  cut(edge(10, 0.5, Math.PI - 0.5).map(([u, v]) => circle(u, v, 5)).join(''), '#ff5a8a', {shadow: 3});
+  cut(
+    edge(10, 0.5, Math.PI - 0.5)
+      .map(([u, v]) => circle(u, v, 5))
+      .join(''),
+    '#ff5a8a',
+    {shadow: 3},
+  );
   const look = {wide: 27, sleeve: '#7a2460', cuff: '#fff6f4', skin: '#fffaf6', size: 1.25};
   arm(cut, [[128, 316], [62, 360], HANDS[0]], {...look, hand: 'fist', side: -1, grip: -0.2});
   arm(cut, [[268, 316], [356, 392], HANDS[1]], {...look, hand: 'pinch'});

@@ -65,7 +65,7 @@ function fromBehind(cut, isBare) {
   const face = profile(cut, {
     at: [196, 146],
     size: 0.96,
-      tilt: 0.04,
+    tilt: 0.04,
     skin: SKIN,
     hair: '#2a1420',
     eye: '#4ab08a',
@@ -114,18 +114,33 @@ function victory(cut, next) {
     [24, 230, 46, '#7ab0ff'],
   ]) {
     cut(...shine([x, y], size * 1.5, tone, '70'), {add: true, ...flat});
-    cut(many(14, (i) => {
-      const [u, v] = [Math.cos(i * 0.4488), Math.sin(i * 0.4488)];
-      return ribbon(xy([x + u * size * 0.3, y + v * size * 0.3, x + u * size, y + v * size + 5]), 1, 5, 2);
-    }), tone, {glow: 8, ...flat});
+    cut(
+      many(14, (i) => {
+        const [u, v] = [Math.cos(i * 0.4488), Math.sin(i * 0.4488)];
+        return ribbon(xy([x + u * size * 0.3, y + v * size * 0.3, x + u * size, y + v * size + 5]), 1, 5, 2);
+      }),
+      tone,
+      {glow: 8, ...flat},
+    );
   }
   for (let row = 0; row < 3; row++)
-    cut(many(11, (i) => circle(-8 + i * 40 + (row % 2) * 20, 290 + row * 38, 14) + rect(-24 + i * 40 + (row % 2) * 20, 305 + row * 38, 32, 40, 12)), ['#2c3c94', '#24307c', '#1c2464'][row], {
-      shadow: 5,
-    });
+    cut(
+      many(
+        11,
+        (i) =>
+          circle(-8 + i * 40 + (row % 2) * 20, 290 + row * 38, 14) +
+          rect(-24 + i * 40 + (row % 2) * 20, 305 + row * 38, 32, 40, 12),
+      ),
+      ['#2c3c94', '#24307c', '#1c2464'][row],
+      {shadow: 5},
+    );
   cut('M-10 420C90 400 290 400 394 420V560H-10Z', '#d8944c', {shadow: 10});
   for (const tone of ['#ffe070', '#ff8a9a', '#ffffff'])
-    cut(many(16, () => rect(next() * 384, next() * 420, 5, 9, 1)), tone, flat);
+    cut(
+      many(16, () => rect(next() * 384, next() * 420, 5, 9, 1)),
+      tone,
+      flat,
+    );
 }
 
 /** His hair is tied up, as it is from behind. */
@@ -163,7 +178,9 @@ function winning(cut, isBare) {
     wears: topknot,
   });
   face.behind();
-  cut('M62 560C64 420 40 350 66 290C96 250 140 244 176 244C212 244 256 250 286 290C312 350 288 420 290 560Z', SKIN, {shadow: 13});
+  cut('M62 560C64 420 40 350 66 290C96 250 140 244 176 244C212 244 256 250 286 290C312 350 288 420 290 560Z', SKIN, {
+    shadow: 13,
+  });
   cut(
     ribbon(xy([176, 300, 172, 350, 176, 400]), 3, 7, 4) +
       ribbon(xy([84, 346, 130, 372, 168, 350]), 2, 6, 2) +

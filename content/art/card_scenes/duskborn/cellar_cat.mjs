@@ -122,17 +122,44 @@ function mice(cut) {
 const FUR = '#565ca4';
 
 function storm(cut, next) {
-  cut('M-10 -10H394V540H-10Z', {from: [0, 0], to: [0, 460], stops: [[0, '#12304c'], [0.5, '#3f8a6a'], [1, '#e8e078']]}, flat);
+  cut(
+    'M-10 -10H394V540H-10Z',
+    {
+      from: [0, 0],
+      to: [0, 460],
+      stops: [
+        [0, '#12304c'],
+        [0.5, '#3f8a6a'],
+        [1, '#e8e078'],
+      ],
+    },
+    flat,
+  );
   for (const [y, wide, tone] of [
     [30, 70, '#1c3c5c'],
     [70, 50, '#2a5a6c'],
     [104, 30, '#3a7a74'],
   ])
-    cut(ribbon(xy([-40, y + 20, 80, y - 20, 200, y + 14, 320, y - 16, 430, y + 10]), wide, wide * 1.3, wide, wide * 1.3, wide), tone, {shadow: 10});
-  cut(many(40, () => {
-    const [x, y] = [next() * 400, next() * 460];
-    return stroke(xy([x, y, x + 34, y - 9]), 2);
-  }), '#f4ffd8', {alpha: 0.5, ...flat});
+    cut(
+      ribbon(
+        xy([-40, y + 20, 80, y - 20, 200, y + 14, 320, y - 16, 430, y + 10]),
+        wide,
+        wide * 1.3,
+        wide,
+        wide * 1.3,
+        wide,
+      ),
+      tone,
+      {shadow: 10},
+    );
+  cut(
+    many(40, () => {
+      const [x, y] = [next() * 400, next() * 460];
+      return stroke(xy([x, y, x + 34, y - 9]), 2);
+    }),
+    '#f4ffd8',
+    {alpha: 0.5, ...flat},
+  );
   cut('M-10 540V440C100 424 260 450 394 430V540Z', '#4a6a4c', {shadow: 8});
 }
 
@@ -164,7 +191,11 @@ function pouncing(cut) {
     cut(ribbon([[192 + s * 60, 270], [192 + s * 110, 274], [192 + s * 134, 312]], 50, 46, 42), FUR, {shadow: 8}); // prettier-ignore
     paw('M-32 -14C-36 22 -26 34 0 34C26 34 36 22 32 -14C20 -28 -20 -28 -32 -14Z', FUR, {shadow: 9});
     paw(stroke(xy([-10, 14, -10, 32]), 3) + stroke(xy([10, 14, 10, 32]), 3), '#1c1c48', flat);
-    paw(many(3, (i) => `M${-27 + i * 20} 27L${-20 + i * 20} 50L${-12 + i * 20} 28Z`), '#ffffff', {shadow: 3});
+    paw(
+      many(3, (i) => `M${-27 + i * 20} 27L${-20 + i * 20} 50L${-12 + i * 20} 28Z`),
+      '#ffffff',
+      {shadow: 3},
+    );
   }
 }
 

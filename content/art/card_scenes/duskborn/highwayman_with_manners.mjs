@@ -47,7 +47,8 @@ function coat(cut) {
 function hat(cut) {
   cut('M-84 8C-50 -26 -30 -8 0 -14C30 -8 50 -26 84 8C50 22 -50 22 -84 8Z', '#3a1c5c', {shadow: 10});
   cut('M-38 -2C-42 -50 42 -50 38 -2C18 8 -18 8 -38 -2Z', '#4a2874', {shadow: 6});
-  cut('M24 -26C46 -84 90 -78 104 -44C82 -54 58 -38 40 -14Z', '#f0485a', {shadow: 6});}
+  cut('M24 -26C46 -84 90 -78 104 -44C82 -54 58 -38 40 -14Z', '#f0485a', {shadow: 6});
+}
 
 function purse(cut) {
   cut('M-34 10C-38 -16 -16 -26 0 -26C16 -26 38 -16 34 10C30 40 -30 40 -34 10Z', '#f0b43a', {shadow: 9});
@@ -109,7 +110,13 @@ function polite(cut, isBare) {
   }
   coat(cut);
   neck(cut, [180, 216], [180, 256], 28, SKIN);
-  const face = highwayman(cut, {at: [180, 176], tilt: -0.1, turned: [-4, 4], gaze: [-0.5, 0.6], face: ['open', 'up', 'smile']}); // his hat is off, of course
+  const face = highwayman(cut, {
+    at: [180, 176],
+    tilt: -0.1,
+    turned: [-4, 4],
+    gaze: [-0.5, 0.6],
+    face: ['open', 'up', 'smile'],
+  }); // his hat is off, of course
   face.behind();
   face.front();
   scarf(cut);
@@ -119,11 +126,7 @@ function polite(cut, isBare) {
 function coach(cut) {
   const look = {wide: 24, sleeve: '#3a8284', cuff: '#fffaf0', skin: SKIN, size: 1.15};
   hat(cut.in({at: [330, 232], turn: 0.34, size: 1.05}));
-  arm(cut, xy([238, 292, 316, 340, 308, 258]), {
-    ...look,
-    hand: 'pinch',
-    side: -1,
-  });
+  arm(cut, xy([238, 292, 316, 340, 308, 258]), {...look, hand: 'pinch', side: -1});
   cut('M-10 356H394V560H-10Z', '#7a1c3c', {shadow: 14});
   cut(rect(-10, 350, 404, 17), GOLD, {shadow: 6});
   cut(rect(24, 388, 130, 120, 8) + rect(230, 388, 130, 120, 8), '#96284a', {shadow: 4});
@@ -148,9 +151,13 @@ function road(cut) {
     [20, 300, 0.8],
     [360, 290, 1],
   ])
-    cut(circle(x, y - 60 * size, 46 * size) + circle(x - 26 * size, y - 34 * size, 34 * size) + circle(x + 28 * size, y - 32 * size, 36 * size), '#4a9a50', {
-      shadow: 7,
-    });
+    cut(
+      circle(x, y - 60 * size, 46 * size) +
+        circle(x - 26 * size, y - 34 * size, 34 * size) +
+        circle(x + 28 * size, y - 32 * size, 36 * size),
+      '#4a9a50',
+      {shadow: 7},
+    );
 }
 
 /** The old lady, with glasses and a scarf like his. */
@@ -179,7 +186,13 @@ function mother(cut) {
 
 function riding(cut, isBare) {
   const own = cut.in({at: [-50, 16]});
-  const face = highwayman(own, {at: [180, 176], tilt: -0.08, turned: [4, 2], gaze: [0.9, 0], face: ['open', 'up', 'smile']});
+  const face = highwayman(own, {
+    at: [180, 176],
+    tilt: -0.08,
+    turned: [4, 2],
+    gaze: [0.9, 0],
+    face: ['open', 'up', 'smile'],
+  });
   if (!isBare) {
     mother(cut);
     own(ribbon(xy([130, 270, 70, 290, 30, 270, -30, 310]), 70, 90, 100, 90), '#8a1c44', {shadow: 12});
@@ -197,7 +210,11 @@ function riding(cut, isBare) {
 function horse(cut) {
   const coat = '#4a3044';
   cut(ribbon(xy([150, 560, 140, 480, 88, 402]), 230, 140, 74), coat, {shadow: 13});
-  cut(many(6, (i) => circle(126 + i * 9, 388 + i * 22, 20)), '#f0d8b0', {shadow: 6});
+  cut(
+    many(6, (i) => circle(126 + i * 9, 388 + i * 22, 20)),
+    '#f0d8b0',
+    {shadow: 6},
+  );
   const own = cut.in({at: [84, 382], turn: 0.1, size: 0.88});
   own('M18 -44L26 -86L44 -48ZM-4 -44L-2 -84L20 -50Z', coat, {shadow: 5});
   own('M44 -44C4 -64 -36 -36 -62 -2C-76 16 -88 34 -80 50C-70 64 -46 60 -34 50C-4 44 40 40 50 14Z', coat, {shadow: 9});
@@ -209,7 +226,15 @@ function horse(cut) {
   const look = {wide: 24, sleeve: '#3a8284', cuff: '#fffaf0', skin: SKIN, size: 1.15};
   purse(cut.in({at: [232, 372], turn: -0.1, size: 1.1}));
   arm(cut, xy([188, 308, 232, 400, 166, 396]), {...look, hand: 'fist', side: -1, grip: 0.4});
-  arm(cut, xy([330, 306, 350, 392, 250, 350]), {wide: 18, sleeve: '#b894dc', cuff: '#fffaf0', skin: '#f0c8ac', side: -1, hand: 'palm', grip: 0.3});
+  arm(cut, xy([330, 306, 350, 392, 250, 350]), {
+    wide: 18,
+    sleeve: '#b894dc',
+    cuff: '#fffaf0',
+    skin: '#f0c8ac',
+    side: -1,
+    hand: 'palm',
+    grip: 0.3,
+  });
 }
 
 export default cardScene({

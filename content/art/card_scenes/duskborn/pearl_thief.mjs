@@ -63,12 +63,17 @@ function sneaking(cut, isBare) {
     );
     cut(ribbon(xy([150, 330, 90, 330, 70, 400]), 54, 44, 32), '#221a4c', {shadow: 9}); // over the sill
   }
-  cut('M116 250C140 222 240 222 264 250C270 310 262 350 252 400H128C118 350 110 310 120 262Z', '#2a2258', {
-    shadow: 10,
-  });
+  cut('M116 250C140 222 240 222 264 250C270 310 262 350 252 400H128C118 350 110 310 120 262Z', '#2a2258', {shadow: 10});
   cut('M162 226C172 276 208 276 218 226Z', SKIN, {shadow: 3});
   neck(cut, [190, 200], [190, 232], 28, SKIN);
-  const face = thief(cut, {at: [190, 164], size: 0.76, tilt: -0.1, turned: [-3, 4], gaze: [-0.3, 0.7], face: ['open', 'doubt', 'smile']});
+  const face = thief(cut, {
+    at: [190, 164],
+    size: 0.76,
+    tilt: -0.1,
+    turned: [-3, 4],
+    gaze: [-0.3, 0.7],
+    face: ['open', 'doubt', 'smile'],
+  });
   face.behind();
   face.front();
   mask(cut.in({at: [188, 160], turn: -0.1, size: 0.76}));
@@ -100,29 +105,33 @@ function theft(cut) {
   arm(cut, xy([252, 268, 334, 302, 298, 232]), {...ARM, hand: 'pinch', side: 1});
   arm(cut, xy([126, 262, 82, 306, 162, 250]), {...ARM, hand: 'point', side: 1, grip: 0.5}); // hush
   cut(
-      many(2, (i) =>
-        stroke(
-          xy([
-            30 + i * 26,
-            300 - i * 30,
-            46 + i * 26,
-            300 - i * 30,
-            30 + i * 26,
-            318 - i * 30,
-            46 + i * 26,
-            318 - i * 30,
-          ]),
-          4,
-        ),
+    many(2, (i) =>
+      stroke(
+        xy([
+          30 + i * 26,
+          300 - i * 30,
+          46 + i * 26,
+          300 - i * 30,
+          30 + i * 26,
+          318 - i * 30,
+          46 + i * 26,
+          318 - i * 30,
+        ]),
+        4,
       ),
-      '#ffffff',
-      {alpha: 0.85, ...flat},
-    );
+    ),
+    '#ffffff',
+    {alpha: 0.85, ...flat},
+  );
 }
 
 /** Where the moon was, there is a hole. */
 function moonless(cut, next) {
-  cut(many(60, () => circle(next() * 384, next() * 380, 0.8 + next() * 1.8)), '#ffffff', flat);
+  cut(
+    many(60, () => circle(next() * 384, next() * 380, 0.8 + next() * 1.8)),
+    '#ffffff',
+    flat,
+  );
   cut(circle(322, 96, 44), '#ffd0e0', {glow: 16, glowColor: '#ff8ab0', ...flat});
   cut(circle(322, 96, 41), '#180a30', flat);
   cut(...shine([200, 340], 260, '#ffd8a0', '90'), {add: true, ...flat});
@@ -135,11 +144,20 @@ function moonless(cut, next) {
 
 /** The moon hangs on her necklace. */
 function withTheMoon(cut, isBare) {
-  const face = thief(cut, {at: [180, 180], size: 0.86, tilt: 0.1, turned: [3, 3], gaze: [0.4, 0.5], face: ['open smile', 'up', 'grin']});
+  const face = thief(cut, {
+    at: [180, 180],
+    size: 0.86,
+    tilt: 0.1,
+    turned: [3, 3],
+    gaze: [0.4, 0.5],
+    face: ['open smile', 'up', 'grin'],
+  });
   if (!isBare)
-    cut('M110 280C50 270 20 230 -20 250C0 300 -10 350 20 380C10 430 30 480 40 560H330C340 480 330 420 350 390C340 340 300 290 250 280Z', VIOLET, {
-      shadow: 13,
-    });
+    cut(
+      'M110 280C50 270 20 230 -20 250C0 300 -10 350 20 380C10 430 30 480 40 560H330C340 480 330 420 350 390C340 340 300 290 250 280Z',
+      VIOLET,
+      {shadow: 13},
+    );
   cut('M104 280C130 250 230 250 256 280C272 350 270 440 276 560H84C90 440 88 350 104 280Z', '#2a2258', {shadow: 10});
   cut('M148 256C160 312 200 312 212 256Z', SKIN, {shadow: 3});
   neck(cut, [180, 220], [180, 260], 32, SKIN);
@@ -149,10 +167,21 @@ function withTheMoon(cut, isBare) {
 }
 
 function loot(cut) {
-  for (const s of [-1, 1])
-    for (let i = 0; i < 7; i++) pearl(cut, [182 + s * (52 - i * 3.6), 268 + i * 13], i > 2, 8);
+  for (const s of [-1, 1]) for (let i = 0; i < 7; i++) pearl(cut, [182 + s * (52 - i * 3.6), 268 + i * 13], i > 2, 8);
   cut(circle(186, 404, 92), '#fff6d8', {glow: 50, glowColor: '#ffb070', ...flat});
-  cut(circle(186, 404, 92), {center: [160, 370], radius: 130, stops: [[0, '#ffffff'], [0.6, '#fff0c8'], [1, '#f0b890']]}, {shadow: 6});
+  cut(
+    circle(186, 404, 92),
+    {
+      center: [160, 370],
+      radius: 130,
+      stops: [
+        [0, '#ffffff'],
+        [0.6, '#fff0c8'],
+        [1, '#f0b890'],
+      ],
+    },
+    {shadow: 6},
+  );
   for (const [x, y, r] of [
     [150, 376, 15],
     [216, 362, 11],

@@ -144,13 +144,32 @@ function everybodyPoints(cut) {
 
 /** A warm room, with her hat box on the shelf. */
 function livingRoom(cut, next) {
-  cut('M-10 -10H394V540H-10Z', {from: [0, 0], to: [0, 460], stops: [[0, '#c8642c'], [1, '#f0b050']]}, flat);
-  cut(many(60, (i) => star((i % 8) * 54 + (Math.floor(i / 8) % 2) * 27, 16 + Math.floor(i / 8) * 44, 7, 3, 4)), '#ffd890', {alpha: 0.5, ...flat});
+  cut(
+    'M-10 -10H394V540H-10Z',
+    {
+      from: [0, 0],
+      to: [0, 460],
+      stops: [
+        [0, '#c8642c'],
+        [1, '#f0b050'],
+      ],
+    },
+    flat,
+  );
+  cut(
+    many(60, (i) => star((i % 8) * 54 + (Math.floor(i / 8) % 2) * 27, 16 + Math.floor(i / 8) * 44, 7, 3, 4)),
+    '#ffd890',
+    {alpha: 0.5, ...flat},
+  );
   cut(...shine([192, 200], 260, '#fff0a0', '90'), {add: true, ...flat});
   // her chair
   cut('M52 560V190C52 90 120 70 192 70C264 70 332 90 332 190V560Z', '#2c7a6c', {shadow: 16});
   cut('M74 560V196C74 116 130 94 192 94C254 94 310 116 310 196V560Z', '#3a9a84', {shadow: 5});
-  cut(many(9, (i) => circle(112 + (i % 3) * 80, 130 + Math.floor(i / 3) * 60, 5)), GOLD, {shadow: 3});
+  cut(
+    many(9, (i) => circle(112 + (i % 3) * 80, 130 + Math.floor(i / 3) * 60, 5)),
+    GOLD,
+    {shadow: 3},
+  );
 }
 
 function curlers(put) {
@@ -167,7 +186,15 @@ function curlers(put) {
 }
 
 function knitting(cut) {
-  const face = aunt(cut, {at: [192, 208], size: 0.84, tilt: 0.08, turned: [2, 6], gaze: [0.1, 1], face: ['low', 'up', 'smile'], wears: curlers});
+  const face = aunt(cut, {
+    at: [192, 208],
+    size: 0.84,
+    tilt: 0.08,
+    turned: [2, 6],
+    gaze: [0.1, 1],
+    face: ['low', 'up', 'smile'],
+    wears: curlers,
+  });
   face.behind();
   cut('M192 246C290 246 330 330 346 560H38C54 330 94 246 192 246Z', DRESS, {shadow: 18});
   fox(cut.in({at: [8, 0], size: 0.96}));
@@ -189,16 +216,33 @@ function scarf(cut) {
     pointing(cut, {at: [x, y], turn, flip, sleeve, skin, size: 0.9});
     const way = Math.sign(192 - x);
     const tone = COLORS[i % 3];
-    cut(many(3, (k) => ribbon(xy([x + way * (16 + k * 9), y - 28, x + way * (26 + k * 9), y + 2, x + way * (12 + k * 9), y + 26]), 7, 8, 7)), tone, {
-      shadow: 4,
-    });
+    cut(
+      many(3, (k) =>
+        ribbon(
+          xy([x + way * (16 + k * 9), y - 28, x + way * (26 + k * 9), y + 2, x + way * (12 + k * 9), y + 26]),
+          7,
+          8,
+          7,
+        ),
+      ),
+      tone,
+      {shadow: 4},
+    );
     cut(ribbon(xy([x + way * 26, y + 20, x + way * 50, y + 90, 192 - way * 20, 366]), 3, 3, 3), tone, {shadow: 2});
   });
   const strip = cut.in({at: [192, 376], turn: 0.03});
   strip('M-70 -4H70L86 190H-86Z', COLORS[0], {shadow: 13});
   for (let row = 0; row < 5; row++)
-    strip(`M${-71 - row * 3} ${14 + row * 34}H${71 + row * 3}V${30 + row * 34}H${-71 - row * 3}Z`, COLORS[1 + (row % 2)], {shadow: 2});
-  strip(many(20, (i) => circle(-64 + i * 6.7, -4, 5)), COLORS[0], {shadow: 2});
+    strip(
+      `M${-71 - row * 3} ${14 + row * 34}H${71 + row * 3}V${30 + row * 34}H${-71 - row * 3}Z`,
+      COLORS[1 + (row % 2)],
+      {shadow: 2},
+    );
+  strip(
+    many(20, (i) => circle(-64 + i * 6.7, -4, 5)),
+    COLORS[0],
+    {shadow: 2},
+  );
   for (const s of [-1, 1]) {
     cut(stroke(xy([192 - s * 70, 398, 192 + s * 60, 316]), 8), '#e8d0a0', {shadow: 6});
     cut(circle(192 + s * 62, 314, 9), GOLD, {shadow: 4});

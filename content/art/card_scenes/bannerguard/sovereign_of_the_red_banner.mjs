@@ -4,7 +4,6 @@ import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {armour, armoured, crown, ermine, features, fringe, gauntlet, HAIR, LIGHT_HAIR, shoulder} from './sovereign.mjs';
-import {recruit} from './things.mjs';
 
 const RED = '#c62f3a';
 const DEEP = '#7c1730';

@@ -1,5 +1,5 @@
 // Masked Duelist: two hats on one blade. Evolved, she has bowed to both, and wears them.
-import {blend, circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {blend, circle, rect, star, xy} from '../../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {loser} from './things.mjs';

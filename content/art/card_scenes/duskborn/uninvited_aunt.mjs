@@ -143,7 +143,7 @@ function everybodyPoints(cut) {
 }
 
 /** A warm room, with her hat box on the shelf. */
-function livingRoom(cut, next) {
+function livingRoom(cut) {
   cut(
     'M-10 -10H394V540H-10Z',
     {
@@ -271,7 +271,7 @@ export default cardScene({
     light: {tint: '#ffe8a8', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#4a1030'},
     sky: ['#c8642c', '#c8642c', '#f0b050'],
   },
-  behind: (cut, next, isLater) => (isLater ? livingRoom : storm)(cut, next),
+  behind: (cut, next, isLater) => (isLater ? livingRoom(cut) : storm(cut, next)),
   hero: (cut, {isLater}) => (isLater ? knitting : arriving)(cut),
   before(cut, next, isLater) {
     if (isLater) return scarf(cut);

@@ -114,8 +114,8 @@ function threeHats(put) {
   put('M-112 -34C-90 -66 90 -66 112 -34C70 -14 -70 -14 -112 -34Z', '#3a1438', {shadow: 9});
   put('M-52 -44C-54 -106 -20 -108 0 -100C20 -108 54 -106 52 -44C20 -30 -20 -30 -52 -44Z', '#4a1c48', {shadow: 6});
   put('M-53 -58C-20 -44 20 -44 53 -58V-44C20 -30 -20 -30 -53 -44Z', GOLD, {shadow: 3});
-  bowler((shape, tone, more) => put(shape, tone, {...more, at: [-4, -106], turn: -0.1}), '#4a6ab0', '#f0d080');
-  bowler((shape, tone, more) => put(shape, tone, {...more, at: [6, -150], turn: 0.14}), '#4a9a70', '#f8f0e0');
+  bowler((shape, tone, more) => put(shape, tone, {...more, at: [-4, -98], turn: -0.1}), '#4a6ab0', '#f0d080');
+  bowler((shape, tone, more) => put(shape, tone, {...more, at: [6, -131], turn: 0.14}), '#4a9a70', '#f8f0e0');
 }
 
 /** White, with a red star. */

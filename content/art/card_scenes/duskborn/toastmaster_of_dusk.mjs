@@ -151,6 +151,7 @@ function party(cut, next) {
       tone,
       flat,
     );
+  chair(cut.in({at: [192, 300], size: 1.3}));
 }
 
 function wineglass(cut) {
@@ -188,7 +189,6 @@ function welcoming(cut) {
     turned: [0, 2],
     face: ['wide', 'up', 'merry'],
   });
-  chair(cut.in({at: [192, 300], size: 1.3}));
   face.behind();
   cut('M192 232C270 232 306 300 316 560H68C78 300 114 232 192 232Z', '#4a3a8c', {shadow: 16});
   cut('M150 244C164 272 220 272 234 244L262 560H122Z', '#f8ecd8', {shadow: 6});
@@ -214,6 +214,7 @@ export default cardScene({
     view: {x: 192, y: 250, near: 1},
     light: {tint: '#ffe8a8', way: [0, -0.95], strong: 1, wide: 3.4, shade: '#081444'},
     sky: ['#0c2c50', '#0c2c50', '#1c8078'],
+    isFlat: false,
   },
   behind: (cut, next, isLater) => (isLater ? party : emptyHall)(cut, next),
   hero: (cut, {isLater}) => (isLater ? welcoming : expecting)(cut),

@@ -270,6 +270,7 @@ export default cardScene({
     view: {x: 192, y: 252, near: 1},
     light: {tint: '#ffe8a8', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#4a1030'},
     sky: ['#c8642c', '#c8642c', '#f0b050'],
+    isFlat: false,
   },
   behind: (cut, next, isLater) => (isLater ? livingRoom(cut) : storm(cut, next)),
   hero: (cut, {isLater}) => (isLater ? knitting : arriving)(cut),

@@ -165,7 +165,7 @@ function storming(cut, isBare) {
   );
   features(head, {isCalling: true});
   fringe(head);
-  if (!isBare) crown(cut.in({at: [290, 176], turn: 0.42, size: 0.84}));
+  crown(isBare ? head : cut.in({at: [266, 172], turn: 0.34, size: 0.84})); // battles show no more than her head
 }
 
 /** Her army at sunset. */

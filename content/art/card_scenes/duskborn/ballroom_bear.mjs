@@ -1,4 +1,4 @@
-// Ballroom Bear: whoever attacks has to dance. Evolved, he dips.
+// Ballroom Bear: whoever attacks has to dance. Evolved, he lifts his partner.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, FLAME, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -6,114 +6,177 @@ import {loser} from './things.mjs';
 
 const FUR = '#9a5c3c';
 
+function tailcoat(cut) {
+  cut('M-96 330C-120 200 -90 84 0 76C90 84 120 200 96 330Z', FUR, {shadow: 14});
+  cut('M-70 92C-40 120 40 120 70 92C96 150 100 230 92 340H40L8 170L-30 340H-92C-100 230 -96 150 -70 92Z', '#2a2468', {
+    shadow: 9,
+  });
+  cut('M-22 100L0 128L22 100L16 230H-16Z', '#fffaf0', {shadow: 4});
+  cut('M-30 96L0 110L30 96L28 128L0 114L-28 128Z', '#e8304a', {shadow: 5});
+  cut(
+    many(3, (i) => circle(0, 142 + i * 26, 5)),
+    GOLD,
+    {shadow: 2},
+  );
+}
+
+function bearsHead(cut, isGlad = false) {
+  for (const s of [-1, 1]) {
+    cut(circle(s * 60, -60, 25), FUR, {shadow: 7});
+    cut(circle(s * 60, -58, 13), '#e8a88a', {shadow: 2});
+  }
+  cut(circle(0, 0, 82, 76), '#a8683f', {shadow: 12});
+  cut(circle(0, 30, 38, 31), '#f4d4a8', {shadow: 4});
+  cut('M-15 14C-8 5 8 5 15 14C11 29 -11 29 -15 14Z', INK, {shadow: 3});
+  cut(
+    isGlad ? 'M-18 44C-6 50 6 50 18 44C14 62 -14 62 -18 44Z' : ribbon(xy([-14, 44, 0, 52, 14, 44]), 3, 6, 3),
+    '#6a1430',
+    flat,
+  );
+  // he wears a mask, as everybody here
+  cut(
+    'M-72 -22C-50 -48 -18 -42 0 -28C18 -42 50 -48 72 -22C68 12 26 18 4 2C0 0 0 0 -4 2C-26 18 -68 12 -72 -22Z',
+    '#e8304a',
+    {shadow: 6},
+  );
+  for (const s of [-1, 1])
+    cut(
+      ribbon(
+        [
+          [s * 18, -8],
+          [s * 34, -20],
+          [s * 50, -8],
+        ],
+        3,
+        8,
+        3,
+      ),
+      '#fffaf0',
+      flat,
+    );
+  cut(
+    many(5, (i) => circle(-56 + i * 28, i % 2 ? -36 : -38, 4)),
+    GOLD,
+    {shadow: 2},
+  );
+}
+
+function ballroom(cut, next) {
+  cut(beams(next, [300, -40], 640, 4, 1.5, 2.4, 0.08), '#fff2d0', {alpha: 0.4, ...flat});
+  for (const x of [24, 124, 260, 360]) {
+    cut(`M${x - 34} 330V130C${x - 34} 70 ${x + 34} 70 ${x + 34} 130V330Z`, '#4a1c5c', {shadow: 7});
+    cut(`M${x - 26} 322V132C${x - 26} 84 ${x + 26} 84 ${x + 26} 132V322Z`, '#ffc88a', {
+      glow: 12,
+      glowColor: FLAME,
+      ...flat,
+    });
+  }
+  cut('M-10 390C100 366 280 366 394 390V560H-10Z', '#6a2c54', {shadow: 8});
+  cut(circle(192, 446, 170, 34), '#ffd0a8', {alpha: 0.4, ...flat});
+  cut(
+    many(16, () => circle(next() * 384, next() * 330, 2 + next() * 4)),
+    '#fff0c8',
+    {glow: 8, ...flat},
+  );
+}
+
+function dancing(cut, isBare) {
+  const own = cut.in({at: [168, 160], turn: -0.08});
+  if (!isBare) tailcoat(own);
+  bearsHead(own);
+}
+
+function partner(cut) {
+  loser(cut, {at: [292, 300], size: 1.08, turn: 0.1});
+  cut(ribbon(xy([84, 262, 40, 210, 60, 140]), 56, 48, 42), '#38308a', {shadow: 11});
+  cut(circle(62, 130, 28), FUR, {shadow: 7});
+  cut(ribbon(xy([238, 268, 260, 350, 320, 374]), 58, 52, 48), '#38308a', {shadow: 11});
+  cut(circle(330, 378, 29, 26), FUR, {shadow: 7});
+  const sword = cut.in({at: [330, 462], turn: 1.5});
+  sword('M-7 0L-7 -90L0 -112L7 -90L7 0Z', '#e8eefc', {shadow: 6});
+  sword(rect(-20, -4, 40, 9, 4), GOLD, {shadow: 4});
+  for (const [x, y, k] of [
+    [30, 60, 1.2],
+    [326, 66, 1],
+    [352, 214, 0.8],
+  ]) {
+    const note = cut.in({at: [x, y], size: k, turn: 0.1});
+    note(circle(-8, 16, 9, 7) + stroke(xy([0, 16, 0, -18, 16, -10]), 4.4), '#fff6c8', {
+      glow: 10,
+      glowColor: FLAME,
+      ...flat,
+    });
+  }
+}
+
+/** His partner is in the air, and begins to like it. */
+function lifted(cut) {
+  const steel = '#8a9ac0';
+  for (const [way, ...widths] of [
+    [xy([80, 0, 130, -18, 176, -40]), 40, 34, 26],
+    [xy([80, 6, 134, 10, 180, 30]), 40, 34, 26],
+  ])
+    cut(ribbon(way, ...widths), '#6a7aa4', {shadow: 6});
+  cut('M160 -56L192 -64L196 -36L170 -28ZM166 20L190 46L200 26L184 12Z', '#4a3454', {shadow: 5});
+  cut(ribbon(xy([-46, 4, 20, 8, 90, 2]), 62, 74, 58), steel, {shadow: 10});
+  cut(ribbon(xy([-40, 10, -92, 34, -140, 22]), 30, 26, 22), steel, {shadow: 6});
+  cut(ribbon(xy([-30, -10, -70, -52, -112, -70]), 30, 26, 22), steel, {shadow: 6});
+  cut(circle(-146, 20, 12) + circle(-118, -74, 12), '#f0c0a0', {shadow: 4});
+  const face = cut.in({at: [-76, -14], size: 0.94, turn: -0.16});
+  face('M-40 0C-42 -52 42 -52 40 0C42 32 22 46 0 46C-22 46 -42 32 -40 0Z', '#f0c0a0', {shadow: 7});
+  face('M-46 4C-52 -66 52 -66 46 4L32 8C32 -22 -32 -22 -32 8Z', '#a8b4d4', {shadow: 5});
+  face('M-5 -56H5V-22H-5Z', '#e0e8f8', flat);
+  face(circle(-15, 0, 10, 12) + circle(15, 0, 10, 12), '#fffaf0', flat);
+  face(circle(-17, 3, 5, 6) + circle(13, 3, 5, 6), INK, flat);
+  face('M-13 20C-5 24 5 24 13 20C11 36 -11 36 -13 20Z', '#7a1f34', flat);
+}
+
+function lifting(cut, isBare) {
+  const own = cut.in({at: [196, 264], size: 0.82});
+  if (!isBare) {
+    tailcoat(own);
+    lifted(cut.in({at: [186, 116], size: 0.98, turn: 0.04}));
+    for (const s of [-1, 1]) {
+      cut(ribbon([[196 + s * 62, 346], [196 + s * 132, 270], [196 + s * 92, 166]], 54, 50, 40), '#38308a', {shadow: 11}); // prettier-ignore
+      cut(circle(196 + s * 86, 152, 27, 25), FUR, {shadow: 7});
+    }
+  }
+  bearsHead(own, true);
+}
+
+/** The spotlight has found them. */
+function onStage(cut, next) {
+  cut('M130 -60H250L390 540H-6Z', '#d8f8ff', {alpha: 0.4, ...flat});
+  cut('M160 -60H220L320 540H64Z', '#ffffff', {alpha: 0.3, ...flat});
+  for (const s of [-1, 1]) {
+    const curtain = cut.in({at: [192, 0], flip: s});
+    curtain('M210 -60H120C126 120 116 260 150 430L210 460Z', '#284ca8', {shadow: 13});
+    curtain('M176 -60H152C158 140 150 280 176 440L186 444C170 300 178 140 176 -60Z', '#14286c', {alpha: 0.7, ...flat});
+  }
+  cut('M-10 430C100 406 280 406 394 430V560H-10Z', '#1c2c74', {shadow: 8});
+  cut(circle(192, 470, 150, 34), '#e0fbff', {alpha: 0.6, ...flat});
+  for (const tone of ['#ffe080', '#ff7a9a', '#ffffff'])
+    cut(
+      many(12, () => rect(next() * 384, next() * 440, 5, 8, 1)),
+      tone,
+      flat,
+    );
+}
+
 export default cardScene({
   face: {x: 168, y: 152, radius: 80},
   moves: true,
   light: {tint: '#ffdcb0', way: [0.4, -0.9], strong: 0.95, wide: 3.6, shade: '#1c0838'},
   sky: ['#3a1450', '#7a2c6c', '#e07a7c'],
-  behind(cut, next) {
-    cut(beams(next, [300, -40], 640, 4, 1.5, 2.4, 0.08), '#fff2d0', {alpha: 0.4, ...flat});
-    for (const x of [24, 124, 260, 360]) {
-      cut(`M${x - 34} 330V130C${x - 34} 70 ${x + 34} 70 ${x + 34} 130V330Z`, '#4a1c5c', {shadow: 7});
-      cut(`M${x - 26} 322V132C${x - 26} 84 ${x + 26} 84 ${x + 26} 132V322Z`, '#ffc88a', {
-        glow: 12,
-        glowColor: FLAME,
-        ...flat,
-      });
-    }
-    cut('M-10 390C100 366 280 366 394 390V560H-10Z', '#6a2c54', {shadow: 8});
-    cut(circle(192, 446, 170, 34), '#ffd0a8', {alpha: 0.4, ...flat});
-    cut(
-      many(16, () => circle(next() * 384, next() * 330, 2 + next() * 4)),
-      '#fff0c8',
-      {glow: 8, ...flat},
-    );
+  later: {
+    face: {x: 196, y: 258, radius: 72},
+    view: {x: 192, y: 232, near: 1},
+    light: {tint: '#e8fcff', way: [0, -0.95], strong: 1, wide: 3.6, shade: '#0c0c44'},
+    sky: ['#0c1450', '#1c4094', '#4a98d0'],
   },
-  hero(cut, {isBare, isLater}) {
-    const own = cut.in({at: isLater ? [186, 172] : [168, 160], turn: isLater ? 0.22 : -0.08});
-    if (!isBare) {
-      own('M-96 330C-120 200 -90 84 0 76C90 84 120 200 96 330Z', FUR, {shadow: 14});
-      own(
-        'M-70 92C-40 120 40 120 70 92C96 150 100 230 92 340H40L8 170L-30 340H-92C-100 230 -96 150 -70 92Z',
-        '#2a2468',
-        {shadow: 9},
-      ); // a tailcoat
-      own('M-22 100L0 128L22 100L16 230H-16Z', '#fffaf0', {shadow: 4});
-      own('M-30 96L0 110L30 96L28 128L0 114L-28 128Z', '#e8304a', {shadow: 5});
-      own(
-        many(3, (i) => circle(0, 142 + i * 26, 5)),
-        GOLD,
-        {shadow: 2},
-      );
-    }
-    for (const s of [-1, 1]) {
-      own(circle(s * 60, -60, 25), FUR, {shadow: 7});
-      own(circle(s * 60, -58, 13), '#e8a88a', {shadow: 2});
-    }
-    own(circle(0, 0, 82, 76), '#a8683f', {shadow: 12});
-    own(circle(0, 30, 38, 31), '#f4d4a8', {shadow: 4});
-    own('M-15 14C-8 5 8 5 15 14C11 29 -11 29 -15 14Z', INK, {shadow: 3});
-    own(
-      isLater ? 'M-18 44C-6 50 6 50 18 44C14 62 -14 62 -18 44Z' : ribbon(xy([-14, 44, 0, 52, 14, 44]), 3, 6, 3),
-      '#6a1430',
-      flat,
-    );
-    // he wears a mask, as everybody here
-    own(
-      'M-72 -22C-50 -48 -18 -42 0 -28C18 -42 50 -48 72 -22C68 12 26 18 4 2C0 0 0 0 -4 2C-26 18 -68 12 -72 -22Z',
-      '#e8304a',
-      {shadow: 6},
-    );
-    for (const s of [-1, 1])
-      own(
-        ribbon(
-          [
-            [s * 18, -8],
-            [s * 34, -20],
-            [s * 50, -8],
-          ],
-          3,
-          8,
-          3,
-        ),
-        '#fffaf0',
-        flat,
-      );
-    own(
-      many(5, (i) => circle(-56 + i * 28, i % 2 ? -36 : -38, 4)),
-      GOLD,
-      {shadow: 2},
-    );
-  },
+  behind: (cut, next, isLater) => (isLater ? onStage : ballroom)(cut, next),
+  hero: (cut, {isBare, isLater}) => (isLater ? lifting : dancing)(cut, isBare),
   before(cut, next, isLater) {
-    // his partner came with a sword
-    if (isLater) {
-      loser(cut, {at: [92, 350], size: 1.1, turn: -1.12, mood: 'dizzy'});
-      cut(ribbon(xy([130, 270, 90, 340, 140, 394]), 58, 52, 48), '#38308a', {shadow: 11});
-      cut(circle(148, 398, 29, 26), FUR, {shadow: 7});
-      cut(ribbon(xy([264, 286, 320, 226, 342, 152]), 56, 48, 42), '#38308a', {shadow: 11});
-      cut(circle(344, 142, 28), FUR, {shadow: 7});
-    } else {
-      loser(cut, {at: [292, 300], size: 1.08, turn: 0.1});
-      cut(ribbon(xy([84, 262, 40, 210, 60, 140]), 56, 48, 42), '#38308a', {shadow: 11});
-      cut(circle(62, 130, 28), FUR, {shadow: 7});
-      cut(ribbon(xy([238, 268, 260, 350, 320, 374]), 58, 52, 48), '#38308a', {shadow: 11});
-      cut(circle(330, 378, 29, 26), FUR, {shadow: 7});
-    }
-    const sword = cut.in({at: isLater ? [300, 452] : [330, 462], turn: 1.5});
-    sword('M-7 0L-7 -90L0 -112L7 -90L7 0Z', '#e8eefc', {shadow: 6});
-    sword(rect(-20, -4, 40, 9, 4), GOLD, {shadow: 4});
-    for (const [x, y, k] of [
-      [30, 60, 1.2],
-      [326, 66, 1],
-      [352, 214, 0.8],
-    ]) {
-      const note = cut.in({at: [x, y], size: k, turn: 0.1});
-      note(circle(-8, 16, 9, 7) + stroke(xy([0, 16, 0, -18, 16, -10]), 4.4), '#fff6c8', {
-        glow: 10,
-        glowColor: FLAME,
-        ...flat,
-      });
-    }
+    if (!isLater) partner(cut);
   },
 });

@@ -1,0 +1,22 @@
+// Skies and grounds behind the evolved forms of the cogwrought cards.
+import {circle} from '../../../lib/draw.mjs';
+import {beams, flat, many, shine} from '../kit.mjs';
+import {house} from '../things.mjs';
+
+/** Light that spreads from a place over the whole picture. */
+export const burst = (cut, next, at, tone, {far = 300, count = 14, alpha = 0.34} = {}) => {
+  cut(...shine(at, far, tone, 'e0'), {add: true, ...flat});
+  cut(beams(next, at, 700, count, 0, 2 * Math.PI, 0.06), tone, {alpha, ...flat});
+};
+
+export const cloud = (cut, [x, y], size, tone = '#ffffff') =>
+  cut(
+    many(5, (i) => circle(x + (i - 2) * 27 * size, y - (i % 2) * 18 * size, (i === 2 ? 34 : 26) * size)),
+    tone,
+    {shadow: 8},
+  );
+
+/** A row of houses from one side to the other. */
+export const town = (cut, y, size, tone) => {
+  for (let i = 0; i < 9; i++) house(cut, [8 + i * 46, y + (i % 3) * 5], size * (i % 2 ? 1.15 : 0.9), tone);
+};

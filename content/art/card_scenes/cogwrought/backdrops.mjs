@@ -1,5 +1,5 @@
 // Skies and grounds behind the evolved forms of the cogwrought cards.
-import {circle} from '../../../lib/draw.mjs';
+import {circle, stroke} from '../../../lib/draw.mjs';
 import {beams, flat, many, shine} from '../kit.mjs';
 import {house} from '../things.mjs';
 
@@ -19,4 +19,13 @@ export const cloud = (cut, [x, y], size, tone = '#ffffff') =>
 /** A row of houses from one side to the other. */
 export const town = (cut, y, size, tone) => {
   for (let i = 0; i < 9; i++) house(cut, [8 + i * 46, y + (i % 3) * 5], size * (i % 2 ? 1.15 : 0.9), tone);
+};
+
+export const firework = (cut, at, far, tone) => {
+  const own = cut.in({at});
+  const end = (i, part) => [Math.cos(i * 0.524) * far * part, Math.sin(i * 0.524) * far * part];
+  own(many(12, (i) => stroke([end(i, 0.4), end(i, 0.85)], 3.4)) + many(12, (i) => circle(...end(i, 1), 4.4)), tone, {
+    glow: 10,
+    ...flat,
+  });
 };

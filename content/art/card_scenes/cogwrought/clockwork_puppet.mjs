@@ -60,7 +60,8 @@ const later = {
     burst(cut, next, [360, 330], '#fff4b8', {count: 10});
     town(cut, 410, 1.7, '#1c6a90');
     cut('M-10 540V404H394V540Z', '#f0b070', {shadow: 8});
-    for (let i = 0; i < 16; i++) cut(rect(-40 + next() * 200, 110 + next() * 320, 60 + next() * 130, 4, 2), '#ffffff', {alpha: 0.6, ...flat});
+    for (let i = 0; i < 16; i++)
+      cut(rect(-40 + next() * 200, 110 + next() * 320, 60 + next() * 130, 4, 2), '#ffffff', {alpha: 0.6, ...flat});
     for (let i = 0; i < 7; i++) cloud(cut, [i * 22 - 10, 440 - i * 3 + (i % 2) * 16], 0.9 - i * 0.09, '#fff0d8');
   },
   hero(cut, {isBare}) {

@@ -68,12 +68,30 @@ function furnace(cut, isProud) {
 /** Its bridge: forks, spoons and one long road. */
 function bridge(cut) {
   for (const x of [30, 354]) {
-    cut('M-10 60L-10 -20L-22 -74H-13L-11 -34H-5L-5 -78H5L5 -34H11L13 -74H22L10 -20V60Z', '#e8f0ff', {at: [x, 142], size: 1.15, shadow: 7});
-    const ropes = [60, 110, 160].flatMap((far) => [-1, 1].map((s) => stroke([[x, 78], [x + s * far, 168]], 3.4)));
+    cut('M-10 60L-10 -20L-22 -74H-13L-11 -34H-5L-5 -78H5L5 -34H11L13 -74H22L10 -20V60Z', '#e8f0ff', {
+      at: [x, 142],
+      size: 1.15,
+      shadow: 7,
+    });
+    const ropes = [60, 110, 160].flatMap((far) =>
+      [-1, 1].map((s) =>
+        stroke(
+          [
+            [x, 78],
+            [x + s * far, 168],
+          ],
+          3.4,
+        ),
+      ),
+    );
     cut(ropes.join(''), GOLD, {shadow: 3});
   }
   cut('M-10 160C90 148 294 148 394 160V186C294 174 90 174 -10 186Z', GOLD, {shadow: 12});
-  cut(many(13, (i) => circle(6 + i * 31, 174 - 8 * Math.sin((i / 12) * Math.PI), 6, 8)), '#fff0b8', {shadow: 2});
+  cut(
+    many(13, (i) => circle(6 + i * 31, 174 - 8 * Math.sin((i / 12) * Math.PI), 6, 8)),
+    '#fff0b8',
+    {shadow: 2},
+  );
 }
 
 const later = {

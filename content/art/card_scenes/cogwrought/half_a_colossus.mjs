@@ -47,8 +47,14 @@ function planner(own) {
 
 /** The plan, with the hole through which he came. */
 function tornPlan(cut) {
-  const hole = polygon(xy([-40, -40, 424, -40, 424, 600, -40, 600])) +
-    polygon(xy([96, 66, 40, 120, 64, 176, 14, 236, 40, 300, 8, 372, 40, 560, 346, 560, 376, 380, 340, 312, 374, 250, 326, 190, 344, 128, 280, 92, 240, 56, 180, 84]));
+  const hole =
+    polygon(xy([-40, -40, 424, -40, 424, 600, -40, 600])) +
+    polygon(
+      xy([
+        96, 66, 40, 120, 64, 176, 14, 236, 40, 300, 8, 372, 40, 560, 346, 560, 376, 380, 340, 312, 374, 250, 326, 190,
+        344, 128, 280, 92, 240, 56, 180, 84,
+      ]),
+    );
   cut(hole, '#14508a', {shadow: 16});
   const lines = many(9, (i) => rect(-10, 20 + i * 56, i < 2 ? 404 : 24, 2) + rect(i < 2 ? 0 : 366, 20 + i * 56, 30, 2));
   cut(lines, '#8fe0f0', {alpha: 0.5, ...flat});
@@ -76,7 +82,11 @@ const later = {
     if (!isBare) {
       cut('M66 560C60 430 84 340 130 304H252C300 340 324 430 318 560Z', SACK, {shadow: 16});
       cut('M192 304H252C300 340 324 430 318 560H192Z', TEAL, {shadow: 5});
-      cut(many(6, (i) => stroke(xy([180, 322 + i * 28, 205, 320 + i * 28]), 6)), '#5a2c24', flat);
+      cut(
+        many(6, (i) => stroke(xy([180, 322 + i * 28, 205, 320 + i * 28]), 6)),
+        '#5a2c24',
+        flat,
+      );
     }
     colossus(cut, {at: [190, 206], size: 1.02, turn: -0.1, gaze: [7, 3]});
   },

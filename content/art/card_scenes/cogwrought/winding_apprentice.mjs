@@ -1,6 +1,7 @@
 // Winding Apprentice: three are watching, so she grows. Evolved, she is so tall that she winds up the moon.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {cloud, town} from './backdrops.mjs';
@@ -65,7 +66,7 @@ const later = {
   light: {tint: '#e8f4ff', way: [0.8, -0.55], strong: 1, wide: 3.6, shade: '#0a0a48'},
   sky: ['#0e1450', '#3a3a98', '#c87ab0'],
   behind(cut, next) {
-    cut(many(70, () => circle(next() * 384, next() * 330, 0.8 + next() * 1.7)), '#ffffff', {alpha: 0.9, ...flat});
+    stars(cut, next, 70, 330);
     cut(...shine(MOON, 210, '#fff0c0', 'c0'), {add: true, ...flat});
     cut(circle(...MOON, 70), '#fff4d0', {glow: 34, glowColor: '#ffd88a', ...flat});
     cut(circle(280, 130, 10) + circle(336, 186, 13) + circle(328, 118, 7), '#e8d0a0', flat);
@@ -85,6 +86,7 @@ const later = {
     arm(cut, xy([208, 320, 290, 392, 310, 292]), {...ARM, hand: 'fist', side: -1});
     knight(cut.in({at: [60, 276], size: 0.52}));
     town(cut, 446, 1.5, '#3a2c74');
+    cut('M-10 442H394V540H-10Z', '#2a205c', {shadow: 4});
     cogling(cut, {at: [200, 420], size: 0.5, mood: 'awed', gaze: [5, -8]});
     bear(cut.in({at: [110, 424], size: 0.5}));
   },

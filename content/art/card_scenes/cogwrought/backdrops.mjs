@@ -1,7 +1,10 @@
-// Skies and grounds behind the evolved forms of the cogwrought cards.
+// What the evolved forms of the cogwrought and gravebell cards share: their camera, skies and grounds.
 import {circle, stroke} from '../../../lib/draw.mjs';
 import {beams, flat, many, shine} from '../kit.mjs';
 import {house} from '../things.mjs';
+
+/** Shows a scene exactly as it is drawn. Evolved figures without a camera are a little larger than their surroundings. */
+export const AS_DRAWN = {x: 192, y: 256, near: 1};
 
 /** Light that spreads from a place over the whole picture. */
 export const burst = (cut, next, at, tone, {far = 300, count = 14, alpha = 0.34} = {}) => {
@@ -27,5 +30,25 @@ export const firework = (cut, at, far, tone) => {
   own(many(12, (i) => stroke([end(i, 0.4), end(i, 0.85)], 3.4)) + many(12, (i) => circle(...end(i, 1), 4.4)), tone, {
     glow: 10,
     ...flat,
+  });
+};
+
+/** A sun or moon, with its light over the whole picture. */
+export const disc = (cut, at, radius, tone, glowColor) => {
+  cut(...shine(at, radius * 4, tone, 'd0'), {add: true, ...flat});
+  cut(circle(...at, radius), tone, {glow: radius / 2, glowColor, ...flat});
+};
+
+/** An umbrella from the side. Its hem runs between two places; bow: how far each panel's hem hangs down. */
+export const canopy = (cut, {top, hem, from, to, tones, bow = -24}) => {
+  const middle = (from + to) / 2;
+  const wide = (to - from) / tones.length;
+  const bend = (x) => middle + (x - middle) * 0.94;
+  tones.forEach((tone, i) => {
+    const [left, right] = [from + i * wide, from + (i + 1) * wide];
+    const panel =
+      `M${middle} ${top}Q${bend(left)} ${top + 22} ${left} ${hem}` +
+      `Q${(left + right) / 2} ${hem + bow} ${right} ${hem}Q${bend(right)} ${top + 22} ${middle} ${top}Z`;
+    cut(panel, tone, {shadow: 8});
   });
 };

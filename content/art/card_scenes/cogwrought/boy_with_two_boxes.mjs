@@ -2,7 +2,7 @@
 import {blend, circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst, cloud} from './backdrops.mjs';
+import {AS_DRAWN, burst, cloud} from './backdrops.mjs';
 import {cogling, colossus, SACK} from './things.mjs';
 
 const SKIN = '#a8683f';
@@ -44,7 +44,7 @@ function armour(cut) {
 
 const later = {
   face: {x: 186, y: 222, radius: 76},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   isFlat: true,
   light: {tint: '#fffbd8', way: [-0.5, -0.85], strong: 1, wide: 3.6, shade: '#1c3a5c'},
   sky: ['#1c9ad0', '#8ae0d8', '#fff8c0'],

@@ -4,7 +4,7 @@ import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
-import {cloud} from './backdrops.mjs';
+import {AS_DRAWN, canopy, cloud} from './backdrops.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
 
 const COAT = '#b8683c';
@@ -65,32 +65,15 @@ function cart(own, isFalling) {
 
 /** The parasol has grown, or everything else is smaller up here. */
 function parachute(cut) {
-  for (const [x, to] of xy([16, 132, 112, 180, 272, 276, 368, 326]))
-    cut(
-      stroke(
-        [
-          [x, 132],
-          [to, 346],
-        ],
-        3,
-      ),
-      '#fff4dc',
-      {shadow: 3},
-    );
-  for (let i = 0; i < 6; i++) {
-    const [from, to] = [6 + i * 62, 68 + i * 62];
-    const bend = (x) => 192 + (x - 192) * 0.94;
-    cut(
-      `M192 8Q${bend(from)} 26 ${from} 134Q${(from + to) / 2} 158 ${to} 134Q${bend(to)} 26 192 8Z`,
-      i % 2 ? '#fff8e8' : BRICK,
-      {shadow: 8},
-    );
-  }
+  const ropes = xy([16, 132, 112, 180, 272, 276, 368, 326]).map(([x, to]) => stroke(xy([x, 132, to, 346]), 3));
+  cut(ropes.join(''), '#fff4dc', {shadow: 3});
+  const tones = [BRICK, '#fff8e8', BRICK, '#fff8e8', BRICK, '#fff8e8'];
+  canopy(cut, {top: 8, hem: 134, from: 6, to: 378, tones, bow: 24});
 }
 
 const later = {
   face: {x: 218, y: 232, radius: 70},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#ffe0b0', way: [-0.8, -0.5], strong: 1, wide: 3.8, shade: '#2a1058'},
   sky: ['#3c2c90', '#d8608c', '#ffc07a'],
   behind(cut, next) {

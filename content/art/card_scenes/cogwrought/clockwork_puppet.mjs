@@ -2,7 +2,7 @@
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst, cloud, town} from './backdrops.mjs';
+import {AS_DRAWN, burst, cloud, town} from './backdrops.mjs';
 import {BRICK, TEAL} from './things.mjs';
 
 const WOOD = '#f0c890';
@@ -53,7 +53,7 @@ function whirlingLegs(cut) {
 
 const later = {
   face: {x: 212, y: 206, radius: 88},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fffbd0', way: [0.8, -0.6], strong: 1, wide: 3.8, shade: '#08284a'},
   sky: ['#0a5a9a', '#2ab0c8', '#fff0a8'],
   behind(cut, next) {

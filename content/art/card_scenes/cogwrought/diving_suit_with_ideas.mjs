@@ -4,6 +4,7 @@ import {fist} from '../../limbs.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
+import {AS_DRAWN} from './backdrops.mjs';
 import {cogling} from './things.mjs';
 
 function octopus(own, [x, y]) {
@@ -49,7 +50,7 @@ const IDEAS = [
 
 const later = {
   face: {x: 192, y: 222, radius: 90},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff0b8', way: [0, -0.98], strong: 1, wide: 3.8, shade: '#0c0838'},
   sky: ['#0c0c3c', '#1c2c74', '#2a5a9c'],
   behind(cut, next) {

@@ -3,6 +3,7 @@ import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
+import {AS_DRAWN} from './backdrops.mjs';
 import {colossus, wheel} from './things.mjs';
 
 /** Its head without a face, and its horns. */
@@ -51,7 +52,7 @@ function surfer(cut) {
 
 const later = {
   face: {x: 192, y: 156, radius: 84},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#e8fff8', way: [0.5, -0.85], strong: 1, wide: 3.8, shade: '#06184a'},
   sky: ['#0c2a6a', '#1c7a9c', '#7ae0d0'],
   behind(cut, next) {

@@ -3,7 +3,7 @@ import {blend, circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {fist, palm} from '../../limbs.mjs';
 import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst} from './backdrops.mjs';
+import {AS_DRAWN, burst} from './backdrops.mjs';
 import {BRICK} from './things.mjs';
 
 const TIN = '#9fb4cc';
@@ -91,7 +91,7 @@ function spareArm(cut, way, tone, {skin, turn, flip = 1, kind = 'back'}) {
 
 const later = {
   face: {x: 186, y: 208, radius: 92},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff0d0', way: [-0.5, -0.85], strong: 1, wide: 3.8, shade: '#5a1450'},
   sky: ['#f0607c', '#ff9a8a', '#ffe0b0'],
   behind(cut, next) {

@@ -3,7 +3,7 @@ import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {FLAME, flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {folk} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst, cloud} from './backdrops.mjs';
+import {AS_DRAWN, burst, cloud} from './backdrops.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
 
 const IRON = '#4a4a78';
@@ -96,7 +96,7 @@ function bridge(cut) {
 
 const later = {
   face: {x: 192, y: 280, radius: 72},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   isFlat: true,
   light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 1, wide: 3.6, shade: '#0c2a5a'},
   sky: ['#2a98e0', '#8ad8f4', '#f4fff0'],

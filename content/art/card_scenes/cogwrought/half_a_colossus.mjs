@@ -2,7 +2,7 @@
 import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst} from './backdrops.mjs';
+import {AS_DRAWN, burst} from './backdrops.mjs';
 import {BRICK, colossus, dashes, SACK, TEAL, wheel} from './things.mjs';
 
 const CHALK_LINE = {glow: 8, glowColor: '#5ad0f0', ...flat};
@@ -71,7 +71,7 @@ function tornPlan(cut) {
 
 const later = {
   face: {x: 190, y: 206, radius: 100},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff6c8', way: [-0.3, -0.95], strong: 1, wide: 4, shade: '#4a1848'},
   sky: ['#ffb04a', '#ffe08a', '#fffbe0'],
   behind(cut, next) {

@@ -4,12 +4,12 @@ import {fist} from '../../limbs.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {folk} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst} from './backdrops.mjs';
+import {AS_DRAWN, burst} from './backdrops.mjs';
 import {BRICK, cogling, wheel} from './things.mjs';
 
 const later = {
   face: {x: 186, y: 236, radius: 104},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff0a8', way: [0.1, -0.98], strong: 1, wide: 4.4, shade: '#5a0c2c'},
   sky: ['#7a1c34', '#d8502c', '#ffb84a'],
   behind(cut, next) {

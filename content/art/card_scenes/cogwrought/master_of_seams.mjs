@@ -3,7 +3,7 @@ import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, FLAME, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {burst, town} from './backdrops.mjs';
+import {AS_DRAWN, burst, town} from './backdrops.mjs';
 import {BRICK, cogling, colossus, SACK, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#7c4a34';
@@ -45,7 +45,7 @@ function mending(cut) {
 
 const later = {
   face: {x: 112, y: 236, radius: 66},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fffbd8', way: [-0.4, -0.9], strong: 1, wide: 3.6, shade: '#2a3474'},
   sky: ['#ff9a7a', '#ffd890', '#fffbe0'],
   behind(cut, next) {

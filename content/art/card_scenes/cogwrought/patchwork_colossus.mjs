@@ -3,6 +3,7 @@ import {rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house} from '../things.mjs';
+import {AS_DRAWN, canopy} from './backdrops.mjs';
 import {BRICK, colossus, SACK, TEAL} from './things.mjs';
 
 // shoulder, elbow, hand; sleeve, skin
@@ -55,16 +56,8 @@ function body(cut) {
 
 /** The tailor's best piece, wide enough for everybody. */
 function umbrella(cut) {
-  const tones = [BRICK, GOLD, TEAL, '#8a5ad0', '#f0e0c0', BRICK];
   cut(stroke(xy([330, 60, 330, 330]), 10), '#8a5a3c', {shadow: 7});
-  tones.forEach((tone, i) => {
-    const [from, to] = [-16 + i * 70, 54 + i * 70];
-    cut(
-      `M196 10Q${196 + (from - 196) * 0.92} 40 ${from} 146Q${(from + to) / 2} 116 ${to} 146Q${196 + (to - 196) * 0.92} 40 196 10Z`,
-      tone,
-      {shadow: 7},
-    );
-  });
+  canopy(cut, {top: 10, hem: 146, from: -16, to: 404, tones: [BRICK, GOLD, TEAL, '#8a5ad0', '#f0e0c0', BRICK]});
   const seams = many(5, (i) =>
     many(4, (k) => stroke(xy([46 + i * 70, 134 - k * 18, 62 + i * 70 + (2 - i) * 2, 132 - k * 18]), 3.4)),
   );
@@ -73,7 +66,7 @@ function umbrella(cut) {
 
 const later = {
   face: {x: 186, y: 226, radius: 88},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   isFlat: true,
   light: {tint: '#ffd890', way: [0, 0.98], strong: 1, wide: 3.8, shade: '#081848'},
   sky: ['#0c1c4c', '#1f4a80', '#3a7a9c'],

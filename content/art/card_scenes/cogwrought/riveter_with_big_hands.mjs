@@ -3,7 +3,7 @@ import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, wing} from '../things.mjs';
-import {burst, cloud, town} from './backdrops.mjs';
+import {AS_DRAWN, burst, cloud, town} from './backdrops.mjs';
 import {BRICK, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#8a5438';
@@ -91,7 +91,7 @@ function largeBird(cut) {
 
 const later = {
   face: {x: 190, y: 290, radius: 60},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   isFlat: true,
   light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 1, wide: 3.4, shade: '#0c2c6a'},
   sky: ['#1c88dc', '#7ad4f4', '#f0fff8'],

@@ -3,6 +3,7 @@ import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
+import {AS_DRAWN} from './backdrops.mjs';
 
 /** A loose cog that waves. */
 function sailor(own, r, tone, wave) {
@@ -65,7 +66,7 @@ function tower(cut) {
 
 const later = {
   face: {x: 190, y: 204, radius: 74},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   isFlat: false,
   light: {tint: '#fff0c0', way: [-0.7, -0.65], strong: 1, wide: 3.6, shade: '#1c1c5c'},
   sky: ['#3a4ab0', '#f08a8a', '#ffe0a0'],

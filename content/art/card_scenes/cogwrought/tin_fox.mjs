@@ -3,6 +3,7 @@ import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
+import {AS_DRAWN} from './backdrops.mjs';
 import {cogling, gear} from './things.mjs';
 
 const TIN = '#e88a3c';
@@ -77,7 +78,7 @@ function howlingHead(cut, place) {
 
 const later = {
   face: {x: 196, y: 190, radius: 78},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#ffe0a0', way: [-0.8, -0.5], strong: 1, wide: 4, shade: '#2a0838'},
   sky: ['#2a0c40', '#8a2a50', '#f0803c'],
   behind(cut, next) {

@@ -4,7 +4,7 @@ import {arm, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs'
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {firework, town} from './backdrops.mjs';
+import {AS_DRAWN, firework, town} from './backdrops.mjs';
 import {BRICK, colossus, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#dca07a';
@@ -69,7 +69,7 @@ const SEAT = {at: [38, 21], size: 0.8};
 
 const later = {
   face: {x: 192, y: 146, radius: 50},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#ffe8a0', way: [0.7, -0.7], strong: 1, wide: 3.4, shade: '#08083c'},
   sky: ['#0a1048', '#1c3a8c', '#3a80b8'],
   behind(cut, next) {

@@ -3,6 +3,7 @@ import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
+import {AS_DRAWN} from './backdrops.mjs';
 import {BRICK, TEAL, wheel} from './things.mjs';
 
 const WOOD = '#a8643c';
@@ -153,7 +154,7 @@ function stove(cut) {
 
 const later = {
   face: {x: 136, y: 206, radius: 84},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#ffd890', way: [0.7, 0.6], strong: 1, wide: 3.6, shade: '#1c0c34'},
   sky: ['#4a2038', '#6a3040', '#8a4444'],
   behind(cut, next) {

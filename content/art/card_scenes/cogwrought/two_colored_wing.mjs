@@ -3,7 +3,7 @@ import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, wing} from '../things.mjs';
-import {burst} from './backdrops.mjs';
+import {AS_DRAWN, burst} from './backdrops.mjs';
 import {BRICK, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#6e4230';
@@ -66,7 +66,7 @@ function flier(cut, pose, goggles) {
 
 const later = {
   face: {x: 192, y: 232, radius: 74},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#d8fbff', way: [0.2, -0.98], strong: 1, wide: 3.6, shade: '#04123c'},
   sky: ['#04203c', '#0c5a7c', '#2ab0a8'],
   behind(cut, next) {

@@ -3,7 +3,7 @@ import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {cloud, town} from './backdrops.mjs';
+import {AS_DRAWN, cloud, town} from './backdrops.mjs';
 import {BRICK, cogling, TEAL} from './things.mjs';
 
 const LINE = '#7a4630';
@@ -90,7 +90,7 @@ function tail(own) {
 
 const later = {
   face: {x: 128, y: 214, radius: 80},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff0d0', way: [-0.5, -0.85], strong: 1, wide: 3.8, shade: '#1c0c4a'},
   sky: ['#141a5c', '#6a4aa8', '#ff9a9a'],
   behind(cut, next) {

@@ -4,7 +4,7 @@ import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {cloud, town} from './backdrops.mjs';
+import {AS_DRAWN, cloud, town} from './backdrops.mjs';
 import {BRICK, cogling, TEAL} from './things.mjs';
 
 const SKIN = '#f0c4a0';
@@ -62,7 +62,7 @@ const MOON = [308, 158];
 
 const later = {
   face: {x: 146, y: 196, radius: 70},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#e8f4ff', way: [0.8, -0.55], strong: 1, wide: 3.6, shade: '#0a0a48'},
   sky: ['#0e1450', '#3a3a98', '#c87ab0'],
   behind(cut, next) {

@@ -1,9 +1,9 @@
 // Bell Diver: the bell is always one fathom deeper than his hand. Evolved, the whole coast hears that he has it.
 import {circle, rect, ring, star, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
 import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house, neck} from '../things.mjs';
-import {burst} from './backdrops.mjs';
 import {GHOST} from './things.mjs';
 
 const SUIT = '#c8743c';
@@ -60,7 +60,7 @@ const gull = (cut, at, size) =>
 
 const later = {
   face: {x: 152, y: 228, radius: 68},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff4c0', way: [0.7, -0.7], strong: 1, wide: 3.8, shade: '#3a1c5c'},
   sky: ['#f08a6a', '#ffc880', '#fff8d0'],
   behind(cut, next) {

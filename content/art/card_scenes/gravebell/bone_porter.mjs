@@ -1,9 +1,9 @@
 // Bone Porter: he carries what others could not take along, and the others, too. Evolved, they take turns.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, cloud} from '../cogwrought/backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {burst, cloud} from './backdrops.mjs';
 import {lantern, skull} from './things.mjs';
 
 const BONE = '#f8eee0';
@@ -48,7 +48,7 @@ function bones(cut, way, turn) {
 
 const later = {
   face: {x: 206, y: 196, radius: 104},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 1, wide: 3.6, shade: '#0c2450'},
   sky: ['#2a8ad0', '#8ad8e8', '#f8ffe0'],
   behind(cut, next) {

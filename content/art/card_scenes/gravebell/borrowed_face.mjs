@@ -1,8 +1,8 @@
 // Borrowed Face: it means to give it back. Evolved, it does, because now it has drawn one of its own.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
 import {arm, flat, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst} from './backdrops.mjs';
 
 /** The hood, with nothing in it. */
 function hood(cut, isBare) {
@@ -70,7 +70,7 @@ function drawnFace(cut) {
 
 const later = {
   face: {x: 204, y: 222, radius: 82},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 1, wide: 3.8, shade: '#1c2a6a'},
   sky: ['#2ab8b0', '#8ae8c8', '#fff8c0'],
   behind(cut, next) {

@@ -1,8 +1,8 @@
 // Candle Counter: he slept until one of them went out. Evolved, he lends it a light.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
 import {arm, FLAME, flat, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst} from './backdrops.mjs';
 import {candle} from './things.mjs';
 
 const SKIN = '#dcb494';
@@ -42,7 +42,7 @@ const WICK = [300, 150];
 
 const later = {
   face: {x: 150, y: 238, radius: 70},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff0b0', way: [0.8, -0.55], strong: 1, wide: 3.8, shade: '#082048'},
   sky: ['#0c2c64', '#1c6a94', '#5ab0a8'],
   behind(cut, next) {

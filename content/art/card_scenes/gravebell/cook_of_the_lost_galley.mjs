@@ -1,8 +1,8 @@
 // Cook of the Lost Galley: three wisps rise from a stew that has cooked for two hundred years. Evolved, it is pan day.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
 import {arm, FLAME, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst} from './backdrops.mjs';
 import {wisp} from './things.mjs';
 
 function pot(cut) {
@@ -99,7 +99,7 @@ function pan(cut) {
 
 const later = {
   face: {x: 140, y: 226, radius: 66},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#ffd890', way: [0.7, 0.6], strong: 1, wide: 3.8, shade: '#2c0c3c'},
   sky: ['#5a1c34', '#a83c34', '#f08a4a'],
   behind(cut, next) {

@@ -1,9 +1,9 @@
 // Echo Courier: she calls, and the valley delivers. Evolved, she has a horn, and everybody gets their letter.
 import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
 import {arm, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {burst} from './backdrops.mjs';
 
 /** The courier, or one of her echoes. */
 const courier = (cut, {isEcho, isBare}) => {
@@ -98,7 +98,7 @@ function horn(cut) {
 
 const later = {
   face: {x: 136, y: 234, radius: 70},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff0b0', way: [0.7, -0.7], strong: 1, wide: 3.6, shade: '#2a1458'},
   sky: ['#f0785c', '#ffc070', '#fff4c0'],
   behind(cut, next) {

@@ -1,8 +1,8 @@
 // Ferryman Who Turned Back: he brings a ghost its hat. Evolved, he takes it home.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, disc} from '../cogwrought/backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst, disc} from './backdrops.mjs';
 
 const GHOST = '#a8f4d4';
 
@@ -60,7 +60,7 @@ function homecomer(cut) {
 
 const later = {
   face: {x: 224, y: 190, radius: 70},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff0b0', way: [-0.5, -0.85], strong: 1, wide: 3.8, shade: '#3c1c5c'},
   sky: ['#f08a5c', '#ffc87a', '#fff8d0'],
   behind(cut, next) {

@@ -1,9 +1,9 @@
 // Guest from Below: it knocked at the floor, and holds up a present. Evolved, it was a cake, and everybody is friends.
 import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {folk} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst} from './backdrops.mjs';
 import {candle} from './things.mjs';
 
 const FUR = '#2c9c88';
@@ -135,7 +135,7 @@ function bunting(cut, next) {
 
 const later = {
   face: {x: 192, y: 216, radius: 104},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff0c0', way: [0, -0.98], strong: 1, wide: 4, shade: '#3c0c50'},
   sky: ['#c83c78', '#ff7a7a', '#ffd08a'],
   behind(cut, next) {

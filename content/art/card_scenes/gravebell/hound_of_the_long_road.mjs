@@ -1,5 +1,6 @@
 // Hound of the Long Road: told to fetch, it runs through five of them. Evolved, it has fetched the moon.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../cogwrought/backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
@@ -81,7 +82,7 @@ function frontFace(cut) {
 
 const later = {
   face: {x: 192, y: 194, radius: 92},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff4c8', way: [0, 0.98], strong: 1, wide: 4, shade: '#0a0a34'},
   sky: ['#080a2c', '#14205c', '#2c4a8c'],
   behind(cut, next) {

@@ -1,9 +1,9 @@
 // Lantern Widow: supper for two. Evolved, they dance.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, disc} from '../cogwrought/backdrops.mjs';
 import {arm, flat, many, profile, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {disc} from './backdrops.mjs';
 import {lantern, wisp} from './things.mjs';
 
 const SKIN = '#e8bc98';
@@ -38,7 +38,7 @@ const note = (cut, at, turn) =>
 
 const later = {
   face: {x: 244, y: 196, radius: 72},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#c8ecff', way: [-0.85, -0.4], strong: 1, wide: 3.8, shade: '#080a3c'},
   sky: ['#0a1450', '#2050a0', '#70b8e0'],
   behind(cut, next) {

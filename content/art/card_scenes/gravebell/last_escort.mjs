@@ -1,10 +1,10 @@
 // Last Escort: seen from the grave. She offers her hand to the one who lies there. Evolved, they are on their way.
 import {blend, circle, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, canopy, disc} from '../cogwrought/backdrops.mjs';
 import {flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {sleevedArm} from '../sleeves.mjs';
 import {neck} from '../things.mjs';
-import {burst, disc} from './backdrops.mjs';
 import {skull} from './things.mjs';
 
 const SKIN = '#9a6448';
@@ -125,15 +125,8 @@ function petals(cut, next, count, free) {
 /** Her umbrella from the side, over both of them. */
 function shelter(cut) {
   cut(stroke(xy([192, 30, 192, 400]), 8), '#fff0d8', {shadow: 6});
-  for (let i = 0; i < 6; i++) {
-    const [from, to] = [i * 64, 64 + i * 64];
-    const bend = (x) => 192 + (x - 192) * 0.94;
-    cut(
-      `M192 6Q${bend(from)} 22 ${from} 112Q${(from + to) / 2} 90 ${to} 112Q${bend(to)} 22 192 6Z`,
-      i % 2 ? '#c8507c' : '#8a3c78',
-      {shadow: 8},
-    );
-  }
+  const tones = ['#8a3c78', '#c8507c', '#8a3c78', '#c8507c', '#8a3c78', '#c8507c'];
+  canopy(cut, {top: 6, hem: 112, from: 0, to: 384, tones});
 }
 
 /** Who lay there, dressed for the occasion. */
@@ -149,7 +142,7 @@ function companion(cut) {
 
 const later = {
   face: {x: 108, y: 216, radius: 62},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fff6c8', way: [0.3, -0.95], strong: 1, wide: 3.8, shade: '#0c2a4c'},
   sky: ['#1c6a9c', '#6ac8b8', '#fff4b0'],
   behind(cut, next) {

@@ -1,9 +1,9 @@
 // Moth of the Last Inn: it signs the guest book, as it does every year. Evolved, it has found the lamp at the door.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst} from './backdrops.mjs';
 import {candle} from './things.mjs';
 
 const BLUE = '#5a78c8';
@@ -83,7 +83,7 @@ function dazzledEyes(own) {
 
 const later = {
   face: {x: 192, y: 202, radius: 84},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#ffe8a8', way: [0, 0.98], strong: 1, wide: 4, shade: '#081040'},
   sky: ['#081444', '#1c3c84', '#3a78a8'],
   behind(cut, next) {

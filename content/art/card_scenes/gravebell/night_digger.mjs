@@ -1,9 +1,9 @@
 // Night Digger: two of them were still asleep on his shovel. Evolved, he has dug to where it is day.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, cloud} from '../cogwrought/backdrops.mjs';
 import {arm, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {burst, cloud} from './backdrops.mjs';
 import {lantern, wisp} from './things.mjs';
 
 const SKIN = '#e8b48c';
@@ -67,7 +67,7 @@ function sheep(own) {
 
 const later = {
   face: {x: 146, y: 214, radius: 64},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fffbd0', way: [0.5, -0.85], strong: 1, wide: 3.6, shade: '#1c3a50'},
   sky: ['#2a9ae0', '#8ae0f0', '#fffbd0'],
   behind(cut, next) {

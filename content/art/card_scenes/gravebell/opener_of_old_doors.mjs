@@ -1,5 +1,6 @@
 // Opener of Old Doors: he knocks first. Somebody is already there. Evolved, he is asked in.
 import {blend, circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../cogwrought/backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -82,7 +83,7 @@ function hospitality(cut) {
 
 const later = {
   face: {x: 166, y: 212, radius: 66},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#ffdc98', way: [0.7, 0.6], strong: 1, wide: 3.8, shade: '#14184c'},
   sky: ['#5a2434', '#7a3440', '#a85a4c'],
   behind(cut, next) {

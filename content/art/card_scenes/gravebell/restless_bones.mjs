@@ -1,8 +1,8 @@
 // Restless Bones: it got up once. Since then, it waits for a reason to lie down. Evolved, it needs the coffin as a boat.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, cloud} from '../cogwrought/backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {burst, cloud} from './backdrops.mjs';
 import {skull} from './things.mjs';
 
 /** Others have moved in meanwhile. */
@@ -40,7 +40,7 @@ function coffin(cut) {
 
 const later = {
   face: {x: 196, y: 212, radius: 78},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#fffbd0', way: [-0.6, -0.8], strong: 1, wide: 3.6, shade: '#0c3c5c'},
   sky: ['#1c94d8', '#7ae0e0', '#f4ffd0'],
   behind(cut, next) {

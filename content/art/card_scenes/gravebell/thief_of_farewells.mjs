@@ -1,9 +1,9 @@
 // Thief of Farewells: he picks the words from a warrior's mouth. Evolved, he has so many that they carry him away.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, cloud, disc} from '../cogwrought/backdrops.mjs';
 import {arm, flat, GOLD, head, INK, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house, neck} from '../things.mjs';
-import {cloud, disc} from './backdrops.mjs';
 import {MINT} from './things.mjs';
 
 const SKIN = '#d8a27c';
@@ -54,7 +54,7 @@ const GRIP = [284, 262];
 
 const later = {
   face: {x: 166, y: 268, radius: 58},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   isFlat: true,
   light: {tint: '#fff6c8', way: [-0.6, -0.8], strong: 1, wide: 3.4, shade: '#1c2a74'},
   sky: ['#3a8ad8', '#a8d8e8', '#fff0b8'],

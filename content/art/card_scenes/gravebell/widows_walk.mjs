@@ -1,10 +1,10 @@
 // Widow's Walk: two lamps, and each is for the other. Evolved, one would be enough.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, disc} from '../cogwrought/backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {disc} from './backdrops.mjs';
 import {GHOST, lantern} from './things.mjs';
 
 const SKIN = '#9a6244';
@@ -75,7 +75,7 @@ function sailor(cut) {
 
 const later = {
   face: {x: 254, y: 216, radius: 64},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#ffe8b0', way: [0, 0.98], strong: 1, wide: 3.6, shade: '#2c1458'},
   sky: ['#4a348c', '#d86a98', '#ffd0a0'],
   behind(cut, next) {

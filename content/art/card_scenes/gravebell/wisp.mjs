@@ -1,9 +1,9 @@
 // Wisp: it still wears the tag with its name, which nobody can read. Evolved, somebody has called it by name.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
 import {arm, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {burst} from './backdrops.mjs';
 import {wisp} from './things.mjs';
 
 function nameTag(own) {
@@ -25,7 +25,7 @@ const SKIN = '#e8b48c';
 
 const later = {
   face: {x: 232, y: 238, radius: 84},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#c8ecff', way: [0.7, -0.5], strong: 1, wide: 3.6, shade: '#4a1438'},
   sky: ['#8a3c4c', '#e88a4c', '#ffd88a'],
   behind(cut, next) {

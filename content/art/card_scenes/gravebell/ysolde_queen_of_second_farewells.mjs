@@ -1,6 +1,7 @@
 // Ysolde, Queen of Second Farewells: she says goodbye to somebody who came back for it. Evolved, all of them have come,
 // and she lets them go as lights.
 import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../cogwrought/backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
@@ -111,7 +112,7 @@ const queen = (cut, pose) =>
 
 const later = {
   face: {x: 192, y: 214, radius: 74},
-  view: {x: 192, y: 256, near: 1},
+  view: AS_DRAWN,
   light: {tint: '#ffe0a0', way: [0, 0.98], strong: 1, wide: 3.6, shade: '#140a4c'},
   sky: ['#0c0c40', '#3a2478', '#a84a88'],
   behind(cut, next) {

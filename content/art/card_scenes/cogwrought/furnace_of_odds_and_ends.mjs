@@ -73,17 +73,7 @@ function bridge(cut) {
       size: 1.15,
       shadow: 7,
     });
-    const ropes = [60, 110, 160].flatMap((far) =>
-      [-1, 1].map((s) =>
-        stroke(
-          [
-            [x, 78],
-            [x + s * far, 168],
-          ],
-          3.4,
-        ),
-      ),
-    );
+    const ropes = [60, 110, 160].flatMap((far) => [-1, 1].map((s) => stroke(xy([x, 78, x + s * far, 168]), 3.4)));
     cut(ropes.join(''), GOLD, {shadow: 3});
   }
   cut('M-10 160C90 148 294 148 394 160V186C294 174 90 174 -10 186Z', GOLD, {shadow: 12});
@@ -152,24 +142,7 @@ export default cardScene({
         shadow: 5,
       }); // two forks
       own(
-        ribbon(
-          [
-            [x, -34],
-            [x - 36, 4],
-            [x - 68, 16],
-          ],
-          3,
-          3,
-        ) +
-          ribbon(
-            [
-              [x, -34],
-              [x + 36, 4],
-              [x + 68, 16],
-            ],
-            3,
-            3,
-          ),
+        ribbon(xy([x, -34, x - 36, 4, x - 68, 16]), 3, 3) + ribbon(xy([x, -34, x + 36, 4, x + 68, 16]), 3, 3),
         '#5a6ab0',
         flat,
       );
@@ -180,20 +153,9 @@ export default cardScene({
       cut(rect(266, 70, 40, 90, 5), '#3a3a64', {shadow: 9});
       cut(rect(258, 62, 56, 18, 5), GOLD, {shadow: 6});
       for (const s of [-1, 1])
-        cut(
-          ribbon(
-            [
-              [192 + s * 90, 440],
-              [192 + s * 100, 480],
-              [192 + s * 112, 500],
-            ],
-            34,
-            28,
-            40,
-          ),
-          '#3a3a64',
-          {shadow: 6},
-        );
+        cut(ribbon(xy([192 + s * 90, 440, 192 + s * 100, 480, 192 + s * 112, 500]), 34, 28, 40), '#3a3a64', {
+          shadow: 6,
+        });
     }
     furnace(cut, false);
   },

@@ -63,17 +63,7 @@ function largeBird(cut) {
         {shadow: 7},
       );
     wing(circle(8, 0, 14), BRICK, {shadow: 4});
-    own(
-      stroke(
-        [
-          [s * 40, 34],
-          [s * 66, 100],
-        ],
-        10,
-      ),
-      '#f0a03c',
-      {shadow: 5},
-    );
+    own(stroke(xy([s * 40, 34, s * 66, 100]), 10), '#f0a03c', {shadow: 5});
   }
   own(circle(0, 10, 62, 48), TEAL, {shadow: 12});
   own(

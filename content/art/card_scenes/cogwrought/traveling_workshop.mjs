@@ -158,7 +158,7 @@ const later = {
   light: {tint: '#ffd890', way: [0.7, 0.6], strong: 1, wide: 3.6, shade: '#1c0c34'},
   sky: ['#4a2038', '#6a3040', '#8a4444'],
   behind(cut, next) {
-    for (let i = 0; i < 8; i++) cut(rect(i * 50 - 8, -10, 47, 560, 3), i % 2 ? '#6a3040' : '#75384a', {shadow: 4});
+    for (let i = 0; i < 8; i++) cut(rect(i * 50 - 8, -10, 47, 560, 3), i % 2 ? '#6a3040' : '#75384a', {shadow: 3});
     cut(...shine([290, 390], 330, '#ff9a4a', 'd0'), {add: true, ...flat});
     nightWindow(cut, next);
   },

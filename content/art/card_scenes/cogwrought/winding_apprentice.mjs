@@ -103,15 +103,7 @@ export default cardScene({
     // her height, week by week
     cut(rect(336, 60, 26, 400, 3), '#fff0d0', {shadow: 6});
     cut(
-      many(12, (i) =>
-        stroke(
-          [
-            [338, 84 + i * 30],
-            [i % 3 ? 348 : 358, 84 + i * 30],
-          ],
-          4,
-        ),
-      ),
+      many(12, (i) => stroke(xy([338, 84 + i * 30, i % 3 ? 348 : 358, 84 + i * 30]), 4)),
       BRICK,
       flat,
     );
@@ -130,16 +122,7 @@ export default cardScene({
     bear(cut.in({at: [192, 424], size: 0.98}));
     knight(cut.in({at: [316, 416]}));
     cut(
-      many(4, (i) =>
-        ribbon(
-          [
-            [150 + i * 28, 356 + (i % 2) * 6],
-            [152 + i * 28, 344 + (i % 2) * 6],
-          ],
-          5,
-          3,
-        ),
-      ),
+      many(4, (i) => ribbon(xy([150 + i * 28, 356 + (i % 2) * 6, 152 + i * 28, 344 + (i % 2) * 6]), 5, 3)),
       '#fff6c8',
       flat,
     );

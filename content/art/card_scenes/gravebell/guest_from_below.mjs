@@ -29,18 +29,7 @@ function floor(cut) {
 /** The hatch is open. */
 function hatch(cut) {
   cut('M62 252L88 122H296L322 252Z', '#8a5040', {shadow: 14});
-  for (const x of [140, 192, 244])
-    cut(
-      stroke(
-        [
-          [192 + (x - 192) * 0.84, 126],
-          [x, 250],
-        ],
-        3,
-      ),
-      '#5a2c30',
-      flat,
-    );
+  for (const x of [140, 192, 244]) cut(stroke(xy([192 + (x - 192) * 0.84, 126, x, 250]), 3), '#5a2c30', flat);
   cut('M54 250H330L372 444H12Z', '#3a1c34', {shadow: 10});
   const dark = {
     center: [192, 350],
@@ -156,20 +145,7 @@ const later = {
       [338, '#5a8ad8', '#f0c84a', 1],
     ]) {
       folk(cut, {at: [x, 366], size: 1.6, turn: s * -0.16, coat, hat});
-      cut(
-        ribbon(
-          [
-            [192 + s * 190, 330],
-            [192 + s * 200, 420],
-            [192 + s * 116, 424],
-          ],
-          56,
-          58,
-          46,
-        ),
-        FUR,
-        {shadow: 12},
-      ); // around their shoulders
+      cut(ribbon(xy([192 + s * 190, 330, 192 + s * 200, 420, 192 + s * 116, 424]), 56, 58, 46), FUR, {shadow: 12}); // around their shoulders
       for (let i = 0; i < 3; i++)
         cut(`M${192 + s * 98} ${408 + i * 15}L${192 + s * 76} ${414 + i * 15}L${192 + s * 98} ${420 + i * 15}Z`, HORN, {
           shadow: 3,
@@ -200,20 +176,7 @@ export default cardScene({
     cut(ribbon(xy([276, 250, 230, 236, 190, 232]), 56, 52, 40), FUR, {shadow: 9});
     for (let i = 0; i < 4; i++) {
       const x = 134 + i * 28;
-      cut(
-        ribbon(
-          [
-            [x + 8, 240],
-            [x, 214],
-            [x + 4, 194],
-          ],
-          26,
-          24,
-          17,
-        ),
-        FUR,
-        {shadow: 7},
-      );
+      cut(ribbon(xy([x + 8, 240, x, 214, x + 4, 194]), 26, 24, 17), FUR, {shadow: 7});
       cut(`M${x - 5} 196L${x + 5} 174L${x + 13} 196Z`, HORN, {shadow: 3});
     }
     for (const [x, coat, hat] of [

@@ -93,20 +93,7 @@ function gladEyes(cut) {
     own(circle(0, 0, 31, 29), '#d8fff0', {glow: 22, glowColor: '#3ad098', ...flat});
     own(circle(s * -3, 9, 14, 16), '#0c3a3a', flat);
     own(circle(s * -3 - 5, 2, 5), '#ffffff', flat);
-    own(
-      ribbon(
-        [
-          [s * -30, -42],
-          [0, -54],
-          [s * 32, -44],
-        ],
-        7,
-        13,
-        7,
-      ),
-      '#7fe0b0',
-      {shadow: 4},
-    );
+    own(ribbon(xy([s * -30, -42, 0, -54, s * 32, -44]), 7, 13, 7), '#7fe0b0', {shadow: 4});
   }
 }
 

@@ -101,20 +101,9 @@ const later = {
     doorLamp(cut);
     for (const s of [-1, 1])
       for (const y of [0, 44])
-        cut(
-          ribbon(
-            [
-              [192 + s * 70, 330 + y],
-              [192 + s * 90, 362 + y],
-              [192 + s * 36, 366 + y],
-            ],
-            19,
-            17,
-            14,
-          ),
-          BLUE,
-          {shadow: 7},
-        );
+        cut(ribbon(xy([192 + s * 70, 330 + y, 192 + s * 90, 362 + y, 192 + s * 36, 366 + y]), 19, 17, 14), BLUE, {
+          shadow: 7,
+        });
     for (const [x, y, size, turn] of [
       [44, 366, 0.6, 0.4],
       [340, 390, 0.7, -0.3],

@@ -63,20 +63,7 @@ function hospitality(cut) {
   cut(ribbon(xy([420, 500, 390, 440, 330, 418]), 110, 92, 74), fur, {shadow: 14});
   for (let i = 0; i < 4; i++) {
     const y = 388 + i * 19;
-    cut(
-      ribbon(
-        [
-          [340, y + 8],
-          [300, y + 6],
-          [262 + i * 4, y],
-        ],
-        26,
-        24,
-        17,
-      ),
-      fur,
-      {shadow: 7},
-    );
+    cut(ribbon(xy([340, y + 8, 300, y + 6, 262 + i * 4, y]), 26, 24, 17), fur, {shadow: 7});
     cut(`M${268 + i * 4} ${y - 7}L${244 + i * 4} ${y + 2}L${268 + i * 4} ${y + 8}Z`, '#ffe8c0', {shadow: 3});
   }
 }

@@ -72,15 +72,7 @@ const later = {
       cut(ribbon(way, 15, 12, 12), bone, {shadow: 6});
       const [x, y] = way[2];
       cut(
-        many(4, (i) =>
-          stroke(
-            [
-              [x - 12 + i * 6, y - 10 + i * 9],
-              [x + 12 + i * 4, y - 16 + i * 9],
-            ],
-            8,
-          ),
-        ),
+        many(4, (i) => stroke(xy([x - 12 + i * 6, y - 10 + i * 9, x + 12 + i * 4, y - 16 + i * 9]), 8)),
         bone,
         {shadow: 4},
       );

@@ -48,16 +48,7 @@ const later = {
     nameTag(cut.in({at: [244, 370], turn: -0.1, size: 1.2}));
     arm(cut, xy([74, 372, 104, 452, 172, 344]), {...look, hand: 'back', side: -1});
     cut(
-      many(4, (i) =>
-        ribbon(
-          [
-            [320 - i * 4, 262 + i * 15],
-            [296 - i * 4, 264 + i * 15],
-          ],
-          15,
-          12,
-        ),
-      ),
+      many(4, (i) => ribbon(xy([320 - i * 4, 262 + i * 15, 296 - i * 4, 264 + i * 15]), 15, 12)),
       SKIN,
       {shadow: 4},
     ); // her other hand

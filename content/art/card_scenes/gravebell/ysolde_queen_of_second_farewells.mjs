@@ -67,26 +67,8 @@ function mourner(own, way) {
   own(circle(0, 0, 27, 30), '#c4f8e8', light);
   own('M-30 -2C-32 -46 32 -46 30 -2C14 -20 -14 -20 -30 -2Z', '#6ad0b8', {shadow: 3});
   own(
-    ribbon(
-      [
-        [way * 8 - 13, 2],
-        [way * 8 - 8, 6],
-        [way * 8 - 3, 2],
-      ],
-      2,
-      4,
-      2,
-    ) +
-      ribbon(
-        [
-          [way * 8 + 3, 2],
-          [way * 8 + 8, 6],
-          [way * 8 + 13, 2],
-        ],
-        2,
-        4,
-        2,
-      ),
+    ribbon(xy([way * 8 - 13, 2, way * 8 - 8, 6, way * 8 - 3, 2]), 2, 4, 2) +
+      ribbon(xy([way * 8 + 3, 2, way * 8 + 8, 6, way * 8 + 13, 2]), 2, 4, 2),
     '#1f6a5a',
     flat,
   );

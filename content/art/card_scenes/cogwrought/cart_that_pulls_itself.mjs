@@ -1,8 +1,10 @@
-// Cart That Pulls Itself: it runs downhill with an empty collar, and the horse gives advice. Evolved, the bridge ends.
-import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
+// Cart That Pulls Itself: it runs downhill with an empty collar, and the horse gives advice. Evolved, the road has
+// ended, and the horse's parasol was a good idea.
+import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
+import {AS_DRAWN, canopy, cloud} from './backdrops.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
 
 const COAT = '#b8683c';
@@ -40,7 +42,8 @@ function horse(own) {
   head('M-16 -48C-14 -84 42 -84 46 -46C26 -52 4 -52 -16 -48Z', '#ffe49c', {shadow: 5});
 }
 
-function cart(own, isLater) {
+/** isFalling: it looks down. */
+function cart(own, isFalling) {
   own(stroke(xy([-110, 26, -196, 14]), 9), '#8a5a3c', {shadow: 6});
   own(ring(-194, -6, 33, 21), BRICK, {shadow: 8});
   own('M-128 -26H134L120 58H-108C-122 40 -130 10 -128 -26Z', TEAL, {shadow: 13});
@@ -52,45 +55,67 @@ function cart(own, isLater) {
   own(rect(-136, -36, 278, 17, 6), '#ffd08a', {shadow: 7});
   for (const x of [-102, -64]) {
     own(circle(x, 2, 19, 21), '#fffaf0', {shadow: 4});
-    own(circle(x - 7, isLater ? 10 : 3, 8, 9), INK, flat);
-    own(circle(x - 10, isLater ? 6 : -1, 3), '#ffffff', flat);
+    own(circle(x - 7, isFalling ? 10 : 3, 8, 9), INK, flat);
+    own(circle(x - 10, isFalling ? 6 : -1, 3), '#ffffff', flat);
   }
-  own(circle(-86, 38, isLater ? 14 : 9, isLater ? 13 : 8), '#0c2c3c', flat);
+  own(circle(-86, 38, isFalling ? 14 : 9, isFalling ? 13 : 8), '#0c2c3c', flat);
   wheel(own, [-66, 74], 42, 10, GOLD, 0.2);
   wheel(own, [78, 74], 42, 10, GOLD, 0.5);
 }
 
-/** A bridge that nobody has finished. */
-function bridge(cut) {
-  cut('M400 330L330 350V540H400Z', '#5a4a88', {shadow: 10});
-  cut('M-10 440L56 430V540H-10Z', '#5a4a88', {shadow: 10});
-  cut(polygon(xy([400, 322, 302, 352, 306, 368, 400, 340])), '#d89a5c', {shadow: 7});
-  cut(polygon(xy([-10, 420, 74, 416, 70, 432, -10, 438])), '#d89a5c', {shadow: 7});
+/** The parasol has grown, or everything else is smaller up here. */
+function parachute(cut) {
+  const ropes = xy([16, 132, 112, 180, 272, 276, 368, 326]).map(([x, to]) => stroke(xy([x, 132, to, 346]), 3));
+  cut(ropes.join(''), '#fff4dc', {shadow: 3});
+  const tones = [BRICK, '#fff8e8', BRICK, '#fff8e8', BRICK, '#fff8e8'];
+  canopy(cut, {top: 8, hem: 134, from: 6, to: 378, tones, bow: 24});
 }
+
+const later = {
+  face: {x: 218, y: 232, radius: 70},
+  view: AS_DRAWN,
+  light: {tint: '#ffe0b0', way: [-0.8, -0.5], strong: 1, wide: 3.8, shade: '#2a1058'},
+  sky: ['#3c2c90', '#d8608c', '#ffc07a'],
+  behind(cut, next) {
+    cut(...shine([40, 330], 280, '#ffe0a0', 'f0'), {add: true, ...flat});
+    cut(circle(40, 340, 44), '#fff4c8', {glow: 36, glowColor: '#ff9a5a', ...flat});
+    cloud(cut, [350, 260], 0.9, '#f0a0b8');
+    cloud(cut, [30, 240], 0.7, '#f0a0b8');
+    cut('M-10 540V430C80 390 160 440 240 416C310 396 350 410 394 396V540Z', '#7a3c84', {shadow: 8});
+    for (let i = 0; i < 12; i++) cut(fir(10 + i * 33, 452 + next() * 20, 15 + next() * 8), '#4a2468', {shadow: 4});
+  },
+  hero(cut) {
+    const own = cut.in({at: [230, 372], turn: 0.07, size: 0.9});
+    horse(own);
+    cart(own, true);
+  },
+  before(cut) {
+    parachute(cut);
+    cogling(cut, {at: [60, 402], size: 0.66, turn: 0.3, mood: 'awed', gaze: [0, 8], legs: 'M-8 -48L-10 -84H2L8 -48Z'});
+  },
+};
 
 export default cardScene({
   face: {x: 214, y: 190, radius: 76},
   isFlat: true,
-  moves: true,
   light: {tint: '#fff4b8', way: [-0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#241c5c'},
   sky: ['#2f88d8', '#98dcf0', '#fff0b8'],
-  behind(cut, next, isLater) {
+  behind(cut) {
     cut(...shine([50, 130], 230, '#fff8c0', 'f0'), {add: true, ...flat});
     cut('M-10 540V380C60 330 110 300 180 330C260 290 330 220 394 230V540Z', '#8ac8b8', {shadow: 6});
-    if (isLater) return bridge(cut);
     for (const [x, y, size] of xy([372, 268, 330, 292, 386, 300]).map(([x, y], i) => [x, y, 26 + i * 4]))
       cut(fir(x, y, size), '#2c8a7c', {shadow: 6});
     cut('M-10 540V478C120 440 260 380 394 300V540Z', '#6ab468', {shadow: 8});
     cut('M-10 540V500C120 460 270 400 394 326V420C280 470 180 500 120 540Z', '#f4d098', {shadow: 5});
   },
-  hero(cut, {isLater}) {
-    const own = cut.in({at: [218, 338], turn: isLater ? -0.08 : -0.3, size: 0.98});
+  hero(cut) {
+    const own = cut.in({at: [218, 338], turn: -0.3, size: 0.98});
     parasol(own);
     horse(own);
-    cart(own, isLater);
+    cart(own, false);
   },
-  before(cut, next, isLater) {
-    cogling(cut, {at: [60, 196], size: 0.74, turn: -0.5, mood: isLater ? 'awed' : 'glad', gaze: [3, 4]});
+  before(cut, next) {
+    cogling(cut, {at: [60, 196], size: 0.74, turn: -0.5, gaze: [3, 4]});
     const wind = many(9, () =>
       stroke(
         [
@@ -101,8 +126,8 @@ export default cardScene({
       ),
     );
     cut(wind, '#ffffff', {alpha: 0.6, ...flat});
-    if (isLater) return;
     for (let i = 0; i < 9; i++)
       cut(circle(200 + i * 22, 462 - i * 12 + next() * 14, 12 + next() * 12), '#ffe8c0', {shadow: 6});
   },
+  later,
 });

@@ -1,8 +1,8 @@
 // Boy with Two Boxes: he knows what is in them. Evolved, it was a war, and he wears the boxes.
 import {blend, circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN, burst, cloud} from './backdrops.mjs';
 import {cogling, colossus, SACK} from './things.mjs';
 
 const SKIN = '#a8683f';

@@ -1,10 +1,10 @@
 // Cart That Pulls Itself: it runs downhill with an empty collar, and the horse gives advice. Evolved, the road has
 // ended, and the horse's parasol was a good idea.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, canopy, cloud} from '../backdrops.mjs';
 import {flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
-import {AS_DRAWN, canopy, cloud} from './backdrops.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
 
 const COAT = '#b8683c';

@@ -1,8 +1,8 @@
 // Clockwork Puppet: wound up this morning, winding down by noon. Evolved, somebody has wound it up for a whole year.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, cloud, town} from '../backdrops.mjs';
 import {beams, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN, burst, cloud, town} from './backdrops.mjs';
 import {BRICK, TEAL} from './things.mjs';
 
 const WOOD = '#f0c890';

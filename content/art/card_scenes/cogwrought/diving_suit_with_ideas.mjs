@@ -1,10 +1,10 @@
 // Diving Suit with Ideas: it went down empty. It came up with opinions. Evolved, there is one for each arm.
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {fist} from '../../limbs.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN} from './backdrops.mjs';
 import {cogling} from './things.mjs';
 
 function octopus(own, [x, y]) {

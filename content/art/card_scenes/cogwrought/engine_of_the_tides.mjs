@@ -1,9 +1,9 @@
 // Engine of the Tides: a machine with a furnace, and the colossus that it summons. Evolved, it breathes out.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN} from './backdrops.mjs';
 import {colossus, wheel} from './things.mjs';
 
 /** Its head without a face, and its horns. */

@@ -1,9 +1,9 @@
 // Foreman of Spare Parts: "You there, with the arms. Use them." Evolved, they do, and he did not expect that.
 import {blend, circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {fist, palm} from '../../limbs.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN, burst} from './backdrops.mjs';
 import {BRICK} from './things.mjs';
 
 const TIN = '#9fb4cc';

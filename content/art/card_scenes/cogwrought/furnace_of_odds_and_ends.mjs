@@ -1,9 +1,9 @@
 // Furnace of Odds and Ends: it eats spoons, and dreams of bridges. Evolved, it carries one.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {folk} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN, burst, cloud} from './backdrops.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
 
 const IRON = '#4a4a78';

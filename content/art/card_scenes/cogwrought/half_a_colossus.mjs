@@ -1,8 +1,8 @@
 // Half a Colossus: one half is sewn, the other is drawn in the air. Evolved, he leaves the drawing, and both halves of him.
 import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN, burst} from './backdrops.mjs';
 import {BRICK, colossus, dashes, SACK, TEAL, wheel} from './things.mjs';
 
 const CHALK_LINE = {glow: 8, glowColor: '#5ad0f0', ...flat};

@@ -1,10 +1,10 @@
 // Loose Cog: it knows where it belongs. Nobody asks. Evolved, it is there, and everything turns.
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {fist} from '../../limbs.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {folk} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN, burst} from './backdrops.mjs';
 import {BRICK, cogling, wheel} from './things.mjs';
 
 const later = {

@@ -1,9 +1,9 @@
 // Master of Seams: she sews a Loose Cog into the Colossus. Evolved, it is morning, and he mends her sleeve.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, town} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {AS_DRAWN, burst, town} from './backdrops.mjs';
 import {BRICK, cogling, colossus, SACK, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#7c4a34';

@@ -1,9 +1,9 @@
 // Patchwork Colossus: the baker's hand, the smith's, the tailor's and the guard's. Evolved, they keep a town dry.
 import {rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, canopy} from '../backdrops.mjs';
 import {beams, flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house} from '../things.mjs';
-import {AS_DRAWN, canopy} from './backdrops.mjs';
 import {BRICK, colossus, SACK, TEAL} from './things.mjs';
 
 // shoulder, elbow, hand; sleeve, skin

@@ -1,9 +1,9 @@
 // Riveter with Big Hands: he broke it, and he can't find the screw. Evolved, it flies, and he holds on.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst, cloud, town} from '../backdrops.mjs';
 import {flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, wing} from '../things.mjs';
-import {AS_DRAWN, burst, cloud, town} from './backdrops.mjs';
 import {BRICK, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#8a5438';

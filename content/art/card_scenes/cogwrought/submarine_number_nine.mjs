@@ -1,9 +1,9 @@
 // Submarine Number Nine: two cogs ride on it; letters rise from the eight before it. Evolved, they all come up.
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {AS_DRAWN} from './backdrops.mjs';
 
 /** A loose cog that waves. */
 function sailor(own, r, tone, wave) {

@@ -1,8 +1,8 @@
 // Tin Crab: sideways it is fast. Forward costs extra. Evolved, somebody has paid for the whole beach.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN} from './backdrops.mjs';
 import {cogling} from './things.mjs';
 
 const RED = '#e8543c';

@@ -1,9 +1,9 @@
 // Tin Fox: it lost a part. The part follows it. Evolved, they howl together.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
-import {AS_DRAWN} from './backdrops.mjs';
 import {cogling, gear} from './things.mjs';
 
 const TIN = '#e88a3c';

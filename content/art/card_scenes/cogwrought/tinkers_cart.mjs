@@ -1,10 +1,10 @@
 // Tinker's Cart: it is full, and she holds out her hand. Evolved, there is room upstairs.
 import {circle, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, firework, town} from '../backdrops.mjs';
 import {arm, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {AS_DRAWN, firework, town} from './backdrops.mjs';
 import {BRICK, colossus, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#dca07a';

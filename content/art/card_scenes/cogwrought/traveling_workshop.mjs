@@ -1,9 +1,9 @@
 // Traveling Workshop: its crane picks up passengers without asking. Evolved, there are pancakes on board.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {AS_DRAWN} from './backdrops.mjs';
 import {BRICK, TEAL, wheel} from './things.mjs';
 
 const WOOD = '#a8643c';

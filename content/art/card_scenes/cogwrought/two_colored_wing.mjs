@@ -1,9 +1,9 @@
 // Two-Colored Wing: one was found, one was made. Evolved, she lowers her goggles, and dives.
 import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, wing} from '../things.mjs';
-import {AS_DRAWN, burst} from './backdrops.mjs';
 import {BRICK, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#6e4230';

@@ -1,9 +1,9 @@
 // Unfinished Whale: it swims. It does not yet stop. Evolved, it has not noticed where the sea ended.
 import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, cloud, town} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
-import {AS_DRAWN, cloud, town} from './backdrops.mjs';
 import {BRICK, cogling, TEAL} from './things.mjs';
 
 const LINE = '#7a4630';

@@ -1,10 +1,10 @@
 // Winding Apprentice: three are watching, so she grows. Evolved, she is so tall that she winds up the moon.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, cloud, town} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {AS_DRAWN, cloud, town} from './backdrops.mjs';
 import {BRICK, cogling, TEAL} from './things.mjs';
 
 const SKIN = '#f0c4a0';

@@ -1,6 +1,6 @@
 // Bell Diver: the bell is always one fathom deeper than his hand. Evolved, the whole coast hears that he has it.
 import {circle, rect, ring, star, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house, neck} from '../things.mjs';

@@ -1,6 +1,6 @@
 // Bone Porter: he carries what others could not take along, and the others, too. Evolved, they take turns.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';

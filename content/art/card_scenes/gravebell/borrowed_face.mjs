@@ -1,6 +1,6 @@
 // Borrowed Face: it means to give it back. Evolved, it does, because now it has drawn one of its own.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, flat, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 

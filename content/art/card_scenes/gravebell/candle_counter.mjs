@@ -1,6 +1,6 @@
 // Candle Counter: he slept until one of them went out. Evolved, he lends it a light.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, FLAME, flat, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {candle} from './things.mjs';

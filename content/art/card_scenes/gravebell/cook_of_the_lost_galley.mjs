@@ -1,6 +1,6 @@
 // Cook of the Lost Galley: three wisps rise from a stew that has cooked for two hundred years. Evolved, it is pan day.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, FLAME, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {wisp} from './things.mjs';

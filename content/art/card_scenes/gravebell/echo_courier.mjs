@@ -1,6 +1,6 @@
 // Echo Courier: she calls, and the valley delivers. Evolved, she has a horn, and everybody gets their letter.
 import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';

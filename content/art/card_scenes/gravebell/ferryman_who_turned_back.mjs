@@ -1,6 +1,6 @@
 // Ferryman Who Turned Back: he brings a ghost its hat. Evolved, he takes it home.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, disc} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst, disc} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 

@@ -1,6 +1,6 @@
 // Gravetender: he talks to the roses, and they answer. Evolved, one has grown enough to kiss him.
 import {blend, circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, flat, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 

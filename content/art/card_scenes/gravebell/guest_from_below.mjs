@@ -1,6 +1,6 @@
 // Guest from Below: it knocked at the floor, and holds up a present. Evolved, it was a cake, and everybody is friends.
 import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {folk} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';

@@ -1,6 +1,6 @@
 // Hound of the Long Road: told to fetch, it runs through five of them. Evolved, it has fetched the moon.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';

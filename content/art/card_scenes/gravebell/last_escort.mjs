@@ -1,6 +1,6 @@
 // Last Escort: seen from the grave. She offers her hand to the one who lies there. Evolved, they are on their way.
 import {blend, circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, canopy, disc} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst, canopy, disc} from '../backdrops.mjs';
 import {flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {sleevedArm} from '../sleeves.mjs';

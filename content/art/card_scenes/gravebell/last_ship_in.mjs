@@ -1,6 +1,6 @@
 // Last Ship In: seen from the pier, as two followers come back from the dead. Evolved, it laughs, and out they all come.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, firework} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst, firework} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 

@@ -1,6 +1,6 @@
 // Night Digger: two of them were still asleep on his shovel. Evolved, he has dug to where it is day.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
 import {arm, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';

@@ -1,6 +1,6 @@
 // Opener of Old Doors: he knocks first. Somebody is already there. Evolved, he is asked in.
 import {blend, circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';

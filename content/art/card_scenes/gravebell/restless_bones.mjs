@@ -1,6 +1,6 @@
 // Restless Bones: it got up once. Since then, it waits for a reason to lie down. Evolved, it needs the coffin as a boat.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {skull} from './things.mjs';

@@ -1,6 +1,6 @@
 // Thief of Farewells: he picks the words from a warrior's mouth. Evolved, he has so many that they carry him away.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, cloud, disc} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, cloud, disc} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house, neck} from '../things.mjs';

@@ -1,6 +1,6 @@
 // Widow's Walk: two lamps, and each is for the other. Evolved, one would be enough.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, disc} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, disc} from '../backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';

@@ -1,6 +1,6 @@
 // Wisp: it still wears the tag with its name, which nobody can read. Evolved, somebody has called it by name.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';

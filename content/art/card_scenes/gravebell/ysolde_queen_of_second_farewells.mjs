@@ -1,7 +1,7 @@
 // Ysolde, Queen of Second Farewells: she says goodbye to somebody who came back for it. Evolved, all of them have come,
 // and she lets them go as lights.
 import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../cogwrought/backdrops.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';

@@ -1,7 +1,8 @@
-// What the evolved forms of the cogwrought and gravebell cards share: their camera, skies and grounds.
-import {circle, stroke} from '../../../lib/draw.mjs';
-import {beams, flat, many, shine} from '../kit.mjs';
-import {house} from '../things.mjs';
+// What evolved forms share: their camera, skies and grounds.
+import {circle, stroke} from '../../lib/draw.mjs';
+
+import {beams, flat, many, shine} from './kit.mjs';
+import {house} from './things.mjs';
 
 /** Shows a scene exactly as it is drawn. Evolved figures without a camera are a little larger than their surroundings. */
 export const AS_DRAWN = {x: 192, y: 256, near: 1};

@@ -3,7 +3,7 @@
 import {Picture, xy} from '../lib/draw.mjs';
 
 import {cutter} from './card_scenes/kit.mjs';
-import {lay} from './paper.mjs';
+import {lay, moved} from './paper.mjs';
 import {placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {drawPart} from './story_parts.mjs';
@@ -43,16 +43,35 @@ const USUAL = {
 export const gestureOf = (look, mood) => look.gestures?.[mood] ?? USUAL[mood];
 export const gesturesOf = (look) => [...new Set(Object.keys(USUAL).map((mood) => gestureOf(look, mood)))];
 
+const SHOULDER = [66, -33]; // in the units of the clothes on it
+/** Clothes of one shoulder only, turned around it. */
+function onOneSide(shoulder, joint, turn) {
+  const [x, y] = SHOULDER;
+  const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+  const lean = (path) => moved(path, x - x * cos + y * sin, y - x * sin - y * cos, turn);
+  const sides = ['arm', 'free']; // the order in which a puppet draws them
+  return (cut, colors) => {
+    if (sides.shift() === joint) shoulder((path, ...more) => cut(lean(path), ...more), colors);
+  };
+}
+/**
+ * Draws the clothes on a shoulder. If they lie on it like a pad, they turn with the upper arm (`leans`: how far).
+ * Others cover both shoulders. elbow: relative to the shoulder; covered: where they are seen.
+ */
+export function drawShoulder(picture, look, place, {joint, elbow: [x, y] = [0, 1], light, body = {}}, covered) {
+  const clothes = new Picture(picture.width, picture.height);
+  const raised = Math.atan2(joint === 'free' ? -x : x, y); // 0 if the arm hangs down
+  const shoulder = look.leans ? onOneSide(look.shoulder, joint, -look.leans * (raised - 0.3)) : look.shoulder;
+  drawPart(clothes, {...look, shoulder}, place, {lit: light, body}, undefined, 'mantle');
+  lay(picture, clothes, covered);
+}
+
 /** Draws an arm below the clothes on its shoulder. joint: "free" or "arm"; by: places of elbow and hand. */
 export function dressedArm(picture, look, place, {joint, by, light, body = {}, ...hand}) {
   const {x, y, scale} = placesOf(look, place, {body})[joint];
   const [, middle, , accent] = look.colors ?? PALETTES[look.palette].figure;
   const cut = cutter(picture, {x, y, scale}, light);
   const cloth = {sleeve: look.sleeve ?? middle, cuff: accent, skin: look.skin, ...look.arms};
-  const dress = (covered) => {
-    const clothes = new Picture(picture.width, picture.height);
-    drawPart(clothes, look, place, {lit: light, body}, undefined, 'mantle');
-    lay(picture, clothes, covered);
-  };
+  const dress = (covered) => drawShoulder(picture, look, place, {joint, elbow: by.slice(0, 2), light, body}, covered);
   drawArm(cut, [[0, 0], ...xy(by)], {...cloth, ...hand, dress});
 }

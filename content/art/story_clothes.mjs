@@ -10,6 +10,7 @@ import {WARDROBE} from './wardrobe.mjs';
 
 /** A stout drummer's tunic, with braid, buttons and fringed shoulders. */
 export const tunic = {
+  leans: 0.6,
   dress(cut, c) {
     const shade = blend(c.middle, NIGHT, 0.6);
     cut(
@@ -48,6 +49,7 @@ export const tunic = {
 
 /** A captain's breastplate over a long skirt, and a torn cloak that blows to one side. */
 export const armour = (steel) => ({
+  leans: 0.7,
   dress(cut, c) {
     const shade = blend(steel, '#2a1c58', 0.6);
     const cloth = blend(c.accent, '#3a1030', 0.3);
@@ -161,6 +163,7 @@ export const shawl = {
 const RUFFLES = xy([50, 19, 30, 25, 8, 29]);
 /** A tail coat with a narrow waist, and a cape with a collar up to the ears. */
 export const tailcoat = {
+  leans: 0.8,
   dress(cut, c) {
     const shade = blend(c.middle, NIGHT, 0.6);
     cut(
@@ -212,6 +215,7 @@ export const tailcoat = {
 
 /** A smith's leather apron. The arms are bare. */
 export const apron = {
+  leans: 0.6,
   dress(cut, c) {
     const leather = '#8a5438';
     cut(
@@ -246,6 +250,7 @@ const legs = (cut, tone, wide) => {
 };
 /** An engineer's overalls, full of tools. */
 export const overalls = {
+  leans: 0.6,
   dress(cut, c) {
     const cloth = '#2f7484';
     const dark = blend(cloth, NIGHT, 0.5);

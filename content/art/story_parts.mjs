@@ -9,7 +9,7 @@ import {placesOf, puppet} from './puppets.mjs';
 const SHADE = [0.78, 0.66, 0.88];
 const FACE_SHADE = [0.9, 0.76, 0.82]; // warm, because violet makes skin look grey
 /** The opaque parts of a layer, without their shadows, and where they are. */
-function solidOf({width, height, data}) {
+export function solidOf({width, height, data}) {
   const solid = new Float32Array(width * height);
   let [left, top, right, bottom] = [width, height, 0, 0];
   for (let y = 0, i = 0; y < height; y++)
@@ -44,6 +44,29 @@ export function shadeAway(picture, [x, y], wide, tone = SHADE) {
       const part = soft[i] * solid[r * width + c];
       if (part) for (let k = 0; k < 3; k++) data[(r * width + c) * 4 + k] *= 1 - part * (1 - tone[k]);
     }
+}
+/** Light along the outline of a layer, but not near a place, where it is joined to something else. */
+export function lightOutline(picture, {way, tint, strong, wide}, {scale, from, far}) {
+  const {width, height} = picture;
+  const {solid, left, top, right, bottom} = solidOf(picture);
+  const [dx, dy] = way.map((v) => Math.round(v * wide * Math.min(1.5, scale)));
+  const data = new Float32Array(width * height);
+  for (let y = top; y < bottom; y++)
+    for (let x = left; x < right; x++) {
+      const part = solid[y * width + x];
+      if (!part) continue;
+      const [c, r] = [Math.max(0, Math.min(width - 1, x + dx)), Math.max(0, Math.min(height - 1, y + dy))];
+      const near = Math.min(1, Math.max(0, Math.hypot(x - from.x, y - from.y) / far - 0.5) * 2);
+      data[y * width + x] = part * (1 - solid[r * width + c]) * near;
+    }
+  const light = picture.blur({x: 0, y: 0, width, height, data}, 1.5);
+  picture.paint(light, tint, {alpha: strong});
+}
+/** The shadow of a layer that is laid on another picture next. */
+export function castShadow(picture, layer, soft) {
+  const {width, height} = picture;
+  const mask = {x: 0, y: 0, width, height, data: solidOf(layer).solid};
+  picture.paint(picture.blur(mask, soft), '#050814', {alpha: 0.5, down: Math.round(soft / 3)});
 }
 
 const SHADED = {cloak: 30, head: 22, hat: 22, hair: 16, mantle: 15, fringe: 8}; // how far, in units of a puppet

@@ -4,7 +4,7 @@
 import {Picture, random, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {cutter, flat} from '../card_scenes/kit.mjs';
-import {dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
+import {drawShoulder, dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
 import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
@@ -103,7 +103,7 @@ function actor({picture, light}, who, options) {
     pose.elbow = {dx: hx - ELBOW[0], dy: hy - ELBOW[1]};
     pose.hand = {dx: -WRIST[0], dy: -WRIST[1]};
   }
-  for (const name of ORDER.filter((one) => !hides.includes(one) && (one !== 'item' || thing))) {
+  for (const name of ORDER.filter((one) => !hides.includes(one) && (one !== 'item' || thing) && !(one === 'mantle' && look.leans))) {
     draw(name);
     if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
   }
@@ -115,8 +115,11 @@ function actor({picture, light}, who, options) {
       : {...GESTURES.rest, by: GESTURES.rest.by.map((v, i) => (i % 2 ? v : -v)), thumb: -1},
   };
   for (const side of ['left', 'right']) {
-    if (options[side] === null) continue;
     const joint = JOINTS[side];
+    if (options[side] === null) {
+      if (look.leans) drawShoulder(sheet, look, place, {joint, light: paper, body: pose.body});
+      continue;
+    }
     const {by, item, ...hand} = options[side] ?? resting[side];
     const from = options[side] ? shoulders[joint] : {x: 0, y: 0};
     item?.(own.in({at: by.slice(2)}));

@@ -92,9 +92,22 @@ function drawSleeve(own, way, {sleeve, ...widths}) {
   const sheet = picture.cover(upper + lower, place, 2);
   for (const fold of foldsOf(way, wide)) {
     const mask = picture.cover(fold, place, 4);
-    picture.paint(within(picture.blur(mask, 2), sheet), dark, {alpha: 0.34 * bent ** 0.5});
+    picture.paint(within(picture.blur(mask, 2), sheet), dark, {alpha: 0.28 * bent ** 0.5});
   }
   return {at, end, forearm};
+}
+
+/** Makes the end at the shoulder fade into the clothes below it. */
+function joinBody({width, height, data}, from, elbow, wide) {
+  const [dx, dy] = unit([from.x, from.y], [elbow.x, elbow.y]);
+  const reach = Math.ceil(wide * 1.5);
+  const [left, top] = [from.x, from.y].map((v) => Math.max(0, Math.floor(v) - reach));
+  for (let y = top; y < Math.min(height, top + 2 * reach); y++)
+    for (let x = left; x < Math.min(width, left + 2 * reach); x++) {
+      const along = (x - from.x) * dx + (y - from.y) * dy;
+      const part = Math.max(0, Math.min(1, along / wide + 0.8));
+      if (part < 1) for (let c = 0; c < 4; c++) data[(y * width + x) * 4 + c] *= part;
+    }
 }
 
 /**
@@ -150,6 +163,7 @@ export function drawArm(
 
   shadeAway(sheet, light.way, 8 * size * scale);
   lightOutline(sheet, light, {scale, from: own.in({at: from}).place, far: 2 * wide * scale});
+  joinBody(sheet, own.in({at: from}).place, own.in({at: elbow}).place, wide * scale);
   castShadow(picture, sheet, 7 * scale);
   lay(picture, sheet);
   dress?.(front);

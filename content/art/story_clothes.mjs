@@ -35,8 +35,7 @@ export const tunic = {
     cut('M-46 -80C-18 -58 18 -58 46 -80L54 -50C24 -28 -24 -28 -54 -50Z', c.accent, {shadow: 6});
     cut(ribbon(xy([-52, -54, 0, -36, 52, -54]), 4, 5, 4), GOLD, flat);
   },
-  shoulder(cut, c) {
-    cut(circle(67, -29, 21.5), c.middle, flat); // the sleeve's seam
+  shoulder(cut) {
     const thread = (i) => {
       const [x, y, lean] = [60 + i * 6.8, -24 - (8 - i) ** 2 * 0.36, (i - 3) * 0.8];
       return `M${x} ${y}L${x + 6.4} ${y}L${x + 7 + lean} ${y + 38}L${x + lean} ${y + 38}Z`;

@@ -87,7 +87,10 @@ function glasses(cut, [aside, down]) {
 }
 
 /** Lids that narrow open eyes from above and below, with a wet edge. */
-function tearfulLids(cut, {skin, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [aside, down]) {
+function tearfulLids(cut, {skin, beard, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [aside, down]) {
+  const lashes = beard // only women's reach beyond the eye
+    ? 'M-18 4.500C-11 -15 11 -12 20 3C10 -8.500 -9 -11 -18 4.500Z'
+    : 'M-18 4.500C-11 -17 11 -13 21 1L25 1C24 4 22 6 19 6C10 -8 -9 -11 -18 4.500Z';
   const red = (by) => blend(skin, '#b8405c', by);
   for (const s of [-1, 1]) {
     const narrow = onSide(s, aside);
@@ -95,7 +98,7 @@ function tearfulLids(cut, {skin, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [
     const place = {x, y, turn, sx: sx * s * 0.74 * wide * narrow, sy: sy * 0.74 * tall};
     const put = (shape, tone, alpha) => cut.picture.fill(shape, tone, {place, alpha});
     put('M-18 4C-15 -13 -1 -20 11 -16C16 -14 21 -13 24 -13C24 -7 22 -1 20 4C13 -9 -10 -15 -18 4Z', red(0.14));
-    put('M-18 4.500C-11 -17 11 -13 21 1L25 1C24 4 22 6 19 6C10 -8 -9 -11 -18 4.500Z', '#24142c');
+    put(lashes, beard ? '#4a3448' : '#24142c');
     put('M-17 3C-10 9 8 8.500 18 3C17 12 7 15 -2 15C-10 14 -15 10 -17 3Z', red(0.1));
     put('M-15 4C-9 9 8 8.500 17 3C9 10.500 -8 11 -15 4Z', '#ffffff', 0.85);
   }

@@ -118,8 +118,6 @@ const captain = {
     });
     const hers = cut.in({at: [776, 274], size: 2.07, flip: -1, turn: -0.2});
     tear(hers, xy([-7, 3, -11, 10, -10.5, 17, -14, 24]), 0.44);
-    // the shadow of his hand
-    for (const at of xy([676, 436, 694, 432, 710, 418, 720, 402])) cut(...shine(at, 36, '#24083c', '90'), flat);
     actor('halvard', {
       at: [434, 324],
       size: 1.28,
@@ -130,8 +128,8 @@ const captain = {
       lean: 0.08,
       tilt: 0.08,
       quiet: 0,
-      left: {by: [-150, 96, -146, -6], hand: 'fist', item: drumstick},
-      right: {by: [126, 142, 180, 56], hand: 'curl', grip: 0.3, thumb: -1},
+      left: {by: [-168, 76, -150, -34], hand: 'fist', item: drumstick},
+      right: {by: [130, 166, 168, 70], hand: 'back', grip: 0.9, thumb: -1},
     });
     drum(cut.in({at: [422, 464], size: 1.28, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'});
     const his = cut.in({at: [434, 332], size: 1.92, turn: 0.08});

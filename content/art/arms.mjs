@@ -117,7 +117,8 @@ function joinBody({width, height, data}, from, elbow, wide) {
  *   grip          how far the hand is turned; thumb: -1 for the other side
  *   bell          how much the sleeve widens towards the hand
  *   glove         {of, tone, long}: 'cloth' or 'steel', its colour, and how far it reaches up the sleeve
- *   dress         lays clothes over the shoulder. Its parameter is where they are seen: not on the forearm and the hand
+ *   dress         lays clothes over the shoulder. Its parameters are where they may be, because forearm and hand are in
+ *                 front of them, and the part of this that is above the upper arm
  */
 export function drawArm(
   cut,
@@ -166,5 +167,6 @@ export function drawArm(
   joinBody(sheet, own.in({at: from}).place, own.in({at: elbow}).place, wide * scale);
   castShadow(picture, sheet, 7 * scale);
   lay(picture, sheet);
-  dress?.(front);
+  const aboveArm = picture.cover(ribbon([from, elbow], 2 * wide + 40, 2 * wide + 20), place, 2);
+  dress?.(front, within(aboveArm, front));
 }

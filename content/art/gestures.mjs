@@ -56,7 +56,7 @@ function onOneSide(shoulder, joint, turn) {
 }
 /**
  * Draws the clothes on a shoulder. If they lie on it like a pad, they turn with the upper arm (`leans`: how far).
- * Others cover both shoulders. elbow: relative to the shoulder; covered: where they are seen.
+ * Others cover both shoulders. elbow: relative to the shoulder; covered: where they are seen. Without it, everywhere.
  */
 export function drawShoulder(picture, look, place, {joint, elbow: [x, y] = [0, 1], light, body = {}}, covered) {
   const clothes = new Picture(picture.width, picture.height);
@@ -72,6 +72,9 @@ export function dressedArm(picture, look, place, {joint, by, light, body = {}, .
   const [, middle, , accent] = look.colors ?? PALETTES[look.palette].figure;
   const cut = cutter(picture, {x, y, scale}, light);
   const cloth = {sleeve: look.sleeve ?? middle, cuff: accent, skin: look.skin, ...look.arms};
-  const dress = (covered) => drawShoulder(picture, look, place, {joint, elbow: by.slice(0, 2), light, body}, covered);
+  const dress = (all, aboveArm) => {
+    const covered = look.leans ? all : aboveArm;
+    drawShoulder(picture, look, place, {joint, elbow: by.slice(0, 2), light, body}, covered);
+  };
   drawArm(cut, [[0, 0], ...xy(by)], {...cloth, ...hand, dress});
 }

@@ -114,6 +114,7 @@ export const armour = (steel) => ({
 
 /** An old woman's shawl over a wide gown, with what she needs on her belt. */
 export const shawl = {
+  leans: 0.2,
   dress(cut, c) {
     const shade = blend(c.middle, NIGHT, 0.6);
     cut(
@@ -214,7 +215,7 @@ export const tailcoat = {
 
 /** A smith's leather apron. The arms are bare. */
 export const apron = {
-  leans: 0.6,
+  leans: 0.12,
   dress(cut, c) {
     const leather = '#8a5438';
     cut(

@@ -234,14 +234,14 @@ const LOOKS = {
   // Losaria
   500008: {
     ...lamplighter,
-    build: {head: 1.48, neck: 112, shoulder: 56},
+    build: {head: 1.48, neck: 122, shoulder: 56},
     arms: {wide: 20, sleeve: '#fff6e0'},
     gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'},
   },
   // the Wanderer
   500010: {
     ...poncho,
-    build: {head: 1.38, neck: 118, shoulder: 60},
+    build: {head: 1.38, neck: 138, shoulder: 60},
     arms: {wide: 22, sleeve: '#5a4a78'},
     skin: '#e6d2dc',
     locks: CAPTAIN.locks,
@@ -321,7 +321,11 @@ const headOf =
         ...(HAIR[style] ? [[moved(HAIR[style][1], aside * 0.35 - 2, 9), shade, 0.36]] : []),
         ...(paint ? [[moved(paint, aside, down), tone, mark === 'shadow' ? 0.28 : 0.7]] : []),
         ...xy([-26, 1, 25, 0.8]).flatMap(([x, wide]) =>
-          [13, 10, 7].map((size) => [circle(x + aside, 11 + down, size * wide, size * 0.64), '#f2574f', 0.13]),
+          [14, 12.5, 11, 9.5, 8, 6.5, 5].map((size) => [
+            circle(x + aside, 11 + down, size * wide, size * 0.64),
+            '#f2574f',
+            0.062,
+          ]),
         ),
       ],
     });

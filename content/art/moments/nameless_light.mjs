@@ -45,16 +45,16 @@ const strangers = {
       at: [240, 230],
       size: 1.08,
       face: ['open', 'up', 'laugh'],
-      left: {by: [-130, 60, -190, -20], hand: 'point'},
-      right: {by: [120, 170, 130, 230], hand: 'open', thumb: -1},
+      left: {by: [-150, 76, -172, -22], hand: 'point'},
+      right: {by: [122, 164, 138, 256], hand: 'open', thumb: -1},
     });
     actor('iwen', {
       at: [930, 230],
       size: 1.08,
       flip: true,
       face: ['sad', 'sad', 'small'],
-      left: {by: [-130, 60, -190, -20], hand: 'point'},
-      right: {by: [110, 180, 120, 230], hand: 'open', thumb: -1},
+      left: {by: [-138, 84, -172, -14], hand: 'point'},
+      right: {by: [104, 176, 118, 264], hand: 'open', thumb: -1},
     });
     actor('tolly', {
       at: [585, 210],

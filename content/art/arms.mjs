@@ -15,11 +15,19 @@ const unit = ([ax, ay], [bx, by]) => {
   return [(bx - ax) / long, (by - ay) / long];
 };
 
-/** How an elbow is bent. bent: 0 for a straight arm, up to 1; inside: the direction of its inner side. */
+/**
+ * How an elbow is bent. bent: 0 for a straight arm, up to 1; inside: the direction of its inner side; crook: how far away
+ * both halves meet there, if they are 1 wide.
+ */
 function bendOf([from, elbow, wrist]) {
   const [a, b] = [unit(elbow, from), unit(elbow, wrist)];
   const cos = a[0] * b[0] + a[1] * b[1];
-  return {ways: [a, b], bent: Math.max(0, Math.min(1, 1 + cos)), inside: unit([0, 0], [a[0] + b[0], a[1] + b[1]])};
+  return {
+    ways: [a, b],
+    bent: Math.max(0, Math.min(1, 1 + cos)),
+    inside: unit([0, 0], [a[0] + b[0], a[1] + b[1]]),
+    crook: Math.min(2.6, Math.sqrt(2 / Math.max(0.01, 1 - cos))),
+  };
 }
 // half the width from the elbow to the wrist, if the elbow's is 1
 const FOREARM = [1, 1.06, 1.05, 0.98, 0.9, 0.82, 0.76, 0.72];
@@ -47,8 +55,8 @@ function sleeveOf([from, elbow, wrist], {shoulder, wide, bell}) {
 }
 /** Folds that spread from the inner side of the elbow, where it presses the cloth together. */
 function foldsOf(way, wide) {
-  const {ways, inside, bent} = bendOf(way);
-  const crook = way[1].map((v, k) => v + inside[k] * wide * (1 + 0.3 * bent));
+  const {ways, inside, crook: deep} = bendOf(way);
+  const crook = way[1].map((v, k) => v + inside[k] * wide * deep);
   // along which half, how far from the crook it starts, and how long it is
   return [
     [0, 0.1, 1.5],
@@ -97,16 +105,16 @@ function drawSleeve(own, way, {sleeve, ...widths}) {
   return {at, end, forearm};
 }
 
-/** Makes the end at the shoulder fade into the clothes below it. */
-function joinBody({width, height, data}, from, elbow, wide) {
+/** Makes the end at the shoulder fade into the clothes below it. upper: where only the upper arm is */
+function joinBody({width, height, data}, upper, {from, elbow, wide}) {
   const [dx, dy] = unit([from.x, from.y], [elbow.x, elbow.y]);
   const reach = Math.ceil(wide * 1.5);
   const [left, top] = [from.x, from.y].map((v) => Math.max(0, Math.floor(v) - reach));
   for (let y = top; y < Math.min(height, top + 2 * reach); y++)
     for (let x = left; x < Math.min(width, left + 2 * reach); x++) {
       const along = (x - from.x) * dx + (y - from.y) * dy;
-      const part = Math.max(0, Math.min(1, along / wide + 0.8));
-      if (part < 1) for (let c = 0; c < 4; c++) data[(y * width + x) * 4 + c] *= part;
+      const faded = Math.max(0, Math.min(1, 0.2 - along / wide)) * upper.data[y * width + x];
+      if (faded) for (let c = 0; c < 4; c++) data[(y * width + x) * 4 + c] *= 1 - faded;
     }
 }
 
@@ -162,9 +170,10 @@ export function drawArm(
   if (cuff) cuffOn(own, arm, cuff);
   if (glove) cuffOn(own, arm, glove.tone, {long: glove.long, wide: 1.2 + glove.long * 0.008});
 
+  const [shoulder, bend] = [from, elbow].map((at) => own.in({at}).place);
   shadeAway(sheet, light.way, 8 * size * scale);
-  lightOutline(sheet, light, {scale, from: own.in({at: from}).place, far: 2 * wide * scale});
-  joinBody(sheet, own.in({at: from}).place, own.in({at: elbow}).place, wide * scale);
+  lightOutline(sheet, light, {scale, from: shoulder, far: 2 * wide * scale});
+  joinBody(sheet, front, {from: shoulder, elbow: bend, wide: wide * scale});
   castShadow(picture, sheet, 7 * scale);
   lay(picture, sheet);
   const aboveArm = picture.cover(ribbon([from, elbow], 2 * wide + 40, 2 * wide + 20), place, 2);

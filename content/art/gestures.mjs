@@ -11,21 +11,21 @@ import {drawArm} from './arms.mjs';
 
 /** Elbow and hand, and how the hand is drawn. */
 export const GESTURES = {
-  rest: {by: [-24, 64, -8, 134], hand: 'palm'},
-  hip: {by: [-56, 46, -4, 92], hand: 'closed', grip: 0.4},
-  breast: {by: [-32, 62, 38, 40], hand: 'palm'},
-  chin: {by: [-12, 66, 22, 4], hand: 'point', grip: -0.36},
-  cheek: {by: [-36, 56, -10, -14], hand: 'open', grip: 0.1},
-  mouth: {by: [-22, 62, 34, 12], hand: 'palm', grip: -0.3},
-  out: {by: [-48, 48, -100, 2], hand: 'open', grip: 0.2, thumb: -1},
-  up: {by: [-54, 30, -76, -42], hand: 'open', grip: 0.24, thumb: -1},
-  point: {by: [-50, 42, -58, -30], hand: 'point', grip: 0.1, thumb: -1},
-  fist: {by: [-50, 42, -52, -28], hand: 'fist'},
-  halt: {by: [-44, 50, -52, -22], hand: 'palm', grip: 0.1, thumb: -1},
-  salute: {by: [-60, -2, -12, -60], hand: 'palm', grip: 0.3},
+  rest: {by: [-30, 82, -12, 168], hand: 'palm'},
+  hip: {by: [-74, 52, -10, 112], hand: 'closed', grip: 0.4},
+  breast: {by: [-38, 80, 42, 50], hand: 'palm'},
+  chin: {by: [-22, 84, 26, -8], hand: 'point', grip: -0.36},
+  cheek: {by: [-48, 70, -12, -28], hand: 'open', grip: 0.1},
+  mouth: {by: [-20, 84, 40, -10], hand: 'palm', grip: -0.3},
+  out: {by: [-58, 64, -122, 8], hand: 'open', grip: 0.2, thumb: -1},
+  up: {by: [-74, 44, -96, -44], hand: 'open', grip: 0.24, thumb: -1},
+  point: {by: [-68, 54, -80, -36], hand: 'point', grip: 0.1, thumb: -1},
+  fist: {by: [-70, 52, -72, -34], hand: 'fist'},
+  halt: {by: [-62, 60, -74, -28], hand: 'palm', grip: 0.1, thumb: -1},
+  salute: {by: [-84, 4, -16, -60], hand: 'palm', grip: 0.3},
 };
 /** The same for the hand with a thing. */
-export const HOLDING = {high: [36, 56, 68, -8], low: [40, 54, 78, 10], near: [40, 56, 42, -14]};
+export const HOLDING = {high: [50, 70, 78, -12], low: [52, 70, 94, 6], near: [52, 70, 54, -18]};
 const USUAL = {
   idle: 'rest',
   plain: 'out',

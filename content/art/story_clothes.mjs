@@ -329,6 +329,7 @@ export const jacket = {
 export const poncho = {
   dress(cut, c) {
     const coat = '#5a4a78';
+    cut('M-17 -120H17L24 -56H-24Z', blend(c.skin, '#8a3a4a', 0.26), {shadow: 4});
     cut('M-26 -64C-60 -50 -66 10 -62 60L-92 312H92L62 60C66 10 60 -50 26 -64Z', coat, {
       shadow: 12,
       strands: folds([-24, 80, -46, 8, 24, 80, 46, 8, 0, 90, 0, 6], NIGHT, 0.4),

@@ -46,27 +46,30 @@ export const tunic = {
   },
 };
 
-/** A captain's breastplate over a long skirt, and a torn cloak that blows to one side. */
+/** A torn cloak that blows to one side. */
+const tornCloak = (cut, cloth) =>
+  cut(
+    'M20 -56C-50 -70 -92 -20 -116 48C-132 96 -164 112 -204 104C-184 128 -186 146 -214 164C-178 166 -172 186 -190 218C-156 212 -146 246 -156 312H0Z',
+    cloth,
+    {
+      shadow: 12,
+      strands: [
+        ...[0, 1, 2].map((i) => [
+          ribbon(xy([-50, -30 + i * 26, -104, 70 + i * 40, -186, 120 + i * 52]), 3, 15, 6),
+          NIGHT,
+          0.32,
+        ]),
+        [ribbon(xy([-60, -40, -112, 50, -190, 108]), 2, 7, 3), '#ffc0a0', 0.4],
+      ],
+    },
+  );
+
+/** A captain's breastplate over a long skirt. */
 export const armour = (steel) => ({
   leans: 0.7,
   dress(cut, c) {
     const shade = blend(steel, '#2a1c58', 0.6);
-    const cloth = blend(c.accent, '#3a1030', 0.3);
-    cut(
-      'M20 -56C-50 -70 -92 -20 -116 48C-132 96 -164 112 -204 104C-184 128 -186 146 -214 164C-178 166 -172 186 -190 218C-156 212 -146 246 -156 312H0Z',
-      cloth,
-      {
-        shadow: 12,
-        strands: [
-          ...[0, 1, 2].map((i) => [
-            ribbon(xy([-50, -30 + i * 26, -104, 70 + i * 40, -186, 120 + i * 52]), 3, 15, 6),
-            NIGHT,
-            0.32,
-          ]),
-          [ribbon(xy([-60, -40, -112, 50, -190, 108]), 2, 7, 3), '#ffc0a0', 0.4],
-        ],
-      },
-    );
+    tornCloak(cut, blend(c.accent, '#3a1030', 0.3));
     cut('M-48 50C-62 130 -82 230 -92 312H92C82 230 62 130 48 50Z', c.middle, {
       shadow: 9,
       strands: folds([-30, 80, -56, 8, 0, 84, 0, 9, 32, 80, 58, 9], blend(c.middle, NIGHT, 0.6), 0.46),

@@ -55,7 +55,11 @@ const sunFace = (sun) => {
   sun(ribbon(xy([-54, -40, -42, -46, -28, -43]) , 4, 6, 4) + ribbon(xy([3, -43, 17, -46, 29, -40]), 4, 6, 4), '#c8641c', flat); // prettier-ignore
   sun('M-20 8C-28 15 -26 23 -16 23C-9 24 -5 20 -6 16C-11 18 -18 17 -20 8Z', '#e07a2c', flat);
   sun(ribbon(xy([-49, 31, -34, 43, -13, 48, 9, 43, 25, 30]), 5, 7, 8, 7, 5), '#8a2420', flat);
-  sun(ribbon(xy([-54, 33, -50, 29, -46, 28]), 3, 4, 2) + ribbon(xy([22, 27, 26, 28, 30, 32]), 2, 4, 3), '#c8541c', flat);
+  sun(
+    ribbon(xy([-54, 33, -50, 29, -46, 28]), 3, 4, 2) + ribbon(xy([22, 27, 26, 28, 30, 32]), 2, 4, 3),
+    '#c8541c',
+    flat,
+  );
 };
 /** The sunlight as a guest: it leans back, and has already found a cup. */
 const guest = (sun) => {
@@ -82,26 +86,8 @@ const guest = (sun) => {
   sunFace(sun);
 };
 
-/** His room, where it is always a quarter past seven. A curtain has moved, and it is morning outside. */
-const parlour = (cut) => {
-  cut('M-20 -20H1190V740H-20Z', down(0, 500, '#34184c', '#7a2c54'), flat);
-  cut(
-    many(16, (i) => rect(i * 80 - 30, -20, 38, 480)),
-    '#b8486c',
-    {alpha: 0.2, ...flat},
-  );
-  cut(rect(-20, 452, 1220, 160), '#5a2038', {shadow: 10});
-  cut(
-    many(9, (i) => rect(i * 138 - 20, 482, 112, 98, 5)),
-    '#7a3048',
-    {shadow: 6},
-  );
-  cut(rect(-20, 438, 1220, 18), '#c0704c', {shadow: 7});
-  cut('M-20 604H1190V740H-20Z', down(604, 720, '#8a4a40', '#3c1830'), {shadow: 8});
-  cut(circle(740, 690, 520, 62), '#a8283f', {shadow: 6});
-  // The second circle is reversed by its negative width, so it is a hole.
-  cut(circle(740, 690, 490, 52) + circle(740, 690, -478, 46), GOLD, flat);
-
+/** What hangs on his wall. */
+const wallPictures = (cut) => {
   const portrait = cut.in({at: [462, 118], turn: -0.05}); // his grandmother
   portrait(rect(-58, -76, 116, 152, 8), GOLD, {shadow: 14});
   portrait(rect(-45, -63, 90, 126, 4), '#3a4a6c', {shadow: 2});
@@ -120,7 +106,9 @@ const parlour = (cut) => {
     flat,
   );
   clock(stroke(xy([0, 0, -15, 19]), 6) + stroke(xy([0, 0, 34, 0]), 4) + circle(0, 0, 5), '#3c1c40', flat);
-
+};
+/** It is morning outside, and a curtain has moved. */
+const morningWindow = (cut) => {
   const [x, y] = [1064, 400]; // the window's sill
   cut(`M${x - 128} ${y}V80C${x - 128} -60 ${x + 128} -60 ${x + 128} 80V${y}Z`, '#5a2430', {shadow: 18});
   cut(`M${x - 108} ${y - 14}V84C${x - 108} -40 ${x + 108} -40 ${x + 108} 84V${y - 14}Z`, down(0, 380, '#3f86c0', '#86b8cc', '#e8c898'), flat); // prettier-ignore
@@ -141,6 +129,29 @@ const parlour = (cut) => {
       {shadow: 3},
     );
   }
+};
+/** His room, where it is always a quarter past seven. */
+const parlour = (cut) => {
+  cut('M-20 -20H1190V740H-20Z', down(0, 500, '#34184c', '#7a2c54'), flat);
+  cut(
+    many(16, (i) => rect(i * 80 - 30, -20, 38, 480)),
+    '#b8486c',
+    {alpha: 0.2, ...flat},
+  );
+  cut(rect(-20, 452, 1220, 160), '#5a2038', {shadow: 10});
+  cut(
+    many(9, (i) => rect(i * 138 - 20, 482, 112, 98, 5)),
+    '#7a3048',
+    {shadow: 6},
+  );
+  cut(rect(-20, 438, 1220, 18), '#c0704c', {shadow: 7});
+  cut('M-20 604H1190V740H-20Z', down(604, 720, '#8a4a40', '#3c1830'), {shadow: 8});
+  cut(circle(740, 690, 520, 62), '#a8283f', {shadow: 6});
+  // The second circle is reversed by its negative width, so it is a hole.
+  cut(circle(740, 690, 490, 52) + circle(740, 690, -478, 46), GOLD, flat);
+
+  wallPictures(cut);
+  morningWindow(cut);
   const beam = {from: [1060, 60], to: [760, 720], stops: xy([0, '#ffe08a30', 0.6, '#ffe08a40', 1, '#ffe08a18'])};
   cut(polygon(xy([960, -20, 1190, -20, 1190, 300, 1090, 740, 400, 740])), beam, {add: true, ...flat});
 };

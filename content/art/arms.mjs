@@ -118,6 +118,18 @@ function joinBody({width, height, data}, upper, {from, elbow, wide}) {
     }
 }
 
+/** Draws a hand with its wrist, which comes from a place in the sleeve. The others are as in `drawArm`. */
+function drawHand(cut, [wrist, at], {kind, grip, thumb, size, tone, of}) {
+  const [dx, dy] = unit(wrist, at);
+  const look = {skin: tone, wrist: grip, glove: of, at};
+  if (kind !== 'fist') {
+    hand(cut, kind, {...look, turn: Math.atan2(dy, dx) - Math.PI / 2 + grip, size, flip: thumb});
+    return;
+  }
+  cut(ribbon([wrist, at], 18 * size, 17 * size), blend(tone, '#8a3a4a', 0.1), {shadow: 4});
+  hand(cut, kind, {...look, turn: grip, size: size * 1.14, flip: dx < 0 ? -1 : 1});
+}
+
 /**
  * An arm through three points: shoulder, elbow, hand.
  *   wide          half the width at the shoulder
@@ -156,13 +168,9 @@ export function drawArm(
 
   // The hand is in front of everything but its own sleeve.
   const hands = new Picture(width, height);
+  const shade = glove ? light.shade : blend(skin, '#b0405c', 0.34);
   const tone = glove?.tone ?? skin;
-  const bare = cutter(hands, place, {...own.light, shade: glove ? light.shade : blend(skin, '#b0405c', 0.34)});
-  const isFist = kind === 'fist';
-  if (isFist) bare(ribbon([back(40), to], 18 * size, 17 * size), blend(tone, '#8a3a4a', 0.1), {shadow: 4});
-  const turn = isFist ? grip : Math.atan2(dy, dx) - Math.PI / 2 + grip;
-  const flip = isFist ? (dx < 0 ? -1 : 1) : thumb;
-  hand(bare, kind, {skin: tone, wrist: grip, glove: glove?.of, at: to, turn, size: isFist ? size * 1.14 : size, flip});
+  drawHand(cutter(hands, place, {...own.light, shade}), [back(40), to], {kind, grip, thumb, size, tone, of: glove?.of});
   const all = {x: 0, y: 0, width, height, data: new Float32Array(width * height).fill(1)};
   const beside = without(all, arm.forearm);
   const front = without(beside, {...all, data: solidOf(hands).solid});
@@ -170,7 +178,7 @@ export function drawArm(
   if (cuff) cuffOn(own, arm, cuff);
   if (glove) cuffOn(own, arm, glove.tone, {long: glove.long, wide: 1.2 + glove.long * 0.008});
 
-  const [shoulder, bend] = [from, elbow].map((at) => own.in({at}).place);
+  const [shoulder, bend] = [from, elbow].map((at) => own.in({at}).place); // in pixels
   shadeAway(sheet, light.way, 8 * size * scale);
   lightOutline(sheet, light, {scale, from: shoulder, far: 2 * wide * scale});
   joinBody(sheet, front, {from: shoulder, elbow: bend, wide: wide * scale});

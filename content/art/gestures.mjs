@@ -44,6 +44,7 @@ export const gestureOf = (look, mood) => look.gestures?.[mood] ?? USUAL[mood];
 export const gesturesOf = (look) => [...new Set(Object.keys(USUAL).map((mood) => gestureOf(look, mood)))];
 
 const SHOULDER = [66, -33]; // in the units of the clothes on it
+const HANGING = 0.3; // the angle of an arm for which these clothes are drawn
 /** Clothes of one shoulder only, turned around it. */
 function onOneSide(shoulder, joint, turn) {
   const [x, y] = SHOULDER;
@@ -58,10 +59,10 @@ function onOneSide(shoulder, joint, turn) {
  * Draws the clothes on a shoulder. If they lie on it like a pad, they turn with the upper arm (`leans`: how far).
  * Others cover both shoulders. elbow: relative to the shoulder; covered: where they are seen. Without it, everywhere.
  */
-export function drawShoulder(picture, look, place, {joint, elbow: [x, y] = [0, 1], light, body = {}}, covered) {
+export function drawShoulder(picture, look, place, {joint, elbow, light, body = {}}, covered) {
   const clothes = new Picture(picture.width, picture.height);
-  const raised = Math.atan2(joint === 'free' ? -x : x, y); // 0 if the arm hangs down
-  const shoulder = look.leans ? onOneSide(look.shoulder, joint, -look.leans * (raised - 0.3)) : look.shoulder;
+  const angle = elbow ? Math.atan2(joint === 'free' ? -elbow[0] : elbow[0], elbow[1]) : HANGING;
+  const shoulder = look.leans ? onOneSide(look.shoulder, joint, look.leans * (HANGING - angle)) : look.shoulder;
   drawPart(clothes, {...look, shoulder}, place, {lit: light, body}, undefined, 'mantle');
   lay(picture, clothes, covered);
 }
@@ -76,5 +77,6 @@ export function dressedArm(picture, look, place, {joint, by, light, body = {}, .
     const covered = look.leans ? all : aboveArm;
     drawShoulder(picture, look, place, {joint, elbow: by.slice(0, 2), light, body}, covered);
   };
-  drawArm(cut, [[0, 0], ...xy(by)], {...cloth, ...hand, dress});
+  const start = [0, 7]; // low enough for the clothes to cover it when the arm is raised
+  drawArm(cut, [start, ...xy(by)], {...cloth, ...hand, dress});
 }

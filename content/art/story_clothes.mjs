@@ -117,7 +117,7 @@ export const armour = (steel) => ({
 
 /** An old woman's shawl over a wide gown, with what she needs on her belt. */
 export const shawl = {
-  leans: 0.2,
+  leans: 0.12,
   dress(cut, c) {
     const shade = blend(c.middle, NIGHT, 0.6);
     cut(
@@ -132,7 +132,11 @@ export const shawl = {
       },
     );
     cut('M-22 -58H22C26 40 34 180 42 312H-42C-34 180 -26 40 -22 -58Z', c.light, {shadow: 5});
-    cut('M-16 -104H16C15 -86 18 -70 26 -56H-26C-18 -70 -15 -86 -16 -104Z', blend(c.skin, '#8a3a4a', 0.26), {shadow: 4});
+    cut(
+      'M-16 -104H16C15 -86 18 -70 26 -58C16 -34 -16 -34 -26 -58C-18 -70 -15 -86 -16 -104Z',
+      blend(c.skin, '#8a3a4a', 0.26),
+      {shadow: 4},
+    );
     WARDROBE.rune.trim(cut, c);
     belt(cut, 50, 56, 12, '#8a5a3c');
     const bottle = (x, y, tone) => {

@@ -60,7 +60,7 @@ export function lightOutline(picture, {way, tint, strong, wide}, {scale, from, f
       data[y * width + x] = part * (1 - solid[r * width + c]) * near;
     }
   const light = picture.blur({x: 0, y: 0, width, height, data}, 1.5);
-  picture.paint(light, tint, {alpha: strong});
+  picture.paint(light, tint, {alpha: 0.85 * strong});
 }
 /** The shadow of a layer that is laid on another picture next. */
 export function castShadow(picture, layer, soft) {

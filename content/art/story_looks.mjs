@@ -244,7 +244,7 @@ const LOOKS = {
     build: {head: 1.38, neck: 138, shoulder: 60},
     arms: {wide: 22, sleeve: '#5a4a78'},
     skin: '#e6d2dc',
-    locks: CAPTAIN.locks,
+    locks: `${CAPTAIN.locks}M-44 10L44 10L40 70L-40 70Z`, // also behind the neck
     wears: feltHat,
     gestures: {plain: 'hip', smile: 'breast', happy: 'out'},
   },

@@ -78,6 +78,7 @@ export const petals = {
 
 /** Many narrow pleats, and a golden stole. */
 export const pleats = {
+  leans: 0.5,
   dress(cut, c) {
     const shade = blend(c.light, '#6a5ab0', 0.5);
     const lines = Array.from({length: 9}, (_, i) => [(i - 4) * 11, 10 + Math.abs(i - 4) * 6, (i - 4) * 23, 5]).flat();

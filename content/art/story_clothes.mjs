@@ -10,6 +10,7 @@ import {WARDROBE} from './wardrobe.mjs';
 
 /** A stout drummer's tunic, with braid, buttons and fringed shoulders. */
 export const tunic = {
+  leans: 0.6,
   dress(cut, c) {
     const shade = blend(c.middle, NIGHT, 0.6);
     cut(
@@ -34,8 +35,7 @@ export const tunic = {
     cut('M-46 -80C-18 -58 18 -58 46 -80L54 -50C24 -28 -24 -28 -54 -50Z', c.accent, {shadow: 6});
     cut(ribbon(xy([-52, -54, 0, -36, 52, -54]), 4, 5, 4), GOLD, flat);
   },
-  shoulder(cut, c) {
-    cut(circle(67, -29, 21.5), c.middle, flat); // the sleeve's seam
+  shoulder(cut) {
     const thread = (i) => {
       const [x, y, lean] = [60 + i * 6.8, -24 - (8 - i) ** 2 * 0.36, (i - 3) * 0.8];
       return `M${x} ${y}L${x + 6.4} ${y}L${x + 7 + lean} ${y + 38}L${x + lean} ${y + 38}Z`;
@@ -46,26 +46,30 @@ export const tunic = {
   },
 };
 
-/** A captain's breastplate over a long skirt, and a torn cloak that blows to one side. */
+/** A torn cloak that blows to one side. */
+const tornCloak = (cut, cloth) =>
+  cut(
+    'M20 -56C-50 -70 -92 -20 -116 48C-132 96 -164 112 -204 104C-184 128 -186 146 -214 164C-178 166 -172 186 -190 218C-156 212 -146 246 -156 312H0Z',
+    cloth,
+    {
+      shadow: 12,
+      strands: [
+        ...[0, 1, 2].map((i) => [
+          ribbon(xy([-50, -30 + i * 26, -104, 70 + i * 40, -186, 120 + i * 52]), 3, 15, 6),
+          NIGHT,
+          0.32,
+        ]),
+        [ribbon(xy([-60, -40, -112, 50, -190, 108]), 2, 7, 3), '#ffc0a0', 0.4],
+      ],
+    },
+  );
+
+/** A captain's breastplate over a long skirt. */
 export const armour = (steel) => ({
+  leans: 0.7,
   dress(cut, c) {
     const shade = blend(steel, '#2a1c58', 0.6);
-    const cloth = blend(c.accent, '#3a1030', 0.3);
-    cut(
-      'M20 -56C-50 -70 -92 -20 -116 48C-132 96 -164 112 -204 104C-184 128 -186 146 -214 164C-178 166 -172 186 -190 218C-156 212 -146 246 -156 312H0Z',
-      cloth,
-      {
-        shadow: 12,
-        strands: [
-          ...[0, 1, 2].map((i) => [
-            ribbon(xy([-50, -30 + i * 26, -104, 70 + i * 40, -186, 120 + i * 52]), 3, 15, 6),
-            NIGHT,
-            0.32,
-          ]),
-          [ribbon(xy([-60, -40, -112, 50, -190, 108]), 2, 7, 3), '#ffc0a0', 0.4],
-        ],
-      },
-    );
+    tornCloak(cut, blend(c.accent, '#3a1030', 0.3));
     cut('M-48 50C-62 130 -82 230 -92 312H92C82 230 62 130 48 50Z', c.middle, {
       shadow: 9,
       strands: folds([-30, 80, -56, 8, 0, 84, 0, 9, 32, 80, 58, 9], blend(c.middle, NIGHT, 0.6), 0.46),
@@ -113,6 +117,7 @@ export const armour = (steel) => ({
 
 /** An old woman's shawl over a wide gown, with what she needs on her belt. */
 export const shawl = {
+  leans: 0.12,
   dress(cut, c) {
     const shade = blend(c.middle, NIGHT, 0.6);
     cut(
@@ -127,7 +132,11 @@ export const shawl = {
       },
     );
     cut('M-22 -58H22C26 40 34 180 42 312H-42C-34 180 -26 40 -22 -58Z', c.light, {shadow: 5});
-    cut('M-16 -104H16C15 -86 18 -70 26 -56H-26C-18 -70 -15 -86 -16 -104Z', blend(c.skin, '#8a3a4a', 0.26), {shadow: 4});
+    cut(
+      'M-16 -104H16C15 -86 18 -70 26 -58C16 -34 -16 -34 -26 -58C-18 -70 -15 -86 -16 -104Z',
+      blend(c.skin, '#8a3a4a', 0.26),
+      {shadow: 4},
+    );
     WARDROBE.rune.trim(cut, c);
     belt(cut, 50, 56, 12, '#8a5a3c');
     const bottle = (x, y, tone) => {
@@ -161,6 +170,7 @@ export const shawl = {
 const RUFFLES = xy([50, 19, 30, 25, 8, 29]);
 /** A tail coat with a narrow waist, and a cape with a collar up to the ears. */
 export const tailcoat = {
+  leans: 0.8,
   dress(cut, c) {
     const shade = blend(c.middle, NIGHT, 0.6);
     cut(
@@ -212,6 +222,7 @@ export const tailcoat = {
 
 /** A smith's leather apron. The arms are bare. */
 export const apron = {
+  leans: 0.12,
   dress(cut, c) {
     const leather = '#8a5438';
     cut(
@@ -246,6 +257,7 @@ const legs = (cut, tone, wide) => {
 };
 /** An engineer's overalls, full of tools. */
 export const overalls = {
+  leans: 0.6,
   dress(cut, c) {
     const cloth = '#2f7484';
     const dark = blend(cloth, NIGHT, 0.5);
@@ -324,12 +336,13 @@ export const jacket = {
 export const poncho = {
   dress(cut, c) {
     const coat = '#5a4a78';
+    cut('M-17 -120H17L24 -56H-24Z', blend(c.skin, '#8a3a4a', 0.26), {shadow: 4});
     cut('M-26 -64C-60 -50 -66 10 -62 60L-92 312H92L62 60C66 10 60 -50 26 -64Z', coat, {
       shadow: 12,
       strands: folds([-24, 80, -46, 8, 24, 80, 46, 8, 0, 90, 0, 6], NIGHT, 0.4),
     });
     cut('M-76 60C-40 104 -14 134 0 156C14 134 40 104 76 60L40 -60H-40Z', c.middle, {shadow: 9});
-    cut(ribbon(xy([-52, -58, 10, 40, 66, 110]), 12, 12, 12), '#8a5a3c', {shadow: 5});
+    cut(ribbon(xy([-36, -44, 10, 40, 66, 110]), 12, 12, 12), '#8a5a3c', {shadow: 5});
     cut('M44 92L96 84L104 148C90 160 66 164 52 158Z', '#a8703c', {shadow: 8});
     cut('M44 92L96 84L98 108C80 120 62 122 48 116Z', '#c08a50', {shadow: 4});
   },

@@ -84,22 +84,27 @@ const feltHat = (cut, c) => {
   });
   cut('M-49 -58C-20 -48 22 -48 51 -58L51 -72C22 -62 -20 -62 -50 -72Z', c.accent, {shadow: 3});
 };
+const circlet = (cut, c) => {
+  cut('M-46 -44C-20 -66 20 -66 46 -44L44 -60C20 -82 -20 -82 -44 -60Z', GOLD, {shadow: 5});
+  cut('M-9 -62L4 -92L17 -62L4 -50Z', c.accent, {glow: 8, glowColor: '#ff7a5a'});
+};
 /** A captain's circlet. Its crest falls to the back, away from the sword. */
 const crest = (cut, c) => {
   cut('M-14 -78C-34 -132 -104 -130 -122 -54C-124 -38 -116 -22 -106 -14C-108 -50 -78 -74 -38 -58Z', c.accent, {
     shadow: 7,
   });
   cut('M-20 -80C-44 -118 -92 -112 -110 -58C-90 -90 -58 -92 -30 -68Z', blend(c.accent, '#ffd0a0', 0.4), flat);
-  cut('M-46 -44C-20 -66 20 -66 46 -44L44 -60C20 -82 -20 -82 -44 -60Z', GOLD, {shadow: 5});
-  cut('M-9 -62L4 -92L17 -62L4 -50Z', c.accent, {glow: 8, glowColor: '#ff7a5a'});
+  circlet(cut, c);
 };
-/** The same for somebody whose hair has come loose. */
+/** The same for somebody whose hair has come loose. The crest hangs down. */
 const looseCrest = (cut, c) => {
   const lock = 'M-20 -64C-50 -50 -55 -8 -49 26C-46 44 -40 56 -28 64C-36 44 -38 26 -35 6C-32 -20 -24 -44 -2 -62Z';
   const strand = 'M-30 -54C-46 -30 -48 4 -42 34C-44 4 -40 -28 -24 -54Z';
   cut(lock + 'M2 -62C26 -48 36 -24 38 2C40 20 40 32 34 46C48 32 54 8 50 -18C46 -44 34 -60 18 -66Z', LOOSE, {shadow: 6});
   cut(strand + 'M24 -56C40 -40 46 -16 45 8C50 -18 44 -44 30 -58Z', blend(LOOSE, '#ffc0a0', 0.5), {alpha: 0.6, ...flat});
-  crest(cut, c);
+  cut('M-14 -74C-34 -100 -74 -100 -94 -62C-110 -30 -108 6 -92 40C-88 4 -76 -48 -38 -56Z', c.accent, {shadow: 7});
+  cut('M-24 -76C-48 -92 -76 -84 -90 -52C-98 -32 -100 -12 -97 8C-88 -32 -72 -62 -34 -66Z', blend(c.accent, '#ffd0a0', 0.4), flat); // prettier-ignore
+  circlet(cut, c);
 };
 
 // ---- in the hand, and at the belt
@@ -140,6 +145,7 @@ const CAPTAIN = {
   build: {head: 1.38, neck: 142, shoulder: 66},
   arms: {wide: 23, sleeve: '#5c5080', cuff: undefined, glove: {of: 'steel', tone: '#cdc8e2', long: 44}},
   holding: 'low',
+  mark: undefined, // on a face of this size, her scar looks like a fault
   // a bob that ends in strands
   locks:
     'M-50 -40C-56 -98 52 -98 52 -38C61 -8 62 22 56 44C53 56 46 66 36 72C40 62 40 54 37 46C33 58 25 66 14 70C19 60 19 50 15 42H-16' +
@@ -228,17 +234,17 @@ const LOOKS = {
   // Losaria
   500008: {
     ...lamplighter,
-    build: {head: 1.48, neck: 112, shoulder: 56},
+    build: {head: 1.48, neck: 122, shoulder: 56},
     arms: {wide: 20, sleeve: '#fff6e0'},
     gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'},
   },
   // the Wanderer
   500010: {
     ...poncho,
-    build: {head: 1.38, neck: 118, shoulder: 60},
+    build: {head: 1.38, neck: 138, shoulder: 60},
     arms: {wide: 22, sleeve: '#5a4a78'},
     skin: '#e6d2dc',
-    locks: CAPTAIN.locks,
+    locks: `${CAPTAIN.locks}M-44 10L44 10L40 70L-40 70Z`, // also behind the neck
     wears: feltHat,
     gestures: {plain: 'hip', smile: 'breast', happy: 'out'},
   },
@@ -315,7 +321,11 @@ const headOf =
         ...(HAIR[style] ? [[moved(HAIR[style][1], aside * 0.35 - 2, 9), shade, 0.36]] : []),
         ...(paint ? [[moved(paint, aside, down), tone, mark === 'shadow' ? 0.28 : 0.7]] : []),
         ...xy([-26, 1, 25, 0.8]).flatMap(([x, wide]) =>
-          [13, 10, 7].map((size) => [circle(x + aside, 11 + down, size * wide, size * 0.64), '#f2574f', 0.13]),
+          [14, 12.5, 11, 9.5, 8, 6.5, 5].map((size) => [
+            circle(x + aside, 11 + down, size * wide, size * 0.64),
+            '#f2574f',
+            0.062,
+          ]),
         ),
       ],
     });

@@ -9,7 +9,7 @@ import {placesOf, puppet} from './puppets.mjs';
 const SHADE = [0.78, 0.66, 0.88];
 const FACE_SHADE = [0.9, 0.76, 0.82]; // warm, because violet makes skin look grey
 /** The opaque parts of a layer, without their shadows, and where they are. */
-function solidOf({width, height, data}) {
+export function solidOf({width, height, data}) {
   const solid = new Float32Array(width * height);
   let [left, top, right, bottom] = [width, height, 0, 0];
   for (let y = 0, i = 0; y < height; y++)
@@ -45,6 +45,29 @@ export function shadeAway(picture, [x, y], wide, tone = SHADE) {
       if (part) for (let k = 0; k < 3; k++) data[(r * width + c) * 4 + k] *= 1 - part * (1 - tone[k]);
     }
 }
+/** Light along the outline of a layer, but not near a place, where it is joined to something else. */
+export function lightOutline(picture, {way, tint, strong, wide}, {scale, from, far}) {
+  const {width, height} = picture;
+  const {solid, left, top, right, bottom} = solidOf(picture);
+  const [dx, dy] = way.map((v) => Math.round(v * wide * Math.min(1.5, scale)));
+  const data = new Float32Array(width * height);
+  for (let y = top; y < bottom; y++)
+    for (let x = left; x < right; x++) {
+      const part = solid[y * width + x];
+      if (!part) continue;
+      const [c, r] = [Math.max(0, Math.min(width - 1, x + dx)), Math.max(0, Math.min(height - 1, y + dy))];
+      const near = Math.min(1, Math.max(0, Math.hypot(x - from.x, y - from.y) / far - 0.5) * 2);
+      data[y * width + x] = part * (1 - solid[r * width + c]) * near;
+    }
+  const light = picture.blur({x: 0, y: 0, width, height, data}, 1.5);
+  picture.paint(light, tint, {alpha: 0.85 * strong});
+}
+/** The shadow of a layer that is laid on another picture next. */
+export function castShadow(picture, layer, soft) {
+  const {width, height} = picture;
+  const mask = {x: 0, y: 0, width, height, data: solidOf(layer).solid};
+  picture.paint(picture.blur(mask, soft), '#050814', {alpha: 0.5, down: Math.round(soft / 3)});
+}
 
 const SHADED = {cloak: 30, head: 22, hat: 22, hair: 16, mantle: 15, fringe: 8}; // how far, in units of a puppet
 // lashes of closed eyes, at the outer corner
@@ -64,7 +87,10 @@ function glasses(cut, [aside, down]) {
 }
 
 /** Lids that narrow open eyes from above and below, with a wet edge. */
-function tearfulLids(cut, {skin, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [aside, down]) {
+function tearfulLids(cut, {skin, beard, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [aside, down]) {
+  const lashes = beard // only women's reach beyond the eye
+    ? 'M-18 4.500C-11 -15 11 -12 20 3C10 -8.500 -9 -11 -18 4.500Z'
+    : 'M-18 4.500C-11 -17 11 -13 21 1L25 1C24 4 22 6 19 6C10 -8 -9 -11 -18 4.500Z';
   const red = (by) => blend(skin, '#b8405c', by);
   for (const s of [-1, 1]) {
     const narrow = onSide(s, aside);
@@ -72,7 +98,7 @@ function tearfulLids(cut, {skin, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [
     const place = {x, y, turn, sx: sx * s * 0.74 * wide * narrow, sy: sy * 0.74 * tall};
     const put = (shape, tone, alpha) => cut.picture.fill(shape, tone, {place, alpha});
     put('M-18 4C-15 -13 -1 -20 11 -16C16 -14 21 -13 24 -13C24 -7 22 -1 20 4C13 -9 -10 -15 -18 4Z', red(0.14));
-    put('M-18 4.500C-11 -17 11 -13 21 1L25 1C24 4 22 6 19 6C10 -8 -9 -11 -18 4.500Z', '#24142c');
+    put(lashes, beard ? '#4a3448' : '#24142c');
     put('M-17 3C-10 9 8 8.500 18 3C17 12 7 15 -2 15C-10 14 -15 10 -17 3Z', red(0.1));
     put('M-15 4C-9 9 8 8.500 17 3C9 10.500 -8 11 -15 4Z', '#ffffff', 0.85);
   }

@@ -144,7 +144,7 @@ const drawer = (turned) => (picture, look, place, pose, face, name) => {
 };
 const OTHERS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem']; // drawn differently
 const partsOf = (look) => [
-  ...PARTS.filter(([name]) => !OTHERS.includes(name)),
+  ...PARTS.filter(([name]) => !OTHERS.includes(name) && !(look.leans && name === 'mantle')),
   ...Object.keys(SIGNS).map((name) => [`mark_${name}`, 'head']),
   ...gesturesOf(look).map((name) => [`free-${name}`, 'free']),
   ['arm', 'arm'],

@@ -304,8 +304,8 @@ const gallop = {
       face: ['low', 'angry', 'hurt'],
       turned: [0, -3],
       gaze: [0.4, -1],
-      left: {by: [-150, 130, -132, 20], hand: 'open'},
-      right: {by: [150, 130, 132, 20], hand: 'open', thumb: -1},
+      left: null,
+      right: null,
     });
   },
   before({cut, next}) {
@@ -321,6 +321,12 @@ const gallop = {
     cut('M-20 600C160 540 330 620 500 580C700 540 900 620 1190 570V740H-20Z', down(570, 720, '#6a8ad0', '#2c2c6a'), {
       shadow: 26,
     });
+    for (const x of [372, 742])
+      cut(
+        many(4, (i) => ribbon(xy([x + i * 19, 566, x - 1 + i * 19.6, 596]), 19, 17)),
+        '#c98a5e',
+        {shadow: 7},
+      );
     cut(
       many(26, (i) => star((i * 97) % 1170, 640 + ((i * 41) % 70), 13, 5, 5)),
       '#ffe08a',
@@ -369,8 +375,8 @@ const room = {
       turned: [-10, 6],
       gaze: [-0.9, 0.8],
       hides: ['item'],
-      left: {by: [-120, 170, -140, 260], hand: 'open'},
-      right: {by: [120, 110, 130, 0], hand: 'open', thumb: -1},
+      left: {by: [-104, 170, -14, 196], hand: 'back'},
+      right: {by: [140, 100, 150, 0], hand: 'open', thumb: -1},
     });
     actor('divev', {
       at: [300, 424],

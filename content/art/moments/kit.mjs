@@ -4,7 +4,7 @@
 import {Picture, random, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {cutter, flat} from '../card_scenes/kit.mjs';
-import {dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
+import {drawShoulder, dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
 import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
@@ -17,7 +17,6 @@ export const WIDTH = 1170;
 export const HEIGHT = 720;
 const LIMBS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !LIMBS.includes(name));
-const JOINTS = {left: 'free', right: 'arm'};
 const FACE_LIGHT = 0.13;
 /**
  * Lays a person on the picture with a shadow. The sheet gets darker away from the light, but the face, which is the
@@ -49,6 +48,48 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
     }
 }
 
+/** Light from a place on somebody: along the edges of the body, and of the arms. */
+function lightOn({at: [lx, ly], tint}, {at: [x, y], size, flip}) {
+  const [dx, dy] = [(lx - x) * (flip ? -1 : 1), ly - y];
+  const long = Math.hypot(dx, dy) || 1;
+  const way = [dx / long, dy / long];
+  const sides = dx > 0 ? ['#d8b8d4', '#fff6ea'] : ['#fff6ea', '#d8b8d4'];
+  return {
+    lit: {tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides},
+    paper: {tint, way, strong: 1, wide: 3.4, shade: '#2a1a5c'},
+  };
+}
+/** The joints of an arm that holds a thing at x, y. In puppets they are turned differently. */
+const holdingAt = ([x, y]) => ({
+  arm: {},
+  elbow: {dx: x - ELBOW[0], dy: y - ELBOW[1]},
+  hand: {dx: -WRIST[0], dy: -WRIST[1]},
+});
+/** Draws everything but the arms. */
+function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
+  const draw = (name) => {
+    const part = new Picture(WIDTH, HEIGHT);
+    drawPart(part, look, place, pose, [eyes, brows, mouth], name);
+    put(sheet, part);
+  };
+  for (const name of ORDER.filter((one) => !hides.includes(one))) {
+    draw(name);
+    if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
+  }
+}
+/** Draws an arm as described for `actor`. resting: relative to the shoulder, if the arm isn't described */
+function drawLimb({sheet, look, place, pose, paper}, joint, arm, resting) {
+  const shared = {joint, light: paper, body: pose.body};
+  if (arm === null) {
+    if (look.leans) drawShoulder(sheet, look, place, shared);
+    return;
+  }
+  const {by, item, ...hand} = arm ?? resting;
+  const from = arm ? placesOf(look, {x: 0, y: 0, scale: 1}, pose)[joint] : {x: 0, y: 0};
+  item?.(cutter(sheet, place, paper).in({at: by.slice(2)}));
+  dressedArm(sheet, look, place, {...shared, by: by.map((v, i) => v - (i % 2 ? from.y : from.x)), ...hand});
+}
+
 /**
  * Draws somebody with the face at a place.
  *   who          one of PEOPLE
@@ -62,69 +103,26 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
  *   quiet        how much darker the ground behind the head gets. 0 if a light is there
  */
 function actor({picture, light}, who, options) {
-  const {
-    at,
-    size = 1,
-    flip = false,
-    face,
-    turned = [8, 1],
-    gaze = [0.6, 0],
-    tilt,
-    isTearful,
-    lean = 0,
-    hides = [],
-    dark = 0,
-    quiet = 0.4,
-  } = options;
-  const sheet = new Picture(WIDTH, HEIGHT);
-  const [x, y] = [flip ? WIDTH - at[0] : at[0], at[1]];
-  const place = {x, y, scale: size};
-  const [dx, dy] = [(light.at[0] - at[0]) * (flip ? -1 : 1), light.at[1] - at[1]];
-  const long = Math.hypot(dx, dy) || 1;
-  const way = [dx / long, dy / long];
-  const sides = dx > 0 ? ['#d8b8d4', '#fff6ea'] : ['#fff6ea', '#d8b8d4'];
-  const lit = {tint: light.tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides};
-  const {id} = PEOPLE[who];
-  const look = dressed(id, turned);
-  const pose = {turned, gaze, isTearful, lit, body: {turn: lean}, ...(tilt !== undefined && {head: {turn: tilt}})};
-  const draw = (name) => {
-    const part = new Picture(WIDTH, HEIGHT);
-    drawPart(part, look, place, pose, face, name);
-    put(sheet, part);
+  const {at, size = 1, flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, isTearful, lean = 0} = options;
+  const {left, right, hides = [], dark = 0, quiet = 0.4} = options;
+  const {lit, paper} = lightOn(light, {at, size, flip});
+  const look = dressed(PEOPLE[who].id, turned);
+  const thing = right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
+  const pose = {
+    ...{turned, gaze, isTearful, lit, body: {turn: lean}},
+    ...(tilt !== undefined && {head: {turn: tilt}}),
+    ...(thing && holdingAt(thing.slice(2))),
   };
-  const [eyes, brows, mouth] = face;
-  const paper = {tint: light.tint, way, strong: 1, wide: 3.4, shade: '#2a1a5c'};
-  const own = cutter(sheet, place, paper);
-  const thing = options.right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
-  if (thing) {
-    // the joints of the arm are turned differently in puppets
-    const [hx, hy] = thing.slice(2);
-    pose.arm = {};
-    pose.elbow = {dx: hx - ELBOW[0], dy: hy - ELBOW[1]};
-    pose.hand = {dx: -WRIST[0], dy: -WRIST[1]};
-  }
-  for (const name of ORDER.filter((one) => !hides.includes(one) && (one !== 'item' || thing))) {
-    draw(name);
-    if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
-  }
-  const shoulders = placesOf(look, {x: 0, y: 0, scale: 1}, pose);
-  const resting = {
-    left: GESTURES.rest,
-    right: thing
-      ? {by: thing, hand: 'fist'}
-      : {...GESTURES.rest, by: GESTURES.rest.by.map((v, i) => (i % 2 ? v : -v)), thumb: -1},
-  };
-  for (const side of ['left', 'right']) {
-    if (options[side] === null) continue;
-    const joint = JOINTS[side];
-    const {by, item, ...hand} = options[side] ?? resting[side];
-    const from = options[side] ? shoulders[joint] : {x: 0, y: 0};
-    item?.(own.in({at: by.slice(2)}));
-    const places = by.map((v, i) => v - (i % 2 ? from.y : from.x));
-    dressedArm(sheet, look, place, {joint, by: places, light: paper, body: pose.body, ...hand});
-  }
+  const place = {x: flip ? WIDTH - at[0] : at[0], y: at[1], scale: size};
+  const doll = {sheet: new Picture(WIDTH, HEIGHT), look, place, pose, paper};
+  // Pads on shoulders are drawn with the arms, because they turn with them.
+  drawBody(doll, face, [...hides, ...(thing ? [] : ['item']), ...(look.leans ? ['mantle'] : [])]);
+  const {rest} = GESTURES;
+  const mirrored = {...rest, by: rest.by.map((v, i) => (i % 2 ? v : -v)), thumb: -1};
+  drawLimb(doll, 'free', left, rest);
+  drawLimb(doll, 'arm', right, thing ? {by: thing, hand: 'fist'} : mirrored);
   if (quiet) calm(picture, at, 330 * size, quiet);
-  lay(picture, sheet, light, {flip, dark, shadow: 16 * size, face: [...at, 150 * size]});
+  lay(picture, doll.sheet, light, {flip, dark, shadow: 16 * size, face: [...at, 150 * size]});
 }
 
 const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;

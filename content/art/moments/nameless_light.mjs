@@ -45,16 +45,16 @@ const strangers = {
       at: [240, 230],
       size: 1.08,
       face: ['open', 'up', 'laugh'],
-      left: {by: [-130, 60, -190, -20], hand: 'point'},
-      right: {by: [120, 170, 130, 230], hand: 'open', thumb: -1},
+      left: {by: [-150, 76, -172, -22], hand: 'point'},
+      right: {by: [122, 164, 138, 256], hand: 'open', thumb: -1},
     });
     actor('iwen', {
       at: [930, 230],
       size: 1.08,
       flip: true,
       face: ['sad', 'sad', 'small'],
-      left: {by: [-130, 60, -190, -20], hand: 'point'},
-      right: {by: [110, 180, 120, 230], hand: 'open', thumb: -1},
+      left: {by: [-138, 84, -172, -14], hand: 'point'},
+      right: {by: [104, 176, 118, 264], hand: 'open', thumb: -1},
     });
     actor('tolly', {
       at: [585, 210],
@@ -118,8 +118,6 @@ const captain = {
     });
     const hers = cut.in({at: [776, 274], size: 2.07, flip: -1, turn: -0.2});
     tear(hers, xy([-7, 3, -11, 10, -10.5, 17, -14, 24]), 0.44);
-    // the shadow of his hand
-    for (const at of xy([676, 436, 694, 432, 710, 418, 720, 402])) cut(...shine(at, 36, '#24083c', '90'), flat);
     actor('halvard', {
       at: [434, 324],
       size: 1.28,
@@ -130,8 +128,8 @@ const captain = {
       lean: 0.08,
       tilt: 0.08,
       quiet: 0,
-      left: {by: [-150, 96, -146, -6], hand: 'fist', item: drumstick},
-      right: {by: [126, 142, 180, 56], hand: 'curl', grip: 0.3, thumb: -1},
+      left: {by: [-168, 76, -150, -34], hand: 'fist', item: drumstick},
+      right: {by: [130, 166, 168, 70], hand: 'back', grip: 0.9, thumb: -1},
     });
     drum(cut.in({at: [422, 464], size: 1.28, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'});
     const his = cut.in({at: [434, 332], size: 1.92, turn: 0.08});

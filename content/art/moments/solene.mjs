@@ -1,6 +1,7 @@
 // The moments of Solene's road.
 import {blend, circle, down, polygon, rect, ring, stroke, xy} from '../../lib/draw.mjs';
 import {flat, FLAME, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
+import {tear} from '../tears.mjs';
 
 import {moments} from './kit.mjs';
 import {blush, eyes} from './things.mjs';
@@ -207,7 +208,7 @@ const turned = {
     });
   },
   before({cut, next}) {
-    cut('M704 330C694 356 694 376 706 384C720 382 722 360 704 330Z', '#ffe6b8', {shadow: 4});
+    tear(cut.in({at: [770, 347], size: 2.9, flip: -1, turn: -0.1}), xy([-3, 9, -6, 14, -5.5, 18, -8, 23]), 0.4);
     lampling(cut, [330, 450], 2, {mood: 'open', look: [1, -0.4], turn: 0.07});
     cut('M-20 640C200 610 420 610 640 650L620 740H-20Z', down(620, 720, '#c88a5c', '#3a2050'), {shadow: 16});
     cut(

@@ -178,7 +178,7 @@ const here = {
       gaze: [0, -0.6],
       tilt: 0.1,
       left: {by: [-120, 170, -96, 240], hand: 'palm'},
-      right: {by: [130, 20, 110, -150], hand: 'open', thumb: -1, grip: 0.1},
+      right: {by: [150, 62, 172, -44], hand: 'open', thumb: -1, grip: 0.1},
     });
   },
   before({cut}) {

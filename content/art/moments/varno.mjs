@@ -17,30 +17,20 @@ const flame = (turn, far, wide) => {
 const flames = (count, start, wide, long, short) =>
   many(count, (i) => flame(start + (i * Math.PI * 2) / count, i % 2 ? long : short, wide));
 const ball = (center, radius, ...stops) => ({center, radius, stops: xy(stops)});
-/** The sunlight as a guest: it leans back, and has already found a cup. */
-const guest = (sun) => {
-  sun(...shine([0, 0], 330, '#ffd060', 'f0'), {add: true, ...flat});
-  sun(flames(11, 0.1, 0.3, 146, 128), ball([0, 0], 150, 0.5, '#ffb43c', 1, '#ff7430'), {
-    shadow: 10,
-    glow: 24,
-    glowColor: FLAME,
-  });
-  sun(flames(11, 0.38, 0.26, 122, 110), ball([0, 0], 124, 0.55, '#ffe27a', 1, '#ffb43c'), {shadow: 5});
-  sun(ribbon(xy([-26, 74, -60, 108, -52, 148]), 32, 30, 20), '#f0a03c', {shadow: 8});
-  sun(ribbon(xy([-54, 150, -80, 155, -98, 142]), 24, 20, 5), '#c83c54', {shadow: 5});
-  sun(ribbon(xy([26, 74, 54, 122, -20, 138]), 34, 32, 22), '#ffb84a', {shadow: 9});
-  sun(ribbon(xy([-16, 138, -46, 140, -64, 118]), 25, 21, 5), '#d8506a', {shadow: 6});
-  const arms = sun.in({size: 0.5}); // with finer folds, as they are so thin
-  const cloth = {wide: 30, size: 1.72, sleeve: '#ffae3c', cuff: '#fff2c0', skin: '#ffe08c'};
-  drawArm(arms, xy([132, 88, 232, 148, 284, 224]), {...cloth, hand: 'palm'});
-  const cup = sun.in({at: [-126, 14]});
-  cup(circle(0, 20, 34, 8), '#fff6ee', {shadow: 5});
+/** Its cup, on the fingers of one hand. */
+const sunCup = (sun, arms, cloth) => {
+  drawArm(arms, xy([-130, 84, -222, 146, -250, 40]), {...cloth, hand: 'open', thumb: -1});
+  const cup = sun.in({at: [-126, -10]});
+  cup(circle(0, 22, 36, 8), '#fff6ee', {shadow: 5});
+  cup(ribbon(xy([-22, -8, -37, -10, -34, 6, -18, 9]), 5, 6, 6, 5), '#fff6ee', {shadow: 4});
   cup('M-23 -18H23C23 8 14 18 0 18C-14 18 -23 8 -23 -18Z', '#fff6ee', {shadow: 5});
   cup(circle(0, -18, 23, 6), '#a84a2c', flat);
   cup(star(0, 0, 9, 4, 5), '#c83c54', flat);
+  cup(ribbon(xy([24, 34, 31, 27, 28, 19]), 10, 9, 8), '#ffe08c', {shadow: 3}); // its thumb
   for (const x of [-8, 8]) cup(ribbon(xy([x, -28, x + 7, -44, x - 5, -62]), 2, 6, 1), '#fff6ee', {alpha: 0.6, ...flat});
-  drawArm(arms, xy([-136, 84, -224, 168, -236, 72]), {...cloth, hand: 'pinch', thumb: -1});
-
+};
+/** It looks at its host from below its lids, and won't get up again. */
+const sunFace = (sun) => {
   sun(circle(0, 4, 84), ball([-20, -30], 142, 0, '#fffdec', 0.4, '#ffeb9c', 0.74, '#ffc44c', 1, '#f07a34'), {
     shadow: 9,
   });
@@ -52,40 +42,52 @@ const guest = (sun) => {
     alpha: 0.6,
     ...flat,
   });
-  for (const x of [-56, 36]) sun(...shine([x, 26], 26, '#ff5a3c', 'a0'), flat);
-  eyes(sun.in({at: [-12, -10]}), 27, 0, 15, [-0.5, 0.1]);
+  for (const x of [-58, 36]) sun(...shine([x, 24], 27, '#ff5a3c', 'b0'), flat);
+  for (const x of [-40, 15]) {
+    const eye = sun.in({at: [x, -8]});
+    eye(circle(0, 0, 19, 20), '#fffdf4', flat);
+    eye(circle(-6, 5, 11.4, 12.6), '#5a2c24', flat);
+    eye(circle(-6, 6, 7, 8.4), '#241024', flat);
+    eye(circle(-10, 3, 3.6) + circle(-2, 10, 2), '#ffffff', flat);
+    eye('M-22 -1C-22 -30 22 -30 22 -1C10 -6 -10 -6 -22 -1Z', '#ffdf80', flat);
+    eye(ribbon(xy([-23, 0, -10, -4.4, 10, -4.4, 23, 0]), 4, 6, 6, 4), '#8a3c1c', flat);
+  }
+  sun(ribbon(xy([-54, -40, -42, -46, -28, -43]) , 4, 6, 4) + ribbon(xy([3, -43, 17, -46, 29, -40]), 4, 6, 4), '#c8641c', flat); // prettier-ignore
+  sun('M-20 8C-28 15 -26 23 -16 23C-9 24 -5 20 -6 16C-11 18 -18 17 -20 8Z', '#e07a2c', flat);
+  sun(ribbon(xy([-49, 31, -34, 43, -13, 48, 9, 43, 25, 30]), 5, 7, 8, 7, 5), '#8a2420', flat);
   sun(
-    ribbon(xy([-52, -38, -40, -46, -27, -41]), 4, 6, 4) + ribbon(xy([3, -41, 16, -46, 28, -38]), 4, 6, 4),
-    '#b8541c',
+    ribbon(xy([-54, 33, -50, 29, -46, 28]), 3, 4, 2) + ribbon(xy([22, 27, 26, 28, 30, 32]), 2, 4, 3),
+    '#c8541c',
     flat,
   );
-  sun('M-20 4C-30 12 -28 22 -16 22C-8 23 -4 19 -5 15C-10 18 -18 16 -20 4Z', '#e07a2c', flat);
-  sun(circle(-18, 12, 4, 3.4), '#fff6d0', {alpha: 0.8, ...flat});
-  sun('M-46 29C-30 36 6 36 22 29C22 54 6 66 -12 66C-30 66 -46 54 -46 29Z', '#8a2420', flat);
-  sun('M-42 32C-28 38 4 38 18 32C16 41 4 45 -12 45C-28 45 -40 41 -42 32Z', '#fffaf0', flat);
-  sun('M-29 58C-21 50 -3 50 5 58C-3 65 -21 65 -29 58Z', '#f0785c', flat);
+};
+/** The sunlight as a guest: it leans back, and has already found a cup. */
+const guest = (sun) => {
+  sun(...shine([0, 0], 330, '#ffd060', 'f0'), {add: true, ...flat});
+  sun(flames(11, 0.1, 0.3, 146, 128), ball([0, 0], 150, 0.5, '#ffb43c', 1, '#ff7430'), {
+    shadow: 10,
+    glow: 24,
+    glowColor: FLAME,
+  });
+  sun(flames(11, 0.38, 0.26, 122, 110), ball([0, 0], 124, 0.55, '#ffe27a', 1, '#ffb43c'), {shadow: 5});
+  // its legs hang down from the seat, and are crossed
+  const slipper = 'M-17 -8C-16 -20 16 -20 17 -8C24 8 18 22 0 22C-18 22 -24 8 -17 -8Z';
+  for (const [way, x, turn] of [
+    [xy([36, 96, 34, 128, 4, 176, -18, 204]), -26, 0.5],
+    [xy([-36, 96, -34, 130, -2, 176, 20, 204]), 28, -0.5],
+  ]) {
+    sun(ribbon(way, 40, 38, 27, 22), '#ffae3c', {shadow: 8});
+    sun(slipper, '#d8506a', {at: [x, 216], turn, shadow: 7});
+  }
+  const arms = sun.in({size: 0.5}); // with finer folds, as they are so thin
+  const cloth = {wide: 30, size: 1.72, sleeve: '#ffae3c', cuff: '#fff2c0', skin: '#ffe08c'};
+  drawArm(arms, xy([140, 70, 246, 76, 288, 144]), {...cloth, hand: 'palm', grip: 0.3});
+  sunCup(sun, arms, cloth);
+  sunFace(sun);
 };
 
-/** His room, where it is always a quarter past seven. A curtain has moved, and it is morning outside. */
-const parlour = (cut) => {
-  cut('M-20 -20H1190V740H-20Z', down(0, 500, '#34184c', '#7a2c54'), flat);
-  cut(
-    many(16, (i) => rect(i * 80 - 30, -20, 38, 480)),
-    '#b8486c',
-    {alpha: 0.2, ...flat},
-  );
-  cut(rect(-20, 452, 1220, 160), '#5a2038', {shadow: 10});
-  cut(
-    many(9, (i) => rect(i * 138 - 20, 482, 112, 98, 5)),
-    '#7a3048',
-    {shadow: 6},
-  );
-  cut(rect(-20, 438, 1220, 18), '#c0704c', {shadow: 7});
-  cut('M-20 604H1190V740H-20Z', down(604, 720, '#8a4a40', '#3c1830'), {shadow: 8});
-  cut(circle(740, 690, 520, 62), '#a8283f', {shadow: 6});
-  // The second circle is reversed by its negative width, so it is a hole.
-  cut(circle(740, 690, 490, 52) + circle(740, 690, -478, 46), GOLD, flat);
-
+/** What hangs on his wall. */
+const wallPictures = (cut) => {
   const portrait = cut.in({at: [462, 118], turn: -0.05}); // his grandmother
   portrait(rect(-58, -76, 116, 152, 8), GOLD, {shadow: 14});
   portrait(rect(-45, -63, 90, 126, 4), '#3a4a6c', {shadow: 2});
@@ -104,7 +106,9 @@ const parlour = (cut) => {
     flat,
   );
   clock(stroke(xy([0, 0, -15, 19]), 6) + stroke(xy([0, 0, 34, 0]), 4) + circle(0, 0, 5), '#3c1c40', flat);
-
+};
+/** It is morning outside, and a curtain has moved. */
+const morningWindow = (cut) => {
   const [x, y] = [1064, 400]; // the window's sill
   cut(`M${x - 128} ${y}V80C${x - 128} -60 ${x + 128} -60 ${x + 128} 80V${y}Z`, '#5a2430', {shadow: 18});
   cut(`M${x - 108} ${y - 14}V84C${x - 108} -40 ${x + 108} -40 ${x + 108} 84V${y - 14}Z`, down(0, 380, '#3f86c0', '#86b8cc', '#e8c898'), flat); // prettier-ignore
@@ -125,6 +129,29 @@ const parlour = (cut) => {
       {shadow: 3},
     );
   }
+};
+/** His room, where it is always a quarter past seven. */
+const parlour = (cut) => {
+  cut('M-20 -20H1190V740H-20Z', down(0, 500, '#34184c', '#7a2c54'), flat);
+  cut(
+    many(16, (i) => rect(i * 80 - 30, -20, 38, 480)),
+    '#b8486c',
+    {alpha: 0.2, ...flat},
+  );
+  cut(rect(-20, 452, 1220, 160), '#5a2038', {shadow: 10});
+  cut(
+    many(9, (i) => rect(i * 138 - 20, 482, 112, 98, 5)),
+    '#7a3048',
+    {shadow: 6},
+  );
+  cut(rect(-20, 438, 1220, 18), '#c0704c', {shadow: 7});
+  cut('M-20 604H1190V740H-20Z', down(604, 720, '#8a4a40', '#3c1830'), {shadow: 8});
+  cut(circle(740, 690, 520, 62), '#a8283f', {shadow: 6});
+  // The second circle is reversed by its negative width, so it is a hole.
+  cut(circle(740, 690, 490, 52) + circle(740, 690, -478, 46), GOLD, flat);
+
+  wallPictures(cut);
+  morningWindow(cut);
   const beam = {from: [1060, 60], to: [760, 720], stops: xy([0, '#ffe08a30', 0.6, '#ffe08a40', 1, '#ffe08a18'])};
   cut(polygon(xy([960, -20, 1190, -20, 1190, 300, 1090, 740, 400, 740])), beam, {add: true, ...flat});
 };
@@ -161,7 +188,7 @@ const chair = {
     });
   },
   before({cut, next}) {
-    const table = cut.in({at: [1086, 572], size: 1.1}); // he wasn't asked for tea, either
+    const table = cut.in({at: [1100, 572], size: 1.1}); // he wasn't asked for tea, either
     table(rect(-9, 10, 18, 200), '#5a2430', {shadow: 8});
     table(circle(0, 8, 122, 24), '#6a2c34', {shadow: 14});
     table(circle(0, 0, 122, 24), '#b8684c', {shadow: 4});
@@ -170,8 +197,8 @@ const chair = {
     table(circle(0, -40, 52, 42), '#fff6ee', {shadow: 9});
     table(ribbon(xy([-34, -70, 0, -80, 34, -70]), 8, 10, 8) + circle(0, -88, 8), '#c83c54', {shadow: 4});
     table(star(0, -38, 20, 9, 5), '#c83c54', flat);
-    for (const [x, y] of xy([580, 208, 598, 190, 570, 182]))
-      cut(ribbon(xy([x, y, x + 10, y - 30, x - 8, y - 60]), 4, 12, 3), '#e8d8f0', {alpha: 0.55, ...flat});
+    cut(...shine([588, 220], 24, '#ff8a3a', 'e0'), {add: true, ...flat}); // daylight is bad for his fingertip
+    cut(ribbon(xy([590, 212, 602, 188, 582, 160, 600, 128, 588, 100]), 4, 10, 12, 9, 2), '#f4e6fa', {alpha: 0.6, ...flat}); // prettier-ignore
     cut(
       many(50, () => {
         const t = next();

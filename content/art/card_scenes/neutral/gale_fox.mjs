@@ -75,7 +75,7 @@ const whirling = {
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#e8e0ff', way: [-0.5, -0.85], strong: 0.95, wide: 3.6, shade: '#1c0c4c'},
   sky: ['#1c1458', '#4a4ab8', '#b0a0f0'],
-  behind(cut, next) {
+  behind(cut) {
     for (const [y, wide, tone] of [
       [110, 230, '#2c2a7a'],
       [190, 200, '#3a3a98'],

@@ -122,6 +122,7 @@ function faceInFront(own) {
 
 /** Straight on, with the gate around his neck, and its keeper. */
 const withTheGate = {
+  isFlat: false,
   face: {x: 192, y: 236, radius: 90},
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#fff0a8', way: [-0.6, -0.8], strong: 1, wide: 4, shade: '#4a0c44'},

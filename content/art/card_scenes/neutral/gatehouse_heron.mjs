@@ -51,8 +51,8 @@ function body(cut) {
   cut(ribbon(xy([240, 290, 296, 220, 282, 150, 196, 148]), 72, 54, 44, 46), WHITE, {shadow: 11});
 }
 
-function headOf(own) {
-  own('M28 -20C70 -34 106 -18 134 14C98 0 70 2 34 2Z', NAVY, {shadow: 7});
+function headOf(own, {hasCrest = true} = {}) {
+  if (hasCrest) own('M28 -20C70 -34 106 -18 134 14C98 0 70 2 34 2Z', NAVY, {shadow: 7});
   own('M-32 -8L-160 66L-154 74L-24 34Z', BILL, {shadow: 9});
   own('M-30 14L-157 71L-154 74L-24 34Z', '#b8582c', flat);
   own('M-50 6C-50 -46 50 -52 54 -2C56 34 24 46 -8 40C-34 38 -48 26 -50 6Z', WHITE, {shadow: 9});
@@ -69,7 +69,7 @@ function headOf(own) {
 }
 
 const throwingOut = {
-  face: {x: 156, y: 190, radius: 84},
+  face: {x: 160, y: 190, radius: 72},
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#ffe8a8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#2c1458'},
   sky: ['#4a3a9c', '#f07a7c', '#ffd890'],
@@ -91,7 +91,7 @@ const throwingOut = {
       cut('M130 286C176 300 200 350 184 396C166 430 98 430 78 396C62 350 90 300 130 286Z', WHITE, {shadow: 12});
     }
     cut(ribbon(xy([130, 356, 96, 300, 104, 230, 152, 190]), 84, 62, 50, 46), WHITE, {shadow: 11});
-    headOf(cut.in({at: [156, 190], turn: 0.1, size: 1.06, flip: -1}));
+    headOf(cut.in({at: [156, 190], turn: 0.1, size: 1.06, flip: -1}), {hasCrest: !isBare});
   },
   before(cut) {
     const guest = cut.in({at: [322, 320], turn: -0.16, size: 1.24});

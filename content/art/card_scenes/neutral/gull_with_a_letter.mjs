@@ -1,6 +1,6 @@
 // Gull with a Letter: from above, over the sea. Evolved, it has read the letter.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {beams, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
+import {flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {wing} from '../things.mjs';
 
@@ -92,12 +92,13 @@ function pirate(own) {
 }
 
 const atTheTreasure = {
+  isFlat: false,
   face: {x: 186, y: 200, radius: 80},
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#fff2b0', way: [0.6, 0.8], strong: 0.95, wide: 3.6, shade: '#5a2c78'},
-  sky: ['#f0604c', '#ffa85a', '#ffe8a0'],
-  behind(cut, next) {
-    cut(beams(next, [190, 380], 640, 16, 3.1, 6.3, 0.06), '#fff8c0', {alpha: 0.5, ...flat});
+  sky: ['#f0708a', '#ffa878', '#ffe8a8'],
+  behind(cut) {
+    cut(circle(84, 232, 66), '#fffbd8', {glow: 60, glowColor: '#ff9a5a', ...flat});
     cut('M-10 540V300H394V540Z', '#2a8ab0', {shadow: 3});
     palm(cut.in({at: [330, 150], size: 1.1}), [0.3, 5.6, 2.7, 3.6, 1.6]);
     cut('M-10 540V384C90 350 300 350 394 376V540Z', '#ffd890', {shadow: 8});

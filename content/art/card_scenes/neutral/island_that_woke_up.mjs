@@ -115,8 +115,8 @@ function flyingBody(own) {
   own(ribbon(xy([-80, 34, -120, 24, -150, 6]), 74, 60, 50), SKIN, {shadow: 8});
   own('M-124 40C-90 92 110 92 156 36Z', '#b8dca0', {shadow: 8});
   own('M-136 40C-130 -60 -60 -106 14 -106C100 -106 164 -40 170 40C110 66 -70 66 -136 40Z', '#8a6a4c', {shadow: 14});
-  for (const x of [-86, -24, 40, 104])
-    own(`M${x - 26} 44L${x - 22} 0L${x} -22L${x + 24} 0L${x + 28} 44Z`, '#b08a5c', {shadow: 5});
+  for (const x of [-88, -22, 44, 110])
+    own(`M${x - 30} 12L${x - 16} -16H${x + 16}L${x + 30} 12L${x + 16} 38H${x - 16}Z`, '#b08a5c', {shadow: 5});
 }
 
 function nearWing(own) {

@@ -64,7 +64,7 @@ const striding = {
     );
     owner(ribbon(xy([-18, 8, -44, -2, -54, -28]), 13, 11, 10), '#b8484c', {shadow: 4});
     folk(owner, {at: [0, 0], size: 1, coat: '#b8484c', hat: '#4a6ab8', isSurprised: true});
-    cut('M-10 540V420C80 380 230 380 394 330V540Z', '#7a2c6c', {shadow: 8});
+    cut('M-10 540V420C80 390 230 392 394 374V540Z', '#7a2c6c', {shadow: 8});
   },
   hero(cut, {isBare}) {
     const own = cut.in({at: [184, 228], turn: -0.08, size: 1.08});

@@ -59,7 +59,8 @@ const walkingHome = {
     if (isBare) return;
     cut(ribbon(xy([158, 350, 122, 366, 120, 430]), 60, 52, 50), STONE, {shadow: 11});
     cut('M78 446C80 414 118 404 156 418L154 448Z', STONE, {shadow: 8});
-    cut(ribbon(xy([144, 262, 84, 280, 64, 216]), 46, 40, 34), STONE, {shadow: 11});
+    hand(cut, 'open', {skin: STONE, fold: '#6e6e84', at: [60, 196], turn: Math.PI - 0.2, size: 1.7});
+    cut(ribbon(xy([144, 262, 84, 280, 64, 222]), 46, 40, 34), STONE, {shadow: 11});
   },
   before(cut) {
     const rider = cut.in({at: [190, 116], size: 0.9});
@@ -84,7 +85,7 @@ const walkingHome = {
         .map((f) => fir(...f))
         .join(''),
       '#123058',
-      {shadow: 4},
+      {shadow: 3},
     );
   },
 };

@@ -55,7 +55,7 @@ const onTheRainbow = {
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#fff8c8', way: [0.7, -0.7], strong: 0.9, wide: 3.4, shade: '#5a6ad0'},
   sky: ['#1c8ae0', '#8adcf4', '#fff4c8'],
-  behind(cut, next) {
+  behind(cut) {
     cut(circle(84, 128, 46), '#fffbd8', {glow: 60, glowColor: '#ffc84a', ...flat});
     cloud(cut, '#ffffff', {at: [52, 262], size: 0.7});
     ['#e8485a', '#ff9a3a', '#ffd84a', '#5ac86a', '#3a9ae8', '#8a5ad0'].forEach((tone, i) =>
@@ -70,7 +70,7 @@ const onTheRainbow = {
       at: [42, -98],
       size: 1.16,
       turn: 0.36,
-      arms: [xy([-30, 4, -66, 6, -70, -28]), xy([30, 0, 64, -4, 96, -24])],
+      arms: isBare ? [] : [xy([-30, 4, -66, 6, -70, -28]), xy([30, 0, 64, -4, 96, -24])],
     });
     captainsHat(own.in({at: [58, -148], turn: 0.36}));
     if (!isBare) boat(own);

@@ -67,10 +67,10 @@ const riding = {
   face: {x: 190, y: 178, radius: 66},
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#fff0b0', way: [0.7, -0.7], strong: 0.95, wide: 3.6, shade: '#4a1858'},
-  sky: ['#d84a5c', '#ff9a4a', '#ffe08a'],
+  sky: ['#3a2088', '#b84a94', '#ffb878'],
   behind(cut, next) {
-    cut(beams(next, [200, 250], 600, 16, 0, 6.3, 0.06), '#fff0a0', {alpha: 0.4, ...flat});
-    cut('M-10 540V360C90 330 270 330 394 350V540Z', '#c86a4c', {shadow: 6});
+    cut(beams(next, [200, 250], 600, 16, 0, 6.3, 0.06), '#ffc8a0', {alpha: 0.3, ...flat});
+    cut('M-10 540V360C90 330 270 330 394 350V540Z', '#8a3c6c', {shadow: 6});
     const dust = many(16, (i) => circle(10 + i * 26, 388 + next() * 30, 26 + next() * 20));
     cut(dust, '#ffd8a0', {shadow: 8});
   },

@@ -58,18 +58,20 @@ function paw(own) {
 /** What was in the way: the top of the mountain. */
 function summit(own) {
   own(
-    'M-168 66L-150 8L-96 -36L-58 -112L-4 -176L40 -120L84 -84L112 -22L164 20L172 70L96 96L30 82L-44 100L-120 84Z',
+    'M-168 66L-150 8L-96 -36L-58 -76L-4 -112L40 -82L84 -56L112 -16L164 20L172 70L96 96L30 82L-44 100L-120 84Z',
     ROCK,
     {shadow: 16},
   );
-  own('M-4 -176L40 -120L84 -84L112 -22L164 20L172 70L96 96L70 10L20 -60Z', '#7a5a84', {alpha: 0.7, ...flat});
+  own('M-4 -112L40 -82L84 -56L112 -16L164 20L172 70L96 96L70 10L20 -36Z', '#7a5a84', {alpha: 0.7, ...flat});
   own('M-44 100L-120 84L-168 66L-150 8L-80 40Z', '#8a6a84', flat);
-  own('M-74 -80L-58 -112L-4 -176L40 -120L66 -98L48 -62L22 -86L0 -52L-24 -82L-44 -60Z', '#ffffff', {shadow: 4});
+  own('M-96 -36L-58 -76L-4 -112L40 -82L84 -56L98 -36L72 -8L46 -30L18 16L-8 -20L-38 14L-62 -22L-82 -6Z', '#ffffff', {
+    shadow: 4,
+  });
   own(
     [
-      [-104, 0, 19],
-      [-76, -20, 15],
-      [116, 6, 18],
+      [-122, 16, 20],
+      [-98, 6, 15],
+      [128, 16, 19],
     ]
       .map((f) => fir(...f))
       .join(''),
@@ -102,9 +104,9 @@ const lifting = {
     for (const s of both) paw(cut.in({at: [192 + s * 112, 176], size: 0.94}));
   },
   before(cut) {
-    folk(cut, {at: [58, 436], size: 1, coat: '#d8503c', hat: '#f0c04a'});
-    folk(cut, {at: [326, 436], size: 1, coat: '#7a5ab0', hat: '#d8405a'});
-    folk(cut, {at: [106, 452], size: 1.1, coat: '#3a8a7a', hat: '#e8e8f8', skin: '#8a5638'});
+    folk(cut, {at: [58, 418], size: 1, coat: '#d8503c', hat: '#f0c04a'});
+    folk(cut, {at: [326, 418], size: 1, coat: '#7a5ab0', hat: '#d8405a'});
+    folk(cut, {at: [108, 432], size: 1.1, coat: '#3a8a7a', hat: '#e8e8f8', skin: '#8a5638'});
   },
 };
 

@@ -109,9 +109,10 @@ const whirling = {
       });
     }
     cut(
-      many(34, (i) =>
-        ribbon(xy([i * 12, 520, i * 12 - 10, 474, i * 12 + (i < 17 ? 34 : -46), 456 - next() * 20]), 12, 8, 1),
-      ),
+      many(28, (i) => {
+        const x = i < 14 ? i * 12 - 10 : i * 12 + 62; // not over the tip of the tail
+        return ribbon(xy([x, 520, x - 10, 474, x + (i < 14 ? 12 : -22), 456 - next() * 20]), 12, 8, 1);
+      }),
       '#1c5a64',
       {shadow: 3},
     );

@@ -2,7 +2,6 @@
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {wing} from '../things.mjs';
 import {folk, stars} from './things.mjs';
 
 const WHITE = '#e8f0fa';
@@ -35,12 +34,7 @@ function legs(cut) {
   cut(rect(135, 421, 30, 10, 2), '#ffffff', flat);
 }
 
-function body(cut) {
-  cut(
-    'M210 268C216 206 300 190 346 234C384 270 392 330 366 372C330 356 268 362 236 338C214 320 206 296 210 268Z',
-    WHITE,
-    {shadow: 13},
-  );
+function foldedWing(cut) {
   cut(
     'M262 246C312 226 366 258 384 320C392 352 392 386 384 414C366 392 356 402 342 378C326 384 312 364 304 352C276 330 252 286 262 246Z',
     '#6a8ac8',
@@ -48,6 +42,15 @@ function body(cut) {
   );
   for (const way of [xy([300, 270, 334, 320, 348, 378]), xy([326, 262, 362, 320, 372, 390])])
     cut(ribbon(way, 2, 6, 2), NAVY, {alpha: 0.7, ...flat});
+}
+
+function body(cut) {
+  cut(
+    'M210 268C216 206 300 190 346 234C384 270 392 330 366 372C330 356 268 362 236 338C214 320 206 296 210 268Z',
+    WHITE,
+    {shadow: 13},
+  );
+  foldedWing(cut);
   cut(ribbon(xy([240, 290, 296, 220, 282, 150, 196, 148]), 72, 54, 44, 46), WHITE, {shadow: 11});
 }
 
@@ -80,15 +83,13 @@ const throwingOut = {
   },
   hero(cut, {isBare}) {
     if (!isBare) {
-      const tones = ['#3a58a8', '#6a8ac8', '#dce8fa'];
-      wing(cut, {at: [120, 320], tones: ['#2a3a80', '#4a68b0', '#8aa4d8'], lift: 0.9, turn: 1.8, size: 0.9, flip: -1});
-      wing(cut, {at: [110, 330], tones, lift: 0.5, turn: 1.1, size: 0.9, flip: -1});
       cut(
         ribbon(xy([112, 400, 108, 450, 112, 540]), 20, 14, 16) + ribbon(xy([150, 400, 160, 450, 156, 540]), 20, 14, 16),
         BILL,
         {shadow: 8},
       );
       cut('M130 286C176 300 200 350 184 396C166 430 98 430 78 396C62 350 90 300 130 286Z', WHITE, {shadow: 12});
+      foldedWing(cut.in({at: [396, 46], flip: -1}));
     }
     cut(ribbon(xy([130, 356, 96, 300, 104, 230, 152, 190]), 84, 62, 50, 46), WHITE, {shadow: 11});
     headOf(cut.in({at: [156, 190], turn: 0.1, size: 1.06, flip: -1}), {hasCrest: !isBare});

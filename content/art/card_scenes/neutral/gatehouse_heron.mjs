@@ -1,8 +1,7 @@
-// Gatehouse Heron: its own leg is the barrier. Evolved, its wings close what was left open.
+// Gatehouse Heron: its own leg is the barrier. Evolved, it shows somebody the way out.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {wing} from '../things.mjs';
 import {folk, stars} from './things.mjs';
 
 const WHITE = '#e8f0fa';
@@ -35,12 +34,7 @@ function legs(cut) {
   cut(rect(135, 421, 30, 10, 2), '#ffffff', flat);
 }
 
-function body(cut) {
-  cut(
-    'M210 268C216 206 300 190 346 234C384 270 392 330 366 372C330 356 268 362 236 338C214 320 206 296 210 268Z',
-    WHITE,
-    {shadow: 13},
-  );
+function foldedWing(cut) {
   cut(
     'M262 246C312 226 366 258 384 320C392 352 392 386 384 414C366 392 356 402 342 378C326 384 312 364 304 352C276 330 252 286 262 246Z',
     '#6a8ac8',
@@ -48,12 +42,20 @@ function body(cut) {
   );
   for (const way of [xy([300, 270, 334, 320, 348, 378]), xy([326, 262, 362, 320, 372, 390])])
     cut(ribbon(way, 2, 6, 2), NAVY, {alpha: 0.7, ...flat});
+}
+
+function body(cut) {
+  cut(
+    'M210 268C216 206 300 190 346 234C384 270 392 330 366 372C330 356 268 362 236 338C214 320 206 296 210 268Z',
+    WHITE,
+    {shadow: 13},
+  );
+  foldedWing(cut);
   cut(ribbon(xy([240, 290, 296, 220, 282, 150, 196, 148]), 72, 54, 44, 46), WHITE, {shadow: 11});
 }
 
-function headOf(cut) {
-  const own = cut.in({at: [192, 150], turn: -0.22, size: 1.06});
-  own('M28 -20C70 -34 106 -18 134 14C98 0 70 2 34 2Z', NAVY, {shadow: 7});
+function headOf(own, {hasCrest = true} = {}) {
+  if (hasCrest) own('M28 -20C70 -34 106 -18 134 14C98 0 70 2 34 2Z', NAVY, {shadow: 7});
   own('M-32 -8L-160 66L-154 74L-24 34Z', BILL, {shadow: 9});
   own('M-30 14L-157 71L-154 74L-24 34Z', '#b8582c', flat);
   own('M-50 6C-50 -46 50 -52 54 -2C56 34 24 46 -8 40C-34 38 -48 26 -50 6Z', WHITE, {shadow: 9});
@@ -69,9 +71,44 @@ function headOf(cut) {
   own(circle(-14, -50, 9), GOLD, {shadow: 4});
 }
 
+const throwingOut = {
+  face: {x: 160, y: 190, radius: 72},
+  view: {x: 192, y: 256, near: 1},
+  light: {tint: '#ffe8a8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#2c1458'},
+  sky: ['#4a3a9c', '#f07a7c', '#ffd890'],
+  behind(cut) {
+    cut(circle(300, 300, 74), '#fff4c0', {glow: 60, glowColor: '#ff9a4a', ...flat});
+    cut('M-10 540V372C100 350 280 350 394 366V540Z', '#a85a8c', {shadow: 7});
+    tower(cut, -34, 96, 210);
+  },
+  hero(cut, {isBare}) {
+    if (!isBare) {
+      cut(
+        ribbon(xy([112, 400, 108, 450, 112, 540]), 20, 14, 16) + ribbon(xy([150, 400, 160, 450, 156, 540]), 20, 14, 16),
+        BILL,
+        {shadow: 8},
+      );
+      cut('M130 286C176 300 200 350 184 396C166 430 98 430 78 396C62 350 90 300 130 286Z', WHITE, {shadow: 12});
+      foldedWing(cut.in({at: [396, 46], flip: -1}));
+    }
+    cut(ribbon(xy([130, 356, 96, 300, 104, 230, 152, 190]), 84, 62, 50, 46), WHITE, {shadow: 11});
+    headOf(cut.in({at: [156, 190], turn: 0.1, size: 1.06, flip: -1}), {hasCrest: !isBare});
+  },
+  before(cut) {
+    const guest = cut.in({at: [322, 320], turn: -0.16, size: 1.24});
+    const limbs = xy([-16, 40, -30, 62, -22, 78]);
+    guest(ribbon(limbs, 13, 12, 11) + ribbon(xy([14, 40, 22, 64, 40, 70]), 13, 12, 11), '#4a3a6c', {shadow: 5});
+    guest(
+      ribbon(xy([-20, 8, -44, 22, -52, 44]), 12, 11, 10) + ribbon(xy([20, 8, 42, 24, 44, 46]), 12, 11, 10),
+      '#c8503c',
+    );
+    folk(guest, {at: [0, 0], size: 1, coat: '#c8503c', hat: '#3a8a70', isSurprised: true});
+  },
+};
+
 export default cardScene({
   face: {x: 196, y: 158, radius: 84},
-  moves: true,
+  later: throwingOut,
   down: 10,
   light: {tint: '#ffe0a0', way: [-0.8, 0.4], strong: 0.95, wide: 3.8, shade: '#101a50'},
   sky: ['#0c1648', '#2a4c98', '#86b4dc'],
@@ -85,15 +122,10 @@ export default cardScene({
     cut('M40 540C70 460 96 420 110 392H190C220 430 280 480 300 540Z', '#8a86b0', {shadow: 4});
     cut(...shine([62, 430], 170, '#ffc060', 'd0'), {add: true, ...flat});
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater && !isBare) {
-      const tones = ['#3a58a8', '#6a8ac8', '#c8d8f0'];
-      wing(cut, {at: [310, 236], tones, lift: 0.9, size: 1});
-      wing(cut, {at: [262, 250], tones, lift: 0.5, turn: 0.5, size: 1.2, flip: -1});
-    }
+  hero(cut, {isBare}) {
     if (!isBare) legs(cut);
     body(cut);
-    headOf(cut);
+    headOf(cut.in({at: [192, 150], turn: -0.22, size: 1.06}));
   },
   before(cut) {
     const own = cut.in({at: [76, 438], size: 1.06});

@@ -1,6 +1,6 @@
-// Gull with a Letter: from above, over the sea. Evolved, the wind has opened the letter, and it is a map.
+// Gull with a Letter: from above, over the sea. Evolved, it has read the letter.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {flat, INK, many, ribbon} from '../kit.mjs';
+import {flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {wing} from '../things.mjs';
 
@@ -28,29 +28,96 @@ function ship(cut, at, turn) {
   own('M-22 -4C-8 -16 8 -16 22 -4C8 4 -8 4 -22 -4Z', '#fffaf0', {shadow: 5});
 }
 
-function letter(own, isLater) {
-  if (!isLater) {
-    const page = own.in({at: [0, -140], turn: 0.1, size: 1.1});
-    page(rect(-36, -24, 72, 48, 4), '#fff8e4', {shadow: 10});
-    page(stroke(xy([-34, -21, 0, 6, 34, -21]), 3), '#d8b890', flat);
-    page('M0 16C-16 4 -12 -8 0 -1C12 -8 16 4 0 16Z', '#e0383c', {shadow: 2});
-    return;
-  }
-  const map = own.in({at: [6, -142], turn: 0.12, size: 1.1});
-  map('M-66 -34L-24 -46L22 -32L66 -46V30L22 44L-24 30L-66 42Z', '#fff2c8', {shadow: 12});
-  map('M-24 -46L22 -32V44L-24 30Z', '#e0ac62', {alpha: 0.4, ...flat});
-  map(
+function letter(page) {
+  page(rect(-36, -24, 72, 48, 4), '#fff8e4', {shadow: 10});
+  page(stroke(xy([-34, -21, 0, 6, 34, -21]), 3), '#d8b890', flat);
+  page('M0 16C-16 4 -12 -8 0 -1C12 -8 16 4 0 16Z', '#e0383c', {shadow: 2});
+}
+
+function map(own) {
+  own('M-66 -34L-24 -46L22 -32L66 -46V30L22 44L-24 30L-66 42Z', '#fff2c8', {shadow: 12});
+  own('M-24 -46L22 -32V44L-24 30Z', '#e0ac62', {alpha: 0.4, ...flat});
+  own(
     many(7, (i) => circle(-50 + i * 13, 14 - Math.sin(i * 0.9) * 18, 4.4)),
     '#d8403a',
     flat,
   );
-  map(stroke(xy([38, -20, 54, -4]), 7) + stroke(xy([54, -20, 38, -4]), 7), '#d8403a', flat);
+  own(stroke(xy([38, -20, 54, -4]), 7) + stroke(xy([54, -20, 38, -4]), 7), '#d8403a', flat);
 }
+
+function palm(own, turns) {
+  own(ribbon(xy([0, 0, 14, 120, -6, 260]), 20, 24, 34), '#8a5a4c', {shadow: 8});
+  for (const turn of turns)
+    own('M0 0C40 -34 100 -30 132 22C96 8 50 10 0 8Z', turn > 1.6 && turn < 4.4 ? '#2a8a6c' : '#3aa870', {
+      turn,
+      shadow: 7,
+    });
+}
+
+/** The chest is open, and full. */
+function chest(own) {
+  own('M-130 -20C-130 -84 130 -84 130 -20Z', '#6a3434', {shadow: 10});
+  const gold = many(15, (i) => circle(-112 + i * 16, -24 - Math.sin(i * 0.45) * 16 + (i % 3) * 5, 17, 14));
+  own(gold, '#ffd24a', {glow: 26, glowColor: '#ff9a2a', shadow: 3});
+  own(
+    many(8, (i) => circle(-98 + i * 28, -24 - Math.sin(i * 0.9) * 12, 9, 7)),
+    '#fff4a8',
+    {shadow: 2},
+  );
+  own('M-140 -14H140L128 84H-128Z', '#a85c3c', {shadow: 13});
+  own('M-140 -14H140L137 6H-137ZM-112 -14H-88L-84 84H-104ZM88 -14H112L104 84H84Z', GOLD, {shadow: 4});
+  own(rect(-18, -2, 36, 38, 6), GOLD, {shadow: 6});
+  own(circle(0, 12, 6) + 'M-4 14H4L6 28H-6Z', '#5a2430', flat);
+}
+
+function pirate(own) {
+  own('M-62 200C-92 100 -74 10 -50 -30H50C74 10 92 100 62 200Z', '#ffffff', {shadow: 14});
+  for (const flip of [-1, 1]) own('M52 60C96 70 112 130 92 200C70 190 44 130 52 60Z', '#c8d8f4', {flip, shadow: 9});
+  own(
+    many(11, (i) => circle(Math.cos(i * 0.314) * 62, 66 + Math.sin(i * 0.314) * 42, 9)),
+    '#ffe08a',
+    {shadow: 5},
+  );
+  own(circle(0, 0, 72, 70), '#ffffff', {shadow: 9});
+  for (const s of [-1, 1]) {
+    own(circle(s * 34, -4, 17, 20), INK, flat);
+    own(circle(s * 34 - 6, -13, 6) + circle(s * 34 + 5, 6, 3), '#ffffff', flat);
+    own(circle(s * 52, 24, 14, 9), '#ff8a8a', {alpha: 0.6, ...flat});
+  }
+  own('M-22 12C-14 -2 14 -2 22 12C14 34 6 46 0 50C-6 46 -14 34 -22 12Z', '#ffa83a', {shadow: 6});
+  own(ribbon(xy([-20, 16, 0, 22, 20, 16]), 2, 4, 2), '#a8502c', flat);
+  own('M-112 -34C-104 -78 -60 -110 0 -112C60 -110 104 -78 112 -34C70 -58 -70 -58 -112 -34Z', '#2c2450', {shadow: 11});
+  own(ribbon(xy([-110, -38, -56, -56, 0, -60, 56, -56, 110, -38]), 7, 8, 8, 8, 7), GOLD, {shadow: 3});
+  own('M0 -66C-24 -84 -18 -102 0 -91C18 -102 24 -84 0 -66Z', '#e0383c', {shadow: 3}); // the letter's seal
+}
+
+const atTheTreasure = {
+  isFlat: false,
+  face: {x: 186, y: 200, radius: 80},
+  view: {x: 192, y: 256, near: 1},
+  light: {tint: '#fff2b0', way: [0.6, 0.8], strong: 0.95, wide: 3.6, shade: '#5a2c78'},
+  sky: ['#f0708a', '#ffa878', '#ffe8a8'],
+  behind(cut) {
+    cut(circle(84, 232, 66), '#fffbd8', {glow: 60, glowColor: '#ff9a5a', ...flat});
+    cut('M-10 540V300H394V540Z', '#2a8ab0', {shadow: 3});
+    palm(cut.in({at: [330, 150], size: 1.1}), [0.3, 5.6, 2.7, 3.6, 1.6]);
+    cut('M-10 540V384C90 350 300 350 394 376V540Z', '#ffd890', {shadow: 8});
+  },
+  hero(cut) {
+    const own = cut.in({at: [186, 204], turn: -0.05, size: 0.96});
+    pirate(own);
+  },
+  before(cut) {
+    chest(cut.in({at: [190, 392]}));
+    map(cut.in({at: [66, 344], turn: -0.24, size: 0.94}));
+    cut('M-10 540V470C80 452 300 452 394 466V540Z', '#e8a86a', {shadow: 7});
+  },
+};
 
 export default cardScene({
   face: {x: 172, y: 214, radius: 66},
   isFlat: true,
-  moves: true,
+  later: atTheTreasure,
   light: {tint: '#fffbe0', way: [-0.7, -0.7], strong: 0.95, wide: 3.4, shade: '#1c3c90'},
   sky: ['#1c6ac0', '#1c6ac0', '#1c6ac0'],
   behind(cut, next) {
@@ -78,7 +145,7 @@ export default cardScene({
     const span = xy([-210, -40, -120, -96, -40, -30, 40, -30, 120, -96, 210, -40]);
     shadow(ribbon(span, 6, 70, 60, 70, 6) + ribbon(xy([0, 70, 0, -90]), 40, 44), '#0c2c70', {alpha: 0.5, ...flat});
   },
-  hero(cut, {isLater}) {
+  hero(cut) {
     const own = cut.in(GULL);
     for (const turn of [-0.36, 0.36, 0])
       own('M-16 0L-22 62C-8 72 8 72 22 62L16 0Z', '#e4ecfa', {at: [0, 34], turn, shadow: 6});
@@ -91,7 +158,7 @@ export default cardScene({
       own(circle(s * 15 - 3, -84, 3.4), '#ffffff', flat);
       own(circle(s * 21, -64, 6, 4), '#ff8a8a', {alpha: 0.6, ...flat});
     }
-    letter(own, isLater);
+    letter(own.in({at: [0, -140], turn: 0.1, size: 1.1}));
   },
   before(cut, next) {
     for (let i = 0; i < 5; i++)

@@ -1,12 +1,16 @@
-// Paper Boat: down the gutter with a wish on board. Evolved, there are two small ones.
+// Paper Boat: down the gutter with a wish on board. Evolved, the rain is
+// over.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {FLAME, flat, INK, many, ribbon, shine} from '../kit.mjs';
+import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
+import {cloud, cloudSea} from './clouds.mjs';
 
-/** A wish: a star with a face and raised arms. */
-const wish = (cut, {tone = '#ffd23a', ...place}) => {
+const RAISED = [xy([-30, -8, -62, -26, -70, -62]), xy([30, -8, 62, -26, 70, -62])];
+
+/** A wish: a star with a face and two arms. */
+const wish = (cut, {tone = '#ffd23a', arms = RAISED, ...place}) => {
   const own = cut.in(place);
-  for (const s of [-1, 1]) own(ribbon(xy([s * 30, -8, s * 62, -26, s * 70, -62]), 14, 11, 13), tone, {shadow: 5});
+  for (const way of arms) own(ribbon(way, 14, 11, 13), tone, {shadow: 5});
   own(star(0, 0, 66, 40, 5), tone, {glow: 34, glowColor: FLAME});
   own(star(0, 0, 50, 34, 5), '#ffec9a', flat);
   for (const s of [-1, 1]) {
@@ -17,9 +21,68 @@ const wish = (cut, {tone = '#ffd23a', ...place}) => {
   own('M-12 7C-6 4 6 4 12 7C11 26 -11 26 -12 7Z', '#8a2438', flat);
 };
 
+function boat(own) {
+  own('M-34 -8L0 -70L34 -8L0 62Z', '#c8cce8', {shadow: 8});
+  own('M-146 -56L-20 -8L0 62L-84 60Z', '#fffaf0', {shadow: 9});
+  own('M158 -48L20 -8L0 62L92 60Z', '#e0e4f8', {shadow: 9});
+  own('M-146 -56L0 14L158 -48L92 60H-84Z', '#fffdf6', {shadow: 9});
+  own('M0 14L158 -48L92 60H0Z', '#d4daf2', flat);
+  own(
+    many(3, (i) => stroke(xy([-84 + i * 7, 6 + i * 14, -22, 28 + i * 11]), 3)),
+    '#a0a8cc',
+    flat,
+  );
+}
+
+function captainsHat(own) {
+  own('M-34 6C-64 -38 64 -38 34 6Z', '#ffffff', {shadow: 7});
+  own('M-36 2C-12 -8 12 -8 36 2L34 16C12 6 -12 6 -34 16Z', '#2a4a98', {shadow: 4});
+  own(circle(0, -12, 7), GOLD, {shadow: 2});
+}
+
+/** It stands behind the wish that holds it. */
+function flag(own) {
+  own(stroke(xy([-40, 0, -40, -190]), 6), '#a8683c', {shadow: 5});
+  own('M-42 -188C-70 -204 -90 -172 -124 -188V-138C-90 -122 -70 -154 -42 -138Z', '#e8485a', {shadow: 8});
+  own('M0 12C-15 0 -11 -11 0 -4C11 -11 15 0 0 12Z', '#ffffff', {at: [-82, -164], size: 1.2, shadow: 2});
+}
+
+/** A stream of colours, from the lower left to the upper right. by: how far below its upper edge. */
+const band = (by) => xy([-40, 470 + by, 60, 400 + by, 180, 360 + by, 300, 290 + by, 420, 130 + by]);
+
+const onTheRainbow = {
+  face: {x: 214, y: 178, radius: 68},
+  view: {x: 192, y: 256, near: 1},
+  light: {tint: '#fff8c8', way: [0.7, -0.7], strong: 0.9, wide: 3.4, shade: '#5a6ad0'},
+  sky: ['#1c8ae0', '#8adcf4', '#fff4c8'],
+  behind(cut) {
+    cut(circle(84, 128, 46), '#fffbd8', {glow: 60, glowColor: '#ffc84a', ...flat});
+    cloud(cut, '#ffffff', {at: [52, 262], size: 0.7});
+    ['#e8485a', '#ff9a3a', '#ffd84a', '#5ac86a', '#3a9ae8', '#8a5ad0'].forEach((tone, i) =>
+      cut(ribbon(band(i * 21 + 6), 26, 26), tone, {alpha: 1, shadow: i ? 2 : 9}),
+    );
+  },
+  hero(cut, {isBare}) {
+    const own = cut.in({at: [196, 288], turn: -0.42});
+    wish(own, {at: [-72, -54], size: 0.72, turn: 0.1, tone: '#ff9ac0'});
+    if (!isBare) flag(own);
+    wish(own, {
+      at: [42, -98],
+      size: 1.16,
+      turn: 0.36,
+      arms: isBare ? [] : [xy([-30, 4, -66, 6, -70, -28]), xy([30, 0, 64, -4, 96, -24])],
+    });
+    captainsHat(own.in({at: [58, -148], turn: 0.36}));
+    if (!isBare) boat(own);
+  },
+  before(cut, next) {
+    cloudSea(cut, next, 468, '#ffffff', {size: 0.8});
+  },
+};
+
 export default cardScene({
   face: {x: 196, y: 166, radius: 70},
-  moves: true,
+  later: onTheRainbow,
   light: {tint: '#fff4c8', way: [-0.6, -0.8], strong: 0.9, wide: 3.4, shade: '#0a2a68'},
   sky: ['#2a3a78', '#5a88b8', '#c8e0d8'],
   behind(cut, next) {
@@ -41,23 +104,11 @@ export default cardScene({
     );
     cut('M-10 190C90 190 170 250 250 320C300 360 350 380 394 384V560H-10Z', '#2a78b8', {shadow: 10});
   },
-  hero(cut, {isBare, isLater}) {
+  hero(cut, {isBare}) {
     const own = cut.in({at: [196, 262], turn: 0.3});
-    if (isLater) {
-      wish(own, {at: [-92, -58], size: 0.66, turn: -0.5, tone: '#ff9ac0'});
-      wish(own, {at: [4, -92], size: 1.1, turn: -0.3});
-    } else wish(own, {at: [-4, -86], size: 1.14, turn: -0.34});
+    wish(own, {at: [-4, -86], size: 1.14, turn: -0.34});
     if (isBare) return;
-    own('M-34 -8L0 -70L34 -8L0 62Z', '#c8cce8', {shadow: 8});
-    own('M-146 -56L-20 -8L0 62L-84 60Z', '#fffaf0', {shadow: 9});
-    own('M158 -48L20 -8L0 62L92 60Z', '#e0e4f8', {shadow: 9});
-    own('M-146 -56L0 14L158 -48L92 60H-84Z', '#fffdf6', {shadow: 9});
-    own('M0 14L158 -48L92 60H0Z', '#d4daf2', flat);
-    own(
-      many(3, (i) => stroke(xy([-84 + i * 7, 6 + i * 14, -22, 28 + i * 11]), 3)),
-      '#a0a8cc',
-      flat,
-    );
+    boat(own);
   },
   before(cut, next) {
     // the rapids

@@ -1,9 +1,11 @@
-// Wandering Cartographer: the road comes off her roll of paper. Evolved, people already walk on it.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+// Wandering Cartographer: the road comes off her roll of paper. Evolved, the map
+// knows the shortest way.
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {sleevedArm} from '../sleeves.mjs';
 import {fir, house, neck} from '../things.mjs';
+import {cloud, cloudSea} from './clouds.mjs';
 import {folk} from './things.mjs';
 
 const SKIN = '#a8683c';
@@ -58,9 +60,99 @@ function roll(cut) {
   own(rect(22, -35, 16, 70, 4), '#e0503c', {shadow: 4});
 }
 
+/** She writes at 132, 432. */
+function pen(cut) {
+  cut(stroke(xy([140, 420, 204, 330]), 8), '#5a3478', {shadow: 7});
+  cut('M132 432L138 408L150 416Z', GOLD, {shadow: 3});
+}
+
+const headOf = (cut, pose) =>
+  head(cut, {
+    skin: SKIN,
+    hair: '#f07a34',
+    eye: '#3a9a70',
+    jaw: 'heart',
+    cut: 'curls',
+    nose: 'button',
+    mark: 'freckles',
+    wears: (put) => {
+      put('M-84 -34C-44 -66 44 -66 84 -34C44 -20 -44 -20 -84 -34Z', '#ffd470', {shadow: 8});
+      put('M-42 -42C-42 -92 42 -92 42 -42C20 -32 -20 -32 -42 -42Z', '#ffe49c', {shadow: 5});
+      put('M-43 -42C-20 -32 20 -32 43 -42L42 -56C20 -46 -20 -46 -42 -56Z', COAT, {shadow: 2});
+      put('M36 -48C60 -84 78 -86 84 -76C78 -60 60 -48 42 -44Z', '#ff6a5a', {shadow: 5});
+    },
+    ...pose,
+  });
+
+/** Her map, as a flying carpet. */
+function carpet(cut) {
+  cut(
+    'M6 386C70 350 130 410 200 384C270 358 320 380 384 344L404 410C340 446 280 424 214 448C140 472 80 416 24 452Z',
+    '#e8c490',
+    {at: [0, 8], shadow: 16},
+  );
+  cut(
+    'M6 386C70 350 130 410 200 384C270 358 320 380 384 344L404 410C340 446 280 424 214 448C140 472 80 416 24 452Z',
+    '#fff4d4',
+    {shadow: 3},
+  );
+  const way = xy([34, 420, 70, 402, 118, 420, 170, 432, 222, 418, 276, 404, 330, 402, 372, 384]);
+  cut(
+    many(way.length - 1, (i) => stroke([way[i], way[i + 1].map((v, k) => v * 0.6 + way[i][k] * 0.4)], 6)),
+    '#e0503c',
+    flat,
+  );
+  cut(HEART, '#ff4a6a', {at: [352, 414], size: 1.5, shadow: 4});
+}
+
+const flying = {
+  face: {x: 190, y: 208, radius: 82},
+  view: {x: 192, y: 256, near: 1},
+  light: {tint: '#fff0b8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#30145c'},
+  sky: ['#3a3aa8', '#f0708c', '#ffd48a'],
+  behind(cut, next) {
+    cut(circle(300, 270, 62), '#fff8d0', {glow: 60, glowColor: '#ff9a4a', ...flat});
+    cloud(cut, '#ffb0a8', {at: [70, 130], size: 0.7});
+    cloud(cut, '#ffc8a8', {at: [330, 96], size: 0.5});
+    cloudSea(cut, next, 352, '#f08a9a', {size: 0.9});
+  },
+  hero(cut, {isBare}) {
+    const face = headOf(cut, {
+      at: [190, 212],
+      size: 0.76,
+      tilt: 0.06,
+      turned: [6, 1],
+      gaze: [0.8, 0],
+      face: ['glad', 'up', 'grin'],
+    });
+    face.behind();
+    neck(cut, [190, 244], [190, 276], 38, SKIN);
+    if (!isBare) {
+      carpet(cut);
+      cut('M138 384C134 330 136 300 158 286H224C246 300 250 330 246 384Z', COAT, {shadow: 12});
+      cut('M154 286C172 312 212 312 230 286L240 304C214 332 168 332 144 304Z', GOLD, {shadow: 6});
+      cut(
+        'M144 346C170 356 214 356 240 346C284 356 306 378 308 396C250 424 140 430 80 408C88 380 112 356 144 346Z',
+        '#6a3c88',
+        {shadow: 9},
+      );
+    }
+    face.front();
+  },
+  before(cut, next) {
+    pen(cut.in({at: [490, 637], turn: Math.PI}));
+    const sleeve = {sleeve: COAT, cuff: GOLD, skin: SKIN, wide: 20, size: 0.95};
+    sleevedArm(cut, xy([232, 306, 290, 332, 318, 262]), {...sleeve, side: -1});
+    sleevedArm(cut, xy([150, 306, 90, 290, 108, 196]), sleeve);
+    folk(cut, {at: [40, 368], size: 0.72, coat: '#8a5ac8', hat: '#f0b43c', skin: '#8a5638'});
+    folk(cut, {at: [340, 344], size: 0.72, coat: '#e0503c', hat: '#4a6ac0', isSurprised: true});
+    cloudSea(cut, next, 474, '#a84a84', {size: 0.9});
+  },
+};
+
 export default cardScene({
   face: {x: 268, y: 208, radius: 84},
-  moves: true,
+  later: flying,
   light: {tint: '#fff4b8', way: [-0.8, -0.5], strong: 0.95, wide: 3.8, shade: '#241c54'},
   sky: ['#3a7ad0', '#f8b8a0', '#fff0b0'],
   behind(cut) {
@@ -70,27 +162,14 @@ export default cardScene({
     road(cut);
     places(cut);
   },
-  hero(cut, {isBare, isLater}) {
-    const face = head(cut, {
+  hero(cut, {isBare}) {
+    const face = headOf(cut, {
       at: [270, 214],
       size: 0.74,
       tilt: -0.08,
       turned: [-7, 2],
       gaze: [-0.9, 0.4],
-      face: isLater ? ['glad', 'up', 'laugh'] : ['open', 'up', 'smile'],
-      skin: SKIN,
-      hair: '#f07a34',
-      eye: '#3a9a70',
-      jaw: 'heart',
-      cut: 'curls',
-      nose: 'button',
-      mark: 'freckles',
-      wears: (put) => {
-        put('M-84 -34C-44 -66 44 -66 84 -34C44 -20 -44 -20 -84 -34Z', '#ffd470', {shadow: 8});
-        put('M-42 -42C-42 -92 42 -92 42 -42C20 -32 -20 -32 -42 -42Z', '#ffe49c', {shadow: 5});
-        put('M-43 -42C-20 -32 20 -32 43 -42L42 -56C20 -46 -20 -46 -42 -56Z', COAT, {shadow: 2});
-        put('M36 -48C60 -84 78 -86 84 -76C78 -60 60 -48 42 -44Z', '#ff6a5a', {shadow: 5});
-      },
+      face: ['open', 'up', 'smile'],
     });
     face.behind();
     neck(cut, [270, 244], [272, 276], 38, SKIN);
@@ -101,7 +180,7 @@ export default cardScene({
     }
     face.front();
   },
-  before(cut, next, isLater) {
+  before(cut) {
     roll(cut);
     sleevedArm(cut, xy([338, 312, 366, 400, 316, 426]), {
       wide: 23,
@@ -111,14 +190,7 @@ export default cardScene({
       side: -1,
       size: 1,
     });
-    // the pen
-    cut(stroke(xy([140, 420, 204, 330]), 8), '#5a3478', {shadow: 7});
-    cut('M132 432L138 408L150 416Z', GOLD, {shadow: 3});
+    pen(cut);
     sleevedArm(cut, xy([224, 312, 210, 388, 176, 374]), {wide: 21, sleeve: COAT, cuff: GOLD, skin: SKIN, size: 0.95});
-    if (!isLater) return;
-    folk(cut, {at: [92, 404], size: 0.8, coat: '#e0503c', hat: '#4a6ac0'});
-    folk(cut, {at: [130, 326], size: 0.56, coat: '#8a5ac8', hat: '#f0b43c', skin: '#8a5638'});
-    folk(cut, {at: [112, 242], size: 0.36, coat: '#e8a03a', hat: '#d8443c'});
-    cut(star(36, 440, 14, 5, 5), GOLD, {shadow: 4});
   },
 });

@@ -105,7 +105,10 @@ void CardListTemplate::ChangeShowNumType(bool isNormal) {
     SetNum(_num, _spotCardNum);
 }
 void CardListTemplate::MarkAsChosen() {
-    gameObject().At("shadow").SetActive(true);
+    auto& shadow = gameObject().At("shadow");
+    shadow.SetActive(true);
+    constexpr int legend = 4;
+    if (card_ && card_->Rarity == legend) shadow.GetComponent<engine::Sprite>()->spriteName = "halo";
     _frameSprite->gameObject().At("copies").SetActive(true);
     if (card_ && !card_->IsFoil) tag->spriteName = "tag_chosen";
 }

@@ -4,7 +4,8 @@ import {fixed, sprite, text} from '../lib/parts.mjs';
 
 const ROW = 41; // the middle of the deck's cards
 const SHELF = -64; // where the stage ends and the drawer begins
-const POOL = -150; // the middle of the collection's cards
+/** The middle of the collection's cards. On narrow screens, the drawer is higher. */
+const inDrawer = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, 10 + by]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
@@ -194,21 +195,14 @@ const search = () => [
 ];
 const collection = () => [
   picture('drawer', 0, SHELF, 1700, 370, -2, {mainTexture: 'Images/DeckEditor/drawer', pivot: 'Top'}),
-  area('PagingDragPanel', POOL - 10, 1136, 220, 1),
+  area('PagingDragPanel', SHELF - 150, 1136, 300, 1),
   {
     name: 'poolView',
-    position: [0, POOL],
+    ...inDrawer(),
     Panel: {depth: 2, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1600, 352], clipSoftness: [0, 0]},
     children: [{name: 'parentPagingObj'}],
   },
-  {
-    name: 'shade',
-    Panel: {depth: 3, sortingOrder: 2},
-    children: [
-      sprite('shadeOfDrawer', 'shade', 0, SHELF - 2, 1138, 210, 0, {atlas: TOOLS, type: 'Simple', pivot: 'Top'}),
-    ],
-  },
-  {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, POOL, 22, 700, {depth: 6}), active: false},
+  {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), ...inDrawer(), active: false},
   anchored(
     'footer',
     'Bottom',
@@ -241,7 +235,7 @@ const myRotation = () => ({
       {...classSign('myRotationClassIcon', 30, 24), position: [30, -130]},
       {
         name: 'myRotationInfo',
-        position: [46, -132],
+        position: [58, -131],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 4, sortingOrder: 2},
         scale: [0.86, 0.86],
@@ -291,7 +285,7 @@ const drag = () => ({
   Panel: {depth: 8, sortingOrder: 2},
   children: [
     zone('colliderSelectionArea', 88, 300),
-    zone('colliderPagingArea', -190, 250),
+    zone('colliderPagingArea', SHELF - 160, 320),
     {
       ...sprite('sameCardAddCollider', 'pill', 0, ROW + 102, 96, 44, 31, {color: '#2E7BD6F0'}),
       active: false,
@@ -299,7 +293,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     chosen('insertInfo', ROW - 13, 196, '#FFD98A'),
-    chosen('removeInfo', POOL - 14, 204, '#9CC8FF'),
+    {...chosen('removeInfo', 0, 204, '#9CC8FF'), ...inDrawer(-14)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -319,7 +313,10 @@ const editor = () => ({
       ...picture('stage', 0, SHELF, 1138, 500, -7, {pivot: 'Bottom'}),
       Stretch: {style: 'FillKeepingRatio', initialSize: [1138, 500], container: 'stageFrame'},
     },
-    picture('leader', 0, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
+    {
+      ...picture('leader', 0, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
+      ScaleTween: {from: [1, 1, 1], to: [1.003, 1.01, 1], duration: 1.9, style: 'PingPong', ease: 'InOutSine'}, // breath
+    },
     sprite('dusk', 'dusk', 0, SHELF, 1700, 230, -5, {atlas: TOOLS, type: 'Simple', pivot: 'Bottom'}),
     left(),
     right(),

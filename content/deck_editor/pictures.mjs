@@ -60,22 +60,10 @@ function dusk(w = 8, h = 256) {
   return {picture: p.each((_, y) => [0.045, 0.02, 0.08, 0.86 * soft(Math.min(1, y / (h * 0.72)))])};
 }
 
-/** Lies on the collection, which is lit from the stage: light in the middle of the upper edge, dark elsewhere. */
-function shade(w = 284, h = 52) {
-  const p = new Picture(w, h);
-  return {
-    picture: p.each((x, y) => {
-      const far = Math.hypot((x / (w - 1) - 0.5) * 2, (y / (h - 1)) * 0.7);
-      return [0.02, 0.02, 0.09, 0.24 * Math.min(1, far) ** 2];
-    }),
-  };
-}
-
 export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       dusk: dusk(),
-      shade: shade(),
       btn_common_01_s_off: disc('#43305e', '#1e1234'),
       btn_common_03_s_off: disc('#d89a48', '#8a5a24'),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
@@ -86,9 +74,9 @@ export const ATLASES = {
 export const PICTURES = {
   'app/Images/DeckEditor/drawer.png': () => drawer(),
   ...Object.fromEntries(
-    ['neutral', ...CLASSES].flatMap((_, clan) => [
-      [`app/Images/DeckEditor/stage_0${clan}.png`, () => stage(clan)],
-      ...(clan ? [[`app/Images/DeckEditor/leader_0${clan}.png`, () => figure(clan)]] : []),
+    CLASSES.flatMap((_, i) => [
+      [`app/Images/DeckEditor/stage_0${i + 1}.png`, () => stage(i + 1)],
+      [`app/Images/DeckEditor/leader_0${i + 1}.png`, () => figure(i + 1)],
     ]),
   ),
 };

@@ -17,7 +17,6 @@ export const FIGURE = [600, 460];
 
 /** The place of each class, and what part of its height is cut off at the top, so that its light is behind the leader. */
 const PLACES = [
-  ['hall', 0.1],
   ['wood', 0.12],
   ['hill', 0.15],
   ['tower', 0.02],
@@ -47,11 +46,12 @@ function shineOn(p, at, tone, next) {
 /** The land, with its light in the middle. The sides are dark, because texts are on them. */
 export function stage(clan) {
   const [width, height] = STAGE.map((v) => Math.round(v * DENSITY));
-  const [place, top] = PLACES[clan];
+  const [place, top] = PLACES[clan - 1];
+  const {sky, light} = PALETTES[CLASSES[clan - 1]];
   const p = backdrop(place, width, height, top);
   setBack(p);
-  shineOn(p, [width / 2, height * 0.44], PALETTES[clan ? CLASSES[clan - 1] : 'neutral'].light, random(clan + 3));
-  const dusk = color(blend(PALETTES[clan ? CLASSES[clan - 1] : 'neutral'].sky[0], '#12081f', 0.55)).slice(0, 3);
+  shineOn(p, [width / 2, height * 0.44], light, random(clan + 3));
+  const dusk = color(blend(sky[0], '#12081f', 0.55)).slice(0, 3);
   return p.each((x, y) => {
     const aside = smooth((Math.abs(x / width - 0.5) - 0.1) / 0.3);
     return [...dusk, aside * 0.62];

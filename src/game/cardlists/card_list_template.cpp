@@ -115,6 +115,10 @@ void CardListTemplate::MarkAsChosen() {
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     gameObject().At("shadow").SetActive(true);
+    // The chosen cards are in the light, these aren't.
+    for (engine::Widget* part :
+         std::initializer_list<engine::Widget*>{_cardTexture.Get(), _frameSprite.Get(), tag.Get()})
+        part->color = {0.8f, 0.8f, 0.9f, 1};
     // Nearly every card has this tab, so it is small and dark.
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";

@@ -112,7 +112,7 @@ void DeckCardEditUI::InitFormatDependency() {
     auto const& rules = FormatBehavior();
     _formatIcon->spriteName = rules.SmallIconSpriteName();
     _formatName->text = rules.Name();
-    _formatName->gameObject().SetActive(!_formatIcon->spriteName.empty() && edit_.EditDeckFormat != Format::MyRotation);
+    _formatName->gameObject().SetActive(!_formatName->text.empty() && edit_.EditDeckFormat != Format::MyRotation);
     labelDeckName->gameObject().SetActive(rules.IsShowDeckName());
     autoCreateButton->gameObject().SetActive(rules.IsShowAutoDeckCreateButtonAtDeckEdit());
     for (auto const& button : {craftOnBtn, craftOffBtn})

@@ -285,10 +285,11 @@ void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (_simpleDetail) {
         // covers the other row, but neither this card nor the buttons at the lower edge
-        constexpr float least = 242;
+        constexpr float least = 230;
         float const row = scrollView->gameObject().LocalPosition().y;
         float const edge = parentPagingObj->Parent()->LocalPosition().y + 92;  // above the collection's cards
-        isSelectionArea ? _simpleDetail->Cover(row - 111, -274)
+        float const buttons = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y;
+        isSelectionArea ? _simpleDetail->Cover(row - 111, buttons + 23)
                         : _simpleDetail->Cover(std::max(row + 77, edge + least), edge);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }

@@ -78,14 +78,13 @@ const left = () =>
 
 // ---- what can be done with the deck, on the right
 /** A round button with a sign, and its caption below. */
-const tool = (name, id, sign, place, more) => ({
-  ...sprite(name, 'btn_common_01_s_off', place * 80 - 294, -122, 46, 46, 20, {atlas: TOOLS, type: 'Simple'}),
-  BoxCollider: {size: [76, 70]},
+const tool = (name, id, sign, place) => ({
+  ...sprite(name, 'btn_common_01_s_off', place * 86 - 312, -122, 46, 46, 20, {atlas: TOOLS, type: 'Simple'}),
+  BoxCollider: {size: [80, 70]},
   Button: {pressedScale: 0.95},
-  ...more,
   children: [
     sprite('sign', sign, 0, 0, 28, 28, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, 0, -26, 13, 84, {height: 36, pivot: 'Top', depth: 22, color: PAPER, effectColor: INK}),
+    fixed(`${name}Caption`, id, 0, -26, 13, 80, {height: 36, pivot: 'Top', depth: 22, color: PAPER, effectColor: INK}),
   ],
 });
 const bar = (name, more) => sprite(name, 'white', 0, 0, 17, 42, 3, {pivot: 'Bottom', type: 'Simple', ...more});
@@ -293,7 +292,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     chosen('insertInfo', ROW - 13, 196, '#FFD98A'),
-    {...chosen('removeInfo', 0, 204, '#9CC8FF'), ...inDrawer(-14)},
+    {...chosen('removeInfo', 0, 212, '#9CC8FF'), ...inDrawer(-17)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],

@@ -58,13 +58,13 @@ export function stage(clan) {
   });
 }
 
-/** Eyes, brows and mouth of each class's leader. */
+/** Eyes, brows and mouth of each class's leader. Those with high hats are smaller. */
 const FACES = [
   ['open', 'up', 'smile'],
   ['open', 'doubt', 'grin'],
-  ['open smile', 'doubt', 'grin'],
-  ['open', 'angry', 'laugh'],
-  ['open', 'level', 'smile'],
+  ['open smile', 'doubt', 'grin', 0.86],
+  ['open', 'angry', 'laugh', 0.94],
+  ['open', 'level', 'smile', 0.96],
   ['open', 'doubt', 'smirk'],
   ['open', 'up', 'smile'],
   ['open', 'up', 'laugh'],
@@ -77,8 +77,10 @@ const LAMPLIGHT = {
   sides: ['#d8b8d4', '#fffaf0'],
   shade: '#5a4a9c',
 };
-// from back to front, with the face after the head
-const BODY = ['aura', 'wings', 'hair', 'cloak', 'item', 'head', 'fringe', 'hat', 'mantle'];
+// parts behind and before the face
+const BEHIND = ['aura', 'wings', 'hair', 'cloak', 'item'];
+const BEFORE = ['fringe', 'hat', 'mantle'];
+const CHIN = 445; // just above the cards
 // Both hands are beside the face, above the cards: how far the one with a thing is moved, and the other one's gesture.
 const RAISED = [8, -34];
 const WAVE = {by: [-60, 12, -86, -58], hand: 'open', grip: 0.24, thumb: -1};
@@ -88,24 +90,26 @@ export function figure(clan) {
   const p = new Picture(width, height);
   const turned = [6, leaderOf(clan).turned?.[1] ?? 1];
   const look = dressed(clan, turned);
-  const place = {x: width / 2, y: height * 0.452, scale: 1.52};
-  const face = FACES[clan - 1];
+  const [eyes, brows, mouth, size = 1] = FACES[clan - 1];
+  const scale = 1.52 * size;
+  const place = {x: width / 2, y: CHIN - 62 * scale, scale};
   const add = (draw) => {
     const layer = new Picture(width, height);
     draw(layer);
     lay(p, layer);
   };
-  const parts = BODY.flatMap((name) =>
-    name === 'head' ? [name, ...['eyes', 'brows', 'mouth'].map((kind, i) => `${kind}_${face[i]}`)] : [name],
-  );
-  const [dx, dy] = RAISED.map((v) => v * place.scale);
-  for (const name of parts) {
+  const [dx, dy] = RAISED.map((v) => v * scale);
+  const face = ['head', `eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`];
+  for (const name of [...BEHIND, ...face, ...BEFORE]) {
     const at = name === 'item' ? {...place, x: place.x + dx, y: place.y + dy} : place;
-    add((layer) => drawPart(layer, look, at, {turned, gaze: [0.3, 0], lit: LAMPLIGHT}, face, name));
+    add((layer) => drawPart(layer, look, at, {turned, gaze: [0.3, 0], lit: LAMPLIGHT}, [eyes, brows, mouth], name));
   }
   add((layer) => dressedArm(layer, look, place, {joint: 'free', light: LAMPLIGHT, ...WAVE}));
   const [ex, ey, hx, hy] = HOLDING[look.holding ?? 'high'];
   const by = [ex + 8, ey - 26, hx + RAISED[0], hy + RAISED[1]];
   add((layer) => dressedArm(layer, look, place, {joint: 'arm', light: LAMPLIGHT, by, hand: 'fist'}));
-  return p;
+  // The air around the leader is darker, so that pale hair and swords stand out from the light.
+  const outline = {x: 0, y: 0, width, height, data: p.data.filter((_, i) => i % 4 === 3)};
+  const air = new Picture(width, height);
+  return lay(air.paint(air.blur(outline, 34), blend(PALETTES[look.palette].sky[0], '#3a1230', 0.5), {alpha: 0.62}), p);
 }

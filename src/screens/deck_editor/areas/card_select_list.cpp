@@ -285,7 +285,7 @@ void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (_simpleDetail) {
         // covers the other row, but neither this card nor the buttons at the lower edge
-        constexpr float least = 230;
+        constexpr float least = 230;  // room for four lines of text
         float const row = scrollView->gameObject().LocalPosition().y;
         float const edge = parentPagingObj->Parent()->LocalPosition().y + 92;  // above the collection's cards
         float const buttons = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y;

@@ -46,7 +46,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         std::string drags;
         for (int column = 0; column < 8; ++column) drags += DragUp(column, 3);
         drags += DragUp(0, 1);  // a fourth one stays where it is
-        ASSERT_EQ(game.Play(drags + "see 24\ndrag 225 180 to 225 490\nsee 23\n"), "") << "and one goes back";
+        ASSERT_EQ(game.Play(drags + "see 24\ndrag 225 310 to 225 490\nsee 23\n"), "") << "and one goes back";
         ASSERT_EQ(
             game.Play(
                 "tap autoCreateButton\nsee rest of the deck automatically\npause 0.5\ntap button1\nsee is ready\npause "
@@ -177,7 +177,7 @@ TEST(DeckEditor, TheRightButtonMovesTheCardThatIsSeen) {
     for (int i = 0; i < 5; ++i) game.world.Step(0.1f);
     EXPECT_EQ(deck(), 9);
     ASSERT_EQ(game.Play("tap ownFilterButton\npause 0.7\n"), "");
-    click({225, 180});
+    click({225, 310});
     EXPECT_EQ(game.Play("pause 0.7\nkey back\npause 0.7\n"), "");
     EXPECT_EQ(deck(), 9);
 }
@@ -309,7 +309,7 @@ TEST(DeckEditor, RepeatsFailedRequests) {
         game.Admin("faults", R"({"kind": "status", "status": 503, "match": ")" + path + "\"}");
     std::string const again = "see Retry\npause 0.7\ntap button1\n";
     ASSERT_EQ(game.Play("tap button1\n" + again + "wait DeckCardEdit\npause 1\n"), "");
-    ASSERT_EQ(game.Play("drag 225 180 to 225 490\nsee 39\ntap autoCreateButton\nsee rest of the deck "
+    ASSERT_EQ(game.Play("drag 225 310 to 225 490\nsee 39\ntap autoCreateButton\nsee rest of the deck "
                         "automatically\npause 0.7\ntap button1\n" +
                         again + "see is ready\npause 0.7\ntap button1\npause 1\nsee 40\n"),
               "");

@@ -105,13 +105,20 @@ void CardListTemplate::ChangeShowNumType(bool isNormal) {
     SetNum(_num, _spotCardNum);
 }
 void CardListTemplate::MarkAsChosen() {
-    gameObject().At("shadow").SetActive(true);
+    auto& shadow = gameObject().At("shadow");
+    shadow.SetActive(true);
+    constexpr int legend = 4;
+    if (card_ && card_->Rarity == legend) shadow.GetComponent<engine::Sprite>()->spriteName = "halo";
     _frameSprite->gameObject().At("copies").SetActive(true);
     if (card_ && !card_->IsFoil) tag->spriteName = "tag_chosen";
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     gameObject().At("shadow").SetActive(true);
+    // The chosen cards are in the light, these aren't.
+    for (engine::Widget* part :
+         std::initializer_list<engine::Widget*>{_cardTexture.Get(), _frameSprite.Get(), tag.Get()})
+        part->color = {0.8f, 0.8f, 0.9f, 1};
     // Nearly every card has this tab, so it is small and dark.
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";

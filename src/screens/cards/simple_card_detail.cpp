@@ -131,11 +131,14 @@ int SimpleCardDetail::LowestEdge() const {
 void SimpleCardDetail::CenterOnGround() {
     if (!ground->ActiveSelf()) return;
     constexpr int margin = 10;
-    int const room = ground->GetComponent<engine::Widget>()->height - LowestEdge();
+    int const height = ground->GetComponent<engine::Widget>()->height;
+    float const size = std::min(1.f, float(height - 2 * margin) / float(std::max(1, LowestEdge())));
+    float const room = float(height) - float(LowestEdge()) * size;
     for (auto const& panel : {_followerPanel, _followerEvoPanel, _nonFollowerPanel}) {
+        panel->gameObject().SetLocalScale(engine::Vec3(size));
         auto place = panel->gameObject().LocalPosition();
         if (panel == _nonFollowerPanel) place.x = -130;  // nothing is beside it
-        place.y = ground->LocalPosition().y - float(std::max(margin, room / 2));
+        place.y = ground->LocalPosition().y - std::max(float(margin), room / 2);
         panel->gameObject().SetLocalPosition(place);
     }
 }

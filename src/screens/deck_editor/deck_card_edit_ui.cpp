@@ -29,13 +29,12 @@ using engine::Ref;
 
 void DeckCardEditUI::Fields(engine::Binder& b) {
     CardSelectListUIBase::Fields(b);
-    b("namePlate", namePlate), b("labelDeckName", labelDeckName), b("labelClassName", labelClassName),
-        b("labelDeckCardNum", labelDeckCardNum);
+    b("labelDeckName", labelDeckName), b("labelClassName", labelClassName), b("labelDeckCardNum", labelDeckCardNum);
     b("labelDeckCardMaxNum", _labelDeckCardMaxNum), b("labelCharCardNum", labelCharCardNum),
         b("labelSpellCardNum", labelSpellCardNum);
     b("labelFieldCardNum", labelFieldCardNum), b("redetherNum", redetherNum), b("redetherRoot", redetherRoot);
     b("mainClassCardNumLabel", _mainClassCardNumLabel), b("subClassCardNumLabel", _subClassCardNumLabel),
-        b("formatIcon", _formatIcon);
+        b("formatIcon", _formatIcon), b("formatName", _formatName);
     b("mainClassIconSprite", _mainClassIconSprite), b("subClassIconSprite", _subClassIconSprite),
         b("useSubClassRoot", _useSubClassRoot);
     b("costCurve", costCurve), b("craftOnBtn", craftOnBtn), b("craftOffBtn", craftOffBtn), b("saveButton", saveButton);
@@ -112,7 +111,8 @@ void DeckCardEditUI::WireButtons() {
 void DeckCardEditUI::InitFormatDependency() {
     auto const& rules = FormatBehavior();
     _formatIcon->spriteName = rules.SmallIconSpriteName();
-    _formatIcon->gameObject().SetActive(!_formatIcon->spriteName.empty());
+    _formatName->text = rules.Name();
+    _formatName->gameObject().SetActive(!_formatName->text.empty() && edit_.EditDeckFormat != Format::MyRotation);
     labelDeckName->gameObject().SetActive(rules.IsShowDeckName());
     autoCreateButton->gameObject().SetActive(rules.IsShowAutoDeckCreateButtonAtDeckEdit());
     for (auto const& button : {craftOnBtn, craftOffBtn})
@@ -271,10 +271,9 @@ void DeckCardEditUI::SetupDeckViewerAndText() {
     labelClassName->text = ClassCharaPrm::GetNameText(mainClass);
     labelClassName->gameObject().At("classSign").GetComponent<engine::Sprite>()->spriteName =
         ClassCharaPrm::GetIconSpriteName(mainClass);
-    gameObject().Find("deckCloth")->GetComponent<engine::Picture>()->mainTexture =
-        engine::LoadResource<engine::Texture>("Images/DeckCloths/cloth_" + TwoDigits(mainClass));
-    gameObject().Find("leader")->GetComponent<engine::Picture>()->mainTexture =
-        engine::LoadResource<engine::Texture>("Images/DeckCloths/leader_" + TwoDigits(mainClass));
+    for (std::string const part : {"stage", "leader"})
+        gameObject().Find(part)->GetComponent<engine::Picture>()->mainTexture =
+            engine::LoadResource<engine::Texture>("Images/DeckEditor/" + part + "_" + TwoDigits(mainClass));
     redetherNum->text = GroupedNumber(PlayerStaticData::UserRedEtherCount());
 }
 int DeckCardEditUI::GetSameKindNumMaxInFormat(int cardId) const {

@@ -83,8 +83,8 @@ private:
     void ReplaceLiquefiedCardInSelectionArea(int cardId);
 
     engine::Ref<engine::Label> labelDeckName, labelClassName, labelDeckCardNum, _labelDeckCardMaxNum, labelCharCardNum,
-        labelSpellCardNum, labelFieldCardNum, redetherNum, _mainClassCardNumLabel, _subClassCardNumLabel;
-    engine::Ref<engine::Sprite> namePlate, _formatIcon, _mainClassIconSprite, _subClassIconSprite;
+        labelSpellCardNum, labelFieldCardNum, redetherNum, _formatName, _mainClassCardNumLabel, _subClassCardNumLabel;
+    engine::Ref<engine::Sprite> _formatIcon, _mainClassIconSprite, _subClassIconSprite;
     engine::Ref<engine::GameObject> _useSubClassRoot, redetherRoot;
     engine::Ref<CostCurveUI> costCurve;
     engine::Ref<engine::Button> craftOnBtn, craftOffBtn, saveButton, autoCreateButton, deckViewerButton,

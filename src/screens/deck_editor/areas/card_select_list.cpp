@@ -284,9 +284,13 @@ void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (_simpleDetail) {
-        // covers the other shelf, and the board between them
+        // covers the other row, but neither this card nor the buttons at the lower edge
+        constexpr float least = 230;  // room for four lines of text
         float const row = scrollView->gameObject().LocalPosition().y;
-        isSelectionArea ? _simpleDetail->Cover(row - 111, -274) : _simpleDetail->Cover(row + 77, -11);
+        float const edge = parentPagingObj->Parent()->LocalPosition().y + 92;  // above the collection's cards
+        float const buttons = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y;
+        isSelectionArea ? _simpleDetail->Cover(row - 111, buttons + 23)
+                        : _simpleDetail->Cover(std::max(row + 77, edge + least), edge);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }
     OpenDetail(card);

@@ -10,7 +10,7 @@ using engine::Vec3;
 
 // Ten cards of the selection fit on the screen. The next one is cut off by the screen's edge, so players see that more
 // cards follow.
-static constexpr float SelectionSpacing = 109, FirstCardX = -507, PageSpacing = 138;
+static constexpr float SelectionSpacing = 110, FirstCardX = -506, PageSpacing = 132;
 static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spacing) {
     auto& row = parent.NeedComponent<CardSelectListUI_Positioning>();
     row.lineDirection = {1, 0, 0};

@@ -18,9 +18,6 @@ void DeckCardEditUI::InitializeMyRotation() {
     _myRotationRoot->SetActive(isUsed);
     hint->SetActive(!isUsed);
     if (!isUsed) return;
-    constexpr int roomBeforeButton = 340, margin = 10;
-    namePlate->width = roomBeforeButton;
-    labelDeckName->width = roomBeforeButton - 2 * margin;
     _myRotationClassIcon->spriteName = ClassCharaPrm::GetIconSpriteName(Rules().classes.mainClass);
     ShowMyRotation();
 }

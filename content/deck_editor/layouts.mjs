@@ -1,0 +1,332 @@
+// The deck editor. Above, the deck lies before its leader, who stands in the land of the class. Below is a drawer with
+// the collection. Headers keep to the screen's upper corners, and the collection's buttons to its lower edge.
+import {fixed, sprite, text} from '../lib/parts.mjs';
+
+const ROW = 41; // the middle of the deck's cards
+const SHELF = -64; // where the stage ends and the drawer begins
+/** The middle of the collection's cards. On narrow screens, the drawer is higher. */
+const inDrawer = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, 10 + by]}});
+const TOOLS = 'Atlas/DeckTools';
+const INK = '#160A22';
+const PAPER = '#FFF1DC';
+
+const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
+const picture = (name, x, y, width, height, depth, more) => ({
+  name,
+  position: [x, y],
+  Picture: {width, height, depth, ...more},
+});
+const area = (name, y, width, height, depth, more) => ({
+  name,
+  position: [0, y],
+  Widget: {width, height, depth},
+  BoxCollider: {},
+  ...more,
+});
+const press = {BoxCollider: {}, Button: {pressedScale: 0.95}};
+const line = (name, x, y, fontSize, width, more) =>
+  text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
+
+// ---- the deck's name and numbers, on the left
+const classSign = (name, x, size = 26) => sprite(name, 'icon_class_color_01', x, 0, size, size, 22, {type: 'Simple'});
+/** How many cards a deck with two classes has of each, and how many it needs. */
+const twoClasses = () => ({
+  name: 'useSubClassRoot',
+  active: false,
+  position: [16, -130],
+  children: [
+    ['main', 14, '/24'],
+    ['sub', 104, '/9'],
+  ].flatMap(([kind, x, least]) => [
+    classSign(`${kind}ClassIconSprite`, x),
+    line(`${kind}ClassCardNumLabel`, x + 18, 0, 18, 28),
+    line(`${kind}ClassMin`, x + 45, 0, 15, 32, {text: least}),
+  ]),
+});
+const counts = () => ({
+  name: 'counts',
+  position: [18, -169],
+  children: [
+    line('labelDeckCardNum', 42, 0, 32, 46, {color: '#FFE3A0', pivot: 'Right'}),
+    line('labelDeckCardMaxNum', 45, -3, 17, 44),
+    line('labelCharCardNum', 104, -3, 16, 100),
+    line('labelSpellCardNum', 212, -3, 16, 66),
+    line('labelFieldCardNum', 286, -3, 16, 84),
+  ],
+});
+const left = () =>
+  anchored(
+    'headerLeft',
+    'TopLeft',
+    {
+      name: 'redetherRoot',
+      position: [184, -33],
+      children: [
+        sprite('redetherIcon', 'icon_ether', 0, 0, 30, 30, 22, {type: 'Simple'}),
+        line('redetherNum', 22, 0, 21, 90),
+      ],
+    },
+    line('labelDeckName', 18, -92, 33, 366, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
+    {...line('labelClassName', 50, -130, 18, 140, {color: '#FFD9A0'}), children: [classSign('classSign', -18)]},
+    {
+      ...line('formatName', 226, -130, 18, 150, {color: '#FFD9A0'}),
+      children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 18, 18, 22, {type: 'Simple'})],
+    },
+    twoClasses(),
+    counts(),
+  );
+
+// ---- what can be done with the deck, on the right
+/** A round button with a sign, and its caption below. */
+const tool = (name, id, sign, place) => ({
+  ...sprite(name, 'btn_common_01_s_off', place * 86 - 312, -122, 46, 46, 20, {atlas: TOOLS, type: 'Simple'}),
+  BoxCollider: {size: [80, 70]},
+  Button: {pressedScale: 0.95},
+  children: [
+    sprite('sign', sign, 0, 0, 28, 28, 21, {atlas: TOOLS, type: 'Simple'}),
+    fixed(`${name}Caption`, id, 0, -26, 13, 80, {height: 36, pivot: 'Top', depth: 22, color: PAPER, effectColor: INK}),
+  ],
+});
+const bar = (name, more) => sprite(name, 'white', 0, 0, 17, 42, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+const costCurve = () => ({
+  name: 'costCurve',
+  position: [-321, -70],
+  CostCurveUI: {m_barWidth: 21},
+  children: [
+    {
+      name: 'original',
+      children: [
+        {
+          name: 'gauge',
+          Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
+          children: [bar('barBack', {color: '#FFFFFF1C', depth: 21}), bar('barFill', {color: '#FFD27A', depth: 22})],
+        },
+        text('cost', 0, -10, 14, 30, {depth: 22, effectColor: INK}),
+        text('count', 0, 51, 14, 30, {depth: 23, effectColor: INK}),
+      ],
+    },
+    {
+      name: 'barAdditiveEffect',
+      Slider: {direction: 'BottomToTop', foreground: 'flash'},
+      children: [bar('flash', {depth: 24})],
+    },
+  ],
+});
+const right = () =>
+  anchored(
+    'headerRight',
+    'TopRight',
+    sprite('curvePlate', 'input', -247, -48, 182, 84, 20, {color: '#FFFFFFD0'}),
+    costCurve(),
+    {
+      ...sprite('saveButton', 'btn_common_03_m_off', -82, -38, 136, 58, 22),
+      ...press,
+      children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 25, 116, {depth: 23, effectColor: '#1B1633'})],
+    },
+    tool('deckViewerButton', 'Card_0083', 'cards', 0),
+    tool('selectFilterButton', 'Card_0126', 'filter', 1),
+    tool('autoCreateButton', 'Card_DeckEdit_Auto', 'wand', 2),
+    tool('craftShortageCardButton', 'Card_DeckEdit_Missing', 'missing', 3),
+  );
+
+// ---- the deck
+const emptyDeck = () => ({
+  name: 'emptyDeck',
+  position: [0, ROW],
+  children: [
+    ...Array.from({length: 10}, (_, i) =>
+      sprite(`place${i + 1}`, 'place', i * 110 - 506, 0, 105, 140, 0, {atlas: 'Atlas/Shelves', type: 'Simple'}),
+    ),
+    fixed('hint', 'Card_DeckEdit_Hint', 0, -88, 20, 1000, {depth: 2, color: PAPER, effectColor: INK}),
+  ],
+});
+/** Covers the name of the card that the screen's edge cuts off. */
+const more = (name, side, flip) => ({
+  name,
+  active: false,
+  ScreenAnchor: {side, pixelOffset: [flip ? 17 : -17, ROW - 85]},
+  Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 34, height: 34, depth: 6, ...(flip && {flip})},
+});
+const deck = () => [
+  emptyDeck(),
+  {
+    name: 'scrollView',
+    position: [0, ROW],
+    Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 300], clipSoftness: [0, 0]},
+    ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
+    children: [{name: 'parentSelectionObj'}],
+  },
+  {
+    name: 'rowEnds',
+    Panel: {depth: 4, sortingOrder: 2},
+    children: [more('moreLeft', 'Left', 'Horizontally'), more('moreRight', 'Right')],
+  },
+  area('betweenTheCards', ROW - 8, 1136, 186, 2, {DragScrollView: {scrollView: 'scrollView'}}),
+];
+
+// ---- the collection
+const button = (name, id, x, width, more) => ({
+  ...sprite(name, 'btn_common_01_s_off', x, 24, width, 40, 6, {atlas: 'Atlas/Drawer'}),
+  ...press,
+  ...more,
+  children: [fixed(`${name}Caption`, id, 0, 1, 17, width - 20, {depth: 7, color: '#E6E0F4', effect: 'None'})],
+});
+const arrow = (name, x, flip) => ({
+  ...sprite(name, 'arrow', x, 24, 40, 40, 5, {type: 'Simple', ...(flip && {flip})}),
+  BoxCollider: {size: [90, 54]},
+  Button: {pressedScale: 0.9},
+});
+const search = () => [
+  {
+    ...sprite('searchInput', 'input', -440, 24, 236, 36, 6),
+    BoxCollider: {},
+    TextInput: {label: 'searchText', characterLimit: 24},
+    children: [
+      fixed('searchText', 'Card_DeckEdit_Search', -104, 0, 17, 184, {depth: 7, pivot: 'Left', effect: 'None'}),
+    ],
+  },
+  {
+    ...sprite('searchCancelButton', 'btn_close', -340, 24, 30, 30, 9, {type: 'Simple'}),
+    active: false,
+    BoxCollider: {size: [44, 42]},
+    Button: {pressedScale: 0.9},
+  },
+];
+const collection = () => [
+  picture('drawer', 0, SHELF, 1700, 370, -2, {mainTexture: 'Images/DeckEditor/drawer', pivot: 'Top'}),
+  area('PagingDragPanel', SHELF - 150, 1136, 300, 1),
+  {
+    name: 'poolView',
+    ...inDrawer(),
+    Panel: {depth: 2, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1600, 352], clipSoftness: [0, 0]},
+    children: [{name: 'parentPagingObj'}],
+  },
+  {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), ...inDrawer(), active: false},
+  anchored(
+    'footer',
+    'Bottom',
+    sprite('rail', 'footer', 0, 23, 1700, 50, 3, {atlas: 'Atlas/Home'}),
+    ...search(),
+    button('ownFilterButton', 'Card_0021', -262, 108),
+    button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),
+    button('craftOnBtn', 'Card_DeckEdit_All', 502, 110),
+    button('swapClassButton', 'Card_0276', 246, 150),
+    {
+      name: 'pageButtons',
+      Panel: {depth: 4, sortingOrder: 2},
+      children: [
+        arrow('prevPageBtn', -90),
+        arrow('nextPageBtn', 90, 'Horizontally'),
+        text('labelPageInfo', 0, 24, 21, 130, {depth: 5, effect: 'None'}),
+      ],
+    },
+  ),
+];
+
+// ---- what only some formats have
+const myRotation = () => ({
+  name: 'myRotationRoot',
+  active: false,
+  children: [
+    anchored(
+      'rotationInfo',
+      'TopLeft',
+      {...classSign('myRotationClassIcon', 30, 24), position: [30, -130]},
+      {
+        name: 'myRotationInfo',
+        position: [58, -131],
+        template: 'UI/layoutParts/MyRotation/MyRotationParts',
+        Panel: {depth: 4, sortingOrder: 2},
+        scale: [0.86, 0.86],
+      },
+      {
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 318, -130, 116, 36, 22, {atlas: 'Atlas/Shelves'}),
+        ...press,
+        children: [
+          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 1, 15, 98, {depth: 23, effect: 'None'}),
+        ],
+      },
+    ),
+    anchored('rotationPacks', 'Bottom', button('myRotationAllPackVisibleToggle', 'MyRotation_AllPacks', 246, 150)),
+  ],
+});
+const sealed = () => ({
+  name: 'sealedTools',
+  SealedDeckEdit: {},
+  children: [
+    anchored(
+      'sealedTitles',
+      'TopLeft',
+      {
+        ...line('sealedTitle', 18, -92, 33, 366, {color: '#FFF6DC', font: 'Serif'}),
+        StaticTextForUILabel: {m_textID: 'Sealed_0001'},
+      },
+      line('leastLabel', 62, -172, 16, 54),
+    ),
+    anchored(
+      'sealedButtons',
+      'TopRight',
+      tool('insertAllButton', 'Sealed_DeckEdit_0001', 'in', 2),
+      tool('removeAllButton', 'Sealed_DeckEdit_0002', 'out', 3),
+    ),
+  ],
+});
+
+// ---- dragging a card
+const zone = (name, y, height) => area(name, y, 1600, height, 30, {active: false});
+const chosen = (name, y, height, color) => ({
+  ...sprite(name, 'frame_select', 0, y, 1130, height, 28, {color}),
+  active: false,
+});
+const drag = () => ({
+  name: 'stateCardDrag',
+  CardSelectListUI_State_CardDrag: {},
+  Panel: {depth: 8, sortingOrder: 2},
+  children: [
+    zone('colliderSelectionArea', 88, 300),
+    zone('colliderPagingArea', SHELF - 160, 320),
+    {
+      ...sprite('sameCardAddCollider', 'pill', 0, ROW + 102, 96, 44, 31, {color: '#2E7BD6F0'}),
+      active: false,
+      BoxCollider: {},
+      children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
+    },
+    chosen('insertInfo', ROW - 13, 196, '#FFD98A'),
+    {...chosen('removeInfo', 0, 212, '#9CC8FF'), ...inDrawer(-17)},
+    {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
+    {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
+  ],
+});
+
+const editor = () => ({
+  Panel: {sortingOrder: 2},
+  children: [
+    {
+      // as wide as the screen, and as high as the stage on narrow screens
+      name: 'stageFrame',
+      position: [0, SHELF],
+      Widget: {width: 1138, height: 500, depth: -8, pivot: 'Bottom'},
+      Stretch: {style: 'Horizontal'},
+    },
+    {
+      ...picture('stage', 0, SHELF, 1138, 500, -7, {pivot: 'Bottom'}),
+      Stretch: {style: 'FillKeepingRatio', initialSize: [1138, 500], container: 'stageFrame'},
+    },
+    {
+      ...picture('leader', 0, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
+      ScaleTween: {from: [1, 1, 1], to: [1.003, 1.01, 1], duration: 1.9, style: 'PingPong', ease: 'InOutSine'}, // breath
+    },
+    sprite('dusk', 'dusk', 0, SHELF, 1700, 230, -5, {atlas: TOOLS, type: 'Simple', pivot: 'Bottom'}),
+    left(),
+    right(),
+    ...deck(),
+    ...collection(),
+    myRotation(),
+    sealed(),
+    {name: 'hideFilter', active: false},
+    {name: 'stateDefaultView', CadenceStateBase: {autoNextState: 'stateEdit'}},
+    {name: 'stateEdit', CardSelectListUI_State_Edit: {}},
+    drag(),
+  ],
+});
+export const LAYOUTS = {'Ui/DeckCardEdit.template': editor};

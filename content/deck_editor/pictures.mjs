@@ -1,0 +1,82 @@
+// Pictures of the deck editor: the stage of each class with its leader, the drawer with the collection, and the signs of
+// the buttons for the deck.
+import {CLASSES} from '../art/goods.mjs';
+import {atlasOf, SCALE} from '../art/ui.mjs';
+import {circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {figure, stage} from './stage.mjs';
+
+/** Dark felt that is lit from above. */
+function drawer(w = 1700, h = 370) {
+  const p = new Picture(w, h);
+  const fibre = noise2(5);
+  const felt = ['#2c3566', '#191d40', '#0d0f26'].map(color);
+  p.each((x, y) => {
+    // short fibres in two directions
+    const nap = fibre((x + y) / 2.4, (x - y) / 9, 1) + fibre((x - y) / 2.4 + 900, (x + y) / 9, 1) - 1;
+    const far = Math.hypot((x - w / 2) / (w * 0.4), (y + 30) / (h * 0.9));
+    const [from, to, t] = far < 0.6 ? [felt[0], felt[1], far / 0.6] : [felt[1], felt[2], Math.min(1, far / 0.6 - 1)];
+    return mix(from, to, t).map((part, i) => (i < 3 ? part * (1 + nap * 0.16) : 1));
+  });
+  p.fill(rect(0, 0, w, 30), down(0, 30, '#04020cd0', '#04020c00')); // the shelf's shadow
+  p.fill(rect(0, 0, w, 4), down(0, 4, '#fff0c4', '#d89a48'));
+  return p.fill(rect(0, 4, w, 2), '#04020c', {alpha: 0.6});
+}
+
+const card = (x, y, turn) => {
+  const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+  return polygon(
+    xy([-12, -17, 12, -17, 12, 17, -12, 17]).map(([a, b]) => [x + a * cos - b * sin, y + a * sin + b * cos]),
+  );
+};
+const arrow = (s) => polygon(xy([0, -15 * s, 14, 1 * s, 5, 1 * s, 5, 14 * s, -5, 14 * s, -5, 1 * s, -14, 1 * s]));
+// Signs around (0, 0), about 44 wide: a shape, and what is cut out of it.
+const SIGNS = {
+  cards: [card(-7, 1, -0.26) + card(8, 1, 0.2), star(8, 1, 8, 3, 4)],
+  filter: ['M-20 -18H20L6 1V19L-6 13V1Z'],
+  wand: [
+    stroke(xy([-17, 18, 6, -5]), 6) + star(11, -10, 13, 4.6, 4) + star(-11, -9, 8, 2.8, 4) + star(13, 12, 7, 2.4, 4),
+  ],
+  missing: [card(0, 0, 0), stroke(xy([0, -8, 0, 8]), 4) + stroke(xy([-7, 0, 7, 0]), 4)],
+  in: [arrow(1)],
+  out: [arrow(-1)],
+};
+function sign([shape, cut]) {
+  const p = new Picture(56, 56);
+  const place = {x: 28, y: 27};
+  p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
+  return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
+}
+/** The round plate behind a sign. A golden one shows that a filter is active. */
+function disc(...tones) {
+  const p = new Picture(92, 92);
+  p.fill(circle(46, 45, 41), '#0c0618', {shadow: 7});
+  p.fill(circle(46, 45, 40), down(4, 88, '#f0cc84', '#8a6258'));
+  return {picture: p.fill(circle(46, 45, 37.6), down(4, 88, ...tones))};
+}
+/** Darkens the stage behind the cards, so that these shine. */
+function dusk(w = 8, h = 256) {
+  const p = new Picture(w, h);
+  const soft = (t) => t * t * (3 - 2 * t);
+  return {picture: p.each((_, y) => [0.045, 0.02, 0.08, 0.86 * soft(Math.min(1, y / (h * 0.72)))])};
+}
+
+export const ATLASES = {
+  'app/Atlas/DeckTools': () => {
+    const {picture, sprites} = atlasOf({
+      dusk: dusk(),
+      btn_common_01_s_off: disc('#43305e', '#1e1234'),
+      btn_common_03_s_off: disc('#d89a48', '#8a5a24'),
+      ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
+    });
+    return {png: picture.png(), index: {texture: 'Atlas/DeckTools_image', scale: SCALE, sprites}};
+  },
+};
+export const PICTURES = {
+  'app/Images/DeckEditor/drawer.png': () => drawer(),
+  ...Object.fromEntries(
+    CLASSES.flatMap((_, i) => [
+      [`app/Images/DeckEditor/stage_0${i + 1}.png`, () => stage(i + 1)],
+      [`app/Images/DeckEditor/leader_0${i + 1}.png`, () => figure(i + 1)],
+    ]),
+  ),
+};

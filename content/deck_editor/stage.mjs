@@ -81,9 +81,7 @@ const LAMPLIGHT = {
 const BEHIND = ['aura', 'wings', 'hair', 'cloak', 'item'];
 const BEFORE = ['fringe', 'hat', 'mantle'];
 const CHIN = 445; // just above the cards
-// Both hands are beside the face, above the cards: how far the one with a thing is moved, and the other one's gesture.
-const RAISED = [8, -34];
-const WAVE = {by: [-60, 12, -86, -58], hand: 'open', grip: 0.24, thumb: -1};
+const RAISED = [8, -34]; // how far the hand with a thing is moved, so that it's beside the face and above the cards
 /** The leader of a class, who is proud of the deck. */
 export function figure(clan) {
   const [width, height] = FIGURE.map((v) => Math.round(v * DENSITY));
@@ -104,7 +102,6 @@ export function figure(clan) {
     const at = name === 'item' ? {...place, x: place.x + dx, y: place.y + dy} : place;
     add((layer) => drawPart(layer, look, at, {turned, gaze: [0.3, 0], lit: LAMPLIGHT}, [eyes, brows, mouth], name));
   }
-  add((layer) => dressedArm(layer, look, place, {joint: 'free', light: LAMPLIGHT, ...WAVE}));
   const [ex, ey, hx, hy] = HOLDING[look.holding ?? 'high'];
   const by = [ex + 8, ey - 26, hx + RAISED[0], hy + RAISED[1]];
   add((layer) => dressedArm(layer, look, place, {joint: 'arm', light: LAMPLIGHT, by, hand: 'fist'}));

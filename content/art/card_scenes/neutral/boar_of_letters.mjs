@@ -82,9 +82,7 @@ function face(own) {
     ear('M60 -72C66 -100 84 -110 100 -106C100 -82 92 -64 78 -54Z', '#e89a8a', flat);
   }
   own('M-56 -66L-42 -108L-20 -88L0 -124L20 -88L42 -108L56 -66Z', DARK, {shadow: 7});
-  own('M0 -92C62 -92 104 -50 104 2C104 60 60 92 0 92C-60 92 -104 60 -104 2C-104 -50 -62 -92 0 -92Z', FUR, {
-    shadow: 14,
-  });
+  own('M0 -92C62 -92 104 -50 104 2C104 60 60 92 0 92C-60 92 -104 60 -104 2C-104 -50 -62 -92 0 -92Z', FUR, {shadow: 14});
   for (const s of [-1, 1]) {
     const side = own.in({at: [s * 42, -14]});
     side(circle(0, 0, 22, 22), '#fffaf0', {shadow: 3});
@@ -127,7 +125,11 @@ const reciting = {
       [96, 120, 1],
       [300, 170, 1.2],
     ])
-      cut(circle(-24, 6, 22, 16) + circle(0, -4, 28, 24) + circle(28, 6, 24, 16), '#ffffff', {at: [x, y], size, shadow: 9});
+      cut(circle(-24, 6, 22, 16) + circle(0, -4, 28, 24) + circle(28, 6, 24, 16), '#ffffff', {
+        at: [x, y],
+        size,
+        shadow: 9,
+      });
     cut('M90 -20H290L394 540H-10Z', '#fffbe0', {alpha: 0.3, ...flat}); // he is in the spotlight
     cut('M-10 440H394V560H-10Z', '#a8643c', {shadow: 12});
     for (const s of [-1, 1]) {

@@ -35,7 +35,17 @@ const herHead = (cut, pose) =>
   });
 
 const steam = (cut, [x, y], size) =>
-  cut(ribbon(xy([x, y, x - 12 * size, y - 34 * size, x + 12 * size, y - 66 * size, x, y - 100 * size]), 4, 14 * size, 12 * size, 1), '#ffffff', {alpha: 0.6, ...flat});
+  cut(
+    ribbon(
+      xy([x, y, x - 12 * size, y - 34 * size, x + 12 * size, y - 66 * size, x, y - 100 * size]),
+      4,
+      14 * size,
+      12 * size,
+      1,
+    ),
+    '#ffffff',
+    {alpha: 0.6, ...flat},
+  );
 
 /** As large as a bath. The guests don't mind. */
 function pot(cut) {

@@ -10,6 +10,15 @@ import {house, neck} from '../things.mjs';
 const SKIN = '#f4c8a4';
 const COAT = '#f0b03c';
 
+function patch(own) {
+  own(rect(-17, -17, 34, 34, 3), '#4a8ad8', {shadow: 4});
+  own(
+    stroke(xy([-19, -10, -11, -10]), 3) + stroke(xy([-19, 8, -11, 8]), 3) + stroke(xy([11, 0, 20, 0]), 3),
+    '#ffffff',
+    flat,
+  );
+}
+
 function flag(cut) {
   cut(stroke(xy([86, 74, 138, 400]), 11), '#8a5a3c', {shadow: 8});
   cut(circle(85, 68, 13), GOLD, {shadow: 6});
@@ -24,13 +33,7 @@ function flag(cut) {
     {alpha: 0.4, ...flat},
   );
   cut(star(278, 152, 46, 19, 5, -1.4), GOLD, {shadow: 6});
-  const patch = cut.in({at: [142, 178], turn: 0.2});
-  patch(rect(-17, -17, 34, 34, 3), '#4a8ad8', {shadow: 4});
-  patch(
-    stroke(xy([-19, -10, -11, -10]), 3) + stroke(xy([-19, 8, -11, 8]), 3) + stroke(xy([11, 0, 20, 0]), 3),
-    '#ffffff',
-    flat,
-  );
+  patch(cut.in({at: [142, 178], turn: 0.2}));
 }
 
 /** His village, far below. */
@@ -59,29 +62,34 @@ const hisHead = (cut, pose) =>
   });
 
 const cloud = (cut, at, size) =>
-  cut(
-    circle(-50, 8, 34, 24) + circle(-14, -8, 38, 34) + circle(26, -2, 34, 30) + circle(56, 10, 28, 20),
-    '#ffd8d0',
-    {at, size, shadow: 9},
-  );
+  cut(circle(-50, 8, 34, 24) + circle(-14, -8, 38, 34) + circle(26, -2, 34, 30) + circle(56, 10, 28, 20), '#ffd8d0', {
+    at,
+    size,
+    shadow: 9,
+  });
 
 /** It is a glider now. */
 function glider(cut) {
   const own = cut.in({at: [192, 196], turn: -0.06});
-  own('M-186 4C-190 -90 -110 -150 0 -150C110 -150 190 -90 186 4C150 -26 110 -24 90 2C60 -26 30 -26 0 2C-30 -26 -60 -26 -90 2C-110 -24 -150 -26 -186 4Z', '#d8343c', {
-    shadow: 16,
-  });
-  own('M-90 2C-92 -70 -50 -130 0 -150C-24 -100 -30 -50 0 2C-30 -26 -60 -26 -90 2ZM90 2C92 -70 130 -110 110 -128C170 -100 190 -60 186 4C150 -26 110 -24 90 2Z', '#7a1434', {
-    alpha: 0.3,
-    ...flat,
-  });
+  own(
+    'M-186 4C-190 -90 -110 -150 0 -150C110 -150 190 -90 186 4C150 -26 110 -24 90 2C60 -26 30 -26 0 2C-30 -26 -60 -26 -90 2C-110 -24 -150 -26 -186 4Z',
+    '#d8343c',
+    {shadow: 16},
+  );
+  own(
+    'M-90 2C-92 -70 -50 -130 0 -150C-24 -100 -30 -50 0 2C-30 -26 -60 -26 -90 2ZM90 2C92 -70 130 -110 110 -128C170 -100 190 -60 186 4C150 -26 110 -24 90 2Z',
+    '#7a1434',
+    {alpha: 0.3, ...flat},
+  );
   own(star(0, -82, 40, 16, 5), GOLD, {shadow: 6});
+  patch(own.in({at: [-116, -60], turn: 0.3}));
   own(stroke(xy([-190, 4, 190, 4]), 11), '#8a5a3c', {shadow: 8});
   own(circle(-192, 4, 13), GOLD, {shadow: 6});
 }
 
 const passenger = (cut, [x, y], turn, look) => {
-  for (const s of [-1, 1]) cut(ribbon(xy([x + s * 20, y + 44, x + s * 34, y + 4, x + s * 22, y - 62]), 15, 13, 13), '#d8a848', {shadow: 5});
+  for (const s of [-1, 1])
+    cut(ribbon(xy([x + s * 20, y + 44, x + s * 34, y + 4, x + s * 22, y - 62]), 15, 13, 13), '#d8a848', {shadow: 5});
   recruit(cut, [x, y], 0.86, {spear: false, turn, ...look});
 };
 

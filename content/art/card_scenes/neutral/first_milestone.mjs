@@ -75,6 +75,11 @@ const inSpring = {
       blossom(cut, [x, y], size, tone);
   },
   before(cut, next) {
+    cut(
+      many(22, () => circle(next() * 384, next() * 480, 3 + next() * 4, 2 + next() * 2)),
+      '#ffd0e0',
+      {shadow: 3},
+    );
     cut(circle(192, 386, 82, 84), '#dcd8ec', {shadow: 10});
     cut(
       circle(192, 388, 64, 68),
@@ -94,11 +99,6 @@ const inSpring = {
     cut(ribbon(xy([84, 330, 34, 396, 74, 456, 122, 452]), 50, 46, 42, 32), '#b4b0cc', {shadow: 12}); // its arms
     cut(ribbon(xy([300, 330, 352, 370, 362, 320, 336, 270]), 50, 46, 40, 30), '#b4b0cc', {shadow: 12});
     robin(cut.in({at: [334, 240], size: 1.06, flip: -1}));
-    cut(
-      many(22, () => circle(next() * 384, next() * 480, 3 + next() * 4, 2 + next() * 2)),
-      '#ffd0e0',
-      {shadow: 3},
-    );
   },
 };
 

@@ -63,7 +63,7 @@ const serving = {
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#fff4b8', way: [0.7, -0.7], strong: 0.95, wide: 3.6, shade: '#123a5c'},
   sky: ['#2a8ac0', '#8ad8d8', '#fff0b0'],
-  behind(cut, next) {
+  behind(cut) {
     cut(...shine([330, 120], 280, '#fffbd0', 'ff'), {add: true, ...flat});
     cut('M-10 540V300L60 220L130 300L200 250L300 330L394 270V540Z', '#7ab0d0', {shadow: 5});
     cut('M60 220L36 248L54 244L66 260L84 246Z', '#ffffff', flat);

@@ -99,7 +99,7 @@ const flying = {
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#ffe8a0', way: [0.5, -0.85], strong: 1, wide: 3.8, shade: '#2a0c58'},
   sky: ['#3a1c8c', '#e0608a', '#ffc070'],
-  behind(cut, next) {
+  behind(cut) {
     cut(...shine([300, 200], 300, '#ffe8a0', 'ff'), {add: true, ...flat});
     cut(circle(306, 190, 60), '#fff8d0', {glow: 30, glowColor: '#ffa050', ...flat});
     cloud(cut, [60, 300], 0.9);

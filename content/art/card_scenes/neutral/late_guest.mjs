@@ -33,7 +33,7 @@ const guest = (cut, {isFull, isBare}) => {
     flat,
   );
   const face = head(cut, {
-    at: [192, 178],
+    at: [192, 192],
     size: 0.84,
     tilt: isFull ? -0.06 : 0.06,
     turned: [0, 2],
@@ -62,11 +62,11 @@ const guest = (cut, {isFull, isBare}) => {
   });
   face.behind();
   face.front();
-  if (!isFull) cut('M166 208L170 230L175 210ZM208 210L213 232L218 208Z', '#e8faff', {shadow: 3}); // his moustache is frozen
+  if (!isFull) cut('M166 208L170 230L175 210ZM208 210L213 232L218 208Z', '#e8faff', {at: [0, 14], shadow: 3}); // his moustache is frozen
 };
 
 const eating = {
-  face: {x: 206, y: 216, radius: 66},
+  face: {x: 206, y: 230, radius: 66},
   view: {x: 192, y: 256, near: 1},
   light: {tint: '#ffe0a0', way: [0.8, -0.4], strong: 0.95, wide: 3.4, shade: '#3a0c34'},
   sky: ['#5a2434', '#a84a34', '#f0a050'],
@@ -99,7 +99,7 @@ const eating = {
 };
 
 export default cardScene({
-  face: {x: 168, y: 204, radius: 64},
+  face: {x: 168, y: 218, radius: 64},
   later: eating,
   light: {tint: '#ffe0a0', way: [-0.4, 0.9], strong: 0.95, wide: 3.4, shade: '#14143c'},
   sky: ['#1c2464', '#3a4a94', '#7a8ac8'],

@@ -76,7 +76,7 @@ const running = {
   view: {x: 192, y: 274, near: 1},
   light: {tint: '#fff4c0', way: [0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#1c2c7c'},
   sky: ['#3a90e0', '#a0dcf0', '#ffe0b8'],
-  behind(cut, next) {
+  behind(cut) {
     cut(...shine([330, 150], 280, '#fffbd0', 'ff'), {add: true, ...flat});
     for (const [x, y, size] of [
       [50, 250, 0.9],

@@ -10,7 +10,6 @@ const SKIN = '#c88a60';
 
 function bell(own) {
   own(rect(-8, -84, 16, 56, 7), '#6a3a24', {shadow: 6});
-  own(circle(8, 62, 15), '#a8642c', {shadow: 5});
   own('M-20 -36C-10 -46 10 -46 20 -36C40 -16 34 24 62 52C30 66 -30 66 -62 52C-34 24 -40 -16 -20 -36Z', GOLD, {
     shadow: 14,
   });
@@ -66,9 +65,9 @@ const overrun = {
   before(cut) {
     folk(cut, {at: [58, 300], size: 1.3, turn: -0.16, coat: '#4a6ab0', hat: '#d8483c', skin: '#f0c8a0'});
     folk(cut, {at: [326, 296], size: 1.3, turn: 0.16, coat: '#7a4aa8', hat: '#3ab0a0', skin: '#a86a44'});
-    folk(cut, {at: [168, 372], size: 1.24, turn: -0.1, coat: '#f0c040', hat: '#3f78c0', skin: '#6e4230'});
-    folk(cut, {at: [222, 370], size: 1.24, turn: 0.1, coat: '#3a8a7a', hat: '#e07a2c', skin: '#f0c8a0'});
-    bell(cut.in({at: [194, 448], turn: Math.PI, size: 1.36}));
+    folk(cut, {at: [166, 352], size: 1.06, turn: -0.1, coat: '#f0c040', hat: '#3f78c0', skin: '#6e4230'});
+    folk(cut, {at: [220, 350], size: 1.06, turn: 0.1, coat: '#3a8a7a', hat: '#e07a2c', skin: '#f0c8a0'});
+    bell(cut.in({at: [194, 430], turn: Math.PI, size: 1.3}));
     const look = {wide: 32, sleeve: COAT, cuff: GOLD, skin: SKIN, hand: 'palm', size: 1.3};
     arm(cut, xy([76, 372, 24, 470, 130, 454]), look);
     arm(cut, xy([308, 372, 360, 470, 258, 454]), {...look, side: -1});
@@ -137,6 +136,7 @@ export default cardScene({
       });
   },
   before(cut) {
+    cut(circle(67, 398, 17), '#a8642c', {shadow: 5});
     bell(cut.in({at: [92, 334], turn: 0.5, size: 1.12}));
     for (const r of [92, 112])
       cut(ribbon(xy([92 - r, 330, 98 - r, 372, 116 - r * 0.86, 410]), 2, 6, 2), '#fffbe0', flat);

@@ -31,7 +31,8 @@ function lid(own) {
 /** It shoots up, over the roofs. */
 const takingOff = {
   face: {x: 206, y: 232, radius: 84},
-  view: {x: 192, y: 256, near: 1},
+  view: {x: 198, y: 254, near: 1.12},
+  isFlat: false,
   light: {tint: '#ffd8a0', way: [-0.3, 0.95], strong: 1, wide: 3.8, shade: '#1c0c4c'},
   sky: ['#0a1048', '#2c4aa8', '#7ab0e0'],
   behind(cut, next) {

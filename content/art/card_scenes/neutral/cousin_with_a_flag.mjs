@@ -1,13 +1,23 @@
-// Cousin with a Flag: the wind lifts him, and one recruit has come. Evolved, more have come.
+// Cousin with a Flag: the wind lifts him, and one recruit has come. Evolved, everybody has,
+// and gets a lift.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {recruit} from '../bannerguard/things.mjs';
-import {flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
+import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {sleevedArm} from '../sleeves.mjs';
 import {house, neck} from '../things.mjs';
 
 const SKIN = '#f4c8a4';
 const COAT = '#f0b03c';
+
+function patch(own) {
+  own(rect(-17, -17, 34, 34, 3), '#4a8ad8', {shadow: 4});
+  own(
+    stroke(xy([-19, -10, -11, -10]), 3) + stroke(xy([-19, 8, -11, 8]), 3) + stroke(xy([11, 0, 20, 0]), 3),
+    '#ffffff',
+    flat,
+  );
+}
 
 function flag(cut) {
   cut(stroke(xy([86, 74, 138, 400]), 11), '#8a5a3c', {shadow: 8});
@@ -23,13 +33,7 @@ function flag(cut) {
     {alpha: 0.4, ...flat},
   );
   cut(star(278, 152, 46, 19, 5, -1.4), GOLD, {shadow: 6});
-  const patch = cut.in({at: [142, 178], turn: 0.2});
-  patch(rect(-17, -17, 34, 34, 3), '#4a8ad8', {shadow: 4});
-  patch(
-    stroke(xy([-19, -10, -11, -10]), 3) + stroke(xy([-19, 8, -11, 8]), 3) + stroke(xy([11, 0, 20, 0]), 3),
-    '#ffffff',
-    flat,
-  );
+  patch(cut.in({at: [142, 178], turn: 0.2}));
 }
 
 /** His village, far below. */
@@ -44,10 +48,97 @@ function village(cut) {
     house(cut, [x, y], size, '#fff0d8');
 }
 
+const hisHead = (cut, pose) =>
+  head(cut, {
+    ...pose,
+    skin: SKIN,
+    hair: '#c8703c',
+    eye: '#3a9a70',
+    jaw: 'round',
+    cut: 'tousled',
+    nose: 'button',
+    mark: 'freckles',
+    wears: () => {},
+  });
+
+const cloud = (cut, at, size) =>
+  cut(circle(-50, 8, 34, 24) + circle(-14, -8, 38, 34) + circle(26, -2, 34, 30) + circle(56, 10, 28, 20), '#ffd8d0', {
+    at,
+    size,
+    shadow: 9,
+  });
+
+/** It is a glider now. */
+function glider(cut) {
+  const own = cut.in({at: [192, 196], turn: -0.06});
+  own(
+    'M-186 4C-190 -90 -110 -150 0 -150C110 -150 190 -90 186 4C150 -26 110 -24 90 2C60 -26 30 -26 0 2C-30 -26 -60 -26 -90 2C-110 -24 -150 -26 -186 4Z',
+    '#d8343c',
+    {shadow: 16},
+  );
+  own(
+    'M-90 2C-92 -70 -50 -130 0 -150C-24 -100 -30 -50 0 2C-30 -26 -60 -26 -90 2ZM90 2C92 -70 130 -110 110 -128C170 -100 190 -60 186 4C150 -26 110 -24 90 2Z',
+    '#7a1434',
+    {alpha: 0.3, ...flat},
+  );
+  own(star(0, -82, 40, 16, 5), GOLD, {shadow: 6});
+  patch(own.in({at: [-116, -60], turn: 0.3}));
+  own(stroke(xy([-190, 4, 190, 4]), 11), '#8a5a3c', {shadow: 8});
+  own(circle(-192, 4, 13), GOLD, {shadow: 6});
+}
+
+const passenger = (cut, [x, y], turn, look) => {
+  for (const s of [-1, 1])
+    cut(ribbon(xy([x + s * 20, y + 44, x + s * 34, y + 4, x + s * 22, y - 62]), 15, 13, 13), '#d8a848', {shadow: 5});
+  recruit(cut, [x, y], 0.86, {spear: false, turn, ...look});
+};
+
+/** The wind carries them all. */
+const flying = {
+  face: {x: 192, y: 266, radius: 60},
+  view: {x: 192, y: 256, near: 1},
+  light: {tint: '#ffe8a0', way: [0.5, -0.85], strong: 1, wide: 3.8, shade: '#2a0c58'},
+  sky: ['#3a1c8c', '#e0608a', '#ffc070'],
+  behind(cut) {
+    cut(...shine([300, 200], 300, '#ffe8a0', 'ff'), {add: true, ...flat});
+    cut(circle(306, 190, 60), '#fff8d0', {glow: 30, glowColor: '#ffa050', ...flat});
+    cloud(cut, [60, 300], 0.9);
+    cloud(cut, [340, 330], 0.8);
+  },
+  hero(cut, {isBare}) {
+    if (!isBare) {
+      glider(cut);
+      passenger(cut, [52, 268], 0.14, {skin: '#8a5638', look: [0.6, 0.6]});
+      passenger(cut, [334, 252], 0.2, {skin: '#f0c8a4', mood: 'oh', look: [-0.4, 1]});
+      cut(ribbon(xy([170, 410, 160, 460, 184, 520]), 36, 32, 26), '#3c5aa8', {shadow: 7});
+      cut(ribbon(xy([214, 410, 226, 460, 254, 506]), 36, 32, 26), '#4a6cc0', {shadow: 8});
+    }
+    const face = hisHead(cut, {
+      at: [192, 266],
+      size: 0.76,
+      tilt: -0.08,
+      turned: [2, 4],
+      gaze: [0.3, 0.4],
+      face: ['open', 'up', 'grin'],
+    });
+    face.behind();
+    neck(cut, [192, 300], [192, 340], 34, SKIN);
+    cut('M140 430C132 370 140 340 164 332H220C244 340 252 370 246 430C220 442 166 442 140 430Z', COAT, {shadow: 12});
+    face.front();
+  },
+  before(cut) {
+    const sleeve = {wide: 19, sleeve: COAT, cuff: '#ffffff', skin: SKIN, hand: 'fist', size: 1.05};
+    arm(cut, xy([146, 346, 84, 310, 116, 206]), {...sleeve, grip: Math.PI / 2});
+    arm(cut, xy([238, 346, 302, 300, 266, 196]), {...sleeve, grip: Math.PI / 2, side: -1});
+    cloud(cut, [40, 510], 1.1);
+    cloud(cut, [350, 520], 1.2);
+  },
+};
+
 export default cardScene({
   face: {x: 206, y: 286, radius: 70},
   isFlat: true,
-  moves: true,
+  later: flying,
   light: {tint: '#fff4b8', way: [-0.7, -0.6], strong: 0.95, wide: 3.8, shade: '#2c1c60'},
   sky: ['#2f7ad8', '#8ad0f4', '#fff0c0'],
   behind(cut, next) {
@@ -61,22 +152,14 @@ export default cardScene({
     );
     village(cut);
   },
-  hero(cut, {isBare, isLater}) {
-    const face = head(cut, {
+  hero(cut, {isBare}) {
+    const face = hisHead(cut, {
       at: [204, 290],
       size: 0.64,
       tilt: 0.16,
       turned: [-4, -2],
       gaze: [-0.6, -0.7],
-      face: isLater ? ['glad', 'up', 'laugh'] : ['wide', 'up', 'laugh'],
-      skin: SKIN,
-      hair: '#c8703c',
-      eye: '#3a9a70',
-      jaw: 'round',
-      cut: 'tousled',
-      nose: 'button',
-      mark: 'freckles',
-      wears: () => {},
+      face: ['wide', 'up', 'laugh'],
     });
     if (!isBare) flag(cut);
     face.behind();
@@ -96,12 +179,8 @@ export default cardScene({
     sleevedArm(cut, xy([206, 360, 170, 384, 146, 368]), sleeve);
     sleevedArm(cut, xy([196, 346, 158, 342, 138, 318]), sleeve);
   },
-  before(cut, next, isLater) {
-    recruit(cut, [346, 446], 0.84, {spear: false, turn: -0.5, mood: isLater ? 'glad' : 'oh', look: [-0.6, -0.8]});
+  before(cut) {
+    recruit(cut, [346, 446], 0.84, {spear: false, turn: -0.5, mood: 'oh', look: [-0.6, -0.8]});
     cut(ribbon(xy([326, 462, 318, 430, 344, 408]), 13, 12, 11), '#d8a848', {shadow: 5});
-    if (!isLater) return;
-    recruit(cut, [252, 440], 0.72, {spear: false, turn: 0.12, skin: '#8a5638', look: [0.6, -0.8]});
-    recruit(cut, [176, 446], 0.66, {spear: false, turn: 0.16, skin: '#f0c8a4', look: [0.6, -0.8]});
-    recruit(cut, [108, 442], 0.58, {spear: false, turn: 0.12, look: [0.6, -0.8]});
   },
 });

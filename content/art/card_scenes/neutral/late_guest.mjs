@@ -1,4 +1,5 @@
-// Late Guest: is there still soup? He is not alone, he is only the first of him. Evolved, there is.
+// Late Guest: is there still soup? He is not alone, he is only the first of him. Evolved, there
+// was, for all of him.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -6,8 +7,21 @@ import {neck, snow} from '../things.mjs';
 
 const SKIN = '#e8b8a0';
 
+const SLEEVE = {wide: 25, sleeve: '#8a68c4', cuff: '#f0d8b8', skin: '#d8483c', size: 1.2};
+
+function bowl(own, hasSoup) {
+  own(circle(0, -24, 62, 17), '#4a7ac0', {shadow: 8});
+  own(circle(0, -23, 53, 12), hasSoup ? '#ffb04a' : '#26407c', flat);
+  own('M-62 -24C-58 18 -30 34 0 34C30 34 58 18 62 -24C40 -6 -40 -6 -62 -24Z', '#5a90d8', {shadow: 10});
+  own(
+    many(5, (i) => circle(-40 + i * 20, 8 + 6 * Math.sin((i * Math.PI) / 4), 5)),
+    GOLD,
+    {shadow: 2},
+  );
+}
+
 /** The guest, also where he stands behind himself. */
-const guest = (cut, {isLater, isBare}) => {
+const guest = (cut, {isFull, isBare}) => {
   if (!isBare)
     cut('M60 620C56 420 70 320 116 276C142 254 242 254 268 276C314 320 334 420 344 1100Z', '#6a4aa0', {shadow: 13});
   cut('M116 278C142 254 242 254 268 278L274 350H110Z', '#7c5ab4', {shadow: 7});
@@ -19,12 +33,12 @@ const guest = (cut, {isLater, isBare}) => {
     flat,
   );
   const face = head(cut, {
-    at: [192, 178],
+    at: [192, 192],
     size: 0.84,
-    tilt: isLater ? -0.06 : 0.06,
+    tilt: isFull ? -0.06 : 0.06,
     turned: [0, 2],
-    gaze: [0, isLater ? 0.6 : -0.2],
-    face: isLater ? ['smile', 'up', 'laugh'] : ['open', 'sad', 'small'],
+    gaze: isFull ? [-0.9, -0.1] : [0, -0.2],
+    face: isFull ? ['glad', 'up', 'smirk'] : ['open', 'sad', 'small'],
     skin: SKIN,
     hair: '#f4f4fc',
     eye: '#3a7ac0',
@@ -48,15 +62,48 @@ const guest = (cut, {isLater, isBare}) => {
   });
   face.behind();
   face.front();
-  if (!isLater) cut('M166 208L170 230L175 210ZM208 210L213 232L218 208Z', '#e8faff', {shadow: 3}); // his moustache is frozen
+  if (!isFull) cut('M166 208L170 230L175 210ZM208 210L213 232L218 208Z', '#e8faff', {at: [0, 14], shadow: 3}); // his moustache is frozen
+};
+
+const eating = {
+  face: {x: 206, y: 230, radius: 66},
+  view: {x: 192, y: 256, near: 1},
+  light: {tint: '#ffe0a0', way: [0.8, -0.4], strong: 0.95, wide: 3.4, shade: '#3a0c34'},
+  sky: ['#5a2434', '#a84a34', '#f0a050'],
+  behind(cut) {
+    cut(
+      many(8, (i) => rect(-6 + i * 50, -10, 46, 440, 3)),
+      '#8a4434',
+      {shadow: 3},
+    );
+    cut(...shine([320, 130], 300, '#ffd070', 'f0'), {add: true, ...flat});
+    guest(cut.in({at: [236, 60], size: 0.54}), {isFull: true});
+    guest(cut.in({at: [-38, 54], size: 0.5}), {isFull: true});
+  },
+  hero(cut, {isBare}) {
+    const own = cut.in({at: [14, 38]});
+    guest(own, {isBare, isFull: true});
+    own('M146 268C166 300 218 300 238 268L252 400H132Z', '#fffaf0', {shadow: 8}); // his napkin
+  },
+  before(cut) {
+    cut('M-10 412C100 396 290 396 394 412V560H-10Z', '#c87a4a', {shadow: 14});
+    for (let i = 0; i < 7; i++) bowl(cut.in({at: [58 + Math.sin(i * 1.9) * 7, 420 - i * 30], size: 0.82}));
+    bowl(cut.in({at: [214, 424], size: 1.16}), true);
+    for (const x of [186, 216, 244])
+      cut(ribbon(xy([x, 392, x - 9, 364, x + 7, 336, x - 3, 310]), 4, 10, 8, 1), '#ffffff', {alpha: 0.7, ...flat});
+    const spoon = cut.in({at: [336, 282], turn: 0.1});
+    spoon(stroke(xy([0, 40, 0, -40]), 8) + circle(0, -58, 17, 24), '#e8e8f4', {shadow: 7});
+    arm(cut, xy([284, 352, 350, 420, 336, 296]), {...SLEEVE, hand: 'fist', side: -1});
+    arm(cut, xy([128, 352, 94, 440, 150, 430]), {...SLEEVE, hand: 'open'});
+  },
 };
 
 export default cardScene({
-  face: {x: 168, y: 204, radius: 64},
-  moves: true,
+  face: {x: 168, y: 218, radius: 64},
+  later: eating,
   light: {tint: '#ffe0a0', way: [-0.4, 0.9], strong: 0.95, wide: 3.4, shade: '#14143c'},
   sky: ['#1c2464', '#3a4a94', '#7a8ac8'],
-  behind(cut, next, isLater) {
+  behind(cut, next) {
     cut(
       many(60, () => circle(next() * 384, next() * 420, 1.4 + next() * 3.4)),
       '#ffffff',
@@ -69,34 +116,19 @@ export default cardScene({
       [240, 62, 0.42],
       [184, 84, 0.56],
     ])
-      guest(cut.in({at: [x, y], size}), {isLater});
+      guest(cut.in({at: [x, y], size}), {});
   },
-  hero(cut, {isBare, isLater}) {
-    guest(cut.in({at: [-24, 26]}), {isBare, isLater});
+  hero(cut, {isBare}) {
+    guest(cut.in({at: [-24, 26]}), {isBare});
   },
-  before(cut, next, isLater) {
+  before(cut, next) {
     // the inn's door frame
     cut(rect(-10, -20, 34, 580), '#6a3a34', {shadow: 13});
     cut(rect(20, -20, 9, 580), '#c8844c', {shadow: 4});
     cut(...shine([20, 440], 260, '#ffb860', '90'), {add: true, ...flat});
-    const look = {wide: 25, sleeve: '#8a68c4', cuff: '#f0d8b8', skin: '#d8483c', size: 1.2, hand: 'open'};
-    const bowl = cut.in({at: [168, 372], size: 1.24});
-    bowl(circle(0, -24, 62, 17), '#4a7ac0', {shadow: 8});
-    bowl(circle(0, -23, 53, 12), isLater ? '#ffb04a' : '#26407c', flat);
-    if (isLater) {
-      bowl(circle(-20, -25, 9, 4) + circle(16, -20, 11, 5), '#e8603a', {shadow: 2});
-      for (const x of [-24, 4, 28])
-        bowl(ribbon(xy([x, -34, x - 9, -58, x + 7, -80, x - 3, -104]), 4, 10, 8, 1), '#ffffff', {alpha: 0.75, ...flat});
-    }
-    bowl('M-62 -24C-58 18 -30 34 0 34C30 34 58 18 62 -24C40 -6 -40 -6 -62 -24Z', '#5a90d8', {shadow: 10});
-    bowl(
-      many(5, (i) => circle(-40 + i * 20, 8 + 6 * Math.sin((i * Math.PI) / 4), 5)),
-      GOLD,
-      {shadow: 2},
-    );
-    arm(cut, xy([96, 318, 34, 400, 96, 392]), {...look, side: 1, grip: -0.3});
-    arm(cut, xy([240, 318, 306, 400, 242, 394]), {...look, side: -1, grip: 0.3});
-    if (isLater) return;
+    bowl(cut.in({at: [168, 372], size: 1.24}));
+    arm(cut, xy([96, 318, 34, 400, 96, 392]), {...SLEEVE, hand: 'open', side: 1, grip: -0.3});
+    arm(cut, xy([240, 318, 306, 400, 242, 394]), {...SLEEVE, hand: 'open', side: -1, grip: 0.3});
     cut(
       many(6, () => circle(next() * 384, 430 + next() * 60, 4 + next() * 5)),
       '#ffffff',

@@ -216,7 +216,7 @@ void CardDetailUI::UpdateCardImage() {
     halo->color = halos[std::clamp(card_->Rarity, 1, legend) - 1];
     watermark->mainTexture =
         engine::LoadResource<engine::Texture>("Images/CardPages/watermark_" + std::to_string(clan));
-    watermark->alpha = CardBasePrm::IsFollowerCard(card_->CharType) ? 0.5f : 1;  // others have less text
+    emblem->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/emblem_" + std::to_string(clan));
     desk->mainTexture = face_->Art();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
@@ -300,26 +300,27 @@ void CardDetailUI::UpdateCardText() {
     // Where there are no rules, the story is what the page is about.
     bool const hasRules = !card.ConvertedSkillDescription().empty() || !card.ConvertedEvoSkillDescription().empty();
     storyLabel->fontSize = hasRules ? 21 : 26;
-    evolvedPicture->mainTexture =
-        isFollower ? GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(card, true, true)) : nullptr;
-    ShowEvolvedPicture(_isShowCardAblityText && evolvedPicture->mainTexture && !isChoice && IsSeen() ? 1 : 0);
+    ShowOtherForm(_isShowCardAblityText && isFollower && !isChoice && IsSeen());
     FitPage(_isShowCardAblityText ? ExplainKeywords(card, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
-// The picture is in the right corner of the evolved form's block. The rules and the story are beside it, and become
-// narrower. Help for keywords is beside a picture of full size, and below a smaller one. A scale of 0 hides the picture.
-void CardDetailUI::ShowEvolvedPicture(float scale) {
-    constexpr float page = 522, right = 269, top = 8, width = 166, height = 190;
-    auto& picture = evolvedPicture->gameObject();
-    picture.SetActive(scale > 0);
-    picture.SetLocalScale({scale, scale, 1});
-    picture.SetLocalPosition({right - width * scale / 2, top - height * scale / 2, 0});
-    float const column = page - width * scale, help = scale < 1 ? page : column;
-    evolved_.text->width = storyLabel->width = int(column);
-    notesLabel->width = notesLine->width = int(help);
-    story->SetLocalPosition({(column - page) / 2, 0, 0});
-    for (auto* part : {&notesLabel->gameObject(), &notesLine->gameObject()})
-        part->SetLocalPosition({(help - page) / 2, 0, 0});
+// The form that the large card doesn't show has a picture at the right edge of the page. It leaves the texts a narrower
+// column.
+void CardDetailUI::ShowOtherForm(bool isShown) {
+    constexpr float page = 522, picture = 200;
+    otherForm->gameObject().SetActive(isShown);
+    if (isShown) {
+        int const height = HasCraftPanel() ? 296 : 346;
+        otherForm->SetHeight(height);
+        otherForm->Show(*card_, !_isEvolCard);
+        window->clipSize.y = float(height);
+        window->clipCenter.y = -window->clipSize.y / 2;
+    }
+    float const column = isShown ? page - picture : page;
+    for (auto* text : {&normal_.text, &evolved_.text, &storyLabel, &notesLabel}) (*text)->width = int(column);
+    notesLine->width = int(column);
+    for (auto* part : {story.Get(), &notesLabel->gameObject(), &notesLine->gameObject()})
+        part->SetLocalPosition({(column - page) / 2, 0, 0});
 }
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
@@ -327,52 +328,43 @@ float CardDetailUI::SetLetters(int size) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Places the texts on the page: the rules in the middle, the story and help for keywords at the foot. If there is much
-// room, the rules have large letters. If there is too little, the evolved form's picture becomes smaller. Then the page
-// leaves out help, uses smaller letters, and leaves out the picture and the story last.
+// Places the texts on the page: the rules in the middle, the story and help for keywords at the foot. Letters are as
+// large as the page allows. If there is too little room, the page leaves out help, and the story last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
-    constexpr int usual = 26, small = 22, smallest = 17;
-    constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 28, ornament = 40, muchRoom = 90;
+    constexpr int usual = 24, smallest = 17;
+    constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 28, ornament = 40;
     bool const hasForms = evolved_.root->ActiveSelf();
-    int const large = hasForms ? 30 : 35;
-    float const below = foot + (options_.IsShowCraftButtons && !isRelated_ ? craft : 0), room = page - head - below;
-    float text = 0, told = 0, help = 0, used = 0;
-    auto const fits = [&](int size, float spare = 0) {
+    int const large = hasForms ? 28 : 38;
+    float const below = foot + (HasCraftPanel() ? craft : 0), room = page - head - below;
+    float text = 0, told = 0, help = 0;
+    auto const fits = [&](int largest, int least) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         told = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + ornament;
         help = notes.empty() ? 0 : notesLabel->PrintedSize().y + gap;
-        auto& picture = evolvedPicture->gameObject();
-        bool const hasPicture = picture.ActiveSelf();
-        picture.SetActive(false);
-        used = SetLetters(size) + told + help;
-        picture.SetActive(hasPicture);
-        text = SetLetters(size);
-        used = std::max(used, text + (notesLabel->width > storyLabel->width ? help : 0));
-        return used + spare <= room;
+        for (int size = largest; size >= least; --size)
+            if (text = SetLetters(size); text + told + help <= room) return true;
+        return false;
     };
-    bool const isShort = fits(large, muchRoom);
+    bool isFitting = fits(large, usual);
+    for (; !isFitting && !notes.empty(); isFitting = fits(large, usual)) notes.pop_back();
+    if (!isFitting && !fits(usual, smallest)) {
+        storyLabel->text.clear();
+        fits(usual, smallest);
+    }
     using enum engine::Label::Alignment;
-    normal_.text->alignment = notesLabel->alignment = isShort && !hasForms ? Center : Left;
-    bool isFitting = isShort || fits(usual);
-    if (!isFitting && evolvedPicture->gameObject().ActiveSelf()) {
-        ShowEvolvedPicture(0.7f);
-        isFitting = fits(usual);
-    }
-    for (; !isFitting && !notes.empty(); isFitting = fits(usual)) notes.pop_back();
-    if (!isFitting && !fits(small)) {
-        ShowEvolvedPicture(0);
-        if (!fits(usual) && !fits(small)) {
-            storyLabel->text.clear();
-            if (!fits(small)) fits(smallest);
-        }
-    }
+    normal_.text->alignment = notesLabel->alignment = hasForms ? Left : Center;
+    float const rest = room - text - told - help, sign = float(emblem->height);
+    bool const hasSign = _isShowCardAblityText && !hasForms && rest > sign;
+    emblem->gameObject().SetActive(hasSign);
+    float const above = hasSign ? sign + (rest - sign) / 2 : std::max(rest, 0.0f) / 2;
     text = std::min(text, room);  // the rest can be scrolled
     FitScrollView(*textView, text);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(*rules, -head - std::max(room - used, 0.0f) / 2);
+    moveTo(*rules, -head - above);
+    moveTo(emblem->gameObject(), -head - above + sign / 2);
     story->SetActive(told > 0);
     moveTo(*story, below + help + told - ornament);
     notesLabel->gameObject().SetActive(help > 0);
@@ -433,7 +425,7 @@ void CardDetailUI::UpdateButtonState() {
     show(_premiumCardConversionButton,
          isOffered && (!card_->IsNotCraftDestruct() || card_->IsPreReleaseCard()) && card_->FoilCardId != CardId());
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
-    show(_craftPanel, options_.IsShowCraftButtons && !isRelated_);
+    show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     SpreadButtons(
         {CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(), RelationBackButton.Get()});
@@ -512,7 +504,7 @@ void CardDetailUI::Fields(engine::Binder& b) {
         b("dust", dust);
     b("backView", ground), b("lamplight", lamplight), b("watermark", watermark);
     b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel),
-        b("evolvedPicture", evolvedPicture), b("notesLabel", notesLabel), b("notesLine", notesLine);
+        b("otherForm", otherForm), b("window", window), b("emblem", emblem), b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);

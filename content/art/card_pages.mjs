@@ -109,11 +109,13 @@ function aura(w = 720, h = 780) {
   return new Picture(w, h).each((x, y) => {
     const [dx, dy] = [x + 0.5 - w / 2, y + 0.5 - h / 2];
     const [ax, ay] = [Math.abs(dx) - halfWidth + corner, Math.abs(dy) - halfHeight + corner];
-    const far = Math.max(0, Math.hypot(Math.max(0, ax), Math.max(0, ay)) + Math.min(0, Math.max(ax, ay)) - corner);
+    const away = Math.hypot(Math.max(0, ax), Math.max(0, ay)) + Math.min(0, Math.max(ax, ay)) - corner;
+    const far = Math.max(0, away);
     const beam = strength(Math.atan2(dy, dx) / (2 * Math.PI) + 0.5);
     const reach = 1 - far / Math.min(w / 2 - halfWidth, h / 2 - halfHeight);
+    const behind = Math.max(0, 1 + Math.min(0, away) / 30); // the card covers the middle, except while it grows
     const light = 0.6 * Math.exp(-far / 5) + (0.16 + 0.6 * beam) * Math.exp(-far / (16 + 40 * beam));
-    return [1, 1, 1, Math.min(1, light) * Math.min(1, Math.max(0, reach * 3))];
+    return [1, 1, 1, Math.min(1, light) * Math.min(1, Math.max(0, reach * 3)) * behind];
   });
 }
 function rays(size = 512) {
@@ -197,6 +199,33 @@ function band(w = 256, h = 76) {
   for (const y of [0, h - 2]) p.fill(rect(0, y, w, 2), across(0, '#ffffffd0', 0.4, '#ffffff90', 0.78, '#ffffff00'));
   return {picture: p};
 }
+/** A golden frame for the picture on the glass. Plates cover the picture's corners. */
+function portrait(w = 260, h = 300) {
+  const p = new Picture(w, h);
+  const [m, bar] = [22, 10]; // around the frame, for its light; the frame's width
+  const shape = (by, corner) => rect(m + by, m + by, w - 2 * (m + by), h - 2 * (m + by), corner);
+  const gold = {
+    from: [m, m],
+    to: [w - m, h - m],
+    stops: xy([0, '#fff6d0', 0.3, '#eebc60', 0.6, '#b87a34', 1, '#ffe2a0']),
+  };
+  const holes = {holes: true};
+  const bars = shape(0, 9) + shape(bar, 3);
+  p.fill(bars, gold, {place: holes, glow: 11, glowColor: '#ffb454'});
+  edge(p, p.cover(bars, holes), '#ffffff', 1.6, [-0.6, -0.8], 0.8);
+  p.fill(shape(bar - 1, 4) + shape(bar + 2, 2), '#3c1d16', {place: holes, alpha: 0.85});
+  for (const [x, y, turn] of [
+    [m, m, 0],
+    [w - m, m, 1],
+    [w - m, h - m, 2],
+    [m, h - m, 3],
+  ]) {
+    const place = {x, y, turn: (turn * Math.PI) / 2};
+    p.fill('M0 9C0 4 4 0 9 0H46C42 15 34 12 29 17L17 29C12 34 15 42 0 46Z', gold, {place, shadow: 5});
+    p.fill(star(12.5, 12.5, 9, 3, 4), '#7a3f18', {place});
+  }
+  return {picture: p, border: [68, 68, 68, 68]};
+}
 /** A quiet button: a golden outline on dark glass. */
 function plate(face, line, w = 120, h = 88) {
   const p = new Picture(w, h);
@@ -254,7 +283,11 @@ function emblem(clan, size = 340) {
     radius: size * 0.5,
     stops: xy([0, blend(enamel, light, 0.45), 0.5, enamel, 1, blend(enamel, '#0a0614', 0.55)]),
   });
-  if (clan) p.fill(SIGNS[clan - 1], down(c * 0.6, c * 1.4, '#fffdf0', '#ffe9b0'), {place: {x: c, y: c, scale: size * 0.2}, shadow: 8});
+  if (clan)
+    p.fill(SIGNS[clan - 1], down(c * 0.6, c * 1.4, '#fffdf0', '#ffe9b0'), {
+      place: {x: c, y: c, scale: size * 0.2},
+      shadow: 8,
+    });
   else lantern(p, c, c + 4, size * 0.42, PALETTES.neutral);
   return p;
 }
@@ -323,6 +356,7 @@ export const ATLASES = {
       glass: glass(),
       rim: rim(),
       band: band(),
+      portrait: portrait(),
       plate: plate('#0c081470', GOLD),
       plate_red: plate('#52202bd8', '#b08072'),
       ornament: ornament(),

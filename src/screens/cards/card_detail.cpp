@@ -299,28 +299,31 @@ void CardDetailUI::UpdateCardText() {
     storyLabel->text = told.empty() ? "" : "[i]" + told + "[/i]";
     // Where there are no rules, the story is what the page is about.
     bool const hasRules = !card.ConvertedSkillDescription().empty() || !card.ConvertedEvoSkillDescription().empty();
-    storyLabel->fontSize = hasRules ? 21 : 26;
-    ShowOtherForm(_isShowCardAblityText && isFollower && !isChoice && IsSeen());
+    storyLabel->fontSize = isFollower && hasRules ? 21 : 25;
+    ShowOtherForm(isFollower && !isChoice && IsSeen());
     FitPage(_isShowCardAblityText ? ExplainKeywords(card, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
 // The form that the large card doesn't show has a picture at the right edge of the page. It leaves the texts a narrower
 // column.
 void CardDetailUI::ShowOtherForm(bool isShown) {
-    constexpr float page = 522, picture = 200;
+    constexpr int page = 522, picture = 210, foot = 229, frame = 14;
     otherForm->gameObject().SetActive(isShown);
-    if (isShown) {
-        int const height = HasCraftPanel() ? 296 : 346;
+    for (int const top : {104, 134}) {  // if nothing rises above the picture, it is higher
+        int const height = foot + top - (HasCraftPanel() ? 40 : 0);
+        otherForm->gameObject().SetLocalPosition({otherForm->gameObject().LocalPosition().x, float(top), 0});
         otherForm->SetHeight(height);
-        otherForm->Show(*card_, !_isEvolCard);
-        window->clipSize.y = float(height);
-        window->clipCenter.y = -window->clipSize.y / 2;
+        otherFrame->height = height + 2 * frame;
+        if (!isShown || otherForm->Show(*card_, !_isEvolCard)) break;
     }
-    float const column = isShown ? page - picture : page;
-    for (auto* text : {&normal_.text, &evolved_.text, &storyLabel, &notesLabel}) (*text)->width = int(column);
-    notesLine->width = int(column);
+    int const column = isShown ? page - picture : page;
+    for (auto* text : {&normal_.text, &evolved_.text, &storyLabel, &notesLabel, &introductionLabel})
+        (*text)->width = column;
+    constexpr int caption = 124;
+    _cardSetValueLabel->width = _cardVoiceValueLabel->width = column - caption;
+    notesLine->width = column;
     for (auto* part : {story.Get(), &notesLabel->gameObject(), &notesLine->gameObject()})
-        part->SetLocalPosition({(column - page) / 2, 0, 0});
+        part->SetLocalPosition({float(column - page) / 2, 0, 0});
 }
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
@@ -331,8 +334,8 @@ float CardDetailUI::SetLetters(int size) {
 // Places the texts on the page: the rules in the middle, the story and help for keywords at the foot. Letters are as
 // large as the page allows. If there is too little room, the page leaves out help, and the story last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
-    constexpr int usual = 24, smallest = 17;
-    constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 28, ornament = 40;
+    constexpr int usual = 24, smallest = 15;
+    constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 28, ornament = 40, margin = 30;
     bool const hasForms = evolved_.root->ActiveSelf();
     int const large = hasForms ? 28 : 38;
     float const below = foot + (HasCraftPanel() ? craft : 0), room = page - head - below;
@@ -342,8 +345,10 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         told = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + ornament;
         help = notes.empty() ? 0 : notesLabel->PrintedSize().y + gap;
-        for (int size = largest; size >= least; --size)
-            if (text = SetLetters(size); text + told + help <= room) return true;
+        for (int size = largest; size >= least; --size) {
+            text = SetLetters(size);
+            if (text + told + help + (size > usual ? margin : 0) <= room) return true;
+        }
         return false;
     };
     bool isFitting = fits(large, usual);
@@ -357,16 +362,18 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     float const rest = room - text - told - help, sign = float(emblem->height);
     bool const hasSign = _isShowCardAblityText && !hasForms && rest > sign;
     emblem->gameObject().SetActive(hasSign);
-    float const above = hasSign ? sign + (rest - sign) / 2 : std::max(rest, 0.0f) / 2;
+    watermark->gameObject().SetActive(!hasSign && !otherForm->gameObject().ActiveSelf());
+    float const gaps = std::max(hasSign ? rest - sign : rest, 0.0f), under = hasSign ? gaps / 4 : 0;
+    float const above = hasSign ? sign + gaps / 3 : gaps / 2;
     text = std::min(text, room);  // the rest can be scrolled
     FitScrollView(*textView, text);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
     moveTo(*rules, -head - above);
-    moveTo(emblem->gameObject(), -head - above + sign / 2);
+    moveTo(emblem->gameObject(), -head - above + sign / 2 + 4);
     story->SetActive(told > 0);
-    moveTo(*story, below + help + told - ornament);
+    moveTo(*story, below + help + told - ornament + under);
     notesLabel->gameObject().SetActive(help > 0);
     moveTo(notesLabel->gameObject(), below);
     notesLine->gameObject().SetActive(help > 0);
@@ -503,8 +510,8 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays), b("raysOnGlass", raysOnGlass),
         b("dust", dust);
     b("backView", ground), b("lamplight", lamplight), b("watermark", watermark);
-    b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel),
-        b("otherForm", otherForm), b("window", window), b("emblem", emblem), b("notesLabel", notesLabel), b("notesLine", notesLine);
+    b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("otherForm", otherForm),
+        b("otherFrame", otherFrame), b("emblem", emblem), b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);

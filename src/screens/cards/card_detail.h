@@ -97,13 +97,12 @@ private:
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
     engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, watermark, emblem, halo;
-    engine::Ref<engine::Sprite> board, ground, lamplight, notesLine, raritySign;
+    engine::Ref<engine::Sprite> board, ground, lamplight, otherFrame, notesLine, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;
     engine::Ref<CardCraftPanel> _craftPanel;
     engine::Ref<CardFigure> otherForm;
-    engine::Ref<engine::Panel> window;  // of its picture
     engine::Ref<engine::ScrollView> textView;
     engine::Ref<engine::Table> textTable, facts;
     TextBlock normal_, evolved_;

@@ -11,7 +11,7 @@
 namespace quivel {
 static constexpr float PictureHeight = 4 / 3.f;  // of all cards, relative to the width
 
-void CardFigure::Show(const CardParameter& card, bool isEvolved) {
+bool CardFigure::Show(const CardParameter& card, bool isEvolved) {
     bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType);
     art->mainTexture = GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(card, true, isEvolved));
     auto const above = [&card](const char* form) {
@@ -33,11 +33,12 @@ void CardFigure::Show(const CardParameter& card, bool isEvolved) {
     // If the figure's head is low, such as an animal's, the card shows the whole figure instead.
     constexpr float sky = 0.13f;
     float const seen = shown_ * height;
-    bool const rises = hasTop && partTop >= seen;
+    bool const rises = hasTop && partTop > seen - 0.001f;
     float const left = std::clamp(part.x + (part.width - shown_) / 2, 0.0f, 1 - shown_);
     art->uvRect = {left, (rises ? partTop : std::max(1 - sky, seen)) - seen, shown_, seen};
     Raise(rises ? texture : nullptr, part);
     SetShader(CardShaderDefine::Of(card));
+    return rises;
 }
 // Places the figure exactly over the one in the picture. part: what battles show of it; its upper edge is that of `art`.
 void CardFigure::Raise(engine::Texture* texture, engine::Rect part) {

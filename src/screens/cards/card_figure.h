@@ -6,7 +6,8 @@
 namespace quivel {
 class CardFigure : public engine::Component {
 public:
-    void Show(const CardParameter&, bool isEvolved);  // the files of CardListTemplate::AddFiles must be loaded
+    // Returns whether the figure rises. The files of CardListTemplate::AddFiles must be loaded.
+    bool Show(const CardParameter&, bool isEvolved);
     void SetHeight(int height) { art->height = height; }
     void SetShader(std::string_view name) { art->shader = risen->shader = name; }
     engine::Ref<engine::Texture> Art() const { return art->mainTexture; }

@@ -1,6 +1,7 @@
 // What card details show: the frame of the large card, the light around it, and the glass with the card's texts.
 import {blend, circle, down, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
+import {beamsBehind} from './card_light.mjs';
 import {CLASSES, classIcon, SIGNS} from './goods.mjs';
 import {edge, without} from './paper.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
@@ -95,27 +96,18 @@ function orb(tone, size = 184) {
   return {picture: p};
 }
 
-/** Light that streams out from behind the card: a bright edge, and beams of different lengths. */
+/** The light around the large card. */
 function aura(w = 720, h = 780) {
-  const next = random(29);
-  const beams = Array.from({length: 64}, () => next() ** 2);
-  const strength = (turn) => {
-    const at = turn * beams.length;
-    const i = Math.floor(at);
-    const t = (at - i) ** 2 * (3 - 2 * (at - i));
-    return beams[i % beams.length] * (1 - t) + beams[(i + 1) % beams.length] * t;
-  };
-  const [halfWidth, halfHeight, corner] = [252, 276, 22]; // of the card
+  const half = [252, 276];
+  const at = beamsBehind({half, corner: 22, count: 64, seed: 29});
+  const room = Math.min(w / 2 - half[0], h / 2 - half[1]);
   return new Picture(w, h).each((x, y) => {
-    const [dx, dy] = [x + 0.5 - w / 2, y + 0.5 - h / 2];
-    const [ax, ay] = [Math.abs(dx) - halfWidth + corner, Math.abs(dy) - halfHeight + corner];
-    const away = Math.hypot(Math.max(0, ax), Math.max(0, ay)) + Math.min(0, Math.max(ax, ay)) - corner;
+    const {away, beam} = at(x + 0.5 - w / 2, y + 0.5 - h / 2);
     const far = Math.max(0, away);
-    const beam = strength(Math.atan2(dy, dx) / (2 * Math.PI) + 0.5);
-    const reach = 1 - far / Math.min(w / 2 - halfWidth, h / 2 - halfHeight);
-    const behind = Math.max(0, 1 + Math.min(0, away) / 30); // the card covers the middle, except while it grows
     const light = 0.6 * Math.exp(-far / 5) + (0.16 + 0.6 * beam) * Math.exp(-far / (16 + 40 * beam));
-    return [1, 1, 1, Math.min(1, light) * Math.min(1, Math.max(0, reach * 3)) * behind];
+    const end = Math.min(1, Math.max(0, (1 - far / room) * 3));
+    const behind = Math.max(0, 1 + Math.min(0, away) / 30); // the card covers the middle, except while it grows
+    return [1, 1, 1, Math.min(1, light) * end * behind];
   });
 }
 function rays(size = 512) {

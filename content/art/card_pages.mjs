@@ -110,18 +110,19 @@ function aura(w = 720, h = 780) {
     return [1, 1, 1, Math.min(1, light) * end * behind];
   });
 }
-function rays(size = 512) {
+function rays(size = 1024) {
   const p = new Picture(size, size);
   const next = random(12);
   const c = size / 2;
-  const beam = (i) => {
-    const angle = ((i + next() * 0.6) / 18) * 2 * Math.PI;
-    const half = 0.05 + next() * 0.07;
+  const beam = (i, wide) => {
+    const angle = ((i + next() * 0.6) / 20) * 2 * Math.PI;
+    const half = (0.05 + next() * 0.07) * wide;
     const end = (a) => [c + Math.cos(a) * size, c + Math.sin(a) * size];
     return polygon([[c, c], end(angle - half), end(angle + half)]);
   };
-  const light = {center: [c, c], radius: c, stops: xy([0, '#ffffffff', 0.45, '#ffffff90', 0.98, '#ffffff00'])};
-  for (let i = 0; i < 18; i++) p.paint(p.blur(p.cover(beam(i), undefined, 12), 6), light, {alpha: 0.55});
+  const light = {center: [c, c], radius: c, stops: xy([0, '#ffffffff', 0.3, '#ffffffb0', 0.62, '#ffffff48', 0.98, '#ffffff00'])};
+  for (const wide of [1, 0.45])
+    for (let i = 0; i < 20; i++) p.paint(p.blur(p.cover(beam(i, wide), undefined, 4), 2), light, {alpha: 0.42});
   return p;
 }
 

@@ -334,7 +334,7 @@ float CardDetailUI::SetLetters(int size) {
 // Places the texts on the page: the rules in the middle, the story and help for keywords at the foot. Letters are as
 // large as the page allows. If there is too little room, the page leaves out help, and the story last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
-    constexpr int usual = 24, smallest = 15;
+    constexpr int usual = 24, small = 19, smallest = 15;
     constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 28, ornament = 40, margin = 30;
     bool const hasForms = evolved_.root->ActiveSelf();
     int const large = hasForms ? 28 : 38;
@@ -353,7 +353,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     };
     bool isFitting = fits(large, usual);
     for (; !isFitting && !notes.empty(); isFitting = fits(large, usual)) notes.pop_back();
-    if (!isFitting && !fits(usual, smallest)) {
+    if (!isFitting && !fits(usual, small)) {
         storyLabel->text.clear();
         fits(usual, smallest);
     }

@@ -120,7 +120,11 @@ function rays(size = 1024) {
     const end = (a) => [c + Math.cos(a) * size, c + Math.sin(a) * size];
     return polygon([[c, c], end(angle - half), end(angle + half)]);
   };
-  const light = {center: [c, c], radius: c, stops: xy([0, '#ffffffff', 0.3, '#ffffffb0', 0.62, '#ffffff48', 0.98, '#ffffff00'])};
+  const light = {
+    center: [c, c],
+    radius: c,
+    stops: xy([0, '#ffffffff', 0.3, '#ffffffb0', 0.62, '#ffffff48', 0.98, '#ffffff00']),
+  };
   for (const wide of [1, 0.45])
     for (let i = 0; i < 20; i++) p.paint(p.blur(p.cover(beam(i, wide), undefined, 4), 2), light, {alpha: 0.42});
   return p;

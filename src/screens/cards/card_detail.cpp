@@ -316,14 +316,14 @@ void CardDetailUI::ShowOtherForm(bool isShown) {
         otherFrame->height = height + 2 * frame;
         if (!isShown || otherForm->Show(*card_, !_isEvolCard)) break;
     }
-    int const column = isShown ? page - picture : page;
-    for (auto* text : {&normal_.text, &evolved_.text, &storyLabel, &notesLabel, &introductionLabel})
-        (*text)->width = column;
-    constexpr int caption = 124;
+    int const column = isShown ? page - picture : page, caption = 124;
+    for (auto* text : {&storyLabel, &notesLabel, &introductionLabel}) (*text)->width = column;
     _cardSetValueLabel->width = _cardVoiceValueLabel->width = column - caption;
     notesLine->width = column;
     for (auto* part : {story.Get(), &notesLabel->gameObject(), &notesLine->gameObject()})
         part->SetLocalPosition({float(column - page) / 2, 0, 0});
+    int const wide = isShown ? std::max(0, int(otherForm->Overhang()) - 10) : 0;  // figures may reach into the rules
+    normal_.text->width = evolved_.text->width = column - wide;
 }
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {

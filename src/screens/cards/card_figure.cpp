@@ -64,6 +64,12 @@ void CardFigure::Raise(engine::Texture* texture, engine::Rect part) {
     engine::Vec3 const below = place + engine::Vec3(shadowDrop / 2, -shadowDrop, 0);
     show(*risenShadow, below, std::clamp(int((below.y - artTop) / scale), 0, texture->height));  // only on the frame
 }
+float CardFigure::Overhang() const {
+    auto const& figure = risen->gameObject();
+    if (!figure.ActiveSelf()) return 0;
+    float const half = figure.LocalScale().x * float(risen->width) / 2;
+    return std::max(0.0f, std::abs(figure.LocalPosition().x) + half - float(art->width) / 2);
+}
 void CardFigure::Fields(engine::Binder& b) {
     b("widest", widest);
     b("art", art), b("risen", risen), b("risenShadow", risenShadow);

@@ -8,6 +8,7 @@ class CardFigure : public engine::Component {
 public:
     // Returns whether the figure rises. The files of CardListTemplate::AddFiles must be loaded.
     bool Show(const CardParameter&, bool isEvolved);
+    float Overhang() const;  // how far the figure reaches beyond each side of the picture
     void SetHeight(int height) { art->height = height; }
     void SetShader(std::string_view name) { art->shader = risen->shader = name; }
     engine::Ref<engine::Texture> Art() const { return art->mainTexture; }

@@ -317,13 +317,13 @@ void CardDetailUI::ShowOtherForm(bool isShown) {
         if (!isShown || otherForm->Show(*card_, !_isEvolCard)) break;
     }
     int const column = isShown ? page - picture : page, caption = 124;
-    for (auto* text : {&storyLabel, &notesLabel, &introductionLabel}) (*text)->width = column;
+    for (auto* text : {&storyLabel, &notesLabel}) (*text)->width = column;
     _cardSetValueLabel->width = _cardVoiceValueLabel->width = column - caption;
     notesLine->width = column;
     for (auto* part : {story.Get(), &notesLabel->gameObject(), &notesLine->gameObject()})
         part->SetLocalPosition({float(column - page) / 2, 0, 0});
     int const wide = isShown ? std::max(0, int(otherForm->Overhang()) - 10) : 0;  // figures may reach into the rules
-    normal_.text->width = evolved_.text->width = column - wide;
+    normal_.text->width = evolved_.text->width = introductionLabel->width = column - wide;
 }
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
@@ -331,23 +331,23 @@ float CardDetailUI::SetLetters(int size) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Places the texts on the page: the rules in the middle, the story and help for keywords at the foot. Letters are as
-// large as the page allows. If there is too little room, the page leaves out help, and the story last.
+// Letters are as large as the page allows. If there is too little room, the page leaves out help for keywords, and the
+// story last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
     constexpr int usual = 24, small = 19, smallest = 15;
-    constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 28, ornament = 40, margin = 30;
+    constexpr float page = 403, foot = 22, craft = 46, margin = 30;
     bool const hasForms = evolved_.root->ActiveSelf();
     int const large = hasForms ? 28 : 38;
-    float const below = foot + (HasCraftPanel() ? craft : 0), room = page - head - below;
-    float text = 0, told = 0, help = 0;
+    float const below = foot + (HasCraftPanel() ? craft : 0), room = page - below;
+    PageParts parts;
     auto const fits = [&](int largest, int least) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
-        told = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + ornament;
-        help = notes.empty() ? 0 : notesLabel->PrintedSize().y + gap;
+        parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + PageParts::Ornament;
+        parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
         for (int size = largest; size >= least; --size) {
-            text = SetLetters(size);
-            if (text + told + help + (size > usual ? margin : 0) <= room) return true;
+            parts.rules = SetLetters(size);
+            if (parts.Height() + (size > usual ? margin : 0) <= room) return true;
         }
         return false;
     };
@@ -359,25 +359,29 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     }
     using enum engine::Label::Alignment;
     normal_.text->alignment = notesLabel->alignment = hasForms ? Left : Center;
-    float const rest = room - text - told - help, sign = float(emblem->height);
-    bool const hasSign = _isShowCardAblityText && !hasForms && rest > sign;
+    FitScrollView(*textView, std::min(parts.rules, room));  // the rest can be scrolled
+    PlaceOnPage(parts, room, below);
+}
+// The rules are in the middle, the story and help for keywords at the foot. Where there is much room, spells and amulets
+// have the emblem of their class above the rules.
+void CardDetailUI::PlaceOnPage(const PageParts& parts, float room, float below) {
+    constexpr float head = 114;
+    float const rest = std::max(room - parts.Height(), 0.0f), sign = float(emblem->height);
+    bool const hasSign = _isShowCardAblityText && !evolved_.root->ActiveSelf() && rest > sign;
+    float const above = hasSign ? sign + (rest - sign) / 3 : rest / 2, under = hasSign ? (rest - sign) / 4 : 0;
     emblem->gameObject().SetActive(hasSign);
     watermark->gameObject().SetActive(!hasSign && !otherForm->gameObject().ActiveSelf());
-    float const gaps = std::max(hasSign ? rest - sign : rest, 0.0f), under = hasSign ? gaps / 4 : 0;
-    float const above = hasSign ? sign + gaps / 3 : gaps / 2;
-    text = std::min(text, room);  // the rest can be scrolled
-    FitScrollView(*textView, text);
+    story->SetActive(parts.story > 0);
+    notesLabel->gameObject().SetActive(parts.notes > 0);
+    notesLine->gameObject().SetActive(parts.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
     moveTo(*rules, -head - above);
     moveTo(emblem->gameObject(), -head - above + sign / 2 + 4);
-    story->SetActive(told > 0);
-    moveTo(*story, below + help + told - ornament + under);
-    notesLabel->gameObject().SetActive(help > 0);
+    moveTo(*story, below + parts.notes + parts.story - PageParts::Ornament + under);
     moveTo(notesLabel->gameObject(), below);
-    notesLine->gameObject().SetActive(help > 0);
-    moveTo(notesLine->gameObject(), below + help - gap / 2);
+    moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();

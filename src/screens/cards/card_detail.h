@@ -62,7 +62,13 @@ private:
     void UpdateFacts();
     void ShowOtherForm(bool isShown);
     float SetLetters(int size);
+    struct PageParts {  // heights
+        static constexpr float Gap = 28, Ornament = 40;
+        float rules = 0, story = 0, notes = 0;
+        float Height() const { return rules + story + notes; }
+    };
     void FitPage(std::vector<std::string> notes);
+    void PlaceOnPage(const PageParts&, float room, float below);
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();

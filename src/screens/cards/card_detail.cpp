@@ -201,7 +201,7 @@ void CardDetailUI::UpdateCardImage() {
     // the ground behind everything and the light on it, by class, as RGBA. The first one is for neutral cards.
     static constexpr struct {
         std::uint32_t ground, light;
-    } colors[ClassCount + 1] = {{0x131D36FF, 0x7FA4DCFF}, {0x0B2A22FF, 0x74C98AFF}, {0x33121CFF, 0xE88A48FF},
+    } colors[ClassCount + 1] = {{0x131D36FF, 0x7FA4DCFF}, {0x0B2A22FF, 0x74C98AFF}, {0x3C0A20FF, 0xF05A4AFF},
                                 {0x1B1444FF, 0xA088F0FF}, {0x330F0FFF, 0xFF8446FF}, {0x16152EFF, 0x8CB8C8FF},
                                 {0x2A0A20FF, 0xF0608CFF}, {0x1A2550FF, 0xE8D49CFF}, {0x0B2430FF, 0x50BCC8FF}};
     face_->Show(*card_, _isEvolCard);
@@ -310,7 +310,7 @@ void CardDetailUI::ShowOtherForm(bool isShown) {
     constexpr int page = 522, picture = 210, foot = 229, frame = 14;
     otherForm->gameObject().SetActive(isShown);
     for (int const top : {104, 134}) {  // if nothing rises above the picture, it is higher
-        int const height = foot + top - (HasCraftPanel() ? 40 : 0);
+        int const height = foot + top - (HasCraftPanel() ? 43 : 0);
         otherForm->gameObject().SetLocalPosition({otherForm->gameObject().LocalPosition().x, float(top), 0});
         otherForm->SetHeight(height);
         otherFrame->height = height + 2 * frame;

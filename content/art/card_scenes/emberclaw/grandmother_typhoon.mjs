@@ -159,7 +159,7 @@ function dancingArms(cut) {
     );
 }
 
-function dancer(cut, isBare) {
+function dancer(cut, {isBare}) {
   if (!isBare) skirt(cut);
   cut('M126 266C150 250 234 250 258 266C276 296 258 322 240 336H144C126 322 108 296 126 266Z', '#8a4ab8', {shadow: 10});
   cut(
@@ -196,9 +196,11 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe6b0', way: [0.75, -0.5], strong: 0.95, wide: 3.6, shade: '#3a1450'},
     sky: ['#3c1c5c', '#d8566c', '#ffc47a'],
+    behind: evening,
+    hero: dancer,
+    before: whirled,
   },
-  behind(cut, next, isLater) {
-    if (isLater) return evening(cut);
+  behind(cut) {
     cut(...shine([150, 170], 300, '#d8f4ff', 'b0'), {add: true, ...flat});
     // the storm turns around her
     for (let i = 0; i < 9; i++) {
@@ -211,8 +213,7 @@ export default cardScene({
       );
     }
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return dancer(cut, isBare);
+  hero(cut, {isBare}) {
     if (!isBare) cloudBody(cut);
     cut('M92 252C140 286 244 296 292 262C322 300 300 350 250 380H134C84 350 62 300 92 262Z', '#8a4ab8', {shadow: 10});
     cut(
@@ -224,8 +225,7 @@ export default cardScene({
     gladFace(cut);
     if (!isBare) hug(cut);
   },
-  before(cut, next, isLater) {
-    if (isLater) return whirled(cut);
+  before(cut) {
     umbrella(cut, {at: [338, 96], turn: 0.7});
   },
 });

@@ -72,7 +72,7 @@ function trophies(cut) {
   cut('M84 540V336C84 256 130 232 192 232C254 232 300 256 300 336V540Z', '#3f8a74', {shadow: 4});
 }
 
-function collector(cut, isBare) {
+function collector(cut, {isBare}) {
   if (!isBare)
     cut('M70 560C70 430 90 352 128 322C152 300 232 300 256 322C294 352 314 430 314 560Z', '#2a4ab0', {shadow: 13});
   if (!isBare)
@@ -123,9 +123,11 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffcf80', way: [-0.8, 0.35], strong: 0.95, wide: 3.6, shade: '#2a0c34'},
     sky: ['#4a1c2c', '#7a3430', '#a8502c'],
+    behind: trophies,
+    hero: collector,
+    before() {},
   },
-  behind(cut, next, isLater) {
-    if (isLater) return trophies(cut);
+  behind(cut, next) {
     cut(...shine([330, 80], 260, '#f4fcff', 'c0'), {add: true, ...flat});
     cut('M-10 330L60 190L120 260L200 150L280 250L340 190L394 250V420H-10Z', '#8aa4d8', {shadow: 6});
     cut(
@@ -140,8 +142,7 @@ export default cardScene({
       {shadow: 2},
     );
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return collector(cut, isBare);
+  hero(cut, {isBare}) {
     if (!isBare)
       cut('M112 560C110 420 130 310 166 262C190 242 276 242 300 262C344 310 362 420 364 560Z', '#2a4ab0', {shadow: 13});
     cut('M166 264C190 242 276 242 300 264L308 340H158Z', '#3a60c8', {shadow: 7});
@@ -177,8 +178,7 @@ export default cardScene({
     face.behind();
     face.front();
   },
-  before(cut, next, isLater) {
-    if (isLater) return;
+  before(cut) {
     const look = {wide: 25, sleeve: '#4a70d8', cuff: '#f4faff', skin: SKIN, size: 1.2};
     // the sling, drawn as far as it goes
     const sling = cut.in({at: [96, 290], turn: -0.2, size: 1.16});

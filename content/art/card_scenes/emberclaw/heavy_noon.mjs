@@ -2,7 +2,7 @@
 import {circle, polygon, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {drop} from './things.mjs';
+import {DROP} from './things.mjs';
 
 export default cardScene({
   face: {x: 192, y: 300, radius: 60},
@@ -76,6 +76,6 @@ export default cardScene({
       [262, 280, 0.8],
       [96, 352, 0.7],
     ])
-      cut(drop, '#8ae0ff', {at: [x, y], size: k, shadow: 4});
+      cut(DROP, '#8ae0ff', {at: [x, y], size: k, shadow: 4});
   },
 });

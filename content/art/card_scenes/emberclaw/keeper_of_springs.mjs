@@ -4,7 +4,7 @@ import {circle, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {drop} from './things.mjs';
+import {DROP} from './things.mjs';
 
 const SKIN = '#6e4230';
 
@@ -53,7 +53,7 @@ function nightOutside(cut) {
   cut(...shine([70, 330], 260, '#3ad0f0', 'c0'), {add: true, ...flat});
 }
 
-function pourer(cut, isBare) {
+function pourer(cut, {isBare}) {
   const look = {wide: 27, sleeve: '#f09a58', cuff: '#ffe0a0', skin: SKIN, size: 1.2};
   if (!isBare) {
     cut('M136 560C134 410 146 312 188 272C216 250 286 250 312 272C350 312 362 410 360 560Z', '#e8783a', {shadow: 13});
@@ -120,7 +120,7 @@ function washedAway(cut) {
     [196, 396, 0.7],
     [104, 286, 0.5],
   ])
-    cut(drop, '#c8ffff', {at: [x, y], size, shadow: 4});
+    cut(DROP, '#c8ffff', {at: [x, y], size, shadow: 4});
 }
 
 export default cardScene({
@@ -132,9 +132,11 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#9af4ff', way: [-0.85, -0.2], strong: 0.95, wide: 3.8, shade: '#1c0838'},
     sky: ['#1c1044', '#5a2c7c', '#c8608c'],
+    behind: nightOutside,
+    hero: pourer,
+    before: washedAway,
   },
-  behind(cut, next, isLater) {
-    if (isLater) return nightOutside(cut);
+  behind(cut) {
     // the waterfall hides them
     for (let i = 0; i < 13; i++)
       cut(ribbon(xy([i * 34 - 10, -20, i * 33, 200, i * 34 - 6, 440]), 36, 32, 38), i % 3 ? '#7ad8e0' : '#a8f0f0', {
@@ -162,8 +164,7 @@ export default cardScene({
       {shadow: 11},
     );
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return pourer(cut, isBare);
+  hero(cut, {isBare}) {
     if (!isBare)
       cut('M10 560C8 400 20 300 66 258C92 238 174 238 200 258C240 300 250 400 246 560Z', '#e8783a', {shadow: 13});
     cut('M66 258C92 238 174 238 200 258L208 340H58Z', '#f08a48', {shadow: 8});
@@ -187,8 +188,7 @@ export default cardScene({
     face.front();
     cut(circle(88, 206, 8) + circle(88, 220, 6), GOLD, {shadow: 3});
   },
-  before(cut, next, isLater) {
-    if (isLater) return washedAway(cut);
+  before(cut) {
     const look = {wide: 25, sleeve: '#f09a58', cuff: '#ffe0a0', skin: SKIN, size: 1.15};
     const own = runaway(cut, {at: [278, 352], size: 1.16, turn: -0.1});
     own(ribbon(xy([-24, 4, -15, -3, -6, 4]), 2, 6, 2) + ribbon(xy([6, 4, 15, -3, 24, 4]), 2, 6, 2), INK, flat);
@@ -204,7 +204,7 @@ export default cardScene({
       [314, 372, 0.8],
       [300, 340, 0.5],
     ])
-      cut(drop, '#c8ffff', {at: [x, y], size: k, shadow: 4});
+      cut(DROP, '#c8ffff', {at: [x, y], size: k, shadow: 4});
     arm(cut, xy([66, 284, 70, 370, 158, 306]), {...look, hand: 'open', side: -1});
     arm(cut, xy([198, 278, 240, 210, 196, 214]), {...look, hand: 'fist', side: -1});
   },

@@ -3,7 +3,7 @@ import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, FLAME, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
-import {drop} from './things.mjs';
+import {DROP} from './things.mjs';
 
 export default cardScene({
   face: {x: 192, y: 300, radius: 90},
@@ -107,6 +107,6 @@ export default cardScene({
       [30, 250, 1],
       [356, 258, 1.1],
     ])
-      cut(drop, '#8ae0ff', {at: [x, y], size: k, shadow: 5});
+      cut(DROP, '#8ae0ff', {at: [x, y], size: k, shadow: 5});
   },
 });

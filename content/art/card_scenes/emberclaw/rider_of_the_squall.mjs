@@ -87,7 +87,7 @@ function thunderHorse(cut) {
 }
 
 /** She leans back, with both hands behind her head. */
-function thunderRider(cut, isBare) {
+function thunderRider(cut, {isBare}) {
   const face = head(cut, {
     at: [192, 168],
     size: 0.8,
@@ -112,6 +112,11 @@ function thunderRider(cut, isBare) {
   if (!isBare) thunderHorse(cut);
 }
 
+function cloudsBelow(cut, next) {
+  const clouds = many(10, (i) => circle(i * 42, 478 + next() * 30, 30 + next() * 20));
+  cut(clouds, '#f0c0c8', {shadow: 8});
+}
+
 export default cardScene({
   face: {x: 232, y: 138, radius: 52},
   light: {tint: '#e0f8ff', way: [-0.7, -0.7], strong: 0.95, wide: 3.4, shade: '#10184c'},
@@ -121,9 +126,11 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe08a', way: [-0.2, -0.95], strong: 0.95, wide: 3.6, shade: '#240c44'},
     sky: ['#2a1050', '#a83a6c', '#ff9a50'],
+    behind: thunder,
+    hero: thunderRider,
+    before: cloudsBelow,
   },
-  behind(cut, next, isLater) {
-    if (isLater) return thunder(cut, next);
+  behind(cut, next) {
     cut(...shine([70, 130], 280, '#e8fbff', 'd0'), {add: true, ...flat});
     puffs(
       cut,
@@ -142,8 +149,7 @@ export default cardScene({
     }
     cut(polygon(BOLT), '#fff2a0', {at: [344, 150], size: 1.5, turn: 0.3, glow: 24, glowColor: '#ffc02a', ...flat});
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return thunderRider(cut, isBare);
+  hero(cut, {isBare}) {
     const face = head(cut, {
       at: [232, 138],
       size: 0.64,
@@ -167,11 +173,7 @@ export default cardScene({
     if (isBare) return;
     cut(ribbon(xy([230, 326, 200, 360, 216, 420]), 46, 40, 30), '#4a5a94', {shadow: 8});
   },
-  before(cut, next, isLater) {
-    if (isLater) {
-      const clouds = many(10, (i) => circle(i * 42, 478 + next() * 30, 30 + next() * 20));
-      return cut(clouds, '#f0c0c8', {shadow: 8});
-    }
+  before(cut, next) {
     // the horse is weather
     puffs(
       cut,

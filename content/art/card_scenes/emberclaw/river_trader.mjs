@@ -131,7 +131,7 @@ function wares(cut) {
   cut(circle(120, 413, 5), '#ffffff', flat);
 }
 
-function dealer(cut, isBare) {
+function dealer(cut, {isBare}) {
   if (!isBare) {
     for (const x of [262, 300]) cut(ribbon(xy([x, 430, x + 4, 480, x - 2, 540]), 13, 11, 11), BILL, {shadow: 5});
     cut('M214 270C250 240 330 250 360 320C384 390 350 452 290 462C230 460 206 420 204 350Z', GREY, {shadow: 13});
@@ -168,21 +168,21 @@ export default cardScene({
     isFlat: false,
     light: {tint: '#ffe29a', way: [-0.75, -0.6], strong: 0.95, wide: 3.6, shade: '#0a0c34'},
     sky: ['#0c1038', '#243a74', '#3c7a8c'],
+    behind: night,
+    hero: dealer,
+    before() {},
   },
-  behind(cut, next, isLater) {
-    if (isLater) return night(cut);
+  behind(cut, next) {
     cut(circle(60, 150, 44), '#fff0b8', {glow: 40, glowColor: '#ff9a4a', ...flat});
     cut('M-10 230V190C80 168 160 196 394 176V230Z', '#8a3c6c', {shadow: 5});
     river(cut, next);
   },
-  hero(cut, {isLater, isBare}) {
-    if (isLater) return dealer(cut, isBare);
+  hero(cut) {
     bird(cut);
     oldFish(cut, [106, 306], 0.1, '#ff8a4a');
     oldFish(cut, [172, 304], -0.1, '#f4c440');
   },
-  before(cut, next, isLater) {
-    if (isLater) return;
+  before(cut, next) {
     hat(cut, {at: [96, SURFACE - 4], turn: -0.12, size: 1.1});
     bones(cut, {at: [338, 404], turn: 0.7, size: 0.86});
     const wave = xy([-10, 210, 60, 216, 130, 204, 200, 212, 270, 216, 330, 206, 394, 212]);

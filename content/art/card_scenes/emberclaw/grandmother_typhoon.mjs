@@ -1,4 +1,5 @@
-// Grandmother Typhoon: she hugs the whole village. Evolved, she dances, and the village dances, too.
+// Grandmother Typhoon: a storm cloud with glasses hugs a village. Evolved, she dances with an umbrella, and the village
+// whirls around her.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -52,7 +53,7 @@ function cloudHair(cut) {
   cut(circle(150, 30, 8) + circle(236, 2, 8), '#e0485a', {shadow: 3});
 }
 
-/** Her face, with its middle at 192, 178. */
+/** Her face, with its middle at 192, 178. isLooking: her eyes are open. */
 function gladFace(cut, isLooking) {
   cut(circle(192, 178, 82, 80), '#d4dcf4', {shadow: 9});
   puffs(
@@ -80,8 +81,7 @@ function gladFace(cut, isLooking) {
   cut('M168 233C180 221 204 221 216 233C204 243 180 243 168 233Z', '#f08a8a', flat);
 }
 
-/** The village in her arms. */
-function hug(cut) {
+function armsAroundVillage(cut) {
   const village = cut.in({at: [192, 376], size: 1.16});
   village('M-104 10C-70 -26 70 -26 104 10C80 66 -80 66 -104 10Z', '#5a9a58', {shadow: 12});
   ROOFS.forEach((tone, i) => house(village, [-76 + i * 38, -8 - (i % 2) * 9], 0.9 + (i % 2) * 0.36, tone));
@@ -121,14 +121,13 @@ function umbrella(cut, place) {
   own('M-40 4C-34 -40 34 -40 40 4C30 -6 20 -6 13 4C6 -6 -6 -6 -13 4C-20 -6 -30 -6 -40 4Z', '#e0485a', {shadow: 5});
 }
 
-function evening(cut) {
+function eveningSky(cut) {
   cut(...shine([330, 150], 330, '#fff0b0', 'ff'), {add: true, ...flat});
   cut('M-10 540V400L50 350L100 392L170 340L240 396L310 350L394 400V540Z', '#8a3a6c', {shadow: 6});
   cut('M-10 540V440C90 418 290 418 394 440V540Z', '#5a2a58', {shadow: 7});
 }
 
-/** Her skirt is the storm. */
-function skirt(cut) {
+function skirtOfWind(cut) {
   const hems = xy([192, 440, 200, 398, 184, 362, 194, 332]);
   for (const [i, at] of hems.entries()) {
     const half = 190 - i * 36;
@@ -159,8 +158,8 @@ function dancingArms(cut) {
     );
 }
 
-function dancer(cut, {isBare}) {
-  if (!isBare) skirt(cut);
+function dancingGrandmother(cut, {isBare}) {
+  if (!isBare) skirtOfWind(cut);
   cut('M126 266C150 250 234 250 258 266C276 296 258 322 240 336H144C126 322 108 296 126 266Z', '#8a4ab8', {shadow: 10});
   cut(
     many(9, (i) => circle(132 + i * 15, 280 + 14 * Math.sin((i * Math.PI) / 8), 5)),
@@ -173,8 +172,7 @@ function dancer(cut, {isBare}) {
   gladFace(own, true);
 }
 
-/** All who dance with her. */
-function whirled(cut) {
+function whirlingVillage(cut) {
   for (const [x, y, size, turn, tone] of [
     [46, 372, 1.5, -0.5, '#4a7a9a'],
     [108, 426, 1.8, -0.2, '#a8583c'],
@@ -196,9 +194,9 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe6b0', way: [0.75, -0.5], strong: 0.95, wide: 3.6, shade: '#3a1450'},
     sky: ['#3c1c5c', '#d8566c', '#ffc47a'],
-    behind: evening,
-    hero: dancer,
-    before: whirled,
+    behind: eveningSky,
+    hero: dancingGrandmother,
+    before: whirlingVillage,
   },
   behind(cut) {
     cut(...shine([150, 170], 300, '#d8f4ff', 'b0'), {add: true, ...flat});
@@ -223,7 +221,7 @@ export default cardScene({
     );
     cloudHair(cut);
     gladFace(cut);
-    if (!isBare) hug(cut);
+    if (!isBare) armsAroundVillage(cut);
   },
   before(cut) {
     umbrella(cut, {at: [338, 96], turn: 0.7});

@@ -8,10 +8,8 @@ import {eye, FIRE, folk, LAUGH} from './things.mjs';
 const COPPER = '#d8763c';
 const SKIN = '#6aa86a';
 const MUG = 'M-11 -9H11C11 6 7 11 0 11C-7 11 -11 6 -11 -9Z';
-const FISHERMEN = [
-  {coat: '#e8b03a', hood: '#f0c860', skin: '#8a5a3c'},
-  {coat: '#3f7aa8', hood: '#5a9ac8', skin: '#f0c098'},
-];
+const YELLOW_MAN = {coat: '#e8b03a', hood: '#f0c860', skin: '#8a5a3c'};
+const BLUE_MAN = {coat: '#3f7aa8', hood: '#5a9ac8', skin: '#f0c098'};
 
 function kettleShell(cut) {
   // handle and spout
@@ -96,9 +94,11 @@ function bathOfTea(cut) {
   cup(circle(0, -6, 104, 24), '#d8d0e0', {shadow: 8});
   cup(circle(0, -4, 95, 18), '#c8702c', flat);
   const glad = {mouth: LAUGH, look: [0.2, -0.6]};
-  for (const [i, looks] of FISHERMEN.entries()) {
-    const side = i ? 1 : -1;
-    const own = folk(cup, {...glad, ...looks, at: [i ? 14 : -48, -36], size: 1.1});
+  for (const [looks, x, side] of [
+    [YELLOW_MAN, -48, -1],
+    [BLUE_MAN, 14, 1],
+  ]) {
+    const own = folk(cup, {...glad, ...looks, at: [x, -36], size: 1.1});
     own(stroke(xy([side * 18, 28, side * 32, 0]), 12), looks.coat, {shadow: 4});
     own(MUG, '#fffaf0', {at: [side * 34, -12], shadow: 5});
   }
@@ -129,9 +129,10 @@ function note(cut, at, size, turn, isPair) {
 }
 
 function fishermenWithMugs(cut) {
-  for (const [i, looks] of FISHERMEN.entries()) {
-    const x = i ? 322 : 62;
-    const flip = i ? -1 : 1;
+  for (const [looks, x, flip] of [
+    [YELLOW_MAN, 62, 1],
+    [BLUE_MAN, 322, -1],
+  ]) {
     cut(circle(x, 480, 62, 50), '#4a3c54', {shadow: 9});
     const own = folk(cut, {...looks, at: [x, 382], size: 1.24, look: [flip * 0.9, -0.5]});
     own(stroke(xy([flip * 10, 32, flip * 34, 20]), 13), looks.coat, {shadow: 4});

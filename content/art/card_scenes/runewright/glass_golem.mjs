@@ -75,7 +75,7 @@ function crate(cut) {
   careLabel(cut, {at: [192, 396], turn: -0.06, size: 1.35});
 }
 
-function packer(cut, isBare) {
+function packer(cut, {isBare}) {
   if (!isBare) crystal(cut, xy([128, 244, 256, 244, 322, 300, 290, 560, 94, 560, 62, 300]), [192, 320], ICE, 13);
   const own = cut.in({at: [192, 162], turn: -0.08}).in({at: [-192, -168]});
   head(own, [5, 8]);
@@ -104,16 +104,17 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffffff', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#a82c4c'},
     sky: ['#ff9a3a', '#ffc85a', '#fff4b8'],
+    behind: prism,
+    hero: packer,
+    before() {},
   },
-  behind(cut, next, isLater) {
-    if (isLater) return prism(cut);
+  behind(cut, next) {
     cut(...shine([20, 30], 330, '#fff4c8', 'e0'), {add: true, ...flat});
     cut(circle(24, 34, 50), '#fffbe0', {glow: 34, glowColor: '#ffb04a', ...flat});
     cut(beams(next, [24, 34], 190, 7, 0.35, 1.2, 0.05), '#fff6c8', {alpha: 0.5, ...flat});
     cut('M-10 420C90 392 260 396 394 420V560H-10Z', '#4a2c78', {shadow: 9});
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return packer(cut, isBare);
+  hero(cut, {isBare}) {
     if (!isBare) {
       crystal(cut, xy([112, 262, 70, 270, 34, 330, 46, 400, 92, 404, 110, 340]), [80, 330], ICE);
       crystal(cut, xy([272, 262, 314, 268, 346, 320, 330, 372, 286, 366, 276, 320]), [310, 318], ICE);
@@ -125,8 +126,7 @@ export default cardScene({
     if (isBare) return;
     careLabel(cut, {at: [148, 392], turn: -0.1});
   },
-  before(cut, next, isLater) {
-    if (isLater) return;
+  before(cut) {
     RAINBOW.forEach((tone, i) => {
       const y = 330 + i * 15;
       cut(polygon(xy([196, 322 + i * 1.4, 196, 325 + i * 1.4, 344, y + 12, 340, y])), tone, {

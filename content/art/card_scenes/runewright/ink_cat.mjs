@@ -61,7 +61,7 @@ function paw(cut, way) {
   );
 }
 
-function hunter(cut, isBare) {
+function hunter(cut, {isBare}) {
   if (!isBare) {
     cut(ribbon(xy([70, 440, 10, 380, 20, 280, 60, 200, 30, 150]), 40, 36, 30, 24, 10), BLACK, {shadow: 10});
     cut('M40 560C30 430 70 330 150 310C240 310 280 420 276 560Z', BLACK, {shadow: 14});
@@ -89,9 +89,11 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#9af4ff', way: [0.8, -0.6], strong: 0.95, wide: 3.6, shade: '#06041c'},
     sky: ['#0c1c54', '#1c5aa8', '#4ac8e8'],
+    behind: inkyNight,
+    hero: hunter,
+    before() {},
   },
-  behind(cut, next, isLater) {
-    if (isLater) return inkyNight(cut, next);
+  behind(cut, next) {
     cut(
       'M-10 -10H394V540H-10Z',
       {
@@ -119,8 +121,7 @@ export default cardScene({
       {shadow: 5},
     );
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return hunter(cut, isBare);
+  hero(cut, {isBare}) {
     if (!isBare) {
       cut('M-20 560C-10 480 40 452 90 470C110 440 270 436 296 462C340 444 380 460 404 500V560Z', BLACK, {shadow: 7});
       cut(ribbon(xy([232, 360, 300, 350, 334, 290, 306, 240, 276, 262, 296, 292]), 34, 30, 24, 18, 12, 3), BLACK, {
@@ -137,8 +138,7 @@ export default cardScene({
     }
     head(cut);
   },
-  before(cut, next, isLater) {
-    if (isLater) return;
+  before(cut) {
     for (const [x, y, turn, size] of [
       [44, 398, -0.5, 1],
       [90, 334, 0.3, 0.8],

@@ -76,7 +76,7 @@ function moonlitBay(cut, next) {
   cut(...shine([192, 340], 250, '#3ae0f0', 'c0'), {add: true, ...flat});
 }
 
-function newsReader(cut, isBare) {
+function newsReader(cut, {isBare}) {
   if (!isBare) {
     cut('M70 560C74 420 90 330 132 296C154 274 230 274 252 296C294 330 310 420 314 560Z', '#e8604a', {shadow: 13});
     for (const s of [-1, 1])
@@ -148,9 +148,11 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#b8fbff', way: [0.1, 0.95], strong: 0.95, wide: 3.6, shade: '#0c0a3c'},
     sky: ['#0a0c38', '#243a8c', '#5a78c8'],
+    behind: moonlitBay,
+    hero: newsReader,
+    before: newsOfTheSea,
   },
-  behind(cut, next, isLater) {
-    if (isLater) return moonlitBay(cut, next);
+  behind(cut, next) {
     cut(...shine([320, 200], 270, '#ffe8b0', 'e0'), {add: true, ...flat});
     cut(circle(320, 214, 46), '#fff6d0', {glow: 30, glowColor: '#ff9a6a', ...flat});
     cut('M-10 250H394V400H-10Z', '#3a88b8', {shadow: 5});
@@ -178,8 +180,7 @@ export default cardScene({
       {shadow: 6},
     );
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return newsReader(cut, isBare);
+  hero(cut, {isBare}) {
     if (!isBare)
       cut('M24 560C28 420 44 320 86 272C108 250 194 250 216 272C250 320 262 420 262 560Z', '#e8604a', {shadow: 13});
     cut('M86 274C108 250 194 250 216 274L222 344H78Z', '#f07a5c', {shadow: 7});
@@ -197,8 +198,7 @@ export default cardScene({
     face.behind();
     face.front();
   },
-  before(cut, next, isLater) {
-    if (isLater) return newsOfTheSea(cut);
+  before(cut) {
     const look = {wide: 22, sleeve: '#f08a6a', cuff: '#fff4e0', skin: SKIN, size: 1.1};
     arm(cut, xy([214, 290, 268, 340, 258, 280]), {...look, hand: 'point'});
     arm(cut, xy([86, 290, 34, 350, 92, 366]), {...look, hand: 'open'});

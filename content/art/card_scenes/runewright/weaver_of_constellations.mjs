@@ -75,7 +75,7 @@ function cradle(cut) {
   arm(cut, xy([266, 312, 318, 416, 246, 366]), look);
 }
 
-function winged(cut, isBare) {
+function winged(cut, {isBare}) {
   if (!isBare) {
     for (const flip of [-1, 1]) starWing(cut, flip);
     for (const s of [-1, 1])
@@ -124,9 +124,10 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#e8fff4', way: [-0.2, -0.95], strong: 0.95, wide: 3.6, shade: '#04103c'},
     sky: ['#020a24', '#0c4464', '#3ab8a4'],
+    behind: aurora,
+    hero: winged,
   },
-  behind(cut, next, isLater) {
-    if (isLater) return aurora(cut, next);
+  behind(cut, next) {
     cut(ribbon(xy([-30, 250, 90, 150, 230, 70, 420, 20]), 60, 130, 150, 120), '#8a6ad0', {alpha: 0.24, ...flat});
     cut(
       many(130, () => circle(next() * 384, next() * 512, 0.5 + next() * 1.5)),
@@ -134,8 +135,7 @@ export default cardScene({
       {alpha: 0.8, ...flat},
     );
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return winged(cut, isBare);
+  hero(cut, {isBare}) {
     // a bird of stars, and threads to both hands
     const bird = xy([34, 70, 92, 96, 146, 64, 196, 92, 262, 40, 338, 64, 268, 112, 186, 136, 120, 132]);
     const [left, right] = xy([92, 226, 312, 176]);

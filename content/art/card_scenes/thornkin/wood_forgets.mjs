@@ -23,7 +23,7 @@ function driftingLeaves(cut, next, count, way, tones) {
   }
 }
 
-/** A soldier of leaves. Only his spear is left. */
+/** A soldier of leaves, beside his spear. */
 function soldierOfLeaves(cut, next, [x, y], size, tone) {
   const within = (count, wide, top, high) =>
     many(count, () =>

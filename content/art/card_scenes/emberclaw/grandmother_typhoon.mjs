@@ -189,15 +189,6 @@ export default cardScene({
   down: 12,
   light: {tint: '#f0fbff', way: [-0.4, -0.85], strong: 0.85, wide: 3.6, shade: '#101c44'},
   sky: ['#141c40', '#3c5a86', '#9ac4d0'],
-  later: {
-    face: {x: 192, y: 186, radius: 62},
-    view: {x: 192, y: 256, near: 1},
-    light: {tint: '#ffe6b0', way: [0.75, -0.5], strong: 0.95, wide: 3.6, shade: '#3a1450'},
-    sky: ['#3c1c5c', '#d8566c', '#ffc47a'],
-    behind: eveningSky,
-    hero: dancingGrandmother,
-    before: whirlingVillage,
-  },
   behind(cut) {
     cut(...shine([150, 170], 300, '#d8f4ff', 'b0'), {add: true, ...flat});
     // the storm turns around her
@@ -225,5 +216,14 @@ export default cardScene({
   },
   before(cut) {
     umbrella(cut, {at: [338, 96], turn: 0.7});
+  },
+  later: {
+    face: {x: 192, y: 186, radius: 62},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#ffe6b0', way: [0.75, -0.5], strong: 0.95, wide: 3.6, shade: '#3a1450'},
+    sky: ['#3c1c5c', '#d8566c', '#ffc47a'],
+    behind: eveningSky,
+    hero: dancingGrandmother,
+    before: whirlingVillage,
   },
 });

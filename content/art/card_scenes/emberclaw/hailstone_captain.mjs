@@ -131,15 +131,6 @@ export default cardScene({
   face: {x: 232, y: 160, radius: 62},
   light: {tint: '#e0f4ff', way: [0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#101c5c'},
   sky: ['#2a4a98', '#6a98d0', '#d0e8f0'],
-  later: {
-    face: {x: 192, y: 214, radius: 74},
-    view: {x: 192, y: 256, near: 1},
-    light: {tint: '#ffcf80', way: [-0.8, 0.35], strong: 0.95, wide: 3.6, shade: '#2a0c34'},
-    sky: ['#4a1c2c', '#7a3430', '#a8502c'],
-    behind: wallOfHats,
-    hero: captainInArmchair,
-    before() {},
-  },
   behind(cut, next) {
     cut(...shine([330, 80], 260, '#f4fcff', 'c0'), {add: true, ...flat});
     cut('M-10 330L60 190L120 260L200 150L280 250L340 190L394 250V420H-10Z', '#8aa4d8', {shadow: 6});
@@ -201,5 +192,14 @@ export default cardScene({
     arm(cut, xy([170, 284, 120, 400, 96, 374]), {...look, hand: 'fist', side: 1});
     arm(cut, xy([294, 284, 364, 320, 300, 254]), {...look, hand: 'fist', side: -1});
     manWithRedHat(cut);
+  },
+  later: {
+    face: {x: 192, y: 214, radius: 74},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#ffcf80', way: [-0.8, 0.35], strong: 0.95, wide: 3.6, shade: '#2a0c34'},
+    sky: ['#4a1c2c', '#7a3430', '#a8502c'],
+    behind: wallOfHats,
+    hero: captainInArmchair,
+    before() {},
   },
 });

@@ -151,15 +151,6 @@ export default cardScene({
   face: {x: 132, y: 172, radius: 62},
   light: {tint: '#c8fff4', way: [0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#0a1848'},
   sky: ['#3ab0c0', '#2a7aa8', '#1c4a84'],
-  later: {
-    face: {x: 246, y: 188, radius: 62},
-    view: {x: 192, y: 256, near: 1},
-    light: {tint: '#9af4ff', way: [-0.85, -0.2], strong: 0.95, wide: 3.8, shade: '#1c0838'},
-    sky: ['#1c1044', '#5a2c7c', '#c8608c'],
-    behind: nightOutside,
-    hero: keeperWithRaisedJug,
-    before: pursuersInWater,
-  },
   behind(cut) {
     waterfall(cut);
     shadowsOfPursuers(cut);
@@ -213,5 +204,14 @@ export default cardScene({
       cut(DROP, '#c8ffff', {at: [x, y], size, shadow: 4});
     arm(cut, xy([66, 284, 70, 370, 158, 306]), {...look, hand: 'open', side: -1});
     arm(cut, xy([198, 278, 240, 210, 196, 214]), {...look, hand: 'fist', side: -1});
+  },
+  later: {
+    face: {x: 246, y: 188, radius: 62},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#9af4ff', way: [-0.85, -0.2], strong: 0.95, wide: 3.8, shade: '#1c0838'},
+    sky: ['#1c1044', '#5a2c7c', '#c8608c'],
+    behind: nightOutside,
+    hero: keeperWithRaisedJug,
+    before: pursuersInWater,
   },
 });

@@ -156,15 +156,6 @@ export default cardScene({
   face: {x: 232, y: 138, radius: 52},
   light: {tint: '#e0f8ff', way: [-0.7, -0.7], strong: 0.95, wide: 3.4, shade: '#10184c'},
   sky: ['#141a4a', '#34509a', '#6a94c0'],
-  later: {
-    face: {x: 198, y: 166, radius: 58},
-    view: {x: 192, y: 256, near: 1},
-    light: {tint: '#ffe08a', way: [-0.2, -0.95], strong: 0.95, wide: 3.6, shade: '#240c44'},
-    sky: ['#2a1050', '#a83a6c', '#ff9a50'],
-    behind: thunderstorm,
-    hero: relaxedRider,
-    before: cloudsBelow,
-  },
   behind(cut, next) {
     cut(...shine([70, 130], 280, '#e8fbff', 'd0'), {add: true, ...flat});
     puffs(
@@ -194,7 +185,8 @@ export default cardScene({
       gaze: [-0.8, 0],
       ...LOOKS,
     });
-    if (!isBare) cut(ribbon(xy([250, 190, 320, 180, 350, 220, 410, 196]), 20, 34, 30, 44), '#e8483c', {shadow: 9}); // her scarf
+    // her scarf
+    if (!isBare) cut(ribbon(xy([250, 190, 320, 180, 350, 220, 410, 196]), 20, 34, 30, 44), '#e8483c', {shadow: 9});
     face.behind();
     neck(cut, [232, 168], [236, 196], 24, SKIN);
     cut('M196 206C206 192 266 192 280 208C292 250 288 290 282 330H204C196 290 188 250 196 206Z', '#f08a2a', {
@@ -220,5 +212,14 @@ export default cardScene({
       '#e8f0ff',
       {shadow: 6},
     );
+  },
+  later: {
+    face: {x: 198, y: 166, radius: 58},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#ffe08a', way: [-0.2, -0.95], strong: 0.95, wide: 3.6, shade: '#240c44'},
+    sky: ['#2a1050', '#a83a6c', '#ff9a50'],
+    behind: thunderstorm,
+    hero: relaxedRider,
+    before: cloudsBelow,
   },
 });

@@ -160,16 +160,6 @@ export default cardScene({
   isFlat: true,
   light: {tint: '#f0ffe0', way: [-0.5, -0.8], strong: 0.95, wide: 3.6, shade: '#0a1c58'},
   sky: ['#4a2c6c', '#f07a64', '#ffd488'],
-  later: {
-    face: {x: 238, y: 176, radius: 56},
-    view: {x: 192, y: 256, near: 1},
-    isFlat: false,
-    light: {tint: '#ffe29a', way: [-0.75, -0.6], strong: 0.95, wide: 3.6, shade: '#0a0c34'},
-    sky: ['#0c1038', '#243a74', '#3c7a8c'],
-    behind: riverAtNight,
-    hero: birdWithWares,
-    before() {},
-  },
   behind(cut, next) {
     cut(circle(60, 150, 44), '#fff0b8', {glow: 40, glowColor: '#ff9a4a', ...flat});
     cut('M-10 230V190C80 168 160 196 394 176V230Z', '#8a3c6c', {shadow: 5});
@@ -187,5 +177,15 @@ export default cardScene({
     cut(ribbon(wave, 4, 7, 4, 8, 4, 7, 4), '#f0fff4', {alpha: 0.85, ...flat});
     const bubbles = many(16, (i) => circle(210 - next() * 60 + i * 5, 230 + next() * 190, 2 + next() * 6));
     cut(bubbles, '#e0fff8', {alpha: 0.55, ...flat});
+  },
+  later: {
+    face: {x: 238, y: 176, radius: 56},
+    view: {x: 192, y: 256, near: 1},
+    isFlat: false,
+    light: {tint: '#ffe29a', way: [-0.75, -0.6], strong: 0.95, wide: 3.6, shade: '#0a0c34'},
+    sky: ['#0c1038', '#243a74', '#3c7a8c'],
+    behind: riverAtNight,
+    hero: birdWithWares,
+    before() {},
   },
 });

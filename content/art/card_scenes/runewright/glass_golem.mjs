@@ -99,15 +99,6 @@ export default cardScene({
   face: {x: 192, y: 170, radius: 74},
   light: {tint: '#ffffff', way: [-0.6, -0.8], strong: 1, wide: 3, shade: '#1c3a9c'},
   sky: ['#3a2a78', '#7a4a9c', '#e88a9c'],
-  later: {
-    face: {x: 192, y: 162, radius: 78},
-    view: {x: 192, y: 256, near: 1},
-    light: {tint: '#ffffff', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#a82c4c'},
-    sky: ['#ff9a3a', '#ffc85a', '#fff4b8'],
-    behind: raysOfAllColours,
-    hero: golemWithCrate,
-    before() {},
-  },
   behind(cut, next) {
     cut(...shine([20, 30], 330, '#fff4c8', 'e0'), {add: true, ...flat});
     cut(circle(24, 34, 50), '#fffbe0', {glow: 34, glowColor: '#ffb04a', ...flat});
@@ -137,5 +128,14 @@ export default cardScene({
     });
     const own = enemy(cut, {at: [328, 380], turn: 0.12, size: 1.12});
     own(ribbon(xy([0, -48, 8, -66, -4, -82, 4, -100]), 4, 8, 6, 2), '#ffffff', {alpha: 0.8, ...flat});
+  },
+  later: {
+    face: {x: 192, y: 162, radius: 78},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#ffffff', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#a82c4c'},
+    sky: ['#ff9a3a', '#ffc85a', '#fff4b8'],
+    behind: raysOfAllColours,
+    hero: golemWithCrate,
+    before() {},
   },
 });

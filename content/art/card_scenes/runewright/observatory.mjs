@@ -49,18 +49,16 @@ function blanket(bed) {
 }
 
 function snores(bed) {
-  for (const [x, y, size] of [
+  // the letter Z, three times
+  for (const [x, y, r] of [
     [262, 316, 10],
     [240, 296, 14],
     [216, 268, 19],
-  ])
-    bed(
-      `M${x - size} ${y - size}H${x + size}L${x - size * 0.3} ${y + size * 0.6}H${x + size}V${y + size}H${x - size}L${x + size * 0.3} ${
-        y - size * 0.6
-      }H${x - size}Z`,
-      '#ffffff',
-      {shadow: 3},
-    );
+  ]) {
+    const [left, right, top, low] = [x - r, x + r, y - r, y + r];
+    const upper = `M${left} ${top}H${right}L${x - r * 0.3} ${y + r * 0.6}`;
+    bed(`${upper}H${right}V${low}H${left}L${x + r * 0.3} ${y - r * 0.6}H${left}Z`, '#ffffff', {shadow: 3});
+  }
 }
 
 function glowingPage(cut, next) {

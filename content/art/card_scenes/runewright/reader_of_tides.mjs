@@ -174,15 +174,6 @@ export default cardScene({
   face: {x: 150, y: 170, radius: 60},
   light: {tint: '#ffe8b0', way: [0.7, -0.65], strong: 0.95, wide: 3.4, shade: '#143068'},
   sky: ['#3a5ab0', '#e09ab0', '#ffd8a0'],
-  later: {
-    face: {x: 192, y: 194, radius: 68},
-    view: {x: 192, y: 256, near: 1},
-    light: {tint: '#b8fbff', way: [0.1, 0.95], strong: 0.95, wide: 3.6, shade: '#0c0a3c'},
-    sky: ['#0a0c38', '#243a8c', '#5a78c8'],
-    behind: moonlitBay,
-    hero: readerWithNewspaper,
-    before: newspaperOfWater,
-  },
   behind(cut, next) {
     cut(...shine([320, 200], 270, '#ffe8b0', 'e0'), {add: true, ...flat});
     cut(circle(320, 214, 46), '#fff6d0', {glow: 30, glowColor: '#ff9a6a', ...flat});
@@ -218,5 +209,14 @@ export default cardScene({
     arm(cut, xy([86, 290, 34, 350, 92, 366]), {...look, hand: 'open'});
     lettersInSand(cut);
     friendlyCrab(cut, {at: [330, 436], turn: 0.06, size: 1.2});
+  },
+  later: {
+    face: {x: 192, y: 194, radius: 68},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#b8fbff', way: [0.1, 0.95], strong: 0.95, wide: 3.6, shade: '#0c0a3c'},
+    sky: ['#0a0c38', '#243a8c', '#5a78c8'],
+    behind: moonlitBay,
+    hero: readerWithNewspaper,
+    before: newspaperOfWater,
   },
 });

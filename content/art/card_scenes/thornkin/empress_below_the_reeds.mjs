@@ -117,70 +117,8 @@ function wetHair(cut) {
       );
 }
 
-const evolved = {
-  face: {x: 192, y: 206, radius: 66},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#ffe0c0', way: [0, -0.95], strong: 0.95, wide: 3.4, shade: '#2c1050'},
-  sky: ['#24104c', '#8a2c7c', '#ff9a8a'],
-  behind(cut) {
-    cut(circle(192, 190, 142), '#ffe8c0', {glow: 60, glowColor: '#ff7a9a', ...flat});
-    // bulrushes
-    for (const [x, lean, tall] of [
-      [20, 8, 380],
-      [54, -10, 300],
-      [336, 12, 320],
-      [368, -6, 400],
-    ]) {
-      cut(ribbon(xy([x, 500, x + lean * 0.4, 500 - tall * 0.5, x + lean, 500 - tall]), 7, 6, 4), '#4a1c5c', {
-        shadow: 3,
-      });
-      cut(ribbon(xy([x + lean * 0.94, 506 - tall, x + lean, 446 - tall]), 16, 15), '#3a1440', {shadow: 4});
-    }
-    cut('M-10 540V400C90 392 290 392 394 400V540Z', '#5a2470', {shadow: 6});
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      lotus(cut, 430, 2, ['#a82c6c', '#c8407c', '#e05a90']);
-      wetHair(cut);
-    }
-    crownOfPetals(cut.in({at: [-20, 46]}));
-    const face = herHead(cut, {
-      at: [192, 206],
-      size: 0.84,
-      tilt: 0.05,
-      turned: [3, -3],
-      gaze: [0.1, 0.1],
-      face: ['open', 'angry', 'smirk'],
-    });
-    face.behind();
-    neck(cut, [192, 246], [192, 288], 32, SKIN);
-    cut(
-      'M122 304C148 280 172 282 192 292C212 282 236 280 262 304C268 360 250 400 246 460H138C134 400 116 360 122 304Z',
-      '#2f9a78',
-      {shadow: 10},
-    );
-    cut(ribbon(xy([134, 298, 192, 340, 250, 298]), 11, 20, 11), '#ffc8dc', {shadow: 6});
-    face.front();
-    if (isBare) return;
-    const look = {wide: 23, sleeve: '#48b890', cuff: '#ffc8dc', skin: SKIN, bell: 1.6};
-    // her sceptre is a bulrush
-    const sceptre = cut.in({at: [66, 250], turn: -0.3});
-    sceptre(stroke(xy([0, 170, 0, -90]), 8), '#6aa83a', {shadow: 5});
-    sceptre('M-17 -150C-17 -166 17 -166 17 -150L15 -68C15 -54 -15 -54 -15 -66Z', '#8a5230', {shadow: 7});
-    arm(cut, xy([134, 312, 84, 356, 66, 260]), {...look, hand: 'fist', grip: -0.3, side: 1});
-    arm(cut, xy([250, 312, 306, 392, 330, 306]), {...look, hand: 'open', side: 1});
-  },
-  before(cut) {
-    lotus(cut, 560, 1.24, ['#d8508a', '#e8689c', '#f48ab4', '#ffb4d0']);
-    guard(cut, [336, 226], 0.8, 0.08);
-    guard(cut, [40, 376], 0.66, -0.06);
-    guard(cut, [346, 392], 0.6, 0.05);
-  },
-};
-
 export default cardScene({
   face: {x: 212, y: 160, radius: 60},
-  later: evolved,
   light: {tint: '#e0ffd8', way: [-0.2, -0.95], strong: 0.9, wide: 3.4, shade: '#04203c'},
   sky: ['#1c7a80', '#12506c', '#0a2850'],
   behind(cut, next) {
@@ -243,5 +181,65 @@ export default cardScene({
       [282, 404, 0.66, -0.04],
     ])
       rushingMossLight(cut, [x, y], size, turn);
+  },
+  later: {
+    face: {x: 192, y: 206, radius: 66},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#ffe0c0', way: [0, -0.95], strong: 0.95, wide: 3.4, shade: '#2c1050'},
+    sky: ['#24104c', '#8a2c7c', '#ff9a8a'],
+    behind(cut) {
+      cut(circle(192, 190, 142), '#ffe8c0', {glow: 60, glowColor: '#ff7a9a', ...flat});
+      // bulrushes
+      for (const [x, lean, tall] of [
+        [20, 8, 380],
+        [54, -10, 300],
+        [336, 12, 320],
+        [368, -6, 400],
+      ]) {
+        cut(ribbon(xy([x, 500, x + lean * 0.4, 500 - tall * 0.5, x + lean, 500 - tall]), 7, 6, 4), '#4a1c5c', {
+          shadow: 3,
+        });
+        cut(ribbon(xy([x + lean * 0.94, 506 - tall, x + lean, 446 - tall]), 16, 15), '#3a1440', {shadow: 4});
+      }
+      cut('M-10 540V400C90 392 290 392 394 400V540Z', '#5a2470', {shadow: 6});
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        lotus(cut, 430, 2, ['#a82c6c', '#c8407c', '#e05a90']);
+        wetHair(cut);
+      }
+      crownOfPetals(cut.in({at: [-20, 46]}));
+      const face = herHead(cut, {
+        at: [192, 206],
+        size: 0.84,
+        tilt: 0.05,
+        turned: [3, -3],
+        gaze: [0.1, 0.1],
+        face: ['open', 'angry', 'smirk'],
+      });
+      face.behind();
+      neck(cut, [192, 246], [192, 288], 32, SKIN);
+      cut(
+        'M122 304C148 280 172 282 192 292C212 282 236 280 262 304C268 360 250 400 246 460H138C134 400 116 360 122 304Z',
+        '#2f9a78',
+        {shadow: 10},
+      );
+      cut(ribbon(xy([134, 298, 192, 340, 250, 298]), 11, 20, 11), '#ffc8dc', {shadow: 6});
+      face.front();
+      if (isBare) return;
+      const look = {wide: 23, sleeve: '#48b890', cuff: '#ffc8dc', skin: SKIN, bell: 1.6};
+      // her sceptre is a bulrush
+      const sceptre = cut.in({at: [66, 250], turn: -0.3});
+      sceptre(stroke(xy([0, 170, 0, -90]), 8), '#6aa83a', {shadow: 5});
+      sceptre('M-17 -150C-17 -166 17 -166 17 -150L15 -68C15 -54 -15 -54 -15 -66Z', '#8a5230', {shadow: 7});
+      arm(cut, xy([134, 312, 84, 356, 66, 260]), {...look, hand: 'fist', grip: -0.3, side: 1});
+      arm(cut, xy([250, 312, 306, 392, 330, 306]), {...look, hand: 'open', side: 1});
+    },
+    before(cut) {
+      lotus(cut, 560, 1.24, ['#d8508a', '#e8689c', '#f48ab4', '#ffb4d0']);
+      guard(cut, [336, 226], 0.8, 0.08);
+      guard(cut, [40, 376], 0.66, -0.06);
+      guard(cut, [346, 392], 0.6, 0.05);
+    },
   },
 });

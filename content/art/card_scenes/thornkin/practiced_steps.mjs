@@ -71,7 +71,7 @@ export default cardScene({
   isFlat: true,
   light: {tint: '#f0ffb0', way: [0, 0.95], strong: 0.9, wide: 3.4, shade: '#1c1448'},
   sky: ['#141848', '#2a4a7c', '#4a9a84'],
-  behind(cut, next) {
+  behind(cut) {
     cut(circle(192, 130, 122), '#fff6d0', {glow: 34, glowColor: '#8ae0a0', ...flat});
     for (const [x, wide] of xy([8, 70, 384, 80, 66, 30, 326, 34]))
       cut(ribbon(xy([x, -20, x + 6, 240, x - 8, 460]), wide * 0.8, wide * 0.7, wide * 1.3), '#122a48', {shadow: 8});

@@ -9,30 +9,6 @@ import {eye, folk, puffs} from './things.mjs';
 const CLOUD = '#e4eefa';
 const ROOFS = ['#a8583c', '#4a7a9a', '#8a5a9a', '#5a8a5a', '#b0803a'];
 
-function cloudBody(cut) {
-  puffs(
-    cut,
-    [
-      [70, 300, 62],
-      [36, 360, 58],
-      [314, 300, 62],
-      [348, 360, 58],
-    ],
-    '#a8bede',
-    14,
-  );
-  puffs(
-    cut,
-    [
-      [110, 282, 48],
-      [274, 282, 48],
-      [192, 330, 120],
-    ],
-    '#8fa4cc',
-    10,
-  );
-}
-
 function cloudHair(cut) {
   puffs(
     cut,
@@ -81,6 +57,36 @@ function gladFace(cut, isLooking) {
   cut('M168 233C180 221 204 221 216 233C204 243 180 243 168 233Z', '#f08a8a', flat);
 }
 
+function umbrella(cut, place) {
+  const own = cut.in(place);
+  own(stroke(xy([0, 0, 0, 50, 8, 56, 14, 50]), 4), '#5a3a34', {shadow: 3});
+  own('M-40 4C-34 -40 34 -40 40 4C30 -6 20 -6 13 4C6 -6 -6 -6 -13 4C-20 -6 -30 -6 -40 4Z', '#e0485a', {shadow: 5});
+}
+
+function cloudBody(cut) {
+  puffs(
+    cut,
+    [
+      [70, 300, 62],
+      [36, 360, 58],
+      [314, 300, 62],
+      [348, 360, 58],
+    ],
+    '#a8bede',
+    14,
+  );
+  puffs(
+    cut,
+    [
+      [110, 282, 48],
+      [274, 282, 48],
+      [192, 330, 120],
+    ],
+    '#8fa4cc',
+    10,
+  );
+}
+
 function armsAroundVillage(cut) {
   const village = cut.in({at: [192, 376], size: 1.16});
   village('M-104 10C-70 -26 70 -26 104 10C80 66 -80 66 -104 10Z', '#5a9a58', {shadow: 12});
@@ -113,12 +119,6 @@ function armsAroundVillage(cut) {
       6,
     );
   }
-}
-
-function umbrella(cut, place) {
-  const own = cut.in(place);
-  own(stroke(xy([0, 0, 0, 50, 8, 56, 14, 50]), 4), '#5a3a34', {shadow: 3});
-  own('M-40 4C-34 -40 34 -40 40 4C30 -6 20 -6 13 4C6 -6 -6 -6 -13 4C-20 -6 -30 -6 -40 4Z', '#e0485a', {shadow: 5});
 }
 
 function eveningSky(cut) {

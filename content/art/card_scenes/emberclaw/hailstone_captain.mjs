@@ -59,6 +59,16 @@ const HATS = [
   ],
 ];
 
+function manWithRedHat(cut) {
+  const own = cut.in({at: [46, 432], size: 1.2});
+  own('M-50 110C-50 50 -34 34 0 32C34 34 50 50 50 110Z', '#7a4a94', {shadow: 9});
+  own(circle(0, 0, 36, 36), '#f0c0a0', {shadow: 7});
+  own(circle(-10, -2, 9, 11) + circle(13, -2, 9, 11), '#ffffff', flat);
+  own(circle(-7, -5, 4, 5) + circle(16, -5, 4, 5), INK, flat);
+  own(circle(2, 17, 5, 6), '#7a1f34', flat);
+  redHat(own.in({at: [0, -28]}));
+}
+
 function wallOfHats(cut) {
   for (const x of [-6, 58, 122, 186, 250, 314]) cut(rect(x, -10, 62, 540, 2), '#7a4034', {shadow: 3});
   cut(...shine([-10, 400], 420, '#ff8a2a', 'f0'), {add: true, ...flat});
@@ -115,16 +125,6 @@ function captainInArmchair(cut, {isBare}) {
   arm(cut, xy([96, 370, 60, 470, 118, 382]), {...look, side: -1});
   slingshot(cut.in({at: [282, 344], turn: 0.12, size: 0.9}));
   arm(cut, xy([288, 370, 336, 450, 272, 420]), {...look, side: -1});
-}
-
-function manWithRedHat(cut) {
-  const own = cut.in({at: [46, 432], size: 1.2});
-  own('M-50 110C-50 50 -34 34 0 32C34 34 50 50 50 110Z', '#7a4a94', {shadow: 9});
-  own(circle(0, 0, 36, 36), '#f0c0a0', {shadow: 7});
-  own(circle(-10, -2, 9, 11) + circle(13, -2, 9, 11), '#ffffff', flat);
-  own(circle(-7, -5, 4, 5) + circle(16, -5, 4, 5), INK, flat);
-  own(circle(2, 17, 5, 6), '#7a1f34', flat);
-  redHat(own.in({at: [0, -28]}));
 }
 
 export default cardScene({

@@ -23,6 +23,40 @@ const LOOKS = {
 };
 const LIGHTNING = {glow: 24, glowColor: '#ff9a2a', ...flat};
 
+function horseOfClouds(cut) {
+  puffs(
+    cut,
+    [
+      [300, 400, 66],
+      [360, 380, 60],
+      [236, 420, 66],
+      [170, 420, 60],
+    ],
+    '#b4c6ee',
+    12,
+  );
+  cut(ribbon(xy([214, 430, 170, 360, 140, 300, 104, 262]), 150, 112, 78, 62), '#c0d0f0', {shadow: 13});
+  cut(
+    'M150 236C120 216 92 232 70 262C50 290 20 310 16 334C16 354 40 362 62 352C90 346 116 334 136 312C156 290 168 254 150 236Z',
+    '#dce6fa',
+    {shadow: 10},
+  );
+  cut('M118 240L112 196L140 228ZM142 244L152 200L166 244Z', '#dce6fa', {shadow: 6});
+  eye(cut, [92, 282], 13, [-0.7, 0.2], '#3a78d0');
+  cut(stroke(xy([74, 262, 104, 256]), 5), '#8a9cc8', flat);
+  cut(circle(32, 334, 5, 4), '#5a6a9c', flat);
+  cut(ribbon(xy([26, 350, 44, 348, 60, 338]), 3, 5, 2), '#5a6a9c', flat);
+  for (const puff of [
+    [228, 376, 34],
+    [208, 334, 33],
+    [190, 294, 31],
+    [172, 256, 27],
+    [150, 226, 22],
+  ])
+    puffs(cut, [puff], '#ffffff', 8);
+  cut(ribbon(xy([130, 420, 76, 420, 60, 470]), 44, 30, 24), '#c0d0f0', {shadow: 9});
+}
+
 function thunderstorm(cut, next) {
   cut(...shine([192, 210], 330, '#ffd070', 'f0'), {add: true, ...flat});
   for (const [x, y, r] of [
@@ -116,40 +150,6 @@ function relaxedRider(cut, {isBare}) {
 function cloudsBelow(cut, next) {
   const clouds = many(10, (i) => circle(i * 42, 478 + next() * 30, 30 + next() * 20));
   cut(clouds, '#f0c0c8', {shadow: 8});
-}
-
-function horseOfClouds(cut) {
-  puffs(
-    cut,
-    [
-      [300, 400, 66],
-      [360, 380, 60],
-      [236, 420, 66],
-      [170, 420, 60],
-    ],
-    '#b4c6ee',
-    12,
-  );
-  cut(ribbon(xy([214, 430, 170, 360, 140, 300, 104, 262]), 150, 112, 78, 62), '#c0d0f0', {shadow: 13});
-  cut(
-    'M150 236C120 216 92 232 70 262C50 290 20 310 16 334C16 354 40 362 62 352C90 346 116 334 136 312C156 290 168 254 150 236Z',
-    '#dce6fa',
-    {shadow: 10},
-  );
-  cut('M118 240L112 196L140 228ZM142 244L152 200L166 244Z', '#dce6fa', {shadow: 6});
-  eye(cut, [92, 282], 13, [-0.7, 0.2], '#3a78d0');
-  cut(stroke(xy([74, 262, 104, 256]), 5), '#8a9cc8', flat);
-  cut(circle(32, 334, 5, 4), '#5a6a9c', flat);
-  cut(ribbon(xy([26, 350, 44, 348, 60, 338]), 3, 5, 2), '#5a6a9c', flat);
-  for (const puff of [
-    [228, 376, 34],
-    [208, 334, 33],
-    [190, 294, 31],
-    [172, 256, 27],
-    [150, 226, 22],
-  ])
-    puffs(cut, [puff], '#ffffff', 8);
-  cut(ribbon(xy([130, 420, 76, 420, 60, 470]), 44, 30, 24), '#c0d0f0', {shadow: 9});
 }
 
 export default cardScene({

@@ -38,6 +38,23 @@ function bones(cut, place) {
   own(stroke(xy([-9, -28, -1, -20]), 3) + stroke(xy([-1, -28, -9, -20]), 3), INK, flat);
 }
 
+/** Its head, with its eye at -8, 0. */
+function birdsHead(own, iris = [-0.9, 0.5]) {
+  own('M14 -26C50 -40 80 -20 96 -50C98 -8 60 12 24 2Z', '#26305e', {shadow: 6});
+  own('M-24 4L-166 22L-24 26Z', BILL, {shadow: 8});
+  own('M-24 16L-166 22L-24 27Z', '#c86c2c', flat);
+  own('M-42 4C-44 -40 42 -44 44 0C44 34 16 42 -6 40C-28 38 -42 26 -42 4Z', GREY, {shadow: 9});
+  eye(own, [-8, 0], 19, iris, '#ffb02e');
+  own('M-28 -6C-22 -26 6 -26 12 -6C0 -14 -16 -14 -28 -6Z', '#7a8cc0', {shadow: 3});
+}
+
+function hat(cut, place) {
+  const own = cut.in(place);
+  own('M-40 2C-46 -54 -20 -62 0 -50C20 -62 46 -54 40 2Z', '#8a3c5c', {shadow: 8});
+  own('M-41 -2C-20 6 20 6 41 -2L41 -17C20 -8 -20 -8 -41 -17Z', '#ffc848', {shadow: 2});
+  own('M-74 0C-40 -12 40 -12 74 0C40 18 -40 18 -74 0Z', '#a84c6c', {shadow: 8});
+}
+
 function river(cut, next) {
   const deep = {
     from: [0, SURFACE],
@@ -63,16 +80,6 @@ function river(cut, next) {
     cut(ribbon(xy([x, 500, x + 14, 500 - tall * 0.5, x - 6, 500 - tall]), 15, 12, 2), '#1c7a70', {shadow: 5});
 }
 
-/** Its head, with its eye at -8, 0. */
-function birdsHead(own, iris = [-0.9, 0.5]) {
-  own('M14 -26C50 -40 80 -20 96 -50C98 -8 60 12 24 2Z', '#26305e', {shadow: 6});
-  own('M-24 4L-166 22L-24 26Z', BILL, {shadow: 8});
-  own('M-24 16L-166 22L-24 27Z', '#c86c2c', flat);
-  own('M-42 4C-44 -40 42 -44 44 0C44 34 16 42 -6 40C-28 38 -42 26 -42 4Z', GREY, {shadow: 9});
-  eye(own, [-8, 0], 19, iris, '#ffb02e');
-  own('M-28 -6C-22 -26 6 -26 12 -6C0 -14 -16 -14 -28 -6Z', '#7a8cc0', {shadow: 3});
-}
-
 function divingBird(cut) {
   for (const x of [306, 340]) cut(ribbon(xy([x, 180, x + 6, 330, x - 4, 490]), 13, 10, 11), BILL, {shadow: 5});
   cut('M222 150C236 96 330 92 410 130V206C340 226 250 214 222 150Z', GREY, {shadow: 12});
@@ -81,13 +88,6 @@ function divingBird(cut) {
     shadow: 11,
   });
   birdsHead(cut.in({at: [240, 288], size: 1.1}));
-}
-
-function hat(cut, place) {
-  const own = cut.in(place);
-  own('M-40 2C-46 -54 -20 -62 0 -50C20 -62 46 -54 40 2Z', '#8a3c5c', {shadow: 8});
-  own('M-41 -2C-20 6 20 6 41 -2L41 -17C20 -8 -20 -8 -41 -17Z', '#ffc848', {shadow: 2});
-  own('M-74 0C-40 -12 40 -12 74 0C40 18 -40 18 -74 0Z', '#a84c6c', {shadow: 8});
 }
 
 function riverAtNight(cut) {

@@ -7,6 +7,8 @@ import {fir, house} from '../things.mjs';
 
 const ROCK = '#a8604a';
 
+const LAVA = {glow: 20, glowColor: '#ff4a1a', ...flat};
+
 /** Her hair is a glacier, with fir trees along its top. */
 function glacier(cut) {
   cut(
@@ -38,8 +40,6 @@ function glacier(cut) {
     {shadow: 5},
   );
 }
-
-const LAVA = {glow: 20, glowColor: '#ff4a1a', ...flat};
 
 /** Half of her hair: a glacier, and lava that runs down in it. */
 function halfOfHair(own) {

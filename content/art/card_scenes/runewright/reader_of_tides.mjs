@@ -60,6 +60,34 @@ function friendlyCrab(cut, place) {
   crab('M-8 2C-3 9 3 9 8 2Z', '#7a1f2c', flat);
 }
 
+function waveLikeAPage(cut) {
+  cut('M210 260C250 150 330 110 404 130V400H200C190 340 196 300 210 260Z', '#2a6aa8', {shadow: 11});
+  cut('M232 280C266 186 330 150 404 164V400H226C220 350 222 312 232 280Z', '#5ab0d0', {shadow: 4});
+  for (let row = 0; row < 3; row++)
+    for (let i = 0; i < 5; i++)
+      cut(rune(i * 2 + row, 6), '#e8fcff', {
+        at: [262 + i * 30 - row * 4, 262 + row * 42 - i * 11 + i * i * 1.5],
+        turn: -0.26 + i * 0.05,
+        size: 0.66,
+        glow: 6,
+        glowColor: '#3ac8f0',
+        ...flat,
+      });
+  cut(
+    many(10, (i) => circle(206 + i * 21, 250 - 124 * Math.sin(i * 0.18), 15 + (i % 3) * 5)),
+    '#f8feff',
+    {shadow: 6},
+  );
+}
+
+function lettersInSand(cut) {
+  cut('M-10 400C80 376 200 420 394 380V560H-10Z', '#f0d49a', {shadow: 11});
+  cut(ribbon(xy([-10, 402, 80, 380, 200, 420, 394, 384]), 9, 15, 17, 11), '#fffdf6', {shadow: 4});
+  for (let row = 0; row < 2; row++)
+    for (let i = 0; i < 11; i++)
+      cut(rune(i * 3 + row * 2, 6), '#a8784a', {at: [38 + i * 31, 440 + row * 34], size: 0.66, ...flat});
+}
+
 function moonlitBay(cut, next) {
   cut(
     many(50, () => circle(next() * 384, next() * 230, 0.7 + next() * 1.6)),
@@ -140,34 +168,6 @@ function newspaperOfWater(cut) {
       {shadow: 5},
     );
   friendlyCrab(cut, {at: [290, 268], turn: -0.2, size: 0.9});
-}
-
-function waveLikeAPage(cut) {
-  cut('M210 260C250 150 330 110 404 130V400H200C190 340 196 300 210 260Z', '#2a6aa8', {shadow: 11});
-  cut('M232 280C266 186 330 150 404 164V400H226C220 350 222 312 232 280Z', '#5ab0d0', {shadow: 4});
-  for (let row = 0; row < 3; row++)
-    for (let i = 0; i < 5; i++)
-      cut(rune(i * 2 + row, 6), '#e8fcff', {
-        at: [262 + i * 30 - row * 4, 262 + row * 42 - i * 11 + i * i * 1.5],
-        turn: -0.26 + i * 0.05,
-        size: 0.66,
-        glow: 6,
-        glowColor: '#3ac8f0',
-        ...flat,
-      });
-  cut(
-    many(10, (i) => circle(206 + i * 21, 250 - 124 * Math.sin(i * 0.18), 15 + (i % 3) * 5)),
-    '#f8feff',
-    {shadow: 6},
-  );
-}
-
-function lettersInSand(cut) {
-  cut('M-10 400C80 376 200 420 394 380V560H-10Z', '#f0d49a', {shadow: 11});
-  cut(ribbon(xy([-10, 402, 80, 380, 200, 420, 394, 384]), 9, 15, 17, 11), '#fffdf6', {shadow: 4});
-  for (let row = 0; row < 2; row++)
-    for (let i = 0; i < 11; i++)
-      cut(rune(i * 3 + row * 2, 6), '#a8784a', {at: [38 + i * 31, 440 + row * 34], size: 0.66, ...flat});
 }
 
 export default cardScene({

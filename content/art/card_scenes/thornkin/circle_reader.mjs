@@ -59,7 +59,7 @@ function trippingMan(cut) {
   own(circle(-4, 27, 9, 11), '#7a1f34', flat);
 }
 
-/** He lies on his back, with his head on the left. */
+/** The same man on his back, with his head on the left. */
 function fallenMan(cut) {
   for (const [x, lean] of xy([318, -8, 352, 10]))
     cut(ribbon(xy([236, 398, x - 20, 400, x + lean, 352]), 32, 30, 26), '#4a3a6c', {shadow: 7});

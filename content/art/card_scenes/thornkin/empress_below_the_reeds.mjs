@@ -9,6 +9,35 @@ import {mossLight, rushingMossLight} from './things.mjs';
 const SKIN = '#7e5238';
 const PETAL = 'M0 0C34 -34 34 -92 0 -128C-34 -92 -34 -34 0 0Z';
 
+function crownOfPetals(own) {
+  for (const [turn, tone] of [
+    [-1.5, '#d8508a'],
+    [1.5, '#d8508a'],
+    [-1.05, '#e8689c'],
+    [1.05, '#e8689c'],
+    [-0.56, '#f48ab4'],
+    [0.56, '#f48ab4'],
+    [0, '#ffb4d0'],
+  ])
+    own(PETAL, tone, {at: [212, 146], turn, size: 0.98, shadow: 8});
+}
+
+const herHead = (cut, pose) =>
+  head(cut, {
+    ...pose,
+    skin: SKIN,
+    hair: '#b8f0dc',
+    eye: '#4ae08a',
+    jaw: 'heart',
+    cut: 'peak',
+    eyes: [1.26, 1.02, 0.14],
+    brow: [1.3, 0, 0.12],
+    wears: (put) => {
+      put('M-44 -44C-20 -64 20 -64 44 -44L42 -56C20 -76 -20 -76 -42 -56Z', GOLD, {shadow: 4});
+      put(circle(0, -62, 9), '#c8ff7a', {glow: 12, glowColor: '#5ae03a'});
+    },
+  });
+
 function driftingHair(own) {
   for (let i = 0; i < 9; i++) {
     const s = i % 2 ? 1 : -1;
@@ -37,19 +66,6 @@ function driftingHair(own) {
   }
 }
 
-function crownOfPetals(own) {
-  for (const [turn, tone] of [
-    [-1.5, '#d8508a'],
-    [1.5, '#d8508a'],
-    [-1.05, '#e8689c'],
-    [1.05, '#e8689c'],
-    [-0.56, '#f48ab4'],
-    [0.56, '#f48ab4'],
-    [0, '#ffb4d0'],
-  ])
-    own(PETAL, tone, {at: [212, 146], turn, size: 0.98, shadow: 8});
-}
-
 function lilyPad(cut) {
   cut('M20 452C60 412 330 404 384 440C392 470 320 500 200 500C90 500 10 484 20 452Z', '#3f9a4c', {shadow: 12});
   cut(
@@ -58,22 +74,6 @@ function lilyPad(cut) {
     {alpha: 0.7, ...flat},
   );
 }
-
-const herHead = (cut, pose) =>
-  head(cut, {
-    ...pose,
-    skin: SKIN,
-    hair: '#b8f0dc',
-    eye: '#4ae08a',
-    jaw: 'heart',
-    cut: 'peak',
-    eyes: [1.26, 1.02, 0.14],
-    brow: [1.3, 0, 0.12],
-    wears: (put) => {
-      put('M-44 -44C-20 -64 20 -64 44 -44L42 -56C20 -76 -20 -76 -42 -56Z', GOLD, {shadow: 4});
-      put(circle(0, -62, 9), '#c8ff7a', {glow: 12, glowColor: '#5ae03a'});
-    },
-  });
 
 /** A Moss Light with a helmet. */
 function guard(cut, at, size, turn) {

@@ -11,6 +11,7 @@ const MUG = 'M-11 -9H11C11 6 7 11 0 11C-7 11 -11 6 -11 -9Z';
 const YELLOW_MAN = {coat: '#e8b03a', hood: '#f0c860', skin: '#8a5a3c'};
 const BLUE_MAN = {coat: '#3f7aa8', hood: '#5a9ac8', skin: '#f0c098'};
 
+/** Its shell, with its middle at 192, 250. */
 function kettleShell(cut) {
   // handle and spout
   cut(ribbon(xy([110, 150, 120, 84, 192, 62, 264, 84, 274, 150]), 15, 15, 17, 15, 15), '#5a3040', {shadow: 9});

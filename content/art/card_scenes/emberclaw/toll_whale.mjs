@@ -107,13 +107,14 @@ function leapingWhale(cut, {isBare}) {
     );
   cut(ribbon(xy([36, 238, 90, 262, 150, 268, 214, 246, 226, 226]), 5, 9, 9, 8, 3), '#22386e', flat);
   cut('M92 132C130 112 200 110 244 160C200 136 140 132 92 160Z', '#8fb8e8', {alpha: 0.6, ...flat});
-  for (const [x, y, r] of [
-    [176, 196, 33],
-    [70, 194, 20],
+  // the far eye is narrower: the widths of the eyeball, the iris and the pupil
+  for (const [x, y, r, [ball, iris, pupil]] of [
+    [176, 196, 33, [1, 0.56, 0.32]],
+    [70, 194, 20, [0.7, 0.4, 0.22]],
   ]) {
-    cut(circle(x, y, r * (x < 100 ? 0.7 : 1), r * 1.06), '#fffaf0', {shadow: 5});
-    cut(circle(x - r * 0.2, y - r * 0.1, r * (x < 100 ? 0.4 : 0.56), r * 0.62), '#e8902c', flat);
-    cut(circle(x - r * 0.2, y - r * 0.1, r * (x < 100 ? 0.22 : 0.32), r * 0.38), INK, flat);
+    cut(circle(x, y, r * ball, r * 1.06), '#fffaf0', {shadow: 5});
+    cut(circle(x - r * 0.2, y - r * 0.1, r * iris, r * 0.62), '#e8902c', flat);
+    cut(circle(x - r * 0.2, y - r * 0.1, r * pupil, r * 0.38), INK, flat);
     cut(circle(x - r * 0.34, y - r * 0.36, r * 0.18), '#ffffff', flat);
     cut(ribbon(xy([x - r, y - r * 1.3, x, y - r * 1.7, x + r, y - r * 1.2]), 5, 12, 4), '#22386e', {shadow: 3});
   }

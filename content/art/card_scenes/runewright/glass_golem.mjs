@@ -17,7 +17,7 @@ const crystal = (cut, outline, [x, y], tone, shadow = 9) => {
 
 const ICE = '#7ad0f4';
 
-/** Its head without a mouth. look: how far its eyes look inwards, and down. */
+/** Its head without a mouth, with its middle at 192, 168. look: how far its eyes look inwards, and down. */
 function golemHead(cut, look) {
   crystal(
     cut,

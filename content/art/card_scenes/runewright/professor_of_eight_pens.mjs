@@ -6,6 +6,7 @@ import {cardScene} from '../scene.mjs';
 
 const SKIN = '#6a5ab8';
 
+/** A hat, with its middle at 192, 50. */
 function mortarboard(hat) {
   hat('M192 2L290 38L192 74L94 38Z', '#1c1a4a', {shadow: 10});
   hat('M140 56L192 74L244 56V78C216 92 168 92 140 78Z', '#12103a', {shadow: 4});

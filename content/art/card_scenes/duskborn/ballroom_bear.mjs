@@ -72,21 +72,22 @@ function dancing(cut, {isBare}) {
   bearsHead(own);
 }
 
+/** A soldier in the bear's arms, his sword on the floor, and notes in the air. */
 function dancePartner(cut) {
   soldier(cut, {at: [292, 300], size: 1.08, turn: 0.1});
   cut(ribbon(xy([84, 262, 40, 210, 60, 140]), 56, 48, 42), '#38308a', {shadow: 11});
   cut(circle(62, 130, 28), FUR, {shadow: 7});
   cut(ribbon(xy([238, 268, 260, 350, 320, 374]), 58, 52, 48), '#38308a', {shadow: 11});
   cut(circle(330, 378, 29, 26), FUR, {shadow: 7});
-  const lostSword = cut.in({at: [330, 462], turn: 1.5});
-  lostSword('M-7 0L-7 -90L0 -112L7 -90L7 0Z', '#e8eefc', {shadow: 6});
-  lostSword(rect(-20, -4, 40, 9, 4), GOLD, {shadow: 4});
-  for (const [x, y, k] of [
+  const sword = cut.in({at: [330, 462], turn: 1.5});
+  sword('M-7 0L-7 -90L0 -112L7 -90L7 0Z', '#e8eefc', {shadow: 6});
+  sword(rect(-20, -4, 40, 9, 4), GOLD, {shadow: 4});
+  for (const [x, y, size] of [
     [30, 60, 1.2],
     [326, 66, 1],
     [352, 214, 0.8],
   ]) {
-    const note = cut.in({at: [x, y], size: k, turn: 0.1});
+    const note = cut.in({at: [x, y], size, turn: 0.1});
     note(circle(-8, 16, 9, 7) + stroke(xy([0, 16, 0, -18, 16, -10]), 4.4), '#fff6c8', {
       glow: 10,
       glowColor: FLAME,

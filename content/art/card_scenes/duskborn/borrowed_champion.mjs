@@ -116,8 +116,7 @@ function fireworks(cut) {
   }
 }
 
-/** The arena at night. */
-function victory(cut, next) {
+function arenaAtNight(cut, next) {
   fireworks(cut);
   for (let row = 0; row < 3; row++)
     cut(
@@ -212,7 +211,7 @@ export default cardScene({
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffecb0', way: [0.6, -0.75], strong: 1, wide: 3.6, shade: '#10124c'},
     sky: ['#080c3c', '#1c2c80', '#4a6ac8'],
-    behind: victory,
+    behind: arenaAtNight,
     hero: winning,
     before: prizes,
   },

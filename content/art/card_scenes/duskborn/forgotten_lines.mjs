@@ -29,11 +29,12 @@ function actor(cut) {
   const own = cut.in({at: [176, 232], size: 1.22});
   own('M-74 170C-80 90 -56 52 0 50C56 52 80 90 74 170Z', '#3a5ab0', {shadow: 12});
   own('M-26 52L-32 170H32L26 52Z', GOLD, {shadow: 4});
+  // a ruff
   own(
     'M-62 62C-50 40 -20 34 0 50C20 34 50 40 62 62C50 84 30 72 20 84C8 72 -8 72 -20 84C-30 72 -50 84 -62 62Z',
     '#ffffff',
     {shadow: 7},
-  ); // a ruff
+  );
   own('M-50 0C-52 -60 52 -60 50 0C52 38 28 56 0 56C-28 56 -52 38 -50 0Z', '#f0c0a0', {shadow: 9});
   own(
     'M-54 8C-64 -70 64 -70 54 8C62 30 56 44 46 46C48 10 40 -18 0 -24C-40 -18 -48 10 -46 46C-56 44 -62 30 -54 8Z',
@@ -55,13 +56,13 @@ function actor(cut) {
 }
 
 function clappingHands(cut) {
-  for (const [x, y, k, skin] of [
+  for (const [x, y, size, skin] of [
     [52, 440, 1.15, '#8a5638'],
     [188, 452, 1.25, '#f0c0a0'],
     [328, 440, 1.15, '#c88a64'],
   ])
     for (const s of [-1, 1]) {
-      const own = cut.in({at: [x, y], flip: s, size: k});
+      const own = cut.in({at: [x, y], flip: s, size});
       own(ribbon(xy([44, 110, 34, 60, 18, 26]), 34, 28, 22), '#2a1238', {shadow: 8});
       hand(own, 'open', {skin, at: [13, 4], turn: Math.PI + 0.24, size: 1.05});
     }

@@ -18,7 +18,7 @@ const highwayman = (cut, pose) =>
     ...pose,
   });
 
-/** It covers his mouth, but one sees that he smiles. */
+/** It hides the highwayman's mouth, but not his smile. */
 function scarf(cut) {
   cut('M138 186C156 200 204 200 222 186C230 220 206 262 180 270C154 262 130 220 138 186Z', '#e0344c', {shadow: 7});
   cut(
@@ -65,7 +65,7 @@ function flowers(cut) {
   }
 }
 
-function wood(cut, next) {
+function forest(cut, next) {
   cut(circle(300, 92, 56), '#f8f6ff', {glow: 30, glowColor: '#7a9af0', ...flat});
   cut(
     many(30, () => circle(next() * 384, next() * 200, 0.8 + next() * 1.5)),
@@ -101,7 +101,7 @@ function polite(cut, {isBare}) {
   scarf(cut);
 }
 
-/** The coach with the lady's hand. He holds his hat and takes the purse. */
+/** The coach's door, with the lady's hand and purse. The highwayman holds his hat. */
 function coachDoor(cut) {
   const arms = {wide: 24, sleeve: '#3a8284', cuff: '#fffaf0', skin: SKIN, size: 1.15};
   hat(cut.in({at: [330, 232], turn: 0.34, size: 1.05}));
@@ -220,7 +220,7 @@ export default cardScene({
   face: {x: 180, y: 176, radius: 60},
   light: {tint: '#d8e4ff', way: [0.65, -0.75], strong: 0.95, wide: 3.4, shade: '#0e0a3c'},
   sky: ['#141850', '#3a3a88', '#9a6a9c'],
-  behind: wood,
+  behind: forest,
   hero: polite,
   before: coachDoor,
   later: {

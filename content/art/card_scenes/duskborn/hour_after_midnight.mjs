@@ -123,6 +123,7 @@ export default cardScene({
       },
       flat,
     );
+    // craters: the dial is the moon
     cut(
       [
         [130, 250, 20],
@@ -134,7 +135,8 @@ export default cardScene({
         .join(''),
       '#e8b0a0',
       {alpha: 0.45, ...flat},
-    ); // craters: the dial is the moon
+    );
+    // twelve hours, a little closer together, because there is one more
     for (let i = 0; i < 12; i++) {
       const a = (i * Math.PI) / 6 + (i ? 0.16 - i * 0.0133 : -0.1);
       const [x, y] = at(a, 122);

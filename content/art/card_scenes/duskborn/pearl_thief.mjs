@@ -33,7 +33,7 @@ function mask(cut) {
   );
 }
 
-/** isWarm: somebody has touched it, so it glows. */
+/** isWarm: the thief has touched it, so it glows. */
 function pearl(cut, at, isWarm, size = 9) {
   cut(circle(...at, size), isWarm ? '#ffd0c0' : '#f4f8ff', {shadow: 4});
   if (isWarm) cut(circle(...at, (size * 5) / 9), '#ff7a6a', {glow: 9, ...flat});
@@ -103,21 +103,10 @@ function necklaceInHerHands(cut) {
   arm(cut, xy([126, 262, 82, 306, 162, 250]), {...ARM, hand: 'point', side: 1, grip: 0.5}); // a finger on her lips
   // the sleeper's "zz"
   cut(
-    many(2, (i) =>
-      stroke(
-        xy([
-          30 + i * 26,
-          300 - i * 30,
-          46 + i * 26,
-          300 - i * 30,
-          30 + i * 26,
-          318 - i * 30,
-          46 + i * 26,
-          318 - i * 30,
-        ]),
-        4,
-      ),
-    ),
+    many(2, (i) => {
+      const [x, y] = [30 + i * 26, 300 - i * 30];
+      return stroke(xy([x, y, x + 16, y, x, y + 18, x + 16, y + 18]), 4);
+    }),
     '#ffffff',
     {alpha: 0.85, ...flat},
   );

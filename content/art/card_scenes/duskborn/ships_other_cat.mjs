@@ -20,7 +20,7 @@ const captain = (cut, pose) =>
     ...pose,
   });
 
-/** The other one on board, small and black. */
+/** A second cat, small and black. */
 function blackCat(cut) {
   cut(ribbon(xy([40, 20, 84, 0, 74, -50]), 15, 12, 8), '#3a3450', {shadow: 4});
   cut('M-56 36C-56 -6 50 -14 56 36Z', '#3a3450', {shadow: 5});

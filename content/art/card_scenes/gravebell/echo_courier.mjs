@@ -5,11 +5,15 @@ import {arm, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 
+const SKIN = '#a8643c';
+const HAIR = '#e8602c';
+const COAT = '#3a4a9c';
+
 /** The courier, or one of her echoes. */
 const courier = (cut, {isEcho, isBare}) => {
   const [skin, hair, coat, trim] = isEcho
     ? ['#a8e8dc', '#5ab8b4', '#3a9a9c', '#c8fff0']
-    : ['#a8643c', '#e8602c', '#3a4a9c', '#f0b84a'];
+    : [SKIN, HAIR, COAT, '#f0b84a'];
   if (!isBare)
     cut('M40 1100C56 420 80 320 122 276C146 254 238 254 262 276C304 320 328 420 344 1100Z', coat, {shadow: 13});
   cut('M122 278C146 254 238 254 262 278L268 340H116Z', coat, {shadow: 6});
@@ -39,9 +43,9 @@ const courier = (cut, {isEcho, isBare}) => {
   face.behind();
   face.front();
   if (isBare) return;
-  const look = {wide: 23, sleeve: coat, cuff: trim, skin, hand: 'open', size: 1.1};
+  const arms = {wide: 23, sleeve: coat, cuff: trim, skin, hand: 'open', size: 1.1};
   for (const s of [-1, 1])
-    arm(cut, xy([192 + s * 62, 290, 192 + s * 124, 318, 192 + s * 74, 236]), {...look, side: -s, grip: -s * 0.1});
+    arm(cut, xy([192 + s * 62, 290, 192 + s * 124, 318, 192 + s * 74, 236]), {...arms, side: -s, grip: -s * 0.1});
 };
 
 const wingedLetter = (cut, place) => {
@@ -132,30 +136,28 @@ export default cardScene({
       cut('M-10 540V420L80 340L160 430L260 350L394 440V540Z', '#7a3f74', {shadow: 8});
     },
     hero(cut, {isBare}) {
-      const skin = '#a8643c';
-      const hair = '#e8602c';
-      if (!isBare) cut('M-20 560C-16 420 10 326 90 308H146C200 340 216 440 220 560Z', '#3a4a9c', {shadow: 14});
-      cut(ribbon(xy([112, 320, 118, 290, 126, 262]), 40, 36, 36), blend(skin, '#8a3a4a', 0.3), {shadow: 5});
+      if (!isBare) cut('M-20 560C-16 420 10 326 90 308H146C200 340 216 440 220 560Z', COAT, {shadow: 14});
+      cut(ribbon(xy([112, 320, 118, 290, 126, 262]), 40, 36, 36), blend(SKIN, '#8a3a4a', 0.3), {shadow: 5});
       if (!isBare) cut('M64 316C90 300 140 300 166 318L160 340C134 326 96 326 68 342Z', GOLD, {shadow: 6});
       const own = profile(cut, {
         at: [136, 234],
         size: 1.08,
         tilt: -0.1,
         flip: -1,
-        skin,
-        hair,
+        skin: SKIN,
+        hair: HAIR,
         eye: '#3a9a7c',
         lid: 'open',
         lips: 'oh',
         brow: -0.16,
       });
-      own(circle(-30, 12, 15, 13), blend(skin, '#f07a5a', 0.5), {shadow: 4}); // full cheeks
-      own('M-34 -46C-10 -50 8 -30 18 -14C30 -24 40 -10 32 8C56 0 62 -40 50 -60C20 -80 -20 -76 -34 -46Z', hair, {
+      own(circle(-30, 12, 15, 13), blend(SKIN, '#f07a5a', 0.5), {shadow: 4}); // full cheeks
+      own('M-34 -46C-10 -50 8 -30 18 -14C30 -24 40 -10 32 8C56 0 62 -40 50 -60C20 -80 -20 -76 -34 -46Z', HAIR, {
         shadow: 5,
       });
       for (let i = 0; i < 6; i++)
-        own(circle(46 + i * 11, 14 + i * 13 - i * i * 1.6, 14 - i, 12 - i), hair, {shadow: 5}); // her braid
-      own('M-40 -42C-48 -108 62 -112 60 -44C30 -60 -10 -58 -40 -42Z', '#3a4a9c', {shadow: 7});
+        own(circle(46 + i * 11, 14 + i * 13 - i * i * 1.6, 14 - i, 12 - i), HAIR, {shadow: 5}); // her braid
+      own('M-40 -42C-48 -108 62 -112 60 -44C30 -60 -10 -58 -40 -42Z', COAT, {shadow: 7});
       own('M-36 -46C-12 -60 30 -62 61 -46L58 -32C30 -46 0 -46 -30 -34L-70 -28C-66 -38 -52 -44 -36 -46Z', GOLD, {
         shadow: 5,
       });
@@ -166,7 +168,7 @@ export default cardScene({
         wide: 27,
         sleeve: '#4a5cb4',
         cuff: GOLD,
-        skin: '#a8643c',
+        skin: SKIN,
         hand: 'fist',
         side: -1,
         grip: 0.3,

@@ -175,7 +175,8 @@ export default cardScene({
         [338, '#5a8ad8', '#f0c84a', 1],
       ]) {
         folk(cut, {at: [x, 366], size: 1.6, turn: s * -0.16, coat, hat});
-        cut(ribbon(xy([192 + s * 190, 330, 192 + s * 200, 420, 192 + s * 116, 424]), 56, 58, 46), FUR, {shadow: 12}); // its arms around both guests
+        // its arms around both guests
+        cut(ribbon(xy([192 + s * 190, 330, 192 + s * 200, 420, 192 + s * 116, 424]), 56, 58, 46), FUR, {shadow: 12});
         for (let i = 0; i < 3; i++)
           cut(
             `M${192 + s * 98} ${408 + i * 15}L${192 + s * 76} ${414 + i * 15}L${192 + s * 98} ${420 + i * 15}Z`,

@@ -114,13 +114,15 @@ export default cardScene({
       disc(cut, [300, 130], 70, '#f0f8ff', '#8ac0ff');
       cut(...shine([96, 250], 240, '#5ab8ff', 'd0'), {add: true, ...flat});
       cut('M-10 540V420C90 400 290 400 394 420V540Z', '#34508c', {shadow: 8});
-      for (const r of [70, 120, 176]) cut(ring(200, 440, r, r - 4), '#a8e0ff', {alpha: 0.5, ...flat}); // their traces on the ground
+      // their traces on the ground
+      for (const r of [70, 120, 176]) cut(ring(200, 440, r, r - 4), '#a8e0ff', {alpha: 0.5, ...flat});
     },
     hero(cut, {isBare}) {
       if (!isBare) {
+        // her veil flies
         cut('M262 120C340 110 360 210 340 290C350 350 390 360 420 330V180C380 120 320 70 262 92Z', '#4a4070', {
           shadow: 10,
-        }); // her veil flies
+        });
         cut('M214 300C200 390 170 450 120 540H430C400 460 350 390 318 310Z', '#3a3270', {shadow: 13});
         cut(
           'M250 330C244 420 226 480 200 540H250C270 470 280 400 276 330ZM300 330C320 410 350 470 390 540H430C400 460 350 390 318 320Z',

@@ -195,12 +195,13 @@ export default cardScene({
         [340, 390, 0.7, -0.3],
         [326, 116, 0.5, 0.2],
       ])
+        // smaller moths
         cut('M0 0C-30 -30 -44 -16 -34 4C-24 14 -10 10 0 4C10 10 24 14 34 4C44 -16 30 -30 0 0Z', '#fff0d0', {
           at: [x, y],
           size,
           turn,
           shadow: 4,
-        }); // smaller moths
+        });
     },
   },
 });

@@ -1,4 +1,4 @@
-// Widow's Walk: from her roof, a widow shows a light to a ghost at sea. Evolved, he stands beside her.
+// Widow's Walk: from her roof, a widow shows a light to a ghost at sea. Evolved, the ghost stands beside her.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, disc} from '../backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
@@ -116,7 +116,8 @@ export default cardScene({
   },
   hero(cut, {isBare}) {
     if (!isBare) {
-      cut(ribbon(xy([278, 200, 350, 190, 380, 240, 420, 220]), 40, 60, 56, 70), '#d8403c', {shadow: 10}); // her shawl in the wind
+      // her shawl in the wind
+      cut(ribbon(xy([278, 200, 350, 190, 380, 240, 420, 220]), 40, 60, 56, 70), '#d8403c', {shadow: 10});
       cut('M142 560C146 420 158 320 190 268C212 246 292 246 314 268C356 320 372 420 378 560Z', '#3a3470', {shadow: 13});
     }
     cut('M186 272C210 240 292 240 318 272C312 330 290 340 252 342C214 340 192 330 186 272Z', '#d8403c', {shadow: 9});
@@ -182,7 +183,8 @@ export default cardScene({
       cut('M226 280C240 296 284 296 296 280C308 296 294 314 262 308C232 314 214 298 226 280Z', '#f0b44a', {shadow: 6});
     },
     before(cut) {
-      cut(ribbon(xy([330, 330, 230, 400, 110, 372, 30, 400]), 50, 40, 44, 30), '#d8403c', {shadow: 11}); // her shawl, around both
+      // her shawl, around both
+      cut(ribbon(xy([330, 330, 230, 400, 110, 372, 30, 400]), 50, 40, 44, 30), '#d8403c', {shadow: 11});
       roofRail(cut);
       lantern(cut, [164, 380], 1.16);
       lantern(cut, [216, 380], 1.16, '#d8ffe8', GHOST_LIGHT);

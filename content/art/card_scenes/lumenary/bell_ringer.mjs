@@ -124,7 +124,8 @@ export default cardScene({
       cut(beams(next, [292, 250], 640, 22, 0, 6.283, 0.04), '#fffbe0', {alpha: 0.5, ...flat});
       sun(cut.in({at: [92, 84], size: 0.8}), true);
       cut('M-10 540V430C80 404 240 430 394 408V540Z', '#5ab07a', {shadow: 8});
-      for (const r of [150, 186, 222]) cut(ring(298, 246, r, r - 7), '#ffffff', {alpha: 0.75, ...flat}); // the bell's sound
+      // the bell's sound
+      for (const r of [150, 186, 222]) cut(ring(298, 246, r, r - 7), '#ffffff', {alpha: 0.75, ...flat});
       bell(cut.in({at: [306, 112], turn: -0.26, size: 1.16}));
     },
     hero(cut, {isBare}) {

@@ -4,7 +4,6 @@ import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../
 import {cardScene} from '../scene.mjs';
 
 const WAX = '#fff4e0';
-
 const ARM = {wide: 18, sleeve: '#ffffff', cuff: '#f0dcc0', skin: '#ffe8cc', size: 1.1};
 // a flame, and the brighter one inside
 const HAIR = [
@@ -23,6 +22,7 @@ const hisHead = (cut, {wind = 0, ...pose}) =>
     cut: 'none',
     mark: 'freckles',
     ears: true,
+    // `turn` only works together with `at` here
     wears: (put) => {
       put(HAIR[0], '#ff9a2a', {at: [0, 0], turn: wind, glow: 26, glowColor: FLAME, shadow: 0});
       put(HAIR[1], '#ffe070', {at: [0, 0], turn: wind, ...flat});
@@ -131,11 +131,12 @@ export default cardScene({
     snail(own);
     for (const y of [-20, 0, 20])
       own(ribbon(xy([-70, y, -100, y + 2, -134, y]), 6, 4, 1), '#ffffff', {alpha: 0.85, ...flat});
+    // drops of wax behind him
     cut(
       many(4, (i) => circle(60 + i * 34, 470 + (i % 2) * 8, 13, 5)),
       WAX,
       {shadow: 3},
-    ); // drops of wax behind him
+    );
   },
   later: {
     face: {x: 228, y: 190, radius: 64},

@@ -4,7 +4,7 @@ import {beams, FLAME, flat, GOLD, INK, profile, ribbon, shine} from '../kit.mjs'
 import {cardScene} from '../scene.mjs';
 import {fire} from './things.mjs';
 
-function carriersInFront(cut) {
+function farCarriers(cut) {
   for (const [x, tone, hair] of [
     [112, '#4a78a8', '#2a1a2c'],
     [150, '#c87a4a', '#b8502c'],
@@ -16,7 +16,7 @@ function carriersInFront(cut) {
   }
 }
 
-function carriersBehind(cut) {
+function nearCarriers(cut) {
   for (const [x, tone, hair, skin] of [
     [34, '#7a3458', 'hat', '#c98a5c'],
     [212, '#3f6a5a', 'bun', '#8a5436'],
@@ -106,9 +106,9 @@ export default cardScene({
   },
   before(cut) {
     cut(stroke(xy([-20, 344, 300, 340]), 9), '#6a3c34', {shadow: 5});
-    carriersInFront(cut);
+    farCarriers(cut);
     cut(stroke(xy([-20, 352, 352, 346]), 15), '#8a5638', {shadow: 10});
-    carriersBehind(cut);
+    nearCarriers(cut);
     child(cut);
   },
 });

@@ -45,13 +45,13 @@ export default cardScene({
     cut('M-10 330C20 262 90 250 130 290C200 270 300 262 330 280C350 262 380 262 394 276V400H-10Z', '#8a6aa0', {
       shadow: 8,
     });
-    for (const [x, y, k] of [
+    for (const [x, y, size] of [
       [34, 288, 1],
       [72, 280, 0.8],
       [340, 284, 1.05],
       [376, 290, 0.8],
     ])
-      house(cut, [x, y], k, '#6a4a7c');
+      house(cut, [x, y], size, '#6a4a7c');
     cut('M-10 350H394V560H-10Z', '#5a5aa8', {shadow: 5});
   },
   hero(cut, {isBare}) {

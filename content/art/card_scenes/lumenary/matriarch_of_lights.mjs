@@ -146,7 +146,8 @@ export default cardScene({
     },
     hero(cut, {isBare}) {
       if (!isBare) {
-        cut('M128 286C40 280 -10 300 -30 340V560H414V340C394 300 344 280 256 286Z', '#b03448', {shadow: 16}); // her cloak
+        // her cloak
+        cut('M128 286C40 280 -10 300 -30 340V560H414V340C394 300 344 280 256 286Z', '#b03448', {shadow: 16});
         cut('M130 310C60 310 20 330 6 370V560H378V370C364 330 324 310 254 310Z', '#ffc070', {shadow: 5});
         cut(...shine([192, 420], 190, '#fff0b0', 'ff'), {add: true, ...flat});
       }

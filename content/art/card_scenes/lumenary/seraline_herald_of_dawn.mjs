@@ -21,12 +21,12 @@ const night = (cut, next, flip) => {
     {alpha: 0.8, ...flat},
   );
   // small creatures
-  for (const [x, y, k] of [
+  for (const [x, y, size] of [
     [158, 330, 1],
     [134, 398, 1.2],
     [172, 446, 0.9],
   ]) {
-    const creature = own.in({at: [x, y], size: k});
+    const creature = own.in({at: [x, y], size});
     creature('M-26 60C-34 20 -30 -4 -26 -34L-10 -16H12L28 -36C32 -4 36 20 30 60Z', '#0c0e34', {shadow: 6});
     creature('M-16 -2L-2 4L-14 9ZM18 -2L6 4L16 9Z', '#a8d8ff', {glow: 6, glowColor: '#4a8af0', ...flat});
   }

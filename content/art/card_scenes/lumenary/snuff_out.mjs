@@ -89,13 +89,13 @@ export default cardScene({
   },
   before(cut) {
     // her breath
-    for (const [to, y, w] of [
+    for (const [to, y, wide] of [
       [60, -24, 7],
       [20, -6, 11],
       [70, 10, 7],
       [34, 26, 5],
     ])
-      cut(ribbon(xy([168, 242 + y * 0.2, 124, 254 + y * 0.8, to, 262 + y * 1.5]), 2, w, 1), '#c8d8ff', {
+      cut(ribbon(xy([168, 242 + y * 0.2, 124, 254 + y * 0.8, to, 262 + y * 1.5]), 2, wide, 1), '#c8d8ff', {
         alpha: 0.7,
         glow: 5,
         ...flat,

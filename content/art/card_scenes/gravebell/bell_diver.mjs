@@ -105,9 +105,9 @@ export default cardScene({
   },
   before(cut, next) {
     cut(...shine([76, 384], 170, '#7affd8', 'b0'), {add: true, ...flat});
-    const place = cut.in({at: [76, 384], turn: 0.3, size: 0.84});
-    soundWaves(place);
-    bell(place);
+    const own = cut.in({at: [76, 384], turn: 0.3, size: 0.84});
+    soundWaves(own);
+    bell(own);
     arm(cut, xy([190, 270, 150, 330, 104, 316]), {...ARM, hand: 'open', side: 1});
     cut(
       many(14, () => ring(120 + next() * 240, 20 + next() * 300, 5 + next() * 7, 4 + next() * 5)),

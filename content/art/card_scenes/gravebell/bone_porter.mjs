@@ -73,9 +73,7 @@ export default cardScene({
     );
   },
   hero(cut, {isBare}) {
-    if (!isBare) {
-      luggage(cut);
-    }
+    if (!isBare) luggage(cut);
     // the skeleton
     cut(ribbon(xy([254, 250, 270, 300, 262, 372]), 12, 12), BONE, {shadow: 7});
     cut(

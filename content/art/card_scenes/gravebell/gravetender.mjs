@@ -129,8 +129,10 @@ export default cardScene({
       rose(cut, [254, 172], 2.5, -0.1, '#f04a5c', 'smile');
     },
     hero(cut, {isBare}) {
-      if (!isBare) cut('M-30 560C-40 400 0 336 76 322C150 326 190 400 196 560Z', '#4a6a9a', {shadow: 14});
-      if (!isBare) cut('M30 560C36 460 50 390 76 350H120C150 400 160 460 164 560Z', '#8a5c3c', {shadow: 7});
+      if (!isBare) {
+        cut('M-30 560C-40 400 0 336 76 322C150 326 190 400 196 560Z', '#4a6a9a', {shadow: 14});
+        cut('M30 560C36 460 50 390 76 350H120C150 400 160 460 164 560Z', '#8a5c3c', {shadow: 7});
+      }
       cut(ribbon(xy([84, 340, 92, 316, 100, 290]), 46, 42, 40), blend(SKIN, '#8a3a4a', 0.3), {shadow: 5});
       if (!isBare) cut('M42 328C64 314 112 312 136 330L130 354C104 342 74 344 48 360Z', '#d8483c', {shadow: 6});
       const own = gardenersHead(cut, {at: [112, 262], size: 1.04, tilt: -0.26, flip: -1, lid: 'shut', lips: 'smile'});

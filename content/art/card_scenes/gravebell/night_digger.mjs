@@ -146,7 +146,7 @@ export default cardScene({
         [268, 372, 0.78],
         [340, 380, 0.68],
       ]) {
-        const own = wisp(cut, [x, y], size, {look: 0});
+        const own = wisp(cut, [x, y], size);
         own('M-32 -8H-2C-2 14 -30 14 -32 -8ZM2 -8H32C30 14 2 14 2 -8Z', '#1a1430', {shadow: 3}); // sunglasses
         own(stroke(xy([-34, -7, 34, -7]), 4), '#1a1430', flat);
       }

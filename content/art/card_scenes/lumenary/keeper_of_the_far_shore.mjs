@@ -7,10 +7,12 @@ import {house, neck, wing} from '../things.mjs';
 const SKIN = '#9a6440';
 
 /** A traveller in the boat, seen from behind. */
-const traveller = (cut, {coat, hair, hat, hand, ...place}) => {
+const traveller = (cut, {coat, hair, hat, isWaving, ...place}) => {
   const own = cut.in(place);
-  if (hand) own(ribbon(xy([-36, 52, -62, 16, -50, -34]), 20, 16, 15), coat, {shadow: 6});
-  if (hand) own(circle(-50, -40, 11), SKIN, {shadow: 3});
+  if (isWaving) {
+    own(ribbon(xy([-36, 52, -62, 16, -50, -34]), 20, 16, 15), coat, {shadow: 6});
+    own(circle(-50, -40, 11), SKIN, {shadow: 3});
+  }
   own('M-54 110C-50 44 -32 28 0 26C32 28 50 44 54 110Z', coat, {shadow: 9});
   own(circle(0, 0, 29, 32), hair, {shadow: 7});
   own(hat, '#e0b45a', {shadow: 5});
@@ -75,9 +77,7 @@ export default cardScene({
     face.front();
     const arms = {wide: 20, sleeve: '#fff6e0', cuff: GOLD, skin: SKIN, bell: 1.7, size: 1};
     arm(cut, xy([154, 260, 104, 306, 70, 262]), {...arms, hand: 'open', side: -1});
-    if (!isBare) {
-      lamp(cut);
-    }
+    if (!isBare) lamp(cut);
     arm(cut, xy([238, 260, 272, 226, 316, 122]), {...arms, hand: 'fist', side: -1});
   },
   before(cut) {
@@ -87,7 +87,7 @@ export default cardScene({
     cut('M20 580C70 480 150 452 192 440C234 452 314 480 364 580Z', '#9a5a44', {shadow: 6});
     cut(ribbon(xy([192, 446, 192, 416, 188, 392, 174, 384]), 16, 14, 12, 9), '#4a2438', {shadow: 7});
     traveller(cut, {at: [134, 444], size: 0.96, coat: '#c8483c', hair: '#3a2430', hat: STRAW_HAT});
-    traveller(cut, {at: [246, 452], size: 0.8, flip: -1, coat: '#2f8a8a', hair: '#e8a04a', hand: true, hat: CAP});
+    traveller(cut, {at: [246, 452], size: 0.8, flip: -1, coat: '#2f8a8a', hair: '#e8a04a', isWaving: true, hat: CAP});
   },
   later: {
     face: {x: 192, y: 190, radius: 72},

@@ -119,13 +119,13 @@ export default cardScene({
       {shadow: 4},
     );
     // empty cups on the wall
-    for (const [x, tone] of [
-      [60, '#e8604a'],
-      [98, '#3ab0a0'],
-      [78, '#f0b43a'],
-      [300, '#8a6ad0'],
+    for (const [x, y, tone] of [
+      [60, 406, '#e8604a'],
+      [98, 406, '#3ab0a0'],
+      [78, 372, '#f0b43a'],
+      [300, 406, '#8a6ad0'],
     ]) {
-      const cup = cut.in({at: [x, tone === '#f0b43a' ? 372 : 406]});
+      const cup = cut.in({at: [x, y]});
       cup('M-18 -14H18L13 20H-13Z', tone, {shadow: 6});
       cup(circle(0, -14, 18, 5), '#4a2430', {shadow: 2});
     }

@@ -193,7 +193,7 @@ export default cardScene({
     before(cut) {
       const arms = {wide: 27, sleeve: '#6a4a8c', cuff: GOLD, skin: SKIN, size: 1.2};
       arm(cut, xy([284, 322, 344, 420, 278, 404]), {...arms, hand: 'open', side: -1});
-      cut(circle(262, 398, 13) + circle(282, 414, 12), GOLD, {shadow: 5});
+      cut(circle(262, 398, 13) + circle(282, 414, 12), GOLD, {shadow: 5}); // two coins
       bottledNight(cut.in({at: [74, 262], turn: -0.08, size: 1.2}));
       arm(cut, xy([128, 322, 96, 430, 76, 336]), {...arms, hand: 'fist', side: 1});
     },

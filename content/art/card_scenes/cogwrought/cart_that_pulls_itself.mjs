@@ -1,8 +1,8 @@
-// Cart That Pulls Itself: it runs downhill with an empty collar, and the horse gives advice. Evolved, the road has
-// ended, and the horse's parasol was a good idea.
+// Cart That Pulls Itself: a cart with a face races downhill, and its horse is the passenger. Evolved, the road has
+// ended, and the horse's parasol has become a parachute.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, canopy, cloud} from '../backdrops.mjs';
-import {flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
@@ -25,24 +25,24 @@ function horse(own) {
   own(ribbon(xy([74, -34, 62, -76, 48, -112]), 66, 54, 46), COAT, {shadow: 9});
   own(ribbon(xy([44, -28, 6, -44, -46, -62]), 28, 24, 18), COAT, {shadow: 8});
   own(ribbon(xy([-40, -60, -60, -67]), 22, 20), MANE, {shadow: 5});
-  const head = own.in({at: [34, -126], turn: 0.28, size: 1.06});
-  head('M32 -42L40 -78L54 -40Z', COAT, {shadow: 6});
-  head(
+  const itsHead = own.in({at: [34, -126], turn: 0.28, size: 1.06});
+  itsHead('M32 -42L40 -78L54 -40Z', COAT, {shadow: 6});
+  itsHead(
     'M-82 20C-86 -2 -58 -16 -34 -26C-14 -56 26 -60 46 -36C60 -10 50 26 28 40C4 46 -10 36 -34 42C-62 48 -80 40 -82 20Z',
     COAT,
     {shadow: 11},
   );
-  head('M-82 20C-86 -2 -66 -12 -48 -18C-38 2 -42 28 -48 44C-68 46 -80 38 -82 20Z', '#ffd8b8', {shadow: 4});
-  head(circle(-70, 6, 5, 6), MANE, flat);
-  head(ribbon(xy([-76, 28, -58, 34, -40, 26]), 2, 6, 2), MANE, flat);
-  head('M-30 -26H12C14 -4 2 4 -10 4C-24 4 -32 -8 -30 -26Z', INK, {shadow: 5});
-  head(stroke(xy([10, -20, 44, -14]), 5), INK, flat);
-  head('M-22 -20L-8 -20L-18 -6Z', '#ffffff', {alpha: 0.6, ...flat});
-  head('M-46 -40C-20 -66 50 -66 74 -34C40 -42 0 -42 -46 -40Z', '#ffd470', {shadow: 7});
-  head('M-16 -48C-14 -84 42 -84 46 -46C26 -52 4 -52 -16 -48Z', '#ffe49c', {shadow: 5});
+  itsHead('M-82 20C-86 -2 -66 -12 -48 -18C-38 2 -42 28 -48 44C-68 46 -80 38 -82 20Z', '#ffd8b8', {shadow: 4});
+  itsHead(circle(-70, 6, 5, 6), MANE, flat);
+  itsHead(ribbon(xy([-76, 28, -58, 34, -40, 26]), 2, 6, 2), MANE, flat);
+  itsHead('M-30 -26H12C14 -4 2 4 -10 4C-24 4 -32 -8 -30 -26Z', INK, {shadow: 5});
+  itsHead(stroke(xy([10, -20, 44, -14]), 5), INK, flat);
+  itsHead('M-22 -20L-8 -20L-18 -6Z', '#ffffff', {alpha: 0.6, ...flat});
+  itsHead('M-46 -40C-20 -66 50 -66 74 -34C40 -42 0 -42 -46 -40Z', '#ffd470', {shadow: 7});
+  itsHead('M-16 -48C-14 -84 42 -84 46 -46C26 -52 4 -52 -16 -48Z', '#ffe49c', {shadow: 5});
 }
 
-/** isFalling: it looks down. */
+/** isFalling: its eyes look down, and its mouth is wide open. */
 function cart(own, isFalling) {
   own(stroke(xy([-110, 26, -196, 14]), 9), '#8a5a3c', {shadow: 6});
   own(ring(-194, -6, 33, 21), BRICK, {shadow: 8});
@@ -63,7 +63,6 @@ function cart(own, isFalling) {
   wheel(own, [78, 74], 42, 10, GOLD, 0.5);
 }
 
-/** The parasol has grown, or everything else is smaller up here. */
 function parachute(cut) {
   const ropes = xy([16, 132, 112, 180, 272, 276, 368, 326]).map(([x, to]) => stroke(xy([x, 132, to, 346]), 3));
   cut(ropes.join(''), '#fff4dc', {shadow: 3});

@@ -1,4 +1,5 @@
-// Furnace of Odds and Ends: it eats spoons, and dreams of bridges. Evolved, it carries one.
+// Furnace of Odds and Ends: a furnace with a face eats a spoon, and dreams of a bridge. Evolved, it stands in a river
+// and carries a bridge, with people on it.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
@@ -65,7 +66,7 @@ function furnace(cut, isProud) {
   mouth(cut);
 }
 
-/** Its bridge: forks, spoons and one long road. */
+/** Its pillars are forks. */
 function bridge(cut) {
   for (const x of [30, 354]) {
     cut('M-10 60L-10 -20L-22 -74H-13L-11 -34H-5L-5 -78H5L5 -34H11L13 -74H22L10 -20V60Z', '#e8f0ff', {
@@ -118,6 +119,25 @@ const later = {
   },
 };
 
+/** A cloud above its head, with a bridge between two forks. */
+function dreamOfBridge(cut) {
+  const own = cut.in({at: [192, 46]});
+  own(
+    many(9, (i) => circle(-128 + i * 32, 8 * Math.sin(i * 1.7), 38)),
+    '#fff6ec',
+    {shadow: 9, alpha: 0.96},
+  );
+  own(ribbon(xy([-150, 22, 0, 10, 150, 22]), 11, 11, 11), '#8a9ac8', {shadow: 5});
+  for (const x of [-68, 68]) {
+    own('M-9 24L-9 -6L-17 -44H-10L-10 -16H-5L-5 -46H5L5 -16H10L10 -44H17L9 -6V24Z', '#5a6ab0', {at: [x, 0], shadow: 5});
+    own(
+      ribbon(xy([x, -34, x - 36, 4, x - 68, 16]), 3, 3) + ribbon(xy([x, -34, x + 36, 4, x + 68, 16]), 3, 3),
+      '#5a6ab0',
+      flat,
+    );
+  }
+}
+
 export default cardScene({
   face: {x: 192, y: 180, radius: 80},
   light: {tint: '#ffd890', way: [0, 0.95], strong: 0.95, wide: 3.6, shade: '#140a34'},
@@ -129,24 +149,7 @@ export default cardScene({
       '#3a1c4c',
       {shadow: 6},
     );
-    const own = cut.in({at: [192, 46]}); // its dream
-    own(
-      many(9, (i) => circle(-128 + i * 32, 8 * Math.sin(i * 1.7), 38)),
-      '#fff6ec',
-      {shadow: 9, alpha: 0.96},
-    );
-    own(ribbon(xy([-150, 22, 0, 10, 150, 22]), 11, 11, 11), '#8a9ac8', {shadow: 5});
-    for (const x of [-68, 68]) {
-      own('M-9 24L-9 -6L-17 -44H-10L-10 -16H-5L-5 -46H5L5 -16H10L10 -44H17L9 -6V24Z', '#5a6ab0', {
-        at: [x, 0],
-        shadow: 5,
-      }); // two forks
-      own(
-        ribbon(xy([x, -34, x - 36, 4, x - 68, 16]), 3, 3) + ribbon(xy([x, -34, x + 36, 4, x + 68, 16]), 3, 3),
-        '#5a6ab0',
-        flat,
-      );
-    }
+    dreamOfBridge(cut);
   },
   hero(cut, {isBare}) {
     if (!isBare) {
@@ -171,7 +174,7 @@ export default cardScene({
       own(circle(126, 290, 17) + circle(176, 326, 11), GOLD, {shadow: 4});
       hand(own, s < 0 ? 'curl' : 'open', {skin: TEAL, fold: '#1c5a68', at, turn: 0.7, size: 1.3, flip: -1});
     }
-    // what else there is
+    // scrap, its next meal
     cut('M-10 470C100 440 280 440 394 470V560H-10Z', '#2a1844', {shadow: 9});
     wheel(cut, [44, 462], 30, 9, BRICK);
     wheel(cut, [350, 466], 34, 10, TEAL);

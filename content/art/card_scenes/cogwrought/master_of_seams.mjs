@@ -1,10 +1,11 @@
-// Master of Seams: she sews a Loose Cog into the Colossus. Evolved, it is morning, and he mends her sleeve.
+// Master of Seams: a seamstress sews a small cogwheel to a huge head of patched cloth. Evolved, it is morning, and the
+// colossus mends her sleeve.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, burst, town} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {BRICK, cogling, colossus, SACK, TEAL, wheel} from './things.mjs';
+import {BRICK, cogling, colossusHead, SACK, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#7c4a34';
 
@@ -29,7 +30,7 @@ function master(cut, pose) {
   face.front();
 }
 
-/** His needle is as long as her arm. */
+/** The colossus sews a patch on her sleeve. */
 function mending(cut) {
   cut('M182 374L226 364L238 410L194 420Z', BRICK, {shadow: 5});
   cut(
@@ -53,7 +54,7 @@ const later = {
     cut(circle(70, 320, 62), '#fff6c0', {glow: 40, glowColor: '#ffb04a', ...flat});
     town(cut, 400, 1.5, '#e08a6a');
     cut(rect(-10, -10, 404, 62) + rect(186, -10, 14, 560) + rect(-10, 226, 404, 9), '#3a8a94', {shadow: 10}); // the window
-    colossus(cut, {at: [270, 184], size: 1, turn: 0.06, gaze: [-7, 8]});
+    colossusHead(cut, {at: [270, 184], size: 1, turn: 0.06, gaze: [-7, 8]});
     cut('M186 560C180 400 200 310 240 284H330C380 310 400 400 400 560Z', SACK, {shadow: 12});
   },
   hero(all, {isBare}) {
@@ -116,7 +117,7 @@ export default cardScene({
   },
   before(cut) {
     const own = cut.in({at: [0, -34]});
-    colossus(own, {at: [188, 374], size: 0.98, turn: -0.08, gaze: [5, -6]});
+    colossusHead(own, {at: [188, 374], size: 0.98, turn: -0.08, gaze: [5, -6]});
     cogling(own, {at: [130, 300], size: 0.66, turn: -0.2, mood: 'awed', gaze: [6, -4]});
     arm(own, xy([96, 290, 26, 350, 80, 340]), {...ARM, hand: 'open', side: 1, grip: -0.1});
     arm(own, xy([256, 290, 344, 310, 326, 214]), {...ARM, hand: 'pinch', side: 1});

@@ -1,10 +1,11 @@
-// Patchwork Colossus: the baker's hand, the smith's, the tailor's and the guard's. Evolved, they keep a town dry.
+// Patchwork Colossus: a giant of patched cloth has four arms: a baker's, a smith's, a tailor's and a guard's. Evolved,
+// it holds an umbrella over a town in the rain.
 import {rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, canopy} from '../backdrops.mjs';
 import {beams, flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house} from '../things.mjs';
-import {BRICK, colossus, SACK, TEAL} from './things.mjs';
+import {BRICK, colossusHead, SACK, TEAL} from './things.mjs';
 
 // shoulder, elbow, hand; sleeve, skin
 const ARMS = [
@@ -43,10 +44,10 @@ function body(cut) {
     flat,
   );
   cut('M104 380L160 372L164 430L100 438Z', BRICK, {shadow: 5});
-  cut('M0 18C-28 -4 -16 -28 0 -12C16 -28 28 -4 0 18Z', '#e8304a', {at: [236, 350], size: 1.2, shadow: 6}); // somebody gave it one
+  cut('M0 18C-28 -4 -16 -28 0 -12C16 -28 28 -4 0 18Z', '#e8304a', {at: [236, 350], size: 1.2, shadow: 6}); // a heart
 }
 
-/** The tailor's best piece, wide enough for everybody. */
+/** Patches, sewn together. */
 function umbrella(cut) {
   cut(stroke(xy([330, 60, 330, 330]), 10), '#8a5a3c', {shadow: 7});
   canopy(cut, {top: 10, hem: 146, from: -16, to: 404, tones: [BRICK, GOLD, TEAL, '#8a5ad0', '#f0e0c0', BRICK]});
@@ -79,7 +80,7 @@ const later = {
   },
   hero(cut) {
     body(cut.in({at: [-6, 52]}));
-    colossus(cut, {at: [186, 226], size: 0.9, turn: -0.07, gaze: [2, 9]});
+    colossusHead(cut, {at: [186, 226], size: 0.9, turn: -0.07, gaze: [2, 9]});
   },
   before(cut) {
     umbrella(cut);
@@ -105,7 +106,7 @@ export default cardScene({
   },
   hero(cut, {isBare}) {
     if (!isBare) body(cut);
-    colossus(cut, {at: [192, 176], size: 0.9, mood: 'stern', gaze: [4, 2]});
+    colossusHead(cut, {at: [192, 176], size: 0.9, mood: 'stern', gaze: [4, 2]});
   },
   before(cut) {
     for (const [way, sleeve, skin, trade] of ARMS) {

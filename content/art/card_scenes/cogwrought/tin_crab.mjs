@@ -1,4 +1,5 @@
-// Tin Crab: sideways it is fast. Forward costs extra. Evolved, somebody has paid for the whole beach.
+// Tin Crab: a crab of tin races sideways along a beach, and a small cogwheel hangs on to its claw. Evolved, it has been
+// paid in coins, and charges straight at the viewer.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
@@ -39,7 +40,7 @@ function eyes(own, bend, look) {
   }
 }
 
-/** isPaid: it goes forward. */
+/** isPaid: the arrow on it shines green, and it laughs. */
 function shell(own, isPaid) {
   own('M-112 16C-108 -50 -50 -78 0 -78C50 -78 108 -50 112 16C96 62 44 74 0 74C-44 74 -96 62 -112 16Z', RED, {
     shadow: 14,
@@ -60,7 +61,7 @@ function shell(own, isPaid) {
   own(rect(-16, -20, 32, 6, 3), INK, flat);
 }
 
-/** So fast that the legs are only a cloud. */
+/** The whole crab from the front, with blurred legs. */
 function charge(own) {
   for (const s of [-1, 1]) {
     for (let i = 0; i < 5; i++)

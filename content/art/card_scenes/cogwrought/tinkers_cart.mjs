@@ -1,11 +1,12 @@
-// Tinker's Cart: it is full, and she holds out her hand. Evolved, there is room upstairs.
+// Tinker's Cart: a girl holds out her hand from a cart that is full already. Evolved, she sits on the largest
+// passenger's head, and waves a flag under fireworks.
 import {circle, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, firework, town} from '../backdrops.mjs';
 import {arm, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {BRICK, colossus, TEAL, wheel} from './things.mjs';
+import {BRICK, colossusHead, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#dca07a';
 
@@ -65,6 +66,7 @@ function cartSide(cut) {
   wheel(cut, [330, 480], 62, 12, '#c88a4a', 0.5);
 }
 
+// On the colossus's head. The girl is drawn larger, and made smaller here.
 const SEAT = {at: [38, 21], size: 0.8};
 
 const later = {
@@ -80,7 +82,7 @@ const later = {
     town(cut, 400, 1.5, '#22307c');
     ghost(cut.in({at: [62, 288], size: 0.9, turn: -0.1}));
     knight(cut.in({at: [340, 372], size: 1.05, turn: 0.1}));
-    colossus(cut, {at: [194, 352], size: 1.02, turn: -0.04, gaze: [2, -9]});
+    colossusHead(cut, {at: [194, 352], size: 1.02, turn: -0.04, gaze: [2, -9]});
     bear(cut.in({at: [48, 384], size: 0.95, turn: -0.08}));
   },
   hero(all, {isBare}) {
@@ -120,9 +122,8 @@ export default cardScene({
         glow: 20,
         ...flat,
       });
-    // everybody who is on board already
     bear(cut.in({at: [66, 180]}));
-    colossus(cut, {at: [318, 170], size: 0.62, turn: 0.08, gaze: [-7, 4]});
+    colossusHead(cut, {at: [318, 170], size: 0.62, turn: 0.08, gaze: [-7, 4]});
     ghost(cut.in({at: [268, 92]}));
     knight(cut.in({at: [132, 96], turn: -0.1}));
   },
@@ -145,7 +146,7 @@ export default cardScene({
   },
   before(cut) {
     cartSide(cut);
-    // room for one more
+    // her outstretched hand
     cut(ribbon(xy([230, 282, 290, 300, 262, 332]), 50, 54, 60), '#f09050', {shadow: 12});
     cut(ribbon(xy([232, 332, 262, 344, 294, 334]), 17, 20, 17), '#fff0c8', {shadow: 6});
     hand(cut, 'open', {skin: SKIN, at: [256, 376], turn: 0.14, size: 2.1, flip: -1});

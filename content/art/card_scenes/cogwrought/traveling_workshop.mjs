@@ -1,4 +1,5 @@
-// Traveling Workshop: its crane picks up passengers without asking. Evolved, there are pancakes on board.
+// Traveling Workshop: a crooked house on wheels has a crane, which lifts a passenger on board. Evolved, the driver
+// bakes pancakes for him.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
@@ -16,12 +17,12 @@ const GLOW = {
   ],
 };
 
-/** Somebody who gets on. isGlad: sits at the table. */
-function passenger(cut, place, isGlad) {
+/** isSeated: he smiles, and the table hides his legs. Otherwise he hangs in the air. */
+function passenger(cut, place, isSeated) {
   const own = cut.in(place);
   const blue = '#4a78d8';
-  if (!isGlad) own(ribbon(xy([-8, 50, -34, 70, -30, 94]), 16, 14, 12), '#3a3464', {shadow: 4});
-  if (!isGlad) own(ribbon(xy([10, 50, 40, 60, 56, 82]), 16, 14, 12), '#3a3464', {shadow: 4});
+  if (!isSeated) own(ribbon(xy([-8, 50, -34, 70, -30, 94]), 16, 14, 12), '#3a3464', {shadow: 4});
+  if (!isSeated) own(ribbon(xy([10, 50, 40, 60, 56, 82]), 16, 14, 12), '#3a3464', {shadow: 4});
   own('M-27 58C-32 8 -18 -4 0 -4C18 -4 32 8 27 58Z', blue, {shadow: 7});
   own(ribbon(xy([-18, 12, -46, 6, -56, -20]), 14, 12, 10), blue, {shadow: 4});
   own(ribbon(xy([18, 12, 46, 4, 58, -22]), 14, 12, 10), blue, {shadow: 4});
@@ -30,7 +31,7 @@ function passenger(cut, place, isGlad) {
   own('M-30 -32C-34 -72 34 -72 30 -32C14 -42 -14 -42 -30 -32Z', '#e8483c', {shadow: 5});
   own(circle(0, -64, 8), '#fff4e0', {shadow: 3});
   own(circle(-9, -26, 4, 5.4) + circle(9, -26, 4, 5.4), INK, flat);
-  own(isGlad ? 'M-9 -15C-4 -4 4 -4 9 -15Z' : circle(0, -12, 5, 6), '#8a2438', flat);
+  own(isSeated ? 'M-9 -15C-4 -4 4 -4 9 -15Z' : circle(0, -12, 5, 6), '#8a2438', flat);
 }
 
 /** The upper floors lean, each its own way. */
@@ -81,7 +82,7 @@ function crane(own) {
   own(ribbon(xy([-168, -62, -158, -50, -170, -40, -180, -50]), 5, 7, 6, 2), '#dfe6f8', {shadow: 4});
 }
 
-const uncle = (cut, pose) =>
+const driversHead = (cut, pose) =>
   head(cut, {
     ...pose,
     skin: '#7a4a34',
@@ -98,7 +99,7 @@ const uncle = (cut, pose) =>
   });
 
 function driver(cut) {
-  const face = uncle(cut, {
+  const face = driversHead(cut, {
     at: [216, 312],
     size: 0.52,
     tilt: -0.1,
@@ -112,7 +113,6 @@ function driver(cut) {
   face.front();
 }
 
-/** What passes by outside. */
 function nightWindow(cut, next) {
   const own = cut.in({at: [306, 214]});
   own(circle(0, 0, 92), '#5a2c3c', {shadow: 12});
@@ -163,7 +163,7 @@ const later = {
     nightWindow(cut, next);
   },
   hero(cut, {isBare}) {
-    const face = uncle(cut, {
+    const face = driversHead(cut, {
       at: [136, 206],
       size: 1,
       tilt: 0.1,

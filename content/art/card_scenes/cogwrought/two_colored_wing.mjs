@@ -1,4 +1,5 @@
-// Two-Colored Wing: one was found, one was made. Evolved, she lowers her goggles, and dives.
+// Two-Colored Wing: a woman has one wing of feathers and one of tin. Evolved, she puts on her goggles, and dives with
+// her fist first.
 import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
@@ -35,9 +36,9 @@ function jacket(cut) {
   cut(ring(192, 346, 13, 7), GOLD, {shadow: 4});
 }
 
-/** goggles: their height on her face. */
-function flier(cut, pose, goggles) {
-  const isDiving = goggles > -30;
+/** isDiving: she wears the goggles on her eyes. Otherwise they are on her brow. */
+function flier(cut, {isDiving, ...pose}) {
+  const goggles = isDiving ? -3 : -58;
   const face = head(cut, {
     ...pose,
     skin: SKIN,
@@ -86,11 +87,15 @@ const later = {
     }
     cut('M96 480H290V560H90Z', '#3a3a7c', {shadow: 6});
     jacket(cut.in({at: [-46, 6], size: 1.24}));
-    flier(
-      cut,
-      {at: [192, 224], size: 0.98, tilt: -0.08, turned: [0, 6], gaze: [0, 0.4], face: ['wide', 'angry', 'grin']},
-      -3,
-    );
+    flier(cut, {
+      isDiving: true,
+      at: [192, 224],
+      size: 0.98,
+      tilt: -0.08,
+      turned: [0, 6],
+      gaze: [0, 0.4],
+      face: ['wide', 'angry', 'grin'],
+    });
   },
   before(cut) {
     // her fist comes first
@@ -129,18 +134,14 @@ export default cardScene({
       );
     }
     jacket(cut);
-    flier(
-      cut,
-      {
-        at: [192, 172],
-        size: 0.74,
-        tilt: -0.1,
-        turned: [-3, 2],
-        gaze: [0.5, 0.2],
-        face: ['smile open', 'doubt', 'smile'],
-      },
-      -58,
-    );
+    flier(cut, {
+      at: [192, 172],
+      size: 0.74,
+      tilt: -0.1,
+      turned: [-3, 2],
+      gaze: [0.5, 0.2],
+      face: ['smile open', 'doubt', 'smile'],
+    });
     const look = {wide: 18, skin: SKIN, size: 1};
     arm(cut, xy([228, 262, 282, 320, 226, 336]), {...look, sleeve: '#3ab0a8', cuff: GOLD, hand: 'fist', side: -1});
     arm(cut, xy([154, 262, 116, 320, 170, 236]), {

@@ -1,4 +1,5 @@
-// Winding Apprentice: three are watching, so she grows. Evolved, she is so tall that she winds up the moon.
+// Winding Apprentice: a girl has grown so much that she lifts the ceiling, and three toys watch her. Evolved, she is so
+// tall that she winds up the moon with a key.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, cloud, town} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
@@ -117,7 +118,6 @@ export default cardScene({
     cut('M-10 52L160 66L186 82L204 60L394 54V76L210 86L186 108L164 90L-10 78Z', '#a86a5c', {shadow: 8}); // the ceiling gives way
     arm(cut, xy([132, 304, 40, 250, 76, 118]), {...ARM, side: 1});
     arm(cut, xy([252, 304, 344, 250, 308, 118]), {...ARM, side: -1});
-    // they only watch
     cogling(cut, {at: [70, 412], size: 0.84, turn: -0.1, mood: 'awed', gaze: [5, -7]});
     bear(cut.in({at: [192, 424], size: 0.98}));
     knight(cut.in({at: [316, 416]}));

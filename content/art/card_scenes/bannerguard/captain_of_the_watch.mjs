@@ -1,6 +1,7 @@
 // Captain of the Watch: he salutes in his sleep, and they salute back. Evolved, he has watched all night,
 // and they sleep under his cap.
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, recruit, RED} from './things.mjs';
@@ -197,7 +198,7 @@ export default cardScene({
   sky: ['#101848', '#2c4080', '#6a7ab4'],
   later: {
     face: {x: 212, y: 170, radius: 66},
-    view: {x: 192, y: 256, near: 1},
+    view: AS_DRAWN,
     light: {tint: '#ffe0a0', way: [-0.85, -0.35], strong: 0.95, wide: 3.6, shade: '#38104a'},
     sky: ['#7a3c78', '#f08468', '#ffe0a0'],
   },

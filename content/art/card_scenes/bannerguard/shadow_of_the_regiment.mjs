@@ -1,5 +1,6 @@
 // Shadow of the Regiment: three recruits, four shadows. Evolved, the moon shows whose it is.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit} from './things.mjs';
@@ -149,7 +150,7 @@ export default cardScene({
   sky: ['#c85a3c', '#f09a50', '#ffd080'],
   later: {
     face: {x: 196, y: 186, radius: 68},
-    view: {x: 192, y: 256, near: 1},
+    view: AS_DRAWN,
     light: {tint: '#b8d4ff', way: [-0.6, -0.75], strong: 1, wide: 3.6, shade: '#0c1040'},
     sky: ['#081440', '#1c3c88', '#4a7ac8'],
   },

@@ -1,6 +1,7 @@
 // Ship's Drummer: three beats mean soup, and somebody was asleep in the drum. Evolved, the ship has sunk,
 // and the drum hasn't.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, recruit, RED} from './things.mjs';
@@ -193,7 +194,7 @@ export default cardScene({
   sky: ['#1c3a78', '#5a8ab0', '#ffd0a0'],
   later: {
     face: {x: 170, y: 174, radius: 66},
-    view: {x: 192, y: 256, near: 1},
+    view: AS_DRAWN,
     light: {tint: '#ffd890', way: [0.8, -0.35], strong: 0.95, wide: 3.6, shade: '#1c0c4c'},
     sky: ['#3c1c68', '#c84c78', '#ffc078'],
   },

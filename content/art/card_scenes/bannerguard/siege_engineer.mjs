@@ -1,9 +1,9 @@
 // Siege Engineer: she cups her ear for the wall's answer, and has hers loaded. Evolved, she rides on the last
 // word.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, longCloud} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {clouds} from './clouds.mjs';
 import {RED} from './things.mjs';
 
 const SKIN = '#f0c09a';
@@ -120,11 +120,9 @@ function lightsIt(cut) {
 /** High above the wall, which has a hole now. */
 function flight(cut) {
   cut(...shine([384, 470], 330, '#ffd070', 'c0'), {add: true, ...flat});
-  clouds(cut, [
-    [60, 190, 0.6],
-    [330, 120, 0.7],
-    [20, 340, 0.8],
-  ]);
+  longCloud(cut, [60, 190], 0.6);
+  longCloud(cut, [330, 120], 0.7);
+  longCloud(cut, [20, 340], 0.8);
   cut('M-10 540V470C80 440 280 470 394 450V540Z', '#4a9a70', {shadow: 6});
   const wall = cut.in({at: [52, 462], turn: -0.05});
   wall('M-70 40V-30H-50V-44H-30V-30H-14V-44H4V-30H20V-44H40V-30H60V40Z', '#a87888', {shadow: 7});
@@ -183,7 +181,7 @@ export default cardScene({
   sky: ['#1c1438', '#5a2c54', '#d8685a'],
   later: {
     face: {x: 206, y: 168, radius: 80},
-    view: {x: 192, y: 256, near: 1},
+    view: AS_DRAWN,
     light: {tint: '#fff0b8', way: [0.5, 0.8], strong: 0.95, wide: 3.6, shade: '#1c2c6c'},
     sky: ['#1c68b8', '#5ab8e0', '#d8f4f0'],
   },

@@ -1,6 +1,7 @@
 // Sovereign of the Red Banner: she brings it to her army. Evolved, she storms ahead. The crown is light and stays behind,
 // the banner is not.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {armour, armoured, crown, ermine, features, fringe, gauntlet, HAIR, LIGHT_HAIR, shoulder} from './sovereign.mjs';
@@ -206,7 +207,7 @@ export default cardScene({
   sky: ['#4a1c40', '#d8603a', '#ffd27a'],
   later: {
     face: {x: 220, y: 242, radius: 74},
-    view: {x: 192, y: 256, near: 1},
+    view: AS_DRAWN,
     light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
     sky: ['#12488c', '#3aa0c8', '#fff0b0'],
   },

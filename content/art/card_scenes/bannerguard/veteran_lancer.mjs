@@ -1,6 +1,7 @@
 // Veteran Lancer: over the hedge, and Patience has seen it all before. Evolved, they have won, and Patience has
 // brought a piece of the hedge.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -239,7 +240,7 @@ export default cardScene({
   sky: ['#3a7ac0', '#a8d0d8', '#ffe0a0'],
   later: {
     face: {x: 170, y: 172, radius: 76},
-    view: {x: 192, y: 256, near: 1},
+    view: AS_DRAWN,
     light: {tint: '#ffdca0', way: [-0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#3a1450'},
     sky: ['#b8561c', '#ffb83c', '#fff0b0'],
   },

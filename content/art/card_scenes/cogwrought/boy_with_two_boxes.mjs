@@ -43,47 +43,6 @@ function armour(cut) {
   cut('M60 330L92 320V400L66 396ZM324 326L292 316V398L320 392Z', '#d88a4c', {shadow: 8});
 }
 
-const later = {
-  face: {x: 186, y: 222, radius: 76},
-  view: AS_DRAWN,
-  isFlat: true,
-  light: {tint: '#fffbd8', way: [-0.5, -0.85], strong: 1, wide: 3.6, shade: '#1c3a5c'},
-  sky: ['#1c9ad0', '#8ae0d8', '#fff8c0'],
-  behind(cut, next) {
-    burst(cut, next, [70, 90], '#fffbd8', {count: 12});
-    cloud(cut, [110, 290], 0.9);
-    cut('M-10 540V350C90 320 280 330 394 350V540Z', '#5ab46a', {shadow: 8});
-    colossusHead(cut, {at: [322, 212], size: 0.64, turn: 0.1, mood: 'stern', gaze: [-6, 3]});
-    cut('M262 400C262 320 280 276 322 274C370 276 390 320 390 400Z', '#c08a54', {shadow: 9});
-    cut('M262 160C262 100 386 100 386 164Z', '#b8c4e4', {turn: 0.02, shadow: 8}); // its helmet is a pot
-    cut(stroke(xy([258, 162, 392, 166]), 10), '#8a9ac8', {shadow: 4});
-  },
-  hero(cut) {
-    const face = boy(cut, {
-      at: [186, 222],
-      tilt: 0.07,
-      turned: [-3, 0],
-      gaze: [-0.5, -0.1],
-      face: ['open', 'angry', 'laugh'],
-      wears: helmet,
-    });
-    face.behind();
-    cut('M164 240H212V304C200 318 180 318 164 304Z', blend(SKIN, '#8a3a4a', 0.25), {shadow: 4});
-    armour(cut);
-    face.front();
-  },
-  before(cut) {
-    const look = {wide: 24, sleeve: '#f4e8d0', cuff: '#c8503c', skin: SKIN, hand: 'fist'};
-    const sword = cut.in({at: [58, 262], turn: -0.1});
-    sword('M-13 -18L-11 -150L0 -174L11 -150L13 -18Z', '#e8b878', {shadow: 8});
-    sword(rect(-36, -22, 72, 15, 5), '#a8683c', {shadow: 5});
-    sword(rect(-7, -10, 14, 56, 4), '#a8683c', {shadow: 4});
-    arm(cut, xy([86, 356, 30, 388, 58, 286]), {...look, side: 1});
-    arm(cut, xy([298, 356, 350, 410, 300, 416]), {...look, side: -1});
-    cogling(cut, {at: [290, 396], size: 1.12, turn: 0.12, gaze: [-5, -3]}); // his shield
-  },
-};
-
 /** Its eyes and fingers show under the lid. */
 function boxWithMonster(cut) {
   const box = cut.in({at: [284, 424], turn: -0.03});
@@ -162,5 +121,44 @@ export default cardScene({
     });
     arm(cut, xy([124, 324, 50, 342, 26, 410]), {wide: 22, sleeve: '#f4e8d0', cuff: '#c8503c', skin: SKIN, size: 1});
   },
-  later,
+  later: {
+    face: {x: 186, y: 222, radius: 76},
+    view: AS_DRAWN,
+    isFlat: true,
+    light: {tint: '#fffbd8', way: [-0.5, -0.85], strong: 1, wide: 3.6, shade: '#1c3a5c'},
+    sky: ['#1c9ad0', '#8ae0d8', '#fff8c0'],
+    behind(cut, next) {
+      burst(cut, next, [70, 90], '#fffbd8', {count: 12});
+      cloud(cut, [110, 290], 0.9);
+      cut('M-10 540V350C90 320 280 330 394 350V540Z', '#5ab46a', {shadow: 8});
+      colossusHead(cut, {at: [322, 212], size: 0.64, turn: 0.1, mood: 'stern', gaze: [-6, 3]});
+      cut('M262 400C262 320 280 276 322 274C370 276 390 320 390 400Z', '#c08a54', {shadow: 9});
+      cut('M262 160C262 100 386 100 386 164Z', '#b8c4e4', {turn: 0.02, shadow: 8}); // its helmet is a pot
+      cut(stroke(xy([258, 162, 392, 166]), 10), '#8a9ac8', {shadow: 4});
+    },
+    hero(cut) {
+      const face = boy(cut, {
+        at: [186, 222],
+        tilt: 0.07,
+        turned: [-3, 0],
+        gaze: [-0.5, -0.1],
+        face: ['open', 'angry', 'laugh'],
+        wears: helmet,
+      });
+      face.behind();
+      cut('M164 240H212V304C200 318 180 318 164 304Z', blend(SKIN, '#8a3a4a', 0.25), {shadow: 4});
+      armour(cut);
+      face.front();
+    },
+    before(cut) {
+      const look = {wide: 24, sleeve: '#f4e8d0', cuff: '#c8503c', skin: SKIN, hand: 'fist'};
+      const sword = cut.in({at: [58, 262], turn: -0.1});
+      sword('M-13 -18L-11 -150L0 -174L11 -150L13 -18Z', '#e8b878', {shadow: 8});
+      sword(rect(-36, -22, 72, 15, 5), '#a8683c', {shadow: 5});
+      sword(rect(-7, -10, 14, 56, 4), '#a8683c', {shadow: 4});
+      arm(cut, xy([86, 356, 30, 388, 58, 286]), {...look, side: 1});
+      arm(cut, xy([298, 356, 350, 410, 300, 416]), {...look, side: -1});
+      cogling(cut, {at: [290, 396], size: 1.12, turn: 0.12, gaze: [-5, -3]}); // his shield
+    },
+  },
 });

@@ -70,30 +70,6 @@ function parachute(cut) {
   canopy(cut, {top: 8, hem: 134, from: 6, to: 378, tones, bow: 24});
 }
 
-const later = {
-  face: {x: 218, y: 232, radius: 70},
-  view: AS_DRAWN,
-  light: {tint: '#ffe0b0', way: [-0.8, -0.5], strong: 1, wide: 3.8, shade: '#2a1058'},
-  sky: ['#3c2c90', '#d8608c', '#ffc07a'],
-  behind(cut, next) {
-    cut(...shine([40, 330], 280, '#ffe0a0', 'f0'), {add: true, ...flat});
-    cut(circle(40, 340, 44), '#fff4c8', {glow: 36, glowColor: '#ff9a5a', ...flat});
-    cloud(cut, [350, 260], 0.9, '#f0a0b8');
-    cloud(cut, [30, 240], 0.7, '#f0a0b8');
-    cut('M-10 540V430C80 390 160 440 240 416C310 396 350 410 394 396V540Z', '#7a3c84', {shadow: 8});
-    for (let i = 0; i < 12; i++) cut(fir(10 + i * 33, 452 + next() * 20, 15 + next() * 8), '#4a2468', {shadow: 4});
-  },
-  hero(cut) {
-    const own = cut.in({at: [230, 372], turn: 0.07, size: 0.9});
-    horse(own);
-    cart(own, true);
-  },
-  before(cut) {
-    parachute(cut);
-    cogling(cut, {at: [60, 402], size: 0.66, turn: 0.3, mood: 'awed', gaze: [0, 8], legs: 'M-8 -48L-10 -84H2L8 -48Z'});
-  },
-};
-
 export default cardScene({
   face: {x: 214, y: 190, radius: 76},
   isFlat: true,
@@ -128,5 +104,34 @@ export default cardScene({
     for (let i = 0; i < 9; i++)
       cut(circle(200 + i * 22, 462 - i * 12 + next() * 14, 12 + next() * 12), '#ffe8c0', {shadow: 6});
   },
-  later,
+  later: {
+    face: {x: 218, y: 232, radius: 70},
+    view: AS_DRAWN,
+    light: {tint: '#ffe0b0', way: [-0.8, -0.5], strong: 1, wide: 3.8, shade: '#2a1058'},
+    sky: ['#3c2c90', '#d8608c', '#ffc07a'],
+    behind(cut, next) {
+      cut(...shine([40, 330], 280, '#ffe0a0', 'f0'), {add: true, ...flat});
+      cut(circle(40, 340, 44), '#fff4c8', {glow: 36, glowColor: '#ff9a5a', ...flat});
+      cloud(cut, [350, 260], 0.9, '#f0a0b8');
+      cloud(cut, [30, 240], 0.7, '#f0a0b8');
+      cut('M-10 540V430C80 390 160 440 240 416C310 396 350 410 394 396V540Z', '#7a3c84', {shadow: 8});
+      for (let i = 0; i < 12; i++) cut(fir(10 + i * 33, 452 + next() * 20, 15 + next() * 8), '#4a2468', {shadow: 4});
+    },
+    hero(cut) {
+      const own = cut.in({at: [230, 372], turn: 0.07, size: 0.9});
+      horse(own);
+      cart(own, true);
+    },
+    before(cut) {
+      parachute(cut);
+      cogling(cut, {
+        at: [60, 402],
+        size: 0.66,
+        turn: 0.3,
+        mood: 'awed',
+        gaze: [0, 8],
+        legs: 'M-8 -48L-10 -84H2L8 -48Z',
+      });
+    },
+  },
 });

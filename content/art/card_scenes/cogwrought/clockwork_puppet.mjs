@@ -52,39 +52,6 @@ function whirlingLegs(cut) {
   }
 }
 
-const later = {
-  face: {x: 212, y: 206, radius: 88},
-  view: AS_DRAWN,
-  light: {tint: '#fffbd0', way: [0.8, -0.6], strong: 1, wide: 3.8, shade: '#08284a'},
-  sky: ['#0a5a9a', '#2ab0c8', '#fff0a8'],
-  behind(cut, next) {
-    burst(cut, next, [360, 330], '#fff4b8', {count: 10});
-    town(cut, 410, 1.7, '#1c6a90');
-    cut('M-10 540V404H394V540Z', '#f0b070', {shadow: 8});
-    for (let i = 0; i < 16; i++)
-      cut(rect(-40 + next() * 200, 110 + next() * 320, 60 + next() * 130, 4, 2), '#ffffff', {alpha: 0.6, ...flat});
-    for (let i = 0; i < 7; i++) cloud(cut, [i * 22 - 10, 440 - i * 3 + (i % 2) * 16], 0.9 - i * 0.09, '#fff0d8');
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      whirlingKey(cut, {at: [74, 300], turn: -0.5});
-      cut(stroke(xy([84, 304, 150, 330]), 15), GOLD, {shadow: 6});
-      whirlingLegs(cut);
-    }
-    cut('M130 410C106 350 140 290 206 282C262 290 276 340 232 414C200 430 160 428 130 410Z', TEAL, {shadow: 12});
-    cut(circle(206, 330, 7) + circle(196, 366, 7), GOLD, {shadow: 3});
-    const own = cut.in({at: [212, 206], turn: 0.2});
-    headWithoutFace(own);
-    awakeFace(own);
-  },
-  before(cut) {
-    cut(ribbon(xy([236, 318, 286, 346, 330, 300]), 36, 30, 24), '#48b8b4', {shadow: 9});
-    cut(circle(334, 294, 17) + stroke(xy([338, 288, 352, 258]), 12), WOOD, {shadow: 6});
-    cut(ribbon(xy([158, 318, 120, 372, 70, 372]), 36, 30, 24), '#48b8b4', {shadow: 9});
-    cut(circle(62, 372, 18), WOOD, {shadow: 6});
-  },
-};
-
 /** It shows noon. */
 function cuckooClock(cut) {
   const own = cut.in({at: [316, 142], turn: 0.04});
@@ -188,5 +155,36 @@ export default cardScene({
     cupOfCoffee(cut);
     cut(ribbon(xy([150, 440, 160, 428, 170, 444, 180, 430, 190, 446]), 4, 4, 4), '#c8d0e0', {shadow: 3});
   },
-  later,
+  later: {
+    face: {x: 212, y: 206, radius: 88},
+    view: AS_DRAWN,
+    light: {tint: '#fffbd0', way: [0.8, -0.6], strong: 1, wide: 3.8, shade: '#08284a'},
+    sky: ['#0a5a9a', '#2ab0c8', '#fff0a8'],
+    behind(cut, next) {
+      burst(cut, next, [360, 330], '#fff4b8', {count: 10});
+      town(cut, 410, 1.7, '#1c6a90');
+      cut('M-10 540V404H394V540Z', '#f0b070', {shadow: 8});
+      for (let i = 0; i < 16; i++)
+        cut(rect(-40 + next() * 200, 110 + next() * 320, 60 + next() * 130, 4, 2), '#ffffff', {alpha: 0.6, ...flat});
+      for (let i = 0; i < 7; i++) cloud(cut, [i * 22 - 10, 440 - i * 3 + (i % 2) * 16], 0.9 - i * 0.09, '#fff0d8');
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        whirlingKey(cut, {at: [74, 300], turn: -0.5});
+        cut(stroke(xy([84, 304, 150, 330]), 15), GOLD, {shadow: 6});
+        whirlingLegs(cut);
+      }
+      cut('M130 410C106 350 140 290 206 282C262 290 276 340 232 414C200 430 160 428 130 410Z', TEAL, {shadow: 12});
+      cut(circle(206, 330, 7) + circle(196, 366, 7), GOLD, {shadow: 3});
+      const own = cut.in({at: [212, 206], turn: 0.2});
+      headWithoutFace(own);
+      awakeFace(own);
+    },
+    before(cut) {
+      cut(ribbon(xy([236, 318, 286, 346, 330, 300]), 36, 30, 24), '#48b8b4', {shadow: 9});
+      cut(circle(334, 294, 17) + stroke(xy([338, 288, 352, 258]), 12), WOOD, {shadow: 6});
+      cut(ribbon(xy([158, 318, 120, 372, 70, 372]), 36, 30, 24), '#48b8b4', {shadow: 9});
+      cut(circle(62, 372, 18), WOOD, {shadow: 6});
+    },
+  },
 });

@@ -105,37 +105,6 @@ function armsOnHooks(cut) {
   }
 }
 
-const later = {
-  face: {x: 186, y: 208, radius: 92},
-  view: AS_DRAWN,
-  light: {tint: '#fff0d0', way: [-0.5, -0.85], strong: 1, wide: 3.8, shade: '#5a1450'},
-  sky: ['#f0607c', '#ff9a8a', '#ffe0b0'],
-  behind(cut, next) {
-    burst(cut, next, [186, 200], '#fff0d0', {count: 16, alpha: 0.5});
-    for (const [x, y, size, turn] of [
-      [48, 130, 1.5, -0.3],
-      [334, 110, 1.9, 0.2],
-      [352, 236, 1.1, 0.3],
-      [20, 250, 1, -0.2],
-    ])
-      cut('M0 18C-28 -4 -16 -28 0 -12C16 -28 28 -4 0 18Z', '#e8304a', {at: [x, y], size, turn, shadow: 6});
-  },
-  hero(cut) {
-    overall(cut.in({at: [8, 12]}));
-    const own = cut.in({at: [186, 208], turn: 0.08});
-    headWithoutFace(own);
-    tearfulFace(own);
-    helmet(own);
-  },
-  before(cut) {
-    spareArm(cut, xy([420, 300, 390, 380, 282, 396]), '#7a5ab0', {skin: '#e8b890', turn: 1.6});
-    spareArm(cut, xy([-40, 290, -6, 352, 92, 366]), BRICK, {skin: '#f0c4a0', turn: -1.5, flip: -1});
-    spareArm(cut, xy([420, 470, 340, 460, 250, 440]), GOLD, {skin: '#8a5638', turn: 1.4});
-    spareArm(cut, xy([-40, 450, 40, 440, 120, 432]), '#2f9c9c', {skin: '#c8d4e8', turn: -1.6, flip: -1});
-    spareArm(cut, xy([420, 30, 380, 60, 318, 92]), '#5a84c8', {skin: '#f0c4a0', turn: 1.1});
-  },
-};
-
 /** Its finger points straight at the viewer. */
 function pointingHand(cut) {
   const skin = '#b8c8dc';
@@ -200,5 +169,34 @@ export default cardScene({
     pointingHand(cut);
     checklist(cut);
   },
-  later,
+  later: {
+    face: {x: 186, y: 208, radius: 92},
+    view: AS_DRAWN,
+    light: {tint: '#fff0d0', way: [-0.5, -0.85], strong: 1, wide: 3.8, shade: '#5a1450'},
+    sky: ['#f0607c', '#ff9a8a', '#ffe0b0'],
+    behind(cut, next) {
+      burst(cut, next, [186, 200], '#fff0d0', {count: 16, alpha: 0.5});
+      for (const [x, y, size, turn] of [
+        [48, 130, 1.5, -0.3],
+        [334, 110, 1.9, 0.2],
+        [352, 236, 1.1, 0.3],
+        [20, 250, 1, -0.2],
+      ])
+        cut('M0 18C-28 -4 -16 -28 0 -12C16 -28 28 -4 0 18Z', '#e8304a', {at: [x, y], size, turn, shadow: 6});
+    },
+    hero(cut) {
+      overall(cut.in({at: [8, 12]}));
+      const own = cut.in({at: [186, 208], turn: 0.08});
+      headWithoutFace(own);
+      tearfulFace(own);
+      helmet(own);
+    },
+    before(cut) {
+      spareArm(cut, xy([420, 300, 390, 380, 282, 396]), '#7a5ab0', {skin: '#e8b890', turn: 1.6});
+      spareArm(cut, xy([-40, 290, -6, 352, 92, 366]), BRICK, {skin: '#f0c4a0', turn: -1.5, flip: -1});
+      spareArm(cut, xy([420, 470, 340, 460, 250, 440]), GOLD, {skin: '#8a5638', turn: 1.4});
+      spareArm(cut, xy([-40, 450, 40, 440, 120, 432]), '#2f9c9c', {skin: '#c8d4e8', turn: -1.6, flip: -1});
+      spareArm(cut, xy([420, 30, 380, 60, 318, 92]), '#5a84c8', {skin: '#f0c4a0', turn: 1.1});
+    },
+  },
 });

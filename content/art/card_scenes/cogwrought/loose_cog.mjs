@@ -4,41 +4,9 @@ import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {fist} from '../../limbs.mjs';
 import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
-import {folk} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
+import {folk} from '../things.mjs';
 import {BRICK, cogling, wheel} from './things.mjs';
-
-const later = {
-  face: {x: 186, y: 236, radius: 104},
-  view: AS_DRAWN,
-  light: {tint: '#fff0a8', way: [0.1, -0.98], strong: 1, wide: 4.4, shade: '#5a0c2c'},
-  sky: ['#7a1c34', '#d8502c', '#ffb84a'],
-  behind(cut, next) {
-    burst(cut, next, [186, 236], '#ffe88a', {far: 340, count: 16, alpha: 0.5});
-    for (const [x, y, r, n, tone, turn] of [
-      [16, 90, 104, 13, '#e8643c', 0.1],
-      [366, 96, 108, 13, '#f0a03c', 0.2],
-      [384, 366, 108, 13, '#d8485a', 0],
-      [2, 392, 116, 14, '#f0a03c', 0.1],
-    ])
-      wheel(cut, [x, y], r, n, tone, turn);
-  },
-  hero(cut) {
-    cogling(cut, {at: [186, 236], size: 2.55, turn: -0.12, gaze: [0, -1]});
-    cut('M0 -14C8 -2 8 9 0 10C-8 9 -8 -2 0 -14Z', '#8ae8ff', {at: [238, 262], size: 1.2, turn: -0.2, shadow: 3}); // a tear of joy
-  },
-  before(cut, next) {
-    wheel(cut, [196, 470], 98, 12, '#ffd05a', 0.14);
-    const sparks = many(26, () => {
-      const a = next() * 6.283;
-      const far = 150 + next() * 90;
-      return star(186 + Math.cos(a) * far, 236 + Math.sin(a) * far, 6 + next() * 9, 2, 4);
-    });
-    cut(sparks, '#fffbe0', {glow: 10, glowColor: FLAME, ...flat});
-    folk(cut, {at: [70, 398], size: 1.25, turn: -0.1, coat: '#c8503c', hat: '#f0c860', skin: '#8a5638'});
-    folk(cut, {at: [322, 398], size: 1.25, turn: 0.1, coat: '#3a9a90', hat: '#e8e0f0', skin: '#8a5638'});
-  },
-};
 
 /** Where a cogwheel is missing. */
 function emptyPlace(cut) {
@@ -108,5 +76,35 @@ export default cardScene({
     cut(stroke(xy([132, 474, 156, 474]), 24) + stroke(xy([230, 474, 254, 474]), 24), BRICK, {shadow: 7});
     cut(stroke(xy([296, 490, 340, 476]), 9) + ring(350, 472, 13, 7), '#c8d0e0', {shadow: 5});
   },
-  later,
+  later: {
+    face: {x: 186, y: 236, radius: 104},
+    view: AS_DRAWN,
+    light: {tint: '#fff0a8', way: [0.1, -0.98], strong: 1, wide: 4.4, shade: '#5a0c2c'},
+    sky: ['#7a1c34', '#d8502c', '#ffb84a'],
+    behind(cut, next) {
+      burst(cut, next, [186, 236], '#ffe88a', {far: 340, count: 16, alpha: 0.5});
+      for (const [x, y, r, n, tone, turn] of [
+        [16, 90, 104, 13, '#e8643c', 0.1],
+        [366, 96, 108, 13, '#f0a03c', 0.2],
+        [384, 366, 108, 13, '#d8485a', 0],
+        [2, 392, 116, 14, '#f0a03c', 0.1],
+      ])
+        wheel(cut, [x, y], r, n, tone, turn);
+    },
+    hero(cut) {
+      cogling(cut, {at: [186, 236], size: 2.55, turn: -0.12, gaze: [0, -1]});
+      cut('M0 -14C8 -2 8 9 0 10C-8 9 -8 -2 0 -14Z', '#8ae8ff', {at: [238, 262], size: 1.2, turn: -0.2, shadow: 3}); // a tear of joy
+    },
+    before(cut, next) {
+      wheel(cut, [196, 470], 98, 12, '#ffd05a', 0.14);
+      const sparks = many(26, () => {
+        const a = next() * 6.283;
+        const far = 150 + next() * 90;
+        return star(186 + Math.cos(a) * far, 236 + Math.sin(a) * far, 6 + next() * 9, 2, 4);
+      });
+      cut(sparks, '#fffbe0', {glow: 10, glowColor: FLAME, ...flat});
+      folk(cut, {at: [70, 398], size: 1.25, turn: -0.1, coat: '#c8503c', hat: '#f0c860', skin: '#8a5638'});
+      folk(cut, {at: [322, 398], size: 1.25, turn: 0.1, coat: '#3a9a90', hat: '#e8e0f0', skin: '#8a5638'});
+    },
+  },
 });

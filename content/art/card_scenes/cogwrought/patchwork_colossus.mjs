@@ -57,43 +57,6 @@ function umbrella(cut) {
   cut(seams, '#5a2c24', flat);
 }
 
-const later = {
-  face: {x: 186, y: 226, radius: 88},
-  view: AS_DRAWN,
-  isFlat: true,
-  light: {tint: '#ffd890', way: [0, 0.98], strong: 1, wide: 3.8, shade: '#081848'},
-  sky: ['#0c1c4c', '#1f4a80', '#3a7a9c'],
-  behind(cut, next) {
-    cut('M60 -10L96 60L76 66L120 150L70 84L92 78L44 -10Z', '#e8f8ff', {
-      at: [-50, 130],
-      size: 1.2,
-      glow: 30,
-      glowColor: '#8ac8ff',
-      ...flat,
-    });
-    const rain = many(70, () => {
-      const [x, y] = [next() * 400, next() * 440];
-      return stroke(xy([x, y, x - 9, y + 30]), 2.4);
-    });
-    cut(rain, '#a8d8f8', {alpha: 0.55, ...flat});
-    cut(...shine([192, 400], 260, '#ffb85a', 'f0'), {add: true, ...flat});
-  },
-  hero(cut) {
-    body(cut.in({at: [-6, 52]}));
-    colossusHead(cut, {at: [186, 226], size: 0.9, turn: -0.07, gaze: [2, 9]});
-  },
-  before(cut) {
-    umbrella(cut);
-    cut(ribbon(xy([272, 340, 352, 372, 334, 300]), 50, 42, 36), '#7a4434', {shadow: 11});
-    hand(cut, 'fist', {skin: '#8a5638', at: [330, 282], size: 1.5, flip: 1});
-    for (let i = 0; i < 5; i++) house(cut, [104 + i * 44, 440 - (i % 2) * 8], i % 2 ? 1.6 : 1.3, '#6a4a8c');
-    cut(ribbon(xy([100, 340, 6, 400, 92, 444]), 52, 46, 38), '#fffaf0', {shadow: 12});
-    hand(cut, 'back', {skin: '#f0c8a4', at: [114, 446], turn: -1.5, size: 1.4, flip: -1});
-    cut(ribbon(xy([290, 380, 376, 420, 300, 450]), 52, 46, 38), '#5a74b8', {shadow: 12});
-    hand(cut, 'back', {skin: '#e8b48c', at: [278, 450], turn: 1.5, size: 1.4});
-  },
-};
-
 export default cardScene({
   face: {x: 192, y: 176, radius: 88},
   light: {tint: '#ffe8b0', way: [-0.6, -0.8], strong: 0.95, wide: 3.6, shade: '#2a1450'},
@@ -131,5 +94,40 @@ export default cardScene({
     }
     guardsShield(cut, {at: [306, 398], turn: 0.06});
   },
-  later,
+  later: {
+    face: {x: 186, y: 226, radius: 88},
+    view: AS_DRAWN,
+    isFlat: true,
+    light: {tint: '#ffd890', way: [0, 0.98], strong: 1, wide: 3.8, shade: '#081848'},
+    sky: ['#0c1c4c', '#1f4a80', '#3a7a9c'],
+    behind(cut, next) {
+      cut('M60 -10L96 60L76 66L120 150L70 84L92 78L44 -10Z', '#e8f8ff', {
+        at: [-50, 130],
+        size: 1.2,
+        glow: 30,
+        glowColor: '#8ac8ff',
+        ...flat,
+      });
+      const rain = many(70, () => {
+        const [x, y] = [next() * 400, next() * 440];
+        return stroke(xy([x, y, x - 9, y + 30]), 2.4);
+      });
+      cut(rain, '#a8d8f8', {alpha: 0.55, ...flat});
+      cut(...shine([192, 400], 260, '#ffb85a', 'f0'), {add: true, ...flat});
+    },
+    hero(cut) {
+      body(cut.in({at: [-6, 52]}));
+      colossusHead(cut, {at: [186, 226], size: 0.9, turn: -0.07, gaze: [2, 9]});
+    },
+    before(cut) {
+      umbrella(cut);
+      cut(ribbon(xy([272, 340, 352, 372, 334, 300]), 50, 42, 36), '#7a4434', {shadow: 11});
+      hand(cut, 'fist', {skin: '#8a5638', at: [330, 282], size: 1.5, flip: 1});
+      for (let i = 0; i < 5; i++) house(cut, [104 + i * 44, 440 - (i % 2) * 8], i % 2 ? 1.6 : 1.3, '#6a4a8c');
+      cut(ribbon(xy([100, 340, 6, 400, 92, 444]), 52, 46, 38), '#fffaf0', {shadow: 12});
+      hand(cut, 'back', {skin: '#f0c8a4', at: [114, 446], turn: -1.5, size: 1.4, flip: -1});
+      cut(ribbon(xy([290, 380, 376, 420, 300, 450]), 52, 46, 38), '#5a74b8', {shadow: 12});
+      hand(cut, 'back', {skin: '#e8b48c', at: [278, 450], turn: 1.5, size: 1.4});
+    },
+  },
 });

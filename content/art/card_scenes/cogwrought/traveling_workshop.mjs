@@ -152,57 +152,6 @@ function stove(cut) {
   );
 }
 
-const later = {
-  face: {x: 136, y: 206, radius: 84},
-  view: AS_DRAWN,
-  light: {tint: '#ffd890', way: [0.7, 0.6], strong: 1, wide: 3.6, shade: '#1c0c34'},
-  sky: ['#4a2038', '#6a3040', '#8a4444'],
-  behind(cut, next) {
-    for (let i = 0; i < 8; i++) cut(rect(i * 50 - 8, -10, 47, 560, 3), i % 2 ? '#6a3040' : '#75384a', {shadow: 3});
-    cut(...shine([290, 390], 330, '#ff9a4a', 'd0'), {add: true, ...flat});
-    nightWindow(cut, next);
-  },
-  hero(cut, {isBare}) {
-    const face = driversHead(cut, {
-      at: [136, 206],
-      size: 1,
-      tilt: 0.1,
-      turned: [8, -4],
-      gaze: [1, -0.9],
-      face: ['open', 'up', 'merry'],
-    });
-    face.behind();
-    neck(cut, [136, 256], [136, 300], 44, '#7a4a34');
-    cut('M10 560C14 400 34 316 92 282H182C238 316 254 400 260 560Z', '#fff0d8', {shadow: 12});
-    if (!isBare) cut('M70 294L60 560H88L98 286ZM204 294L214 560H186L176 286Z', '#c8503c', {shadow: 4});
-    face.front();
-  },
-  before(cut) {
-    passenger(cut, {at: [326, 368], size: 1.1}, true);
-    stove(cut);
-    cut(stroke(xy([190, 384, 262, 352]), 12), '#8a5a3c', {shadow: 6}); // the pan
-    cut(ribbon(xy([250, 350, 286, 338, 322, 318]), 18, 22, 18), '#2c2a4c', {shadow: 8});
-    arm(cut, xy([62, 326, 70, 424, 190, 386]), {
-      wide: 30,
-      sleeve: '#fff6e4',
-      cuff: BRICK,
-      skin: '#7a4a34',
-      hand: 'fist',
-      grip: -0.9,
-      side: -1,
-    });
-    const pancake = cut.in({at: [292, 128], turn: -0.4, size: 1.25});
-    pancake(circle(0, 6, 52, 19), '#b8682c', {shadow: 12});
-    pancake(circle(0, 0, 52, 18), '#ffc860', {shadow: 2});
-    pancake(circle(-8, -3, 30, 8), '#f0a040', {alpha: 0.8, ...flat});
-    cut(
-      ribbon(xy([318, 300, 334, 250, 314, 206]), 2, 7, 2) + ribbon(xy([286, 310, 292, 270, 272, 226]), 2, 7, 2),
-      '#fff6dc',
-      {alpha: 0.8, ...flat},
-    );
-  },
-};
-
 export default cardScene({
   face: {x: 212, y: 316, radius: 60},
   isFlat: true,
@@ -253,5 +202,54 @@ export default cardScene({
         shadow: 6,
       });
   },
-  later,
+  later: {
+    face: {x: 136, y: 206, radius: 84},
+    view: AS_DRAWN,
+    light: {tint: '#ffd890', way: [0.7, 0.6], strong: 1, wide: 3.6, shade: '#1c0c34'},
+    sky: ['#4a2038', '#6a3040', '#8a4444'],
+    behind(cut, next) {
+      for (let i = 0; i < 8; i++) cut(rect(i * 50 - 8, -10, 47, 560, 3), i % 2 ? '#6a3040' : '#75384a', {shadow: 3});
+      cut(...shine([290, 390], 330, '#ff9a4a', 'd0'), {add: true, ...flat});
+      nightWindow(cut, next);
+    },
+    hero(cut, {isBare}) {
+      const face = driversHead(cut, {
+        at: [136, 206],
+        size: 1,
+        tilt: 0.1,
+        turned: [8, -4],
+        gaze: [1, -0.9],
+        face: ['open', 'up', 'merry'],
+      });
+      face.behind();
+      neck(cut, [136, 256], [136, 300], 44, '#7a4a34');
+      cut('M10 560C14 400 34 316 92 282H182C238 316 254 400 260 560Z', '#fff0d8', {shadow: 12});
+      if (!isBare) cut('M70 294L60 560H88L98 286ZM204 294L214 560H186L176 286Z', '#c8503c', {shadow: 4});
+      face.front();
+    },
+    before(cut) {
+      passenger(cut, {at: [326, 368], size: 1.1}, true);
+      stove(cut);
+      cut(stroke(xy([190, 384, 262, 352]), 12), '#8a5a3c', {shadow: 6}); // the pan
+      cut(ribbon(xy([250, 350, 286, 338, 322, 318]), 18, 22, 18), '#2c2a4c', {shadow: 8});
+      arm(cut, xy([62, 326, 70, 424, 190, 386]), {
+        wide: 30,
+        sleeve: '#fff6e4',
+        cuff: BRICK,
+        skin: '#7a4a34',
+        hand: 'fist',
+        grip: -0.9,
+        side: -1,
+      });
+      const pancake = cut.in({at: [292, 128], turn: -0.4, size: 1.25});
+      pancake(circle(0, 6, 52, 19), '#b8682c', {shadow: 12});
+      pancake(circle(0, 0, 52, 18), '#ffc860', {shadow: 2});
+      pancake(circle(-8, -3, 30, 8), '#f0a040', {alpha: 0.8, ...flat});
+      cut(
+        ribbon(xy([318, 300, 334, 250, 314, 206]), 2, 7, 2) + ribbon(xy([286, 310, 292, 270, 272, 226]), 2, 7, 2),
+        '#fff6dc',
+        {alpha: 0.8, ...flat},
+      );
+    },
+  },
 });

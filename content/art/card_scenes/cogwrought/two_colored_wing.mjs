@@ -65,46 +65,6 @@ function flier(cut, {isDiving, ...pose}) {
   face.front();
 }
 
-const later = {
-  face: {x: 192, y: 232, radius: 74},
-  view: AS_DRAWN,
-  light: {tint: '#d8fbff', way: [0.2, -0.98], strong: 1, wide: 3.6, shade: '#04123c'},
-  sky: ['#04203c', '#0c5a7c', '#2ab0a8'],
-  behind(cut, next) {
-    burst(cut, next, [192, 250], '#c8fff4', {count: 22, alpha: 0.4});
-    cut('M0 0L26 62L10 66L40 140L-10 74L8 70L-16 0Z', '#f4ffff', {
-      at: [346, 190],
-      size: 1.3,
-      glow: 30,
-      glowColor: '#5ad0f0',
-      ...flat,
-    });
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      wing(cut, {at: [140, 336], flip: -1, size: 1.2, lift: 0.4, turn: 1.05, tones: FEATHERS});
-      tinWing(cut.in({at: [236, 336], size: 1.2}), {at: [0, 0], turn: -0.55});
-    }
-    cut('M96 480H290V560H90Z', '#3a3a7c', {shadow: 6});
-    jacket(cut.in({at: [-46, 6], size: 1.24}));
-    flier(cut, {
-      isDiving: true,
-      at: [192, 224],
-      size: 0.98,
-      tilt: -0.08,
-      turned: [0, 6],
-      gaze: [0, 0.4],
-      face: ['wide', 'angry', 'grin'],
-    });
-  },
-  before(cut) {
-    // her fist comes first
-    cut(ribbon(xy([258, 336, 330, 430, 262, 446]), 44, 56, 66), '#3ab0a8', {shadow: 12});
-    cut(ribbon(xy([226, 440, 298, 436]), 26, 26), GOLD, {shadow: 6});
-    hand(cut, 'fist', {skin: SKIN, at: [258, 392], size: 2.9, flip: -1});
-  },
-};
-
 export default cardScene({
   face: {x: 192, y: 172, radius: 58},
   light: {tint: '#fff0b8', way: [-0.3, -0.92], strong: 0.95, wide: 3.2, shade: '#1c1450'},
@@ -156,5 +116,43 @@ export default cardScene({
   before(cut) {
     cut(star(96, 388, 22, 13, 9) + star(300, 402, 17, 10, 8), GOLD, {shadow: 6});
   },
-  later,
+  later: {
+    face: {x: 192, y: 232, radius: 74},
+    view: AS_DRAWN,
+    light: {tint: '#d8fbff', way: [0.2, -0.98], strong: 1, wide: 3.6, shade: '#04123c'},
+    sky: ['#04203c', '#0c5a7c', '#2ab0a8'],
+    behind(cut, next) {
+      burst(cut, next, [192, 250], '#c8fff4', {count: 22, alpha: 0.4});
+      cut('M0 0L26 62L10 66L40 140L-10 74L8 70L-16 0Z', '#f4ffff', {
+        at: [346, 190],
+        size: 1.3,
+        glow: 30,
+        glowColor: '#5ad0f0',
+        ...flat,
+      });
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        wing(cut, {at: [140, 336], flip: -1, size: 1.2, lift: 0.4, turn: 1.05, tones: FEATHERS});
+        tinWing(cut.in({at: [236, 336], size: 1.2}), {at: [0, 0], turn: -0.55});
+      }
+      cut('M96 480H290V560H90Z', '#3a3a7c', {shadow: 6});
+      jacket(cut.in({at: [-46, 6], size: 1.24}));
+      flier(cut, {
+        isDiving: true,
+        at: [192, 224],
+        size: 0.98,
+        tilt: -0.08,
+        turned: [0, 6],
+        gaze: [0, 0.4],
+        face: ['wide', 'angry', 'grin'],
+      });
+    },
+    before(cut) {
+      // her fist comes first
+      cut(ribbon(xy([258, 336, 330, 430, 262, 446]), 44, 56, 66), '#3ab0a8', {shadow: 12});
+      cut(ribbon(xy([226, 440, 298, 436]), 26, 26), GOLD, {shadow: 6});
+      hand(cut, 'fist', {skin: SKIN, at: [258, 392], size: 2.9, flip: -1});
+    },
+  },
 });

@@ -1,8 +1,7 @@
 // Hound of the Long Road: told to fetch, it runs through five of them. Evolved, it has fetched the moon.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
+import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
-import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 
 const LEGS = [

@@ -1,9 +1,8 @@
 // Ysolde, Queen of Second Farewells: she says goodbye to somebody who came back for it. Evolved, all of them have come,
 // and she lets them go as lights.
 import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
+import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
-import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {GHOST, lantern} from './things.mjs';

@@ -2,7 +2,6 @@
 import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {both} from './things.mjs';
 
 export default cardScene({
   face: {x: 232, y: 250, radius: 80},
@@ -67,7 +66,7 @@ export default cardScene({
     own('M-54 -4C-56 -66 56 -66 54 -4C56 38 30 56 0 56C-30 56 -56 38 -54 -4Z', '#f0b890', {shadow: 10});
     own('M-60 -8C-68 -88 68 -88 60 -8C28 -28 -28 -28 -60 -8Z', '#98a8dc', {shadow: 7});
     own('M-34 -52C-50 -104 -10 -138 6 -146C4 -120 12 -84 4 -66Z', '#e8405a', {shadow: 7}); // his plume falls already
-    for (const s of both) {
+    for (const s of [-1, 1]) {
       own(circle(s * 21, 4, 17, 19), '#ffffff', {shadow: 3});
       own(circle(s * 21 - 1, 14, 6, 7), INK, flat);
       own(stroke(xy([s * 8, -30, s * 36, -20]), 6), '#5a3024', flat);

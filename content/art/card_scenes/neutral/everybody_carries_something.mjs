@@ -3,10 +3,9 @@ import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
-import {both} from './things.mjs';
 
 const eyes = (own, apart, y, size) => {
-  for (const s of both) {
+  for (const s of [-1, 1]) {
     own(circle(s * apart, y, size, size * 1.3), INK, flat);
     own(circle(s * apart - size * 0.3, y - size * 0.5, size * 0.38), '#ffffff', flat);
   }
@@ -49,7 +48,7 @@ export default cardScene({
     );
     const bear = cut.in({at: [192, 244]});
     bear('M-110 260C-120 130 -84 60 0 56C84 60 120 130 110 260Z', '#9a5c3c', {shadow: 13});
-    for (const s of both) {
+    for (const s of [-1, 1]) {
       bear(
         ribbon(
           [
@@ -74,7 +73,7 @@ export default cardScene({
     bear(ribbon(xy([-12, 38, 0, 32, 12, 38]), 3, 5, 3), INK, flat);
     eyes(bear, 31, -8, 7);
     bear(stroke(xy([-46, -32, -20, -26]), 6) + stroke(xy([46, -32, 20, -26]), 6), '#6a3a28', flat);
-    for (const s of both) bear(circle(s * 52, 18, 13, 9), '#f0705e', {alpha: 0.5, ...flat});
+    for (const s of [-1, 1]) bear(circle(s * 52, 18, 13, 9), '#f0705e', {alpha: 0.5, ...flat});
   },
   before(cut) {
     const fox = cut.in({at: [70, 356], turn: -0.06, size: 1.05});
@@ -92,7 +91,7 @@ export default cardScene({
     cat('M-42 130C-46 66 -28 42 0 40C28 42 46 66 42 130Z', '#5a5a84', {shadow: 10});
     cat('M-46 4L-50 -52L-20 -32H20L50 -52L46 4C46 34 22 46 0 46C-22 46 -46 34 -46 4Z', '#6a6a98', {shadow: 9});
     cat('M-20 30C-20 12 20 12 20 30C16 44 -16 44 -20 30Z', '#fffaf4', {shadow: 3});
-    for (const s of both) {
+    for (const s of [-1, 1]) {
       cat(circle(s * 20, -2, 11, 11), '#ffe070', {shadow: 2});
       cat(circle(s * 20 - 3, -2, 3.4, 8), INK, flat);
     }

@@ -1,9 +1,9 @@
 // Paper Boat: down the gutter with a wish on board. Evolved, the rain is
 // over.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, cloudSea, flatCloud} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {cloud, cloudSea} from './clouds.mjs';
 
 const RAISED = [xy([-30, -8, -62, -26, -70, -62]), xy([30, -8, 62, -26, 70, -62])];
 
@@ -50,39 +50,8 @@ function flag(own) {
 /** A stream of colours, from the lower left to the upper right. by: how far below its upper edge. */
 const band = (by) => xy([-40, 470 + by, 60, 400 + by, 180, 360 + by, 300, 290 + by, 420, 130 + by]);
 
-const onTheRainbow = {
-  face: {x: 214, y: 178, radius: 68},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#fff8c8', way: [0.7, -0.7], strong: 0.9, wide: 3.4, shade: '#5a6ad0'},
-  sky: ['#1c8ae0', '#8adcf4', '#fff4c8'],
-  behind(cut) {
-    cut(circle(84, 128, 46), '#fffbd8', {glow: 60, glowColor: '#ffc84a', ...flat});
-    cloud(cut, '#ffffff', {at: [52, 262], size: 0.7});
-    ['#e8485a', '#ff9a3a', '#ffd84a', '#5ac86a', '#3a9ae8', '#8a5ad0'].forEach((tone, i) =>
-      cut(ribbon(band(i * 21 + 6), 26, 26), tone, {alpha: 1, shadow: i ? 2 : 9}),
-    );
-  },
-  hero(cut, {isBare}) {
-    const own = cut.in({at: [196, 288], turn: -0.42});
-    wish(own, {at: [-72, -54], size: 0.72, turn: 0.1, tone: '#ff9ac0'});
-    if (!isBare) flag(own);
-    wish(own, {
-      at: [42, -98],
-      size: 1.16,
-      turn: 0.36,
-      arms: isBare ? [] : [xy([-30, 4, -66, 6, -70, -28]), xy([30, 0, 64, -4, 96, -24])],
-    });
-    captainsHat(own.in({at: [58, -148], turn: 0.36}));
-    if (!isBare) boat(own);
-  },
-  before(cut, next) {
-    cloudSea(cut, next, 468, '#ffffff', {size: 0.8});
-  },
-};
-
 export default cardScene({
   face: {x: 196, y: 166, radius: 70},
-  later: onTheRainbow,
   light: {tint: '#fff4c8', way: [-0.6, -0.8], strong: 0.9, wide: 3.4, shade: '#0a2a68'},
   sky: ['#2a3a78', '#5a88b8', '#c8e0d8'],
   behind(cut, next) {
@@ -125,5 +94,34 @@ export default cardScene({
     }
     cut('M30 470C40 430 90 420 124 440C110 476 70 488 30 470Z', '#e8783a', {shadow: 8}); // a leaf keeps up
     cut(ribbon(xy([22, 476, 60, 456, 116, 442]), 5, 4, 2), '#8a3a24', flat);
+  },
+  later: {
+    face: {x: 214, y: 178, radius: 68},
+    view: AS_DRAWN,
+    light: {tint: '#fff8c8', way: [0.7, -0.7], strong: 0.9, wide: 3.4, shade: '#5a6ad0'},
+    sky: ['#1c8ae0', '#8adcf4', '#fff4c8'],
+    behind(cut) {
+      cut(circle(84, 128, 46), '#fffbd8', {glow: 60, glowColor: '#ffc84a', ...flat});
+      flatCloud(cut, [52, 262], 0.7);
+      ['#e8485a', '#ff9a3a', '#ffd84a', '#5ac86a', '#3a9ae8', '#8a5ad0'].forEach((tone, i) =>
+        cut(ribbon(band(i * 21 + 6), 26, 26), tone, {alpha: 1, shadow: i ? 2 : 9}),
+      );
+    },
+    hero(cut, {isBare}) {
+      const own = cut.in({at: [196, 288], turn: -0.42});
+      wish(own, {at: [-72, -54], size: 0.72, turn: 0.1, tone: '#ff9ac0'});
+      if (!isBare) flag(own);
+      wish(own, {
+        at: [42, -98],
+        size: 1.16,
+        turn: 0.36,
+        arms: isBare ? [] : [xy([-30, 4, -66, 6, -70, -28]), xy([30, 0, 64, -4, 96, -24])],
+      });
+      captainsHat(own.in({at: [58, -148], turn: 0.36}));
+      if (!isBare) boat(own);
+    },
+    before(cut, next) {
+      cloudSea(cut, next, 468, '#ffffff', {size: 0.8});
+    },
   },
 });

@@ -6,7 +6,7 @@ import {cardScene} from '../scene.mjs';
 import {snow} from '../things.mjs';
 import {recruit, RED, WINE} from './things.mjs';
 
-function dog(cut) {
+function waitingDog(cut) {
   const dog = cut.in({at: [62, 398], size: 1.05});
   dog('M-34 90C-40 40 -26 20 4 18C32 20 44 44 40 90Z', '#a8683f', {shadow: 9});
   dog('M-30 -8C-32 -44 34 -48 38 -12C52 -8 60 0 58 12C50 26 10 30 -8 26C-24 22 -30 10 -30 -8Z', '#b87848', {shadow: 8});
@@ -90,6 +90,6 @@ export default cardScene({
     soup(circle(0, -12, 32, 9), '#ffb04a', {shadow: 2});
     for (const x of [-12, 8])
       soup(ribbon(xy([x, -20, x - 7, -38, x + 5, -56, x - 3, -74]), 3, 8, 6, 1), '#ffffff', {alpha: 0.75, ...flat});
-    dog(cut);
+    waitingDog(cut);
   },
 });

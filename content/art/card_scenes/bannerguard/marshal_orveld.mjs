@@ -242,7 +242,7 @@ function snowball(cut) {
   cut('M300 270C322 262 338 290 364 276L356 302L366 326C338 334 316 314 292 320Z', '#d8333a', {shadow: 6});
 }
 
-/** On top of the snowball, to the right. So all but the snowball is mirrored. */
+/** He runs to the right. So everything but the snowball is mirrored. */
 function running(picture, {isBare}) {
   const cut = picture.in({at: [388, 0], flip: -1});
   const size = 0.86;

@@ -117,7 +117,7 @@ function burningFuse(cut) {
   });
 }
 
-/** High above the wall, which has a hole. */
+/** The sky, and a wall with a hole far below. */
 function flight(cut) {
   cut(...shine([384, 470], 330, '#ffd070', 'c0'), {add: true, ...flat});
   longCloud(cut, [60, 190], 0.6);

@@ -183,7 +183,7 @@ const headInFront = (cut) =>
     },
   });
 
-/** Seen from the front. */
+/** She rides towards the viewer. */
 function winning(cut, {isBare}) {
   const face = headInFront(cut);
   if (!isBare) {

@@ -47,7 +47,7 @@ function body(cut) {
   cut('M0 18C-28 -4 -16 -28 0 -12C16 -28 28 -4 0 18Z', '#e8304a', {at: [236, 350], size: 1.2, shadow: 6}); // a heart
 }
 
-/** Patches, sewn together. */
+/** It is sewn from patches. */
 function umbrella(cut) {
   cut(stroke(xy([330, 60, 330, 330]), 10), '#8a5a3c', {shadow: 7});
   canopy(cut, {top: 10, hem: 146, from: -16, to: 404, tones: [BRICK, GOLD, TEAL, '#8a5ad0', '#f0e0c0', BRICK]});

@@ -231,7 +231,7 @@ export default cardScene({
     before(cut) {
       tower(cut);
       const letter = cut.in({at: [2, 38], turn: 0.02});
-      letter('M118 306L244 294L256 392L128 402Z', '#fff6e0', {shadow: 10}); // the longest letter
+      letter('M118 306L244 294L256 392L128 402Z', '#fff6e0', {shadow: 10}); // a letter
       letter(
         many(4, (i) => ribbon(xy([138, 326 + i * 16, 180, 320 + i * 16, 230 - i * 8, 317 + i * 16]), 3, 3)),
         '#8a9ac0',

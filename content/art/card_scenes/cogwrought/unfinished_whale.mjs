@@ -25,7 +25,7 @@ function openSide(cut) {
   cut(ribbon(xy([180, 130, 290, 142, 372, 200, 410, 270]), 22, 20, 18, 12), '#f0c890', {shadow: 8});
 }
 
-/** Without its tail. */
+/** The whale without its tail. */
 function whale(cut) {
   openSide(cut);
   cut(

@@ -6,7 +6,7 @@ import {cardScene} from '../scene.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
 
 /** A warrior, his parts, and a cogwheel. */
-function plan(cut) {
+function instructions(cut) {
   const plan = cut.in({at: [190, 104], turn: -0.04});
   plan(rect(-170, -92, 340, 170, 6), '#fff4d8', {shadow: 13});
   const page = (x, no) => {
@@ -79,7 +79,7 @@ export default cardScene({
   sky: ['#2a3a7c', '#5a5a94', '#c88a84'],
   behind(cut) {
     cut(...shine([310, 90], 260, '#ffdca0', 'd0'), {add: true, ...flat});
-    plan(cut);
+    instructions(cut);
   },
   hero(cut) {
     cut('M-10 404H394V560H-10Z', '#7a4a3c', {shadow: 10});

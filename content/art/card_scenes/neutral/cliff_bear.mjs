@@ -1,4 +1,5 @@
-// Cliff Bear: the pass was wide enough for everybody else. Evolved, he has widened it.
+// Cliff Bear: a bear is stuck in a narrow pass, and three travellers have to wait. Evolved, it lifts the mountain's top
+// out of their way.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, INK, many, ribbon, shine} from '../kit.mjs';
@@ -15,22 +16,22 @@ function body(own) {
   own(ribbon(xy([-8, 226, 0, 232, 8, 226]), 3, 5, 3), '#4a5488', flat);
 }
 
-/** isOut: there is room for his cheeks, and for his laughter. Otherwise, his head is higher than wide. */
-function headOf(own, isOut) {
+/** isFree: it laughs. Otherwise the cliffs squeeze its cheeks, and its head is higher than wide. */
+function headOf(own, isFree) {
   own(circle(-62, -66, 27) + circle(62, -66, 27), FUR, {shadow: 8});
   own(circle(-62, -64, 14) + circle(62, -64, 14), '#f0b0b0', {shadow: 3});
   const squeezed = 'M-76 0C-80 -76 -54 -96 0 -96C54 -96 80 -76 76 0C84 70 50 100 0 100C-50 100 -84 70 -76 0Z';
-  own(isOut ? circle(0, 0, 98, 86) : squeezed, FUR, {shadow: 11});
+  own(isFree ? circle(0, 0, 98, 86) : squeezed, FUR, {shadow: 11});
   own(circle(0, 36, 45, 37), '#e0e6f8', {shadow: 5});
   own('M-16 12C-8 4 8 4 16 12C14 26 -14 26 -16 12Z', INK, {shadow: 3});
   for (const s of [-1, 1]) {
     own(circle(s * 38, -18, 16, 19), '#fffaf0', {shadow: 3});
-    own(circle(s * 38 + (isOut ? 0 : 5), -12, 8, 10), INK, flat);
-    own(circle(s * 38 + (isOut ? -3 : 2), -17, 3.4), '#ffffff', flat);
-    own(stroke(xy([s * 22, -52, s * 54, isOut ? -50 : -42]), 10), '#3a4478', {shadow: 3});
+    own(circle(s * 38 + (isFree ? 0 : 5), -12, 8, 10), INK, flat);
+    own(circle(s * 38 + (isFree ? -3 : 2), -17, 3.4), '#ffffff', flat);
+    own(stroke(xy([s * 22, -52, s * 54, isFree ? -50 : -42]), 10), '#3a4478', {shadow: 3});
     own(circle(s * 58, 26, 18, 12), '#f0708a', {alpha: 0.55, ...flat});
   }
-  if (!isOut) return own(ribbon(xy([-18, 52, -8, 46, 0, 53, 8, 46, 18, 52]), 3, 5, 5, 3), '#7a1f34', flat);
+  if (!isFree) return own(ribbon(xy([-18, 52, -8, 46, 0, 53, 8, 46, 18, 52]), 3, 5, 5, 3), '#7a1f34', flat);
   own('M-28 38C-10 46 10 46 28 38C26 72 -26 72 -28 38Z', '#7a1f34', flat);
   own('M-22 42L-15 55L-9 45ZM22 42L15 55L9 45Z', '#ffffff', flat);
 }
@@ -55,7 +56,6 @@ function paw(own) {
   );
 }
 
-/** What was in the way: the top of the mountain. */
 function summit(own) {
   own(
     'M-168 66L-150 8L-96 -36L-58 -76L-4 -112L40 -82L84 -56L112 -16L164 20L172 70L96 96L30 82L-44 100L-120 84Z',

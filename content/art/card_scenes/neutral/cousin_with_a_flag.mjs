@@ -1,5 +1,5 @@
-// Cousin with a Flag: the wind lifts him, and one recruit has come. Evolved, everybody has,
-// and gets a lift.
+// Cousin with a Flag: the wind lifts a boy who holds on to a large flag. Evolved, the flag is a glider, and carries two
+// recruits as well.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {recruit} from '../bannerguard/things.mjs';
@@ -37,7 +37,7 @@ function flag(cut) {
   patch(cut.in({at: [142, 178], turn: 0.2}));
 }
 
-/** His village, far below. */
+/** The boy's village, far below. */
 function village(cut) {
   cut('M-10 540V420C60 390 160 420 240 404C310 392 350 400 394 386V540Z', '#7ab868', {shadow: 8});
   cut('M-10 540V470C100 440 260 480 394 440V540Z', '#4a9a70', {shadow: 8});
@@ -62,14 +62,14 @@ const hisHead = (cut, pose) =>
     wears: () => {},
   });
 
-const cloud = (cut, at, size) =>
+const pinkCloud = (cut, at, size) =>
   cut(circle(-50, 8, 34, 24) + circle(-14, -8, 38, 34) + circle(26, -2, 34, 30) + circle(56, 10, 28, 20), '#ffd8d0', {
     at,
     size,
     shadow: 9,
   });
 
-/** It is a glider now. */
+/** The flag as a glider, with its pole along the lower edge. */
 function glider(cut) {
   const own = cut.in({at: [192, 196], turn: -0.06});
   own(
@@ -88,6 +88,7 @@ function glider(cut) {
   own(circle(-192, 4, 13), GOLD, {shadow: 6});
 }
 
+/** A recruit who hangs from the pole. */
 const passenger = (cut, [x, y], turn, look) => {
   for (const s of [-1, 1])
     cut(ribbon(xy([x + s * 20, y + 44, x + s * 34, y + 4, x + s * 22, y - 62]), 15, 13, 13), '#d8a848', {shadow: 5});
@@ -149,8 +150,8 @@ export default cardScene({
     behind(cut) {
       cut(...shine([300, 200], 300, '#ffe8a0', 'ff'), {add: true, ...flat});
       cut(circle(306, 190, 60), '#fff8d0', {glow: 30, glowColor: '#ffa050', ...flat});
-      cloud(cut, [60, 300], 0.9);
-      cloud(cut, [340, 330], 0.8);
+      pinkCloud(cut, [60, 300], 0.9);
+      pinkCloud(cut, [340, 330], 0.8);
     },
     hero(cut, {isBare}) {
       if (!isBare) {
@@ -177,8 +178,8 @@ export default cardScene({
       const sleeve = {wide: 19, sleeve: COAT, cuff: '#ffffff', skin: SKIN, hand: 'fist', size: 1.05};
       arm(cut, xy([146, 346, 84, 310, 116, 206]), {...sleeve, grip: Math.PI / 2});
       arm(cut, xy([238, 346, 302, 300, 266, 196]), {...sleeve, grip: Math.PI / 2, side: -1});
-      cloud(cut, [40, 510], 1.1);
-      cloud(cut, [350, 520], 1.2);
+      pinkCloud(cut, [40, 510], 1.1);
+      pinkCloud(cut, [350, 520], 1.2);
     },
   },
 });

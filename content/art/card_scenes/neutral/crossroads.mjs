@@ -1,4 +1,5 @@
-// Crossroads: the traveller has two shadows. One unfolds a map, the other draws a blade.
+// Crossroads: a traveller, seen from behind, stands at a fork, and has two shadows. One of them holds up a map, the
+// other a sword.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -40,7 +41,7 @@ function blade(cut) {
   own(star(-6, -70, 20, 3, 4), '#ffffff', {glow: 8, ...flat});
 }
 
-/** The traveller from behind. Both hands ask. */
+/** From behind, with raised hands. */
 function traveller(cut) {
   const own = cut.in({at: [192, 446], size: 0.94});
   const coat = '#d0443c';

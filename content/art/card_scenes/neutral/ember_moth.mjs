@@ -1,4 +1,4 @@
-// Ember Moth: the candles that it has met are on its wings. Evolved, it has met the largest one.
+// Ember Moth: a moth hovers above a candle, and six more candles burn on its wings. Evolved, it hugs the moon.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {flat, many, ribbon, shine} from '../kit.mjs';

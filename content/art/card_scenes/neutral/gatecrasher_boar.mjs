@@ -1,4 +1,5 @@
-// Gatecrasher Boar: the gate is open. He prefers the wall. Evolved, he has taken the gate as well.
+// Gatecrasher Boar: a boar breaks through a wall, right beside an open gate. Evolved, it charges with the gate around
+// its neck.
 import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, INK, many, ribbon} from '../kit.mjs';
@@ -36,7 +37,7 @@ function wall(cut, next) {
   cut(beams(next, [290, 226], 420, 13, 0, 6.3, 0.05), '#ffe8a8', {alpha: 0.4, ...flat});
 }
 
-/** The gate is open, and its keeper can't believe it. */
+/** The open gate, and its surprised keeper. */
 function gate(cut) {
   cut('M-4 350V150C-4 76 108 76 108 150V350H88V156C88 104 16 104 16 156V350Z', '#e8e0f4', {shadow: 12});
   cut('M16 350V156C16 104 88 104 88 156V350Z', '#a8e4f0', {shadow: 3});
@@ -100,7 +101,7 @@ function bricks(cut, places) {
   }
 }
 
-function faceInFront(own) {
+function headInFront(own) {
   for (const s of [-1, 1]) {
     const half = own.in({flip: s});
     half('M40 -66C60 -116 104 -124 132 -106C128 -66 104 -38 70 -30Z', FUR, {shadow: 8});
@@ -180,7 +181,7 @@ export default cardScene({
         for (const y of [250, 310, 370])
           gateway(stroke(xy([-162, y, -118, y]), 3) + stroke(xy([118, y, 162, y]), 3), '#a098c8', flat);
       }
-      faceInFront(cut.in({at: [192, 246]}));
+      headInFront(cut.in({at: [192, 246]}));
     },
     before(cut, next) {
       folk(cut, {at: [298, 116], size: 1, turn: 0.5, coat: '#e8a83a', hat: '#d84a44', isSurprised: true});

@@ -1,4 +1,5 @@
-// Gatehouse Heron: its own leg is the barrier. Evolved, it shows somebody the way out.
+// Gatehouse Heron: a heron with a guard's cap bars the way with one leg, which is a barrier. Evolved, it carries a
+// visitor away in its beak.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
@@ -16,7 +17,7 @@ function tower(cut, x, wide, top) {
   cut(rect(x + wide / 2 - 8, top + 34, 16, 28, 8), '#ffd87a', {glow: 12, glowColor: '#ff9a3a', ...flat});
 }
 
-/** The leg on which it stands, and the one that nobody passes. */
+/** It stands on one. The other one is a striped barrier. */
 function legs(cut) {
   cut(ribbon(xy([286, 330, 292, 430, 286, 540]), 22, 15, 17), BILL, {shadow: 8});
   cut(ribbon(xy([262, 326, 276, 366, 236, 378]), 26, 19, 17), BILL, {shadow: 7});

@@ -1,4 +1,5 @@
-// Gull with a Letter: from above, over the sea. Evolved, it has read the letter.
+// Gull with a Letter: a gull carries a letter over the sea, seen from above. Evolved, the letter was a map, and the
+// gull has found a treasure.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon} from '../kit.mjs';
@@ -55,7 +56,7 @@ function palm(own, turns) {
     });
 }
 
-/** The chest is open, and full. */
+/** Open, and full of gold. */
 function chest(own) {
   own('M-130 -20C-130 -84 130 -84 130 -20Z', '#6a3434', {shadow: 10});
   const gold = many(15, (i) => circle(-112 + i * 16, -24 - Math.sin(i * 0.45) * 16 + (i % 3) * 5, 17, 14));
@@ -71,7 +72,7 @@ function chest(own) {
   own(circle(0, 12, 6) + 'M-4 14H4L6 28H-6Z', '#5a2430', flat);
 }
 
-function pirate(own) {
+function gullAsPirate(own) {
   own('M-62 200C-92 100 -74 10 -50 -30H50C74 10 92 100 62 200Z', '#ffffff', {shadow: 14});
   for (const flip of [-1, 1]) own('M52 60C96 70 112 130 92 200C70 190 44 130 52 60Z', '#c8d8f4', {flip, shadow: 9});
   own(
@@ -89,7 +90,7 @@ function pirate(own) {
   own(ribbon(xy([-20, 16, 0, 22, 20, 16]), 2, 4, 2), '#a8502c', flat);
   own('M-112 -34C-104 -78 -60 -110 0 -112C60 -110 104 -78 112 -34C70 -58 -70 -58 -112 -34Z', '#2c2450', {shadow: 11});
   own(ribbon(xy([-110, -38, -56, -56, 0, -60, 56, -56, 110, -38]), 7, 8, 8, 8, 7), GOLD, {shadow: 3});
-  own('M0 -66C-24 -84 -18 -102 0 -91C18 -102 24 -84 0 -66Z', '#e0383c', {shadow: 3}); // the letter's seal
+  own('M0 -66C-24 -84 -18 -102 0 -91C18 -102 24 -84 0 -66Z', '#e0383c', {shadow: 3}); // a heart, like the letter's seal
 }
 
 export default cardScene({
@@ -160,7 +161,7 @@ export default cardScene({
     },
     hero(cut) {
       const own = cut.in({at: [186, 204], turn: -0.05, size: 0.96});
-      pirate(own);
+      gullAsPirate(own);
     },
     before(cut) {
       chest(cut.in({at: [190, 392]}));

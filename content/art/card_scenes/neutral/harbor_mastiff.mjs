@@ -1,5 +1,5 @@
-// Harbor Mastiff: the storm stops at her. Evolved, she is the harbour's gate.
-// Ships come and go below her.
+// Harbor Mastiff: a huge dog stops a storm wave, and small boats sleep behind her. Evolved, she sits across the
+// harbour's entrance, and ships pass below her.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
@@ -8,7 +8,7 @@ import {cardScene} from '../scene.mjs';
 const FUR = '#d08a4c';
 const MASK = '#4a2838';
 
-/** A wave that wants to get into the harbour. */
+/** As high as the dog. */
 function wave(cut, next) {
   const layers = [
     ['#1c5a94', 0],
@@ -47,7 +47,7 @@ function headInProfile(own) {
   own(ribbon(xy([10, -42, 32, -50, 54, -40]), 5, 10, 4), '#8a4c38', {shadow: 3});
 }
 
-/** On her collar. */
+/** It hangs on her collar. */
 function anchor(own) {
   own(circle(0, 0, 17), GOLD, {shadow: 6});
   own(stroke(xy([0, -10, 0, 8]), 3.4) + stroke(xy([-8, 2, 0, 9, 8, 2]), 3.4), '#8a4a24', flat);
@@ -84,7 +84,7 @@ function ship(own) {
   own('M-72 0C-40 10 40 10 74 -4L72 8C40 20 -40 20 -69 12Z', GOLD, {shadow: 3});
 }
 
-/** Boats that sleep behind her. */
+/** Small boats with lit windows. */
 function harbour(cut) {
   cut('M-10 540V452C100 440 250 460 394 440V540Z', '#1c3c70', {shadow: 10});
   for (const [x, y, tone] of [

@@ -1,5 +1,5 @@
-// Late Guest: is there still soup? He is not alone, he is only the first of him. Evolved, there
-// was, for all of him.
+// Late Guest: a snowed-in man stands at a door with an empty bowl, and three more of him wait behind. Evolved, he has
+// soup, and so have the others.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
@@ -21,7 +21,7 @@ function bowl(own, hasSoup) {
   );
 }
 
-/** The guest, also where he stands behind himself. */
+/** isFull: he has eaten, and his moustache has thawed. */
 const guest = (cut, {isFull, isBare}) => {
   if (!isBare)
     cut('M60 620C56 420 70 320 116 276C142 254 242 254 268 276C314 320 334 420 344 1100Z', '#6a4aa0', {shadow: 13});
@@ -63,7 +63,7 @@ const guest = (cut, {isFull, isBare}) => {
   });
   face.behind();
   face.front();
-  if (!isFull) cut('M166 208L170 230L175 210ZM208 210L213 232L218 208Z', '#e8faff', {at: [0, 14], shadow: 3}); // his moustache is frozen
+  if (!isFull) cut('M166 208L170 230L175 210ZM208 210L213 232L218 208Z', '#e8faff', {at: [0, 14], shadow: 3}); // icicles
 };
 
 export default cardScene({
@@ -77,7 +77,7 @@ export default cardScene({
       {alpha: 0.9, ...flat},
     );
     cut('M-10 380C100 350 260 340 394 300V560H-10Z', snow(300, 520), {shadow: 7});
-    // all the others of him
+    // the same guest again, smaller and smaller
     for (const [x, y, size] of [
       [286, 44, 0.3],
       [240, 62, 0.42],

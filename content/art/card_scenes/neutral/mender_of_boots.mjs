@@ -1,5 +1,5 @@
-// Mender of Boots: whoever gets his boot is twice as brave. Evolved, he has found
-// both of a pair.
+// Mender of Boots: an old cobbler mends a large boot, and its small owner stands in it. Evolved, he runs over the roofs
+// in two winged boots.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, FLAME, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -62,7 +62,7 @@ function flyingCap(put) {
   hem(put);
 }
 
-/** A leg, and what makes it fast. */
+/** A leg with a winged boot. */
 const leg = (cut, way, place) => {
   const own = cut.in(place);
   wing(own, {at: [-36, 20], flip: -1, size: 0.7, lift: 0.7, turn: 0.2, tones: ['#b8c8f0', '#e8ecfa', '#ffffff']});
@@ -76,7 +76,7 @@ export default cardScene({
   sky: ['#3a2448', '#7a4450', '#c87a54'],
   behind(cut) {
     cut(...shine([40, 120], 260, '#ffc87a', 'd0'), {add: true, ...flat});
-    // one of each pair
+    // shelves with boots
     for (const [row, y] of [96, 208].entries()) {
       cut(rect(-10, y, 404, 11), '#5a3038', {shadow: 7});
       for (let i = 0; i < 5; i++)
@@ -116,7 +116,7 @@ export default cardScene({
     cut('M-10 430H394V560H-10Z', '#7a4434', {shadow: 12});
     cut('M-10 426H394V442H-10Z', '#c8845a', {shadow: 5});
     const own = cut.in({at: [192, 366], size: 0.86});
-    // the customer
+    // the boot's owner
     own(
       ribbon(xy([-22, -98, -66, -116, -66, -164]), 17, 17, 19) + ribbon(xy([22, -98, 66, -116, 66, -164]), 17, 17, 19),
       '#d89a74',

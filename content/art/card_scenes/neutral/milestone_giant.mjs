@@ -1,4 +1,5 @@
-// Milestone Giant: one more traveller, and he has to be counted. Evolved, he brings the last one home.
+// Milestone Giant: a stone giant holds a traveller in his hand, and counts travellers on his chest. Evolved, he carries
+// the last one home at night.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {FLAME, flat, hand, INK, many, ribbon, shine} from '../kit.mjs';
@@ -8,7 +9,7 @@ import {leaf} from './things.mjs';
 
 const STONE = '#a8a890';
 
-/** The stone with its face. count: how many went past. */
+/** His body, which is a milestone. count: the lines on his chest. */
 function milestone(cut, {count, isGlad}) {
   cut('M62 480C58 320 54 190 84 118C108 66 236 62 264 118C294 190 290 320 286 480Z', STONE, {shadow: 16});
   cut('M232 82C296 130 292 320 286 480H250C262 330 262 180 232 82Z', '#6e6e84', {alpha: 0.5, ...flat});

@@ -1,5 +1,5 @@
-// Old Lighthouse Keeper: before his lamp, high above three ships that it brings home. Evolved, he meets
-// those he saved.
+// Old Lighthouse Keeper: an old man sits before the lamp of his lighthouse, high above three ships. Evolved, the
+// sailors carry him on their shoulders.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, head, many, ribbon, shine} from '../kit.mjs';

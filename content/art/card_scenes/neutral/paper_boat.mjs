@@ -1,5 +1,5 @@
-// Paper Boat: down the gutter with a wish on board. Evolved, the rain is
-// over.
+// Paper Boat: a star with a face races down a gutter in a paper boat. Evolved, the rain is over, and it sails on a
+// rainbow.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, cloudSea, flatCloud} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
@@ -7,7 +7,7 @@ import {cardScene} from '../scene.mjs';
 
 const RAISED = [xy([-30, -8, -62, -26, -70, -62]), xy([30, -8, 62, -26, 70, -62])];
 
-/** A wish: a star with a face and two arms. */
+/** The wish on board: a star with a face and two arms. */
 const wish = (cut, {tone = '#ffd23a', arms = RAISED, ...place}) => {
   const own = cut.in(place);
   for (const way of arms) own(ribbon(way, 14, 11, 13), tone, {shadow: 5});
@@ -40,14 +40,13 @@ function captainsHat(own) {
   own(circle(0, -12, 7), GOLD, {shadow: 2});
 }
 
-/** It stands behind the wish that holds it. */
 function flag(own) {
   own(stroke(xy([-40, 0, -40, -190]), 6), '#a8683c', {shadow: 5});
   own('M-42 -188C-70 -204 -90 -172 -124 -188V-138C-90 -122 -70 -154 -42 -138Z', '#e8485a', {shadow: 8});
   own('M0 12C-15 0 -11 -11 0 -4C11 -11 15 0 0 12Z', '#ffffff', {at: [-82, -164], size: 1.2, shadow: 2});
 }
 
-/** A stream of colours, from the lower left to the upper right. by: how far below its upper edge. */
+/** A colour of the rainbow, from the lower left to the upper right. by: how far below the upper edge. */
 const band = (by) => xy([-40, 470 + by, 60, 400 + by, 180, 360 + by, 300, 290 + by, 420, 130 + by]);
 
 export default cardScene({
@@ -92,7 +91,7 @@ export default cardScene({
       const far = 30 + next() * 90;
       cut(circle(300 + Math.cos(a) * far * 0.8, 372 + Math.sin(a) * far, 4 + next() * 9), '#f4fcff', {shadow: 4});
     }
-    cut('M30 470C40 430 90 420 124 440C110 476 70 488 30 470Z', '#e8783a', {shadow: 8}); // a leaf keeps up
+    cut('M30 470C40 430 90 420 124 440C110 476 70 488 30 470Z', '#e8783a', {shadow: 8}); // a leaf
     cut(ribbon(xy([22, 476, 60, 456, 116, 442]), 5, 4, 2), '#8a3a24', flat);
   },
   later: {

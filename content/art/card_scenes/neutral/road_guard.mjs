@@ -1,4 +1,4 @@
-// Road Guard: he lifts his helmet to the stones, and they know him. Evolved, the largest one lets him ride.
+// Road Guard: an old guard lifts his helmet to five stones with faces. Evolved, he rides on the largest one.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';

@@ -1,5 +1,5 @@
-// Teacher of Knots: lesson one holds the pupil. Evolved, they swing on
-// what he has learned.
+// Teacher of Knots: an old sailor ties a knot, and his pupil hangs upside down in the rope. Evolved, both swing on it
+// across the sunset.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';

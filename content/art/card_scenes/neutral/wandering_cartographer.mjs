@@ -1,5 +1,5 @@
-// Wandering Cartographer: the road comes off her roll of paper. Evolved, the map
-// knows the shortest way.
+// Wandering Cartographer: a woman draws a road on a roll of paper, and it becomes the real one. Evolved, she flies on
+// her map.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, cloudSea, flatCloud} from '../backdrops.mjs';
 import {flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
@@ -35,7 +35,7 @@ function hills(cut) {
   cut('M-10 540V376C100 330 240 340 394 366V540Z', '#3c9470', {shadow: 9});
 }
 
-/** What she draws stands up. */
+/** Trees and houses along the road. */
 function places(cut) {
   for (const [x, y, size] of [
     [28, 216, 17],
@@ -48,7 +48,7 @@ function places(cut) {
   house(cut, [226, 246], 0.7, '#fff4e0');
 }
 
-/** The rest of the road, under her arm. */
+/** Her paper, under her arm. */
 function roll(cut) {
   const own = cut.in({at: [252, 432], turn: -0.1});
   own(rect(-98, -33, 206, 66, 30), '#fff8e4', {shadow: 13});
@@ -59,7 +59,7 @@ function roll(cut) {
   own(rect(22, -35, 16, 70, 4), '#e0503c', {shadow: 4});
 }
 
-/** She writes at 132, 432. */
+/** Its tip is at 132, 432. */
 function pen(cut) {
   cut(stroke(xy([140, 420, 204, 330]), 8), '#5a3478', {shadow: 7});
   cut('M132 432L138 408L150 416Z', GOLD, {shadow: 3});

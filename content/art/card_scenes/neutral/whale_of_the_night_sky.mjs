@@ -1,4 +1,5 @@
-// Whale of the Night Sky: asleep above a village, while stars fall. Evolved, it is awake, and leaps over the clouds.
+// Whale of the Night Sky: a whale sleeps in the sky above a village, and stars fall. Evolved, it is awake, and leaps
+// out of the clouds.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, cloudSea, stars} from '../backdrops.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';

@@ -1,4 +1,5 @@
-// Whistling Kettle: its steam loosens the price of another card. Evolved, it boils, and is off.
+// Whistling Kettle: a kettle with a face stands on a fire, and its steam lifts the price off a card. Evolved, it flies
+// away like a rocket.
 import {circle, polygon, rect, xy} from '../../../lib/draw.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';

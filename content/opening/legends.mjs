@@ -1,9 +1,9 @@
 // Figures of legendary cards that reach beyond their frames when packs are opened. The part inside the frame is the
 // card's own picture, only nearer. PackPage::StepOut puts both together.
+import {FALLING_STARS, fallingStar} from '../art/card_scenes/neutral/falling_stars.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
-import {ribbon} from '../art/ribbons.mjs';
 import {drawnCard, rowsOf} from '../cards/tables.mjs';
-import {circle, Picture, rect, star, xy} from '../lib/draw.mjs';
+import {circle, Picture, rect, xy} from '../lib/draw.mjs';
 
 const MARGIN = 112; // around the card, above and below
 const SHARP = 1.5; // pixels per unit; a card has 384 x 512 units
@@ -15,18 +15,7 @@ const VALUES = xy([48, 48, 48, HEIGHT - 48, WIDTH - 48, HEIGHT - 48]);
 // position. room: beside the card, for wide figures. stars: those that fall in the picture, also across the frame.
 // Figures that would only look cut off aren't here.
 const FIGURES = {
-  'neutral/whale_of_the_night_sky': {
-    near: 1.3,
-    middle: [0.215, 0.8],
-    stars: [
-      [60, 396, 1.1],
-      [150, 372, 0.8],
-      [316, 350, 1.3],
-      [210, 432, 1],
-      [356, 240, 0.8],
-      [28, 330, 0.7],
-    ],
-  },
+  'neutral/whale_of_the_night_sky': {near: 1.3, middle: [0.215, 0.8], stars: FALLING_STARS},
   'thornkin/queen_of_small_doors': {foot: 440},
   'thornkin/empress_below_the_reeds': {foot: 380},
   'runewright/weaver_of_constellations': {foot: 440},
@@ -82,11 +71,7 @@ function beyond({draw, place}, {near, middle, foot, room, stars}) {
     const seen = (1 - part) * solid * Math.max(0, Math.min(1, (foot - y) / fade));
     for (let c = 4 * i; c < 4 * i + 4; c++) p.data[c] *= seen;
   });
-  for (const [x, y, k] of stars) {
-    const way = xy([x + 70 * k, y - 120 * k, x + 34 * k, y - 56 * k, x, y]);
-    p.fill(ribbon(way, 0.6, 4 * k, 10 * k), '#fff2b8', {place: art, alpha: 0.75, glow: 8, glowColor: '#ffc85a'});
-    p.fill(star(x, y, 20 * k, 8 * k, 5), '#fffbe0', {place: art, glow: 18, glowColor: '#ffc85a'});
-  }
+  for (const [shape, color, light] of stars.flatMap(fallingStar)) p.fill(shape, color, {place: art, ...light});
   return p;
 }
 

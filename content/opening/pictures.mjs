@@ -1,4 +1,5 @@
 // Pictures for opening card packs: a night, a box of folded paper, and the light of rare cards.
+import {beamsBehind} from '../art/card_light.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {blend, noise2, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
@@ -76,14 +77,24 @@ const halo = () =>
     const dy = Math.max(0, Math.abs(y + 0.5 - 180) - 88);
     return [1, 1, 1, fade(Math.hypot(dx, dy) / 88, 2.1)];
   });
-/** White-gold light close around a card of 150 x 200, in a picture of 330 x 380. The card casts a narrow shadow on it. */
-const core = () =>
-  new Picture(330, 380).each((x, y) => {
-    const far = Math.hypot(Math.max(0, Math.abs(x - 164.5) - 68), Math.max(0, Math.abs(y - 189.5) - 93)) - 8;
-    const t = Math.min(1, Math.max(0, far / 26));
-    const lit = Math.min(1, Math.max(0, (far + 1) / 2.6));
-    return [0.4 + 0.6 * lit, 0.17 + (0.76 - 0.2 * t) * lit, 0.14 + (0.52 - 0.34 * t) * lit, 1 - t * t * (3 - 2 * t)];
+/** White-gold light behind a card of 150 x 200. The card casts a narrow shadow on it. */
+const core = (w = 450, h = 500) => {
+  const at = beamsBehind({half: [75, 100], corner: 9, count: 72, seed: 5});
+  return new Picture(w, h).each((x, y) => {
+    const {away, beam} = at(x + 0.5 - w / 2, y + 0.5 - h / 2);
+    const far = Math.max(0, away);
+    const light = 0.9 * Math.exp(-far / 5) + (0.25 + 0.9 * beam) * Math.exp(-far / (9 + 34 * beam));
+    const end = Math.min(1, Math.max(0, 4 - far / 37));
+    const lit = Math.min(1, far / 2.4);
+    const hot = Math.exp(-far / 16);
+    return [
+      0.4 + 0.6 * lit,
+      0.17 + (0.6 + 0.2 * hot) * lit,
+      0.14 + (0.24 + 0.36 * hot) * lit,
+      Math.min(1, light) * end,
+    ];
   });
+};
 /** Light that rises out of the box and widens, with rays in it. */
 function shine() {
   const w = 480;

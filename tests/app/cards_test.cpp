@@ -99,7 +99,8 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     EXPECT_EQ(game.Play("tap 40 38\nwait MyPage\n"), "");
 }
 
-// All texts fit on the page without scrolling. Short ones have larger letters than long ones.
+// All texts fit on the page without scrolling, beside the picture of the other form. Short ones have larger letters than
+// long ones.
 TEST(Cards, HaveAPageForTextsOfAnyLength) {
     FullDevice const device;
     Played game(device.path);
@@ -120,6 +121,7 @@ TEST(Cards, HaveAPageForTextsOfAnyLength) {
         auto const name = std::string(card.CardName());
         auto const& rules = *page.Find("pageHead/rules/textView")->GetComponent<engine::ScrollView>();
         EXPECT_FALSE(rules.ShouldMove()) << name;
+        EXPECT_EQ(page.Find("otherForm")->ActiveSelf(), CardBasePrm::IsFollowerCard(card.CharType)) << name;
         auto const* const texts = CardBasePrm::IsFollowerCard(card.CharType) ? "UnitCardEvoSkill" : "UnitCardSkill";
         for (auto* label : page.GetComponentsInChildren<engine::Label>(true))
             if (label->gameObject().name == texts) letters = label->fontSize;

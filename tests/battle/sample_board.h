@@ -2,6 +2,7 @@
 #pragma once
 #include "battle/duel/random_player.h"
 #include "battle/duel/sample_cards.h"
+#include "battle/moves/card_movements.h"
 #include "battle/skill_board.h"
 
 namespace battle {
@@ -43,6 +44,12 @@ struct SampleBoard {
             return offered.Type == OperationType::PLAY && offered.Card == NameOf(card);
         });
         return play != all.end() && RunOperation(*state, Choose(*state, *play, chance));
+    }
+    void Destroy(BattleCardBase& card) {
+        SkillProcessor queue(*state);
+        card.FlagCardAsDestroyedBySkill();
+        PlayToEnd(CardManagement(card, queue, CARD_MANAGEMENT::DESTROY));
+        PlayToEnd(queue.Process(me));
     }
     // Everything that may have been paid for a card.
     std::string Table(const BattleCardBase& played) const {

@@ -5,7 +5,6 @@
 #include <sstream>
 
 #include "battle/flow/battle_flow.h"
-#include "battle/moves/card_movements.h"
 #include "battle/sample_board.h"
 #include "battle/skill/text/skill_build_info.h"
 
@@ -130,12 +129,7 @@ TEST(SampleCards, PassengersReturnExactlyOnce) {
                 board.Put(me, me.HandCardList, order);
                 while (!me.HandCardList.Empty()) ASSERT_TRUE(board.Play(me.HandCardList[0]));
                 rides += me.GetOnList.Count();
-                for (CardList falling; !(falling = vehiclesOf(me)).Empty();) {
-                    SkillProcessor queue(*board.state);
-                    falling[0].FlagCardAsDestroyedBySkill();
-                    PlayToEnd(CardManagement(falling[0], queue, CARD_MANAGEMENT::DESTROY));
-                    PlayToEnd(queue.Process(me));
-                }
+                for (CardList falling; !(falling = vehiclesOf(me)).Empty();) board.Destroy(falling[0]);
                 EXPECT_EQ(Values(me.InPlayCards()), "2/2") << order[0] << ", " << order[1] << ", " << order[2];
             } while (std::next_permutation(order.begin(), order.end()));
         }
@@ -156,10 +150,7 @@ TEST(SampleCards, PassengersWithoutAPlaceStayOnBoard) {
     board.Put(me, me.ClassAndInPlayCardList, {Shrine, Shrine, Shrine});
     me.Pp = me.MAX_PP;
     ASSERT_TRUE(board.Play(courier));
-    SkillProcessor queue(*board.state);
-    workshop.FlagCardAsDestroyedBySkill();
-    PlayToEnd(CardManagement(workshop, queue, CARD_MANAGEMENT::DESTROY));
-    PlayToEnd(queue.Process(me));
+    board.Destroy(workshop);
     EXPECT_EQ(Values({&me.ClassAndInPlayCardList[me.ClassAndInPlayCardList.Count() - 1]}), "2/2");
 }
 

@@ -201,7 +201,7 @@ void CardDetailUI::UpdateCardImage() {
     // the ground behind everything and the light on it, by class, as RGBA. The first one is for neutral cards.
     static constexpr struct {
         std::uint32_t ground, light;
-    } colors[ClassCount + 1] = {{0x131D36FF, 0x7FA4DCFF}, {0x0B2A22FF, 0x74C98AFF}, {0x33121CFF, 0xE88A48FF},
+    } colors[ClassCount + 1] = {{0x131D36FF, 0x7FA4DCFF}, {0x0B2A22FF, 0x74C98AFF}, {0x3C0A20FF, 0xF05A4AFF},
                                 {0x1B1444FF, 0xA088F0FF}, {0x330F0FFF, 0xFF8446FF}, {0x16152EFF, 0x8CB8C8FF},
                                 {0x2A0A20FF, 0xF0608CFF}, {0x1A2550FF, 0xE8D49CFF}, {0x0B2430FF, 0x50BCC8FF}};
     face_->Show(*card_, _isEvolCard);
@@ -216,7 +216,7 @@ void CardDetailUI::UpdateCardImage() {
     halo->color = halos[std::clamp(card_->Rarity, 1, legend) - 1];
     watermark->mainTexture =
         engine::LoadResource<engine::Texture>("Images/CardPages/watermark_" + std::to_string(clan));
-    watermark->alpha = CardBasePrm::IsFollowerCard(card_->CharType) ? 0.5f : 1;  // others have less text
+    emblem->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/emblem_" + std::to_string(clan));
     desk->mainTexture = face_->Art();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
@@ -299,27 +299,31 @@ void CardDetailUI::UpdateCardText() {
     storyLabel->text = told.empty() ? "" : "[i]" + told + "[/i]";
     // Where there are no rules, the story is what the page is about.
     bool const hasRules = !card.ConvertedSkillDescription().empty() || !card.ConvertedEvoSkillDescription().empty();
-    storyLabel->fontSize = hasRules ? 21 : 26;
-    evolvedPicture->mainTexture =
-        isFollower ? GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(card, true, true)) : nullptr;
-    ShowEvolvedPicture(_isShowCardAblityText && evolvedPicture->mainTexture && !isChoice && IsSeen() ? 1 : 0);
+    storyLabel->fontSize = isFollower && hasRules ? 21 : 25;
+    ShowOtherForm(isFollower && !isChoice && IsSeen());
     FitPage(_isShowCardAblityText ? ExplainKeywords(card, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
-// The picture is in the right corner of the evolved form's block. The rules and the story are beside it, and become
-// narrower. Help for keywords is beside a picture of full size, and below a smaller one. A scale of 0 hides the picture.
-void CardDetailUI::ShowEvolvedPicture(float scale) {
-    constexpr float page = 522, right = 269, top = 8, width = 166, height = 190;
-    auto& picture = evolvedPicture->gameObject();
-    picture.SetActive(scale > 0);
-    picture.SetLocalScale({scale, scale, 1});
-    picture.SetLocalPosition({right - width * scale / 2, top - height * scale / 2, 0});
-    float const column = page - width * scale, help = scale < 1 ? page : column;
-    evolved_.text->width = storyLabel->width = int(column);
-    notesLabel->width = notesLine->width = int(help);
-    story->SetLocalPosition({(column - page) / 2, 0, 0});
-    for (auto* part : {&notesLabel->gameObject(), &notesLine->gameObject()})
-        part->SetLocalPosition({(help - page) / 2, 0, 0});
+// The form that the large card doesn't show has a picture at the right edge of the page. It leaves the texts a narrower
+// column.
+void CardDetailUI::ShowOtherForm(bool isShown) {
+    constexpr int page = 522, picture = 210, foot = 229, frame = 14;
+    otherForm->gameObject().SetActive(isShown);
+    for (int const top : {104, 134}) {  // if nothing rises above the picture, it is higher
+        int const height = foot + top - (HasCraftPanel() ? 43 : 0);
+        otherForm->gameObject().SetLocalPosition({otherForm->gameObject().LocalPosition().x, float(top), 0});
+        otherForm->SetHeight(height);
+        otherFrame->height = height + 2 * frame;
+        if (!isShown || otherForm->Show(*card_, !_isEvolCard)) break;
+    }
+    int const column = isShown ? page - picture : page, caption = 124;
+    for (auto* text : {&storyLabel, &notesLabel}) (*text)->width = column;
+    _cardSetValueLabel->width = _cardVoiceValueLabel->width = column - caption;
+    notesLine->width = column;
+    for (auto* part : {story.Get(), &notesLabel->gameObject(), &notesLine->gameObject()})
+        part->SetLocalPosition({float(column - page) / 2, 0, 0});
+    int const wide = isShown ? std::max(0, int(otherForm->Overhang()) - 10) : 0;  // figures may reach into the rules
+    normal_.text->width = evolved_.text->width = introductionLabel->width = column - wide;
 }
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
@@ -327,58 +331,57 @@ float CardDetailUI::SetLetters(int size) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Places the texts on the page: the rules in the middle, the story and help for keywords at the foot. If there is much
-// room, the rules have large letters. If there is too little, the evolved form's picture becomes smaller. Then the page
-// leaves out help, uses smaller letters, and leaves out the picture and the story last.
+// Letters are as large as the page allows. If there is too little room, the page leaves out help for keywords, and the
+// story last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
-    constexpr int usual = 26, small = 22, smallest = 17;
-    constexpr float page = 517, head = 114, foot = 22, craft = 46, gap = 28, ornament = 40, muchRoom = 90;
+    constexpr int usual = 24, small = 19, smallest = 15;
+    constexpr float page = 403, foot = 22, craft = 46, margin = 30;
     bool const hasForms = evolved_.root->ActiveSelf();
-    int const large = hasForms ? 30 : 35;
-    float const below = foot + (options_.IsShowCraftButtons && !isRelated_ ? craft : 0), room = page - head - below;
-    float text = 0, told = 0, help = 0, used = 0;
-    auto const fits = [&](int size, float spare = 0) {
+    int const large = hasForms ? 28 : 38;
+    float const below = foot + (HasCraftPanel() ? craft : 0), room = page - below;
+    PageParts parts;
+    auto const fits = [&](int largest, int least) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
-        told = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + ornament;
-        help = notes.empty() ? 0 : notesLabel->PrintedSize().y + gap;
-        auto& picture = evolvedPicture->gameObject();
-        bool const hasPicture = picture.ActiveSelf();
-        picture.SetActive(false);
-        used = SetLetters(size) + told + help;
-        picture.SetActive(hasPicture);
-        text = SetLetters(size);
-        used = std::max(used, text + (notesLabel->width > storyLabel->width ? help : 0));
-        return used + spare <= room;
-    };
-    bool const isShort = fits(large, muchRoom);
-    using enum engine::Label::Alignment;
-    normal_.text->alignment = notesLabel->alignment = isShort && !hasForms ? Center : Left;
-    bool isFitting = isShort || fits(usual);
-    if (!isFitting && evolvedPicture->gameObject().ActiveSelf()) {
-        ShowEvolvedPicture(0.7f);
-        isFitting = fits(usual);
-    }
-    for (; !isFitting && !notes.empty(); isFitting = fits(usual)) notes.pop_back();
-    if (!isFitting && !fits(small)) {
-        ShowEvolvedPicture(0);
-        if (!fits(usual) && !fits(small)) {
-            storyLabel->text.clear();
-            if (!fits(small)) fits(smallest);
+        parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + PageParts::Ornament;
+        parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
+        for (int size = largest; size >= least; --size) {
+            parts.rules = SetLetters(size);
+            if (parts.Height() + (size > usual ? margin : 0) <= room) return true;
         }
+        return false;
+    };
+    bool isFitting = fits(large, usual);
+    for (; !isFitting && !notes.empty(); isFitting = fits(large, usual)) notes.pop_back();
+    if (!isFitting && !fits(usual, small)) {
+        storyLabel->text.clear();
+        fits(usual, smallest);
     }
-    text = std::min(text, room);  // the rest can be scrolled
-    FitScrollView(*textView, text);
+    using enum engine::Label::Alignment;
+    normal_.text->alignment = notesLabel->alignment = hasForms ? Left : Center;
+    FitScrollView(*textView, std::min(parts.rules, room));  // the rest can be scrolled
+    PlaceOnPage(parts, room, below);
+}
+// The rules are in the middle, the story and help for keywords at the foot. Where there is much room, spells and amulets
+// have the emblem of their class above the rules.
+void CardDetailUI::PlaceOnPage(const PageParts& parts, float room, float below) {
+    constexpr float head = 114;
+    float const rest = std::max(room - parts.Height(), 0.0f), sign = float(emblem->height);
+    bool const hasSign = _isShowCardAblityText && !evolved_.root->ActiveSelf() && rest > sign;
+    float const above = hasSign ? sign + (rest - sign) / 3 : rest / 2, under = hasSign ? (rest - sign) / 4 : 0;
+    emblem->gameObject().SetActive(hasSign);
+    watermark->gameObject().SetActive(!hasSign && !otherForm->gameObject().ActiveSelf());
+    story->SetActive(parts.story > 0);
+    notesLabel->gameObject().SetActive(parts.notes > 0);
+    notesLine->gameObject().SetActive(parts.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(*rules, -head - std::max(room - used, 0.0f) / 2);
-    story->SetActive(told > 0);
-    moveTo(*story, below + help + told - ornament);
-    notesLabel->gameObject().SetActive(help > 0);
+    moveTo(*rules, -head - above);
+    moveTo(emblem->gameObject(), -head - above + sign / 2 + 4);
+    moveTo(*story, below + parts.notes + parts.story - PageParts::Ornament + under);
     moveTo(notesLabel->gameObject(), below);
-    notesLine->gameObject().SetActive(help > 0);
-    moveTo(notesLine->gameObject(), below + help - gap / 2);
+    moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -433,7 +436,7 @@ void CardDetailUI::UpdateButtonState() {
     show(_premiumCardConversionButton,
          isOffered && (!card_->IsNotCraftDestruct() || card_->IsPreReleaseCard()) && card_->FoilCardId != CardId());
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
-    show(_craftPanel, options_.IsShowCraftButtons && !isRelated_);
+    show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     SpreadButtons(
         {CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(), RelationBackButton.Get()});
@@ -511,8 +514,8 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays), b("raysOnGlass", raysOnGlass),
         b("dust", dust);
     b("backView", ground), b("lamplight", lamplight), b("watermark", watermark);
-    b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel),
-        b("evolvedPicture", evolvedPicture), b("notesLabel", notesLabel), b("notesLine", notesLine);
+    b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("otherForm", otherForm),
+        b("otherFrame", otherFrame), b("emblem", emblem), b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);

@@ -54,14 +54,21 @@ private:
     void Turn(int by);
     void UpdatePlace(int cardId);
     int GetPossessionCardNum(bool isIncludingSpotCard) const;
+    bool HasCraftPanel() const { return options_.IsShowCraftButtons && !isRelated_; }
     bool IsSeen() const { return options_.IsPopularityVote || GetPossessionCardNum(true) > 0; }
 
     void UpdateCardImage();
     void UpdateCardText();
     void UpdateFacts();
-    void ShowEvolvedPicture(float scale);
+    void ShowOtherForm(bool isShown);
     float SetLetters(int size);
+    struct PageParts {  // heights
+        static constexpr float Gap = 28, Ornament = 40;
+        float rules = 0, story = 0, notes = 0;
+        float Height() const { return rules + story + notes; }
+    };
     void FitPage(std::vector<std::string> notes);
+    void PlaceOnPage(const PageParts&, float room, float below);
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();
@@ -95,12 +102,13 @@ private:
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
-    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, watermark, evolvedPicture;
-    engine::Ref<engine::Sprite> board, ground, lamplight, halo, notesLine, raritySign;
+    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, watermark, emblem, halo;
+    engine::Ref<engine::Sprite> board, ground, lamplight, otherFrame, notesLine, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;
     engine::Ref<CardCraftPanel> _craftPanel;
+    engine::Ref<CardFigure> otherForm;
     engine::Ref<engine::ScrollView> textView;
     engine::Ref<engine::Table> textTable, facts;
     TextBlock normal_, evolved_;

@@ -14,6 +14,7 @@ ScreenRows CardRows() {
     using engine::TypeOf;
     return {.components = {{"CardDetailUI", &TypeOf<CardDetailUI>()},
                            {"CardCraftPanel", &TypeOf<CardCraftPanel>()},
+                           {"CardFigure", &TypeOf<CardFigure>()},
                            {"CardDetailFilterCategory", &TypeOf<CardDetailFilterCategory>()},
                            {"CardDetailFilterDialog", &TypeOf<CardDetailFilterDialog>()},
                            {"CardDetailFilterKeyWord", &TypeOf<CardDetailFilterKeyWord>()},

@@ -133,6 +133,13 @@ function stormingBanner(cut) {
   cut(star(146, 118, 30, 12, 5), '#ffe9b0', {shadow: 5, turn: 0});
 }
 
+const FLYING_HAIR = [
+  [xy([236, 172, 292, 160, 330, 196, 396, 176]), LIGHT_HAIR],
+  [xy([258, 200, 304, 208, 336, 244, 392, 230]), HAIR],
+  [xy([262, 236, 300, 252, 326, 290, 376, 282]), LIGHT_HAIR],
+  [xy([256, 262, 286, 290, 306, 314, 344, 322]), HAIR],
+];
+
 function storming(cut, isBare) {
   const head = cut.in({at: [222, 246], size: 1.02, turn: -0.1});
   if (!isBare) stormingBanner(cut);
@@ -140,13 +147,7 @@ function storming(cut, isBare) {
   cut('M180 330C260 300 330 330 410 300V560H230C210 480 190 400 180 330Z', DEEP, {shadow: 14});
   cut('M270 330C320 340 360 336 410 322V380C360 392 310 380 276 352Z', RED, {shadow: 6});
   head('M-44 -44C-50 -96 60 -104 62 -36C74 4 70 40 56 60C30 76 -14 70 -34 50Z', HAIR, {shadow: 3});
-  for (const [way, tone] of [
-    [xy([236, 172, 292, 160, 330, 196, 396, 176]), LIGHT_HAIR],
-    [xy([258, 200, 304, 208, 336, 244, 392, 230]), HAIR],
-    [xy([262, 236, 300, 252, 326, 290, 376, 282]), LIGHT_HAIR],
-    [xy([256, 262, 286, 290, 306, 314, 344, 322]), HAIR],
-  ])
-    cut(ribbon(way, 42, 38, 24, 2), tone, {shadow: 3});
+  if (!isBare) FLYING_HAIR.forEach(([way, tone]) => cut(ribbon(way, 42, 38, 24, 2), tone, {shadow: 3}));
   armour(cut.in({at: [226, 332], turn: -0.14}));
   if (!isBare) {
     const [high, low] = [onPole(HEAVY_POLE, 232), onPole(HEAVY_POLE, 400)];

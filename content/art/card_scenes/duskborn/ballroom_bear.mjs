@@ -1,8 +1,8 @@
-// Ballroom Bear: whoever attacks has to dance. Evolved, he lifts his partner.
+// Ballroom Bear: a masked bear makes a frightened soldier dance. Evolved, it lifts the soldier above its head.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, FLAME, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {loser} from './things.mjs';
+import {confetti, soldier, soldiersHead} from './things.mjs';
 
 const FUR = '#9a5c3c';
 
@@ -33,27 +33,13 @@ function bearsHead(cut, isGlad = false) {
     '#6a1430',
     flat,
   );
-  // he wears a mask, as everybody here
+  // its mask
   cut(
     'M-72 -22C-50 -48 -18 -42 0 -28C18 -42 50 -48 72 -22C68 12 26 18 4 2C0 0 0 0 -4 2C-26 18 -68 12 -72 -22Z',
     '#e8304a',
     {shadow: 6},
   );
-  for (const s of [-1, 1])
-    cut(
-      ribbon(
-        [
-          [s * 18, -8],
-          [s * 34, -20],
-          [s * 50, -8],
-        ],
-        3,
-        8,
-        3,
-      ),
-      '#fffaf0',
-      flat,
-    );
+  for (const s of [-1, 1]) cut(ribbon(xy([s * 18, -8, s * 34, -20, s * 50, -8]), 3, 8, 3), '#fffaf0', flat);
   cut(
     many(5, (i) => circle(-56 + i * 28, i % 2 ? -36 : -38, 4)),
     GOLD,
@@ -80,14 +66,15 @@ function ballroom(cut, next) {
   );
 }
 
-function dancing(cut, isBare) {
+function dancing(cut, {isBare}) {
   const own = cut.in({at: [168, 160], turn: -0.08});
   if (!isBare) tailcoat(own);
   bearsHead(own);
 }
 
-function partner(cut) {
-  loser(cut, {at: [292, 300], size: 1.08, turn: 0.1});
+/** A soldier in the bear's arms, his sword on the floor, and notes in the air. */
+function dancePartner(cut) {
+  soldier(cut, {at: [292, 300], size: 1.08, turn: 0.1});
   cut(ribbon(xy([84, 262, 40, 210, 60, 140]), 56, 48, 42), '#38308a', {shadow: 11});
   cut(circle(62, 130, 28), FUR, {shadow: 7});
   cut(ribbon(xy([238, 268, 260, 350, 320, 374]), 58, 52, 48), '#38308a', {shadow: 11});
@@ -95,12 +82,12 @@ function partner(cut) {
   const sword = cut.in({at: [330, 462], turn: 1.5});
   sword('M-7 0L-7 -90L0 -112L7 -90L7 0Z', '#e8eefc', {shadow: 6});
   sword(rect(-20, -4, 40, 9, 4), GOLD, {shadow: 4});
-  for (const [x, y, k] of [
+  for (const [x, y, size] of [
     [30, 60, 1.2],
     [326, 66, 1],
     [352, 214, 0.8],
   ]) {
-    const note = cut.in({at: [x, y], size: k, turn: 0.1});
+    const note = cut.in({at: [x, y], size, turn: 0.1});
     note(circle(-8, 16, 9, 7) + stroke(xy([0, 16, 0, -18, 16, -10]), 4.4), '#fff6c8', {
       glow: 10,
       glowColor: FLAME,
@@ -109,8 +96,8 @@ function partner(cut) {
   }
 }
 
-/** His partner is in the air, and begins to like it. */
-function lifted(cut) {
+/** The soldier lies in the air, and begins to like it. */
+function liftedSoldier(cut) {
   const steel = '#8a9ac0';
   for (const [way, ...widths] of [
     [xy([80, 0, 130, -18, 176, -40]), 40, 34, 26],
@@ -122,30 +109,24 @@ function lifted(cut) {
   cut(ribbon(xy([-40, 10, -92, 34, -140, 22]), 30, 26, 22), steel, {shadow: 6});
   cut(ribbon(xy([-30, -10, -70, -52, -112, -70]), 30, 26, 22), steel, {shadow: 6});
   cut(circle(-146, 20, 12) + circle(-118, -74, 12), '#f0c0a0', {shadow: 4});
-  const face = cut.in({at: [-76, -14], size: 0.94, turn: -0.16});
-  face('M-40 0C-42 -52 42 -52 40 0C42 32 22 46 0 46C-22 46 -42 32 -40 0Z', '#f0c0a0', {shadow: 7});
-  face('M-46 4C-52 -66 52 -66 46 4L32 8C32 -22 -32 -22 -32 8Z', '#a8b4d4', {shadow: 5});
-  face('M-5 -56H5V-22H-5Z', '#e0e8f8', flat);
-  face(circle(-15, 0, 10, 12) + circle(15, 0, 10, 12), '#fffaf0', flat);
-  face(circle(-17, 3, 5, 6) + circle(13, 3, 5, 6), INK, flat);
-  face('M-13 20C-5 24 5 24 13 20C11 36 -11 36 -13 20Z', '#7a1f34', flat);
+  soldiersHead(cut.in({at: [-76, -14], size: 0.94, turn: -0.16}), {mood: 'glad'});
 }
 
-function lifting(cut, isBare) {
+function lifting(cut, {isBare}) {
   const own = cut.in({at: [196, 264], size: 0.82});
   if (!isBare) {
     tailcoat(own);
-    lifted(cut.in({at: [186, 116], size: 0.98, turn: 0.04}));
+    liftedSoldier(cut.in({at: [186, 116], size: 0.98, turn: 0.04}));
     for (const s of [-1, 1]) {
-      cut(ribbon([[196 + s * 62, 346], [196 + s * 132, 270], [196 + s * 92, 166]], 54, 50, 40), '#38308a', {shadow: 11}); // prettier-ignore
+      cut(ribbon(xy([196 + s * 62, 346, 196 + s * 132, 270, 196 + s * 92, 166]), 54, 50, 40), '#38308a', {shadow: 11});
       cut(circle(196 + s * 86, 152, 27, 25), FUR, {shadow: 7});
     }
   }
   bearsHead(own, true);
 }
 
-/** The spotlight has found them. */
-function onStage(cut, next) {
+/** A stage with a spotlight. */
+function stage(cut, next) {
   cut('M130 -60H250L390 540H-6Z', '#d8f8ff', {alpha: 0.4, ...flat});
   cut('M160 -60H220L320 540H64Z', '#ffffff', {alpha: 0.3, ...flat});
   for (const s of [-1, 1]) {
@@ -155,28 +136,23 @@ function onStage(cut, next) {
   }
   cut('M-10 430C100 406 280 406 394 430V560H-10Z', '#1c2c74', {shadow: 8});
   cut(circle(192, 470, 150, 34), '#e0fbff', {alpha: 0.6, ...flat});
-  for (const tone of ['#ffe080', '#ff7a9a', '#ffffff'])
-    cut(
-      many(12, () => rect(next() * 384, next() * 440, 5, 8, 1)),
-      tone,
-      flat,
-    );
+  confetti(cut, next, ['#ffe080', '#ff7a9a', '#ffffff'], {count: 12, low: 440});
 }
 
 export default cardScene({
   face: {x: 168, y: 152, radius: 80},
-  moves: true,
   light: {tint: '#ffdcb0', way: [0.4, -0.9], strong: 0.95, wide: 3.6, shade: '#1c0838'},
   sky: ['#3a1450', '#7a2c6c', '#e07a7c'],
+  behind: ballroom,
+  hero: dancing,
+  before: dancePartner,
   later: {
     face: {x: 196, y: 258, radius: 72},
     view: {x: 192, y: 232, near: 1},
     light: {tint: '#e8fcff', way: [0, -0.95], strong: 1, wide: 3.6, shade: '#0c0c44'},
     sky: ['#0c1450', '#1c4094', '#4a98d0'],
-  },
-  behind: (cut, next, isLater) => (isLater ? onStage : ballroom)(cut, next),
-  hero: (cut, {isBare, isLater}) => (isLater ? lifting : dancing)(cut, isBare),
-  before(cut, next, isLater) {
-    if (!isLater) partner(cut);
+    behind: stage,
+    hero: lifting,
+    before() {},
   },
 });

@@ -1,8 +1,9 @@
-// Borrowed Champion: the crowd sees his front, the player his back. Evolved, he turns round and has
-// won, and a label says that he must go back.
+// Borrowed Champion: a wrestler from behind, with a contract pinned to his back. Evolved, he has won a cup, and a
+// label says that he must be returned.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
+import {confetti} from './things.mjs';
 
 const SKIN = '#b8744c';
 
@@ -12,7 +13,7 @@ function arena(cut, next) {
     ...flat,
   });
   cut(...shine([192, 210], 260, '#ffb060', 'c0'), {add: true, ...flat});
-  // the arena
+  // the crowd
   for (let row = 0; row < 4; row++) {
     const y = 178 + row * 40;
     cut(
@@ -34,19 +35,11 @@ function arena(cut, next) {
   );
 }
 
-function fromBehind(cut, isBare) {
-  const look = {wide: 34, sleeve: SKIN, cuff: '#7a3a2c', skin: SKIN, size: 1.4, hand: 'fist'};
+function fromBehind(cut, {isBare}) {
+  const arms = {wide: 34, sleeve: SKIN, cuff: '#7a3a2c', skin: SKIN, size: 1.4, hand: 'fist'};
   if (!isBare)
     for (const s of [-1, 1])
-      arm(
-        cut,
-        [
-          [192 + s * 72, 246],
-          [192 + s * 148, 226],
-          [192 + s * 132, 136],
-        ],
-        {...look, side: -s},
-      );
+      arm(cut, xy([192 + s * 72, 246, 192 + s * 148, 226, 192 + s * 132, 136]), {...arms, side: -s});
   cut('M92 560C96 420 84 340 96 260C120 216 164 212 192 212C220 212 264 216 288 260C300 340 288 420 292 560Z', SKIN, {
     shadow: 13,
   });
@@ -61,7 +54,6 @@ function fromBehind(cut, isBare) {
   cut('M98 456C130 470 254 470 286 456L294 520H90Z', '#c8203c', {shadow: 8});
   cut(ribbon(xy([96, 456, 192, 474, 288, 456]), 17, 20, 17), GOLD, {shadow: 5});
   cut(ribbon(xy([196, 186, 194, 222]), 56, 70), SKIN, {shadow: 5});
-  // he grins over his shoulder
   const face = profile(cut, {
     at: [196, 146],
     size: 0.96,
@@ -81,7 +73,7 @@ function fromBehind(cut, isBare) {
   face(circle(22, 8, 6), GOLD, {shadow: 3});
 }
 
-/** The knife holds it. */
+/** A knife pins it to his back. */
 function contract(cut, next) {
   const note = cut.in({at: [196, 344], turn: -0.07, size: 1.08});
   note('M-56 -66C-20 -72 20 -60 58 -66L60 62C46 74 30 56 12 68C-8 78 -30 60 -58 70Z', '#fff2d4', {shadow: 11});
@@ -105,8 +97,7 @@ function contract(cut, next) {
   );
 }
 
-/** Fireworks above the same arena. */
-function victory(cut, next) {
+function fireworks(cut) {
   for (const [x, y, size, tone] of [
     [70, 90, 74, '#ffd060'],
     [324, 70, 66, '#6af0d0'],
@@ -123,6 +114,10 @@ function victory(cut, next) {
       {glow: 8, ...flat},
     );
   }
+}
+
+function arenaAtNight(cut, next) {
+  fireworks(cut);
   for (let row = 0; row < 3; row++)
     cut(
       many(
@@ -135,22 +130,17 @@ function victory(cut, next) {
       {shadow: 5},
     );
   cut('M-10 420C90 400 290 400 394 420V560H-10Z', '#d8944c', {shadow: 10});
-  for (const tone of ['#ffe070', '#ff8a9a', '#ffffff'])
-    cut(
-      many(16, () => rect(next() * 384, next() * 420, 5, 9, 1)),
-      tone,
-      flat,
-    );
+  confetti(cut, next, ['#ffe070', '#ff8a9a', '#ffffff'], {count: 16, low: 420, long: 9});
 }
 
-/** His hair is tied up, as it is from behind. */
 function topknot(put) {
   put(circle(0, -104, 24, 22), '#2a1420', {shadow: 6});
   put(stroke(xy([-18, -86, 18, -86]), 9), '#e8304c', {shadow: 3});
 }
 
 function cup(cut) {
-  for (const s of [-1, 1]) cut(ribbon([[s * 50, -60], [s * 92, -64], [s * 84, -14], [s * 38, 4]], 12, 14, 14, 10), GOLD, {shadow: 6}); // prettier-ignore
+  for (const s of [-1, 1])
+    cut(ribbon(xy([s * 50, -60, s * 92, -64, s * 84, -14, s * 38, 4]), 12, 14, 14, 10), GOLD, {shadow: 6});
   cut('M-14 30H14L20 72H-20ZM-44 70H44L50 92H-50Z', GOLD, {shadow: 8});
   cut('M-60 -80H60C64 -20 44 34 0 38C-44 34 -64 -20 -60 -80Z', '#ffd25a', {shadow: 12});
   cut(circle(0, -80, 61, 14), '#fff0b0', {shadow: 4});
@@ -159,7 +149,7 @@ function cup(cut) {
   cut(ribbon(xy([-44, -62, -44, -24, -28, 8]), 4, 10, 3), '#ffffff', {alpha: 0.7, ...flat});
 }
 
-function winning(cut, isBare) {
+function winning(cut, {isBare}) {
   const face = head(cut, {
     at: [176, 196],
     size: 0.86,
@@ -193,15 +183,15 @@ function winning(cut, isBare) {
   cut(circle(128, 214, 6), GOLD, {shadow: 3});
 }
 
-/** The cup, his belt, and the label on it. */
+/** The cup, a golden belt, and the label with an arrow that points back. */
 function prizes(cut) {
-  const look = {wide: 33, sleeve: SKIN, cuff: '#7a3a2c', skin: SKIN, size: 1.4};
+  const arms = {wide: 33, sleeve: SKIN, cuff: '#7a3a2c', skin: SKIN, size: 1.4};
   cut('M64 438C110 456 242 456 288 438L296 560H56Z', '#c8203c', {shadow: 8});
   cut(circle(176, 456, 46, 34), GOLD, {shadow: 8});
   cut(star(176, 456, 24, 10, 5), '#fff6d0', {shadow: 3});
   cup(cut.in({at: [316, 208], turn: 0.16, size: 0.86}));
-  arm(cut, xy([274, 310, 344, 390, 310, 292]), {...look, side: -1, hand: 'fist'});
-  arm(cut, xy([78, 310, 20, 400, 104, 410]), {...look, hand: 'fist', grip: 0.5});
+  arm(cut, xy([274, 310, 344, 390, 310, 292]), {...arms, side: -1, hand: 'fist'});
+  arm(cut, xy([78, 310, 20, 400, 104, 410]), {...arms, hand: 'fist', grip: 0.5});
   const label = cut.in({at: [92, 318], turn: 0.2});
   label(stroke(xy([16, -66, 0, -22]), 3), '#fff4dc', {shadow: 2});
   label('M-22 -14L0 -32L22 -14V42H-22Z', '#fff4dc', {shadow: 8});
@@ -211,16 +201,18 @@ function prizes(cut) {
 
 export default cardScene({
   face: {x: 196, y: 146, radius: 56},
-  moves: true,
   light: {tint: '#ffd8a0', way: [0, -0.95], strong: 1, wide: 3.6, shade: '#1c0838'},
   sky: ['#2a1040', '#7a2050', '#f07050'],
+  behind: arena,
+  hero: fromBehind,
+  before: contract,
   later: {
     face: {x: 176, y: 194, radius: 74},
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffecb0', way: [0.6, -0.75], strong: 1, wide: 3.6, shade: '#10124c'},
     sky: ['#080c3c', '#1c2c80', '#4a6ac8'],
+    behind: arenaAtNight,
+    hero: winning,
+    before: prizes,
   },
-  behind: (cut, next, isLater) => (isLater ? victory : arena)(cut, next),
-  hero: (cut, {isBare, isLater}) => (isLater ? winning : fromBehind)(cut, isBare),
-  before: (cut, next, isLater) => (isLater ? prizes : contract)(cut, next),
 });

@@ -1,12 +1,10 @@
-// General Without an Invitation: he comes through the door of the ball. Evolved, he is at the
-// ball, or rather above it.
+// General Without an Invitation: he shows a frightened doorman the guest list. Evolved, he rides on the chandelier.
 import {circle, polygon, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 
 const BLUE = '#2a4494';
-
 const SKIN = '#f0c4a4';
 
 const general = (cut, pose) =>
@@ -81,7 +79,7 @@ function guestList(cut) {
   );
 }
 
-/** Its wings fly open. */
+/** A double door that flies open. */
 function door(cut, next) {
   cut(...shine([196, 150], 260, '#d8f0ff', 'd0'), {add: true, ...flat});
   cut(beams(next, [196, 150], 640, 14, 0, 6.283, 0.05), '#e8f8ff', {alpha: 0.3, ...flat});
@@ -98,7 +96,7 @@ function door(cut, next) {
   }
 }
 
-function arriving(cut, isBare) {
+function arriving(cut, {isBare}) {
   if (!isBare)
     cut('M86 560C76 420 90 300 120 262C150 240 240 240 272 262C302 300 316 420 306 560Z', BLUE, {shadow: 13});
   uniform(cut);
@@ -114,12 +112,12 @@ function arriving(cut, isBare) {
   epaulettes(cut);
 }
 
-function refused(cut, next) {
-  const look = {wide: 27, sleeve: '#3a5cb8', cuff: '#fffaf0', skin: '#fffaf0', size: 1.2};
+function listAndDoorman(cut, next) {
+  const arms = {wide: 27, sleeve: '#3a5cb8', cuff: '#fffaf0', skin: '#fffaf0', size: 1.2};
   doorman(cut);
   guestList(cut.in({at: [140, 372], turn: -0.08}));
-  arm(cut, xy([274, 280, 340, 270, 330, 190]), {...look, hand: 'point', side: -1});
-  arm(cut, xy([118, 280, 40, 330, 68, 366]), {...look, hand: 'fist', side: 1, grip: 0.2});
+  arm(cut, xy([274, 280, 340, 270, 330, 190]), {...arms, hand: 'point', side: -1});
+  arm(cut, xy([118, 280, 40, 330, 68, 366]), {...arms, hand: 'fist', side: 1, grip: 0.2});
   cut(
     many(10, () => rect(next() * 384, next() * 200, 3, 16, 1)),
     '#e0f0ff',
@@ -145,6 +143,7 @@ function hall(cut, next) {
     '#fff4d0',
     {alpha: 0.6, ...flat},
   );
+  // the list, crossed out
   const paper = cut.in({at: [330, 330], turn: 0.5, size: 0.5});
   guestList(paper);
   paper(
@@ -160,8 +159,8 @@ function candle(cut) {
   cut('M0 -66C13 -48 9 -34 0 -34C-9 -34 -13 -48 0 -66Z', '#fff2a8', {glow: 18, glowColor: '#ff9a3a', ...flat});
 }
 
-function swinging(picture, isBare) {
-  const cut = picture.in(SWUNG);
+function swinging(level, {isBare}) {
+  const cut = level.in(SWUNG);
   const own = cut.in({at: [-14, 10]});
   const face = general(own, {
     at: [196, 168],
@@ -188,8 +187,8 @@ function swinging(picture, isBare) {
 }
 
 /** The front of the chandelier, and his sabre. */
-function chandelier(picture) {
-  const cut = picture.in(SWUNG);
+function chandelier(level) {
+  const cut = level.in(SWUNG);
   cut('M24 392C60 440 330 440 366 392C360 456 290 474 195 474C100 474 30 456 24 392Z', '#c8842c', {shadow: 14});
   cut(ribbon(xy([22, 390, 80, 424, 195, 434, 310, 424, 368, 390]), 15, 20, 22, 20, 15), GOLD, {shadow: 7});
   for (const [x, y] of xy([70, 436, 130, 452, 195, 458, 260, 452, 320, 436]))
@@ -199,26 +198,28 @@ function chandelier(picture) {
       glowColor: '#ffb04a',
     });
   for (const [x, y] of xy([38, 388, 348, 390, 112, 416, 196, 424, 276, 416])) candle(cut.in({at: [x, y]}));
-  const look = {wide: 27, sleeve: '#3a5cb8', cuff: '#fffaf0', skin: '#fffaf0', size: 1.2, hand: 'fist'};
-  arm(cut, xy([254, 290, 328, 320, 288, 232]), {...look, side: -1});
+  const arms = {wide: 27, sleeve: '#3a5cb8', cuff: '#fffaf0', skin: '#fffaf0', size: 1.2, hand: 'fist'};
+  arm(cut, xy([254, 290, 328, 320, 288, 232]), {...arms, side: -1});
   const sabre = cut.in({at: [56, 262], turn: -0.34});
   sabre('M-6 0C-14 -70 -10 -130 16 -190C16 -130 12 -70 8 0Z', '#f4f8ff', {shadow: 8});
   sabre(ribbon(xy([-20, 2, 0, -6, 22, 2, 18, 34, 4, 46]), 8, 10, 8, 6, 6), GOLD, {shadow: 5});
-  arm(cut, xy([108, 290, 50, 340, 60, 278]), {...look, grip: -0.3});
+  arm(cut, xy([108, 290, 50, 340, 60, 278]), {...arms, grip: -0.3});
 }
 
 export default cardScene({
   face: {x: 196, y: 168, radius: 62},
-  moves: true,
   light: {tint: '#d8ecff', way: [0, -0.95], strong: 0.95, wide: 3.4, shade: '#1a0a3c'},
   sky: ['#141a50', '#3c4a9c', '#8ab0e0'],
+  behind: door,
+  hero: arriving,
+  before: listAndDoorman,
   later: {
     face: {x: 176, y: 174, radius: 62},
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe8a0', way: [-0.3, 0.9], strong: 1, wide: 3.6, shade: '#2a0c44'},
     sky: ['#6a1c34', '#c85a34', '#ffc860'],
+    behind: hall,
+    hero: swinging,
+    before: chandelier,
   },
-  behind: (cut, next, isLater) => (isLater ? hall : door)(cut, next),
-  hero: (cut, {isBare, isLater}) => (isLater ? swinging : arriving)(cut, isBare),
-  before: (cut, next, isLater) => (isLater ? chandelier : refused)(cut, next),
 });

@@ -1,5 +1,4 @@
-// Highwayman with Manners: "Your purse, please. And how is your mother?" Evolved, her
-// mother rides with him.
+// Highwayman with Manners: he robs a lady in a coach, and leaves her flowers. Evolved, her mother rides with him.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -19,7 +18,7 @@ const highwayman = (cut, pose) =>
     ...pose,
   });
 
-/** It hides who he is, and not that he smiles. */
+/** It hides the highwayman's mouth, but not his smile. */
 function scarf(cut) {
   cut('M138 186C156 200 204 200 222 186C230 220 206 262 180 270C154 262 130 220 138 186Z', '#e0344c', {shadow: 7});
   cut(
@@ -37,7 +36,7 @@ function coat(cut) {
     many(
       3,
       (i) =>
-        `M${166 - i * 3} ${272 + i * 20}C${174} ${284 + i * 20} ${188} ${284 + i * 20} ${196 + i * 3} ${272 + i * 20}L${190} ${292 + i * 20}H${172}Z`,
+        `M${166 - i * 3} ${272 + i * 20}C174 ${284 + i * 20} 188 ${284 + i * 20} ${196 + i * 3} ${272 + i * 20}L190 ${292 + i * 20}H172Z`,
     ),
     '#ffffff',
     {shadow: 4},
@@ -57,27 +56,16 @@ function purse(cut) {
   cut(star(0, 8, 12, 5, 5), '#fff6d0', flat);
 }
 
-/** For the trouble. */
 function flowers(cut) {
   for (let i = 0; i < 5; i++) {
     const [x, y] = [270 + (i % 3) * 24, 328 - Math.floor(i / 3) * 20];
-    cut(
-      stroke(
-        [
-          [x, y],
-          [296, 392],
-        ],
-        4,
-      ),
-      '#4a9a5c',
-      {shadow: 2},
-    );
+    cut(stroke(xy([x, y, 296, 392]), 4), '#4a9a5c', {shadow: 2});
     cut(star(x, y, 15, 9, 5), ['#ffffff', '#ffd060', '#f0a0c0'][i % 3], {shadow: 5});
     cut(circle(x, y, 5), i % 3 ? '#c8503c' : '#f0b43a', flat);
   }
 }
 
-function wood(cut, next) {
+function forest(cut, next) {
   cut(circle(300, 92, 56), '#f8f6ff', {glow: 30, glowColor: '#7a9af0', ...flat});
   cut(
     many(30, () => circle(next() * 384, next() * 200, 0.8 + next() * 1.5)),
@@ -88,22 +76,13 @@ function wood(cut, next) {
   for (const [x, lean] of xy([20, 30, 366, -24]))
     cut(
       ribbon(xy([x, 400, x + lean * 0.3, 200, x + lean, 20]), 34, 24, 8) +
-        ribbon(
-          [
-            [x + lean * 0.4, 170],
-            [x + lean * 1.6, 110],
-            [x + lean * 2, 60],
-          ],
-          12,
-          8,
-          2,
-        ),
+        ribbon(xy([x + lean * 0.4, 170, x + lean * 1.6, 110, x + lean * 2, 60]), 12, 8, 2),
       '#16123c',
       {shadow: 7},
     );
 }
 
-function polite(cut, isBare) {
+function polite(cut, {isBare}) {
   if (!isBare) {
     cut(ribbon(xy([130, 270, 60, 300, 40, 400, -20, 440]), 80, 120, 130, 110), '#8a1c44', {shadow: 12});
     cut('M70 560C72 420 88 320 120 272C142 250 220 250 242 272C276 320 290 420 294 560Z', '#2a5a5c', {shadow: 13});
@@ -116,22 +95,22 @@ function polite(cut, isBare) {
     turned: [-4, 4],
     gaze: [-0.5, 0.6],
     face: ['open', 'up', 'smile'],
-  }); // his hat is off, of course
+  });
   face.behind();
   face.front();
   scarf(cut);
 }
 
-/** Its door, and the lady in it. */
-function coach(cut) {
-  const look = {wide: 24, sleeve: '#3a8284', cuff: '#fffaf0', skin: SKIN, size: 1.15};
+/** The coach's door, with the lady's hand and purse. The highwayman holds his hat. */
+function coachDoor(cut) {
+  const arms = {wide: 24, sleeve: '#3a8284', cuff: '#fffaf0', skin: SKIN, size: 1.15};
   hat(cut.in({at: [330, 232], turn: 0.34, size: 1.05}));
-  arm(cut, xy([238, 292, 316, 340, 308, 258]), {...look, hand: 'pinch', side: -1});
+  arm(cut, xy([238, 292, 316, 340, 308, 258]), {...arms, hand: 'pinch', side: -1});
   cut('M-10 356H394V560H-10Z', '#7a1c3c', {shadow: 14});
   cut(rect(-10, 350, 404, 17), GOLD, {shadow: 6});
   cut(rect(24, 388, 130, 120, 8) + rect(230, 388, 130, 120, 8), '#96284a', {shadow: 4});
   purse(cut.in({at: [94, 334], turn: 0.1, size: 1.15}));
-  arm(cut, xy([122, 292, 60, 300, 104, 352]), {...look, hand: 'open', side: 1});
+  arm(cut, xy([122, 292, 60, 300, 104, 352]), {...arms, hand: 'open', side: 1});
   cut(ribbon(xy([-20, 440, 20, 400, 40, 372]), 50, 46, 40), '#8a68c4', {shadow: 9});
   cut(ribbon(xy([14, 364, 42, 360, 66, 374]), 12, 15, 12), '#fffaf0', {shadow: 4});
   hand(cut, 'pinch', {skin: '#fffaf4', fold: '#b8a8c8', at: [58, 344], turn: 3.5, size: 1.2});
@@ -160,7 +139,7 @@ function road(cut) {
     );
 }
 
-/** The old lady, with glasses and a scarf like his. */
+/** An old lady with glasses and a scarf like his. */
 function mother(cut) {
   const face = head(cut, {
     at: [284, 208],
@@ -184,7 +163,7 @@ function mother(cut) {
   scarf(cut.in({at: [284 - 180 * 0.82, 212 - 182 * 0.82], size: 0.82}));
 }
 
-function riding(cut, isBare) {
+function riding(cut, {isBare}) {
   const own = cut.in({at: [-50, 16]});
   const face = highwayman(own, {
     at: [180, 176],
@@ -206,7 +185,7 @@ function riding(cut, isBare) {
   hat(own.in({at: [178, 130], turn: -0.1, size: 1.26}));
 }
 
-/** His horse, the purse, and her hand on his shoulder. */
+/** His horse, the purse, and the old lady's arm around him. */
 function horse(cut) {
   const coat = '#4a3044';
   cut(ribbon(xy([150, 560, 140, 480, 88, 402]), 230, 140, 74), coat, {shadow: 13});
@@ -223,9 +202,9 @@ function horse(cut) {
   own(circle(-12, -12, 6, 7), INK, flat);
   own(circle(-66, 34, 4, 3), '#6a3a40', flat);
   own(stroke(xy([-34, -24, -22, 48]), 6) + stroke(xy([-30, 0, 44, 8]), 5), '#e0344c', {shadow: 3});
-  const look = {wide: 24, sleeve: '#3a8284', cuff: '#fffaf0', skin: SKIN, size: 1.15};
+  const arms = {wide: 24, sleeve: '#3a8284', cuff: '#fffaf0', skin: SKIN, size: 1.15};
   purse(cut.in({at: [232, 372], turn: -0.1, size: 1.1}));
-  arm(cut, xy([188, 308, 232, 400, 166, 396]), {...look, hand: 'fist', side: -1, grip: 0.4});
+  arm(cut, xy([188, 308, 232, 400, 166, 396]), {...arms, hand: 'fist', side: -1, grip: 0.4});
   arm(cut, xy([330, 306, 350, 392, 250, 350]), {
     wide: 18,
     sleeve: '#b894dc',
@@ -239,16 +218,18 @@ function horse(cut) {
 
 export default cardScene({
   face: {x: 180, y: 176, radius: 60},
-  moves: true,
   light: {tint: '#d8e4ff', way: [0.65, -0.75], strong: 0.95, wide: 3.4, shade: '#0e0a3c'},
   sky: ['#141850', '#3a3a88', '#9a6a9c'],
+  behind: forest,
+  hero: polite,
+  before: coachDoor,
   later: {
     face: {x: 130, y: 192, radius: 60},
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff4b8', way: [0.7, -0.7], strong: 1, wide: 3.6, shade: '#2a1450'},
     sky: ['#2a90c8', '#8ad0e0', '#f8f4c8'],
+    behind: road,
+    hero: riding,
+    before: horse,
   },
-  behind: (cut, next, isLater) => (isLater ? road(cut) : wood(cut, next)),
-  hero: (cut, {isBare, isLater}) => (isLater ? riding : polite)(cut, isBare),
-  before: (cut, next, isLater) => (isLater ? horse : coach)(cut),
 });

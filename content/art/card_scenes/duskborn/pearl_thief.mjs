@@ -1,4 +1,4 @@
-// Pearl Thief: in through the window, and the pearls get warm. Evolved, she has the largest one: the moon.
+// Pearl Thief: at night, she pulls a necklace away from a sleeping lady. Evolved, she has stolen the moon.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -25,7 +25,6 @@ const thief = (cut, pose) =>
     ...pose,
   });
 
-/** It leaves her eyes free. */
 function mask(cut) {
   cut(
     'M-56 -14C-40 -34 -14 -30 0 -20C14 -30 40 -34 56 -14C52 14 20 18 2 2C-14 18 -52 14 -56 -14ZM-36 -10C-32 4 -12 6 -6 -6C-14 -20 -30 -20 -36 -10ZM8 -6C14 6 34 4 38 -10C30 -20 16 -20 8 -6Z',
@@ -34,14 +33,14 @@ function mask(cut) {
   );
 }
 
-/** Warm ones glow. */
+/** isWarm: the thief has touched it, so it glows. */
 function pearl(cut, at, isWarm, size = 9) {
   cut(circle(...at, size), isWarm ? '#ffd0c0' : '#f4f8ff', {shadow: 4});
   if (isWarm) cut(circle(...at, (size * 5) / 9), '#ff7a6a', {glow: 9, ...flat});
   cut(circle(at[0] - 3, at[1] - 3, 2.4), '#ffffff', flat);
 }
 
-function window(cut) {
+function openWindow(cut) {
   cut(circle(290, 92, 66), '#f4f8ff', {glow: 34, glowColor: '#6a9af0', ...flat});
   cut(circle(272, 80, 12) + circle(312, 108, 8) + circle(300, 68, 6), '#c8d4f4', flat);
   cut(
@@ -49,12 +48,11 @@ function window(cut) {
     '#1c2460',
     {shadow: 5},
   );
-  // the window
   cut(rect(-10, -20, 58, 420) + rect(336, -20, 60, 420), '#6a3a6c', {shadow: 12});
   cut(rect(30, -20, 18, 420) + rect(336, -20, 18, 420), '#a8648c', {shadow: 6});
 }
 
-function sneaking(cut, isBare) {
+function sneaking(cut, {isBare}) {
   if (!isBare) {
     cut(
       'M92 250C40 280 20 340 10 420C40 396 60 400 84 420C100 396 130 396 150 420H250C270 396 300 400 320 420C330 396 356 396 376 416C362 330 340 270 288 250Z',
@@ -92,41 +90,30 @@ function sleeper(cut) {
   lady(circle(-40, 14, 8, 5) + circle(22, 14, 8, 5), '#f0606e', {alpha: 0.5, ...flat});
 }
 
-function theft(cut) {
+function necklaceInHerHands(cut) {
   const pearls = xy([142, 424, 190, 436, 250, 400, 290, 330, 282, 254]);
   const count = 21;
   for (let i = 0; i < count; i++) {
-    // along the string
     const t = (i / count) * (pearls.length - 1);
     const [a, b] = [pearls[Math.floor(t)], pearls[Math.floor(t) + 1]];
     const at = [0, 1].map((k) => a[k] + (b[k] - a[k]) * (t % 1));
     pearl(cut, at, i > 9);
   }
   arm(cut, xy([252, 268, 334, 302, 298, 232]), {...ARM, hand: 'pinch', side: 1});
-  arm(cut, xy([126, 262, 82, 306, 162, 250]), {...ARM, hand: 'point', side: 1, grip: 0.5}); // hush
+  arm(cut, xy([126, 262, 82, 306, 162, 250]), {...ARM, hand: 'point', side: 1, grip: 0.5}); // a finger on her lips
+  // the sleeper's "zz"
   cut(
-    many(2, (i) =>
-      stroke(
-        xy([
-          30 + i * 26,
-          300 - i * 30,
-          46 + i * 26,
-          300 - i * 30,
-          30 + i * 26,
-          318 - i * 30,
-          46 + i * 26,
-          318 - i * 30,
-        ]),
-        4,
-      ),
-    ),
+    many(2, (i) => {
+      const [x, y] = [30 + i * 26, 300 - i * 30];
+      return stroke(xy([x, y, x + 16, y, x, y + 18, x + 16, y + 18]), 4);
+    }),
     '#ffffff',
     {alpha: 0.85, ...flat},
   );
 }
 
-/** Where the moon was, there is a hole. */
-function moonless(cut, next) {
+/** There is a black hole where the moon was. */
+function moonlessSky(cut, next) {
   cut(
     many(60, () => circle(next() * 384, next() * 380, 0.8 + next() * 1.8)),
     '#ffffff',
@@ -142,8 +129,7 @@ function moonless(cut, next) {
   }
 }
 
-/** The moon hangs on her necklace. */
-function withTheMoon(cut, isBare) {
+function triumphant(cut, {isBare}) {
   const face = thief(cut, {
     at: [180, 180],
     size: 0.86,
@@ -166,7 +152,8 @@ function withTheMoon(cut, isBare) {
   mask(cut.in({at: [182, 177], turn: 0.1, size: 0.86}));
 }
 
-function loot(cut) {
+/** The moon hangs on her necklace. */
+function stolenMoon(cut) {
   for (const s of [-1, 1]) for (let i = 0; i < 7; i++) pearl(cut, [182 + s * (52 - i * 3.6), 268 + i * 13], i > 2, 8);
   cut(circle(186, 404, 92), '#fff6d8', {glow: 50, glowColor: '#ffb070', ...flat});
   cut(
@@ -195,20 +182,21 @@ function loot(cut) {
 
 export default cardScene({
   face: {x: 190, y: 164, radius: 60},
-  moves: true,
   light: {tint: '#d8e4ff', way: [0.6, -0.8], strong: 0.95, wide: 3.4, shade: '#0c0a38'},
   sky: ['#141a50', '#2c3a84', '#5a6ab4'],
+  behind: openWindow,
+  hero: sneaking,
+  before(cut) {
+    sleeper(cut);
+    necklaceInHerHands(cut);
+  },
   later: {
     face: {x: 180, y: 178, radius: 68},
     view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe0b0', way: [0.1, 0.95], strong: 1, wide: 3.8, shade: '#1c0838'},
     sky: ['#180a3c', '#5c1c64', '#e06a80'],
-  },
-  behind: (cut, next, isLater) => (isLater ? moonless(cut, next) : window(cut)),
-  hero: (cut, {isBare, isLater}) => (isLater ? withTheMoon : sneaking)(cut, isBare),
-  before(cut, next, isLater) {
-    if (isLater) return loot(cut);
-    sleeper(cut);
-    theft(cut);
+    behind: moonlessSky,
+    hero: triumphant,
+    before: stolenMoon,
   },
 });

@@ -1,4 +1,4 @@
-// Two Bad Habits: both are on the same card. The third one has packed.
+// Two Bad Habits: a playing card shows greed and wrath as devils, and a third habit leaves with its suitcase.
 import {blend, circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -6,7 +6,7 @@ import {cardScene} from '../scene.mjs';
 const GREED = '#8a58d8';
 const WRATH = '#e0403c';
 
-/** A devil's head, shoulders and horns. The card's middle is at 0, 0. */
+/** A devil's head, shoulders and horns, for the upper half of the card. The card's middle is at 0, 0. */
 function bust(own, tone) {
   const dark = blend(tone, INK, 0.5);
   own('M-104 17C-98 -30 -60 -46 0 -46C60 -46 98 -40 104 -17Z', dark, {shadow: 8});
@@ -20,7 +20,7 @@ function bust(own, tone) {
   own('M-52 -90C-54 -146 54 -146 52 -90C54 -50 26 -38 0 -38C-26 -38 -54 -50 -52 -90Z', tone, {shadow: 9});
 }
 
-/** It never has enough: two cards at once, and a coin in each cheek. */
+/** With a crown, fat cheeks and two cards in its hand. */
 function greed(own) {
   bust(own, GREED);
   own(polygon(xy([-26, -126, -32, -152, -14, -140, 0, -158, 14, -140, 32, -152, 26, -126])), GOLD, {shadow: 5});
@@ -41,7 +41,7 @@ function greed(own) {
   own(circle(66, -14, 13, 11), GREED, {shadow: 5});
 }
 
-/** It has been hurt seven times today, and counts them. */
+/** With burning hair, gritted teeth and seven plasters. */
 function wrath(own) {
   own(
     polygon(
@@ -76,8 +76,7 @@ function wrath(own) {
     own(rect(-12, -4.5, 24, 9, 4.5) + rect(-4.5, -12, 9, 24, 4.5), '#ffe0b8', {at: [x, y], turn, size: 0.9, shadow: 3});
 }
 
-/** The third habit leaves, with its suitcase. */
-function third(cut) {
+function leavingHabit(cut) {
   const own = cut.in({at: [52, 424], size: 0.94, turn: -0.05});
   const green = '#4ab088';
   own(ribbon(xy([10, 44, 44, 50, 40, 20]), 8, 6, 3), green, {shadow: 4});
@@ -87,6 +86,18 @@ function third(cut) {
   own(circle(0, -20, 33, 30), green, {shadow: 7});
   own(stroke(xy([24, 18, 46, 38]), 11), green, {shadow: 4});
   own(rect(26, 44, 52, 36, 6) + rect(43, 34, 18, 14, 4), '#c8743c', {shadow: 7});
+}
+
+function handOnTheCard(cut) {
+  const skin = '#f0d8e8';
+  cut(ribbon(xy([440, 500, 384, 448, 340, 408]), 110, 92, 62), '#5a2c7c', {shadow: 12});
+  cut(ribbon(xy([330, 432, 372, 392]), 20, 20), '#fff4e8', {shadow: 5});
+  cut(circle(332, 392, 32, 34), skin, {shadow: 8});
+  for (let i = 0; i < 4; i++) {
+    const [x, y] = [318 - i * 3, 366 + i * 17];
+    cut(ribbon(xy([x + 14, y + 4, x - 14, y - 4, x - 36, y]), 18, 17, 13), skin, {shadow: 6});
+    cut(circle(x - 36, y, 7, 5), '#c8203c', flat);
+  }
 }
 
 export default cardScene({
@@ -118,29 +129,7 @@ export default cardScene({
       card(sign, tone, {turn, shadow: 3});
   },
   before(cut) {
-    third(cut);
-    // somebody draws the card
-    const skin = '#f0d8e8';
-    cut(ribbon(xy([440, 500, 384, 448, 340, 408]), 110, 92, 62), '#5a2c7c', {shadow: 12});
-    cut(ribbon(xy([330, 432, 372, 392]), 20, 20), '#fff4e8', {shadow: 5});
-    cut(circle(332, 392, 32, 34), skin, {shadow: 8});
-    for (let i = 0; i < 4; i++) {
-      const [x, y] = [318 - i * 3, 366 + i * 17];
-      cut(
-        ribbon(
-          [
-            [x + 14, y + 4],
-            [x - 14, y - 4],
-            [x - 36, y],
-          ],
-          18,
-          17,
-          13,
-        ),
-        skin,
-        {shadow: 6},
-      );
-      cut(circle(x - 36, y, 7, 5), '#c8203c', flat);
-    }
+    leavingHabit(cut);
+    handOnTheCard(cut);
   },
 });

@@ -1,4 +1,5 @@
-// Grandmother Typhoon: she hugs the whole village. Evolved, she dances, and the village dances, too.
+// Grandmother Typhoon: a storm cloud with glasses hugs a village. Evolved, she dances with an umbrella, and the village
+// whirls around her.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -7,30 +8,6 @@ import {eye, folk, puffs} from './things.mjs';
 
 const CLOUD = '#e4eefa';
 const ROOFS = ['#a8583c', '#4a7a9a', '#8a5a9a', '#5a8a5a', '#b0803a'];
-
-function cloudBody(cut) {
-  puffs(
-    cut,
-    [
-      [70, 300, 62],
-      [36, 360, 58],
-      [314, 300, 62],
-      [348, 360, 58],
-    ],
-    '#a8bede',
-    14,
-  );
-  puffs(
-    cut,
-    [
-      [110, 282, 48],
-      [274, 282, 48],
-      [192, 330, 120],
-    ],
-    '#8fa4cc',
-    10,
-  );
-}
 
 function cloudHair(cut) {
   puffs(
@@ -52,7 +29,7 @@ function cloudHair(cut) {
   cut(circle(150, 30, 8) + circle(236, 2, 8), '#e0485a', {shadow: 3});
 }
 
-/** Her face, with its middle at 192, 178. */
+/** Her face, with its middle at 192, 178. isLooking: her eyes are open. */
 function gladFace(cut, isLooking) {
   cut(circle(192, 178, 82, 80), '#d4dcf4', {shadow: 9});
   puffs(
@@ -80,8 +57,37 @@ function gladFace(cut, isLooking) {
   cut('M168 233C180 221 204 221 216 233C204 243 180 243 168 233Z', '#f08a8a', flat);
 }
 
-/** The village in her arms. */
-function hug(cut) {
+function umbrella(cut, place) {
+  const own = cut.in(place);
+  own(stroke(xy([0, 0, 0, 50, 8, 56, 14, 50]), 4), '#5a3a34', {shadow: 3});
+  own('M-40 4C-34 -40 34 -40 40 4C30 -6 20 -6 13 4C6 -6 -6 -6 -13 4C-20 -6 -30 -6 -40 4Z', '#e0485a', {shadow: 5});
+}
+
+function cloudBody(cut) {
+  puffs(
+    cut,
+    [
+      [70, 300, 62],
+      [36, 360, 58],
+      [314, 300, 62],
+      [348, 360, 58],
+    ],
+    '#a8bede',
+    14,
+  );
+  puffs(
+    cut,
+    [
+      [110, 282, 48],
+      [274, 282, 48],
+      [192, 330, 120],
+    ],
+    '#8fa4cc',
+    10,
+  );
+}
+
+function armsAroundVillage(cut) {
   const village = cut.in({at: [192, 376], size: 1.16});
   village('M-104 10C-70 -26 70 -26 104 10C80 66 -80 66 -104 10Z', '#5a9a58', {shadow: 12});
   ROOFS.forEach((tone, i) => house(village, [-76 + i * 38, -8 - (i % 2) * 9], 0.9 + (i % 2) * 0.36, tone));
@@ -115,20 +121,13 @@ function hug(cut) {
   }
 }
 
-function umbrella(cut, place) {
-  const own = cut.in(place);
-  own(stroke(xy([0, 0, 0, 50, 8, 56, 14, 50]), 4), '#5a3a34', {shadow: 3});
-  own('M-40 4C-34 -40 34 -40 40 4C30 -6 20 -6 13 4C6 -6 -6 -6 -13 4C-20 -6 -30 -6 -40 4Z', '#e0485a', {shadow: 5});
-}
-
-function evening(cut) {
+function eveningSky(cut) {
   cut(...shine([330, 150], 330, '#fff0b0', 'ff'), {add: true, ...flat});
   cut('M-10 540V400L50 350L100 392L170 340L240 396L310 350L394 400V540Z', '#8a3a6c', {shadow: 6});
   cut('M-10 540V440C90 418 290 418 394 440V540Z', '#5a2a58', {shadow: 7});
 }
 
-/** Her skirt is the storm. */
-function skirt(cut) {
+function skirtOfWind(cut) {
   const hems = xy([192, 440, 200, 398, 184, 362, 194, 332]);
   for (const [i, at] of hems.entries()) {
     const half = 190 - i * 36;
@@ -159,8 +158,8 @@ function dancingArms(cut) {
     );
 }
 
-function dancer(cut, isBare) {
-  if (!isBare) skirt(cut);
+function dancingGrandmother(cut, {isBare}) {
+  if (!isBare) skirtOfWind(cut);
   cut('M126 266C150 250 234 250 258 266C276 296 258 322 240 336H144C126 322 108 296 126 266Z', '#8a4ab8', {shadow: 10});
   cut(
     many(9, (i) => circle(132 + i * 15, 280 + 14 * Math.sin((i * Math.PI) / 8), 5)),
@@ -173,8 +172,7 @@ function dancer(cut, isBare) {
   gladFace(own, true);
 }
 
-/** All who dance with her. */
-function whirled(cut) {
+function whirlingVillage(cut) {
   for (const [x, y, size, turn, tone] of [
     [46, 372, 1.5, -0.5, '#4a7a9a'],
     [108, 426, 1.8, -0.2, '#a8583c'],
@@ -191,14 +189,7 @@ export default cardScene({
   down: 12,
   light: {tint: '#f0fbff', way: [-0.4, -0.85], strong: 0.85, wide: 3.6, shade: '#101c44'},
   sky: ['#141c40', '#3c5a86', '#9ac4d0'],
-  later: {
-    face: {x: 192, y: 186, radius: 62},
-    view: {x: 192, y: 256, near: 1},
-    light: {tint: '#ffe6b0', way: [0.75, -0.5], strong: 0.95, wide: 3.6, shade: '#3a1450'},
-    sky: ['#3c1c5c', '#d8566c', '#ffc47a'],
-  },
-  behind(cut, next, isLater) {
-    if (isLater) return evening(cut);
+  behind(cut) {
     cut(...shine([150, 170], 300, '#d8f4ff', 'b0'), {add: true, ...flat});
     // the storm turns around her
     for (let i = 0; i < 9; i++) {
@@ -211,8 +202,7 @@ export default cardScene({
       );
     }
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return dancer(cut, isBare);
+  hero(cut, {isBare}) {
     if (!isBare) cloudBody(cut);
     cut('M92 252C140 286 244 296 292 262C322 300 300 350 250 380H134C84 350 62 300 92 262Z', '#8a4ab8', {shadow: 10});
     cut(
@@ -222,10 +212,18 @@ export default cardScene({
     );
     cloudHair(cut);
     gladFace(cut);
-    if (!isBare) hug(cut);
+    if (!isBare) armsAroundVillage(cut);
   },
-  before(cut, next, isLater) {
-    if (isLater) return whirled(cut);
+  before(cut) {
     umbrella(cut, {at: [338, 96], turn: 0.7});
+  },
+  later: {
+    face: {x: 192, y: 186, radius: 62},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#ffe6b0', way: [0.75, -0.5], strong: 0.95, wide: 3.6, shade: '#3a1450'},
+    sky: ['#3c1c5c', '#d8566c', '#ffc47a'],
+    behind: eveningSky,
+    hero: dancingGrandmother,
+    before: whirlingVillage,
   },
 });

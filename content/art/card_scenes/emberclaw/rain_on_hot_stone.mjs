@@ -1,9 +1,56 @@
-// Rain on Hot Stone: a small mountain gets its first rain, and its steam smells of summer.
+// Rain on Hot Stone: a small hot mountain enjoys the rain. In its steam appear a sun, a melon and an ice cream.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, FLAME, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
-import {drop} from './things.mjs';
+import {DROP} from './things.mjs';
+
+function steam(cut) {
+  for (const [x, y, r] of [
+    [76, 138, 44],
+    [198, 118, 50],
+    [314, 138, 46],
+  ]) {
+    cut(
+      ribbon(
+        [
+          [192 + (x - 192) * 0.5, 250],
+          [x + 12, 214],
+          [x - 6, y + r],
+        ],
+        16,
+        30,
+        50,
+      ),
+      '#c8d4f0',
+      {alpha: 0.75, ...flat},
+    );
+    cut(
+      many(7, (i) => circle(x + Math.cos(i * 0.9) * r * 0.8, y + Math.sin(i * 0.9) * r * 0.66, r * 0.56)),
+      '#dce6fa',
+      {shadow: 8},
+    );
+  }
+}
+
+function summerThings(cut) {
+  const sun = cut.in({at: [76, 138]});
+  sun(star(0, 0, 42, 28, 12), '#ffb02a', {glow: 14, glowColor: FLAME});
+  sun(circle(0, 0, 25), '#ffe07a', {shadow: 3});
+  const melon = cut.in({at: [198, 128], turn: -0.2, size: 1.1});
+  melon('M-46 -12H46C42 44 -42 44 -46 -12Z', '#3f9a4c', {shadow: 6});
+  melon('M-38 -12H38C34 32 -34 32 -38 -12Z', '#f0506a', {shadow: 2});
+  melon(
+    many(4, (i) => circle(-21 + i * 14, 2 + (i % 2) * 9, 2.4, 4)),
+    '#3a1424',
+    flat,
+  );
+  const ice = cut.in({at: [312, 142], turn: 0.24, size: 1.15});
+  ice('M-14 4H14L0 56Z', '#e0a05a', {shadow: 6});
+  ice(circle(0, -8, 22), '#ffd0dc', {shadow: 5});
+  ice(circle(0, -32, 16), '#a8e8d0', {shadow: 4});
+  ice(circle(2, -50, 6), '#e0344a', {shadow: 3});
+}
 
 export default cardScene({
   face: {x: 192, y: 300, radius: 90},
@@ -25,32 +72,7 @@ export default cardScene({
       '#d8f0ff',
       {alpha: 0.5, ...flat},
     );
-    // steam, with what it remembers
-    for (const [x, y, r] of [
-      [76, 138, 44],
-      [198, 118, 50],
-      [314, 138, 46],
-    ]) {
-      cut(
-        ribbon(
-          [
-            [192 + (x - 192) * 0.5, 250],
-            [x + 12, 214],
-            [x - 6, y + r],
-          ],
-          16,
-          30,
-          50,
-        ),
-        '#c8d4f0',
-        {alpha: 0.75, ...flat},
-      );
-      cut(
-        many(7, (i) => circle(x + Math.cos(i * 0.9) * r * 0.8, y + Math.sin(i * 0.9) * r * 0.66, r * 0.56)),
-        '#dce6fa',
-        {shadow: 8},
-      );
-    }
+    steam(cut);
   },
   hero(cut) {
     cut(...shine([192, 330], 230, '#ff8a3a', 'b0'), {add: true, ...flat});
@@ -60,7 +82,7 @@ export default cardScene({
       '#a8605c',
       {shadow: 5},
     );
-    // it still glows inside
+    // glowing cracks
     cut(
       ribbon(xy([60, 420, 96, 400, 104, 436, 90, 480]), 5, 8, 4) +
         ribbon(xy([330, 400, 298, 420, 306, 460, 280, 500]), 4, 9, 4) +
@@ -74,7 +96,8 @@ export default cardScene({
       own(ribbon(xy([28, 2, 50, -14, 74, 2]), 4, 10, 4), '#2a1430', flat);
       own(ribbon(xy([24, -36, 50, -48, 76, -38]), 5, 12, 5), '#5a3048', {shadow: 3});
       own(circle(82, 30, 22, 14), '#ff7a5a', {alpha: 0.6, ...flat});
-      own(ribbon(xy([110, 70, 130, 20, 100, -10]), 44, 38, 34), '#8a5264', {shadow: 9}); // hands at its cheeks
+      // a hand at its cheek
+      own(ribbon(xy([110, 70, 130, 20, 100, -10]), 44, 38, 34), '#8a5264', {shadow: 9});
       own(
         many(3, (i) => ribbon(xy([100 - i * 2, -6 + i * 15, 82, -10 + i * 16]), 17, 14)),
         '#9a6070',
@@ -85,28 +108,13 @@ export default cardScene({
     cut('M178 386C186 376 200 376 208 386C204 400 184 400 178 386Z', '#f07a7a', flat);
   },
   before(cut) {
-    const sun = cut.in({at: [76, 138]});
-    sun(star(0, 0, 42, 28, 12), '#ffb02a', {glow: 14, glowColor: FLAME});
-    sun(circle(0, 0, 25), '#ffe07a', {shadow: 3});
-    const melon = cut.in({at: [198, 128], turn: -0.2, size: 1.1});
-    melon('M-46 -12H46C42 44 -42 44 -46 -12Z', '#3f9a4c', {shadow: 6});
-    melon('M-38 -12H38C34 32 -34 32 -38 -12Z', '#f0506a', {shadow: 2});
-    melon(
-      many(4, (i) => circle(-21 + i * 14, 2 + (i % 2) * 9, 2.4, 4)),
-      '#3a1424',
-      flat,
-    );
-    const ice = cut.in({at: [312, 142], turn: 0.24, size: 1.15});
-    ice('M-14 4H14L0 56Z', '#e0a05a', {shadow: 6});
-    ice(circle(0, -8, 22), '#ffd0dc', {shadow: 5});
-    ice(circle(0, -32, 16), '#a8e8d0', {shadow: 4});
-    ice(circle(2, -50, 6), '#e0344a', {shadow: 3});
-    for (const [x, y, k] of [
+    summerThings(cut);
+    for (const [x, y, size] of [
       [144, 214, 1.1],
       [248, 206, 0.9],
       [30, 250, 1],
       [356, 258, 1.1],
     ])
-      cut(drop, '#8ae0ff', {at: [x, y], size: k, shadow: 5});
+      cut(DROP, '#8ae0ff', {at: [x, y], size, shadow: 5});
   },
 });

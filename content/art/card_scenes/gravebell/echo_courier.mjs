@@ -1,15 +1,19 @@
-// Echo Courier: she calls, and the valley delivers. Evolved, she has a horn, and everybody gets their letter.
+// Echo Courier: she calls into a valley, and three echoes call back. Evolved, her horn sends out winged letters.
 import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 
+const SKIN = '#a8643c';
+const HAIR = '#e8602c';
+const COAT = '#3a4a9c';
+
 /** The courier, or one of her echoes. */
 const courier = (cut, {isEcho, isBare}) => {
   const [skin, hair, coat, trim] = isEcho
     ? ['#a8e8dc', '#5ab8b4', '#3a9a9c', '#c8fff0']
-    : ['#a8643c', '#e8602c', '#3a4a9c', '#f0b84a'];
+    : [SKIN, HAIR, COAT, '#f0b84a'];
   if (!isBare)
     cut('M40 1100C56 420 80 320 122 276C146 254 238 254 262 276C304 320 328 420 344 1100Z', coat, {shadow: 13});
   cut('M122 278C146 254 238 254 262 278L268 340H116Z', coat, {shadow: 6});
@@ -39,21 +43,12 @@ const courier = (cut, {isEcho, isBare}) => {
   face.behind();
   face.front();
   if (isBare) return;
-  const look = {wide: 23, sleeve: coat, cuff: trim, skin, hand: 'open', size: 1.1};
+  const arms = {wide: 23, sleeve: coat, cuff: trim, skin, hand: 'open', size: 1.1};
   for (const s of [-1, 1])
-    arm(
-      cut,
-      [
-        [192 + s * 62, 290],
-        [192 + s * 124, 318],
-        [192 + s * 74, 236],
-      ],
-      {...look, side: -s, grip: -s * 0.1},
-    );
+    arm(cut, xy([192 + s * 62, 290, 192 + s * 124, 318, 192 + s * 74, 236]), {...arms, side: -s, grip: -s * 0.1});
 };
 
-/** A letter that has learnt to fly. */
-const letter = (cut, place) => {
+const wingedLetter = (cut, place) => {
   const own = cut.in(place);
   for (const s of [-1, 1])
     own(
@@ -78,62 +73,6 @@ function horn(cut) {
   cut(ribbon(xy([270, 232, 286, 256]), 8, 8), '#fff4c0', {shadow: 3});
 }
 
-const later = {
-  face: {x: 136, y: 234, radius: 70},
-  view: AS_DRAWN,
-  light: {tint: '#fff0b0', way: [0.7, -0.7], strong: 1, wide: 3.6, shade: '#2a1458'},
-  sky: ['#f0785c', '#ffc070', '#fff4c0'],
-  behind(cut, next) {
-    burst(cut, next, [372, 200], '#fffbe0', {count: 20, alpha: 0.6});
-    cut('M-10 540V330L60 250L110 320L170 220L250 350L320 280L394 360V540Z', '#b8607c', {shadow: 8});
-    cut('M-10 540V420L80 340L160 430L260 350L394 440V540Z', '#7a3f74', {shadow: 8});
-  },
-  hero(cut, {isBare}) {
-    const skin = '#a8643c';
-    const hair = '#e8602c';
-    if (!isBare) cut('M-20 560C-16 420 10 326 90 308H146C200 340 216 440 220 560Z', '#3a4a9c', {shadow: 14});
-    cut(ribbon(xy([112, 320, 118, 290, 126, 262]), 40, 36, 36), blend(skin, '#8a3a4a', 0.3), {shadow: 5});
-    if (!isBare) cut('M64 316C90 300 140 300 166 318L160 340C134 326 96 326 68 342Z', GOLD, {shadow: 6});
-    const own = profile(cut, {
-      at: [136, 234],
-      size: 1.08,
-      tilt: -0.1,
-      flip: -1,
-      skin,
-      hair,
-      eye: '#3a9a7c',
-      lid: 'open',
-      lips: 'oh',
-      brow: -0.16,
-    });
-    own(circle(-30, 12, 15, 13), blend(skin, '#f07a5a', 0.5), {shadow: 4}); // full cheeks
-    own('M-34 -46C-10 -50 8 -30 18 -14C30 -24 40 -10 32 8C56 0 62 -40 50 -60C20 -80 -20 -76 -34 -46Z', hair, {
-      shadow: 5,
-    });
-    for (let i = 0; i < 6; i++) own(circle(46 + i * 11, 14 + i * 13 - i * i * 1.6, 14 - i, 12 - i), hair, {shadow: 5}); // her braid
-    own('M-40 -42C-48 -108 62 -112 60 -44C30 -60 -10 -58 -40 -42Z', '#3a4a9c', {shadow: 7});
-    own('M-36 -46C-12 -60 30 -62 61 -46L58 -32C30 -46 0 -46 -30 -34L-70 -28C-66 -38 -52 -44 -36 -46Z', GOLD, {
-      shadow: 5,
-    });
-  },
-  before(cut) {
-    horn(cut);
-    arm(cut, xy([120, 350, 190, 410, 250, 300]), {
-      wide: 27,
-      sleeve: '#4a5cb4',
-      cuff: GOLD,
-      skin: '#a8643c',
-      hand: 'fist',
-      side: -1,
-      grip: 0.3,
-    });
-    letter(cut, {at: [318, 112], size: 0.9, turn: -0.3});
-    letter(cut, {at: [222, 136], size: 0.74, turn: 0.2});
-    letter(cut, {at: [330, 346], size: 1, turn: 0.16});
-    letter(cut, {at: [48, 130], size: 0.6, turn: -0.1});
-  },
-};
-
 export default cardScene({
   face: {x: 192, y: 176, radius: 62},
   light: {tint: '#d8fff4', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#0c1044'},
@@ -145,7 +84,6 @@ export default cardScene({
       own('M210 -20H110L134 70L92 150L128 230L84 320L120 420L90 560H210Z', '#4a5a9c', {shadow: 12});
       own('M210 -20H150L164 90L134 170L160 260L126 340L152 440L130 560H210Z', '#37407c', {shadow: 8});
     }
-    // the valley answers, once for each wall
     for (const [x, y, size] of [
       [272, 24, 0.5],
       [-74, 56, 0.62],
@@ -187,5 +125,58 @@ export default cardScene({
           {glow: 10, glowColor: '#3ad0c0', ...flat},
         );
   },
-  later,
+  later: {
+    face: {x: 136, y: 234, radius: 70},
+    view: AS_DRAWN,
+    light: {tint: '#fff0b0', way: [0.7, -0.7], strong: 1, wide: 3.6, shade: '#2a1458'},
+    sky: ['#f0785c', '#ffc070', '#fff4c0'],
+    behind(cut, next) {
+      burst(cut, next, [372, 200], '#fffbe0', {count: 20, alpha: 0.6});
+      cut('M-10 540V330L60 250L110 320L170 220L250 350L320 280L394 360V540Z', '#b8607c', {shadow: 8});
+      cut('M-10 540V420L80 340L160 430L260 350L394 440V540Z', '#7a3f74', {shadow: 8});
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) cut('M-20 560C-16 420 10 326 90 308H146C200 340 216 440 220 560Z', COAT, {shadow: 14});
+      cut(ribbon(xy([112, 320, 118, 290, 126, 262]), 40, 36, 36), blend(SKIN, '#8a3a4a', 0.3), {shadow: 5});
+      if (!isBare) cut('M64 316C90 300 140 300 166 318L160 340C134 326 96 326 68 342Z', GOLD, {shadow: 6});
+      const own = profile(cut, {
+        at: [136, 234],
+        size: 1.08,
+        tilt: -0.1,
+        flip: -1,
+        skin: SKIN,
+        hair: HAIR,
+        eye: '#3a9a7c',
+        lid: 'open',
+        lips: 'oh',
+        brow: -0.16,
+      });
+      own(circle(-30, 12, 15, 13), blend(SKIN, '#f07a5a', 0.5), {shadow: 4}); // full cheeks
+      own('M-34 -46C-10 -50 8 -30 18 -14C30 -24 40 -10 32 8C56 0 62 -40 50 -60C20 -80 -20 -76 -34 -46Z', HAIR, {
+        shadow: 5,
+      });
+      for (let i = 0; i < 6; i++)
+        own(circle(46 + i * 11, 14 + i * 13 - i * i * 1.6, 14 - i, 12 - i), HAIR, {shadow: 5}); // her braid
+      own('M-40 -42C-48 -108 62 -112 60 -44C30 -60 -10 -58 -40 -42Z', COAT, {shadow: 7});
+      own('M-36 -46C-12 -60 30 -62 61 -46L58 -32C30 -46 0 -46 -30 -34L-70 -28C-66 -38 -52 -44 -36 -46Z', GOLD, {
+        shadow: 5,
+      });
+    },
+    before(cut) {
+      horn(cut);
+      arm(cut, xy([120, 350, 190, 410, 250, 300]), {
+        wide: 27,
+        sleeve: '#4a5cb4',
+        cuff: GOLD,
+        skin: SKIN,
+        hand: 'fist',
+        side: -1,
+        grip: 0.3,
+      });
+      wingedLetter(cut, {at: [318, 112], size: 0.9, turn: -0.3});
+      wingedLetter(cut, {at: [222, 136], size: 0.74, turn: 0.2});
+      wingedLetter(cut, {at: [330, 346], size: 1, turn: 0.16});
+      wingedLetter(cut, {at: [48, 130], size: 0.6, turn: -0.1});
+    },
+  },
 });

@@ -1,4 +1,4 @@
-// Guest from Below: it knocked at the floor, and holds up a present. Evolved, it was a cake, and everybody is friends.
+// Guest from Below: a monster holds a present up through a hatch in the floor. Evolved, it shares a cake.
 import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
@@ -9,7 +9,7 @@ import {candle} from './things.mjs';
 const FUR = '#2c9c88';
 const HORN = '#ffe8c0';
 
-function floor(cut) {
+function room(cut) {
   cut('M-10 -10H394V540H-10Z', '#5a3450', flat);
   cut(rect(-10, -10, 404, 220), '#6a3c68', {shadow: 3});
   cut(
@@ -26,8 +26,7 @@ function floor(cut) {
   cut(rect(-10, 200, 404, 14), '#8a4a4c', {shadow: 6});
 }
 
-/** The hatch is open. */
-function hatch(cut) {
+function openHatch(cut) {
   cut('M62 252L88 122H296L322 252Z', '#8a5040', {shadow: 14});
   for (const x of [140, 192, 244]) cut(stroke(xy([192 + (x - 192) * 0.84, 126, x, 250]), 3), '#5a2c30', flat);
   cut('M54 250H330L372 444H12Z', '#3a1c34', {shadow: 10});
@@ -43,8 +42,8 @@ function hatch(cut) {
   cut('M66 262H318L354 432H30Z', dark, flat);
 }
 
-/** isMerry: with everybody else. */
-function skull(own, isMerry) {
+/** It looks up. isMerry: it looks down at its cake, and laughs. */
+function monstersHead(own, isMerry) {
   own(
     'M-74 -38C-124 -44 -138 -86 -124 -122C-108 -92 -84 -84 -52 -78ZM74 -38C124 -44 138 -86 124 -122C108 -92 84 -84 52 -78Z',
     HORN,
@@ -122,51 +121,18 @@ function bunting(cut, next) {
     });
 }
 
-const later = {
-  face: {x: 192, y: 216, radius: 104},
-  view: AS_DRAWN,
-  light: {tint: '#fff0c0', way: [0, -0.98], strong: 1, wide: 4, shade: '#3c0c50'},
-  sky: ['#c83c78', '#ff7a7a', '#ffd08a'],
-  behind(cut, next) {
-    burst(cut, next, [192, 230], '#ffe8b0', {count: 18, alpha: 0.45});
-    bunting(cut, next);
-  },
-  hero(cut) {
-    cut('M20 560C10 420 60 320 192 310C324 320 374 420 364 560Z', FUR, {shadow: 14});
-    skull(cut.in({at: [192, 222], size: 1, turn: 0.05}), true);
-    const hat = cut.in({at: [196, 126], turn: 0.12});
-    hat('M-32 8L0 -76L32 8C12 18 -12 18 -32 8Z', '#6ad0f0', {shadow: 8});
-    hat('M-24 -12L-12 -44L24 -12L28 0Z', '#ffd04a', {shadow: 2});
-    hat(circle(0, -78, 11), '#ffffff', {shadow: 4});
-  },
-  before(cut) {
-    for (const [x, coat, hat, s] of [
-      [46, '#e8a83a', '#d8443c', -1],
-      [338, '#5a8ad8', '#f0c84a', 1],
-    ]) {
-      folk(cut, {at: [x, 366], size: 1.6, turn: s * -0.16, coat, hat});
-      cut(ribbon(xy([192 + s * 190, 330, 192 + s * 200, 420, 192 + s * 116, 424]), 56, 58, 46), FUR, {shadow: 12}); // around their shoulders
-      for (let i = 0; i < 3; i++)
-        cut(`M${192 + s * 98} ${408 + i * 15}L${192 + s * 76} ${414 + i * 15}L${192 + s * 98} ${420 + i * 15}Z`, HORN, {
-          shadow: 3,
-        });
-    }
-    cake(cut);
-  },
-};
-
 export default cardScene({
   face: {x: 192, y: 342, radius: 100},
   isFlat: true,
   light: {tint: '#ffe8b0', way: [0.2, -0.95], strong: 0.95, wide: 3.8, shade: '#100c38'},
   sky: ['#3a2450', '#5a3460', '#7a4a68'],
   behind(cut) {
-    floor(cut);
+    room(cut);
     cut(...shine([192, 130], 240, '#ffc878', 'a0'), {add: true, ...flat});
-    hatch(cut);
+    openHatch(cut);
   },
   hero(cut) {
-    skull(cut.in({at: [192, 360], size: 0.88}), false);
+    monstersHead(cut.in({at: [192, 360], size: 0.88}), false);
   },
   before(cut) {
     cut(ribbon(xy([306, 480, 338, 330, 268, 236]), 66, 54, 46), FUR, {shadow: 13});
@@ -186,5 +152,39 @@ export default cardScene({
       folk(cut, {at: [x, 220], size: 1, turn: x < 192 ? -0.12 : 0.12, coat, hat, isSurprised: true});
     cut(circle(62, 470, 5) + circle(330, 484, 5) + circle(250, 462, 4), GOLD, {shadow: 3});
   },
-  later,
+  later: {
+    face: {x: 192, y: 216, radius: 104},
+    view: AS_DRAWN,
+    light: {tint: '#fff0c0', way: [0, -0.98], strong: 1, wide: 4, shade: '#3c0c50'},
+    sky: ['#c83c78', '#ff7a7a', '#ffd08a'],
+    behind(cut, next) {
+      burst(cut, next, [192, 230], '#ffe8b0', {count: 18, alpha: 0.45});
+      bunting(cut, next);
+    },
+    hero(cut) {
+      cut('M20 560C10 420 60 320 192 310C324 320 374 420 364 560Z', FUR, {shadow: 14});
+      monstersHead(cut.in({at: [192, 222], size: 1, turn: 0.05}), true);
+      const hat = cut.in({at: [196, 126], turn: 0.12});
+      hat('M-32 8L0 -76L32 8C12 18 -12 18 -32 8Z', '#6ad0f0', {shadow: 8});
+      hat('M-24 -12L-12 -44L24 -12L28 0Z', '#ffd04a', {shadow: 2});
+      hat(circle(0, -78, 11), '#ffffff', {shadow: 4});
+    },
+    before(cut) {
+      for (const [x, coat, hat, s] of [
+        [46, '#e8a83a', '#d8443c', -1],
+        [338, '#5a8ad8', '#f0c84a', 1],
+      ]) {
+        folk(cut, {at: [x, 366], size: 1.6, turn: s * -0.16, coat, hat});
+        // its arms around both guests
+        cut(ribbon(xy([192 + s * 190, 330, 192 + s * 200, 420, 192 + s * 116, 424]), 56, 58, 46), FUR, {shadow: 12});
+        for (let i = 0; i < 3; i++)
+          cut(
+            `M${192 + s * 98} ${408 + i * 15}L${192 + s * 76} ${414 + i * 15}L${192 + s * 98} ${420 + i * 15}Z`,
+            HORN,
+            {shadow: 3},
+          );
+      }
+      cake(cut);
+    },
+  },
 });

@@ -1,4 +1,5 @@
-// Hound of the Long Road: told to fetch, it runs through five of them. Evolved, it has fetched the moon.
+// Hound of the Long Road: a dog with a stick runs past the helmets that it has knocked off. Evolved, it has fetched
+// the moon.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
@@ -12,7 +13,7 @@ const LEGS = [
 ];
 
 /** The dog at full speed, in one tone. */
-function outline(own, tone, shadow) {
+function runningDog(own, tone, shadow) {
   for (const way of LEGS) own(ribbon(way, 40, 19, 13), tone, {shadow});
   own(ribbon(xy([92, -26, 138, -64, 184, -52]), 18, 15, 4), tone, {shadow});
   own(
@@ -29,7 +30,7 @@ function outline(own, tone, shadow) {
   own('M-98 -90C-72 -112 -40 -108 -24 -88C-48 -74 -78 -66 -94 -72Z', tone, {shadow});
 }
 
-function face(own) {
+function faceFromTheSide(own) {
   own('M-106 -90C-122 -78 -140 -64 -164 -57L-150 -46C-132 -56 -114 -70 -98 -88Z', '#f4f6ff', {shadow: 2});
   own('M-64 26C-92 16 -104 -6 -94 -28C-76 -14 -60 10 -40 30Z', '#f4f6ff', {shadow: 2});
   own(circle(-170, -50, 11, 9), INK, {shadow: 3});
@@ -39,7 +40,7 @@ function face(own) {
   own(circle(-72, -24, 11), GOLD, {shadow: 4});
 }
 
-function helmet(cut, at, turn) {
+function lostHelmet(cut, at, turn) {
   const own = cut.in({at, turn, size: 0.86});
   own(star(-30, 10, 26, 9, 7), '#fff4b0', {glow: 10, glowColor: '#ff9a3a', ...flat});
   own('M-26 14C-32 -36 32 -36 26 14L12 18V0H-12V18Z', '#b8c4e4', {shadow: 7});
@@ -48,8 +49,8 @@ function helmet(cut, at, turn) {
 
 const COAT = '#6c74a8';
 
-/** It sits, and its tail doesn't. */
-function sitting(cut) {
+/** The dog without its head. Its tail wags. */
+function sittingBody(cut) {
   for (const [x, alpha] of xy([364, 0.35, 346, 0.6, 322, 1]))
     cut(ribbon(xy([262, 420, 312, 390, x, 300]), 26, 20, 6), COAT, {alpha, shadow: alpha === 1 ? 8 : 0});
   cut('M92 470C80 390 120 300 192 290C264 300 304 390 292 470Z', COAT, {shadow: 14});
@@ -62,7 +63,7 @@ function sitting(cut) {
   cut(ribbon(xy([140, 268, 192, 292, 244, 268]), 18, 20, 18), '#3ad0a0', {shadow: 6});
 }
 
-function frontFace(cut) {
+function faceFromTheFront(cut) {
   const own = cut.in({at: [192, 186], turn: -0.07, size: 1.12});
   for (const s of [-1, 1])
     own(ribbon(xy([s * 44, -52, s * 92, -62, s * 112, -14]), 38, 42, 14), '#4c5488', {shadow: 9});
@@ -78,40 +79,6 @@ function frontFace(cut) {
     own(`M${s * 18} 78L${s * 28} 74L${s * 22} 96Z`, '#ffffff', {shadow: 3});
   }
 }
-
-const later = {
-  face: {x: 192, y: 194, radius: 92},
-  view: AS_DRAWN,
-  light: {tint: '#fff4c8', way: [0, 0.98], strong: 1, wide: 4, shade: '#0a0a34'},
-  sky: ['#080a2c', '#14205c', '#2c4a8c'],
-  behind(cut, next) {
-    stars(cut, next, 110, 420);
-    // something is missing up there
-    cut(circle(334, 96, 36), '#04061c', flat);
-    cut(
-      many(12, (i) =>
-        stroke(
-          [0, 0.26].map((t) => [334 + Math.cos(i * 0.524 + t) * 38, 96 + Math.sin(i * 0.524 + t) * 38]),
-          4,
-        ),
-      ),
-      '#8ab0ff',
-      {glow: 6, ...flat},
-    );
-    cut(...shine([192, 320], 290, '#ffe8a0', 'f0'), {add: true, ...flat});
-    cut('M-10 540V440C90 410 290 410 394 440V540Z', '#3a3a78', {shadow: 8});
-  },
-  hero(cut) {
-    sitting(cut);
-    cut(circle(194, 318, 66), '#fff6cc', {glow: 54, glowColor: '#ffd070', ...flat});
-    cut(circle(166, 330, 13) + circle(220, 342, 17) + circle(206, 368, 8) + circle(236, 304, 7), '#ecd498', flat);
-    frontFace(cut);
-  },
-  before(cut) {
-    helmet(cut, [54, 452], -0.4);
-    helmet(cut, [336, 452], 0.5);
-  },
-};
 
 export default cardScene({
   face: {x: 128, y: 254, radius: 66},
@@ -129,14 +96,14 @@ export default cardScene({
     );
     // where it was a moment ago, four times
     ['#3c4c98', '#3c68a8', '#3c8ab0', '#48b4b0'].forEach((tone, i) =>
-      outline(cut.in({at: [366 - i * 20, 96 + i * 44 + i * i * 2], turn: -0.16, size: 0.3 + i * 0.11}), tone, 4),
+      runningDog(cut.in({at: [366 - i * 20, 96 + i * 44 + i * i * 2], turn: -0.16, size: 0.3 + i * 0.11}), tone, 4),
     );
   },
   hero(cut) {
     const own = cut.in({at: [254, 306], turn: -0.14, size: 1.06});
-    outline(own, '#5c6290', 8);
-    face(own);
-    own(ribbon(xy([-222, -6, -170, -26, -124, -34]), 12, 14, 12), '#a8683c', {shadow: 5}); // the first thing it fetched
+    runningDog(own, '#5c6290', 8);
+    faceFromTheSide(own);
+    own(ribbon(xy([-222, -6, -170, -26, -124, -34]), 12, 14, 12), '#a8683c', {shadow: 5}); // the stick
   },
   before(cut) {
     for (const [x, y, turn] of [
@@ -146,8 +113,40 @@ export default cardScene({
       [138, 446, -0.8],
       [56, 410, -0.3],
     ])
-      helmet(cut, [x, y], turn);
+      lostHelmet(cut, [x, y], turn);
     cut(rect(-10, 488, 404, 40), '#1a1a4c', {shadow: 9});
   },
-  later,
+  later: {
+    face: {x: 192, y: 194, radius: 92},
+    view: AS_DRAWN,
+    light: {tint: '#fff4c8', way: [0, 0.98], strong: 1, wide: 4, shade: '#0a0a34'},
+    sky: ['#080a2c', '#14205c', '#2c4a8c'],
+    behind(cut, next) {
+      stars(cut, next, 110, 420);
+      // the hole that the moon has left
+      cut(circle(334, 96, 36), '#04061c', flat);
+      cut(
+        many(12, (i) =>
+          stroke(
+            [0, 0.26].map((t) => [334 + Math.cos(i * 0.524 + t) * 38, 96 + Math.sin(i * 0.524 + t) * 38]),
+            4,
+          ),
+        ),
+        '#8ab0ff',
+        {glow: 6, ...flat},
+      );
+      cut(...shine([192, 320], 290, '#ffe8a0', 'f0'), {add: true, ...flat});
+      cut('M-10 540V440C90 410 290 410 394 440V540Z', '#3a3a78', {shadow: 8});
+    },
+    hero(cut) {
+      sittingBody(cut);
+      cut(circle(194, 318, 66), '#fff6cc', {glow: 54, glowColor: '#ffd070', ...flat});
+      cut(circle(166, 330, 13) + circle(220, 342, 17) + circle(206, 368, 8) + circle(236, 304, 7), '#ecd498', flat);
+      faceFromTheFront(cut);
+    },
+    before(cut) {
+      lostHelmet(cut, [54, 452], -0.4);
+      lostHelmet(cut, [336, 452], 0.5);
+    },
+  },
 });

@@ -1,11 +1,11 @@
-// Candle Acolyte: he runs as fast as he can without going out, and is overtaken. Evolved, he has asked for a lift.
+// Candle Acolyte: a candle with legs runs, and a snail overtakes him. Evolved, he rides on the snail.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
 const WAX = '#fff4e0';
-
-const LOOK = {wide: 18, sleeve: '#ffffff', cuff: '#f0dcc0', skin: '#ffe8cc', size: 1.1};
+const ARM = {wide: 18, sleeve: '#ffffff', cuff: '#f0dcc0', skin: '#ffe8cc', size: 1.1};
+// a flame, and the brighter one inside
 const HAIR = [
   'M-44 -22C-66 -70 -30 -92 -12 -120C-6 -150 14 -168 22 -180C16 -140 66 -84 46 -22C30 -50 -24 -52 -44 -22Z',
   'M-24 -42C-34 -74 -8 -88 4 -124C14 -96 36 -74 26 -42C12 -54 -10 -54 -24 -42Z',
@@ -22,6 +22,7 @@ const hisHead = (cut, {wind = 0, ...pose}) =>
     cut: 'none',
     mark: 'freckles',
     ears: true,
+    // `turn` only works together with `at` here
     wears: (put) => {
       put(HAIR[0], '#ff9a2a', {at: [0, 0], turn: wind, glow: 26, glowColor: FLAME, shadow: 0});
       put(HAIR[1], '#ffe070', {at: [0, 0], turn: wind, ...flat});
@@ -62,51 +63,8 @@ function snail(own) {
   own('M50 0C56 8 64 8 70 0C64 3 56 3 50 0Z', '#8a2438', flat);
 }
 
-const riding = {
-  face: {x: 228, y: 190, radius: 64},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#ffe4a0', way: [-0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#0c1448'},
-  sky: ['#0c1448', '#1c5a9c', '#6ac0c8'],
-  behind(cut) {
-    cut(...shine([90, 170], 260, '#ffe0a0', 'b0'), {add: true, ...flat});
-    cut('M-10 540V330C60 300 130 336 220 312C290 296 340 320 394 306V540Z', '#1c4a84', {shadow: 6});
-    cut('M-10 540V426C90 410 290 410 394 426V540Z', '#2a6a8c', {shadow: 8});
-    for (const [y, from, long] of [
-      [250, 300, 90],
-      [350, 330, 80],
-      [130, 320, 70],
-      [400, 10, 60],
-    ])
-      cut(ribbon(xy([from, y, from + long / 2, y - 2, from + long, y]), 7, 5, 1), '#d8f4ff', {alpha: 0.8, ...flat});
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      cut('M178 250C190 232 266 232 278 250L300 372H166Z', WAX, {shadow: 13});
-      cut(ribbon(xy([190, 340, 150, 352, 142, 392]), 34, 28, 22), '#f0dcc0', {shadow: 7});
-    } else cut('M156 254C162 236 294 236 300 254L308 372H148Z', WAX, {shadow: 10});
-    const face = hisHead(cut, {
-      at: [228, 190],
-      size: 0.86,
-      tilt: -0.06,
-      turned: [-7, 0],
-      gaze: [-0.9, 0],
-      face: ['open', 'angry', 'grin'],
-      wind: 0.42,
-    });
-    face.behind();
-    face.front();
-  },
-  before(cut) {
-    snail(cut.in({at: [216, 420], size: 1.86, flip: -1}));
-    burningCup(cut.in({at: [78, 186], turn: -0.1, size: 1.2}));
-    arm(cut, xy([186, 274, 118, 300, 80, 212]), {...LOOK, hand: 'fist', side: 1});
-    arm(cut, xy([272, 274, 316, 326, 262, 352]), {...LOOK, hand: 'palm', side: -1});
-  },
-};
-
 export default cardScene({
   face: {x: 176, y: 182, radius: 64},
-  later: riding,
   light: {tint: '#ffe4a0', way: [0, -0.95], strong: 0.95, wide: 3.4, shade: '#3a1c5c'},
   sky: ['#3a2a74', '#7a5aa8', '#d8a0b8'],
   behind(cut, next) {
@@ -140,7 +98,6 @@ export default cardScene({
   },
   hero(cut, {isBare}) {
     if (!isBare) {
-      // a candle with legs
       cut('M130 396L90 430L66 418L60 434L92 456L152 420ZM206 400L246 424L244 456H272L268 410L222 384Z', '#f0dcc0', {
         shadow: 7,
       });
@@ -167,19 +124,59 @@ export default cardScene({
     face.front();
   },
   before(cut) {
-    // what he was told to bring
     burningCup(cut.in({at: [300, 262], turn: 0.12}));
-    arm(cut, xy([112, 268, 50, 300, 42, 352]), {...LOOK, hand: 'open', side: 1});
-    arm(cut, xy([240, 268, 300, 318, 304, 284]), {...LOOK, hand: 'fist', side: -1});
-    // and who was faster
+    arm(cut, xy([112, 268, 50, 300, 42, 352]), {...ARM, hand: 'open', side: 1});
+    arm(cut, xy([240, 268, 300, 318, 304, 284]), {...ARM, hand: 'fist', side: -1});
     const own = cut.in({at: [304, 420], size: 1.14});
     snail(own);
     for (const y of [-20, 0, 20])
       own(ribbon(xy([-70, y, -100, y + 2, -134, y]), 6, 4, 1), '#ffffff', {alpha: 0.85, ...flat});
+    // drops of wax behind him
     cut(
       many(4, (i) => circle(60 + i * 34, 470 + (i % 2) * 8, 13, 5)),
       WAX,
       {shadow: 3},
-    ); // he leaves a trail, too
+    );
+  },
+  later: {
+    face: {x: 228, y: 190, radius: 64},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#ffe4a0', way: [-0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#0c1448'},
+    sky: ['#0c1448', '#1c5a9c', '#6ac0c8'],
+    behind(cut) {
+      cut(...shine([90, 170], 260, '#ffe0a0', 'b0'), {add: true, ...flat});
+      cut('M-10 540V330C60 300 130 336 220 312C290 296 340 320 394 306V540Z', '#1c4a84', {shadow: 6});
+      cut('M-10 540V426C90 410 290 410 394 426V540Z', '#2a6a8c', {shadow: 8});
+      for (const [y, from, long] of [
+        [250, 300, 90],
+        [350, 330, 80],
+        [130, 320, 70],
+        [400, 10, 60],
+      ])
+        cut(ribbon(xy([from, y, from + long / 2, y - 2, from + long, y]), 7, 5, 1), '#d8f4ff', {alpha: 0.8, ...flat});
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        cut('M178 250C190 232 266 232 278 250L300 372H166Z', WAX, {shadow: 13});
+        cut(ribbon(xy([190, 340, 150, 352, 142, 392]), 34, 28, 22), '#f0dcc0', {shadow: 7});
+      } else cut('M156 254C162 236 294 236 300 254L308 372H148Z', WAX, {shadow: 10});
+      const face = hisHead(cut, {
+        at: [228, 190],
+        size: 0.86,
+        tilt: -0.06,
+        turned: [-7, 0],
+        gaze: [-0.9, 0],
+        face: ['open', 'angry', 'grin'],
+        wind: 0.42,
+      });
+      face.behind();
+      face.front();
+    },
+    before(cut) {
+      snail(cut.in({at: [216, 420], size: 1.86, flip: -1}));
+      burningCup(cut.in({at: [78, 186], turn: -0.1, size: 1.2}));
+      arm(cut, xy([186, 274, 118, 300, 80, 212]), {...ARM, hand: 'fist', side: 1});
+      arm(cut, xy([272, 274, 316, 326, 262, 352]), {...ARM, hand: 'palm', side: -1});
+    },
   },
 });

@@ -1,4 +1,4 @@
-// Keeper of the Long Watch: is it morning? Evolved, it is, and nobody else may sleep through it.
+// Keeper of the Long Watch: at night, she looks at us through a spyglass. Evolved, she blows a horn at sunrise.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -7,7 +7,7 @@ import {fire} from './things.mjs';
 
 const SKIN = '#e8c0a0';
 
-const LOOK = {wide: 25, sleeve: '#6a7cdc', cuff: '#ffd060', skin: SKIN, size: 1.15};
+const ARM = {wide: 25, sleeve: '#6a7cdc', cuff: '#ffd060', skin: SKIN, size: 1.15};
 
 const herHead = (cut, pose) =>
   head(cut, {
@@ -39,8 +39,8 @@ function shawl(cut) {
   );
 }
 
-/** Whom she called. */
-function guard(own, mood) {
+/** A large lantern with shoulders, and a flame as its face. */
+function lanternGuard(own, mood) {
   own('M-60 140C-64 60 -44 30 0 28C44 30 64 60 60 140Z', '#8a6044', {shadow: 9});
   own('M-34 -44H34L42 32H-42Z', '#ffd070', {glow: 30, glowColor: FLAME, ...flat});
   fire(own, {at: [0, 6], size: 0.52, mood});
@@ -50,61 +50,38 @@ function guard(own, mood) {
 function horn(own) {
   own(ribbon(xy([0, 0, 40, 22, 92, 10, 128, -50]), 10, 20, 36, 62), GOLD, {shadow: 10});
   own(ribbon(xy([6, 2, 44, 14, 88, 0, 112, -44]), 2, 5, 7, 9), '#fff6d0', {alpha: 0.8, ...flat});
-  own(circle(136, -66, 50, 20), GOLD, {turn: 0, shadow: 8});
+  own(circle(136, -66, 50, 20), GOLD, {shadow: 8});
   own(circle(136, -68, 41, 14), '#7a3a34', {shadow: 3});
 }
 
-const waking = {
-  face: {x: 150, y: 206, radius: 68},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#fff4c0', way: [0.6, -0.7], strong: 0.95, wide: 3.4, shade: '#7a2c5c'},
-  sky: ['#4a9ae0', '#ffc8a0', '#ffe8a8'],
-  behind(cut, next) {
-    cut(beams(next, [310, 330], 640, 18, 3, 6.4, 0.06), '#fff4c8', {alpha: 0.6, ...flat});
-    cut(circle(310, 330, 84), '#ffe070', {glow: 50, glowColor: FLAME, ...flat});
-    cut('M-10 380L50 330L110 366L190 326L270 360L340 336L394 356V540H-10Z', '#c87a98', {shadow: 7});
-    guard(cut.in({at: [330, 372], size: 0.62}), 'glad');
-    guard(cut.in({at: [254, 386], size: 0.46}), 'glad');
-  },
-  hero(cut, {isBare}) {
-    if (!isBare)
-      cut('M4 560C4 430 24 360 66 316C90 292 210 292 234 316C276 360 296 430 296 560Z', '#4a5ab8', {shadow: 13});
-    neck(cut, [150, 250], [150, 296], 32, SKIN);
-    shawl(cut.in({at: [-26, 42]}));
-    const face = herHead(cut, {
-      at: [150, 206],
-      size: 0.86,
-      tilt: -0.16,
-      turned: [7, -4],
-      gaze: [0.9, -0.4],
-      face: ['hurt', 'angry', 'oh'],
-    });
-    face.behind();
-    face.front();
-    for (const x of [122, 190]) cut(circle(x, 230, 17, 15), '#f08a7a', {alpha: 0.75, ...flat}); // full of air
-  },
-  before(cut) {
-    for (const r of [60, 86, 112])
-      cut(
-        ribbon(
-          [-0.5, -0.2, 0.1, 0.4].map((a) => [306 + Math.sin(a) * r, 158 - Math.cos(a) * r]),
-          2,
-          8,
-          8,
-          2,
-        ),
-        '#ffffff',
-        flat,
-      );
-    horn(cut.in({at: [166, 236]}));
-    arm(cut, xy([222, 332, 296, 356, 262, 264]), {...LOOK, hand: 'fist', side: -1, grip: 0.5});
-    arm(cut, xy([74, 332, 96, 420, 208, 272]), {...LOOK, hand: 'fist', side: 1, grip: 0.8});
-  },
-};
+function eyeInSpyglass(cut) {
+  const glass = cut.in({at: [206, 176]});
+  glass('M-46 -20L20 -64L72 64L-30 52Z', '#7a4a34', {shadow: 9});
+  glass(circle(36, 12, 76), GOLD, {shadow: 15});
+  glass(circle(36, 12, 64), '#4a2c44', {shadow: 4});
+  glass(circle(36, 12, 58), '#fffaf0', flat);
+  glass(
+    many(7, (i) =>
+      ribbon(
+        [
+          [36 + Math.cos(i * 0.9) * 57, 12 + Math.sin(i * 0.9) * 57],
+          [36 + Math.cos(i * 0.9 + 0.1) * 44, 12 + Math.sin(i * 0.9 + 0.1) * 44],
+        ],
+        3,
+        1,
+      ),
+    ),
+    '#f0606a',
+    flat,
+  );
+  glass(circle(40, 16, 32, 33), '#3a7ac8', {shadow: 3});
+  glass(circle(40, 16, 17, 19), INK, flat);
+  glass(circle(28, 2, 9) + circle(52, 30, 4), '#ffffff', flat);
+  glass('M-10 -22C10 -48 60 -48 82 -22C60 -32 12 -32 -10 -22Z', '#ffffff', {alpha: 0.6, ...flat});
+}
 
 export default cardScene({
   face: {x: 176, y: 160, radius: 66},
-  later: waking,
   light: {tint: '#ffe0a8', way: [0.8, -0.4], strong: 0.95, wide: 3.4, shade: '#140c40'},
   sky: ['#1c1a5c', '#6a4a98', '#f09a8a'],
   behind(cut, next) {
@@ -115,8 +92,7 @@ export default cardScene({
       flat,
     );
     cut('M-10 340L50 290L110 326L190 276L270 320L340 286L394 316V560H-10Z', '#3a2c74', {shadow: 7});
-    // whom she called
-    guard(cut.in({at: [330, 322], size: 0.8}), 'stern');
+    lanternGuard(cut.in({at: [330, 322], size: 0.8}), 'stern');
   },
   hero(cut, {isBare}) {
     if (!isBare)
@@ -142,42 +118,66 @@ export default cardScene({
       '#7a6ab0',
       {shadow: 4},
     );
-    for (const [x, tone] of [
-      [60, '#e8604a'],
-      [98, '#3ab0a0'],
-      [78, '#f0b43a'],
-      [300, '#8a6ad0'],
+    // empty cups on the wall
+    for (const [x, y, tone] of [
+      [60, 406, '#e8604a'],
+      [98, 406, '#3ab0a0'],
+      [78, 372, '#f0b43a'],
+      [300, 406, '#8a6ad0'],
     ]) {
-      // the night was long
-      const cup = cut.in({at: [x, tone === '#f0b43a' ? 372 : 406]});
+      const cup = cut.in({at: [x, y]});
       cup('M-18 -14H18L13 20H-13Z', tone, {shadow: 6});
       cup(circle(0, -14, 18, 5), '#4a2430', {shadow: 2});
     }
-    // her eye in the spyglass
-    const glass = cut.in({at: [206, 176]});
-    glass('M-46 -20L20 -64L72 64L-30 52Z', '#7a4a34', {shadow: 9});
-    glass(circle(36, 12, 76), GOLD, {shadow: 15});
-    glass(circle(36, 12, 64), '#4a2c44', {shadow: 4});
-    glass(circle(36, 12, 58), '#fffaf0', flat);
-    glass(
-      many(7, (i) =>
-        ribbon(
-          [
-            [36 + Math.cos(i * 0.9) * 57, 12 + Math.sin(i * 0.9) * 57],
-            [36 + Math.cos(i * 0.9 + 0.1) * 44, 12 + Math.sin(i * 0.9 + 0.1) * 44],
-          ],
-          3,
-          1,
-        ),
-      ),
-      '#f0606a',
-      flat,
-    );
-    glass(circle(40, 16, 32, 33), '#3a7ac8', {shadow: 3});
-    glass(circle(40, 16, 17, 19), INK, flat);
-    glass(circle(28, 2, 9) + circle(52, 30, 4), '#ffffff', flat);
-    glass('M-10 -22C10 -48 60 -48 82 -22C60 -32 12 -32 -10 -22Z', '#ffffff', {alpha: 0.6, ...flat});
-    arm(cut, xy([92, 292, 46, 340, 142, 244]), {...LOOK, hand: 'fist', side: 1, grip: 0.4});
-    arm(cut, xy([260, 292, 334, 330, 300, 238]), {...LOOK, hand: 'fist', side: -1, grip: 0.2});
+    eyeInSpyglass(cut);
+    arm(cut, xy([92, 292, 46, 340, 142, 244]), {...ARM, hand: 'fist', side: 1, grip: 0.4});
+    arm(cut, xy([260, 292, 334, 330, 300, 238]), {...ARM, hand: 'fist', side: -1, grip: 0.2});
+  },
+  later: {
+    face: {x: 150, y: 206, radius: 68},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#fff4c0', way: [0.6, -0.7], strong: 0.95, wide: 3.4, shade: '#7a2c5c'},
+    sky: ['#4a9ae0', '#ffc8a0', '#ffe8a8'],
+    behind(cut, next) {
+      cut(beams(next, [310, 330], 640, 18, 3, 6.4, 0.06), '#fff4c8', {alpha: 0.6, ...flat});
+      cut(circle(310, 330, 84), '#ffe070', {glow: 50, glowColor: FLAME, ...flat});
+      cut('M-10 380L50 330L110 366L190 326L270 360L340 336L394 356V540H-10Z', '#c87a98', {shadow: 7});
+      lanternGuard(cut.in({at: [330, 372], size: 0.62}), 'glad');
+      lanternGuard(cut.in({at: [254, 386], size: 0.46}), 'glad');
+    },
+    hero(cut, {isBare}) {
+      if (!isBare)
+        cut('M4 560C4 430 24 360 66 316C90 292 210 292 234 316C276 360 296 430 296 560Z', '#4a5ab8', {shadow: 13});
+      neck(cut, [150, 250], [150, 296], 32, SKIN);
+      shawl(cut.in({at: [-26, 42]}));
+      const face = herHead(cut, {
+        at: [150, 206],
+        size: 0.86,
+        tilt: -0.16,
+        turned: [7, -4],
+        gaze: [0.9, -0.4],
+        face: ['hurt', 'angry', 'oh'],
+      });
+      face.behind();
+      face.front();
+      for (const x of [122, 190]) cut(circle(x, 230, 17, 15), '#f08a7a', {alpha: 0.75, ...flat}); // cheeks full of air
+    },
+    before(cut) {
+      for (const r of [60, 86, 112])
+        cut(
+          ribbon(
+            [-0.5, -0.2, 0.1, 0.4].map((a) => [306 + Math.sin(a) * r, 158 - Math.cos(a) * r]),
+            2,
+            8,
+            8,
+            2,
+          ),
+          '#ffffff',
+          flat,
+        );
+      horn(cut.in({at: [166, 236]}));
+      arm(cut, xy([222, 332, 296, 356, 262, 264]), {...ARM, hand: 'fist', side: -1, grip: 0.5});
+      arm(cut, xy([74, 332, 96, 420, 208, 272]), {...ARM, hand: 'fist', side: 1, grip: 0.8});
+    },
   },
 });

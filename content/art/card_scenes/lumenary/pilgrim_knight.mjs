@@ -1,4 +1,4 @@
-// Pilgrim Knight: she would reach the end of the road if it did not run away. Evolved, she rides it.
+// Pilgrim Knight: she reaches for the end of the road, which has a face and runs away. Evolved, she rides on it.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -19,7 +19,7 @@ function herHead(cut, pose) {
   face(circle(24, -2, 7), GOLD, {shadow: 3});
 }
 
-/** The end of the road has a face, and the last signpost. */
+/** The end of the road: a face with a signpost on it. */
 function roadEnd(own) {
   own('M-44 20C-56 -30 -30 -54 4 -52C40 -52 54 -24 42 20Z', '#f0d4a0', {shadow: 9});
   for (const x of [-18, 16]) {
@@ -29,11 +29,11 @@ function roadEnd(own) {
   own('M-18 4C-8 22 8 22 16 4C6 9 -8 9 -18 4Z', '#8a3a34', flat);
   own(circle(-34, 4, 8, 5) + circle(32, 4, 8, 5), '#f0705e', {alpha: 0.6, ...flat});
   own(stroke(xy([22, -46, 34, -104]), 7), '#8a5a3c', {shadow: 5});
-  own('M6 -108L64 -100L76 -84L60 -72L4 -80Z', '#c8844c', {shadow: 6}); // the last signpost
+  own('M6 -108L64 -100L76 -84L60 -72L4 -80Z', '#c8844c', {shadow: 6});
   own(stroke(xy([16, -92, 54, -87]), 5), '#fff0d0', flat);
 }
 
-/** Stamped at every stop. */
+/** With the stamps of a pilgrim. */
 function shield(own) {
   own('M-62 -76C-20 -60 20 -60 62 -76C74 10 50 74 0 100C-50 74 -74 10 -62 -76Z', '#8a98cc', {shadow: 13});
   own('M-52 -62C-18 -48 18 -48 52 -62C60 10 42 62 0 86C-42 62 -60 10 -52 -62Z', '#fff6e0', {shadow: 3});
@@ -44,63 +44,8 @@ function shield(own) {
   own(stroke(xy([-8, 46, 16, 56]), 7), '#8a5ab0', flat);
 }
 
-const riding = {
-  face: {x: 214, y: 190, radius: 60},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#fff0c0', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#3a1460'},
-  sky: ['#3a2a8c', '#e0709a', '#ffd08a'],
-  behind(cut) {
-    cut(circle(310, 170, 64), '#fff4c8', {glow: 50, glowColor: '#ff9a6a', ...flat});
-    for (const [x, y, size] of [
-      [40, 470, 1.5],
-      [200, 500, 1.7],
-      [350, 480, 1.4],
-      [330, 110, 0.7],
-    ])
-      cut(
-        many(5, (i) => circle(x + (i - 2) * 34 * size, y - (i % 2) * 14 * size, 36 * size, 24 * size)),
-        '#ffe0e8',
-        {shadow: 6},
-      );
-  },
-  hero(cut, {isBare}) {
-    const own = cut.in({at: [350, 24], flip: -1});
-    if (!isBare) {
-      own(ribbon(xy([104, 240, 50, 262, 10, 250, -50, 290]), 60, 80, 76, 50), '#3a5ab0', {shadow: 11});
-      own('M84 240C96 218 176 218 190 240C204 300 206 360 210 420H70C74 360 72 300 84 240Z', '#fffaf0', {shadow: 12});
-      own('M126 240H150L154 420H118Z', GOLD, {shadow: 4});
-    }
-    own('M86 240C98 216 174 216 188 240L194 320H80Z', '#b8c4e4', {shadow: 8});
-    own(star(138, 278, 24, 8, 4), GOLD, {shadow: 5});
-    neck(own, [138, 204], [138, 232], 34, SKIN);
-    herHead(own, {at: [136, 166], tilt: -0.14, lips: 'open', brow: 0.1});
-  },
-  before(cut) {
-    const own = cut.in({at: [390, 14], flip: -1});
-    const way = xy([-40, 400, 60, 452, 160, 416, 250, 420, 310, 380, 318, 322]);
-    own(ribbon(way, 60, 84, 92, 92, 84, 76), '#e8c890', {shadow: 13});
-    own(ribbon(way.slice(0, 5), 6, 8, 8, 8, 6), '#fff6dc', {alpha: 0.9, ...flat});
-    own(ribbon(xy([190, 370, 236, 390, 232, 440, 262, 456]), 42, 36, 28, 24), '#b8c4e4', {shadow: 8}); // her leg
-    roadEnd(own.in({at: [316, 302], turn: 0.12, size: 1.16}));
-    const sword = own.in({at: [286, 176], turn: 0.5});
-    sword('M-9 -18L-10 -140L0 -166L10 -140L9 -18Z', '#f4f8ff', {glow: 12, glowColor: '#ffd08a', shadow: 6});
-    sword('M-26 -24C-12 -16 12 -16 26 -24L24 -10C10 -4 -10 -4 -24 -10ZM-5 -12H5V26H-5Z', GOLD, {shadow: 4});
-    arm(own, xy([212, 266, 276, 262, 284, 184]), {
-      wide: 23,
-      sleeve: '#c8d2ee',
-      cuff: GOLD,
-      skin: SKIN,
-      size: 1.15,
-      hand: 'fist',
-      grip: 0.4,
-      side: -1,
-    });
-  },
-};
-
 export default cardScene({
   face: {x: 136, y: 166, radius: 58},
-  later: riding,
   light: {tint: '#fff0b8', way: [0.75, -0.6], strong: 0.95, wide: 3.4, shade: '#1c1c5c'},
   sky: ['#4a7ad0', '#a8c0e8', '#ffe0b0'],
   behind(cut) {
@@ -141,24 +86,64 @@ export default cardScene({
       {shadow: 2},
     );
     roadEnd(cut.in({at: way.at(-1), turn: 0.1, size: 1.1}));
+    // its legs
     for (const [x, lean] of xy([286, -14, 330, 12]))
-      cut(
-        ribbon(
-          [
-            [x, 440],
-            [x + lean, 466],
-            [x + lean * 2.2, 474],
-          ],
-          11,
-          9,
-          14,
-        ),
-        '#a8784c',
-        {shadow: 5},
-      );
-    // her shield, stamped at every stop
+      cut(ribbon(xy([x, 440, x + lean, 466, x + lean * 2.2, 474]), 11, 9, 14), '#a8784c', {shadow: 5});
     shield(cut.in({at: [52, 352], turn: -0.1, size: 0.9}));
-    const look = {wide: 23, sleeve: '#c8d2ee', cuff: GOLD, skin: SKIN, size: 1.15};
-    arm(cut, xy([172, 256, 226, 300, 250, 238]), {...look, hand: 'open', side: -1});
+    const arms = {wide: 23, sleeve: '#c8d2ee', cuff: GOLD, skin: SKIN, size: 1.15};
+    arm(cut, xy([172, 256, 226, 300, 250, 238]), {...arms, hand: 'open', side: -1});
+  },
+  later: {
+    face: {x: 214, y: 190, radius: 60},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#fff0c0', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#3a1460'},
+    sky: ['#3a2a8c', '#e0709a', '#ffd08a'],
+    behind(cut) {
+      cut(circle(310, 170, 64), '#fff4c8', {glow: 50, glowColor: '#ff9a6a', ...flat});
+      for (const [x, y, size] of [
+        [40, 470, 1.5],
+        [200, 500, 1.7],
+        [350, 480, 1.4],
+        [330, 110, 0.7],
+      ])
+        cut(
+          many(5, (i) => circle(x + (i - 2) * 34 * size, y - (i % 2) * 14 * size, 36 * size, 24 * size)),
+          '#ffe0e8',
+          {shadow: 6},
+        );
+    },
+    hero(cut, {isBare}) {
+      const own = cut.in({at: [350, 24], flip: -1});
+      if (!isBare) {
+        own(ribbon(xy([104, 240, 50, 262, 10, 250, -50, 290]), 60, 80, 76, 50), '#3a5ab0', {shadow: 11});
+        own('M84 240C96 218 176 218 190 240C204 300 206 360 210 420H70C74 360 72 300 84 240Z', '#fffaf0', {shadow: 12});
+        own('M126 240H150L154 420H118Z', GOLD, {shadow: 4});
+      }
+      own('M86 240C98 216 174 216 188 240L194 320H80Z', '#b8c4e4', {shadow: 8});
+      own(star(138, 278, 24, 8, 4), GOLD, {shadow: 5});
+      neck(own, [138, 204], [138, 232], 34, SKIN);
+      herHead(own, {at: [136, 166], tilt: -0.14, lips: 'open', brow: 0.1});
+    },
+    before(cut) {
+      const own = cut.in({at: [390, 14], flip: -1});
+      const way = xy([-40, 400, 60, 452, 160, 416, 250, 420, 310, 380, 318, 322]);
+      own(ribbon(way, 60, 84, 92, 92, 84, 76), '#e8c890', {shadow: 13});
+      own(ribbon(way.slice(0, 5), 6, 8, 8, 8, 6), '#fff6dc', {alpha: 0.9, ...flat});
+      own(ribbon(xy([190, 370, 236, 390, 232, 440, 262, 456]), 42, 36, 28, 24), '#b8c4e4', {shadow: 8}); // her leg
+      roadEnd(own.in({at: [316, 302], turn: 0.12, size: 1.16}));
+      const sword = own.in({at: [286, 176], turn: 0.5});
+      sword('M-9 -18L-10 -140L0 -166L10 -140L9 -18Z', '#f4f8ff', {glow: 12, glowColor: '#ffd08a', shadow: 6});
+      sword('M-26 -24C-12 -16 12 -16 26 -24L24 -10C10 -4 -10 -4 -24 -10ZM-5 -12H5V26H-5Z', GOLD, {shadow: 4});
+      arm(own, xy([212, 266, 276, 262, 284, 184]), {
+        wide: 23,
+        sleeve: '#c8d2ee',
+        cuff: GOLD,
+        skin: SKIN,
+        size: 1.15,
+        hand: 'fist',
+        grip: 0.4,
+        side: -1,
+      });
+    },
   },
 });

@@ -1,4 +1,4 @@
-// Seraline, Herald of Dawn: she has cut the night open like paper. Evolved, she has rolled it up and takes it along.
+// Seraline, Herald of Dawn: an angel has cut the night open with her sword. Evolved, she carries it away, rolled up.
 import {circle, polygon, rect, star, xy} from '../../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, head, many, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -20,15 +20,15 @@ const night = (cut, next, flip) => {
     '#ffffff',
     {alpha: 0.8, ...flat},
   );
-  // what lives in it flees
-  for (const [x, y, k] of [
+  // small creatures
+  for (const [x, y, size] of [
     [158, 330, 1],
     [134, 398, 1.2],
     [172, 446, 0.9],
   ]) {
-    const who = own.in({at: [x, y], size: k});
-    who('M-26 60C-34 20 -30 -4 -26 -34L-10 -16H12L28 -36C32 -4 36 20 30 60Z', '#0c0e34', {shadow: 6});
-    who('M-16 -2L-2 4L-14 9ZM18 -2L6 4L16 9Z', '#a8d8ff', {glow: 6, glowColor: '#4a8af0', ...flat});
+    const creature = own.in({at: [x, y], size});
+    creature('M-26 60C-34 20 -30 -4 -26 -34L-10 -16H12L28 -36C32 -4 36 20 30 60Z', '#0c0e34', {shadow: 6});
+    creature('M-16 -2L-2 4L-14 9ZM18 -2L6 4L16 9Z', '#a8d8ff', {glow: 6, glowColor: '#4a8af0', ...flat});
   }
 };
 
@@ -43,7 +43,7 @@ const sword = (cut, place) => {
 
 const FEATHERS = ['#a9b4e6', '#dfe2f6', '#fffdf4'];
 
-const SLEEVES = {wide: 24, sleeve: '#e8ebfa', cuff: GOLD, skin: SKIN, size: 1.2};
+const ARM = {wide: 24, sleeve: '#e8ebfa', cuff: GOLD, skin: SKIN, size: 1.2};
 
 const herHead = (cut, pose) =>
   head(cut, {
@@ -79,7 +79,7 @@ function pauldrons(cut) {
     cut('M-8 -14C14 -26 40 -10 42 18C28 26 8 22 -6 10Z', GOLD, {at: [196 + s * 36, 242], flip: s, shadow: 7});
 }
 
-/** The night as a roll, from its left end at 0, 0 to the right. Somebody is still in it. */
+/** The night as a roll, from its left end at 0, 0 to the right. Eyes look out of it. */
 function rolledNight(own) {
   own('M0 -40H290V40H0Z', '#1d2266', {shadow: 14});
   own('M0 -40H290V-26H0Z', '#3a44a8', flat);
@@ -95,56 +95,8 @@ function rolledNight(own) {
   for (const x of [126, 212]) own(rect(x, -42, 13, 84, 3), GOLD, {shadow: 4});
 }
 
-const morning = {
-  face: {x: 196, y: 198, radius: 70},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#fffbe0', way: [-0.3, -0.9], strong: 0.95, wide: 3.4, shade: '#3a5ab0'},
-  sky: ['#3a9af0', '#a0dcf8', '#fff4c8'],
-  behind(cut, next) {
-    cut(beams(next, [196, 190], 640, 24, 0, 6.283, 0.05), '#fffbe0', {alpha: 0.6, ...flat});
-    cut(circle(196, 190, 128), '#fff0a0', {glow: 60, glowColor: '#ffb03a', ...flat});
-    for (const [x, y, size] of [
-      [30, 480, 1.5],
-      [210, 500, 1.5],
-      [370, 470, 1.4],
-    ])
-      cut(
-        many(5, (i) => circle(x + (i - 2) * 34 * size, y - (i % 2) * 16 * size, 36 * size, 24 * size)),
-        '#ffffff',
-        {shadow: 5},
-      );
-  },
-  hero(cut, {isBare}) {
-    if (!isBare)
-      for (const flip of [-1, 1]) wing(cut, {at: [196 + flip * 36, 290], flip, size: 1.06, tones: FEATHERS, lift: 0.9});
-    const face = herHead(cut, {
-      at: [196, 198],
-      size: 0.82,
-      tilt: -0.08,
-      turned: [-5, -2],
-      gaze: [-0.2, 0],
-      face: ['open', 'up', 'smirk'],
-    });
-    face.behind();
-    const own = cut.in({at: [-55, -21], size: 1.28});
-    if (!isBare) own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#dfe4fa', {shadow: 10});
-    armour(own);
-    if (!isBare) {
-      sword(cut, {at: [322, 270], turn: 0.2, size: 1.06});
-      arm(cut, xy([250, 292, 318, 362, 322, 276]), {...SLEEVES, hand: 'fist', grip: 0.2, side: -1});
-    }
-    pauldrons(own);
-    face.front();
-  },
-  before(cut) {
-    rolledNight(cut.in({at: [52, 392], turn: -0.1}));
-    arm(cut, xy([142, 292, 70, 336, 118, 420]), {...SLEEVES, hand: 'palm', side: 1});
-  },
-};
-
 export default cardScene({
   face: {x: 196, y: 172, radius: 56},
-  later: morning,
   light: {tint: '#fff2c0', way: [0.2, -0.95], strong: 0.9, wide: 3.2, shade: '#2a2c66'},
   sky: ['#e8704e', '#f8a060', '#ffd48a'],
   behind(cut, next) {
@@ -176,10 +128,10 @@ export default cardScene({
     }
     face.behind();
     armour(cut);
-    const look = {wide: 19, sleeve: '#e8ebfa', cuff: GOLD, skin: SKIN};
+    const arms = {wide: 19, sleeve: '#e8ebfa', cuff: GOLD, skin: SKIN};
     if (!isBare) sword(cut, {at: [302, 206], turn: 0.14});
-    arm(cut, xy([238, 244, 302, 282, 302, 210]), {...look, hand: 'fist', grip: 0.14, side: -1});
-    arm(cut, xy([154, 244, 98, 288, 66, 240]), {...look, hand: 'open', grip: 0.3});
+    arm(cut, xy([238, 244, 302, 282, 302, 210]), {...arms, hand: 'fist', grip: 0.14, side: -1});
+    arm(cut, xy([154, 244, 98, 288, 66, 240]), {...arms, hand: 'open', grip: 0.3});
     pauldrons(cut);
     face.front();
   },
@@ -192,5 +144,52 @@ export default cardScene({
         size: 0.6 + next() * 0.9,
         shadow: 5,
       });
+  },
+  later: {
+    face: {x: 196, y: 198, radius: 70},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#fffbe0', way: [-0.3, -0.9], strong: 0.95, wide: 3.4, shade: '#3a5ab0'},
+    sky: ['#3a9af0', '#a0dcf8', '#fff4c8'],
+    behind(cut, next) {
+      cut(beams(next, [196, 190], 640, 24, 0, 6.283, 0.05), '#fffbe0', {alpha: 0.6, ...flat});
+      cut(circle(196, 190, 128), '#fff0a0', {glow: 60, glowColor: '#ffb03a', ...flat});
+      for (const [x, y, size] of [
+        [30, 480, 1.5],
+        [210, 500, 1.5],
+        [370, 470, 1.4],
+      ])
+        cut(
+          many(5, (i) => circle(x + (i - 2) * 34 * size, y - (i % 2) * 16 * size, 36 * size, 24 * size)),
+          '#ffffff',
+          {shadow: 5},
+        );
+    },
+    hero(cut, {isBare}) {
+      if (!isBare)
+        for (const flip of [-1, 1])
+          wing(cut, {at: [196 + flip * 36, 290], flip, size: 1.06, tones: FEATHERS, lift: 0.9});
+      const face = herHead(cut, {
+        at: [196, 198],
+        size: 0.82,
+        tilt: -0.08,
+        turned: [-5, -2],
+        gaze: [-0.2, 0],
+        face: ['open', 'up', 'smirk'],
+      });
+      face.behind();
+      const own = cut.in({at: [-55, -21], size: 1.28});
+      if (!isBare) own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#dfe4fa', {shadow: 10});
+      armour(own);
+      if (!isBare) {
+        sword(cut, {at: [322, 270], turn: 0.2, size: 1.06});
+        arm(cut, xy([250, 292, 318, 362, 322, 276]), {...ARM, hand: 'fist', grip: 0.2, side: -1});
+      }
+      pauldrons(own);
+      face.front();
+    },
+    before(cut) {
+      rolledNight(cut.in({at: [52, 392], turn: -0.1}));
+      arm(cut, xy([142, 292, 70, 336, 118, 420]), {...ARM, hand: 'palm', side: 1});
+    },
   },
 });

@@ -1,4 +1,4 @@
-// White Heron: it drinks the sun out of the lake. Evolved, it is the brightest thing in the sky.
+// White Heron: it drinks the sun's reflection out of a lake. Evolved, it flies with the sun in its belly.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, FLAME, flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -8,7 +8,7 @@ const WHITE = '#fbfbff';
 
 const FEATHERS = ['#6a7ac8', '#c4ccf4', WHITE];
 
-/** It looks to the left. isFull: its eyes are shut, because that was good. */
+/** It looks to the left. isFull: its eyes are shut. */
 function heronHead(own, isFull) {
   own(ribbon(xy([20, -8, 70, -26, 116, -10]), 9, 10, 1) + ribbon(xy([22, 0, 66, -4, 100, 16]), 8, 8, 1), '#2a3478', {
     shadow: 5,
@@ -25,46 +25,9 @@ function heronHead(own, isFull) {
   }
 }
 
-const flying = {
-  face: {x: 160, y: 202, radius: 62},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#ffe8a0', way: [0.2, 0.95], strong: 0.95, wide: 3.4, shade: '#141c64'},
-  sky: ['#060a30', '#14246c', '#3a4aa0'],
-  behind(cut, next) {
-    cut(
-      many(60, () => circle(next() * 384, next() * 400, 0.8 + next() * 2)),
-      '#ffffff',
-      {alpha: 0.9, ...flat},
-    );
-    cut(...shine([224, 300], 300, '#ffb84a', 'f0'), {add: true, ...flat});
-    cut(beams(next, [224, 300], 520, 18, 0, 6.283, 0.04), '#ffe8a0', {alpha: 0.14, ...flat});
-    cut('M-10 450C60 430 130 452 200 440C280 428 340 446 394 434V540H-10Z', '#0c1450', {shadow: 6});
-  },
-  hero(cut) {
-    wing(cut, {at: [250, 268], size: 1.1, lift: 0.9, turn: -0.3, tones: FEATHERS});
-    wing(cut, {at: [206, 276], size: 0.86, flip: -1, lift: -0.1, turn: 0.2, tones: FEATHERS});
-    cut(
-      ribbon(xy([290, 350, 350, 400, 410, 430]), 9, 7, 6) + ribbon(xy([276, 356, 326, 414, 380, 452]), 9, 7, 6),
-      '#e8903a',
-      {shadow: 5},
-    );
-    cut(
-      'M160 286C176 236 250 230 296 290C330 330 350 360 384 384C320 400 230 400 188 360C166 338 154 312 160 286Z',
-      WHITE,
-      {shadow: 12},
-    );
-    cut(ribbon(xy([200, 320, 128, 330, 116, 270, 178, 246, 170, 204]), 76, 50, 40, 36, 38), WHITE, {shadow: 10});
-    cut(circle(226, 318, 44), '#ffe080', {glow: 44, glowColor: FLAME, ...flat}); // the sun is inside
-    cut(circle(226, 318, 28), '#fffbe0', flat);
-    heronHead(cut.in({at: [164, 200], turn: 0.08, size: 1.08}), true);
-  },
-  before() {},
-};
-
 export default cardScene({
   face: {x: 150, y: 176, radius: 66},
   isFlat: true,
-  later: flying,
   light: {tint: '#ffe8a8', way: [-0.5, 0.85], strong: 0.95, wide: 3.4, shade: '#1c2a78'},
   sky: ['#3a3a94', '#c07aa8', '#ffc890'],
   behind(cut, next) {
@@ -78,7 +41,6 @@ export default cardScene({
     );
   },
   hero(cut) {
-    const feathers = ['#6a7ac8', '#c4ccf4', WHITE];
     wing(cut, {at: [256, 250], size: 1.04, lift: 0.5, turn: -0.2, tones: FEATHERS});
     cut(
       ribbon(xy([290, 330, 296, 400, 288, 500]), 9, 7, 7) + ribbon(xy([252, 330, 226, 372, 256, 404]), 9, 8, 7),
@@ -109,5 +71,40 @@ export default cardScene({
       cut(stroke(xy([x, 540, x + lean, 540 - tall]), 5), '#1c2c5c', {shadow: 5});
       cut(rect(x + lean - 8, 520 - tall, 16, 46, 8), '#7a3a34', {shadow: 6});
     }
+  },
+  later: {
+    face: {x: 160, y: 202, radius: 62},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#ffe8a0', way: [0.2, 0.95], strong: 0.95, wide: 3.4, shade: '#141c64'},
+    sky: ['#060a30', '#14246c', '#3a4aa0'],
+    behind(cut, next) {
+      cut(
+        many(60, () => circle(next() * 384, next() * 400, 0.8 + next() * 2)),
+        '#ffffff',
+        {alpha: 0.9, ...flat},
+      );
+      cut(...shine([224, 300], 300, '#ffb84a', 'f0'), {add: true, ...flat});
+      cut(beams(next, [224, 300], 520, 18, 0, 6.283, 0.04), '#ffe8a0', {alpha: 0.14, ...flat});
+      cut('M-10 450C60 430 130 452 200 440C280 428 340 446 394 434V540H-10Z', '#0c1450', {shadow: 6});
+    },
+    hero(cut) {
+      wing(cut, {at: [250, 268], size: 1.1, lift: 0.9, turn: -0.3, tones: FEATHERS});
+      wing(cut, {at: [206, 276], size: 0.86, flip: -1, lift: -0.1, turn: 0.2, tones: FEATHERS});
+      cut(
+        ribbon(xy([290, 350, 350, 400, 410, 430]), 9, 7, 6) + ribbon(xy([276, 356, 326, 414, 380, 452]), 9, 7, 6),
+        '#e8903a',
+        {shadow: 5},
+      );
+      cut(
+        'M160 286C176 236 250 230 296 290C330 330 350 360 384 384C320 400 230 400 188 360C166 338 154 312 160 286Z',
+        WHITE,
+        {shadow: 12},
+      );
+      cut(ribbon(xy([200, 320, 128, 330, 116, 270, 178, 246, 170, 204]), 76, 50, 40, 36, 38), WHITE, {shadow: 10});
+      cut(circle(226, 318, 44), '#ffe080', {glow: 44, glowColor: FLAME, ...flat}); // the sun
+      cut(circle(226, 318, 28), '#fffbe0', flat);
+      heronHead(cut.in({at: [164, 200], turn: 0.08, size: 1.08}), true);
+    },
+    before() {},
   },
 });

@@ -1,10 +1,11 @@
-// Fold and Release: two hands open, and two golems jump.
+// Fold and Release: two hands open, and two Paper Golems jump out of them.
 import {polygon, star, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {paperGolem} from './things.mjs';
 
 const SKIN = '#b87a54';
+const LAUGH = 'M-11 13C-5 16 5 16 11 13C10 31 -10 31 -11 13Z';
 
 export default cardScene({
   face: {x: 192, y: 200, radius: 100},
@@ -14,7 +15,7 @@ export default cardScene({
   behind(cut, next) {
     cut(...shine([192, 360], 330, '#ffd0a0', 'e0'), {add: true, ...flat});
     cut(beams(next, [192, 380], 640, 13, -2.9, -0.2, 0.06), '#fff0d0', {alpha: 0.35, ...flat});
-    // scraps that still look for their fold
+    // scraps of paper
     for (let i = 0; i < 13; i++) {
       const own = cut.in({at: [next() * 384, 30 + next() * 280], turn: next() * 6, size: 0.5 + next() * 0.6});
       own(polygon(xy([-22, 0, 0, -16, 24, 2, 2, 12])), '#fffaf0', {shadow: 6});
@@ -27,7 +28,7 @@ export default cardScene({
       size: 1.12,
       turn: -0.2,
       gaze: [0.7, -0.2],
-      mouth: 'M-11 13C-5 16 5 16 11 13C10 31 -10 31 -11 13Z',
+      mouth: LAUGH,
       arms: [xy([-70, 30, -84, -26]), xy([70, 60, 92, 70])],
     });
     paperGolem(cut, {
@@ -35,7 +36,7 @@ export default cardScene({
       size: 1,
       turn: 0.22,
       gaze: [-0.7, -0.4],
-      mouth: 'M-11 13C-5 16 5 16 11 13C10 31 -10 31 -11 13Z',
+      mouth: LAUGH,
       arms: [xy([-66, 60, -92, 52]), xy([70, 26, 82, -34])],
     });
   },

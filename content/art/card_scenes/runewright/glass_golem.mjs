@@ -1,5 +1,5 @@
-// Glass Golem: the sun shines through it, and an enemy gets warm. Evolved, it packs him up, and he is the one to be
-// handled with care.
+// Glass Golem: the sun shines through it, and the rainbow burns an enemy's helmet. Evolved, it packs him into a crate
+// for fragile things.
 import {blend, circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -17,8 +17,8 @@ const crystal = (cut, outline, [x, y], tone, shadow = 9) => {
 
 const ICE = '#7ad0f4';
 
-/** Its head without a mouth. look: how far its eyes look inwards, and down. */
-function head(cut, look) {
+/** Its head without a mouth, with its middle at 192, 168. look: how far its eyes look inwards, and down. */
+function golemHead(cut, look) {
   crystal(
     cut,
     xy([150, 84, 236, 84, 276, 130, 270, 204, 228, 250, 156, 250, 114, 204, 108, 130]),
@@ -36,7 +36,6 @@ function head(cut, look) {
   }
 }
 
-/** Whom it concerns. */
 function enemy(cut, place) {
   const own = cut.in(place);
   own('M-50 120C-50 56 -34 36 0 34C34 36 50 56 50 120Z', '#5a4a94', {shadow: 9});
@@ -48,15 +47,15 @@ function enemy(cut, place) {
   return own;
 }
 
-/** A glass: handle with care. */
-function careLabel(cut, place) {
+/** A label with a glass, as on crates for fragile things. */
+function fragileLabel(cut, place) {
   const own = cut.in(place);
   own(rect(-32, -22, 64, 46, 4), '#fff6e0', {shadow: 6});
   own('M-12 -14H12L8 2C6 6 2 6 2 6V12H8V16H-8V12H-2V6C-2 6 -6 6 -8 2Z', '#d8344a', flat);
 }
 
-/** The sun is behind it, so all colours are around it. */
-function prism(cut) {
+/** The sun is behind the golem, so all colours are around it. */
+function raysOfAllColours(cut) {
   for (let i = 0; i < 18; i++) {
     const [from, to] = [i, i + 0.8].map((k) => (k * Math.PI) / 9);
     const end = (a) => [192 + Math.cos(a) * 520, 180 + Math.sin(a) * 520];
@@ -72,21 +71,22 @@ function crate(cut) {
   cut(rect(84, 344, 216, 170, 4), '#8a5430', {shadow: 14});
   for (const y of [346, 388, 430, 472]) cut(rect(80, y, 224, 37, 4), '#c88a4c', {shadow: 5});
   for (const x of [80, 282]) cut(rect(x, 342, 22, 180, 3), '#a86a38', {shadow: 6});
-  careLabel(cut, {at: [192, 396], turn: -0.06, size: 1.35});
+  fragileLabel(cut, {at: [192, 396], turn: -0.06, size: 1.35});
 }
 
-function packer(cut, isBare) {
+function golemWithCrate(cut, {isBare}) {
   if (!isBare) crystal(cut, xy([128, 244, 256, 244, 322, 300, 290, 560, 94, 560, 62, 300]), [192, 320], ICE, 13);
   const own = cut.in({at: [192, 162], turn: -0.08}).in({at: [-192, -168]});
-  head(own, [5, 8]);
+  golemHead(own, [5, 8]);
   own('M158 208L192 218L226 206C224 236 166 240 158 208Z', '#2a4a9c', flat);
   own('M163 211L192 220L221 209L219 218L192 227L166 219Z', '#ffffff', flat);
   if (isBare) return;
-  const who = enemy(cut, {at: [194, 310], size: 0.96, turn: 0.06});
-  who(ribbon(xy([-38, -34, -10, -50, 8, -52]), 4, 4, 4), '#98a4d8', flat);
+  const packedEnemy = enemy(cut, {at: [194, 310], size: 0.96, turn: 0.06});
+  packedEnemy(ribbon(xy([-38, -34, -10, -50, 8, -52]), 4, 4, 4), '#98a4d8', flat);
+  // a bow, as on a present
   for (const s of [-1, 1])
-    who('M0 0C-16 -26 -44 -28 -46 -10C-46 8 -20 10 0 0Z', '#e8344a', {at: [0, -48], flip: s, shadow: 5});
-  who(circle(0, -48, 8), '#ff7a8a', {shadow: 3}); // he is a present
+    packedEnemy('M0 0C-16 -26 -44 -28 -46 -10C-46 8 -20 10 0 0Z', '#e8344a', {at: [0, -48], flip: s, shadow: 5});
+  packedEnemy(circle(0, -48, 8), '#ff7a8a', {shadow: 3});
   crate(cut.in({at: [0, 18]}));
   for (const flip of [-1, 1]) {
     const side = cut.in({at: [192, 0], flip});
@@ -99,34 +99,25 @@ export default cardScene({
   face: {x: 192, y: 170, radius: 74},
   light: {tint: '#ffffff', way: [-0.6, -0.8], strong: 1, wide: 3, shade: '#1c3a9c'},
   sky: ['#3a2a78', '#7a4a9c', '#e88a9c'],
-  later: {
-    face: {x: 192, y: 162, radius: 78},
-    view: {x: 192, y: 256, near: 1},
-    light: {tint: '#ffffff', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#a82c4c'},
-    sky: ['#ff9a3a', '#ffc85a', '#fff4b8'],
-  },
-  behind(cut, next, isLater) {
-    if (isLater) return prism(cut);
+  behind(cut, next) {
     cut(...shine([20, 30], 330, '#fff4c8', 'e0'), {add: true, ...flat});
     cut(circle(24, 34, 50), '#fffbe0', {glow: 34, glowColor: '#ffb04a', ...flat});
     cut(beams(next, [24, 34], 190, 7, 0.35, 1.2, 0.05), '#fff6c8', {alpha: 0.5, ...flat});
     cut('M-10 420C90 392 260 396 394 420V560H-10Z', '#4a2c78', {shadow: 9});
   },
-  hero(cut, {isBare, isLater}) {
-    if (isLater) return packer(cut, isBare);
+  hero(cut, {isBare}) {
     if (!isBare) {
       crystal(cut, xy([112, 262, 70, 270, 34, 330, 46, 400, 92, 404, 110, 340]), [80, 330], ICE);
       crystal(cut, xy([272, 262, 314, 268, 346, 320, 330, 372, 286, 366, 276, 320]), [310, 318], ICE);
     }
     crystal(cut, xy([128, 246, 256, 246, 292, 300, 284, 560, 100, 560, 92, 300]), [192, 330], ICE, 13);
-    head(cut, [4, 0]);
+    golemHead(cut, [4, 0]);
     cut(ribbon(xy([168, 218, 192, 226, 216, 214]), 4, 7, 3), '#2a4a9c', flat);
-    cut(star(192, 326, 34, 12, 8), '#fffef0', {glow: 30, glowColor: '#ffd04a', ...flat}); // here the light meets
+    cut(star(192, 326, 34, 12, 8), '#fffef0', {glow: 30, glowColor: '#ffd04a', ...flat});
     if (isBare) return;
-    careLabel(cut, {at: [148, 392], turn: -0.1});
+    fragileLabel(cut, {at: [148, 392], turn: -0.1});
   },
-  before(cut, next, isLater) {
-    if (isLater) return;
+  before(cut) {
     RAINBOW.forEach((tone, i) => {
       const y = 330 + i * 15;
       cut(polygon(xy([196, 322 + i * 1.4, 196, 325 + i * 1.4, 344, y + 12, 340, y])), tone, {
@@ -137,5 +128,14 @@ export default cardScene({
     });
     const own = enemy(cut, {at: [328, 380], turn: 0.12, size: 1.12});
     own(ribbon(xy([0, -48, 8, -66, -4, -82, 4, -100]), 4, 8, 6, 2), '#ffffff', {alpha: 0.8, ...flat});
+  },
+  later: {
+    face: {x: 192, y: 162, radius: 78},
+    view: {x: 192, y: 256, near: 1},
+    light: {tint: '#ffffff', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#a82c4c'},
+    sky: ['#ff9a3a', '#ffc85a', '#fff4b8'],
+    behind: raysOfAllColours,
+    hero: golemWithCrate,
+    before() {},
   },
 });

@@ -1,4 +1,4 @@
-// Rune Spark: half a letter on the tip of a finger is enough for an enemy's hat.
+// Rune Spark: a spark on the tip of a finger sets an enemy's helmet on fire.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -15,6 +15,18 @@ const bolt = (next, [ax, ay], [bx, by]) =>
     5,
     2,
   );
+
+function burningEnemy(cut) {
+  const own = cut.in({at: [322, 352], turn: 0.16});
+  own('M-58 130C-58 70 -40 42 0 40C40 42 58 70 58 130Z', '#4a5aa0', {shadow: 10});
+  own('M-42 0C-44 -52 44 -52 42 0C44 34 22 46 0 46C-22 46 -44 34 -42 0Z', '#f0b890', {shadow: 7});
+  own('M-48 2C-54 -60 54 -60 48 2C20 -14 -20 -14 -48 2Z', '#8a96c4', {shadow: 5});
+  own(circle(-16, 4, 11, 13) + circle(14, 4, 11, 13), '#fffaf0', flat);
+  own(circle(-20, 1, 5, 6) + circle(10, 1, 5, 6), '#1a1430', flat);
+  own(circle(-3, 29, 8, 10), '#7a1f34', flat);
+  own(stroke(xy([0, -46, 4, -66]), 8), '#3a2430', {shadow: 3});
+  flame(own, [6, -80], 1.1);
+}
 
 export default cardScene({
   face: {x: 160, y: 190, radius: 70},
@@ -45,16 +57,7 @@ export default cardScene({
     hand(cut, 'point', {skin: '#d89a74', at: [196, 436], turn: Math.PI - 0.02, size: 3.6, flip: 1});
     cut('M120 500C150 476 240 476 272 500L300 560H96Z', '#6a3aa8', {shadow: 12});
     cut(ribbon(xy([116, 502, 196, 482, 276, 502]), 14, 17, 14), GOLD, {shadow: 6});
-    // somebody who laughed a moment ago
-    const own = cut.in({at: [322, 352], turn: 0.16});
-    own('M-58 130C-58 70 -40 42 0 40C40 42 58 70 58 130Z', '#4a5aa0', {shadow: 10});
-    own('M-42 0C-44 -52 44 -52 42 0C44 34 22 46 0 46C-22 46 -44 34 -42 0Z', '#f0b890', {shadow: 7});
-    own('M-48 2C-54 -60 54 -60 48 2C20 -14 -20 -14 -48 2Z', '#8a96c4', {shadow: 5});
-    own(circle(-16, 4, 11, 13) + circle(14, 4, 11, 13), '#fffaf0', flat);
-    own(circle(-20, 1, 5, 6) + circle(10, 1, 5, 6), '#1a1430', flat);
-    own(circle(-3, 29, 8, 10), '#7a1f34', flat);
-    own(stroke(xy([0, -46, 4, -66]), 8), '#3a2430', {shadow: 3});
-    flame(own, [6, -80], 1.1);
+    burningEnemy(cut);
     cut(bolt(next, [214, 220], [322, 262]), '#e8ffff', {glow: 14, glowColor: '#2a9af0', ...flat});
     cut(star(324, 264, 26, 8, 7), '#ffffff', {glow: 16, glowColor: '#2a9af0', ...flat});
     cut(

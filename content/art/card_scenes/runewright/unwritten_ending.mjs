@@ -1,8 +1,29 @@
-// Unwritten Ending: somebody is rubbed out in the middle of a sentence.
+// Unwritten Ending: a hand rubs out a knight who is drawn on a page.
 import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {rune} from './things.mjs';
+
+function drawnKnight(cut) {
+  const own = cut.in({at: [164, 172], turn: -0.06, size: 1.12});
+  own('M-80 46C-130 90 -120 190 -90 226L-40 200L-30 70Z', '#c83050', {shadow: 10});
+  own('M-64 214C-70 120 -52 62 0 58C52 62 70 120 66 176L40 190L52 204L20 212L6 196L-20 216L-34 202Z', '#5a74c8', {
+    shadow: 12,
+  });
+  own(star(0, 120, 26, 10, 4), GOLD, {shadow: 4});
+  own(ribbon(xy([-54, 84, -96, 60, -92, 0]), 30, 24, 20), '#7a92dc', {shadow: 8});
+  own(ribbon(xy([54, 84, 96, 64, 96, 4]), 30, 24, 20), '#7a92dc', {shadow: 8});
+  own(circle(-92, -8, 15) + circle(96, -4, 15), '#f0b890', {shadow: 5});
+  own('M-54 0C-56 -66 56 -66 54 0C56 42 30 60 0 60C-30 60 -56 42 -54 0Z', '#f0b890', {shadow: 9});
+  own('M-60 -2C-68 -86 68 -86 60 -2C28 -24 -28 -24 -60 -2Z', '#8a9cd8', {shadow: 7});
+  own('M-4 -64C-26 -104 26 -126 56 -92C34 -92 18 -80 12 -62Z', '#e8405a', {shadow: 6});
+  for (const x of [-19, 21]) {
+    own(circle(x, 10, 15, 17), '#ffffff', {shadow: 3});
+    own(circle(x + 4, 17, 7, 9), INK, flat);
+    own(stroke(xy([x - 14, x < 0 ? -12 : -16, x + 14, x < 0 ? -17 : -11]), 6), '#5a3024', flat);
+  }
+  own(circle(2, 41, 9, 10), '#7a1f34', flat);
+}
 
 export default cardScene({
   face: {x: 170, y: 170, radius: 80},
@@ -31,28 +52,10 @@ export default cardScene({
     );
   },
   hero(cut) {
-    // he was drawn with care
-    const own = cut.in({at: [164, 172], turn: -0.06, size: 1.12});
-    own('M-80 46C-130 90 -120 190 -90 226L-40 200L-30 70Z', '#c83050', {shadow: 10});
-    own('M-64 214C-70 120 -52 62 0 58C52 62 70 120 66 176L40 190L52 204L20 212L6 196L-20 216L-34 202Z', '#5a74c8', {
-      shadow: 12,
-    });
-    own(star(0, 120, 26, 10, 4), GOLD, {shadow: 4});
-    own(ribbon(xy([-54, 84, -96, 60, -92, 0]), 30, 24, 20), '#7a92dc', {shadow: 8});
-    own(ribbon(xy([54, 84, 96, 64, 96, 4]), 30, 24, 20), '#7a92dc', {shadow: 8});
-    own(circle(-92, -8, 15) + circle(96, -4, 15), '#f0b890', {shadow: 5});
-    own('M-54 0C-56 -66 56 -66 54 0C56 42 30 60 0 60C-30 60 -56 42 -54 0Z', '#f0b890', {shadow: 9});
-    own('M-60 -2C-68 -86 68 -86 60 -2C28 -24 -28 -24 -60 -2Z', '#8a9cd8', {shadow: 7});
-    own('M-4 -64C-26 -104 26 -126 56 -92C34 -92 18 -80 12 -62Z', '#e8405a', {shadow: 6});
-    for (const x of [-19, 21]) {
-      own(circle(x, 10, 15, 17), '#ffffff', {shadow: 3});
-      own(circle(x + 4, 17, 7, 9), INK, flat);
-      own(stroke(xy([x - 14, x < 0 ? -12 : -16, x + 14, x < 0 ? -17 : -11]), 6), '#5a3024', flat);
-    }
-    own(circle(2, 41, 9, 10), '#7a1f34', flat);
+    drawnKnight(cut);
   },
   before(cut, next) {
-    // where he used to have legs
+    // his legs are rubbed out
     cut(
       many(6, (i) => stroke(xy([96 + i * 24, 424 - (i % 2) * 20, 116 + i * 24, 404 - (i % 2) * 20]), 15)),
       '#fffdf6',

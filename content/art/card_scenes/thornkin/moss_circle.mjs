@@ -1,4 +1,5 @@
-// Moss Circle: from above. A general sits down in it, and somebody else's childhood dances around him.
+// Moss Circle: seen from above, a general with a pinwheel sits in a circle of moss, and children of light dance around
+// him.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {moved} from '../../paper.mjs';
 import {flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
@@ -9,7 +10,7 @@ import {LEAF} from './things.mjs';
 const MIDDLE = [192, 264];
 const around = (angle, far) => [MIDDLE[0] + Math.cos(angle) * far, MIDDLE[1] + Math.sin(angle) * far];
 
-/** Moss that has grown in a circle, with toadstools in it, all seen from above. */
+/** A circle of moss with toadstools. caps: how many. */
 function moss(cut, next, radius, wide, caps) {
   const clumps = (count, size) =>
     many(count, (i) =>
@@ -25,8 +26,7 @@ function moss(cut, next, radius, wide, caps) {
   }
 }
 
-/** Children of light, hand in hand. */
-function dance(cut, count) {
+function dancingChildren(cut, count) {
   for (let i = 0; i < count; i++) {
     const angle = (i / count) * 6.283 + 0.2;
     const own = cut.in({at: around(angle, 112), turn: angle + Math.PI / 2, size: 0.94});
@@ -60,7 +60,6 @@ function general(cut) {
   );
 }
 
-/** What he holds turns in the wind. */
 function pinwheel(cut) {
   const own = cut.in({at: [268, 232], turn: 0.3});
   own(stroke(xy([0, 0, -10, 78]), 5), '#f4e0b0', {shadow: 4});
@@ -86,7 +85,7 @@ export default cardScene({
     cut(...shine(MIDDLE, 230, '#a0f080', 'b0'), {add: true, ...flat});
     moss(cut, next, 174, 40, 9);
     cut(ring(...MIDDLE, 88, 78), '#7ad04a', {shadow: 5, glow: 14, glowColor: '#5ae05a'});
-    dance(cut, 8);
+    dancingChildren(cut, 8);
   },
   hero(cut, {isBare}) {
     const skin = '#f0b890';
@@ -121,7 +120,7 @@ export default cardScene({
     });
   },
   before(cut) {
-    // twigs between the eye and the ground
+    // dark leaves close to the viewer
     for (const [x, y, turn, size] of [
       [-6, 500, 0.9, 2.6],
       [40, 530, 0.2, 2.4],

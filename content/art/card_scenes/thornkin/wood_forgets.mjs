@@ -1,4 +1,4 @@
-// The Wood Forgets: a soldier watches his own hand turn into leaves. Behind him, others already have.
+// The Wood Forgets: a soldier's hand turns into leaves. Behind him, two others have turned into leaves already.
 import {blend, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {moved} from '../../paper.mjs';
 import {beams, flat, GOLD, head, many, shine} from '../kit.mjs';
@@ -10,8 +10,8 @@ import {LEAF, trunk, tufts} from './things.mjs';
 const STEEL = '#a4b6d4';
 const RED = '#e04a3c';
 
-/** Leaves on the wind, from the first place to the last. They spread on their way. */
-function drift(cut, next, count, way, tones) {
+/** Leaves that the wind carries along `way`. They spread, and change from the first of `tones` to the last. */
+function driftingLeaves(cut, next, count, way, tones) {
   for (let i = 0; i < count; i++) {
     const t = (i / count) ** 0.8 * (way.length - 1.001);
     const [[x, y], [toX, toY]] = [way[Math.floor(t)], way[Math.floor(t) + 1]];
@@ -23,8 +23,8 @@ function drift(cut, next, count, way, tones) {
   }
 }
 
-/** Somebody of whom only the outline is left, in leaves. */
-function gone(cut, next, [x, y], size, tone) {
+/** A soldier of leaves, beside his spear. */
+function soldierOfLeaves(cut, next, [x, y], size, tone) {
   const within = (count, wide, top, high) =>
     many(count, () =>
       moved(LEAF, x + (next() - 0.5) * wide * size, y + (top + next() * high) * size, next() * 6.3, 0.34 * size),
@@ -62,8 +62,8 @@ export default cardScene({
       trunk(cut, x, wide, tone);
     cut(beams(next, [390, -40], 700, 8, 1.7, 2.7, 0.05), '#fbffc0', {alpha: 0.28, ...flat});
     cut('M-10 540V372C90 340 280 380 394 350V540Z', '#2f7c54', {shadow: 8});
-    gone(cut, next, [304, 252], 0.74, '#5cae5a');
-    gone(cut, next, [360, 262], 0.56, '#86c468');
+    soldierOfLeaves(cut, next, [304, 252], 0.74, '#5cae5a');
+    soldierOfLeaves(cut, next, [360, 262], 0.56, '#86c468');
   },
   hero(cut, {isBare}) {
     const face = head(cut, {
@@ -101,8 +101,8 @@ export default cardScene({
   },
   before(cut, next) {
     const hand = xy([326, 296, 344, 220, 320, 130, 230, 80, 60, 70]);
-    drift(cut, next, 76, hand, ['#f4c090', '#f4a050', '#f4c040', '#c8e05a', '#8ad050']);
-    drift(cut, next, 34, xy([262, 440, 320, 400, 380, 290]), [RED, '#f0703c', '#f4b040']);
+    driftingLeaves(cut, next, 76, hand, ['#f4c090', '#f4a050', '#f4c040', '#c8e05a', '#8ad050']);
+    driftingLeaves(cut, next, 34, xy([262, 440, 320, 400, 380, 290]), [RED, '#f0703c', '#f4b040']);
     for (const [x, y, turn, size, tone] of [
       [30, 470, 0.8, 1.9, '#e8843c'],
       [356, 480, -1, 2.2, '#8acc50'],

@@ -202,8 +202,17 @@ void PackPage::AlignCard(float time, float delay) {
         if (shown) tween::AlphaTo(*shown, {.to = 0, .time = time / 2});
 }
 void PackPage::ShowNewLabels() {
-    for (auto& card : cards_)
-        card.sides.data.face->ShowNewLabel(PlayerHoldings::Current().IsNewCard(card.drawn.card_id));
+    auto const isNew = [](const Card& card) { return PlayerHoldings::Current().IsNewCard(card.drawn.card_id); };
+    bool const isQuiet = std::ranges::count_if(cards_, isNew) > std::ssize(cards_) / 2;  // many ribbons say little
+    for (auto& card : cards_) {
+        auto& face = *card.sides.data.face;
+        face.ShowNewLabel(isNew(card));
+        for (auto* const sprite : face.gameObject().GetComponentsInChildren<engine::Sprite>())
+            if (isQuiet && sprite->gameObject().name == "ribbon") {
+                sprite->color = {0.5f, 0.55f, 0.9f, 0.85f};
+                sprite->gameObject().Parent()->SetLocalScale(Vec3(0.8f));
+            }
+    }
 }
 void PackPage::HideCard() {
     if (starLight_) starLight_->SetActive(false);
@@ -245,7 +254,7 @@ void PackPage::PresentStar() {
                            .isLocal = true});
     star->sides.data.face->ShowName(false);  // a plate below the card tells it
     star->halo->SetActive(false);
-    auto& core = AddLight(root, "Gacha/core", 330, 380);
+    auto& core = AddLight(root, "Gacha/core", 450, 500);
     core.alpha = 0;
     core_ = core.gameObject();
     tween::AlphaTo(*core_, {.to = 1, .time = time});
@@ -283,18 +292,10 @@ void PackPage::StepOut(Card& card) {
 void PackPage::LightStar() {
     auto const* const star = Star();
     if (!star) return;
-    constexpr float larger = 1.12f;
+    constexpr float larger = 1.05f;
     for (auto& card : cards_) card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = &card == star ? 1 : 0;
     tween::ScaleTo(*star->sides.root, {.vector = Vec3(RowScale * larger), .time = 0.4f, .ease = Ease::OutBack});
     auto const& middle = places_[std::size_t(star - cards_.data())].position;
-    for (std::size_t i = 0; i < cards_.size(); ++i) {  // makes room, so that the gaps in its row stay even
-        float const away = places_[i].position.x - middle.x, column = 1300;
-        if (places_[i].position.y != middle.y || away == 0 || std::abs(away) > column) continue;
-        float const room = std::copysign(150 * RowScale * (larger - 1) / 4, away);
-        tween::MoveTo(
-            *cards_[i].sides.root,
-            {.vector = {places_[i].position.x + room, engine::Keep, engine::Keep}, .time = 0.4f, .isLocal = true});
-    }
     auto& light = GameObject::Create("starLight", &gameObject());
     starLight_ = light;
     light.layer = gameObject().layer;

@@ -1,0 +1,24 @@
+// A card's picture whose figure rises above the upper edge, as in battles.
+#pragma once
+#include "engine/ui/widget.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace quivel {
+class CardFigure : public engine::Component {
+public:
+    // Returns whether the figure rises. The files of CardListTemplate::AddFiles must be loaded.
+    bool Show(const CardParameter&, bool isEvolved);
+    float Overhang() const;  // how far the figure reaches beyond each side of the picture
+    void SetHeight(int height) { art->height = height; }
+    void SetShader(std::string_view name) { art->shader = risen->shader = name; }
+    engine::Ref<engine::Texture> Art() const { return art->mainTexture; }
+    void Fields(engine::Binder&) override;
+
+private:
+    void Raise(engine::Texture*, engine::Rect part);
+    float widest = 1;  // how much of the picture's width is shown. Narrow windows come nearer if the head is low
+    float shown_ = 1;
+    engine::Ref<engine::Picture> art;
+    engine::Ref<engine::Picture> risen, risenShadow;  // the part of the figure that is above the picture
+};
+}  // namespace quivel

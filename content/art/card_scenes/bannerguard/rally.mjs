@@ -15,9 +15,9 @@ export default cardScene({
     cut(...shine([96, 170], 290, '#ffe8a0', 'e0'), {add: true, ...flat});
     cut(beams(next, [200, 220], 640, 11, 2.3, 4.4, 0.06), '#fff6d0', {alpha: 0.5, ...flat});
     cut('M-10 400C100 360 260 370 394 350V560H-10Z', '#7a2c54', {shadow: 8});
-    for (const [x, k] of xy([24, 0.9, 70, 0.7, 118, 0.8])) {
-      cut('M0 -40L36 14H-36Z', '#f0d8b0', {at: [x, 384], size: k, shadow: 6});
-      cut('M0 -40L8 14H-8Z', '#c83048', {at: [x, 384], size: k, shadow: 2});
+    for (const [x, size] of xy([24, 0.9, 70, 0.7, 118, 0.8])) {
+      cut('M0 -40L36 14H-36Z', '#f0d8b0', {at: [x, 384], size, shadow: 6});
+      cut('M0 -40L8 14H-8Z', '#c83048', {at: [x, 384], size, shadow: 2});
     }
   },
   hero(cut) {
@@ -86,12 +86,12 @@ export default cardScene({
       side: -1,
       size: 1.2,
     });
-    for (const [x, y, k] of [
+    for (const [x, y, size] of [
       [132, 62, 1.3],
       [36, 64, 1],
       [190, 96, 0.8],
     ]) {
-      const note = cut.in({at: [x, y], size: k, turn: 0.1});
+      const note = cut.in({at: [x, y], size, turn: 0.1});
       note(circle(-8, 16, 9, 7) + stroke(xy([0, 16, 0, -18, 16, -10]), 4.4), '#fffbe0', {
         glow: 14,
         glowColor: FLAME,

@@ -36,7 +36,7 @@ function blades(cut) {
 }
 
 function dropsOfVenom(cut) {
-  for (const [x, y, k] of [
+  for (const [x, y, size] of [
     [34, 206, 1],
     [38, 240, 0.7],
     [262, 178, 0.8],
@@ -45,7 +45,7 @@ function dropsOfVenom(cut) {
   ])
     cut('M0 -14C10 2 9 12 0 12C-9 12 -10 2 0 -14Z', '#8aff7a', {
       at: [x, y],
-      size: k,
+      size,
       glow: 12,
       glowColor: '#2ad04a',
       ...flat,

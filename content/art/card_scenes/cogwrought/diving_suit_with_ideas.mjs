@@ -95,13 +95,13 @@ export default cardScene({
       '#e8fff4',
       {alpha: 0.6, ...flat},
     );
-    for (const [x, y, k] of [
+    for (const [x, y, size] of [
       [330, 110, 1],
       [372, 150, 0.7],
     ])
       cut('M0 0C-14 -20 -34 -18 -44 -6C-30 -8 -14 -2 0 10C14 -2 30 -8 44 -6C34 -18 14 -20 0 0Z', '#ffffff', {
         at: [x, y],
-        size: k,
+        size,
         shadow: 4,
       });
   },

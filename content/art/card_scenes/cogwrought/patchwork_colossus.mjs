@@ -65,7 +65,7 @@ export default cardScene({
     cut(...shine([192, 180], 290, '#ffe0a0', 'd0'), {add: true, ...flat});
     cut(beams(next, [192, 190], 640, 14, 0, 6.283, 0.05), '#fff4d0', {alpha: 0.35, ...flat});
     cut('M-10 400C100 370 280 370 394 400V560H-10Z', '#6a4a8c', {shadow: 8});
-    for (const [x, k] of xy([34, 1.1, 350, 1.2, 78, 0.8, 312, 0.8])) house(cut, [x, 402], k, '#4a3070');
+    for (const [x, size] of xy([34, 1.1, 350, 1.2, 78, 0.8, 312, 0.8])) house(cut, [x, 402], size, '#4a3070');
   },
   hero(cut, {isBare}) {
     if (!isBare) body(cut);

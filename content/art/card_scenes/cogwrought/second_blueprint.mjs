@@ -9,14 +9,14 @@ import {BRICK, cogling, gear, TEAL} from './things.mjs';
 const SKIN = '#8a5438';
 
 function rolledPlans(cut) {
-  for (const [x, tone, k] of [
+  for (const [x, tone, size] of [
     [30, BRICK, 1],
     [74, GOLD, 0.8],
     [316, TEAL, 0.9],
     [356, BRICK, 1],
   ]) {
-    cut(rect(-13, -70, 26, 72, 8), '#6a9ad8', {at: [x, 90], size: k, turn: 0.06, shadow: 7});
-    cut(rect(-14, -40, 28, 9), tone, {at: [x, 90], size: k, turn: 0.06, shadow: 2});
+    cut(rect(-13, -70, 26, 72, 8), '#6a9ad8', {at: [x, 90], size, turn: 0.06, shadow: 7});
+    cut(rect(-14, -40, 28, 9), tone, {at: [x, 90], size, turn: 0.06, shadow: 2});
   }
 }
 

@@ -72,13 +72,13 @@ export default cardScene({
   behind(cut, next) {
     cut(...shine([192, 180], 280, '#fff0c8', 'c0'), {add: true, ...flat});
     cut(beams(next, [192, 180], 640, 14, 0, 6.283, 0.05), '#fff6d8', {alpha: 0.3, ...flat});
-    for (const [x, y, k] of [
+    for (const [x, y, size] of [
       [50, 420, 1.2],
       [170, 450, 1.4],
       [330, 424, 1.3],
     ])
       cut(
-        many(5, (i) => circle(x - 50 * k + i * 25 * k, y + 14 - (i % 2) * 20, 34 * k)),
+        many(5, (i) => circle(x - 50 * size + i * 25 * size, y + 14 - (i % 2) * 20, 34 * size)),
         '#e0b8e0',
         {shadow: 8},
       );

@@ -84,11 +84,11 @@ export default cardScene({
     land(cut);
     for (let i = 0; i < 6; i++)
       cut(fir(192 + (next() - 0.5) * (120 - i * 18), 104 + i * 27, 20 + i), i % 2 ? '#2c6a5c' : '#2a4a6c', {shadow: 6});
-    for (const [x, y, k] of [
+    for (const [x, y, size] of [
       [368, 250, 28],
       [350, 336, 32],
     ])
-      cut(fir(x, y, k), '#141040', {shadow: 7});
+      cut(fir(x, y, size), '#141040', {shadow: 7});
     house(cut, [36, 350], 1.9, '#fff0d0');
   },
   hero(cut) {

@@ -28,7 +28,7 @@ const drummer = (cut, pose) =>
 function deck(cut) {
   cut(...shine([60, 90], 260, '#ffe0a8', 'd0'), {add: true, ...flat});
   cut('M-10 290C80 276 160 300 240 284C300 274 350 290 394 280V560H-10Z', '#2a6a9a', {shadow: 6});
-  // the oars keep time
+  // oars
   for (let i = 0; i < 4; i++)
     for (const s of [-1, 1]) {
       const own = cut.in({at: [192 + s * (130 + i * 12), 330 - i * 26], flip: s, turn: -s * 0.5});

@@ -1,4 +1,4 @@
-// What evolved forms share: their camera, skies and grounds.
+// What is behind the figures of several scenes. Also the camera of most evolved forms, and an umbrella.
 import {circle, stroke} from '../../lib/draw.mjs';
 
 import {beams, flat, many, shine} from './kit.mjs';
@@ -13,12 +13,46 @@ export const burst = (cut, next, at, tone, {far = 300, count = 14, alpha = 0.34}
   cut(beams(next, at, 700, count, 0, 2 * Math.PI, 0.06), tone, {alpha, ...flat});
 };
 
+export const stars = (cut, next, count, below) =>
+  cut(
+    many(count, () => circle(next() * 384, next() * below, 0.7 + next() * 1.5)),
+    '#ffffff',
+    {alpha: 0.85, ...flat},
+  );
+
+/** A cloud of five round puffs. */
 export const cloud = (cut, [x, y], size, tone = '#ffffff') =>
   cut(
     many(5, (i) => circle(x + (i - 2) * 27 * size, y - (i % 2) * 18 * size, (i === 2 ? 34 : 26) * size)),
     tone,
     {shadow: 8},
   );
+
+/** A small cloud with a flat lower side. */
+export const flatCloud = (cut, at, size, tone = '#ffffff') =>
+  cut(
+    'M-74 18C-92 18 -92 -8 -68 -8C-66 -34 -32 -42 -18 -24C-4 -52 44 -46 44 -14C66 -22 88 -6 78 10C76 16 70 18 62 18Z',
+    tone,
+    {at, size, shadow: 6},
+  );
+
+/** A long cloud with a flat lower side. */
+export const longCloud = (cut, at, size, shadow = 6) =>
+  cut('M-90 40C-110 10 -80 -16 -56 -8C-52 -40 -10 -44 2 -20C20 -40 52 -28 52 -2C80 -8 100 16 88 40Z', '#f4fbff', {
+    at,
+    size,
+    shadow,
+  });
+
+/** Clouds as you see them from above: from the height y down to the picture's end. size: of their waves. */
+export function cloudSea(cut, next, y, tone, {size = 1} = {}) {
+  const count = Math.ceil(440 / (46 * size));
+  const puff = (i) => {
+    const r = (30 + next() * 22) * size;
+    return circle(-20 + i * 46 * size, y + r * 0.6 + next() * 16 * size, r, r * 0.8);
+  };
+  cut(`M-30 ${y + 36 * size}H414V560H-30Z${many(count, puff)}`, tone, {shadow: 10});
+}
 
 /** A row of houses from one side to the other. */
 export const town = (cut, y, size, tone) => {

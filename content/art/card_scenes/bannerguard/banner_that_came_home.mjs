@@ -1,9 +1,20 @@
-// Banner That Came Home: it has been to a hundred battles, and it would like to sit down.
+// Banner That Came Home: a torn banner with a tired face leans in a doorway. Outside is snow, and inside wait a recruit
+// with soup and a dog.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {snow} from '../things.mjs';
 import {recruit, RED, WINE} from './things.mjs';
+
+function waitingDog(cut) {
+  const dog = cut.in({at: [62, 398], size: 1.05});
+  dog('M-34 90C-40 40 -26 20 4 18C32 20 44 44 40 90Z', '#a8683f', {shadow: 9});
+  dog('M-30 -8C-32 -44 34 -48 38 -12C52 -8 60 0 58 12C50 26 10 30 -8 26C-24 22 -30 10 -30 -8Z', '#b87848', {shadow: 8});
+  dog('M-26 -30C-50 -32 -54 6 -42 18C-30 16 -22 0 -20 -16Z', '#7a4430', {shadow: 5});
+  dog(circle(56, 0, 8, 7), INK, flat);
+  dog(ribbon(xy([8, -14, 16, -22, 25, -15]), 2, 6, 2), INK, flat);
+  dog('M26 20C30 38 46 36 44 18Z', '#f07a8a', {shadow: 3});
+}
 
 export default cardScene({
   face: {x: 206, y: 190, radius: 110},
@@ -11,7 +22,7 @@ export default cardScene({
   light: {tint: '#ffdc9a', way: [0.8, 0.3], strong: 0.95, wide: 3.6, shade: '#1c0c3c'},
   sky: ['#1c2460', '#4a4a94', '#a888b8'],
   behind(cut, next) {
-    // through the door one sees how far it walked
+    // snow and footprints, seen through the door
     cut('M-10 330C60 300 130 320 260 290V440H-10Z', snow(290, 440), {shadow: 6});
     cut(
       many(8, (i) => circle(104 - i * 11, 400 - i * 13, 7 - i * 0.6, 4)),
@@ -41,7 +52,7 @@ export default cardScene({
     );
     own('M-108 -128L-64 -129L-62 132L-78 96L-110 120L-102 20Z', WINE, {alpha: 0.5, ...flat});
     own(star(4, -76, 40, 17, 5), '#fff0c0', {shadow: 5});
-    // it got through
+    // two holes and a patch
     own(circle(-70, 60, 13, 16) + circle(86, -92, 10), '#2a2454', {shadow: 2});
     own(rect(56, 52, 40, 34, 4), '#4a7ab0', {turn: -0.1, shadow: 5});
     own(
@@ -52,7 +63,7 @@ export default cardScene({
       '#fff0d0',
       flat,
     );
-    // and is very tired
+    // a tired face
     for (const s of [-1, 1]) {
       own(circle(s * 34 + 2, 4, 22, 22), '#fffaf0', {shadow: 4});
       own(circle(s * 34 + 4, 12, 9, 9), INK, flat);
@@ -65,7 +76,7 @@ export default cardScene({
     });
   },
   before(cut) {
-    // home
+    // the carpet
     cut('M-10 452H394V560H-10Z', '#6a3434', {shadow: 10});
     cut('M70 440H300L320 480H50Z', '#d8a050', {shadow: 7});
     cut(
@@ -79,14 +90,6 @@ export default cardScene({
     soup(circle(0, -12, 32, 9), '#ffb04a', {shadow: 2});
     for (const x of [-12, 8])
       soup(ribbon(xy([x, -20, x - 7, -38, x + 5, -56, x - 3, -74]), 3, 8, 6, 1), '#ffffff', {alpha: 0.75, ...flat});
-    const dog = cut.in({at: [62, 398], size: 1.05});
-    dog('M-34 90C-40 40 -26 20 4 18C32 20 44 44 40 90Z', '#a8683f', {shadow: 9});
-    dog('M-30 -8C-32 -44 34 -48 38 -12C52 -8 60 0 58 12C50 26 10 30 -8 26C-24 22 -30 10 -30 -8Z', '#b87848', {
-      shadow: 8,
-    });
-    dog('M-26 -30C-50 -32 -54 6 -42 18C-30 16 -22 0 -20 -16Z', '#7a4430', {shadow: 5});
-    dog(circle(56, 0, 8, 7), INK, flat);
-    dog(ribbon(xy([8, -14, 16, -22, 25, -15]), 2, 6, 2), INK, flat);
-    dog('M26 20C30 38 46 36 44 18Z', '#f07a8a', {shadow: 3});
+    waitingDog(cut);
   },
 });

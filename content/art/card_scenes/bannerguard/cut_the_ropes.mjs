@@ -1,4 +1,4 @@
-// Cut the Ropes: snip. An enemy learns what a bridge is.
+// Cut the Ropes: a recruit cuts a rope bridge with huge scissors, and the enemy on it falls.
 import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -6,7 +6,7 @@ import {foe, recruit} from './things.mjs';
 
 const ROPE = '#e8c080';
 
-/** They are as long as he is. */
+/** The scissors, and the arms of the recruit who holds them. */
 function scissors(cut) {
   const own = cut.in({at: [192, 272], turn: -0.42});
   own('M-6 0L44 -92L54 -88L12 8Z', '#dce4fa', {shadow: 8});
@@ -49,7 +49,7 @@ export default cardScene({
     // the gorge
     cut('M394 110L330 128L318 210L340 300L322 400L344 560H394Z', '#8a3f6c', {shadow: 9});
     cut('M210 560L226 470L250 440L290 460L330 436L394 470V560Z', '#5a2c64', {shadow: 8});
-    // the other end of the bridge still hangs
+    // the rest of the bridge hangs from the other side
     cut(ribbon(xy([350, 126, 330, 200, 300, 262, 262, 300]), 6, 6, 5), ROPE, {shadow: 5});
     for (let i = 0; i < 6; i++)
       cut(polygon(xy([-26, -6, 26, -6, 26, 6, -26, 6])), '#a86a44', {
@@ -68,7 +68,7 @@ export default cardScene({
       [196, 400, 0.3],
     ])
       cut(polygon(xy([-30, -7, 30, -7, 30, 7, -30, 7])), '#b8784c', {at: [x, y], turn, shadow: 9});
-    // this side, and the one who has decided
+    // the recruit's side
     cut('M-10 330C50 312 110 316 150 330L160 372L138 430L152 560H-10Z', '#6a2c5c', {shadow: 14});
     cut('M-10 330C50 308 110 314 152 330L150 350C100 336 40 336 -10 352Z', '#7ab058', {shadow: 5});
     cut(stroke(xy([150, 340, 146, 204]), 22), '#8a5238', {shadow: 9});

@@ -1,4 +1,4 @@
-// Decisive Order: you, out, now. And a finger.
+// Decisive Order: a huge pointing finger flicks a horned raider away. Three recruits watch.
 import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, cutter, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -7,7 +7,7 @@ import {recruit, RED} from './things.mjs';
 const HORNS =
   'M-30 -14C-58 -14 -70 -36 -62 -62C-54 -46 -42 -38 -24 -36ZM30 -14C58 -14 70 -36 62 -62C54 -46 42 -38 24 -36Z';
 
-/** A raider, whom the order throws off his feet. */
+/** He flies through the air. */
 function raider(own) {
   const mail = '#4a4a98';
   const skin = '#e8b48c';
@@ -83,7 +83,7 @@ export default cardScene({
   behind(cut, next) {
     cut(...shine([206, 250], 290, '#ffd890', 'd0'), {add: true, ...flat});
     cut(beams(next, [206, 250], 640, 15, 0, 6.283, 0.05), '#fff0c0', {alpha: 0.35, ...flat});
-    // the map that all of it is about
+    // a map, on which they stand
     cut('M-10 380C100 356 280 356 394 380V560H-10Z', '#f0d8a4', {shadow: 12});
     cut(ribbon(xy([-10, 430, 90, 410, 200, 440, 394, 406]), 14, 18, 16, 14), '#7ac0c8', {shadow: 2});
     cut(

@@ -1,4 +1,5 @@
-// Field Standard: a sundial. When the flag's shadow reaches a stone, a recruit gets up.
+// Field Standard: a red flag stands on a round dial of stone, like the pointer of a sundial. Where its shadow has
+// passed, recruits have got up.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';

@@ -1,4 +1,4 @@
-// Rally: she blows, and two recruits come out, hats first.
+// Rally: a soldier blows a trumpet, and two recruits climb out of it.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, FLAME, flat, GOLD, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -15,10 +15,9 @@ export default cardScene({
     cut(...shine([96, 170], 290, '#ffe8a0', 'e0'), {add: true, ...flat});
     cut(beams(next, [200, 220], 640, 11, 2.3, 4.4, 0.06), '#fff6d0', {alpha: 0.5, ...flat});
     cut('M-10 400C100 360 260 370 394 350V560H-10Z', '#7a2c54', {shadow: 8});
-    for (const [x, k] of xy([24, 0.9, 70, 0.7, 118, 0.8])) {
-      // tents
-      cut('M0 -40L36 14H-36Z', '#f0d8b0', {at: [x, 384], size: k, shadow: 6});
-      cut('M0 -40L8 14H-8Z', '#c83048', {at: [x, 384], size: k, shadow: 2});
+    for (const [x, size] of xy([24, 0.9, 70, 0.7, 118, 0.8])) {
+      cut('M0 -40L36 14H-36Z', '#f0d8b0', {at: [x, 384], size, shadow: 6});
+      cut('M0 -40L8 14H-8Z', '#c83048', {at: [x, 384], size, shadow: 2});
     }
   },
   hero(cut) {
@@ -65,7 +64,7 @@ export default cardScene({
     face('M-4 -92C-6 -138 54 -146 90 -102C60 -108 36 -98 22 -82Z', '#f0485a', {shadow: 7});
   },
   before(cut, next) {
-    // the trumpet, with an audience inside
+    // the trumpet
     const own = cut.in({at: [150, 212], turn: -0.05});
     own('M96 -6L-10 -40L-72 -106C-110 -60 -110 74 -72 112L-10 48L96 14Z', GOLD, {shadow: 15});
     own('M96 -6L-10 -40L-60 -94C-40 -60 -10 -20 96 0Z', '#fff0b8', {alpha: 0.8, ...flat});
@@ -74,7 +73,7 @@ export default cardScene({
     recruit(cut, [64, 176], 1.16, {turn: -0.5, mood: 'glad', look: [-0.7, -0.2], skin: '#f0c8a0', spear: false});
     recruit(cut, [56, 306], 1.22, {turn: 0.2, mood: 'glad', look: [0.5, 0], skin: '#8a5638'});
     cut(ribbon(xy([246, 206, 262, 206]), 17, 20), '#a86a24', {shadow: 4});
-    // its cloth
+    // the trumpet's flag
     own('M0 40L84 16L92 96L66 80L46 112L24 88L4 112Z', RED, {shadow: 9});
     own(star(46, 60, 18, 7, 5), '#fff0c0', {shadow: 3});
     arm(cut, xy([354, 316, 320, 402, 226, 238]), {
@@ -87,12 +86,12 @@ export default cardScene({
       side: -1,
       size: 1.2,
     });
-    for (const [x, y, k] of [
+    for (const [x, y, size] of [
       [132, 62, 1.3],
       [36, 64, 1],
       [190, 96, 0.8],
     ]) {
-      const note = cut.in({at: [x, y], size: k, turn: 0.1});
+      const note = cut.in({at: [x, y], size, turn: 0.1});
       note(circle(-8, 16, 9, 7) + stroke(xy([0, 16, 0, -18, 16, -10]), 4.4), '#fffbe0', {
         glow: 14,
         glowColor: FLAME,

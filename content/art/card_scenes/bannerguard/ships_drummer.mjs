@@ -1,9 +1,10 @@
-// Ship's Drummer: three beats mean soup, and somebody was asleep in the drum. Evolved, the ship has sunk,
-// and the drum hasn't.
+// Ship's Drummer: a sailor beats his drum until it bursts, and wakes a recruit who slept in it. Evolved, their ship has
+// sunk, and they row away in the drum.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {neck, recruit, RED} from './things.mjs';
+import {recruit, RED, straightNeck} from './things.mjs';
 
 const SKIN = '#c88a5e';
 
@@ -27,7 +28,7 @@ const drummer = (cut, pose) =>
 function deck(cut) {
   cut(...shine([60, 90], 260, '#ffe0a8', 'd0'), {add: true, ...flat});
   cut('M-10 290C80 276 160 300 240 284C300 274 350 290 394 280V560H-10Z', '#2a6a9a', {shadow: 6});
-  // the oars keep time
+  // oars
   for (let i = 0; i < 4; i++)
     for (const s of [-1, 1]) {
       const own = cut.in({at: [192 + s * (130 + i * 12), 330 - i * 26], flip: s, turn: -s * 0.5});
@@ -42,7 +43,7 @@ function deck(cut) {
   );
 }
 
-function drumming(cut, isBare) {
+function drumming(cut, {isBare}) {
   if (!isBare)
     cut('M84 560C76 400 84 290 116 252C146 230 238 230 268 252C300 290 308 400 300 560Z', '#fffaf0', {shadow: 13});
   cut('M116 252C146 230 238 230 268 252L274 330H110Z', '#fffaf0', {shadow: 7});
@@ -51,7 +52,7 @@ function drumming(cut, isBare) {
     RED,
     {shadow: 2},
   );
-  neck(cut, 192, 196, SKIN);
+  straightNeck(cut, 192, 196, SKIN);
   const face = drummer(cut, {
     at: [192, 148],
     size: 0.86,
@@ -65,8 +66,8 @@ function drumming(cut, isBare) {
   cut(circle(134, 164, 8), GOLD, {shadow: 3});
 }
 
-/** He has woken somebody who slept in the drum. */
-function wakes(cut) {
+/** The drum, and the recruit who slept in it. */
+function burstDrum(cut) {
   const look = {wide: 27, sleeve: '#fffaf0', cuff: RED, skin: SKIN, hand: 'fist', size: 1.2};
   const top = 372;
   cut('M76 372C76 470 84 540 100 560H284C300 540 308 470 308 372Z', '#a86238', {shadow: 14});
@@ -80,7 +81,6 @@ function wakes(cut) {
   cut('M130 374L150 362L164 348L186 358L204 344L222 360L250 362L262 374L240 384L196 390L150 386Z', '#5a2c34', {
     shadow: 4,
   });
-  // who slept in it
   recruit(cut, [192, 312], 1.1, {skin: '#d8a078', spear: false, mood: 'glad', look: [0, -0.6]});
   cut('M124 380C150 396 234 396 260 380L264 392C230 408 154 408 120 392Z', '#fff0d8', {shadow: 4});
   for (const s of [-1, 1]) {
@@ -103,7 +103,7 @@ function wakes(cut) {
   cut(star(246, 352, 26, 7, 8), '#fff6c0', {glow: 14, glowColor: '#ff9a3a', ...flat});
 }
 
-/** Only a mast is left. */
+/** The sea, and the mast of the sunken ship. */
 function openSea(cut, next) {
   cut(...shine([300, 250], 220, '#ffc070', 'c0'), {add: true, ...flat});
   cut(circle(300, 254, 46), '#ffe8a8', {glow: 26, glowColor: '#ff8a4a', ...flat});
@@ -125,8 +125,8 @@ function openSea(cut, next) {
   );
 }
 
-/** He rows with a drumstick. */
-function rowing(cut, isBare) {
+/** The recruit beside him looks through a spyglass. */
+function rowing(cut, {isBare}) {
   const face = drummer(cut, {
     at: [168, 176],
     size: 0.8,
@@ -142,7 +142,7 @@ function rowing(cut, isBare) {
     RED,
     {shadow: 2},
   );
-  neck(cut, 170, 216, SKIN);
+  straightNeck(cut, 170, 216, SKIN);
   face.behind();
   face.front();
   if (isBare) return;
@@ -154,8 +154,8 @@ function rowing(cut, isBare) {
   cut(circle(319, 318, 10), '#d8a078', {shadow: 3});
 }
 
-/** The drum, its oar and the waves. */
-function afloat(cut) {
+/** The drum in the waves, and a drumstick as its oar. */
+function drumAsBoat(cut) {
   cut('M62 372C80 414 310 414 330 372C328 470 318 540 300 560H96C74 540 64 470 62 372Z', '#a86238', {shadow: 14});
   cut('M60 366C84 410 308 410 332 366L332 388C306 432 86 432 60 388Z', GOLD, {shadow: 7});
   cut(
@@ -188,16 +188,18 @@ function afloat(cut) {
 
 export default cardScene({
   face: {x: 192, y: 148, radius: 64},
-  moves: true,
   light: {tint: '#ffe0a0', way: [-0.7, -0.65], strong: 0.95, wide: 3.4, shade: '#101848'},
   sky: ['#1c3a78', '#5a8ab0', '#ffd0a0'],
+  behind: deck,
+  hero: drumming,
+  before: burstDrum,
   later: {
     face: {x: 170, y: 174, radius: 66},
-    view: {x: 192, y: 256, near: 1},
+    view: AS_DRAWN,
     light: {tint: '#ffd890', way: [0.8, -0.35], strong: 0.95, wide: 3.6, shade: '#1c0c4c'},
     sky: ['#3c1c68', '#c84c78', '#ffc078'],
+    behind: openSea,
+    hero: rowing,
+    before: drumAsBoat,
   },
-  behind: (cut, next, isLater) => (isLater ? openSea : deck)(cut, next),
-  hero: (cut, {isBare, isLater}) => (isLater ? rowing : drumming)(cut, isBare),
-  before: (cut, next, isLater) => (isLater ? afloat : wakes)(cut),
 });

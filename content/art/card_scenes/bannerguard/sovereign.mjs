@@ -1,4 +1,4 @@
-// The Sovereign's face and armour.
+// The face and armour of the queen in sovereign_of_the_red_banner.mjs.
 import {blend, circle, star, xy} from '../../../lib/draw.mjs';
 import {drawEye, face as faceOf} from '../../host_faces.mjs';
 import {flat, GOLD, INK, ribbon} from '../kit.mjs';
@@ -109,7 +109,7 @@ function battleCry(lips) {
   lips('M-10 9C-5 3 8 3 13 6C10 13 5 15 1 15C-4 15 -8 13 -10 9Z', '#ee7478', flat);
 }
 
-/** She is proud of her army. isCalling: she leads it into battle. */
+/** Proud eyes and a smile. isCalling: with open eyes and a battle cry. */
 export function features(cut, {isCalling = false} = {}) {
   const at = (position, {turn = 0, wide = 1, tall = 1} = {}) => {
     const {x, y, turn: all, sx, sy} = cut.in({at: position}).place;

@@ -1,6 +1,7 @@
-// Sovereign of the Red Banner: she brings it to her army. Evolved, she storms ahead. The crown is light and stays behind,
-// the banner is not.
+// Sovereign of the Red Banner: a queen in armour holds a red banner before her army. Evolved, she storms ahead with it,
+// and loses her crown.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {armour, armoured, crown, ermine, features, fringe, gauntlet, HAIR, LIGHT_HAIR, shoulder} from './sovereign.mjs';
@@ -202,23 +203,24 @@ function morning(cut, next) {
 
 export default cardScene({
   face: {x: 166, y: 208, radius: 78},
-  moves: true,
   light: {tint: '#ffd68c', way: [0.85, -0.4], strong: 1, wide: 3.6, shade: '#22061c'},
   sky: ['#4a1c40', '#d8603a', '#ffd27a'],
-  later: {
-    face: {x: 220, y: 242, radius: 74},
-    view: {x: 192, y: 256, near: 1},
-    light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
-    sky: ['#12488c', '#3aa0c8', '#fff0b0'],
-  },
-  behind: (cut, next, isLater) => (isLater ? morning : army)(cut, next),
-  hero: (cut, {isBare, isLater}) => (isLater ? storming : standing)(cut, isBare),
-  before(cut, next, isLater) {
-    if (isLater) return;
+  behind: army,
+  hero: (cut, {isBare}) => standing(cut, isBare),
+  before(cut, next) {
     const sparks = many(34, () => {
       const [x, y, size] = [next() * 384, 80 + next() * 420, 0.8 + next() * 1.8];
       return Math.hypot(x - 170, y - 210) < 74 ? '' : circle(x, y, size); // none on her face
     });
     cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
+  },
+  later: {
+    face: {x: 220, y: 242, radius: 74},
+    view: AS_DRAWN,
+    light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
+    sky: ['#12488c', '#3aa0c8', '#fff0b0'],
+    behind: morning,
+    hero: (cut, {isBare}) => storming(cut, isBare),
+    before() {},
   },
 });

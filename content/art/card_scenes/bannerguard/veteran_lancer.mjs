@@ -1,6 +1,7 @@
-// Veteran Lancer: over the hedge, and Patience has seen it all before. Evolved, they have won, and Patience has
-// brought a piece of the hedge.
+// Veteran Lancer: an old woman with a lance jumps over a hedge, on a bored horse. Evolved, they have won a tournament,
+// and the horse still chews a piece of the hedge.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -22,9 +23,9 @@ function meadow(cut, next) {
   );
 }
 
-function jumping(cut, isBare) {
+function jumping(cut, {isBare}) {
   if (!isBare) {
-    // the horse jumps
+    // the horse
     cut(ribbon(xy([40, 420, -10, 440, -30, 400]), 20, 40, 6), '#8a8fb8', {shadow: 7});
     cut(ribbon(xy([60, 392, 150, 344, 250, 302]), 116, 124, 108), HORSE, {shadow: 13});
     cut(ribbon(xy([80, 420, 30, 440, 20, 500]), 58, 38, 24), '#b8bcd8', {shadow: 8});
@@ -62,8 +63,8 @@ function jumping(cut, isBare) {
   cut('M148 408H186L206 430C204 438 150 438 148 432Z', '#4a2434', {shadow: 5});
 }
 
-/** It isn't impressed. */
-function patience(cut) {
+/** It looks bored. */
+function horsesHead(cut) {
   const own = cut.in({at: [306, 196], turn: 0.3});
   own('M-30 -52L-26 -92L-4 -56ZM-8 -54L2 -94L18 -52Z', HORSE, {shadow: 5});
   own(
@@ -99,7 +100,7 @@ function overTheHedge(cut) {
   );
   lance('M30 -19L44 0L30 19L20 0Z', GOLD, {shadow: 5});
   lance('M204 -5C170 -50 130 -24 92 -48L108 -18L96 4C130 10 170 12 204 3Z', RED, {shadow: 7});
-  patience(cut);
+  horsesHead(cut);
   cut(ribbon(xy([280, 330, 340, 300, 356, 356]), 50, 36, 26), HORSE, {shadow: 9});
   cut(ribbon(xy([262, 366, 316, 366, 316, 420]), 48, 34, 24), '#c4c8e0', {shadow: 9});
   cut('M342 348H370L374 372H344ZM304 412H330L334 436H306Z', '#4a3454', {shadow: 5});
@@ -124,7 +125,7 @@ function overTheHedge(cut) {
 }
 
 /** The same horse from the front, with half-closed eyes. */
-function patienceInFront(cut) {
+function horsesHeadInFront(cut) {
   for (const s of [-1, 1]) {
     const own = cut.in({at: [0, 0], flip: s});
     own('M26 -66C34 -104 52 -122 62 -126C70 -100 64 -76 50 -54Z', HORSE, {shadow: 5});
@@ -162,8 +163,7 @@ function patienceInFront(cut) {
   );
 }
 
-/** Her old face under the helmet, from the front. */
-const inFront = (cut) =>
+const headInFront = (cut) =>
   head(cut, {
     at: [170, 170],
     size: 0.78,
@@ -183,9 +183,9 @@ const inFront = (cut) =>
     },
   });
 
-/** She rides towards us. */
-function winning(cut, isBare) {
-  const face = inFront(cut);
+/** She rides towards the viewer. */
+function winning(cut, {isBare}) {
+  const face = headInFront(cut);
   if (!isBare) {
     cut(ribbon(xy([200, 300, 290, 300, 330, 250, 410, 270]), 70, 90, 100, 110), RED, {shadow: 10});
     const lance = cut.in({at: [306, 270], turn: 0.14});
@@ -234,22 +234,23 @@ function tournament(cut, next) {
 
 export default cardScene({
   face: {x: 150, y: 142, radius: 52},
-  moves: true,
   light: {tint: '#fff0b8', way: [0.75, -0.6], strong: 0.95, wide: 3.4, shade: '#241454'},
   sky: ['#3a7ac0', '#a8d0d8', '#ffe0a0'],
+  behind: meadow,
+  hero: jumping,
+  before: overTheHedge,
   later: {
     face: {x: 170, y: 172, radius: 76},
-    view: {x: 192, y: 256, near: 1},
+    view: AS_DRAWN,
     light: {tint: '#ffdca0', way: [-0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#3a1450'},
     sky: ['#b8561c', '#ffb83c', '#fff0b0'],
-  },
-  behind: (cut, next, isLater) => (isLater ? tournament : meadow)(cut, next),
-  hero: (cut, {isBare, isLater}) => (isLater ? winning : jumping)(cut, isBare),
-  before(cut, next, isLater) {
-    if (!isLater) return overTheHedge(cut);
-    cut(ribbon(xy([212, 330, 206, 420, 196, 560]), 96, 150, 230), '#c0c6de', {shadow: 12});
-    cut(ribbon(xy([96, 560, 102, 470, 140, 430]), 60, 56, 40), '#7a3a5c', {shadow: 9});
-    cut(ribbon(xy([310, 560, 306, 470, 270, 430]), 60, 56, 40), '#7a3a5c', {shadow: 9});
-    patienceInFront(cut.in({at: [208, 354], size: 0.9, turn: 0.06}));
+    behind: tournament,
+    hero: winning,
+    before(cut) {
+      cut(ribbon(xy([212, 330, 206, 420, 196, 560]), 96, 150, 230), '#c0c6de', {shadow: 12});
+      cut(ribbon(xy([96, 560, 102, 470, 140, 430]), 60, 56, 40), '#7a3a5c', {shadow: 9});
+      cut(ribbon(xy([310, 560, 306, 470, 270, 430]), 60, 56, 40), '#7a3a5c', {shadow: 9});
+      horsesHeadInFront(cut.in({at: [208, 354], size: 0.9, turn: 0.06}));
+    },
   },
 });

@@ -1,5 +1,5 @@
-// Young Shieldbearer: fire breaks on the old shield, and he sits behind it. Evolved, he stands on it and
-// grills on the fire. The smell has woken the shield.
+// Young Shieldbearer: a boy hides from a stream of fire behind a shield, which sleeps. Evolved, he stands on the shield
+// and grills a sausage, and the shield looks at it.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -66,7 +66,7 @@ const boy = (cut, pose) =>
     ...pose,
   });
 
-function hiding(cut, isBare) {
+function hiding(cut, {isBare}) {
   const face = boy(cut, {at: [122, 250], size: 0.78, tilt: -0.14, turned: [-4, 6], face: ['hurt', 'sad', 'hurt']});
   if (!isBare) shield(cut);
   face.behind();
@@ -103,7 +103,7 @@ function wokenShield(cut) {
 }
 
 /** He stands on the shield's edge. */
-function grilling(cut, isBare) {
+function grilling(cut, {isBare}) {
   const face = boy(cut, {
     at: [164, 150],
     size: 0.72,
@@ -139,8 +139,7 @@ function grilling(cut, isBare) {
   sleevedArm(cut, xy([198, 222, 216, 274, 250, 240]), {...look, side: -1, grip: 0.6});
 }
 
-/** The fire comes from the right and parts at the shield. */
-function attacked(cut, next) {
+function streamOfFire(cut, next) {
   cut('M-10 540V380C80 350 260 370 394 350V540Z', '#1c2050', {shadow: 6});
   cut(...shine([330, 270], 330, '#ff7a3a', 'f0'), {add: true, ...flat});
   fire(cut, '#f0502c', 1, 26);
@@ -153,8 +152,7 @@ function attacked(cut, next) {
   );
 }
 
-/** In the morning, what burns is just right. */
-function breakfast(cut) {
+function campFire(cut) {
   cut(...shine([40, 250], 200, '#ffd890', '70'), {add: true, ...flat});
   cut('M-10 540V330L60 250L120 310L210 230L300 320L394 270V540Z', '#7ab0b8', {shadow: 5});
   cut('M-10 540V400C100 360 260 380 394 360V540Z', '#3a7a70', {shadow: 6});
@@ -172,18 +170,20 @@ function breakfast(cut) {
 
 export default cardScene({
   face: {x: 122, y: 246, radius: 84},
-  moves: true,
   light: {tint: '#ffc070', way: [0.85, -0.35], strong: 1, wide: 4, shade: '#0e1248'},
   sky: ['#0e1444', '#28306c', '#6a4a84'],
+  behind: streamOfFire,
+  hero: hiding,
+  before(cut) {
+    cut('M-10 540V484C100 462 260 486 394 462V540Z', '#141640', {shadow: 12});
+  },
   later: {
     face: {x: 166, y: 146, radius: 74},
     view: {x: 192, y: 250, near: 1},
     light: {tint: '#fff0c0', way: [0.8, 0.3], strong: 1, wide: 3.6, shade: '#1c2a5c'},
     sky: ['#2a7aa8', '#8ad0c8', '#fff0c0'],
-  },
-  behind: (cut, next, isLater) => (isLater ? breakfast : attacked)(cut, next),
-  hero: (cut, {isBare, isLater}) => (isLater ? grilling : hiding)(cut, isBare),
-  before(cut, next, isLater) {
-    if (!isLater) cut('M-10 540V484C100 462 260 486 394 462V540Z', '#141640', {shadow: 12});
+    behind: campFire,
+    hero: grilling,
+    before() {},
   },
 });

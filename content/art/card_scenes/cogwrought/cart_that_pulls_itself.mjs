@@ -1,8 +1,8 @@
-// Cart That Pulls Itself: it runs downhill with an empty collar, and the horse gives advice. Evolved, the road has
-// ended, and the horse's parasol was a good idea.
+// Cart That Pulls Itself: a cart with a face races downhill, and its horse is the passenger. Evolved, the road has
+// ended, and the horse's parasol has become a parachute.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, canopy, cloud} from '../backdrops.mjs';
-import {flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
@@ -25,24 +25,24 @@ function horse(own) {
   own(ribbon(xy([74, -34, 62, -76, 48, -112]), 66, 54, 46), COAT, {shadow: 9});
   own(ribbon(xy([44, -28, 6, -44, -46, -62]), 28, 24, 18), COAT, {shadow: 8});
   own(ribbon(xy([-40, -60, -60, -67]), 22, 20), MANE, {shadow: 5});
-  const head = own.in({at: [34, -126], turn: 0.28, size: 1.06});
-  head('M32 -42L40 -78L54 -40Z', COAT, {shadow: 6});
-  head(
+  const itsHead = own.in({at: [34, -126], turn: 0.28, size: 1.06});
+  itsHead('M32 -42L40 -78L54 -40Z', COAT, {shadow: 6});
+  itsHead(
     'M-82 20C-86 -2 -58 -16 -34 -26C-14 -56 26 -60 46 -36C60 -10 50 26 28 40C4 46 -10 36 -34 42C-62 48 -80 40 -82 20Z',
     COAT,
     {shadow: 11},
   );
-  head('M-82 20C-86 -2 -66 -12 -48 -18C-38 2 -42 28 -48 44C-68 46 -80 38 -82 20Z', '#ffd8b8', {shadow: 4});
-  head(circle(-70, 6, 5, 6), MANE, flat);
-  head(ribbon(xy([-76, 28, -58, 34, -40, 26]), 2, 6, 2), MANE, flat);
-  head('M-30 -26H12C14 -4 2 4 -10 4C-24 4 -32 -8 -30 -26Z', INK, {shadow: 5});
-  head(stroke(xy([10, -20, 44, -14]), 5), INK, flat);
-  head('M-22 -20L-8 -20L-18 -6Z', '#ffffff', {alpha: 0.6, ...flat});
-  head('M-46 -40C-20 -66 50 -66 74 -34C40 -42 0 -42 -46 -40Z', '#ffd470', {shadow: 7});
-  head('M-16 -48C-14 -84 42 -84 46 -46C26 -52 4 -52 -16 -48Z', '#ffe49c', {shadow: 5});
+  itsHead('M-82 20C-86 -2 -66 -12 -48 -18C-38 2 -42 28 -48 44C-68 46 -80 38 -82 20Z', '#ffd8b8', {shadow: 4});
+  itsHead(circle(-70, 6, 5, 6), MANE, flat);
+  itsHead(ribbon(xy([-76, 28, -58, 34, -40, 26]), 2, 6, 2), MANE, flat);
+  itsHead('M-30 -26H12C14 -4 2 4 -10 4C-24 4 -32 -8 -30 -26Z', INK, {shadow: 5});
+  itsHead(stroke(xy([10, -20, 44, -14]), 5), INK, flat);
+  itsHead('M-22 -20L-8 -20L-18 -6Z', '#ffffff', {alpha: 0.6, ...flat});
+  itsHead('M-46 -40C-20 -66 50 -66 74 -34C40 -42 0 -42 -46 -40Z', '#ffd470', {shadow: 7});
+  itsHead('M-16 -48C-14 -84 42 -84 46 -46C26 -52 4 -52 -16 -48Z', '#ffe49c', {shadow: 5});
 }
 
-/** isFalling: it looks down. */
+/** isFalling: its eyes look down, and its mouth is wide open. */
 function cart(own, isFalling) {
   own(stroke(xy([-110, 26, -196, 14]), 9), '#8a5a3c', {shadow: 6});
   own(ring(-194, -6, 33, 21), BRICK, {shadow: 8});
@@ -63,37 +63,12 @@ function cart(own, isFalling) {
   wheel(own, [78, 74], 42, 10, GOLD, 0.5);
 }
 
-/** The parasol has grown, or everything else is smaller up here. */
 function parachute(cut) {
   const ropes = xy([16, 132, 112, 180, 272, 276, 368, 326]).map(([x, to]) => stroke(xy([x, 132, to, 346]), 3));
   cut(ropes.join(''), '#fff4dc', {shadow: 3});
   const tones = [BRICK, '#fff8e8', BRICK, '#fff8e8', BRICK, '#fff8e8'];
   canopy(cut, {top: 8, hem: 134, from: 6, to: 378, tones, bow: 24});
 }
-
-const later = {
-  face: {x: 218, y: 232, radius: 70},
-  view: AS_DRAWN,
-  light: {tint: '#ffe0b0', way: [-0.8, -0.5], strong: 1, wide: 3.8, shade: '#2a1058'},
-  sky: ['#3c2c90', '#d8608c', '#ffc07a'],
-  behind(cut, next) {
-    cut(...shine([40, 330], 280, '#ffe0a0', 'f0'), {add: true, ...flat});
-    cut(circle(40, 340, 44), '#fff4c8', {glow: 36, glowColor: '#ff9a5a', ...flat});
-    cloud(cut, [350, 260], 0.9, '#f0a0b8');
-    cloud(cut, [30, 240], 0.7, '#f0a0b8');
-    cut('M-10 540V430C80 390 160 440 240 416C310 396 350 410 394 396V540Z', '#7a3c84', {shadow: 8});
-    for (let i = 0; i < 12; i++) cut(fir(10 + i * 33, 452 + next() * 20, 15 + next() * 8), '#4a2468', {shadow: 4});
-  },
-  hero(cut) {
-    const own = cut.in({at: [230, 372], turn: 0.07, size: 0.9});
-    horse(own);
-    cart(own, true);
-  },
-  before(cut) {
-    parachute(cut);
-    cogling(cut, {at: [60, 402], size: 0.66, turn: 0.3, mood: 'awed', gaze: [0, 8], legs: 'M-8 -48L-10 -84H2L8 -48Z'});
-  },
-};
 
 export default cardScene({
   face: {x: 214, y: 190, radius: 76},
@@ -129,5 +104,34 @@ export default cardScene({
     for (let i = 0; i < 9; i++)
       cut(circle(200 + i * 22, 462 - i * 12 + next() * 14, 12 + next() * 12), '#ffe8c0', {shadow: 6});
   },
-  later,
+  later: {
+    face: {x: 218, y: 232, radius: 70},
+    view: AS_DRAWN,
+    light: {tint: '#ffe0b0', way: [-0.8, -0.5], strong: 1, wide: 3.8, shade: '#2a1058'},
+    sky: ['#3c2c90', '#d8608c', '#ffc07a'],
+    behind(cut, next) {
+      cut(...shine([40, 330], 280, '#ffe0a0', 'f0'), {add: true, ...flat});
+      cut(circle(40, 340, 44), '#fff4c8', {glow: 36, glowColor: '#ff9a5a', ...flat});
+      cloud(cut, [350, 260], 0.9, '#f0a0b8');
+      cloud(cut, [30, 240], 0.7, '#f0a0b8');
+      cut('M-10 540V430C80 390 160 440 240 416C310 396 350 410 394 396V540Z', '#7a3c84', {shadow: 8});
+      for (let i = 0; i < 12; i++) cut(fir(10 + i * 33, 452 + next() * 20, 15 + next() * 8), '#4a2468', {shadow: 4});
+    },
+    hero(cut) {
+      const own = cut.in({at: [230, 372], turn: 0.07, size: 0.9});
+      horse(own);
+      cart(own, true);
+    },
+    before(cut) {
+      parachute(cut);
+      cogling(cut, {
+        at: [60, 402],
+        size: 0.66,
+        turn: 0.3,
+        mood: 'awed',
+        gaze: [0, 8],
+        legs: 'M-8 -48L-10 -84H2L8 -48Z',
+      });
+    },
+  },
 });

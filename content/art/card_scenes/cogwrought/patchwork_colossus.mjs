@@ -1,10 +1,11 @@
-// Patchwork Colossus: the baker's hand, the smith's, the tailor's and the guard's. Evolved, they keep a town dry.
+// Patchwork Colossus: a giant of patched cloth has four arms: a baker's, a smith's, a tailor's and a guard's. Evolved,
+// it holds an umbrella over a town in the rain.
 import {rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, canopy} from '../backdrops.mjs';
 import {beams, flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house} from '../things.mjs';
-import {BRICK, colossus, SACK, TEAL} from './things.mjs';
+import {BRICK, colossusHead, SACK, TEAL} from './things.mjs';
 
 // shoulder, elbow, hand; sleeve, skin
 const ARMS = [
@@ -43,10 +44,10 @@ function body(cut) {
     flat,
   );
   cut('M104 380L160 372L164 430L100 438Z', BRICK, {shadow: 5});
-  cut('M0 18C-28 -4 -16 -28 0 -12C16 -28 28 -4 0 18Z', '#e8304a', {at: [236, 350], size: 1.2, shadow: 6}); // somebody gave it one
+  cut('M0 18C-28 -4 -16 -28 0 -12C16 -28 28 -4 0 18Z', '#e8304a', {at: [236, 350], size: 1.2, shadow: 6}); // a heart
 }
 
-/** The tailor's best piece, wide enough for everybody. */
+/** It is sewn from patches. */
 function umbrella(cut) {
   cut(stroke(xy([330, 60, 330, 330]), 10), '#8a5a3c', {shadow: 7});
   canopy(cut, {top: 10, hem: 146, from: -16, to: 404, tones: [BRICK, GOLD, TEAL, '#8a5ad0', '#f0e0c0', BRICK]});
@@ -56,43 +57,6 @@ function umbrella(cut) {
   cut(seams, '#5a2c24', flat);
 }
 
-const later = {
-  face: {x: 186, y: 226, radius: 88},
-  view: AS_DRAWN,
-  isFlat: true,
-  light: {tint: '#ffd890', way: [0, 0.98], strong: 1, wide: 3.8, shade: '#081848'},
-  sky: ['#0c1c4c', '#1f4a80', '#3a7a9c'],
-  behind(cut, next) {
-    cut('M60 -10L96 60L76 66L120 150L70 84L92 78L44 -10Z', '#e8f8ff', {
-      at: [-50, 130],
-      size: 1.2,
-      glow: 30,
-      glowColor: '#8ac8ff',
-      ...flat,
-    });
-    const rain = many(70, () => {
-      const [x, y] = [next() * 400, next() * 440];
-      return stroke(xy([x, y, x - 9, y + 30]), 2.4);
-    });
-    cut(rain, '#a8d8f8', {alpha: 0.55, ...flat});
-    cut(...shine([192, 400], 260, '#ffb85a', 'f0'), {add: true, ...flat});
-  },
-  hero(cut) {
-    body(cut.in({at: [-6, 52]}));
-    colossus(cut, {at: [186, 226], size: 0.9, turn: -0.07, gaze: [2, 9]});
-  },
-  before(cut) {
-    umbrella(cut);
-    cut(ribbon(xy([272, 340, 352, 372, 334, 300]), 50, 42, 36), '#7a4434', {shadow: 11});
-    hand(cut, 'fist', {skin: '#8a5638', at: [330, 282], size: 1.5, flip: 1});
-    for (let i = 0; i < 5; i++) house(cut, [104 + i * 44, 440 - (i % 2) * 8], i % 2 ? 1.6 : 1.3, '#6a4a8c');
-    cut(ribbon(xy([100, 340, 6, 400, 92, 444]), 52, 46, 38), '#fffaf0', {shadow: 12});
-    hand(cut, 'back', {skin: '#f0c8a4', at: [114, 446], turn: -1.5, size: 1.4, flip: -1});
-    cut(ribbon(xy([290, 380, 376, 420, 300, 450]), 52, 46, 38), '#5a74b8', {shadow: 12});
-    hand(cut, 'back', {skin: '#e8b48c', at: [278, 450], turn: 1.5, size: 1.4});
-  },
-};
-
 export default cardScene({
   face: {x: 192, y: 176, radius: 88},
   light: {tint: '#ffe8b0', way: [-0.6, -0.8], strong: 0.95, wide: 3.6, shade: '#2a1450'},
@@ -101,11 +65,11 @@ export default cardScene({
     cut(...shine([192, 180], 290, '#ffe0a0', 'd0'), {add: true, ...flat});
     cut(beams(next, [192, 190], 640, 14, 0, 6.283, 0.05), '#fff4d0', {alpha: 0.35, ...flat});
     cut('M-10 400C100 370 280 370 394 400V560H-10Z', '#6a4a8c', {shadow: 8});
-    for (const [x, k] of xy([34, 1.1, 350, 1.2, 78, 0.8, 312, 0.8])) house(cut, [x, 402], k, '#4a3070');
+    for (const [x, size] of xy([34, 1.1, 350, 1.2, 78, 0.8, 312, 0.8])) house(cut, [x, 402], size, '#4a3070');
   },
   hero(cut, {isBare}) {
     if (!isBare) body(cut);
-    colossus(cut, {at: [192, 176], size: 0.9, mood: 'stern', gaze: [4, 2]});
+    colossusHead(cut, {at: [192, 176], size: 0.9, mood: 'stern', gaze: [4, 2]});
   },
   before(cut) {
     for (const [way, sleeve, skin, trade] of ARMS) {
@@ -130,5 +94,40 @@ export default cardScene({
     }
     guardsShield(cut, {at: [306, 398], turn: 0.06});
   },
-  later,
+  later: {
+    face: {x: 186, y: 226, radius: 88},
+    view: AS_DRAWN,
+    isFlat: true,
+    light: {tint: '#ffd890', way: [0, 0.98], strong: 1, wide: 3.8, shade: '#081848'},
+    sky: ['#0c1c4c', '#1f4a80', '#3a7a9c'],
+    behind(cut, next) {
+      cut('M60 -10L96 60L76 66L120 150L70 84L92 78L44 -10Z', '#e8f8ff', {
+        at: [-50, 130],
+        size: 1.2,
+        glow: 30,
+        glowColor: '#8ac8ff',
+        ...flat,
+      });
+      const rain = many(70, () => {
+        const [x, y] = [next() * 400, next() * 440];
+        return stroke(xy([x, y, x - 9, y + 30]), 2.4);
+      });
+      cut(rain, '#a8d8f8', {alpha: 0.55, ...flat});
+      cut(...shine([192, 400], 260, '#ffb85a', 'f0'), {add: true, ...flat});
+    },
+    hero(cut) {
+      body(cut.in({at: [-6, 52]}));
+      colossusHead(cut, {at: [186, 226], size: 0.9, turn: -0.07, gaze: [2, 9]});
+    },
+    before(cut) {
+      umbrella(cut);
+      cut(ribbon(xy([272, 340, 352, 372, 334, 300]), 50, 42, 36), '#7a4434', {shadow: 11});
+      hand(cut, 'fist', {skin: '#8a5638', at: [330, 282], size: 1.5, flip: 1});
+      for (let i = 0; i < 5; i++) house(cut, [104 + i * 44, 440 - (i % 2) * 8], i % 2 ? 1.6 : 1.3, '#6a4a8c');
+      cut(ribbon(xy([100, 340, 6, 400, 92, 444]), 52, 46, 38), '#fffaf0', {shadow: 12});
+      hand(cut, 'back', {skin: '#f0c8a4', at: [114, 446], turn: -1.5, size: 1.4, flip: -1});
+      cut(ribbon(xy([290, 380, 376, 420, 300, 450]), 52, 46, 38), '#5a74b8', {shadow: 12});
+      hand(cut, 'back', {skin: '#e8b48c', at: [278, 450], turn: 1.5, size: 1.4});
+    },
+  },
 });

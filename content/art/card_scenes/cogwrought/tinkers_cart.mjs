@@ -1,11 +1,11 @@
-// Tinker's Cart: it is full, and she holds out her hand. Evolved, there is room upstairs.
+// Tinker's Cart: a girl holds out her hand from a cart that is full already. Evolved, she sits on the largest
+// passenger's head, and waves a flag under fireworks.
 import {circle, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, firework, town} from '../backdrops.mjs';
+import {AS_DRAWN, firework, stars, town} from '../backdrops.mjs';
 import {arm, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
-import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {BRICK, colossus, TEAL, wheel} from './things.mjs';
+import {BRICK, colossusHead, TEAL, wheel} from './things.mjs';
 
 const SKIN = '#dca07a';
 
@@ -65,47 +65,8 @@ function cartSide(cut) {
   wheel(cut, [330, 480], 62, 12, '#c88a4a', 0.5);
 }
 
+// On the colossus's head. The girl is drawn larger, and made smaller here.
 const SEAT = {at: [38, 21], size: 0.8};
-
-const later = {
-  face: {x: 192, y: 146, radius: 50},
-  view: AS_DRAWN,
-  light: {tint: '#ffe8a0', way: [0.7, -0.7], strong: 1, wide: 3.4, shade: '#08083c'},
-  sky: ['#0a1048', '#1c3a8c', '#3a80b8'],
-  behind(cut, next) {
-    stars(cut, next, 60, 330);
-    firework(cut, [318, 120], 62, '#ff9a5a');
-    firework(cut, [56, 176], 46, '#7affd8');
-    firework(cut, [330, 250], 34, '#ffe070');
-    town(cut, 400, 1.5, '#22307c');
-    ghost(cut.in({at: [62, 288], size: 0.9, turn: -0.1}));
-    knight(cut.in({at: [340, 372], size: 1.05, turn: 0.1}));
-    colossus(cut, {at: [194, 352], size: 1.02, turn: -0.04, gaze: [2, -9]});
-    bear(cut.in({at: [48, 384], size: 0.95, turn: -0.08}));
-  },
-  hero(all, {isBare}) {
-    const cut = all.in(SEAT);
-    cut('M124 292C124 244 140 218 192 214C244 218 260 244 260 292C230 304 154 304 124 292Z', '#e07a3c', {shadow: 12});
-    neck(cut, [192, 196], [192, 226], 30, SKIN);
-    cut(ribbon(xy([152, 226, 192, 248, 232, 226]), 14, 20, 14), '#fff0c8', {shadow: 5});
-    if (!isBare)
-      for (const s of [-1, 1]) {
-        cut(ribbon(xy([192 + s * 30, 284, 192 + s * 44, 300, 192 + s * 34, 336]), 38, 32, 24), '#3f6aa0', {shadow: 8});
-        cut(ribbon(xy([192 + s * 34, 338, 192 + s * 50, 346]), 24, 20), '#5a2c34', {shadow: 5});
-      }
-    tinker(cut, {at: [192, 156], tilt: 0.08, turned: [3, -3], gaze: [0.7, -0.8], face: ['wide', 'up', 'laugh']});
-  },
-  before(all) {
-    cartSide(all.in({at: [0, 40]}));
-    const cut = all.in(SEAT);
-    cut(stroke(xy([300, 330, 292, 120]), 7), '#8a5a3c', {shadow: 5});
-    cut('M292 118L376 140L296 176Z', BRICK, {shadow: 8});
-    cut(star(322, 146, 15, 7, 5), GOLD, {shadow: 3});
-    const look = {wide: 23, sleeve: '#f09050', cuff: '#fff0c8', skin: SKIN};
-    arm(cut, xy([244, 246, 302, 300, 297, 226]), {...look, hand: 'fist', side: -1});
-    arm(cut, xy([140, 246, 96, 292, 124, 312]), {...look, hand: 'back', side: 1});
-  },
-};
 
 export default cardScene({
   face: {x: 176, y: 176, radius: 60},
@@ -120,9 +81,8 @@ export default cardScene({
         glow: 20,
         ...flat,
       });
-    // everybody who is on board already
     bear(cut.in({at: [66, 180]}));
-    colossus(cut, {at: [318, 170], size: 0.62, turn: 0.08, gaze: [-7, 4]});
+    colossusHead(cut, {at: [318, 170], size: 0.62, turn: 0.08, gaze: [-7, 4]});
     ghost(cut.in({at: [268, 92]}));
     knight(cut.in({at: [132, 96], turn: -0.1}));
   },
@@ -145,10 +105,50 @@ export default cardScene({
   },
   before(cut) {
     cartSide(cut);
-    // room for one more
+    // her outstretched hand
     cut(ribbon(xy([230, 282, 290, 300, 262, 332]), 50, 54, 60), '#f09050', {shadow: 12});
     cut(ribbon(xy([232, 332, 262, 344, 294, 334]), 17, 20, 17), '#fff0c8', {shadow: 6});
     hand(cut, 'open', {skin: SKIN, at: [256, 376], turn: 0.14, size: 2.1, flip: -1});
   },
-  later,
+  later: {
+    face: {x: 192, y: 146, radius: 50},
+    view: AS_DRAWN,
+    light: {tint: '#ffe8a0', way: [0.7, -0.7], strong: 1, wide: 3.4, shade: '#08083c'},
+    sky: ['#0a1048', '#1c3a8c', '#3a80b8'],
+    behind(cut, next) {
+      stars(cut, next, 60, 330);
+      firework(cut, [318, 120], 62, '#ff9a5a');
+      firework(cut, [56, 176], 46, '#7affd8');
+      firework(cut, [330, 250], 34, '#ffe070');
+      town(cut, 400, 1.5, '#22307c');
+      ghost(cut.in({at: [62, 288], size: 0.9, turn: -0.1}));
+      knight(cut.in({at: [340, 372], size: 1.05, turn: 0.1}));
+      colossusHead(cut, {at: [194, 352], size: 1.02, turn: -0.04, gaze: [2, -9]});
+      bear(cut.in({at: [48, 384], size: 0.95, turn: -0.08}));
+    },
+    hero(all, {isBare}) {
+      const cut = all.in(SEAT);
+      cut('M124 292C124 244 140 218 192 214C244 218 260 244 260 292C230 304 154 304 124 292Z', '#e07a3c', {shadow: 12});
+      neck(cut, [192, 196], [192, 226], 30, SKIN);
+      cut(ribbon(xy([152, 226, 192, 248, 232, 226]), 14, 20, 14), '#fff0c8', {shadow: 5});
+      if (!isBare)
+        for (const s of [-1, 1]) {
+          cut(ribbon(xy([192 + s * 30, 284, 192 + s * 44, 300, 192 + s * 34, 336]), 38, 32, 24), '#3f6aa0', {
+            shadow: 8,
+          });
+          cut(ribbon(xy([192 + s * 34, 338, 192 + s * 50, 346]), 24, 20), '#5a2c34', {shadow: 5});
+        }
+      tinker(cut, {at: [192, 156], tilt: 0.08, turned: [3, -3], gaze: [0.7, -0.8], face: ['wide', 'up', 'laugh']});
+    },
+    before(all) {
+      cartSide(all.in({at: [0, 40]}));
+      const cut = all.in(SEAT);
+      cut(stroke(xy([300, 330, 292, 120]), 7), '#8a5a3c', {shadow: 5});
+      cut('M292 118L376 140L296 176Z', BRICK, {shadow: 8});
+      cut(star(322, 146, 15, 7, 5), GOLD, {shadow: 3});
+      const look = {wide: 23, sleeve: '#f09050', cuff: '#fff0c8', skin: SKIN};
+      arm(cut, xy([244, 246, 302, 300, 297, 226]), {...look, hand: 'fist', side: -1});
+      arm(cut, xy([140, 246, 96, 292, 124, 312]), {...look, hand: 'back', side: 1});
+    },
+  },
 });

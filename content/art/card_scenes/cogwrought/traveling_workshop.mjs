@@ -1,4 +1,5 @@
-// Traveling Workshop: its crane picks up passengers without asking. Evolved, there are pancakes on board.
+// Traveling Workshop: a crooked house on wheels has a crane, which lifts a passenger on board. Evolved, the driver
+// bakes pancakes for him.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
@@ -16,12 +17,12 @@ const GLOW = {
   ],
 };
 
-/** Somebody who gets on. isGlad: sits at the table. */
-function passenger(cut, place, isGlad) {
+/** isSeated: he smiles, and the table hides his legs. Otherwise he hangs in the air. */
+function passenger(cut, place, isSeated) {
   const own = cut.in(place);
   const blue = '#4a78d8';
-  if (!isGlad) own(ribbon(xy([-8, 50, -34, 70, -30, 94]), 16, 14, 12), '#3a3464', {shadow: 4});
-  if (!isGlad) own(ribbon(xy([10, 50, 40, 60, 56, 82]), 16, 14, 12), '#3a3464', {shadow: 4});
+  if (!isSeated) own(ribbon(xy([-8, 50, -34, 70, -30, 94]), 16, 14, 12), '#3a3464', {shadow: 4});
+  if (!isSeated) own(ribbon(xy([10, 50, 40, 60, 56, 82]), 16, 14, 12), '#3a3464', {shadow: 4});
   own('M-27 58C-32 8 -18 -4 0 -4C18 -4 32 8 27 58Z', blue, {shadow: 7});
   own(ribbon(xy([-18, 12, -46, 6, -56, -20]), 14, 12, 10), blue, {shadow: 4});
   own(ribbon(xy([18, 12, 46, 4, 58, -22]), 14, 12, 10), blue, {shadow: 4});
@@ -30,7 +31,7 @@ function passenger(cut, place, isGlad) {
   own('M-30 -32C-34 -72 34 -72 30 -32C14 -42 -14 -42 -30 -32Z', '#e8483c', {shadow: 5});
   own(circle(0, -64, 8), '#fff4e0', {shadow: 3});
   own(circle(-9, -26, 4, 5.4) + circle(9, -26, 4, 5.4), INK, flat);
-  own(isGlad ? 'M-9 -15C-4 -4 4 -4 9 -15Z' : circle(0, -12, 5, 6), '#8a2438', flat);
+  own(isSeated ? 'M-9 -15C-4 -4 4 -4 9 -15Z' : circle(0, -12, 5, 6), '#8a2438', flat);
 }
 
 /** The upper floors lean, each its own way. */
@@ -81,7 +82,7 @@ function crane(own) {
   own(ribbon(xy([-168, -62, -158, -50, -170, -40, -180, -50]), 5, 7, 6, 2), '#dfe6f8', {shadow: 4});
 }
 
-const uncle = (cut, pose) =>
+const driversHead = (cut, pose) =>
   head(cut, {
     ...pose,
     skin: '#7a4a34',
@@ -98,7 +99,7 @@ const uncle = (cut, pose) =>
   });
 
 function driver(cut) {
-  const face = uncle(cut, {
+  const face = driversHead(cut, {
     at: [216, 312],
     size: 0.52,
     tilt: -0.1,
@@ -112,7 +113,6 @@ function driver(cut) {
   face.front();
 }
 
-/** What passes by outside. */
 function nightWindow(cut, next) {
   const own = cut.in({at: [306, 214]});
   own(circle(0, 0, 92), '#5a2c3c', {shadow: 12});
@@ -151,57 +151,6 @@ function stove(cut) {
     {glow: 18, glowColor: FLAME, ...flat},
   );
 }
-
-const later = {
-  face: {x: 136, y: 206, radius: 84},
-  view: AS_DRAWN,
-  light: {tint: '#ffd890', way: [0.7, 0.6], strong: 1, wide: 3.6, shade: '#1c0c34'},
-  sky: ['#4a2038', '#6a3040', '#8a4444'],
-  behind(cut, next) {
-    for (let i = 0; i < 8; i++) cut(rect(i * 50 - 8, -10, 47, 560, 3), i % 2 ? '#6a3040' : '#75384a', {shadow: 3});
-    cut(...shine([290, 390], 330, '#ff9a4a', 'd0'), {add: true, ...flat});
-    nightWindow(cut, next);
-  },
-  hero(cut, {isBare}) {
-    const face = uncle(cut, {
-      at: [136, 206],
-      size: 1,
-      tilt: 0.1,
-      turned: [8, -4],
-      gaze: [1, -0.9],
-      face: ['open', 'up', 'merry'],
-    });
-    face.behind();
-    neck(cut, [136, 256], [136, 300], 44, '#7a4a34');
-    cut('M10 560C14 400 34 316 92 282H182C238 316 254 400 260 560Z', '#fff0d8', {shadow: 12});
-    if (!isBare) cut('M70 294L60 560H88L98 286ZM204 294L214 560H186L176 286Z', '#c8503c', {shadow: 4});
-    face.front();
-  },
-  before(cut) {
-    passenger(cut, {at: [326, 368], size: 1.1}, true);
-    stove(cut);
-    cut(stroke(xy([190, 384, 262, 352]), 12), '#8a5a3c', {shadow: 6}); // the pan
-    cut(ribbon(xy([250, 350, 286, 338, 322, 318]), 18, 22, 18), '#2c2a4c', {shadow: 8});
-    arm(cut, xy([62, 326, 70, 424, 190, 386]), {
-      wide: 30,
-      sleeve: '#fff6e4',
-      cuff: BRICK,
-      skin: '#7a4a34',
-      hand: 'fist',
-      grip: -0.9,
-      side: -1,
-    });
-    const pancake = cut.in({at: [292, 128], turn: -0.4, size: 1.25});
-    pancake(circle(0, 6, 52, 19), '#b8682c', {shadow: 12});
-    pancake(circle(0, 0, 52, 18), '#ffc860', {shadow: 2});
-    pancake(circle(-8, -3, 30, 8), '#f0a040', {alpha: 0.8, ...flat});
-    cut(
-      ribbon(xy([318, 300, 334, 250, 314, 206]), 2, 7, 2) + ribbon(xy([286, 310, 292, 270, 272, 226]), 2, 7, 2),
-      '#fff6dc',
-      {alpha: 0.8, ...flat},
-    );
-  },
-};
 
 export default cardScene({
   face: {x: 212, y: 316, radius: 60},
@@ -253,5 +202,54 @@ export default cardScene({
         shadow: 6,
       });
   },
-  later,
+  later: {
+    face: {x: 136, y: 206, radius: 84},
+    view: AS_DRAWN,
+    light: {tint: '#ffd890', way: [0.7, 0.6], strong: 1, wide: 3.6, shade: '#1c0c34'},
+    sky: ['#4a2038', '#6a3040', '#8a4444'],
+    behind(cut, next) {
+      for (let i = 0; i < 8; i++) cut(rect(i * 50 - 8, -10, 47, 560, 3), i % 2 ? '#6a3040' : '#75384a', {shadow: 3});
+      cut(...shine([290, 390], 330, '#ff9a4a', 'd0'), {add: true, ...flat});
+      nightWindow(cut, next);
+    },
+    hero(cut, {isBare}) {
+      const face = driversHead(cut, {
+        at: [136, 206],
+        size: 1,
+        tilt: 0.1,
+        turned: [8, -4],
+        gaze: [1, -0.9],
+        face: ['open', 'up', 'merry'],
+      });
+      face.behind();
+      neck(cut, [136, 256], [136, 300], 44, '#7a4a34');
+      cut('M10 560C14 400 34 316 92 282H182C238 316 254 400 260 560Z', '#fff0d8', {shadow: 12});
+      if (!isBare) cut('M70 294L60 560H88L98 286ZM204 294L214 560H186L176 286Z', '#c8503c', {shadow: 4});
+      face.front();
+    },
+    before(cut) {
+      passenger(cut, {at: [326, 368], size: 1.1}, true);
+      stove(cut);
+      cut(stroke(xy([190, 384, 262, 352]), 12), '#8a5a3c', {shadow: 6}); // the pan
+      cut(ribbon(xy([250, 350, 286, 338, 322, 318]), 18, 22, 18), '#2c2a4c', {shadow: 8});
+      arm(cut, xy([62, 326, 70, 424, 190, 386]), {
+        wide: 30,
+        sleeve: '#fff6e4',
+        cuff: BRICK,
+        skin: '#7a4a34',
+        hand: 'fist',
+        grip: -0.9,
+        side: -1,
+      });
+      const pancake = cut.in({at: [292, 128], turn: -0.4, size: 1.25});
+      pancake(circle(0, 6, 52, 19), '#b8682c', {shadow: 12});
+      pancake(circle(0, 0, 52, 18), '#ffc860', {shadow: 2});
+      pancake(circle(-8, -3, 30, 8), '#f0a040', {alpha: 0.8, ...flat});
+      cut(
+        ribbon(xy([318, 300, 334, 250, 314, 206]), 2, 7, 2) + ribbon(xy([286, 310, 292, 270, 272, 226]), 2, 7, 2),
+        '#fff6dc',
+        {alpha: 0.8, ...flat},
+      );
+    },
+  },
 });

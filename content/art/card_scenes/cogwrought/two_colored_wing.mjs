@@ -1,4 +1,5 @@
-// Two-Colored Wing: one was found, one was made. Evolved, she lowers her goggles, and dives.
+// Two-Colored Wing: a woman has one wing of feathers and one of tin. Evolved, she puts on her goggles, and dives with
+// her fist first.
 import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
@@ -35,9 +36,9 @@ function jacket(cut) {
   cut(ring(192, 346, 13, 7), GOLD, {shadow: 4});
 }
 
-/** goggles: their height on her face. */
-function flier(cut, pose, goggles) {
-  const isDiving = goggles > -30;
+/** isDiving: she wears the goggles on her eyes. Otherwise they are on her brow. */
+function flier(cut, {isDiving, ...pose}) {
+  const goggles = isDiving ? -3 : -58;
   const face = head(cut, {
     ...pose,
     skin: SKIN,
@@ -64,42 +65,6 @@ function flier(cut, pose, goggles) {
   face.front();
 }
 
-const later = {
-  face: {x: 192, y: 232, radius: 74},
-  view: AS_DRAWN,
-  light: {tint: '#d8fbff', way: [0.2, -0.98], strong: 1, wide: 3.6, shade: '#04123c'},
-  sky: ['#04203c', '#0c5a7c', '#2ab0a8'],
-  behind(cut, next) {
-    burst(cut, next, [192, 250], '#c8fff4', {count: 22, alpha: 0.4});
-    cut('M0 0L26 62L10 66L40 140L-10 74L8 70L-16 0Z', '#f4ffff', {
-      at: [346, 190],
-      size: 1.3,
-      glow: 30,
-      glowColor: '#5ad0f0',
-      ...flat,
-    });
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      wing(cut, {at: [140, 336], flip: -1, size: 1.2, lift: 0.4, turn: 1.05, tones: FEATHERS});
-      tinWing(cut.in({at: [236, 336], size: 1.2}), {at: [0, 0], turn: -0.55});
-    }
-    cut('M96 480H290V560H90Z', '#3a3a7c', {shadow: 6});
-    jacket(cut.in({at: [-46, 6], size: 1.24}));
-    flier(
-      cut,
-      {at: [192, 224], size: 0.98, tilt: -0.08, turned: [0, 6], gaze: [0, 0.4], face: ['wide', 'angry', 'grin']},
-      -3,
-    );
-  },
-  before(cut) {
-    // her fist comes first
-    cut(ribbon(xy([258, 336, 330, 430, 262, 446]), 44, 56, 66), '#3ab0a8', {shadow: 12});
-    cut(ribbon(xy([226, 440, 298, 436]), 26, 26), GOLD, {shadow: 6});
-    hand(cut, 'fist', {skin: SKIN, at: [258, 392], size: 2.9, flip: -1});
-  },
-};
-
 export default cardScene({
   face: {x: 192, y: 172, radius: 58},
   light: {tint: '#fff0b8', way: [-0.3, -0.92], strong: 0.95, wide: 3.2, shade: '#1c1450'},
@@ -107,13 +72,13 @@ export default cardScene({
   behind(cut, next) {
     cut(...shine([192, 180], 280, '#fff0c8', 'c0'), {add: true, ...flat});
     cut(beams(next, [192, 180], 640, 14, 0, 6.283, 0.05), '#fff6d8', {alpha: 0.3, ...flat});
-    for (const [x, y, k] of [
+    for (const [x, y, size] of [
       [50, 420, 1.2],
       [170, 450, 1.4],
       [330, 424, 1.3],
     ])
       cut(
-        many(5, (i) => circle(x - 50 * k + i * 25 * k, y + 14 - (i % 2) * 20, 34 * k)),
+        many(5, (i) => circle(x - 50 * size + i * 25 * size, y + 14 - (i % 2) * 20, 34 * size)),
         '#e0b8e0',
         {shadow: 8},
       );
@@ -129,18 +94,14 @@ export default cardScene({
       );
     }
     jacket(cut);
-    flier(
-      cut,
-      {
-        at: [192, 172],
-        size: 0.74,
-        tilt: -0.1,
-        turned: [-3, 2],
-        gaze: [0.5, 0.2],
-        face: ['smile open', 'doubt', 'smile'],
-      },
-      -58,
-    );
+    flier(cut, {
+      at: [192, 172],
+      size: 0.74,
+      tilt: -0.1,
+      turned: [-3, 2],
+      gaze: [0.5, 0.2],
+      face: ['smile open', 'doubt', 'smile'],
+    });
     const look = {wide: 18, skin: SKIN, size: 1};
     arm(cut, xy([228, 262, 282, 320, 226, 336]), {...look, sleeve: '#3ab0a8', cuff: GOLD, hand: 'fist', side: -1});
     arm(cut, xy([154, 262, 116, 320, 170, 236]), {
@@ -155,5 +116,43 @@ export default cardScene({
   before(cut) {
     cut(star(96, 388, 22, 13, 9) + star(300, 402, 17, 10, 8), GOLD, {shadow: 6});
   },
-  later,
+  later: {
+    face: {x: 192, y: 232, radius: 74},
+    view: AS_DRAWN,
+    light: {tint: '#d8fbff', way: [0.2, -0.98], strong: 1, wide: 3.6, shade: '#04123c'},
+    sky: ['#04203c', '#0c5a7c', '#2ab0a8'],
+    behind(cut, next) {
+      burst(cut, next, [192, 250], '#c8fff4', {count: 22, alpha: 0.4});
+      cut('M0 0L26 62L10 66L40 140L-10 74L8 70L-16 0Z', '#f4ffff', {
+        at: [346, 190],
+        size: 1.3,
+        glow: 30,
+        glowColor: '#5ad0f0',
+        ...flat,
+      });
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        wing(cut, {at: [140, 336], flip: -1, size: 1.2, lift: 0.4, turn: 1.05, tones: FEATHERS});
+        tinWing(cut.in({at: [236, 336], size: 1.2}), {at: [0, 0], turn: -0.55});
+      }
+      cut('M96 480H290V560H90Z', '#3a3a7c', {shadow: 6});
+      jacket(cut.in({at: [-46, 6], size: 1.24}));
+      flier(cut, {
+        isDiving: true,
+        at: [192, 224],
+        size: 0.98,
+        tilt: -0.08,
+        turned: [0, 6],
+        gaze: [0, 0.4],
+        face: ['wide', 'angry', 'grin'],
+      });
+    },
+    before(cut) {
+      // her fist comes first
+      cut(ribbon(xy([258, 336, 330, 430, 262, 446]), 44, 56, 66), '#3ab0a8', {shadow: 12});
+      cut(ribbon(xy([226, 440, 298, 436]), 26, 26), GOLD, {shadow: 6});
+      hand(cut, 'fist', {skin: SKIN, at: [258, 392], size: 2.9, flip: -1});
+    },
+  },
 });

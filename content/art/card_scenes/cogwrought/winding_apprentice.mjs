@@ -1,8 +1,8 @@
-// Winding Apprentice: three are watching, so she grows. Evolved, she is so tall that she winds up the moon.
+// Winding Apprentice: a girl has grown so much that she lifts the ceiling, and three toys watch her. Evolved, she is so
+// tall that she winds up the moon with a key.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, cloud, town} from '../backdrops.mjs';
+import {AS_DRAWN, cloud, stars, town} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
-import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {BRICK, cogling, TEAL} from './things.mjs';
@@ -60,38 +60,6 @@ function knight(own) {
 
 const MOON = [308, 158];
 
-const later = {
-  face: {x: 146, y: 196, radius: 70},
-  view: AS_DRAWN,
-  light: {tint: '#e8f4ff', way: [0.8, -0.55], strong: 1, wide: 3.6, shade: '#0a0a48'},
-  sky: ['#0e1450', '#3a3a98', '#c87ab0'],
-  behind(cut, next) {
-    stars(cut, next, 70, 330);
-    cut(...shine(MOON, 210, '#fff0c0', 'c0'), {add: true, ...flat});
-    cut(circle(...MOON, 70), '#fff4d0', {glow: 34, glowColor: '#ffd88a', ...flat});
-    cut(circle(280, 130, 10) + circle(336, 186, 13) + circle(328, 118, 7), '#e8d0a0', flat);
-    cloud(cut, [30, 330], 1.1, '#a88ad8');
-    cloud(cut, [350, 350], 1.2, '#a88ad8');
-  },
-  hero(cut, {isBare}) {
-    const own = cut.in({at: [-46, 16]});
-    body(own, isBare);
-    apprentice(own, {at: [192, 184], tilt: 0.12, turned: [7, -2], gaze: [1, -0.3], face: ['open', 'up', 'laugh']});
-  },
-  before(cut) {
-    // the moon's key
-    cut(circle(308, 186, 12) + 'M302 190H314L318 212H298Z', '#5a4a7a', flat);
-    cut(stroke(xy([308, 196, 308, 262]), 13), GOLD, {shadow: 7});
-    cut(ring(284, 280, 27, 13) + ring(332, 280, 27, 13), GOLD, {shadow: 9});
-    arm(cut, xy([208, 320, 290, 392, 310, 292]), {...ARM, hand: 'fist', side: -1});
-    knight(cut.in({at: [60, 276], size: 0.52}));
-    town(cut, 446, 1.5, '#3a2c74');
-    cut('M-10 442H394V540H-10Z', '#2a205c', {shadow: 4});
-    cogling(cut, {at: [200, 420], size: 0.5, mood: 'awed', gaze: [5, -8]});
-    bear(cut.in({at: [110, 424], size: 0.5}));
-  },
-};
-
 export default cardScene({
   face: {x: 192, y: 190, radius: 74},
   light: {tint: '#ffe4b0', way: [-0.6, -0.8], strong: 0.95, wide: 3.4, shade: '#1c1450'},
@@ -117,7 +85,6 @@ export default cardScene({
     cut('M-10 52L160 66L186 82L204 60L394 54V76L210 86L186 108L164 90L-10 78Z', '#a86a5c', {shadow: 8}); // the ceiling gives way
     arm(cut, xy([132, 304, 40, 250, 76, 118]), {...ARM, side: 1});
     arm(cut, xy([252, 304, 344, 250, 308, 118]), {...ARM, side: -1});
-    // they only watch
     cogling(cut, {at: [70, 412], size: 0.84, turn: -0.1, mood: 'awed', gaze: [5, -7]});
     bear(cut.in({at: [192, 424], size: 0.98}));
     knight(cut.in({at: [316, 416]}));
@@ -127,5 +94,35 @@ export default cardScene({
       flat,
     );
   },
-  later,
+  later: {
+    face: {x: 146, y: 196, radius: 70},
+    view: AS_DRAWN,
+    light: {tint: '#e8f4ff', way: [0.8, -0.55], strong: 1, wide: 3.6, shade: '#0a0a48'},
+    sky: ['#0e1450', '#3a3a98', '#c87ab0'],
+    behind(cut, next) {
+      stars(cut, next, 70, 330);
+      cut(...shine(MOON, 210, '#fff0c0', 'c0'), {add: true, ...flat});
+      cut(circle(...MOON, 70), '#fff4d0', {glow: 34, glowColor: '#ffd88a', ...flat});
+      cut(circle(280, 130, 10) + circle(336, 186, 13) + circle(328, 118, 7), '#e8d0a0', flat);
+      cloud(cut, [30, 330], 1.1, '#a88ad8');
+      cloud(cut, [350, 350], 1.2, '#a88ad8');
+    },
+    hero(cut, {isBare}) {
+      const own = cut.in({at: [-46, 16]});
+      body(own, isBare);
+      apprentice(own, {at: [192, 184], tilt: 0.12, turned: [7, -2], gaze: [1, -0.3], face: ['open', 'up', 'laugh']});
+    },
+    before(cut) {
+      // the moon's key
+      cut(circle(308, 186, 12) + 'M302 190H314L318 212H298Z', '#5a4a7a', flat);
+      cut(stroke(xy([308, 196, 308, 262]), 13), GOLD, {shadow: 7});
+      cut(ring(284, 280, 27, 13) + ring(332, 280, 27, 13), GOLD, {shadow: 9});
+      arm(cut, xy([208, 320, 290, 392, 310, 292]), {...ARM, hand: 'fist', side: -1});
+      knight(cut.in({at: [60, 276], size: 0.52}));
+      town(cut, 446, 1.5, '#3a2c74');
+      cut('M-10 442H394V540H-10Z', '#2a205c', {shadow: 4});
+      cogling(cut, {at: [200, 420], size: 0.5, mood: 'awed', gaze: [5, -8]});
+      bear(cut.in({at: [110, 424], size: 0.5}));
+    },
+  },
 });

@@ -2,8 +2,8 @@
 import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {AS_DRAWN, burst} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
-import {folk} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
+import {folk} from '../things.mjs';
 import {candle} from './things.mjs';
 
 const FUR = '#2c9c88';

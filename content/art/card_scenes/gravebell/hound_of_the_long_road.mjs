@@ -1,9 +1,8 @@
 // Hound of the Long Road: a dog with a stick runs past the helmets that it has knocked off. Evolved, it has fetched
 // the moon.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
+import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
-import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 
 const LEGS = [

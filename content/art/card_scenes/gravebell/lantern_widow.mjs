@@ -1,8 +1,7 @@
 // Lantern Widow: a widow has supper with a wisp. Evolved, they dance under the moon.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, disc} from '../backdrops.mjs';
+import {AS_DRAWN, disc, stars} from '../backdrops.mjs';
 import {arm, flat, many, profile, ribbon, shine} from '../kit.mjs';
-import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {lantern, wisp} from './things.mjs';
 

@@ -1,8 +1,7 @@
 // Moth of the Last Inn: a moth with glasses signs an inn's guest book. Evolved, it hugs the lamp at the door.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {AS_DRAWN, burst, stars} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
-import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {candle} from './things.mjs';
 

@@ -1,8 +1,7 @@
 // Widow's Walk: from her roof, a widow shows a light to a ghost at sea. Evolved, the ghost stands beside her.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, disc} from '../backdrops.mjs';
+import {AS_DRAWN, disc, stars} from '../backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
-import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {GHOST_LIGHT, lantern} from './things.mjs';

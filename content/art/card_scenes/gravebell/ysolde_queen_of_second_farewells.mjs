@@ -1,9 +1,8 @@
 // Ysolde, Queen of Second Farewells: she says goodbye to a dead man. Evolved, she holds him as a light, among the
 // lanterns of many others.
 import {blend, circle, down, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
+import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
-import {stars} from '../neutral/things.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {GHOST_LIGHT, lantern} from './things.mjs';

@@ -1,6 +1,7 @@
-// Cousin with a Flag: the wind lifts him, and one recruit has come. Evolved, everybody has,
-// and gets a lift.
+// Cousin with a Flag: the wind lifts a boy who holds on to a large flag. Evolved, the flag is a glider, and carries two
+// recruits as well.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {recruit} from '../bannerguard/things.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -36,7 +37,7 @@ function flag(cut) {
   patch(cut.in({at: [142, 178], turn: 0.2}));
 }
 
-/** His village, far below. */
+/** The boy's village, far below. */
 function village(cut) {
   cut('M-10 540V420C60 390 160 420 240 404C310 392 350 400 394 386V540Z', '#7ab868', {shadow: 8});
   cut('M-10 540V470C100 440 260 480 394 440V540Z', '#4a9a70', {shadow: 8});
@@ -61,14 +62,14 @@ const hisHead = (cut, pose) =>
     wears: () => {},
   });
 
-const cloud = (cut, at, size) =>
+const pinkCloud = (cut, at, size) =>
   cut(circle(-50, 8, 34, 24) + circle(-14, -8, 38, 34) + circle(26, -2, 34, 30) + circle(56, 10, 28, 20), '#ffd8d0', {
     at,
     size,
     shadow: 9,
   });
 
-/** It is a glider now. */
+/** The flag as a glider, with its pole along the lower edge. */
 function glider(cut) {
   const own = cut.in({at: [192, 196], turn: -0.06});
   own(
@@ -87,58 +88,16 @@ function glider(cut) {
   own(circle(-192, 4, 13), GOLD, {shadow: 6});
 }
 
+/** A recruit who hangs from the pole. */
 const passenger = (cut, [x, y], turn, look) => {
   for (const s of [-1, 1])
     cut(ribbon(xy([x + s * 20, y + 44, x + s * 34, y + 4, x + s * 22, y - 62]), 15, 13, 13), '#d8a848', {shadow: 5});
   recruit(cut, [x, y], 0.86, {spear: false, turn, ...look});
 };
 
-/** The wind carries them all. */
-const flying = {
-  face: {x: 192, y: 266, radius: 60},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#ffe8a0', way: [0.5, -0.85], strong: 1, wide: 3.8, shade: '#2a0c58'},
-  sky: ['#3a1c8c', '#e0608a', '#ffc070'],
-  behind(cut) {
-    cut(...shine([300, 200], 300, '#ffe8a0', 'ff'), {add: true, ...flat});
-    cut(circle(306, 190, 60), '#fff8d0', {glow: 30, glowColor: '#ffa050', ...flat});
-    cloud(cut, [60, 300], 0.9);
-    cloud(cut, [340, 330], 0.8);
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      glider(cut);
-      passenger(cut, [52, 268], 0.14, {skin: '#8a5638', look: [0.6, 0.6]});
-      passenger(cut, [334, 252], 0.2, {skin: '#f0c8a4', mood: 'oh', look: [-0.4, 1]});
-      cut(ribbon(xy([170, 410, 160, 460, 184, 520]), 36, 32, 26), '#3c5aa8', {shadow: 7});
-      cut(ribbon(xy([214, 410, 226, 460, 254, 506]), 36, 32, 26), '#4a6cc0', {shadow: 8});
-    }
-    const face = hisHead(cut, {
-      at: [192, 266],
-      size: 0.76,
-      tilt: -0.08,
-      turned: [2, 4],
-      gaze: [0.3, 0.4],
-      face: ['open', 'up', 'grin'],
-    });
-    face.behind();
-    neck(cut, [192, 300], [192, 340], 34, SKIN);
-    cut('M140 430C132 370 140 340 164 332H220C244 340 252 370 246 430C220 442 166 442 140 430Z', COAT, {shadow: 12});
-    face.front();
-  },
-  before(cut) {
-    const sleeve = {wide: 19, sleeve: COAT, cuff: '#ffffff', skin: SKIN, hand: 'fist', size: 1.05};
-    arm(cut, xy([146, 346, 84, 310, 116, 206]), {...sleeve, grip: Math.PI / 2});
-    arm(cut, xy([238, 346, 302, 300, 266, 196]), {...sleeve, grip: Math.PI / 2, side: -1});
-    cloud(cut, [40, 510], 1.1);
-    cloud(cut, [350, 520], 1.2);
-  },
-};
-
 export default cardScene({
   face: {x: 206, y: 286, radius: 70},
   isFlat: true,
-  later: flying,
   light: {tint: '#fff4b8', way: [-0.7, -0.6], strong: 0.95, wide: 3.8, shade: '#2c1c60'},
   sky: ['#2f7ad8', '#8ad0f4', '#fff0c0'],
   behind(cut, next) {
@@ -182,5 +141,45 @@ export default cardScene({
   before(cut) {
     recruit(cut, [346, 446], 0.84, {spear: false, turn: -0.5, mood: 'oh', look: [-0.6, -0.8]});
     cut(ribbon(xy([326, 462, 318, 430, 344, 408]), 13, 12, 11), '#d8a848', {shadow: 5});
+  },
+  later: {
+    face: {x: 192, y: 266, radius: 60},
+    view: AS_DRAWN,
+    light: {tint: '#ffe8a0', way: [0.5, -0.85], strong: 1, wide: 3.8, shade: '#2a0c58'},
+    sky: ['#3a1c8c', '#e0608a', '#ffc070'],
+    behind(cut) {
+      cut(...shine([300, 200], 300, '#ffe8a0', 'ff'), {add: true, ...flat});
+      cut(circle(306, 190, 60), '#fff8d0', {glow: 30, glowColor: '#ffa050', ...flat});
+      pinkCloud(cut, [60, 300], 0.9);
+      pinkCloud(cut, [340, 330], 0.8);
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        glider(cut);
+        passenger(cut, [52, 268], 0.14, {skin: '#8a5638', look: [0.6, 0.6]});
+        passenger(cut, [334, 252], 0.2, {skin: '#f0c8a4', mood: 'oh', look: [-0.4, 1]});
+        cut(ribbon(xy([170, 410, 160, 460, 184, 520]), 36, 32, 26), '#3c5aa8', {shadow: 7});
+        cut(ribbon(xy([214, 410, 226, 460, 254, 506]), 36, 32, 26), '#4a6cc0', {shadow: 8});
+      }
+      const face = hisHead(cut, {
+        at: [192, 266],
+        size: 0.76,
+        tilt: -0.08,
+        turned: [2, 4],
+        gaze: [0.3, 0.4],
+        face: ['open', 'up', 'grin'],
+      });
+      face.behind();
+      neck(cut, [192, 300], [192, 340], 34, SKIN);
+      cut('M140 430C132 370 140 340 164 332H220C244 340 252 370 246 430C220 442 166 442 140 430Z', COAT, {shadow: 12});
+      face.front();
+    },
+    before(cut) {
+      const sleeve = {wide: 19, sleeve: COAT, cuff: '#ffffff', skin: SKIN, hand: 'fist', size: 1.05};
+      arm(cut, xy([146, 346, 84, 310, 116, 206]), {...sleeve, grip: Math.PI / 2});
+      arm(cut, xy([238, 346, 302, 300, 266, 196]), {...sleeve, grip: Math.PI / 2, side: -1});
+      pinkCloud(cut, [40, 510], 1.1);
+      pinkCloud(cut, [350, 520], 1.2);
+    },
   },
 });

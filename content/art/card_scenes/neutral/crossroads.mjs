@@ -1,4 +1,5 @@
-// Crossroads: the traveller has two shadows. One unfolds a map, the other draws a blade.
+// Crossroads: a traveller, seen from behind, stands at a fork, and has two shadows. One of them holds up a map, the
+// other a sword.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -40,7 +41,7 @@ function blade(cut) {
   own(star(-6, -70, 20, 3, 4), '#ffffff', {glow: 8, ...flat});
 }
 
-/** The traveller from behind. Both hands ask. */
+/** From behind, with raised hands. */
 function traveller(cut) {
   const own = cut.in({at: [192, 446], size: 0.94});
   const coat = '#d0443c';
@@ -83,11 +84,11 @@ export default cardScene({
     land(cut);
     for (let i = 0; i < 6; i++)
       cut(fir(192 + (next() - 0.5) * (120 - i * 18), 104 + i * 27, 20 + i), i % 2 ? '#2c6a5c' : '#2a4a6c', {shadow: 6});
-    for (const [x, y, k] of [
+    for (const [x, y, size] of [
       [368, 250, 28],
       [350, 336, 32],
     ])
-      cut(fir(x, y, k), '#141040', {shadow: 7});
+      cut(fir(x, y, size), '#141040', {shadow: 7});
     house(cut, [36, 350], 1.9, '#fff0d0');
   },
   hero(cut) {

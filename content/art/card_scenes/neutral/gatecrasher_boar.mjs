@@ -1,8 +1,10 @@
-// Gatecrasher Boar: the gate is open. He prefers the wall. Evolved, he has taken the gate as well.
+// Gatecrasher Boar: a boar breaks through a wall, right beside an open gate. Evolved, it charges with the gate around
+// its neck.
 import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {both, folk} from './things.mjs';
+import {folk} from '../things.mjs';
 
 const FUR = '#a8583c';
 const DARK = '#4a1c34';
@@ -35,7 +37,7 @@ function wall(cut, next) {
   cut(beams(next, [290, 226], 420, 13, 0, 6.3, 0.05), '#ffe8a8', {alpha: 0.4, ...flat});
 }
 
-/** The gate is open, and its keeper can't believe it. */
+/** The open gate, and its surprised keeper. */
 function gate(cut) {
   cut('M-4 350V150C-4 76 108 76 108 150V350H88V156C88 104 16 104 16 156V350Z', '#e8e0f4', {shadow: 12});
   cut('M16 350V156C16 104 88 104 88 156V350Z', '#a8e4f0', {shadow: 3});
@@ -99,8 +101,8 @@ function bricks(cut, places) {
   }
 }
 
-function faceInFront(own) {
-  for (const s of both) {
+function headInFront(own) {
+  for (const s of [-1, 1]) {
     const half = own.in({flip: s});
     half('M40 -66C60 -116 104 -124 132 -106C128 -66 104 -38 70 -30Z', FUR, {shadow: 8});
     half('M58 -62C72 -94 98 -104 116 -96C112 -70 94 -52 72 -46Z', '#e89a8a', flat);
@@ -108,7 +110,7 @@ function faceInFront(own) {
   own('M-96 6C-104 -58 -58 -92 0 -92C58 -92 104 -58 96 6C92 60 54 88 0 88C-54 88 -92 60 -96 6Z', FUR, {shadow: 14});
   own('M-44 -72L-30 -122L-12 -88L2 -132L16 -88L34 -120L44 -72C16 -56 -16 -56 -44 -72Z', DARK, {shadow: 8});
   own('M-40 56C-20 68 20 68 40 56C38 96 -38 96 -40 56Z', '#5a1430', {shadow: 3});
-  for (const s of both) {
+  for (const s of [-1, 1]) {
     const half = own.in({flip: s});
     half('M30 66C46 78 74 66 76 18C92 50 84 92 54 96C36 98 28 82 30 66Z', '#fffaf0', {shadow: 8});
     half(circle(46, -16, 20, 19), '#fffaf0', {shadow: 3});
@@ -120,58 +122,9 @@ function faceInFront(own) {
   own(circle(-16, 36, 8, 12) + circle(16, 36, 8, 12), '#8a3448', flat);
 }
 
-/** Straight on, with the gate around his neck, and its keeper. */
-const withTheGate = {
-  isFlat: false,
-  face: {x: 192, y: 236, radius: 90},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#fff0a8', way: [-0.6, -0.8], strong: 1, wide: 4, shade: '#4a0c44'},
-  sky: ['#c82c4a', '#ff7a3a', '#ffd060'],
-  behind(cut, next) {
-    cut(beams(next, [192, 240], 640, 18, 0, 6.3, 0.07), '#ffe070', {alpha: 0.55, ...flat});
-    cut('M-10 540V420C90 396 290 396 394 420V540Z', '#a83a4c', {shadow: 7});
-    bricks(cut, [
-      [40, 150, 1, 0.5],
-      [352, 130, 1.1, -0.4],
-      [24, 300, 1.3, 1],
-      [364, 280, 1.2, 0.3],
-    ]);
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      for (const s of both) {
-        cut(ribbon(xy([192 + s * 56, 370, 192 + s * 60, 436]), 54, 40), FUR, {shadow: 9});
-        cut('M-23 -6H23L29 20H-29Z', DARK, {at: [192 + s * 60, 432], shadow: 5});
-      }
-      cut(circle(192, 306, 118, 100), '#7a3a38', {shadow: 12});
-      const gateway = cut.in({at: [192, 0], turn: 0.06});
-      gateway('M-164 430V216C-164 40 164 40 164 216V430H116V220C116 102 -116 102 -116 220V430Z', '#e8e0f4', {
-        shadow: 16,
-      });
-      gateway('M-20 78H20L14 134H-14Z', '#ffd060', {shadow: 5});
-      for (const y of [250, 310, 370])
-        gateway(stroke(xy([-162, y, -118, y]), 3) + stroke(xy([118, y, 162, y]), 3), '#a098c8', flat);
-    }
-    faceInFront(cut.in({at: [192, 246]}));
-  },
-  before(cut, next) {
-    folk(cut, {at: [298, 116], size: 1, turn: 0.5, coat: '#e8a83a', hat: '#d84a44', isSurprised: true});
-    cut(
-      many(18, (i) => circle(i * 23, 452 + next() * 22, 18 + next() * 16)),
-      '#ffd8b0',
-      {shadow: 8},
-    );
-    bricks(cut, [
-      [60, 420, 1.6, 0.4],
-      [330, 412, 1.5, -0.5],
-    ]);
-  },
-};
-
 export default cardScene({
   face: {x: 138, y: 268, radius: 84},
   isFlat: true,
-  later: withTheGate,
   light: {tint: '#ffe6a0', way: [0.7, -0.6], strong: 1, wide: 4, shade: '#2a1044'},
   sky: ['#3a8ae0', '#a8dcf4', '#fff4c0'],
   behind(cut, next) {
@@ -196,5 +149,51 @@ export default cardScene({
     ]);
     const dust = many(30, () => circle(next() * 384, 100 + next() * 380, 1.4 + next() * 4));
     cut(dust, '#ffe8c8', {alpha: 0.8, ...flat});
+  },
+  later: {
+    isFlat: false,
+    face: {x: 192, y: 236, radius: 90},
+    view: AS_DRAWN,
+    light: {tint: '#fff0a8', way: [-0.6, -0.8], strong: 1, wide: 4, shade: '#4a0c44'},
+    sky: ['#c82c4a', '#ff7a3a', '#ffd060'],
+    behind(cut, next) {
+      cut(beams(next, [192, 240], 640, 18, 0, 6.3, 0.07), '#ffe070', {alpha: 0.55, ...flat});
+      cut('M-10 540V420C90 396 290 396 394 420V540Z', '#a83a4c', {shadow: 7});
+      bricks(cut, [
+        [40, 150, 1, 0.5],
+        [352, 130, 1.1, -0.4],
+        [24, 300, 1.3, 1],
+        [364, 280, 1.2, 0.3],
+      ]);
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        for (const s of [-1, 1]) {
+          cut(ribbon(xy([192 + s * 56, 370, 192 + s * 60, 436]), 54, 40), FUR, {shadow: 9});
+          cut('M-23 -6H23L29 20H-29Z', DARK, {at: [192 + s * 60, 432], shadow: 5});
+        }
+        cut(circle(192, 306, 118, 100), '#7a3a38', {shadow: 12});
+        const gateway = cut.in({at: [192, 0], turn: 0.06});
+        gateway('M-164 430V216C-164 40 164 40 164 216V430H116V220C116 102 -116 102 -116 220V430Z', '#e8e0f4', {
+          shadow: 16,
+        });
+        gateway('M-20 78H20L14 134H-14Z', '#ffd060', {shadow: 5});
+        for (const y of [250, 310, 370])
+          gateway(stroke(xy([-162, y, -118, y]), 3) + stroke(xy([118, y, 162, y]), 3), '#a098c8', flat);
+      }
+      headInFront(cut.in({at: [192, 246]}));
+    },
+    before(cut, next) {
+      folk(cut, {at: [298, 116], size: 1, turn: 0.5, coat: '#e8a83a', hat: '#d84a44', isSurprised: true});
+      cut(
+        many(18, (i) => circle(i * 23, 452 + next() * 22, 18 + next() * 16)),
+        '#ffd8b0',
+        {shadow: 8},
+      );
+      bricks(cut, [
+        [60, 420, 1.6, 0.4],
+        [330, 412, 1.5, -0.5],
+      ]);
+    },
   },
 });

@@ -1,8 +1,10 @@
-// Gatehouse Heron: its own leg is the barrier. Evolved, it shows somebody the way out.
+// Gatehouse Heron: a heron with a guard's cap bars the way with one leg, which is a barrier. Evolved, it carries a
+// visitor away in its beak.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {folk, stars} from './things.mjs';
+import {folk} from '../things.mjs';
 
 const WHITE = '#e8f0fa';
 const NAVY = '#26305e';
@@ -15,7 +17,7 @@ function tower(cut, x, wide, top) {
   cut(rect(x + wide / 2 - 8, top + 34, 16, 28, 8), '#ffd87a', {glow: 12, glowColor: '#ff9a3a', ...flat});
 }
 
-/** The leg on which it stands, and the one that nobody passes. */
+/** It stands on one. The other one is a striped barrier. */
 function legs(cut) {
   cut(ribbon(xy([286, 330, 292, 430, 286, 540]), 22, 15, 17), BILL, {shadow: 8});
   cut(ribbon(xy([262, 326, 276, 366, 236, 378]), 26, 19, 17), BILL, {shadow: 7});
@@ -71,44 +73,8 @@ function headOf(own, {hasCrest = true} = {}) {
   own(circle(-14, -50, 9), GOLD, {shadow: 4});
 }
 
-const throwingOut = {
-  face: {x: 160, y: 190, radius: 72},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#ffe8a8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#2c1458'},
-  sky: ['#4a3a9c', '#f07a7c', '#ffd890'],
-  behind(cut) {
-    cut(circle(300, 300, 74), '#fff4c0', {glow: 60, glowColor: '#ff9a4a', ...flat});
-    cut('M-10 540V372C100 350 280 350 394 366V540Z', '#a85a8c', {shadow: 7});
-    tower(cut, -34, 96, 210);
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      cut(
-        ribbon(xy([112, 400, 108, 450, 112, 540]), 20, 14, 16) + ribbon(xy([150, 400, 160, 450, 156, 540]), 20, 14, 16),
-        BILL,
-        {shadow: 8},
-      );
-      cut('M130 286C176 300 200 350 184 396C166 430 98 430 78 396C62 350 90 300 130 286Z', WHITE, {shadow: 12});
-      foldedWing(cut.in({at: [396, 46], flip: -1}));
-    }
-    cut(ribbon(xy([130, 356, 96, 300, 104, 230, 152, 190]), 84, 62, 50, 46), WHITE, {shadow: 11});
-    headOf(cut.in({at: [156, 190], turn: 0.1, size: 1.06, flip: -1}), {hasCrest: !isBare});
-  },
-  before(cut) {
-    const guest = cut.in({at: [322, 320], turn: -0.16, size: 1.24});
-    const limbs = xy([-16, 40, -30, 62, -22, 78]);
-    guest(ribbon(limbs, 13, 12, 11) + ribbon(xy([14, 40, 22, 64, 40, 70]), 13, 12, 11), '#4a3a6c', {shadow: 5});
-    guest(
-      ribbon(xy([-20, 8, -44, 22, -52, 44]), 12, 11, 10) + ribbon(xy([20, 8, 42, 24, 44, 46]), 12, 11, 10),
-      '#c8503c',
-    );
-    folk(guest, {at: [0, 0], size: 1, coat: '#c8503c', hat: '#3a8a70', isSurprised: true});
-  },
-};
-
 export default cardScene({
   face: {x: 196, y: 158, radius: 84},
-  later: throwingOut,
   down: 10,
   light: {tint: '#ffe0a0', way: [-0.8, 0.4], strong: 0.95, wide: 3.8, shade: '#101a50'},
   sky: ['#0c1648', '#2a4c98', '#86b4dc'],
@@ -133,5 +99,40 @@ export default cardScene({
     own(stroke(xy([-22, 12, -40, -8]), 11), '#c8503c', {shadow: 4});
     own(rect(-54, -34, 24, 28, 5), '#ffe08a', {glow: 26, glowColor: '#ff9a3a', ...flat});
     own(rect(-57, -38, 30, 6, 2) + rect(-57, -8, 30, 6, 2), '#5a3444', flat);
+  },
+  later: {
+    face: {x: 160, y: 190, radius: 72},
+    view: AS_DRAWN,
+    light: {tint: '#ffe8a8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#2c1458'},
+    sky: ['#4a3a9c', '#f07a7c', '#ffd890'],
+    behind(cut) {
+      cut(circle(300, 300, 74), '#fff4c0', {glow: 60, glowColor: '#ff9a4a', ...flat});
+      cut('M-10 540V372C100 350 280 350 394 366V540Z', '#a85a8c', {shadow: 7});
+      tower(cut, -34, 96, 210);
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        cut(
+          ribbon(xy([112, 400, 108, 450, 112, 540]), 20, 14, 16) +
+            ribbon(xy([150, 400, 160, 450, 156, 540]), 20, 14, 16),
+          BILL,
+          {shadow: 8},
+        );
+        cut('M130 286C176 300 200 350 184 396C166 430 98 430 78 396C62 350 90 300 130 286Z', WHITE, {shadow: 12});
+        foldedWing(cut.in({at: [396, 46], flip: -1}));
+      }
+      cut(ribbon(xy([130, 356, 96, 300, 104, 230, 152, 190]), 84, 62, 50, 46), WHITE, {shadow: 11});
+      headOf(cut.in({at: [156, 190], turn: 0.1, size: 1.06, flip: -1}), {hasCrest: !isBare});
+    },
+    before(cut) {
+      const guest = cut.in({at: [322, 320], turn: -0.16, size: 1.24});
+      const limbs = xy([-16, 40, -30, 62, -22, 78]);
+      guest(ribbon(limbs, 13, 12, 11) + ribbon(xy([14, 40, 22, 64, 40, 70]), 13, 12, 11), '#4a3a6c', {shadow: 5});
+      guest(
+        ribbon(xy([-20, 8, -44, 22, -52, 44]), 12, 11, 10) + ribbon(xy([20, 8, 42, 24, 44, 46]), 12, 11, 10),
+        '#c8503c',
+      );
+      folk(guest, {at: [0, 0], size: 1, coat: '#c8503c', hat: '#3a8a70', isSurprised: true});
+    },
   },
 });

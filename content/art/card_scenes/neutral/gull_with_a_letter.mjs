@@ -1,5 +1,7 @@
-// Gull with a Letter: from above, over the sea. Evolved, it has read the letter.
+// Gull with a Letter: a gull carries a letter over the sea, seen from above. Evolved, the letter was a map, and the
+// gull has found a treasure.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {wing} from '../things.mjs';
@@ -54,7 +56,7 @@ function palm(own, turns) {
     });
 }
 
-/** The chest is open, and full. */
+/** Open, and full of gold. */
 function chest(own) {
   own('M-130 -20C-130 -84 130 -84 130 -20Z', '#6a3434', {shadow: 10});
   const gold = many(15, (i) => circle(-112 + i * 16, -24 - Math.sin(i * 0.45) * 16 + (i % 3) * 5, 17, 14));
@@ -70,7 +72,7 @@ function chest(own) {
   own(circle(0, 12, 6) + 'M-4 14H4L6 28H-6Z', '#5a2430', flat);
 }
 
-function pirate(own) {
+function gullAsPirate(own) {
   own('M-62 200C-92 100 -74 10 -50 -30H50C74 10 92 100 62 200Z', '#ffffff', {shadow: 14});
   for (const flip of [-1, 1]) own('M52 60C96 70 112 130 92 200C70 190 44 130 52 60Z', '#c8d8f4', {flip, shadow: 9});
   own(
@@ -88,36 +90,12 @@ function pirate(own) {
   own(ribbon(xy([-20, 16, 0, 22, 20, 16]), 2, 4, 2), '#a8502c', flat);
   own('M-112 -34C-104 -78 -60 -110 0 -112C60 -110 104 -78 112 -34C70 -58 -70 -58 -112 -34Z', '#2c2450', {shadow: 11});
   own(ribbon(xy([-110, -38, -56, -56, 0, -60, 56, -56, 110, -38]), 7, 8, 8, 8, 7), GOLD, {shadow: 3});
-  own('M0 -66C-24 -84 -18 -102 0 -91C18 -102 24 -84 0 -66Z', '#e0383c', {shadow: 3}); // the letter's seal
+  own('M0 -66C-24 -84 -18 -102 0 -91C18 -102 24 -84 0 -66Z', '#e0383c', {shadow: 3}); // a heart, like the letter's seal
 }
-
-const atTheTreasure = {
-  isFlat: false,
-  face: {x: 186, y: 200, radius: 80},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#fff2b0', way: [0.6, 0.8], strong: 0.95, wide: 3.6, shade: '#5a2c78'},
-  sky: ['#f0708a', '#ffa878', '#ffe8a8'],
-  behind(cut) {
-    cut(circle(84, 232, 66), '#fffbd8', {glow: 60, glowColor: '#ff9a5a', ...flat});
-    cut('M-10 540V300H394V540Z', '#2a8ab0', {shadow: 3});
-    palm(cut.in({at: [330, 150], size: 1.1}), [0.3, 5.6, 2.7, 3.6, 1.6]);
-    cut('M-10 540V384C90 350 300 350 394 376V540Z', '#ffd890', {shadow: 8});
-  },
-  hero(cut) {
-    const own = cut.in({at: [186, 204], turn: -0.05, size: 0.96});
-    pirate(own);
-  },
-  before(cut) {
-    chest(cut.in({at: [190, 392]}));
-    map(cut.in({at: [66, 344], turn: -0.24, size: 0.94}));
-    cut('M-10 540V470C80 452 300 452 394 466V540Z', '#e8a86a', {shadow: 7});
-  },
-};
 
 export default cardScene({
   face: {x: 172, y: 214, radius: 66},
   isFlat: true,
-  later: atTheTreasure,
   light: {tint: '#fffbe0', way: [-0.7, -0.7], strong: 0.95, wide: 3.4, shade: '#1c3c90'},
   sky: ['#1c6ac0', '#1c6ac0', '#1c6ac0'],
   behind(cut, next) {
@@ -168,5 +146,27 @@ export default cardScene({
         size: 0.5 + next() * 0.6,
         shadow: 8,
       });
+  },
+  later: {
+    isFlat: false,
+    face: {x: 186, y: 200, radius: 80},
+    view: AS_DRAWN,
+    light: {tint: '#fff2b0', way: [0.6, 0.8], strong: 0.95, wide: 3.6, shade: '#5a2c78'},
+    sky: ['#f0708a', '#ffa878', '#ffe8a8'],
+    behind(cut) {
+      cut(circle(84, 232, 66), '#fffbd8', {glow: 60, glowColor: '#ff9a5a', ...flat});
+      cut('M-10 540V300H394V540Z', '#2a8ab0', {shadow: 3});
+      palm(cut.in({at: [330, 150], size: 1.1}), [0.3, 5.6, 2.7, 3.6, 1.6]);
+      cut('M-10 540V384C90 350 300 350 394 376V540Z', '#ffd890', {shadow: 8});
+    },
+    hero(cut) {
+      const own = cut.in({at: [186, 204], turn: -0.05, size: 0.96});
+      gullAsPirate(own);
+    },
+    before(cut) {
+      chest(cut.in({at: [190, 392]}));
+      map(cut.in({at: [66, 344], turn: -0.24, size: 0.94}));
+      cut('M-10 540V470C80 452 300 452 394 466V540Z', '#e8a86a', {shadow: 7});
+    },
   },
 });

@@ -1,6 +1,7 @@
-// Late Guest: is there still soup? He is not alone, he is only the first of him. Evolved, there
-// was, for all of him.
+// Late Guest: a snowed-in man stands at a door with an empty bowl, and three more of him wait behind. Evolved, he has
+// soup, and so have the others.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, snow} from '../things.mjs';
@@ -20,7 +21,7 @@ function bowl(own, hasSoup) {
   );
 }
 
-/** The guest, also where he stands behind himself. */
+/** isFull: he has eaten, and his moustache has thawed. */
 const guest = (cut, {isFull, isBare}) => {
   if (!isBare)
     cut('M60 620C56 420 70 320 116 276C142 254 242 254 268 276C314 320 334 420 344 1100Z', '#6a4aa0', {shadow: 13});
@@ -62,45 +63,11 @@ const guest = (cut, {isFull, isBare}) => {
   });
   face.behind();
   face.front();
-  if (!isFull) cut('M166 208L170 230L175 210ZM208 210L213 232L218 208Z', '#e8faff', {at: [0, 14], shadow: 3}); // his moustache is frozen
-};
-
-const eating = {
-  face: {x: 206, y: 230, radius: 66},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#ffe0a0', way: [0.8, -0.4], strong: 0.95, wide: 3.4, shade: '#3a0c34'},
-  sky: ['#5a2434', '#a84a34', '#f0a050'],
-  behind(cut) {
-    cut(
-      many(8, (i) => rect(-6 + i * 50, -10, 46, 440, 3)),
-      '#8a4434',
-      {shadow: 3},
-    );
-    cut(...shine([320, 130], 300, '#ffd070', 'f0'), {add: true, ...flat});
-    guest(cut.in({at: [236, 60], size: 0.54}), {isFull: true});
-    guest(cut.in({at: [-38, 54], size: 0.5}), {isFull: true});
-  },
-  hero(cut, {isBare}) {
-    const own = cut.in({at: [14, 38]});
-    guest(own, {isBare, isFull: true});
-    own('M146 268C166 300 218 300 238 268L252 400H132Z', '#fffaf0', {shadow: 8}); // his napkin
-  },
-  before(cut) {
-    cut('M-10 412C100 396 290 396 394 412V560H-10Z', '#c87a4a', {shadow: 14});
-    for (let i = 0; i < 7; i++) bowl(cut.in({at: [58 + Math.sin(i * 1.9) * 7, 420 - i * 30], size: 0.82}));
-    bowl(cut.in({at: [214, 424], size: 1.16}), true);
-    for (const x of [186, 216, 244])
-      cut(ribbon(xy([x, 392, x - 9, 364, x + 7, 336, x - 3, 310]), 4, 10, 8, 1), '#ffffff', {alpha: 0.7, ...flat});
-    const spoon = cut.in({at: [336, 282], turn: 0.1});
-    spoon(stroke(xy([0, 40, 0, -40]), 8) + circle(0, -58, 17, 24), '#e8e8f4', {shadow: 7});
-    arm(cut, xy([284, 352, 350, 420, 336, 296]), {...SLEEVE, hand: 'fist', side: -1});
-    arm(cut, xy([128, 352, 94, 440, 150, 430]), {...SLEEVE, hand: 'open'});
-  },
+  if (!isFull) cut('M166 208L170 230L175 210ZM208 210L213 232L218 208Z', '#e8faff', {at: [0, 14], shadow: 3}); // icicles
 };
 
 export default cardScene({
   face: {x: 168, y: 218, radius: 64},
-  later: eating,
   light: {tint: '#ffe0a0', way: [-0.4, 0.9], strong: 0.95, wide: 3.4, shade: '#14143c'},
   sky: ['#1c2464', '#3a4a94', '#7a8ac8'],
   behind(cut, next) {
@@ -110,7 +77,7 @@ export default cardScene({
       {alpha: 0.9, ...flat},
     );
     cut('M-10 380C100 350 260 340 394 300V560H-10Z', snow(300, 520), {shadow: 7});
-    // all the others of him
+    // the same guest again, smaller and smaller
     for (const [x, y, size] of [
       [286, 44, 0.3],
       [240, 62, 0.42],
@@ -134,5 +101,37 @@ export default cardScene({
       '#ffffff',
       {shadow: 3},
     );
+  },
+  later: {
+    face: {x: 206, y: 230, radius: 66},
+    view: AS_DRAWN,
+    light: {tint: '#ffe0a0', way: [0.8, -0.4], strong: 0.95, wide: 3.4, shade: '#3a0c34'},
+    sky: ['#5a2434', '#a84a34', '#f0a050'],
+    behind(cut) {
+      cut(
+        many(8, (i) => rect(-6 + i * 50, -10, 46, 440, 3)),
+        '#8a4434',
+        {shadow: 3},
+      );
+      cut(...shine([320, 130], 300, '#ffd070', 'f0'), {add: true, ...flat});
+      guest(cut.in({at: [236, 60], size: 0.54}), {isFull: true});
+      guest(cut.in({at: [-38, 54], size: 0.5}), {isFull: true});
+    },
+    hero(cut, {isBare}) {
+      const own = cut.in({at: [14, 38]});
+      guest(own, {isBare, isFull: true});
+      own('M146 268C166 300 218 300 238 268L252 400H132Z', '#fffaf0', {shadow: 8}); // his napkin
+    },
+    before(cut) {
+      cut('M-10 412C100 396 290 396 394 412V560H-10Z', '#c87a4a', {shadow: 14});
+      for (let i = 0; i < 7; i++) bowl(cut.in({at: [58 + Math.sin(i * 1.9) * 7, 420 - i * 30], size: 0.82}));
+      bowl(cut.in({at: [214, 424], size: 1.16}), true);
+      for (const x of [186, 216, 244])
+        cut(ribbon(xy([x, 392, x - 9, 364, x + 7, 336, x - 3, 310]), 4, 10, 8, 1), '#ffffff', {alpha: 0.7, ...flat});
+      const spoon = cut.in({at: [336, 282], turn: 0.1});
+      spoon(stroke(xy([0, 40, 0, -40]), 8) + circle(0, -58, 17, 24), '#e8e8f4', {shadow: 7});
+      arm(cut, xy([284, 352, 350, 420, 336, 296]), {...SLEEVE, hand: 'fist', side: -1});
+      arm(cut, xy([128, 352, 94, 440, 150, 430]), {...SLEEVE, hand: 'open'});
+    },
   },
 });

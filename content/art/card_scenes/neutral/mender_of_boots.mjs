@@ -1,10 +1,9 @@
-// Mender of Boots: whoever gets his boot is twice as brave. Evolved, he has found
-// both of a pair.
+// Mender of Boots: an old cobbler mends a large boot, and its small owner stands in it. Evolved, he runs over the roofs
+// in two winged boots.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, FLAME, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house, neck, wing} from '../things.mjs';
-import {both} from './things.mjs';
 
 const SKIN = '#e8b490';
 const BOOT =
@@ -63,7 +62,7 @@ function flyingCap(put) {
   hem(put);
 }
 
-/** A leg, and what makes it fast. */
+/** A leg with a winged boot. */
 const leg = (cut, way, place) => {
   const own = cut.in(place);
   wing(own, {at: [-36, 20], flip: -1, size: 0.7, lift: 0.7, turn: 0.2, tones: ['#b8c8f0', '#e8ecfa', '#ffffff']});
@@ -71,68 +70,13 @@ const leg = (cut, way, place) => {
   boot(own);
 };
 
-const running = {
-  face: {x: 186, y: 190, radius: 60},
-  view: {x: 192, y: 274, near: 1},
-  light: {tint: '#fff4c0', way: [0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#1c2c7c'},
-  sky: ['#3a90e0', '#a0dcf0', '#ffe0b8'],
-  behind(cut) {
-    cut(...shine([330, 150], 280, '#fffbd0', 'ff'), {add: true, ...flat});
-    for (const [x, y, size] of [
-      [50, 250, 0.9],
-      [330, 250, 1],
-    ])
-      cut(circle(-40, 8, 28, 20) + circle(-8, -6, 34, 28) + circle(30, 4, 32, 22), '#ffffff', {
-        at: [x, y],
-        size,
-        shadow: 7,
-      });
-    for (const [x, y, size] of [
-      [40, 530, 2],
-      [130, 540, 1.7],
-      [230, 536, 1.9],
-      [336, 532, 2.1],
-    ])
-      house(cut, [x, y], size, '#f4dcc0');
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      leg(cut, xy([164, 330, 166, 384, 122, 376]), {at: [78, 408], size: 0.62, turn: 0.9});
-      leg(cut, xy([206, 322, 282, 318, 300, 368]), {at: [304, 428], size: 0.68, turn: -0.1});
-    }
-    cut('M128 336C122 296 130 262 158 246H216C244 262 252 296 244 336C220 352 152 352 128 336Z', '#3f7a6c', {
-      shadow: 12,
-    });
-    cut('M154 268H218L230 336C210 348 160 348 142 336Z', '#a8683c', {shadow: 6});
-    neck(cut, [186, 226], [186, 262], 34, SKIN);
-    const face = hisHead(cut, {
-      at: [186, 190],
-      size: 0.8,
-      tilt: 0.06,
-      turned: [8, 0],
-      gaze: [0.8, 0.2],
-      face: ['open', 'up', 'merry'],
-      wears: flyingCap,
-    });
-    face.behind();
-    face.front();
-  },
-  before(cut) {
-    const look = {wide: 22, sleeve: '#5aa08a', cuff: '#f4e4c0', skin: SKIN, hand: 'fist', size: 1.1};
-    hammer(cut.in({at: [322, 216], turn: 0.4, size: 1.1}));
-    arm(cut, xy([236, 280, 296, 310, 322, 222]), {...look, side: -1});
-    arm(cut, xy([138, 280, 78, 300, 92, 240]), {...look});
-  },
-};
-
 export default cardScene({
   face: {x: 176, y: 150, radius: 62},
-  later: running,
   light: {tint: '#ffdca0', way: [-0.75, -0.6], strong: 0.95, wide: 3.4, shade: '#1a1040'},
   sky: ['#3a2448', '#7a4450', '#c87a54'],
   behind(cut) {
     cut(...shine([40, 120], 260, '#ffc87a', 'd0'), {add: true, ...flat});
-    // one of each pair
+    // shelves with boots
     for (const [row, y] of [96, 208].entries()) {
       cut(rect(-10, y, 404, 11), '#5a3038', {shadow: 7});
       for (let i = 0; i < 5; i++)
@@ -172,7 +116,7 @@ export default cardScene({
     cut('M-10 430H394V560H-10Z', '#7a4434', {shadow: 12});
     cut('M-10 426H394V442H-10Z', '#c8845a', {shadow: 5});
     const own = cut.in({at: [192, 366], size: 0.86});
-    // the customer
+    // the boot's owner
     own(
       ribbon(xy([-22, -98, -66, -116, -66, -164]), 17, 17, 19) + ribbon(xy([22, -98, 66, -116, 66, -164]), 17, 17, 19),
       '#d89a74',
@@ -187,6 +131,59 @@ export default cardScene({
     arm(cut, xy([110, 284, 50, 350, 116, 400]), {...look, hand: 'open', side: 1});
     arm(cut, xy([242, 284, 344, 310, 338, 244]), {...look, hand: 'fist', side: -1});
     hammer(cut.in({at: [338, 244], turn: -0.4}));
-    for (const s of both) cut(star(300 + s * 12, 300, 9, 3, 4), '#ffe8a0', flat);
+    for (const s of [-1, 1]) cut(star(300 + s * 12, 300, 9, 3, 4), '#ffe8a0', flat);
+  },
+  later: {
+    face: {x: 186, y: 190, radius: 60},
+    view: {x: 192, y: 274, near: 1},
+    light: {tint: '#fff4c0', way: [0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#1c2c7c'},
+    sky: ['#3a90e0', '#a0dcf0', '#ffe0b8'],
+    behind(cut) {
+      cut(...shine([330, 150], 280, '#fffbd0', 'ff'), {add: true, ...flat});
+      for (const [x, y, size] of [
+        [50, 250, 0.9],
+        [330, 250, 1],
+      ])
+        cut(circle(-40, 8, 28, 20) + circle(-8, -6, 34, 28) + circle(30, 4, 32, 22), '#ffffff', {
+          at: [x, y],
+          size,
+          shadow: 7,
+        });
+      for (const [x, y, size] of [
+        [40, 530, 2],
+        [130, 540, 1.7],
+        [230, 536, 1.9],
+        [336, 532, 2.1],
+      ])
+        house(cut, [x, y], size, '#f4dcc0');
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        leg(cut, xy([164, 330, 166, 384, 122, 376]), {at: [78, 408], size: 0.62, turn: 0.9});
+        leg(cut, xy([206, 322, 282, 318, 300, 368]), {at: [304, 428], size: 0.68, turn: -0.1});
+      }
+      cut('M128 336C122 296 130 262 158 246H216C244 262 252 296 244 336C220 352 152 352 128 336Z', '#3f7a6c', {
+        shadow: 12,
+      });
+      cut('M154 268H218L230 336C210 348 160 348 142 336Z', '#a8683c', {shadow: 6});
+      neck(cut, [186, 226], [186, 262], 34, SKIN);
+      const face = hisHead(cut, {
+        at: [186, 190],
+        size: 0.8,
+        tilt: 0.06,
+        turned: [8, 0],
+        gaze: [0.8, 0.2],
+        face: ['open', 'up', 'merry'],
+        wears: flyingCap,
+      });
+      face.behind();
+      face.front();
+    },
+    before(cut) {
+      const look = {wide: 22, sleeve: '#5aa08a', cuff: '#f4e4c0', skin: SKIN, hand: 'fist', size: 1.1};
+      hammer(cut.in({at: [322, 216], turn: 0.4, size: 1.1}));
+      arm(cut, xy([236, 280, 296, 310, 322, 222]), {...look, side: -1});
+      arm(cut, xy([138, 280, 78, 300, 92, 240]), {...look});
+    },
   },
 });

@@ -1,13 +1,15 @@
-// Milestone Giant: one more traveller, and he has to be counted. Evolved, he brings the last one home.
+// Milestone Giant: a stone giant holds a traveller in his hand, and counts travellers on his chest. Evolved, he carries
+// the last one home at night.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, stars} from '../backdrops.mjs';
 import {FLAME, flat, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {fir, house} from '../things.mjs';
-import {both, folk, leaf, stars} from './things.mjs';
+import {fir, folk, house} from '../things.mjs';
+import {leaf} from './things.mjs';
 
 const STONE = '#a8a890';
 
-/** The stone with its face. count: how many went past. */
+/** His body, which is a milestone. count: the lines on his chest. */
 function milestone(cut, {count, isGlad}) {
   cut('M62 480C58 320 54 190 84 118C108 66 236 62 264 118C294 190 290 320 286 480Z', STONE, {shadow: 16});
   cut('M232 82C296 130 292 320 286 480H250C262 330 262 180 232 82Z', '#6e6e84', {alpha: 0.5, ...flat});
@@ -17,7 +19,7 @@ function milestone(cut, {count, isGlad}) {
     {shadow: 8},
   );
   for (const turn of [-0.5, 0.4]) cut(leaf, '#8ad05a', {at: [172, 74], turn, size: 0.9, shadow: 5});
-  for (const s of both) {
+  for (const s of [-1, 1]) {
     const own = cut.in({at: [174, 0], flip: s});
     own(circle(42, 184, 23, 21), '#fffaf0', {shadow: 4});
     own(circle(42 + s * 9, 188, 12, 13), '#3a7ab0', flat);
@@ -36,63 +38,8 @@ function milestone(cut, {count, isGlad}) {
   cut(marks + (count > 4 ? stroke(xy([122, 374, 226, 338]), 9) : ''), '#3a3a5c', flat);
 }
 
-/** Over the hills, with the traveller and his lantern on his head. */
-const walkingHome = {
-  face: {x: 202, y: 214, radius: 62},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#dce8ff', way: [0.75, -0.6], strong: 0.95, wide: 3.6, shade: '#141450'},
-  sky: ['#0c1450', '#2a4aa0', '#8a9ae0'],
-  behind(cut, next) {
-    stars(cut, next, 70, 300);
-    cut(circle(292, 172, 84), '#fff8dc', {glow: 40, glowColor: '#8ab0ff', ...flat});
-    cut('M-10 380L60 290L120 350L190 270L270 350L330 300L394 360V540H-10Z', '#3a54a8', {shadow: 6});
-    cut('M-10 540V400C80 370 300 370 394 390V540Z', '#2a6a8c', {shadow: 8});
-  },
-  hero(cut, {isBare}) {
-    if (!isBare) {
-      cut(ribbon(xy([244, 330, 286, 352, 296, 420]), 54, 46, 44), '#7e7e90', {shadow: 9});
-      cut('M262 400C300 392 328 404 334 434H256Z', '#8e8e98', {shadow: 7});
-      cut(ribbon(xy([262, 262, 314, 286, 326, 340]), 42, 36, 32), '#8e8e98', {shadow: 9});
-      cut(circle(328, 348, 24), '#8e8e98', {shadow: 6});
-    }
-    milestone(cut.in({at: [94, 92], size: 0.62, turn: 0.02}), {count: 5, isGlad: true});
-    if (isBare) return;
-    cut(ribbon(xy([158, 350, 122, 366, 120, 430]), 60, 52, 50), STONE, {shadow: 11});
-    cut('M78 446C80 414 118 404 156 418L154 448Z', STONE, {shadow: 8});
-    hand(cut, 'open', {skin: STONE, fold: '#6e6e84', at: [60, 196], turn: Math.PI - 0.2, size: 1.7});
-    cut(ribbon(xy([144, 262, 84, 280, 64, 222]), 46, 40, 34), STONE, {shadow: 11});
-  },
-  before(cut) {
-    const rider = cut.in({at: [190, 116], size: 0.9});
-    rider(...shine([-52, -30], 90, '#ffc050', 'ff'), {add: true, ...flat});
-    folk(rider, {at: [0, 0], size: 1, coat: '#d8483c', hat: '#3a6ab0'});
-    rider(stroke(xy([-20, 18, -50, -44]), 6), '#6a4030', {shadow: 4});
-    rider(rect(-62, -46, 22, 28, 4), '#fff0a0', {glow: 24, glowColor: FLAME, ...flat});
-    cut('M-10 540V440C60 420 120 450 200 436C280 424 340 446 394 430V540Z', '#1a3a70', {shadow: 8});
-    for (const [x, y, size] of [
-      [40, 450, 0.8],
-      [214, 450, 0.9],
-      [356, 446, 0.7],
-    ])
-      house(cut, [x, y], size, '#2a2458');
-    cut(
-      [
-        [84, 474, 20],
-        [172, 470, 17],
-        [262, 472, 22],
-        [312, 470, 17],
-      ]
-        .map((f) => fir(...f))
-        .join(''),
-      '#123058',
-      {shadow: 3},
-    );
-  },
-};
-
 export default cardScene({
   face: {x: 174, y: 172, radius: 90},
-  later: walkingHome,
   light: {tint: '#fff4c0', way: [-0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#2a2a5c'},
   sky: ['#5a9ad8', '#b8dce0', '#ffe4b0'],
   behind(cut) {
@@ -136,5 +83,57 @@ export default cardScene({
       '#4a8a4c',
       {shadow: 5},
     );
+  },
+  later: {
+    face: {x: 202, y: 214, radius: 62},
+    view: AS_DRAWN,
+    light: {tint: '#dce8ff', way: [0.75, -0.6], strong: 0.95, wide: 3.6, shade: '#141450'},
+    sky: ['#0c1450', '#2a4aa0', '#8a9ae0'],
+    behind(cut, next) {
+      stars(cut, next, 70, 300);
+      cut(circle(292, 172, 84), '#fff8dc', {glow: 40, glowColor: '#8ab0ff', ...flat});
+      cut('M-10 380L60 290L120 350L190 270L270 350L330 300L394 360V540H-10Z', '#3a54a8', {shadow: 6});
+      cut('M-10 540V400C80 370 300 370 394 390V540Z', '#2a6a8c', {shadow: 8});
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) {
+        cut(ribbon(xy([244, 330, 286, 352, 296, 420]), 54, 46, 44), '#7e7e90', {shadow: 9});
+        cut('M262 400C300 392 328 404 334 434H256Z', '#8e8e98', {shadow: 7});
+        cut(ribbon(xy([262, 262, 314, 286, 326, 340]), 42, 36, 32), '#8e8e98', {shadow: 9});
+        cut(circle(328, 348, 24), '#8e8e98', {shadow: 6});
+      }
+      milestone(cut.in({at: [94, 92], size: 0.62, turn: 0.02}), {count: 5, isGlad: true});
+      if (isBare) return;
+      cut(ribbon(xy([158, 350, 122, 366, 120, 430]), 60, 52, 50), STONE, {shadow: 11});
+      cut('M78 446C80 414 118 404 156 418L154 448Z', STONE, {shadow: 8});
+      hand(cut, 'open', {skin: STONE, fold: '#6e6e84', at: [60, 196], turn: Math.PI - 0.2, size: 1.7});
+      cut(ribbon(xy([144, 262, 84, 280, 64, 222]), 46, 40, 34), STONE, {shadow: 11});
+    },
+    before(cut) {
+      const rider = cut.in({at: [190, 116], size: 0.9});
+      rider(...shine([-52, -30], 90, '#ffc050', 'ff'), {add: true, ...flat});
+      folk(rider, {at: [0, 0], size: 1, coat: '#d8483c', hat: '#3a6ab0'});
+      rider(stroke(xy([-20, 18, -50, -44]), 6), '#6a4030', {shadow: 4});
+      rider(rect(-62, -46, 22, 28, 4), '#fff0a0', {glow: 24, glowColor: FLAME, ...flat});
+      cut('M-10 540V440C60 420 120 450 200 436C280 424 340 446 394 430V540Z', '#1a3a70', {shadow: 8});
+      for (const [x, y, size] of [
+        [40, 450, 0.8],
+        [214, 450, 0.9],
+        [356, 446, 0.7],
+      ])
+        house(cut, [x, y], size, '#2a2458');
+      cut(
+        [
+          [84, 474, 20],
+          [172, 470, 17],
+          [262, 472, 22],
+          [312, 470, 17],
+        ]
+          .map((f) => fir(...f))
+          .join(''),
+        '#123058',
+        {shadow: 3},
+      );
+    },
   },
 });

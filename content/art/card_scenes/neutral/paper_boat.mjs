@@ -1,13 +1,13 @@
-// Paper Boat: down the gutter with a wish on board. Evolved, the rain is
-// over.
+// Paper Boat: a star with a face races down a gutter in a paper boat. Evolved, the rain is over, and it sails on a
+// rainbow.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, cloudSea, flatCloud} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {cloud, cloudSea} from './clouds.mjs';
 
 const RAISED = [xy([-30, -8, -62, -26, -70, -62]), xy([30, -8, 62, -26, 70, -62])];
 
-/** A wish: a star with a face and two arms. */
+/** The wish on board: a star with a face and two arms. */
 const wish = (cut, {tone = '#ffd23a', arms = RAISED, ...place}) => {
   const own = cut.in(place);
   for (const way of arms) own(ribbon(way, 14, 11, 13), tone, {shadow: 5});
@@ -40,49 +40,17 @@ function captainsHat(own) {
   own(circle(0, -12, 7), GOLD, {shadow: 2});
 }
 
-/** It stands behind the wish that holds it. */
 function flag(own) {
   own(stroke(xy([-40, 0, -40, -190]), 6), '#a8683c', {shadow: 5});
   own('M-42 -188C-70 -204 -90 -172 -124 -188V-138C-90 -122 -70 -154 -42 -138Z', '#e8485a', {shadow: 8});
   own('M0 12C-15 0 -11 -11 0 -4C11 -11 15 0 0 12Z', '#ffffff', {at: [-82, -164], size: 1.2, shadow: 2});
 }
 
-/** A stream of colours, from the lower left to the upper right. by: how far below its upper edge. */
+/** A colour of the rainbow, from the lower left to the upper right. by: how far below the upper edge. */
 const band = (by) => xy([-40, 470 + by, 60, 400 + by, 180, 360 + by, 300, 290 + by, 420, 130 + by]);
-
-const onTheRainbow = {
-  face: {x: 214, y: 178, radius: 68},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#fff8c8', way: [0.7, -0.7], strong: 0.9, wide: 3.4, shade: '#5a6ad0'},
-  sky: ['#1c8ae0', '#8adcf4', '#fff4c8'],
-  behind(cut) {
-    cut(circle(84, 128, 46), '#fffbd8', {glow: 60, glowColor: '#ffc84a', ...flat});
-    cloud(cut, '#ffffff', {at: [52, 262], size: 0.7});
-    ['#e8485a', '#ff9a3a', '#ffd84a', '#5ac86a', '#3a9ae8', '#8a5ad0'].forEach((tone, i) =>
-      cut(ribbon(band(i * 21 + 6), 26, 26), tone, {alpha: 1, shadow: i ? 2 : 9}),
-    );
-  },
-  hero(cut, {isBare}) {
-    const own = cut.in({at: [196, 288], turn: -0.42});
-    wish(own, {at: [-72, -54], size: 0.72, turn: 0.1, tone: '#ff9ac0'});
-    if (!isBare) flag(own);
-    wish(own, {
-      at: [42, -98],
-      size: 1.16,
-      turn: 0.36,
-      arms: isBare ? [] : [xy([-30, 4, -66, 6, -70, -28]), xy([30, 0, 64, -4, 96, -24])],
-    });
-    captainsHat(own.in({at: [58, -148], turn: 0.36}));
-    if (!isBare) boat(own);
-  },
-  before(cut, next) {
-    cloudSea(cut, next, 468, '#ffffff', {size: 0.8});
-  },
-};
 
 export default cardScene({
   face: {x: 196, y: 166, radius: 70},
-  later: onTheRainbow,
   light: {tint: '#fff4c8', way: [-0.6, -0.8], strong: 0.9, wide: 3.4, shade: '#0a2a68'},
   sky: ['#2a3a78', '#5a88b8', '#c8e0d8'],
   behind(cut, next) {
@@ -123,7 +91,36 @@ export default cardScene({
       const far = 30 + next() * 90;
       cut(circle(300 + Math.cos(a) * far * 0.8, 372 + Math.sin(a) * far, 4 + next() * 9), '#f4fcff', {shadow: 4});
     }
-    cut('M30 470C40 430 90 420 124 440C110 476 70 488 30 470Z', '#e8783a', {shadow: 8}); // a leaf keeps up
+    cut('M30 470C40 430 90 420 124 440C110 476 70 488 30 470Z', '#e8783a', {shadow: 8}); // a leaf
     cut(ribbon(xy([22, 476, 60, 456, 116, 442]), 5, 4, 2), '#8a3a24', flat);
+  },
+  later: {
+    face: {x: 214, y: 178, radius: 68},
+    view: AS_DRAWN,
+    light: {tint: '#fff8c8', way: [0.7, -0.7], strong: 0.9, wide: 3.4, shade: '#5a6ad0'},
+    sky: ['#1c8ae0', '#8adcf4', '#fff4c8'],
+    behind(cut) {
+      cut(circle(84, 128, 46), '#fffbd8', {glow: 60, glowColor: '#ffc84a', ...flat});
+      flatCloud(cut, [52, 262], 0.7);
+      ['#e8485a', '#ff9a3a', '#ffd84a', '#5ac86a', '#3a9ae8', '#8a5ad0'].forEach((tone, i) =>
+        cut(ribbon(band(i * 21 + 6), 26, 26), tone, {alpha: 1, shadow: i ? 2 : 9}),
+      );
+    },
+    hero(cut, {isBare}) {
+      const own = cut.in({at: [196, 288], turn: -0.42});
+      wish(own, {at: [-72, -54], size: 0.72, turn: 0.1, tone: '#ff9ac0'});
+      if (!isBare) flag(own);
+      wish(own, {
+        at: [42, -98],
+        size: 1.16,
+        turn: 0.36,
+        arms: isBare ? [] : [xy([-30, 4, -66, 6, -70, -28]), xy([30, 0, 64, -4, 96, -24])],
+      });
+      captainsHat(own.in({at: [58, -148], turn: 0.36}));
+      if (!isBare) boat(own);
+    },
+    before(cut, next) {
+      cloudSea(cut, next, 468, '#ffffff', {size: 0.8});
+    },
   },
 });

@@ -1,6 +1,7 @@
-// Teacher of Knots: lesson one holds the pupil. Evolved, they swing on
-// what he has learned.
+// Teacher of Knots: an old sailor ties a knot, and his pupil hangs upside down in the rope. Evolved, both swing on it
+// across the sunset.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -52,67 +53,8 @@ function pupil(own, mouth) {
   own(mouth, '#8a2438', flat);
 }
 
-const swinging = {
-  face: {x: 150, y: 196, radius: 60},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#ffe0a0', way: [0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#24105c'},
-  sky: ['#3a2090', '#e0688a', '#ffc878'],
-  behind(cut, next) {
-    cut(...shine([330, 300], 300, '#ffe8a0', 'ff'), {add: true, ...flat});
-    cut(circle(322, 330, 66), '#fff8d0', {glow: 30, glowColor: '#ffa050', ...flat});
-    cut('M-10 370H394V560H-10Z', '#5a3a94', {shadow: 5});
-    cut(
-      many(26, () => rect(220 + next() * 150, 376 + next() * 110, 20 + next() * 50, 3)),
-      '#ffd890',
-      {alpha: 0.7, ...flat},
-    );
-  },
-  hero(picture, {isBare}) {
-    const cut = picture.in({at: [214, 190], turn: 0.2});
-    if (!isBare) {
-      rope(cut, xy([0, -300, 0, 0, 4, 270]), 15);
-      cut(
-        many(6, (i) => circle(-108 - i * 17, 40 - i * 5 + (i % 2) * 7, 11 - i * 0.6)),
-        HAIR,
-        {shadow: 5},
-      );
-      cut(ribbon(xy([-96, 200, -120, 270, -190, 300]), 50, 42, 34), '#2a4a98', {shadow: 8});
-      cut(ribbon(xy([-60, 200, -66, 290, -130, 330]), 50, 42, 34), '#3a5ab8', {shadow: 8});
-      cut('M-118 214C-128 150 -124 100 -100 82H-30C-6 100 -14 150 -34 214Z', '#fffaf0', {shadow: 12});
-      cut(
-        many(4, (i) => ribbon(xy([-118 + i, 120 + i * 28, -70, 128 + i * 28, -16 - i * 4, 120 + i * 28]), 12, 13, 12)),
-        '#3a5ab0',
-        {shadow: 2},
-      );
-    }
-    neck(cut, [-64, 44], [-64, 86], 34, SKIN);
-    cut('M-104 84C-84 66 -44 66 -24 84C-30 116 -98 116 -104 84Z', '#d8404c', {shadow: 7});
-    const face = hisHead(cut, {
-      at: [-64, 10],
-      size: 0.78,
-      tilt: -0.1,
-      turned: [6, 2],
-      gaze: [0.8, 0.1],
-      face: ['open', 'up', 'laugh'],
-    });
-    face.behind();
-    face.front();
-  },
-  before(picture) {
-    const cut = picture.in({at: [214, 190], turn: 0.2});
-    const boy = cut.in({at: [74, 66], turn: -0.1, size: 0.9});
-    for (const x of [-22, 20]) boy(ribbon(xy([x, 110, x + 10, 162, x - 46, 196]), 30, 27, 22), '#4a5a9a', {shadow: 6});
-    cut(circle(4, 244, 21, 18), ROPE, {shadow: 7}); // the knot that holds them
-    pupil(boy, 'M-13 18C-5 22 5 22 13 18C11 36 -11 36 -13 18Z');
-    for (const y of [40, 84]) cut(ribbon(xy([60, 124, 30, y + 50, 2, y]), 18, 16, 17), '#f0c8a0', {shadow: 6});
-    arm(cut, xy([-30, 110, 34, 30, 0, -70]), {...SLEEVE, hand: 'fist', wide: 22, side: -1});
-    arm(cut, xy([-112, 110, -160, 130, -176, 50]), {...SLEEVE, hand: 'open', wide: 22, side: 1});
-  },
-};
-
 export default cardScene({
   face: {x: 140, y: 180, radius: 60},
-  later: swinging,
   light: {tint: '#fff0c0', way: [0.7, -0.7], strong: 0.95, wide: 3.4, shade: '#0c2050'},
   sky: ['#3a9ac8', '#8ad0d8', '#ffe8b8'],
   behind(cut) {
@@ -163,5 +105,65 @@ export default cardScene({
       xy([274, 178, 250, 240, 246, 330, 200, 356, 160, 386, 130, 360, 160, 326, 198, 350, 176, 392, 100, 350]),
       15,
     );
+  },
+  later: {
+    face: {x: 150, y: 196, radius: 60},
+    view: AS_DRAWN,
+    light: {tint: '#ffe0a0', way: [0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#24105c'},
+    sky: ['#3a2090', '#e0688a', '#ffc878'],
+    behind(cut, next) {
+      cut(...shine([330, 300], 300, '#ffe8a0', 'ff'), {add: true, ...flat});
+      cut(circle(322, 330, 66), '#fff8d0', {glow: 30, glowColor: '#ffa050', ...flat});
+      cut('M-10 370H394V560H-10Z', '#5a3a94', {shadow: 5});
+      cut(
+        many(26, () => rect(220 + next() * 150, 376 + next() * 110, 20 + next() * 50, 3)),
+        '#ffd890',
+        {alpha: 0.7, ...flat},
+      );
+    },
+    hero(picture, {isBare}) {
+      const cut = picture.in({at: [214, 190], turn: 0.2});
+      if (!isBare) {
+        rope(cut, xy([0, -300, 0, 0, 4, 270]), 15);
+        cut(
+          many(6, (i) => circle(-108 - i * 17, 40 - i * 5 + (i % 2) * 7, 11 - i * 0.6)),
+          HAIR,
+          {shadow: 5},
+        );
+        cut(ribbon(xy([-96, 200, -120, 270, -190, 300]), 50, 42, 34), '#2a4a98', {shadow: 8});
+        cut(ribbon(xy([-60, 200, -66, 290, -130, 330]), 50, 42, 34), '#3a5ab8', {shadow: 8});
+        cut('M-118 214C-128 150 -124 100 -100 82H-30C-6 100 -14 150 -34 214Z', '#fffaf0', {shadow: 12});
+        cut(
+          many(4, (i) =>
+            ribbon(xy([-118 + i, 120 + i * 28, -70, 128 + i * 28, -16 - i * 4, 120 + i * 28]), 12, 13, 12),
+          ),
+          '#3a5ab0',
+          {shadow: 2},
+        );
+      }
+      neck(cut, [-64, 44], [-64, 86], 34, SKIN);
+      cut('M-104 84C-84 66 -44 66 -24 84C-30 116 -98 116 -104 84Z', '#d8404c', {shadow: 7});
+      const face = hisHead(cut, {
+        at: [-64, 10],
+        size: 0.78,
+        tilt: -0.1,
+        turned: [6, 2],
+        gaze: [0.8, 0.1],
+        face: ['open', 'up', 'laugh'],
+      });
+      face.behind();
+      face.front();
+    },
+    before(picture) {
+      const cut = picture.in({at: [214, 190], turn: 0.2});
+      const boy = cut.in({at: [74, 66], turn: -0.1, size: 0.9});
+      for (const x of [-22, 20])
+        boy(ribbon(xy([x, 110, x + 10, 162, x - 46, 196]), 30, 27, 22), '#4a5a9a', {shadow: 6});
+      cut(circle(4, 244, 21, 18), ROPE, {shadow: 7}); // the knot that holds them
+      pupil(boy, 'M-13 18C-5 22 5 22 13 18C11 36 -11 36 -13 18Z');
+      for (const y of [40, 84]) cut(ribbon(xy([60, 124, 30, y + 50, 2, y]), 18, 16, 17), '#f0c8a0', {shadow: 6});
+      arm(cut, xy([-30, 110, 34, 30, 0, -70]), {...SLEEVE, hand: 'fist', wide: 22, side: -1});
+      arm(cut, xy([-112, 110, -160, 130, -176, 50]), {...SLEEVE, hand: 'open', wide: 22, side: 1});
+    },
   },
 });

@@ -1,12 +1,11 @@
-// Wandering Cartographer: the road comes off her roll of paper. Evolved, the map
-// knows the shortest way.
+// Wandering Cartographer: a woman draws a road on a roll of paper, and it becomes the real one. Evolved, she flies on
+// her map.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {AS_DRAWN, cloudSea, flatCloud} from '../backdrops.mjs';
 import {flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {sleevedArm} from '../sleeves.mjs';
-import {fir, house, neck} from '../things.mjs';
-import {cloud, cloudSea} from './clouds.mjs';
-import {folk} from './things.mjs';
+import {fir, folk, house, neck} from '../things.mjs';
 
 const SKIN = '#a8683c';
 const COAT = '#1c8a8c';
@@ -36,7 +35,7 @@ function hills(cut) {
   cut('M-10 540V376C100 330 240 340 394 366V540Z', '#3c9470', {shadow: 9});
 }
 
-/** What she draws stands up. */
+/** Trees and houses along the road. */
 function places(cut) {
   for (const [x, y, size] of [
     [28, 216, 17],
@@ -49,7 +48,7 @@ function places(cut) {
   house(cut, [226, 246], 0.7, '#fff4e0');
 }
 
-/** The rest of the road, under her arm. */
+/** Her paper, under her arm. */
 function roll(cut) {
   const own = cut.in({at: [252, 432], turn: -0.1});
   own(rect(-98, -33, 206, 66, 30), '#fff8e4', {shadow: 13});
@@ -60,7 +59,7 @@ function roll(cut) {
   own(rect(22, -35, 16, 70, 4), '#e0503c', {shadow: 4});
 }
 
-/** She writes at 132, 432. */
+/** Its tip is at 132, 432. */
 function pen(cut) {
   cut(stroke(xy([140, 420, 204, 330]), 8), '#5a3478', {shadow: 7});
   cut('M132 432L138 408L150 416Z', GOLD, {shadow: 3});
@@ -105,54 +104,8 @@ function carpet(cut) {
   cut(HEART, '#ff4a6a', {at: [352, 414], size: 1.5, shadow: 4});
 }
 
-const flying = {
-  face: {x: 190, y: 208, radius: 82},
-  view: {x: 192, y: 256, near: 1},
-  light: {tint: '#fff0b8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#30145c'},
-  sky: ['#3a3aa8', '#f0708c', '#ffd48a'],
-  behind(cut, next) {
-    cut(circle(300, 270, 62), '#fff8d0', {glow: 60, glowColor: '#ff9a4a', ...flat});
-    cloud(cut, '#ffb0a8', {at: [70, 130], size: 0.7});
-    cloud(cut, '#ffc8a8', {at: [330, 96], size: 0.5});
-    cloudSea(cut, next, 352, '#f08a9a', {size: 0.9});
-  },
-  hero(cut, {isBare}) {
-    const face = headOf(cut, {
-      at: [190, 212],
-      size: 0.76,
-      tilt: 0.06,
-      turned: [6, 1],
-      gaze: [0.8, 0],
-      face: ['glad', 'up', 'grin'],
-    });
-    face.behind();
-    neck(cut, [190, 244], [190, 276], 38, SKIN);
-    if (!isBare) {
-      carpet(cut);
-      cut('M138 384C134 330 136 300 158 286H224C246 300 250 330 246 384Z', COAT, {shadow: 12});
-      cut('M154 286C172 312 212 312 230 286L240 304C214 332 168 332 144 304Z', GOLD, {shadow: 6});
-      cut(
-        'M144 346C170 356 214 356 240 346C284 356 306 378 308 396C250 424 140 430 80 408C88 380 112 356 144 346Z',
-        '#6a3c88',
-        {shadow: 9},
-      );
-    }
-    face.front();
-  },
-  before(cut, next) {
-    pen(cut.in({at: [490, 637], turn: Math.PI}));
-    const sleeve = {sleeve: COAT, cuff: GOLD, skin: SKIN, wide: 20, size: 0.95};
-    sleevedArm(cut, xy([232, 306, 290, 332, 318, 262]), {...sleeve, side: -1});
-    sleevedArm(cut, xy([150, 306, 90, 290, 108, 196]), sleeve);
-    folk(cut, {at: [40, 368], size: 0.72, coat: '#8a5ac8', hat: '#f0b43c', skin: '#8a5638'});
-    folk(cut, {at: [340, 344], size: 0.72, coat: '#e0503c', hat: '#4a6ac0', isSurprised: true});
-    cloudSea(cut, next, 474, '#a84a84', {size: 0.9});
-  },
-};
-
 export default cardScene({
   face: {x: 268, y: 208, radius: 84},
-  later: flying,
   light: {tint: '#fff4b8', way: [-0.8, -0.5], strong: 0.95, wide: 3.8, shade: '#241c54'},
   sky: ['#3a7ad0', '#f8b8a0', '#fff0b0'],
   behind(cut) {
@@ -192,5 +145,49 @@ export default cardScene({
     });
     pen(cut);
     sleevedArm(cut, xy([224, 312, 210, 388, 176, 374]), {wide: 21, sleeve: COAT, cuff: GOLD, skin: SKIN, size: 0.95});
+  },
+  later: {
+    face: {x: 190, y: 208, radius: 82},
+    view: AS_DRAWN,
+    light: {tint: '#fff0b8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#30145c'},
+    sky: ['#3a3aa8', '#f0708c', '#ffd48a'],
+    behind(cut, next) {
+      cut(circle(300, 270, 62), '#fff8d0', {glow: 60, glowColor: '#ff9a4a', ...flat});
+      flatCloud(cut, [70, 130], 0.7, '#ffb0a8');
+      flatCloud(cut, [330, 96], 0.5, '#ffc8a8');
+      cloudSea(cut, next, 352, '#f08a9a', {size: 0.9});
+    },
+    hero(cut, {isBare}) {
+      const face = headOf(cut, {
+        at: [190, 212],
+        size: 0.76,
+        tilt: 0.06,
+        turned: [6, 1],
+        gaze: [0.8, 0],
+        face: ['glad', 'up', 'grin'],
+      });
+      face.behind();
+      neck(cut, [190, 244], [190, 276], 38, SKIN);
+      if (!isBare) {
+        carpet(cut);
+        cut('M138 384C134 330 136 300 158 286H224C246 300 250 330 246 384Z', COAT, {shadow: 12});
+        cut('M154 286C172 312 212 312 230 286L240 304C214 332 168 332 144 304Z', GOLD, {shadow: 6});
+        cut(
+          'M144 346C170 356 214 356 240 346C284 356 306 378 308 396C250 424 140 430 80 408C88 380 112 356 144 346Z',
+          '#6a3c88',
+          {shadow: 9},
+        );
+      }
+      face.front();
+    },
+    before(cut, next) {
+      pen(cut.in({at: [490, 637], turn: Math.PI}));
+      const sleeve = {sleeve: COAT, cuff: GOLD, skin: SKIN, wide: 20, size: 0.95};
+      sleevedArm(cut, xy([232, 306, 290, 332, 318, 262]), {...sleeve, side: -1});
+      sleevedArm(cut, xy([150, 306, 90, 290, 108, 196]), sleeve);
+      folk(cut, {at: [40, 368], size: 0.72, coat: '#8a5ac8', hat: '#f0b43c', skin: '#8a5638'});
+      folk(cut, {at: [340, 344], size: 0.72, coat: '#e0503c', hat: '#4a6ac0', isSurprised: true});
+      cloudSea(cut, next, 474, '#a84a84', {size: 0.9});
+    },
   },
 });

@@ -2,7 +2,7 @@
 // picture is visible there, and which part of the figure covers the frame.
 import {Picture} from '../lib/draw.mjs';
 
-import {HEIGHT, LARGER, WIDTH} from './cards.mjs';
+import {HEIGHT, WIDTH} from './cards.mjs';
 
 // A card in play, in units from its middle upwards: its picture, the window of its frame, and the frame's upper edge.
 const SEEN = {width: 187, height: 219};
@@ -107,11 +107,11 @@ function cutOut(figure, seam) {
  * The zoom: as large as a good face needs. Then it is limited, so that the face stays in view and the picture fills its
  * part. up: height of the face above the card's middle.
  */
-function nearness({face, tall, below}) {
+function nearness({face, tall}) {
   const lowest = 12;
   const highest = 56;
   const wish = (zoom) => EDGE + RISE - tall * zoom;
-  const up = (zoom) => Math.min(zoom < 1 ? highest : 88, wish(zoom), (below - face.y) * zoom - SEEN.height / 2);
+  const up = (zoom) => Math.min(zoom < 1 ? highest : 88, wish(zoom), (HEIGHT - face.y) * zoom - SEEN.height / 2);
   let zoom = Math.min(FACE / face.radius, 1);
   if (wish(zoom) < lowest) zoom = (EDGE + RISE - lowest) / tall;
   if (wish(zoom) > highest) zoom = Math.min((EDGE + RISE - highest) / tall, 74 / face.radius, 1);
@@ -121,27 +121,21 @@ function nearness({face, tall, below}) {
 
 /**
  * png: the part in front of the frame, whose upper edge always has the same position. window: hasTop: there is such a
- * part; isSame: both forms use that of the plain form; part: the visible part of the card's picture, {x, y, width,
- * height}, or undefined for the usual part.
+ * part; part: the visible part of the card's picture, {x, y, width, height}, or undefined for the usual part.
  */
-export function topOf(figure, {isSame, evolved}) {
+export function topOf(figure) {
   const {face} = figure;
-  const nothing = {png: new Picture(1, 1), window: {hasTop: false, isSame}};
+  const nothing = {png: new Picture(1, 1), window: {hasTop: false}};
   if (figure.isFlat) return nothing;
 
-  // If both forms look the same, the part must also fit into the picture that is nearer.
-  const grown = isSame ? LARGER : 1;
-  const around = (at, point, by) => point + (at - point) * by;
-  const [left, right] = [0, WIDTH].map((x) => around(x, face.x, 1 / grown));
-  const [above, below] = [0, HEIGHT].map((y) => around(y, face.y, 1 / grown));
-  const near = nearness({face, tall: heightOf(figure), below});
-  for (let zoom = near.zoom, least = SEEN.width / (right - left); ; zoom *= 0.93) {
+  const near = nearness({face, tall: heightOf(figure)});
+  for (let zoom = near.zoom, least = SEEN.width / WIDTH; ; zoom *= 0.93) {
     zoom = Math.max(zoom, least);
     const width = SEEN.width / zoom;
     const height = SEEN.height / zoom;
-    const within = (at, from, to) => Math.max(from, Math.min(to, at));
-    const x = within(face.x - width / 2, left, right - width);
-    const y = within(face.y - height / 2 + near.up(zoom) / zoom, above, below - height);
+    const within = (at, most) => Math.max(0, Math.min(most, at));
+    const x = within(face.x - width / 2, WIDTH - width);
+    const y = within(face.y - height / 2 + near.up(zoom) / zoom, HEIGHT - height);
     const place = {
       x: (SHEET.width / 2 - SEEN.width / 2 - x * zoom) * SHARP,
       y: (SHEET.top - SEEN.height / 2 - y * zoom) * SHARP,
@@ -153,10 +147,8 @@ export function topOf(figure, {isSame, evolved}) {
       const {side, top} = reachOf(sheet);
       const seam = seamOf(sheet);
       if (side > WIDEST || top > HIGHEST || (seam === undefined && !isBare)) continue;
-      const by = evolved ? grown : 1;
       const hasTop = top >= EDGE + LEAST;
-      const part = {x: around(x, face.x, by), y: around(y, face.y, by), width: width * by, height: height * by};
-      return {png: hasTop ? cutOut(sheet, seam) : nothing.png, window: {hasTop, isSame, part}};
+      return {png: hasTop ? cutOut(sheet, seam) : nothing.png, window: {hasTop, part: {x, y, width, height}}};
     }
     if (zoom === least) return nothing;
   }

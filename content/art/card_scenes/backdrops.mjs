@@ -4,9 +4,6 @@ import {circle, stroke} from '../../lib/draw.mjs';
 import {beams, flat, many, shine} from './kit.mjs';
 import {house} from './things.mjs';
 
-/** Shows a scene exactly as it is drawn. Evolved figures without a camera are a little larger than their surroundings. */
-export const AS_DRAWN = {x: 192, y: 256, near: 1};
-
 /** Light that spreads from a place over the whole picture. */
 export const burst = (cut, next, at, tone, {far = 300, count = 14, alpha = 0.34} = {}) => {
   cut(...shine(at, far, tone, 'e0'), {add: true, ...flat});

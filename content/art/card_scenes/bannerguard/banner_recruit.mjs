@@ -1,7 +1,6 @@
 // Banner Recruit: a recruit eats, and his spear is the skewer for the rest of his lunch. Evolved, he charges with a
 // plate as a shield and a tablecloth as a banner.
 import {blend, circle, polygon, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit, RED, straightNeck} from './things.mjs';
@@ -185,7 +184,6 @@ export default cardScene({
   },
   later: {
     face: {x: 206, y: 214, radius: 84},
-    view: AS_DRAWN,
     light: {tint: '#ffe0a0', way: [-0.85, -0.35], strong: 0.95, wide: 3.6, shade: '#3a0c40'},
     sky: ['#6c1c54', '#e8584c', '#ffd088'],
     behind: battlefield,

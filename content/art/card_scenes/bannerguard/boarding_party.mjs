@@ -1,7 +1,6 @@
 // Boarding Party: two pirates and a recruit peep round a door, and a fist knocks. Evolved, they celebrate with cake,
 // balloons and confetti.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit, RED} from './things.mjs';
@@ -251,7 +250,6 @@ export default cardScene({
   },
   later: {
     face: {x: 212, y: 224, radius: 74},
-    view: AS_DRAWN,
     light: {tint: '#fff0b0', way: [0, -0.95], strong: 0.95, wide: 3.4, shade: '#1c1450'},
     sky: ['#2a9aa0', '#2a9aa0', '#2a9aa0'],
     behind: cabin,

@@ -1,7 +1,6 @@
 // Camp Cook: a cook and two recruits look down into a pot, seen from inside the soup. Evolved, she carries the pot on a
 // pole, and hungry recruits follow it through the snow.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir, snow} from '../things.mjs';
@@ -201,7 +200,6 @@ export default cardScene({
   before: fromWithin,
   later: {
     face: {x: 252, y: 204, radius: 84},
-    view: AS_DRAWN,
     light: {tint: '#fff4d8', way: [-0.8, -0.5], strong: 0.95, wide: 3.6, shade: '#28306c'},
     sky: ['#4a8ac8', '#a8d4ec', '#f4f0ff'],
     isFlat: false,

@@ -1,7 +1,6 @@
 // Captain of the Watch: an old captain salutes in his sleep, and three recruits salute back. Evolved, it is morning: he
 // keeps watch, and they sleep under his nightcap.
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit, RED, straightNeck} from './things.mjs';
@@ -200,7 +199,6 @@ export default cardScene({
   before: salutes,
   later: {
     face: {x: 212, y: 170, radius: 66},
-    view: AS_DRAWN,
     light: {tint: '#ffe0a0', way: [-0.85, -0.35], strong: 0.95, wide: 3.6, shade: '#38104a'},
     sky: ['#7a3c78', '#f08468', '#ffe0a0'],
     behind: sunrise,

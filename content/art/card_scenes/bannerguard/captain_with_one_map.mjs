@@ -2,7 +2,6 @@
 // Evolved, she plants a flag on it, beside all her earlier ones.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {fist} from '../../limbs.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -242,7 +241,6 @@ export default cardScene({
   before: listeners,
   later: {
     face: {x: 160, y: 188, radius: 66},
-    view: AS_DRAWN,
     light: {tint: '#ffb888', way: [-0.7, -0.65], strong: 1, wide: 3.6, shade: '#180c48'},
     sky: ['#241458', '#7a3080', '#ff8a6a'],
     behind: island,

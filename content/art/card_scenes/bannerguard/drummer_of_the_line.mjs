@@ -1,7 +1,7 @@
 // Drummer of the Line: a woman beats a drum with a heart on it, and one recruit in the line behind her grows. Evolved,
 // all are giants, and she sits on the head of the largest.
 import {circle, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, longCloud} from '../backdrops.mjs';
+import {longCloud} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit, RED, straightNeck} from './things.mjs';
@@ -162,7 +162,6 @@ export default cardScene({
   before: drumAndArms,
   later: {
     face: {x: 180, y: 158, radius: 62},
-    view: AS_DRAWN,
     light: {tint: '#fff4b8', way: [0.8, -0.5], strong: 0.95, wide: 3.6, shade: '#143a6c'},
     sky: ['#1c7ab8', '#5ac0d0', '#e8f8d8'],
     behind: giants,

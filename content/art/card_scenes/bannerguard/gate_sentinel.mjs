@@ -1,7 +1,6 @@
 // Gate Sentinel: a guard looks out of a small window in a huge gate, and somebody offers him cheese. Evolved, the gate
 // is open, and a whole cheese is his shield.
 import {blend, circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, many, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -193,7 +192,6 @@ export default cardScene({
   },
   later: {
     face: {x: 206, y: 170, radius: 74},
-    view: AS_DRAWN,
     light: {tint: '#fff6c8', way: [-0.7, -0.6], strong: 0.95, wide: 3.6, shade: '#1c2c64'},
     sky: ['#2c84c0', '#8ad4dc', '#f4f8d0'],
     isFlat: false,

@@ -288,7 +288,7 @@ export default cardScene({
   before: shieldAsSledge,
   later: {
     face: {x: 192, y: 150, radius: 58},
-    view: {x: 192, y: 246, near: 1},
+    down: 10,
     light: {tint: '#ffd0f0', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#1c1458'},
     sky: ['#180c48', '#5c2c90', '#e880b8'],
     behind: northernLights,

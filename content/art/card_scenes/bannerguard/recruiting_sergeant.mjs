@@ -1,7 +1,6 @@
 // Recruiting Sergeant: a recruit signs a sergeant's list, which is a shopping list. Evolved, recruits carry the
 // shopping, and the sergeant holds a fish like a sabre.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit, RED, straightNeck} from './things.mjs';
@@ -210,7 +209,6 @@ export default cardScene({
   before: counter,
   later: {
     face: {x: 168, y: 200, radius: 84},
-    view: AS_DRAWN,
     light: {tint: '#ffdc9a', way: [-0.85, -0.35], strong: 0.95, wide: 3.6, shade: '#3a1048'},
     sky: ['#6a3a84', '#f0806c', '#ffe0a0'],
     behind: street,

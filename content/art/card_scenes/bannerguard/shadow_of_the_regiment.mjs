@@ -1,7 +1,6 @@
 // Shadow of the Regiment: three recruits stand before a wall, and a fourth shadow on it grins. Evolved, it is a dark
 // swordsman, who crouches on a roof before the moon.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit} from './things.mjs';
@@ -152,7 +151,6 @@ export default cardScene({
   before: recruits,
   later: {
     face: {x: 196, y: 186, radius: 68},
-    view: AS_DRAWN,
     light: {tint: '#b8d4ff', way: [-0.6, -0.75], strong: 1, wide: 3.6, shade: '#0c1040'},
     sky: ['#081440', '#1c3c88', '#4a7ac8'],
     behind: moonrise,

@@ -1,7 +1,6 @@
 // Ship's Drummer: a sailor beats his drum until it bursts, and wakes a recruit who slept in it. Evolved, their ship has
 // sunk, and they row away in the drum.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit, RED, straightNeck} from './things.mjs';
@@ -195,7 +194,6 @@ export default cardScene({
   before: burstDrum,
   later: {
     face: {x: 170, y: 174, radius: 66},
-    view: AS_DRAWN,
     light: {tint: '#ffd890', way: [0.8, -0.35], strong: 0.95, wide: 3.6, shade: '#1c0c4c'},
     sky: ['#3c1c68', '#c84c78', '#ffc078'],
     behind: openSea,

@@ -1,7 +1,7 @@
 // Siege Engineer: a woman fires a cannon, and holds a hand behind her ear. The cannonball grins. Evolved, she rides on
 // the flying ball.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, longCloud} from '../backdrops.mjs';
+import {longCloud} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {RED} from './things.mjs';
@@ -186,7 +186,6 @@ export default cardScene({
   },
   later: {
     face: {x: 206, y: 168, radius: 80},
-    view: AS_DRAWN,
     light: {tint: '#fff0b8', way: [0.5, 0.8], strong: 0.95, wide: 3.6, shade: '#1c2c6c'},
     sky: ['#1c68b8', '#5ab8e0', '#d8f4f0'],
     behind: flight,

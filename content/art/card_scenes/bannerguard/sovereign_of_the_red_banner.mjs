@@ -1,7 +1,6 @@
 // Sovereign of the Red Banner: a queen in armour holds a red banner before her army. Evolved, she storms ahead with it,
 // and loses her crown.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {armour, armoured, crown, ermine, features, fringe, gauntlet, HAIR, LIGHT_HAIR, shoulder} from './sovereign.mjs';
@@ -216,7 +215,6 @@ export default cardScene({
   },
   later: {
     face: {x: 220, y: 242, radius: 74},
-    view: AS_DRAWN,
     light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
     sky: ['#12488c', '#3aa0c8', '#fff0b0'],
     behind: morning,

@@ -2,7 +2,6 @@
 // away, and her enemy falls apart behind her.
 import {circle, Picture, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {lay} from '../../paper.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, cutter, flat, GOLD, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {foe, RED} from './things.mjs';
@@ -213,7 +212,6 @@ export default cardScene({
   before: ready,
   later: {
     face: {x: 248, y: 210, radius: 76},
-    view: AS_DRAWN,
     light: {tint: '#b8fff0', way: [-0.85, -0.3], strong: 1, wide: 3.8, shade: '#08143c'},
     sky: ['#06203c', '#0e6478', '#7ae0c8'],
     isFlat: false,

@@ -1,7 +1,6 @@
 // Veteran Lancer: an old woman with a lance jumps over a hedge, on a bored horse. Evolved, they have won a tournament,
 // and the horse still chews a piece of the hedge.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -241,7 +240,6 @@ export default cardScene({
   before: overTheHedge,
   later: {
     face: {x: 170, y: 172, radius: 76},
-    view: AS_DRAWN,
     light: {tint: '#ffdca0', way: [-0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#3a1450'},
     sky: ['#b8561c', '#ffb83c', '#fff0b0'],
     behind: tournament,

@@ -1,7 +1,6 @@
 // Veteran of the Long Road: an old soldier holds his shield over a tree stump, to keep the snow off. Evolved, it is
 // spring, the stump is a tree, and a robin nests on his helmet.
 import {circle, star, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {RED, WINE} from './things.mjs';
@@ -196,7 +195,6 @@ export default cardScene({
   before: stump,
   later: {
     face: {x: 192, y: 204, radius: 84},
-    view: AS_DRAWN,
     light: {tint: '#fffac8', way: [-0.7, -0.65], strong: 0.95, wide: 3.6, shade: '#3a1c54'},
     sky: ['#5ab0e0', '#b0e4e8', '#f8ffd8'],
     isFlat: false,

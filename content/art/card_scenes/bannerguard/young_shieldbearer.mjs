@@ -179,7 +179,7 @@ export default cardScene({
   },
   later: {
     face: {x: 166, y: 146, radius: 74},
-    view: {x: 192, y: 250, near: 1},
+    down: 6,
     light: {tint: '#fff0c0', way: [0.8, 0.3], strong: 1, wide: 3.6, shade: '#1c2a5c'},
     sky: ['#2a7aa8', '#8ad0c8', '#fff0c0'],
     behind: campFire,

@@ -1,7 +1,7 @@
 // Boy with Two Boxes: a monster looks out of one box, and a small cogwheel out of the other. Evolved, the boy wears
 // both boxes as armour, and the two march with him.
 import {blend, circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
+import {burst, cloud} from '../backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {cogling, colossusHead, SACK} from './things.mjs';
@@ -123,7 +123,6 @@ export default cardScene({
   },
   later: {
     face: {x: 186, y: 222, radius: 76},
-    view: AS_DRAWN,
     isFlat: true,
     light: {tint: '#fffbd8', way: [-0.5, -0.85], strong: 1, wide: 3.6, shade: '#1c3a5c'},
     sky: ['#1c9ad0', '#8ae0d8', '#fff8c0'],

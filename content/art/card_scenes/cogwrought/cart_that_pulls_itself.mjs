@@ -1,7 +1,7 @@
 // Cart That Pulls Itself: a cart with a face races downhill, and its horse is the passenger. Evolved, the road has
 // ended, and the horse's parasol has become a parachute.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, canopy, cloud} from '../backdrops.mjs';
+import {canopy, cloud} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
@@ -106,7 +106,6 @@ export default cardScene({
   },
   later: {
     face: {x: 218, y: 232, radius: 70},
-    view: AS_DRAWN,
     light: {tint: '#ffe0b0', way: [-0.8, -0.5], strong: 1, wide: 3.8, shade: '#2a1058'},
     sky: ['#3c2c90', '#d8608c', '#ffc07a'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Clockwork Puppet: a wooden puppet has almost run down, and falls asleep over its coffee. Evolved, it is wound up, and
 // runs so fast that its legs blur.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud, town} from '../backdrops.mjs';
+import {burst, cloud, town} from '../backdrops.mjs';
 import {beams, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {BRICK, TEAL} from './things.mjs';
@@ -157,7 +157,6 @@ export default cardScene({
   },
   later: {
     face: {x: 212, y: 206, radius: 88},
-    view: AS_DRAWN,
     light: {tint: '#fffbd0', way: [0.8, -0.6], strong: 1, wide: 3.8, shade: '#08284a'},
     sky: ['#0a5a9a', '#2ab0c8', '#fff0a8'],
     behind(cut, next) {

@@ -2,7 +2,7 @@
 // and holds a light bulb in each arm.
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {fist} from '../../limbs.mjs';
-import {AS_DRAWN, stars} from '../backdrops.mjs';
+import {stars} from '../backdrops.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {cogling} from './things.mjs';
@@ -146,7 +146,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 222, radius: 90},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#fff0b8', way: [0, -0.98], strong: 1, wide: 3.8, shade: '#0c0838'},
     sky: ['#0c0c3c', '#1c2c74', '#2a5a9c'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Engine of the Tides: a horned machine with a furnace, and a small doll on its hand. Evolved, it blows a huge wave,
 // and the doll, now a colossus, surfs on it.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, stars} from '../backdrops.mjs';
+import {stars} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {colossusHead, wheel} from './things.mjs';
@@ -158,7 +158,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 156, radius: 84},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#e8fff8', way: [0.5, -0.85], strong: 1, wide: 3.8, shade: '#06184a'},
     sky: ['#0c2a6a', '#1c7a9c', '#7ae0d0'],
     behind(cut, next) {

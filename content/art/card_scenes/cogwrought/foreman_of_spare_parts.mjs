@@ -2,7 +2,7 @@
 // arms embrace him, and he is in tears.
 import {blend, circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {fist, palm} from '../../limbs.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {BRICK} from './things.mjs';
@@ -171,7 +171,7 @@ export default cardScene({
   },
   later: {
     face: {x: 186, y: 208, radius: 92},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#fff0d0', way: [-0.5, -0.85], strong: 1, wide: 3.8, shade: '#5a1450'},
     sky: ['#f0607c', '#ff9a8a', '#ffe0b0'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Furnace of Odds and Ends: a furnace with a face eats a spoon, and dreams of a bridge. Evolved, it stands in a river
 // and carries a bridge, with people on it.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
+import {burst, cloud} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from '../things.mjs';
@@ -156,7 +156,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 280, radius: 72},
-    view: AS_DRAWN,
     isFlat: true,
     light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 1, wide: 3.6, shade: '#0c2a5a'},
     sky: ['#2a98e0', '#8ad8f4', '#f4fff0'],

@@ -1,7 +1,7 @@
 // Half a Colossus: one half of him is sewn, and a woman still draws the other half with chalk. Evolved, he is complete,
 // and climbs out of the torn plan.
 import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {BRICK, colossusHead, SACK, TEAL, wheel} from './things.mjs';
@@ -155,7 +155,6 @@ export default cardScene({
   },
   later: {
     face: {x: 190, y: 206, radius: 100},
-    view: AS_DRAWN,
     light: {tint: '#fff6c8', way: [-0.3, -0.95], strong: 1, wide: 4, shade: '#4a1848'},
     sky: ['#ffb04a', '#ffe08a', '#fffbe0'],
     behind(cut, next) {

@@ -2,7 +2,7 @@
 // everything turns, and it weeps for joy.
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {fist} from '../../limbs.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from '../things.mjs';
@@ -78,7 +78,6 @@ export default cardScene({
   },
   later: {
     face: {x: 186, y: 236, radius: 104},
-    view: AS_DRAWN,
     light: {tint: '#fff0a8', way: [0.1, -0.98], strong: 1, wide: 4.4, shade: '#5a0c2c'},
     sky: ['#7a1c34', '#d8502c', '#ffb84a'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Master of Seams: a seamstress sews a small cogwheel to a huge head of patched cloth. Evolved, it is morning, and the
 // colossus mends her sleeve.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, town} from '../backdrops.mjs';
+import {burst, town} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -97,7 +97,6 @@ export default cardScene({
   },
   later: {
     face: {x: 112, y: 236, radius: 66},
-    view: AS_DRAWN,
     light: {tint: '#fffbd8', way: [-0.4, -0.9], strong: 1, wide: 3.6, shade: '#2a3474'},
     sky: ['#ff9a7a', '#ffd890', '#fffbe0'],
     behind(cut, next) {

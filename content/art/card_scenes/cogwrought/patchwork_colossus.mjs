@@ -1,7 +1,7 @@
 // Patchwork Colossus: a giant of patched cloth has four arms: a baker's, a smith's, a tailor's and a guard's. Evolved,
 // it holds an umbrella over a town in the rain.
 import {rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, canopy} from '../backdrops.mjs';
+import {canopy} from '../backdrops.mjs';
 import {beams, flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house} from '../things.mjs';
@@ -96,7 +96,6 @@ export default cardScene({
   },
   later: {
     face: {x: 186, y: 226, radius: 88},
-    view: AS_DRAWN,
     isFlat: true,
     light: {tint: '#ffd890', way: [0, 0.98], strong: 1, wide: 3.8, shade: '#081848'},
     sky: ['#0c1c4c', '#1f4a80', '#3a7a9c'],

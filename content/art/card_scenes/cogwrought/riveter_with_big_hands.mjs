@@ -1,7 +1,7 @@
 // Riveter with Big Hands: a man with huge hands repairs a tiny bird of tin. Evolved, he has built a large one, and
 // holds on while it takes off.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud, town} from '../backdrops.mjs';
+import {burst, cloud, town} from '../backdrops.mjs';
 import {flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, wing} from '../things.mjs';
@@ -127,7 +127,6 @@ export default cardScene({
   },
   later: {
     face: {x: 190, y: 290, radius: 60},
-    view: AS_DRAWN,
     isFlat: true,
     light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 1, wide: 3.4, shade: '#0c2c6a'},
     sky: ['#1c88dc', '#7ad4f4', '#f0fff8'],

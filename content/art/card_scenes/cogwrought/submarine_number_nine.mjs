@@ -1,7 +1,6 @@
 // Submarine Number Nine: two small cogwheels ride on a red submarine, and sunken ones send up letters in bottles.
 // Evolved, all have surfaced, and the captain reads a letter.
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -185,7 +184,7 @@ export default cardScene({
   },
   later: {
     face: {x: 190, y: 204, radius: 74},
-    view: AS_DRAWN,
+    down: 0,
     isFlat: false,
     light: {tint: '#fff0c0', way: [-0.7, -0.65], strong: 1, wide: 3.6, shade: '#1c1c5c'},
     sky: ['#3a4ab0', '#f08a8a', '#ffe0a0'],

@@ -1,6 +1,5 @@
 // Tin Fox: a tin fox has lost a cogwheel, which follows him through the snow. Evolved, both howl at the moon.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
@@ -148,7 +147,6 @@ export default cardScene({
   },
   later: {
     face: {x: 196, y: 190, radius: 78},
-    view: AS_DRAWN,
     light: {tint: '#ffe0a0', way: [-0.8, -0.5], strong: 1, wide: 4, shade: '#2a0838'},
     sky: ['#2a0c40', '#8a2a50', '#f0803c'],
     behind(cut, next) {

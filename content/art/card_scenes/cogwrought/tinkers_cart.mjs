@@ -1,7 +1,7 @@
 // Tinker's Cart: a girl holds out her hand from a cart that is full already. Evolved, she sits on the largest
 // passenger's head, and waves a flag under fireworks.
 import {circle, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, firework, stars, town} from '../backdrops.mjs';
+import {firework, stars, town} from '../backdrops.mjs';
 import {arm, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -112,7 +112,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 146, radius: 50},
-    view: AS_DRAWN,
     light: {tint: '#ffe8a0', way: [0.7, -0.7], strong: 1, wide: 3.4, shade: '#08083c'},
     sky: ['#0a1048', '#1c3a8c', '#3a80b8'],
     behind(cut, next) {

@@ -1,7 +1,6 @@
 // Traveling Workshop: a crooked house on wheels has a crane, which lifts a passenger on board. Evolved, the driver
 // bakes pancakes for him.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -204,7 +203,6 @@ export default cardScene({
   },
   later: {
     face: {x: 136, y: 206, radius: 84},
-    view: AS_DRAWN,
     light: {tint: '#ffd890', way: [0.7, 0.6], strong: 1, wide: 3.6, shade: '#1c0c34'},
     sky: ['#4a2038', '#6a3040', '#8a4444'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Two-Colored Wing: a woman has one wing of feathers and one of tin. Evolved, she puts on her goggles, and dives with
 // her fist first.
 import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, wing} from '../things.mjs';
@@ -118,7 +118,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 232, radius: 74},
-    view: AS_DRAWN,
     light: {tint: '#d8fbff', way: [0.2, -0.98], strong: 1, wide: 3.6, shade: '#04123c'},
     sky: ['#04203c', '#0c5a7c', '#2ab0a8'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Unfinished Whale: two small cogwheels row a wooden whale without a back, and have broken a jetty. Evolved, the whale
 // has swum out of the sea, into the sky.
 import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, cloud, stars, town} from '../backdrops.mjs';
+import {cloud, stars, town} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {BRICK, cogling, TEAL} from './things.mjs';
@@ -154,7 +154,6 @@ export default cardScene({
   },
   later: {
     face: {x: 128, y: 214, radius: 80},
-    view: AS_DRAWN,
     light: {tint: '#fff0d0', way: [-0.5, -0.85], strong: 1, wide: 3.8, shade: '#1c0c4a'},
     sky: ['#141a5c', '#6a4aa8', '#ff9a9a'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Winding Apprentice: a girl has grown so much that she lifts the ceiling, and three toys watch her. Evolved, she is so
 // tall that she winds up the moon with a key.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, cloud, stars, town} from '../backdrops.mjs';
+import {cloud, stars, town} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -96,7 +96,6 @@ export default cardScene({
   },
   later: {
     face: {x: 146, y: 196, radius: 70},
-    view: AS_DRAWN,
     light: {tint: '#e8f4ff', way: [0.8, -0.55], strong: 1, wide: 3.6, shade: '#0a0a48'},
     sky: ['#0e1450', '#3a3a98', '#c87ab0'],
     behind(cut, next) {

@@ -148,7 +148,7 @@ export default cardScene({
   before: dancePartner,
   later: {
     face: {x: 196, y: 258, radius: 72},
-    view: {x: 192, y: 232, near: 1},
+    down: 24,
     light: {tint: '#e8fcff', way: [0, -0.95], strong: 1, wide: 3.6, shade: '#0c0c44'},
     sky: ['#0c1450', '#1c4094', '#4a98d0'],
     behind: stage,

@@ -204,7 +204,6 @@ export default cardScene({
   before: spellAndMirror,
   later: {
     face: {x: 196, y: 176, radius: 68},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#d8f8ff', way: [0, -0.95], strong: 1, wide: 3.6, shade: '#140a44'},
     sky: ['#123a58', '#123a58', '#1c6a80'],
     behind: tallMirror,

@@ -208,7 +208,6 @@ export default cardScene({
   before: contract,
   later: {
     face: {x: 176, y: 194, radius: 74},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffecb0', way: [0.6, -0.75], strong: 1, wide: 3.6, shade: '#10124c'},
     sky: ['#080c3c', '#1c2c80', '#4a6ac8'],
     behind: arenaAtNight,

@@ -196,7 +196,7 @@ export default cardScene({
   before: mice,
   later: {
     face: {x: 192, y: 184, radius: 108},
-    view: {x: 192, y: 250, near: 1},
+    down: 6,
     light: {tint: '#f4ffb0', way: [0.6, 0.7], strong: 1, wide: 3.8, shade: '#0c1444'},
     sky: ['#12304c', '#12304c', '#e8e078'],
     isFlat: false,

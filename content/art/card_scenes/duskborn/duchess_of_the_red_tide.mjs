@@ -256,7 +256,6 @@ export default cardScene({
   },
   later: {
     face: {x: 170, y: 198, radius: 70},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#dcd4ff', way: [-0.75, -0.6], strong: 0.95, wide: 3.4, shade: '#100834'},
     sky: ['#0e0c44', '#3a2c8c', '#9a6ac0'],
     behind: highTide,

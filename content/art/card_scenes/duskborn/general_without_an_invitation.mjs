@@ -215,7 +215,6 @@ export default cardScene({
   before: listAndDoorman,
   later: {
     face: {x: 176, y: 174, radius: 62},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe8a0', way: [-0.3, 0.9], strong: 1, wide: 3.6, shade: '#2a0c44'},
     sky: ['#6a1c34', '#c85a34', '#ffc860'],
     behind: hall,

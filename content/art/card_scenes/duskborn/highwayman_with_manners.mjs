@@ -225,7 +225,6 @@ export default cardScene({
   before: coachDoor,
   later: {
     face: {x: 130, y: 192, radius: 60},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff4b8', way: [0.7, -0.7], strong: 1, wide: 3.6, shade: '#2a1450'},
     sky: ['#2a90c8', '#8ad0e0', '#f8f4c8'],
     behind: road,

@@ -219,7 +219,7 @@ export default cardScene({
   before: guests,
   later: {
     face: {x: 204, y: 194, radius: 86},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#d0f0ff', way: [-0.6, -0.75], strong: 1, wide: 3, shade: '#0c0c4c'},
     sky: ['#0c1c5c', '#2c6cb8', '#a8e4f8'],
     behind: frozenHall,

@@ -207,7 +207,6 @@ export default cardScene({
   before: trophies,
   later: {
     face: {x: 200, y: 244, radius: 72},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#f0ffd8', way: [-0.7, -0.7], strong: 1, wide: 3.4, shade: '#1a1450'},
     sky: ['#1c6a94', '#5ac0b8', '#f0f8c0'],
     isFlat: false,

@@ -192,7 +192,6 @@ export default cardScene({
   },
   later: {
     face: {x: 180, y: 178, radius: 68},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe0b0', way: [0.1, 0.95], strong: 1, wide: 3.8, shade: '#1c0838'},
     sky: ['#180a3c', '#5c1c64', '#e06a80'],
     behind: moonlessSky,

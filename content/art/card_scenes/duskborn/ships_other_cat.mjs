@@ -193,7 +193,6 @@ export default cardScene({
   before() {},
   later: {
     face: {x: 196, y: 212, radius: 84},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#d0f4ff', way: [0.7, -0.7], strong: 1, wide: 3.6, shade: '#0c1444'},
     sky: ['#06203c', '#12587c', '#4ab0b8'],
     isFlat: false,

@@ -181,7 +181,7 @@ export default cardScene({
   before: glassOfDemons,
   later: {
     face: {x: 192, y: 172, radius: 68},
-    view: {x: 192, y: 250, near: 1},
+    down: 6,
     light: {tint: '#ffe8a8', way: [0, -0.95], strong: 1, wide: 3.4, shade: '#081444'},
     sky: ['#0c2c50', '#0c2c50', '#1c8078'],
     isFlat: false,

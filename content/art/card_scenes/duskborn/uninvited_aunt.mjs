@@ -250,7 +250,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 210, radius: 68},
-    view: {x: 192, y: 252, near: 1},
+    down: 4,
     light: {tint: '#ffe8a8', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#4a1030'},
     sky: ['#c8642c', '#c8642c', '#f0b050'],
     isFlat: false,

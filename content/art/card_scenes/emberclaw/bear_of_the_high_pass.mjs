@@ -187,7 +187,7 @@ export default cardScene({
   },
   later: {
     face: {x: 222, y: 188, radius: 92},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffc870', way: [-0.35, 0.9], strong: 0.95, wide: 3.8, shade: '#0c0c34'},
     sky: ['#060a2a', '#14245c', '#3c4a88'],
     behind: mountainsAtNight,

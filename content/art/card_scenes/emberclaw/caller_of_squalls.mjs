@@ -273,7 +273,7 @@ export default cardScene({
   },
   later: {
     face: {x: 112, y: 196, radius: 58},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffe6a0', way: [-0.6, -0.75], strong: 0.95, wide: 3.6, shade: '#2c1450'},
     sky: ['#e06a5c', '#ffb468', '#fff0b8'],
     behind: afterStorm,

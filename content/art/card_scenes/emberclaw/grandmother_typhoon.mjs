@@ -219,7 +219,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 186, radius: 62},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffe6b0', way: [0.75, -0.5], strong: 0.95, wide: 3.6, shade: '#3a1450'},
     sky: ['#3c1c5c', '#d8566c', '#ffc47a'],
     behind: eveningSky,

@@ -195,7 +195,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 214, radius: 74},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffcf80', way: [-0.8, 0.35], strong: 0.95, wide: 3.6, shade: '#2a0c34'},
     sky: ['#4a1c2c', '#7a3430', '#a8502c'],
     behind: wallOfHats,

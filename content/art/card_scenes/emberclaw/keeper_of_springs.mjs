@@ -207,7 +207,6 @@ export default cardScene({
   },
   later: {
     face: {x: 246, y: 188, radius: 62},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#9af4ff', way: [-0.85, -0.2], strong: 0.95, wide: 3.8, shade: '#1c0838'},
     sky: ['#1c1044', '#5a2c7c', '#c8608c'],
     behind: nightOutside,

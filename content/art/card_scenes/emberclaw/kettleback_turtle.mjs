@@ -194,7 +194,7 @@ export default cardScene({
   },
   later: {
     face: {x: 150, y: 240, radius: 66},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#fffbd8', way: [-0.65, -0.7], strong: 0.95, wide: 3.6, shade: '#1c2c5c'},
     sky: ['#58b8c8', '#b8e4cc', '#fff4c8'],
     behind: beach,

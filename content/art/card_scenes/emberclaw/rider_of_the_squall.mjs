@@ -215,7 +215,6 @@ export default cardScene({
   },
   later: {
     face: {x: 198, y: 166, radius: 58},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe08a', way: [-0.2, -0.95], strong: 0.95, wide: 3.6, shade: '#240c44'},
     sky: ['#2a1050', '#a83a6c', '#ff9a50'],
     behind: thunderstorm,

@@ -180,7 +180,6 @@ export default cardScene({
   },
   later: {
     face: {x: 238, y: 176, radius: 56},
-    view: {x: 192, y: 256, near: 1},
     isFlat: false,
     light: {tint: '#ffe29a', way: [-0.75, -0.6], strong: 0.95, wide: 3.6, shade: '#0a0c34'},
     sky: ['#0c1038', '#243a74', '#3c7a8c'],

@@ -241,7 +241,7 @@ export default cardScene({
   },
   later: {
     face: {x: 164, y: 186, radius: 62},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     isFlat: false,
     light: {tint: '#fff4c8', way: [0.7, -0.65], strong: 0.95, wide: 3.6, shade: '#14184c'},
     sky: ['#2a8ab8', '#8ad4d0', '#fff0b8'],

@@ -218,7 +218,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 264, radius: 92},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     isFlat: false,
     light: {tint: '#fff0a8', way: [0.65, -0.7], strong: 0.95, wide: 3.8, shade: '#34103c'},
     sky: ['#e8703c', '#ffb84a', '#fff0b0'],

@@ -185,7 +185,7 @@ export default cardScene({
   },
   later: {
     face: {x: 142, y: 216, radius: 84},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#fff6c8', way: [0.7, -0.65], strong: 0.95, wide: 4, shade: '#0a0c34'},
     sky: ['#080c34', '#1c3c84', '#5a90c0'],
     behind: moonlight,

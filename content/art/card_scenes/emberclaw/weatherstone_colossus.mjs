@@ -264,7 +264,7 @@ export default cardScene({
   },
   later: {
     face: {x: 176, y: 212, radius: 66},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#fff0a8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#2c1448'},
     sky: ['#2a1c5c', '#a8487c', '#ffb080'],
     behind: dawnSky,

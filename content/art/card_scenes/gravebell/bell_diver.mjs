@@ -1,6 +1,6 @@
 // Bell Diver: he reaches for a golden bell on the seabed. Evolved, he rings it above the water.
 import {circle, rect, ring, star, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house, neck} from '../things.mjs';
@@ -117,7 +117,6 @@ export default cardScene({
   },
   later: {
     face: {x: 152, y: 228, radius: 68},
-    view: AS_DRAWN,
     light: {tint: '#fff4c0', way: [0.7, -0.7], strong: 1, wide: 3.8, shade: '#3a1c5c'},
     sky: ['#f08a6a', '#ffc880', '#fff8d0'],
     behind(cut, next) {

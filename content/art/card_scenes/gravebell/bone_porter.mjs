@@ -1,6 +1,6 @@
 // Bone Porter: he carries a skeleton and its luggage on his back. Evolved, the skeleton carries him.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
+import {burst, cloud} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -108,7 +108,7 @@ export default cardScene({
   },
   later: {
     face: {x: 206, y: 196, radius: 104},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 1, wide: 3.6, shade: '#0c2450'},
     sky: ['#2a8ad0', '#8ad8e8', '#f8ffe0'],
     behind(cut, next) {

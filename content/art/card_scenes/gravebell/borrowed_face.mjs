@@ -1,6 +1,6 @@
 // Borrowed Face: a ghost without a face holds a mask before its hood. Evolved, it has drawn a face of its own.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {arm, flat, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -118,7 +118,6 @@ export default cardScene({
   },
   later: {
     face: {x: 204, y: 222, radius: 82},
-    view: AS_DRAWN,
     light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 1, wide: 3.8, shade: '#1c2a6a'},
     sky: ['#2ab8b0', '#8ae8c8', '#fff8c0'],
     behind(cut, next) {

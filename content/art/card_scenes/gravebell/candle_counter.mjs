@@ -1,6 +1,6 @@
 // Candle Counter: an old man with candles on his head has noticed that one candle is out. Evolved, he lights it.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {arm, FLAME, flat, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {candle} from './things.mjs';
@@ -102,7 +102,7 @@ export default cardScene({
   },
   later: {
     face: {x: 150, y: 238, radius: 70},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#fff0b0', way: [0.8, -0.55], strong: 1, wide: 3.8, shade: '#082048'},
     sky: ['#0c2c64', '#1c6a94', '#5ab0a8'],
     behind(cut, next) {

@@ -1,6 +1,6 @@
 // Cook of the Lost Galley: he tastes a stew in which wisps live. Evolved, he tosses them in a pan.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {arm, FLAME, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {wisp} from './things.mjs';
@@ -167,7 +167,7 @@ export default cardScene({
   },
   later: {
     face: {x: 140, y: 226, radius: 66},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#ffd890', way: [0.7, 0.6], strong: 1, wide: 3.8, shade: '#2c0c3c'},
     sky: ['#5a1c34', '#a83c34', '#f08a4a'],
     behind(cut, next) {

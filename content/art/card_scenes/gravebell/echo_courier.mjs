@@ -1,6 +1,6 @@
 // Echo Courier: she calls into a valley, and three echoes call back. Evolved, her horn sends out winged letters.
 import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -127,7 +127,6 @@ export default cardScene({
   },
   later: {
     face: {x: 136, y: 234, radius: 70},
-    view: AS_DRAWN,
     light: {tint: '#fff0b0', way: [0.7, -0.7], strong: 1, wide: 3.6, shade: '#2a1458'},
     sky: ['#f0785c', '#ffc070', '#fff4c0'],
     behind(cut, next) {

@@ -1,6 +1,6 @@
 // Ferryman Who Turned Back: he hands a ghost in the river its hat. Evolved, the ghost sits in his boat.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, disc} from '../backdrops.mjs';
+import {burst, disc} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -191,7 +191,7 @@ export default cardScene({
   },
   later: {
     face: {x: 224, y: 190, radius: 70},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#fff0b0', way: [-0.5, -0.85], strong: 1, wide: 3.8, shade: '#3c1c5c'},
     sky: ['#f08a5c', '#ffc87a', '#fff8d0'],
     behind(cut, next) {

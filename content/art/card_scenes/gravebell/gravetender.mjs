@@ -1,6 +1,6 @@
 // Gravetender: an old gardener listens to roses with faces. Evolved, he kisses one that has outgrown him.
 import {blend, circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {arm, flat, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -117,7 +117,6 @@ export default cardScene({
   },
   later: {
     face: {x: 112, y: 262, radius: 70},
-    view: AS_DRAWN,
     light: {tint: '#ffe8b0', way: [0.2, -0.95], strong: 1, wide: 3.8, shade: '#3a1048'},
     sky: ['#5a2a80', '#e8607c', '#ffc890'],
     behind(cut, next) {

@@ -1,6 +1,6 @@
 // Guest from Below: a monster holds a present up through a hatch in the floor. Evolved, it shares a cake.
 import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from '../things.mjs';
@@ -154,7 +154,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 216, radius: 104},
-    view: AS_DRAWN,
     light: {tint: '#fff0c0', way: [0, -0.98], strong: 1, wide: 4, shade: '#3c0c50'},
     sky: ['#c83c78', '#ff7a7a', '#ffd08a'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Hound of the Long Road: a dog with a stick runs past the helmets that it has knocked off. Evolved, it has fetched
 // the moon.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, stars} from '../backdrops.mjs';
+import {stars} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -118,7 +118,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 194, radius: 92},
-    view: AS_DRAWN,
     light: {tint: '#fff4c8', way: [0, 0.98], strong: 1, wide: 4, shade: '#0a0a34'},
     sky: ['#080a2c', '#14205c', '#2c4a8c'],
     behind(cut, next) {

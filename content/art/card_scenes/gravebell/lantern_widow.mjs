@@ -1,6 +1,6 @@
 // Lantern Widow: a widow has supper with a wisp. Evolved, they dance under the moon.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, disc, stars} from '../backdrops.mjs';
+import {disc, stars} from '../backdrops.mjs';
 import {arm, flat, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {lantern, wisp} from './things.mjs';
@@ -105,7 +105,6 @@ export default cardScene({
   },
   later: {
     face: {x: 244, y: 196, radius: 72},
-    view: AS_DRAWN,
     light: {tint: '#c8ecff', way: [-0.85, -0.4], strong: 1, wide: 3.8, shade: '#080a3c'},
     sky: ['#0a1450', '#2050a0', '#70b8e0'],
     behind(cut, next) {

@@ -1,6 +1,6 @@
 // Last Escort: seen from a grave. A lady reaches down for a skeleton's hand. Evolved, both walk under her umbrella.
 import {blend, circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, canopy, disc} from '../backdrops.mjs';
+import {burst, canopy, disc} from '../backdrops.mjs';
 import {flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {sleevedArm} from '../sleeves.mjs';
@@ -169,7 +169,6 @@ export default cardScene({
   },
   later: {
     face: {x: 108, y: 216, radius: 62},
-    view: AS_DRAWN,
     light: {tint: '#fff6c8', way: [0.3, -0.95], strong: 1, wide: 3.8, shade: '#0c2a4c'},
     sky: ['#1c6a9c', '#6ac8b8', '#fff4b0'],
     behind(cut, next) {

@@ -1,6 +1,6 @@
 // Last Ship In: a ship with a face brings two ghosts home. Evolved, it laughs, and five more walk out of its mouth.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, firework} from '../backdrops.mjs';
+import {burst, firework} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -162,7 +162,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 268, radius: 112},
-    view: AS_DRAWN,
     light: {tint: '#ffe8b0', way: [0, 0.95], strong: 0.95, wide: 3.6, shade: '#200c3c'},
     sky: ['#3c1c6c', '#b84a84', '#ffb07a'],
     behind(cut, next) {

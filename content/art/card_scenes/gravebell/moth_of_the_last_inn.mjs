@@ -1,6 +1,6 @@
 // Moth of the Last Inn: a moth with glasses signs an inn's guest book. Evolved, it hugs the lamp at the door.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, stars} from '../backdrops.mjs';
+import {burst, stars} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {candle} from './things.mjs';
@@ -168,7 +168,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 202, radius: 84},
-    view: AS_DRAWN,
     light: {tint: '#ffe8a8', way: [0, 0.98], strong: 1, wide: 4, shade: '#081040'},
     sky: ['#081444', '#1c3c84', '#3a78a8'],
     behind(cut, next) {

@@ -1,6 +1,6 @@
 // Night Digger: in a graveyard, his shovel has dug up two wisps. Evolved, he has dug his way into the daylight.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
+import {burst, cloud} from '../backdrops.mjs';
 import {arm, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -117,7 +117,6 @@ export default cardScene({
   },
   later: {
     face: {x: 146, y: 214, radius: 64},
-    view: AS_DRAWN,
     light: {tint: '#fffbd0', way: [0.5, -0.85], strong: 1, wide: 3.6, shade: '#1c3a50'},
     sky: ['#2a9ae0', '#8ae0f0', '#fffbd0'],
     behind(cut, next) {

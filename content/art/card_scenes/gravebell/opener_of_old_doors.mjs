@@ -1,6 +1,5 @@
 // Opener of Old Doors: an old man knocks, and green fingers open the door. Evolved, their owner offers him a hot drink.
 import {blend, circle, down, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -163,7 +162,6 @@ export default cardScene({
   },
   later: {
     face: {x: 166, y: 212, radius: 66},
-    view: AS_DRAWN,
     light: {tint: '#ffdc98', way: [0.7, 0.6], strong: 1, wide: 3.8, shade: '#14184c'},
     sky: ['#5a2434', '#7a3440', '#a85a4c'],
     behind(cut, next) {

@@ -1,6 +1,6 @@
 // Restless Bones: a bored skeleton leans on its gravestone, a bird's nest on its head. Evolved, it rows its coffin.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst, cloud} from '../backdrops.mjs';
+import {burst, cloud} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {skull} from './things.mjs';
@@ -111,7 +111,6 @@ export default cardScene({
   },
   later: {
     face: {x: 196, y: 212, radius: 78},
-    view: AS_DRAWN,
     light: {tint: '#fffbd0', way: [-0.6, -0.8], strong: 1, wide: 3.6, shade: '#0c3c5c'},
     sky: ['#1c94d8', '#7ae0e0', '#f4ffd0'],
     behind(cut, next) {

@@ -1,6 +1,6 @@
 // Thief of Farewells: he takes a speech bubble from a soldier's mouth. Evolved, his stolen bubbles carry him away.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, cloud, disc} from '../backdrops.mjs';
+import {cloud, disc} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house, neck} from '../things.mjs';
@@ -104,7 +104,6 @@ export default cardScene({
   },
   later: {
     face: {x: 166, y: 268, radius: 58},
-    view: AS_DRAWN,
     isFlat: true,
     light: {tint: '#fff6c8', way: [-0.6, -0.8], strong: 1, wide: 3.4, shade: '#1c2a74'},
     sky: ['#3a8ad8', '#a8d8e8', '#fff0b8'],

@@ -1,6 +1,6 @@
 // Widow's Walk: from her roof, a widow shows a light to a ghost at sea. Evolved, the ghost stands beside her.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, disc, stars} from '../backdrops.mjs';
+import {disc, stars} from '../backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -151,7 +151,6 @@ export default cardScene({
   },
   later: {
     face: {x: 254, y: 216, radius: 64},
-    view: AS_DRAWN,
     light: {tint: '#ffe8b0', way: [0, 0.98], strong: 1, wide: 3.6, shade: '#2c1458'},
     sky: ['#4a348c', '#d86a98', '#ffd0a0'],
     behind(cut, next) {

@@ -1,6 +1,6 @@
 // Wisp: it flies over a graveyard, with a name tag that nobody can read. Evolved, a child has called it by name.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, burst} from '../backdrops.mjs';
+import {burst} from '../backdrops.mjs';
 import {arm, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -108,7 +108,6 @@ export default cardScene({
   },
   later: {
     face: {x: 232, y: 238, radius: 84},
-    view: AS_DRAWN,
     light: {tint: '#c8ecff', way: [0.7, -0.5], strong: 1, wide: 3.6, shade: '#4a1438'},
     sky: ['#8a3c4c', '#e88a4c', '#ffd88a'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Ysolde, Queen of Second Farewells: she says goodbye to a dead man. Evolved, she holds him as a light, among the
 // lanterns of many others.
 import {blend, circle, down, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, stars} from '../backdrops.mjs';
+import {stars} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -167,7 +167,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 214, radius: 74},
-    view: AS_DRAWN,
     light: {tint: '#ffe0a0', way: [0, 0.98], strong: 1, wide: 3.6, shade: '#140a4c'},
     sky: ['#0c0c40', '#3a2478', '#a84a88'],
     behind(cut, next) {

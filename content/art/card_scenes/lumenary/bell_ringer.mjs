@@ -117,7 +117,7 @@ export default cardScene({
   },
   later: {
     face: {x: 132, y: 218, radius: 68},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#fff6c8', way: [0.7, -0.7], strong: 1, wide: 3.8, shade: '#1c3a7c'},
     sky: ['#2a8ae0', '#8ad4f0', '#fff0b0'],
     behind(cut, next) {

@@ -140,7 +140,6 @@ export default cardScene({
   },
   later: {
     face: {x: 228, y: 190, radius: 64},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe4a0', way: [-0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#0c1448'},
     sky: ['#0c1448', '#1c5a9c', '#6ac0c8'],
     behind(cut) {

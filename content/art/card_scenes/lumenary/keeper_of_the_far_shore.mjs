@@ -91,7 +91,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 190, radius: 72},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fffbe0', way: [-0.6, -0.75], strong: 0.95, wide: 3.2, shade: '#3a3c8c'},
     sky: ['#3a94c8', '#a0e0d0', '#fff0b0'],
     behind(cut, next) {

@@ -135,7 +135,6 @@ export default cardScene({
   },
   later: {
     face: {x: 150, y: 206, radius: 68},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff4c0', way: [0.6, -0.7], strong: 0.95, wide: 3.4, shade: '#7a2c5c'},
     sky: ['#4a9ae0', '#ffc8a0', '#ffe8a8'],
     behind(cut, next) {

@@ -156,7 +156,7 @@ export default cardScene({
   },
   later: {
     face: {x: 206, y: 204, radius: 68},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#fffbd0', way: [0.4, -0.9], strong: 1, wide: 3.8, shade: '#7a2c50'},
     sky: ['#ffb03a', '#ffd870', '#fff4c0'],
     behind(cut, next) {

@@ -82,7 +82,6 @@ export default cardScene({
   },
   later: {
     face: {x: 160, y: 214, radius: 72},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff0b8', way: [0.6, -0.75], strong: 1, wide: 3.6, shade: '#2a2468'},
     sky: ['#3a78b8', '#a8d8c8', '#ffe0a0'],
     behind(cut, next) {

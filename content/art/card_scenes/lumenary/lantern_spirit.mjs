@@ -104,7 +104,7 @@ export default cardScene({
   },
   later: {
     face: {x: 204, y: 214, radius: 80},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffe0a0', way: [0, -0.95], strong: 0.9, wide: 3.6, shade: '#0c1c54'},
     sky: ['#081040', '#1c4a94', '#7ac0e0'],
     behind(cut, next) {

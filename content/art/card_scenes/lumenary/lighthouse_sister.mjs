@@ -143,7 +143,6 @@ export default cardScene({
   },
   later: {
     face: {x: 184, y: 214, radius: 62},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff0b0', way: [0.2, -0.95], strong: 1, wide: 3.4, shade: '#06143c'},
     sky: ['#06102c', '#103c5c', '#2a7a80'],
     behind(cut, next) {

@@ -129,7 +129,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 212, radius: 64},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe0a0', way: [0, -0.95], strong: 1, wide: 3.4, shade: '#10204c'},
     sky: ['#1c3c7c', '#4a84c0', '#b8dcf0'],
     behind(cut, next) {

@@ -95,7 +95,6 @@ export default cardScene({
   },
   later: {
     face: {x: 214, y: 190, radius: 60},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff0c0', way: [-0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#3a1460'},
     sky: ['#3a2a8c', '#e0709a', '#ffd08a'],
     behind(cut) {

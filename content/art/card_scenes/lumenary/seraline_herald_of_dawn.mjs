@@ -147,7 +147,6 @@ export default cardScene({
   },
   later: {
     face: {x: 196, y: 198, radius: 70},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fffbe0', way: [-0.3, -0.9], strong: 0.95, wide: 3.4, shade: '#3a5ab0'},
     sky: ['#3a9af0', '#a0dcf8', '#fff4c8'],
     behind(cut, next) {

@@ -1,7 +1,6 @@
 // Admiral of Paper Boats: a girl with a paper hat blows her paper boats across a puddle. Evolved, she sails in a large
 // one, with her umbrella as the sail.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, FLAME, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -163,7 +162,6 @@ export default cardScene({
   },
   later: {
     face: {x: 176, y: 212, radius: 62},
-    view: AS_DRAWN,
     light: {tint: '#fff4b8', way: [0.8, -0.5], strong: 0.95, wide: 3.6, shade: '#14307c'},
     sky: ['#1c8ae0', '#7ad8f0', '#fff0b0'],
     behind(cut, next) {

@@ -1,7 +1,6 @@
 // Boar of Letters: a boar with an eyeglass eats a poem, line by line. Evolved, it recites on a stage, and hearts come
 // out of its mouth.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {leaf} from './things.mjs';
@@ -153,7 +152,6 @@ export default cardScene({
   },
   later: {
     face: {x: 186, y: 226, radius: 92},
-    view: AS_DRAWN,
     light: {tint: '#fff0c0', way: [0.2, -0.95], strong: 1, wide: 4, shade: '#2a0c48'},
     sky: ['#1c7a9a', '#5ac0c0', '#c8f0d0'],
     behind(cut) {

@@ -1,7 +1,6 @@
 // Cliff Bear: a bear is stuck in a narrow pass, and three travellers have to wait. Evolved, it lifts the mountain's top
 // out of their way.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir, folk} from '../things.mjs';
@@ -102,7 +101,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 254, radius: 76},
-    view: AS_DRAWN,
     light: {tint: '#fff0a8', way: [-0.7, -0.7], strong: 0.95, wide: 3.6, shade: '#2a1458'},
     sky: ['#e86a5a', '#ffb060', '#fff0a0'],
     behind(cut, next) {

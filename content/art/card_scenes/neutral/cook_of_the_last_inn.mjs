@@ -1,7 +1,6 @@
 // Cook of the Last Inn: a cook fills a bowl, and her guest looks out of a shining card. Evolved, two guests sit in her
 // pot, and one in her ladle.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from '../things.mjs';
@@ -163,7 +162,6 @@ export default cardScene({
   },
   later: {
     face: {x: 138, y: 214, radius: 68},
-    view: AS_DRAWN,
     light: {tint: '#fff4b8', way: [0.7, -0.7], strong: 0.95, wide: 3.6, shade: '#123a5c'},
     sky: ['#2a8ac0', '#8ad8d8', '#fff0b0'],
     behind(cut) {

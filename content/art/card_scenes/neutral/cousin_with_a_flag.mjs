@@ -1,7 +1,6 @@
 // Cousin with a Flag: the wind lifts a boy who holds on to a large flag. Evolved, the flag is a glider, and carries two
 // recruits as well.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {recruit} from '../bannerguard/things.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -144,7 +143,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 266, radius: 60},
-    view: AS_DRAWN,
     light: {tint: '#ffe8a0', way: [0.5, -0.85], strong: 1, wide: 3.8, shade: '#2a0c58'},
     sky: ['#3a1c8c', '#e0608a', '#ffc070'],
     behind(cut) {

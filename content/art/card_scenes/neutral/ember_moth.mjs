@@ -1,6 +1,6 @@
 // Ember Moth: a moth hovers above a candle, and six more candles burn on its wings. Evolved, it hugs the moon.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, stars} from '../backdrops.mjs';
+import {stars} from '../backdrops.mjs';
 import {flat, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -115,7 +115,6 @@ export default cardScene({
   },
   later: {
     face: {x: 186, y: 208, radius: 84},
-    view: AS_DRAWN,
     light: {tint: '#fff0b8', way: [-0.7, 0.6], strong: 0.95, wide: 3.8, shade: '#2a1460'},
     sky: ['#040a38', '#14307c', '#3a6ac0'],
     behind(cut, next) {

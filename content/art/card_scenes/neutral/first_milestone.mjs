@@ -1,7 +1,6 @@
 // First Milestone: a huge milestone with a face shelters a sleeping traveller from a snowstorm. Evolved, it is spring,
 // and he sits in the zero on its chest.
 import {circle, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {snow} from '../things.mjs';
@@ -146,7 +145,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 208, radius: 88},
-    view: AS_DRAWN,
     isFlat: false,
     light: {tint: '#fff4b0', way: [-0.6, -0.8], strong: 1, wide: 4.2, shade: '#2a2c6c'},
     sky: ['#4aa8e8', '#a8e4f0', '#fff8c0'],

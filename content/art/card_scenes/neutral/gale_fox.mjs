@@ -1,7 +1,6 @@
 // Gale Fox: a fox races across a meadow in the wind. Evolved, it is the wind: its body is a whirlwind, which carries
 // off a house.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk, house} from '../things.mjs';
@@ -199,7 +198,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 212, radius: 88},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#e8e0ff', way: [-0.5, -0.85], strong: 0.95, wide: 3.6, shade: '#1c0c4c'},
     sky: ['#1c1458', '#4a4ab8', '#b0a0f0'],
     behind(cut) {

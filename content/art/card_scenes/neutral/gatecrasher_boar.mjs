@@ -1,7 +1,6 @@
 // Gatecrasher Boar: a boar breaks through a wall, right beside an open gate. Evolved, it charges with the gate around
 // its neck.
 import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from '../things.mjs';
@@ -153,7 +152,6 @@ export default cardScene({
   later: {
     isFlat: false,
     face: {x: 192, y: 236, radius: 90},
-    view: AS_DRAWN,
     light: {tint: '#fff0a8', way: [-0.6, -0.8], strong: 1, wide: 4, shade: '#4a0c44'},
     sky: ['#c82c4a', '#ff7a3a', '#ffd060'],
     behind(cut, next) {

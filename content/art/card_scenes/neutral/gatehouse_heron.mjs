@@ -1,7 +1,7 @@
 // Gatehouse Heron: a heron with a guard's cap bars the way with one leg, which is a barrier. Evolved, it carries a
 // visitor away in its beak.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, stars} from '../backdrops.mjs';
+import {stars} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from '../things.mjs';
@@ -102,7 +102,7 @@ export default cardScene({
   },
   later: {
     face: {x: 160, y: 190, radius: 72},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#ffe8a8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#2c1458'},
     sky: ['#4a3a9c', '#f07a7c', '#ffd890'],
     behind(cut) {

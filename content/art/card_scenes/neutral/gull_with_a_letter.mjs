@@ -1,7 +1,6 @@
 // Gull with a Letter: a gull carries a letter over the sea, seen from above. Evolved, the letter was a map, and the
 // gull has found a treasure.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {wing} from '../things.mjs';
@@ -150,7 +149,6 @@ export default cardScene({
   later: {
     isFlat: false,
     face: {x: 186, y: 200, radius: 80},
-    view: AS_DRAWN,
     light: {tint: '#fff2b0', way: [0.6, 0.8], strong: 0.95, wide: 3.6, shade: '#5a2c78'},
     sky: ['#f0708a', '#ffa878', '#ffe8a8'],
     behind(cut) {

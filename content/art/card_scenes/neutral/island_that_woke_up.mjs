@@ -1,7 +1,7 @@
 // Island That Woke Up: an island with a village is a giant turtle, which opens one eye. Evolved, it flies above the
 // clouds, and the village with it.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, cloudSea, flatCloud} from '../backdrops.mjs';
+import {cloudSea, flatCloud} from '../backdrops.mjs';
 import {beams, FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from '../things.mjs';
@@ -175,7 +175,6 @@ export default cardScene({
   },
   later: {
     face: {x: 108, y: 238, radius: 76},
-    view: AS_DRAWN,
     light: {tint: '#fff4c0', way: [-0.7, -0.7], strong: 0.95, wide: 3.8, shade: '#1c4080'},
     sky: ['#0c4ab0', '#3ab0e8', '#d8f8f0'],
     behind(cut, next) {

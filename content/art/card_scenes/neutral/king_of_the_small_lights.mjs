@@ -1,7 +1,7 @@
 // King of the Small Lights: a tiny king under a mushroom, with a burning match as a spear and a button as a shield.
 // Evolved, he rides on a firefly.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, stars} from '../backdrops.mjs';
+import {stars} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -191,7 +191,6 @@ export default cardScene({
   },
   later: {
     face: {x: 216, y: 214, radius: 62},
-    view: AS_DRAWN,
     light: {tint: '#f8ffb0', way: [0.4, 0.85], strong: 0.95, wide: 3.2, shade: '#1c0c4c'},
     sky: ['#1c0c54', '#6a3ab0', '#f08ac0'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Lanternling: a small lantern with a face runs after a wanderer's boots. Evolved, it wears the boots, and he runs
 // after it in his socks.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, stars} from '../backdrops.mjs';
+import {stars} from '../backdrops.mjs';
 import {FLAME, flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from '../things.mjs';
@@ -97,7 +97,6 @@ export default cardScene({
   },
   later: {
     face: {x: 184, y: 216, radius: 80},
-    view: AS_DRAWN,
     light: {tint: '#ffdc90', way: [-0.6, -0.75], strong: 0.95, wide: 3.8, shade: '#2a1050'},
     sky: ['#3a2a8a', '#e0648a', '#ffc070'],
     behind(cut) {

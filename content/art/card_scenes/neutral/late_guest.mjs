@@ -1,7 +1,6 @@
 // Late Guest: a snowed-in man stands at a door with an empty bowl, and three more of him wait behind. Evolved, he has
 // soup, and so have the others.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck, snow} from '../things.mjs';
@@ -104,7 +103,6 @@ export default cardScene({
   },
   later: {
     face: {x: 206, y: 230, radius: 66},
-    view: AS_DRAWN,
     light: {tint: '#ffe0a0', way: [0.8, -0.4], strong: 0.95, wide: 3.4, shade: '#3a0c34'},
     sky: ['#5a2434', '#a84a34', '#f0a050'],
     behind(cut) {

@@ -135,7 +135,7 @@ export default cardScene({
   },
   later: {
     face: {x: 186, y: 190, radius: 60},
-    view: {x: 192, y: 274, near: 1},
+    down: -18,
     light: {tint: '#fff4c0', way: [0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#1c2c7c'},
     sky: ['#3a90e0', '#a0dcf0', '#ffe0b8'],
     behind(cut) {

@@ -1,7 +1,7 @@
 // Milestone Giant: a stone giant holds a traveller in his hand, and counts travellers on his chest. Evolved, he carries
 // the last one home at night.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, stars} from '../backdrops.mjs';
+import {stars} from '../backdrops.mjs';
 import {FLAME, flat, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir, folk, house} from '../things.mjs';
@@ -86,7 +86,6 @@ export default cardScene({
   },
   later: {
     face: {x: 202, y: 214, radius: 62},
-    view: AS_DRAWN,
     light: {tint: '#dce8ff', way: [0.75, -0.6], strong: 0.95, wide: 3.6, shade: '#141450'},
     sky: ['#0c1450', '#2a4aa0', '#8a9ae0'],
     behind(cut, next) {

@@ -1,7 +1,6 @@
 // Old Lighthouse Keeper: an old man sits before the lamp of his lighthouse, high above three ships. Evolved, the
 // sailors carry him on their shoulders.
 import {blend, circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk} from '../things.mjs';
@@ -150,7 +149,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 204, radius: 72},
-    view: AS_DRAWN,
     light: {tint: '#fff8d0', way: [0.6, -0.8], strong: 0.95, wide: 3.6, shade: '#2a1c5c'},
     sky: ['#1c80d0', '#8ad8f0', '#fff0c0'],
     behind(cut, next) {

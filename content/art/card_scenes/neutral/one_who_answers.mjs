@@ -1,7 +1,6 @@
 // The One Who Answers: a huge eye behind a porthole, and three letters, because the card draws three cards. Evolved,
 // the giant octopus has come up, and answers them.
 import {circle, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {beams, flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -155,7 +154,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 236, radius: 92},
-    view: AS_DRAWN,
+    down: 0,
     isFlat: false,
     light: {tint: '#ffe0a8', way: [0, -1], strong: 1, wide: 4, shade: '#1c0c54'},
     sky: ['#4a2080', '#e0607a', '#ffc078'],

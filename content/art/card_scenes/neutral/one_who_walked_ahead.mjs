@@ -1,6 +1,5 @@
 // One Who Walked Ahead: a wanderer in the snow, seen from behind. Evolved, he has turned round, and holds up a lantern.
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -114,7 +113,6 @@ export default cardScene({
   },
   later: {
     face: {x: 184, y: 196, radius: 72},
-    view: AS_DRAWN,
     light: {tint: '#ffd890', way: [-0.85, 0.2], strong: 1, wide: 4, shade: '#0c1450'},
     sky: ['#060c34', '#1c3478', '#5a7ac0'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Paper Boat: a star with a face races down a gutter in a paper boat. Evolved, the rain is over, and it sails on a
 // rainbow.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, cloudSea, flatCloud} from '../backdrops.mjs';
+import {cloudSea, flatCloud} from '../backdrops.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -96,7 +96,6 @@ export default cardScene({
   },
   later: {
     face: {x: 214, y: 178, radius: 68},
-    view: AS_DRAWN,
     light: {tint: '#fff8c8', way: [0.7, -0.7], strong: 0.9, wide: 3.4, shade: '#5a6ad0'},
     sky: ['#1c8ae0', '#8adcf4', '#fff4c8'],
     behind(cut) {

@@ -1,7 +1,6 @@
 // Post Rider of Old: an old postman gallops towards the viewer, with a letter. Evolved, he has delivered it, and his
 // great-granddaughter sits on his shoulders.
 import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -164,7 +163,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 284, radius: 58},
-    view: AS_DRAWN,
     light: {tint: '#ffe0a0', way: [-0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#0c1450'},
     sky: ['#0a1448', '#1c3a8a', '#3a6ab0'],
     behind(cut) {

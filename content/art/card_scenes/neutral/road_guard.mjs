@@ -1,6 +1,5 @@
 // Road Guard: an old guard lifts his helmet to five stones with faces. Evolved, he rides on the largest one.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -111,7 +110,7 @@ export default cardScene({
   },
   later: {
     face: {x: 190, y: 178, radius: 66},
-    view: AS_DRAWN,
+    down: 0,
     light: {tint: '#fff0b0', way: [0.7, -0.7], strong: 0.95, wide: 3.6, shade: '#4a1858'},
     sky: ['#3a2088', '#b84a94', '#ffb878'],
     behind(cut, next) {

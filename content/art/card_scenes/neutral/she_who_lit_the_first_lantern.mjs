@@ -1,7 +1,6 @@
 // She Who Lit the First Lantern: a woman in a cave holds a burning match, beside a dark lantern. Evolved, she carries
 // the lantern, and many more rise into the night.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, FLAME, flat, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {house, neck} from '../things.mjs';
@@ -167,7 +166,6 @@ export default cardScene({
   },
   later: {
     face: {x: 148, y: 220, radius: 70},
-    view: AS_DRAWN,
     light: {tint: '#ffd890', way: [0.85, -0.4], strong: 1, wide: 3.8, shade: '#0a0c3c'},
     sky: ['#060a34', '#1c2c7c', '#5a4aa0'],
     behind(cut, next) {

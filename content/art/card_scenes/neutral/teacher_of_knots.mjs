@@ -1,7 +1,6 @@
 // Teacher of Knots: an old sailor ties a knot, and his pupil hangs upside down in the rope. Evolved, both swing on it
 // across the sunset.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -108,7 +107,6 @@ export default cardScene({
   },
   later: {
     face: {x: 150, y: 196, radius: 60},
-    view: AS_DRAWN,
     light: {tint: '#ffe0a0', way: [0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#24105c'},
     sky: ['#3a2090', '#e0688a', '#ffc878'],
     behind(cut, next) {

@@ -1,7 +1,6 @@
 // Village Crier: a town crier rings his bell and shouts, and one small person has come. Evolved, more and more have
 // come, and sit on him.
 import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN} from '../backdrops.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk, neck} from '../things.mjs';
@@ -103,7 +102,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 236, radius: 70},
-    view: AS_DRAWN,
     light: {tint: '#ffe0a0', way: [0.6, -0.8], strong: 0.95, wide: 3.8, shade: '#1c0c54'},
     sky: ['#3a1c84', '#d8508a', '#ffb060'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Wandering Cartographer: a woman draws a road on a roll of paper, and it becomes the real one. Evolved, she flies on
 // her map.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, cloudSea, flatCloud} from '../backdrops.mjs';
+import {cloudSea, flatCloud} from '../backdrops.mjs';
 import {flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {sleevedArm} from '../sleeves.mjs';
@@ -148,7 +148,6 @@ export default cardScene({
   },
   later: {
     face: {x: 190, y: 208, radius: 82},
-    view: AS_DRAWN,
     light: {tint: '#fff0b8', way: [0.75, -0.6], strong: 0.95, wide: 3.8, shade: '#30145c'},
     sky: ['#3a3aa8', '#f0708c', '#ffd48a'],
     behind(cut, next) {

@@ -1,7 +1,7 @@
 // Whale of the Night Sky: a whale sleeps in the sky above a village, and stars fall. Evolved, it is awake, and leaps
 // out of the clouds.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {AS_DRAWN, cloudSea, stars} from '../backdrops.mjs';
+import {cloudSea, stars} from '../backdrops.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir, house} from '../things.mjs';
@@ -132,7 +132,6 @@ export default cardScene({
   },
   later: {
     face: {x: 152, y: 226, radius: 76},
-    view: AS_DRAWN,
     light: {tint: '#ffe8b0', way: [0.6, -0.75], strong: 0.95, wide: 4, shade: '#10104c'},
     sky: ['#0c1c5c', '#1c7a9c', '#ffc890'],
     behind(cut, next) {

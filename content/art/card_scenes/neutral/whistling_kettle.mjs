@@ -84,8 +84,7 @@ export default cardScene({
     }
   },
   later: {
-    face: {x: 206, y: 232, radius: 84},
-    view: {x: 198, y: 254, near: 1.12},
+    face: {x: 206, y: 232, radius: 94},
     isFlat: false,
     light: {tint: '#ffd8a0', way: [-0.3, 0.95], strong: 1, wide: 3.8, shade: '#1c0c4c'},
     sky: ['#0a1048', '#2c4aa8', '#7ab0e0'],
@@ -104,7 +103,7 @@ export default cardScene({
         house(cut, [x, y], size);
     },
     hero(cut) {
-      const own = cut.in({at: [206, 232], turn: 0.22, size: 0.8}).in({at: [-210, -290]});
+      const own = cut.in({at: [206, 232], turn: 0.22, size: 0.9}).in({at: [-210, -290]});
       kettle(own);
       for (const s of [-1, 1]) {
         const eye = own.in({at: [210, 282], flip: s});

@@ -171,7 +171,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 222, radius: 72},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffd070', way: [0.1, 0.95], strong: 0.95, wide: 3.6, shade: '#2c0838'},
     sky: ['#14082c', '#4a1444', '#c8483c'],
     behind: embers,

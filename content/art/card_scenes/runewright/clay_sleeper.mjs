@@ -219,7 +219,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 206, radius: 88},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fffbe0', way: [-0.65, -0.75], strong: 0.95, wide: 3.6, shade: '#1c2c64'},
     sky: ['#4aa8e8', '#a8e0f0', '#fff0d8'],
     behind: springMeadow,

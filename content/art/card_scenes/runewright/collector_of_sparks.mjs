@@ -196,7 +196,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 214, radius: 78},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffe08a', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#100834'},
     sky: ['#04082c', '#102c5c', '#2c6a84'],
     behind: fireworks,

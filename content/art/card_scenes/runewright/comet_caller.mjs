@@ -224,7 +224,6 @@ export default cardScene({
   },
   later: {
     face: {x: 158, y: 172, radius: 62},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff0c0', way: [-0.6, -0.75], strong: 0.95, wide: 3.6, shade: '#3c1450'},
     sky: ['#e8788a', '#ffb078', '#fff0c0'],
     behind: morningSky,

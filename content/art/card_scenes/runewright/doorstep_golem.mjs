@@ -157,7 +157,6 @@ export default cardScene({
   },
   later: {
     face: {x: 138, y: 204, radius: 80},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fffbe0', way: [0.6, -0.8], strong: 0.95, wide: 3.6, shade: '#1c3c5c'},
     sky: ['#9ad8cc', '#c8f0e0', '#f0fff4'],
     behind: washroom,

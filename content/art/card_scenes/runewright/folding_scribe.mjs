@@ -163,7 +163,7 @@ export default cardScene({
   },
   later: {
     face: {x: 236, y: 204, radius: 80},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 0.95, wide: 3.6, shade: '#143c84'},
     sky: ['#2a78c8', '#7ac0e8', '#e8f8ff'],
     behind: aboveTheClouds,

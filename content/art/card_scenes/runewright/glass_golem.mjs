@@ -131,7 +131,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 162, radius: 78},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffffff', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#a82c4c'},
     sky: ['#ff9a3a', '#ffc85a', '#fff4b8'],
     behind: raysOfAllColours,

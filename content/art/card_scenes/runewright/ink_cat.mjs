@@ -171,7 +171,7 @@ export default cardScene({
   },
   later: {
     face: {x: 166, y: 236, radius: 88},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#9af4ff', way: [0.8, -0.6], strong: 0.95, wide: 3.6, shade: '#06041c'},
     sky: ['#0c1c54', '#1c5aa8', '#4ac8e8'],
     behind: spiralOfLetters,

@@ -152,7 +152,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 158, radius: 70},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#fffbe0', way: [0.65, -0.75], strong: 0.95, wide: 3.6, shade: '#1c2c5c'},
     sky: ['#3a9ae0', '#9ad8f4', '#fff8d8'],
     behind: rainbow,

@@ -191,7 +191,7 @@ export default cardScene({
   },
   later: {
     face: {x: 180, y: 212, radius: 78},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#fff0b8', way: [0.6, -0.8], strong: 0.95, wide: 3.6, shade: '#34104c'},
     sky: ['#5a2468', '#e0685c', '#ffcf80'],
     behind: ceremony,

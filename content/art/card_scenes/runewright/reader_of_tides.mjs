@@ -212,7 +212,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 194, radius: 68},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#b8fbff', way: [0.1, 0.95], strong: 0.95, wide: 3.6, shade: '#0c0a3c'},
     sky: ['#0a0c38', '#243a8c', '#5a78c8'],
     behind: moonlitBay,

@@ -195,7 +195,7 @@ export default cardScene({
   before() {},
   later: {
     face: {x: 192, y: 190, radius: 70},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#e8fff4', way: [-0.2, -0.95], strong: 0.95, wide: 3.6, shade: '#04103c'},
     sky: ['#020a24', '#0c4464', '#3ab8a4'],
     behind: aurora,

@@ -204,7 +204,7 @@ export default cardScene({
   },
   later: {
     face: {x: 214, y: 206, radius: 74},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#fff8c0', way: [-0.8, -0.5], strong: 0.95, wide: 3.8, shade: '#123450'},
     sky: ['#3a9ac8', '#a8e0b0', '#fff4b0'],
     behind(cut, next) {

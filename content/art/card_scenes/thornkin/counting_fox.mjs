@@ -126,7 +126,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 254, radius: 74},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#b8e4ff', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#241058'},
     sky: ['#0c1440', '#243a8c', '#5a6ac8'],
     behind(cut) {

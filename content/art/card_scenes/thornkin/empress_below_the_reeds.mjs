@@ -184,7 +184,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 206, radius: 66},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffe0c0', way: [0, -0.95], strong: 0.95, wide: 3.4, shade: '#2c1050'},
     sky: ['#24104c', '#8a2c7c', '#ff9a8a'],
     behind(cut) {

@@ -162,7 +162,7 @@ export default cardScene({
   },
   later: {
     face: {x: 180, y: 176, radius: 80},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffd890', way: [0.8, 0.3], strong: 0.95, wide: 3.6, shade: '#0a1444'},
     sky: ['#0a1038', '#1c3070', '#4a5aa8'],
     behind(cut) {

@@ -153,7 +153,7 @@ export default cardScene({
   },
   later: {
     face: {x: 180, y: 240, radius: 92},
-    view: {x: 186, y: 250, near: 1},
+    down: 6,
     light: {tint: '#fffbd0', way: [0.6, -0.75], strong: 0.95, wide: 3.6, shade: '#2a3c8c'},
     sky: ['#5ad8e8', '#a8f4e0', '#fff4c0'],
     behind(cut, next) {

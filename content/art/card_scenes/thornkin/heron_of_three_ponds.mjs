@@ -148,7 +148,6 @@ export default cardScene({
   },
   later: {
     face: {x: 196, y: 190, radius: 70},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff2b8', way: [0.2, -0.95], strong: 0.95, wide: 3.4, shade: '#0c1450'},
     sky: ['#081440', '#14508c', '#3fb0b0'],
     behind(cut) {

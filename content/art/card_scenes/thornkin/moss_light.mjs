@@ -80,7 +80,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 214, radius: 94},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff0b0', way: [0.2, -0.95], strong: 0.9, wide: 3.2, shade: '#4a0c3c'},
     sky: ['#5a1c6c', '#e0507c', '#ffc07a'],
     behind(cut, next) {

@@ -122,7 +122,7 @@ export default cardScene({
   },
   later: {
     face: {x: 196, y: 214, radius: 72},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#f4ffb0', way: [-0.3, -0.9], strong: 1, wide: 3.8, shade: '#14304c'},
     sky: ['#1c7a6a', '#8ad07a', '#fff0a0'],
     behind(cut) {

@@ -137,7 +137,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 262, radius: 92},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffd890', way: [0.2, -0.95], strong: 0.95, wide: 3.8, shade: '#1c1058'},
     sky: ['#141a5c', '#5a3a9c', '#f08a7a'],
     behind(cut) {

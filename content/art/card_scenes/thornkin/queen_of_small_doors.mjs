@@ -144,7 +144,6 @@ export default cardScene({
   },
   later: {
     face: {x: 200, y: 196, radius: 70},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff0c0', way: [-0.7, -0.6], strong: 0.95, wide: 3.4, shade: '#0c0c3c'},
     sky: ['#0a1040', '#1c4880', '#4a9a9c'],
     behind(cut, next) {

@@ -141,7 +141,7 @@ export default cardScene({
   },
   later: {
     face: {x: 196, y: 236, radius: 70},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#d8fff0', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#06204c'},
     sky: ['#b8fff0', '#2aa8b0', '#0c4a80'],
     behind(cut, next) {

@@ -133,7 +133,7 @@ export default cardScene({
   },
   later: {
     face: {x: 200, y: 196, radius: 72},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffe0a0', way: [-0.8, -0.4], strong: 0.95, wide: 3.6, shade: '#2a1050'},
     sky: ['#2a1458', '#b03c6c', '#ffac5c'],
     behind(cut) {

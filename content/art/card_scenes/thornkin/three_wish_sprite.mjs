@@ -189,7 +189,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 206, radius: 76},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#fff0b0', way: [0.75, -0.6], strong: 0.95, wide: 3.4, shade: '#7a1440'},
     sky: ['#1c0c44', '#7a1c6c', '#ff7a6a'],
     behind(cut, next) {

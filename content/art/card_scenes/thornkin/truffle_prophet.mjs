@@ -136,7 +136,7 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 288, radius: 80},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#e4ffa0', way: [0, -0.95], strong: 1, wide: 3.8, shade: '#0c1444'},
     sky: ['#0c1440', '#14506c', '#3f9a7a'],
     behind(cut, next) {

@@ -183,7 +183,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 232, radius: 80},
-    view: {x: 192, y: 256, near: 1},
     light: {tint: '#ffd0f0', way: [0, -0.95], strong: 0.95, wide: 3.6, shade: '#1a0848'},
     sky: ['#1a0c48', '#6a2c98', '#f07aa8'],
     behind(cut) {

@@ -158,7 +158,7 @@ export default cardScene({
   },
   later: {
     face: {x: 196, y: 190, radius: 74},
-    view: {x: 192, y: 256, near: 1},
+    down: 0,
     light: {tint: '#ffe8b0', way: [0.8, -0.5], strong: 0.95, wide: 3.6, shade: '#1c0c50'},
     sky: ['#1c1450', '#4a3a9c', '#c87ab8'],
     behind(cut) {

@@ -1,5 +1,5 @@
 // Parts of cards in battles: frames by kind and rarity, glows around them, and backgrounds of their numbers.
-import {blend, circle, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 
 const RARITIES = {
   Bronze: ['#80563a', '#e4ac78'],
@@ -244,26 +244,34 @@ function subtract(a, b) {
   return {...a, data};
 }
 
-/** Soft light around a card. It can be tinted, and the card covers its middle. */
-function glow(w, h, r, chamfer) {
-  const p = new Picture(w, h);
-  const m = 34;
-  const shape = (by) =>
-    chamfer
-      ? chamfered(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), chamfer)
-      : rect(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), r);
-  const wide = p.blur(p.cover(shape(4), undefined, 60), 22);
-  const near = p.blur(p.cover(shape(3), undefined, 30), 7);
-  p.paint(wide, '#d4d4d4', {alpha: 0.6});
-  p.paint(near, '#d4d4d4', {alpha: 0.6});
-  return {picture: p, border: [m + r + 8, m + r + 8, m + r + 8, m + r + 8]};
+/**
+ * Light around a card, brightest at its edge. It can be tinted, and the card covers its middle. The picture reaches 30
+ * units beyond the card.
+ */
+function glow(chamfer) {
+  const size = 220;
+  const m = 60;
+  const r = 20;
+  const p = new Picture(size, size);
+  const shape = (by) => {
+    const box = [m - by, m - by, size - 2 * (m - by), size - 2 * (m - by)];
+    return chamfer ? chamfered(...box, chamfer) : rect(...box, r);
+  };
+  for (const [by, radius, alpha] of [
+    [8, 44, 0.62],
+    [4, 18, 0.6],
+    [3, 5, 0.8],
+  ])
+    p.paint(p.blur(p.cover(shape(by), undefined, 60), radius), '#ffffff', {alpha});
+  const border = m + r + 8;
+  return {picture: p, border: [border, border, border, border]};
 }
 
-/** A thin soft line around a card in the hand that can be played. It can be tinted, and also lies on covered cards. */
+/** A soft line around a card in the hand that can be played. It can be tinted, and also lies on covered cards. */
 function rim() {
   const p = new Picture(96, 96);
-  const line = subtract(p.cover(rect(5, 5, 86, 86, 16), undefined, 8), p.cover(rect(9, 9, 78, 78, 12), undefined, 8));
-  p.paint(p.blur(line, 4), '#ffffff', {alpha: 0.9}).paint(line, '#ffffff', {alpha: 0.9});
+  const line = subtract(p.cover(rect(6, 6, 84, 84, 16), undefined, 8), p.cover(rect(11, 11, 74, 74, 12), undefined, 8));
+  p.paint(p.blur(line, 5), '#ffffff', {alpha: 0.8}).paint(line, '#ffffff', {alpha: 0.9});
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
@@ -309,6 +317,54 @@ function covered(rarity) {
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
+/** The crown that rises behind the upper edge of a legendary card in the hand. */
+function crown() {
+  const [w, h] = [300, 132];
+  const c = w / 2;
+  const p = new Picture(w, h);
+  const points = [
+    [-138, 48, 8],
+    [-62, 24, 10],
+    [0, 14, 13],
+    [62, 24, 10],
+    [138, 48, 8],
+  ];
+  const shape = (by) => {
+    const edge = points.flatMap(([x, y], i) => [
+      [c + x * (1 - by / 90), y + by * 2],
+      ...(i < 4 ? [[c + (x + points[i + 1][0]) / 2, 82 + by * 0.6]] : []),
+    ]);
+    return polygon([[c - 124 + by, h - 6], ...edge, [c + 124 - by, h - 6]]);
+  };
+  p.fill(shape(0), '#4a2410', {shadow: 6});
+  p.fill(shape(2.5), down(0, h, '#fffbe0', '#ffd765', '#d08a22'));
+  p.fill(shape(11), down(0, h, '#ffe487', '#f0a935', '#b06a1c'));
+  for (const [x, y, r] of points) {
+    p.fill(circle(c + x, y, r), '#fffbe6', {shadow: 3, glow: 7, glowColor: '#ffcf5a'});
+    p.fill(circle(c + x, y + r * 0.2, r * 0.62), '#ffdf8a');
+  }
+  return {picture: p};
+}
+
+/** Rays of light behind a legendary card in the hand. */
+function rays() {
+  const size = 400;
+  const p = new Picture(size, size);
+  const c = size / 2;
+  const light = {
+    center: [c, c],
+    radius: c,
+    stops: xy([0, '#ffdf80f0', 0.45, '#ffc23cb0', 0.75, '#ffab2a48', 1, '#ff9b2000']),
+  };
+  const count = 18;
+  for (let i = 0; i < count; i++) {
+    const [turn, wide] = [(i * 2 * Math.PI) / count, i % 2 ? 0.075 : 0.12];
+    const at = (by) => [c + Math.cos(turn + by) * c, c + Math.sin(turn + by) * c];
+    p.fill(polygon([[c, c], at(-wide), at(wide)]), light, {alpha: i % 2 ? 0.7 : 1});
+  }
+  return {picture: p};
+}
+
 /** A paper ribbon for the name of a card in the hand. */
 function name() {
   const w = 303;
@@ -337,9 +393,11 @@ export function cardSprites() {
   }
   list.card_name = name();
   list.life_hurt = hurtSeat(112);
-  list.glow_card = glow(160, 160, 20);
+  list.glow_card = glow();
   list.rim_card = rim();
-  list.glow_field = glow(180, 180, 20, 24);
+  list.crown_card = crown();
+  list.rays_card = rays();
+  list.glow_field = glow(24);
   const gem = (color, size = 96) => {
     const p = new Picture(size, size);
     seat(p, size / 2, size / 2, size * 0.46, color, metal(size, size, RARITIES.Gold));

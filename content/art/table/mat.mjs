@@ -437,14 +437,15 @@ function beams(p, lamp) {
     );
 }
 
-/** Draws the shores over the water, in the warm light of the lamps. Towards the cards they are darker. */
+/** Draws the shores over the water, in the dark: only what shines, such as windows, keeps its light. */
 function putBehind({data}, {data: shore}) {
   const [night, lamp] = [color(NIGHT), color('#ffc890')];
   for (let i = 0; i < data.length; i += 4) {
     const a = shore[i + 3];
     if (!a) continue;
     const aside = Math.abs(((i >> 2) % W) - C) / (TABLE_W / 2);
-    const by = Math.max(0.06, Math.min(0.42, 1.15 - 1.15 * aside));
+    const shine = Math.max(0, Math.min(1, (shore[i + 1] / a - 0.72) * 6));
+    const by = Math.max(0.42, Math.min(0.66, 1.3 - 0.9 * aside)) * (1 - shine);
     for (let k = 0; k < 3; k++) {
       const warm = (shore[i + k] / a) * (0.78 + 0.22 * lamp[k]);
       data[i + k] = data[i + k] * (1 - a) + (warm * (1 - by) + night[k] * by) * a;

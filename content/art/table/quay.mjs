@@ -1,6 +1,6 @@
 // Where every table stands: a wooden quay. The camera looks down on it, so what lies there is drawn from above. Each stage
 // lies behind it.
-import {blend, circle, color, mix, noise2, polygon, random, ring, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, polygon, random, rect, ring, star, xy} from '../../lib/draw.mjs';
 
 /** Long planks, in the light of the lamps. lamps: how bright each pixel is, from 0 to 1. */
 export function planks(p, P, lamps) {
@@ -13,8 +13,8 @@ export function planks(p, P, lamps) {
     shift: next() * long,
     tones: Array.from({length: 6}, () => next()),
   }));
-  const [light, dark, gap] = ['#a06a48', '#70443a', '#2c1824'].map((tone) => color(blend(tone, P.land[1], 0.1)));
-  const [night, warm] = [color('#2a1836'), color('#ffa850')];
+  const [light, dark, gap] = ['#6c6290', '#413a70', '#17142e'].map((tone) => color(blend(tone, P.land[1], 0.1)));
+  const [night, warm] = [color('#14123a'), color('#ffa850')];
   p.each((x, y) => {
     const row = Math.floor(y / high);
     const {shift, tones} = rows[row];
@@ -29,7 +29,7 @@ export function planks(p, P, lamps) {
     );
     const wood = edge < 1.6 ? mix(board, gap, 0.6) : board;
     const lit = lamps(x, y);
-    return mix(mix(wood, night, 0.62 - 0.6 * lit), warm, 0.2 * lit);
+    return mix(mix(wood, night, 0.66 - 0.6 * lit), warm, 0.34 * lit);
   });
 }
 
@@ -80,14 +80,51 @@ function coil(p, x, y, r) {
   }
 }
 
+/** A lantern that stands on the ground, in its own light. */
+function lantern(p, x, y, r) {
+  const glow = {center: [x, y], radius: r * 3.4, stops: xy([0, '#ffc46ab0', 0.3, '#ff9b3d60', 1, '#ff9b3d00'])};
+  p.fill(circle(x, y, r * 3.4), glow);
+  p.fill(star(x, y, r * 1.12, r * 1.02, 8), BRASS(x, y, r), {shadow: 12});
+  p.fill(circle(x, y, r * 0.8), '#5a2c1c');
+  p.fill(
+    circle(x, y, r * 0.72),
+    {center: [x, y], radius: r * 0.8, stops: xy([0, '#fffdf0', 0.4, '#ffe08a', 1, '#f0883a'])},
+    {glow: 20, glowColor: '#ffb347'},
+  );
+  for (let i = 0; i < 4; i++)
+    p.fill(rect(-r * 0.8, -3, r * 1.6, 6, 3), '#8a5428', {place: {x, y, turn: (i * Math.PI) / 4}});
+  p.fill(circle(x, y, r * 0.26), BRASS(x, y, r * 0.3), {shadow: 5});
+}
+const BRASS = (x, y, r) => ({
+  from: [x - r, y - r],
+  to: [x + r, y + r],
+  stops: xy([0, '#fff0c0', 0.45, '#d89c4a', 1, '#7c4a24']),
+});
+const coins = (p, list) => {
+  for (const [x, y, r] of list) {
+    p.fill(circle(x, y, r), BRASS(x, y, r), {shadow: 6});
+    p.fill(ring(x, y, r * 0.8, r * 0.7) + star(x, y, r * 0.5, r * 0.2, 5), '#8a5428', {alpha: 0.8});
+  }
+};
+
 /** Pieces for the atlas of each scene. */
 export const QUAY = {
   cargo: [
-    420,
-    420,
+    520,
+    860,
     (p) => {
-      chart(p, {x: 70, y: 40, turn: 0.14}, 250, 190);
-      coil(p, 130, 320, 74);
+      chart(p, {x: 110, y: 230, turn: 0.14}, 320, 260);
+      lantern(p, 250, 170, 66);
+      coil(p, 190, 640, 92);
+      coins(
+        p,
+        [
+          [338, 570, 21],
+          [374, 596, 21],
+          [342, 612, 21],
+          [402, 548, 18],
+        ],
+      );
     },
   ],
 };

@@ -87,8 +87,8 @@ const WOOD = [
     ['house', s * 1330, 980, 330],
   ]),
 ];
-/** What lies beside the table: its middle, and its size. */
-const CARGO = [-1085, 95, 330];
+/** What lies beside the table: its middle, and its height. */
+const CARGO = [-1110, 60, 900];
 /** Parts that are screens. */
 const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
@@ -100,10 +100,11 @@ const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 9
 function placeNeighborhood(papers) {
   const {sizes} = papers;
   for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150);
-  const [cargoX, cargoY, size] = CARGO;
+  const [cargoX, cargoY, long] = CARGO;
   const at = [cargoX, cargoY, GROUND - 4];
-  const dim = {color: blend(papers.lamplit.color, '#5c4030', 0.55)};
-  papers.place('cargo', at, [1, 0, 0], [0, 1, 0], [size, size], sizes.cargo, -65, papers.piece('cargo'), dim);
+  const [w, h] = sizes.cargo;
+  const dim = {color: blend(papers.lamplit.color, '#6a5068', 0.35)};
+  papers.place('cargo', at, [1, 0, 0], [0, 1, 0], [(w * long) / h, long], [w, h], -65, papers.piece('cargo'), dim);
   for (const [kind, x, y, height] of WOOD) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;
@@ -126,9 +127,14 @@ const SHORES = [
 function lampOver(papers, isPlayer) {
   const light = papers.paper([1500, 640], [256, 256], -43, papers.piece('light'), {
     sharedMaterial: papers.look('shine'),
-    color: '#9cb8ffb0',
+    color: '#b4c4fff0',
   });
   return {name: 'lamp', position: [0, isPlayer ? -113 : 157, 20], ...light, TurnLight: {isPlayer}};
+}
+/** A side's half of the table is darker during the other side's turn. */
+function duskOver(papers, isPlayer) {
+  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffffc0'});
+  return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
 function tableOf(papers, tint) {
   const others = papers.children;
@@ -153,7 +159,7 @@ function tableOf(papers, tint) {
   papers.place('mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -45, mat, light);
   // The shores and the frame lie in the dark, both rows of cards in warm light.
   for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.45);
-  for (const isPlayer of [false, true]) papers.children.push(lampOver(papers, isPlayer));
+  for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   // shelves for both decks
   for (const [x, y] of xy([771, -160, 826, 232])) papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -41);
   papers.children.push(

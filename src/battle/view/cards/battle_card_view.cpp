@@ -157,12 +157,14 @@ void BattleCardView::UpdateMovability() {
     auto const* const told = ToldFace(*card_);
     bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&
                          card_->GetIsMovableOnView() && (!told || told->Cost <= card_->Self().Pp);
-    if (canPlay)
-        _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
-    else
-        HideCanPlayEffect();
+    if (!canPlay) return HideCanPlayEffect();
+    _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
+    Show(template_->LegendLight, true);
 }
-void BattleCardView::HideCanPlayEffect() { _handFrameEffect.Hide(template_->FrameEffectHandCard.Get()); }
+void BattleCardView::HideCanPlayEffect() {
+    _handFrameEffect.Hide(template_->FrameEffectHandCard.Get());
+    Show(template_->LegendLight, false);
+}
 void BattleCardView::ShowInHandFrameEffect(bool enable) {
     if (!enable && battle_.GetBattle().IsNewReplayBattle)
         HideCanPlayEffect();

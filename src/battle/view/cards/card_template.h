@@ -35,6 +35,7 @@ public:
     engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve, FrameCovered;  // depends on type and rarity
     engine::Ref<engine::Sprite> ClassIcon;
     Object Printed;  // frame, class and name in the hand. Cards that others cover show FrameCovered instead
+    Object Legend, LegendLight;  // a crown in the hand, and light around it while the card can be played
     engine::Ref<engine::Panel> CardPanel;  // its sortingOrder decides which card is on top
     Label LifeLabelTemp, AtkLabelTemp;     // for the form in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;

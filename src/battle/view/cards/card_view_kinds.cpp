@@ -32,13 +32,14 @@ std::unique_ptr<BattleCardView> BattleCardView::Make(ShownBattle& battle, Battle
 static void Print(const CardTemplate::Label& label, int number) {
     if (label) label->text = std::to_string(number);
 }
+static constexpr int LEGEND = 4;
 // Gold and legendary cards in play shine on the table.
 static void LightTable(const CardTemplate::Object& form, int rarity) {
     static constexpr engine::Color gold{1, 0.71f, 0.18f, 1}, legend{0.66f, 0.47f, 1, 1};
     auto* const pool = form ? form->Find("Ground/Pool") : nullptr;
     if (!pool) return;
     pool->SetActive(rarity >= 3);
-    pool->NeedComponent<engine::Sprite>().color = rarity == 4 ? legend : gold;
+    pool->NeedComponent<engine::Sprite>().color = rarity == LEGEND ? legend : gold;
 }
 static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, int rarity) {
     if (!parts.FrameNormal) return;
@@ -47,6 +48,7 @@ static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, 
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, true));
     parts.FrameNormal->spriteName = Frames::GetHandFrame(card, rarity);
     if (parts.FrameCovered) parts.FrameCovered->spriteName = Frames::GetCoveredFrame(rarity);
+    if (parts.Legend) parts.Legend->SetActive(rarity == LEGEND);
 }
 
 // ---- followers

@@ -204,7 +204,7 @@ struct Field_CircleTreeLight : Component {  // changes its brightness and drifts
 
 // Light on one half of the table. It is brighter during that side's turn.
 struct TurnLight : Component {
-    static constexpr float Rest = 0.6f, Speed = 3;  // Speed: per second
+    static constexpr float Rest = 0.2f, Speed = 3;  // Speed: per second
     bool isPlayer = false;
     float full = -1, now = Rest;
     void Update() override {

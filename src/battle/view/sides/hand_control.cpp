@@ -116,7 +116,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 780, arc = 5200;
     float const seen = Seen(battle_), away = Away(battle_);
     bool const isUpright = away > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
-    float const foot = isUpright ? 14 : 24;
+    float const foot = isUpright ? 14 : 20;
     float const edge = (HalfScreen() - (isUpright ? UPRIGHT_EDGE : SCREEN_EDGE)) * away;
     float lower = 560 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
     if (seen > away) {
@@ -133,7 +133,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     }
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
     // Fewer cards are shown larger, but they stay below the deck. The middle of each card can always be touched.
-    float const usual = 196 - 4 * float(std::max(0, count - 4));
+    float const usual = 184 - 3 * float(std::max(0, count - 4));
     float const width = std::min(usual, room / (1 + 0.56f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
@@ -143,27 +143,19 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 180 / std::numbers::pi_v<float>};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
-// All names in a hand have the same font size, unless it would be too small because of one long word. Long names are drawn
-// narrower first.
-static constexpr int TITLE_SIZE = 22, LEAST_TITLE_SIZE = 18;
-static constexpr float NARROWEST = 0.7f;
+// All names in a hand have the same font size and width of letters. Only a name with a very long word is drawn narrower.
+static constexpr int TITLE_SIZE = 21, LEAST_TITLE_SIZE = 16;
 static void EvenTitles(const std::vector<engine::Label*>& names) {
     int size = TITLE_SIZE;
-    std::vector<int> widths;
+    for (auto* name : names) size = std::min(size, std::max(name->PrintedFontSize(), LEAST_TITLE_SIZE));
     for (auto* name : names) {
-        int const width = widths.emplace_back(name->width);
-        if (name->PrintedFontSize() >= size) continue;
-        name->width = int(float(width) / NARROWEST);
-        size = std::min(size, std::max(name->PrintedFontSize(), LEAST_TITLE_SIZE));
-        name->width = width;
-    }
-    for (std::size_t i = 0; i < names.size(); ++i) {
-        auto& name = *names[i];
-        name.fontSize = size;
-        if (name.PrintedFontSize() == size) continue;
-        name.width = int(float(widths[i]) / NARROWEST);
-        float const narrow = std::clamp(float(widths[i]) / std::max(name.PrintedSize().x, 1.0f), NARROWEST, 1.0f);
-        name.gameObject().SetLocalScale({narrow, 1, 1});
+        name->fontSize = size;
+        if (name->PrintedFontSize() == size) continue;
+        static constexpr float narrowest = 0.7f;
+        int const width = name->width;
+        name->width = int(float(width) / narrowest);
+        float const narrow = std::clamp(float(width) / std::max(name->PrintedSize().x, 1.0f), narrowest, 1.0f);
+        name->gameObject().SetLocalScale({narrow, 1, 1});
     }
 }
 bool HandControl::HasNames(const Views& laid) const {
@@ -216,7 +208,11 @@ HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     Views laid;
     for (auto* view : views)
         if (HasPlace(*view) && laid.size() < slots_.size()) laid.push_back(view);
-    for (std::size_t i = 0; i < laid.size(); ++i) slots_[i] = GetSlot(int(i), int(laid.size()));
+    for (std::size_t i = 0; i < laid.size(); ++i) {
+        slots_[i] = GetSlot(int(i), int(laid.size()));
+        auto const& legend = laid[i]->CardTemplate().Legend;
+        if (IsAtRest() && legend && legend->ActiveSelf()) slots_[i].Position.y += 8;
+    }
     return laid;
 }
 void HandControl::Place(BattleCardView& view, const Slot& slot) const {

@@ -317,32 +317,34 @@ function covered(rarity) {
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
-/** The crown that rises behind the upper edge of a legendary card in the hand. */
+/** The crown that stands on the upper edge of a legendary card in the hand. */
 function crown() {
-  const [w, h] = [300, 132];
+  const [w, h] = [312, 100];
   const c = w / 2;
   const p = new Picture(w, h);
   const points = [
-    [-138, 48, 8],
-    [-62, 24, 10],
-    [0, 14, 13],
-    [62, 24, 10],
-    [138, 48, 8],
+    [-136, 36, 8],
+    [-70, 24, 9],
+    [0, 13, 12],
+    [70, 24, 9],
+    [136, 36, 8],
   ];
-  const shape = (by) => {
-    const edge = points.flatMap(([x, y], i) => [
-      [c + x * (1 - by / 90), y + by * 2],
-      ...(i < 4 ? [[c + (x + points[i + 1][0]) / 2, 82 + by * 0.6]] : []),
-    ]);
-    return polygon([[c - 124 + by, h - 6], ...edge, [c + 124 - by, h - 6]]);
-  };
-  p.fill(shape(0), '#4a2410', {shadow: 6});
-  p.fill(shape(2.5), down(0, h, '#fffbe0', '#ffd765', '#d08a22'));
-  p.fill(shape(11), down(0, h, '#ffe487', '#f0a935', '#b06a1c'));
-  for (const [x, y, r] of points) {
-    p.fill(circle(c + x, y, r), '#fffbe6', {shadow: 3, glow: 7, glowColor: '#ffcf5a'});
-    p.fill(circle(c + x, y + r * 0.2, r * 0.62), '#ffdf8a');
-  }
+  const tips = points.flatMap(([x, y], i) => [
+    [c + x, y],
+    ...(i < 4 ? [[c + (x + points[i + 1][0]) / 2, 62]] : []),
+  ]);
+  p.fill(polygon([[c - 116, 90], ...tips, [c + 116, 90]]), down(0, h, '#fff6c8', '#ffce52', '#c47a1c'), {
+    shadow: 8,
+    glow: 10,
+    glowColor: '#ffb52e90',
+  });
+  for (const s of [-1, 1]) // the folds of the paper
+    for (const [x, y] of points.slice(1, 4))
+      p.fill(polygon([[c + x, y], [c + x + s * 20, 78], [c + x, 78]]), s < 0 ? '#fffbe0' : '#a85c14', {alpha: 0.3});
+  p.fill(rect(c - 119, 74, 238, 19, 7), down(74, 93, '#fff0b0', '#f0a935', '#a8641c'), {shadow: 5});
+  for (const x of [-88, -44, 0, 44, 88])
+    p.fill(polygon([[c + x - 9, 83.5], [c + x, 77], [c + x + 9, 83.5], [c + x, 90]]), x % 88 ? '#4a8cf0' : '#e0344a');
+  for (const [x, y, r] of points) p.fill(circle(c + x, y, r), '#d08a22', {shadow: 3}).fill(circle(c + x, y - 1, r - 2), '#fff3c0');
   return {picture: p};
 }
 

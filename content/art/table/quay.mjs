@@ -107,8 +107,22 @@ const coins = (p, list) => {
   }
 };
 
+/** Light that fans out from a leader over the cards. The leader is at its lower edge. */
+function fan(p, w, h) {
+  const smooth = (t) => Math.max(0, Math.min(1, t)) ** 2 * (3 - 2 * Math.max(0, Math.min(1, t)));
+  p.each((x, y) => {
+    const aside = Math.abs(x / w - 0.5) * 2;
+    const away = 1 - y / h;
+    const turn = Math.atan2(x / w - 0.5, away + 0.35);
+    const rays = 0.8 + 0.2 * Math.cos(turn * 26) * smooth(away * 2);
+    const light = smooth((1 - aside) * 1.5) * smooth(away * 5) * smooth((1 - away) * 4) * (1 - 0.35 * away);
+    return [1, 0.93, 0.76, 0.62 * rays * light];
+  });
+}
+
 /** Pieces for the atlas of each scene. */
 export const QUAY = {
+  fan: [512, 256, fan],
   cargo: [
     520,
     860,

@@ -31,7 +31,7 @@ function placeHorizon(papers) {
       const hill = {sprite: papers.look(`hill${k}`)};
       papers.standing(`hill${k}`, [0, y], [wide, wide / 14], [2048, 256], -88 + k, hill, {sink: wide / 60});
     }
-  const planks = {color: blend(papers.lamplit.color, '#3a2a48', 0.1)};
+  const planks = {color: blend(papers.lamplit.color, '#5a5cc0', 0.45)};
   papers.flat('floor', FLOOR.slice(0, 2), [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, planks);
   for (const [x, y, wide, high] of EDGES) papers.gloom([x, y, GROUND - 3], [wide, high], -66, 0.48);
 }
@@ -105,6 +105,9 @@ function placeNeighborhood(papers) {
   const [w, h] = sizes.cargo;
   const dim = {color: blend(papers.lamplit.color, '#6a5068', 0.35)};
   papers.place('cargo', at, [1, 0, 0], [0, 1, 0], [(w * long) / h, long], [w, h], -65, papers.piece('cargo'), dim);
+  const glow = {sharedMaterial: papers.look('shine'), color: '#ffa080a0'};
+  const [lanternX, lanternY] = [cargoX - 10, cargoY + 272];
+  papers.place('glow', [lanternX, lanternY, GROUND - 6], [1, 0, 0], [0, 1, 0], [620, 620], [256, 256], -64, papers.piece('light'), glow);
   for (const [kind, x, y, height] of WOOD) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;
@@ -120,16 +123,14 @@ const SHORES = [
   [740, 22, 640, 1500],
   [0, -450, 1500, 200],
 ];
-/**
- * Light on a row of cards, which is brighter during its side's turn. The picture of light is orange, and orange light
- * makes blue water grey. This colour makes it cream.
- */
+/** Light that a leader throws on the side's half of the table. It is brighter during that side's turn. */
 function lampOver(papers, isPlayer) {
-  const light = papers.paper([1500, 640], [256, 256], -43, papers.piece('light'), {
+  const light = papers.paper([1460, 470], [512, 256], -42, papers.piece('fan'), {
     sharedMaterial: papers.look('shine'),
-    color: '#b4c4fff0',
+    color: '#5c94ff80',
   });
-  return {name: 'lamp', position: [0, isPlayer ? -113 : 157, 20], ...light, TurnLight: {isPlayer}};
+  const place = isPlayer ? {position: [0, -172, 20]} : {position: [0, 205, 20], rotation: [0, 0, 180]};
+  return {name: 'lamp', ...place, ...light, TurnLight: {isPlayer}};
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {

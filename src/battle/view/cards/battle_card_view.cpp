@@ -159,11 +159,11 @@ void BattleCardView::UpdateMovability() {
                          card_->GetIsMovableOnView() && (!told || told->Cost <= card_->Self().Pp);
     if (!canPlay) return HideCanPlayEffect();
     _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
-    Show(template_->LegendLight, true);
+    Show(template_->RareLight, ShownFace(*card_).Rarity >= 3);
 }
 void BattleCardView::HideCanPlayEffect() {
     _handFrameEffect.Hide(template_->FrameEffectHandCard.Get());
-    Show(template_->LegendLight, false);
+    Show(template_->RareLight, false);
 }
 void BattleCardView::ShowInHandFrameEffect(bool enable) {
     if (!enable && battle_.GetBattle().IsNewReplayBattle)

@@ -35,7 +35,8 @@ public:
     engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve, FrameCovered;  // depends on type and rarity
     engine::Ref<engine::Sprite> ClassIcon;
     Object Printed;  // frame, class and name in the hand. Cards that others cover show FrameCovered instead
-    Object Legend, LegendLight;  // a crown in the hand, and light around it while the card can be played
+    Object RareLight;  // golden light in the hand, while a gold or legendary card can be played
+    Object LegendCrown, LegendRays;
     engine::Ref<engine::Panel> CardPanel;  // its sortingOrder decides which card is on top
     Label LifeLabelTemp, AtkLabelTemp;     // for the form in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;

@@ -116,7 +116,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 780, arc = 5200;
     float const seen = Seen(battle_), away = Away(battle_);
     bool const isUpright = away > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
-    float const foot = isUpright ? 14 : 20;
+    float const foot = isUpright ? 14 : 30;
     float const edge = (HalfScreen() - (isUpright ? UPRIGHT_EDGE : SCREEN_EDGE)) * away;
     float lower = 560 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
     if (seen > away) {
@@ -144,7 +144,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
 // All names in a hand have the same font size and width of letters. Only a name with a very long word is drawn narrower.
-static constexpr int TITLE_SIZE = 21, LEAST_TITLE_SIZE = 16;
+static constexpr int TITLE_SIZE = 21, LEAST_TITLE_SIZE = 15;
 static void EvenTitles(const std::vector<engine::Label*>& names) {
     int size = TITLE_SIZE;
     for (auto* name : names) size = std::min(size, std::max(name->PrintedFontSize(), LEAST_TITLE_SIZE));
@@ -172,7 +172,7 @@ void HandControl::LayTitle(const BattleCardView& view, float free, bool hasName)
     if (!parts.NormalNameLabelTemp) return;
     parts.NormalNameLabelTemp->gameObject().SetLocalScale(Vec3(1));
     parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
-    parts.NormalNameLabelTemp->width = int(std::clamp(free - 108, -6.0f, 92.0f) - left);
+    parts.NormalNameLabelTemp->width = int(std::clamp(free - 105, -6.0f, 92.0f) - left);
 }
 static bool HasPlace(const BattleCardView& view) {
     return view.GameObject && !view._hasCardEnteredPlayQueue && !view.isHiddenFromHandView;
@@ -210,8 +210,8 @@ HandControl::Views HandControl::RecalculateTRS(const Views& views) {
         if (HasPlace(*view) && laid.size() < slots_.size()) laid.push_back(view);
     for (std::size_t i = 0; i < laid.size(); ++i) {
         slots_[i] = GetSlot(int(i), int(laid.size()));
-        auto const& legend = laid[i]->CardTemplate().Legend;
-        if (IsAtRest() && legend && legend->ActiveSelf()) slots_[i].Position.y += 8;
+        auto const& crown = laid[i]->CardTemplate().LegendCrown;
+        if (IsAtRest() && crown && crown->ActiveSelf()) slots_[i].Position.y += 6;
     }
     return laid;
 }

@@ -87,8 +87,9 @@ const WOOD = [
     ['house', s * 1330, 980, 330],
   ]),
 ];
-/** What lies beside the table: its middle, and its height. */
-const CARGO = [-1110, 60, 900];
+/** What lies beside the table, and the lantern that lights it: middle and height. */
+const CARGO = [-1095, -20, 650];
+const LANTERN = [-1120, 400, 135];
 /** Parts that are screens. */
 const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
@@ -100,14 +101,15 @@ const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 9
 function placeNeighborhood(papers) {
   const {sizes} = papers;
   for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150);
-  const [cargoX, cargoY, long] = CARGO;
-  const at = [cargoX, cargoY, GROUND - 4];
-  const [w, h] = sizes.cargo;
-  const dim = {color: blend(papers.lamplit.color, '#6a5068', 0.35)};
-  papers.place('cargo', at, [1, 0, 0], [0, 1, 0], [(w * long) / h, long], [w, h], -65, papers.piece('cargo'), dim);
-  const glow = {sharedMaterial: papers.look('shine'), color: '#ffa080a0'};
-  const [lanternX, lanternY] = [cargoX - 10, cargoY + 272];
-  papers.place('glow', [lanternX, lanternY, GROUND - 6], [1, 0, 0], [0, 1, 0], [620, 620], [256, 256], -64, papers.piece('light'), glow);
+  const lie = (name, [x, y, high], order, color) => {
+    const [w, h] = sizes[name];
+    const size = [(w * high) / h, high];
+    papers.place(name, [x, y, GROUND - 4], [1, 0, 0], [0, 1, 0], size, [w, h], order, papers.piece(name), {color});
+  };
+  lie('cargo', CARGO, -65, blend(papers.lamplit.color, '#5a4a78', 0.5));
+  papers.shine([LANTERN[0], LANTERN[1], GROUND - 5], 700, -64);
+  lie('lamp', LANTERN, -63, '#ffffff');
+  papers.shine([LANTERN[0], LANTERN[1], GROUND - 6], 260, -62);
   for (const [kind, x, y, height] of WOOD) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;
@@ -127,7 +129,7 @@ const SHORES = [
 function lampOver(papers, isPlayer) {
   const light = papers.paper([1460, 470], [512, 256], -42, papers.piece('fan'), {
     sharedMaterial: papers.look('shine'),
-    color: '#5c94ff80',
+    color: '#5c94ffb0',
   });
   const place = isPlayer ? {position: [0, -172, 20]} : {position: [0, 205, 20], rotation: [0, 0, 180]};
   return {name: 'lamp', ...place, ...light, TurnLight: {isPlayer}};
@@ -137,6 +139,8 @@ function duskOver(papers, isPlayer) {
   const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffffc0'});
   return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
+/** The lamp of the lighthouse on the left shore, see mat.mjs. */
+const LIGHTHOUSE = [-592, 72, 19];
 function tableOf(papers, tint) {
   const others = papers.children;
   papers.children = [];
@@ -161,6 +165,8 @@ function tableOf(papers, tint) {
   // The shores and the frame lie in the dark, both rows of cards in warm light.
   for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.45);
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
+  for (const x of [-680, 680]) papers.shine([x, 432, 19], 330, -40); // the lamps in the far corners
+  papers.shine(LIGHTHOUSE, 150, -40);
   // shelves for both decks
   for (const [x, y] of xy([771, -160, 826, 232])) papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -41);
   papers.children.push(

@@ -163,7 +163,7 @@ function tableOf(papers, tint) {
   const mat = {sprite: own ? papers.own('mat') : papers.look('mat')};
   papers.place('mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -45, mat, light);
   // The shores and the frame lie in the dark, both rows of cards in warm light.
-  for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.45);
+  for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.25);
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   for (const x of [-680, 680]) papers.shine([x, 432, 19], 330, -40); // the lamps in the far corners
   papers.shine(LIGHTHOUSE, 150, -40);

@@ -143,19 +143,18 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 180 / std::numbers::pi_v<float>};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
-// All names in a hand have the same font size and width of letters. Only a name with a very long word is drawn narrower.
+// All names in a hand have the same font size and width of letters. Only a name that is still too long is drawn narrower.
 static constexpr int TITLE_SIZE = 21, LEAST_TITLE_SIZE = 15;
 static void EvenTitles(const std::vector<engine::Label*>& names) {
     int size = TITLE_SIZE;
     for (auto* name : names) size = std::min(size, std::max(name->PrintedFontSize(), LEAST_TITLE_SIZE));
     for (auto* name : names) {
         name->fontSize = size;
-        if (name->PrintedFontSize() == size) continue;
-        static constexpr float narrowest = 0.7f;
         int const width = name->width;
-        name->width = int(float(width) / narrowest);
-        float const narrow = std::clamp(float(width) / std::max(name->PrintedSize().x, 1.0f), narrowest, 1.0f);
-        name->gameObject().SetLocalScale({narrow, 1, 1});
+        for (int percent = 95; percent >= 70 && name->PrintedFontSize() < size; percent -= 5) {
+            name->width = width * 100 / percent;
+            name->gameObject().SetLocalScale({float(percent) / 100, 1, 1});
+        }
     }
 }
 bool HandControl::HasNames(const Views& laid) const {

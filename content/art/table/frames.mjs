@@ -329,22 +329,22 @@ function crown() {
     [70, 24, 9],
     [136, 36, 8],
   ];
-  const tips = points.flatMap(([x, y], i) => [
-    [c + x, y],
-    ...(i < 4 ? [[c + (x + points[i + 1][0]) / 2, 62]] : []),
-  ]);
+  const tips = points.flatMap(([x, y], i) => [[c + x, y], ...(i < 4 ? [[c + (x + points[i + 1][0]) / 2, 62]] : [])]);
   p.fill(polygon([[c - 116, 90], ...tips, [c + 116, 90]]), down(0, h, '#fff6c8', '#ffce52', '#c47a1c'), {
     shadow: 8,
     glow: 10,
     glowColor: '#ffb52e90',
   });
-  for (const s of [-1, 1]) // the folds of the paper
-    for (const [x, y] of points.slice(1, 4))
-      p.fill(polygon([[c + x, y], [c + x + s * 20, 78], [c + x, 78]]), s < 0 ? '#fffbe0' : '#a85c14', {alpha: 0.3});
+  for (const [x, y] of points.slice(1, 4)) {
+    // folds of the paper
+    p.fill(`M${c + x} ${y}V78H${c + x - 20}Z`, '#fffbe0', {alpha: 0.3});
+    p.fill(`M${c + x} ${y}V78H${c + x + 20}Z`, '#a85c14', {alpha: 0.3});
+  }
   p.fill(rect(c - 119, 74, 238, 19, 7), down(74, 93, '#fff0b0', '#f0a935', '#a8641c'), {shadow: 5});
   for (const x of [-88, -44, 0, 44, 88])
-    p.fill(polygon([[c + x - 9, 83.5], [c + x, 77], [c + x + 9, 83.5], [c + x, 90]]), x % 88 ? '#4a8cf0' : '#e0344a');
-  for (const [x, y, r] of points) p.fill(circle(c + x, y, r), '#d08a22', {shadow: 3}).fill(circle(c + x, y - 1, r - 2), '#fff3c0');
+    p.fill('M-9 0L0 -6.5L9 0L0 6.5Z', x % 88 ? '#4a8cf0' : '#e0344a', {place: {x: c + x, y: 83.5}});
+  for (const [x, y, r] of points)
+    p.fill(circle(c + x, y, r), '#d08a22', {shadow: 3}).fill(circle(c + x, y - 1, r - 2), '#fff3c0');
   return {picture: p};
 }
 

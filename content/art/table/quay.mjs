@@ -93,30 +93,30 @@ function coil(p, x, y, r) {
   }
 }
 
-/** A lit lantern, from above. */
-function lantern(p, x, y, r) {
-  const glass = {center: [x, y], radius: r, stops: xy([0, '#fffef4', 0.45, '#ffe590', 0.85, '#ffb04a', 1, '#d8702a'])};
-  p.fill(star(x, y, r * 1.16, r * 1.06, 6), BRASS(x, y, r), {shadow: 10});
-  p.fill(circle(x, y, r * 0.92), '#6a3418').fill(circle(x, y, r * 0.86), glass);
-  for (let i = 0; i < 3; i++)
-    p.fill(rect(-r * 0.9, -2.5, r * 1.8, 5, 2), '#a8642c', {place: {x, y, turn: (i * Math.PI) / 3}});
-  p.fill(star(x, y, r * 0.42, r * 0.38, 6), BRASS(x, y, r * 0.4), {shadow: 5});
-}
-const BRASS = (x, y, r) => ({
+const brass = (x, y, r) => ({
   from: [x - r, y - r],
   to: [x + r, y + r],
   stops: xy([0, '#fff0c0', 0.45, '#d89c4a', 1, '#7c4a24']),
 });
+/** A lit lantern, from above. */
+function lantern(p, x, y, r) {
+  const glass = {center: [x, y], radius: r, stops: xy([0, '#fffef4', 0.45, '#ffe590', 0.85, '#ffb04a', 1, '#d8702a'])};
+  p.fill(star(x, y, r * 1.16, r * 1.06, 6), brass(x, y, r), {shadow: 10});
+  p.fill(circle(x, y, r * 0.92), '#6a3418').fill(circle(x, y, r * 0.86), glass);
+  for (let i = 0; i < 3; i++)
+    p.fill(rect(-r * 0.9, -2.5, r * 1.8, 5, 2), '#a8642c', {place: {x, y, turn: (i * Math.PI) / 3}});
+  p.fill(star(x, y, r * 0.42, r * 0.38, 6), brass(x, y, r * 0.4), {shadow: 5});
+}
 const coins = (p, list) => {
   for (const [x, y, r] of list) {
-    p.fill(circle(x, y, r), BRASS(x, y, r), {shadow: 6});
+    p.fill(circle(x, y, r), brass(x, y, r), {shadow: 6});
     p.fill(ring(x, y, r * 0.8, r * 0.7) + star(x, y, r * 0.5, r * 0.2, 5), '#8a5428', {alpha: 0.8});
   }
 };
 
 /** Light that fans out from a leader over the cards. The leader is at its lower edge. */
 function fan(p, w, h) {
-  const smooth = (t) => Math.max(0, Math.min(1, t)) ** 2 * (3 - 2 * Math.max(0, Math.min(1, t)));
+  const smooth = (t) => (t >= 1 ? 1 : t > 0 ? t * t * (3 - 2 * t) : 0);
   p.each((x, y) => {
     const aside = Math.abs(x / w - 0.5) * 2;
     const away = 1 - y / h;

@@ -159,7 +159,9 @@ void BattleCardView::UpdateMovability() {
                          card_->GetIsMovableOnView() && (!told || told->Cost <= card_->Self().Pp);
     if (!canPlay) return HideCanPlayEffect();
     _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
-    Show(template_->RareLight, ShownFace(*card_).Rarity >= 3);
+    // Other colours than that of playable cards tell more, so golden light doesn't hide them.
+    Show(template_->RareLight, ShownFace(*card_).Rarity >= CardFrameMaterialHolder::GOLD &&
+                                   _handFrameEffect.CurrentFrameEffectType == FrameType::NONE);
 }
 void BattleCardView::HideCanPlayEffect() {
     _handFrameEffect.Hide(template_->FrameEffectHandCard.Get());
@@ -173,10 +175,9 @@ void BattleCardView::ShowInHandFrameEffect(bool enable) {
 }
 void BattleCardView::ShowInHandFrameEffect(bool enable, FrameType type) {
     if (!GameObject) return;
-    if (enable)
-        _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), type);
-    else
-        UpdateMovability();
+    if (!enable) return UpdateMovability();
+    _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), type);
+    Show(template_->RareLight, false);
 }
 void BattleCardView::ShowSelectable(bool isShown) {
     if (form_ == Form::InPlay) _inPlayFrameEffect->ToggleTargetSelectEffect(isShown, false);

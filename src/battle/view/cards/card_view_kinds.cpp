@@ -32,14 +32,13 @@ std::unique_ptr<BattleCardView> BattleCardView::Make(ShownBattle& battle, Battle
 static void Print(const CardTemplate::Label& label, int number) {
     if (label) label->text = std::to_string(number);
 }
-static constexpr int GOLD = 3, LEGEND = 4;
 // Gold and legendary cards in play shine on the table.
 static void LightTable(const CardTemplate::Object& form, int rarity) {
     static constexpr engine::Color gold{1, 0.71f, 0.18f, 1}, legend{0.66f, 0.47f, 1, 1};
     auto* const pool = form ? form->Find("Ground/Pool") : nullptr;
     if (!pool) return;
-    pool->SetActive(rarity >= GOLD);
-    pool->NeedComponent<engine::Sprite>().color = rarity == LEGEND ? legend : gold;
+    pool->SetActive(rarity >= Frames::GOLD);
+    pool->NeedComponent<engine::Sprite>().color = rarity == Frames::LEGEND ? legend : gold;
 }
 static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, int rarity) {
     if (!parts.FrameNormal) return;
@@ -49,7 +48,7 @@ static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, 
     parts.FrameNormal->spriteName = Frames::GetHandFrame(card, rarity);
     if (parts.FrameCovered) parts.FrameCovered->spriteName = Frames::GetCoveredFrame(rarity);
     for (auto* jewel : {&parts.LegendCrown, &parts.LegendRays})
-        if (*jewel) (*jewel)->SetActive(rarity == LEGEND);
+        if (*jewel) (*jewel)->SetActive(rarity == Frames::LEGEND);
 }
 
 // ---- followers

@@ -206,8 +206,8 @@ struct Field_CircleTreeLight : Component {  // changes its brightness and drifts
 // Light on one half of the table, or around a leader. It is brighter during that side's turn.
 struct TurnLight : Component {
     static constexpr float Speed = 3;  // per second
-    bool isPlayer = false;  // a leader's light asks its card instead
-    float rest = 0.2f;      // how much of the light is left during the other side's turn
+    bool isPlayer = false;             // a leader's light asks its card instead
+    float rest = 0.2f;                 // how much of the light is left during the other side's turn
     float full = -1, now = 0;
     void Update() override {
         auto const* battle = ShownBattle::GetIns();

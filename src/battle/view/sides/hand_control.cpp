@@ -209,7 +209,7 @@ HandControl::Views HandControl::RecalculateTRS(const Views& views) {
         if (HasPlace(*view) && laid.size() < slots_.size()) laid.push_back(view);
     for (std::size_t i = 0; i < laid.size(); ++i) {
         slots_[i] = GetSlot(int(i), int(laid.size()));
-        auto const& crown = laid[i]->CardTemplate().LegendCrown;
+        auto const& crown = laid[i]->CardTemplate().LegendCrown;  // legendary cards lie a little higher
         if (IsAtRest() && crown && crown->ActiveSelf()) slots_[i].Position.y += 6;
     }
     return laid;

@@ -62,7 +62,7 @@ function land(P, isHall) {
 }
 export const FLOOR = [2700, 1800, 60]; // its size on the ground, and how far it is behind the middle of the table
 // Positions of lanterns.
-const LAMPS = xy([-930, 440, 930, 440, -970, -330, 970, -330, -400, 600, 400, 600, 0, -620]);
+const LAMPS = xy([-1110, 320, 930, 440, -970, -330, 970, -330, -400, 600, 400, 600, 0, -620]);
 /** The quay around the table. Its edges blend into the land. */
 function floor(P) {
   const p = new Picture(1536, 1024);

@@ -1,5 +1,5 @@
 // Parts of cards in battles: frames by kind and rarity, glows around them, and backgrounds of their numbers.
-import {blend, circle, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 
 const RARITIES = {
   Bronze: ['#80563a', '#e4ac78'],
@@ -244,26 +244,34 @@ function subtract(a, b) {
   return {...a, data};
 }
 
-/** Soft light around a card. It can be tinted, and the card covers its middle. */
-function glow(w, h, r, chamfer) {
-  const p = new Picture(w, h);
-  const m = 34;
-  const shape = (by) =>
-    chamfer
-      ? chamfered(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), chamfer)
-      : rect(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), r);
-  const wide = p.blur(p.cover(shape(4), undefined, 60), 22);
-  const near = p.blur(p.cover(shape(3), undefined, 30), 7);
-  p.paint(wide, '#d4d4d4', {alpha: 0.6});
-  p.paint(near, '#d4d4d4', {alpha: 0.6});
-  return {picture: p, border: [m + r + 8, m + r + 8, m + r + 8, m + r + 8]};
+/**
+ * Light around a card, brightest at its edge. It can be tinted, and the card covers its middle. The picture reaches 30
+ * units beyond the card.
+ */
+function glow(chamfer) {
+  const size = 220;
+  const m = 60;
+  const r = 20;
+  const p = new Picture(size, size);
+  const shape = (by) => {
+    const box = [m - by, m - by, size - 2 * (m - by), size - 2 * (m - by)];
+    return chamfer ? chamfered(...box, chamfer) : rect(...box, r);
+  };
+  for (const [by, radius, alpha] of [
+    [8, 44, 0.62],
+    [4, 18, 0.6],
+    [3, 5, 0.8],
+  ])
+    p.paint(p.blur(p.cover(shape(by), undefined, 60), radius), '#ffffff', {alpha});
+  const border = m + r + 8;
+  return {picture: p, border: [border, border, border, border]};
 }
 
-/** A thin soft line around a card in the hand that can be played. It can be tinted, and also lies on covered cards. */
+/** A soft line around a card in the hand that can be played. It can be tinted, and also lies on covered cards. */
 function rim() {
   const p = new Picture(96, 96);
-  const line = subtract(p.cover(rect(5, 5, 86, 86, 16), undefined, 8), p.cover(rect(9, 9, 78, 78, 12), undefined, 8));
-  p.paint(p.blur(line, 4), '#ffffff', {alpha: 0.9}).paint(line, '#ffffff', {alpha: 0.9});
+  const line = subtract(p.cover(rect(6, 6, 84, 84, 16), undefined, 8), p.cover(rect(11, 11, 74, 74, 12), undefined, 8));
+  p.paint(p.blur(line, 5), '#ffffff', {alpha: 0.8}).paint(line, '#ffffff', {alpha: 0.9});
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
@@ -309,6 +317,56 @@ function covered(rarity) {
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
+/** The crown that stands on the upper edge of a legendary card in the hand. */
+function crown() {
+  const [w, h] = [312, 100];
+  const c = w / 2;
+  const p = new Picture(w, h);
+  const points = [
+    [-136, 36, 8],
+    [-70, 24, 9],
+    [0, 13, 12],
+    [70, 24, 9],
+    [136, 36, 8],
+  ];
+  const tips = points.flatMap(([x, y], i) => [[c + x, y], ...(i < 4 ? [[c + (x + points[i + 1][0]) / 2, 62]] : [])]);
+  p.fill(polygon([[c - 116, 90], ...tips, [c + 116, 90]]), down(0, h, '#fff6c8', '#ffce52', '#c47a1c'), {
+    shadow: 8,
+    glow: 10,
+    glowColor: '#ffb52e90',
+  });
+  for (const [x, y] of points.slice(1, 4)) {
+    // folds of the paper
+    p.fill(`M${c + x} ${y}V78H${c + x - 20}Z`, '#fffbe0', {alpha: 0.3});
+    p.fill(`M${c + x} ${y}V78H${c + x + 20}Z`, '#a85c14', {alpha: 0.3});
+  }
+  p.fill(rect(c - 119, 74, 238, 19, 7), down(74, 93, '#fff0b0', '#f0a935', '#a8641c'), {shadow: 5});
+  for (const x of [-88, -44, 0, 44, 88])
+    p.fill('M-9 0L0 -6.5L9 0L0 6.5Z', x % 88 ? '#4a8cf0' : '#e0344a', {place: {x: c + x, y: 83.5}});
+  for (const [x, y, r] of points)
+    p.fill(circle(c + x, y, r), '#d08a22', {shadow: 3}).fill(circle(c + x, y - 1, r - 2), '#fff3c0');
+  return {picture: p};
+}
+
+/** Rays of light behind a legendary card in the hand. */
+function rays() {
+  const size = 400;
+  const p = new Picture(size, size);
+  const c = size / 2;
+  const light = {
+    center: [c, c],
+    radius: c,
+    stops: xy([0, '#ffdf80f0', 0.45, '#ffc23cb0', 0.75, '#ffab2a48', 1, '#ff9b2000']),
+  };
+  const count = 18;
+  for (let i = 0; i < count; i++) {
+    const [turn, wide] = [(i * 2 * Math.PI) / count, i % 2 ? 0.075 : 0.12];
+    const at = (by) => [c + Math.cos(turn + by) * c, c + Math.sin(turn + by) * c];
+    p.fill(polygon([[c, c], at(-wide), at(wide)]), light, {alpha: i % 2 ? 0.7 : 1});
+  }
+  return {picture: p};
+}
+
 /** A paper ribbon for the name of a card in the hand. */
 function name() {
   const w = 303;
@@ -337,9 +395,11 @@ export function cardSprites() {
   }
   list.card_name = name();
   list.life_hurt = hurtSeat(112);
-  list.glow_card = glow(160, 160, 20);
+  list.glow_card = glow();
   list.rim_card = rim();
-  list.glow_field = glow(180, 180, 20, 24);
+  list.crown_card = crown();
+  list.rays_card = rays();
+  list.glow_field = glow(24);
   const gem = (color, size = 96) => {
     const p = new Picture(size, size);
     seat(p, size / 2, size / 2, size * 0.46, color, metal(size, size, RARITIES.Gold));

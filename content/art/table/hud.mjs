@@ -369,6 +369,7 @@ const controls = () => ({
   battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
   battle_strip_count: panel(128, 108, 24),
   battle_strip_class: panel(128, 108, 24, ['#46609c', '#26346a']), // can be pressed
+  battle_strip_lit: panel(128, 108, 24, ['#e0683a', '#8a1c3a']), // its ability is active
   battle_strip_points: panel(128, 108, 24),
   battle_btn_coin: coin(),
   // darkens the table below a raised hand

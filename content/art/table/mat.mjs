@@ -264,8 +264,8 @@ function lamps(p) {
   for (const x of [LEFT + 30, RIGHT - 30])
     p.fill(star(x, BOTTOM - 30, 24, 21, 8), GOLD, {shadow: 7}).fill(circle(x, BOTTOM - 31, 14), '#ffe2ac', {shadow: 3});
   for (const [x, y] of xy([LEFT + 30, TOP + 30, RIGHT - 30, TOP + 30])) {
-    const glow = {center: [x, y], radius: 190, stops: xy([0, '#ffb860a0', 0.35, '#ff9b3d40', 1, '#ff9b3d00'])};
-    p.fill(circle(x, y, 190), glow, {add: true, alpha: 0.75});
+    const glow = {center: [x, y], radius: 136, stops: xy([0, '#ffb860a0', 0.35, '#ff9b3d40', 1, '#ff9b3d00'])};
+    p.fill(circle(x, y, 136), glow, {add: true, alpha: 0.75});
     p.fill(star(x, y, 37, 33, 8), GOLD, {shadow: 9});
     p.fill(circle(x, y, 25), '#5a2c1c').fill(
       circle(x, y, 22),
@@ -437,14 +437,15 @@ function beams(p, lamp) {
     );
 }
 
-/** Draws the shores over the water, in the warm light of the lamps. Towards the cards they are darker. */
+/** Draws the shores over the water, in the dark: only what shines, such as windows, keeps its light. */
 function putBehind({data}, {data: shore}) {
   const [night, lamp] = [color(NIGHT), color('#ffc890')];
   for (let i = 0; i < data.length; i += 4) {
     const a = shore[i + 3];
     if (!a) continue;
     const aside = Math.abs(((i >> 2) % W) - C) / (TABLE_W / 2);
-    const by = Math.max(0.06, Math.min(0.42, 1.15 - 1.15 * aside));
+    const shine = Math.max(0, Math.min(1, (shore[i + 1] / a - 0.72) * 6));
+    const by = Math.max(0.54, Math.min(0.74, 1.4 - 0.9 * aside)) * (1 - shine);
     for (let k = 0; k < 3; k++) {
       const warm = (shore[i + k] / a) * (0.78 + 0.22 * lamp[k]);
       data[i + k] = data[i + k] * (1 - a) + (warm * (1 - by) + night[k] * by) * a;

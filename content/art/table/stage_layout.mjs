@@ -31,7 +31,7 @@ function placeHorizon(papers) {
       const hill = {sprite: papers.look(`hill${k}`)};
       papers.standing(`hill${k}`, [0, y], [wide, wide / 14], [2048, 256], -88 + k, hill, {sink: wide / 60});
     }
-  const planks = {color: blend(papers.lamplit.color, '#3a2a48', 0.1)};
+  const planks = {color: blend(papers.lamplit.color, '#5a5cc0', 0.45)};
   papers.flat('floor', FLOOR.slice(0, 2), [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, planks);
   for (const [x, y, wide, high] of EDGES) papers.gloom([x, y, GROUND - 3], [wide, high], -66, 0.48);
 }
@@ -87,8 +87,9 @@ const WOOD = [
     ['house', s * 1330, 980, 330],
   ]),
 ];
-/** What lies beside the table: its middle, and its size. */
-const CARGO = [-1085, 95, 330];
+/** What lies beside the table, and the lantern that lights it: middle and height. */
+const CARGO = [-1095, -20, 650];
+const LANTERN = [-1120, 400, 135];
 /** Parts that are screens. */
 const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
@@ -100,10 +101,15 @@ const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 9
 function placeNeighborhood(papers) {
   const {sizes} = papers;
   for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150);
-  const [cargoX, cargoY, size] = CARGO;
-  const at = [cargoX, cargoY, GROUND - 4];
-  const dim = {color: blend(papers.lamplit.color, '#5c4030', 0.55)};
-  papers.place('cargo', at, [1, 0, 0], [0, 1, 0], [size, size], sizes.cargo, -65, papers.piece('cargo'), dim);
+  const lie = (name, [x, y, high], order, color) => {
+    const [w, h] = sizes[name];
+    const size = [(w * high) / h, high];
+    papers.place(name, [x, y, GROUND - 4], [1, 0, 0], [0, 1, 0], size, [w, h], order, papers.piece(name), {color});
+  };
+  lie('cargo', CARGO, -65, blend(papers.lamplit.color, '#5a4a78', 0.5));
+  papers.shine([LANTERN[0], LANTERN[1], GROUND - 5], 700, -64);
+  lie('lamp', LANTERN, -63, '#ffffff');
+  papers.shine([LANTERN[0], LANTERN[1], GROUND - 6], 260, -62);
   for (const [kind, x, y, height] of WOOD) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;
@@ -119,17 +125,22 @@ const SHORES = [
   [740, 22, 640, 1500],
   [0, -450, 1500, 200],
 ];
-/**
- * Light on a row of cards, which is brighter during its side's turn. The picture of light is orange, and orange light
- * makes blue water grey. This colour makes it cream.
- */
+/** Light that a leader throws on the side's half of the table. It is brighter during that side's turn. */
 function lampOver(papers, isPlayer) {
-  const light = papers.paper([1500, 640], [256, 256], -43, papers.piece('light'), {
+  const light = papers.paper([1460, 470], [512, 256], -42, papers.piece('fan'), {
     sharedMaterial: papers.look('shine'),
-    color: '#9cb8ffb0',
+    color: '#5c94ffb0',
   });
-  return {name: 'lamp', position: [0, isPlayer ? -113 : 157, 20], ...light, TurnLight: {isPlayer}};
+  const place = isPlayer ? {position: [0, -172, 20]} : {position: [0, 205, 20], rotation: [0, 0, 180]};
+  return {name: 'lamp', ...place, ...light, TurnLight: {isPlayer}};
 }
+/** A side's half of the table is darker during the other side's turn. */
+function duskOver(papers, isPlayer) {
+  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffffc0'});
+  return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
+}
+/** The lamp of the lighthouse on the left shore, see mat.mjs. */
+const LIGHTHOUSE = [-592, 72, 19];
 function tableOf(papers, tint) {
   const others = papers.children;
   papers.children = [];
@@ -151,9 +162,11 @@ function tableOf(papers, tint) {
   const light = {color: own ? '#f4efec' : blend(blend(tint, '#ffffff', 0.5), '#8a7068', 0.1)};
   const mat = {sprite: own ? papers.own('mat') : papers.look('mat')};
   papers.place('mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -45, mat, light);
-  // The shores and the frame lie in the dark, both rows of cards in warm light.
-  for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.45);
-  for (const isPlayer of [false, true]) papers.children.push(lampOver(papers, isPlayer));
+  // The shores and the frame lie in the dark. Light is where the cards are, and more of it on the side that acts.
+  for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.25);
+  for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
+  for (const x of [-680, 680]) papers.shine([x, 432, 19], 330, -40); // the lamps in the far corners
+  papers.shine(LIGHTHOUSE, 150, -40);
   // shelves for both decks
   for (const [x, y] of xy([771, -160, 826, 232])) papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -41);
   papers.children.push(

@@ -157,12 +157,16 @@ void BattleCardView::UpdateMovability() {
     auto const* const told = ToldFace(*card_);
     bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&
                          card_->GetIsMovableOnView() && (!told || told->Cost <= card_->Self().Pp);
-    if (canPlay)
-        _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
-    else
-        HideCanPlayEffect();
+    if (!canPlay) return HideCanPlayEffect();
+    _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
+    // Other colours than that of playable cards tell more, so golden light doesn't hide them.
+    Show(template_->RareLight, ShownFace(*card_).Rarity >= CardFrameMaterialHolder::GOLD &&
+                                   _handFrameEffect.CurrentFrameEffectType == FrameType::NONE);
 }
-void BattleCardView::HideCanPlayEffect() { _handFrameEffect.Hide(template_->FrameEffectHandCard.Get()); }
+void BattleCardView::HideCanPlayEffect() {
+    _handFrameEffect.Hide(template_->FrameEffectHandCard.Get());
+    Show(template_->RareLight, false);
+}
 void BattleCardView::ShowInHandFrameEffect(bool enable) {
     if (!enable && battle_.GetBattle().IsNewReplayBattle)
         HideCanPlayEffect();
@@ -171,10 +175,9 @@ void BattleCardView::ShowInHandFrameEffect(bool enable) {
 }
 void BattleCardView::ShowInHandFrameEffect(bool enable, FrameType type) {
     if (!GameObject) return;
-    if (enable)
-        _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), type);
-    else
-        UpdateMovability();
+    if (!enable) return UpdateMovability();
+    _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), type);
+    Show(template_->RareLight, false);
 }
 void BattleCardView::ShowSelectable(bool isShown) {
     if (form_ == Form::InPlay) _inPlayFrameEffect->ToggleTargetSelectEffect(isShown, false);

@@ -33,6 +33,7 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("FrameEffectHandCard", FrameEffectHandCard), b.Optional("LifeIconRoot", LifeIconRoot);
     b.Optional("ClassIcon", ClassIcon), b.Optional("Printed", Printed), b.Optional("FrameCovered", FrameCovered);
     b.Optional("_spellBoostFrameEffect", _spellBoostFrameEffect);
+    b.Optional("RareLight", RareLight), b.Optional("LegendCrown", LegendCrown), b.Optional("LegendRays", LegendRays);
 }
 
 // ---- front and back

@@ -37,8 +37,8 @@ static void LightTable(const CardTemplate::Object& form, int rarity) {
     static constexpr engine::Color gold{1, 0.71f, 0.18f, 1}, legend{0.66f, 0.47f, 1, 1};
     auto* const pool = form ? form->Find("Ground/Pool") : nullptr;
     if (!pool) return;
-    pool->SetActive(rarity >= 3);
-    pool->NeedComponent<engine::Sprite>().color = rarity == 4 ? legend : gold;
+    pool->SetActive(rarity >= Frames::GOLD);
+    pool->NeedComponent<engine::Sprite>().color = rarity == Frames::LEGEND ? legend : gold;
 }
 static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, int rarity) {
     if (!parts.FrameNormal) return;
@@ -47,6 +47,8 @@ static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, 
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, true));
     parts.FrameNormal->spriteName = Frames::GetHandFrame(card, rarity);
     if (parts.FrameCovered) parts.FrameCovered->spriteName = Frames::GetCoveredFrame(rarity);
+    for (auto* jewel : {&parts.LegendCrown, &parts.LegendRays})
+        if (*jewel) (*jewel)->SetActive(rarity == Frames::LEGEND);
 }
 
 // ---- followers

@@ -33,7 +33,7 @@ private:
     std::string_view AlertText() const override { return "Battle_0452"; }
 };
 
-// Shows a title and how much is missing to reach a number, with a lock.
+// Shows a title and how much is missing to reach a number, with a lock. It is lit once the number is reached.
 class LockedInfomationUI : public Base {
 public:
     using Base::Base;
@@ -47,6 +47,7 @@ protected:
         if (IsTitleDimmed()) PanelLabel("Label_1").alpha = count > 0 ? 0.5f : 1;
         PanelLabel("Label_2").text = std::to_string(count);
         for (auto const* part : {"Label_2", "ChainSprite"}) _infomationUI->FindOrCreate(part).SetActive(count > 0);
+        if (auto* lit = _infomationUI->Find("Lit")) lit->SetActive(count <= 0);
     }
 };
 class DragonInfomationUI final : public LockedInfomationUI {  // counts maximum play points up to seven

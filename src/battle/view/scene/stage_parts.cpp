@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/core/game_object.h"
 #include "engine/core/random.h"
@@ -202,22 +203,30 @@ struct Field_CircleTreeLight : Component {  // changes its brightness and drifts
     Ref<engine::SceneRenderer> rend;
 };
 
-// Light on one half of the table. It is brighter during that side's turn.
+// Light on one half of the table, or around a leader. It is brighter during that side's turn.
 struct TurnLight : Component {
-    static constexpr float Rest = 0.6f, Speed = 3;  // Speed: per second
-    bool isPlayer = false;
-    float full = -1, now = Rest;
+    static constexpr float Speed = 3;  // per second
+    bool isPlayer = false;             // a leader's light asks its card instead
+    float rest = 0.2f;                 // how much of the light is left during the other side's turn
+    float full = -1, now = 0;
     void Update() override {
         auto const* battle = ShownBattle::GetIns();
-        auto* light = gameObject().GetComponent<engine::SpriteRenderer>();
-        if (!battle || !light) return;
-        if (full < 0) full = light->color.a;
-        auto const& side = isPlayer ? battle->GetBattle().BattlePlayer : battle->GetBattle().BattleEnemy;
-        float const goal = side && side->IsSelfTurn ? 1 : Rest;
+        float* const alpha = Alpha();
+        if (!battle || !alpha) return;
+        auto const* leader = gameObject().GetComponentInParent<CardTemplate>();
+        bool const isOwn = leader && leader->View ? leader->View->IsPlayer() : isPlayer;
+        if (full < 0) full = *alpha, now = rest;
+        auto const& side = isOwn ? battle->GetBattle().BattlePlayer : battle->GetBattle().BattleEnemy;
+        float const goal = side && side->IsSelfTurn ? 1 : rest;
         now += (goal - now) * std::min(1.0f, Speed * engine::World::Get().clock().deltaTime);
-        light->color.a = full * now;
+        *alpha = full * now;
     }
-    void Fields(Binder& b) override { b("isPlayer", isPlayer); }
+    float* Alpha() const {
+        if (auto* paper = gameObject().GetComponent<engine::SpriteRenderer>()) return &paper->color.a;
+        auto* sprite = gameObject().GetComponent<engine::Sprite>();
+        return sprite ? &sprite->alpha : nullptr;
+    }
+    void Fields(Binder& b) override { b("isPlayer", isPlayer), b("rest", rest); }
 };
 
 struct DrawBoundingVolume : Component {};

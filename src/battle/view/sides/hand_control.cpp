@@ -116,7 +116,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 780, arc = 5200;
     float const seen = Seen(battle_), away = Away(battle_);
     bool const isUpright = away > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
-    float const foot = isUpright ? 14 : 24;
+    float const foot = isUpright ? 14 : 26;
     float const edge = (HalfScreen() - (isUpright ? UPRIGHT_EDGE : SCREEN_EDGE)) * away;
     float lower = 560 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
     if (seen > away) {
@@ -133,7 +133,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     }
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
     // Fewer cards are shown larger, but they stay below the deck. The middle of each card can always be touched.
-    float const usual = 196 - 4 * float(std::max(0, count - 4));
+    float const usual = 184 - 3 * float(std::max(0, count - 4));
     float const width = std::min(usual, room / (1 + 0.56f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
@@ -143,27 +143,18 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 180 / std::numbers::pi_v<float>};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
-// All names in a hand have the same font size, unless it would be too small because of one long word. Long names are drawn
-// narrower first.
-static constexpr int TITLE_SIZE = 22, LEAST_TITLE_SIZE = 18;
-static constexpr float NARROWEST = 0.7f;
+// All names in a hand have the same font size and width of letters. Only a name that is still too long is drawn narrower.
+static constexpr int TITLE_SIZE = 21, LEAST_TITLE_SIZE = 15;
 static void EvenTitles(const std::vector<engine::Label*>& names) {
     int size = TITLE_SIZE;
-    std::vector<int> widths;
+    for (auto* name : names) size = std::min(size, std::max(name->PrintedFontSize(), LEAST_TITLE_SIZE));
     for (auto* name : names) {
-        int const width = widths.emplace_back(name->width);
-        if (name->PrintedFontSize() >= size) continue;
-        name->width = int(float(width) / NARROWEST);
-        size = std::min(size, std::max(name->PrintedFontSize(), LEAST_TITLE_SIZE));
-        name->width = width;
-    }
-    for (std::size_t i = 0; i < names.size(); ++i) {
-        auto& name = *names[i];
-        name.fontSize = size;
-        if (name.PrintedFontSize() == size) continue;
-        name.width = int(float(widths[i]) / NARROWEST);
-        float const narrow = std::clamp(float(widths[i]) / std::max(name.PrintedSize().x, 1.0f), NARROWEST, 1.0f);
-        name.gameObject().SetLocalScale({narrow, 1, 1});
+        name->fontSize = size;
+        int const width = name->width;
+        for (int percent = 95; percent >= 70 && name->PrintedFontSize() < size; percent -= 5) {
+            name->width = width * 100 / percent;
+            name->gameObject().SetLocalScale({float(percent) / 100, 1, 1});
+        }
     }
 }
 bool HandControl::HasNames(const Views& laid) const {
@@ -180,7 +171,7 @@ void HandControl::LayTitle(const BattleCardView& view, float free, bool hasName)
     if (!parts.NormalNameLabelTemp) return;
     parts.NormalNameLabelTemp->gameObject().SetLocalScale(Vec3(1));
     parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
-    parts.NormalNameLabelTemp->width = int(std::clamp(free - 108, -6.0f, 92.0f) - left);
+    parts.NormalNameLabelTemp->width = int(std::clamp(free - 105, -6.0f, 92.0f) - left);
 }
 static bool HasPlace(const BattleCardView& view) {
     return view.GameObject && !view._hasCardEnteredPlayQueue && !view.isHiddenFromHandView;
@@ -216,7 +207,11 @@ HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     Views laid;
     for (auto* view : views)
         if (HasPlace(*view) && laid.size() < slots_.size()) laid.push_back(view);
-    for (std::size_t i = 0; i < laid.size(); ++i) slots_[i] = GetSlot(int(i), int(laid.size()));
+    for (std::size_t i = 0; i < laid.size(); ++i) {
+        slots_[i] = GetSlot(int(i), int(laid.size()));
+        auto const& crown = laid[i]->CardTemplate().LegendCrown;  // legendary cards lie a little higher
+        if (IsAtRest() && crown && crown->ActiveSelf()) slots_[i].Position.y += 6;
+    }
     return laid;
 }
 void HandControl::Place(BattleCardView& view, const Slot& slot) const {

@@ -51,7 +51,7 @@ export function cornerOf(elbow, {ways, inside}, wide) {
   const long = wide * Math.min(1.3, Math.sqrt(2 / (1 - ax * bx - ay * by)));
   const tip = elbow.map((v, k) => v - inside[k] * long);
   const [one, other] = ways.map(beside);
-  const corner = [elbow, one, between(one, tip, 0.7), between(other, tip, 0.7), other];
+  const corner = [elbow, one, between(one, tip, 0.6), between(other, tip, 0.6), other];
   const joint = ribbon([elbow, [elbow[0] + bx, elbow[1] + by]], 2 * wide, 2 * wide);
   return joint + polygon(ax * by > ay * bx ? corner : corner.reverse());
 }

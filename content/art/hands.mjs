@@ -65,31 +65,32 @@ const gaps = (ways) =>
   many(3, (i) => {
     const pairs = Array.from({length: 13}, (_, k) => [ways[i], ways[i + 1]].map((way) => along(way, k / 4)));
     const parted = pairs.findIndex((pair) => far(...pair) > 9.4);
-    return ribbon(pairs.slice(1, parted < 0 ? 13 : Math.max(3, parted)).map((pair) => between(...pair, 0.5)), 0.6, 1.7, 1.8);
+    return ribbon(
+      pairs.slice(1, parted < 0 ? 13 : Math.max(3, parted)).map((pair) => between(...pair, 0.5)),
+      0.6,
+      1.7,
+      1.8,
+    );
   });
 
 /** A hand around something upright, seen from its fingertips. The wrist is on the left, or below. */
-function fistLayers(skin, fold) {
-  const heel = 'M-13 -7C-17 -2 -17.6 8 -13.6 14C-8 19 4 18.6 9 15C13 6 12 -10 8 -15C0 -18 -8 -14 -13 -7Z';
+function fistLayers(skin) {
+  const heel = 'M-12 -8C-17 -3 -17.6 8 -13.6 14C-8 19 2 18.6 7 15C11 6 10 -10 6 -14C0 -17 -8 -14 -12 -8Z';
   const fingers = [
-    xy([13.4, 12.4, 4, 13.6, -5, 12.8]),
-    xy([16.4, 4.8, 5, 6, -7, 5.4]),
-    xy([17, -3.8, 5, -2.8, -8, -2.8]),
-    xy([14.4, -12.2, 4, -11.8, -6, -10]),
+    ribbon(xy([11.4, 12.8, 4, 14, -4, 13]), 8, 8.6, 7),
+    ribbon(xy([15.4, 5.2, 5, 6.6, -6, 6]), 9.2, 9.6, 8),
+    ribbon(xy([16.8, -3.6, 5, -2.4, -7, -2.4]), 9.4, 9.8, 8),
+    ribbon(xy([14, -12.2, 4, -11.6, -6, -9]), 9.2, 9.8, 8),
   ];
-  const sheets = fingers.map((way, i) => [ribbon(way, i ? 8.8 : 7.8, i ? 9.6 : 8.4, i ? 8.4 : 7.4), skin, {shadow: 2}]);
-  const thumb = ribbon(xy([-9, 9, -10.6, 1, -5.6, -6, 4, -8]), 13, 13, 10.6, 9, 6.8);
-  const all = heel + sheets.map(([shape]) => shape).join('');
-  return [[all, skin, {shadow: 5}], ...sheets, [thumb, skin, {shadow: 4}]];
+  return [
+    [heel + fingers.join(''), skin, {shadow: 5}],
+    ...fingers.map((one) => [one, skin, {shadow: 2.6}]),
+    [ribbon(xy([-8.6, 9.6, -10.8, 3, -6.4, -3.6, 1, -6.6, 8, -8]), 12, 12.6, 10.6, 9.2, 8.8, 6.4), skin, {shadow: 4}],
+  ];
 }
 /** A hand whose fingers are folded into its palm. */
 function foldedLayers(skin, isPointing) {
-  const fingers = [
-    xy([-10.4, 9.4, -9, 0.6]),
-    xy([-3.8, 12.4, -3.4, 1]),
-    xy([3, 13, 2.8, 1]),
-    xy([9.6, 11, 8.6, 0.6]),
-  ];
+  const fingers = [xy([-10.4, 9.4, -9, 0.6]), xy([-3.8, 12.4, -3.4, 1]), xy([3, 13, 2.8, 1]), xy([9.6, 11, 8.6, 0.6])];
   const folded = fingers.slice(0, isPointing ? 3 : 4).map((way) => ribbon(way, 8.8, 8.6, 7.4));
   return [
     ...folded.map((one) => [one, skin, {shadow: 2}]),
@@ -107,7 +108,7 @@ const plates = (ways) =>
     .join('');
 /** The sheets of paper of a hand: shape, colour and options of each. */
 function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove}) {
-  if (kind === 'fist') return fistLayers(skin, fold);
+  if (kind === 'fist') return fistLayers(skin);
   // without a wrist, its angle isn't a number
   const arm = Number.isFinite(wrist) && [Math.sin(wrist) * -38, Math.cos(wrist) * -38];
   const back = BACK + (arm ? ribbon([[0, -10], [0, -17], arm], 15, 15, 17) : '');
@@ -134,7 +135,13 @@ function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove
       [lines + ribbon(ways[5], 0.6, 1.8, 2.2, 1.6), fold, {alpha: 0.6, ...flat}],
     ];
   const nails = glove ? [] : [[ways.slice(0, 5).map(nail).join(''), blend(skin, '#fff4f0', 0.6), flat]];
-  return [[thumb, skin, {shadow: 5}], [sheet, skin, {shadow: 4}], ...shade, [lines, fold, {alpha: 0.6, ...flat}], ...nails];
+  return [
+    [thumb, skin, {shadow: 5}],
+    [sheet, skin, {shadow: 4}],
+    ...shade,
+    [lines, fold, {alpha: 0.6, ...flat}],
+    ...nails,
+  ];
 }
 
 /**

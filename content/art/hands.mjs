@@ -56,8 +56,9 @@ const along = (way, t) => {
 };
 /** The nail at the end of a finger. */
 const nail = (way) => {
-  const [from, [x, y]] = way.slice(-2);
-  const [dx, dy] = [0, 1].map((k) => (way.at(-1)[k] - from[k]) / far(from, [x, y]));
+  const [from, tip] = way.slice(-2);
+  const [x, y] = tip;
+  const [dx, dy] = tip.map((v, k) => (v - from[k]) / far(from, tip));
   return ribbon(xy([x - dx * 2.4, y - dy * 2.4, x + dx * 1.2, y + dy * 1.2]), 3.8, 4);
 };
 /** Lines between neighbouring fingers, as far as these touch. */
@@ -65,12 +66,9 @@ const gaps = (ways) =>
   many(3, (i) => {
     const pairs = Array.from({length: 13}, (_, k) => [ways[i], ways[i + 1]].map((way) => along(way, k / 4)));
     const parted = pairs.findIndex((pair) => far(...pair) > 9.4);
-    return ribbon(
-      pairs.slice(1, parted < 0 ? 13 : Math.max(3, parted)).map((pair) => between(...pair, 0.5)),
-      0.6,
-      1.7,
-      1.8,
-    );
+    const touching = pairs.slice(1, parted < 0 ? pairs.length : Math.max(3, parted));
+    const line = touching.map((pair) => between(...pair, 0.5));
+    return ribbon(line, 0.6, 1.7, 1.8);
   });
 
 /** A hand around something upright, seen from its fingertips. The wrist is on the left, or below. */

@@ -41,7 +41,10 @@ function bendOf([from, elbow, wrist]) {
   const inside = unit([0, 0], [a[0] + b[0], a[1] + b[1]]);
   return {ways: [a, b], bent: Math.min(1, 1 + cos), inside, crook: Math.sqrt((1 + cos) / (1 - cos))};
 }
-/** The cloth around a bent elbow, with a corner on its outer side. ways, inside: as `bendOf` returns them; wide: half the sleeve's width. */
+/**
+ * The cloth around a bent elbow, with a corner on its outer side. ways, inside: as `bendOf` returns them; wide: half the
+ * sleeve's width.
+ */
 export function cornerOf(elbow, {ways, inside}, wide) {
   const [[ax, ay], [bx, by]] = ways;
   const beside = ([x, y]) => {
@@ -59,12 +62,11 @@ export function cornerOf(elbow, {ways, inside}, wide) {
 function sleeveOf(way, {shoulder, elbow: wide, bell}) {
   const [from, elbow, wrist] = way;
   const bend = bendOf(way);
-  const {bent, inside} = bend;
-  const muscle = between(from, elbow, 0.5).map((v, k) => v + inside[k] * wide * 0.04 * bent);
+  const {inside} = bend;
   const upper = ribbon(
-    [from, muscle, elbow],
-    1.76 * shoulder,
-    1.96 * shoulder,
+    [from, between(from, elbow, 0.5), elbow],
+    1.5 * shoulder,
+    1.9 * shoulder,
     shoulder + 1.2 * wide,
     2.2 * wide,
     2 * wide,

@@ -180,8 +180,8 @@ export function profile(
 
 /**
  * An arm through three points: shoulder, elbow, hand. wide: half the shoulder's width; hand: a kind of hand (see
- * hands.mjs); grip: how far a hand is turned; side: -1 mirrors it, 1 doesn't. Without it,
- * the ball of a fist's thumb is on the elbow's side; bell: how much the sleeve widens.
+ * hands.mjs); grip: how far a hand is turned; side: -1 mirrors it, and 1 doesn't. Without it, a fist is turned so that
+ * its thumb comes from the elbow's side; bell: how much the sleeve widens.
  */
 export function arm(
   cut,

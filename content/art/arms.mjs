@@ -5,7 +5,7 @@ import {blend, Picture, polygon} from '../lib/draw.mjs';
 import {cutter, ribbon} from './card_scenes/kit.mjs';
 import {hand} from './hands.mjs';
 import {lay, within, without} from './paper.mjs';
-import {cuffOn} from './sleeves.mjs';
+import {cornerOf, cuffOn, isClosed} from './sleeves.mjs';
 import {castShadow, lightOutline, shadeAway, solidOf} from './story_parts.mjs';
 
 const flat = {shadow: 0};
@@ -30,10 +30,10 @@ function bendOf([from, elbow, wrist]) {
   };
 }
 // half the width from the elbow to the wrist, if the elbow's is 1
-const FOREARM = [1, 1.06, 1.05, 0.98, 0.9, 0.82, 0.76, 0.72];
+const FOREARM = [1, 1.04, 1.02, 0.94, 0.85, 0.76, 0.69, 0.64];
 /** The sleeve's shapes, and places beside its end: at(x, y), with y towards the hand. end: half its width there. */
 function sleeveOf([from, elbow, wrist], {shoulder, wide, bell}) {
-  const {bent, inside} = bendOf([from, elbow, wrist]);
+  const bend = bendOf([from, elbow, wrist]);
   const [dx, dy] = unit(elbow, wrist);
   const long = Math.hypot(wrist[0] - elbow[0], wrist[1] - elbow[1]);
   const at = (x, y) => [wrist[0] + dy * x + dx * y, wrist[1] - dx * x + dy * y];
@@ -44,11 +44,9 @@ function sleeveOf([from, elbow, wrist], {shoulder, wide, bell}) {
     });
   const end = wide * FOREARM.at(-1) * bell;
   const hem = [-0.8, -0.4, 0, 0.4, 0.8].map((u) => at(u * end, end * 0.28 * (1 - u * u)));
-  const tip = elbow.map((v, k) => v - inside[k] * wide * 0.3 * bent);
-  const bulge = between(from, elbow, 0.5).map((v, k) => v - inside[k] * wide * 0.12 * bent);
   return {
-    upper: ribbon([from, bulge, elbow], 2 * shoulder, 1.9 * shoulder, shoulder + wide, 2.04 * wide, 2 * wide),
-    lower: polygon([...side(-1), ...hem, ...side(1).reverse()]) + ribbon([elbow, tip], 2 * wide, 1.8 * wide),
+    upper: ribbon([from, elbow], 2 * shoulder, 2 * wide),
+    lower: polygon([...side(-1), ...hem, ...side(1).reverse()]) + cornerOf(elbow, bend, wide),
     at,
     end,
   };
@@ -56,6 +54,7 @@ function sleeveOf([from, elbow, wrist], {shoulder, wide, bell}) {
 /** Folds that spread from the inner side of the elbow, where it presses the cloth together. */
 function foldsOf(way, wide) {
   const {ways, inside, crook: deep} = bendOf(way);
+  if (isClosed(ways)) return [];
   const crook = way[1].map((v, k) => v + inside[k] * wide * deep);
   // along which half, how far from the crook it starts, and how long it is
   return [
@@ -164,7 +163,7 @@ export function drawArm(
   const back = (far) => [to[0] - dx * far * size, to[1] - dy * far * size];
   const sheet = new Picture(width, height);
   const own = cutter(sheet, place, {...light, strong: 0});
-  const arm = drawSleeve(own, [from, elbow, back(23)], {shoulder: wide, wide: wide * 0.84, bell, sleeve});
+  const arm = drawSleeve(own, [from, elbow, back(23)], {shoulder: wide, wide: wide * 0.8, bell, sleeve});
 
   // The hand is in front of everything but its own sleeve.
   const hands = new Picture(width, height);

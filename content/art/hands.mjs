@@ -5,130 +5,140 @@ import {mirror, moved} from './paper.mjs';
 import {many, ribbon} from './ribbons.mjs';
 
 const flat = {shadow: 0};
-const BACK = 'M-9.6 -15C-14 -8 -15 3 -12.5 10C-7 14 6 14 12.5 10C15 3 14 -8 9.6 -15C6 -19 -6 -19 -9.6 -15Z';
+const BACK =
+  'M-7.4 -18C-7.6 -12 -13 -8 -13.8 0C-14.2 6 -13 9.4 -10.4 11C-5 14 7 14 11.6 10C13.8 6 13 -1 11.4 -5C9.6 -9 7.6 -12 7.4 -18C4 -20 -4 -20 -7.4 -18Z';
 const between = ([ax, ay], [bx, by], t) => [ax + (bx - ax) * t, ay + (by - ay) * t];
-// The ways of the fingers from the little one to the index finger, and of the thumb.
+const far = ([ax, ay], [bx, by]) => Math.hypot(bx - ax, by - ay);
+// The joints of the fingers from the little one to the index finger and of the thumb, and the fold around its ball.
 const FINGERS = {
   open: [
-    xy([-10.5, 6, -17, 15, -23, 22]),
-    xy([-4.2, 8.5, -7.6, 21, -11.6, 30.5]),
-    xy([3, 8.5, 3.6, 22, 3, 34.5]),
-    xy([9.6, 6.5, 14, 18, 16.6, 30]),
-    xy([6, -9, 18.6, -4, 27, 6]),
+    xy([-10.2, 5, -16, 12.6, -18.6, 18.6, -18.4, 25]),
+    xy([-4.4, 8, -7.6, 19.6, -8, 26.6, -6, 33]),
+    xy([2.6, 8.6, 2.2, 21.6, 3.4, 29, 6.6, 35.6]),
+    xy([9, 6, 14.8, 17, 18, 23.6, 19, 30.4]),
+    xy([2.6, -7, 12.4, -4.6, 21, 0.4, 26, 8.4]),
+    xy([-1.6, -11, 0, -3, 6, 1.6, 14, 3]),
   ],
   palm: [
-    xy([-10, 6, -12.6, 15, -12, 23]),
-    xy([-3.8, 8, -4.8, 20, -3.8, 30]),
-    xy([3, 8, 3.4, 21, 4.6, 32]),
-    xy([9.4, 6, 11.2, 17, 12.4, 27]),
-    xy([7, -10, 17, -2, 19, 10]),
+    xy([-10, 5, -14.2, 13, -16, 18.6, -15.6, 24.4]),
+    xy([-3.8, 8, -5.4, 19, -5.8, 25.6, -4.6, 31.8]),
+    xy([3, 8.6, 2.8, 21, 3, 28, 4, 34.2]),
+    xy([9.2, 6, 12.6, 17, 14, 23.4, 14, 29.8]),
+    xy([2.6, -7, 12, -4, 18.6, 2.6, 20, 11.4]),
+    xy([-1.6, -11, 0, -3, 7, 2.4, 14.6, 8]),
   ],
   // holds something small at 10, 33
   pinch: [
-    xy([-10, 6, -17, 15, -26, 20]),
-    xy([-5, 8, -12, 20, -18, 30]),
-    xy([1, 9, -4, 23, -5, 36]),
-    xy([7, 8, 5, 22, 10, 32]),
-    xy([7, -8, 20, 10, 12, 31]),
+    xy([-9.8, 4, -17, 10, -22, 14, -27, 16.6]),
+    xy([-5, 7.6, -11.4, 18, -14.6, 24.6, -16.4, 31]),
+    xy([1.6, 8.6, -2.6, 21.6, -4, 29, -3.4, 36.4]),
+    xy([7.6, 6.6, 5.4, 17.6, 5.6, 25.4, 10, 32]),
+    xy([2.6, -7, 13, -2, 19.6, 8.6, 18.8, 20, 12.4, 31]),
+    xy([-1.6, -11, 0, -3, 6, 2, 12.6, 9]),
   ],
   // around something round on its right
   curl: [
-    xy([-8, 7, -3, 20, 8, 25]),
-    xy([-6, 4, 1, 16, 15, 20]),
-    xy([-4, 0, 5, 10, 20, 12]),
-    xy([-2, -5, 8, 2, 22, 3]),
-    xy([6, -13, 18, -15, 27, -9]),
+    xy([-9, 6, -5.6, 16.6, 0.4, 22, 8, 24.4]),
+    xy([-7.6, 2.6, -1, 13, 7, 18, 15.4, 19.6]),
+    xy([-5, -1, 2.4, 7.4, 11, 11.4, 20, 12]),
+    xy([-2, -5, 6, 1, 14, 3.6, 22, 3]),
+    xy([2, -10, 11, -14.6, 19.6, -14.6, 27, -9.6]),
   ],
 };
 FINGERS.back = FINGERS.palm;
-const INDEX = xy([9.2, 6, 11.2, 23, 12, 40]);
-const FOLDED = [-10.2, -3.8, 2.6, 9];
-const finger = (way) => ribbon(way, 9.8, 8.8, 6);
+const INDEX = xy([9.2, 5, 10.8, 18, 11.6, 29, 12, 39.6]);
+const finger = (way) => ribbon(way, 9.6, 9, 9.2, 8.2, 8.2, 6.6);
+const thumbOf = (way) => ribbon(way, 12, 12.4, 10, 9.2, 9, 6.8);
+/** The place after t joints. */
+const along = (way, t) => {
+  const i = Math.min(way.length - 2, Math.floor(t));
+  return between(way[i], way[i + 1], t - i);
+};
 /** The nail at the end of a finger. */
-const nail = ([, [ax, ay], [bx, by]]) => {
-  const long = Math.hypot(bx - ax, by - ay);
-  const [dx, dy] = [(bx - ax) / long, (by - ay) / long];
-  return ribbon(xy([bx - dx * 2.4, by - dy * 2.4, bx + dx * 1.4, by + dy * 1.4]), 4, 4.4);
+const nail = (way) => {
+  const [from, tip] = way.slice(-2);
+  const [x, y] = tip;
+  const [dx, dy] = tip.map((v, k) => (v - from[k]) / far(from, tip));
+  return ribbon(xy([x - dx * 2.4, y - dy * 2.4, x + dx * 1.2, y + dy * 1.2]), 3.8, 4);
 };
 /** Lines between neighbouring fingers, as far as these touch. */
-const gaps = (ways, part) =>
+const gaps = (ways) =>
   many(3, (i) => {
-    const [from, to] = [0, 2].map((k) => between(ways[i][k], ways[i + 1][k], 0.5));
-    const at = (t) => between(from, to, t);
-    return ribbon([at(-0.06), at(part / 2), at(part)], 0.8, 1.9, 0.8);
+    const pairs = Array.from({length: 13}, (_, k) => [ways[i], ways[i + 1]].map((way) => along(way, k / 4)));
+    const parted = pairs.findIndex((pair) => far(...pair) > 9.4);
+    const touching = pairs.slice(1, parted < 0 ? pairs.length : Math.max(3, parted));
+    const line = touching.map((pair) => between(...pair, 0.5));
+    return ribbon(line, 0.6, 1.7, 1.8);
   });
 
-/** A hand around something upright, seen from its fingertips. */
-function fistLayers(skin, fold) {
-  const fingers = xy([-9.6, -11.6, -12, -3.6, -11.6, 4.4, -8.8, 11.8]).map(([x, y], i) =>
-    ribbon(xy([12, y * 0.94, x, y]), 9, i === 3 ? 7.8 : 9.2),
-  );
-  const lines = xy([-13, -7.6, -14, 0.4, -12, 8.2]).map(([x, y]) =>
-    ribbon(xy([x, y, 0, y + 0.6, 10, y * 0.9]), 1.8, 1.5, 0.6),
-  );
+/** A hand around something upright, seen from its fingertips. The wrist is on the left, or below. */
+function fistLayers(skin) {
+  const heel = 'M-12 -8C-17 -3 -17.6 8 -13.6 14C-8 19 2 18.6 7 15C11 6 10 -10 6 -14C0 -17 -8 -14 -12 -8Z';
+  const fingers = [
+    ribbon(xy([11.4, 12.8, 4, 14, -4, 13]), 8, 8.6, 7),
+    ribbon(xy([15.4, 5.2, 5, 6.6, -6, 6]), 9.2, 9.6, 8),
+    ribbon(xy([16.8, -3.6, 5, -2.4, -7, -2.4]), 9.4, 9.8, 8),
+    ribbon(xy([14, -12.2, 4, -11.6, -6, -9]), 9.2, 9.8, 8),
+  ];
   return [
-    [
-      `M-4 -16C-8 -6 -8 8 -3 15.6C4 18 12 16 16.4 10C20 3 19.6 -6 16 -12.4C10 -17.4 2 -18.4 -4 -16Z${fingers.join('')}`,
-      skin,
-      {shadow: 5},
-    ],
-    [lines.join(''), fold, {alpha: 0.7, ...flat}],
-    [ribbon(xy([13.6, -8, 8.6, -15, 0, -16.4, -6.4, -13.4]), 9, 9, 8.4, 6.6), skin, {shadow: 3}],
+    [heel + fingers.join(''), skin, {shadow: 5}],
+    ...fingers.map((one) => [one, skin, {shadow: 2.6}]),
+    [ribbon(xy([-8.6, 9.6, -10.8, 3, -6.4, -3.6, 1, -6.6, 8, -8]), 12, 12.6, 10.6, 9.2, 8.8, 6.4), skin, {shadow: 4}],
+  ];
+}
+/** A hand whose fingers are folded into its palm. */
+function foldedLayers(skin, isPointing) {
+  const fingers = [xy([-10.4, 9.4, -9, 0.6]), xy([-3.8, 12.4, -3.4, 1]), xy([3, 13, 2.8, 1]), xy([9.6, 11, 8.6, 0.6])];
+  const folded = fingers.slice(0, isPointing ? 3 : 4).map((way) => ribbon(way, 8.8, 8.6, 7.4));
+  return [
+    ...folded.map((one) => [one, skin, {shadow: 2}]),
+    [ribbon(xy([6, -12, 13, -5, 10.6, 2.6, 1.6, 4.6]), 10, 11, 9.6, 9, 6.4), skin, {shadow: 4}],
   ];
 }
 /** The joints of a steel glove. */
 const plates = (ways) =>
   ways
-    .flatMap(([from, middle, to]) =>
-      [between(from, middle, 0.5), middle, between(middle, to, 0.5)].map((at) => [at, from, to]),
-    )
-    .map(([[x, y], [ax, ay], [bx, by]]) => {
-      const long = Math.hypot(bx - ax, by - ay) / 3.6;
-      const [dx, dy] = [(bx - ax) / long, (by - ay) / long];
+    .flatMap((way) => way.slice(1).map((at, i) => [between(way[i], at, 0.8), way[i], at]))
+    .map(([[x, y], from, to]) => {
+      const [dx, dy] = [0, 1].map((k) => ((to[k] - from[k]) / far(from, to)) * 3.6);
       return ribbon(xy([x - dy, y + dx, x + dx * 0.3, y + dy * 0.3, x + dy, y - dx]), 0.8, 1.5, 0.8);
     })
     .join('');
 /** The sheets of paper of a hand: shape, colour and options of each. */
 function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove}) {
-  if (kind === 'fist') return fistLayers(skin, fold);
+  if (kind === 'fist') return fistLayers(skin);
   // without a wrist, its angle isn't a number
   const arm = Number.isFinite(wrist) && [Math.sin(wrist) * -38, Math.cos(wrist) * -38];
-  const back = BACK + (arm ? ribbon([[0, -6], arm], 21, 17) : '');
+  const back = BACK + (arm ? ribbon([[0, -10], [0, -17], arm], 15, 15, 17) : '');
   const shade = arm
     ? [[ribbon([between([0, 0], arm, 0.72), arm], 15, 17), blend(skin, '#5a2450', 0.5), {alpha: 0.3, ...flat}]]
     : [];
   if (kind === 'point' || kind === 'closed') {
     const isPointing = kind === 'point';
-    return [
-      [back + (isPointing ? finger(INDEX) : ''), skin, {shadow: 5}],
-      ...shade,
-      ...(isPointing ? FOLDED.slice(0, 3) : FOLDED).map((x) => [
-        ribbon(xy([x, 12.6, x * 0.94, 2.6]), 9, 8.4),
-        skin,
-        {shadow: 3},
-      ]),
-      [ribbon(xy([10.4, -12, 13, 1, 1, 5.4]), 10.4, 10, 7.4), skin, {shadow: 3}],
-    ];
+    return [[back + (isPointing ? finger(INDEX) : ''), skin, {shadow: 5}], ...shade, ...foldedLayers(skin, isPointing)];
   }
   const ways = FINGERS[kind];
-  const thumb = ribbon(ways[4], 12.6, 10, 7);
-  const fingers = ways.slice(0, 4).map(finger);
-  if (kind === 'curl')
+  const fingers = ways.slice(0, 4);
+  const thumb = thumbOf(ways[4]);
+  if (kind === 'curl') {
+    const sheets = [...fingers.map(finger), thumb].map((one) => [one, skin, {shadow: 3}]);
+    return [[back, skin, {shadow: 5}], ...shade, ...sheets];
+  }
+  const lines = gaps(fingers) + (glove === 'steel' ? plates(fingers) : '');
+  const sheet = back + fingers.map(finger).join('');
+  if (kind !== 'back')
     return [
-      [back, skin, {shadow: 5}],
+      [sheet + thumb, skin, {shadow: 5}],
       ...shade,
-      ...fingers.map((one) => [one, skin, {shadow: 3}]),
-      [thumb, skin, {shadow: 4}],
+      [lines + ribbon(ways[5], 0.6, 1.8, 2.2, 1.6), fold, {alpha: 0.6, ...flat}],
     ];
-  const isBack = kind === 'back';
-  const lines = [gaps(ways, isBack || kind === 'palm' ? 0.86 : 0.34)];
-  if (!isBack && !glove) lines.push(ribbon(xy([3, -12, 8.6, -4, 9.4, 5]), 0.8, 2, 0.8));
-  if (glove === 'steel') lines.push(plates(ways));
+  const nails = glove ? [] : [[ways.slice(0, 5).map(nail).join(''), blend(skin, '#fff4f0', 0.6), flat]];
   return [
-    [back + fingers.join('') + thumb, skin, {shadow: 5}],
+    [thumb, skin, {shadow: 5}],
+    [sheet, skin, {shadow: 4}],
     ...shade,
-    [lines.join(''), fold, {alpha: 0.56, ...flat}],
-    ...(isBack && !glove ? [[ways.map(nail).join(''), blend(skin, '#fff4f0', 0.6), flat]] : []),
+    [lines, fold, {alpha: 0.6, ...flat}],
+    ...nails,
   ];
 }
 

@@ -202,22 +202,16 @@ function grip(cut, skin) {
   cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
 /** A hand that holds cards from below: the palm and four fingers are behind them, the thumb is in front. */
-const PALM = 'M-30 38C-31 26 -30 12 -22 4C-10 -5 18 -6 33 0C37 10 32 22 18 31C6 37 -8 40 -13 47Z';
+const PALM = 'M-30 38C-30 27 -27 18 -18 10C-4 7 20 9 34 17C37 24 30 31 19 34C6 38 -8 40 -13 47Z';
 function behindCards(cut, skin) {
-  for (const [from, to, wide] of [
-    [[27, 5], [44, -34], 12.4],
-    [[15, 2], [25, -47], 13.6],
-    [[2, 1], [4, -52], 14],
-    [[-11, 3], [-17, -48], 13.6],
-  ])
-    // prettier-ignore
-    cut(finger(from, to, wide), blend(skin, '#8a3a4a', 0.06), {shadow: 5, rim: 1.6});
-  cut(PALM, blend(skin, '#8a3a4a', 0.04), {shadow: 4, rim: 1.6});
-  cut(
-    'M28 12C18 15 8 14 -2 9C8 17 20 18 29 14ZM20 24C12 24 4 21 -3 15C3 25 12 27 20 26Z',
-    blend(skin, '#8a3a4a', 0.4),
-    {shadow: 0, alpha: 0.7},
-  );
+  const fingers = [
+    [[27, 24], [50, -14], 12],
+    [[20, 17], [33, -40], 13],
+    [[7, 15], [10, -50], 13.6],
+    [[-7, 15], [-12, -48], 13],
+  ].map((way) => finger(...way));
+  cut(PALM + fingers.join(''), blend(skin, '#8a3a4a', 0.05), {shadow: 5, rim: 1.6});
+  cut('M29 22C18 22 8 20 -3 16C8 22 20 24.6 29 23.6Z', blend(skin, '#8a3a4a', 0.4), {shadow: 0, alpha: 0.7});
 }
 function thumb(cut, skin) {
   cut(ribbon(xy([-20, 38, -22, 22, -20, 6, -11, -11, 1, -27]), 17, 24, 19, 14, 9.6), skin, {shadow: 5, rim: 2.4});

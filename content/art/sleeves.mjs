@@ -13,8 +13,8 @@ const unit = ([ax, ay], [bx, by]) => {
 const LINE = Array.from({length: 11}, (_, i) => i / 10);
 
 // The width of a forearm from the elbow to the wrist, if the elbow's is 1. Its muscles are on the outer side.
-const OUTSIDE = [0.98, 1.2, 1.18, 1, 0.8, 0.7, 0.68];
-const INSIDE = [0.94, 1.04, 1, 0.88, 0.76, 0.69, 0.68];
+const OUTSIDE = [1, 1.1, 1.08, 0.98, 0.85, 0.74, 0.66];
+const INSIDE = [0.94, 0.98, 0.94, 0.86, 0.78, 0.71, 0.66];
 const widthAt = (widths, t) => {
   const i = Math.min(widths.length - 2, Math.floor(t * (widths.length - 1)));
   return widths[i] + (widths[i + 1] - widths[i]) * (t * (widths.length - 1) - i);
@@ -41,34 +41,53 @@ function bendOf([from, elbow, wrist]) {
   const inside = unit([0, 0], [a[0] + b[0], a[1] + b[1]]);
   return {ways: [a, b], bent: Math.min(1, 1 + cos), inside, crook: Math.sqrt((1 + cos) / (1 - cos))};
 }
+/**
+ * The cloth around a bent elbow, with a corner on its outer side. ways, inside: as `bendOf` returns them; wide: half the
+ * sleeve's width.
+ */
+export function cornerOf(elbow, {ways, inside}, wide) {
+  const [[ax, ay], [bx, by]] = ways;
+  const beside = ([x, y]) => {
+    const side = x * inside[1] - y * inside[0] > 0 ? 1 : -1; // away from the inner side
+    return [elbow[0] + y * side * wide, elbow[1] - x * side * wide];
+  };
+  const long = wide * Math.min(1.3, Math.sqrt(2 / (1 - ax * bx - ay * by)));
+  const tip = elbow.map((v, k) => v - inside[k] * long);
+  const [one, other] = ways.map(beside);
+  const corner = [elbow, one, between(one, tip, 0.6), between(other, tip, 0.6), other];
+  const joint = ribbon([elbow, [elbow[0] + bx, elbow[1] + by]], 2 * wide, 2 * wide);
+  return joint + polygon(ax * by > ay * bx ? corner : corner.reverse());
+}
 /** The shapes of a sleeve. `at` and `end`: places and the width at its end, as in `forearmOf`. */
 function sleeveOf(way, {shoulder, elbow: wide, bell}) {
   const [from, elbow, wrist] = way;
-  const {bent, inside} = bendOf(way);
-  const muscle = between(from, elbow, 0.5).map((v, k) => v + inside[k] * wide * 0.1 * bent);
+  const bend = bendOf(way);
+  const {inside} = bend;
   const upper = ribbon(
-    [from, muscle, elbow],
-    1.7 * shoulder,
-    2 * shoulder,
-    1.2 * (shoulder + wide * 0.7),
-    2.3 * wide,
-    1.9 * wide,
+    [from, between(from, elbow, 0.5), elbow],
+    1.5 * shoulder,
+    1.9 * shoulder,
+    shoulder + 1.2 * wide,
+    2.2 * wide,
+    2 * wide,
   );
   const [dx, dy] = unit(elbow, wrist);
   const at = (x, y) => [wrist[0] + dy * x + dx * y, wrist[1] - dx * x + dy * y];
   const outer = inside[0] * dy - inside[1] * dx > 0 ? -1 : 1;
   const long = Math.hypot(wrist[0] - elbow[0], wrist[1] - elbow[1]);
   const {path, end} = forearmOf(at, long, {elbow: wide, bell, outer});
-  const tip = [0, 1].map((k) => elbow[k] - inside[k] * wide * 0.5 * bent);
-  return {upper, lower: path + ribbon([elbow, tip], 1.86 * wide, (1.86 - 0.66 * bent) * wide), at, end};
+  return {upper, lower: path + cornerOf(elbow, bend, wide), at, end};
 }
+/** Whether the forearm lies on the upper arm, and hides all folds. */
+export const isClosed = ([[ax, ay], [bx, by]]) => ax * bx + ay * by > 0.82;
 /** Folds across both halves of a sleeve. They start at its inner side, where the elbow presses the cloth together. */
 function folds(way, wide) {
   const {ways, inside, crook} = bendOf(way);
+  if (isClosed(ways)) return '';
   return [
-    [0, 0.3, 1.1],
-    [0, 0.85, 0.7],
-    [1, 0.5, 0.9],
+    [0, 0, 1.4],
+    [0, 0.7, 0.7],
+    [1, 0.3, 0.7],
   ]
     .map(([half, far, long]) => {
       const [dx, dy] = ways[half];
@@ -77,7 +96,7 @@ function folds(way, wide) {
         const [x, y] = [wide * (crook * 0.85 + far + along), wide * across * aside];
         return [way[1][0] + dx * x - dy * y, way[1][1] + dy * x + dx * y];
       };
-      return ribbon([place(0, 1), place(0.06, 1 - long * 0.5), place(0.3, 1 - long)], wide * 0.34, wide * 0.2, 0.6);
+      return ribbon([place(0, 1), place(0.06, 1 - long * 0.5), place(0.3, 1 - long)], wide * 0.42, wide * 0.24, 0.6);
     })
     .join('');
 }
@@ -104,7 +123,7 @@ export function drawSleeve(cut, way, {sleeve, ...widths}) {
   const sheet = picture.cover(upper + lower, place, 2);
   const [lx, ly] = light.way ?? [-0.7, -0.7];
   edge(picture, sheet, dark, wide * 0.42 * scale, [-lx, -ly], 0.3);
-  picture.paint(within(picture.cover(folds(way, wide * 1.25), place), sheet), dark, {alpha: 0.26 * bent});
+  picture.paint(within(picture.cover(folds(way, wide * 1.25), place), sheet), dark, {alpha: 0.36 * bent});
   return {at, end, forearm};
 }
 /** Lays a band around the end of a sleeve. long: of the band; wide: at its upper end, if the sleeve's is 1. */

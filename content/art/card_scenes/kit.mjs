@@ -180,17 +180,19 @@ export function profile(
 
 /**
  * An arm through three points: shoulder, elbow, hand. wide: half the shoulder's width; hand: a kind of hand (see
- * hands.mjs); grip: how far a hand is turned; side: -1 mirrors it; bell: how much the sleeve widens.
+ * hands.mjs); grip: how far a hand is turned; side: -1 mirrors it, and 1 doesn't. Without it, a fist is turned so that
+ * its thumb comes from the elbow's side; bell: how much the sleeve widens.
  */
 export function arm(
   cut,
   [from, elbow, to],
-  {wide, sleeve, cuff, skin, hand: held = 'palm', grip = 0, side = 1, size = wide / 22, bell = 1},
+  {wide, sleeve, cuff, skin, hand: held = 'palm', grip = 0, side, size = wide / 22, bell = 1},
 ) {
+  const flip = side ?? (held === 'fist' && elbow[0] > from[0] ? -1 : 1);
   const turn = Math.atan2(to[1] - elbow[1], to[0] - elbow[0]) - Math.PI / 2;
   const long = Math.hypot(to[0] - elbow[0], to[1] - elbow[1]) || 1;
   const back = (far) => [0, 1].map((k) => to[k] + ((elbow[k] - to[k]) * Math.min(long * 0.7, far * size)) / long);
-  const place = {skin, at: to, size, flip: side};
+  const place = {skin, at: to, size, flip};
   if (held === 'fist') cut(ribbon([back(36), to], 17 * size, 16 * size), blend(skin, '#8a3a4a', 0.1), {shadow: 3});
   else hand(cut, held, {...place, wrist: grip, turn: turn + grip});
   const sleeved = drawSleeve(cut, [from, elbow, back(20)], {shoulder: wide, elbow: wide * 0.68, bell, sleeve});

@@ -129,7 +129,7 @@ const captain = {
       tilt: 0.08,
       quiet: 0,
       left: {by: [-168, 76, -150, -34], hand: 'fist', item: drumstick},
-      right: {by: [130, 166, 168, 70], hand: 'back', grip: 0.9, thumb: -1},
+      right: {by: [126, 160, 164, 58], hand: 'back', grip: 1.15, thumb: -1},
     });
     drum(cut.in({at: [422, 464], size: 1.28, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'});
     const his = cut.in({at: [434, 332], size: 1.92, turn: 0.08});

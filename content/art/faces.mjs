@@ -4,11 +4,11 @@ import {blend, circle, color, hex, stroke, xy} from '../lib/draw.mjs';
 import {moved, within} from './paper.mjs';
 
 const INK = '#24142c';
-const LINE = '#561430'; // of a mouth
+const LINE = '#741c35'; // of a mouth
 const TEETH = '#fff6e4';
 
 /** The colour that shades a skin. */
-export const shadeOf = (skin) => hex(color(skin).map((part, i) => part * [0.4, 0.16, 0.2, 1][i]));
+export const shadeOf = (skin) => hex(color(skin).map((part, i) => part * [0.58, 0.14, 0.16, 1][i]));
 
 /** Shapes from the brow to the chin. */
 export const JAWS = {

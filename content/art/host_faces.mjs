@@ -39,8 +39,8 @@ export function face(cut, {skin, palette, ears, nose = 'small'}, colors) {
     cut('M44 -17C58 -32 70 -39 84 -42C76 -24 60 -8 46 -2C52 -9 50 -15 44 -17Z', shadeOf(skin), {...FLAT, alpha: 0.3});
   }
   cut(FACE, skin, {shadow: 7});
-  cut(SHADE, shadeOf(skin), {...FLAT, alpha: 0.18});
-  cut(moved(NOSES[nose], -13, 0), shadeOf(skin), {...FLAT, alpha: 0.33});
+  cut(SHADE, shadeOf(skin), {...FLAT, alpha: 0.2});
+  cut(moved(NOSES[nose], -13, 0), shadeOf(skin), {...FLAT, alpha: 0.36});
   MARKS[palette]?.(cut, colors);
 }
 

@@ -449,11 +449,11 @@ function bareHead(cut, {leader, lit, turned: [aside, down]}) {
       shadow: 5,
     });
   const plane = moved(lit.way[0] > 0 ? mirror(SHADE) : SHADE, aside, down);
-  cut(JAWS[leader.jaw ?? 'oval'], skin, {shadow: 6, strands: [[plane, shadeOf(skin), 0.2]]});
+  cut(JAWS[leader.jaw ?? 'oval'], skin, {shadow: 6, strands: [[plane, shadeOf(skin), 0.22]]});
   const [mark, paint] = MARKS[leader.mark] ?? [''];
   if (mark) cut(mark, paint, {shadow: 0, alpha: leader.mark === 'shadow' ? 0.3 : 0.75, at: [aside, down]});
   const nose = NOSES[leader.nose ?? 'small'];
-  cut(aside > 0 ? mirror(nose) : nose, shadeOf(skin), {shadow: 0, alpha: 0.33, at: [aside * 1.3, down * 1.2]});
+  cut(aside > 0 ? mirror(nose) : nose, shadeOf(skin), {shadow: 0, alpha: 0.36, at: [aside * 1.3, down * 1.2]});
   if (leader.beard) cut(BEARDS[leader.beard] ?? BEARDS.full, leader.hair, {shadow: 4, at: [aside * 0.8, down * 0.8]});
 }
 /** Eyes, brows and mouth. */

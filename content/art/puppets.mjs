@@ -440,7 +440,7 @@ function drawClothes(doll) {
 }
 
 /** The side of a face that lies in the shade. */
-const SHADE = 'M22 -90C34 -60 26 -36 31 -20C36 -4 24 4 25 16C22 28 10 34 -4 60L80 60L80 -90Z';
+export const SHADE = 'M22 -90C34 -60 26 -36 31 -20C36 -4 24 4 25 16C22 28 10 34 -4 60L80 60L80 -90Z';
 /** A head without eyes, brows and mouth. */
 function bareHead(cut, {leader, lit, turned: [aside, down]}) {
   const {skin} = leader;

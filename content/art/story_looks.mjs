@@ -2,11 +2,11 @@
 // Everything else is as in battles.
 import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
-import {BEARDS, JAWS, MARKS} from './faces.mjs';
+import {BEARDS, JAWS, MARKS, NOSES, shadeOf} from './faces.mjs';
 import {furs, gown, petals, pleats} from './gowns.mjs';
 import {GOLD, HAIR} from './leader_looks.mjs';
-import {moved} from './paper.mjs';
-import {leaderOf} from './puppets.mjs';
+import {mirror, moved} from './paper.mjs';
+import {leaderOf, SHADE} from './puppets.mjs';
 import {apron, armour, jacket, lamplighter, overalls, poncho, shawl, tailcoat, tunic} from './story_clothes.mjs';
 
 const flat = {shadow: 0};
@@ -280,9 +280,6 @@ const LOOKS = {
 };
 
 // ---- faces
-const SIDE = 'M9 -12C12 -6 13 0 11 5C8 8 5 7 4 5C3 0 6 -6 9 -12Z';
-const TIP = 'M20 6C23 10 19 13 14.5 12C10 14 5 12 5 8C8 10.5 11 9.5 13.5 9.5C16.5 10.5 19 10 20 6Z';
-const NOSES = {small: 0.7, straight: 0.86, sharp: 0.9, broad: 1.1};
 const STRANDS = [-30, -18, -7, 5, 17, 29]
   .map(
     (x) =>
@@ -320,20 +317,10 @@ const headOf =
       strands: [
         ...(HAIR[style] ? [[moved(HAIR[style][1], aside * 0.35 - 2, 9), shade, 0.36]] : []),
         ...(paint ? [[moved(paint, aside, down), tone, mark === 'shadow' ? 0.28 : 0.7]] : []),
-        ...xy([-26, 1, 25, 0.8]).flatMap(([x, wide]) =>
-          [14, 12.5, 11, 9.5, 8, 6.5, 5].map((size) => [
-            circle(x + aside, 11 + down, size * wide, size * 0.64),
-            '#f2574f',
-            0.062,
-          ]),
-        ),
+        [moved(SHADE, aside, down), shadeOf(skin), 0.16],
       ],
     });
-    const size = NOSES[nose] ?? 1;
-    const put = (path) => moved(path, -12 * size + aside * 0.3, 0, 0, size);
-    cut(put(SIDE), red(0.5), {...front, alpha: 0.36});
-    cut(put(TIP), red(0.44), {...front, alpha: 0.8});
-    cut(put(circle(15, 3.4, 2.6, 3.2)), blend(skin, '#fff6e6', 0.7), {...front, alpha: 0.6});
+    cut(moved(mirror(NOSES[nose]), aside * 0.3, 0), shadeOf(skin), {...front, alpha: 0.33});
     if (!beard) return;
     cut(onTurnedFace(BEARDS[beard] ?? BEARDS.full, [aside, down]), hair, {
       shadow: 4,

@@ -2,7 +2,7 @@
 // looks away from the light.
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
-import {cutter, flat, GOLD, ribbon} from './card_scenes/kit.mjs';
+import {cutter, flat, GOLD} from './card_scenes/kit.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 
 // how much of red, green and blue stays
@@ -70,11 +70,6 @@ export function castShadow(picture, layer, soft) {
 }
 
 const SHADED = {cloak: 30, head: 22, hat: 22, hair: 16, mantle: 15, fringe: 8}; // how far, in units of a puppet
-// lashes of closed eyes, at the outer corner
-const LASHES = {
-  shut: [xy([-18, -1, -26, -1]), xy([-16.4, 2, -23.6, 5]), xy([-12.6, 4, -17.6, 9.6])],
-  smile: [xy([-18, 2.4, -25, 0]), xy([-15.6, -2.6, -21, -6.6])],
-};
 /** Places on a face that is turned: the side that looks away is narrower. */
 const onSide = (s, aside) => 1 - Math.max(0, s * aside) * 0.024;
 /** Round glasses on a turned face. */
@@ -94,8 +89,8 @@ function tearfulLids(cut, {skin, beard, eyes: [wide, tall, slant] = [1.22, 1.22,
   const red = (by) => blend(skin, '#b8405c', by);
   for (const s of [-1, 1]) {
     const narrow = onSide(s, aside);
-    const {x, y, turn, sx, sy} = cut.in({at: [s * 19.5 * narrow + aside, down - 1], turn: -s * slant}).place;
-    const place = {x, y, turn, sx: sx * s * 0.74 * wide * narrow, sy: sy * 0.74 * tall};
+    const {x, y, turn, sx, sy} = cut.in({at: [s * 19.5 * narrow + aside, down], turn: -s * slant}).place;
+    const place = {x, y, turn, sx: sx * s * 0.6 * wide * narrow, sy: sy * 0.6 * tall};
     const put = (shape, tone, alpha) => cut.picture.fill(shape, tone, {place, alpha});
     put('M-18 4C-15 -13 -1 -20 11 -16C16 -14 21 -13 24 -13C24 -7 22 -1 20 4C13 -9 -10 -15 -18 4Z', red(0.14));
     put(lashes, beard ? '#4a3448' : '#24142c');
@@ -107,25 +102,10 @@ function tearfulLids(cut, {skin, beard, eyes: [wide, tall, slant] = [1.22, 1.22,
 /** Draws a part on a picture of its own, as `puppet` does. */
 export function drawPart(picture, look, place, pose, face, name) {
   puppet(picture, look, place, pose, face, name);
-  const [kind, looks = ''] = name.split('_');
+  const [kind] = name.split('_');
   const {turned = [0, 0], lit} = pose;
   const at = placesOf(look, place, pose);
   const on = ({x, y, turn, scale}) => cutter(picture, {x, y, turn, scale: scale * (look.build?.head ?? 1.52)}, lit);
-  if (kind === 'eyes' && !look.beard) {
-    const eyes = looks.split(' ');
-    const [wide, , slant] = look.eyes ?? [1.22, 1.22, 0];
-    for (const s of [-1, 1]) {
-      const narrow = onSide(s, turned[0]);
-      const own = on(at.eyes).in({
-        at: [s * 9.5 * narrow + turned[0], turned[1]],
-        turn: -s * slant,
-        size: wide * narrow,
-        flip: -s,
-      });
-      const lashes = LASHES[s < 0 ? eyes[0] : eyes.at(-1)] ?? [];
-      for (const way of lashes) own(ribbon(way, 2.6, 1.8, 0.6), '#2a1a2c', flat);
-    }
-  }
   if (kind === 'eyes' && pose.isTearful) tearfulLids(on(at.eyes), look, turned);
   if (SHADED[kind])
     shadeAway(picture, lit.way, SHADED[kind] * place.scale, kind === 'head' && !look.beard ? FACE_SHADE : SHADE);

@@ -28,7 +28,7 @@ function eye(cut, [x, y]) {
   cut(circle(-29 + x, -14 + y, 5.4, 6.6), '#a8601c', flat);
   cut(circle(-29.6 + x, -14 + y, 3, 4.2), INK, flat);
   cut(circle(-31.4 + x, -17 + y, 1.7), '#ffffff', flat);
-  cut(ribbon(xy([-42, -12, -35, -22, -22, -23, -10, -13]), 3, 4.6, 4.4, 2.6), INK, flat);
+  cut(ribbon(xy([-42, -12, -35, -22, -22, -23, -10, -13]), 1.6, 3.8, 3.8, 1.8), INK, flat);
   cut(ribbon(xy([-34, -2, -24, -1, -15, -6]), 0.8, 1.8, 0.8), BROWN, {alpha: 0.7, ...flat});
   cut(ribbon(xy([-6, -12, 1, -14]), 1.8, 0.8) + ribbon(xy([-6, -8, 1, -6]), 1.8, 0.8), BROWN, {alpha: 0.7, ...flat});
 }
@@ -55,10 +55,9 @@ export function queenHead(cut, {look = [0, 0], isRoaring = false, hasCrown = tru
   lips(cut, isRoaring);
   const brow = isRoaring ? xy([-48, -24, -34, -33, -20, -36, -6, -32]) : xy([-47, -32, -34, -39, -20, -38, -6, -28]);
   cut(ribbon(brow, 6, 9, 8, 3), '#3c2438', {shadow: 2});
-  cut(ribbon(xy([-16, -1, -8, 18]), 2.4, 3, 1.4), '#f8ccac', flat); // a scar
+  cut(ribbon(xy([-15, 0, -8, 17]), 1.6, 2.4, 1), '#f8ccac', flat); // a scar
   for (const [way, wide, tone] of LOCKS)
     cut(ribbon(way, wide * 0.5, wide, wide, wide * 0.2), blend(HAIR, '#9c8ccc', tone), {shadow: 4});
-  cut(ribbon(xy([-4, -30, 1, -16, 4, 0]), 9, 8, 1), HAIR, {shadow: 2});
   cut('M13 -12C18 -26 35 -22 32 -6C30 5 24 13 17 9C12 4 11 -5 13 -12Z', SKIN, {shadow: 4});
   cut('M19 -10C23 -17 29 -14 27 -6C25 0 22 3 20 2Z', BROWN, {alpha: 0.8, ...flat});
   cut(ring(19, 17, 8, 5), GOLD, {shadow: 3});
@@ -97,12 +96,15 @@ export function armour(cut) {
     STEEL,
     {shadow: 12},
   );
+  const waist = 'C68 134 62 148 56 160C24 174 -24 174 -56 160C-62 148 -68 134';
+  cut(`M-78 106C-48 104 -16 98 0 74C16 98 48 104 78 106${waist} -78 106Z`, GOLD, {shadow: 6});
+  cut(`M-75 115C-46 113 -16 108 0 86C16 108 46 113 75 115${waist} -75 115Z`, STEEL, {shadow: 3});
   cut('M4 -8C30 -8 52 -4 66 4C88 34 90 74 76 112C68 134 62 148 56 160C40 167 22 170 4 170C26 110 26 50 4 -8Z', SHADE, {
     alpha: 0.5,
     ...flat,
   });
   cut(ribbon(xy([-58, 30, -68, 66, -60, 104, -48, 136]), 3, 12, 10, 2), '#ffffff', {alpha: 0.75, ...flat});
-  cut(star(2, 78, 32, 13, 5), GOLD, {shadow: 6});
+  cut(star(0, 54, 27, 11, 5), GOLD, {shadow: 6});
   cut('M-62 146C-28 162 28 162 62 146L66 170C28 186 -28 186 -66 170Z', '#7a3428', {shadow: 6});
   cut(circle(0, 170, 17), GOLD, {shadow: 5});
   cut(circle(0, 170, 9), '#c62f3a', {shadow: 2});
@@ -120,6 +122,7 @@ export function pauldron(cut) {
     plate('M-46 14C-52 -18 -22 -40 11 -36C36 -32 44 -10 40 6C14 -6 -20 -4 -46 14Z', STEEL, {shadow: 3});
   }
   cut(ribbon(xy([-36, -8, -22, -25, 4, -29]), 2, 8, 2), '#ffffff', {alpha: 0.8, ...flat});
+  cut(circle(-36, 3, 3.4) + circle(-12, -7, 3.4) + circle(14, -8, 3.4) + circle(34, -3, 3.4), GOLD, {shadow: 2});
 }
 
 /** An arm in armour through three points, without its hand. */
@@ -128,10 +131,12 @@ export function armoured(cut, [from, elbow, wrist]) {
   const [dx, dy] = [wrist[0] - elbow[0], wrist[1] - elbow[1]];
   const fore = cut.in({at: elbow, turn: Math.atan2(dy, dx) - Math.PI / 2});
   const end = Math.hypot(dx, dy) - 12;
-  fore(`M-18 -6C-29 ${end * 0.3} -25 ${end * 0.6} -15 ${end}H15C23 ${end * 0.6} 27 ${end * 0.3} 18 -6Z`, STEEL, {shadow: 8});
+  fore(`M-18 -6C-29 ${end * 0.3} -25 ${end * 0.6} -15 ${end}H15C23 ${end * 0.6} 27 ${end * 0.3} 18 -6Z`, STEEL, {
+    shadow: 8,
+  });
   fore(ribbon(xy([-12, 8, -15, end * 0.4, -10, end - 16]), 2, 7, 2), '#ffffff', {alpha: 0.7, ...flat});
   fore(
-    `M-27 ${end - 26}C-10 ${end - 17} 10 ${end - 17} 27 ${end - 26}L17 ${end + 6}C6 ${end + 11} -6 ${end + 11} -17 ${end + 6}Z`,
+    `M-24 ${end - 22}C-10 ${end - 14} 10 ${end - 14} 24 ${end - 22}L18 ${end + 6}C6 ${end + 11} -6 ${end + 11} -18 ${end + 6}Z`,
     GOLD,
     {shadow: 6},
   );
@@ -148,9 +153,17 @@ export function fur(cut, way) {
     const [nx, ny] = way[i + 1] ?? [x, y];
     return [0, 0.5].map((t) => [x + (nx - x) * t, y + (ny - y) * t]);
   });
-  cut(many(places.length, (i) => circle(places[i][0], places[i][1] + (i % 2) * 4, 18)), '#fff8ee', {shadow: 9});
+  cut(
+    many(places.length, (i) => circle(places[i][0], places[i][1] + (i % 2) * 4, 18)),
+    '#fff8ee',
+    {shadow: 9},
+  );
   cut(ribbon(way, 26, 34, 34, 26), '#fff8ee', flat);
-  cut(many(places.length - 1, (i) => `M${places[i][0] + 3} ${places[i][1] + (i % 2) * 8 - 6}l4 13l-8 1Z`), '#3a2038', flat);
+  cut(
+    many(places.length - 1, (i) => `M${places[i][0] + 3} ${places[i][1] + (i % 2) * 8 - 6}l4 13l-8 1Z`),
+    '#3a2038',
+    flat,
+  );
 }
 
 export const neck = (cut, way) => cut(ribbon(way, 50, 50, 58), blend(SKIN, '#6a2038', 0.36), {shadow: 4});

@@ -54,7 +54,7 @@ function banner(cut) {
     GOLD,
     {shadow: 3},
   );
-  cut(star(112, 142, 42, 17, 5), '#ffe9b0', {shadow: 6});
+  cut(star(98, 182, 40, 16, 5), '#ffe9b0', {shadow: 6});
 }
 
 /** The recruit hangs from her hand, and enjoys it. */
@@ -131,7 +131,12 @@ function storming(cut, {isBare}) {
   if (!isBare) {
     streamingBanner(cut);
     cut('M180 300C260 270 330 300 410 280V560H230C210 460 190 380 180 300Z', CLOAK, {shadow: 14});
-    cut('M270 300C320 316 360 306 410 290V350C360 372 310 360 276 330Z', '#4a48a0', {shadow: 6});
+    for (const fold of [
+      'M270 300C320 316 360 306 410 290V340C360 362 310 350 270 300Z',
+      'M282 330C320 372 360 380 410 376V424C350 424 304 390 282 330Z',
+      'M290 390C310 440 350 462 410 466V516C350 510 300 470 290 390Z',
+    ])
+      cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
     rider(cut);
   }
   neck(cut, xy([180, 230, 196, 262, 206, 294]));
@@ -148,7 +153,7 @@ function storming(cut, {isBare}) {
   pauldron(cut.in({at: [146, 324], turn: -0.1}));
   fur(cut, xy([150, 296, 180, 314, 220, 318, 264, 298]));
   if (!isBare) braid(cut, xy([222, 230, 238, 258, 247, 290, 248, 316, 243, 342, 234, 366]));
-  queenHead(cut.in({at: [176, 206], size: 1.06, turn: -0.06}), {isRoaring: true, hasCrown: isBare});
+  queenHead(cut.in({at: [176, 206], size: 1.06, turn: -0.06}), {isRoaring: true, hasCrown: false});
 }
 
 /** Her army at sunset. */
@@ -181,8 +186,8 @@ function morning(cut, next) {
   ])
     soldier(cut.in({at: [x, y], size, turn: -0.2}), next, tone);
   cut('M-10 440C90 410 230 400 394 350V540H-10Z', '#24607c', {shadow: 6});
-  recruit(cut, [36, 428], 0.8, {mood: 'oh', look: [-0.8, 0], turn: -0.2});
-  recruit(cut, [112, 454], 0.9, {skin: '#f0c8a0', look: [-0.8, 0], turn: -0.2});
+  recruit(cut, [24, 398], 0.74, {mood: 'oh', look: [-0.8, 0], turn: -0.2});
+  recruit(cut, [100, 426], 0.8, {skin: '#f0c8a0', look: [-0.8, 0], turn: -0.2});
 }
 
 export default cardScene({

@@ -1,12 +1,12 @@
 // The stage behind a deck: the land of its class in the evening, and the leader, who stands behind the cards.
 import {beams, many} from '../art/card_scenes/kit.mjs';
 import {dressedArm, HOLDING} from '../art/gestures.mjs';
-import {lay} from '../art/paper.mjs';
-import {leaderOf} from '../art/puppets.mjs';
+import {edge, lay} from '../art/paper.mjs';
+import {placesOf} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {setBack} from '../art/set_back.mjs';
 import {dressed} from '../art/story_looks.mjs';
-import {drawPart} from '../art/story_parts.mjs';
+import {drawPart, solidOf} from '../art/story_parts.mjs';
 import {backdrop} from '../art/story_places.mjs';
 import {CLASSES} from '../art/goods.mjs';
 import {blend, circle, color, Picture, random} from '../lib/draw.mjs';
@@ -58,16 +58,22 @@ export function stage(clan) {
   });
 }
 
-/** Eyes, brows and mouth of each class's leader. Those with high hats are smaller. */
-const FACES = [
-  ['open', 'up', 'smile'],
-  ['open', 'doubt', 'grin'],
-  ['open smile', 'doubt', 'grin', 0.86],
-  ['open', 'angry', 'laugh', 0.94],
-  ['open', 'level', 'smile', 0.96],
-  ['open', 'doubt', 'smirk'],
-  ['open', 'up', 'smile'],
-  ['open', 'up', 'laugh'],
+/**
+ * How each class's leader watches the deck: eyes, brows and mouth, and
+ *   size      those with high hats are smaller than others
+ *   lean      how far the head is tilted
+ *   gaze      where the eyes look: 0, 1 is down at the cards
+ *   isMusing  with the chin on a hand
+ */
+const POSES = [
+  {face: ['open', 'up', 'smile'], lean: 0.14, gaze: [0.5, 1.8]},
+  {face: ['low', 'doubt', 'grin'], lean: 0.14, gaze: [0.6, 1]},
+  {face: ['open smile', 'doubt', 'grin'], size: 0.8, lean: 0.12, gaze: [0.5, 1.8], isMusing: true},
+  {face: ['open', 'angry', 'laugh'], size: 0.96, lean: 0.08, gaze: [0.5, 1.6]},
+  {face: ['low', 'level', 'smile'], size: 0.96, lean: 0.07, gaze: [0.4, 1], isMusing: true},
+  {face: ['low', 'doubt', 'smirk'], size: 1.08, lean: -0.08, gaze: [0.6, 1], isMusing: true},
+  {face: ['low', 'up', 'smile'], lean: 0.14, gaze: [0.3, 1]},
+  {face: ['open', 'up', 'laugh'], size: 1.04, lean: 0.05, gaze: [0.7, 1.6]},
 ];
 const LAMPLIGHT = {
   tint: '#ffe3a8',
@@ -80,31 +86,57 @@ const LAMPLIGHT = {
 // parts behind and before the face
 const BEHIND = ['aura', 'wings', 'hair', 'cloak', 'item'];
 const BEFORE = ['fringe', 'hat', 'mantle'];
-const CHIN = 445; // just above the cards
-const RAISED = [8, -34]; // how far the hand with a thing is moved, so that it's beside the face and above the cards
-/** The leader of a class, who is proud of the deck. */
+const CHIN = 372; // high enough to show the shoulders above the cards
+const RAISED = [26, -44]; // how far the hand with a thing is moved, so that it's beside the face and above the cards
+const TILT = 0.2; // of that thing
+const CARDS = 485; // their upper edge
+
+/** Light from behind along a figure's outline. */
+function backlight(p, tone) {
+  const {solid} = solidOf(p);
+  const sheet = {x: 0, y: 0, width: p.width, height: p.height, data: solid};
+  for (const way of [-0.5, 0.5]) edge(p, sheet, tone, 4, [way, -0.9], 0.6);
+}
+
+/** The other arm leans on the cards. */
+function leaningArm(layer, look, place, {body, isMusing}) {
+  const {free, head} = placesOf(look, place, {body});
+  const [aside, up] = [head.x - free.x, head.y - free.y].map((v) => v / place.scale); // from the shoulder to the face
+  const edge = (CARDS - free.y) / place.scale;
+  const pose = isMusing
+    ? {by: [-30, edge + 4, aside - 6, up + 46 * look.build.head + 9], hand: 'closed', grip: -0.5}
+    : {by: [-66, edge - 8, 62, edge - 18], hand: 'palm', grip: 0.1};
+  dressedArm(layer, look, place, {joint: 'free', light: LAMPLIGHT, body, ...pose});
+}
+
+/** The leader of a class, who leans on the cards of the deck. */
 export function figure(clan) {
   const [width, height] = FIGURE.map((v) => Math.round(v * DENSITY));
   const p = new Picture(width, height);
-  const turned = [6, leaderOf(clan).turned?.[1] ?? 1];
+  const turned = [11, 4];
   const look = dressed(clan, turned);
-  const [eyes, brows, mouth, size = 1] = FACES[clan - 1];
-  const scale = 1.52 * size;
+  const {face, size = 1, lean, gaze, isMusing} = POSES[clan - 1];
+  const scale = 0.99 * size;
   const place = {x: width / 2, y: CHIN - 62 * scale, scale};
+  const body = {turn: -0.6 * lean};
+  const thing = {turn: 2.36 + TILT};
+  const pose = {turned, gaze, lit: LAMPLIGHT, body, head: {turn: 1.6 * lean, dy: -5}, hand: thing};
   const add = (draw) => {
     const layer = new Picture(width, height);
     draw(layer);
     lay(p, layer);
   };
   const [dx, dy] = RAISED.map((v) => v * scale);
-  const face = ['head', `eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`];
-  for (const name of [...BEHIND, ...face, ...BEFORE]) {
+  const parts = ['head', ...['eyes', 'brows', 'mouth'].map((kind, i) => `${kind}_${face[i]}`)];
+  for (const name of [...BEHIND, ...parts, ...BEFORE]) {
     const at = name === 'item' ? {...place, x: place.x + dx, y: place.y + dy} : place;
-    add((layer) => drawPart(layer, look, at, {turned, gaze: [0.3, 0], lit: LAMPLIGHT}, [eyes, brows, mouth], name));
+    add((layer) => drawPart(layer, look, at, pose, face, name));
   }
   const [ex, ey, hx, hy] = HOLDING[look.holding ?? 'high'];
   const by = [ex + 8, ey - 26, hx + RAISED[0], hy + RAISED[1]];
-  add((layer) => dressedArm(layer, look, place, {joint: 'arm', light: LAMPLIGHT, by, hand: 'fist'}));
+  add((layer) => dressedArm(layer, look, place, {joint: 'arm', light: LAMPLIGHT, body, by, hand: 'fist', grip: TILT}));
+  add((layer) => leaningArm(layer, look, place, {body, isMusing}));
+  backlight(p, PALETTES[look.palette].light);
   // The air around the leader is darker, so that pale hair and swords stand out from the light.
   const outline = {x: 0, y: 0, width, height, data: p.data.filter((_, i) => i % 4 === 3)};
   const air = new Picture(width, height);

@@ -1,167 +1,169 @@
-// The face and armour of the queen in sovereign_of_the_red_banner.mjs.
-import {blend, circle, star, xy} from '../../../lib/draw.mjs';
-import {drawEye, face as faceOf} from '../../host_faces.mjs';
-import {flat, GOLD, INK, ribbon} from '../kit.mjs';
+// The old queen in sovereign_of_the_red_banner.mjs: her head in profile, and her armour.
+import {blend, circle, ring, star, xy} from '../../../lib/draw.mjs';
+import {hand} from '../../hands.mjs';
+import {flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 
-export const SKIN = '#d9a077';
-export const HAIR = '#35182a';
-export const LIGHT_HAIR = '#5a2a3c';
-const STEEL = '#e4e9f4';
-const SHADE = '#66709a';
-const LID = blend(SKIN, '#8a3444', 0.15);
+const SKIN = '#d8966c';
+const HAIR = '#f4f0f6';
+const STEEL = '#d4dcf0';
+const SHADE = '#4a5288';
+const BROWN = blend(SKIN, '#6a2038', 0.5);
 
-/** Armour on a shoulder: three plates with golden edges, the uppermost on top. */
-export function shoulder(cut) {
-  for (const [x, y, size] of [
-    [-9, 24, 0.74],
-    [-5, 12, 0.88],
-    [0, 0, 1],
-  ]) {
-    const plate = cut.in({at: [x, y], size});
-    plate('M-39 16C-44 -16 -16 -36 12 -31C30 -27 38 -10 36 8C14 -3 -14 2 -39 16Z', GOLD, {shadow: 6});
-    plate('M-35 9C-38 -14 -14 -31 11 -27C26 -23 33 -10 32 3C12 -6 -13 -3 -35 9Z', STEEL, {shadow: 3});
-  }
+// ---- her head looks to the left. It reaches from x -64 to 54 and from y -84 to 52, without her crown.
+const FACE =
+  'M-30 -66C-38 -58 -43 -48 -44 -37C-48 -34 -49 -29 -45 -25C-48 -17 -57 -10 -63 0C-65 7 -58 10 -50 8C-50 11 -54 12 -53 16' +
+  'C-52 18 -48 18 -46 19C-50 21 -51 25 -49 28C-47 29 -47 31 -48 34C-52 40 -50 49 -41 51C-28 55 -8 48 10 36' +
+  'C20 28 25 10 26 -6C52 -30 40 -84 0 -84C-12 -84 -21 -77 -30 -66Z';
+// Her hair, swept back from the brow to the nape: from back to front.
+const LOCKS = [
+  [xy([-26, -64, 2, -82, 38, -72, 54, -34, 50, 4]), 22, 0],
+  [xy([-24, -56, 6, -68, 34, -52, 48, -20, 46, 16]), 18, 0.3],
+  [xy([-17, -48, 8, -56, 30, -40, 42, -12, 43, 22]), 17, 0],
+  [xy([-10, -40, 10, -45, 27, -32, 38, -6, 39, 26]), 15, 0.3],
+  [xy([-5, -32, 8, -34, 22, -28, 34, -10, 34, 24]), 12, 0],
+];
+
+function eye(cut, [x, y]) {
+  cut('M-40 -13C-35 -25 -21 -25 -12 -14C-19 -6 -32 -5 -40 -13Z', '#fffaf0', flat);
+  cut(circle(-29 + x, -14 + y, 5.4, 6.6), '#a8601c', flat);
+  cut(circle(-29.6 + x, -14 + y, 3, 4.2), INK, flat);
+  cut(circle(-31.4 + x, -17 + y, 1.7), '#ffffff', flat);
+  cut(ribbon(xy([-42, -12, -35, -22, -22, -23, -10, -13]), 1.6, 3.8, 3.8, 1.8), INK, flat);
+  cut(ribbon(xy([-34, -2, -24, -1, -15, -6]), 0.8, 1.8, 0.8), BROWN, {alpha: 0.7, ...flat});
+  cut(ribbon(xy([-6, -12, 1, -14]), 1.8, 0.8) + ribbon(xy([-6, -8, 1, -6]), 1.8, 0.8), BROWN, {alpha: 0.7, ...flat});
 }
 
-/** A steel hand around the pole, which runs upwards through 0, 0. wrist: where the arm comes from. */
-export function gauntlet(cut, wrist) {
-  const back = 'M-17 -12C-20 0 -18 13 -10 18C0 22 11 21 16 15C21 8 21 -8 16 -14C9 -19 -10 -19 -17 -12Z';
-  cut(back + ribbon([wrist, [0, 3]], 17, 25), STEEL, {shadow: 5});
-  for (const [y, x, wide] of xy3([13, -8, 9.6, 4.6, -12, 10.4, -4.2, -12, 10.6, -12.6, -9, 9.8])) {
-    cut(ribbon(xy([14, y - 1, x, y + 1]), wide * 0.9, wide), STEEL, {shadow: 3});
+function lips(cut, isRoaring) {
+  if (!isRoaring) {
+    cut('M-52 16C-43 20 -32 16 -25 5C-26 18 -36 27 -48 24C-50 22 -51 19 -52 16Z', '#6a1430', flat);
+    cut('M-51 16C-42 19 -33 16 -27 9C-29 17 -38 23 -49 21Z', '#fffaf0', flat);
+  } else {
+    cut('M-54 12C-43 13 -32 9 -24 1C-20 20 -27 40 -42 41C-50 38 -52 24 -54 12Z', '#5a1028', flat);
+    cut('M-53 12C-43 13 -33 10 -25 4L-25 11C-33 17 -43 20 -52 19Z', '#fffaf0', flat);
+    cut('M-46 33C-42 25 -32 25 -28 30C-32 37 -37 40 -42 40Z', '#e8646c', flat);
   }
-  cut(ribbon(xy([-12, 13, -16, -2, -8, -15, 5, -18]), 11, 12, 10, 7), STEEL, {shadow: 4});
+  cut(ribbon(xy([-24, 0, -19, 7, -21, 16]), 1, 2.6, 1), BROWN, {alpha: 0.8, ...flat});
 }
-const xy3 = (list) => Array.from({length: list.length / 3}, (_, i) => list.slice(3 * i, 3 * i + 3));
 
-/** An arm in armour: overlapping plates, narrow at the elbow and at the wrist. */
-export function armoured(cut, from, elbow, wrist) {
-  const along = ([ax, ay], [bx, by]) => {
-    const long = Math.hypot(bx - ax, by - ay);
-    return {long, place: cut.in({at: [ax, ay], turn: Math.atan2(by - ay, bx - ax) - Math.PI / 2})};
-  };
-  const upper = along(from, elbow);
-  for (const [start, wide] of xy([0.62, 17, 0.36, 20, 0.1, 22])) {
-    const y = upper.long * start;
-    upper.place(
-      `M${-wide} ${y}C${-wide * 0.5} ${y - 9} ${wide * 0.5} ${y - 9} ${wide} ${y}L${wide * 0.86} ${y + 30}` +
-        `C${wide * 0.4} ${y + 38} ${-wide * 0.4} ${y + 38} ${-wide * 0.86} ${y + 30}Z`,
-      STEEL,
-      {shadow: 6},
-    );
-  }
-  const fore = along(elbow, wrist);
-  const end = fore.long - 16;
-  fore.place(
-    `M-15 -4C-24 ${end * 0.22} -21 ${end * 0.5} -11 ${end}H11C17 ${end * 0.56} 21 ${end * 0.26} 15 -4Z`,
-    STEEL,
-    {shadow: 7},
-  );
-  fore.place(`M-2 2C-8 ${end * 0.3} -7 ${end * 0.6} -3 ${end - 8}C1 ${end * 0.6} 3 ${end * 0.3} -2 2Z`, '#ffffff', {
-    alpha: 0.5,
-    ...flat,
-  });
-  // the cuff opens towards the arm
-  fore.place(
-    `M-20 ${end - 24}C-8 ${end - 17} 8 ${end - 17} 20 ${end - 24}L12 ${end + 4}C4 ${end + 8} -4 ${end + 8} -12 ${end + 4}Z`,
-    GOLD,
-    {shadow: 6},
-  );
-  // and a shell covers the elbow
-  fore.place('M-21 6C-26 -14 -12 -25 2 -24C18 -24 27 -11 21 7C8 1 -8 1 -21 6Z', GOLD, {shadow: 6});
-  fore.place('M-15 0C-17 -13 -8 -19 2 -18C13 -18 19 -9 15 1C5 -4 -5 -4 -15 0Z', STEEL, {shadow: 3});
+/** Her head in profile. look: where her eye is turned to, in pixels. */
+export function queenHead(cut, {look = [0, 0], isRoaring = false, hasCrown = true} = {}) {
+  cut(FACE, SKIN, {shadow: 8});
+  cut('M26 -6C25 10 20 28 10 36C-4 45 -16 50 -28 52C-14 40 -8 26 -4 8C4 0 14 -6 26 -6Z', BROWN, {alpha: 0.42, ...flat});
+  cut(circle(-24, 6, 11, 6), '#e8484c', {alpha: 0.3, ...flat});
+  cut('M-52 4C-49 1 -46 -1 -47 -5C-43 0 -44 5 -48 6Z', BROWN, flat);
+  eye(cut, look);
+  lips(cut, isRoaring);
+  const brow = isRoaring ? xy([-48, -24, -34, -33, -20, -36, -6, -32]) : xy([-47, -32, -34, -39, -20, -38, -6, -28]);
+  cut(ribbon(brow, 6, 9, 8, 3), '#3c2438', {shadow: 2});
+  cut(ribbon(xy([-15, 0, -8, 17]), 1.6, 2.4, 1), '#f8ccac', flat); // a scar
+  for (const [way, wide, tone] of LOCKS)
+    cut(ribbon(way, wide * 0.5, wide, wide, wide * 0.2), blend(HAIR, '#9c8ccc', tone), {shadow: 4});
+  cut('M13 -12C18 -26 35 -22 32 -6C30 5 24 13 17 9C12 4 11 -5 13 -12Z', SKIN, {shadow: 4});
+  cut('M19 -10C23 -17 29 -14 27 -6C25 0 22 3 20 2Z', BROWN, {alpha: 0.8, ...flat});
+  cut(ring(19, 17, 8, 5), GOLD, {shadow: 3});
+  if (hasCrown) crown(cut);
 }
 
 export function crown(cut) {
-  cut('M-47 -50C-26 -62 26 -62 48 -51L58 -94L35 -77L22 -108L3 -80L-15 -109L-29 -78L-53 -93Z', GOLD, {shadow: 6});
-  cut('M-47 -50C-26 -62 26 -62 48 -51L50 -60C28 -71 -26 -71 -49 -59Z', '#fff0b8', {shadow: 2});
-  cut('M1 -88L9 -75L1 -62L-7 -75Z', '#e0343a', {shadow: 2, glow: 5});
-  cut(circle(22, -107, 4) + circle(-15, -108, 4) + circle(58, -93, 3.6) + circle(-53, -92, 3.6), '#fff0b8', {
-    shadow: 2,
+  cut('M-38 -55C-16 -74 28 -74 54 -46L66 -92L43 -78L32 -114L10 -88L-9 -117L-22 -85L-48 -96Z', GOLD, {shadow: 8});
+  cut('M-38 -55C-16 -74 28 -74 54 -46L57 -58C30 -84 -16 -84 -41 -67Z', '#fff0b8', {shadow: 3});
+  cut('M-8 -98L1 -82L-7 -70L-16 -82Z', '#e0343a', {shadow: 3, glow: 4});
+  cut(circle(32, -114, 5) + circle(-9, -117, 5) + circle(66, -92, 4.6) + circle(-48, -96, 4.6), '#fff0b8', flat);
+}
+
+/** Her braid: pairs of strands along a way. */
+export function braid(cut, way) {
+  way.forEach(([x, y], i) => {
+    const [nx, ny] = way[i + 1] ?? way[i].map((v, k) => 2 * v - way[i - 1][k]);
+    const own = cut.in({at: [x, y], turn: Math.atan2(ny - y, nx - x) - Math.PI / 2, size: 1 - i * 0.05});
+    const strand = 'M2 -12C20 -14 22 6 2 22C-6 12 -8 -4 2 -12Z';
+    own(strand, HAIR, {shadow: 5});
+    own.in({at: [0, 8], flip: -1})(strand, blend(HAIR, '#b8a8d8', 0.4), {shadow: 5});
   });
 }
 
-/** An eye with a heavy lid. If she calls, it is wide open. */
-function eye(cut, place, look, isCalling) {
-  drawEye(cut.picture, place, '#3f9a5c', look, isCalling);
-  if (isCalling) return;
-  const put = (shape, tone) => cut.picture.fill(shape, tone, {place});
-  put('M-18 4C-16 -14 -2 -20.500 10 -17C15 -15 18 -10 19 -3C8 -8 -6 -8 -18 4Z', LID);
-  put(
-    'M-18 4.600C-8 -9.500 8 -10.500 18 -5C21 -6 23 -8 25 -11C25 -5.500 21.500 -1 18 0.500C9 -6.500 -6 -6.500 -18 4.600Z',
-    INK,
-  );
-  put(circle(look[0] - 3.4, -2, 2.8), '#ffffff');
-}
-
-function closedSmile(lips) {
-  lips('M-16 -4C-11 -6.500 -6 -8 -2 -6.500C2 -8.500 9 -8 17 -8C10 1 -8 2 -16 -4Z', '#a8323f', flat);
-  lips('M-13 -2C-6 1.500 8 1 14 -5C12 4 6 8 -1 8C-8 8 -11 3 -13 -2Z', '#cf5058', flat);
-  lips('M-19 -6C-11 -1 8 0 20 -10C14 -0.500 5 2 -2 1.600C-10 1.400 -15 -1.500 -19 -6Z', '#5a1428', flat);
-  lips('M-6 5C-2 6.500 4 6 7 3C4 4 -2 4.500 -6 5Z', '#ffd0c4', {alpha: 0.6, ...flat});
-  lips('M-7 12.500C-3 14.500 4 14 8 11C5 15.500 -4 16.500 -7 12.500Z', '#8a3a3c', {alpha: 0.4, ...flat});
-}
-
-function battleCry(lips) {
-  lips('M-19 -8C-12 -12 -6 -12 -2 -10C4 -13 12 -13 21 -13C22 4 14 19 1 20C-12 20 -19 6 -19 -8Z', '#b8363f', flat);
-  lips('M-16 -7C-6 -9 8 -10 18 -11C18 2 11 14 1 15C-9 15 -16 4 -16 -7Z', '#5a1024', flat);
-  lips('M-15 -7C-6 -9 8 -10 17 -11L16 -5C8 -2 -6 -1 -14 -2Z', '#fffaf0', flat);
-  lips('M-10 9C-5 3 8 3 13 6C10 13 5 15 1 15C-4 15 -8 13 -10 9Z', '#ee7478', flat);
-}
-
-/** Proud eyes and a smile. isCalling: with open eyes and a battle cry. */
-export function features(cut, {isCalling = false} = {}) {
-  const at = (position, {turn = 0, wide = 1, tall = 1} = {}) => {
-    const {x, y, turn: all, sx, sy} = cut.in({at: position}).place;
-    return {x, y, turn: all + turn * Math.sign(sx * sy), sx: sx * wide, sy: sy * tall};
-  };
-  faceOf(cut, {skin: SKIN}, {});
-  eye(cut, at([12, -10], {turn: -0.03}), [-2, 0], isCalling);
-  eye(cut, at([-27, -9], {wide: -0.78, turn: 0.03}), [2, 0], isCalling);
-  const brow = 'M-18 1.500C-8 -6 8 -7.500 23 3C9 -2.500 -4 -1 -15 4.500C-18 5 -19.500 3 -18 1.500Z';
-  const tone = blend(HAIR, '#140810', 0.4);
-  const [down, frown] = isCalling ? [2, -0.22] : [0, 0];
-  cut.picture.fill(brow, tone, {place: at([13, -35 + down], {turn: 0.05 + frown})});
-  cut.picture.fill(brow, tone, {place: at([-27, -34 + down], {wide: -0.74, turn: -0.05 - frown})});
-  const lips = cut.in({at: [-9, 25], size: 0.88});
-  if (isCalling) battleCry(lips);
-  else closedSmile(lips);
-}
-
-/** Breastplate, belt and skirt. Her neck is at 0, 0. */
+// ---- her armour
+/** A breastplate like a barrel, with a belt and plates below it. Her neck is at 0, 0. */
 export function armour(cut) {
-  cut('M-26 -58C-24 -30 -26 -14 -34 4H34C24 -12 22 -32 24 -58Z', blend(SKIN, '#7a2a44', 0.3), {shadow: 3});
-  for (const [y, wide] of [
-    [214, 82],
-    [180, 72],
-    [148, 60],
-  ])
+  for (const [y, wide] of xy([236, 98, 204, 86, 174, 74]))
     cut(
-      `M${-wide} ${y - 30}C-20 ${y - 20} 20 ${y - 20} ${wide} ${y - 30}L${wide + 14} ${y + 14}C24 ${y + 28} -24 ${y + 28} ${-wide - 14} ${y + 14}Z`,
+      `M${-wide} ${y - 26}C-30 ${y - 12} 30 ${y - 12} ${wide} ${y - 26}L${wide + 12} ${y + 14}C30 ${y + 32} -30 ${y + 32} ${-wide - 12} ${y + 14}Z`,
       STEEL,
-      {shadow: 7},
+      {shadow: 9},
     );
-  cut('M-72 6C-40 -14 40 -14 70 4C86 44 70 92 54 132C20 146 -24 146 -56 132C-74 92 -88 46 -72 6Z', STEEL, {shadow: 10});
-  cut('M-72 6C-40 -14 -20 -14 -4 -10C-30 30 -28 96 -8 141C-26 141 -44 138 -56 132C-74 92 -88 46 -72 6Z', SHADE, {
+  cut(
+    'M-66 4C-44 -12 44 -12 66 4C88 34 90 74 76 112C68 134 62 148 56 160C24 174 -24 174 -56 160C-62 148 -68 134 -76 112C-90 74 -88 34 -66 4Z',
+    STEEL,
+    {shadow: 12},
+  );
+  const waist = 'C68 134 62 148 56 160C24 174 -24 174 -56 160C-62 148 -68 134';
+  cut(`M-78 106C-48 104 -16 98 0 74C16 98 48 104 78 106${waist} -78 106Z`, GOLD, {shadow: 6});
+  cut(`M-75 115C-46 113 -16 108 0 86C16 108 46 113 75 115${waist} -75 115Z`, STEEL, {shadow: 3});
+  cut('M4 -8C30 -8 52 -4 66 4C88 34 90 74 76 112C68 134 62 148 56 160C40 167 22 170 4 170C26 110 26 50 4 -8Z', SHADE, {
     alpha: 0.5,
     ...flat,
   });
-  cut('M-78 58C-50 84 -20 82 0 66C20 82 48 82 76 54L74 66C50 94 20 94 0 78C-20 94 -50 96 -77 70Z', GOLD, {shadow: 3});
-  cut(star(0, 40, 20, 8, 5), GOLD, {shadow: 4});
-  cut('M-58 122C-24 138 24 138 56 122L60 142C24 158 -24 158 -62 142Z', GOLD, {shadow: 6});
+  cut(ribbon(xy([-58, 30, -68, 66, -60, 104, -48, 136]), 3, 12, 10, 2), '#ffffff', {alpha: 0.75, ...flat});
+  cut(star(0, 54, 27, 11, 5), GOLD, {shadow: 6});
+  cut('M-62 146C-28 162 28 162 62 146L66 170C28 186 -28 186 -66 170Z', '#7a3428', {shadow: 6});
+  cut(circle(0, 170, 17), GOLD, {shadow: 5});
+  cut(circle(0, 170, 9), '#c62f3a', {shadow: 2});
 }
 
-/** A collar of ermine. way: from one shoulder to the other; spots: their places. */
-export function ermine(cut, way, spots) {
-  cut(ribbon(way, 22, 42, 44, 42, 20), '#fff6ea', {shadow: 8});
-  cut(spots.map(([x, y]) => `M${x} ${y}l5 13l-8 1Z`).join(''), '#3a1c30', flat);
+/** Plates on a shoulder, the uppermost on top. They point to the left. */
+export function pauldron(cut) {
+  for (const [x, y, size] of [
+    [-13, 32, 0.74],
+    [-8, 17, 0.88],
+    [0, 0, 1],
+  ]) {
+    const plate = cut.in({at: [x, y], size});
+    plate('M-50 24C-60 -18 -26 -46 12 -42C40 -38 50 -10 44 14C18 0 -20 4 -50 24Z', GOLD, {shadow: 8});
+    plate('M-46 14C-52 -18 -22 -40 11 -36C36 -32 44 -10 40 6C14 -6 -20 -4 -46 14Z', STEEL, {shadow: 3});
+  }
+  cut(ribbon(xy([-36, -8, -22, -25, 4, -29]), 2, 8, 2), '#ffffff', {alpha: 0.8, ...flat});
+  cut(circle(-36, 3, 3.4) + circle(-12, -7, 3.4) + circle(14, -8, 3.4) + circle(34, -3, 3.4), GOLD, {shadow: 2});
 }
 
-/** Her hair over the brow. */
-export function fringe(head) {
-  head('M-46 -22C-56 -80 -22 -92 4 -90C30 -92 58 -80 52 -20C44 -46 30 -60 6 -62C-18 -62 -38 -48 -46 -22Z', HAIR, {
-    shadow: 5,
+/** An arm in armour through three points, without its hand. */
+export function armoured(cut, [from, elbow, wrist]) {
+  cut(ribbon([from, elbow], 48, 50, 38), STEEL, {shadow: 9});
+  const [dx, dy] = [wrist[0] - elbow[0], wrist[1] - elbow[1]];
+  const fore = cut.in({at: elbow, turn: Math.atan2(dy, dx) - Math.PI / 2});
+  const end = Math.hypot(dx, dy) - 12;
+  fore(`M-18 -6C-29 ${end * 0.3} -25 ${end * 0.6} -15 ${end}H15C23 ${end * 0.6} 27 ${end * 0.3} 18 -6Z`, STEEL, {
+    shadow: 8,
   });
-  head(ribbon(xy([42, -56, 56, -20, 52, 20, 70, 50]), 14, 18, 14, 2), LIGHT_HAIR, {shadow: 3});
-  head(ribbon(xy([-38, -56, -50, -30, -47, -6]), 12, 11, 2), LIGHT_HAIR, {shadow: 3});
+  fore(ribbon(xy([-12, 8, -15, end * 0.4, -10, end - 16]), 2, 7, 2), '#ffffff', {alpha: 0.7, ...flat});
+  fore(
+    `M-24 ${end - 22}C-10 ${end - 14} 10 ${end - 14} 24 ${end - 22}L18 ${end + 6}C6 ${end + 11} -6 ${end + 11} -18 ${end + 6}Z`,
+    GOLD,
+    {shadow: 6},
+  );
+  fore(circle(0, -2, 25, 24), GOLD, {shadow: 7});
+  fore(circle(0, -3, 18, 17), STEEL, {shadow: 3});
 }
+
+/** A steel fist around something upright. */
+export const steelFist = (cut, place) => hand(cut, 'fist', {skin: '#c4cde6', fold: '#3c3f70', size: 1.5, ...place});
+
+/** A collar of fur along a way, with dark spots. */
+export function fur(cut, way) {
+  const places = way.flatMap(([x, y], i) => {
+    const [nx, ny] = way[i + 1] ?? [x, y];
+    return [0, 0.5].map((t) => [x + (nx - x) * t, y + (ny - y) * t]);
+  });
+  cut(
+    many(places.length, (i) => circle(places[i][0], places[i][1] + (i % 2) * 4, 18)),
+    '#fff8ee',
+    {shadow: 9},
+  );
+  cut(ribbon(way, 26, 34, 34, 26), '#fff8ee', flat);
+  cut(
+    many(places.length - 1, (i) => `M${places[i][0] + 3} ${places[i][1] + (i % 2) * 8 - 6}l4 13l-8 1Z`),
+    '#3a2038',
+    flat,
+  );
+}
+
+export const neck = (cut, way) => cut(ribbon(way, 50, 50, 58), blend(SKIN, '#6a2038', 0.36), {shadow: 4});

@@ -1,12 +1,14 @@
-// Sovereign of the Red Banner: a queen in armour holds a red banner before her army. Evolved, she storms ahead with it,
-// and loses her crown.
+// Sovereign of the Red Banner: an old queen raises her banner with one hand, and pulls a recruit up with the other.
+// Evolved, she storms ahead. The recruit rides on her shoulders, under her crown.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {armour, armoured, crown, ermine, features, fringe, gauntlet, HAIR, LIGHT_HAIR, shoulder} from './sovereign.mjs';
+import {armour, armoured, braid, crown, fur, neck, pauldron, queenHead, steelFist} from './sovereign.mjs';
+import {recruit} from './things.mjs';
 
-const RED = '#c62f3a';
-const DEEP = '#7c1730';
+const RED = '#c8283a';
+const DEEP = '#6c1030';
+const CLOAK = '#2e2c70';
 
 /** A soldier far away against the light, with a spear or a flag. */
 function soldier(cut, next, tone) {
@@ -24,166 +26,152 @@ function soldier(cut, next, tone) {
   cut('M0 -12C-8 -30 -26 -26 -34 -14C-24 -18 -16 -10 -10 -4Z', next() < 0.5 ? '#d8343c' : tone, flat);
 }
 
-// The banner's pole, from the ground to its tip. It leans a little outwards.
-const POLE = [
-  [296, 560],
-  [346, 30],
-];
-// The same when she runs: the banner pulls it back, so she needs both hands.
-const HEAVY_POLE = [
-  [212, 560],
-  [66, 26],
-];
+// The banner's pole, from the ground to its tip.
+const POLE = xy([244, 520, 358, 2]);
+const LEVELLED = xy([214, 500, -14, 30]);
 const leanOf = ([[x, y], [tipX, tipY]]) => Math.atan2(tipX - x, y - tipY);
 /** The place on a pole at a height. */
 const onPole = ([[x, y], [tipX, tipY]], at) => [x + ((y - at) / (y - tipY)) * (tipX - x), at];
 
 function drawPole(cut, pole) {
-  cut(stroke(pole, 11), '#7a4a30', {shadow: 7});
+  cut(stroke(pole, 13), '#8a5432', {shadow: 8});
   cut('M0 -34L13 -6L0 10L-13 -6Z', GOLD, {shadow: 4, at: pole[1], turn: leanOf(pole)});
 }
 
-/** The wind carries the banner back behind her. */
 function banner(cut) {
   cut(
-    'M342 66C300 40 262 96 212 92C160 88 128 60 76 76C42 86 18 84 -20 74L-20 292C22 304 44 282 84 280C134 278 160 306 204 292C250 276 276 236 324 250Z',
+    'M355 24C316 2 272 62 212 52C150 42 112 18 62 42C30 56 0 52 -20 42V250C10 276 50 262 92 248C140 234 172 264 222 264C272 262 294 222 313 222Z',
     RED,
     {shadow: 14},
   );
   for (const fold of [
-    'M212 92C186 140 184 230 204 292C226 284 240 270 254 258C226 214 224 140 240 88Z',
-    'M76 76C50 124 56 226 84 280C106 278 122 284 138 290C104 236 102 136 112 68Z',
+    'M212 52C186 110 186 200 222 264C246 262 262 252 278 242C238 190 236 110 256 46Z',
+    'M62 42C36 100 40 190 60 260C80 254 100 244 124 243C90 190 88 100 104 31Z',
   ])
-    cut(fold, DEEP, {alpha: 0.5, ...flat});
+    cut(fold, DEEP, {alpha: 0.55, ...flat});
   cut(
-    'M324 250C276 236 250 276 204 292C160 306 134 278 84 280C44 282 22 304 -20 292V274C22 286 44 264 84 262C134 260 160 288 204 274C250 258 278 220 326 232Z',
+    'M313 222C294 222 272 262 222 264C172 264 140 234 92 248C50 262 10 276 -20 250V232C10 258 50 244 92 230C140 216 172 246 222 246C272 244 294 204 317 204Z',
     GOLD,
     {shadow: 3},
   );
-  cut(star(282, 184, 36, 14.6, 5), '#ffe9b0', {shadow: 5, turn: 0});
+  cut(star(98, 182, 40, 16, 5), '#ffe9b0', {shadow: 6});
 }
 
-/** Her cloak and hair, which the wind carries back. */
-function behindHer(cut, head) {
-  cut('M112 292C70 300 44 346 -20 344V540H270C280 440 262 340 232 290Z', DEEP, {shadow: 14});
-  cut('M104 306C84 352 50 388 -20 396V430C60 420 100 374 118 316Z', RED, {shadow: 6});
-  head('M-50 -44C-58 -100 62 -100 60 -36C70 4 74 40 62 66C30 84 -20 80 -40 56C-54 20 -54 -10 -50 -44Z', HAIR, {
-    shadow: 3,
-  });
-  for (const [way, tone] of [
-    [xy([150, 150, 100, 150, 62, 190, 4, 176]), LIGHT_HAIR],
-    [xy([130, 176, 92, 196, 66, 238, 16, 236]), HAIR],
-    [xy([128, 210, 98, 240, 80, 282, 34, 292]), LIGHT_HAIR],
-    [xy([134, 236, 112, 270, 104, 306, 76, 326]), HAIR],
-  ])
-    cut(ribbon(way, 40, 36, 22, 2), tone, {shadow: 3});
+/** The recruit hangs from her hand, and enjoys it. */
+function pulledRecruit(cut) {
+  cut(ribbon(xy([54, 420, 26, 404, 20, 370]), 19, 17, 13), '#d8a848', {shadow: 5});
+  cut(circle(19, 360, 10), '#8a5438', {shadow: 3});
+  recruit(cut, [66, 384], 1.04, {skin: '#8a5438', look: [0.9, -0.9], spear: false, turn: 0.2});
+  cut(ribbon(xy([86, 422, 112, 390, 114, 322]), 20, 18, 14), '#d8a848', {shadow: 5});
 }
+/** His fingers on her fist. */
+const smallHand = (cut) =>
+  [104, 112, 120].forEach((x) => cut(ribbon(xy([x + 4, 288, x, 300]), 10, 9), '#8a5438', {shadow: 3}));
 
-/** The cloak covers her other arm. */
+/** The wind lifts her cloak. */
 function cloak(cut) {
-  cut('M112 294C78 306 58 336 50 384C42 436 52 490 40 540H150C166 470 172 380 158 300Z', RED, {shadow: 12});
+  cut('M196 290C176 350 150 440 120 530H300C320 500 350 478 404 470V318C370 322 340 300 306 286Z', CLOAK, {shadow: 14});
   for (const fold of [
-    'M96 312C76 360 78 440 70 540H92C96 450 92 370 108 306Z',
-    'M134 302C124 370 128 460 116 540H134C146 460 148 380 146 302Z',
+    'M300 290C340 330 366 340 404 344V384C362 384 330 350 300 290Z',
+    'M296 300C320 370 350 404 404 416V450C350 440 312 400 296 300Z',
+    'M286 320C300 400 320 440 340 474C326 480 314 490 304 506C290 450 284 400 286 320Z',
   ])
-    cut(fold, DEEP, {alpha: 0.5, ...flat});
-  cut(ribbon(xy([154, 304, 166, 380, 160, 470, 146, 548]), 8, 9, 9, 9), GOLD, {shadow: 5});
+    cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
+  cut(ribbon(xy([292, 536, 312, 506, 346, 482, 410, 470]), 9, 9, 9), GOLD, {shadow: 6});
 }
 
-function standing(cut, isBare) {
-  const head = cut.in({at: [166, 212], size: 1.1, flip: -1, turn: 0.05});
-  if (!isBare) banner(cut);
-  behindHer(cut, head);
-  armour(cut.in({at: [176, 304], turn: 0.07}));
+function pulling(cut, {isBare}) {
   if (!isBare) {
-    const grip = onPole(POLE, 300);
-    armoured(cut, [252, 318], [298, 398], grip);
+    banner(cut);
     drawPole(cut, POLE);
-    gauntlet(cut.in({at: grip, turn: leanOf(POLE), size: 1.1, flip: -1}), [14, 20]);
+    cloak(cut);
   }
-  shoulder(cut.in({at: [250, 310], flip: -1, turn: 0.1, size: 1.16}));
-  cloak(cut);
-  ermine(
-    cut,
-    xy([78, 312, 116, 288, 172, 306, 226, 284, 262, 292]),
-    Array.from({length: 7}, (_, i) => [92 + i * 26, 300 - (i % 2) * 8]),
-  );
-  features(head);
-  fringe(head);
-  crown(head);
+  neck(cut, xy([234, 216, 246, 252, 250, 286]));
+  armour(cut.in({at: [248, 290], turn: 0.22}));
+  if (!isBare) {
+    const grip = onPole(POLE, 172);
+    armoured(cut, [[302, 312], [350, 262], grip]);
+    steelFist(cut, {at: grip, turn: leanOf(POLE), flip: -1});
+  }
+  pauldron(cut.in({at: [310, 310], flip: -1, turn: -0.2}));
+  if (!isBare) {
+    pulledRecruit(cut);
+    armoured(cut, xy([186, 316, 172, 388, 116, 322]));
+    steelFist(cut, {at: [116, 316], size: 1.6});
+    smallHand(cut);
+  }
+  pauldron(cut.in({at: [184, 312], turn: -0.1}));
+  fur(cut, xy([192, 286, 222, 302, 262, 304, 302, 282]));
+  braid(cut, xy([272, 208, 288, 234, 298, 268, 300, 294, 296, 320, 290, 344]));
+  queenHead(cut.in({at: [228, 194], size: 1.08, turn: -0.42}), {look: [-3, 3]});
 }
 
 /** The banner streams back over her head. */
-function stormingBanner(cut) {
-  const [top, low] = [onPole(HEAVY_POLE, 56), onPole(HEAVY_POLE, 214)];
-  const edge = `C150 226 186 164 250 176C310 188 340 226 410 190`;
-  cut(
-    `M${top.join(' ')}C120 20 170 84 236 60C300 36 340 70 410 34V190C340 226 310 188 250 176C186 164 150 226 ${low.join(' ')}Z`,
-    RED,
-    {shadow: 14},
-  );
-  cut('M152 60C134 104 140 160 168 196C186 186 200 176 222 174C190 140 186 100 196 66Z', DEEP, {alpha: 0.5, ...flat});
-  cut('M300 54C284 90 286 150 310 194C326 200 340 204 352 206C326 160 322 104 338 58Z', DEEP, {alpha: 0.5, ...flat});
-  cut(
-    `M${low.join(' ')}${edge}V174C340 210 310 172 250 160C186 148 150 210 ${onPole(HEAVY_POLE, 198).join(' ')}Z`,
-    GOLD,
-    {shadow: 3},
-  );
-  cut(star(146, 118, 30, 12, 5), '#ffe9b0', {shadow: 5, turn: 0});
+function streamingBanner(cut) {
+  const [top, low] = [onPole(LEVELLED, 52), onPole(LEVELLED, 226)];
+  const edge = 'C140 262 190 196 250 204C310 212 350 250 410 220';
+  cut(`M${top.join(' ')}C80 22 150 84 230 62C300 40 340 70 410 34V220C350 250 310 212 250 204C190 196 140 262 ${low.join(' ')}Z`, RED, {shadow: 14}); // prettier-ignore
+  cut('M120 58C104 110 112 180 150 232C176 220 196 206 222 204C180 150 166 110 176 70Z', DEEP, {alpha: 0.5, ...flat});
+  cut('M290 50C280 100 286 160 312 216C330 224 346 230 362 230C330 170 322 110 334 54Z', DEEP, {alpha: 0.5, ...flat});
+  cut(star(88, 116, 32, 13, 5), '#ffe9b0', {shadow: 5});
+  cut(`M${low.join(' ')}${edge}V204C350 234 310 196 250 188C190 180 140 246 ${onPole(LEVELLED, 210).join(' ')}Z`, GOLD, {shadow: 3}); // prettier-ignore
 }
 
-const FLYING_HAIR = [
-  [xy([236, 172, 292, 160, 330, 196, 396, 176]), LIGHT_HAIR],
-  [xy([258, 200, 304, 208, 336, 244, 392, 230]), HAIR],
-  [xy([262, 236, 300, 252, 326, 290, 376, 282]), LIGHT_HAIR],
-  [xy([256, 262, 286, 290, 306, 314, 344, 322]), HAIR],
-];
+/** The recruit sits on her shoulders, with a wooden sword. The crown is too large for him. */
+function rider(cut) {
+  cut(stroke(xy([338, 186, 352, 96]), 9), '#c88a50', {shadow: 5});
+  cut(stroke(xy([326, 168, 354, 172]), 8), '#a86838', {shadow: 3});
+  cut(ribbon(xy([302, 236, 336, 226, 340, 190]), 19, 17, 13), '#d8a848', {shadow: 5});
+  cut(circle(341, 182, 10), '#8a5438', {shadow: 3});
+  recruit(cut, [280, 188], 1.04, {skin: '#8a5438', look: [-0.9, 0.2], spear: false, turn: -0.08});
+  crown(cut.in({at: [277, 222], size: 0.84, turn: 0.06}));
+}
 
-function storming(cut, isBare) {
-  const head = cut.in({at: [222, 246], size: 1.02, turn: -0.1});
-  if (!isBare) stormingBanner(cut);
-  // cloak and hair fly
-  cut('M180 330C260 300 330 330 410 300V560H230C210 480 190 400 180 330Z', DEEP, {shadow: 14});
-  cut('M270 330C320 340 360 336 410 322V380C360 392 310 380 276 352Z', RED, {shadow: 6});
-  head('M-44 -44C-50 -96 60 -104 62 -36C74 4 70 40 56 60C30 76 -14 70 -34 50Z', HAIR, {shadow: 3});
-  if (!isBare) FLYING_HAIR.forEach(([way, tone]) => cut(ribbon(way, 42, 38, 24, 2), tone, {shadow: 3}));
-  armour(cut.in({at: [226, 332], turn: -0.14}));
+function storming(cut, {isBare}) {
   if (!isBare) {
-    const [high, low] = [onPole(HEAVY_POLE, 232), onPole(HEAVY_POLE, 400)];
-    armoured(cut, [160, 346], [66, 372], high);
-    drawPole(cut, HEAVY_POLE);
-    armoured(cut, [298, 346], [282, 440], low);
-    const turn = leanOf(HEAVY_POLE);
-    gauntlet(cut.in({at: high, turn, size: 1.1}), [-14, 20]);
-    gauntlet(cut.in({at: low, turn, size: 1.1, flip: -1}), [-14, 20]);
+    streamingBanner(cut);
+    cut('M180 300C260 270 330 300 410 280V560H230C210 460 190 380 180 300Z', CLOAK, {shadow: 14});
+    for (const fold of [
+      'M270 300C320 316 360 306 410 290V340C360 362 310 350 270 300Z',
+      'M282 330C320 372 360 380 410 376V424C350 424 304 390 282 330Z',
+      'M290 390C310 440 350 462 410 466V516C350 510 300 470 290 390Z',
+    ])
+      cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
+    rider(cut);
   }
-  shoulder(cut.in({at: [156, 340], turn: -0.2, size: 1.1}));
-  shoulder(cut.in({at: [298, 338], flip: -1, turn: 0.1, size: 1.16}));
-  ermine(
-    cut,
-    xy([146, 330, 180, 314, 228, 334, 276, 312, 310, 318]),
-    Array.from({length: 6}, (_, i) => [164 + i * 25, 326 - (i % 2) * 8]),
-  );
-  features(head, {isCalling: true});
-  fringe(head);
-  crown(isBare ? head : cut.in({at: [266, 172], turn: 0.34, size: 0.84})); // battles show no more than her head
+  neck(cut, xy([180, 230, 196, 262, 206, 294]));
+  armour(cut.in({at: [208, 304], turn: -0.24}));
+  pauldron(cut.in({at: [272, 318], flip: -1, turn: -0.1}));
+  if (!isBare) {
+    const [high, low] = [onPole(LEVELLED, 300), onPole(LEVELLED, 410)];
+    drawPole(cut, LEVELLED);
+    armoured(cut, [[146, 330], [78, 376], high]);
+    armoured(cut, [[276, 330], [262, 424], low]);
+    steelFist(cut, {at: high, turn: leanOf(LEVELLED)});
+    steelFist(cut, {at: low, turn: leanOf(LEVELLED), flip: -1});
+  }
+  pauldron(cut.in({at: [146, 324], turn: -0.1}));
+  fur(cut, xy([150, 296, 180, 314, 220, 318, 264, 298]));
+  if (!isBare) braid(cut, xy([222, 230, 238, 258, 247, 290, 248, 316, 243, 342, 234, 366]));
+  queenHead(cut.in({at: [176, 206], size: 1.06, turn: -0.06}), {isRoaring: true, hasCrown: false});
 }
 
 /** Her army at sunset. */
 function army(cut, next) {
-  cut(...shine([318, 322], 270, '#ffdc8c', 'd0'), {add: true, ...flat});
-  cut(beams(next, [318, 322], 620, 14, 2.2, 5.4, 0.035), '#ffe8a0', {alpha: 0.3, ...flat});
+  const sun = [70, 330];
+  cut(...shine(sun, 290, '#ffdc8c', 'e0'), {add: true, ...flat});
+  cut(beams(next, sun, 620, 14, -2.4, 0.6, 0.035), '#ffe8a0', {alpha: 0.3, ...flat});
   for (const [y, size, apart, tone] of [
-    [336, 0.4, 17, '#e2824a'],
-    [362, 0.56, 24, '#b8563e'],
-    [396, 0.78, 33, '#8c3440'],
-    [440, 1.06, 44, '#64203a'],
+    [356, 0.4, 17, '#e2824a'],
+    [382, 0.56, 24, '#b8563e'],
+    [414, 0.78, 33, '#8c3440'],
+    [456, 1.06, 44, '#64203a'],
   ]) {
     for (let x = -10 + next() * 10; x < 400; x += apart * (0.8 + next() * 0.5))
       soldier(cut.in({at: [x, y + next() * 8], size}), next, tone);
     cut(`M-10 ${y + 40 * size}H394V540H-10Z`, tone, flat);
   }
-  cut(...shine([330, 330], 170, '#ffd88a', '90'), {add: true, ...flat});
+  cut(...shine(sun, 170, '#ffd88a', '90'), {add: true, ...flat});
 }
 
 /** The morning that she runs towards. */
@@ -198,27 +186,29 @@ function morning(cut, next) {
   ])
     soldier(cut.in({at: [x, y], size, turn: -0.2}), next, tone);
   cut('M-10 440C90 410 230 400 394 350V540H-10Z', '#24607c', {shadow: 6});
+  recruit(cut, [24, 398], 0.74, {mood: 'oh', look: [-0.8, 0], turn: -0.2});
+  recruit(cut, [100, 426], 0.8, {skin: '#f0c8a0', look: [-0.8, 0], turn: -0.2});
 }
 
 export default cardScene({
-  face: {x: 166, y: 208, radius: 78},
-  light: {tint: '#ffd68c', way: [0.85, -0.4], strong: 1, wide: 3.6, shade: '#22061c'},
+  face: {x: 222, y: 190, radius: 72},
+  light: {tint: '#ffd68c', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#2a0c3c'},
   sky: ['#4a1c40', '#d8603a', '#ffd27a'],
   behind: army,
-  hero: (cut, {isBare}) => standing(cut, isBare),
+  hero: pulling,
   before(cut, next) {
     const sparks = many(34, () => {
       const [x, y, size] = [next() * 384, 80 + next() * 420, 0.8 + next() * 1.8];
-      return Math.hypot(x - 170, y - 210) < 74 ? '' : circle(x, y, size); // none on her face
+      return Math.hypot(x - 222, y - 190) < 84 ? '' : circle(x, y, size); // none on her face
     });
     cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
   },
   later: {
-    face: {x: 220, y: 242, radius: 74},
+    face: {x: 172, y: 204, radius: 72},
     light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
     sky: ['#12488c', '#3aa0c8', '#fff0b0'],
     behind: morning,
-    hero: (cut, {isBare}) => storming(cut, isBare),
+    hero: storming,
     before() {},
   },
 });

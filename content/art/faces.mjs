@@ -3,8 +3,8 @@ import {blend, circle, color, hex, stroke, xy} from '../lib/draw.mjs';
 
 import {moved, within} from './paper.mjs';
 
-const INK = '#24142c';
-const LINE = '#741c35'; // of a mouth
+export const INK = '#24142c';
+export const LINE = '#741c35'; // of a mouth
 const TEETH = '#fff6e4';
 
 /** The colour that shades a skin. */
@@ -34,16 +34,19 @@ export const BEARDS = {
     'M-42 -14C-48 30 -40 64 -28 96C-14 80 -6 66 0 56C6 66 14 80 28 96C40 64 48 30 42 -14C36 8 28 15 15 15C6 9 -6 9 -13 15C-27 15 -36 8 -42 -14Z',
   whiskers: `M-43 -24C-56 8 -52 40 -20 44C-27 28 -31 14 -33 0ZM43 -24C56 8 52 40 20 44C27 28 31 14 33 0Z${MOUSTACHE}`,
 };
-/** Noses that point to the left, each cut from one sheet. */
+/** Noses that point to the left. Each is a plane of shade: one side of the bridge, and what lies below the tip. */
 export const NOSES = {
-  small: 'M0 -5C-2 1 -8 4 -8 8C-7 12 3 12 6 9C7 5 3 2 0 -5Z',
-  straight: 'M1 -17C-1 -6 -9 3 -8 8C-6 12 4 12 7 9C8 3 4 -6 1 -17Z',
-  broad: 'M0 -12C-3 -4 -13 0 -13 7C-12 12 -5 11 0 12.4C5 11 12 12 13 7C13 0 4 -4 0 -12Z',
-  sharp: 'M2 -20L-10 8L6 12Z',
-  bulb: circle(0, 4, 11.4, 9.4),
-  hook: 'M3 -21C-8 -14 -14 2 -11 13C-7 17 2 13 8 9C9 0 5 -8 3 -21Z',
-  button: circle(0, 5, 7.4, 6),
+  small: 'M-1 -3C-2 2 -7 4 -6.4 7.4C-5 10 3 10 5.6 7.4C1 7.4 -1 4 -1 -3Z',
+  straight: 'M0 -19C-1 -7 -7 2 -6.6 6.4C-5 10 3 10 6 7.4C1.6 5 -0.4 -4 0 -19Z',
+  broad:
+    'M-11 4C-10.6 -1 -7.4 -1 -6.6 2C-5 6.4 5 6.4 6.6 2C7.4 -1 10.6 -1 11 4C11 10 6 8.4 0 10.4C-6 8.4 -11 10 -11 4Z',
+  sharp: 'M1.6 -18L-8 7L5 10L-1 4.6Z',
+  bulb: 'M-9.4 2C-10.4 13 10.4 13 9.4 2C7 8 -7 8 -9.4 2Z',
+  hook: 'M1 -20C-6 -15 -10.4 -2 -8.4 11C-5 13 1 10.6 5 7C-1 7.4 -4 4 -2.6 -4C-2 -10 -1 -15 1 -20Z',
+  button: 'M-6.4 4C-6.4 11 6.4 11 6.6 4C4 7.4 -4 7.4 -6.4 4Z',
 };
+/** Lays a nose on a face. place: as in `cut` */
+export const layNose = (cut, nose, skin, place) => cut(nose, shadeOf(skin), {...place, shadow: 0, alpha: 0.34});
 /** Marks on a face: shape, and a colour. Without one, the figure's accent is used. */
 export const MARKS = {
   scar: [stroke(xy([-29, -40, -24, -22]), 2.6) + stroke(xy([-22, 6, -18, 17]), 2.6), '#f6d2b4'],
@@ -52,7 +55,7 @@ export const MARKS = {
     '#f0a83a',
   ],
   tear: ['M22 9C27 16 27 21 22 22C17 21 17 16 22 9Z', '#58b89a'],
-  shadow: [circle(-19, -9, 20, 13) + circle(19, -9, 20, 13), '#8a2448'],
+  shadow: ['M-64 -10C-40 -2 -26 8 -19 21C-32 17 -44 16 -64 18ZM64 -10C40 -2 26 8 19 21C32 17 44 16 64 18Z', '#6a2c64'], // hollow cheeks
   lines: [
     [-1, 1]
       .map(
@@ -112,20 +115,27 @@ export function layEye(picture, place, {white, lid, size = 1}, iris, look, hasLi
     picture.paint(sheet, '#fff6e4');
     const inside = (shape, tone) => picture.paint(within(picture.cover(shape, place), sheet), tone);
     inside(moved(lid, 0, 3.4), '#cdbccb');
-    inside(circle(x + 1, y - 2.4, 8.4 * size, 9.8 * size), blend(iris, '#140c24', 0.78));
+    inside(circle(x + 1, y - 2.4, 8.4 * size, 9.8 * size), blend(iris, '#140c24', 0.8));
     if (hasLight) inside(circle(x + 1 - 3 * Math.sign(place.sx), y - 4, 2.7), '#ffffff');
   }
   picture.fill(lid, INK, {place});
 }
-/** A brow. Its outer end is on the right. */
+/** Rogues and warriors have a beard, or eyes and brows that slant towards the nose. All others are gentle. */
+export const isGentle = ({beard, eyes = [1, 1, 0], brow = [1, 0, 0]}) => !beard && eyes[2] + brow[2] < 0.1;
+/** Brows. Their outer end is on the right. */
 export const BROW = 'M-14 1C-14 -4.5 -6 -7 1 -6C8 -5 13 -1 16 4.6C8 0.4 0 -0.6 -10 2.2C-12 2.8 -14 2.6 -14 1Z';
+export const GENTLE_BROW = 'M-14 3C-11 -3.6 -4 -7 3 -6.2C9 -5.4 13.6 -1 16.6 5C11 1 6 -1.4 0.6 -1.8C-5 -2 -9 0 -14 3Z';
+export const browOf = (looks) => (isGentle(looks) ? GENTLE_BROW : BROW);
 // height and angle; the second pair is for the other brow
 export const BROWS = {level: [0, 0], up: [-6, -0.1], angry: [5, 0.4], sad: [-4, -0.42], doubt: [4, 0.2, -9, -0.16]};
 const TONGUE = 'M-7.4 5.6C-3 2.6 4 2.6 8 5C5 9 -4.6 9.4 -7.4 5.6Z';
 export const MOUTHS = {
-  calm: [['M-13 -3C-6 2 6 2 13 -4C15 -5 16 -2 14 -0.6C7 6 -7 6 -14 0C-16 -1.4 -15 -4 -13 -3Z', LINE]],
+  calm: [['M-13 -3.6C-6 2 6 2 13 -3.6C15 -4.6 16 -2 14 -0.4C7 6 -7 6 -14 -0.4C-16 -2 -15 -4.6 -13 -3.6Z', LINE]],
   smile: [
-    ['M-14 -5C-8 2.6 7 2.4 14 -6.4C15.4 -7.6 16.6 -6.4 15.8 -5C9 6.6 -8 6.2 -15.6 -3.6C-16.4 -5 -15 -6 -14 -5Z', LINE],
+    [
+      'M-14 -5.8C-8 2.6 8 2.6 14 -5.8C15.2 -7 16.6 -6 15.8 -4.4C9 6.6 -9 6.6 -15.8 -4.4C-16.6 -6 -15.2 -7 -14 -5.8Z',
+      LINE,
+    ],
   ],
   laugh: [
     ['M-15 -7C-6 -4 6 -4 16 -8C15 14 -12 15 -15 -7Z', LINE],
@@ -166,6 +176,13 @@ export const MOUTHS = {
   pout: [['M-8 3C-5 -4 5 -5 9 1C10 4 8 5 6 4C2 1 -3 1 -8 3Z', LINE]],
   smirk: [['M-12 1C-3 4 7 1 14 -8C16 -9 18 -6 16 -3C9 7 -4 9 -12 1Z', LINE]],
 };
+// what gentle people show instead of crooked smiles
+const EVEN = {smirk: 'smile', firm: 'calm', wry: 'merry'};
+/** The shapes of somebody's mouth. */
+export function lipsOf(looks, mouth) {
+  const name = mouth === 'calm' ? (looks.rests ?? mouth) : mouth;
+  return MOUTHS[(isGentle(looks) && EVEN[name]) || name];
+}
 /** Expressions of a leader: eyes (both alike, or one for each side), brows, mouth. */
 export const FACES = {
   skin_01: ['open', 'level', 'calm'],

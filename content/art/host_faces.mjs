@@ -2,7 +2,7 @@
 // such a face is at 0, 0, and it reaches from x -46 to 46 and from y -84 to 44.
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
-import {BROW, EYES, layEye, MOUTHS, NOSES, shadeOf} from './faces.mjs';
+import {browOf, EYES, layEye, layNose, MOUTHS, NOSES, shadeOf} from './faces.mjs';
 import {moved} from './paper.mjs';
 
 const FLAT = {shadow: 0};
@@ -40,7 +40,7 @@ export function face(cut, {skin, palette, ears, nose = 'small'}, colors) {
   }
   cut(FACE, skin, {shadow: 7});
   cut(SHADE, shadeOf(skin), {...FLAT, alpha: 0.2});
-  cut(moved(NOSES[nose], -13, 0), shadeOf(skin), {...FLAT, alpha: 0.36});
+  layNose(cut, moved(NOSES[nose], -13, 0), skin);
   MARKS[palette]?.(cut, colors);
 }
 
@@ -52,11 +52,13 @@ export function eyes(picture, at, {eye: iris}) {
   drawEye(picture, at([-25, -8], {turn: 0.05, wide: -0.68, tall: 0.82}), iris, [5, -1]);
 }
 /** One brow is raised. */
-export function brows(picture, at, {hair, brow: [thick] = [1]}) {
+export function brows(picture, at, leader) {
+  const {hair, brow: [thick] = [1]} = leader;
+  const shape = browOf(leader);
   const tone = blend(hair, '#20140c', 0.66);
   const tall = 0.9 + 0.3 * thick;
-  picture.fill(BROW, tone, {place: at([13, -34], {turn: -0.06, wide: 1.2, tall})});
-  picture.fill(BROW, tone, {place: at([-25, -28], {turn: 0.06, wide: -0.94, tall})});
+  picture.fill(shape, tone, {place: at([13, -34], {turn: -0.06, wide: 1.2, tall})});
+  picture.fill(shape, tone, {place: at([-25, -28], {turn: 0.06, wide: -0.94, tall})});
 }
 export function mouth(picture, at) {
   for (const [shape, tone] of MOUTHS.merry) picture.fill(shape, tone, {place: at([-9, 24], {turn: -0.1})});

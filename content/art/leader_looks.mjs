@@ -143,7 +143,6 @@ export const LEADERS = {
     eyes: [1.34, 1.4, -0.08],
     brow: [0.9, -5, -0.2],
     nose: 'small',
-    rests: 'pout',
     mark: 'tear',
     turned: [-3, 3],
     tilt: -0.11,
@@ -358,5 +357,3 @@ export const LEADERS = {
     tilt: 0.07,
   },
 };
-// Other people have simpler eyes.
-for (const leader of Object.values(LEADERS)) leader.isLeader = true;

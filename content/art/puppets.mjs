@@ -2,7 +2,21 @@
 // and moves joints.
 import {blend, circle, color, hex, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-import {BEARDS, BROW, BROWS, EYES, FACES, JAWS, layEye, MARKS, MOUTHS, NOSES, shadeOf} from './faces.mjs';
+import {
+  BEARDS,
+  browOf,
+  BROWS,
+  EYES,
+  FACES,
+  isGentle,
+  JAWS,
+  layEye,
+  layNose,
+  lipsOf,
+  MARKS,
+  NOSES,
+  shadeOf,
+} from './faces.mjs';
 import {ELBOW, fist, forearm, palm, upperArm, WRIST} from './limbs.mjs';
 import {edge, mirror, moved, within} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
@@ -287,6 +301,7 @@ function dollOf(picture, id, place, pose, only) {
   const [dark, middle, light, accent] = leader.colors ?? palette.figure;
   const {head: zoom, shoulder} = leader.build ?? USUAL;
   const turned = pose.turned ?? leader.turned ?? [0, 0];
+  const far = isGentle(leader) ? 14 : 7; // gentle people look at the player, and others aside
   return {
     picture,
     leader,
@@ -298,7 +313,7 @@ function dollOf(picture, id, place, pose, only) {
     shine: palette.light,
     lit: {tint: palette.light, way: [-0.7, -0.7], strong: 0.7, wide: 3, ...(pose.lit ?? leader.lit)},
     turned,
-    gaze: pose.gaze ?? leader.gaze ?? turned.map((by) => Math.max(-1, Math.min(1, by / 7))),
+    gaze: pose.gaze ?? leader.gaze ?? turned.map((by) => Math.max(-1, Math.min(1, by / far))),
     broad: shoulder / USUAL.shoulder,
     isPerson: leader.palette === 'neutral',
   };
@@ -449,11 +464,16 @@ function bareHead(cut, {leader, lit, turned: [aside, down]}) {
       shadow: 5,
     });
   const plane = moved(lit.way[0] > 0 ? mirror(SHADE) : SHADE, aside, down);
-  cut(JAWS[leader.jaw ?? 'oval'], skin, {shadow: 6, strands: [[plane, shadeOf(skin), 0.22]]});
-  const [mark, paint] = MARKS[leader.mark] ?? [''];
-  if (mark) cut(mark, paint, {shadow: 0, alpha: leader.mark === 'shadow' ? 0.3 : 0.75, at: [aside, down]});
+  const [mark = '', paint] = MARKS[leader.mark] ?? [];
+  cut(JAWS[leader.jaw ?? 'oval'], skin, {
+    shadow: 6,
+    strands: [
+      [plane, shadeOf(skin), 0.22],
+      ...(mark ? [[moved(mark, aside, down), paint, leader.mark === 'shadow' ? 0.3 : 0.75]] : []),
+    ],
+  });
   const nose = NOSES[leader.nose ?? 'small'];
-  cut(aside > 0 ? mirror(nose) : nose, shadeOf(skin), {shadow: 0, alpha: 0.36, at: [aside * 1.3, down * 1.2]});
+  layNose(cut, aside > 0 ? mirror(nose) : nose, skin, {at: [aside * 1.3, down * 1.2]});
   if (leader.beard) cut(BEARDS[leader.beard] ?? BEARDS.full, leader.hair, {shadow: 4, at: [aside * 0.8, down * 0.8]});
 }
 /** Eyes, brows and mouth. */
@@ -478,16 +498,15 @@ function drawFace(doll, [eyes, brows, mouth]) {
   const brow = (base, s) => {
     const [dy, slant, otherDy = dy, otherSlant = slant] = BROWS[brows];
     const [y, turn] = s === -1 ? [dy, slant] : [otherDy, otherSlant];
-    picture.fill(BROW, blend(leader.hair, '#2a1420', 0.6), {
+    picture.fill(browOf(leader), blend(leader.hair, '#2a1420', 0.6), {
       place: mirrored(base, [s * 19.5, y - 2 + browUp], s, -s * (turn + browSlant), -1, 0.55 + thick * 0.4),
     });
   };
   const both = (draw) => (_, base) => [-1, 1].forEach((s) => draw(base, s));
   part(doll, `eyes_${eyes}`, 'eyes', both(eye), zoom);
   part(doll, `brows_${brows}`, 'brows', both(brow), zoom);
-  const lips = MOUTHS[mouth === 'calm' ? (leader.rests ?? mouth) : mouth];
   const drawMouth = (_, base) =>
-    lips.forEach(([shape, tone]) => picture.fill(shape, tone, {place: hang(base, doll.turned)}));
+    lipsOf(leader, mouth).forEach(([shape, tone]) => picture.fill(shape, tone, {place: hang(base, doll.turned)}));
   part(doll, `mouth_${mouth}`, 'mouth', drawMouth, zoom);
 }
 function drawHead(doll, face) {

@@ -2,7 +2,7 @@
 // Everything else is as in battles.
 import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
-import {BEARDS, JAWS, MARKS, NOSES, shadeOf} from './faces.mjs';
+import {BEARDS, JAWS, layNose, MARKS, NOSES, shadeOf} from './faces.mjs';
 import {furs, gown, petals, pleats} from './gowns.mjs';
 import {GOLD, HAIR} from './leader_looks.mjs';
 import {mirror, moved} from './paper.mjs';
@@ -298,7 +298,6 @@ const headOf =
   (cut) => {
     const {skin, hair, jaw = 'oval', nose = 'small', beard, mark, ears, cut: style} = look;
     const red = (by) => blend(skin, '#9a3a44', by);
-    const front = {at: [aside, down], ...flat};
     if (ears)
       for (const s of both) {
         cut(`M${s * 38} -22C${s * 58} -42 ${s * 72} -50 ${s * 88} -50C${s * 82} -24 ${s * 62} -2 ${s * 38} 4Z`, skin, {
@@ -320,7 +319,7 @@ const headOf =
         [moved(SHADE, aside, down), shadeOf(skin), 0.16],
       ],
     });
-    cut(moved(mirror(NOSES[nose]), aside * 0.3, 0), shadeOf(skin), {...front, alpha: 0.33});
+    layNose(cut, moved(mirror(NOSES[nose]), aside * 0.3, 0), skin, {at: [aside, down]});
     if (!beard) return;
     cut(onTurnedFace(BEARDS[beard] ?? BEARDS.full, [aside, down]), hair, {
       shadow: 4,

@@ -3,6 +3,7 @@
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
 import {cutter, flat, GOLD} from './card_scenes/kit.mjs';
+import {INK} from './faces.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 
 // how much of red, green and blue stays
@@ -81,21 +82,16 @@ function glasses(cut, [aside, down]) {
   cut(stroke(xy([left + wide - 1, y - 3, right - narrow + 1, y - 3]), 2.8), GOLD, flat);
 }
 
-/** Lids that narrow open eyes from above and below, with a wet edge. */
-function tearfulLids(cut, {skin, beard, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [aside, down]) {
-  const lashes = beard // only women's reach beyond the eye
-    ? 'M-18 4.500C-11 -15 11 -12 20 3C10 -8.500 -9 -11 -18 4.500Z'
-    : 'M-18 4.500C-11 -17 11 -13 21 1L25 1C24 4 22 6 19 6C10 -8 -9 -11 -18 4.500Z';
-  const red = (by) => blend(skin, '#b8405c', by);
+/** Lids that narrow open eyes from above and below, and tears between them. */
+function tearfulLids(cut, {skin, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [aside, down]) {
   for (const s of [-1, 1]) {
     const narrow = onSide(s, aside);
     const {x, y, turn, sx, sy} = cut.in({at: [s * 19.5 * narrow + aside, down], turn: -s * slant}).place;
     const place = {x, y, turn, sx: sx * s * 0.6 * wide * narrow, sy: sy * 0.6 * tall};
     const put = (shape, tone, alpha) => cut.picture.fill(shape, tone, {place, alpha});
-    put('M-18 4C-15 -13 -1 -20 11 -16C16 -14 21 -13 24 -13C24 -7 22 -1 20 4C13 -9 -10 -15 -18 4Z', red(0.14));
-    put(lashes, beard ? '#4a3448' : '#24142c');
-    put('M-17 3C-10 9 8 8.500 18 3C17 12 7 15 -2 15C-10 14 -15 10 -17 3Z', red(0.1));
-    put('M-15 4C-9 9 8 8.500 17 3C9 10.500 -8 11 -15 4Z', '#ffffff', 0.85);
+    put('M-20 4C-17 -14 -1 -20 11 -17C18 -15 22 -8 21 4C12 -7 -9 -10 -20 4Z', blend(skin, '#8a3a4a', 0.06));
+    put('M-19 5C-11 -13 12 -12 21 3C20 6 18 6 16.4 4.6C9 -5 -9 -5 -19 5Z', INK);
+    put('M-15 4C-9 9 8 8.500 17 3C10 13 -9 13 -15 4Z', '#ffffff', 0.85);
   }
 }
 

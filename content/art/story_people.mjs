@@ -1,5 +1,5 @@
 // The people in stories: the leaders' figures, larger and with moving mouths.
-import {circle, xy} from '../lib/draw.mjs';
+import {xy} from '../lib/draw.mjs';
 import {PEOPLE} from '../story/people.mjs';
 
 import {cutter} from './card_scenes/kit.mjs';
@@ -15,7 +15,7 @@ import {drop, tear} from './tears.mjs';
 const HEAD = 1.52; // a head's usual size in a puppet's units
 
 const figurePath = (id) => `Story/Character/Figure/chara_${id}`;
-const MARKS = {2: 'sweat', 4: 'start', 7: 'blush', 10: 'tears'}; // what shows a mood besides the face
+const MARKS = {2: 'sweat', 4: 'start', 10: 'tears'}; // what shows a mood besides the face
 /** Names of faces in scenes: "007", and "007_02" while the person speaks. */
 const faces = Object.fromEntries(
   Object.entries(FACES).flatMap(([skin, [eyes, brows, mouth]]) => {
@@ -122,7 +122,6 @@ const SIGNS = {
     ])
       cut('M0 4L-6 -25C-4 -31 4 -31 6 -25Z', '#fff0a8', {at: [x, y], turn, shadow: 4});
   },
-  blush: (cut) => cut(circle(-15, 14, 11, 7) + circle(33, 14, 9, 6.4), '#ff6a5a', {alpha: 0.42, shadow: 0}),
   tears: (cut) => {
     tear(cut, xy([-11, 4, -17, 11, -15, 19, -21, 28]), 0.74);
   },

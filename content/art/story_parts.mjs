@@ -45,7 +45,10 @@ export function shadeAway(picture, [x, y], wide, tone = SHADE) {
       if (part) for (let k = 0; k < 3; k++) data[(r * width + c) * 4 + k] *= 1 - part * (1 - tone[k]);
     }
 }
-/** Light along the outline of a layer, but not near a place, where it is joined to something else. */
+/**
+ * Light along the outline of a layer. It begins at a distance from the place `from`, where the layer is joined to
+ * another one. far: the distance with full light
+ */
 export function lightOutline(picture, {way, tint, strong, wide}, {scale, from, far}) {
   const {width, height} = picture;
   const {solid, left, top, right, bottom} = solidOf(picture);

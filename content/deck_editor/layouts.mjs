@@ -1,6 +1,6 @@
 // The deck editor. Above, the deck lies before its leader, who stands in the land of the class. Below is a drawer with
 // the collection. Headers keep to the screen's upper corners, and the collection's buttons to its lower edge.
-import {fixed, sprite, text} from '../lib/parts.mjs';
+import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 
 const ROW = 41; // the middle of the deck's cards
 const SHELF = -64; // where the stage ends and the drawer begins
@@ -11,11 +11,6 @@ const INK = '#160A22';
 const PAPER = '#FFF1DC';
 
 const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
-const picture = (name, x, y, width, height, depth, more) => ({
-  name,
-  position: [x, y],
-  Picture: {width, height, depth, ...more},
-});
 const area = (name, y, width, height, depth, more) => ({
   name,
   position: [0, y],
@@ -130,6 +125,7 @@ const right = () =>
   );
 
 // ---- the deck
+/** The places of its first cards. state_edit.cpp has the same distances. */
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
@@ -193,7 +189,7 @@ const search = () => [
   },
 ];
 const collection = () => [
-  picture('drawer', 0, SHELF, 1700, 370, -2, {mainTexture: 'Images/DeckEditor/drawer', pivot: 'Top'}),
+  picture('drawer', 'Images/DeckEditor/drawer', 0, SHELF, 1700, 370, -2, {pivot: 'Top'}),
   area('PagingDragPanel', SHELF - 150, 1136, 300, 1),
   {
     name: 'poolView',
@@ -309,12 +305,12 @@ const editor = () => ({
       Stretch: {style: 'Horizontal'},
     },
     {
-      ...picture('stage', 0, SHELF, 1138, 500, -7, {pivot: 'Bottom'}),
+      ...picture('stage', undefined, 0, SHELF, 1138, 500, -7, {pivot: 'Bottom'}),
       Stretch: {style: 'FillKeepingRatio', initialSize: [1138, 500], container: 'stageFrame'},
     },
     {
-      ...picture('leader', 0, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
-      ScaleTween: {from: [1, 1, 1], to: [1.003, 1.01, 1], duration: 1.9, style: 'PingPong', ease: 'InOutSine'}, // breath
+      ...picture('leader', undefined, 0, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
+      ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
     sprite('dusk', 'dusk', 0, SHELF, 1700, 230, -5, {atlas: TOOLS, type: 'Simple', pivot: 'Bottom'}),
     left(),

@@ -5,6 +5,9 @@ import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 import {cutter, flat, GOLD, ribbon} from './card_scenes/kit.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 
+/** The parts of a puppet's arms. In stories, `dressedArm` draws whole arms instead. */
+export const JOINTED_ARMS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
+
 // how much of red, green and blue stays
 const SHADE = [0.78, 0.66, 0.88];
 const FACE_SHADE = [0.9, 0.76, 0.82]; // warm, because violet makes skin look grey

@@ -343,14 +343,14 @@ float CardDetailUI::SetLetters(int size) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Letters are as large as the page allows. If there is too little room, the page leaves out help for keywords, and the
-// story last.
+// Letters are as large as the page allows. If there is too little room, help for keywords goes first. Then letters get
+// small, and the story goes last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
     constexpr int usual = 24, small = 19, smallest = 15;
-    constexpr float page = 403, foot = 22, craft = 46, margin = 30;
+    constexpr float page = 403, foot = 22, craftPanel = 46, margin = 30;
     bool const hasForms = evolved_.root->ActiveSelf();
     int const large = hasForms ? 28 : 38;
-    float const below = foot + (HasCraftPanel() ? craft : 0), room = page - below;
+    float const below = foot + (HasCraftPanel() ? craftPanel : 0), room = page - below;
     PageParts parts;
     auto const fits = [&](int largest, int least) {
         notesLabel->text.clear();

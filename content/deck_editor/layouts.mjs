@@ -72,7 +72,7 @@ const left = () =>
   );
 
 // ---- what can be done with the deck, on the right
-/** A round button with a sign, and its caption below. */
+/** A round button with a sign, and its caption below. place: 0 to 3, from the left */
 const tool = (name, id, sign, place) => ({
   ...sprite(name, 'btn_common_01_s_off', place * 86 - 312, -122, 46, 46, 20, {atlas: TOOLS, type: 'Simple'}),
   BoxCollider: {size: [80, 70]},
@@ -270,7 +270,8 @@ const sealed = () => ({
 
 // ---- dragging a card
 const zone = (name, y, height) => area(name, y, 1600, height, 30, {active: false});
-const chosen = (name, y, height, color) => ({
+/** A frame around the row in which a dragged card will land. */
+const landing = (name, y, height, color) => ({
   ...sprite(name, 'frame_select', 0, y, 1130, height, 28, {color}),
   active: false,
 });
@@ -287,8 +288,8 @@ const drag = () => ({
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    chosen('insertInfo', ROW - 13, 196, '#FFD98A'),
-    {...chosen('removeInfo', 0, 212, '#9CC8FF'), ...inDrawer(-17)},
+    landing('insertInfo', ROW - 13, 196, '#FFD98A'),
+    {...landing('removeInfo', 0, 212, '#9CC8FF'), ...inDrawer(-17)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],

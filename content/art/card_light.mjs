@@ -2,8 +2,10 @@
 import {random} from '../lib/draw.mjs';
 
 /**
- * half: half the card's width and height. Returns a function of a point's place, seen from the card's middle. It tells
- * how far the point is from the card's edge, inside below 0, and the strength of the beam there, from 0 to 1.
+ * Returns a function of a point, relative to the card's middle.
+ *   away  its result: the distance from the card's edge. It is below 0 inside the card
+ *   beam  its result: the strength of the beam at this point, from 0 to 1
+ *   half  half the card's width and height
  */
 export function beamsBehind({half, corner, count, seed}) {
   const next = random(seed);

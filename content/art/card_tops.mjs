@@ -8,8 +8,8 @@ import {HEIGHT, WIDTH} from './cards.mjs';
 const SEEN = {width: 187, height: 219};
 const WINDOW = {side: 84, top: 101};
 const EDGE = 115;
-// The size of this picture in units, and its pixels per unit. UnitCard.template.json and card_figure.cpp repeat `top`
-// and the scale 1 / SHARP, so change all three together.
+// The size of this picture in units, and its pixels per unit. table/card_layouts.mjs and card_figure.cpp repeat `top` and
+// the scale 1 / SHARP, so change all three together.
 const SHEET = {width: 272, top: 160, height: 164};
 const SHARP = 1.25;
 const RISE = 33; // height above the frame

@@ -1,5 +1,4 @@
-// Long clothes of people who are seen down to the knees: dress, around the middle of the body, and shoulder, on the right
-// shoulder over the arm and mirrored on the left.
+// Long clothes for people that are drawn down to the knees. Their members are those in story_clothes.mjs.
 import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
 import {flat, many, ribbon} from './card_scenes/kit.mjs';

@@ -1,5 +1,7 @@
-// Clothes of people in stories who have a build of their own. dress: around the middle of the body, down to the ground;
-// shoulder: on the right shoulder over the arm, and mirrored on the left.
+// Clothes for people in stories whose build is their own.
+//   dress     around the middle of the body, down to the ground
+//   shoulder  on the right shoulder over the arm, and mirrored on the left
+//   leans     only if `shoulder` lies on the arm like a pad: how much of the arm's turn it follows, up to 1
 import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
 import {flat, many, ribbon} from './card_scenes/kit.mjs';

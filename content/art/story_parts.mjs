@@ -6,6 +6,9 @@ import {cutter, flat, GOLD} from './card_scenes/kit.mjs';
 import {INK} from './faces.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 
+/** The parts of a puppet's arms. In stories, `dressedArm` draws whole arms instead. */
+export const JOINTED_ARMS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
+
 // how much of red, green and blue stays
 const SHADE = [0.78, 0.66, 0.88];
 const FACE_SHADE = [0.9, 0.76, 0.82]; // warm, because violet makes skin look grey
@@ -46,7 +49,10 @@ export function shadeAway(picture, [x, y], wide, tone = SHADE) {
       if (part) for (let k = 0; k < 3; k++) data[(r * width + c) * 4 + k] *= 1 - part * (1 - tone[k]);
     }
 }
-/** Light along the outline of a layer, but not near a place, where it is joined to something else. */
+/**
+ * Light along the outline of a layer. It begins at a distance from the place `from`, where the layer is joined to
+ * another one. far: the distance with full light
+ */
 export function lightOutline(picture, {way, tint, strong, wide}, {scale, from, far}) {
   const {width, height} = picture;
   const {solid, left, top, right, bottom} = solidOf(picture);

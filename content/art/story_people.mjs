@@ -9,7 +9,7 @@ import {blink, breath, figure, motions} from './leaders.mjs';
 import {leaderOf, PARTS, placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {dressed} from './story_looks.mjs';
-import {drawPart} from './story_parts.mjs';
+import {drawPart, JOINTED_ARMS} from './story_parts.mjs';
 import {drop, tear} from './tears.mjs';
 
 const HEAD = 1.52; // a head's usual size in a puppet's units
@@ -141,9 +141,8 @@ const drawer = (turned) => (picture, look, place, pose, face, name) => {
   const [dark, middle, pale, accent] = look.colors ?? PALETTES[look.palette].figure;
   if (name === 'cloak') look.carries?.(cutAt(at.body), {dark, middle, light: pale, accent});
 };
-const OTHERS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem']; // drawn differently
 const partsOf = (look) => [
-  ...PARTS.filter(([name]) => !OTHERS.includes(name) && !(look.leans && name === 'mantle')),
+  ...PARTS.filter(([name]) => !JOINTED_ARMS.includes(name) && !(look.leans && name === 'mantle')),
   ...Object.keys(SIGNS).map((name) => [`mark_${name}`, 'head']),
   ...gesturesOf(look).map((name) => [`free-${name}`, 'free']),
   ['arm', 'arm'],

@@ -1,6 +1,6 @@
 // The deck editor. Above, the deck lies before its leader, who stands in the land of the class. Below is a drawer with
 // the collection. Headers keep to the screen's upper corners, and the collection's buttons to its lower edge.
-import {fixed, sprite, text} from '../lib/parts.mjs';
+import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 
 const ROW = 41; // the middle of the deck's cards
 const SHELF = -64; // where the stage ends and the drawer begins
@@ -11,11 +11,6 @@ const INK = '#160A22';
 const PAPER = '#FFF1DC';
 
 const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
-const picture = (name, x, y, width, height, depth, more) => ({
-  name,
-  position: [x, y],
-  Picture: {width, height, depth, ...more},
-});
 const area = (name, y, width, height, depth, more) => ({
   name,
   position: [0, y],
@@ -77,7 +72,7 @@ const left = () =>
   );
 
 // ---- what can be done with the deck, on the right
-/** A round button with a sign, and its caption below. */
+/** A round button with a sign, and its caption below. place: 0 to 3, from the left */
 const tool = (name, id, sign, place) => ({
   ...sprite(name, 'btn_common_01_s_off', place * 86 - 312, -122, 46, 46, 20, {atlas: TOOLS, type: 'Simple'}),
   BoxCollider: {size: [80, 70]},
@@ -130,6 +125,7 @@ const right = () =>
   );
 
 // ---- the deck
+/** The places of its first cards. state_edit.cpp has the same distances. */
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
@@ -193,7 +189,7 @@ const search = () => [
   },
 ];
 const collection = () => [
-  picture('drawer', 0, SHELF, 1700, 370, -2, {mainTexture: 'Images/DeckEditor/drawer', pivot: 'Top'}),
+  picture('drawer', 'Images/DeckEditor/drawer', 0, SHELF, 1700, 370, -2, {pivot: 'Top'}),
   area('PagingDragPanel', SHELF - 150, 1136, 300, 1),
   {
     name: 'poolView',
@@ -274,7 +270,8 @@ const sealed = () => ({
 
 // ---- dragging a card
 const zone = (name, y, height) => area(name, y, 1600, height, 30, {active: false});
-const chosen = (name, y, height, color) => ({
+/** A frame around the row in which a dragged card will land. */
+const landing = (name, y, height, color) => ({
   ...sprite(name, 'frame_select', 0, y, 1130, height, 28, {color}),
   active: false,
 });
@@ -291,8 +288,8 @@ const drag = () => ({
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    chosen('insertInfo', ROW - 13, 196, '#FFD98A'),
-    {...chosen('removeInfo', 0, 212, '#9CC8FF'), ...inDrawer(-17)},
+    landing('insertInfo', ROW - 13, 196, '#FFD98A'),
+    {...landing('removeInfo', 0, 212, '#9CC8FF'), ...inDrawer(-17)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -309,12 +306,12 @@ const editor = () => ({
       Stretch: {style: 'Horizontal'},
     },
     {
-      ...picture('stage', 0, SHELF, 1138, 500, -7, {pivot: 'Bottom'}),
+      ...picture('stage', undefined, 0, SHELF, 1138, 500, -7, {pivot: 'Bottom'}),
       Stretch: {style: 'FillKeepingRatio', initialSize: [1138, 500], container: 'stageFrame'},
     },
     {
-      ...picture('leader', 0, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
-      ScaleTween: {from: [1, 1, 1], to: [1.003, 1.01, 1], duration: 1.9, style: 'PingPong', ease: 'InOutSine'}, // breath
+      ...picture('leader', undefined, 0, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
+      ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
     sprite('dusk', 'dusk', 0, SHELF, 1700, 230, -5, {atlas: TOOLS, type: 'Simple', pivot: 'Bottom'}),
     left(),

@@ -1,7 +1,7 @@
 // Pictures for opening card packs: a night, a box of folded paper, and the light of rare cards.
 import {beamsBehind} from '../art/card_light.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
-import {blend, noise2, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
+import {noise2, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
 const NIGHT = {sky: ['#070a22', '#171a4c', '#463a7c'], light: '#ffe9bd', land: ['#2b2a66', '#1a1a48', '#0d0e2c']};
 const GOLD = '#e8c47a';

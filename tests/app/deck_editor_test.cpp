@@ -27,6 +27,8 @@ constexpr const char* NewDeck =
     "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause "
     "0.5\ntap btnCreateNew\n"
     "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
+// Drags the deck's second card back into the collection.
+constexpr const char* DragBack = "drag 225 310 to 225 490\n";
 // Drags a card from the collection below into the deck, halfway between upward and sideways.
 static std::string DragUp(int column, int times) {
     int const from = 89 + 157 * column, to = column < 4 ? from + 300 : from - 300;
@@ -46,7 +48,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         std::string drags;
         for (int column = 0; column < 8; ++column) drags += DragUp(column, 3);
         drags += DragUp(0, 1);  // a fourth one stays where it is
-        ASSERT_EQ(game.Play(drags + "see 24\ndrag 225 310 to 225 490\nsee 23\n"), "") << "and one goes back";
+        ASSERT_EQ(game.Play(drags + "see 24\n" + DragBack + "see 23\n"), "") << "and one goes back";
         ASSERT_EQ(
             game.Play(
                 "tap autoCreateButton\nsee rest of the deck automatically\npause 0.5\ntap button1\nsee is ready\npause "
@@ -309,8 +311,8 @@ TEST(DeckEditor, RepeatsFailedRequests) {
         game.Admin("faults", R"({"kind": "status", "status": 503, "match": ")" + path + "\"}");
     std::string const again = "see Retry\npause 0.7\ntap button1\n";
     ASSERT_EQ(game.Play("tap button1\n" + again + "wait DeckCardEdit\npause 1\n"), "");
-    ASSERT_EQ(game.Play("drag 225 310 to 225 490\nsee 39\ntap autoCreateButton\nsee rest of the deck "
-                        "automatically\npause 0.7\ntap button1\n" +
+    ASSERT_EQ(game.Play(std::string(DragBack) +
+                        "see 39\ntap autoCreateButton\nsee rest of the deck automatically\npause 0.7\ntap button1\n" +
                         again + "see is ready\npause 0.7\ntap button1\npause 1\nsee 40\n"),
               "");
     ASSERT_EQ(game.Play("tap saveButton\n" + again + "see has been saved\npause 0.7\ntap button1\nwait DeckList\n"),

@@ -8,8 +8,8 @@ import {dragon, fire} from './beings.mjs';
 import {act, clasp, furred, grip, open, reach, someone} from './cast.mjs';
 import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs';
 
+/** Its layers, from back to front. towers: [middle, top, half the width]; wall: [left, right, top] */
 const PAPER_CASTLE = [
-  // its layers, from back to front. towers: [middle, top, half its width]; wall: [left, right, top]
   {towers: [[0, -112, 14]], tones: ['#fff4cc', '#ffb45a'], wall: [-40, 40, -62], wallTones: ['#fff2cc', '#f0a850']},
   {
     towers: [

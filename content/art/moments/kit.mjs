@@ -10,13 +10,12 @@ import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
 import {setBack} from '../set_back.mjs';
 import {dressed} from '../story_looks.mjs';
-import {drawPart} from '../story_parts.mjs';
+import {drawPart, JOINTED_ARMS} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
 
 export const WIDTH = 1170;
 export const HEIGHT = 720;
-const LIMBS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
-const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !LIMBS.includes(name));
+const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !JOINTED_ARMS.includes(name));
 const FACE_LIGHT = 0.13;
 /**
  * Lays a person on the picture with a shadow. The sheet gets darker away from the light, but the face, which is the

@@ -24,7 +24,7 @@ export const eyes = (own, x, y, r, [dx, dy] = [0, 0], mood = 'open') => {
   );
 };
 
-/** Somebody dead who came back; holds(own): what is in the hands, which are at 0, 66. */
+/** A friendly ghost. holds(own) draws what is in its hands, which are at 0, 66. */
 export const ghost = (
   cut,
   at,
@@ -46,7 +46,7 @@ export const ghost = (
   holds(own);
 };
 
-/** A soldier of Talva's company, who walks to the right. step: how far the legs are apart. */
+/** A soldier of Talva's company, on the way to the right. step: how far the legs are apart. */
 export const soldier = (
   cut,
   at,

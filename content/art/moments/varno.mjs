@@ -17,7 +17,8 @@ const flame = (turn, far, wide) => {
 const flames = (count, start, wide, long, short) =>
   many(count, (i) => flame(start + (i * Math.PI * 2) / count, i % 2 ? long : short, wide));
 const ball = (center, radius, ...stops) => ({center, radius, stops: xy(stops)});
-/** Its cup, on the fingers of one hand. */
+// ---- the sunlight as Varno's guest
+/** The guest's cup, on the fingers of one hand. */
 const sunCup = (sun, arms, cloth) => {
   drawArm(arms, xy([-130, 84, -222, 146, -250, 40]), {...cloth, hand: 'open', thumb: -1});
   const cup = sun.in({at: [-126, -10]});
@@ -29,7 +30,7 @@ const sunCup = (sun, arms, cloth) => {
   cup(ribbon(xy([24, 34, 31, 27, 28, 19]), 10, 9, 8), '#ffe08c', {shadow: 3}); // its thumb
   for (const x of [-8, 8]) cup(ribbon(xy([x, -28, x + 7, -44, x - 5, -62]), 2, 6, 1), '#fff6ee', {alpha: 0.6, ...flat});
 };
-/** It looks at its host from below its lids, and won't get up again. */
+/** The guest looks at its host from below its lids, and won't get up again. */
 const sunFace = (sun) => {
   sun(circle(0, 4, 84), ball([-20, -30], 142, 0, '#fffdec', 0.4, '#ffeb9c', 0.74, '#ffc44c', 1, '#f07a34'), {
     shadow: 9,
@@ -61,7 +62,7 @@ const sunFace = (sun) => {
     flat,
   );
 };
-/** The sunlight as a guest: it leans back, and has already found a cup. */
+/** The guest leans back, and has already found a cup. */
 const guest = (sun) => {
   sun(...shine([0, 0], 330, '#ffd060', 'f0'), {add: true, ...flat});
   sun(flames(11, 0.1, 0.3, 146, 128), ball([0, 0], 150, 0.5, '#ffb43c', 1, '#ff7430'), {
@@ -86,7 +87,8 @@ const guest = (sun) => {
   sunFace(sun);
 };
 
-/** What hangs on his wall. */
+// ---- Varno's room
+/** A portrait and a clock. */
 const wallPictures = (cut) => {
   const portrait = cut.in({at: [462, 118], turn: -0.05}); // his grandmother
   portrait(rect(-58, -76, 116, 152, 8), GOLD, {shadow: 14});
@@ -130,7 +132,7 @@ const morningWindow = (cut) => {
     );
   }
 };
-/** His room, where it is always a quarter past seven. */
+/** The room, where it is always a quarter past seven. */
 const parlour = (cut) => {
   cut('M-20 -20H1190V740H-20Z', down(0, 500, '#34184c', '#7a2c54'), flat);
   cut(
@@ -155,7 +157,7 @@ const parlour = (cut) => {
   const beam = {from: [1060, 60], to: [760, 720], stops: xy([0, '#ffe08a30', 0.6, '#ffe08a40', 1, '#ffe08a18'])};
   cut(polygon(xy([960, -20, 1190, -20, 1190, 300, 1090, 740, 400, 740])), beam, {add: true, ...flat});
 };
-/** A ray of light has come in and sat down on his chair. */
+/** A ray of light has come in and sat down on Varno's chair. */
 const chair = {
   light: {at: [780, 330], far: 1600, tint: '#ffe9a0', shade: '#1c0834', way: [0.5, -0.6]},
   behind({cut}) {

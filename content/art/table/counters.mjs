@@ -26,7 +26,7 @@ export const counterSprites = () => ({
   battle_info_cost: badge('#4ac08a', '#166048'),
   battle_info_attack: badge('#5a8ae8', '#223c8c'),
   battle_info_life: badge('#e0604f', '#7a1f24'),
-  // on panels that show something on cards while they are pressed
+  // an eye, on panels that mark cards while the player presses them
   battle_info_look: badge('#5a7ad0', '#26347c', (p) => {
     p.fill('M14 36C24 20 48 20 58 36C48 52 24 52 14 36Z', INK);
     p.fill(circle(C, C, 9), '#26347c').fill(circle(C + 3, C - 3, 3), INK);

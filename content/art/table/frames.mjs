@@ -184,7 +184,6 @@ function coat(p, shape, band, [dark, light]) {
   const ringOf = (from, to, paint, options) =>
     p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
   const downTo = (end, ...stops) => ({from: [0, 0], to: [0, end], stops});
-  const face = [0, blend(light, '#fff6dc', 0.55)];
   ringOf(0, band, downTo(H, [0, blend(light, '#fff6dc', 0.55)], [0.25, light], [1, blend(light, dark, 0.32)]));
   ringOf(band - 2.5, band, downTo(H, [0, blend(dark, '#140c24', 0.5)], [0.5, dark], [1, '#fff2d0']));
   ringOf(1, 4, downTo(H * 0.7, [0, '#fffdf0'], [1, '#fffdf000']));

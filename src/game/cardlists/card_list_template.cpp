@@ -11,6 +11,7 @@
 #include "game/game_assets.h"
 #include "game/global/colours.h"
 #include "game/player/player_holdings.h"
+#include "masterdata/cards/rarity.h"
 
 namespace quivel {
 using engine::Color;
@@ -107,15 +108,14 @@ void CardListTemplate::ChangeShowNumType(bool isNormal) {
 void CardListTemplate::MarkAsChosen() {
     auto& shadow = gameObject().At("shadow");
     shadow.SetActive(true);
-    constexpr int legend = 4;
-    if (card_ && card_->Rarity == legend) shadow.GetComponent<engine::Sprite>()->spriteName = "halo";
+    if (card_ && card_->Rarity == CardRarity::LEGEND) shadow.GetComponent<engine::Sprite>()->spriteName = "halo";
     _frameSprite->gameObject().At("copies").SetActive(true);
     if (card_ && !card_->IsFoil) tag->spriteName = "tag_chosen";
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     gameObject().At("shadow").SetActive(true);
-    // The chosen cards are in the light, these aren't.
+    // Darker than the chosen cards.
     for (engine::Widget* part :
          std::initializer_list<engine::Widget*>{_cardTexture.Get(), _frameSprite.Get(), tag.Get()})
         part->color = {0.8f, 0.8f, 0.9f, 1};

@@ -10,11 +10,11 @@
 #include "game/cardlists/card_list_template.h"
 #include "game/cardlists/related_cards.h"
 #include "game/decks/class_chara_prm.h"
-#include "game/game_assets.h"
 #include "game/keywords/keyword_help.h"
 #include "game/keywords/keyword_texts.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/cards/rarity.h"
 #include "masterdata/class_character.h"
 #include "masterdata/master.h"
 #include "masterdata/master_texts.h"
@@ -37,10 +37,10 @@ CardDetailUI* CardDetailUI::Open(CardDetailOptions options) {
     object.SetActive(true);
     auto& detail = *object.GetComponent<CardDetailUI>();
     detail.options_ = std::move(options);
-    detail.UpdatePlace(detail.options_.cardId);
+    detail.UpdateIndex(detail.options_.cardId);
     detail.master_ = CardMaster::GetInstance(detail.options_.cardMasterId);
     detail.Wire();
-    detail.place_.Open(object, [self = Ref(detail)] {
+    detail.window_.Open(object, [self = Ref(detail)] {
         if (self) self->CloseDefault(true);
     });
     detail.ShowCardDetail(detail.options_.cardId, true);
@@ -97,7 +97,7 @@ void CardDetailUI::Wire() {
     }
 }
 void CardDetailUI::OnDestroy() {
-    place_.Close();
+    window_.Close();
     if (voiceButton) voices_.Stop(), voices_.UnloadAll();
 }
 bool CardDetailUI::IsEnableShowDetail() const { return card_ && !files_.IsLoading() && Now() >= readyAt_; }
@@ -106,30 +106,30 @@ void CardDetailUI::CloseDefault(bool playSe) {
     if (Now() < readyAt_) return;
     if (isCardViewMode) return CloseCardViewMode();
     if (playSe) PlaySe(SeType::SYS_BTN_CANCEL);
-    place_.CloseByHand();
+    window_.CloseByHand();
     gameObject().Destroy();
     if (auto const closed = std::exchange(options_.OnClose, {})) closed();
 }
 
 // ---- selecting a card
-void CardDetailUI::UpdatePlace(int cardId) {
+void CardDetailUI::UpdateIndex(int cardId) {
     auto& ids = options_.cardIds;
     if (options_.BeforeTurn) options_.BeforeTurn(ids, cardId);
-    place = std::size_t(std::ranges::find(ids, cardId) - ids.begin());
+    index_ = std::size_t(std::ranges::find(ids, cardId) - ids.begin());
 }
 void CardDetailUI::Turn(int by) {
     if (!IsEnableShowDetail() || isCardViewMode) return;
-    if (!isRelated_ && options_.BeforeTurn) UpdatePlace(CardId());
+    if (!isRelated_ && options_.BeforeTurn) UpdateIndex(CardId());
     auto const count = isRelated_ ? int(_relationCardIds.size()) : int(options_.cardIds.size());
-    int const to = (isRelated_ ? _relationIndex : int(place)) + by;
+    int const to = (isRelated_ ? _relationIndex : int(index_)) + by;
     if (count < 2 || (!isRelated_ && (to < 0 || to >= count))) return;  // related cards wrap around
     PlaySe(SeType::SYS_SLIDE_BTN);
     if (isRelated_) {
         _relationIndex = (to + count) % count;
         return OnPushRelationCardButton();
     }
-    place = std::size_t(to);
-    ShowCardDetail(options_.cardIds[place], true);
+    index_ = std::size_t(to);
+    ShowCardDetail(options_.cardIds[index_], true);
 }
 void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
     auto const* card = master_ ? master_->GetCardParameterFromId(cardId) : nullptr;
@@ -173,6 +173,10 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     if (!isRelated_ && options_.OnDetailCardUpdate) options_.OnDetailCardUpdate(cardId);
 }
 
+bool CardDetailUI::CanShowBothForms() const {
+    return CardBasePrm::IsFollowerCard(card_->CharType) && !card_->IsEvolveChoiceCard() && IsSeen();
+}
+
 // ---- number of copies
 int CardDetailUI::GetPossessionCardNum(bool isIncludingSpotCard) const {
     auto const held = [&](int id) {
@@ -194,9 +198,8 @@ void CardDetailUI::UpdateCardNum() {
 
 // ---- display
 void CardDetailUI::UpdateCardImage() {
-    static constexpr int legend = 4;
     // the light around the card, by rarity
-    static constexpr engine::Color halos[legend] = {
+    static constexpr engine::Color halos[CardRarity::LEGEND] = {
         {1, 0.7f, 0.5f, 0.45f}, {0.8f, 0.9f, 1, 0.6f}, {1, 0.83f, 0.45f, 0.7f}, {1, 0.8f, 0.42f, 0.85f}};
     // the ground behind everything and the light on it, by class, as RGBA. The first one is for neutral cards.
     static constexpr struct {
@@ -205,7 +208,7 @@ void CardDetailUI::UpdateCardImage() {
                                 {0x1B1444FF, 0xA088F0FF}, {0x330F0FFF, 0xFF8446FF}, {0x16152EFF, 0x8CB8C8FF},
                                 {0x2A0A20FF, 0xF0608CFF}, {0x1A2550FF, 0xE8D49CFF}, {0x0B2430FF, 0x50BCC8FF}};
     face_->Show(*card_, _isEvolCard);
-    bool const isLegend = card_->Rarity == legend;
+    bool const isLegend = card_->Rarity == CardRarity::LEGEND;
     int const clan = CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0;
     auto const light = engine::FromRgba(colors[clan].light);
     ground->color = board->color = engine::FromRgba(colors[clan].ground);
@@ -213,7 +216,7 @@ void CardDetailUI::UpdateCardImage() {
     rays->color = isLegend ? engine::Color{1, 0.82f, 0.48f, 0.7f} : light.WithAlpha(0.42f);
     raysOnGlass->color = rays->color;
     dust->color = light.WithAlpha(0.5f);
-    halo->color = halos[std::clamp(card_->Rarity, 1, legend) - 1];
+    halo->color = halos[std::clamp(card_->Rarity, 1, CardRarity::LEGEND) - 1];
     watermark->mainTexture =
         engine::LoadResource<engine::Texture>("Images/CardPages/watermark_" + std::to_string(clan));
     emblem->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/emblem_" + std::to_string(clan));
@@ -224,7 +227,7 @@ void CardDetailUI::UpdateCardImage() {
 // The line below the name: class, kind, traits and rarity.
 void CardDetailUI::UpdateFacts() {
     bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType);
-    auto const rarity = std::to_string(std::clamp(card_->Rarity, 1, 4));
+    auto const rarity = std::to_string(std::clamp(card_->Rarity, 1, CardRarity::LEGEND));
     auto* const sign = ClassCharaPrm::GetClassIconTexture(int(card_->Clan));
     classSign->mainTexture = sign ? sign : engine::LoadResource<engine::Texture>("Gacha/lantern");
     classLabel->text = Text(ClanNameTextId(card_->Clan));
@@ -273,50 +276,59 @@ static std::vector<std::string> ExplainKeywords(const CardParameter& card, CardM
     return notes;
 }
 void CardDetailUI::UpdateCardText() {
-    auto const& card = *card_;
-    bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType), isChoice = card.IsEvolveChoiceCard();
+    ShowRules();
+    ShowIntroduction();
+    ShowStory();
+    ShowOtherForm(CanShowBothForms());
+    FitPage(_isShowCardAblityText ? ExplainKeywords(*card_, options_.cardMasterId) : std::vector<std::string>());
+    StartRoutine(ArrangeTexts());
+}
+void CardDetailUI::ShowRules() {
     normal_.root->SetActive(false);
     evolved_.root->SetActive(false);
-    introductionLabel->gameObject().SetActive(!_isShowCardAblityText);
-    if (_isShowCardAblityText) {
-        if (!isFollower)
-            normal_.Show(card.ConvertedSkillDescription());
-        else if (!isChoice)
-            normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
-        if (isFollower)
-            evolved_.Show(Text("Card_0038"), card.EvoAtk, card.EvoLife, card.ConvertedEvoSkillDescription());
-    } else {
-        introductionLabel->text = IsSeen() ? _isEvolCard ? card.EvoDescription() : card.Description() : "???";
-        introductionLabel->alignment = IsSeen() ? engine::Label::Alignment::Left : engine::Label::Alignment::Center;
-    }
-    auto const* set = Master::Current() ? Master::Current()->CardSetNameMgr.Get(std::string(card.CardSetId)) : nullptr;
-    _cardSetLabelRoot->SetActive(!_isShowCardAblityText && set);
+    if (!_isShowCardAblityText) return;
+    auto const& card = *card_;
+    if (!CardBasePrm::IsFollowerCard(card.CharType)) return normal_.Show(card.ConvertedSkillDescription());
+    if (!card.IsEvolveChoiceCard())
+        normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
+    evolved_.Show(Text("Card_0038"), card.EvoAtk, card.EvoLife, card.ConvertedEvoSkillDescription());
+}
+// What the page shows instead of rules: the card's story, its set, and its voice.
+void CardDetailUI::ShowIntroduction() {
+    bool const isShown = !_isShowCardAblityText;
+    using enum engine::Label::Alignment;
+    introductionLabel->gameObject().SetActive(isShown);
+    introductionLabel->text = IsSeen() ? Story() : "???";
+    introductionLabel->alignment = IsSeen() ? Left : Center;
+    auto const* set = Master::Current()->CardSetNameMgr.Get(std::string(card_->CardSetId));
+    _cardSetLabelRoot->SetActive(isShown && set);
     if (set) _cardSetValueLabel->text = set->LongName;
-    _cardVoiceLabelRoot->SetActive(!_isShowCardAblityText && !card.CardVoice().empty());
-    _cardVoiceValueLabel->text = card.CardVoice();
-    bool const hasStory = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen();
-    auto const told = hasStory ? std::string(_isEvolCard ? card.EvoDescription() : card.Description()) : "";
-    storyLabel->text = told.empty() ? "" : "[i]" + told + "[/i]";
-    // Where there are no rules, the story is what the page is about.
-    bool const hasRules = !card.ConvertedSkillDescription().empty() || !card.ConvertedEvoSkillDescription().empty();
-    storyLabel->fontSize = isFollower && hasRules ? 21 : 25;
-    ShowOtherForm(isFollower && !isChoice && IsSeen());
-    FitPage(_isShowCardAblityText ? ExplainKeywords(card, options_.cardMasterId) : std::vector<std::string>());
-    StartRoutine(ArrangeTexts());
+    _cardVoiceLabelRoot->SetActive(isShown && !card_->CardVoice().empty());
+    _cardVoiceValueLabel->text = card_->CardVoice();
+}
+// The story below the rules. It has large letters on cards without rules, and on spells and amulets, which have much room.
+void CardDetailUI::ShowStory() {
+    bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
+    storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
+    bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
+    storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 21 : 25;
 }
 // The form that the large card doesn't show has a picture at the right edge of the page. It leaves the texts a narrower
 // column.
 void CardDetailUI::ShowOtherForm(bool isShown) {
-    constexpr int page = 522, picture = 210, foot = 229, frame = 14;
-    otherForm->gameObject().SetActive(isShown);
-    for (int const top : {104, 134}) {  // if nothing rises above the picture, it is higher
-        int const height = foot + top - (HasCraftPanel() ? 43 : 0);
-        otherForm->gameObject().SetLocalPosition({otherForm->gameObject().LocalPosition().x, float(top), 0});
+    constexpr int page = 522, picture = 210, caption = 124;
+    auto const showBelow = [this](int top) {  // returns whether the figure rises above this edge
+        constexpr int foot = 229, frame = 14, craftPanel = 43;
+        int const height = foot + top - (HasCraftPanel() ? craftPanel : 0);
+        auto& place = otherForm->gameObject();
+        place.SetLocalPosition({place.LocalPosition().x, float(top), 0});
         otherForm->SetHeight(height);
         otherFrame->height = height + 2 * frame;
-        if (!isShown || otherForm->Show(*card_, !_isEvolCard)) break;
-    }
-    int const column = isShown ? page - picture : page, caption = 124;
+        return otherForm->Show(*card_, !_isEvolCard);
+    };
+    otherForm->gameObject().SetActive(isShown);
+    if (isShown && !showBelow(104)) showBelow(134);  // the picture fills the room of the missing top
+    int const column = isShown ? page - picture : page;
     for (auto* text : {&storyLabel, &notesLabel}) (*text)->width = column;
     _cardSetValueLabel->width = _cardVoiceValueLabel->width = column - caption;
     notesLine->width = column;
@@ -331,14 +343,14 @@ float CardDetailUI::SetLetters(int size) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Letters are as large as the page allows. If there is too little room, the page leaves out help for keywords, and the
-// story last.
+// Letters are as large as the page allows. If there is too little room, help for keywords goes first. Then letters get
+// small, and the story goes last.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
     constexpr int usual = 24, small = 19, smallest = 15;
-    constexpr float page = 403, foot = 22, craft = 46, margin = 30;
+    constexpr float page = 403, foot = 22, craftPanel = 46, margin = 30;
     bool const hasForms = evolved_.root->ActiveSelf();
     int const large = hasForms ? 28 : 38;
-    float const below = foot + (HasCraftPanel() ? craft : 0), room = page - below;
+    float const below = foot + (HasCraftPanel() ? craftPanel : 0), room = page - below;
     PageParts parts;
     auto const fits = [&](int largest, int least) {
         notesLabel->text.clear();
@@ -404,7 +416,7 @@ static void SpreadButtons(std::vector<engine::Button*> buttons) {
         x += each;
     }
 }
-// Those below the card stand side by side, from its left edge.
+// What is visible below the card stands side by side, from the card's left edge.
 static void LineUp(std::initializer_list<engine::GameObject*> parts) {
     constexpr float left = -526, gap = 6;
     float x = left;
@@ -418,14 +430,13 @@ static void LineUp(std::initializer_list<engine::GameObject*> parts) {
 void CardDetailUI::UpdateButtonState() {
     auto const show = [](auto& button, bool isShown) { button->gameObject().SetActive(isShown); };
     auto const count = isRelated_ ? _relationCardIds.size() : options_.cardIds.size();
-    show(LeftButton, count > 1 && (isRelated_ || place > 0));
-    show(RightButton, count > 1 && (isRelated_ || place + 1 < count));
+    show(LeftButton, count > 1 && (isRelated_ || index_ > 0));
+    show(RightButton, count > 1 && (isRelated_ || index_ + 1 < count));
     show(RelationCardButton, !isRelated_ && !_relationCardIds.empty());
     show(RelationBackButton, isRelated_);
     show(CardIntroductionButton, options_.IsShowFlavorTextButton);
     CardIntroductionButtonLabel->text = Text(_isShowCardAblityText ? "Card_Detail_0001" : "Card_Detail_0002");
-    show(evolutionButton, options_.IsShowEvolutionButton && CardBasePrm::IsFollowerCard(card_->CharType) &&
-                              !card_->IsEvolveChoiceCard() && IsSeen());
+    show(evolutionButton, options_.IsShowEvolutionButton && CanShowBothForms());
     evolutionButtonLabel->text = Text(_isEvolCard ? "Card_0067" : "Card_0030");
     show(voiceButton, options_.IsShowVoiceButton && IsSeen() && !CardVoiceData(*card_).Lines(_isEvolCard).empty());
     show(QuestionMark, _isShowCardAblityText && keywords::HasKeyword(*card_));

@@ -52,14 +52,19 @@ private:
     void SetCardDetail(int cardId, bool isUpdateRelation);
     void PlayOpening();
     void Turn(int by);
-    void UpdatePlace(int cardId);
+    void UpdateIndex(int cardId);
     int GetPossessionCardNum(bool isIncludingSpotCard) const;
     bool HasCraftPanel() const { return options_.IsShowCraftButtons && !isRelated_; }
     bool IsSeen() const { return options_.IsPopularityVote || GetPossessionCardNum(true) > 0; }
 
     void UpdateCardImage();
-    void UpdateCardText();
     void UpdateFacts();
+    bool CanShowBothForms() const;
+    std::string_view Story() const { return _isEvolCard ? card_->EvoDescription() : card_->Description(); }
+    void UpdateCardText();
+    void ShowRules();
+    void ShowIntroduction();
+    void ShowStory();
     void ShowOtherForm(bool isShown);
     float SetLetters(int size);
     struct PageParts {  // heights
@@ -114,14 +119,14 @@ private:
     TextBlock normal_, evolved_;
 
     CardDetailOptions options_;
-    FrontWindow place_;
+    FrontWindow window_;
     AssetGroup files_;
     CardVoiceManager voices_;
     engine::Ref<LargeCard> face_;
     engine::Ref<engine::GameObject> ViewCardObject;  // the enlarged card
     const CardParameter* card_ = nullptr;
     std::shared_ptr<CardMaster> master_;  // the master that contains the card
-    std::size_t place = 0;                // index in the list
+    std::size_t index_ = 0;               // in the list of cards
     std::vector<int> _relationCardIds;
     int _originalCardId = 0, _relationIndex = 0;
     bool isRelated_ = false, _isEvolCard = false, _isShowCardAblityText = true, isCardViewMode = false;

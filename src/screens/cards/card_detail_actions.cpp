@@ -137,7 +137,7 @@ engine::Routine CardDetailUI::ShowConversion(int premium) {
     co_await PlayCardCreateEffect(toCard);
     isTrading_ = false;
     options_.numbers.clear();
-    UpdatePlace(premium);
+    UpdateIndex(premium);
     ShowCardDetail(premium, true);
     if (options_.OnCardNumChange) options_.OnCardNumChange();
 }

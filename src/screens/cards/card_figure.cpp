@@ -11,58 +11,60 @@
 namespace quivel {
 static constexpr float PictureHeight = 4 / 3.f;  // of all cards, relative to the width
 
-bool CardFigure::Show(const CardParameter& card, bool isEvolved) {
-    bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType);
-    art->mainTexture = GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(card, true, isEvolved));
-    auto const above = [&card](const char* form) {
+// The part of the figure that rises above the frame in battles. Null if nothing does.
+static engine::Texture* TopOf(const CardParameter& card, bool isEvolved) {
+    if (!CardBasePrm::IsFollowerCard(card.CharType)) return nullptr;
+    auto const load = [&card](const char* form) {
         return GameAssets::Load<engine::Texture>(GetAssetTypePath("top_" + std::to_string(card.ResourceCardId) + form,
                                                                   AssetLoadPathType::UnitCardTextures, true));
     };
-    auto* texture = isFollower && isEvolved ? above("1") : nullptr;
-    if (!texture && isFollower) texture = above("0");
-    // the part that is visible in battles, relative to the whole picture, from its bottom left
-    auto const& tilling = isEvolved ? card.EvolTilling : card.NormalTilling;
-    auto const& offset = isEvolved ? card.EvolOffset : card.NormalOffset;
-    constexpr auto usual = battle::CardTemplate::InPlayArt;
-    engine::Rect const part{usual.x + offset.x, usual.y + offset.y, usual.width * tilling.x, usual.height * tilling.y};
+    auto* top = isEvolved ? load("1") : nullptr;
+    if (!top) top = load("0");
+    return top && top->width > 1 ? top : nullptr;  // the evolved form has an empty one if only the normal form rises
+}
+bool CardFigure::Show(const CardParameter& card, bool isEvolved) {
+    art->mainTexture = GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(card, true, isEvolved));
+    auto* const top = TopOf(card, isEvolved);
+    auto const inPlay = battle::CardTemplate::ArtInPlay(card, isEvolved);
+    float const neck = inPlay.y + inPlay.height;  // where the figure's top is cut off
 
-    float const height = float(art->height) / float(art->width) / PictureHeight, partTop = part.y + part.height;
-    bool const hasTop = texture && texture->width > 1;
-    shown_ = widest;
-    if (hasTop && widest < 1) shown_ = std::clamp(partTop / height, widest * 0.7f, widest);
-    // If the figure's head is low, such as an animal's, the card shows the whole figure instead.
+    // The shown part ends at the neck, so it can't be higher than what is below that.
+    float const ratio = float(art->height) / float(art->width) / PictureHeight;
+    shown_ = top && widest < 1 ? std::clamp(neck / ratio, widest * 0.7f, widest) : widest;
+    float const height = shown_ * ratio;
+    bool const rises = top && neck > height - 0.001f;
+    // If the head is too low for that, such as an animal's, the card shows the whole figure instead.
     constexpr float sky = 0.13f;
-    float const seen = shown_ * height;
-    bool const rises = hasTop && partTop > seen - 0.001f;
-    float const left = std::clamp(part.x + (part.width - shown_) / 2, 0.0f, 1 - shown_);
-    art->uvRect = {left, (rises ? partTop : std::max(1 - sky, seen)) - seen, shown_, seen};
-    Raise(rises ? texture : nullptr, part);
+    float const upperEdge = rises ? neck : std::max(1 - sky, height);
+    float const left = std::clamp(inPlay.x + (inPlay.width - shown_) / 2, 0.0f, 1 - shown_);
+    art->uvRect = {left, upperEdge - height, shown_, height};
+    Raise(rises ? top : nullptr, inPlay);
     SetShader(CardShaderDefine::Of(card));
     return rises;
 }
-// Places the figure exactly over the one in the picture. part: what battles show of it; its upper edge is that of `art`.
-void CardFigure::Raise(engine::Texture* texture, engine::Rect part) {
-    // The layout of followers in battles has the same values: the width of the picture, the upper edge of what rises
-    // above the card's middle, and the scale of that.
-    constexpr float widthInPlay = 187, top = 160, scaleInPlay = 0.8f;
+// Places the top exactly over the figure in the picture. inPlay: the part that battles show, which ends where `art` does.
+void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
+    // The layout of followers in battles has the same values: the width of the picture, the upper edge of the top above
+    // the card's middle, and the top's scale.
+    constexpr float widthInPlay = 187, topInPlay = 160, scaleInPlay = 0.8f;
     constexpr float shadowDrop = 6;
-    for (auto* const picture : {&risen, &risenShadow}) (*picture)->gameObject().SetActive(texture);
-    if (!texture) return;
-    float const width = float(art->width) / shown_, unit = width * part.width / widthInPlay;
+    for (auto* const picture : {&risen, &risenShadow}) (*picture)->gameObject().SetActive(top);
+    if (!top) return;
+    float const width = float(art->width) / shown_, unit = width * inPlay.width / widthInPlay;
     float const scale = unit * scaleInPlay, artTop = art->gameObject().LocalPosition().y;
-    engine::Vec3 const place{width * (part.x + part.width / 2 - art->uvRect.x - shown_ / 2),
-                             artTop - width * PictureHeight * part.height / 2 + top * unit, 0};
+    engine::Vec3 const place{width * (inPlay.x + inPlay.width / 2 - art->uvRect.x - shown_ / 2),
+                             artTop - width * PictureHeight * inPlay.height / 2 + topInPlay * unit, 0};
     auto const show = [&](engine::Picture& picture, engine::Vec3 at, int rows) {
-        float const shown = float(rows) / float(texture->height);
-        picture.mainTexture = *texture;
-        picture.SetSize(texture->width, rows);
+        float const shown = float(rows) / float(top->height);
+        picture.mainTexture = *top;
+        picture.SetSize(top->width, rows);
         picture.uvRect = {0, 1 - shown, 1, shown};
         picture.gameObject().SetLocalScale(engine::Vec3(scale));
         picture.gameObject().SetLocalPosition(at);
     };
-    show(*risen, place, texture->height);
+    show(*risen, place, top->height);
     engine::Vec3 const below = place + engine::Vec3(shadowDrop / 2, -shadowDrop, 0);
-    show(*risenShadow, below, std::clamp(int((below.y - artTop) / scale), 0, texture->height));  // only on the frame
+    show(*risenShadow, below, std::clamp(int((below.y - artTop) / scale), 0, top->height));  // only on the frame
 }
 float CardFigure::Overhang() const {
     auto const& figure = risen->gameObject();

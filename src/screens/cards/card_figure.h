@@ -15,9 +15,9 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    void Raise(engine::Texture*, engine::Rect part);
-    float widest = 1;  // how much of the picture's width is shown. Narrow windows come nearer if the head is low
-    float shown_ = 1;
+    void Raise(engine::Texture* top, engine::Rect inPlay);
+    float widest = 1;  // the part of the picture's width that fits. Narrow cards show less of it if the head is low
+    float shown_ = 1;  // the part that is shown now
     engine::Ref<engine::Picture> art;
     engine::Ref<engine::Picture> risen, risenShadow;  // the part of the figure that is above the picture
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/assets/resources.h"
+#include "masterdata/cards/rarity.h"
 
 namespace quivel {
 void LargeCard::Show(const CardParameter& card, bool isEvolved) {
@@ -19,8 +20,9 @@ void LargeCard::Show(const CardParameter& card, bool isEvolved) {
     name->gameObject().SetLocalPosition({0, isFollower ? -199.0f : -208.0f, 0});
 
     std::string_view const kind = isFollower ? "unit" : CardBasePrm::IsSpellCard(card.CharType) ? "spell" : "field";
-    frame->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/frame_" + std::string(kind) + "_" +
-                                                               std::to_string(std::clamp(card.Rarity, 1, 4)));
+    frame->mainTexture =
+        engine::LoadResource<engine::Texture>("Images/CardPages/frame_" + std::string(kind) + "_" +
+                                              std::to_string(std::clamp(card.Rarity, 1, CardRarity::LEGEND)));
     frame->color = card.IsPhantomCard() ? engine::Color{0.75f, 0.75f, 1, 1} : engine::Color();
     seal->SetEnabled(CardBasePrm::ClanTypeIsUseable(card.Clan));
     seal->spriteName = "seal_" + std::to_string(int(card.Clan));

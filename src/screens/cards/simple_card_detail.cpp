@@ -110,8 +110,7 @@ void SimpleCardDetail::ShowMyRotation(const MyRotationInfo* rotation) {
     auto const* card = card_;
     if (card->IsPrizeCard() || card->IsCollaboCard())
         if (auto const* const base = master_->GetCardParameterFromId(card->BaseCardId)) card = base;
-    auto const* const set =
-        Master::Current() ? Master::Current()->CardSetNameMgr.Get(std::string(card->CardSetId)) : nullptr;
+    auto const* const set = Master::Current()->CardSetNameMgr.Get(std::string(card->CardSetId));
     _myRotationRoot->SetActive(rotation && set);
     if (!rotation || !set) return;
     constexpr int basicSet = 10000;

@@ -112,7 +112,8 @@ void DeckCardEditUI::InitFormatDependency() {
     auto const& rules = FormatBehavior();
     _formatIcon->spriteName = rules.SmallIconSpriteName();
     _formatName->text = rules.Name();
-    _formatName->gameObject().SetActive(!_formatName->text.empty() && edit_.EditDeckFormat != Format::MyRotation);
+    bool const hasPlace = edit_.EditDeckFormat != Format::MyRotation;  // a custom rotation shows its sets there
+    _formatName->gameObject().SetActive(hasPlace && !_formatName->text.empty());
     labelDeckName->gameObject().SetActive(rules.IsShowDeckName());
     autoCreateButton->gameObject().SetActive(rules.IsShowAutoDeckCreateButtonAtDeckEdit());
     for (auto const& button : {craftOnBtn, craftOffBtn})

@@ -3,6 +3,7 @@
 
 #include "battle/rule_types.h"
 #include "masterdata/cards/card_parameter.h"
+#include "masterdata/cards/rarity.h"
 
 namespace battle {
 int BattleCardBase::CardId() const { return BaseParameter->CardId; }
@@ -15,7 +16,7 @@ std::string_view BattleCardBase::UpdateBuildInfoBeforeCardName() const {
     return before ? before->CardName() : "";
 }
 int BattleCardBase::BaseCost() const { return BaseParameter->Cost; }
-bool BattleCardBase::IsLegend() const { return BaseParameter->Rarity > 3; }
+bool BattleCardBase::IsLegend() const { return BaseParameter->Rarity >= quivel::CardRarity::LEGEND; }
 
 int BattleCardBase::Cost() const {
     int cost = BaseParameter->Cost;

@@ -19,6 +19,7 @@
 #include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_master.h"
 #include "masterdata/cards/card_parameter.h"
+#include "masterdata/cards/rarity.h"
 
 namespace battle {
 using engine::GameObject, engine::Ref;
@@ -95,10 +96,6 @@ static AssetLoadPathType ArtTypeOf(const BattleCardBase& card, const quivel::Car
     }
     return isFollower ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
 }
-static void Fit(engine::Picture& picture, engine::Rect whole, quivel::CardParameter::Pair tilling,
-                quivel::CardParameter::Pair offset) {
-    picture.uvRect = {whole.x + offset.x, whole.y + offset.y, whole.width * tilling.x, whole.height * tilling.y};
-}
 static void Raise(const Ref<engine::Picture>& top, engine::Texture* texture, std::string_view shader) {
     if (!top) return;
     top->mainTexture = texture;
@@ -137,14 +134,14 @@ void BattleCardView::ShowArt() {
         auto const shader = quivel::CardShaderDefine::Of(shown);
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField, &parts.ArtEvolve})
             if (*picture) (*picture)->shader = shader;
-        if (parts.ArtField) Fit(*parts.ArtField, CardTemplate::InPlayArt, shown.NormalTilling, shown.NormalOffset);
+        if (parts.ArtField) parts.ArtField->uvRect = CardTemplate::ArtInPlay(shown, false);
         auto *const top = load("top_" + id + "0"), *const evolvedTop = load("top_" + id + "1");
         Raise(parts.TopField, top, shader);
         Raise(parts.TopEvolve, evolvedTop ? evolvedTop : top, shader);
         if (!parts.ArtEvolve) return;
         auto* const evolved = load(id + "1");
         parts.ArtEvolve->mainTexture = evolved ? evolved : normal;
-        Fit(*parts.ArtEvolve, CardTemplate::InPlayArt, shown.EvolTilling, shown.EvolOffset);
+        parts.ArtEvolve->uvRect = CardTemplate::ArtInPlay(shown, true);
     });
 }
 
@@ -157,11 +154,10 @@ void BattleCardView::UpdateMovability() {
     auto const* const told = ToldFace(*card_);
     bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&
                          card_->GetIsMovableOnView() && (!told || told->Cost <= card_->Self().Pp);
-    if (!canPlay) return HideCanPlayEffect();
-    _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
-    // Other colours than that of playable cards tell more, so golden light doesn't hide them.
-    Show(template_->RareLight, ShownFace(*card_).Rarity >= CardFrameMaterialHolder::GOLD &&
-                                   _handFrameEffect.CurrentFrameEffectType == FrameType::NONE);
+    if (canPlay)
+        ShowInHandFrameEffect(true, FrameType::NULL_TYPE);
+    else
+        HideCanPlayEffect();
 }
 void BattleCardView::HideCanPlayEffect() {
     _handFrameEffect.Hide(template_->FrameEffectHandCard.Get());
@@ -177,7 +173,9 @@ void BattleCardView::ShowInHandFrameEffect(bool enable, FrameType type) {
     if (!GameObject) return;
     if (!enable) return UpdateMovability();
     _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), type);
-    Show(template_->RareLight, false);
+    // Golden light would hide the colours for choices and for skills that will do more.
+    bool const isOnlyPlayable = _handFrameEffect.CurrentFrameEffectType == FrameType::NONE;
+    Show(template_->RareLight, isOnlyPlayable && ShownFace(*card_).Rarity >= quivel::CardRarity::GOLD);
 }
 void BattleCardView::ShowSelectable(bool isShown) {
     if (form_ == Form::InPlay) _inPlayFrameEffect->ToggleTargetSelectEffect(isShown, false);

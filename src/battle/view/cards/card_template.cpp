@@ -13,9 +13,11 @@
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_parameter.h"
+#include "masterdata/cards/rarity.h"
 
 namespace battle {
 using engine::Vec3;
+using quivel::CardRarity;
 
 void CardTemplate::Fields(engine::Binder& b) {
     b("CardWrapObjTemp", CardWrapObjTemp), b.Optional("CardPanel", CardPanel), b("Collider", Collider);
@@ -60,15 +62,24 @@ void CardTemplate::ShowSleeve(engine::Material* material) {
     if (Sleeve->gameObject().ActiveSelf() != (texture != nullptr)) Sleeve->gameObject().SetActive(texture);
 }
 
-// ---- frames
+// ---- pictures and frames
+engine::Rect CardTemplate::ArtInPlay(const quivel::CardParameter& card, bool isEvolved) {
+    constexpr engine::Rect usual{0.05f, 0.19f, 0.9f, 0.774f};
+    auto const& tilling = isEvolved ? card.EvolTilling : card.NormalTilling;
+    auto const& offset = isEvolved ? card.EvolOffset : card.NormalOffset;
+    return {usual.x + offset.x, usual.y + offset.y, usual.width * tilling.x, usual.height * tilling.y};
+}
 static const char* MetalOf(int rarity) {
-    return rarity == 2 ? "Silver" : rarity == 3 ? "Gold" : rarity == 4 ? "Legend" : "Bronze";
+    return rarity == CardRarity::SILVER   ? "Silver"
+           : rarity == CardRarity::GOLD   ? "Gold"
+           : rarity == CardRarity::LEGEND ? "Legend"
+                                          : "Bronze";
 }
 std::string CardFrameMaterialHolder::GetHandFrame(const BattleCardBase& card, int rarity) {
     auto const* const told = ToldFace(card);
     bool const isUnit = told ? quivel::CardBasePrm::IsFollowerCard(told->CharType) : card.IsUnit();
     bool const isSpell = told ? told->CharType == quivel::CharaType::SPELL : card.IsSpell();
-    int const metal = rarity >= 2 && rarity <= 4 ? rarity - 1 : 0;
+    int const metal = rarity >= CardRarity::BRONZE && rarity <= CardRarity::LEGEND ? rarity - CardRarity::BRONZE : 0;
     return std::string("frame_card_") + (isUnit ? "unit" : isSpell ? "spell" : "field") + "_0" + std::to_string(metal);
 }
 std::string CardFrameMaterialHolder::GetCoveredFrame(int rarity) {

@@ -10,6 +10,9 @@
 namespace engine {
 class Material;
 }
+namespace quivel {
+struct CardParameter;
+}
 
 namespace battle {
 class BattleCardBase;
@@ -20,8 +23,8 @@ class CardTemplate : public engine::Component {
 public:
     using Object = engine::Ref<engine::GameObject>;
     using Label = engine::Ref<engine::Label>;
-    // the part of the picture that is visible in play
-    static constexpr engine::Rect InPlayArt{0.05f, 0.19f, 0.9f, 0.774f};
+    // The part of a card's picture that is visible in play, relative to the whole, from its bottom left.
+    static engine::Rect ArtInPlay(const quivel::CardParameter&, bool isEvolved);
     void Fields(engine::Binder&) override;
     void LateUpdate() override;  // shows the other side when the card has turned over
 
@@ -36,7 +39,7 @@ public:
     engine::Ref<engine::Sprite> ClassIcon;
     Object Printed;    // frame, class and name in the hand. Cards that others cover show FrameCovered instead
     Object RareLight;  // golden light in the hand, while a gold or legendary card can be played
-    Object LegendCrown, LegendRays;
+    Object LegendCrown, LegendRays;        // on and behind legendary cards in the hand. Only RareLight shows the rays
     engine::Ref<engine::Panel> CardPanel;  // its sortingOrder decides which card is on top
     Label LifeLabelTemp, AtkLabelTemp;     // for the form in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;
@@ -57,9 +60,8 @@ private:
     bool wasTurnedAway_ = false;
 };
 
-// Names of the frame sprites. Rarity 2 is silver, 3 gold, 4 legend, all others bronze.
+// Names of the frame sprites. Unknown rarities have those of bronze.
 struct CardFrameMaterialHolder {
-    static constexpr int GOLD = 3, LEGEND = 4;
     static std::string GetHandFrame(const BattleCardBase&, int rarity);
     static std::string GetCoveredFrame(int rarity);
     static std::string GetInPlayNormalUnitFrame(int rarity);

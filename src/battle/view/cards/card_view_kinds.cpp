@@ -11,9 +11,11 @@
 #include "game/ui/ui_atlas_manager.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_parameter.h"
+#include "masterdata/cards/rarity.h"
 
 namespace battle {
 using Frames = CardFrameMaterialHolder;
+using quivel::CardRarity;
 
 std::unique_ptr<BattleCardView> BattleCardView::Make(ShownBattle& battle, BattleCardBase& card) {
     std::unique_ptr<BattleCardView> view;
@@ -37,8 +39,8 @@ static void LightTable(const CardTemplate::Object& form, int rarity) {
     static constexpr engine::Color gold{1, 0.71f, 0.18f, 1}, legend{0.66f, 0.47f, 1, 1};
     auto* const pool = form ? form->Find("Ground/Pool") : nullptr;
     if (!pool) return;
-    pool->SetActive(rarity >= Frames::GOLD);
-    pool->NeedComponent<engine::Sprite>().color = rarity == Frames::LEGEND ? legend : gold;
+    pool->SetActive(rarity >= CardRarity::GOLD);
+    pool->NeedComponent<engine::Sprite>().color = rarity == CardRarity::LEGEND ? legend : gold;
 }
 static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, int rarity) {
     if (!parts.FrameNormal) return;
@@ -47,8 +49,8 @@ static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, 
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, true));
     parts.FrameNormal->spriteName = Frames::GetHandFrame(card, rarity);
     if (parts.FrameCovered) parts.FrameCovered->spriteName = Frames::GetCoveredFrame(rarity);
-    for (auto* jewel : {&parts.LegendCrown, &parts.LegendRays})
-        if (*jewel) (*jewel)->SetActive(rarity == Frames::LEGEND);
+    for (auto* ornament : {&parts.LegendCrown, &parts.LegendRays})
+        if (*ornament) (*ornament)->SetActive(rarity == CardRarity::LEGEND);
 }
 
 // ---- followers

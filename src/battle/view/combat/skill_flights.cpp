@@ -178,7 +178,7 @@ Vfx CardVfxCreator::CreateNecromance(const Card& card) {
 }
 // Shows a card from the opponent's hand and returns it.
 static Vfx ShowFromHand(BattleCardView& view) {
-    Sequence all = OpenCardFromHandVfx(view, view.Card().BaseParameter->Rarity > 3);
+    Sequence all = OpenCardFromHandVfx(view, view.Card().IsLegend());
     all.Add(CardStep(view, [](BattleCardView& card, BattlePlayerViewBase& side) {
         if (!card.Card().IsInHand()) return;
         side.HandView().AddCardToView(card, 0.3f);

@@ -31,8 +31,6 @@ static Vfx SetOnDraw(const CardList& cards, bool isOnDraw) {
         for (auto& card : cards) card.IsOnDraw = isOnDraw;
     });
 }
-// If the card evolves into another one, the rarity of that card counts.
-static bool IsLegendary(const BattleCardBase& card) { return card.BaseParameter->Rarity > 3; }
 
 // ---- the player's draws
 Vfx PlayerDrawCardVfx(ShownBattle& battle, const CardList& cards, bool isOpenDrawSkill) {
@@ -42,9 +40,8 @@ Vfx PlayerDrawCardVfx(ShownBattle& battle, const CardList& cards, bool isOpenDra
     for (auto& card : cards) {
         card.IsOnDraw = true;
         auto& view = battle.MakeCardView(card);
-        all.Add(isOpenDrawSkill
-                    ? OpenDrawSkillVfx(view, IsLegendary(card))
-                    : PlayerOpenCardVfx(view, DrawPosition(index++, cards.Count(), true), IsLegendary(card)));
+        all.Add(isOpenDrawSkill ? OpenDrawSkillVfx(view, card.IsLegend())
+                                : PlayerOpenCardVfx(view, DrawPosition(index++, cards.Count(), true), card.IsLegend()));
     }
     return all;
 }
@@ -92,7 +89,7 @@ Vfx OpponentDrawCardVfx(ShownBattle& battle, const CardList& cards, bool isOpen)
         Sequence one;
         if (!isOpen && !battle.IsAdminWatch())
             one.Add(CardStep(view, [](BattleCardView& drawn, auto&) { drawn.CardTemplate().HideNameLabel(); }));
-        one.Add(OpponentOpenCardVfx(view, DrawPosition(index++, cards.Count(), false), IsLegendary(card)));
+        one.Add(OpponentOpenCardVfx(view, DrawPosition(index++, cards.Count(), false), card.IsLegend()));
         moves.Add(std::move(one));
     }
     Sequence all(std::move(moves));
@@ -124,7 +121,7 @@ Vfx OpponentDrawCardToHandVfx(ShownBattle& battle, const CardList& cards, float 
                                                  side.HandView().AddCardToView(drawn, inHandTime);
                                              })
                                   : LeavingEffects::DestroyHand(view, card.DeathTypeInfo));
-        if (isOpenDrawSkill) all.Add(OpenDrawSkillVfx(view, IsLegendary(card)));
+        if (isOpenDrawSkill) all.Add(OpenDrawSkillVfx(view, card.IsLegend()));
     }
     if (isOpenDrawSkill) all.Add(WaitVfx::Create(CARD_OPEN_WAIT_TIME));
     all.Add(std::move(moves));

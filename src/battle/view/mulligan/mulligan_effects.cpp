@@ -42,7 +42,6 @@ const engine::Ref<engine::GameObject>& PileOfSide(const BattleCardView& view) {
     auto const& scene = view.Battle().Scene;
     return view.IsPlayer() ? scene.CardHolder : scene.ECardHolder;
 }
-bool IsLegend(const BattleCardBase& card) { return card.BaseParameter->Rarity > 3; }
 
 Vfx EnemyCardComes(BattleCardView& view, int slot) {
     Sequence all = CardStep(view, [](BattleCardView& card, auto&) {
@@ -101,7 +100,7 @@ Vfx PlayerMulliganDrawVfx(ShownBattle& battle, const CardList& cardsDrawn, Mulli
     for (auto& card : cardsDrawn) {
         card.IsOnDraw = true;  // it can't be touched while it moves
         flights.Add(
-            PlayerOpenCardVfx(battle.MakeCardView(card), MulliganSpot(index++, cardsDrawn.Count()), IsLegend(card)));
+            PlayerOpenCardVfx(battle.MakeCardView(card), MulliganSpot(index++, cardsDrawn.Count()), card.IsLegend()));
     }
     auto const step = [info = engine::Ref(info)](void (MulliganInfoControl::*show)()) {
         return InstantVfx::Create([info, show] {
@@ -143,8 +142,8 @@ Vfx PlayerMulliganSwapVfx(ShownBattle& battle, const ExchangedCards& cards) {
     Parallel flights;
     for (int i = 0; i < cards.drawn.Count(); ++i) {
         auto& card = cards.drawn[i];
-        flights.Add(
-            PlayerOpenCardVfx(battle.MakeCardView(card), MulliganSpot(cards.slots[std::size_t(i)], 3), IsLegend(card)));
+        flights.Add(PlayerOpenCardVfx(battle.MakeCardView(card), MulliganSpot(cards.slots[std::size_t(i)], 3),
+                                      card.IsLegend()));
     }
     draws.Add(std::move(flights));
     both.Add(std::move(draws));

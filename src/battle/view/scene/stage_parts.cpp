@@ -1,6 +1,7 @@
 // Components of stage layouts. Each does one simple thing with the values of its layout.
 #include <algorithm>
 #include <cmath>
+#include <optional>
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -206,20 +207,24 @@ struct Field_CircleTreeLight : Component {  // changes its brightness and drifts
 // Light on one half of the table, or around a leader. It is brighter during that side's turn.
 struct TurnLight : Component {
     static constexpr float Speed = 3;  // per second
-    bool isPlayer = false;             // a leader's light asks its card instead
+    bool isPlayer = false;             // whose light it is. Ignored around a leader, whose card knows its side
     float rest = 0.2f;                 // how much of the light is left during the other side's turn
-    float full = -1, now = 0;
+    float now = 0;
+    std::optional<float> full;  // the layout's alpha
     void Update() override {
         auto const* battle = ShownBattle::GetIns();
         float* const alpha = Alpha();
         if (!battle || !alpha) return;
-        auto const* leader = gameObject().GetComponentInParent<CardTemplate>();
-        bool const isOwn = leader && leader->View ? leader->View->IsPlayer() : isPlayer;
-        if (full < 0) full = *alpha, now = rest;
-        auto const& side = isOwn ? battle->GetBattle().BattlePlayer : battle->GetBattle().BattleEnemy;
+        if (!full) full = *alpha, now = rest;
+        auto const& rules = battle->GetBattle();
+        auto const& side = IsPlayers() ? rules.BattlePlayer : rules.BattleEnemy;
         float const goal = side && side->IsSelfTurn ? 1 : rest;
         now += (goal - now) * std::min(1.0f, Speed * engine::World::Get().clock().deltaTime);
-        *alpha = full * now;
+        *alpha = *full * now;
+    }
+    bool IsPlayers() const {
+        auto const* leader = gameObject().GetComponentInParent<CardTemplate>();
+        return leader && leader->View ? leader->View->IsPlayer() : isPlayer;
     }
     float* Alpha() const {
         if (auto* paper = gameObject().GetComponent<engine::SpriteRenderer>()) return &paper->color.a;

@@ -70,7 +70,7 @@ void HandControl::CreateHandCardTRSCalculator(ArrangeType type) {
                       .isWatch = isWatch,
                       .IsOpenCard = battle_.IsAdminWatch()};
 }
-// Sizes in the hand's units. Narrow screens see the cards from further away. Screens narrower than 4:3 show the same
+// Sizes are in the hand's units. Narrow screens see the cards from further away. Screens narrower than 4:3 show the same
 // width as 4:3, and more above and below.
 static constexpr float SEEN_HEIGHT = 1028;  // on a 16:9 screen
 static float HalfScreen() {
@@ -82,13 +82,13 @@ static float SeenHeight(float fieldOfView) {
     auto const half = [](float degrees) { return std::tan(std::numbers::pi_v<float> / 360 * degrees); };
     return half(fieldOfView) / half(quivel::Global::NormalFieldOfView);
 }
-static float Seen(const ShownBattle& battle) {
+static float SeenHeight(const ShownBattle& battle) {
     auto const& camera = battle.Scene.BattleCamera;
     return camera ? SeenHeight(camera->fieldOfView) : 1;
 }
-// The same, but screens narrower than 4:3 count as 4:3.
-static float Away(const ShownBattle& battle) {
-    return std::min(Seen(battle), SeenHeight(quivel::Global::WideFieldOfView));
+// How far away the cards are, relative to a 16:9 screen.
+static float CardDistance(const ShownBattle& battle) {
+    return std::min(SeenHeight(battle), SeenHeight(quivel::Global::WideFieldOfView));
 }
 // On a narrow screen a raised straight hand would cover the leader's face, so its cards move closer together.
 static void LeaveFaceFree(HandSlot& slot, const HandTRSCalculator& places, int count, float halfScreen) {
@@ -106,31 +106,33 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
     if (IsAtRest())
         LayAtRest(slot, index, count);
     else if (isPlayer_ && _TRSCalculator.isFlat && !_TRSCalculator.isWatch)
-        LeaveFaceFree(slot, _TRSCalculator, count, HalfScreen() * Away(battle_));
+        LeaveFaceFree(slot, _TRSCalculator, count, HalfScreen() * CardDistance(battle_));
     return slot;
 }
-// In the hand's units: the edge of the leader's frame, and the distance from the screen's edge. Upright screens cut more
-// off at the side.
-static constexpr float LEADER_EDGE = 148, SCREEN_EDGE = 38, UPRIGHT_EDGE = 147;
+// How far a hand moves down to stay at the lower edge of screens that show more below the table.
+static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battle) {
+    float const seen = SeenHeight(battle), distance = CardDistance(battle);
+    float drop = 560 * (distance - 1);
+    if (seen <= distance) return drop;
+    auto const& camera = *battle.Scene.BattleCamera;
+    auto const screen = engine::ScreenSize();
+    auto const heightAt = [&](float y) {  // of a place on the screen, in the hand's plane
+        auto const ray = camera.ScreenPointToRay({screen.x / 2, y});
+        float const far = (hand.Position().z - ray.origin.z) / ray.direction.z;
+        return hand.InverseTransformPoint(ray.origin + ray.direction * far).y;
+    };
+    drop += heightAt(screen.y / 2 * (1 - distance / seen)) - heightAt(0);
+    return drop;
+}
+// The edge of the leader's frame, and the distance from the screen's edge. Narrow screens cut more off at the side.
+static constexpr float LEADER_EDGE = 148, SCREEN_EDGE = 38, NARROW_SCREEN_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 780, arc = 5200;
-    float const seen = Seen(battle_), away = Away(battle_);
-    bool const isUpright = away > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
-    float const foot = isUpright ? 14 : 26;
-    float const edge = (HalfScreen() - (isUpright ? UPRIGHT_EDGE : SCREEN_EDGE)) * away;
-    float lower = 560 * (away - 1);  // keeps the hand at the lower edge of screens that show more below the table
-    if (seen > away) {
-        auto const& camera = *battle_.Scene.BattleCamera;
-        auto const screen = engine::ScreenSize();
-        float const z = HandTransform->Position().z;
-        auto const at = [&](float y) {
-            auto const ray = camera.ScreenPointToRay({screen.x / 2, y});
-            return HandTransform
-                ->InverseTransformPoint(ray.origin + ray.direction * ((z - ray.origin.z) / ray.direction.z))
-                .y;
-        };
-        lower += at(screen.y / 2 * (1 - away / seen)) - at(0);
-    }
+    float const distance = CardDistance(battle_);
+    bool const isNarrow = distance > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
+    float const foot = isNarrow ? 14 : 26;
+    float const edge = (HalfScreen() - (isNarrow ? NARROW_SCREEN_EDGE : SCREEN_EDGE)) * distance;
+    float const drop = DropToEdge(*HandTransform, battle_);
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
     // Fewer cards are shown larger, but they stay below the deck. The middle of each card can always be touched.
     float const usual = 184 - 3 * float(std::max(0, count - 4));
@@ -139,7 +141,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
     slot.Position = {87 + LEADER_EDGE + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
-                     0.66f * width - foot - arc * (1 - std::cos(angle)) - lower, 0};  // the whole card is visible
+                     0.66f * width - foot - arc * (1 - std::cos(angle)) - drop, 0};  // the whole card is visible
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 180 / std::numbers::pi_v<float>};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }

@@ -280,17 +280,22 @@ void CardSelectListUIBase::HideDetail() {
     SelectCard(nullptr);
     if (IsDetailVisible()) _simpleDetail->HideDetail();
 }
+// The details of a card cover the other row, but neither the card nor the buttons at the lower edge.
+void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
+    constexpr float leastHeight = 230;                                   // room for four lines of text
+    float const selection = scrollView->gameObject().LocalPosition().y;  // the middle of its cards
+    float const pageTop = parentPagingObj->Parent()->LocalPosition().y + 92;
+    float const buttonsTop = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y + 23;
+    if (isSelectionArea)
+        _simpleDetail->Cover(selection - 111, buttonsTop);
+    else
+        _simpleDetail->Cover(std::max(selection + 77, pageTop + leastHeight), pageTop);
+}
 void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (_simpleDetail) {
-        // covers the other row, but neither this card nor the buttons at the lower edge
-        constexpr float least = 230;  // room for four lines of text
-        float const row = scrollView->gameObject().LocalPosition().y;
-        float const edge = parentPagingObj->Parent()->LocalPosition().y + 92;  // above the collection's cards
-        float const buttons = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y;
-        isSelectionArea ? _simpleDetail->Cover(row - 111, buttons + 23)
-                        : _simpleDetail->Cover(std::max(row + 77, edge + least), edge);
+        CoverOtherRow(isSelectionArea);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }
     OpenDetail(card);

@@ -155,6 +155,7 @@ private:
     void ScrollPage(float way);
     void OnCreatePagingCard();
     void SelectCard(CardObject* card);
+    void CoverOtherRow(bool isSelectionArea);
     void OpenDetail(CardObject& card);
     engine::Ref<CadenceStateBase> stateDefaultView;
     engine::Ref<CardSelectListUI_State_Edit> stateEdit;

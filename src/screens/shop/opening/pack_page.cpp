@@ -1,7 +1,6 @@
 #include "screens/shop/opening/pack_page.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/assets/resources.h"
 #include "engine/core/world.h"
@@ -203,15 +202,15 @@ void PackPage::AlignCard(float time, float delay) {
 }
 void PackPage::ShowNewLabels() {
     auto const isNew = [](const Card& card) { return PlayerHoldings::Current().IsNewCard(card.drawn.card_id); };
-    bool const isQuiet = std::ranges::count_if(cards_, isNew) > std::ssize(cards_) / 2;  // many ribbons say little
+    bool const areMostNew = std::ranges::count_if(cards_, isNew) > std::ssize(cards_) / 2;
     for (auto& card : cards_) {
         auto& face = *card.sides.data.face;
         face.ShowNewLabel(isNew(card));
-        for (auto* const sprite : face.gameObject().GetComponentsInChildren<engine::Sprite>())
-            if (isQuiet && sprite->gameObject().name == "ribbon") {
-                sprite->color = {0.5f, 0.55f, 0.9f, 0.85f};
-                sprite->gameObject().Parent()->SetLocalScale(Vec3(0.8f));
-            }
+        if (!areMostNew) continue;
+        // Ribbons on most cards say little, so they are small and pale.
+        auto& label = face.gameObject().At("newLabel");
+        label.SetLocalScale(Vec3(0.8f));
+        label.At("ribbon").GetComponent<engine::Sprite>()->color = {0.5f, 0.55f, 0.9f, 0.85f};
     }
 }
 void PackPage::HideCard() {

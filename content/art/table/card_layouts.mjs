@@ -1,0 +1,166 @@
+// The layouts of cards in battles. Followers, spells and amulets look alike in the hand, followers and amulets also in
+// play. The game sets pictures, frames and numbers, and shows one form at a time (CardTemplate).
+import {sway} from '../../lib/parts.mjs';
+
+const GREEN = '#00FFA0'; // until the game colours it
+
+const sprite = (name, spriteName, [width, height], depth, more) => ({
+  name,
+  Sprite: {spriteName, width, height, depth, ...more},
+});
+/** Light that can be larger than its picture. */
+const light = (name, spriteName, size, depth, color, tween) => ({
+  ...sprite(name, spriteName, size, depth, {type: 'Sliced', color}),
+  ...(tween && {AlphaTween: tween}),
+});
+const label = (name, position, fontSize, [width, height], depth, more) => ({
+  name,
+  position,
+  Label: {fontSize, width, height, depth, color: '#FFFDF2', effect: 'Outline8', ...more},
+});
+const hidden = (part) => ({...part, active: false});
+const group = (name, ...children) => ({name, children});
+
+// ---- in the hand
+const CARD = [198, 264];
+/** What shines around cards that can be played, and behind rare ones. */
+const handLights = () => [
+  hidden(
+    group(
+      'FrameEffectHandCard',
+      light('light', 'glow_card', [258, 324], 0, GREEN),
+      light('rim', 'rim_card', [212, 278], 7, GREEN, sway(1, 0.7, 1)),
+    ),
+  ),
+  hidden(light('spellBoostFrameEffect', 'glow_card', [246, 312], 1, '#6AD8FF', sway(0.9, 0.3, 0.8))),
+  hidden(
+    group(
+      'RareLight',
+      {
+        ...group('behind', {
+          ...sprite('LegendRays', 'rays_card', [520, 520]),
+          position: [0, 20],
+          RotationTween: {from: [0, 0, 0], to: [0, 0, -360], duration: 60, style: 'Loop'},
+        }),
+        Panel: {depth: 90},
+      },
+      light('glow', 'glow_card', [280, 346], 1, '#FFC23C', sway(1, 0.75, 1.4)),
+    ),
+  ),
+  hidden({...sprite('LegendCrown', 'crown_card', [150, 48], 8), position: [0, 148]}),
+];
+const handNumber = (name, x, y, effectColor) => label(name, [x, y], 34, [40, 42], 6, {effectColor, effectDistance: 2});
+/** values: the numbers at the card's foot. */
+const inHand = (...values) =>
+  group(
+    'Normal',
+    ...handLights(),
+    {name: 'ArtNormal', Picture: {width: 184, height: 250, depth: 2}},
+    hidden(sprite('FrameCovered', 'CardFrame_HAND_Bronze', CARD, 3, {type: 'Sliced'})),
+    group(
+      'Printed',
+      sprite('FrameNormal', undefined, CARD, 3),
+      {...sprite('ClassIcon', 'icon_class_color_01', [34, 34], 5), position: [0, -119]},
+      {
+        ...sprite('NamePlate', 'card_name', [202, 62], 4),
+        position: [0, 101],
+        children: [
+          label('NormalNameLabelTemp', [-52, 4], 21, [144, 50], 5, {
+            pivot: 'Left',
+            effectColor: '#0D0A1F',
+            effectDistance: 1.5,
+          }),
+        ],
+      },
+    ),
+    {...handNumber('NormalCostLabelTemp', -78, 109, '#003300'), children: [sprite('seat', 'icon_cost', [48, 48], 5)]},
+    ...values,
+  );
+
+// ---- in play
+const glow = (name, spriteName, size) =>
+  hidden(group(name, light('light', spriteName, size, 1, GREEN, sway(1, 0.75, 1))));
+/** form: "Field" or "Evolve", as in the names of its parts. */
+const inPlay = (name, form, frame, ...more) =>
+  group(
+    name,
+    {
+      ...group('Ground', hidden({...sprite('Pool', 'pool_card', [560, 600], 0), AlphaTween: sway(1, 0.6, 1.6)}), {
+        ...light('Shadow', 'shadow_card', [296, 300], 1, '#04051CF0'),
+        position: [5, -22],
+      }),
+      Panel: {depth: -5},
+    },
+    {name: `Art${form}`, Picture: {width: 187, height: 219, depth: 2, uvFrom: [0.05, 0.19], uvSize: [0.9, 0.774]}},
+    sprite(`Frame${form}`, frame, [276, 308], 3),
+    ...more,
+  );
+/** The part of the figure that rises above the frame. card_tops.mjs has the same height and scale. */
+const top = (name) => ({name, position: [0, 160], scale: [0.8, 0.8], Picture: {pivot: 'Top', depth: 4}});
+const attack = () => label('AtkLabelTemp', [-76, -83], 44, [48, 50], 6, {effectColor: '#333366', effectDistance: 2.5});
+const life = () => ({
+  ...label('LifeLabelTemp', [76, -83], 44, [48, 50], 6, {effectColor: '#663333', effectDistance: 3.5}),
+  children: [hidden(sprite('Hurt', 'life_hurt', [56, 56], 5))],
+});
+/** The sign of a lasting ability, with its number. */
+const abilitySign = () =>
+  hidden({
+    ...sprite('SkillIconTemp', 'battle_notice_status_01', [46, 46], 7),
+    position: [0, -94, -0.1],
+    children: [
+      label('SkillIconLabelTemp', [0, -1], 28, [40, 34], 8, {
+        color: '#FFFFFF',
+        effectColor: '#000000',
+        effectDistance: 2,
+        text: '',
+      }),
+    ],
+  });
+
+/** forms: names of the objects for play, by their names in CardTemplate. */
+const card = (forms, ...parts) => ({
+  CardTemplate: {CardWrapObjTemp: 'CardObj', CardPanel: 'CardObj', CardNormalTemp: 'Normal', ...forms},
+  children: [
+    {
+      name: 'CardObj',
+      Panel: {},
+      children: [
+        {name: 'Collider', Widget: {width: 196, height: 262, depth: 0}, BoxCollider: {size: [196, 262, 4]}},
+        hidden({
+          ...sprite('CardBack', 'card_back', CARD, 40),
+          children: [hidden({name: 'Sleeve', Picture: {width: CARD[0], height: CARD[1], depth: 41}})],
+        }),
+        ...parts,
+      ],
+    },
+  ],
+});
+const follower = () =>
+  card(
+    {FieldNormalMeshTemp: 'NormalField', FieldEvolMeshTemp: 'EvolField'},
+    inHand(
+      handNumber('NormalAtkLabelTemp', -74, -107, '#333366'),
+      handNumber('NormalLifeLabelTemp', 74, -107, '#663333'),
+    ),
+    glow('FrameEffectNormal', 'glow_card', [262, 294]),
+    glow('FrameEffectEvolve', 'glow_card', [266, 298]),
+    inPlay('NormalField', 'Field', 'CardFrame_BTL_Bronze', top('TopField')),
+    inPlay('EvolField', 'Evolve', 'CardFrame_BTL_Bronze_e', top('TopEvolve')),
+    attack(),
+    life(),
+    abilitySign(),
+  );
+const amulet = () =>
+  card(
+    {FieldNormalMeshTemp: 'NormalField'},
+    inHand(),
+    glow('FrameEffectNormal', 'glow_field', [262, 294]),
+    inPlay('NormalField', 'Field', 'CardFrame_SF_Bronze'),
+    abilitySign(),
+  );
+
+export const LAYOUTS = {
+  'Prefab/Card/UnitCard.template': follower,
+  'Prefab/Card/SpellCard.template': () => card({}, inHand()),
+  'Prefab/Card/FieldCard.template': amulet,
+};

@@ -28,8 +28,8 @@ const PAPER_CASTLE = [
     tones: ['#fffdf2', '#ffd08a'],
   },
 ];
-const tower = ([middle, top, half]) => rect(middle - half, top, 2 * half, -top);
-const roof = ([middle, top, half]) =>
+const paperTower = ([middle, top, half]) => rect(middle - half, top, 2 * half, -top);
+const paperRoof = ([middle, top, half]) =>
   `M${middle - half - 6} ${top + 2}L${middle} ${top - half * 2.6}L${middle + half + 6} ${top + 2}Z`;
 const battlements = ([left, right, top]) =>
   `M${left} 0` +
@@ -51,8 +51,8 @@ function paperCastle(p, x, y, scale) {
     p.fill(path, paint, {place, shadow: 7, glow, glowColor: '#ffb45a'});
   };
   PAPER_CASTLE.forEach(({towers, tones, wall, wallTones}, i) => {
-    sheet(towers.map(tower).join(''), tones, i ? 0 : 30);
-    sheet(towers.map(roof).join(''), ['#ff8a5a', '#b02c3c']);
+    sheet(towers.map(paperTower).join(''), tones, i ? 0 : 30);
+    sheet(towers.map(paperRoof).join(''), ['#ff8a5a', '#b02c3c']);
     if (wall) sheet(battlements(wall), wallTones);
   });
   const windows = [

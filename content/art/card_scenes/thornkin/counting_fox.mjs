@@ -76,7 +76,11 @@ const TWO_LOCKS = [
 function bushyTwo(cut) {
   const own = cut.in({at: [6, 12]});
   own(TWO, FUR, {shadow: 14});
-  own(many(3, (i) => ribbon(TWO_LOCKS[i], 1, 8, 7, 1)), '#c8502c', {alpha: 0.5, ...flat});
+  own(
+    many(3, (i) => ribbon(TWO_LOCKS[i], 1, 8, 7, 1)),
+    '#c8502c',
+    {alpha: 0.5, ...flat},
+  );
   own(TWO_TIP, CREAM, {shadow: 5});
 }
 

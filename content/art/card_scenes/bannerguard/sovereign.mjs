@@ -1,6 +1,5 @@
 // The old queen in sovereign_of_the_red_banner.mjs: her head in profile, and her armour.
-import {blend, circle, ring, star, xy} from '../../../lib/draw.mjs';
-import {hand} from '../../hands.mjs';
+import {blend, circle, ring, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 
 const SKIN = '#d8966c';
@@ -83,69 +82,82 @@ export function braid(cut, way) {
 }
 
 // ---- her armour
-/** A breastplate like a barrel, with a belt and plates below it. Her neck is at 0, 0. */
+const CHEST =
+  'M-50 4C-74 22 -88 52 -82 84C-77 110 -50 126 -44 150C-20 162 18 162 42 148C45 124 66 106 71 76C75 44 66 16 50 2C20 14 -22 16 -50 4Z';
+// The side that looks away from the light. It begins at the breastplate's ridge, left of the middle.
+const CHEST_SHADE =
+  'M-10 8C-44 42 -56 92 -12 158C8 159 28 156 42 148C45 124 66 106 71 76C75 44 66 16 50 2C32 9 10 12 -10 8Z';
+// The upper edge of the plate over her waist. It has a point on the ridge.
+const EDGE = 'M-82 88C-62 94 -46 86 -37 60C-26 86 24 98 69 86L67 94C24 106 -24 98 -37 76C-46 96 -62 102 -80 96Z';
+const BELT = 'M-47 144C-20 160 18 160 45 142L49 162C20 180 -22 180 -50 164Z';
+
+/** A breastplate that is turned to the left, with a narrow waist and plates over the hips. Her neck is at 0, 0. */
 export function armour(cut) {
-  for (const [y, wide] of xy([236, 98, 204, 86, 174, 74]))
-    cut(
-      `M${-wide} ${y - 26}C-30 ${y - 12} 30 ${y - 12} ${wide} ${y - 26}L${wide + 12} ${y + 14}C30 ${y + 32} -30 ${y + 32} ${-wide - 12} ${y + 14}Z`,
-      STEEL,
-      {shadow: 9},
-    );
-  cut(
-    'M-66 4C-44 -12 44 -12 66 4C88 34 90 74 76 112C68 134 62 148 56 160C24 174 -24 174 -56 160C-62 148 -68 134 -76 112C-90 74 -88 34 -66 4Z',
-    STEEL,
-    {shadow: 12},
-  );
-  const waist = 'C68 134 62 148 56 160C24 174 -24 174 -56 160C-62 148 -68 134';
-  cut(`M-78 106C-48 104 -16 98 0 74C16 98 48 104 78 106${waist} -78 106Z`, GOLD, {shadow: 6});
-  cut(`M-75 115C-46 113 -16 108 0 86C16 108 46 113 75 115${waist} -75 115Z`, STEEL, {shadow: 3});
-  cut('M4 -8C30 -8 52 -4 66 4C88 34 90 74 76 112C68 134 62 148 56 160C40 167 22 170 4 170C26 110 26 50 4 -8Z', SHADE, {
-    alpha: 0.5,
-    ...flat,
-  });
-  cut(ribbon(xy([-58, 30, -68, 66, -60, 104, -48, 136]), 3, 12, 10, 2), '#ffffff', {alpha: 0.75, ...flat});
-  cut(star(0, 54, 27, 11, 5), GOLD, {shadow: 6});
-  cut('M-62 146C-28 162 28 162 62 146L66 170C28 186 -28 186 -66 170Z', '#7a3428', {shadow: 6});
-  cut(circle(0, 170, 17), GOLD, {shadow: 5});
-  cut(circle(0, 170, 9), '#c62f3a', {shadow: 2});
-}
-
-/** Plates on a shoulder, the uppermost on top. They point to the left. */
-export function pauldron(cut) {
-  for (const [x, y, size] of [
-    [-13, 32, 0.74],
-    [-8, 17, 0.88],
-    [0, 0, 1],
-  ]) {
-    const plate = cut.in({at: [x, y], size});
-    plate('M-50 24C-60 -18 -26 -46 12 -42C40 -38 50 -10 44 14C18 0 -20 4 -50 24Z', GOLD, {shadow: 8});
-    plate('M-46 14C-52 -18 -22 -40 11 -36C36 -32 44 -10 40 6C14 -6 -20 -4 -46 14Z', STEEL, {shadow: 3});
+  for (const [y, wide] of xy([228, 92, 200, 78, 174, 62])) {
+    const plate = (low) =>
+      `M${16 - wide} ${y - 24}C-30 ${y - 8} 30 ${y - 8} ${wide - 16} ${y - 26}L${wide + 4} ${y + low}C30 ${y + low + 20} -30 ${y + low + 20} ${-wide - 4} ${y + low}Z`;
+    cut(plate(14), GOLD, {shadow: 8});
+    cut(plate(8), STEEL, {shadow: 2});
   }
-  cut(ribbon(xy([-36, -8, -22, -25, 4, -29]), 2, 8, 2), '#ffffff', {alpha: 0.8, ...flat});
-  cut(circle(-36, 3, 3.4) + circle(-12, -7, 3.4) + circle(14, -8, 3.4) + circle(34, -3, 3.4), GOLD, {shadow: 2});
+  cut(CHEST, STEEL, {shadow: 10});
+  cut(CHEST_SHADE, SHADE, {alpha: 0.42, ...flat});
+  cut(EDGE, GOLD, {shadow: 3});
+  cut(ribbon(xy([-58, 28, -72, 56, -70, 82]), 3, 11, 3), '#ffffff', {alpha: 0.8, ...flat});
+  cut(BELT, '#7a3428', {shadow: 6});
+  cut(circle(-12, 166, 15), GOLD, {shadow: 5});
+  cut(circle(-12, 166, 8), '#c62f3a', {shadow: 2});
 }
 
-/** An arm in armour through three points, without its hand. */
-export function armoured(cut, [from, elbow, wrist]) {
-  cut(ribbon([from, elbow], 48, 50, 38), STEEL, {shadow: 9});
+/** Plates on a shoulder, the uppermost on top. The arm continues downwards. */
+export function pauldron(cut) {
+  for (const [y, wide] of xy([38, 30, 22, 37])) {
+    const plate = (low) =>
+      `M${-wide} ${y - 22}H${wide}L${wide - 3} ${y + low}C12 ${y + low + 12} -12 ${y + low + 12} ${3 - wide} ${y + low}Z`;
+    cut(plate(9), GOLD, {shadow: 7});
+    cut(plate(4), STEEL, {shadow: 2});
+  }
+  cut('M-46 14C-50 -22 -26 -42 2 -42C30 -42 50 -22 46 14C20 30 -20 30 -46 14Z', GOLD, {shadow: 8});
+  cut('M-41 9C-44 -20 -24 -37 2 -37C28 -37 44 -20 41 9C18 23 -18 23 -41 9Z', STEEL, {shadow: 3});
+  cut(ribbon(xy([-30, -4, -22, -20, -4, -27]), 2, 8, 2), '#ffffff', {alpha: 0.8, ...flat});
+}
+
+export const upperArm = (cut, [from, elbow]) => cut(ribbon([from, elbow], 42, 44, 36), STEEL, {shadow: 8});
+
+/** From the elbow to the wrist: a plate on the elbow, and the glove's wide cuff. */
+function foreArm(cut, [elbow, wrist]) {
   const [dx, dy] = [wrist[0] - elbow[0], wrist[1] - elbow[1]];
-  const fore = cut.in({at: elbow, turn: Math.atan2(dy, dx) - Math.PI / 2});
-  const end = Math.hypot(dx, dy) - 12;
-  fore(`M-18 -6C-29 ${end * 0.3} -25 ${end * 0.6} -15 ${end}H15C23 ${end * 0.6} 27 ${end * 0.3} 18 -6Z`, STEEL, {
+  const own = cut.in({at: elbow, turn: Math.atan2(dy, dx) - Math.PI / 2});
+  const end = Math.hypot(dx, dy);
+  own(`M-18 -4C-20 ${end * 0.2} -18 ${end * 0.5} -13 ${end}H13C18 ${end * 0.5} 20 ${end * 0.2} 18 -4Z`, STEEL, {
     shadow: 8,
   });
-  fore(ribbon(xy([-12, 8, -15, end * 0.4, -10, end - 16]), 2, 7, 2), '#ffffff', {alpha: 0.7, ...flat});
-  fore(
-    `M-24 ${end - 22}C-10 ${end - 14} 10 ${end - 14} 24 ${end - 22}L18 ${end + 6}C6 ${end + 11} -6 ${end + 11} -18 ${end + 6}Z`,
-    GOLD,
-    {shadow: 6},
-  );
-  fore(circle(0, -2, 25, 24), GOLD, {shadow: 7});
-  fore(circle(0, -3, 18, 17), STEEL, {shadow: 3});
+  own('M-20 8C-27 -6 -16 -24 0 -25C16 -24 27 -6 20 8C8 14 -8 14 -20 8Z', STEEL, {shadow: 6});
+  const cuff = (low) => {
+    const top = end * 0.24 + low;
+    return `M-26 ${top}C-10 ${top + 9} 10 ${top + 9} 26 ${top}C22 ${end * 0.6} 16 ${end * 0.84} 15 ${end + 2}C8 ${end + 9} -8 ${end + 9} -15 ${end + 2}C-16 ${end * 0.84} -22 ${end * 0.6} -26 ${top}Z`;
+  };
+  own(cuff(0), GOLD, {shadow: 6});
+  own(cuff(7), STEEL, {shadow: 2});
 }
 
-/** A steel fist around something upright. */
-export const steelFist = (cut, place) => hand(cut, 'fist', {skin: '#c4cde6', fold: '#3c3f70', size: 1.5, ...place});
+/** A steel glove around something upright at 0, 0, seen from outside: the fingers reach over it to the left. */
+function grip(cut) {
+  cut('M2 -22C22 -28 32 -16 31 2C31 18 28 26 26 36H9C4 26 0 -8 2 -22Z', STEEL, {shadow: 7});
+  for (const [y, tip] of xy([18, -13, 6.4, -16, -5.4, -17, -17, -14])) {
+    cut(ribbon(xy([16, y, 2, y - 1, tip, y + 1]), 12, 12.6, 10.6), STEEL, {shadow: 3});
+    cut(ribbon(xy([-4, y - 5, -6, y, -4, y + 5]), 0.8, 1.6, 0.8), SHADE, {alpha: 0.7, ...flat});
+  }
+  cut('M10 -25C24 -28 33 -16 32 2C32 18 28 26 26 36H10C12 32 13 27 9 24C13 21 13 15 9 12C13 9 13 3 9 0.4C13 -3 13 -8 9 -11C13 -14 14 -20 10 -25Z', STEEL, {shadow: 4}); // prettier-ignore
+}
+
+/** A forearm whose hand holds a pole. turn: how far the pole leans. */
+export function holdingArm(cut, elbow, {at: [x, y], turn}) {
+  const size = 1.14;
+  const [right, below] = [18 * size, 34 * size]; // from the pole to the wrist
+  const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+  grip(cut.in({at: [x, y], turn, size}));
+  foreArm(cut, [elbow, [x + right * cos - below * sin, y + right * sin + below * cos]]);
+}
 
 /** A collar of fur along a way, with dark spots. */
 export function fur(cut, way) {
@@ -154,11 +166,13 @@ export function fur(cut, way) {
     return [0, 0.5].map((t) => [x + (nx - x) * t, y + (ny - y) * t]);
   });
   cut(
-    many(places.length, (i) => circle(places[i][0], places[i][1] + (i % 2) * 4, 18)),
+    many(places.length, (i) =>
+      circle(places[i][0], places[i][1] + (i % 2) * 4, 12 + 7 * Math.sin((i * Math.PI) / (places.length - 1))),
+    ),
     '#fff8ee',
     {shadow: 9},
   );
-  cut(ribbon(way, 26, 34, 34, 26), '#fff8ee', flat);
+  cut(ribbon(way, 22, 34, 34, 22), '#fff8ee', flat);
   cut(
     many(places.length - 1, (i) => `M${places[i][0] + 3} ${places[i][1] + (i % 2) * 8 - 6}l4 13l-8 1Z`),
     '#3a2038',

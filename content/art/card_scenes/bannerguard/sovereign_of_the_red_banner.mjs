@@ -1,9 +1,9 @@
-// Sovereign of the Red Banner: an old queen raises her banner with one hand, and pulls a recruit up with the other.
-// Evolved, she storms ahead. The recruit rides on her shoulders, under her crown.
+// Sovereign of the Red Banner: an old queen raises her banner, and her shield protects a recruit. Evolved, she storms
+// ahead. The recruit rides on her shoulders, under her crown.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {armour, armoured, braid, crown, fur, neck, pauldron, queenHead, steelFist} from './sovereign.mjs';
+import {armour, braid, crown, fur, holdingArm, neck, pauldron, queenHead, upperArm} from './sovereign.mjs';
 import {recruit} from './things.mjs';
 
 const RED = '#c8283a';
@@ -27,7 +27,7 @@ function soldier(cut, next, tone) {
 }
 
 // The banner's pole, from the ground to its tip.
-const POLE = xy([244, 520, 358, 2]);
+const POLE = xy([310, 520, 365, 2]);
 const LEVELLED = xy([214, 500, -14, 30]);
 const leanOf = ([[x, y], [tipX, tipY]]) => Math.atan2(tipX - x, y - tipY);
 /** The place on a pole at a height. */
@@ -40,7 +40,7 @@ function drawPole(cut, pole) {
 
 function banner(cut) {
   cut(
-    'M355 24C316 2 272 62 212 52C150 42 112 18 62 42C30 56 0 52 -20 42V250C10 276 50 262 92 248C140 234 172 264 222 264C272 262 294 222 313 222Z',
+    'M363 24C316 2 272 62 212 52C150 42 112 18 62 42C30 56 0 52 -20 42V250C10 276 50 262 92 248C140 234 172 264 222 264C272 262 300 222 342 222Z',
     RED,
     {shadow: 14},
   );
@@ -50,23 +50,26 @@ function banner(cut) {
   ])
     cut(fold, DEEP, {alpha: 0.55, ...flat});
   cut(
-    'M313 222C294 222 272 262 222 264C172 264 140 234 92 248C50 262 10 276 -20 250V232C10 258 50 244 92 230C140 216 172 246 222 246C272 244 294 204 317 204Z',
+    'M342 222C300 222 272 262 222 264C172 264 140 234 92 248C50 262 10 276 -20 250V232C10 258 50 244 92 230C140 216 172 246 222 246C272 244 300 204 344 204Z',
     GOLD,
     {shadow: 3},
   );
   cut(star(98, 182, 40, 16, 5), '#ffe9b0', {shadow: 6});
 }
 
-/** The recruit hangs from her hand, and enjoys it. */
-function pulledRecruit(cut) {
-  cut(ribbon(xy([54, 420, 26, 404, 20, 370]), 19, 17, 13), '#d8a848', {shadow: 5});
-  cut(circle(19, 360, 10), '#8a5438', {shadow: 3});
-  recruit(cut, [66, 384], 1.04, {skin: '#8a5438', look: [0.9, -0.9], spear: false, turn: 0.2});
-  cut(ribbon(xy([86, 422, 112, 390, 114, 322]), 20, 18, 14), '#d8a848', {shadow: 5});
+function shield(cut, place) {
+  const own = cut.in(place);
+  own(circle(0, 0, 82, 86), GOLD, {shadow: 14});
+  own(circle(0, 0, 72, 76), CLOAK, {shadow: 4});
+  own(star(0, 0, 46, 19, 5), GOLD, {shadow: 6});
 }
-/** His fingers on her fist. */
-const smallHand = (cut) =>
-  [104, 112, 120].forEach((x) => cut(ribbon(xy([x + 4, 288, x, 300]), 10, 9), '#8a5438', {shadow: 3}));
+
+/** The recruit looks over her shield. */
+function shelter(cut) {
+  recruit(cut, [86, 322], 1.04, {skin: '#8a5438', look: [0.9, -0.9], spear: false, turn: 0.1});
+  shield(cut, {at: [100, 434], turn: -0.08});
+  for (const at of xy([56, 367, 122, 362])) cut(circle(...at, 11, 10), '#8a5438', {shadow: 4});
+}
 
 /** The wind lifts her cloak. */
 function cloak(cut) {
@@ -80,29 +83,24 @@ function cloak(cut) {
   cut(ribbon(xy([292, 536, 312, 506, 346, 482, 410, 470]), 9, 9, 9), GOLD, {shadow: 6});
 }
 
-function pulling(cut, {isBare}) {
+function sheltering(cut, {isBare}) {
   if (!isBare) {
     banner(cut);
     drawPole(cut, POLE);
     cloak(cut);
   }
   neck(cut, xy([234, 216, 246, 252, 250, 286]));
-  armour(cut.in({at: [248, 290], turn: 0.22}));
+  if (!isBare) upperArm(cut, xy([190, 322, 150, 400]));
+  pauldron(cut.in({at: [186, 322], turn: 0.4}));
+  armour(cut.in({at: [250, 290]}));
+  if (!isBare) upperArm(cut, xy([312, 326, 358, 396]));
+  pauldron(cut.in({at: [312, 322], turn: -0.42, size: 0.94}));
   if (!isBare) {
-    const grip = onPole(POLE, 172);
-    armoured(cut, [[302, 312], [350, 262], grip]);
-    steelFist(cut, {at: grip, turn: leanOf(POLE), flip: -1});
+    holdingArm(cut, [360, 398], {at: onPole(POLE, 262), turn: leanOf(POLE)});
+    shelter(cut);
   }
-  pauldron(cut.in({at: [310, 310], flip: -1, turn: -0.2}));
-  if (!isBare) {
-    pulledRecruit(cut);
-    armoured(cut, xy([186, 316, 172, 388, 116, 322]));
-    steelFist(cut, {at: [116, 316], size: 1.6});
-    smallHand(cut);
-  }
-  pauldron(cut.in({at: [184, 312], turn: -0.1}));
   fur(cut, xy([192, 286, 222, 302, 262, 304, 302, 282]));
-  braid(cut, xy([272, 208, 288, 234, 298, 268, 300, 294, 296, 320, 290, 344]));
+  braid(cut, xy([272, 208, 286, 232, 294, 260, 292, 286, 282, 308]));
   queenHead(cut.in({at: [228, 194], size: 1.08, turn: -0.42}), {look: [-3, 3]});
 }
 
@@ -130,6 +128,7 @@ function rider(cut) {
 function storming(cut, {isBare}) {
   if (!isBare) {
     streamingBanner(cut);
+    rider(cut);
     cut('M180 300C260 270 330 300 410 280V560H230C210 460 190 380 180 300Z', CLOAK, {shadow: 14});
     for (const fold of [
       'M270 300C320 316 360 306 410 290V340C360 362 310 350 270 300Z',
@@ -137,22 +136,22 @@ function storming(cut, {isBare}) {
       'M290 390C310 440 350 462 410 466V516C350 510 300 470 290 390Z',
     ])
       cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
-    rider(cut);
   }
   neck(cut, xy([180, 230, 196, 262, 206, 294]));
+  if (!isBare) upperArm(cut, xy([148, 330, 116, 400]));
+  pauldron(cut.in({at: [146, 326], turn: 0.4}));
   armour(cut.in({at: [208, 304], turn: -0.24}));
-  pauldron(cut.in({at: [272, 318], flip: -1, turn: -0.1}));
   if (!isBare) {
-    const [high, low] = [onPole(LEVELLED, 300), onPole(LEVELLED, 410)];
+    shield(cut, {at: [74, 420], turn: -0.2, size: 0.92});
     drawPole(cut, LEVELLED);
-    armoured(cut, [[146, 330], [78, 376], high]);
-    armoured(cut, [[276, 330], [262, 424], low]);
-    steelFist(cut, {at: high, turn: leanOf(LEVELLED)});
-    steelFist(cut, {at: low, turn: leanOf(LEVELLED), flip: -1});
+    upperArm(cut, xy([276, 330, 280, 436]));
   }
-  pauldron(cut.in({at: [146, 324], turn: -0.1}));
+  pauldron(cut.in({at: [274, 324], turn: -0.15}));
+  if (!isBare) {
+    holdingArm(cut, [278, 442], {at: onPole(LEVELLED, 374), turn: leanOf(LEVELLED)});
+  }
   fur(cut, xy([150, 296, 180, 314, 220, 318, 264, 298]));
-  if (!isBare) braid(cut, xy([222, 230, 238, 258, 247, 290, 248, 316, 243, 342, 234, 366]));
+  if (!isBare) braid(cut, xy([222, 230, 236, 256, 243, 284, 238, 310, 226, 332]));
   queenHead(cut.in({at: [176, 206], size: 1.06, turn: -0.06}), {isRoaring: true, hasCrown: false});
 }
 
@@ -186,8 +185,6 @@ function morning(cut, next) {
   ])
     soldier(cut.in({at: [x, y], size, turn: -0.2}), next, tone);
   cut('M-10 440C90 410 230 400 394 350V540H-10Z', '#24607c', {shadow: 6});
-  recruit(cut, [24, 398], 0.74, {mood: 'oh', look: [-0.8, 0], turn: -0.2});
-  recruit(cut, [100, 426], 0.8, {skin: '#f0c8a0', look: [-0.8, 0], turn: -0.2});
 }
 
 export default cardScene({
@@ -195,7 +192,7 @@ export default cardScene({
   light: {tint: '#ffd68c', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#2a0c3c'},
   sky: ['#4a1c40', '#d8603a', '#ffd27a'],
   behind: army,
-  hero: pulling,
+  hero: sheltering,
   before(cut, next) {
     const sparks = many(34, () => {
       const [x, y, size] = [next() * 384, 80 + next() * 420, 0.8 + next() * 1.8];

@@ -321,7 +321,7 @@ const halfPast = {
       gaze: [1, 0.2],
       lean: 0.1,
       right: {by: [170, 130, 290, 110], hand: 'open', grip: -0.2, thumb: -1},
-      left: {by: [-120, 170, -100, 250], hand: 'palm'},
+      left: null,
     });
   },
   before({cut, next}) {

@@ -6,7 +6,11 @@ const GOLD = down(10, 190, '#ffe2a0', '#c8843c');
 function thread() {
   const [w, h, y] = [200, 120, 12];
   const p = new Picture(w, h);
-  const fading = (tone) => ({from: [0, 0], to: [w, 0], stops: xy([0, `${tone}00`, 0.4, tone, 0.6, tone, 1, `${tone}00`])});
+  const fading = (tone) => ({
+    from: [0, 0],
+    to: [w, 0],
+    stops: xy([0, `${tone}00`, 0.4, tone, 0.6, tone, 1, `${tone}00`]),
+  });
   p.fill(rect(0, y - 1, w, 2), fading('#f4c878'));
   return {picture: p, border: [80, 30, 80, 30]};
 }

@@ -249,14 +249,7 @@ const red = {
   },
   people({actor}) {
     const look = {turned: [9, -10], gaze: [0.8, -1]};
-    actor('divev', {
-      at: [268, 380],
-      size: 1.36,
-      ...look,
-      face: ['wide', 'up', 'oh'],
-      tilt: -0.08,
-      hides: ['item'],
-    });
+    actor('divev', {at: [268, 380], size: 1.36, ...look, face: ['wide', 'up', 'oh'], tilt: -0.08, hides: ['item']});
     actor('wispa', {
       at: [896, 390],
       size: 1.36,

@@ -132,7 +132,9 @@ const captain = {
       right: null,
     });
     actor('hollow', {...her, only: 'left'}); // around him, with the hand behind the drum
-    thing([500, 500], (cut) => drum(cut.in({at: [500, 510], size: 1.59, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'}));
+    thing([500, 500], (cut) =>
+      drum(cut.in({at: [500, 510], size: 1.59, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'}),
+    );
   },
   before({cut, next}) {
     cut(

@@ -101,7 +101,8 @@ const cat = (own) => {
   own(ribbon(xy([44, 92, 84, 92, 96, 62, 84, 34, 94, 14]), 22, 24, 22, 18, 8), fur, {shadow: 7});
   own('M-18 -28C-48 -4 -60 48 -56 92C-50 112 50 112 56 92C60 48 48 -4 18 -28Z', fur, {shadow: 9});
   own('M-20 -10C-30 24 -18 54 0 64C18 54 30 24 20 -10Z', light, {shadow: 3});
-  for (const x of [-17, 17]) own(ribbon(xy([x * 0.9, 44, x, 80, x - 2, 98]), 22, 20, 27), blend(fur, light, 0.22), {shadow: 5});
+  for (const x of [-17, 17])
+    own(ribbon(xy([x * 0.9, 44, x, 80, x - 2, 98]), 22, 20, 27), blend(fur, light, 0.22), {shadow: 5});
   const head = own.in({at: [-4, -58], turn: -0.14});
   const half = (s) =>
     `M0 ${-40}C${s * 12} -41 ${s * 20} -40 ${s * 26} -37C${s * 34} -48 ${s * 44} -58 ${s * 56} -62C${s * 60} -44 ${s * 60} -24 ${s * 56} -8` +
@@ -176,7 +177,10 @@ const spells = {
     toast([734, 402], 0.9, -0.2, '#6aa4e0', '#bfe4ff', 'smile', 'oh');
     const smoke = cut.in({at: [852, 366]});
     for (const x of [-22, 4, 28])
-      smoke(ribbon(xy([x, -64, x + 14, -90, x - 10, -116, x + 8, -144]), 4, 12, 11, 3), '#d8cce8', {alpha: 0.5, ...flat});
+      smoke(ribbon(xy([x, -64, x + 14, -90, x - 10, -116, x + 8, -144]), 4, 12, 11, 3), '#d8cce8', {
+        alpha: 0.5,
+        ...flat,
+      });
     toast([852, 366], 0.98, 0.14, '#3a2634', '#6a4c54', 'sad', 'small', [0.4, -0.2]);
     cut(...shine([1010, 250], 290, '#ffd050', 'ff'), {add: true, ...flat});
     const glowing = (...tones) => ({center: [0, 0], radius: 88, stops: xy([0, tones[0], 0.55, tones[1], 1, tones[2]])});

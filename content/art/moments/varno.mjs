@@ -178,7 +178,6 @@ const chair = {
       lean: -0.14,
       tilt: -0.1,
       right: {by: [144, 92, 210, 0], hand: 'point', thumb: -1, wide: 27, size: 1.11, bell: 0.86},
-      left: null,
     });
   },
   before({cut, next}) {
@@ -321,7 +320,6 @@ const halfPast = {
       gaze: [1, 0.2],
       lean: 0.1,
       right: {by: [170, 130, 290, 110], hand: 'open', grip: -0.2, thumb: -1},
-      left: null,
     });
   },
   before({cut, next}) {

@@ -1,7 +1,6 @@
 // Moments of "The Nameless Light"; story_stills.mjs has more of them.
-import {circle, down, rect, star, xy} from '../../lib/draw.mjs';
-import {arm, beams, flat, GOLD, many, profile, ribbon, shine} from '../card_scenes/kit.mjs';
-import {tunic} from '../story_clothes.mjs';
+import {circle, down, rect, xy} from '../../lib/draw.mjs';
+import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {drum} from '../story_looks.mjs';
 
 import {moments} from './kit.mjs';

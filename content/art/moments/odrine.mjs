@@ -1,6 +1,6 @@
 // The moments of Odrine's road.
 import {blend, circle, down, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
-import {arm, beams, flat, FLAME, GOLD, INK as LINE, many, ribbon, shine} from '../card_scenes/kit.mjs';
+import {arm, beams, flat, GOLD, INK as LINE, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {rune} from '../card_scenes/runewright/things.mjs';
 
 import {moments} from './kit.mjs';
@@ -95,6 +95,38 @@ const spell = (own, rim, tone, ...face) => {
   for (const x of [-33, 33]) own(...shine([x, 8], 13, '#ff5a4a', 'a0'), flat);
   faceOn(own, ...face);
 };
+const brazier = (fire) => {
+  const tongue = (x, wide, high, lean) =>
+    `M${x - wide} 0C${x - wide * 1.2} ${-high * 0.4} ${x + lean} ${-high * 0.5} ${x + lean} ${-high}C${x + wide * 0.6 + lean} ${-high * 0.6} ${x + wide * 1.4} ${-high * 0.4} ${x + wide} 0Z`;
+  for (const [size, top, low] of [
+    [1, '#f04a20', '#ff9a34'],
+    [0.74, '#ff8a2c', '#ffcf58'],
+    [0.44, '#ffd060', '#fffce0'],
+  ])
+    for (const [x, wide, high, lean] of [
+      [-84, 40, 120, -14],
+      [80, 42, 130, 18],
+      [-30, 46, 170, 10],
+      [34, 44, 150, -12],
+    ]) {
+      const paint = {from: [0, -high * size], to: [0, 0], stops: xy([0, top, 1, low])};
+      fire(tongue(x, wide * size, high * size, lean), paint, {shadow: size === 1 ? 0 : 4});
+    }
+  fire('M-104 70L-132 168H-106L-70 84ZM104 70L132 168H106L70 84Z', '#2a1c48', {shadow: 8});
+  fire('M-150 -14H150C146 60 90 110 0 110C-90 110 -146 60 -150 -14Z', '#3c2a5c', {shadow: 16});
+  fire(rect(-164, -26, 328, 24, 12), '#6a4c84', {shadow: 8});
+};
+/** Three of them, and there is room for a cat. */
+const books = (cut) => {
+  for (const [x, y, wide, tone] of [
+    [1030, 602, 190, '#3f7c8c'],
+    [1012, 570, 190, '#b8485c'],
+    [1026, 538, 160, '#4a5cb0'],
+  ]) {
+    cut(rect(x + 6, y + 4, wide, 26, 3), '#f4e4cc', {shadow: 6});
+    cut(rect(x, y, wide, 7, 3) + rect(x, y + 25, wide, 7, 3) + rect(x, y, 12, 32, 5), tone, {shadow: 4});
+  }
+};
 /** It sits where it is warm, and looks up to the third spell. */
 const cat = (own) => {
   const [fur, light] = ['#54408c', '#a890d8'];
@@ -104,10 +136,12 @@ const cat = (own) => {
   for (const x of [-17, 17])
     own(ribbon(xy([x * 0.9, 44, x, 80, x - 2, 98]), 22, 20, 27), blend(fur, light, 0.22), {shadow: 5});
   const head = own.in({at: [-4, -58], turn: -0.14});
-  const half = (s) =>
-    `M0 ${-40}C${s * 12} -41 ${s * 20} -40 ${s * 26} -37C${s * 34} -48 ${s * 44} -58 ${s * 56} -62C${s * 60} -44 ${s * 60} -24 ${s * 56} -8` +
-    `C${s * 60} 0 ${s * 66} 6 ${s * 72} 8C${s * 62} 14 ${s * 56} 22 ${s * 44} 28C${s * 30} 37 ${s * 14} 38 0 38Z`;
-  head(half(-1) + half(1), fur, {shadow: 9});
+  head(
+    'M0 -40C12 -41 20 -40 26 -37C34 -48 44 -58 56 -62C60 -44 60 -24 56 -8C60 0 66 6 72 8C62 14 56 22 44 28C30 37 14 38 0 38' +
+      'C-14 38 -30 37 -44 28C-56 22 -62 14 -72 8C-66 6 -60 0 -56 -8C-60 -24 -60 -44 -56 -62C-44 -58 -34 -48 -26 -37C-20 -40 -12 -41 0 -40Z',
+    fur,
+    {shadow: 9},
+  );
   for (const s of [-1, 1]) head(`M${s * 33} -34C${s * 39} -43 ${s * 45} -49 ${s * 51} -52C${s * 53} -40 ${s * 53} -30 ${s * 50} -20Z`, '#d87c9c', flat); // prettier-ignore
   head('M-20 38C-28 22 -16 12 0 12C16 12 28 22 20 38C8 42 -8 42 -20 38Z', light, flat);
   for (const x of [-25, 25]) {
@@ -146,27 +180,7 @@ const spells = {
     });
   },
   before({cut, next, thing}) {
-    const fire = cut.in({at: [850, 540], size: 1.06});
-    const tongue = (x, wide, high, lean) =>
-      `M${x - wide} 0C${x - wide * 1.2} ${-high * 0.4} ${x + lean} ${-high * 0.5} ${x + lean} ${-high}C${x + wide * 0.6 + lean} ${-high * 0.6} ${x + wide * 1.4} ${-high * 0.4} ${x + wide} 0Z`;
-    for (const [size, top, low] of [
-      [1, '#f04a20', '#ff9a34'],
-      [0.74, '#ff8a2c', '#ffcf58'],
-      [0.44, '#ffd060', '#fffce0'],
-    ])
-      for (const [x, wide, high, lean] of [
-        [-84, 40, 120, -14],
-        [80, 42, 130, 18],
-        [-30, 46, 170, 10],
-        [34, 44, 150, -12],
-      ]) {
-        const paint = {from: [0, -high * size], to: [0, 0], stops: xy([0, top, 1, low])};
-        fire(tongue(x, wide * size, high * size, lean), paint, {shadow: size === 1 ? 0 : 4});
-      }
-    fire('M-104 70L-132 168H-106L-70 84ZM104 70L132 168H106L70 84Z', '#2a1c48', {shadow: 8});
-    fire('M-150 -14H150C146 60 90 110 0 110C-90 110 -146 60 -150 -14Z', '#3c2a5c', {shadow: 16});
-    fire(rect(-164, -26, 328, 24, 12), '#6a4c84', {shadow: 8});
-
+    brazier(cut.in({at: [850, 540], size: 1.06}));
     for (let i = 0; i < 18; i++) {
       const [way, far] = [next() * Math.PI * 2, 150 + next() * 260];
       const [x, y, r] = [1010 + Math.cos(way) * far, 262 + Math.sin(way) * far * 0.8, 4 + next() * 12];
@@ -187,16 +201,7 @@ const spells = {
     const [rim, tone] = [glowing('#ffd050', '#ffb43c', '#ff8a24'), glowing('#fffbd8', '#ffec8c', '#ffc63c')];
     toast([1010, 250], 1.62, 0.08, rim, tone, 'glad', 'merry', [-0.6, 0.4]);
 
-    thing([1090, 600], (paper) => {
-      for (const [x, y, wide, tone] of [
-        [1030, 602, 190, '#3f7c8c'],
-        [1012, 570, 190, '#b8485c'],
-        [1026, 538, 160, '#4a5cb0'],
-      ]) {
-        paper(rect(x + 6, y + 4, wide, 26, 3), '#f4e4cc', {shadow: 6});
-        paper(rect(x, y, wide, 7, 3) + rect(x, y + 25, wide, 7, 3) + rect(x, y, 12, 32, 5), tone, {shadow: 4});
-      }
-    });
+    thing([1090, 600], books);
     thing([1096, 460], (paper) => cat(paper.in({at: [1078, 460], size: 0.8})));
   },
 };

@@ -150,7 +150,7 @@ const cat = (own) => {
     head(circle(x - 7, -12, 3.8) + circle(x, -3, 1.8), '#ffffff', flat);
   }
   head('M-7 15C-3 13 3 13 7 15C5 20 2 22 0 22C-2 22 -5 20 -7 15Z', '#e8788c', flat);
-  head(ribbon(xy([-11, 27, -5, 30, 0, 24, 5, 30, 11, 27]), 1.6, 3, 3, 3, 1.6), LINE, flat);
+  head(ribbon(xy([-11, 25, -8, 29, -4, 29, 0, 25, 4, 29, 8, 29, 11, 25]), 1.4, 2.8, 2.4, 2.8, 1.4), LINE, flat);
 };
 /** She warms up a few spells. The third one is always the best. */
 const spells = {

@@ -106,22 +106,22 @@ const captain = {
   },
   people({cut, actor, thing}) {
     const her = {
-      at: [700, 250],
-      size: 1.59,
+      at: [696, 242],
+      size: 1.5,
       flip: true,
       face: ['shut', 'sad', 'smile'],
       turned: [8, 5],
       tilt: 0.3,
       lean: 0.08,
       quiet: 0,
-      left: {by: [-112, 204, 96, 200], hand: 'closed'},
+      left: {by: [-114, 192, 96, 191], hand: 'closed'},
       right: null,
     };
-    cut(circle(742, 344, 30, 40), '#5a2434', flat); // hair behind her neck
+    cut(circle(736, 331, 28, 38), '#5a2434', flat); // hair behind her neck
     actor('hollow', her);
     actor('halvard', {
-      at: [488, 355],
-      size: 1.42,
+      at: [494, 342],
+      size: 1.34,
       face: ['smile', 'sad', 'merry'],
       turned: [9, 3],
       tilt: 0.1,
@@ -132,7 +132,7 @@ const captain = {
     });
     actor('hollow', {...her, only: 'left'}); // around him, with the hand behind the drum
     thing([500, 500], (cut) =>
-      drum(cut.in({at: [500, 510], size: 1.59, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'}),
+      drum(cut.in({at: [504, 490], size: 1.5, turn: 0.06}), {light: '#f2f7ff', accent: '#d9483f'}),
     );
   },
   before({cut, next}) {

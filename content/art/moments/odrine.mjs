@@ -174,7 +174,7 @@ const spells = {
       right: {
         by: [126, 156, 196, 84],
         hand: 'fist',
-        grip: 1.3,
+        grip: -1.86,
         item: (own) => own(ribbon(xy([-70, 26, 120, -34, 330, -100]), 8, 6, 5), '#c8c0d8', {shadow: 7}),
       },
     });

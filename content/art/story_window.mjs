@@ -1,24 +1,18 @@
-// The panel for a scene's texts: dark paper in a golden frame. The speaker's name is on a ribbon over its upper edge.
-import {circle, down, Picture, rect, stroke, xy} from '../lib/draw.mjs';
+// What is around a scene's texts: a golden thread above them, which fades at both ends, and the speaker's name on a ribbon
+// over it. The texts themselves lie on the picture, whose foot is dark (scene_foot.mjs).
+import {down, Picture, rect, stroke, xy} from '../lib/draw.mjs';
 
 const GOLD = down(10, 190, '#ffe2a0', '#c8843c');
-/** A sheet whose corners are cut out. far: from the picture's edge; r: of the corners. */
-function plaque(w, h, far, r) {
-  const [x, y, k] = [w - far, h - far, r * 0.55];
-  return (
-    `M${far + r} ${far}H${x - r}C${x - r} ${far + k} ${x - k} ${far + r} ${x} ${far + r}V${y - r}` +
-    `C${x - k} ${y - r} ${x - r} ${y - k} ${x - r} ${y}H${far + r}C${far + r} ${y - k} ${far + k} ${y - r} ${far} ${y - r}` +
-    `V${far + r}C${far + k} ${far + r} ${far + r} ${far + k} ${far + r} ${far}Z`
-  );
-}
-function panel() {
-  const [w, h] = [200, 200];
+function thread() {
+  const [w, h, y] = [200, 120, 12];
   const p = new Picture(w, h);
-  p.fill(plaque(w, h, 12, 22), down(12, 188, '#43307ef4', '#241a54f4'), {shadow: 10});
-  p.fill(plaque(w, h, 12, 22) + plaque(w, h, 16.5, 22), GOLD, {place: {holes: true}});
-  p.fill(plaque(w, h, 24, 22) + plaque(w, h, 26, 22), GOLD, {place: {holes: true}, alpha: 0.5});
-  for (const [x, y] of xy([19, 19, w - 19, 19, 19, h - 19, w - 19, h - 19])) p.fill(circle(x, y, 7), GOLD, {shadow: 3});
-  return {picture: p, border: [56, 56, 56, 56]};
+  const fading = (tone) => ({
+    from: [0, 0],
+    to: [w, 0],
+    stops: xy([0, `${tone}00`, 0.4, tone, 0.6, tone, 1, `${tone}00`]),
+  });
+  p.fill(rect(0, y - 1, w, 2), fading('#f4c878'));
+  return {picture: p, border: [80, 30, 80, 30]};
 }
 function ribbon() {
   const [w, h] = [220, 104];
@@ -41,4 +35,4 @@ function button() {
   return {picture: p, border: [34, 0, 34, 0]};
 }
 /** For the atlas of the stories. */
-export const sprites = () => ({scene_window: panel(), scene_name: ribbon(), scene_button: button()});
+export const sprites = () => ({scene_window: thread(), scene_name: ribbon(), scene_button: button()});

@@ -10,7 +10,7 @@ import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
 import {setBack} from '../set_back.mjs';
 import {dressed} from '../story_looks.mjs';
-import {drawPart, JOINTED_ARMS} from '../story_parts.mjs';
+import {castShadow, drawPart, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
 
 export const WIDTH = 1170;
@@ -98,12 +98,13 @@ function drawLimb({sheet, look, place, pose, paper}, joint, arm, resting) {
  *   left, right  arms, seen by the player before `flip`: {by, hand, grip, item}. by: x and y of elbow and hand, relative
  *                to the face and item(cut) draws a thing in the hand. null: no arm. Without it, the arm rests
  *   hides        parts that are left out, such as "item"
+ *   only         "left" or "right": draws just this arm, around what was drawn since the body
  *   dark         how much darker, up to 1 for a silhouette
  *   quiet        how much darker the ground behind the head gets. 0 if a light is there
  */
 function actor({picture, light}, who, options) {
   const {at, size = 1, flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, isTearful, lean = 0} = options;
-  const {left, right, hides = [], dark = 0, quiet = 0.4} = options;
+  const {left, right, only, hides = [], dark = 0, quiet = 0.4} = options;
   const {lit, paper} = lightOn(light, {at, size, flip});
   const look = dressed(PEOPLE[who].id, turned);
   const thing = right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
@@ -115,13 +116,27 @@ function actor({picture, light}, who, options) {
   const place = {x: flip ? WIDTH - at[0] : at[0], y: at[1], scale: size};
   const doll = {sheet: new Picture(WIDTH, HEIGHT), look, place, pose, paper};
   // Pads on shoulders are drawn with the arms, because they turn with them.
-  drawBody(doll, face, [...hides, ...(thing ? [] : ['item']), ...(look.leans ? ['mantle'] : [])]);
+  if (!only) drawBody(doll, face, [...hides, ...(thing ? [] : ['item']), ...(look.leans ? ['mantle'] : [])]);
   const {rest} = GESTURES;
   const mirrored = {...rest, by: rest.by.map((v, i) => (i % 2 ? v : -v)), thumb: -1};
-  drawLimb(doll, 'free', left, rest);
-  drawLimb(doll, 'arm', right, thing ? {by: thing, hand: 'fist'} : mirrored);
+  if (only !== 'right') drawLimb(doll, 'free', left, rest);
+  if (only !== 'left') drawLimb(doll, 'arm', right, thing ? {by: thing, hand: 'fist'} : mirrored);
   if (quiet) calm(picture, at, 330 * size, quiet);
   lay(picture, doll.sheet, light, {flip, dark, shadow: 16 * size, face: [...at, 150 * size]});
+}
+
+/**
+ * Draws a thing on a single sheet of paper. Only its outline catches the light, and its far side is shaded, as with
+ * people. at: its place, seen from the light; wide: how far the shade reaches
+ */
+function thing({picture, light}, at, draw, wide = 16) {
+  const sheet = new Picture(WIDTH, HEIGHT);
+  const {paper} = lightOn(light, {at, size: 1});
+  draw(cutter(sheet, {x: 0, y: 0, scale: 1}, {...paper, strong: 0}));
+  shadeAway(sheet, paper.way, wide);
+  lightOutline(sheet, paper, {scale: 1, from: {x: -WIDTH, y: 0}, far: 1});
+  castShadow(picture, sheet, 14);
+  put(picture, sheet);
 }
 
 const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
@@ -130,7 +145,7 @@ const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
  * way}. The others draw, one after the other. What is behind gets softer and darker. Each receives
  *   cut              lays paper on the picture
  *   next             random numbers
- *   actor            see above
+ *   actor, thing     see above
  *   backdrop(name, place)  a place of the story, seen from nearer or farther: {at, size, turn}
  *   dim(tone, alpha) covers everything so far
  */
@@ -149,6 +164,7 @@ export function moments(scenes) {
       cut,
       next,
       actor: (who, options) => actor({picture, light}, who, options),
+      thing: (...more) => thing({picture, light}, ...more),
       backdrop: (place, {at: [x, y] = [-19, 0], size = 1, turn = 0} = {}) =>
         BACKDROPS[place](cutter(picture, {x, y, scale: 0.755 * size, turn}, scenery), next),
       dim: (tone, alpha) => cut(all, tone, {alpha, ...flat}),

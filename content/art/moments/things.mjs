@@ -2,6 +2,7 @@
 import {blend, circle, rect, star, stroke, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../card_scenes/kit.mjs';
+import {EYES, layEye, MOUTHS} from '../faces.mjs';
 
 const SMILE = 'M-9 16C-3 25 5 25 10 16C4 19 -4 19 -9 16Z';
 export const blush = (own, x, y, alpha = 0.55) =>
@@ -22,6 +23,15 @@ export const eyes = (own, x, y, r, [dx, dy] = [0, 0], mood = 'open') => {
     '#ffffff',
     flat,
   );
+};
+/** A face like people's, for a thing. eye, mouth: see faces.mjs; gaze: how far it looks to the right and down */
+export const faceOn = (own, eye, mouth, [right, down] = [0, 0]) => {
+  for (const side of [-1, 1]) {
+    const {sx, sy, ...place} = own.in({at: [side * 18, -8]}).place;
+    const look = [side * 7 * right, 4 * down];
+    layEye(own.picture, {...place, sx: sx * side * 0.74, sy: sy * 0.78}, EYES[eye], '#5a2c24', look);
+  }
+  for (const [shape, tone] of MOUTHS[mouth]) own(shape, tone, {at: [right * 3, 17], ...flat});
 };
 
 /** A friendly ghost. holds(own) draws what is in its hands, which are at 0, 66. */

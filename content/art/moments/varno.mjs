@@ -71,18 +71,8 @@ const guest = (sun) => {
     glowColor: FLAME,
   });
   sun(flames(11, 0.38, 0.26, 122, 110), ball([0, 0], 124, 0.55, '#ffe27a', 1, '#ffb43c'), {shadow: 5});
-  // its legs hang down from the seat, and are crossed
-  const slipper = 'M-17 -8C-16 -20 16 -20 17 -8C24 8 18 22 0 22C-18 22 -24 8 -17 -8Z';
-  for (const [way, x, turn] of [
-    [xy([36, 96, 34, 128, 4, 176, -18, 204]), -26, 0.5],
-    [xy([-36, 96, -34, 130, -2, 176, 20, 204]), 28, -0.5],
-  ]) {
-    sun(ribbon(way, 40, 38, 27, 22), '#ffae3c', {shadow: 8});
-    sun(slipper, '#d8506a', {at: [x, 216], turn, shadow: 7});
-  }
   const arms = sun.in({size: 0.5}); // with finer folds, as they are so thin
   const cloth = {wide: 30, size: 1.72, sleeve: '#ffae3c', cuff: '#fff2c0', skin: '#ffe08c'};
-  drawArm(arms, xy([140, 70, 246, 76, 288, 144]), {...cloth, hand: 'palm', grip: 0.3});
   sunCup(sun, arms, cloth);
   sunFace(sun);
 };
@@ -169,13 +159,15 @@ const chair = {
       '#7a1c3c',
       {shadow: 4},
     );
-    cut('M540 470C540 430 620 430 620 470V640H540ZM940 470C940 430 1020 430 1020 470V640H940Z', '#8a2440', {
-      shadow: 14,
-    });
-    cut(rect(606, 540, 348, 60, 18), '#d8506a', {shadow: 12});
   },
-  beings({cut}) {
-    guest(cut.in({at: [780, 372], size: 1.34}));
+  beings({cut, thing}) {
+    thing([780, 600], (paper) =>
+      paper('M532 474C532 424 632 424 632 474V760H532ZM928 474C928 424 1028 424 1028 474V760H928Z', '#9c2c4a'),
+    );
+    guest(cut.in({at: [780, 384], size: 1.46}));
+    // it has sunk into the seat
+    const seat = 'M610 540C606 500 650 484 690 502C740 528 820 528 870 502C910 484 954 500 950 540V640H610Z';
+    thing([780, 600], (paper) => paper(seat, '#e05a74', {shadow: 12}));
   },
   people({actor}) {
     actor('varno', {
@@ -186,19 +178,9 @@ const chair = {
       lean: -0.14,
       tilt: -0.1,
       right: {by: [144, 92, 210, 0], hand: 'point', thumb: -1, wide: 27, size: 1.11, bell: 0.86},
-      left: {by: [-130, 150, -60, 210], hand: 'fist'},
     });
   },
   before({cut, next}) {
-    const table = cut.in({at: [1100, 572], size: 1.1}); // he wasn't asked for tea, either
-    table(rect(-9, 10, 18, 200), '#5a2430', {shadow: 8});
-    table(circle(0, 8, 122, 24), '#6a2c34', {shadow: 14});
-    table(circle(0, 0, 122, 24), '#b8684c', {shadow: 4});
-    table(ribbon(xy([44, -58, 84, -62, 78, -24, 46, -20]), 9, 10, 10, 8), '#fff6ee', {shadow: 5});
-    table(ribbon(xy([-40, -26, -66, -38, -78, -68]), 20, 14, 9), '#fff6ee', {shadow: 5});
-    table(circle(0, -40, 52, 42), '#fff6ee', {shadow: 9});
-    table(ribbon(xy([-34, -70, 0, -80, 34, -70]), 8, 10, 8) + circle(0, -88, 8), '#c83c54', {shadow: 4});
-    table(star(0, -38, 20, 9, 5), '#c83c54', flat);
     cut(...shine([588, 220], 24, '#ff8a3a', 'e0'), {add: true, ...flat}); // daylight is bad for his fingertip
     cut(ribbon(xy([590, 212, 602, 188, 582, 160, 600, 128, 588, 100]), 4, 10, 12, 9, 2), '#f4e6fa', {alpha: 0.6, ...flat}); // prettier-ignore
     cut(
@@ -338,7 +320,6 @@ const halfPast = {
       gaze: [1, 0.2],
       lean: 0.1,
       right: {by: [170, 130, 290, 110], hand: 'open', grip: -0.2, thumb: -1},
-      left: {by: [-120, 170, -100, 250], hand: 'palm'},
     });
   },
   before({cut, next}) {

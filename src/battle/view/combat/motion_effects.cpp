@@ -40,12 +40,14 @@ Vfx FallToGroundVfx(GameObject& card) {
 }
 
 // ---- attacks: cards are thrown forward and back
-// Lasting effects, such as Ward, are drawn above all cards. They would cover both fighters, so they are hidden meanwhile.
+// Lasting effects, such as Ward, are drawn above all cards. They would cover a thrown card, so they are hidden meanwhile.
 class HiddenAuras {
 public:
-    void Hide(const GameObject& wrap) {
+    template <class F>
+    void Hide(F isCovering) {  // gets the object that an effect follows
         for (auto* effect : engine::FindComponents<quivel::Effect>()) {
-            if (!effect->IsOn() || effect->GetChaseObjIns() != &wrap) continue;
+            auto const* followed = effect->GetChaseObjIns();
+            if (!followed || !effect->IsOn() || !isCovering(*followed)) continue;
             for (auto* part : effect->gameObject().GetComponentsInChildren<engine::ParticleSystem>()) {
                 // the effect's own system tells whether it still plays
                 if (&part->gameObject() == &effect->gameObject() || !part->Enabled()) continue;
@@ -73,7 +75,10 @@ struct ThrownCard : engine::Component {
         if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;
         if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.up != 0);
         view_ = view, row_ = *gameObject().Parent();
-        auras_.Hide(view.CardWrapObject());
+        // an attacker moves over other cards, too
+        auras_.Hide([&](const GameObject& wrap) {
+            return &wrap == &view.CardWrapObject() || (way.grows > 0 && IsInAnyRow(wrap));
+        });
         way_ = way, from_ = now_, age_ = 0;
     }
     void Update() override {
@@ -99,6 +104,11 @@ struct ThrownCard : engine::Component {
     void OnDisable() override { End(); }
 
 private:
+    bool IsInAnyRow(const GameObject& wrap) const {
+        auto const& scene = view_->Battle().Scene;
+        auto const* row = wrap.Parent() ? wrap.Parent()->Parent() : nullptr;
+        return row && (row == scene.FieldCard.Get() || row == scene.EFieldCard.Get());
+    }
     bool IsInRow() const {  // otherwise something else moves the card now
         return row_ && gameObject().Parent() == row_.Get() && view_ && view_->GetForm() == BattleCardView::Form::InPlay;
     }
@@ -143,16 +153,16 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
     if (IndexInRow(view) >= 0 && !view.isHiddenFromInPlayView && view.GetForm() == BattleCardView::Form::InPlay)
         view.GameObject->NeedComponent<ThrownCard>().Begin(view, way);
 }
-// Where an attacker touches its target. Two followers meet edge to edge. A leader is hit at a corner of the portrait, so
+// Where an attacker touches its target. Two followers meet edge to edge. A leader is hit at the edge of the portrait, so
 // that face, life and damage stay visible.
 Vec3 ContactWith(const BattleCardView& view) {
     if (!view.Card().IsClass()) return {0, view.IsPlayer() ? 82 : -78, 0};
-    return view.IsPlayer() ? Vec3(115, 120, 0) : Vec3(165, -115, 0);
+    return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
 }
 // How far an attacker moves. It stops in front of a leader, but directly below or above a follower, whose face and
 // numbers stay visible.
 static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
-    static constexpr float nearest = 218, nearestToLeader = 200, mostAside = 36;
+    static constexpr float nearest = 218, nearestToLeader = 155, mostAside = 36;
     if (!target.Card().IsClass())
         return {way.x - std::clamp(way.x * 0.2f, -mostAside, mostAside), way.y - std::copysign(nearest, way.y), 0};
     way += ContactWith(target);

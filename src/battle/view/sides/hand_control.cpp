@@ -134,14 +134,15 @@ static float OutsideOf(float width) {
     return std::max(0.0f, 2 * HALF_HEIGHT * width - most);
 }
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float mostRoom = 780, arc = 5200, widest = 228, apart = 0.52f;
+    static constexpr float mostRoom = 900, arc = 5200, widest = 228;
     float const distance = CardDistance(battle_);
     bool const isNarrow = distance > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
     float const foot = isNarrow ? 14 : FOOT;
     float const edge = (HalfScreen() - (isNarrow ? NARROW_SCREEN_EDGE : SCREEN_EDGE)) * distance;
     float const drop = DropToEdge(*HandTransform, battle_);
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
-    // Fewer cards are shown larger, but the middle of each card can always be touched.
+    // Fewer cards are shown larger and cover less of each other. The middle of each card can always be touched.
+    float const apart = isNarrow ? 0.56f : std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
@@ -203,7 +204,7 @@ void PlacePlate(const BattleCardView& view) {
     if (index < 0 || count > HandControl::MAX_CARDS) return;
     auto const slot = hand.GetSlot(index, count);
     Vec3 seen = life;
-    seen.y += std::max(0.0f, OutsideOf(slot.Scale.x * HandTRSCalculator::CARD_WIDTH) - FOOT) / slot.Scale.x;
+    seen.y += std::max(0.0f, OutsideOf(slot.Scale.x * HandTRSCalculator::CARD_WIDTH) - FOOT / 2) / slot.Scale.x;
     if (index + 1 < count) {
         float const apart = (hand.GetSlot(index + 1, count).Position.x - slot.Position.x) / slot.Scale.x;
         seen.x = std::min(seen.x, apart - halfCard - halfIcon);

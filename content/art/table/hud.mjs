@@ -136,8 +136,8 @@ const plate = (w, h, r, top, bottom, rim = GOLD.middle) =>
  */
 const SHADE = '#080a20';
 const soft = (w, h, tone, alpha, border) =>
-  on(w, h, (p) => p.paint(p.blur(p.cover(rect(16, 14, w - 32, h - 32, 18), undefined, 20), 7), tone, {alpha}), border);
-const counterShade = (tone = SHADE, alpha = 0.5) => soft(128, 108, tone, alpha, [40, 40, 40, 40]);
+  on(w, h, (p) => p.paint(p.blur(p.cover(rect(18, 16, w - 36, h - 36, 16), undefined, 20), 9), tone, {alpha}), border);
+const counterShade = (tone = SHADE, alpha = 0.36) => soft(128, 108, tone, alpha, [40, 40, 40, 40]);
 /** A coin as a button, in the middle of a larger area for the finger. */
 const coin = () =>
   on(220, 100, (p, w, h) => {
@@ -359,7 +359,7 @@ const controls = () => ({
   battle_evo_ketz_base_01: evolveBase(3, '#5a2044'),
   battle_evo_ketz_base_02: evolveBase(2, '#5a2044'),
   battle_strip_count: counterShade(),
-  battle_strip_class: counterShade('#1c2a5c', 0.8), // can be pressed
+  battle_strip_class: counterShade('#141c48', 0.6), // can be pressed
   battle_strip_lit: counterShade('#c83c28', 0.9), // its ability is active
   battle_strip_points: counterShade(),
   battle_btn_coin: coin(),

@@ -47,6 +47,4 @@ function fan(p, w, h) {
 }
 
 /** Pieces for the atlas of each scene. */
-export const QUAY = {
-  fan: [512, 256, fan],
-};
+export const QUAY = {fan: [512, 256, fan]};

@@ -126,10 +126,9 @@ static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battl
 }
 // The edge of the leader's frame, and the distance from the screen's edge. Narrow screens cut more off at the side.
 static constexpr float LEADER_EDGE = 148, SCREEN_EDGE = 38, NARROW_SCREEN_EDGE = 147;
-// Half the height of a card, relative to its width, and how far above the screen's edge it usually ends.
-static constexpr float HALF_HEIGHT = 0.66f, FOOT = 26;
+static constexpr float HALF_HEIGHT = 0.66f;  // of a card, relative to its width
 // The foot of large cards is outside the screen, because they must not cover the followers and the deck.
-static float OutsideOf(float width) {
+static float HiddenFoot(float width) {
     static constexpr float most = 229;
     return std::max(0.0f, 2 * HALF_HEIGHT * width - most);
 }
@@ -137,7 +136,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 900, arc = 5200, widest = 228;
     float const distance = CardDistance(battle_);
     bool const isNarrow = distance > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
-    float const foot = isNarrow ? 14 : FOOT;
+    float const foot = isNarrow ? 14 : 26;
     float const edge = (HalfScreen() - (isNarrow ? NARROW_SCREEN_EDGE : SCREEN_EDGE)) * distance;
     float const drop = DropToEdge(*HandTransform, battle_);
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
@@ -148,7 +147,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
     slot.Position = {87 + LEADER_EDGE + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
-                     HALF_HEIGHT * width - foot - OutsideOf(width) - arc * (1 - std::cos(angle)) - drop, 0};
+                     HALF_HEIGHT * width - foot - HiddenFoot(width) - arc * (1 - std::cos(angle)) - drop, 0};
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 180 / std::numbers::pi_v<float>};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
@@ -187,7 +186,7 @@ static bool HasPlace(const BattleCardView& view) {
 }
 void PlacePlate(const BattleCardView& view) {
     static constexpr Vec3 life(74, -107, 0);
-    static constexpr float halfCard = 100, halfIcon = 24;
+    static constexpr float halfCard = 100, halfIcon = 24, belowIcons = 13;
     auto* const plate = view.HandParam();
     if (!plate) return;
     plate->InitIconPos(HandParameter::GetCurrentIconLayout());
@@ -204,7 +203,7 @@ void PlacePlate(const BattleCardView& view) {
     if (index < 0 || count > HandControl::MAX_CARDS) return;
     auto const slot = hand.GetSlot(index, count);
     Vec3 seen = life;
-    seen.y += std::max(0.0f, OutsideOf(slot.Scale.x * HandTRSCalculator::CARD_WIDTH) - FOOT / 2) / slot.Scale.x;
+    seen.y += std::max(0.0f, HiddenFoot(slot.Scale.x * HandTRSCalculator::CARD_WIDTH) - belowIcons) / slot.Scale.x;
     if (index + 1 < count) {
         float const apart = (hand.GetSlot(index + 1, count).Position.x - slot.Position.x) / slot.Scale.x;
         seen.x = std::min(seen.x, apart - halfCard - halfIcon);

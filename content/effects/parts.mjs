@@ -199,8 +199,9 @@ export const number = (color) => [
       startSize: 0.5,
       endSize: 0.8,
       growsAtOnce: true,
-      startLifetime: 1.15,
-      duration: 1.15,
+      startLifetime: 0.9,
+      duration: 0.9,
+      endAlpha: 0.4, // readable to the end
       fadeIn: 0.01,
       startSpeed: 0.08,
       direction: [0, 1, 0],

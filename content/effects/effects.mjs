@@ -101,15 +101,14 @@ export const EFFECTS = {
   cmn_card_landing_2: [landing(240)],
   cmn_card_attack_1: [
     [
-      flash('frame', WHITE, 300, 0.3, {endSize: 1.1}),
+      below(flash('glow', AMBER, 420, 0.35)),
       below(flow('streak', AMBER, 30, 70, 60, 0.35, {worldSpace: true, radius: 90})),
     ],
   ],
-  cmn_card_damage_1: [hit(170)],
+  cmn_card_damage_1: [hit(180)],
   cmn_card_damage_3: [
     [
-      ...hit(180),
-      flash('ring', AMBER, 200, 0.5, {endSize: 2.4}),
+      ...hit(220),
       after(0.06, burst('shard', PAPER, 8, 34, 700, 0.7, {randomRotation: true, spin: 500, gravityModifier: 50})),
     ],
   ],

@@ -30,9 +30,9 @@ const frame = (inset, r) =>
   `Q${20 + inset} ${120 - inset} ${20 + inset} ${120 - inset - r}V${8 + inset + r}` +
   `Q${20 + inset} ${8 + inset} ${20 + inset + r} ${8 + inset}Z`;
 
-/** Ten digits in a row of sixteen places. They are white with a dark edge. */
+/** Ten digits in a row of sixteen places. They are white with a dark edge, and drawn twice as large as their lines say. */
 const FRAMES = 16;
-const CELL = 96;
+const CELL = 192;
 function digits() {
   const arc = (x, y, rx, ry, from, to) =>
     Array.from({length: 17}, (_, i) => {
@@ -54,8 +54,8 @@ function digits() {
   const p = new Picture(FRAMES * CELL, CELL);
   lines.forEach((strokes, digit) => {
     const face = {
-      from: [0, 22],
-      to: [0, 78],
+      from: [0, 44],
+      to: [0, 156],
       stops: [
         [0, white],
         [0.5, white],
@@ -66,7 +66,7 @@ function digits() {
       [22, '#2a0c1c'],
       [12, face],
     ]) {
-      for (const points of strokes) p.fill(stroke(points, width), colour, {place: {x: digit * CELL}});
+      for (const points of strokes) p.fill(stroke(points, width), colour, {place: {x: digit * CELL, y: 0, scale: 2}});
     }
   });
   return p;
@@ -117,13 +117,26 @@ const finger = light((p) => {
     .fill(hand, white, {place: {x: 2.6, y: 2.6, scale: 0.96}});
 });
 
-/** The path of a blow through the air: a flat crescent, bright in the middle. */
-function sweep() {
-  const p = new Picture(2 * SIZE, 2 * SIZE);
-  return p
-    .fill('M6 94Q128 156 250 98Q132 204 6 94Z', '#ff7420', {glow: 9, glowColor: '#ff8a30c0'})
-    .fill('M24 103Q130 157 236 105Q132 191 24 103Z', '#ffc45a')
-    .fill('M50 115Q131 158 214 116Q132 180 50 115Z', '#fff6d8');
+/** Where two cards meet: a wide burst of paper, low enough to leave both faces free, and white heat in it. */
+function impact() {
+  const p = new Picture(4 * SIZE, 4 * SIZE);
+  const middle = 2 * SIZE;
+  const points = 19;
+  for (const [size, ink, glow] of [
+    [1, '#8e1c38', '#ff7a30'],
+    [0.88, '#f0582a'],
+    [0.72, '#ffae3c'],
+    [0.54, '#ffe9a8'],
+    [0.36, white, white],
+  ]) {
+    const corners = Array.from({length: 2 * points}, (_, i) => {
+      const turn = (i * Math.PI) / points;
+      const far = size * (i % 2 ? 0.58 : 0.86 + 0.14 * Math.sin(i * 2.3));
+      return [middle + 232 * far * Math.cos(turn), middle + 112 * far * Math.sin(turn)];
+    });
+    p.fill(polygon(corners), ink, glow ? {glow: 14, glowColor: glow} : {shadow: 3});
+  }
+  return p;
 }
 
 /** A torn corner. Its edge is white where it was torn. */
@@ -266,7 +279,7 @@ export const LOOKS = {
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
-  sweep: [sweep, 'Plain'],
+  impact: [impact, 'Plain'],
   blast: [blast, 'Plain'],
   shard: [shard, 'Plain'],
   splinter: [splinter, 'Plain'],

@@ -99,13 +99,12 @@ export const below = (piece, order = -1) => ({
 });
 
 /**
- * Paper bursts where two cards meet. The light falls around them, and sparks and scraps fly to the sides, so that both
- * faces stay clear.
+ * A wide burst of paper where two cards meet. Its light falls around them, and sparks and scraps fly to the sides, so
+ * that both faces stay clear.
  */
 export const hit = (size) => [
   below(flash('glow', '#ff7a3490', size * 4.4, 0.5, {endSize: 1.2}), -2),
-  below(burst('streak', GOLD, 10, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
-  flash('halo', '#ff6a1c38', size * 5.6, 0.5, {endSize: 1.15}),
+  flash('halo', '#ff8a3c50', size * 5, 0.5, {endSize: 1.15}),
   ...[-1, 1].flatMap((side) => {
     const aside = {radius: 20, drag: 5, direction: [side, 0.15, 0]};
     return [
@@ -113,9 +112,7 @@ export const hit = (size) => [
       ...scraps(size * 0.28, size * 9, {...aside, burst: 1, spread: 90}),
     ];
   }),
-  flash('sweep', '#ffffff', size * 2.1, 0.28, {endSize: 1.15, startRotation: -6, endAlpha: 0.1}),
-  flash('blast', '#ffffff', size * 0.66, 0.3, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
-  burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10}),
+  flash('impact', '#ffffff', size * 2.4, 0.45, {endSize: 1.3, startRotation: -5, endAlpha: 0.3}),
 ];
 
 /** How far behind the attacker the lines of `strike` begin. */
@@ -194,24 +191,24 @@ export const casting = (color) => [
   flow('streak', color, 30, 44, 260, 0.6, {duration: 0.4}),
 ];
 
-/** Four digits. Code chooses their frames and positions. One unit is 310 wide, so that the digits are 80 apart. */
+/** Four digits. Code chooses their frames and positions. One unit is 430 wide, so that the digits are 112 apart. */
 export const number = (color) => [
   Array.from({length: 4}, () => ({
-    position: [0.4, 0.32, 0],
     ...part('digits', color, {
       frames: 16,
-      startSize: 0.54,
-      endSize: 0.54,
+      startSize: 0.5,
+      endSize: 0.8,
       growsAtOnce: true,
-      startLifetime: 1.15,
-      duration: 1.15,
+      startLifetime: 0.9,
+      duration: 0.9,
+      endAlpha: 0.4, // readable to the end
       fadeIn: 0.01,
       startSpeed: 0.08,
       direction: [0, 1, 0],
     }),
   })),
   false,
-  310,
+  430,
 ];
 
 /** For panels and buttons, in units of the screen's camera. */

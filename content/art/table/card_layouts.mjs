@@ -62,10 +62,10 @@ const inHand = (...values) =>
       sprite('FrameNormal', undefined, CARD, 3),
       {...sprite('ClassIcon', 'icon_class_color_01', [34, 34], 5), position: [0, -119]},
       {
-        ...sprite('NamePlate', 'card_name', [202, 62], 4),
-        position: [0, 101],
+        ...sprite('NamePlate', 'card_name', [202, 72], 4),
+        position: [0, 96],
         children: [
-          label('NormalNameLabelTemp', [-52, 4], 21, [144, 50], 5, {
+          label('NormalNameLabelTemp', [-52, 4], 24, [144, 60], 5, {
             pivot: 'Left',
             effectColor: '#0D0A1F',
             effectDistance: 1.5,

@@ -78,7 +78,7 @@ const crystal = (lit) =>
 export function evolveSign(p, x, y, w, lit = true) {
   const top = y - w / 2;
   const place = {x, y, scale: w / 100};
-  const rim = lit ? gold(w) : down(0, w, '#7a7c9a', '#3c3d5c');
+  const rim = lit ? gold(w) : down(0, w, '#4c5074', '#2c2e4e');
   p.fill(circle(x, y, w * 0.45), {...rim, from: [0, top], to: [0, top + w]}, {shadow: w / 16});
   p.fill(circle(x, y, w * 0.39), {
     center: [x, y + w / 10],
@@ -96,27 +96,27 @@ export function evolveSign(p, x, y, w, lit = true) {
   });
   p.fill(
     'M0 -34C14 -16 20 -6 16 10C13 22 6 26 0 28C-6 26 -13 22 -16 10C-20 -6 -14 -16 0 -34ZM0 -8C-6 2 -7 8 -5 14C-3 19 3 19 5 14C7 8 6 2 0 -8Z',
-    lit ? '#fffbe4' : '#6c6f92',
+    lit ? '#fffbe4' : '#565a80',
     {place: {...place, holes: true}, ...(lit && {glow: w / 12, glowColor: '#ffcf5a'})},
   );
   p.fill(
     'M-20 14C-30 8 -34 -4 -32 -16C-28 -6 -24 -2 -19 0ZM20 14C30 8 34 -4 32 -16C28 -6 24 -2 19 0Z',
-    lit ? '#fff0c0' : '#5c5f86',
+    lit ? '#fff0c0' : '#484c70',
     {place},
   );
 }
-const evolve = (size, lit) => on(size, size, (p, w) => evolveSign(p, w / 2, w / 2, w, lit));
+const evolve = (size, lit) =>
+  on(size, size, (p, w) => {
+    evolveSign(p, w / 2, w / 2, w, lit);
+    if (!lit) p.data.forEach((value, i) => (p.data[i] = 0.65 * value)); // nearly part of the table
+  });
 const point = (lit) =>
   on(40, 40, (p, w) => {
     p.fill(star(w / 2, w / 2, 18, 9, 4), lit ? gold(w) : '#5c5f86', {shadow: 4});
     p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? {glow: 6, glowColor: '#ff9b3d'} : {});
   });
-/** The bar behind the evolution points. */
-const evolveBase = (points, top = ENAMEL[0], bottom = ENAMEL[1]) =>
-  on(points === 3 ? 156 : 116, 68, (p, w, h) => {
-    p.fill(rect(4, 4, w - 8, h - 14, 27), gold(h), {shadow: 8});
-    p.fill(rect(8, 8, w - 16, h - 22, 23), down(0, h, top, bottom));
-  });
+/** The shade behind the evolution points. */
+const evolveBase = (points, tone) => soft(points === 3 ? 156 : 116, 68, tone ?? SHADE, 0.6);
 
 const plate = (w, h, r, top, bottom, rim = GOLD.middle) =>
   on(
@@ -130,28 +130,19 @@ const plate = (w, h, r, top, bottom, rim = GOLD.middle) =>
     [r + 10, r + 12, r + 10, r + 10],
   );
 
-/** All displays around the table are of the same dark enamel in a frame of brass, so that they don't look like cards. */
-const ENAMEL = ['#33467c', '#182046'];
-const panel = (w, h, r, tones = ENAMEL) =>
-  on(
-    w,
-    h,
-    (p) => {
-      const shape = (by) => rect(6 + by, 5 + by, w - 12 - 2 * by, h - 16 - 2 * by, r - by);
-      p.fill(shape(0), gold(h), {shadow: 10})
-        .fill(shape(3.5), '#0d1028')
-        .fill(shape(5.5), down(0, h, ...tones));
-      // light on the upper edge. It is straight, so that a sliced picture can grow.
-      p.fill(rect(r + 6, 12, w - 2 * r - 12, 2, 1), '#ffffff', {alpha: 0.22});
-    },
-    [r + 10, r + 10, r + 10, r + 10],
-  );
+/**
+ * Counters around the table have no frames, because nothing there may compete with the cards. Behind their numbers is a
+ * soft shade.
+ */
+const SHADE = '#080a20';
+const soft = (w, h, tone, alpha, border) =>
+  on(w, h, (p) => p.paint(p.blur(p.cover(rect(18, 16, w - 36, h - 36, 16), undefined, 20), 9), tone, {alpha}), border);
+const counterShade = (tone = SHADE, alpha = 0.36) => soft(128, 108, tone, alpha, [40, 40, 40, 40]);
 /** A coin as a button, in the middle of a larger area for the finger. */
 const coin = () =>
   on(220, 100, (p, w, h) => {
     const [x, y] = [w / 2, h / 2 - 2];
-    p.fill(circle(x, y, 45), gold(h), {shadow: 7}).fill(circle(x, y, 41), '#0d1028');
-    p.fill(circle(x, y, 39), down(0, h, ...ENAMEL)).fill(ring(x, y, 35, 33.5), GOLD.light, {alpha: 0.35});
+    p.fill(circle(x, y, 42), '#141a3c', {alpha: 0.8, shadow: 6}).fill(ring(x, y, 42, 40), '#8e9ccc', {alpha: 0.45});
   });
 
 /** The speech bubble of a leader. Its tail is a separate part that points to the leader. */
@@ -363,14 +354,14 @@ const controls = () => ({
   battle_evo_base_01: evolveBase(3),
   battle_evo_base_02: evolveBase(2),
   // for leaders with their own frames
-  battle_evo_500008_base_01: evolveBase(3, '#8a7440', '#3c3216'),
-  battle_evo_500008_base_02: evolveBase(2, '#8a7440', '#3c3216'),
-  battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'),
-  battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
-  battle_strip_count: panel(128, 108, 24),
-  battle_strip_class: panel(128, 108, 24, ['#46609c', '#26346a']), // can be pressed
-  battle_strip_lit: panel(128, 108, 24, ['#e0683a', '#8a1c3a']), // its ability is active
-  battle_strip_points: panel(128, 108, 24),
+  battle_evo_500008_base_01: evolveBase(3, '#5c4c28'),
+  battle_evo_500008_base_02: evolveBase(2, '#5c4c28'),
+  battle_evo_ketz_base_01: evolveBase(3, '#5a2044'),
+  battle_evo_ketz_base_02: evolveBase(2, '#5a2044'),
+  battle_strip_count: counterShade(),
+  battle_strip_class: counterShade('#141c48', 0.6), // can be pressed
+  battle_strip_lit: counterShade('#c83c28', 0.9), // its ability is active
+  battle_strip_points: counterShade(),
   battle_btn_coin: coin(),
   // darkens the table below a raised hand
   hand_shade: on(32, 160, (p, w, h) =>

@@ -33,7 +33,7 @@ function placeHorizon(papers) {
     }
   const planks = {color: blend(papers.lamplit.color, '#5a5cc0', 0.45)};
   papers.flat('floor', FLOOR.slice(0, 2), [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, planks);
-  for (const [x, y, wide, high] of EDGES) papers.gloom([x, y, GROUND - 3], [wide, high], -66, 0.48);
+  for (const [x, y, wide, high] of EDGES) papers.gloom([x, y, GROUND - 3], [wide, high], -66, 0.64);
 }
 /** Bushes hide the lower end of a landmark. */
 function plantBushes(papers, x, y, wide) {
@@ -87,9 +87,6 @@ const WOOD = [
     ['house', s * 1330, 980, 330],
   ]),
 ];
-/** What lies beside the table, and the lantern that lights it: middle and height. */
-const CARGO = [-1095, -20, 650];
-const LANTERN = [-1120, 400, 135];
 /** Parts that are screens. */
 const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
@@ -101,15 +98,6 @@ const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 9
 function placeNeighborhood(papers) {
   const {sizes} = papers;
   for (const [x, y] of xy([-960, 430, 960, 430, -900, -240, 940, -240])) papers.light(x, y, 1150);
-  const lie = (name, [x, y, high], order, color) => {
-    const [w, h] = sizes[name];
-    const size = [(w * high) / h, high];
-    papers.place(name, [x, y, GROUND - 4], [1, 0, 0], [0, 1, 0], size, [w, h], order, papers.piece(name), {color});
-  };
-  lie('cargo', CARGO, -65, blend(papers.lamplit.color, '#5a4a78', 0.5));
-  papers.shine([LANTERN[0], LANTERN[1], GROUND - 5], 700, -64);
-  lie('lamp', LANTERN, -63, '#ffffff');
-  papers.shine([LANTERN[0], LANTERN[1], GROUND - 6], 260, -62);
   for (const [kind, x, y, height] of WOOD) {
     const [w, h] = sizes[kind];
     const wide = (w * height) / h;

@@ -119,6 +119,10 @@ CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs
         parts.Collider->gameObject().tag = object->tag;
         parts.Collider->gameObject().name = object->name;
     }
+    if (card.IsClass() && !isPlayer && parts.CardWrapObjTemp) {  // leaves room for the followers below
+        parts.CardWrapObjTemp->SetLocalScale(Vec3(0.92f));
+        parts.CardWrapObjTemp->SetLocalPosition({0, 10, 0});
+    }
     object->SetActive(false);
     return parts;
 }

@@ -33,8 +33,8 @@ float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 // ---- the number: one child object for each digit, from the right
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
-    static constexpr int MAX_VALUE = 9999;
-    Ref<BattleCardView> Leader;  // the number follows a leader; without one it stays at the card's outer upper corner
+    static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
+    Ref<BattleCardView> Leader;  // the number follows a leader; without one it stays on the card
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -44,16 +44,14 @@ struct ShownNumber : engine::Component {
             auto* digit = child->GetComponent<engine::ParticleSystem>();
             if (!digit) continue;
             digit->startFrame = left % 10;
-            digit->sortingOrder = 10 + order;
+            digit->sortingOrder = ABOVE_HITS + order;
             left /= 10;
             float const x = float(digits) * DAMAGE_TEXT_MARGIN * 0.5f - float(place) * DAMAGE_TEXT_MARGIN - 0.13f;
             Vec3 corner = child->LocalPosition();
             if (Leader && gameObject().Position().x < -1)  // the leader was moved to the corner by a raised hand
-                corner = Vec3(0.55f, -0.12f, corner.z);
+                corner = Vec3(0.42f, -0.1f, corner.z);
             else if (Leader)
-                corner = Leader->IsPlayer() ? Vec3(-0.55f, -0.12f, corner.z) : Vec3(-0.52f, 0.2f, corner.z);
-            else if (gameObject().Position().x < -1)
-                corner.x = -corner.x;
+                corner = Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, corner.z) : Vec3(-0.4f, 0.14f, corner.z);
             child->SetLocalPosition(corner + Vec3(x, 0, 0));
             child->SetActive(place++ < digits);
         }
@@ -187,7 +185,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
         float const aside = wrap.Position().x < 0 ? 1.0f : -1.0f;
         float const force = 1 + 0.15f * float(std::min(damage, STRONG_DAMAGE_VALUE));
-        ThrowCard(*view, {.up = -30 * away * force,
+        ThrowCard(*view, {.up = -36 * away * force,
                           .degrees = 10 * away * aside * force,
                           .there = 0.07f,
                           .stay = 0.16f,
@@ -203,7 +201,9 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         if (view->Card().IsClass()) CryOut(*view, damage);
         if (falls) BreakWard(wrap);
     };
-    return NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit);
+    // The number is on the half of the card that was hit, so that the face stays visible.
+    static constexpr float below = 22;
+    return NumberOver(view, "cmn_battle_damage_1", damage, (below - (isReflected ? 0.25f * unit : 0)) * away, hit);
 }
 Vfx HitEffects::Healing(BattleCardView& view, int amount) {
     return NumberOver(view, "cmn_battle_heal_1", amount, 0, {});

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
+#include <vector>
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
@@ -11,8 +13,10 @@
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/core/world.h"
+#include "engine/render/particles.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/effects/effect.h"
 #include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -36,6 +40,31 @@ Vfx FallToGroundVfx(GameObject& card) {
 }
 
 // ---- attacks: cards are thrown forward and back
+// Lasting effects, such as Ward, are drawn above all cards. They would cover a thrown card, so they are hidden meanwhile.
+class HiddenAuras {
+public:
+    template <class F>
+    void Hide(F isCovering) {  // gets the object that an effect follows
+        for (auto* effect : engine::FindComponents<quivel::Effect>()) {
+            auto const* followed = effect->GetChaseObjIns();
+            if (!followed || !effect->IsOn() || !isCovering(*followed)) continue;
+            for (auto* part : effect->gameObject().GetComponentsInChildren<engine::ParticleSystem>()) {
+                // the effect's own system tells whether it still plays
+                if (&part->gameObject() == &effect->gameObject() || !part->Enabled()) continue;
+                part->SetEnabled(false);
+                parts_.emplace_back(part);
+            }
+        }
+    }
+    void Show() {
+        for (auto& part : std::exchange(parts_, {}))
+            if (part) part->SetEnabled(true);
+    }
+
+private:
+    std::vector<Ref<engine::ParticleSystem>> parts_;
+};
+
 static constexpr int ABOVE_HANDS = 121;
 static int IndexInRow(const BattleCardView& view) {
     return view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
@@ -46,6 +75,10 @@ struct ThrownCard : engine::Component {
         if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;
         if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.up != 0);
         view_ = view, row_ = *gameObject().Parent();
+        // an attacker moves over other cards, too
+        auras_.Hide([&](const GameObject& wrap) {
+            return &wrap == &view.CardWrapObject() || (way.grows > 0 && IsInAnyRow(wrap));
+        });
         way_ = way, from_ = now_, age_ = 0;
     }
     void Update() override {
@@ -71,6 +104,11 @@ struct ThrownCard : engine::Component {
     void OnDisable() override { End(); }
 
 private:
+    bool IsInAnyRow(const GameObject& wrap) const {
+        auto const& scene = view_->Battle().Scene;
+        auto const* row = wrap.Parent() ? wrap.Parent()->Parent() : nullptr;
+        return row && (row == scene.FieldCard.Get() || row == scene.EFieldCard.Get());
+    }
     bool IsInRow() const {  // otherwise something else moves the card now
         return row_ && gameObject().Parent() == row_.Get() && view_ && view_->GetForm() == BattleCardView::Form::InPlay;
     }
@@ -87,6 +125,7 @@ private:
     }
     void Grow(float size) { view_->CardWrapObject().SetLocalScale(Vec3(size)); }
     void End() {
+        auras_.Show();
         if (row_ && view_ && view_->GameObject) {
             Grow(1);
             if (IsInRow()) {
@@ -104,6 +143,7 @@ private:
     }
     Ref<BattleCardView> view_;
     Ref<GameObject> row_;  // none: the card isn't moving
+    HiddenAuras auras_;
     Throw way_{};
     Vec3 from_{0}, now_{0};  // aside, up, degrees
     float age_ = 0;
@@ -113,24 +153,31 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
     if (IndexInRow(view) >= 0 && !view.isHiddenFromInPlayView && view.GetForm() == BattleCardView::Form::InPlay)
         view.GameObject->NeedComponent<ThrownCard>().Begin(view, way);
 }
-// Where an attacker touches its target. Between two followers that is between their faces. A leader is hit at a corner
-// of the portrait, so that face, life and damage stay visible.
+// Where an attacker touches its target. Two followers meet edge to edge. A leader is hit at the edge of the portrait, so
+// that face, life and damage stay visible.
 Vec3 ContactWith(const BattleCardView& view) {
-    if (!view.Card().IsClass()) return {0, view.IsPlayer() ? 105 : -44, 0};
-    return view.IsPlayer() ? Vec3(115, 120, 0) : Vec3(165, -115, 0);
+    if (!view.Card().IsClass()) return {0, view.IsPlayer() ? 82 : -78, 0};
+    return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
+}
+// How far an attacker moves. It stops in front of a leader, but directly below or above a follower, whose face and
+// numbers stay visible.
+static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
+    static constexpr float nearest = 218, nearestToLeader = 155, mostAside = 36;
+    if (!target.Card().IsClass())
+        return {way.x - std::clamp(way.x * 0.2f, -mostAside, mostAside), way.y - std::copysign(nearest, way.y), 0};
+    way += ContactWith(target);
+    return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
 // Moves the attacker into its target, tilted so that the nearer edge comes first.
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f;
 static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
-    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 200;
-    Vec3 way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
-    if (target.Card().IsClass()) way += ContactWith(target);  // the attacker stops there
-    float const up = way.y > 0 ? 1.0f : -1.0f,
-                aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x,
-                room = target.Card().IsClass() ? nearestToLeader : nearest,
-                part = std::max(1 - room / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
-    ThrowCard(attacker, {.aside = way.x * part,
-                         .up = way.y * part,
+    static constexpr float degrees = 8;
+    Vec3 const apart = target.CardWrapObject().Position() - attacker.CardWrapObject().Position(),
+               way = WayTo(target, apart) / std::max(attacker.GameObject->LossyScale().y, 0.01f);
+    float const up = apart.y > 0 ? 1.0f : -1.0f,
+                aside = std::abs(apart.x) > 30 ? apart.x : -attacker.CardWrapObject().Position().x;
+    ThrowCard(attacker, {.aside = way.x,
+                         .up = way.y,
                          .degrees = degrees * up * (aside > 0 ? -1.0f : 1.0f),
                          .there = strikeTime,
                          .stay = contactTime,

@@ -3,7 +3,7 @@ import {blend, circle, Picture, rect, star, xy} from '../lib/draw.mjs';
 import {lineOf} from '../lib/font.mjs';
 
 import {frame, OUTSIDE} from './card_tiles.mjs';
-import {shine} from './menu/stage.mjs';
+import {beams, shine} from './menu/stage.mjs';
 import {lay, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {ribbon} from './ribbons.mjs';
@@ -33,31 +33,33 @@ function dragonCard() {
   shine(art, 192, 200, 240, '#ffc060', 0.8);
   const card = new Picture(p.width, p.height).put(listed(art, 3, [7, 7, 5]), x, y);
   lay(p, card);
-  rising(p, [x + 107, y + 74], 0.48, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [118, 46, 21]);
+  rising(p, [x + 107, y + 80], 0.48, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [112, 46, 21]);
   return lay(p, card, p.cover(circle(x + 24, y + 24, 22))); // its cost stays visible
 }
 
-// From back to front: picture, position of the middle, angle and size. The hand is at 0, 0.
+// From back to front: picture, position of the middle, angle and size.
 const CARDS = () => [
-  [listed(artOf('whale'), 3, [8, 7, 7]), [-116, -122], -0.15, 0.52],
-  [listed(artOf('sprite'), 2, [5, 5, 5]), [77, -122], 0.15, 0.52],
-  [dragonCard(), [-20, -136], 0, 0.6],
+  [listed(artOf('whale'), 3, [8, 7, 7]), [-92, 11], -0.19, 0.52],
+  [listed(artOf('sprite'), 2, [5, 5, 5]), [96, 11], 0.19, 0.52],
+  [dragonCard(), [0, -4], 0, 0.6],
 ];
-/** Draws the cards and the light that carries them. */
+/** Draws the cards around x, y, and behind them the light that carries them. */
 export function floatingCards(picture, {x, y, scale}) {
   const at = (u, v) => [x + u * scale, y + v * scale];
-  const [lx, ly] = at(-20, -34);
-  const reach = 104 * scale;
-  picture.fill(circle(lx, ly, reach), {
-    center: [lx, ly],
+  const light = at(0, 96);
+  const reach = 110 * scale;
+  picture.fill(circle(...light, reach), {
+    center: light,
     radius: reach,
     stops: [
-      [0, '#fff0b0'],
-      [0.2, '#ffd060d0'],
-      [0.55, '#ff9c4050'],
-      [1, '#ff8a3000'],
+      [0, '#fff6c8'],
+      [0.22, '#ffe07ae0'],
+      [0.55, '#ffb85060'],
+      [1, '#ffa04000'],
     ],
   });
+  const rays = {count: 6, far: 150 * scale, color: '#fff0b0', alpha: 0.66, from: -2.7, to: -0.44, seed: 3};
+  beams(picture, ...at(4, 114), rays);
   for (const [card, place, turn, size] of CARDS()) {
     const [cx, cy] = at(...place);
     const on = {x: cx, y: cy, turn, scale: size * scale};
@@ -96,12 +98,10 @@ export function openHand(cut, skin) {
 /** Stars that rise from the hand to the cards. */
 export function sparks(picture, {x, y, scale}) {
   for (const [u, v, r] of [
-    [-22, -22, 9],
-    [-44, -30, 5],
-    [2, -32, 5.4],
-    [-62, -38, 3.4],
-    [24, -26, 3.6],
-    [-12, -36, 3],
+    [-20, -20, 9],
+    [-50, -34, 5],
+    [12, -36, 5],
+    [-70, -44, 3.4],
   ])
     picture.fill(star(x + u * scale, y + v * scale, r * scale, r * scale * 0.26, 4), '#fffbe6', {
       glow: 6 * scale,

@@ -9,7 +9,7 @@ import {blink, breath} from './leaders.mjs';
 import {through} from './menu/beings.mjs';
 import {glow, solid} from './menu/stage.mjs';
 import {edge, moved} from './paper.mjs';
-import {leaderOf, placesOf, puppet} from './puppets.mjs';
+import {leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 
 const GOLD = '#e6bd62';
@@ -161,8 +161,14 @@ const SLEEVES = {
     cuff: [23, -30, Math.PI + 0.64],
   },
 };
-/** Positions of the joints of both arms at home, relative to the previous joint: elbows and hands. */
-export const ARMS = {bend: [-58, 46], palm: [-61, -91.5], elbow: [26, 58], hand: [39.3, -52.9]};
+/** Positions of joints at home, relative to the previous joint: elbows, hands, and the cards above the open one. */
+export const JOINTS_AT_HOME = {
+  bend: [-58, 46],
+  palm: [-61, -91.5],
+  elbow: [26, 58],
+  hand: [39.3, -52.9],
+  aura: [-203, -203],
+};
 function sleeve(cut, {palette}, {sheet, folds, cuff}) {
   const [dark, middle, light, accent] = PALETTES[palette].figure;
   const cloth = blend(middle, light, 0.12);
@@ -244,8 +250,8 @@ function drawPart(picture, leader, place, pose, face, part) {
     fringe: () => fringe(on(onFace(0.35)), leader),
     lower: () => sleeve(on({...at.bend, turn: at.body.turn}), leader, SLEEVES.bend),
     fore: () => sleeve(on({...at.elbow, turn: at.body.turn}), leader, SLEEVES.elbow),
-    cards: () => {
-      floatingCards(picture, at.palm);
+    cards: () => floatingCards(picture, at.aura),
+    palm: () => {
       openHand(sheets(picture, {...at.palm, scale: at.palm.scale * 1.16, turn: 0}, at.palm), leader.skin);
       sparks(picture, at.palm);
     },
@@ -307,15 +313,17 @@ export const hostOf = (id) => {
     rests: 'merry',
     turned: [-5, 1],
     tilt: -0.1,
-    // The places of the joints are in ARMS. These angles only leave room for the cards on the figure's sheet.
-    rest: {...leader.rest, free: {turn: 0.5}, bend: {turn: 3.1}, palm: {turn: -3.73}},
   };
 };
-/** False for parts that leaders at home don't have. They also have only one face. */
-export const isSeenAtHome = (name) => {
+const isSeenAtHome = (name) => {
   const [kind, look] = name.split('_');
-  return !['hem', 'hand', 'palm', 'free', 'arm'].includes(kind) && (!look || FACES.skin_01.includes(look));
+  return !['aura', 'hem', 'hand', 'free', 'arm'].includes(kind) && (!look || FACES.skin_01.includes(look));
 };
+/** The parts of leaders at home, who have only one face. Their cards hang on a joint of their own. */
+export const PARTS_AT_HOME = PARTS.filter(([name]) => isSeenAtHome(name)).map(([name, joint]) => [
+  name,
+  name === 'cards' ? 'aura' : joint,
+]);
 /** The motion at home: the leader looks out over the land, and sometimes shows the cards. */
 export function atHome() {
   const length = 14;
@@ -340,7 +348,11 @@ export function atHome() {
       eyes: {scaleY: blink(1.6, 4.9, 5.2, 7.4, 11.3, 13)},
       arm: {turn: rest(0, [3.5, 3], [7, -1], [10.5, 3])},
       free: {turn: moved(0, [wave + 0.5, -7], [end - 0.5, -6])},
-      palm: {turn: moved(0, [wave + 0.5, 9], [wave + 1, 1], [wave + 1.5, 9], [end - 0.5, 4])},
+      palm: {turn: moved(0, [wave + 0.5, 9], [wave + 1, 4], [wave + 1.5, 9], [end - 0.5, 4])},
+      aura: {
+        y: rest(0, [1.8, 3], [3.6, 0], [5.4, 3], [wave, 0], [wave + 0.6, 6], [end - 0.5, 5]),
+        turn: rest(-2, [3, -3], [6, -1], [wave + 0.6, -4], [end, -3]),
+      },
     },
   };
   return {idle};

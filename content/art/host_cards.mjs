@@ -38,7 +38,7 @@ function dragonCard() {
 }
 
 // From back to front: picture, position of the middle, angle and size.
-const CARDS = () => [
+const cards = () => [
   [listed(artOf('whale'), 3, [8, 7, 7]), [-92, 11], -0.19, 0.52],
   [listed(artOf('sprite'), 2, [5, 5, 5]), [96, 11], 0.19, 0.52],
   [dragonCard(), [0, -4], 0, 0.6],
@@ -60,7 +60,7 @@ export function floatingCards(picture, {x, y, scale}) {
   });
   const rays = {count: 6, far: 150 * scale, color: '#fff0b0', alpha: 0.66, from: -2.7, to: -0.44, seed: 3};
   beams(picture, ...at(4, 114), rays);
-  for (const [card, place, turn, size] of CARDS()) {
+  for (const [card, place, turn, size] of cards()) {
     const [cx, cy] = at(...place);
     const on = {x: cx, y: cy, turn, scale: size * scale};
     picture.fill(rect(-98, -130, 196, 260, 17), '#e6bd62', {
@@ -83,14 +83,15 @@ const FINGERS = [
 /** An open hand that faces up. Its fingers point to the left, and the wrist comes from the lower right. */
 export function openHand(cut, skin) {
   const shade = (by) => blend(skin, '#8a3a4a', by);
+  const tone = shade(0.03);
   const fold = {shadow: 0, alpha: 0.7};
   cut(ribbon(xy([20, 20, 16, 2, 7, -11, -3, -20]), 15, 15, 11.6, 8.4), shade(0.12), {shadow: 4, rim: 1.6});
   const fingers = FINGERS.map((way) => ribbon(way, 12.4, 12, 10.6, 7.8));
-  fingers.slice(0, 3).forEach((one) => cut(one, shade(0.03), {shadow: 3.4, rim: 1.3}));
+  fingers.slice(0, 3).forEach((one) => cut(one, tone, {shadow: 3.4, rim: 1.3}));
   const palm = ribbon(xy([27, 46, 22, 27, 11, 13, -2, 8, -12, 9]), 23, 22, 26, 27, 19);
-  cut(palm + fingers[3], shade(0.03), {shadow: 3.4, rim: 1.3});
+  cut(palm + fingers[3], tone, {shadow: 3.4, rim: 1.3});
   // covers the edges of the palm between the fingers
-  cut(ribbon(xy([2, 6.4, -12, 6, -19, 6]), 18, 19, 17), shade(0.03), {shadow: 0});
+  cut(ribbon(xy([2, 6.4, -12, 6, -19, 6]), 18, 19, 17), tone, {shadow: 0});
   const lines = [xy([-29, -3.6, -20, -2, -11, 0]), xy([-29, 4.6, -20, 5, -11, 6]), xy([-29, 12.8, -18, 12.8, -7, 11])];
   cut(lines.map((way) => ribbon(way, 1.4, 1.7, 0.5)).join(''), shade(0.42), fold);
   cut(ribbon(xy([3, -3, 9, 3, 12, 11, 10, 18]), 0.6, 1.7, 1.7, 0.6), shade(0.42), fold);

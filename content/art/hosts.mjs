@@ -1,4 +1,4 @@
-// Leaders at home: adults in windy weather, visible down to the knees, with cards of the game in one hand.
+// Leaders at home: adults in windy weather, visible down to the knees. Cards of the game float above one hand.
 import {blend, circle, polygon, star, xy} from '../lib/draw.mjs';
 
 import {FACES} from './faces.mjs';

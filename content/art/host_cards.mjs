@@ -58,7 +58,7 @@ export function floatingCards(picture, {x, y, scale}) {
       [1, '#ffa04000'],
     ],
   });
-  const rays = {count: 6, far: 150 * scale, color: '#fff0b0', alpha: 0.66, from: -2.7, to: -0.44, seed: 3};
+  const rays = {count: 6, far: 150 * scale, color: '#fff0b0', alpha: 0.52, from: -2.7, to: -0.44, seed: 3};
   beams(picture, ...at(4, 114), rays);
   for (const [card, place, turn, size] of cards()) {
     const [cx, cy] = at(...place);

@@ -1,78 +1,20 @@
-// Leaders at home: adults in windy weather, visible down to the knees, with cards of the game in one hand.
-import {blend, circle, Picture, polygon, rect, star, xy} from '../lib/draw.mjs';
-import {lineOf} from '../lib/font.mjs';
+// Leaders at home: adults in windy weather, visible down to the knees. Cards of the game float above one hand.
+import {blend, circle, polygon, star, xy} from '../lib/draw.mjs';
 
-import {frame, OUTSIDE} from './card_tiles.mjs';
 import {FACES} from './faces.mjs';
 import {gown} from './gowns.mjs';
+import {floatingCards, openHand, sparks} from './host_cards.mjs';
 import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
 import {blink, breath} from './leaders.mjs';
-import {fire, through} from './menu/beings.mjs';
-import {glow, shine, solid} from './menu/stage.mjs';
-import {edge, lay, moved, stamp} from './paper.mjs';
-import {setting} from './places.mjs';
-import {leaderOf, placesOf, puppet} from './puppets.mjs';
-import {ribbon} from './ribbons.mjs';
+import {through} from './menu/beings.mjs';
+import {glow, solid} from './menu/stage.mjs';
+import {edge, moved} from './paper.mjs';
+import {leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
-import {artOf} from './shown_cards.mjs';
-import {rising} from './title.mjs';
 
 const GOLD = '#e6bd62';
 const LANTERN = '#ffb765';
 const MOON = '#ffe08a';
-
-/** A follower as lists show it, with nothing over its picture. numbers: cost, attack and defence. */
-function listed(art, rarity, numbers) {
-  const {width, height} = art;
-  const p = new Picture(width, height);
-  lay(p, art, p.cover(rect(8, 8, width - 16, height - 16, 20)));
-  lay(p, frame('unit', rarity).picture.part(OUTSIDE, 0, width, height));
-  xy([48, 48, 48, height - 48, width - 48, height - 48]).forEach(([x, y], i) => {
-    const {path, width: wide} = lineOf(String(numbers[i]));
-    const scale = 0.074;
-    p.fill(path, '#fffaf0', {place: {x: x - (wide * scale) / 2, y: y + 27, scale}, shadow: 4});
-  });
-  return p.half();
-}
-/** Moves a picture to the right, because another card covers its left side. */
-const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
-/** A dragon has torn its card, which is in the middle of the picture, and breathes fire over the edge. */
-function dragonCard() {
-  const p = new Picture(592, 516);
-  const [x, y] = [200, 130];
-  const size = 0.53;
-  const [neck, breast] = [x + 116, y + 76];
-  const art = new Picture(384, 512);
-  setting(art, 'pass fire', PALETTES.ember, 7).finish();
-  shine(art, 192, 200, 240, '#ffc060', 0.8);
-  const card = new Picture(p.width, p.height).put(listed(art, 3, [7, 7, 5]), x, y);
-  lay(p, card);
-  const [mx, my] = rising(p, [neck, breast], size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [116, 48, 22]);
-  fire(p, xy([mx, my, mx - 26, my + 18, mx - 56, my + 22, mx - 84, my + 4]), 15);
-  return lay(p, card, p.cover(circle(x + 24, y + 24, 22))); // its cost stays visible
-}
-/** The leader's hand of cards as the game shows them, from back to front: angle, and offset aside and upwards. */
-const hand = () => [
-  [listed(artOf('whale'), 3, [8, 7, 7]), -0.64, [-14, 104]],
-  [listed(shifted(artOf('sprite'), 26), 2, [5, 5, 5]), 0.68, [22, 108]], // the dragon's wing mustn't cover its cost
-  [dragonCard(), 0, [0, 96]],
-];
-/** Cards held as a fan, with golden light around them. Their lower edges meet in the hand. */
-const fan = (picture, {x, y, turn, scale}) => {
-  const size = 0.62 * scale;
-  for (const [card, lean, [aside, up]] of hand()) {
-    const angle = turn + lean - 0.17;
-    const [cos, sin] = [Math.cos(angle) * scale, Math.sin(angle) * scale];
-    const at = {x: x - 8 * scale + aside * cos + up * sin, y: y + aside * sin - up * cos, turn: angle};
-    picture.fill(rect(-98, -130, 196, 260, 17), GOLD, {
-      place: {...at, scale: size},
-      shadow: 8 * scale,
-      glow: 13 * scale,
-      glowColor: '#ffb04a',
-    });
-    stamp(picture, card, {...at, scale: size, shadow: 0});
-  }
-};
 
 /** Cuts layers of paper for a leader at `from`, who is lit by a lantern on the left and the moon on the right. */
 const sheets =
@@ -201,26 +143,6 @@ function grip(cut, skin) {
   );
   cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
-/** A hand that holds cards from below: the palm and four fingers are behind them, the thumb is in front. */
-const PALM = 'M-30 38C-30 27 -27 18 -18 10C-4 7 20 9 34 17C37 24 30 31 19 34C6 38 -8 40 -13 47Z';
-function behindCards(cut, skin) {
-  const fingers = [
-    [[27, 24], [50, -14], 12],
-    [[20, 17], [33, -40], 13],
-    [[7, 15], [10, -50], 13.6],
-    [[-7, 15], [-12, -48], 13],
-  ].map((way) => finger(...way));
-  cut(PALM + fingers.join(''), blend(skin, '#8a3a4a', 0.05), {shadow: 5, rim: 1.6});
-  cut('M29 22C18 22 8 20 -3 16C8 22 20 24.6 29 23.6Z', blend(skin, '#8a3a4a', 0.4), {shadow: 0, alpha: 0.7});
-}
-function thumb(cut, skin) {
-  cut(ribbon(xy([-20, 38, -22, 22, -20, 6, -11, -11, 1, -27]), 17, 24, 19, 14, 9.6), skin, {shadow: 5, rim: 2.4});
-  cut(ribbon(xy([-0.8, -23, 2, -27.6]), 5.8, 5.4), '#ffe9dc', {shadow: 0});
-  const folds =
-    ribbon(xy([-16, -6, -11, -4, -7, -5]), 0.8, 1.8, 0.8) + ribbon(xy([-9, 8, -9, 20, -14, 32]), 0.8, 2.4, 0.8);
-  cut(folds, blend(skin, '#8a3a4a', 0.4), {shadow: 0, alpha: 0.6});
-}
-
 // Sleeves by the position of the elbow: one layer from the shoulder to the wrist, its folds, and the position of the
 // cuff.
 const SLEEVES = {
@@ -239,8 +161,14 @@ const SLEEVES = {
     cuff: [23, -30, Math.PI + 0.64],
   },
 };
-/** Positions of the joints of both arms at home, relative to the previous joint: elbows and hands. */
-export const ARMS = {bend: [-58, 46], palm: [-61, -91.5], elbow: [26, 58], hand: [39.3, -52.9]};
+/** Positions of joints at home, relative to the previous joint: elbows, hands, and the cards above the open one. */
+export const JOINTS_AT_HOME = {
+  bend: [-58, 46],
+  palm: [-61, -91.5],
+  elbow: [26, 58],
+  hand: [39.3, -52.9],
+  aura: [-203, -203],
+};
 function sleeve(cut, {palette}, {sheet, folds, cuff}) {
   const [dark, middle, light, accent] = PALETTES[palette].figure;
   const cloth = blend(middle, light, 0.12);
@@ -322,12 +250,10 @@ function drawPart(picture, leader, place, pose, face, part) {
     fringe: () => fringe(on(onFace(0.35)), leader),
     lower: () => sleeve(on({...at.bend, turn: at.body.turn}), leader, SLEEVES.bend),
     fore: () => sleeve(on({...at.elbow, turn: at.body.turn}), leader, SLEEVES.elbow),
-    cards: () => {
-      const size = at.palm.scale * 1.16;
-      const cut = sheets(picture, {...at.palm, sx: -size, sy: size}, at.palm);
-      behindCards(cut, leader.skin);
-      fan(picture, at.palm);
-      thumb(cut, leader.skin);
+    cards: () => floatingCards(picture, at.aura),
+    palm: () => {
+      openHand(sheets(picture, {...at.palm, scale: at.palm.scale * 1.16, turn: 0}, at.palm), leader.skin);
+      sparks(picture, at.palm);
     },
   }[part];
   if (draw) {
@@ -384,19 +310,20 @@ export const hostOf = (id) => {
     build: {head: 1.17, neck: 126, shoulder: 60},
     behind: cloak,
     dress: gown(leader.palette),
-    cards: fan,
     rests: 'merry',
     turned: [-5, 1],
     tilt: -0.1,
-    // The places of the joints are in ARMS. These angles only leave room for the cards on the figure's sheet.
-    rest: {...leader.rest, free: {turn: 0.5}, bend: {turn: 3.1}, palm: {turn: -3.73}},
   };
 };
-/** False for parts that leaders at home don't have. They also have only one face. */
-export const isSeenAtHome = (name) => {
+const isSeenAtHome = (name) => {
   const [kind, look] = name.split('_');
-  return !['hem', 'hand', 'palm', 'free', 'arm'].includes(kind) && (!look || FACES.skin_01.includes(look));
+  return !['aura', 'hem', 'hand', 'free', 'arm'].includes(kind) && (!look || FACES.skin_01.includes(look));
 };
+/** The parts of leaders at home, who have only one face. Their cards hang on a joint of their own. */
+export const PARTS_AT_HOME = PARTS.filter(([name]) => isSeenAtHome(name)).map(([name, joint]) => [
+  name,
+  name === 'cards' ? 'aura' : joint,
+]);
 /** The motion at home: the leader looks out over the land, and sometimes shows the cards. */
 export function atHome() {
   const length = 14;
@@ -421,7 +348,11 @@ export function atHome() {
       eyes: {scaleY: blink(1.6, 4.9, 5.2, 7.4, 11.3, 13)},
       arm: {turn: rest(0, [3.5, 3], [7, -1], [10.5, 3])},
       free: {turn: moved(0, [wave + 0.5, -7], [end - 0.5, -6])},
-      palm: {turn: moved(0, [wave + 0.5, 9], [wave + 1, 1], [wave + 1.5, 9], [end - 0.5, 4])},
+      palm: {turn: moved(0, [wave + 0.5, 9], [wave + 1, 4], [wave + 1.5, 9], [end - 0.5, 4])},
+      aura: {
+        y: rest(0, [1.8, 3], [3.6, 0], [5.4, 3], [wave, 0], [wave + 0.6, 6], [end - 0.5, 5]),
+        turn: rest(-2, [3, -3], [6, -1], [wave + 0.6, -4], [end, -3]),
+      },
     },
   };
   return {idle};

@@ -233,18 +233,10 @@ function plate(face, line, w = 120, h = 88) {
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
-/** Shade over the picture behind the texts. The picture is clear between the card's name and its rules. */
-function shade(w = 364, h = 331) {
+/** Shade over the lower part of the picture behind the texts. */
+function shade(w = 8, h = 256) {
   const p = new Picture(w, h);
-  const rise = (from, to, at) => {
-    const t = Math.max(0, Math.min(1, (at - from) / (to - from)));
-    return t * t * (3 - 2 * t);
-  };
-  return p.each((_, y) => {
-    const head = 1 - rise(0.18, 0.27, y / h);
-    const foot = rise(0.4, 0.68, y / h);
-    return [1, 1, 1, Math.max(0.98 * head, 0.92 * foot)];
-  });
+  return p.fill(rect(0, 0, w, h), down(0, h * 0.34, '#ffffff00', '#ffffff50', '#ffffffb8', '#ffffffea', '#fffffff2'));
 }
 /** A golden plate for the name of a form, on the frame of its picture. */
 function plaque(w = 210, h = 48) {

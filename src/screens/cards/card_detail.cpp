@@ -335,34 +335,49 @@ void CardDetailUI::ShowOtherForm(int height) {
     for (auto* part : {story.Get(), &notesLabel->gameObject(), &notesLine->gameObject()})
         part->SetLocalPosition({float(column - page) / 2, 0, 0});
 }
+// Breaks a centred text into lines of similar length, as many as before.
+static void BalanceLines(engine::Label& label) {
+    constexpr int step = 8, narrowest = 100;
+    int const width = label.width;
+    float const height = label.PrintedSize().y;
+    while (label.width > narrowest && label.PrintedSize().y <= height) label.width -= step;
+    label.width = std::min(label.width + step, width);
+    std::string lines;
+    label.Wrap(label.text, lines);
+    label.width = width;
+    label.text = std::move(lines);
+}
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
     for (auto const* block : {&normal_, &evolved_}) block->text->fontSize = size;
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// The letters and the other form's picture are as large as the page allows. If there is too little room, help for
-// keywords goes first. Then the picture and the letters get smaller, and the story goes last.
+// The letters and the other form's picture are as large as the page allows. If there is too little room, the picture and
+// the letters get smaller, and the story goes last.
 void CardDetailUI::FitPage(const std::vector<std::string>& notes) {
-    bool const hasOtherForm = CanShowBothForms();
     bool isFitting = false;
-    if (hasOtherForm)
-        for (int const height : {372, 324, 276}) {
-            if (!_isShowCardAblityText && height > 276) continue;  // stories have larger letters than rules
+    if (CanShowBothForms()) {
+        constexpr int least = 276;  // stories have larger letters than rules, so their picture is small
+        for (int height = _isShowCardAblityText ? 372 : least; height >= least && !isFitting; height -= 48) {
             ShowOtherForm(height);
-            if ((isFitting = FitTexts(notes, 27, 21))) break;
+            isFitting = FitTexts({}, {27, 21});
         }
-    else {
+    } else {
+        constexpr float window = 170;  // where the card's picture is visible above the texts
         ShowOtherForm(0);
-        isFitting = FitTexts(notes, 38, 24);
+        isFitting = FitTexts(notes, {36, 24}, PageParts::Room - window) || FitTexts(notes, {30, 24});
     }
-    if (isFitting || FitTexts({}, 24, 19)) return;
-    storyLabel->text.clear();
-    FitTexts({}, 24, 15);
+    if (!isFitting && !FitTexts({}, {24, 19})) {
+        storyLabel->text.clear();
+        FitTexts({}, {24, 15});
+    }
+    BalanceLines(*storyLabel);
+    if (!evolved_.root->ActiveSelf()) BalanceLines(*normal_.text);
 }
 // Returns whether the texts fit with letters of these sizes. Leaves out notes that don't fit.
-bool CardDetailUI::FitTexts(std::vector<std::string> notes, int largest, int least) {
-    constexpr float room = 381, margin = 30;
+bool CardDetailUI::FitTexts(std::vector<std::string> notes, Letters letters, float room) {
+    constexpr float margin = 30;
     constexpr int usual = 24;
     PageParts parts;
     auto const fits = [&] {
@@ -370,7 +385,7 @@ bool CardDetailUI::FitTexts(std::vector<std::string> notes, int largest, int lea
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + PageParts::Ornament;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
-        for (int size = largest; size >= least; --size) {
+        for (int size = letters.largest; size >= letters.least; --size) {
             parts.rules = SetLetters(size);
             if (parts.Height() + (size > usual ? margin : 0) <= room) return true;
         }
@@ -381,23 +396,23 @@ bool CardDetailUI::FitTexts(std::vector<std::string> notes, int largest, int lea
     using enum engine::Label::Alignment;
     normal_.text->alignment = notesLabel->alignment = evolved_.root->ActiveSelf() ? Left : Center;
     FitScrollView(*textView, std::min(parts.rules, room));  // the rest can be scrolled
-    PlaceOnPage(parts, room);
+    PlaceOnPage(parts);
     return isFitting;
 }
-// The rules are in the middle, or below what is visible of the card's picture. The story and help for keywords are at the
-// foot. The more text there is, the darker is the picture behind it.
-void CardDetailUI::PlaceOnPage(const PageParts& parts, float room) {
-    constexpr float head = 114, below = 22;
-    float const rest = std::max(room - parts.Height(), 0.0f);
-    float const light = std::clamp(1.25f - parts.Height() / room, 0.35f, 0.85f);
-    pageArt->color = {light, light, light, 1};
+// The rules are in the middle, the story and help for keywords at the foot. If the card's picture lies behind them, the
+// rules are lower, and the picture fades out above them.
+void CardDetailUI::PlaceOnPage(const PageParts& parts) {
+    constexpr float head = 114, below = 22, fade = 70;
+    float const rest = std::max(PageParts::Room - parts.Height(), 0.0f);
+    float const above = rest * (pageArt->gameObject().ActiveSelf() ? 0.85f : 0.5f);
+    pageShade->height = std::min(int(PageParts::Room - above + fade), pageArt->height);
     story->SetActive(parts.story > 0);
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(*rules, -head - rest * (pageArt->gameObject().ActiveSelf() ? 0.8f : 0.5f));
+    moveTo(*rules, -head - above);
     moveTo(*story, below + parts.notes + parts.story - PageParts::Ornament);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);

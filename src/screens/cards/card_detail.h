@@ -68,13 +68,16 @@ private:
     void ShowOtherForm(int height);
     float SetLetters(int size);
     struct PageParts {  // heights
-        static constexpr float Gap = 28, Ornament = 40;
+        static constexpr float Room = 381, Gap = 28, Ornament = 40;
         float rules = 0, story = 0, notes = 0;
         float Height() const { return rules + story + notes; }
     };
     void FitPage(const std::vector<std::string>& notes);
-    bool FitTexts(std::vector<std::string> notes, int largest, int least);
-    void PlaceOnPage(const PageParts&, float room);
+    struct Letters {
+        int largest, least;
+    };
+    bool FitTexts(std::vector<std::string> notes, Letters, float room = PageParts::Room);
+    void PlaceOnPage(const PageParts&);
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();

@@ -221,7 +221,9 @@ void CardDetailUI::UpdateCardImage() {
     halo->color = halos[std::clamp(card_->Rarity, 1, CardRarity::LEGEND) - 1];
     // Where no other form is shown, the card's picture lies behind the texts.
     pageArt->gameObject().SetActive(!CanShowBothForms());
-    pageShade->color = board->color;
+    pageShade->color = nameShade->color = board->color;
+    auto const ground = board->color;
+    pageArt->color = {ground.r + light.r * 0.45f, ground.g + light.g * 0.45f, ground.b + light.b * 0.45f, 0.85f};
     desk->mainTexture = pageArt->mainTexture = face_->Art();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
@@ -547,7 +549,7 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("viewBack", viewBack);
     b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays), b("raysOnGlass", raysOnGlass),
         b("dust", dust);
-    b("backView", ground), b("lamplight", lamplight), b("pageArt", pageArt), b("pageShade", pageShade);
+    b("backView", ground), b("lamplight", lamplight), b("pageArt", pageArt), b("pageShade", pageShade), b("nameShade", nameShade);
     b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("otherForm", otherForm),
         b("otherFrame", otherFrame), b("otherCaption", otherCaption), b("otherCaptionLabel", otherCaptionLabel),
         b("notesLabel", notesLabel), b("notesLine", notesLine);

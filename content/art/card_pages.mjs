@@ -242,7 +242,22 @@ function shade(w = 8, h = 256) {
 function plaque(w = 210, h = 48) {
   const p = new Picture(w, h);
   const shape = (by) =>
-    polygon(xy([14 + by, 4 + by, w - 14 - by, 4 + by, w - 3 - by, h / 2, w - 14 - by, h - 4 - by, 14 + by, h - 4 - by, 3 + by, h / 2]));
+    polygon(
+      xy([
+        14 + by,
+        4 + by,
+        w - 14 - by,
+        4 + by,
+        w - 3 - by,
+        h / 2,
+        w - 14 - by,
+        h - 4 - by,
+        14 + by,
+        h - 4 - by,
+        3 + by,
+        h / 2,
+      ]),
+    );
   p.fill(shape(0), down(4, h - 4, '#fff3c8', '#e8b65c', '#c08036'), {shadow: 5});
   p.fill(shape(3) + shape(4.4), '#7a4318', {place: {holes: true}, alpha: 0.8});
   return {picture: p};

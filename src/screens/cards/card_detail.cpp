@@ -323,7 +323,8 @@ void CardDetailUI::ShowOtherForm(int height) {
     otherForm->gameObject().SetActive(height > 0);
     int const width = height * 3 / 4, column = height > 0 ? page - width - gap : page;
     if (height > 0) {
-        otherForm->mainTexture = GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
+        otherForm->mainTexture =
+            GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
         otherForm->shader = CardShaderDefine::Of(*card_);
         otherForm->SetSize(width, height);
         otherFrame->SetSize(width + 2 * frame, height + 2 * frame);
@@ -549,7 +550,8 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("viewBack", viewBack);
     b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays), b("raysOnGlass", raysOnGlass),
         b("dust", dust);
-    b("backView", ground), b("lamplight", lamplight), b("pageArt", pageArt), b("pageShade", pageShade), b("nameShade", nameShade);
+    b("backView", ground), b("lamplight", lamplight), b("pageArt", pageArt), b("pageShade", pageShade),
+        b("nameShade", nameShade);
     b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("otherForm", otherForm),
         b("otherFrame", otherFrame), b("otherCaption", otherCaption), b("otherCaptionLabel", otherCaptionLabel),
         b("notesLabel", notesLabel), b("notesLine", notesLine);

@@ -111,7 +111,8 @@ private:
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, otherCaptionLabel, kindLabel, tribeCaption, rarityLabel;
-    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, pageArt, pageShade, nameShade, otherForm, halo;
+    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, pageArt, pageShade, nameShade, otherForm,
+        halo;
     engine::Ref<engine::Sprite> board, ground, lamplight, otherFrame, notesLine, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,

@@ -61,7 +61,5 @@ void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
     engine::Vec3 const below = place + engine::Vec3(shadowDrop / 2, -shadowDrop, 0);
     show(*risenShadow, below, std::clamp(int((below.y - artTop) / scale), 0, top->height));  // only on the frame
 }
-void CardFigure::Fields(engine::Binder& b) {
-    b("art", art), b("risen", risen), b("risenShadow", risenShadow);
-}
+void CardFigure::Fields(engine::Binder& b) { b("art", art), b("risen", risen), b("risenShadow", risenShadow); }
 }  // namespace quivel

@@ -241,23 +241,10 @@ function shade(w = 8, h = 256) {
 /** A golden plate for the name of a form, on the frame of its picture. */
 function plaque(w = 210, h = 48) {
   const p = new Picture(w, h);
-  const shape = (by) =>
-    polygon(
-      xy([
-        14 + by,
-        4 + by,
-        w - 14 - by,
-        4 + by,
-        w - 3 - by,
-        h / 2,
-        w - 14 - by,
-        h - 4 - by,
-        14 + by,
-        h - 4 - by,
-        3 + by,
-        h / 2,
-      ]),
-    );
+  const shape = (by) => {
+    const [l, r, t, b] = [3 + by, w - 3 - by, 4 + by, h - 4 - by];
+    return polygon(xy([l + 11, t, r - 11, t, r, h / 2, r - 11, b, l + 11, b, l, h / 2]));
+  };
   p.fill(shape(0), down(4, h - 4, '#fff3c8', '#e8b65c', '#c08036'), {shadow: 5});
   p.fill(shape(3) + shape(4.4), '#7a4318', {place: {holes: true}, alpha: 0.8});
   return {picture: p};

@@ -369,7 +369,7 @@ void CardDetailUI::FitPage(const std::vector<std::string>& notes) {
     } else {
         constexpr float window = 170;  // where the card's picture is visible above the texts
         ShowOtherForm(0);
-        isFitting = FitTexts(notes, {36, 24}, PageParts::Room - window) || FitTexts(notes, {30, 24});
+        isFitting = FitTexts(notes, {36, 24}, PageParts::Room - window) || FitTexts({}, {28, 24});
     }
     if (!isFitting && !FitTexts({}, {24, 19})) {
         storyLabel->text.clear();

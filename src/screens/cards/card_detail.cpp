@@ -8,8 +8,10 @@
 #include "engine/tween/tween.h"
 #include "game/cardlists/card_detail_base.h"
 #include "game/cardlists/card_list_template.h"
+#include "game/cardlists/card_shader_define.h"
 #include "game/cardlists/related_cards.h"
 #include "game/decks/class_chara_prm.h"
+#include "game/game_assets.h"
 #include "game/keywords/keyword_help.h"
 #include "game/keywords/keyword_texts.h"
 #include "game/player/player_holdings.h"
@@ -217,10 +219,12 @@ void CardDetailUI::UpdateCardImage() {
     raysOnGlass->color = rays->color;
     dust->color = light.WithAlpha(0.5f);
     halo->color = halos[std::clamp(card_->Rarity, 1, CardRarity::LEGEND) - 1];
-    watermark->mainTexture =
-        engine::LoadResource<engine::Texture>("Images/CardPages/watermark_" + std::to_string(clan));
-    emblem->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/emblem_" + std::to_string(clan));
-    desk->mainTexture = face_->Art();
+    // Where no other form is shown, the card's picture lies behind the texts.
+    pageArt->gameObject().SetActive(!CanShowBothForms());
+    pageShade->color = nameShade->color = board->color;
+    auto const ground = board->color;
+    pageArt->color = {ground.r + light.r * 0.45f, ground.g + light.g * 0.45f, ground.b + light.b * 0.45f, 0.85f};
+    desk->mainTexture = pageArt->mainTexture = face_->Art();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }
@@ -235,6 +239,7 @@ void CardDetailUI::UpdateFacts() {
     kindLabel->gameObject().SetActive(!isFollower);
     tribeCaption->text = Text("Card_Filter_Tribes");
     tribeLabel->text = card_->IsTribeAll() ? "-" : std::string(card_->TribeName());
+    tribeLabel->color = card_->IsTribeAll() ? tribeCaption->color : classLabel->color;
     raritySign->spriteName = "gem_" + rarity;
     rarityLabel->text = Text("Card_Rarity_000" + rarity);
     facts->Reposition();
@@ -279,7 +284,6 @@ void CardDetailUI::UpdateCardText() {
     ShowRules();
     ShowIntroduction();
     ShowStory();
-    ShowOtherForm(CanShowBothForms());
     FitPage(_isShowCardAblityText ? ExplainKeywords(*card_, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
@@ -311,31 +315,40 @@ void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
-    storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 21 : 25;
+    storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 20 : 25;
 }
-// The form that the large card doesn't show has a picture at the right edge of the page. It leaves the texts a narrower
-// column.
-void CardDetailUI::ShowOtherForm(bool isShown) {
-    constexpr int page = 522, picture = 210, caption = 124;
-    auto const showBelow = [this](int top) {  // returns whether the figure rises above this edge
-        constexpr int foot = 229, frame = 14, craftPanel = 43;
-        int const height = foot + top - (HasCraftPanel() ? craftPanel : 0);
-        auto& place = otherForm->gameObject();
-        place.SetLocalPosition({place.LocalPosition().x, float(top), 0});
-        otherForm->SetHeight(height);
-        otherFrame->height = height + 2 * frame;
-        return otherForm->Show(*card_, !_isEvolCard);
-    };
-    otherForm->gameObject().SetActive(isShown);
-    if (isShown && !showBelow(104)) showBelow(134);  // the picture fills the room of the missing top
-    int const column = isShown ? page - picture : page;
-    for (auto* text : {&storyLabel, &notesLabel}) (*text)->width = column;
+// The whole picture of the form that the large card doesn't show. It leaves the texts a narrower column.
+void CardDetailUI::ShowOtherForm(int height) {
+    constexpr int page = 522, gap = 19, frame = 14, caption = 124;
+    otherForm->gameObject().SetActive(height > 0);
+    int const width = height * 3 / 4, column = height > 0 ? page - width - gap : page;
+    if (height > 0) {
+        otherForm->mainTexture =
+            GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
+        otherForm->shader = CardShaderDefine::Of(*card_);
+        otherForm->SetSize(width, height);
+        otherFrame->SetSize(width + 2 * frame, height + 2 * frame);
+        otherCaption->SetLocalPosition({-float(width) / 2, -float(height) / 2, 0});
+        otherCaptionLabel->text = Text(_isEvolCard ? "Card_0037" : "Card_0038");
+    }
+    for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel, &storyLabel, &notesLabel})
+        (*text)->width = column;
     _cardSetValueLabel->width = _cardVoiceValueLabel->width = column - caption;
     notesLine->width = column;
     for (auto* part : {story.Get(), &notesLabel->gameObject(), &notesLine->gameObject()})
         part->SetLocalPosition({float(column - page) / 2, 0, 0});
-    int const wide = isShown ? std::max(0, int(otherForm->Overhang()) - 10) : 0;  // figures may reach into the rules
-    normal_.text->width = evolved_.text->width = introductionLabel->width = column - wide;
+}
+// Breaks a centred text into lines of similar length, as many as before.
+static void BalanceLines(engine::Label& label) {
+    constexpr int step = 8, narrowest = 100;
+    int const width = label.width;
+    float const height = label.PrintedSize().y;
+    while (label.width > narrowest && label.PrintedSize().y <= height) label.width -= step;
+    label.width = std::min(label.width + step, width);
+    std::string lines;
+    label.Wrap(label.text, lines);
+    label.width = width;
+    label.text = std::move(lines);
 }
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
@@ -343,46 +356,59 @@ float CardDetailUI::SetLetters(int size) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Letters are as large as the page allows. If there is too little room, help for keywords goes first. Then letters get
-// small, and the story goes last.
-void CardDetailUI::FitPage(std::vector<std::string> notes) {
-    constexpr int usual = 24, small = 19, smallest = 15;
-    constexpr float page = 403, foot = 22, craftPanel = 46, margin = 30;
-    bool const hasForms = evolved_.root->ActiveSelf();
-    int const large = hasForms ? 28 : 38;
-    float const below = foot + (HasCraftPanel() ? craftPanel : 0), room = page - below;
+// The letters and the other form's picture are as large as the page allows. If there is too little room, the picture and
+// the letters get smaller, and the story goes last.
+void CardDetailUI::FitPage(const std::vector<std::string>& notes) {
+    bool isFitting = false;
+    if (CanShowBothForms()) {
+        constexpr int least = 276;  // stories have larger letters than rules, so their picture is small
+        for (int height = _isShowCardAblityText ? 372 : least; height >= least && !isFitting; height -= 48) {
+            ShowOtherForm(height);
+            isFitting = FitTexts({}, {27, 21});
+        }
+    } else {
+        constexpr float window = 170;  // where the card's picture is visible above the texts
+        ShowOtherForm(0);
+        isFitting = FitTexts(notes, {36, 24}, PageParts::Room - window) || FitTexts({}, {28, 24});
+    }
+    if (!isFitting && !FitTexts({}, {24, 19})) {
+        storyLabel->text.clear();
+        FitTexts({}, {24, 15});
+    }
+    BalanceLines(*storyLabel);
+    if (!evolved_.root->ActiveSelf()) BalanceLines(*normal_.text);
+}
+// Returns whether the texts fit with letters of these sizes. Leaves out notes that don't fit.
+bool CardDetailUI::FitTexts(std::vector<std::string> notes, Letters letters, float room) {
+    constexpr float margin = 30;
+    constexpr int usual = 24;
     PageParts parts;
-    auto const fits = [&](int largest, int least) {
+    auto const fits = [&] {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + PageParts::Ornament;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
-        for (int size = largest; size >= least; --size) {
+        for (int size = letters.largest; size >= letters.least; --size) {
             parts.rules = SetLetters(size);
             if (parts.Height() + (size > usual ? margin : 0) <= room) return true;
         }
         return false;
     };
-    bool isFitting = fits(large, usual);
-    for (; !isFitting && !notes.empty(); isFitting = fits(large, usual)) notes.pop_back();
-    if (!isFitting && !fits(usual, small)) {
-        storyLabel->text.clear();
-        fits(usual, smallest);
-    }
+    bool isFitting = fits();
+    for (; !isFitting && !notes.empty(); isFitting = fits()) notes.pop_back();
     using enum engine::Label::Alignment;
-    normal_.text->alignment = notesLabel->alignment = hasForms ? Left : Center;
+    normal_.text->alignment = notesLabel->alignment = evolved_.root->ActiveSelf() ? Left : Center;
     FitScrollView(*textView, std::min(parts.rules, room));  // the rest can be scrolled
-    PlaceOnPage(parts, room, below);
+    PlaceOnPage(parts);
+    return isFitting;
 }
-// The rules are in the middle, the story and help for keywords at the foot. Where there is much room, spells and amulets
-// have the emblem of their class above the rules.
-void CardDetailUI::PlaceOnPage(const PageParts& parts, float room, float below) {
-    constexpr float head = 114;
-    float const rest = std::max(room - parts.Height(), 0.0f), sign = float(emblem->height);
-    bool const hasSign = _isShowCardAblityText && !evolved_.root->ActiveSelf() && rest > sign;
-    float const above = hasSign ? sign + (rest - sign) / 3 : rest / 2, under = hasSign ? (rest - sign) / 4 : 0;
-    emblem->gameObject().SetActive(hasSign);
-    watermark->gameObject().SetActive(!hasSign && !otherForm->gameObject().ActiveSelf());
+// The rules are in the middle, the story and help for keywords at the foot. If the card's picture lies behind them, the
+// rules are lower, and the picture fades out above them.
+void CardDetailUI::PlaceOnPage(const PageParts& parts) {
+    constexpr float head = 114, below = 22, fade = 70;
+    float const rest = std::max(PageParts::Room - parts.Height(), 0.0f);
+    float const above = rest * (pageArt->gameObject().ActiveSelf() ? 0.85f : 0.5f);
+    pageShade->height = std::min(int(PageParts::Room - above + fade), pageArt->height);
     story->SetActive(parts.story > 0);
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);
@@ -390,8 +416,7 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts, float room, float below) 
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
     moveTo(*rules, -head - above);
-    moveTo(emblem->gameObject(), -head - above + sign / 2 + 4);
-    moveTo(*story, below + parts.notes + parts.story - PageParts::Ornament + under);
+    moveTo(*story, below + parts.notes + parts.story - PageParts::Ornament);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
 }
@@ -405,6 +430,7 @@ engine::Routine CardDetailUI::ArrangeTexts() {
 // The visible buttons share the width of the page above them.
 static void SpreadButtons(std::vector<engine::Button*> buttons) {
     constexpr float left = -30, width = 566, gap = 14;
+    constexpr int margin = 19;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
     float const each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
     float x = left + (width + gap - each * float(buttons.size())) / 2;
@@ -412,6 +438,7 @@ static void SpreadButtons(std::vector<engine::Button*> buttons) {
         auto& object = button->gameObject();
         auto& sprite = *object.GetComponent<engine::Sprite>();
         sprite.SetSize(int(each - gap), sprite.height);
+        object.GetComponentInChildren<engine::Label>()->width = sprite.width - 2 * margin;
         object.SetLocalPosition({x + (each - gap) / 2, object.LocalPosition().y, 0});
         x += each;
     }
@@ -449,10 +476,9 @@ void CardDetailUI::UpdateButtonState() {
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
-    SpreadButtons(
-        {CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(), RelationBackButton.Get()});
-    LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject(), &voiceButton->gameObject(),
-            &_premiumCardConversionButton->gameObject()});
+    SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
+                   RelationBackButton.Get(), _premiumCardConversionButton.Get()});
+    LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()});
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
 void CardDetailUI::OnClickEvolutionButton() {
@@ -524,9 +550,11 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("viewBack", viewBack);
     b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays), b("raysOnGlass", raysOnGlass),
         b("dust", dust);
-    b("backView", ground), b("lamplight", lamplight), b("watermark", watermark);
+    b("backView", ground), b("lamplight", lamplight), b("pageArt", pageArt), b("pageShade", pageShade),
+        b("nameShade", nameShade);
     b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("otherForm", otherForm),
-        b("otherFrame", otherFrame), b("emblem", emblem), b("notesLabel", notesLabel), b("notesLine", notesLine);
+        b("otherFrame", otherFrame), b("otherCaption", otherCaption), b("otherCaptionLabel", otherCaptionLabel),
+        b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);

@@ -65,15 +65,19 @@ private:
     void ShowRules();
     void ShowIntroduction();
     void ShowStory();
-    void ShowOtherForm(bool isShown);
+    void ShowOtherForm(int height);
     float SetLetters(int size);
     struct PageParts {  // heights
-        static constexpr float Gap = 28, Ornament = 40;
+        static constexpr float Room = 381, Gap = 28, Ornament = 40;
         float rules = 0, story = 0, notes = 0;
         float Height() const { return rules + story + notes; }
     };
-    void FitPage(std::vector<std::string> notes);
-    void PlaceOnPage(const PageParts&, float room, float below);
+    void FitPage(const std::vector<std::string>& notes);
+    struct Letters {
+        int largest, least;
+    };
+    bool FitTexts(std::vector<std::string> notes, Letters, float room = PageParts::Room);
+    void PlaceOnPage(const PageParts&);
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();
@@ -103,17 +107,17 @@ private:
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
     engine::Ref<engine::GameObject> cardRoot, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack, rules,
-        story;
+        story, otherCaption;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
-        storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
-    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, watermark, emblem, halo;
+        storyLabel, notesLabel, otherCaptionLabel, kindLabel, tribeCaption, rarityLabel;
+    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, pageArt, pageShade, nameShade, otherForm,
+        halo;
     engine::Ref<engine::Sprite> board, ground, lamplight, otherFrame, notesLine, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;
     engine::Ref<CardCraftPanel> _craftPanel;
-    engine::Ref<CardFigure> otherForm;
     engine::Ref<engine::ScrollView> textView;
     engine::Ref<engine::Table> textTable, facts;
     TextBlock normal_, evolved_;

@@ -119,6 +119,7 @@ void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHa
     Dim(*_createButton, isComplete || isTooDear);
     if (whyNotLabel && canCreate && (isComplete || isTooDear))
         whyNotLabel->text = Text(isComplete ? "Card_Create_Complete" : "Card_Create_TooDear");
+    if (createOffer) createOffer->SetLocalPosition({0, whyNotLabel->text.empty() ? 0.0f : 7.0f, 0});
     _getRedetherLabel->text = "+" + GroupedNumber(card.GetRedEther);
     Dim(*_destructButton, owned < 1);
     if (isFavorite)
@@ -146,6 +147,6 @@ void CardCraftPanel::Fields(engine::Binder& b) {
     b("redEtherIcon", redEtherIcon), b("createButton", _createButton), b("destructButton", _destructButton);
     b("cantCreateDestructLabel", _cantCreateDestructLabel), b("cantCreateLabel", _cantCreateLabel),
         b("cantDestructLabel", _cantDestructLabel);
-    b.Optional("whyNotLabel", whyNotLabel);
+    b.Optional("whyNotLabel", whyNotLabel), b.Optional("createOffer", createOffer);
 }
 }  // namespace quivel

@@ -32,7 +32,9 @@ private:
     int shownRedEther_ = 0;
     engine::Ref<engine::Label> _redetherNumLabel, _useRedetherLabel, _getRedetherLabel, _cantCreateDestructLabel,
         _cantCreateLabel, _cantDestructLabel;
-    engine::Ref<engine::Label> whyNotLabel;  // why the button for making a card is grey; may be null
+    // Why the button for making a card is grey, and the button's text, which makes room for that. May be null.
+    engine::Ref<engine::Label> whyNotLabel;
+    engine::Ref<engine::GameObject> createOffer;
     engine::Ref<engine::GameObject> redEtherIcon;
     engine::Ref<engine::Button> _createButton, _destructButton;
 };

@@ -2,15 +2,15 @@
 // the collection. Headers keep to the screen's upper corners, and the collection's buttons to its lower edge.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 
-const ROW = 26; // the middle of the deck's cards
-const SHELF = -74; // where the stage ends and the drawer begins
+const ROW = 22; // the middle of the deck's cards
+const SHELF = -78; // where the stage ends and the drawer begins
 const SPACING = 107; // of the deck's cards, as in state_edit.cpp
 /** The middle of the collection's cards. On narrow screens, the drawer is higher. */
-const inDrawer = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 2]}});
+const inDrawer = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 1]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
-const [TITLE, TEXT] = [30, 17]; // sizes of the header's texts
+const [TITLE, COUNT, TEXT] = [29, 24, 17]; // sizes of the header's texts
 
 const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
 const area = (name, y, width, height, depth, more) => ({
@@ -31,7 +31,7 @@ const classSign = (name, x, size = 26) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [FIRST - 2, -122],
+  position: [FIRST - 2, -112],
   children: [
     ['main', 14, '/24'],
     ['sub', 86, '/9'],
@@ -43,19 +43,19 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [FIRST, -158],
+  position: [FIRST, -141],
   children: [
-    line('labelDeckCardNum', 42, 0, TITLE, 46, {color: '#FFE3A0', pivot: 'Right'}),
-    line('labelDeckCardMaxNum', 46, -2, TEXT, 50),
+    line('labelDeckCardNum', 29, 0, COUNT, 46, {color: '#FFE3A0', pivot: 'Right'}),
+    line('labelDeckCardMaxNum', 34, -1, TEXT, 50),
     ...['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
-      line(name, 0, -26 - i * 20, TEXT, SECOND - FIRST - 12),
+      line(name, 0, -26 - i * 19, TEXT, SECOND - FIRST - 12),
     ),
   ],
 });
 const bar = (name, more) => sprite(name, 'white', 0, 0, 15, 42, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [SECOND + 12, -210],
+  position: [SECOND + 12, -195],
   CostCurveUI: {m_barWidth: 20},
   children: [
     {
@@ -89,13 +89,13 @@ const left = () =>
         line('redetherNum', 20, 0, TEXT, 90),
       ],
     },
-    line('labelDeckName', FIRST, -88, TITLE, 336, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
+    line('labelDeckName', FIRST, -81, TITLE, 336, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
     {
-      ...line('labelClassName', FIRST + 30, -122, TEXT, SECOND - FIRST - 36, {color: '#FFD9A0'}),
+      ...line('labelClassName', FIRST + 30, -112, TEXT, SECOND - FIRST - 36, {color: '#FFD9A0'}),
       children: [classSign('classSign', -17)],
     },
     {
-      ...line('formatName', SECOND + 24, -122, TEXT, 140, {color: '#FFD9A0'}),
+      ...line('formatName', SECOND + 24, -112, TEXT, 140, {color: '#FFD9A0'}),
       children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 20, 20, 22, {type: 'Simple'})],
     },
     twoClasses(),
@@ -107,13 +107,13 @@ const left = () =>
 const COLUMN = 150;
 /** A round button with a sign, and its caption beside it. place: 0 to 3, from above */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', -COLUMN, -87 - place * 39, 36, 36, 20, {atlas: TOOLS, type: 'Simple'}),
-  BoxCollider: {size: [COLUMN, 38], center: [COLUMN / 2 - 18, 0]},
+  ...sprite(name, 'btn_common_01_s_off', -COLUMN, -82 - place * 36, 34, 34, 20, {atlas: TOOLS, type: 'Simple'}),
+  BoxCollider: {size: [COLUMN, 36], center: [COLUMN / 2 - 18, 0]},
   Button: {pressedScale: 0.95},
   children: [
     sprite('sign', sign, 0, 0, 22, 22, 21, {atlas: TOOLS, type: 'Simple'}),
     fixed(`${name}Caption`, id, 26, 0, TEXT, COLUMN - 44, {
-      height: 38,
+      height: 36,
       pivot: 'Left',
       depth: 22,
       color: PAPER,
@@ -126,7 +126,7 @@ const right = () =>
     'headerRight',
     'TopRight',
     {
-      ...sprite('saveButton', 'btn_common_03_m_off', -18 - COLUMN / 2, -33, COLUMN, 52, 22),
+      ...sprite('saveButton', 'btn_common_03_m_off', -18 - COLUMN / 2, -34, COLUMN, 54, 22),
       ...press,
       children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 24, 124, {depth: 23, effectColor: '#1B1633'})],
     },
@@ -145,42 +145,40 @@ const star = (name, x, y, size, turn, depth) => ({
   rotation: [0, 0, turn],
   scale: [size, size],
   DeckStar: {},
+  BoxCollider: {size: [150, 200]},
+  Button: {pressedScale: 0.96},
   children: [
+    sprite('shadow', 'shadow', 0, -6, 186, 236, depth, {atlas: 'Atlas/Shelves'}),
     {
-      name: 'starButton',
-      BoxCollider: {size: [150, 200]},
-      Button: {pressedScale: 0.96},
+      name: 'starFigure',
+      CardFigure: {widest: 0.74},
       children: [
-        sprite('glow', 'halo', 0, 0, 224, 274, depth, {atlas: 'Atlas/Shelves'}),
+        {name: 'art', position: [0, 95], Picture: {width: 141, height: 191, depth: depth + 1, pivot: 'Top'}},
         {
-          name: 'starFigure',
-          CardFigure: {widest: 0.74},
-          children: [
-            {name: 'art', position: [0, 95], Picture: {width: 141, height: 191, depth: depth + 1, pivot: 'Top'}},
-            {
-              name: 'risenShadow',
-              Picture: {pivot: 'Top', depth: depth + 3, shader: 'Quivel/Silhouette', color: '#0C061490'},
-            },
-            {name: 'risen', Picture: {pivot: 'Top', depth: depth + 4}},
-          ],
+          name: 'risenShadow',
+          Picture: {pivot: 'Top', depth: depth + 3, shader: 'Quivel/Silhouette', color: '#0C061490'},
         },
-        sprite('starFrame', 'frame_card_unit_03', 0, 0, 170, 200, depth + 2, {
-          atlas: 'Atlas/CardTiles',
-          type: 'Simple',
-        }),
-        sprite('costSeat', 'orb_cost', -56, 81, 40, 40, depth + 5, {atlas: 'Atlas/CardPages', type: 'Simple'}),
-        value('starCost', -56, 82, '#003300', depth + 6),
-        value('starAttack', -56, -81, '#333366', depth + 6),
-        value('starLife', 56, -81, '#663333', depth + 6),
+        {name: 'risen', Picture: {pivot: 'Top', depth: depth + 4}},
       ],
     },
+    sprite('starFrame', 'frame_card_unit_03', 0, 0, 170, 200, depth + 2, {atlas: 'Atlas/CardTiles', type: 'Simple'}),
+    // lies over the frame's own seat, because the figure may rise above that
+    sprite('costSeat', 'orb_cost', -56, 81, 40, 40, depth + 5, {atlas: 'Atlas/CardPages', type: 'Simple'}),
+    value('starCost', -56, 82, '#003300', depth + 6),
+    value('starAttack', -56, -81, '#333366', depth + 6),
+    value('starLife', 56, -81, '#663333', depth + 6),
   ],
 });
 /** The best one is in the middle, before the others. */
 const stars = () => ({
   name: 'stars',
-  position: [212, 204],
-  children: [star('best', 0, 0, 0.9, 0, 16), star('second', -104, -8, 0.78, 5, 0), star('third', 104, -8, 0.78, -5, 8)],
+  position: [215, 201],
+  children: [
+    sprite('light', 'glow', 0, 0, 620, 420, -2, {type: 'Simple', color: '#FFEFB4B0'}),
+    star('bestCard', 0, 0, 0.88, 0, 16),
+    star('secondCard', -120, -10, 0.74, 4, 0),
+    star('thirdCard', 116, -10, 0.74, -4, 8),
+  ],
 });
 
 // ---- the deck
@@ -260,7 +258,7 @@ const collection = () => [
   anchored(
     'footer',
     'Bottom',
-    sprite('rail', 'footer', 0, 23, 1700, 50, 3, {atlas: 'Atlas/Home'}),
+    sprite('rail', 'footer', 0, 23, 1700, 50, 3, {atlas: 'Atlas/Home', color: '#8C8A98'}),
     ...search(),
     button('ownFilterButton', 'Card_0021', -262, 108),
     button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),
@@ -286,16 +284,16 @@ const myRotation = () => ({
     anchored(
       'rotationInfo',
       'TopLeft',
-      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -122]},
+      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -112]},
       {
         name: 'myRotationInfo',
-        position: [FIRST + 40, -123],
+        position: [FIRST + 40, -113],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 4, sortingOrder: 2},
         scale: [0.86, 0.86],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 124, -122, 104, 36, 22, {
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 124, -112, 104, 34, 22, {
           atlas: 'Atlas/Shelves',
         }),
         ...press,
@@ -315,10 +313,10 @@ const sealed = () => ({
       'sealedTitles',
       'TopLeft',
       {
-        ...line('sealedTitle', FIRST, -88, TITLE, 336, {color: '#FFF6DC', font: 'Serif'}),
+        ...line('sealedTitle', FIRST, -82, TITLE, 336, {color: '#FFF6DC', font: 'Serif'}),
         StaticTextForUILabel: {m_textID: 'Sealed_0001'},
       },
-      line('leastLabel', FIRST + 46, -160, TEXT, 60),
+      line('leastLabel', FIRST + 34, -142, TEXT, 60),
     ),
     anchored(
       'sealedButtons',

@@ -21,10 +21,11 @@ function drawer(w = 1700, h = 370) {
 }
 
 const CLOTHS = ['#2f8a52', '#c0323a', '#6a48c8', '#d0562a', '#5a5aa8', '#b02858', '#c08a24', '#1f8a94'];
+const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces have no seams
 /** The festive cloth on which the deck lies, as wide as a card's place. It is repeated along the whole row. */
 function cloth(tone, w = 214, h = 144) {
-  const p = new Picture(w, h);
-  // one more on each side, so that the shadow has no seams
+  const p = new Picture(w + 2 * BLEED, h);
+  const place = {x: BLEED, y: 0};
   const scallops = (by) => {
     const foot = h - 34 - by;
     const arcs = [-1, 0, 1, 2].map((i) => {
@@ -33,9 +34,9 @@ function cloth(tone, w = 214, h = 144) {
     });
     return `M${-w / 2} ${2 + by}V${foot}${arcs.join('')}V${2 + by}Z`;
   };
-  p.fill(scallops(0), '#ffe9a8', {shadow: 8});
-  p.fill(scallops(4), down(0, h, blend(tone, '#ffffff', 0.12), tone, blend(tone, '#1a0620', 0.25)));
-  p.fill(scallops(10) + scallops(12.4), '#ffe9a8', {place: {holes: true}, alpha: 0.8});
+  p.fill(scallops(0), '#ffe9a8', {place, shadow: 8});
+  p.fill(scallops(4), down(0, h, blend(tone, '#ffffff', 0.12), tone, blend(tone, '#1a0620', 0.25)), {place});
+  p.fill(scallops(10) + scallops(12.4), '#ffe9a8', {place: {...place, holes: true}, alpha: 0.8});
   return {picture: p};
 }
 
@@ -86,6 +87,11 @@ export const ATLASES = {
       btn_common_03_s_off: disc('#d89a48', '#8a5a24'),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
+    for (const i of CLOTHS.keys()) {
+      const {rect} = sprites[`cloth_${i + 1}`];
+      rect[0] += BLEED;
+      rect[2] -= 2 * BLEED;
+    }
     return {png: picture.png(), index: {texture: 'Atlas/DeckTools_image', scale: SCALE, sprites}};
   },
 };

@@ -128,7 +128,7 @@ void CardListTemplate::MarkAsStock() {
     tab.spriteName = "tab_stock";
     _normalNumLabel->effect = engine::Label::Effect::None;
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->GetComponent<engine::Sprite>()->SetSize(78, 32);
+        root->GetComponent<engine::Sprite>()->SetSize(72, 32);
         root->SetLocalPosition({0, 86, 0});
     }
     for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 70, label->fontSize = 20;

@@ -107,7 +107,7 @@ void DeckCardEditUI::WireButtons() {
     wire(*_myRotationChangeButton, [this] { OnClickMyRotationChangeButton(); });
     _myRotationAllPackVisibleToggle->onClick.Set([this] { OnChangeMyRotationAllPackVisible(); });
     for (auto* const star : stars_->GetComponentsInChildren<DeckStar>(true))
-        star->button->onClick.Set([this, star] {
+        star->gameObject().GetComponent<engine::Button>()->onClick.Set([this, star] {
             if (auto* const card = SelectionAreaList().FindWithCardId(star->CardId()))
                 if (SelectionAreaList().IndexOf(*card) >= 0) OnClickCard(*card, true);  // a filter may hide it
         });

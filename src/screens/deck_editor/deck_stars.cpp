@@ -34,11 +34,11 @@ void DeckStar::Draw() {
     cost->text = std::to_string(card_->Cost);
     attack->text = isFollower ? std::to_string(card_->Atk) : "";
     life->text = isFollower ? std::to_string(card_->Life) : "";
-    figure->Show(*card_, false);
+    if (!figure->Show(*card_, false)) art->uvRect = {0, 0, 1, 1};  // the whole picture, if no figure rises above it
     gameObject().SetActive(true);
 }
 void DeckStar::Fields(engine::Binder& b) {
-    b("starButton", button), b("starFigure", figure), b("starFrame", frame);
+    b("starFigure", figure), b("art", art), b("starFrame", frame);
     b("starCost", cost), b("starAttack", attack), b("starLife", life);
 }
 }  // namespace quivel

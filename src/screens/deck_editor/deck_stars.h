@@ -15,12 +15,12 @@ class DeckStar : public engine::Component {
 public:
     void Show(const CardParameter*);  // null hides it
     int CardId() const { return card_ ? card_->CardId : 0; }
-    engine::Ref<engine::Button> button;
     void Fields(engine::Binder&) override;
 
 private:
     void Draw();
     engine::Ref<CardFigure> figure;
+    engine::Ref<engine::Picture> art;
     engine::Ref<engine::Sprite> frame;
     engine::Ref<engine::Label> cost, attack, life;
     const CardParameter* card_ = nullptr;

@@ -34,7 +34,7 @@ const twoClasses = () => ({
   position: [FIRST - 2, -112],
   children: [
     ['main', 14, '/24'],
-    ['sub', 86, '/9'],
+    ['sub', 96, '/9'],
   ].flatMap(([kind, x, least]) => [
     classSign(`${kind}ClassIconSprite`, x),
     line(`${kind}ClassCardNumLabel`, x + 16, 0, TEXT, 24),
@@ -369,7 +369,7 @@ const editor = () => ({
       Stretch: {style: 'FillKeepingRatio', initialSize: [1138, 500], container: 'stageFrame'},
     },
     {
-      ...picture('leader', undefined, -96, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, -103, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
     sprite('dusk', 'dusk', 0, SHELF, 1700, 230, -5, {atlas: TOOLS, type: 'Simple', pivot: 'Bottom'}),

@@ -118,7 +118,6 @@ void CardListTemplate::MarkAsChosen() {
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
-    gameObject().At("shadow").SetActive(true);
     Light(false);
     // These cards are small, so their texts are larger. Names need no plate.
     tag->SetEnabled(false);

@@ -87,7 +87,7 @@ export function frame(kind, rarity, isPhantom) {
   return {picture: whole};
 }
 
-/** The plate with the name, behind the frame's lower edge. It is dark, so that the pictures shine. */
+/** The plate with the name, behind the frame's lower edge. */
 function tag(...paper) {
   const [w, h] = [W, 128];
   const p = new Picture(w, h);
@@ -112,6 +112,12 @@ function tab(...metal) {
   p.fill(shape(2), down(0, h, ...metal));
   p.fill(shape(5) + shape(6.6), '#fff6d0', {place: {holes: true}, alpha: 0.7});
   return {picture: p};
+}
+
+/** A dark tab without ornaments, for the many cards of the collection. */
+function quietTab(w = 128, h = 56) {
+  const p = new Picture(w, h);
+  return {picture: p.fill(rect(4, -20, w - 8, h + 14, 14), '#0d0e1c', {alpha: 0.86})};
 }
 
 /** Runs across a corner, when it is turned by 45 degrees. */
@@ -141,10 +147,10 @@ export const ATLASES = {
     ...frames(false),
     frame_skill: frame('skill', 2, false),
     tag: tag('#333a78', '#23275a'),
-    tag_chosen: tag('#4a1a3e', '#32102c'),
+    tag_chosen: tag('#fffaf0', '#f6e3bd'),
     tag_premium: tag('#a8701c', '#6a420e'),
     tab: tab('#fff0b0', '#f2bd4e', '#cf8a2c'),
-    tab_stock: tab('#8f9bf0', '#5560c4', '#333c94'),
+    tab_stock: quietTab(),
     tab_favorite: tab('#ffd9e6', '#f590b4', '#c9557f'),
     ribbon: ribbon(),
   })),

@@ -80,10 +80,10 @@ const PLUM = [
   ['#7a3a60', '#5a2849', '#3a1833'],
   ['#b0568a', '#8c3c6e', '#642850'],
 ];
-const NAVY = [
-  ['#98a4dc', '#343c78'],
-  ['#414c90', '#2f386f', '#20264f'],
-  ['#7f90f4', '#5a69cc', '#404c9c'],
+const SLATE = [
+  ['#8a8ca6', '#34364c'],
+  ['#3c3f58', '#2d3045', '#212333'],
+  ['#7c80a8', '#5c6088', '#444868'],
 ];
 export const ATLASES = {
   'app/Atlas/Shelves': atlas('Shelves', () => ({
@@ -95,5 +95,5 @@ export const ATLASES = {
     ...buttons(...PLUM),
   })),
   // buttons of the collection
-  'app/Atlas/Drawer': atlas('Drawer', () => buttons(...NAVY)),
+  'app/Atlas/Drawer': atlas('Drawer', () => buttons(...SLATE)),
 };

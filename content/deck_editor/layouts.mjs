@@ -2,13 +2,15 @@
 // the collection. Headers keep to the screen's upper corners, and the collection's buttons to its lower edge.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 
-const ROW = 41; // the middle of the deck's cards
-const SHELF = -64; // where the stage ends and the drawer begins
+const ROW = 22; // the middle of the deck's cards
+const SHELF = -78; // where the stage ends and the drawer begins
+const SPACING = 107; // of the deck's cards, as in state_edit.cpp
 /** The middle of the collection's cards. On narrow screens, the drawer is higher. */
-const inDrawer = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, 10 + by]}});
+const inDrawer = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 1]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
+const [TITLE, COUNT, TEXT] = [29, 24, 17]; // sizes of the header's texts
 
 const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
 const area = (name, y, width, height, depth, more) => ({
@@ -22,71 +24,39 @@ const press = {BoxCollider: {}, Button: {pressedScale: 0.95}};
 const line = (name, x, y, fontSize, width, more) =>
   text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
 
-// ---- the deck's name and numbers, on the left
+// ---- the deck's name and numbers, on the left: two columns
+const [FIRST, SECOND] = [18, 176];
 const classSign = (name, x, size = 26) => sprite(name, 'icon_class_color_01', x, 0, size, size, 22, {type: 'Simple'});
 /** How many cards a deck with two classes has of each, and how many it needs. */
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [16, -130],
+  position: [FIRST - 2, -112],
   children: [
     ['main', 14, '/24'],
-    ['sub', 104, '/9'],
+    ['sub', 96, '/9'],
   ].flatMap(([kind, x, least]) => [
     classSign(`${kind}ClassIconSprite`, x),
-    line(`${kind}ClassCardNumLabel`, x + 18, 0, 18, 28),
-    line(`${kind}ClassMin`, x + 45, 0, 15, 32, {text: least}),
+    line(`${kind}ClassCardNumLabel`, x + 16, 0, TEXT, 24),
+    line(`${kind}ClassMin`, x + 39, 0, TEXT, 30, {text: least}),
   ]),
 });
 const counts = () => ({
   name: 'counts',
-  position: [18, -169],
+  position: [FIRST, -141],
   children: [
-    line('labelDeckCardNum', 42, 0, 32, 46, {color: '#FFE3A0', pivot: 'Right'}),
-    line('labelDeckCardMaxNum', 45, -3, 17, 44),
-    line('labelCharCardNum', 104, -3, 16, 100),
-    line('labelSpellCardNum', 212, -3, 16, 66),
-    line('labelFieldCardNum', 286, -3, 16, 84),
+    line('labelDeckCardNum', 29, 0, COUNT, 46, {color: '#FFE3A0', pivot: 'Right'}),
+    line('labelDeckCardMaxNum', 34, -1, TEXT, 50),
+    ...['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
+      line(name, 0, -26 - i * 19, TEXT, SECOND - FIRST - 12),
+    ),
   ],
 });
-const left = () =>
-  anchored(
-    'headerLeft',
-    'TopLeft',
-    {
-      name: 'redetherRoot',
-      position: [184, -33],
-      children: [
-        sprite('redetherIcon', 'icon_ether', 0, 0, 30, 30, 22, {type: 'Simple'}),
-        line('redetherNum', 22, 0, 21, 90),
-      ],
-    },
-    line('labelDeckName', 18, -92, 33, 366, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
-    {...line('labelClassName', 50, -130, 18, 140, {color: '#FFD9A0'}), children: [classSign('classSign', -18)]},
-    {
-      ...line('formatName', 226, -130, 18, 150, {color: '#FFD9A0'}),
-      children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 18, 18, 22, {type: 'Simple'})],
-    },
-    twoClasses(),
-    counts(),
-  );
-
-// ---- what can be done with the deck, on the right
-/** A round button with a sign, and its caption below. place: 0 to 3, from the left */
-const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', place * 86 - 312, -122, 46, 46, 20, {atlas: TOOLS, type: 'Simple'}),
-  BoxCollider: {size: [80, 70]},
-  Button: {pressedScale: 0.95},
-  children: [
-    sprite('sign', sign, 0, 0, 28, 28, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, 0, -26, 13, 80, {height: 36, pivot: 'Top', depth: 22, color: PAPER, effectColor: INK}),
-  ],
-});
-const bar = (name, more) => sprite(name, 'white', 0, 0, 17, 42, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+const bar = (name, more) => sprite(name, 'white', 0, 0, 15, 42, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [-321, -70],
-  CostCurveUI: {m_barWidth: 21},
+  position: [SECOND + 12, -195],
+  CostCurveUI: {m_barWidth: 20},
   children: [
     {
       name: 'original',
@@ -107,16 +77,58 @@ const costCurve = () => ({
     },
   ],
 });
+const left = () =>
+  anchored(
+    'headerLeft',
+    'TopLeft',
+    {
+      name: 'redetherRoot',
+      position: [SECOND + 13, -33],
+      children: [
+        sprite('redetherIcon', 'icon_ether', 0, 0, 28, 28, 22, {type: 'Simple'}),
+        line('redetherNum', 20, 0, TEXT, 90),
+      ],
+    },
+    line('labelDeckName', FIRST, -81, TITLE, 336, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
+    {
+      ...line('labelClassName', FIRST + 30, -112, TEXT, SECOND - FIRST - 36, {color: '#FFD9A0'}),
+      children: [classSign('classSign', -17)],
+    },
+    {
+      ...line('formatName', SECOND + 24, -112, TEXT, 140, {color: '#FFD9A0'}),
+      children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 20, 20, 22, {type: 'Simple'})],
+    },
+    twoClasses(),
+    counts(),
+    costCurve(),
+  );
+
+// ---- what can be done with the deck, on the right: one column
+const COLUMN = 150;
+/** A round button with a sign, and its caption beside it. place: 0 to 3, from above */
+const tool = (name, id, sign, place) => ({
+  ...sprite(name, 'btn_common_01_s_off', -COLUMN, -82 - place * 36, 34, 34, 20, {atlas: TOOLS, type: 'Simple'}),
+  BoxCollider: {size: [COLUMN, 36], center: [COLUMN / 2 - 18, 0]},
+  Button: {pressedScale: 0.95},
+  children: [
+    sprite('sign', sign, 0, 0, 22, 22, 21, {atlas: TOOLS, type: 'Simple'}),
+    fixed(`${name}Caption`, id, 26, 0, TEXT, COLUMN - 44, {
+      height: 36,
+      pivot: 'Left',
+      depth: 22,
+      color: PAPER,
+      effectColor: INK,
+    }),
+  ],
+});
 const right = () =>
   anchored(
     'headerRight',
     'TopRight',
-    sprite('curvePlate', 'input', -247, -48, 182, 84, 20, {color: '#FFFFFFD0'}),
-    costCurve(),
     {
-      ...sprite('saveButton', 'btn_common_03_m_off', -82, -38, 136, 58, 22),
+      ...sprite('saveButton', 'btn_common_03_m_off', -18 - COLUMN / 2, -34, COLUMN, 54, 22),
       ...press,
-      children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 25, 116, {depth: 23, effectColor: '#1B1633'})],
+      children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 24, 124, {depth: 23, effectColor: '#1B1633'})],
     },
     tool('deckViewerButton', 'Card_0083', 'cards', 0),
     tool('selectFilterButton', 'Card_0126', 'filter', 1),
@@ -124,24 +136,69 @@ const right = () =>
     tool('craftShortageCardButton', 'Card_DeckEdit_Missing', 'missing', 3),
   );
 
+// ---- the deck's best cards, beside its leader
+const value = (name, x, y, effectColor, depth) => text(name, x, y, 26, 36, {depth, effectColor, effectDistance: 1.6});
+const star = (name, x, y, size, turn, depth) => ({
+  name,
+  active: false,
+  position: [x, y],
+  rotation: [0, 0, turn],
+  scale: [size, size],
+  DeckStar: {},
+  BoxCollider: {size: [150, 200]},
+  Button: {pressedScale: 0.96},
+  children: [
+    sprite('shadow', 'shadow', 0, -6, 186, 236, depth, {atlas: 'Atlas/Shelves'}),
+    {
+      name: 'starFigure',
+      CardFigure: {widest: 0.74},
+      children: [
+        {name: 'art', position: [0, 95], Picture: {width: 141, height: 191, depth: depth + 1, pivot: 'Top'}},
+        {
+          name: 'risenShadow',
+          Picture: {pivot: 'Top', depth: depth + 3, shader: 'Quivel/Silhouette', color: '#0C061490'},
+        },
+        {name: 'risen', Picture: {pivot: 'Top', depth: depth + 4}},
+      ],
+    },
+    sprite('starFrame', 'frame_card_unit_03', 0, 0, 170, 200, depth + 2, {atlas: 'Atlas/CardTiles', type: 'Simple'}),
+    // lies over the frame's own seat, because the figure may rise above that
+    sprite('costSeat', 'orb_cost', -56, 81, 40, 40, depth + 5, {atlas: 'Atlas/CardPages', type: 'Simple'}),
+    value('starCost', -56, 82, '#003300', depth + 6),
+    value('starAttack', -56, -81, '#333366', depth + 6),
+    value('starLife', 56, -81, '#663333', depth + 6),
+  ],
+});
+/** The best one is in the middle, before the others. */
+const stars = () => ({
+  name: 'stars',
+  position: [215, 201],
+  children: [
+    sprite('light', 'glow', 0, 0, 620, 420, -2, {type: 'Simple', color: '#FFEFB4B0'}),
+    star('bestCard', 0, 0, 0.88, 0, 16),
+    star('secondCard', -120, -10, 0.74, 4, 0),
+    star('thirdCard', 116, -10, 0.74, -4, 8),
+  ],
+});
+
 // ---- the deck
-/** The places of its first cards. state_edit.cpp has the same distances. */
+/** The places of its first cards. */
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
   children: [
     ...Array.from({length: 10}, (_, i) =>
-      sprite(`place${i + 1}`, 'place', i * 110 - 506, 0, 105, 140, 0, {atlas: 'Atlas/Shelves', type: 'Simple'}),
+      sprite(`place${i + 1}`, 'place', (i - 4.5) * SPACING, 0, 105, 140, 0, {atlas: 'Atlas/Shelves', type: 'Simple'}),
     ),
     fixed('hint', 'Card_DeckEdit_Hint', 0, -88, 20, 1000, {depth: 2, color: PAPER, effectColor: INK}),
   ],
 });
-/** Covers the name of the card that the screen's edge cuts off. */
-const more = (name, side, flip) => ({
+/** An arrow beside the ten visible cards. */
+const more = (name, x, flip) => ({
   name,
   active: false,
-  ScreenAnchor: {side, pixelOffset: [flip ? 17 : -17, ROW - 85]},
-  Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 34, height: 34, depth: 6, ...(flip && {flip})},
+  position: [x, ROW],
+  Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 32, height: 32, depth: 6, ...(flip && {flip})},
 });
 const deck = () => [
   emptyDeck(),
@@ -155,7 +212,7 @@ const deck = () => [
   {
     name: 'rowEnds',
     Panel: {depth: 4, sortingOrder: 2},
-    children: [more('moreLeft', 'Left', 'Horizontally'), more('moreRight', 'Right')],
+    children: [more('moreLeft', -552, 'Horizontally'), more('moreRight', 552)],
   },
   area('betweenTheCards', ROW - 8, 1136, 186, 2, {DragScrollView: {scrollView: 'scrollView'}}),
 ];
@@ -201,7 +258,7 @@ const collection = () => [
   anchored(
     'footer',
     'Bottom',
-    sprite('rail', 'footer', 0, 23, 1700, 50, 3, {atlas: 'Atlas/Home'}),
+    sprite('rail', 'footer', 0, 23, 1700, 50, 3, {atlas: 'Atlas/Home', color: '#8C8A98'}),
     ...search(),
     button('ownFilterButton', 'Card_0021', -262, 108),
     button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),
@@ -227,19 +284,21 @@ const myRotation = () => ({
     anchored(
       'rotationInfo',
       'TopLeft',
-      {...classSign('myRotationClassIcon', 30, 24), position: [30, -130]},
+      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -112]},
       {
         name: 'myRotationInfo',
-        position: [58, -131],
+        position: [FIRST + 40, -113],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 4, sortingOrder: 2},
         scale: [0.86, 0.86],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 318, -130, 116, 36, 22, {atlas: 'Atlas/Shelves'}),
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 124, -112, 104, 34, 22, {
+          atlas: 'Atlas/Shelves',
+        }),
         ...press,
         children: [
-          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 1, 15, 98, {depth: 23, effect: 'None'}),
+          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 1, 15, 86, {depth: 23, effect: 'None'}),
         ],
       },
     ),
@@ -254,10 +313,10 @@ const sealed = () => ({
       'sealedTitles',
       'TopLeft',
       {
-        ...line('sealedTitle', 18, -92, 33, 366, {color: '#FFF6DC', font: 'Serif'}),
+        ...line('sealedTitle', FIRST, -82, TITLE, 336, {color: '#FFF6DC', font: 'Serif'}),
         StaticTextForUILabel: {m_textID: 'Sealed_0001'},
       },
-      line('leastLabel', 62, -172, 16, 54),
+      line('leastLabel', FIRST + 34, -142, TEXT, 60),
     ),
     anchored(
       'sealedButtons',
@@ -280,7 +339,7 @@ const drag = () => ({
   CardSelectListUI_State_CardDrag: {},
   Panel: {depth: 8, sortingOrder: 2},
   children: [
-    zone('colliderSelectionArea', 88, 300),
+    zone('colliderSelectionArea', SHELF + 150, 300),
     zone('colliderPagingArea', SHELF - 160, 320),
     {
       ...sprite('sameCardAddCollider', 'pill', 0, ROW + 102, 96, 44, 31, {color: '#2E7BD6F0'}),
@@ -289,7 +348,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', ROW - 13, 196, '#FFD98A'),
-    {...landing('removeInfo', 0, 212, '#9CC8FF'), ...inDrawer(-17)},
+    {...landing('removeInfo', 0, 184, '#9CC8FF'), ...inDrawer(-18)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -310,12 +369,14 @@ const editor = () => ({
       Stretch: {style: 'FillKeepingRatio', initialSize: [1138, 500], container: 'stageFrame'},
     },
     {
-      ...picture('leader', undefined, 0, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, -103, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
     sprite('dusk', 'dusk', 0, SHELF, 1700, 230, -5, {atlas: TOOLS, type: 'Simple', pivot: 'Bottom'}),
+    sprite('cloth', 'cloth_1', 0, SHELF + 54, 17 * SPACING, 72, -1, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
     left(),
     right(),
+    stars(),
     ...deck(),
     ...collection(),
     myRotation(),

@@ -2,14 +2,14 @@
 // the buttons for the deck.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {figure, stage} from './stage.mjs';
 
-/** Dark felt that is lit from above. */
+/** Dark, nearly grey felt, quieter than everything above it. */
 function drawer(w = 1700, h = 370) {
   const p = new Picture(w, h);
   const fibre = noise2(5);
-  const felt = ['#2c3566', '#191d40', '#0d0f26'].map(color);
+  const felt = ['#25283c', '#181a2a', '#0e0f1b'].map(color);
   p.each((x, y) => {
     // short fibres in two directions
     const nap = fibre((x + y) / 2.4, (x - y) / 9, 1) + fibre((x - y) / 2.4 + 900, (x + y) / 9, 1) - 1;
@@ -17,9 +17,27 @@ function drawer(w = 1700, h = 370) {
     const [from, to, t] = far < 0.6 ? [felt[0], felt[1], far / 0.6] : [felt[1], felt[2], Math.min(1, far / 0.6 - 1)];
     return mix(from, to, t).map((part, i) => (i < 3 ? part * (1 + nap * 0.16) : 1));
   });
-  p.fill(rect(0, 0, w, 30), down(0, 30, '#04020cd0', '#04020c00')); // the shelf's shadow
-  p.fill(rect(0, 0, w, 4), down(0, 4, '#fff0c4', '#d89a48'));
-  return p.fill(rect(0, 4, w, 2), '#04020c', {alpha: 0.6});
+  return p.fill(rect(0, 0, w, 44), down(0, 44, '#04020cf0', '#04020ca0', '#04020c00')); // the cloth's shadow
+}
+
+const CLOTHS = ['#2f8a52', '#c0323a', '#6a48c8', '#d0562a', '#5a5aa8', '#b02858', '#c08a24', '#1f8a94'];
+const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces have no seams
+/** The festive cloth on which the deck lies, as wide as a card's place. It is repeated along the whole row. */
+function cloth(tone, w = 214, h = 144) {
+  const p = new Picture(w + 2 * BLEED, h);
+  const place = {x: BLEED, y: 0};
+  const scallops = (by) => {
+    const foot = h - 34 - by;
+    const arcs = [-1, 0, 1, 2].map((i) => {
+      const [from, to] = [i, i + 1].map((n) => (n * w) / 2);
+      return `C${from + 8} ${foot + 28} ${to - 8} ${foot + 28} ${to} ${foot}`;
+    });
+    return `M${-w / 2} ${2 + by}V${foot}${arcs.join('')}V${2 + by}Z`;
+  };
+  p.fill(scallops(0), '#ffe9a8', {place, shadow: 8});
+  p.fill(scallops(4), down(0, h, blend(tone, '#ffffff', 0.12), tone, blend(tone, '#1a0620', 0.25)), {place});
+  p.fill(scallops(10) + scallops(12.4), '#ffe9a8', {place: {...place, holes: true}, alpha: 0.8});
+  return {picture: p};
 }
 
 const card = (x, y, turn) => {
@@ -64,10 +82,16 @@ export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       dusk: dusk(),
+      ...Object.fromEntries(CLOTHS.map((tone, i) => [`cloth_${i + 1}`, cloth(tone)])),
       btn_common_01_s_off: disc('#43305e', '#1e1234'),
       btn_common_03_s_off: disc('#d89a48', '#8a5a24'),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
+    for (const i of CLOTHS.keys()) {
+      const {rect} = sprites[`cloth_${i + 1}`];
+      rect[0] += BLEED;
+      rect[2] -= 2 * BLEED;
+    }
     return {png: picture.png(), index: {texture: 'Atlas/DeckTools_image', scale: SCALE, sprites}};
   },
 };

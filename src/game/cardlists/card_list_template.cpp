@@ -61,14 +61,16 @@ void CardListTemplate::AttachCardTexture(engine::Ref<engine::Texture> picture) {
     _cardTexture->mainTexture = picture;
     _cardTexture->alpha = picture ? 1 : 0;
 }
-void CardListTemplate::SetFrame(const CardParameter& card) {
+std::string CardListTemplate::FrameName(const CardParameter& card) {
     std::string_view const kind = IsFollower(card)                          ? "unit"
                                   : CardBasePrm::IsSpellCard(card.CharType) ? "spell"
                                                                             : "field";
+    return "frame_card_" + std::string(kind) + "_0" + std::to_string(std::clamp(card.Rarity, 1, 4) - 1);
+}
+void CardListTemplate::SetFrame(const CardParameter& card) {
     bool const isPhantom = card.IsPhantomCard();
     _frameSprite->atlas = engine::LoadResource<engine::Atlas>(isPhantom ? "Atlas/CardTilesPhantom" : "Atlas/CardTiles");
-    _frameSprite->spriteName = "frame_card_" + std::string(kind) + "_0" +
-                               std::to_string(std::clamp(card.Rarity, 1, 4) - 1) + (isPhantom ? "_phantom" : "");
+    _frameSprite->spriteName = FrameName(card) + (isPhantom ? "_phantom" : "");
     _classIconTexture->mainTexture = ClassCharaPrm::GetClassIconTexture(int(card.Clan));
     _classIconTexture->alpha = _classIconTexture->mainTexture ? 1 : 0;
 }
@@ -110,26 +112,33 @@ void CardListTemplate::MarkAsChosen() {
     shadow.SetActive(true);
     if (card_ && card_->Rarity == CardRarity::LEGEND) shadow.GetComponent<engine::Sprite>()->spriteName = "halo";
     _frameSprite->gameObject().At("copies").SetActive(true);
-    if (card_ && !card_->IsFoil) tag->spriteName = "tag_chosen";
+    if (!card_ || card_->IsFoil) return;
+    tag->spriteName = "tag_chosen";  // of light paper
+    _nameLabel->color = {0.23f, 0.09f, 0.18f, 1};
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
-    gameObject().At("shadow").SetActive(true);
-    // Darker than the chosen cards.
-    for (engine::Widget* part :
-         std::initializer_list<engine::Widget*>{_cardTexture.Get(), _frameSprite.Get(), tag.Get()})
-        part->color = {0.8f, 0.8f, 0.9f, 1};
-    // Nearly every card has this tab, so it is small and dark.
+    Light(false);
+    // These cards are small, so their texts are larger. Names need no plate.
+    tag->SetEnabled(false);
+    _nameLabel->fontSize = 21, _nameLabel->width = 206, _nameLabel->height = 48;
+    _nameLabel->gameObject().SetLocalPosition({0, -6, 0});
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";
-    tab.color = {0.6f, 0.62f, 0.78f, 1};
-    _normalNumLabel->color = {0.84f, 0.87f, 1, 1};
-    _normalNumLabel->effectColor = {0.07f, 0.08f, 0.27f, 1};
+    _normalNumLabel->effect = engine::Label::Effect::None;
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->GetComponent<engine::Sprite>()->SetSize(46, 21);
-        root->SetLocalPosition({0, 91, 0});
+        root->GetComponent<engine::Sprite>()->SetSize(72, 32);
+        root->SetLocalPosition({0, 86, 0});
     }
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 42, label->fontSize = 12;
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 70, label->fontSize = 20;
+}
+void CardListTemplate::Light(bool isLit) {
+    Color const light = isLit ? Color() : Color{0.62f, 0.62f, 0.7f, 1};
+    for (engine::Widget* part :
+         std::initializer_list<engine::Widget*>{_cardTexture.Get(), _frameSprite.Get(), _classIconTexture.Get()})
+        part->color = light;
+    _normalNumLabel->color = _nameLabel->color = isLit ? Color{1, 0.98f, 0.92f, 1} : Color{0.78f, 0.77f, 0.84f, 1};
+    if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;

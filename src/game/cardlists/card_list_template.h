@@ -14,6 +14,7 @@ public:
     // adds the files that it needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);
     static CardListTemplate& Make(engine::GameObject& parent);  // creates an empty one
+    static std::string FrameName(const CardParameter&);         // its sprite in Atlas/CardTiles
 
     // Shows the card. Its files must be loaded.
     void Show(const CardParameter&, bool isEvolved = false);
@@ -33,6 +34,7 @@ public:
     // On screens with two lists: copies that were taken, and copies that can still be taken.
     void MarkAsChosen();
     void MarkAsStock();
+    void Light(bool isLit);  // copies that can still be taken lie in the shade until the player selects them
 
     void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show

@@ -127,7 +127,8 @@ void CardObject::RotateAnim(float delay, std::function<void()> on90Degree) {
 // ---- marks and numbers on the card
 CardUseInfo& CardObject::Info() {
     if (!_info) {
-        auto& object = engine::MakeTemplate("UI/layoutParts/CardUseInfo", &gameObject());
+        auto& object = engine::MakeTemplate(
+            options_.isStock ? "UI/layoutParts/StockUseInfo" : "UI/layoutParts/CardUseInfo", &gameObject());
         object.SetLayer(gameObject().layer, true);
         object.SetLocalPosition(Vec3(0));
         object.SetActive(true);
@@ -229,6 +230,7 @@ void CardObject::Raise(bool isRaised) {
 void CardObject::ChangeSelectingState(bool isSelect) {
     ActiveCursorEffect(isSelect);
     Raise(isSelect);
+    if (options_.isStock && data_.face) data_.face->Light(isSelect);
     tween::Stop(gameObject(), engine::TweenKind::Scale);
     tween::ScaleTo(gameObject(), {.vector = Vec3(options_.scale * (isSelect ? SELECT_SCALE : 1)),
                                   .time = SCALE_DURATION,

@@ -129,7 +129,7 @@ int SimpleCardDetail::LowestEdge() const {
 }
 void SimpleCardDetail::CenterOnGround() {
     if (!ground->ActiveSelf()) return;
-    constexpr int margin = 10;
+    constexpr int margin = 6;
     int const height = ground->GetComponent<engine::Widget>()->height;
     float const size = std::min(1.f, float(height - 2 * margin) / float(std::max(1, LowestEdge())));
     float const room = float(height) - float(LowestEdge()) * size;

@@ -284,7 +284,7 @@ void CardSelectListUIBase::HideDetail() {
 void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
     constexpr float leastHeight = 230;                                   // room for four lines of text
     float const selection = scrollView->gameObject().LocalPosition().y;  // the middle of its cards
-    float const pageTop = parentPagingObj->Parent()->LocalPosition().y + 92;
+    float const pageTop = parentPagingObj->Parent()->LocalPosition().y + 86;
     float const buttonsTop = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y + 23;
     if (isSelectionArea)
         _simpleDetail->Cover(selection - 111, buttonsTop);
@@ -294,6 +294,7 @@ void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
 void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
+    if (isSelectionArea) stateEdit->Reveal(SelectionAreaList().IndexOf(card));
     if (_simpleDetail) {
         CoverOtherRow(isSelectionArea);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);

@@ -28,11 +28,14 @@ public:
     void Fit(int idx);  // scrolls the selection so that it starts with this card
     void Fit();
     void CenterOn(int idx);
+    void Reveal(int idx);  // scrolls the selection until this card can be enlarged
     void ResetScroll();
     void Press(CardObject& card, bool isChosen);
 
 private:
     void HoldStill();  // a row that fits on the screen can't be scrolled
+    int FirstVisible() const;
+    void ShowMore();
     static engine::Routine SlidePage(engine::Ref<CardSelectListUI_State_Edit> state, int direction,
                                      std::function<void()> onMoved);
     engine::Ref<CardSelectListUIBase> m_scene;

@@ -8,9 +8,8 @@ namespace quivel {
 using engine::Ref;
 using engine::Vec3;
 
-// Ten cards of the selection fit on the screen. The next one is cut off by the screen's edge, so players see that more
-// cards follow.
-static constexpr float SelectionSpacing = 110, FirstCardX = -506, PageSpacing = 132;
+// Ten cards of the selection fit between the arrows at its ends.
+static constexpr float SelectionSpacing = 107, FirstCardX = -4.5f * SelectionSpacing, PageSpacing = 132;
 static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spacing) {
     auto& row = parent.NeedComponent<CardSelectListUI_Positioning>();
     row.lineDirection = {1, 0, 0};
@@ -61,17 +60,21 @@ void CardSelectListUI_State_Edit::RefreshPage(bool isImmediate) {
 static int LastStart(const CardSelectListUIBase& scene) {
     return std::max(0, scene.SelectionAreaList().CountKind() - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
 }
-// How far the row moves from one card to the next. At the row's end, the last card is as far from the screen's edge as
-// the first card is at its beginning.
-static float StepOf(const CardSelectListUIBase& scene) {
-    constexpr float fullRow = SelectionSpacing * (CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA - 1);
-    return SelectionSpacing - (-2 * FirstCardX - fullRow) / float(std::max(1, LastStart(scene)));
+int CardSelectListUI_State_Edit::FirstVisible() const {
+    return int(std::lround((rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x) / SelectionSpacing));
 }
-// Arrows at the row's ends tell that more cards follow there. first: the first visible card
-static void ShowMore(const CardSelectListUIBase& scene, int first) {
-    for (auto const& [name, isShown] :
-         {std::pair("rowEnds/moreLeft", first > 0), std::pair("rowEnds/moreRight", first < LastStart(scene))})
-        if (auto* const arrow = scene.gameObject().Find(name)) arrow->SetActive(isShown);
+// An arrow at each end tells that more cards follow there. These are cut off before the arrow.
+void CardSelectListUI_State_Edit::ShowMore() {
+    constexpr float end = SelectionSpacing * 5, beyondTheScreen = 900;
+    float const moved = rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x;
+    bool const isLeft = moved > 1, isRight = moved < float(LastStart(*m_scene)) * SelectionSpacing - 1;
+    for (auto const& [name, isShown] : {std::pair("rowEnds/moreLeft", isLeft), std::pair("rowEnds/moreRight", isRight)})
+        if (auto* const arrow = m_scene->gameObject().Find(name)) arrow->SetActive(isShown);
+    auto* const panel = m_scene->scrollView->gameObject().GetComponent<engine::Panel>();
+    if (!panel) return;
+    float const from = isLeft ? -end : -beyondTheScreen, to = isRight ? end : beyondTheScreen;
+    panel->clipCenter.x = (from + to) / 2;
+    panel->clipSize.x = to - from;
 }
 void CardSelectListUI_State_Edit::HoldStill() {
     bool const isShort =
@@ -79,19 +82,24 @@ void CardSelectListUI_State_Edit::HoldStill() {
     auto& view = *m_scene->scrollView;
     view.movement = isShort ? engine::ScrollView::Movement::Custom : engine::ScrollView::Movement::Horizontal;
     view.customMovement = {0, 0};
-    ShowMore(*m_scene, int(std::lround((rowHome_.x - view.gameObject().LocalPosition().x) / StepOf(*m_scene))));
+    ShowMore();
 }
 void CardSelectListUI_State_Edit::Fit(int idx) {
-    ShowMore(*m_scene, idx);
-    m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * StepOf(*m_scene), rowHome_.y}, 12);
+    m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * SelectionSpacing, rowHome_.y}, 12);
 }
 void CardSelectListUI_State_Edit::Fit() {
-    float const moved = std::max(0.f, rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x);
-    Fit(std::min(LastStart(*m_scene), int(std::lround(moved / StepOf(*m_scene)))));
+    Fit(std::clamp(FirstVisible(), 0, LastStart(*m_scene)));
     HoldStill();
 }
 void CardSelectListUI_State_Edit::CenterOn(int idx) {
     Fit(std::clamp(idx - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA / 2, 0, LastStart(*m_scene)));
+}
+void CardSelectListUI_State_Edit::Reveal(int idx) {
+    int const first = FirstVisible(), last = first + CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA - 1;
+    if (idx <= first)
+        Fit(std::max(0, idx - 1));
+    else if (idx >= last)
+        Fit(std::min(LastStart(*m_scene), first + idx - last + 1));
 }
 void CardSelectListUI_State_Edit::ResetScroll() { Fit(0); }
 
@@ -124,6 +132,7 @@ void CardSelectListUI_State_Edit::Press(CardObject& card, bool isChosen) {
     isChosen_ = isChosen;
 }
 void CardSelectListUI_State_Edit::onMove() {
+    ShowMore();
     auto const& input = engine::Input::Get();
     using Mode = CardSelectListUI_State_CardDrag::Mode;
     auto const start = [this](CardObject& pressed, bool isChosen, bool immediately) {

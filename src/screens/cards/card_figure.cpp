@@ -22,20 +22,25 @@ static engine::Texture* TopOf(const CardParameter& card, bool isEvolved) {
     if (!top) top = load("0");
     return top && top->width > 1 ? top : nullptr;  // the evolved form has an empty one if only the normal form rises
 }
-void CardFigure::Show(const CardParameter& card, bool isEvolved) {
+bool CardFigure::Show(const CardParameter& card, bool isEvolved) {
     art->mainTexture = GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(card, true, isEvolved));
     auto* const top = TopOf(card, isEvolved);
     auto const inPlay = battle::CardTemplate::ArtInPlay(card, isEvolved);
     float const neck = inPlay.y + inPlay.height;  // where the figure's top is cut off
 
-    float const height = float(art->height) / float(art->width) / PictureHeight;
+    // The shown part ends at the neck, so it can't be higher than what is below that.
+    float const ratio = float(art->height) / float(art->width) / PictureHeight;
+    shown_ = top && widest < 1 ? std::clamp(neck / ratio, widest * 0.7f, widest) : widest;
+    float const height = shown_ * ratio;
     bool const rises = top && neck > height - 0.001f;
     // If the head is too low for that, such as an animal's, the card shows the whole figure instead.
     constexpr float sky = 0.13f;
     float const upperEdge = rises ? neck : std::max(1 - sky, height);
-    art->uvRect = {0, upperEdge - height, 1, height};
+    float const left = std::clamp(inPlay.x + (inPlay.width - shown_) / 2, 0.0f, 1 - shown_);
+    art->uvRect = {left, upperEdge - height, shown_, height};
     Raise(rises ? top : nullptr, inPlay);
     SetShader(CardShaderDefine::Of(card));
+    return rises;
 }
 // Places the top exactly over the figure in the picture. inPlay: the part that battles show, which ends where `art` does.
 void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
@@ -45,9 +50,9 @@ void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
     constexpr float shadowDrop = 6;
     for (auto* const picture : {&risen, &risenShadow}) (*picture)->gameObject().SetActive(top);
     if (!top) return;
-    float const width = float(art->width), unit = width * inPlay.width / widthInPlay;
+    float const width = float(art->width) / shown_, unit = width * inPlay.width / widthInPlay;
     float const scale = unit * scaleInPlay, artTop = art->gameObject().LocalPosition().y;
-    engine::Vec3 const place{width * (inPlay.x + inPlay.width / 2 - 0.5f),
+    engine::Vec3 const place{width * (inPlay.x + inPlay.width / 2 - art->uvRect.x - shown_ / 2),
                              artTop - width * PictureHeight * inPlay.height / 2 + topInPlay * unit, 0};
     auto const show = [&](engine::Picture& picture, engine::Vec3 at, int rows) {
         float const shown = float(rows) / float(top->height);
@@ -61,5 +66,8 @@ void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
     engine::Vec3 const below = place + engine::Vec3(shadowDrop / 2, -shadowDrop, 0);
     show(*risenShadow, below, std::clamp(int((below.y - artTop) / scale), 0, top->height));  // only on the frame
 }
-void CardFigure::Fields(engine::Binder& b) { b("art", art), b("risen", risen), b("risenShadow", risenShadow); }
+void CardFigure::Fields(engine::Binder& b) {
+    b("widest", widest);
+    b("art", art), b("risen", risen), b("risenShadow", risenShadow);
+}
 }  // namespace quivel

@@ -109,17 +109,21 @@ const sharedCloak = (cut) => {
   cut(`M1060 760C1070 640 1060 480 1020 430${right}Z`, cloth, {shadow: 20});
   folds([930, 420, 920, 560, 830, 750], [986, 430, 1000, 600, 940, 750]);
   cut(ribbon(xy([900, 404, 896, 470, 856, 536, 800, 600, 756, 660, 730, 760]), 8, 11, 12, 12, 12), hem, {shadow: 4});
-  const left = 'C380 520 420 590 520 630C640 670 720 690 800 760';
+  const left = 'C380 510 430 560 530 584C640 606 760 610 870 680L920 780';
   cut(`M90 760C90 640 110 520 170 460C220 424 290 420 330 452${left}Z`, cloth, {shadow: 20});
   folds([290, 440, 330, 620, 560, 750], [220, 450, 210, 620, 330, 750]);
-  cut(ribbon(xy([330, 452, 366, 520, 430, 590, 520, 630, 660, 676, 800, 760]), 8, 11, 12, 12, 12), hem, {shadow: 4});
+  cut(
+    ribbon(xy([330, 452, 372, 508, 436, 554, 530, 584, 650, 606, 764, 628, 870, 680, 920, 780]), 8, 11, 12, 12, 12),
+    hem,
+    {shadow: 4},
+  );
 };
 /** The helmet of somebody who stood here, in front of everything. */
 const watching = (dark, at, size, turn) => {
   const own = dark.in({at, size, turn});
   own('M-5 -300H5V600H-5ZM0 -390L20 -310L0 -280L-20 -310Z', '#1c0828', flat);
   own('M0 -50C30 -130 120 -120 140 -30C100 -64 60 -60 20 -30Z', '#5c1c40', flat);
-  own('M-70 60C-84 -96 84 -96 70 60L84 84H-84Z', '#3a1444', {shadow: 8});
+  own('M-70 60C-84 -96 84 -96 70 60L84 84H-84Z', '#3a1444', flat);
 };
 /** He has found his captain again. Her cloak knows him before she does. */
 const captain = {
@@ -158,7 +162,7 @@ const captain = {
       right: null,
     });
     thing([600, 500], (cut) =>
-      drum(cut.in({at: [660, 500], size: 1.5, turn: 0.1}), {light: '#f2f7ff', accent: '#d9483f'}),
+      drum(cut.in({at: [648, 452], size: 1.6, turn: 0.1}), {light: '#f2f7ff', accent: '#d9483f'}),
     );
     thing([600, 300], sharedCloak, 30);
   },

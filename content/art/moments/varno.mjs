@@ -1,9 +1,10 @@
 // The moments of Varno's road.
 import {circle, down, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
-import {flat, FLAME, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
+import {flat, FLAME, GOLD, hand, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {drawArm} from '../arms.mjs';
 
 import {moments} from './kit.mjs';
+import {near} from './near.mjs';
 import {eyes} from './things.mjs';
 
 /** A tongue of flame around the sun. */
@@ -147,6 +148,36 @@ const parlour = (cut) => {
   const beam = {from: [1060, 60], to: [760, 720], stops: xy([0, '#ffe08a30', 0.6, '#ffe08a40', 1, '#ffe08a18'])};
   cut(polygon(xy([960, -20, 1190, -20, 1190, 300, 1090, 740, 400, 740])), beam, {add: true, ...flat});
 };
+/** Varno's cape, held up to his nose. */
+const raisedCape = (cut) => {
+  const cloth = {from: [0, 500], to: [620, 420], stops: xy([0, '#1a0a34', 0.6, '#34103c', 1, '#6a2048'])};
+  cut('M-40 760V270C40 306 130 326 230 322C330 316 420 340 520 410C570 520 610 640 630 760Z', cloth, {shadow: 24});
+  const folds = [
+    xy([120, 340, 160, 540, 130, 760]),
+    xy([290, 340, 360, 540, 380, 760]),
+    xy([440, 370, 516, 560, 550, 760]),
+  ];
+  cut(
+    many(3, (i) => ribbon(folds[i], 4, 30, 16)),
+    '#8a2c4c',
+    {alpha: 0.4, ...flat},
+  );
+  cut(ribbon(xy([-40, 270, 90, 314, 230, 322, 380, 334, 520, 410]), 22, 26, 28, 26, 16), '#c8304c', {shadow: 8});
+};
+/** His candles are out, because it is morning. */
+const candles = (dark) => {
+  const own = dark.in({at: [1090, 480], size: 1.2});
+  own(rect(-10, -20, 20, 320), '#32102c', flat);
+  own(ribbon(xy([-72, -10, -62, 44, 0, 62, 62, 44, 72, -10]), 14, 18, 24, 18, 14), '#32102c', flat);
+  for (const [x, y, high] of [
+    [-72, -14, 70],
+    [0, -30, 104],
+    [72, -14, 46],
+  ]) {
+    own(rect(x - 18, y - high, 36, high, 8), '#a8748c', flat);
+    own(circle(x, y, 32, 9), '#32102c', flat);
+  }
+};
 /** A ray of light has come in and sat down on Varno's chair. */
 const chair = {
   light: {at: [780, 330], far: 1600, tint: '#ffe9a0', shade: '#1c0834', way: [0.5, -0.6]},
@@ -166,23 +197,27 @@ const chair = {
     );
     guest(cut.in({at: [780, 384], size: 1.46}));
     // it has sunk into the seat
-    const seat = 'M610 540C606 500 650 484 690 502C740 528 820 528 870 502C910 484 954 500 950 540V640H610Z';
+    const seat = 'M610 540C606 500 650 484 690 502C740 528 820 528 870 502C910 484 954 500 950 540V760H610Z';
     thing([780, 600], (paper) => paper(seat, '#e05a74', {shadow: 12}));
   },
-  people({actor}) {
+  people({actor, cut, thing}) {
     actor('varno', {
-      at: [256, 260],
-      size: 1.34,
-      face: ['shut open', 'doubt', 'laugh'],
-      turned: [10, 0],
-      lean: -0.14,
-      tilt: -0.1,
-      right: {by: [144, 92, 210, 0], hand: 'point', thumb: -1, wide: 27, size: 1.11, bell: 0.86},
+      at: [246, 250],
+      size: 2.1,
+      face: ['aside', 'doubt', 'small'],
+      turned: [13, 4],
+      lean: -0.04,
+      tilt: 0.06,
+      left: null,
+      right: null,
     });
+    hand(cut, 'point', {skin: '#f6e2d6', at: [474, 364], turn: Math.PI + 0.2, size: 2.7});
+    thing([300, 500], raisedCape, 40);
   },
   before({cut, next}) {
-    cut(...shine([588, 220], 24, '#ff8a3a', 'e0'), {add: true, ...flat}); // daylight is bad for his fingertip
-    cut(ribbon(xy([590, 212, 602, 188, 582, 160, 600, 128, 588, 100]), 4, 10, 12, 9, 2), '#f4e6fa', {alpha: 0.6, ...flat}); // prettier-ignore
+    cut(...shine([464, 248], 44, '#ff5a1c', 'ff'), flat); // daylight is bad for his fingertip
+    cut(ribbon(xy([466, 240, 486, 206, 454, 166, 482, 120, 464, 76]), 5, 16, 18, 13, 3), '#f4e6fa', {alpha: 0.6, ...flat}); // prettier-ignore
+    near(cut, 10, candles);
     cut(
       many(50, () => {
         const t = next();

@@ -1,5 +1,5 @@
 // The table of each stage: a wooden tray with a paper bay in it, in the light of two lamps. The villages at its rims
-// are dark and detailed. The water below the cards is calm and even. Each side has its own colour: the opponent's half
+// are lit and detailed. The water below the cards is calm and even. Each side has its own colour: the opponent's half
 // mirrors the evening sky, the player's half is a clear blue or green.
 import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect, star, xy} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';

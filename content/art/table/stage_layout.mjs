@@ -150,7 +150,7 @@ function tableOf(papers, tint) {
   const light = {color: own ? '#f4efec' : blend(blend(tint, '#ffffff', 0.5), '#8a7068', 0.1)};
   const mat = {sprite: own ? papers.own('mat') : papers.look('mat')};
   papers.place('mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -45, mat, light);
-  // The shores and the frame lie in the dark. Light is where the cards are, and more of it on the side that acts.
+  // The shores and the frame are a little darker. Light is where the cards are, and more of it on the side that acts.
   for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.1);
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   for (const x of [-680, 680]) papers.shine([x, 432, 19], 330, -40); // the lamps in the far corners

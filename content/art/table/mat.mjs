@@ -1,5 +1,5 @@
 // The table of each stage: a wooden tray with a paper bay in it, in the light of two lamps. The villages at its rims
-// are dark and detailed. The water below the cards is calm and even. Each side has its own colour: the opponent's half
+// are lit and detailed. The water below the cards is calm and even. Each side has its own colour: the opponent's half
 // mirrors the evening sky, the player's half is a clear blue or green.
 import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect, star, xy} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
@@ -296,7 +296,7 @@ function house(p, place, {land, roof}, tone = 0) {
   );
   p.fill('M-35 -6L0 -42L35 -6L29 0L0 -29L-29 0Z', blend(roof, land[1], tone * 0.4), {place, shadow: 3});
   p.fill('M-36 -7L0 -44L36 -7L33 -5L0 -39L-33 -5Z', EDGE, {place});
-  p.fill('M-16 -2H-5V12H-16ZM5 -2H16V12H5Z', WINDOW, {place, glow: 3 * scale, glowColor: '#f08a3c80'});
+  p.fill('M-16 -2H-5V12H-16ZM5 -2H16V12H5Z', WINDOW, {place, glow: 9 * scale, glowColor: '#ffa040'});
 }
 function castle(p, place, {land, roof}) {
   const {x, scale} = place;
@@ -331,7 +331,7 @@ const pine = (x, y, s) =>
   }Z`;
 
 /** Land is greener than the water, so that both can be told apart at night. */
-const green = (tone) => blend(tone, '#1c4c40', 0.5);
+const green = (tone) => blend(tone, '#1f7c5c', 0.62);
 
 /** A hill that slopes from the edge of the table down to the water. end: -1 on the left, 1 on the right. */
 function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
@@ -437,7 +437,7 @@ function beams(p, lamp) {
     );
 }
 
-/** Draws the shores over the water, in the dark: only what shines, such as windows, keeps its light. */
+/** Draws the shores over the water, at dusk: what shines, such as windows, keeps its light. The near shores are brighter. */
 function putBehind({data}, {data: shore}) {
   const [night, lamp] = [color(NIGHT), color('#ffc890')];
   for (let i = 0; i < data.length; i += 4) {
@@ -445,7 +445,8 @@ function putBehind({data}, {data: shore}) {
     if (!a) continue;
     const aside = Math.abs(((i >> 2) % W) - C) / (TABLE_W / 2);
     const shine = Math.max(0, Math.min(1, (shore[i + 1] / a - 0.72) * 6));
-    const by = Math.max(0.54, Math.min(0.74, 1.4 - 0.9 * aside)) * (1 - shine);
+    const near = Math.max(0, Math.min(1, ((i >> 2) / W - SEAM) / 160 + 0.5));
+    const by = (Math.max(0.26, Math.min(0.46, 1.1 - 0.9 * aside)) - 0.14 * near) * (1 - shine);
     for (let k = 0; k < 3; k++) {
       const warm = (shore[i + k] / a) * (0.78 + 0.22 * lamp[k]);
       data[i + k] = data[i + k] * (1 - a) + (warm * (1 - by) + night[k] * by) * a;

@@ -31,9 +31,9 @@ function placeHorizon(papers) {
       const hill = {sprite: papers.look(`hill${k}`)};
       papers.standing(`hill${k}`, [0, y], [wide, wide / 14], [2048, 256], -88 + k, hill, {sink: wide / 60});
     }
-  const planks = {color: blend(papers.lamplit.color, '#5a5cc0', 0.45)};
+  const planks = {color: blend(papers.lamplit.color, '#8c78d0', 0.3)};
   papers.flat('floor', FLOOR.slice(0, 2), [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, planks);
-  for (const [x, y, wide, high] of EDGES) papers.gloom([x, y, GROUND - 3], [wide, high], -66, 0.64);
+  for (const [x, y, wide, high] of EDGES) papers.gloom([x, y, GROUND - 3], [wide, high], -66, 0.42);
 }
 /** Bushes hide the lower end of a landmark. */
 function plantBushes(papers, x, y, wide) {
@@ -124,7 +124,7 @@ function lampOver(papers, isPlayer) {
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
-  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffffc0'});
+  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff90'});
   return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
 /** The lamp of the lighthouse on the left shore, see mat.mjs. */
@@ -150,8 +150,8 @@ function tableOf(papers, tint) {
   const light = {color: own ? '#f4efec' : blend(blend(tint, '#ffffff', 0.5), '#8a7068', 0.1)};
   const mat = {sprite: own ? papers.own('mat') : papers.look('mat')};
   papers.place('mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -45, mat, light);
-  // The shores and the frame lie in the dark. Light is where the cards are, and more of it on the side that acts.
-  for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.25);
+  // The shores and the frame are a little darker. Light is where the cards are, and more of it on the side that acts.
+  for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.1);
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   for (const x of [-680, 680]) papers.shine([x, 432, 19], 330, -40); // the lamps in the far corners
   papers.shine(LIGHTHOUSE, 150, -40);

@@ -59,7 +59,7 @@ export class Papers {
   }
   /** Things on the table. They are darker than cards. */
   get onTable() {
-    return this.shaded('#9f8a7b');
+    return this.shaded('#d0bcac');
   }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;

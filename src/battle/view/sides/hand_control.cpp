@@ -126,28 +126,26 @@ static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battl
 }
 // The edge of the leader's frame, and the distance from the screen's edge. Narrow screens cut more off at the side.
 static constexpr float LEADER_EDGE = 148, SCREEN_EDGE = 38, NARROW_SCREEN_EDGE = 147;
-static constexpr float HALF_HEIGHT = 0.66f;  // of a card, relative to its width
-// The foot of large cards is outside the screen, because they must not cover the followers and the deck.
-static float HiddenFoot(float width) {
-    static constexpr float most = 229;
-    return std::max(0.0f, 2 * HALF_HEIGHT * width - most);
-}
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float mostRoom = 900, arc = 5200, widest = 228;
+    static constexpr float mostRoom = 900, arc = 5200, widest = 188, halfHeight = 0.66f;  // relative to the width
     float const distance = CardDistance(battle_);
     bool const isNarrow = distance > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
-    float const foot = isNarrow ? 14 : 26;
+    float const foot = isNarrow ? 14 : 38;
     float const edge = (HalfScreen() - (isNarrow ? NARROW_SCREEN_EDGE : SCREEN_EDGE)) * distance;
     float const drop = DropToEdge(*HandTransform, battle_);
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
     // Fewer cards are shown larger and cover less of each other. The middle of each card can always be touched.
     float const apart = isNarrow ? 0.56f : std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));
-    float const between = std::min(0.94f * width * float(count - 1), room - width);
+    float const between = std::min(1.1f * width * float(count - 1), room - width);
+    // A small hand lies closer to the leader than to the screen's edge.
+    float const middle = 87 + LEADER_EDGE + 0.5f * (width + between) + 0.2f * (room - width - between);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
-    float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
-    slot.Position = {87 + LEADER_EDGE + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
-                     HALF_HEIGHT * width - foot - HiddenFoot(width) - arc * (1 - std::cos(angle)) - drop, 0};
+    bool const isFlat = _TRSCalculator.isFlat;
+    float const angle = isFlat ? 0 : at / arc, lastAngle = isFlat ? 0 : 0.5f * between / arc;
+    // The lowest corners of the fan are those of its outer cards. They are visible, too.
+    float const rise = arc * (std::cos(angle) - std::cos(lastAngle)) + 0.5f * width * std::sin(lastAngle);
+    slot.Position = {middle + (isFlat ? at : arc * std::sin(angle)), halfHeight * width - foot + rise - drop, 0};
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 180 / std::numbers::pi_v<float>};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
@@ -186,7 +184,7 @@ static bool HasPlace(const BattleCardView& view) {
 }
 void PlacePlate(const BattleCardView& view) {
     static constexpr Vec3 life(74, -107, 0);
-    static constexpr float halfCard = 100, halfIcon = 24, belowIcons = 13;
+    static constexpr float halfCard = 100, halfIcon = 24;
     auto* const plate = view.HandParam();
     if (!plate) return;
     plate->InitIconPos(HandParameter::GetCurrentIconLayout());
@@ -203,7 +201,6 @@ void PlacePlate(const BattleCardView& view) {
     if (index < 0 || count > HandControl::MAX_CARDS) return;
     auto const slot = hand.GetSlot(index, count);
     Vec3 seen = life;
-    seen.y += std::max(0.0f, HiddenFoot(slot.Scale.x * HandTRSCalculator::CARD_WIDTH) - belowIcons) / slot.Scale.x;
     if (index + 1 < count) {
         float const apart = (hand.GetSlot(index + 1, count).Position.x - slot.Position.x) / slot.Scale.x;
         seen.x = std::min(seen.x, apart - halfCard - halfIcon);
@@ -219,7 +216,7 @@ HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     for (std::size_t i = 0; i < laid.size(); ++i) {
         slots_[i] = GetSlot(int(i), int(laid.size()));
         auto const& crown = laid[i]->CardTemplate().LegendCrown;  // legendary cards lie a little higher
-        if (IsAtRest() && crown && crown->ActiveSelf()) slots_[i].Position.y += 12;
+        if (IsAtRest() && crown && crown->ActiveSelf()) slots_[i].Position.y += 6;
     }
     return laid;
 }

@@ -146,7 +146,7 @@ function dust(w = 640, h = 360) {
 function sparks(size = 1024) {
   const p = new Picture(size, size);
   const next = random(41);
-  for (let i = 0; i < 90; i++) {
+  for (let i = 0; i < 170; i++) {
     const r = 1.6 + next() ** 3 * 5;
     const [x, y] = [next() * size, 80 + next() * (size - 110)];
     const alpha = (0.45 + 0.55 * next()) * Math.min(1, (3 * Math.min(x, size - x)) / size);

@@ -226,7 +226,7 @@ void CardDetailUI::ShowLight() {
     auto const& own = lights[std::clamp(card_->Rarity, 1, CardRarity::LEGEND) - 1];
     auto const& color = colors[CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0];
     ground->color = board->color = engine::FromRgba(color.ground);
-    auto const light = isLegend ? engine::Color{1, 0.78f, 0.4f, 1} : engine::FromRgba(color.light);
+    auto const light = isLegend ? engine::Color{1, 0.72f, 0.25f, 1} : engine::FromRgba(color.light);
     lamplight->color = light.WithAlpha(isLegend ? 0.42f : 0.24f);
     rays->color = raysOnGlass->color = light.WithAlpha(own.rays);
     dust->color = light.WithAlpha(0.5f);

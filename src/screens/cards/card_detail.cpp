@@ -409,11 +409,12 @@ bool CardDetailUI::FitTexts(std::vector<std::string> notes, Letters letters, flo
     return isFitting;
 }
 // The rules are in the middle, the story and help for keywords at the foot. A page without a picture is only as high as
-// its texts need.
+// its texts need, but keeps its corner at the close button if it would end just below it.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float head = 114, below = 22, margins = 60;
+    constexpr float head = 114, below = 22, margins = 60, leastChange = 80;
     float const rest = std::max(PageParts::Room - parts.Height(), 0.0f);
-    float const unused = otherForm->gameObject().ActiveSelf() ? 0 : std::max(rest - margins, 0.0f);
+    bool const isShort = !otherForm->gameObject().ActiveSelf() && rest - margins >= leastChange;
+    float const unused = isShort ? rest - margins : 0;
     ShortenPage(int(unused));
     story->SetActive(parts.story > 0);
     notesLabel->gameObject().SetActive(parts.notes > 0);

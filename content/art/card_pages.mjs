@@ -95,13 +95,14 @@ function orb(tone, size = 184) {
   return {picture: p};
 }
 
-/** The light around the large card. */
-function aura(w = 720, h = 780) {
+/** The light around the large card. isCalm: a soft glow without beams. */
+function aura(isCalm, w = 720, h = 780) {
   const half = [252, 276];
   const at = beamsBehind({half, corner: 22, count: 64, seed: 29});
   const room = Math.min(w / 2 - half[0], h / 2 - half[1]);
   return new Picture(w, h).each((x, y) => {
-    const {away, beam} = at(x + 0.5 - w / 2, y + 0.5 - h / 2);
+    const {away, beam: streak} = at(x + 0.5 - w / 2, y + 0.5 - h / 2);
+    const beam = isCalm ? 0.45 : streak;
     const far = Math.max(0, away);
     const light = 0.6 * Math.exp(-far / 5) + (0.16 + 0.6 * beam) * Math.exp(-far / (16 + 40 * beam));
     const end = Math.min(1, Math.max(0, (1 - far / room) * 3));
@@ -137,6 +138,22 @@ function dust(w = 640, h = 360) {
     const r = 0.6 + next() ** 3 * 2.4;
     const speck = p.cover(circle(next() * w, next() * h, r), undefined, 12);
     p.paint(p.blur(speck, 1 + r / 3), '#ffffff', {alpha: 0.3 + next() * 0.6});
+  }
+  return p;
+}
+
+/** Sparks that fall around a legendary card. They fade towards the sides. */
+function sparks(size = 1024) {
+  const p = new Picture(size, size);
+  const next = random(41);
+  for (let i = 0; i < 170; i++) {
+    const r = 1.6 + next() ** 3 * 5;
+    const [x, y] = [next() * size, 80 + next() * (size - 110)];
+    const alpha = (0.45 + 0.55 * next()) * Math.min(1, (3 * Math.min(x, size - x)) / size);
+    const tail = `M${x - r * 0.5} ${y}L${x} ${y - r * 10}L${x + r * 0.5} ${y}Z`;
+    p.fill(tail, down(y - r * 10, y, '#ffc86000', '#ffd88890'), {alpha});
+    p.paint(p.blur(p.cover(circle(x, y, r * 1.8), undefined, r * 6), r * 1.6), '#ffb040', {alpha: alpha * 0.8});
+    p.fill(r > 3.4 ? star(x, y, r * 2.2, r * 0.6, 4) : circle(x, y, r * 0.7), '#fff4cc', {alpha});
   }
   return p;
 }
@@ -233,11 +250,6 @@ function plate(face, line, w = 120, h = 88) {
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
-/** Shade over the lower part of the picture behind the texts. */
-function shade(w = 8, h = 256) {
-  const p = new Picture(w, h);
-  return p.fill(rect(0, 0, w, h), down(0, h * 0.34, '#ffffff00', '#ffffff50', '#ffffffb8', '#ffffffea', '#fffffff2'));
-}
 /** A golden plate for the name of a form, on the frame of its picture. */
 function plaque(w = 210, h = 48) {
   const p = new Picture(w, h);
@@ -293,10 +305,11 @@ function shadow(w = 200, h = 218) {
 export const PICTURES = {
   'app/Images/CardPages/shadow.png': () => shadow(),
   'app/Images/CardPages/rays.png': () => rays(),
-  'app/Images/CardPages/aura.png': () => aura(),
+  'app/Images/CardPages/aura.png': () => aura(false),
+  'app/Images/CardPages/aura_calm.png': () => aura(true),
+  'app/Images/CardPages/sparks.png': () => sparks(),
   'app/Images/CardPages/dust.png': () => dust(),
   'app/Images/CardPages/sheen.png': () => sheen(),
-  'app/Images/CardPages/shade.png': () => shade(),
   ...Object.fromEntries(
     Object.keys(CORNERS).flatMap((kind) =>
       METALS.map((_, rarity) => [`app/Images/CardPages/frame_${kind}_${rarity + 1}.png`, () => frame(kind, rarity)]),

@@ -200,33 +200,39 @@ void CardDetailUI::UpdateCardNum() {
 
 // ---- display
 void CardDetailUI::UpdateCardImage() {
-    // the light around the card, by rarity
-    static constexpr engine::Color halos[CardRarity::LEGEND] = {
-        {1, 0.7f, 0.5f, 0.45f}, {0.8f, 0.9f, 1, 0.6f}, {1, 0.83f, 0.45f, 0.7f}, {1, 0.8f, 0.42f, 0.85f}};
-    // the ground behind everything and the light on it, by class, as RGBA. The first one is for neutral cards.
+    face_->Show(*card_, _isEvolCard);
+    desk->mainTexture = face_->Art();
+    ShowLight();
+    bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
+    if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
+}
+// The ground has the colour of the class. The rarer the card, the livelier the light behind it.
+void CardDetailUI::ShowLight() {
+    static constexpr struct {
+        engine::Color halo;
+        float rays;
+        const char* texture;
+    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, 0, "Images/CardPages/aura_calm"},
+                                    {{0.8f, 0.9f, 1, 0.75f}, 0.12f, "Images/CardPages/aura_calm"},
+                                    {{1, 0.83f, 0.45f, 0.7f}, 0.34f, "Images/CardPages/aura"},
+                                    {{1, 0.8f, 0.42f, 1}, 0.8f, "Images/CardPages/aura"}};
+    // the ground and the light on it, by class, as RGBA. The first one is for neutral cards.
     static constexpr struct {
         std::uint32_t ground, light;
     } colors[ClassCount + 1] = {{0x131D36FF, 0x7FA4DCFF}, {0x0B2A22FF, 0x74C98AFF}, {0x3C0A20FF, 0xF05A4AFF},
                                 {0x1B1444FF, 0xA088F0FF}, {0x330F0FFF, 0xFF8446FF}, {0x16152EFF, 0x8CB8C8FF},
                                 {0x2A0A20FF, 0xF0608CFF}, {0x1A2550FF, 0xE8D49CFF}, {0x0B2430FF, 0x50BCC8FF}};
-    face_->Show(*card_, _isEvolCard);
     bool const isLegend = card_->Rarity == CardRarity::LEGEND;
-    int const clan = CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0;
-    auto const light = engine::FromRgba(colors[clan].light);
-    ground->color = board->color = engine::FromRgba(colors[clan].ground);
-    lamplight->color = light.WithAlpha(0.24f);
-    rays->color = isLegend ? engine::Color{1, 0.82f, 0.48f, 0.7f} : light.WithAlpha(0.42f);
-    raysOnGlass->color = rays->color;
+    auto const& own = lights[std::clamp(card_->Rarity, 1, CardRarity::LEGEND) - 1];
+    auto const& color = colors[CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0];
+    ground->color = board->color = engine::FromRgba(color.ground);
+    auto const light = isLegend ? engine::Color{1, 0.72f, 0.25f, 1} : engine::FromRgba(color.light);
+    lamplight->color = light.WithAlpha(isLegend ? 0.42f : 0.24f);
+    rays->color = raysOnGlass->color = light.WithAlpha(own.rays);
     dust->color = light.WithAlpha(0.5f);
-    halo->color = halos[std::clamp(card_->Rarity, 1, CardRarity::LEGEND) - 1];
-    // Where no other form is shown, the card's picture lies behind the texts.
-    pageArt->gameObject().SetActive(!CanShowBothForms());
-    pageShade->color = nameShade->color = board->color;
-    auto const ground = board->color;
-    pageArt->color = {ground.r + light.r * 0.45f, ground.g + light.g * 0.45f, ground.b + light.b * 0.45f, 0.85f};
-    desk->mainTexture = pageArt->mainTexture = face_->Art();
-    bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
-    if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
+    halo->color = own.halo;
+    halo->mainTexture = engine::LoadResource<engine::Texture>(own.texture);
+    sparks->SetActive(isLegend);
 }
 // The line below the name: class, kind, traits and rarity.
 void CardDetailUI::UpdateFacts() {
@@ -367,9 +373,9 @@ void CardDetailUI::FitPage(const std::vector<std::string>& notes) {
             isFitting = FitTexts({}, {27, 21});
         }
     } else {
-        constexpr float window = 170;  // where the card's picture is visible above the texts
+        constexpr float airy = 280;  // large letters don't fill the whole page
         ShowOtherForm(0);
-        isFitting = FitTexts(notes, {36, 24}, PageParts::Room - window) || FitTexts({}, {28, 24});
+        isFitting = FitTexts(notes, {42, 24}, airy) || FitTexts({}, {28, 24});
     }
     if (!isFitting && !FitTexts({}, {24, 19})) {
         storyLabel->text.clear();
@@ -402,23 +408,36 @@ bool CardDetailUI::FitTexts(std::vector<std::string> notes, Letters letters, flo
     PlaceOnPage(parts);
     return isFitting;
 }
-// The rules are in the middle, the story and help for keywords at the foot. If the card's picture lies behind them, the
-// rules are lower, and the picture fades out above them.
+// The rules are in the middle, the story and help for keywords at the foot. A page without a picture is only as high as
+// its texts need, but keeps its corner at the close button if it would end just below it.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float head = 114, below = 22, fade = 70;
+    constexpr float head = 114, below = 22, margins = 60, leastChange = 80;
     float const rest = std::max(PageParts::Room - parts.Height(), 0.0f);
-    float const above = rest * (pageArt->gameObject().ActiveSelf() ? 0.85f : 0.5f);
-    pageShade->height = std::min(int(PageParts::Room - above + fade), pageArt->height);
+    bool const isShort = !otherForm->gameObject().ActiveSelf() && rest - margins >= leastChange;
+    float const unused = isShort ? rest - margins : 0;
+    ShortenPage(int(unused));
     story->SetActive(parts.story > 0);
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(*rules, -head - above);
+    moveTo(*rules, -head - (rest - unused) / 2);
     moveTo(*story, below + parts.notes + parts.story - PageParts::Ornament);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
+}
+// The page stays in the middle beside the card.
+void CardDetailUI::ShortenPage(int by) {
+    constexpr int height = 541;
+    constexpr float top = 266.5f, foot = -250.5f;
+    int const change = height - by - board->height;
+    for (auto* layer : board->gameObject().GetComponentsInChildren<engine::Widget>(true)) layer->height += change;
+    auto& part = raysOnGlass->uvRect;  // continues the rays behind the glass
+    part.height = float(raysOnGlass->height) / float(rays->height);
+    part.y = (1 - part.height) / 2;
+    pageHead->SetLocalPosition({pageHead->LocalPosition().x, top - float(by) / 2, 0});
+    pageFoot->SetLocalPosition({pageFoot->LocalPosition().x, foot + float(by) / 2, 0});
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -550,8 +569,8 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("viewBack", viewBack);
     b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays), b("raysOnGlass", raysOnGlass),
         b("dust", dust);
-    b("backView", ground), b("lamplight", lamplight), b("pageArt", pageArt), b("pageShade", pageShade),
-        b("nameShade", nameShade);
+    b("backView", ground), b("lamplight", lamplight), b("sparks", sparks), b("pageHead", pageHead),
+        b("pageFoot", pageFoot);
     b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("otherForm", otherForm),
         b("otherFrame", otherFrame), b("otherCaption", otherCaption), b("otherCaptionLabel", otherCaptionLabel),
         b("notesLabel", notesLabel), b("notesLine", notesLine);

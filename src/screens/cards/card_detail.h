@@ -58,6 +58,7 @@ private:
     bool IsSeen() const { return options_.IsPopularityVote || GetPossessionCardNum(true) > 0; }
 
     void UpdateCardImage();
+    void ShowLight();
     void UpdateFacts();
     bool CanShowBothForms() const;
     std::string_view Story() const { return _isEvolCard ? card_->EvoDescription() : card_->Description(); }
@@ -78,6 +79,7 @@ private:
     };
     bool FitTexts(std::vector<std::string> notes, Letters, float room = PageParts::Room);
     void PlaceOnPage(const PageParts&);
+    void ShortenPage(int by);
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();
@@ -107,12 +109,11 @@ private:
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
     engine::Ref<engine::GameObject> cardRoot, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack, rules,
-        story, otherCaption;
+        story, otherCaption, pageHead, pageFoot, sparks;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, otherCaptionLabel, kindLabel, tribeCaption, rarityLabel;
-    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, pageArt, pageShade, nameShade, otherForm,
-        halo;
+    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, otherForm, halo;
     engine::Ref<engine::Sprite> board, ground, lamplight, otherFrame, notesLine, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,

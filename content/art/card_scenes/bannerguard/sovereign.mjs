@@ -142,12 +142,15 @@ function foreArm(cut, [elbow, wrist]) {
 
 /** A steel glove around something upright at 0, 0, seen from outside: the fingers reach over it to the left. */
 function grip(cut) {
-  cut('M2 -22C22 -28 32 -16 31 2C31 18 28 26 26 36H9C4 26 0 -8 2 -22Z', STEEL, {shadow: 7});
-  for (const [y, tip] of xy([18, -13, 6.4, -16, -5.4, -17, -17, -14])) {
-    cut(ribbon(xy([16, y, 2, y - 1, tip, y + 1]), 12, 12.6, 10.6), STEEL, {shadow: 3});
-    cut(ribbon(xy([-4, y - 5, -6, y, -4, y + 5]), 0.8, 1.6, 0.8), SHADE, {alpha: 0.7, ...flat});
+  for (const [y, tip] of xy([20, -13, 7, -17, -6, -18, -19, -15])) {
+    const end = `C${tip} ${y - 4} ${tip} ${y + 5} ${tip + 6} ${y + 6}`;
+    cut(`M2 ${y - 6}L${tip + 6} ${y - 5}${end}H2Z`, blend(STEEL, SHADE, 0.26), {shadow: 4});
+    cut(`M22 ${y - 7}H3C-3 ${y - 7} -6 ${y - 3} -6 ${y}C-6 ${y + 3} -3 ${y + 7} 3 ${y + 7}H22Z`, STEEL, {shadow: 3});
   }
-  cut('M10 -25C24 -28 33 -16 32 2C32 18 28 26 26 36H10C12 32 13 27 9 24C13 21 13 15 9 12C13 9 13 3 9 0.4C13 -3 13 -8 9 -11C13 -14 14 -20 10 -25Z', STEEL, {shadow: 4}); // prettier-ignore
+  const back = (by) =>
+    `M${12 + by} ${by - 29}L${29 - by} ${by - 27}L${37 - by} -8L${33 - by} 18L${27 - by} 38H${11 + by}L${15 + by} 14L${9 + by} -6Z`;
+  cut(back(0), GOLD, {shadow: 5});
+  cut(back(3), STEEL, {shadow: 2});
 }
 
 /** A forearm whose hand holds a pole. turn: how far the pole leans. */

@@ -83,6 +83,22 @@ function cloak(cut) {
   cut(ribbon(xy([292, 536, 312, 506, 346, 482, 410, 470]), 9, 9, 9), GOLD, {shadow: 6});
 }
 
+/** Her cloak lies over the shoulder and the raised arm. Only the glove is seen. */
+function drape(cut) {
+  cut(
+    'M286 290C304 284 326 288 338 306C344 322 350 336 362 340C376 342 390 338 404 330V540H296C312 480 314 420 304 372C298 342 290 316 286 290Z',
+    CLOAK,
+    {shadow: 14},
+  );
+  for (const fold of [
+    'M312 290C322 330 336 356 372 344C350 380 328 372 318 350C312 330 310 310 312 290Z',
+    'M372 344C352 400 340 460 346 540H322C326 470 338 400 372 344Z',
+    'M382 342C372 400 368 470 376 540H404V334Z',
+  ])
+    cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
+  cut(ribbon(xy([288, 292, 304, 348, 312, 410, 306, 480, 294, 540]), 8, 8, 8), GOLD, {shadow: 5});
+}
+
 function sheltering(cut, {isBare}) {
   if (!isBare) {
     banner(cut);
@@ -93,10 +109,10 @@ function sheltering(cut, {isBare}) {
   if (!isBare) upperArm(cut, xy([190, 322, 150, 400]));
   pauldron(cut.in({at: [186, 322], turn: 0.4}));
   armour(cut.in({at: [250, 290]}));
-  if (!isBare) upperArm(cut, xy([312, 326, 358, 396]));
-  pauldron(cut.in({at: [312, 322], turn: -0.42, size: 0.94}));
-  if (!isBare) {
-    holdingArm(cut, [360, 398], {at: onPole(POLE, 262), turn: leanOf(POLE)});
+  if (isBare) pauldron(cut.in({at: [312, 322], turn: -0.42, size: 0.94}));
+  else {
+    holdingArm(cut, [366, 398], {at: onPole(POLE, 262), turn: leanOf(POLE)});
+    drape(cut);
     shelter(cut);
   }
   fur(cut, xy([192, 286, 222, 302, 262, 304, 302, 282]));

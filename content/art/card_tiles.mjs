@@ -147,7 +147,7 @@ export const ATLASES = {
     ...frames(false),
     frame_skill: frame('skill', 2, false),
     tag: tag('#333a78', '#23275a'),
-    tag_chosen: tag('#fffaf0', '#f6e3bd'),
+    tag_chosen: tag('#1e0c20b8', '#1e0c20a0'),
     tag_premium: tag('#a8701c', '#6a420e'),
     tab: tab('#fff0b0', '#f2bd4e', '#cf8a2c'),
     tab_stock: quietTab(),

@@ -45,10 +45,10 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [FIRST, -188],
+  position: [FIRST, -184],
   children: [
-    line('labelDeckCardNum', 38, 0, TITLE, 46, {color: '#FFE3A0', pivot: 'Right'}),
-    line('labelDeckCardMaxNum', 43, -3, TEXT, 50),
+    line('labelDeckCardNum', 34, 0, TITLE, 46, {color: '#FFE3A0', pivot: 'Right'}),
+    line('labelDeckCardMaxNum', 39, -3, TEXT, 50),
   ],
 });
 /** Followers, spells and amulets, in one line. */
@@ -57,11 +57,11 @@ const kinds = () =>
     ['labelCharCardNum', 0, 118],
     ['labelSpellCardNum', 122, 78],
     ['labelFieldCardNum', 204, 130],
-  ].map(([name, x, width]) => line(name, FIRST + x, -139, TEXT, width, {color: QUIET}));
+  ].map(([name, x, width]) => line(name, FIRST + x, -138, TEXT, width, {color: QUIET}));
 const bar = (name, more) => sprite(name, 'white', 0, 0, 13, 30, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [FIRST + 112, -204],
+  position: [FIRST + 108, -200],
   CostCurveUI: {m_barWidth: 18},
   children: [
     {
@@ -238,7 +238,7 @@ const arrow = (name, x, flip) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -440, 24, 236, 36, 6, {color: '#FFD6B4'}),
+    ...sprite('searchInput', 'pill', -440, 24, 236, 36, 6, {color: '#38231F'}),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [
@@ -324,7 +324,7 @@ const sealed = () => ({
         ...line('sealedTitle', FIRST, -82, TITLE, 336, {color: '#FFF6DC', font: 'Serif'}),
         StaticTextForUILabel: {m_textID: 'Sealed_0001'},
       },
-      line('leastLabel', FIRST + 43, -191, TEXT, 60),
+      line('leastLabel', FIRST + 39, -187, TEXT, 60),
     ),
     anchored(
       'sealedButtons',

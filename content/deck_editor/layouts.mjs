@@ -369,7 +369,7 @@ const editor = () => ({
       // as wide as the screen, and as high as the stage on narrow screens
       name: 'stageFrame',
       position: [0, FLOOR],
-      Widget: {width: 1138, height: 500, depth: -8, pivot: 'Bottom'},
+      Widget: {width: 1138, height: 510, depth: -8, pivot: 'Bottom'},
       Stretch: {style: 'Horizontal'},
     },
     {

@@ -80,10 +80,10 @@ const PLUM = [
   ['#7a3a60', '#5a2849', '#3a1833'],
   ['#b0568a', '#8c3c6e', '#642850'],
 ];
-const SLATE = [
-  ['#8a8ca6', '#34364c'],
-  ['#3c3f58', '#2d3045', '#212333'],
-  ['#7c80a8', '#5c6088', '#444868'],
+const WALNUT = [
+  ['#a08470', '#3a2620'],
+  ['#553a32', '#412a26', '#2e1d1c'],
+  ['#a47a58', '#80583c', '#5c3c2a'],
 ];
 export const ATLASES = {
   'app/Atlas/Shelves': atlas('Shelves', () => ({
@@ -95,5 +95,5 @@ export const ATLASES = {
     ...buttons(...PLUM),
   })),
   // buttons of the collection
-  'app/Atlas/Drawer': atlas('Drawer', () => buttons(...SLATE)),
+  'app/Atlas/Drawer': atlas('Drawer', () => buttons(...WALNUT)),
 };

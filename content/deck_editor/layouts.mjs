@@ -1,16 +1,18 @@
-// The deck editor. Above, the deck lies before its leader, who stands in the land of the class. Below is a drawer with
+// The deck editor. Above, the deck lies before its leader, who stands in the land of the class. Below is a counter with
 // the collection. Headers keep to the screen's upper corners, and the collection's buttons to its lower edge.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 
-const ROW = 22; // the middle of the deck's cards
-const SHELF = -78; // where the stage ends and the drawer begins
+const ROW = 31; // the middle of the deck's cards
+const SHELF = -61; // the counter's upper edge
+const FLOOR = -78; // the stage's lower edge, behind the counter
 const SPACING = 107; // of the deck's cards, as in state_edit.cpp
-/** The middle of the collection's cards. On narrow screens, the drawer is higher. */
-const inDrawer = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 1]}});
+/** The middle of the collection's cards. On narrow screens, the counter is higher. */
+const onCounter = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 8]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
-const [TITLE, COUNT, TEXT] = [29, 24, 17]; // sizes of the header's texts
+const QUIET = '#E2CEC8';
+const [TITLE, TEXT] = [29, 17]; // sizes of the header's texts
 
 const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
 const area = (name, y, width, height, depth, more) => ({
@@ -24,7 +26,7 @@ const press = {BoxCollider: {}, Button: {pressedScale: 0.95}};
 const line = (name, x, y, fontSize, width, more) =>
   text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
 
-// ---- the deck's name and numbers, on the left: two columns
+// ---- the deck's name and numbers, on the left
 const [FIRST, SECOND] = [18, 176];
 const classSign = (name, x, size = 26) => sprite(name, 'icon_class_color_01', x, 0, size, size, 22, {type: 'Simple'});
 /** How many cards a deck with two classes has of each, and how many it needs. */
@@ -43,20 +45,24 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [FIRST, -141],
+  position: [FIRST, -184],
   children: [
-    line('labelDeckCardNum', 29, 0, COUNT, 46, {color: '#FFE3A0', pivot: 'Right'}),
-    line('labelDeckCardMaxNum', 34, -1, TEXT, 50),
-    ...['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
-      line(name, 0, -26 - i * 19, TEXT, SECOND - FIRST - 12),
-    ),
+    line('labelDeckCardNum', 34, 0, TITLE, 46, {color: '#FFE3A0', pivot: 'Right'}),
+    line('labelDeckCardMaxNum', 39, -3, TEXT, 50),
   ],
 });
-const bar = (name, more) => sprite(name, 'white', 0, 0, 15, 42, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+/** Followers, spells and amulets, in one line. */
+const kinds = () =>
+  [
+    ['labelCharCardNum', 0, 118],
+    ['labelSpellCardNum', 122, 78],
+    ['labelFieldCardNum', 204, 130],
+  ].map(([name, x, width]) => line(name, FIRST + x, -138, TEXT, width, {color: QUIET}));
+const bar = (name, more) => sprite(name, 'white', 0, 0, 13, 30, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [SECOND + 12, -195],
-  CostCurveUI: {m_barWidth: 20},
+  position: [FIRST + 108, -200],
+  CostCurveUI: {m_barWidth: 18},
   children: [
     {
       name: 'original',
@@ -64,10 +70,10 @@ const costCurve = () => ({
         {
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
-          children: [bar('barBack', {color: '#FFFFFF1C', depth: 21}), bar('barFill', {color: '#FFD27A', depth: 22})],
+          children: [bar('barBack', {color: '#FFFFFF12', depth: 21}), bar('barFill', {color: '#FFD9A0B0', depth: 22})],
         },
-        text('cost', 0, -10, 14, 30, {depth: 22, effectColor: INK}),
-        text('count', 0, 51, 14, 30, {depth: 23, effectColor: INK}),
+        text('cost', 0, -10, 13, 30, {depth: 22, color: QUIET, effectColor: INK}),
+        text('count', 0, 38, 13, 30, {depth: 23, color: QUIET, effectColor: INK}),
       ],
     },
     {
@@ -99,20 +105,21 @@ const left = () =>
       children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 20, 20, 22, {type: 'Simple'})],
     },
     twoClasses(),
+    ...kinds(),
     counts(),
     costCurve(),
   );
 
 // ---- what can be done with the deck, on the right: one column
 const COLUMN = 150;
-/** A round button with a sign, and its caption beside it. place: 0 to 3, from above */
+/** A sign with its caption beside it. Behind the sign of an active filter is a golden disc. place: 0 to 3, from above */
 const tool = (name, id, sign, place) => ({
   ...sprite(name, 'btn_common_01_s_off', -COLUMN, -82 - place * 36, 34, 34, 20, {atlas: TOOLS, type: 'Simple'}),
   BoxCollider: {size: [COLUMN, 36], center: [COLUMN / 2 - 18, 0]},
   Button: {pressedScale: 0.95},
   children: [
-    sprite('sign', sign, 0, 0, 22, 22, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, 26, 0, TEXT, COLUMN - 44, {
+    sprite('sign', sign, 0, 0, 20, 20, 21, {atlas: TOOLS, type: 'Simple'}),
+    fixed(`${name}Caption`, id, 22, 0, TEXT, COLUMN - 40, {
       height: 36,
       pivot: 'Left',
       depth: 22,
@@ -188,9 +195,9 @@ const emptyDeck = () => ({
   position: [0, ROW],
   children: [
     ...Array.from({length: 10}, (_, i) =>
-      sprite(`place${i + 1}`, 'place', (i - 4.5) * SPACING, 0, 105, 140, 0, {atlas: 'Atlas/Shelves', type: 'Simple'}),
+      sprite(`place${i + 1}`, 'place', (i - 4.5) * SPACING, 0, 96, 128, 0, {atlas: 'Atlas/Shelves', type: 'Simple'}),
     ),
-    fixed('hint', 'Card_DeckEdit_Hint', 0, -88, 20, 1000, {depth: 2, color: PAPER, effectColor: INK}),
+    fixed('hint', 'Card_DeckEdit_Hint', 0, -76, 20, 1000, {depth: 2, color: PAPER, effectColor: INK}),
   ],
 });
 /** An arrow beside the ten visible cards. */
@@ -231,7 +238,7 @@ const arrow = (name, x, flip) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -440, 24, 236, 36, 6),
+    ...sprite('searchInput', 'pill', -440, 24, 236, 36, 6, {color: '#38231F'}),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [
@@ -246,19 +253,20 @@ const search = () => [
   },
 ];
 const collection = () => [
-  picture('drawer', 'Images/DeckEditor/drawer', 0, SHELF, 1700, 370, -2, {pivot: 'Top'}),
+  picture('counter', 'Images/DeckEditor/counter', 0, SHELF, 1700, 370, -2, {pivot: 'Top'}),
   area('PagingDragPanel', SHELF - 150, 1136, 300, 1),
   {
     name: 'poolView',
-    ...inDrawer(),
+    ...onCounter(),
+    scale: [1.08, 1.08],
     Panel: {depth: 2, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1600, 352], clipSoftness: [0, 0]},
     children: [{name: 'parentPagingObj'}],
   },
-  {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), ...inDrawer(), active: false},
+  {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), ...onCounter(), active: false},
   anchored(
     'footer',
     'Bottom',
-    sprite('rail', 'footer', 0, 23, 1700, 50, 3, {atlas: 'Atlas/Home', color: '#8C8A98'}),
+    sprite('rail', 'white', 0, 23, 1700, 50, 3, {type: 'Simple', color: '#190E14'}),
     ...search(),
     button('ownFilterButton', 'Card_0021', -262, 108),
     button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),
@@ -316,7 +324,7 @@ const sealed = () => ({
         ...line('sealedTitle', FIRST, -82, TITLE, 336, {color: '#FFF6DC', font: 'Serif'}),
         StaticTextForUILabel: {m_textID: 'Sealed_0001'},
       },
-      line('leastLabel', FIRST + 34, -142, TEXT, 60),
+      line('leastLabel', FIRST + 39, -187, TEXT, 60),
     ),
     anchored(
       'sealedButtons',
@@ -347,8 +355,8 @@ const drag = () => ({
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing('insertInfo', ROW - 13, 196, '#FFD98A'),
-    {...landing('removeInfo', 0, 184, '#9CC8FF'), ...inDrawer(-18)},
+    landing('insertInfo', ROW - 12, 180, '#FFD98A'),
+    {...landing('removeInfo', 0, 190, '#9CC8FF'), ...onCounter(-22)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -360,19 +368,19 @@ const editor = () => ({
     {
       // as wide as the screen, and as high as the stage on narrow screens
       name: 'stageFrame',
-      position: [0, SHELF],
-      Widget: {width: 1138, height: 500, depth: -8, pivot: 'Bottom'},
+      position: [0, FLOOR],
+      Widget: {width: 1138, height: 510, depth: -8, pivot: 'Bottom'},
       Stretch: {style: 'Horizontal'},
     },
     {
-      ...picture('stage', undefined, 0, SHELF, 1138, 500, -7, {pivot: 'Bottom'}),
+      ...picture('stage', undefined, 0, FLOOR, 1138, 500, -7, {pivot: 'Bottom'}),
       Stretch: {style: 'FillKeepingRatio', initialSize: [1138, 500], container: 'stageFrame'},
     },
     {
-      ...picture('leader', undefined, -103, SHELF, 600, 460, -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, -103, FLOOR, 600, 460, -6, {pivot: 'Bottom'}),
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
-    sprite('dusk', 'dusk', 0, SHELF, 1700, 230, -5, {atlas: TOOLS, type: 'Simple', pivot: 'Bottom'}),
+    sprite('dusk', 'dusk', 0, FLOOR, 1700, 230, -5, {atlas: TOOLS, type: 'Simple', pivot: 'Bottom'}),
     sprite('cloth', 'cloth_1', 0, SHELF + 54, 17 * SPACING, 72, -1, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
     left(),
     right(),

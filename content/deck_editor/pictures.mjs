@@ -1,23 +1,26 @@
-// Pictures of the deck editor: the stage of each class with its leader, the drawer with the collection, and the signs of
-// the buttons for the deck.
+// Pictures of the deck editor: the stage of each class with its leader, the counter with the collection, and the signs
+// of the buttons for the deck.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {figure, stage} from './stage.mjs';
 
-/** Dark, nearly grey felt, quieter than everything above it. */
-function drawer(w = 1700, h = 370) {
+/** The wooden counter below the cloth, in soft lamplight. */
+function counter(w = 1700, h = 370) {
   const p = new Picture(w, h);
-  const fibre = noise2(5);
-  const felt = ['#25283c', '#181a2a', '#0e0f1b'].map(color);
+  const grain = noise2(5);
+  const wood = ['#74483a', '#472a2b', '#211319'].map(color);
+  const board = 71;
   p.each((x, y) => {
-    // short fibres in two directions
-    const nap = fibre((x + y) / 2.4, (x - y) / 9, 1) + fibre((x - y) / 2.4 + 900, (x + y) / 9, 1) - 1;
-    const far = Math.hypot((x - w / 2) / (w * 0.4), (y + 30) / (h * 0.9));
-    const [from, to, t] = far < 0.6 ? [felt[0], felt[1], far / 0.6] : [felt[1], felt[2], Math.min(1, far / 0.6 - 1)];
-    return mix(from, to, t).map((part, i) => (i < 3 ? part * (1 + nap * 0.16) : 1));
+    const row = Math.floor(y / board);
+    const vein = grain(x / 110 + row * 37, y / 3.5, 1) - 0.5;
+    const isSeam = y % board < 2;
+    const far = Math.hypot((x - w / 2) / (w * 0.36), (y - 70) / (h * 0.9));
+    const [from, to, t] = far < 0.6 ? [wood[0], wood[1], far / 0.6] : [wood[1], wood[2], Math.min(1, far / 0.6 - 1)];
+    const light = (1 + vein * 0.16) * (isSeam ? 0.8 : 1);
+    return mix(from, to, t).map((part, i) => (i < 3 ? part * light : 1));
   });
-  return p.fill(rect(0, 0, w, 44), down(0, 44, '#04020cf0', '#04020ca0', '#04020c00')); // the cloth's shadow
+  return p.fill(rect(0, 0, w, 44), down(0, 44, '#0c0410f0', '#0c041090', '#0c041000')); // the cloth's shadow
 }
 
 const CLOTHS = ['#2f8a52', '#c0323a', '#6a48c8', '#d0562a', '#5a5aa8', '#b02858', '#c08a24', '#1f8a94'];
@@ -64,7 +67,7 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
-/** The round plate behind a sign. A golden one shows that a filter is active. */
+/** Lies behind the sign of an active filter. */
 function disc(...tones) {
   const p = new Picture(92, 92);
   p.fill(circle(46, 45, 41), '#0c0618', {shadow: 7});
@@ -83,7 +86,7 @@ export const ATLASES = {
     const {picture, sprites} = atlasOf({
       dusk: dusk(),
       ...Object.fromEntries(CLOTHS.map((tone, i) => [`cloth_${i + 1}`, cloth(tone)])),
-      btn_common_01_s_off: disc('#43305e', '#1e1234'),
+      btn_common_01_s_off: {picture: new Picture(92, 92)}, // signs of other buttons have no ground
       btn_common_03_s_off: disc('#d89a48', '#8a5a24'),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
@@ -96,7 +99,7 @@ export const ATLASES = {
   },
 };
 export const PICTURES = {
-  'app/Images/DeckEditor/drawer.png': () => drawer(),
+  'app/Images/DeckEditor/counter.png': () => counter(),
   ...Object.fromEntries(
     CLASSES.flatMap((_, i) => [
       [`app/Images/DeckEditor/stage_0${i + 1}.png`, () => stage(i + 1)],

@@ -112,13 +112,11 @@ void CardListTemplate::MarkAsChosen() {
     shadow.SetActive(true);
     if (card_ && card_->Rarity == CardRarity::LEGEND) shadow.GetComponent<engine::Sprite>()->spriteName = "halo";
     _frameSprite->gameObject().At("copies").SetActive(true);
-    if (!card_ || card_->IsFoil) return;
-    tag->spriteName = "tag_chosen";  // of light paper
-    _nameLabel->color = {0.23f, 0.09f, 0.18f, 1};
+    if (card_ && !card_->IsFoil) tag->spriteName = "tag_chosen";
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
-    Light(false);
+    if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
     // These cards are small, so their texts are larger. Names need no plate.
     tag->SetEnabled(false);
     _nameLabel->fontSize = 21, _nameLabel->width = 206, _nameLabel->height = 48;
@@ -131,14 +129,6 @@ void CardListTemplate::MarkAsStock() {
         root->SetLocalPosition({0, 86, 0});
     }
     for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 70, label->fontSize = 20;
-}
-void CardListTemplate::Light(bool isLit) {
-    Color const light = isLit ? Color() : Color{0.62f, 0.62f, 0.7f, 1};
-    for (engine::Widget* part :
-         std::initializer_list<engine::Widget*>{_cardTexture.Get(), _frameSprite.Get(), _classIconTexture.Get()})
-        part->color = light;
-    _normalNumLabel->color = _nameLabel->color = isLit ? Color{1, 0.98f, 0.92f, 1} : Color{0.78f, 0.77f, 0.84f, 1};
-    if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;

@@ -34,7 +34,6 @@ public:
     // On screens with two lists: copies that were taken, and copies that can still be taken.
     void MarkAsChosen();
     void MarkAsStock();
-    void Light(bool isLit);  // copies that can still be taken lie in the shade until the player selects them
 
     void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show

@@ -8,7 +8,7 @@ namespace quivel {
 class CardBundleControllerBase {
 public:
     static constexpr int CARD_PER_PAGE = 8;
-    static constexpr float SELECTION_AREA_CARD_SCALE = 0.7f, PAGE_CARD_SCALE = 0.6f;
+    static constexpr float SELECTION_AREA_CARD_SCALE = 0.64f, PAGE_CARD_SCALE = 0.6f;
     struct Options {
         std::shared_ptr<const IFormatBehavior> rules;
         bool isIncludingSpotCard = false, isSelectableSpotCard = false, isHideZeroSpotCardNum = false,

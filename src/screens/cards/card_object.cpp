@@ -230,7 +230,6 @@ void CardObject::Raise(bool isRaised) {
 void CardObject::ChangeSelectingState(bool isSelect) {
     ActiveCursorEffect(isSelect);
     Raise(isSelect);
-    if (options_.isStock && data_.face) data_.face->Light(isSelect);
     tween::Stop(gameObject(), engine::TweenKind::Scale);
     tween::ScaleTo(gameObject(), {.vector = Vec3(options_.scale * (isSelect ? SELECT_SCALE : 1)),
                                   .time = SCALE_DURATION,

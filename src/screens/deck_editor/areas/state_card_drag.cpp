@@ -51,7 +51,7 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
     copy_->gameObject().SetLocalScale(Vec3(DragScale));
     if (card.IsNonPossessionCard()) copy_->AttachGrayShader();
     darkMask_Grab->gameObject().SetPosition(card.gameObject().Position());
-    darkMask_Grab->gameObject().SetLocalScale(card.gameObject().LocalScale());
+    darkMask_Grab->gameObject().SetLocalScale(card.gameObject().LossyScale() / gameObject().LossyScale());
     darkMask_Grab->gameObject().SetActive(true);
     bool const isSameCard = mode == Mode::InToOut && m_scene->IsOffered(card.CardId()) && IsAddable(card.CardId());
     sameCardAddCollider->gameObject().SetActive(isSameCard);

@@ -9,7 +9,7 @@ using engine::Ref;
 using engine::Vec3;
 
 // Ten cards of the selection fit between the arrows at its ends.
-static constexpr float SelectionSpacing = 107, FirstCardX = -4.5f * SelectionSpacing, PageSpacing = 132;
+static constexpr float SelectionSpacing = 107, FirstCardX = -4.5f * SelectionSpacing, PageSpacing = 127;
 static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spacing) {
     auto& row = parent.NeedComponent<CardSelectListUI_Positioning>();
     row.lineDirection = {1, 0, 0};

@@ -149,7 +149,7 @@ function battlefield(cut, next) {
   cut(beams(next, [40, 300], 620, 14, -1.5, 0.5, 0.04), '#fff0c0', {alpha: 0.25, ...flat});
   cut('M-10 540V360C80 330 260 350 394 320V540Z', '#a84a5c', {shadow: 6});
   for (const [x, y, size, skin] of [
-    [70, 300, 0.66, '#8a5638'],
+    [70, 300, 0.66, '#dfa872'],
     [352, 300, 0.72, '#f0c8a0'],
   ]) {
     recruit(cut, [x, y], size, {skin, spear: false, turn: -0.1, look: [-0.6, 0]});

@@ -107,7 +107,7 @@ function salutes(cut) {
   ])
     cut(stroke(xy([-11, -12, 11, -12, -11, 12, 11, 12]), 5), '#ffffff', {at: [x, y], size, turn: 0.1, shadow: 3});
   for (const [x, y, size, skin] of [
-    [66, 392, 1, '#8a5638'],
+    [66, 392, 1, '#dfa872'],
     [188, 410, 1.1, '#f0c8a0'],
     [316, 392, 1, '#d8a078'],
   ]) {
@@ -137,7 +137,7 @@ function awake(cut, {isBare}) {
   });
   if (!isBare) {
     const pike = cut.in({at: [330, 300], turn: 0.05});
-    pike(stroke(xy([0, 280, 0, -190]), 10), '#8a5438', {shadow: 8});
+    pike(stroke(xy([0, 280, 0, -190]), 10), '#dfa872', {shadow: 8});
     pike('M-4 -196C-40 -210 -50 -160 -40 -130C-28 -146 -14 -150 -4 -148ZM4 -190L34 -172L4 -152Z', '#dfe6f8', {
       shadow: 7,
     });
@@ -167,7 +167,7 @@ function sunrise(cut, next) {
 /** Three recruits lean on each other under one nightcap. */
 function sleepers(cut) {
   for (const [x, y, turn, skin] of [
-    [60, 400, 0.24, '#8a5638'],
+    [60, 400, 0.24, '#dfa872'],
     [196, 404, -0.24, '#d8a078'],
     [128, 390, 0.04, '#f0c8a0'],
   ]) {

@@ -34,7 +34,7 @@ function scissors(cut) {
       '#d8a848',
       {shadow: 5},
     );
-    cut(circle(x + 6, y, 13), '#c88a5c', {shadow: 4});
+    cut(circle(x + 6, y, 13), '#e6b682', {shadow: 4});
   }
 }
 
@@ -77,7 +77,7 @@ export default cardScene({
       ROPE,
       {shadow: 3},
     );
-    recruit(cut, [76, 226], 1.28, {spear: false, mood: 'glad', look: [1, 0.5], skin: '#c88a5c', turn: -0.06});
+    recruit(cut, [76, 226], 1.28, {spear: false, mood: 'glad', look: [1, 0.5], skin: '#e6b682', turn: -0.06});
     scissors(cut);
     // the rope's two ends
     cut(ribbon(xy([150, 216, 186, 204, 216, 196]), 10, 10, 9), ROPE, {shadow: 5});

@@ -108,7 +108,7 @@ export default cardScene({
         shadow: 5,
       });
     recruit(cut, [66, 432], 0.9, {mood: 'oh', look: [0.3, -1], spear: false});
-    recruit(cut, [192, 438], 0.96, {mood: 'glad', look: [0, -1], skin: '#8a5638', spear: false});
+    recruit(cut, [192, 438], 0.96, {mood: 'glad', look: [0, -1], skin: '#dfa872', spear: false});
     recruit(cut, [316, 432], 0.9, {mood: 'oh', look: [-0.5, -1], skin: '#f0c8a0', spear: false});
   },
 });

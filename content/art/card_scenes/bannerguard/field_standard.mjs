@@ -80,7 +80,7 @@ export default cardScene({
     stone(cut, [58, 404], 1);
     recruit(cut, [58, 322], 0.72, {look: [0.8, -0.3]});
     stone(cut, [176, 440], 2);
-    recruit(cut, [176, 350], 0.8, {skin: '#8a5638', look: [0.8, -0.2]});
+    recruit(cut, [176, 350], 0.8, {skin: '#dfa872', look: [0.8, -0.2]});
     // the third one is only just getting up
     const [x, y] = [314, 420];
     stone(cut, [x, y], 3);

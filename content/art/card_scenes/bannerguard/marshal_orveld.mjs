@@ -80,7 +80,7 @@ function baton(cut) {
 
 function recruitsOnSledges(cut) {
   for (const [x, y, size, tone, skin] of [
-    [56, 212, 0.86, '#c8404c', '#8a5438'],
+    [56, 212, 0.86, '#c8404c', '#dfa872'],
     [342, 290, 0.86, '#d85a44', '#f0c8a0'],
   ]) {
     const own = cut.in({at: [x, y], size, turn: x < 100 ? 0.34 : -0.1});
@@ -230,7 +230,7 @@ function snowball(cut) {
     {alpha: 0.6, ...flat},
   );
   for (const [x, y, size, turn, skin, mood] of [
-    [70, 400, 0.95, -0.9, '#8a5438', 'oh'],
+    [70, 400, 0.95, -0.9, '#dfa872', 'oh'],
     [322, 402, 0.95, 0.8, '#f0c8a0', 'glad'],
     [190, 446, 1, Math.PI - 0.3, '#d8a078', 'glad'],
   ]) {

@@ -71,7 +71,7 @@ export default cardScene({
     own(circle(-78, 3, 32, 108), '#a86a24', {shadow: 6});
     own(circle(-80, 3, 23, 94), '#4a1c2c', {shadow: 2});
     recruit(cut, [64, 176], 1.16, {turn: -0.5, mood: 'glad', look: [-0.7, -0.2], skin: '#f0c8a0', spear: false});
-    recruit(cut, [56, 306], 1.22, {turn: 0.2, mood: 'glad', look: [0.5, 0], skin: '#8a5638'});
+    recruit(cut, [56, 306], 1.22, {turn: 0.2, mood: 'glad', look: [0.5, 0], skin: '#dfa872'});
     cut(ribbon(xy([246, 206, 262, 206]), 17, 20), '#a86a24', {shadow: 4});
     // the trumpet's flag
     own('M0 40L84 16L92 96L66 80L46 112L24 88L4 112Z', RED, {shadow: 9});

@@ -102,7 +102,7 @@ function recruits(cut) {
     flat,
   );
   recruit(cut, [60, 374], 1.06, {mood: 'calm'});
-  recruit(cut, [332, 374], 1.06, {mood: 'calm', skin: '#8a5638', spear: false});
+  recruit(cut, [332, 374], 1.06, {mood: 'calm', skin: '#dfa872', spear: false});
   recruit(cut, [192, 420], 1.12, {mood: 'calm', skin: '#f0c8a0', spear: false});
 }
 
@@ -133,7 +133,7 @@ function roof(cut) {
     );
   for (const [x, skin, look] of [
     [66, '#d8a078', 0.5],
-    [318, '#8a5638', -0.5],
+    [318, '#dfa872', -0.5],
   ]) {
     cut(circle(x, 436, 40, 42), '#ffc860', {glow: 14, glowColor: '#ff9a3a', ...flat});
     recruit(cut, [x, 438], 0.92, {skin, spear: false, mood: 'oh', look: [look, -1]});

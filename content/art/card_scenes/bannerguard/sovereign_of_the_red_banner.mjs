@@ -66,9 +66,9 @@ function shield(cut, place) {
 
 /** The recruit looks over her shield. */
 function shelter(cut) {
-  recruit(cut, [86, 322], 1.04, {skin: '#8a5438', look: [0.9, -0.9], spear: false, turn: 0.1});
+  recruit(cut, [86, 322], 1.04, {skin: '#dfa872', look: [0.9, -0.9], spear: false, turn: 0.1});
   shield(cut, {at: [100, 434], turn: -0.08});
-  for (const at of xy([56, 367, 122, 362])) cut(circle(...at, 11, 10), '#8a5438', {shadow: 4});
+  for (const at of xy([56, 367, 122, 362])) cut(circle(...at, 11, 10), '#dfa872', {shadow: 4});
 }
 
 /** The wind lifts her cloak. */
@@ -136,8 +136,8 @@ function rider(cut) {
   cut(stroke(xy([338, 186, 352, 96]), 9), '#c88a50', {shadow: 5});
   cut(stroke(xy([326, 168, 354, 172]), 8), '#a86838', {shadow: 3});
   cut(ribbon(xy([302, 236, 336, 226, 340, 190]), 19, 17, 13), '#d8a848', {shadow: 5});
-  cut(circle(341, 182, 10), '#8a5438', {shadow: 3});
-  recruit(cut, [280, 188], 1.04, {skin: '#8a5438', look: [-0.9, 0.2], spear: false, turn: -0.08});
+  cut(circle(341, 182, 10), '#dfa872', {shadow: 3});
+  recruit(cut, [280, 188], 1.04, {skin: '#dfa872', look: [-0.9, 0.2], spear: false, turn: -0.08});
   crown(cut.in({at: [277, 222], size: 0.84, turn: 0.06}));
 }
 

@@ -180,7 +180,7 @@ export default cardScene({
       bridge(cut);
       folk(cut, {at: [120, 128], size: 0.86, coat: BRICK, hat: GOLD});
       cogling(cut, {at: [204, 116], size: 0.62, legs: 'M-20 46L-30 70H-14L-8 50ZM10 48L20 70H36L24 44Z'});
-      folk(cut, {at: [284, 128], size: 0.86, coat: '#7a5ac0', hat: TEAL, skin: '#8a5638'});
+      folk(cut, {at: [284, 128], size: 0.86, coat: '#7a5ac0', hat: TEAL, skin: '#b87c50'});
       const waves = many(9, (i) => ribbon(xy([i * 46 - 20, 450, i * 46 + 4, 440, i * 46 + 26, 450]), 2, 7, 2));
       cut('M-10 540V446C90 430 130 458 192 444C260 430 320 460 394 442V540Z', '#3aa8d8', {shadow: 8});
       cut(waves, '#ffffff', {alpha: 0.8, ...flat});

@@ -102,8 +102,8 @@ export default cardScene({
         return star(186 + Math.cos(a) * far, 236 + Math.sin(a) * far, 6 + next() * 9, 2, 4);
       });
       cut(sparks, '#fffbe0', {glow: 10, glowColor: FLAME, ...flat});
-      folk(cut, {at: [70, 398], size: 1.25, turn: -0.1, coat: '#c8503c', hat: '#f0c860', skin: '#8a5638'});
-      folk(cut, {at: [322, 398], size: 1.25, turn: 0.1, coat: '#3a9a90', hat: '#e8e0f0', skin: '#8a5638'});
+      folk(cut, {at: [70, 398], size: 1.25, turn: -0.1, coat: '#c8503c', hat: '#f0c860', skin: '#b87c50'});
+      folk(cut, {at: [322, 398], size: 1.25, turn: 0.1, coat: '#3a9a90', hat: '#e8e0f0', skin: '#b87c50'});
     },
   },
 });

@@ -96,7 +96,7 @@ export default cardScene({
   before(cut) {
     for (const flip of [-1, 1]) cliff(cut.in({at: [192, 0], flip}));
     folk(cut, {at: [150, 414], size: 0.94, coat: '#d8503c', hat: '#f0c04a', isSurprised: true});
-    folk(cut, {at: [204, 424], size: 1.02, coat: '#3a8a7a', hat: '#e8e8f8', skin: '#8a5638'});
+    folk(cut, {at: [204, 424], size: 1.02, coat: '#3a8a7a', hat: '#e8e8f8', skin: '#b87c50'});
     folk(cut, {at: [256, 418], size: 0.88, coat: '#7a5ab0', hat: '#d8405a', isSurprised: true});
   },
   later: {
@@ -124,7 +124,7 @@ export default cardScene({
     before(cut) {
       folk(cut, {at: [58, 418], size: 1, coat: '#d8503c', hat: '#f0c04a'});
       folk(cut, {at: [326, 418], size: 1, coat: '#7a5ab0', hat: '#d8405a'});
-      folk(cut, {at: [108, 432], size: 1.1, coat: '#3a8a7a', hat: '#e8e8f8', skin: '#8a5638'});
+      folk(cut, {at: [108, 432], size: 1.1, coat: '#3a8a7a', hat: '#e8e8f8', skin: '#b87c50'});
     },
   },
 });

@@ -53,7 +53,7 @@ function pot(cut) {
   cut(circle(150, 388, 128, 30), '#2c4a94', {shadow: 10});
   cut(circle(150, 388, 114, 23), '#ffb040', {glow: 14, glowColor: '#ff8a2a', ...flat});
   folk(cut, {at: [66, 368], size: 1.2, turn: -0.1, coat: '#a83a4c', hat: '#f0c860', skin: '#f0c8a0'});
-  folk(cut, {at: [140, 372], size: 1.15, turn: 0.12, coat: '#7a4aa8', hat: '#4a9a6a', skin: '#8a5438'});
+  folk(cut, {at: [140, 372], size: 1.15, turn: 0.12, coat: '#7a4aa8', hat: '#4a9a6a', skin: '#b87c50'});
   cut('M26 396C60 424 240 424 274 396L276 388C282 470 240 512 150 512C60 512 18 470 24 388Z', '#4a78b8', {shadow: 13});
   cut('M22 386C60 420 240 420 278 386L278 398C240 432 60 432 22 398Z', '#8ab4e0', {shadow: 4});
 }
@@ -190,7 +190,7 @@ export default cardScene({
       // a guest in the ladle
       const ladle = cut.in({at: [304, 200]});
       ladle(ribbon(xy([-4, 210, 26, 130, 40, 20]), 13, 12, 11), '#b8b8cc', {shadow: 8});
-      folk(ladle, {at: [0, -40], size: 1.42, coat: '#5a6ab0', hat: '#e07a2c', skin: '#8a5438'});
+      folk(ladle, {at: [0, -40], size: 1.42, coat: '#5a6ab0', hat: '#e07a2c', skin: '#b87c50'});
       ladle('M-64 -16C-56 60 56 60 64 -16C40 4 -40 4 -64 -16Z', '#d4d4e4', {shadow: 12});
       steam(cut, [262, 160], 0.9);
       pot(cut);

@@ -154,7 +154,7 @@ export default cardScene({
     hero(cut, {isBare}) {
       if (!isBare) {
         glider(cut);
-        passenger(cut, [52, 268], 0.14, {skin: '#8a5638', look: [0.6, 0.6]});
+        passenger(cut, [52, 268], 0.14, {skin: '#dfa872', look: [0.6, 0.6]});
         passenger(cut, [334, 252], 0.2, {skin: '#f0c8a4', mood: 'oh', look: [-0.4, 1]});
         cut(ribbon(xy([170, 410, 160, 460, 184, 520]), 36, 32, 26), '#3c5aa8', {shadow: 7});
         cut(ribbon(xy([214, 410, 226, 460, 254, 506]), 36, 32, 26), '#4a6cc0', {shadow: 8});

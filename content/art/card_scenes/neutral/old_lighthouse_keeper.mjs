@@ -186,7 +186,7 @@ export default cardScene({
     before(cut) {
       for (const [x, y, coat, skin] of [
         [110, 404, '#d8483c', '#e8b48c'],
-        [274, 404, '#2a6ab0', '#8a5638'],
+        [274, 404, '#2a6ab0', '#b87c50'],
         [38, 420, '#3a9a7a', '#c88a5c'],
         [346, 420, '#e8a03a', '#e8b48c'],
         [192, 430, '#8a5ac0', '#d89a74'],

@@ -131,7 +131,7 @@ export default cardScene({
       });
       face.behind();
       if (!isBare) {
-        folk(cut, {at: [140, 110], size: 1.1, turn: -0.14, coat: '#3a8a7a', hat: '#f0c040', skin: '#8a5638'});
+        folk(cut, {at: [140, 110], size: 1.1, turn: -0.14, coat: '#3a8a7a', hat: '#f0c040', skin: '#b87c50'});
         folk(cut, {at: [214, 96], size: 1.2, turn: 0.06, coat: '#e07a2c', hat: '#4a9a6a', skin: '#f0c8a0'});
         cut('M40 560C40 430 62 346 120 316H264C322 346 344 430 344 560Z', COAT, {shadow: 15});
       }
@@ -142,7 +142,7 @@ export default cardScene({
     before(cut) {
       folk(cut, {at: [58, 300], size: 1.3, turn: -0.16, coat: '#4a6ab0', hat: '#d8483c', skin: '#f0c8a0'});
       folk(cut, {at: [326, 296], size: 1.3, turn: 0.16, coat: '#7a4aa8', hat: '#3ab0a0', skin: '#a86a44'});
-      folk(cut, {at: [166, 352], size: 1.06, turn: -0.1, coat: '#f0c040', hat: '#3f78c0', skin: '#6e4230'});
+      folk(cut, {at: [166, 352], size: 1.06, turn: -0.1, coat: '#f0c040', hat: '#3f78c0', skin: '#b87c50'});
       folk(cut, {at: [220, 350], size: 1.06, turn: 0.1, coat: '#3a8a7a', hat: '#e07a2c', skin: '#f0c8a0'});
       bell(cut.in({at: [194, 430], turn: Math.PI, size: 1.3}));
       const look = {wide: 32, sleeve: COAT, cuff: GOLD, skin: SKIN, hand: 'palm', size: 1.3};

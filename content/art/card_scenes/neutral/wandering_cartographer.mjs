@@ -184,7 +184,7 @@ export default cardScene({
       const sleeve = {sleeve: COAT, cuff: GOLD, skin: SKIN, wide: 20, size: 0.95};
       sleevedArm(cut, xy([232, 306, 290, 332, 318, 262]), {...sleeve, side: -1});
       sleevedArm(cut, xy([150, 306, 90, 290, 108, 196]), sleeve);
-      folk(cut, {at: [40, 368], size: 0.72, coat: '#8a5ac8', hat: '#f0b43c', skin: '#8a5638'});
+      folk(cut, {at: [40, 368], size: 0.72, coat: '#8a5ac8', hat: '#f0b43c', skin: '#b87c50'});
       folk(cut, {at: [340, 344], size: 0.72, coat: '#e0503c', hat: '#4a6ac0', isSurprised: true});
       cloudSea(cut, next, 474, '#a84a84', {size: 0.9});
     },

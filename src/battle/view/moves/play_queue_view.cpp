@@ -91,6 +91,7 @@ static Vfx WhilePlayed(BattleCardView& view, F action) {
         if (card._hasCardEnteredPlayQueue) action(card);
     });
 }
+// The card has arrived, in the queue or in close-up, so StartPickCardVfx can go on.
 static void CountAsQueued(BattleCardView& view) { view._isCardQueuedToBePlayed = true; }
 static engine::Routine CountAsQueuedLater(engine::Ref<BattleCardView> view) {
     co_await engine::Seconds(PlayQueueViewBase::REARRANGE_TIME);

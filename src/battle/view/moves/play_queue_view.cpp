@@ -125,6 +125,7 @@ Vfx PlayQueueViewBase::AddCardToViewVfx(BattleCardView& view, bool force, bool i
         if (isTurned) card.GameObject->SetRotation(engine::FromEuler(quivel::Global::CARD_BATTLE_ROTATION));
         if (isFlashing) StartAtCard(quivel::EffectType::CMN_CARD_SET_1, card);
     });
+    // The player's card goes straight into the queue. The opponent's first comes close, so that the player can read it.
     if (isPlayer_ && isQueued) {
         AddCardToQueue(view);
         all.Add(WaitUntilCardIsInQueueVfx(view));

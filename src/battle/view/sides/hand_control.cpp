@@ -258,7 +258,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         ++index;
         if (isUnderFinger) continue;
         engine::tween::Stop(*view->GameObject);
-        if (isPlayer_ ? isNewReplayMoveTurn : time <= 0)
+        if (isPlayer_ ? isNewReplayMoveTurn : time <= 0)  // for 0 seconds, Move does the same
             Place(*view, slot);
         else
             Move(*view, slot, time);

@@ -13,6 +13,7 @@
 #include "engine/core/world.h"
 #include "engine/render/particles.h"
 #include "engine/render/renderer.h"
+#include "framework/booted_game.h"
 #include "game/effects/effect_battle.h"
 
 namespace battle {
@@ -156,6 +157,28 @@ TEST_F(EffectPlayback, TemplatesAreCounted) {
     resources.UnloadEffectBattle();
     EXPECT_EQ(resources.EffectRefCount("bolt"), -1);
     resources.Dispose();
+}
+
+// When a battle ends, an effect may still be loading, and the next battle may already use the same file.
+TEST(BattleResources, ABattleThatEndsReleasesEachFileOnce) {
+    quivel::Folder const folder;
+    quivel::Game game(folder.path, "http://127.0.0.1:9/");
+    ASSERT_TRUE(game.StartManagers());
+    auto& manager = *quivel::Toolbox::AssetManager;
+    auto const file = quivel::GetAssetTypePath("bolt", quivel::AssetLoadPathType::Effect2D, false);
+    manager.RegistManifestRows(file + ",hash,common,1\n", "test");
+    auto& handle = *manager.GetAssetHandle(file);
+    manager.SetAssetBundle(std::string(handle.filename()), nullptr, false);
+    manager.SetObjectList(std::string(handle.filename()), {});
+    handle.AddReference();  // the next battle's
+
+    BattleResourceMgr ending;
+    Vfx const loading = ending.LoadEffectBattle("", "bolt", "sound");
+    EXPECT_EQ(handle.reference, 2);
+    EXPECT_FALSE(loading->IsEnd()) << "its sound is still loading";
+    ending.Dispose();
+    ASSERT_TRUE(game.Until([&] { return loading->IsEnd(); }));
+    EXPECT_EQ(handle.reference, 1);
 }
 }  // namespace
 }  // namespace battle

@@ -164,7 +164,7 @@ void BattleCardView::HideCanPlayEffect() {
     Show(template_->RareLight, false);
 }
 void BattleCardView::ShowInHandFrameEffect(bool enable) {
-    if (!enable && battle_.GetBattle().IsNewReplayBattle)
+    if (!enable && battle_.GetBattle().IsNewReplayBattle)  // there UpdateMovability changes nothing
         HideCanPlayEffect();
     else
         ShowInHandFrameEffect(enable, FrameType::SELECTABLE);

@@ -103,7 +103,7 @@ public:
     void SpeakLastLine();
 
     virtual Vfx RecoveryInPlay() { return {}; }
-    Vfx RecoveryInHand();
+    Vfx RecoveryInHand();                             // shows the frame of Spellboost if the card has it
     static bool IsEffectName(std::string_view path);  // the card tables also contain "none"
 
     // ---- objects that effects attach, by name
@@ -123,9 +123,9 @@ public:
 
     // ---- state that is set by zones, effects and touches
     bool isHiddenFromHandView = false, isHiddenFromInPlayView = false;
-    bool isHideFrameEffect = false;  // an admin spectator has hidden the glow on the opponent's hand
-    bool _hasCardEnteredPlayQueue = false, _isCardQueuedToBePlayed = false;
-    bool areArrowsForcedOff = false;  // suppresses the glow
+    bool isHideFrameEffect = false;  // hides the glow of the opponent's card from admin spectators; nothing sets it
+    bool _hasCardEnteredPlayQueue = false, _isCardQueuedToBePlayed = false;  // is being played; has reached its place
+    bool areArrowsForcedOff = false;                                         // suppresses the glow
     bool playVoiceOnDeath = false;
     bool hasAnnouncedAttack = false;              // an attack arrow was drawn from it, and it has spoken
     int lastShownCost = -1, lastShownCharge = 0;  // in the hand; -1: not shown yet

@@ -17,7 +17,7 @@ Vfx MaskCardInPlayVfx(BattleCardView& view) {
         if (view) view->SetForm(BattleCardView::Form::InPlay);
     });
 }
-// Shows the evolved form, even if the rules have changed the card again since.
+// Shows the form that the card has in the rules by then, which is normally the evolved one.
 Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView& view) {
     return InstantVfx::Create([view = engine::Ref(view)] {
         if (!view || !view->GameObject) return;

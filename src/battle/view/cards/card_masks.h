@@ -7,7 +7,7 @@ class BattleCardView;
 class BattlePlayerViewBase;
 
 Vfx MaskCardInPlayVfx(BattleCardView&);            // changes from the full card to the small form in play
-Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView&);  // shows the evolved face
+Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView&);  // shows the evolved form
 Vfx EvolveEffectBattleVfx(BattleCardView&);        // plays the card's own evolution effect, if it has one
 Vfx TurnStartEvolveVfx(BattlePlayerViewBase&, bool firstEvolve);  // tells that this side can now evolve a card
 }  // namespace battle

@@ -55,6 +55,8 @@ void BattleCardView::UpdateCost() {
     if (!card_->IsClass() && !ToldFace(*card_))
         UpdateCost(GetUseCostList(card_->Cost(), false), true, true, false, false);
 }
+// playEffect: flashes if another kind of cost applies now. isForceUpdate: also if the card isn't in the hand.
+// isOnlyFixedUseCost: changes only the plate. isGenerateInHand is true in all calls; without it nothing flashes.
 void BattleCardView::UpdateCost(const Costs& costs, bool isGenerateInHand, bool playEffect, bool isForceUpdate,
                                 bool isOnlyFixedUseCost) {
     if (costs.size() < 2) return engine::LogError("costList is insufficient.");
@@ -100,7 +102,7 @@ void BattleCardView::InitHandParameter() {
     _handParameter->_costIcon->SetActive(false);
     PlacePlate(*this);
 }
-void BattleCardView::InitHandParameterIconPos(HandParameter::IconLayout) { PlacePlate(*this); }
+void BattleCardView::InitHandParameterIconPos(HandParameter::IconLayout) { PlacePlate(*this); }  // reads the setting
 Vfx BattleCardView::ShowHandCardInfo(bool isRecovery) {
     if (!IsPlayer() && !(battle_.IsAdminWatch() && FaceOf(*card_))) return {};
     auto const* const told = ToldFace(*card_);

@@ -40,7 +40,7 @@ public:
     Object Printed;    // frame, class and name in the hand. Cards that others cover show FrameCovered instead
     Object RareLight;  // golden light in the hand, while a gold or legendary card can be played
     Object LegendCrown, LegendRays;        // on and behind legendary cards in the hand. Only RareLight shows the rays
-    engine::Ref<engine::Panel> CardPanel;  // its sortingOrder decides which card is on top
+    engine::Ref<engine::Panel> CardPanel;  // its depth decides which card is on top
     Label LifeLabelTemp, AtkLabelTemp;     // for the form in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;
     engine::Ref<engine::Sprite> SkillIconTemp;  // the icon of a lasting ability, with a number

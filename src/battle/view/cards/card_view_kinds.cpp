@@ -69,10 +69,10 @@ void UnitBattleCardView::ShowPrintedValues(bool isShown) {
         if (*label) (*label)->gameObject().SetActive(isShown && hasValues_);
     if (!parts.FrameNormal || !hasValues_) return;
     // Without numbers the card uses the frame of amulets, which has no room for them.
-    static constexpr std::string_view seats = "frame_card_unit", plain = "frame_card_field";
+    static constexpr std::string_view withNumbers = "frame_card_unit", without = "frame_card_field";
     auto& frame = parts.FrameNormal->spriteName;
-    auto const now = isShown ? plain : seats, next = isShown ? seats : plain;
-    if (frame.starts_with(now)) frame.replace(0, now.size(), next);
+    auto const from = isShown ? without : withNumbers, to = isShown ? withNumbers : without;
+    if (frame.starts_with(from)) frame.replace(0, from.size(), to);
 }
 void UnitBattleCardView::UpdateOffence(int offence) {
     Print(CardTemplate().AtkLabelTemp, offence);

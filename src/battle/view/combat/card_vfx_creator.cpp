@@ -78,7 +78,7 @@ static Vfx RefreshHealth(BattleCardView& view) {
     auto const now = view.Card().CreateParameterChangeInfo();
     return RefreshHealthVfx(view, now.CurrentHealth, now.MaxHealth, now.BaseHealth);
 }
-// The next effect waits until the number could be read. For a leader the life changes after the hit.
+// After damage in a fight, the next effect waits until the number could be read. A leader's life changes after the hit.
 Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, bool skillDamage) {
     auto& view = View(card);
     Vfx number = HitEffects::Damage(view, damage, reflected);

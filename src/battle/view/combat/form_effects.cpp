@@ -103,6 +103,7 @@ Vfx GetonVfx(BattleCardView& boarding, BattleCardView& vehicle) {
             FlyTo(*spark->object, card.GameObject->Position(), vehicle->GameObject->Position());
     }));
     all.Add(WaitVfx::Create(0.3f));
+    // Removes the vehicle's sign that it can't attack, unless a skill forbids attacks.
     if (auto const& store = vehicle.Card().SkillApplyInformation;
         !store.Has(Ability::SkillCantAtkUnit) && !store.Has(Ability::SkillCantAtkClass))
         all.Add(CardMarks::CreateAura(vehicle, Aura::ForceCantAttack, false));

@@ -47,6 +47,7 @@ static Vfx PlayDestroySE(const DeathTypeInformation& types) {  // the other caus
                         types.MysteriesDestroy;
     return hasOwn ? Vfx() : PlayBreakSound();
 }
+// So far this changes nothing, because views load their pictures themselves (BattleCardView::ShowArt).
 static Vfx CreateUnloadResourceVfx(const BattleCardView& view) {
     auto const& card = view.Card();
     if (!card.IsEvolution) return {};
@@ -180,6 +181,7 @@ static Vfx LastWordsOfLeader(BattleCardView& view, bool isRetire) {
 }
 Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     auto& battle = view.Battle();
+    // a failed puzzle starts again with the same leader
     if (battle.GetBattle().IsPuzzleQuest && !isRetire && view.IsPlayer()) return {};
     // From now on the player can't act any more.
     battle.PlayNow(InstantVfx::Create([&battle] {

@@ -73,6 +73,7 @@ struct ThrownCard : engine::Component {
     void Begin(BattleCardView& view, const Throw& way) {
         // the card's own attack isn't interrupted by a weaker movement
         if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;
+        // an attacker moves up or down, and is drawn above its target, which stays
         if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.up != 0);
         view_ = view, row_ = *gameObject().Parent();
         // an attacker moves over other cards, too
@@ -185,6 +186,7 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .grows = 0.16f,
                          .isAboveLife = !target.Card().IsClass()});
 }
+// Draws a leader that is attacked above the hands, and the others at their usual place.
 static void LiftLeader(const ShownBattle& battle, const BattleCardView* struck) {
     for (bool isPlayer : {true, false})
         if (auto* leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class()); leader && leader->GameObject)
@@ -225,6 +227,8 @@ static AttackEffect EffectOf(const BattleCardBase& attacker) {
 static EffectPlay::Position WrapPosition(BattleCardView& view) {
     return [view = Ref(view)] { return view && view->GameObject ? view->CardWrapObject().Position() : Vec3(0); };
 }
+// Must be over when the target hits back, because the attacker later returns to the colours of that moment (Knockback in
+// hit_effects.cpp).
 static void PlayAttackColorFlash(BattleCardView& view) {
     StartAtCard(quivel::EffectType::CMN_CARD_ATTACK_1, view);
     auto& wrap = view.CardWrapObject();

@@ -77,14 +77,14 @@ Vfx ParameterChangeVfx(BattleCardView& view, const ParameterChangeInformation& n
 }
 
 // ---- costs and points
-// Only unexpected changes of a cost flash. A card with several costs has its own effect when another one applies, and
-// Spellboost changes the cost regularly.
 static void FlashCost(BattleCardView& view, bool isAdd) {
     EffectPlace place(*view.GameObject);
     place.IsFollowAll = true;
     std::string const effect = isAdd ? "stt_act_costup_1" : "stt_act_costdown_1";
     view.Battle().PlayNow(MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, place, 0.0f));
 }
+// Only unexpected changes of a cost flash here. Spellboost changes the cost regularly, and when a card has several
+// costs, UpdateCost shows that another one applies.
 void UpdateHandCosts(BattlePlayerViewBase& side) {
     for (auto* view : side.HandView().Cards()) {
         if (!view->GameObject) continue;

@@ -19,7 +19,7 @@ Vfx SummonUnitVfx(BattleCardView&, SummonShow);
 // shows a card beside the full row and removes it
 Vfx SummonUnitOverflowVfx(BattleCardView&, int overflowIndex, SummonShow);
 
-// Moves cards from the hand into the row, still hidden.
+// Puts cards into the row, still hidden, from wherever they are.
 Vfx SummonCardPreperationVfx(ShownBattle&, const CardList& summonedCards, const CardList& overflowCards = {});
 Vfx SummonCardShakeCameraVfx(BattleCardView&);
 VfxWithLoading DeckSelfSummonVfx(BattleCardView&);  // the deck shines, and the card flies out of it

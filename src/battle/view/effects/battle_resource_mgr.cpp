@@ -134,10 +134,7 @@ BattleResourceMgr::EffectBattleInfo* BattleResourceMgr::FindEffect(Path objectPa
     return found == _effectBattleInfoDictionary.end() ? nullptr : &found->second;
 }
 void BattleResourceMgr::SetTemplate(EffectBattleInfo& info, Path objectFullPath) {
-    if (info.assetObject) {
-        ++info.refCount;
-        return;
-    }
+    if (info.assetObject) return void(++info.refCount);  // loaded again, so it has one more user
     if (quivel::GameAssets::Find<engine::LayoutAsset>(objectFullPath)) {
         info.assetObject = engine::MakeTemplate(objectFullPath, &Originals());
         info.assetObject->SetActive(true);  // its parent is hidden, but copies must be active
@@ -146,7 +143,7 @@ void BattleResourceMgr::SetTemplate(EffectBattleInfo& info, Path objectFullPath)
     }
 }
 Vfx BattleResourceMgr::LoadEffectBattle(Path objectFullPath, Path objectPath, Path sePath) {
-    if (auto* known = FindEffect(objectPath)) {
+    if (auto* known = FindEffect(objectPath)) {  // perhaps still loading; LoadAndCreateEffectBattleInstance waits
         ++known->refCount;
         return {};
     }
@@ -166,11 +163,8 @@ Vfx BattleResourceMgr::LoadEffectBattle(Path objectFullPath, Path objectPath, Pa
                 auto& ofBattle = resources->BattleListAssetPathList;
                 ofBattle.insert(ofBattle.end(), sound.begin(), sound.end());
             }
-            auto* info = self ? self->FindEffect(path) : nullptr;
-            if (info)
-                self->SetTemplate(*info, full);
-            else if (std::string const bundle = BundleOf(path, AssetLoadPathType::Effect2D); !path.empty())
-                quivel::GameAssets::RemoveGroup({&bundle, 1});  // nobody else would release it
+            // If the effect isn't known any more, Forget has already released its file.
+            if (auto* info = self ? self->FindEffect(path) : nullptr) self->SetTemplate(*info, full);
         },
         true);
     return MakeVfx<WaitEffectLoadVfx>(std::string(objectPath), isLoading);

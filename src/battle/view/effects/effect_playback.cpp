@@ -19,7 +19,8 @@ using quivel::MotionUtils;
 namespace {
 // clang-format off
 enum class Place : std::uint8_t {
-    Start, Target, Center, Deck, SideDeck, OwnHand, OtherHand, OwnLeader, EvolutionIcon,
+    Start, Target, Center, Deck, OwnHand, OtherHand, OwnLeader, EvolutionIcon,
+    AffectedDeck,  // of the side that the effect acts on
     StartRow, TargetRow,  // in the middle of the table, at the height of the start or target
     OwnHalf, OtherHalf  // in the middle of that side's cards
 };
@@ -58,7 +59,7 @@ constexpr MoveRow moveRows[] = {
     /* DIRECT_LOOK_SELF_LEADER */ {Target, Turn::ToLeader},
     /* DIRECT_HAND */ {OtherHand},
     /* DIRECT_SELF_HAND */ {OwnHand},
-    /* DIRECT_DECK */ {SideDeck},
+    /* DIRECT_DECK */ {AffectedDeck},
     /* DIRECT_LEADER */ {Target, Turn::Leader},
     /* DIRECT_LEADER_REF */ {Target, Turn::MirroredLeader},
     /* LOOK */ {Start, Turn::ToTarget},
@@ -92,8 +93,9 @@ struct Flight {
     GameObject& object;
     MoveRow row;
 
-    Vec3 S() const { return play.StartPosition ? play.StartPosition() : object.Position(); }
-    Vec3 T() const { return play.GetTargetPosition ? play.GetTargetPosition() : S(); }
+    // Where the effect starts and ends. Both may move, so each call asks again.
+    Vec3 From() const { return play.StartPosition ? play.StartPosition() : object.Position(); }
+    Vec3 To() const { return play.GetTargetPosition ? play.GetTargetPosition() : From(); }
     std::optional<Vec3> Anchor(EffectAnchor anchor, bool isPlayer, Vec3 offset = Vec3(0)) const {
         auto const at = play.Anchors ? play.Anchors(anchor, isPlayer) : std::nullopt;
         return at ? std::optional(*at + offset) : std::nullopt;
@@ -105,14 +107,14 @@ struct Flight {
         Vec3 const beside(-0.1f * unit, 0, 0);
         switch (place) {
             case Start:
-                return S();
+                return From();
             case Target:
-                return T();
+                return To();
             case Center:
                 return Vec3(0);
             case Deck:
                 return Anchor(EffectAnchor::Deck, play.IsPlayer, beside);
-            case SideDeck:
+            case AffectedDeck:
                 return Anchor(EffectAnchor::Deck, play.IsPlayer != (play.TargetType == EffectTargetType::AREA_OPPONENT),
                               beside);
             case OwnHand:
@@ -124,9 +126,9 @@ struct Flight {
             case EvolutionIcon:
                 return Anchor(EffectAnchor::EvolutionIcon, play.IsPlayer);
             case StartRow:
-                return Vec3(0, S().y, 0);
+                return Vec3(0, From().y, 0);
             case TargetRow:
-                return Vec3(0, T().y, 0);
+                return Vec3(0, To().y, 0);
             case OwnHalf:
                 return Vec3(0, unit * (play.IsPlayer ? -0.5f : 0.5f), 0);
             case OtherHalf:
@@ -145,9 +147,9 @@ struct Flight {
             case Turn::Mirror:
                 return turnTo(play.IsPlayer ? none : turned);
             case Turn::ToTarget:
-                return Aim(S(), T());
+                return Aim(From(), To());
             case Turn::ToLeader:
-                if (auto const leader = At(OwnLeader)) Aim(T(), *leader);
+                if (auto const leader = At(OwnLeader)) Aim(To(), *leader);
                 return;
             case Turn::Leader:
                 if (play.IsTargetOfPlayer) turnTo(*play.IsTargetOfPlayer ? tilted : none);
@@ -163,7 +165,7 @@ struct Flight {
     }
     void Follow(Vec3 control) const {
         auto args = Args(engine::Ease::InQuad);
-        args.path = MotionUtils::GetBezierQuad(S(), control, T(), 10);
+        args.path = MotionUtils::GetBezierQuad(From(), control, To(), 10);
         args.vector = args.path.back();
         engine::tween::MoveTo(object, std::move(args));
     }
@@ -181,19 +183,20 @@ struct Flight {
                 }
                 return;
             case Way::Parabola:
-                return Follow(S() + 0.5f * (T() - S()) + Vec3(0, 0, -2 * unit));
+                return Follow(From() + 0.5f * (To() - From()) + Vec3(0, 0, -2 * unit));
             case Way::Homing:
-                return Follow(S() + AngleVector(engine::RandomUnit() * 360) + Vec3(0, 0, -unit));
+                return Follow(From() + AngleVector(engine::RandomUnit() * 360) + Vec3(0, 0, -unit));
             case Way::ArcUpwards:
-                return Follow(AngleVector(90));
+                return Follow(AngleVector(90));  // a fixed point above the middle, wherever the effect starts
             case Way::Arc:
             case Way::ArcLook: {
-                Vec3 const s = S(), t = T(), control = s + 0.5f * (t - s) + AngleVector(MotionUtils::GetAim(s, t));
+                Vec3 const from = From(), to = To(),
+                           control = from + 0.5f * (to - from) + AngleVector(MotionUtils::GetAim(from, to));
                 Follow(control);
                 if (row.way == Way::Arc) return;
-                Aim(s, control);
+                Aim(from, control);
                 auto args = Args(engine::Ease::InQuad);
-                args.vector = Vec3(0, 0, MotionUtils::GetAim(control, t));
+                args.vector = Vec3(0, 0, MotionUtils::GetAim(control, to));
                 engine::tween::RotateTo(object, std::move(args));
             }
         }
@@ -236,6 +239,7 @@ Vfx EffectBattleVfxBase::CreateStartTweenVfx() const {
         if (effect) Flight{play, effect->gameObject(), moveRows[type]}.Begin();
     });
 }
+// SKIP_LOOK_ZERO differs from SKIP_LOOK only in this: the effect stands upright again when it has arrived.
 Vfx EffectBattleVfxBase::CreateAnimationAfterVfx() const {
     if (play_.MoveType != EffectMoveType::SKIP_LOOK_ZERO) return {};
     return InstantVfx::Create([effect = _effect] {
@@ -301,6 +305,7 @@ BattleEffectPlaybackVfx::BattleEffectPlaybackVfx(IBattleResourceMgr& resources, 
     auto* wait = new WaitCallbackVfx;
     Vfx const owner(wait);
     alive_ = std::make_shared<BattleEffectPlaybackVfx*>(this);
+    // The callback may already run here, inside this constructor.
     Vfx loading = resources.LoadAndCreateEffectBattleInstance(
         effectPath, engineType, sePath,
         [alive = std::weak_ptr(alive_), wait, make = std::move(loadEndCallback)](EffectBattle* effect) {

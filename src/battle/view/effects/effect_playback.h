@@ -1,7 +1,7 @@
 // Plays the effects of cards with their sounds. An effect can move in the ways that EffectMoveType lists. It is
 // released when its last particle has gone.
-//   queue.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(resources, "btl_fire_1", EngineType::SHURIKEN,
-//       "se_btl_fire_1", [=](EffectBattle* effect) { return MakeVfx<SkillEffectBattleVfx>(EffectPlay{effect, …}); }));
+//   queue.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(resources, "btl_fire_1", engineType, "se_btl_fire_1",
+//       [=](EffectBattle* effect) { return MakeVfx<SkillEffectBattleVfx>(EffectPlay{.Effect = effect, …}); }));
 #pragma once
 #include <optional>
 

@@ -13,7 +13,7 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-static constexpr int PEERLESS_WARRIOR_ID = 129241020;  // a base card id; this card never gets its aura twice
+static constexpr int PEERLESS_WARRIOR_ID = 129241020;  // a base card id; its Heavenly Aegis is never shown twice
 using engine::GameObject, engine::Ref;
 using quivel::EffectType;
 namespace Global = quivel::Global;
@@ -33,7 +33,7 @@ static constexpr engine::Color protectionColors[] = {
     Global::PROTECTION_COLOR_DAMAGE_CUT, Global::PROTECTION_COLOR_INDESTRUCTIBLE,
     Global::PROTECTION_COLOR_MULTI_INVALID, Global::PROTECTION_COLOR_DAMAGE_REFLECTION};
 
-static quivel::EffectMgr* KeptEffects() {
+static quivel::EffectMgr* EffectsIfReady() {
     auto* game = quivel::GameMgr::GetIns();
     return game && game->IsReady() ? &game->GetEffectMgr() : nullptr;
 }
@@ -41,7 +41,7 @@ static quivel::EffectMgr* KeptEffects() {
 template <class F>
 static Vfx OnCard(BattleCardView& view, F mark) {
     return InstantVfx::Create([view = MarkedView(view), mark] {
-        auto* effects = KeptEffects();
+        auto* effects = EffectsIfReady();
         if (effects && view && view->GameObject) mark(*view, view->CardWrapObject(), *effects);
     });
 }
@@ -120,7 +120,7 @@ Vfx CardMarks::BuffInHand(BattleCardView& view, bool isDebuff) {
     auto const now = view.Card().CreateParameterChangeInfo();
     Sequence all = RefreshHealthVfx(view, now.CurrentHealth, now.MaxHealth, now.BaseHealth);
     all.Add(RefreshAttackVfx(view, now.CurrentAtk, now.BaseAtk));
-    if (view.IsPlayer() || view.Battle().IsAdminWatch())
+    if (view.IsPlayer() || view.Battle().IsAdminWatch())  // the flash of a higher or lower cost
         all.Add(FlashOn(view, isDebuff ? "stt_act_costup_1" : "stt_act_costdown_1"));
     return all;
 }

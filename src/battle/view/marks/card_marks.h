@@ -12,11 +12,11 @@ struct CardMarks {
     // if it is running already, only the colour changes
     static Vfx StartProtection(BattleCardView&, ProtectionColorType);
     static Vfx StopProtection(BattleCardView&);
-    static Vfx StopResident(BattleCardView&);  // for amulets
+    static Vfx StopResident(BattleCardView&);  // ends the lasting effect of an amulet; so far nothing starts one
 
     static Vfx SpellChargeFrame(BattleCardView&, bool isShown);  // for cards in the hand
     static Vfx HeavenlyAegisOnce(BattleCardView&);               // the card was immune to an effect
-    // changes the numbers; players who see the card also see a flash
+    // changes the numbers, with a flash if the card's face is visible
     static Vfx BuffInHand(BattleCardView&, bool isDebuff);
 };
 }  // namespace battle

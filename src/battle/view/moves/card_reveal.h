@@ -10,7 +10,7 @@ class ShownBattle;
 
 // These functions hide the card when they are called, long before the effect is played.
 Vfx PlayerOpenCardVfx(BattleCardView&, engine::Vec3 position, bool isLegend);
-Vfx OpponentOpenCardVfx(BattleCardView&, engine::Vec3 position, bool isLegend);
+Vfx OpponentOpenCardVfx(BattleCardView&, engine::Vec3 position, bool isLegend);  // only admin spectators see it open
 Vfx OpenDrawSkillVfx(BattleCardView&, bool isLegend);  // in the middle of the table, for both players
 Vfx ShowDeckCardVfx(BattleCardView&);                  // only the first part: the card is shown face up
 

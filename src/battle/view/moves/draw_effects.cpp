@@ -19,10 +19,10 @@ using quivel::SeType;
 Vec3 DrawPosition(int index, int count, bool isPlayer) {
     static constexpr int MAX_Z_POSITION_MULTIPLIER = 7;
     auto const screen = engine::ScreenSize();
-    float const a = screen.y > 0 ? screen.x / screen.y * 0.9f : 1.6f, n = float(count);
+    float const width = screen.y > 0 ? screen.x / screen.y * 0.9f : 1.6f, n = float(count);
     if (count == 1)
-        return EffectPlay::TableUnit * (isPlayer ? Vec3(0.25f * a, -0.23f * a, -0.7f) : Vec3(0, -0.13f, -0.7f));
-    return EffectPlay::TableUnit * Vec3((0.1f * n + 0.5f) * (a / n * (float(index) + 0.5f) - a / 2),
+        return EffectPlay::TableUnit * (isPlayer ? Vec3(0.25f * width, -0.23f * width, -0.7f) : Vec3(0, -0.13f, -0.7f));
+    return EffectPlay::TableUnit * Vec3((0.1f * n + 0.5f) * (width / n * (float(index) + 0.5f) - width / 2),
                                         0.02f * n - (isPlayer ? 0.25f : 0.15f),
                                         0.15f * float(std::min(count, MAX_Z_POSITION_MULTIPLIER)) - 1.3f);
 }

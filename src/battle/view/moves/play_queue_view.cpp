@@ -91,6 +91,7 @@ static Vfx WhilePlayed(BattleCardView& view, F action) {
         if (card._hasCardEnteredPlayQueue) action(card);
     });
 }
+// The card has arrived, in the queue or in close-up, so StartPickCardVfx can go on.
 static void CountAsQueued(BattleCardView& view) { view._isCardQueuedToBePlayed = true; }
 static engine::Routine CountAsQueuedLater(engine::Ref<BattleCardView> view) {
     co_await engine::Seconds(PlayQueueViewBase::REARRANGE_TIME);
@@ -124,6 +125,7 @@ Vfx PlayQueueViewBase::AddCardToViewVfx(BattleCardView& view, bool force, bool i
         if (isTurned) card.GameObject->SetRotation(engine::FromEuler(quivel::Global::CARD_BATTLE_ROTATION));
         if (isFlashing) StartAtCard(quivel::EffectType::CMN_CARD_SET_1, card);
     });
+    // The player's card goes straight into the queue. The opponent's first comes close, so that the player can read it.
     if (isPlayer_ && isQueued) {
         AddCardToQueue(view);
         all.Add(WaitUntilCardIsInQueueVfx(view));

@@ -18,7 +18,7 @@ public:
     virtual ~PlayQueueViewBase() = default;
     // Shows a card that is played: in close-up if it can be played at once, otherwise in the queue.
     // forceCardIntoPlayQueue: it can't be played at once, because the player still has to choose something.
-    // isSelectTarget: the opponent chooses targets next, so spectators don't see the card come close.
+    // isSelectTarget: the opponent chooses targets next. Admin spectators then don't see the card come close.
     // isChoice: a card of the player is always shown in close-up.
     virtual Vfx AddCardToViewVfx(BattleCardView&, bool forceCardIntoPlayQueue, bool isSelectTarget,
                                  bool isChoice = false);

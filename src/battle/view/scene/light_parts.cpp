@@ -1,4 +1,5 @@
-// Components of stage layouts: moving lights, surfaces that glow and fade, and markers that move a texture.
+// Components of stage layouts: moving lights, surfaces that glow and fade, and markers that move a texture. Our own
+// stages use none of them.
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -32,7 +33,7 @@ struct ShaderLevelMgr : Component {
                 return found->GetComponent<ShaderLevelMgr>();
         return nullptr;
     }
-    static ShaderLevelMgr* FindAndHold() {  // stops the lights until StartScene is called
+    static ShaderLevelMgr* FindAndHold() {  // stops the lights. So far nothing starts them again
         auto* const found = Find();
         if (found) found->bStartScene = false;
         return found;

@@ -1,4 +1,5 @@
-// Components of stage layouts. Each does one simple thing with the values of its layout.
+// Components of stage layouts. Each does one simple thing with the values of its layout. Of all parts in this folder,
+// our own stages only use TurnLight and SetShaderGlobalColorBG.
 #include <algorithm>
 #include <cmath>
 #include <optional>
@@ -150,8 +151,8 @@ struct Rotate : Component {
     }
 };
 
-struct Field_UVScroll : Component {  // pictures per second
-    float ScrollSpeed = 0;
+struct Field_UVScroll : Component {
+    float ScrollSpeed = 0;  // widths of the picture per second
     void Start() override {
         if (auto* r = gameObject().GetComponent<engine::SceneRenderer>())
             r->OwnMaterial().SetFloat("_ScrollSpeed", ScrollSpeed), rend = r;

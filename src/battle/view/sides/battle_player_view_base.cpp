@@ -164,6 +164,7 @@ void BattlePlayerViewBase::PlayEmotion(int emotionType, float textSeconds) {
     battle_.PlayNow(battle_.Emotion(Side().IsPlayer).PlayEmotion(EmotionType(emotionType), textSeconds));
 }
 bool BattlePlayerViewBase::IsDetailOpen(const Card& card) const { return battle_.DetailMgr->GetDetailCard() == &card; }
+// Called before a card is played. Cards in the queue leave the hand now, others when their play is shown.
 void BattlePlayerViewBase::RemoveCardFromView(const Card& card, float rearrangeSeconds) {
     if (auto* view = battle_.FindCardView(card); view && playQueueView_->IsCardInQueue(*view))
         handView_->RemoveCardFromView(*view, rearrangeSeconds);

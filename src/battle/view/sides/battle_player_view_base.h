@@ -89,7 +89,7 @@ public:
     void HideCanPlayEffect(const Card&) override;
     void HideHandCardInfo(const Card&) override;
     Vfx ShowHandCardInfo(const Card&) override;
-    Vfx StartHandEffect(const Card&) override;  // shows the effects of its states in the hand
+    Vfx StartHandEffect(const Card&) override;  // shows the frame of Spellboost if the card has it
     Vfx StopSpellCharge(const Card&) override;
     void UpdateParameterView(const Card&, int cost) override;
     Vfx UpdateInPlayBattleCardIconLabel() override;

@@ -98,6 +98,7 @@ static void LeaveFaceFree(HandSlot& slot, const HandTRSCalculator& places, int c
     float const first = at(0), last = at(count - 1),
                 hand = (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x,
                 free = halfCard - faceEnd * halfScreen - hand;
+    // A single card lies too far right for this, so first and last differ.
     if (first < free) slot.Position.x = last - (last - slot.Position.x) * (last - free) / (last - first);
 }
 HandControl::Slot HandControl::GetSlot(int index, int count) {
@@ -254,7 +255,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         ++index;
         if (isUnderFinger) continue;
         engine::tween::Stop(*view->GameObject);
-        if (isPlayer_ ? isNewReplayMoveTurn : time <= 0)
+        if (isPlayer_ ? isNewReplayMoveTurn : time <= 0)  // for 0 seconds, Move does the same
             Place(*view, slot);
         else
             Move(*view, slot, time);

@@ -1,4 +1,5 @@
-// The plate of a card in the hand, which repeats its attack and defense.
+// The plate of a card in the hand, which repeats its attack and defense. Its place depends on the hand's layout, so
+// hand_control.cpp calculates it.
 #pragma once
 
 namespace battle {

@@ -32,7 +32,7 @@ public:
     int GetViewIndex(const BattleCardView&) const;  // -1: not in this hand
     const Views& Cards() const { return _battleCardViewList; }
 
-    // ---- raising and lowering
+    // ---- raising and lowering. FocusRearrangeHandHand only lays the cards out again.
     Vfx HandFocus() { return SetState(HandState::Focus); }
     Vfx HandUnfocus() { return SetState(HandState::Unfocus); }
     Vfx FocusRearrangeHandHand() { return _handControl.IsHandStateFocus() ? HandFocus() : HandUnfocus(); }

@@ -84,7 +84,7 @@ Vfx BattlePlayerViewBase::ReturnActCardAfterFusion(BattleCardView& fusionCardVie
     all.Add(WaitVfx::Create(0.5f));
     return all;
 }
-// The opponent sees that a card is fused and with how many others, but only their backs.
+// When the opponent fuses cards, the player sees how many, but only their backs.
 Vfx BattleEnemyView::CreateBeforeFusionVfx(BattleCardView& fusionCard, const CardList& ingredientCards) {
     if (battle_.IsAdminWatch()) return {};
     Sequence all = PlayQueueView().AddCardToViewVfx(fusionCard, true, false);

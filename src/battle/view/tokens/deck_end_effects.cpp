@@ -96,7 +96,8 @@ Vfx DeckOutVfx(ShownBattle& battle, bool isPlayer) {
 // ---- a side can't draw but wins
 Vfx DeckOutWinVfx(ShownBattle& battle, bool isPlayer) {
     static constexpr Vec3 CARD_EFFECT_POSITION{0, -110, -500};
-    static constexpr float MOVE_TIME = 1, EFFECT_TIME = 2, EFFECT_DELAY_TIME = 0.75f, EFFECT_MOVE_TIME = 0.25f;
+    static constexpr float MOVE_TIME = 1, EFFECT_TIME = 2;                       // seconds
+    static constexpr float EFFECT_DELAY_TIME = 0.75f, EFFECT_MOVE_TIME = 0.25f;  // fractions of EFFECT_TIME
     static constexpr Color CARD_COLOR{1, 0.875f, 0.25f, 1};
     auto const spark = std::make_shared<KeptEffect>(), glow = std::make_shared<KeptEffect>();
     auto const keep = [](auto& kept) { return [kept](GameObject& object) { kept->object = object; }; };
@@ -161,9 +162,10 @@ public:
 
 private:
     static constexpr Vec3 CARD_EFFECT_POSITION{0, -50, -500};
-    static constexpr float MOVE_TIME = 1, MOVE_INTERMEDIATE_TIME = 0.25f, TURN_TIME_1 = 0.5f, TURN_TIME_2 = 1.2f,
-                           END_WAIT_TIME = 1.5f, END_MOVE_TIME = 1, START_CARD_ROTATE_Y = 90,
-                           MIDDLE_CARD_ROTATE_Y = 79.2f, END_CARD_ROTATE_Y = 18;
+    static constexpr float MOVE_TIME = 1, TURN_TIME_1 = 0.5f, TURN_TIME_2 = 1.2f, END_WAIT_TIME = 1.5f,
+                           END_MOVE_TIME = 1;               // seconds
+    static constexpr float MOVE_INTERMEDIATE_TIME = 0.25f;  // the fraction of both moves that lies near the pile
+    static constexpr float START_CARD_ROTATE_Y = 90, MIDDLE_CARD_ROTATE_Y = 79.2f, END_CARD_ROTATE_Y = 18;
     struct Way {
         // position in the pile; rotation there, in degrees; a point on the way, in world coordinates
         Vec3 home, rest, between;

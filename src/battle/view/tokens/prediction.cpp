@@ -80,6 +80,8 @@ void MarkFate(const BattleCardBase& now, const BattlePlayerBase& then, bool isAt
     if (stays->IsDead()) return mark(ForecastIcon::Death);
     if (stays->HasMoreDamageThan(now)) mark(ForecastIcon::Damage, now.Life() - stays->Life());
 }
+// sure: the battle after the move, without random effects; possible: with all of them. An attack is only tried with all
+// of them, so it is passed as `sure`, and `possible` is null.
 void MarkCards(const Battle& now, const Battle& sure, const Battle* possible, Forecast& forecast) {
     for (bool const isPlayer : {true, false}) {
         auto const &then = sure.GetBattlePlayer(isPlayer),

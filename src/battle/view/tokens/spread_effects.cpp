@@ -137,7 +137,8 @@ Vfx SpawnTokensVfx(ShownBattle& battle, const CardList& cards, Vfx spawnEffect, 
     return all;
 }
 
-// ---- the effect of a new card. Stories can replace it for some cards: "path:seconds:seconds".
+// ---- the effect of a new card. Stories can replace it for some cards: "path:seconds" waits after it appears. For
+// special tokens, "path:seconds:seconds" waits before and after the card changes.
 struct TokenLook {
     std::string path = "cmn_token_draw_1";
     std::vector<float> times;

@@ -19,6 +19,7 @@ float GetSparkAlpha(int count);  // transparency of each card's sparks; lower fo
 
 // All cards belong to one side. The last one is shown first. Cards that don't fit into the hand are destroyed.
 VfxWithLoading DrawTokenVfx(ShownBattle&, const CardList& drawList, bool isVisible);
+// The last card of the first list turns into the last one of the second.
 VfxWithLoading DrawSpecialTokenVfx(ShownBattle&, const CardList& beforeTransform, const CardList& afterTransform);
 VfxWithLoading AddTokenDeckVfx(ShownBattle&, const CardList& drawList, bool isVisible);
 // Moves cards onto the pile of that side's deck.

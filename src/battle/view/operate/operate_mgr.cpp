@@ -61,8 +61,8 @@ Vfx OperateMgr::InitSetCard(Card& card, bool isPlayer, SetCardOptions options) {
 
     bool const hasTargets = options.isAccelerateSelect || CheckWhenPlaySelectTargetSkillCondition(card.Skills());
     _battleMgr.PlayNow(_battleMgr.VfxCreator(card).StopSpellCharge(card));
-    bool const isForced = hasTargets && !options.isRecovery && !options.isFusionWait;
-    Vfx queued = queue.AddCardToViewVfx(view, isForced, isWatched && hasTargets);
+    bool const mustChoose = hasTargets && !options.isRecovery && !options.isFusionWait;
+    Vfx queued = queue.AddCardToViewVfx(view, mustChoose, isWatched && hasTargets);
     bool const isShownAtOnce = options.registerDirectlyToVfxManager;
     if (isShownAtOnce) _battleMgr.PlayNow(std::exchange(queued, {}));
     Sequence all;

@@ -204,7 +204,13 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     int leaders = 0;
     for (auto* picture : battle.Scene.BattleStart->GetComponentsInChildren<engine::Picture>(true)) {
         auto const& name = picture->gameObject().name;
-        leaders += (name == "CharP" || name == "CharE") && picture->mainTexture;
+        if ((name != "CharP" && name != "CharE") || !picture->mainTexture) continue;
+        ++leaders;
+        auto const& texture = *picture->mainTexture;
+        auto const& part = picture->uvRect;
+        EXPECT_NEAR(float(picture->width) / float(picture->height),
+                    float(texture.width) * part.width / (float(texture.height) * part.height), 0.01f)
+            << name << " must keep its proportions";
     }
     EXPECT_EQ(leaders, 2) << "both leaders must be visible";
     ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");

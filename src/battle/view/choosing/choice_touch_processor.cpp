@@ -40,9 +40,7 @@ public:
     }
     Vfx Update(float, engine::Camera&) override {
         auto const& player = Player();
-        bool const isInterrupted = player.IsMenuOpen || battle_.TouchControl->IsTouchCancel();
-        if (!_actCard->IsSelfTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2))
-            _stopFlag = true;
+        if (!_actCard->IsSelfTurn() || !IsThere() || player.Selection().IsInterrupted()) _stopFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (input.IsDown()) pressed_ = player.Selection().ChoiceAt(input.GetPos());
         if (_stopFlag || !isReady_ || !player.IsTouchable() || !battle_.TouchControl->IsTapped()) return {};

@@ -33,9 +33,7 @@ public:
         });
     }
     Vfx Update(float, engine::Camera&) override {
-        auto const& player = Player();
-        bool const isInterrupted = player.IsMenuOpen || _battleManager.TouchControl->IsTouchCancel();
-        if (!IsPossible() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopSelectFlag = true;
+        if (!IsPossible() || Player().Selection().IsInterrupted()) _stopSelectFlag = true;
         auto const& touch = *_battleManager.TouchControl;
         if (CheckIsEnd() || !_isSelectNow || !touch.IsTapped()) return {};
         auto const at = quivel::GameMgr::GetIns()->GetInputMgr().GetPos();

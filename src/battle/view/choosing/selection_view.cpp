@@ -90,6 +90,11 @@ void SelectionView::StopShowSelect() {
     }));
     battle_.VfxMgr->RegisterSequentialVfx(std::move(all));
 }
+bool SelectionView::IsInterrupted() const {
+    auto const& player = battle_.PlayerView();
+    bool const isOnlyCard = player.PlayQueueView().QueueCount() < 2;
+    return isOnlyCard && (player.IsMenuOpen || battle_.TouchControl->IsTouchCancel());
+}
 void SelectionView::HideUi() {
     battle_.PanelMgr->Hide();
     for (auto const* pool : {&_choiceButtons, &_choiceCheck})

@@ -24,6 +24,8 @@ public:
     Vfx StartShowChoice(BattleCardBase& actCard, const CardList& choiceCards, bool isEvolve,
                         std::function<void()> onReady);
     void StopShowSelect();  // does nothing if no choice is shown
+    // The menu is open or the touch is cancelled. Doesn't count while other cards still wait to be played.
+    bool IsInterrupted() const;
 
     void ShowPrompt(std::string_view text);  // tells what to choose; shown above the cards
 

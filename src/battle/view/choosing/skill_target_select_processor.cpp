@@ -71,9 +71,7 @@ public:
     }
     Vfx Update(float, engine::Camera&) override {
         auto const& player = Player();
-        bool const isInterrupted = player.IsMenuOpen || Battle().TouchControl->IsTouchCancel();
-        if (!IsOwnTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2))
-            _stopSelectFlag = true;
+        if (!IsOwnTurn() || !IsThere() || player.Selection().IsInterrupted()) _stopSelectFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (_stopSelectFlag || _selectCompleteFlag || !_isSelectNow) return {};
         auto const& touch = *Battle().TouchControl;

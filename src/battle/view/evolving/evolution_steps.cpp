@@ -85,11 +85,7 @@ private:
 class CheckEvolutionCardProcessor : public ITouchProcessor {
 public:
     CheckEvolutionCardProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _actCard(card) {}
-    Vfx Update(float, engine::Camera&) override {
-        ++_count;
-        return {};
-    }
-    bool CheckIsEnd() const override { return _count > 0; }
+    bool CheckIsEnd() const override { return true; }
     Next End() override {
         auto& touch = *_battleMgr.TouchControl;
         _battleMgr.OperateMgr->BeforeEvolutionCard(*_actCard);
@@ -109,7 +105,6 @@ public:
 private:
     ShownBattle& _battleMgr;
     Ptr<BattleCardBase> _actCard;
-    int _count = 0;
 };
 
 class EvolutionCardProcessor : public ITouchProcessor {

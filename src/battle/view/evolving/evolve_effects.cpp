@@ -361,6 +361,7 @@ Vfx EvolveVfx(Card& view, bool isNotConsumeEp) {
     auto const show = std::make_shared<Show>(battle, card.IsPlayer());
     auto* const quality = quivel::Toolbox::QualityManager.Get();
     int const frameRate = quality ? quality->GetFrameRate() : 0;
+    // The player's leader sets the timing, also of the opponent's evolutions.
     int const delay = battle.Leader(true).EvolutionDelayFrame();
     auto const* chara = battle.Leader(true).Chara();
 

@@ -9,7 +9,7 @@ class BattleCardBase;
 class BattleCardView;
 class ShownBattle;
 
-Vfx EvolveVfx(BattleCardView&, bool isNotConsumeEp);  // the look depends on the side's leader
+Vfx EvolveVfx(BattleCardView&, bool isNotConsumeEp);  // some leaders of the player change how it looks
 Vfx RecoveryEvolveVfx(BattleCardView&);               // while a battle is restored
 Vfx SkillEvolveVfx(BattleCardView&);                  // short, because several followers may evolve at once
 

@@ -1,6 +1,6 @@
 // References to the scene objects of a battle: containers, places on the table, cameras, panels.
-// table/s_battle_load.cpp sets them. An object that doesn't exist reads as none. Coordinates on the table: 1,080 units
-// high, x to the right, y up, the player's side at the bottom, z away from the camera.
+// table/s_battle_load.cpp sets them. CutInContainer, SubUI, the cemeteries and some others are always none. The table is
+// 1,080 units high: x to the right, y up, the player's side at the bottom, z away from the camera.
 #pragma once
 #include "engine/core/game_object.h"
 

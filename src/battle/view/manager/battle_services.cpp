@@ -43,24 +43,25 @@ BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
     return {GetNoConsumeEpCards(card), GetBuffDetailLabel(card)};
 }
 
-// Keeps a deck beside the table and fully on the screen.
+// ---- cameras: narrow screens get a wider field of view, so that the table fits
+// Keeps a deck beside the table. On narrow screens it moves left until its right edge is on the screen.
 struct DeckPlace : engine::Component {
     void Fit(const engine::Camera& camera) {
-        static constexpr float halfDeck = 88, step = 100;
+        static constexpr float halfDeck = 88, sample = 100;
         auto& deck = gameObject();
         if (!rest_) rest_ = deck.LocalPosition();
         deck.SetLocalPosition(*rest_);
         engine::Vec3 const edge = deck.Position() + engine::Vec3(halfDeck, 0, 0);
-        float const at = camera.WorldToViewportPoint(edge).x,
-                    before = camera.WorldToViewportPoint(edge - engine::Vec3(step, 0, 0)).x;
-        if (at > 1) deck.SetPosition(deck.Position() - engine::Vec3(step * (at - 1) / (at - before), 0, 0));
+        float const onScreen = camera.WorldToViewportPoint(edge).x;  // 1 is the right edge of the screen
+        if (onScreen <= 1) return;
+        float const sampleOnScreen = onScreen - camera.WorldToViewportPoint(edge - engine::Vec3(sample, 0, 0)).x;
+        deck.SetPosition(deck.Position() - engine::Vec3(sample * (onScreen - 1) / sampleOnScreen, 0, 0));
     }
 
 private:
     std::optional<engine::Vec3> rest_;
 };
 
-// ---- cameras: narrow screens get a wider field of view, so that the table fits
 int ShownBattle::CalculateCameraFieldOfView(float aspectRatio) {
     using namespace quivel::Global;
     float const middle = (NormalFieldOfView + WideFieldOfView) * 0.5f;
@@ -68,10 +69,11 @@ int ShownBattle::CalculateCameraFieldOfView(float aspectRatio) {
 }
 void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     if (!Scene.Battle3DContainer) return;
-    static constexpr float narrowest = 4.0f / 3, half = std::numbers::pi_v<float> / 360;
+    static constexpr float narrowest = 4.0f / 3, halfDegree = std::numbers::pi_v<float> / 360;
     auto fieldOfView = float(CalculateCameraFieldOfView(aspectRatio));
     // Screens narrower than 4:3 would cut the table off, so the field of view grows further.
-    if (aspectRatio < narrowest) fieldOfView = std::atan(std::tan(fieldOfView * half) * narrowest / aspectRatio) / half;
+    if (aspectRatio < narrowest)
+        fieldOfView = std::atan(std::tan(fieldOfView * halfDegree) * narrowest / aspectRatio) / halfDegree;
     auto const widen = [fieldOfView](engine::GameObject* object) {
         if (auto* camera = object ? object->GetComponent<engine::Camera>() : nullptr) camera->fieldOfView = fieldOfView;
         return object;

@@ -45,6 +45,14 @@ void BattleSceneChangeUtility::SaveLastBattleInfoWithoutMyPageDisplay() {
     Prefs::SetValue(Prefs::LAST_BATTLE_LEADER_ID, LastData().GetPlayerCharaId());
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_ID, LastData().GetSelectDeckId());
 }
+// A deck that was put together for one event isn't among the player's decks, so its cards are kept.
+static void SaveEventDeck(const battle::SideSetup& player) {
+    engine::Json::Array cards;
+    for (int const id : player.Deck) cards.push_back(engine::Json(id));
+    SaveCardList(engine::Json(std::move(cards)).Dump(), std::to_string(SideLeader(player).SleeveId()));
+    Prefs::SetBool(Prefs::LAST_BATTLE_IS_DEFDECK, false);
+    Prefs::SetBool(Prefs::LAST_BATTLE_IS_TRIALDECK, false);
+}
 void BattleSceneChangeUtility::OnChangeSceneBattle(const battle::BattleSetup& battle) {
     auto& data = LastData();
     auto const format = data.GetSelectDeckFormat();
@@ -54,20 +62,13 @@ void BattleSceneChangeUtility::OnChangeSceneBattle(const battle::BattleSetup& ba
         Prefs::SetValue(Prefs::LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER, int(format));
     if (battle.Kind == BattleType::RoomBattle && PlayerState::Current().CurrentFormat == Format::None) return;
     if (IsInOfficialEvent(battle)) return;
-    bool const isArena = kept == BattleKind::Keeps::Cards;
+    bool const isEventDeck = kept == BattleKind::Keeps::Cards;
     bool const isOwnFormat =
         format == Format::PreRotation || format == Format::Crossover || format == Format::MyRotation;
-    if (isOwnFormat && !isArena) return SaveLastBattleInfoWithoutMyPageDisplay();
+    if (isOwnFormat && !isEventDeck) return SaveLastBattleInfoWithoutMyPageDisplay();
     if (battle.Kind == BattleType::Story && Data::SelectedStoryInfo && Data::SelectedStoryInfo->IsFixedDeck())
         return data.SetSelectDeckId(-1);
-    if (isArena) {
-        engine::Json::Array cards;
-        for (int const id : battle.Player.Deck) cards.push_back(engine::Json(id));
-        SaveCardList(engine::Json(std::move(cards)).Dump(), std::to_string(SideLeader(battle.Player).SleeveId()));
-        Prefs::SetBool(Prefs::LAST_BATTLE_IS_DEFDECK, false);
-        Prefs::SetBool(Prefs::LAST_BATTLE_IS_TRIALDECK, false);
-        return;
-    }
+    if (isEventDeck) return SaveEventDeck(battle.Player);
     if (!battle.Is(BattleTraits::Quests)) SaveDeck();
     Prefs::SetBool(Prefs::LAST_BATTLE_IS_DEFDECK, data.GetSelectDefDeck());
     Prefs::SetBool(Prefs::LAST_BATTLE_IS_TRIALDECK, IsTrialDeck());

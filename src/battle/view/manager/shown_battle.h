@@ -79,10 +79,10 @@ public:
     virtual void SetupEnemyAI();  // called before loading
     // starts the next turn if this device decides about it
     virtual Vfx HandOverTurn(BattlePlayerBase& /*ended*/) { return {}; }
-    virtual void FinishBattle() {}  // the last turn is over and the result follows
-    virtual void RecoveryEnd() {}   // an interrupted battle has been restored and continues
-    virtual void DelayLoadCompleteOpponentResources() {}
-    virtual void DisposeBattleGameObj();  // removes everything from the scene; further calls do nothing
+    virtual void FinishBattle() {}                        // the last turn is over and the result follows
+    virtual void RecoveryEnd() {}                         // an interrupted battle has been restored and continues
+    virtual void DelayLoadCompleteOpponentResources() {}  // everything is loaded, and the opening follows
+    virtual void DisposeBattleGameObj();                  // removes everything from the scene; further calls do nothing
     void StartOpening(int FirstAttack) override;
     MyRotationBonuses BonusesOf(bool isPlayer) const override;
     bool IsDisposed() const override { return isDisposed_; }
@@ -91,7 +91,7 @@ public:
     virtual bool IsStopOperate() const { return false; }
     virtual MulliganGuide& GuideOfMulligan();
     virtual bool AskToLeave() { return false; }  // called for the back key before the menu; true: the key was handled
-    // without asking the player for confirmation
+    // whether the button ends the turn without a question
     virtual bool CanEndTurnAtOnce() const { return LocalPlayer.HasNothingLeftToDo(); }
     virtual bool DisableCustomMouse() const { return false; }
 
@@ -156,7 +156,7 @@ public:
     int BackgroundId = 9;
     std::string BgmId = "NONE";  // NONE: the stage's own music
     bool HasFocus = true;
-    int isStorySuccessful = 0;  // 1 if the player has won
+    int isStorySuccessful = 0;  // 1 if the player has won, in every kind of battle
 
 protected:
     void SetupEvent() override;

@@ -86,7 +86,7 @@ void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCard
     }
     ShownBattle::SetupInitialGameState(doesPlayerGoFirst, areCardsRandomlyDrawn, playerMaxLife, enemyMaxLife);
     if (!special) return;
-    if (isBossRush && special->PlayerStartMaxLife > playerMaxLife) {
+    if (isBossRush && special->PlayerStartMaxLife > playerMaxLife) {  // the leader began with the usual life
         // includes the player's rotation bonus
         int const most = special->PlayerStartMaxLife + leader.MaxLife() - playerMaxLife;
         GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(most), nullptr);

@@ -15,6 +15,7 @@
 
 namespace battle {
 using quivel::SeType;
+static constexpr int dealtToEach = 3;
 
 MulliganMgr::MulliganMgr(ShownBattle& battle) : battle_(battle) {
     static const std::string path = "Prefab/UI/MulliganInfo";
@@ -113,7 +114,6 @@ ExchangedCards MulliganMgr::TakeNewHand(BattlePlayerBase& side, const Hand& hand
     Record(side, cards);
     return cards;
 }
-constexpr int dealtToEach = 3;
 Vfx MulliganMgr::ShowOwnExchange(const ExchangedCards& own) {
     Parallel exchange;
     if (!own.drawn.Empty()) {

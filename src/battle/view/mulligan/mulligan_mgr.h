@@ -6,7 +6,6 @@
 #include "battle/view/mulligan/mulligan_info_control.h"
 
 namespace battle {
-
 class MulliganMgr {
 public:
     explicit MulliganMgr(ShownBattle&);
@@ -49,7 +48,7 @@ private:
 // Touches during the mulligan: dragging a card over the middle line, or a tap to read it.
 class MulliganOperateControl {
 public:
-    enum class STATE : std::uint8_t { WAIT, CARD_SELECTED, EXIT };
+    enum class STATE : std::uint8_t { WAIT, CARD_SELECTED, EXIT };  // EXIT: a card was just put down
     MulliganOperateControl(ShownBattle& battle, MulliganMgr& mgr) : battle_(battle), mgr_(mgr) {}
     Vfx Update();
     STATE State() const { return _state; }

@@ -45,5 +45,4 @@ void BattleStartControl::SetUp(ShownBattle& battle) {
     gameObject().SetActive(false);
     IsReady = true;
 }
-
 }  // namespace battle

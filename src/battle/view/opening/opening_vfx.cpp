@@ -159,7 +159,7 @@ Vfx LoadPictures(const ShownBattle& battle) {
     return all;
 }
 
-// Hides cards that were dealt before the opening.
+// Cards may have been dealt before the opening. They are hidden until its end.
 void ShowHands(const ShownBattle& battle, bool areShown) {
     for (auto const& hand : {battle.Scene.HandDeck, battle.Scene.EHandDeck})
         if (hand) hand->SetActive(areShown);

@@ -48,7 +48,7 @@ private:
             Collect(*child);
         }
     }
-    void Show(float part) {  // starts low and close, then rises above the table
+    void Show(float part) {  // starts low and far away, then rises and comes closer
         float const risen = part * std::sqrt(part), left = (1 - part) * (1 - part);
         float const angle = glm::mix(FIRST_ANGLE, restAngles_.x, risen);
         gameObject().SetPosition(middle_ - Way(angle) * glm::mix(nearest_, FARTHEST, left));

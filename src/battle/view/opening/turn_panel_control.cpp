@@ -58,9 +58,8 @@ void TurnPanel::StartUI(int turn, int evo, bool isP) {
     TurnTitle->spriteName = "img_your_turn_panel_" + side;
     SubTurnTitle->spriteName = "img_your_turn_count_panel_" + side;
     for (auto* ring : {&ArcaneIn, &ArcaneOut}) (*ring)->spriteName = "arcane_" + side + "_ring";
-    auto* const battle = ShownBattle::GetIns();
-    bool const isWatched =  // spectators must not read "you"
-        battle && battle->GetBattle().IsWatchBattle && !battle->GetBattle().IsReplayBattle;
+    auto const& battle = battle_->GetBattle();
+    bool const isWatched = battle.IsWatchBattle && !battle.IsReplayBattle;  // spectators must not read "you"
     TurnTitleLabel->text = TurnText(isWatched ? isP ? "Battle_Watch_Host" : "Battle_Watch_Guest"
                                     : isP     ? "Battle_0468"
                                               : "Battle_0469");
@@ -109,6 +108,7 @@ engine::Routine TurnPanel::TurnStart(TurnPanel* self) {
     co_await Seconds(0.3f);
     self->gameObject().SetActive(false);
 }
+// Must end before the next turn's banner, which stops it. Otherwise this side counts down once more.
 engine::Routine TurnPanel::AnnounceEvolution(TurnPanel* self) {
     co_await Seconds(0.2f);
     if (self->battle_ && !self->battle_->IsDisposed())

@@ -1,5 +1,5 @@
 // The banner of each turn. It shows the number of the turn or, before a side can evolve, how many turns that takes. A
-// panel tells when evolving becomes possible. The battle continues meanwhile.
+// panel tells when evolving becomes possible. BattlePlayerVfxCreator::CreateTurnStart waits while it can be read.
 #pragma once
 #include "battle/view/opening/turn_panel.h"
 #include "engine/core/component.h"

@@ -107,9 +107,9 @@ void BattleButtonControl::OpenFromMenu(Opened what, quivel::DialogBase* dialog) 
         self->dialog_ = nullptr;
         auto const& battle = *self->_battleMgr;
         if (battle.IsDisposed() || battle.GetBattle().IsBattleEnd() || self->IsRetire) return;
-        // in a draw the battle hasn't ended for either leader
-        bool const isDraw = dynamic_cast<IResultPhase*>(battle.GetCurrentPhase());
-        if (!isDraw) self->ShowBattleMenu();
+        // after a draw, IsBattleEnd is false
+        bool const isResultShown = dynamic_cast<IResultPhase*>(battle.GetCurrentPhase());
+        if (!isResultShown) self->ShowBattleMenu();
     };
     if (!dialog) return reopen();
     open_ = what;

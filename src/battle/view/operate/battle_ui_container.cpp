@@ -38,7 +38,7 @@ void BattleUIContainer::SetUp(ShownBattle& battle) {
     auto& button = *TurnEndBtn->GetTurnEndButton();
     if (!battle.GetBattle().IsWatchBattle)
         button.NeedComponent<engine::Button>().onClick.Set([this] {
-            if (OnSubmit) return std::function(OnSubmit)();
+            if (OnSubmit) return std::function(OnSubmit)();  // a copy, because the call may replace OnSubmit
             ButtonControl->OnPressTurnEnd();
         });
     auto& listener = engine::EventListener::Get(button);

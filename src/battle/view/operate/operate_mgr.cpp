@@ -61,8 +61,8 @@ Vfx OperateMgr::InitSetCard(Card& card, bool isPlayer, SetCardOptions options) {
 
     bool const hasTargets = options.isAccelerateSelect || CheckWhenPlaySelectTargetSkillCondition(card.Skills());
     _battleMgr.PlayNow(_battleMgr.VfxCreator(card).StopSpellCharge(card));
-    bool const isForced = hasTargets && !options.isRecovery && !options.isFusionWait;
-    Vfx queued = queue.AddCardToViewVfx(view, isForced, isWatched && hasTargets);
+    bool const mustChoose = hasTargets && !options.isRecovery && !options.isFusionWait;
+    Vfx queued = queue.AddCardToViewVfx(view, mustChoose, isWatched && hasTargets);
     bool const isShownAtOnce = options.registerDirectlyToVfxManager;
     if (isShownAtOnce) _battleMgr.PlayNow(std::exchange(queued, {}));
     Sequence all;
@@ -92,8 +92,7 @@ Vfx OperateMgr::Attack(Card& attackCard, Card& targetCard, bool isPlayer) {
     OnOperate({.Type = OperationType::ATTACK, .Card = NameOf(attackCard), .Target = NameOf(targetCard)});
     Sequence all;
     auto *initiator = _battleMgr.FindCardView(attackCard), *aimedAt = _battleMgr.FindCardView(targetCard);
-    // The rules choose this attacker's target at random, so the pair that the player chose stops
-    // floating.
+    // The rules choose this attacker's target at random, so the pair that the player chose stops floating.
     if (attackCard.SkillApplyInformation.Has(Ability::RandomAttack) && initiator && aimedAt)
         _battleMgr.SideView(isPlayer).AttackSelectControl().ForgetPair(*initiator, *aimedAt);
     all.Add(ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Attack(attackCard, targetCard));

@@ -35,6 +35,7 @@ void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
         int fontSize;
     };
     static constexpr Look looks[][2] = {
+        // a row for each ViewType: the opponent's turn, the player's turn
         {{"battle_btn_turnend_red", "", 28}, {"battle_btn_turnend_off", "Battle_0109", 28}},
         {{"battle_btn_turnend_guest", "Battle_Watch_Guest", 25}, {"battle_btn_turnend_owner", "Battle_Watch_Host", 25}},
         {{"battle_btn_turnend_guest", "", 28}, {"battle_btn_turnend_owner", "", 28}},

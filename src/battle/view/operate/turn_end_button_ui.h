@@ -66,7 +66,7 @@ private:
     engine::Ref<engine::Sprite> TurnEndButtonImg;
     engine::Ref<engine::Button> TurnEndButtonButton;
     ShownBattle* battle_ = nullptr;
-    engine::Vec3 _defPos{0};
+    engine::Vec3 _defPos{0};  // the resting position, known if _isSettingDefPost is true
     bool _isSettingDefPost = false, _isButtonForcedOff = false, _isChangeViewLock = false;
 };
 }  // namespace battle

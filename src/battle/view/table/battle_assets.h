@@ -8,7 +8,8 @@
 namespace battle {
 using AssetPaths = std::vector<std::string>;
 
-AssetPaths TableAssets();  // includes names and badges of both sides
+AssetPaths TableAssets();  // includes emblems, titles and ranks of both sides
+// What TableAssets couldn't know. loadedSkinId: the player's skin that it has listed.
 AssetPaths GetDelayMaterialPath(int loadedSkinId);
 // The emotes that a player has chosen in addition to the leader's own. Empty id: none.
 struct EmoteSet {

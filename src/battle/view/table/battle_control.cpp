@@ -36,7 +36,7 @@ engine::Routine BattleControl::WaitLoadOpponentObjectToBattleStart(std::shared_p
     battle->StartOpening(FirstAttack);
 }
 
-static void Forget() {
+static void DeleteBattle() {
     auto& game = *GameMgr::GetIns();
     game.DestroyBattleManagements();
     game.GetInputMgr().InitLayerMask();
@@ -50,7 +50,7 @@ void BattleControl::BattleEnd(quivel::ViewScene MoveTo, std::function<void()> ca
         if (auto* battle = ShownBattle::GetIns()) battle->DisposeBattleGameObj();
     };
     change.OnChange = [callback = std::move(callback)] {
-        Forget();
+        DeleteBattle();
         if (callback) callback();
     };
     if (paramCustomize) paramCustomize(change);
@@ -63,10 +63,10 @@ engine::Routine BattleControl::BattleEnd(std::function<void()> callback) {
     BattleRelease();
     if (callback) callback();
 }
-static engine::Routine ForgetNextFrame() {
+static engine::Routine DeleteNextFrame() {
     co_await engine::NextFrame();  // the battle's objects are deleted at the end of this frame and may still use it
-    auto const* battle = ShownBattle::GetIns();
-    if (battle && battle->IsDisposed()) Forget();
+    auto const* battle = ShownBattle::GetIns();  // the next one may have begun meanwhile
+    if (battle && battle->IsDisposed()) DeleteBattle();
 }
 void BattleControl::EndWithScreen() {
     auto* battle = ShownBattle::GetIns();
@@ -74,11 +74,11 @@ void BattleControl::EndWithScreen() {
     if (!battle || !ui) return;
     battle->DisposeBattleGameObj();
     ui->LoadingViews().CloseInSceneBattle();
-    ui->StartRoutine(ForgetNextFrame());
+    ui->StartRoutine(DeleteNextFrame());
 }
 void BattleControl::BattleRelease() {
     if (auto* battle = ShownBattle::GetIns()) battle->DisposeBattleGameObj();
-    Forget();
+    DeleteBattle();
     ShownBattle::Effects().ClearLastCacheEffect();
     engine::tween::StopAll();
 }

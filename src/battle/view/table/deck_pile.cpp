@@ -44,6 +44,7 @@ static void AddDeckCard(ShownBattle& battle, int idx, bool isPlayer, bool isEmpt
     }
     cards.insert(cards.begin() + idx, card);
 }
+// Stacks all cards on the last one, which keeps its place.
 static void LayOut(ShownBattle& battle, bool isPlayer) {
     auto& cards = battle.GetCardParameterListInfo(isPlayer).HolderCards;
     int const last = int(cards.size()) - 1;

@@ -87,6 +87,7 @@ Routine BackGroundBase::LoadField() {
     std::string const number = GetFieldIdString(FieldEffectId());
     auto* const game = quivel::GameMgr::GetIns();
     auto* const effects = game && game->IsReady() ? &game->GetEffectMgr() : nullptr;
+    // the files are really called "FIeld"
     if (effects) effects->InitCommonEffect("Json/FIeld" + number + "EffectData", {.isBattle = true});
     Files const sounds{"s/se_field_" + number + ".acb", "b/" + MusicName() + ".acb", "b/" + MusicName() + ".awb"};
     Files scenery{FieldPath(FieldId(), false)};

@@ -46,12 +46,12 @@ struct FieldRun {
         if (auto const at = text.find('?'); at != std::string::npos) text.replace(at, 1, std::to_string(drawn));
         return text;
     }
-    int* Counter() const {
+    int* Counter() const {  // only the first touchable part has one
         auto const found = field._gimicCntDictionary.find(gimic);
         return gimic == "FieldGimic1" && found != field._gimicCntDictionary.end() ? &found->second : nullptr;
     }
-    // Counts touches up to the limit. Further touches do nothing until the step "free". Draws 2 for the last touch and
-    // 1 for those before it, so that steps can differ ("1: ...", "2: ...").
+    // Counts this touch. It draws 2 if `limit` touches came before it, and 1 if there were fewer, so that steps can
+    // differ ("1: ...", "2: ..."). Later touches do nothing until the step "free".
     void Count(int limit) {
         int* const counter = Counter();
         if (!counter || *counter > limit) {

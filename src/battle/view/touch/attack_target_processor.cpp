@@ -123,18 +123,13 @@ bool AttackTargetSelectTouchProcessor::AttackTargetSelectable(Card& target) {
     if (Pointer().IsPress()) _battleMgr.PanelMgr->ShowAlert(alert, target.IsClass() && !isOfTarget);
     return false;
 }
-bool AttackTargetSelectTouchProcessor::DragToAttack(Card& target) {
-    auto& player = Player();
-    auto& pairs = player.AttackSelectControl();
-    if (!AttackTargetSelectable(target) || _battleMgr.GetBattle().IsBattleEnd() || _battleMgr.IsStopOperate()) {
-        Cancel();
-        return false;
-    }
+void AttackTargetSelectTouchProcessor::DragToAttack(Card& target) {
+    if (!AttackTargetSelectable(target) || _battleMgr.GetBattle().IsBattleEnd() || _battleMgr.IsStopOperate())
+        return Cancel();
     _battleMgr.Prediction->Clear();
-    pairs.CancelAttackSelect(true);
+    Player().AttackSelectControl().CancelAttackSelect(true);
     _battleMgr.VfxMgr->RegisterSequentialVfx(_battleMgr.OperateMgr->Attack(*_firstTouchCard, target, true));
-    player.ReleaseLockOnTarget();
-    return true;
+    Player().ReleaseLockOnTarget();
 }
 
 TouchProcessorRef TouchControl::CreateAttackTargetProcessor(Card& card) {

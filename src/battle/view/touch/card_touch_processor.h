@@ -73,7 +73,7 @@ protected:
 
 private:
     bool AttackTargetSelectable(Card& target);  // if it returns false, it may have told the player why
-    bool DragToAttack(Card& target);
+    void DragToAttack(Card& target);
     void Cancel();
 };
 }  // namespace battle

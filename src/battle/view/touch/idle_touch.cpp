@@ -28,7 +28,7 @@ Vfx TouchControl::Wait() {
         player.IsEvolutionStart = false;
         player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
     }
-    // A long press on the player's leader opens the emotes.
+    // The step that began on the player's leader ends after a moment. If the finger is still there, the emotes open.
     bool const isHeldOnLeader = std::exchange(_isTapPlayerClass, false);
     if (isHeldOnLeader && !isHandZoomed && IsFeasibleEmote())
         if (auto emotion = CreateEmotionTouchProcessor()) return RegisterTouchProcessor(std::move(emotion));

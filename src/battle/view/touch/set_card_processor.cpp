@@ -32,7 +32,7 @@ public:
     TouchKind Kind() const override { return TouchKind::SetCard; }
     Vfx Start() override {
         bool const isAccelerateSelect = FindTransformCard();
-        return _battleManager.OperateMgr->InitSetCard(*_actCard, _actCard->IsSelfTurn(),
+        return _battleManager.OperateMgr->InitSetCard(*_actCard, true,
                                                       {.isSelect = !confirmFusion_ && !_selectSkills.empty(),
                                                        .isAccelerateSelect = isAccelerateSelect,
                                                        .isFusionWait = bool(confirmFusion_),

@@ -129,7 +129,7 @@ BattleCardBase* TouchControl::FindTouchPositionObject(const CardList& cards, eng
 }
 BattleCardBase* TouchControl::FindAimedAt(const CardList& cards, engine::Vec2 screenPoint) {
     float const trembling = engine::ScreenSize().y / 90;  // less than the distance between two cards
-    CardList seen = cards;
+    CardList seen = cards;  // and the cards that have left play, but still stand in their row
     for (bool isPlayer : {true, false})
         for (auto* view : _battleMgr.SideView(isPlayer).InPlayView().Cards())
             if (!view->Card().FinalCard().IsInplay()) seen.Add(view->Card());
@@ -179,8 +179,9 @@ engine::Vec3 TouchControl::TablePoint(engine::Vec2 screenPoint) const {
     auto* camera = _battleMgr.Scene.BattleCamera.Get();
     if (!camera) return {};
     auto const ray = camera->ScreenPointToRay(screenPoint);
-    float const table = _battleMgr.Scene.BtlContainer ? _battleMgr.Scene.BtlContainer->Position().z - 60 : -60;
+    constexpr float aboveTable = 60;
+    float const plane = (_battleMgr.Scene.BtlContainer ? _battleMgr.Scene.BtlContainer->Position().z : 0) - aboveTable;
     return std::abs(ray.direction.z) < 1e-5f ? ray.origin
-                                             : ray.origin + ray.direction * ((table - ray.origin.z) / ray.direction.z);
+                                             : ray.origin + ray.direction * ((plane - ray.origin.z) / ray.direction.z);
 }
 }  // namespace battle

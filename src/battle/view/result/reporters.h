@@ -13,6 +13,7 @@ private:
     enum class State { Asked, Accepted, GivenUp };
     std::shared_ptr<State> state_ = std::make_shared<State>(State::Asked);
 };
+// The answer in an optional record of quivel::Data; null if there is none.
 template <auto& slot>
 auto* RecordIn() {
     return slot ? &*slot : nullptr;

@@ -230,7 +230,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, ResultSeq
 }
 }  // namespace
 
-// Whatever fails, the buttons are shown, and OnResultFinish is raised.
+// If a step, the title or the rewards fail, the buttons are still shown, and OnResultFinish is raised.
 engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> self) {
     auto const failed = [](const std::exception& fault) {
         engine::LogError(std::string("the result could not be shown: ") + fault.what());

@@ -148,6 +148,7 @@ void ModelInfo::FadeDiffusion(const engine::Animator& animator) {
             std::lerp(p.DiffusionThreshold, p.EndDiffusionThreshold, frames < 1 ? 0 : 1 / float(frames));
 }
 
+// In some motions of some models, the body must be drawn after the other parts. "nagative" is the name of the clip.
 void ModelInfo::OrderBody(std::string_view clip) {
     if (!BodyMaterial) return;
     auto const has = [clip](std::string_view part) { return clip.find(part) != clip.npos; };

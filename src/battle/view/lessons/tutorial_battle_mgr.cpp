@@ -188,6 +188,8 @@ Vfx TutorialBattleMgr::GetNextTutorialAction() {
     bool const isLeft = currentTurnActions && stepsBegun_ < currentTurnActions->size();
     currentAction = isLeft ? &(*currentTurnActions)[stepsBegun_++] : nullptr;
     if (currentAction) return Begin(*currentAction);
+    // The last turn can't be ended, because its steps lead to the victory. The third lesson goes on without steps, and
+    // enables the button itself.
     if (turnsBegun_ < script_.PlayerActions.size() && !wasTutorialMissionFailed) {
         auto& player = PlayerView();
         player.TurnEndButtonUI().SetButtonForcedOff(false);

@@ -23,4 +23,6 @@ std::unique_ptr<IBattleResultReporter> MakeReporter() {
     return std::make_unique<T>();
 }
 quivel::BattleAccount AccountOfBattle();  // the data that the server needs about the running battle
+// What the server has answered to the report of a result; null for spectators, and if there is no answer.
+const quivel::BattleFinishDetail* FinishOf(const BattleResultUIController&);
 }  // namespace battle

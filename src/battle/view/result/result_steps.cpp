@@ -2,17 +2,13 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/announcement.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/result/reporters.h"
 #include "engine/data/json.h"
 #include "framework/util/system_text.h"
 #include "net/requests/arena/arena_data.h"
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
-// The server's answer to the report; none for spectators.
-static const quivel::BattleFinishDetail* FinishOf(const BattleResultUIController& result) {
-    bool const isWatched = result.Battle().GetBattle().IsWatchBattle;
-    return result.ResultReporter && !isWatched ? result.ResultReporter->Data() : nullptr;
-}
 static engine::Routine TellOfLottery(engine::Ref<BattleResultUIController> result) {
     if (auto const* finish = FinishOf(*result))
         co_await quivel::ShowCpAppliedDialog(finish->AchievedInfo.lottery, true);

@@ -136,8 +136,9 @@ void ModelInfo::ShowMotion(const engine::Animator& animator) {
 
 void ModelInfo::FadeDiffusion(const engine::Animator& animator) {
     if (!_postEffect) return;
+    constexpr float lastFrame = 85;  // of the motion "extra"
     auto& p = _postEffect->_param;
-    int const frame = int(animator.CurrentState().normalizedTime * 85) + 1,
+    int const frame = int(animator.CurrentState().normalizedTime * lastFrame) + 1,
               frames = p.FadeOutEndFrame - p.FadeOutStartFrame;
     if (frame >= p.FadeOutEndFrame)
         p.DiffusionThreshold = p.EndDiffusionThreshold;

@@ -237,7 +237,8 @@ void TutorialBattleMgr::Succeed(const TutorialAction& step) {
 void TutorialBattleMgr::RepeatAfterCancel(bool isEvolve) {
     bool const isChoice =
         currentAction && (currentAction->actionType == SELECT_SELF || currentAction->actionType == SELECT_ENEMY);
-    std::size_t const back = isEvolve ? 4 : 2;  // an evolution by the panel has two more steps
+    // An evolution by the panel has two more steps. In no lesson does a choice follow EVOLVE_DRAG, which has one.
+    std::size_t const back = isEvolve ? 4 : 2;
     if (!isChoice || wasTutorialMissionFailed || stepsBegun_ < back) return;
     guidance_->Succeed(false);
     stepsBegun_ -= back;

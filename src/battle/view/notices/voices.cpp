@@ -23,6 +23,7 @@ constexpr int PLAY = 9;
 
 bool Marked(std::string_view name, std::string_view mark) { return name.find(mark) != name.npos; }
 std::string_view AfterLastBar(std::string_view name) { return name.substr(name.rfind('_') + 1); }
+// A line that is about another card. Its name ends with that card's id. "_4_" alone doesn't prove it.
 bool IsConvVoice(std::string_view name) {
     if (!Marked(name, DESTROY_COMVO_VOICE_CHECK))
         return Marked(name, ALLY_COMVO_VOICE_CHECK) || Marked(name, ENEMY_COMVO_VOICE_CHECK);

@@ -7,11 +7,11 @@ namespace battle {
 inline void FadePart(engine::Component& part, float to, float time) {
     engine::tween::AlphaTo(part.gameObject(), {.to = to, .time = time, .ease = engine::Ease::Linear});
 }
-inline void ScalePart(engine::Component& part, float to, float time, engine::Ease ease) {
+inline void ScalePartTo(engine::Component& part, float to, float time, engine::Ease ease) {
     engine::tween::ScaleTo(part.gameObject(), {.vector = engine::Vec3(to), .time = time, .ease = ease});
 }
 inline void ScalePart(engine::Component& part, float from, float to, float time, engine::Ease ease) {
     part.gameObject().SetLocalScale(engine::Vec3(from));
-    ScalePart(part, to, time, ease);
+    ScalePartTo(part, to, time, ease);
 }
 }  // namespace battle

@@ -187,6 +187,17 @@ private:
     std::string_view AlertText() const override { return Known().Empty() ? "Battle_0460" : ""; }
     bool IsMarked(const BattleCardBase& card) const override { return card.IsChantField(); }
 
+    static bool IsFollower(const quivel::CardParameter& token) { return token.CharType == quivel::CharaType::NORMAL; }
+    static void WriteNumbers(Object& preview, const quivel::CardParameter& token) {
+        auto const write = [&](const char* name, int number, bool isShown) {
+            auto& part = preview.FindOrCreate(name);
+            part.SetActive(isShown);
+            part.GetComponentInChildren<engine::Label>(true)->text = std::to_string(number);
+        };
+        write("Cost", token.Cost, true);
+        write("Attack", token.Atk, IsFollower(token));
+        write("Life", token.Life, IsFollower(token));
+    }
     void ShowOther() override {
         _isPressing = true;
         if (pictures_.IsLoading()) return;  // the pictures of the last press will appear now
@@ -206,17 +217,9 @@ private:
                 preview->SetLocalPosition(
                     {(isInHand ? 2 : 0) * CardUnit, ((isInHand ? 35 : 17) + 10 * float(j)) * CardUnit, -0.1f});
                 preview->NeedComponent<engine::Panel>().sortingOrder = 100 + order;  // above all cards
-                bool const isUnit = token->CharType == quivel::CharaType::NORMAL;
-                auto const write = [&](const char* name, int number, bool isShown) {
-                    auto& part = preview->FindOrCreate(name);
-                    part.SetActive(isShown);
-                    part.GetComponentInChildren<engine::Label>(true)->text = std::to_string(number);
-                };
-                write("Cost", token->Cost, true);
-                write("Attack", token->Atk, isUnit);
-                write("Life", token->Life, isUnit);
-                previews.push_back(
-                    {*preview, *battle_.FindCardView(card), CardHeader::Of(token->NormalCardId, isUnit, false)});
+                WriteNumbers(*preview, *token);
+                previews.push_back({*preview, *battle_.FindCardView(card),
+                                    CardHeader::Of(token->NormalCardId, IsFollower(*token), false)});
             }
         }
         if (!previews.empty()) Load(std::move(previews));

@@ -157,6 +157,12 @@ DetailPanelControl::Listed DetailPanelControl::WhatChangedIt() const {
     return {GetDistinctBuffList(*_card), givers.Count(),
             labels.empty() ? "" : GetBuffDetailText(*_card, labels, TextOfBuffs)};
 }
+static BattleCardBase& SourceOf(const BuffInfo& buff, BattleCardBase& changed) {
+    if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard)
+        return *buff.TargetCard;  // the card itself, not the card that keeps it
+    auto* const owner = OwnerOf(buff, changed);
+    return buff.PreviousOwner ? *buff.PreviousOwner : owner ? *owner : changed;
+}
 void DetailPanelControl::SetupBuffContent() {
     auto& card = *_card;
     listed_ = WhatChangedIt();
@@ -171,12 +177,6 @@ void DetailPanelControl::SetupBuffContent() {
     bool const hasBonuses = cursor.Height > 0;
     bool const hasSpecial =
         std::ranges::any_of(buffs, [](auto* buff) { return buff->SpecialSkillInfo && !buff->IsHiddenClassLogSkill; });
-    auto const source = [&](const BuffInfo& buff) -> Card& {
-        if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard)
-            return *buff.TargetCard;  // the card itself, not the card that keeps it
-        auto* const owner = OwnerOf(buff, card);
-        return buff.PreviousOwner ? *buff.PreviousOwner : owner ? *owner : card;
-    };
     auto const addGroup = [&](std::string_view headline, auto&& belongs) {
         std::vector<const BuffInfo*> group;
         std::ranges::copy_if(buffs, std::back_inserter(group),
@@ -185,7 +185,7 @@ void DetailPanelControl::SetupBuffContent() {
         for (auto const* buff : group) {
             auto const* special = buff->SpecialSkillInfo;
             special && special->IsEnemySkill() ? AddBossSkill(*special, cursor)
-                                               : AddCardRow(source(*buff), buff, cursor);
+                                               : AddCardRow(SourceOf(*buff, card), buff, cursor);
         }
     };
     // Skills from a quest's challenge come first. Each is listed once.

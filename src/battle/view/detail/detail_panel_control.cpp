@@ -54,9 +54,11 @@ void DetailPanelControl::Show(Card& card, const DetailRequest& request) {
     MarkAttackFinished(false);
     _card = card;
     request_ = request;
-    bool const isOther = Card::IsChoiceEvolutionId(request.LogTextureId);
+    // A follower that evolves into one of several forms becomes another card. A line of the log names the card that it
+    // was then.
+    bool const wasEvolvedThen = Card::IsChoiceEvolutionId(request.LogTextureId);
     bool const wasChoice = card.IsChoiceEvolutionCard() || card.IsChoiceEvolutionCardBeforeUpdateBuildInfo();
-    if (isOther || (card.IsChoiceEvolutionCard() && !request.LogTextureId))
+    if (wasEvolvedThen || (card.IsChoiceEvolutionCard() && !request.LogTextureId))
         request_.TextureOption = CardTextureOption::ForceEvolution;
     else if (wasChoice && request.LogTextureId)
         request_.TextureOption = CardTextureOption::ForceNormal;

@@ -126,6 +126,7 @@ private:
                                                                             : "");
         auto* const root = card->Find("CardObj/Class/SpineRoot");
         if (!root) return;
+        // 1 mirrors the figure. 0 mirrors the leader's picture in the menu (battle_menu_mgr.cpp).
         bool const isMirrored = !isPlayer_ && (IsOpponentReverse() || chara->battle_skin_reverse == 1);
         for (std::size_t i = 0; i < spines_.size(); ++i)
             spines_[i].LoadAndSet(chara->skin_id, *root,

@@ -78,6 +78,7 @@ void SpineObject::SetAnimationEnable(bool isAnimation, bool previous, bool isEvo
 
 void SpineObject::OutFrame() {
     if (!_skeletonAnimator) return;
+    // also for skins that stay, because their motion "extra" reaches over the frame
     _skeletonAnimator->window = OUTSIDE;
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;

@@ -136,8 +136,9 @@ void ModelInfo::ShowMotion(const engine::Animator& animator) {
 
 void ModelInfo::FadeDiffusion(const engine::Animator& animator) {
     if (!_postEffect) return;
+    constexpr float lastFrame = 85;  // of the motion "extra"
     auto& p = _postEffect->_param;
-    int const frame = int(animator.CurrentState().normalizedTime * 85) + 1,
+    int const frame = int(animator.CurrentState().normalizedTime * lastFrame) + 1,
               frames = p.FadeOutEndFrame - p.FadeOutStartFrame;
     if (frame >= p.FadeOutEndFrame)
         p.DiffusionThreshold = p.EndDiffusionThreshold;
@@ -148,6 +149,7 @@ void ModelInfo::FadeDiffusion(const engine::Animator& animator) {
             std::lerp(p.DiffusionThreshold, p.EndDiffusionThreshold, frames < 1 ? 0 : 1 / float(frames));
 }
 
+// In some motions of some models, the body must be drawn after the other parts. "nagative" is the name of the clip.
 void ModelInfo::OrderBody(std::string_view clip) {
     if (!BodyMaterial) return;
     auto const has = [clip](std::string_view part) { return clip.find(part) != clip.npos; };

@@ -37,9 +37,9 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    struct Pair {
+    struct Pair {  // a part of the body, and the loose part that follows it
         Ref<Object> body, own;
-    };  // a part of the body, and the loose part that follows it
+    };
     void PickMaterials();
     void InitializeMaterials();
     template <class F>

@@ -61,6 +61,7 @@ void EffectsOfModel::UpdateInfo(MotionType now) {
     for (auto const& effect : EffectsList) {
         if (!effect) continue;
         auto const own = ReportOf(quivel::ClassCharaPrm::NameOf(effect->PlayMotionType));
+        // another motion has begun
         if (effect->_effectInstance && effect->_isPlay && now != own && now != effect->_nowMotionType)
             effect->_effectInstance->SetActive(false);
         effect->_nowMotionType = now;

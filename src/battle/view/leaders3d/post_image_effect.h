@@ -91,11 +91,11 @@ public:
           BallBlurSpread = 1;
     bool IsPointBallBlur = false;
 
-    // The glow around the leader fades out between these frames of the animation.
+    // The glow around the leader.
     float DiffusionBlurSize = 10, DiffusionBright = 1, DiffusionThreshold = 0.4f, DiffusionSaturation = 1.2f,
           DiffusionContrast = 1;
     float DefaultDiffusionThreshold = 0.4f, EndDiffusionThreshold = 0.8f;
-    int FadeOutStartFrame = 82, FadeOutEndFrame = 82;
+    int FadeOutStartFrame = 82, FadeOutEndFrame = 82;  // frames of the animation between which it fades out
 
     Class3dScreenOverlay ScreenOverlay;
     bool IsEnableOverlay() const { return ScreenOverlay.IsEnable(); }

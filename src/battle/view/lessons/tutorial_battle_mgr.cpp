@@ -188,6 +188,8 @@ Vfx TutorialBattleMgr::GetNextTutorialAction() {
     bool const isLeft = currentTurnActions && stepsBegun_ < currentTurnActions->size();
     currentAction = isLeft ? &(*currentTurnActions)[stepsBegun_++] : nullptr;
     if (currentAction) return Begin(*currentAction);
+    // The last turn can't be ended, because its steps lead to the victory. The third lesson goes on without steps, and
+    // enables the button itself.
     if (turnsBegun_ < script_.PlayerActions.size() && !wasTutorialMissionFailed) {
         auto& player = PlayerView();
         player.TurnEndButtonUI().SetButtonForcedOff(false);
@@ -235,7 +237,8 @@ void TutorialBattleMgr::Succeed(const TutorialAction& step) {
 void TutorialBattleMgr::RepeatAfterCancel(bool isEvolve) {
     bool const isChoice =
         currentAction && (currentAction->actionType == SELECT_SELF || currentAction->actionType == SELECT_ENEMY);
-    std::size_t const back = isEvolve ? 4 : 2;  // an evolution by the panel has two more steps
+    // An evolution by the panel has two more steps. In no lesson does a choice follow EVOLVE_DRAG, which has one.
+    std::size_t const back = isEvolve ? 4 : 2;
     if (!isChoice || wasTutorialMissionFailed || stepsBegun_ < back) return;
     guidance_->Succeed(false);
     stepsBegun_ -= back;

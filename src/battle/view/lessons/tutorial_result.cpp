@@ -55,7 +55,7 @@ private:
 std::unique_ptr<IBattleResultReporter> MakeTutorialReporter() { return std::make_unique<TutorialResultReporter>(); }
 std::unique_ptr<IBattleResultReporter> MakeStoryReporter() { return StoryKind.Result.reporter(); }
 
-engine::Routine Leave(float seconds, bool hasWon) {
+engine::Routine LeaveLater(float seconds, bool hasWon) {
     co_await engine::Seconds(seconds);
     auto* lesson = LessonThatEnds();
     if (lesson && !lesson->IsDisposed() && lesson->Loader && lesson->Loader->BattleControl)
@@ -68,16 +68,16 @@ void LeaveLesson(BattleControl& battle, bool hasWon) {
     battle.BattleEnd(quivel::ViewScene::MyPage);
 }
 
-// The first lessons only show the title of the result.
-static void LeaveFirstLesson(bool hasWon) {
-    if (auto* last = LessonThatEnds(); last && hasWon && IsFirstRun() && last->Script().IsFree())
-        return last->LeaveAfterResult();
-    quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0, hasWon));
+// The first lessons only show the title of the result. The last of them also has a dialog about its rewards.
+static void LeaveFirstLessons(bool hasWon) {
+    if (auto* lesson = LessonThatEnds(); lesson && hasWon && IsFirstRun() && lesson->Script().IsFree())
+        return lesson->LeaveAfterResult();
+    quivel::UiHost::Get().Run(LeaveLater(IsFirstRun() ? 2 : 0, hasWon));
 }
 const BattleKind FirstLessonsKind{.Make = MakeTutorialBattleMgr,
                                   .Result = {.reporter = MakeTutorialReporter,
                                              .selector = nullptr,
-                                             .sequence = {.isShort = true, .leave = LeaveFirstLesson}},
+                                             .sequence = {.isShort = true, .leave = LeaveFirstLessons}},
                                   .Deck = BattleKind::Keeps::Choice};
 // Class lessons are chapters of the story. After a victory they show the whole result and a last explanation.
 const BattleKind ClassLessonsKind{.Make = MakeTutorialBattleMgr,

@@ -57,8 +57,12 @@ std::vector<BattleCardIconAnimations::SkillIcon> BattleCardIconAnimations::Icons
     if (card.IsClass()) return icons;
     for (auto const& row : iconRows) {
         if (!(recorded_ ? std::ranges::count(recorded_->marks, row.mark) > 0 : row.isShown(card))) continue;
-        bool const isTold = recorded_ && row.mark == int(Icon::InductionNumber);
-        icons.push_back({row.spriteName, !row.number ? -1 : isTold ? recorded_->inductionNumber : row.number(card)});
+        int number = -1;
+        if (recorded_ && row.mark == int(Icon::InductionNumber))
+            number = recorded_->inductionNumber;  // replays record only this number; the others are the card's own
+        else if (row.number)
+            number = row.number(card);
+        icons.push_back({row.spriteName, number});
     }
     return icons;
 }

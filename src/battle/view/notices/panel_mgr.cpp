@@ -84,7 +84,7 @@ void PanelMgr::ShowAlert(BattleAlertType type, bool isClass, std::string_view te
     if (type >= None || (battle_.GetBattle().IsWatchBattle && type != SelectChoiceCard)) return;
     bool const isOfEmotes = type == NoSelectedEmotionIcon || type == SelectedEmotionIcon;
     if ((isOfEmotes && _currentAlertType == EmoteLimit) || _notHideAndNotCreate || !battle_.Scene.AlertDialogue) return;
-    // set it even if the same text is already shown
+    // Place returns early if the same text is shown already, but the type may be new, and Hide(type) asks for it.
     _notHideAndNotCreate = alertRows[int(type)].stays == Stays::Pinned;
     _currentAlertType = type;
     Place(type, isClass, alertRows[int(type)].textKey && text.empty() ? GetAlertTypeToText(type) : std::string(text));
@@ -97,7 +97,7 @@ void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text
     auto const& row = alertRows[int(type)];
     auto& panel = *battle_.Scene.AlertDialogue;
     auto& label = *battle_.Scene.AlertDialogueLabel;
-    bool const isBesideLeader = isClass && row.position.y == AboveRows.y;
+    bool const isBesideLeader = isClass && row.position.y == AboveRows.y;  // only messages about attacks
     label.text = text;
     label.width = isBesideLeader ? 400 : row.width;
     label.fontSize = row.isPrompt ? 42 : 32;
@@ -189,8 +189,8 @@ static bool FailsCondition(SkillBase& skill) {
            std::ranges::any_of(condition.ConditionCheckerFilterList,
                                [](auto& checker) { return checker.Is(ContentKeyword::wrath); });
 }
-static BattleAlertType WhyNotCast(const BattleCardBase& card,
-                                  SkillBase* cheaper) {  // for spells and cards that are played as a spell
+// For spells, and for cards that are played as a spell. cheaper: the skill that allows this.
+static BattleAlertType WhyNotCast(const BattleCardBase& card, SkillBase* cheaper) {
     auto const& side = card.Self();
     auto const& leader = side.Class();
     if (!cheaper && side.Pp < card.Cost()) return NotEnoughPp;
@@ -213,7 +213,7 @@ BattleAlertType PanelMgr::GetCannotPlayAlertType(const BattleCardBase& card) {
 }
 bool PanelMgr::ShowAlertTouchCard(const BattleCardBase& card) {
     auto const type = GetCannotPlayAlertType(card);
-    ShowAlert(type, type == InPlayIsFull, type == CannotPlay ? ForbiddenPlayText(card) : "");
+    ShowAlert(type, false, type == CannotPlay ? ForbiddenPlayText(card) : "");
     return type != None;
 }
 

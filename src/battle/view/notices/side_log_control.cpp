@@ -28,9 +28,9 @@ void SideLogControl::MakePanels() {
 }
 
 // ---- the skills of one card
-static constexpr int ARAMIS_ID = 900241110;  // a base card id; each of this card's skills gets an entry
-// The skills of a card share one entry. True: this skill has run more often than any of them before, so it needs a new
-// entry.
+static constexpr int ARAMIS_ID = 900241110;  // a base card id; each of this card's skills gets a panel
+// The skills of a card share one panel. True: this skill has run more often than any of them before, so a new round of
+// skills has begun, which gets another panel for the same entry.
 bool SideLogControl::SideLog::CheckShowSideLog(const Skill& skill) {
     _skills.push_back(skill.id);
     int const count = int(std::ranges::count(_skills, skill.id));
@@ -66,6 +66,7 @@ bool SideLogControl::ShowLog(const Line& line) {
         if (entry && !entry->CheckShowSideLog(line.skill)) return false;
         bool const isSameAgain = _lastSideLog && lastRun_ == line.run && _lastSideLog->Card == line.card &&
                                  _lastSideLog->cardId == line.card->CardId() && !_lastSideLog->IsSelect;
+        // What a card does on its arrival gets one panel for each run of skills.
         if (isSameAgain && line.skill.isOnSummon && !line.skill.isInvoked) return false;
     }
     auto free = std::ranges::find_if(PanelList, [](auto& panel) { return !panel.entry; });
@@ -100,11 +101,11 @@ void SideLogControl::Update() {
         auto& panel = *PanelOnList[i];
         bool const isOwn = panel.entry->Card->IsPlayer();
         float const away = panel.isOn ? 0 : isOwn ? -PanelSize.x : PanelSize.x, step = (PanelSize.y + gap) * float(i);
-        bool const isBelowButton = !isOwn && i > 0 && !panel.entry->Card->Self().IsSelfTurn;
-        float const rise = (isOwn && !areButtonsAbove ? step : -step) - (isBelowButton              ? turnButton
-                                                                         : isOwn && areButtonsAbove ? replayButtons
-                                                                                                    : 0);
-        Vec3 const target = BasePos + Vec3(away, rise, 0), now = panel.object->LocalPosition();
+        bool const isRising = isOwn && !areButtonsAbove;
+        bool const isBelowTurnButton = !isOwn && i > 0 && !panel.entry->Card->Self().IsSelfTurn;
+        float const room = isBelowTurnButton ? turnButton : isOwn && areButtonsAbove ? replayButtons : 0;
+        Vec3 const target = BasePos + Vec3(away, (isRising ? step : -step) - room, 0),
+                   now = panel.object->LocalPosition();
         panel.object->SetLocalPosition(now + (target - now) * 0.5f);
     }
 }

@@ -16,13 +16,14 @@ constexpr std::string_view ALLY_COMVO_VOICE_CHECK = "_8_", ENEMY_COMVO_VOICE_CHE
                            EARTH_RITE_VOICE_CHECK = "_ear", SUMMON_TOKEN_VOICE = "_11",
                            TROUPE_FLARE_VOICE_CHECK = "_tf", AERO_LANCE_VOICE_CHECK = "_al",
                            SUPER_AERO_LANCE_VOICE_CHECK = "_sal";
-// How the names of a mechanic's lines end, by the last digit of their index. The last one is used when the card is
-// played.
+// How the names of a mechanic's lines end, by the last digit of their index. k: short lines for players who skip
+// effects. d: another card has put this one into play.
 constexpr std::string_view variants[] = {"s", "s", "ks", "l", "kl", "ds", "dks", "dl", "dkl", "p"};
 constexpr int PLAY = 9;
 
 bool Marked(std::string_view name, std::string_view mark) { return name.find(mark) != name.npos; }
 std::string_view AfterLastBar(std::string_view name) { return name.substr(name.rfind('_') + 1); }
+// A line that is about another card. Its name ends with that card's id. "_4_" alone doesn't prove it.
 bool IsConvVoice(std::string_view name) {
     if (!Marked(name, DESTROY_COMVO_VOICE_CHECK))
         return Marked(name, ALLY_COMVO_VOICE_CHECK) || Marked(name, ENEMY_COMVO_VOICE_CHECK);
@@ -93,7 +94,7 @@ VoiceAndWaitTime VoiceDictionary::GetMechanicVoice(std::string_view mark, int sk
     int const variant = skillVoiceIndex % 10;
     std::string const wanted = std::string(mark) + std::string(variants[variant]);
     auto line = FirstVoice(lines, [&](std::string_view name) { return Marked(name, wanted); });
-    if (variant != PLAY) line.Voice = Replaced(line.Voice, wanted, mark);
+    if (variant != PLAY) line.Voice = Replaced(line.Voice, wanted, mark);  // these variants share one sound
     return line;
 }
 VoiceAndWaitTime VoiceDictionary::GetEarthRiteVoice() const {

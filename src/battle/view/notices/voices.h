@@ -57,6 +57,7 @@ public:
     // skillVoiceIndex: 0 is an ordinary play, 1 to 9 the mechanic "_tf", 11 to 19 "_al", 21 to 29 "_sal".
     VoiceAndWaitTime GetPlayVoice(const BattleCardBase&, int skillVoiceIndex = 0) const;
     // The index of the line for a power that is only active from a certain turn on. 0: an ordinary play.
+    // isPlayed: false if another card has put it into play. isShort: the player skips effects.
     static int GetPowerVoiceIndex(const BattleCardBase&, bool isPlayed, bool isShort);
     VoiceAndWaitTime GetSummonTokenVoice() const { return _voiceDictionaries.playVoices.GetSummonTokenVoice(); }
     VoiceAndWaitTime GetEvolutionVoice() const { return _voiceDictionaries.evoVoices.GetNormalVoice(); }

@@ -1,6 +1,8 @@
-// Decides when the AI opponent comments on the battle, and how. It uses its own AI instance, because the other one may
-// be thinking on another thread, and emotes must not influence its moves. Occasions are implemented in
+// Decides when the AI opponent comments on the battle, and how. It uses a separate AI instance, because the one that
+// plays may be thinking on another thread, and emotes must not influence its moves. Occasions are implemented in
 // ai_emote_ctrl.cpp, notes and questions about the situation in ai_emote_mng.cpp.
+//
+// Names here take the AI's view: "self" and "ally" are the AI, "opponent" is the player.
 #pragma once
 #include <optional>
 
@@ -55,7 +57,7 @@ public:
     bool IsOpponentTurnEmoteOccured = false, IsAIGreeted = false, IsAIThanked = false;
 
 private:
-    int TurnEndDamage();  // damage to the opponent's leader at the end of the player's turn
+    int TurnEndDamage();  // damage to the AI's leader at the end of the player's turn
     BattlePlayerBase& Self() const;
     BattlePlayerBase& Opponent() const;
     ShownBattle& battle_;
@@ -70,7 +72,7 @@ class AIEmoteCtrl {
 public:
     AIEmoteCtrl(ShownBattle&, const ai::AIDataLibrary&, const ai::AISetUpData&, int playerClass);
     void SetUpEmoteEvent(BattlePlayerBase& self, BattlePlayerBase& opponent);
-    // Returns an effect, or nothing if the opponent doesn't comment.
+    // Returns an effect, or nothing if the AI doesn't comment.
     Vfx GetEmote(AIEmoteCmdType, BattleCardBase* card = nullptr, int receivedEmoteType = 0);
     Vfx OnBeforeTurnEnd();
     void OnOperation(bool isPlay);  // before each move of the AI

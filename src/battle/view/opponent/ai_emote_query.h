@@ -39,7 +39,7 @@ public:
     std::optional<AIEmoteCmd> SearchEmoteAtRandom(int emoteKey, bool isAlly);
     void SetInterval(int emoteKey, int turnCount) { _categoryIntervalDic[emoteKey] = turnCount; }
     int GetCategoryInterval(int emoteKey) const;  // turns until this category may be used again
-    void UpdateCategoryInterval();                // when a turn of the opponent begins
+    void UpdateCategoryInterval();                // when a turn of the AI begins
     void OnOperation() { _emotePermission = true; }
     void OnCardPlayEmotion() { _emotePermission = false; }  // no further emote until its next move
     int AIStableRandom() { return int(stableRandom_() & 0x7fffffff); }

@@ -147,7 +147,7 @@ void RankMatchEnemyAI::InitOnGame(BattlePlayerBase&, BattlePlayerBase&) { emoteC
 std::optional<Operation> RankMatchEnemyAI::Next() {
     double const now = engine::World::Get().clock().unscaledTime;
     if (!turnBegun_) turnBegun_ = now;
-    if (isTimeUp_) {
+    if (isTimeUp_) {  // plays the decided move without a pause, then ends the turn
         if (!next_) next_ = EndOfTurn(false);
         playAt_ = now;
     }

@@ -60,7 +60,7 @@ public:
     using SoloBattleEnemyAI::SoloBattleEnemyAI;
     ~RankMatchEnemyAI() override { StopEnemyAI(); }
     void InitOnGame(BattlePlayerBase& self, BattlePlayerBase& opponent) override;
-    void TurnEnd() override;  // moves that are already decided are still played
+    void TurnEnd() override;  // a move that is already decided is still played
     void Disconnect() override { _isConnectNetwork = false; }
     void Reconnect() override { _isConnectNetwork = true; }
 
@@ -68,7 +68,8 @@ private:
     std::optional<Operation> Next() override;
     void Stop() override;
     bool _isConnectNetwork = true, isTimeUp_ = false;
-    std::optional<Operation> next_;  // decided, but not played yet
-    double turnBegun_ = 0, asked_ = 0, playAt_ = 0;
+    std::optional<Operation> next_;     // decided, but not played yet
+    double playAt_ = 0;                 // when next_ is played
+    double turnBegun_ = 0, asked_ = 0;  // when the turn and the wait for a move began; 0: not yet
 };
 }  // namespace battle

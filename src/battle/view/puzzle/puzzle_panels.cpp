@@ -57,7 +57,7 @@ engine::Routine PuzzleAnimation::FadeOut(engine::Ref<PuzzleAnimation> self, bool
     co_await Seconds(0.1f);
 
     FadePart(*title, 1, 0.2f);
-    ScalePart(*title, 1, 0.2f, Ease::InQuad);
+    ScalePartTo(*title, 1, 0.2f, Ease::InQuad);
     ShownBattle::Sound().PlaySe(SeType::SYS_RESULT_PUZZLE_RESET);
     FadePart(*self->Bg, 0.75f, 0.5f);
     FadePart(*self->FieldHideBg, 1, 0.5f);
@@ -65,12 +65,12 @@ engine::Routine PuzzleAnimation::FadeOut(engine::Ref<PuzzleAnimation> self, bool
 
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) {
         FadePart(**ring, 1, 0.5f);
-        ScalePart(**ring, 1, 2, Ease::OutExpo);
+        ScalePartTo(**ring, 1, 2, Ease::OutExpo);
     }
     auto const effect = isReset ? quivel::EffectType::CMN_RESULT_TITLE_3 : quivel::EffectType::CMN_RESULT_TITLE_2;
     ShownBattle::Effects().Start(effect, Vec3(0));
     title->gameObject().SetLocalScale(Vec3(1));
-    ScalePart(*title, 1.1f, 2, Ease::Linear);
+    ScalePartTo(*title, 1.1f, 2, Ease::Linear);
     co_await Seconds(2);
     self->_isEndFadeOut = true;
 }

@@ -112,7 +112,7 @@ public:
         panel.NeedComponent<engine::Panel>().alpha = 0;
         panel.SetActive(true);
         tween::AlphaTo(panel, {.to = 1, .time = Fade});
-        auto const sources = self->StartRoutine(ShowSources(self, points));
+        self->StartRoutine(ShowSources(self, points));
         co_await BattlePassGuage::AddBattlePassPoint(self->gauge);
 
         auto const isTapped = std::make_shared<bool>(false);

@@ -94,7 +94,8 @@ void BattleResultUIController::SetUp(ShownBattle& battle) {
     gameObject().SetActive(false);
 }
 
-// Missing pictures are left out, because the result must be shown in any case.
+// Loads effects, then pictures, and continues with ResultSetupEnd. Missing files are left out, because the result must
+// be shown in any case.
 void BattleResultUIController::StartUI(bool win) {
     gameObject().SetActive(true);
     if (std::exchange(IsResultOn, true)) return;
@@ -162,10 +163,10 @@ void BattleResultUIController::ResultSetupEnd() {
 // Reports the result to the server and waits for the rewards.
 engine::Routine BattleResultUIController::GetServerData(Ref<BattleResultUIController> self) {
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ");
-    auto const isDiarySent = std::make_shared<bool>(false);
-    quivel::SendClientInfoTraceLog([isDiarySent] { *isDiarySent = true; });
-    auto const isTold = [isDiarySent] { return *isDiarySent; };
-    co_await engine::Until(isTold);
+    auto const isLogSent = std::make_shared<bool>(false);
+    quivel::SendClientInfoTraceLog([isLogSent] { *isLogSent = true; });
+    auto const sent = engine::Until([isLogSent] { return *isLogSent; });
+    co_await sent;
     self->ResultReporter->Report(self->IsWin);
     co_await engine::Until([self] { return self->ResultReporter->IsEnd(); });
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ReporterEnd");

@@ -6,8 +6,8 @@
 #include "engine/ui/widget.h"
 
 namespace battle {
-// gainLabel: none if something else shows the gain. counted is called with each new number from 0 to gain, and exactly
-// once with the last one. Ends if host is destroyed.
+// gainLabel: none if something else shows the gain. counted is called when the number changes, and exactly once with
+// gain, which must not be 0. Ends if host is destroyed.
 void CountUp(engine::GameObject& host, engine::Ref<engine::Label> gainLabel, int gain,
              std::function<void(int)> counted);
 engine::Routine PlayGaugeUpSe();  // plays the sound and waits until counting has finished

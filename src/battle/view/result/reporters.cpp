@@ -1,6 +1,7 @@
 #include "battle/view/result/reporters.h"
 
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/result/battle_result_ui_controller.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "net/ask_server.h"
@@ -14,6 +15,10 @@ quivel::BattleAccount AccountOfBattle() {
     auto& data = quivel::GameMgr::GetIns()->GetDataMgr();
     if (!data.RecoveryData) data.CacheSingleRecovryData();
     return {ShownBattle::GetIns()->GetMissionNecessaryInfo(), data.RecoveryData};
+}
+const quivel::BattleFinishDetail* FinishOf(const BattleResultUIController& result) {
+    bool const isWatched = result.Battle().GetBattle().IsWatchBattle;
+    return result.ResultReporter && !isWatched ? result.ResultReporter->Data() : nullptr;
 }
 
 namespace {

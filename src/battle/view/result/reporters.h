@@ -13,6 +13,7 @@ private:
     enum class State { Asked, Accepted, GivenUp };
     std::shared_ptr<State> state_ = std::make_shared<State>(State::Asked);
 };
+// The answer in an optional record of quivel::Data; null if there is none.
 template <auto& slot>
 auto* RecordIn() {
     return slot ? &*slot : nullptr;
@@ -22,4 +23,6 @@ std::unique_ptr<IBattleResultReporter> MakeReporter() {
     return std::make_unique<T>();
 }
 quivel::BattleAccount AccountOfBattle();  // the data that the server needs about the running battle
+// What the server has answered to the report of a result; null for spectators, and if there is no answer.
+const quivel::BattleFinishDetail* FinishOf(const BattleResultUIController&);
 }  // namespace battle

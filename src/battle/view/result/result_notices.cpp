@@ -1,6 +1,7 @@
 // Notices beside the result: an unusual end, a new series or round, completed missions, coming maintenance.
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/result/reporters.h"
 #include "engine/core/templates.h"
 #include "engine/data/json.h"
 #include "engine/tween/tween.h"
@@ -62,7 +63,7 @@ engine::Routine BattleResultUIController::RunMatch(std::string title) {
 }
 
 void BattleResultUIController::PrepareAchievementLog() {
-    auto const* finish = ResultReporter && !battle_->GetBattle().IsWatchBattle ? ResultReporter->Data() : nullptr;
+    auto const* finish = FinishOf(*this);
     if (!finish) return;
     using Notice = quivel::NotificatonAnimation::Param;
     std::vector<Notice> notices;

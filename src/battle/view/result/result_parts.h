@@ -40,7 +40,7 @@ std::unique_ptr<INextSceneSelector> MakeUsualWaysOn(BattleResultUIController&);
 std::unique_ptr<INextSceneSelector> MakeArenaWaysOn(BattleResultUIController&);  // home, and the lobby of the arena run
 
 // Additional steps between title, rewards and class experience. A step lasts until its routine ends, and one that fails
-// is skipped. WithClass: runs while the class panel slides in, and nothing waits for it.
+// is skipped. WithClass: starts what slides in with the class panel. It must return at once, because the panel waits.
 enum class ResultMoment { BeforeRewards, AfterRewards, WithClass, AfterClassExperience, BeforeWaysOn, AfterWaysOn };
 struct ResultStep {
     ResultMoment When;

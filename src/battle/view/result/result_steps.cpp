@@ -2,19 +2,15 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/announcement.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/result/reporters.h"
 #include "engine/data/json.h"
 #include "framework/util/system_text.h"
 #include "net/requests/arena/arena_data.h"
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
-// None for spectators.
-static const quivel::BattleFinishDetail* ToldOfEnd(const BattleResultUIController& result) {
-    bool const isWatched = result.Battle().GetBattle().IsWatchBattle;
-    return result.ResultReporter && !isWatched ? result.ResultReporter->Data() : nullptr;
-}
 static engine::Routine TellOfLottery(engine::Ref<BattleResultUIController> result) {
-    if (auto const* finish = ToldOfEnd(*result))
+    if (auto const* finish = FinishOf(*result))
         co_await quivel::ShowCpAppliedDialog(finish->AchievedInfo.lottery, true);
 }
 const ResultStep LotteryStep{ResultMoment::BeforeRewards, TellOfLottery};
@@ -25,7 +21,7 @@ static engine::Routine TellOfLotteryUnlessDrawn(engine::Ref<BattleResultUIContro
 const ResultStep LotteryAfterRewardsStep{ResultMoment::AfterRewards, TellOfLotteryUnlessDrawn};
 
 static engine::Routine Announce(engine::Ref<BattleResultUIController> result) {
-    auto const* finish = ToldOfEnd(*result);
+    auto const* finish = FinishOf(*result);
     auto const* list = finish ? finish->_responseData->Find("battle_dialog_list") : nullptr;
     if (!list || !ShowAnnouncement) co_return;
     auto const isClosed = std::make_shared<bool>(false);

@@ -1,4 +1,5 @@
-// Moves the class panel up and makes the title smaller, so that another panel fits below.
+// Moves the class panel up and makes the title smaller, so that another panel fits below. Call it before they slide in
+// (ResultMoment::WithClass).
 #pragma once
 #include "battle/view/result/battle_result_ui_controller.h"
 

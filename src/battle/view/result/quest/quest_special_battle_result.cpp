@@ -16,7 +16,6 @@ namespace battle {
 using engine::Vec3;
 namespace tween = engine::tween;
 
-constexpr std::size_t MostLines = 4;
 constexpr float QUEST_RESULT_LABEL_DURATION = 0.5f, QUEST_RESULT_LABEL_MOVE_DISTANCE = 50;
 
 static std::string QuestText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
@@ -26,8 +25,7 @@ void QuestSpecialBattleResult::Fields(engine::Binder& b) {
     b("questPointTitle", _questPointTitle), b("questPointLabel", _questPointLabel);
     b("questPointAddLabel", _questPointAddLabel), b("questPointNext", questPointNext_);
     b("questPointRestLabel", _questPointRestLabel), b("winBonusLabel", _winBonusLabel);
-    lines_.resize(MostLines);
-    for (std::size_t i = 0; i < MostLines; ++i) {
+    for (std::size_t i = 0; i < lines_.size(); ++i) {
         auto const name = "line" + std::to_string(i);
         b(name, lines_[i].plate), b(name + "Title", lines_[i].title), b(name + "Points", lines_[i].points);
     }

@@ -1,5 +1,6 @@
 // The part of the result that counts quest points, kind by kind, towards the next reward.
 #pragma once
+#include <array>
 #include <string>
 #include <vector>
 
@@ -46,6 +47,6 @@ private:
         Ref<engine::Widget> plate;
         Ref<engine::Label> title, points;
     };
-    std::vector<LineParts> lines_;  // the layout decides how many there are
+    std::array<LineParts, 4> lines_;  // further lines are counted, but not shown
 };
 }  // namespace battle

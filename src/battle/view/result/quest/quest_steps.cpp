@@ -5,6 +5,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/quest/boss_rush_total_result.h"
 #include "battle/view/result/quest/quest_special_battle_result.h"
+#include "battle/view/result/reporters.h"
 #include "battle/view/result/room_below_class.h"
 #include "battle/view/result/ways_on.h"
 #include "game/prefab_mgr.h"
@@ -12,11 +13,8 @@
 namespace battle {
 using quivel::SeType, quivel::ViewScene;
 
-static const quivel::QuestFinishDetail* ToldOfQuestEnd() {
-    return quivel::Data::QuestFinish ? &*quivel::Data::QuestFinish : nullptr;
-}
 static engine::Routine ShowQuestArea(engine::Ref<BattleResultUIController> result) {
-    auto const* const finish = ToldOfQuestEnd();
+    auto const* const finish = RecordIn<quivel::Data::QuestFinish>();
     if (!finish) co_return;
     auto& area = QuestSpecialBattleResult::Make(*result, *finish);
     MakeRoomBelowClass(*result);
@@ -29,12 +27,12 @@ static engine::Routine ShowQuestPoints(engine::Ref<BattleResultUIController> res
 }
 const ResultStep QuestPointsStep{ResultMoment::AfterClassExperience, ShowQuestPoints};
 
-static engine::Routine ShowRunsEnd(engine::Ref<BattleResultUIController> result) {
-    auto const* const finish = ToldOfQuestEnd();
+static engine::Routine ShowBossRushTotal(engine::Ref<BattleResultUIController> result) {
+    auto const* const finish = RecordIn<quivel::Data::QuestFinish>();
     if (finish && BossRushTotalResult::IsBossRushTotalResult(result->Battle(), result->IsWin))
         co_await BossRushTotalResult::Show(result, *finish);
 }
-const ResultStep BossRushTotalStep{ResultMoment::AfterClassExperience, ShowRunsEnd};
+const ResultStep BossRushTotalStep{ResultMoment::AfterClassExperience, ShowBossRushTotal};
 
 // ---- buttons: back to the list, and play again
 namespace {
@@ -45,14 +43,15 @@ struct QuestNextSceneSelector final : RowOfButtons {
     static bool IsThere(ViewScene scene) { return quivel::IsTemplate("UI/" + std::string(ViewSceneName(scene))); }
     void Setup(bool isWin) override {
         auto const& battle = result_.Battle().SetUp();
-        auto const ask = [this](BattleResultUIController::ButtonParts& button, std::string_view text,
-                                ResultActions::Action ResultActions::*action) {
+        // The button is missing if the screens don't provide the action.
+        auto const offer = [this](BattleResultUIController::ButtonParts& button, std::string_view text,
+                                  ResultActions::Action ResultActions::*action) {
             if (ResultActions::Get().*action)
                 result_.SetButton(button, text, [this, action] { Ask(ResultActions::Get().*action); });
         };
         result_.SetButton(result_.HomeBtnObj, "Quest_0016", [this] { MoveHome(); });
         if (battle.Mode.IsPuzzleQuest)
-            return ask(result_.RetryBtnObj, "Puzzle_QuestSelect_Button", &ResultActions::chooseOtherQuestPuzzle);
+            return offer(result_.RetryBtnObj, "Puzzle_QuestSelect_Button", &ResultActions::chooseOtherQuestPuzzle);
         if (battle.BossRush) {
             if (IsThere(ViewScene::BossRushLobby))
                 result_.SetButton(result_.RetryBtnObj, "Battle_0203",
@@ -65,7 +64,7 @@ struct QuestNextSceneSelector final : RowOfButtons {
                     open([done = std::move(done)](quivel::DialogBase*) { done(); });
                 });
             });
-        if (!isWin || !battle.IsExtraQuest) ask(result_.RetryBtnObj, "Battle_0204", &ResultActions::questAgain);
+        if (!isWin || !battle.IsExtraQuest) offer(result_.RetryBtnObj, "Battle_0204", &ResultActions::questAgain);
     }
 };
 }  // namespace

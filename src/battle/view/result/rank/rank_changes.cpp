@@ -45,7 +45,7 @@ engine::Routine RankMatchBattleResult::ShowResult() {
             co_await RunTierUp();
         else if (played_.lose >= std::max(1, series_.reset_lose))
             co_await RunFailed();
-        if (isSeriesOver_) {
+        if (isSeriesOver_) {  // the points were hidden during the series
             ShowArea(0);
             co_await Seconds(0.5f);
         }
@@ -79,7 +79,7 @@ engine::Routine RankMatchBattleResult::Tapped() {
 engine::Routine RankMatchBattleResult::RunMatchUI() {
     int const count = series_.match_count, now = std::min(played_.match_count, count) - 1;
     std::vector<bool> before;
-    for (int i = 0; i < now; ++i) before.push_back(played_.battle_result >> i & 1);
+    for (int i = 0; i < now; ++i) before.push_back(played_.battle_result >> i & 1);  // the bits of won matches are set
     PromoPanel->gameObject().SetActive(true);
     PromoOrbs->Show(count, before);
     ShowIcon(*PromoRankIcon, BeforeRankLv + 1);

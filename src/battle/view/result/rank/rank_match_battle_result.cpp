@@ -71,7 +71,7 @@ void RankMatchBattleResult::GetServerData(const quivel::RankMatchFinishDetail& f
     IsPromoPrev = isCounted && played_.match_count > 0 && series_.match_count > 0;
     IsPromoNow = played_.is_promotion;
     isSeriesOver_ = IsPromoPrev && !IsPromoNow;
-    if (!IsPromoNow) own.user_promotion_match = {};
+    if (!IsPromoNow) own.user_promotion_match = {};  // or the matching screen would still show the series
 
     bool const isMaster = own.is_master_rank, hasGrand = quivel::UserRank::IsGrandMasterAvailability;
     hasNext_ = hasGrand ? !ranks.empty() && BeforeRankLv < ranks.back().RankId : !isMaster;
@@ -85,9 +85,10 @@ void RankMatchBattleResult::GetServerData(const quivel::RankMatchFinishDetail& f
         afterRankExp_ = own.grandMasterData.currentMasterPoint;
     }
     if (isMaster && hasGrand) shift_ = PointsToMaster(ranks);
-    bool const isHeld = IsPromoNow || (IsPromoPrev && !result_->IsWin);
     isGrandMaster_ = own.is_grand_master_rank;
     RankGaugeBar->gameObject().SetActive(hasNext_ && !before.is_grand_master_rank);
+    // A series that continues or is lost keeps the old rank. Without grand masters, master is the last rank.
+    bool const isHeld = IsPromoNow || (IsPromoPrev && !result_->IsWin);
     ownRank_ = isHeld ? BeforeRankLv : isMaster && !hasGrand ? rank_ : 0;
 }
 void RankMatchBattleResult::ShowTexts() {

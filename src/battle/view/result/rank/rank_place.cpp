@@ -17,10 +17,12 @@ RankPlace PlaceOf(std::int64_t points, const std::vector<RankInfo>& ranks, int o
     if (ranks.empty()) return {};
     auto const own = std::ranges::find(ranks, ownRank, &RankInfo::RankId);
     if (ownRank && own == ranks.end()) engine::LogError("the unknown rank " + std::to_string(ownRank));
+    auto const isPassed = [&](auto rank) {
+        return ownRank ? own != ranks.end() && rank != own : points >= NeedOf(*rank);
+    };
     auto const last = ranks.end() - 1;
     auto rank = ranks.begin();
-    for (; rank != last && (ownRank ? own != ranks.end() && rank != own : points >= NeedOf(*rank)); ++rank)
-        points -= NeedOf(*rank);
+    for (; rank != last && isPassed(rank); ++rank) points -= NeedOf(*rank);
     int const need = rank == last ? 0 : NeedOf(*rank);
     return {rank->RankId, int(ownRank && need ? std::min<std::int64_t>(points, need) : points), need};
 }

@@ -3,6 +3,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/opening/winner_reward.h"
 #include "battle/view/result/rank/rank_match_battle_result.h"
+#include "battle/view/result/reporters.h"
 #include "battle/view/result/room_below_class.h"
 #include "game/panels/treasure_box.h"
 
@@ -22,7 +23,7 @@ static engine::Routine OpenWinnersBox(engine::Ref<BattleResultUIController> resu
 const ResultStep WinnerRewardStep{ResultMoment::BeforeRewards, OpenWinnersBox};
 
 static engine::Routine ShowRankArea(engine::Ref<BattleResultUIController> result) {
-    auto const* const finish = quivel::Data::RankMatchFinish ? &*quivel::Data::RankMatchFinish : nullptr;
+    auto const* const finish = RecordIn<quivel::Data::RankMatchFinish>();
     if (!finish || !finish->IsProcessed || result->Battle().GetBattle().IsWatchBattle) co_return;
     auto& rank = RankMatchBattleResult::Make(*result, *finish);
     if (rank.NeedsBattlePoints()) MakeRoomBelowClass(*result);

@@ -142,9 +142,9 @@ void OnlineScreen::ShowEnd(const End& end) {
     // The loser's leader still stands if the match was decided by time, by giving up, or by a move that hasn't arrived.
     Parallel fall;
     for (bool const isPlayer : {true, false}) {
-        bool const falls = isPlayer == !winner || end.doBothFall;
+        bool const hasWon = isPlayer == (winner == 1);
         auto& leader = battle.GetBattle().GetBattlePlayer(isPlayer).Class();
-        if (winner < 0 || !falls || leader.IsDead()) continue;
+        if (winner < 0 || (hasWon && !end.doBothFall) || leader.IsDead()) continue;
         FlagCardAsDestroyedByKiller(leader);  // otherwise a leader with life left would stay
         fall.Add(DeadClass(battle.GetBattle(), isPlayer, end.isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
     }

@@ -86,9 +86,8 @@ const ReplaySkillDescriptions* NewReplayBattleMgr::RecordedDescriptions(const Ca
     auto const at = descriptions_.find(&card);
     return at == descriptions_.end() ? nullptr : &at->second;
 }
-static bool Store(std::vector<int>& values, const std::optional<Numbers>& told) {
+static void Store(std::vector<int>& values, const std::optional<Numbers>& told) {
     if (told) values = *told;
-    return told.has_value();
 }
 void NewReplayBattleMgr::UpdateSkillDescriptionValueList(Card& card, const CardInfo& info) {
     if (!info.SkillDescriptionValueList && !info.EvoSkillDescriptionValueList) return;
@@ -137,7 +136,7 @@ Vfx NewReplayBattleMgr::UpdateHandInfo(const std::vector<CardInfo>& infos, bool 
     }
     auto const& hand = GetBattle().BattlePlayer->HandCardList;
     if (isImmediate) PlayNow(UpdateHandEffect(hand, own, false));
-    return UpdateHandEffect(hand, own, false);
+    return UpdateHandEffect(hand, own, false);  // again after the queued effects, which may have changed the lights
 }
 Vfx NewReplayBattleMgr::UpdateAllSkillEffect(Card& card, const CardInfo& info) {
     EnumSet<InplaySkillEffect> shown;

@@ -174,7 +174,7 @@ Vfx NewReplayBattleMgr::GenerateBothField(const TurnStartInfo& start) {
     UpdateAttachedCardInfo(start.AttachedCardList);
     all.Add(UpdateHandInfo(joined(start.Player.HandCard, start.Enemy.HandCard), false));
     all.Add(UpdateInplayInfo(joined(start.Player.InplayCard, start.Enemy.InplayCard),
-                             {.isSelfTurn = true, .isInitialize = true, .updateAttackEffect = true}));
+                             {.isSelfTurn = true, .updateAttackEffect = true}));
     all.Add(InstantVfx::Create([this, &start] { ShowPanels(start); }));
     return all;
 }

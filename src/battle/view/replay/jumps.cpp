@@ -131,7 +131,7 @@ void NewReplayBattleMgr::MoveTurn(int turn) {
     IsMoveTurnScheduled = true;
     RegisterSequentialVfx(InstantVfx::Create([this, turn] { StartMoveTurn(turn); }));
 }
-void NewReplayBattleMgr::HearAgain() {
+void NewReplayBattleMgr::RestoreSound() {
     using Prefs = quivel::PlayerPrefsWrapper;
     Sound().VoiceMute(Prefs::GetBool(Prefs::SOUND_MUTE));
     Sound().SetRejectNewSound(false);
@@ -178,7 +178,7 @@ void NewReplayBattleMgr::LayOutTurn(int turn) {
     all.Add(WaitVfx::Create(ReplaySkipAnimation::FADE_TIME));
     all.Add(InstantVfx::Create([this, cover = _replaySkipAnimation] {
         cover->Hide();
-        HearAgain();
+        RestoreSound();
     }));
     RegisterSequentialVfx(std::move(all));
     TakeTurnNumbers(turn, start);

@@ -67,7 +67,7 @@ void NewReplayBattleMgr::FinishBattle() {
 }
 void NewReplayBattleMgr::PlayRetire() { LeaveWatchedBattle(*this); }
 void NewReplayBattleMgr::DisposeBattleGameObj() {
-    if (controls_) HearAgain();  // the player may leave during a jump, when sounds are off
+    if (controls_) RestoreSound();  // the player may leave during a jump, when sounds are off
     controls_ = nullptr;
     ShownBattle::DisposeBattleGameObj();
 }

@@ -124,8 +124,8 @@ Vfx Metamorphose(const Record& now) {
     Parallel all;
     int ownInHand = 0;  // these transform one after the other
     now.EachTarget([&](Card& old, std::size_t i) {
-        bool const isStaggered = old.IsPlayer() && old.IsInHand() && ownInHand++;
-        Sequence one = isStaggered ? now.Replay.Wait(0.1f * float(ownInHand - 1)) : Vfx();
+        int const before = old.IsPlayer() && old.IsInHand() ? ownInHand++ : 0;
+        Sequence one = before ? now.Replay.Wait(0.1f * float(before)) : Vfx();
         one.Add(MetamorphoseOne(now, old, At(now.Data.CardIdList, i)));
         all.Add(std::move(one));
     });

@@ -36,12 +36,12 @@ void OnlineScreen::ShowOwnConnection(bool isBroken) {
     battle.TouchControl->IsDisconnect = isBroken;
     if (isBroken) {
         quivel::LocalLog::SetDisconnectLog("the player sees that the connection is lost");
-        lock_.emplace(battle);
+        disconnectLock_.emplace(battle);
         player.HideTurnEndButton();
         player.AllClear(false, true, true);
         battle.PanelMgr->ShowAlert(BattleAlertType::DisconnectInfomation);
     } else {
-        lock_.reset();
+        disconnectLock_.reset();
         battle.PanelMgr->OffNotHideAndNotCreate();
         battle.PanelMgr->Hide();
         if (battle.GetBattle().BattlePlayer->IsSelfTurn)
@@ -103,7 +103,7 @@ void OnlineScreen::LockTable() {
     awake_.reset();
     shown_->TouchControl->IsDecided = true;
     shown_->Pause();  // releases what the player holds, so that it doesn't cover the falling leader
-    over_.emplace(*shown_);
+    endLock_.emplace(*shown_);
     shown_->PlayerView().HideTurnEndButton();
     if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->ResetStatusInfo());
 }

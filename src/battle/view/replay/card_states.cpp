@@ -116,9 +116,9 @@ void NewReplayBattleMgr::UpdateAttachedCardInfo(const std::vector<CardInfo>& inf
 // ---- new cards
 BattleCardBase& NewReplayBattleMgr::CreateCardAndSetCardTotalNum(Side& side, int cardId, int index) {
     if (index < 1 || index > MAX_CARD_INDEX)
-        throw std::runtime_error("the record numbers a card " + std::to_string(index));
+        throw std::runtime_error("the record has an impossible card number: " + std::to_string(index));
     auto* card = CreateCard(side, cardId, index);
-    if (!card) throw std::runtime_error("the record names the card " + std::to_string(cardId) + ", which nobody knows");
+    if (!card) throw std::runtime_error("there is no card with the id " + std::to_string(cardId));
     side.cardTotalNum = std::max(side.cardTotalNum, index + 1);
     return *card;
 }

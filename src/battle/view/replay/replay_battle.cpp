@@ -15,7 +15,7 @@
 namespace battle {
 NewReplayBattleMgr::NewReplayBattleMgr(BattleContents contents)
     : ShownBattle(std::move(contents)), replay_(SetUp().Replay) {
-    if (!replay_) throw std::runtime_error("nothing is there to be played back");
+    if (!replay_) throw std::runtime_error("the setup has no replay");
 }
 NewReplayBattleMgr::~NewReplayBattleMgr() = default;
 void NewReplayBattleMgr::Init() {

@@ -147,11 +147,11 @@ private:
     engine::Ref<ReplayMoveTurnButton> _moveTurnButton;
     engine::Ref<ReplayMoveTurnWindow> _moveTurnDialog;
     engine::Ref<ReplaySkipAnimation> _replaySkipAnimation;
-    int next_ = 0;                // index of the next group
-    std::size_t nextRecord_ = 0;  // index of the next record in that group
-    int _lastBattleLogIndex = 0;  // number of lines shown
-    bool isOpen_ = false;
-    std::optional<bool> isOwnTurnShown_;
+    int next_ = 0;                        // index of the next group
+    std::size_t nextRecord_ = 0;          // index of the next record in that group
+    int _lastBattleLogIndex = 0;          // number of lines shown
+    bool isOpen_ = false;                 // the table is shown, so records can be played
+    std::optional<bool> isOwnTurnShown_;  // the button's last state; none: unknown after a jump
     std::unordered_map<const Card*, ReplaySkillDescriptions> descriptions_;
     std::unordered_map<const Card*, BuffSummary> buffs_;
     std::unordered_map<const BuffInfo*, ReplayBuffInfo> copiedBuffs_;  // with the numbers in their texts

@@ -17,15 +17,14 @@
 
 namespace battle {
 namespace {
-template <class Battle>
-std::unique_ptr<ShownBattle> Make(BattleContents contents) {
+std::unique_ptr<ShownBattle> MakePlayerMatch(BattleContents contents) {
     // An interrupted battle that is resumed brings its own phases, so kinds of match must leave BattleKind::Phases at
     // its default.
     bool const isNew = contents.Phases == &SingleBattlePhases;
     if (isNew) contents.Phases = &NetworkBattlePhases;
     contents.RecoveryRecordManager = std::make_unique<NetworkBattleOperationRecorder>();
     contents.ReplayRecordManager = isNew ? ReplayRecordManager::ForMatches() : std::make_unique<ReplayRecordManager>();
-    return std::make_unique<Battle>(std::move(contents));
+    return std::make_unique<NetworkStandardBattleMgr>(std::move(contents));
 }
 std::unique_ptr<ShownBattle> MakeAIMatch(BattleContents contents) {
     contents.RecoveryRecordManager = std::make_unique<SingleBattleOperationRecorder>(RecoveryFiles::AINetwork);
@@ -33,7 +32,7 @@ std::unique_ptr<ShownBattle> MakeAIMatch(BattleContents contents) {
 }
 std::unique_ptr<ShownBattle> MakeMatch(BattleContents contents) {
     bool const isAgainstComputer = contents.SetUp.Mode.IsAINetwork;
-    return (isAgainstComputer ? MakeAIMatch : Make<NetworkStandardBattleMgr>)(std::move(contents));
+    return (isAgainstComputer ? MakeAIMatch : MakePlayerMatch)(std::move(contents));
 }
 
 template <auto& slot>

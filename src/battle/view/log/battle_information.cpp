@@ -111,8 +111,9 @@ void BattleLogWindow::AddFusions() {
         AddHead(Described("Battle_0509"));
         AddCard(*card, card->BaseParameter->CardName(), 0, {0, card->Index});
         SkillFilterVariable const call(side, *const_cast<BattleCardBase*>(card), inHand);
-        auto& held = _cacheFusionConditions[(IsPlayerShown() ? 1 : -1) * (card->Index + 1) * 1000 +
-                                            card->FusionIngredients().Count()];
+        // A card that is fused again may fulfil other conditions, so the number of its ingredients is part of the key.
+        int const key = (IsPlayerShown() ? 1 : -1) * (card->Index + 1) * 1000 + card->FusionIngredients().Count();
+        auto& held = _cacheFusionConditions[key];
         bool const isNew = held.size() != rows.size();
         held.resize(rows.size());
         for (std::size_t i = 0; i < rows.size(); ++i) {

@@ -185,7 +185,8 @@ void BattleLogWindow::Build(bool isNews) {
     AddRows();
     LoadRowPictures();
 
-    for (auto const& [number, end] : blocksBefore)  // the oldest blocks may have been removed
+    // If the oldest blocks were removed, the others have moved up by their height: the lower edge of the last one.
+    for (auto const& [number, end] : blocksBefore)
         if (!blockEnds_.empty() && number == blockEnds_.front().first - 1) wasScrolled -= end;
     LogScroll->contentPivot = engine::Pivot::Top;
     LogScroll->ResetPosition();
@@ -296,8 +297,10 @@ engine::GameObject& BattleLogWindow::AddRow(Object& original, float height) {
     height_ += height;
     return row;
 }
-void BattleLogWindow::AddHead(std::string_view text) {
-    AddRow(*HeadRow, HEAD).FindOrCreate("headText").NeedComponent<Label>().text = text;
+Label& BattleLogWindow::AddHead(std::string_view text) {
+    auto& label = AddRow(*HeadRow, HEAD).FindOrCreate("headText").NeedComponent<Label>();
+    label.text = text;
+    return label;
 }
 void BattleLogWindow::AddNumber(std::string_view text, int value) {
     auto& row = AddRow(*NumberRow, HEAD);
@@ -346,9 +349,7 @@ static void FitBeside(Label& name, const Label& value) {
 }
 void BattleLogWindow::AddLine(const LogLine& line, Key key) {
     if (!line.Card) {
-        AddHead(line.Text);
-        auto* head = Content->Children().back();
-        head->FindOrCreate("headText").NeedComponent<Label>().color =
+        AddHead(line.Text).color =
             line.IsPlayer ? engine::Color{0.66f, 0.88f, 0.96f} : engine::Color{0.9f, 0.49f, 0.52f};
         return;
     }
@@ -382,10 +383,10 @@ CardHeader CardHeader::Of(int cardId, bool isUnit, bool isEvolved) {
 void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFrame frame) {
     CardHeader header;
     if (picture.IsLeader) {
+        bool const isPlayer = picture.CardId != 0;  // leaders have no card id: 1 is the player's, 0 the opponent's
         // The current skin is also used for older lines.
-        bool const isEvolved =
-            picture.IsEvolved || battle_->GetBattle().GetBattlePlayer(picture.CardId).IsSkinEvolved();
-        auto const* chara = battle_->Leader(picture.CardId).Chara();
+        bool const isEvolved = picture.IsEvolved || battle_->GetBattle().GetBattlePlayer(isPlayer).IsSkinEvolved();
+        auto const* chara = battle_->Leader(isPlayer).Chara();
         auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) + (isEvolved ? "_evolve" : "");
         header = {GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),
                   GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};

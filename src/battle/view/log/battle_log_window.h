@@ -47,7 +47,9 @@ private:
     void ChangePage(int page);
     void ChangePlayer(bool isPlayer);
     void LiftQuestion(bool isAbove) const;
-    bool& IsPlayerShown() { return isPlayerShown_[std::size_t(_battleLogType)]; }
+    bool& IsPlayerShown() {  // of the current page; ChangePlayer sets it
+        return isPlayerShown_[std::size_t(_battleLogType)];
+    }
     void KeyboardSelectNumber(int number);
     void KeyboardUpdateScrollView(const Object& row);
 
@@ -67,7 +69,7 @@ private:
     void AddInformation();  // implemented in battle_information.cpp
     void AddFusions();
     void AddNumber(std::string_view text, int value);
-    void AddHead(std::string_view text);
+    engine::Label& AddHead(std::string_view text);
     Object& AddRow(Object& original, float height);
     void AddCard(const BattleCardBase&, std::string_view name, int count, Key);
     void ShowPicture(Object& row, const LogPicture&, LogFrame);
@@ -83,7 +85,8 @@ private:
     engine::Vec3 place_{0};
     // height_: of all rows; top_: position of the scroll view when the first row is visible
     float height_ = 0, top_ = 0;
-    std::map<int, std::vector<bool>> _cacheFusionConditions;  // the values when the card was fused
+    // for each fused card, which rows of the table applied to it when the page first showed it
+    std::map<int, std::vector<bool>> _cacheFusionConditions;
     std::shared_ptr<TouchLock> _canNotTouchCardVfx;
     struct RowPicture {
         engine::Ref<engine::Picture> picture;

@@ -62,13 +62,13 @@ void AINetworkBattleManager::Update(float dt) {
     if (IsDisposed()) return;
     UpdateTime();
     if (report_ != Report::None) return;
-    WatchLine();
-    WatchOpponent();
+    CheckOwnConnection();
+    LimitOpponentTurn();
     if (hasWon_) TellResult();
 }
 
 // ---- the connection
-void AINetworkBattleManager::WatchLine() {
+void AINetworkBattleManager::CheckOwnConnection() {
     auto* const agent = Agent();
     if (!agent) return;
     bool const isBroken = connection_.Watch(*agent);
@@ -80,7 +80,7 @@ void AINetworkBattleManager::WatchLine() {
     report_ = Report::Done;
     OnLost(false);
 }
-void AINetworkBattleManager::WatchOpponent() {
+void AINetworkBattleManager::LimitOpponentTurn() {
     if (!opponentSince_ || IsOwnConnectionBroken() || GetBattle().IsBattleEnd()) return;
     if (quivel::RealTimeHost::Current().Now() - *opponentSince_ < TURN_TIME_LIMIT) return;
     opponentSince_.reset();

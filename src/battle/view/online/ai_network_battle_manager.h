@@ -26,8 +26,8 @@ protected:
 private:
     void Show(Vfx vfx) override { VfxMgr->RegisterSequentialVfx(std::move(vfx)); }
     static quivel::RealTimeNetworkAgent* Agent() { return quivel::ToolboxGame::RealTimeNetworkAgent.Get(); }
-    void WatchLine();
-    void WatchOpponent();  // limits the time of the AI's turn
+    void CheckOwnConnection();
+    void LimitOpponentTurn();  // ends the AI's turn when its time is up
     void TellResult();
     void ShowResult();
 
@@ -41,7 +41,7 @@ private:
     OwnConnection connection_;
     engine::Event<void()>::Token alive_;
     std::optional<double> opponentSince_;  // when the AI's turn began
-    std::optional<bool> hasWon_;
+    std::optional<bool> hasWon_;           // set when the rules have ended the battle
     enum class Report { None, Sent, Done } report_ = Report::None;
 };
 }  // namespace battle

@@ -36,12 +36,12 @@ void OnlineScreen::ShowOwnConnection(bool isBroken) {
     battle.TouchControl->IsDisconnect = isBroken;
     if (isBroken) {
         quivel::LocalLog::SetDisconnectLog("the player sees that the connection is lost");
-        lock_.emplace(battle);
+        disconnectLock_.emplace(battle);
         player.HideTurnEndButton();
         player.AllClear(false, true, true);
         battle.PanelMgr->ShowAlert(BattleAlertType::DisconnectInfomation);
     } else {
-        lock_.reset();
+        disconnectLock_.reset();
         battle.PanelMgr->OffNotHideAndNotCreate();
         battle.PanelMgr->Hide();
         if (battle.GetBattle().BattlePlayer->IsSelfTurn)
@@ -103,7 +103,7 @@ void OnlineScreen::LockTable() {
     awake_.reset();
     shown_->TouchControl->IsDecided = true;
     shown_->Pause();  // releases what the player holds, so that it doesn't cover the falling leader
-    over_.emplace(*shown_);
+    endLock_.emplace(*shown_);
     shown_->PlayerView().HideTurnEndButton();
     if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->ResetStatusInfo());
 }
@@ -142,9 +142,9 @@ void OnlineScreen::ShowEnd(const End& end) {
     // The loser's leader still stands if the match was decided by time, by giving up, or by a move that hasn't arrived.
     Parallel fall;
     for (bool const isPlayer : {true, false}) {
-        bool const falls = isPlayer == !winner || end.doBothFall;
+        bool const hasWon = isPlayer == (winner == 1);
         auto& leader = battle.GetBattle().GetBattlePlayer(isPlayer).Class();
-        if (winner < 0 || !falls || leader.IsDead()) continue;
+        if (winner < 0 || (hasWon && !end.doBothFall) || leader.IsDead()) continue;
         FlagCardAsDestroyedByKiller(leader);  // otherwise a leader with life left would stay
         fall.Add(DeadClass(battle.GetBattle(), isPlayer, end.isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
     }

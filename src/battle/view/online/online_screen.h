@@ -28,7 +28,7 @@ protected:
     void UpdateTime() {                                              // call it once a frame
         if (time_) time_->Update();
     }
-    bool IsOwnConnectionBroken() const { return bool(lock_); }
+    bool IsOwnConnectionBroken() const { return bool(disconnectLock_); }
 
     void LockTable();  // call it when the match is decided
     struct End {
@@ -43,8 +43,8 @@ private:
     ShownBattle* shown_ = nullptr;
     OnlineBattle* online_ = nullptr;
     std::optional<TurnEndTimeController> time_;
-    // lock_ while the player's connection is lost, over_ after the match was decided
-    std::optional<TouchLock> lock_, over_;
+    std::optional<TouchLock> disconnectLock_;                // exists while the player's connection is lost
+    std::optional<TouchLock> endLock_;                       // exists when the match is decided
     std::optional<engine::StayAwake> awake_{std::in_place};  // keeps the screen on, also in the opponent's turn
     engine::Ref<quivel::DialogBase> wait_;
 };

@@ -12,18 +12,18 @@ namespace battle {
 using quivel::EffectType;
 
 float TurnEndAlert::GetEffectScaleByTime(float left) {
-    constexpr float rate = 4 / 3.f, smallest = 2;
-    return left <= smallest ? 1 : 1 + 2 * std::min(rate, (left - smallest) / (ALERT_TIME - smallest) * rate);
+    constexpr float growth = 4 / 3.f, fullSize = 2;  // the light shrinks until two seconds are left
+    return left <= fullSize ? 1 : 1 + 2 * std::min(growth, (left - fullSize) / (ALERT_TIME - fullSize) * growth);
 }
 bool TurnEndAlert::Show(ShownBattle& battle, float left) {
-    constexpr float first = 20;
+    constexpr float firstScale = 20;
     bool const isNew = !std::exchange(_isAlertEffect, true);
     if (!_alertEffect) {
         auto* const effect = ShownBattle::Effects().Start(EffectType::CMN_UI_TURN_5,
                                                           battle.PlayerView().TurnEndButtonUI().GetBtnPosition());
         if (!effect) return isNew;
         _alertEffect = *effect;
-        if (isNew) effect->gameObject().SetLocalScale(engine::Vec3(first));
+        if (isNew) effect->gameObject().SetLocalScale(engine::Vec3(firstScale));
         return isNew;
     }
     auto& object = _alertEffect->gameObject();

@@ -50,13 +50,13 @@ bool TurnEndTimeController::IsOver() const {
     return battle_.GetBattle().IsBattleEnd() ||
            (online_ && (online_->Judge.IsJudgeResultReceive() || online_->IsNetworkBattleEnd));
 }
-static double TimeOfTurns() { return quivel::RealTimeHost::Current().Now(); }
+static double TurnClock() { return quivel::RealTimeHost::Current().Now(); }
 
 void TurnEndTimeController::StartCountDown(std::string_view why) {
     diary_.Add(" StartCountDown " + std::string(why));
     EndCountDown("startAfter");
     _isTurnStartTimeCheckLog = false;
-    _startTicks = TimeOfTurns() - double(std::exchange(battle_.Contents.SecondsGone, 0.f));
+    _startTicks = TurnClock() - double(std::exchange(battle_.Contents.SecondsGone, 0.f));
     if (online_) online_->Sender.IsNowTurnTimeDecrement = time_.IsShort;
     _isMovingTurnEndTimer = true;
 }
@@ -83,7 +83,7 @@ void TurnEndTimeController::UpdateTimerCountDown() {
     auto const& player = *battle_.GetBattle().BattlePlayer;
     if (!_isMovingTurnEndTimer || _timeoutTurnEndScene != Scene::NONE) return;
     if (!player.IsSelfTurn || battle_.LocalPlayer.IsTurnStartEffectNotFinished) return diary_.OnWrongTurn();
-    float const left = GetMaxSecond() - float(TimeOfTurns() - _startTicks);
+    float const left = GetMaxSecond() - float(TurnClock() - _startTicks);
     if (!std::exchange(_isTurnStartTimeCheckLog, true))
         diary_.Add(" UpdateTimerCountDown differenceSecond " + std::to_string(left) + " IsTurnTimeDecrement" +
                    (time_.IsShort ? "True" : "False"));

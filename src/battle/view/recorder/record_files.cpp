@@ -96,7 +96,7 @@ void RecordFiles::Write(const std::string& path, Json document) {
 void RecordFiles::Behind(std::function<void()> work) { RecordWriter::Get().Add({{}, {}, std::move(work)}); }
 void RecordFiles::WriteNow(const std::string& path, const Json& document) {
     if (!engine::ReplaceFile(path, CryptAES::encryptForNode(document.Dump())))
-        throw std::runtime_error("a part of it is missing");
+        throw std::runtime_error("its file can't be replaced");
 }
 void RecordFiles::Flush() { RecordWriter::Get().Flush(); }
 

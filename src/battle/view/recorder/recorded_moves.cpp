@@ -57,13 +57,15 @@ void Recorder::FollowDraws() {
     using enum ReplayOperationType;
     auto& events = battle_.context->events.player;
     events.OnDrawCards.On([this](Side& side, int, int, const CardList& drawn, bool isOpen) {
-        auto const any = [&](auto&& fits) {
+        auto const anySkill = [&](auto&& fits) {
             return drawn.CountOf([&](const Card& card) { return card.Skills().Any(fits); }) > 0;
         };
+        auto const reactsToDraw = [](const SkillBase& skill) { return skill.ReactsTo(Timing::OnWhenDraw); };
+        auto const opensCard = [](const SkillBase& skill) {
+            return skill.Declaration().FindPreprocess(ContentKeyword::open_card);
+        };
         auto& record = Add(Draw, side.IsPlayer);
-        record.IsOpen = !side.IsPlayer && any([](const SkillBase& s) {
-            return s.ReactsTo(Timing::OnWhenDraw);
-        }) && any([](const SkillBase& s) { return s.Declaration().FindPreprocess(ContentKeyword::open_card); });
+        record.IsOpen = !side.IsPlayer && anySkill(reactsToDraw) && anySkill(opensCard);
         record.IsOpenDrawSkill = isOpen;
         for (auto& card : drawn) {
             CardInfo info{.Index = card.Index};  // the opponent's draws stay hidden
@@ -192,7 +194,6 @@ void Recorder::FollowValueChanges() {
         record.MultiplyLife = change.MultiplyLife;
         fill(record, change);
     });
-    // Recorded as a single event, because nothing may come between its start and its end.
     events.OnPowerDown.On([this, fill](Side&, SkillBase& skill, const CardList& targets, const PowerChange& change) {
         auto& record = AddOf(change.IsSet ? SetPowerDown : GainPowerDown, *skill.OwnerCard, targets);
         fill(record, change);
@@ -397,7 +398,8 @@ void Recorder::FollowLeavingCards() {
             record->PlayVoiceOnDeathCard = GetName(card);
     });
 }
-Recorder::Record* Recorder::TakesLeavingCard() {
+// Returns the record of the move that removes the card. None: the next record names the card.
+Recorder::Record* Recorder::RecordForLeavingCard() {
     using enum ReplayOperationType;
     _isDuaringLeaveCard = false;
     auto* record = GetLatestJsonData();
@@ -405,7 +407,7 @@ Recorder::Record* Recorder::TakesLeavingCard() {
     return record;
 }
 void Recorder::RecordDestroy(Card& card) {
-    auto* record = TakesLeavingCard();
+    auto* record = RecordForLeavingCard();
     if (!record) return _destroyCardList.Add(card);
     TakeInSkillSideLogData(*record);
     if (!card.IsDead()) return record->IndestructibleCardNameList.push_back(GetName(card));
@@ -414,7 +416,7 @@ void Recorder::RecordDestroy(Card& card) {
 }
 void Recorder::RecordBanish(Card& card) {
     using enum ReplayOperationType;
-    auto* record = TakesLeavingCard();
+    auto* record = RecordForLeavingCard();
     if (!record) return _banishCardList.Add(card);
     TakeInSkillSideLogData(*record);
     record->BanishCardNameList.push_back(GetName(card));
@@ -424,7 +426,7 @@ void Recorder::RecordBanish(Card& card) {
 }
 void Recorder::RecordReturn(Card& card) {
     using enum ReplayOperationType;
-    auto* record = TakesLeavingCard();
+    auto* record = RecordForLeavingCard();
     if (!record || record->Operation != Return) return;
     TakeInSkillSideLogData(*record);
     record->CardNameList.push_back(GetName(card));

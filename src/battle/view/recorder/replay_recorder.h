@@ -61,14 +61,17 @@ private:
 
     // ---- the current state of cards
     struct CardInfoOptions {
-        bool isHand = false, isTurnStartInfo = false, isPlayInfo = false,
-             isUpdate = false,  // records only numbers that have changed
-            isRecordFusionIngredients = false, isReservedCard = false;
+        bool isHand = false;
+        bool isTurnStartInfo = false;  // short form, for cards that aren't shown on the table
+        bool isPlayInfo = false;
+        bool isUpdate = false;  // records only numbers that have changed
+        bool isRecordFusionIngredients = false, isReservedCard = false;
     };
     struct InplayOptions {
-        bool isTurnStartInfo = false, onlyEffect = false, forceHideAttackEffect = false;
+        bool isTurnStartInfo = false;  // records everything, not only changes
+        bool onlyEffect = false, forceHideAttackEffect = false;
     };
-    static CardInfo Named(const Card&);  // only name and side
+    static CardInfo Named(const Card&);  // only id, number and side
     CardInfo CreateCardInfo(Card&, const CardInfoOptions&);
     CardInfo HandCardInfo(Card& card) { return CreateCardInfo(card, {.isHand = true, .isUpdate = true}); }
     CardInfo ShortCardInfo(Card&);
@@ -95,7 +98,7 @@ private:
     void FollowLeavingCards();
     void RecordAddToHand(Record&, Card&, CardInfo);
     void SetDestroyAndBanishCard(Record&);
-    Record* TakesLeavingCard();
+    Record* RecordForLeavingCard();
     void RecordDestroy(Card&);
     void RecordBanish(Card&);
     void RecordReturn(Card&);
@@ -124,7 +127,7 @@ private:
     struct Told {
         Numbers Description, EvoDescription, BuffDetail, EvoBuffDetail;
         ReplayBuffDetail Buffs;
-        std::optional<CardInfo> Inplay;  // icons, and whom the card may attack
+        std::optional<CardInfo> Inplay;  // icons, and what the card can attack
     };
     std::unordered_map<const Card*, Told> told_;
     std::vector<MyRotationBonusInfo> _latestMyRotationBonusInfoList;

@@ -38,7 +38,7 @@ void Recorder::RecordPlayability() {
     for (auto& card : battle_.BattleEnemy->HandCardList)
         if (std::ranges::count(fused, &card)) record.CardInfoList.push_back(ShortCardInfo(card));
     if (group_.latestEvolveData) group_.latestEvolveData->CardInfoList = record.CardInfoList;
-    if (auto* selected = group_.latestCompSelectData) {
+    if (auto* selected = group_.latestCompSelectData) {  // replays show the hand between the choice and its result
         auto const at = std::ranges::find(open_, selected, [](Record& each) { return &each; });
         open_.insert(std::next(at), record);
     }

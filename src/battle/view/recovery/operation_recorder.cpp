@@ -36,7 +36,9 @@ void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
     }
     FollowOpening();
     FollowOperations();
-    if (!IsOnline()) return;
+    if (IsOnline()) FollowMatch(battle);
+}
+void SingleBattleOperationRecorder::FollowMatch(ShownBattle& battle) {
     FollowSkillTargets();
     if (auto const& resumed = battle.Contents.Resumed) {
         if (auto const* const targets = resumed->Document.Find("skill_targets"))
@@ -125,7 +127,7 @@ void SingleBattleOperationRecorder::FollowSkillTargets() {
         for (auto& card : targets) _skillTargetList.push_back(NameOf(card).ToString());
     });
 }
-// The rules may still refuse the move. Then Accept isn't called.
+// The rules may still refuse plays, evolutions and fusions. Then Accept isn't called.
 void SingleBattleOperationRecorder::Record(const Operation& operation) {
     _begun = operation.ToJson(_battleMgr->GetBattle());
     if (operation.Type == OperationType::ATTACK || operation.Type == OperationType::TURNEND) Accept();
@@ -135,7 +137,7 @@ void SingleBattleOperationRecorder::Accept() {
 }
 
 // ---- the file's content
-static Json NamesOf(const CardList& cards) {
+static Json WrittenNames(const CardList& cards) {
     Json::Array names;
     for (auto& card : cards) names.push_back(NameOf(card).ToString());
     return names;
@@ -145,8 +147,8 @@ void SingleBattleOperationRecorder::WriteJsonData() {
     auto check = Json::EmptyObject();
     for (auto const* side : {battle.BattlePlayer.Get(), battle.BattleEnemy.Get()}) {
         auto cards = Json::EmptyObject();
-        cards.Set("hand", NamesOf(side->HandCardList));
-        cards.Set("inplay", NamesOf(side->InPlayCards()));
+        cards.Set("hand", WrittenNames(side->HandCardList));
+        cards.Set("inplay", WrittenNames(side->InPlayCards()));
         check.Set(side->IsPlayer ? "player" : "enemy", std::move(cards));
     }
     auto document = Json::EmptyObject();

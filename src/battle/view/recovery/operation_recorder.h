@@ -14,16 +14,17 @@ public:
     void SetupRecording(ShownBattle&) override;
 
 private:
+    void FollowMatch(ShownBattle&);  // what only a match over the server needs: times, emotes, random targets
     void FollowOpening();
     void FollowOperations();
     void FollowSkillTargets();
     void RecordMulligan(const BattlePlayerBase&, const CardList& abandoned, const std::vector<int>& complete);
     void Record(const Operation&);
-    void Accept();
+    void Accept();  // the rules have allowed the move that Record has noted
     void WriteJsonData();
     bool IsRecording() const;
 
-    // online matches have a turn timer, so timestamps are recorded
+    // The match is played over the server, although against an AI. It has a turn timer, so timestamps are recorded.
     bool IsOnline() const { return name_ != RecoveryFiles::Single; }
     std::string_view name_;
     std::int64_t _turnStartTime = 0;

@@ -75,22 +75,34 @@ private:
 };
 
 template <class Phase>
-PhaseRef Make(ShownBattle& battle) {
+PhaseRef MakeResumedPhase(ShownBattle& battle) {
     return std::make_shared<Phase>(battle);
 }
 }  // namespace
 template <class Manager>
-constexpr auto MakeAfterMulligan = Make<RecoveryAfterMulliganPhase<Manager>>;
-const PhaseRow RecoverySingleBattleMulliganPhases{"RecoverySingleBattleMulligan",    Make<RecoverySingleLoadingPhase>,
-                                                  Make<RecoveryBeforeMulliganPhase>, SingleBattlePhases.Mulligan,
-                                                  SingleBattlePhases.Main,           SingleBattlePhases.Result};
-const PhaseRow RecoverySingleBattleMainPhases{
-    "RecoverySingleBattleMain",  Make<RecoverySingleLoadingPhase>, MakeAfterMulligan<SingleBattleRecoveryManager>,
-    SingleBattlePhases.Mulligan, SingleBattlePhases.Main,          SingleBattlePhases.Result};
-const PhaseRow RecoveryNetworkMulliganPhases{
-    "RecoveryNetworkMulligan",    Make<RecoverySingleLoadingPhase>, Make<RecoveryNetworkBeforeSubmitMulliganPhase>,
-    NetworkBattlePhases.Mulligan, NetworkBattlePhases.Main,         NetworkBattlePhases.Result};
-const PhaseRow RecoveryNetworkMainPhases{
-    "RecoveryNetworkMain",        Make<RecoverySingleLoadingPhase>, MakeAfterMulligan<NetworkBattleRecoveryManager>,
-    NetworkBattlePhases.Mulligan, NetworkBattlePhases.Main,         NetworkBattlePhases.Result};
+constexpr auto MakeAfterMulligan = MakeResumedPhase<RecoveryAfterMulliganPhase<Manager>>;
+const PhaseRow RecoverySingleBattleMulliganPhases{"RecoverySingleBattleMulligan",
+                                                  MakeResumedPhase<RecoverySingleLoadingPhase>,
+                                                  MakeResumedPhase<RecoveryBeforeMulliganPhase>,
+                                                  SingleBattlePhases.Mulligan,
+                                                  SingleBattlePhases.Main,
+                                                  SingleBattlePhases.Result};
+const PhaseRow RecoverySingleBattleMainPhases{"RecoverySingleBattleMain",
+                                              MakeResumedPhase<RecoverySingleLoadingPhase>,
+                                              MakeAfterMulligan<SingleBattleRecoveryManager>,
+                                              SingleBattlePhases.Mulligan,
+                                              SingleBattlePhases.Main,
+                                              SingleBattlePhases.Result};
+const PhaseRow RecoveryNetworkMulliganPhases{"RecoveryNetworkMulligan",
+                                             MakeResumedPhase<RecoverySingleLoadingPhase>,
+                                             MakeResumedPhase<RecoveryNetworkBeforeSubmitMulliganPhase>,
+                                             NetworkBattlePhases.Mulligan,
+                                             NetworkBattlePhases.Main,
+                                             NetworkBattlePhases.Result};
+const PhaseRow RecoveryNetworkMainPhases{"RecoveryNetworkMain",
+                                         MakeResumedPhase<RecoverySingleLoadingPhase>,
+                                         MakeAfterMulligan<NetworkBattleRecoveryManager>,
+                                         NetworkBattlePhases.Mulligan,
+                                         NetworkBattlePhases.Main,
+                                         NetworkBattlePhases.Result};
 }  // namespace battle

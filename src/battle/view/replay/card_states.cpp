@@ -86,9 +86,8 @@ const ReplaySkillDescriptions* NewReplayBattleMgr::RecordedDescriptions(const Ca
     auto const at = descriptions_.find(&card);
     return at == descriptions_.end() ? nullptr : &at->second;
 }
-static bool Store(std::vector<int>& values, const std::optional<Numbers>& told) {
+static void Store(std::vector<int>& values, const std::optional<Numbers>& told) {
     if (told) values = *told;
-    return told.has_value();
 }
 void NewReplayBattleMgr::UpdateSkillDescriptionValueList(Card& card, const CardInfo& info) {
     if (!info.SkillDescriptionValueList && !info.EvoSkillDescriptionValueList) return;
@@ -117,9 +116,9 @@ void NewReplayBattleMgr::UpdateAttachedCardInfo(const std::vector<CardInfo>& inf
 // ---- new cards
 BattleCardBase& NewReplayBattleMgr::CreateCardAndSetCardTotalNum(Side& side, int cardId, int index) {
     if (index < 1 || index > MAX_CARD_INDEX)
-        throw std::runtime_error("the record numbers a card " + std::to_string(index));
+        throw std::runtime_error("the record has an impossible card number: " + std::to_string(index));
     auto* card = CreateCard(side, cardId, index);
-    if (!card) throw std::runtime_error("the record names the card " + std::to_string(cardId) + ", which nobody knows");
+    if (!card) throw std::runtime_error("there is no card with the id " + std::to_string(cardId));
     side.cardTotalNum = std::max(side.cardTotalNum, index + 1);
     return *card;
 }
@@ -137,7 +136,7 @@ Vfx NewReplayBattleMgr::UpdateHandInfo(const std::vector<CardInfo>& infos, bool 
     }
     auto const& hand = GetBattle().BattlePlayer->HandCardList;
     if (isImmediate) PlayNow(UpdateHandEffect(hand, own, false));
-    return UpdateHandEffect(hand, own, false);
+    return UpdateHandEffect(hand, own, false);  // again after the queued effects, which may have changed the lights
 }
 Vfx NewReplayBattleMgr::UpdateAllSkillEffect(Card& card, const CardInfo& info) {
     EnumSet<InplaySkillEffect> shown;

@@ -22,7 +22,7 @@ BattleCardBase& NewReplayBattleMgr::GetOrCreateBattleCard(Side& side, const Card
     if (card && card->CardId() == RecordedId(info)) return *card;
     return CreateCardAndSetCardTotalNum(side, RecordedId(info), info.Index);
 }
-// Removes everything that has happened to the card since then.
+// Removes everything that has happened to the card since then. New state that play can change must be reset here, too.
 static void ForgetChanges(BattleCardBase& card) {
     UpdateAllSkillEffectInReplay(card, {});  // otherwise these effects count as running and wouldn't start again
     auto const& given = card.SkillApplyInformation;
@@ -174,7 +174,7 @@ Vfx NewReplayBattleMgr::GenerateBothField(const TurnStartInfo& start) {
     UpdateAttachedCardInfo(start.AttachedCardList);
     all.Add(UpdateHandInfo(joined(start.Player.HandCard, start.Enemy.HandCard), false));
     all.Add(UpdateInplayInfo(joined(start.Player.InplayCard, start.Enemy.InplayCard),
-                             {.isSelfTurn = true, .isInitialize = true, .updateAttackEffect = true}));
+                             {.isSelfTurn = true, .updateAttackEffect = true}));
     all.Add(InstantVfx::Create([this, &start] { ShowPanels(start); }));
     return all;
 }

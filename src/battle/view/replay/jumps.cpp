@@ -114,7 +114,8 @@ bool NewReplayBattleMgr::AskToLeave() {
 }
 
 // ---- the jump
-// Until it has finished, other requests are disabled.
+// MoveTurn waits for the queued effects, StartMoveTurn covers the table, and LayOutTurn restores the turn and removes the
+// cover. Until AllowJumps, the buttons that could disturb this are disabled.
 static void AllowPanels(ShownBattle& battle, bool isOn) {
     if (battle.Scene.BattleLog) battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetShowButtonEnabled(isOn);
     if (auto* buttons = battle.BattleUIContainer.Get()) isOn ? buttons->ForceEnableMenu() : buttons->DisableMenu(true);
@@ -131,7 +132,7 @@ void NewReplayBattleMgr::MoveTurn(int turn) {
     IsMoveTurnScheduled = true;
     RegisterSequentialVfx(InstantVfx::Create([this, turn] { StartMoveTurn(turn); }));
 }
-void NewReplayBattleMgr::HearAgain() {
+void NewReplayBattleMgr::RestoreSound() {
     using Prefs = quivel::PlayerPrefsWrapper;
     Sound().VoiceMute(Prefs::GetBool(Prefs::SOUND_MUTE));
     Sound().SetRejectNewSound(false);
@@ -146,7 +147,7 @@ void NewReplayBattleMgr::StartMoveTurn(int turn) {
     auto const& battle = GetBattle();
     if (turn < 1 || turn > TurnCount() || battle.BattlePlayer->Class().IsDead() ||
         battle.BattleEnemy->Class().IsDead()) {
-        Trace("there is no way to turn " + std::to_string(turn) + " any more");
+        Trace("can't jump to turn " + std::to_string(turn) + ": it doesn't exist, or the battle is over");
         controls_->SetStop(false);
         return AllowJumps(turn);
     }
@@ -171,14 +172,14 @@ void NewReplayBattleMgr::LayOutTurn(int turn) {
     try {
         all.Add(GenerateBothField(start));
     } catch (const std::exception& fault) {  // the cover must be removed in any case
-        Trace("turn " + std::to_string(turn) + " can't be laid out whole: " + fault.what());
+        Trace("turn " + std::to_string(turn) + " is only partly restored: " + fault.what());
     }
     all.Add(InstantVfx::Create([this, turn] { AllowJumps(turn); }));
     all.Add(InstantVfx::Create([cover = _replaySkipAnimation] { cover->End(); }));
     all.Add(WaitVfx::Create(ReplaySkipAnimation::FADE_TIME));
     all.Add(InstantVfx::Create([this, cover = _replaySkipAnimation] {
         cover->Hide();
-        HearAgain();
+        RestoreSound();
     }));
     RegisterSequentialVfx(std::move(all));
     TakeTurnNumbers(turn, start);

@@ -111,6 +111,12 @@ static LogLine LineOf(const BattleLogUtility& texts, const BattleLogInfo& told, 
                                                                 : LogValueKind::Plain;
     return line;
 }
+// The page of statistics lists cards that can act while they are in the deck. The rules remove a card from this list when
+// it leaves the deck, but a replay runs no rules.
+static void ForgetCardsOutsideDeck(BattlePlayerBase& side) {
+    for (auto& card : CardList(side.DeckSkillCardList))
+        if (!card.IsInDeck()) side.DeckSkillCardList.Remove(card);
+}
 // After a jump back, all lines are added again. Lines that are added together form a block, and so does each turn.
 Vfx NewReplayBattleMgr::UpdateBattleLog(int battleLogIndex) {
     auto const& told = replay_->Log;
@@ -133,9 +139,7 @@ Vfx NewReplayBattleMgr::UpdateBattleLog(int battleLogIndex) {
     }
     if (!block.empty()) BattleLog->AddBlock(std::move(block));
     _lastBattleLogIndex = end;
-    auto& side = SideOf(true);
-    for (auto& card : CardList(side.DeckSkillCardList))
-        if (!card.IsInDeck()) side.DeckSkillCardList.Remove(card);
+    ForgetCardsOutsideDeck(SideOf(true));
     return {};
 }
 }  // namespace battle

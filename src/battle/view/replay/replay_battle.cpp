@@ -15,7 +15,7 @@
 namespace battle {
 NewReplayBattleMgr::NewReplayBattleMgr(BattleContents contents)
     : ShownBattle(std::move(contents)), replay_(SetUp().Replay) {
-    if (!replay_) throw std::runtime_error("nothing is there to be played back");
+    if (!replay_) throw std::runtime_error("the setup has no replay");
 }
 NewReplayBattleMgr::~NewReplayBattleMgr() = default;
 void NewReplayBattleMgr::Init() {
@@ -67,7 +67,7 @@ void NewReplayBattleMgr::FinishBattle() {
 }
 void NewReplayBattleMgr::PlayRetire() { LeaveWatchedBattle(*this); }
 void NewReplayBattleMgr::DisposeBattleGameObj() {
-    if (controls_) HearAgain();  // the player may leave during a jump, when sounds are off
+    if (controls_) RestoreSound();  // the player may leave during a jump, when sounds are off
     controls_ = nullptr;
     ShownBattle::DisposeBattleGameObj();
 }

@@ -59,7 +59,7 @@ public:
     void SetActiveMoveTurnButton(bool isActive);
     void SetActiveMoveTurnDialog(bool isActive);
     bool IsMoveTurnScheduled = false;
-    int MulligansEnded = 0;
+    int MulligansEnded = 0;  // 2: both sides have finished, so the turns have begun
 
     // ---- records
     void StartReplayOperate(const ReplayReceiveData&);  // plays one record; missing cards are logged
@@ -97,8 +97,10 @@ public:
     Vfx UpdateAllSkillEffect(Card&, const CardInfo&) override;
     Vfx UpdateHandInfo(const std::vector<CardInfo>&, bool isImmediate);
     struct InplayUpdate {
-        bool isSelfTurn = false, isInitialize = false, onlyEffect = false, updateAttackEffect = false,
-             useRecordAttackEffect = false;
+        bool isSelfTurn = false;             // it is the recording player's turn
+        bool onlyEffect = false;             // texts and buffs stay as they are
+        bool updateAttackEffect = false;     // also updates whether the cards can attack
+        bool useRecordAttackEffect = false;  // the record says whether they can attack the leader
     };
     Vfx UpdateInplayInfo(const std::vector<CardInfo>&, const InplayUpdate&);
     void UpdateAttachedCardInfo(const std::vector<CardInfo>&);
@@ -125,7 +127,7 @@ private:
     void TakeTurnNumbers(int turn, const TurnStartInfo&);
     void LayOutTurn(int turn);
     void AllowJumps(int turn);  // ends the jump
-    void HearAgain();
+    void RestoreSound();        // it is off during a jump
 
     // ---- field.cpp: restores the state at the start of a turn
     Vfx GenerateBothField(const TurnStartInfo&);
@@ -145,11 +147,11 @@ private:
     engine::Ref<ReplayMoveTurnButton> _moveTurnButton;
     engine::Ref<ReplayMoveTurnWindow> _moveTurnDialog;
     engine::Ref<ReplaySkipAnimation> _replaySkipAnimation;
-    int next_ = 0;                // index of the next group
-    std::size_t nextRecord_ = 0;  // index of the next record in that group
-    int _lastBattleLogIndex = 0;  // number of lines shown
-    bool isOpen_ = false;
-    std::optional<bool> isOwnTurnShown_;
+    int next_ = 0;                        // index of the next group
+    std::size_t nextRecord_ = 0;          // index of the next record in that group
+    int _lastBattleLogIndex = 0;          // number of lines shown
+    bool isOpen_ = false;                 // the table is shown, so records can be played
+    std::optional<bool> isOwnTurnShown_;  // the button's last state; none: unknown after a jump
     std::unordered_map<const Card*, ReplaySkillDescriptions> descriptions_;
     std::unordered_map<const Card*, BuffSummary> buffs_;
     std::unordered_map<const BuffInfo*, ReplayBuffInfo> copiedBuffs_;  // with the numbers in their texts

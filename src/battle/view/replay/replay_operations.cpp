@@ -13,7 +13,7 @@ void NewReplayBattleMgr::StartReplayOperate(const ReplayReceiveData& record) {
 #undef OPERATION
     };
     auto const kind = std::size_t(record.Operation);
-    if (kind >= std::size(handlers)) return Trace("a record of no known kind is passed over");
+    if (kind >= std::size(handlers)) return Trace("a record of an unknown kind is skipped");
     if (!player_) MakeSides();
     try {
         RegisterSequentialVfx(handlers[kind]({*this, record}));

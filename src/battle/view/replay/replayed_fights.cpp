@@ -107,7 +107,7 @@ Vfx Damage(const Record& now) {
         targets.Add(card);
         Vfx shown = now.Replay.VfxCreator(card).CreateDamage(card, dealt, At(now.Data.IsReflectionDamage, i), true);
         if (!now.Data.IsOldestOption) return hurt.Add(std::move(shown));
-        Sequence one = now.Effect({&card});  // the targets are hit one after the other
+        Sequence one = now.Effect({&card});  // each target has an effect of its own, and all play at the same time
         one.Add(std::move(shown));
         each.Add(std::move(one));
     });

@@ -42,9 +42,9 @@ Vfx NewReplayBattleMgr::Fusion(Card& acting, const CardList& ingredients) {
 namespace replayed {
 void Reveal(NewReplayBattleMgr& replay, Card& card, const CardInfo& info) {
     bool const isHidden = card.CardId() != info.Id;
-    if (card.IsClass() || (isHidden && card.IsInplay())) throw std::runtime_error("what is in play was never hidden");
+    if (card.IsClass() || (isHidden && card.IsInplay())) throw std::runtime_error("a card in play can't be revealed");
     if (isHidden && !BecomeKnown(card, info.Id))
-        throw std::runtime_error("nobody knows the card " + std::to_string(info.Id));
+        throw std::runtime_error("there is no card with the id " + std::to_string(info.Id));
     replay.UpdateSkillDescriptionValueList(card, info);
     replay.UpdateParameterModifier(card, info);
     replay.UpdateExecutedFixedUseCostIndex(card, info);
@@ -124,8 +124,8 @@ Vfx Metamorphose(const Record& now) {
     Parallel all;
     int ownInHand = 0;  // these transform one after the other
     now.EachTarget([&](Card& old, std::size_t i) {
-        bool const isStaggered = old.IsPlayer() && old.IsInHand() && ownInHand++;
-        Sequence one = isStaggered ? now.Replay.Wait(0.1f * float(ownInHand - 1)) : Vfx();
+        int const before = old.IsPlayer() && old.IsInHand() ? ownInHand++ : 0;
+        Sequence one = before ? now.Replay.Wait(0.1f * float(before)) : Vfx();
         one.Add(MetamorphoseOne(now, old, At(now.Data.CardIdList, i)));
         all.Add(std::move(one));
     });

@@ -31,7 +31,7 @@ static const Numbers& HiddenHand(const Record& now) {
     return now.Data.oppoIdxList;
 }
 static void NeedExchange(const Record& now) {
-    if (now.Replay.MulligansEnded >= 2) throw std::runtime_error("the first hands are dealt");
+    if (now.Replay.MulligansEnded >= 2) throw std::runtime_error("the mulligan is over");
 }
 Vfx MulliganStart(const Record& now) {
     NeedExchange(now);

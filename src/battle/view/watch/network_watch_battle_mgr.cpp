@@ -13,7 +13,7 @@ using Uri = quivel::NetworkBattleURI;
 
 NetworkWatchBattleMgr::NetworkWatchBattleMgr(BattleContents contents)
     : OnlineContext(std::move(contents)), messages_(SetUp().Watched) {
-    if (!messages_) throw std::runtime_error("there is nobody to be watched");
+    if (!messages_) throw std::runtime_error("the setup has no battle to watch");
 }
 void NetworkWatchBattleMgr::Init() {
     ShownBattle::Init();
@@ -25,7 +25,7 @@ void NetworkWatchBattleMgr::SetupEvent() {
     if (!agent) throw std::runtime_error("a watched battle needs a connection");
     online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
     online->Limits.BattleFinishToStopIntervalChecker();  // a spectator must not lose by time
-    player_.emplace(*this, *online, true);
+    moves_.emplace(*this, *online, true);
     Follow(*this, online.get());
     events.player.OnIndexChange.On([this](BattlePlayerBase& side, int old, int now) {
         if (!side.IsPlayer) messages_->OnIndexChange(old, now);
@@ -61,7 +61,7 @@ void NetworkWatchBattleMgr::Update(float dt) {
     if (!isOpen_ || isJoining_) return;
     gestures_->Update();
     if (!IsIdle()) return;
-    if (player_->PlayNext() || online->IsWaitingForEcho()) return;
+    if (moves_->PlayNext() || online->IsWaitingForEcho()) return;
     auto const next = messages_->Next();
     if (!next) return PlayNothing();
     if (!MayPlay(*next, messages_->IsOwn(*next))) return;

@@ -43,11 +43,12 @@ private:
     void OnJudged() override;
     void OnLost(bool /*isError*/) override {}  // WatchLine reports it (watch_line.h)
     std::shared_ptr<WatchDataHandler> messages_;
-    std::optional<OperationPlayer> player_;
+    std::optional<OperationPlayer> moves_;  // shows the moves of both players
     std::optional<SlideObjectReceiveControl> slide_;
     std::optional<WatchedSelection> selection_;
     std::optional<WatchedGestures> gestures_;
-    bool isOpen_ = false, isJoining_ = false;
+    bool isOpen_ = false;     // the table is shown, so messages can be played
+    bool isJoining_ = false;  // the battle so far is repeated behind the loading view
 };
 
 // A replay from messages that the server has stored. The player can pause, take single steps, and skip to the end of a

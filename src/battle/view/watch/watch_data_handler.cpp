@@ -7,8 +7,8 @@ quivel::NetworkBattleURI UriOf(const Json& message) {
     return quivel::FindURI(message.Get("uri", "")).value_or(quivel::NetworkBattleURI::None);
 }
 static bool IsBattleData(const Json& message) {
-    constexpr int room = 3;
-    return message.Get("cat", room) != room && UriOf(message) != quivel::NetworkBattleURI::None;
+    constexpr int roomCategory = 3;
+    return message.Get("cat", roomCategory) != roomCategory && UriOf(message) != quivel::NetworkBattleURI::None;
 }
 
 void WatchDataHandler::OnBattleReceived(const Json& received) {

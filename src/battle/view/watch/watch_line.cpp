@@ -125,17 +125,8 @@ private:
         bool const isAway = message.Get("isAway", 0) == 1;
         if (!isAway) watcherLeave_.End();
         if (isAway && watcherLeave_.since < 0) watcherLeave_.since = Now();
+        if (message.Get("isOver", 0) == 1) return TakeOver();
         auto const battle = battle_.lock();
-        if (message.Get("isOver", 0) == 1) {  // or this player isn't allowed to watch
-            // while the battle is being joined, its end may be among the received messages
-            auto const* const shown = ShownBattle::GetIns();
-            bool const isEndToCome =
-                battle && (battle->IsIncludedUri(quivel::NetworkBattleURI::JudgeResult) || (shown && shown->IsUnseen));
-            // the spectator has received everything
-            if (battle && (!std::exchange(battle->IsUpToDate, true) || isEndToCome)) return;
-            if (!battle || !battle->IsOver) End(BROKEN_OFF);
-            return;
-        }
         int const before = battle ? battle->GetWatchSequenceNum() : 0;
         if (battle)
             battle->OnBattleReceived(message);
@@ -143,6 +134,17 @@ private:
             Open(message);
         auto const joined = battle_.lock();  // a repeated answer has already led to a request
         if (joined && !joined->IsUpToDate && joined->GetWatchSequenceNum() > before) Ask();
+    }
+    // The battle is over, or this player isn't allowed to watch it.
+    void TakeOver() {
+        auto const battle = battle_.lock();
+        if (!battle) return End(BROKEN_OFF);
+        bool const wasUpToDate = std::exchange(battle->IsUpToDate, true);  // there is nothing more to receive
+        // While the battle is being joined, its end may be among the received messages.
+        auto const* const shown = ShownBattle::GetIns();
+        bool const isEndToCome =
+            battle->IsIncludedUri(quivel::NetworkBattleURI::JudgeResult) || (shown && shown->IsUnseen);
+        if (wasUpToDate && !isEndToCome && !battle->IsOver) End(BROKEN_OFF);
     }
     void Open(const Json& message) {
         isBegun_ = true;
@@ -197,9 +199,8 @@ private:
     bool isOwnLine_ = false, isOpen_ = false, isBegun_ = false;
     std::string_view ending_;  // a message to show when the next screen is open
     double askedAt_ = -1000;
-    // The server doesn't answer; one of the players doesn't.
-    Silence watcherDisconnect_{.seconds = 30, .text = "RoomBattle_WatchingSilence"},
-        watcherLeave_{.seconds = 95, .text = "RoomBattle_0098"};
+    Silence watcherDisconnect_{.seconds = 30, .text = "RoomBattle_WatchingSilence"};  // the server doesn't answer
+    Silence watcherLeave_{.seconds = 95, .text = "RoomBattle_0098"};  // a player's device doesn't answer
 };
 }  // namespace
 

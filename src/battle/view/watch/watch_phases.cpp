@@ -60,13 +60,13 @@ private:
     bool hasFailed_ = false;
 };
 template <class Phase>
-PhaseRef Make(ShownBattle& battle) {
+PhaseRef MakeWatchPhase(ShownBattle& battle) {
     return std::make_shared<Phase>(battle);
 }
 }  // namespace
 const PhaseRow LiveWatchPhases{"LiveWatch",
-                               Make<WatchLoadingPhase>,
-                               Make<WatchOpeningPhase>,
+                               MakeWatchPhase<WatchLoadingPhase>,
+                               MakeWatchPhase<WatchOpeningPhase>,
                                WatchBattlePhases.Mulligan,
                                WatchBattlePhases.Main,
                                WatchBattlePhases.Result};

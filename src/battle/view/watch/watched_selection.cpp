@@ -139,12 +139,19 @@ void WatchedSelection::Start(int index, OperationType type) {
 }
 
 // ---- targets
+// Returns what the card asks for next. One skill may need several targets.
+static const SelectableInfo* NextQuestion(const std::vector<SelectableInfo>& asked, int answers) {
+    for (auto const& question : asked) {
+        if (answers < question.Count) return &question;
+        answers -= question.Count;
+    }
+    return nullptr;
+}
 void WatchedSelection::ShowTargets() {
     if (!acting_) return;
     if (chosen_.Empty()) std::erase_if(asked_, [](auto& info) { return info.IsChoice; });
-    int answered = chosen_.Count();  // one skill may need several targets
-    auto const question = std::ranges::find_if(asked_, [&](auto& info) { return (answered -= info.Count) < 0; });
-    if (question == asked_.end()) return;
+    auto const* const question = NextQuestion(asked_, chosen_.Count());
+    if (!question) return;
     auto targets = question->Cards;
     for (auto& card : chosen_) targets.Remove(card);
     bool const isEvolve = type_ == EVOLVE;

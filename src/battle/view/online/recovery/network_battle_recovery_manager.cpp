@@ -19,13 +19,13 @@ NetworkBattleRecoveryManager::NetworkBattleRecoveryManager(ShownBattle& battle)
 IRecoveryManager::Progress NetworkBattleRecoveryManager::UpdateRecovery() {
     using Clock = std::chrono::steady_clock;
     constexpr auto perFrame = std::chrono::milliseconds(12);
-    auto const until = Clock::now() + perFrame;
+    auto const frameDeadline = Clock::now() + perFrame;
     if (!_handler) {
         BeginUnseen(_networkBattleMgr);
         _handler.emplace(*_networkBattleMgr.online, std::move(Info().play_list), Info().viewer_id);
     }
     while (_handler->StockDataPlayer())
-        if (Clock::now() > until) return Progress::Goes;
+        if (Clock::now() > frameDeadline) return Progress::Goes;
     StockRecoveryPlayer();
     CompleteRecovery();
     return Progress::Done;

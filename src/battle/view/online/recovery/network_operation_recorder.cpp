@@ -73,22 +73,26 @@ void NetworkBattleOperationRecorder::WriteJsonData() const {
 }
 
 std::optional<std::vector<int>> ReadNetworkMulligan() {
-    for (auto const& record : ReadOperations()) try {
+    for (auto const& record : ReadOperations()) {
+        try {
             if (IsMulligan(record)) return ParseJsonDataIndexes(record, "abandoned_cards");
         } catch (const std::exception& fault) {
             engine::LogWarning(std::string("the recorded exchange is damaged: ") + fault.what());
         }
+    }
     return {};
 }
 std::vector<std::pair<int, Operation>> ReadNetworkOperations() {
     std::vector<std::pair<int, Operation>> all;
-    for (auto record : ReadOperations()) try {
+    for (auto record : ReadOperations()) {
+        try {
             record.Set("ope", record["operation"]);
             if (auto operation = Operation::FromJson(record))
                 all.emplace_back(record["seq"].ToInt(), std::move(*operation));
         } catch (const std::exception& fault) {
             engine::LogWarning(std::string("a recorded operation is damaged: ") + fault.what());
         }
+    }
     return all;
 }
 }  // namespace battle

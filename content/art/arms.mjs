@@ -104,7 +104,7 @@ function drawSleeve(own, way, {sleeve, ...widths}) {
   return {at, end, forearm};
 }
 
-/** Makes the end at the shoulder fade into the clothes below it. upper: where only the upper arm is */
+/** Makes the end at the shoulder fade into the clothes below it. upper: a mask without forearm and hand */
 function joinBody({width, height, data}, upper, {from, elbow, wide}) {
   const [dx, dy] = unit([from.x, from.y], [elbow.x, elbow.y]);
   const reach = Math.ceil(wide * 1.5);
@@ -117,7 +117,7 @@ function joinBody({width, height, data}, upper, {from, elbow, wide}) {
     }
 }
 
-/** Draws a hand with its wrist, which comes from a place in the sleeve. The others are as in `drawArm`. */
+/** Draws a hand at `at`, with a wrist that begins inside the sleeve, at `wrist`. Options are as in `drawArm`. */
 function drawHand(cut, [wrist, at], {kind, grip, thumb, size, tone, of}) {
   const [dx, dy] = unit(wrist, at);
   const look = {skin: tone, wrist: grip, glove: of, at};
@@ -136,8 +136,8 @@ function drawHand(cut, [wrist, at], {kind, grip, thumb, size, tone, of}) {
  *   grip          how far the hand is turned; thumb: -1 for the other side
  *   bell          how much the sleeve widens towards the hand
  *   glove         {of, tone, long}: 'cloth' or 'steel', its colour, and how far it reaches up the sleeve
- *   dress         lays clothes over the shoulder. Its parameters are where they may be, because forearm and hand are in
- *                 front of them, and the part of this that is above the upper arm
+ *   dress         lays clothes over the shoulder. It gets two masks: everything except forearm and hand, which are in
+ *                 front of these clothes, and the part of this mask around the upper arm
  */
 export function drawArm(
   cut,

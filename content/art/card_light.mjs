@@ -2,10 +2,11 @@
 import {random} from '../lib/draw.mjs';
 
 /**
- * Returns a function of a point, relative to the card's middle.
- *   away  its result: the distance from the card's edge. It is below 0 inside the card
- *   beam  its result: the strength of the beam at this point, from 0 to 1
- *   half  half the card's width and height
+ * half: half the card's width and height; corner: the radius of its corners; count: of beams.
+ *
+ * Returns a function that gets a point, relative to the card's middle, and returns
+ *   away  its distance from the card's edge, below 0 inside the card
+ *   beam  the strength of the beam there, from 0 to 1
  */
 export function beamsBehind({half, corner, count, seed}) {
   const next = random(seed);

@@ -120,8 +120,10 @@ function nearness({face, tall}) {
 }
 
 /**
- * png: the part in front of the frame, whose upper edge always has the same position. window: hasTop: there is such a
- * part; part: the visible part of the card's picture, {x, y, width, height}, or undefined for the usual part.
+ * Returns
+ *   png     the part in front of the frame. Its upper edge always has the same position
+ *   window  {hasTop, part}: whether there is such a part, and which part of the card's picture is visible,
+ *           {x, y, width, height}. Without `part`, it is the usual one
  */
 export function topOf(figure) {
   const {face} = figure;

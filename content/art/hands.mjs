@@ -146,7 +146,8 @@ function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove
  * Draws a hand at a place. kind: 'open', 'palm', 'back', 'pinch', 'curl', 'point', 'closed', or 'fist': around something
  * upright.
  *   fold     the colour of the lines between its fingers
- *   wrist    with a piece of the arm, which a sleeve covers: how far the hand is turned against the arm
+ *   wrist    how far the hand is turned against the arm. If given, a piece of the arm is drawn, too, which a sleeve
+ *            covers
  *   glove    'cloth' or 'steel'
  */
 export function hand(cut, kind, {skin, fold, wrist, glove, ...place}) {

@@ -319,7 +319,7 @@ const isSeenAtHome = (name) => {
   const [kind, look] = name.split('_');
   return !['aura', 'hem', 'hand', 'free', 'arm'].includes(kind) && (!look || FACES.skin_01.includes(look));
 };
-/** The parts of leaders at home, who have only one face. Their cards hang on a joint of their own. */
+/** The parts of leaders at home. They have a single expression, and their cards hang on a joint of their own. */
 export const PARTS_AT_HOME = PARTS.filter(([name]) => isSeenAtHome(name)).map(([name, joint]) => [
   name,
   name === 'cards' ? 'aura' : joint,

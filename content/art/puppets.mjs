@@ -549,7 +549,7 @@ function drawArms(doll) {
  *
  * id can also describe a person like one of LEADERS. Then dress, shoulder, wears, holds, behind and head may be
  * functions that draw. isBusy: the other hand is closed, too; cards: draws the thing in it; lit: light along the edges,
- * {tint, way, strong, wide}. Animals have such a head, and sleeves of fur.
+ * {tint, way, strong, wide}. Animals are such people, too: beasts.mjs draws their heads, and their sleeves are fur.
  *
  * pose: {body, head, arm, hand …} with turn, dx, dy; pose.turned: how far the face is turned to the side and down, in
  * units of the head; pose.gaze: direction of the eyes, -1 to 1. face: one of FACES, or the parts of a face. only: draws

@@ -169,7 +169,7 @@ const star = (name, x, y, size, turn, depth) => ({
       ],
     },
     sprite('starFrame', 'frame_card_unit_03', 0, 0, 170, 200, depth + 2, {atlas: 'Atlas/CardTiles', type: 'Simple'}),
-    // lies over the frame's own seat, because the figure may rise above that
+    // covers the frame's own circle behind the cost, because the figure may rise above that one
     sprite('costSeat', 'orb_cost', -56, 81, 40, 40, depth + 5, {atlas: 'Atlas/CardPages', type: 'Simple'}),
     value('starCost', -56, 82, '#003300', depth + 6),
     value('starAttack', -56, -81, '#333366', depth + 6),
@@ -366,7 +366,7 @@ const editor = () => ({
   Panel: {sortingOrder: 2},
   children: [
     {
-      // as wide as the screen, and as high as the stage on narrow screens
+      // The stage fills this frame, which is as wide as the screen and always equally high.
       name: 'stageFrame',
       position: [0, FLOOR],
       Widget: {width: 1138, height: 510, depth: -8, pivot: 'Bottom'},

@@ -81,7 +81,7 @@ const leftOver = {
   },
 };
 
-/** She sneezes, and three hundred lamps light up. */
+/** Solene sneezes, and three hundred lamps light up. */
 const sneeze = {
   light: {at: [760, 300], far: 1000, tint: '#ffe9a8', shade: '#0a1038', way: [0.5, -0.6]},
   behind({cut, next, backdrop, dim}) {
@@ -280,7 +280,7 @@ const sheep = (cut, at, size, turn) => {
 };
 /** The way of the sheep, from 0 to 1. */
 const leap = (t) => [-60 + t * 1300, 470 - Math.sin(Math.min(1, Math.max(0, t)) * Math.PI) * 360];
-/** Whoever counts sheep on a road where everything runs too fast gets no sleep. */
+/** Kestor counts sheep, but on this road everything runs too fast, so he gets no sleep. */
 const gallop = {
   light: {at: [560, 180], far: 1100, tint: '#ffc890', shade: '#240820', way: [0, -0.7]},
   behind({cut, backdrop, dim}) {
@@ -334,7 +334,7 @@ const gallop = {
   },
 };
 
-/** He had made something perfect, and it had no room for him. */
+/** The Wanderer had made something perfect, and it had no room for him. */
 const room = {
   light: {at: [600, 330], far: 860, tint: '#ffe6a0', shade: '#10082c', way: [0, -0.6]},
   behind({cut, next, dim}) {

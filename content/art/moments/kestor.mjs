@@ -35,7 +35,7 @@ const yawn = {
     });
   },
   before({cut}) {
-    // the crater is his bed, and lava his blanket
+    // the crater is Kestor's bed, and lava his blanket
     const rock = down(430, 720, '#8a4050', '#2c1438');
     cut('M250 470C330 420 420 500 500 470C580 440 640 510 720 470C800 440 870 480 920 470L1130 740H40Z', '#ff9a3a', {
       glow: 30,

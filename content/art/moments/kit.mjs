@@ -93,10 +93,10 @@ function drawLimb({sheet, look, place, pose, paper}, joint, arm, resting) {
  * Draws somebody with the face at a place.
  *   who          one of PEOPLE
  *   flip         looks to the left
- *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: lids narrow its open eyes
+ *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: open eyes are narrow, with tears
  *   lean         of the whole body, in radians
  *   left, right  arms, seen by the player before `flip`: {by, hand, grip, item}. by: x and y of elbow and hand, relative
- *                to the face and item(cut) draws a thing in the hand. null: no arm. Without it, the arm rests
+ *                to the face; item(cut): draws a thing in the hand. null draws no arm. If left out, the arm rests
  *   hides        parts that are left out, such as "item"
  *   only         "left" or "right": draws just this arm, around what was drawn since the body
  *   dark         how much darker, up to 1 for a silhouette
@@ -127,7 +127,7 @@ function actor({picture, light}, who, options) {
 
 /**
  * Draws a thing on a single sheet of paper. Only its outline catches the light, and its far side is shaded, as with
- * people. at: its place, seen from the light; wide: how far the shade reaches
+ * people. at: its place, from which the direction of the light follows; wide: how far the shade reaches
  */
 function thing({picture, light}, at, draw, wide = 16) {
   const sheet = new Picture(WIDTH, HEIGHT);

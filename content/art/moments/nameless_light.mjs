@@ -96,7 +96,7 @@ const left = (cut, at, size, turn) => {
   own('M-42 28C-48 -58 48 -58 42 28L50 46H-50Z', '#9a86a8', {shadow: 12});
   own('M-50 36H50V50H-50ZM-5 -36H5V36H-5Z', GOLD, {shadow: 4});
 };
-/** Her cloak is around both of them, so no arm is seen. */
+/** The captain's cloak is around both people, so no arm is seen. */
 const sharedCloak = (cut) => {
   const [cloth, fold, hem] = ['#a8304a', '#4a1030', '#f0b860'];
   const folds = (...ways) =>
@@ -118,14 +118,14 @@ const sharedCloak = (cut) => {
     {shadow: 4},
   );
 };
-/** The helmet of somebody who stood here, in front of everything. */
+/** Another helmet on a spear, dark and in front of everything. */
 const watching = (dark, at, size, turn) => {
   const own = dark.in({at, size, turn});
   own('M-5 -300H5V600H-5ZM0 -390L20 -310L0 -280L-20 -310Z', '#1c0828', flat);
   own('M0 -50C30 -130 120 -120 140 -30C100 -64 60 -60 20 -30Z', '#5c1c40', flat);
   own('M-70 60C-84 -96 84 -96 70 60L84 84H-84Z', '#3a1444', flat);
 };
-/** He has found his captain again. Her cloak knows him before she does. */
+/** Halvard has found his captain again. Her cloak knows him before she does. */
 const captain = {
   light: {at: [640, 200], far: 1700, tint: '#ffe2a0', shade: '#3a0c3c', way: [0, -0.4]},
   behind({cut, next, backdrop, dim}) {

@@ -3,7 +3,10 @@ import {Picture} from '../../lib/draw.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
 import {lay} from '../paper.mjs';
 
-/** Calls draw(cut), and lays what it draws on the picture. soft: how far it is out of focus, in pixels */
+/**
+ * Calls draw(cut), and lays what it draws on the picture. The first parameter can be a `cut`, which has both members.
+ * soft: how far it is out of focus, in pixels
+ */
 export function near({picture, light}, soft, draw) {
   const {width, height} = picture;
   const margin = 2 * soft; // otherwise, things would fade at the picture's edge

@@ -41,7 +41,7 @@ const blank = {
     });
   },
   before({cut, next}) {
-    // one of her eyes behind the glass
+    // one of Odrine's eyes, behind her magnifying glass
     const lens = cut.in({at: [560, 262]});
     lens(ribbon(xy([-70, 120, -190, 330, -250, 470]), 34, 40, 46), '#8a5a3c', {shadow: 18});
     lens(circle(0, 0, 146), '#e8f4ff', flat);
@@ -117,14 +117,14 @@ const brazier = (fire) => {
   fire('M-150 -14H150C146 60 90 110 0 110C-90 110 -146 60 -150 -14Z', '#3c2a5c', {shadow: 16});
   fire(rect(-164, -26, 328, 24, 12), '#6a4c84', {shadow: 8});
 };
-/** The cat is nearer than everything else, and has seen the third one, too. */
+/** The cat is nearer than everything else, and has seen the third spell, too. */
 const watcher = (dark) => {
   const own = dark.in({at: [1064, 560], size: 1.5});
   const fur = '#241046';
   own('M-30 -10C-70 20 -90 90 -90 200H90C90 90 70 20 30 -10Z', fur, {shadow: 8});
   own('M-58 -20C-64 -60 -62 -96 -54 -112C-36 -104 -22 -92 -14 -78H14C22 -92 36 -104 54 -112C62 -96 64 -60 58 -20C40 14 -40 14 -58 -20Z', fur, {shadow: 8}); // prettier-ignore
 };
-/** She warms up a few spells. The third one is always the best. */
+/** Odrine warms up a few spells. The third one is always the best. */
 const spells = {
   light: {at: [720, 360], far: 1700, tint: '#ffd890', shade: '#1c0c50', way: [0.7, 0.1]},
   behind({cut, next, backdrop, dim}) {
@@ -179,7 +179,7 @@ const voices = {
     backdrop('forge', {at: [-300, -250], size: 1.5});
     dim('#7a2420', 0.62);
     cut(...shine([620, 420], 620, '#ff9a40', 'f0'), {add: true, ...flat});
-    // his shadow on the wall is a dragon
+    // Kestor's shadow on the wall is a dragon
     const shade = cut.in({at: [590, 250], size: 1.12});
     const dark = {alpha: 0.86, ...flat};
     shade(
@@ -308,7 +308,7 @@ const soup = {
     });
     cut(drops, '#b8d0ff', {alpha: 0.42, ...flat});
     dim('#141a50', 0.06);
-    // all of it stands on a page, and she has just written the last word
+    // all of it stands on a page, and Odrine has just written the last word
     cut('M-20 -20H1190V740H-20ZM44 40V600C400 584 800 584 1126 600V40Z', '#fff2dc', {holes: true, shadow: 20});
     cut(
       many(12, (i) =>

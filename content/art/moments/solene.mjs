@@ -112,12 +112,12 @@ const watcher = (cut, at, size, turn, tone) => {
   own(circle(-8, 2, 7), '#ffffff', flat);
   own('M-56 -14C-40 -62 40 -62 56 -14C30 -34 -30 -34 -56 -14Z', blend(tone, '#fff0d0', 0.25), {shadow: 6});
 };
-/** Where the machines are, and how they are turned: around her. */
+/** The machines stand around Solene: x, y and angle of each. */
 const MACHINES = Array.from({length: 11}, (_, i) => {
   const turn = -Math.PI * 1.13 + (i / 10) * Math.PI * 1.26;
   return [585 + Math.cos(turn) * 500, 350 + Math.sin(turn) * 290, turn];
 });
-/** Eleven machines look at her, and have decided that she is a lamp. */
+/** Eleven machines look at Solene, and have decided that she is a lamp. */
 const looked = {
   light: {at: [585, 300], far: 760, tint: '#fff0b8', shade: '#04142c', way: [0, -0.6]},
   behind({cut, backdrop, dim}) {
@@ -174,7 +174,7 @@ const looked = {
   },
 };
 
-/** He turns around. The lamp has waited for somebody who needs to look. */
+/** The Wanderer turns around. The lamp has waited for somebody who needs to look. */
 const turned = {
   light: {at: [330, 440], far: 860, tint: '#ffd890', shade: '#0a0a34', way: [-0.8, 0.2]},
   behind({cut, next}) {

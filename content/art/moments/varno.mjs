@@ -164,7 +164,7 @@ const raisedCape = (cut) => {
   );
   cut(ribbon(xy([-40, 270, 90, 314, 230, 322, 380, 334, 520, 410]), 22, 26, 28, 26, 16), '#c8304c', {shadow: 8});
 };
-/** His candles are out, because it is morning. */
+/** Varno's candles are out, because it is morning. */
 const candles = (dark) => {
   const own = dark.in({at: [1090, 480], size: 1.2});
   own(rect(-10, -20, 20, 320), '#32102c', flat);

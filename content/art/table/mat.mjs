@@ -107,6 +107,7 @@ const tones = (colors, t) => {
   return mix(colors[k], colors[k + 1], at - k);
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
+// In pixels: y of both rows of cards, y of the line between the sides, and half the width of the rows' light.
 const ROWS = [505, 775];
 const SEAM = 640;
 const BROAD = 640;

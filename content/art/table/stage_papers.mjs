@@ -86,7 +86,7 @@ export class Papers {
       ],
     });
   }
-  /** A shadow at the foot, however wide that is. Things in the air have a deep one. */
+  /** A shadow on the ground, at the foot of a thing. It stays flat, however wide the thing is. */
   shadow(x, y, wide) {
     const size = [wide, Math.min(wide * 0.4, 200)];
     const white = {color: '#ffffff'};

@@ -17,8 +17,7 @@ public:
     CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage, Options);
     virtual ~CardBundleControllerBase() = default;
 
-    // These are called when a page shows its card backs, then its faces. If the page doesn't exist, both are called,
-    // too.
+    // Called when a page shows its card backs, and then when it shows its faces. Also called if the page doesn't exist.
     engine::Event<void()> OnCreatePagingSleeve, OnCreatePagingCard;
     engine::Event<void(CardObject&)> OnClickSelectionAreaCard, OnClickPagingCard, OnPressSelectionAreaCard,
         OnPressPagingCard;

@@ -323,7 +323,8 @@ void CardDetailUI::ShowStory() {
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
     storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 20 : 25;
 }
-// The whole picture of the form that the large card doesn't show. It leaves the texts a narrower column.
+// Shows the whole picture of the form that the large card doesn't show, and makes the texts beside it narrower.
+// A height of 0 hides it.
 void CardDetailUI::ShowOtherForm(int height) {
     constexpr int page = 522, gap = 19, frame = 14, caption = 124;
     otherForm->gameObject().SetActive(height > 0);
@@ -362,18 +363,18 @@ float CardDetailUI::SetLetters(int size) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// The letters and the other form's picture are as large as the page allows. If there is too little room, the picture and
-// the letters get smaller, and the story goes last.
+// Makes the other form's picture and the letters as large as the page allows. If even small letters don't fit, the
+// story is left out.
 void CardDetailUI::FitPage(const std::vector<std::string>& notes) {
     bool isFitting = false;
     if (CanShowBothForms()) {
-        constexpr int least = 276;  // stories have larger letters than rules, so their picture is small
+        constexpr int least = 276;  // the introduction has large letters, so its picture is never higher than this
         for (int height = _isShowCardAblityText ? 372 : least; height >= least && !isFitting; height -= 48) {
             ShowOtherForm(height);
             isFitting = FitTexts({}, {27, 21});
         }
     } else {
-        constexpr float airy = 280;  // large letters don't fill the whole page
+        constexpr float airy = 280;  // less than the whole page, so that few words in large letters don't fill it
         ShowOtherForm(0);
         isFitting = FitTexts(notes, {42, 24}, airy) || FitTexts({}, {28, 24});
     }
@@ -409,7 +410,7 @@ bool CardDetailUI::FitTexts(std::vector<std::string> notes, Letters letters, flo
     return isFitting;
 }
 // The rules are in the middle, the story and help for keywords at the foot. A page without a picture is only as high as
-// its texts need, but keeps its corner at the close button if it would end just below it.
+// its texts need. Small changes are left out, because the page's corner would lie just below the close button.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     constexpr float head = 114, below = 22, margins = 60, leastChange = 80;
     float const rest = std::max(PageParts::Room - parts.Height(), 0.0f);

@@ -44,8 +44,8 @@ bool CardFigure::Show(const CardParameter& card, bool isEvolved) {
 }
 // Places the top exactly over the figure in the picture. inPlay: the part that battles show, which ends where `art` does.
 void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
-    // The layout of followers in battles has the same values: the width of the picture, the upper edge of the top above
-    // the card's middle, and the top's scale.
+    // These values repeat the layout of followers in battles (content/art/table/card_layouts.mjs): the width of the
+    // picture, the upper edge of the top above the card's middle, and the top's scale.
     constexpr float widthInPlay = 187, topInPlay = 160, scaleInPlay = 0.8f;
     constexpr float shadowDrop = 6;
     for (auto* const picture : {&risen, &risenShadow}) (*picture)->gameObject().SetActive(top);

@@ -15,7 +15,9 @@ public:
 
 private:
     void Raise(engine::Texture* top, engine::Rect inPlay);
-    float widest = 1;  // the part of the picture's width that fits. Narrow cards show less of it if the head is low
+    // The largest part of the picture's width that is shown. If it is below 1 and the figure's head is low, the card
+    // shows a smaller part, so that the head still rises above the edge.
+    float widest = 1;
     float shown_ = 1;  // the part that is shown now
     engine::Ref<engine::Picture> art;
     engine::Ref<engine::Picture> risen, risenShadow;  // the part of the figure that is above the picture

@@ -13,7 +13,7 @@ void LargeCard::Show(const CardParameter& card, bool isEvolved) {
     cost->text = std::to_string(card.Cost);
     attack->text = isFollower ? std::to_string(isEvolved ? card.EvoAtk : card.Atk) : "";
     life->text = isFollower ? std::to_string(isEvolved ? card.EvoLife : card.Life) : "";
-    // Other cards have no values at their foot, which leaves more room for name and picture.
+    // Spells and amulets have no values at their foot, which leaves more room for name and picture.
     for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(isFollower);
     name->width = isFollower ? 222 : 340;
     figure->SetHeight(isFollower ? 389 : 408);

@@ -1,4 +1,4 @@
-// Counts the deck's cards by type and class. Also swaps the two classes of a deck.
+// Counts the deck's cards by type and class, and shows the best ones. Also swaps the two classes of a deck.
 #include "engine/tween/tween.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/decks/deck_util.h"

@@ -88,7 +88,7 @@ struct ThrownCard : engine::Component {
         float const there = std::min(age_ / way_.there, 1.0f);
         float const back = std::clamp((age_ - way_.there - way_.stay) / way_.back, 0.0f, 1.0f);
         Vec3 const farthest(way_.aside, way_.up, way_.degrees);
-        // an attacker first draws back: below 0
+        // below 0 at first, because an attacker draws back before it strikes
         float const far = way_.grows > 0 ? there * there * (3.2f * there - 2.2f) : there * there;
         if (back == 1 || !IsInRow()) return End();
         view_->SetSortingOrder(order_);  // the row may have been laid out again
@@ -186,7 +186,7 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .grows = 0.16f,
                          .isAboveLife = !target.Card().IsClass()});
 }
-// Draws a leader that is attacked above the hands, and the others at their usual place.
+// Draws the attacked leader above the hands, and any other leader below them, as usual.
 static void LiftLeader(const ShownBattle& battle, const BattleCardView* struck) {
     for (bool isPlayer : {true, false})
         if (auto* leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class()); leader && leader->GameObject)
@@ -227,8 +227,8 @@ static AttackEffect EffectOf(const BattleCardBase& attacker) {
 static EffectPlay::Position WrapPosition(BattleCardView& view) {
     return [view = Ref(view)] { return view && view->GameObject ? view->CardWrapObject().Position() : Vec3(0); };
 }
-// Must be over when the target hits back, because the attacker later returns to the colours of that moment (Knockback in
-// hit_effects.cpp).
+// The flash must end before the target hits back. At that moment, Knockback (hit_effects.cpp) stores the attacker's
+// colours, which it restores later.
 static void PlayAttackColorFlash(BattleCardView& view) {
     StartAtCard(quivel::EffectType::CMN_CARD_ATTACK_1, view);
     auto& wrap = view.CardWrapObject();

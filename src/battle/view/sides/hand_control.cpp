@@ -92,7 +92,7 @@ static float CardDistance(const ShownBattle& battle) {
 }
 // On a narrow screen a raised straight hand would cover the leader's face, so its cards move closer together.
 static void LeaveFaceFree(HandSlot& slot, const HandTRSCalculator& places, int count, float halfScreen) {
-    // relative to half the screen's width, measured from the middle
+    // faceEnd is measured from the screen's middle, relative to half its width; halfCard is in the hand's units
     static constexpr float faceEnd = 0.75f, halfCard = 156;
     auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
     float const first = at(0), last = at(count - 1),

@@ -54,6 +54,7 @@ public:
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
     // Fits a name into the space before the next card, or shows the card without its name.
+    // free: the width that the next card leaves visible.
     static void LayTitle(const BattleCardView&, float free = 1000, bool hasName = true);
     void AttachCardView(BattleCardView&);  // makes it a child of the hand again, without moving it
 

@@ -24,7 +24,7 @@ void CardSelectListUIBase::onFirstStart() {
     stateEdit->Setup(*this);
     stateCardDrag->Setup(*this);
     for (auto const& [button, by] :
-         {std::pair(nextPageBtn, 1), std::pair(prevPageBtn, -1)})  // while the button is held, pages keep turning
+         {std::pair(nextPageBtn, 1), std::pair(prevPageBtn, -1)})  // a button that is held keeps turning pages
         engine::EventListener::Get(button->gameObject()).onPress.Set([this, by = by](GameObject&, bool isDown) {
             if (isDown) TurnPage(by);
         });
@@ -188,11 +188,11 @@ int CardSelectListUIBase::RemoveFromSelectionArea(CardObject& card) {
 void CardSelectListUIBase::TurnPage(int by) {
     int const to = _cardBundle->CurrentPage + by;
     if (IsLoading() || CurrentState() == stateCardDrag.Get() || to < 0 || to > _cardBundle->MaxPage) return;
-    slideType_ = by;
+    slideType_ = by;  // blocks input until the new page's cards arrive
     HideDetail();
     Ui().PlaySe(SeType::SYS_SLIDE_BTN);
     Ui().PlaySe(SeType::SYS_DECK_CARD_MOVE_OUT);
-    stateEdit->Slide(-by, [this, to] { _cardBundle->LoadPagingCard(to, true); });  // until the new cards arrive
+    stateEdit->Slide(-by, [this, to] { _cardBundle->LoadPagingCard(to, true); });
 }
 void CardSelectListUIBase::RequestChangePage(float way) {
     if (int const by = flick_.Turn(way)) ScrollPage(float(-by));

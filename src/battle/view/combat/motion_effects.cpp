@@ -2,21 +2,18 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
-#include <vector>
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/hidden_auras.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/core/world.h"
-#include "engine/render/particles.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
-#include "game/effects/effect.h"
 #include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -40,31 +37,6 @@ Vfx FallToGroundVfx(GameObject& card) {
 }
 
 // ---- attacks: cards are thrown forward and back
-// Lasting effects, such as Ward, are drawn above all cards. They would cover a thrown card, so they are hidden meanwhile.
-class HiddenAuras {
-public:
-    template <class F>
-    void Hide(F isCovering) {  // gets the object that an effect follows
-        for (auto* effect : engine::FindComponents<quivel::Effect>()) {
-            auto const* followed = effect->GetChaseObjIns();
-            if (!followed || !effect->IsOn() || !isCovering(*followed)) continue;
-            for (auto* part : effect->gameObject().GetComponentsInChildren<engine::ParticleSystem>()) {
-                // the effect's own system tells whether it still plays
-                if (&part->gameObject() == &effect->gameObject() || !part->Enabled()) continue;
-                part->SetEnabled(false);
-                parts_.emplace_back(part);
-            }
-        }
-    }
-    void Show() {
-        for (auto& part : std::exchange(parts_, {}))
-            if (part) part->SetEnabled(true);
-    }
-
-private:
-    std::vector<Ref<engine::ParticleSystem>> parts_;
-};
-
 static constexpr int ABOVE_HANDS = 121;
 static int IndexInRow(const BattleCardView& view) {
     return view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);

@@ -8,6 +8,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/card_masks.h"
+#include "battle/view/choosing/select_effects.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/combat/leaving_effects.h"
@@ -26,6 +27,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
 #include "masterdata/cards/card_parameter.h"
+#include "masterdata/cards/rarity.h"
 
 namespace battle {
 using engine::Ref, engine::Vec3;
@@ -147,6 +149,30 @@ static Vfx CardLandingVfx(BattleCardView& view) {
     all.Add(WaitVfx::Create(0.05f));
     return all;
 }
+// A legend comes into play: the stage is dark around its light, and the other cards lean away from it.
+static void LeanAway(BattleCardView& view, Vec3 from) {
+    static constexpr float mostDegrees = 11, reach = 520;
+    Vec3 const way = view.GameObject->Position() - from;
+    float const degrees = mostDegrees * std::max(1 - std::hypot(way.x, way.y) / reach, 0.2f);
+    auto& wrap = view.CardWrapObject();
+    tween::RotateTo(wrap, {.vector = {0, 0, way.x > 0 ? -degrees : degrees}, .time = 0.15f, .isLocal = true});
+    tween::RotateTo(wrap,
+                    {.vector = Vec3(0), .time = 0.5f, .delay = 0.6f, .ease = engine::Ease::OutBack, .isLocal = true});
+}
+static void MakeRoomForLegend(BattleCardView& legend, ViewOfSide& side) {
+    static constexpr float darkTime = 1;
+    auto& battle = legend.Battle();
+    Vec3 const at = side.InPlayView().GetPositionInView(legend);
+    for (bool isPlayer : {true, false})
+        for (auto* view : battle.SideView(isPlayer).InPlayView().Cards())
+            if (view != &legend && view->GameObject && !view->isHiddenFromInPlayView) LeanAway(*view, at);
+    DarkenStage(battle, true);
+    Sequence after = WaitVfx::Create(darkTime);
+    after.Add(InstantVfx::Create([] {
+        if (auto* now = ShownBattle::GetIns()) DarkenStage(*now, false);
+    }));
+    battle.PlayNow(std::move(after));
+}
 static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
     auto& card = view.Card();
     Sequence all = view.ResetCardView(card);
@@ -155,6 +181,8 @@ static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
         summoned.GameObject->SetLocalScale(Vec3(1));
         summoned.GameObject->SetLocalPosition(side.InPlayView().GetPositionInView(summoned, false));
     }));
+    if (card.BaseParameter->Rarity == quivel::CardRarity::LEGEND && !BattleManagerBase::IsRecovering())
+        all.Add(CardStep(view, MakeRoomForLegend));
     all.Add(SummonEffectVfx(view, show.summonEffect));
     all.Add(MaskCardInPlayVfx(view));
     all.Add(CardStep(view, Appear));

@@ -6,6 +6,7 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "engine/core/world.h"
+#include "engine/render/camera.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/global/rules.h"
@@ -84,11 +85,20 @@ public:
     void OutFrame() final {
         if (!_isAnimation) return;
         ++outings_;
+        isOut_ = true;
         for (auto& spine : spines_) spine.OutFrame();
     }
     void IntoFrame() final {
         for (auto& spine : spines_) spine.StartReturn();
         BattleCoroutine::StartCoroutine(WaitReturnFrame(alive_, SpineObject::ReturnSeconds(spines_.size() > 1)));
+    }
+    // While the leader stands beside an evolving card, the balloon is above the head.
+    engine::Vec2 MessagePosition() const final {
+        auto const* const figure = Front().Figure();
+        auto* const camera = figure ? engine::Camera::ForLayer(figure->layer) : nullptr;
+        if (!isOut_ || !camera || spines_.size() > 1 || IsNoEvolveShift()) return ClassCharacterBase::MessagePosition();
+        engine::Vec2 const screen = engine::ScreenSize();
+        return screen * engine::Vec2(0.5f, 0) + screen.y * engine::Vec2(0.34f, 0.645f);
     }
     bool IsNoEvolveShift() const override { return Chara() && Chara()->IsNoEvolveShift; }
     bool IsOpponentReverse() const override { return !isPlayer_ && Chara() && Chara()->IsOpponentReverse; }
@@ -159,8 +169,10 @@ private:
         int outing = 0;
         if (auto const leader = self.lock()) outing = (*leader)->outings_;
         co_await engine::Seconds(seconds);
-        auto const leader = self.lock();  // the leader may have left the frame again for another card
-        if (leader && (*leader)->outings_ == outing && !(*leader)->IsNoEvolveShift()) (*leader)->SetDefaultLayer();
+        auto const leader = self.lock();
+        if (!leader || (*leader)->outings_ != outing) co_return;  // it has left the frame again for another card
+        (*leader)->isOut_ = false;
+        if (!(*leader)->IsNoEvolveShift()) (*leader)->SetDefaultLayer();
     }
     static Routine WaitReturnOnAnimation(Self self) {
         constexpr float lengthOfExtra = 86 / 30.0f;  // the motion has 86 frames, 30 a second
@@ -172,6 +184,7 @@ private:
     }
 
     int outings_ = 0;
+    bool isOut_ = false;
     std::shared_ptr<SpineClassCharacter*> alive_ = std::make_shared<SpineClassCharacter*>(this);
 };
 

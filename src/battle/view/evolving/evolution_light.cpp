@@ -1,0 +1,60 @@
+#include "battle/view/evolving/evolution_light.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/loaded_effects.h"
+#include "engine/render/particles.h"
+#include "engine/tween/tween.h"
+#include "engine/ui/widget.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace battle {
+using engine::Ease, engine::Vec3;
+namespace tween = engine::tween;
+
+EvolutionLight::~EvolutionLight() {
+    auras_.Show();
+    if (light_.object) light_.object->Destroy();
+}
+Vfx EvolutionLight::Load(const std::shared_ptr<EvolutionLight>& light, const BattleCardView& view) {
+    int const clan = std::clamp(int(view.Card().BaseParameter->Clan), 0, 8);
+    return MakeVfx<WaitLoadEffectVfx>("cmn_card_evo_light_" + std::to_string(clan),
+                                      [light](engine::GameObject& object) { light->light_.object = object; });
+}
+engine::GameObject* EvolutionLight::Part(std::string_view name) const {
+    return light_.object ? light_.object->Find(name) : nullptr;
+}
+
+void EvolutionLight::Rise(Vec3 place) {
+    auto *const shade = Part("Shade"), *const sun = Part("Sun");
+    if (!shade || !sun) return;
+    auras_.Hide([](const engine::GameObject&) { return true; });
+    // Only particles load their textures, so the sun borrows that of the effect's particles.
+    for (auto* part : light_.object->Children()) {
+        auto* const particles = part->GetComponent<engine::ParticleSystem>();
+        if (!particles || !particles->sharedMaterial) continue;
+        for (auto* picture : sun->GetComponentsInChildren<engine::Picture>(true))
+            picture->mainTexture = particles->sharedMaterial->MainTexture();
+    }
+    light_.object->SetPosition(place);
+    light_.object->SetActive(true);
+    tween::AlphaTo(*shade, {.to = 1, .time = 0.4f, .ease = Ease::OutQuad});
+    tween::AlphaTo(*sun, {.to = 0.6f, .time = 0.4f, .ease = Ease::InQuad});
+    sun->SetLocalScale(Vec3(0.2f));
+    tween::ScaleTo(*sun, {.vector = Vec3(0.62f), .time = 0.7f, .ease = Ease::OutCubic});
+}
+void EvolutionLight::Burst() {
+    auto* const sun = Part("Sun");
+    if (!sun) return;
+    tween::Stop(*sun);
+    tween::AlphaTo(*sun, {.to = 1, .time = 0.1f, .ease = Ease::Linear});
+    tween::ScaleTo(*sun, {.vector = Vec3(1), .time = 0.4f, .ease = Ease::OutBack});
+}
+void EvolutionLight::Fade() {
+    auras_.Show();
+    for (auto const* name : {"Shade", "Sun"})
+        if (auto* part = Part(name)) {
+            tween::Stop(*part);
+            tween::AlphaTo(*part, {.to = 0, .time = 0.25f, .ease = Ease::Linear});
+        }
+}
+}  // namespace battle

@@ -1,22 +1,18 @@
 // What a blow leaves in the air and on the card that it hits.
 import {Picture, polygon, stroke, xy} from '../lib/draw.mjs';
 
-/** The edge of the blow: a thin crescent of hot paper that bulges in the direction of the blow, up. */
+/** The edge of the blow: a blade of hot paper that bulges in the direction of the blow, up. */
 export function arc() {
   const size = 512;
   const p = new Picture(size, size);
-  const crescent = (wide, high, thick) =>
-    `M${-wide} 0C${-wide * 0.6} ${-high} ${wide * 0.6} ${-high} ${wide} 0` +
-    `C${wide * 0.56} ${thick - high} ${-wide * 0.56} ${thick - high} ${-wide} 0Z`;
-  const place = {x: size / 2, y: size / 2 + 64};
-  for (const [wide, high, thick, ink, light] of [
-    [236, 150, 92, '#b01c34', {shadow: 8}],
-    [226, 146, 70, '#ff6a26', {shadow: 3}],
-    [214, 141, 48, '#ffc23c', {shadow: 2}],
-    [196, 137, 26, '#ffffff', {glow: 10, glowColor: '#ffe08a'}],
-  ])
-    p.fill(crescent(wide, high, thick), ink, {place, ...light});
-  return p;
+  const place = {x: size / 2, y: size / 2 + 50};
+  // thickest on its right
+  const blade = (left, right, top, thick) =>
+    `M${-left} 26C${-left * 0.6} ${-top * 0.7} ${right * 0.3} ${-top * 1.5} ${right} -6` +
+    `C${right * 0.5} ${thick - top * 1.3} ${-left * 0.3} ${thick * 0.6 - top * 0.9} ${-left} 26Z`;
+  p.fill(blade(240, 226, 120, 84), '#e8481e', {place, shadow: 8});
+  p.fill(blade(232, 216, 120, 62), '#ffb638', {place});
+  return p.fill(blade(214, 204, 119, 40), '#ffffff', {place, glow: 9, glowColor: '#ffe6a0'});
 }
 
 /** A rip from the lower edge of a card, with folds around it. */

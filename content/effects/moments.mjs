@@ -59,7 +59,7 @@ const up = {direction: [0, 1, 0], alongWay: true};
 const blow = (size) => [
   below(flash('glow', '#ff7a34c0', size * 5, 0.45, {endSize: 1.2}), -2),
   below(flash('ring', '#ffc070', size * 1.6, 0.5, {endSize: 3}), -2),
-  flash('arc', '#ffffff', size * 1.5, 0.34, {...up, startSpeed: 260, drag: 7, endSize: 1.25, endAlpha: 0}),
+  flash('arc', '#ffffff', size * 2.3, 0.26, {...up, startSpeed: 260, drag: 7, endSize: 1.2, endAlpha: 0.3}),
   burst('streak', '#ffd890', 9, size * 0.42, size * 6, 0.4, {...up, spread: 150, radius: 50, drag: 5}),
   ...scraps(size * 0.26, size * 7, {direction: [0, 1, 0], spread: 130, radius: 60, drag: 4}),
   burst('shard', PAPER, 6, size * 0.16, size * 6, 0.8, {
@@ -80,7 +80,8 @@ const [digits, , unit] = number('#fff0a8');
 
 // ---- a legend comes into play
 const entrance = (clan) => [
-  below(flash(`halo_${clan}`, '#ffffff', 420, 1.3, {endSize: 2.5, fadeIn: 0.04, endAlpha: 0.3, spin: 30}), -3),
+  // the first layer fades earlier
+  ...[1, 1.5].map((life) => below(flash(`halo_${clan}`, '#ffffff', 440, life, {endSize: 2.5, fadeIn: 0.04}), -3)),
   below(flash('ring', WHITE, 300, 0.8, {endSize: 5}), -2),
   flash('frame', GOLD, 310, 0.5, {endSize: 1.25}),
   below(burst('star', GOLD, 24, 44, 900, 1, {radius: 100})),

@@ -20,6 +20,7 @@
 #include "engine/core/world.h"
 #include "engine/render/particles.h"
 #include "engine/ui/widget.h"
+#include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
 #include "game/player/side_leader.h"
@@ -36,7 +37,8 @@ struct ShownNumber : engine::Component {
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
     static constexpr float BESIDE_FACE = 0.26f;  // on the card's right edge
     Ref<BattleCardView> Leader;                  // the number follows a leader; without one it stays on the card
-    Ref<GameObject> Tear;                        // the rip in the card, which ends with the number
+    float Up = 0;  // above the middle of a card
+    Ref<GameObject> Tear;  // the rip in the card, which ends with the number
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -55,7 +57,7 @@ struct ShownNumber : engine::Component {
             else if (Leader)
                 corner = Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, corner.z) : Vec3(-0.4f, 0.14f, corner.z);
             else
-                corner = Vec3(BESIDE_FACE + 0.06f * float(digits - 1), 0, corner.z);
+                corner = Vec3(BESIDE_FACE + 0.06f * float(digits - 1), Up, corner.z);
             child->SetLocalPosition(corner + Vec3(x, 0, 0));
             child->SetActive(place++ < digits);
         }
@@ -143,6 +145,7 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
             object.SetPosition(view->CardWrapObject().Position() + Vec3(0, offsetY, 0));
             auto& animation = object.NeedComponent<ShownNumber>();
             if (view->Card().IsClass()) animation.Leader = view;
+            if (!view->IsPlayer()) animation.Up = 0.2f;  // the card is thrown up, and its life must stay readable
             if (auto* tear = object.Find("Tear")) {
                 if (view->Card().IsClass())
                     tear->SetActive(false);
@@ -182,19 +185,12 @@ static void CryOut(BattleCardView& view, int damage) {
     view.Battle().PlayNow(std::move(all));
 }
 
-// The leader of a hit follower winces.
-static void Wince(const BattleCardView& hit) {
-    using Face = IClassCharacter::FaceType;
-    static constexpr float seconds = 0.9f;
-    auto& battle = hit.Battle();
-    auto const show = [leader = Ref(battle.CardView(hit.Card().Self().Class()))](Face face) {
-        auto* const character = leader ? leader->ClassCharacter() : nullptr;
-        if (character && character->GetMotion() == IClassCharacter::MotionType::idle) character->ChangeFace(face);
-    };
-    show(Face::skin_02);
-    Sequence after = WaitVfx::Create(seconds);
-    after.Add(InstantVfx::Create([show] { show(Face::skin_01); }));
-    battle.PlayNow(std::move(after));
+// The leader of a hit follower is shocked, unless something else moves the leader already.
+static void Shock(const BattleCardView& hit) {
+    using Motion = IClassCharacter::MotionType;
+    auto* const leader = hit.Battle().CardView(hit.Card().Self().Class()).ClassCharacter();
+    auto const* const figure = dynamic_cast<const ClassCharacterBase*>(leader);
+    if (figure && figure->GetCurrentClipIsName(Motion::idle)) leader->PlayMotion(Motion::shock);
 }
 
 static void ShakeTable(ShownBattle& battle, int strength) {
@@ -235,13 +231,15 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         else
             ShakeTable(battle, damage);
         using enum quivel::EffectType;
-        ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
-                                     wrap.Position() + ContactWith(*view),
-                                     engine::FromEuler({0, 0, away > 0 ? 180.0f : 0.0f}));
-        if (view->Card().IsClass())
+        bool const isLeader = view->Card().IsClass();
+        auto* const blow = ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
+                                                        wrap.Position() + ContactWith(*view) * (isLeader ? 0.75f : 1),
+                                                        engine::FromEuler({0, 0, away > 0 ? 180.0f : 0.0f}));
+        if (blow) blow->GetGameObjIns().SetLocalScale(Vec3(isLeader ? 0.7f : 1));  // the face stays visible
+        if (isLeader)
             CryOut(*view, damage);
         else
-            Wince(*view);
+            Shock(*view);
         if (falls) BreakWard(wrap);
     };
     // The number is on the half of the card that was hit, so that the face stays visible.

@@ -158,13 +158,13 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .grows = 0.16f,
                          .isAboveLife = !target.Card().IsClass()});
 }
-// Draws the attacked leader above the hands, and any other leader below them, as usual.
-static void LiftLeader(const ShownBattle& battle, const BattleCardView* struck) {
+// Draws the leaders above the shade and the hands, or below the hands, as usual.
+static void LiftLeaders(const ShownBattle& battle, bool isAbove) {
     for (bool isPlayer : {true, false})
         if (auto* leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class()); leader && leader->GameObject)
-            leader->SetSortingOrder(leader == struck ? ABOVE_HANDS : 0);
+            leader->SetSortingOrder(isAbove ? ABOVE_HANDS : 0);
 }
-// Darkens everything except the two fighting cards.
+// Darkens everything except the two fighting cards and the leaders, who watch them.
 static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
     auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("ShadeBehindFighters") : nullptr;
@@ -173,9 +173,9 @@ static void DimAround(BattleCardView& target) {
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*shade,
                    {.to = 0, .time = 0.3f, .delay = strikeTime + contactTime, .ease = Ease::Linear, .onComplete = [] {
-                        if (auto* battle = ShownBattle::GetIns()) LiftLeader(*battle, nullptr);
+                        if (auto* battle = ShownBattle::GetIns()) LiftLeaders(*battle, false);
                     }});
-    LiftLeader(battle, &target);
+    LiftLeaders(battle, true);
     ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f, .isAboveLife = true});
 }
 

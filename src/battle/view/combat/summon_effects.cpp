@@ -128,9 +128,13 @@ static Vfx SummonEffectVfx(BattleCardView& view, const std::optional<Vfx>& given
     return MakeVfx<BattleEffectPlaybackVfx>(*view.Battle().BattleResourceMgr, parameter.SummonEffectPath,
                                             parameter.SummonEffectType, parameter.SummonSePath, play);
 }
+static bool IsLegend(const BattleCardView& view) {
+    return view.Card().BaseParameter->Rarity == quivel::CardRarity::LEGEND;
+}
 static void Appear(BattleCardView& view, ViewOfSide&) {
     if (BattleManagerBase::IsRecovering()) return;
     auto& wrap = view.CardWrapObject();
+    if (IsLegend(view)) ThrowCard(view, {.degrees = 0, .there = 0.1f, .stay = 0.45f, .back = 0.3f, .grows = 0.45f});
     float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
     tween::MoveTo(
         wrap,
@@ -151,7 +155,7 @@ static Vfx CardLandingVfx(BattleCardView& view) {
 }
 // A legend comes into play: the stage is dark around its light, and the other cards lean away from it.
 static void LeanAway(BattleCardView& view, Vec3 from) {
-    static constexpr float mostDegrees = 11, reach = 520;
+    static constexpr float mostDegrees = 14, reach = 520;
     Vec3 const way = view.GameObject->Position() - from;
     float const degrees = mostDegrees * std::max(1 - std::hypot(way.x, way.y) / reach, 0.2f);
     auto& wrap = view.CardWrapObject();
@@ -181,7 +185,7 @@ static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
         summoned.GameObject->SetLocalScale(Vec3(1));
         summoned.GameObject->SetLocalPosition(side.InPlayView().GetPositionInView(summoned, false));
     }));
-    if (card.BaseParameter->Rarity == quivel::CardRarity::LEGEND && !BattleManagerBase::IsRecovering())
+    if (IsLegend(view) && !BattleManagerBase::IsRecovering())
         all.Add(CardStep(view, MakeRoomForLegend));
     all.Add(SummonEffectVfx(view, show.summonEffect));
     all.Add(MaskCardInPlayVfx(view));

@@ -51,10 +51,12 @@ void EvolutionLight::Burst() {
 }
 void EvolutionLight::Fade() {
     auras_.Show();
-    for (auto const* name : {"Shade", "Sun"})
-        if (auto* part = Part(name)) {
-            tween::Stop(*part);
-            tween::AlphaTo(*part, {.to = 0, .time = 0.25f, .ease = Ease::Linear});
-        }
+    auto *const shade = Part("Shade"), *const sun = Part("Sun");
+    if (!shade || !sun) return;
+    tween::Stop(*shade), tween::Stop(*sun);
+    if (auto* shadow = sun->Find("shadow")) shadow->SetActive(false);  // the card has left its place
+    tween::AlphaTo(*shade, {.to = 0, .time = 0.3f, .ease = Ease::Linear});
+    tween::AlphaTo(*sun, {.to = 0, .time = 0.25f, .ease = Ease::InQuad});
+    tween::ScaleTo(*sun, {.vector = Vec3(0.1f), .time = 0.25f, .ease = Ease::InQuad});
 }
 }  // namespace battle

@@ -81,7 +81,7 @@ const [digits, , unit] = number('#fff0a8');
 // ---- a legend comes into play
 const entrance = (clan) => [
   // the first layer fades earlier
-  ...[1, 1.5].map((life) => below(flash(`halo_${clan}`, '#ffffff', 440, life, {endSize: 2.5, fadeIn: 0.04}), -3)),
+  ...[1.3, 1.9].map((life) => below(flash(`halo_${clan}`, '#ffffff', 440, life, {endSize: 2.5, fadeIn: 0.04}), -3)),
   below(flash('ring', WHITE, 300, 0.8, {endSize: 5}), -2),
   flash('frame', GOLD, 310, 0.5, {endSize: 1.25}),
   below(burst('star', GOLD, 24, 44, 900, 1, {radius: 100})),

@@ -37,8 +37,8 @@ struct ShownNumber : engine::Component {
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
     static constexpr float BESIDE_FACE = 0.26f;  // on the card's right edge
     Ref<BattleCardView> Leader;                  // the number follows a leader; without one it stays on the card
-    float Up = 0;  // above the middle of a card
-    Ref<GameObject> Tear;  // the rip in the card, which ends with the number
+    float Up = 0;                                // above the middle of a card
+    Ref<GameObject> Tear;                        // the rip in the card, which ends with the number
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);

@@ -164,7 +164,7 @@ static void LeanAway(BattleCardView& view, Vec3 from) {
                     {.vector = Vec3(0), .time = 0.5f, .delay = 0.6f, .ease = engine::Ease::OutBack, .isLocal = true});
 }
 static void MakeRoomForLegend(BattleCardView& legend, ViewOfSide& side) {
-    static constexpr float darkTime = 1;
+    static constexpr float darkTime = 1.3f;
     auto& battle = legend.Battle();
     Vec3 const at = side.InPlayView().GetPositionInView(legend);
     for (bool isPlayer : {true, false})
@@ -185,8 +185,7 @@ static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
         summoned.GameObject->SetLocalScale(Vec3(1));
         summoned.GameObject->SetLocalPosition(side.InPlayView().GetPositionInView(summoned, false));
     }));
-    if (IsLegend(view) && !BattleManagerBase::IsRecovering())
-        all.Add(CardStep(view, MakeRoomForLegend));
+    if (IsLegend(view) && !BattleManagerBase::IsRecovering()) all.Add(CardStep(view, MakeRoomForLegend));
     all.Add(SummonEffectVfx(view, show.summonEffect));
     all.Add(MaskCardInPlayVfx(view));
     all.Add(CardStep(view, Appear));

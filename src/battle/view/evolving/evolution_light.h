@@ -9,13 +9,17 @@ class EvolutionLight {
 public:
     ~EvolutionLight();
     static Vfx Load(const std::shared_ptr<EvolutionLight>&, const BattleCardView&);
-    void Rise(engine::Vec3 place);  // it glows behind the card that is lifted
-    void Burst();                   // it unfolds behind the evolved card
+    // It glows behind the card that is lifted. size: 1 for a card of the usual size. leader: stays visible; can be null.
+    void Rise(engine::Vec3 place, float size, BattleCardView* leader);
+    void Burst();  // it unfolds behind the evolved card
     void Fade();
 
 private:
     engine::GameObject* Part(std::string_view name) const;
+    void ShowLeader(bool isAbove) const;
     KeptEffect light_;
+    float size_ = 1;
+    engine::Ref<BattleCardView> leader_;
     HiddenAuras auras_;
 };
 }  // namespace battle

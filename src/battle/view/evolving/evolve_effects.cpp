@@ -203,7 +203,9 @@ void Lift(Show& show, Card& view) {
     view.SetSortingOrder(staging.order);
     view.UpdateOffence(parameter.Atk);
     view.UpdateLife(parameter.Life);
-    show.light->Rise(staging.liftPoint);
+    // the player's leader steps out of the frame
+    auto* const leader = view.IsPlayer() ? nullptr : &show.battle.CardView(view.Card().Self().Class());
+    show.light->Rise(staging.liftPoint, staging.isHighRank ? 0.6f : 1, leader);
     tween::ScaleTo(object, {.vector = Vec3(staging.scale), .time = 0.5f, .ease = staging.lift});
     tween::MoveTo(object, {.vector = staging.liftPoint, .time = 0.5f, .ease = staging.lift});
     OpenCardVfx::RotateToAndShowCardName(

@@ -6,7 +6,6 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "engine/core/world.h"
-#include "engine/render/camera.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/global/rules.h"
@@ -85,20 +84,12 @@ public:
     void OutFrame() final {
         if (!_isAnimation) return;
         ++outings_;
-        isOut_ = true;
+        isBesideCard_ = spines_.size() == 1 && !IsNoEvolveShift();
         for (auto& spine : spines_) spine.OutFrame();
     }
     void IntoFrame() final {
         for (auto& spine : spines_) spine.StartReturn();
         BattleCoroutine::StartCoroutine(WaitReturnFrame(alive_, SpineObject::ReturnSeconds(spines_.size() > 1)));
-    }
-    // While the leader stands beside an evolving card, the balloon is above the head.
-    engine::Vec2 MessagePosition() const final {
-        auto const* const figure = Front().Figure();
-        auto* const camera = figure ? engine::Camera::ForLayer(figure->layer) : nullptr;
-        if (!isOut_ || !camera || spines_.size() > 1 || IsNoEvolveShift()) return ClassCharacterBase::MessagePosition();
-        engine::Vec2 const screen = engine::ScreenSize();
-        return screen * engine::Vec2(0.5f, 0) + screen.y * engine::Vec2(0.34f, 0.645f);
     }
     bool IsNoEvolveShift() const override { return Chara() && Chara()->IsNoEvolveShift; }
     bool IsOpponentReverse() const override { return !isPlayer_ && Chara() && Chara()->IsOpponentReverse; }
@@ -171,7 +162,7 @@ private:
         co_await engine::Seconds(seconds);
         auto const leader = self.lock();
         if (!leader || (*leader)->outings_ != outing) co_return;  // it has left the frame again for another card
-        (*leader)->isOut_ = false;
+        (*leader)->isBesideCard_ = false;
         if (!(*leader)->IsNoEvolveShift()) (*leader)->SetDefaultLayer();
     }
     static Routine WaitReturnOnAnimation(Self self) {
@@ -184,7 +175,6 @@ private:
     }
 
     int outings_ = 0;
-    bool isOut_ = false;
     std::shared_ptr<SpineClassCharacter*> alive_ = std::make_shared<SpineClassCharacter*>(this);
 };
 

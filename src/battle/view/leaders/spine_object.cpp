@@ -21,10 +21,10 @@ Vec3 SizeAtRest(bool isPlayer, bool isPair) {
     return {size, size, 1};
 }
 // beside the evolving card, as large as a second hero
-constexpr Vec3 OUT_OF_FRAME_POSITION{420, 160, -60}, SPINE_EVOLVE_ROTATION{0, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 3.1f;
-constexpr int ABOVE_THE_LIGHT = 168;            // depth of the panel
-constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // between the niche and its ledge
+constexpr Vec3 OUT_OF_FRAME_POSITION{420, 160, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
+constexpr float SPINE_EVOLVE_SCALE = 3.1f, PAIR_EVOLVE_SCALE = 1.6f;  // a pair stays at its niche
+constexpr int ABOVE_THE_LIGHT = 166;                                  // depth of the panel
+constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                        // between the niche and its ledge
 }  // namespace
 
 void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
@@ -84,12 +84,13 @@ void SpineObject::OutFrame() {
     // also for skins that stay, because their motion "extra" reaches over the frame
     _skeletonAnimator->window = OUTSIDE;
     auto& panel = _spineObject->NeedComponent<engine::Panel>();
-    panel.depth = ABOVE_THE_LIGHT;
+    panel.depth = ABOVE_THE_LIGHT + (look_.isBack ? BACK_DEPTH : FRONT_DEPTH);
     panel.SetEnabled(true);
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
     if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = OUT_OF_FRAME_POSITION, .time = 0.3f, .isLocal = true});
-    ScaleTo(*_spineObject, {.vector = Vec3(SPINE_EVOLVE_SCALE, SPINE_EVOLVE_SCALE, 1), .time = 0.3f});
+    float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE : SPINE_EVOLVE_SCALE;
+    ScaleTo(*_spineObject, {.vector = Vec3(size, size, 1), .time = 0.3f});
     RotateTo(*_spineObject, {.vector = SPINE_EVOLVE_ROTATION, .time = 0.3f, .isLocal = true});
 }
 

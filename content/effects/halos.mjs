@@ -8,7 +8,7 @@ const MIDDLE = SIZE / 2;
  * By class, neutral cards first: a ray that is 1 long and points up, its fold, and colours from the rim to the middle.
  */
 export const RAYS = [
-  ['M-0.11 0L0 -1L0.11 0Z', 'M0 -1L0.11 0H0Z', ['#1b3c8c', '#3f86e6', '#ffe6a0']],
+  ['M-0.17 0L0 -1L0.17 0Z', 'M0 -1L0.17 0H0Z', ['#1b3c8c', '#3f86e6', '#ffe6a0']],
   [
     'M0 0C0.24 -0.3 0.22 -0.68 0 -1C-0.22 -0.68 -0.24 -0.3 0 0Z',
     'M0 0C0.24 -0.3 0.22 -0.68 0 -1Z',
@@ -66,7 +66,7 @@ export function halo(clan) {
           alpha,
         });
   };
-  crown(14, 0.5, 0.98, lit(tone, 0.98), rim, 7);
+  crown(14, 0.5, 0.98, lit(tone, 0.98), rim, 0);
   crown(14, 0, 0.84, lit(light, 0.96), rim, 8);
   crown(14, 0.5, 0.67, from([0.3, '#ffffff'], [0.5, light], [0.72, tone]), tone, 7);
   const disc = (far) => circle(MIDDLE, MIDDLE, far * MIDDLE);

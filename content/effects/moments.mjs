@@ -1,6 +1,6 @@
 // The great moments of a battle: a follower evolves, a card is hit, a legend comes into play.
 import {RAYS} from './halos.mjs';
-import {GOLD, PAPER, STRIKES, WHITE, after, below, burst, flash, flow, number, scraps} from './parts.mjs';
+import {GOLD, PAPER, STRIKES, WHITE, below, burst, flash, flow, number, scraps} from './parts.mjs';
 
 const classes = RAYS.map((_, clan) => clan);
 

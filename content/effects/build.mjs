@@ -5,6 +5,7 @@ import {BINGO_EFFECTS} from './bingo.mjs';
 import {EFFECTS, TOUCHES} from './effects.mjs';
 import {LISTS} from './lists.mjs';
 import {LOOKS} from './looks.mjs';
+import {MOMENTS} from './moments.mjs';
 import {PACK_EFFECTS} from './packs.mjs';
 import {STORY_EFFECTS} from './story.mjs';
 
@@ -41,6 +42,7 @@ export function buildEffects() {
   }
   for (const [name, effect] of Object.entries({
     ...EFFECTS,
+    ...MOMENTS,
     ...PACK_EFFECTS,
     ...STORY_EFFECTS,
     ...ARENA_EFFECTS,

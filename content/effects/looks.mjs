@@ -2,6 +2,9 @@
 import {lantern, PALETTES} from '../art/scenery.mjs';
 import {Picture, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
 
+import {arc} from './blows.mjs';
+import {halo, RAYS} from './halos.mjs';
+
 const SIZE = 128;
 const MIDDLE = SIZE / 2;
 const white = '#ffffff';
@@ -116,28 +119,6 @@ const finger = light((p) => {
     .fill(hand, '#2a1a2c', {glow: 6, glowColor: '#2a1a2ccc'})
     .fill(hand, white, {place: {x: 2.6, y: 2.6, scale: 0.96}});
 });
-
-/** Where two cards meet: a wide burst of paper, low enough to leave both faces free, and white heat in it. */
-function impact() {
-  const p = new Picture(4 * SIZE, 4 * SIZE);
-  const middle = 2 * SIZE;
-  const points = 19;
-  for (const [size, ink, glow] of [
-    [1, '#8e1c38', '#ff7a30'],
-    [0.88, '#f0582a'],
-    [0.72, '#ffae3c'],
-    [0.54, '#ffe9a8'],
-    [0.36, white, white],
-  ]) {
-    const corners = Array.from({length: 2 * points}, (_, i) => {
-      const turn = (i * Math.PI) / points;
-      const far = size * (i % 2 ? 0.58 : 0.86 + 0.14 * Math.sin(i * 2.3));
-      return [middle + 232 * far * Math.cos(turn), middle + 112 * far * Math.sin(turn)];
-    });
-    p.fill(polygon(corners), ink, glow ? {glow: 14, glowColor: glow} : {shadow: 3});
-  }
-  return p;
-}
 
 /** A torn corner. Its edge is white where it was torn. */
 const shard = light((p) =>
@@ -264,6 +245,7 @@ const rising = light((p) => {
 
 /** name: [picture, shader] */
 export const LOOKS = {
+  ...Object.fromEntries(RAYS.map((_, clan) => [`halo_${clan}`, [() => halo(clan), 'Plain']])),
   finger: [finger, 'Plain'],
   digits: [digits, 'Plain'],
   scrap: [scrap, 'Plain'],
@@ -279,7 +261,7 @@ export const LOOKS = {
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
-  impact: [impact, 'Plain'],
+  arc: [arc, 'Plain'],
   blast: [blast, 'Plain'],
   shard: [shard, 'Plain'],
   splinter: [splinter, 'Plain'],

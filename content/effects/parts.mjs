@@ -98,23 +98,6 @@ export const below = (piece, order = -1) => ({
   ParticleSystem: {...piece.ParticleSystem, sortingOrder: order},
 });
 
-/**
- * A wide burst of paper where two cards meet. Its light falls around them, and sparks and scraps fly to the sides, so
- * that both faces stay clear.
- */
-export const hit = (size) => [
-  below(flash('glow', '#ff7a3490', size * 4.4, 0.5, {endSize: 1.2}), -2),
-  flash('halo', '#ff8a3c50', size * 5, 0.5, {endSize: 1.15}),
-  ...[-1, 1].flatMap((side) => {
-    const aside = {radius: 20, drag: 5, direction: [side, 0.15, 0]};
-    return [
-      burst('streak', '#ffc060', 5, size * 0.4, size * 6, 0.4, {...aside, alongWay: true, spread: 50}),
-      ...scraps(size * 0.28, size * 9, {...aside, burst: 1, spread: 90}),
-    ];
-  }),
-  flash('impact', '#ffffff', size * 2.4, 0.45, {endSize: 1.3, startRotation: -5, endAlpha: 0.3}),
-];
-
 /** How far behind the attacker the lines of `strike` begin. */
 const BEHIND = 300;
 

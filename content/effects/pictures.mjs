@@ -1,9 +1,12 @@
 // The pictures of effects. Those for touches ship inside the application.
+import {tear} from './blows.mjs';
 import {TOUCHES} from './effects.mjs';
 import {LOOKS} from './looks.mjs';
 
 const touched = new Set(Object.values(TOUCHES).flatMap(([parts]) => parts.map(({name}) => name)));
 export const PICTURES = Object.fromEntries([
   ...Object.entries(LOOKS).map(([look, [make]]) => [`Effect/Images/Textures/ef_${look}.png`, make]),
+  // in the bundle of the effect with this name
+  ['Effect/Images/Textures/cmn_battle_damage_1.png', tear],
   ...[...touched].map((name) => [`app/Prefab/Effect/${name}_image.png`, LOOKS[name.slice('ef_'.length)][0]]),
 ]);

@@ -20,6 +20,7 @@
 #include "engine/core/world.h"
 #include "engine/render/particles.h"
 #include "engine/ui/widget.h"
+#include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
 #include "game/player/side_leader.h"
@@ -34,7 +35,10 @@ float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
-    Ref<BattleCardView> Leader;  // the number follows a leader; without one it stays on the card
+    static constexpr float BESIDE_FACE = 0.26f;  // on the card's right edge
+    Ref<BattleCardView> Leader;                  // the number follows a leader; without one it stays on the card
+    float Up = 0;                                // above the middle of a card
+    Ref<GameObject> Tear;                        // the rip in the card, which ends with the number
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -52,6 +56,8 @@ struct ShownNumber : engine::Component {
                 corner = Vec3(0.42f, -0.1f, corner.z);
             else if (Leader)
                 corner = Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, corner.z) : Vec3(-0.4f, 0.14f, corner.z);
+            else
+                corner = Vec3(BESIDE_FACE + 0.06f * float(digits - 1), Up, corner.z);
             child->SetLocalPosition(corner + Vec3(x, 0, 0));
             child->SetActive(place++ < digits);
         }
@@ -65,9 +71,23 @@ struct ShownNumber : engine::Component {
         gameObject().SetPosition(at);
     }
 
+    void OnDisable() override {
+        if (Tear) Tear->Destroy();
+    }
+
 private:
     float age_ = 0;
 };
+// Tears the card at the edge that was hit, beside the figure's face.
+void TearCard(const BattleCardView& view, GameObject& tear) {
+    auto& wrap = view.CardWrapObject();
+    bool const isHitFromAbove = view.IsPlayer();
+    tear.SetParent(&wrap, false);
+    tear.SetLayer(wrap.layer, true);
+    tear.SetLocalScale(Vec3(1));
+    tear.SetLocalPosition(isHitFromAbove ? Vec3(52, 66, 0) : Vec3(8, -66, 0));
+    tear.SetLocalEuler({0, 0, isHitFromAbove ? 180.0f : 0.0f});
+}
 
 // ---- the hit: the card dips and turns red for a moment; a second hit starts from the resting position
 struct Knockback : engine::Component {
@@ -125,6 +145,13 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
             object.SetPosition(view->CardWrapObject().Position() + Vec3(0, offsetY, 0));
             auto& animation = object.NeedComponent<ShownNumber>();
             if (view->Card().IsClass()) animation.Leader = view;
+            if (!view->IsPlayer()) animation.Up = 0.2f;  // the card is thrown up, and its life must stay readable
+            if (auto* tear = object.Find("Tear")) {
+                if (view->Card().IsClass())
+                    tear->SetActive(false);
+                else
+                    TearCard(*view, *tear), animation.Tear = tear;
+            }
             animation.Show(value, order = (order + 1) % 1000);
         }
         if (shown) shown();
@@ -158,6 +185,14 @@ static void CryOut(BattleCardView& view, int damage) {
     view.Battle().PlayNow(std::move(all));
 }
 
+// The leader of a hit follower is shocked, unless something else moves the leader already.
+static void Shock(const BattleCardView& hit) {
+    using Motion = IClassCharacter::MotionType;
+    auto* const leader = hit.Battle().CardView(hit.Card().Self().Class()).ClassCharacter();
+    auto const* const figure = dynamic_cast<const ClassCharacterBase*>(leader);
+    if (figure && figure->GetCurrentClipIsName(Motion::idle)) leader->PlayMotion(Motion::shock);
+}
+
 static void ShakeTable(ShownBattle& battle, int strength) {
     if (!battle._battleCamera) return;
     float const part = float(std::clamp(strength, 0, 10)), time = part * 0.05f + 0.2f;
@@ -185,10 +220,10 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
         float const aside = wrap.Position().x < 0 ? 1.0f : -1.0f;
         float const force = 1 + 0.15f * float(std::min(damage, STRONG_DAMAGE_VALUE));
-        ThrowCard(*view, {.up = -36 * away * force,
-                          .degrees = 10 * away * aside * force,
+        ThrowCard(*view, {.up = -52 * away * force,
+                          .degrees = 13 * away * aside * force,
                           .there = 0.07f,
-                          .stay = 0.16f,
+                          .stay = 0.24f,
                           .back = 0.35f});
         bool const isStrong = damage >= STRONG_DAMAGE_VALUE;
         if (isStrong)
@@ -196,9 +231,15 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         else
             ShakeTable(battle, damage);
         using enum quivel::EffectType;
-        ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
-                                     wrap.Position() + ContactWith(*view));
-        if (view->Card().IsClass()) CryOut(*view, damage);
+        bool const isLeader = view->Card().IsClass();
+        auto* const blow = ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
+                                                        wrap.Position() + ContactWith(*view) * (isLeader ? 0.75f : 1),
+                                                        engine::FromEuler({0, 0, away > 0 ? 180.0f : 0.0f}));
+        if (blow) blow->GetGameObjIns().SetLocalScale(Vec3(isLeader ? 0.7f : 1));  // the face stays visible
+        if (isLeader)
+            CryOut(*view, damage);
+        else
+            Shock(*view);
         if (falls) BreakWard(wrap);
     };
     // The number is on the half of the card that was hit, so that the face stays visible.

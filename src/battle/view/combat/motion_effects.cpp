@@ -2,21 +2,18 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
-#include <vector>
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/hidden_auras.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/core/world.h"
-#include "engine/render/particles.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
-#include "game/effects/effect.h"
 #include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -40,31 +37,6 @@ Vfx FallToGroundVfx(GameObject& card) {
 }
 
 // ---- attacks: cards are thrown forward and back
-// Lasting effects, such as Ward, are drawn above all cards. They would cover a thrown card, so they are hidden meanwhile.
-class HiddenAuras {
-public:
-    template <class F>
-    void Hide(F isCovering) {  // gets the object that an effect follows
-        for (auto* effect : engine::FindComponents<quivel::Effect>()) {
-            auto const* followed = effect->GetChaseObjIns();
-            if (!followed || !effect->IsOn() || !isCovering(*followed)) continue;
-            for (auto* part : effect->gameObject().GetComponentsInChildren<engine::ParticleSystem>()) {
-                // the effect's own system tells whether it still plays
-                if (&part->gameObject() == &effect->gameObject() || !part->Enabled()) continue;
-                part->SetEnabled(false);
-                parts_.emplace_back(part);
-            }
-        }
-    }
-    void Show() {
-        for (auto& part : std::exchange(parts_, {}))
-            if (part) part->SetEnabled(true);
-    }
-
-private:
-    std::vector<Ref<engine::ParticleSystem>> parts_;
-};
-
 static constexpr int ABOVE_HANDS = 121;
 static int IndexInRow(const BattleCardView& view) {
     return view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
@@ -186,13 +158,13 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .grows = 0.16f,
                          .isAboveLife = !target.Card().IsClass()});
 }
-// Draws the attacked leader above the hands, and any other leader below them, as usual.
-static void LiftLeader(const ShownBattle& battle, const BattleCardView* struck) {
+// Draws the leaders above the shade and the hands, or below the hands, as usual.
+static void LiftLeaders(const ShownBattle& battle, bool isAbove) {
     for (bool isPlayer : {true, false})
         if (auto* leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class()); leader && leader->GameObject)
-            leader->SetSortingOrder(leader == struck ? ABOVE_HANDS : 0);
+            leader->SetSortingOrder(isAbove ? ABOVE_HANDS : 0);
 }
-// Darkens everything except the two fighting cards.
+// Darkens everything except the two fighting cards and the leaders, who watch them.
 static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
     auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("ShadeBehindFighters") : nullptr;
@@ -201,9 +173,9 @@ static void DimAround(BattleCardView& target) {
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*shade,
                    {.to = 0, .time = 0.3f, .delay = strikeTime + contactTime, .ease = Ease::Linear, .onComplete = [] {
-                        if (auto* battle = ShownBattle::GetIns()) LiftLeader(*battle, nullptr);
+                        if (auto* battle = ShownBattle::GetIns()) LiftLeaders(*battle, false);
                     }});
-    LiftLeader(battle, &target);
+    LiftLeaders(battle, true);
     ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f, .isAboveLife = true});
 }
 

@@ -8,6 +8,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/card_masks.h"
+#include "battle/view/choosing/select_effects.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/combat/leaving_effects.h"
@@ -26,6 +27,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
 #include "masterdata/cards/card_parameter.h"
+#include "masterdata/cards/rarity.h"
 
 namespace battle {
 using engine::Ref, engine::Vec3;
@@ -126,9 +128,13 @@ static Vfx SummonEffectVfx(BattleCardView& view, const std::optional<Vfx>& given
     return MakeVfx<BattleEffectPlaybackVfx>(*view.Battle().BattleResourceMgr, parameter.SummonEffectPath,
                                             parameter.SummonEffectType, parameter.SummonSePath, play);
 }
+static bool IsLegend(const BattleCardView& view) {
+    return view.Card().BaseParameter->Rarity == quivel::CardRarity::LEGEND;
+}
 static void Appear(BattleCardView& view, ViewOfSide&) {
     if (BattleManagerBase::IsRecovering()) return;
     auto& wrap = view.CardWrapObject();
+    if (IsLegend(view)) ThrowCard(view, {.degrees = 0, .there = 0.1f, .stay = 0.45f, .back = 0.3f, .grows = 0.45f});
     float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
     tween::MoveTo(
         wrap,
@@ -147,6 +153,30 @@ static Vfx CardLandingVfx(BattleCardView& view) {
     all.Add(WaitVfx::Create(0.05f));
     return all;
 }
+// A legend comes into play: the stage is dark around its light, and the other cards lean away from it.
+static void LeanAway(BattleCardView& view, Vec3 from) {
+    static constexpr float mostDegrees = 14, reach = 520;
+    Vec3 const way = view.GameObject->Position() - from;
+    float const degrees = mostDegrees * std::max(1 - std::hypot(way.x, way.y) / reach, 0.2f);
+    auto& wrap = view.CardWrapObject();
+    tween::RotateTo(wrap, {.vector = {0, 0, way.x > 0 ? -degrees : degrees}, .time = 0.15f, .isLocal = true});
+    tween::RotateTo(wrap,
+                    {.vector = Vec3(0), .time = 0.5f, .delay = 0.6f, .ease = engine::Ease::OutBack, .isLocal = true});
+}
+static void MakeRoomForLegend(BattleCardView& legend, ViewOfSide& side) {
+    static constexpr float darkTime = 1.3f;
+    auto& battle = legend.Battle();
+    Vec3 const at = side.InPlayView().GetPositionInView(legend);
+    for (bool isPlayer : {true, false})
+        for (auto* view : battle.SideView(isPlayer).InPlayView().Cards())
+            if (view != &legend && view->GameObject && !view->isHiddenFromInPlayView) LeanAway(*view, at);
+    DarkenStage(battle, true);
+    Sequence after = WaitVfx::Create(darkTime);
+    after.Add(InstantVfx::Create([] {
+        if (auto* now = ShownBattle::GetIns()) DarkenStage(*now, false);
+    }));
+    battle.PlayNow(std::move(after));
+}
 static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
     auto& card = view.Card();
     Sequence all = view.ResetCardView(card);
@@ -155,6 +185,7 @@ static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
         summoned.GameObject->SetLocalScale(Vec3(1));
         summoned.GameObject->SetLocalPosition(side.InPlayView().GetPositionInView(summoned, false));
     }));
+    if (IsLegend(view) && !BattleManagerBase::IsRecovering()) all.Add(CardStep(view, MakeRoomForLegend));
     all.Add(SummonEffectVfx(view, show.summonEffect));
     all.Add(MaskCardInPlayVfx(view));
     all.Add(CardStep(view, Appear));

@@ -11,6 +11,7 @@
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/emotes/emotion.h"
+#include "battle/view/evolving/evolution_light.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/log/battle_log_window.h"
@@ -62,7 +63,7 @@ void FreeTurnControls(ShownBattle& battle) {
 namespace {
 struct Staging {
     Vec3 liftPoint{-0.25f * unit, -0.25f * unit, -1.2f * unit};
-    float scale = 1;
+    float scale = 1.4f;
     int order = 170;
     Ease lift = Ease::InOutExpo;
     const char* lastBurst = "cmn_card_evo_3";
@@ -110,13 +111,14 @@ struct Show {
     TouchLock lock;
     bool isSelfTurn, isReleased = false;
     KeptEffect bursts[3];
+    std::shared_ptr<EvolutionLight> light = std::make_shared<EvolutionLight>();
     Vec3 place{0};                         // the card's place in the row
     engine::Ref<engine::Texture> picture;  // the card's picture before the evolution
 };
 using ShowRef = std::shared_ptr<Show>;
 
-Vfx LoadBursts(const ShowRef& show) {
-    Parallel all;
+Vfx LoadBursts(const ShowRef& show, const Card& view) {
+    Parallel all = EvolutionLight::Load(show->light, view);
     int at = 0;
     for (const char* name : {"cmn_card_evo_1", "cmn_card_evo_2", show->staging.lastBurst})
         all.Add(MakeVfx<WaitLoadEffectVfx>(
@@ -172,6 +174,12 @@ Vfx LeaderReacts(ShownBattle& battle, const BattlePlayerBase& side) {
     all.Add(leader->PlaySkinEvolveSe(std::to_string(skin), reaction.SoundSuffix));
     return all;
 }
+// The leader presents the evolved card.
+void Cheer(const Show& show, const BattlePlayerBase& side) {
+    auto* const leader = show.battle.CardView(side.Class()).ClassCharacter();
+    if (leader && !show.staging.isHighRank && !show.battle.Leader(side.IsPlayer).Is3DSkin())
+        leader->PlayMotion(IClassCharacter::MotionType::positive_2);
+}
 Vfx LeaderMoves(ShownBattle& battle, const BattlePlayerBase& side, void (ClassBattleCardView::*move)()) {
     return InstantVfx::Create([&battle, isPlayer = side.IsPlayer, move] {
         auto const& leader = battle.GetBattle().GetBattlePlayer(isPlayer).Class();
@@ -195,7 +203,10 @@ void Lift(Show& show, Card& view) {
     view.SetSortingOrder(staging.order);
     view.UpdateOffence(parameter.Atk);
     view.UpdateLife(parameter.Life);
-    if (staging.scale != 1) tween::ScaleTo(object, {.vector = Vec3(staging.scale), .time = 0.5f, .ease = staging.lift});
+    // the player's leader steps out of the frame
+    auto* const leader = view.IsPlayer() ? nullptr : &show.battle.CardView(view.Card().Self().Class());
+    show.light->Rise(staging.liftPoint, staging.isHighRank ? 0.6f : 1, leader);
+    tween::ScaleTo(object, {.vector = Vec3(staging.scale), .time = 0.5f, .ease = staging.lift});
     tween::MoveTo(object, {.vector = staging.liftPoint, .time = 0.5f, .ease = staging.lift});
     OpenCardVfx::RotateToAndShowCardName(
         view, {.vector = {-10, 0, 0}, .time = 0.5f, .ease = Ease::InOutExpo, .isLocal = true});
@@ -210,6 +221,7 @@ void ShowEvolvedValues(Card& view, OfSide&) {
 void Spin(const Show& show, Card& view) {
     auto& object = *view.GameObject;
     tween::Stop(object);
+    show.light->Burst();
     object.SetPosition(show.staging.liftPoint);
     object.SetLocalEuler({-10, 0, 0});
     tween::RotateBy(object, {.vector = {0, 0.97f * 360, 0}, .time = 0.3f, .ease = Ease::OutQuad});
@@ -217,6 +229,7 @@ void Spin(const Show& show, Card& view) {
 void Drop(const Show& show, Card& view) {
     auto& object = *view.GameObject;
     DarkenStage(show.battle, false);
+    show.light->Fade();
     PlayCardSe(SeType::SYS_SUMMON_CARD_DROP);
     tween::Stop(object);
     object.SetLocalScale(Vec3(1));
@@ -307,7 +320,10 @@ static Vfx TakeEvolvedForm(const ShowRef& show, Card& view) {
     all.Add(EvolvedFaceVfx(view));
     all.Add(EvolveNameChangeVfx(view));
     all.Add(ShakeEnds(view.Battle()));
-    Parallel spin = CardStep(view, [show](Card& card, OfSide&) { Spin(*show, card); });
+    Parallel spin = CardStep(view, [show](Card& card, OfSide& side) {
+        Spin(*show, card);
+        Cheer(*show, side.Side());
+    });
     spin.Add(Burst(show, 2, At(view)));
     all.Add(std::move(spin));
     all.Add(CardStep(view, [](Card& card, OfSide&) { card.CardWrapObject().SetActive(true); }));
@@ -371,7 +387,7 @@ Vfx EvolveVfx(Card& view, bool isNotConsumeEp) {
         StartAtCard(EffectType::CMN_CARD_EVO_4, evolved);
         PlayCardSe(SeType::SYS_CMN_CARD_SELECT_3);
     });
-    all.Add(LoadBursts(show));
+    all.Add(LoadBursts(show, view));
     all.Add(CardStep(view, [](Card& evolved, OfSide&) { evolved.HideFrameEffect(); }));
     all.Add(EpChangeVfx(battle, side));
     all.Add(CreateEvolveTrailEffect(view, isNotConsumeEp));

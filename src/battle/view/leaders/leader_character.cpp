@@ -71,9 +71,10 @@ void ClassCharacterBase::MakeLabels() {
 
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
+    if (isBesideCard_) return {screen.x / 2 + screen.y * 0.34f, screen.y * 0.645f};  // covers neither card nor leader
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!camera) return screen * Vec2(0.3f, isPlayer_ ? 0.24f : 0.8f);
-    Vec2 const beside(-0.326f, isPlayer_ ? 0.13f : -0.05f);  // doesn't cover the leader's face, hat and life
+    Vec2 const beside(-0.326f, isPlayer_ ? 0.13f : -0.03f);  // doesn't cover the leader's face, hat and life
     Vec2 const leader(camera->WorldToScreenPoint(object_->Position())), at = leader + beside * screen.y;
     float const edge = 0.2f * screen.y;  // a leader in the corner beside a raised hand has the balloon above it
     return at.x < edge ? Vec2(edge, leader.y + 0.22f * screen.y) : at;

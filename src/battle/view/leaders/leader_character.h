@@ -71,8 +71,8 @@ public:
     // ---- differences between types
     virtual void SetUp(Object& card) { object_ = card; }  // the card that shows the leader
     virtual void ClearResourceObject() {}
-    virtual void OutFrame() {}  // leaves the frame while a card evolves
-    virtual void IntoFrame() {}
+    virtual void OutFrame() { isBesideCard_ = true; }  // leaves the frame while a card evolves
+    virtual void IntoFrame() { isBesideCard_ = false; }
     virtual float GetCurrentClipTime() const { return 0; }
     virtual bool GetCurrentClipIsName(MotionType) const { return false; }
     virtual engine::Vec2 MessagePosition() const;  // position of balloon and message on the screen
@@ -82,6 +82,7 @@ public:
     static const quivel::ClassCharacterMasterData* CharaOf(bool isPlayer);  // none if no game is running
 
 protected:
+    bool isBesideCard_ = false;  // stands beside an evolving card, larger than usual
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
     void MakeLabels();  // hidden, unless the opponent is away already
     // Shows the picture behind the leader and the frame. Some families of skins have their own frame; `frame` is its

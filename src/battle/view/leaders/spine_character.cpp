@@ -84,6 +84,7 @@ public:
     void OutFrame() final {
         if (!_isAnimation) return;
         ++outings_;
+        isBesideCard_ = spines_.size() == 1 && !IsNoEvolveShift();
         for (auto& spine : spines_) spine.OutFrame();
     }
     void IntoFrame() final {
@@ -159,8 +160,10 @@ private:
         int outing = 0;
         if (auto const leader = self.lock()) outing = (*leader)->outings_;
         co_await engine::Seconds(seconds);
-        auto const leader = self.lock();  // the leader may have left the frame again for another card
-        if (leader && (*leader)->outings_ == outing && !(*leader)->IsNoEvolveShift()) (*leader)->SetDefaultLayer();
+        auto const leader = self.lock();
+        if (!leader || (*leader)->outings_ != outing) co_return;  // it has left the frame again for another card
+        (*leader)->isBesideCard_ = false;
+        if (!(*leader)->IsNoEvolveShift()) (*leader)->SetDefaultLayer();
     }
     static Routine WaitReturnOnAnimation(Self self) {
         constexpr float lengthOfExtra = 86 / 30.0f;  // the motion has 86 frames, 30 a second

@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/tween/tween.h"
+#include "engine/ui/widget.h"
 #include "framework/assets/asset_paths.h"
 
 namespace battle {
@@ -12,16 +13,18 @@ using engine::Ease, engine::Vec3;
 namespace {
 // In the card's coordinates. The niche is 293 wide and 260 high. Its ledge covers the figure's lower end, and the
 // figure may reach over the frame.
-constexpr engine::Rect NICHE{-190, -102, 380, 900}, OUTSIDE{-450, -102, 900, 1200};
+constexpr engine::Rect NICHE{-190, -102, 380, 900}, OUTSIDE{-450, -300, 1600, 1400};
 // The opponent's figure is lower and smaller, because its headdress would leave the screen.
 Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? -6 : -12, 0}; }
 Vec3 SizeAtRest(bool isPlayer, bool isPair) {
     float const size = (isPlayer ? 1.4f : 1.3f) * (isPair ? 0.86f : 1);  // two figures need more room
     return {size, size, 1};
 }
-constexpr Vec3 OUT_OF_FRAME_POSITION{0, 62, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 1.6f;
-constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // between the niche and its ledge
+// beside the evolving card, as large as a second hero
+constexpr Vec3 OUT_OF_FRAME_POSITION{420, 126, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
+constexpr float SPINE_EVOLVE_SCALE = 3.1f, PAIR_EVOLVE_SCALE = 1.6f;  // a pair stays at its niche
+constexpr int ABOVE_THE_LIGHT = 166;                                  // depth of the panel
+constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                        // between the niche and its ledge
 }  // namespace
 
 void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
@@ -80,10 +83,14 @@ void SpineObject::OutFrame() {
     if (!_skeletonAnimator) return;
     // also for skins that stay, because their motion "extra" reaches over the frame
     _skeletonAnimator->window = OUTSIDE;
+    auto& panel = _spineObject->NeedComponent<engine::Panel>();
+    panel.depth = ABOVE_THE_LIGHT + (look_.isBack ? BACK_DEPTH : FRONT_DEPTH);
+    panel.SetEnabled(true);
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
     if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = OUT_OF_FRAME_POSITION, .time = 0.3f, .isLocal = true});
-    ScaleTo(*_spineObject, {.vector = Vec3(SPINE_EVOLVE_SCALE, SPINE_EVOLVE_SCALE, 1), .time = 0.3f});
+    float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE : SPINE_EVOLVE_SCALE;
+    ScaleTo(*_spineObject, {.vector = Vec3(size, size, 1), .time = 0.3f});
     RotateTo(*_spineObject, {.vector = SPINE_EVOLVE_ROTATION, .time = 0.3f, .isLocal = true});
 }
 
@@ -102,6 +109,7 @@ void SpineObject::StartReturn() {
 void SpineObject::SetDefaultLayer() {
     if (!_skeletonAnimator) return;
     _skeletonAnimator->window = NICHE;
+    if (auto* panel = _spineObject->GetComponent<engine::Panel>()) panel->SetEnabled(false);
     _skeletonAnimator->depth = look_.isBack ? BACK_DEPTH : FRONT_DEPTH;
 }
 }  // namespace battle

@@ -1,0 +1,105 @@
+// The great moments of a battle: a follower evolves, a card is hit, a legend comes into play.
+import {RAYS} from './halos.mjs';
+import {GOLD, PAPER, STRIKES, WHITE, below, burst, flash, flow, number, scraps} from './parts.mjs';
+
+const classes = RAYS.map((_, clan) => clan);
+
+// ---- a follower evolves
+const SHADE = '#080A28D0';
+/**
+ * The paper sun behind an evolving card, above all other cards (src/battle/view/evolving/evolution_light.h). The game
+ * gives its pictures the texture of the particles.
+ */
+const sun = (clan) => {
+  const disc = (name, size, color, degrees) => ({
+    name,
+    Picture: {width: size, height: size, depth: 0, color},
+    RotationTween: {from: [0, 0, 0], to: [0, 0, degrees], duration: 60, style: 'Loop'},
+  });
+  return [
+    {
+      name: 'Shade',
+      Panel: {depth: 164, alpha: 0},
+      children: [
+        {
+          name: 'dark',
+          Sprite: {atlas: 'Atlas/Common', spriteName: 'white', type: 'Sliced', width: 5000, height: 3000, color: SHADE},
+        },
+      ],
+    },
+    {
+      name: 'Sun',
+      rotation: [-12, 0, 0],
+      Panel: {depth: 166, alpha: 0},
+      children: [
+        disc('far', 1560, `${RAYS[clan][2][1]}60`, -360),
+        disc('near', 880, '#FFFFFF', 360),
+        {
+          name: 'shadow',
+          position: [6, -16],
+          Sprite: {
+            atlas: 'Atlas/Common',
+            spriteName: 'glow',
+            type: 'Sliced',
+            width: 420,
+            height: 520,
+            depth: 1,
+            color: '#3A0C1CD0',
+          },
+        },
+      ],
+    },
+    below(flash(`halo_${clan}`, '#ffffff00', 10, 3), -9),
+  ];
+};
+
+// ---- a card is hit
+/** The game turns it, so that `up` is the direction of the blow. */
+const up = {direction: [0, 1, 0], alongWay: true};
+const blow = (size) => [
+  below(flash('glow', '#ff7a34c0', size * 5, 0.45, {endSize: 1.2}), -2),
+  below(flash('ring', '#ffc070', size * 1.6, 0.5, {endSize: 3}), -2),
+  flash('arc', '#ffffff', size * 2.3, 0.26, {...up, startSpeed: 260, drag: 7, endSize: 1.2, endAlpha: 0.3}),
+  burst('streak', '#ffd890', 9, size * 0.42, size * 6, 0.4, {...up, spread: 150, radius: 50, drag: 5}),
+  ...scraps(size * 0.26, size * 7, {direction: [0, 1, 0], spread: 130, radius: 60, drag: 4}),
+  burst('shard', PAPER, 6, size * 0.16, size * 6, 0.8, {
+    direction: [0, 1, 0],
+    spread: 110,
+    randomRotation: true,
+    spin: 500,
+    gravityModifier: 50,
+  }),
+];
+/** The rip in the card. The game moves it from the number to the card. */
+const rip = {
+  name: 'Tear',
+  Picture: {mainTexture: 'Effect/Images/Textures/cmn_battle_damage_1', width: 88, height: 97, depth: 5},
+  AlphaTween: {from: 1, to: 0, delay: 0.7, duration: 0.5},
+};
+const [digits, , unit] = number('#fff0a8');
+
+// ---- a legend comes into play
+const entrance = (clan) => [
+  // the first layer fades earlier
+  ...[1.3, 1.9].map((life) => below(flash(`halo_${clan}`, '#ffffff', 440, life, {endSize: 2.5, fadeIn: 0.04}), -3)),
+  below(flash('ring', WHITE, 300, 0.8, {endSize: 5}), -2),
+  flash('frame', GOLD, 310, 0.5, {endSize: 1.25}),
+  below(burst('star', GOLD, 24, 44, 900, 1, {radius: 100})),
+  flow('star', STRIKES[clan], 30, 30, 240, 0.9, {duration: 0.5, radius: 110}),
+];
+
+export const MOMENTS = {
+  ...Object.fromEntries(classes.map((clan) => [`cmn_card_evo_light_${clan}`, [sun(clan)]])),
+  cmn_card_evo_3: [
+    [
+      flash('glow', WHITE, 620, 0.3),
+      flash('ring', WHITE, 300, 0.6, {endSize: 4}),
+      burst('star', GOLD, 22, 40, 1000, 1.1, {radius: 150}),
+      ...scraps(44, 1200, {radius: 170}),
+    ],
+  ],
+  cmn_battle_damage_1: [[...digits, rip], false, unit],
+  cmn_card_damage_1: [blow(180)],
+  cmn_card_damage_3: [blow(230)],
+  ...Object.fromEntries(classes.map((clan) => [`btl_legend_${clan}`, [entrance(clan)]])),
+};

@@ -1,0 +1,35 @@
+// Lasting effects, such as Ward, are drawn above all cards. They would cover a card that is shown above the others, so
+// they are hidden meanwhile.
+#pragma once
+#include <utility>
+#include <vector>
+
+#include "engine/core/world.h"
+#include "engine/render/particles.h"
+#include "game/effects/effect.h"
+
+namespace battle {
+class HiddenAuras {
+public:
+    template <class F>
+    void Hide(F isCovering) {  // gets the object that an effect follows
+        for (auto* effect : engine::FindComponents<quivel::Effect>()) {
+            auto const* followed = effect->GetChaseObjIns();
+            if (!followed || !effect->IsOn() || !isCovering(*followed)) continue;
+            for (auto* part : effect->gameObject().GetComponentsInChildren<engine::ParticleSystem>()) {
+                // the effect's own system tells whether it still plays
+                if (&part->gameObject() == &effect->gameObject() || !part->Enabled()) continue;
+                part->SetEnabled(false);
+                parts_.emplace_back(part);
+            }
+        }
+    }
+    void Show() {
+        for (auto& part : std::exchange(parts_, {}))
+            if (part) part->SetEnabled(true);
+    }
+
+private:
+    std::vector<engine::Ref<engine::ParticleSystem>> parts_;
+};
+}  // namespace battle

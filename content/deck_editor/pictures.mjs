@@ -1,46 +1,36 @@
-// Pictures of the deck editor: the stage of each class with its leader, the counter with the collection, and the signs
-// of the buttons for the deck.
+// Pictures of the deck editor: the stage of each class with its leader, the table and the tray, and the panel with its
+// buttons.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {figure, stage} from './stage.mjs';
 
-/** The wooden counter below the cloth, in soft lamplight. */
-function counter(w = 1700, h = 370) {
+/** The ground below the table: dark felt, and the table's shadow. */
+function counter(w = 850, h = 180) {
+  const p = new Picture(w, h, down(0, h, '#191030', '#20143a', '#150d28'));
+  return p.fill(rect(0, 0, w, 12), down(0, 12, '#05020ee0', '#05020e00'));
+}
+/** The place of a card in the tray. Light falls into it from above. */
+function slot(w = 128, h = 192) {
   const p = new Picture(w, h);
-  const grain = noise2(5);
-  const wood = ['#74483a', '#472a2b', '#211319'].map(color);
-  const board = 71;
-  p.each((x, y) => {
-    const row = Math.floor(y / board);
-    const vein = grain(x / 110 + row * 37, y / 3.5, 1) - 0.5;
-    const isSeam = y % board < 2;
-    const far = Math.hypot((x - w / 2) / (w * 0.36), (y - 70) / (h * 0.9));
-    const [from, to, t] = far < 0.6 ? [wood[0], wood[1], far / 0.6] : [wood[1], wood[2], Math.min(1, far / 0.6 - 1)];
-    const light = (1 + vein * 0.16) * (isSeam ? 0.8 : 1);
-    return mix(from, to, t).map((part, i) => (i < 3 ? part * light : 1));
-  });
-  return p.fill(rect(0, 0, w, 44), down(0, 44, '#0c0410f0', '#0c041090', '#0c041000')); // the cloth's shadow
+  const sheet = (by) => rect(3 + by, 3 + by, w - 6 - 2 * by, h - 6 - 2 * by, 14 - by);
+  p.fill(sheet(0), down(0, h, '#0a0618', '#5a4480'));
+  p.fill(sheet(2), down(0, h, '#0e0820', '#21163c', '#2c1f4e'));
+  return {picture: p, border: [30, 60, 30, 60]};
 }
 
-const CLOTHS = ['#2f8a52', '#c0323a', '#6a48c8', '#d0562a', '#5a5aa8', '#b02858', '#c08a24', '#1f8a94'];
-const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces have no seams
-/** The festive cloth on which the deck lies, as wide as a card's place. It is repeated along the whole row. */
-function cloth(tone, w = 214, h = 144) {
-  const p = new Picture(w + 2 * BLEED, h);
-  const place = {x: BLEED, y: 0};
-  const scallops = (by) => {
-    const foot = h - 34 - by;
-    const arcs = [-1, 0, 1, 2].map((i) => {
-      const [from, to] = [i, i + 1].map((n) => (n * w) / 2);
-      return `C${from + 8} ${foot + 28} ${to - 8} ${foot + 28} ${to} ${foot}`;
-    });
-    return `M${-w / 2} ${2 + by}V${foot}${arcs.join('')}V${2 + by}Z`;
+const CLOTHS = ['#2a8450', '#b8303a', '#6040c0', '#c44c22', '#50509c', '#a42450', '#b07a1e', '#1a8088'];
+/** The cloth on the table. Its far edge is in the light, and golden cords run along both edges. */
+function cloth(tone, w = 32, h = 246) {
+  const p = new Picture(w, h, down(0, h, blend(tone, '#fff0c0', 0.4), tone, blend(tone, '#1a0620', 0.36)));
+  const cord = (y, high) => {
+    p.fill(rect(0, y - 2, w, high + 5), '#1a0620', {alpha: 0.4});
+    p.fill(rect(0, y, w, high), down(y, y + high, '#fff2c8', '#f0bc62', '#a86c30'));
   };
-  p.fill(scallops(0), '#ffe9a8', {place, shadow: 8});
-  p.fill(scallops(4), down(0, h, blend(tone, '#ffffff', 0.12), tone, blend(tone, '#1a0620', 0.25)), {place});
-  p.fill(scallops(10) + scallops(12.4), '#ffe9a8', {place: {...place, holes: true}, alpha: 0.8});
-  return {picture: p};
+  cord(0, 5);
+  cord(h - 22, 3);
+  cord(h - 8, 7);
+  return {picture: p, border: [4, 30, 4, 40]};
 }
 
 const card = (x, y, turn) => {
@@ -67,34 +57,35 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
-/** Lies behind the sign of an active filter. */
-function disc(...tones) {
-  const p = new Picture(92, 92);
-  p.fill(circle(46, 45, 41), '#0c0618', {shadow: 7});
-  p.fill(circle(46, 45, 40), down(4, 88, '#f0cc84', '#8a6258'));
-  return {picture: p.fill(circle(46, 45, 37.6), down(4, 88, ...tones))};
-}
-/** Darkens the stage behind the cards, so that these shine. */
-function dusk(w = 8, h = 256) {
+/** A quiet button of the panel. */
+function key(...tones) {
+  const [w, h] = [96, 64];
   const p = new Picture(w, h);
-  const soft = (t) => t * t * (3 - 2 * t);
-  return {picture: p.each((_, y) => [0.045, 0.02, 0.08, 0.86 * soft(Math.min(1, y / (h * 0.72)))])};
+  p.fill(rect(3, 3, w - 6, h - 8, 12), '#0c0824', {alpha: 0.6, shadow: 3});
+  p.fill(rect(3, 3, w - 6, h - 8, 12), down(0, h, ...tones.slice(0, 2)));
+  p.fill(rect(5, 5, w - 10, h - 12, 10), down(0, h, ...tones.slice(2)));
+  return {picture: p, border: [24, 24, 24, 24]};
+}
+/** The ground of the deck's numbers: night, in a thin frame of bronze. */
+function panel(size = 160) {
+  const p = new Picture(size, size);
+  const sheet = (by) => rect(6 + by, 4 + by, size - 12 - 2 * by, size - 14 - 2 * by, 18 - by);
+  p.fill(sheet(0), '#0a0620', {shadow: 10});
+  p.fill(sheet(0), down(0, size, '#f0cc94', '#9a6a54'));
+  p.fill(sheet(2.6), down(0, size, '#2c265e', '#1a1742'));
+  return {picture: p, border: [40, 40, 40, 40]};
 }
 
 export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
-      dusk: dusk(),
+      slot: slot(),
+      panel: panel(),
       ...Object.fromEntries(CLOTHS.map((tone, i) => [`cloth_${i + 1}`, cloth(tone)])),
-      btn_common_01_s_off: {picture: new Picture(92, 92)}, // signs of other buttons have no ground
-      btn_common_03_s_off: disc('#d89a48', '#8a5a24'),
+      btn_common_01_s_off: key('#6a60a8', '#4a4284', '#4a4288', '#383070'),
+      btn_common_03_s_off: key('#ffe9b0', '#c08a48', '#d89a48', '#8a5a24'),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
-    for (const i of CLOTHS.keys()) {
-      const {rect} = sprites[`cloth_${i + 1}`];
-      rect[0] += BLEED;
-      rect[2] -= 2 * BLEED;
-    }
     return {png: picture.png(), index: {texture: 'Atlas/DeckTools_image', scale: SCALE, sprites}};
   },
 };

@@ -13,6 +13,7 @@ public:
         std::shared_ptr<const IFormatBehavior> rules;
         bool isIncludingSpotCard = false, isSelectableSpotCard = false, isHideZeroSpotCardNum = false,
              canUseNonPossessionCard = false;
+        float selectionScale = SELECTION_AREA_CARD_SCALE, pageScale = PAGE_CARD_SCALE;
     };
     CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage, Options);
     virtual ~CardBundleControllerBase() = default;

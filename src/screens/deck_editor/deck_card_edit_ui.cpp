@@ -28,6 +28,9 @@
 namespace quivel {
 using engine::Ref;
 
+// as large as their rows allow, see content/deck_editor/layouts.mjs
+static constexpr float DeckCardScale = 0.68f, CollectionCardScale = 0.73f;
+
 void DeckCardEditUI::Fields(engine::Binder& b) {
     CardSelectListUIBase::Fields(b);
     b("labelDeckName", labelDeckName), b("labelClassName", labelClassName), b("labelDeckCardNum", labelDeckCardNum);
@@ -66,7 +69,8 @@ void DeckCardEditUI::onFirstStart() {
     SetAreas(std::make_unique<CardBundleController>(
         *parentSelectionObj, *parentPagingObj,
         CardBundleControllerBase::Options{_formatBehavior, _isSelectableSpotCard, _isSelectableSpotCard,
-                                          _isSelectableSpotCard, edit_.CanUseNonPossessionCard}));
+                                          _isSelectableSpotCard, edit_.CanUseNonPossessionCard, DeckCardScale,
+                                          CollectionCardScale}));
     Deck().OnCreateDeckSleeve.Add([this] { EditState().RefreshSelectionArea(true); });
     Deck().OnCreateDeckCard.Add([this] {
         CountDeckCardNum();

@@ -11,7 +11,7 @@ const EDGE = -79; // its near edge
 const SPACING = 110; // of the deck's cards
 const SLOT = 139; // of the collection's cards
 const LEADER = -252; // the middle of the leader's picture
-const HAND = [-94, 226]; // the card above the leader's hand
+const HAND = [-94, 222]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
 const inTray = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 1]}});
 const TOOLS = 'Atlas/DeckTools';
@@ -66,9 +66,9 @@ const counts = () => ({
 /** Followers, spells and amulets, in one line. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 80, 82],
-    ['labelSpellCardNum', 169, 52],
-    ['labelFieldCardNum', 228, 68],
+    ['labelCharCardNum', 78, 82],
+    ['labelSpellCardNum', 164, 60],
+    ['labelFieldCardNum', 228, 72],
   ].map(([name, x, width]) => line(name, FIRST + x, -95, 14, width, {color: QUIET}));
 const bar = (name, more) => sprite(name, 'white', 0, 0, 26, 46, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
@@ -163,7 +163,7 @@ const bestCard = () => ({
   name: 'bestCard',
   active: false,
   rotation: [0, 0, -4],
-  scale: [0.84, 0.84],
+  scale: [0.82, 0.82],
   DeckStar: {},
   BoxCollider: {size: [150, 200]},
   Button: {pressedScale: 0.96},
@@ -283,7 +283,7 @@ const collection = () => [
   anchored(
     'footer',
     'Bottom',
-    sprite('rail', 'white', 0, 23, 1700, 50, 3, {type: 'Simple', color: '#120B24'}),
+    sprite('rail', 'rail', 0, 24, 1700, 50, 3, {atlas: TOOLS}),
     ...search(),
     button('ownFilterButton', 'Card_0021', -262, 108),
     button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),

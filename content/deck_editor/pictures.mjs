@@ -76,11 +76,19 @@ function panel(size = 160) {
   return {picture: p, border: [40, 40, 40, 40]};
 }
 
+/** The tray's front, with the collection's buttons. */
+function rail(w = 32, h = 96) {
+  const p = new Picture(w, h, down(0, h, '#39306a', '#241f4c', '#141230'));
+  p.fill(rect(0, 0, w, 3), '#e8c088').fill(rect(0, 3, w, 2), '#0c0a22', {alpha: 0.5});
+  return {picture: p, border: [4, 8, 4, 8]};
+}
+
 export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       slot: slot(),
       panel: panel(),
+      rail: rail(),
       ...Object.fromEntries(CLOTHS.map((tone, i) => [`cloth_${i + 1}`, cloth(tone)])),
       btn_common_01_s_off: key('#6a60a8', '#4a4284', '#4a4288', '#383070'),
       btn_common_03_s_off: key('#ffe9b0', '#c08a48', '#d89a48', '#8a5a24'),

@@ -44,11 +44,16 @@ export function stage(clan) {
   setBack(p);
   const shine = {center: [x, y], radius: 620, stops: [0, 0.3, 1].map((t, i) => [t, light + ['48', '1c', '00'][i]])};
   p.fill(circle(x, y, 620), shine, {add: true});
-  const dusk = color(blend(sky[0], '#12081f', 0.5)).slice(0, 3);
-  return p.each((px, py) => {
-    const far = smooth((Math.hypot(px - x, (py - y) * 1.3) / width - 0.08) / 0.46);
-    return [...dusk, 0.08 + far * 0.68];
+  const [near, dusk] = [light, sky[1]].map((tone) => {
+    const parts = color(tone).slice(0, 3);
+    return parts.map((part) => part / Math.max(...parts));
   });
+  for (let py = 0, i = 0; py < height; py++)
+    for (let px = 0; px < width; px++, i += 4) {
+      const far = smooth((Math.hypot(px - x, (py - y) * 1.3) / width - 0.05) / 0.46);
+      for (let c = 0; c < 3; c++) p.data[i + c] = Math.min(1, p.data[i + c]) * (near[c] ** 1.4 * (1 - far) + 0.55 * dusk[c] * far);
+    }
+  return p;
 }
 
 /**
@@ -80,19 +85,16 @@ const BEFORE = ['fringe', 'hat', 'mantle'];
 const SCALE = 1.14;
 const CHIN = 140; // above the picture's foot
 const TILT = -0.1; // of the thing in the other hand
-// elbows and hands, from the shoulders
-const HOLDING = [-56, 66, -100, -10];
-const OFFERING = [50, 66, 138, 30];
-/** An open hand that faces up, with its fingers to the right. */
-function offering(skin) {
-  const [ex, ey, hx, hy] = OFFERING;
-  const turn = Math.atan2(hy - ey, hx - ex) - Math.PI / 2; // hands point down before they are turned
+const HOLDING = [-56, 66, -100, -10]; // elbow and hand, from the shoulder
+const PALM = [118, 85]; // the open hand, from the middle of the picture's foot, in units of the layout
+/** An open hand that faces up, with its fingers to the right. turn: the forearm's */
+const offering = (turn) => (skin) => {
   const layers = [];
   openHand((path, tone, {shadow, alpha}) => {
     layers.push([moved(mirror(path), 0, 0, -turn, 1.1), tone, {shadow, alpha}]);
   }, skin);
   return layers;
-}
+};
 
 /** Light along a figure's outline. */
 function backlight(p, tone) {
@@ -117,7 +119,7 @@ export function figure(clan) {
     draw(layer);
     lay(p, layer);
   };
-  const {hand, free} = placesOf(look, place, pose);
+  const {hand, free, arm: shoulder} = placesOf(look, place, pose);
   const held = {
     ...place,
     x: place.x + free.x + HOLDING[2] * scale - hand.x,
@@ -129,7 +131,10 @@ export function figure(clan) {
   const arm = (joint, by, more) =>
     add((layer) => dressedArm(layer, look, place, {joint, light: LAMPLIGHT, body, by, ...more}));
   arm('free', HOLDING, {hand: 'fist', grip: TILT});
-  arm('arm', OFFERING, {hand: offering});
+  const hx = (width / 2 + PALM[0] * DENSITY - shoulder.x) / scale;
+  const hy = (height - PALM[1] * DENSITY - shoulder.y) / scale;
+  const [ex, ey] = [hx * 0.4, hy + 34];
+  arm('arm', [ex, ey, hx, hy], {hand: offering(Math.atan2(hy - ey, hx - ex) - Math.PI / 2)}); // hands point down
   backlight(p, PALETTES[look.palette].light);
   // The air around the leader is darker, so that pale clothes stand out from the light.
   const outline = {x: 0, y: 0, width, height, data: p.data.filter((_, i) => i % 4 === 3)};

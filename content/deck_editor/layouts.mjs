@@ -6,14 +6,15 @@ import {FIGURE, STAGE} from './stage.mjs';
 
 const ROW = 25; // the middle of the deck's cards
 const FLOOR = 45; // the stage's lower edge, behind the table
-const TABLE = 58; // the table's far edge; the leader stands behind it
-const EDGE = -79; // its near edge
+const TABLE = 101; // the table's far edge; the leader stands behind it
+const EDGE = -79; // its near edge, over which the cloth hangs
+const CLOTH = TABLE - EDGE + 5;
 const SPACING = 110; // of the deck's cards
 const SLOT = 139; // of the collection's cards
 const LEADER = -252; // the middle of the leader's picture
 const HAND = [-94, 222]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const inTray = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 1]}});
+const inTray = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 1]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
@@ -34,8 +35,8 @@ const line = (name, x, y, fontSize, width, more) =>
   text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
 
 // ---- the panel: the deck's name and numbers, and beside them what can be done with it
-const PANEL = [462, 210];
-const MARGIN = 12; // to the screen's edges
+const PANEL = [462, 203];
+const MARGIN = 9; // to the screen's edges
 /** Anchors parts to the panel. Their positions are relative to its upper left corner. */
 const onPanel = (name, ...children) =>
   anchored(name, 'TopRight', {name: `${name}Parts`, position: [-PANEL[0] - MARGIN, -MARGIN], children});
@@ -57,7 +58,7 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [FIRST, -94],
+  position: [FIRST, -91],
   children: [
     line('labelDeckCardNum', 32, 0, TITLE, 44, {color: GOLD, pivot: 'Right'}),
     line('labelDeckCardMaxNum', 36, -2, TEXT, 44),
@@ -67,13 +68,13 @@ const counts = () => ({
 const kinds = () =>
   [
     ['labelCharCardNum', 78, 82],
-    ['labelSpellCardNum', 164, 60],
-    ['labelFieldCardNum', 228, 72],
-  ].map(([name, x, width]) => line(name, FIRST + x, -95, 14, width, {color: QUIET}));
+    ['labelSpellCardNum', 166, 58],
+    ['labelFieldCardNum', 230, 70],
+  ].map(([name, x, width]) => line(name, FIRST + x, -92, 14, width, {color: QUIET}));
 const bar = (name, more) => sprite(name, 'white', 0, 0, 26, 46, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [FIRST + 16, -180],
+  position: [FIRST + 16, -175],
   CostCurveUI: {m_barWidth: 37},
   children: [
     {
@@ -130,7 +131,7 @@ const COLUMN = 126;
 const TOOL = PANEL[0] - COLUMN / 2 - 12;
 /** A button with a sign and its caption. It is golden while its filter is active. place: 0 to 3, from above */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', TOOL, -76 - place * 36, COLUMN, 33, 20, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', TOOL, -74 - place * 35, COLUMN, 32, 20, {atlas: TOOLS}),
   ...press,
   children: [
     sprite('sign', sign, 16 - COLUMN / 2, 0, 20, 20, 21, {atlas: TOOLS, type: 'Simple'}),
@@ -198,16 +199,10 @@ const stars = () => ({
 });
 
 // ---- the deck
-/** The places of its first cards. */
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
-  children: [
-    ...Array.from({length: 10}, (_, i) =>
-      sprite(`place${i + 1}`, 'place', (i - 4.5) * SPACING, 0, 102, 136, 0, {atlas: 'Atlas/Shelves', type: 'Simple'}),
-    ),
-    fixed('hint', 'Card_DeckEdit_Hint', 0, -85, 19, 1000, {depth: 2, color: PAPER, effectColor: INK}),
-  ],
+  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, -84, 19, 1000, {depth: 2, color: PAPER, effectColor: INK})],
 });
 /** An arrow beside the ten visible cards. */
 const more = (name, x, flip) => ({
@@ -247,7 +242,7 @@ const arrow = (name, x, flip) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'pill', -440, 24, 236, 36, 6, {color: '#2C2250'}),
+    ...sprite('searchInput', 'pill', -440, 24, 236, 36, 6, {color: '#100C2A'}),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [
@@ -264,13 +259,13 @@ const search = () => [
 /** The tray below the table: a place for each card of a page. */
 const tray = () => ({
   name: 'tray',
-  ...inTray(-18),
+  ...inTray(-17),
   children: Array.from({length: 8}, (_, i) =>
-    sprite(`slot${i + 1}`, 'slot', (i - 3.5) * SLOT, 0, SLOT - 7, 192, -1, {atlas: TOOLS}),
+    sprite(`slot${i + 1}`, 'slot', (i - 3.5) * SLOT, 0, SLOT - 7, 186, -1, {atlas: TOOLS}),
   ),
 });
 const collection = () => [
-  picture('counter', 'Images/DeckEditor/counter', 0, EDGE, 1700, 360, -2, {pivot: 'Top'}),
+  picture('counter', 'Images/DeckEditor/counter', 0, EDGE, 1700, 360, -4, {pivot: 'Top'}),
   tray(),
   area('PagingDragPanel', EDGE - 150, 1136, 300, 1),
   {
@@ -283,7 +278,7 @@ const collection = () => [
   anchored(
     'footer',
     'Bottom',
-    sprite('rail', 'rail', 0, 24, 1700, 50, 3, {atlas: TOOLS}),
+    sprite('rail', 'rail', 0, 22.5, 1700, 47, 3, {atlas: TOOLS}),
     ...search(),
     button('ownFilterButton', 'Card_0021', -262, 108),
     button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),
@@ -339,7 +334,7 @@ const sealed = () => ({
         ...line('sealedTitle', FIRST, -32, TITLE, 268, {color: '#FFF6DC', font: 'Serif'}),
         StaticTextForUILabel: {m_textID: 'Sealed_0001'},
       },
-      line('leastLabel', FIRST + 36, -96, TEXT, 44),
+      line('leastLabel', FIRST + 36, -93, TEXT, 44),
     ),
     onPanel(
       'sealedButtons',
@@ -370,7 +365,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', ROW - 12, 186, '#FFD98A'),
-    {...landing('removeInfo', 0, 196, '#9CC8FF'), ...inTray(-18)},
+    {...landing('removeInfo', 0, 196, '#9CC8FF'), ...inTray(-17)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -394,7 +389,7 @@ const editor = () => ({
       ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE, -6, {pivot: 'Bottom'}),
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
-    sprite('cloth', 'cloth_1', 0, TABLE, 1700, TABLE - EDGE + 8, -3, {atlas: TOOLS, pivot: 'Top'}),
+    sprite('cloth', 'cloth_1', 0, TABLE, 16 * SPACING, CLOTH, -3, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
     sprite('lampOnTable', 'glow', HAND[0], ROW, 900, 260, -2, {type: 'Simple', color: '#FFE6A838'}),
     stars(),
     numbers(),

@@ -3,6 +3,7 @@
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {many} from '../art/ribbons.mjs';
 import {figure, stage} from './stage.mjs';
 
 /** The ground below the table: dark felt, and the table's shadow. */
@@ -20,17 +21,28 @@ function slot(w = 128, h = 192) {
 }
 
 const CLOTHS = ['#2a8450', '#b8303a', '#6040c0', '#c44c22', '#50509c', '#a42450', '#b07a1e', '#1a8088'];
-/** The cloth on the table. Its far edge is in the light, and golden cords run along both edges. */
-function cloth(tone, w = 32, h = 246) {
-  const p = new Picture(w, h, down(0, h, blend(tone, '#fff0c0', 0.4), tone, blend(tone, '#1a0620', 0.36)));
+const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces have no seams
+/** The cloth on the table, as wide as a card's place, which is embroidered on it. Light falls on its far edge. */
+function cloth(tone, w = 220, h = 370) {
+  const p = new Picture(w + 2 * BLEED, h, down(0, h, blend(tone, '#ffe9b0', 0.3), tone, blend(tone, '#1a0620', 0.4)));
+  const place = {x: BLEED + w / 2, y: 152};
+  const thread = blend(tone, '#ffe0a0', 0.55);
+  p.fill(rect(-97, -131, 194, 262, 14), blend(tone, '#1a0620', 0.5), {place, alpha: 0.3});
+  const stitches = (from, to, at) =>
+    many(Math.floor((to - from) / 18), (i) => at(from + i * 18 + (((to - from) % 18) + 8) / 2));
+  const sides = [-1, 1].map(
+    (s) =>
+      stitches(-84, 84, (x) => rect(x, s * 125 - 1.5, 10, 3, 1.5)) +
+      stitches(-118, 118, (y) => rect(s * 91 - 1.5, y, 3, 10, 1.5)),
+  );
+  p.fill(sides.join('') + star(0, 0, 30, 9, 4), thread, {place, alpha: 0.55});
   const cord = (y, high) => {
-    p.fill(rect(0, y - 2, w, high + 5), '#1a0620', {alpha: 0.4});
-    p.fill(rect(0, y, w, high), down(y, y + high, '#fff2c8', '#f0bc62', '#a86c30'));
+    p.fill(rect(0, y - 2, w + 2 * BLEED, high + 6), '#1a0620', {alpha: 0.4});
+    p.fill(rect(0, y, w + 2 * BLEED, high), down(y, y + high, '#fff2c8', '#f0bc62', '#a86c30'));
   };
   cord(0, 5);
-  cord(h - 22, 3);
-  cord(h - 8, 7);
-  return {picture: p, border: [4, 30, 4, 40]};
+  cord(h - 10, 8);
+  return {picture: p};
 }
 
 const card = (x, y, turn) => {
@@ -94,6 +106,11 @@ export const ATLASES = {
       btn_common_03_s_off: key('#ffe9b0', '#c08a48', '#d89a48', '#8a5a24'),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
+    for (const i of CLOTHS.keys()) {
+      const {rect} = sprites[`cloth_${i + 1}`];
+      rect[0] += BLEED;
+      rect[2] -= 2 * BLEED;
+    }
     return {png: picture.png(), index: {texture: 'Atlas/DeckTools_image', scale: SCALE, sprites}};
   },
 };

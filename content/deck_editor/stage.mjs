@@ -1,6 +1,6 @@
 // Who and what is behind a deck: the land of its class in the evening, and the leader, who presents the deck's best card.
 import {dressedArm} from '../art/gestures.mjs';
-import {openHand} from '../art/host_cards.mjs';
+import {openHand, sparks} from '../art/host_cards.mjs';
 import {edge, lay, mirror, moved} from '../art/paper.mjs';
 import {placesOf} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
@@ -63,7 +63,7 @@ export function stage(clan) {
  */
 const POSES = [
   {face: ['open', 'up', 'smile'], lean: 0.08},
-  {face: ['low', 'doubt', 'grin'], lean: 0.08},
+  {face: ['low', 'doubt', 'grin'], size: 0.97, lean: 0.08},
   {face: ['open smile', 'doubt', 'grin'], size: 0.92, lean: 0.08},
   {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05},
   {face: ['low', 'level', 'smile'], lean: 0.07},
@@ -136,6 +136,7 @@ export function figure(clan) {
   const [ex, ey] = [hx * 0.4, hy + 34];
   arm('arm', [ex, ey, hx, hy], {hand: offering(Math.atan2(hy - ey, hx - ex) - Math.PI / 2)}); // hands point down
   backlight(p, PALETTES[look.palette].light);
+  sparks(p, {x: width / 2 + (PALM[0] + 48) * DENSITY, y: height - (PALM[1] + 6) * DENSITY, scale: 1.4});
   // The air around the leader is darker, so that pale clothes stand out from the light.
   const outline = {x: 0, y: 0, width, height, data: p.data.filter((_, i) => i % 4 === 3)};
   const air = new Picture(width, height);

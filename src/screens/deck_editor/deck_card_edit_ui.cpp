@@ -29,7 +29,7 @@ namespace quivel {
 using engine::Ref;
 
 // as large as their rows allow, see content/deck_editor/layouts.mjs
-static constexpr float DeckCardScale = 0.68f, CollectionCardScale = 0.73f;
+static constexpr float DeckCardScale = 0.68f, CollectionCardScale = 0.71f;
 
 void DeckCardEditUI::Fields(engine::Binder& b) {
     CardSelectListUIBase::Fields(b);

@@ -11,8 +11,8 @@ const EDGE = -79; // its near edge, over which the cloth hangs
 const CLOTH = TABLE - EDGE + 5;
 const SPACING = 110; // of the deck's cards
 const SLOT = 139; // of the collection's cards
-const LEADER = -252; // the middle of the leader's picture
-const HAND = [-94, 222]; // the card above the leader's hand
+const LEADER = -242; // the middle of the leader's picture
+const HAND = [-84, 222]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
 const inTray = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 1]}});
 const TOOLS = 'Atlas/DeckTools';
@@ -390,7 +390,7 @@ const editor = () => ({
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
     sprite('cloth', 'cloth_1', 0, TABLE, 16 * SPACING, CLOTH, -3, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
-    sprite('lampOnTable', 'glow', HAND[0], ROW, 900, 260, -2, {type: 'Simple', color: '#FFE6A838'}),
+    sprite('lampOnTable', 'glow', HAND[0], ROW, 900, 260, -2, {type: 'Simple', color: '#FFD08A30'}),
     stars(),
     numbers(),
     ether(),

@@ -24,7 +24,7 @@ const CLOTHS = ['#2a8450', '#b8303a', '#6040c0', '#c44c22', '#50509c', '#a42450'
 const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces have no seams
 /** The cloth on the table, as wide as a card's place, which is embroidered on it. Light falls on its far edge. */
 function cloth(tone, w = 220, h = 370) {
-  const p = new Picture(w + 2 * BLEED, h, down(0, h, blend(tone, '#ffe9b0', 0.3), tone, blend(tone, '#1a0620', 0.4)));
+  const p = new Picture(w + 2 * BLEED, h, down(0, h, blend(tone, '#ffd9a0', 0.16), tone, blend(tone, '#1a0620', 0.4)));
   const place = {x: BLEED + w / 2, y: 152};
   const thread = blend(tone, '#ffe0a0', 0.55);
   p.fill(rect(-97, -131, 194, 262, 14), blend(tone, '#1a0620', 0.5), {place, alpha: 0.3});

@@ -15,7 +15,7 @@ const DENSITY = 1920 / 1138; // pixels per unit of the layout
 export const STAGE = [1138, 390];
 export const FIGURE = [520, 330];
 /** The leader's light: the card above the hand, and the sun or moon behind it. From the stage's middle and foot. */
-export const LIGHT = [-92, 166];
+export const LIGHT = [-84, 166];
 
 /** The place of each class, and how far down its sun, moon or lamp is, as part of its height. */
 const PLACES = [
@@ -60,16 +60,17 @@ export function stage(clan) {
  * How each class's leader looks at the card: eyes, brows and mouth, and
  *   size   those with high hats are smaller than others
  *   lean   how far the head is tilted
+ *   reach  those with broad things hold them nearer, because a button is beside them
  */
 const POSES = [
   {face: ['open', 'up', 'smile'], lean: 0.08},
   {face: ['low', 'doubt', 'grin'], size: 0.97, lean: 0.08},
   {face: ['open smile', 'doubt', 'grin'], size: 0.92, lean: 0.08},
-  {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05},
+  {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05, reach: 88},
   {face: ['low', 'level', 'smile'], lean: 0.07},
   {face: ['low', 'doubt', 'smirk'], lean: 0.06},
   {face: ['low', 'up', 'smile'], lean: 0.08},
-  {face: ['open', 'up', 'laugh'], lean: 0.05},
+  {face: ['open', 'up', 'laugh'], lean: 0.05, reach: 86},
 ];
 const LAMPLIGHT = {
   tint: '#ffe3a8',
@@ -85,7 +86,7 @@ const BEFORE = ['fringe', 'hat', 'mantle'];
 const SCALE = 1.14;
 const CHIN = 140; // above the picture's foot
 const TILT = -0.1; // of the thing in the other hand
-const HOLDING = [-56, 66, -100, -10]; // elbow and hand, from the shoulder
+const REACH = 100; // how far the other hand is from its shoulder
 const PALM = [118, 85]; // the open hand, from the middle of the picture's foot, in units of the layout
 /** An open hand that faces up, with its fingers to the right. turn: the forearm's */
 const offering = (turn) => (skin) => {
@@ -109,11 +110,11 @@ export function figure(clan) {
   const p = new Picture(width, height);
   const turned = [11, 1];
   const look = dressed(clan, turned);
-  const {face, size = 1, lean, gaze = [0.9, 0.1]} = POSES[clan - 1];
+  const {face, size = 1, lean, reach = REACH} = POSES[clan - 1];
   const scale = SCALE * size;
   const place = {x: width * 0.45, y: height - CHIN * DENSITY - 62 * scale, scale};
   const body = {turn: 0.5 * lean};
-  const pose = {turned, gaze, lit: LAMPLIGHT, body, head: {turn: lean}, hand: {turn: 2.36 + TILT}};
+  const pose = {turned, gaze: [0.9, 0.1], lit: LAMPLIGHT, body, head: {turn: lean}, hand: {turn: 2.36 + TILT}};
   const add = (draw) => {
     const layer = new Picture(width, height);
     draw(layer);
@@ -122,15 +123,15 @@ export function figure(clan) {
   const {hand, free, arm: shoulder} = placesOf(look, place, pose);
   const held = {
     ...place,
-    x: place.x + free.x + HOLDING[2] * scale - hand.x,
-    y: place.y + free.y + HOLDING[3] * scale - hand.y,
+    x: place.x + free.x - reach * scale - hand.x,
+    y: place.y + free.y - 10 * scale - hand.y,
   };
   const parts = ['head', ...['eyes', 'brows', 'mouth'].map((kind, i) => `${kind}_${face[i]}`)];
   for (const name of [...BEHIND, ...parts, ...BEFORE])
     add((layer) => drawPart(layer, look, name === 'item' ? held : place, pose, face, name));
   const arm = (joint, by, more) =>
     add((layer) => dressedArm(layer, look, place, {joint, light: LAMPLIGHT, body, by, ...more}));
-  arm('free', HOLDING, {hand: 'fist', grip: TILT});
+  arm('free', [-0.56 * reach, 66, -reach, -10], {hand: 'fist', grip: TILT});
   const hx = (width / 2 + PALM[0] * DENSITY - shoulder.x) / scale;
   const hy = (height - PALM[1] * DENSITY - shoulder.y) / scale;
   const [ex, ey] = [hx * 0.4, hy + 34];

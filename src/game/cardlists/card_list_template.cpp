@@ -119,7 +119,7 @@ void CardListTemplate::MarkAsStock() {
     if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
     // These cards are small, so their texts are larger. Names need no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 21, _nameLabel->width = 182, _nameLabel->height = 48;
+    _nameLabel->fontSize = 21, _nameLabel->width = 176, _nameLabel->height = 48;
     _nameLabel->gameObject().SetLocalPosition({0, -6, 0});
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";

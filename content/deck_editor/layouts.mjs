@@ -176,10 +176,7 @@ const bestCard = () => ({
       CardFigure: {widest: 0.74},
       children: [
         {name: 'art', position: [0, 95], Picture: {width: 141, height: 191, depth: 1, pivot: 'Top'}},
-        {
-          name: 'risenShadow',
-          Picture: {pivot: 'Top', depth: 3, shader: 'Quivel/Silhouette', color: '#0C061490'},
-        },
+        {name: 'risenShadow', Picture: {pivot: 'Top', depth: 3, shader: 'Quivel/Silhouette', color: '#0C061490'}},
         {name: 'risen', Picture: {pivot: 'Top', depth: 4}},
       ],
     },

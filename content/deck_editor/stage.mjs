@@ -51,7 +51,8 @@ export function stage(clan) {
   for (let py = 0, i = 0; py < height; py++)
     for (let px = 0; px < width; px++, i += 4) {
       const far = smooth((Math.hypot(px - x, (py - y) * 1.3) / width - 0.05) / 0.46);
-      for (let c = 0; c < 3; c++) p.data[i + c] = Math.min(1, p.data[i + c]) * (near[c] ** 1.4 * (1 - far) + 0.55 * dusk[c] * far);
+      for (let c = 0; c < 3; c++)
+        p.data[i + c] = Math.min(1, p.data[i + c]) * (near[c] ** 1.4 * (1 - far) + 0.55 * dusk[c] * far);
     }
   return p;
 }
@@ -121,11 +122,7 @@ export function figure(clan) {
     lay(p, layer);
   };
   const {hand, free, arm: shoulder} = placesOf(look, place, pose);
-  const held = {
-    ...place,
-    x: place.x + free.x - reach * scale - hand.x,
-    y: place.y + free.y - 10 * scale - hand.y,
-  };
+  const held = {...place, x: place.x + free.x - reach * scale - hand.x, y: place.y + free.y - 10 * scale - hand.y};
   const parts = ['head', ...['eyes', 'brows', 'mouth'].map((kind, i) => `${kind}_${face[i]}`)];
   for (const name of [...BEHIND, ...parts, ...BEFORE])
     add((layer) => drawPart(layer, look, name === 'item' ? held : place, pose, face, name));

@@ -287,7 +287,7 @@ void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
     float const pageTop = parentPagingObj->Parent()->LocalPosition().y + 86;
     float const buttonsTop = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y + 23;
     if (isSelectionArea)
-        _simpleDetail->Cover(selection - 111, buttonsTop);
+        _simpleDetail->Cover(selection - 109, buttonsTop);
     else
         _simpleDetail->Cover(std::max(selection + 77, pageTop + leastHeight), pageTop);
 }

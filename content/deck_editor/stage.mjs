@@ -9,7 +9,7 @@ import {dressed} from '../art/story_looks.mjs';
 import {drawPart, solidOf} from '../art/story_parts.mjs';
 import {backdrop} from '../art/story_places.mjs';
 import {CLASSES} from '../art/goods.mjs';
-import {blend, circle, color, Picture} from '../lib/draw.mjs';
+import {blend, circle, color, Picture, random} from '../lib/draw.mjs';
 
 const DENSITY = 1920 / 1138; // pixels per unit of the layout
 export const STAGE = [1138, 390];
@@ -44,7 +44,14 @@ export function stage(clan) {
   setBack(p);
   const shine = {center: [x, y], radius: 620, stops: [0, 0.3, 1].map((t, i) => [t, light + ['48', '1c', '00'][i]])};
   p.fill(circle(x, y, 620), shine, {add: true});
-  const [near, dusk] = [light, sky[1]].map((tone) => {
+  const next = random(clan);
+  for (let i = 0; i < 44; i++) {
+    // dust in the light, near and far
+    const [turn, far, size] = [next() * Math.PI * 2, 90 + next() * 620, 1.5 + next() ** 4 * 9];
+    const at = [x + Math.cos(turn) * far, y + Math.sin(turn) * far * 0.5];
+    p.fill(circle(...at, size), light, {alpha: size > 5 ? 0.22 : 0.6, glow: size > 5 ? 0 : 6});
+  }
+  const [near, dusk] = [blend(light, sky[2], 0.5), sky[1]].map((tone) => {
     const parts = color(tone).slice(0, 3);
     return parts.map((part) => part / Math.max(...parts));
   });
@@ -52,7 +59,7 @@ export function stage(clan) {
     for (let px = 0; px < width; px++, i += 4) {
       const far = smooth((Math.hypot(px - x, (py - y) * 1.3) / width - 0.05) / 0.46);
       for (let c = 0; c < 3; c++)
-        p.data[i + c] = Math.min(1, p.data[i + c]) * (near[c] ** 1.4 * (1 - far) + 0.55 * dusk[c] * far);
+        p.data[i + c] = Math.min(1, p.data[i + c]) * (near[c] ** 1.3 * (1 - far) + 0.55 * dusk[c] * far);
     }
   return p;
 }
@@ -65,12 +72,12 @@ export function stage(clan) {
  */
 const POSES = [
   {face: ['open', 'up', 'smile'], lean: 0.08},
-  {face: ['low', 'doubt', 'grin'], size: 0.97, lean: 0.08},
+  {face: ['open', 'doubt', 'grin'], size: 0.94, lean: 0.08},
   {face: ['open smile', 'doubt', 'grin'], size: 0.92, lean: 0.08},
   {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05, reach: 88},
   {face: ['low', 'level', 'smile'], lean: 0.07},
   {face: ['low', 'doubt', 'smirk'], lean: 0.06},
-  {face: ['low', 'up', 'smile'], lean: 0.08},
+  {face: ['open', 'up', 'smile'], lean: 0.08},
   {face: ['open', 'up', 'laugh'], lean: 0.05, reach: 86},
 ];
 const LAMPLIGHT = {

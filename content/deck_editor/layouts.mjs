@@ -1,26 +1,26 @@
 // The deck editor: the camp of the deck's leader, who stands behind a long table and presents the deck's best card. The
-// deck lies on the table, and the collection in a tray below its near edge. Opposite the leader is a panel with the
-// deck's numbers. It keeps to the screen's upper corner, and the collection's buttons keep to the lower edge.
+// deck lies on the table, and the collection in an album before it. Opposite the leader hangs a banner with the deck's
+// numbers. It keeps to the screen's upper corner, and the collection's buttons keep to the lower edge.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 import {FIGURE, STAGE} from './stage.mjs';
 
-const ROW = 25; // the middle of the deck's cards
-const FLOOR = 45; // the stage's lower edge, behind the table
-const TABLE = 101; // the table's far edge; the leader stands behind it
-const EDGE = -79; // its near edge, over which the cloth hangs
-const CLOTH = TABLE - EDGE + 5;
+const TABLE = 134; // the table's far edge; the leader stands behind it
+const ROW = TABLE - 72; // the middle of the deck's cards
+const EDGE = TABLE - 176; // the table's near edge, over which the cloth hangs
+const CLOTH = 204;
+const FLOOR = TABLE - 60; // the stage's lower edge, behind the table
 const SPACING = 110; // of the deck's cards
-const SLOT = 139; // of the collection's cards
+const PLACES = 139; // of the collection's cards
 const LEADER = -242; // the middle of the leader's picture
-const HAND = [-84, 222]; // the card above the leader's hand
+const HAND = [-92, 229]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const inTray = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 1]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 19]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
 const QUIET = '#D8CBE6';
 const GOLD = '#FFE3A0';
-const [TITLE, TEXT] = [27, 16]; // sizes of the panel's texts
+const [TITLE, TEXT] = [27, 16]; // sizes of the banner's texts
 
 const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
 const area = (name, y, width, height, depth, more) => ({
@@ -34,19 +34,18 @@ const press = {BoxCollider: {}, Button: {pressedScale: 0.95}};
 const line = (name, x, y, fontSize, width, more) =>
   text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
 
-// ---- the panel: the deck's name and numbers, and beside them what can be done with it
-const PANEL = [462, 203];
-const MARGIN = 9; // to the screen's edges
-/** Anchors parts to the panel. Their positions are relative to its upper left corner. */
-const onPanel = (name, ...children) =>
-  anchored(name, 'TopRight', {name: `${name}Parts`, position: [-PANEL[0] - MARGIN, -MARGIN], children});
-const [FIRST, SECOND] = [18, 170];
+// ---- the banner: the deck's name and numbers, and on its hem what can be done with the deck
+const BANNER = [500, 196];
+/** Anchors parts to the banner. Their positions are relative to its upper left corner. */
+const onBanner = (name, ...children) =>
+  anchored(name, 'TopRight', {name: `${name}Parts`, position: [-BANNER[0] - 4, 0], children});
+const [FIRST, SECOND] = [32, 184];
 const classSign = (name, x, size = 24) => sprite(name, 'icon_class_color_01', x, 0, size, size, 22, {type: 'Simple'});
 /** How many cards a deck with two classes has of each, and how many it needs. */
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [FIRST - 2, -62],
+  position: [FIRST - 2, -65],
   children: [
     ['main', 14, '/24'],
     ['sub', 88, '/9'],
@@ -58,24 +57,22 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [FIRST, -91],
+  position: [FIRST, -103],
   children: [
-    line('labelDeckCardNum', 32, 0, TITLE, 44, {color: GOLD, pivot: 'Right'}),
-    line('labelDeckCardMaxNum', 36, -2, TEXT, 44),
+    line('labelDeckCardNum', 47, 0, 40, 52, {color: GOLD, pivot: 'Right'}),
+    line('labelDeckCardMaxNum', 51, -6, 17, 40),
   ],
 });
-/** Followers, spells and amulets, in one line. */
+/** Followers, spells and amulets. */
 const kinds = () =>
-  [
-    ['labelCharCardNum', 78, 82],
-    ['labelSpellCardNum', 166, 58],
-    ['labelFieldCardNum', 230, 70],
-  ].map(([name, x, width]) => line(name, FIRST + x, -92, 14, width, {color: QUIET}));
-const bar = (name, more) => sprite(name, 'white', 0, 0, 26, 46, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+  ['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
+    line(name, FIRST + 96, -92 - 18 * i, 14, 92, {color: QUIET}),
+  );
+const bar = (name, more) => sprite(name, 'white', 0, 0, 24, 40, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [FIRST + 16, -175],
-  CostCurveUI: {m_barWidth: 37},
+  position: [246, -130],
+  CostCurveUI: {m_barWidth: 31},
   children: [
     {
       name: 'original',
@@ -83,11 +80,11 @@ const costCurve = () => ({
         {
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
-          children: [bar('barBack', {color: '#0A0824A0', depth: 21}), bar('barFill', {color: '#FFC861', depth: 22})],
+          children: [bar('barBack', {color: '#0A061880', depth: 21}), bar('barFill', {color: '#FFC861', depth: 22})],
         },
         sprite('costSeat', 'orb_cost', 0, -10, 23, 23, 24, {atlas: 'Atlas/CardPages', type: 'Simple'}),
         text('cost', 0, -9, 15, 24, {depth: 25, effectColor: '#003300'}),
-        text('count', 0, 54, 16, 34, {depth: 23, color: PAPER, effectColor: INK}),
+        text('count', 0, 48, 16, 32, {depth: 23, color: PAPER, effectColor: INK}),
       ],
     },
     {
@@ -98,17 +95,16 @@ const costCurve = () => ({
   ],
 });
 const numbers = () =>
-  onPanel(
+  onBanner(
     'numbers',
-    sprite('panel', 'panel', PANEL[0] / 2, -PANEL[1] / 2, ...PANEL, 18, {atlas: TOOLS}),
-    line('labelDeckName', FIRST, -32, TITLE, 268, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
+    line('labelDeckName', FIRST, -39, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
     {
-      ...line('labelClassName', FIRST + 29, -62, TEXT, SECOND - FIRST - 36, {color: '#FFD9A0'}),
-      children: [classSign('classSign', -17)],
+      ...line('labelClassName', FIRST + 25, -67, TEXT, SECOND - FIRST - 32, {color: '#FFD9A0'}),
+      children: [classSign('classSign', -14, 22)],
     },
     {
-      ...line('formatName', SECOND + 24, -62, TEXT, 100, {color: '#FFD9A0'}),
-      children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 20, 20, 22, {type: 'Simple'})],
+      ...line('formatName', SECOND + 22, -67, TEXT, 110, {color: '#FFD9A0'}),
+      children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 19, 19, 22, {type: 'Simple'})],
     },
     twoClasses(),
     ...kinds(),
@@ -127,28 +123,36 @@ const ether = () =>
     ],
   });
 
-const COLUMN = 126;
-const TOOL = PANEL[0] - COLUMN / 2 - 12;
-/** A button with a sign and its caption. It is golden while its filter is active. place: 0 to 3, from above */
-const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', TOOL, -74 - place * 35, COLUMN, 32, 20, {atlas: TOOLS}),
-  ...press,
-  children: [
-    sprite('sign', sign, 16 - COLUMN / 2, 0, 20, 20, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, 30 - COLUMN / 2, 0, 15, COLUMN - 36, {
-      height: 32,
-      pivot: 'Left',
-      depth: 22,
-      color: PAPER,
-      effectColor: INK,
-    }),
-  ],
-});
+/** The middle and the width of the buttons on the hem. */
+const HEM = [
+  [78, 106],
+  [187, 108],
+  [297, 108],
+  [413, 120],
+];
+/** A button with a sign and its caption. It is golden while its filter is active. place: 0 to 3, from the left */
+const tool = (name, id, sign, place) => {
+  const [x, width] = HEM[place];
+  return {
+    ...sprite(name, 'btn_common_01_s_off', x, -165, width, 26, 20, {atlas: TOOLS}),
+    BoxCollider: {size: [width, 34]},
+    Button: {pressedScale: 0.95},
+    children: [
+      sprite('sign', sign, 13 - width / 2, 0, 17, 17, 21, {atlas: TOOLS, type: 'Simple'}),
+      fixed(`${name}Caption`, id, 24 - width / 2, 0, 14, width - 26, {
+        pivot: 'Left',
+        depth: 22,
+        color: QUIET,
+        effect: 'None',
+      }),
+    ],
+  };
+};
 const tools = () =>
-  onPanel(
+  onBanner(
     'tools',
     {
-      ...sprite('saveButton', 'btn_common_03_m_off', TOOL, -32, COLUMN, 48, 22),
+      ...sprite('saveButton', 'btn_common_03_m_off', 408, -49, 126, 48, 22),
       ...press,
       children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 22, 104, {depth: 23, effectColor: '#1B1633'})],
     },
@@ -164,7 +168,7 @@ const bestCard = () => ({
   name: 'bestCard',
   active: false,
   rotation: [0, 0, -4],
-  scale: [0.82, 0.82],
+  scale: [0.76, 0.76],
   DeckStar: {},
   BoxCollider: {size: [150, 200]},
   Button: {pressedScale: 0.96},
@@ -253,29 +257,18 @@ const search = () => [
     Button: {pressedScale: 0.9},
   },
 ];
-/** The tray below the table: a place for each card of a page. */
-const tray = () => ({
-  name: 'tray',
-  ...inTray(-17),
-  children: Array.from({length: 8}, (_, i) =>
-    sprite(`slot${i + 1}`, 'slot', (i - 3.5) * SLOT, 0, SLOT - 7, 186, -1, {atlas: TOOLS}),
-  ),
-});
 const collection = () => [
-  picture('counter', 'Images/DeckEditor/counter', 0, EDGE, 1700, 360, -4, {pivot: 'Top'}),
-  tray(),
   area('PagingDragPanel', EDGE - 150, 1136, 300, 1),
   {
     name: 'poolView',
-    ...inTray(),
+    ...onPage(),
     Panel: {depth: 2, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 380], clipSoftness: [0, 0]},
     children: [{name: 'parentPagingObj'}],
   },
-  {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), ...inTray(), active: false},
+  {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), ...onPage(), active: false},
   anchored(
     'footer',
     'Bottom',
-    sprite('rail', 'rail', 0, 22.5, 1700, 47, 3, {atlas: TOOLS}),
     ...search(),
     button('ownFilterButton', 'Card_0021', -262, 108),
     button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),
@@ -298,7 +291,7 @@ const myRotation = () => ({
   name: 'myRotationRoot',
   active: false,
   children: [
-    onPanel(
+    onBanner(
       'rotationInfo',
       {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -62]},
       {
@@ -325,7 +318,7 @@ const sealed = () => ({
   name: 'sealedTools',
   SealedDeckEdit: {},
   children: [
-    onPanel(
+    onBanner(
       'sealedTitles',
       {
         ...line('sealedTitle', FIRST, -32, TITLE, 268, {color: '#FFF6DC', font: 'Serif'}),
@@ -333,7 +326,7 @@ const sealed = () => ({
       },
       line('leastLabel', FIRST + 36, -93, TEXT, 44),
     ),
-    onPanel(
+    onBanner(
       'sealedButtons',
       tool('insertAllButton', 'Sealed_DeckEdit_0001', 'in', 2),
       tool('removeAllButton', 'Sealed_DeckEdit_0002', 'out', 3),
@@ -361,8 +354,8 @@ const drag = () => ({
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing('insertInfo', ROW - 12, 186, '#FFD98A'),
-    {...landing('removeInfo', 0, 196, '#9CC8FF'), ...inTray(-17)},
+    landing('insertInfo', ROW - 14, 180, '#FFD98A'),
+    {...landing('removeInfo', 0, 216, '#9CC8FF'), ...onPage(-12)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -383,10 +376,12 @@ const editor = () => ({
       Stretch: {style: 'FillKeepingRatio', initialSize: STAGE, container: 'stageFrame'},
     },
     {
-      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE, -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE.map((v) => 0.92 * v), -6, {pivot: 'Bottom'}),
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
+    picture('page', undefined, 0, EDGE, 1700, 430, -4, {pivot: 'Top'}),
     sprite('cloth', 'cloth_1', 0, TABLE, 16 * SPACING, CLOTH, -3, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
+    {...picture('banner', undefined, 0, 0, ...BANNER, 18, {pivot: 'TopRight'}), ScreenAnchor: {side: 'TopRight', pixelOffset: [-4, 0]}},
     sprite('lampOnTable', 'glow', HAND[0], ROW, 900, 260, -2, {type: 'Simple', color: '#FFD08A30'}),
     stars(),
     numbers(),
@@ -398,7 +393,7 @@ const editor = () => ({
     sealed(),
     {name: 'hideFilter', active: false},
     {name: 'stateDefaultView', CadenceStateBase: {autoNextState: 'stateEdit'}},
-    {name: 'stateEdit', CardSelectListUI_State_Edit: {selectionSpacing: SPACING, pageSpacing: SLOT}},
+    {name: 'stateEdit', CardSelectListUI_State_Edit: {selectionSpacing: SPACING, selectionScale: 0.66, pageSpacing: PLACES, pageScale: 0.82}},
     drag(),
   ],
 });

@@ -1,48 +1,106 @@
-// Pictures of the deck editor: the stage of each class with its leader, the table and the tray, and the panel with its
-// buttons.
+// Pictures of the deck editor: the stage of each class with its leader, the cloth on the table, the album before it, and
+// the banner with the deck's numbers.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, color, down, mix, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {many} from '../art/ribbons.mjs';
-import {figure, stage} from './stage.mjs';
-
-/** The ground below the table: dark felt, and the table's shadow. */
-function counter(w = 850, h = 180) {
-  const p = new Picture(w, h, down(0, h, '#191030', '#20143a', '#150d28'));
-  return p.fill(rect(0, 0, w, 12), down(0, 12, '#05020ee0', '#05020e00'));
-}
-/** The place of a card in the tray. Light falls into it from above. */
-function slot(w = 128, h = 192) {
-  const p = new Picture(w, h);
-  const sheet = (by) => rect(3 + by, 3 + by, w - 6 - 2 * by, h - 6 - 2 * by, 14 - by);
-  p.fill(sheet(0), down(0, h, '#0a0618', '#5a4480'));
-  p.fill(sheet(2), down(0, h, '#0e0820', '#21163c', '#2c1f4e'));
-  return {picture: p, border: [30, 60, 30, 60]};
-}
+import {PALETTES} from '../art/scenery.mjs';
+import {figure, LIGHT, stage} from './stage.mjs';
 
 const CLOTHS = ['#2a8450', '#b8303a', '#6040c0', '#c44c22', '#50509c', '#a42450', '#b07a1e', '#1a8088'];
+const [GOLD, BRONZE, DARK] = ['#fff2c8', '#a86c30', '#1a0620'];
+/** A seam of thread: stitches along a line. */
+const seam = (from, to, stitch) =>
+  many(Math.floor((to - from) / 18), (i) => stitch(from + i * 18 + (((to - from) % 18) + 8) / 2));
+
+/** A page of the album with the collection, in the evening light that falls on it from above. */
+function page(clan, w = 1700, h = 430) {
+  const {sky, light} = PALETTES[CLASSES[clan - 1]];
+  const tones = [
+    blend(blend('#5a3560', sky[1], 0.4), light, 0.3),
+    blend('#4a2f66', sky[1], 0.25),
+    '#33235a',
+    '#221744',
+    '#160f30',
+  ].map(color);
+  const fold = color('#0e0822');
+  const p = new Picture(w, h);
+  return p.each((x, y) => {
+    const far = Math.min(3.99, 4 * Math.hypot((x - w / 2 - LIGHT[0]) / 900, (y + 30) / 400));
+    const i = Math.floor(far);
+    const near = Math.abs(x - w / 2);
+    const bent = 1 + 0.16 * Math.exp(-(((near - 70) / 44) ** 2)); // the pages rise beside the fold
+    const shade = 0.5 * Math.exp(-near / 3) + 0.4 * Math.exp(-near / 24);
+    return mix(mix(tones[i], tones[i + 1], far - i), fold, shade).map((v, k) => (k < 3 ? v * bent : 1));
+  });
+}
+
 const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces have no seams
-/** The cloth on the table, as wide as a card's place, which is embroidered on it. Light falls on its far edge. */
-function cloth(tone, w = 220, h = 370) {
-  const p = new Picture(w + 2 * BLEED, h, down(0, h, blend(tone, '#ffd9a0', 0.16), tone, blend(tone, '#1a0620', 0.4)));
-  const place = {x: BLEED + w / 2, y: 152};
+/**
+ * The cloth on the table, as wide as a card's place, which is embroidered on it. Light falls on its far edge, and its
+ * near one hangs down in scallops.
+ */
+function cloth(tone, w = 220, h = 408) {
+  const p = new Picture(w + 2 * BLEED, h);
+  const place = {x: BLEED, y: 0};
+  const shape = (by) => {
+    const foot = 372 - by;
+    const arcs = [-1, 0, 1, 2].map((i) => {
+      const [from, to] = [i, i + 1].map((n) => (n * w) / 2);
+      return `C${from + 14} ${foot + 24} ${to - 14} ${foot + 24} ${to} ${foot}`;
+    });
+    return `M${-w / 2} 0V${foot}${arcs.join('')}V0Z`;
+  };
+  p.fill(shape(0), '#f6cf86', {place, shadow: 20});
+  const lit = [blend(tone, '#ffd9a0', 0.16), tone, blend(tone, DARK, 0.42), blend(tone, DARK, 0.5)];
+  p.fill(shape(4.5), down(0, 352, ...lit), {place});
+  // the table's edge, and the cloth that hangs before it
+  const front = {...place, y: 0};
+  p.fill(`M${-w / 2} 352${shape(4.5).slice(`M${-w / 2} 0`.length).replace('V0Z', 'V352Z')}`, down(350, 380, blend(tone, '#ffc890', 0.2), blend(tone, DARK, 0.3)), {place: front});
+  const middle = {x: BLEED + w / 2, y: 144};
   const thread = blend(tone, '#ffe0a0', 0.55);
-  p.fill(rect(-97, -131, 194, 262, 14), blend(tone, '#1a0620', 0.5), {place, alpha: 0.3});
-  const stitches = (from, to, at) =>
-    many(Math.floor((to - from) / 18), (i) => at(from + i * 18 + (((to - from) % 18) + 8) / 2));
+  p.fill(rect(-95, -128, 190, 256, 14), blend(tone, DARK, 0.5), {place: middle, alpha: 0.3});
   const sides = [-1, 1].map(
     (s) =>
-      stitches(-84, 84, (x) => rect(x, s * 125 - 1.5, 10, 3, 1.5)) +
-      stitches(-118, 118, (y) => rect(s * 91 - 1.5, y, 3, 10, 1.5)),
+      seam(-84, 84, (x) => rect(x, s * 122 - 1.5, 10, 3, 1.5)) + seam(-116, 116, (y) => rect(s * 89 - 1.5, y, 3, 10, 1.5)),
   );
-  p.fill(sides.join('') + star(0, 0, 30, 9, 4), thread, {place, alpha: 0.55});
-  const cord = (y, high) => {
-    p.fill(rect(0, y - 2, w + 2 * BLEED, high + 6), '#1a0620', {alpha: 0.4});
-    p.fill(rect(0, y, w + 2 * BLEED, high), down(y, y + high, '#fff2c8', '#f0bc62', '#a86c30'));
-  };
-  cord(0, 5);
-  cord(h - 10, 8);
+  p.fill(sides.join('') + star(0, 0, 30, 9, 4), thread, {place: middle, alpha: 0.55});
+  p.fill(rect(0, 0, w + 2 * BLEED, 6), down(0, 6, GOLD, BRONZE));
   return {picture: p};
+}
+
+const BANNER = [500, 196];
+/** The banner of the camp with the deck's numbers, which hangs from a pole. Its hem is the ground of the buttons. */
+function banner(clan) {
+  const density = 1920 / 1138;
+  const [w, h] = BANNER;
+  const tone = CLOTHS[clan - 1];
+  const p = new Picture(Math.round(w * density), Math.round(h * density));
+  const place = {x: 0, y: 0, scale: density};
+  const [left, right, top, hem, foot] = [14, w - 14, 12, 150, 180];
+  const shape = (by, from = top) => {
+    const [l, r, f] = [left + by, right - by, foot - by];
+    const step = (r - l) / 12;
+    const arcs = many(12, (i) => `C${r - i * step - 6} ${f + 9} ${r - (i + 1) * step + 6} ${f + 9} ${r - (i + 1) * step} ${f}`);
+    return `M${l} ${from}H${r}V${f}${arcs}Z`;
+  };
+  for (const x of [44, w - 44]) p.fill(rect(x - 1.5, -4, 3, 14), '#e8c088', {place, shadow: 3});
+  p.fill(shape(0), '#f0c47c', {place, shadow: 16});
+  const night = blend(tone, '#170c2c', 0.62);
+  const [dark, plain, lit] = [blend(night, '#05020c', 0.45), night, blend(blend(night, tone, 0.4), '#ffc890', 0.14)].map(color);
+  const cloth = (x, y) => {
+    // soft folds, which are deeper at the pole, lit from the left
+    const fold = Math.sin(x / 34 + Math.sin(x / 90) * 1.4) * (0.5 - 0.3 * (y / p.height));
+    const light = fold + 0.35 * (1 - x / p.width) - 0.45 * (1 - Math.min(1, y / 70));
+    return mix(plain, light < 0 ? dark : lit, Math.min(1, Math.abs(light)));
+  };
+  p.fill(shape(2), cloth, {place});
+  p.fill(shape(2, hem), blend(night, '#07030f', 0.45), {place});
+  p.fill(rect(left + 2, hem - 0.6, right - left - 4, 1.2), '#f0c47c', {place, alpha: 0.7});
+  const wood = down(3 * density, 14 * density, '#e0a870', '#9a5c38', '#4a2420');
+  p.fill(rect(6, 5, w - 12, 9, 4.5), wood, {place, shadow: 8});
+  for (const x of [7, w - 7]) p.fill(circle(x, 9.5, 6.5), down(3 * density, 16 * density, GOLD, '#e0a850', BRONZE), {place, shadow: 4});
+  return p;
 }
 
 const card = (x, y, turn) => {
@@ -69,41 +127,18 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
-/** A quiet button of the panel. */
-function key(...tones) {
-  const [w, h] = [96, 64];
-  const p = new Picture(w, h);
-  p.fill(rect(3, 3, w - 6, h - 8, 12), '#0c0824', {alpha: 0.6, shadow: 3});
-  p.fill(rect(3, 3, w - 6, h - 8, 12), down(0, h, ...tones.slice(0, 2)));
-  p.fill(rect(5, 5, w - 10, h - 12, 10), down(0, h, ...tones.slice(2)));
-  return {picture: p, border: [24, 24, 24, 24]};
-}
-/** The ground of the deck's numbers: night, in a thin frame of bronze. */
-function panel(size = 160) {
-  const p = new Picture(size, size);
-  const sheet = (by) => rect(6 + by, 4 + by, size - 12 - 2 * by, size - 14 - 2 * by, 18 - by);
-  p.fill(sheet(0), '#0a0620', {shadow: 10});
-  p.fill(sheet(0), down(0, size, '#f0cc94', '#9a6a54'));
-  p.fill(sheet(2.6), down(0, size, '#2c265e', '#1a1742'));
-  return {picture: p, border: [40, 40, 40, 40]};
-}
-
-/** The tray's front, with the collection's buttons. */
-function rail(w = 32, h = 96) {
-  const p = new Picture(w, h, down(0, h, '#39306a', '#241f4c', '#141230'));
-  p.fill(rect(0, 0, w, 3), '#e8c088').fill(rect(0, 3, w, 2), '#0c0a22', {alpha: 0.5});
-  return {picture: p, border: [4, 8, 4, 8]};
+/** A button on the banner's hem. It is almost invisible until its filter is active. */
+function key(alpha, ...tones) {
+  const p = new Picture(96, 64);
+  return {picture: p.fill(rect(3, 3, 90, 58, 14), down(0, 64, ...tones), {alpha}), border: [24, 24, 24, 24]};
 }
 
 export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
-      slot: slot(),
-      panel: panel(),
-      rail: rail(),
       ...Object.fromEntries(CLOTHS.map((tone, i) => [`cloth_${i + 1}`, cloth(tone)])),
-      btn_common_01_s_off: key('#6a60a8', '#4a4284', '#4a4288', '#383070'),
-      btn_common_03_s_off: key('#ffe9b0', '#c08a48', '#d89a48', '#8a5a24'),
+      btn_common_01_s_off: key(0.06, '#fff0d8', '#fff0d8'),
+      btn_common_03_s_off: key(1, '#d89a48', '#8a5a24'),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
     for (const i of CLOTHS.keys()) {
@@ -115,10 +150,11 @@ export const ATLASES = {
   },
 };
 export const PICTURES = {
-  'app/Images/DeckEditor/counter.png': () => counter(),
   ...Object.fromEntries(
     CLASSES.flatMap((_, i) => [
       [`app/Images/DeckEditor/stage_0${i + 1}.png`, () => stage(i + 1)],
+      [`app/Images/DeckEditor/banner_0${i + 1}.png`, () => banner(i + 1)],
+      [`app/Images/DeckEditor/page_0${i + 1}.png`, () => page(i + 1)],
       [`app/Images/DeckEditor/leader_0${i + 1}.png`, () => figure(i + 1)],
     ]),
   ),

@@ -112,23 +112,23 @@ void CardListTemplate::MarkAsChosen() {
     shadow.SetActive(true);
     if (card_ && card_->Rarity == CardRarity::LEGEND) shadow.GetComponent<engine::Sprite>()->spriteName = "halo";
     _frameSprite->gameObject().At("copies").SetActive(true);
-    if (card_ && !card_->IsFoil) tag->spriteName = "tag_chosen";
+    if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the cloth
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
     // These cards are small, so their texts are larger. Names need no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 21, _nameLabel->width = 176, _nameLabel->height = 48;
+    _nameLabel->fontSize = 20, _nameLabel->width = 164, _nameLabel->height = 48;
     _nameLabel->gameObject().SetLocalPosition({0, -6, 0});
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";
     _normalNumLabel->effect = engine::Label::Effect::None;
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->GetComponent<engine::Sprite>()->SetSize(72, 32);
+        root->GetComponent<engine::Sprite>()->SetSize(66, 29);
         root->SetLocalPosition({0, 86, 0});
     }
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 70, label->fontSize = 20;
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 62, label->fontSize = 18;
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;

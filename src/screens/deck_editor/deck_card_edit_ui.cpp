@@ -28,9 +28,6 @@
 namespace quivel {
 using engine::Ref;
 
-// as large as their rows allow, see content/deck_editor/layouts.mjs
-static constexpr float DeckCardScale = 0.68f, CollectionCardScale = 0.71f;
-
 void DeckCardEditUI::Fields(engine::Binder& b) {
     CardSelectListUIBase::Fields(b);
     b("labelDeckName", labelDeckName), b("labelClassName", labelClassName), b("labelDeckCardNum", labelDeckCardNum);
@@ -69,8 +66,8 @@ void DeckCardEditUI::onFirstStart() {
     SetAreas(std::make_unique<CardBundleController>(
         *parentSelectionObj, *parentPagingObj,
         CardBundleControllerBase::Options{_formatBehavior, _isSelectableSpotCard, _isSelectableSpotCard,
-                                          _isSelectableSpotCard, edit_.CanUseNonPossessionCard, DeckCardScale,
-                                          CollectionCardScale}));
+                                          _isSelectableSpotCard, edit_.CanUseNonPossessionCard,
+                                          EditState().selectionScale, EditState().pageScale}));
     Deck().OnCreateDeckSleeve.Add([this] { EditState().RefreshSelectionArea(true); });
     Deck().OnCreateDeckCard.Add([this] {
         CountDeckCardNum();
@@ -282,7 +279,7 @@ void DeckCardEditUI::SetupDeckViewerAndText() {
     labelClassName->text = ClassCharaPrm::GetNameText(mainClass);
     labelClassName->gameObject().At("classSign").GetComponent<engine::Sprite>()->spriteName =
         ClassCharaPrm::GetIconSpriteName(mainClass);
-    for (std::string const part : {"stage", "leader"})
+    for (std::string const part : {"stage", "leader", "banner", "page"})
         gameObject().Find(part)->GetComponent<engine::Picture>()->mainTexture =
             engine::LoadResource<engine::Texture>("Images/DeckEditor/" + part + "_" + TwoDigits(mainClass));
     gameObject().Find("cloth")->GetComponent<engine::Sprite>()->spriteName = "cloth_" + std::to_string(mainClass);

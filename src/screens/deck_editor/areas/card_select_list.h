@@ -32,6 +32,9 @@ public:
     void ResetScroll();
     void Press(CardObject& card, bool isChosen);
     void Fields(engine::Binder&) override;
+    // sizes of the cards in both rows
+    float selectionScale = CardBundleControllerBase::SELECTION_AREA_CARD_SCALE,
+          pageScale = CardBundleControllerBase::PAGE_CARD_SCALE;
 
 private:
     void HoldStill();  // a row that fits on the screen can't be scrolled

@@ -117,7 +117,7 @@ function tab(...metal) {
 /** A dark tab without ornaments, for the many cards of the collection. */
 function quietTab(w = 128, h = 56) {
   const p = new Picture(w, h);
-  return {picture: p.fill(rect(4, -20, w - 8, h + 14, 14), '#0d0e1c', {alpha: 0.86})};
+  return {picture: p.fill(rect(4, -20, w - 8, h + 14, 14), '#1c0f30', {alpha: 0.9})};
 }
 
 /** Runs across a corner, when it is turned by 45 degrees. */

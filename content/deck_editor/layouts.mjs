@@ -6,19 +6,19 @@ import {FIGURE, STAGE} from './stage.mjs';
 
 const TABLE = 134; // the table's far edge; the leader stands behind it
 const ROW = TABLE - 72; // the middle of the deck's cards
-const EDGE = TABLE - 176; // the table's near edge, over which the cloth hangs
-const CLOTH = 204;
-const FLOOR = TABLE - 60; // the stage's lower edge, behind the table
+const EDGE = TABLE - 167; // the table's near edge, over which the cloth hangs
+const CLOTH = 194;
+const FLOOR = TABLE - 53; // the stage's lower edge, behind the table
 const SPACING = 110; // of the deck's cards
 const PLACES = 139; // of the collection's cards
 const LEADER = -242; // the middle of the leader's picture
-const HAND = [-92, 229]; // the card above the leader's hand
+const HAND = [-96, 234]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
 const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 19]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
-const QUIET = '#D8CBE6';
+const QUIET = '#EBD3C2';
 const GOLD = '#FFE3A0';
 const [TITLE, TEXT] = [27, 16]; // sizes of the banner's texts
 
@@ -45,7 +45,7 @@ const classSign = (name, x, size = 24) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [FIRST - 2, -65],
+  position: [FIRST - 2, -62],
   children: [
     ['main', 14, '/24'],
     ['sub', 88, '/9'],
@@ -57,7 +57,7 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [FIRST, -103],
+  position: [FIRST, -106],
   children: [
     line('labelDeckCardNum', 47, 0, 40, 52, {color: GOLD, pivot: 'Right'}),
     line('labelDeckCardMaxNum', 51, -6, 17, 40),
@@ -66,13 +66,13 @@ const counts = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   ['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
-    line(name, FIRST + 96, -92 - 18 * i, 14, 92, {color: QUIET}),
+    line(name, FIRST + 96, -94 - 18 * i, 14, 92, {color: QUIET}),
   );
-const bar = (name, more) => sprite(name, 'white', 0, 0, 24, 40, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+const bar = (name, spriteName, more) => sprite(name, spriteName, 0, 0, 22, 42, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [246, -130],
-  CostCurveUI: {m_barWidth: 31},
+  position: [264, -132],
+  CostCurveUI: {m_barWidth: 28.6},
   children: [
     {
       name: 'original',
@@ -80,30 +80,30 @@ const costCurve = () => ({
         {
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
-          children: [bar('barBack', {color: '#0A061880', depth: 21}), bar('barFill', {color: '#FFC861', depth: 22})],
+          children: [bar('barBack', 'white', {color: '#0A061880', depth: 21}), bar('barFill', 'bar', {atlas: TOOLS, depth: 22})],
         },
-        sprite('costSeat', 'orb_cost', 0, -10, 23, 23, 24, {atlas: 'Atlas/CardPages', type: 'Simple'}),
-        text('cost', 0, -9, 15, 24, {depth: 25, effectColor: '#003300'}),
-        text('count', 0, 48, 16, 32, {depth: 23, color: PAPER, effectColor: INK}),
+        sprite('costSeat', 'orb_cost', 0, -10, 21, 21, 24, {atlas: 'Atlas/CardPages', type: 'Simple'}),
+        text('cost', 0, -9, 14, 24, {depth: 25, effectColor: '#003300'}),
+        text('count', 0, 51, 16, 32, {depth: 23, color: PAPER, effectColor: INK}),
       ],
     },
     {
       name: 'barAdditiveEffect',
       Slider: {direction: 'BottomToTop', foreground: 'flash'},
-      children: [bar('flash', {depth: 24})],
+      children: [bar('flash', 'white', {depth: 24})],
     },
   ],
 });
 const numbers = () =>
   onBanner(
     'numbers',
-    line('labelDeckName', FIRST, -39, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
+    line('labelDeckName', FIRST, -35, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
     {
-      ...line('labelClassName', FIRST + 25, -67, TEXT, SECOND - FIRST - 32, {color: '#FFD9A0'}),
+      ...line('labelClassName', FIRST + 25, -62, TEXT, SECOND - FIRST - 32, {color: QUIET}),
       children: [classSign('classSign', -14, 22)],
     },
     {
-      ...line('formatName', SECOND + 22, -67, TEXT, 110, {color: '#FFD9A0'}),
+      ...line('formatName', SECOND + 22, -62, TEXT, 110, {color: QUIET}),
       children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 19, 19, 22, {type: 'Simple'})],
     },
     twoClasses(),
@@ -134,7 +134,7 @@ const HEM = [
 const tool = (name, id, sign, place) => {
   const [x, width] = HEM[place];
   return {
-    ...sprite(name, 'btn_common_01_s_off', x, -165, width, 26, 20, {atlas: TOOLS}),
+    ...sprite(name, 'btn_common_01_s_off', x, -167, width, 26, 20, {atlas: TOOLS}),
     BoxCollider: {size: [width, 34]},
     Button: {pressedScale: 0.95},
     children: [
@@ -142,7 +142,7 @@ const tool = (name, id, sign, place) => {
       fixed(`${name}Caption`, id, 24 - width / 2, 0, 14, width - 26, {
         pivot: 'Left',
         depth: 22,
-        color: QUIET,
+        color: '#FFFFFF',
         effect: 'None',
       }),
     ],
@@ -152,7 +152,7 @@ const tools = () =>
   onBanner(
     'tools',
     {
-      ...sprite('saveButton', 'btn_common_03_m_off', 408, -49, 126, 48, 22),
+      ...sprite('saveButton', 'btn_common_03_m_off', 410, -40, 122, 46, 22),
       ...press,
       children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 22, 104, {depth: 23, effectColor: '#1B1633'})],
     },
@@ -168,7 +168,7 @@ const bestCard = () => ({
   name: 'bestCard',
   active: false,
   rotation: [0, 0, -4],
-  scale: [0.76, 0.76],
+  scale: [0.73, 0.73],
   DeckStar: {},
   BoxCollider: {size: [150, 200]},
   Button: {pressedScale: 0.96},
@@ -231,19 +231,19 @@ const deck = () => [
 
 // ---- the collection
 const button = (name, id, x, width, more) => ({
-  ...sprite(name, 'btn_common_01_s_off', x, 24, width, 40, 6, {atlas: 'Atlas/Shelves'}),
+  ...sprite(name, 'btn_common_01_s_off', x, 20, width, 34, 6, {atlas: 'Atlas/Shelves'}),
   ...press,
   ...more,
   children: [fixed(`${name}Caption`, id, 0, 1, 17, width - 20, {depth: 7, color: '#E6E0F4', effect: 'None'})],
 });
 const arrow = (name, x, flip) => ({
-  ...sprite(name, 'arrow', x, 24, 40, 40, 5, {type: 'Simple', ...(flip && {flip})}),
+  ...sprite(name, 'arrow', x, 20, 36, 36, 5, {type: 'Simple', ...(flip && {flip})}),
   BoxCollider: {size: [90, 54]},
   Button: {pressedScale: 0.9},
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'pill', -440, 24, 236, 36, 6, {color: '#100C2A'}),
+    ...sprite('searchInput', 'pill', -441, 20, 236, 30, 6, {color: '#4A3250'}),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [
@@ -251,7 +251,7 @@ const search = () => [
     ],
   },
   {
-    ...sprite('searchCancelButton', 'btn_close', -340, 24, 30, 30, 9, {type: 'Simple'}),
+    ...sprite('searchCancelButton', 'btn_close', -340, 20, 28, 28, 9, {type: 'Simple'}),
     active: false,
     BoxCollider: {size: [44, 42]},
     Button: {pressedScale: 0.9},
@@ -269,6 +269,7 @@ const collection = () => [
   anchored(
     'footer',
     'Bottom',
+    picture('foot', 'Images/DeckEditor/foot', 0, 0, 1700, 43, 3, {pivot: 'Bottom'}),
     ...search(),
     button('ownFilterButton', 'Card_0021', -262, 108),
     button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),
@@ -280,7 +281,7 @@ const collection = () => [
       children: [
         arrow('prevPageBtn', -90),
         arrow('nextPageBtn', 90, 'Horizontally'),
-        text('labelPageInfo', 0, 24, 21, 130, {depth: 5, effect: 'None'}),
+        text('labelPageInfo', 0, 20, 20, 130, {depth: 5, effect: 'None'}),
       ],
     },
   ),
@@ -376,7 +377,7 @@ const editor = () => ({
       Stretch: {style: 'FillKeepingRatio', initialSize: STAGE, container: 'stageFrame'},
     },
     {
-      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE.map((v) => 0.92 * v), -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE.map((v) => 0.88 * v), -6, {pivot: 'Bottom'}),
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
     picture('page', undefined, 0, EDGE, 1700, 430, -4, {pivot: 'Top'}),

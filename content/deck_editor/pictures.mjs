@@ -2,7 +2,7 @@
 // the banner with the deck's numbers.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, color, down, mix, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {many} from '../art/ribbons.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {figure, LIGHT, stage} from './stage.mjs';
@@ -13,26 +13,45 @@ const [GOLD, BRONZE, DARK] = ['#fff2c8', '#a86c30', '#1a0620'];
 const seam = (from, to, stitch) =>
   many(Math.floor((to - from) / 18), (i) => stitch(from + i * 18 + (((to - from) % 18) + 8) / 2));
 
-/** A page of the album with the collection, in the evening light that falls on it from above. */
+const rays = noise2(11);
+const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
+/** The album with the collection, in the evening light that falls on it from above, past the leader. */
 function page(clan, w = 1700, h = 430) {
   const {sky, light} = PALETTES[CLASSES[clan - 1]];
+  const warm = blend(light, sky[1], 0.35);
   const tones = [
-    blend(blend('#5a3560', sky[1], 0.4), light, 0.3),
-    blend('#4a2f66', sky[1], 0.25),
-    '#33235a',
-    '#221744',
-    '#160f30',
+    blend('#a05c74', warm, 0.5),
+    blend('#76416e', warm, 0.2),
+    blend('#4c2c62', sky[1], 0.16),
+    '#2c1c4c',
+    '#1c1236',
   ].map(color);
-  const fold = color('#0e0822');
-  const p = new Picture(w, h);
-  return p.each((x, y) => {
-    const far = Math.min(3.99, 4 * Math.hypot((x - w / 2 - LIGHT[0]) / 900, (y + 30) / 400));
+  const [beam, fold] = [warm, '#0e0822'].map(color);
+  const sun = [w / 2 + LIGHT[0], -250];
+  return new Picture(w, h).each((x, y) => {
+    const [dx, dy] = [x - sun[0], y - sun[1]];
+    const far = Math.min(3.99, 4 * Math.hypot(dx / 950, (y + 10) / 420));
     const i = Math.floor(far);
+    const ray = smooth((rays(Math.atan2(dy, dx) * 6 + 9, 1, 1) - 0.4) / 0.3) * (1 - smooth((Math.hypot(dx, dy) - 250) / 600));
     const near = Math.abs(x - w / 2);
-    const bent = 1 + 0.16 * Math.exp(-(((near - 70) / 44) ** 2)); // the pages rise beside the fold
-    const shade = 0.5 * Math.exp(-near / 3) + 0.4 * Math.exp(-near / 24);
-    return mix(mix(tones[i], tones[i + 1], far - i), fold, shade).map((v, k) => (k < 3 ? v * bent : 1));
+    const bent = 1 + 0.22 * Math.exp(-(((near - 60) / 40) ** 2)); // the pages rise beside the fold
+    const shade = 0.55 * Math.exp(-near / 3) + 0.4 * Math.exp(-near / 22);
+    const tone = mix(mix(tones[i], tones[i + 1], far - i), beam, 0.24 * ray);
+    return mix(tone, fold, shade).map((v, k) => (k < 3 ? v * bent : 1));
   });
+}
+/** The album's lower edge with its many pages, and the table before it. */
+function foot(w = 1920, h = 80) {
+  const p = new Picture(w, h);
+  const edge = (by) => {
+    const y = 4 + by;
+    const half = (s) => `C${w / 2 + s * 14} ${y + 9} ${w / 2 + s * 60} ${y - 1} ${w / 2 + s * 170} ${y}`;
+    return `M0 ${h}V${y}H${w / 2 - 170}C${w / 2 - 60} ${y - 1} ${w / 2 - 14} ${y + 9} ${w / 2} ${y + 9}${half(1)}H${w}V${h}Z`;
+  };
+  for (const [i, tone] of ['#c8a0a0', '#3a2248', '#a88090', '#321c40', '#86647c', '#2a1838'].entries())
+    p.fill(edge(i * 2), tone);
+  p.fill(edge(12), down(12, h, '#0c0614', '#2a1826', '#1e111e'));
+  return p;
 }
 
 const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces have no seams
@@ -40,11 +59,11 @@ const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces ha
  * The cloth on the table, as wide as a card's place, which is embroidered on it. Light falls on its far edge, and its
  * near one hangs down in scallops.
  */
-function cloth(tone, w = 220, h = 408) {
+function cloth(tone, w = 220, h = 388) {
   const p = new Picture(w + 2 * BLEED, h);
   const place = {x: BLEED, y: 0};
   const shape = (by) => {
-    const foot = 372 - by;
+    const foot = 352 - by;
     const arcs = [-1, 0, 1, 2].map((i) => {
       const [from, to] = [i, i + 1].map((n) => (n * w) / 2);
       return `C${from + 14} ${foot + 24} ${to - 14} ${foot + 24} ${to} ${foot}`;
@@ -53,10 +72,9 @@ function cloth(tone, w = 220, h = 408) {
   };
   p.fill(shape(0), '#f6cf86', {place, shadow: 20});
   const lit = [blend(tone, '#ffd9a0', 0.16), tone, blend(tone, DARK, 0.42), blend(tone, DARK, 0.5)];
-  p.fill(shape(4.5), down(0, 352, ...lit), {place});
+  p.fill(shape(4.5), down(0, 334, ...lit), {place});
   // the table's edge, and the cloth that hangs before it
-  const front = {...place, y: 0};
-  p.fill(`M${-w / 2} 352${shape(4.5).slice(`M${-w / 2} 0`.length).replace('V0Z', 'V352Z')}`, down(350, 380, blend(tone, '#ffc890', 0.2), blend(tone, DARK, 0.3)), {place: front});
+  p.fill(`M${-w / 2} 334${shape(4.5).slice(`M${-w / 2} 0`.length).replace('V0Z', 'V334Z')}`, down(332, 362, blend(tone, '#ffc890', 0.2), blend(tone, DARK, 0.3)), {place});
   const middle = {x: BLEED + w / 2, y: 144};
   const thread = blend(tone, '#ffe0a0', 0.55);
   p.fill(rect(-95, -128, 190, 256, 14), blend(tone, DARK, 0.5), {place: middle, alpha: 0.3});
@@ -77,15 +95,14 @@ function banner(clan) {
   const tone = CLOTHS[clan - 1];
   const p = new Picture(Math.round(w * density), Math.round(h * density));
   const place = {x: 0, y: 0, scale: density};
-  const [left, right, top, hem, foot] = [14, w - 14, 12, 150, 180];
+  const [left, right, top, hem, foot] = [14, w - 14, 8, 153, 181];
   const shape = (by, from = top) => {
     const [l, r, f] = [left + by, right - by, foot - by];
     const step = (r - l) / 12;
     const arcs = many(12, (i) => `C${r - i * step - 6} ${f + 9} ${r - (i + 1) * step + 6} ${f + 9} ${r - (i + 1) * step} ${f}`);
     return `M${l} ${from}H${r}V${f}${arcs}Z`;
   };
-  for (const x of [44, w - 44]) p.fill(rect(x - 1.5, -4, 3, 14), '#e8c088', {place, shadow: 3});
-  p.fill(shape(0), '#f0c47c', {place, shadow: 16});
+    p.fill(shape(0), '#f0c47c', {place, shadow: 16});
   const night = blend(tone, '#170c2c', 0.62);
   const [dark, plain, lit] = [blend(night, '#05020c', 0.45), night, blend(blend(night, tone, 0.4), '#ffc890', 0.14)].map(color);
   const cloth = (x, y) => {
@@ -97,9 +114,9 @@ function banner(clan) {
   p.fill(shape(2), cloth, {place});
   p.fill(shape(2, hem), blend(night, '#07030f', 0.45), {place});
   p.fill(rect(left + 2, hem - 0.6, right - left - 4, 1.2), '#f0c47c', {place, alpha: 0.7});
-  const wood = down(3 * density, 14 * density, '#e0a870', '#9a5c38', '#4a2420');
-  p.fill(rect(6, 5, w - 12, 9, 4.5), wood, {place, shadow: 8});
-  for (const x of [7, w - 7]) p.fill(circle(x, 9.5, 6.5), down(3 * density, 16 * density, GOLD, '#e0a850', BRONZE), {place, shadow: 4});
+  const wood = down(1 * density, 11 * density, '#e0a870', '#9a5c38', '#4a2420');
+  p.fill(rect(6, 1.5, w - 12, 8.5, 4.2), wood, {place, shadow: 8});
+  for (const x of [7, w - 7]) p.fill(circle(x, 6.8, 6.4), down(1 * density, 13 * density, GOLD, '#e0a850', BRONZE), {place, shadow: 4});
   return p;
 }
 
@@ -127,6 +144,11 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
+/** A bar of the chart of costs. */
+function bar(w = 48, h = 80) {
+  const p = new Picture(w, h, down(0, h, '#ffe9a0', '#ffc24e', '#e8923a'));
+  return {picture: p.fill(rect(0, 0, 6, h), '#ffffff', {alpha: 0.35})};
+}
 /** A button on the banner's hem. It is almost invisible until its filter is active. */
 function key(alpha, ...tones) {
   const p = new Picture(96, 64);
@@ -136,6 +158,7 @@ function key(alpha, ...tones) {
 export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
+      bar: bar(),
       ...Object.fromEntries(CLOTHS.map((tone, i) => [`cloth_${i + 1}`, cloth(tone)])),
       btn_common_01_s_off: key(0.06, '#fff0d8', '#fff0d8'),
       btn_common_03_s_off: key(1, '#d89a48', '#8a5a24'),
@@ -150,6 +173,7 @@ export const ATLASES = {
   },
 };
 export const PICTURES = {
+  'app/Images/DeckEditor/foot.png': () => foot(),
   ...Object.fromEntries(
     CLASSES.flatMap((_, i) => [
       [`app/Images/DeckEditor/stage_0${i + 1}.png`, () => stage(i + 1)],

@@ -119,16 +119,16 @@ void CardListTemplate::MarkAsStock() {
     if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
     // These cards are small, so their texts are larger. Names need no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 20, _nameLabel->width = 164, _nameLabel->height = 48;
+    _nameLabel->fontSize = 19, _nameLabel->width = 164, _nameLabel->height = 48;
     _nameLabel->gameObject().SetLocalPosition({0, -6, 0});
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";
     _normalNumLabel->effect = engine::Label::Effect::None;
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->GetComponent<engine::Sprite>()->SetSize(66, 29);
+        root->GetComponent<engine::Sprite>()->SetSize(62, 27);
         root->SetLocalPosition({0, 86, 0});
     }
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 62, label->fontSize = 18;
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 58, label->fontSize = 17;
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;

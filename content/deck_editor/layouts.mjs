@@ -14,7 +14,7 @@ const PLACES = 139; // of the collection's cards
 const LEADER = -242; // the middle of the leader's picture
 const HAND = [-96, 234]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 19]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 20]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
@@ -39,7 +39,7 @@ const BANNER = [500, 196];
 /** Anchors parts to the banner. Their positions are relative to its upper left corner. */
 const onBanner = (name, ...children) =>
   anchored(name, 'TopRight', {name: `${name}Parts`, position: [-BANNER[0] - 4, 0], children});
-const [FIRST, SECOND] = [32, 184];
+const [FIRST, SECOND, THIRD] = [32, 184, 354];
 const classSign = (name, x, size = 24) => sprite(name, 'icon_class_color_01', x, 0, size, size, 22, {type: 'Simple'});
 /** How many cards a deck with two classes has of each, and how many it needs. */
 const twoClasses = () => ({
@@ -57,22 +57,22 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [FIRST, -106],
+  position: [THIRD, -80],
   children: [
-    line('labelDeckCardNum', 47, 0, 40, 52, {color: GOLD, pivot: 'Right'}),
-    line('labelDeckCardMaxNum', 51, -6, 17, 40),
+    line('labelDeckCardNum', 54, 0, 38, 52, {color: GOLD, pivot: 'Right'}),
+    line('labelDeckCardMaxNum', 58, -5, 18, 44),
   ],
 });
 /** Followers, spells and amulets. */
 const kinds = () =>
   ['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
-    line(name, FIRST + 96, -94 - 18 * i, 14, 92, {color: QUIET}),
+    line(name, THIRD + 8, -106 - 16 * i, 13.5, 110, {color: QUIET, height: 17}),
   );
-const bar = (name, spriteName, more) => sprite(name, spriteName, 0, 0, 22, 42, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+const bar = (name, spriteName, more) => sprite(name, spriteName, 0, 0, 28, 41, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [264, -132],
-  CostCurveUI: {m_barWidth: 28.6},
+  position: [FIRST + 14, -132],
+  CostCurveUI: {m_barWidth: 38},
   children: [
     {
       name: 'original',
@@ -80,11 +80,11 @@ const costCurve = () => ({
         {
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
-          children: [bar('barBack', 'white', {color: '#0A061880', depth: 21}), bar('barFill', 'bar', {atlas: TOOLS, depth: 22})],
+          children: [bar('barBack', 'white', {color: '#0A061850', depth: 21}), bar('barFill', 'bar', {atlas: TOOLS, depth: 22})],
         },
         sprite('costSeat', 'orb_cost', 0, -10, 21, 21, 24, {atlas: 'Atlas/CardPages', type: 'Simple'}),
         text('cost', 0, -9, 14, 24, {depth: 25, effectColor: '#003300'}),
-        text('count', 0, 51, 16, 32, {depth: 23, color: PAPER, effectColor: INK}),
+        text('count', 0, 49, 16, 32, {depth: 23, color: PAPER, effectColor: INK}),
       ],
     },
     {
@@ -99,11 +99,11 @@ const numbers = () =>
     'numbers',
     line('labelDeckName', FIRST, -35, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
     {
-      ...line('labelClassName', FIRST + 25, -62, TEXT, SECOND - FIRST - 32, {color: QUIET}),
+      ...line('labelClassName', FIRST + 25, -60, TEXT, SECOND - FIRST - 32, {color: QUIET}),
       children: [classSign('classSign', -14, 22)],
     },
     {
-      ...line('formatName', SECOND + 22, -62, TEXT, 110, {color: QUIET}),
+      ...line('formatName', SECOND + 22, -60, TEXT, 110, {color: QUIET}),
       children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 19, 19, 22, {type: 'Simple'})],
     },
     twoClasses(),
@@ -152,7 +152,7 @@ const tools = () =>
   onBanner(
     'tools',
     {
-      ...sprite('saveButton', 'btn_common_03_m_off', 410, -40, 122, 46, 22),
+      ...sprite('saveButton', 'btn_common_03_m_off', 410, -36, 122, 42, 22),
       ...press,
       children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 22, 104, {depth: 23, effectColor: '#1B1633'})],
     },
@@ -203,7 +203,7 @@ const stars = () => ({
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
-  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, -84, 19, 1000, {depth: 2, color: PAPER, effectColor: INK})],
+  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, -79, 18, 1000, {depth: 2, color: PAPER, effectColor: INK})],
 });
 /** An arrow beside the ten visible cards. */
 const more = (name, x, flip) => ({
@@ -269,7 +269,7 @@ const collection = () => [
   anchored(
     'footer',
     'Bottom',
-    picture('foot', 'Images/DeckEditor/foot', 0, 0, 1700, 43, 3, {pivot: 'Bottom'}),
+    picture('foot', 'Images/DeckEditor/foot', 0, 0, 1700, 41, 3, {pivot: 'Bottom'}),
     ...search(),
     button('ownFilterButton', 'Card_0021', -262, 108),
     button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),

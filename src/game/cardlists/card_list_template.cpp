@@ -119,8 +119,8 @@ void CardListTemplate::MarkAsStock() {
     if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
     // These cards are small, so their texts are larger. Names need no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 19, _nameLabel->width = 164, _nameLabel->height = 48;
-    _nameLabel->gameObject().SetLocalPosition({0, -6, 0});
+    _nameLabel->fontSize = 18, _nameLabel->width = 164, _nameLabel->height = 48;
+    _nameLabel->gameObject().SetLocalPosition({0, -3, 0});
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";
     _normalNumLabel->effect = engine::Label::Effect::None;

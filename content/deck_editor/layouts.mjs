@@ -125,10 +125,10 @@ const ether = () =>
 
 /** The middle and the width of the buttons on the hem. */
 const HEM = [
-  [78, 106],
-  [187, 108],
-  [297, 108],
-  [413, 120],
+  [77, 102],
+  [188, 112],
+  [299, 102],
+  [414, 120],
 ];
 /** A button with a sign and its caption. It is golden while its filter is active. place: 0 to 3, from the left */
 const tool = (name, id, sign, place) => {

@@ -20,8 +20,8 @@ function page(clan, w = 1700, h = 430) {
   const {sky, light} = PALETTES[CLASSES[clan - 1]];
   const warm = blend(light, sky[1], 0.35);
   const tones = [
-    blend('#a05c74', warm, 0.5),
-    blend('#76416e', warm, 0.2),
+    blend('#b0605c', warm, 0.5),
+    blend('#82405e', warm, 0.2),
     blend('#4c2c62', sky[1], 0.16),
     '#2c1c4c',
     '#1c1236',
@@ -30,13 +30,13 @@ function page(clan, w = 1700, h = 430) {
   const sun = [w / 2 + LIGHT[0], -250];
   return new Picture(w, h).each((x, y) => {
     const [dx, dy] = [x - sun[0], y - sun[1]];
-    const far = Math.min(3.99, 4 * Math.hypot(dx / 950, (y + 10) / 420));
+    const far = Math.min(3.99, 4 * Math.hypot(dx / 1050, y / 520));
     const i = Math.floor(far);
     const ray = smooth((rays(Math.atan2(dy, dx) * 6 + 9, 1, 1) - 0.4) / 0.3) * (1 - smooth((Math.hypot(dx, dy) - 250) / 600));
     const near = Math.abs(x - w / 2);
     const bent = 1 + 0.22 * Math.exp(-(((near - 60) / 40) ** 2)); // the pages rise beside the fold
     const shade = 0.55 * Math.exp(-near / 3) + 0.4 * Math.exp(-near / 22);
-    const tone = mix(mix(tones[i], tones[i + 1], far - i), beam, 0.24 * ray);
+    const tone = mix(mix(tones[i], tones[i + 1], far - i), beam, 0.3 * ray);
     return mix(tone, fold, shade).map((v, k) => (k < 3 ? v * bent : 1));
   });
 }

@@ -46,6 +46,11 @@ function buttons(rim, plain, chosen) {
   return list;
 }
 
+/** Makes cards dark that can't be chosen. */
+function veil(size = 96) {
+  const p = new Picture(size, size);
+  return {picture: p.fill(rect(0, 0, size, size, 32), '#0b0b18'), border: [36, 36, 36, 36]};
+}
 /** Lies under a card and the plate with its name, and is strongest where these cover it. */
 function under(tone, alpha, soft = 26, size = 160) {
   const p = new Picture(size, size);
@@ -82,6 +87,7 @@ export const ATLASES = {
     shadow: under('#04020c', 0.66),
     halo: under('#ffcf6a', 1, 22), // of legends
     more: more(),
+    veil: veil(),
     ...buttons(...PLUM),
   })),
   // buttons of the collection

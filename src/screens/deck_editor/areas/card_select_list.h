@@ -32,9 +32,7 @@ public:
     void ResetScroll();
     void Press(CardObject& card, bool isChosen);
     void Fields(engine::Binder&) override;
-    // sizes of the cards in both rows
-    float selectionScale = CardBundleControllerBase::SELECTION_AREA_CARD_SCALE,
-          pageScale = CardBundleControllerBase::PAGE_CARD_SCALE;
+    float selectionScale = 1, pageScale = 1;  // of the cards
 
 private:
     void HoldStill();  // a row that fits on the screen can't be scrolled
@@ -45,7 +43,7 @@ private:
     engine::Ref<CardSelectListUIBase> m_scene;
     engine::Ref<CardSelectListUI_Positioning> _selectionAreaCardPositioning, _pagingAreaCardPositioning;
     engine::Ref<CardObject> _pressObj;
-    float selectionSpacing = 107, pageSpacing = 127;  // from one card's middle to the next one's
+    float selectionSpacing = 0, pageSpacing = 0;  // from one card's middle to the next one's
     engine::Vec3 rowHome_{0}, pageHome_{0};
     engine::Vec2 _pressPoint{0};
     float _pressTime = 0;

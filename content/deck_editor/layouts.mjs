@@ -380,7 +380,8 @@ const editor = () => ({
       ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE.map((v) => 0.88 * v), -6, {pivot: 'Bottom'}),
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
-    picture('page', undefined, 0, EDGE, 1700, 430, -4, {pivot: 'Top'}),
+    picture('page', undefined, 0, EDGE, 1700, 430, -5, {pivot: 'Top'}),
+    sprite('paper', 'grain', 0, EDGE, 1700, 430, -4, {atlas: 'Atlas/Dialogs', type: 'Tiled', pivot: 'Top', alpha: 0.7}),
     sprite('cloth', 'cloth_1', 0, TABLE, 16 * SPACING, CLOTH, -3, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
     {...picture('banner', undefined, 0, 0, ...BANNER, 18, {pivot: 'TopRight'}), ScreenAnchor: {side: 'TopRight', pixelOffset: [-4, 0]}},
     sprite('lampOnTable', 'glow', HAND[0], ROW, 900, 260, -2, {type: 'Simple', color: '#FFD08A30'}),

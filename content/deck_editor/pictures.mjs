@@ -20,11 +20,11 @@ function page(clan, w = 1700, h = 430) {
   const {sky, light} = PALETTES[CLASSES[clan - 1]];
   const warm = blend(light, sky[1], 0.35);
   const tones = [
-    blend('#b0605c', warm, 0.5),
-    blend('#82405e', warm, 0.2),
-    blend('#4c2c62', sky[1], 0.16),
-    '#2c1c4c',
-    '#1c1236',
+    blend('#d0705c', warm, 0.5),
+    blend('#a04a5e', warm, 0.24),
+    blend('#5c3266', sky[1], 0.2),
+    '#362156',
+    '#21153e',
   ].map(color);
   const [beam, fold] = [warm, '#0e0822'].map(color);
   const sun = [w / 2 + LIGHT[0], -250];

@@ -116,6 +116,9 @@ void CardListTemplate::MarkAsChosen() {
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
+    auto& shadow = gameObject().At("shadow");
+    shadow.SetActive(true);
+    shadow.GetComponent<engine::Sprite>()->alpha = 0.6f;
     if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
     // These cards are small, so their texts are larger. Names need no plate.
     tag->SetEnabled(false);

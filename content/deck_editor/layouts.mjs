@@ -45,7 +45,7 @@ const classSign = (name, x, size = 24) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [FIRST - 2, -62],
+  position: [FIRST - 2, -60],
   children: [
     ['main', 14, '/24'],
     ['sub', 88, '/9'],
@@ -68,7 +68,8 @@ const kinds = () =>
   ['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
     line(name, THIRD + 8, -106 - 16 * i, 13.5, 110, {color: QUIET, height: 17}),
   );
-const bar = (name, spriteName, more) => sprite(name, spriteName, 0, 0, 28, 41, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+const bar = (name, spriteName, more) =>
+  sprite(name, spriteName, 0, 0, 28, 41, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
   position: [FIRST + 14, -132],
@@ -80,7 +81,10 @@ const costCurve = () => ({
         {
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
-          children: [bar('barBack', 'white', {color: '#0A061850', depth: 21}), bar('barFill', 'bar', {atlas: TOOLS, depth: 22})],
+          children: [
+            bar('barBack', 'white', {color: '#0A061850', depth: 21}),
+            bar('barFill', 'bar', {atlas: TOOLS, depth: 22}),
+          ],
         },
         sprite('costSeat', 'orb_cost', 0, -10, 21, 21, 24, {atlas: 'Atlas/CardPages', type: 'Simple'}),
         text('cost', 0, -9, 14, 24, {depth: 25, effectColor: '#003300'}),
@@ -294,16 +298,16 @@ const myRotation = () => ({
   children: [
     onBanner(
       'rotationInfo',
-      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -62]},
+      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -60]},
       {
         name: 'myRotationInfo',
-        position: [FIRST + 38, -63],
+        position: [FIRST + 38, -61],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 4, sortingOrder: 2},
         scale: [0.86, 0.86],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 78, -62, 92, 32, 22, {
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 76, -60, 92, 26, 22, {
           atlas: 'Atlas/Shelves',
         }),
         ...press,
@@ -325,7 +329,7 @@ const sealed = () => ({
         ...line('sealedTitle', FIRST, -32, TITLE, 268, {color: '#FFF6DC', font: 'Serif'}),
         StaticTextForUILabel: {m_textID: 'Sealed_0001'},
       },
-      line('leastLabel', FIRST + 36, -93, TEXT, 44),
+      line('leastLabel', THIRD + 58, -85, 14, 68),
     ),
     onBanner(
       'sealedButtons',
@@ -383,7 +387,10 @@ const editor = () => ({
     picture('page', undefined, 0, EDGE, 1700, 430, -5, {pivot: 'Top'}),
     sprite('paper', 'grain', 0, EDGE, 1700, 430, -4, {atlas: 'Atlas/Dialogs', type: 'Tiled', pivot: 'Top', alpha: 0.7}),
     sprite('cloth', 'cloth_1', 0, TABLE, 16 * SPACING, CLOTH, -3, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
-    {...picture('banner', undefined, 0, 0, ...BANNER, 18, {pivot: 'TopRight'}), ScreenAnchor: {side: 'TopRight', pixelOffset: [-4, 0]}},
+    {
+      ...picture('banner', undefined, 0, 0, ...BANNER, 18, {pivot: 'TopRight'}),
+      ScreenAnchor: {side: 'TopRight', pixelOffset: [-4, 0]},
+    },
     sprite('lampOnTable', 'glow', HAND[0], ROW, 900, 260, -2, {type: 'Simple', color: '#FFD08A30'}),
     stars(),
     numbers(),
@@ -395,7 +402,15 @@ const editor = () => ({
     sealed(),
     {name: 'hideFilter', active: false},
     {name: 'stateDefaultView', CadenceStateBase: {autoNextState: 'stateEdit'}},
-    {name: 'stateEdit', CardSelectListUI_State_Edit: {selectionSpacing: SPACING, selectionScale: 0.66, pageSpacing: PLACES, pageScale: 0.82}},
+    {
+      name: 'stateEdit',
+      CardSelectListUI_State_Edit: {
+        selectionSpacing: SPACING,
+        selectionScale: 0.66,
+        pageSpacing: PLACES,
+        pageScale: 0.82,
+      },
+    },
     drag(),
   ],
 });

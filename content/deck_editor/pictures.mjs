@@ -32,7 +32,8 @@ function page(clan, w = 1700, h = 430) {
     const [dx, dy] = [x - sun[0], y - sun[1]];
     const far = Math.min(3.99, 4 * Math.hypot(dx / 1050, y / 520));
     const i = Math.floor(far);
-    const ray = smooth((rays(Math.atan2(dy, dx) * 6 + 9, 1, 1) - 0.4) / 0.3) * (1 - smooth((Math.hypot(dx, dy) - 250) / 600));
+    const ray =
+      smooth((rays(Math.atan2(dy, dx) * 6 + 9, 1, 1) - 0.4) / 0.3) * (1 - smooth((Math.hypot(dx, dy) - 250) / 600));
     const near = Math.abs(x - w / 2);
     const bent = 1 + 0.22 * Math.exp(-(((near - 60) / 40) ** 2)); // the pages rise beside the fold
     const shade = 0.55 * Math.exp(-near / 3) + 0.4 * Math.exp(-near / 22);
@@ -74,13 +75,20 @@ function cloth(tone, w = 220, h = 388) {
   const lit = [blend(tone, '#ffd9a0', 0.16), tone, blend(tone, DARK, 0.42), blend(tone, DARK, 0.5)];
   p.fill(shape(4.5), down(0, 334, ...lit), {place});
   // the table's edge, and the cloth that hangs before it
-  p.fill(`M${-w / 2} 334${shape(4.5).slice(`M${-w / 2} 0`.length).replace('V0Z', 'V334Z')}`, down(332, 362, blend(tone, '#ffc890', 0.2), blend(tone, DARK, 0.3)), {place});
+  p.fill(
+    `M${-w / 2} 334${shape(4.5)
+      .slice(`M${-w / 2} 0`.length)
+      .replace('V0Z', 'V334Z')}`,
+    down(332, 362, blend(tone, '#ffc890', 0.2), blend(tone, DARK, 0.3)),
+    {place},
+  );
   const middle = {x: BLEED + w / 2, y: 144};
   const thread = blend(tone, '#ffe0a0', 0.55);
   p.fill(rect(-95, -128, 190, 256, 14), blend(tone, DARK, 0.5), {place: middle, alpha: 0.3});
   const sides = [-1, 1].map(
     (s) =>
-      seam(-84, 84, (x) => rect(x, s * 122 - 1.5, 10, 3, 1.5)) + seam(-116, 116, (y) => rect(s * 89 - 1.5, y, 3, 10, 1.5)),
+      seam(-84, 84, (x) => rect(x, s * 122 - 1.5, 10, 3, 1.5)) +
+      seam(-116, 116, (y) => rect(s * 89 - 1.5, y, 3, 10, 1.5)),
   );
   p.fill(sides.join('') + star(0, 0, 30, 9, 4), thread, {place: middle, alpha: 0.55});
   p.fill(rect(0, 0, w + 2 * BLEED, 6), down(0, 6, GOLD, BRONZE));
@@ -99,12 +107,19 @@ function banner(clan) {
   const shape = (by, from = top) => {
     const [l, r, f] = [left + by, right - by, foot - by];
     const step = (r - l) / 12;
-    const arcs = many(12, (i) => `C${r - i * step - 6} ${f + 9} ${r - (i + 1) * step + 6} ${f + 9} ${r - (i + 1) * step} ${f}`);
+    const arcs = many(
+      12,
+      (i) => `C${r - i * step - 6} ${f + 9} ${r - (i + 1) * step + 6} ${f + 9} ${r - (i + 1) * step} ${f}`,
+    );
     return `M${l} ${from}H${r}V${f}${arcs}Z`;
   };
-    p.fill(shape(0), '#f0c47c', {place, shadow: 16});
+  p.fill(shape(0), '#f0c47c', {place, shadow: 16});
   const night = blend(tone, '#170c2c', 0.62);
-  const [dark, plain, lit] = [blend(night, '#05020c', 0.45), night, blend(blend(night, tone, 0.4), '#ffc890', 0.14)].map(color);
+  const [dark, plain, lit] = [
+    blend(night, '#05020c', 0.45),
+    night,
+    blend(blend(night, tone, 0.4), '#ffc890', 0.14),
+  ].map(color);
   const cloth = (x, y) => {
     // soft folds, which are deeper at the pole, lit from the left
     const fold = Math.sin(x / 34 + Math.sin(x / 90) * 1.4) * (0.5 - 0.3 * (y / p.height));
@@ -116,7 +131,8 @@ function banner(clan) {
   p.fill(rect(left + 2, hem - 0.6, right - left - 4, 1.2), '#f0c47c', {place, alpha: 0.7});
   const wood = down(1 * density, 11 * density, '#e0a870', '#9a5c38', '#4a2420');
   p.fill(rect(6, 1.5, w - 12, 8.5, 4.2), wood, {place, shadow: 8});
-  for (const x of [7, w - 7]) p.fill(circle(x, 6.8, 6.4), down(1 * density, 13 * density, GOLD, '#e0a850', BRONZE), {place, shadow: 4});
+  for (const x of [7, w - 7])
+    p.fill(circle(x, 6.8, 6.4), down(1 * density, 13 * density, GOLD, '#e0a850', BRONZE), {place, shadow: 4});
   return p;
 }
 

@@ -286,8 +286,7 @@ void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
     constexpr float selectedCard = CardObject::Height / 2 * CardObject::SELECT_SCALE;
     float const selection = scrollView->gameObject().LocalPosition().y;  // the middle of its cards
     float const selectionCard = selectedCard * stateEdit->selectionScale + gap;
-    float const pageTop =
-        parentPagingObj->Parent()->LocalPosition().y + selectedCard * stateEdit->pageScale + gap;
+    float const pageTop = parentPagingObj->Parent()->LocalPosition().y + selectedCard * stateEdit->pageScale + gap;
     float const buttonsTop = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y + 23;
     if (isSelectionArea)
         _simpleDetail->Cover(selection - selectionCard - nameHeight, buttonsTop, false);

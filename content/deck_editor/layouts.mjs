@@ -381,7 +381,7 @@ const editor = () => ({
       Stretch: {style: 'FillKeepingRatio', initialSize: STAGE, container: 'stageFrame'},
     },
     {
-      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE.map((v) => 0.88 * v), -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE, -6, {pivot: 'Bottom'}),
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
     picture('page', undefined, 0, EDGE, 1700, 430, -5, {pivot: 'Top'}),

@@ -1,11 +1,11 @@
-// Pictures of the deck editor: the stage of each class with its leader, the cloth on the table, the album before it, and
-// the banner with the deck's numbers.
+// Pictures of the deck editor: the stage of each class with its leader, the cloth on the table, the album before it,
+// and the banner with the deck's numbers.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {many} from '../art/ribbons.mjs';
 import {PALETTES} from '../art/scenery.mjs';
-import {figure, LIGHT, stage} from './stage.mjs';
+import {figure, LIGHT, smooth, stage} from './stage.mjs';
 
 const CLOTHS = ['#2a8450', '#b8303a', '#6040c0', '#c44c22', '#50509c', '#a42450', '#b07a1e', '#1a8088'];
 const [GOLD, BRONZE, DARK] = ['#fff2c8', '#a86c30', '#1a0620'];
@@ -14,9 +14,11 @@ const seam = (from, to, stitch) =>
   many(Math.floor((to - from) / 18), (i) => stitch(from + i * 18 + (((to - from) % 18) + 8) / 2));
 
 const rays = noise2(11);
-const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
-/** The album with the collection, in the evening light that falls on it from above, past the leader. */
-function page(clan, w = 1700, h = 430) {
+/**
+ * The album with the collection, in the evening light that falls on it from above, past the leader. It is so soft that
+ * one pixel for 2.5 units is enough.
+ */
+function page(clan, w = 680, h = 172) {
   const {sky, light} = PALETTES[CLASSES[clan - 1]];
   const warm = blend(light, sky[1], 0.35);
   const tones = [
@@ -27,14 +29,13 @@ function page(clan, w = 1700, h = 430) {
     '#21153e',
   ].map(color);
   const [beam, fold] = [warm, '#0e0822'].map(color);
-  const sun = [w / 2 + LIGHT[0], -250];
-  return new Picture(w, h).each((x, y) => {
-    const [dx, dy] = [x - sun[0], y - sun[1]];
+  return new Picture(w, h).each((px, py) => {
+    const [x, y] = [2.5 * (px + 0.5 - w / 2), 2.5 * (py + 0.5)]; // from the upper end of the fold
+    const [dx, dy] = [x - LIGHT[0], y + 250]; // from the sun
     const far = Math.min(3.99, 4 * Math.hypot(dx / 1050, y / 520));
     const i = Math.floor(far);
-    const ray =
-      smooth((rays(Math.atan2(dy, dx) * 6 + 9, 1, 1) - 0.4) / 0.3) * (1 - smooth((Math.hypot(dx, dy) - 250) / 600));
-    const near = Math.abs(x - w / 2);
+    const ray = smooth((rays(Math.atan2(dy, dx) * 6 + 9, 1, 1) - 0.4) / 0.3) * smooth((850 - Math.hypot(dx, dy)) / 600);
+    const near = Math.abs(x);
     const bent = 1 + 0.22 * Math.exp(-(((near - 60) / 40) ** 2)); // the pages rise beside the fold
     const shade = 0.55 * Math.exp(-near / 3) + 0.4 * Math.exp(-near / 22);
     const tone = mix(mix(tones[i], tones[i + 1], far - i), beam, 0.3 * ray);
@@ -44,15 +45,10 @@ function page(clan, w = 1700, h = 430) {
 /** The album's lower edge with its many pages, and the table before it. */
 function foot(w = 1920, h = 80) {
   const p = new Picture(w, h);
-  const edge = (by) => {
-    const y = 4 + by;
-    const half = (s) => `C${w / 2 + s * 14} ${y + 9} ${w / 2 + s * 60} ${y - 1} ${w / 2 + s * 170} ${y}`;
-    return `M0 ${h}V${y}H${w / 2 - 170}C${w / 2 - 60} ${y - 1} ${w / 2 - 14} ${y + 9} ${w / 2} ${y + 9}${half(1)}H${w}V${h}Z`;
-  };
+  const edge = 'M-960 80V0H-170C-60 -1 -14 9 0 9C14 9 60 -1 170 0H960V80Z';
   for (const [i, tone] of ['#c8a0a0', '#3a2248', '#a88090', '#321c40', '#86647c', '#2a1838'].entries())
-    p.fill(edge(i * 2), tone);
-  p.fill(edge(12), down(12, h, '#0c0614', '#2a1826', '#1e111e'));
-  return p;
+    p.fill(edge, tone, {place: {x: w / 2, y: 4 + 2 * i}});
+  return p.fill(edge, down(12, h, '#0c0614', '#2a1826', '#1e111e'), {place: {x: w / 2, y: 16}});
 }
 
 const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces have no seams
@@ -63,25 +59,19 @@ const BLEED = 2; // drawn on both sides of the cloth, so that repeated pieces ha
 function cloth(tone, w = 220, h = 388) {
   const p = new Picture(w + 2 * BLEED, h);
   const place = {x: BLEED, y: 0};
-  const shape = (by) => {
+  const shape = (by, from = 0) => {
     const foot = 352 - by;
     const arcs = [-1, 0, 1, 2].map((i) => {
       const [from, to] = [i, i + 1].map((n) => (n * w) / 2);
       return `C${from + 14} ${foot + 24} ${to - 14} ${foot + 24} ${to} ${foot}`;
     });
-    return `M${-w / 2} 0V${foot}${arcs.join('')}V0Z`;
+    return `M${-w / 2} ${from}V${foot}${arcs.join('')}V${from}Z`;
   };
   p.fill(shape(0), '#f6cf86', {place, shadow: 20});
   const lit = [blend(tone, '#ffd9a0', 0.16), tone, blend(tone, DARK, 0.42), blend(tone, DARK, 0.5)];
   p.fill(shape(4.5), down(0, 334, ...lit), {place});
   // the table's edge, and the cloth that hangs before it
-  p.fill(
-    `M${-w / 2} 334${shape(4.5)
-      .slice(`M${-w / 2} 0`.length)
-      .replace('V0Z', 'V334Z')}`,
-    down(332, 362, blend(tone, '#ffc890', 0.2), blend(tone, DARK, 0.3)),
-    {place},
-  );
+  p.fill(shape(4.5, 334), down(332, 362, blend(tone, '#ffc890', 0.2), blend(tone, DARK, 0.3)), {place});
   const middle = {x: BLEED + w / 2, y: 144};
   const thread = blend(tone, '#ffe0a0', 0.55);
   p.fill(rect(-95, -128, 190, 256, 14), blend(tone, DARK, 0.5), {place: middle, alpha: 0.3});

@@ -12,8 +12,8 @@ import {CLASSES} from '../art/goods.mjs';
 import {blend, circle, color, Picture, random} from '../lib/draw.mjs';
 
 const DENSITY = 1920 / 1138; // pixels per unit of the layout
-export const STAGE = [1138, 390];
-export const FIGURE = [520, 330];
+export const STAGE = [1138, 350];
+export const FIGURE = [458, 290];
 /** The leader's light: the card above the hand, and the sun or moon behind it. From the stage's middle and foot. */
 export const LIGHT = [-84, 166];
 
@@ -28,7 +28,7 @@ const PLACES = [
   ['lamps', 0.5],
   ['clock', 0.37],
 ];
-const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
+export const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
 const ZOOM = 1.22; // the place is wider than the stage, because its light isn't in the stage's middle
 
 /** The land, with its light behind the card. The right side is dark and calm, because the deck's panel is on it. */
@@ -91,11 +91,10 @@ const LAMPLIGHT = {
 // parts behind and before the face
 const BEHIND = ['aura', 'wings', 'hair', 'cloak', 'item'];
 const BEFORE = ['fringe', 'hat', 'mantle'];
-const SCALE = 1.14;
-const CHIN = 140; // above the picture's foot
+const CHIN = 123; // above the picture's foot
 const TILT = -0.1; // of the thing in the other hand
 const REACH = 100; // how far the other hand is from its shoulder
-const PALM = [118, 85]; // the open hand, from the middle of the picture's foot, in units of the layout
+const PALM = [104, 75]; // the open hand, from the middle of the picture's foot, in units of the layout
 /** An open hand that faces up, with its fingers to the right. turn: the forearm's */
 const offering = (turn) => (skin) => {
   const layers = [];
@@ -118,8 +117,7 @@ export function figure(clan) {
   const p = new Picture(width, height);
   const turned = [11, 1];
   const look = dressed(clan, turned);
-  const {face, size = 1, lean, reach = REACH} = POSES[clan - 1];
-  const scale = SCALE * size;
+  const {face, size: scale = 1, lean, reach = REACH} = POSES[clan - 1];
   const place = {x: width * 0.45, y: height - CHIN * DENSITY - 62 * scale, scale};
   const body = {turn: 0.5 * lean};
   const pose = {turned, gaze: [0.9, 0.1], lit: LAMPLIGHT, body, head: {turn: lean}, hand: {turn: 2.36 + TILT}};
@@ -141,7 +139,7 @@ export function figure(clan) {
   const [ex, ey] = [hx * 0.4, hy + 34];
   arm('arm', [ex, ey, hx, hy], {hand: offering(Math.atan2(hy - ey, hx - ex) - Math.PI / 2)}); // hands point down
   backlight(p, PALETTES[look.palette].light);
-  sparks(p, {x: width / 2 + (PALM[0] + 48) * DENSITY, y: height - (PALM[1] + 6) * DENSITY, scale: 1.4});
+  sparks(p, {x: width / 2 + (PALM[0] + 42) * DENSITY, y: height - (PALM[1] + 5) * DENSITY, scale: 1.25});
   // The air around the leader is darker, so that pale clothes stand out from the light.
   const outline = {x: 0, y: 0, width, height, data: p.data.filter((_, i) => i % 4 === 3)};
   const air = new Picture(width, height);

@@ -360,7 +360,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', ROW - 14, 180, '#FFD98A'),
-    {...landing('removeInfo', 0, 234, '#9CC8FF'), ...onPage(-20)},
+    {...landing('removeInfo', 0, 244, '#9CC8FF'), ...onPage(-23)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],

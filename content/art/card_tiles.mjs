@@ -100,12 +100,6 @@ function tag(...paper) {
   return {picture: p};
 }
 
-/** Lets a name stand out from the cloth under a card, and lets the cloth shine through. */
-function shade(w = W, h = 128) {
-  const p = new Picture(w, h);
-  return {picture: p.fill(rect(10, -20, w - 20, h + 8, 18), '#1e0c20', {alpha: 0.42})};
-}
-
 /** Hangs from the card's upper edge. */
 function tab(...metal) {
   const [w, h] = [128, 68];
@@ -123,7 +117,7 @@ function tab(...metal) {
 /** A dark tab without ornaments, for the many cards of the collection. */
 function quietTab(w = 128, h = 56) {
   const p = new Picture(w, h);
-  return {picture: p.fill(rect(4, -20, w - 8, h + 14, 14), '#0d0e1c', {alpha: 0.86})};
+  return {picture: p.fill(rect(4, -20, w - 8, h + 14, 14), '#1c0f30', {alpha: 0.9})};
 }
 
 /** Runs across a corner, when it is turned by 45 degrees. */
@@ -153,7 +147,6 @@ export const ATLASES = {
     ...frames(false),
     frame_skill: frame('skill', 2, false),
     tag: tag('#333a78', '#23275a'),
-    tag_chosen: shade(),
     tag_premium: tag('#a8701c', '#6a420e'),
     tab: tab('#fff0b0', '#f2bd4e', '#cf8a2c'),
     tab_stock: quietTab(),

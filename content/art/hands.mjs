@@ -106,6 +106,7 @@ const plates = (ways) =>
     .join('');
 /** The sheets of paper of a hand: shape, colour and options of each. */
 function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove}) {
+  if (typeof kind === 'function') return kind(skin);
   if (kind === 'fist') return fistLayers(skin);
   // without a wrist, its angle isn't a number
   const arm = Number.isFinite(wrist) && [Math.sin(wrist) * -38, Math.cos(wrist) * -38];
@@ -143,8 +144,8 @@ function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove
 }
 
 /**
- * Draws a hand at a place. kind: 'open', 'palm', 'back', 'pinch', 'curl', 'point', 'closed', or 'fist': around something
- * upright.
+ * Draws a hand at a place. kind: 'open', 'palm', 'back', 'pinch', 'curl', 'point', 'closed', 'fist': around something
+ * upright, or a function of the skin's colour that returns the layers of another hand.
  *   fold     the colour of the lines between its fingers
  *   wrist    how far the hand is turned against the arm. If given, a piece of the arm is drawn, too, which a sleeve
  *            covers

@@ -1,7 +1,7 @@
-// The stage behind a deck: the land of its class in the evening, and the leader, who stands behind the cards.
-import {beams, many} from '../art/card_scenes/kit.mjs';
-import {dressedArm, HOLDING} from '../art/gestures.mjs';
-import {edge, lay} from '../art/paper.mjs';
+// Who and what is behind a deck: the land of its class in the evening, and the leader, who presents the deck's best card.
+import {dressedArm} from '../art/gestures.mjs';
+import {openHand, sparks} from '../art/host_cards.mjs';
+import {edge, lay, mirror, moved} from '../art/paper.mjs';
 import {placesOf} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {setBack} from '../art/set_back.mjs';
@@ -12,133 +12,136 @@ import {CLASSES} from '../art/goods.mjs';
 import {blend, circle, color, Picture, random} from '../lib/draw.mjs';
 
 const DENSITY = 1920 / 1138; // pixels per unit of the layout
-export const STAGE = [1138, 500];
-export const FIGURE = [600, 460];
+export const STAGE = [1138, 350];
+export const FIGURE = [458, 290];
+/** The leader's light: the card above the hand, and the sun or moon behind it. From the stage's middle and foot. */
+export const LIGHT = [-84, 166];
 
-/** The place of each class, and what part of its height is cut off at the top, so that its light is behind the leader. */
+/** The place of each class, and how far down its sun, moon or lamp is, as part of its height. */
 const PLACES = [
-  ['wood', 0.12],
-  ['hill', 0.15],
-  ['tower', 0.02],
-  ['forge', 0.14],
-  ['fog', 0.02],
-  ['dusk', 0.12],
-  ['lamps', 0.14],
-  ['clock', 0.02],
+  ['wood', 0.36],
+  ['hill', 0.52],
+  ['tower', 0.28],
+  ['forge', 0.4],
+  ['fog', 0.34],
+  ['dusk', 0.52],
+  ['lamps', 0.5],
+  ['clock', 0.37],
 ];
-const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
+export const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
+const ZOOM = 1.22; // the place is wider than the stage, because its light isn't in the stage's middle
 
-/** Rays from behind the leader, and dust in their light. */
-function shineOn(p, at, tone, next) {
-  const stops = [
-    [0, `${tone}3c`],
-    [0.5, `${tone}20`],
-    [1, `${tone}00`],
-  ];
-  p.fill(beams(next, at, 900, 13, 0, Math.PI * 2, 0.07), {center: at, radius: 820, stops}, {add: true});
-  const dust = many(60, () => {
-    const [turn, far] = [next() * Math.PI * 2, 150 + next() * 560];
-    return circle(at[0] + Math.cos(turn) * far, at[1] + Math.sin(turn) * far * 0.6, 1.2 + next() ** 3 * 5);
-  });
-  p.fill(dust, tone, {alpha: 0.7, glow: 7});
-}
-
-/** The land, with its light in the middle. The sides are dark, because texts are on them. */
+/** The land, with its light behind the card. The right side is dark and calm, because the deck's panel is on it. */
 export function stage(clan) {
   const [width, height] = STAGE.map((v) => Math.round(v * DENSITY));
-  const [place, top] = PLACES[clan - 1];
+  const [place, level] = PLACES[clan - 1];
   const {sky, light} = PALETTES[CLASSES[clan - 1]];
-  const p = backdrop(place, width, height, top);
+  const [x, y] = [width / 2 + LIGHT[0] * DENSITY, height - LIGHT[1] * DENSITY];
+  const wide = Math.round(width * ZOOM);
+  const tall = (wide * 9) / 16;
+  const whole = backdrop(place, wide, height, Math.max(0, level - y / tall));
+  const p = whole.part(Math.round(wide / 2 - x), 0, width, height);
   setBack(p);
-  shineOn(p, [width / 2, height * 0.44], light, random(clan + 3));
-  const dusk = color(blend(sky[0], '#12081f', 0.55)).slice(0, 3);
-  return p.each((x, y) => {
-    const aside = smooth((Math.abs(x / width - 0.5) - 0.1) / 0.3);
-    return [...dusk, aside * 0.62];
+  const shine = {center: [x, y], radius: 620, stops: [0, 0.3, 1].map((t, i) => [t, light + ['48', '1c', '00'][i]])};
+  p.fill(circle(x, y, 620), shine, {add: true});
+  const next = random(clan);
+  for (let i = 0; i < 44; i++) {
+    // dust in the light, near and far
+    const [turn, far, size] = [next() * Math.PI * 2, 90 + next() * 620, 1.5 + next() ** 4 * 9];
+    const at = [x + Math.cos(turn) * far, y + Math.sin(turn) * far * 0.5];
+    p.fill(circle(...at, size), light, {alpha: size > 5 ? 0.22 : 0.6, glow: size > 5 ? 0 : 6});
+  }
+  const [near, dusk] = [blend(light, sky[2], 0.5), sky[1]].map((tone) => {
+    const parts = color(tone).slice(0, 3);
+    return parts.map((part) => part / Math.max(...parts));
   });
+  for (let py = 0, i = 0; py < height; py++)
+    for (let px = 0; px < width; px++, i += 4) {
+      const far = smooth((Math.hypot(px - x, (py - y) * 1.3) / width - 0.05) / 0.46);
+      for (let c = 0; c < 3; c++)
+        p.data[i + c] = Math.min(1, p.data[i + c]) * (near[c] ** 1.3 * (1 - far) + 0.55 * dusk[c] * far);
+    }
+  return p;
 }
 
 /**
- * How each class's leader watches the deck: eyes, brows and mouth, and
- *   size      those with high hats are smaller than others
- *   lean      how far the head is tilted
- *   gaze      where the eyes look: 0, 1 is down at the cards
- *   isMusing  with the chin on a hand
+ * How each class's leader looks at the card: eyes, brows and mouth, and
+ *   size   those with high hats are smaller than others
+ *   lean   how far the head is tilted
+ *   reach  those with broad things hold them nearer, because a button is beside them
  */
 const POSES = [
-  {face: ['open', 'up', 'smile'], lean: 0.14, gaze: [0.5, 1.8]},
-  {face: ['low', 'doubt', 'grin'], lean: 0.14, gaze: [0.6, 1]},
-  {face: ['open smile', 'doubt', 'grin'], size: 0.8, lean: 0.12, gaze: [0.5, 1.8], isMusing: true},
-  {face: ['open', 'angry', 'laugh'], size: 0.96, lean: 0.08, gaze: [0.5, 1.6]},
-  {face: ['low', 'level', 'smile'], size: 0.96, lean: 0.07, gaze: [0.4, 1], isMusing: true},
-  {face: ['low', 'doubt', 'smirk'], size: 1.08, lean: -0.08, gaze: [0.6, 1], isMusing: true},
-  {face: ['low', 'up', 'smile'], lean: 0.14, gaze: [0.3, 1]},
-  {face: ['open', 'up', 'laugh'], size: 1.04, lean: 0.05, gaze: [0.7, 1.6]},
+  {face: ['open', 'up', 'smile'], lean: 0.08},
+  {face: ['open', 'doubt', 'grin'], size: 0.94, lean: 0.08},
+  {face: ['open smile', 'doubt', 'grin'], size: 0.92, lean: 0.08},
+  {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05, reach: 88},
+  {face: ['low', 'level', 'smile'], lean: 0.07},
+  {face: ['low', 'doubt', 'smirk'], lean: 0.06},
+  {face: ['open', 'up', 'smile'], lean: 0.08},
+  {face: ['open', 'up', 'laugh'], lean: 0.05, reach: 86},
 ];
 const LAMPLIGHT = {
   tint: '#ffe3a8',
-  way: [0.75, -0.6],
+  way: [0.85, -0.4],
   strong: 1,
-  wide: 3.6,
-  sides: ['#d8b8d4', '#fffaf0'],
+  wide: 4.4,
+  sides: ['#c8a4d0', '#fffaf0'],
   shade: '#5a4a9c',
 };
 // parts behind and before the face
 const BEHIND = ['aura', 'wings', 'hair', 'cloak', 'item'];
 const BEFORE = ['fringe', 'hat', 'mantle'];
-const CHIN = 372; // high enough to show the shoulders above the cards
-const RAISED = [26, -44]; // how far the hand with a thing is moved, so that it's beside the face and above the cards
-const TILT = 0.2; // of that thing
-const CARDS = 485; // their upper edge
+const CHIN = 123; // above the picture's foot
+const TILT = -0.1; // of the thing in the other hand
+const REACH = 100; // how far the other hand is from its shoulder
+const PALM = [104, 75]; // the open hand, from the middle of the picture's foot, in units of the layout
+/** An open hand that faces up, with its fingers to the right. turn: the forearm's */
+const offering = (turn) => (skin) => {
+  const layers = [];
+  openHand((path, tone, {shadow, alpha}) => {
+    layers.push([moved(mirror(path), 0, 0, -turn, 1.1), tone, {shadow, alpha}]);
+  }, skin);
+  return layers;
+};
 
-/** Light from behind along a figure's outline. */
+/** Light along a figure's outline. */
 function backlight(p, tone) {
   const {solid} = solidOf(p);
   const sheet = {x: 0, y: 0, width: p.width, height: p.height, data: solid};
-  for (const way of [-0.5, 0.5]) edge(p, sheet, tone, 4, [way, -0.9], 0.6);
+  edge(p, sheet, tone, 5, [0.9, -0.5], 0.8);
 }
 
-/** The other arm leans on the cards. */
-function leaningArm(layer, look, place, {body, isMusing}) {
-  const {free, head} = placesOf(look, place, {body});
-  const [aside, up] = [head.x - free.x, head.y - free.y].map((v) => v / place.scale); // from the shoulder to the face
-  const edge = (CARDS - free.y) / place.scale;
-  const pose = isMusing
-    ? {by: [-30, edge + 4, aside - 6, up + 46 * look.build.head + 9], hand: 'closed', grip: -0.5}
-    : {by: [-66, edge - 8, 62, edge - 18], hand: 'palm', grip: 0.1};
-  dressedArm(layer, look, place, {joint: 'free', light: LAMPLIGHT, body, ...pose});
-}
-
-/** The leader of a class, who leans on the cards of the deck. */
+/** The leader of a class, from the hat to the belt. A card of the deck floats above one hand. */
 export function figure(clan) {
   const [width, height] = FIGURE.map((v) => Math.round(v * DENSITY));
   const p = new Picture(width, height);
-  const turned = [11, 4];
+  const turned = [11, 1];
   const look = dressed(clan, turned);
-  const {face, size = 1, lean, gaze, isMusing} = POSES[clan - 1];
-  const scale = 0.99 * size;
-  const place = {x: width / 2, y: CHIN - 62 * scale, scale};
-  const body = {turn: -0.6 * lean};
-  const thing = {turn: 2.36 + TILT};
-  const pose = {turned, gaze, lit: LAMPLIGHT, body, head: {turn: 1.6 * lean, dy: -5}, hand: thing};
+  const {face, size: scale = 1, lean, reach = REACH} = POSES[clan - 1];
+  const place = {x: width * 0.45, y: height - CHIN * DENSITY - 62 * scale, scale};
+  const body = {turn: 0.5 * lean};
+  const pose = {turned, gaze: [0.9, 0.1], lit: LAMPLIGHT, body, head: {turn: lean}, hand: {turn: 2.36 + TILT}};
   const add = (draw) => {
     const layer = new Picture(width, height);
     draw(layer);
     lay(p, layer);
   };
-  const [dx, dy] = RAISED.map((v) => v * scale);
+  const {hand, free, arm: shoulder} = placesOf(look, place, pose);
+  const held = {...place, x: place.x + free.x - reach * scale - hand.x, y: place.y + free.y - 10 * scale - hand.y};
   const parts = ['head', ...['eyes', 'brows', 'mouth'].map((kind, i) => `${kind}_${face[i]}`)];
-  for (const name of [...BEHIND, ...parts, ...BEFORE]) {
-    const at = name === 'item' ? {...place, x: place.x + dx, y: place.y + dy} : place;
-    add((layer) => drawPart(layer, look, at, pose, face, name));
-  }
-  const [ex, ey, hx, hy] = HOLDING[look.holding ?? 'high'];
-  const by = [ex + 8, ey - 26, hx + RAISED[0], hy + RAISED[1]];
-  add((layer) => dressedArm(layer, look, place, {joint: 'arm', light: LAMPLIGHT, body, by, hand: 'fist', grip: TILT}));
-  add((layer) => leaningArm(layer, look, place, {body, isMusing}));
+  for (const name of [...BEHIND, ...parts, ...BEFORE])
+    add((layer) => drawPart(layer, look, name === 'item' ? held : place, pose, face, name));
+  const arm = (joint, by, more) =>
+    add((layer) => dressedArm(layer, look, place, {joint, light: LAMPLIGHT, body, by, ...more}));
+  arm('free', [-0.56 * reach, 66, -reach, -10], {hand: 'fist', grip: TILT});
+  const hx = (width / 2 + PALM[0] * DENSITY - shoulder.x) / scale;
+  const hy = (height - PALM[1] * DENSITY - shoulder.y) / scale;
+  const [ex, ey] = [hx * 0.4, hy + 34];
+  arm('arm', [ex, ey, hx, hy], {hand: offering(Math.atan2(hy - ey, hx - ex) - Math.PI / 2)}); // hands point down
   backlight(p, PALETTES[look.palette].light);
-  // The air around the leader is darker, so that pale hair and swords stand out from the light.
+  sparks(p, {x: width / 2 + (PALM[0] + 42) * DENSITY, y: height - (PALM[1] + 5) * DENSITY, scale: 1.25});
+  // The air around the leader is darker, so that pale clothes stand out from the light.
   const outline = {x: 0, y: 0, width, height, data: p.data.filter((_, i) => i % 4 === 3)};
   const air = new Picture(width, height);
-  return lay(air.paint(air.blur(outline, 34), blend(PALETTES[look.palette].sky[0], '#3a1230', 0.5), {alpha: 0.62}), p);
+  return lay(air.paint(air.blur(outline, 30), blend(PALETTES[look.palette].sky[0], '#3a1230', 0.4), {alpha: 0.5}), p);
 }

@@ -112,23 +112,26 @@ void CardListTemplate::MarkAsChosen() {
     shadow.SetActive(true);
     if (card_ && card_->Rarity == CardRarity::LEGEND) shadow.GetComponent<engine::Sprite>()->spriteName = "halo";
     _frameSprite->gameObject().At("copies").SetActive(true);
-    if (card_ && !card_->IsFoil) tag->spriteName = "tag_chosen";
+    if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the cloth
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
+    auto& shadow = gameObject().At("shadow");
+    shadow.SetActive(true);
+    shadow.GetComponent<engine::Sprite>()->alpha = 0.6f;
     if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
     // These cards are small, so their texts are larger. Names need no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 21, _nameLabel->width = 206, _nameLabel->height = 48;
-    _nameLabel->gameObject().SetLocalPosition({0, -6, 0});
+    _nameLabel->fontSize = 18, _nameLabel->width = 164, _nameLabel->height = 48;
+    _nameLabel->gameObject().SetLocalPosition({0, -3, 0});
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";
     _normalNumLabel->effect = engine::Label::Effect::None;
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->GetComponent<engine::Sprite>()->SetSize(72, 32);
+        root->GetComponent<engine::Sprite>()->SetSize(62, 27);
         root->SetLocalPosition({0, 86, 0});
     }
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 70, label->fontSize = 20;
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 58, label->fontSize = 17;
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;

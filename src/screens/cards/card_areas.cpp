@@ -21,9 +21,9 @@ CardBundleControllerBase::CardBundleControllerBase(engine::GameObject& parentSel
     : options_(std::move(options)),
       creator_(std::make_unique<CardCreator>(parentPage)),
       selection_(std::make_unique<FilteringCardBundle>(*creator_, parentSelection,
-                                                       AreaOptions(options_, SELECTION_AREA_CARD_SCALE, true))),
+                                                       AreaOptions(options_, options_.selectionScale, true))),
       paging_(
-          std::make_unique<CachingCardBundle>(*creator_, parentPage, AreaOptions(options_, PAGE_CARD_SCALE, false))),
+          std::make_unique<CachingCardBundle>(*creator_, parentPage, AreaOptions(options_, options_.pageScale, false))),
       selectionParent_(parentSelection) {
     selection_->OnCreateCard.Add([this](CardObject& card) { OnCreateSelectionEachCard(card); });
     paging_->OnCreateCard.Add([this](CardObject& card) { OnCreatePagingEachCard(card); });

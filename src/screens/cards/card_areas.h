@@ -8,11 +8,11 @@ namespace quivel {
 class CardBundleControllerBase {
 public:
     static constexpr int CARD_PER_PAGE = 8;
-    static constexpr float SELECTION_AREA_CARD_SCALE = 0.64f, PAGE_CARD_SCALE = 0.6f;
     struct Options {
         std::shared_ptr<const IFormatBehavior> rules;
         bool isIncludingSpotCard = false, isSelectableSpotCard = false, isHideZeroSpotCardNum = false,
              canUseNonPossessionCard = false;
+        float selectionScale = 1, pageScale = 1;
     };
     CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage, Options);
     virtual ~CardBundleControllerBase() = default;

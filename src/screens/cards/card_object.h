@@ -28,7 +28,7 @@ public:
 
 class CardObject : public engine::Component {
 public:
-    static constexpr float FADE_DURATION = 0.18f, ROTATE_DURATION = 0.125f, SCALE_DURATION = 0.1f, SELECT_SCALE = 1.2f,
+    static constexpr float FADE_DURATION = 0.18f, ROTATE_DURATION = 0.125f, SCALE_DURATION = 0.1f, SELECT_SCALE = 1.06f,
                            INFO_FADE = 0.3f;
     static constexpr int Width = 150, Height = 200;
     static CardObject& Create(engine::GameObject& parent, int cardId, CardObjectOptions);

@@ -130,7 +130,11 @@ int SimpleCardDetail::LowestEdge() const {
 void SimpleCardDetail::CenterOnGround() {
     if (!ground->ActiveSelf()) return;
     constexpr int margin = 6;
-    int const height = ground->GetComponent<engine::Widget>()->height;
+    int& height = ground->GetComponent<engine::Widget>()->height;
+    if (int const missing = LowestEdge() + 2 * margin - height; canRise_ && missing > 0) {
+        height += missing;
+        SetLocalOffset(_offset->LocalPosition() + engine::Vec3(0, float(missing), 0));
+    }
     float const size = std::min(1.f, float(height - 2 * margin) / float(std::max(1, LowestEdge())));
     float const room = float(height) - float(LowestEdge()) * size;
     for (auto const& panel : {_followerPanel, _followerEvoPanel, _nonFollowerPanel}) {
@@ -158,7 +162,8 @@ void SimpleCardDetail::StandAside() {
     place.x = -place.x;
     _followerEvoPanel->gameObject().SetLocalPosition(place);
 }
-void SimpleCardDetail::Cover(float top, float bottom) {
+void SimpleCardDetail::Cover(float top, float bottom, bool canRise) {
+    canRise_ = canRise;
     SetLocalOffset({0, top - ground->LocalPosition().y, 0});
     ground->GetComponent<engine::Widget>()->height = int(top - bottom);
 }

@@ -21,7 +21,8 @@ public:
     void ActiveCloseCollider(bool isActive);
     void StandAside();  // moves to both sides of a card that stays visible, and hides the craft buttons
     void SetLocalOffset(engine::Vec3 offset) { _offset->SetLocalPosition(offset); }
-    void Cover(float top, float bottom);           // hides what is between these heights
+    // Hides what is between these heights. If it can rise, long texts hide more.
+    void Cover(float top, float bottom, bool canRise);
     void SetDragEvent(engine::GameObject& taken);  // drags that start on this object scroll the panel
     int CardID() const { return card_ ? card_->CardId : 0; }
     bool IsVisible() const { return isVisible_; }
@@ -51,6 +52,6 @@ private:
     CardMaster::CardMasterId _cardMasterId = CardMaster::CardMasterId::Default;
     const CardParameter* card_ = nullptr;
     AssetGroup illustration_;
-    bool isVisible_ = false, isDragging_ = false, isTrading_ = false;
+    bool isVisible_ = false, isDragging_ = false, isTrading_ = false, canRise_ = false;
 };
 }  // namespace quivel

@@ -83,8 +83,11 @@ void CardDestructUI::onFirstStart() {
     IsShowCardDetailCraftPanel = false;
     SetAreas(std::make_unique<CardDestruct_CardBundleController>(
         *parentSelectionObj, *parentPagingObj,
-        CardBundleControllerBase::Options{
-            .rules = _formatBehavior, .isIncludingSpotCard = true, .isHideZeroSpotCardNum = true}));
+        CardBundleControllerBase::Options{.rules = _formatBehavior,
+                                          .isIncludingSpotCard = true,
+                                          .isHideZeroSpotCardNum = true,
+                                          .selectionScale = EditState().selectionScale,
+                                          .pageScale = EditState().pageScale}));
     DragState().IsDraggableMaintenance = true;
     _destructButton->onClick.Add([this] { OnBtnPushDestruct(); });
     for (auto const& [button, panel, title] : {std::tuple(selectFilterButton, &_selectCardFilter, "Card_0172"),

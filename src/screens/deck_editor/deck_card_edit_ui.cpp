@@ -66,7 +66,8 @@ void DeckCardEditUI::onFirstStart() {
     SetAreas(std::make_unique<CardBundleController>(
         *parentSelectionObj, *parentPagingObj,
         CardBundleControllerBase::Options{_formatBehavior, _isSelectableSpotCard, _isSelectableSpotCard,
-                                          _isSelectableSpotCard, edit_.CanUseNonPossessionCard}));
+                                          _isSelectableSpotCard, edit_.CanUseNonPossessionCard,
+                                          EditState().selectionScale, EditState().pageScale}));
     Deck().OnCreateDeckSleeve.Add([this] { EditState().RefreshSelectionArea(true); });
     Deck().OnCreateDeckCard.Add([this] {
         CountDeckCardNum();
@@ -278,7 +279,7 @@ void DeckCardEditUI::SetupDeckViewerAndText() {
     labelClassName->text = ClassCharaPrm::GetNameText(mainClass);
     labelClassName->gameObject().At("classSign").GetComponent<engine::Sprite>()->spriteName =
         ClassCharaPrm::GetIconSpriteName(mainClass);
-    for (std::string const part : {"stage", "leader"})
+    for (std::string const part : {"stage", "leader", "banner", "page"})
         gameObject().Find(part)->GetComponent<engine::Picture>()->mainTexture =
             engine::LoadResource<engine::Texture>("Images/DeckEditor/" + part + "_" + TwoDigits(mainClass));
     gameObject().Find("cloth")->GetComponent<engine::Sprite>()->spriteName = "cloth_" + std::to_string(mainClass);

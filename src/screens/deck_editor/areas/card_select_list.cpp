@@ -282,14 +282,16 @@ void CardSelectListUIBase::HideDetail() {
 }
 // The details of a card cover the other row, but neither the card nor the buttons at the lower edge.
 void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
-    constexpr float leastHeight = 230;                                   // room for four lines of text
+    constexpr float leastHeight = 184, nameHeight = 32, gap = 7;  // the least has room for the buttons
+    constexpr float selectedCard = CardObject::Height / 2 * CardObject::SELECT_SCALE;
     float const selection = scrollView->gameObject().LocalPosition().y;  // the middle of its cards
-    float const pageTop = parentPagingObj->Parent()->LocalPosition().y + 86;
+    float const selectionCard = selectedCard * stateEdit->selectionScale + gap;
+    float const pageTop = parentPagingObj->Parent()->LocalPosition().y + selectedCard * stateEdit->pageScale + gap;
     float const buttonsTop = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y + 23;
     if (isSelectionArea)
-        _simpleDetail->Cover(selection - 111, buttonsTop);
+        _simpleDetail->Cover(selection - selectionCard - nameHeight, buttonsTop, false);
     else
-        _simpleDetail->Cover(std::max(selection + 77, pageTop + leastHeight), pageTop);
+        _simpleDetail->Cover(std::max(selection + selectionCard, pageTop + leastHeight), pageTop, true);
 }
 void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;

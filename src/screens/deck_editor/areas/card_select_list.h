@@ -31,6 +31,8 @@ public:
     void Reveal(int idx);  // moves this card away from the row's ends, where it would be cut off when it grows
     void ResetScroll();
     void Press(CardObject& card, bool isChosen);
+    void Fields(engine::Binder&) override;
+    float selectionScale = 1, pageScale = 1;  // of the cards
 
 private:
     void HoldStill();  // a row that fits on the screen can't be scrolled
@@ -41,6 +43,7 @@ private:
     engine::Ref<CardSelectListUIBase> m_scene;
     engine::Ref<CardSelectListUI_Positioning> _selectionAreaCardPositioning, _pagingAreaCardPositioning;
     engine::Ref<CardObject> _pressObj;
+    float selectionSpacing = 0, pageSpacing = 0;  // from one card's middle to the next one's
     engine::Vec3 rowHome_{0}, pageHome_{0};
     engine::Vec2 _pressPoint{0};
     float _pressTime = 0;

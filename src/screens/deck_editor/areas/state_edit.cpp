@@ -8,8 +8,6 @@ namespace quivel {
 using engine::Ref;
 using engine::Vec3;
 
-// Ten cards of the selection fit between the arrows at its ends.
-static constexpr float SelectionSpacing = 107, FirstCardX = -4.5f * SelectionSpacing, PageSpacing = 127;
 static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spacing) {
     auto& row = parent.NeedComponent<CardSelectListUI_Positioning>();
     row.lineDirection = {1, 0, 0};
@@ -19,16 +17,22 @@ static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spaci
 }
 void CardSelectListUI_State_Edit::Setup(CardSelectListUIBase& scene) {
     m_scene = scene;
-    _selectionAreaCardPositioning = Row(*scene.parentSelectionObj, SelectionSpacing);
-    _pagingAreaCardPositioning = Row(*scene.parentPagingObj, PageSpacing);
+    _selectionAreaCardPositioning = Row(*scene.parentSelectionObj, selectionSpacing);
+    _pagingAreaCardPositioning = Row(*scene.parentPagingObj, pageSpacing);
     rowHome_ = scene.scrollView->gameObject().LocalPosition();
-    pageHome_ = {-PageSpacing * (CardBundleControllerBase::CARD_PER_PAGE - 1) / 2, 0, 0};
-    _selectionAreaCardPositioning->SetOffset({FirstCardX, 0, 0});
+    pageHome_ = {-pageSpacing * (CardBundleControllerBase::CARD_PER_PAGE - 1) / 2, 0, 0};
+    _selectionAreaCardPositioning->SetOffset(
+        {-selectionSpacing * (CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA - 1) / 2, 0, 0});
     _pagingAreaCardPositioning->SetOffset(pageHome_);
     for (auto* const stops : {&scene.scrollView->onDragFinished, &scene.scrollView->onStoppedMoving})
         stops->Add([self = Ref(this)] {
             if (self) self->Fit();
         });
+}
+void CardSelectListUI_State_Edit::Fields(engine::Binder& b) {
+    CadenceStateBase::Fields(b);
+    b("selectionSpacing", selectionSpacing), b("pageSpacing", pageSpacing);
+    b("selectionScale", selectionScale), b("pageScale", pageScale);
 }
 void CardSelectListUI_State_Edit::onOpen() {
     CadenceStateBase::onOpen();
@@ -61,13 +65,14 @@ static int LastStart(const CardSelectListUIBase& scene) {
     return std::max(0, scene.SelectionAreaList().CountKind() - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
 }
 int CardSelectListUI_State_Edit::FirstVisible() const {
-    return int(std::lround((rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x) / SelectionSpacing));
+    return int(std::lround((rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x) / selectionSpacing));
 }
 // An arrow at each end tells that more cards follow there. These are cut off before the arrow.
 void CardSelectListUI_State_Edit::ShowMore() {
-    constexpr float end = SelectionSpacing * 5, beyondTheScreen = 900;
+    constexpr float beyondTheScreen = 900;
+    float const end = selectionSpacing * 5;
     float const moved = rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x;
-    bool const isLeft = moved > 1, isRight = moved < float(LastStart(*m_scene)) * SelectionSpacing - 1;
+    bool const isLeft = moved > 1, isRight = moved < float(LastStart(*m_scene)) * selectionSpacing - 1;
     for (auto const& [name, isShown] : {std::pair("rowEnds/moreLeft", isLeft), std::pair("rowEnds/moreRight", isRight)})
         if (auto* const arrow = m_scene->gameObject().Find(name)) arrow->SetActive(isShown);
     auto* const panel = m_scene->scrollView->gameObject().GetComponent<engine::Panel>();
@@ -85,7 +90,7 @@ void CardSelectListUI_State_Edit::HoldStill() {
     ShowMore();
 }
 void CardSelectListUI_State_Edit::Fit(int idx) {
-    m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * SelectionSpacing, rowHome_.y}, 12);
+    m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * selectionSpacing, rowHome_.y}, 12);
 }
 void CardSelectListUI_State_Edit::Fit() {
     Fit(std::clamp(FirstVisible(), 0, LastStart(*m_scene)));

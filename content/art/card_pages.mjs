@@ -160,17 +160,18 @@ function sparks(size = 1024) {
 
 const GOLD = '#e6bb70';
 const MARGIN = 24; // around the glass, for its shadow
-/** Dark glass behind the texts. The game gives it the colour of the class. */
-function glass(size = 380) {
+/** The sheet of paper that the texts are on. */
+function paper(size = 380) {
   const p = new Picture(size, size);
-  const pane = (by) =>
-    rect(MARGIN + by, MARGIN + by, size - 2 * (MARGIN + by), size - 2 * (MARGIN + by), Math.max(8, 30 - by));
-  const whole = p.blur(p.cover(pane(2), undefined, 8), 4);
-  p.paint(without(p.blur(p.cover(pane(4), undefined, 40), 26), whole), '#000000', {alpha: 0.6});
-  p.paint(whole, '#ffffff', {alpha: 0.66});
-  // deeper towards its edges
-  p.paint(without(whole, p.blur(p.cover(pane(40), undefined, 70), 70)), '#000000', {alpha: 0.3});
-  return {picture: p, border: [150, 150, 150, 150]};
+  const sheet = (by, corner = 22) =>
+    rect(MARGIN + by, MARGIN + by, size - 2 * (MARGIN + by), size - 2 * (MARGIN + by), Math.max(4, corner - by));
+  p.paint(p.blur(p.cover(sheet(0), undefined, 24), 14), '#120618', {alpha: 0.75});
+  const cover = p.cover(sheet(0));
+  p.paint(cover, down(MARGIN, size - MARGIN, '#fff9ea', '#fbeccb'));
+  edge(p, cover, '#ffffff', 2, [-0.4, -0.9], 1);
+  const line = {place: {holes: true}, alpha: 0.8};
+  p.fill(sheet(9) + sheet(10.6), '#d9a558', line);
+  return {picture: p, border: [60, 60, 60, 60]};
 }
 /** Light on the glass: two broad streaks, which fade towards its foot. */
 function sheen(w = 360, h = 330) {
@@ -319,7 +320,7 @@ export const PICTURES = {
 export const ATLASES = {
   'app/Atlas/CardPages': () => {
     const {picture, sprites} = atlasOf({
-      glass: glass(),
+      paper: paper(),
       rim: rim(),
       band: band(),
       portrait: portrait(),

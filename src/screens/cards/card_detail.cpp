@@ -28,6 +28,7 @@ using engine::GameObject;
 using engine::Ref;
 
 static constexpr float CardViewScale = 1.35f, CARD_ANIMATION_TIME = 0.3f;
+static constexpr float LandHeight = 432 / 256.0f;  // of the land's picture, relative to the card's
 
 double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
 void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
@@ -201,38 +202,23 @@ void CardDetailUI::UpdateCardNum() {
 // ---- display
 void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
-    desk->mainTexture = face_->Art();
     ShowLight();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }
-// The ground has the colour of the class. The rarer the card, the livelier the light behind it.
+// The rarer the card, the livelier the light behind it.
 void CardDetailUI::ShowLight() {
     static constexpr struct {
         engine::Color halo;
-        float rays;
         const char* texture;
-    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, 0, "Images/CardPages/aura_calm"},
-                                    {{0.8f, 0.9f, 1, 0.75f}, 0.12f, "Images/CardPages/aura_calm"},
-                                    {{1, 0.83f, 0.45f, 0.7f}, 0.34f, "Images/CardPages/aura"},
-                                    {{1, 0.8f, 0.42f, 1}, 0.8f, "Images/CardPages/aura"}};
-    // the ground and the light on it, by class, as RGBA. The first one is for neutral cards.
-    static constexpr struct {
-        std::uint32_t ground, light;
-    } colors[ClassCount + 1] = {{0x131D36FF, 0x7FA4DCFF}, {0x0B2A22FF, 0x74C98AFF}, {0x3C0A20FF, 0xF05A4AFF},
-                                {0x1B1444FF, 0xA088F0FF}, {0x330F0FFF, 0xFF8446FF}, {0x16152EFF, 0x8CB8C8FF},
-                                {0x2A0A20FF, 0xF0608CFF}, {0x1A2550FF, 0xE8D49CFF}, {0x0B2430FF, 0x50BCC8FF}};
-    bool const isLegend = card_->Rarity == CardRarity::LEGEND;
+    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, "Images/CardPages/aura_calm"},
+                                    {{0.8f, 0.9f, 1, 0.75f}, "Images/CardPages/aura_calm"},
+                                    {{1, 0.83f, 0.45f, 0.7f}, "Images/CardPages/aura"},
+                                    {{1, 0.8f, 0.42f, 1}, "Images/CardPages/aura"}};
     auto const& own = lights[std::clamp(card_->Rarity, 1, CardRarity::LEGEND) - 1];
-    auto const& color = colors[CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0];
-    ground->color = board->color = engine::FromRgba(color.ground);
-    auto const light = isLegend ? engine::Color{1, 0.72f, 0.25f, 1} : engine::FromRgba(color.light);
-    lamplight->color = light.WithAlpha(isLegend ? 0.42f : 0.24f);
-    rays->color = raysOnGlass->color = light.WithAlpha(own.rays);
-    dust->color = light.WithAlpha(0.5f);
     halo->color = own.halo;
     halo->mainTexture = engine::LoadResource<engine::Texture>(own.texture);
-    sparks->SetActive(isLegend);
+    sparks->SetActive(card_->Rarity == CardRarity::LEGEND);
 }
 // The line below the name: class, kind, traits and rarity.
 void CardDetailUI::UpdateFacts() {
@@ -256,7 +242,7 @@ static std::string WithGoldenKeywords(std::string text) {
         for (std::size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size())
             text.replace(at, mark.size(), by);
     };
-    replace("[b]", "[b][c][ffd078]");
+    replace("[b]", "[b][c][a8401c]");
     replace("[/b]", "[-][/c][/b]");
     return text;
 }
@@ -290,7 +276,8 @@ void CardDetailUI::UpdateCardText() {
     ShowRules();
     ShowIntroduction();
     ShowStory();
-    FitPage(_isShowCardAblityText ? ExplainKeywords(*card_, options_.cardMasterId) : std::vector<std::string>());
+    bool const hasNotes = _isShowCardAblityText && !CardBasePrm::IsFollowerCard(card_->CharType);
+    FitPage(hasNotes ? ExplainKeywords(*card_, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
 void CardDetailUI::ShowRules() {
@@ -323,28 +310,6 @@ void CardDetailUI::ShowStory() {
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
     storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 20 : 25;
 }
-// Shows the whole picture of the form that the large card doesn't show, and makes the texts beside it narrower.
-// A height of 0 hides it.
-void CardDetailUI::ShowOtherForm(int height) {
-    constexpr int page = 522, gap = 19, frame = 14, caption = 124;
-    otherForm->gameObject().SetActive(height > 0);
-    int const width = height * 3 / 4, column = height > 0 ? page - width - gap : page;
-    if (height > 0) {
-        otherForm->mainTexture =
-            GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
-        otherForm->shader = CardShaderDefine::Of(*card_);
-        otherForm->SetSize(width, height);
-        otherFrame->SetSize(width + 2 * frame, height + 2 * frame);
-        otherCaption->SetLocalPosition({-float(width) / 2, -float(height) / 2, 0});
-        otherCaptionLabel->text = Text(_isEvolCard ? "Card_0037" : "Card_0038");
-    }
-    for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel, &storyLabel, &notesLabel})
-        (*text)->width = column;
-    _cardSetValueLabel->width = _cardVoiceValueLabel->width = column - caption;
-    notesLine->width = column;
-    for (auto* part : {story.Get(), &notesLabel->gameObject(), &notesLine->gameObject()})
-        part->SetLocalPosition({float(column - page) / 2, 0, 0});
-}
 // Breaks a centred text into lines of similar length, as many as before.
 static void BalanceLines(engine::Label& label) {
     constexpr int step = 8, narrowest = 100;
@@ -363,82 +328,90 @@ float CardDetailUI::SetLetters(int size) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Makes the other form's picture and the letters as large as the page allows. If even small letters don't fit, the
-// story is left out.
-void CardDetailUI::FitPage(const std::vector<std::string>& notes) {
-    bool isFitting = false;
-    if (CanShowBothForms()) {
-        constexpr int least = 276;  // the introduction has large letters, so its picture is never higher than this
-        for (int height = _isShowCardAblityText ? 372 : least; height >= least && !isFitting; height -= 48) {
-            ShowOtherForm(height);
-            isFitting = FitTexts({}, {27, 21});
-        }
-    } else {
-        constexpr float airy = 280;  // less than the whole page, so that few words in large letters don't fill it
-        ShowOtherForm(0);
-        isFitting = FitTexts(notes, {42, 24}, airy) || FitTexts({}, {28, 24});
-    }
-    if (!isFitting && !FitTexts({}, {24, 19})) {
-        storyLabel->text.clear();
-        FitTexts({}, {24, 15});
-    }
-    BalanceLines(*storyLabel);
-    if (!evolved_.root->ActiveSelf()) BalanceLines(*normal_.text);
-}
-// Returns whether the texts fit with letters of these sizes. Leaves out notes that don't fit.
-bool CardDetailUI::FitTexts(std::vector<std::string> notes, Letters letters, float room) {
-    constexpr float margin = 30;
-    constexpr int usual = 24;
+// The sheet of paper is as high as its texts need, so that much of the picture above it stays visible. Longer texts have
+// smaller letters and a higher sheet.
+void CardDetailUI::FitPage(std::vector<std::string> notes) {
+    struct Step {
+        float room;
+        int largest, least;
+    };
+    static constexpr Step beside[] = {{190, 26, 22}, {250, 24, 20}, {330, 22, 17}, {400, 18, 14}};
+    static constexpr Step alone[] = {{300, 40, 26}, {400, 28, 18}, {400, 18, 14}};
+    bool const isFollower = evolved_.root->ActiveSelf();
+    using enum engine::Label::Alignment;
+    normal_.text->alignment = isFollower ? Left : Center;
+    normal_.text->width = isFollower ? 399 : 522;
+    normal_.text->gameObject().SetLocalPosition({isFollower ? -138.0f : -261.0f, 0, 0});
     PageParts parts;
-    auto const fits = [&] {
+    auto const fits = [&](const Step& step) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + PageParts::Ornament;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
-        for (int size = letters.largest; size >= letters.least; --size) {
+        for (int size = step.largest; size >= step.least; --size) {
             parts.rules = SetLetters(size);
-            if (parts.Height() + (size > usual ? margin : 0) <= room) return true;
+            if (parts.Height() <= step.room) return true;
         }
         return false;
     };
-    bool isFitting = fits();
-    for (; !isFitting && !notes.empty(); isFitting = fits()) notes.pop_back();
-    using enum engine::Label::Alignment;
-    normal_.text->alignment = notesLabel->alignment = evolved_.root->ActiveSelf() ? Left : Center;
-    FitScrollView(*textView, std::min(parts.rules, room));  // the rest can be scrolled
+    bool isFitting = false;
+    for (auto const& step : isFollower ? std::span<const Step>(beside) : std::span<const Step>(alone))
+        if (isFitting = fits(step); isFitting) break;
+    BalanceLines(*storyLabel);
+    if (!isFollower) BalanceLines(*normal_.text);
+    FitScrollView(*textView, parts.rules);
     PlaceOnPage(parts);
-    return isFitting;
 }
-// The rules are in the middle, the story and help for keywords at the foot. A page without a picture is only as high as
-// its texts need. Small changes are left out, because the page's corner would lie just below the close button.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float head = 114, below = 22, margins = 60, leastChange = 80;
-    float const rest = std::max(PageParts::Room - parts.Height(), 0.0f);
-    bool const isShort = !otherForm->gameObject().ActiveSelf() && rest - margins >= leastChange;
-    float const unused = isShort ? rest - margins : 0;
-    ShortenPage(int(unused));
+    constexpr float foot = -250, above = 18, below = 12;
+    float const top = foot + below + parts.Height() + above;
+    board->height = int(top - foot) + 28;
     story->SetActive(parts.story > 0);
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(*rules, -head - (rest - unused) / 2);
+    moveTo(*rules, top - above);
     moveTo(*story, below + parts.notes + parts.story - PageParts::Ornament);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
+    ShowWorld(top);
 }
-// The page stays in the middle beside the card.
-void CardDetailUI::ShortenPage(int by) {
-    constexpr int height = 541;
-    constexpr float top = 266.5f, foot = -250.5f;
-    int const change = height - by - board->height;
-    for (auto* layer : board->gameObject().GetComponentsInChildren<engine::Widget>(true)) layer->height += change;
-    auto& part = raysOnGlass->uvRect;  // continues the rays behind the glass
-    part.height = float(raysOnGlass->height) / float(rays->height);
-    part.y = (1 - part.height) / 2;
-    pageHead->SetLocalPosition({pageHead->LocalPosition().x, top - float(by) / 2, 0});
-    pageFoot->SetLocalPosition({pageFoot->LocalPosition().x, foot + float(by) / 2, 0});
+// Followers show their other form above the paper, in its own land. Spells and amulets stand in theirs.
+void CardDetailUI::ShowWorld(float paper) {
+    bool const hasOther = CanShowBothForms();
+    otherForm->gameObject().SetActive(hasOther);
+    engine::Rect whole{-290 - 221.5f, 330 - 591, 443, 591};  // the picture in the large card, with the parts that it hides
+    if (hasOther) {
+        constexpr float title = 205, head = 0.14f, body = 0.66f, middle = 262;
+        float const height = std::clamp((title - paper) / (body - head), 480.0f, 760.0f), width = height * 3 / 4;
+        whole = {middle - width / 2, title + head * height - height, width, height};
+        otherForm->mainTexture =
+            GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
+        otherForm->shader = CardShaderDefine::Of(*card_);
+        otherForm->SetSize(int(width), int(height));
+        otherForm->gameObject().SetLocalPosition({middle, whole.y + height, 0});
+        auto& panel = *otherForm->gameObject().GetComponent<engine::Panel>();
+        panel.clipSize = {width, height};
+        panel.clipCenter = {0, -height / 2};
+    }
+    SpreadLand(whole, hasOther != _isEvolCard);
+}
+// The land behind a picture goes on to both sides, each part as the mirror image of the last one.
+void CardDetailUI::SpreadLand(engine::Rect picture, bool isEvolved) {
+    auto const land = GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(*card_, isEvolved));
+    auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
+    int const middle = int(parts.size()) / 2;
+    for (int i = 0; i < int(parts.size()); ++i) {
+        auto& part = *parts[std::size_t(i)];
+        bool const isMirrored = (i - middle) % 2;
+        part.mainTexture = land;
+        part.uvRect = {isMirrored ? 1.0f : 0.0f, 0, isMirrored ? -1.0f : 1.0f, 1};
+        part.SetSize(int(picture.width) + 1, int(picture.height * LandHeight));
+        part.gameObject().SetLocalPosition(
+            {picture.x + picture.width * (float(i - middle) + 0.5f), picture.y + picture.height / 2, 0});
+    }
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -568,12 +541,9 @@ void CardDetailUI::CloseCardViewMode() {
 
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("viewBack", viewBack);
-    b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays), b("raysOnGlass", raysOnGlass),
-        b("dust", dust);
-    b("backView", ground), b("lamplight", lamplight), b("sparks", sparks), b("pageHead", pageHead),
-        b("pageFoot", pageFoot);
+    b("largeCard", face_), b("world", world), b("halo", halo);
+    b("backView", ground), b("sparks", sparks);
     b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("otherForm", otherForm),
-        b("otherFrame", otherFrame), b("otherCaption", otherCaption), b("otherCaptionLabel", otherCaptionLabel),
         b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);

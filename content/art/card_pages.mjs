@@ -205,13 +205,15 @@ function rim(size = 380) {
       p.fill(star(x, y, 13, 4, 4), '#ffe9b4', {glow: 8, glowColor: '#d08c3c'});
   return {picture: p, border: [150, 150, 150, 150]};
 }
-/** Behind the name of a form and its values. */
-function band(w = 256, h = 76) {
-  const p = new Picture(w, h);
-  const across = (...stops) => ({from: [0, 0], to: [w, 0], stops: xy(stops)});
-  p.fill(rect(0, 0, w, h), across(0, '#ffffff58', 0.4, '#ffffff40', 0.72, '#ffffff00'));
-  for (const y of [0, h - 2]) p.fill(rect(0, y, w, 2), across(0, '#ffffffd0', 0.4, '#ffffff90', 0.78, '#ffffff00'));
-  return {picture: p};
+/** The upper part of the paper, behind the card's name. */
+function band(size = 380, h = 208) {
+  const p = new Picture(size, h);
+  const [l, r, low, corner] = [MARGIN, size - MARGIN, h - 20, 22];
+  const shape = `M${l} ${low}V${l + corner}Q${l} ${l} ${l + corner} ${l}H${r - corner}Q${r} ${l} ${r} ${l + corner}V${low}Z`;
+  p.fill(shape, down(l, low, '#3b3174', '#221a4c'), {shadow: 6});
+  edge(p, p.cover(shape), '#b9a8ff', 2, [0, -1], 0.7);
+  p.fill(rect(l, low - 4, r - l, 4), {from: [l, 0], to: [r, 0], stops: xy([0, '#c98f42', 0.5, '#ffe7ae', 1, '#c98f42'])});
+  return {picture: p, border: [60, 60, 60, 60]};
 }
 /** A golden frame for the picture on the glass. Plates cover the picture's corners. */
 function portrait(w = 260, h = 300) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/view/cards/card_template.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
@@ -28,7 +29,6 @@ using engine::GameObject;
 using engine::Ref;
 
 static constexpr float CardViewScale = 1.35f, CARD_ANIMATION_TIME = 0.3f;
-static constexpr float LandHeight = 432 / 256.0f;  // of the land's picture, relative to the card's
 
 double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
 void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
@@ -324,7 +324,7 @@ static void BalanceLines(engine::Label& label) {
 }
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
-    for (auto const* block : {&normal_, &evolved_}) block->text->fontSize = size;
+    for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel}) (*text)->fontSize = size;
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
@@ -335,18 +335,21 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         float room;
         int largest, least;
     };
-    static constexpr Step beside[] = {{190, 26, 22}, {250, 24, 20}, {330, 22, 17}, {400, 18, 14}};
-    static constexpr Step alone[] = {{300, 40, 26}, {400, 28, 18}, {400, 18, 14}};
-    bool const isFollower = evolved_.root->ActiveSelf();
+    static constexpr Step beside[] = {{170, 25, 21}, {220, 23, 19}, {300, 21, 17}, {400, 18, 14}};
+    static constexpr Step alone[] = {{240, 44, 30}, {300, 32, 22}, {360, 22, 14}};
+    bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType), hasForms = evolved_.root->ActiveSelf();
     using enum engine::Label::Alignment;
-    normal_.text->alignment = isFollower ? Left : Center;
-    normal_.text->width = isFollower ? 399 : 522;
-    normal_.text->gameObject().SetLocalPosition({isFollower ? -138.0f : -261.0f, 0, 0});
+    normal_.text->alignment = hasForms ? Left : Center;
+    normal_.text->width = hasForms ? evolved_.text->width : introductionLabel->width;
+    normal_.text->gameObject().SetLocalPosition(
+        {hasForms ? evolved_.text->gameObject().LocalPosition().x : -float(introductionLabel->width) / 2, 0, 0});
+    ornament->SetActive(!isFollower);
     PageParts parts;
     auto const fits = [&](const Step& step) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
-        parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + PageParts::Ornament;
+        float const above = isFollower ? 6 : PageParts::Ornament;
+        parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + above;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
         for (int size = step.largest; size >= step.least; --size) {
             parts.rules = SetLetters(size);
@@ -354,64 +357,61 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         }
         return false;
     };
-    bool isFitting = false;
     for (auto const& step : isFollower ? std::span<const Step>(beside) : std::span<const Step>(alone))
-        if (isFitting = fits(step); isFitting) break;
+        if (fits(step)) break;
     BalanceLines(*storyLabel);
     if (!isFollower) BalanceLines(*normal_.text);
     FitScrollView(*textView, parts.rules);
     PlaceOnPage(parts);
 }
+// The sheet is below the other form's picture, or beside the card's middle if there is none.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float foot = -250, above = 18, below = 12;
-    float const top = foot + below + parts.Height() + above;
-    board->height = int(top - foot) + 28;
+    constexpr float lowest = -250, above = 14, below = 14, shadow = 14, head = 94, middle = 8;
+    float const height = below + parts.Height() + above + head;
+    bool const hasOther = CanShowBothForms();
+    float const foot = hasOther ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
+    board->height = int(height + 2 * shadow);
     story->SetActive(parts.story > 0);
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(*rules, top - above);
-    moveTo(*story, below + parts.notes + parts.story - PageParts::Ornament);
+    moveTo(board->gameObject(), foot - shadow);
+    moveTo(*pageHead, top);
+    moveTo(*pageFoot, foot);
+    moveTo(*rules, top - head - above);
+    moveTo(*story, below + parts.notes + storyLabel->PrintedSize().y);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
-    ShowWorld(top);
+    ShowOtherForm(top);
+    ShowLand();
 }
-// Followers show their other form above the paper, in its own land. Spells and amulets stand in theirs.
-void CardDetailUI::ShowWorld(float paper) {
-    bool const hasOther = CanShowBothForms();
-    otherForm->gameObject().SetActive(hasOther);
-    engine::Rect whole{-290 - 221.5f, 330 - 591, 443, 591};  // the picture in the large card, with the parts that it hides
-    if (hasOther) {
-        constexpr float title = 205, head = 0.14f, body = 0.66f, middle = 262;
-        float const height = std::clamp((title - paper) / (body - head), 480.0f, 760.0f), width = height * 3 / 4;
-        whole = {middle - width / 2, title + head * height - height, width, height};
-        otherForm->mainTexture =
-            GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
-        otherForm->shader = CardShaderDefine::Of(*card_);
-        otherForm->SetSize(int(width), int(height));
-        otherForm->gameObject().SetLocalPosition({middle, whole.y + height, 0});
-        auto& panel = *otherForm->gameObject().GetComponent<engine::Panel>();
-        panel.clipSize = {width, height};
-        panel.clipCenter = {0, -height / 2};
-    }
-    SpreadLand(whole, hasOther != _isEvolCard);
+// The other form stands above the paper, whose upper edge is at `paper`.
+void CardDetailUI::ShowOtherForm(float paper) {
+    otherForm->gameObject().SetActive(CanShowBothForms());
+    if (!CanShowBothForms()) return;
+    // What must be visible: the upper part of what battles show, which has the face, and what is above that.
+    constexpr float upperEdge = 308, rightEdge = 590, above = 0.18f, least = 0.06f, face = 0.62f;
+    auto const inPlay = battle::CardTemplate::ArtInPlay(*card_, !_isEvolCard);
+    float const start = 1 - inPlay.y - inPlay.height, top = std::max(start - above, least);
+    float const height = std::clamp((upperEdge - paper) / (start + face * inPlay.height - top), 440.0f, 760.0f);
+    float const width = height * 3 / 4;
+    otherForm->mainTexture =
+        GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
+    otherForm->shader = CardShaderDefine::Of(*card_);
+    otherForm->SetSize(int(width), int(height));
+    auto& object = otherForm->gameObject();
+    object.SetLocalPosition({rightEdge - width / 2, upperEdge + top * height, 0});
+    auto& panel = *object.GetComponent<engine::Panel>();
+    panel.clipSize = {width, height};
+    panel.clipCenter = {0, -height / 2};
 }
-// The land behind a picture goes on to both sides, each part as the mirror image of the last one.
-void CardDetailUI::SpreadLand(engine::Rect picture, bool isEvolved) {
-    auto const land = GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(*card_, isEvolved));
-    auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
-    int const middle = int(parts.size()) / 2;
-    for (int i = 0; i < int(parts.size()); ++i) {
-        auto& part = *parts[std::size_t(i)];
-        bool const isMirrored = (i - middle) % 2;
-        part.mainTexture = land;
-        part.uvRect = {isMirrored ? 1.0f : 0.0f, 0, isMirrored ? -1.0f : 1.0f, 1};
-        part.SetSize(int(picture.width) + 1, int(picture.height * LandHeight));
-        part.gameObject().SetLocalPosition(
-            {picture.x + picture.width * (float(i - middle) + 0.5f), picture.y + picture.height / 2, 0});
-    }
+// The land of the picture beside the card goes on behind the card, as its mirror image.
+void CardDetailUI::ShowLand() {
+    bool const isEvolved = CanShowBothForms() != _isEvolCard;
+    auto const texture = GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(*card_, isEvolved));
+    land->mainTexture = mirroredLand->mainTexture = texture;
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -541,9 +541,10 @@ void CardDetailUI::CloseCardViewMode() {
 
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("viewBack", viewBack);
-    b("largeCard", face_), b("world", world), b("halo", halo);
-    b("backView", ground), b("sparks", sparks);
-    b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("otherForm", otherForm),
+    b("largeCard", face_), b("land", land), b("mirroredLand", mirroredLand), b("halo", halo);
+    b("backView", ground), b("sparks", sparks), b("pageHead", pageHead),
+        b("pageFoot", pageFoot);
+    b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel), b("otherForm", otherForm),
         b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);

@@ -250,7 +250,6 @@ void CardDetailUI::TextBlock::Show(std::string_view newText) const {
     root->SetActive(true);
     heading->SetActive(false);
     text->text = WithGoldenKeywords(std::string(newText));
-    text->gameObject().SetActive(!newText.empty());
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
                                    std::string_view newText) const {
@@ -336,7 +335,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int largest, least;
     };
     static constexpr Step beside[] = {{170, 25, 21}, {220, 23, 19}, {300, 21, 17}, {400, 18, 14}};
-    static constexpr Step alone[] = {{240, 44, 30}, {300, 32, 22}, {360, 22, 14}};
+    static constexpr Step alone[] = {{250, 52, 30}, {300, 32, 22}, {360, 22, 14}};
     bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType), hasForms = evolved_.root->ActiveSelf();
     using enum engine::Label::Alignment;
     normal_.text->alignment = hasForms ? Left : Center;
@@ -348,7 +347,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     auto const fits = [&](const Step& step) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
-        float const above = isFollower ? 6 : PageParts::Ornament;
+        float const above = isFollower ? 12 : PageParts::Ornament;
         parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + above;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
         for (int size = step.largest; size >= step.least; --size) {
@@ -366,9 +365,10 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
 }
 // The sheet is below the other form's picture, or beside the card's middle if there is none.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float lowest = -250, above = 14, below = 14, shadow = 14, head = 94, middle = 8;
-    float const height = below + parts.Height() + above + head;
+    constexpr float lowest = -250, above = 14, below = 14, shadow = 14, head = 94, middle = 8, least = 240;
     bool const hasOther = CanShowBothForms();
+    float const free = hasOther ? 0 : std::max(least - parts.Height(), 0.0f);
+    float const height = below + parts.Height() + free + above + head;
     float const foot = hasOther ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
     board->height = int(height + 2 * shadow);
     story->SetActive(parts.story > 0);
@@ -380,38 +380,53 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(board->gameObject(), foot - shadow);
     moveTo(*pageHead, top);
     moveTo(*pageFoot, foot);
-    moveTo(*rules, top - head - above);
+    moveTo(*rules, top - head - above - free / 2);
     moveTo(*story, below + parts.notes + storyLabel->PrintedSize().y);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
-    ShowOtherForm(top);
-    ShowLand();
+    ShowWorld(top);
 }
-// The other form stands above the paper, whose upper edge is at `paper`.
-void CardDetailUI::ShowOtherForm(float paper) {
-    otherForm->gameObject().SetActive(CanShowBothForms());
-    if (!CanShowBothForms()) return;
-    // What must be visible: the upper part of what battles show, which has the face, and what is above that.
-    constexpr float upperEdge = 308, rightEdge = 590, above = 0.18f, least = 0.06f, face = 0.62f;
+// The other form stands above the sheet, whose upper edge is at `sheet`. Its land goes on around it. Spells and amulets
+// show their own land.
+void CardDetailUI::ShowWorld(float sheet) {
+    constexpr float upperEdge = 308, rightEdge = 590, behind = 60;
+    bool const hasOther = CanShowBothForms();
+    otherForm->gameObject().SetActive(hasOther);
+    if (!hasOther) return SpreadLand({rightEdge - 645, -430, 645, 860}, _isEvolCard);
+
+    // What must be visible: the face, in the upper part of what battles show, and what is above it.
+    constexpr float above = 0.17f, least = 0.06f, face = 0.7f;
     auto const inPlay = battle::CardTemplate::ArtInPlay(*card_, !_isEvolCard);
     float const start = 1 - inPlay.y - inPlay.height, top = std::max(start - above, least);
-    float const height = std::clamp((upperEdge - paper) / (start + face * inPlay.height - top), 440.0f, 760.0f);
-    float const width = height * 3 / 4;
+    float const height = std::clamp((upperEdge - sheet) / (start + face * inPlay.height - top), 440.0f, 760.0f);
+    float const width = height * 3 / 4, y = upperEdge + top * height, shown = y - sheet + behind;
     otherForm->mainTexture =
         GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
     otherForm->shader = CardShaderDefine::Of(*card_);
     otherForm->SetSize(int(width), int(height));
     auto& object = otherForm->gameObject();
-    object.SetLocalPosition({rightEdge - width / 2, upperEdge + top * height, 0});
+    object.SetLocalPosition({rightEdge - width / 2, y, 0});
     auto& panel = *object.GetComponent<engine::Panel>();
-    panel.clipSize = {width, height};
-    panel.clipCenter = {0, -height / 2};
+    panel.clipSize = {width, shown};
+    panel.clipCenter = {0, -shown / 2};
+    SpreadLand({rightEdge - width, y - height, width, height}, !_isEvolCard);
 }
-// The land of the picture beside the card goes on behind the card, as its mirror image.
-void CardDetailUI::ShowLand() {
-    bool const isEvolved = CanShowBothForms() != _isEvolCard;
-    auto const texture = GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(*card_, isEvolved));
-    land->mainTexture = mirroredLand->mainTexture = texture;
+// Lays the land side by side, with every second one mirrored so that they fit. Their lowest row goes on to the foot of the
+// screen. place: of the second one from the right
+void CardDetailUI::SpreadLand(engine::Rect place, bool isEvolved) {
+    constexpr float lowest = -440, row = 1 / 256.0f;
+    auto const land = GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(*card_, isEvolved));
+    auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
+    std::size_t const count = parts.size() / 2;
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        auto& part = *parts[i];
+        bool const isMirrored = i % count % 2 == 0, isFoot = i >= count;
+        part.mainTexture = land;
+        part.uvRect = {isMirrored ? 1.0f : 0.0f, 0, isMirrored ? -1.0f : 1.0f, isFoot ? row : 1};
+        part.SetSize(int(place.width) + 2, int(isFoot ? std::max(place.y - lowest, 0.0f) : place.height) + 1);
+        part.gameObject().SetLocalPosition(
+            {place.x + place.width * (1.5f - float(i % count)), isFoot ? lowest : place.y, 0});
+    }
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -541,7 +556,7 @@ void CardDetailUI::CloseCardViewMode() {
 
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("viewBack", viewBack);
-    b("largeCard", face_), b("land", land), b("mirroredLand", mirroredLand), b("halo", halo);
+    b("largeCard", face_), b("world", world), b("halo", halo);
     b("backView", ground), b("sparks", sparks), b("pageHead", pageHead),
         b("pageFoot", pageFoot);
     b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel), b("otherForm", otherForm),

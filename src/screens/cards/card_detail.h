@@ -66,8 +66,8 @@ private:
     void ShowRules();
     void ShowIntroduction();
     void ShowStory();
-    void ShowOtherForm(float paper);
-    void ShowLand();
+    void ShowWorld(float sheet);
+    void SpreadLand(engine::Rect place, bool isEvolved);
     float SetLetters(int size);
     struct PageParts {  // heights
         static constexpr float Gap = 28, Ornament = 40;
@@ -105,11 +105,11 @@ private:
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
     engine::Ref<engine::GameObject> cardRoot, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack, rules,
-        story, ornament, pageHead, pageFoot, sparks;
+        story, ornament, pageHead, pageFoot, sparks, world;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
-    engine::Ref<engine::Picture> classSign, otherForm, halo, land, mirroredLand;
+    engine::Ref<engine::Picture> classSign, otherForm, halo;
     engine::Ref<engine::Sprite> board, ground, notesLine, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,

@@ -344,11 +344,13 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         {hasForms ? evolved_.text->gameObject().LocalPosition().x : -float(introductionLabel->width) / 2, 0, 0});
     ornament->SetActive(!isFollower);
     PageParts parts;
+    parts.isStoryBeside = hasForms && normal_.text->text.empty() && evolved_.text->text.empty();
+    storyLabel->width = parts.isStoryBeside ? evolved_.text->width : introductionLabel->width;
     auto const fits = [&](const Step& step) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         float const above = isFollower ? 12 : PageParts::Ornament;
-        parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + above;
+        parts.story = storyLabel->text.empty() || parts.isStoryBeside ? 0 : storyLabel->PrintedSize().y + above;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
         for (int size = step.largest; size >= step.least; --size) {
             parts.rules = SetLetters(size);
@@ -360,7 +362,8 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         if (fits(step)) break;
     BalanceLines(*storyLabel);
     if (!isFollower) BalanceLines(*normal_.text);
-    FitScrollView(*textView, parts.rules);
+    constexpr float descenders = 10;
+    FitScrollView(*textView, parts.rules + descenders);
     PlaceOnPage(parts);
 }
 // The sheet is below the other form's picture, or beside the card's middle if there is none.
@@ -371,7 +374,7 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     float const height = below + parts.Height() + free + above + head;
     float const foot = hasOther ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
     board->height = int(height + 2 * shadow);
-    story->SetActive(parts.story > 0);
+    story->SetActive(!storyLabel->text.empty());
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
@@ -381,7 +384,12 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(*pageHead, top);
     moveTo(*pageFoot, foot);
     moveTo(*rules, top - head - above - free / 2);
-    moveTo(*story, below + parts.notes + storyLabel->PrintedSize().y);
+    float const storyHeight = storyLabel->PrintedSize().y;
+    if (parts.isStoryBeside)  // the text is where rules would be
+        story->SetLocalPosition({evolved_.text->gameObject().LocalPosition().x + float(storyLabel->width) / 2,
+                                 below + (parts.rules + storyHeight) / 2, 0});
+    else
+        story->SetLocalPosition({0, below + parts.notes + storyHeight, 0});
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
     ShowWorld(top);
@@ -411,21 +419,28 @@ void CardDetailUI::ShowWorld(float sheet) {
     panel.clipCenter = {0, -shown / 2};
     SpreadLand({rightEdge - width, y - height, width, height}, !_isEvolCard);
 }
-// Lays the land side by side, with every second one mirrored so that they fit. Their lowest row goes on to the foot of the
-// screen. place: of the second one from the right
+// Lays the land side by side, with every second one mirrored so that they fit. Its lowest and highest row go on to the
+// edges of the screen. place: of the second one from the right
 void CardDetailUI::SpreadLand(engine::Rect place, bool isEvolved) {
-    constexpr float lowest = -440, row = 1 / 256.0f;
+    constexpr float edge = 440, row = 1 / 256.0f;
+    float const top = place.y + place.height;
+    struct {
+        float y, height, from, part;
+    } const rows[] = {{place.y, place.height, 0, 1},
+                      {-edge, std::max(place.y + edge, 0.0f), 0, row},
+                      {top, std::max(edge - top, 0.0f), 1 - row, row}};
     auto const land = GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(*card_, isEvolved));
     auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
-    std::size_t const count = parts.size() / 2;
+    std::size_t const count = parts.size() / std::size(rows);
     for (std::size_t i = 0; i < parts.size(); ++i) {
         auto& part = *parts[i];
-        bool const isMirrored = i % count % 2 == 0, isFoot = i >= count;
+        auto const& own = rows[i / count];
+        std::size_t const column = i % count;
+        bool const isMirrored = column % 2 == 0;
         part.mainTexture = land;
-        part.uvRect = {isMirrored ? 1.0f : 0.0f, 0, isMirrored ? -1.0f : 1.0f, isFoot ? row : 1};
-        part.SetSize(int(place.width) + 2, int(isFoot ? std::max(place.y - lowest, 0.0f) : place.height) + 1);
-        part.gameObject().SetLocalPosition(
-            {place.x + place.width * (1.5f - float(i % count)), isFoot ? lowest : place.y, 0});
+        part.uvRect = {isMirrored ? 1.0f : 0.0f, own.from, isMirrored ? -1.0f : 1.0f, own.part};
+        part.SetSize(int(place.width) + 2, int(own.height) + 1);
+        part.gameObject().SetLocalPosition({place.x + place.width * (1.5f - float(column)), own.y, 0});
     }
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
@@ -557,10 +572,9 @@ void CardDetailUI::CloseCardViewMode() {
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("viewBack", viewBack);
     b("largeCard", face_), b("world", world), b("halo", halo);
-    b("backView", ground), b("sparks", sparks), b("pageHead", pageHead),
-        b("pageFoot", pageFoot);
-    b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel), b("otherForm", otherForm),
-        b("notesLabel", notesLabel), b("notesLine", notesLine);
+    b("backView", ground), b("sparks", sparks), b("pageHead", pageHead), b("pageFoot", pageFoot);
+    b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel),
+        b("otherForm", otherForm), b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);

@@ -1,5 +1,5 @@
 // The old queen in sovereign_of_the_red_banner.mjs: her head and her armour.
-import {blend, circle, ring, xy} from '../../../lib/draw.mjs';
+import {blend, circle, xy} from '../../../lib/draw.mjs';
 import {moved} from '../../paper.mjs';
 import {flat, GOLD, hand, head, many, ribbon} from '../kit.mjs';
 
@@ -7,7 +7,6 @@ const SKIN = '#d8966c';
 const HAIR = '#f4f0f6';
 const STEEL = '#d4dcf0';
 const SHADE = '#4a5288';
-const BROWN = blend(SKIN, '#6a2038', 0.5);
 
 /** Her head, turned to the left. pose: at, size, tilt, turned, gaze and face as in `head`. */
 export const queenHead = (cut, {hasCrown = true, ...pose}) =>

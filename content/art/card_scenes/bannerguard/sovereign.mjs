@@ -105,8 +105,7 @@ function foreArm(cut, [elbow, wrist]) {
 
 /** A forearm whose hand holds a pole. turn: how far the pole leans. */
 export function holdingArm(cut, elbow, {at: [x, y], turn}) {
-  const size = 1.14;
-  const [right, below] = [18 * size, 34 * size]; // from the pole to the wrist
+  const [right, below] = [15, 15]; // from the pole to the wrist
   const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
   foreArm(cut, [elbow, [x + right * cos - below * sin, y + right * sin + below * cos]]);
   hand(cut, 'fist', {skin: STEEL, at: [x, y], turn, size: 1.5, flip: -1});

@@ -99,7 +99,7 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     EXPECT_EQ(game.Play("tap 40 38\nwait MyPage\n"), "");
 }
 
-// All texts fit on the page without scrolling, beside the picture of the other form. Short ones have larger letters than
+// All texts fit on the sheet without scrolling, below the picture of the other form. Short ones have larger letters than
 // long ones.
 TEST(Cards, HaveAPageForTextsOfAnyLength) {
     FullDevice const device;

@@ -406,7 +406,7 @@ void CardDetailUI::ShowWorld(float sheet) {
     constexpr float above = 0.17f, least = 0.06f, face = 0.7f;
     auto const inPlay = battle::CardTemplate::ArtInPlay(*card_, !_isEvolCard);
     float const start = 1 - inPlay.y - inPlay.height, top = std::max(start - above, least);
-    float const height = std::clamp((upperEdge - sheet) / (start + face * inPlay.height - top), 440.0f, 760.0f);
+    float const height = std::clamp((upperEdge - sheet) / (start + face * inPlay.height - top), 360.0f, 760.0f);
     float const width = height * 3 / 4, y = upperEdge + top * height, shown = y - sheet + behind;
     otherForm->mainTexture =
         GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));

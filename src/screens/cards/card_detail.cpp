@@ -154,6 +154,7 @@ void CardDetailUI::PlayOpening() {
 }
 void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     card_ = master_->GetCardParameterFromId(cardId);
+    page->SetActive(true);
     if (isUpdateRelation) {
         isRelated_ = false;
         _originalCardId = cardId;
@@ -328,14 +329,15 @@ float CardDetailUI::SetLetters(int size) {
     return textView->Bounds().Size().y;
 }
 // The sheet of paper is as high as its texts need, so that much of the picture above it stays visible. Longer texts have
-// smaller letters and a higher sheet.
+// smaller letters and a higher sheet. If that isn't enough, first the help for keywords and then the story is left out.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
     struct Step {
         float room;
         int largest, least;
     };
-    static constexpr Step beside[] = {{170, 25, 21}, {220, 23, 19}, {300, 21, 17}, {400, 18, 14}};
-    static constexpr Step alone[] = {{250, 52, 30}, {300, 32, 22}, {360, 22, 14}};
+    static constexpr float most = 400;
+    static constexpr Step beside[] = {{170, 25, 21}, {220, 23, 19}, {300, 21, 17}, {most, 18, 14}};
+    static constexpr Step alone[] = {{250, 52, 30}, {300, 32, 22}, {360, 22, 18}};
     bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType), hasForms = evolved_.root->ActiveSelf();
     using enum engine::Label::Alignment;
     normal_.text->alignment = hasForms ? Left : Center;
@@ -358,11 +360,17 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         }
         return false;
     };
-    for (auto const& step : isFollower ? std::span<const Step>(beside) : std::span<const Step>(alone))
-        if (fits(step)) break;
+    std::span<const Step> const steps = isFollower ? std::span<const Step>(beside) : alone;
+    bool isFitting = std::ranges::any_of(steps, fits);
+    for (; !isFitting && !notes.empty(); isFitting = std::ranges::any_of(steps, fits)) notes.pop_back();
+    if (!isFitting) {
+        storyLabel->text.clear();
+        fits({most, 17, 14});
+        parts.rules = std::min(parts.rules, most);  // the rest can be scrolled
+    }
     BalanceLines(*storyLabel);
     if (!isFollower) BalanceLines(*normal_.text);
-    constexpr float descenders = 10;
+    constexpr float descenders = 10;  // they reach below the last line
     FitScrollView(*textView, parts.rules + descenders);
     PlaceOnPage(parts);
 }
@@ -570,7 +578,7 @@ void CardDetailUI::CloseCardViewMode() {
 }
 
 void CardDetailUI::Fields(engine::Binder& b) {
-    b("cardRoot", cardRoot), b("viewBack", viewBack);
+    b("cardRoot", cardRoot), b("page", page), b("viewBack", viewBack);
     b("largeCard", face_), b("world", world), b("halo", halo);
     b("backView", ground), b("sparks", sparks), b("pageHead", pageHead), b("pageFoot", pageFoot);
     b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel),

@@ -105,8 +105,8 @@ private:
         void Show(std::string_view text) const;  // without a heading
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
-    engine::Ref<engine::GameObject> cardRoot, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack, rules,
-        story, ornament, pageHead, pageFoot, sparks, world;
+    engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack,
+        rules, story, ornament, pageHead, pageFoot, sparks, world;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;

@@ -25,6 +25,10 @@ std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetc
                                                                                : "0"),
                             type, isFetch);
 }
+std::string CardListTemplate::LandPath(const CardParameter& card, bool isEvolved) {
+    auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
+    return GetAssetTypePath("land_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1" : "0"), type, true);
+}
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{PicturePath(card, false)};
     if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral cards have no icon

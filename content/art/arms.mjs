@@ -161,12 +161,12 @@ export function drawArm(
   const scale = Math.abs(place.sy);
   const [dx, dy] = unit(elbow, to);
   const back = (far) => [to[0] - dx * far * size, to[1] - dy * far * size];
-  const sheet = new Picture(width, height);
+  const sheet = picture.like?.('sleeve') ?? new Picture(width, height);
   const own = cutter(sheet, place, {...light, strong: 0});
   const arm = drawSleeve(own, [from, elbow, back(23)], {shoulder: wide, wide: wide * 0.8, bell, sleeve});
 
   // The hand is in front of everything but its own sleeve.
-  const hands = new Picture(width, height);
+  const hands = picture.like?.('skin') ?? new Picture(width, height);
   const shade = glove ? light.shade : blend(skin, '#b0405c', 0.34);
   const tone = glove?.tone ?? skin;
   drawHand(cutter(hands, place, {...own.light, shade}), [back(40), to], {kind, grip, thumb, size, tone, of: glove?.of});

@@ -4,7 +4,7 @@ import {flat, FLAME, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {fir, house} from '../card_scenes/things.mjs';
 
 import {moments} from './kit.mjs';
-import {spark} from './things.mjs';
+import {drape, spark} from './things.mjs';
 
 /** The mountain wakes up, three hundred years too early for its taste. Its spark has left. */
 const yawn = {
@@ -147,6 +147,30 @@ const feet = {
   },
 };
 
+/** A dragon's wing is their blanket. The fire shines through its skin. */
+const dragonWing = (paper) => {
+  const skin = {from: [0, 440], to: [0, 740], stops: xy([0, '#5c1c44', 0.5, '#8a2c48', 1, '#e8703c'])};
+  const [joint, tip] = [
+    [906, 436],
+    [216, 436],
+  ];
+  paper('M906 436C830 552 690 590 560 588C420 586 300 536 216 436C250 520 232 600 168 668C240 676 284 720 300 800H960C992 660 978 520 906 436Z', skin, {shadow: 22}); // prettier-ignore
+  const bones = [
+    xy([906, 436, 850, 524, 720, 576, 560, 588, 400, 574, 290, 518, 216, 436]),
+    xy([906, 436, 860, 540, 740, 606, 560, 630, 400, 640, 270, 650, 168, 668]),
+    xy([906, 436, 876, 556, 800, 640, 680, 690, 560, 720, 430, 750, 300, 800]),
+    xy([906, 436, 896, 580, 856, 670, 800, 730, 740, 780, 700, 820, 660, 860]),
+  ];
+  for (const [i, wide] of xy([0, 4, 1, 4, 2, 3]))
+    drape(paper, bones[i], bones[i + 1], wide, {dark: '#3a0c34', bright: '#ff9a64', wide: 9, light: [0, 7]});
+  for (const bone of bones.slice(1)) paper(ribbon(bone, 20, 14, 11, 9, 8, 7, 5), '#a8404c', {shadow: 8});
+  paper(ribbon(bones[0], 30, 26, 24, 22, 19, 14, 6), '#b84c50', {shadow: 10});
+  for (const [[x, y], size] of [
+    [joint, 1],
+    [tip, 0.6],
+  ])
+    paper(`M${x - 22 * size} ${y + 16 * size}C${x - 20 * size} ${y - 30 * size} ${x} ${y - 50 * size} ${x + 20 * size} ${y - 62 * size}C${x + 16 * size} ${y - 30 * size} ${x + 26 * size} ${y} ${x + 18 * size} ${y + 20 * size}Z`, '#ffe6bc', {shadow: 8}); // prettier-ignore
+};
 /** Two old people by a fire, in one blanket. One says rain, and the other says snow. */
 const weather = {
   light: {at: [585, 520], far: 760, tint: '#ffb860', shade: '#080a2a', way: [0, 0.6]},
@@ -208,12 +232,8 @@ const weather = {
     });
   },
   before({cut, next, thing}) {
-    thing([585, 600], (paper) => {
-      paper('M236 760C226 640 250 492 340 438C372 500 480 552 604 552C730 552 860 504 892 430C984 484 1000 640 990 760Z', '#9c3c44'); // prettier-ignore
-      const ribs = ribbon(xy([604, 552, 500, 616, 450, 760]), 8, 10, 12) + ribbon(xy([604, 552, 716, 616, 770, 760]), 8, 10, 12); // prettier-ignore
-      paper(ribs, '#c8604c', {shadow: 5}); // it is the dragon's wing
-    });
-    cut(...shine([585, 720], 460, '#ff9a3a', 'd0'), {add: true, ...flat}); // the fire
+    thing([585, 600], dragonWing);
+    cut(...shine([585, 740], 400, '#ff9a3a', 'a0'), {add: true, ...flat}); // the fire
     cut(
       many(50, () => circle(585 + (next() - 0.5) * 760, 300 + next() * 400, 1 + next() * 2.6)),
       '#ffc060',

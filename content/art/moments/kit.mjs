@@ -1,7 +1,7 @@
 // Pictures that fill the screen at the moment of a chapter that players shall remember: "@ still snail" in a scene. Each
 // leader's road and each tale has a file here. Others are in ../story_stills.mjs, and "dawn" is in ../story_map.mjs.
 // The lower fifth of a picture is often covered by texts.
-import {Picture, random, xy} from '../../lib/draw.mjs';
+import {blend, random, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {cutter, flat} from '../card_scenes/kit.mjs';
 import {drawShoulder, dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
@@ -12,6 +12,8 @@ import {setBack} from '../set_back.mjs';
 import {dressed} from '../story_looks.mjs';
 import {castShadow, drawPart, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
+
+import {Canvas, finish, modelFace} from './paint.mjs';
 
 export const WIDTH = 1170;
 export const HEIGHT = 720;
@@ -64,16 +66,43 @@ const holdingAt = ([x, y]) => ({
   elbow: {dx: x - ELBOW[0], dy: y - ELBOW[1]},
   hand: {dx: -WRIST[0], dy: -WRIST[1]},
 });
+/** What the parts of people are made of, and the joint from which hair and folds fall. */
+const PAINTED = {
+  hair: ['hair', 'head'],
+  cloak: ['cloth', 'body'],
+  head: ['skin', 'head'],
+  fringe: ['hair', 'head'],
+  hat: ['hat', 'head'],
+  eyes: ['paper', 'head'],
+  mantle: ['cloth', 'body'],
+};
 /** Draws everything but the arms. */
 function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
-  const draw = (name) => {
-    const part = new Picture(WIDTH, HEIGHT);
-    drawPart(part, look, place, pose, [eyes, brows, mouth], name);
-    put(sheet, part);
+  const at = placesOf(look, place, pose);
+  const zoom = look.build?.head ?? 1.52;
+  const part = new Canvas(WIDTH, HEIGHT);
+  const others = look.beard ? {[blend(look.hair, '#fff2d0', 0.06)]: 'beard'} : {};
+  const iris = [blend(look.eye, '#140c24', 0.8), blend(look.eye, '#ffffff', 0.12)];
+  const draw = (name, looks = look) => {
+    const [material, joint] = PAINTED[name.split('_')[0]] ?? [];
+    const own = joint && {...at[joint], scale: at[joint].scale * (joint === 'head' ? zoom : 1)};
+    part.prepare({
+      material: looks.cut === look.cut ? material : 'paper',
+      light: pose.lit,
+      place: own,
+      iris,
+      ...(name === 'head' && {others}),
+    });
+    drawPart(part, looks, place, pose, [eyes, brows, mouth], name);
+    if (name === 'head') modelFace(part, own, pose.turned, look.skin);
+    part.moveTo(sheet);
   };
   for (const name of ORDER.filter((one) => !hides.includes(one))) {
-    draw(name);
-    if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
+    if (name === 'fringe' && look.glasses) {
+      draw(name, {...look, glasses: false});
+      draw(name, {...look, cut: undefined});
+    } else draw(name);
+    if (name === 'head') for (const one of [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`]) draw(one);
   }
 }
 /** Draws an arm as described for `actor`. resting: relative to the shoulder, if the arm isn't described */
@@ -114,7 +143,7 @@ function actor({picture, light}, who, options) {
     ...(thing && holdingAt(thing.slice(2))),
   };
   const place = {x: flip ? WIDTH - at[0] : at[0], y: at[1], scale: size};
-  const doll = {sheet: new Picture(WIDTH, HEIGHT), look, place, pose, paper};
+  const doll = {sheet: new Canvas(WIDTH, HEIGHT, {light: lit}), look, place, pose, paper};
   // Pads on shoulders are drawn with the arms, because they turn with them.
   if (!only) drawBody(doll, face, [...hides, ...(thing ? [] : ['item']), ...(look.leans ? ['mantle'] : [])]);
   const {rest} = GESTURES;
@@ -130,7 +159,7 @@ function actor({picture, light}, who, options) {
  * people. at: its place, from which the direction of the light follows; wide: how far the shade reaches
  */
 function thing({picture, light}, at, draw, wide = 16) {
-  const sheet = new Picture(WIDTH, HEIGHT);
+  const sheet = new Canvas(WIDTH, HEIGHT, {material: 'paper', light});
   const {paper} = lightOn(light, {at, size: 1});
   draw(cutter(sheet, {x: 0, y: 0, scale: 1}, {...paper, strong: 0}));
   shadeAway(sheet, paper.way, wide);
@@ -151,10 +180,10 @@ const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
  */
 export function moments(scenes) {
   const draw = (name) => {
-    const picture = new Picture(WIDTH, HEIGHT);
     const scene = scenes[name];
     const light = {at: [585, 200], far: 1100, tint: '#ffe6b0', shade: '#140c38', way: [0, -1], ...scene.light};
     const paper = {tint: light.tint, way: light.way, strong: 0.9, wide: 3.4, shade: light.shade};
+    const picture = new Canvas(WIDTH, HEIGHT, {light});
     const sheets = (strong) => cutter(picture, {x: 0, y: 0, scale: 1}, {...paper, strong});
     const cut = sheets(paper.strong);
     const scenery = {...paper, strong: 0.1}; // bright edges are for people
@@ -171,9 +200,12 @@ export function moments(scenes) {
     };
     scene.behind?.({...stage, cut: sheets(scenery.strong)});
     setBack(picture);
+    picture.material = 'paper';
     scene.beings?.(stage);
     scene.people?.(stage);
     scene.before?.(stage);
+    picture.material = undefined;
+    finish(picture);
     const clear = `${light.shade}00`;
     const corners = xy([0, clear, 0.62, clear, 1, `${light.shade}b0`]);
     picture.fill(all, {center: [585, 330], radius: 800, stops: corners});

@@ -1,5 +1,5 @@
 // Moments of "The Nameless Light"; story_stills.mjs has more of them.
-import {circle, down, rect, xy} from '../../lib/draw.mjs';
+import {circle, down, rect, star, xy} from '../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {drum} from '../story_looks.mjs';
 import {tear} from '../tears.mjs';
@@ -7,6 +7,7 @@ import {tear} from '../tears.mjs';
 import {moments} from './kit.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
+import {drape} from './things.mjs';
 
 const fog = (cut, y, alpha) =>
   cut(
@@ -96,27 +97,43 @@ const left = (cut, at, size, turn) => {
   own('M-42 28C-48 -58 48 -58 42 28L50 46H-50Z', '#9a86a8', {shadow: 12});
   own('M-50 36H50V50H-50ZM-5 -36H5V36H-5Z', GOLD, {shadow: 4});
 };
-/** The captain's cloak is around both people, so no arm is seen. */
+/** The captain's cloak is around both people, and so is her arm. */
 const sharedCloak = (cut) => {
-  const [cloth, fold, hem] = ['#a8304a', '#4a1030', '#f0b860'];
-  const folds = (...ways) =>
-    cut(
-      many(ways.length, (i) => ribbon(xy(ways[i]), 3, 24, 12)),
-      fold,
-      {alpha: 0.5, ...flat},
-    );
+  const [cloth, hem] = ['#b23048', '#f0b860'];
+  const tones = {dark: '#3c0a34', bright: '#ff8a6a', light: [-14, -8]};
+  const rows = (edge, [dx, dy]) => {
+    const inner = edge.map(([x, y]) => [x + dx, y + dy]);
+    cut(ribbon(edge, 8, 11, 12, 12, 12), hem, {shadow: 4});
+    cut(ribbon(inner, 3, 4, 4), hem, {alpha: 0.8, ...flat}); // a seam, with stars between it and the hem
+    const between = edge.slice(1).flatMap(([x, y], i) => [0.25, 0.75].map((t) => [0, 1].map((k) => edge[i][k] + ([x, y][k] - edge[i][k]) * t))); // prettier-ignore
+    cut(between.map(([x, y]) => star(x + dx * 0.54, y + dy * 0.54, 9, 3.6, 4)).join(''), '#ffdc90', flat);
+  };
   const right = 'C1010 400 960 384 900 404C904 470 860 540 800 600C760 650 740 700 730 760';
+  const rightEdge = xy([900, 404, 896, 470, 856, 536, 800, 600, 756, 660, 730, 760]);
   cut(`M1060 760C1070 640 1060 480 1020 430${right}Z`, cloth, {shadow: 20});
-  folds([930, 420, 920, 560, 830, 750], [986, 430, 1000, 600, 940, 750]);
-  cut(ribbon(xy([900, 404, 896, 470, 856, 536, 800, 600, 756, 660, 730, 760]), 8, 11, 12, 12, 12), hem, {shadow: 4});
+  drape(cut, rightEdge, xy([1030, 410, 1076, 520, 1084, 590, 1080, 660, 1070, 720, 1060, 800]), 5, tones);
+  rows(rightEdge, [36, 12]);
   const left = 'C380 510 430 560 530 584C640 606 760 610 870 680L920 780';
+  const leftEdge = xy([330, 452, 372, 508, 436, 554, 530, 584, 650, 606, 764, 628, 870, 680, 920, 780]);
   cut(`M90 760C90 640 110 520 170 460C220 424 290 420 330 452${left}Z`, cloth, {shadow: 20});
-  folds([290, 440, 330, 620, 560, 750], [220, 450, 210, 620, 330, 750]);
-  cut(
-    ribbon(xy([330, 452, 372, 508, 436, 554, 530, 584, 650, 606, 764, 628, 870, 680, 920, 780]), 8, 11, 12, 12, 12),
-    hem,
-    {shadow: 4},
-  );
+  drape(cut, leftEdge, xy([180, 440, 110, 540, 90, 640, 80, 720, 90, 800, 120, 860, 200, 900, 260, 940]), 7, tones);
+  rows(leftEdge, [-14, 36]);
+};
+/** The captain's hand holds his shoulder. */
+const steelFingers = (cut) => {
+  for (const [x, y, dx, dy] of [
+    [176, 450, -18, 54],
+    [200, 436, -13, 68],
+    [225, 428, -7, 74],
+    [250, 426, 0, 62],
+  ]) {
+    const at = (t) => [x + dx * t, y + dy * t];
+    cut(ribbon([at(0), at(0.5), at(1)], 27, 27, 21), '#aaa2c8', {shadow: 8});
+    for (const t of [0.2, 0.62]) {
+      const [jx, jy] = at(t);
+      cut(ribbon(xy([jx - 11, jy - 2, jx, jy + 4, jx + 11, jy - 2]), 1, 3.4, 1), '#5a4a80', {alpha: 0.7, ...flat});
+    }
+  }
 };
 /** Another helmet on a spear, dark and in front of everything. */
 const watching = (dark, at, size, turn) => {
@@ -165,6 +182,7 @@ const captain = {
       drum(cut.in({at: [648, 452], size: 1.6, turn: 0.1}), {light: '#f2f7ff', accent: '#d9483f'}),
     );
     thing([600, 300], sharedCloak, 30);
+    thing([300, 440], steelFingers);
   },
   before({cut, next}) {
     tear(cut, xy([394, 356, 384, 392, 392, 424]), 1.3);

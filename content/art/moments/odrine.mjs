@@ -1,5 +1,6 @@
 // The moments of Odrine's road.
 import {circle, down, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
+import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {rune} from '../card_scenes/runewright/things.mjs';
 
@@ -155,6 +156,12 @@ const spells = {
       cut(star(x, y, r, r * 0.3, 4), ['#fff3b8', '#7ff0e8', '#ff9ac0'][i % 3], {glow: 6, ...flat});
     }
     thing([700, 460], (paper) => paper(ribbon(xy([380, 740, 640, 500, 960, 230]), 13, 10, 7), '#c8c0d8', {shadow: 9}));
+    thing([500, 600], (paper) =>
+      drawArm(paper, xy([300, 900, 430, 800, 532, 596]), {
+        ...{wide: 46, size: 1.9, bell: 1.7, hand: 'fist'},
+        ...{sleeve: '#7d6bc4', cuff: '#49d3d9', skin: '#f1cfae'},
+      }),
+    );
     const toast = (at, size, turn, ...more) => thing(at, (paper) => spell(paper.in({at, size, turn}), ...more), 12);
     toast([610, 510], 0.96, -0.2, '#6aa4e0', '#bfe4ff', 'smile', 'oh');
     const smoke = cut.in({at: [752, 400]});

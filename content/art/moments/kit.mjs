@@ -9,11 +9,12 @@ import {ELBOW, WRIST} from '../limbs.mjs';
 import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
 import {setBack} from '../set_back.mjs';
+import {PALETTES} from '../scenery.mjs';
 import {dressed} from '../story_looks.mjs';
 import {castShadow, drawPart, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
 
-import {Canvas, finish, modelFace} from './paint.mjs';
+import {Canvas, expose, finish, modelFace} from './paint.mjs';
 
 export const WIDTH = 1170;
 export const HEIGHT = 720;
@@ -76,12 +77,22 @@ const PAINTED = {
   eyes: ['paper', 'head'],
   mantle: ['cloth', 'body'],
 };
+/** A veil that flows down to the knees. */
+const VEIL =
+  'M-60 -40C-62 -112 62 -112 60 -40C76 20 96 120 122 246C108 262 94 248 80 262C66 274 54 256 38 268C20 280 -8 260 -30 270C-50 278 -64 256 -82 266C-98 272 -110 256 -122 246C-96 120 -76 20 -60 -40Z';
+const veiled = (look) => ({
+  ...look,
+  wears: undefined,
+  locks: VEIL,
+  hair: (look.colors ?? PALETTES[look.palette].figure)[2],
+});
 /** Draws everything but the arms. */
 function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
   const at = placesOf(look, place, pose);
   const zoom = look.build?.head ?? 1.52;
   const part = new Canvas(WIDTH, HEIGHT);
-  const others = look.beard ? {[blend(look.hair, '#fff2d0', 0.06)]: 'beard'} : {};
+  const hair = blend(look.hair, '#fff2d0', 0.06); // as `puppet` lights it
+  const others = {head: look.beard && {[hair]: 'beard'}, hat: {[hair]: 'hair'}};
   const iris = [blend(look.eye, '#140c24', 0.8), blend(look.eye, '#ffffff', 0.12)];
   const draw = (name, looks = look) => {
     const [material, joint] = PAINTED[name.split('_')[0]] ?? [];
@@ -91,7 +102,7 @@ function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
       light: pose.lit,
       place: own,
       iris,
-      ...(name === 'head' && {others}),
+      others: others[name] || undefined,
     });
     drawPart(part, looks, place, pose, [eyes, brows, mouth], name);
     if (name === 'head') modelFace(part, own, pose.turned, look.skin);
@@ -101,7 +112,7 @@ function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
     if (name === 'fringe' && look.glasses) {
       draw(name, {...look, glasses: false});
       draw(name, {...look, cut: undefined});
-    } else draw(name);
+    } else draw(name, name === 'hair' && look.wears === 'veil' ? veiled(look) : look);
     if (name === 'head') for (const one of [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`]) draw(one);
   }
 }
@@ -199,6 +210,7 @@ export function moments(scenes) {
       dim: (tone, alpha) => cut(all, tone, {alpha, ...flat}),
     };
     scene.behind?.({...stage, cut: sheets(scenery.strong)});
+    expose(picture);
     setBack(picture);
     picture.material = 'paper';
     scene.beings?.(stage);

@@ -193,7 +193,7 @@ const captain = {
       {alpha: 0.9, ...flat},
     );
     near(cut, 14, (dark) => {
-      watching(dark, [70, 440], 1.3, -0.06);
+      watching(dark, [18, 540], 1.3, -0.06);
     });
   },
 };

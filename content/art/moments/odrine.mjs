@@ -268,7 +268,7 @@ const voices = {
 
 /** "... and he went home, and the soup was still warm." */
 const soup = {
-  light: {at: [800, 340], far: 800, tint: '#ffd080', shade: '#060a2c', way: [0.4, -0.4]},
+  light: {at: [860, 330], far: 900, tint: '#ffd080', shade: '#060a2c', way: [0.4, -0.4]},
   behind({cut}) {
     cut('M-20 -20H1190V740H-20Z', down(0, 640, '#0c1236', '#2a3468', '#4a4a80'), flat);
     cut('M-20 470L80 380L160 440V330L260 250L360 330V480L470 400L560 470V740H-20Z', '#1a2250', {shadow: 10});
@@ -277,7 +277,7 @@ const soup = {
       '#5a5a90',
       flat,
     );
-    const house = cut.in({at: [800, 620]});
+    const house = cut.in({at: [850, 630], size: 1.12});
     house('M-250 0V-330H250V0Z', '#3a2f5c', {shadow: 24});
     house(rect(120, -560, 64, 200), '#2c2450', {shadow: 12});
     house('M-310 -310L0 -530L310 -310L280 -286L0 -486L-280 -286Z', '#7a3a50', {shadow: 18});
@@ -292,20 +292,27 @@ const soup = {
     house('M50 0V-200C50 -250 190 -250 190 -200V0Z', '#ffe6a0', {glow: 60, glowColor: '#ff9a3a', ...flat});
     house('M50 0V-200C50 -224 80 -236 104 -238L70 20H50Z', '#8a4a48', {shadow: 8}); // the open door
     cut('M-20 610C300 590 900 590 1190 610V740H-20Z', down(600, 720, '#3c3f74', '#10143c'), {shadow: 10});
-    cut(polygon(xy([852, 616, 990, 616, 760, 740, 380, 740])), '#ffd080', {alpha: 0.6, add: true, ...flat});
+    // wet stones show the light of door and window once more
+    for (const [x, wide] of xy([742, 200, 990, 150]))
+      cut(
+        many(9, (i) => rect(x - wide * (0.5 + Math.sin(i * 2.3) * 0.1), 618 + i * 9, wide * (1 - i * 0.05), 5, 2.5)),
+        '#ffc870',
+        {alpha: 0.6, add: true, ...flat},
+      );
+    cut(polygon(xy([900, 616, 1060, 616, 700, 740, 250, 740])), '#ffd080', {alpha: 0.5, add: true, ...flat});
     cut(...shine([880, 470], 430, '#ffb050', 'a0'), {add: true, ...flat});
   },
   people({actor}) {
     actor('wanderer', {
-      at: [500, 300],
-      size: 0.86,
+      at: [376, 292],
+      size: 1.28,
       face: ['open', 'sad', 'smile'],
-      turned: [13, -4],
-      gaze: [1, -0.3],
-      dark: 0.1,
-      lean: 0.04,
-      left: {by: [-130, 170, -60, 220], hand: 'palm'},
-      right: {by: [110, 170, 170, 110], hand: 'open', thumb: -1},
+      turned: [13, -2],
+      gaze: [1, -0.1],
+      quiet: 0,
+      lean: 0.06,
+      left: {by: [-110, 170, -20, 190], hand: 'palm'},
+      right: {by: [110, 170, 170, 100], hand: 'open', thumb: -1},
     });
   },
   before({cut, next, dim}) {
@@ -316,7 +323,7 @@ const soup = {
     cut(drops, '#b8d0ff', {alpha: 0.42, ...flat});
     dim('#141a50', 0.06);
     // all of it stands on a page, and Odrine has just written the last word
-    cut('M-20 -20H1190V740H-20ZM44 40V600C400 584 800 584 1126 600V40Z', '#fff2dc', {holes: true, shadow: 20});
+    cut('M-20 622C400 596 800 596 1190 622V740H-20Z', down(600, 720, '#fff2dc', '#e8c8b0'), {shadow: 20});
     cut(
       many(12, (i) =>
         ribbon(xy([90 + i * 62, 650, 108 + i * 62, 638, 124 + i * 62, 654, 138 + i * 62, 644]), 4, 6, 4, 3),

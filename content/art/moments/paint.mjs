@@ -199,11 +199,15 @@ export class Canvas extends Picture {
     return {...mask, data: soft};
   }
 
-  #model(mask, material, [red, , blue]) {
+  #model(mask, material, tone) {
+    const [red, green, blue] = tone;
     const {tint, at: lamp} = this.light;
     const {fine} = material;
     const warm = Math.max(0, Math.min(1, (red - blue) * 1.8)); // the shade of warm colours is warm, too
-    const shaded = material.shaded.map((part, c) => part + (WARM[c] - part) * warm);
+    const strongest = Math.max(0.01, red, green, blue);
+    const shaded = material.shaded.map(
+      (part, c) => (part + (WARM[c] - part) * warm) * (0.72 + 0.36 * (tone[c] / strongest)),
+    );
     let {way} = this.light;
     if (lamp) way = [lamp[0] - mask.x - mask.width / 2, lamp[1] - mask.y - mask.height / 2];
     const far = Math.hypot(...way) || 1;
@@ -268,32 +272,40 @@ export function modelFace(canvas, place, [aside, down], skin) {
   put(at(nose - side * 2, 12, 8, 2.6), shade, 4, 0.34);
   put(ribbon([[nose + aside + side * 1, -14 + down], [nose + aside + side * 1.4, 2 + down]], 3, 5), tint, 3, 0.6); // prettier-ignore
   put(at(nose + side * 1.6, 3, 2.4, 2), '#fff4e0', 2, 0.6);
-  put(at(0, 33.5, 8, 2), shade, 3.4, 0.3);
+  put(at(-20, -13, 9, 4) + at(20, -13, 9, 4), tint, 4, 0.3); // lids
+  put(at(0, 34, 8, 2), shade, 3.4, 0.3);
+  put(at(side, 29.5, 5, 1.4), '#ffb0a0', 2, 0.4); // the lower lip
 }
 
 /** Light spreads from what is bright, and the picture shows the grain of its paper and the strokes of a broad brush. */
-const SIDE = 256;
+const SIDE = 300;
 const GRAIN = (() => {
   const [strokes, fibres] = [noise2(5), noise2(8)];
-  const round = (at) => (x, y) => {
-    // fades into its own beginning, so that it can be repeated
-    const [u, v] = [x / SIDE, y / SIDE];
-    return (
-      at(x, y) * (1 - u) * (1 - v) +
-      at(x - SIDE, y) * u * (1 - v) +
-      at(x, y - SIDE) * (1 - u) * v +
-      at(x - SIDE, y - SIDE) * u * v
-    );
-  };
-  const stroke = round((x, y) => strokes((x + y * 0.5 + 900) * 0.016, (y - x * 0.5 + 900) * 0.13, 2) - 0.5);
-  const fibre = round((x, y) => fibres((x + 900) * 0.42, (y + 900) * 0.42, 2) - 0.5);
   return Float32Array.from({length: SIDE * SIDE}, (_, i) => {
     const [x, y] = [i % SIDE, Math.floor(i / SIDE)];
-    return 1 + stroke(x, y) * 0.07 + fibre(x, y) * 0.06;
+    const bend = 46 * Math.sin(x * 0.013 + 1) * Math.cos(y * 0.017);
+    const stroke = strokes((x + y * 0.4 + 900) * 0.02, (y - x * 0.4 + bend + 900) * 0.15, 2) - 0.5;
+    const fibre = fibres((x + 900) * 0.45, (y + 900) * 0.45, 2) - 0.5;
+    return 1 + stroke * 0.1 + fibre * 0.11;
   });
 })();
+/** The place in GRAIN for each column or row. Every second tile is mirrored, so that no seam is seen. */
+const tiled = (length) =>
+  Uint16Array.from({length}, (_, i) => (Math.floor(i / SIDE) % 2 ? SIDE - 1 - (i % SIDE) : i % SIDE));
 const BLOOM = 6;
-export function finish({width, height, data}) {
+/** Where several lights add up, they get whiter instead of changing their colour. */
+export function expose({data}) {
+  for (let i = 0; i < data.length; i += 4) {
+    const most = Math.max(data[i], data[i + 1], data[i + 2]);
+    if (most <= 1) continue;
+    const white = Math.min(0.6, (most - 1) * 0.3);
+    for (let c = i; c < i + 3; c++)
+      data[c] = (Math.min(1, data[c]) * 0.6 + (data[c] / most) * 0.4) * (1 - white) + white;
+  }
+}
+export function finish(picture) {
+  const {width, height, data} = picture;
+  expose(picture);
   const [wide, high] = [Math.ceil(width / BLOOM) + 1, Math.ceil(height / BLOOM) + 1];
   const glow = [0, 1, 2].map(() => new Float32Array(wide * high));
   for (let r = 0, i = 0; r < high; r++)
@@ -303,17 +315,18 @@ export function finish({width, height, data}) {
       for (let k = 0; k < 3; k++) glow[k][i] = Math.min(1, data[at + k]) * by;
     }
   for (const grid of glow) soften(grid, wide, high, 9);
+  const [columns, rows] = [tiled(width), tiled(height)];
   for (let y = 0, i = 0; y < height; y++) {
     const [row, b] = [Math.floor(y / BLOOM) * wide, (y % BLOOM) / BLOOM];
     for (let x = 0; x < width; x++, i += 4) {
       const a = (x % BLOOM) / BLOOM;
       const k = row + Math.floor(x / BLOOM);
-      const grain = GRAIN[(y % SIDE) * SIDE + (x % SIDE)];
+      const grain = GRAIN[rows[y] * SIDE + columns[x]];
       for (let c = 0; c < 3; c++) {
         const from = glow[c];
         const spread =
           (from[k] * (1 - a) + from[k + 1] * a) * (1 - b) + (from[k + wide] * (1 - a) + from[k + wide + 1] * a) * b;
-        const tone = Math.min(1, data[i + c]) * grain;
+        const tone = data[i + c] * grain;
         data[i + c] = tone + spread * (1 - tone) * (0.15 + 0.85 * tone); // ink stays dark
       }
     }

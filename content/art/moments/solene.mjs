@@ -122,7 +122,7 @@ const looked = {
   light: {at: [585, 300], far: 760, tint: '#fff0b8', shade: '#04142c', way: [0, -0.6]},
   behind({cut, backdrop, dim}) {
     backdrop('clock', {at: [-120, -60], size: 1.18});
-    dim('#06203c', 0.66);
+    dim('#04183a', 0.74);
     for (const [x, y, turn] of MACHINES) {
       const [dx, dy] = [Math.cos(turn + Math.PI / 2), Math.sin(turn + Math.PI / 2)];
       cut(
@@ -143,12 +143,13 @@ const looked = {
       );
     }
     cut(circle(585, 640, 300, 54), '#ffe9a8', {alpha: 0.6, add: true, ...flat});
-    cut(...shine([585, 300], 330, '#ffe08a', 'c0'), {add: true, ...flat});
+    cut(...shine([585, 300], 380, '#ffe08a', 'f0'), {add: true, ...flat});
   },
   people({actor}) {
     actor('solene', {
-      at: [585, 290],
-      size: 1.06,
+      at: [585, 280],
+      size: 1.3,
+      quiet: 0,
       face: ['wide', 'up', 'cry'],
       turned: [0, 2],
       gaze: [-1, 0],

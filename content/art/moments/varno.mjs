@@ -5,7 +5,7 @@ import {drawArm} from '../arms.mjs';
 
 import {moments} from './kit.mjs';
 import {near} from './near.mjs';
-import {eyes} from './things.mjs';
+import {drape, eyes} from './things.mjs';
 
 /** A tongue of flame around the sun. */
 const flame = (turn, far, wide) => {
@@ -152,16 +152,14 @@ const parlour = (cut) => {
 const raisedCape = (cut) => {
   const cloth = {from: [0, 500], to: [620, 420], stops: xy([0, '#1a0a34', 0.6, '#34103c', 1, '#6a2048'])};
   cut('M-40 760V270C40 306 130 326 230 322C330 316 420 340 520 410C570 520 610 640 630 760Z', cloth, {shadow: 24});
-  const folds = [
-    xy([120, 340, 160, 540, 130, 760]),
-    xy([290, 340, 360, 540, 380, 760]),
-    xy([440, 370, 516, 560, 550, 760]),
-  ];
-  cut(
-    many(3, (i) => ribbon(folds[i], 4, 30, 16)),
-    '#8a2c4c',
-    {alpha: 0.4, ...flat},
-  );
+  // he holds it up at the right, so that all folds hang from there
+  drape(cut, xy([506, 396, 560, 560, 622, 790]), xy([-30, 290, -170, 520, -300, 790]), 11, {
+    ...{dark: '#0c0424', bright: '#a83c78', wide: 24, light: [13, -6]},
+  });
+  const bat = 'M0 -3C-5 -10 -13 -10 -21 -5C-15 -2 -13 3 -11 9C-8 4 -3 5 0 10C3 5 8 4 11 9C13 3 15 -2 21 -5C13 -10 5 -10 0 -3Z';
+  for (const [x, y, turn] of xy([10, 326, 74, 344, 140, 356, 208, 362, 276, 364, 344, 374, 408, 396, 466, 428]).map(([x, y], i) => [x, y, i * 0.07 - 0.06])) // prettier-ignore
+    cut(bat, '#f0b860', {at: [x, y], turn, ...flat});
+  cut(ribbon(xy([-40, 348, 90, 388, 230, 396, 370, 410, 520, 478]), 3, 4, 4, 4, 3), '#f0b860', {alpha: 0.8, ...flat});
   cut(ribbon(xy([-40, 270, 90, 314, 230, 322, 380, 334, 520, 410]), 22, 26, 28, 26, 16), '#c8304c', {shadow: 8});
 };
 /** Varno's candles are out, because it is morning. */
@@ -323,6 +321,21 @@ const halfPast = {
       '#7a4038',
       flat,
     );
+    // rays and a ring that somebody has engraved
+    face(
+      many(24, (i) => star(Math.sin((i * Math.PI) / 12) * 318, -Math.cos((i * Math.PI) / 12) * 318, i % 2 ? 9 : 17, i % 2 ? 3 : 6, 4)),
+      '#c8844c',
+      {alpha: 0.55, ...flat},
+    );
+    face(ring(0, 0, 348, 344) + ring(0, 0, 290, 287) + ring(0, 0, 120, 116), '#c8844c', {alpha: 0.55, ...flat});
+    face(
+      many(24, (i) => {
+        const [x, y] = [Math.sin((i * Math.PI) / 12), -Math.cos((i * Math.PI) / 12)];
+        return ribbon(xy([x * 120, y * 120, x * 200, y * 200, x * (i % 2 ? 230 : 276), y * (i % 2 ? 230 : 276)]), 9, 5, 1);
+      }),
+      '#e0a060',
+      {alpha: 0.4, ...flat},
+    );
     clockHand(cut, 3.74, 260, 18); // a quarter past seven
     face(circle(0, 0, 38), GOLD, {shadow: 10});
   },
@@ -343,7 +356,7 @@ const halfPast = {
     for (const [x, y] of xy([884, 402, 968, 424]))
       cut(
         many(4, (i) => ribbon(xy([x - 21 + i * 13, y - 15, x - 23 + i * 13, y + 13]), 13, 12)),
-        '#aeb2c8',
+        '#dcc8d4',
         {shadow: 5},
       );
     actor('varno', {

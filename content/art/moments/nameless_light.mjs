@@ -144,12 +144,15 @@ const watching = (dark, at, size, turn) => {
 };
 /** Halvard has found his captain again. Her cloak knows him before she does. */
 const captain = {
-  light: {at: [640, 200], far: 1700, tint: '#ffe2a0', shade: '#3a0c3c', way: [0, -0.4]},
+  light: {at: [150, 180], far: 1900, tint: '#ffe2a0', shade: '#3a0c3c', way: [-0.5, -0.4]},
   behind({cut, next, backdrop, dim}) {
     backdrop('hill', {at: [-400, -170], size: 1.62, turn: 0.02});
     dim('#8a2450', 0.16);
-    cut(...shine([620, 300], 420, '#ffb040', '78'), {add: true, ...flat});
-    cut(beams(next, [620, 300], 1000, 12, 0, Math.PI * 2, 0.05), '#fff0b0', {alpha: 0.08, add: true, ...flat});
+    // the sun sets behind them, and nobody looks
+    cut(...shine([196, 316], 620, '#ffa040', 'd0'), {add: true, ...flat});
+    cut(beams(next, [196, 316], 1300, 16, 0, Math.PI * 2, 0.05), '#fff0b0', {alpha: 0.1, add: true, ...flat});
+    cut(circle(196, 316, 112), '#fff4c0', {glow: 40, glowColor: '#ffb050', ...flat});
+    cut('M-20 392C160 352 400 352 620 384C800 352 1000 372 1190 350V470H-20Z', '#8a3a5c', flat);
     left(cut, [1040, 300], 0.8, 0.1);
   },
   people({cut, actor, thing}) {

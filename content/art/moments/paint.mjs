@@ -283,16 +283,16 @@ const GRAIN = (() => {
   const [strokes, fibres] = [noise2(5), noise2(8)];
   return Float32Array.from({length: SIDE * SIDE}, (_, i) => {
     const [x, y] = [i % SIDE, Math.floor(i / SIDE)];
-    const bend = 46 * Math.sin(x * 0.013 + 1) * Math.cos(y * 0.017);
-    const stroke = strokes((x + y * 0.4 + 900) * 0.02, (y - x * 0.4 + bend + 900) * 0.15, 2) - 0.5;
+    const stroke = strokes((x + y * 0.5 + 900) * 0.028, (y - x * 0.5 + 900) * 0.075, 3) - 0.5;
     const fibre = fibres((x + 900) * 0.45, (y + 900) * 0.45, 2) - 0.5;
-    return 1 + stroke * 0.1 + fibre * 0.11;
+    return 1.04 + stroke * 0.09 + fibre * 0.075;
   });
 })();
 /** The place in GRAIN for each column or row. Every second tile is mirrored, so that no seam is seen. */
 const tiled = (length) =>
   Uint16Array.from({length}, (_, i) => (Math.floor(i / SIDE) % 2 ? SIDE - 1 - (i % SIDE) : i % SIDE));
 const BLOOM = 6;
+const VIVID = 0.12; // how much stronger colours get
 /** Where several lights add up, they get whiter instead of changing their colour. */
 export function expose({data}) {
   for (let i = 0; i < data.length; i += 4) {
@@ -322,11 +322,12 @@ export function finish(picture) {
       const a = (x % BLOOM) / BLOOM;
       const k = row + Math.floor(x / BLOOM);
       const grain = GRAIN[rows[y] * SIDE + columns[x]];
+      const grey = (data[i] * 0.3 + data[i + 1] * 0.55 + data[i + 2] * 0.15) * VIVID;
       for (let c = 0; c < 3; c++) {
         const from = glow[c];
         const spread =
           (from[k] * (1 - a) + from[k + 1] * a) * (1 - b) + (from[k + wide] * (1 - a) + from[k + wide + 1] * a) * b;
-        const tone = data[i + c] * grain;
+        const tone = Math.max(0, Math.min(1, (data[i + c] * (1 + VIVID) - grey) * grain));
         data[i + c] = tone + spread * (1 - tone) * (0.15 + 0.85 * tone); // ink stays dark
       }
     }

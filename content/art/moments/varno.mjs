@@ -156,8 +156,12 @@ const raisedCape = (cut) => {
   drape(cut, xy([506, 396, 560, 560, 622, 790]), xy([-30, 290, -170, 520, -300, 790]), 11, {
     ...{dark: '#0c0424', bright: '#a83c78', wide: 24, light: [13, -6]},
   });
-  const bat = 'M0 -3C-5 -10 -13 -10 -21 -5C-15 -2 -13 3 -11 9C-8 4 -3 5 0 10C3 5 8 4 11 9C13 3 15 -2 21 -5C13 -10 5 -10 0 -3Z';
-  for (const [x, y, turn] of xy([10, 326, 74, 344, 140, 356, 208, 362, 276, 364, 344, 374, 408, 396, 466, 428]).map(([x, y], i) => [x, y, i * 0.07 - 0.06])) // prettier-ignore
+  const bat =
+    'M0 -3C-5 -10 -13 -10 -21 -5C-15 -2 -13 3 -11 9C-8 4 -3 5 0 10C3 5 8 4 11 9C13 3 15 -2 21 -5C13 -10 5 -10 0 -3Z';
+  for (const [x, y, turn] of xy([10, 326, 74, 344, 140, 356, 208, 362, 276, 364, 344, 374, 408, 396, 466, 428]).map(
+    ([x, y], i) => [x, y, i * 0.07 - 0.06],
+  ))
+    // prettier-ignore
     cut(bat, '#f0b860', {at: [x, y], turn, ...flat});
   cut(ribbon(xy([-40, 348, 90, 388, 230, 396, 370, 410, 520, 478]), 3, 4, 4, 4, 3), '#f0b860', {alpha: 0.8, ...flat});
   cut(ribbon(xy([-40, 270, 90, 314, 230, 322, 380, 334, 520, 410]), 22, 26, 28, 26, 16), '#c8304c', {shadow: 8});
@@ -323,7 +327,9 @@ const halfPast = {
     );
     // rays and a ring that somebody has engraved
     face(
-      many(24, (i) => star(Math.sin((i * Math.PI) / 12) * 318, -Math.cos((i * Math.PI) / 12) * 318, i % 2 ? 9 : 17, i % 2 ? 3 : 6, 4)),
+      many(24, (i) =>
+        star(Math.sin((i * Math.PI) / 12) * 318, -Math.cos((i * Math.PI) / 12) * 318, i % 2 ? 9 : 17, i % 2 ? 3 : 6, 4),
+      ),
       '#c8844c',
       {alpha: 0.55, ...flat},
     );
@@ -331,7 +337,12 @@ const halfPast = {
     face(
       many(24, (i) => {
         const [x, y] = [Math.sin((i * Math.PI) / 12), -Math.cos((i * Math.PI) / 12)];
-        return ribbon(xy([x * 120, y * 120, x * 200, y * 200, x * (i % 2 ? 230 : 276), y * (i % 2 ? 230 : 276)]), 9, 5, 1);
+        return ribbon(
+          xy([x * 120, y * 120, x * 200, y * 200, x * (i % 2 ? 230 : 276), y * (i % 2 ? 230 : 276)]),
+          9,
+          5,
+          1,
+        );
       }),
       '#e0a060',
       {alpha: 0.4, ...flat},

@@ -1,20 +1,19 @@
 // Pictures that fill the screen at the moment of a chapter that players shall remember: "@ still snail" in a scene. Each
 // leader's road and each tale has a file here. Others are in ../story_stills.mjs, and "dawn" is in ../story_map.mjs.
 // The lower fifth of a picture is often covered by texts.
-import {blend, random, xy} from '../../lib/draw.mjs';
+import {random, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {cutter, flat} from '../card_scenes/kit.mjs';
 import {drawShoulder, dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
+import {Canvas, expose, finish} from '../paint.mjs';
+import {paintPart} from '../painted_people.mjs';
 import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
 import {setBack} from '../set_back.mjs';
-import {PALETTES} from '../scenery.mjs';
 import {dressed} from '../story_looks.mjs';
-import {castShadow, drawPart, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
+import {castShadow, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
-
-import {Canvas, expose, finish, modelFace} from './paint.mjs';
 
 export const WIDTH = 1170;
 export const HEIGHT = 720;
@@ -67,53 +66,13 @@ const holdingAt = ([x, y]) => ({
   elbow: {dx: x - ELBOW[0], dy: y - ELBOW[1]},
   hand: {dx: -WRIST[0], dy: -WRIST[1]},
 });
-/** What the parts of people are made of, and the joint from which hair and folds fall. */
-const PAINTED = {
-  hair: ['hair', 'head'],
-  cloak: ['cloth', 'body'],
-  head: ['skin', 'head'],
-  fringe: ['hair', 'head'],
-  hat: ['hat', 'head'],
-  eyes: ['paper', 'head'],
-  mantle: ['cloth', 'body'],
-};
-/** A veil that flows down to the knees. */
-const VEIL =
-  'M-60 -40C-62 -112 62 -112 60 -40C76 20 96 120 122 246C108 262 94 248 80 262C66 274 54 256 38 268C20 280 -8 260 -30 270C-50 278 -64 256 -82 266C-98 272 -110 256 -122 246C-96 120 -76 20 -60 -40Z';
-const veiled = (look) => ({
-  ...look,
-  wears: undefined,
-  locks: VEIL,
-  hair: (look.colors ?? PALETTES[look.palette].figure)[2],
-});
 /** Draws everything but the arms. */
 function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
-  const at = placesOf(look, place, pose);
-  const zoom = look.build?.head ?? 1.52;
   const part = new Canvas(WIDTH, HEIGHT);
-  const hair = blend(look.hair, '#fff2d0', 0.06); // as `puppet` lights it
-  const others = {head: look.beard && {[hair]: 'beard'}, hat: {[hair]: 'hair'}};
-  const iris = [blend(look.eye, '#140c24', 0.8), blend(look.eye, '#ffffff', 0.12)];
-  const draw = (name, looks = look) => {
-    const [material, joint] = PAINTED[name.split('_')[0]] ?? [];
-    const own = joint && {...at[joint], scale: at[joint].scale * (joint === 'head' ? zoom : 1)};
-    part.prepare({
-      material: looks.cut === look.cut ? material : 'paper',
-      light: pose.lit,
-      place: own,
-      iris,
-      others: others[name] || undefined,
-    });
-    drawPart(part, looks, place, pose, [eyes, brows, mouth], name);
-    if (name === 'head') modelFace(part, own, pose.turned, look.skin);
-    part.moveTo(sheet);
-  };
+  const draw = (name) => paintPart(part, look, place, pose, [eyes, brows, mouth], name).moveTo(sheet);
   for (const name of ORDER.filter((one) => !hides.includes(one))) {
-    if (name === 'fringe' && look.glasses) {
-      draw(name, {...look, glasses: false});
-      draw(name, {...look, cut: undefined});
-    } else draw(name, name === 'hair' && look.wears === 'veil' ? veiled(look) : look);
-    if (name === 'head') for (const one of [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`]) draw(one);
+    draw(name);
+    if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
   }
 }
 /** Draws an arm as described for `actor`. resting: relative to the shoulder, if the arm isn't described */

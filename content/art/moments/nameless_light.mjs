@@ -5,7 +5,6 @@ import {drum} from '../story_looks.mjs';
 import {tear} from '../tears.mjs';
 
 import {moments} from './kit.mjs';
-import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {drape} from './things.mjs';
 
@@ -135,13 +134,6 @@ const steelFingers = (cut) => {
     }
   }
 };
-/** Another helmet on a spear, dark and in front of everything. */
-const watching = (dark, at, size, turn) => {
-  const own = dark.in({at, size, turn});
-  own('M-5 -300H5V600H-5ZM0 -390L20 -310L0 -280L-20 -310Z', '#1c0828', flat);
-  own('M0 -50C30 -130 120 -120 140 -30C100 -64 60 -60 20 -30Z', '#5c1c40', flat);
-  own('M-70 60C-84 -96 84 -96 70 60L84 84H-84Z', '#3a1444', flat);
-};
 /** Halvard has found his captain again. Her cloak knows him before she does. */
 const captain = {
   light: {at: [150, 180], far: 1900, tint: '#ffe2a0', shade: '#3a0c3c', way: [-0.5, -0.4]},
@@ -152,7 +144,11 @@ const captain = {
     cut(...shine([196, 316], 620, '#ffa040', 'd0'), {add: true, ...flat});
     cut(beams(next, [196, 316], 1300, 16, 0, Math.PI * 2, 0.05), '#fff0b0', {alpha: 0.1, add: true, ...flat});
     cut(circle(196, 316, 112), '#fff4c0', {glow: 40, glowColor: '#ffb050', ...flat});
-    cut('M-20 392C160 352 400 352 620 384C800 352 1000 372 1190 350V470H-20Z', '#8a3a5c', flat);
+    cut(
+      'M-20 392C160 352 400 352 620 384C800 352 1000 372 1190 350V740H-20Z',
+      down(360, 640, '#8a3a5c', '#c8604c'),
+      flat,
+    );
     left(cut, [1040, 300], 0.8, 0.1);
   },
   people({cut, actor, thing}) {
@@ -182,7 +178,7 @@ const captain = {
       right: null,
     });
     thing([600, 500], (cut) =>
-      drum(cut.in({at: [648, 452], size: 1.6, turn: 0.1}), {light: '#f2f7ff', accent: '#d9483f'}),
+      drum(cut.in({at: [648, 452], size: 1.6, turn: 0.1}), {light: '#f2f7ff', accent: '#f4503c'}),
     );
     thing([600, 300], sharedCloak, 30);
     thing([300, 440], steelFingers);
@@ -195,9 +191,6 @@ const captain = {
       '#ffe0a0',
       {alpha: 0.9, ...flat},
     );
-    near(cut, 14, (dark) => {
-      watching(dark, [18, 540], 1.3, -0.06);
-    });
   },
 };
 

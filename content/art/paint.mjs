@@ -1,7 +1,7 @@
 // Paint on cut paper. Each sheet that is laid on a Canvas gets a round form, folds or strands, in the light of the scene.
-import {circle, color, noise2, Picture, xy} from '../../lib/draw.mjs';
-import {within} from '../paper.mjs';
-import {ribbon} from '../ribbons.mjs';
+import {circle, color, noise2, Picture, xy} from '../lib/draw.mjs';
+import {within} from './paper.mjs';
+import {ribbon} from './ribbons.mjs';
 
 const SHADOW = '#050814'; // the colour of all shadows between sheets
 const LANTERN = '#ffad5c'; // the light with which puppets have a bright edge on their far side, too
@@ -27,9 +27,9 @@ const wave = (u) => WAVES[Math.floor(u * (TABLE / 64)) & (TABLE - 1)];
  */
 const COOL = [0.42, 0.36, 0.55];
 const WARM = [0.72, 0.44, 0.46];
-export const MATERIALS = {
+const SURFACES = {
   paper: {round: 0.8, fine: 4, shaded: COOL},
-  skin: {round: 0.8, fine: 4, shaded: [0.76, 0.5, 0.54]},
+  skin: {round: 0.8, fine: 4, shaded: [0.86, 0.62, 0.68]},
   glow: {round: 0.6, fine: 4, shaded: [0.96, 0.6, 0.3]}, // what shines by itself
   hat: {round: 1, fine: 4, shaded: COOL},
   hair: {
@@ -176,7 +176,7 @@ export class Canvas extends Picture {
     if (alpha < 1 || typeof paint !== 'object' || mask.width * mask.height < 600) return this;
     if (paint.stops?.some(([, tone]) => color(tone)[3] < 1)) return this; // a glow that fades
     const tone = paint.stops[Math.min(1, paint.stops.length - 1)][1];
-    this.#model(mask, MATERIALS[paint.center ? 'glow' : (this.others[tone] ?? this.material)], color(tone));
+    this.#model(mask, SURFACES[paint.center ? 'glow' : (this.others[tone] ?? this.material)], color(tone));
     return this;
   }
 
@@ -257,7 +257,7 @@ export class Canvas extends Picture {
 }
 
 /** The forms of a face: brow, cheeks, nose, lips and chin. place: of the head, in its own units */
-export function modelFace(canvas, place, [aside, down], skin) {
+export function modelFace(canvas, place, [aside, down]) {
   const side = Math.cos(place.turn) * canvas.light.way[0] >= 0 ? 1 : -1; // where the light is
   const {tint} = canvas.light;
   const shade = '#8a2440';

@@ -203,7 +203,7 @@ export class Canvas extends Picture {
     const [red, green, blue] = tone;
     const {tint, at: lamp} = this.light;
     const {fine} = material;
-    const warm = Math.max(0, Math.min(1, (red - blue) * 1.8)); // the shade of warm colours is warm, too
+    const warm = Math.max(0, Math.min(1, (red - Math.max(green, blue)) * 4)); // the shade of warm colours is warm, too
     const strongest = Math.max(0.01, red, green, blue);
     const shaded = material.shaded.map(
       (part, c) => (part + (WARM[c] - part) * warm) * (0.72 + 0.36 * (tone[c] / strongest)),
@@ -233,7 +233,7 @@ export class Canvas extends Picture {
           for (let c = 0; c < 3; c++) {
             const tone = data[at + c];
             const own = Math.min(1, tone * 1.6 + 0.04); // so that colours don't get pale
-            data[at + c] += (own * 0.55 + bright[c] * 0.45 - tone) * lit * (0.45 + 0.55 * tone);
+            data[at + c] += (own * 0.68 + bright[c] * 0.32 - tone) * lit * (0.45 + 0.55 * tone);
           }
         } else {
           const by = Math.min(1, -to * 1.5) * part;

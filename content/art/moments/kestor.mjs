@@ -32,8 +32,8 @@ const yawn = {
       turned: [0, -6],
       tilt: 0.12,
       quiet: 0,
-      right: {by: [184, 14, 176, -92], hand: 'fist', wide: 31},
-      left: {by: [-184, 14, -176, -92], hand: 'fist', wide: 31},
+      right: {by: [172, -16, 150, -122], hand: 'fist', wide: 29},
+      left: {by: [-172, -16, -150, -122], hand: 'fist', wide: 29},
     });
   },
   before({cut}) {
@@ -72,9 +72,9 @@ const yawn = {
     cut(trail, '#ffe07a', {glow: 8, ...flat});
     spark(cut, [270, 556], 0.72, {turn: -0.3});
     for (const [x, y, r] of [
-      [760, 120, 22],
-      [810, 86, 30],
-      [872, 60, 38],
+      [890, 150, 18],
+      [936, 112, 26],
+      [998, 76, 36],
     ])
       cut(circle(x, y, r) + circle(x + r, y + 6, r * 0.7) + circle(x - r, y + 6, r * 0.6), '#ffe4d0', {
         alpha: 0.7,
@@ -186,6 +186,8 @@ const weather = {
   behind({cut, next}) {
     cut('M-20 -20H600V740H-20Z', down(0, 600, '#142a4c', '#3c6a8c', '#8ab0b8'), flat);
     cut('M570 -20H1190V740H570Z', down(0, 600, '#3a3c78', '#8a90c8', '#e8e4f4'), flat);
+    const edge = {from: [570, 0], to: [690, 0], stops: xy([0, '#2c4f74', 1, '#2c4f7400'])}; // rain becomes snow
+    cut('M569 -20H690V740H569Z', edge, flat);
     const cloud = (x, y, size, tone) =>
       cut(
         circle(x, y, 90 * size, 60 * size) +
@@ -241,7 +243,7 @@ const weather = {
     });
   },
   before({cut, next, thing}) {
-    thing([585, 600], dragonWing);
+    thing([585, 600], (paper) => dragonWing(paper.in({at: [0, -22]})));
     cut(...shine([585, 740], 400, '#ff9a3a', 'a0'), {add: true, ...flat}); // the fire
     cut(
       many(50, () => circle(585 + (next() - 0.5) * 760, 300 + next() * 400, 1 + next() * 2.6)),

@@ -282,14 +282,20 @@ const soup = {
     house(rect(120, -560, 64, 200), '#2c2450', {shadow: 12});
     house('M-310 -310L0 -530L310 -310L280 -286L0 -486L-280 -286Z', '#7a3a50', {shadow: 18});
     house('M-250 -330L0 -500L250 -330Z', '#4a3a6c', flat);
-    house(rect(-190, -270, 190, 170, 6), '#ffd47a', {glow: 70, glowColor: '#ff9a3a', ...flat});
+    house(
+      many(26, (i) => rect(-236 + ((i * 97) % 440), -318 + ((i * 53) % 300), 38, 13, 5)),
+      '#8a6a8c',
+      {alpha: 0.34, ...flat},
+    );
+    const warm = (x, y) => ({center: [x, y], radius: 190, stops: xy([0, '#fffadc', 0.4, '#ffe08c', 1, '#ff9c3c'])});
+    house(rect(-190, -270, 190, 170, 6), warm(-95, -170), {glow: 70, glowColor: '#ff9a3a', ...flat});
     const pot = house.in({at: [-90, -140], size: 0.9}); // it has been kept warm for him
     for (const x of [-30, 4, 36])
       pot(ribbon(xy([x, -50, x - 16, -80, x + 12, -104, x, -128]), 4, 10, 10, 3), '#ffffff', {alpha: 0.85, ...flat});
     pot('M-64 -44H64C62 10 40 36 0 36C-40 36 -62 10 -64 -44Z', '#7a3a40', {shadow: 8});
     pot(rect(-76, -54, 152, 15, 7), '#a8544c', {shadow: 4});
     house(rect(-98, -270, 7, 170) + rect(-190, -190, 190, 7) + rect(-204, -106, 218, 14, 3), '#5a3050', {shadow: 4});
-    house('M50 0V-200C50 -250 190 -250 190 -200V0Z', '#ffe6a0', {glow: 60, glowColor: '#ff9a3a', ...flat});
+    house('M50 0V-200C50 -250 190 -250 190 -200V0Z', warm(130, -90), {glow: 60, glowColor: '#ff9a3a', ...flat});
     house('M50 0V-200C50 -224 80 -236 104 -238L70 20H50Z', '#8a4a48', {shadow: 8}); // the open door
     cut('M-20 610C300 590 900 590 1190 610V740H-20Z', down(600, 720, '#3c3f74', '#10143c'), {shadow: 10});
     // wet stones show the light of door and window once more

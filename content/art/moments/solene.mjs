@@ -139,7 +139,7 @@ const looked = {
           ]),
         ),
         '#fff2b8',
-        {alpha: 0.17, add: true, ...flat},
+        {alpha: 0.24, add: true, ...flat},
       );
     }
     cut(circle(585, 640, 300, 54), '#ffe9a8', {alpha: 0.6, add: true, ...flat});

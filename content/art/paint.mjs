@@ -18,6 +18,9 @@ const WAVES = (() => {
 })();
 const wave = (u) => WAVES[Math.floor(u * (TABLE / 64)) & (TABLE - 1)];
 
+// how much of red, green and blue stays in the shade of cool and of warm colours
+const COOL = [0.42, 0.36, 0.55];
+const WARM = [0.72, 0.44, 0.46];
 /**
  * How each material takes the light.
  *   round    how round its sheets are
@@ -25,8 +28,6 @@ const wave = (u) => WAVES[Math.floor(u * (TABLE / 64)) & (TABLE - 1)];
  *   fine     the size of the squares that are computed
  *   relief   (x, y) => how steep it is at a place, in the units of a puppet's part
  */
-const COOL = [0.42, 0.36, 0.55];
-const WARM = [0.72, 0.44, 0.46];
 const SURFACES = {
   paper: {round: 0.8, fine: 4, shaded: COOL},
   skin: {round: 0.8, fine: 4, shaded: [0.86, 0.62, 0.68]},
@@ -186,7 +187,9 @@ export class Canvas extends Picture {
     const [dark, bright] = this.iris;
     super.paint(mask, {from: [x, y], to: [x, y + height], stops: xy([0, dark, 0.4, dark, 1, bright])});
     const pupil = this.cover(circle(x + width / 2, y + height * 0.46, width * 0.24, height * 0.26));
-    return super.paint(within(pupil, mask), '#120a20');
+    super.paint(within(pupil, mask), '#120a20');
+    const light = this.cover(circle(x + width * 0.68, y + height * 0.72, width * 0.09));
+    return super.paint(within(light, mask), '#ffffff', {alpha: 0.7});
   }
 
   /** Shade that was cut with a knife becomes a stroke of a wet brush, inside what is there. */
@@ -199,6 +202,7 @@ export class Canvas extends Picture {
     return {...mask, data: soft};
   }
 
+  /** Gives a sheet its form: light on one side, shade on the other. tone: the sheet's colour */
   #model(mask, material, tone) {
     const [red, green, blue] = tone;
     const {tint, at: lamp} = this.light;
@@ -277,8 +281,8 @@ export function modelFace(canvas, place, [aside, down]) {
   put(at(side, 29.5, 5, 1.4), '#ffb0a0', 2, 0.4); // the lower lip
 }
 
-/** Light spreads from what is bright, and the picture shows the grain of its paper and the strokes of a broad brush. */
 const SIDE = 300;
+/** The grain of the paper and the strokes of a broad brush, as factors of brightness: a square that is repeated. */
 const GRAIN = (() => {
   const [strokes, fibres] = [noise2(5), noise2(8)];
   return Float32Array.from({length: SIDE * SIDE}, (_, i) => {
@@ -291,7 +295,7 @@ const GRAIN = (() => {
 /** The place in GRAIN for each column or row. Every second tile is mirrored, so that no seam is seen. */
 const tiled = (length) =>
   Uint16Array.from({length}, (_, i) => (Math.floor(i / SIDE) % 2 ? SIDE - 1 - (i % SIDE) : i % SIDE));
-const BLOOM = 6;
+const BLOOM = 6; // the size of the squares for which spreading light is computed
 const VIVID = 0.12; // how much stronger colours get
 /** Where several lights add up, they get whiter instead of changing their colour. */
 export function expose({data}) {
@@ -303,6 +307,7 @@ export function expose({data}) {
       data[c] = (Math.min(1, data[c]) * 0.6 + (data[c] / most) * 0.4) * (1 - white) + white;
   }
 }
+/** The last step: light spreads from what is bright, colours get stronger, and the paper's grain is seen. */
 export function finish(picture) {
   const {width, height, data} = picture;
   expose(picture);

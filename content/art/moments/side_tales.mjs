@@ -97,8 +97,10 @@ const cup = (cut, at, size, tone, steam) => {
   own('M-112 -60H112C112 40 70 96 0 96C-70 96 -112 40 -112 -60Z', tone, {shadow: 18});
   own(circle(0, -60, 112, 24), '#fffaf0', {shadow: 4});
   own(circle(0, -58, 100, 18), '#c87a3c', flat);
-  own(ribbon(xy([0, -70, -34, -120, 26, -166, 0, -210]), 6, 24, 22, 8), '#ffffff', {alpha: 0.55, ...flat});
-  steam?.(own.in({at: [0, -262]}));
+  if (steam) {
+    own(ribbon(xy([0, -70, -34, -120, 26, -166, 0, -210]), 6, 24, 22, 8), '#ffffff', {alpha: 0.55, ...flat});
+    steam(own.in({at: [0, -262]}));
+  }
   return own;
 };
 const WHITE = {alpha: 0.92, ...flat};

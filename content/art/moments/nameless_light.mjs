@@ -180,6 +180,8 @@ const captain = {
     thing([600, 500], (cut) =>
       drum(cut.in({at: [648, 452], size: 1.6, turn: 0.1}), {light: '#f2f7ff', accent: '#f4503c'}),
     );
+    const knuckles = 'M150 520C146 456 164 408 206 398C244 390 272 404 280 450V520Z';
+    thing([210, 440], (cut) => cut(knuckles, '#8a80b0', {shadow: 10}));
     thing([600, 300], sharedCloak, 30);
     thing([300, 440], steelFingers);
   },

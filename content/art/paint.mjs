@@ -268,7 +268,8 @@ export function modelFace(canvas, place, [aside, down]) {
   const at = (x, y, r, ry) => circle(x + aside, y + down, r, ry);
   const put = (shape, tone, soft, alpha) => canvas.touch(shape, tone, place, soft, alpha);
   put(at(-20, -17, 15, 7) + at(20, -17, 15, 7), '#b0304c', 8, 0.16); // the eyes lie deeper than brow and cheeks
-  put(at(-28, 10, 11, 8) + at(28, 10, 11, 8), '#ff4a44', 9, 0.34);
+  put(at(side * 28, 10, 11, 8), '#ff4a44', 9, 0.34);
+  put(at(side * -28, 10, 11, 8), '#ff4a44', 9, 0.2); // in the shade
   put(at(side * 12, -42, 18, 11), tint, 14, 0.5);
   put(at(side * 29, 2, 9, 6), tint, 7, 0.5);
   const nose = aside * 0.3;

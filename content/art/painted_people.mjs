@@ -1,6 +1,8 @@
 // The parts of people in stories, painted: soft faces, strands of hair, and folds that hang from the shoulders.
 import {blend} from '../lib/draw.mjs';
 
+import {cutter} from './card_scenes/kit.mjs';
+import {drawHairs, formCloseUp} from './close_faces.mjs';
 import {modelFace} from './paint.mjs';
 import {placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
@@ -27,7 +29,7 @@ const veiled = (look) => ({
 });
 const HEAD = 1.52; // a head's usual size in a puppet's units
 
-/** Draws a part on an empty Canvas, as `drawPart` does. Returns the canvas. */
+/** Draws a part on an empty Canvas, as `drawPart` does. Returns the canvas. pose.isClose: the face is seen from near */
 export function paintPart(canvas, look, place, pose, face, name) {
   const [kind] = name.split('_');
   const [material, joint] = PAINTED[kind] ?? [];
@@ -45,5 +47,14 @@ export function paintPart(canvas, look, place, pose, face, name) {
     draw({...look, cut: undefined}, 'paper'); // the glasses alone
   } else draw(kind === 'hair' && look.wears === 'veil' ? veiled(look) : look);
   if (kind === 'head') modelFace(canvas, own, pose.turned);
+  if (kind === 'head' && pose.isClose) formCloseUp(canvas, own, pose.turned, face, look);
+  return canvas;
+}
+
+/** Draws the lashes and single hairs of a face that is seen from near. */
+export function paintHairs(canvas, look, place, pose, face) {
+  const at = placesOf(look, place, pose).head;
+  canvas.prepare({light: pose.lit});
+  drawHairs(cutter(canvas, {...at, scale: at.scale * (look.build?.head ?? HEAD)}, pose.lit), pose.turned, face, look);
   return canvas;
 }

@@ -2,6 +2,7 @@
 // Everything else is as in battles.
 import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
+import {withoutNose} from './close_faces.mjs';
 import {BEARDS, JAWS, layNose, MARKS, NOSES, shadeOf} from './faces.mjs';
 import {furs, gown, petals, pleats} from './gowns.mjs';
 import {GOLD, HAIR} from './leader_looks.mjs';
@@ -331,10 +332,11 @@ const headOf =
   };
 /**
  * The looks of a person in stories. turned: how far the face is turned to the right and down. Without it, the head is as
- * in battles.
+ * in battles. isClose: it is seen from near
  */
-export function dressed(id, turned) {
-  const look = {...leaderOf(id), ...LOOKS[id]};
+export function dressed(id, turned, isClose = false) {
+  const usual = {...leaderOf(id), ...LOOKS[id]};
+  const look = isClose ? withoutNose(usual) : usual;
   if (['long', 'wild'].includes(look.cut)) look.locks ??= LONG;
   return {...look, ...(turned && {head: headOf(look, turned), hasGlasses: false, glasses: look.hasGlasses})};
 }

@@ -7,7 +7,7 @@ import {cutter, flat} from '../card_scenes/kit.mjs';
 import {drawShoulder, dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
 import {Canvas, expose, finish} from '../paint.mjs';
-import {paintPart} from '../painted_people.mjs';
+import {paintHairs, paintPart} from '../painted_people.mjs';
 import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
 import {setBack} from '../set_back.mjs';
@@ -19,6 +19,7 @@ export const WIDTH = 1170;
 export const HEIGHT = 720;
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !JOINTED_ARMS.includes(name));
 const FACE_LIGHT = 0.13;
+const CLOSE = 1.5; // larger faces show more
 /**
  * Lays a person on the picture with a shadow. The sheet gets darker away from the light, but the face, which is the
  * first thing that players shall see, stays bright. face: its place and radius.
@@ -72,7 +73,9 @@ function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
   const draw = (name) => paintPart(part, look, place, pose, [eyes, brows, mouth], name).moveTo(sheet);
   for (const name of ORDER.filter((one) => !hides.includes(one))) {
     draw(name);
-    if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
+    if (name !== 'head') continue;
+    [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
+    if (pose.isClose) paintHairs(part, look, place, pose, [eyes, brows, mouth]).moveTo(sheet);
   }
 }
 /** Draws an arm as described for `actor`. resting: relative to the shoulder, if the arm isn't described */
@@ -105,10 +108,11 @@ function actor({picture, light}, who, options) {
   const {at, size = 1, flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, isTearful, lean = 0} = options;
   const {left, right, only, hides = [], dark = 0, quiet = 0.4} = options;
   const {lit, paper} = lightOn(light, {at, size, flip});
-  const look = dressed(PEOPLE[who].id, turned);
+  const isClose = size > CLOSE;
+  const look = dressed(PEOPLE[who].id, turned, isClose);
   const thing = right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
   const pose = {
-    ...{turned, gaze, isTearful, lit, body: {turn: lean}},
+    ...{turned, gaze, isTearful, lit, body: {turn: lean}, isClose},
     ...(tilt !== undefined && {head: {turn: tilt}}),
     ...(thing && holdingAt(thing.slice(2))),
   };

@@ -125,14 +125,16 @@ const watcher = (dark) => {
   own('M-30 -10C-70 20 -90 90 -90 200H90C90 90 70 20 30 -10Z', fur, {shadow: 8});
   own('M-58 -20C-64 -60 -62 -96 -54 -112C-36 -104 -22 -92 -14 -78H14C22 -92 36 -104 54 -112C62 -96 64 -60 58 -20C40 14 -40 14 -58 -20Z', fur, {shadow: 8}); // prettier-ignore
 };
+const STAR = [940, 236]; // the third spell
 /** Odrine warms up a few spells. The third one is always the best. */
 const spells = {
   light: {at: [720, 360], far: 1700, tint: '#ffd890', shade: '#1c0c50', way: [0.7, 0.1]},
   behind({cut, next, backdrop, dim}) {
-    backdrop('tower', {at: [-330, -110], size: 1.34});
-    dim('#1c0e4c', 0.46);
-    cut(...shine([900, 330], 620, '#ff9a40', 'e0'), {add: true, ...flat});
-    cut(beams(next, [930, 262], 1500, 20, 0, Math.PI * 2, 0.05), '#ffe69a', {alpha: 0.15, add: true, ...flat});
+    backdrop('tower', {at: [-40, -8], size: 1.4});
+    dim('#1c0c50', 0.66);
+    cut(...shine(STAR, 860, '#ff7a5c', 'd8'), flat);
+    cut(...shine(STAR, 460, '#ffc060', 'b0'), {add: true, ...flat});
+    cut(beams(next, STAR, 1500, 16, 0, Math.PI * 2, 0.06), '#ffe69a', {alpha: 0.16, add: true, ...flat});
   },
   people({actor}) {
     actor('odrine', {
@@ -148,33 +150,33 @@ const spells = {
     });
   },
   before({cut, next, thing}) {
-    brazier(cut.in({at: [800, 590], size: 1.06}));
+    brazier(cut.in({at: [820, 578], size: 0.98}));
     for (let i = 0; i < 18; i++) {
       const [way, far] = [next() * Math.PI * 2, 150 + next() * 260];
-      const [x, y, r] = [930 + Math.cos(way) * far, 262 + Math.sin(way) * far * 0.8, 4 + next() * 12];
+      const [x, y, r] = [STAR[0] + Math.cos(way) * far, STAR[1] + Math.sin(way) * far * 0.8, 4 + next() * 12];
       if (x > 860 && y < 120) continue; // buttons are there
       cut(star(x, y, r, r * 0.3, 4), ['#fff3b8', '#7ff0e8', '#ff9ac0'][i % 3], {glow: 6, ...flat});
     }
-    thing([700, 460], (paper) => paper(ribbon(xy([380, 740, 640, 500, 960, 230]), 13, 10, 7), '#c8c0d8', {shadow: 9}));
-    thing([500, 600], (paper) =>
-      drawArm(paper, xy([300, 900, 430, 800, 532, 596]), {
+    thing([700, 400], (paper) => paper(ribbon(xy([440, 566, 640, 436, 940, 240]), 13, 10, 7), '#c8c0d8', {shadow: 9}));
+    thing([500, 500], (paper) =>
+      drawArm(paper, xy([300, 860, 440, 720, 530, 506]), {
         ...{wide: 46, size: 1.9, bell: 1.7, hand: 'fist'},
         ...{sleeve: '#7d6bc4', cuff: '#49d3d9', skin: '#f1cfae'},
       }),
     );
     const toast = (at, size, turn, ...more) => thing(at, (paper) => spell(paper.in({at, size, turn}), ...more), 12);
-    toast([610, 510], 0.96, -0.2, '#6aa4e0', '#bfe4ff', 'smile', 'oh');
-    const smoke = cut.in({at: [752, 400]});
+    toast([636, 438], 0.94, -0.2, '#6aa4e0', '#bfe4ff', 'smile', 'oh');
+    const smoke = cut.in({at: [768, 352]});
     for (const x of [-22, 4, 28])
       smoke(ribbon(xy([x, -64, x + 14, -90, x - 10, -116, x + 8, -144]), 4, 12, 11, 3), '#d8cce8', {
         alpha: 0.5,
         ...flat,
       });
-    toast([752, 400], 1.04, 0.14, '#3a2634', '#6a4c54', 'sad', 'small', [0.4, -0.2]);
-    cut(...shine([930, 250], 290, '#ffd050', 'ff'), {add: true, ...flat});
+    toast([768, 352], 1, 0.14, '#3a2634', '#6a4c54', 'sad', 'small', [0.4, -0.2]);
+    cut(...shine(STAR, 290, '#ffd050', 'ff'), {add: true, ...flat});
     const glowing = (...tones) => ({center: [0, 0], radius: 88, stops: xy([0, tones[0], 0.55, tones[1], 1, tones[2]])});
     const [rim, tone] = [glowing('#ffd050', '#ffb43c', '#ff8a24'), glowing('#fffbd8', '#ffec8c', '#ffc63c')];
-    toast([930, 250], 1.8, 0.08, rim, tone, 'glad', 'merry', [-0.6, 0.4]);
+    toast(STAR, 1.86, 0.08, rim, tone, 'glad', 'merry', [-0.6, 0.4]);
     near({picture: cut.picture, light: {...cut.light, way: [-0.8, -0.6]}}, 7, watcher);
   },
 };

@@ -145,8 +145,20 @@ const parlour = (cut) => {
 
   wallPictures(cut);
   morningWindow(cut);
-  const beam = {from: [1060, 60], to: [760, 720], stops: xy([0, '#ffe08a30', 0.6, '#ffe08a40', 1, '#ffe08a18'])};
-  cut(polygon(xy([960, -20, 1190, -20, 1190, 300, 1090, 740, 400, 740])), beam, {add: true, ...flat});
+};
+/** What the light makes of Varno on the wall. */
+const crownedShadow = (cut) =>
+  cut.in({at: [90, 330], size: 2.3})(
+    'M-34 -52L-38 -106L-16 -80L0 -114L16 -80L38 -106L34 -52C42 -36 42 -16 36 4L70 -40C70 -10 88 10 120 16V190H-120V16C-88 10 -70 -10 -70 -40L-36 4C-42 -16 -42 -36 -34 -52Z',
+    '#12042a',
+    {alpha: 0.8, ...flat},
+  );
+/** Sunlight falls through the window. Its upper edge has just reached a fingertip. */
+const sunbeam = (cut) => {
+  const [from, to] = xy([956, -14, 0, 738]); // its upper edge
+  cut(polygon([[-20, -20], [980, -20], from, to, [-20, 760]]), '#16062e', {alpha: 0.36, ...flat}); // prettier-ignore
+  const bright = {from: [1060, 60], to: [420, 600], stops: xy([0, '#ffe6a058', 0.5, '#ffd88448', 1, '#ffb85c30'])};
+  cut(polygon([from, ...xy([1190, -14, 1190, 760]), to]), bright, {add: true, ...flat});
 };
 /** Varno's cape, held up to his nose. */
 const raisedCape = (cut) => {
@@ -154,8 +166,11 @@ const raisedCape = (cut) => {
   cut('M-40 760V270C40 306 130 326 230 322C330 316 420 340 520 410C570 520 610 640 630 760Z', cloth, {shadow: 24});
   // he holds it up at the right, so that all folds hang from there
   drape(cut, xy([506, 396, 560, 560, 622, 790]), xy([-30, 290, -170, 520, -300, 790]), 11, {
-    ...{dark: '#0c0424', bright: '#a83c78', wide: 24, light: [13, -6]},
+    ...{dark: '#0c0424', bright: '#b8447c', wide: 24, light: [13, -6]},
   });
+  // where the sun reaches it, folds shine
+  for (const [i, [x, low]] of xy([510, 640, 448, 530, 372, 404, 286, 270, 190, 120]).entries())
+    cut.picture.touch(ribbon(xy([x, 400, x + (low - x) * 0.34, 520, x + (low - x) * 0.66, 640, low, 790]), 5, 16, 24, 30), '#ffa070', {x: 0, y: 0, scale: 1}, 5, 0.62 - i * 0.11); // prettier-ignore
   const bat =
     'M0 -3C-5 -10 -13 -10 -21 -5C-15 -2 -13 3 -11 9C-8 4 -3 5 0 10C3 5 8 4 11 9C13 3 15 -2 21 -5C13 -10 5 -10 0 -3Z';
   for (const [x, y, turn] of xy([10, 326, 74, 344, 140, 356, 208, 362, 276, 364, 344, 374, 408, 396, 466, 428]).map(
@@ -180,11 +195,14 @@ const candles = (dark) => {
     own(circle(x, y, 32, 9), '#32102c', flat);
   }
 };
+const TIP = [580, 276]; // of Varno's finger
 /** A ray of light has come in and sat down on Varno's chair. */
 const chair = {
   light: {at: [780, 330], far: 1600, tint: '#ffe9a0', shade: '#1c0834', way: [0.5, -0.6]},
   behind({cut}) {
     parlour(cut);
+    cut(...shine([120, 250], 460, '#e8587c', '90'), flat); // his guest shines on all of the wall
+    crownedShadow(cut);
     cut('M560 690V330C560 190 660 150 780 140C900 150 1000 190 1000 330V690H940V640H620V690Z', '#5a1430', {shadow: 26});
     cut('M604 560V330C604 230 690 196 780 186C870 196 956 230 956 330V560Z', '#c83c54', {shadow: 8});
     cut(
@@ -194,6 +212,7 @@ const chair = {
     );
   },
   beings({cut, thing}) {
+    sunbeam(cut);
     thing([780, 600], (paper) =>
       paper('M532 474C532 424 632 424 632 474V760H532ZM928 474C928 424 1028 424 1028 474V760H928Z', '#9c2c4a'),
     );
@@ -204,8 +223,8 @@ const chair = {
   },
   people({actor, cut, thing}) {
     actor('varno', {
-      at: [246, 250],
-      size: 2.1,
+      at: [286, 280],
+      size: 1.8,
       face: ['aside', 'doubt', 'small'],
       turned: [13, 4],
       lean: -0.04,
@@ -213,12 +232,18 @@ const chair = {
       left: null,
       right: null,
     });
-    hand(cut, 'point', {skin: '#f6e2d6', at: [474, 364], turn: Math.PI + 0.2, size: 2.7});
-    thing([300, 500], raisedCape, 40);
+    thing([480, 340], (paper) =>
+      drawArm(paper, xy([350, 520, 412, 426, 494, 320]), {
+        ...{wide: 40, size: 2.1, bell: 1.3, hand: 'point', grip: 0.7},
+        ...{sleeve: '#2c1040', cuff: '#c8304c', skin: '#f6e2d6'},
+      }),
+    );
+    thing([300, 500], (paper) => raisedCape(paper), 40);
   },
   before({cut, next}) {
-    cut(...shine([464, 248], 44, '#ff5a1c', 'ff'), flat); // daylight is bad for his fingertip
-    cut(ribbon(xy([466, 240, 486, 206, 454, 166, 482, 120, 464, 76]), 5, 16, 18, 13, 3), '#f4e6fa', {alpha: 0.6, ...flat}); // prettier-ignore
+    const [x, y] = TIP; // daylight is bad for it
+    cut(...shine([x, y], 46, '#ff5a1c', 'ff'), flat);
+    cut(ribbon(xy([x, y - 8, x + 20, y - 42, x - 12, y - 82, x + 16, y - 128, x - 2, y - 172]), 5, 16, 18, 13, 3), '#f4e6fa', {alpha: 0.6, ...flat}); // prettier-ignore
     near(cut, 10, candles);
     cut(
       many(50, () => {

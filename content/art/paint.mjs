@@ -25,12 +25,13 @@ const WARM = [0.72, 0.44, 0.46];
  * How each material takes the light.
  *   round    how round its sheets are
  *   shaded   how much of red, green and blue stays in the deepest shade
+ *   warmth   how warm the shade of warm colours gets, up to 1
  *   fine     the size of the squares that are computed
  *   relief   (x, y) => how steep it is at a place, in the units of a puppet's part
  */
 const SURFACES = {
   paper: {round: 0.8, fine: 4, shaded: COOL},
-  skin: {round: 0.8, fine: 4, shaded: [0.86, 0.62, 0.68]},
+  skin: {round: 0.8, fine: 4, shaded: [0.84, 0.64, 0.76], warmth: 0.35},
   glow: {round: 0.6, fine: 4, shaded: [0.96, 0.6, 0.3]}, // what shines by itself
   hat: {round: 1, fine: 4, shaded: COOL},
   hair: {
@@ -206,8 +207,8 @@ export class Canvas extends Picture {
   #model(mask, material, tone) {
     const [red, green, blue] = tone;
     const {tint, at: lamp} = this.light;
-    const {fine} = material;
-    const warm = Math.max(0, Math.min(1, (red - Math.max(green, blue)) * 4)); // the shade of warm colours is warm, too
+    const {fine, warmth = 1} = material;
+    const warm = warmth * Math.max(0, Math.min(1, (red - Math.max(green, blue)) * 4));
     const strongest = Math.max(0.01, red, green, blue);
     const shaded = material.shaded.map(
       (part, c) => (part + (WARM[c] - part) * warm) * (0.72 + 0.36 * (tone[c] / strongest)),
@@ -269,7 +270,7 @@ export function modelFace(canvas, place, [aside, down]) {
   const put = (shape, tone, soft, alpha) => canvas.touch(shape, tone, place, soft, alpha);
   put(at(-20, -17, 15, 7) + at(20, -17, 15, 7), '#b0304c', 8, 0.16); // the eyes lie deeper than brow and cheeks
   put(at(side * 28, 10, 11, 8), '#ff4a44', 9, 0.34);
-  put(at(side * -28, 10, 11, 8), '#ff4a44', 9, 0.2); // in the shade
+  put(at(side * -28, 10, 11, 8), '#ff4a44', 9, 0.16); // in the shade
   put(at(side * 12, -42, 18, 11), tint, 14, 0.5);
   put(at(side * 29, 2, 9, 6), tint, 7, 0.5);
   const nose = aside * 0.3;

@@ -15,6 +15,8 @@ import {dressed} from '../story_looks.mjs';
 import {castShadow, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
 
+import {figure} from './cast.mjs';
+
 export const WIDTH = 1170;
 export const HEIGHT = 720;
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !JOINTED_ARMS.includes(name));
@@ -149,6 +151,7 @@ const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
  *   cut              lays paper on the picture
  *   next             random numbers
  *   actor, thing     see above
+ *   figure           draws somebody from head to foot, see cast.mjs
  *   backdrop(name, place)  a place of the story, seen from nearer or farther: {at, size, turn}
  *   dim(tone, alpha) covers everything so far
  */
@@ -167,6 +170,7 @@ export function moments(scenes) {
       cut,
       next,
       actor: (who, options) => actor({picture, light}, who, options),
+      figure: (who, options) => figure({picture, light}, who, options),
       thing: (...more) => thing({picture, light}, ...more),
       backdrop: (place, {at: [x, y] = [-19, 0], size = 1, turn = 0} = {}) =>
         BACKDROPS[place](cutter(picture, {x, y, scale: 0.755 * size, turn}, scenery), next),

@@ -1,5 +1,5 @@
 // What several moments show.
-import {blend, circle, rect, star, stroke, xy} from '../../lib/draw.mjs';
+import {blend, circle, polygon, rect, star, stroke, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {EYES, layEye, MOUTHS} from '../faces.mjs';
@@ -116,4 +116,20 @@ export const scroll = (cut, at, [wide, high], {turn = 0, lines = 8, last} = {}) 
   own(many(last ? lines - 1 : lines, line), '#8a6a7c', flat);
   if (last) own(line(lines - 1), last, {glow: 14, glowColor: last, ...flat});
   for (const end of [0, high]) own(rect(-wide / 2 - 12, end - 14, wide + 24, 30, 15), '#e0c090', {shadow: 10});
+};
+
+/** A toothed wheel. */
+export const wheel = (own, r, teeth, tone, more) => {
+  const tooth = (i) => {
+    const a = (i * 2 * Math.PI) / teeth;
+    const at = (by, far) => [Math.cos(a + by) * far, Math.sin(a + by) * far];
+    const wide = Math.PI / teeth;
+    return polygon([
+      at(-wide * 0.7, r * 0.94),
+      at(-wide * 0.44, r * 1.12),
+      at(wide * 0.44, r * 1.12),
+      at(wide * 0.7, r * 0.94),
+    ]);
+  };
+  own(circle(0, 0, r) + many(teeth, tooth), tone, more);
 };

@@ -44,7 +44,6 @@ export const NOSES = {
   bulb: 'M-9.4 2C-10.4 13 10.4 13 9.4 2C7 8 -7 8 -9.4 2Z',
   hook: 'M1 -20C-6 -15 -10.4 -2 -8.4 11C-5 13 1 10.6 5 7C-1 7.4 -4 4 -2.6 -4C-2 -10 -1 -15 1 -20Z',
   button: 'M-6.4 4C-6.4 11 6.4 11 6.6 4C4 7.4 -4 7.4 -6.4 4Z',
-  painted: '', // see close_faces.mjs
 };
 /** Lays a nose on a face. place: as in `cut` */
 export const layNose = (cut, nose, skin, place) => cut(nose, shadeOf(skin), {...place, shadow: 0, alpha: 0.34});

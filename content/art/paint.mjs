@@ -6,6 +6,7 @@ import {ribbon} from './ribbons.mjs';
 const SHADOW = '#050814'; // the colour of all shadows between sheets
 const LANTERN = '#ffad5c'; // the light with which puppets have a bright edge on their far side, too
 const SKY = '#a08cf0'; // what is there instead
+const LARGE = 5e5; // pixels: rain, fog and other things that fill the picture
 const TABLE = 4096;
 /** Smooth waves of different widths, for folds and strands. They repeat after 64. */
 const WAVES = (() => {
@@ -173,7 +174,8 @@ export class Canvas extends Picture {
     if (!this.material || add || paint === SHADOW || !mask.width) return super.paint(mask, paint, options);
     if (paint === this.iris[0]) return this.#iris(mask);
     if (paint === LANTERN) return super.paint(mask, SKY, {alpha: alpha * 0.6});
-    if (alpha < 0.6 && typeof paint === 'string') return super.paint(this.#brushed(mask), paint, options);
+    if (alpha < 0.6 && typeof paint === 'string' && mask.width * mask.height < LARGE)
+      return super.paint(this.#brushed(mask), paint, options);
     super.paint(mask, paint, options);
     if (alpha < 1 || typeof paint !== 'object' || mask.width * mask.height < 600) return this;
     if (paint.stops?.some(([, tone]) => color(tone)[3] < 1)) return this; // a glow that fades
@@ -283,7 +285,7 @@ export function modelFace(canvas, place, [aside, down]) {
   put(at(side, 29.5, 5, 1.4), '#ffb0a0', 2, 0.4); // the lower lip
 }
 
-const SIDE = 300;
+const SIDE = 512;
 /** The grain of the paper and the strokes of a broad brush, as factors of brightness: a square that is repeated. */
 const GRAIN = (() => {
   const [strokes, fibres] = [noise2(5), noise2(8)];
@@ -291,13 +293,13 @@ const GRAIN = (() => {
     const [x, y] = [i % SIDE, Math.floor(i / SIDE)];
     const stroke = strokes((x + y * 0.5 + 900) * 0.028, (y - x * 0.5 + 900) * 0.075, 3) - 0.5;
     const fibre = fibres((x + 900) * 0.45, (y + 900) * 0.45, 2) - 0.5;
-    return 1.04 + stroke * 0.09 + fibre * 0.075;
+    return 1.04 + stroke * 0.05 + fibre * 0.065;
   });
 })();
 /** The place in GRAIN for each column or row. Every second tile is mirrored, so that no seam is seen. */
 const tiled = (length) =>
   Uint16Array.from({length}, (_, i) => (Math.floor(i / SIDE) % 2 ? SIDE - 1 - (i % SIDE) : i % SIDE));
-const BLOOM = 6; // the size of the squares for which spreading light is computed
+const BLOOM = 8; // the size of the squares for which spreading light is computed
 const VIVID = 0.12; // how much stronger colours get
 /** Where several lights add up, they get whiter instead of changing their colour. */
 export function expose({data}) {

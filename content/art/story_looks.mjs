@@ -320,7 +320,7 @@ const headOf =
         [moved(SHADE, aside, down), shadeOf(skin), 0.16],
       ],
     });
-    layNose(cut, moved(mirror(NOSES[nose]), aside * 0.3, 0), skin, {at: [aside, down]});
+    if (NOSES[nose]) layNose(cut, moved(mirror(NOSES[nose]), aside * 0.3, 0), skin, {at: [aside, down]});
     if (!beard) return;
     cut(onTurnedFace(BEARDS[beard] ?? BEARDS.full, [aside, down]), hair, {
       shadow: 4,

@@ -263,8 +263,8 @@ function roomFor({left, right}) {
  */
 export function figure(stage, who, {turned = [8, 1], lean = 0, room, ...options}) {
   const {flip = false, dark = 0, shadow = 0.4, ground} = options;
-  const {light} = stage;
-  const {at, size = 1} = options;
+  const {light, scale} = stage;
+  const [at, size] = [options.at.map((v) => v * scale), (options.size ?? 1) * scale];
   const [dx, dy] = options.way ?? [light.at[0] - at[0], light.at[1] - at[1]];
   const long = Math.hypot(dx, dy) || 1;
   const way = [((flip ? -1 : 1) * dx) / long, dy / long];
@@ -273,5 +273,6 @@ export function figure(stage, who, {turned = [8, 1], lean = 0, room, ...options}
   drawAll(doll, {...options, turned});
   shadeAway(doll.sheet, doll.aside, 26 * size, [0.86, 0.78, 0.92]);
   wrapLight(doll.sheet, {way, tint: light.tint}, size);
-  join(stage, doll.sheet, {at, size, flip, dark, shadow, ground}, borders);
+  const floor = ground && {...ground, y: ground.y * scale};
+  join(stage, doll.sheet, {at, size, flip, dark, shadow, ground: floor}, borders);
 }

@@ -27,11 +27,11 @@ function layCoarse({width, height, data}, sheet, margin) {
 }
 
 /**
- * Calls draw(cut), and lays what it draws on the picture. The first parameter can be a `cut`, which has both members.
- * soft: how far it is out of focus, in pixels
+ * Calls draw(cut), and lays what it draws on the picture. The first parameter can be a `cut`, which has these members.
+ * soft: how far it is out of focus, in units of the picture
  */
-export function near({picture, light}, soft, draw) {
-  const scale = 1 / COARSE;
+export function near({picture, light, place}, soft, draw) {
+  const scale = place.sy / COARSE;
   const margin = Math.ceil(2 * soft * scale) + 1; // otherwise, things would fade at the picture's edge
   const [width, height] = [picture.width, picture.height].map((v) => Math.ceil(v / COARSE) + 2 * margin);
   const sheet = new Picture(width, height);

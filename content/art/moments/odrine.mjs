@@ -177,7 +177,7 @@ const spells = {
     const glowing = (...tones) => ({center: [0, 0], radius: 88, stops: xy([0, tones[0], 0.55, tones[1], 1, tones[2]])});
     const [rim, tone] = [glowing('#ffd050', '#ffb43c', '#ff8a24'), glowing('#fffbd8', '#ffec8c', '#ffc63c')];
     toast(STAR, 1.86, 0.08, rim, tone, 'glad', 'merry', [-0.6, 0.4]);
-    near({picture: cut.picture, light: {...cut.light, way: [-0.8, -0.6]}}, 7, watcher);
+    near({...cut, light: {...cut.light, way: [-0.8, -0.6]}}, 7, watcher);
   },
 };
 

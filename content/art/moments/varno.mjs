@@ -171,7 +171,7 @@ const raisedCape = (cut) => {
   });
   // where the sun reaches it, folds shine
   for (const [i, [x, low]] of xy([510, 640, 448, 530, 372, 404, 286, 270, 190, 120]).entries())
-    cut.picture.touch(ribbon(xy([x, 400, x + (low - x) * 0.34, 520, x + (low - x) * 0.66, 640, low, 790]), 5, 16, 24, 30), '#ffa070', {x: 0, y: 0, scale: 1}, 5, 0.62 - i * 0.11); // prettier-ignore
+    cut.picture.touch(ribbon(xy([x, 400, x + (low - x) * 0.34, 520, x + (low - x) * 0.66, 640, low, 790]), 5, 16, 24, 30), '#ffa070', cut.place, 5, 0.62 - i * 0.11); // prettier-ignore
   const bat =
     'M0 -3C-5 -10 -13 -10 -21 -5C-15 -2 -13 3 -11 9C-8 4 -3 5 0 10C3 5 8 4 11 9C13 3 15 -2 21 -5C13 -10 5 -10 0 -3Z';
   for (const [x, y, turn] of xy([10, 326, 74, 344, 140, 356, 208, 362, 276, 364, 344, 374, 408, 396, 466, 428]).map(

@@ -134,15 +134,16 @@ function actor({picture, light, scale}, who, options) {
 
 /**
  * Draws a thing on a single sheet of paper. Only its outline catches the light, and its far side is shaded, as with
- * people. at: its place, from which the direction of the light follows; wide: how far the shade reaches
+ * people. at: its place, from which the direction of the light follows; wide: how far the shade reaches;
+ * shines: it has no shadow
  */
-function thing({picture, light, scale}, at, draw, wide = 16) {
+function thing({picture, light, scale}, at, draw, {wide = 16, shines = false} = {}) {
   const sheet = new Canvas(picture.width, picture.height, {material: 'paper', light});
   const {paper} = lightOn(light, {at: at.map((v) => v * scale), size: scale});
   draw(cutter(sheet, {x: 0, y: 0, scale}, {...paper, strong: 0}));
   shadeAway(sheet, paper.way, wide * scale);
   lightOutline(sheet, paper, {scale, from: {x: -picture.width, y: 0}, far: 1});
-  castShadow(picture, sheet, 14 * scale);
+  if (!shines) castShadow(picture, sheet, 14 * scale);
   put(picture, sheet);
 }
 

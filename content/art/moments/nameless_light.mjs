@@ -171,6 +171,9 @@ const captain = {
     evening(cut, next);
     banner(cut);
   },
+  beings({cut}) {
+    cut(...shine(SUN, 300, '#fff0a0', 'c0'), {add: true, ...flat});
+  },
   people({cut, actor, thing}) {
     cut(circle(800, 380, 60, 66) + circle(600, 380, 50, 60), '#5a2434', flat); // hair behind her neck
     actor('hollow', {
@@ -204,7 +207,7 @@ const captain = {
     );
     const knuckles = 'M150 520C146 456 164 408 206 398C244 390 272 404 280 450V520Z';
     thing([210, 440], (cut) => cut(knuckles, '#8a80b0', {shadow: 10}));
-    thing([600, 300], sharedCloak, 30);
+    thing([600, 300], sharedCloak, {wide: 30});
     thing([300, 440], steelFingers);
   },
   before({cut, next}) {

@@ -164,7 +164,8 @@ const spells = {
         ...{sleeve: '#7d6bc4', cuff: '#49d3d9', skin: '#f1cfae'},
       }),
     );
-    const toast = (at, size, turn, ...more) => thing(at, (paper) => spell(paper.in({at, size, turn}), ...more), 12);
+    const toast = (at, size, turn, ...more) =>
+      thing(at, (paper) => spell(paper.in({at, size, turn}), ...more), {wide: 12, shines: at === STAR});
     toast([636, 438], 0.94, -0.2, '#6aa4e0', '#bfe4ff', 'smile', 'oh');
     const smoke = cut.in({at: [768, 352]});
     for (const x of [-22, 4, 28])
@@ -173,7 +174,8 @@ const spells = {
         ...flat,
       });
     toast([768, 352], 1, 0.14, '#3a2634', '#6a4c54', 'sad', 'small', [0.4, -0.2]);
-    cut(...shine(STAR, 290, '#ffd050', 'ff'), {add: true, ...flat});
+    cut(...shine(STAR, 330, '#ffc850', 'ff'), {add: true, ...flat});
+    cut(...shine(STAR, 190, '#fff0b0', 'ff'), {add: true, ...flat});
     const glowing = (...tones) => ({center: [0, 0], radius: 88, stops: xy([0, tones[0], 0.55, tones[1], 1, tones[2]])});
     const [rim, tone] = [glowing('#ffd050', '#ffb43c', '#ff8a24'), glowing('#fffbd8', '#ffec8c', '#ffc63c')];
     toast(STAR, 1.86, 0.08, rim, tone, 'glad', 'merry', [-0.6, 0.4]);

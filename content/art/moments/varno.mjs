@@ -224,7 +224,7 @@ const chair = {
   },
   people({actor, cut, thing}) {
     actor('varno', {
-      at: [286, 280],
+      at: [286, 292],
       size: 1.8,
       face: ['aside', 'doubt', 'small'],
       turned: [13, 4],
@@ -239,7 +239,7 @@ const chair = {
         ...{sleeve: '#2c1040', cuff: '#c8304c', skin: '#f6e2d6'},
       }),
     );
-    thing([300, 500], (paper) => raisedCape(paper), 40);
+    thing([300, 500], (paper) => raisedCape(paper.in({at: [0, 10]})), {wide: 40});
   },
   before({cut, next}) {
     const [x, y] = TIP; // daylight is bad for it

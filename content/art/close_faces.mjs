@@ -7,12 +7,9 @@ import {many, ribbon} from './ribbons.mjs';
 const SHADE = '#8a2440';
 const SHUT = ['shut', 'smile']; // eyes
 const OPEN = ['merry', 'laugh', 'grin', 'giggle', 'cry', 'oh', 'wry']; // mouths
-const ROUND = ['bulb', 'broad']; // noses that are large enough as they are
+const LARGE = {bulb: 1.5, broad: 1.4, hook: 1.2}; // noses
 /** How narrow a side of the face is that turns away. s: -1 or 1 */
 const narrowed = (s, aside) => 1 - Math.max(0, s * aside) * 0.024;
-
-/** Somebody whose nose is painted instead of cut. */
-export const withoutNose = (look) => (ROUND.includes(look.nose) ? look : {...look, nose: 'painted'});
 
 /** A bridge, a round tip and the shade below it. at(x, y): a place on the nose; side: where the light is */
 function formNose(put, at, side, tint) {
@@ -41,10 +38,13 @@ function formLips(put, mouth, [aside, down], side) {
  * and mouth
  */
 export function formCloseUp(canvas, place, [aside, down], [eyes, , mouth], {beard, nose}) {
+  const size = LARGE[nose] ?? 1;
   const side = Math.cos(place.turn) * canvas.light.way[0] >= 0 ? 1 : -1;
   const {tint} = canvas.light;
   const put = (shape, tone, soft, alpha) => canvas.touch(shape, tone, place, soft, alpha);
-  if (nose === 'painted') formNose(put, (x, y) => [x + aside * 1.3, y + down], side, tint);
+  const onNose = (x, y) => [x * size + aside * 1.3, (y - 4) * size + 4 + down];
+  if (size > 1) put(circle(...onNose(0, 5), 9 * size, 6.4 * size), '#f0503c', 3, 0.4);
+  formNose(put, onNose, side, tint);
   for (const s of [-1, 1]) {
     const at = (x, y) => [s * x * narrowed(s, aside) + aside, y + down];
     if (SHUT.includes(eyes)) {
@@ -79,8 +79,8 @@ export function drawHairs(
     const at = [s * 19.5 * narrow + aside, down - 28 + more + up];
     const high = 0.55 + thick * 0.4;
     const hair = (i) =>
-      ribbon(xy([-11 + i * 3, 1 - i, -4 + i * 2, -3.4 + i * 1.2, 4 + i * 2, -4 + i * 1.6, 10 + i, -1 + i]).map(([x, y]) => [x * narrow, y * high]), 0.3, 1, 0.9, 0.3); // prettier-ignore
+      ribbon(xy([-12 + i * 2, 1.4 - i * 0.6, -5 + i * 1.6, -3.8 + i * 0.8, 3 + i * 1.6, -4.8 + i, 10 + i, -1.6 + i * 0.8]).map(([x, y]) => [x * narrow, y * high]), 0.2, 0.7, 0.6, 0.2); // prettier-ignore
     const tone = beard ? '#ffffff' : '#e89a84';
-    cut.in({at, turn: -s * (by + slant), flip: s})(many(3, hair), tone, {shadow: 0, alpha: beard ? 0.42 : 0.22});
+    cut.in({at, turn: -s * (by + slant), flip: s})(many(5, hair), tone, {shadow: 0, alpha: beard ? 0.42 : 0.22});
   }
 }

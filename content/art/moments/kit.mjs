@@ -22,7 +22,6 @@ const HEIGHT = 720;
 const SHARP = 1.2; // pixels for each unit, because screens are larger than the picture
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !JOINTED_ARMS.includes(name));
 const FACE_LIGHT = 0.13;
-const CLOSE = 1.5; // larger faces show more
 /**
  * Lays a person on the picture with a shadow. The sheet gets darker away from the light, but the face, which is the
  * first thing that players shall see, stays bright. face: its place and radius.
@@ -78,7 +77,7 @@ function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
     draw(name);
     if (name !== 'head') continue;
     [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
-    if (pose.isClose) paintHairs(part, look, place, pose, [eyes, brows, mouth]).moveTo(sheet);
+    paintHairs(part, look, place, pose, [eyes, brows, mouth]).moveTo(sheet);
   }
 }
 /** Draws an arm as described for `actor`. resting: relative to the shoulder, if the arm isn't described */
@@ -112,11 +111,10 @@ function actor({picture, light, scale}, who, options) {
   const {flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, isTearful, lean = 0} = options;
   const {left, right, only, hides = [], dark = 0, quiet = 0.4} = options;
   const {lit, paper} = lightOn(light, {at, size, flip});
-  const isClose = size > CLOSE * scale;
-  const look = dressed(PEOPLE[who].id, turned, isClose);
+  const look = dressed(PEOPLE[who].id, turned, true);
   const thing = right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
   const pose = {
-    ...{turned, gaze, isTearful, lit, body: {turn: lean}, isClose},
+    ...{turned, gaze, isTearful, lit, body: {turn: lean}, isClose: true},
     ...(tilt !== undefined && {head: {turn: tilt}}),
     ...(thing && holdingAt(thing.slice(2))),
   };

@@ -84,9 +84,10 @@ function floor(P) {
   return coarse(p);
 }
 
-/** The size of the table, and how far its picture reaches beyond it, see mat.mjs. */
+/** The area of the table on which players tap. */
 export const MAT = [1420, 880];
-export const MARGIN = {side: 110, above: 200, below: 30};
+/** The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. */
+export const STAGE = {half: 980, far: 380, near: -600};
 /** The ground below a deck. */
 const tray = () => {
   const p = new Picture(256, 320);

@@ -1,11 +1,13 @@
 // The layouts of all stages, with their moving parts.
 import {blend, random, xy} from '../../lib/draw.mjs';
 import {fleet} from './afloat.mjs';
-import {anglesOf, FACING, FLOOR, GROUND, MARGIN, MAT, number, PAGE} from './field.mjs';
+import {anglesOf, FACING, FLOOR, GROUND, MAT, number, PAGE, STAGE} from './field.mjs';
 import {isOpen, landmark} from './horizons.mjs';
+import {SHEET} from './mat.mjs';
 import {BACKDROP} from './skylines.mjs';
 import {Papers} from './stage_papers.mjs';
 import {dustIn, particle, risingLanterns, systemAt} from './stage_particles.mjs';
+import {placeTheatre} from './stage_theatre.mjs';
 import {LIGHTS, ROWS, sceneOf, scenes} from './stages.mjs';
 
 // ---- far away
@@ -107,12 +109,6 @@ function placeNeighborhood(papers) {
 }
 
 // ---- the table on its lit plinth, with a shelf for each deck
-/** Dark areas of the table: middle and size. */
-const SHORES = [
-  [-740, 22, 640, 1500],
-  [740, 22, 640, 1500],
-  [0, -450, 1500, 200],
-];
 /** Light that a leader throws on the side's half of the table. It is brighter during that side's turn. */
 function lampOver(papers, isPlayer) {
   const light = papers.paper([1460, 470], [512, 256], -42, papers.piece('fan'), {
@@ -127,36 +123,33 @@ function duskOver(papers, isPlayer) {
   const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff90'});
   return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
-/** The lamp of the lighthouse on the left shore, see mat.mjs. */
-const LIGHTHOUSE = [-592, 72, 19];
 function tableOf(papers, tint) {
   const others = papers.children;
   papers.children = [];
+  const {half, far, near} = STAGE;
+  const middle = (far + near) / 2;
+  const [wide, deep] = [2 * half - 60, far - near - 60];
   for (const [x, y, w, right] of [
-    [0, 406, 1310, [-1, 0, 0]],
-    [-655, 22, 768, [0, 1, 0]],
-    [655, 22, 768, [0, -1, 0]],
-    [0, -362, 1310, [1, 0, 0]],
+    [0, far - 30, wide, [-1, 0, 0]],
+    [30 - half, middle, deep, [0, 1, 0]],
+    [half - 30, middle, deep, [0, -1, 0]],
+    [0, near + 30, wide, [1, 0, 0]],
   ]) {
     const size = [w, GROUND - 20];
     papers.place('side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], size, [1024, 224], -50, {
       sprite: papers.look('side'),
     });
   }
-  const {side, above, below} = MARGIN;
-  const sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
   const own = landmark(papers.row.id);
-  // The table has its own lamps, but cards stay the brightest things on it.
-  const light = {color: own ? '#f4efec' : blend(blend(tint, '#ffffff', 0.5), '#8a7068', 0.1)};
-  const mat = {sprite: own ? papers.own('mat') : papers.look('mat')};
-  papers.place('mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -45, mat, light);
-  // The shores and the frame are a little darker. Light is where the cards are, and more of it on the side that acts.
-  for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.1);
+  const source = (name) => ({sprite: own ? papers.own(name) : papers.look(name)});
+  const light = {color: own ? '#ffffff' : blend(tint, '#ffffff', 0.5)};
+  const sheet = [2 * half, far - near];
+  papers.place('mat', [0, middle, 20], [1, 0, 0], [0, 1, 0], sheet, SHEET, -45, source('mat'), light);
+  // more light on the side that acts
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
-  for (const x of [-680, 680]) papers.shine([x, 432, 19], 330, -40); // the lamps in the far corners
-  papers.shine(LIGHTHOUSE, 150, -40);
+  placeTheatre(papers, source);
   // shelves for both decks
-  for (const [x, y] of xy([771, -160, 826, 232])) papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -41);
+  for (const [x, y] of xy([771, -160, 826, 232])) papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -34);
   papers.children.push(
     ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.onTable)),
   );

@@ -88,22 +88,6 @@ function floor(P) {
 export const MAT = [1420, 880];
 /** The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. */
 export const STAGE = {half: 980, far: 380, near: -600};
-/** The ground below a deck. */
-const tray = () => {
-  const p = new Picture(256, 320);
-  p.fill(rect(14, 12, 228, 288, 30), '#0a0b22', {shadow: 16, alpha: 0.85});
-  p.fill(rect(16, 14, 224, 284, 28), '#c8954e');
-  p.fill(rect(21, 19, 214, 274, 24), {
-    from: [0, 0],
-    to: [0, 320],
-    stops: [
-      [0, '#8a4a3c'],
-      [1, '#4a2430'],
-    ],
-  });
-  p.fill(star(128, 156, 40, 12, 4), '#e8c47a', {alpha: 0.35});
-  return p;
-};
 const side = (P) => {
   const p = new Picture(1024, 224);
   p.fill(rect(0, 0, 1024, 224), {
@@ -236,7 +220,6 @@ export function scenery(id, scene) {
   const pictures = {
     land: () => land(P, scene.wall),
     floor: () => floor(P),
-    tray,
     side: () => side(P),
     lantern: () => risingLantern(P),
     hill0: () => hill(P, 0, scene.rough),

@@ -120,7 +120,7 @@ function lampOver(papers, isPlayer) {
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
-  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff90'});
+  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff58'});
   return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
 function tableOf(papers, tint) {
@@ -148,8 +148,7 @@ function tableOf(papers, tint) {
   // more light on the side that acts
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   placeTheatre(papers, source);
-  // shelves for both decks
-  for (const [x, y] of xy([771, -160, 826, 232])) papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -34);
+  for (const [x, y] of xy([771, -168, 826, 224])) papers.gloom([x, y, 30], [230, 270], -34, 0.9); // below both decks
   papers.children.push(
     ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.onTable)),
   );

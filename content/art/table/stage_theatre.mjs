@@ -4,14 +4,12 @@ import {FACING, PAGE, STAGE} from './field.mjs';
 import {CURTAIN, FOOTLIGHTS, PELMET, SET} from './theatre.mjs';
 
 const FLOOR = 18;
-/** Pieces of the scene on both sides of the stage: how far from the middle, how far away, height. */
+/** Pieces of the scene on both sides of the stage: distance from the middle and from the player, height. */
 const WINGS = [
-  ['tall1', -640, 318, 250],
-  ['house', -500, 322, 120],
-  ['tall2', 640, 318, 250],
-  ['house', 500, 322, 120],
-  ['tall2', -735, 150, 300],
-  ['tall1', 735, 150, 300],
+  ['tall1', 700, 322, 290],
+  ['house', 585, 320, 165],
+  ['bush', 700, 300, 96],
+  ['tall2', 800, 120, 330],
 ];
 /** Something upright with several pictures. parts: [x, y, size, picture, order, source, more], from its foot. */
 function upright(papers, name, [x, y], parts) {
@@ -30,12 +28,12 @@ function upright(papers, name, [x, y], parts) {
 function placeScenery(papers, source) {
   const wide = 2 * STAGE.half + 160;
   const high = (wide * SET[1]) / SET[0];
-  upright(papers, 'scenery', [0, 338], [[0, high / 2 - 38, [wide, high], SET, -44, source('set'), {color: '#ffffff'}]]);
-  for (const [kind, x, y, height] of WINGS) {
+  upright(papers, 'scenery', [0, 338], [[0, high / 2 - 40, [wide, high], SET, -41, source('set'), {color: '#ffffff'}]]);
+  for (const [kind, x, y, height] of WINGS.flatMap(([kind, x, ...more]) => [-x, x].map((at) => [kind, at, ...more]))) {
     const size = papers.sizes[kind];
     const wing = (size[0] * height) / size[1];
-    papers.gloom([x, y - 4, FLOOR], [wing * 1.5, 70], -42, 0.8);
-    upright(papers, kind, [x, y], [[0, height / 2 - 6, [wing, height], size, -41, papers.piece(kind), papers.onTable]]);
+    papers.gloom([x, y - 4, FLOOR], [wing * 1.4, 60], -41, 0.7);
+    upright(papers, kind, [x, y], [[0, height / 2 - 6, [wing, height], size, -40, papers.piece(kind)]]);
   }
 }
 /** Curtains, pelmet and footlights are one piece, so that they stay together during the flight. */
@@ -51,9 +49,10 @@ function placeProscenium(papers) {
     ])
       parts.push([end * (880 - wide / 2 + shift * 0.5), high / 2, [wide, high], CURTAIN, order, own('curtain'), {color, ...flip}]);
   }
-  parts.push([0, 1105, [2300, 300], PELMET, -35, own('pelmet'), {color: '#ffffff'}]);
-  parts.push([0, 52, [1500, 120], FOOTLIGHTS, -35, own('footlights'), {color: '#ffffff'}]);
+  parts.push([0, 1160, [2300, 300], PELMET, -35, own('pelmet'), {color: '#ffffff'}]);
   upright(papers, 'proscenium', [0, -560], parts);
+  const lights = [0, 44, [1640, 131], FOOTLIGHTS, -35, own('footlights'), {color: '#ffffff'}];
+  upright(papers, 'footlights', [0, -620], [lights]);
 }
 /** source: returns the stage's own picture, or that of its scene. */
 export function placeTheatre(papers, source) {

@@ -14,52 +14,82 @@ const HORIZON = 292;
 const SUN = [950, 214, 176];
 function sky(p, {sky: [high, middle, low], light}) {
   const [sx, sy, r] = SUN;
-  const [core, warm, dusk, deep] = [blend(light, low, 0.2), low, middle, blend(high, '#16205c', 0.3)].map(color);
+  const [core, warm, dusk, deep] = [
+    blend(light, low, 0.3),
+    blend(low, '#ff9a50', 0.25),
+    blend(middle, low, 0.16),
+    blend(high, '#1a2468', 0.35),
+  ].map(color);
   p.each((x, y) => {
-    const d = Math.hypot((x - sx) * 0.62, y - sy - 30);
-    const rays = 0.04 * Math.cos(Math.atan2(y - HORIZON, x - sx) * 34);
-    const t = (d - 90) / 420 - rays;
-    const c = t < 0.4 ? mix(core, warm, smooth(t / 0.4)) : mix(warm, dusk, smooth((t - 0.4) / 0.35));
-    return [...mix(c, deep, smooth((t - 0.62) / 0.5)).slice(0, 3), 1];
+    const t = Math.hypot((x - sx) * 0.6, y - sy) / 350;
+    const c = t < 0.5 ? mix(core, warm, smooth((t - 0.1) / 0.4)) : mix(warm, dusk, smooth((t - 0.5) / 0.32));
+    return [...mix(c, deep, smooth((t - 0.78) / 0.4)).slice(0, 3), 1];
   });
+  const rays = Array.from({length: 22}, (_, i) => {
+    const [from, to] = [0, 0.075].map((more) => Math.PI * (1 + (i + 0.25) / 22) + more);
+    return polygon([[sx, sy + 60], ...[from, to].map((a) => [sx + 1100 * Math.cos(a), sy + 60 + 1100 * Math.sin(a)])]);
+  });
+  const beam = {center: [sx, sy], radius: 760, stops: xy([0, '#fff2b8a0', 0.4, '#ffdca048', 1, '#ffd0a00c'])};
+  p.fill(rays.join(''), beam);
   const next = random(5);
   for (let i = 0; i < 60; i++) {
     const x = next() * SET[0];
-    if (Math.abs(x - sx) > 420) p.fill(circle(x, next() * 190, 0.9 + next() * 1.6), '#fff2cf', {alpha: 0.8});
+    if (Math.abs(x - sx) > 480) p.fill(circle(x, next() * 190, 0.9 + next() * 1.6), '#fff2cf', {alpha: 0.8});
   }
-  const disc = xy([0, '#fffbe4', 0.6, blend(light, '#ffe08a', 0.5), 1, blend(low, '#ffc050', 0.5)]);
-  p.fill(circle(sx, sy, r), {center: [sx, sy], radius: r, stops: disc}, {glow: 60, glowColor: blend(low, '#ffa040', 0.5)});
+  const disc = xy([0, '#fffdee', 0.62, '#fff0b4', 1, blend(light, '#ffc050', 0.7)]);
+  p.fill(
+    circle(sx, sy, r),
+    {center: [sx, sy], radius: r, stops: disc},
+    {glow: 70, glowColor: blend(low, '#ffa040', 0.5)},
+  );
 }
 /** Hills on both sides, which leave the middle open. */
 function hills(p, {land, sky: [, middle, low], light}) {
-  const [wide, high] = SET;
+  const [wide] = SET;
   const noise = noise2(17);
   for (const [k, rise, open, seed] of [
-    [0, 120, 330, 2],
-    [1, 150, 470, 7],
-    [2, 118, 600, 12],
+    [0, 130, 290, 2],
+    [1, 150, 430, 7],
+    [2, 112, 560, 12],
   ]) {
-    const points = Array.from({length: 161}, (_, i) => {
-      const x = (i / 160) * wide;
-      const aside = Math.max(0, (Math.abs(x - SUN[0]) - open) / (SUN[0] - open));
-      return [x, HORIZON + 6 - rise * Math.min(1, aside * 2.2) ** 0.7 * (0.35 + 0.9 * noise(x / 170 + seed, seed, 2))];
-    });
-    const tone = blend(blend(land[k], middle, 0.5 - 0.22 * k), low, 0.22 - 0.1 * k);
-    const shape = polygon([[0, high], ...points, [wide, high]]);
-    p.fill(shape, blend(light, tone, 0.35), {shadow: 14});
-    p.fill(shape, {from: [0, 150], to: [0, high], stops: [[0, tone], [1, blend(tone, '#1a1648', 0.35)]]}, {place: {x: 0, y: 3}});
+    const tone = blend(blend(land[k], middle, 0.5 - 0.2 * k), low, 0.26 - 0.1 * k);
+    const paint = {from: [0, 130], to: [0, HORIZON + 20], stops: xy([0, tone, 1, blend(tone, '#1a1648', 0.3)])};
+    for (const end of [-1, 1]) {
+      const points = Array.from({length: 81}, (_, i) => {
+        const t = i / 80;
+        const x = SUN[0] + end * (open + t * (SUN[0] - open));
+        return [x, HORIZON - rise * Math.min(1, t * 2.4) ** 0.7 * (0.3 + 0.95 * noise(x / 170 + seed, seed, 2))];
+      });
+      const edge = end < 0 ? 0 : wide;
+      const shape = polygon([...points, [edge, HORIZON + 6 + 12 * k], [SUN[0] + end * open, HORIZON + 4]]);
+      p.fill(shape, blend(light, tone, 0.3), {shadow: 14});
+      p.fill(shape, paint, {place: {x: 0, y: 3}});
+    }
   }
+}
+/** Cuts the scenery out: scallops above, and the horizon below, which hides the end of the sea. */
+function cutOut(p) {
+  const [wide, high] = SET;
+  const n = 19;
+  let top = `M0 ${high}V40`;
+  for (let i = 0; i < n; i++) {
+    const rise = (at) => 40 - 34 * Math.sin((Math.PI * at) / n);
+    top += `Q${((i + 0.5) / n) * wide} ${rise(i + 0.5) - 30} ${((i + 1) / n) * wide} ${rise(i + 1)}`;
+  }
+  const mask = p.union([p.cover(`${top}V${high}Z`)]).data;
+  for (let i = 0; i < p.data.length; i++) p.data[i] *= mask[i >> 2];
 }
 function set(colors) {
   const p = new Picture(...SET);
   sky(p, colors);
   hills(p, colors);
+  cutOut(p);
   return coarse(p);
 }
 
 // ---- the curtains
 export const CURTAIN = [400, 1000];
-const TIE = 735;
+const TIE = 712;
 /** How wide the curtain is at each height. */
 const widthAt = (y) =>
   y < TIE ? 176 + 150 * (1 - smooth((y / TIE - 0.12) / 0.88)) : 176 + 60 * smooth((y - TIE) / 300);
@@ -79,8 +109,8 @@ function curtain(cloth) {
     const u = x / widthAt(y);
     const gather = Math.exp(-(((y - TIE) / 120) ** 2));
     const fold = 0.5 + 0.5 * Math.cos(u * 31 + 0.7 * Math.sin(y / 190) + 1.4 * u * Math.sin(y / 330));
-    const lit = 0.3 + 0.7 * smooth(u * 1.25 - 0.1);
-    let c = mix(dark, body, (0.25 + 0.75 * fold) * (0.55 + 0.45 * lit));
+    const lit = 0.12 + 0.88 * smooth((u - 0.3) * 1.5);
+    let c = mix(dark, body, (0.3 + 0.7 * fold) * (0.5 + 0.5 * lit));
     c = mix(c, bright, fold ** 3 * lit * 0.72);
     c = mix(c, dark, 0.4 * gather * (1 - fold));
     return [...mix(c, warm, 0.5 * smooth((u - 0.955) / 0.03)).slice(0, 3), 1];
@@ -94,7 +124,7 @@ function tie(p) {
   const w = widthAt(TIE);
   p.fill(`M0 ${TIE - 34}Q${w * 0.6} ${TIE + 14} ${w + 5} ${TIE - 12}V${TIE + 10}Q${w * 0.6} ${TIE + 38} 0 ${TIE - 8}Z`, gold, {shadow: 10});
   const x = w - 22;
-  p.fill(`M${x - 9} ${TIE + 12}H${x + 9}L${x + 20} ${TIE + 92}Q${x} ${TIE + 100} ${x - 20} ${TIE + 92}Z`, {from: [x - 20, 0], to: [x + 20, 0], stops: xy([0, '#a8602e', 0.4, '#ffd98a', 1, '#b06a34'])}, {shadow: 9});
+  p.fill(`M${x - 9} ${TIE + 12}H${x + 9}L${x + 20} ${TIE + 74}Q${x} ${TIE + 82} ${x - 20} ${TIE + 74}Z`, {from: [x - 20, 0], to: [x + 20, 0], stops: xy([0, '#a8602e', 0.4, '#ffd98a', 1, '#b06a34'])}, {shadow: 9});
   p.fill(circle(x, TIE + 12, 15), gold, {shadow: 6});
 }
 
@@ -120,18 +150,21 @@ export const FOOTLIGHTS = [1200, 96];
 function footlights() {
   const p = new Picture(...FOOTLIGHTS);
   const [wide, high] = FOOTLIGHTS;
-  const n = 15;
+  const n = 13;
+  const arc = (x, r, from, to) =>
+    Array.from({length: 41}, (_, i) => {
+      const a = Math.PI * (from + ((to - from) * i) / 40);
+      const far = r * (0.86 + 0.14 * Math.abs(Math.sin(5 * a)));
+      return [x - far * Math.cos(a), high - 6 - far * Math.sin(a)];
+    });
   for (let i = 0; i < n; i++) {
     const x = ((i + 0.5) / n) * wide;
-    p.fill(circle(x, 60, 30, 26), '#ffe9b0', {glow: 20, glowColor: '#ffab4a'});
-    let shell = `M${x - 34} ${high}`;
-    for (let k = 0; k < 5; k++) {
-      const at = (k + 1) / 5;
-      const a = Math.PI * (1 - at);
-      const m = Math.PI * (1 - at + 0.1);
-      shell += `Q${x + 47 * Math.cos(m)} ${high - 8 - 49 * Math.sin(m)} ${x + 36 * Math.cos(a)} ${high - 38 * Math.sin(a)}`;
+    const gold = {center: [x, high], radius: 58, stops: xy([0, '#4a2030', 0.55, '#a45f38', 0.9, '#f0b45c', 1, '#fff0b4'])};
+    p.fill(polygon(arc(x, 54, 0, 1)), gold, {glow: 16, glowColor: '#ffb050'});
+    for (const k of [1, 2, 3, 4]) {
+      const [c, s] = [Math.cos((Math.PI * k) / 5), Math.sin((Math.PI * k) / 5)];
+      p.fill(polygon([[x, high - 6], [x - 45 * c - 2 * s, high - 6 - 45 * s], [x - 45 * c + 2 * s, high - 6 - 45 * s]]), '#4a2030', {alpha: 0.5});
     }
-    p.fill(`${shell}Z`, {center: [x, high], radius: 44, stops: xy([0, '#5a2a2c', 0.7, '#a8683a', 1, '#ffd98a'])}, {shadow: 5});
   }
   return p;
 }

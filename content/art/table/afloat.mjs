@@ -41,7 +41,26 @@ const whale = [
       p.fill(`M${x - r} ${y}Q${x} ${y - 8} ${x + r} ${y}Q${x} ${y + 9} ${x - r} ${y}Z`, '#ffe8d0', {alpha: 0.55});
   },
 ];
-export const AFLOAT = {boat, whale};
+/** Below the thing that players can touch. */
+const islet = [
+  220,
+  72,
+  (p) => {
+    p.fill('M6 44C10 18 70 6 112 14C160 4 214 20 214 42C214 66 160 66 108 66C56 68 4 64 6 44Z', '#ffe0b0', {
+      alpha: 0.5,
+      shadow: 5,
+    });
+    p.fill('M16 42C20 20 72 10 112 18C156 9 204 22 204 40C204 58 156 58 108 58C60 60 14 58 16 42Z', {
+      from: [0, 10],
+      to: [0, 60],
+      stops: [
+        [0, '#e8b478'],
+        [1, '#8a5648'],
+      ],
+    });
+  },
+];
+export const AFLOAT = {boat, whale, islet};
 
 export const risingLantern = (P) => {
   const p = new Picture(192, 192);

@@ -113,14 +113,14 @@ function placeNeighborhood(papers) {
 function lampOver(papers, isPlayer) {
   const light = papers.paper([1460, 470], [512, 256], -42, papers.piece('fan'), {
     sharedMaterial: papers.look('shine'),
-    color: '#5c94ffb0',
+    color: isPlayer ? '#5c84ffa0' : '#ffa45ca0',
   });
   const place = isPlayer ? {position: [0, -172, 20]} : {position: [0, 205, 20], rotation: [0, 0, 180]};
   return {name: 'lamp', ...place, ...light, TurnLight: {isPlayer}};
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
-  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff58'});
+  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff40'});
   return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
 function tableOf(papers, tint) {
@@ -148,7 +148,9 @@ function tableOf(papers, tint) {
   // more light on the side that acts
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   placeTheatre(papers, source);
-  for (const [x, y] of xy([771, -168, 826, 224])) papers.gloom([x, y, 30], [230, 270], -34, 0.9); // below both decks
+  for (const [x, y] of xy([771, -168, 826, 224])) papers.gloom([x, y, 30], [220, 250], -34, 0.8); // below both decks
+  if (papers.row.gimic?.length)
+    papers.place('islet', [TOY_PLACE[0] - 6, TOY_PLACE[1] - 8, 19], [1, 0, 0], [0, 1, 0], [196, 64], papers.sizes.islet, -39, papers.piece('islet'));
   papers.children.push(
     ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.onTable)),
   );

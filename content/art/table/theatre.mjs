@@ -169,7 +169,7 @@ function footlights() {
   return p;
 }
 
-const CLOTHS = {1: '#1c7a5c', 2: '#7a3a9a', 3: '#b03a24', 4: '#b8283c', 5: '#2f5cb8', 6: '#a03438', 7: '#1c6c8c', 9: '#b42c44'};
+const CLOTHS = {1: '#1c7a5c', 2: '#a02850', 3: '#b03a24', 4: '#b8283c', 5: '#2f5cb8', 6: '#a03438', 7: '#1c6c8c', 9: '#b42c44'};
 export const PICTURES = Object.fromEntries([
   ...COLORS.map(([id, colorsOf]) => [pathOf(id, 'set'), () => set(colorsOf())]),
   ...SCENE_COLORS.flatMap(([id]) => [

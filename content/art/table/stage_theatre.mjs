@@ -3,6 +3,7 @@
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {landmark} from './horizons.mjs';
 import {CURTAIN, FOOTLIGHTS, PELMET, SET} from './theatre.mjs';
+import {GLITTER, WAVE} from './waves.mjs';
 
 const FLOOR = 18;
 /** Pieces of the scene on the shores: place, height. The landmark is on the right. */
@@ -10,7 +11,7 @@ const WINGS = [
   ['tall1', -700, 324, 290],
   ['house', -590, 320, 165],
   ['tall2', 716, 324, 270],
-  ['mark', 585, 320, 215],
+  ['mark', 585, 320, 180],
   ['bush', -650, 304, 80],
   ['bush', 650, 304, 80],
   ['tall2', -810, 120, 330],
@@ -30,6 +31,35 @@ function upright(papers, name, [x, y], parts) {
     })),
   });
 }
+/** Rows of waves: place, size, seconds for a way. Neighbours move in opposite directions. */
+const WAVES = [
+  [246, 0.8, 9],
+  [140, 0.95, 8],
+  [-124, 1.2, 10],
+  [-268, 1.35, 9],
+  [-404, 1.5, 11],
+];
+const drift = (x, y, way, duration) => ({
+  PositionTween: {from: [x - way, y, 20], to: [x + way, y, 20], duration, style: 'PingPong', ease: 'InOutSine'},
+});
+function placeSea(papers) {
+  const add = (name, way, at, size, picture, more) =>
+    papers.children.push({
+      name,
+      position: [0, at, 20],
+      ...papers.paper(size, picture, -44, {sprite: papers.look(name)}, {color: '#ffffff', ...more}),
+      ...drift(0, at, ...way),
+    });
+  WAVES.forEach(([y, scale, time], i) => {
+    const size = [2 * STAGE.half * Math.max(1.05, scale), WAVE[1] * scale * 1.2];
+    add('wave', [i % 2 ? 34 : -34, time], y - size[1] * 0.22, size, WAVE);
+  });
+  for (const [way, time, flipX] of [
+    [-16, 3.1, false],
+    [16, 4.3, true],
+  ])
+    add('glitter', [way, time], -110, [680, 940], GLITTER, {flipX});
+}
 function placeScenery(papers, source) {
   const wide = 2 * STAGE.half + 160;
   const high = (wide * SET[1]) / SET[0];
@@ -47,22 +77,21 @@ function placeScenery(papers, source) {
 function placeProscenium(papers) {
   const [wide, high] = [455, 1137];
   const own = (name) => ({sprite: papers.look(name)});
-  const parts = [];
-  for (const end of [-1, 1]) {
+  const parts = [-1, 1].flatMap((end) => {
     const flip = end > 0 && {flipX: true};
-    for (const [shift, order, color] of [
-      [640, -37, '#5c5478'],
-      [0, -36, '#ffffff'],
-    ])
-      parts.push([end * (880 - wide / 2 + shift * 0.5), high / 2, [wide, high], CURTAIN, order, own('curtain'), {color, ...flip}]);
-  }
-  parts.push([0, 1160, [2300, 300], PELMET, -35, own('pelmet'), {color: '#ffffff'}]);
+    const x = end * (880 - wide / 2);
+    const low = high + 320; // the outer curtain hangs behind the stage, down to the ground
+    const outer = [x + end * 320, high - low / 2, [wide, low], CURTAIN, -51, own('curtain'), {color: '#6c6088', ...flip}];
+    return [outer, [x, high / 2, [wide, high], CURTAIN, -36, own('curtain'), {color: '#ffffff', ...flip}]];
+  });
+  parts.push([0, 1130, [2300, 300], PELMET, -35, own('pelmet'), {color: '#ffffff'}]);
   upright(papers, 'proscenium', [0, -560], parts);
   const lights = [0, 44, [1640, 131], FOOTLIGHTS, -35, own('footlights'), {color: '#ffffff'}];
   upright(papers, 'footlights', [0, -575], [lights]);
 }
 /** source: returns the stage's own picture, or that of its scene. */
 export function placeTheatre(papers, source) {
+  placeSea(papers);
   placeScenery(papers, source);
   placeProscenium(papers);
 }

@@ -4,8 +4,8 @@ import {blend, circle, color, mix, noise2, Picture, polygon, random, xy} from '.
 
 import {coarse, number} from './field.mjs';
 import {COLORS, SCENE_COLORS} from './stage_colors.mjs';
+import {smooth} from './waves.mjs';
 
-const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
 const pathOf = (id, name) => `Bg/3DField${number(id)}/${name}.png`;
 
 // ---- the scenery: a low sun between hills
@@ -77,6 +77,8 @@ function cutOut(p) {
     top += `Q${((i + 0.5) / n) * wide} ${rise(i + 0.5) - 30} ${((i + 1) / n) * wide} ${rise(i + 1)}`;
   }
   const mask = p.union([p.cover(`${top}V${high}Z`)]).data;
+  const rim = mask.map((v, i) => v - (mask[i - 6 * wide] ?? 0));
+  p.paint({x: 0, y: 0, width: wide, height: high, data: rim}, '#ffdca0');
   for (let i = 0; i < p.data.length; i++) p.data[i] *= mask[i >> 2];
 }
 function set(colors) {

@@ -87,7 +87,7 @@ function floor(P) {
 /** The area of the table on which players tap. */
 export const MAT = [1420, 880];
 /** The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. */
-export const STAGE = {half: 980, far: 380, near: -600};
+export const STAGE = {half: 1120, far: 380, near: -600};
 const side = (P) => {
   const p = new Picture(1024, 224);
   p.fill(rect(0, 0, 1024, 224), {

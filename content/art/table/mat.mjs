@@ -13,6 +13,7 @@ const W = Math.round(2 * half * K);
 const H = Math.round((far - near) * K);
 export const SHEET = [W, H]; // its size in pixels
 const C = W / 2;
+const SIDE = 980 * K; // the curtains are further out
 const row = (y) => (far - y) * K;
 const SEAM = row(22); // between both sides
 
@@ -23,7 +24,7 @@ function water({sky, sides: [theirs, mine], sea, light}) {
     blend(theirs, '#ff7a6a', 0.3),
     blend(blend(sky[1], theirs, 0.4), sea[2], 0.3),
     blend(mine, sea[2], 0.1),
-    blend(mine, sea[3], 0.74),
+    blend(mine, sea[3], 0.8),
     blend(light, '#ffb04c', 0.75),
     blend(sky[2], '#ff8a78', 0.5),
     blend(mine, '#dff0ff', 0.6),
@@ -32,9 +33,9 @@ function water({sky, sides: [theirs, mine], sea, light}) {
   ].map(color);
   return (x, y, lift = 0) => {
     const t = y / H;
-    const aside = Math.abs(x - C) / C;
+    const aside = Math.min(1, Math.abs(x - C) / SIDE);
     const theirHalf = mix(mix(ember, rose, smooth(t * 4)), dusk, 0.7 * smooth((t - 0.1) * 2.6 + 0.5 * aside));
-    const myHalf = mix(clear, deep, smooth((t - 0.5) * 1.3 + 0.9 * aside ** 2));
+    const myHalf = mix(clear, deep, smooth((t - 0.5) * 1.7 + 0.9 * aside ** 2));
     let c = mix(theirHalf, myHalf, smooth((y - SEAM) / 26 + 0.5));
     c = mix(c, t < SEAM / H ? violet : night, 0.8 * smooth((aside - 0.3) * 1.45));
     const path = Math.exp(-((aside / (0.36 - 0.12 * t)) ** 2)) * (0.66 - 0.58 * smooth(t * 1.9));

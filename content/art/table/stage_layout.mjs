@@ -148,7 +148,6 @@ function tableOf(papers, tint) {
   // more light on the side that acts
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   placeTheatre(papers, source);
-  for (const [x, y] of xy([771, -168, 826, 224])) papers.gloom([x, y, 30], [190, 210], -34, 0.5); // below both decks
   if (papers.row.gimic?.length)
     papers.place('islet', [TOY_PLACE[0] - 6, TOY_PLACE[1] - 8, 19], [1, 0, 0], [0, 1, 0], [196, 64], papers.sizes.islet, -39, papers.piece('islet'));
   papers.children.push(

@@ -31,7 +31,7 @@ function upright(papers, name, [x, y], parts) {
     })),
   });
 }
-/** Rows of waves: place, size, seconds for a way. Neighbours move in opposite directions. */
+/** Rows of waves: place, height, seconds for a way. Neighbours move in opposite directions. */
 const WAVES = [
   [246, 0.8, 9],
   [140, 0.95, 8],
@@ -51,8 +51,8 @@ function placeSea(papers) {
       ...drift(0, at, ...way),
     });
   WAVES.forEach(([y, scale, time], i) => {
-    const size = [2 * STAGE.half * Math.max(1.05, scale), WAVE[1] * scale * 1.2];
-    add('wave', [i % 2 ? 34 : -34, time], y - size[1] * 0.22, size, WAVE);
+    const size = [2 * STAGE.half - 70, WAVE[1] * scale * 1.2];
+    add('wave', [i % 2 ? 34 : -34, time], y - size[1] * 0.22, size, WAVE, {flipX: i % 2 > 0});
   });
   for (const [way, time, flipX] of [
     [-16, 3.1, false],
@@ -61,7 +61,7 @@ function placeSea(papers) {
     add('glitter', [way, time], -110, [680, 940], GLITTER, {flipX});
 }
 function placeScenery(papers, source) {
-  const wide = 2 * STAGE.half + 160;
+  const wide = 2120;
   const high = (wide * SET[1]) / SET[0];
   upright(papers, 'scenery', [0, 338], [[0, high / 2 - 40, [wide, high], SET, -41, source('set'), {color: '#ffffff'}]]);
   for (const [kind, x, y, height] of WINGS) {
@@ -77,17 +77,18 @@ function placeScenery(papers, source) {
 function placeProscenium(papers) {
   const [wide, high] = [455, 1137];
   const own = (name) => ({sprite: papers.look(name)});
-  const parts = [-1, 1].flatMap((end) => {
-    const flip = end > 0 && {flipX: true};
-    const x = end * (880 - wide / 2);
-    const low = high + 320; // the outer curtain hangs behind the stage, down to the ground
-    const outer = [x + end * 320, high - low / 2, [wide, low], CURTAIN, -51, own('curtain'), {color: '#6c6088', ...flip}];
-    return [outer, [x, high / 2, [wide, high], CURTAIN, -36, own('curtain'), {color: '#ffffff', ...flip}]];
-  });
+  // Wide screens show a second curtain on each side, which is the first one's mirror image.
+  const parts = [-1, 1].flatMap((end) =>
+    [false, true].map((isOuter) => {
+      const x = end * (880 + (isOuter ? 0.5 : -0.5) * wide);
+      const more = {color: isOuter ? '#b0a4c0' : '#ffffff', flipX: end > 0 !== isOuter};
+      return [x, high / 2, [wide, high], CURTAIN, -36, own('curtain'), more];
+    }),
+  );
   parts.push([0, 1130, [2300, 300], PELMET, -35, own('pelmet'), {color: '#ffffff'}]);
   upright(papers, 'proscenium', [0, -560], parts);
   const lights = [0, 44, [1640, 131], FOOTLIGHTS, -35, own('footlights'), {color: '#ffffff'}];
-  upright(papers, 'footlights', [0, -575], [lights]);
+  upright(papers, 'footlights', [0, -542], [lights]);
 }
 /** source: returns the stage's own picture, or that of its scene. */
 export function placeTheatre(papers, source) {

@@ -18,11 +18,12 @@ export function cutWave(p, y, high, long) {
   const {data, width} = mask;
   const of = (at) => ({...mask, data: data.map(at)});
   const blurred = p.blur(mask, 18).data;
+  const isAbove = (i) => mask.y + Math.floor(i / width) < y + high + 8;
   const calm = (i) => 0.3 + 0.7 * smooth((asideOf(p, mask.x + (i % width)) - 0.12) * 1.6);
   return {
     mask,
     rim: of((v, i) => Math.max(0, v - (data[i - 3 * width] ?? 0)) * calm(i)),
-    shadow: of((v, i) => (1 - v) * (blurred[i + 6 * width] ?? 0) * calm(i)),
+    shadow: of((v, i) => isAbove(i) && (1 - v) * (blurred[i + 6 * width] ?? 0) * calm(i)),
     calm,
   };
 }
@@ -51,7 +52,7 @@ function glitter() {
     for (let i = 0; i < 2; i++) {
       const x = wide / 2 + (next() + next() - 1) * (130 + 90 * near);
       const long = (12 + 46 * next() ** 2) * (0.8 + 0.6 * near);
-      const thick = 1.6 + 2.6 * near;
+      const thick = 1.6 + 1.7 * near;
       const flake = [[x - long, y], [x - long * 0.4, y - thick], [x + long * 0.5, y - thick * 0.8], [x + long, y]];
       p.fill(polygon([...flake, [x, y + thick]]), next() < 0.3 ? '#fff0b8' : '#ffc45e', {alpha: 0.5 + 0.4 * next()});
     }

@@ -50,7 +50,8 @@ function seam(p, {light}, tone) {
   p.paint(wave.mask, (x, y) => tone(x, Math.max(y, SEAM + 14), 0.3 * Math.max(0, 1 - (y - SEAM) / 90) ** 3));
   p.paint(wave.rim, blend(light, '#ffffff', 0.3), {alpha: 0.85});
 }
-function mat(colors) {
+/** The stage in these colours. */
+export function mat(colors) {
   const p = new Picture(W, H);
   const tone = water(colors);
   p.each((x, y) => tone(x, y));

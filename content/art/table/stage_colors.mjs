@@ -1,5 +1,5 @@
 // The colours of the place in which a battle happens: of its stage, the scenery behind it, and its curtains.
-import {bayOf, landmark, OPEN} from './horizons.mjs';
+import {bayOf, OPEN} from './horizons.mjs';
 
 // sides: lights behind the opponent's and the player's cards; sky: from the top to the horizon; sea: from there to the
 // front; land: from far to near; light: the moon's
@@ -73,6 +73,7 @@ const SCENES = {
 /** [id, function that returns the colours] of each stage that has its own. The others use those of their scene. */
 export const COLORS = [
   ...Object.entries(SCENES).map(([id, colors]) => [Number(id), () => colors]),
-  ...OPEN.filter(landmark).map((id) => [id, () => bayOf(id)]),
+  ...OPEN.filter((id) => !SCENES[id]).map((id) => [id, () => bayOf(id)]),
 ];
 export const SCENE_COLORS = Object.entries(SCENES).map(([id, colors]) => [Number(id), colors]);
+export const hasColors = (id) => COLORS.some(([own]) => own === id);

@@ -5,6 +5,7 @@ import {anglesOf, FACING, FLOOR, GROUND, MAT, number, PAGE, STAGE} from './field
 import {isOpen, landmark} from './horizons.mjs';
 import {SHEET} from './mat.mjs';
 import {BACKDROP} from './skylines.mjs';
+import {hasColors} from './stage_colors.mjs';
 import {Papers} from './stage_papers.mjs';
 import {dustIn, particle, risingLanterns, systemAt} from './stage_particles.mjs';
 import {placeTheatre} from './stage_theatre.mjs';
@@ -140,16 +141,25 @@ function tableOf(papers, tint) {
       sprite: papers.look('side'),
     });
   }
-  const own = landmark(papers.row.id);
-  const source = (name) => ({sprite: own ? papers.own(name) : papers.look(name)});
-  const light = {color: own ? '#ffffff' : blend(tint, '#ffffff', 0.5)};
+  const isOwn = hasColors(papers.row.id);
+  const light = {color: isOwn ? '#ffffff' : blend(tint, '#ffffff', 0.4)};
+  const source = (name) => ({sprite: isOwn ? papers.own(name) : papers.look(name), ...light});
   const sheet = [2 * half, far - near];
   papers.place('mat', [0, middle, 20], [1, 0, 0], [0, 1, 0], sheet, SHEET, -45, source('mat'), light);
   // more light on the side that acts
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   placeTheatre(papers, source);
   if (papers.row.gimic?.length)
-    papers.place('islet', [TOY_PLACE[0] - 6, TOY_PLACE[1] - 8, 19], [1, 0, 0], [0, 1, 0], [196, 64], papers.sizes.islet, -39, papers.piece('islet'));
+    papers.place(
+      'islet',
+      [TOY_PLACE[0] - 6, TOY_PLACE[1] - 8, 19],
+      [1, 0, 0],
+      [0, 1, 0],
+      [196, 64],
+      papers.sizes.islet,
+      -39,
+      papers.piece('islet'),
+    );
   papers.children.push(
     ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.onTable)),
   );

@@ -57,9 +57,13 @@ export class Papers {
   get lamplit() {
     return {color: blend(this.#tint, '#ffeeda', 0.8)};
   }
-  /** Things on the table. They are darker than cards. */
+  /** The colour of the stage's light, as it falls on the theatre. */
+  get evening() {
+    return blend(this.#tint, '#ffffff', 0.5);
+  }
+  /** Things on the sea. They are darker than cards. */
   get onTable() {
-    return this.shaded('#d0bcac');
+    return {color: blend(this.evening, '#8a6c60', 0.22)};
   }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;

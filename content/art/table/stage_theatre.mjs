@@ -1,5 +1,7 @@
 // The layout of the paper theatre around a table: scenery behind it, wings at its sides, and curtains in front. All of
 // this stands upright during the opening flight. Seen from above, the curtains frame the stage.
+import {blend} from '../../lib/draw.mjs';
+
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {landmark} from './horizons.mjs';
 import {CURTAIN, FOOTLIGHTS, PELMET, SET} from './theatre.mjs';
@@ -63,14 +65,19 @@ function placeSea(papers) {
 function placeScenery(papers, source) {
   const wide = 2120;
   const high = (wide * SET[1]) / SET[0];
-  upright(papers, 'scenery', [0, 338], [[0, high / 2 - 40, [wide, high], SET, -41, source('set'), {color: '#ffffff'}]]);
+  upright(
+    papers,
+    'scenery',
+    [0, 338],
+    [[0, high / 2 - 40, [wide, high], SET, -41, source('set'), {color: source('set').color}]],
+  );
   for (const [kind, x, y, height] of WINGS) {
     const own = kind === 'mark' && landmark(papers.row.id);
     const size = own ? own.size : papers.sizes[kind];
     const picture = own ? {sprite: papers.own('mark')} : papers.piece(kind);
     const wing = (size[0] * height) / size[1];
     papers.gloom([x, y - 4, FLOOR], [wing * 1.4, 60], -41, 0.7);
-    upright(papers, kind, [x, y], [[0, height / 2 - 6, [wing, height], size, -40, picture]]);
+    upright(papers, kind, [x, y], [[0, height / 2 - 6, [wing, height], size, -40, picture, {color: papers.evening}]]);
   }
 }
 /** Curtains, pelmet and footlights are one piece, so that they stay together during the flight. */
@@ -81,14 +88,17 @@ function placeProscenium(papers) {
   const parts = [-1, 1].flatMap((end) =>
     [false, true].map((isOuter) => {
       const x = end * (880 + (isOuter ? 0.5 : -0.5) * wide);
-      const more = {color: isOuter ? '#b0a4c0' : '#ffffff', flipX: end > 0 !== isOuter};
+      const more = {
+        color: isOuter ? blend(papers.evening, '#483c60', 0.4) : papers.evening,
+        flipX: end > 0 !== isOuter,
+      };
       return [x, high / 2, [wide, high], CURTAIN, -36, own('curtain'), more];
     }),
   );
-  parts.push([0, 1130, [2300, 300], PELMET, -35, own('pelmet'), {color: '#ffffff'}]);
+  parts.push([0, 1130, [2300, 300], PELMET, -35, own('pelmet'), {color: papers.evening}]);
   upright(papers, 'proscenium', [0, -560], parts);
   const lights = [0, 44, [1640, 131], FOOTLIGHTS, -35, own('footlights'), {color: '#ffffff'}];
-  upright(papers, 'footlights', [0, -542], [lights]);
+  upright(papers, 'footlights', [0, -552], [lights]);
 }
 /** source: returns the stage's own picture, or that of its scene. */
 export function placeTheatre(papers, source) {

@@ -3,8 +3,9 @@
 // here, because each change of it would draw all pictures again.
 import {readFileSync} from 'node:fs';
 
-import {coarse, number, paletteOf, preview, sign} from './field.mjs';
-import {backdrop, isOpen, landmark} from './horizons.mjs';
+import {coarse, number, paletteOf, sign} from './field.mjs';
+import {backdrop, landmark} from './horizons.mjs';
+import {preview} from './previews.mjs';
 import arena from './scenes/arena.mjs';
 import castle from './scenes/castle.mjs';
 import chateau from './scenes/chateau.mjs';
@@ -62,8 +63,7 @@ export const LIGHTS = {
 };
 
 const two = (n) => String(n).padStart(2, '0');
-const previewOf = (row) => () =>
-  preview(row.id, scenes[sceneOf(row)], isOpen(row.id) ? '#ffffff' : (LIGHTS[row.id]?.[0] ?? '#ffffff'));
+const previewOf = (row) => () => preview(row.id, scenes[sceneOf(row)], sceneOf(row), LIGHTS[row.id]?.[0]);
 const listOf = (rows, make) => Object.fromEntries(rows.map(make));
 export const PICTURES = {
   ...listOf(ROWS, (row) => [`Ui/BattleStage/BattleStage_${two(row.id)}.png`, previewOf(row)]),

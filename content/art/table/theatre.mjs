@@ -10,7 +10,7 @@ const pathOf = (id, name) => `Bg/3DField${number(id)}/${name}.png`;
 
 // ---- the scenery: a low sun between hills
 export const SET = [1900, 330];
-const HORIZON = 292;
+export const HORIZON = 292;
 const SUN = [950, 214, 176];
 function sky(p, {sky: [high, middle, low], light}) {
   const [sx, sy, r] = SUN;
@@ -81,7 +81,8 @@ function cutOut(p) {
   p.paint({x: 0, y: 0, width: wide, height: high, data: rim}, '#ffdca0');
   for (let i = 0; i < p.data.length; i++) p.data[i] *= mask[i >> 2];
 }
-function set(colors) {
+/** The painted scenery in the colours of a stage. */
+export function set(colors) {
   const p = new Picture(...SET);
   sky(p, colors);
   hills(p, colors);
@@ -95,7 +96,9 @@ const TIE = 712;
 /** How wide the curtain is at each height. */
 const widthAt = (y) =>
   y < TIE ? 176 + 150 * (1 - smooth((y / TIE - 0.12) / 0.88)) : 176 + 60 * smooth((y - TIE) / 300);
-function curtain(cloth) {
+/** The left curtain of the stages with scene `id`. */
+export function curtain(id) {
+  const cloth = CLOTHS[id];
   const p = new Picture(...CURTAIN);
   const [dark, body, bright, warm] = [
     blend(cloth, '#0a0628', 0.72),
@@ -124,9 +127,17 @@ function curtain(cloth) {
 function tie(p) {
   const gold = {from: [0, TIE - 20], to: [0, TIE + 30], stops: xy([0, '#ffe9a8', 0.5, '#e0a04a', 1, '#8a4a28'])};
   const w = widthAt(TIE);
-  p.fill(`M0 ${TIE - 34}Q${w * 0.6} ${TIE + 14} ${w + 5} ${TIE - 12}V${TIE + 10}Q${w * 0.6} ${TIE + 38} 0 ${TIE - 8}Z`, gold, {shadow: 10});
+  p.fill(
+    `M0 ${TIE - 34}Q${w * 0.6} ${TIE + 14} ${w + 5} ${TIE - 12}V${TIE + 10}Q${w * 0.6} ${TIE + 38} 0 ${TIE - 8}Z`,
+    gold,
+    {shadow: 10},
+  );
   const x = w - 22;
-  p.fill(`M${x - 9} ${TIE + 12}H${x + 9}L${x + 20} ${TIE + 74}Q${x} ${TIE + 82} ${x - 20} ${TIE + 74}Z`, {from: [x - 20, 0], to: [x + 20, 0], stops: xy([0, '#a8602e', 0.4, '#ffd98a', 1, '#b06a34'])}, {shadow: 9});
+  p.fill(
+    `M${x - 9} ${TIE + 12}H${x + 9}L${x + 20} ${TIE + 74}Q${x} ${TIE + 82} ${x - 20} ${TIE + 74}Z`,
+    {from: [x - 20, 0], to: [x + 20, 0], stops: xy([0, '#a8602e', 0.4, '#ffd98a', 1, '#b06a34'])},
+    {shadow: 9},
+  );
   p.fill(circle(x, TIE + 12, 15), gold, {shadow: 6});
 }
 
@@ -161,21 +172,42 @@ function footlights() {
     });
   for (let i = 0; i < n; i++) {
     const x = ((i + 0.5) / n) * wide;
-    const gold = {center: [x, high], radius: 58, stops: xy([0, '#4a2030', 0.55, '#a45f38', 0.9, '#f0b45c', 1, '#fff0b4'])};
+    const gold = {
+      center: [x, high],
+      radius: 58,
+      stops: xy([0, '#4a2030', 0.55, '#a45f38', 0.9, '#f0b45c', 1, '#fff0b4']),
+    };
     p.fill(polygon(arc(x, 54, 0, 1)), gold, {glow: 16, glowColor: '#ffb050'});
     for (const k of [1, 2, 3, 4]) {
       const [c, s] = [Math.cos((Math.PI * k) / 5), Math.sin((Math.PI * k) / 5)];
-      p.fill(polygon([[x, high - 6], [x - 45 * c - 2 * s, high - 6 - 45 * s], [x - 45 * c + 2 * s, high - 6 - 45 * s]]), '#4a2030', {alpha: 0.5});
+      p.fill(
+        polygon([
+          [x, high - 6],
+          [x - 45 * c - 2 * s, high - 6 - 45 * s],
+          [x - 45 * c + 2 * s, high - 6 - 45 * s],
+        ]),
+        '#4a2030',
+        {alpha: 0.5},
+      );
     }
   }
   return p;
 }
 
-const CLOTHS = {1: '#1c7a5c', 2: '#a02850', 3: '#b03a24', 4: '#b8283c', 5: '#2f5cb8', 6: '#a03438', 7: '#1c6c8c', 9: '#b42c44'};
+const CLOTHS = {
+  1: '#1c7a5c',
+  2: '#a02850',
+  3: '#b03a24',
+  4: '#b8283c',
+  5: '#2f5cb8',
+  6: '#a03438',
+  7: '#1c6c8c',
+  9: '#b42c44',
+};
 export const PICTURES = Object.fromEntries([
   ...COLORS.map(([id, colorsOf]) => [pathOf(id, 'set'), () => set(colorsOf())]),
   ...SCENE_COLORS.flatMap(([id]) => [
-    [pathOf(id, 'curtain'), () => curtain(CLOTHS[id])],
+    [pathOf(id, 'curtain'), () => curtain(id)],
     [pathOf(id, 'pelmet'), () => pelmet(CLOTHS[id])],
     [pathOf(id, 'footlights'), footlights],
   ]),

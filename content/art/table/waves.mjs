@@ -53,7 +53,12 @@ function glitter() {
       const x = wide / 2 + (next() + next() - 1) * (130 + 90 * near);
       const long = (12 + 46 * next() ** 2) * (0.8 + 0.6 * near);
       const thick = 1.6 + 1.7 * near;
-      const flake = [[x - long, y], [x - long * 0.4, y - thick], [x + long * 0.5, y - thick * 0.8], [x + long, y]];
+      const flake = [
+        [x - long, y],
+        [x - long * 0.4, y - thick],
+        [x + long * 0.5, y - thick * 0.8],
+        [x + long, y],
+      ];
       p.fill(polygon([...flake, [x, y + thick]]), next() < 0.3 ? '#fff0b8' : '#ffc45e', {alpha: 0.5 + 0.4 * next()});
     }
   }

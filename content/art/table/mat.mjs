@@ -21,8 +21,8 @@ const SEAM = row(22); // between both sides
 function water({sky, sides: [theirs, mine], sea, light}) {
   const [ember, rose, dusk, clear, deep, gold, glow, foam, violet, night] = [
     blend(sky[2], blend(theirs, '#ff8a48', 0.5), 0.55),
-    blend(theirs, '#ff7a6a', 0.3),
-    blend(blend(sky[1], theirs, 0.4), sea[2], 0.3),
+    blend(theirs, '#ff7468', 0.42),
+    blend(theirs, '#7a3a9c', 0.45),
     blend(mine, sea[2], 0.1),
     blend(mine, sea[3], 0.8),
     blend(light, '#ffb04c', 0.75),

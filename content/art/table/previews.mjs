@@ -47,7 +47,7 @@ export function preview(id, scene, from, tint = '#ffffff') {
   over(p, cloth, 0, 0);
   over(p, cloth, W - cloth.width, 0, true);
   const small = p.half();
-  const light = color(own ? '#ffffff' : blend(tint, '#ffffff', 0.4));
+  const light = color(own ? '#ffffff' : blend(tint, '#ffffff', 0.7));
   for (let i = 0; i < small.data.length; i++) small.data[i] *= light[i & 3];
   return small;
 }

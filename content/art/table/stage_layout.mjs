@@ -142,7 +142,7 @@ function tableOf(papers, tint) {
     });
   }
   const isOwn = hasColors(papers.row.id);
-  const light = {color: isOwn ? '#ffffff' : blend(tint, '#ffffff', 0.4)};
+  const light = {color: isOwn ? '#ffffff' : blend(tint, '#ffffff', 0.7)};
   const source = (name) => ({sprite: isOwn ? papers.own(name) : papers.look(name), ...light});
   const sheet = [2 * half, far - near];
   papers.place('mat', [0, middle, 20], [1, 0, 0], [0, 1, 0], sheet, SHEET, -45, source('mat'), light);

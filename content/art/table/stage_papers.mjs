@@ -111,11 +111,6 @@ export class Papers {
     const dim = {color: `${this.lamplit.color.slice(0, 7)}70`};
     this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -67, this.piece('light'), dim);
   }
-  /** Light that a burning lamp adds to everything around it. */
-  shine(at, wide, order) {
-    const more = {sharedMaterial: this.look('shine'), color: '#ffb490b0'};
-    this.place('shine', at, [1, 0, 0], [0, 1, 0], [wide, wide], [256, 256], order, this.piece('light'), more);
-  }
   /** Darkens an area. depth: from 0 to 1. */
   gloom([x, y, z], size, order, depth) {
     const alpha = Math.round(255 * depth)

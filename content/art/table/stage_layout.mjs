@@ -95,7 +95,7 @@ const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
 const toyOf = ({toy, parts = {}}) =>
   toy ?? Object.values(parts).find((part) => part.toy) ?? {height: 105, piece: 'house'};
-/** It stands on the near shore of the table's bay. All other parts of a stage are behind the quay. */
+/** It stands on an islet near the player. All other parts of a stage are behind the theatre. */
 const TOY_PLACE = [-480, -352];
 const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 980 + 0.3 * y)]);
 function placeNeighborhood(papers) {
@@ -109,7 +109,7 @@ function placeNeighborhood(papers) {
   }
 }
 
-// ---- the table on its lit plinth, with a shelf for each deck
+// ---- the table: a paper theatre on a lit plinth
 /** Light that a leader throws on the side's half of the table. It is brighter during that side's turn. */
 function lampOver(papers, isPlayer) {
   const light = papers.paper([1460, 470], [512, 256], -42, papers.piece('fan'), {
@@ -149,7 +149,7 @@ function tableOf(papers, tint) {
   // more light on the side that acts
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   placeTheatre(papers, source);
-  if (papers.row.gimic?.length)
+  if (papers.row.gimic?.length) {
     papers.place(
       'islet',
       [TOY_PLACE[0] - 6, TOY_PLACE[1] - 8, 19],
@@ -160,6 +160,8 @@ function tableOf(papers, tint) {
       -39,
       papers.piece('islet'),
     );
+    papers.gloom([TOY_PLACE[0], TOY_PLACE[1], 19], [150, 44], -39, 0.6);
+  }
   papers.children.push(
     ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.onTable)),
   );

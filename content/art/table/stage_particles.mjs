@@ -139,7 +139,7 @@ export const dustIn = (color) =>
     },
     [0, 60, 0],
   );
-/** They rise above the shores, so that they never cover a card or a boat. */
+/** They rise beside the curtains, so that they never cover a card. */
 export const risingLanterns = (texture) => ({
   name: 'lanterns',
   children: [-1, 1].map((end) =>

@@ -1,7 +1,5 @@
 // The layout of the paper theatre around a table: scenery behind it, wings at its sides, and curtains in front. All of
 // this stands upright during the opening flight. Seen from above, the curtains frame the stage.
-import {blend} from '../../lib/draw.mjs';
-
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {landmark} from './horizons.mjs';
 import {CURTAIN, FOOTLIGHTS, PELMET, SET} from './theatre.mjs';
@@ -54,13 +52,11 @@ function placeSea(papers) {
     });
   WAVES.forEach(([y, scale, time], i) => {
     const size = [2 * STAGE.half - 70, WAVE[1] * scale * 1.2];
-    add('wave', [i % 2 ? 34 : -34, time], y - size[1] * 0.22, size, WAVE, {flipX: i % 2 > 0});
+    const color = y > 22 ? '#ffe0c4' : '#c4e2ff'; // as the water of that side
+    add('wave', [i % 2 ? 34 : -34, time], y - size[1] * 0.22, size, WAVE, {color, flipX: i % 2 > 0});
   });
-  for (const [way, time, flipX] of [
-    [-16, 3.1, false],
-    [16, 4.3, true],
-  ])
-    add('glitter', [way, time], -110, [680, 940], GLITTER, {flipX});
+  add('glitter', [-16, 3.1], -110, [680, 940], GLITTER);
+  add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {flipX: true});
 }
 function placeScenery(papers, source) {
   const wide = 2120;
@@ -88,16 +84,13 @@ function placeProscenium(papers) {
   const parts = [-1, 1].flatMap((end) =>
     [false, true].map((isOuter) => {
       const x = end * (880 + (isOuter ? 0.5 : -0.5) * wide);
-      const more = {
-        color: isOuter ? blend(papers.evening, '#483c60', 0.4) : papers.evening,
-        flipX: end > 0 !== isOuter,
-      };
+      const more = {color: papers.evening, flipX: end > 0 !== isOuter};
       return [x, high / 2, [wide, high], CURTAIN, -36, own('curtain'), more];
     }),
   );
   parts.push([0, 1130, [2300, 300], PELMET, -35, own('pelmet'), {color: papers.evening}]);
   upright(papers, 'proscenium', [0, -560], parts);
-  const lights = [0, 44, [1640, 131], FOOTLIGHTS, -35, own('footlights'), {color: '#ffffff'}];
+  const lights = [0, 40, [1640, 148], FOOTLIGHTS, -35, own('footlights'), {color: '#ffffff'}];
   upright(papers, 'footlights', [0, -552], [lights]);
 }
 /** source: returns the stage's own picture, or that of its scene. */

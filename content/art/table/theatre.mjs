@@ -158,22 +158,23 @@ function pelmet(cloth) {
   return p;
 }
 
-export const FOOTLIGHTS = [1200, 96];
+export const FOOTLIGHTS = [1200, 108];
 /** Lamps behind golden shells, as the audience sees them. */
 function footlights() {
   const p = new Picture(...FOOTLIGHTS);
   const [wide, high] = FOOTLIGHTS;
+  const foot = high - 18;
   const n = 13;
   const arc = (x, r, from, to) =>
     Array.from({length: 41}, (_, i) => {
       const a = Math.PI * (from + ((to - from) * i) / 40);
       const far = r * (0.86 + 0.14 * Math.abs(Math.sin(5 * a)));
-      return [x - far * Math.cos(a), high - 6 - far * Math.sin(a)];
+      return [x - far * Math.cos(a), foot - far * Math.sin(a)];
     });
   for (let i = 0; i < n; i++) {
-    const x = ((i + 0.5) / n) * wide;
+    const x = 70 + (i / (n - 1)) * (wide - 140);
     const gold = {
-      center: [x, high],
+      center: [x, foot + 6],
       radius: 58,
       stops: xy([0, '#4a2030', 0.55, '#a45f38', 0.9, '#f0b45c', 1, '#fff0b4']),
     };
@@ -182,9 +183,9 @@ function footlights() {
       const [c, s] = [Math.cos((Math.PI * k) / 5), Math.sin((Math.PI * k) / 5)];
       p.fill(
         polygon([
-          [x, high - 6],
-          [x - 45 * c - 2 * s, high - 6 - 45 * s],
-          [x - 45 * c + 2 * s, high - 6 - 45 * s],
+          [x, foot],
+          [x - 45 * c - 2 * s, foot - 45 * s],
+          [x - 45 * c + 2 * s, foot - 45 * s],
         ]),
         '#4a2030',
         {alpha: 0.5},

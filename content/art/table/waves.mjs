@@ -36,8 +36,8 @@ function wave() {
   const {data, width} = mask;
   const light = data.map((v, i) => v * calm(i) * Math.max(0, 1 - (mask.y + Math.floor(i / width) - 36) / 84) ** 2.5);
   p.paint(shadow, '#0a0833', {alpha: 0.62});
-  p.paint({...mask, data: light}, '#e4f0ff', {alpha: 0.34});
-  p.paint(rim, '#fff0d8', {alpha: 0.6});
+  p.paint({...mask, data: light}, '#ffffff', {alpha: 0.32});
+  p.paint(rim, '#ffffff', {alpha: 0.62});
   return p;
 }
 

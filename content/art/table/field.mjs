@@ -19,7 +19,6 @@ import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
 import {AFLOAT, risingLantern} from './afloat.mjs';
-import {backdrop, landmark} from './horizons.mjs';
 import {planks, QUAY} from './quay.mjs';
 import {light, lit} from './scenes/kit.mjs';
 

@@ -7,6 +7,7 @@
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "engine/device/device.h"
 #include "engine/render/camera.h"
 #include "game/effects/effect.h"
 #include "game/player/data_mgr.h"
@@ -147,7 +148,7 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     FullDevice const device;
     InBattle game(device.path);
     auto& battle = *ShownBattle::GetIns();
-    EXPECT_TRUE(battle.BattleUIContainer->Battery->ActiveSelf());
+    EXPECT_EQ(battle.BattleUIContainer->Battery->ActiveSelf(), engine::Device::Get().GetBattery().isThere);
     CardsStayInSightInEachWindow(game);
     TheGlowFollowsItsButton(game);
     PointsAreShown(game);

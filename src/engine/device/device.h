@@ -43,6 +43,7 @@ public:
     struct Battery {
         BatteryState state = BatteryState::Unknown;
         int level = 100, scale = 100;
+        bool isThere = true;
     };
     virtual Battery GetBattery() const = 0;
     virtual NetworkKind Network() const = 0;

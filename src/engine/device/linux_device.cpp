@@ -131,7 +131,7 @@ Device::Battery LinuxDevice::GetBattery() const {
                                       : BatteryState::Discharging,
                 std::atoi(FirstLine(folder + "/capacity").c_str()), 100};
     }
-    return {BatteryState::Full, 100, 100};  // a computer without a battery
+    return {BatteryState::Full, 100, 100, false};
 }
 
 NetworkKind LinuxDevice::Network() const {

@@ -18,6 +18,7 @@
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/touch/touch_control.h"
+#include "engine/device/device.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/single_player.h"
@@ -86,7 +87,8 @@ Vfx MainPhase::Setup() {
     }
     panels.Add(InstantVfx::Create([&battle, hasMenu = HasMenu()] {
         if (battle.GetBattle().IsBattleEnd()) return;
-        if (battle.BattleUIContainer) SetActive(battle.BattleUIContainer->Battery, true);
+        if (battle.BattleUIContainer)
+            SetActive(battle.BattleUIContainer->Battery, engine::Device::Get().GetBattery().isThere);
         if (!hasMenu) return;
         SetActive(battle.Scene.MenuButtonObject, true);
         if (battle.Scene.BattleLog) battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetActiveShowButton(true);

@@ -1,6 +1,5 @@
-// Moving things on the bay of a table: boats with a lantern on the mast, a distant whale, and rising lanterns.
-import {circle, Picture} from '../../lib/draw.mjs';
-import {lantern} from '../scenery.mjs';
+// Moving things on the bay of a table: boats with a lantern on the mast, and a distant whale.
+import {circle} from '../../lib/draw.mjs';
 
 const across = (w, ...tones) => ({
   from: [0, 0],
@@ -41,32 +40,7 @@ const whale = [
       p.fill(`M${x - r} ${y}Q${x} ${y - 8} ${x + r} ${y}Q${x} ${y + 9} ${x - r} ${y}Z`, '#ffe8d0', {alpha: 0.55});
   },
 ];
-/** Below the thing that players can touch. */
-const islet = [
-  220,
-  72,
-  (p) => {
-    p.fill('M6 44C10 18 70 6 112 14C160 4 214 20 214 42C214 66 160 66 108 66C56 68 4 64 6 44Z', '#e4f2ff', {
-      alpha: 0.5,
-      shadow: 5,
-    });
-    p.fill('M16 42C20 20 72 10 112 18C156 9 204 22 204 40C204 58 156 58 108 58C60 60 14 58 16 42Z', {
-      from: [0, 10],
-      to: [0, 60],
-      stops: [
-        [0, '#e8b478'],
-        [1, '#8a5648'],
-      ],
-    });
-  },
-];
-export const AFLOAT = {boat, whale, islet};
-
-export const risingLantern = (P) => {
-  const p = new Picture(192, 192);
-  lantern(p, 96, 100, 78, P);
-  return p.half();
-};
+export const AFLOAT = {boat, whale};
 
 /** Layouts of all boats and the whale, in the table's space. paper: makes a part of a layout from a picture. */
 export function fleet(paper) {
@@ -88,8 +62,8 @@ export function fleet(paper) {
     };
   };
   return [
-    sail('boat', [425, -140, 18], [372, -134, 18], 88, 24, 2.5),
+    sail('boat', [580, -176, 18], [490, -170, 18], 92, 24, 2.5),
     sail('whale', [-400, -72, 18], [-380, -78, 18], 84, 7, 5),
-    sail('boat', [-300, -362, 18], [-205, -368, 18], 124, 19, 3),
+    sail('boat', [400, 216, 18], [470, 212, 18], 62, 19, 3),
   ];
 }

@@ -18,7 +18,7 @@ import {blend, circle, color, mix, noise2, Picture, rect, ring, star, xy} from '
 import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
-import {AFLOAT, risingLantern} from './afloat.mjs';
+import {AFLOAT} from './afloat.mjs';
 import {planks, QUAY} from './quay.mjs';
 import {light, lit} from './scenes/kit.mjs';
 
@@ -220,7 +220,6 @@ export function scenery(id, scene) {
     land: () => land(P, scene.wall),
     floor: () => floor(P),
     side: () => side(P),
-    lantern: () => risingLantern(P),
     hill0: () => hill(P, 0, scene.rough),
     hill1: () => hill(P, 1, scene.rough),
   };

@@ -33,18 +33,14 @@ export function planks(p, P, lamps) {
   });
 }
 
-/** Light that fans out from a leader over the cards. The leader is at its lower edge. */
-function fan(p, w, h) {
+/** A spotlight on the stage: an ellipse with a soft edge. */
+function spot(p, w, h) {
   const smooth = (t) => (t >= 1 ? 1 : t > 0 ? t * t * (3 - 2 * t) : 0);
   p.each((x, y) => {
-    const aside = Math.abs(x / w - 0.5) * 2;
-    const away = 1 - y / h;
-    const turn = Math.atan2(x / w - 0.5, away + 0.35);
-    const rays = 0.8 + 0.2 * Math.cos(turn * 26) * smooth(away * 2);
-    const light = smooth((1 - aside) * 1.5) * smooth(away * 5) * smooth((1 - away) * 4) * (1 - 0.35 * away);
-    return [1, 0.93, 0.76, 0.62 * rays * light];
+    const away = Math.hypot(x / w - 0.5, y / h - 0.5) * 2;
+    return [1, 0.93, 0.8, 0.6 * smooth((1 - away) * 3.4) * (0.72 + 0.28 * away ** 2)];
   });
 }
 
 /** Pieces for the atlas of each scene. */
-export const QUAY = {fan: [512, 256, fan]};
+export const QUAY = {spot: [512, 192, spot]};

@@ -7,7 +7,7 @@ import {SHEET} from './mat.mjs';
 import {BACKDROP} from './skylines.mjs';
 import {hasColors} from './stage_colors.mjs';
 import {Papers} from './stage_papers.mjs';
-import {dustIn, particle, risingLanterns, systemAt} from './stage_particles.mjs';
+import {dustIn, particle, systemAt} from './stage_particles.mjs';
 import {placeTheatre} from './stage_theatre.mjs';
 import {LIGHTS, ROWS, sceneOf, scenes} from './stages.mjs';
 
@@ -95,8 +95,8 @@ const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
 const toyOf = ({toy, parts = {}}) =>
   toy ?? Object.values(parts).find((part) => part.toy) ?? {height: 105, piece: 'house'};
-/** It stands on an islet near the player. All other parts of a stage are behind the theatre. */
-const TOY_PLACE = [-480, -352];
+/** It stands on the coast at the left side. All other parts of a stage are behind the theatre. */
+const TOY_PLACE = [-555, -296];
 const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 980 + 0.3 * y)]);
 function placeNeighborhood(papers) {
   const {sizes} = papers;
@@ -110,14 +110,14 @@ function placeNeighborhood(papers) {
 }
 
 // ---- the table: a paper theatre on a lit plinth
-/** Light that a leader throws on the side's half of the table. It is brighter during that side's turn. */
+/** A spotlight on the side that acts. */
 function lampOver(papers, isPlayer) {
-  const light = papers.paper([1460, 470], [512, 256], -42, papers.piece('fan'), {
+  const [wide, high] = isPlayer ? [1330, 330] : [1260, 300];
+  const light = papers.paper([wide, high], papers.sizes.spot, -42, papers.piece('spot'), {
     sharedMaterial: papers.look('shine'),
-    color: isPlayer ? '#5c84ffa0' : '#ffa45ca0',
+    color: isPlayer ? '#a8c4ff90' : '#ffb08890',
   });
-  const place = isPlayer ? {position: [0, -172, 20]} : {position: [0, 205, 20], rotation: [0, 0, 180]};
-  return {name: 'lamp', ...place, ...light, TurnLight: {isPlayer}};
+  return {name: 'lamp', position: [0, isPlayer ? -118 : 176, 20], ...light, TurnLight: {isPlayer}};
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
@@ -149,19 +149,7 @@ function tableOf(papers, tint) {
   // more light on the side that acts
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   placeTheatre(papers, source);
-  if (papers.row.gimic?.length) {
-    papers.place(
-      'islet',
-      [TOY_PLACE[0] - 6, TOY_PLACE[1] - 8, 19],
-      [1, 0, 0],
-      [0, 1, 0],
-      [196, 64],
-      papers.sizes.islet,
-      -39,
-      papers.piece('islet'),
-    );
-    papers.gloom([TOY_PLACE[0], TOY_PLACE[1], 19], [150, 44], -39, 0.6);
-  }
+  if (papers.row.gimic?.length) papers.gloom([TOY_PLACE[0], TOY_PLACE[1], 19], [150, 44], -39, 0.6);
   papers.children.push(
     ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.onTable)),
   );
@@ -298,7 +286,7 @@ function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.dust, spa
     papers.children.push({...made, name: 'toy'});
   }
 
-  const air = [dustIn(dust), risingLanterns(papers.look('lantern'))];
+  const air = [dustIn(dust)];
   const particles = {name: row.particles, children: row.particles ? air : [], ...back};
   for (const word of (row.systems ?? '').split(' ').filter(Boolean)) {
     const [name, path] = word.split('=');

@@ -1,10 +1,11 @@
 // The paper theatre in which battles happen: the painted scenery behind the stage, and curtains, pelmet and footlights
 // in front of it. Everything is upright, see stage_theatre.mjs.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, xy} from '../../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, ring, xy} from '../../lib/draw.mjs';
 
+import {lantern} from '../scenery.mjs';
 import {coarse, number} from './field.mjs';
 import {COLORS, SCENE_COLORS} from './stage_colors.mjs';
-import {smooth} from './waves.mjs';
+import {cutWave, smooth} from './waves.mjs';
 
 const pathOf = (id, name) => `Bg/3DField${number(id)}/${name}.png`;
 
@@ -48,9 +49,9 @@ function hills(p, {land, sky: [, middle, low], light}) {
   const [wide] = SET;
   const noise = noise2(17);
   for (const [k, rise, open, seed] of [
-    [0, 130, 290, 2],
-    [1, 150, 430, 7],
-    [2, 112, 560, 12],
+    [0, 104, 330, 2],
+    [1, 92, 500, 7],
+    [2, 62, 640, 12],
   ]) {
     const tone = blend(blend(land[k], middle, 0.5 - 0.2 * k), low, 0.26 - 0.1 * k);
     const paint = {from: [0, 130], to: [0, HORIZON + 20], stops: xy([0, tone, 1, blend(tone, '#1a1648', 0.3)])};
@@ -91,54 +92,92 @@ export function set(colors) {
 }
 
 // ---- the curtains
-export const CURTAIN = [400, 1000];
-const TIE = 712;
-/** How wide the curtain is at each height. */
-const widthAt = (y) =>
-  y < TIE ? 176 + 150 * (1 - smooth((y / TIE - 0.12) / 0.88)) : 176 + 60 * smooth((y - TIE) / 300);
-/** The left curtain of the stages with scene `id`. */
-export function curtain(id) {
+export const CURTAIN = [440, 1000];
+/** A smooth curve near these points: [height, width]… */
+const through = (points) => {
+  const at = (y) => {
+    const i = points.findIndex(([to]) => to > y);
+    if (i <= 0) return points.at(i)[1];
+    const [[y0, w0], [y1, w1]] = [points[i - 1], points[i]];
+    return w0 + ((w1 - w0) * (y - y0)) / (y1 - y0);
+  };
+  const curve = Array.from({length: 1001}, (_, y) => {
+    let sum = 0;
+    for (let k = -6; k <= 6; k++) sum += at(y + 14 * k) * (7 - Math.abs(k));
+    return sum / 49;
+  });
+  return (y) => curve[Math.min(1000, Math.round(y))];
+};
+/**
+ * How wide each curtain is, from top to bottom, and where it is tied. The left one is drawn aside. The right one is as
+ * wide as the buttons and decks that lie on it.
+ */
+const SIDES = {
+  left: {tie: 560, widthAt: through(xy([0, 300, 110, 262, 560, 178, 800, 262, 1000, 290]))},
+  right: {tie: 772, widthAt: through(xy([0, 424, 190, 414, 310, 322, 640, 316, 772, 286, 1000, 330]))},
+};
+/** A curtain of the stages with scene `id`. It is lit by the stage, and dark at its outer side. */
+export function curtain(id, side = 'left') {
   const cloth = CLOTHS[id];
+  const {tie, widthAt} = SIDES[side];
   const p = new Picture(...CURTAIN);
-  const [dark, body, bright, warm] = [
-    blend(cloth, '#0a0628', 0.72),
-    blend(cloth, '#140a30', 0.2),
-    blend(cloth, '#ffb070', 0.34),
-    '#ffcf8a',
+  const [dark, body, bright, warm, gold] = [
+    blend(cloth, '#0c0828', 0.84),
+    blend(cloth, '#1c0c38', 0.42),
+    blend(cloth, '#ff9a68', 0.26),
+    '#ffb46c',
+    '#f4c070',
   ].map(color);
-  const [wide, high] = CURTAIN;
+  const [, high] = CURTAIN;
   const points = Array.from({length: 101}, (_, i) => [widthAt((i / 100) * high), (i / 100) * high]);
   const mask = p.cover(polygon([[0, 0], ...points, [0, high]]), undefined, 60);
-  p.paint(p.blur(mask, 30), '#06041c', {alpha: 0.6});
+  p.paint(p.blur(mask, 34), '#06041c', {alpha: 0.75});
   p.paint(mask, (x, y) => {
-    const u = x / widthAt(y);
-    const gather = Math.exp(-(((y - TIE) / 120) ** 2));
-    const fold = 0.5 + 0.5 * Math.cos(u * 31 + 0.7 * Math.sin(y / 190) + 1.4 * u * Math.sin(y / 330));
-    const lit = 0.12 + 0.88 * smooth((u - 0.3) * 1.5);
-    let c = mix(dark, body, (0.3 + 0.7 * fold) * (0.5 + 0.5 * lit));
-    c = mix(c, bright, fold ** 3 * lit * 0.72);
-    c = mix(c, dark, 0.4 * gather * (1 - fold));
-    return [...mix(c, warm, 0.5 * smooth((u - 0.955) / 0.03)).slice(0, 3), 1];
+    const w = widthAt(y);
+    const u = x / w;
+    const gather = Math.exp(-(((y - tie) / 90) ** 2));
+    const fold = 0.5 + 0.5 * Math.cos(u * 25 + 0.9 * Math.sin(y / 240) + 1.2 * u * Math.sin(y / 330));
+    const lit = smooth((u - 0.42) * 1.9);
+    let c = mix(dark, body, (0.42 + 0.58 * fold) * (0.26 + 0.74 * lit));
+    c = mix(c, bright, fold ** 2 * lit ** 2 * 0.8);
+    c = mix(c, warm, 0.34 * lit ** 3 * fold * smooth((y - 620) / 330));
+    c = mix(c, dark, 0.45 * gather * (1 - fold));
+    const hem = w - x;
+    if (hem < 13) c = mix(hem < 2 ? warm : gold, body, hem > 9 ? 1 : 0.25 + 0.3 * Math.sin(y / 2.6));
+    return [...c.slice(0, 3), 1];
   });
-  tie(p);
+  tieBack(p, tie, widthAt(tie));
+  if (side === 'right') hangCord(p);
   return coarse(p);
 }
-/** A golden rope with a tassel. */
-function tie(p) {
-  const gold = {from: [0, TIE - 20], to: [0, TIE + 30], stops: xy([0, '#ffe9a8', 0.5, '#e0a04a', 1, '#8a4a28'])};
-  const w = widthAt(TIE);
-  p.fill(
-    `M0 ${TIE - 34}Q${w * 0.6} ${TIE + 14} ${w + 5} ${TIE - 12}V${TIE + 10}Q${w * 0.6} ${TIE + 38} 0 ${TIE - 8}Z`,
-    gold,
-    {shadow: 10},
+/** The cord on which both decks and the button between them seem to hang. */
+function hangCord(p) {
+  const [x, top, end] = [168, 288, 640];
+  const twist = Array.from(
+    {length: 59},
+    (_, i) => `M${x - 3} ${top + 6 * i + 4}L${x + 3} ${top + 6 * i}V${top + 6 * i + 2}L${x - 3} ${top + 6 * i + 6}Z`,
   );
-  const x = w - 22;
   p.fill(
-    `M${x - 9} ${TIE + 12}H${x + 9}L${x + 20} ${TIE + 74}Q${x} ${TIE + 82} ${x - 20} ${TIE + 74}Z`,
-    {from: [x - 20, 0], to: [x + 20, 0], stops: xy([0, '#a8602e', 0.4, '#ffd98a', 1, '#b06a34'])},
+    rect(x - 3, top, 6, end - top),
+    {from: [x - 3, 0], to: [x + 3, 0], stops: xy([0, '#b0703a', 0.4, '#ffdf9a', 1, '#9a5c34'])},
+    {shadow: 6},
+  );
+  p.fill(twist.join(''), '#7a4428', {alpha: 0.5});
+  p.fill(ring(x, top - 6, 11, 6), '#f4cc80', {shadow: 5});
+}
+/** A golden rope with a tassel, at this height and width. */
+function tieBack(p, y, w) {
+  const gold = {from: [0, y - 20], to: [0, y + 30], stops: xy([0, '#ffe9a8', 0.5, '#e0a04a', 1, '#8a4a28'])};
+  p.fill(`M0 ${y - 34}Q${w * 0.6} ${y + 14} ${w + 5} ${y - 12}V${y + 6}Q${w * 0.6} ${y + 32} 0 ${y - 14}Z`, gold, {
+    shadow: 10,
+  });
+  const x = w - 20;
+  p.fill(
+    `M${x - 8} ${y + 12}H${x + 8}L${x + 17} ${y + 66}Q${x} ${y + 73} ${x - 17} ${y + 66}Z`,
+    {from: [x - 17, 0], to: [x + 17, 0], stops: xy([0, '#a8602e', 0.4, '#ffd98a', 1, '#b06a34'])},
     {shadow: 9},
   );
-  p.fill(circle(x, TIE + 12, 15), gold, {shadow: 6});
+  p.fill(circle(x, y + 10, 13), gold, {shadow: 6});
 }
 
 export const PELMET = [1000, 150];
@@ -158,41 +197,48 @@ function pelmet(cloth) {
   return p;
 }
 
-export const FOOTLIGHTS = [1200, 108];
-/** Lamps behind golden shells, as the audience sees them. */
-function footlights() {
+/** Lanterns that float in front of the stage, and the last, dark wave, in their light. */
+export const FOOTLIGHTS = [1600, 300];
+export const LAMPS = [376, 632, 968, 1224];
+function footlights(id) {
   const p = new Picture(...FOOTLIGHTS);
-  const [wide, high] = FOOTLIGHTS;
-  const foot = high - 18;
-  const n = 13;
-  const arc = (x, r, from, to) =>
-    Array.from({length: 41}, (_, i) => {
-      const a = Math.PI * (from + ((to - from) * i) / 40);
-      const far = r * (0.86 + 0.14 * Math.abs(Math.sin(5 * a)));
-      return [x - far * Math.cos(a), foot - far * Math.sin(a)];
+  const {mask, rim, light} = cutWave(p, 146, 20, 21);
+  const palette = {light: '#ffd8a0'};
+  for (const [i, x] of LAMPS.entries()) lantern(p, x, 106 - (i % 3 ? 0 : 6), 92, palette, i % 2 ? 0.05 : -0.06);
+  const [near, deep] = [blend(CLOTHS[id], '#141440', 0.86), '#0b0c2c'].map(color);
+  p.paint(p.blur(mask, 16), '#050820', {alpha: 0.5});
+  p.paint(mask, (x, y) => mix(near, deep, smooth((y - 150) / 60)));
+  const near2 = (x) => LAMPS.reduce((sum, at) => sum + Math.exp(-(((x - at) / 74) ** 2)), 0);
+  const glow = {...mask, data: mask.data.map((v, i) => v * near2(mask.x + (i % mask.width)))};
+  const fade = (of, by) => ({...of, data: of.data.map((v, i) => v * (0.12 + near2(of.x + (i % of.width))) * by)});
+  p.paint(glow, (x, y) => [1, 0.56, 0.24, 0.62 * smooth(1 - (y - 140) / 70)]);
+  p.paint(fade(light, 0.7), '#ffb060');
+  p.paint(fade(rim, 1), '#ffe0a0');
+  return coarse(p);
+}
+
+/** The coast at the left side of the stage, in layers of paper. The landmark and the stage's toy stand on it. */
+export const SHORE = [480, 660];
+const COAST = through(xy([0, 60, 90, 270, 190, 320, 300, 200, 390, 210, 450, 372, 520, 372, 640, 60]));
+function shore({land, light, sky}) {
+  const p = new Picture(...SHORE);
+  const noise = noise2(12);
+  const tones = [blend(land[0], '#f0b080', 0.5), blend(land[0], land[1], 0.3), blend(land[0], land[1], 0.9)];
+  for (const [k, tone] of tones.entries()) {
+    const points = Array.from({length: 111}, (_, i) => {
+      const y = 20 + (i / 110) * 620;
+      return [COAST(y) + 40 * noise(y / 70, 2 + 0.3 * k, 2) - 34 * k, y + 5 * k];
     });
-  for (let i = 0; i < n; i++) {
-    const x = 70 + (i / (n - 1)) * (wide - 140);
-    const gold = {
-      center: [x, foot + 6],
-      radius: 58,
-      stops: xy([0, '#4a2030', 0.55, '#a45f38', 0.9, '#f0b45c', 1, '#fff0b4']),
+    const paint = {
+      from: [0, 20],
+      to: [0, 640],
+      stops: xy([0, blend(tone, sky[2], 0.25), 1, blend(tone, '#1a1a50', 0.3)]),
     };
-    p.fill(polygon(arc(x, 54, 0, 1)), gold, {glow: 16, glowColor: '#ffb050'});
-    for (const k of [1, 2, 3, 4]) {
-      const [c, s] = [Math.cos((Math.PI * k) / 5), Math.sin((Math.PI * k) / 5)];
-      p.fill(
-        polygon([
-          [x, foot],
-          [x - 45 * c - 2 * s, foot - 45 * s],
-          [x - 45 * c + 2 * s, foot - 45 * s],
-        ]),
-        '#4a2030',
-        {alpha: 0.5},
-      );
-    }
+    const shape = polygon([[-20, 20], ...points, [-20, 640]]);
+    p.fill(shape, blend(light, tone, 0.2), {shadow: 13});
+    p.fill(shape, paint, {place: {x: -2, y: 2.5}});
   }
-  return p;
+  return coarse(p);
 }
 
 const CLOTHS = {
@@ -206,10 +252,14 @@ const CLOTHS = {
   9: '#b42c44',
 };
 export const PICTURES = Object.fromEntries([
-  ...COLORS.map(([id, colorsOf]) => [pathOf(id, 'set'), () => set(colorsOf())]),
+  ...COLORS.flatMap(([id, colorsOf]) => [
+    [pathOf(id, 'set'), () => set(colorsOf())],
+    [pathOf(id, 'shore'), () => shore(colorsOf())],
+  ]),
   ...SCENE_COLORS.flatMap(([id]) => [
     [pathOf(id, 'curtain'), () => curtain(id)],
+    [pathOf(id, 'drape'), () => curtain(id, 'right')],
     [pathOf(id, 'pelmet'), () => pelmet(CLOTHS[id])],
-    [pathOf(id, 'footlights'), footlights],
+    [pathOf(id, 'footlights'), () => footlights(id)],
   ]),
 ]);

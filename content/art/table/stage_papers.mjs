@@ -133,7 +133,9 @@ export class Papers {
     if (!lift && !toy) this.shadow(x, y, wide * 1.2);
     const touch = {name: 'touch', tag: 'FieldGimic1', position: middle, BoxCollider: {size: [wide, height, 30]}};
     return {
-      ...(toy ? {position: [x, y, ON_TABLE]} : {tag: PAGE, position: [x + hinge, y, GROUND], rotation: FACING}),
+      tag: PAGE,
+      position: toy ? [x, y, ON_TABLE] : [x + hinge, y, GROUND],
+      rotation: FACING,
       Animator: {motions: 'Animation/Stage'},
       children: [{name: 'it', children: [{name: 'picture', position: middle, ...sprite}]}, ...(toy ? [touch] : [])],
     };

@@ -12,9 +12,9 @@ const WINGS = [
   ['tall2', 830, 324, 270],
   ['house', 700, 320, 165],
   ['bush', 770, 304, 80],
-  ['mark', -640, 62, 290],
+  ['mark', -650, 62, 290],
   ['bush', -700, 50, 95],
-  ['bush', -560, 40, 62],
+  ['bush', -585, 44, 62],
 ];
 /** Something upright with several pictures. parts: [x, y, size, picture, order, source, more], from its foot. */
 function upright(papers, name, [x, y], parts) {
@@ -32,7 +32,7 @@ function upright(papers, name, [x, y], parts) {
 }
 /** Rows of waves: place, size, seconds for a way. Neighbours move in opposite directions. */
 const WAVES = [
-  [262, 0.55, 9],
+  [246, 0.55, 9],
   [160, 0.8, 8],
   [-96, 1, 10],
   [-236, 1.15, 9],
@@ -57,6 +57,10 @@ function placeSea(papers) {
       color,
       flipX: i % 4 > 1,
     });
+  });
+  papers.place('glow', [0, 330, 20], [1, 0, 0], [0, 1, 0], [1300, 330], [256, 256], -43, papers.piece('light'), {
+    sharedMaterial: papers.look('shine'),
+    color: '#ffd0a0c0',
   });
   add('glitter', [-16, 3.1], -110, [680, 940], GLITTER);
   add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {flipX: true});
@@ -103,12 +107,21 @@ function placeProscenium(papers) {
   );
   parts.push([0, 1130, [2300, 300], PELMET, -35, own('pelmet'), {color: papers.evening}]);
   upright(papers, 'proscenium', [0, -560], parts);
-  const size = [1900, (1900 * FOOTLIGHTS[1]) / FOOTLIGHTS[0]];
-  const lights = [0, 93, size, FOOTLIGHTS, -37, own('footlights'), {color: '#ffffff'}];
+  const scale = (2 * STAGE.half) / FOOTLIGHTS[0];
+  const size = FOOTLIGHTS.map((v) => v * scale);
+  const lights = [
+    0,
+    98 - (FOOTLIGHTS[1] / 2 - 146) * scale,
+    size,
+    FOOTLIGHTS,
+    -37,
+    own('footlights'),
+    {color: '#ffffff'},
+  ];
   upright(papers, 'footlights', [0, -552], [lights]);
   for (const x of LAMPS) {
     const pool = {sharedMaterial: papers.look('shine'), color: '#ffffffb0'};
-    const at = [(x - FOOTLIGHTS[0] / 2) * (size[0] / FOOTLIGHTS[0]) * 1.03, -425, 19];
+    const at = [(x - FOOTLIGHTS[0] / 2) * scale * 1.03, -425, 19];
     papers.place('pool', at, [1, 0, 0], [0, 1, 0], [430, 210], [256, 256], -42, papers.piece('light'), pool);
   }
 }

@@ -185,10 +185,14 @@ function pelmet(cloth) {
   const p = new Picture(...PELMET);
   const [wide] = PELMET;
   const n = 9;
-  let path = `M0 0H${wide}V92`;
-  for (let i = n - 1; i >= 0; i--) path += `Q${((i + 0.5) / n) * wide} 168 ${(i / n) * wide} 92`;
+  let path = `M0 0H${wide}V112`;
+  for (let i = n - 1; i >= 0; i--) path += `Q${((i + 0.5) / n) * wide} 148 ${(i / n) * wide} 112`;
   p.fill(`${path}Z`, '#ffcf7a', {shadow: 10});
-  const [dark, body, bright] = [blend(cloth, '#0a0628', 0.6), cloth, blend(cloth, '#ffb070', 0.4)].map(color);
+  const [dark, body, bright] = [
+    blend(cloth, '#0c0828', 0.8),
+    blend(cloth, '#1c0c38', 0.4),
+    blend(cloth, '#ff9a68', 0.2),
+  ].map(color);
   p.paint(p.cover(`${path}Z`, {x: 0, y: -9}), (x, y) => {
     const u = ((x / wide) * n) % 1;
     const fold = 0.5 + 0.5 * Math.cos((y + 260 * (u - 0.5) ** 2) / 6);
@@ -197,46 +201,66 @@ function pelmet(cloth) {
   return p;
 }
 
-/** Lanterns that float in front of the stage, and the last, dark wave, in their light. */
-export const FOOTLIGHTS = [1600, 300];
-export const LAMPS = [376, 632, 968, 1224];
+/** Lanterns that float in front of the stage, and the last, dark wave, in their light. Its foot hangs over the stage. */
+export const FOOTLIGHTS = [1888, 350];
+export const LAMPS = [520, 776, 1112, 1368];
 function footlights(id) {
   const p = new Picture(...FOOTLIGHTS);
+  const [wide, high] = FOOTLIGHTS;
   const {mask, rim, light} = cutWave(p, 146, 20, 21);
-  const palette = {light: '#ffd8a0'};
-  for (const [i, x] of LAMPS.entries()) lantern(p, x, 106 - (i % 3 ? 0 : 6), 92, palette, i % 2 ? 0.05 : -0.06);
-  const [near, deep] = [blend(CLOTHS[id], '#141440', 0.86), '#0b0c2c'].map(color);
+  for (const [i, x] of LAMPS.entries())
+    lantern(p, x, 106 - (i % 3 ? 0 : 6), 92, {light: '#ffd8a0'}, i % 2 ? 0.05 : -0.06);
+  const [near, deep] = [blend(CLOTHS[id], '#1c1c58', 0.8), blend(CLOTHS[id], '#10103a', 0.9)].map(color);
+  const isLit = (x) => LAMPS.reduce((sum, at) => sum + Math.exp(-(((x - at) / 84) ** 2)), 0);
+  const dim = (of, by, rest = 0) => ({
+    ...of,
+    data: of.data.map((v, i) => v * by * (rest + isLit(of.x + (i % of.width)))),
+  });
   p.paint(p.blur(mask, 16), '#050820', {alpha: 0.5});
-  p.paint(mask, (x, y) => mix(near, deep, smooth((y - 150) / 60)));
-  const near2 = (x) => LAMPS.reduce((sum, at) => sum + Math.exp(-(((x - at) / 74) ** 2)), 0);
-  const glow = {...mask, data: mask.data.map((v, i) => v * near2(mask.x + (i % mask.width)))};
-  const fade = (of, by) => ({...of, data: of.data.map((v, i) => v * (0.12 + near2(of.x + (i % of.width))) * by)});
-  p.paint(glow, (x, y) => [1, 0.56, 0.24, 0.62 * smooth(1 - (y - 140) / 70)]);
-  p.paint(fade(light, 0.7), '#ffb060');
-  p.paint(fade(rim, 1), '#ffe0a0');
+  p.paint(mask, (x, y) => mix(near, deep, smooth((y - 150) / 110)));
+  p.paint(dim(mask, 1), (x, y) => [1, 0.56, 0.24, 0.62 * smooth(1 - (y - 140) / 80)]);
+  p.paint(dim(light, 0.7, 0.2), '#ffb060');
+  p.paint(dim(rim, 1, 0.3), '#ffe0a0');
+  const n = 21;
+  const hem = (lift) => {
+    let path = `M0 0V${high - 26 - lift}`;
+    for (let i = 0; i < n; i++)
+      path += `Q${((i + 0.5) / n) * wide} ${high + 18 - lift} ${((i + 1) / n) * wide} ${high - 26 - lift}`;
+    return p.union([p.cover(`${path}V0Z`)]).data;
+  };
+  const [outer, inner] = [hem(0), hem(7)];
+  p.paint({x: 0, y: 0, width: wide, height: high, data: outer.map((v, i) => v - inner[i])}, '#e8b468');
+  for (let i = 0; i < p.data.length; i++) p.data[i] *= outer[i >> 2];
   return coarse(p);
 }
 
 /** The coast at the left side of the stage, in layers of paper. The landmark and the stage's toy stand on it. */
 export const SHORE = [480, 660];
-const COAST = through(xy([0, 60, 90, 270, 190, 320, 300, 200, 390, 210, 450, 372, 520, 372, 640, 60]));
+const COAST = through(xy([0, 90, 60, 310, 150, 372, 290, 190, 390, 200, 460, 384, 530, 384, 640, 60]));
 function shore({land, light, sky}) {
   const p = new Picture(...SHORE);
   const noise = noise2(12);
-  const tones = [blend(land[0], '#f0b080', 0.5), blend(land[0], land[1], 0.3), blend(land[0], land[1], 0.9)];
-  for (const [k, tone] of tones.entries()) {
+  const grain = noise2(3);
+  const sand = blend(land[0], '#ffb070', 0.78);
+  const grass = blend(land[0], land[1], 0.35);
+  for (const [k, tone, inset] of [
+    [0, sand, 0],
+    [1, blend(sand, grass, 0.55), 36],
+    [2, grass, 78],
+  ]) {
     const points = Array.from({length: 111}, (_, i) => {
-      const y = 20 + (i / 110) * 620;
-      return [COAST(y) + 40 * noise(y / 70, 2 + 0.3 * k, 2) - 34 * k, y + 5 * k];
+      const y = 16 + (i / 110) * 626;
+      return [COAST(y) + (26 + 16 * k) * noise(y / 60, 2 + 5 * k, 2) - inset, y + 4 * k];
     });
-    const paint = {
-      from: [0, 20],
-      to: [0, 640],
-      stops: xy([0, blend(tone, sky[2], 0.25), 1, blend(tone, '#1a1a50', 0.3)]),
-    };
-    const shape = polygon([[-20, 20], ...points, [-20, 640]]);
-    p.fill(shape, blend(light, tone, 0.2), {shadow: 13});
-    p.fill(shape, paint, {place: {x: -2, y: 2.5}});
+    const shape = polygon([[-20, 16], ...points, [-20, 642]]);
+    const [bright, dark] = [blend(tone, sky[2], 0.35), blend(tone, '#1c1a50', 0.42)].map(color);
+    p.fill(shape, blend(light, tone, 0.15), {shadow: 13});
+    // the sun is behind the stage, so the coast is darker near the curtain and the player
+    p.fill(
+      shape,
+      (x, y) => mix(dark, bright, 1.15 - y / 900 - (1 - x / 400) * 0.5 + 0.12 * (grain(x / 40, y / 9, 2) - 0.5)),
+      {place: {x: -2, y: 2.5}},
+    );
   }
   return coarse(p);
 }

@@ -8,6 +8,7 @@
 //                needs tall1, tall2, house, post, bush and mark, the landmark. A scene's own `light` has no effect,
 //                because `piecesOf` replaces it
 //   marks, wood  far away: [piece, x, y, height], and the number of other pieces around them
+//   isFramed     the landmark fills its rectangle, and needs a frame
 //   rough        hills (0) or mountains (1) at the horizon; rooted: pieces fade into the ground
 //   toy          the thing that players can touch: piece, height
 //   parts        things that move, and systems, the particles: by their names in the stage's row of
@@ -194,6 +195,18 @@ export const piecesOf = (scene, P) =>
     ),
   );
 
+/** Rounds the upper corners of a picture that fills its rectangle, and gives it a golden edge. */
+function framed(p) {
+  const {width: w, height: h, data} = p;
+  const shape = (inset) => p.cover(rect(inset, inset, w - 2 * inset, h + 400, 0.2 * w - inset));
+  const inner = shape(11);
+  const all = p.union([inner]).data;
+  const outer = p.union([shape(0)]).data;
+  const fade = (i) => Math.min(1, Math.max(0, (0.86 - i / w / h) * 12));
+  p.paint({x: 0, y: 0, width: w, height: h, data: outer.map((v, i) => (v - all[i]) * fade(i))}, '#f0c078');
+  for (let i = 0; i < data.length; i++) data[i] *= outer[i >> 2];
+  return p;
+}
 /** Pictures and atlases of a scene, in the folder of stage `id`. */
 export function scenery(id, scene) {
   const P = paletteOf(scene);
@@ -213,7 +226,7 @@ export function scenery(id, scene) {
         if (scene.rooted && /tall|bush|mark/.test(name))
           for (let i = 0; i < picture.data.length; i++)
             picture.data[i] *= Math.min(1, (h - Math.floor((i >> 2) / w)) / h / 0.14);
-        return [name, {picture}];
+        return [name, {picture: name === 'mark' && scene.isFramed ? framed(picture) : picture}];
       }),
     );
   const pictures = {

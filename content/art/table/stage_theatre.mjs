@@ -105,8 +105,20 @@ function placeProscenium(papers) {
       return [x, high / 2, [wide, high], CURTAIN, -36, own(end < 0 ? 'curtain' : 'drape'), more];
     }),
   );
-  parts.push([0, 1130, [2300, 300], PELMET, -35, own('pelmet'), {color: papers.evening}]);
+  parts.push([0, 1228, [2300, 300], PELMET, -35, own('pelmet'), {color: papers.evening}]);
   upright(papers, 'proscenium', [0, -560], parts);
+  const cord = papers.sizes.cord;
+  const hung = [
+    688,
+    613,
+    cord.slice(0, 2).map((v) => v * 1.137),
+    cord,
+    -35,
+    papers.piece('cord'),
+    {color: papers.evening},
+  ];
+  upright(papers, 'cord', [0, -560], [hung]);
+  papers.children.at(-1).children[0].tag = 'Aloft'; // hidden during the flight, as the decks are
   const scale = (2 * STAGE.half) / FOOTLIGHTS[0];
   const size = FOOTLIGHTS.map((v) => v * scale);
   const lights = [

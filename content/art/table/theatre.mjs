@@ -1,6 +1,6 @@
 // The paper theatre in which battles happen: the painted scenery behind the stage, and curtains, pelmet and footlights
 // in front of it. Everything is upright, see stage_theatre.mjs.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, ring, xy} from '../../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, Picture, polygon, random, xy} from '../../lib/draw.mjs';
 
 import {lantern} from '../scenery.mjs';
 import {coarse, number} from './field.mjs';
@@ -92,7 +92,7 @@ export function set(colors) {
 }
 
 // ---- the curtains
-export const CURTAIN = [440, 1000];
+export const CURTAIN = [440, 1060];
 /** A smooth curve near these points: [height, width]… */
 const through = (points) => {
   const at = (y) => {
@@ -101,20 +101,20 @@ const through = (points) => {
     const [[y0, w0], [y1, w1]] = [points[i - 1], points[i]];
     return w0 + ((w1 - w0) * (y - y0)) / (y1 - y0);
   };
-  const curve = Array.from({length: 1001}, (_, y) => {
+  const curve = Array.from({length: CURTAIN[1] + 1}, (_, y) => {
     let sum = 0;
     for (let k = -6; k <= 6; k++) sum += at(y + 14 * k) * (7 - Math.abs(k));
     return sum / 49;
   });
-  return (y) => curve[Math.min(1000, Math.round(y))];
+  return (y) => curve[Math.min(CURTAIN[1], Math.round(y))];
 };
 /**
  * How wide each curtain is, from top to bottom, and where it is tied. The left one is drawn aside. The right one is as
  * wide as the buttons and decks that lie on it.
  */
 const SIDES = {
-  left: {tie: 560, widthAt: through(xy([0, 300, 110, 262, 560, 178, 800, 262, 1000, 290]))},
-  right: {tie: 772, widthAt: through(xy([0, 424, 190, 414, 310, 322, 640, 316, 772, 286, 1000, 330]))},
+  left: {tie: 620, widthAt: through(xy([0, 310, 170, 262, 620, 178, 860, 262, 1060, 290]))},
+  right: {tie: 832, widthAt: through(xy([0, 424, 250, 414, 370, 322, 700, 316, 832, 286, 1060, 330]))},
 };
 /** A curtain of the stages with scene `id`. It is lit by the stage, and dark at its outer side. */
 export function curtain(id, side = 'left') {
@@ -140,30 +140,14 @@ export function curtain(id, side = 'left') {
     const lit = smooth((u - 0.42) * 1.9);
     let c = mix(dark, body, (0.42 + 0.58 * fold) * (0.26 + 0.74 * lit));
     c = mix(c, bright, fold ** 2 * lit ** 2 * 0.8);
-    c = mix(c, warm, 0.34 * lit ** 3 * fold * smooth((y - 620) / 330));
+    c = mix(c, warm, 0.34 * lit ** 3 * fold * smooth((y - 680) / 330));
     c = mix(c, dark, 0.45 * gather * (1 - fold));
     const hem = w - x;
     if (hem < 13) c = mix(hem < 2 ? warm : gold, body, hem > 9 ? 1 : 0.25 + 0.3 * Math.sin(y / 2.6));
     return [...c.slice(0, 3), 1];
   });
   tieBack(p, tie, widthAt(tie));
-  if (side === 'right') hangCord(p);
   return coarse(p);
-}
-/** The cord on which both decks and the button between them seem to hang. */
-function hangCord(p) {
-  const [x, top, end] = [168, 288, 640];
-  const twist = Array.from(
-    {length: 59},
-    (_, i) => `M${x - 3} ${top + 6 * i + 4}L${x + 3} ${top + 6 * i}V${top + 6 * i + 2}L${x - 3} ${top + 6 * i + 6}Z`,
-  );
-  p.fill(
-    rect(x - 3, top, 6, end - top),
-    {from: [x - 3, 0], to: [x + 3, 0], stops: xy([0, '#b0703a', 0.4, '#ffdf9a', 1, '#9a5c34'])},
-    {shadow: 6},
-  );
-  p.fill(twist.join(''), '#7a4428', {alpha: 0.5});
-  p.fill(ring(x, top - 6, 11, 6), '#f4cc80', {shadow: 5});
 }
 /** A golden rope with a tassel, at this height and width. */
 function tieBack(p, y, w) {

@@ -195,8 +195,20 @@ export const piecesOf = (scene, P) =>
     ),
   );
 
+/** Golden light on all edges of a picture that face left. On the coast, landmarks are mirrored, and face the sun. */
+export function sunlit(p) {
+  const {width, data} = p;
+  const gold = color('#ffd08a');
+  const cover = data.filter((_, i) => (i & 3) === 3);
+  const wide = Math.round(width / 100);
+  for (let i = wide; i < cover.length; i++) {
+    const by = 0.9 * Math.max(0, cover[i] - cover[i - wide]) * Math.min(1, (i % width) / wide);
+    for (let k = 0; by > 0.02 && k < 3; k++) data[i * 4 + k] += (gold[k] * cover[i] - data[i * 4 + k]) * by;
+  }
+  return p;
+}
 /** Rounds the upper corners of a picture that fills its rectangle, and gives it a golden edge. */
-function framed(p) {
+export function framed(p) {
   const {width: w, height: h, data} = p;
   const shape = (inset) => p.cover(rect(inset, inset, w - 2 * inset, h + 400, 0.2 * w - inset));
   const inner = shape(11);
@@ -226,7 +238,7 @@ export function scenery(id, scene) {
         if (scene.rooted && /tall|bush|mark/.test(name))
           for (let i = 0; i < picture.data.length; i++)
             picture.data[i] *= Math.min(1, (h - Math.floor((i >> 2) / w)) / h / 0.14);
-        return [name, {picture: name === 'mark' && scene.isFramed ? framed(picture) : picture}];
+        return [name, {picture: name === 'mark' ? (scene.isFramed ? framed : sunlit)(picture) : picture}];
       }),
     );
   const pictures = {

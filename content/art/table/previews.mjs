@@ -1,7 +1,7 @@
 // Small pictures of all stages, for the choice of stages and for puzzles.
 import {blend, color, Picture, rect} from '../../lib/draw.mjs';
 
-import {paletteOf, piecesOf} from './field.mjs';
+import {framed, paletteOf, piecesOf} from './field.mjs';
 import {landmark} from './horizons.mjs';
 import {mat} from './mat.mjs';
 import {COLORS, SCENE_COLORS} from './stage_colors.mjs';
@@ -40,6 +40,7 @@ export function preview(id, scene, from, tint = '#ffffff') {
     const [wide, high, draw] = pieces[name];
     let picture = name === 'mark' ? landmark(id)?.make() : null;
     if (!picture) draw((picture = new Picture(wide, high)), wide, high, paletteOf(scene));
+    if (name === 'mark' && scene.isFramed && !landmark(id)) framed(picture);
     while (picture.height > 150) picture = picture.half();
     over(p, picture, x - (picture.width >> 1), shore + 4 - picture.height);
   }

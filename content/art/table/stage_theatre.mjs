@@ -46,7 +46,7 @@ function placeSea(papers) {
     papers.children.push({
       name,
       position: [0, at, 20],
-      ...papers.paper(size, picture, -44, {sprite: papers.look(look)}, {color: '#ffffff', ...more}),
+      ...papers.paper(size, picture, -44, {sprite: papers.look(look)}, more),
       ...drift(0, at, ...way),
     });
   WAVES.forEach(([y, scale, time], i) => {
@@ -62,8 +62,9 @@ function placeSea(papers) {
     sharedMaterial: papers.look('shine'),
     color: '#ffd0a0c0',
   });
-  add('glitter', [-16, 3.1], -110, [680, 940], GLITTER);
-  add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {flipX: true});
+  const shine = {sharedMaterial: papers.look('shine'), color: '#ffffffb0'};
+  add('glitter', [-16, 3.1], -110, [680, 940], GLITTER, shine);
+  add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {...shine, flipX: true});
 }
 function placeScenery(papers, source) {
   const wide = 2120;
@@ -102,7 +103,7 @@ function placeProscenium(papers) {
     [false, true].map((isOuter) => {
       const x = end * (880 + (isOuter ? 0.5 : -0.5) * wide);
       const more = {color: papers.evening, flipX: end > 0 !== isOuter};
-      return [x, high / 2, [wide, high], CURTAIN, -36, own(end < 0 ? 'curtain' : 'drape'), more];
+      return [x, high / 2 - 125, [wide, high], CURTAIN, -36, own(end < 0 ? 'curtain' : 'drape'), more];
     }),
   );
   parts.push([0, 1228, [2300, 300], PELMET, -35, own('pelmet'), {color: papers.evening}]);

@@ -3,7 +3,7 @@
 // here, because each change of it would draw all pictures again.
 import {readFileSync} from 'node:fs';
 
-import {coarse, number, paletteOf, sign} from './field.mjs';
+import {coarse, number, paletteOf, sign, sunlit} from './field.mjs';
 import {backdrop, landmark} from './horizons.mjs';
 import {preview} from './previews.mjs';
 import arena from './scenes/arena.mjs';
@@ -74,7 +74,7 @@ export const PICTURES = {
   ...Object.assign(
     {},
     ...ROWS.filter(({id}) => landmark(id)).map(({id}) => ({
-      [`Bg/3DField${number(id)}/mark.png`]: () => landmark(id).make(),
+      [`Bg/3DField${number(id)}/mark.png`]: () => sunlit(landmark(id).make()),
     })),
   ),
   // one for each group of puzzles

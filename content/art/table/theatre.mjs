@@ -92,7 +92,7 @@ export function set(colors) {
 }
 
 // ---- the curtains
-export const CURTAIN = [440, 1060];
+export const CURTAIN = [440, 1170];
 /** A smooth curve near these points: [height, width]… */
 const through = (points) => {
   const at = (y) => {
@@ -138,7 +138,7 @@ export function curtain(id, side = 'left') {
     const gather = Math.exp(-(((y - tie) / 90) ** 2));
     const fold = 0.5 + 0.5 * Math.cos(u * 25 + 0.9 * Math.sin(y / 240) + 1.2 * u * Math.sin(y / 330));
     const lit = smooth((u - 0.42) * 1.9);
-    let c = mix(dark, body, (0.42 + 0.58 * fold) * (0.26 + 0.74 * lit));
+    let c = mix(dark, body, (0.3 + 0.7 * fold) * (0.42 + 0.58 * lit));
     c = mix(c, bright, fold ** 2 * lit ** 2 * 0.8);
     c = mix(c, warm, 0.34 * lit ** 3 * fold * smooth((y - 680) / 330));
     c = mix(c, dark, 0.45 * gather * (1 - fold));

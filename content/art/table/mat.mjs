@@ -39,7 +39,7 @@ function water({sky, sides: [theirs, mine], sea, light}) {
     const c = isMine ? myHalf : theirHalf;
     const road = Math.exp(-((aside / (0.3 + 0.08 * t)) ** 2)) * (1.1 * Math.exp(-t * 4.6) + 0.05);
     const soft =
-      0.05 * (swell(x / 260, y / 60, 2) - 0.5) + 0.05 * (ripple(x / (50 + 90 * t), y / (4 + 7 * t), 2) - 0.5);
+      0.05 * (swell(x / 260, y / 60, 1) - 0.5) + 0.05 * (ripple(x / (50 + 90 * t), y / (4 + 7 * t), 1) - 0.5);
     return mix(c, gold, Math.min(0.92, road)).map((v, i) => (i < 3 ? v * (1 + 2.4 * soft) + 0.3 * soft : v));
   };
 }

@@ -33,21 +33,12 @@ export function planks(p, P, lamps) {
   });
 }
 
-const smooth = (t) => (t >= 1 ? 1 : t > 0 ? t * t * (3 - 2 * t) : 0);
 /** A spotlight on the stage: an ellipse with a soft edge. */
 function spot(p, w, h) {
+  const smooth = (t) => (t >= 1 ? 1 : t > 0 ? t * t * (3 - 2 * t) : 0);
   p.each((x, y) => {
     const away = Math.hypot(x / w - 0.5, y / h - 0.5) * 2;
     return [1, 0.93, 0.8, 0.6 * smooth((1 - away) * 3.4) * (0.72 + 0.28 * away ** 2)];
-  });
-}
-
-/** The beam of a spotlight, from the top to its end on the stage. */
-function beam(p, w, h) {
-  p.each((x, y) => {
-    const t = y / h;
-    const aside = Math.abs(x / w - 0.5) / (0.1 + 0.4 * t);
-    return [1, 0.93, 0.8, 0.5 * smooth((1 - aside) * 1.8) * smooth(t * 5) * smooth((1 - t) * 1.7)];
   });
 }
 
@@ -62,4 +53,4 @@ function cord(p, w, h) {
 }
 
 /** Pieces for the atlas of each scene. */
-export const QUAY = {spot: [512, 192, spot], beam: [160, 320, beam], cord: [40, 372, cord]};
+export const QUAY = {spot: [512, 192, spot], cord: [40, 372, cord]};

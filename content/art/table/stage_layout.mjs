@@ -110,33 +110,18 @@ function placeNeighborhood(papers) {
 }
 
 // ---- the table: a paper theatre on a lit plinth
-/** Spotlights on the side that acts: their light on the water, and a beam from each upper corner of the stage. */
-function lampsOver(papers, isPlayer) {
-  const y = isPlayer ? -118 : 176;
-  const shine = (name, place, size, alpha) => ({
-    name,
-    ...place,
-    ...papers.paper(size, papers.sizes[name], -42, papers.piece(name), {
-      sharedMaterial: papers.look('shine'),
-      color: `${isPlayer ? '#a8c4ff' : '#ffb088'}${alpha}`,
-    }),
-    TurnLight: {isPlayer, rest: 0},
+/** A spotlight on the side that acts. */
+function lampOver(papers, isPlayer) {
+  const size = isPlayer ? [1330, 330] : [1260, 300];
+  const light = papers.paper(size, papers.sizes.spot, -42, papers.piece('spot'), {
+    sharedMaterial: papers.look('shine'),
+    color: isPlayer ? '#a8c4ff90' : '#ffb08890',
   });
-  const beams = [-1, 1].map((end) => {
-    const [from, to] = [
-      [end * 720, 430],
-      [end * 130, y - 40],
-    ];
-    const [dx, dy] = [from[0] - to[0], from[1] - to[1]];
-    const turn = (-Math.atan2(dx, dy) * 180) / Math.PI;
-    const middle = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2, 20];
-    return shine('beam', {position: middle, rotation: [0, 0, turn]}, [480, Math.hypot(dx, dy)], '70');
-  });
-  return [shine('spot', {position: [0, y, 20]}, isPlayer ? [1330, 330] : [1260, 300], '90'), ...beams];
+  return {name: 'lamp', position: [0, isPlayer ? -118 : 176, 20], ...light, TurnLight: {isPlayer, rest: 0}};
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
-  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff40'});
+  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff68'});
   return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
 function tableOf(papers, tint) {
@@ -162,8 +147,7 @@ function tableOf(papers, tint) {
   const sheet = [2 * half, far - near];
   papers.place('mat', [0, middle, 20], [1, 0, 0], [0, 1, 0], sheet, SHEET, -45, source('mat'), light);
   // more light on the side that acts
-  for (const isPlayer of [false, true])
-    papers.children.push(duskOver(papers, isPlayer), ...lampsOver(papers, isPlayer));
+  for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
   placeTheatre(papers, source);
   if (papers.row.gimic?.length) papers.gloom([TOY_PLACE[0], TOY_PLACE[1], 19], [150, 44], -39, 0.6);
   papers.children.push(

@@ -62,7 +62,7 @@ function placeSea(papers) {
     sharedMaterial: papers.look('shine'),
     color: '#ffd0a0c0',
   });
-  const shine = {sharedMaterial: papers.look('shine'), color: '#ffffffb0'};
+  const shine = {sharedMaterial: papers.look('shine'), color: '#ffb468b0'};
   add('glitter', [-16, 3.1], -110, [680, 940], GLITTER, shine);
   add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {...shine, flipX: true});
 }

@@ -113,8 +113,8 @@ const through = (points) => {
  * wide as the buttons and decks that lie on it.
  */
 const SIDES = {
-  left: {tie: 620, widthAt: through(xy([0, 310, 170, 262, 620, 178, 860, 262, 1060, 290]))},
-  right: {tie: 832, widthAt: through(xy([0, 424, 250, 414, 370, 322, 700, 316, 832, 286, 1060, 330]))},
+  left: {tie: 620, widthAt: through(xy([0, 310, 170, 262, 620, 178, 860, 262, 1040, 290, 1100, 350]))},
+  right: {tie: 832, widthAt: through(xy([0, 424, 250, 414, 370, 322, 700, 316, 832, 286, 1040, 330, 1100, 380]))},
 };
 /** A curtain of the stages with scene `id`. It is lit by the stage, and dark at its outer side. */
 export function curtain(id, side = 'left') {
@@ -195,10 +195,12 @@ function footlights(id) {
   for (const [i, x] of LAMPS.entries())
     lantern(p, x, 106 - (i % 3 ? 0 : 6), 92, {light: '#ffd8a0'}, i % 2 ? 0.05 : -0.06);
   const [near, deep] = [blend(CLOTHS[id], '#1c1c58', 0.8), blend(CLOTHS[id], '#10103a', 0.9)].map(color);
-  const isLit = (x) => LAMPS.reduce((sum, at) => sum + Math.exp(-(((x - at) / 84) ** 2)), 0);
+  const isLit = Array.from({length: wide}, (_, x) =>
+    LAMPS.reduce((sum, at) => sum + Math.exp(-(((x - at) / 84) ** 2)), 0),
+  );
   const dim = (of, by, rest = 0) => ({
     ...of,
-    data: of.data.map((v, i) => v * by * (rest + isLit(of.x + (i % of.width)))),
+    data: of.data.map((v, i) => v * by * (rest + isLit[of.x + (i % of.width)])),
   });
   p.paint(p.blur(mask, 16), '#050820', {alpha: 0.5});
   p.paint(mask, (x, y) => mix(near, deep, smooth((y - 150) / 110)));

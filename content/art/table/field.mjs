@@ -43,8 +43,8 @@ export function anglesOf(right, up) {
 
 // ---- pictures
 /** Fewer steps of colour. Nobody sees the difference, and it saves a quarter of the file. */
-export function coarse(p) {
-  for (let i = 0; i < p.data.length; i++) if ((i & 3) < 3) p.data[i] = Math.round(p.data[i] * 127) / 127;
+export function coarse(p, steps = 127) {
+  for (let i = 0; i < p.data.length; i++) if ((i & 3) < 3) p.data[i] = Math.round(p.data[i] * steps) / steps;
   return p;
 }
 function land(P, isHall) {

@@ -57,7 +57,7 @@ export function mat(colors) {
   const tone = water(colors);
   p.each((x, y) => tone(x, y));
   seam(p, colors, tone);
-  return coarse(p);
+  return coarse(p, 80); // the water hides the steps
 }
 
 export const PICTURES = Object.fromEntries(

@@ -62,9 +62,8 @@ function placeSea(papers) {
     sharedMaterial: papers.look('shine'),
     color: '#ffd0a0c0',
   });
-  const shine = {sharedMaterial: papers.look('shine'), color: '#ffb468b0'};
-  add('glitter', [-16, 3.1], -110, [680, 940], GLITTER, shine);
-  add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {...shine, flipX: true});
+  add('glitter', [-16, 3.1], -110, [680, 940], GLITTER, {color: '#ffffff'});
+  add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {color: '#ffffff', flipX: true});
 }
 function placeScenery(papers, source) {
   const wide = 2120;

@@ -217,7 +217,7 @@ function footlights(id) {
   const [outer, inner] = [hem(0), hem(7)];
   p.paint({x: 0, y: 0, width: wide, height: high, data: outer.map((v, i) => v - inner[i])}, '#e8b468');
   for (let i = 0; i < p.data.length; i++) p.data[i] *= outer[i >> 2];
-  return coarse(p);
+  return coarse(p, 80);
 }
 
 /** The coast at the left side of the stage, in layers of paper. The landmark and the stage's toy stand on it. */
@@ -248,7 +248,7 @@ function shore({land, light, sky}) {
       {place: {x: -2, y: 2.5}},
     );
   }
-  return coarse(p);
+  return coarse(p, 64);
 }
 
 const CLOTHS = {

@@ -64,13 +64,13 @@ function glitter() {
   const next = random(41);
   for (let y = 6; y < high - 10; y += 6 + (16 * y) / high) {
     const near = y / high;
-    const shine = 0.14 + 0.86 * (1 - smooth((near - 0.02) * 8)) + 0.6 * smooth((near - 0.66) * 8);
+    const shine = 0.08 + 0.92 * (1 - smooth((near - 0.02) * 8)) + 0.8 * smooth((near - 0.68) * 8);
     for (let i = 0; i < 3; i++) {
       const x = wide / 2 + (next() + next() - 1) * (150 + 90 * near);
-      const long = (10 + 44 * next() ** 2) * (0.7 + 0.6 * near);
-      const thick = 1.1 + 2 * near;
-      const path = `M${x - long} ${y}Q${x} ${y - thick * 2} ${x + long} ${y}Q${x} ${y + thick * 2} ${x - long} ${y}Z`;
-      p.fill(path, next() < 0.3 ? '#fff0b8' : '#ffc878', {alpha: shine * (0.3 + 0.5 * next())});
+      const long = (10 + 44 * next() ** 2) * (0.7 + 0.7 * near);
+      const thick = 1.4 + 2 * near;
+      const path = `M${x - long} ${y}Q${x} ${y - thick} ${x + long} ${y}Q${x} ${y + thick} ${x - long} ${y}Z`;
+      p.fill(path, next() < 0.3 ? '#fff0b8' : '#ffc060', {alpha: shine * (0.5 + 0.5 * next())});
     }
   }
   return p;

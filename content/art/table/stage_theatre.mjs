@@ -108,29 +108,17 @@ function placeProscenium(papers) {
   parts.push([0, 1228, [2300, 300], PELMET, -35, own('pelmet'), {color: papers.evening}]);
   upright(papers, 'proscenium', [0, -560], parts);
   const cord = papers.sizes.cord;
-  const hung = [
-    688,
-    613,
-    cord.slice(0, 2).map((v) => v * 1.137),
-    cord,
-    -35,
-    papers.piece('cord'),
-    {color: papers.evening},
-  ];
-  upright(papers, 'cord', [0, -560], [hung]);
+  const size = [cord[0] * 1.137, cord[1] * 1.137];
+  upright(papers, 'cord', [0, -560], [[688, 613, size, cord, -35, papers.piece('cord'), {color: papers.evening}]]);
   papers.children.at(-1).children[0].tag = 'Aloft'; // hidden during the flight, as the decks are
+}
+/** The lanterns at the front of the stage, and their light on the water. */
+function placeFootlights(papers) {
   const scale = (2 * STAGE.half) / FOOTLIGHTS[0];
   const size = FOOTLIGHTS.map((v) => v * scale);
-  const lights = [
-    0,
-    98 - (FOOTLIGHTS[1] / 2 - 146) * scale,
-    size,
-    FOOTLIGHTS,
-    -37,
-    own('footlights'),
-    {color: '#ffffff'},
-  ];
-  upright(papers, 'footlights', [0, -552], [lights]);
+  const middle = 98 - (FOOTLIGHTS[1] / 2 - 146) * scale;
+  const source = {sprite: papers.look('footlights')};
+  upright(papers, 'footlights', [0, -552], [[0, middle, size, FOOTLIGHTS, -37, source, {color: '#ffffff'}]]);
   for (const x of LAMPS) {
     const pool = {sharedMaterial: papers.look('shine'), color: '#ffffffb0'};
     const at = [(x - FOOTLIGHTS[0] / 2) * scale * 1.03, -425, 19];
@@ -142,4 +130,5 @@ export function placeTheatre(papers, source) {
   placeSea(papers);
   placeScenery(papers, source);
   placeProscenium(papers);
+  placeFootlights(papers);
 }

@@ -46,7 +46,7 @@ function sky(p, {sky: [high, middle, low], light}) {
 }
 /** Hills on both sides, which leave the middle open. */
 function hills(p, {land, sky: [, middle, low], light}) {
-  const [wide] = SET;
+  const [wide, foot] = SET;
   const noise = noise2(17);
   for (const [k, rise, open, seed] of [
     [0, 104, 330, 2],
@@ -54,15 +54,15 @@ function hills(p, {land, sky: [, middle, low], light}) {
     [2, 62, 640, 12],
   ]) {
     const tone = blend(blend(land[k], middle, 0.5 - 0.2 * k), low, 0.26 - 0.1 * k);
-    const paint = {from: [0, 130], to: [0, HORIZON + 20], stops: xy([0, tone, 1, blend(tone, '#1a1648', 0.3)])};
+    const paint = {from: [0, 130], to: [0, foot], stops: xy([0, tone, 1, blend(tone, '#1a1648', 0.3)])};
     for (const end of [-1, 1]) {
       const points = Array.from({length: 81}, (_, i) => {
         const t = i / 80;
         const x = SUN[0] + end * (open + t * (SUN[0] - open));
-        return [x, HORIZON - rise * Math.min(1, t * 2.4) ** 0.7 * (0.3 + 0.95 * noise(x / 170 + seed, seed, 2))];
+        return [x, foot - 2 - rise * Math.min(1, t * 2.4) ** 0.7 * (0.3 + 0.95 * noise(x / 170 + seed, seed, 2))];
       });
       const edge = end < 0 ? 0 : wide;
-      const shape = polygon([...points, [edge, HORIZON + 6 + 12 * k], [SUN[0] + end * open, HORIZON + 4]]);
+      const shape = polygon([...points, [edge, foot], [SUN[0] + end * open, foot]]);
       p.fill(shape, blend(light, tone, 0.3), {shadow: 14});
       p.fill(shape, paint, {place: {x: 0, y: 3}});
     }
@@ -187,7 +187,7 @@ function pelmet(cloth) {
 
 /** Lanterns that float in front of the stage, and the last, dark wave, in their light. Its foot hangs over the stage. */
 export const FOOTLIGHTS = [1888, 350];
-export const LAMPS = [520, 776, 1112, 1368];
+export const LAMPS = [520, 776, 1180, 1368];
 function footlights(id) {
   const p = new Picture(...FOOTLIGHTS);
   const [wide, high] = FOOTLIGHTS;

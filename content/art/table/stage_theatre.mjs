@@ -58,9 +58,9 @@ function placeSea(papers) {
       flipX: i % 4 > 1,
     });
   });
-  papers.place('glow', [0, 330, 20], [1, 0, 0], [0, 1, 0], [1300, 330], [256, 256], -43, papers.piece('light'), {
+  papers.place('glow', [0, 338, 20], [1, 0, 0], [0, 1, 0], [2000, 300], [256, 256], -42, papers.piece('light'), {
     sharedMaterial: papers.look('shine'),
-    color: '#ffd0a0c0',
+    color: '#ffc890',
   });
   add('glitter', [-16, 3.1], -110, [680, 940], GLITTER, {color: '#ffffff'});
   add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {color: '#ffffff', flipX: true});

@@ -71,9 +71,9 @@ const atlas = (name, sprites) => () => {
   const {picture, sprites: places} = atlasOf(sprites());
   return {png: picture.png(), index: {texture: `Atlas/${name}_image`, scale: SCALE, sprites: places}};
 };
-const PLUM = [
-  ['#c98f86', '#5e3048'],
-  ['#7a3a60', '#5a2849', '#3a1833'],
+const EVENING = [
+  ['#e2bd86', '#6a4c38'],
+  ['#48678f', '#304a6e', '#1f3350'],
   ['#d8525a', '#b8343e', '#861f30'],
 ];
 const WALNUT = [
@@ -88,7 +88,7 @@ export const ATLASES = {
     halo: under('#ffcf6a', 1, 22), // of legends
     more: more(),
     veil: veil(),
-    ...buttons(...PLUM),
+    ...buttons(...EVENING),
   })),
   // buttons of the collection
   'app/Atlas/Drawer': atlas('Drawer', () => buttons(...WALNUT)),

@@ -114,24 +114,36 @@ void CardListTemplate::MarkAsChosen() {
     _frameSprite->gameObject().At("copies").SetActive(true);
     if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the cloth
 }
+void CardListTemplate::WriteOnPocket() {
+    constexpr int aboveThePocket = 10;
+    tag->SetEnabled(false);
+    _nameLabel->depth += aboveThePocket;
+    _nameLabel->fontSize = 18, _nameLabel->width = 146, _nameLabel->height = 46;
+    _nameLabel->gameObject().SetLocalPosition({0, 47, 0});
+    for (engine::Widget* const part : std::initializer_list<engine::Widget*>{
+             _normalNumRoot->GetComponent<engine::Sprite>(), _favoriteNumRoot->GetComponent<engine::Sprite>(),
+             _normalNumLabel.Get(), _favoriteNumLabel.Get()})
+        part->depth += aboveThePocket;
+    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) root->SetLocalPosition({0, -28, 0});
+}
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     auto& shadow = gameObject().At("shadow");
     shadow.SetActive(true);
     shadow.GetComponent<engine::Sprite>()->alpha = 0.6f;
     if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
-    // These cards are small, so their texts are larger. Names need no plate.
+    // Below the picture are the number of copies and the name, which needs no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 18, _nameLabel->width = 164, _nameLabel->height = 48;
-    _nameLabel->gameObject().SetLocalPosition({0, -3, 0});
+    _nameLabel->fontSize = 18, _nameLabel->width = 150, _nameLabel->height = 26;
+    _nameLabel->gameObject().SetLocalPosition({0, -15, 0});
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";
     _normalNumLabel->effect = engine::Label::Effect::None;
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->GetComponent<engine::Sprite>()->SetSize(62, 27);
-        root->SetLocalPosition({0, 86, 0});
+        root->GetComponent<engine::Sprite>()->SetSize(54, 22);
+        root->SetLocalPosition({-46, -113, 0});
     }
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 58, label->fontSize = 17;
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 50, label->fontSize = 15;
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;

@@ -124,11 +124,23 @@ void CardObject::RotateAnim(float delay, std::function<void()> on90Degree) {
                                    }});
 }
 
+void CardObject::PutInPocket(int classId) {
+    if (!std::exchange(isInPocket_, true)) {
+        data_.face->WriteOnPocket();
+        auto& touched = *gameObject().GetComponent<engine::BoxCollider>();
+        touched.size.y = Height, touched.center.y = 0;
+    }
+    Info().gameObject().At("pocket").GetComponent<engine::Sprite>()->spriteName = "pocket_" + std::to_string(classId);
+}
+
 // ---- marks and numbers on the card
 CardUseInfo& CardObject::Info() {
     if (!_info) {
         auto& object = engine::MakeTemplate(
-            options_.isStock ? "UI/layoutParts/StockUseInfo" : "UI/layoutParts/CardUseInfo", &gameObject());
+            options_.isStock ? "UI/layoutParts/StockUseInfo"
+            : isInPocket_    ? "UI/layoutParts/PocketUseInfo"
+                             : "UI/layoutParts/CardUseInfo",
+            &gameObject());
         object.SetLayer(gameObject().layer, true);
         object.SetLocalPosition(Vec3(0));
         object.SetActive(true);

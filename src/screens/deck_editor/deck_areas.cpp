@@ -147,6 +147,7 @@ void CardBundleController::UpdateCardInfo(CardObject& card) {
 }
 void CardBundleController::OnCreateSelectionEachCard(CardObject& card) {
     CardBundleControllerBase::OnCreateSelectionEachCard(card);
+    card.PutInPocket(deck.rules.classes.mainClass);
     DisplayAttentionMessageOnRestrictedCard();
 }
 void CardBundleController::DisplayAttentionMessageOnRestrictedCard() {
@@ -162,6 +163,8 @@ void CardBundleController::DisplayAttentionMessageOnRestrictedCard() {
     }
 }
 void CardBundleController::UpdateCardDisplay() {
+    for (auto const& card : SelectionAreaList().CardList())
+        if (!card->IsVisibleSleeve()) card->PutInPocket(deck.rules.classes.mainClass);  // the classes may be swapped
     DisplayAttentionMessageOnRestrictedCard();
     UpdatePagingCardInfoAll();
 }

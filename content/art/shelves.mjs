@@ -7,7 +7,7 @@ import {atlasOf, SCALE} from './ui.mjs';
 /** The ground of a selected card's details: dark at the top. */
 function niche(w = 128, h = 320) {
   const p = new Picture(w, h);
-  p.fill(rect(0, 0, w, h), down(0, h, '#150a20', '#21122f', '#301a44', '#442656'));
+  p.fill(rect(0, 0, w, h), down(0, h, '#0a1226', '#101c38', '#172a4e', '#203a64'));
   p.fill(rect(0, 0, w, 34), down(0, 34, '#05030ee0', '#05030e00'));
   p.fill(rect(0, 0, w, 3), '#d9a070', {alpha: 0.55});
   return {picture: p, border: [8, 60, 8, 60]};

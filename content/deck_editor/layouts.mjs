@@ -12,13 +12,13 @@ const FLOOR = CORD - 53; // the stage's lower edge, behind the cloth
 const SPACING = 110; // of the deck's cards
 const PLACES = 139; // of the collection's cards
 const LEADER = -238; // the middle of the leader's picture
-const HAND = [-70, 212]; // the card above the leader's hand
+const HAND = [-68, 214]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 14]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 15]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
-const QUIET = '#EBD3C2';
+const QUIET = '#D3DCEC';
 const GOLD = '#FFE3A0';
 const [TITLE, TEXT] = [27, 16]; // sizes of the banner's texts
 
@@ -45,7 +45,7 @@ const classSign = (name, x, size = 24) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [FIRST - 2, -60],
+  position: [FIRST - 2, -64],
   children: [
     ['main', 14, '/24'],
     ['sub', 88, '/9'],
@@ -101,13 +101,13 @@ const costCurve = () => ({
 const numbers = () =>
   onBanner(
     'numbers',
-    line('labelDeckName', FIRST, -37, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
+    line('labelDeckName', FIRST, -35, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
     {
-      ...line('labelClassName', FIRST + 25, -60, TEXT, SECOND - FIRST - 32, {color: QUIET}),
+      ...line('labelClassName', FIRST + 25, -64, TEXT, SECOND - FIRST - 32, {color: QUIET}),
       children: [classSign('classSign', -14, 22)],
     },
     {
-      ...line('formatName', SECOND + 22, -60, TEXT, 110, {color: QUIET}),
+      ...line('formatName', SECOND + 22, -64, TEXT, 110, {color: QUIET}),
       children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 19, 19, 22, {type: 'Simple'})],
     },
     twoClasses(),
@@ -129,10 +129,10 @@ const ether = () =>
 
 /** The middle and the width of the banner's lower buttons. */
 const KEYS = [
-  [72, 102],
-  [182, 110],
-  [295, 108],
-  [416, 126],
+  [73, 103],
+  [183, 105],
+  [293, 103],
+  [415, 129],
 ];
 /** A button with a sign and its caption. It is golden while its filter is active. place: 0 to 3, from the left */
 const tool = (name, id, sign, place) => {
@@ -141,8 +141,8 @@ const tool = (name, id, sign, place) => {
     ...sprite(name, 'btn_common_01_s_off', x, -181, width, 36, 20, {atlas: 'Atlas/Shelves'}),
     ...press,
     children: [
-      sprite('sign', sign, 17 - width / 2, 1, 17, 17, 21, {atlas: TOOLS, type: 'Simple'}),
-      fixed(`${name}Caption`, id, 28 - width / 2, 1, 14, width - 36, {
+      sprite('sign', sign, 16 - width / 2, 1, 16, 16, 21, {atlas: TOOLS, type: 'Simple'}),
+      fixed(`${name}Caption`, id, 26 - width / 2, 1, 13.5, width - 33, {
         pivot: 'Left',
         depth: 22,
         color: '#FFFFFF',
@@ -206,7 +206,7 @@ const stars = () => ({
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
-  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, 22, 20, 1000, {depth: 2, color: PAPER, effectColor: INK})],
+  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, 24, 20, 1000, {depth: 10, color: PAPER, effectColor: INK})],
 });
 /** An arrow beside the ten visible cards. */
 const more = (name, x, flip) => ({
@@ -247,7 +247,7 @@ const arrow = (name, x, flip) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'pill', -441, BAR, 236, 34, 6, {color: '#120C12D8'}),
+    ...sprite('searchInput', 'input', -441, BAR, 236, 36, 6),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [
@@ -381,12 +381,12 @@ const editor = () => ({
       Stretch: {style: 'FillKeepingRatio', initialSize: STAGE, container: 'stageFrame'},
     },
     {
-      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE, -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE, 8, {pivot: 'Bottom'}), // the hand is before the card
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
     picture('page', undefined, 0, EDGE, 1700, 430, -5, {pivot: 'Top'}),
     picture('boards', 'Images/DeckEditor/boards', 0, EDGE, 1700, 430, -4, {pivot: 'Top'}),
-    sprite('cloth', 'cloth_1', 0, CORD, 16 * SPACING, CLOTH, -3, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
+    sprite('cloth', 'cloth_1', 0, CORD, 16 * SPACING, CLOTH, 9, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
     {
       ...picture('banner', undefined, 0, 0, ...BANNER, 18, {pivot: 'TopRight'}),
       ScreenAnchor: {side: 'TopRight', pixelOffset: [-4, 0]},
@@ -406,7 +406,7 @@ const editor = () => ({
       CardSelectListUI_State_Edit: {
         selectionSpacing: SPACING,
         selectionScale: SPACING / 160,
-        selectionNames: 6,
+        selectionNames: 9,
         pageSpacing: PLACES,
         pageScale: 0.86,
       },

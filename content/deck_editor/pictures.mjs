@@ -22,7 +22,7 @@ const TABLES = ['#4a5a86', '#34618a', '#2f6c72', '#3a6284', '#3f6a68', '#2f6274'
 function page(clan, w = 680, h = 172) {
   const {light} = PALETTES[CLASSES[clan - 1]];
   const tone = TABLES[clan - 1];
-  const tones = [blend(tone, light, 0.42), blend(tone, light, 0.12), blend(tone, '#10183a', 0.34), '#141c3c'].map(color);
+  const tones = [blend(tone, light, 0.6), blend(tone, light, 0.16), blend(tone, '#10183a', 0.34), '#141c3c'].map(color);
   return new Picture(w, h).each((px, py) => {
     const [x, y] = [2.5 * (px + 0.5 - w / 2), 2.5 * (py + 0.5)]; // from the middle of the cloth's edge
     const far = Math.min(2.99, 3 * Math.hypot((x - LIGHT[0]) / 900, (y + 60) / 560));
@@ -91,8 +91,6 @@ function cloth(tone, w = PIECE, h = 336) {
   p.fill(shape(0), '#f6cf86', {place, shadow: 20});
   const back = [blend(tone, DARK, 0.3), blend(tone, DARK, 0.5), blend(tone, DARK, 0.62)];
   p.fill(shape(4.5), down(0, 200, ...back), {place});
-  const thread = blend(tone, '#ffe0a0', 0.5);
-  p.fill(star(w / 2, 92, 30, 9, 4), thread, {place, alpha: 0.35});
   pocketFront(p, tone, POCKET);
   p.fill(shape(4.5, 286), down(284, 312, blend(tone, '#ffc890', 0.24), blend(tone, DARK, 0.3)), {place});
   p.fill(rect(0, 0, w + 2 * BLEED, 6), down(0, 6, GOLD, BRONZE));

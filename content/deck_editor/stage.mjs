@@ -12,7 +12,7 @@ import {CLASSES} from '../art/goods.mjs';
 import {blend, circle, color, Picture, random} from '../lib/draw.mjs';
 
 const DENSITY = 1920 / 1138; // pixels per unit of the layout
-export const STAGE = [1138, 350];
+export const STAGE = [1138, 376];
 export const FIGURE = [506, 320];
 /** The leader's light: the card above the hand, and the sun or moon behind it. From the stage's middle and foot. */
 export const LIGHT = [-70, 160];
@@ -104,7 +104,7 @@ const GROWTH = 1.12; // how much larger the leader is than in stories
 const CHIN = 136; // above the picture's foot
 const TILT = -0.1; // of the thing in the other hand
 const REACH = 100; // how far the other hand is from its shoulder
-const PALM = [152, 62]; // the open hand, from the middle of the picture's foot, in units of the layout
+const PALM = [150, 68]; // the open hand, from the middle of the picture's foot, in units of the layout
 /** An open hand that faces up, with its fingers to the right. turn: the forearm's */
 const offering = (turn) => (skin) => {
   const layers = [];

@@ -135,7 +135,8 @@ void CardListTemplate::MarkAsStock() {
     // Below the picture are the number of copies and the name, which needs no plate.
     tag->SetEnabled(false);
     _nameLabel->fontSize = 18, _nameLabel->width = 150, _nameLabel->height = 26;
-    _nameLabel->gameObject().SetLocalPosition({0, -15, 0});
+    _nameLabel->pivot = engine::Pivot::Left;
+    _nameLabel->gameObject().SetLocalPosition({-73, -12, 0});
     auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
     tab.spriteName = "tab_stock";
     _normalNumLabel->effect = engine::Label::Effect::None;

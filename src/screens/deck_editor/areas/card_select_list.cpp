@@ -282,7 +282,7 @@ void CardSelectListUIBase::HideDetail() {
 }
 // The details of a card cover the other row, but neither the card nor the buttons at the lower edge.
 void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
-    constexpr float leastHeight = 184, gap = 7;  // the least has room for the buttons
+    constexpr float leastHeight = 209, gap = 4;  // the least has room for the buttons
     constexpr float selectedCard = CardObject::Height / 2 * CardObject::SELECT_SCALE;
     float const selection = scrollView->gameObject().LocalPosition().y;  // the middle of its cards
     float const selectionCard = selectedCard * stateEdit->selectionScale + gap;

@@ -298,16 +298,16 @@ const myRotation = () => ({
   children: [
     onBanner(
       'rotationInfo',
-      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -60]},
+      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -64]},
       {
         name: 'myRotationInfo',
-        position: [FIRST + 38, -61],
+        position: [FIRST + 38, -65],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 4, sortingOrder: 2},
         scale: [0.86, 0.86],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 76, -60, 92, 26, 22, {
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 76, -64, 92, 30, 22, {
           atlas: 'Atlas/Shelves',
         }),
         ...press,

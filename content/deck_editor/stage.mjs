@@ -83,11 +83,11 @@ const POSES = [
   {face: ['open', 'up', 'smile'], lean: 0.08},
   {face: ['open', 'doubt', 'grin'], size: 0.94, lean: 0.08},
   {face: ['open smile', 'doubt', 'grin'], size: 0.92, lean: 0.08},
-  {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05, reach: 88},
+  {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05, reach: 66},
   {face: ['low', 'level', 'smile'], lean: 0.07},
   {face: ['low', 'doubt', 'smirk'], lean: 0.06},
   {face: ['open', 'up', 'smile'], lean: 0.08},
-  {face: ['open', 'up', 'laugh'], lean: 0.05, reach: 86},
+  {face: ['open', 'up', 'laugh'], lean: 0.05, reach: 64},
 ];
 const LAMPLIGHT = {
   tint: '#ffe3a8',
@@ -104,7 +104,7 @@ const GROWTH = 1.12; // how much larger the leader is than in stories
 const CHIN = 136; // above the picture's foot
 const TILT = -0.1; // of the thing in the other hand
 const REACH = 100; // how far the other hand is from its shoulder
-const PALM = [150, 68]; // the open hand, from the middle of the picture's foot, in units of the layout
+const PALM = [145, 68]; // the open hand, from the middle of the picture's foot, in units of the layout
 /** An open hand that faces up, with its fingers to the right. turn: the forearm's */
 const offering = (turn) => (skin) => {
   const layers = [];

@@ -137,14 +137,16 @@ void CardListTemplate::MarkAsStock() {
     _nameLabel->fontSize = 18, _nameLabel->width = 150, _nameLabel->height = 26;
     _nameLabel->pivot = engine::Pivot::Left;
     _nameLabel->gameObject().SetLocalPosition({-73, -12, 0});
-    auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
-    tab.spriteName = "tab_stock";
+    _normalNumRoot->GetComponent<engine::Sprite>()->SetEnabled(false);
     _normalNumLabel->effect = engine::Label::Effect::None;
+    _normalNumLabel->color = {0.82f, 0.88f, 0.96f, 1};
+    _normalNumLabel->pivot = engine::Pivot::Left;
+    _normalNumLabel->gameObject().SetLocalPosition({-27, 1, 0});
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
         root->GetComponent<engine::Sprite>()->SetSize(54, 22);
         root->SetLocalPosition({-46, -113, 0});
     }
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 50, label->fontSize = 15;
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 52, label->fontSize = 15;
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;

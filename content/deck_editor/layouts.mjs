@@ -326,7 +326,7 @@ const sealed = () => ({
     onBanner(
       'sealedTitles',
       {
-        ...line('sealedTitle', FIRST, -32, TITLE, 268, {color: '#FFF6DC', font: 'Serif'}),
+        ...line('sealedTitle', FIRST, -35, TITLE, 268, {color: '#FFF6DC', font: 'Serif'}),
         StaticTextForUILabel: {m_textID: 'Sealed_0001'},
       },
       line('leastLabel', THIRD + 58, -85, 14, 68),

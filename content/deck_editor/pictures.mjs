@@ -22,10 +22,15 @@ const TABLES = ['#4a5a86', '#34618a', '#2f6c72', '#3a6284', '#3f6a68', '#2f6274'
 function page(clan, w = 680, h = 172) {
   const {light} = PALETTES[CLASSES[clan - 1]];
   const tone = TABLES[clan - 1];
-  const tones = [blend(tone, light, 0.6), blend(tone, light, 0.16), blend(tone, '#10183a', 0.34), '#141c3c'].map(color);
+  const tones = [
+    blend(blend(tone, '#ffffff', 0.2), light, 0.6),
+    blend(blend(tone, '#ffffff', 0.08), light, 0.16),
+    blend(tone, '#10183a', 0.34),
+    '#141c3c',
+  ].map(color);
   return new Picture(w, h).each((px, py) => {
     const [x, y] = [2.5 * (px + 0.5 - w / 2), 2.5 * (py + 0.5)]; // from the middle of the cloth's edge
-    const far = Math.min(2.99, 3 * Math.hypot((x - LIGHT[0]) / 900, (y + 60) / 560));
+    const far = Math.min(2.99, 3 * Math.hypot((x - LIGHT[0]) / 820, (y + 30) / 460));
     const i = Math.floor(far);
     return mix(tones[i], tones[i + 1], smooth(far - i) * 0.5 + (far - i) * 0.5);
   });
@@ -122,11 +127,7 @@ function banner(clan) {
   };
   p.fill(shape(0), '#f0c47c', {place, shadow: 16});
   const night = blend(TABLES[clan - 1], '#0c1230', 0.62);
-  const [dark, plain, lit] = [
-    blend(night, '#05020c', 0.4),
-    night,
-    blend(night, TABLES[clan - 1], 0.4),
-  ].map(color);
+  const [dark, plain, lit] = [blend(night, '#05020c', 0.4), night, blend(night, TABLES[clan - 1], 0.4)].map(color);
   const cloth = (x, y) => {
     // soft folds, which are deeper at the pole, lit from the left
     const fold = Math.sin(x / 34 + Math.sin(x / 90) * 1.4) * (0.4 - 0.3 * (y / p.height));
@@ -174,7 +175,12 @@ export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       bar: bar(),
-      ...Object.fromEntries(CLOTHS.flatMap((tone, i) => [[`cloth_${i + 1}`, cloth(tone)], [`pocket_${i + 1}`, pocket(tone)]])),
+      ...Object.fromEntries(
+        CLOTHS.flatMap((tone, i) => [
+          [`cloth_${i + 1}`, cloth(tone)],
+          [`pocket_${i + 1}`, pocket(tone)],
+        ]),
+      ),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
     for (const [name, {rect}] of Object.entries(sprites))

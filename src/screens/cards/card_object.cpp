@@ -136,11 +136,10 @@ void CardObject::PutInPocket(int classId) {
 // ---- marks and numbers on the card
 CardUseInfo& CardObject::Info() {
     if (!_info) {
-        auto& object = engine::MakeTemplate(
-            options_.isStock ? "UI/layoutParts/StockUseInfo"
-            : isInPocket_    ? "UI/layoutParts/PocketUseInfo"
-                             : "UI/layoutParts/CardUseInfo",
-            &gameObject());
+        auto& object = engine::MakeTemplate(options_.isStock ? "UI/layoutParts/StockUseInfo"
+                                            : isInPocket_    ? "UI/layoutParts/PocketUseInfo"
+                                                             : "UI/layoutParts/CardUseInfo",
+                                            &gameObject());
         object.SetLayer(gameObject().layer, true);
         object.SetLocalPosition(Vec3(0));
         object.SetActive(true);

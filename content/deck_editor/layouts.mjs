@@ -12,7 +12,7 @@ const FLOOR = CORD - 53; // the stage's lower edge, behind the cloth
 const SPACING = 110; // of the deck's cards
 const PLACES = 139; // of the collection's cards
 const LEADER = -238; // the middle of the leader's picture
-const HAND = [-68, 214]; // the card above the leader's hand
+const HAND = [-68, 207]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
 const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 15]}});
 const TOOLS = 'Atlas/DeckTools';
@@ -171,7 +171,7 @@ const bestCard = () => ({
   name: 'bestCard',
   active: false,
   rotation: [0, 0, -4],
-  scale: [0.96, 0.96],
+  scale: [0.95, 0.95],
   DeckStar: {},
   BoxCollider: {size: [150, 200]},
   Button: {pressedScale: 0.96},

@@ -16,6 +16,7 @@
 namespace quivel {
 using engine::Color;
 
+static constexpr Color PremiumName{1, 0.82f, 0.47f, 1};  // of cards without a plate
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
 std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {
@@ -120,18 +121,18 @@ void CardListTemplate::WriteOnPocket() {
     _nameLabel->depth += aboveThePocket;
     _nameLabel->fontSize = 18, _nameLabel->width = 146, _nameLabel->height = 46;
     _nameLabel->gameObject().SetLocalPosition({0, 47, 0});
-    for (engine::Widget* const part : std::initializer_list<engine::Widget*>{
-             _normalNumRoot->GetComponent<engine::Sprite>(), _favoriteNumRoot->GetComponent<engine::Sprite>(),
-             _normalNumLabel.Get(), _favoriteNumLabel.Get()})
-        part->depth += aboveThePocket;
-    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) root->SetLocalPosition({0, -28, 0});
+    if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
+    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
+        root->SetLocalPosition({0, -28, 0});
+        for (auto* const part : root->GetComponentsInChildren<engine::Widget>(true)) part->depth += aboveThePocket;
+    }
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     auto& shadow = gameObject().At("shadow");
     shadow.SetActive(true);
     shadow.GetComponent<engine::Sprite>()->alpha = 0.6f;
-    if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
+    if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
     // Below the picture are the number of copies and the name, which needs no plate.
     tag->SetEnabled(false);
     _nameLabel->fontSize = 18, _nameLabel->width = 150, _nameLabel->height = 26;

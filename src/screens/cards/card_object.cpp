@@ -72,6 +72,7 @@ void CardObject::AttachCardObjData(CardObjData data) {
     face.SetActive(!IsVisibleSleeve());
     data_.face->ChangeShowNumType(false);
     options_.isStock ? data_.face->MarkAsStock() : data_.face->MarkAsChosen();
+    if (isInPocket_) data_.face->WriteOnPocket();
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
     UpdateCardNumLabel();
@@ -126,7 +127,7 @@ void CardObject::RotateAnim(float delay, std::function<void()> on90Degree) {
 
 void CardObject::PutInPocket(int classId) {
     if (!std::exchange(isInPocket_, true)) {
-        data_.face->WriteOnPocket();
+        if (data_.face) data_.face->WriteOnPocket();
         auto& touched = *gameObject().GetComponent<engine::BoxCollider>();
         touched.size.y = Height, touched.center.y = 0;
     }

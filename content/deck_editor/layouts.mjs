@@ -12,7 +12,7 @@ const FLOOR = CORD - 53; // the stage's lower edge, behind the cloth
 const SPACING = 110; // of the deck's cards
 const PLACES = 139; // of the collection's cards
 const LEADER = -238; // the middle of the leader's picture
-const HAND = [-68, 207]; // the card above the leader's hand
+const HAND = [-68, 210]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
 const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 15]}});
 const TOOLS = 'Atlas/DeckTools';

@@ -104,7 +104,7 @@ const GROWTH = 1.12; // how much larger the leader is than in stories
 const CHIN = 136; // above the picture's foot
 const TILT = -0.1; // of the thing in the other hand
 const REACH = 100; // how far the other hand is from its shoulder
-const PALM = [145, 68]; // the open hand, from the middle of the picture's foot, in units of the layout
+const PALM = [150, 60]; // the open hand, from the middle of the picture's foot, in units of the layout
 /** An open hand that faces up, with its fingers to the right. turn: the forearm's */
 const offering = (turn) => (skin) => {
   const layers = [];

@@ -35,6 +35,7 @@ public:
     bool IsIncludingSpotCard = false;       // shows borrowed cards separately
     // On screens with two lists: copies that were taken, and copies that can still be taken.
     void MarkAsChosen();
+    void WriteOnPocket();  // name and number of a chosen card whose lower part is in a pocket
     void MarkAsStock();
 
     void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }

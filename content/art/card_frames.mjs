@@ -20,8 +20,8 @@ function outline(kind, [left, top, right, bottom], corner, by = 0) {
 }
 
 /** A cut stone in a setting of metal. */
-export function stone(p, {x, y, size, turn = 0}, tint, metal, unit = 1) {
-  const place = {x, y, turn, scale: size};
+export function stone(p, {x, y, size}, tint, metal, unit = 1) {
+  const place = {x, y, scale: size};
   const cut = (k) => polygon(xy([0, -1.35 * k, k, 0, 0, 1.35 * k, -k, 0]));
   forge(p, cut(1.42), metal, {place, round: 4 * unit, unit, shadow: 5 * unit});
   p.fill(cut(1), tint, {place, glow: 7 * unit, glowColor: tint});
@@ -33,7 +33,9 @@ export function stone(p, {x, y, size, turn = 0}, tint, metal, unit = 1) {
 const LEAF = 'M-5 0C-18 -22 -15 -52 0 -80C15 -52 18 -22 5 0Z';
 const FEATHER = 'M-10 4C-21 -28 -17 -74 10 -100C19 -70 21 -28 10 4Z';
 
-/** A wing of feathers, the longest one last. to: 1 for the right side, -1 for the left one. */
+/**
+ * A wing. to: 1 for the right side, -1 for the left one; feathers: angle and size of each, from behind to the front.
+ */
 export function wing(p, {x, y, to, scale, feathers}, metal, unit) {
   for (const [turn, size] of feathers)
     forge(p, FEATHER, metal, {
@@ -52,7 +54,8 @@ export function crest(p, x, y, unit) {
     [0.8, 0.76],
     [0.42, 0.56],
   ];
-  for (const to of [-1, 1]) wing(p, {x: x + to * 8 * unit, y: y + 6 * unit, to, scale: unit, feathers}, METALS.gold, unit);
+  for (const to of [-1, 1])
+    wing(p, {x: x + to * 8 * unit, y: y + 6 * unit, to, scale: unit, feathers}, METALS.gold, unit);
   stone(p, {x, y: y - 6 * unit, size: 21 * unit}, '#9a4dff', METALS.gold, unit);
 }
 
@@ -82,7 +85,13 @@ const ORNAMENTS = [
   (p, {sides, middle, unit, top, center}) => {
     const leaves = (x, y, turns, size) => {
       for (const turn of turns)
-        forge(p, LEAF, METALS.gold, {place: {x, y, turn, scale: unit * size}, isCut: true, round: 8 * unit, shadow: 4 * unit, unit});
+        forge(p, LEAF, METALS.gold, {
+          place: {x, y, turn, scale: unit * size},
+          isCut: true,
+          round: 8 * unit,
+          shadow: 4 * unit,
+          unit,
+        });
     };
     for (const x of sides) {
       leaves(x, middle, [0.26, -0.26, Math.PI - 0.26, Math.PI + 0.26], 0.74);
@@ -109,20 +118,12 @@ const ORNAMENTS = [
   },
 ];
 
-/**
- * The metal of a frame, `wide` pixels from its outline. shape(by): the outline, `by` pixels inside its edge.
- */
-export function plateOf(p, rarity, shape, wide, unit = 1) {
+/** A frame's metal, `wide` pixels from the outline inwards. shape(by): the outline, `by` pixels inside its edge. */
+export function metalRing(p, rarity, shape, wide, unit = 1) {
   const metal = METAL_OF[rarity];
   const isCut = rarity === 1;
   const band = (from, to) => shape(from * unit) + shape(wide - to * unit);
-  forge(p, band(0, 0), metal, {
-    place: HOLES,
-    round: isCut ? wide / 2 : 10 * unit,
-    isCut,
-    shadow: 9 * unit,
-    unit,
-  });
+  forge(p, band(0, 0), metal, {place: HOLES, round: isCut ? wide / 2 : 10 * unit, isCut, shadow: 9 * unit, unit});
   if (rarity === 3) {
     p.fill(band(5, 5), '#3a1030', {place: HOLES});
     p.fill(band(6.5, 6), pearl(unit), {place: HOLES});
@@ -139,7 +140,7 @@ export function plateOf(p, rarity, shape, wide, unit = 1) {
  * wide.
  */
 export function sculpt(p, kind, rarity, {box, wide, corner, unit = 1}) {
-  plateOf(p, rarity, (by) => outline(kind, box, corner, by), wide, unit);
+  metalRing(p, rarity, (by) => outline(kind, box, corner, by), wide, unit);
   const [left, top, right, bottom] = box;
   ORNAMENTS[rarity](p, {
     sides: [left + wide / 2, right - wide / 2],
@@ -157,13 +158,13 @@ export function beam(p, rarity, [x, y, w, h], unit) {
 }
 
 /** A glass ball in a ring of metal, behind a number. */
-export function seat(p, x, y, tint, rarity, unit = 1) {
+function seat(p, x, y, tint, rarity) {
   const metal = METAL_OF[rarity];
-  forge(p, circle(x, y, 45 * unit), metal, {round: 9 * unit, shadow: 8 * unit, unit});
-  p.fill(circle(x, y, 37.5 * unit), blend(tint, '#0b0c26', 0.7));
-  p.fill(circle(x, y, 35.5 * unit), {
-    center: [x - 9 * unit, y - 14 * unit],
-    radius: 58 * unit,
+  forge(p, circle(x, y, 45), metal, {round: 9, shadow: 8});
+  p.fill(circle(x, y, 37.5), blend(tint, '#0b0c26', 0.7));
+  p.fill(circle(x, y, 35.5), {
+    center: [x - 9, y - 14],
+    radius: 58,
     stops: [
       [0, blend(tint, '#ffffff', 0.38)],
       [0.6, tint],
@@ -177,7 +178,9 @@ function haunt(p) {
   const {data} = p;
   for (let k = 0; k < data.length; k += 4) {
     const light = data[k] * 0.4 + data[k + 1] * 0.45 + data[k + 2] * 0.15;
-    [0.78, 0.76, 1.24].forEach((tone, c) => (data[k + c] = data[k + c] * 0.25 + Math.min(data[k + 3], light * tone) * 0.75));
+    [0.78, 0.76, 1.24].forEach(
+      (tone, c) => (data[k + c] = data[k + c] * 0.25 + Math.min(data[k + 3], light * tone) * 0.75),
+    );
   }
 }
 
@@ -185,13 +188,13 @@ function haunt(p) {
  * A frame with seats for cost, attack and defence. isPhantom: for cards that only exist for a while; isInHand: the crest
  * of legends is a picture of its own there, because it stands in front of the name.
  */
-export function cardFrame(kind, rarity, {isPhantom = false, isInHand = false} = {}) {
+function cardFrame(kind, rarity, {isPhantom = false, isInHand = false} = {}) {
   const [x, y] = ROOM;
   const p = new Picture(W + 2 * x, H + 2 * y);
   const isRound = kind === 'spell' || kind === 'skill';
   const corner = isRound ? 50 : kind === 'field' ? 34 : 30;
-  sculpt(p, kind, rarity, {box: [x - 5, y - 5, x + W + 5, y + H + 5], wide: 27, corner});
-  if (rarity === 3 && !isInHand) crest(p, x + W / 2, y + 8, 1);
+  sculpt(p, kind, rarity, {box: [x - 5, y - 5, x + W + 5, y + H + 5], wide: 26, corner});
+  if (rarity === 3 && !isInHand) crest(p, x + W / 2, y + 10, 0.94);
   if (isPhantom) haunt(p);
   if (kind === 'skill') return {picture: p};
   seat(p, x + 48, y + 48, '#2f9a5c', rarity);
@@ -207,7 +210,10 @@ export function cardFrames({isPhantom = false, isInHand = false} = {}) {
   const list = isPhantom ? {} : {frame_skill: cardFrame('skill', 2)};
   for (const kind of ['unit', 'spell', 'field'])
     for (let rarity = 0; rarity < 4; rarity++)
-      list[`frame_card_${kind}_0${rarity}${isPhantom ? '_phantom' : ''}`] = cardFrame(kind, rarity, {isPhantom, isInHand});
+      list[`frame_card_${kind}_0${rarity}${isPhantom ? '_phantom' : ''}`] = cardFrame(kind, rarity, {
+        isPhantom,
+        isInHand,
+      });
   return list;
 }
 

@@ -23,17 +23,13 @@ const METALS = [
 
 function frame(kind, rarity) {
   const p = new Picture(WIDTH, HEIGHT);
-  const [light, middle, , enamel, deep] = METALS[rarity];
-  const [left, top, right, bottom] = WINDOW;
+  const [, , , enamel, deep] = METALS[rarity];
+  const [left, , right, bottom] = WINDOW;
   const low = kind === 'unit' ? bottom : bottom + 32;
-  // the field of the name, with a fine line around it
-  const [x, y, w, h] = [left - 6, low, right - left + 12, CARD[3] - low - 24];
-  p.fill(rect(x, y, w, h), down(y, y + h, enamel, deep));
-  const line = (by) => rect(x + 14 + by, y + 17 + by, w - 28 - 2 * by, h - 25 - 2 * by, 14 - by);
-  p.fill(line(0) + line(2.4), middle, {place: {holes: true}, alpha: 0.75});
-  const box = CARD.map((edge, i) => edge + (i < 2 ? -8 : 8));
-  sculpt(p, kind, rarity, {box, wide: 37, corner: CORNERS[kind], unit: 1.6});
-  beam(p, rarity, [left, low - 8, right - left, 20], 1.6);
+  p.fill(rect(left, low, right - left, CARD[3] - low), down(low, CARD[3], enamel, deep)); // behind the name
+  const box = [CARD[0] - 8, CARD[1] - 8, CARD[2] + 8, CARD[3] + 16];
+  sculpt(p, kind, rarity, {box, wide: 35, corner: CORNERS[kind], unit: 1.6});
+  beam(p, rarity, [left, low - 4, right - left, 19], 1.6);
   if (rarity === 3) crest(p, WIDTH / 2, CARD[1] + 12, 1.6);
   return p;
 }

@@ -53,24 +53,23 @@ function ramp(stops) {
 
 // From the shade to the light. gloss: how strongly the metal mirrors the sky, as slanted stripes; dents: by a hammer.
 export const METALS = {
-  bronze: {tones: ['#2a0e10', '#6a2a1c', '#a34c2c', '#cf7648', '#f3ae80', '#fff0dc'], gloss: 0.16, dents: 0.09},
+  bronze: {tones: ['#3a1612', '#75341f', '#a95a36', '#cd8354', '#f4bf94', '#fff4e4'], gloss: 0.2, dents: 0.05},
   silver: {tones: ['#1c2a48', '#4d648c', '#8ba3c2', '#c3d3e4', '#eef5fc', '#ffffff'], gloss: 0.2, dents: 0},
-  gold: {tones: ['#4a1a04', '#9a5208', '#db8f16', '#ffc534', '#ffe888', '#fffbe0'], gloss: 0.15, dents: 0},
+  gold: {tones: ['#6e3206', '#b36a10', '#e69c1e', '#ffc83a', '#ffe98e', '#fffbe0'], gloss: 0.15, dents: 0},
 };
 const noise = noise2(77);
 
 /**
- * Paints a form of metal. round: width of its edges; isCut: they are flat as on a cut stone, otherwise round; high: how
- * steep they are; unit: size of the metal's structure, in pixels.
+ * Paints a form of metal. round: width of its edges; isCut: they are flat as on a cut stone, otherwise round; unit: size of the metal's structure, in pixels.
  */
-export function forge(p, path, metal, {place, round = 8, isCut = false, high = 1, shadow = 6, unit = 1} = {}) {
+export function forge(p, path, metal, {place, round = 8, isCut = false, shadow = 6, unit = 1} = {}) {
   const mask = p.cover(path, place, 2 * shadow + 2);
   if (shadow) p.paint(p.blur(mask, shadow), '#0a0414', {alpha: 0.62, down: Math.round(shadow / 2.5)});
   const {width} = mask;
   let heights = depth(mask, round + 1);
   for (let i = 0; i < heights.length; i++) {
     const t = Math.min(1, heights[i] / round);
-    if (t) heights[i] = round * high * (isCut ? t : 0.8 * Math.sqrt(t * (2 - t)));
+    if (t) heights[i] = round * (isCut ? t : 0.8 * Math.sqrt(t * (2 - t)));
   }
   heights = p.blur({...mask, data: heights}, isCut ? 4 : 2).data;
   const {gloss, dents} = metal;
@@ -86,14 +85,26 @@ export function forge(p, path, metal, {place, round = 8, isCut = false, high = 1
       dy += dent(x, y + 1) - here;
     }
     const light = (-dx * LIGHT[0] - dy * LIGHT[1] + LIGHT[2]) / Math.sqrt(1 + dx * dx + dy * dy);
-    const stripe = Math.sin((x * 0.8 + y * 0.62) / (34 * unit)) + Math.sin((x * 0.8 + y * 0.62) / (13 * unit) + 1) * 0.4;
+    const stripe =
+      Math.sin((x * 0.8 + y * 0.62) / (34 * unit)) + Math.sin((x * 0.8 + y * 0.62) / (13 * unit) + 1) * 0.4;
     const t = 0.04 + 0.94 * Math.max(0, light) + gloss * stripe * 0.8;
     return lut[Math.max(0, Math.min(255, Math.round(t * 255)))];
   });
 }
 
+const PEARL = [
+  '#7a3cf0',
+  '#b07cff',
+  '#d9b8ff',
+  '#a0f2ff',
+  '#46b4ff',
+  '#7448f0',
+  '#c85cf4',
+  '#ff9ad6',
+  '#ffe6b8',
+  '#b48cff',
+];
 /** Mother-of-pearl: violet that changes to sea blue, rose and pale gold. */
-const PEARL = ['#7a3cf0', '#b07cff', '#d9b8ff', '#a0f2ff', '#46b4ff', '#7448f0', '#c85cf4', '#ff9ad6', '#ffe6b8', '#b48cff'];
 export function pearl(unit = 1) {
   const lut = ramp([...PEARL, PEARL[0]]);
   return (x, y) => {

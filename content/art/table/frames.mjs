@@ -1,7 +1,7 @@
 // Parts of cards in battles: frames by kind and rarity, glows around them, and backgrounds of their numbers.
 import {blend, circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 
-import {crest as crown, METAL_OF, plateOf, stone, wing} from '../card_frames.mjs';
+import {crest as crown, METAL_OF, metalRing, stone, wing} from '../card_frames.mjs';
 import {forge, METALS} from '../metalwork.mjs';
 import {lay} from '../paper.mjs';
 
@@ -104,11 +104,7 @@ const H = 330; // 190 x 220 units; the picture starts 9 units inside
 const MARGIN = 50;
 /** Leaves or feathers that rise from the upper corners of rare cards, around a stone: angle and size of each. */
 const CORNERS = {
-  Gold: {
-    tint: '#e8203c',
-    light: '#ffb52e',
-    blades: xy([-1.5, 0.72, -1.08, 0.52, 0.32, 0.42, -0.68, 0.5, -0.12, 0.54]),
-  },
+  Gold: {tint: '#e8203c', light: '#ffb52e', blades: xy([-1.5, 0.72, -1.08, 0.52, 0.32, 0.42, -0.68, 0.5, -0.12, 0.54])},
   Legend: {
     tint: '#9a4dff',
     light: '#a878ff',
@@ -182,9 +178,9 @@ function inPlay(kind, rarity) {
   const tone = RARITIES[rarity];
   const look = metal(W, H, rarity === 'Legend' ? RARITIES.Gold : tone);
   const shape = boardOf(kind);
-  const band = kind === 'evolved' || CORNERS[rarity] ? 22 : 20;
+  const band = kind === 'evolved' || CORNERS[rarity] ? 22 : 19;
   raise(p, shape, p.cover(shape(band)), tone);
-  plateOf(p, ORDER.indexOf(rarity), shape, band);
+  metalRing(p, ORDER.indexOf(rarity), shape, band);
   if (kind === 'evolved') crest(p);
   if (kind === 'field') {
     const sign = 'M-44 0L0 -13L44 0L0 13Z';
@@ -265,7 +261,7 @@ function pool() {
 /** The frame of a card in the hand that others cover: only a rim, so that its picture is free. */
 function covered(rarity) {
   const p = new Picture(96, 96);
-  plateOf(p, ORDER.indexOf(rarity), (by) => rect(by, by, 96 - 2 * by, 96 - 2 * by, 22 - by), 14);
+  metalRing(p, ORDER.indexOf(rarity), (by) => rect(by, by, 96 - 2 * by, 96 - 2 * by, 22 - by), 14);
   return {picture: p, border: [30, 30, 30, 30]};
 }
 

@@ -56,7 +56,7 @@ export function crest(p, x, y, unit) {
   ];
   for (const to of [-1, 1])
     wing(p, {x: x + to * 8 * unit, y: y + 6 * unit, to, scale: unit, feathers}, METALS.gold, unit);
-  stone(p, {x, y: y - 6 * unit, size: 21 * unit}, '#9a4dff', METALS.gold, unit);
+  stone(p, {x, y: y - 15 * unit, size: 16.5 * unit}, '#9a4dff', METALS.gold, unit);
 }
 
 const ORNAMENTS = [

@@ -30,7 +30,7 @@ function frame(kind, rarity) {
   const box = [CARD[0] - 8, CARD[1] - 8, CARD[2] + 8, CARD[3] + 16];
   sculpt(p, kind, rarity, {box, wide: 35, corner: CORNERS[kind], unit: 1.6});
   beam(p, rarity, [left, low - 4, right - left, 19], 1.6);
-  if (rarity === 3) crest(p, WIDTH / 2, CARD[1] + 12, 1.6);
+  if (rarity === 3) crest(p, WIDTH / 2, CARD[1] + 14, 1.6);
   return p;
 }
 

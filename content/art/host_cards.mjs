@@ -2,7 +2,7 @@
 import {blend, circle, Picture, rect, star, xy} from '../lib/draw.mjs';
 import {lineOf} from '../lib/font.mjs';
 
-import {frame, OUTSIDE} from './card_tiles.mjs';
+import {mounted, ROOM} from './card_frames.mjs';
 import {beams, shine} from './menu/stage.mjs';
 import {lay, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
@@ -13,14 +13,12 @@ import {rising} from './title.mjs';
 
 /** A follower as lists show it, with nothing over its picture. numbers: cost, attack and defence. */
 function listed(art, rarity, numbers) {
-  const {width, height} = art;
-  const p = new Picture(width, height);
-  lay(p, art, p.cover(rect(8, 8, width - 16, height - 16, 20)));
-  lay(p, frame('unit', rarity).picture.part(OUTSIDE, 0, width, height));
-  xy([48, 48, 48, height - 48, width - 48, height - 48]).forEach(([x, y], i) => {
+  const {width: w, height: h} = art;
+  const p = mounted(art, rarity);
+  xy([48, 48, 48, h - 48, w - 48, h - 48]).forEach(([x, y], i) => {
     const {path, width: wide} = lineOf(String(numbers[i]));
     const scale = 0.074;
-    p.fill(path, '#fffaf0', {place: {x: x - (wide * scale) / 2, y: y + 27, scale}, shadow: 4});
+    p.fill(path, '#fffaf0', {place: {x: ROOM[0] + x - (wide * scale) / 2, y: ROOM[1] + y + 27, scale}, shadow: 4});
   });
   return p.half();
 }
@@ -31,7 +29,8 @@ function dragonCard() {
   const art = new Picture(384, 512);
   setting(art, 'pass fire', PALETTES.ember, 7).finish();
   shine(art, 192, 200, 240, '#ffc060', 0.8);
-  const card = new Picture(p.width, p.height).put(listed(art, 3, [7, 7, 5]), x, y);
+  const card = new Picture(p.width, p.height);
+  card.put(listed(art, 3, [7, 7, 5]), x - ROOM[0] / 2, y - ROOM[1] / 2);
   lay(p, card);
   rising(p, [x + 107, y + 80], 0.48, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [112, 46, 21]);
   return lay(p, card, p.cover(circle(x + 24, y + 24, 22))); // its cost stays visible

@@ -51,6 +51,7 @@ export function lay(picture, sheet, mask) {
 
 /**
  * Draws a small picture on another, with its middle at x, y, turned and with a shadow. Its edge must be transparent.
+ * sheet.room: how far the shadow's edges are inside the sheet.
  */
 export function stamp(picture, sheet, {x, y, scale = 1, turn = 0, shadow = 14, alpha = 1}) {
   const {width: w, height: h} = sheet;
@@ -61,11 +62,13 @@ export function stamp(picture, sheet, {x, y, scale = 1, turn = 0, shadow = 14, a
   const top = Math.max(0, Math.floor(y - reach));
   const right = Math.min(picture.width, Math.ceil(x + reach));
   const bottom = Math.min(picture.height, Math.ceil(y + reach));
-  if (shadow)
-    picture.fill(`M${-w / 2 + 6} ${-h / 2 + 6}H${w / 2 - 6}V${h / 2 - 6}H${-w / 2 + 6}Z`, '#05081400', {
+  if (shadow) {
+    const [dx, dy] = sheet.room ?? [6, 6];
+    picture.fill(`M${-w / 2 + dx} ${-h / 2 + dy}H${w / 2 - dx}V${h / 2 - dy}H${-w / 2 + dx}Z`, '#05081400', {
       place: {x, y, scale, turn},
       shadow,
     });
+  }
   for (let py = top; py < bottom; py++)
     for (let px = left; px < right; px++) {
       const dx = px + 0.5 - x;

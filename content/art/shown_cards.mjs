@@ -1,7 +1,8 @@
 // Some cards of the game, for pictures that show cards. Only their scenes are imported, so that a change to another card
 // doesn't draw all these pictures again.
-import {circle, Picture, rect, star, xy} from '../lib/draw.mjs';
+import {circle, xy} from '../lib/draw.mjs';
 
+import {mounted, ROOM} from './card_frames.mjs';
 import flagshipEverAfter from './card_scenes/bannerguard/flagship_ever_after.mjs';
 import sovereignOfTheRedBanner from './card_scenes/bannerguard/sovereign_of_the_red_banner.mjs';
 import engineOfTheTides from './card_scenes/cogwrought/engine_of_the_tides.mjs';
@@ -30,8 +31,7 @@ import weaverOfConstellations from './card_scenes/runewright/weaver_of_constella
 import countingFox from './card_scenes/thornkin/counting_fox.mjs';
 import queenOfSmallDoors from './card_scenes/thornkin/queen_of_small_doors.mjs';
 import threeWishSprite from './card_scenes/thornkin/three_wish_sprite.mjs';
-import {lay, stamp} from './paper.mjs';
-import {cardFrames} from './ui.mjs';
+import {stamp} from './paper.mjs';
 
 const SIX =
   'M0.36 -0.74L0.26 -0.5C-0.06 -0.62 -0.26 -0.4 -0.26 -0.1C0 -0.34 0.54 -0.24 0.54 0.28C0.54 0.98 -0.54 1.02 -0.54 0.1C-0.54 -0.7 -0.04 -0.92 0.36 -0.74Z' +
@@ -51,24 +51,15 @@ const DIGITS = {
     circle(0, 0.4, 0.25, 0.23),
   9: SIX.replace(/-?[\d.]+/g, (n) => String(-n)),
 };
-let frames;
-/** A card as the game shows it. numbers: cost, attack and defense. */
+/** A card as the game shows it, with room for the ornaments of its frame. numbers: cost, attack and defense. */
 export function framed(art, rarity, numbers) {
-  frames ??= cardFrames('');
-  const {width, height} = art;
-  const p = new Picture(width, height);
-  lay(p, art, p.cover(rect(6, 6, width - 12, height - 12, 24)));
-  lay(p, frames[`frame_card_unit_0${rarity}`].picture);
-  xy([48, 48, 48, height - 48, width - 48, height - 48]).forEach(([x, y], i) =>
-    p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30, holes: true}, shadow: 4}),
-  );
-  const vine = [-1, 1].map(
-    (s) =>
-      `M${s * 18} 0C${s * 40} -13 ${s * 66} -9 ${s * 112} 2C${s * 70} 1 ${s * 44} 5 ${s * 18} 0Z` +
-      `M${s * 56} -4C${s * 60} 10 ${s * 76} 14 ${s * 88} 10C${s * 78} 6 ${s * 72} 0 ${s * 70} -5Z`,
-  );
-  p.fill(star(0, 0, 17, 7, 4) + vine.join(''), '#f0d8a0', {place: {x: width / 2, y: 41}});
-  return p.half();
+  const {width: w, height: h} = art;
+  const p = mounted(art, rarity);
+  xy([48, 48, 48, h - 48, w - 48, h - 48]).forEach(([x, y], i) => {
+    const place = {x: x + ROOM[0], y: y + ROOM[1], scale: 30, holes: true};
+    p.fill(DIGITS[numbers[i]], '#fffaf0', {place, shadow: 4});
+  });
+  return Object.assign(p.half(), {room: ROOM.map((size) => size / 2 + 6)});
 }
 
 // Id, scene, rarity; cost, attack and defense. These repeat the rows in content/cards/cards_0.csv and so on. No test

@@ -187,7 +187,7 @@ const bestCard = () => ({
         {name: 'risen', Picture: {pivot: 'Top', depth: 4}},
       ],
     },
-    sprite('starFrame', 'frame_card_unit_03', 0, 0, 170, 200, 2, {atlas: 'Atlas/CardTiles', type: 'Simple'}),
+    sprite('starFrame', 'frame_card_unit_03', 0, 0, 170, 241, 2, {atlas: 'Atlas/CardTiles', type: 'Simple'}),
     // covers the frame's own circle behind the cost, because the figure may rise above that one
     sprite('costSeat', 'orb_cost', -56, 81, 40, 40, 5, {atlas: 'Atlas/CardPages', type: 'Simple'}),
     value('starCost', -56, 82, '#003300', 6),

@@ -59,7 +59,7 @@ const inHand = (...values) =>
     hidden(sprite('FrameCovered', 'CardFrame_HAND_Bronze', CARD, 3, {type: 'Sliced'})),
     group(
       'Printed',
-      sprite('FrameNormal', undefined, CARD, 3),
+      sprite('FrameNormal', undefined, [225, 318], 3),
       {...sprite('ClassIcon', 'icon_class_color_01', [34, 34], 5), position: [0, -119]},
       {
         ...sprite('NamePlate', 'card_name', [202, 72], 4),

@@ -1,12 +1,18 @@
 // Parts of cards in battles: frames by kind and rarity, glows around them, and backgrounds of their numbers.
 import {blend, circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 
+import {crest as crown, METAL_OF, metalRing, stone, wing} from '../card_frames.mjs';
+import {forge, METALS} from '../metalwork.mjs';
+import {lay} from '../paper.mjs';
+
+// Dark and light tone.
 const RARITIES = {
-  Bronze: ['#80563a', '#e4ac78'],
-  Silver: ['#74849e', '#eaf3fc'],
-  Gold: ['#b0781a', '#ffd75e'],
-  Legend: ['#6a3fb8', '#a6ecff'],
+  Bronze: ['#6d2c1a', '#d8834f'],
+  Silver: ['#5a6f94', '#e6f0fa'],
+  Gold: ['#a0580a', '#ffcc44'],
+  Legend: ['#6a3fb8', '#ffcc44'],
 };
+const ORDER = Object.keys(RARITIES);
 const EDGE = '#0d0c22';
 
 /** Metal that is lit from above: bright, dark, bright. */
@@ -94,58 +100,30 @@ const chamfered = (x, y, w, h, c) =>
 const W = 285;
 const H = 330; // 190 x 220 units; the picture starts 9 units inside
 
-/** Rare cards have ornaments with a jewel in both upper corners. */
-const JEWELS = {Gold: '#e0443a', Legend: '#8a5cff'};
-function corner(p, x, side, look, jewel) {
-  const place = {x, y: 4};
-  const at = (points) => polygon(points.map(([dx, dy]) => [-side * dx, dy]));
-  p.fill(at(xy([-4, 26, -4, 10, 10, -3, 30, -3, 74, 2, 44, 22, 32, 26, 26, 36, 22, 48, 2, 82])), look, {
-    place,
-    shadow: 5,
-  });
-  const gem = {x: x - side * 19, y: 23};
-  p.fill(polygon(xy([0, -15, 15, 0, 0, 15, -15, 0])), '#fff0c0', {place: gem, shadow: 3});
-  p.fill(polygon(xy([0, -11, 11, 0, 0, 11, -11, 0])), jewel, {place: gem, glow: 6, glowColor: jewel});
-  p.fill(polygon(xy([0, -11, 11, 0, 0, -2, -11, 0])), blend(jewel, '#ffffff', 0.55), {place: gem});
-}
-
-/** Room around a frame for the light of rare cards. */
+/** Room around a frame for the ornaments and the light of rare cards. */
 const MARGIN = 50;
-/** A rosette of folded paper that rises behind the upper edge of a rare card, and light around the card. */
-const HALOS = {
-  Gold: {folds: ['#fff0b0', '#e8a32c'], rim: '#fff8dc', light: '#ffb52e', radius: 104},
-  Legend: {folds: ['#e4fbff', '#8a5cff'], rim: '#ffffff', light: '#a878ff', radius: 110},
+/** Leaves or feathers that rise from the upper corners of rare cards, around a stone: angle and size of each. */
+const CORNERS = {
+  Gold: {tint: '#e8203c', light: '#ffb52e', blades: xy([-1.5, 0.72, -1.08, 0.52, 0.32, 0.42, -0.68, 0.5, -0.12, 0.54])},
+  Legend: {
+    tint: '#9a4dff',
+    light: '#a878ff',
+    blades: xy([-1.48, 1, -1.14, 0.84, 0.3, 0.58, -0.8, 0.76, -0.42, 0.78, -0.02, 0.8]),
+  },
 };
-function withHalo(frame, rarity, shape) {
+function withCorners(frame, rarity, shape) {
   const p = new Picture(W + 2 * MARGIN, H + 2 * MARGIN);
   const place = {x: MARGIN, y: MARGIN, scale: 1};
-  const halo = HALOS[rarity];
-  if (halo) {
-    const board = p.cover(shape(3), place);
-    const around = (mask, paint, options) => p.paint(subtract(mask, board), paint, options);
-    const {folds, rim, light, radius: r} = halo;
-    around(p.blur(p.cover(shape(-3), place, 60), 22), light, {alpha: 0.75});
-    const [x, y] = [MARGIN + W / 2, MARGIN + 62];
-    const count = 22;
-    const at = (i, out) => {
-      const turn = (i * Math.PI) / count;
-      return [x + Math.cos(turn) * out * 1.12, y + Math.sin(turn) * out];
-    };
-    const rosette = (out, by) => polygon(Array.from({length: 2 * count}, (_, i) => at(i, i % 2 ? out : out - by)));
-    around(p.blur(p.cover(rosette(r, 8), undefined, 30), 10), light);
-    around(p.cover(rosette(r, 8)), rim);
-    for (let i = 0; i < 2 * count; i++)
-      around(
-        p.cover(polygon([[x, y], at(i, i % 2 ? r - 4 : r - 12), at(i + 1, i % 2 ? r - 12 : r - 4)])),
-        folds[i % 2],
-      );
-  }
-  const data = frame.data;
-  p.paint({x: MARGIN, y: MARGIN, width: W, height: H, data: new Float32Array(W * H).fill(1)}, (px, py) => {
-    const i = ((py - MARGIN) * W + px - MARGIN) * 4;
-    const a = data[i + 3] || 1;
-    return [data[i] / a, data[i + 1] / a, data[i + 2] / a, data[i + 3]];
-  });
+  const look = CORNERS[rarity];
+  if (look)
+    p.paint(subtract(p.blur(p.cover(shape(-3), place, 60), 22), p.cover(shape(3), place)), look.light, {alpha: 0.75});
+  lay(p, new Picture(p.width, p.height).put(frame, MARGIN, MARGIN));
+  if (look)
+    for (const to of [-1, 1]) {
+      const [x, y] = [p.width / 2 + to * (W / 2 - 20), MARGIN + 20];
+      wing(p, {x, y, to, scale: 0.86, feathers: look.blades}, METALS.gold, 1);
+      stone(p, {x, y, size: 12}, look.tint, METALS.gold);
+    }
   return {picture: p};
 }
 
@@ -178,27 +156,15 @@ function raise(p, shape, window, [dark, light]) {
   });
 }
 
-/** The board's metal around the window: its face, a deep inner edge, and light on the upper one. */
-function coat(p, shape, band, [dark, light]) {
-  // A hole would have to run in the opposite direction, so rings are the difference of two shapes.
-  const ringOf = (from, to, paint, options) =>
-    p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
-  const downTo = (end, ...stops) => ({from: [0, 0], to: [0, end], stops});
-  ringOf(0, band, downTo(H, [0, blend(light, '#fff6dc', 0.55)], [0.25, light], [1, blend(light, dark, 0.32)]));
-  ringOf(band - 2.5, band, downTo(H, [0, blend(dark, '#140c24', 0.5)], [0.5, dark], [1, '#fff2d0']));
-  ringOf(1, 4, downTo(H * 0.7, [0, '#fffdf0'], [1, '#fffdf000']));
-  ringOf(band * 0.45, band * 0.45 + 1.5, dark, {alpha: 0.45});
-}
-
 /** The golden wings and the star of evolved followers. */
 function crest(p) {
-  const gold = metal(W, 90, RARITIES.Gold);
   for (const s of [-1, 1])
-    p.fill(
-      `M${W / 2 + s * 20} 3C${W / 2 + s * 60} 2 ${W / 2 + s * 96} 8 ${W / 2 + s * 128} 34` +
-        `C${W / 2 + s * 100} 20 ${W / 2 + s * 60} 20 ${W / 2 + s * 18} 28Z`,
-      gold,
-      {shadow: 5},
+    forge(
+      p,
+      `M${W / 2 + s * 14} 2C${W / 2 + s * 56} 0 ${W / 2 + s * 92} 4 ${W / 2 + s * 122} 30` +
+        `C${W / 2 + s * 94} 22 ${W / 2 + s * 56} 26 ${W / 2 + s * 12} 34Z`,
+      METALS.gold,
+      {round: 13, isCut: true},
     );
   p.fill(star(W / 2, 20, 20, 8, 4), '#fff3c4', {glow: 9, glowColor: '#ffb347', shadow: 4});
 }
@@ -210,23 +176,21 @@ function crest(p) {
 function inPlay(kind, rarity) {
   const p = new Picture(W, H);
   const tone = RARITIES[rarity];
-  const look = metal(W, H, tone);
+  const look = metal(W, H, rarity === 'Legend' ? RARITIES.Gold : tone);
   const shape = boardOf(kind);
-  const band = kind === 'evolved' || HALOS[rarity] ? 22 : 18;
+  const band = kind === 'evolved' || CORNERS[rarity] ? 22 : 19;
   raise(p, shape, p.cover(shape(band)), tone);
-  coat(p, shape, band, tone);
+  metalRing(p, ORDER.indexOf(rarity), shape, band);
   if (kind === 'evolved') crest(p);
-  if (JEWELS[rarity] && kind !== 'field')
-    for (const s of [-1, 1]) corner(p, W / 2 + s * (W / 2 - 5), s, look, JEWELS[rarity]);
   if (kind === 'field') {
-    for (const y of [14, H - 27])
-      p.fill(`M${W / 2 - 40} ${y}L${W / 2} ${y - 11}L${W / 2 + 40} ${y}L${W / 2} ${y + 11}Z`, look, {shadow: 5});
-    p.fill(star(W / 2, 14, 8, 3, 4) + star(W / 2, H - 27, 8, 3, 4), '#fff6dc');
+    const sign = 'M-44 0L0 -13L44 0L0 13Z';
+    const of = METAL_OF[ORDER.indexOf(rarity)];
+    for (const y of [15, H - 27]) forge(p, sign, of, {place: {x: W / 2, y}, round: 11, isCut: true});
   } else {
     seat(p, 36, H - 48, 35, '#2f62b8', look);
     seat(p, W - 36, H - 48, 35, LIFE, look);
   }
-  return withHalo(p, rarity, shape);
+  return withCorners(p, rarity, shape);
 }
 
 /** a without the parts that b covers. */
@@ -297,53 +261,14 @@ function pool() {
 /** The frame of a card in the hand that others cover: only a rim, so that its picture is free. */
 function covered(rarity) {
   const p = new Picture(96, 96);
-  const [dark, light] = RARITIES[rarity];
-  const ringOf = (from, to, paint) =>
-    p.paint(
-      subtract(
-        p.cover(rect(from, from, 96 - 2 * from, 96 - 2 * from, 22 - from)),
-        p.cover(rect(to, to, 96 - 2 * to, 96 - 2 * to, 22 - to)),
-      ),
-      paint,
-    );
-  ringOf(0, 14, blend(dark, EDGE, 0.6));
-  ringOf(1.5, 12.5, {
-    from: [0, 0],
-    to: [96, 96],
-    stops: xy([0, blend(light, '#ffffff', 0.4), 0.45, light, 1, blend(light, dark, 0.7)]),
-  });
-  ringOf(7, 8.5, dark);
+  metalRing(p, ORDER.indexOf(rarity), (by) => rect(by, by, 96 - 2 * by, 96 - 2 * by, 22 - by), 14);
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
-/** The crown that stands on the upper edge of a legendary card in the hand. */
-function crown() {
-  const [w, h] = [312, 100];
-  const c = w / 2;
-  const p = new Picture(w, h);
-  const points = [
-    [-136, 36, 8],
-    [-70, 24, 9],
-    [0, 13, 12],
-    [70, 24, 9],
-    [136, 36, 8],
-  ];
-  const tips = points.flatMap(([x, y], i) => [[c + x, y], ...(i < 4 ? [[c + (x + points[i + 1][0]) / 2, 62]] : [])]);
-  p.fill(polygon([[c - 116, 90], ...tips, [c + 116, 90]]), down(0, h, '#fff6c8', '#ffce52', '#c47a1c'), {
-    shadow: 8,
-    glow: 10,
-    glowColor: '#ffb52e90',
-  });
-  for (const [x, y] of points.slice(1, 4)) {
-    // folds of the paper
-    p.fill(`M${c + x} ${y}V78H${c + x - 20}Z`, '#fffbe0', {alpha: 0.3});
-    p.fill(`M${c + x} ${y}V78H${c + x + 20}Z`, '#a85c14', {alpha: 0.3});
-  }
-  p.fill(rect(c - 119, 74, 238, 19, 7), down(74, 93, '#fff0b0', '#f0a935', '#a8641c'), {shadow: 5});
-  for (const x of [-88, -44, 0, 44, 88])
-    p.fill('M-9 0L0 -6.5L9 0L0 6.5Z', x % 88 ? '#4a8cf0' : '#e0344a', {place: {x: c + x, y: 83.5}});
-  for (const [x, y, r] of points)
-    p.fill(circle(c + x, y, r), '#d08a22', {shadow: 3}).fill(circle(c + x, y - 1, r - 2), '#fff3c0');
+/** The winged stone on the upper edge of a legendary card in the hand. */
+function crownSprite() {
+  const p = new Picture(312, 100);
+  crown(p, 156, 58, 1.07);
   return {picture: p};
 }
 
@@ -396,7 +321,7 @@ export function cardSprites() {
   list.life_hurt = hurtSeat(112);
   list.glow_card = glow();
   list.rim_card = rim();
-  list.crown_card = crown();
+  list.crown_card = crownSprite();
   list.rays_card = rays();
   list.glow_field = glow(24);
   const gem = (color, size = 96) => {

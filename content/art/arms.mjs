@@ -117,6 +117,14 @@ function joinBody({width, height, data}, upper, {from, elbow, wide}) {
     }
 }
 
+/** Everything in a picture of this size except a mask. */
+function around(mask, width, height) {
+  const data = new Float32Array(width * height).fill(1);
+  for (let y = 0, i = 0; y < mask.height; y++)
+    for (let x = 0; x < mask.width; x++, i++) data[(mask.y + y) * width + mask.x + x] -= mask.data[i];
+  return {x: 0, y: 0, width, height, data};
+}
+
 /** Draws a hand at `at`, with a wrist that begins inside the sleeve, at `wrist`. Options are as in `drawArm`. */
 function drawHand(cut, [wrist, at], {kind, grip, thumb, size, tone, of}) {
   const [dx, dy] = unit(wrist, at);
@@ -161,18 +169,18 @@ export function drawArm(
   const scale = Math.abs(place.sy);
   const [dx, dy] = unit(elbow, to);
   const back = (far) => [to[0] - dx * far * size, to[1] - dy * far * size];
-  const sheet = new Picture(width, height);
+  const sheet = picture.like?.('sleeve') ?? new Picture(width, height);
   const own = cutter(sheet, place, {...light, strong: 0});
   const arm = drawSleeve(own, [from, elbow, back(23)], {shoulder: wide, wide: wide * 0.8, bell, sleeve});
 
   // The hand is in front of everything but its own sleeve.
-  const hands = new Picture(width, height);
+  const hands = picture.like?.('skin') ?? new Picture(width, height);
   const shade = glove ? light.shade : blend(skin, '#b0405c', 0.34);
   const tone = glove?.tone ?? skin;
   drawHand(cutter(hands, place, {...own.light, shade}), [back(40), to], {kind, grip, thumb, size, tone, of: glove?.of});
-  const all = {x: 0, y: 0, width, height, data: new Float32Array(width * height).fill(1)};
-  const beside = without(all, arm.forearm);
-  const front = without(beside, {...all, data: solidOf(hands).solid});
+  const beside = around(arm.forearm, width, height);
+  const {solid} = solidOf(hands);
+  const front = {...beside, data: beside.data.map((part, i) => part * (1 - solid[i]))};
   lay(sheet, hands, beside);
   if (cuff) cuffOn(own, arm, cuff);
   if (glove) cuffOn(own, arm, glove.tone, {long: glove.long, wide: 1.2 + glove.long * 0.008});

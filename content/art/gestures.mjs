@@ -60,7 +60,7 @@ function onOneSide(shoulder, joint, turn) {
  * Others cover both shoulders. elbow: relative to the shoulder; covered: where they are seen. Without it, everywhere.
  */
 export function drawShoulder(picture, look, place, {joint, elbow, light, body = {}}, covered) {
-  const clothes = new Picture(picture.width, picture.height);
+  const clothes = picture.like?.('sleeve') ?? new Picture(picture.width, picture.height);
   const angle = elbow ? Math.atan2(joint === 'free' ? -elbow[0] : elbow[0], elbow[1]) : HANGING;
   const shoulder = look.leans ? onOneSide(look.shoulder, joint, look.leans * (HANGING - angle)) : look.shoulder;
   drawPart(clothes, {...look, shoulder}, place, {lit: light, body}, undefined, 'mantle');

@@ -5,14 +5,19 @@ const SOFT = 4;
 /** Makes the ground softer and, except for lights, darker, so that people stand out from it. */
 export function setBack(picture) {
   const {width, height, data} = picture;
-  const dim = Float32Array.from({length: width * height}, (_, i) => 1 - Math.min(1, data[i * 4 + 1]) ** 2);
+  const dim = new Float32Array(width * height);
+  for (let i = 0; i < dim.length; i++) dim[i] = 1 - Math.min(1, data[i * 4 + 1]) ** 2;
+  const plane = new Float32Array(width * height);
   for (let c = 0; c < 3; c++) {
-    const plane = Float32Array.from({length: width * height}, (_, i) => Math.min(1, data[i * 4 + c]));
+    for (let i = 0; i < plane.length; i++) plane[i] = Math.min(1, data[i * 4 + c]);
     const soft = picture.blur({x: 0, y: 0, width, height, data: plane}, SOFT).data;
-    for (let y = 0, i = 0; y < height; y++)
+    const [light, less] = [LIGHTS[c], FARTHER[c] - LIGHTS[c]];
+    for (let y = 0, i = 0; y < height; y++) {
+      const isEdge = y < SOFT || y >= height - SOFT; // there, the darkness around it is near
       for (let x = 0; x < width; x++, i++) {
-        const isAtEdge = Math.min(x, y, width - 1 - x, height - 1 - y) < SOFT; // there, the darkness around it is near
-        data[i * 4 + c] = (isAtEdge ? plane : soft)[i] * (LIGHTS[c] + dim[i] * (FARTHER[c] - LIGHTS[c]));
+        const isSharp = isEdge || x < SOFT || x >= width - SOFT;
+        data[i * 4 + c] = (isSharp ? plane[i] : soft[i]) * (light + dim[i] * less);
       }
+    }
   }
 }

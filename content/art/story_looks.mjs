@@ -294,7 +294,7 @@ const onTurnedFace = (beard, [aside, down]) =>
   });
 /** A head without eyes, brows and mouth, that looks to the right. */
 const headOf =
-  (look, [aside, down]) =>
+  (look, [aside, down], isClose) =>
   (cut) => {
     const {skin, hair, jaw = 'oval', nose = 'small', beard, mark, ears, cut: style} = look;
     const red = (by) => blend(skin, '#9a3a44', by);
@@ -319,7 +319,7 @@ const headOf =
         [moved(SHADE, aside, down), shadeOf(skin), 0.16],
       ],
     });
-    layNose(cut, moved(mirror(NOSES[nose]), aside * 0.3, 0), skin, {at: [aside, down]});
+    if (!isClose) layNose(cut, moved(mirror(NOSES[nose]), aside * 0.3, 0), skin, {at: [aside, down]});
     if (!beard) return;
     cut(onTurnedFace(BEARDS[beard] ?? BEARDS.full, [aside, down]), hair, {
       shadow: 4,
@@ -331,10 +331,10 @@ const headOf =
   };
 /**
  * The looks of a person in stories. turned: how far the face is turned to the right and down. Without it, the head is as
- * in battles.
+ * in battles. isClose: it is seen from near, and its nose isn't cut, but painted (close_faces.mjs)
  */
-export function dressed(id, turned) {
+export function dressed(id, turned, isClose = false) {
   const look = {...leaderOf(id), ...LOOKS[id]};
   if (['long', 'wild'].includes(look.cut)) look.locks ??= LONG;
-  return {...look, ...(turned && {head: headOf(look, turned), hasGlasses: false, glasses: look.hasGlasses})};
+  return {...look, ...(turned && {head: headOf(look, turned, isClose), hasGlasses: false, glasses: look.hasGlasses})};
 }

@@ -27,6 +27,14 @@ export function solidOf({width, height, data}) {
     }
   return {solid, left, top, right, bottom};
 }
+/** The part of a mask between these borders and `margin` around them, as a mask of its own. */
+function cropped({width, height, data}, {left, top, right, bottom}, margin) {
+  const [x, y] = [Math.max(0, left - margin), Math.max(0, top - margin)];
+  const [w, h] = [Math.max(0, Math.min(width, right + margin) - x), Math.max(0, Math.min(height, bottom + margin) - y)];
+  const part = new Float32Array(w * h);
+  for (let r = 0; r < h; r++) part.set(data.subarray((y + r) * width + x, (y + r) * width + x + w), r * w);
+  return {x, y, width: w, height: h, data: part};
+}
 /** Shades a layer on the side that looks away from the light. way: to the light; wide: how far the shade reaches. */
 export function shadeAway(picture, [x, y], wide, tone = SHADE) {
   const {width, height, data} = picture;
@@ -66,13 +74,13 @@ export function lightOutline(picture, {way, tint, strong, wide}, {scale, from, f
       const near = Math.min(1, Math.max(0, Math.hypot(x - from.x, y - from.y) / far - 0.5) * 2);
       data[y * width + x] = part * (1 - solid[r * width + c]) * near;
     }
-  const light = picture.blur({x: 0, y: 0, width, height, data}, 1.5);
+  const light = picture.blur(cropped({width, height, data}, {left, top, right, bottom}, 6), 1.5);
   picture.paint(light, tint, {alpha: 0.85 * strong});
 }
 /** The shadow of a layer that is laid on another picture next. */
 export function castShadow(picture, layer, soft) {
-  const {width, height} = picture;
-  const mask = {x: 0, y: 0, width, height, data: solidOf(layer).solid};
+  const {solid, ...borders} = solidOf(layer);
+  const mask = cropped({...layer, data: solid}, borders, Math.ceil(2 * soft) + 4);
   picture.paint(picture.blur(mask, soft), '#050814', {alpha: 0.5, down: Math.round(soft / 3)});
 }
 

@@ -6,10 +6,12 @@ import {cutter} from './card_scenes/kit.mjs';
 import {FACES} from './faces.mjs';
 import {dressedArm, gestureOf, GESTURES, gesturesOf, HOLDING} from './gestures.mjs';
 import {blink, breath, figure, motions} from './leaders.mjs';
+import {Canvas} from './paint.mjs';
+import {paintPart} from './painted_people.mjs';
 import {leaderOf, PARTS, placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {dressed} from './story_looks.mjs';
-import {drawPart, JOINTED_ARMS} from './story_parts.mjs';
+import {JOINTED_ARMS} from './story_parts.mjs';
 import {drop, tear} from './tears.mjs';
 
 const HEAD = 1.52; // a head's usual size in a puppet's units
@@ -129,7 +131,15 @@ const SIGNS = {
 /** People look at the other side of the scene. Those on the right are mirrored. */
 const turnedOf = (id) => [10, leaderOf(id).turned?.[1] ?? 1];
 const thingOf = ({holding = 'high'}) => HOLDING[holding];
-const drawer = (turned) => (picture, look, place, pose, face, name) => {
+const drawer = (turned) => {
+  let paper; // empty after each part
+  return (whole, look, place, pose, face, name) => {
+    if (paper?.width !== whole.width || paper.height !== whole.height) paper = new Canvas(whole.width, whole.height);
+    drawOn(paper.prepare({light: LAMPLIGHT}), turned, look, place, pose, face, name);
+    paper.moveTo(whole);
+  };
+};
+function drawOn(picture, turned, look, place, pose, face, name) {
   const at = placesOf(look, place);
   const light = {...LAMPLIGHT, shade: '#5a4a9c'};
   const cutAt = ({x, y, scale}, size = 1) => cutter(picture, {x, y, scale: scale * size}, light);
@@ -137,10 +147,10 @@ const drawer = (turned) => (picture, look, place, pose, face, name) => {
   if (part === 'free') return dressedArm(picture, look, place, {joint: part, light, ...GESTURES[kind]});
   if (part === 'arm') return dressedArm(picture, look, place, {joint: part, light, by: thingOf(look), hand: 'fist'});
   if (part === 'mark') return SIGNS[kind](cutAt(at.head, look.build?.head ?? HEAD));
-  drawPart(picture, look, place, {...pose, turned, gaze: [0.6, 0]}, face, name);
+  paintPart(picture, look, place, {...pose, turned, gaze: [0.6, 0]}, face, name);
   const [dark, middle, pale, accent] = look.colors ?? PALETTES[look.palette].figure;
   if (name === 'cloak') look.carries?.(cutAt(at.body), {dark, middle, light: pale, accent});
-};
+}
 const partsOf = (look) => [
   ...PARTS.filter(([name]) => !JOINTED_ARMS.includes(name) && !(look.leans && name === 'mantle')),
   ...Object.keys(SIGNS).map((name) => [`mark_${name}`, 'head']),

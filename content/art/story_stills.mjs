@@ -1,9 +1,10 @@
 // Pictures that fill the screen at the moment of a chapter that players shall remember: "@ still fallen" in a scene.
-import {circle, Picture, polygon, random, rect, ring, stroke, xy} from '../lib/draw.mjs';
+import {circle, polygon, random, rect, ring, stroke, xy} from '../lib/draw.mjs';
 
 import {arm, beams, cutter, flat, head, INK, many, ribbon, shine} from './card_scenes/kit.mjs';
 import {house} from './card_scenes/things.mjs';
 import {fist} from './limbs.mjs';
+import {Canvas, finish} from './paint.mjs';
 import {puppet} from './puppets.mjs';
 import {lantern, PALETTES, ridge, sky} from './scenery.mjs';
 import {dressed} from './story_looks.mjs';
@@ -197,8 +198,6 @@ function sunken(p) {
   );
   ridge(p, '#5a3f78', {seed: 3, base: 0.24, height: 0.12, rough: 0.4});
   const cut = cutter(p, whole, {tint: '#c8fff4', way: [0, -1], strong: 0.8, wide: 3});
-  cut('M-20 168C160 150 300 176 470 164C640 152 820 178 1190 160V740H-20Z', water, {shadow: 14});
-  cut(beams(next, [860, -60], 1100, 9, 1.2, 2.4, 0.05), '#d8fff4', {alpha: 0.13, add: true, ...flat});
   cut('M300 170C330 150 460 150 500 170L470 196H330Z', '#6a3c34', {shadow: 10});
   puppet(
     p,
@@ -207,6 +206,8 @@ function sunken(p) {
     {gaze: [0, 1], turned: [4, 5], lit: {tint: '#ffd8a8', way: [0.7, -0.6], strong: 0.9, wide: 3}},
     'skin_05',
   );
+  cut('M-20 168C160 150 300 176 470 164C640 152 820 178 1190 160V740H-20Z', water, {shadow: 14});
+  cut(beams(next, [860, -60], 1100, 9, 1.2, 2.4, 0.05), '#d8fff4', {alpha: 0.13, add: true, ...flat});
   cut('M292 158C340 172 460 172 508 158L474 206H326Z', '#8a5040', {shadow: 6});
   ridge(p, '#0e3658', {seed: 21, base: 0.92, height: 0.14, rough: 0.3});
   [
@@ -272,14 +273,21 @@ function company(p) {
   ridge(p, '#26123a', {seed: 17, base: 0.86, height: 0.06, rough: 0.3});
 }
 
-const STILLS = {fallen, company, sunken, reading};
+/** Each picture, and where its light is. */
+const STILLS = {
+  fallen: [fallen, [585, 372]],
+  company: [company, [585, 300]],
+  sunken: [sunken, [860, 70]],
+  reading: [reading, SUN],
+};
 const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
 export const PICTURES = Object.fromEntries(
-  Object.entries(STILLS).map(([name, draw]) => [
+  Object.entries(STILLS).map(([name, [draw, at]]) => [
     `${pathOf(name)}.png`,
     () => {
-      const p = new Picture(W, H);
+      const p = new Canvas(W, H, {material: 'paper', light: {at, tint: '#ffe9bd'}});
       draw(p);
+      finish(p);
       return p;
     },
   ]),

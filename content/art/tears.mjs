@@ -25,3 +25,15 @@ export function tear(cut, way, size = 1) {
   own(BEAD, body, flat);
   own(circle(-2.6, 3, 2.2, 3.4) + circle(3, 7.6, 1.2), '#ffffff', flat);
 }
+
+/** A thin tear on a face that is seen from near. The skin shows through it. way: as in `tear` */
+export function wetTrail(cut, way, size = 1) {
+  const [[ax, ay], [bx, by]] = way.slice(-2);
+  const own = cut.in({at: [bx, by], turn: Math.atan2(ax - bx, by - ay), size});
+  const aside = way.map(([x, y]) => [x + 1.2 * size, y]);
+  cut(ribbon(aside, 1, 3.4 * size, 3 * size, 5 * size), '#7a2c58', {alpha: 0.3, ...flat});
+  cut(ribbon(way, 0.6, 2.6 * size, 1.8 * size, 4 * size), '#f4fbff', {alpha: 0.62, ...flat});
+  own(BEAD, '#6a2450', {at: [0.8, 1.6], size: 0.74, alpha: 0.42, ...flat});
+  own(BEAD, {from: [-4, -8], to: [4, 10], stops: xy([0, '#ffffffc0', 0.5, '#dcefff50', 1, '#ffffffe0'])}, {size: 0.7, ...flat}); // prettier-ignore
+  own(circle(-1.8, 0.6, 1.5, 2.4), '#ffffff', flat);
+}

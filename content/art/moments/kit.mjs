@@ -1,20 +1,25 @@
 // Pictures that fill the screen at the moment of a chapter that players shall remember: "@ still snail" in a scene. Each
 // leader's road and each tale has a file here. Others are in ../story_stills.mjs, and "dawn" is in ../story_map.mjs.
 // The lower fifth of a picture is often covered by texts.
-import {Picture, random, xy} from '../../lib/draw.mjs';
+import {random, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {cutter, flat} from '../card_scenes/kit.mjs';
 import {drawShoulder, dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
+import {Canvas, expose, finish} from '../paint.mjs';
+import {paintHairs, paintPart} from '../painted_people.mjs';
 import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
 import {setBack} from '../set_back.mjs';
 import {dressed} from '../story_looks.mjs';
-import {castShadow, drawPart, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
+import {castShadow, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
 
-export const WIDTH = 1170;
-export const HEIGHT = 720;
+import {figure} from './cast.mjs';
+
+const WIDTH = 1170;
+const HEIGHT = 720;
+const SHARP = 1.2; // pixels for each unit, because screens are larger than the picture
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !JOINTED_ARMS.includes(name));
 const FACE_LIGHT = 0.13;
 /**
@@ -66,14 +71,13 @@ const holdingAt = ([x, y]) => ({
 });
 /** Draws everything but the arms. */
 function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
-  const draw = (name) => {
-    const part = new Picture(WIDTH, HEIGHT);
-    drawPart(part, look, place, pose, [eyes, brows, mouth], name);
-    put(sheet, part);
-  };
+  const part = new Canvas(sheet.width, sheet.height);
+  const draw = (name) => paintPart(part, look, place, pose, [eyes, brows, mouth], name).moveTo(sheet);
   for (const name of ORDER.filter((one) => !hides.includes(one))) {
     draw(name);
-    if (name === 'head') [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
+    if (name !== 'head') continue;
+    [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
+    paintHairs(part, look, place, pose, [eyes, brows, mouth]).moveTo(sheet);
   }
 }
 /** Draws an arm as described for `actor`. resting: relative to the shoulder, if the arm isn't described */
@@ -102,19 +106,20 @@ function drawLimb({sheet, look, place, pose, paper}, joint, arm, resting) {
  *   dark         how much darker, up to 1 for a silhouette
  *   quiet        how much darker the ground behind the head gets. 0 if a light is there
  */
-function actor({picture, light}, who, options) {
-  const {at, size = 1, flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, isTearful, lean = 0} = options;
+function actor({picture, light, scale}, who, options) {
+  const [at, size] = [options.at.map((v) => v * scale), (options.size ?? 1) * scale];
+  const {flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, isTearful, lean = 0} = options;
   const {left, right, only, hides = [], dark = 0, quiet = 0.4} = options;
   const {lit, paper} = lightOn(light, {at, size, flip});
-  const look = dressed(PEOPLE[who].id, turned);
+  const look = dressed(PEOPLE[who].id, turned, true);
   const thing = right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
   const pose = {
-    ...{turned, gaze, isTearful, lit, body: {turn: lean}},
+    ...{turned, gaze, isTearful, lit, body: {turn: lean}, isClose: true},
     ...(tilt !== undefined && {head: {turn: tilt}}),
     ...(thing && holdingAt(thing.slice(2))),
   };
-  const place = {x: flip ? WIDTH - at[0] : at[0], y: at[1], scale: size};
-  const doll = {sheet: new Picture(WIDTH, HEIGHT), look, place, pose, paper};
+  const place = {x: flip ? picture.width - at[0] : at[0], y: at[1], scale: size};
+  const doll = {sheet: new Canvas(picture.width, picture.height, {light: lit}), look, place, pose, paper};
   // Pads on shoulders are drawn with the arms, because they turn with them.
   if (!only) drawBody(doll, face, [...hides, ...(thing ? [] : ['item']), ...(look.leans ? ['mantle'] : [])]);
   const {rest} = GESTURES;
@@ -127,15 +132,16 @@ function actor({picture, light}, who, options) {
 
 /**
  * Draws a thing on a single sheet of paper. Only its outline catches the light, and its far side is shaded, as with
- * people. at: its place, from which the direction of the light follows; wide: how far the shade reaches
+ * people. at: its place, from which the direction of the light follows; wide: how far the shade reaches;
+ * shines: it has no shadow
  */
-function thing({picture, light}, at, draw, wide = 16) {
-  const sheet = new Picture(WIDTH, HEIGHT);
-  const {paper} = lightOn(light, {at, size: 1});
-  draw(cutter(sheet, {x: 0, y: 0, scale: 1}, {...paper, strong: 0}));
-  shadeAway(sheet, paper.way, wide);
-  lightOutline(sheet, paper, {scale: 1, from: {x: -WIDTH, y: 0}, far: 1});
-  castShadow(picture, sheet, 14);
+function thing({picture, light, scale}, at, draw, {wide = 16, shines = false} = {}) {
+  const sheet = new Canvas(picture.width, picture.height, {material: 'paper', light});
+  const {paper} = lightOn(light, {at: at.map((v) => v * scale), size: scale});
+  draw(cutter(sheet, {x: 0, y: 0, scale}, {...paper, strong: 0}));
+  shadeAway(sheet, paper.way, wide * scale);
+  lightOutline(sheet, paper, {scale, from: {x: -picture.width, y: 0}, far: 1});
+  if (!shines) castShadow(picture, sheet, 14 * scale);
   put(picture, sheet);
 }
 
@@ -146,16 +152,19 @@ const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
  *   cut              lays paper on the picture
  *   next             random numbers
  *   actor, thing     see above
+ *   figure           draws somebody from head to foot, see cast.mjs
  *   backdrop(name, place)  a place of the story, seen from nearer or farther: {at, size, turn}
  *   dim(tone, alpha) covers everything so far
  */
 export function moments(scenes) {
   const draw = (name) => {
-    const picture = new Picture(WIDTH, HEIGHT);
     const scene = scenes[name];
-    const light = {at: [585, 200], far: 1100, tint: '#ffe6b0', shade: '#140c38', way: [0, -1], ...scene.light};
+    const seen = {at: [585, 200], far: 1100, tint: '#ffe6b0', shade: '#140c38', way: [0, -1], ...scene.light};
+    const light = {...seen, at: seen.at.map((v) => v * SHARP), far: seen.far * SHARP};
     const paper = {tint: light.tint, way: light.way, strong: 0.9, wide: 3.4, shade: light.shade};
-    const sheets = (strong) => cutter(picture, {x: 0, y: 0, scale: 1}, {...paper, strong});
+    const picture = new Canvas(WIDTH * SHARP, HEIGHT * SHARP, {light});
+    const stand = {picture, light, scale: SHARP};
+    const sheets = (strong) => cutter(picture, {x: 0, y: 0, scale: SHARP}, {...paper, strong});
     const cut = sheets(paper.strong);
     const scenery = {...paper, strong: 0.1}; // bright edges are for people
     const all = 'M-9 -9H1180V730H-9Z';
@@ -163,20 +172,28 @@ export function moments(scenes) {
     const stage = {
       cut,
       next,
-      actor: (who, options) => actor({picture, light}, who, options),
-      thing: (...more) => thing({picture, light}, ...more),
+      actor: (who, options) => actor(stand, who, options),
+      figure: (who, options) => figure(stand, who, options),
+      thing: (...more) => thing(stand, ...more),
       backdrop: (place, {at: [x, y] = [-19, 0], size = 1, turn = 0} = {}) =>
-        BACKDROPS[place](cutter(picture, {x, y, scale: 0.755 * size, turn}, scenery), next),
+        BACKDROPS[place](
+          cutter(picture, {x: x * SHARP, y: y * SHARP, scale: 0.755 * size * SHARP, turn}, scenery),
+          next,
+        ),
       dim: (tone, alpha) => cut(all, tone, {alpha, ...flat}),
     };
     scene.behind?.({...stage, cut: sheets(scenery.strong)});
+    expose(picture);
     setBack(picture);
+    picture.material = 'paper';
     scene.beings?.(stage);
     scene.people?.(stage);
     scene.before?.(stage);
+    picture.material = undefined;
     const clear = `${light.shade}00`;
     const corners = xy([0, clear, 0.62, clear, 1, `${light.shade}b0`]);
-    picture.fill(all, {center: [585, 330], radius: 800, stops: corners});
+    cut(all, {center: [585, 330], radius: 800, stops: corners}, flat);
+    finish(picture);
     return picture;
   };
   return {

@@ -67,16 +67,18 @@ const bigger = {
     const own = card(cut, [740, 630], 1.3, 0, undefined);
     own('M-62 -86H62L40 -40L20 -70L0 -34L-20 -70L-44 -40Z', '#ffe9a0', {glow: 26, glowColor: FLAME, ...flat}); // it is torn
   },
-  people({actor}) {
-    actor('losaria', {
-      at: [220, 330],
-      size: 1.06,
+  people({figure}) {
+    figure('losaria', {
+      at: [236, 306],
+      size: 0.6,
       face: ['wide', 'up', 'oh'],
-      turned: [11, -10],
+      turned: [11, -12],
       gaze: [0.8, -1],
-      lean: -0.16,
+      lean: -0.3,
+      tilt: -0.2,
+      ground: {y: 558, long: 0.6, slant: -1.6, alpha: 0.6},
       left: {by: [-120, 80, -110, -20], hand: 'open'},
-      right: null,
+      right: {by: [120, 90, 170, 10], hand: 'open', thumb: -1},
     });
   },
   before({cut, next}) {

@@ -1,5 +1,6 @@
 // The moments of Odrine's road.
 import {circle, down, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
+import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {rune} from '../card_scenes/runewright/things.mjs';
 
@@ -124,14 +125,16 @@ const watcher = (dark) => {
   own('M-30 -10C-70 20 -90 90 -90 200H90C90 90 70 20 30 -10Z', fur, {shadow: 8});
   own('M-58 -20C-64 -60 -62 -96 -54 -112C-36 -104 -22 -92 -14 -78H14C22 -92 36 -104 54 -112C62 -96 64 -60 58 -20C40 14 -40 14 -58 -20Z', fur, {shadow: 8}); // prettier-ignore
 };
+const STAR = [940, 236]; // the third spell
 /** Odrine warms up a few spells. The third one is always the best. */
 const spells = {
   light: {at: [720, 360], far: 1700, tint: '#ffd890', shade: '#1c0c50', way: [0.7, 0.1]},
   behind({cut, next, backdrop, dim}) {
-    backdrop('tower', {at: [-330, -110], size: 1.34});
-    dim('#1c0e4c', 0.46);
-    cut(...shine([900, 330], 620, '#ff9a40', 'e0'), {add: true, ...flat});
-    cut(beams(next, [930, 262], 1500, 20, 0, Math.PI * 2, 0.05), '#ffe69a', {alpha: 0.15, add: true, ...flat});
+    backdrop('tower', {at: [-40, -8], size: 1.4});
+    dim('#1c0c50', 0.66);
+    cut(...shine(STAR, 860, '#ff7a5c', 'd8'), flat);
+    cut(...shine(STAR, 460, '#ffc060', 'b0'), {add: true, ...flat});
+    cut(beams(next, STAR, 1500, 16, 0, Math.PI * 2, 0.06), '#ffe69a', {alpha: 0.16, add: true, ...flat});
   },
   people({actor}) {
     actor('odrine', {
@@ -147,28 +150,36 @@ const spells = {
     });
   },
   before({cut, next, thing}) {
-    brazier(cut.in({at: [800, 590], size: 1.06}));
+    brazier(cut.in({at: [820, 578], size: 0.98}));
     for (let i = 0; i < 18; i++) {
       const [way, far] = [next() * Math.PI * 2, 150 + next() * 260];
-      const [x, y, r] = [930 + Math.cos(way) * far, 262 + Math.sin(way) * far * 0.8, 4 + next() * 12];
+      const [x, y, r] = [STAR[0] + Math.cos(way) * far, STAR[1] + Math.sin(way) * far * 0.8, 4 + next() * 12];
       if (x > 860 && y < 120) continue; // buttons are there
       cut(star(x, y, r, r * 0.3, 4), ['#fff3b8', '#7ff0e8', '#ff9ac0'][i % 3], {glow: 6, ...flat});
     }
-    thing([700, 460], (paper) => paper(ribbon(xy([380, 740, 640, 500, 960, 230]), 13, 10, 7), '#c8c0d8', {shadow: 9}));
-    const toast = (at, size, turn, ...more) => thing(at, (paper) => spell(paper.in({at, size, turn}), ...more), 12);
-    toast([610, 510], 0.96, -0.2, '#6aa4e0', '#bfe4ff', 'smile', 'oh');
-    const smoke = cut.in({at: [752, 400]});
+    thing([700, 400], (paper) => paper(ribbon(xy([440, 566, 640, 436, 940, 240]), 13, 10, 7), '#c8c0d8', {shadow: 9}));
+    thing([500, 500], (paper) =>
+      drawArm(paper, xy([300, 860, 440, 720, 530, 506]), {
+        ...{wide: 46, size: 1.9, bell: 1.7, hand: 'fist'},
+        ...{sleeve: '#7d6bc4', cuff: '#49d3d9', skin: '#f1cfae'},
+      }),
+    );
+    const toast = (at, size, turn, ...more) =>
+      thing(at, (paper) => spell(paper.in({at, size, turn}), ...more), {wide: 12, shines: at === STAR});
+    toast([636, 438], 0.94, -0.2, '#6aa4e0', '#bfe4ff', 'smile', 'oh');
+    const smoke = cut.in({at: [768, 352]});
     for (const x of [-22, 4, 28])
       smoke(ribbon(xy([x, -64, x + 14, -90, x - 10, -116, x + 8, -144]), 4, 12, 11, 3), '#d8cce8', {
         alpha: 0.5,
         ...flat,
       });
-    toast([752, 400], 1.04, 0.14, '#3a2634', '#6a4c54', 'sad', 'small', [0.4, -0.2]);
-    cut(...shine([930, 250], 290, '#ffd050', 'ff'), {add: true, ...flat});
+    toast([768, 352], 1, 0.14, '#3a2634', '#6a4c54', 'sad', 'small', [0.4, -0.2]);
+    cut(...shine(STAR, 330, '#ffc850', 'ff'), {add: true, ...flat});
+    cut(...shine(STAR, 190, '#fff0b0', 'ff'), {add: true, ...flat});
     const glowing = (...tones) => ({center: [0, 0], radius: 88, stops: xy([0, tones[0], 0.55, tones[1], 1, tones[2]])});
     const [rim, tone] = [glowing('#ffd050', '#ffb43c', '#ff8a24'), glowing('#fffbd8', '#ffec8c', '#ffc63c')];
-    toast([930, 250], 1.8, 0.08, rim, tone, 'glad', 'merry', [-0.6, 0.4]);
-    near({picture: cut.picture, light: {...cut.light, way: [-0.8, -0.6]}}, 7, watcher);
+    toast(STAR, 1.86, 0.08, rim, tone, 'glad', 'merry', [-0.6, 0.4]);
+    near({...cut, light: {...cut.light, way: [-0.8, -0.6]}}, 7, watcher);
   },
 };
 
@@ -259,75 +270,94 @@ const voices = {
   },
 };
 
+const DOOR = [856, 530];
+/** A small house in the rain. Its door is open, and something cooks in its window. */
+const litHouse = (cut) => {
+  const house = cut.in({at: [900, 540], size: 0.86});
+  house('M-220 0V-250H230V0Z', '#2c2458', {shadow: 24});
+  house(rect(130, -440, 50, 170), '#2a2050', {shadow: 10});
+  house('M-280 -236L4 -430L286 -236L262 -212L4 -388L-254 -212Z', '#8a3c54', {shadow: 16});
+  house('M-220 -240L4 -392L230 -240V-200H-220Z', '#3a2c64', flat);
+  house(circle(4, -290, 26), '#ffd47a', {glow: 24, glowColor: '#ff9a3a', ...flat});
+  house(rect(66, -190, 130, 110, 6), '#ffd47a', {glow: 50, glowColor: '#ff9a3a', ...flat});
+  const pot = house.in({at: [130, -112], size: 0.62}); // it has been kept warm for him
+  for (const x of [-30, 4, 36])
+    pot(ribbon(xy([x, -50, x - 16, -80, x + 12, -104, x, -128]), 4, 10, 10, 3), '#ffffff', {alpha: 0.9, ...flat});
+  pot('M-64 -44H64C62 10 40 36 0 36C-40 36 -62 10 -64 -44Z', '#7a3a40', {shadow: 8});
+  pot(rect(-76, -54, 152, 15, 7), '#a8544c', {shadow: 4});
+  house(rect(128, -190, 6, 110) + rect(54, -80, 154, 13, 3), '#5a3050', {shadow: 4});
+  house('M-130 0V-160C-130 -216 10 -216 10 -160V0Z', '#fff0b4', {glow: 80, glowColor: '#ff9a3a', ...flat});
+  house('M-130 0V-160C-130 -186 -100 -200 -76 -202L-96 22H-130Z', '#a8544c', {shadow: 8}); // the open door
+  for (const [x, r] of xy([160, 16, 186, 24, 226, 34])) house(circle(x, -400 - r * 3.4, r, r * 0.8), '#8a8cc0', {alpha: 0.5, ...flat}); // prettier-ignore
+};
+/** The road is made of her handwriting. */
+const writtenRoad = (cut) => {
+  cut('M-20 566C300 530 900 524 1190 540V740H-20Z', down(530, 720, '#5a548c', '#2c2c64', '#12133c'), {shadow: 10});
+  const light = {from: [870, 530], to: [300, 700], stops: xy([0, '#ffe6a0', 0.5, '#ffc06ab0', 1, '#ffb05020'])};
+  cut(polygon(xy([800, 532, 908, 532, 700, 740, 60, 740])), light, flat);
+  for (let row = 0; row < 7; row++) {
+    const [y, size] = [548 + row ** 1.5 * 10, 0.5 + row * 0.2];
+    const [from, to] = [790 - row * 92, 880 - row * 16];
+    const count = Math.floor((to - from) / (30 * size));
+    const word = (i) => {
+      const x = from + i * 30 * size;
+      return ribbon(xy([x, y, x + 7 * size, y - 8 * size, x + 12 * size, y + 3 * size, x + 18 * size, y - 6 * size, x + 24 * size, y]), 2 * size, 4 * size, 3 * size, 4 * size, 1.5 * size); // prettier-ignore
+    };
+    cut(many(count, word), INK, {alpha: 0.75, ...flat});
+  }
+};
 /** "... and he went home, and the soup was still warm." */
 const soup = {
-  light: {at: [800, 340], far: 800, tint: '#ffd080', shade: '#060a2c', way: [0.4, -0.4]},
+  light: {at: DOOR, far: 1100, tint: '#ffd080', shade: '#080a34', way: [0.4, -0.3]},
   behind({cut}) {
-    cut('M-20 -20H1190V740H-20Z', down(0, 640, '#0c1236', '#2a3468', '#4a4a80'), flat);
-    cut('M-20 470L80 380L160 440V330L260 250L360 330V480L470 400L560 470V740H-20Z', '#1a2250', {shadow: 10});
-    cut(
-      many(5, (i) => rect(70 + i * 90, 480 + (i % 2) * 30, 14, 20)),
-      '#5a5a90',
-      flat,
-    );
-    const house = cut.in({at: [800, 620]});
-    house('M-250 0V-330H250V0Z', '#3a2f5c', {shadow: 24});
-    house(rect(120, -560, 64, 200), '#2c2450', {shadow: 12});
-    house('M-310 -310L0 -530L310 -310L280 -286L0 -486L-280 -286Z', '#7a3a50', {shadow: 18});
-    house('M-250 -330L0 -500L250 -330Z', '#4a3a6c', flat);
-    house(rect(-190, -270, 190, 170, 6), '#ffd47a', {glow: 70, glowColor: '#ff9a3a', ...flat});
-    const pot = house.in({at: [-90, -140], size: 0.9}); // it has been kept warm for him
-    for (const x of [-30, 4, 36])
-      pot(ribbon(xy([x, -50, x - 16, -80, x + 12, -104, x, -128]), 4, 10, 10, 3), '#ffffff', {alpha: 0.85, ...flat});
-    pot('M-64 -44H64C62 10 40 36 0 36C-40 36 -62 10 -64 -44Z', '#7a3a40', {shadow: 8});
-    pot(rect(-76, -54, 152, 15, 7), '#a8544c', {shadow: 4});
-    house(rect(-98, -270, 7, 170) + rect(-190, -190, 190, 7) + rect(-204, -106, 218, 14, 3), '#5a3050', {shadow: 4});
-    house('M50 0V-200C50 -250 190 -250 190 -200V0Z', '#ffe6a0', {glow: 60, glowColor: '#ff9a3a', ...flat});
-    house('M50 0V-200C50 -224 80 -236 104 -238L70 20H50Z', '#8a4a48', {shadow: 8}); // the open door
-    cut('M-20 610C300 590 900 590 1190 610V740H-20Z', down(600, 720, '#3c3f74', '#10143c'), {shadow: 10});
-    cut(polygon(xy([852, 616, 990, 616, 760, 740, 380, 740])), '#ffd080', {alpha: 0.6, add: true, ...flat});
-    cut(...shine([880, 470], 430, '#ffb050', 'a0'), {add: true, ...flat});
+    cut('M-20 -20H1190V740H-20Z', down(0, 600, '#080c30', '#1c2660', '#454a8c'), flat);
+    cut('M-20 470L60 400L130 440L250 320L340 400L470 300L600 420L760 350L900 430L1190 380V740H-20Z', '#1a2258', {shadow: 10}); // prettier-ignore
+    cut('M-20 540C200 470 400 500 600 510C800 480 1000 470 1190 500V740H-20Z', '#232c6c', {shadow: 10});
+    cut(...shine([850, 440], 560, '#ff9a40', 'b0'), {add: true, ...flat});
   },
-  people({actor}) {
-    actor('wanderer', {
-      at: [500, 300],
-      size: 0.86,
+  beings({cut}) {
+    litHouse(cut);
+    writtenRoad(cut);
+    cut(...shine([830, 470], 330, '#ffb050', '90'), {add: true, ...flat});
+  },
+  people({figure}) {
+    figure('wanderer', {
+      at: [590, 296],
+      size: 0.62,
       face: ['open', 'sad', 'smile'],
-      turned: [13, -4],
-      gaze: [1, -0.3],
-      dark: 0.1,
-      lean: 0.04,
-      left: {by: [-130, 170, -60, 220], hand: 'palm'},
-      right: {by: [110, 170, 170, 110], hand: 'open', thumb: -1},
+      turned: [13, -1],
+      gaze: [1, 0],
+      lean: 0.1,
+      way: [1, 0.1],
+      ground: {y: 574, long: 0.7, slant: -1.9, alpha: 0.7},
+      left: {by: [-110, 90, -92, -20], hand: 'palm', grip: 0.2},
+      right: {by: [100, 150, 160, 110], hand: 'open', thumb: -1},
     });
   },
-  before({cut, next, dim}) {
-    const drops = many(130, () => {
+  before({cut, next}) {
+    const drops = many(150, () => {
       const [x, y] = [next() * 1230, next() * 700];
       return stroke(xy([x, y, x - 12, y + 38]), 2);
     });
     cut(drops, '#b8d0ff', {alpha: 0.42, ...flat});
-    dim('#141a50', 0.06);
-    // all of it stands on a page, and Odrine has just written the last word
-    cut('M-20 -20H1190V740H-20ZM44 40V600C400 584 800 584 1126 600V40Z', '#fff2dc', {holes: true, shadow: 20});
-    cut(
-      many(12, (i) =>
-        ribbon(xy([90 + i * 62, 650, 108 + i * 62, 638, 124 + i * 62, 654, 138 + i * 62, 644]), 4, 6, 4, 3),
-      ),
-      INK,
-      flat,
-    );
-    const quill = cut.in({at: [850, 650], turn: 0.7});
-    quill('M-3 0L0 10L3 0L8 -80H-6Z', '#5a3a30', {shadow: 6});
-    quill('M0 -60C50 -120 54 -230 14 -290C-44 -230 -46 -120 0 -60Z', '#7d6bc4', {shadow: 14});
-    arm(cut, xy([1180, 800, 1080, 760, 910, 620]), {
-      wide: 46,
-      sleeve: '#7d6bc4',
-      cuff: '#49d3d9',
-      skin: '#f1cfae',
-      hand: 'fist',
-      size: 2,
-      side: -1,
+    // Odrine writes all this, and is about to write the last word
+    near(cut, 5, (dark) => {
+      const quill = dark.in({at: [262, 590], turn: -0.36, size: 1.5});
+      quill('M0 -60C64 -130 70 -250 10 -360C-56 -250 -56 -120 0 -60Z', '#3a2a80', {shadow: 14});
+      quill(ribbon(xy([0, 0, 2, -160, 10, -350]), 4, 6, 3), '#c8a0d0', flat);
+      quill(
+        many(7, (i) => ribbon(xy([3, -90 - i * 34, 30, -112 - i * 36]), 3, 1)),
+        '#1c1250',
+        flat,
+      );
+      arm(dark, xy([-90, 760, 40, 700, 210, 520]), {
+        wide: 56,
+        sleeve: '#2a1e68',
+        cuff: '#2f8c98',
+        skin: '#8a6488',
+        hand: 'fist',
+        size: 2,
+      });
     });
   },
 };

@@ -1,9 +1,10 @@
 // The moments of Solene's road.
 import {blend, circle, down, polygon, rect, ring, stroke, xy} from '../../lib/draw.mjs';
 import {flat, FLAME, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {tear} from '../tears.mjs';
+import {wetTrail} from '../tears.mjs';
 
 import {moments} from './kit.mjs';
+import {near} from './near.mjs';
 import {blush, eyes} from './things.mjs';
 
 /** A lamp with a face and feet. mood: 'off' thinks and doesn't burn. */
@@ -112,65 +113,78 @@ const watcher = (cut, at, size, turn, tone) => {
   own(circle(-8, 2, 7), '#ffffff', flat);
   own('M-56 -14C-40 -62 40 -62 56 -14C30 -34 -30 -34 -56 -14Z', blend(tone, '#fff0d0', 0.25), {shadow: 6});
 };
-/** The machines stand around Solene: x, y and angle of each. */
-const MACHINES = Array.from({length: 11}, (_, i) => {
-  const turn = -Math.PI * 1.13 + (i / 10) * Math.PI * 1.26;
-  return [585 + Math.cos(turn) * 500, 350 + Math.sin(turn) * 290, turn];
-});
+/** The machines hang around Solene: x, y, angle and size of each. Those at the sides are nearer. */
+const MACHINES = [
+  [96, 420, 1.24],
+  [146, 210, 1],
+  [286, 124, 0.74],
+  [408, 96, 0.56],
+  [508, 84, 0.46],
+].flatMap(([x, y, size]) => [[x, y, size], [1170 - x, y, size]]); // prettier-ignore
+MACHINES.push([585, 80, 0.42]);
+MACHINES.forEach((machine) => machine.splice(2, 0, Math.atan2(machine[1] - 330, machine[0] - 585)));
+/** Light from a machine's eye. */
+const look = ([x, y, turn, size]) => {
+  const [dx, dy] = [-Math.sin(turn), Math.cos(turn)];
+  const near = 30 * size;
+  return polygon(
+    xy([x + dx * near, y + dy * near, x - dx * near, y - dy * near, 585 - dx * 90, 350 - dy * 90, 585 + dx * 90, 350 + dy * 90]), // prettier-ignore
+  );
+};
 /** Eleven machines look at Solene, and have decided that she is a lamp. */
 const looked = {
-  light: {at: [585, 300], far: 760, tint: '#fff0b8', shade: '#04142c', way: [0, -0.6]},
+  light: {at: [585, 250], far: 620, tint: '#fff0b8', shade: '#04142c', way: [0, -0.6]},
   behind({cut, backdrop, dim}) {
-    backdrop('clock', {at: [-120, -60], size: 1.18});
-    dim('#06203c', 0.66);
-    for (const [x, y, turn] of MACHINES) {
-      const [dx, dy] = [Math.cos(turn + Math.PI / 2), Math.sin(turn + Math.PI / 2)];
-      cut(
-        polygon(
-          xy([
-            x + dx * 24,
-            y + dy * 24,
-            x - dx * 24,
-            y - dy * 24,
-            585 - dx * 110,
-            330 - dy * 110,
-            585 + dx * 110,
-            330 + dy * 110,
-          ]),
-        ),
-        '#fff2b8',
-        {alpha: 0.17, add: true, ...flat},
-      );
-    }
-    cut(circle(585, 640, 300, 54), '#ffe9a8', {alpha: 0.6, add: true, ...flat});
-    cut(...shine([585, 300], 330, '#ffe08a', 'c0'), {add: true, ...flat});
+    backdrop('clock', {at: [-40, -30], size: 1.05});
+    dim('#031a30', 0.8);
+    cut(circle(585, 540, 560, 120), '#2c8a94', {alpha: 0.3, add: true, ...flat});
+    for (const machine of MACHINES) cut(look(machine), '#fff2b8', {alpha: 0.15, add: true, ...flat});
+    cut(...shine([585, 330], 380, '#ffd27a', '80'), {add: true, ...flat});
   },
-  people({actor}) {
-    actor('solene', {
-      at: [585, 290],
-      size: 1.06,
+  beings({cut}) {
+    cut(circle(585, 532, 250, 46), '#fff0b0', {alpha: 0.85, ...flat});
+    cut(circle(585, 532, 330, 66), '#ffe09a', {alpha: 0.35, add: true, ...flat});
+    MACHINES.forEach(([x, y, turn, size], i) =>
+      watcher(cut, [x, y], size, turn + Math.PI / 2, ['#3f9a9a', '#b07a44', '#8a5a8c'][i % 3]),
+    );
+  },
+  people({figure}) {
+    figure('solene', {
+      at: [585, 236],
+      size: 0.76,
       face: ['wide', 'up', 'cry'],
-      turned: [0, 2],
-      gaze: [-1, 0],
-      hides: ['item'],
-      left: {by: [-130, 90, -120, -26], hand: 'open'},
-      right: {by: [130, 90, 120, -26], hand: 'open', thumb: -1},
+      turned: [-6, 2],
+      gaze: [-1, -0.2],
+      lean: 0.07,
+      ground: {y: 530, long: 3, slant: 0, alpha: 0.5},
+      left: {by: [-130, 110, -150, 10], hand: 'open'},
+      right: {by: [130, 110, 150, 10], hand: 'open', thumb: -1},
     });
   },
   before({cut, next}) {
-    MACHINES.forEach(([x, y, turn], i) =>
-      watcher(cut, [x, y], i % 2 ? 0.74 : 0.86, turn + Math.PI / 2, ['#3f9a9a', '#b07a44', '#8a5a8c'][i % 3]),
-    );
-    const heart = cut.in({at: [956, 440], size: 0.9}); // number seven
+    const [x, y, turn, size] = MACHINES[3]; // it has fallen in love
+    const heart = cut
+      .in({at: [x, y], size, turn: turn + Math.PI / 2})
+      .in({at: [0, 18], size: 1.5, turn: -turn - Math.PI / 2});
     heart('M0 16C-30 -6 -26 -34 -8 -32C-2 -32 0 -26 0 -22C0 -26 2 -32 8 -32C26 -34 30 -6 0 16Z', '#ff6a7a', {
       glow: 14,
       ...flat,
     });
     cut(
-      many(30, () => circle(300 + next() * 600, 80 + next() * 500, 1 + next() * 2)),
+      many(40, () => circle(300 + next() * 600, 80 + next() * 500, 1 + next() * 2)),
       '#fff6c8',
       flat,
     );
+    near(cut, 12, (dark) => {
+      for (const [x, turn, flip] of [
+        [120, 0.3, 1],
+        [1060, -0.34, -1],
+      ]) {
+        const own = dark.in({at: [x, 690], turn, flip, size: 1.9}); // two more, from behind
+        own(ribbon(xy([0, 40, -30, 100]), 40, 50) + rect(-62, -70, 124, 110, 20), '#06222e', flat);
+        own(ribbon(xy([-62, -64, 0, -76, 62, -64]), 4, 7, 9), '#ffe9a8', flat);
+      }
+    });
   },
 };
 
@@ -208,7 +222,7 @@ const turned = {
     });
   },
   before({cut, next}) {
-    tear(cut.in({at: [770, 347], size: 2.9, flip: -1, turn: -0.1}), xy([-3, 9, -6, 14, -5.5, 18, -8, 23]), 0.4);
+    wetTrail(cut, xy([779, 372, 788, 388, 786, 400, 794, 416]), 1.2);
     lampling(cut, [330, 450], 2, {mood: 'open', look: [1, -0.4], turn: 0.07});
     cut('M-20 640C200 610 420 610 640 650L620 740H-20Z', down(620, 720, '#c88a5c', '#3a2050'), {shadow: 16});
     cut(

@@ -1,10 +1,23 @@
 // What several moments show.
-import {blend, circle, rect, star, stroke, xy} from '../../lib/draw.mjs';
+import {blend, circle, polygon, rect, star, stroke, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {EYES, layEye, MOUTHS} from '../faces.mjs';
 
 const SMILE = 'M-9 16C-3 25 5 25 10 16C4 19 -4 19 -9 16Z';
+/**
+ * Folds between two edges of a cloth, `from` and `to`, with as many points each. light: how far to the right and down
+ * the bright side of a fold is
+ */
+export const drape = (cut, from, to, count, {dark, bright, wide = 18, light: [x, y] = [-12, -6]}) => {
+  const way = (i, dx = 0, dy = 0) => {
+    const t = (i + 0.5 + Math.sin(i * 2.4) * 0.24) / count;
+    return from.map(([ax, ay], k) => [ax + (to[k][0] - ax) * t + dx, ay + (to[k][1] - ay) * t + dy]);
+  };
+  const fold = (i, dx, dy) => ribbon(way(i, dx, dy), 3, wide * (0.8 + (i % 3) * 0.3), wide * 0.9, 5);
+  cut(many(count, (i) => fold(i)), dark, {alpha: 0.55, ...flat}); // prettier-ignore
+  cut(many(count, (i) => fold(i, x, y)), bright, {alpha: 0.34, ...flat}); // prettier-ignore
+};
 export const blush = (own, x, y, alpha = 0.55) =>
   own(circle(-x, y, 7, 4.6) + circle(x, y, 7, 4.6), '#ff7a6a', {alpha, ...flat});
 /** Two eyes that look somewhere, or are shut in a smile. */
@@ -103,4 +116,20 @@ export const scroll = (cut, at, [wide, high], {turn = 0, lines = 8, last} = {}) 
   own(many(last ? lines - 1 : lines, line), '#8a6a7c', flat);
   if (last) own(line(lines - 1), last, {glow: 14, glowColor: last, ...flat});
   for (const end of [0, high]) own(rect(-wide / 2 - 12, end - 14, wide + 24, 30, 15), '#e0c090', {shadow: 10});
+};
+
+/** A toothed wheel. */
+export const wheel = (own, r, teeth, tone, more) => {
+  const tooth = (i) => {
+    const a = (i * 2 * Math.PI) / teeth;
+    const at = (by, far) => [Math.cos(a + by) * far, Math.sin(a + by) * far];
+    const wide = Math.PI / teeth;
+    return polygon([
+      at(-wide * 0.7, r * 0.94),
+      at(-wide * 0.44, r * 1.12),
+      at(wide * 0.44, r * 1.12),
+      at(wide * 0.7, r * 0.94),
+    ]);
+  };
+  own(circle(0, 0, r) + many(teeth, tooth), tone, more);
 };

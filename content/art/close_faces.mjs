@@ -1,0 +1,86 @@
+// What only shows when a face fills much of the screen: nose, lids, lips and chin, and single hairs.
+import {circle, xy} from '../lib/draw.mjs';
+
+import {BROWS, INK} from './faces.mjs';
+import {many, ribbon} from './ribbons.mjs';
+
+const SHADE = '#8a2440';
+const SHUT = ['shut', 'smile']; // eyes
+const OPEN = ['merry', 'laugh', 'grin', 'giggle', 'cry', 'oh', 'wry']; // mouths
+const LARGE = {bulb: 1.5, broad: 1.4, hook: 1.2}; // noses
+/** How narrow a side of the face is that turns away. s: -1 or 1 */
+const narrowed = (s, aside) => 1 - Math.max(0, s * aside) * 0.024;
+
+/** A bridge, a round tip and the shade below it. at(x, y): a place on the nose; side: where the light is */
+function formNose(put, at, side, tint) {
+  const way = (...numbers) => xy(numbers).map(([x, y]) => at(x, y));
+  put(ribbon(way(-side * 8, -19, -side * 5, -10, -side * 5, -1, -side * 7.4, 6), 2, 4, 4, 5), SHADE, 2.2, 0.34);
+  put(ribbon(way(side, -14, side * 1.4, 0), 2.4, 3.6), tint, 1.8, 0.4);
+  put(ribbon(way(-8, 4.6, -7.2, 8.4, -3.6, 9.4, 0, 11.2, 3.6, 9.4, 7.2, 8.4, 8, 4.6), 0.8, 2.2, 2.6, 2.2, 2.6, 2.2, 0.8), SHADE, 0.7, 0.62); // prettier-ignore
+  put(circle(...at(-3.9, 9.2), 1.9, 1.1) + circle(...at(3.9, 9.2), 1.9, 1.1), '#4a0c24', 0.6, 0.5);
+  put(circle(...at(side * 1.4, 3.6), 4, 3.6), tint, 1.8, 0.5);
+  put(circle(...at(side * 2, 2.4), 1.4, 1.1), '#fffaf0', 0.7, 0.6);
+}
+/** Lips around the line of a mouth, and the chin. */
+function formLips(put, mouth, [aside, down], side) {
+  const isOpen = OPEN.includes(mouth);
+  const low = down + (isOpen ? 33 : 27);
+  if (!isOpen) {
+    const lip = xy([-10, 20, -5, 24.6, 0, 25.6, 5, 24.6, 10, 20]).map(([x, y]) => [x + aside, y + down]);
+    put(ribbon(lip, 1, 6, 8, 6, 1), '#e0405a', 0.9, 0.5);
+  }
+  put(circle(aside, low, 8.4, 2.4), '#e8485c', 1.2, 0.5);
+  put(circle(aside + side * 2.4, low + 0.2, 3, 0.8), '#ffe8dc', 0.6, 0.8);
+  put(circle(aside * 0.9, low + 5, 8, 1.4), SHADE, 1.6, 0.34);
+}
+/**
+ * Soft forms below eyes, brows and mouth. canvas: has the head; place: of the head, in its own units; face: eyes, brows
+ * and mouth
+ */
+export function formCloseUp(canvas, place, [aside, down], [eyes, , mouth], {beard, nose}) {
+  const size = LARGE[nose] ?? 1;
+  const side = Math.cos(place.turn) * canvas.light.way[0] >= 0 ? 1 : -1;
+  const {tint} = canvas.light;
+  const put = (shape, tone, soft, alpha) => canvas.touch(shape, tone, place, soft, alpha);
+  const onNose = (x, y) => [x * size + aside * 1.3, (y - 4) * size + 4 + down];
+  if (size > 1) put(circle(...onNose(0, 5), 9 * size, 6.4 * size), '#f0503c', 3, 0.4);
+  formNose(put, onNose, side, tint);
+  for (const s of [-1, 1]) {
+    const at = (x, y) => [s * x * narrowed(s, aside) + aside, y + down];
+    if (SHUT.includes(eyes)) {
+      put(circle(...at(20, -11), 11, 5), tint, 3, 0.4); // a lid is round
+      put(ribbon([at(8, -14), at(17, -20), at(27, -19), at(34, -12)], 0.6, 1.6, 1.6, 0.6), SHADE, 0.7, 0.5);
+    }
+    put(ribbon([at(38, 6), at(30, 16), at(20, 23)], 7, 7, 3), SHADE, 4, 0.15); // below the cheek
+  }
+  if (!beard) formLips(put, mouth, [aside, down], side);
+}
+
+/** Lashes, and hairs in the brows. cut: in the head's own units */
+export function drawHairs(
+  cut,
+  [aside, down],
+  [eyes, brows],
+  {brow = [1.1, 0, 0], eyes: size = [1.22, 1.22, 0], beard},
+) {
+  const [thick, up, slant] = brow;
+  const [wide, tall, eyeSlant] = size;
+  const [dy, turn, otherDy = dy, otherTurn = turn] = BROWS[brows];
+  for (const s of [-1, 1]) {
+    const narrow = narrowed(s, aside);
+    if (eyes === 'shut' && !beard) {
+      const lid = cut.in({at: [s * 19.5 * narrow + aside, down - 8], turn: -s * eyeSlant, flip: s, size: 0.6});
+      const on = (x, y) => [x * wide * narrow, y * tall];
+      const lash = ([x, y, dx, dy]) =>
+        ribbon([on(x, y), on(x + dx * 0.6, y + dy * 0.4), on(x + dx, y + dy)], 3.4, 2.4, 0.6);
+      lid(xy([18, -1, 12, 4, 6, 7]).map(([x, y], i) => lash([x, y, 7 - i, i * 2.6])).join(''), INK, {shadow: 0}); // prettier-ignore
+    }
+    const [more, by] = s === -1 ? [dy, turn] : [otherDy, otherTurn];
+    const at = [s * 19.5 * narrow + aside, down - 28 + more + up];
+    const high = 0.55 + thick * 0.4;
+    const hair = (i) =>
+      ribbon(xy([-12 + i * 2, 1.4 - i * 0.6, -5 + i * 1.6, -3.8 + i * 0.8, 3 + i * 1.6, -4.8 + i, 10 + i, -1.6 + i * 0.8]).map(([x, y]) => [x * narrow, y * high]), 0.2, 0.7, 0.6, 0.2); // prettier-ignore
+    const tone = beard ? '#ffffff' : '#e89a84';
+    cut.in({at, turn: -s * (by + slant), flip: s})(many(5, hair), tone, {shadow: 0, alpha: beard ? 0.42 : 0.22});
+  }
+}

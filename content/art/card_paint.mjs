@@ -1,0 +1,341 @@
+// Paint for the pictures of cards. Each sheet of paper gets a round form and the strokes of a brush, in the light of its
+// scene. This is faster than the Canvas in paint.mjs, because there are hundreds of cards: light is computed for squares
+// of several pixels, and each sheet is painted only once.
+import {color, noise2, Picture} from '../lib/draw.mjs';
+
+const FINE = 4; // the size of those squares
+const SIDE = 256;
+const BLOOM = 8; // the size of the squares for which the light of the whole picture is computed
+const SHADOW = '#050814'; // of all sheets, see Picture.fill
+const TONES = 64; // steps from the deepest shade to full light
+const PLAIN = 0.5; // the light in which a sheet has its own colour
+
+/** Long strokes of a dry brush from left to right, as differences of light: a square that is repeated. */
+const STROKES = (() => {
+  const [broad, fine] = [noise2(5), noise2(8)];
+  const at = (x, y) =>
+    (broad(x * 0.011 + 40, y * 0.06 + 90, 2) - 0.5) * 0.42 + (fine(x * 0.07 + 40, y * 0.4 + 90, 2) - 0.5) * 0.1;
+  return Float32Array.from({length: SIDE * SIDE}, (_, i) => {
+    const [x, y] = [i % SIDE, Math.floor(i / SIDE)];
+    const [a, b] = [x, y].map((v) => Math.max(0, v - SIDE * 0.7) / (SIDE * 0.3)); // so that its ends meet
+    const row = (v) => at(x, v) * (1 - a) + at(x - SIDE, v) * a;
+    return row(y) * (1 - b) + row(y - SIDE) * b;
+  });
+})();
+
+/** Blurs a grid of numbers in place, with its border repeated. */
+function soften(grid, width, height, radius) {
+  const line = new Float32Array(Math.max(width, height));
+  const all = 2 * radius + 1;
+  const run = (start, step, count) => {
+    for (let i = 0; i < count; i++) line[i] = grid[start + i * step];
+    let sum = line[0] * radius;
+    for (let i = 0; i <= radius; i++) sum += line[Math.min(count - 1, i)];
+    for (let i = 0; i < count; i++) {
+      grid[start + i * step] = sum / all;
+      sum += line[Math.min(count - 1, i + radius + 1)] - line[Math.max(0, i - radius)];
+    }
+  };
+  for (let pass = 0; pass < 2; pass++) {
+    for (let y = 0; y < height; y++) run(y * width, 1, width);
+    for (let x = 0; x < width; x++) run(x, width, height);
+  }
+}
+
+/** The values between two rows of a grid. */
+function rowOf(grid, wide, v, line) {
+  const row = Math.floor(v) * wide;
+  const t = v - Math.floor(v);
+  for (let k = 0; k < wide; k++) line[k] = grid[row + k] * (1 - t) + grid[row + wide + k] * t;
+}
+
+/** The colours of a sheet from its deepest shade to full light. */
+const ramps = new Map();
+function rampOf(tone, tint, shade) {
+  const key = tone + tint + shade;
+  let ramp = ramps.get(key);
+  if (ramp) return ramp;
+  const [own, bright, dark] = [tone, tint, shade].map(color);
+  const strongest = Math.max(0.02, own[0], own[1], own[2]);
+  const warm = Math.max(0, Math.min(1, (own[0] - Math.max(own[1] * 0.9, own[2])) * 5));
+  const pale = Math.max(0, 1 - (strongest - Math.min(own[0], own[1], own[2])) * 3.5) * strongest; // white and grey
+  // Shade has more colour than light: red and orange get deeper, all others turn to the evening's violet.
+  const deep = [0, 1, 2].map((c) => {
+    const pure = own[c] * (own[c] / strongest) ** 0.7;
+    const kept = [0.36 + 0.22 * warm, 0.26 + 0.04 * warm, 0.46 - 0.12 * warm][c] + [0.2, 0.24, 0.28][c] * pale;
+    return pure * kept + dark[c] * 0.14 + [0.03, 0, 0.05][c];
+  });
+  const lit = [0, 1, 2].map((c) => Math.min(1, own[c] * 1.28 + 0.03) * 0.62 + bright[c] * 0.38);
+  ramp = new Float32Array((TONES + 1) * 3);
+  for (let i = 0; i <= TONES; i++) {
+    const light = i / TONES;
+    for (let c = 0; c < 3; c++) {
+      const t = light < PLAIN ? 1 - light / PLAIN : (light - PLAIN) / (1 - PLAIN);
+      ramp[i * 3 + c] = own[c] + ((light < PLAIN ? deep[c] : lit[c]) - own[c]) * t;
+    }
+  }
+  ramps.set(key, ramp);
+  return ramp;
+}
+
+const isOpaque = ({stops}) => stops.every(([, tone]) => color(tone)[3] === 1);
+const ROUND = 0.75; // how much light depends on a sheet's form
+
+const NO_FORM = {form: undefined, wide: 0, turn: 0, strong: 0};
+
+/** A picture of painted sheets. light: as `cutter` takes it; face: where the most important face is, {x, y, radius} */
+export class PaintedPicture extends Picture {
+  #lit; // how much light each pixel's sheet gets, for what lies flat on it
+
+  constructor(width, height, {tint = '#fff2d0', way = [-0.7, -0.7], shade = '#0c0a2a'} = {}, face) {
+    super(width, height);
+    const far = Math.hypot(...way) || 1;
+    Object.assign(this, {face, tint, shade, way: [way[0] / far, way[1] / far]});
+    this.#lit = new Float32Array(width * height).fill(PLAIN);
+  }
+
+  paint(mask, paint, options = {}) {
+    const {alpha = 1, add, down} = options;
+    if (paint === SHADOW) return this.#shadow(mask, down, alpha);
+    if (alpha < 1 || add || typeof paint !== 'object' || mask.width * mask.height < 500 || !isOpaque(paint))
+      return super.paint(mask, paint, options);
+    super.paint(mask, paint, options);
+    const tone = paint.stops[paint.stops.length >> 1][1];
+    return this.#shape(mask, rampOf(tone, this.tint, this.shade), {own: color(tone)});
+  }
+
+  /** A sheet's shadow falls away from the light. */
+  #shadow({x: left, y: top, width, height, data: cover}, down, alpha) {
+    const {data, width: across} = this;
+    const aside = Math.round(-this.way[0] * down * 1.2);
+    const from = Math.max(0, -left - aside);
+    const to = Math.min(width, across - left - aside);
+    for (let y = 0; y < Math.min(height, this.height - top - down); y++)
+      for (
+        let x = from, i = y * width + from, k = ((top + down + y) * across + left + aside + from) * 4;
+        x < to;
+        x++, i++, k += 4
+      ) {
+        if (cover[i] <= 0.002) continue;
+        const part = cover[i] * alpha;
+        const keep = 1 - part;
+        data[k] = data[k] * keep + 0.05 * part;
+        data[k + 1] = data[k + 1] * keep + 0.01 * part;
+        data[k + 2] = data[k + 2] * keep + 0.07 * part;
+        data[k + 3] = data[k + 3] * keep + part;
+      }
+    return this;
+  }
+
+  /** A sky from top to horizon, with clouds as from a broad brush. */
+  paintSky(tones, seed) {
+    const {data, width, height} = this;
+    const noise = noise2(seed);
+    const [wide, high] = [width, height].map((long) => Math.ceil(long / BLOOM) + 1);
+    const clouds = Float32Array.from({length: wide * high}, (_, i) => {
+      const [x, y] = [i % wide, Math.floor(i / wide)];
+      return (noise((x + y * 0.5) * 0.05, y * 0.14 + 3, 3) - 0.5) * 0.7;
+    });
+    const line = new Float32Array(wide);
+    const ramps = tones.map((tone) => rampOf(tone, this.tint, this.shade));
+    for (let y = 0, i = 0, k = 0; y < height; y++) {
+      rowOf(clouds, wide, y / BLOOM, line);
+      const t = Math.min(1, y / (height * 0.72));
+      const part = t < 0.6 ? t / 0.6 : (t - 0.6) / 0.4;
+      const [above, below] = t < 0.6 ? ramps : ramps.slice(-2);
+      for (let x = 0; x < width; x++, i++, k += 4) {
+        const c = (x / BLOOM) | 0;
+        const light = PLAIN + line[c] + (line[c + 1] - line[c]) * (x / BLOOM - c);
+        const tone = Math.round(light * TONES) * 3;
+        for (let n = 0; n < 3; n++) data[k + n] = above[tone + n] + (below[tone + n] - above[tone + n]) * part;
+        data[k + 3] = 1;
+      }
+    }
+  }
+
+  /** Blurs a mask on a coarse grid if nobody sees the difference. */
+  blur(mask, radius) {
+    const step = radius < 3 ? 1 : radius < 9 ? 2 : 4;
+    if (step < 2) return super.blur(mask, radius);
+    const {width, height, data} = mask;
+    const wide = Math.ceil(width / step) + 2;
+    const high = Math.ceil(height / step) + 2;
+    const grid = new Float32Array(wide * high);
+    for (let y = 0, i = 0; y < height; y++) {
+      const row = (Math.floor(y / step) + 1) * wide + 1;
+      for (let x = 0; x < width; x++, i++) if (data[i]) grid[row + ((x / step) | 0)] += data[i];
+    }
+    for (let i = 0; i < grid.length; i++) grid[i] /= step * step;
+    soften(grid, wide, high, Math.max(1, Math.round(radius / 2 / step)));
+    const out = new Float32Array(width * height);
+    const shift = 0.5 + 0.5 / step;
+    const line = new Float32Array(wide);
+    for (let y = 0, i = 0; y < height; y++) {
+      rowOf(grid, wide, y / step + shift, line);
+      for (let x = 0; x < width; x++, i++) {
+        const u = x / step + shift;
+        const k = u | 0;
+        out[i] = line[k] + (line[k + 1] - line[k]) * (u - k);
+      }
+    }
+    return {...mask, data: out};
+  }
+
+  /** How much light each square of a sheet gets: its side towards the light is bright, and its edges bend away. */
+  #formOf(mask) {
+    const {width, height, data} = mask;
+    const [lx, ly] = this.way;
+    const wide = Math.ceil(width / FINE) + 2;
+    const high = Math.ceil(height / FINE) + 2;
+    const form = new Float32Array(wide * high);
+    const grid = new Float32Array(wide * high);
+    let [area, sumX, sumY, sumXX, sumXY, sumYY] = [0, 0, 0, 0, 0, 0];
+    for (let r = 0, i = 0; r < high; r++)
+      for (let c = 0; c < wide; c++, i++) {
+        const part = data[Math.min(height - 1, r * FINE) * width + Math.min(width - 1, c * FINE)];
+        if (!part) continue;
+        grid[i] = part;
+        area += part;
+        sumX += part * c;
+        sumY += part * r;
+        sumXX += part * c * c;
+        sumXY += part * c * r;
+        sumYY += part * r * r;
+      }
+    if (!area) return {form: form.fill(PLAIN), wide, turn: 0, strong: 0};
+    const size = Math.sqrt(area);
+    const radius = Math.max(1, Math.min(12, Math.round(size * 0.17)));
+    const [x0, y0] = [sumX / area, sumY / area];
+    soften(grid, wide, high, radius);
+    const slope = 0.26 / size;
+    // strokes run along the sheet
+    const turn = Math.atan2(2 * (sumXY / area - x0 * y0), sumXX / area - x0 * x0 - sumYY / area + y0 * y0) / 2;
+    const {x: faceX, y: faceY, radius: near} = this.face;
+    const onFace = Math.hypot(mask.x + x0 * FINE - faceX, mask.y + y0 * FINE - faceY) < near * 0.8;
+    const strong = Math.min(0.8, size / 30) * (onFace ? 0.2 : 1);
+    for (let r = 0, i = 0; r < high; r++)
+      for (let c = 0; c < wide; c++, i++) {
+        const dx = grid[c + 1 < wide ? i + 1 : i] - grid[c ? i - 1 : i];
+        const dy = grid[r + 1 < high ? i + wide : i] - grid[r ? i - wide : i];
+        const light = ((c - x0) * lx + (r - y0) * ly) * slope - (dx * lx + dy * ly) * radius * ROUND;
+        form[i] = PLAIN + (onFace && light < 0 ? light * 0.6 : light);
+      }
+    return {form, wide, turn, strong};
+  }
+
+  /**
+   * Lays a sheet of one colour. isFlat: it has no form of its own, but that of the sheet below; rim: {wide, strong}, the
+   * light along its edges
+   */
+  lay(mask, tone, isFlat, rim) {
+    return this.#shape(mask, rampOf(tone, this.tint, this.shade), {isFlat, rim});
+  }
+
+  /** Paints a sheet with the tones of a ramp. own: its colour, if it is already there in several tones */
+  #shape(mask, ramp, {isFlat, rim, own}) {
+    const {x: left, y: top, width, height, data: cover} = mask;
+    const {data} = this;
+    const lit = this.#lit;
+    const {form, wide, turn, strong} = isFlat ? NO_FORM : this.#formOf(mask);
+    const line = new Float32Array(wide);
+    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+    const edge = rim?.strong ?? 0;
+    const [aside, down] = this.way.map((by) => Math.round(by * (rim?.wide ?? 0)));
+    const [brightRed, brightGreen, brightBlue] = color(this.tint);
+    const [red, green, blue] = own ? own.map((part) => part + 0.02) : [1, 1, 1];
+    for (let y = 0, i = 0; y < height; y++) {
+      if (form) rowOf(form, wide, y / FINE, line);
+      const across = y * cos + 5000 + height * 5;
+      const along = y * sin + 5000 + width * 7;
+      for (let x = 0, at = (top + y) * this.width + left; x < width; x++, i++, at++) {
+        const part = cover[i];
+        if (part <= 0.002) continue;
+        let light = lit[at];
+        if (form) {
+          const u = x / FINE;
+          const c = u | 0;
+          const stroke = STROKES[((across - x * sin) & (SIDE - 1)) * SIDE + ((along + x * cos) & (SIDE - 1))];
+          light = line[c] + (line[c + 1] - line[c]) * (u - c) + strong * stroke;
+          if (part > 0.5) lit[at] = light;
+        }
+        const step = light <= 0 ? 0 : light >= 1 ? TONES * 3 : ((light * TONES + 0.5) | 0) * 3;
+        const k = at * 4;
+        if (own) {
+          data[k] *= 1 + (Math.min(2, (ramp[step] + 0.02) / red) - 1) * part;
+          data[k + 1] *= 1 + (Math.min(2, (ramp[step + 1] + 0.02) / green) - 1) * part;
+          data[k + 2] *= 1 + (Math.min(2, (ramp[step + 2] + 0.02) / blue) - 1) * part;
+          continue;
+        }
+        const keep = 1 - part;
+        data[k] = data[k] * keep + ramp[step] * part;
+        data[k + 1] = data[k + 1] * keep + ramp[step + 1] * part;
+        data[k + 2] = data[k + 2] * keep + ramp[step + 2] * part;
+        data[k + 3] = data[k + 3] * keep + part;
+        if (!edge) continue;
+        // the picture's own border isn't an edge
+        const r = Math.max(0, Math.min(height - 1, y + down));
+        const bright = edge * part * (1 - cover[r * width + Math.max(0, Math.min(width - 1, x + aside))]);
+        if (bright <= 0.002) continue;
+        data[k] += (brightRed - data[k]) * bright;
+        data[k + 1] += (brightGreen - data[k + 1]) * bright;
+        data[k + 2] += (brightBlue - data[k + 2]) * bright;
+      }
+    }
+    return this;
+  }
+}
+
+const VIVID = 0.14; // how much stronger colours get
+/**
+ * The last step: the side that looks away from the light lies in warm shade, light spreads from what is bright, and
+ * colours get stronger. card: its width, height and face, and where it lies on the picture, {x, y, scale}
+ */
+export function finishLight(picture, {width: across, height: down, face, x: left = 0, y: top = 0, scale = 1}) {
+  const {width, height, data, way} = picture;
+  const [wide, high] = [width, height].map((long) => Math.ceil(long / BLOOM) + 1);
+  const lights = new Float32Array(wide * high);
+  for (let r = 0, i = 0; r < high; r++)
+    for (let c = 0; c < wide; c++, i++) {
+      const k = (Math.min(height - 1, r * BLOOM) * width + Math.min(width - 1, c * BLOOM)) * 4;
+      lights[i] = Math.max(0, Math.min(1, data[k]) * 0.5 + Math.min(1, data[k + 1]) * 0.5 - 0.6) * 0.9;
+    }
+  soften(lights, wide, high, 5);
+  const shades = new Float32Array(wide * high);
+  for (let r = 0, i = 0; r < high; r++)
+    for (let c = 0; c < wide; c++, i++) {
+      const x = Math.max(0, Math.min(across, (c * BLOOM - left) / scale));
+      const y = Math.max(0, Math.min(down, (r * BLOOM - top) / scale));
+      const near = ((x - across / 2) * way[0] + (y - down / 2) * way[1]) / (down / 2); // to the light
+      const corner = Math.sqrt(((x - across / 2) / across) ** 2 + ((y - down / 2) / down) ** 2);
+      const fromFace = Math.sqrt((x - face.x) ** 2 + (y - face.y) ** 2) / face.radius;
+      const shade = Math.max(0, 0.1 - near) * 0.55 + Math.max(0, corner - 0.4) * 0.9;
+      shades[i] = Math.min(0.6, shade) * Math.max(0, Math.min(1, fromFace * 0.83 - 0.5));
+      lights[i] += Math.max(0, near - 0.1) ** 2 * 0.16;
+    }
+  const tint = color(picture.tint);
+  const [lightRow, shadeRow] = [new Float32Array(wide), new Float32Array(wide)];
+  for (let y = 0, k = 0; y < height; y++) {
+    rowOf(lights, wide, y / BLOOM, lightRow);
+    rowOf(shades, wide, y / BLOOM, shadeRow);
+    for (let x = 0; x < width; x++, k += 4) {
+      const alpha = data[k + 3];
+      if (!alpha) continue;
+      const red = data[k];
+      const green = data[k + 1];
+      const blue = data[k + 2];
+      const u = x / BLOOM;
+      const c = u | 0;
+      const own = 1 - 0.35 * Math.min(2, red + green); // what is bright shines by itself
+      const shade = (shadeRow[c] + (shadeRow[c + 1] - shadeRow[c]) * (u - c)) * own;
+      const light = lightRow[c] + (lightRow[c + 1] - lightRow[c]) * (u - c);
+      const grey = (red * 0.3 + green * 0.55 + blue * 0.15) * VIVID;
+      const r = Math.max(0, red * (1 + VIVID) - grey) * (1 - shade * 0.9);
+      const g = Math.max(0, green * (1 + VIVID) - grey) * (1 - shade * 1.2);
+      const b = Math.max(0, blue * (1 + VIVID) - grey) * (1 - shade * 0.75);
+      data[k] = r + light * tint[0] * (1.1 * alpha - r) * (0.2 + 0.8 * r);
+      data[k + 1] = g + light * tint[1] * (1.1 * alpha - g) * (0.2 + 0.8 * g);
+      data[k + 2] = b + light * tint[2] * (1.1 * alpha - b) * (0.2 + 0.8 * b);
+    }
+  }
+  return picture;
+}

@@ -1,7 +1,7 @@
 // Paint for the pictures of cards. Each sheet of paper gets a round form and the strokes of a brush, in the light of its
 // scene. This is faster than the Canvas in paint.mjs, because there are hundreds of cards: light is computed for squares
 // of several pixels, and each sheet is painted only once.
-import {color, noise2, Picture} from '../lib/draw.mjs';
+import {blend, color, noise2, Picture} from '../lib/draw.mjs';
 
 const FINE = 4; // the size of those squares
 const SIDE = 256;
@@ -21,6 +21,15 @@ const STROKES = (() => {
     const row = (v) => at(x, v) * (1 - a) + at(x - SIDE, v) * a;
     return row(y) * (1 - b) + row(y - SIDE) * b;
   });
+})();
+
+/** The grain of paper, as factors of brightness. */
+const GRAIN = (() => {
+  const noise = noise2(3);
+  return Float32Array.from(
+    {length: SIDE * SIDE},
+    (_, i) => 1.025 + (noise((i % SIDE) * 0.6, (i / SIDE) * 0.6, 2) - 0.5) * 0.13,
+  );
 })();
 
 /** Blurs a grid of numbers in place, with its border repeated. */
@@ -57,7 +66,7 @@ function rampOf(tone, tint, shade) {
   if (ramp) return ramp;
   const [own, bright, dark] = [tone, tint, shade].map(color);
   const strongest = Math.max(0.02, own[0], own[1], own[2]);
-  const warm = Math.max(0, Math.min(1, (own[0] - Math.max(own[1] * 0.9, own[2])) * 5));
+  const warm = Math.max(0, Math.min(1, (own[0] - Math.max(own[1], own[2])) * 5));
   const pale = Math.max(0, 1 - (strongest - Math.min(own[0], own[1], own[2])) * 3.5) * strongest; // white and grey
   // Shade has more colour than light: red and orange get deeper, all others turn to the evening's violet.
   const deep = [0, 1, 2].map((c) => {
@@ -66,15 +75,18 @@ function rampOf(tone, tint, shade) {
     return pure * kept + dark[c] * 0.14 + [0.03, 0, 0.05][c];
   });
   const lit = [0, 1, 2].map((c) => Math.min(1, own[c] * 1.28 + 0.03) * 0.62 + bright[c] * 0.38);
-  ramp = new Float32Array((TONES + 1) * 3);
+  const tones = new Float32Array((TONES + 1) * 3);
   for (let i = 0; i <= TONES; i++) {
     const light = i / TONES;
     for (let c = 0; c < 3; c++) {
       const t = light < PLAIN ? 1 - light / PLAIN : (light - PLAIN) / (1 - PLAIN);
-      ramp[i * 3 + c] = own[c] + ((light < PLAIN ? deep[c] : lit[c]) - own[c]) * t;
+      tones[i * 3 + c] = own[c] + ((light < PLAIN ? deep[c] : lit[c]) - own[c]) * t;
     }
   }
-  ramps.set(key, ramp);
+  // strokes are fainter on skin
+  const hue = (own[1] - own[2]) / Math.max(0.01, own[0] - own[2]);
+  const isSkin = warm > 0.3 && Math.abs(hue - 0.38) < 0.18 && own[2] > own[0] * 0.3;
+  ramps.set(key, (ramp = {tones, strokes: isSkin ? 0.4 : 1}));
   return ramp;
 }
 
@@ -97,11 +109,69 @@ export class PaintedPicture extends Picture {
   paint(mask, paint, options = {}) {
     const {alpha = 1, add, down} = options;
     if (paint === SHADOW) return this.#shadow(mask, down, alpha);
-    if (alpha < 1 || add || typeof paint !== 'object' || mask.width * mask.height < 500 || !isOpaque(paint))
-      return super.paint(mask, paint, options);
     super.paint(mask, paint, options);
+    if (alpha < 1 || add || typeof paint === 'function' || mask.width * mask.height < 500) return this;
+    if (typeof paint === 'string') return this.#shine(mask);
+    if (!isOpaque(paint)) return this;
     const tone = paint.stops[paint.stops.length >> 1][1];
     return this.#shape(mask, rampOf(tone, this.tint, this.shade), {own: color(tone)});
+  }
+
+  /** A soft round stroke on what is there. at: its middle; size: half its width and height, both as units of `place` */
+  dab({x, y, scale, turn}, [u, v], [wide, high], tone, alpha) {
+    const {data, width, height} = this;
+    const [cos, sin] = [Math.cos(turn) / scale, Math.sin(turn) / scale];
+    const [left, top] = [x + (u * cos - v * sin) * scale ** 2, y + (u * sin + v * cos) * scale ** 2];
+    const far = Math.max(wide, high) * scale;
+    const [red, green, blue] = color(tone);
+    for (let py = Math.max(0, Math.ceil(top - far)); py < Math.min(height, top + far); py++)
+      for (let px = Math.max(0, Math.ceil(left - far)); px < Math.min(width, left + far); px++) {
+        const [dx, dy] = [px - left, py - top];
+        const away = 1 - ((dx * cos + dy * sin) / wide) ** 2 - ((dy * cos - dx * sin) / high) ** 2;
+        if (away <= 0) continue;
+        const k = (py * width + px) * 4;
+        const part = away * away * alpha;
+        data[k] += (red * data[k + 3] - data[k]) * part;
+        data[k + 1] += (green * data[k + 3] - data[k + 1]) * part;
+        data[k + 2] += (blue * data[k + 3] - data[k + 2]) * part;
+      }
+  }
+
+  /** The forms of a face: brow, cheeks, nose and chin. place: of the head, in its own units; turned: as in its pose; who: the person's looks */
+  formFace(place, [aside, down], {skin, beard}) {
+    const side = Math.cos(place.turn) * this.way[0] >= 0 ? 1 : -1; // where the light is
+    const blush = blend(skin, '#ff3c38', 0.62);
+    const put = (x, y, size, tone, alpha) => this.dab(place, [x + aside, y + down], size, tone, alpha);
+    for (const s of [-1, 1]) {
+      put(s * 20, -14, [20, 13], '#a02848', 0.2); // the eyes lie deeper than brow and cheeks
+      put(s * 27, 11, [17, 14], blush, (s === side ? 0.5 : 0.34) * (beard ? 0.6 : 1));
+    }
+    put(side * 12, -44, [32, 20], this.tint, 0.42);
+    put(side * 29, 0, [15, 10], this.tint, 0.42);
+    const nose = aside * 0.3;
+    put(nose - side * 6, 0, [7, 15], '#8a2440', 0.3);
+    put(nose, 13, [12, 5], '#8a2440', 0.4);
+    put(nose + side * 1.5, -4, [4.4, 15], this.tint, 0.6);
+    put(nose + side * 1.6, 4, [5, 4.4], '#fff4e0', 0.7);
+    if (!beard) put(0, 35, [13, 5], '#8a2440', 0.34);
+  }
+
+  /** The same for a face in profile. place: as `cutter` has it */
+  formProfile({x, y, turn, sx, sy}, skin) {
+    const put = (u, v, size, tone, alpha) =>
+      this.dab({x, y, turn, scale: Math.abs(sy)}, [u * Math.sign(sx * sy), v], size, tone, alpha);
+    put(-21, 10, [17, 14], blend(skin, '#ff3c38', 0.62), 0.5);
+    put(-26, -14, [16, 13], '#a02848', 0.2);
+    put(-27, -48, [20, 17], this.tint, 0.4);
+    put(-47, -6, [7, 13], this.tint, 0.45);
+  }
+
+  /** What shines by itself has no shade, and neither has what lies on it. */
+  #shine({x: left, y: top, width, height, data}) {
+    for (let y = 0, i = 0; y < height; y++)
+      for (let x = 0, k = (top + y) * this.width + left; x < width; x++, i++, k++)
+        if (data[i] > 0.5) this.#lit[k] = PLAIN;
+    return this;
   }
 
   /** A sheet's shadow falls away from the light. */
@@ -128,7 +198,7 @@ export class PaintedPicture extends Picture {
   }
 
   /** A sky from top to horizon, with clouds as from a broad brush. */
-  paintSky(tones, seed) {
+  paintSky(colors, seed) {
     const {data, width, height} = this;
     const noise = noise2(seed);
     const [wide, high] = [width, height].map((long) => Math.ceil(long / BLOOM) + 1);
@@ -137,45 +207,58 @@ export class PaintedPicture extends Picture {
       return (noise((x + y * 0.5) * 0.05, y * 0.14 + 3, 3) - 0.5) * 0.7;
     });
     const line = new Float32Array(wide);
-    const ramps = tones.map((tone) => rampOf(tone, this.tint, this.shade));
-    for (let y = 0, i = 0, k = 0; y < height; y++) {
+    const ramps = colors.map((tone) => rampOf(tone, this.tint, this.shade).tones);
+    const tones = new Float32Array(ramps[0].length); // of one row
+    for (let y = 0, k = 0; y < height; y++) {
       rowOf(clouds, wide, y / BLOOM, line);
       const t = Math.min(1, y / (height * 0.72));
       const part = t < 0.6 ? t / 0.6 : (t - 0.6) / 0.4;
       const [above, below] = t < 0.6 ? ramps : ramps.slice(-2);
-      for (let x = 0; x < width; x++, i++, k += 4) {
+      for (let n = 0; n < tones.length; n++) tones[n] = above[n] + (below[n] - above[n]) * part;
+      for (let x = 0; x < width; x++, k += 4) {
         const c = (x / BLOOM) | 0;
         const light = PLAIN + line[c] + (line[c + 1] - line[c]) * (x / BLOOM - c);
-        const tone = Math.round(light * TONES) * 3;
-        for (let n = 0; n < 3; n++) data[k + n] = above[tone + n] + (below[tone + n] - above[tone + n]) * part;
+        const tone = ((light * TONES + 0.5) | 0) * 3;
+        data[k] = tones[tone];
+        data[k + 1] = tones[tone + 1];
+        data[k + 2] = tones[tone + 2];
         data[k + 3] = 1;
       }
     }
   }
 
+  /** Added light goes beyond white. This removes it. */
+  limit() {
+    const {data} = this;
+    for (let i = 0; i < data.length; i++) if (data[i] > 1) data[i] = 1;
+  }
+
   /** Blurs a mask on a coarse grid if nobody sees the difference. */
   blur(mask, radius) {
-    const step = radius < 3 ? 1 : radius < 9 ? 2 : 4;
-    if (step < 2) return super.blur(mask, radius);
+    if (radius < 3) return super.blur(mask, radius);
+    const bits = radius < 9 ? 1 : 2;
+    const step = 1 << bits; // the size of the grid's squares
     const {width, height, data} = mask;
-    const wide = Math.ceil(width / step) + 2;
-    const high = Math.ceil(height / step) + 2;
+    const wide = Math.ceil(width / step) + 3;
+    const high = Math.ceil(height / step) + 3;
     const grid = new Float32Array(wide * high);
     for (let y = 0, i = 0; y < height; y++) {
-      const row = (Math.floor(y / step) + 1) * wide + 1;
-      for (let x = 0; x < width; x++, i++) if (data[i]) grid[row + ((x / step) | 0)] += data[i];
+      const row = ((y >> bits) + 1) * wide + 1;
+      for (let x = 0; x < width; x++, i++) if (data[i]) grid[row + (x >> bits)] += data[i];
     }
     for (let i = 0; i < grid.length; i++) grid[i] /= step * step;
     soften(grid, wide, high, Math.max(1, Math.round(radius / 2 / step)));
     const out = new Float32Array(width * height);
     const shift = 0.5 + 0.5 / step;
     const line = new Float32Array(wide);
-    for (let y = 0, i = 0; y < height; y++) {
+    for (let y = 0, i = 0; y < height; y++, i += width) {
       rowOf(grid, wide, y / step + shift, line);
-      for (let x = 0; x < width; x++, i++) {
-        const u = x / step + shift;
-        const k = u | 0;
-        out[i] = line[k] + (line[k + 1] - line[k]) * (u - k);
+      for (let first = 0; first < step; first++) {
+        // every pixel at the same place in its square
+        const u = first / step + shift;
+        const t = u % 1;
+        for (let x = first, k = Math.floor(u); x < width; x += step, k++)
+          if (line[k] + line[k + 1] > 0.002) out[i + x] = line[k] + (line[k + 1] - line[k]) * t;
       }
     }
     return {...mask, data: out};
@@ -218,7 +301,7 @@ export class PaintedPicture extends Picture {
         const dx = grid[c + 1 < wide ? i + 1 : i] - grid[c ? i - 1 : i];
         const dy = grid[r + 1 < high ? i + wide : i] - grid[r ? i - wide : i];
         const light = ((c - x0) * lx + (r - y0) * ly) * slope - (dx * lx + dy * ly) * radius * ROUND;
-        form[i] = PLAIN + (onFace && light < 0 ? light * 0.6 : light);
+        form[i] = PLAIN + (onFace ? 0.09 + (light < 0 ? light * 0.6 : light) : light);
       }
     return {form, wide, turn, strong};
   }
@@ -232,11 +315,12 @@ export class PaintedPicture extends Picture {
   }
 
   /** Paints a sheet with the tones of a ramp. own: its colour, if it is already there in several tones */
-  #shape(mask, ramp, {isFlat, rim, own}) {
+  #shape(mask, {tones, strokes}, {isFlat, rim, own}) {
     const {x: left, y: top, width, height, data: cover} = mask;
     const {data} = this;
     const lit = this.#lit;
-    const {form, wide, turn, strong} = isFlat ? NO_FORM : this.#formOf(mask);
+    const {form, wide, turn, strong: usual} = isFlat ? NO_FORM : this.#formOf(mask);
+    const strong = usual * strokes;
     const line = new Float32Array(wide);
     const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
     const edge = rim?.strong ?? 0;
@@ -261,15 +345,15 @@ export class PaintedPicture extends Picture {
         const step = light <= 0 ? 0 : light >= 1 ? TONES * 3 : ((light * TONES + 0.5) | 0) * 3;
         const k = at * 4;
         if (own) {
-          data[k] *= 1 + (Math.min(2, (ramp[step] + 0.02) / red) - 1) * part;
-          data[k + 1] *= 1 + (Math.min(2, (ramp[step + 1] + 0.02) / green) - 1) * part;
-          data[k + 2] *= 1 + (Math.min(2, (ramp[step + 2] + 0.02) / blue) - 1) * part;
+          data[k] *= 1 + (Math.min(2, (tones[step] + 0.02) / red) - 1) * part;
+          data[k + 1] *= 1 + (Math.min(2, (tones[step + 1] + 0.02) / green) - 1) * part;
+          data[k + 2] *= 1 + (Math.min(2, (tones[step + 2] + 0.02) / blue) - 1) * part;
           continue;
         }
         const keep = 1 - part;
-        data[k] = data[k] * keep + ramp[step] * part;
-        data[k + 1] = data[k + 1] * keep + ramp[step + 1] * part;
-        data[k + 2] = data[k + 2] * keep + ramp[step + 2] * part;
+        data[k] = data[k] * keep + tones[step] * part;
+        data[k + 1] = data[k + 1] * keep + tones[step + 1] * part;
+        data[k + 2] = data[k + 2] * keep + tones[step + 2] * part;
         data[k + 3] = data[k + 3] * keep + part;
         if (!edge) continue;
         // the picture's own border isn't an edge
@@ -288,9 +372,13 @@ export class PaintedPicture extends Picture {
 const VIVID = 0.14; // how much stronger colours get
 /**
  * The last step: the side that looks away from the light lies in warm shade, light spreads from what is bright, and
- * colours get stronger. card: its width, height and face, and where it lies on the picture, {x, y, scale}
+ * colours get stronger. card: its width, height and face, and where it lies on the picture, {x, y, scale};
+ * isSmooth: without grain
  */
-export function finishLight(picture, {width: across, height: down, face, x: left = 0, y: top = 0, scale = 1}) {
+export function finishLight(
+  picture,
+  {width: across, height: down, face, x: left = 0, y: top = 0, scale = 1, isSmooth},
+) {
   const {width, height, data, way} = picture;
   const [wide, high] = [width, height].map((long) => Math.ceil(long / BLOOM) + 1);
   const lights = new Float32Array(wide * high);
@@ -317,6 +405,7 @@ export function finishLight(picture, {width: across, height: down, face, x: left
   for (let y = 0, k = 0; y < height; y++) {
     rowOf(lights, wide, y / BLOOM, lightRow);
     rowOf(shades, wide, y / BLOOM, shadeRow);
+    const grains = (y & (SIDE - 1)) * SIDE;
     for (let x = 0; x < width; x++, k += 4) {
       const alpha = data[k + 3];
       if (!alpha) continue;
@@ -329,9 +418,10 @@ export function finishLight(picture, {width: across, height: down, face, x: left
       const shade = (shadeRow[c] + (shadeRow[c + 1] - shadeRow[c]) * (u - c)) * own;
       const light = lightRow[c] + (lightRow[c + 1] - lightRow[c]) * (u - c);
       const grey = (red * 0.3 + green * 0.55 + blue * 0.15) * VIVID;
-      const r = Math.max(0, red * (1 + VIVID) - grey) * (1 - shade * 0.9);
-      const g = Math.max(0, green * (1 + VIVID) - grey) * (1 - shade * 1.2);
-      const b = Math.max(0, blue * (1 + VIVID) - grey) * (1 - shade * 0.75);
+      const grain = isSmooth ? 1 : GRAIN[grains + (x & (SIDE - 1))];
+      const r = Math.max(0, red * (1 + VIVID) - grey) * (1 - shade * 0.9) * grain;
+      const g = Math.max(0, green * (1 + VIVID) - grey) * (1 - shade * 1.2) * grain;
+      const b = Math.max(0, blue * (1 + VIVID) - grey) * (1 - shade * 0.75) * grain;
       data[k] = r + light * tint[0] * (1.1 * alpha - r) * (0.2 + 0.8 * r);
       data[k + 1] = g + light * tint[1] * (1.1 * alpha - g) * (0.2 + 0.8 * g);
       data[k + 2] = b + light * tint[2] * (1.1 * alpha - b) * (0.2 + 0.8 * b);

@@ -159,7 +159,7 @@ export function topOf(figure) {
       const seam = seamOf(sheet);
       if (side > WIDEST || top > HIGHEST || (seam === undefined && !isBare)) continue;
       const hasTop = top >= EDGE + LEAST;
-      if (hasTop) finishLight(sheet, {width: WIDTH, height: HEIGHT, face, ...place});
+      if (hasTop) finishLight(sheet, {width: WIDTH, height: HEIGHT, face, ...place, isSmooth: true});
       return {png: hasTop ? cutOut(sheet, seam) : nothing.png, window: {hasTop, part: {x, y, width, height}}};
     }
     if (zoom === least) return nothing;

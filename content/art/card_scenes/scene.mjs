@@ -43,8 +43,7 @@ function draw(scene, card, {evolved = false, foil = false} = {}) {
   picture.fill(STARS, light.tint ?? '#fff2d0', {alpha: 0.85, add: true});
   behind(cut, next);
   if (foil) sheen(picture, card.id);
-  const {data} = picture;
-  for (let i = 0; i < data.length; i++) if (data[i] > 1) data[i] = 1; // added light goes beyond
+  picture.limit();
   const header = strip(picture, figure);
   figure.draw(picture, figure.place);
   before(cut, next);

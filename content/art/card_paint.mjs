@@ -3,11 +3,12 @@
 // of several pixels, and each sheet is painted only once.
 import {blend, color, noise2, Picture} from '../lib/draw.mjs';
 
-const FINE = 4; // the size of those squares
+const FINE = 4; // the size of those squares, if the picture is as large as a card
 const SIDE = 256;
 const BLOOM = 8; // the size of the squares for which the light of the whole picture is computed
 const SHADOW = '#050814'; // of all sheets, see Picture.fill
 const TONES = 64; // steps from the deepest shade to full light
+const VIVID = 0.14; // how much stronger colours get
 const PLAIN = 0.5; // the light in which a sheet has its own colour
 
 /** Long strokes of a dry brush from left to right, as differences of light: a square that is repeated. */
@@ -95,15 +96,30 @@ const ROUND = 0.75; // how much light depends on a sheet's form
 
 const NO_FORM = {form: undefined, wide: 0, turn: 0, strong: 0};
 
-/** A picture of painted sheets. light: as `cutter` takes it; face: where the most important face is, {x, y, radius} */
+/**
+ * A picture of painted sheets. light: as `cutter` takes it; face: where the most important face is, {x, y, radius}; size:
+ * how much larger everything is than on cards
+ */
 export class PaintedPicture extends Picture {
   #lit; // how much light each pixel's sheet gets, for what lies flat on it
 
-  constructor(width, height, {tint = '#fff2d0', way = [-0.7, -0.7], shade = '#0c0a2a'} = {}, face) {
+  constructor(width, height, {tint = '#fff2d0', way = [-0.7, -0.7], shade = '#0c0a2a'} = {}, face, size = 1) {
     super(width, height);
     const far = Math.hypot(...way) || 1;
-    Object.assign(this, {face, tint, shade, way: [way[0] / far, way[1] / far]});
+    Object.assign(this, {face, size, fine: Math.round(FINE * size), tint, shade, way: [way[0] / far, way[1] / far]});
     this.#lit = new Float32Array(width * height).fill(PLAIN);
+  }
+
+  /** An empty picture of the same size, in the same light. */
+  like() {
+    return new PaintedPicture(this.width, this.height, this, this.face, this.size);
+  }
+
+  fill(path, paint, options = {}) {
+    this.isGlowing = Boolean(options.glow);
+    super.fill(path, paint, options);
+    this.isGlowing = false;
+    return this;
   }
 
   paint(mask, paint, options = {}) {
@@ -111,7 +127,7 @@ export class PaintedPicture extends Picture {
     if (paint === SHADOW) return this.#shadow(mask, down, alpha);
     super.paint(mask, paint, options);
     if (alpha < 1 || add || typeof paint === 'function' || mask.width * mask.height < 500) return this;
-    if (typeof paint === 'string') return this.#shine(mask);
+    if (this.isGlowing || typeof paint === 'string') return this.#shine(mask);
     if (!isOpaque(paint)) return this;
     const tone = paint.stops[paint.stops.length >> 1][1];
     return this.#shape(mask, rampOf(tone, this.tint, this.shade), {own: color(tone)});
@@ -227,6 +243,20 @@ export class PaintedPicture extends Picture {
     }
   }
 
+  /** The last step for figures: colours get stronger, and the paper's grain is seen. */
+  finish() {
+    const {data, width, height} = this;
+    for (let y = 0, k = 0; y < height; y++)
+      for (let x = 0; x < width; x++, k += 4) {
+        const most = data[k + 3];
+        if (!most) continue;
+        const grain = 0.5 + 0.5 * GRAIN[(y & (SIDE - 1)) * SIDE + (x & (SIDE - 1))];
+        const grey = (data[k] * 0.3 + data[k + 1] * 0.55 + data[k + 2] * 0.15) * VIVID;
+        for (let c = k; c < k + 3; c++) data[c] = Math.max(0, Math.min(most, (data[c] * (1 + VIVID) - grey) * grain));
+      }
+    return this;
+  }
+
   /** Added light goes beyond white. This removes it. */
   limit() {
     const {data} = this;
@@ -267,15 +297,16 @@ export class PaintedPicture extends Picture {
   /** How much light each square of a sheet gets: its side towards the light is bright, and its edges bend away. */
   #formOf(mask) {
     const {width, height, data} = mask;
+    const {fine} = this;
     const [lx, ly] = this.way;
-    const wide = Math.ceil(width / FINE) + 2;
-    const high = Math.ceil(height / FINE) + 2;
+    const wide = Math.ceil(width / fine) + 2;
+    const high = Math.ceil(height / fine) + 2;
     const form = new Float32Array(wide * high);
     const grid = new Float32Array(wide * high);
     let [area, sumX, sumY, sumXX, sumXY, sumYY] = [0, 0, 0, 0, 0, 0];
     for (let r = 0, i = 0; r < high; r++)
       for (let c = 0; c < wide; c++, i++) {
-        const part = data[Math.min(height - 1, r * FINE) * width + Math.min(width - 1, c * FINE)];
+        const part = data[Math.min(height - 1, r * fine) * width + Math.min(width - 1, c * fine)];
         if (!part) continue;
         grid[i] = part;
         area += part;
@@ -294,14 +325,14 @@ export class PaintedPicture extends Picture {
     // strokes run along the sheet
     const turn = Math.atan2(2 * (sumXY / area - x0 * y0), sumXX / area - x0 * x0 - sumYY / area + y0 * y0) / 2;
     const {x: faceX, y: faceY, radius: near} = this.face;
-    const onFace = Math.hypot(mask.x + x0 * FINE - faceX, mask.y + y0 * FINE - faceY) < near * 0.8;
+    const onFace = Math.hypot(mask.x + x0 * fine - faceX, mask.y + y0 * fine - faceY) < near * 0.8;
     const strong = Math.min(0.8, size / 30) * (onFace ? 0.2 : 1);
     for (let r = 0, i = 0; r < high; r++)
       for (let c = 0; c < wide; c++, i++) {
         const dx = grid[c + 1 < wide ? i + 1 : i] - grid[c ? i - 1 : i];
         const dy = grid[r + 1 < high ? i + wide : i] - grid[r ? i - wide : i];
         const light = ((c - x0) * lx + (r - y0) * ly) * slope - (dx * lx + dy * ly) * radius * ROUND;
-        form[i] = PLAIN + (onFace ? 0.09 + (light < 0 ? light * 0.6 : light) : light);
+        form[i] = PLAIN + (onFace ? 0.1 + (light < 0 ? light * 0.6 : light) : light);
       }
     return {form, wide, turn, strong};
   }
@@ -318,17 +349,18 @@ export class PaintedPicture extends Picture {
   #shape(mask, {tones, strokes}, {isFlat, rim, own}) {
     const {x: left, y: top, width, height, data: cover} = mask;
     const {data} = this;
+    const {fine, size} = this;
     const lit = this.#lit;
     const {form, wide, turn, strong: usual} = isFlat ? NO_FORM : this.#formOf(mask);
     const strong = usual * strokes;
     const line = new Float32Array(wide);
-    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+    const [cos, sin] = [Math.cos(turn) / size, Math.sin(turn) / size];
     const edge = rim?.strong ?? 0;
     const [aside, down] = this.way.map((by) => Math.round(by * (rim?.wide ?? 0)));
     const [brightRed, brightGreen, brightBlue] = color(this.tint);
     const [red, green, blue] = own ? own.map((part) => part + 0.02) : [1, 1, 1];
     for (let y = 0, i = 0; y < height; y++) {
-      if (form) rowOf(form, wide, y / FINE, line);
+      if (form) rowOf(form, wide, y / fine, line);
       const across = y * cos + 5000 + height * 5;
       const along = y * sin + 5000 + width * 7;
       for (let x = 0, at = (top + y) * this.width + left; x < width; x++, i++, at++) {
@@ -336,7 +368,7 @@ export class PaintedPicture extends Picture {
         if (part <= 0.002) continue;
         let light = lit[at];
         if (form) {
-          const u = x / FINE;
+          const u = x / fine;
           const c = u | 0;
           const stroke = STROKES[((across - x * sin) & (SIDE - 1)) * SIDE + ((along + x * cos) & (SIDE - 1))];
           light = line[c] + (line[c + 1] - line[c]) * (u - c) + strong * stroke;
@@ -369,7 +401,6 @@ export class PaintedPicture extends Picture {
   }
 }
 
-const VIVID = 0.14; // how much stronger colours get
 /**
  * The last step: the side that looks away from the light lies in warm shade, light spreads from what is bright, and
  * colours get stronger. card: its width, height and face, and where it lies on the picture, {x, y, scale};

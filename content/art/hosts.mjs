@@ -3,18 +3,21 @@ import {blend, circle, polygon, star, xy} from '../lib/draw.mjs';
 
 import {FACES} from './faces.mjs';
 import {gown} from './gowns.mjs';
+import {PaintedPicture} from './card_paint.mjs';
 import {floatingCards, openHand, sparks} from './host_cards.mjs';
 import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
 import {blink, breath} from './leaders.mjs';
 import {through} from './menu/beings.mjs';
 import {glow, solid} from './menu/stage.mjs';
-import {edge, moved} from './paper.mjs';
+import {edge, lay, moved} from './paper.mjs';
 import {leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 
 const GOLD = '#e6bd62';
 const LANTERN = '#ffb765';
 const MOON = '#ffe08a';
+/** The light of the cards above the open hand. */
+const CARDLIGHT = {tint: '#ffe6b0', way: [-0.8, -0.45], shade: '#1a1048'};
 
 /** Cuts layers of paper for a leader at `from`, who is lit by a lantern on the left and the moon on the right. */
 const sheets =
@@ -205,8 +208,15 @@ function fringe(cut, leader) {
 const OUTLINED = ['wings', 'hair', 'hat', 'fore', 'mantle'];
 /** Draws a part of a leader at home, as `puppet` does. */
 export function host(picture, leader, place, pose, face, part) {
-  drawPart(picture, leader, place, pose, face, part);
   const {x, y, scale} = place;
+  if (part === 'cards') drawPart(picture, leader, place, pose, face, part);
+  else {
+    const {head} = placesOf(leader, place, pose);
+    const around = {...head, radius: 60 * leader.build.head * scale};
+    const painted = new PaintedPicture(picture.width, picture.height, CARDLIGHT, around, 0.8 * scale);
+    drawPart(painted, leader, place, pose, face, part);
+    lay(picture, painted.finish());
+  }
   if (part === 'cloak' || part === 'lower')
     // a lantern stands on the ground, on the left of the picture
     glow(picture, x - 200 * scale, y + 330 * scale, 270 * scale, '#ff8a20', 0.62);
@@ -243,7 +253,8 @@ function drawPart(picture, leader, place, pose, face, part) {
   const [dark, middle, light, accent] = PALETTES[leader.palette].figure;
   const draw = {
     hair: () => backHair(on(onFace(-0.4)), leader),
-    head: () => faceOf(on(onFace(0)), leader, {dark, middle, light, accent}),
+    head: () =>
+      faceOf(on(onFace(0)), leader, {dark, middle, light, accent}, () => picture.formFace(onFace(0), [-7, 1], leader)),
     eyes_open: () => eyes(picture, onSkin, leader),
     brows_level: () => brows(picture, onSkin, leader),
     mouth_calm: () => mouth(picture, onSkin),

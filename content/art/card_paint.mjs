@@ -101,6 +101,7 @@ const NO_FORM = {form: undefined, wide: 0, turn: 0, strong: 0};
  * how much larger everything is than on cards
  */
 export class PaintedPicture extends Picture {
+  depth = 1; // how strongly sheets are modelled
   #lit; // how much light each pixel's sheet gets, for what lies flat on it
 
   constructor(width, height, {tint = '#fff2d0', way = [-0.7, -0.7], shade = '#0c0a2a'} = {}, face, size = 1) {
@@ -243,14 +244,14 @@ export class PaintedPicture extends Picture {
     }
   }
 
-  /** The last step for figures: colours get stronger, and the paper's grain is seen. */
-  finish() {
+  /** The last step for figures: colours get stronger, and the paper's grain is seen, up to 1. */
+  finish(rough = 0.5) {
     const {data, width, height} = this;
     for (let y = 0, k = 0; y < height; y++)
       for (let x = 0; x < width; x++, k += 4) {
         const most = data[k + 3];
         if (!most) continue;
-        const grain = 0.5 + 0.5 * GRAIN[(y & (SIDE - 1)) * SIDE + (x & (SIDE - 1))];
+        const grain = 1 - rough + rough * GRAIN[(y & (SIDE - 1)) * SIDE + (x & (SIDE - 1))];
         const grey = (data[k] * 0.3 + data[k + 1] * 0.55 + data[k + 2] * 0.15) * VIVID;
         for (let c = k; c < k + 3; c++) data[c] = Math.max(0, Math.min(most, (data[c] * (1 + VIVID) - grey) * grain));
       }
@@ -331,7 +332,7 @@ export class PaintedPicture extends Picture {
       for (let c = 0; c < wide; c++, i++) {
         const dx = grid[c + 1 < wide ? i + 1 : i] - grid[c ? i - 1 : i];
         const dy = grid[r + 1 < high ? i + wide : i] - grid[r ? i - wide : i];
-        const light = ((c - x0) * lx + (r - y0) * ly) * slope - (dx * lx + dy * ly) * radius * ROUND;
+        const light = this.depth * (((c - x0) * lx + (r - y0) * ly) * slope - (dx * lx + dy * ly) * radius * ROUND);
         form[i] = PLAIN + (onFace ? 0.1 + (light < 0 ? light * 0.6 : light) : light);
       }
     return {form, wide, turn, strong};

@@ -1,7 +1,10 @@
-// Paint for the pictures of cards. Each sheet of paper gets a round form and the strokes of a brush, in the light of its
+// Paint for cards and leaders. Each sheet of paper gets a round form and the strokes of a brush, in the light of its
 // scene. This is faster than the Canvas in paint.mjs, because there are hundreds of cards: light is computed for squares
 // of several pixels, and each sheet is painted only once.
 import {blend, color, noise2, Picture} from '../lib/draw.mjs';
+
+import {rowAt, soften} from './grids.mjs';
+import {lay} from './paper.mjs';
 
 const FINE = 4; // the size of those squares, if the picture is as large as a card
 const SIDE = 256;
@@ -33,34 +36,8 @@ const GRAIN = (() => {
   );
 })();
 
-/** Blurs a grid of numbers in place, with its border repeated. */
-function soften(grid, width, height, radius) {
-  const line = new Float32Array(Math.max(width, height));
-  const all = 2 * radius + 1;
-  const run = (start, step, count) => {
-    for (let i = 0; i < count; i++) line[i] = grid[start + i * step];
-    let sum = line[0] * radius;
-    for (let i = 0; i <= radius; i++) sum += line[Math.min(count - 1, i)];
-    for (let i = 0; i < count; i++) {
-      grid[start + i * step] = sum / all;
-      sum += line[Math.min(count - 1, i + radius + 1)] - line[Math.max(0, i - radius)];
-    }
-  };
-  for (let pass = 0; pass < 2; pass++) {
-    for (let y = 0; y < height; y++) run(y * width, 1, width);
-    for (let x = 0; x < width; x++) run(x, width, height);
-  }
-}
-
-/** The values between two rows of a grid. */
-function rowOf(grid, wide, v, line) {
-  const row = Math.floor(v) * wide;
-  const t = v - Math.floor(v);
-  for (let k = 0; k < wide; k++) line[k] = grid[row + k] * (1 - t) + grid[row + wide + k] * t;
-}
-
-/** The colours of a sheet from its deepest shade to full light. */
 const ramps = new Map();
+/** The colours of a sheet from its deepest shade to full light, and how much its strokes are seen. */
 function rampOf(tone, tint, shade) {
   const key = tone + tint + shade;
   let ramp = ramps.get(key);
@@ -75,7 +52,7 @@ function rampOf(tone, tint, shade) {
     const kept = [0.36 + 0.22 * warm, 0.26 + 0.04 * warm, 0.46 - 0.12 * warm][c] + [0.2, 0.24, 0.28][c] * pale;
     return pure * kept + dark[c] * 0.14 + [0.03, 0, 0.05][c];
   });
-  const lit = [0, 1, 2].map((c) => Math.min(1, own[c] * 1.28 + 0.03) * 0.62 + bright[c] * 0.38);
+  const lit = [0, 1, 2].map((c) => Math.min(1, own[c] * (1.1 + 0.34 * bright[c]) + 0.08 * bright[c]));
   const tones = new Float32Array((TONES + 1) * 3);
   for (let i = 0; i <= TONES; i++) {
     const light = i / TONES;
@@ -94,6 +71,7 @@ function rampOf(tone, tint, shade) {
 const isOpaque = ({stops}) => stops.every(([, tone]) => color(tone)[3] === 1);
 const ROUND = 0.75; // how much light depends on a sheet's form
 
+const NOBODY = {x: 0, y: 0, radius: 0};
 const NO_FORM = {form: undefined, wide: 0, turn: 0, strong: 0};
 
 /**
@@ -102,9 +80,10 @@ const NO_FORM = {form: undefined, wide: 0, turn: 0, strong: 0};
  */
 export class PaintedPicture extends Picture {
   depth = 1; // how strongly sheets are modelled
+  filling = {}; // what is known about the sheet that is being filled
   #lit; // how much light each pixel's sheet gets, for what lies flat on it
 
-  constructor(width, height, {tint = '#fff2d0', way = [-0.7, -0.7], shade = '#0c0a2a'} = {}, face, size = 1) {
+  constructor(width, height, {tint = '#fff2d0', way = [-0.7, -0.7], shade = '#0c0a2a'} = {}, face = NOBODY, size = 1) {
     super(width, height);
     const far = Math.hypot(...way) || 1;
     Object.assign(this, {face, size, fine: Math.round(FINE * size), tint, shade, way: [way[0] / far, way[1] / far]});
@@ -117,34 +96,35 @@ export class PaintedPicture extends Picture {
   }
 
   fill(path, paint, options = {}) {
-    this.isGlowing = Boolean(options.glow);
+    this.filling = {isGlowing: Boolean(options.glow), isFlat: !options.shadow};
     super.fill(path, paint, options);
-    this.isGlowing = false;
+    this.filling = {};
     return this;
   }
 
+  /** options.isFlat: as in `lay` */
   paint(mask, paint, options = {}) {
-    const {alpha = 1, add, down} = options;
+    const {alpha = 1, add, down = 0, isFlat = this.filling.isFlat} = options;
     if (paint === SHADOW) return this.#shadow(mask, down, alpha);
     super.paint(mask, paint, options);
     if (alpha < 1 || add || typeof paint === 'function' || mask.width * mask.height < 500) return this;
-    if (this.isGlowing || typeof paint === 'string') return this.#shine(mask);
+    if (this.filling.isGlowing || typeof paint === 'string') return this.#shine(mask);
     if (!isOpaque(paint)) return this;
     const tone = paint.stops[paint.stops.length >> 1][1];
-    return this.#shape(mask, rampOf(tone, this.tint, this.shade), {own: color(tone)});
+    return this.#shape(mask, rampOf(tone, this.tint, this.shade), {isFlat, own: color(tone)});
   }
 
   /** A soft round stroke on what is there. at: its middle; size: half its width and height, both as units of `place` */
   dab({x, y, scale, turn}, [u, v], [wide, high], tone, alpha) {
     const {data, width, height} = this;
-    const [cos, sin] = [Math.cos(turn) / scale, Math.sin(turn) / scale];
-    const [left, top] = [x + (u * cos - v * sin) * scale ** 2, y + (u * sin + v * cos) * scale ** 2];
+    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+    const [left, top] = [x + (u * cos - v * sin) * scale, y + (u * sin + v * cos) * scale];
     const far = Math.max(wide, high) * scale;
     const [red, green, blue] = color(tone);
     for (let py = Math.max(0, Math.ceil(top - far)); py < Math.min(height, top + far); py++)
       for (let px = Math.max(0, Math.ceil(left - far)); px < Math.min(width, left + far); px++) {
         const [dx, dy] = [px - left, py - top];
-        const away = 1 - ((dx * cos + dy * sin) / wide) ** 2 - ((dy * cos - dx * sin) / high) ** 2;
+        const away = 1 - ((dx * cos + dy * sin) / wide / scale) ** 2 - ((dy * cos - dx * sin) / high / scale) ** 2;
         if (away <= 0) continue;
         const k = (py * width + px) * 4;
         const part = away * away * alpha;
@@ -154,22 +134,26 @@ export class PaintedPicture extends Picture {
       }
   }
 
-  /** The forms of a face: brow, cheeks, nose and chin. place: of the head, in its own units; turned: as in its pose; who: the person's looks */
+  /**
+   * The forms of a face: brow, cheeks, nose and chin. place: of the head, in its own units; then how far it is turned, and
+   * the person's looks
+   */
   formFace(place, [aside, down], {skin, beard}) {
     const side = Math.cos(place.turn) * this.way[0] >= 0 ? 1 : -1; // where the light is
     const blush = blend(skin, '#ff3c38', 0.62);
+    const light = blend(skin, this.tint, 0.5);
     const put = (x, y, size, tone, alpha) => this.dab(place, [x + aside, y + down], size, tone, alpha);
     for (const s of [-1, 1]) {
       put(s * 20, -14, [20, 13], '#a02848', 0.2); // the eyes lie deeper than brow and cheeks
       put(s * 27, 11, [17, 14], blush, (s === side ? 0.5 : 0.34) * (beard ? 0.6 : 1));
     }
-    put(side * 12, -44, [32, 20], this.tint, 0.42);
-    put(side * 29, 0, [15, 10], this.tint, 0.42);
+    put(side * 12, -44, [32, 20], light, 0.46);
+    put(side * 29, 0, [15, 10], light, 0.46);
     const nose = aside * 0.3;
     put(nose - side * 6, 0, [7, 15], '#8a2440', 0.3);
     put(nose, 13, [12, 5], '#8a2440', 0.4);
-    put(nose + side * 1.5, -4, [4.4, 15], this.tint, 0.6);
-    put(nose + side * 1.6, 4, [5, 4.4], '#fff4e0', 0.7);
+    put(nose + side * 1.5, -4, [4.4, 15], light, 0.8);
+    put(nose + side * 1.6, 4, [5, 4.4], blend(light, '#fff4e0', 0.6), 0.7);
     if (!beard) put(0, 35, [13, 5], '#8a2440', 0.34);
   }
 
@@ -177,10 +161,11 @@ export class PaintedPicture extends Picture {
   formProfile({x, y, turn, sx, sy}, skin) {
     const put = (u, v, size, tone, alpha) =>
       this.dab({x, y, turn, scale: Math.abs(sy)}, [u * Math.sign(sx * sy), v], size, tone, alpha);
+    const light = blend(skin, this.tint, 0.5);
     put(-21, 10, [17, 14], blend(skin, '#ff3c38', 0.62), 0.5);
     put(-26, -14, [16, 13], '#a02848', 0.2);
-    put(-27, -48, [20, 17], this.tint, 0.4);
-    put(-47, -6, [7, 13], this.tint, 0.45);
+    put(-27, -48, [20, 17], light, 0.6);
+    put(-47, -6, [7, 13], light, 0.6);
   }
 
   /** What shines by itself has no shade, and neither has what lies on it. */
@@ -227,7 +212,7 @@ export class PaintedPicture extends Picture {
     const ramps = colors.map((tone) => rampOf(tone, this.tint, this.shade).tones);
     const tones = new Float32Array(ramps[0].length); // of one row
     for (let y = 0, k = 0; y < height; y++) {
-      rowOf(clouds, wide, y / BLOOM, line);
+      rowAt(clouds, wide, y / BLOOM, line);
       const t = Math.min(1, y / (height * 0.72));
       const part = t < 0.6 ? t / 0.6 : (t - 0.6) / 0.4;
       const [above, below] = t < 0.6 ? ramps : ramps.slice(-2);
@@ -283,7 +268,7 @@ export class PaintedPicture extends Picture {
     const shift = 0.5 + 0.5 / step;
     const line = new Float32Array(wide);
     for (let y = 0, i = 0; y < height; y++, i += width) {
-      rowOf(grid, wide, y / step + shift, line);
+      rowAt(grid, wide, y / step + shift, line);
       for (let first = 0; first < step; first++) {
         // every pixel at the same place in its square
         const u = first / step + shift;
@@ -349,8 +334,7 @@ export class PaintedPicture extends Picture {
   /** Paints a sheet with the tones of a ramp. own: its colour, if it is already there in several tones */
   #shape(mask, {tones, strokes}, {isFlat, rim, own}) {
     const {x: left, y: top, width, height, data: cover} = mask;
-    const {data} = this;
-    const {fine, size} = this;
+    const {data, fine, size} = this;
     const lit = this.#lit;
     const {form, wide, turn, strong: usual} = isFlat ? NO_FORM : this.#formOf(mask);
     const strong = usual * strokes;
@@ -361,7 +345,7 @@ export class PaintedPicture extends Picture {
     const [brightRed, brightGreen, brightBlue] = color(this.tint);
     const [red, green, blue] = own ? own.map((part) => part + 0.02) : [1, 1, 1];
     for (let y = 0, i = 0; y < height; y++) {
-      if (form) rowOf(form, wide, y / fine, line);
+      if (form) rowAt(form, wide, y / fine, line);
       const across = y * cos + 5000 + height * 5;
       const along = y * sin + 5000 + width * 7;
       for (let x = 0, at = (top + y) * this.width + left; x < width; x++, i++, at++) {
@@ -403,6 +387,16 @@ export class PaintedPicture extends Picture {
 }
 
 /**
+ * Draws a figure with painted sheets on a picture: draw(sheet). light, face, size: as PaintedPicture has them; grain: how
+ * much of it is seen, up to 1
+ */
+export function paintOn(picture, {light, face, size, grain}, draw) {
+  const sheet = new PaintedPicture(picture.width, picture.height, light, face, size);
+  draw(sheet);
+  return lay(picture, sheet.finish(grain));
+}
+
+/**
  * The last step: the side that looks away from the light lies in warm shade, light spreads from what is bright, and
  * colours get stronger. card: its width, height and face, and where it lies on the picture, {x, y, scale};
  * isSmooth: without grain
@@ -435,8 +429,8 @@ export function finishLight(
   const tint = color(picture.tint);
   const [lightRow, shadeRow] = [new Float32Array(wide), new Float32Array(wide)];
   for (let y = 0, k = 0; y < height; y++) {
-    rowOf(lights, wide, y / BLOOM, lightRow);
-    rowOf(shades, wide, y / BLOOM, shadeRow);
+    rowAt(lights, wide, y / BLOOM, lightRow);
+    rowAt(shades, wide, y / BLOOM, shadeRow);
     const grains = (y & (SIDE - 1)) * SIDE;
     for (let x = 0; x < width; x++, k += 4) {
       const alpha = data[k + 3];

@@ -3,13 +3,13 @@ import {blend, circle, polygon, star, xy} from '../lib/draw.mjs';
 
 import {FACES} from './faces.mjs';
 import {gown} from './gowns.mjs';
-import {PaintedPicture} from './card_paint.mjs';
+import {paintOn} from './card_paint.mjs';
 import {floatingCards, openHand, sparks} from './host_cards.mjs';
 import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
 import {blink, breath} from './leaders.mjs';
 import {through} from './menu/beings.mjs';
 import {glow, solid} from './menu/stage.mjs';
-import {edge, lay, moved} from './paper.mjs';
+import {edge, moved} from './paper.mjs';
 import {leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 
@@ -213,9 +213,10 @@ export function host(picture, leader, place, pose, face, part) {
   else {
     const {head} = placesOf(leader, place, pose);
     const around = {...head, radius: 60 * leader.build.head * scale};
-    const painted = new PaintedPicture(picture.width, picture.height, CARDLIGHT, around, 0.8 * scale);
-    drawPart(painted, leader, place, pose, face, part);
-    lay(picture, painted.finish());
+    paintOn(picture, {light: CARDLIGHT, face: around, size: 0.8 * scale}, (sheet) => {
+      if (part === 'palm') sheet.depth = 0.3; // its sheets overlap where no edge shall be seen
+      drawPart(sheet, leader, place, pose, face, part);
+    });
   }
   if (part === 'cloak' || part === 'lower')
     // a lantern stands on the ground, on the left of the picture

@@ -1,15 +1,13 @@
 // Leaders as moving figures: the paper puppets, cut into parts, and the movements of these parts.
 import {Picture, xy} from '../lib/draw.mjs';
 
-import {PaintedPicture} from './card_paint.mjs';
+import {paintOn} from './card_paint.mjs';
 import {FACES} from './faces.mjs';
-import {lay} from './paper.mjs';
-import {JOINTS, leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
+import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
 
 /** The ids of leaders with flat figures, whose looks are in leader_looks.mjs. Those with depth are in models.mjs. */
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];
-const HEAD = 1.52; // a head's usual size in a puppet's units
 const UNIT = 0.62; // units of the card per unit of a puppet
 const SIZE = [660, 780];
 const CENTER = [330, 348]; // the largest size of a puppet, and the position of its breast
@@ -37,14 +35,11 @@ const SLEEVES = ['free', 'lower', 'arm', 'fore']; // nearly flat, because otherw
 /** Draws a part of a leader as `puppet` does, but painted. */
 function painted(picture, id, place, pose, face, name) {
   const {head} = placesOf(id, place, pose);
-  const {tint, way} = pose.lit ?? {};
-  const sheet = new PaintedPicture(picture.width, picture.height, {tint, way}, {...head, radius: 90 * place.scale});
-  if (SLEEVES.includes(name)) sheet.depth = 0.3;
-  puppet(sheet, id, place, pose, face, name);
-  const leader = leaderOf(id);
-  if (name === 'head' && !leader.head)
-    sheet.formFace({...head, scale: head.scale * HEAD}, pose.turned ?? leader.turned ?? [0, 0], leader);
-  lay(picture, sheet.finish(0)); // grain would double the space that they need
+  const how = {light: pose.lit, face: {...head, radius: 90 * place.scale}, grain: 0}; // it would need much space
+  paintOn(picture, how, (sheet) => {
+    if (SLEEVES.includes(name)) sheet.depth = 0.3;
+    puppet(sheet, id, place, pose, face, name);
+  });
 }
 
 // ---- motions: positions in units of the card, with y up; angles in degrees, counterclockwise

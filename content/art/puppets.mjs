@@ -275,7 +275,7 @@ const jointsOf = ({head, neck, shoulder}) => ({
   palm: ['bend', -WRIST[0], WRIST[1]],
   mantle: ['body', 0, 0],
 });
-// decks.mjs, story_parts.mjs, story_people.mjs and card_scenes/kit.mjs repeat the head's size.
+// decks.mjs, story_parts.mjs and story_people.mjs repeat the head's size.
 const USUAL = {head: 1.52, neck: 112, shoulder: 66};
 export const JOINTS = jointsOf(USUAL);
 /** The default pose: one hand holds something upright, and the other arm hangs down. */
@@ -512,7 +512,11 @@ function drawFace(doll, [eyes, brows, mouth]) {
 function drawHead(doll, face) {
   const {leader, colors} = doll;
   const [aside, down] = doll.turned;
-  onHead(doll, 'head', 'head', 0, leader.head ?? ((cut) => bareHead(cut, doll)));
+  const bare = (cut, base) => {
+    bareHead(cut, doll);
+    doll.picture.formFace?.(base, doll.turned, leader);
+  };
+  onHead(doll, 'head', 'head', 0, leader.head ?? bare);
   drawFace(doll, face);
   onHead(doll, 'fringe', 'head', 0.35, (cut) => {
     cut(HAIR[leader.cut]?.[1] ?? '', leader.hair, {shadow: 6, strands: strandsOf(leader.hair)});

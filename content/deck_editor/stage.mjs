@@ -92,7 +92,6 @@ const LAMPLIGHT = {
 // parts behind and before the face
 const BEHIND = ['aura', 'wings', 'hair', 'cloak', 'item'];
 const BEFORE = ['fringe', 'hat', 'mantle'];
-const HEAD = 1.52; // a head's usual size in a puppet's units
 const CHIN = 123; // above the picture's foot
 const TILT = -0.1; // of the thing in the other hand
 const REACH = 100; // how far the other hand is from its shoulder
@@ -132,10 +131,7 @@ export function figure(clan) {
   const held = {...place, x: place.x + free.x - reach * scale - hand.x, y: place.y + free.y - 10 * scale - hand.y};
   const parts = ['head', ...['eyes', 'brows', 'mouth'].map((kind, i) => `${kind}_${face[i]}`)];
   for (const name of [...BEHIND, ...parts, ...BEFORE])
-    add((layer) => {
-      drawPart(layer, look, name === 'item' ? held : place, pose, face, name);
-      if (name === 'head') layer.formFace({...head, scale: head.scale * HEAD}, turned, look);
-    });
+    add((layer) => drawPart(layer, look, name === 'item' ? held : place, pose, face, name));
   const arm = (joint, by, more) =>
     add((layer) => dressedArm(layer, look, place, {joint, light: LAMPLIGHT, body, by, ...more}));
   arm('free', [-0.56 * reach, 66, -reach, -10], {hand: 'fist', grip: TILT});

@@ -1,5 +1,5 @@
 // What only shows when a face fills much of the screen: nose, lids, lips and chin, and single hairs.
-import {circle, xy} from '../lib/draw.mjs';
+import {blend, circle, xy} from '../lib/draw.mjs';
 
 import {BROWS, INK} from './faces.mjs';
 import {many, ribbon} from './ribbons.mjs';
@@ -61,7 +61,7 @@ export function drawHairs(
   cut,
   [aside, down],
   [eyes, brows],
-  {brow = [1.1, 0, 0], eyes: size = [1.22, 1.22, 0], beard},
+  {brow = [1.1, 0, 0], eyes: size = [1.22, 1.22, 0], beard, hair},
 ) {
   const [thick, up, slant] = brow;
   const [wide, tall, eyeSlant] = size;
@@ -78,9 +78,9 @@ export function drawHairs(
     const [more, by] = s === -1 ? [dy, turn] : [otherDy, otherTurn];
     const at = [s * 19.5 * narrow + aside, down - 28 + more + up];
     const high = 0.55 + thick * 0.4;
-    const hair = (i) =>
+    const single = (i) =>
       ribbon(xy([-12 + i * 2, 1.4 - i * 0.6, -5 + i * 1.6, -3.8 + i * 0.8, 3 + i * 1.6, -4.8 + i, 10 + i, -1.6 + i * 0.8]).map(([x, y]) => [x * narrow, y * high]), 0.2, 0.7, 0.6, 0.2); // prettier-ignore
-    const tone = beard ? '#ffffff' : '#e89a84';
-    cut.in({at, turn: -s * (by + slant), flip: s})(many(5, hair), tone, {shadow: 0, alpha: beard ? 0.42 : 0.22});
+    const tone = blend(hair, '#ffe8d8', 0.4);
+    cut.in({at, turn: -s * (by + slant), flip: s})(many(5, single), tone, {shadow: 0, alpha: 0.34});
   }
 }

@@ -7,7 +7,7 @@ import {atlasOf, SCALE} from './ui.mjs';
 /** The ground of a selected card's details: dark at the top. */
 function niche(w = 128, h = 320) {
   const p = new Picture(w, h);
-  p.fill(rect(0, 0, w, h), down(0, h, '#150a20', '#21122f', '#301a44', '#442656'));
+  p.fill(rect(0, 0, w, h), down(0, h, '#0a1226', '#101c38', '#172a4e', '#203a64'));
   p.fill(rect(0, 0, w, 34), down(0, 34, '#05030ee0', '#05030e00'));
   p.fill(rect(0, 0, w, 3), '#d9a070', {alpha: 0.55});
   return {picture: p, border: [8, 60, 8, 60]};
@@ -71,9 +71,9 @@ const atlas = (name, sprites) => () => {
   const {picture, sprites: places} = atlasOf(sprites());
   return {png: picture.png(), index: {texture: `Atlas/${name}_image`, scale: SCALE, sprites: places}};
 };
-const PLUM = [
-  ['#c98f86', '#5e3048'],
-  ['#7a3a60', '#5a2849', '#3a1833'],
+const EVENING = [
+  ['#e2bd86', '#6a4c38'],
+  ['#48678f', '#304a6e', '#1f3350'],
   ['#d8525a', '#b8343e', '#861f30'],
 ];
 const WALNUT = [
@@ -88,7 +88,7 @@ export const ATLASES = {
     halo: under('#ffcf6a', 1, 22), // of legends
     more: more(),
     veil: veil(),
-    ...buttons(...PLUM),
+    ...buttons(...EVENING),
   })),
   // buttons of the collection
   'app/Atlas/Drawer': atlas('Drawer', () => buttons(...WALNUT)),

@@ -1,24 +1,24 @@
-// The deck editor: the camp of the deck's leader, who stands behind a long table and presents the deck's best card. The
-// deck lies on the table, and the collection in an album before it. Opposite the leader hangs a banner with the deck's
-// numbers. It keeps to the screen's upper corner, and the collection's buttons keep to the lower edge.
+// The deck editor: the camp of the deck's leader, who presents the deck's best card. Before the leader hangs a cloth with
+// the deck's cards in its pockets. The collection lies on the table below. Opposite the leader hangs a banner with the
+// deck's numbers. It keeps to the screen's upper corner, and the collection's buttons keep to the lower edge.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 import {FIGURE, STAGE} from './stage.mjs';
 
-const TABLE = 134; // the table's far edge; the leader stands behind it
-const ROW = TABLE - 72; // the middle of the deck's cards
-const EDGE = TABLE - 167; // the table's near edge, over which the cloth hangs
-const CLOTH = 194;
-const FLOOR = TABLE - 53; // the stage's lower edge, behind the table
+const CORD = 108; // the cloth's upper edge; the leader stands behind it
+const ROW = CORD - 74; // the middle of the deck's cards
+const EDGE = CORD - 149; // the cloth's lower edge
+const CLOTH = 168;
+const FLOOR = CORD - 53; // the stage's lower edge, behind the cloth
 const SPACING = 110; // of the deck's cards
 const PLACES = 139; // of the collection's cards
-const LEADER = -242; // the middle of the leader's picture
-const HAND = [-96, 234]; // the card above the leader's hand
+const LEADER = -238; // the middle of the leader's picture
+const HAND = [-68, 210]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 20]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 15]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
-const QUIET = '#EBD3C2';
+const QUIET = '#D3DCEC';
 const GOLD = '#FFE3A0';
 const [TITLE, TEXT] = [27, 16]; // sizes of the banner's texts
 
@@ -34,8 +34,8 @@ const press = {BoxCollider: {}, Button: {pressedScale: 0.95}};
 const line = (name, x, y, fontSize, width, more) =>
   text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
 
-// ---- the banner: the deck's name and numbers, and on its hem what can be done with the deck
-const BANNER = [500, 196];
+// ---- the banner: the deck's name and numbers, and what can be done with the deck
+const BANNER = [500, 216];
 /** Anchors parts to the banner. Their positions are relative to its upper left corner. */
 const onBanner = (name, ...children) =>
   anchored(name, 'TopRight', {name: `${name}Parts`, position: [-BANNER[0] - 4, 0], children});
@@ -45,7 +45,7 @@ const classSign = (name, x, size = 24) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [FIRST - 2, -60],
+  position: [FIRST - 2, -64],
   children: [
     ['main', 14, '/24'],
     ['sub', 88, '/9'],
@@ -57,7 +57,7 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [THIRD, -80],
+  position: [THIRD, -86],
   children: [
     line('labelDeckCardNum', 54, 0, 38, 52, {color: GOLD, pivot: 'Right'}),
     line('labelDeckCardMaxNum', 58, -5, 18, 44),
@@ -66,13 +66,13 @@ const counts = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   ['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
-    line(name, THIRD + 8, -106 - 16 * i, 13.5, 110, {color: QUIET, height: 17}),
+    line(name, THIRD + 8, -112 - 16 * i, 14, 110, {color: QUIET, height: 17}),
   );
 const bar = (name, spriteName, more) =>
   sprite(name, spriteName, 0, 0, 28, 41, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [FIRST + 14, -132],
+  position: [FIRST + 14, -137],
   CostCurveUI: {m_barWidth: 38},
   children: [
     {
@@ -103,11 +103,11 @@ const numbers = () =>
     'numbers',
     line('labelDeckName', FIRST, -35, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
     {
-      ...line('labelClassName', FIRST + 25, -60, TEXT, SECOND - FIRST - 32, {color: QUIET}),
+      ...line('labelClassName', FIRST + 25, -64, TEXT, SECOND - FIRST - 32, {color: QUIET}),
       children: [classSign('classSign', -14, 22)],
     },
     {
-      ...line('formatName', SECOND + 22, -60, TEXT, 110, {color: QUIET}),
+      ...line('formatName', SECOND + 22, -64, TEXT, 110, {color: QUIET}),
       children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 19, 19, 22, {type: 'Simple'})],
     },
     twoClasses(),
@@ -127,23 +127,22 @@ const ether = () =>
     ],
   });
 
-/** The middle and the width of the buttons on the hem. */
-const HEM = [
-  [77, 102],
-  [188, 112],
-  [299, 102],
-  [414, 120],
+/** The middle and the width of the banner's lower buttons. */
+const KEYS = [
+  [73, 103],
+  [183, 105],
+  [293, 103],
+  [415, 129],
 ];
 /** A button with a sign and its caption. It is golden while its filter is active. place: 0 to 3, from the left */
 const tool = (name, id, sign, place) => {
-  const [x, width] = HEM[place];
+  const [x, width] = KEYS[place];
   return {
-    ...sprite(name, 'btn_common_01_s_off', x, -167, width, 26, 20, {atlas: TOOLS}),
-    BoxCollider: {size: [width, 34]},
-    Button: {pressedScale: 0.95},
+    ...sprite(name, 'btn_common_01_s_off', x, -181, width, 36, 20, {atlas: 'Atlas/Shelves'}),
+    ...press,
     children: [
-      sprite('sign', sign, 13 - width / 2, 0, 17, 17, 21, {atlas: TOOLS, type: 'Simple'}),
-      fixed(`${name}Caption`, id, 24 - width / 2, 0, 14, width - 26, {
+      sprite('sign', sign, 16 - width / 2, 1, 16, 16, 21, {atlas: TOOLS, type: 'Simple'}),
+      fixed(`${name}Caption`, id, 26 - width / 2, 1, 13.5, width - 33, {
         pivot: 'Left',
         depth: 22,
         color: '#FFFFFF',
@@ -172,12 +171,12 @@ const bestCard = () => ({
   name: 'bestCard',
   active: false,
   rotation: [0, 0, -4],
-  scale: [0.73, 0.73],
+  scale: [0.95, 0.95],
   DeckStar: {},
   BoxCollider: {size: [150, 200]},
   Button: {pressedScale: 0.96},
   children: [
-    sprite('halo', 'glow', 0, 0, 420, 440, -1, {type: 'Simple', color: '#FFF2B8D0'}),
+    sprite('halo', 'glow', 0, 0, 440, 460, -1, {type: 'Simple', color: '#FFF2B8D0'}),
     sprite('shadow', 'shadow', 0, -6, 186, 236, 0, {atlas: 'Atlas/Shelves'}),
     {
       name: 'starFigure',
@@ -207,7 +206,7 @@ const stars = () => ({
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
-  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, -79, 18, 1000, {depth: 2, color: PAPER, effectColor: INK})],
+  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, 24, 20, 1000, {depth: 10, color: PAPER, effectColor: INK})],
 });
 /** An arrow beside the ten visible cards. */
 const more = (name, x, flip) => ({
@@ -230,24 +229,25 @@ const deck = () => [
     Panel: {depth: 4, sortingOrder: 2},
     children: [more('moreLeft', -554, 'Horizontally'), more('moreRight', 554)],
   },
-  area('betweenTheCards', ROW - 14, 1136, 180, 2, {DragScrollView: {scrollView: 'scrollView'}}),
+  area('betweenTheCards', ROW, 1136, 148, 2, {DragScrollView: {scrollView: 'scrollView'}}),
 ];
 
 // ---- the collection
+const BAR = 22; // the middle of the buttons at the lower edge
 const button = (name, id, x, width, more) => ({
-  ...sprite(name, 'btn_common_01_s_off', x, 20, width, 34, 6, {atlas: 'Atlas/Shelves'}),
+  ...sprite(name, 'btn_common_01_s_off', x, BAR, width, 38, 6, {atlas: 'Atlas/Shelves'}),
   ...press,
   ...more,
   children: [fixed(`${name}Caption`, id, 0, 1, 17, width - 20, {depth: 7, color: '#E6E0F4', effect: 'None'})],
 });
 const arrow = (name, x, flip) => ({
-  ...sprite(name, 'arrow', x, 20, 36, 36, 5, {type: 'Simple', ...(flip && {flip})}),
+  ...sprite(name, 'arrow', x, BAR, 36, 36, 5, {type: 'Simple', ...(flip && {flip})}),
   BoxCollider: {size: [90, 54]},
   Button: {pressedScale: 0.9},
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'pill', -441, 20, 236, 30, 6, {color: '#4A3250'}),
+    ...sprite('searchInput', 'input', -441, BAR, 236, 36, 6),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [
@@ -255,7 +255,7 @@ const search = () => [
     ],
   },
   {
-    ...sprite('searchCancelButton', 'btn_close', -340, 20, 28, 28, 9, {type: 'Simple'}),
+    ...sprite('searchCancelButton', 'btn_close', -340, BAR, 28, 28, 9, {type: 'Simple'}),
     active: false,
     BoxCollider: {size: [44, 42]},
     Button: {pressedScale: 0.9},
@@ -273,7 +273,7 @@ const collection = () => [
   anchored(
     'footer',
     'Bottom',
-    picture('foot', 'Images/DeckEditor/foot', 0, 0, 1700, 41, 3, {pivot: 'Bottom'}),
+    picture('foot', 'Images/DeckEditor/foot', 0, 0, 1700, 50, 3, {pivot: 'Bottom'}),
     ...search(),
     button('ownFilterButton', 'Card_0021', -262, 108),
     button('craftOffBtn', 'Card_DeckEdit_Owned', 388, 110),
@@ -285,7 +285,7 @@ const collection = () => [
       children: [
         arrow('prevPageBtn', -90),
         arrow('nextPageBtn', 90, 'Horizontally'),
-        text('labelPageInfo', 0, 20, 20, 130, {depth: 5, effect: 'None'}),
+        text('labelPageInfo', 0, BAR, 20, 130, {depth: 5, effect: 'None'}),
       ],
     },
   ),
@@ -298,16 +298,16 @@ const myRotation = () => ({
   children: [
     onBanner(
       'rotationInfo',
-      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -60]},
+      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -64]},
       {
         name: 'myRotationInfo',
-        position: [FIRST + 38, -61],
+        position: [FIRST + 38, -65],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 4, sortingOrder: 2},
         scale: [0.86, 0.86],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 76, -60, 92, 26, 22, {
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 76, -64, 92, 30, 22, {
           atlas: 'Atlas/Shelves',
         }),
         ...press,
@@ -326,7 +326,7 @@ const sealed = () => ({
     onBanner(
       'sealedTitles',
       {
-        ...line('sealedTitle', FIRST, -32, TITLE, 268, {color: '#FFF6DC', font: 'Serif'}),
+        ...line('sealedTitle', FIRST, -35, TITLE, 268, {color: '#FFF6DC', font: 'Serif'}),
         StaticTextForUILabel: {m_textID: 'Sealed_0001'},
       },
       line('leastLabel', THIRD + 58, -85, 14, 68),
@@ -354,13 +354,13 @@ const drag = () => ({
     zone('colliderSelectionArea', EDGE + 200, 400),
     zone('colliderPagingArea', EDGE - 170, 340),
     {
-      ...sprite('sameCardAddCollider', 'pill', 0, ROW + 96, 96, 44, 31, {color: '#2E7BD6F0'}),
+      ...sprite('sameCardAddCollider', 'pill', 0, ROW + 94, 96, 44, 31, {color: '#2E7BD6F0'}),
       active: false,
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing('insertInfo', ROW - 14, 180, '#FFD98A'),
-    {...landing('removeInfo', 0, 244, '#9CC8FF'), ...onPage(-23)},
+    landing('insertInfo', ROW, 152, '#FFD98A'),
+    {...landing('removeInfo', 0, 222, '#9CC8FF'), ...onPage(-19)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -381,17 +381,16 @@ const editor = () => ({
       Stretch: {style: 'FillKeepingRatio', initialSize: STAGE, container: 'stageFrame'},
     },
     {
-      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE, -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE, 8, {pivot: 'Bottom'}), // the hand is before the card
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
     picture('page', undefined, 0, EDGE, 1700, 430, -5, {pivot: 'Top'}),
-    sprite('paper', 'grain', 0, EDGE, 1700, 430, -4, {atlas: 'Atlas/Dialogs', type: 'Tiled', pivot: 'Top', alpha: 0.7}),
-    sprite('cloth', 'cloth_1', 0, TABLE, 16 * SPACING, CLOTH, -3, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
+    picture('boards', 'Images/DeckEditor/boards', 0, EDGE, 1700, 430, -4, {pivot: 'Top'}),
+    sprite('cloth', 'cloth_1', 0, CORD, 16 * SPACING, CLOTH, 9, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
     {
       ...picture('banner', undefined, 0, 0, ...BANNER, 18, {pivot: 'TopRight'}),
       ScreenAnchor: {side: 'TopRight', pixelOffset: [-4, 0]},
     },
-    sprite('lampOnTable', 'glow', HAND[0], ROW, 900, 260, -2, {type: 'Simple', color: '#FFD08A30'}),
     stars(),
     numbers(),
     ether(),
@@ -406,9 +405,10 @@ const editor = () => ({
       name: 'stateEdit',
       CardSelectListUI_State_Edit: {
         selectionSpacing: SPACING,
-        selectionScale: 0.66,
+        selectionScale: SPACING / 160,
+        selectionNames: 9,
         pageSpacing: PLACES,
-        pageScale: 0.82,
+        pageScale: 0.86,
       },
     },
     drag(),

@@ -13,10 +13,10 @@ import {CLASSES} from '../art/goods.mjs';
 import {blend, circle, color, Picture, random} from '../lib/draw.mjs';
 
 const DENSITY = 1920 / 1138; // pixels per unit of the layout
-export const STAGE = [1138, 350];
-export const FIGURE = [458, 290];
+export const STAGE = [1138, 376];
+export const FIGURE = [506, 320];
 /** The leader's light: the card above the hand, and the sun or moon behind it. From the stage's middle and foot. */
-export const LIGHT = [-84, 166];
+export const LIGHT = [-70, 160];
 
 /** The place of each class, and how far down its sun, moon or lamp is, as part of its height. */
 const PLACES = [
@@ -31,6 +31,13 @@ const PLACES = [
 ];
 export const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
 const ZOOM = 1.22; // the place is wider than the stage, because its light isn't in the stage's middle
+
+/** How bright the light's beams are, which spread up and to the sides. */
+function beams(dx, dy) {
+  const turn = Math.atan2(dy, dx) * 13;
+  const wave = Math.sin(turn + 1.3 * Math.sin(turn * 0.3));
+  return smooth(0.5 + wave) * smooth((Math.hypot(dx, dy) - 60) / 260) * smooth(-dy / 110);
+}
 
 /** The land, with its light behind the card. The right side is dark and calm, because the deck's panel is on it. */
 export function stage(clan) {
@@ -59,8 +66,10 @@ export function stage(clan) {
   for (let py = 0, i = 0; py < height; py++)
     for (let px = 0; px < width; px++, i += 4) {
       const far = smooth((Math.hypot(px - x, (py - y) * 1.3) / width - 0.05) / 0.46);
+      const beam = beams(px - x, py - y) * (1 - far);
       for (let c = 0; c < 3; c++)
-        p.data[i + c] = Math.min(1, p.data[i + c]) * (near[c] ** 1.3 * (1 - far) + 0.55 * dusk[c] * far);
+        p.data[i + c] =
+          Math.min(1, p.data[i + c]) * (near[c] ** 1.3 * (1 - far) + 0.55 * dusk[c] * far) + 0.2 * near[c] * beam;
     }
   return p;
 }
@@ -75,11 +84,11 @@ const POSES = [
   {face: ['open', 'up', 'smile'], lean: 0.08},
   {face: ['open', 'doubt', 'grin'], size: 0.94, lean: 0.08},
   {face: ['open smile', 'doubt', 'grin'], size: 0.92, lean: 0.08},
-  {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05, reach: 88},
+  {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05, reach: 66},
   {face: ['low', 'level', 'smile'], lean: 0.07},
   {face: ['low', 'doubt', 'smirk'], lean: 0.06},
   {face: ['open', 'up', 'smile'], lean: 0.08},
-  {face: ['open', 'up', 'laugh'], lean: 0.05, reach: 86},
+  {face: ['open', 'up', 'laugh'], lean: 0.05, reach: 64},
 ];
 const LAMPLIGHT = {
   tint: '#ffe3a8',
@@ -92,10 +101,11 @@ const LAMPLIGHT = {
 // parts behind and before the face
 const BEHIND = ['aura', 'wings', 'hair', 'cloak', 'item'];
 const BEFORE = ['fringe', 'hat', 'mantle'];
-const CHIN = 123; // above the picture's foot
+const GROWTH = 1.12; // how much larger the leader is than in stories
+const CHIN = 136; // above the picture's foot
 const TILT = -0.1; // of the thing in the other hand
 const REACH = 100; // how far the other hand is from its shoulder
-const PALM = [104, 75]; // the open hand, from the middle of the picture's foot, in units of the layout
+const PALM = [150, 60]; // the open hand, from the middle of the picture's foot, in units of the layout
 /** An open hand that faces up, with its fingers to the right. turn: the forearm's */
 const offering = (turn) => (skin) => {
   const layers = [];
@@ -118,8 +128,9 @@ export function figure(clan) {
   const p = new Picture(width, height);
   const turned = [11, 1];
   const look = dressed(clan, turned);
-  const {face, size: scale = 1, lean, reach = REACH} = POSES[clan - 1];
-  const place = {x: width * 0.45, y: height - CHIN * DENSITY - 62 * scale, scale};
+  const {face, size = 1, lean, reach = REACH} = POSES[clan - 1];
+  const scale = size * GROWTH;
+  const place = {x: width * 0.42, y: height - CHIN * DENSITY - 62 * scale, scale};
   const body = {turn: 0.5 * lean};
   const pose = {turned, gaze: [0.9, 0.1], lit: LAMPLIGHT, body, head: {turn: lean}, hand: {turn: 2.36 + TILT}};
   const {head, hand, free, arm: shoulder} = placesOf(look, place, pose);

@@ -302,7 +302,7 @@ const gallop = {
       size: 1.4,
       face: ['low', 'angry', 'hurt'],
       turned: [0, -3],
-      gaze: [0.4, -1],
+      gaze: [0.5, 0],
       left: null,
       right: null,
     });

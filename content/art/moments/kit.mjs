@@ -16,6 +16,7 @@ import {castShadow, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.
 import {BACKDROPS, calm} from '../story_places.mjs';
 
 import {figure} from './cast.mjs';
+import {TAN} from './things.mjs';
 
 const WIDTH = 1170;
 const HEIGHT = 720;
@@ -185,7 +186,7 @@ export function moments(scenes) {
     scene.behind?.({...stage, cut: sheets(scenery.strong)});
     expose(picture);
     setBack(picture);
-    picture.material = 'paper';
+    picture.prepare({material: 'paper', light, others: {[TAN]: 'skin'}});
     scene.beings?.(stage);
     scene.people?.(stage);
     scene.before?.(stage);

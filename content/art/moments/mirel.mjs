@@ -38,7 +38,7 @@ export const beetle = (cut, at, size, {flip = 1, turn = 0, tone = '#3f8a7a', sal
 };
 
 const pocket = {
-  light: {at: [690, 470], far: 900, tint: '#ffe08a', shade: '#06202c', way: [0, -0.9]},
+  light: {at: [690, 410], far: 900, tint: '#ffe08a', shade: '#06202c', way: [0, -0.9]},
   behind({cut, backdrop, dim}) {
     backdrop('wood', {at: [-260, -240], size: 1.5});
     dim('#0a2c34', 0.4);
@@ -69,25 +69,26 @@ const pocket = {
     });
   },
   before({cut, next}) {
+    const low = cut.in({at: [0, -66]}); // above the texts
     // her coat's pocket, as near as if one were sitting in it
-    cut('M500 740C520 560 640 500 820 496C960 500 1040 560 1190 520V740Z', '#2c6a4c', {shadow: 26});
-    cut(...shine([700, 500], 260, '#ffc860', 'd0'), {add: true, ...flat});
-    cut('M520 560C600 520 800 516 900 556C860 590 580 596 520 560Z', '#123a34', {shadow: 6});
-    littlest(cut, [706, 488], 1.5, -0.1);
-    cut(
-      'M500 560C600 606 820 604 920 552C940 640 930 700 920 760H500C490 700 486 630 500 560Z',
+    low('M500 840C520 560 640 500 820 496C960 500 1040 560 1190 520V840Z', '#2c6a4c', {shadow: 26});
+    low(...shine([700, 500], 260, '#ffc860', 'd0'), {add: true, ...flat});
+    low('M520 560C600 520 800 516 900 556C860 590 580 596 520 560Z', '#123a34', {shadow: 6});
+    littlest(low, [706, 488], 1.5, -0.1);
+    low(
+      'M500 560C600 606 820 604 920 552C940 640 930 700 920 860H500C490 700 486 630 500 560Z',
       down(550, 720, '#5aa86a', '#2a6a4c'),
       {shadow: 22},
     );
-    cut(
+    low(
       many(17, (i) => rect(520 + i * 24, 590 + Math.sin((i / 16) * Math.PI) * 18, 13, 4)),
       '#e8f4b0',
       flat,
     );
-    cut(circle(846, 636, 24), GOLD, {shadow: 8});
-    cut(circle(840, 632, 4) + circle(852, 640, 4), '#8a5a2c', flat);
+    low(circle(846, 636, 24), GOLD, {shadow: 8});
+    low(circle(840, 632, 4) + circle(852, 640, 4), '#8a5a2c', flat);
     for (const s of [-1, 1])
-      cut(ribbon(xy([706 + s * 44, 556, 706 + s * 60, 574, 706 + s * 56, 590]), 17, 16, 14), '#ffd674', {shadow: 5});
+      low(ribbon(xy([706 + s * 44, 556, 706 + s * 60, 574, 706 + s * 56, 590]), 17, 16, 14), '#ffd674', {shadow: 5});
     cut(
       many(30, () => circle(next() * 1170, next() * 520, 1 + next() * 2.6)),
       '#f4ffb0',

@@ -202,7 +202,6 @@ const captain = {
     });
     const locks = [xy([694, 152, 664, 176, 634, 206, 622, 252]), xy([716, 150, 694, 172, 668, 188, 646, 194])];
     for (const lock of locks) cut(ribbon(lock, 3, 8, 7, 1), '#84343c', {shadow: 5, alpha: 1});
-    cut(ribbon(xy([856, 240, 842, 320, 824, 400]), 4, 16, 24), '#74303c', {shadow: 5, alpha: 1});
     thing([600, 500], (cut) =>
       drum(cut.in({at: [648, 452], size: 1.6, turn: 0.1}), {light: '#f2f7ff', accent: '#f4503c'}),
     );

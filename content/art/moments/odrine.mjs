@@ -22,12 +22,42 @@ const letter = (cut, at, size, i, {flip = 1, turn = 0, look = [1, 0], carries, m
   own(circle(50, -4, 12) + 'M60 0C62 20 52 32 40 36C48 24 48 12 44 4Z', '#c8484a', {shadow: 6});
 };
 
+/** One of Odrine's eyes, behind her magnifying glass. */
+const magnifiedEye = (lens) => {
+  const tones = (radius, ...stops) => ({center: [-14, 12], radius, stops: xy(stops)});
+  lens(ribbon(xy([-70, 120, -190, 330, -250, 470]), 34, 40, 46), '#8a5a3c', {shadow: 18});
+  lens(circle(0, 0, 146), tones(180, 0, '#ffe2c4', 0.5, '#f8cba8', 1, '#c8787c'), flat);
+  lens(ribbon(xy([-112, -30, -64, -78, 10, -92, 76, -74, 116, -36]), 2, 6, 6, 6, 2), '#b0506c', {alpha: 0.5, ...flat}); // a fold
+  lens('M-112 8C-80 -76 60 -84 110 -4C70 70 -70 74 -112 8Z', tones(130, 0, '#ffffff', 0.6, '#fff6ee', 1, '#d8b8d0'), flat); // prettier-ignore
+  lens(circle(-14, 12, 56, 58), tones(58, 0, '#7ff4e8', 0.55, '#2ab4c8', 0.86, '#14688c', 1, '#0c3a5c'), flat);
+  const ray = (i) => {
+    const [x, y] = [Math.cos((i * Math.PI) / 16), Math.sin((i * Math.PI) / 16)];
+    return ribbon(xy([x * 30 - 14, y * 30 + 12, x * 50 - 14, y * 50 + 12]), 4, 1);
+  };
+  lens(many(32, ray), '#d8fff4', {alpha: 0.34, ...flat});
+  lens(circle(-14, 14, 28, 30), '#100c30', flat);
+  lens('M-110 4C-80 -76 60 -84 108 -8C60 -40 -60 -40 -110 4Z', '#5a2c5c', {alpha: 0.4, ...flat}); // the lid's shadow
+  lens(circle(8, -10, 15) + circle(-38, 34, 7), '#ffffff', flat);
+  lens(ribbon(xy([-120, 12, -74, -36, 0, -58, 66, -46, 118, -2]), 5, 15, 18, 16, 6), '#2a1a2c', flat);
+  for (const [x, y, dx, dy] of [
+    [-98, -12, -24, -14],
+    [-66, -40, -18, -26],
+    [74, -42, 18, -26],
+    [102, -18, 24, -16],
+  ])
+    lens(ribbon(xy([x, y, x + dx * 0.6, y + dy * 0.4, x + dx, y + dy]), 10, 7, 2), '#2a1a2c', flat);
+  lens(ribbon(xy([-104, 34, -50, 68, 50, 66, 100, 20]), 2, 4, 4, 2), '#a04864', {alpha: 0.6, ...flat});
+  lens('M-124 -44C-96 -98 -54 -124 -14 -132C-56 -102 -84 -72 -100 -30Z', '#ffffff', {alpha: 0.5, ...flat});
+  lens('M60 126C100 106 122 74 130 40C136 84 110 124 74 136Z', '#ffffff', {alpha: 0.3, ...flat});
+  lens(ring(0, 0, 160, 142), GOLD, {shadow: 14});
+};
 /** The ink leaves its page, very tidily, and takes its commas along. */
 const blank = {
   light: {at: [700, 200], far: 1100, tint: '#ffe0b0', shade: '#180c3c', way: [0, -0.8]},
-  behind({backdrop, dim}) {
+  behind({cut, backdrop, dim}) {
     backdrop('tower', {at: [-200, -60], size: 1.25});
-    dim('#24124c', 0.35);
+    dim('#1c0e4c', 0.56);
+    cut(...shine([560, 262], 460, '#ffb070', 'a0'), {add: true, ...flat});
   },
   people({actor}) {
     actor('odrine', {
@@ -42,19 +72,8 @@ const blank = {
     });
   },
   before({cut, next}) {
-    // one of Odrine's eyes, behind her magnifying glass
-    const lens = cut.in({at: [560, 262]});
-    lens(ribbon(xy([-70, 120, -190, 330, -250, 470]), 34, 40, 46), '#8a5a3c', {shadow: 18});
-    lens(circle(0, 0, 146), '#e8f4ff', flat);
-    lens(circle(0, 0, 146), '#f1cfae', {alpha: 0.85, ...flat});
-    lens('M-112 8C-80 -76 60 -84 110 -4C70 70 -70 74 -112 8Z', '#fffaf0', {shadow: 4});
-    lens(circle(-14, 12, 54, 56), '#2aa6b8', flat);
-    lens(circle(-14, 14, 30, 32), '#16143a', flat);
-    lens(circle(4, -12, 15) + circle(-36, 34, 7), '#ffffff', flat);
-    lens(ribbon(xy([-124, 8, -70, -78, 30, -92, 120, -8]), 6, 20, 20, 6), '#2a1a2c', flat);
-    lens('M-120 -50C-90 -100 -50 -124 -10 -130C-50 -100 -80 -70 -96 -30Z', '#ffffff', {alpha: 0.6, ...flat});
-    lens(ring(0, 0, 160, 142), GOLD, {shadow: 14});
-    const low = cut.in({at: [0, -84]}); // above the texts
+    magnifiedEye(cut.in({at: [560, 262]}));
+    const low = cut.in({at: [0, -112]}); // above the texts
     low('M-20 560H1190V900H-20Z', down(560, 720, '#a86a50', '#4a2440'), {shadow: 20});
     low('M620 590C760 540 980 540 1190 580V700C980 660 760 660 620 700Z', '#fffaf0', {shadow: 16}); // the page
     low('M620 590C600 570 500 556 420 566V672C500 662 600 676 620 700Z', '#e8dcec', {shadow: 10});

@@ -4,6 +4,7 @@ import {drawArm} from '../arms.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {EYES, layEye, MOUTHS} from '../faces.mjs';
 
+export const TAN = '#f0c098'; // soldiers' skin
 const SMILE = 'M-9 16C-3 25 5 25 10 16C4 19 -4 19 -9 16Z';
 /**
  * Folds between two edges of a cloth, `from` and `to`, with as many points each. light: how far to the right and down
@@ -83,13 +84,14 @@ export const soldier = (
     own(`M${x - 12} 124H${x + 8}C${x + 26} 126 ${x + 30} 138 ${x + 28} 146H${x - 12}Z`, '#5a2c30', {shadow: 5});
   own('M-34 78C-38 30 -24 14 0 14C24 14 38 30 34 78Z', tone, {shadow: 9});
   own('M-35 62H35V72H-35Z' + circle(0, 34, 5), GOLD, {shadow: 3});
-  own(circle(0, -10, 29, 27), '#f0c098', {shadow: 6});
+  own(circle(0, -10, 29, 27), TAN, {shadow: 6});
   eyes(own, 10, -2, 5.6, look, mood);
   own('M-6 10C-2 15 4 15 8 10C4 12 -2 12 -6 10Z', '#8a2438', flat);
+  blush(own, 19, 8, 0.4);
   own('M-33 -20C-36 -58 36 -58 33 -20L40 -14H-40Z', '#d8dcec', {shadow: 7});
   own('M-40 -20H40V-13H-40Z', GOLD, {shadow: 3});
   own('M0 -48C14 -78 40 -72 50 -44C36 -54 20 -50 8 -38Z', '#e0483f', {shadow: 4});
-  const arm = {wide: 9.5, sleeve: blend(tone, '#fff0d0', 0.14), cuff: GOLD, skin: '#f0c098', size: 0.56};
+  const arm = {wide: 9.5, sleeve: blend(tone, '#fff0d0', 0.14), cuff: GOLD, skin: TAN, size: 0.56};
   if (raises) drawArm(own, xy([24, 32, 60, 16, 50, -26]), {...arm, hand: 'open', thumb: -1});
   else drawArm(own, xy([20, 32, 35, 56, 16, 70]), {...arm, hand: 'closed'});
 };

@@ -1,6 +1,7 @@
 // The moments of Wispa's road.
 import {circle, down, rect, star, xy} from '../../lib/draw.mjs';
 import {arm, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
+import {wetTrail} from '../tears.mjs';
 
 import {leg} from './cast.mjs';
 import {moments} from './kit.mjs';
@@ -191,7 +192,7 @@ const forHer = {
     });
   },
   before({cut}) {
-    cut('M640 340C652 360 656 376 646 384C632 386 630 370 640 340Z', '#bfefff', {shadow: 4});
+    wetTrail(cut, xy([512, 342, 507, 362, 513, 386]), 1.2);
     const bells = 9;
     for (let i = 0; i < bells; i++) {
       const turn = Math.PI * (-1.12 + (1.24 * i) / (bells - 1));

@@ -1,6 +1,5 @@
-// Moving things on the bay of a table: boats with a lantern on the mast, a distant whale, and rising lanterns.
-import {circle, Picture} from '../../lib/draw.mjs';
-import {lantern} from '../scenery.mjs';
+// Moving things on the bay of a table: boats with a lantern on the mast, and a distant whale.
+import {circle} from '../../lib/draw.mjs';
 
 const across = (w, ...tones) => ({
   from: [0, 0],
@@ -43,12 +42,6 @@ const whale = [
 ];
 export const AFLOAT = {boat, whale};
 
-export const risingLantern = (P) => {
-  const p = new Picture(192, 192);
-  lantern(p, 96, 100, 78, P);
-  return p.half();
-};
-
 /** Layouts of all boats and the whale, in the table's space. paper: makes a part of a layout from a picture. */
 export function fleet(paper) {
   const sail = (name, from, to, height, duration, turn) => {
@@ -69,8 +62,8 @@ export function fleet(paper) {
     };
   };
   return [
-    sail('boat', [425, -140, 18], [372, -134, 18], 88, 24, 2.5),
+    sail('boat', [580, -176, 18], [490, -170, 18], 92, 24, 2.5),
     sail('whale', [-400, -72, 18], [-380, -78, 18], 84, 7, 5),
-    sail('boat', [-300, -362, 18], [-205, -368, 18], 124, 19, 3),
+    sail('boat', [400, 216, 18], [470, 212, 18], 62, 19, 3),
   ];
 }

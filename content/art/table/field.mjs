@@ -8,6 +8,7 @@
 //                needs tall1, tall2, house, post, bush and mark, the landmark. A scene's own `light` has no effect,
 //                because `piecesOf` replaces it
 //   marks, wood  far away: [piece, x, y, height], and the number of other pieces around them
+//   isFramed     the landmark fills its rectangle, and needs a frame
 //   rough        hills (0) or mountains (1) at the horizon; rooted: pieces fade into the ground
 //   toy          the thing that players can touch: piece, height
 //   parts        things that move, and systems, the particles: by their names in the stage's row of
@@ -18,8 +19,7 @@ import {blend, circle, color, mix, noise2, Picture, rect, ring, star, xy} from '
 import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
-import {AFLOAT, risingLantern} from './afloat.mjs';
-import {backdrop, landmark} from './horizons.mjs';
+import {AFLOAT} from './afloat.mjs';
 import {planks, QUAY} from './quay.mjs';
 import {light, lit} from './scenes/kit.mjs';
 
@@ -43,8 +43,8 @@ export function anglesOf(right, up) {
 
 // ---- pictures
 /** Fewer steps of colour. Nobody sees the difference, and it saves a quarter of the file. */
-export function coarse(p) {
-  for (let i = 0; i < p.data.length; i++) if ((i & 3) < 3) p.data[i] = Math.round(p.data[i] * 127) / 127;
+export function coarse(p, steps = 127) {
+  for (let i = 0; i < p.data.length; i++) if ((i & 3) < 3) p.data[i] = Math.round(p.data[i] * steps) / steps;
   return p;
 }
 function land(P, isHall) {
@@ -84,25 +84,10 @@ function floor(P) {
   return coarse(p);
 }
 
-/** The size of the table, and how far its picture reaches beyond it, see mat.mjs. */
+/** The area of the table on which players tap. */
 export const MAT = [1420, 880];
-export const MARGIN = {side: 110, above: 200, below: 30};
-/** The ground below a deck. */
-const tray = () => {
-  const p = new Picture(256, 320);
-  p.fill(rect(14, 12, 228, 288, 30), '#0a0b22', {shadow: 16, alpha: 0.85});
-  p.fill(rect(16, 14, 224, 284, 28), '#c8954e');
-  p.fill(rect(21, 19, 214, 274, 24), {
-    from: [0, 0],
-    to: [0, 320],
-    stops: [
-      [0, '#8a4a3c'],
-      [1, '#4a2430'],
-    ],
-  });
-  p.fill(star(128, 156, 40, 12, 4), '#e8c47a', {alpha: 0.35});
-  return p;
-};
+/** The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. */
+export const STAGE = {half: 1120, far: 380, near: -600};
 const side = (P) => {
   const p = new Picture(1024, 224);
   p.fill(rect(0, 0, 1024, 224), {
@@ -210,6 +195,30 @@ export const piecesOf = (scene, P) =>
     ),
   );
 
+/** Golden light on all edges of a picture that face left. On the coast, landmarks are mirrored, and face the sun. */
+export function sunlit(p) {
+  const {width, data} = p;
+  const gold = color('#ffd08a');
+  const cover = data.filter((_, i) => (i & 3) === 3);
+  const wide = Math.round(width / 100);
+  for (let i = wide; i < cover.length; i++) {
+    const by = 0.9 * Math.max(0, cover[i] - cover[i - wide]) * Math.min(1, (i % width) / wide);
+    for (let k = 0; by > 0.02 && k < 3; k++) data[i * 4 + k] += (gold[k] * cover[i] - data[i * 4 + k]) * by;
+  }
+  return p;
+}
+/** Rounds the upper corners of a picture that fills its rectangle, and gives it a golden edge. */
+export function framed(p) {
+  const {width: w, height: h, data} = p;
+  const shape = (inset) => p.cover(rect(inset, inset, w - 2 * inset, h + 400, 0.2 * w - inset));
+  const inner = shape(11);
+  const all = p.union([inner]).data;
+  const outer = p.union([shape(0)]).data;
+  const fade = (i) => Math.min(1, Math.max(0, (0.86 - i / w / h) * 12));
+  p.paint({x: 0, y: 0, width: w, height: h, data: outer.map((v, i) => (v - all[i]) * fade(i))}, '#f0c078');
+  for (let i = 0; i < data.length; i++) data[i] *= outer[i >> 2];
+  return p;
+}
 /** Pictures and atlases of a scene, in the folder of stage `id`. */
 export function scenery(id, scene) {
   const P = paletteOf(scene);
@@ -229,15 +238,13 @@ export function scenery(id, scene) {
         if (scene.rooted && /tall|bush|mark/.test(name))
           for (let i = 0; i < picture.data.length; i++)
             picture.data[i] *= Math.min(1, (h - Math.floor((i >> 2) / w)) / h / 0.14);
-        return [name, {picture}];
+        return [name, {picture: name === 'mark' ? (scene.isFramed ? framed : sunlit)(picture) : picture}];
       }),
     );
   const pictures = {
     land: () => land(P, scene.wall),
     floor: () => floor(P),
-    tray,
     side: () => side(P),
-    lantern: () => risingLantern(P),
     hill0: () => hill(P, 0, scene.rough),
     hill1: () => hill(P, 1, scene.rough),
   };
@@ -245,44 +252,4 @@ export function scenery(id, scene) {
     PICTURES: Object.fromEntries(Object.entries(pictures).map(([name, make]) => [`${look(name)}.png`, make])),
     ATLASES: Object.fromEntries([atlas('pieces', pieces)]),
   };
-}
-
-const over = (p, q, x, y) =>
-  p.paint({x, y, width: q.width, height: q.height, data: new Float32Array(q.width * q.height).fill(1)}, (px, py) => {
-    const i = ((py - y) * q.width + px - x) * 4;
-    const a = q.data[i + 3] || 1;
-    return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
-  });
-/** Stage `id` from a distance, for the choice of stages. */
-export function preview(id, scene, tint) {
-  const P = paletteOf(scene);
-  const big = backdrop(id, P, scene.wall).part(640, 248, 768, 392);
-  const {width: w, height: h} = big;
-  const pieces = piecesOf(scene, P);
-  const own = landmark(id);
-  const stand = (name, x, foot, halves) => {
-    const [pw, ph, draw] = pieces[name];
-    let picture = own && name === 'mark' ? own.make() : new Picture(pw, ph);
-    if (!own || name !== 'mark') draw(picture, pw, ph, P);
-    for (let i = 0; i < halves; i++) picture = picture.half();
-    if (x - picture.width / 2 >= 0 && x + picture.width / 2 < w)
-      over(big, picture, Math.round(x - picture.width / 2), Math.max(0, Math.round(foot - picture.height)));
-  };
-  stand('mark', w * 0.5, 296, own || pieces.mark[1] > 800 ? 2 : 1);
-  for (const [name, x] of [
-    ['tall1', 0.16],
-    ['house', 0.28],
-    ['tall2', 0.84],
-    ['house', 0.72],
-  ])
-    stand(name, w * x, 300, 1);
-  big.fill(`M0 ${h * 0.75}H${w}V${h}H0Z`, {from: [0, h * 0.75], to: [0, h], stops: xy([0, P.land[1], 1, P.land[2]])});
-  big.fill(`M${w * 0.22} ${h * 0.8}H${w * 0.78}L${w * 0.9} ${h}H${w * 0.1}Z`, '#0a0b22', {shadow: 14});
-  big
-    .fill(`M${w * 0.23} ${h * 0.815}H${w * 0.77}L${w * 0.88} ${h}H${w * 0.12}Z`, '#e8c47a')
-    .fill(`M${w * 0.236} ${h * 0.828}H${w * 0.764}L${w * 0.87} ${h}H${w * 0.13}Z`, blend(P.land[2], '#141c38', 0.4));
-  const p = big.half();
-  const light = color(tint);
-  for (let i = 0; i < p.data.length; i++) p.data[i] *= light[i & 3];
-  return p;
 }

@@ -385,7 +385,7 @@ export function bayOf(id) {
     sky: [high, middle, low],
     ink,
     light,
-    roof,
+    roof = '#e0785a',
   } = HORIZONS[id];
   const water = vivid(blend(middle, '#1468b0', 0.7), 0.72);
   return {

@@ -1,6 +1,6 @@
 // Where every table stands: a wooden quay, empty and dark, so that nothing competes with the cards. Each stage lies behind
 // it.
-import {blend, color, mix, noise2, random} from '../../lib/draw.mjs';
+import {blend, color, mix, noise2, random, rect, ring, xy} from '../../lib/draw.mjs';
 
 /** Long planks, in the light of the lamps. lamps: how bright each pixel is, from 0 to 1. */
 export function planks(p, P, lamps) {
@@ -33,18 +33,24 @@ export function planks(p, P, lamps) {
   });
 }
 
-/** Light that fans out from a leader over the cards. The leader is at its lower edge. */
-function fan(p, w, h) {
+/** A spotlight on the stage: an ellipse with a soft edge. */
+function spot(p, w, h) {
   const smooth = (t) => (t >= 1 ? 1 : t > 0 ? t * t * (3 - 2 * t) : 0);
   p.each((x, y) => {
-    const aside = Math.abs(x / w - 0.5) * 2;
-    const away = 1 - y / h;
-    const turn = Math.atan2(x / w - 0.5, away + 0.35);
-    const rays = 0.8 + 0.2 * Math.cos(turn * 26) * smooth(away * 2);
-    const light = smooth((1 - aside) * 1.5) * smooth(away * 5) * smooth((1 - away) * 4) * (1 - 0.35 * away);
-    return [1, 0.93, 0.76, 0.62 * rays * light];
+    const away = Math.hypot(x / w - 0.5, y / h - 0.5) * 2;
+    return [1, 0.93, 0.8, 0.6 * smooth((1 - away) * 3.4) * (0.72 + 0.28 * away ** 2)];
   });
 }
 
+/** The cord on which both decks and the button between them seem to hang. */
+function cord(p, w, h) {
+  const x = w / 2;
+  const gold = {from: [x - 3, 0], to: [x + 3, 0], stops: xy([0, '#b0703a', 0.4, '#ffdf9a', 1, '#9a5c34'])};
+  p.fill(rect(x - 3, 20, 6, h - 20), gold, {shadow: 6});
+  let twist = '';
+  for (let y = 22; y < h - 6; y += 6) twist += `M${x - 3} ${y + 4}L${x + 3} ${y}V${y + 2}L${x - 3} ${y + 6}Z`;
+  p.fill(twist, '#7a4428', {alpha: 0.5}).fill(ring(x, 14, 11, 6), '#f4cc80', {shadow: 5});
+}
+
 /** Pieces for the atlas of each scene. */
-export const QUAY = {fan: [512, 256, fan]};
+export const QUAY = {spot: [512, 192, spot], cord: [40, 372, cord]};

@@ -1,11 +1,14 @@
 // The layouts of all stages, with their moving parts.
 import {blend, random, xy} from '../../lib/draw.mjs';
 import {fleet} from './afloat.mjs';
-import {anglesOf, FACING, FLOOR, GROUND, MARGIN, MAT, number, PAGE} from './field.mjs';
+import {anglesOf, FACING, FLOOR, GROUND, MAT, number, PAGE, STAGE} from './field.mjs';
 import {isOpen, landmark} from './horizons.mjs';
+import {SHEET} from './mat.mjs';
 import {BACKDROP} from './skylines.mjs';
+import {hasColors} from './stage_colors.mjs';
 import {Papers} from './stage_papers.mjs';
-import {dustIn, particle, risingLanterns, systemAt} from './stage_particles.mjs';
+import {dustIn, particle, systemAt} from './stage_particles.mjs';
+import {placeTheatre} from './stage_theatre.mjs';
 import {LIGHTS, ROWS, sceneOf, scenes} from './stages.mjs';
 
 // ---- far away
@@ -92,8 +95,8 @@ const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
 const toyOf = ({toy, parts = {}}) =>
   toy ?? Object.values(parts).find((part) => part.toy) ?? {height: 105, piece: 'house'};
-/** It stands on the near shore of the table's bay. All other parts of a stage are behind the quay. */
-const TOY_PLACE = [-480, -352];
+/** It stands on the coast at the left side. All other parts of a stage are behind the theatre. */
+const TOY_PLACE = [-555, -296];
 const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 980 + 0.3 * y)]);
 function placeNeighborhood(papers) {
   const {sizes} = papers;
@@ -106,57 +109,47 @@ function placeNeighborhood(papers) {
   }
 }
 
-// ---- the table on its lit plinth, with a shelf for each deck
-/** Dark areas of the table: middle and size. */
-const SHORES = [
-  [-740, 22, 640, 1500],
-  [740, 22, 640, 1500],
-  [0, -450, 1500, 200],
-];
-/** Light that a leader throws on the side's half of the table. It is brighter during that side's turn. */
+// ---- the table: a paper theatre on a lit plinth
+/** A spotlight on the side that acts. */
 function lampOver(papers, isPlayer) {
-  const light = papers.paper([1460, 470], [512, 256], -42, papers.piece('fan'), {
+  const size = isPlayer ? [1330, 330] : [1260, 300];
+  const light = papers.paper(size, papers.sizes.spot, -42, papers.piece('spot'), {
     sharedMaterial: papers.look('shine'),
-    color: '#5c94ffb0',
+    color: isPlayer ? '#a8c4ff90' : '#ffb08890',
   });
-  const place = isPlayer ? {position: [0, -172, 20]} : {position: [0, 205, 20], rotation: [0, 0, 180]};
-  return {name: 'lamp', ...place, ...light, TurnLight: {isPlayer}};
+  return {name: 'lamp', position: [0, isPlayer ? -118 : 176, 20], ...light, TurnLight: {isPlayer, rest: 0}};
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
-  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff90'});
+  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff68'});
   return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
-/** The lamp of the lighthouse on the left shore, see mat.mjs. */
-const LIGHTHOUSE = [-592, 72, 19];
 function tableOf(papers, tint) {
   const others = papers.children;
   papers.children = [];
+  const {half, far, near} = STAGE;
+  const middle = (far + near) / 2;
+  const [wide, deep] = [2 * half - 60, far - near - 60];
   for (const [x, y, w, right] of [
-    [0, 406, 1310, [-1, 0, 0]],
-    [-655, 22, 768, [0, 1, 0]],
-    [655, 22, 768, [0, -1, 0]],
-    [0, -362, 1310, [1, 0, 0]],
+    [0, far - 30, wide, [-1, 0, 0]],
+    [30 - half, middle, deep, [0, 1, 0]],
+    [half - 30, middle, deep, [0, -1, 0]],
+    [0, near + 30, wide, [1, 0, 0]],
   ]) {
     const size = [w, GROUND - 20];
     papers.place('side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], size, [1024, 224], -50, {
       sprite: papers.look('side'),
     });
   }
-  const {side, above, below} = MARGIN;
-  const sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
-  const own = landmark(papers.row.id);
-  // The table has its own lamps, but cards stay the brightest things on it.
-  const light = {color: own ? '#f4efec' : blend(blend(tint, '#ffffff', 0.5), '#8a7068', 0.1)};
-  const mat = {sprite: own ? papers.own('mat') : papers.look('mat')};
-  papers.place('mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -45, mat, light);
-  // The shores and the frame are a little darker. Light is where the cards are, and more of it on the side that acts.
-  for (const [x, y, wide, high] of SHORES) papers.gloom([x, y, 20], [wide, high], -44, 0.1);
+  const isOwn = hasColors(papers.row.id);
+  const light = {color: isOwn ? '#ffffff' : blend(tint, '#ffffff', 0.7)};
+  const source = (name) => ({sprite: isOwn ? papers.own(name) : papers.look(name), ...light});
+  const sheet = [2 * half, far - near];
+  papers.place('mat', [0, middle, 20], [1, 0, 0], [0, 1, 0], sheet, SHEET, -45, source('mat'), light);
+  // more light on the side that acts
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
-  for (const x of [-680, 680]) papers.shine([x, 432, 19], 330, -40); // the lamps in the far corners
-  papers.shine(LIGHTHOUSE, 150, -40);
-  // shelves for both decks
-  for (const [x, y] of xy([771, -160, 826, 232])) papers.flat('tray', [134, 168], [x, y, 30], [256, 320], -41);
+  placeTheatre(papers, source);
+  if (papers.row.gimic?.length) papers.gloom([TOY_PLACE[0], TOY_PLACE[1], 19], [150, 44], -39, 0.6);
   papers.children.push(
     ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.onTable)),
   );
@@ -293,7 +286,7 @@ function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.dust, spa
     papers.children.push({...made, name: 'toy'});
   }
 
-  const air = [dustIn(dust), risingLanterns(papers.look('lantern'))];
+  const air = [dustIn(dust)];
   const particles = {name: row.particles, children: row.particles ? air : [], ...back};
   for (const word of (row.systems ?? '').split(' ').filter(Boolean)) {
     const [name, path] = word.split('=');

@@ -57,9 +57,13 @@ export class Papers {
   get lamplit() {
     return {color: blend(this.#tint, '#ffeeda', 0.8)};
   }
-  /** Things on the table. They are darker than cards. */
+  /** The colour of the stage's light, as it falls on the theatre. */
+  get evening() {
+    return blend(this.#tint, '#ffffff', 0.5);
+  }
+  /** Things on the sea. They are darker than cards. */
   get onTable() {
-    return this.shaded('#d0bcac');
+    return {color: blend(this.evening, '#8a6c60', 0.22)};
   }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;
@@ -107,11 +111,6 @@ export class Papers {
     const dim = {color: `${this.lamplit.color.slice(0, 7)}70`};
     this.place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], size, [256, 256], -67, this.piece('light'), dim);
   }
-  /** Light that a burning lamp adds to everything around it. */
-  shine(at, wide, order) {
-    const more = {sharedMaterial: this.look('shine'), color: '#ffb490b0'};
-    this.place('shine', at, [1, 0, 0], [0, 1, 0], [wide, wide], [256, 256], order, this.piece('light'), more);
-  }
   /** Darkens an area. depth: from 0 to 1. */
   gloom([x, y, z], size, order, depth) {
     const alpha = Math.round(255 * depth)
@@ -134,7 +133,9 @@ export class Papers {
     if (!lift && !toy) this.shadow(x, y, wide * 1.2);
     const touch = {name: 'touch', tag: 'FieldGimic1', position: middle, BoxCollider: {size: [wide, height, 30]}};
     return {
-      ...(toy ? {position: [x, y, ON_TABLE]} : {tag: PAGE, position: [x + hinge, y, GROUND], rotation: FACING}),
+      tag: PAGE,
+      position: toy ? [x, y, ON_TABLE] : [x + hinge, y, GROUND],
+      rotation: FACING,
       Animator: {motions: 'Animation/Stage'},
       children: [{name: 'it', children: [{name: 'picture', position: middle, ...sprite}]}, ...(toy ? [touch] : [])],
     };

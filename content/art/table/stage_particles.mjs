@@ -139,32 +139,3 @@ export const dustIn = (color) =>
     },
     [0, 60, 0],
   );
-/** They rise above the shores, so that they never cover a card or a boat. */
-export const risingLanterns = (texture) => ({
-  name: 'lanterns',
-  children: [-1, 1].map((end) =>
-    system(
-      'rising',
-      {
-        duration: 10,
-        loop: true,
-        burst: 1,
-        radius: 110,
-        startLifetime: 12,
-        startSpeed: 34,
-        direction: [0.1 * end, 1, 0],
-        spread: 6,
-        startSize: 130,
-        endSize: 0.12,
-        endAlpha: 0.9,
-        fadeIn: 0.12,
-        variety: 0.35,
-        emissionRate: 0.14,
-        startColor: '#b8a4a4',
-        texture,
-        sortingOrder: -30,
-      },
-      [570 * end, -230, 10],
-    ),
-  ),
-});

@@ -3,8 +3,9 @@
 // here, because each change of it would draw all pictures again.
 import {readFileSync} from 'node:fs';
 
-import {coarse, number, paletteOf, preview, sign} from './field.mjs';
-import {backdrop, isOpen, landmark} from './horizons.mjs';
+import {coarse, number, paletteOf, sign, sunlit} from './field.mjs';
+import {backdrop, landmark} from './horizons.mjs';
+import {preview} from './previews.mjs';
 import arena from './scenes/arena.mjs';
 import castle from './scenes/castle.mjs';
 import chateau from './scenes/chateau.mjs';
@@ -62,8 +63,7 @@ export const LIGHTS = {
 };
 
 const two = (n) => String(n).padStart(2, '0');
-const previewOf = (row) => () =>
-  preview(row.id, scenes[sceneOf(row)], isOpen(row.id) ? '#ffffff' : (LIGHTS[row.id]?.[0] ?? '#ffffff'));
+const previewOf = (row) => () => preview(row.id, scenes[sceneOf(row)], sceneOf(row), LIGHTS[row.id]?.[0]);
 const listOf = (rows, make) => Object.fromEntries(rows.map(make));
 export const PICTURES = {
   ...listOf(ROWS, (row) => [`Ui/BattleStage/BattleStage_${two(row.id)}.png`, previewOf(row)]),
@@ -74,7 +74,7 @@ export const PICTURES = {
   ...Object.assign(
     {},
     ...ROWS.filter(({id}) => landmark(id)).map(({id}) => ({
-      [`Bg/3DField${number(id)}/mark.png`]: () => landmark(id).make(),
+      [`Bg/3DField${number(id)}/mark.png`]: () => sunlit(landmark(id).make()),
     })),
   ),
   // one for each group of puzzles

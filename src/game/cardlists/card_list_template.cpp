@@ -16,6 +16,7 @@
 namespace quivel {
 using engine::Color;
 
+static constexpr Color PremiumName{1, 0.82f, 0.47f, 1};  // of cards without a plate
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
 std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {
@@ -24,6 +25,10 @@ std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetc
                                                                    : isEvolved ? "1"
                                                                                : "0"),
                             type, isFetch);
+}
+std::string CardListTemplate::LandPath(const CardParameter& card, bool isEvolved) {
+    auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
+    return GetAssetTypePath("land_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1" : "0"), type, true);
 }
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{PicturePath(card, false)};
@@ -114,24 +119,39 @@ void CardListTemplate::MarkAsChosen() {
     _frameSprite->gameObject().At("copies").SetActive(true);
     if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the cloth
 }
+void CardListTemplate::WriteOnPocket() {
+    constexpr int aboveThePocket = 10;
+    tag->SetEnabled(false);
+    _nameLabel->depth += aboveThePocket;
+    _nameLabel->fontSize = 18, _nameLabel->width = 146, _nameLabel->height = 46;
+    _nameLabel->gameObject().SetLocalPosition({0, 47, 0});
+    if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
+    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
+        root->SetLocalPosition({0, -28, 0});
+        for (auto* const part : root->GetComponentsInChildren<engine::Widget>(true)) part->depth += aboveThePocket;
+    }
+}
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     auto& shadow = gameObject().At("shadow");
     shadow.SetActive(true);
     shadow.GetComponent<engine::Sprite>()->alpha = 0.6f;
-    if (card_ && card_->IsFoil) _nameLabel->color = {0.95f, 0.76f, 0.4f, 1};
-    // These cards are small, so their texts are larger. Names need no plate.
+    if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
+    // Below the picture are the number of copies and the name, which needs no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 18, _nameLabel->width = 164, _nameLabel->height = 48;
-    _nameLabel->gameObject().SetLocalPosition({0, -3, 0});
-    auto& tab = *_normalNumRoot->GetComponent<engine::Sprite>();
-    tab.spriteName = "tab_stock";
+    _nameLabel->fontSize = 18, _nameLabel->width = 150, _nameLabel->height = 26;
+    _nameLabel->pivot = engine::Pivot::Left;
+    _nameLabel->gameObject().SetLocalPosition({-73, -12, 0});
+    _normalNumRoot->GetComponent<engine::Sprite>()->SetEnabled(false);
     _normalNumLabel->effect = engine::Label::Effect::None;
+    _normalNumLabel->color = {0.82f, 0.88f, 0.96f, 1};
+    _normalNumLabel->pivot = engine::Pivot::Left;
+    _normalNumLabel->gameObject().SetLocalPosition({-27, 1, 0});
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->GetComponent<engine::Sprite>()->SetSize(62, 27);
-        root->SetLocalPosition({0, 86, 0});
+        root->GetComponent<engine::Sprite>()->SetSize(54, 22);
+        root->SetLocalPosition({-46, -113, 0});
     }
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 58, label->fontSize = 17;
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 52, label->fontSize = 15;
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;

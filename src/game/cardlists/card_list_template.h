@@ -11,6 +11,8 @@ class CardListTemplate : public engine::Component {
 public:
     static constexpr int TagHeight = 43;  // as far as the tag is seen below the frame
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
+    // The land behind the figure, for what is around the card. It continues above and below the picture.
+    static std::string LandPath(const CardParameter&, bool isEvolved);
     // adds the files that it needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);
     static CardListTemplate& Make(engine::GameObject& parent);  // creates an empty one
@@ -33,6 +35,7 @@ public:
     bool IsIncludingSpotCard = false;       // shows borrowed cards separately
     // On screens with two lists: copies that were taken, and copies that can still be taken.
     void MarkAsChosen();
+    void WriteOnPocket();  // name and number of a chosen card whose lower part is in a pocket
     void MarkAsStock();
 
     void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }

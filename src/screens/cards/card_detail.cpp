@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/view/cards/card_template.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
@@ -153,6 +154,7 @@ void CardDetailUI::PlayOpening() {
 }
 void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     card_ = master_->GetCardParameterFromId(cardId);
+    page->SetActive(true);
     if (isUpdateRelation) {
         isRelated_ = false;
         _originalCardId = cardId;
@@ -201,38 +203,23 @@ void CardDetailUI::UpdateCardNum() {
 // ---- display
 void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
-    desk->mainTexture = face_->Art();
     ShowLight();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }
-// The ground has the colour of the class. The rarer the card, the livelier the light behind it.
+// The rarer the card, the livelier the light behind it.
 void CardDetailUI::ShowLight() {
     static constexpr struct {
         engine::Color halo;
-        float rays;
         const char* texture;
-    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, 0, "Images/CardPages/aura_calm"},
-                                    {{0.8f, 0.9f, 1, 0.75f}, 0.12f, "Images/CardPages/aura_calm"},
-                                    {{1, 0.83f, 0.45f, 0.7f}, 0.34f, "Images/CardPages/aura"},
-                                    {{1, 0.8f, 0.42f, 1}, 0.8f, "Images/CardPages/aura"}};
-    // the ground and the light on it, by class, as RGBA. The first one is for neutral cards.
-    static constexpr struct {
-        std::uint32_t ground, light;
-    } colors[ClassCount + 1] = {{0x131D36FF, 0x7FA4DCFF}, {0x0B2A22FF, 0x74C98AFF}, {0x3C0A20FF, 0xF05A4AFF},
-                                {0x1B1444FF, 0xA088F0FF}, {0x330F0FFF, 0xFF8446FF}, {0x16152EFF, 0x8CB8C8FF},
-                                {0x2A0A20FF, 0xF0608CFF}, {0x1A2550FF, 0xE8D49CFF}, {0x0B2430FF, 0x50BCC8FF}};
-    bool const isLegend = card_->Rarity == CardRarity::LEGEND;
+    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, "Images/CardPages/aura_calm"},
+                                    {{0.8f, 0.9f, 1, 0.75f}, "Images/CardPages/aura_calm"},
+                                    {{1, 0.83f, 0.45f, 0.7f}, "Images/CardPages/aura"},
+                                    {{1, 0.8f, 0.42f, 1}, "Images/CardPages/aura"}};
     auto const& own = lights[std::clamp(card_->Rarity, 1, CardRarity::LEGEND) - 1];
-    auto const& color = colors[CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0];
-    ground->color = board->color = engine::FromRgba(color.ground);
-    auto const light = isLegend ? engine::Color{1, 0.72f, 0.25f, 1} : engine::FromRgba(color.light);
-    lamplight->color = light.WithAlpha(isLegend ? 0.42f : 0.24f);
-    rays->color = raysOnGlass->color = light.WithAlpha(own.rays);
-    dust->color = light.WithAlpha(0.5f);
     halo->color = own.halo;
     halo->mainTexture = engine::LoadResource<engine::Texture>(own.texture);
-    sparks->SetActive(isLegend);
+    sparks->SetActive(card_->Rarity == CardRarity::LEGEND);
 }
 // The line below the name: class, kind, traits and rarity.
 void CardDetailUI::UpdateFacts() {
@@ -256,7 +243,7 @@ static std::string WithGoldenKeywords(std::string text) {
         for (std::size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size())
             text.replace(at, mark.size(), by);
     };
-    replace("[b]", "[b][c][ffd078]");
+    replace("[b]", "[b][c][a8401c]");
     replace("[/b]", "[-][/c][/b]");
     return text;
 }
@@ -264,7 +251,6 @@ void CardDetailUI::TextBlock::Show(std::string_view newText) const {
     root->SetActive(true);
     heading->SetActive(false);
     text->text = WithGoldenKeywords(std::string(newText));
-    text->gameObject().SetActive(!newText.empty());
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
                                    std::string_view newText) const {
@@ -290,7 +276,8 @@ void CardDetailUI::UpdateCardText() {
     ShowRules();
     ShowIntroduction();
     ShowStory();
-    FitPage(_isShowCardAblityText ? ExplainKeywords(*card_, options_.cardMasterId) : std::vector<std::string>());
+    bool const hasNotes = _isShowCardAblityText && !CardBasePrm::IsFollowerCard(card_->CharType);
+    FitPage(hasNotes ? ExplainKeywords(*card_, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
 void CardDetailUI::ShowRules() {
@@ -323,28 +310,6 @@ void CardDetailUI::ShowStory() {
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
     storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 20 : 25;
 }
-// Shows the whole picture of the form that the large card doesn't show, and makes the texts beside it narrower.
-// A height of 0 hides it.
-void CardDetailUI::ShowOtherForm(int height) {
-    constexpr int page = 522, gap = 19, frame = 14, caption = 124;
-    otherForm->gameObject().SetActive(height > 0);
-    int const width = height * 3 / 4, column = height > 0 ? page - width - gap : page;
-    if (height > 0) {
-        otherForm->mainTexture =
-            GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
-        otherForm->shader = CardShaderDefine::Of(*card_);
-        otherForm->SetSize(width, height);
-        otherFrame->SetSize(width + 2 * frame, height + 2 * frame);
-        otherCaption->SetLocalPosition({-float(width) / 2, -float(height) / 2, 0});
-        otherCaptionLabel->text = Text(_isEvolCard ? "Card_0037" : "Card_0038");
-    }
-    for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel, &storyLabel, &notesLabel})
-        (*text)->width = column;
-    _cardSetValueLabel->width = _cardVoiceValueLabel->width = column - caption;
-    notesLine->width = column;
-    for (auto* part : {story.Get(), &notesLabel->gameObject(), &notesLine->gameObject()})
-        part->SetLocalPosition({float(column - page) / 2, 0, 0});
-}
 // Breaks a centred text into lines of similar length, as many as before.
 static void BalanceLines(engine::Label& label) {
     constexpr int step = 8, narrowest = 100;
@@ -359,86 +324,132 @@ static void BalanceLines(engine::Label& label) {
 }
 // Returns the height of the card's texts.
 float CardDetailUI::SetLetters(int size) {
-    for (auto const* block : {&normal_, &evolved_}) block->text->fontSize = size;
+    for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel}) (*text)->fontSize = size;
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// Makes the other form's picture and the letters as large as the page allows. If even small letters don't fit, the
-// story is left out.
-void CardDetailUI::FitPage(const std::vector<std::string>& notes) {
-    bool isFitting = false;
-    if (CanShowBothForms()) {
-        constexpr int least = 276;  // the introduction has large letters, so its picture is never higher than this
-        for (int height = _isShowCardAblityText ? 372 : least; height >= least && !isFitting; height -= 48) {
-            ShowOtherForm(height);
-            isFitting = FitTexts({}, {27, 21});
-        }
-    } else {
-        constexpr float airy = 280;  // less than the whole page, so that few words in large letters don't fill it
-        ShowOtherForm(0);
-        isFitting = FitTexts(notes, {42, 24}, airy) || FitTexts({}, {28, 24});
-    }
-    if (!isFitting && !FitTexts({}, {24, 19})) {
-        storyLabel->text.clear();
-        FitTexts({}, {24, 15});
-    }
-    BalanceLines(*storyLabel);
-    if (!evolved_.root->ActiveSelf()) BalanceLines(*normal_.text);
-}
-// Returns whether the texts fit with letters of these sizes. Leaves out notes that don't fit.
-bool CardDetailUI::FitTexts(std::vector<std::string> notes, Letters letters, float room) {
-    constexpr float margin = 30;
-    constexpr int usual = 24;
+// The sheet of paper is as high as its texts need, so that much of the picture above it stays visible. Longer texts have
+// smaller letters and a higher sheet. If that isn't enough, first the help for keywords and then the story is left out.
+void CardDetailUI::FitPage(std::vector<std::string> notes) {
+    struct Step {
+        float room;
+        int largest, least;
+    };
+    static constexpr float most = 400;
+    static constexpr Step beside[] = {{170, 25, 21}, {220, 23, 19}, {300, 21, 17}, {most, 18, 14}};
+    static constexpr Step alone[] = {{250, 52, 30}, {300, 32, 22}, {360, 22, 18}};
+    bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType), hasForms = evolved_.root->ActiveSelf();
+    using enum engine::Label::Alignment;
+    normal_.text->alignment = hasForms ? Left : Center;
+    normal_.text->width = hasForms ? evolved_.text->width : introductionLabel->width;
+    normal_.text->gameObject().SetLocalPosition(
+        {hasForms ? evolved_.text->gameObject().LocalPosition().x : -float(introductionLabel->width) / 2, 0, 0});
+    ornament->SetActive(!isFollower);
     PageParts parts;
-    auto const fits = [&] {
+    parts.isStoryBeside = hasForms && normal_.text->text.empty() && evolved_.text->text.empty();
+    storyLabel->width = parts.isStoryBeside ? evolved_.text->width : introductionLabel->width;
+    auto const fits = [&](const Step& step) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
-        parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + PageParts::Ornament;
+        float const above = isFollower ? 12 : PageParts::Ornament;
+        parts.story = storyLabel->text.empty() || parts.isStoryBeside ? 0 : storyLabel->PrintedSize().y + above;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
-        for (int size = letters.largest; size >= letters.least; --size) {
+        for (int size = step.largest; size >= step.least; --size) {
             parts.rules = SetLetters(size);
-            if (parts.Height() + (size > usual ? margin : 0) <= room) return true;
+            if (parts.Height() <= step.room) return true;
         }
         return false;
     };
-    bool isFitting = fits();
-    for (; !isFitting && !notes.empty(); isFitting = fits()) notes.pop_back();
-    using enum engine::Label::Alignment;
-    normal_.text->alignment = notesLabel->alignment = evolved_.root->ActiveSelf() ? Left : Center;
-    FitScrollView(*textView, std::min(parts.rules, room));  // the rest can be scrolled
+    std::span<const Step> const steps = isFollower ? std::span<const Step>(beside) : alone;
+    bool isFitting = std::ranges::any_of(steps, fits);
+    for (; !isFitting && !notes.empty(); isFitting = std::ranges::any_of(steps, fits)) notes.pop_back();
+    if (!isFitting) {
+        storyLabel->text.clear();
+        fits({most, 17, 14});
+        parts.rules = std::min(parts.rules, most);  // the rest can be scrolled
+    }
+    BalanceLines(*storyLabel);
+    if (!isFollower) BalanceLines(*normal_.text);
+    constexpr float descenders = 10;  // they reach below the last line
+    FitScrollView(*textView, parts.rules + descenders);
     PlaceOnPage(parts);
-    return isFitting;
 }
-// The rules are in the middle, the story and help for keywords at the foot. A page without a picture is only as high as
-// its texts need. Small changes are left out, because the page's corner would lie just below the close button.
+// The sheet is below the other form's picture, or beside the card's middle if there is none.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float head = 114, below = 22, margins = 60, leastChange = 80;
-    float const rest = std::max(PageParts::Room - parts.Height(), 0.0f);
-    bool const isShort = !otherForm->gameObject().ActiveSelf() && rest - margins >= leastChange;
-    float const unused = isShort ? rest - margins : 0;
-    ShortenPage(int(unused));
-    story->SetActive(parts.story > 0);
+    constexpr float lowest = -250, above = 14, below = 14, shadow = 14, head = 94, middle = 8, least = 240;
+    bool const hasOther = CanShowBothForms();
+    float const free = hasOther ? 0 : std::max(least - parts.Height(), 0.0f);
+    float const height = below + parts.Height() + free + above + head;
+    float const foot = hasOther ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
+    board->height = int(height + 2 * shadow);
+    story->SetActive(!storyLabel->text.empty());
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(*rules, -head - (rest - unused) / 2);
-    moveTo(*story, below + parts.notes + parts.story - PageParts::Ornament);
+    moveTo(board->gameObject(), foot - shadow);
+    moveTo(*pageHead, top);
+    moveTo(*pageFoot, foot);
+    moveTo(*rules, top - head - above - free / 2);
+    float const storyHeight = storyLabel->PrintedSize().y;
+    if (parts.isStoryBeside)  // the text is where rules would be
+        story->SetLocalPosition({evolved_.text->gameObject().LocalPosition().x + float(storyLabel->width) / 2,
+                                 below + (parts.rules + storyHeight) / 2, 0});
+    else
+        story->SetLocalPosition({0, below + parts.notes + storyHeight, 0});
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
+    ShowWorld(top);
 }
-// The page stays in the middle beside the card.
-void CardDetailUI::ShortenPage(int by) {
-    constexpr int height = 541;
-    constexpr float top = 266.5f, foot = -250.5f;
-    int const change = height - by - board->height;
-    for (auto* layer : board->gameObject().GetComponentsInChildren<engine::Widget>(true)) layer->height += change;
-    auto& part = raysOnGlass->uvRect;  // continues the rays behind the glass
-    part.height = float(raysOnGlass->height) / float(rays->height);
-    part.y = (1 - part.height) / 2;
-    pageHead->SetLocalPosition({pageHead->LocalPosition().x, top - float(by) / 2, 0});
-    pageFoot->SetLocalPosition({pageFoot->LocalPosition().x, foot + float(by) / 2, 0});
+// The other form stands above the sheet, whose upper edge is at `sheet`. Its land goes on around it. Spells and amulets
+// show their own land.
+void CardDetailUI::ShowWorld(float sheet) {
+    constexpr float upperEdge = 308, rightEdge = 590, behind = 60;
+    bool const hasOther = CanShowBothForms();
+    otherForm->gameObject().SetActive(hasOther);
+    if (!hasOther) return SpreadLand({rightEdge - 645, -430, 645, 860}, _isEvolCard);
+
+    // What must be visible: the face, in the upper part of what battles show, and what is above it.
+    constexpr float above = 0.17f, least = 0.06f, face = 0.7f;
+    auto const inPlay = battle::CardTemplate::ArtInPlay(*card_, !_isEvolCard);
+    float const start = 1 - inPlay.y - inPlay.height, top = std::max(start - above, least);
+    float const height = std::clamp((upperEdge - sheet) / (start + face * inPlay.height - top), 360.0f, 760.0f);
+    float const width = height * 3 / 4, y = upperEdge + top * height, shown = y - sheet + behind;
+    otherForm->mainTexture =
+        GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
+    otherForm->shader = CardShaderDefine::Of(*card_);
+    otherForm->SetSize(int(width), int(height));
+    auto& object = otherForm->gameObject();
+    object.SetLocalPosition({rightEdge - width / 2, y, 0});
+    auto& panel = *object.GetComponent<engine::Panel>();
+    panel.clipSize = {width, shown};
+    panel.clipCenter = {0, -shown / 2};
+    SpreadLand({rightEdge - width, y - height, width, height}, !_isEvolCard);
+}
+// Lays the land side by side, with every second one mirrored so that they fit. Its lowest and highest row go on to the
+// edges of the screen. place: of the second one from the right
+void CardDetailUI::SpreadLand(engine::Rect place, bool isEvolved) {
+    constexpr float edge = 440, row = 1 / 256.0f;
+    float const top = place.y + place.height;
+    struct {
+        float y, height, from, part;
+    } const rows[] = {{place.y, place.height, 0, 1},
+                      {-edge, std::max(place.y + edge, 0.0f), 0, row},
+                      {top, std::max(edge - top, 0.0f), 1 - row, row}};
+    auto const land = GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(*card_, isEvolved));
+    auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
+    std::size_t const count = parts.size() / std::size(rows);
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        auto& part = *parts[i];
+        auto const& own = rows[i / count];
+        std::size_t const column = i % count;
+        bool const isMirrored = column % 2 == 0;
+        part.mainTexture = land;
+        part.uvRect = {isMirrored ? 1.0f : 0.0f, own.from, isMirrored ? -1.0f : 1.0f, own.part};
+        part.SetSize(int(place.width) + 2, int(own.height) + 1);
+        part.gameObject().SetLocalPosition({place.x + place.width * (1.5f - float(column)), own.y, 0});
+    }
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -567,14 +578,11 @@ void CardDetailUI::CloseCardViewMode() {
 }
 
 void CardDetailUI::Fields(engine::Binder& b) {
-    b("cardRoot", cardRoot), b("viewBack", viewBack);
-    b("largeCard", face_), b("desk", desk), b("halo", halo), b("rays", rays), b("raysOnGlass", raysOnGlass),
-        b("dust", dust);
-    b("backView", ground), b("lamplight", lamplight), b("sparks", sparks), b("pageHead", pageHead),
-        b("pageFoot", pageFoot);
-    b("board", board), b("rules", rules), b("story", story), b("storyLabel", storyLabel), b("otherForm", otherForm),
-        b("otherFrame", otherFrame), b("otherCaption", otherCaption), b("otherCaptionLabel", otherCaptionLabel),
-        b("notesLabel", notesLabel), b("notesLine", notesLine);
+    b("cardRoot", cardRoot), b("page", page), b("viewBack", viewBack);
+    b("largeCard", face_), b("world", world), b("halo", halo);
+    b("backView", ground), b("sparks", sparks), b("pageHead", pageHead), b("pageFoot", pageFoot);
+    b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel),
+        b("otherForm", otherForm), b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);

@@ -66,20 +66,17 @@ private:
     void ShowRules();
     void ShowIntroduction();
     void ShowStory();
-    void ShowOtherForm(int height);
+    void ShowWorld(float sheet);
+    void SpreadLand(engine::Rect place, bool isEvolved);
     float SetLetters(int size);
     struct PageParts {  // heights
-        static constexpr float Room = 381, Gap = 28, Ornament = 40;
+        static constexpr float Gap = 28, Ornament = 40;
         float rules = 0, story = 0, notes = 0;
+        bool isStoryBeside = false;  // beside the values of a follower without rules
         float Height() const { return rules + story + notes; }
     };
-    void FitPage(const std::vector<std::string>& notes);
-    struct Letters {
-        int largest, least;
-    };
-    bool FitTexts(std::vector<std::string> notes, Letters, float room = PageParts::Room);
+    void FitPage(std::vector<std::string> notes);
     void PlaceOnPage(const PageParts&);
-    void ShortenPage(int by);
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();
@@ -108,13 +105,13 @@ private:
         void Show(std::string_view text) const;  // without a heading
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
-    engine::Ref<engine::GameObject> cardRoot, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack, rules,
-        story, otherCaption, pageHead, pageFoot, sparks;
+    engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack,
+        rules, story, ornament, pageHead, pageFoot, sparks, world;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
-        storyLabel, notesLabel, otherCaptionLabel, kindLabel, tribeCaption, rarityLabel;
-    engine::Ref<engine::Picture> desk, rays, raysOnGlass, dust, classSign, otherForm, halo;
-    engine::Ref<engine::Sprite> board, ground, lamplight, otherFrame, notesLine, raritySign;
+        storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
+    engine::Ref<engine::Picture> classSign, otherForm, halo;
+    engine::Ref<engine::Sprite> board, ground, notesLine, raritySign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;

@@ -72,6 +72,7 @@ void CardObject::AttachCardObjData(CardObjData data) {
     face.SetActive(!IsVisibleSleeve());
     data_.face->ChangeShowNumType(false);
     options_.isStock ? data_.face->MarkAsStock() : data_.face->MarkAsChosen();
+    if (isInPocket_) data_.face->WriteOnPocket();
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
     UpdateCardNumLabel();
@@ -124,11 +125,22 @@ void CardObject::RotateAnim(float delay, std::function<void()> on90Degree) {
                                    }});
 }
 
+void CardObject::PutInPocket(int classId) {
+    if (!std::exchange(isInPocket_, true)) {
+        if (data_.face) data_.face->WriteOnPocket();
+        auto& touched = *gameObject().GetComponent<engine::BoxCollider>();
+        touched.size.y = Height, touched.center.y = 0;
+    }
+    Info().gameObject().At("pocket").GetComponent<engine::Sprite>()->spriteName = "pocket_" + std::to_string(classId);
+}
+
 // ---- marks and numbers on the card
 CardUseInfo& CardObject::Info() {
     if (!_info) {
-        auto& object = engine::MakeTemplate(
-            options_.isStock ? "UI/layoutParts/StockUseInfo" : "UI/layoutParts/CardUseInfo", &gameObject());
+        auto& object = engine::MakeTemplate(options_.isStock ? "UI/layoutParts/StockUseInfo"
+                                            : isInPocket_    ? "UI/layoutParts/PocketUseInfo"
+                                                             : "UI/layoutParts/CardUseInfo",
+                                            &gameObject());
         object.SetLayer(gameObject().layer, true);
         object.SetLocalPosition(Vec3(0));
         object.SetActive(true);

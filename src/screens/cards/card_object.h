@@ -57,6 +57,7 @@ public:
     bool IsVisibleSleeve() const { return _sleeve && _sleeve->ActiveSelf(); }
     void RotateAnim(float delay, std::function<void()> on90Degree);
     bool IsWaitingRotateAnimation() const { return isTurning_; }
+    void PutInPocket(int classId);  // A pocket of this class's cloth hides the lower part and has the card's name.
 
     // ---- marks and numbers on the card
     struct Use {  // for cards of the collection while a deck is edited
@@ -90,7 +91,7 @@ private:
     std::shared_ptr<CardMaster> master_;
     const CardParameter* card_ = nullptr;
     int main_ = 0, sub_ = 0;
-    bool isTurning_ = false, isNumShown_ = true, isInfoShown_ = false, isRaised_ = false;
+    bool isTurning_ = false, isNumShown_ = true, isInfoShown_ = false, isRaised_ = false, isInPocket_ = false;
     engine::Ref<engine::GameObject> _sleeve;
     engine::Ref<CardUseInfo> _info;
 };

@@ -31,6 +31,7 @@ ScreenRows CardRows() {
                           {"UI/layoutParts/CardDetailFilterDialog", &TypeOf<CardDetailFilterDialog>()},
                           {"UI/layoutParts/CardFilter", &TypeOf<FilterPanel>()},
                           {"UI/layoutParts/CardUseInfo", &TypeOf<CardUseInfo>()},
+                          {"UI/layoutParts/PocketUseInfo", &TypeOf<CardUseInfo>()},
                           {"UI/layoutParts/StockUseInfo", &TypeOf<CardUseInfo>()},
                           {"UI/layoutParts/SimpleCardDetail", &TypeOf<SimpleCardDetail>()}}};
 }

@@ -14,6 +14,8 @@ void CardBundleController::Setup(Deck newDeck, std::vector<int> cards) {
     IsReady = false;
     CurrentPage = MaxPage = 0;
     SetCraftMode(false);
+    SelectionAreaList().OnCreateSleeve.Add(
+        [this](CardObject& card) { card.PutInPocket(deck.rules.classes.mainClass); });
     filter.Craftable = 1;
     auto ids = GetFilteringIDList();
     if (ids.size() > CachingCardBundle::CACHE_NUM_MAX) ids.resize(CachingCardBundle::CACHE_NUM_MAX);
@@ -147,6 +149,7 @@ void CardBundleController::UpdateCardInfo(CardObject& card) {
 }
 void CardBundleController::OnCreateSelectionEachCard(CardObject& card) {
     CardBundleControllerBase::OnCreateSelectionEachCard(card);
+    card.PutInPocket(deck.rules.classes.mainClass);
     DisplayAttentionMessageOnRestrictedCard();
 }
 void CardBundleController::DisplayAttentionMessageOnRestrictedCard() {
@@ -162,6 +165,8 @@ void CardBundleController::DisplayAttentionMessageOnRestrictedCard() {
     }
 }
 void CardBundleController::UpdateCardDisplay() {
+    for (auto const& card : SelectionAreaList().CardList())
+        card->PutInPocket(deck.rules.classes.mainClass);  // the classes may be swapped
     DisplayAttentionMessageOnRestrictedCard();
     UpdatePagingCardInfoAll();
 }

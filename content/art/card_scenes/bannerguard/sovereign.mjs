@@ -1,67 +1,30 @@
-// The old queen in sovereign_of_the_red_banner.mjs: her head in profile, and her armour.
-import {blend, circle, ring, xy} from '../../../lib/draw.mjs';
-import {flat, GOLD, INK, many, ribbon} from '../kit.mjs';
+// The old queen in sovereign_of_the_red_banner.mjs: her head and her armour.
+import {blend, circle, xy} from '../../../lib/draw.mjs';
+import {moved} from '../../paper.mjs';
+import {flat, GOLD, hand, head, many, ribbon} from '../kit.mjs';
 
 const SKIN = '#d8966c';
 const HAIR = '#f4f0f6';
 const STEEL = '#d4dcf0';
 const SHADE = '#4a5288';
-const BROWN = blend(SKIN, '#6a2038', 0.5);
 
-// ---- her head looks to the left. It reaches from x -64 to 54 and from y -84 to 52, without her crown.
-const FACE =
-  'M-30 -66C-38 -58 -43 -48 -44 -37C-48 -34 -49 -29 -45 -25C-48 -17 -57 -10 -63 0C-65 7 -58 10 -50 8C-50 11 -54 12 -53 16' +
-  'C-52 18 -48 18 -46 19C-50 21 -51 25 -49 28C-47 29 -47 31 -48 34C-52 40 -50 49 -41 51C-28 55 -8 48 10 36' +
-  'C20 28 25 10 26 -6C52 -30 40 -84 0 -84C-12 -84 -21 -77 -30 -66Z';
-// Her hair, swept back from the brow to the nape: from back to front.
-const LOCKS = [
-  [xy([-26, -64, 2, -82, 38, -72, 54, -34, 50, 4]), 22, 0],
-  [xy([-24, -56, 6, -68, 34, -52, 48, -20, 46, 16]), 18, 0.3],
-  [xy([-17, -48, 8, -56, 30, -40, 42, -12, 43, 22]), 17, 0],
-  [xy([-10, -40, 10, -45, 27, -32, 38, -6, 39, 26]), 15, 0.3],
-  [xy([-5, -32, 8, -34, 22, -28, 34, -10, 34, 24]), 12, 0],
-];
-
-function eye(cut, [x, y]) {
-  cut('M-40 -13C-35 -25 -21 -25 -12 -14C-19 -6 -32 -5 -40 -13Z', '#fffaf0', flat);
-  cut(circle(-29 + x, -14 + y, 5.4, 6.6), '#a8601c', flat);
-  cut(circle(-29.6 + x, -14 + y, 3, 4.2), INK, flat);
-  cut(circle(-31.4 + x, -17 + y, 1.7), '#ffffff', flat);
-  cut(ribbon(xy([-42, -12, -35, -22, -22, -23, -10, -13]), 1.6, 3.8, 3.8, 1.8), INK, flat);
-  cut(ribbon(xy([-34, -2, -24, -1, -15, -6]), 0.8, 1.8, 0.8), BROWN, {alpha: 0.7, ...flat});
-  cut(ribbon(xy([-6, -12, 1, -14]), 1.8, 0.8) + ribbon(xy([-6, -8, 1, -6]), 1.8, 0.8), BROWN, {alpha: 0.7, ...flat});
-}
-
-function lips(cut, isRoaring) {
-  if (!isRoaring) {
-    cut('M-52 16C-43 20 -32 16 -25 5C-26 18 -36 27 -48 24C-50 22 -51 19 -52 16Z', '#6a1430', flat);
-    cut('M-51 16C-42 19 -33 16 -27 9C-29 17 -38 23 -49 21Z', '#fffaf0', flat);
-  } else {
-    cut('M-54 12C-43 13 -32 9 -24 1C-20 20 -27 40 -42 41C-50 38 -52 24 -54 12Z', '#5a1028', flat);
-    cut('M-53 12C-43 13 -33 10 -25 4L-25 11C-33 17 -43 20 -52 19Z', '#fffaf0', flat);
-    cut('M-46 33C-42 25 -32 25 -28 30C-32 37 -37 40 -42 40Z', '#e8646c', flat);
-  }
-  cut(ribbon(xy([-24, 0, -19, 7, -21, 16]), 1, 2.6, 1), BROWN, {alpha: 0.8, ...flat});
-}
-
-/** Her head in profile. look: where her eye is turned to, in pixels. */
-export function queenHead(cut, {look = [0, 0], isRoaring = false, hasCrown = true} = {}) {
-  cut(FACE, SKIN, {shadow: 8});
-  cut('M26 -6C25 10 20 28 10 36C-4 45 -16 50 -28 52C-14 40 -8 26 -4 8C4 0 14 -6 26 -6Z', BROWN, {alpha: 0.42, ...flat});
-  cut(circle(-24, 6, 11, 6), '#e8484c', {alpha: 0.3, ...flat});
-  cut('M-52 4C-49 1 -46 -1 -47 -5C-43 0 -44 5 -48 6Z', BROWN, flat);
-  eye(cut, look);
-  lips(cut, isRoaring);
-  const brow = isRoaring ? xy([-48, -24, -34, -33, -20, -36, -6, -32]) : xy([-47, -32, -34, -39, -20, -38, -6, -28]);
-  cut(ribbon(brow, 6, 9, 8, 3), '#3c2438', {shadow: 2});
-  cut(ribbon(xy([-15, 0, -8, 17]), 1.6, 2.4, 1), '#f8ccac', flat); // a scar
-  for (const [way, wide, tone] of LOCKS)
-    cut(ribbon(way, wide * 0.5, wide, wide, wide * 0.2), blend(HAIR, '#9c8ccc', tone), {shadow: 4});
-  cut('M13 -12C18 -26 35 -22 32 -6C30 5 24 13 17 9C12 4 11 -5 13 -12Z', SKIN, {shadow: 4});
-  cut('M19 -10C23 -17 29 -14 27 -6C25 0 22 3 20 2Z', BROWN, {alpha: 0.8, ...flat});
-  cut(ring(19, 17, 8, 5), GOLD, {shadow: 3});
-  if (hasCrown) crown(cut);
-}
+/** Her head, turned to the left. pose: at, size, tilt, turned, gaze and face as in `head`. */
+export const queenHead = (cut, {hasCrown = true, ...pose}) =>
+  head(cut, {
+    skin: SKIN,
+    hair: HAIR,
+    eye: '#a8601c',
+    jaw: 'heart',
+    cut: 'swept',
+    nose: 'straight',
+    mark: 'scar',
+    brow: [1.5, 0, 0.06],
+    eyes: [1.2, 1.16, 0.02],
+    wears(put) {
+      if (hasCrown) crown((shape, tone, options) => put(moved(shape, -3, -8, 0, 1), tone, options));
+    },
+    ...pose,
+  });
 
 export function crown(cut) {
   cut('M-38 -55C-16 -74 28 -74 54 -46L66 -92L43 -78L32 -114L10 -88L-9 -117L-22 -85L-48 -96Z', GOLD, {shadow: 8});
@@ -140,26 +103,12 @@ function foreArm(cut, [elbow, wrist]) {
   own(cuff(7), STEEL, {shadow: 2});
 }
 
-/** A steel glove around something upright at 0, 0, seen from outside: the fingers reach over it to the left. */
-function grip(cut) {
-  for (const [y, tip] of xy([20, -13, 7, -17, -6, -18, -19, -15])) {
-    const end = `C${tip} ${y - 4} ${tip} ${y + 5} ${tip + 6} ${y + 6}`;
-    cut(`M2 ${y - 6}L${tip + 6} ${y - 5}${end}H2Z`, blend(STEEL, SHADE, 0.26), {shadow: 4});
-    cut(`M22 ${y - 7}H3C-3 ${y - 7} -6 ${y - 3} -6 ${y}C-6 ${y + 3} -3 ${y + 7} 3 ${y + 7}H22Z`, STEEL, {shadow: 3});
-  }
-  const back = (by) =>
-    `M${12 + by} ${by - 29}L${29 - by} ${by - 27}L${37 - by} -8L${33 - by} 18L${27 - by} 38H${11 + by}L${15 + by} 14L${9 + by} -6Z`;
-  cut(back(0), GOLD, {shadow: 5});
-  cut(back(3), STEEL, {shadow: 2});
-}
-
 /** A forearm whose hand holds a pole. turn: how far the pole leans. */
 export function holdingArm(cut, elbow, {at: [x, y], turn}) {
-  const size = 1.14;
-  const [right, below] = [18 * size, 34 * size]; // from the pole to the wrist
+  const [right, below] = [15, 15]; // from the pole to the wrist
   const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
-  grip(cut.in({at: [x, y], turn, size}));
   foreArm(cut, [elbow, [x + right * cos - below * sin, y + right * sin + below * cos]]);
+  hand(cut, 'fist', {skin: STEEL, at: [x, y], turn, size: 1.5, flip: -1});
 }
 
 /** A collar of fur along a way, with dark spots. */

@@ -105,6 +105,15 @@ function sheltering(cut, {isBare}) {
     drawPole(cut, POLE);
     cloak(cut);
   }
+  const face = queenHead(cut, {
+    at: [224, 204],
+    size: 1.04,
+    tilt: -0.1,
+    turned: [-9, 2],
+    gaze: [-0.8, 0.5],
+    face: ['open', 'level', 'smile'],
+  });
+  face.behind();
   neck(cut, xy([234, 216, 246, 252, 250, 286]));
   if (!isBare) upperArm(cut, xy([190, 322, 150, 400]));
   pauldron(cut.in({at: [186, 322], turn: 0.4}));
@@ -117,7 +126,7 @@ function sheltering(cut, {isBare}) {
   }
   fur(cut, xy([192, 286, 222, 302, 262, 304, 302, 282]));
   braid(cut, xy([272, 208, 286, 232, 294, 260, 292, 286, 282, 308]));
-  queenHead(cut.in({at: [228, 194], size: 1.08, turn: -0.42}), {look: [-3, 3]});
+  face.front();
 }
 
 /** The banner streams back over her head. */
@@ -153,6 +162,16 @@ function storming(cut, {isBare}) {
     ])
       cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
   }
+  const face = queenHead(cut, {
+    at: [172, 212],
+    size: 1.04,
+    tilt: -0.08,
+    turned: [-9, 0],
+    gaze: [-0.8, 0],
+    face: ['open', 'angry', 'laugh'],
+    hasCrown: false,
+  });
+  face.behind();
   neck(cut, xy([180, 230, 196, 262, 206, 294]));
   if (!isBare) upperArm(cut, xy([148, 330, 116, 400]));
   pauldron(cut.in({at: [146, 326], turn: 0.4}));
@@ -168,7 +187,7 @@ function storming(cut, {isBare}) {
   }
   fur(cut, xy([150, 296, 180, 314, 220, 318, 264, 298]));
   if (!isBare) braid(cut, xy([222, 230, 236, 256, 243, 284, 238, 310, 226, 332]));
-  queenHead(cut.in({at: [176, 206], size: 1.06, turn: -0.06}), {isRoaring: true, hasCrown: false});
+  face.front();
 }
 
 /** Her army at sunset. */
@@ -204,7 +223,7 @@ function morning(cut, next) {
 }
 
 export default cardScene({
-  face: {x: 222, y: 190, radius: 72},
+  face: {x: 226, y: 192, radius: 70},
   light: {tint: '#ffd68c', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#2a0c3c'},
   sky: ['#4a1c40', '#d8603a', '#ffd27a'],
   behind: army,
@@ -212,12 +231,12 @@ export default cardScene({
   before(cut, next) {
     const sparks = many(34, () => {
       const [x, y, size] = [next() * 384, 80 + next() * 420, 0.8 + next() * 1.8];
-      return Math.hypot(x - 222, y - 190) < 84 ? '' : circle(x, y, size); // none on her face
+      return Math.hypot(x - 226, y - 192) < 84 ? '' : circle(x, y, size); // none on her face
     });
     cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
   },
   later: {
-    face: {x: 172, y: 204, radius: 72},
+    face: {x: 176, y: 200, radius: 70},
     light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
     sky: ['#12488c', '#3aa0c8', '#fff0b0'],
     behind: morning,

@@ -190,12 +190,20 @@ const scene = {
       420,
       420,
       (p, w, h, P) => {
-        // its lower end, as seen from the table
+        // an inhabited stump
         p.fill(
-          'M20 420C90 380 120 300 124 0H300C304 300 330 380 400 420Z',
-          across(420, blend('#9a745a', P.light, 0.15), blend('#2c2a30', P.land[2], 0.5)),
+          'M20 420C90 380 112 300 112 70C150 30 270 30 308 70C308 300 330 380 400 420Z',
+          across(420, blend('#a87c5a', P.light, 0.15), blend('#4c3a38', P.land[2], 0.3)),
           {shadow: 16},
         );
+        for (const [r, tone] of [
+          [98, '#e8c08a'],
+          [70, '#c8945c'],
+          [56, '#e8c08a'],
+          [26, '#c8945c'],
+          [16, '#e8c08a'],
+        ])
+          p.fill(circle(210, 70, r, r * 0.36), tone);
         p.fill('M140 420V270C140 196 284 196 284 270V420Z', NIGHT);
         lit(p, 'M150 420V274C150 208 274 208 274 274V420Z', 26, down(420, '#fff0b0', '#e08a3a', 220));
       },

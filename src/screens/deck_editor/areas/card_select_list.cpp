@@ -282,14 +282,14 @@ void CardSelectListUIBase::HideDetail() {
 }
 // The details of a card cover the other row, but neither the card nor the buttons at the lower edge.
 void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
-    constexpr float leastHeight = 184, nameHeight = 32, gap = 7;  // the least has room for the buttons
+    constexpr float leastHeight = 209, gap = 4;  // the least has room for the buttons
     constexpr float selectedCard = CardObject::Height / 2 * CardObject::SELECT_SCALE;
     float const selection = scrollView->gameObject().LocalPosition().y;  // the middle of its cards
     float const selectionCard = selectedCard * stateEdit->selectionScale + gap;
     float const pageTop = parentPagingObj->Parent()->LocalPosition().y + selectedCard * stateEdit->pageScale + gap;
     float const buttonsTop = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y + 23;
     if (isSelectionArea)
-        _simpleDetail->Cover(selection - selectionCard - nameHeight, buttonsTop, false);
+        _simpleDetail->Cover(selection - selectionCard - stateEdit->selectionNames, buttonsTop, false);
     else
         _simpleDetail->Cover(std::max(selection + selectionCard, pageTop + leastHeight), pageTop, true);
 }

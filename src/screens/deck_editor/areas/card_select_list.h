@@ -33,6 +33,7 @@ public:
     void Press(CardObject& card, bool isChosen);
     void Fields(engine::Binder&) override;
     float selectionScale = 1, pageScale = 1;  // of the cards
+    float selectionNames = 35;                // height of the names below the selected cards
 
 private:
     void HoldStill();  // a row that fits on the screen can't be scrolled

@@ -1,0 +1,134 @@
+// The layout of the paper theatre around a table: scenery behind it, wings at its sides, and curtains in front. All of
+// this stands upright during the opening flight. Seen from above, the curtains frame the stage.
+import {FACING, PAGE, STAGE} from './field.mjs';
+import {landmark} from './horizons.mjs';
+import {CURTAIN, FOOTLIGHTS, LAMPS, PELMET, SET, SHORE} from './theatre.mjs';
+import {GLITTER, WAVE} from './waves.mjs';
+
+const FLOOR = 18;
+/** Pieces of the scene on the shores: place, height. The landmark is on the right. */
+const WINGS = [
+  ['tall1', -860, 324, 290],
+  ['tall2', 830, 324, 270],
+  ['house', 700, 320, 165],
+  ['bush', 770, 304, 80],
+  ['mark', -650, 62, 290],
+  ['bush', -700, 50, 95],
+  ['bush', -585, 44, 62],
+];
+/** Something upright with several pictures. parts: [x, y, size, picture, order, source, more], from its foot. */
+function upright(papers, name, [x, y], parts) {
+  papers.children.push({
+    name,
+    tag: PAGE,
+    position: [x, y, FLOOR],
+    rotation: FACING,
+    children: parts.map(([left, high, size, picture, order, source, more]) => ({
+      name: 'picture',
+      position: [left, high, 0],
+      ...papers.paper(size, picture, order, source, more),
+    })),
+  });
+}
+/** Rows of waves: place, size, seconds for a way. Neighbours move in opposite directions. */
+const WAVES = [
+  [246, 0.55, 9],
+  [160, 0.8, 8],
+  [-96, 1, 10],
+  [-236, 1.15, 9],
+  [-372, 1.3, 11],
+];
+const drift = (x, y, way, duration) => ({
+  PositionTween: {from: [x - way, y, 20], to: [x + way, y, 20], duration, style: 'PingPong', ease: 'InOutSine'},
+});
+function placeSea(papers) {
+  const add = (name, way, at, size, picture, {look = name, ...more} = {}) =>
+    papers.children.push({
+      name,
+      position: [0, at, 20],
+      ...papers.paper(size, picture, -44, {sprite: papers.look(look)}, more),
+      ...drift(0, at, ...way),
+    });
+  WAVES.forEach(([y, scale, time], i) => {
+    const size = [2 * STAGE.half - 40, WAVE[1] * scale * 1.36];
+    const color = y > 22 ? '#ffa884' : '#8cc4ff'; // as the water of that side
+    add('wave', [i % 2 ? 34 : -34, time], y - size[1] * 0.11, size, WAVE, {
+      look: `wave${i % 2}`,
+      color,
+      flipX: i % 4 > 1,
+    });
+  });
+  papers.place('glow', [0, 338, 20], [1, 0, 0], [0, 1, 0], [2000, 300], [256, 256], -42, papers.piece('light'), {
+    sharedMaterial: papers.look('shine'),
+    color: '#ffc890',
+  });
+  add('glitter', [-16, 3.1], -110, [680, 940], GLITTER, {color: '#ffffff'});
+  add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {color: '#ffffff', flipX: true});
+}
+function placeScenery(papers, source) {
+  const wide = 2120;
+  const high = (wide * SET[1]) / SET[0];
+  upright(
+    papers,
+    'scenery',
+    [0, 338],
+    [[0, high / 2 - 40, [wide, high], SET, -41, source('set'), {color: source('set').color}]],
+  );
+  papers.place('shore', [-630, -160, 19], [1, 0, 0], [0, 1, 0], [480, 660], SHORE, -42, source('shore'), {
+    color: source('shore').color,
+  });
+  for (const [kind, x, y, height] of WINGS) {
+    const own = kind === 'mark' && landmark(papers.row.id);
+    const size = own ? own.size : papers.sizes[kind];
+    const picture = own ? {sprite: papers.own('mark')} : papers.piece(kind);
+    const wing = (size[0] * height) / size[1];
+    papers.gloom([x, y - 4, FLOOR], [wing * 1.1, 50], -41, 0.7);
+    upright(
+      papers,
+      kind,
+      [x, y],
+      [
+        [0, height / 2 - 6, [wing, height], size, -40, picture, {color: papers.evening, flipX: x < 0}], // lit by the sun
+      ],
+    );
+  }
+}
+/** Curtains and pelmet are one piece, so that they stay together during the flight. */
+function placeProscenium(papers) {
+  const [wide, high] = CURTAIN.map((v) => v * 1.137);
+  const own = (name) => ({sprite: papers.look(name)});
+  // Wide screens show a second curtain on each side, which is the first one's mirror image.
+  const parts = [-1, 1].flatMap((end) =>
+    [false, true].map((isOuter) => {
+      const x = end * (880 + (isOuter ? 0.5 : -0.5) * wide);
+      const more = {color: papers.evening, flipX: end > 0 !== isOuter};
+      return [x, high / 2 - 125, [wide, high], CURTAIN, -36, own(end < 0 ? 'curtain' : 'drape'), more];
+    }),
+  );
+  parts.push([0, 1228, [2300, 300], PELMET, -35, own('pelmet'), {color: papers.evening}]);
+  upright(papers, 'proscenium', [0, -560], parts);
+  const cord = papers.sizes.cord;
+  const size = [cord[0] * 1.137, cord[1] * 1.137];
+  upright(papers, 'cord', [0, -560], [[688, 613, size, cord, -35, papers.piece('cord'), {color: papers.evening}]]);
+  papers.children.at(-1).children[0].tag = 'Aloft'; // hidden during the flight, as the decks are
+}
+/** The lanterns at the front of the stage, and their light on the water. */
+function placeFootlights(papers) {
+  const scale = (2 * STAGE.half) / FOOTLIGHTS[0];
+  const size = FOOTLIGHTS.map((v) => v * scale);
+  const middle = 98 - (FOOTLIGHTS[1] / 2 - 146) * scale;
+  const source = {sprite: papers.look('footlights')};
+  upright(papers, 'footlights', [0, -552], [[0, middle, size, FOOTLIGHTS, -37, source, {color: '#ffffff'}]]);
+  for (const x of LAMPS) {
+    const pool = {sharedMaterial: papers.look('shine'), color: '#ffffffb0'};
+    const at = [(x - FOOTLIGHTS[0] / 2) * scale * 1.03, -425, 19];
+    papers.place('pool', at, [1, 0, 0], [0, 1, 0], [430, 210], [256, 256], -42, papers.piece('light'), pool);
+  }
+}
+/** source: returns the stage's own picture, or that of its scene. */
+export function placeTheatre(papers, source) {
+  placeSea(papers);
+  placeScenery(papers, source);
+  placeProscenium(papers);
+  placeFootlights(papers);
+}

@@ -2,6 +2,7 @@
 // picture is visible there, and which part of the figure covers the frame.
 import {Picture} from '../lib/draw.mjs';
 
+import {finishLight, PaintedPicture} from './card_paint.mjs';
 import {HEIGHT, WIDTH} from './cards.mjs';
 
 // A card in play, in units from its middle upwards: its picture, the window of its frame, and the frame's upper edge.
@@ -27,6 +28,14 @@ function stage(picture, {draw, place}, {x, y, scale}, isBare) {
   draw(picture, {x: x + place.x * scale, y: y + place.y * scale, scale: place.scale * scale}, {isBare});
   return picture;
 }
+
+/** An empty sheet in the figure's light. place: as in `stage` */
+const paperFor = ({light, face}, {x, y, scale}) =>
+  new PaintedPicture(SHEET.width * SHARP, SHEET.height * SHARP, light, {
+    x: x + face.x * scale,
+    y: y + face.y * scale,
+    radius: face.radius * scale,
+  });
 
 /** How far the figure stands above its face, in the card's picture. */
 function heightOf(figure) {
@@ -145,11 +154,12 @@ export function topOf(figure) {
     };
     for (const isBare of [false, true]) {
       // what they hold may be too wide, or stand half behind the frame
-      const sheet = stage(new Picture(SHEET.width * SHARP, SHEET.height * SHARP), figure, place, isBare);
+      const sheet = stage(paperFor(figure, place), figure, place, isBare);
       const {side, top} = reachOf(sheet);
       const seam = seamOf(sheet);
       if (side > WIDEST || top > HIGHEST || (seam === undefined && !isBare)) continue;
       const hasTop = top >= EDGE + LEAST;
+      if (hasTop) finishLight(sheet, {width: WIDTH, height: HEIGHT, face, ...place, isSmooth: true});
       return {png: hasTop ? cutOut(sheet, seam) : nothing.png, window: {hasTop, part: {x, y, width, height}}};
     }
     if (zoom === least) return nothing;

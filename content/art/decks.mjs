@@ -1,6 +1,7 @@
 // Pictures of decks: the leader in the land of the class, and the backs of its cards.
 import {blend, circle, color, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 
+import {paintOn} from './card_paint.mjs';
 import {CLASSES, LOOKS, SIGNS} from './goods.mjs';
 import {cog, puff} from './motifs_things.mjs';
 import {edge, lay, moved} from './paper.mjs';
@@ -221,7 +222,11 @@ export function land(clan, w, h) {
   });
 }
 /** Draws a leader of a class. The thing in the hand is smaller than in battles. */
-function stand(picture, id, clan, place) {
+const stand = (picture, id, clan, place) =>
+  paintOn(picture, {face: {...place, radius: 90 * place.scale}, grain: 0}, (sheet) =>
+    drawLeader(sheet, id, clan, place),
+  );
+function drawLeader(picture, id, clan, place) {
   const [[eyes, brows, mouth], bearing] = BEARINGS[clan - 1];
   const leader = leaderOf(id);
   const pose = {...ARMED, ...bearing};
@@ -238,13 +243,12 @@ function stand(picture, id, clan, place) {
   puppet(picture, {...leader, holds: () => {}}, place, pose, face);
   puppet(picture, id, item, pose, face, 'item');
   for (const part of ['fore', 'hand']) puppet(picture, id, place, pose, face, part);
-  if (!own) return picture;
+  if (!own) return;
   const [aside, down] = bearing.turned;
   const scale = lips.scale * HEAD;
   const [cos, sin] = [Math.cos(lips.turn), Math.sin(lips.turn)];
   const at = {x: lips.x + (aside * cos - down * sin) * scale, y: lips.y + (aside * sin + down * cos) * scale};
   for (const [shape, tone] of own) picture.fill(shape, tone, {place: {...at, turn: lips.turn, scale}});
-  return picture;
 }
 /** Darkens the picture: to the left, up to `reach` of the width, and at the top, as far as a name needs it. */
 function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {

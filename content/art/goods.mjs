@@ -1,6 +1,7 @@
 // Leaders and small things that a player owns: sleeves, emblems, titles, rank icons, flags, items.
 import {blend, circle, down, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 
+import {paintOn} from './card_paint.mjs';
 import {coin, crystal} from './money.mjs';
 import {figure} from './motifs.mjs';
 import {puppet} from './puppets.mjs';
@@ -10,6 +11,12 @@ const GOLD = '#e8c47a';
 /** Additional looks of leaders, with their class. */
 export const LOOKS = xy([500008, 7, 500011, 3, 500021, 1, 500022, 2, 500024, 4, 500025, 5, 500026, 6, 500028, 8]);
 export const CLASSES = ['thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'];
+
+/** Draws a painted leader. */
+const stand = (picture, id, place, ...more) =>
+  paintOn(picture, {face: {...place, radius: 90 * place.scale}, grain: 0}, (sheet) =>
+    puppet(sheet, id, place, ...more),
+  );
 
 /** face and pose: as for puppet(). */
 export function leader(id, clan, w = 512, h = 640, face = 'skin_01', pose = {}) {
@@ -24,7 +31,7 @@ export function leader(id, clan, w = 512, h = 640, face = 'skin_01', pose = {}) 
       [1, `${palette.sky[1]}00`],
     ],
   });
-  puppet(picture, id, {x: w / 2 - 6, y: h * 0.55, scale: h / 545}, pose, face);
+  stand(picture, id, {x: w / 2 - 6, y: h * 0.55, scale: h / 545}, pose, face);
   return picture;
 }
 
@@ -33,7 +40,7 @@ export function leaderHeader(id, clan, w = 384, h = 96) {
   const palette = PALETTES[CLASSES[clan - 1]];
   const p = new Picture(w, h);
   sky(p, palette, {seed: clan * 7, moon: [w * 0.3, h * 0.5, h * 0.4], stars: 20, clouds: 0.6, horizon: 1.2});
-  puppet(p, id, {x: w * 0.72, y: h * 0.86, scale: h / 120});
+  stand(p, id, {x: w * 0.72, y: h * 0.86, scale: h / 120});
   return p;
 }
 
@@ -42,7 +49,7 @@ export function classButton(id, clan, w = 256, h = 320) {
   const palette = PALETTES[CLASSES[clan - 1]];
   const p = new Picture(w, h);
   sky(p, palette, {seed: clan * 7, moon: [w * 0.5, h * 0.42, h * 0.24], stars: 24, clouds: 0.6, horizon: 0.95});
-  puppet(p, id, {x: w * 0.5, y: h * 0.62, scale: h / 400});
+  stand(p, id, {x: w * 0.5, y: h * 0.62, scale: h / 400});
   p.fill(rect(0, 0, w, h), {
     from: [0, h * 0.6],
     to: [0, h],

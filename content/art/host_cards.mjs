@@ -3,6 +3,7 @@ import {blend, circle, Picture, rect, star, xy} from '../lib/draw.mjs';
 import {lineOf} from '../lib/font.mjs';
 
 import {mounted, ROOM} from './card_frames.mjs';
+import {paintOn} from './card_paint.mjs';
 import {beams, shine} from './menu/stage.mjs';
 import {lay, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
@@ -32,7 +33,10 @@ function dragonCard() {
   const card = new Picture(p.width, p.height);
   card.put(listed(art, 3, [7, 7, 5]), x - ROOM[0] / 2, y - ROOM[1] / 2);
   lay(p, card);
-  rising(p, [x + 107, y + 80], 0.48, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [112, 46, 21]);
+  const looks = {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'};
+  paintOn(p, {light: {tint: '#ffe0a0', way: [-0.6, -0.7], shade: '#3a0a2a'}}, (sheet) =>
+    rising(sheet, [x + 107, y + 80], 0.48, looks, [112, 46, 21]),
+  );
   return lay(p, card, p.cover(circle(x + 24, y + 24, 22))); // its cost stays visible
 }
 

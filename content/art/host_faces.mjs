@@ -33,7 +33,8 @@ const MARKS = {
   rune: (cut, c) => cut('M24 4L26 9L31 11L26 13L24 18L22 13L17 11L22 9Z', c.accent, {...FLAT, alpha: 0.9}),
 };
 
-export function face(cut, {skin, palette, ears, nose = 'small'}, colors) {
+/** form: gives the bare skin its forms */
+export function face(cut, {skin, palette, ears, nose = 'small'}, colors, form) {
   if (ears) {
     cut('M36 -22C56 -42 76 -50 96 -50C88 -24 64 0 38 6Z', skin, {shadow: 6});
     cut('M44 -17C58 -32 70 -39 84 -42C76 -24 60 -8 46 -2C52 -9 50 -15 44 -17Z', shadeOf(skin), {...FLAT, alpha: 0.3});
@@ -41,6 +42,7 @@ export function face(cut, {skin, palette, ears, nose = 'small'}, colors) {
   cut(FACE, skin, {shadow: 7});
   cut(SHADE, shadeOf(skin), {...FLAT, alpha: 0.2});
   layNose(cut, moved(NOSES[nose], -13, 0), skin);
+  form();
   MARKS[palette]?.(cut, colors);
 }
 

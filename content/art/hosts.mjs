@@ -3,6 +3,7 @@ import {blend, circle, polygon, star, xy} from '../lib/draw.mjs';
 
 import {FACES} from './faces.mjs';
 import {gown} from './gowns.mjs';
+import {paintOn} from './card_paint.mjs';
 import {floatingCards, openHand, sparks} from './host_cards.mjs';
 import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
 import {blink, breath} from './leaders.mjs';
@@ -15,6 +16,8 @@ import {PALETTES} from './scenery.mjs';
 const GOLD = '#e6bd62';
 const LANTERN = '#ffb765';
 const MOON = '#ffe08a';
+/** The light of the cards above the open hand. */
+const CARDLIGHT = {tint: '#ffe6b0', way: [-0.8, -0.45], shade: '#1a1048'};
 
 /** Cuts layers of paper for a leader at `from`, who is lit by a lantern on the left and the moon on the right. */
 const sheets =
@@ -205,8 +208,16 @@ function fringe(cut, leader) {
 const OUTLINED = ['wings', 'hair', 'hat', 'fore', 'mantle'];
 /** Draws a part of a leader at home, as `puppet` does. */
 export function host(picture, leader, place, pose, face, part) {
-  drawPart(picture, leader, place, pose, face, part);
   const {x, y, scale} = place;
+  if (part === 'cards') drawPart(picture, leader, place, pose, face, part);
+  else {
+    const {head} = placesOf(leader, place, pose);
+    const around = {...head, radius: 60 * leader.build.head * scale};
+    paintOn(picture, {light: CARDLIGHT, face: around, size: 0.8 * scale}, (sheet) => {
+      if (part === 'palm') sheet.depth = 0.3; // its sheets overlap where no edge shall be seen
+      drawPart(sheet, leader, place, pose, face, part);
+    });
+  }
   if (part === 'cloak' || part === 'lower')
     // a lantern stands on the ground, on the left of the picture
     glow(picture, x - 200 * scale, y + 330 * scale, 270 * scale, '#ff8a20', 0.62);
@@ -243,7 +254,8 @@ function drawPart(picture, leader, place, pose, face, part) {
   const [dark, middle, light, accent] = PALETTES[leader.palette].figure;
   const draw = {
     hair: () => backHair(on(onFace(-0.4)), leader),
-    head: () => faceOf(on(onFace(0)), leader, {dark, middle, light, accent}),
+    head: () =>
+      faceOf(on(onFace(0)), leader, {dark, middle, light, accent}, () => picture.formFace(onFace(0), [-7, 1], leader)),
     eyes_open: () => eyes(picture, onSkin, leader),
     brows_level: () => brows(picture, onSkin, leader),
     mouth_calm: () => mouth(picture, onSkin),

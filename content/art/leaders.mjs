@@ -1,6 +1,7 @@
 // Leaders as moving figures: the paper puppets, cut into parts, and the movements of these parts.
 import {Picture, xy} from '../lib/draw.mjs';
 
+import {paintOn} from './card_paint.mjs';
 import {FACES} from './faces.mjs';
 import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
@@ -27,6 +28,17 @@ function cut(id, all, density, lit, draw) {
     if (!drawn) return [];
     const {picture, left, top} = drawn;
     return [{name, joint, picture, left: left - x - at[joint].x, top: top - y - at[joint].y}];
+  });
+}
+
+const SLEEVES = ['free', 'lower', 'arm', 'fore']; // nearly flat, because otherwise their joints are seen
+/** Draws a part of a leader as `puppet` does, but painted. */
+function painted(picture, id, place, pose, face, name) {
+  const {head} = placesOf(id, place, pose);
+  const how = {light: pose.lit, face: {...head, radius: 90 * place.scale}, grain: 0}; // it would need much space
+  paintOn(picture, how, (sheet) => {
+    if (SLEEVES.includes(name)) sheet.depth = 0.3;
+    puppet(sheet, id, place, pose, face, name);
   });
 }
 
@@ -226,7 +238,7 @@ export function figure(
     density = 1.15,
     moves = motions(id),
     lit,
-    draw = puppet,
+    draw = painted,
   } = {},
 ) {
   const parts = cut(

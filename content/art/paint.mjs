@@ -1,5 +1,6 @@
 // Paint on cut paper. Each sheet that is laid on a Canvas gets a round form, folds or strands, in the light of the scene.
 import {circle, color, noise2, Picture, xy} from '../lib/draw.mjs';
+import {soften} from './grids.mjs';
 import {within} from './paper.mjs';
 import {ribbon} from './ribbons.mjs';
 
@@ -68,25 +69,6 @@ const SURFACES = {
     },
   },
 };
-
-/** Blurs a grid of numbers in place, with its border repeated. */
-function soften(grid, width, height, radius) {
-  const line = new Float32Array(Math.max(width, height));
-  const all = 2 * radius + 1;
-  const run = (start, step, count) => {
-    for (let i = 0; i < count; i++) line[i] = grid[start + i * step];
-    let sum = line[0] * radius;
-    for (let i = 0; i <= radius; i++) sum += line[Math.min(count - 1, i)];
-    for (let i = 0; i < count; i++) {
-      grid[start + i * step] = sum / all;
-      sum += line[Math.min(count - 1, i + radius + 1)] - line[Math.max(0, i - radius)];
-    }
-  };
-  for (let pass = 0; pass < 2; pass++) {
-    for (let y = 0; y < height; y++) run(y * width, 1, width);
-    for (let x = 0; x < width; x++) run(x, width, height);
-  }
-}
 
 /** How far each square of a sheet faces the light: about -1 to 1. */
 function slopes(canvas, mask, {round, fine, relief}, [lx, ly], place) {

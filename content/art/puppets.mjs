@@ -512,7 +512,11 @@ function drawFace(doll, [eyes, brows, mouth]) {
 function drawHead(doll, face) {
   const {leader, colors} = doll;
   const [aside, down] = doll.turned;
-  onHead(doll, 'head', 'head', 0, leader.head ?? ((cut) => bareHead(cut, doll)));
+  const bare = (cut, base) => {
+    bareHead(cut, doll);
+    doll.picture.formFace?.(base, doll.turned, leader);
+  };
+  onHead(doll, 'head', 'head', 0, leader.head ?? bare);
   drawFace(doll, face);
   onHead(doll, 'fringe', 'head', 0.35, (cut) => {
     cut(HAIR[leader.cut]?.[1] ?? '', leader.hair, {shadow: 6, strands: strandsOf(leader.hair)});

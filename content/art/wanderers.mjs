@@ -2,6 +2,7 @@
 // lantern. They stand on (0, 0) and look to the right. She is 300 high, the fox 180.
 import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
+import {paintOn} from './card_paint.mjs';
 import {edge, moved} from './paper.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 
@@ -38,6 +39,13 @@ const turned = ({x, y, scale}, [px, py], turn) => ({
   turn,
 });
 export const flat = {shadow: 0, rim: 0};
+
+/** Draws a figure with painted sheets. up: the height of its face */
+function painted(picture, place, {lamp: [lampX, lampY], up}, draw) {
+  const light = {tint: LIGHT, way: [lampX, lampY * 0.6], shade: NIGHT};
+  const face = {x: place.x, y: place.y - up * place.scale, radius: 60 * place.scale};
+  paintOn(picture, {light, face, size: Math.max(0.5, place.scale)}, draw);
+}
 
 export const LAMP = [132, -212]; // the traveller's lamp
 const HOOD =
@@ -108,7 +116,9 @@ function cloak(cut) {
   );
 }
 
-export function traveller(picture, place) {
+export const traveller = (picture, place) =>
+  painted(picture, place, {lamp: LAMP, up: 245}, (sheet) => drawTraveller(sheet, place));
+function drawTraveller(picture, place) {
   const {x, y, scale} = place;
   const light = {lamp: LAMP, from: place};
   let cut = cutter(picture, place, light);
@@ -163,7 +173,9 @@ export function traveller(picture, place) {
 }
 
 /** lamp: position of the light; tilt: of the head. */
-export function fox(picture, place, lamp = [-40, -200], tilt = 0) {
+export const fox = (picture, place, lamp = [-40, -200], tilt = 0) =>
+  painted(picture, place, {lamp, up: 130}, (sheet) => drawFox(sheet, place, lamp, tilt));
+function drawFox(picture, place, lamp, tilt) {
   const light = {lamp, from: place, reach: 280};
   const red = '#e0683a';
   let cut = cutter(picture, place, light);

@@ -1,4 +1,5 @@
 // Who and what is behind a deck: the land of its class in the evening, and the leader, who presents the deck's best card.
+import {PaintedPicture} from '../art/card_paint.mjs';
 import {dressedArm} from '../art/gestures.mjs';
 import {openHand, sparks} from '../art/host_cards.mjs';
 import {edge, lay, mirror, moved} from '../art/paper.mjs';
@@ -132,12 +133,12 @@ export function figure(clan) {
   const place = {x: width * 0.42, y: height - CHIN * DENSITY - 62 * scale, scale};
   const body = {turn: 0.5 * lean};
   const pose = {turned, gaze: [0.9, 0.1], lit: LAMPLIGHT, body, head: {turn: lean}, hand: {turn: 2.36 + TILT}};
+  const {head, hand, free, arm: shoulder} = placesOf(look, place, pose);
   const add = (draw) => {
-    const layer = new Picture(width, height);
+    const layer = new PaintedPicture(width, height, LAMPLIGHT, {...head, radius: 90 * scale});
     draw(layer);
-    lay(p, layer);
+    lay(p, layer.finish());
   };
-  const {hand, free, arm: shoulder} = placesOf(look, place, pose);
   const held = {...place, x: place.x + free.x - reach * scale - hand.x, y: place.y + free.y - 10 * scale - hand.y};
   const parts = ['head', ...['eyes', 'brows', 'mouth'].map((kind, i) => `${kind}_${face[i]}`)];
   for (const name of [...BEHIND, ...parts, ...BEFORE])

@@ -22,20 +22,43 @@ const COSINES = Float32Array.from({length: SIZE}, (_, i) => {
 });
 const TRANSPOSED = COSINES.map((_, i) => COSINES[(i % SIDE) * SIDE + Math.floor(i / SIDE)]);
 const rows = new Float32Array(SIZE);
-/** Replaces a block's values by the strength of each wave in it, or the reverse if `waves` are TRANSPOSED. */
-function transform(block, waves = COSINES) {
+/** Replaces the strength of each wave in a block by the block's values. */
+function fromWaves(block) {
   for (let y = 0; y < SIZE; y += SIDE)
     for (let k = 0; k < SIDE; k++) {
       let sum = 0;
-      for (let x = 0; x < SIDE; x++) sum += block[y + x] * waves[k * SIDE + x];
+      for (let x = 0; x < SIDE; x++) sum += block[y + x] * TRANSPOSED[k * SIDE + x];
       rows[y + k] = sum;
     }
   for (let k = 0; k < SIDE; k++)
     for (let x = 0; x < SIDE; x++) {
       let sum = 0;
-      for (let y = 0; y < SIDE; y++) sum += rows[y * SIDE + x] * waves[k * SIDE + y];
+      for (let y = 0; y < SIDE; y++) sum += rows[y * SIDE + x] * TRANSPOSED[k * SIDE + y];
       block[k * SIDE + x] = sum;
     }
+}
+
+/**
+ * Replaces eight values by the strength of each wave in them. Half of the waves are the same from both sides, and the
+ * others change their sign there, so that four products are enough for each.
+ */
+function toWaves(block, start, step) {
+  const [one, two, three] = [start + step, start + 2 * step, start + 3 * step];
+  const end = start + 7 * step;
+  const sum0 = block[start] + block[end];
+  const sum1 = block[one] + block[end - step];
+  const sum2 = block[two] + block[end - 2 * step];
+  const sum3 = block[three] + block[end - 3 * step];
+  const change0 = block[start] - block[end];
+  const change1 = block[one] - block[end - step];
+  const change2 = block[two] - block[end - 2 * step];
+  const change3 = block[three] - block[end - 3 * step];
+  for (let k = 0, at = start; k < SIZE; k += 2 * SIDE, at += 2 * step) {
+    block[at] = sum0 * COSINES[k] + sum1 * COSINES[k + 1] + sum2 * COSINES[k + 2] + sum3 * COSINES[k + 3];
+    const odd = k + SIDE;
+    block[at + step] =
+      change0 * COSINES[odd] + change1 * COSINES[odd + 1] + change2 * COSINES[odd + 2] + change3 * COSINES[odd + 3];
+  }
 }
 
 const byte = (v) => (v <= 0 ? 0 : v >= 1 ? 255 : v * 255);
@@ -158,8 +181,10 @@ export function jpeg(picture) {
       readBlock(picture, left, top, blocks);
       blocks.forEach((block, channel) => {
         const kind = CHANNELS[channel];
-        transform(block);
-        for (let i = 0; i < SIZE; i++) numbers[i] = Math.round(block[i] / STEPS[kind][i]);
+        for (let i = 0; i < SIZE; i += SIDE) toWaves(block, i, 1);
+        for (let i = 0; i < SIDE; i++) toWaves(block, i, SIDE);
+        const finest = STEPS[kind];
+        for (let i = 0; i < SIZE; i++) numbers[i] = Math.round(block[i] / finest[i]);
         symbols.addBlock(numbers, kind, before[channel]);
         before[channel] = numbers[0];
       });
@@ -245,7 +270,7 @@ export function readJpeg(file) {
       i += symbol >> 4;
       if (symbol !== SIXTEEN_ZEROS) block[ORDER[i]] = nextNumber(symbol & 15) * steps[i];
     }
-    transform(block, TRANSPOSED);
+    fromWaves(block);
   };
   const pixels = new Uint8ClampedArray(width * height * 3);
   for (let top = 0; top < height; top += SIDE)

@@ -1,5 +1,6 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
 // card that is left. The other hand is closed around cards, which the layout puts behind the picture.
+import {PaintedPicture} from '../art/card_paint.mjs';
 import {FACES, JAWS} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
 import {fist} from '../art/limbs.mjs';
@@ -235,7 +236,7 @@ function ending(id, how) {
   const isTall = usual.wears === 'hat';
   const [scale, faceY] = ROOM[usual.wears] ?? [1.34, 236];
   const leader = {...usual, build: {head: 1.34, neck: 118, shoulder: 64}};
-  const p = new Picture(W, H);
+  const p = new PaintedPicture(W, H, light, {x: W / 2, y: faceY, radius: 90 * scale});
   const place = {x: W / 2 - 4, y: faceY, scale};
   const {body} = placesOf(leader, place, stance);
   const inBody = ([x, y]) => [(x - body.x) / scale, (y - body.y) / scale];
@@ -284,7 +285,7 @@ function ending(id, how) {
   for (const [name] of PARTS)
     if (own[name]) own[name]();
     else if (!/_|palm|lower|fore|hem/.test(name)) usually(name);
-  return p;
+  return p.finish(0);
 }
 
 const two = (n) => String(n).padStart(2, '0');

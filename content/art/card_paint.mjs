@@ -1,6 +1,6 @@
 // Paint for cards and leaders. Each sheet of paper gets a round form and the strokes of a brush, in the light of its
-// scene. This is faster than the Canvas in paint.mjs, because there are hundreds of cards: light is computed for squares
-// of several pixels, and each sheet is painted only once.
+// scene. This is faster than the Canvas in paint.mjs, because there are hundreds of cards: light is computed for
+// squares of several pixels, and each sheet is painted only once.
 import {blend, color, noise2, Picture} from '../lib/draw.mjs';
 
 import {rowAt, soften} from './grids.mjs';
@@ -75,8 +75,8 @@ const NOBODY = {x: 0, y: 0, radius: 0};
 const NO_FORM = {form: undefined, wide: 0, turn: 0, strong: 0};
 
 /**
- * A picture of painted sheets. light: as `cutter` takes it; face: where the most important face is, {x, y, radius}; size:
- * how much larger everything is than on cards
+ * A picture of painted sheets. light: as `cutter` takes it; face: where the most important face is, {x, y, radius};
+ * size: how much larger everything is than on cards
  */
 export class PaintedPicture extends Picture {
   depth = 1; // how strongly sheets are modelled
@@ -135,8 +135,8 @@ export class PaintedPicture extends Picture {
   }
 
   /**
-   * The forms of a face: brow, cheeks, nose and chin. place: of the head, in its own units; then how far it is turned, and
-   * the person's looks
+   * The forms of a face: brow, cheeks, nose and chin. place: of the head, in its own units; then how far it is turned,
+   * and the person's looks
    */
   formFace(place, [aside, down], {skin, beard}) {
     const side = Math.cos(place.turn) * this.way[0] >= 0 ? 1 : -1; // where the light is
@@ -324,8 +324,8 @@ export class PaintedPicture extends Picture {
   }
 
   /**
-   * Lays a sheet of one colour. isFlat: it has no form of its own, but that of the sheet below; rim: {wide, strong}, the
-   * light along its edges
+   * Lays a sheet of one colour. isFlat: it has no form of its own, but that of the sheet below; rim: {wide, strong},
+   * the light along its edges
    */
   lay(mask, tone, isFlat, rim) {
     return this.#shape(mask, rampOf(tone, this.tint, this.shade), {isFlat, rim});
@@ -387,8 +387,8 @@ export class PaintedPicture extends Picture {
 }
 
 /**
- * Draws a figure with painted sheets on a picture: draw(sheet). light, face, size: as PaintedPicture has them; grain: how
- * much of it is seen, up to 1
+ * Draws a figure with painted sheets on a picture: draw(sheet). light, face, size: as PaintedPicture has them; grain:
+ * how much of it is seen, up to 1
  */
 export function paintOn(picture, {light, face, size, grain}, draw) {
   const sheet = new PaintedPicture(picture.width, picture.height, light, face, size);

@@ -8,13 +8,15 @@ import {HEIGHT, WIDTH} from './cards.mjs';
 // The space around the card's picture: wings and tails need more room than that.
 const SIDE = 168;
 const ABOVE = 120;
-// Rows that the sheet covers, and rows that hang over it. figure_stage.cpp repeats both.
+// Rows that the sheet covers, and rows that hang over it. card_world.cpp repeats both.
 const COVERED = 20;
-const HANGING = 60;
+const HANGING = 28;
 const GROUND = 452; // below, there is only ground, whose ends would be seen
 const MOST = 250; // the height that is shown if the face doesn't need more
 
-const LEAST_PART = 400; // pixels, below which nothing hangs over the paper
+// These figures have signs on them that can't be mirrored.
+const WRITINGS = new Set(['neutral/guiding_map', 'runewright/letter_on_the_wind', 'neutral/end_of_the_road']);
+const LEAST_PART = 250; // pixels, below which nothing hangs over the paper
 
 const isSolid = (alpha) => alpha > 0.5;
 
@@ -32,15 +34,14 @@ function extentOf({width, height, data}) {
   return extent;
 }
 
-/** Finds what goes on below the picture: {cut, whole}, where `cut` marks its pixels, and `whole` counts all others. */
-function findCut(picture) {
-  const {width, height, data} = picture;
+/** Finds the parts of a strip that end within it, so that they can hang over the paper. hanging: 1 or 0 for each pixel */
+function findHanging({width, height, data}) {
   const size = width * height;
-  const cut = new Uint8Array(size);
+  const goesOn = new Uint8Array(size);
   const next = [];
   const visit = (i) => {
-    if (i < 0 || i >= size || cut[i] || !isSolid(data[i * 4 + 3])) return;
-    cut[i] = 1;
+    if (i < 0 || i >= size || goesOn[i] || !isSolid(data[i * 4 + 3])) return;
+    goesOn[i] = 1;
     next.push(i);
   };
   for (let x = 0; x < width; x++) visit(size - 1 - x);
@@ -51,23 +52,37 @@ function findCut(picture) {
     visit(i - width);
     visit(i + width);
   }
-  let whole = 0;
-  for (let i = 0; i < size; i++) if (!cut[i] && isSolid(data[i * 4 + 3])) whole++;
-  return {cut, whole};
+  const hanging = new Float32Array(size);
+  let count = 0;
+  for (let i = 0; i < size; i++) {
+    if (goesOn[i] || !isSolid(data[i * 4 + 3])) continue;
+    hanging[i] = 1;
+    count++;
+  }
+  return {hanging, count};
 }
 
-/** Removes what goes on below the picture, so that only whole parts are left, with their shadows. */
-function keepWhole(picture) {
+/** Leaves only what hangs over the paper, with its shadow. */
+function keepHanging(picture) {
   const {width, height, data} = picture;
-  const size = width * height;
-  const {cut} = findCut(picture);
-  const whole = Float32Array.from(cut, (isCut, i) => (!isCut && isSolid(data[i * 4 + 3]) ? 1 : 0));
-  const near = picture.blur({x: 0, y: 0, width, height, data: whole}, 8).data;
-  for (let i = 0; i < size; i++) {
-    const part = cut[i] ? 0 : whole[i] || Math.min(1, near[i] * 3);
+  const {hanging} = findHanging(picture);
+  const near = picture.blur({x: 0, y: 0, width, height, data: hanging}, 6).data;
+  for (let i = 0; i < hanging.length; i++) {
+    const part = hanging[i] || (isSolid(data[i * 4 + 3]) ? 0 : Math.min(1, near[i] * 3));
     for (let k = i * 4; k < i * 4 + 4; k++) data[k] *= part;
   }
   return picture;
+}
+
+/** The figure looks the other way than in the card. */
+function mirrored({width, height, data}) {
+  const out = new Picture(width, height);
+  for (let y = 0, i = 0; y < height; y++)
+    for (let x = 0; x < width; x++, i += 4) {
+      const from = (y * width + width - 1 - x) * 4;
+      out.data.set(data.subarray(from, from + 4), i);
+    }
+  return out;
 }
 
 /**
@@ -87,12 +102,13 @@ export async function freeFigure(card, evolved) {
   // where most hangs over the paper
   let [edge, most] = [usual, LEAST_PART];
   for (let at = Math.max(usual - 40, Math.ceil(least)); at <= Math.min(usual + 40, ABOVE + GROUND, bottom); at += 8) {
-    const {whole} = findCut(below(at));
-    if (whole > most) [edge, most] = [at, whole];
+    const {count} = findHanging(below(at));
+    if (count > most * 1.1) [edge, most] = [at, count];
   }
   const high = edge - top + COVERED;
   const sheet = new Picture(width, high + HANGING);
   sheet.put(stage.part(left, top, width, Math.min(high, stage.height - top)), 0, 0);
-  if (most > LEAST_PART) sheet.put(keepWhole(below(edge)), 0, high);
-  return {png: cutOut(sheet)};
+  if (most > LEAST_PART) sheet.put(keepHanging(below(edge)), 0, high);
+  // Spells and amulets have only one form, so their card shows the same figure.
+  return {png: cutOut(evolved || WRITINGS.has(card.scene) ? sheet : mirrored(sheet))};
 }

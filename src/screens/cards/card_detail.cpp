@@ -213,7 +213,7 @@ void CardDetailUI::DressSheet() {
     auto const clan = "_" + std::to_string(CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0);
     auto const rarity = "_" + std::to_string(std::clamp(card_->Rarity, 1, CardRarity::LEGEND));
     board->spriteName = "sheet" + rarity;
-    upperRail->spriteName = lowerRail->spriteName = "rail" + rarity;
+    lowerRail->spriteName = "rail" + rarity;
     clasp->spriteName = "clasp" + rarity;
     titleBand->spriteName = "band" + clan;
     for (auto* button : {&CardIntroductionButton, &evolutionButton, &RelationCardButton, &RelationBackButton,
@@ -307,6 +307,9 @@ void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
+    // It fills the line of the evolved form if that has no rules.
+    if (isShown && hasRules && evolved_.root->ActiveSelf() && evolved_.text->text.empty())
+        evolved_.text->text = "[c][7a5748]" + std::exchange(storyLabel->text, "") + "[-][/c]";
     storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 20 : 25;
 }
 // Breaks a centred text into lines of similar length, as many as before.
@@ -335,7 +338,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int largest, least;
     };
     static constexpr float most = 400;
-    static constexpr Step beside[] = {{170, 25, 21}, {220, 23, 19}, {300, 21, 17}, {most, 18, 14}};
+    static constexpr Step beside[] = {{134, 25, 22}, {176, 24, 21}, {220, 23, 19}, {300, 21, 17}, {most, 18, 14}};
     static constexpr Step alone[] = {{170, 42, 27}, {220, 30, 23}, {300, 27, 21}, {360, 22, 18}};
     bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType), hasForms = evolved_.root->ActiveSelf();
     using enum engine::Label::Alignment;
@@ -375,7 +378,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
 }
 // The sheet is below the figure, or beside the card's middle if there is none.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float lowest = -250, above = 14, below = 14, shadow = 14, head = 94, middle = 8, least = 240;
+    constexpr float lowest = -252, above = 14, below = 20, shadow = 16, head = 96, middle = 8, least = 240;
     float const free = HasFigure() ? 0 : std::max(least - parts.Height(), 0.0f);
     float const height = below + parts.Height() + free + above + head;
     float const foot = HasFigure() ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
@@ -398,7 +401,11 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
         story->SetLocalPosition({0, below + parts.notes + storyHeight, 0});
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
-    world_->Show(*card_, {.isEvolved = _isEvolCard, .hasFigure = HasFigure(), .sheet = top});
+    bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType);
+    world_->Show(*card_, {.isEvolved = isFollower && HasFigure(),
+                          .hasFigure = HasFigure(),
+                          .sheet = top,
+                          .shown = _isEvolCard && CanShowBothForms() ? face_.Get() : nullptr});
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -530,7 +537,7 @@ void CardDetailUI::CloseCardViewMode() {
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("page", page), b("viewBack", viewBack);
     b("largeCard", face_), b("backView", ground), b("pageHead", pageHead), b("pageFoot", pageFoot);
-    b("titleBand", titleBand), b("upperRail", upperRail), b("lowerRail", lowerRail), b("clasp", clasp);
+    b("titleBand", titleBand), b("lowerRail", lowerRail), b("clasp", clasp);
     b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel),
         b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),

@@ -111,7 +111,7 @@ private:
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
     engine::Ref<engine::Picture> classSign;
-    engine::Ref<engine::Sprite> board, ground, notesLine, raritySign, titleBand, upperRail, lowerRail, clasp;
+    engine::Ref<engine::Sprite> board, ground, notesLine, raritySign, titleBand, lowerRail, clasp;
     engine::Ref<CardWorld> world_;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,

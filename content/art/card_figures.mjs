@@ -1,12 +1,12 @@
 // A card's figure without its land. In card details it stands beside the card, behind the upper edge of a sheet of paper.
 // Parts that end a little below this edge, such as a hand or a tail, hang over the paper.
-import {Picture} from '../lib/draw.mjs';
+import {circle, Picture, xy} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
 import {HEIGHT, WIDTH} from './cards.mjs';
 
 // The space around the card's picture: wings and tails need more room than that.
-const SIDE = 168;
+const SIDE = 248;
 const ABOVE = 120;
 // Rows that the sheet covers, and rows that hang over it. card_world.cpp repeats both.
 const COVERED = 20;
@@ -74,6 +74,37 @@ function keepHanging(picture) {
   return picture;
 }
 
+/** Whether the figure ends at a side of the card's picture, so that it would have a straight edge here. */
+function isCutOff({width, data}, bottom) {
+  const isThere = (x, y) => isSolid(data[(y * width + x) * 4 + 3]);
+  const most = 110;
+  for (let x = 2; x < width - 2; x++) {
+    if (x > SIDE - 6 && x < SIDE + WIDTH + 6) continue;
+    const outwards = x < SIDE ? -2 : 2;
+    let rows = 0;
+    for (let y = 0; y < bottom; y++) if (isThere(x, y) && !isThere(x + outwards, y)) rows++;
+    if (rows > most) return true;
+  }
+  return isThere(2, ABOVE + 100) && isThere(width - 3, ABOVE + 100);
+}
+
+/** Shows only what is in a round window with a golden frame. */
+function throughWindow(picture, {x, y}) {
+  const radius = 168;
+  const {width, data} = picture;
+  for (let i = 0; i < data.length; i++) {
+    const pixel = i >> 2;
+    const away = Math.hypot((pixel % width) + 0.5 - x, Math.floor(pixel / width) + 0.5 - y);
+    data[i] *= Math.max(0, Math.min(1, radius + 0.5 - away));
+  }
+  const gold = {
+    from: [x - 120, y - 120],
+    to: [x + 120, y + 120],
+    stops: xy([0, '#fff3ba', 0.5, '#eab44c', 1, '#8a5216']),
+  };
+  picture.fill(circle(x, y, radius + 9) + circle(x, y, radius - 1), gold, {place: {holes: true}, shadow: 8});
+}
+
 /** The figure looks the other way than in the card. */
 function mirrored({width, height, data}) {
   const out = new Picture(width, height);
@@ -86,15 +117,14 @@ function mirrored({width, height, data}) {
 }
 
 /**
- * Returns the part of a card's figure above the edge and, below it, the part that hangs over the paper. A picture of one
- * pixel means that nothing can be shown.
+ * Returns the part of a card's figure above the edge and, below it, the part that hangs over the paper.
  */
 export async function freeFigure(card, evolved) {
   const {draw, face} = (await import(`./card_scenes/${card.scene}.mjs`)).default.free(card, evolved);
   const stage = new Picture(WIDTH + 2 * SIDE, HEIGHT + ABOVE);
   draw(stage, {x: SIDE, y: ABOVE});
+  if (isCutOff(stage, ABOVE + face.y + face.radius)) throughWindow(stage, {x: SIDE + face.x, y: ABOVE + face.y});
   const {left, right, top, bottom} = extentOf(stage);
-  if (right - left === stage.width && top === 0) return {png: new Picture(1, 1)}; // it fills the whole picture
   const width = right - left;
   const below = (edge) => stage.part(left, edge, width, Math.min(HANGING, stage.height - edge));
   const least = ABOVE + face.y + 1.4 * face.radius;

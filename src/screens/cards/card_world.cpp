@@ -63,8 +63,8 @@ void CardWorld::ShowLight(int rarity) {
 // The texture has the part above the sheet's edge, some rows that the sheet covers, and below them what hangs over the
 // sheet. content/art/card_figures.mjs has the same numbers of rows.
 void CardWorld::ShowFigure(engine::Texture* texture, float sheet) {
-    constexpr float covered = 20, over = 28, widest = 590, largest = 1.6f, least = 0.72f;
-    bool const isShown = texture && texture->width > 1;
+    constexpr float covered = 20, over = 28, widest = 590, largest = 1.6f, least = 0.6f;
+    bool const isShown = texture;
     for (auto* const part : {&figure, &hanging, &hangingShadow}) (*part)->gameObject().SetActive(isShown);
     if (!isShown) return;
     auto const width = float(texture->width), height = float(texture->height), high = height - over;

@@ -1,5 +1,5 @@
 // Writes opaque pictures as JPEG, which needs half the space of a PNG, and reads them. Cut-outs are such pictures whose
-// transparency is in a segment of its own (src/engine/assets/photo.cpp reads it).
+// transparency follows after the picture (src/engine/assets/photo.cpp reads it).
 import {deflateSync} from 'node:zlib';
 
 const SIDE = 8; // of the blocks that a picture is divided into
@@ -146,7 +146,7 @@ function codeOf(counts) {
   return {bits, lengths, table: [...ofEachLength, ...used]};
 }
 
-const MARK = {picture: 0xc0, code: 0xc4, data: 0xda, steps: 0xdb, alpha: 0xe9};
+const MARK = {picture: 0xc0, code: 0xc4, data: 0xda, steps: 0xdb, transparency: 0xe9};
 const word = (n) => [n >> 8, n & 255];
 const segment = (mark, bytes) => Buffer.from([0xff, mark, ...word(bytes.length + 2), ...bytes]);
 
@@ -206,8 +206,12 @@ export function cutOut(picture) {
           filled.data[i * 4 + c] = alpha[i] ? data[i * 4 + c] / own : sum[3] > 0.01 ? sum[c] / sum[3] : 0.5;
       }
     }
-  const file = jpeg(filled, COARSE_STEPS);
-  return Buffer.concat([file.subarray(0, 2), segment(MARK.alpha, deflateSync(alpha)), file.subarray(2)]);
+  const packed = deflateSync(alpha);
+  return Buffer.concat([
+    jpeg(filled, COARSE_STEPS),
+    packed,
+    Buffer.from([...word(packed.length), 0xff, MARK.transparency]),
+  ]);
 }
 
 /** The symbol of each code. A 1 before a code's bits shows how many they are. */
@@ -242,7 +246,7 @@ export function readJpeg(file) {
   for (; file[at + 1] !== MARK.data; at += 2 + file.readUInt16BE(at + 2)) {
     const [mark, bytes] = [file[at + 1], file.subarray(at + 4, at + 2 + file.readUInt16BE(at + 2))];
     if (mark === MARK.picture) parts[mark] = bytes;
-    else parts[mark]?.push(bytes.subarray(1));
+    else parts[mark].push(bytes.subarray(1));
   }
   const [height, width] = [1, 3].map((place) => parts[MARK.picture].readUInt16BE(place));
   const codes = parts[MARK.code].map(symbolsIn);

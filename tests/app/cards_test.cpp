@@ -34,7 +34,7 @@ pause 0.5
 key back
 pause 0.7
 tap 1152 180
-see Card Details
+see About This Card
 pause 0.5
 tap CardIntroductionButton
 see Card Set

@@ -228,14 +228,14 @@ TEST(Png, RefusesHugeAndBrokenPictures) {
     EXPECT_THROW(WritePng({2, 2, {}}), std::runtime_error);
 }
 
-TEST(Jpeg, HasTransparentPartsInASegmentOfTheirOwn) {
+TEST(Jpeg, CanHaveTransparentParts) {
     auto const file = [](std::vector<unsigned char> alpha, int missing = 0) {
         std::string packed(compressBound(alpha.size()), 0);
         auto size = uLongf(packed.size());
         compress(reinterpret_cast<Bytef*>(packed.data()), &size, alpha.data(), alpha.size());
         packed.resize(size - std::size_t(missing));
-        auto picture = WriteJpeg({2, 1, std::vector<std::uint8_t>(8, 200)});
-        return picture.insert(2, "\xFF\xE9" + std::string{0, char(packed.size() + 2)} + packed);
+        return WriteJpeg({2, 1, std::vector<std::uint8_t>(8, 200)}) + packed +
+               std::string{0, char(packed.size()), '\xFF', '\xE9'};
     };
     auto const image = ReadPicture(file({255, 9}));
     EXPECT_EQ((std::pair{image.pixels[3], image.pixels[7]}), (std::pair<std::uint8_t, std::uint8_t>{255, 9}));

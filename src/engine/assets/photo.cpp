@@ -68,15 +68,16 @@ struct Reading {  // longjmp skips destructors, so nothing in these functions ma
 };
 }  // namespace
 
-// Pictures with transparent parts begin with a segment of compressed alpha values (cutOut in content/lib/jpeg.mjs).
+// After a picture with transparent parts follow its compressed alpha values, their length, and a mark (cutOut in
+// content/lib/jpeg.mjs).
 static void AddTransparency(std::string_view file, Image& image) {
-    constexpr std::size_t start = 6;
-    if (!file.substr(2).starts_with("\xFF\xE9") || file.size() < start) return;
-    auto const* const bytes = reinterpret_cast<const unsigned char*>(file.data());
-    std::size_t const end = 4 + bytes[4] * 256u + bytes[5];
+    constexpr std::size_t tail = 4;
+    if (!file.ends_with("\xFF\xE9")) return;
+    auto const* const end = reinterpret_cast<const unsigned char*>(file.data()) + file.size() - tail;
+    std::size_t const length = end[0] * 256u + end[1];
     std::vector<unsigned char> alpha(image.pixels.size() / 4);
     auto size = uLongf(alpha.size());
-    if (end < start || end > file.size() || uncompress(alpha.data(), &size, bytes + start, end - start) != Z_OK ||
+    if (length + tail > file.size() || uncompress(alpha.data(), &size, end - length, length) != Z_OK ||
         size != alpha.size())
         throw std::runtime_error("a JPEG picture with damaged transparency");
     for (std::size_t i = 0; i < alpha.size(); ++i) image.pixels[i * 4 + 3] = alpha[i];

@@ -7,7 +7,7 @@ import {atlasOf, SCALE} from './ui.mjs';
 
 const GOLD = '#e6bb70';
 // Light, middle and dark tones. By rarity:
-export const METALS = [
+const METALS = [
   ['#f6cfa8', '#b9784c', '#5f3422'],
   ['#ffffff', '#aebfd6', '#51648a'],
   ['#fff3ba', '#eab44c', '#8a5216'],

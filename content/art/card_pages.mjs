@@ -1,4 +1,5 @@
-// What card details show: the frame of the large card, the light around it, and the sheet with the card's texts.
+// What card details show: the frame of the large card, the light around it, and small ornaments. card_sheets.mjs has the
+// sheet with the card's texts.
 import {blend, circle, down, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
 import {beamsBehind} from './card_light.mjs';
@@ -82,45 +83,6 @@ function sparks(size = 1024) {
 }
 
 const GOLD = '#e6bb70';
-const MARGIN = 24; // around the sheet, for its shadow
-/** The sheet of paper that the texts are on. */
-function paper(size = 380) {
-  const p = new Picture(size, size);
-  const sheet = (by, corner = 22) =>
-    rect(MARGIN + by, MARGIN + by, size - 2 * (MARGIN + by), size - 2 * (MARGIN + by), Math.max(4, corner - by));
-  p.paint(p.blur(p.cover(sheet(0), undefined, 24), 14), '#120618', {alpha: 0.75});
-  const cover = p.cover(sheet(0));
-  p.paint(cover, down(MARGIN, size - MARGIN, '#fff9ea', '#fbeccb'));
-  edge(p, cover, '#ffffff', 2, [-0.4, -0.9], 1);
-  const line = {place: {holes: true}, alpha: 0.8};
-  p.fill(sheet(9) + sheet(10.6), '#d9a558', line);
-  return {picture: p, border: [60, 60, 60, 60]};
-}
-/** The upper part of the paper, behind the card's name. */
-function band(size = 380, h = 208) {
-  const p = new Picture(size, h);
-  const [l, r, low, corner] = [MARGIN, size - MARGIN, h - 20, 22];
-  const shape = `M${l} ${low}V${l + corner}Q${l} ${l} ${l + corner} ${l}H${r - corner}Q${r} ${l} ${r} ${l + corner}V${low}Z`;
-  p.fill(shape, down(l, low, '#3b3174', '#221a4c'), {shadow: 6});
-  edge(p, p.cover(shape), '#b9a8ff', 2, [0, -1], 0.7);
-  p.fill(rect(l, low - 4, r - l, 4), {
-    from: [l, 0],
-    to: [r, 0],
-    stops: xy([0, '#c98f42', 0.5, '#ffe7ae', 1, '#c98f42']),
-  });
-  return {picture: p, border: [60, 60, 60, 60]};
-}
-/** A quiet button: a golden outline on dark glass. */
-function plate(face, line, w = 120, h = 88) {
-  const p = new Picture(w, h);
-  const shape = (by) => rect(5 + by, 4 + by, w - 10 - 2 * by, h - 10 - 2 * by, 16 - by);
-  const place = {holes: true};
-  p.fill(shape(0), face);
-  p.fill(shape(0) + shape(2.6), line, {place, shadow: 3});
-  p.fill(shape(6) + shape(7.2), line, {place, alpha: 0.35});
-  return {picture: p, border: [30, 30, 30, 30]};
-}
-
 /** Two leaves at a jewel, between the rules and the story. */
 function ornament(w = 400, h = 48) {
   const p = new Picture(w, h);
@@ -176,10 +138,6 @@ export const PICTURES = {
 export const ATLASES = {
   'app/Atlas/CardPages': () => {
     const {picture, sprites} = atlasOf({
-      paper: paper(),
-      band: band(),
-      plate: plate('#1b163ce0', GOLD),
-      plate_red: plate('#52202bd8', '#b08072'),
       ornament: ornament(),
       knob: knob(),
       ...Object.fromEntries(METALS.map((_, rarity) => [`gem_${rarity + 1}`, gem(rarity)])),

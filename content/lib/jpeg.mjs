@@ -1,4 +1,7 @@
-// Writes opaque pictures as JPEG, which needs half the space of a PNG, and reads them.
+// Writes opaque pictures as JPEG, which needs half the space of a PNG, and reads them. Cut-outs are such pictures whose
+// transparency follows after the picture (src/engine/assets/photo.cpp reads it).
+import {deflateSync} from 'node:zlib';
+
 const SIDE = 8; // of the blocks that a picture is divided into
 const SIZE = SIDE * SIDE;
 const LONGEST_CODE = 16;
@@ -12,6 +15,7 @@ const ORDER = Array.from({length: SIZE}, (_, i) => ({i, x: i % SIDE, y: Math.flo
 const steps = (finest, growth) =>
   Uint8Array.from({length: SIZE}, (_, i) => Math.round(finest + growth * ((i % SIDE) + Math.floor(i / SIDE))));
 const STEPS = [steps(2, 1.2), steps(3, 2.4)];
+const COARSE_STEPS = [steps(3, 2), steps(4, 4)]; // for cut-outs
 /** Brightness, and the two channels of colour: which STEPS and codes they use. */
 const CHANNELS = [0, 1, 1];
 
@@ -165,12 +169,12 @@ function codeOf(counts) {
   return {bits, lengths, table: [...ofEachLength, ...used]};
 }
 
-const MARK = {picture: 0xc0, code: 0xc4, data: 0xda, steps: 0xdb};
+const MARK = {picture: 0xc0, code: 0xc4, data: 0xda, steps: 0xdb, transparency: 0xe9};
 const word = (n) => [n >> 8, n & 255];
 const segment = (mark, bytes) => Buffer.from([0xff, mark, ...word(bytes.length + 2), ...bytes]);
 
-/** picture: a Picture without transparent parts. */
-export function jpeg(picture) {
+/** picture: a Picture without transparent parts. steps: how coarsely it is stored. */
+export function jpeg(picture, steps = STEPS) {
   const {width, height} = picture;
   const blocks = CHANNELS.map(() => new Float32Array(SIZE));
   const numbers = new Int16Array(SIZE);
@@ -183,7 +187,7 @@ export function jpeg(picture) {
         const kind = CHANNELS[channel];
         for (let i = 0; i < SIZE; i += SIDE) toWaves(block, i, 1);
         for (let i = 0; i < SIDE; i++) toWaves(block, i, SIDE);
-        const finest = STEPS[kind];
+        const finest = steps[kind];
         for (let i = 0; i < SIZE; i++) numbers[i] = Math.round(block[i] / finest[i]);
         symbols.addBlock(numbers, kind, before[channel]);
         before[channel] = numbers[0];
@@ -193,7 +197,7 @@ export function jpeg(picture) {
   const channels = CHANNELS.map((kind, i) => [i + 1, kind]);
   return Buffer.concat([
     Buffer.from([0xff, 0xd8]),
-    ...STEPS.map((table, i) => segment(MARK.steps, [i, ...ORDER.map((at) => table[at])])),
+    ...steps.map((table, i) => segment(MARK.steps, [i, ...ORDER.map((at) => table[at])])),
     segment(MARK.picture, [
       8,
       ...word(height),
@@ -205,6 +209,33 @@ export function jpeg(picture) {
     segment(MARK.data, [3, ...channels.flatMap(([id, kind]) => [id, kind * 0x11]), 0, SIZE - 1, 0]),
     symbols.write(codes),
     Buffer.from([0xff, 0xd9]),
+  ]);
+}
+
+/** A picture with transparent parts. They get the mean colour of their block, which needs the least space. */
+export function cutOut(picture) {
+  const {width, height, data} = picture;
+  const alpha = Buffer.alloc(width * height);
+  const filled = {width, height, data: new Float32Array(data.length)};
+  for (let top = 0; top < height; top += SIDE)
+    for (let left = 0; left < width; left += SIDE) {
+      const sum = [0, 0, 0, 0];
+      const places = [];
+      for (let y = top; y < Math.min(height, top + SIDE); y++)
+        for (let x = left; x < Math.min(width, left + SIDE); x++) places.push(y * width + x);
+      for (const i of places) for (let c = 0; c < 4; c++) sum[c] += data[i * 4 + c];
+      for (const i of places) {
+        const own = data[i * 4 + 3];
+        alpha[i] = Math.round(Math.min(1, own) * 31) * (255 / 31);
+        for (let c = 0; c < 3; c++)
+          filled.data[i * 4 + c] = alpha[i] ? data[i * 4 + c] / own : sum[3] > 0.01 ? sum[c] / sum[3] : 0.5;
+      }
+    }
+  const packed = deflateSync(alpha);
+  return Buffer.concat([
+    jpeg(filled, COARSE_STEPS),
+    packed,
+    Buffer.from([...word(packed.length), 0xff, MARK.transparency]),
   ]);
 }
 

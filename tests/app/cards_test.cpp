@@ -34,7 +34,7 @@ pause 0.5
 key back
 pause 0.7
 tap 1152 180
-see Card Details
+see About This Card
 pause 0.5
 tap CardIntroductionButton
 see Card Set
@@ -99,7 +99,7 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     EXPECT_EQ(game.Play("tap 40 38\nwait MyPage\n"), "");
 }
 
-// All texts fit on the sheet without scrolling, below the picture of the other form. Short ones have larger letters than
+// All texts fit on the sheet without scrolling, below the card's figure. Short ones have larger letters than
 // long ones.
 TEST(Cards, HaveAPageForTextsOfAnyLength) {
     FullDevice const device;
@@ -121,7 +121,7 @@ TEST(Cards, HaveAPageForTextsOfAnyLength) {
         auto const name = std::string(card.CardName());
         auto const& rules = *page.Find("page/rules/textView")->GetComponent<engine::ScrollView>();
         EXPECT_FALSE(rules.ShouldMove()) << name;
-        EXPECT_EQ(page.Find("otherForm")->ActiveSelf(), CardBasePrm::IsFollowerCard(card.CharType)) << name;
+        EXPECT_TRUE(page.Find("page/figure")->ActiveSelf()) << name;
         auto const* const texts = CardBasePrm::IsFollowerCard(card.CharType) ? "UnitCardEvoSkill" : "UnitCardSkill";
         for (auto* label : page.GetComponentsInChildren<engine::Label>(true))
             if (label->gameObject().name == texts) letters = label->fontSize;

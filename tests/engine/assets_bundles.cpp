@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
+#include <zlib.h>
 
 #include <filesystem>
 #include <thread>
 
 #include "engine/assets/bundle.h"
+#include "engine/assets/photo.h"
 #include "engine/assets/resources.h"
 #include "engine/core/files.h"
 #include "engine/core/log.h"
@@ -224,6 +226,21 @@ TEST(Png, RefusesHugeAndBrokenPictures) {
     EXPECT_THROW(ReadPng(png.substr(0, 40)), std::runtime_error);
     EXPECT_THROW(ReadPng(""), std::runtime_error);
     EXPECT_THROW(WritePng({2, 2, {}}), std::runtime_error);
+}
+
+TEST(Jpeg, CanHaveTransparentParts) {
+    auto const file = [](std::vector<unsigned char> alpha, int missing = 0) {
+        std::string packed(compressBound(alpha.size()), 0);
+        auto size = uLongf(packed.size());
+        compress(reinterpret_cast<Bytef*>(packed.data()), &size, alpha.data(), alpha.size());
+        packed.resize(size - std::size_t(missing));
+        return WriteJpeg({2, 1, std::vector<std::uint8_t>(8, 200)}) + packed +
+               std::string{0, char(packed.size()), '\xFF', '\xE9'};
+    };
+    auto const image = ReadPicture(file({255, 9}));
+    EXPECT_EQ((std::pair{image.pixels[3], image.pixels[7]}), (std::pair<std::uint8_t, std::uint8_t>{255, 9}));
+    EXPECT_THROW(ReadPicture(file({255})), std::runtime_error);
+    EXPECT_THROW(ReadPicture(file({255, 9}, 5)), std::runtime_error);
 }
 
 TEST(Background, AnswersOfAnEndedWorldAreDropped) {

@@ -5,6 +5,8 @@
 #include <jpeglib.h>  // needs the header above
 // clang-format on
 
+#include <zlib.h>
+
 #include <csetjmp>
 #include <cstring>
 #include <stdexcept>
@@ -66,6 +68,21 @@ struct Reading {  // longjmp skips destructors, so nothing in these functions ma
 };
 }  // namespace
 
+// After a picture with transparent parts follow its compressed alpha values, their length, and a mark (cutOut in
+// content/lib/jpeg.mjs).
+static void AddTransparency(std::string_view file, Image& image) {
+    constexpr std::size_t tail = 4;
+    if (!file.ends_with("\xFF\xE9")) return;
+    auto const* const end = reinterpret_cast<const unsigned char*>(file.data()) + file.size() - tail;
+    std::size_t const length = end[0] * 256u + end[1];
+    std::vector<unsigned char> alpha(image.pixels.size() / 4);
+    auto size = uLongf(alpha.size());
+    if (length + tail > file.size() || uncompress(alpha.data(), &size, end - length, length) != Z_OK ||
+        size != alpha.size())
+        throw std::runtime_error("a JPEG picture with damaged transparency");
+    for (std::size_t i = 0; i < alpha.size(); ++i) image.pixels[i * 4 + 3] = alpha[i];
+}
+
 static bool IsJpeg(std::string_view bytes) { return bytes.starts_with("\xFF\xD8"); }
 static Image ReadJpeg(std::string_view bytes, int most, bool withPixels) {
     Reading reading{};
@@ -79,7 +96,10 @@ static Image ReadJpeg(std::string_view bytes, int most, bool withPixels) {
 }
 
 Image ReadPicture(std::string_view bytes, bool withPixels) {
-    return IsJpeg(bytes) ? ReadJpeg(bytes, MostSide, withPixels) : ReadPng(bytes, withPixels);
+    if (!IsJpeg(bytes)) return ReadPng(bytes, withPixels);
+    auto image = ReadJpeg(bytes, MostSide, withPixels);
+    if (withPixels) AddTransparency(bytes, image);
+    return image;
 }
 
 Image ReadPhoto(std::string_view bytes, int most) {

@@ -30,6 +30,11 @@ std::string CardListTemplate::LandPath(const CardParameter& card, bool isEvolved
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
     return GetAssetTypePath("land_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1" : "0"), type, true);
 }
+std::string CardListTemplate::FigurePath(const CardParameter& card) {
+    auto const id = "figure_" + std::to_string(card.ResourceCardId);
+    return IsFollower(card) ? GetAssetTypePath(id + "1", AssetLoadPathType::UnitCardTextures, true)
+                            : GetAssetTypePath(id + "0", AssetLoadPathType::SpellCardTextures, true);
+}
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{PicturePath(card, false)};
     if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral cards have no icon

@@ -2,14 +2,12 @@
 
 #include <algorithm>
 
-#include "battle/view/cards/card_template.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "game/cardlists/card_detail_base.h"
 #include "game/cardlists/card_list_template.h"
-#include "game/cardlists/card_shader_define.h"
 #include "game/cardlists/related_cards.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/game_assets.h"
@@ -51,6 +49,7 @@ CardDetailUI* CardDetailUI::Open(CardDetailOptions options) {
     return &detail;
 }
 void CardDetailUI::Wire() {
+    world_ = gameObject().GetComponent<CardWorld>();
     auto const click = [this](engine::Button& button, void (CardDetailUI::*action)()) {
         button.onClick.Add([this, action] {
             if (IsEnableShowDetail()) (this->*action)();
@@ -150,6 +149,7 @@ void CardDetailUI::PlayOpening() {
     engine::tween::Stop(*cardRoot);
     cardRoot->SetLocalScale(engine::Vec3(0.3f));
     engine::tween::ScaleTo(*cardRoot, {.vector = engine::Vec3(1), .time = CARD_ANIMATION_TIME});
+    world_->PlayOpening();
     readyAt_ = Now() + CARD_ANIMATION_TIME;
 }
 void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
@@ -165,11 +165,13 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     _isShowCardAblityText = true;
     nameLabel->text = card_->CardName();
     UpdateFacts();
+    DressSheet();
     auto const* opened = master_->GetCardParameterFromId(_originalCardId);
     DialogTitleLabel->text = isRelated_ ? Text("Card_0217", {opened->CardName()}) + "　(" +
                                               std::to_string(_relationIndex + 1) + "/" +
                                               std::to_string(_relationCardIds.size()) + ")"
                                         : Text("Card_0135");
+    DialogTitleLabel->gameObject().SetActive(isRelated_);
     UpdateCardImage();
     UpdateCardText();
     UpdateCardNum();
@@ -203,23 +205,20 @@ void CardDetailUI::UpdateCardNum() {
 // ---- display
 void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
-    ShowLight();
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }
-// The rarer the card, the livelier the light behind it.
-void CardDetailUI::ShowLight() {
-    static constexpr struct {
-        engine::Color halo;
-        const char* texture;
-    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, "Images/CardPages/aura_calm"},
-                                    {{0.8f, 0.9f, 1, 0.75f}, "Images/CardPages/aura_calm"},
-                                    {{1, 0.83f, 0.45f, 0.7f}, "Images/CardPages/aura"},
-                                    {{1, 0.8f, 0.42f, 1}, "Images/CardPages/aura"}};
-    auto const& own = lights[std::clamp(card_->Rarity, 1, CardRarity::LEGEND) - 1];
-    halo->color = own.halo;
-    halo->mainTexture = engine::LoadResource<engine::Texture>(own.texture);
-    sparks->SetActive(card_->Rarity == CardRarity::LEGEND);
+// The sheet has the colours of the card's class and the metal of its rarity.
+void CardDetailUI::DressSheet() {
+    auto const clan = "_" + std::to_string(CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0);
+    auto const rarity = "_" + std::to_string(std::clamp(card_->Rarity, 1, CardRarity::LEGEND));
+    board->spriteName = "sheet" + rarity;
+    lowerRail->spriteName = "rail" + rarity;
+    clasp->spriteName = "clasp" + rarity;
+    titleBand->spriteName = "band" + clan;
+    for (auto* button : {&CardIntroductionButton, &evolutionButton, &RelationCardButton, &RelationBackButton,
+                         &_premiumCardConversionButton, &_favoriteButton})
+        (*button)->gameObject().GetComponent<engine::Sprite>()->spriteName = "key" + clan;
 }
 // The line below the name: class, kind, traits and rarity.
 void CardDetailUI::UpdateFacts() {
@@ -308,6 +307,9 @@ void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
+    // It fills the line of the evolved form if that has no rules.
+    if (isShown && hasRules && evolved_.root->ActiveSelf() && evolved_.text->text.empty())
+        evolved_.text->text = "[c][7a5748]" + std::exchange(storyLabel->text, "") + "[-][/c]";
     storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 20 : 25;
 }
 // Breaks a centred text into lines of similar length, as many as before.
@@ -336,8 +338,8 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int largest, least;
     };
     static constexpr float most = 400;
-    static constexpr Step beside[] = {{170, 25, 21}, {220, 23, 19}, {300, 21, 17}, {most, 18, 14}};
-    static constexpr Step alone[] = {{250, 52, 30}, {300, 32, 22}, {360, 22, 18}};
+    static constexpr Step beside[] = {{134, 25, 22}, {176, 24, 21}, {220, 23, 19}, {300, 21, 17}, {most, 18, 14}};
+    static constexpr Step alone[] = {{170, 42, 27}, {220, 30, 23}, {300, 27, 21}, {360, 22, 18}};
     bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType), hasForms = evolved_.root->ActiveSelf();
     using enum engine::Label::Alignment;
     normal_.text->alignment = hasForms ? Left : Center;
@@ -374,13 +376,12 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     FitScrollView(*textView, parts.rules + descenders);
     PlaceOnPage(parts);
 }
-// The sheet is below the other form's picture, or beside the card's middle if there is none.
+// The sheet is below the figure, or beside the card's middle if there is none.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float lowest = -250, above = 14, below = 14, shadow = 14, head = 94, middle = 8, least = 240;
-    bool const hasOther = CanShowBothForms();
-    float const free = hasOther ? 0 : std::max(least - parts.Height(), 0.0f);
+    constexpr float lowest = -252, above = 14, below = 20, shadow = 16, head = 96, middle = 8, least = 240;
+    float const free = HasFigure() ? 0 : std::max(least - parts.Height(), 0.0f);
     float const height = below + parts.Height() + free + above + head;
-    float const foot = hasOther ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
+    float const foot = HasFigure() ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
     board->height = int(height + 2 * shadow);
     story->SetActive(!storyLabel->text.empty());
     notesLabel->gameObject().SetActive(parts.notes > 0);
@@ -400,56 +401,11 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
         story->SetLocalPosition({0, below + parts.notes + storyHeight, 0});
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
-    ShowWorld(top);
-}
-// The other form stands above the sheet, whose upper edge is at `sheet`. Its land goes on around it. Spells and amulets
-// show their own land.
-void CardDetailUI::ShowWorld(float sheet) {
-    constexpr float upperEdge = 308, rightEdge = 590, behind = 60;
-    bool const hasOther = CanShowBothForms();
-    otherForm->gameObject().SetActive(hasOther);
-    if (!hasOther) return SpreadLand({rightEdge - 645, -430, 645, 860}, _isEvolCard);
-
-    // What must be visible: the face, in the upper part of what battles show, and what is above it.
-    constexpr float above = 0.17f, least = 0.06f, face = 0.7f;
-    auto const inPlay = battle::CardTemplate::ArtInPlay(*card_, !_isEvolCard);
-    float const start = 1 - inPlay.y - inPlay.height, top = std::max(start - above, least);
-    float const height = std::clamp((upperEdge - sheet) / (start + face * inPlay.height - top), 360.0f, 760.0f);
-    float const width = height * 3 / 4, y = upperEdge + top * height, shown = y - sheet + behind;
-    otherForm->mainTexture =
-        GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(*card_, true, !_isEvolCard));
-    otherForm->shader = CardShaderDefine::Of(*card_);
-    otherForm->SetSize(int(width), int(height));
-    auto& object = otherForm->gameObject();
-    object.SetLocalPosition({rightEdge - width / 2, y, 0});
-    auto& panel = *object.GetComponent<engine::Panel>();
-    panel.clipSize = {width, shown};
-    panel.clipCenter = {0, -shown / 2};
-    SpreadLand({rightEdge - width, y - height, width, height}, !_isEvolCard);
-}
-// Lays the land side by side, with every second one mirrored so that they fit. Its lowest and highest row go on to the
-// edges of the screen. place: of the second one from the right
-void CardDetailUI::SpreadLand(engine::Rect place, bool isEvolved) {
-    constexpr float edge = 440, row = 1 / 256.0f;
-    float const top = place.y + place.height;
-    struct {
-        float y, height, from, part;
-    } const rows[] = {{place.y, place.height, 0, 1},
-                      {-edge, std::max(place.y + edge, 0.0f), 0, row},
-                      {top, std::max(edge - top, 0.0f), 1 - row, row}};
-    auto const land = GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(*card_, isEvolved));
-    auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
-    std::size_t const count = parts.size() / std::size(rows);
-    for (std::size_t i = 0; i < parts.size(); ++i) {
-        auto& part = *parts[i];
-        auto const& own = rows[i / count];
-        std::size_t const column = i % count;
-        bool const isMirrored = column % 2 == 0;
-        part.mainTexture = land;
-        part.uvRect = {isMirrored ? 1.0f : 0.0f, own.from, isMirrored ? -1.0f : 1.0f, own.part};
-        part.SetSize(int(place.width) + 2, int(own.height) + 1);
-        part.gameObject().SetLocalPosition({place.x + place.width * (1.5f - float(column)), own.y, 0});
-    }
+    bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType);
+    world_->Show(*card_, {.isEvolved = isFollower && HasFigure(),
+                          .hasFigure = HasFigure(),
+                          .sheet = top,
+                          .shown = _isEvolCard && CanShowBothForms() ? face_.Get() : nullptr});
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -458,12 +414,12 @@ engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
     textView->ResetPosition();
 }
-// The visible buttons share the width of the page above them.
-static void SpreadButtons(std::vector<engine::Button*> buttons) {
-    constexpr float left = -30, width = 566, gap = 14;
+// The visible buttons share the width of the sheet above them. left: where they begin
+static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
+    constexpr float right = 542, gap = 6;
     constexpr int margin = 19;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
-    float const each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
+    float const width = right - left, each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
     float x = left + (width + gap - each * float(buttons.size())) / 2;
     for (auto* const button : buttons) {
         auto& object = button->gameObject();
@@ -508,7 +464,8 @@ void CardDetailUI::UpdateButtonState() {
     show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
-                   RelationBackButton.Get(), _premiumCardConversionButton.Get()});
+                   RelationBackButton.Get(), _premiumCardConversionButton.Get()},
+                  HasCraftPanel() ? 92 : -36);
     LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()});
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
@@ -579,10 +536,10 @@ void CardDetailUI::CloseCardViewMode() {
 
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("page", page), b("viewBack", viewBack);
-    b("largeCard", face_), b("world", world), b("halo", halo);
-    b("backView", ground), b("sparks", sparks), b("pageHead", pageHead), b("pageFoot", pageFoot);
+    b("largeCard", face_), b("backView", ground), b("pageHead", pageHead), b("pageFoot", pageFoot);
+    b("titleBand", titleBand), b("lowerRail", lowerRail), b("clasp", clasp);
     b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel),
-        b("otherForm", otherForm), b("notesLabel", notesLabel), b("notesLine", notesLine);
+        b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
         b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);

@@ -13,6 +13,7 @@
 #include "game/widgets/page_flick.h"
 #include "screens/cards/card_make.h"
 #include "screens/cards/card_voices.h"
+#include "screens/cards/card_world.h"
 #include "screens/cards/front_window.h"
 #include "screens/cards/large_card.h"
 
@@ -58,16 +59,15 @@ private:
     bool IsSeen() const { return options_.IsPopularityVote || GetPossessionCardNum(true) > 0; }
 
     void UpdateCardImage();
-    void ShowLight();
     void UpdateFacts();
+    void DressSheet();
+    bool HasFigure() const { return !CardBasePrm::IsFollowerCard(card_->CharType) || IsSeen(); }
     bool CanShowBothForms() const;
     std::string_view Story() const { return _isEvolCard ? card_->EvoDescription() : card_->Description(); }
     void UpdateCardText();
     void ShowRules();
     void ShowIntroduction();
     void ShowStory();
-    void ShowWorld(float sheet);
-    void SpreadLand(engine::Rect place, bool isEvolved);
     float SetLetters(int size);
     struct PageParts {  // heights
         static constexpr float Gap = 28, Ornament = 40;
@@ -106,12 +106,13 @@ private:
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
     engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack,
-        rules, story, ornament, pageHead, pageFoot, sparks, world;
+        rules, story, ornament, pageHead, pageFoot;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
-    engine::Ref<engine::Picture> classSign, otherForm, halo;
-    engine::Ref<engine::Sprite> board, ground, notesLine, raritySign;
+    engine::Ref<engine::Picture> classSign;
+    engine::Ref<engine::Sprite> board, ground, notesLine, raritySign, titleBand, lowerRail, clasp;
+    engine::Ref<CardWorld> world_;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;

@@ -132,12 +132,12 @@ function sheltering(cut, {isBare}) {
 /** The banner streams back over her head. */
 function streamingBanner(cut) {
   const [top, low] = [onPole(LEVELLED, 52), onPole(LEVELLED, 226)];
-  const edge = 'C140 262 190 196 250 204C310 212 350 250 410 220';
-  cut(`M${top.join(' ')}C80 22 150 84 230 62C300 40 340 70 410 34V220C350 250 310 212 250 204C190 196 140 262 ${low.join(' ')}Z`, RED, {shadow: 14}); // prettier-ignore
+  const edge = 'C140 262 190 196 250 204C310 212 350 250 410 220C440 206 464 212 492 226';
+  cut(`M${top.join(' ')}C80 22 150 84 230 62C300 40 340 70 410 34C446 14 480 28 520 12L462 118L492 226C464 212 440 206 410 220C350 250 310 212 250 204C190 196 140 262 ${low.join(' ')}Z`, RED, {shadow: 14}); // prettier-ignore
   cut('M120 58C104 110 112 180 150 232C176 220 196 206 222 204C180 150 166 110 176 70Z', DEEP, {alpha: 0.5, ...flat});
   cut('M290 50C280 100 286 160 312 216C330 224 346 230 362 230C330 170 322 110 334 54Z', DEEP, {alpha: 0.5, ...flat});
   cut(star(88, 116, 32, 13, 5), '#ffe9b0', {shadow: 5});
-  cut(`M${low.join(' ')}${edge}V204C350 234 310 196 250 188C190 180 140 246 ${onPole(LEVELLED, 210).join(' ')}Z`, GOLD, {shadow: 3}); // prettier-ignore
+  cut(`M${low.join(' ')}${edge}L487 208C460 194 440 190 410 204C350 234 310 196 250 188C190 180 140 246 ${onPole(LEVELLED, 210).join(' ')}Z`, GOLD, {shadow: 3}); // prettier-ignore
 }
 
 /** The recruit sits on her shoulders, with a wooden sword. The crown is too large for him. */
@@ -154,13 +154,16 @@ function storming(cut, {isBare}) {
   if (!isBare) {
     streamingBanner(cut);
     rider(cut);
-    cut('M180 300C260 270 330 300 410 280V560H230C210 460 190 380 180 300Z', CLOAK, {shadow: 14});
+    cut('M180 300C260 270 330 300 398 283V560H230C210 460 190 380 180 300Z', CLOAK, {shadow: 14});
     for (const fold of [
-      'M270 300C320 316 360 306 410 290V340C360 362 310 350 270 300Z',
-      'M282 330C320 372 360 380 410 376V424C350 424 304 390 282 330Z',
-      'M290 390C310 440 350 462 410 466V516C350 510 300 470 290 390Z',
+      'M270 300C320 316 360 306 398 292V340C360 362 310 350 270 300Z',
+      'M282 330C320 372 360 380 398 376V424C350 424 304 390 282 330Z',
+      'M290 390C310 440 350 462 398 466V516C350 510 300 470 290 390Z',
     ])
       cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
+    // Its end flies over the card's frame.
+    cut('M316 296C350 294 380 291 404 282C446 268 484 284 540 258C530 282 542 304 562 322C530 312 502 330 470 325C446 322 428 306 402 305C375 304 345 300 316 296Z', CLOAK, {shadow: 10}); // prettier-ignore
+    cut('M430 280C466 290 500 284 532 272C530 282 534 292 538 298C500 300 466 300 430 280Z', '#5a58b8', {alpha: 0.6, ...flat}); // prettier-ignore
   }
   const face = queenHead(cut, {
     at: [172, 212],

@@ -1,0 +1,29 @@
+// The world around a card in its details: its land out of focus, light that is livelier for rarer cards, and the card's
+// figure, which stands behind the upper edge of the sheet with the texts.
+#pragma once
+#include "screens/cards/large_card.h"
+
+namespace quivel {
+class CardWorld : public engine::Component {
+public:
+    struct Look {
+        bool isEvolved = false;  // which land is shown
+        bool hasFigure = true;
+        float sheet = 0;             // the height of the sheet's upper edge
+        LargeCard* shown = nullptr;  // if set, a copy of this card with its form before evolution replaces the figure
+    };
+    void Show(const CardParameter&, const Look&);  // the files of CardListTemplate::AddFiles must be loaded
+    void PlayOpening();                            // the figure rises from behind the sheet
+    void Fields(engine::Binder&) override;
+
+private:
+    void ShowFigure(engine::Texture*, float sheet);
+    void ShowFormerCard(const CardParameter&, const Look&);
+    void ShowLight(int rarity);
+    void SpreadLand(engine::Texture*);
+
+    engine::Ref<engine::GameObject> world, sparks, formerCard;
+    engine::Ref<engine::Picture> figure, hanging, hangingShadow;  // `hanging`: what is in front of the sheet
+    engine::Ref<engine::Picture> halo, wheel, beams;
+};
+}  // namespace quivel

@@ -23,6 +23,8 @@ const HEIGHT = 720;
 const SHARP = 1.2; // pixels for each unit, because screens are larger than the picture
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !JOINTED_ARMS.includes(name));
 const FACE_LIGHT = 0.13;
+const SOFT = 0.5; // how strong the light along edges is: hard, bright ones would look like stickers
+const FALL = '#2a0830'; // the colour of shadows on what is behind
 /**
  * Lays a person on the picture with a shadow. The sheet gets darker away from the light, but the face, which is the
  * first thing that players shall see, stays bright. face: its place and radius.
@@ -60,8 +62,8 @@ function lightOn({at: [lx, ly], tint}, {at: [x, y], size, flip}) {
   const way = [dx / long, dy / long];
   const sides = dx > 0 ? ['#d8b8d4', '#fff6ea'] : ['#fff6ea', '#d8b8d4'];
   return {
-    lit: {tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides},
-    paper: {tint, way, strong: 1, wide: 3.4, shade: '#2a1a5c'},
+    lit: {tint, way, strong: SOFT, wide: Math.max(3, 5 / Math.max(1, size)), sides, fall: FALL},
+    paper: {tint, way, strong: SOFT, wide: 5, shade: '#2a1a5c'},
   };
 }
 /** The joints of an arm that holds a thing at x, y. In puppets they are turned differently. */
@@ -161,8 +163,8 @@ export function moments(scenes) {
   const draw = (name) => {
     const scene = scenes[name];
     const seen = {at: [585, 200], far: 1100, tint: '#ffe6b0', shade: '#140c38', way: [0, -1], ...scene.light};
-    const light = {...seen, at: seen.at.map((v) => v * SHARP), far: seen.far * SHARP};
-    const paper = {tint: light.tint, way: light.way, strong: 0.9, wide: 3.4, shade: light.shade};
+    const light = {...seen, at: seen.at.map((v) => v * SHARP), far: seen.far * SHARP, fall: FALL};
+    const paper = {tint: light.tint, way: light.way, strong: SOFT, wide: 5, shade: light.shade};
     const picture = new Canvas(WIDTH * SHARP, HEIGHT * SHARP, {light});
     const stand = {picture, light, scale: SHARP};
     const sheets = (strong) => cutter(picture, {x: 0, y: 0, scale: SHARP}, {...paper, strong});

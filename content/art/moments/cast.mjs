@@ -90,6 +90,7 @@ function fall(picture, at, {y: ground, long = 1.4, slant = 0, alpha = 0.5}, shad
 }
 
 const FACE_LIGHT = 0.1;
+const CLOSE = 0.84; // the size from which faces are painted like those that fill the screen
 const ROOM = [-270, -236, 250, 520];
 /** Joins a person's sheet with the picture. Far from the light, it gets darker. */
 function join({picture, light}, sheet, {at: [x, y], size, flip, dark, ground, shadow}, [left, top]) {
@@ -163,8 +164,8 @@ const shoes = (own, tone) => {
 };
 
 /** Where somebody's parts are, so that the face is at 0, 0 however far the body leans. */
-function stand(who, {turned, zoom = 0.86, hem, lean}, [left, top], size) {
-  const known = dressed(PEOPLE[who].id, turned);
+function stand(who, {turned, zoom = 0.86, hem, lean, face, isClose}, [left, top], size) {
+  const known = dressed(PEOPLE[who].id, turned, isClose ? face[2] : undefined);
   const {head, neck: high} = known.build;
   const neck = high * (0.3 + zoom * 0.7);
   const look = {...known, build: {...known.build, head: head * zoom, neck}};
@@ -185,7 +186,7 @@ function dollOf(who, options, {tint}, way, size) {
   const paper = {tint, way, strong: 0.35, wide: 2.6, shade: '#2a1a5c'};
   const sheet = new Canvas(width, height, {light: lit, material: 'paper'});
   const layer = new Canvas(width, height, {light: lit});
-  const pose = {turned, gaze, isTearful, lit, body: {turn: lean}, head: {turn: tilt - lean}};
+  const pose = {turned, gaze, isTearful, isClose: options.isClose, lit, body: {turn: lean}, head: {turn: tilt - lean}};
   const [dark, cloak, light, accent] = look.colors ?? PALETTES[look.palette].figure;
   const usual = {sleeve: look.sleeve ?? cloak, cuff: accent, skin: look.skin, ...look.arms};
   const own = cutter(sheet, middle, paper);
@@ -269,7 +270,7 @@ export function figure(stage, who, {turned = [8, 1], lean = 0, room, ...options}
   const long = Math.hypot(dx, dy) || 1;
   const way = [((flip ? -1 : 1) * dx) / long, dy / long];
   const borders = room ?? roomFor(options);
-  const doll = dollOf(who, {...options, turned, lean, room: borders}, light, way, size);
+  const doll = dollOf(who, {...options, turned, lean, room: borders, isClose: size > CLOSE * scale}, light, way, size);
   drawAll(doll, {...options, turned});
   shadeAway(doll.sheet, doll.aside, 26 * size, [0.86, 0.78, 0.92]);
   wrapLight(doll.sheet, {way, tint: light.tint}, size);

@@ -114,7 +114,7 @@ function actor({picture, light, scale}, who, options) {
   const {flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, isTearful, lean = 0} = options;
   const {left, right, only, hides = [], dark = 0, quiet = 0.4} = options;
   const {lit, paper} = lightOn(light, {at, size, flip});
-  const look = dressed(PEOPLE[who].id, turned, true);
+  const look = dressed(PEOPLE[who].id, turned, face[2]);
   const thing = right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
   const pose = {
     ...{turned, gaze, isTearful, lit, body: {turn: lean}, isClose: true},

@@ -5,6 +5,7 @@ import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mj
 import {rune} from '../card_scenes/runewright/things.mjs';
 
 import {moments} from './kit.mjs';
+import {near} from './near.mjs';
 import {eyes, faceOn} from './things.mjs';
 
 const INK = '#2a1a6c';

@@ -312,7 +312,7 @@ const headOf =
       }
     const shade = blend(skin, '#a03c6c', 0.56);
     const [paint, tone] = MARKS[mark] ?? [];
-    cut(mouth ? turnedHead(JAWS[jaw], [aside, down], mouth) : JAWS[jaw], skin, {
+    cut(mouth && !beard ? turnedHead(JAWS[jaw], [aside, down], mouth) : JAWS[jaw], skin, {
       shadow: 6,
       strands: [
         ...(HAIR[style] ? [[moved(HAIR[style][1], aside * 0.35 - 2, 9), shade, 0.36]] : []),

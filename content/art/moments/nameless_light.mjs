@@ -2,7 +2,7 @@
 import {blend, circle, down, rect, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {drum, drumstick} from '../story_looks.mjs';
+import {drumstick} from '../story_looks.mjs';
 import {wetTrail} from '../tears.mjs';
 
 import {moments} from './kit.mjs';
@@ -112,7 +112,7 @@ const cheering = (cut, at, size, {turn = 0, flip = 1, tone = RED, hair = '#5a2c3
   own('M-32 88C-38 40 -30 18 0 18C30 18 38 40 34 88Z', tone, {shadow: 7});
   own('M-34 66H35V76H-34Z', GOLD, {shadow: 3});
   own(circle(0, -14, 31, 30), hair, {shadow: 5});
-  own(circle(2, -6, 27, 25), TAN, {shadow: 2});
+  own(circle(2, -6, 27, 25), '#ffd0a4', {shadow: 2});
   eyes(own, 10, -8, 5.6, [0, 0], 'shut');
   own('M-11 3C-4 6 8 6 15 2C14 20 -8 20 -11 3Z', '#8a2438', flat);
   own('M-31 -16C-26 -46 26 -46 32 -16C18 -28 -10 -30 -31 -16Z', hair, {shadow: 3});
@@ -151,7 +151,14 @@ const company = (cut) => {
 };
 /** Nobody holds the drum any more, so it rolls away. */
 const rollingDrum = (cut) => {
-  drum(cut.in({at: [66, 476], size: 1, turn: -1.2}), {light: '#f2f7ff', accent: '#f4503c'});
+  const own = cut.in({at: [78, 494], turn: 0.2, size: 1.08});
+  const [edge, far] = [(x, wide) => circle(x, 0, wide, 66), 92];
+  own(edge(far, 26), GOLD, {shadow: 8});
+  own(`M0 -62H${far - 8}C${far + 22} -62 ${far + 22} 62 ${far - 8} 62H0Z`, '#ec4a3c', {shadow: 6});
+  own(ribbon(xy([12, -58, 84, -36, 24, -16, 98, 6, 24, 26, 86, 48, 12, 58]), 5, 5), '#fff0cc', {shadow: 3});
+  own(edge(0, 35), GOLD, {shadow: 6});
+  own(edge(-3, 27), '#fff6e4', {shadow: 3});
+  cut.picture.touch(circle(-12, 22, 16, 30), '#b87898', {...own.place, scale: own.place.sy}, 8, 0.5);
 };
 /** Lays a sheet whose folds or strands fall from a place. */
 const falling = (cut, material, {at, size = 1, turn = 0}, draw) => {
@@ -214,7 +221,7 @@ const captain = {
   },
   beings({cut, thing}) {
     cut(...shine(SUN, 300, '#fff0a0', '80'), {add: true, ...flat});
-    cut.picture.touch(circle(140, 566, 92, 9), '#2a0830', cut.place, 8, 0.8);
+    cut.picture.touch(circle(126, 568, 92, 9), '#2a0830', cut.place, 8, 0.8);
     thing([160, 500], rollingDrum);
   },
   people({actor, thing}) {
@@ -234,7 +241,7 @@ const captain = {
     thing([400, 440], (cut) =>
       drawArm(cut, xy([540, 470, 420, 500, 316, 440]), {
         ...{wide: 44, size: 1.9, hand: 'back', sleeve: '#5c5080', skin: TAN},
-        glove: {of: 'steel', tone: '#b4aed4', long: 44},
+        glove: {of: 'steel', tone: '#a29cc8', long: 44},
       }),
     );
     thing([700, 500], cloakFromBehind, {wide: 40});
@@ -249,7 +256,7 @@ const captain = {
     wetTrail(cut, xy([416, 286, 404, 320, 410, 350]), 1.2);
     const speck = () => {
       const [x, y, r] = [next() * 1170, 100 + next() * 560, 1 + next() * 2.6];
-      return Math.hypot(x - 462, y - 300) < 130 ? '' : circle(x, y, r);
+      return x > 300 && x < 1000 ? '' : circle(x, y, r); // not on people
     };
     cut(many(60, speck), '#ffe0a0', {alpha: 0.9, ...flat});
   },

@@ -1,5 +1,5 @@
 // The moments of Odrine's road.
-import {circle, down, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
+import {circle, down, noise2, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {rune} from '../card_scenes/runewright/things.mjs';
@@ -116,23 +116,43 @@ const spell = (own, rim, tone, ...face) => {
   for (const x of [-33, 33]) own(...shine([x, 8], 13, '#ff5a4a', 'a0'), flat);
   faceOn(own, ...face);
 };
+const HEAT = [
+  [0, [0.86, 0.16, 0.1, 0]],
+  [0.12, [0.96, 0.3, 0.1, 0.7]],
+  [0.3, [1, 0.5, 0.12, 0.94]],
+  [0.52, [1, 0.76, 0.24, 1]],
+  [0.8, [1, 0.95, 0.66, 1]],
+  [1, [1, 1, 0.92, 1]],
+];
+/** The colour of a flame. heat: 0 to 1 */
+const glowOf = (heat) => {
+  const i = Math.max(
+    1,
+    HEAT.findIndex(([at]) => at >= heat),
+  );
+  const [[from, cold], [to, hot]] = [HEAT[i - 1], HEAT[i]];
+  const t = (heat - from) / (to - from);
+  return cold.map((part, k) => part + (hot[k] - part) * t);
+};
+/** Flames over a bowl that is 300 wide, with its rim at 0, 0. */
+const flames = ({picture, place: {x: left, y: top, sy}}) => {
+  const noise = noise2(31);
+  const [wide, high] = [150 * sy, 250 * sy];
+  const mask = {x: Math.round(left - wide), y: Math.round(top - high), width: Math.round(2 * wide), height: Math.round(high)}; // prettier-ignore
+  picture.paint({...mask, data: new Float32Array(mask.width * mask.height).fill(1)}, (px, py) => {
+    const [u, v] = [(px - left) / wide, (top - py) / high];
+    const sway = (noise(u * 1.6 + 9, v * 2.4 + 5, 2) - 0.5) * 0.9 * v;
+    const tongues = noise((u + sway) * 3.4 + 20, v * 1.5 + 3, 3);
+    const heat =
+      1.12 - Math.abs(u + sway * 0.5) ** 2.4 * 1.2 - v * 1.5 + (tongues - 0.5) * 3.2 * Math.min(1, v * 2.4 + 0.12);
+    return glowOf(Math.max(0, Math.min(1, heat * Math.min(1, (1 - v) * 5))));
+  });
+};
 /** A fire that glows, in a bowl. */
 const brazier = (fire) => {
   const {picture, place} = fire;
-  const tongue = (x, wide, high, lean) =>
-    `M${x - wide} 10C${x - wide * 1.4} ${-high * 0.36} ${x - wide * 0.2 + lean * 0.2} ${-high * 0.46} ${x + lean} ${-high}` +
-    `C${x + wide * 0.3 + lean * 0.6} ${-high * 0.66} ${x + wide * 1.5} ${-high * 0.4} ${x + wide} 10Z`;
-  const ways = [[-82, 34, 104, 22], [86, 34, 92, -18], [-34, 44, 178, -16], [40, 44, 142, 26], [4, 46, 116, 4]]; // prettier-ignore
   fire(...shine([0, -40], 300, '#ff7a2c', 'f0'), {add: true, ...flat});
-  for (const [size, tone, soft, alpha] of [
-    [1.16, '#ff5a24', 12, 0.6],
-    [1, '#f8641c', 6, 0.8],
-    [0.78, '#ffa030', 5, 0.9],
-    [0.58, '#ffd050', 4, 0.95],
-    [0.36, '#fffbe0', 5, 1],
-  ])
-    for (const [x, wide, high, lean] of ways)
-      picture.touch(tongue(x, wide * size, high * size, lean), tone, place, soft, alpha);
+  flames(fire);
   fire('M-104 70L-132 168H-106L-70 84ZM104 70L132 168H106L70 84Z', '#2a1c48', {shadow: 8});
   fire('M-150 -14H150C146 60 90 110 0 110C-90 110 -146 60 -150 -14Z', '#3c2a5c', {shadow: 16});
   fire(rect(-164, -26, 328, 24, 12), '#6a4c84', {shadow: 8});

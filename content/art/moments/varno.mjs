@@ -29,7 +29,7 @@ const sunCup = (sun, arms, cloth) => {
   cup('M-23 -18H23C23 8 14 18 0 18C-14 18 -23 8 -23 -18Z', '#fff6ee', {shadow: 5});
   cup(circle(0, -18, 23, 6), '#a84a2c', flat);
   cup(star(0, 0, 9, 4, 5), '#c83c54', flat);
-  cup(ribbon(xy([24, 34, 31, 27, 28, 19]), 10, 9, 8), '#ffe08c', {shadow: 3}); // its thumb
+  cup(ribbon(xy([24, 34, 31, 27, 28, 19]), 10, 9, 8), '#ffc44c', {shadow: 3}); // its thumb
   for (const x of [-8, 8]) cup(ribbon(xy([x, -28, x + 7, -44, x - 5, -62]), 2, 6, 1), '#fff6ee', {alpha: 0.6, ...flat});
 };
 /** The guest looks at its host from below its lids, and won't get up again. */
@@ -95,7 +95,7 @@ const guest = (sun) => {
   });
   sun(flames(11, 0.38, 0.26, 122, 110), ball([0, 0], 124, 0.55, '#ffe27a', 1, '#ffb43c'), {shadow: 5});
   const arms = sun.in({size: 0.5}); // with finer folds, as they are so thin
-  const cloth = {wide: 36, size: 2.1, sleeve: '#fff0c4', cuff: '#d8405c', skin: '#ffd870'};
+  const cloth = {wide: 36, size: 2.1, sleeve: '#ffb84c', cuff: '#d8405c', skin: '#ffc44c'};
   sunCup(sun, arms, cloth);
   sunFace(sun);
 };

@@ -92,8 +92,8 @@ export function drawHairs(
       const lid = cut.in({at: [s * 19.5 * narrow + aside, down - 8], turn: -s * eyeSlant, flip: s, size: 0.6});
       const on = (x, y) => [x * wide * narrow, y * tall];
       const lash = ([x, y, dx, dy]) =>
-        ribbon([on(x, y), on(x + dx * 0.6, y + dy * 0.4), on(x + dx, y + dy)], 3.4, 2.4, 0.6);
-      lid(xy([18, -1, 12, 4, 6, 7]).map(([x, y], i) => lash([x, y, 7 - i, i * 2.6])).join(''), INK, {shadow: 0}); // prettier-ignore
+        ribbon([on(x, y), on(x + dx * 0.6, y + dy * 0.4), on(x + dx, y + dy)], 2.8, 2, 0.3);
+      lid(xy([19, -1, 14, 3, 8, 5.6, 2, 6.4]).map(([x, y], i) => lash([x, y, 8 - i * 2, 4 + i * 1.4])).join(''), INK, {shadow: 0}); // prettier-ignore
     }
     const [more, by] = s === -1 ? [dy, turn] : [otherDy, otherTurn];
     const at = [s * 19.5 * narrow + aside, down - 28 + more + up];

@@ -28,7 +28,7 @@ export function solidOf({width, height, data}) {
   return {solid, left, top, right, bottom};
 }
 /** The part of a mask between these borders and `margin` around them, as a mask of its own. */
-function cropped({width, height, data}, {left, top, right, bottom}, margin) {
+export function cropped({width, height, data}, {left, top, right, bottom}, margin) {
   const [x, y] = [Math.max(0, left - margin), Math.max(0, top - margin)];
   const [w, h] = [Math.max(0, Math.min(width, right + margin) - x), Math.max(0, Math.min(height, bottom + margin) - y)];
   const part = new Float32Array(w * h);

@@ -59,9 +59,9 @@ export function drawMouth(canvas, place, [aside, down], look, mouth) {
   const size = OPENED[mouth] ? 1.12 : 1.04;
   const bend = (path, grow = 1) =>
     path.replace(/(-?[\d.]+) (-?[\d.]+)/g, (_, px, py) => {
-      const x = Number(px) * size * (1 - 0.2 * Math.max(0, Math.sign(px) * turn)) * (grow > 1 ? 1.03 : 1);
+      const x = Number(px) * size * (1 - 0.24 * Math.max(0, Math.sign(px) * turn)) * (grow > 1 ? 1.03 : 1);
       const y = Number(py) * size * grow - x * 0.07 * (turn < 0 ? -1 : 1);
-      return `${(x + aside * (look.beard ? 0.94 : 1.12)).toFixed(2)} ${(y + MOUTH + down).toFixed(2)}`;
+      return `${(x + aside * (look.beard ? 0.94 : 1.02)).toFixed(2)} ${(y + MOUTH + down).toFixed(2)}`;
     });
   const shapes = lipsOf(look, mouth);
   if (OPENED[mouth] && !look.beard) {

@@ -59,8 +59,8 @@ function wrapLight(sheet, {way: [x, y], tint}, size) {
   for (let r = 0, i = 0; r < height; r++)
     for (let c = 0; c < width; c++, i++) part[i] = solid[(r + top) * sheet.width + c + left];
   for (const [far, soft, alpha] of [
-    [15 * size, 15 * size, 0.16],
-    [3, 2, 0.6],
+    [18 * size, 16 * size, 0.2],
+    [5, 4, 0.36],
   ]) {
     const blurred = sheet.blur({width, height, data: part}, soft).data;
     const [dx, dy] = [Math.round(x * far), Math.round(y * far)];
@@ -79,14 +79,16 @@ function wrapLight(sheet, {way: [x, y], tint}, size) {
 /** The shadow on the ground: it begins at the feet and falls away from the light. */
 function fall(picture, at, {y: ground, long = 1.4, slant = 0, alpha = 0.5}, shade) {
   const {width, height} = picture;
-  const data = new Float32Array(width * height);
-  for (let y = Math.max(0, Math.round(ground)); y < height; y++)
+  const top = Math.max(0, Math.round(ground) - 12); // the blurred edge needs some room
+  const high = Math.max(0, Math.min(height, Math.round(ground) + 350) - top);
+  const data = new Float32Array(width * high);
+  for (let y = Math.max(0, Math.round(ground)); y < top + high; y++)
     for (let x = 0; x < width; x++) {
       const away = y - ground;
-      data[y * width + x] =
+      data[(y - top) * width + x] =
         at(Math.round(x - slant * away), Math.round(ground - away / long)) * Math.max(0, 1 - away / 340);
     }
-  picture.paint(picture.blur({x: 0, y: 0, width, height, data}, 5), shade, {alpha});
+  picture.paint(picture.blur({x: 0, y: top, width, height: high, data}, 5), shade, {alpha});
 }
 
 const FACE_LIGHT = 0.1;
@@ -182,7 +184,7 @@ function dollOf(who, options, {tint}, way, size) {
   // Shade is always on one side, because below people it looks like a dirty hem.
   const aside = [(way[0] < 0 ? -1 : 1) * Math.max(0.8, Math.abs(way[0])), way[1] * 0.3];
   const sides = way[0] > 0 ? ['#d0a8cc', '#fff6ea'] : ['#fff6ea', '#d0a8cc'];
-  const lit = {tint, way: aside, strong: 0.7, wide: 2.6, sides};
+  const lit = {tint, way: aside, strong: 0.45, wide: 4, sides};
   const paper = {tint, way, strong: 0.35, wide: 2.6, shade: '#2a1a5c'};
   const sheet = new Canvas(width, height, {light: lit, material: 'paper'});
   const layer = new Canvas(width, height, {light: lit});

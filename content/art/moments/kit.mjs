@@ -8,11 +8,10 @@ import {drawShoulder, dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
 import {Canvas, expose, finish} from '../paint.mjs';
 import {paintHairs, paintPart} from '../painted_people.mjs';
-import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
 import {setBack} from '../set_back.mjs';
 import {dressed} from '../story_looks.mjs';
-import {castShadow, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
+import {castShadow, cropped, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
 
 import {figure} from './cast.mjs';
@@ -34,8 +33,16 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
   const tone = [1, 3, 5].map((i) => parseInt(shade.slice(i, i + 2), 16) / 255);
   const cover = new Float32Array(width * height);
   const from = (x, y) => (y * width + (flip ? width - 1 - x : x)) * 4;
-  for (let y = 0, i = 0; y < height; y++) for (let x = 0; x < width; x++, i++) cover[i] = sheet.data[from(x, y) + 3];
-  const mask = {x: 0, y: 0, width, height, data: cover};
+  const borders = {left: width, top: height, right: 0, bottom: 0};
+  for (let y = 0, i = 0; y < height; y++)
+    for (let x = 0; x < width; x++, i++) {
+      if (!(cover[i] = sheet.data[from(x, y) + 3])) continue;
+      if (x < borders.left) borders.left = x;
+      if (x >= borders.right) borders.right = x + 1;
+      if (y < borders.top) borders.top = y;
+      borders.bottom = y + 1;
+    }
+  const mask = cropped({width, height, data: cover}, borders, Math.ceil(2 * shadow));
   picture.paint(picture.blur(mask, shadow), shade, {alpha: 0.5, down: Math.round(shadow / 3)});
   for (let y = 0, i = 0; y < height; y++)
     for (let x = 0; x < width; x++, i++) {
@@ -138,14 +145,16 @@ function actor({picture, light, scale}, who, options) {
  * people. at: its place, from which the direction of the light follows; wide: how far the shade reaches;
  * shines: it has no shadow
  */
-function thing({picture, light, scale}, at, draw, {wide = 16, shines = false} = {}) {
-  const sheet = new Canvas(picture.width, picture.height, {material: 'paper', light});
+function thing(stand, at, draw, {wide = 16, shines = false} = {}) {
+  const {picture, light, scale} = stand;
+  stand.sheet ??= new Canvas(picture.width, picture.height); // all things share it, because it is large
+  const sheet = stand.sheet.prepare({material: 'paper', light});
   const {paper} = lightOn(light, {at: at.map((v) => v * scale), size: scale});
   draw(cutter(sheet, {x: 0, y: 0, scale}, {...paper, strong: 0}));
   shadeAway(sheet, paper.way, wide * scale);
   lightOutline(sheet, paper, {scale, from: {x: -picture.width, y: 0}, far: 1});
   if (!shines) castShadow(picture, sheet, 14 * scale);
-  put(picture, sheet);
+  sheet.moveTo(picture);
 }
 
 const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;

@@ -44,8 +44,8 @@ function formLips(put, mouth, [aside, down], side) {
       put(circle(...at(25, 5), 5, 3), '#fff0d0', 2.4, 0.5);
     }
   } else {
-    const lip = xy([-10, 20, -5, 24.6, 0, 25.6, 5, 24.6, 10, 20]).map(([x, y]) => [x + aside, y + down]);
-    put(ribbon(lip, 1, 6, 8, 6, 1), '#e0405a', 0.9, 0.5);
+    const lip = xy([-10, 20, -5, 24.6, 0, 25.6, 5, 24.6, 10, 20]).map(([x, y]) => [x * 0.88 + aside, y + down - x * (aside < 0 ? -0.07 : 0.07)]); // prettier-ignore
+    put(ribbon(lip, 1, 4, 7, 4, 1), '#e0405a', 1, 0.36);
   }
   if (!opened) {
     put(circle(aside, low, 8.4, 2.4), '#e8485c', 1.2, 0.5);

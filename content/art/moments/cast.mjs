@@ -13,6 +13,8 @@ import {PALETTES} from '../scenery.mjs';
 import {dressed} from '../story_looks.mjs';
 import {shadeAway, solidOf} from '../story_parts.mjs';
 
+/** Like Math.hypot, which is too slow for each pixel. */
+export const distance = (x, y) => Math.sqrt(x * x + y * y);
 /**
  * Lays cloth with soft folds. folds: lists of points, from where the cloth is held to where it falls; wide: of the folds;
  * deep: how dark they are
@@ -119,8 +121,8 @@ function join({picture, light}, sheet, {at: [x, y], size, flip, dark, ground, sh
   for (let py = first, i = 0; py < last; py++)
     for (let px = from; px < to; px++, i++) {
       if (!cover[i]) continue;
-      const away = Math.min(1, Math.hypot(px - light.at[0], py - light.at[1]) / light.far);
-      const near = Math.max(0, 1 - Math.hypot(px - x, py - y) / (130 * size)) ** 0.5; // faces stay bright
+      const away = Math.min(1, distance(px - light.at[0], py - light.at[1]) / light.far);
+      const near = Math.sqrt(Math.max(0, 1 - distance(px - x, py - y) / (130 * size))); // faces stay bright
       const by = Math.min(1, dark + away ** 1.6 * 0.5 * (1 - near));
       const [k, to4] = [indexOf(px, py), (py * width + px) * 4];
       const brightest = Math.max(0.01, sheet.data[k], sheet.data[k + 1], sheet.data[k + 2]);
@@ -184,7 +186,7 @@ function dollOf(who, options, {tint}, way, size) {
   // Shade is always on one side, because below people it looks like a dirty hem.
   const aside = [(way[0] < 0 ? -1 : 1) * Math.max(0.8, Math.abs(way[0])), way[1] * 0.3];
   const sides = way[0] > 0 ? ['#d0a8cc', '#fff6ea'] : ['#fff6ea', '#d0a8cc'];
-  const lit = {tint, way: aside, strong: 0.45, wide: 4, sides};
+  const lit = {tint, way: aside, strong: 0.6, wide: 4, sides};
   const paper = {tint, way, strong: 0.35, wide: 2.6, shade: '#2a1a5c'};
   const sheet = new Canvas(width, height, {light: lit, material: 'paper'});
   const layer = new Canvas(width, height, {light: lit});

@@ -14,7 +14,7 @@ import {dressed} from '../story_looks.mjs';
 import {castShadow, cropped, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
 
-import {figure} from './cast.mjs';
+import {distance, figure} from './cast.mjs';
 import {TAN} from './things.mjs';
 
 const WIDTH = 1170;
@@ -47,8 +47,8 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
   for (let y = 0, i = 0; y < height; y++)
     for (let x = 0; x < width; x++, i++) {
       if (!cover[i]) continue;
-      const away = Math.min(1, Math.hypot(x - lx, y - ly) / far);
-      const near = Math.max(0, 1 - Math.hypot(x - fx, y - fy) / radius) ** 0.5;
+      const away = Math.min(1, distance(x - lx, y - ly) / far);
+      const near = Math.sqrt(Math.max(0, 1 - distance(x - fx, y - fy) / radius));
       const by = Math.min(1, dark + away ** 1.6 * 0.5 * (1 - near));
       const k = from(x, y);
       const brightest = Math.max(0.01, sheet.data[k], sheet.data[k + 1], sheet.data[k + 2]);
@@ -69,7 +69,7 @@ function lightOn({at: [lx, ly], tint}, {at: [x, y], size, flip}) {
   const way = [dx / long, dy / long];
   const sides = dx > 0 ? ['#d8b8d4', '#fff6ea'] : ['#fff6ea', '#d8b8d4'];
   return {
-    lit: {tint, way, strong: SOFT, wide: Math.max(3, 5 / Math.max(1, size)), sides, fall: FALL},
+    lit: {tint, way, strong: 0.6, wide: Math.max(3, 5 / Math.max(1, size)), sides, fall: FALL},
     paper: {tint, way, strong: SOFT, wide: 5, shade: '#2a1a5c'},
   };
 }

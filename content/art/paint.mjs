@@ -109,8 +109,8 @@ function slopes(canvas, mask, {round, fine, relief}, [lx, ly], place) {
 const REFLECTED = [0.42, 0.32, 0.72]; // light from the sky on the far side
 
 /**
- * A picture on which each sheet of paper looks painted. light: {tint} and its direction `way`, or its place `at`; place:
- * of the part that is drawn
+ * A picture on which each sheet of paper looks painted. light: {tint} and its direction `way`, or its place `at`; with
+ * `fall`, a colour, shadows fall away from it. place: of the part that is drawn
  */
 export class Canvas extends Picture {
   #used = [Infinity, Infinity, 0, 0]; // what was painted: left, top, right, bottom
@@ -144,15 +144,21 @@ export class Canvas extends Picture {
     return new Canvas(this.width, this.height, {material, light: this.light});
   }
 
-  paint(mask, paint, options = {}) {
-    const {alpha = 1, add, down = 0} = options;
+  /** Remembers what is painted. */
+  #use({x, y, width, height}, down) {
     const [left, top, right, bottom] = this.#used;
     this.#used = [
-      Math.min(left, mask.x),
-      Math.min(top, mask.y),
-      Math.max(right, mask.x + mask.width),
-      Math.min(this.height, Math.max(bottom, mask.y + mask.height + down)),
+      Math.min(left, x),
+      Math.min(top, y),
+      Math.max(right, x + width),
+      Math.min(this.height, Math.max(bottom, y + height + down)),
     ];
+  }
+
+  paint(mask, paint, options = {}) {
+    const {alpha = 1, add, down = 0} = options;
+    if (paint === SHADOW && this.light?.fall) return this.#fall(mask, options);
+    this.#use(mask, down);
     if (!this.material || add || paint === SHADOW || !mask.width) return super.paint(mask, paint, options);
     if (paint === this.iris[0]) return this.#iris(mask);
     if (paint === LANTERN) return super.paint(mask, SKY, {alpha: alpha * 0.6});
@@ -164,6 +170,17 @@ export class Canvas extends Picture {
     const tone = paint.stops[Math.min(1, paint.stops.length - 1)][1];
     this.#model(mask, SURFACES[paint.center ? 'glow' : (this.others[tone] ?? this.material)], color(tone));
     return this;
+  }
+
+  /** A shadow that lies where the light doesn't reach, instead of all around a sheet. */
+  #fall(mask, {alpha = 1, down = 0}) {
+    const {fall, way = [0, -1]} = this.light;
+    const far = down * 2.4;
+    const x = Math.max(0, Math.min(this.width - mask.width, mask.x - Math.round(way[0] * far)));
+    const under = {...mask, x};
+    const low = Math.max(0, Math.round(down - way[1] * down));
+    this.#use(under, low);
+    return super.paint(under, fall, {alpha: alpha * 0.86, down: low});
   }
 
   /** An eye's colour shines where the light leaves it, below the pupil. */

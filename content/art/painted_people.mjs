@@ -7,6 +7,7 @@ import {modelFace} from './paint.mjs';
 import {placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {drawPart} from './story_parts.mjs';
+import {drawMouth} from './turned_faces.mjs';
 
 /** What the parts of people are made of, and the joint from which hair and folds fall. */
 const PAINTED = {
@@ -35,6 +36,12 @@ export function paintPart(canvas, look, place, pose, face, name) {
   const [material, joint] = PAINTED[kind] ?? [];
   const at = joint && placesOf(look, place, pose)[joint];
   const own = at && {...at, scale: at.scale * (joint === 'head' ? (look.build?.head ?? HEAD) : 1)};
+  if (kind === 'mouth' && pose.isClose) {
+    const head = placesOf(look, place, pose).head;
+    canvas.prepare({light: pose.lit});
+    drawMouth(canvas, {...head, scale: head.scale * (look.build?.head ?? HEAD)}, pose.turned, look, face[2]);
+    return canvas;
+  }
   const hair = blend(look.hair, '#fff2d0', 0.06); // as `puppet` lights it
   const others = {head: look.beard && {[hair]: 'beard'}, hat: {[hair]: 'hair'}}[kind] || undefined;
   const iris = [blend(look.eye, '#140c24', 0.8), blend(look.eye, '#ffffff', 0.12)];

@@ -8,6 +8,7 @@ import {GOLD, HAIR} from './leader_looks.mjs';
 import {mirror, moved} from './paper.mjs';
 import {leaderOf, SHADE} from './puppets.mjs';
 import {apron, armour, jacket, lamplighter, overalls, poncho, shawl, tailcoat, tunic} from './story_clothes.mjs';
+import {turnedHead} from './turned_faces.mjs';
 
 const flat = {shadow: 0};
 const LOOSE = '#6c2c38'; // hair
@@ -294,7 +295,7 @@ const onTurnedFace = (beard, [aside, down]) =>
   });
 /** A head without eyes, brows and mouth, that looks to the right. */
 const headOf =
-  (look, [aside, down], isClose) =>
+  (look, [aside, down], mouth) =>
   (cut) => {
     const {skin, hair, jaw = 'oval', nose = 'small', beard, mark, ears, cut: style} = look;
     const red = (by) => blend(skin, '#9a3a44', by);
@@ -311,7 +312,7 @@ const headOf =
       }
     const shade = blend(skin, '#a03c6c', 0.56);
     const [paint, tone] = MARKS[mark] ?? [];
-    cut(JAWS[jaw], skin, {
+    cut(mouth && !beard ? turnedHead(JAWS[jaw], [aside, down], mouth) : JAWS[jaw], skin, {
       shadow: 6,
       strands: [
         ...(HAIR[style] ? [[moved(HAIR[style][1], aside * 0.35 - 2, 9), shade, 0.36]] : []),
@@ -319,7 +320,7 @@ const headOf =
         [moved(SHADE, aside, down), shadeOf(skin), 0.16],
       ],
     });
-    if (!isClose) layNose(cut, moved(mirror(NOSES[nose]), aside * 0.3, 0), skin, {at: [aside, down]});
+    if (!mouth) layNose(cut, moved(mirror(NOSES[nose]), aside * 0.3, 0), skin, {at: [aside, down]});
     if (!beard) return;
     cut(onTurnedFace(BEARDS[beard] ?? BEARDS.full, [aside, down]), hair, {
       shadow: 4,
@@ -331,10 +332,10 @@ const headOf =
   };
 /**
  * The looks of a person in stories. turned: how far the face is turned to the right and down. Without it, the head is as
- * in battles. isClose: it is seen from near, and its nose isn't cut, but painted (close_faces.mjs)
+ * in battles. mouth: of a face that is seen from near. Its nose isn't cut, but painted (close_faces.mjs)
  */
-export function dressed(id, turned, isClose = false) {
+export function dressed(id, turned, mouth = undefined) {
   const look = {...leaderOf(id), ...LOOKS[id]};
   if (['long', 'wild'].includes(look.cut)) look.locks ??= LONG;
-  return {...look, ...(turned && {head: headOf(look, turned, isClose), hasGlasses: false, glasses: look.hasGlasses})};
+  return {...look, ...(turned && {head: headOf(look, turned, mouth), hasGlasses: false, glasses: look.hasGlasses})};
 }

@@ -28,7 +28,7 @@ export function solidOf({width, height, data}) {
   return {solid, left, top, right, bottom};
 }
 /** The part of a mask between these borders and `margin` around them, as a mask of its own. */
-function cropped({width, height, data}, {left, top, right, bottom}, margin) {
+export function cropped({width, height, data}, {left, top, right, bottom}, margin) {
   const [x, y] = [Math.max(0, left - margin), Math.max(0, top - margin)];
   const [w, h] = [Math.max(0, Math.min(width, right + margin) - x), Math.max(0, Math.min(height, bottom + margin) - y)];
   const part = new Float32Array(w * h);
@@ -89,10 +89,13 @@ const SHADED = {cloak: 30, head: 22, hat: 22, hair: 16, mantle: 15, fringe: 8}; 
 const onSide = (s, aside) => 1 - Math.max(0, s * aside) * 0.024;
 /** Round glasses on a turned face. */
 function glasses(cut, [aside, down]) {
-  const lens = (s) => [s * 19.5 * onSide(s, aside) + aside, down - 9, 18.4 * onSide(s, aside)];
+  const lens = (s) => [s * 19.5 * onSide(s, aside) + aside, down - 10, 17.6 * onSide(s, aside)];
+  const near = aside > 0 ? -1 : 1;
+  const [x0, , r0] = lens(near);
+  cut(stroke(xy([x0 + near * (r0 - 1), down - 12, near * 34, down * 0.6 - 14.4]), 2.6), GOLD, {shadow: 3}); // to the ear
   const [[left, y, wide], [right, , narrow]] = [-1, 1].map(lens);
   for (const [x, , r] of [-1, 1].map(lens))
-    cut(circle(x, y, r, 17) + circle(x, y, r - 2.6, 14.4), GOLD, {holes: true, shadow: 3});
+    cut(circle(x, y, r, 16.4) + circle(x, y, r - 2.6, 13.8), GOLD, {holes: true, shadow: 3});
   cut(stroke(xy([left + wide - 1, y - 3, right - narrow + 1, y - 3]), 2.8), GOLD, flat);
 }
 

@@ -13,6 +13,8 @@ import {PALETTES} from '../scenery.mjs';
 import {dressed} from '../story_looks.mjs';
 import {shadeAway, solidOf} from '../story_parts.mjs';
 
+/** Like Math.hypot, which is too slow for each pixel. */
+export const distance = (x, y) => Math.sqrt(x * x + y * y);
 /**
  * Lays cloth with soft folds. folds: lists of points, from where the cloth is held to where it falls; wide: of the folds;
  * deep: how dark they are
@@ -59,8 +61,8 @@ function wrapLight(sheet, {way: [x, y], tint}, size) {
   for (let r = 0, i = 0; r < height; r++)
     for (let c = 0; c < width; c++, i++) part[i] = solid[(r + top) * sheet.width + c + left];
   for (const [far, soft, alpha] of [
-    [15 * size, 15 * size, 0.16],
-    [3, 2, 0.6],
+    [18 * size, 16 * size, 0.2],
+    [5, 4, 0.36],
   ]) {
     const blurred = sheet.blur({width, height, data: part}, soft).data;
     const [dx, dy] = [Math.round(x * far), Math.round(y * far)];
@@ -79,17 +81,20 @@ function wrapLight(sheet, {way: [x, y], tint}, size) {
 /** The shadow on the ground: it begins at the feet and falls away from the light. */
 function fall(picture, at, {y: ground, long = 1.4, slant = 0, alpha = 0.5}, shade) {
   const {width, height} = picture;
-  const data = new Float32Array(width * height);
-  for (let y = Math.max(0, Math.round(ground)); y < height; y++)
+  const top = Math.max(0, Math.round(ground) - 12); // the blurred edge needs some room
+  const high = Math.max(0, Math.min(height, Math.round(ground) + 350) - top);
+  const data = new Float32Array(width * high);
+  for (let y = Math.max(0, Math.round(ground)); y < top + high; y++)
     for (let x = 0; x < width; x++) {
       const away = y - ground;
-      data[y * width + x] =
+      data[(y - top) * width + x] =
         at(Math.round(x - slant * away), Math.round(ground - away / long)) * Math.max(0, 1 - away / 340);
     }
-  picture.paint(picture.blur({x: 0, y: 0, width, height, data}, 5), shade, {alpha});
+  picture.paint(picture.blur({x: 0, y: top, width, height: high, data}, 5), shade, {alpha});
 }
 
 const FACE_LIGHT = 0.1;
+const CLOSE = 0.84; // the size from which faces are painted like those that fill the screen
 const ROOM = [-270, -236, 250, 520];
 /** Joins a person's sheet with the picture. Far from the light, it gets darker. */
 function join({picture, light}, sheet, {at: [x, y], size, flip, dark, ground, shadow}, [left, top]) {
@@ -116,8 +121,8 @@ function join({picture, light}, sheet, {at: [x, y], size, flip, dark, ground, sh
   for (let py = first, i = 0; py < last; py++)
     for (let px = from; px < to; px++, i++) {
       if (!cover[i]) continue;
-      const away = Math.min(1, Math.hypot(px - light.at[0], py - light.at[1]) / light.far);
-      const near = Math.max(0, 1 - Math.hypot(px - x, py - y) / (130 * size)) ** 0.5; // faces stay bright
+      const away = Math.min(1, distance(px - light.at[0], py - light.at[1]) / light.far);
+      const near = Math.sqrt(Math.max(0, 1 - distance(px - x, py - y) / (130 * size))); // faces stay bright
       const by = Math.min(1, dark + away ** 1.6 * 0.5 * (1 - near));
       const [k, to4] = [indexOf(px, py), (py * width + px) * 4];
       const brightest = Math.max(0.01, sheet.data[k], sheet.data[k + 1], sheet.data[k + 2]);
@@ -163,8 +168,8 @@ const shoes = (own, tone) => {
 };
 
 /** Where somebody's parts are, so that the face is at 0, 0 however far the body leans. */
-function stand(who, {turned, zoom = 0.86, hem, lean}, [left, top], size) {
-  const known = dressed(PEOPLE[who].id, turned);
+function stand(who, {turned, zoom = 0.86, hem, lean, face, isClose}, [left, top], size) {
+  const known = dressed(PEOPLE[who].id, turned, isClose ? face[2] : undefined);
   const {head, neck: high} = known.build;
   const neck = high * (0.3 + zoom * 0.7);
   const look = {...known, build: {...known.build, head: head * zoom, neck}};
@@ -181,11 +186,11 @@ function dollOf(who, options, {tint}, way, size) {
   // Shade is always on one side, because below people it looks like a dirty hem.
   const aside = [(way[0] < 0 ? -1 : 1) * Math.max(0.8, Math.abs(way[0])), way[1] * 0.3];
   const sides = way[0] > 0 ? ['#d0a8cc', '#fff6ea'] : ['#fff6ea', '#d0a8cc'];
-  const lit = {tint, way: aside, strong: 0.7, wide: 2.6, sides};
+  const lit = {tint, way: aside, strong: 0.6, wide: 4, sides};
   const paper = {tint, way, strong: 0.35, wide: 2.6, shade: '#2a1a5c'};
   const sheet = new Canvas(width, height, {light: lit, material: 'paper'});
   const layer = new Canvas(width, height, {light: lit});
-  const pose = {turned, gaze, isTearful, lit, body: {turn: lean}, head: {turn: tilt - lean}};
+  const pose = {turned, gaze, isTearful, isClose: options.isClose, lit, body: {turn: lean}, head: {turn: tilt - lean}};
   const [dark, cloak, light, accent] = look.colors ?? PALETTES[look.palette].figure;
   const usual = {sleeve: look.sleeve ?? cloak, cuff: accent, skin: look.skin, ...look.arms};
   const own = cutter(sheet, middle, paper);
@@ -269,7 +274,7 @@ export function figure(stage, who, {turned = [8, 1], lean = 0, room, ...options}
   const long = Math.hypot(dx, dy) || 1;
   const way = [((flip ? -1 : 1) * dx) / long, dy / long];
   const borders = room ?? roomFor(options);
-  const doll = dollOf(who, {...options, turned, lean, room: borders}, light, way, size);
+  const doll = dollOf(who, {...options, turned, lean, room: borders, isClose: size > CLOSE * scale}, light, way, size);
   drawAll(doll, {...options, turned});
   shadeAway(doll.sheet, doll.aside, 26 * size, [0.86, 0.78, 0.92]);
   wrapLight(doll.sheet, {way, tint: light.tint}, size);

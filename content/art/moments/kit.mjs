@@ -8,14 +8,13 @@ import {drawShoulder, dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
 import {Canvas, expose, finish} from '../paint.mjs';
 import {paintHairs, paintPart} from '../painted_people.mjs';
-import {lay as put} from '../paper.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
 import {setBack} from '../set_back.mjs';
 import {dressed} from '../story_looks.mjs';
-import {castShadow, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
+import {castShadow, cropped, JOINTED_ARMS, lightOutline, shadeAway} from '../story_parts.mjs';
 import {BACKDROPS, calm} from '../story_places.mjs';
 
-import {figure} from './cast.mjs';
+import {distance, figure} from './cast.mjs';
 import {TAN} from './things.mjs';
 
 const WIDTH = 1170;
@@ -23,6 +22,8 @@ const HEIGHT = 720;
 const SHARP = 1.2; // pixels for each unit, because screens are larger than the picture
 const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !JOINTED_ARMS.includes(name));
 const FACE_LIGHT = 0.13;
+const SOFT = 0.5; // how strong the light along edges is: hard, bright ones would look like stickers
+const FALL = '#2a0830'; // the colour of shadows on what is behind
 /**
  * Lays a person on the picture with a shadow. The sheet gets darker away from the light, but the face, which is the
  * first thing that players shall see, stays bright. face: its place and radius.
@@ -32,14 +33,22 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
   const tone = [1, 3, 5].map((i) => parseInt(shade.slice(i, i + 2), 16) / 255);
   const cover = new Float32Array(width * height);
   const from = (x, y) => (y * width + (flip ? width - 1 - x : x)) * 4;
-  for (let y = 0, i = 0; y < height; y++) for (let x = 0; x < width; x++, i++) cover[i] = sheet.data[from(x, y) + 3];
-  const mask = {x: 0, y: 0, width, height, data: cover};
+  const borders = {left: width, top: height, right: 0, bottom: 0};
+  for (let y = 0, i = 0; y < height; y++)
+    for (let x = 0; x < width; x++, i++) {
+      if (!(cover[i] = sheet.data[from(x, y) + 3])) continue;
+      if (x < borders.left) borders.left = x;
+      if (x >= borders.right) borders.right = x + 1;
+      if (y < borders.top) borders.top = y;
+      borders.bottom = y + 1;
+    }
+  const mask = cropped({width, height, data: cover}, borders, Math.ceil(2 * shadow));
   picture.paint(picture.blur(mask, shadow), shade, {alpha: 0.5, down: Math.round(shadow / 3)});
   for (let y = 0, i = 0; y < height; y++)
     for (let x = 0; x < width; x++, i++) {
       if (!cover[i]) continue;
-      const away = Math.min(1, Math.hypot(x - lx, y - ly) / far);
-      const near = Math.max(0, 1 - Math.hypot(x - fx, y - fy) / radius) ** 0.5;
+      const away = Math.min(1, distance(x - lx, y - ly) / far);
+      const near = Math.sqrt(Math.max(0, 1 - distance(x - fx, y - fy) / radius));
       const by = Math.min(1, dark + away ** 1.6 * 0.5 * (1 - near));
       const k = from(x, y);
       const brightest = Math.max(0.01, sheet.data[k], sheet.data[k + 1], sheet.data[k + 2]);
@@ -60,8 +69,8 @@ function lightOn({at: [lx, ly], tint}, {at: [x, y], size, flip}) {
   const way = [dx / long, dy / long];
   const sides = dx > 0 ? ['#d8b8d4', '#fff6ea'] : ['#fff6ea', '#d8b8d4'];
   return {
-    lit: {tint, way, strong: 1, wide: Math.max(2, 3.2 / Math.max(1, size)), sides},
-    paper: {tint, way, strong: 1, wide: 3.4, shade: '#2a1a5c'},
+    lit: {tint, way, strong: 0.6, wide: Math.max(3, 5 / Math.max(1, size)), sides, fall: FALL},
+    paper: {tint, way, strong: SOFT, wide: 5, shade: '#2a1a5c'},
   };
 }
 /** The joints of an arm that holds a thing at x, y. In puppets they are turned differently. */
@@ -112,7 +121,7 @@ function actor({picture, light, scale}, who, options) {
   const {flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, isTearful, lean = 0} = options;
   const {left, right, only, hides = [], dark = 0, quiet = 0.4} = options;
   const {lit, paper} = lightOn(light, {at, size, flip});
-  const look = dressed(PEOPLE[who].id, turned, true);
+  const look = dressed(PEOPLE[who].id, turned, face[2]);
   const thing = right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
   const pose = {
     ...{turned, gaze, isTearful, lit, body: {turn: lean}, isClose: true},
@@ -136,14 +145,16 @@ function actor({picture, light, scale}, who, options) {
  * people. at: its place, from which the direction of the light follows; wide: how far the shade reaches;
  * shines: it has no shadow
  */
-function thing({picture, light, scale}, at, draw, {wide = 16, shines = false} = {}) {
-  const sheet = new Canvas(picture.width, picture.height, {material: 'paper', light});
+function thing(stand, at, draw, {wide = 16, shines = false} = {}) {
+  const {picture, light, scale} = stand;
+  stand.sheet ??= new Canvas(picture.width, picture.height); // all things share it, because it is large
+  const sheet = stand.sheet.prepare({material: 'paper', light});
   const {paper} = lightOn(light, {at: at.map((v) => v * scale), size: scale});
   draw(cutter(sheet, {x: 0, y: 0, scale}, {...paper, strong: 0}));
   shadeAway(sheet, paper.way, wide * scale);
   lightOutline(sheet, paper, {scale, from: {x: -picture.width, y: 0}, far: 1});
   if (!shines) castShadow(picture, sheet, 14 * scale);
-  put(picture, sheet);
+  sheet.moveTo(picture);
 }
 
 const pathOf = (name) => `Story/Character/Still/pf_st_${name}`;
@@ -161,8 +172,8 @@ export function moments(scenes) {
   const draw = (name) => {
     const scene = scenes[name];
     const seen = {at: [585, 200], far: 1100, tint: '#ffe6b0', shade: '#140c38', way: [0, -1], ...scene.light};
-    const light = {...seen, at: seen.at.map((v) => v * SHARP), far: seen.far * SHARP};
-    const paper = {tint: light.tint, way: light.way, strong: 0.9, wide: 3.4, shade: light.shade};
+    const light = {...seen, at: seen.at.map((v) => v * SHARP), far: seen.far * SHARP, fall: FALL};
+    const paper = {tint: light.tint, way: light.way, strong: SOFT, wide: 5, shade: light.shade};
     const picture = new Canvas(WIDTH * SHARP, HEIGHT * SHARP, {light});
     const stand = {picture, light, scale: SHARP};
     const sheets = (strong) => cutter(picture, {x: 0, y: 0, scale: SHARP}, {...paper, strong});

@@ -1,5 +1,5 @@
 // The moments of Odrine's road.
-import {circle, down, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
+import {circle, down, noise2, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {rune} from '../card_scenes/runewright/things.mjs';
@@ -116,33 +116,72 @@ const spell = (own, rim, tone, ...face) => {
   for (const x of [-33, 33]) own(...shine([x, 8], 13, '#ff5a4a', 'a0'), flat);
   faceOn(own, ...face);
 };
+const HEAT = [
+  [0, [0.86, 0.16, 0.1, 0]],
+  [0.12, [0.96, 0.3, 0.1, 0.7]],
+  [0.3, [1, 0.5, 0.12, 0.94]],
+  [0.52, [1, 0.76, 0.24, 1]],
+  [0.8, [1, 0.95, 0.66, 1]],
+  [1, [1, 1, 0.92, 1]],
+];
+/** The colour of a flame. heat: 0 to 1 */
+const glowOf = (heat) => {
+  const i = Math.max(
+    1,
+    HEAT.findIndex(([at]) => at >= heat),
+  );
+  const [[from, cold], [to, hot]] = [HEAT[i - 1], HEAT[i]];
+  const t = (heat - from) / (to - from);
+  return cold.map((part, k) => part + (hot[k] - part) * t);
+};
+/** Flames over a bowl that is 300 wide, with its rim at 0, 0. */
+const flames = ({picture, place: {x: left, y: top, sy}}) => {
+  const noise = noise2(31);
+  const [wide, high] = [150 * sy, 250 * sy];
+  const mask = {x: Math.round(left - wide), y: Math.round(top - high), width: Math.round(2 * wide), height: Math.round(high)}; // prettier-ignore
+  picture.paint({...mask, data: new Float32Array(mask.width * mask.height).fill(1)}, (px, py) => {
+    const [u, v] = [(px - left) / wide, (top - py) / high];
+    const sway = (noise(u * 1.6 + 9, v * 2.4 + 5, 2) - 0.5) * 0.9 * v;
+    const tongues = noise((u + sway) * 3.4 + 20, v * 1.5 + 3, 3);
+    const heat =
+      1.12 - Math.abs(u + sway * 0.5) ** 2.4 * 1.2 - v * 1.5 + (tongues - 0.5) * 3.2 * Math.min(1, v * 2.4 + 0.12);
+    return glowOf(Math.max(0, Math.min(1, heat * Math.min(1, (1 - v) * 5))));
+  });
+};
+/** A fire that glows, in a bowl. */
 const brazier = (fire) => {
-  const tongue = (x, wide, high, lean) =>
-    `M${x - wide} 0C${x - wide * 1.2} ${-high * 0.4} ${x + lean} ${-high * 0.5} ${x + lean} ${-high}C${x + wide * 0.6 + lean} ${-high * 0.6} ${x + wide * 1.4} ${-high * 0.4} ${x + wide} 0Z`;
-  for (const [size, top, low] of [
-    [1, '#f04a20', '#ff9a34'],
-    [0.74, '#ff8a2c', '#ffcf58'],
-    [0.44, '#ffd060', '#fffce0'],
-  ])
-    for (const [x, wide, high, lean] of [
-      [-84, 40, 120, -14],
-      [80, 42, 130, 18],
-      [-30, 46, 170, 10],
-      [34, 44, 150, -12],
-    ]) {
-      const paint = {from: [0, -high * size], to: [0, 0], stops: xy([0, top, 1, low])};
-      fire(tongue(x, wide * size, high * size, lean), paint, {shadow: size === 1 ? 0 : 4});
-    }
+  const {picture, place} = fire;
+  fire(...shine([0, -40], 300, '#ff7a2c', 'f0'), {add: true, ...flat});
+  flames(fire);
   fire('M-104 70L-132 168H-106L-70 84ZM104 70L132 168H106L70 84Z', '#2a1c48', {shadow: 8});
   fire('M-150 -14H150C146 60 90 110 0 110C-90 110 -146 60 -150 -14Z', '#3c2a5c', {shadow: 16});
   fire(rect(-164, -26, 328, 24, 12), '#6a4c84', {shadow: 8});
+  picture.touch(ribbon(xy([-150, -22, 0, -18, 150, -22]), 8, 12, 8), '#ffb050', place, 4, 0.9); // the rim glows, too
 };
-/** The cat is nearer than everything else, and has seen the third spell, too. */
-const watcher = (dark) => {
-  const own = dark.in({at: [1064, 560], size: 1.5});
-  const fur = '#241046';
-  own('M-30 -10C-70 20 -90 90 -90 200H90C90 90 70 20 30 -10Z', fur, {shadow: 8});
-  own('M-58 -20C-64 -60 -62 -96 -54 -112C-36 -104 -22 -92 -14 -78H14C22 -92 36 -104 54 -112C62 -96 64 -60 58 -20C40 14 -40 14 -58 -20Z', fur, {shadow: 8}); // prettier-ignore
+/** The cat has seen the third spell, too. */
+const watcher = (cut) => {
+  const own = cut.in({at: [1052, 486], size: 1.24});
+  const fur = '#4a2c78';
+  own('M-26 30C-66 70 -92 130 -92 250H130C130 140 96 70 40 30Z', fur, {shadow: 12});
+  const head = own.in({turn: -0.22});
+  head('M26 -46C40 -84 66 -108 84 -112C94 -90 92 -52 78 -22Z', fur, {shadow: 6});
+  head('M38 -50C48 -76 64 -92 78 -98C82 -80 80 -56 72 -36Z', '#c05a88', flat);
+  head('M-64 -30C-78 -66 -78 -96 -70 -114C-48 -104 -28 -84 -16 -58Z', fur, {shadow: 6});
+  head('M-60 -44C-68 -68 -68 -86 -63 -98C-48 -90 -36 -76 -28 -60Z', '#e0749c', flat);
+  head('M-82 6C-84 -44 -38 -66 6 -62C54 -58 90 -30 86 10C82 46 44 62 -2 60C-46 60 -80 44 -82 6Z', fur, {shadow: 10});
+  for (const [x, wide] of xy([-46, 23, 14, 27])) {
+    const eye = head.in({at: [x, -6]});
+    eye(circle(0, 0, wide + 4, 32), '#1c0c38', flat);
+    eye(circle(0, 0, wide, 28), {center: [-3, 6], radius: 32, stops: xy([0, '#fffbd0', 0.5, '#ffd84c', 1, '#f08a24'])}, {glow: 12, glowColor: '#ffb030', ...flat}); // prettier-ignore
+    eye(circle(-5, -5, wide * 0.68, 20), '#1a0a30', flat);
+    eye(star(-7, -6, 15, 7, 5, -1.4), '#ffe88a', {glow: 5, glowColor: '#ffc040', ...flat}); // what it sees
+    eye(circle(5, 13, 4), '#ffffff', flat);
+  }
+  head('M-32 22C-28 18 -16 18 -12 22C-14 29 -18 31 -22 31C-26 31 -30 29 -32 22Z', '#ff9ab0', flat);
+  head('M-48 35C-40 44 -28 42 -22 34C-14 44 0 44 10 33C8 54 -8 58 -22 57C-36 57 -46 48 -48 35Z', '#6a1038', flat);
+  head('M-34 50C-30 42 -12 42 -8 50C-8 66 -14 72 -21 72C-29 72 -34 64 -34 50Z', '#ff7a90', {shadow: 3}); // it licks its lips
+  for (const [x, y, dx, dy] of [[-56, 26, -50, -8], [-56, 33, -48, 8], [34, 28, 54, -4], [34, 35, 50, 12]])
+    head(ribbon(xy([x, y, x + dx * 0.5, y + dy * 0.3 - 3, x + dx, y + dy]), 2.4, 2, 0.6), '#f4dcff', {alpha: 0.8, ...flat}); // prettier-ignore
 };
 const STAR = [940, 236]; // the third spell
 /** Odrine warms up a few spells. The third one is always the best. */
@@ -160,8 +199,8 @@ const spells = {
       at: [300, 336],
       size: 2.16,
       face: ['wide', 'up', 'merry'],
-      turned: [14, 2],
-      gaze: [1, -0.3],
+      turned: [11, 1],
+      gaze: [1, -0.4],
       lean: 0.2,
       tilt: 0.02,
       left: null,
@@ -179,7 +218,7 @@ const spells = {
     thing([700, 400], (paper) => paper(ribbon(xy([440, 566, 640, 436, 940, 240]), 13, 10, 7), '#c8c0d8', {shadow: 9}));
     thing([500, 500], (paper) =>
       drawArm(paper, xy([300, 860, 440, 720, 530, 506]), {
-        ...{wide: 46, size: 1.9, bell: 1.7, hand: 'fist'},
+        ...{wide: 54, size: 2.6, bell: 1.5, hand: 'fist', grip: 0.5},
         ...{sleeve: '#7d6bc4', cuff: '#49d3d9', skin: '#f1cfae'},
       }),
     );
@@ -198,7 +237,7 @@ const spells = {
     const glowing = (...tones) => ({center: [0, 0], radius: 88, stops: xy([0, tones[0], 0.55, tones[1], 1, tones[2]])});
     const [rim, tone] = [glowing('#ffd050', '#ffb43c', '#ff8a24'), glowing('#fffbd8', '#ffec8c', '#ffc63c')];
     toast(STAR, 1.86, 0.08, rim, tone, 'glad', 'merry', [-0.6, 0.4]);
-    near({...cut, light: {...cut.light, way: [-0.8, -0.6]}}, 7, watcher);
+    thing([1052, 486], watcher, {wide: 30});
   },
 };
 

@@ -208,7 +208,14 @@ const seat = {
     eyes(hat, 12, 22, 5, [0, -1]);
   },
   people({figure}) {
-    const pull = {face: ['hurt', 'angry', 'hurt'], turned: [12, 4], lean: -0.42, tilt: -0.3, size: 0.76};
+    const pull = {
+      face: ['hurt', 'angry', 'hurt'],
+      turned: [12, 4],
+      lean: -0.42,
+      tilt: -0.3,
+      size: 0.76,
+      room: [-270, -236, 350, 520],
+    };
     figure('talva', {
       ...pull,
       at: [226, 322],

@@ -22,14 +22,14 @@ const ball = (center, radius, ...stops) => ({center, radius, stops: xy(stops)});
 // ---- the sunlight as Varno's guest
 /** The guest's cup, on the fingers of one hand. */
 const sunCup = (sun, arms, cloth) => {
-  drawArm(arms, xy([-130, 84, -222, 146, -250, 40]), {...cloth, hand: 'open', thumb: -1});
+  drawArm(arms, xy([-110, 60, -232, 170, -258, 36]), {...cloth, hand: 'open', thumb: -1});
   const cup = sun.in({at: [-126, -10]});
   cup(circle(0, 22, 36, 8), '#fff6ee', {shadow: 5});
   cup(ribbon(xy([-22, -8, -37, -10, -34, 6, -18, 9]), 5, 6, 6, 5), '#fff6ee', {shadow: 4});
   cup('M-23 -18H23C23 8 14 18 0 18C-14 18 -23 8 -23 -18Z', '#fff6ee', {shadow: 5});
   cup(circle(0, -18, 23, 6), '#a84a2c', flat);
   cup(star(0, 0, 9, 4, 5), '#c83c54', flat);
-  cup(ribbon(xy([24, 34, 31, 27, 28, 19]), 10, 9, 8), '#ffe08c', {shadow: 3}); // its thumb
+  cup(ribbon(xy([24, 34, 31, 27, 28, 19]), 10, 9, 8), '#ffc44c', {shadow: 3}); // its thumb
   for (const x of [-8, 8]) cup(ribbon(xy([x, -28, x + 7, -44, x - 5, -62]), 2, 6, 1), '#fff6ee', {alpha: 0.6, ...flat});
 };
 /** The guest looks at its host from below its lids, and won't get up again. */
@@ -64,6 +64,27 @@ const sunFace = (sun) => {
     flat,
   );
 };
+/** Varno's armchair: a buttoned back with wings. */
+const chairBack = (cut) => {
+  cut('M566 640V330C540 250 566 170 640 168C690 120 880 120 930 168C1004 170 1030 250 1004 330V640Z', '#6a1634', {shadow: 26}); // prettier-ignore
+  cut('M590 600V330C570 262 590 200 650 198C700 152 870 152 920 198C980 200 1000 262 980 330V600Z', '#d8405c', {shadow: 8}); // prettier-ignore
+  const buttons = xy([664, 236, 784, 206, 904, 236, 640, 320, 930, 320, 650, 410, 920, 410]);
+  const fold = ([x, y]) => many(4, (i) => ribbon(xy([x, y, x + [-34, 34, -30, 30][i], y + [-34, -34, 40, 40][i]]), 9, 1)); // prettier-ignore
+  cut(buttons.map(fold).join(''), '#8a1c40', {alpha: 0.6, ...flat});
+  cut(buttons.map(([x, y]) => circle(x, y, 10)).join(''), GOLD, {shadow: 4});
+};
+/** A rolled arm of the chair, seen from in front. */
+const chairArm = (cut, x, flip) => {
+  const own = cut.in({at: [x, 572], flip});
+  own('M-56 0C-56 -60 62 -60 62 0C62 34 46 44 42 70V260H-40V70C-42 44 -56 34 -56 0Z', '#c02c50', {shadow: 14});
+  own(circle(2, -2, 46, 42), '#e85474', {shadow: 6});
+  own(ribbon(xy([20, 0, 8, 14, -12, 6, -10, -16, 14, -22, 30, -4, 24, 22]), 5, 6, 6, 6, 6, 5, 2), '#8a1c40', {alpha: 0.75, ...flat}); // prettier-ignore
+  own(
+    many(6, (i) => circle(0, 62 + i * 26, 5)),
+    GOLD,
+    {shadow: 3},
+  );
+};
 /** The guest leans back, and has already found a cup. */
 const guest = (sun) => {
   sun(...shine([0, 0], 330, '#ffd060', 'f0'), {add: true, ...flat});
@@ -74,7 +95,7 @@ const guest = (sun) => {
   });
   sun(flames(11, 0.38, 0.26, 122, 110), ball([0, 0], 124, 0.55, '#ffe27a', 1, '#ffb43c'), {shadow: 5});
   const arms = sun.in({size: 0.5}); // with finer folds, as they are so thin
-  const cloth = {wide: 30, size: 1.72, sleeve: '#ffae3c', cuff: '#fff2c0', skin: '#ffe08c'};
+  const cloth = {wide: 36, size: 2.1, sleeve: '#ffb84c', cuff: '#d8405c', skin: '#ffc44c'};
   sunCup(sun, arms, cloth);
   sunFace(sun);
 };
@@ -184,7 +205,7 @@ const raisedCape = (cut) => {
 };
 /** Varno's candles are out, because it is morning. */
 const candles = (dark) => {
-  const own = dark.in({at: [1090, 480], size: 1.2});
+  const own = dark.in({at: [1128, 480], size: 1.2});
   own(rect(-10, -20, 20, 320), '#32102c', flat);
   own(ribbon(xy([-72, -10, -62, 44, 0, 62, 62, 44, 72, -10]), 14, 18, 24, 18, 14), '#32102c', flat);
   for (const [x, y, high] of [
@@ -204,23 +225,20 @@ const chair = {
     parlour(cut);
     cut(...shine([120, 250], 460, '#e8587c', '90'), flat); // his guest shines on all of the wall
     crownedShadow(cut);
-    cut('M560 690V330C560 190 660 150 780 140C900 150 1000 190 1000 330V690H940V640H620V690Z', '#5a1430', {shadow: 26});
-    cut('M604 560V330C604 230 690 196 780 186C870 196 956 230 956 330V560Z', '#c83c54', {shadow: 8});
-    cut(
-      many(9, (i) => circle(660 + (i % 3) * 120, 270 + Math.floor(i / 3) * 84, 8)),
-      '#7a1c3c',
-      {shadow: 4},
-    );
   },
   beings({cut, thing}) {
+    thing([785, 300], chairBack, {wide: 40});
     sunbeam(cut);
-    thing([780, 600], (paper) =>
-      paper('M532 474C532 424 632 424 632 474V760H532ZM928 474C928 424 1028 424 1028 474V760H928Z', '#9c2c4a'),
-    );
     guest(cut.in({at: [780, 384], size: 1.46}));
     // it has sunk into the seat
-    const seat = 'M610 540C606 500 650 484 690 502C740 528 820 528 870 502C910 484 954 500 950 540V760H610Z';
-    thing([780, 600], (paper) => paper(seat, '#e05a74', {shadow: 12}));
+    const seat = 'M600 566C590 520 640 506 690 516C740 532 820 532 870 516C920 506 980 520 970 566C976 590 970 604 950 606H620C600 604 594 590 600 566Z'; // prettier-ignore
+    thing([780, 600], (paper) => {
+      paper('M612 596H958V760H612Z', '#a8284a', {shadow: 10});
+      paper(seat, '#f06a84', {shadow: 14});
+      paper(ribbon(xy([606, 588, 700, 596, 870, 596, 964, 588]), 4, 6, 6, 4), GOLD, {shadow: 3});
+    });
+    thing([596, 572], (paper) => chairArm(paper, 590, -1));
+    thing([1000, 572], (paper) => chairArm(paper, 990, 1));
   },
   people({actor, cut, thing}) {
     actor('varno', {

@@ -15,6 +15,25 @@ export function arc() {
   return p.fill(blade(214, 204, 119, 40), '#ffffff', {place, glow: 9, glowColor: '#ffe6a0'});
 }
 
+/** Blades of paper that an attacker leaves behind. They fly up, and are narrow where they began. */
+export function rush() {
+  const size = 512;
+  const p = new Picture(size, size);
+  for (const [x, low, high, wide, lean, ink] of [
+    [70, 440, 150, 58, 30, '#e8481e'],
+    [442, 460, 130, 58, -30, '#e8481e'],
+    [138, 505, 60, 70, 20, '#ffb638'],
+    [374, 490, 70, 70, -20, '#ffb638'],
+    [214, 470, 30, 64, 8, '#fff2c8'],
+    [298, 505, 20, 64, -8, '#fff2c8'],
+  ]) {
+    const blade = polygon(xy([x, low, x + lean - wide / 2, high + 46, x + lean, high, x + lean + wide / 2, high + 46]));
+    p.fill(blade, ink, {shadow: 6});
+    p.fill(polygon(xy([x, low, x + lean, high, x + lean + wide / 2, high + 46])), '#7a1c1c', {alpha: 0.22});
+  }
+  return p;
+}
+
 /** A rip from the lower edge of a card, with folds around it. */
 export function tear() {
   const [w, h] = [200, 220];

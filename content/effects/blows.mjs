@@ -20,16 +20,16 @@ export function rush() {
   const size = 512;
   const p = new Picture(size, size);
   for (const [x, low, high, wide, lean, ink] of [
-    [70, 440, 150, 58, 30, '#e8481e'],
-    [442, 460, 130, 58, -30, '#e8481e'],
-    [138, 505, 60, 70, 20, '#ffb638'],
-    [374, 490, 70, 70, -20, '#ffb638'],
-    [214, 470, 30, 64, 8, '#fff2c8'],
-    [298, 505, 20, 64, -8, '#fff2c8'],
+    [60, 430, 150, 50, 30, '#ff8a3c'],
+    [452, 450, 130, 50, -30, '#ff8a3c'],
+    [132, 505, 60, 62, 20, '#ffc45a'],
+    [380, 490, 70, 62, -20, '#ffc45a'],
+    [214, 470, 30, 56, 8, '#fff2c8'],
+    [298, 505, 20, 56, -8, '#fff2c8'],
   ]) {
     const blade = polygon(xy([x, low, x + lean - wide / 2, high + 46, x + lean, high, x + lean + wide / 2, high + 46]));
-    p.fill(blade, ink, {shadow: 6});
-    p.fill(polygon(xy([x, low, x + lean, high, x + lean + wide / 2, high + 46])), '#7a1c1c', {alpha: 0.22});
+    const fade = {from: [0, high], to: [0, low], stops: xy([0, ink, 1, `${ink}10`])};
+    p.fill(blade, fade, {glow: 8, glowColor: `${ink}60`});
   }
   return p;
 }

@@ -97,7 +97,7 @@ const up = {direction: [0, 1, 0], alongWay: true};
 const blow = (size) => [
   below(flash('glow', '#ff7a34c0', size * 5, 0.45, {endSize: 1.2}), -2),
   below(flash('ring', '#ffc070', size * 1.6, 0.5, {endSize: 3}), -2),
-  flash('star', '#fff6d8', size * 1.9, 0.34, {endSize: 0.7}),
+  flash('star', '#fff6d8', size * 1.25, 0.34, {endSize: 0.7}),
   flash('arc', '#ffffff', size * 2.3, 0.26, {...up, startSpeed: 260, drag: 7, endSize: 1.2, endAlpha: 0.3}),
   burst('streak', '#ffd890', 9, size * 0.42, size * 6, 0.4, {...up, spread: 150, radius: 50, drag: 5}),
   ...scraps(size * 0.26, size * 7, {direction: [0, 1, 0], spread: 130, radius: 60, drag: 4}),

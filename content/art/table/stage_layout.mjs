@@ -112,12 +112,12 @@ function placeNeighborhood(papers) {
 // ---- the table: a paper theatre on a lit plinth
 /** A spotlight on the side that acts. */
 function lampOver(papers, isPlayer) {
-  const size = isPlayer ? [1330, 330] : [1260, 300];
+  const size = isPlayer ? [1560, 560] : [1260, 300];
   const light = papers.paper(size, papers.sizes.spot, -42, papers.piece('spot'), {
     sharedMaterial: papers.look('shine'),
-    color: isPlayer ? '#a8c4ffc0' : '#ffb088c0',
+    color: isPlayer ? '#78a4ffd8' : '#ffb088c0',
   });
-  return {name: 'lamp', position: [0, isPlayer ? -118 : 176, 20], ...light, TurnLight: {isPlayer, rest: 0}};
+  return {name: 'lamp', position: [0, isPlayer ? -150 : 176, 20], ...light, TurnLight: {isPlayer, rest: 0}};
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {

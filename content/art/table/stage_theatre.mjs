@@ -80,8 +80,8 @@ function placeScenery(papers, source) {
   const high = (wide * SET[1]) / SET[0];
   const set = (more) => [0, high / 2 - 40, [wide, high], SET, -41, source('set'), more];
   const {color} = source('set');
-  upright(papers, 'scenery', [0, 338], [set({color: blend(color, '#5a4a90', 0.7)}), set({color})]);
-  lit(papers, false, 0.3, 1);
+  upright(papers, 'scenery', [0, 338], [set({color: blend(color, '#7c4a98', 0.75)}), set({color})]);
+  lit(papers, false, 0.16, 1);
   papers.place('shore', [-630, -160, 19], [1, 0, 0], [0, 1, 0], [480, 660], SHORE, -42, source('shore'), {
     color: source('shore').color,
   });

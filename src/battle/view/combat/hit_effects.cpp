@@ -37,7 +37,7 @@ struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
     static constexpr float CARD_SIZE = 0.8f;   // of numbers on cards, which must not cover their neighbours
-    static constexpr Vec3 CORNER{-62, 62, 0};  // the upper left one, opposite the card's defense
+    static constexpr Vec3 CORNER{-80, 80, 0};  // the upper left one, opposite the card's defense
     Ref<BattleCardView> Leader, Follower;      // who was hit
     Ref<GameObject> Tear;                      // the rip in the card, which ends with the number
 

@@ -37,7 +37,7 @@ function upright(papers, name, [x, y], parts) {
  */
 function lit(papers, isPlayer, rest, first = 0) {
   const piece = papers.children.at(-1);
-  for (const picture of piece.children?.slice(first) ?? [piece]) picture.TurnLight = {isPlayer, rest};
+  for (const picture of piece.children?.slice(first) ?? [piece]) picture.TurnLight = {isPlayer, rest, before: 1};
 }
 /** Rows of waves: place, size, seconds for a way. Neighbours move in opposite directions. */
 const WAVES = [

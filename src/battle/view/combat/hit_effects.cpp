@@ -36,10 +36,12 @@ float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
-    static constexpr float CARD_SIZE = 0.8f;   // of numbers on cards, which must not cover their neighbours
-    static constexpr Vec3 CORNER{-80, 80, 0};  // the upper left one, opposite the card's defense
-    Ref<BattleCardView> Leader, Follower;      // who was hit
-    Ref<GameObject> Tear;                      // the rip in the card, which ends with the number
+    static constexpr float CARD_SIZE = 0.8f;  // of numbers on cards, which must not cover their neighbours
+    // The upper left corner, opposite the card's defense. The player's cards are thrown down, beside their neighbours'
+    // defense, so there the number stays on the card.
+    static Vec3 Corner(bool isPlayer) { return {isPlayer ? -56 : -80, 80, 0}; }
+    Ref<BattleCardView> Leader, Follower;  // who was hit
+    Ref<GameObject> Tear;                  // the rip in the card, which ends with the number
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -160,7 +162,7 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
                 animation.Leader = view;
             } else {
                 animation.Follower = view;
-                object.SetPosition(object.Position() + ShownNumber::CORNER);
+                object.SetPosition(object.Position() + ShownNumber::Corner(view->IsPlayer()));
                 object.SetLocalScale(object.LocalScale() * ShownNumber::CARD_SIZE);
                 animation.StayOnCard();
             }
@@ -238,7 +240,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
         float const force = 1 + 0.15f * float(std::min(damage, STRONG_DAMAGE_VALUE));
         ThrowCard(*view, {.up = -52 * away * force,
-                          .degrees = 13 * force,  // its defense, on the right, turns away from the blow
+                          .degrees = -13 * away * force,  // its defense, on the right, turns away from the blow
                           .there = 0.07f,
                           .stay = 0.24f,
                           .back = 0.35f});

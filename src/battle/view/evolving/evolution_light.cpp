@@ -49,6 +49,7 @@ void EvolutionLight::ShowText(std::string_view part, std::string text) const {
 }
 // Everything that the scene has hidden returns. This also happens when the evolution is interrupted.
 void EvolutionLight::EndScene() {
+    if (!std::exchange(isOn_, false)) return;  // another card may evolve already
     ShowLeader(false);
     auras_.Show();
     ShowWholePicture(false);
@@ -60,7 +61,7 @@ void EvolutionLight::EndScene() {
 void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, BattleCardView* leader) {
     auto *const shade = Part("Shade"), *const sun = Part("Sun");
     if (!shade || !sun) return;
-    leader_ = leader, size_ = size;
+    leader_ = leader, size_ = size, isOn_ = true;
     ShowLeader(true);
     auras_.Hide([](const engine::GameObject&) { return true; });
     // Only particles load their textures, so the sun borrows that of the effect's particles.

@@ -25,9 +25,9 @@ private:
     void ShowText(std::string_view part, std::string text) const;
     void EndScene();
     KeptEffect light_;
+    bool isOn_ = false;  // from Rise to EndScene
     Size size_{1, 1};
-    engine::Ref<BattleCardView> leader_;
-    engine::Ref<BattleCardView> card_;
+    engine::Ref<BattleCardView> leader_, card_;
     HiddenAuras auras_;
 };
 }  // namespace battle

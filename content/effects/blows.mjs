@@ -15,6 +15,27 @@ export function arc() {
   return p.fill(blade(214, 204, 119, 40), '#ffffff', {place, glow: 9, glowColor: '#ffe6a0'});
 }
 
+/** Blades of paper that an attacker leaves behind. They fly up, and are narrow where they began. */
+export function rush() {
+  const size = 512;
+  const p = new Picture(size, size);
+  for (const [x, low, high, wide, lean, ink] of [
+    [60, 430, 150, 23, 30, '#ff8a3c'],
+    [452, 450, 130, 23, -30, '#ff8a3c'],
+    [132, 505, 60, 28, 20, '#ffc45a'],
+    [380, 490, 70, 28, -20, '#ffc45a'],
+    [214, 470, 30, 25, 8, '#fff2c8'],
+    [298, 505, 20, 25, -8, '#fff2c8'],
+  ]) {
+    const blade = polygon(
+      xy([x, low, x + lean - wide / 2, high + 150, x + lean, high, x + lean + wide / 2, high + 150]),
+    );
+    const fade = {from: [0, high], to: [0, low], stops: xy([0, ink, 1, `${ink}10`])};
+    p.fill(blade, fade, {glow: 8, glowColor: `${ink}60`});
+  }
+  return p;
+}
+
 /** A rip from the lower edge of a card, with folds around it. */
 export function tear() {
   const [w, h] = [200, 220];

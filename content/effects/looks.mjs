@@ -2,7 +2,7 @@
 import {lantern, PALETTES} from '../art/scenery.mjs';
 import {Picture, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-import {arc} from './blows.mjs';
+import {arc, rush} from './blows.mjs';
 import {halo, RAYS} from './halos.mjs';
 
 const SIZE = 128;
@@ -262,6 +262,7 @@ export const LOOKS = {
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
   arc: [arc, 'Plain'],
+  rush: [rush, 'Additive'],
   blast: [blast, 'Plain'],
   shard: [shard, 'Plain'],
   splinter: [splinter, 'Plain'],

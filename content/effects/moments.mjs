@@ -1,11 +1,41 @@
 // The great moments of a battle: a follower evolves, a card is hit, a legend comes into play.
+import {blend} from '../lib/draw.mjs';
 import {RAYS} from './halos.mjs';
 import {GOLD, PAPER, STRIKES, WHITE, below, burst, flash, flow, number, scraps} from './parts.mjs';
 
 const classes = RAYS.map((_, clan) => clan);
 
 // ---- a follower evolves
-const SHADE = '#080A28D0';
+/** The whole table disappears in the class's darkest colour. */
+const shade = (clan) => `${blend(RAYS[clan][2][0], '#0a0620', 0.72).slice(0, 7)}FA`;
+const text = (name, position, fontSize, color, more) => ({
+  name,
+  position,
+  Label: {
+    text: '',
+    fontSize,
+    width: 300,
+    height: 60,
+    depth: 1,
+    color,
+    effect: 'Outline8',
+    effectColor: '#1c0c24',
+    effectDistance: 3,
+    overflow: 'ShrinkContent',
+  },
+  ...more,
+});
+/** Places and sizes are those of a card's parts (content/art/table/card_layouts.mjs). */
+const texts = {
+  name: 'Texts',
+  rotation: [-10, 0, 0],
+  Panel: {depth: 172, alpha: 0},
+  children: [
+    text('Name', [0, -160], 34, '#FFF6DC'),
+    text('Attack', [-122, -84], 40, '#FFE27A', {active: false}),
+    text('Defense', [122, -84], 40, '#FFE27A', {active: false}),
+  ],
+};
 /**
  * The paper sun behind an evolving card, above all other cards (src/battle/view/evolving/evolution_light.h). The game
  * gives its pictures the texture of the particles.
@@ -23,7 +53,14 @@ const sun = (clan) => {
       children: [
         {
           name: 'dark',
-          Sprite: {atlas: 'Atlas/Common', spriteName: 'white', type: 'Sliced', width: 5000, height: 3000, color: SHADE},
+          Sprite: {
+            atlas: 'Atlas/Common',
+            spriteName: 'white',
+            type: 'Sliced',
+            width: 5000,
+            height: 3000,
+            color: shade(clan),
+          },
         },
       ],
     },
@@ -49,6 +86,7 @@ const sun = (clan) => {
         },
       ],
     },
+    texts,
     below(flash(`halo_${clan}`, '#ffffff00', 10, 3), -9),
   ];
 };
@@ -59,6 +97,7 @@ const up = {direction: [0, 1, 0], alongWay: true};
 const blow = (size) => [
   below(flash('glow', '#ff7a34c0', size * 5, 0.45, {endSize: 1.2}), -2),
   below(flash('ring', '#ffc070', size * 1.6, 0.5, {endSize: 3}), -2),
+  flash('star', '#fff6d8', size * 1.25, 0.34, {endSize: 0.7}),
   flash('arc', '#ffffff', size * 2.3, 0.26, {...up, startSpeed: 260, drag: 7, endSize: 1.2, endAlpha: 0.3}),
   burst('streak', '#ffd890', 9, size * 0.42, size * 6, 0.4, {...up, spread: 150, radius: 50, drag: 5}),
   ...scraps(size * 0.26, size * 7, {direction: [0, 1, 0], spread: 130, radius: 60, drag: 4}),

@@ -102,8 +102,12 @@ export const below = (piece, order = -1) => ({
 const BEHIND = 300;
 
 /** Lines in the air show where the attacker came from. The middle one has the colour of the attacker's class. */
-export const strike = (color, size) =>
-  [
+export const strike = (color, size) => [
+  below({
+    ...flash('rush', '#ffffff', 520, 0.7, {direction: [0, 1, 0], alongWay: true, endSize: 1.1, endAlpha: 0.5}),
+    position: [0, -BEHIND - 40],
+  }),
+  ...[
     [0, color, size, 0],
     [-74, PAPER, 160, 0.02],
     [-28, PAPER, 220, 0.06],
@@ -117,7 +121,8 @@ export const strike = (color, size) =>
         position: [x, -BEHIND - long * 0.1],
       }),
     ),
-  );
+  ),
+];
 
 /** By class, neutral cards first. */
 export const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];

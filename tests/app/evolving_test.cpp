@@ -36,6 +36,10 @@ struct EvolvingBattle : TouchedBattle {
                !player.IsEvolutionStart && !player.IsEvolutionVfx &&
                player.TurnEndButtonUI().GetTurnEndButton()->GetComponent<engine::Button>()->IsEnabled();
     }
+    bool SeesSigns() const {  // counters and buttons
+        return Battle().BattleUIContainer->BattleMenuBtn->gameObject().GetComponent<engine::Widget>()->FinalAlpha() >
+               0.9f;
+    }
     Form FormOf(const BattleCardBase& card) const { return Battle().CardView(card).GetForm(); }
 };
 
@@ -82,7 +86,19 @@ static void TheIconEvolvesTheFollowerBelowTheFinger(EvolvingBattle& game, const 
     EXPECT_TRUE(game.Until([&] { return game.FormOf(plain) == Form::Hand; }, 5)) << "the card must come to the front";
     EXPECT_TRUE(plain.IsEvolution);
     EXPECT_FALSE(battle.PlayerView().IsTouchable() || battle.BattleUIContainer->IsEnableMenu());
+    auto const& parts = battle.CardView(plain).CardTemplate();
+    game.Frames(30);
+    EXPECT_FALSE(game.SeesSigns() || parts.Printed->ActiveSelf()) << "nothing covers the card's picture";
     game.Rest();
+    game.Frames(30);
+    EXPECT_TRUE(game.SeesSigns() && parts.Printed->ActiveSelf());
+    auto& interrupted = engine::GameObject::Create("effect");
+    battle.BattleUIContainer->HideBehind(&interrupted);
+    game.Frames(30);
+    EXPECT_FALSE(game.SeesSigns());
+    interrupted.Destroy();
+    game.Frames(30);
+    EXPECT_TRUE(game.SeesSigns()) << "they return, however the effect has ended";
     EXPECT_EQ(game.FormOf(plain), Form::InPlay);
     EXPECT_EQ(game.Side(true).CurrentEpCount, 1);
     EXPECT_TRUE(game.IsFree());

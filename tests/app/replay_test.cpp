@@ -158,7 +158,8 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
         }
         std::multiset<std::string> badges, hands;
         for (auto* label : engine::FindComponents<engine::Label>())
-            if (label->gameObject().Parent()->name.starts_with("HandCount")) badges.insert(label->text);
+            if (label->gameObject().Parent()->name.starts_with("HandCount") && label->gameObject().name == "Label")
+                badges.insert(label->text);
         for (bool const isPlayer : {true, false})
             hands.insert(std::to_string(replay.SideOf(isPlayer).HandCardList.Count()));
         EXPECT_EQ(badges, hands) << "turn " << turn;

@@ -139,6 +139,14 @@ const follower = () =>
   card(
     {FieldNormalMeshTemp: 'NormalField', FieldEvolMeshTemp: 'EvolField'},
     inHand(
+      // for a card without its frame, such as one that evolves
+      hidden(
+        group(
+          'Seats',
+          {...sprite('attack', 'icon_atk', [54, 54], 5), position: [-74, -107]},
+          {...sprite('defense', 'icon_life', [54, 54], 5), position: [74, -107]},
+        ),
+      ),
       handNumber('NormalAtkLabelTemp', -74, -107, '#333366'),
       handNumber('NormalLifeLabelTemp', 74, -107, '#663333'),
     ),

@@ -78,7 +78,7 @@ const crystal = (lit) =>
 export function evolveSign(p, x, y, w, lit = true) {
   const top = y - w / 2;
   const place = {x, y, scale: w / 100};
-  const rim = lit ? gold(w) : down(0, w, '#4c5074', '#2c2e4e');
+  const rim = lit ? gold(w) : down(0, w, '#c08a5a', '#7c4c3a', '#4a2a30');
   p.fill(circle(x, y, w * 0.45), {...rim, from: [0, top], to: [0, top + w]}, {shadow: w / 16});
   p.fill(circle(x, y, w * 0.39), {
     center: [x, y + w / 10],
@@ -90,30 +90,30 @@ export function evolveSign(p, x, y, w, lit = true) {
           [1, '#7a2a1c'],
         ]
       : [
-          [0, '#3a3b5c'],
-          [1, '#191a36'],
+          [0, '#6a4038'],
+          [0.6, '#44283a'],
+          [1, '#26182e'],
         ],
   });
   p.fill(
     'M0 -34C14 -16 20 -6 16 10C13 22 6 26 0 28C-6 26 -13 22 -16 10C-20 -6 -14 -16 0 -34ZM0 -8C-6 2 -7 8 -5 14C-3 19 3 19 5 14C7 8 6 2 0 -8Z',
-    lit ? '#fffbe4' : '#565a80',
+    lit ? '#fffbe4' : down(-34, 28, '#d8a272', '#8e5c48'),
     {place: {...place, holes: true}, ...(lit && {glow: w / 12, glowColor: '#ffcf5a'})},
   );
   p.fill(
     'M-20 14C-30 8 -34 -4 -32 -16C-28 -6 -24 -2 -19 0ZM20 14C30 8 34 -4 32 -16C28 -6 24 -2 19 0Z',
-    lit ? '#fff0c0' : '#484c70',
+    lit ? '#fff0c0' : '#9a6850',
     {place},
   );
 }
 const evolve = (size, lit) =>
   on(size, size, (p, w) => {
     evolveSign(p, w / 2, w / 2, w, lit);
-    if (!lit) p.data.forEach((value, i) => (p.data[i] = 0.65 * value)); // nearly part of the table
   });
 const point = (lit) =>
   on(40, 40, (p, w) => {
-    p.fill(star(w / 2, w / 2, 18, 9, 4), lit ? gold(w) : '#5c5f86', {shadow: 4});
-    p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? {glow: 6, glowColor: '#ff9b3d'} : {});
+    p.fill(star(w / 2, w / 2, 18, 9, 4), lit ? gold(w) : down(0, w, '#e0ac78', '#9a6448'), {shadow: 4});
+    p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#6a4038', lit ? {glow: 6, glowColor: '#ff9b3d'} : {});
   });
 /** The shade behind the evolution points. */
 const evolveBase = (points, tone) => soft(points === 3 ? 156 : 116, 68, tone ?? SHADE, 0.6);

@@ -1,5 +1,6 @@
 // The layout of the paper theatre around a table: scenery behind it, wings at its sides, and curtains in front. All of
 // this stands upright during the opening flight. Seen from above, the curtains frame the stage.
+import {blend} from '../../lib/draw.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {landmark} from './horizons.mjs';
 import {CURTAIN, FOOTLIGHTS, LAMPS, PELMET, SET, SHORE} from './theatre.mjs';
@@ -29,6 +30,14 @@ function upright(papers, name, [x, y], parts) {
       ...papers.paper(size, picture, order, source, more),
     })),
   });
+}
+/**
+ * The pictures of the last piece from this one on shine during a side's turn. rest: how much light is left in the other
+ * side's turn.
+ */
+function lit(papers, isPlayer, rest, first = 0) {
+  const piece = papers.children.at(-1);
+  for (const picture of piece.children?.slice(first) ?? [piece]) picture.TurnLight = {isPlayer, rest, before: 1};
 }
 /** Rows of waves: place, size, seconds for a way. Neighbours move in opposite directions. */
 const WAVES = [
@@ -62,18 +71,17 @@ function placeSea(papers) {
     sharedMaterial: papers.look('shine'),
     color: '#ffc890',
   });
+  lit(papers, false, 0.15);
   add('glitter', [-16, 3.1], -110, [680, 940], GLITTER, {color: '#ffffff'});
   add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {color: '#ffffff', flipX: true});
 }
 function placeScenery(papers, source) {
   const wide = 2120;
   const high = (wide * SET[1]) / SET[0];
-  upright(
-    papers,
-    'scenery',
-    [0, 338],
-    [[0, high / 2 - 40, [wide, high], SET, -41, source('set'), {color: source('set').color}]],
-  );
+  const set = (more) => [0, high / 2 - 40, [wide, high], SET, -41, source('set'), more];
+  const {color} = source('set');
+  upright(papers, 'scenery', [0, 338], [set({color: blend(color, '#7c4a98', 0.75)}), set({color})]);
+  lit(papers, false, 0.16, 1);
   papers.place('shore', [-630, -160, 19], [1, 0, 0], [0, 1, 0], [480, 660], SHORE, -42, source('shore'), {
     color: source('shore').color,
   });
@@ -118,11 +126,18 @@ function placeFootlights(papers) {
   const size = FOOTLIGHTS.map((v) => v * scale);
   const middle = 98 - (FOOTLIGHTS[1] / 2 - 146) * scale;
   const source = {sprite: papers.look('footlights')};
-  upright(papers, 'footlights', [0, -552], [[0, middle, size, FOOTLIGHTS, -37, source, {color: '#ffffff'}]]);
+  const lamps = (color) => [0, middle, size, FOOTLIGHTS, -37, source, {color}];
+  const glow = (x) => {
+    const shine = {sharedMaterial: papers.look('shine'), color: '#ffc070ff'};
+    return [(x - FOOTLIGHTS[0] / 2) * scale, middle + 40, [300, 300], [256, 256], -36, papers.piece('light'), shine];
+  };
+  upright(papers, 'footlights', [0, -552], [lamps('#5c5488'), lamps('#ffffff'), ...LAMPS.map(glow)]);
+  lit(papers, true, 0, 1);
   for (const x of LAMPS) {
-    const pool = {sharedMaterial: papers.look('shine'), color: '#ffffffb0'};
+    const pool = {sharedMaterial: papers.look('shine'), color: '#ffffff'};
     const at = [(x - FOOTLIGHTS[0] / 2) * scale * 1.03, -425, 19];
-    papers.place('pool', at, [1, 0, 0], [0, 1, 0], [430, 210], [256, 256], -42, papers.piece('light'), pool);
+    papers.place('pool', at, [1, 0, 0], [0, 1, 0], [560, 280], [256, 256], -42, papers.piece('light'), pool);
+    lit(papers, true, 0.1);
   }
 }
 /** source: returns the stage's own picture, or that of its scene. */

@@ -17,14 +17,18 @@ struct Surface {
     Color color;
 };
 
-// Materials with a value of this name also get the shared tint, so that a scene can be darkened as a whole.
+// Materials with a value of this name also get the shared tint, so that a scene can be darkened as a whole. The value says
+// how much of the tint they take: white takes all of it.
 constexpr std::string_view SHARED_TINT = "_ColorBG";
 
 Color TintOf(const Material& m) {
     if (!m.colors.contains(SHARED_TINT)) return m.MainColor();
     const auto& shared = RenderSettings::Get().globalColors;
     const auto found = shared.find(SHARED_TINT);
-    return m.MainColor() * (found == shared.end() ? m.GetColor(SHARED_TINT) : found->second);
+    if (found == shared.end()) return m.MainColor();
+    const Color part = m.GetColor(SHARED_TINT), tint = found->second;
+    return m.MainColor() *
+           Color{1 + part.r * (tint.r - 1), 1 + part.g * (tint.g - 1), 1 + part.b * (tint.b - 1), tint.a};
 }
 
 Surface SurfaceOf(const Material* m, graphics::Textures& textures) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdlib>
+#include <optional>
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
@@ -35,10 +36,12 @@ float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
-    static constexpr float BESIDE_FACE = 0.26f;  // on the card's right edge
-    Ref<BattleCardView> Leader;                  // the number follows a leader; without one it stays on the card
-    float Up = 0;                                // above the middle of a card
-    Ref<GameObject> Tear;                        // the rip in the card, which ends with the number
+    static constexpr float CARD_SIZE = 0.8f;  // of numbers on cards, which must not cover their neighbours
+    // The upper left corner, opposite the card's defense. The player's cards are thrown down, beside their neighbours'
+    // defense, so there the number stays on the card.
+    static Vec3 Corner(bool isPlayer) { return {isPlayer ? -56 : -80, 80, 0}; }
+    Ref<BattleCardView> Leader, Follower;  // who was hit
+    Ref<GameObject> Tear;                  // the rip in the card, which ends with the number
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -57,7 +60,7 @@ struct ShownNumber : engine::Component {
             else if (Leader)
                 corner = Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, corner.z) : Vec3(-0.4f, 0.14f, corner.z);
             else
-                corner = Vec3(BESIDE_FACE + 0.06f * float(digits - 1), Up, corner.z);
+                corner = Vec3(0.5f * DAMAGE_TEXT_MARGIN * float(digits - 1), 0, corner.z);
             child->SetLocalPosition(corner + Vec3(x, 0, 0));
             child->SetActive(place++ < digits);
         }
@@ -65,6 +68,7 @@ struct ShownNumber : engine::Component {
     }
     void Update() override {
         if ((age_ += FrameSeconds()) >= DAMAGE_ANIMATION_LENGTH) return gameObject().Destroy();
+        if (Follower) StayOnCard();
         if (!Leader || !Leader->GameObject) return;
         Vec3 at = gameObject().Position();
         at.y = Leader->CardWrapObject().Position().y + unit * (Leader->IsPlayer() ? 0.4f : -0.3f);
@@ -74,8 +78,18 @@ struct ShownNumber : engine::Component {
     void OnDisable() override {
         if (Tear) Tear->Destroy();
     }
+    // The card is thrown back, but a destroyed card leaves without its number.
+    void StayOnCard() {
+        if (!Follower->GameObject || Follower->GetForm() != BattleCardView::Form::InPlay) return;
+        Vec3 const card = Follower->CardWrapObject().Position();
+        if (!start_) start_ = card, rest_ = gameObject().Position() - card;
+        static constexpr float farthest = 120;
+        if (glm::distance(card, *start_) < farthest) gameObject().SetPosition(card + rest_);
+    }
 
 private:
+    std::optional<Vec3> start_;  // of the card
+    Vec3 rest_{0};               // from the card to the number
     float age_ = 0;
 };
 // Tears the card at the edge that was hit, beside the figure's face.
@@ -144,8 +158,14 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
             auto& object = *number->object;
             object.SetPosition(view->CardWrapObject().Position() + Vec3(0, offsetY, 0));
             auto& animation = object.NeedComponent<ShownNumber>();
-            if (view->Card().IsClass()) animation.Leader = view;
-            if (!view->IsPlayer()) animation.Up = 0.2f;  // the card is thrown up, and its life must stay readable
+            if (view->Card().IsClass()) {
+                animation.Leader = view;
+            } else {
+                animation.Follower = view;
+                object.SetPosition(object.Position() + ShownNumber::Corner(view->IsPlayer()));
+                object.SetLocalScale(object.LocalScale() * ShownNumber::CARD_SIZE);
+                animation.StayOnCard();
+            }
             if (auto* tear = object.Find("Tear")) {
                 if (view->Card().IsClass())
                     tear->SetActive(false);
@@ -218,10 +238,9 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         battle.PlayerView().UpdateHandCardsPlayability(false);
         auto& wrap = view->CardWrapObject();
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
-        float const aside = wrap.Position().x < 0 ? 1.0f : -1.0f;
         float const force = 1 + 0.15f * float(std::min(damage, STRONG_DAMAGE_VALUE));
         ThrowCard(*view, {.up = -52 * away * force,
-                          .degrees = 13 * away * aside * force,
+                          .degrees = -13 * away * force,  // its defense, on the right, turns away from the blow
                           .there = 0.07f,
                           .stay = 0.24f,
                           .back = 0.35f});
@@ -242,9 +261,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
             Shock(*view);
         if (falls) BreakWard(wrap);
     };
-    // The number is on the half of the card that was hit, so that the face stays visible.
-    static constexpr float below = 22;
-    return NumberOver(view, "cmn_battle_damage_1", damage, (below - (isReflected ? 0.25f * unit : 0)) * away, hit);
+    return NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit);
 }
 Vfx HitEffects::Healing(BattleCardView& view, int amount) {
     return NumberOver(view, "cmn_battle_heal_1", amount, 0, {});

@@ -129,13 +129,13 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
 // Where an attacker touches its target. Two followers meet edge to edge. A leader is hit at the edge of the portrait, so
 // that face, life and damage stay visible.
 Vec3 ContactWith(const BattleCardView& view) {
-    if (!view.Card().IsClass()) return {0, view.IsPlayer() ? 82 : -78, 0};
+    if (!view.Card().IsClass()) return {view.IsPlayer() ? 0 : -20, view.IsPlayer() ? 82 : -78, 0};
     return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
 }
 // How far an attacker moves. It stops in front of a leader, but directly below or above a follower, whose face and
 // numbers stay visible.
 static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
-    static constexpr float nearest = 218, nearestToLeader = 155, mostAside = 36;
+    static constexpr float nearest = 230, nearestToLeader = 155, mostAside = 36;
     if (!target.Card().IsClass())
         return {way.x - std::clamp(way.x * 0.2f, -mostAside, mostAside), way.y - std::copysign(nearest, way.y), 0};
     way += ContactWith(target);
@@ -155,7 +155,7 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .there = strikeTime,
                          .stay = contactTime,
                          .back = 0.3f,
-                         .grows = 0.16f,
+                         .grows = 0.26f,
                          .isAboveLife = !target.Card().IsClass()});
 }
 // Draws the leaders above the shade and the hands, or below the hands, as usual.

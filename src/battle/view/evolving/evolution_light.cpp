@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/operate/battle_ui_container.h"
 #include "engine/render/particles.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
@@ -12,8 +13,7 @@ using engine::Ease, engine::Vec3;
 namespace tween = engine::tween;
 
 EvolutionLight::~EvolutionLight() {
-    ShowLeader(false);
-    auras_.Show();
+    EndScene();
     if (light_.object) light_.object->Destroy();
 }
 Vfx EvolutionLight::Load(const std::shared_ptr<EvolutionLight>& light, const BattleCardView& view) {
@@ -35,10 +35,33 @@ void EvolutionLight::ShowLeader(bool isAbove) const {
         panel->depth = isAbove ? above + 1 : usualLife;
 }
 
-void EvolutionLight::Rise(Vec3 place, float size, BattleCardView* leader) {
+// The usual face of a card has its name above the picture.
+void EvolutionLight::ShowWholePicture(bool isWhole) const {
+    if (!card_ || !card_->GameObject) return;
+    auto const& parts = card_->CardTemplate();
+    if (parts.Printed) parts.Printed->SetActive(!isWhole);
+    if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(isWhole);
+    if (auto* seats = parts.CardNormalTemp ? parts.CardNormalTemp->Find("Seats") : nullptr) seats->SetActive(isWhole);
+}
+void EvolutionLight::ShowText(std::string_view part, std::string text) const {
+    auto* const object = Part(part);
+    if (auto* label = object ? object->GetComponent<engine::Label>() : nullptr) label->text = std::move(text);
+}
+// Everything that the scene has hidden returns. This also happens when the evolution is interrupted.
+void EvolutionLight::EndScene() {
+    if (!std::exchange(isOn_, false)) return;  // another card may evolve already
+    ShowLeader(false);
+    auras_.Show();
+    ShowWholePicture(false);
+    card_ = {};
+    auto const* const battle = ShownBattle::GetIns();
+    if (battle && battle->BattleUIContainer) battle->BattleUIContainer->HideBehind(nullptr);
+}
+
+void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, BattleCardView* leader) {
     auto *const shade = Part("Shade"), *const sun = Part("Sun");
     if (!shade || !sun) return;
-    leader_ = leader, size_ = size;
+    leader_ = leader, size_ = size, isOn_ = true;
     ShowLeader(true);
     auras_.Hide([](const engine::GameObject&) { return true; });
     // Only particles load their textures, so the sun borrows that of the effect's particles.
@@ -50,21 +73,40 @@ void EvolutionLight::Rise(Vec3 place, float size, BattleCardView* leader) {
     }
     light_.object->SetPosition(place);
     light_.object->SetActive(true);
+    if (auto& ui = view.Battle().BattleUIContainer) ui->HideBehind(light_.object.Get());
+    card_ = view;
+    ShowWholePicture(true);
+    if (auto* texts = Part("Texts")) {
+        texts->SetLocalScale(Vec3(size.card));
+        tween::AlphaTo(*texts, {.to = 1, .time = 0.3f, .delay = 0.3f, .ease = Ease::Linear});
+    }
+    ShowText("Texts/Name", std::string(view.Card().BaseParameter->CardName()));
     tween::AlphaTo(*shade, {.to = 1, .time = 0.4f, .ease = Ease::OutQuad});
     tween::AlphaTo(*sun, {.to = 0.6f, .time = 0.4f, .ease = Ease::InQuad});
-    sun->SetLocalScale(Vec3(0.2f * size));
-    tween::ScaleTo(*sun, {.vector = Vec3(0.62f * size), .time = 0.7f, .ease = Ease::OutCubic});
+    sun->SetLocalScale(Vec3(0.2f * size.sun));
+    tween::ScaleTo(*sun, {.vector = Vec3(0.62f * size.sun), .time = 0.7f, .ease = Ease::OutCubic});
 }
-void EvolutionLight::Burst() {
+void EvolutionLight::Burst(const BattleCardView& view) {
     auto* const sun = Part("Sun");
     if (!sun) return;
     tween::Stop(*sun);
     tween::AlphaTo(*sun, {.to = 1, .time = 0.1f, .ease = Ease::Linear});
-    tween::ScaleTo(*sun, {.vector = Vec3(size_), .time = 0.4f, .ease = Ease::OutBack});
+    tween::ScaleTo(*sun, {.vector = Vec3(size_.sun), .time = 0.4f, .ease = Ease::OutBack});
+    auto const& parameter = *view.Card().BaseParameter;
+    ShowText("Texts/Name", std::string(parameter.CardName()));  // it may have evolved into another card
+    for (auto const& [part, gain] : {std::pair("Texts/Attack", parameter.EvoAtk - parameter.Atk),
+                                     std::pair("Texts/Defense", parameter.EvoLife - parameter.Life)}) {
+        auto* const object = Part(part);
+        if (!object || gain <= 0) continue;
+        ShowText(part, "+" + std::to_string(gain));
+        object->SetActive(true);
+        object->SetLocalScale(Vec3(0));
+        tween::ScaleTo(*object, {.vector = Vec3(1), .time = 0.35f, .delay = 0.35f, .ease = Ease::OutBack});
+    }
 }
 void EvolutionLight::Fade() {
-    ShowLeader(false);
-    auras_.Show();
+    EndScene();
+    if (auto* texts = Part("Texts")) texts->SetActive(false);
     auto *const shade = Part("Shade"), *const sun = Part("Sun");
     if (!shade || !sun) return;
     tween::Stop(*shade), tween::Stop(*sun);

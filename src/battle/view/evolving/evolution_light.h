@@ -1,4 +1,5 @@
-// The light behind an evolving card: a paper sun in the colours of its class. Everything else on the table is dimmed.
+// The stage of an evolving card: a paper sun in the colours of its class, its name below the picture, and what it gains.
+// Everything else on the table is dimmed, and counters and buttons disappear.
 #pragma once
 #include "battle/model/vfx.h"
 #include "battle/view/combat/card_step.h"
@@ -9,17 +10,24 @@ class EvolutionLight {
 public:
     ~EvolutionLight();
     static Vfx Load(const std::shared_ptr<EvolutionLight>&, const BattleCardView&);
-    // It glows behind the card that is lifted. size: 1 for a card of the usual size. leader: stays visible; can be null.
-    void Rise(engine::Vec3 place, float size, BattleCardView* leader);
-    void Burst();  // it unfolds behind the evolved card
+    struct Size {
+        float sun, card;
+    };
+    // It glows behind the card that is lifted. leader: stays visible; can be null.
+    void Rise(BattleCardView&, engine::Vec3 place, Size, BattleCardView* leader);
+    void Burst(const BattleCardView&);  // it unfolds behind the evolved card
     void Fade();
 
 private:
     engine::GameObject* Part(std::string_view name) const;
     void ShowLeader(bool isAbove) const;
+    void ShowWholePicture(bool isWhole) const;
+    void ShowText(std::string_view part, std::string text) const;
+    void EndScene();
     KeptEffect light_;
-    float size_ = 1;
-    engine::Ref<BattleCardView> leader_;
+    bool isOn_ = false;  // from Rise to EndScene
+    Size size_{1, 1};
+    engine::Ref<BattleCardView> leader_, card_;
     HiddenAuras auras_;
 };
 }  // namespace battle

@@ -205,7 +205,7 @@ void Lift(Show& show, Card& view) {
     view.UpdateLife(parameter.Life);
     // the player's leader steps out of the frame
     auto* const leader = view.IsPlayer() ? nullptr : &show.battle.CardView(view.Card().Self().Class());
-    show.light->Rise(staging.liftPoint, staging.isHighRank ? 0.6f : 1, leader);
+    show.light->Rise(view, staging.liftPoint, {.sun = staging.isHighRank ? 0.6f : 1, .card = staging.scale}, leader);
     tween::ScaleTo(object, {.vector = Vec3(staging.scale), .time = 0.5f, .ease = staging.lift});
     tween::MoveTo(object, {.vector = staging.liftPoint, .time = 0.5f, .ease = staging.lift});
     OpenCardVfx::RotateToAndShowCardName(
@@ -221,7 +221,7 @@ void ShowEvolvedValues(Card& view, OfSide&) {
 void Spin(const Show& show, Card& view) {
     auto& object = *view.GameObject;
     tween::Stop(object);
-    show.light->Burst();
+    show.light->Burst(view);
     object.SetPosition(show.staging.liftPoint);
     object.SetLocalEuler({-10, 0, 0});
     tween::RotateBy(object, {.vector = {0, 0.97f * 360, 0}, .time = 0.3f, .ease = Ease::OutQuad});

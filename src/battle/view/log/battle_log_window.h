@@ -32,6 +32,7 @@ public:
     bool IsOpen() const { return isOpen_; }
     void SetActiveShowButton(bool isActive);
     void SetShowButtonEnabled(bool isOn);
+    engine::GameObject* ShowButton() const { return showButton_.Get(); }
     void SetChoosing(bool isChoosing);  // hides the button, because the acting card covers its place
     // Move the selected line by `number` lines.
     void KeyboardSelectNext(int number) { KeyboardSelectNumber(number); }

@@ -55,7 +55,24 @@ void BattleUIContainer::EndPrediction() {
     if (ShowPrediction) ShowPrediction(false);
 }
 
+// Invisible buttons can still be pressed: the player may open the menu at any time.
+void BattleUIContainer::FadeSigns() {
+    static constexpr float unseen = 0.004f, seconds = 0.25f;
+    float const goal = great_ && great_->ActiveInHierarchy() ? unseen : 1;
+    if (signs_ == goal) return;
+    float const step = engine::World::Get().clock().deltaTime / seconds;
+    signs_ = std::clamp(goal, signs_ - step, signs_ + step);
+    auto const fade = [this](engine::GameObject* sign) {
+        if (sign) sign->NeedComponent<engine::Widget>().alpha = signs_;
+    };
+    for (auto const* name : {"right", "corner", "otherCorner"}) fade(gameObject().Find(name));
+    if (!battle_ || battle_->IsDisposed()) return;
+    for (bool isPlayer : {true, false}) fade(battle_->SideView(isPlayer).StatusParentPanel.Get());
+    if (auto& log = battle_->Scene.BattleLog) fade(log->NeedComponent<BattleLogWindow>().ShowButton());
+}
+
 void BattleUIContainer::Update() {
+    FadeSigns();
     if (!battle_ || battle_->IsDisposed()) return;
     if (_enableMenuRequest) TryEnableMenu();
     if (ShowPrediction && _predictionWaitTime && RealTime() > *_predictionWaitTime + LONG_PRESS_TIME) {

@@ -28,6 +28,10 @@ public:
     void RequestEnableMenuWhenTouchable() { _enableMenuRequest = true; }
     bool IsEnableMenu() const;
 
+    // Counters and buttons fade while this object exists and is shown, so that an interrupted effect can't hide them for
+    // good. None: they return now.
+    void HideBehind(engine::GameObject* great) { great_ = great; }
+
     void AddAndroidBackKeyEvent();
     void RemoveAndroidBackKeyEvent();
     bool AndroidBackKeyEvent();  // true: the battle has handled the key
@@ -43,7 +47,10 @@ public:
 private:
     void TryEnableMenu();
     void EndPrediction();
+    void FadeSigns();
     ShownBattle* battle_ = nullptr;
+    engine::Ref<engine::GameObject> great_;
+    float signs_ = 1;                           // how visible counters and buttons are
     std::optional<double> _predictionWaitTime;  // when the player began to press the button that ends the turn
     bool _enableMenuRequest = false, _forceDisableMenu = false;
     std::shared_ptr<engine::Event<bool()>::Token> backKey_;  // shared, because prefabs are copied

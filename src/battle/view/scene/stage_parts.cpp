@@ -210,16 +210,21 @@ struct TurnLight : Component {
     static constexpr float Speed = 3;  // per second
     bool isPlayer = false;             // whose light it is. Ignored around a leader, whose card knows its side
     float rest = 0.2f;                 // how much of the light is left during the other side's turn
+    float before = 0.2f;               // and how much of it there is until the first turn
     float now = 0;
     std::optional<float> full;  // the layout's alpha
     void Update() override {
         auto const* battle = ShownBattle::GetIns();
         float* const alpha = Alpha();
         if (!battle || !alpha) return;
-        if (!full) full = *alpha, now = rest;
+        if (!full) full = *alpha, now = before;
         auto const& rules = battle->GetBattle();
-        auto const& side = IsPlayers() ? rules.BattlePlayer : rules.BattleEnemy;
-        float const goal = side && side->IsSelfTurn ? 1 : rest;
+        bool const isPlayers = IsPlayers();
+        auto const acts = [&](bool player) {
+            auto const& side = player ? rules.BattlePlayer : rules.BattleEnemy;
+            return side && side->IsSelfTurn;
+        };
+        float const goal = acts(isPlayers) ? 1 : acts(!isPlayers) ? rest : before;
         now += (goal - now) * std::min(1.0f, Speed * engine::World::Get().clock().deltaTime);
         *alpha = *full * now;
     }
@@ -232,7 +237,7 @@ struct TurnLight : Component {
         auto* sprite = gameObject().GetComponent<engine::Sprite>();
         return sprite ? &sprite->alpha : nullptr;
     }
-    void Fields(Binder& b) override { b("isPlayer", isPlayer), b("rest", rest); }
+    void Fields(Binder& b) override { b("isPlayer", isPlayer), b("rest", rest), b("before", before); }
 };
 
 struct DrawBoundingVolume : Component {};

@@ -120,7 +120,7 @@ function mirrored({width, height, data}) {
  * Returns the part of a card's figure above the edge and, below it, the part that hangs over the paper.
  */
 export async function freeFigure(card, evolved) {
-  const {draw, face} = (await import(`./card_scenes/${card.scene}.mjs`)).default.free(card, evolved);
+  const {draw, face, canMirror} = (await import(`./card_scenes/${card.scene}.mjs`)).default.free(card, evolved);
   const stage = new Picture(WIDTH + 2 * SIDE, HEIGHT + ABOVE);
   draw(stage, {x: SIDE, y: ABOVE});
   if (isCutOff(stage, ABOVE + face.y + face.radius)) throughWindow(stage, {x: SIDE + face.x, y: ABOVE + face.y});
@@ -139,6 +139,6 @@ export async function freeFigure(card, evolved) {
   const sheet = new Picture(width, high + HANGING);
   sheet.put(stage.part(left, top, width, Math.min(high, stage.height - top)), 0, 0);
   if (most > LEAST_PART) sheet.put(keepHanging(below(edge)), 0, high);
-  // Spells and amulets have only one form, so their card shows the same figure.
-  return {png: cutOut(evolved || WRITINGS.has(card.scene) ? sheet : mirrored(sheet))};
+  // Without an aftermath, it is the card's own figure, so it looks the other way.
+  return {png: cutOut(canMirror && !WRITINGS.has(card.scene) ? mirrored(sheet) : sheet)};
 }

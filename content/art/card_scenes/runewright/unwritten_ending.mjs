@@ -4,12 +4,12 @@ import {flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {rune} from './things.mjs';
 
-function drawnKnight(cut) {
-  const own = cut.in({at: [164, 172], turn: -0.06, size: 1.12});
+/** isProud: he smiles, and his legs are missing. */
+function drawnKnight(cut, {isProud, ...place}) {
+  const own = cut.in(place);
   own('M-80 46C-130 90 -120 190 -90 226L-40 200L-30 70Z', '#c83050', {shadow: 10});
-  own('M-64 214C-70 120 -52 62 0 58C52 62 70 120 66 176L40 190L52 204L20 212L6 196L-20 216L-34 202Z', '#5a74c8', {
-    shadow: 12,
-  });
+  const torn = isProud ? 'L30 166L10 178L-16 164L-40 178L-65 166' : 'L40 190L52 204L20 212L6 196L-20 216L-34 202';
+  own(`M-64 ${isProud ? 166 : 214}C-70 120 -52 62 0 58C52 62 70 120 66 176${torn}Z`, '#5a74c8', {shadow: 12});
   own(star(0, 120, 26, 10, 4), GOLD, {shadow: 4});
   own(ribbon(xy([-54, 84, -96, 60, -92, 0]), 30, 24, 20), '#7a92dc', {shadow: 8});
   own(ribbon(xy([54, 84, 96, 64, 96, 4]), 30, 24, 20), '#7a92dc', {shadow: 8});
@@ -19,15 +19,47 @@ function drawnKnight(cut) {
   own('M-4 -64C-26 -104 26 -126 56 -92C34 -92 18 -80 12 -62Z', '#e8405a', {shadow: 6});
   for (const x of [-19, 21]) {
     own(circle(x, 10, 15, 17), '#ffffff', {shadow: 3});
-    own(circle(x + 4, 17, 7, 9), INK, flat);
+    own(circle(x + 4, isProud ? 8 : 17, 7, 9), INK, flat);
     own(stroke(xy([x - 14, x < 0 ? -12 : -16, x + 14, x < 0 ? -17 : -11]), 6), '#5a3024', flat);
   }
-  own(circle(2, 41, 9, 10), '#7a1f34', flat);
+  own(isProud ? 'M-20 32C-8 37 12 37 24 32C20 54 -16 54 -20 32Z' : circle(2, 41, 9, 10), '#7a1f34', flat);
+}
+
+/** He has drawn himself new legs. Drawing isn't his strength. */
+function scribbledLegs(cut) {
+  const line = (points, wide = 9) => cut(ribbon(points, wide, wide), '#3a3a5c', {shadow: 3});
+  line(xy([122, 126, 126, 150, 110, 172, 116, 188]));
+  line(xy([116, 188, 84, 196]));
+  line(xy([116, 188, 104, 200]));
+  line(xy([116, 188, 136, 198]));
+  line(xy([182, 126, 178, 146, 196, 166, 190, 188]));
+  line(xy([190, 188, 164, 196]));
+  line(xy([190, 188, 196, 200]));
+  line(xy([190, 188, 222, 196]));
+}
+
+function pencil(cut) {
+  const own = cut.in({at: [306, 86], turn: 0.5});
+  own(rect(-168, -22, 40, 44, 12), '#f07a94', {shadow: 8});
+  own(rect(-136, -24, 28, 48, 3), '#c8d0e4', {shadow: 5});
+  own('M-110 -23H110V23H-110Z', GOLD, {shadow: 11});
+  own('M-110 -8H110V8H-110Z', '#ffe08a', flat);
+  own('M108 -23L164 0L108 23C114 14 102 8 110 0C102 -8 114 -14 108 -23Z', '#f4d8b0', {shadow: 6});
+  own('M144 -8L166 0L144 8Z', '#3a3a5c', flat);
 }
 
 export default cardScene({
   face: {x: 170, y: 170, radius: 80},
   isFlat: true,
+  aftermath: {
+    face: {x: 170, y: 50, radius: 110},
+    draw(cut) {
+      scribbledLegs(cut);
+      drawnKnight(cut, {at: [152, 14], size: 0.78, isProud: true});
+      pencil(cut);
+      cut(circle(228, 40, 15), '#f0b890', {shadow: 5});
+    },
+  },
   light: {tint: '#fff4d8', way: [-0.7, -0.65], strong: 0.9, wide: 3.4, shade: '#2a1450'},
   sky: ['#2a1450', '#5a2c74', '#a8588c'],
   behind(cut, next) {
@@ -52,7 +84,7 @@ export default cardScene({
     );
   },
   hero(cut) {
-    drawnKnight(cut);
+    drawnKnight(cut, {at: [164, 172], turn: -0.06, size: 1.12});
   },
   before(cut, next) {
     // his legs are rubbed out

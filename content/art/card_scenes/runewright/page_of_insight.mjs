@@ -1,5 +1,5 @@
 // Page of Insight: out of a book, a tiny hare in armour rides on a snail and pricks the reader's nose with its lance.
-import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {strip} from './things.mjs';
@@ -50,8 +50,8 @@ function hareWithLance(own) {
   own(circle(8, -80, 12, 11), '#8a94b8', {shadow: 4});
 }
 
-function crossEyedReader(cut) {
-  const own = cut.in({at: [176, 158], turn: 0.05});
+function crossEyedReader(cut, place) {
+  const own = cut.in({turn: 0.05, ...place});
   own(
     'M-96 -50C-140 -58 -160 -96 -146 -134C-130 -108 -104 -100 -82 -98ZM96 -50C140 -58 160 -96 146 -134C130 -108 104 -100 82 -98Z',
     '#fff0d4',
@@ -86,9 +86,34 @@ function openBook(cut, next) {
       );
 }
 
+function plasterOnNose(cut, place) {
+  const own = cut.in({turn: 0.05, ...place});
+  own(circle(2, 46, 37, 31), '#f0604c', {shadow: 7});
+  const plaster = own.in({at: [2, 48], turn: -0.22});
+  plaster(rect(-54, -12, 108, 24, 12), '#f8d8a8', {shadow: 5});
+  plaster(rect(-17, -12, 34, 24), '#fff4dc', flat);
+  plaster(circle(-40, -4, 2.4) + circle(-32, 4, 2.4) + circle(40, -4, 2.4) + circle(32, 4, 2.4), '#c89a6a', flat);
+}
+
 export default cardScene({
   face: {x: 170, y: 160, radius: 90},
   isFlat: true,
+  aftermath: {
+    face: {x: 140, y: 70, radius: 110},
+    draw(cut) {
+      cut('M-76 226C-66 160 0 140 70 140C140 140 206 160 216 226Z', '#3f5a9a', {shadow: 12});
+      const reader = {at: [70, 68], size: 0.92};
+      crossEyedReader(cut, reader);
+      plasterOnNose(cut, reader);
+      const rider = cut.in({at: [408, 114], size: 0.76});
+      snail(rider);
+      hareWithLance(rider);
+      // from now on, there is a cork on the lance
+      const cork = rider.in({at: [-160, -204], turn: -0.95, size: 1.3});
+      cork('M-22 -26H22L17 26H-17Z', '#c08a50', {shadow: 6});
+      cork(circle(-6, -8, 3) + circle(7, 6, 3.6), '#7a4a2c', flat);
+    },
+  },
   light: {tint: '#fff0c8', way: [0.2, 0.9], strong: 0.9, wide: 3.4, shade: '#2a1448'},
   sky: ['#2a1a4c', '#4a2a64', '#8a4a6c'],
   behind(cut) {
@@ -96,7 +121,7 @@ export default cardScene({
   },
   hero(cut) {
     cut('M-20 420C0 300 90 262 180 262C270 262 350 300 390 420V520H-20Z', '#3f5a9a', {shadow: 14});
-    crossEyedReader(cut);
+    crossEyedReader(cut, {at: [176, 158]});
   },
   before(cut, next) {
     openBook(cut, next);

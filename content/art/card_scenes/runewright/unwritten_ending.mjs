@@ -12,8 +12,8 @@ function drawnKnight(cut, {isProud, ...place}) {
   own(`M-64 ${isProud ? 166 : 214}C-70 120 -52 62 0 58C52 62 70 120 66 176${torn}Z`, '#5a74c8', {shadow: 12});
   own(star(0, 120, 26, 10, 4), GOLD, {shadow: 4});
   own(ribbon(xy([-54, 84, -96, 60, -92, 0]), 30, 24, 20), '#7a92dc', {shadow: 8});
-  own(ribbon(xy([54, 84, 96, 64, 96, 4]), 30, 24, 20), '#7a92dc', {shadow: 8});
-  own(circle(-92, -8, 15) + circle(96, -4, 15), '#f0b890', {shadow: 5});
+  own(ribbon(xy(isProud ? [54, 84, 130, 104, 222, 166] : [54, 84, 96, 64, 96, 4]), 30, 24, 20), '#7a92dc', {shadow: 8});
+  own(circle(-92, -8, 15) + (isProud ? '' : circle(96, -4, 15)), '#f0b890', {shadow: 5});
   own('M-54 0C-56 -66 56 -66 54 0C56 42 30 60 0 60C-30 60 -56 42 -54 0Z', '#f0b890', {shadow: 9});
   own('M-60 -2C-68 -86 68 -86 60 -2C28 -24 -28 -24 -60 -2Z', '#8a9cd8', {shadow: 7});
   own('M-4 -64C-26 -104 26 -126 56 -92C34 -92 18 -80 12 -62Z', '#e8405a', {shadow: 6});
@@ -27,19 +27,30 @@ function drawnKnight(cut, {isProud, ...place}) {
 
 /** He has drawn himself new legs. Drawing isn't his strength. */
 function scribbledLegs(cut) {
-  const line = (points, wide = 9) => cut(ribbon(points, wide, wide), '#3a3a5c', {shadow: 3});
-  line(xy([122, 126, 126, 150, 110, 172, 116, 188]));
-  line(xy([116, 188, 84, 196]));
-  line(xy([116, 188, 104, 200]));
-  line(xy([116, 188, 136, 198]));
-  line(xy([182, 126, 178, 146, 196, 166, 190, 188]));
-  line(xy([190, 188, 164, 196]));
-  line(xy([190, 188, 196, 200]));
-  line(xy([190, 188, 222, 196]));
+  const lines = [
+    [118, 96, 112, 122, 128, 138, 112, 164],
+    [112, 164, 78, 172],
+    [112, 164, 100, 180],
+    [112, 164, 134, 174],
+    [176, 96, 188, 118, 174, 140, 188, 162],
+    [188, 162, 160, 172],
+    [188, 162, 186, 180],
+    [188, 162, 216, 170],
+  ].map(xy);
+  cut(
+    many(lines.length, (i) => ribbon(lines[i], 20, 20)),
+    '#fff8e8',
+    {shadow: 6},
+  );
+  cut(
+    many(lines.length, (i) => ribbon(lines[i], 8, 8)),
+    '#3a3a5c',
+    flat,
+  );
 }
 
 function pencil(cut) {
-  const own = cut.in({at: [306, 86], turn: 0.5});
+  const own = cut.in({at: [366, 88], turn: Math.PI - 0.52, size: 1.02});
   own(rect(-168, -22, 40, 44, 12), '#f07a94', {shadow: 8});
   own(rect(-136, -24, 28, 48, 3), '#c8d0e4', {shadow: 5});
   own('M-110 -23H110V23H-110Z', GOLD, {shadow: 11});
@@ -54,10 +65,10 @@ export default cardScene({
   aftermath: {
     face: {x: 170, y: 50, radius: 110},
     draw(cut) {
-      scribbledLegs(cut);
-      drawnKnight(cut, {at: [152, 14], size: 0.78, isProud: true});
+      scribbledLegs(cut.in({at: [0, -7]}));
+      drawnKnight(cut, {at: [148, 0], size: 0.68, isProud: true});
       pencil(cut);
-      cut(circle(228, 40, 15), '#f0b890', {shadow: 5});
+      cut(circle(308, 118, 17, 16), '#f0b890', {shadow: 5});
     },
   },
   light: {tint: '#fff4d8', way: [-0.7, -0.65], strong: 0.9, wide: 3.4, shade: '#2a1450'},

@@ -11,13 +11,13 @@ export default cardScene({
   face: {x: 192, y: 200, radius: 100},
   isFlat: true,
   aftermath: {
-    face: {x: 190, y: 50, radius: 110},
+    face: {x: 170, y: 30, radius: 80},
     draw(cut) {
       // they have folded a plane
       for (const [x, y, size] of [
         [-60, 176, 1],
         [420, 170, 1.2],
-        [190, 190, 1.5],
+        [204, 172, 1.2],
       ])
         cut(
           circle(x - 34 * size, y + 6, 26 * size, 18 * size) +

@@ -75,7 +75,7 @@ function happyEnvelope(cut) {
 
 function strokingReader(cut) {
   const own = cut.in({at: [-36, 96], size: 1.5});
-  own('M-48 90C-50 50 -34 32 0 30C34 32 50 50 48 90Z', '#5a6ab0', {shadow: 9});
+  own('M-48 122V90C-50 50 -34 32 0 30C34 32 50 50 48 90V122Z', '#5a6ab0', {shadow: 9});
   own(circle(0, 0, 38, 38), '#f0b890', {shadow: 7});
   own('M-42 0C-46 -56 46 -56 42 0C16 -14 -16 -14 -42 0Z', '#98a4d4', {shadow: 5});
   own('M-4 -44C-20 -70 20 -84 40 -62C22 -62 10 -54 6 -42Z', '#e8404c', {shadow: 4});
@@ -106,7 +106,7 @@ export default cardScene({
   face: {x: 214, y: 300, radius: 90},
   isFlat: true,
   aftermath: {
-    face: {x: 190, y: 70, radius: 120},
+    face: {x: 190, y: 60, radius: 80},
     draw(cut) {
       happyEnvelope(cut);
       strokingReader(cut);

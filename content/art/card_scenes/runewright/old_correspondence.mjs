@@ -93,7 +93,7 @@ export default cardScene({
   face: {x: 192, y: 272, radius: 90},
   isFlat: true,
   aftermath: {
-    face: {x: 150, y: 50, radius: 110},
+    face: {x: 150, y: 50, radius: 80},
     draw(cut) {
       catInHelmet(cut);
       readingMouse(cut);

@@ -99,9 +99,9 @@ export default cardScene({
   face: {x: 170, y: 160, radius: 90},
   isFlat: true,
   aftermath: {
-    face: {x: 140, y: 70, radius: 110},
+    face: {x: 110, y: 60, radius: 80},
     draw(cut) {
-      cut('M-76 226C-66 160 0 140 70 140C140 140 206 160 216 226Z', '#3f5a9a', {shadow: 12});
+      cut('M-76 280V226C-66 160 0 140 70 140C140 140 206 160 216 226V280Z', '#3f5a9a', {shadow: 12});
       const reader = {at: [70, 68], size: 0.92};
       crossEyedReader(cut, reader);
       plasterOnNose(cut, reader);

@@ -37,7 +37,7 @@ const marshmallow = (cut, at, turn) => {
 /** The enemy makes the best of it: he toasts a marshmallow on his own helmet. */
 function campfire(cut) {
   const own = cut.in({at: [76, 92], size: 1.3});
-  own('M-78 112C-78 70 -50 44 0 42C50 44 78 70 78 112Z', '#4a5aa0', {shadow: 10});
+  own('M-78 146V112C-78 70 -50 44 0 42C50 44 78 70 78 112V146Z', '#4a5aa0', {shadow: 10});
   own('M-48 0C-50 -58 50 -58 48 0C50 40 26 54 0 54C-26 54 -50 40 -48 0Z', '#f0b890', {shadow: 8});
   own(circle(-32, 28, 13, 8) + circle(34, 14, 9, 12) + circle(-6, 47, 12, 5), '#4a3040', {alpha: 0.55, ...flat});
   own('M-54 2C-60 -66 60 -66 54 2C22 -16 -22 -16 -54 2Z', '#8a96c4', {shadow: 6});
@@ -58,7 +58,7 @@ export default cardScene({
   face: {x: 160, y: 190, radius: 70},
   isFlat: true,
   aftermath: {
-    face: {x: 150, y: 80, radius: 110},
+    face: {x: 110, y: 60, radius: 80},
     draw(cut) {
       campfire(cut);
       // the spark has one, too

@@ -63,7 +63,7 @@ export default cardScene({
   face: {x: 170, y: 170, radius: 80},
   isFlat: true,
   aftermath: {
-    face: {x: 170, y: 50, radius: 110},
+    face: {x: 160, y: 30, radius: 80},
     draw(cut) {
       scribbledLegs(cut.in({at: [0, -7]}));
       drawnKnight(cut, {at: [148, 0], size: 0.68, isProud: true});

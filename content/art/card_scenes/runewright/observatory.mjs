@@ -117,7 +117,7 @@ function telescope(cut, place) {
 
 /** What the telescope sees looks back. */
 function curiousMoon(cut) {
-  cut(stroke(xy([262, 90, 206, 230]), 12) + stroke(xy([280, 90, 336, 230]), 12), '#8a5a3a', {shadow: 7});
+  cut(stroke(xy([262, 90, 216, 206]), 12) + stroke(xy([280, 90, 326, 206]), 12), '#8a5a3a', {shadow: 7});
   const moon = cut.in({at: [66, 88]});
   moon(circle(0, 0, 118), '#fff0b8', {shadow: 14});
   moon(circle(-62, 52, 20, 17) + circle(-8, 88, 15, 10) + circle(-88, 2, 9, 12), '#e0c07a', {alpha: 0.7, ...flat});

@@ -46,8 +46,8 @@ function afterwards(cut) {
     {shadow: 4},
   );
   own(circle(0, -112, 84, 14), '#ffe0ae', {shadow: 3});
-  own(ribbon(xy([66, -112, 72, -134, 58, -152]), 9, 8, 8), INK, {shadow: 3});
-  const man = own.in({at: [-4, -118], size: 1.04});
+  own(ribbon(xy([66, -112, 76, -134, 66, -154]), 9, 8, 8), INK, {shadow: 3});
+  const man = own.in({at: [-4, -114], size: 1.2});
   for (const s of [-1, 1]) {
     man(ribbon(xy([s * 14, -4, s * 36, 4, s * 38, 34]), 22, 20, 17), '#4a1c34', {shadow: 5});
     man(`M${s * 26} 26H${s * 50}L${s * 62} 44H${s * 26}Z`, '#6a3c34', {shadow: 5});
@@ -69,7 +69,7 @@ function afterwards(cut) {
   }
   man(circle(2, -40, 6, 5), '#7a1f34', flat);
   // smoke from the wick and from his plume
-  for (const way of [xy([56, -160, 80, -182, 50, -206, 72, -232, 62, -254]), xy([-66, -238, -86, -250, -66, -266])])
+  for (const way of [xy([64, -162, 88, -184, 62, -208, 84, -234, 74, -256]), xy([-74, -254, -96, -268, -74, -284])])
     own(ribbon(way, 4, 13, 10, 2), '#d8e0f8', {alpha: 0.7, ...flat});
 }
 

@@ -131,20 +131,7 @@ function afterwards(cut) {
   head('M-12 8C-6 1 6 1 12 8C8 19 -8 19 -12 8Z', INK, flat);
   head(circle(2, 31, 7, 6), '#7a2438', flat);
   for (const s of [-1, 1]) {
-    head(
-      ribbon(
-        [
-          [s * 29 - 13, -8],
-          [s * 29, 1],
-          [s * 29 + 13, -8],
-        ],
-        2,
-        6,
-        2,
-      ),
-      INK,
-      flat,
-    );
+    head(ribbon(xy([s * 29 - 13, -8, s * 29, 1, s * 29 + 13, -8]), 2, 6, 2), INK, flat);
     head(circle(s * 44, 16, 10, 7), '#f0705e', {alpha: 0.5, ...flat});
   }
   // the bowl, and what was left in it
@@ -213,5 +200,5 @@ export default cardScene({
         ...flat,
       });
   },
-  aftermath: {face: {x: 120, y: 90, radius: 80}, draw: afterwards},
+  aftermath: {face: {x: 120, y: 90, radius: 60}, draw: afterwards},
 });

@@ -98,34 +98,9 @@ function afterwards(cut) {
   });
   for (const s of [-1, 1]) {
     face(`M${s * 50} -62C${s * 54} -52 ${s * 54} -44 ${s * 53} -38L${s * 35} -50Z`, '#f0a0a8', flat);
-    face(
-      ribbon(
-        [
-          [s * 24 - 13, -8],
-          [s * 24, 1],
-          [s * 24 + 13, -8],
-        ],
-        2,
-        6,
-        2,
-      ),
-      INK,
-      flat,
-    );
+    face(ribbon(xy([s * 24 - 13, -8, s * 24, 1, s * 24 + 13, -8]), 2, 6, 2), INK, flat);
     face(circle(s * 40, 12, 11, 7), '#ff9a9a', {alpha: 0.5, ...flat});
-    for (const y of [2, 12])
-      face(
-        ribbon(
-          [
-            [s * 40, y + 4],
-            [s * 76, y + (y - 7) * 0.8],
-          ],
-          1.4,
-          1,
-        ),
-        '#e8e4f8',
-        flat,
-      );
+    for (const y of [2, 12]) face(ribbon(xy([s * 40, y + 4, s * 76, y + (y - 7) * 0.8]), 1.4, 1), '#e8e4f8', flat);
   }
   face(polygon(xy([-7, 6, 7, 6, 0, 14])), '#f08a8a', flat);
   face(ribbon(xy([-14, 16, -7, 22, 0, 15, 7, 22, 14, 16]), 2, 4, 3, 4, 2), INK, flat);

@@ -92,24 +92,23 @@ function afterwards(cut) {
     '#5a1c38',
     {alpha: 0.8, ...flat},
   );
+  caterpillar(cut);
+  for (const [x, y, turn] of [
+    [262, 150, 0.6],
+    [286, 176, 2],
+    [250, 186, 4],
+  ])
+    cut(LEAF, '#ffb84a', {at: [x, y], turn, size: 0.3, shadow: 3});
+}
+
+function caterpillar(cut) {
   const green = ['#8ad05a', '#6ab848'];
   for (const [i, [x, y, r]] of [
     [444, 172, 24],
     [412, 160, 33],
     [372, 148, 46],
   ].entries()) {
-    cut(
-      ribbon(
-        [
-          [x - 8, y + r - 8],
-          [x - 10, 194],
-        ],
-        11,
-        10,
-      ),
-      '#e0583c',
-      {shadow: 3},
-    );
+    cut(ribbon(xy([x - 8, y + r - 8, x - 10, 194]), 11, 10), '#e0583c', {shadow: 3});
     cut(circle(x, y, r), green[i % 2], {shadow: 8});
   }
   // what it has read
@@ -122,30 +121,11 @@ function afterwards(cut) {
   for (const s of [-1, 1]) face(ribbon(xy([s * 14, -40, s * 20, -62, s * 34, -72]), 5, 5, 9), '#e0583c', {shadow: 4});
   face('M-54 12C-60 -62 60 -62 54 12C50 50 -50 50 -54 12Z', '#a4e070', {shadow: 10});
   for (const s of [-1, 1]) {
-    face(
-      ribbon(
-        [
-          [s * 20 - 12, -10],
-          [s * 20, -21],
-          [s * 20 + 12, -10],
-        ],
-        2,
-        6,
-        2,
-      ),
-      INK,
-      flat,
-    );
+    face(ribbon(xy([s * 20 - 12, -10, s * 20, -21, s * 20 + 12, -10]), 2, 6, 2), INK, flat);
     face(circle(s * 36, 12, 20, 17), '#c0f090', {shadow: 3});
     face(circle(s * 38, 12, 12, 8), '#ff8a7a', {alpha: 0.6, ...flat});
   }
   face(ribbon(xy([-12, 12, 0, 20, 12, 12]), 2, 5, 2), '#3a5a24', flat);
-  for (const [x, y, turn] of [
-    [262, 150, 0.6],
-    [286, 176, 2],
-    [250, 186, 4],
-  ])
-    cut(LEAF, '#ffb84a', {at: [x, y], turn, size: 0.3, shadow: 3});
 }
 
 export default cardScene({

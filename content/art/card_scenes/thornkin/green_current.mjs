@@ -104,20 +104,7 @@ function afterwards(cut) {
   });
   // its face
   for (const s of [-1, 1]) {
-    own(
-      ribbon(
-        [
-          [s * 36 - 20, -110],
-          [s * 36, -130],
-          [s * 36 + 20, -110],
-        ],
-        3,
-        9,
-        3,
-      ),
-      INK,
-      flat,
-    );
+    own(ribbon(xy([s * 36 - 20, -110, s * 36, -130, s * 36 + 20, -110]), 3, 9, 3), INK, flat);
     own(circle(s * 60, -84, 15, 10), '#f0605e', {alpha: 0.5, ...flat});
   }
   own('M-28 -92C-14 -84 14 -84 28 -92C26 -52 -26 -52 -28 -92Z', '#5a1830', {shadow: 3});

@@ -191,5 +191,5 @@ export default cardScene({
     ])
       cut(LEAF, '#0c2a38', {at: [x, y], turn, size, shadow: 6});
   },
-  aftermath: {face: {x: 96, y: 104, radius: 80}, draw: afterwards},
+  aftermath: {face: {x: 96, y: 100, radius: 56}, draw: afterwards},
 });

@@ -85,30 +85,6 @@ function afterwards(cut) {
   own('M-70 62C-40 40 40 40 70 60L76 30C40 8 -40 8 -76 34Z', '#8ad0f0', {shadow: 7});
   own(ribbon(xy([-72, 44, 0, 24, 74, 42]), 6, 6), '#fffaf0', flat);
   const tub = cut.in({at: [192, 200]});
-  const feet = () => {
-    for (const [x, turn] of [
-      [-116, -0.3],
-      [116, 0.3],
-    ]) {
-      const foot = tub.in({at: [x, -82], turn, size: 1.4});
-      foot(ribbon(xy([0, 34, 0, 0]), 22, 22), '#f0a03a', {shadow: 5});
-      for (const toe of [-1, 0, 1])
-        foot(
-          ribbon(
-            [
-              [0, 0],
-              [toe * 25, -32 + Math.abs(toe) * 9],
-            ],
-            19,
-            17,
-          ),
-          '#f8b04a',
-          {shadow: 5},
-        );
-      foot(ribbon(xy([-16, -8, 14, -18]), 13, 13), '#ffe0c8', {shadow: 2});
-      foot(circle(-2, -13, 3.4), '#e08a7a', flat);
-    }
-  };
   tub('M-164 -58H164L146 0C80 6 -80 6 -146 0Z', '#b0683c', {shadow: 14});
   tub(
     many(6, (i) => stroke(xy([-112 + i * 45, -50, -102 + i * 41, -2]), 3)),
@@ -117,7 +93,7 @@ function afterwards(cut) {
   );
   tub(ribbon(xy([-156, -26, 0, -20, 156, -26]), 10, 11, 10), GOLD, {shadow: 3});
   for (let i = 0; i < 13; i++) tub(circle(-156 + i * 26, -60 - (i % 3) * 5, 16 + (i % 4) * 3), '#f4fbff', {shadow: 4});
-  feet();
+  tiredFeet(tub);
   mossLight(cut, [402, 148], 0.9, 0.1);
   cut(
     ribbon(xy([356, 166, 402, 178, 450, 164]), 22, 24, 22) + ribbon(xy([362, 182, 404, 192, 444, 182]), 20, 20, 20),
@@ -132,6 +108,21 @@ function afterwards(cut) {
       alpha: 0.6,
       ...flat,
     });
+}
+
+/** They rest on the tub's edge, with plasters. */
+function tiredFeet(tub) {
+  for (const [x, turn] of [
+    [-116, -0.3],
+    [116, 0.3],
+  ]) {
+    const foot = tub.in({at: [x, -82], turn, size: 1.4});
+    foot(ribbon(xy([0, 34, 0, 0]), 22, 22), '#f0a03a', {shadow: 5});
+    for (const toe of [-1, 0, 1])
+      foot(ribbon(xy([0, 0, toe * 25, -32 + Math.abs(toe) * 9]), 19, 17), '#f8b04a', {shadow: 5});
+    foot(ribbon(xy([-16, -8, 14, -18]), 13, 13), '#ffe0c8', {shadow: 2});
+    foot(circle(-2, -13, 3.4), '#e08a7a', flat);
+  }
 }
 
 export default cardScene({

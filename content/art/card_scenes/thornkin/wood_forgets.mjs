@@ -154,5 +154,5 @@ export default cardScene({
       cut(LEAF, tone, {at: [x, y], turn, size, shadow: 12});
     cut(tufts(next, 512, 30), '#0e3a40', {shadow: 4});
   },
-  aftermath: {face: {x: 150, y: 90, radius: 80}, draw: afterwards},
+  aftermath: {face: {x: 178, y: 90, radius: 60}, draw: afterwards},
 });

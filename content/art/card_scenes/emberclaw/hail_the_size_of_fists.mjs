@@ -111,15 +111,15 @@ function thumbUp(cut) {
     [1, '#3f8a6a', '#5aa87a'],
   ]) {
     const guest = own.in({at: [s * 186, 0]});
-    folk(guest, {at: [0, -84], size: 1.6, coat, hood, look: [-s, -0.5], mouth: LAUGH});
+    folk(guest, {at: [0, -98], size: 1.6, coat, hood, look: [-s, -0.5], mouth: LAUGH});
     guest(stroke(xy([s * 44, -28, s * 50, -110]), 8), '#e8eefc', {shadow: 4});
     guest(circle(s * 51, -122, 13, 19), '#e8eefc', {shadow: 4});
     guest(circle(s * 44, -40, 13), '#f0c098', {shadow: 4});
   }
   const thumb = 'M-82 -120L-78 -168L-56 -186L-52 -236L-38 -252L-14 -252L0 -238L2 -196L-4 -150L-20 -110Z';
-  own(thumb, blend(ice, '#ffffff', 0.15), {shadow: 11});
+  own(thumb, ice, {shadow: 11});
   own(polygon(xy([-44, -206, -41, -236, -32, -243, -20, -243, -14, -206])), '#f4fdff', {alpha: 0.9, ...flat});
-  own(polygon(xy([-88, -130, -70, -160, 60, -166, 84, -140, 84, -50, -88, -50])), ice, {shadow: 9});
+  own(polygon(xy([-88, -130, -70, -160, 60, -166, 84, -140, 84, -50, -88, -50])), '#6ab0e4', {shadow: 9});
   for (let i = 0; i < 3; i++) {
     const finger = own.in({at: [(i % 2) * 4, -146 + i * 36]});
     finger(

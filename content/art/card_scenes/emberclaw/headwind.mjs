@@ -76,7 +76,7 @@ function flyingTraveller(cut) {
 
 /** It was a sneeze: the mountain has a cold. It has kept the hat. */
 function coldMountain(cut) {
-  const own = cut.in({at: [192, 200], size: 0.96});
+  const own = cut.in({at: [192, 200], size: 1});
   const stone = '#7a6aa8';
   own('M-210 0L-150 -70L-112 -150L-64 -206L0 -232L58 -208L110 -146L150 -74L212 0Z', stone, {shadow: 14});
   own(

@@ -52,22 +52,22 @@ function summerThings(cut) {
   ice(circle(2, -50, 6), '#e0344a', {shadow: 3});
 }
 
-function hotStone(cut) {
-  cut('M20 520C10 420 50 300 110 250C140 214 236 206 270 246C334 290 376 420 366 520Z', '#7a4a5c', {shadow: 14});
+const CRACKS =
+  ribbon(xy([60, 420, 96, 400, 104, 436, 90, 480]), 5, 8, 4) +
+  ribbon(xy([330, 400, 298, 420, 306, 460, 280, 500]), 4, 9, 4) +
+  ribbon(xy([180, 440, 200, 464, 192, 510]), 4, 8, 4);
+
+/** foot: where it ends */
+function hotStone(cut, foot, cracks = '') {
+  cut(`M20 ${foot}C10 420 50 300 110 250C140 214 236 206 270 246C334 290 376 420 366 ${foot}Z`, '#7a4a5c', {
+    shadow: 14,
+  });
   cut(
     'M110 250C140 214 236 206 270 246C286 258 300 276 312 298C280 286 260 306 236 290C210 274 190 304 160 288C136 276 110 300 76 296C86 276 98 262 110 250Z',
     '#a8605c',
     {shadow: 5},
   );
-  // glowing cracks
-  cut(
-    ribbon(xy([60, 420, 96, 400, 104, 436, 90, 480]), 5, 8, 4) +
-      ribbon(xy([330, 400, 298, 420, 306, 460, 280, 500]), 4, 9, 4) +
-      ribbon(xy([180, 440, 200, 464, 192, 510]), 4, 8, 4) +
-      ribbon(xy([270, 262, 262, 286, 280, 306]), 3, 7, 3),
-    '#ffb04a',
-    {glow: 14, glowColor: FLAME, ...flat},
-  );
+  cut(ribbon(xy([270, 262, 262, 286, 280, 306]), 3, 7, 3) + cracks, '#ffb04a', {glow: 14, glowColor: FLAME, ...flat});
   for (const s of [-1, 1]) {
     const own = cut.in({at: [190, 340], flip: s});
     own(ribbon(xy([28, 2, 50, -14, 74, 2]), 4, 10, 4), '#2a1430', flat);
@@ -87,8 +87,8 @@ function hotStone(cut) {
 
 /** The stone is still hot enough for a fried egg. */
 function eggOnStone(cut) {
-  const own = cut.in({at: [192, 200]});
-  hotStone(own.in({at: [-192 * 0.86, -392], size: 0.86}));
+  const own = cut.in({at: [192, 200], size: 1.04});
+  hotStone(own.in({at: [-165, -392], size: 0.86}), 456);
   own(
     'M-96 -170C-116 -196 -84 -212 -62 -214C-40 -240 20 -238 44 -222C84 -224 112 -200 92 -176C84 -160 66 -172 56 -178C46 -150 26 -160 18 -182C-10 -172 -30 -186 -46 -182C-60 -160 -84 -156 -96 -170Z',
     '#fffaf0',
@@ -97,7 +97,7 @@ function eggOnStone(cut) {
   for (const s of [-1, 1]) {
     const guest = own.in({at: [s * 192, 0]});
     const [coat, hood] = s < 0 ? ['#3f8a6a', '#5aa87a'] : ['#b8443c', '#e0783c'];
-    folk(guest, {at: [0, -76], size: 1.5, coat, hood, look: [-s, -0.8], mouth: LAUGH});
+    folk(guest, {at: [0, -92], size: 1.5, coat, hood, look: [-s, -0.8], mouth: LAUGH});
     guest(stroke(xy([s * 44, -20, s * 44, -126]), 8), '#e8eefc', {shadow: 5});
     guest(
       s < 0
@@ -136,7 +136,7 @@ export default cardScene({
   },
   hero(cut) {
     cut(...shine([192, 330], 230, '#ff8a3a', 'b0'), {add: true, ...flat});
-    hotStone(cut);
+    hotStone(cut, 520, CRACKS);
   },
   before(cut) {
     summerThings(cut);

@@ -63,12 +63,9 @@ function knight(cut) {
   own(ribbon(xy([-13, 38, -5, 33, 3, 39, 12, 34]), 3, 5, 3), '#7a1f34', flat);
 }
 
-/** He has landed on a sheep, which isn't pleased. */
-function softLanding(cut) {
-  const own = cut.in({at: [192, 200], size: 0.92});
+function crossSheep(own) {
   const wool = (list, tone, shadow) => own(list.map((c) => circle(...c)).join(''), tone, {shadow});
   for (const x of [-84, -44, 66, 108]) own(rect(x - 11, -50, 24, 50, 7), '#4a3a64', {shadow: 6});
-  knight(own.in({at: [-130, -356], size: 0.72}));
   wool(
     [
       [-70, -90, 46],
@@ -126,6 +123,16 @@ function softLanding(cut) {
     );
   }
   own(ribbon(xy([-150, -54, -134, -62, -118, -54]), 3, 6, 3), INK, flat);
+}
+
+/** He has landed on a sheep, which isn't pleased. */
+function softLanding(cut) {
+  const own = cut.in({at: [192, 200], size: 0.92});
+  knight(own.in({at: [-130, -356], size: 0.72}));
+  crossSheep(own);
+  const bag = own.in({at: [206, -24], turn: 0.12, size: 1.1});
+  bag(rect(-26, -20, 52, 42, 8), '#a8683c', {shadow: 9});
+  bag(rect(-8, -28, 16, 12, 4), GOLD, {shadow: 4});
 }
 
 export default cardScene({

@@ -98,7 +98,7 @@ function mouseWithPea(cut) {
 /** In the end the mouse carries the bear, who carries the house. */
 function mouseWithBear(cut) {
   const ground = cut.in({at: [192, 200], size: 0.95});
-  const own = ground.in({at: [0, 18]});
+  const own = ground.in({at: [0, 8]});
   const fur = '#a8683f';
   house(own.in({at: [-46, -292], size: 0.54}));
   for (const x of [140, 176]) own(ribbon(xy([x - 40, -140, x, -116, x + 6, -84]), 46, 38, 32), '#9a5c3c', {shadow: 7});
@@ -118,7 +118,8 @@ function mouseWithBear(cut) {
   own(circle(-148, -116, 9, 7), '#7a2038', flat);
   for (const s of [-1, 1])
     own(ribbon(xy([24 + s * 20, -30, 24 + s * 48, -50, 24 + s * 42, -100]), 14, 12, 11), '#b8b0c8', {shadow: 5});
-  mouseWithPea(ground.in({at: [-204, -568], size: 1.2}));
+  mouseWithPea(ground.in({at: [-204, -590], size: 1.2}));
+  ground(circle(4, -5, 17, 8) + circle(44, -5, 17, 8), '#f0a8b4', {shadow: 4});
 }
 
 export default cardScene({

@@ -6,7 +6,7 @@ import {bird, cardBack} from './things.mjs';
 
 /** The last bird goes on singing. Its friends wear earmuffs. */
 function loudBird(cut) {
-  const own = cut.in({at: [192, 200]});
+  const own = cut.in({at: [192, 188]});
   for (let k = 0; k < 4; k++)
     own(
       ribbon(xy([-236, -34 + k * 10, -90, -20 + k * 10, 90, -34 + k * 10, 236, -20 + k * 10]), 3, 5, 5, 3),

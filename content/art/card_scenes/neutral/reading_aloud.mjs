@@ -60,13 +60,13 @@ function longList(cut) {
 
 /** The list is also a good blanket. */
 function listAsBlanket(cut) {
-  const own = cut.in({at: [182, 200], size: 1.14});
+  const own = cut.in({at: [184, 200], size: 1.19});
   for (const x of [196, 238]) {
-    own('M-20 0C-28 -40 -22 -76 0 -78C22 -76 28 -40 20 0Z', GREEN, {at: [x, 0], turn: (x - 217) / 90, shadow: 7});
+    own('M-20 0C-28 -40 -22 -76 0 -78C22 -76 28 -40 20 0Z', GREEN, {at: [x, -8], turn: (x - 217) / 90, shadow: 7});
     own(
       many(4, (i) => circle(-17 + i * 11, -74 + Math.abs(i - 1.2) * 4, 8 - i * 0.8)),
       '#94b46a',
-      {at: [x, 0], turn: (x - 217) / 90, shadow: 4},
+      {at: [x, -8], turn: (x - 217) / 90, shadow: 4},
     );
   }
   own(
@@ -86,7 +86,7 @@ function listAsBlanket(cut) {
     for (const [from, to] of xy([-0.5, 0.1, 0.2, 0.5 + (row % 2) * 0.3]))
       own(ribbon(xy([40 + from * far, y + 10 * from ** 2, 40 + to * far, y + 10 * to ** 2]), 6, 6), '#7a5a98', flat);
   }
-  own(circle(-214, -8, 18, 14), PAGE, {shadow: 6});
+  own(circle(-214, -15, 18, 14), PAGE, {shadow: 6});
 }
 
 export default cardScene({

@@ -60,6 +60,15 @@ function sootyRaider(cut) {
   }
   own(circle(0, -78, 13, 11), '#8a5a58', {shadow: 5});
   own('M-20 -58C-8 -52 10 -52 22 -60C18 -36 -14 -34 -20 -58Z', '#5a1430', flat);
+  // a moth likes the light
+  const moth = own.in({at: [-186, -176], turn: 0.5, size: 1.35});
+  for (const s of [-1, 1]) {
+    moth('M0 2C12 0 30 8 24 24C14 32 2 20 0 8Z', '#c8a8e0', {flip: s, shadow: 4});
+    moth('M0 0C4 -28 34 -44 42 -28C44 -8 20 10 0 6Z', '#f4e4d0', {flip: s, shadow: 5});
+    moth(circle(s * 26, -18, 6), '#e88a5a', flat);
+    moth(ribbon(xy([0, -12, s * 5, -26, s * 14, -32]), 3, 2, 2), '#6a4a7a', flat);
+  }
+  moth(circle(0, 0, 6, 15), '#8a6a9a', {shadow: 3});
   // the marshmallow
   own(ribbon(xy([98, -30, 150, -16, 178, -66]), 42, 36, 30), '#5a4a8a', {shadow: 8});
   own(stroke(xy([184, -46, 164, -236]), 6), '#a8683c', {shadow: 4});

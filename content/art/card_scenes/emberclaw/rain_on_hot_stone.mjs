@@ -3,7 +3,7 @@ import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, FLAME, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
-import {DROP} from './things.mjs';
+import {DROP, folk, LAUGH} from './things.mjs';
 
 function steam(cut) {
   for (const [x, y, r] of [
@@ -52,6 +52,66 @@ function summerThings(cut) {
   ice(circle(2, -50, 6), '#e0344a', {shadow: 3});
 }
 
+const CRACKS =
+  ribbon(xy([60, 420, 96, 400, 104, 436, 90, 480]), 5, 8, 4) +
+  ribbon(xy([330, 400, 298, 420, 306, 460, 280, 500]), 4, 9, 4) +
+  ribbon(xy([180, 440, 200, 464, 192, 510]), 4, 8, 4);
+
+/** foot: where it ends */
+function hotStone(cut, foot, cracks = '') {
+  cut(`M20 ${foot}C10 420 50 300 110 250C140 214 236 206 270 246C334 290 376 420 366 ${foot}Z`, '#7a4a5c', {
+    shadow: 14,
+  });
+  cut(
+    'M110 250C140 214 236 206 270 246C286 258 300 276 312 298C280 286 260 306 236 290C210 274 190 304 160 288C136 276 110 300 76 296C86 276 98 262 110 250Z',
+    '#a8605c',
+    {shadow: 5},
+  );
+  cut(ribbon(xy([270, 262, 262, 286, 280, 306]), 3, 7, 3) + cracks, '#ffb04a', {glow: 14, glowColor: FLAME, ...flat});
+  for (const s of [-1, 1]) {
+    const own = cut.in({at: [190, 340], flip: s});
+    own(ribbon(xy([28, 2, 50, -14, 74, 2]), 4, 10, 4), '#2a1430', flat);
+    own(ribbon(xy([24, -36, 50, -48, 76, -38]), 5, 12, 5), '#5a3048', {shadow: 3});
+    own(circle(82, 30, 22, 14), '#ff7a5a', {alpha: 0.6, ...flat});
+    // a hand at its cheek
+    own(ribbon(xy([110, 70, 130, 20, 100, -10]), 44, 38, 34), '#8a5264', {shadow: 9});
+    own(
+      many(3, (i) => ribbon(xy([100 - i * 2, -6 + i * 15, 82, -10 + i * 16]), 17, 14)),
+      '#9a6070',
+      {shadow: 5},
+    );
+  }
+  cut('M168 366C180 360 204 360 216 366C214 400 172 400 168 366Z', '#5a1430', flat);
+  cut('M178 386C186 376 200 376 208 386C204 400 184 400 178 386Z', '#f07a7a', flat);
+}
+
+/** The stone is still hot enough for a fried egg. */
+function eggOnStone(cut) {
+  const own = cut.in({at: [192, 200], size: 1.04});
+  hotStone(own.in({at: [-165, -392], size: 0.86}), 456);
+  own(
+    'M-96 -170C-116 -196 -84 -212 -62 -214C-40 -240 20 -238 44 -222C84 -224 112 -200 92 -176C84 -160 66 -172 56 -178C46 -150 26 -160 18 -182C-10 -172 -30 -186 -46 -182C-60 -160 -84 -156 -96 -170Z',
+    '#fffaf0',
+    {shadow: 10},
+  );
+  for (const s of [-1, 1]) {
+    const guest = own.in({at: [s * 192, 0]});
+    const [coat, hood] = s < 0 ? ['#3f8a6a', '#5aa87a'] : ['#b8443c', '#e0783c'];
+    folk(guest, {at: [0, -92], size: 1.5, coat, hood, look: [-s, -0.8], mouth: LAUGH});
+    guest(stroke(xy([s * 44, -20, s * 44, -126]), 8), '#e8eefc', {shadow: 5});
+    guest(
+      s < 0
+        ? 'M-60 -160H-52V-138H-48V-160H-40V-138H-36V-160H-28V-128C-30 -108 -58 -108 -60 -128Z'
+        : 'M36 -112V-178C58 -170 60 -134 52 -112Z',
+      '#e8eefc',
+      {shadow: 5},
+    );
+    guest(circle(s * 42, -36, 13), '#f0c098', {shadow: 4});
+  }
+  own(circle(-4, -214, 36, 25), '#ffb020', {shadow: 7});
+  own(circle(-16, -223, 10, 6), '#fff0b0', flat);
+}
+
 export default cardScene({
   face: {x: 192, y: 300, radius: 90},
   light: {tint: '#d8f4ff', way: [-0.4, -0.9], strong: 0.9, wide: 3.6, shade: '#1a1040'},
@@ -76,36 +136,7 @@ export default cardScene({
   },
   hero(cut) {
     cut(...shine([192, 330], 230, '#ff8a3a', 'b0'), {add: true, ...flat});
-    cut('M20 520C10 420 50 300 110 250C140 214 236 206 270 246C334 290 376 420 366 520Z', '#7a4a5c', {shadow: 14});
-    cut(
-      'M110 250C140 214 236 206 270 246C286 258 300 276 312 298C280 286 260 306 236 290C210 274 190 304 160 288C136 276 110 300 76 296C86 276 98 262 110 250Z',
-      '#a8605c',
-      {shadow: 5},
-    );
-    // glowing cracks
-    cut(
-      ribbon(xy([60, 420, 96, 400, 104, 436, 90, 480]), 5, 8, 4) +
-        ribbon(xy([330, 400, 298, 420, 306, 460, 280, 500]), 4, 9, 4) +
-        ribbon(xy([180, 440, 200, 464, 192, 510]), 4, 8, 4) +
-        ribbon(xy([270, 262, 262, 286, 280, 306]), 3, 7, 3),
-      '#ffb04a',
-      {glow: 14, glowColor: FLAME, ...flat},
-    );
-    for (const s of [-1, 1]) {
-      const own = cut.in({at: [190, 340], flip: s});
-      own(ribbon(xy([28, 2, 50, -14, 74, 2]), 4, 10, 4), '#2a1430', flat);
-      own(ribbon(xy([24, -36, 50, -48, 76, -38]), 5, 12, 5), '#5a3048', {shadow: 3});
-      own(circle(82, 30, 22, 14), '#ff7a5a', {alpha: 0.6, ...flat});
-      // a hand at its cheek
-      own(ribbon(xy([110, 70, 130, 20, 100, -10]), 44, 38, 34), '#8a5264', {shadow: 9});
-      own(
-        many(3, (i) => ribbon(xy([100 - i * 2, -6 + i * 15, 82, -10 + i * 16]), 17, 14)),
-        '#9a6070',
-        {shadow: 5},
-      );
-    }
-    cut('M168 366C180 360 204 360 216 366C214 400 172 400 168 366Z', '#5a1430', flat);
-    cut('M178 386C186 376 200 376 208 386C204 400 184 400 178 386Z', '#f07a7a', flat);
+    hotStone(cut, 520, CRACKS);
   },
   before(cut) {
     summerThings(cut);
@@ -117,4 +148,5 @@ export default cardScene({
     ])
       cut(DROP, '#8ae0ff', {at: [x, y], size, shadow: 5});
   },
+  aftermath: {face: {x: 192, y: 67, radius: 95}, draw: eggOnStone},
 });

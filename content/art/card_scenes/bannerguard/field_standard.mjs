@@ -62,6 +62,48 @@ function standard(cut) {
   cut(star(290, 166, 44, 18, 5, -1.45), GOLD, {shadow: 7});
 }
 
+/** In the evening, the flag is a blanket for three recruits. */
+function recruitsInBed(cut) {
+  for (const x of [-62, 446]) {
+    cut(stroke(xy([x, 196, x, -20]), 14), '#8a5034', {shadow: 8});
+    cut(circle(x, -28, 17), GOLD, {shadow: 6});
+  }
+  cut(
+    'M-40 60C-60 -10 20 -6 60 -4H330C370 -8 440 -10 424 60C440 120 400 150 192 150C-10 150 -56 120 -40 60Z',
+    '#fff4e4',
+    {shadow: 12},
+  );
+  for (const [x, skin, turn] of [
+    [62, '#dfa872', -0.12],
+    [192, '#f4c8a0', 0.05],
+    [322, '#ecc394', 0.14],
+  ]) {
+    recruit(cut, [x, 46], 1.3, {skin, turn, spear: false, mood: x === 192 ? 'oh' : 'glad'});
+    const own = cut.in({at: [x, 46], size: 1.3, turn});
+    own(circle(-11, 0, 7, 8) + circle(11, 0, 7, 8), skin, flat);
+    own(ribbon(xy([-18, 0, -11, 5, -4, 0]), 2, 4, 2) + ribbon(xy([4, 0, 11, 5, 18, 0]), 2, 4, 2), '#5a2430', flat);
+  }
+  cut(
+    'M-62 112C0 90 50 112 110 100C170 88 220 112 280 98C340 86 390 108 446 100L458 196C300 202 80 202 -74 196Z',
+    RED,
+    {shadow: 14},
+  );
+  cut(
+    'M110 100C120 130 116 170 104 198H140C150 160 146 130 134 97ZM300 95C310 130 306 170 294 199H334C342 160 340 120 328 92Z',
+    WINE,
+    {alpha: 0.4, ...flat},
+  );
+  cut(ribbon(xy([-62, 114, 0, 98, 50, 112, 110, 104, 190, 98, 280, 102, 340, 94, 446, 104]), 12, 12, 12, 12), GOLD, {
+    shadow: 4,
+  });
+  cut(star(218, 152, 40, 17, 5), GOLD, {shadow: 6});
+  for (const [x, y, size] of [
+    [236, -26, 0.7],
+    [270, -48, 1],
+  ])
+    cut(stroke(xy([-14, -14, 14, -14, -14, 14, 14, 14]), 7), '#fff8d8', {at: [x, y], size, turn: 0.15, shadow: 4});
+}
+
 export default cardScene({
   face: {x: 262, y: 160, radius: 100},
   isFlat: true,
@@ -91,4 +133,5 @@ export default cardScene({
     cut(rect(x - 42, y + 12, 84, 26, 8), '#8a6a94', {shadow: 3});
     cut(circle(x - 15, y + 25, 5) + circle(x, y + 25, 5) + circle(x + 15, y + 25, 5), GOLD, {shadow: 2});
   },
+  aftermath: {face: {x: 192, y: 50, radius: 110}, draw: recruitsInBed},
 });

@@ -128,5 +128,5 @@ export default cardScene({
       soup(ribbon(xy([x, -20, x - 7, -38, x + 5, -56, x - 3, -74]), 3, 8, 6, 1), '#ffffff', {alpha: 0.75, ...flat});
     waitingDog(cut);
   },
-  aftermath: {face: {x: 192, y: 50, radius: 90}, draw: hotBath},
+  aftermath: {face: {x: 192, y: 50, radius: 105}, draw: hotBath},
 });

@@ -121,5 +121,5 @@ export default cardScene({
       flat,
     );
   },
-  aftermath: {face: {x: 180, y: 60, radius: 70}, draw: foeInADuck},
+  aftermath: {face: {x: 180, y: 60, radius: 97}, draw: foeInADuck},
 });

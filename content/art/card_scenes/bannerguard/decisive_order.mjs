@@ -136,5 +136,5 @@ export default cardScene({
     recruit(cut, [192, 438], 0.96, {mood: 'glad', look: [0, -1], skin: '#dfa872', spear: false});
     recruit(cut, [316, 432], 0.9, {mood: 'oh', look: [-0.5, -1], skin: '#f0c8a0', spear: false});
   },
-  aftermath: {face: {x: 192, y: 100, radius: 90}, draw: raiderInTheGround},
+  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: raiderInTheGround},
 });

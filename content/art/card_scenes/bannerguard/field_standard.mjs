@@ -64,9 +64,9 @@ function standard(cut) {
 
 /** In the evening, the flag is a blanket for three recruits. */
 function recruitsInBed(cut) {
-  for (const x of [-62, 446]) {
-    cut(stroke(xy([x, 196, x, -20]), 14), '#8a5034', {shadow: 8});
-    cut(circle(x, -28, 17), GOLD, {shadow: 6});
+  for (const s of [-1, 1]) {
+    cut(stroke(xy([192 + s * 250, 196, 192 + s * 264, -18]), 15), '#8a5034', {shadow: 8});
+    cut(circle(192 + s * 265, -26, 18), GOLD, {shadow: 6});
   }
   cut(
     'M-40 60C-60 -10 20 -6 60 -4H330C370 -8 440 -10 424 60C440 120 400 150 192 150C-10 150 -56 120 -40 60Z',
@@ -133,5 +133,5 @@ export default cardScene({
     cut(rect(x - 42, y + 12, 84, 26, 8), '#8a6a94', {shadow: 3});
     cut(circle(x - 15, y + 25, 5) + circle(x, y + 25, 5) + circle(x + 15, y + 25, 5), GOLD, {shadow: 2});
   },
-  aftermath: {face: {x: 192, y: 50, radius: 110}, draw: recruitsInBed},
+  aftermath: {face: {x: 192, y: 50, radius: 105}, draw: recruitsInBed},
 });

@@ -131,5 +131,5 @@ export default cardScene({
       {shadow: 2},
     );
   },
-  aftermath: {face: {x: 60, y: 70, radius: 70}, draw: stuckInTheTrumpet},
+  aftermath: {face: {x: 60, y: 70, radius: 90}, draw: stuckInTheTrumpet},
 });

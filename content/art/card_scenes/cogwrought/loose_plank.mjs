@@ -68,7 +68,17 @@ function houseOnTheMend(cut) {
     });
     crutch(stroke(xy([-10, -84, 12, -84]), 10) + stroke(xy([-26, -176, 26, -176]), 19), '#e0a868', {shadow: 6});
   }
-  const own = cut.in({at: [192, 124], size: 1.1, turn: -0.04});
+  // the plank, which somebody has brought back
+  const plank = cut.in({at: [404, 196], turn: 0.16});
+  plank('M-22 0L-24 -232L-8 -226L4 -238L24 -230L22 0Z', '#d8985c', {shadow: 9});
+  plank(ribbon(xy([-6, -10, -10, -120, -4, -216]), 2, 3, 2) + ring(8, -62, 8, 4), '#8a5434', flat);
+  plank(
+    'M-26 -144H26V-122H-26ZM0 -134C-20 -178 -66 -160 -52 -130C-44 -110 -14 -116 0 -134C14 -116 44 -110 52 -130C66 -160 20 -178 0 -134Z',
+    '#e0304c',
+    {shadow: 7},
+  );
+  plank(circle(0, -134, 12), '#a81c3c', {shadow: 4});
+  const own = cut.in({at: [192, 124], size: 1.14, turn: -0.04});
   own(rect(34, -158, 26, 50, 3), '#a86a54', {shadow: 5});
   own(rect(-84, -66, 168, 134, 4), '#f0dcb4', {shadow: 12});
   own(
@@ -164,5 +174,5 @@ export default cardScene({
     });
     tune(cut);
   },
-  aftermath: {face: {x: 192, y: 100, radius: 100}, draw: houseOnTheMend},
+  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: houseOnTheMend},
 });

@@ -111,9 +111,8 @@ function paperPlane(card) {
     {alpha: 0.8, ...flat},
   );
   for (const [x, y, long] of [
-    [-96, 50, 60],
-    [-130, 112, 70],
-    [-60, 198, 90],
+    [-86, 50, 50],
+    [-104, 112, 70],
   ])
     cut(ribbon(xy([x, y, x + long / 2, y - 4, x + long, y - 2]), 2, 7, 2), '#ffffff', {shadow: 3});
 }
@@ -164,5 +163,5 @@ export default cardScene({
     cut(circle(300, 480, 20, 7), '#fff0d8', {shadow: 4});
     cut('M282 446H318L314 482H286Z', BRICK, {shadow: 6});
   },
-  aftermath: {face: {x: 210, y: 50, radius: 90}, draw: paperPlane},
+  aftermath: {face: {x: 210, y: 50, radius: 105}, draw: paperPlane},
 });

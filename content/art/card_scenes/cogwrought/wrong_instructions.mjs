@@ -161,5 +161,5 @@ export default cardScene({
       {glow: 8, glowColor: FLAME, ...flat},
     );
   },
-  aftermath: {face: {x: 192, y: 90, radius: 100}, draw: teapotWarrior},
+  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: teapotWarrior},
 });

@@ -168,5 +168,5 @@ export default cardScene({
     cut(stroke(xy([276, 122, 238, 172]), 3) + stroke(xy([280, 124, 308, 172]), 3), '#e8c89a', {shadow: 3});
     goldfishBowl(cut);
   },
-  aftermath: {face: {x: 110, y: 70, radius: 80}, draw: goldfishAfterDinner},
+  aftermath: {face: {x: 110, y: 70, radius: 86}, draw: goldfishAfterDinner},
 });

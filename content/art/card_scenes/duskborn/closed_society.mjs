@@ -155,5 +155,5 @@ export default cardScene({
     struckName(cut);
     mage(cut);
   },
-  aftermath: {face: {x: 192, y: 80, radius: 80}, draw: mageInDisguise},
+  aftermath: {face: {x: 192, y: 80, radius: 83}, draw: mageInDisguise},
 });

@@ -105,7 +105,7 @@ function danceUnderRubble(cut, next) {
       },
     );
   }
-  cut('M74 190C70 116 130 96 192 96C254 96 314 116 310 190Z', '#1c0a34', {shadow: 5});
+  cut('M70 200C66 116 130 96 192 96C254 96 318 116 314 200Z', '#1c0a34', {shadow: 5});
   for (const [x, lid] of [
     [136, '#d8c4d0'],
     [248, '#9a5c3c'],
@@ -171,5 +171,5 @@ export default cardScene({
         shadow: 7,
       });
   },
-  aftermath: {face: {x: 192, y: 90, radius: 90}, draw: danceUnderRubble},
+  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: danceUnderRubble},
 });

@@ -148,5 +148,5 @@ export default cardScene({
     }
     clappingHands(cut);
   },
-  aftermath: {face: {x: 192, y: 50, radius: 100}, draw: kingBehindHisBubble},
+  aftermath: {face: {x: 192, y: 50, radius: 91}, draw: kingBehindHisBubble},
 });

@@ -211,5 +211,5 @@ export default cardScene({
       {glow: 6, ...flat},
     );
   },
-  aftermath: {face: {x: 192, y: 80, radius: 110}, draw: clockInBed},
+  aftermath: {face: {x: 192, y: 80, radius: 63}, draw: clockInBed},
 });

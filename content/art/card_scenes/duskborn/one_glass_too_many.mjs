@@ -139,5 +139,5 @@ export default cardScene({
       {shadow: 2},
     );
   },
-  aftermath: {face: {x: 192, y: 60, radius: 90}, draw: morningCoffee},
+  aftermath: {face: {x: 192, y: 60, radius: 95}, draw: morningCoffee},
 });

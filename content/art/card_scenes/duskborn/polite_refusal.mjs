@@ -125,5 +125,5 @@ export default cardScene({
     letter(circle(0, 8, 15), WAX, {shadow: 5});
     letter('M0 16C-14 4 -8 -6 0 2C8 -6 14 4 0 16Z', '#f0607a', flat);
   },
-  aftermath: {face: {x: 160, y: 60, radius: 80}, draw: snailMail},
+  aftermath: {face: {x: 160, y: 60, radius: 97}, draw: snailMail},
 });

@@ -164,5 +164,5 @@ export default cardScene({
     leavingHabit(cut);
     handOnTheCard(cut);
   },
-  aftermath: {face: {x: 192, y: 60, radius: 90}, draw: habitOnHoliday},
+  aftermath: {face: {x: 192, y: 60, radius: 97}, draw: habitOnHoliday},
 });

@@ -88,9 +88,9 @@ function soldierInIce(cut) {
   }
   own(circle(0, 25, 11, 9), '#5a7af0', {shadow: 3});
   own(ribbon(xy([-18, 40, -10, 36, -2, 41, 6, 36, 14, 40]), 3, 4, 4, 3), '#2a2a6c', flat);
-  cut('M14 -40L256 -52L306 -22L300 190L270 200H24L6 180Z', '#9ae0ff', {alpha: 0.26, ...flat});
+  cut('M14 -40L256 -52L306 -22L300 190L270 200H24L6 180Z', '#9ae0ff', {alpha: 0.2, ...flat});
   cut('M14 -40L256 -52L306 -22L60 -10Z', '#e8faff', {shadow: 4});
-  cut('M14 -40L60 -10L54 200H24L6 180Z', '#ffffff', {alpha: 0.5, ...flat});
+  cut('M14 -40L60 -10L54 200H24L6 180Z', '#e0f8ff', {alpha: 0.4, ...flat});
   cut('M240 10L276 4L222 190H186ZM292 2L300 2L300 60L256 190H240Z', '#ffffff', {alpha: 0.4, ...flat});
   const bird = cut.in({at: [390, 102], size: 1.2});
   bird(ribbon(xy([-34, 0, -64, -6, -78, -30]), 20, 16, 8) + ribbon(xy([36, 4, 54, 26, 50, 48]), 18, 16, 8), '#1c2454', {
@@ -134,5 +134,5 @@ export default cardScene({
       {shadow: 2},
     );
   },
-  aftermath: {face: {x: 150, y: 80, radius: 90}, draw: soldierInIce},
+  aftermath: {face: {x: 150, y: 80, radius: 83}, draw: soldierInIce},
 });

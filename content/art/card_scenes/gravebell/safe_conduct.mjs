@@ -129,5 +129,5 @@ export default cardScene({
     lantern(cut, [34, 436], 0.9);
     lantern(cut, [352, 436], 0.9);
   },
-  aftermath: {face: {x: 192, y: 100, radius: 80}, draw: swing},
+  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: swing},
 });

@@ -26,6 +26,15 @@ function hotBath(cut) {
   own('M-84 -74C-90 -118 -40 -122 0 -116C40 -124 90 -118 84 -76C50 -62 -50 -62 -84 -74Z', '#9ad8e0', {shadow: 8});
   own(ribbon(xy([-80, -84, -30, -76, 30, -76, 80, -86]), 7, 9, 9, 7), '#ffffff', {shadow: 2});
   own(star(0, -38, 21, 9, 5), '#fff0c0', {shadow: 4});
+  own(rect(-16, -14, 32, 28, 4), '#4a7ab0', {at: [76, -34], turn: 0.2, shadow: 4});
+  own(
+    many(
+      3,
+      (i) => stroke(xy([-8 + i * 8, -18, -8 + i * 8, -10]), 2.6) + stroke(xy([-8 + i * 8, 10, -8 + i * 8, 18]), 2.6),
+    ),
+    '#fff0d0',
+    {at: [76, -34], turn: 0.2, ...flat},
+  );
   for (const s of [-1, 1]) {
     own(ribbon(xy([s * 38 - 22, 4, s * 38, -12, s * 38 + 22, 4]), 4, 10, 4), INK, flat);
     own(circle(s * 70, 24, 18, 11), '#ff8a7a', {alpha: 0.7, ...flat});

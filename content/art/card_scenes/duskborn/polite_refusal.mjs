@@ -78,9 +78,11 @@ function vampire(cut) {
 /** A snail delivers him. It will take a century. */
 function snailMail(cut) {
   const tone = '#e8b45c';
-  cut('M-90 200C-60 176 20 150 90 150H250C310 150 330 120 336 70C340 30 420 20 436 66C446 110 420 200 330 200Z', tone, {
-    shadow: 12,
-  });
+  cut(
+    'M-110 200C-90 164 -20 142 60 142H250C310 142 330 120 336 70C340 30 420 20 436 66C446 110 420 200 330 200Z',
+    tone,
+    {shadow: 12},
+  );
   for (const [x, lean] of xy([372, -12, 412, 14])) {
     cut(ribbon(xy([x, 50, x + lean, -10]), 11, 9), tone, {shadow: 5});
     cut(circle(x + lean, -20, 18, 19), '#ffffff', {shadow: 6});
@@ -92,7 +94,6 @@ function snailMail(cut) {
   cut(ribbon(xy([386, 100, 406, 108, 426, 94]), 3, 6, 3), '#7a3424', flat);
   cut(circle(366, 92, 14, 9), '#f0605e', {alpha: 0.5, ...flat});
   warriorAsParcel(cut, {at: [30, 66], size: 1.06, turn: -1.5});
-  cut('M-100 200C-60 150 240 140 330 160L320 200Z', tone, {shadow: 8});
   const stamp = cut.in({at: [226, 64], turn: 0.1});
   stamp(rect(-34, -40, 68, 78, 3), '#fff6e4', {shadow: 8});
   stamp(rect(-26, -32, 52, 62, 2), '#5a3a8c', flat);

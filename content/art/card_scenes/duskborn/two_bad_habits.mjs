@@ -114,13 +114,13 @@ function habitOnHoliday(cut) {
   cut(rect(60, 116, 268, 78, 16), '#c8743c', {shadow: 13});
   cut(rect(96, 114, 18, 82) + rect(274, 114, 18, 82), '#7a3c24', {shadow: 4});
   cut(star(160, 156, 20, 9, 5) + circle(232, 156, 18), '#ffd23c', {shadow: 3});
-  const own = cut.in({at: [182, 62], size: 1.5, turn: -0.08});
+  const own = cut.in({at: [178, 56], size: 1.62, turn: -0.08});
   own(
     ribbon(xy([-14, 44, -60, 50, -74, 78]), 17, 16, 15) + ribbon(xy([10, 46, -30, 62, -46, 84]), 17, 16, 15),
     '#2c7a68',
     {shadow: 6},
   );
-  own('M-30 50C-34 14 -14 2 0 2C14 2 34 14 30 50Z', green, {shadow: 7});
+  own('M-31 46C-34 14 -14 2 0 2C14 2 34 14 31 46C20 60 -20 60 -31 46Z', green, {shadow: 7});
   own('M-24 -38L-36 -70L-6 -52ZM24 -38L36 -70L6 -52Z', '#ffe8c0', {shadow: 4});
   own(circle(0, -20, 38, 34), green, {shadow: 8});
   own('M-37 -30H37L32 -12C26 0 8 0 3 -16H-3C-8 0 -26 0 -32 -12Z', '#1c1238', {shadow: 4});

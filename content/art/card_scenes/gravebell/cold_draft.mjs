@@ -78,7 +78,8 @@ function freezingSoldier(cut) {
 
 /** The soldier is a block of ice, and a penguin has moved in on it. */
 function soldierInIce(cut) {
-  const own = cut.in({at: [150, 62], size: 1.42});
+  cut('M14 -40L256 -52L306 -22L300 190L270 200H24L6 180Z', '#8ad0f8', {shadow: 12});
+  const own = cut.in({at: [166, 64], size: 1.38});
   own('M-62 92C-60 66 -42 46 0 46C42 46 60 66 62 92Z', '#4a68b0', {shadow: 8});
   own(circle(0, 4, 48, 46), '#a8b8f0', {shadow: 8});
   own('M-53 0C-58 -66 58 -66 53 0C26 -18 -26 -18 -53 0Z', '#8090cc', {shadow: 6});
@@ -88,7 +89,7 @@ function soldierInIce(cut) {
   }
   own(circle(0, 25, 11, 9), '#5a7af0', {shadow: 3});
   own(ribbon(xy([-18, 40, -10, 36, -2, 41, 6, 36, 14, 40]), 3, 4, 4, 3), '#2a2a6c', flat);
-  cut('M14 -40L256 -52L306 -22L300 190L270 200H24L6 180Z', '#9ae0ff', {alpha: 0.2, ...flat});
+  cut('M14 -40L256 -52L306 -22L300 190L270 200H24L6 180Z', '#c8f0ff', {alpha: 0.16, ...flat});
   cut('M14 -40L256 -52L306 -22L60 -10Z', '#e8faff', {shadow: 4});
   cut('M14 -40L60 -10L54 200H24L6 180Z', '#e0f8ff', {alpha: 0.4, ...flat});
   cut('M240 10L276 4L222 190H186ZM292 2L300 2L300 60L256 190H240Z', '#ffffff', {alpha: 0.4, ...flat});

@@ -84,5 +84,5 @@ export default cardScene({
     cut(ribbon(xy([170, 246, 196, 262, 222, 216]), 13, 11, 12), '#8accff', {glow: 12, glowColor: '#2a7ae0', ...flat});
   },
   before: child,
-  aftermath: {face: {x: 130, y: 80, radius: 83}, draw: marshmallows},
+  aftermath: {face: {x: 280, y: 85, radius: 80}, draw: marshmallows},
 });

@@ -76,7 +76,7 @@ function handWithWrench(cut) {
 function teapotWarrior(cut) {
   cut(ring(62, 104, 66, 42), TEAL, {shadow: 9});
   cut('M286 150C350 150 340 70 384 40L424 56C404 90 400 196 280 186Z', TEAL, {shadow: 10});
-  cut(circle(404, 47, 23, 11), '#1c4a5c', {turn: 0.02, shadow: 3});
+  cut(circle(404, 47, 23, 11), '#1c4a5c', {shadow: 3});
   cut('M126 178H258L276 200H108Z', GOLD, {shadow: 6});
   cut('M58 108C58 40 120 14 192 14C264 14 326 40 326 108C326 162 270 190 192 190C114 190 58 162 58 108Z', '#3ab0ac', {
     shadow: 14,

@@ -83,7 +83,7 @@ function fallingChandelier(cut) {
 function danceUnderRubble(cut, next) {
   cut(ribbon(xy([96, 150, 92, 70, 178, 8]), 44, 36, 28), '#3a2a6c', {shadow: 10});
   cut(ribbon(xy([290, 150, 300, 74, 208, 14]), 32, 27, 22), '#9a5c3c', {shadow: 10});
-  cut(ribbon(xy([140, 30, 164, 54]), 16, 16), '#fffaf4', {shadow: 5});
+  cut(ribbon(xy([140, 14, 162, 45]), 16, 16), '#fffaf4', {shadow: 5});
   cut(ribbon(xy([228, 42, 246, 20]), 12, 12), GOLD, {shadow: 5});
   hand(cut, 'open', {skin: '#9a5c3c', at: [204, 4], turn: 2.4, size: 1.5});
   hand(cut, 'curl', {skin: '#fffaf4', at: [180, 4], turn: 3.6, size: 1.7});

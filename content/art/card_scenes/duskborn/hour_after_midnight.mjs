@@ -126,11 +126,8 @@ function clockInBed(card) {
     flat,
   );
   own(circle(214, 2, 21), '#ffd87a', {shadow: 7});
-  for (const [x, y, turn, flip] of [
-    [-40, 176, 0, 1],
-    [410, 176, 0, -1],
-  ]) {
-    const shoe = cut.in({at: [x, y], turn, flip, size: 1.3});
+  for (const flip of [-1, 1]) {
+    const shoe = cut.in({at: [185 - flip * 225, 176], flip, size: 1.3});
     shoe(
       'M-46 -34C-36 -44 -22 -36 -16 -20C-2 -28 10 -16 28 -10C48 -4 58 8 52 20H-2C-16 18 -22 6 -30 0L-34 22H-42Z',
       '#f0304c',
@@ -139,10 +136,10 @@ function clockInBed(card) {
     shoe(star(8, -8, 9, 4, 5), GOLD, {shadow: 3});
   }
   for (const [x, y, size] of [
-    [64, -34, 0.9],
-    [30, -10, 0.65],
+    [40, -34, 0.9],
+    [6, -10, 0.65],
   ])
-    cut(stroke(xy([-16, -16, 16, -16, -16, 16, 16, 16]), 8), '#fff0e0', {at: [x - 24, y], size, turn: -0.1, shadow: 4});
+    cut(stroke(xy([-16, -16, 16, -16, -16, 16, 16, 16]), 8), '#fff0e0', {at: [x, y], size, turn: -0.1, shadow: 4});
 }
 
 export default cardScene({

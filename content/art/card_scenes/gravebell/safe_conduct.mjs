@@ -52,7 +52,7 @@ function swing(cut) {
   own('M-36 92C-44 56 -30 34 0 32C30 34 44 56 36 92Z', '#2f9a8a', {shadow: 10});
   for (const s of [-1, 1]) {
     own(circle(s * 65, 35, 11), '#f0c8a4', {shadow: 4});
-    own(circle(s * 24, 98, 20, 24), '#8a3c2c', {turn: 0, shadow: 8});
+    own(circle(s * 24, 98, 20, 24), '#8a3c2c', {shadow: 8});
     own(circle(s * 24, 100, 13, 17), '#d8905c', {shadow: 2});
   }
   own(circle(0, 0, 40, 39), '#f0c8a4', {shadow: 8});

@@ -6,7 +6,7 @@ import {FIGURE, STAGE} from './stage.mjs';
 
 const CORD = 108; // the cloth's upper edge; the leader stands behind it
 const ROW = CORD - 74; // the middle of the deck's cards
-const EDGE = CORD - 149; // the cloth's lower edge
+const EDGE = CORD - 146; // the cloth's lower edge
 const CLOTH = 168;
 const FLOOR = CORD - 53; // the stage's lower edge, behind the cloth
 const SPACING = 110; // of the deck's cards
@@ -14,7 +14,7 @@ const PLACES = 139; // of the collection's cards
 const LEADER = -238; // the middle of the leader's picture
 const HAND = [-68, 210]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 15]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 19]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
@@ -59,20 +59,20 @@ const counts = () => ({
   name: 'counts',
   position: [THIRD, -86],
   children: [
-    line('labelDeckCardNum', 54, 0, 38, 52, {color: GOLD, pivot: 'Right'}),
-    line('labelDeckCardMaxNum', 58, -5, 18, 44),
+    line('labelDeckCardNum', 54, 4, 40, 52, {color: GOLD, pivot: 'Right'}),
+    line('labelDeckCardMaxNum', 58, -1, 18, 44),
   ],
 });
 /** Followers, spells and amulets. */
 const kinds = () =>
   ['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
-    line(name, THIRD + 8, -112 - 16 * i, 14, 110, {color: QUIET, height: 17}),
+    line(name, THIRD + 8, -113 - 16 * i, 13, 110, {color: QUIET, height: 16}),
   );
 const bar = (name, spriteName, more) =>
   sprite(name, spriteName, 0, 0, 28, 41, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [FIRST + 14, -137],
+  position: [FIRST + 14, -135],
   CostCurveUI: {m_barWidth: 38},
   children: [
     {
@@ -127,30 +127,15 @@ const ether = () =>
     ],
   });
 
-/** The middle and the width of the banner's lower buttons. */
-const KEYS = [
-  [73, 103],
-  [183, 105],
-  [293, 103],
-  [415, 129],
-];
-/** A button with a sign and its caption. It is golden while its filter is active. place: 0 to 3, from the left */
-const tool = (name, id, sign, place) => {
-  const [x, width] = KEYS[place];
-  return {
-    ...sprite(name, 'btn_common_01_s_off', x, -181, width, 36, 20, {atlas: 'Atlas/Shelves'}),
-    ...press,
-    children: [
-      sprite('sign', sign, 16 - width / 2, 1, 16, 16, 21, {atlas: TOOLS, type: 'Simple'}),
-      fixed(`${name}Caption`, id, 26 - width / 2, 1, 13.5, width - 33, {
-        pivot: 'Left',
-        depth: 22,
-        color: '#FFFFFF',
-        effect: 'None',
-      }),
-    ],
-  };
-};
+/** A key of the toolbar: a sign above its caption. It is golden while its filter is active. place: 0 to 3 */
+const tool = (name, id, sign, place) => ({
+  ...sprite(name, 'btn_common_01_s_off', 250 + 112 * (place - 1.5), -181, 109, 38, 20, {atlas: TOOLS}),
+  ...press,
+  children: [
+    sprite('sign', sign, 0, 8, 16, 16, 21, {atlas: TOOLS, type: 'Simple'}),
+    fixed(`${name}Caption`, id, 0, -9, 12.5, 101, {depth: 22, color: QUIET, effect: 'None'}),
+  ],
+});
 const tools = () =>
   onBanner(
     'tools',

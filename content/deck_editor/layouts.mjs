@@ -14,13 +14,13 @@ const PLACES = 139; // of the collection's cards
 const LEADER = -238; // the middle of the leader's picture
 const HAND = [-68, 210]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 19]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 20]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
 const QUIET = '#D3DCEC';
 const GOLD = '#FFE3A0';
-const [TITLE, TEXT] = [27, 16]; // sizes of the banner's texts
+const [TITLE, TEXT] = [28, 15]; // sizes of the banner's texts
 
 const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
 const area = (name, y, width, height, depth, more) => ({
@@ -57,7 +57,7 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [THIRD, -86],
+  position: [THIRD, -85],
   children: [
     line('labelDeckCardNum', 54, 4, 40, 52, {color: GOLD, pivot: 'Right'}),
     line('labelDeckCardMaxNum', 58, -1, 18, 44),
@@ -66,13 +66,13 @@ const counts = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   ['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
-    line(name, THIRD + 8, -113 - 16 * i, 13, 110, {color: QUIET, height: 16}),
+    line(name, THIRD + 8, -111 - 16 * i, 13, 110, {color: QUIET, height: 16}),
   );
 const bar = (name, spriteName, more) =>
   sprite(name, spriteName, 0, 0, 28, 41, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [FIRST + 14, -135],
+  position: [FIRST + 14, -132],
   CostCurveUI: {m_barWidth: 38},
   children: [
     {
@@ -101,14 +101,14 @@ const costCurve = () => ({
 const numbers = () =>
   onBanner(
     'numbers',
-    line('labelDeckName', FIRST, -35, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
+    line('labelDeckName', FIRST, -34, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
     {
-      ...line('labelClassName', FIRST + 25, -64, TEXT, SECOND - FIRST - 32, {color: QUIET}),
-      children: [classSign('classSign', -14, 22)],
+      ...line('labelClassName', FIRST + 25, -60, TEXT, SECOND - FIRST - 32, {color: QUIET}),
+      children: [classSign('classSign', -14, 20)],
     },
     {
-      ...line('formatName', SECOND + 22, -64, TEXT, 110, {color: QUIET}),
-      children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 19, 19, 22, {type: 'Simple'})],
+      ...line('formatName', SECOND + 22, -60, TEXT, 110, {color: QUIET}),
+      children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 18, 18, 22, {type: 'Simple'})],
     },
     twoClasses(),
     ...kinds(),
@@ -129,11 +129,11 @@ const ether = () =>
 
 /** A key of the toolbar: a sign above its caption. It is golden while its filter is active. place: 0 to 3 */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', 250 + 112 * (place - 1.5), -181, 109, 38, 20, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', 250 + 112 * (place - 1.5), -177, 109, 38, 20, {atlas: TOOLS}),
   ...press,
   children: [
-    sprite('sign', sign, 0, 8, 16, 16, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, 0, -9, 12.5, 101, {depth: 22, color: QUIET, effect: 'None'}),
+    sprite('sign', sign, 0, 8, 18, 18, 21, {atlas: TOOLS, type: 'Simple'}),
+    fixed(`${name}Caption`, id, 0, -9, 12.5, 101, {depth: 22, color: '#FFFFFF', effect: 'None'}),
   ],
 });
 const tools = () =>
@@ -345,7 +345,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', ROW, 152, '#FFD98A'),
-    {...landing('removeInfo', 0, 222, '#9CC8FF'), ...onPage(-19)},
+    {...landing('removeInfo', 0, 224, '#9CC8FF'), ...onPage(-23)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],

@@ -20,17 +20,19 @@ function page(clan, w = 680, h = 172) {
   const {light, sky} = PALETTES[CLASSES[clan - 1]];
   const tone = TABLES[clan - 1];
   const tones = [
-    [0, blend(sky[2], light, 0.5)],
-    [0.22, blend(sky[2], sky[1], 0.42)],
-    [0.5, blend(blend(sky[1], tone, 0.5), '#9a6cb4', 0.3)],
-    [0.82, blend(tone, '#2a3a78', 0.25)],
-    [1.5, '#121a3c'],
+    [0, blend(light, '#ffb04c', 0.4)],
+    [0.2, blend(sky[2], '#f08a3c', 0.6)],
+    [0.4, blend(sky[1], '#b05c54', 0.7)],
+    [0.62, blend(tone, '#6a4a96', 0.6)],
+    [0.8, blend(tone, '#3c58a0', 0.3)],
+    [1, blend(tone, '#16224c', 0.4)],
+    [1.6, '#101838'],
     [3, '#0c1230'],
   ].map(([t, c]) => [t, color(c)]);
   return new Picture(w, h).each((px, py) => {
     const [x, y] = [2.5 * (px + 0.5 - w / 2) - LIGHT[0], 2.5 * (py + 0.5)]; // from the cloth's edge below the light
     const ray = 0.05 * Math.sin(26 * Math.atan2(x, y + 260) + 1.5 * Math.sin(x / 170));
-    const far = Math.hypot(x / 640, (y + 30) / 400) * (1 + ray);
+    const far = Math.hypot(x / 620, (y + 60) / 700) * (1 + ray);
     const i = tones.findIndex(([t]) => t > far) - 1;
     const [[from, near], [to, next]] = [tones[i], tones[i + 1]];
     return mix(near, next, (far - from) / (to - from));
@@ -93,6 +95,9 @@ function cloth(tone, w = PIECE, h = 336) {
   p.fill(`M${-w} 0H${2 * w}V${foot}${scallops(foot)}Z`, DARK, {place: {x: BLEED, y: 0}, shadow: 24});
   const back = [blend(tone, DARK, 0.42), blend(tone, DARK, 0.62), blend(tone, DARK, 0.74)];
   p.fill(rect(0, 0, p.width, POCKET + 30), down(0, POCKET, ...back));
+  const place = (by) => rect(BLEED + 12 + by, 24 + by, w - 24 - 2 * by, 240, 18 - by);
+  p.fill(place(0) + place(2.5), blend(tone, '#ffd9a0', 0.5), {place: {holes: true}, alpha: 0.3});
+  p.fill(place(2.5), DARK, {alpha: 0.25});
   pocketFront(p, tone, POCKET);
   p.fill(rect(0, 0, w + 2 * BLEED, 6), down(0, 6, GOLD, BRONZE));
   return {picture: p};
@@ -111,7 +116,7 @@ function banner(clan) {
   const [w, h] = BANNER;
   const p = new Picture(Math.round(w * density), Math.round(h * density));
   const place = {x: 0, y: 0, scale: density};
-  const [left, right, top, foot] = [14, w - 14, 8, 203];
+  const [left, right, top, foot] = [14, w - 14, 8, 198];
   const shape = (by) => {
     const [l, r, f] = [left + by, right - by, foot - by];
     const step = (r - l) / 12;

@@ -153,14 +153,14 @@ void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     auto& shadow = gameObject().At("shadow");
     shadow.SetActive(true);
-    shadow.GetComponent<engine::Sprite>()->SetSize(200, 256);  // long, because the light comes from above
+    shadow.GetComponent<engine::Sprite>()->SetSize(178, 242);  // long, because the light comes from above
     shadow.SetLocalPosition({0, -14, 0});
     if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
     // Below the picture are the number of copies and the name, which needs no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 16, _nameLabel->width = 150, _nameLabel->height = 40;  // two lines
-    _nameLabel->pivot = engine::Pivot::TopLeft;
-    _nameLabel->gameObject().SetLocalPosition({-73, 1, 0});
+    _nameLabel->fontSize = 16, _nameLabel->width = 152, _nameLabel->height = 40;  // two lines
+    _nameLabel->pivot = engine::Pivot::Left, _nameLabel->spacingY = -2;
+    _nameLabel->gameObject().SetLocalPosition({-73, -17, 0});
     _normalNumRoot->GetComponent<engine::Sprite>()->SetEnabled(false);
     _normalNumLabel->effect = engine::Label::Effect::None;
     _normalNumLabel->color = {0.82f, 0.88f, 0.96f, 1};
@@ -168,7 +168,7 @@ void CardListTemplate::MarkAsStock() {
     _normalNumLabel->gameObject().SetLocalPosition({-27, 1, 0});
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
         root->GetComponent<engine::Sprite>()->SetSize(54, 22);
-        root->SetLocalPosition({-46, -113, 0});
+        root->SetLocalPosition({-46, -110, 0});
     }
     for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 52, label->fontSize = 15;
 }
@@ -193,6 +193,9 @@ void CardListTemplate::Dress(Look look) {
         edge.atlas = _frameSprite->atlas, edge.spriteName = _frameSprite->spriteName,
         edge.shader = _frameSprite->shader;
     }
+    for (auto const& value : {_atkLabel, _lifeLabel})
+        if (auto* const seat = value->gameObject().Find("seat"))  // see SeatOnPocket
+            seat->GetComponent<engine::Sprite>()->shader = shaders[int(look)];
     _cardTexture->shader = _classIconTexture->shader = shaders[int(look)];
     if (look == Look::Normal && card_) _cardTexture->shader = CardShaderDefine::Of(*card_);
     bool const isRed = look == Look::Red;

@@ -45,7 +45,7 @@ const classSign = (name, x, size = 24) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [FIRST - 2, -64],
+  position: [FIRST - 2, -60],
   children: [
     ['main', 14, '/24'],
     ['sub', 88, '/9'],
@@ -129,7 +129,7 @@ const ether = () =>
 
 /** A key of the toolbar: a sign above its caption. It is golden while its filter is active. place: 0 to 3 */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', 250 + 112 * (place - 1.5), -177, 109, 38, 20, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', 250 + 112 * (place - 1.5), -175, 109, 36, 20, {atlas: TOOLS}),
   ...press,
   children: [
     sprite('sign', sign, 0, 8, 18, 18, 21, {atlas: TOOLS, type: 'Simple'}),
@@ -191,7 +191,7 @@ const stars = () => ({
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
-  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, 24, 20, 1000, {depth: 10, color: PAPER, effectColor: INK})],
+  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, 24, 20, 1000, {depth: 11, color: PAPER, effectColor: INK})],
 });
 /** An arrow beside the ten visible cards. */
 const more = (name, x, flip) => ({
@@ -201,6 +201,7 @@ const more = (name, x, flip) => ({
   Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 32, height: 32, depth: 6, ...(flip && {flip})},
 });
 const deck = () => [
+  sprite('slots', 'slot', 0, CORD, 10 * SPACING, 107, 10, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
   emptyDeck(),
   {
     name: 'scrollView',
@@ -283,16 +284,16 @@ const myRotation = () => ({
   children: [
     onBanner(
       'rotationInfo',
-      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -64]},
+      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -60]},
       {
         name: 'myRotationInfo',
-        position: [FIRST + 38, -65],
+        position: [FIRST + 38, -60],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 4, sortingOrder: 2},
-        scale: [0.86, 0.86],
+        scale: [0.78, 0.78],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 76, -64, 92, 30, 22, {
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 76, -60, 92, 27, 22, {
           atlas: 'Atlas/Shelves',
         }),
         ...press,

@@ -20,9 +20,9 @@ function page(clan, w = 680, h = 172) {
   const {light, sky} = PALETTES[CLASSES[clan - 1]];
   const tone = TABLES[clan - 1];
   const tones = [
-    [0, blend(light, '#ffb04c', 0.4)],
-    [0.2, blend(sky[2], '#f08a3c', 0.6)],
-    [0.4, blend(sky[1], '#b05c54', 0.7)],
+    [0, blend(light, '#ffb04c', 0.3)],
+    [0.2, blend(sky[2], '#f08a3c', 0.3)],
+    [0.4, blend(blend(sky[1], sky[2], 0.28), '#b05c54', 0.2)],
     [0.62, blend(tone, '#6a4a96', 0.6)],
     [0.8, blend(tone, '#3c58a0', 0.3)],
     [1, blend(tone, '#16224c', 0.4)],
@@ -31,8 +31,7 @@ function page(clan, w = 680, h = 172) {
   ].map(([t, c]) => [t, color(c)]);
   return new Picture(w, h).each((px, py) => {
     const [x, y] = [2.5 * (px + 0.5 - w / 2) - LIGHT[0], 2.5 * (py + 0.5)]; // from the cloth's edge below the light
-    const ray = 0.05 * Math.sin(26 * Math.atan2(x, y + 260) + 1.5 * Math.sin(x / 170));
-    const far = Math.hypot(x / 620, (y + 60) / 700) * (1 + ray);
+    const far = Math.hypot(x / 640, (y + 60) / 700);
     const i = tones.findIndex(([t]) => t > far) - 1;
     const [[from, near], [to, next]] = [tones[i], tones[i + 1]];
     return mix(near, next, (far - from) / (to - from));
@@ -95,12 +94,16 @@ function cloth(tone, w = PIECE, h = 336) {
   p.fill(`M${-w} 0H${2 * w}V${foot}${scallops(foot)}Z`, DARK, {place: {x: BLEED, y: 0}, shadow: 24});
   const back = [blend(tone, DARK, 0.42), blend(tone, DARK, 0.62), blend(tone, DARK, 0.74)];
   p.fill(rect(0, 0, p.width, POCKET + 30), down(0, POCKET, ...back));
-  const place = (by) => rect(BLEED + 12 + by, 24 + by, w - 24 - 2 * by, 240, 18 - by);
-  p.fill(place(0) + place(2.5), blend(tone, '#ffd9a0', 0.5), {place: {holes: true}, alpha: 0.3});
-  p.fill(place(2.5), DARK, {alpha: 0.25});
   pocketFront(p, tone, POCKET);
   p.fill(rect(0, 0, w + 2 * BLEED, 6), down(0, 6, GOLD, BRONZE));
   return {picture: p};
+}
+/** The place of a missing card, which ends at the pocket's rim. */
+function slot(w = PIECE, h = POCKET) {
+  const p = new Picture(w, h);
+  const shape = (by) => rect(12 + by, 24 + by, w - 24 - 2 * by, h, 18 - by);
+  p.fill(shape(2.5), down(24, h, '#0c031040', '#0c031000'));
+  return {picture: p.fill(shape(0) + shape(2.5), down(24, h, '#ffd9a070', '#ffd9a000'), {place: {holes: true}})};
 }
 /** The front of a pocket alone, which covers a card. */
 function pocket(tone) {
@@ -116,7 +119,7 @@ function banner(clan) {
   const [w, h] = BANNER;
   const p = new Picture(Math.round(w * density), Math.round(h * density));
   const place = {x: 0, y: 0, scale: density};
-  const [left, right, top, foot] = [14, w - 14, 8, 198];
+  const [left, right, top, foot] = [14, w - 14, 8, 195];
   const shape = (by) => {
     const [l, r, f] = [left + by, right - by, foot - by];
     const step = (r - l) / 12;
@@ -188,6 +191,7 @@ export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       bar: bar(),
+      slot: slot(),
       ...Object.fromEntries(
         CLOTHS.flatMap((tone, i) => [
           [`cloth_${i + 1}`, cloth(tone)],

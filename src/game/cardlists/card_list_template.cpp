@@ -17,7 +17,7 @@ namespace quivel {
 using engine::Color;
 
 static constexpr Color PremiumName{1, 0.82f, 0.47f, 1};  // of cards without a plate
-static constexpr int ABOVE_THE_POCKET = 10;                // depth of what is written on it
+static constexpr int ABOVE_THE_POCKET = 10;              // depth of what is written on it
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
 std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {

@@ -6,7 +6,7 @@ import {FIGURE, STAGE} from './stage.mjs';
 
 const CORD = 108; // the cloth's upper edge; the leader stands behind it
 const ROW = CORD - 74; // the middle of the deck's cards
-const EDGE = CORD - 149; // the cloth's lower edge
+const EDGE = CORD - 146; // the cloth's lower edge
 const CLOTH = 168;
 const FLOOR = CORD - 53; // the stage's lower edge, behind the cloth
 const SPACING = 110; // of the deck's cards
@@ -14,13 +14,13 @@ const PLACES = 139; // of the collection's cards
 const LEADER = -238; // the middle of the leader's picture
 const HAND = [-68, 210]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 15]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 20]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
 const QUIET = '#D3DCEC';
 const GOLD = '#FFE3A0';
-const [TITLE, TEXT] = [27, 16]; // sizes of the banner's texts
+const [TITLE, TEXT] = [28, 15]; // sizes of the banner's texts
 
 const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
 const area = (name, y, width, height, depth, more) => ({
@@ -45,7 +45,7 @@ const classSign = (name, x, size = 24) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [FIRST - 2, -64],
+  position: [FIRST - 2, -60],
   children: [
     ['main', 14, '/24'],
     ['sub', 88, '/9'],
@@ -57,22 +57,22 @@ const twoClasses = () => ({
 });
 const counts = () => ({
   name: 'counts',
-  position: [THIRD, -86],
+  position: [THIRD, -85],
   children: [
-    line('labelDeckCardNum', 54, 0, 38, 52, {color: GOLD, pivot: 'Right'}),
-    line('labelDeckCardMaxNum', 58, -5, 18, 44),
+    line('labelDeckCardNum', 54, 4, 40, 52, {color: GOLD, pivot: 'Right'}),
+    line('labelDeckCardMaxNum', 58, -1, 18, 44),
   ],
 });
 /** Followers, spells and amulets. */
 const kinds = () =>
   ['labelCharCardNum', 'labelSpellCardNum', 'labelFieldCardNum'].map((name, i) =>
-    line(name, THIRD + 8, -112 - 16 * i, 14, 110, {color: QUIET, height: 17}),
+    line(name, THIRD + 8, -111 - 16 * i, 13, 110, {color: QUIET, height: 16}),
   );
 const bar = (name, spriteName, more) =>
   sprite(name, spriteName, 0, 0, 28, 41, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [FIRST + 14, -137],
+  position: [FIRST + 14, -132],
   CostCurveUI: {m_barWidth: 38},
   children: [
     {
@@ -101,14 +101,14 @@ const costCurve = () => ({
 const numbers = () =>
   onBanner(
     'numbers',
-    line('labelDeckName', FIRST, -35, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
+    line('labelDeckName', FIRST, -34, TITLE, 300, {color: '#FFF6DC', font: 'Serif', effectDistance: 1.6}),
     {
-      ...line('labelClassName', FIRST + 25, -64, TEXT, SECOND - FIRST - 32, {color: QUIET}),
-      children: [classSign('classSign', -14, 22)],
+      ...line('labelClassName', FIRST + 25, -60, TEXT, SECOND - FIRST - 32, {color: QUIET}),
+      children: [classSign('classSign', -14, 20)],
     },
     {
-      ...line('formatName', SECOND + 22, -64, TEXT, 110, {color: QUIET}),
-      children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 19, 19, 22, {type: 'Simple'})],
+      ...line('formatName', SECOND + 22, -60, TEXT, 110, {color: QUIET}),
+      children: [sprite('formatIcon', 'icon_rotation_s', -13, 0, 18, 18, 22, {type: 'Simple'})],
     },
     twoClasses(),
     ...kinds(),
@@ -127,30 +127,15 @@ const ether = () =>
     ],
   });
 
-/** The middle and the width of the banner's lower buttons. */
-const KEYS = [
-  [73, 103],
-  [183, 105],
-  [293, 103],
-  [415, 129],
-];
-/** A button with a sign and its caption. It is golden while its filter is active. place: 0 to 3, from the left */
-const tool = (name, id, sign, place) => {
-  const [x, width] = KEYS[place];
-  return {
-    ...sprite(name, 'btn_common_01_s_off', x, -181, width, 36, 20, {atlas: 'Atlas/Shelves'}),
-    ...press,
-    children: [
-      sprite('sign', sign, 16 - width / 2, 1, 16, 16, 21, {atlas: TOOLS, type: 'Simple'}),
-      fixed(`${name}Caption`, id, 26 - width / 2, 1, 13.5, width - 33, {
-        pivot: 'Left',
-        depth: 22,
-        color: '#FFFFFF',
-        effect: 'None',
-      }),
-    ],
-  };
-};
+/** A key of the toolbar: a sign above its caption. It is golden while its filter is active. place: 0 to 3 */
+const tool = (name, id, sign, place) => ({
+  ...sprite(name, 'btn_common_01_s_off', 250 + 112 * (place - 1.5), -175, 109, 36, 20, {atlas: TOOLS}),
+  ...press,
+  children: [
+    sprite('sign', sign, 0, 8, 18, 18, 21, {atlas: TOOLS, type: 'Simple'}),
+    fixed(`${name}Caption`, id, 0, -9, 12.5, 101, {depth: 22, color: '#FFFFFF', effect: 'None'}),
+  ],
+});
 const tools = () =>
   onBanner(
     'tools',
@@ -206,7 +191,7 @@ const stars = () => ({
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
-  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, 24, 20, 1000, {depth: 10, color: PAPER, effectColor: INK})],
+  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, 24, 20, 1000, {depth: 11, color: PAPER, effectColor: INK})],
 });
 /** An arrow beside the ten visible cards. */
 const more = (name, x, flip) => ({
@@ -216,6 +201,7 @@ const more = (name, x, flip) => ({
   Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 32, height: 32, depth: 6, ...(flip && {flip})},
 });
 const deck = () => [
+  sprite('slots', 'slot', 0, CORD, 10 * SPACING, 107, 10, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
   emptyDeck(),
   {
     name: 'scrollView',
@@ -298,16 +284,16 @@ const myRotation = () => ({
   children: [
     onBanner(
       'rotationInfo',
-      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -64]},
+      {...classSign('myRotationClassIcon', 30, 24), position: [FIRST + 12, -60]},
       {
         name: 'myRotationInfo',
-        position: [FIRST + 38, -65],
+        position: [FIRST + 38, -60],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 4, sortingOrder: 2},
-        scale: [0.86, 0.86],
+        scale: [0.78, 0.78],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 76, -64, 92, 30, 22, {
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', SECOND + 76, -60, 92, 27, 22, {
           atlas: 'Atlas/Shelves',
         }),
         ...press,
@@ -360,7 +346,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', ROW, 152, '#FFD98A'),
-    {...landing('removeInfo', 0, 222, '#9CC8FF'), ...onPage(-19)},
+    {...landing('removeInfo', 0, 224, '#9CC8FF'), ...onPage(-23)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],

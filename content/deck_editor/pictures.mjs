@@ -9,44 +9,46 @@ import {figure, LIGHT, smooth, stage} from './stage.mjs';
 
 const CLOTHS = ['#2a8450', '#b8303a', '#6040c0', '#c44c22', '#50509c', '#a42450', '#b07a1e', '#1a8088'];
 const [GOLD, BRONZE, DARK] = ['#fff2c8', '#a86c30', '#1a0620'];
-/** A seam of thread: stitches along a line. */
-const seam = (from, to, stitch) =>
-  many(Math.floor((to - from) / 18), (i) => stitch(from + i * 18 + (((to - from) % 18) + 8) / 2));
 
 /** The colour of the table below each class's cloth: calm, and unlike the cloth. */
 const TABLES = ['#4a5a86', '#34618a', '#2f6c72', '#3a6284', '#3f6a68', '#2f6274', '#3c5c92', '#54568e'];
 /**
- * The light on the table, which falls on it from above, past the leader. It is so soft that one pixel for 2.5 units is
- * enough.
+ * The evening light on the table, which falls on it from above, past the leader. It is so soft that one pixel for 2.5
+ * units is enough.
  */
 function page(clan, w = 680, h = 172) {
-  const {light} = PALETTES[CLASSES[clan - 1]];
+  const {light, sky} = PALETTES[CLASSES[clan - 1]];
   const tone = TABLES[clan - 1];
   const tones = [
-    blend(blend(tone, '#ffffff', 0.2), light, 0.6),
-    blend(blend(tone, '#ffffff', 0.08), light, 0.16),
-    blend(tone, '#10183a', 0.34),
-    '#141c3c',
-  ].map(color);
+    [0, blend(light, '#ffb04c', 0.3)],
+    [0.2, blend(sky[2], '#f08a3c', 0.3)],
+    [0.4, blend(blend(sky[1], sky[2], 0.28), '#b05c54', 0.2)],
+    [0.62, blend(tone, '#6a4a96', 0.6)],
+    [0.8, blend(tone, '#3c58a0', 0.3)],
+    [1, blend(tone, '#16224c', 0.4)],
+    [1.6, '#101838'],
+    [3, '#0c1230'],
+  ].map(([t, c]) => [t, color(c)]);
   return new Picture(w, h).each((px, py) => {
-    const [x, y] = [2.5 * (px + 0.5 - w / 2), 2.5 * (py + 0.5)]; // from the middle of the cloth's edge
-    const far = Math.min(2.99, 3 * Math.hypot((x - LIGHT[0]) / 820, (y + 30) / 460));
-    const i = Math.floor(far);
-    return mix(tones[i], tones[i + 1], smooth(far - i) * 0.5 + (far - i) * 0.5);
+    const [x, y] = [2.5 * (px + 0.5 - w / 2) - LIGHT[0], 2.5 * (py + 0.5)]; // from the cloth's edge below the light
+    const far = Math.hypot(x / 640, (y + 60) / 700);
+    const i = tones.findIndex(([t]) => t > far) - 1;
+    const [[from, near], [to, next]] = [tones[i], tones[i + 1]];
+    return mix(near, next, (far - from) / (to - from));
   });
 }
-/** The table's painted boards, as light and shade. */
+/** The polished wood of the table, as light and shade. */
 function boards(w = 1700, h = 430) {
   const [grain, age] = [noise2(5), noise2(8)];
-  const high = 86; // of a board
-  const [bright, dark] = ['#ffffff', '#060a1c'].map(color);
+  const high = 143; // of a board
+  const [bright, dark] = ['#fff0d8', '#060a1c'].map(color);
   return new Picture(w, h).each((x, y) => {
-    const n = Math.floor(y / high);
-    const at = y % high;
-    const fibre = grain(x / 90 + n * 31, y / 2.2, 3) - 0.5;
+    const n = Math.floor((y + 38) / high);
+    const at = (y + 38) % high;
+    const fibre = grain(x / 140 + n * 31, y / 3 + 3 * age(x / 300, y / 50 + n * 9, 2), 3) - 0.5;
     const worn = age(x / 260 + n * 17, y / 60, 2) - 0.5;
-    const gap = at < 2.4 ? -0.55 : at < 4 ? 0.22 : -0.14 * smooth((at - high + 12) / 12);
-    const level = Math.round(24 * (0.16 * fibre + 0.2 * worn + gap + 0.05 * ((n * 7) % 3) - 0.05)) / 24;
+    const gap = at < 2 ? -0.4 : at < 3.5 ? 0.16 : 0;
+    const level = Math.round(24 * (0.3 * fibre + 0.16 * worn + gap)) / 24;
     const [r, g, b] = level > 0 ? bright : dark;
     return [r, g, b, Math.min(1, Math.abs(level))];
   });
@@ -59,24 +61,28 @@ function foot(w = 1920, h = 96) {
   return p.fill(rect(0, 12, w, 3), '#ffd9a0', {alpha: 0.8});
 }
 
-const POCKET = 174; // how far below the cloth's edge its pockets start
+const POCKET = 214; // how far below the cloth's edge its pockets start
+const FOOT = 78; // from there to the cloth's lower edge
 const SHADE = 14; // above a pocket
 const BLEED = 2; // drawn on both sides of repeated pieces, so that they have no seams
 const PIECE = 220; // the width of a card's place
-/** The front of a card's pocket. A card sticks in it, so it throws a shadow up. */
+/** The scallops of the cloth's lower edge, from the right to the left. */
+const scallops = (y) =>
+  [3, 2, 1, 0, -1, -2]
+    .map((i) => [i + 1, i].map((n) => (n * PIECE) / 2))
+    .map(([from, to]) => `C${from - 14} ${y + 15} ${to + 14} ${y + 15} ${to} ${y}`)
+    .join('');
+/** The front of a card's pocket: a ribbon for its name. A card sticks in it, so it throws a shadow up. */
 function pocketFront(p, tone, y) {
   const place = {x: BLEED, y};
-  const [w, h] = [PIECE, 112]; // from the rim's ends to the seam below
-  const shape = (by) => `M${-w} ${by}H0Q${w / 2} ${26 + by} ${w} ${by}H${2 * w}V${h}H${-w}Z`;
-  p.fill(shape(0), '#f6cf86', {place, shadow: 14});
-  const lit = [blend(tone, '#ffd9a0', 0.22), tone, blend(tone, DARK, 0.28)];
-  p.fill(shape(5), down(y, y + h, ...lit), {place});
-  const thread = blend(tone, '#ffe0a0', 0.6);
-  for (const x of [0, w]) {
-    p.fill(rect(x - 1.5, 6, 3, h - 6), blend(tone, DARK, 0.6), {place, alpha: 0.7});
-    const sides = [-1, 1].map((s) => seam(14, h - 4, (at) => rect(x + 7 * s - 1.25, at, 2.5, 9, 1.2)));
-    p.fill(sides.join(''), thread, {place, alpha: 0.6});
-  }
+  const w = PIECE;
+  const rim = (by) => `M${-w} ${by}H0Q${w / 2} ${16 + by} ${w} ${by}H${2 * w}`;
+  const shape = (by) => `${rim(by)}V${FOOT - by}${scallops(FOOT - by)}Z`;
+  p.fill(`${rim(0)}V${FOOT - 26}H${-w}Z`, DARK, {place, shadow: 14});
+  p.fill(shape(0), down(y, y + FOOT, '#ffe2a4', '#d99a54'), {place});
+  const lit = [blend(tone, '#ffd9a0', 0.16), blend(tone, DARK, 0.14), blend(tone, DARK, 0.42)];
+  p.fill(shape(4), down(y, y + FOOT + 10, ...lit), {place});
+  for (const x of [0, w]) p.fill(rect(x - 1, 5, 2, FOOT - 9), blend(tone, DARK, 0.7), {place, alpha: 0.7});
 }
 /**
  * The cloth before the leader, as wide as a card's place, with an empty pocket. Light falls on its upper edge, and the
@@ -84,26 +90,24 @@ function pocketFront(p, tone, y) {
  */
 function cloth(tone, w = PIECE, h = 336) {
   const p = new Picture(w + 2 * BLEED, h);
-  const place = {x: BLEED, y: 0};
-  const shape = (by, from = 0) => {
-    const foot = 298 - by;
-    const arcs = [-1, 0, 1, 2].map((i) => {
-      const [from, to] = [i, i + 1].map((n) => (n * w) / 2);
-      return `C${from + 14} ${foot + 24} ${to - 14} ${foot + 24} ${to} ${foot}`;
-    });
-    return `M${-w / 2} ${from}V${foot}${arcs.join('')}V${from}Z`;
-  };
-  p.fill(shape(0), '#f6cf86', {place, shadow: 20});
-  const back = [blend(tone, DARK, 0.3), blend(tone, DARK, 0.5), blend(tone, DARK, 0.62)];
-  p.fill(shape(4.5), down(0, 200, ...back), {place});
+  const foot = POCKET + FOOT;
+  p.fill(`M${-w} 0H${2 * w}V${foot}${scallops(foot)}Z`, DARK, {place: {x: BLEED, y: 0}, shadow: 24});
+  const back = [blend(tone, DARK, 0.42), blend(tone, DARK, 0.62), blend(tone, DARK, 0.74)];
+  p.fill(rect(0, 0, p.width, POCKET + 30), down(0, POCKET, ...back));
   pocketFront(p, tone, POCKET);
-  p.fill(shape(4.5, 286), down(284, 312, blend(tone, '#ffc890', 0.24), blend(tone, DARK, 0.3)), {place});
   p.fill(rect(0, 0, w + 2 * BLEED, 6), down(0, 6, GOLD, BRONZE));
   return {picture: p};
 }
+/** The place of a missing card, which ends at the pocket's rim. */
+function slot(w = PIECE, h = POCKET) {
+  const p = new Picture(w, h);
+  const shape = (by) => rect(12 + by, 24 + by, w - 24 - 2 * by, h, 18 - by);
+  p.fill(shape(2.5), down(24, h, '#0c031040', '#0c031000'));
+  return {picture: p.fill(shape(0) + shape(2.5), down(24, h, '#ffd9a070', '#ffd9a000'), {place: {holes: true}})};
+}
 /** The front of a pocket alone, which covers a card. */
 function pocket(tone) {
-  const p = new Picture(PIECE + 2 * BLEED, SHADE + 112);
+  const p = new Picture(PIECE + 2 * BLEED, SHADE + FOOT + 20);
   pocketFront(p, tone, SHADE);
   return {picture: p};
 }
@@ -115,7 +119,7 @@ function banner(clan) {
   const [w, h] = BANNER;
   const p = new Picture(Math.round(w * density), Math.round(h * density));
   const place = {x: 0, y: 0, scale: density};
-  const [left, right, top, foot] = [14, w - 14, 8, 203];
+  const [left, right, top, foot] = [14, w - 14, 8, 195];
   const shape = (by) => {
     const [l, r, f] = [left + by, right - by, foot - by];
     const step = (r - l) / 12;
@@ -166,6 +170,18 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
+/** A quiet key of the banner's toolbar, named like other buttons: 03 is a filter that is active. */
+function key(face, rim, size = 64) {
+  const p = new Picture(size, size);
+  p.fill(rect(2, 2, size - 4, size - 4, 14), rim).fill(rect(4, 4, size - 8, size - 8, 12), face);
+  return {picture: p, border: [20, 20, 20, 20]};
+}
+const KEYS = {
+  '01_s_off': ['#1a2a50', '#4a5f88'],
+  '01_s_on': ['#0f1a38', '#4a5f88'],
+  '03_s_off': ['#94602c', '#f0cf98'],
+  '03_s_on': ['#6a3f20', '#f0cf98'],
+};
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
   const p = new Picture(w, h, down(0, h, '#ffe9a0', '#ffc24e', '#e8923a'));
@@ -175,12 +191,14 @@ export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       bar: bar(),
+      slot: slot(),
       ...Object.fromEntries(
         CLOTHS.flatMap((tone, i) => [
           [`cloth_${i + 1}`, cloth(tone)],
           [`pocket_${i + 1}`, pocket(tone)],
         ]),
       ),
+      ...Object.fromEntries(Object.entries(KEYS).map(([name, tones]) => [`btn_common_${name}`, key(...tones)])),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
     for (const [name, {rect}] of Object.entries(sprites))

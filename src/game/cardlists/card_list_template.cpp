@@ -17,6 +17,7 @@ namespace quivel {
 using engine::Color;
 
 static constexpr Color PremiumName{1, 0.82f, 0.47f, 1};  // of cards without a plate
+static constexpr int ABOVE_THE_POCKET = 10;              // depth of what is written on it
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
 std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {
@@ -124,29 +125,47 @@ void CardListTemplate::MarkAsChosen() {
     _frameSprite->gameObject().At("copies").SetActive(true);
     if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the cloth
 }
+// The pocket hides the frame's lower seats, so attack and defense get others above it.
+static void SeatOnPocket(engine::Label& value, std::string_view seatName, float x) {
+    constexpr float size = 32;
+    auto& object = engine::GameObject::Create("seat", &value.gameObject());
+    object.layer = value.gameObject().layer;
+    auto& seat = object.AddComponent<engine::Sprite>();
+    seat.atlas = engine::LoadResource<engine::Atlas>("Atlas/CardPages");
+    seat.spriteName = seatName;
+    seat.SetSize(size, size);
+    value.gameObject().SetLocalPosition({x, -42, 0});
+    value.fontSize = 22;
+    value.depth += ABOVE_THE_POCKET;
+    seat.depth = value.depth - 1;
+}
 void CardListTemplate::WriteOnPocket() {
-    constexpr int aboveThePocket = 10;
+    if (card_ && IsFollower(*card_)) {
+        SeatOnPocket(*_atkLabel, "orb_attack", -58);
+        SeatOnPocket(*_lifeLabel, "orb_life", 58);
+    }
     tag->SetEnabled(false);
-    _nameLabel->depth += aboveThePocket;
-    _nameLabel->fontSize = 18, _nameLabel->width = 146, _nameLabel->height = 46;
-    _nameLabel->gameObject().SetLocalPosition({0, 47, 0});
+    _nameLabel->depth += ABOVE_THE_POCKET;
+    _nameLabel->fontSize = 17, _nameLabel->width = 148, _nameLabel->height = 44;
+    _nameLabel->gameObject().SetLocalPosition({0, 39, 0});
     if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->SetLocalPosition({0, -28, 0});
-        for (auto* const part : root->GetComponentsInChildren<engine::Widget>(true)) part->depth += aboveThePocket;
+        root->SetLocalPosition({0, -46, 0});
+        for (auto* const part : root->GetComponentsInChildren<engine::Widget>(true)) part->depth += ABOVE_THE_POCKET;
     }
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     auto& shadow = gameObject().At("shadow");
     shadow.SetActive(true);
-    shadow.GetComponent<engine::Sprite>()->alpha = 0.6f;
+    shadow.GetComponent<engine::Sprite>()->SetSize(178, 242);  // long, because the light comes from above
+    shadow.SetLocalPosition({0, -14, 0});
     if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
     // Below the picture are the number of copies and the name, which needs no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 18, _nameLabel->width = 150, _nameLabel->height = 26;
-    _nameLabel->pivot = engine::Pivot::Left;
-    _nameLabel->gameObject().SetLocalPosition({-73, -12, 0});
+    _nameLabel->fontSize = 16, _nameLabel->width = 152, _nameLabel->height = 40;  // two lines
+    _nameLabel->pivot = engine::Pivot::Left, _nameLabel->spacingY = -2;
+    _nameLabel->gameObject().SetLocalPosition({-73, -17, 0});
     _normalNumRoot->GetComponent<engine::Sprite>()->SetEnabled(false);
     _normalNumLabel->effect = engine::Label::Effect::None;
     _normalNumLabel->color = {0.82f, 0.88f, 0.96f, 1};
@@ -154,7 +173,7 @@ void CardListTemplate::MarkAsStock() {
     _normalNumLabel->gameObject().SetLocalPosition({-27, 1, 0});
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
         root->GetComponent<engine::Sprite>()->SetSize(54, 22);
-        root->SetLocalPosition({-46, -113, 0});
+        root->SetLocalPosition({-46, -110, 0});
     }
     for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 52, label->fontSize = 15;
 }
@@ -179,6 +198,9 @@ void CardListTemplate::Dress(Look look) {
         edge.atlas = _frameSprite->atlas, edge.spriteName = _frameSprite->spriteName,
         edge.shader = _frameSprite->shader;
     }
+    for (auto const& value : {_atkLabel, _lifeLabel})
+        if (auto* const seat = value->gameObject().Find("seat"))  // see SeatOnPocket
+            seat->GetComponent<engine::Sprite>()->shader = shaders[int(look)];
     _cardTexture->shader = _classIconTexture->shader = shaders[int(look)];
     if (look == Look::Normal && card_) _cardTexture->shader = CardShaderDefine::Of(*card_);
     bool const isRed = look == Look::Red;

@@ -90,7 +90,7 @@ void ClassCharacterBase::Place(Object& label) const {
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!tail || !camera) return;
     Vec2 const way = Vec2(camera->WorldToScreenPoint(object_->Position())) - at;
-    bool const isBelow = way.y < -std::abs(way.x);
+    bool const isBelow = isBesideCard_ || way.y < -std::abs(way.x);
     tail->SetLocalPosition(isBelow ? Vec3(-40, -40, 0) : Vec3(118, 2, 0));
     tail->SetLocalEuler({0, 0, isBelow ? -90 : 0});
 }

@@ -208,8 +208,9 @@ export function motions(id) {
   return all;
 }
 
+const AT_REST = {skin_01: ['open', 'up', 'smile']}; // friendlier than elsewhere, because it is seen for a whole match
 const FACE_PARTS = Object.fromEntries(
-  Object.entries(FACES).map(([face, looks]) => [
+  Object.entries({...FACES, ...AT_REST}).map(([face, looks]) => [
     face,
     looks.map((look, i) => `${['eyes', 'brows', 'mouth'][i]}_${look}`),
   ]),

@@ -9,10 +9,10 @@ import {GLITTER, WAVE} from './waves.mjs';
 const FLOOR = 18;
 /** Pieces of the scene on the shores: place, height. The landmark is on the right. */
 const WINGS = [
-  ['tall1', -860, 324, 290],
-  ['tall2', 830, 324, 270],
-  ['house', 700, 320, 165],
-  ['bush', 770, 304, 80],
+  ['tall1', -960, 324, 290],
+  ['tall2', 940, 324, 270],
+  ['house', 820, 320, 165],
+  ['bush', 880, 304, 80],
   ['mark', -650, 62, 290],
   ['bush', -700, 50, 95],
   ['bush', -585, 44, 62],
@@ -104,16 +104,18 @@ function placeScenery(papers, source) {
 /** Curtains and pelmet are one piece, so that they stay together during the flight. */
 function placeProscenium(papers) {
   const [wide, high] = CURTAIN.map((v) => v * 1.137);
-  const own = (name) => ({sprite: papers.look(name)});
-  // Wide screens show a second curtain on each side, which is the first one's mirror image.
+  const look = (name) => ({sprite: papers.look(name)});
+  // Wide screens show a second curtain on each side, which is the first one's mirror image. The left one is stretched,
+  // because nothing is painted behind it.
   const parts = [-1, 1].flatMap((end) =>
     [false, true].map((isOuter) => {
-      const x = end * (880 + (isOuter ? 0.5 : -0.5) * wide);
+      const width = wide * (isOuter && end < 0 ? 1.9 : 1);
+      const x = end * (880 + (isOuter ? 0.5 : -0.5) * width);
       const more = {color: papers.evening, flipX: end > 0 !== isOuter};
-      return [x, high / 2 - 125, [wide, high], CURTAIN, -36, own(end < 0 ? 'curtain' : 'drape'), more];
+      return [x, high / 2 - 125, [width, high], CURTAIN, -36, look(end < 0 ? 'curtain' : 'drape'), more];
     }),
   );
-  parts.push([0, 1228, [2300, 300], PELMET, -35, own('pelmet'), {color: papers.evening}]);
+  parts.push([0, 1228, [2300, 300], PELMET, -35, look('pelmet'), {color: papers.evening}]);
   upright(papers, 'proscenium', [0, -560], parts);
   const cord = papers.sizes.cord;
   const size = [cord[0] * 1.137, cord[1] * 1.137];

@@ -113,8 +113,11 @@ const through = (points) => {
  * wide as the buttons and decks that lie on it.
  */
 const SIDES = {
-  left: {tie: 620, widthAt: through(xy([0, 310, 170, 262, 620, 178, 860, 262, 1040, 290, 1100, 350]))},
-  right: {tie: 832, widthAt: through(xy([0, 424, 250, 414, 370, 322, 700, 316, 832, 286, 1040, 330, 1100, 380]))},
+  left: {
+    tie: 620,
+    widthAt: through(xy([0, 350, 130, 306, 300, 190, 460, 126, 620, 106, 770, 134, 880, 182, 1040, 194, 1100, 230])),
+  },
+  right: {tie: 780, widthAt: through(xy([0, 424, 190, 414, 350, 300, 620, 280, 780, 236, 1040, 290, 1100, 340]))},
 };
 /** A curtain of the stages with scene `id`. It is lit by the stage, and dark at its outer side. */
 export function curtain(id, side = 'left') {
@@ -220,15 +223,15 @@ function footlights(id) {
   return coarse(p, 80);
 }
 
-/** The coast at the left side of the stage, in layers of paper. The landmark and the stage's toy stand on it. */
+/** The coast at the left side of the stage, in layers of paper: two capes, on which the landmark and the toy stand. */
 export const SHORE = [480, 660];
-const COAST = through(xy([0, 90, 60, 310, 150, 372, 290, 190, 390, 200, 460, 384, 530, 384, 640, 60]));
+const COAST = through(xy([0, 90, 60, 310, 150, 372, 240, 120, 350, 100, 425, 380, 540, 390, 640, 60]));
 function shore({land, light, sky}) {
   const p = new Picture(...SHORE);
   const noise = noise2(12);
   const grain = noise2(3);
   const sand = blend(land[0], '#ffb070', 0.78);
-  const grass = blend(land[0], land[1], 0.35);
+  const grass = blend(blend(land[0], land[1], 0.2), '#ffb478', 0.3);
   for (const [k, tone, inset] of [
     [0, sand, 0],
     [1, blend(sand, grass, 0.55), 36],
@@ -241,10 +244,10 @@ function shore({land, light, sky}) {
     const shape = polygon([[-20, 16], ...points, [-20, 642]]);
     const [bright, dark] = [blend(tone, sky[2], 0.35), blend(tone, '#1c1a50', 0.42)].map(color);
     p.fill(shape, blend(light, tone, 0.15), {shadow: 13});
-    // the sun is behind the stage, so the coast is darker near the curtain and the player
+    // the sun is behind the stage, so the coast is darker near the player
     p.fill(
       shape,
-      (x, y) => mix(dark, bright, 1.15 - y / 900 - (1 - x / 400) * 0.5 + 0.12 * (grain(x / 40, y / 9, 2) - 0.5)),
+      (x, y) => mix(dark, bright, 1.12 - y / 900 - (1 - x / 400) * 0.12 + 0.12 * (grain(x / 40, y / 9, 2) - 0.5)),
       {place: {x: -2, y: 2.5}},
     );
   }

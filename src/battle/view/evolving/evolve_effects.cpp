@@ -62,8 +62,8 @@ void FreeTurnControls(ShownBattle& battle) {
 // ---- differences between leaders
 namespace {
 struct Staging {
-    Vec3 liftPoint{-0.25f * unit, -0.25f * unit, -1.2f * unit};
-    float scale = 1.4f;
+    Vec3 liftPoint{-0.62f * unit, -0.18f * unit, -1.2f * unit};  // the leader stands at the right
+    float scale = 2, sun = 1.4f;
     int order = 170;
     Ease lift = Ease::InOutExpo;
     const char* lastBurst = "cmn_card_evo_3";
@@ -71,7 +71,11 @@ struct Staging {
 };
 Staging StagingOf(const ShownBattle& battle, bool isPlayer) {
     Staging staging;
-    if (!isPlayer) return staging;
+    if (!isPlayer) {  // the card hangs below the opponent's leader
+        staging.liftPoint = unit * Vec3(0, -0.43f, -1.2f);
+        staging.scale = 1.65f, staging.sun = 1.2f;
+        return staging;
+    }
     auto const leader = battle.Leader(true);
     static constexpr int inFront = 210;  // in front of everything on the table, including the leader
     auto const* chara = leader.Chara();
@@ -81,6 +85,7 @@ Staging StagingOf(const ShownBattle& battle, bool isPlayer) {
     float const aspect = screen.x / std::max(screen.y, 1.0f);
     return {.liftPoint = unit * Vec3(aspect * 0.667f * -0.46f, -0.125f, -1.2f),
             .scale = 0.65f,
+            .sun = 0.6f,
             .order = inFront,
             .lift = Ease::OutQuart,
             .lastBurst = "cmn_card_evo_3_2",
@@ -205,7 +210,7 @@ void Lift(Show& show, Card& view) {
     view.UpdateLife(parameter.Life);
     // the player's leader steps out of the frame
     auto* const leader = view.IsPlayer() ? nullptr : &show.battle.CardView(view.Card().Self().Class());
-    show.light->Rise(view, staging.liftPoint, {.sun = staging.isHighRank ? 0.6f : 1, .card = staging.scale}, leader);
+    show.light->Rise(view, staging.liftPoint, {.sun = staging.sun, .card = staging.scale}, leader);
     tween::ScaleTo(object, {.vector = Vec3(staging.scale), .time = 0.5f, .ease = staging.lift});
     tween::MoveTo(object, {.vector = staging.liftPoint, .time = 0.5f, .ease = staging.lift});
     OpenCardVfx::RotateToAndShowCardName(

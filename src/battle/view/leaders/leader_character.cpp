@@ -71,7 +71,7 @@ void ClassCharacterBase::MakeLabels() {
 
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
-    if (isBesideCard_) return {screen.x / 2 + screen.y * 0.34f, screen.y * 0.645f};  // covers neither card nor leader
+    if (isBesideCard_) return {screen.x / 2 + screen.y * 0.46f, screen.y * 0.585f};  // covers neither card nor leader
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!camera) return screen * Vec2(0.3f, isPlayer_ ? 0.24f : 0.8f);
     Vec2 const beside(-0.326f, isPlayer_ ? 0.13f : -0.03f);  // doesn't cover the leader's face, hat and life
@@ -90,7 +90,7 @@ void ClassCharacterBase::Place(Object& label) const {
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!tail || !camera) return;
     Vec2 const way = Vec2(camera->WorldToScreenPoint(object_->Position())) - at;
-    bool const isBelow = way.y < -std::abs(way.x);
+    bool const isBelow = isBesideCard_ || way.y < -std::abs(way.x);
     tail->SetLocalPosition(isBelow ? Vec3(-40, -40, 0) : Vec3(118, 2, 0));
     tail->SetLocalEuler({0, 0, isBelow ? -90 : 0});
 }

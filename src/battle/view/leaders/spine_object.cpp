@@ -20,9 +20,9 @@ Vec3 SizeAtRest(bool isPlayer, bool isPair) {
     float const size = (isPlayer ? 1.4f : 1.3f) * (isPair ? 0.86f : 1);  // two figures need more room
     return {size, size, 1};
 }
-// beside the evolving card, as large as a second hero
-constexpr Vec3 OUT_OF_FRAME_POSITION{420, 126, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 3.1f, PAIR_EVOLVE_SCALE = 1.6f;  // a pair stays at its niche
+// beside and behind the evolving card, which is the hero
+constexpr Vec3 OUT_OF_FRAME_POSITION{470, 100, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
+constexpr float SPINE_EVOLVE_SCALE = 2.7f, PAIR_EVOLVE_SCALE = 1.6f;  // a pair stays at its niche
 constexpr int ABOVE_THE_LIGHT = 166;                                  // depth of the panel
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                        // between the niche and its ledge
 }  // namespace

@@ -73,6 +73,7 @@ TEST_F(PackOpeningTest, ALegendaryCardIsAloneUntilTheNextTouchAndStaysTheLargest
     Open(NineCards);
     ASSERT_EQ(game.Play(FirstPage + "see Legendary\npause 4.5\n"), "") << "its rarity is told while it is in front";
     EXPECT_TRUE(isLargest(whale));
+    EXPECT_TRUE(engine::FindObject("figure")) << "it reaches beyond its frame";
     for (int card = 0; card < 8; ++card) EXPECT_FLOAT_EQ(x(card), MiddleOfCards) << "it hides the others";
     ASSERT_EQ(game.Play("tap 640 360\npause 1.5\n"), "");
     EXPECT_TRUE(isLargest(whale));

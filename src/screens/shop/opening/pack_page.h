@@ -32,7 +32,7 @@ class PackPage : public engine::Component {
 public:
     static constexpr int PAGE_CARD_COUNT = 8;
     static constexpr float DelayOpenCard = 0.05f;               // seconds between two cards
-    static constexpr float CardScale = 5.8f, RowScale = 5.45f;  // relative to a card face in lists: in the fan, in rows
+    static constexpr float CardScale = 5.8f, RowScale = 5.25f;  // relative to a card face in lists: in the fan, in rows
     static constexpr engine::Vec3 StarPlace{MiddleOfCards, 200, -1000};
     struct Card {
         CardPack drawn;

@@ -176,6 +176,7 @@ export default cardScene({
   },
   later: {
     face: {x: 126, y: 150, radius: 70},
+    down: 62,
     light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
     sky: ['#12488c', '#3aa0c8', '#fff0b0'],
     behind: morning,

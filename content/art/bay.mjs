@@ -509,7 +509,7 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
 }
 
 /** The background of home: the moon is behind the leader's head. */
-export const lookout = (isStill = true) => bay('night', {light: [0.63, 0.392, 0.255], watchers: 'fox', isStill});
+export const lookout = (isStill = true) => bay('night', {light: [0.64, 0.36, 0.21], watchers: 'fox', isStill});
 
 /** Light on the waves, wider towards the viewer. */
 function glints(w = 300, h = 200) {

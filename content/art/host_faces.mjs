@@ -46,22 +46,32 @@ export function face(cut, {skin, palette, ears, nose = 'small'}, colors, form) {
   MARKS[palette]?.(cut, colors);
 }
 
-/** Draws an open eye as `layEye` does. Its outer corner is on the right. */
-export const drawEye = (picture, place, ...more) => layEye(picture, place, EYES.open, ...more);
-/** at: converts a position on the face to a place on the picture. */
-export function eyes(picture, at, {eye: iris}) {
-  drawEye(picture, at([12, -9], {turn: -0.05, wide: 0.86, tall: 0.82}), iris, [-5, -1]);
-  drawEye(picture, at([-25, -8], {turn: 0.05, wide: -0.68, tall: 0.82}), iris, [5, -1]);
+/** An eye with a bright iris. look: how far the pupil is from the middle; its outer corner is on the right. */
+function eye(picture, place, iris, look) {
+  layEye(picture, place, {...EYES.open, size: 1.06}, iris, look, false);
+  const side = Math.sign(place.sx); // highlights are on the same side of both eyes
+  const [x, y] = [look[0] + 1, look[1] - 2.4];
+  const shine = blend(iris, '#ffe28a', 0.3);
+  picture.fill(`M${x - 6.4} ${y + 1.6}C${x - 3} ${y + 4.6} ${x + 3} ${y + 4.6} ${x + 6.4} ${y + 1.6}C${x + 5.6} ${y + 8.6} ${x - 5.6} ${y + 8.6} ${x - 6.4} ${y + 1.6}Z`, shine, {place}); // prettier-ignore
+  picture.fill(circle(x - 3.2 * side, y - 3, 3.4) + circle(x + 3.4 * side, y + 3.4, 1.5), '#ffffff', {place});
 }
-/** One brow is raised. */
+/** They look at the player, although the face is turned to the cards. */
+export function eyes(picture, at, {eye: iris}) {
+  eye(picture, at([13, -9], {turn: -0.05, wide: 0.96, tall: 0.98}), iris, [-1.2, 2.8]);
+  eye(picture, at([-25, -8], {turn: 0.05, wide: -0.78, tall: 0.98}), iris, [0.4, 2.8]);
+}
+/** Both brows are raised, one of them higher. */
 export function brows(picture, at, leader) {
   const {hair, brow: [thick] = [1]} = leader;
   const shape = browOf(leader);
   const tone = blend(hair, '#20140c', 0.66);
   const tall = 0.9 + 0.3 * thick;
-  picture.fill(shape, tone, {place: at([13, -34], {turn: -0.06, wide: 1.2, tall})});
-  picture.fill(shape, tone, {place: at([-25, -28], {turn: 0.06, wide: -0.94, tall})});
+  picture.fill(shape, tone, {place: at([14, -36], {turn: -0.12, wide: 1.2, tall})});
+  picture.fill(shape, tone, {place: at([-26, -29.5], {turn: 0.02, wide: -0.94, tall})});
 }
+/** A broad smile, higher on one side, with a dimple. */
 export function mouth(picture, at) {
-  for (const [shape, tone] of MOUTHS.merry) picture.fill(shape, tone, {place: at([-9, 24], {turn: -0.1})});
+  const place = at([-9, 23], {turn: -0.03, wide: 1.12, tall: 1.12});
+  for (const [shape, tone] of MOUTHS.merry) picture.fill(shape, tone, {place});
+  picture.fill('M17 -13C21 -11 22 -6 19.500 -3C20 -7 19.500 -10 17 -13Z', MOUTHS.merry[0][1], {place, alpha: 0.7});
 }

@@ -336,6 +336,9 @@ export const PARTS_AT_HOME = PARTS.filter(([name]) => isSeenAtHome(name)).map(([
   name,
   name === 'cards' ? 'aura' : joint,
 ]);
+const FACE_AT_HOME = PARTS_AT_HOME.map(([name]) => name).filter((name) => name.includes('_'));
+/** The same parts for each face that the game may ask for. */
+export const FACES_AT_HOME = Object.fromEntries(Object.keys(FACES).map((face) => [face, FACE_AT_HOME]));
 /** The motion at home: the leader looks out over the land, and sometimes shows the cards. */
 export function atHome() {
   const length = 14;

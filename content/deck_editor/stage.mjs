@@ -81,13 +81,13 @@ export function stage(clan) {
  *   reach  those with broad things hold them nearer, because a button is beside them
  */
 const POSES = [
-  {face: ['open', 'up', 'smile'], lean: 0.08},
+  {face: ['open', 'up', 'merry'], lean: 0.08},
   {face: ['open', 'doubt', 'grin'], size: 0.94, lean: 0.08},
   {face: ['open smile', 'doubt', 'grin'], size: 0.92, lean: 0.08},
   {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05, reach: 66},
-  {face: ['low', 'level', 'smile'], lean: 0.07},
-  {face: ['low', 'doubt', 'smirk'], lean: 0.06},
-  {face: ['open', 'up', 'smile'], lean: 0.08},
+  {face: ['open', 'up', 'smile'], lean: 0.07},
+  {face: ['open', 'doubt', 'fang'], lean: 0.06},
+  {face: ['open', 'up', 'laugh'], lean: 0.08},
   {face: ['open', 'up', 'laugh'], lean: 0.05, reach: 64},
 ];
 const LAMPLIGHT = {

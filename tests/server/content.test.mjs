@@ -28,7 +28,18 @@ after(async () => assert.equal(await server.stop(), 0, 'the server must stop whe
 const text = async (path) => (await server.get(path)).text();
 const bytes = async (path) => Buffer.from(await (await server.get(path)).arrayBuffer());
 
-test('every listed file has the bytes that its manifest names', async () => {
+/** The game skips parts that aren't there, so a face would have no mouth. */
+function checkFaces({path, kind, data}) {
+  if (kind !== 'figure') return;
+  const {parts, faces} = JSON.parse(data);
+  const names = new Set(parts.map(({name}) => name));
+  const missing = Object.values(faces)
+    .flat()
+    .filter((part) => !names.has(part));
+  assert.deepEqual(missing, [], path);
+}
+
+test('every listed file has the bytes that its manifest names, and faces are whole', async () => {
   let count = 0;
   for (const [name, hash] of readCsv(await text(`${MANIFESTS}manifest_assetmanifest`))) {
     const manifest = await text(MANIFESTS + name);
@@ -40,7 +51,9 @@ test('every listed file has the bytes that its manifest names', async () => {
             name === 'soundmanifest' ? `dl/Sound/Eng/${wanted}` : `dl/Resource/Eng/Windows/${wanted}`,
           );
           assert.equal(md5(data), wanted, file);
-          return readContainer(data).map((object) => object.path);
+          const all = readContainer(data);
+          all.forEach(checkFaces);
+          return all.map((object) => object.path);
         }),
       );
       assert.ok(objects.length > 0, file);

@@ -1,9 +1,10 @@
 // Sovereign of the Red Banner: an old queen raises her banner, and her shield protects a recruit. Evolved, she storms
-// ahead. The recruit rides on her shoulders, under her crown.
+// ahead: see sovereign_charge.mjs.
 import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {armour, braid, crown, fur, holdingArm, neck, pauldron, queenHead, upperArm} from './sovereign.mjs';
+import {armour, braid, fur, holdingArm, neck, pauldron, queenHead, upperArm} from './sovereign.mjs';
+import {storming} from './sovereign_charge.mjs';
 import {recruit} from './things.mjs';
 
 const RED = '#c8283a';
@@ -28,7 +29,6 @@ function soldier(cut, next, tone) {
 
 // The banner's pole, from the ground to its tip.
 const POLE = xy([310, 520, 365, 2]);
-const LEVELLED = xy([214, 500, -14, 30]);
 const leanOf = ([[x, y], [tipX, tipY]]) => Math.atan2(tipX - x, y - tipY);
 /** The place on a pole at a height. */
 const onPole = ([[x, y], [tipX, tipY]], at) => [x + ((y - at) / (y - tipY)) * (tipX - x), at];
@@ -129,70 +129,6 @@ function sheltering(cut, {isBare}) {
   face.front();
 }
 
-/** The banner streams back over her head. */
-function streamingBanner(cut) {
-  const [top, low] = [onPole(LEVELLED, 52), onPole(LEVELLED, 226)];
-  const edge = 'C140 262 190 196 250 204C310 212 350 250 410 220C440 206 464 212 492 226';
-  cut(`M${top.join(' ')}C80 22 150 84 230 62C300 40 340 70 410 34C446 14 480 28 520 12L462 118L492 226C464 212 440 206 410 220C350 250 310 212 250 204C190 196 140 262 ${low.join(' ')}Z`, RED, {shadow: 14}); // prettier-ignore
-  cut('M120 58C104 110 112 180 150 232C176 220 196 206 222 204C180 150 166 110 176 70Z', DEEP, {alpha: 0.5, ...flat});
-  cut('M290 50C280 100 286 160 312 216C330 224 346 230 362 230C330 170 322 110 334 54Z', DEEP, {alpha: 0.5, ...flat});
-  cut(star(88, 116, 32, 13, 5), '#ffe9b0', {shadow: 5});
-  cut(`M${low.join(' ')}${edge}L487 208C460 194 440 190 410 204C350 234 310 196 250 188C190 180 140 246 ${onPole(LEVELLED, 210).join(' ')}Z`, GOLD, {shadow: 3}); // prettier-ignore
-}
-
-/** The recruit sits on her shoulders, with a wooden sword. The crown is too large for him. */
-function rider(cut) {
-  cut(stroke(xy([338, 186, 352, 96]), 9), '#c88a50', {shadow: 5});
-  cut(stroke(xy([326, 168, 354, 172]), 8), '#a86838', {shadow: 3});
-  cut(ribbon(xy([302, 236, 336, 226, 340, 190]), 19, 17, 13), '#d8a848', {shadow: 5});
-  cut(circle(341, 182, 10), '#dfa872', {shadow: 3});
-  recruit(cut, [280, 188], 1.04, {skin: '#dfa872', look: [-0.9, 0.2], spear: false, turn: -0.08});
-  crown(cut.in({at: [277, 222], size: 0.84, turn: 0.06}));
-}
-
-function storming(cut, {isBare}) {
-  if (!isBare) {
-    streamingBanner(cut);
-    rider(cut);
-    cut('M180 300C260 270 330 300 398 283V560H230C210 460 190 380 180 300Z', CLOAK, {shadow: 14});
-    for (const fold of [
-      'M270 300C320 316 360 306 398 292V340C360 362 310 350 270 300Z',
-      'M282 330C320 372 360 380 398 376V424C350 424 304 390 282 330Z',
-      'M290 390C310 440 350 462 398 466V516C350 510 300 470 290 390Z',
-    ])
-      cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
-    // Its end flies over the card's frame.
-    cut('M316 296C350 294 380 291 404 282C446 268 484 284 540 258C530 282 542 304 562 322C530 312 502 330 470 325C446 322 428 306 402 305C375 304 345 300 316 296Z', CLOAK, {shadow: 10}); // prettier-ignore
-    cut('M430 280C466 290 500 284 532 272C530 282 534 292 538 298C500 300 466 300 430 280Z', '#5a58b8', {alpha: 0.6, ...flat}); // prettier-ignore
-  }
-  const face = queenHead(cut, {
-    at: [172, 212],
-    size: 1.04,
-    tilt: -0.08,
-    turned: [-9, 0],
-    gaze: [-0.8, 0],
-    face: ['open', 'angry', 'laugh'],
-    hasCrown: false,
-  });
-  face.behind();
-  neck(cut, xy([180, 230, 196, 262, 206, 294]));
-  if (!isBare) upperArm(cut, xy([148, 330, 116, 400]));
-  pauldron(cut.in({at: [146, 326], turn: 0.4}));
-  armour(cut.in({at: [208, 304], turn: -0.24}));
-  if (!isBare) {
-    shield(cut, {at: [74, 420], turn: -0.2, size: 0.92});
-    drawPole(cut, LEVELLED);
-    upperArm(cut, xy([276, 330, 280, 436]));
-  }
-  pauldron(cut.in({at: [274, 324], turn: -0.15}));
-  if (!isBare) {
-    holdingArm(cut, [278, 442], {at: onPole(LEVELLED, 374), turn: leanOf(LEVELLED)});
-  }
-  fur(cut, xy([150, 296, 180, 314, 220, 318, 264, 298]));
-  if (!isBare) braid(cut, xy([222, 230, 236, 256, 243, 284, 238, 310, 226, 332]));
-  face.front();
-}
-
 /** Her army at sunset. */
 function army(cut, next) {
   const sun = [70, 330];
@@ -239,7 +175,8 @@ export default cardScene({
     cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
   },
   later: {
-    face: {x: 176, y: 200, radius: 70},
+    face: {x: 126, y: 150, radius: 70},
+    down: 62,
     light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
     sky: ['#12488c', '#3aa0c8', '#fff0b0'],
     behind: morning,

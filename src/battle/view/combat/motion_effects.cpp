@@ -97,8 +97,9 @@ private:
         wrap.SetLocalPosition({x, wrap.LocalPosition().y, wrap.LocalPosition().z});
     }
     void Grow(float size) {
+        static constexpr float largestFigure = 1.26f;  // its face must fit into the frame
         view_->CardWrapObject().SetLocalScale(Vec3(size * view_->SizeInForm()));
-        view_->EnlargeFigure(size);
+        view_->EnlargeFigure(std::min(size, largestFigure));
     }
     void End() {
         auras_.Show();

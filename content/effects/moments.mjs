@@ -92,27 +92,32 @@ const sun = (clan) => {
 };
 
 // ---- a card is hit
-/** The game turns it, so that `up` is the direction of the blow. */
+/**
+ * The game turns it, so that `up` is the direction of the blow. Only the star lies on the card. Everything else comes out
+ * from behind it, so that the face stays visible.
+ */
 const up = {direction: [0, 1, 0], alongWay: true};
 const blow = (size) => [
   below(flash('glow', '#ff7a34c0', size * 5, 0.45, {endSize: 1.2}), -2),
   below(flash('ring', '#ffc070', size * 1.6, 0.5, {endSize: 3}), -2),
-  flash('star', '#fff6d8', size * 1.25, 0.34, {endSize: 0.7}),
-  flash('arc', '#ffffff', size * 2.3, 0.26, {...up, startSpeed: 260, drag: 7, endSize: 1.2, endAlpha: 0.3}),
-  burst('streak', '#ffd890', 9, size * 0.42, size * 6, 0.4, {...up, spread: 150, radius: 50, drag: 5}),
-  ...scraps(size * 0.26, size * 7, {direction: [0, 1, 0], spread: 130, radius: 60, drag: 4}),
-  burst('shard', PAPER, 6, size * 0.16, size * 6, 0.8, {
-    direction: [0, 1, 0],
-    spread: 110,
-    randomRotation: true,
-    spin: 500,
-    gravityModifier: 50,
-  }),
+  flash('star', '#fff6d8', size * 0.9, 0.3, {endSize: 0.6}),
+  ...[
+    flash('arc', '#ffffff', size * 2.9, 0.34, {...up, startSpeed: 200, drag: 7, endSize: 1.2, endAlpha: 0.3}),
+    burst('streak', '#ffd890', 12, size * 0.5, size * 9, 0.45, {...up, spread: 170, radius: 70, drag: 4}),
+    ...scraps(size * 0.3, size * 9, {direction: [0, 1, 0], spread: 150, radius: 80, drag: 4}),
+    burst('shard', PAPER, 8, size * 0.18, size * 8, 0.8, {
+      direction: [0, 1, 0],
+      spread: 140,
+      randomRotation: true,
+      spin: 500,
+      gravityModifier: 50,
+    }),
+  ].map((piece) => below(piece)),
 ];
 /** The rip in the card. The game moves it from the number to the card. */
 const rip = {
   name: 'Tear',
-  Picture: {mainTexture: 'Effect/Images/Textures/cmn_battle_damage_1', width: 88, height: 97, depth: 5},
+  Picture: {mainTexture: 'Effect/Images/Textures/cmn_battle_damage_1', width: 70, height: 77, depth: 5},
   AlphaTween: {from: 1, to: 0, delay: 0.7, duration: 0.5},
 };
 const [digits, , unit] = number('#fff0a8');

@@ -4,6 +4,7 @@
 // illegal move.
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='BattleAsDrawn.*'
 // plays 50 battles, starting with seed 100
+#include <cmath>
 #include <cstdlib>
 
 #include "app/battle_hands.h"
@@ -231,6 +232,8 @@ private:
         Expect("defence", parts.LifeLabelTemp->text, card.Life());
         Expect("cracked disc", HasCrackedDisc(view), card.Life() < card.MaxLife());
         Expect("evolved", IsLit(parts.FieldEvolMeshTemp), card.IsEvolution);
+        Expect("size", std::lround(100 * view.CardWrapObject().LocalScale().x), std::lround(100 * view.SizeInForm()));
+        Expect("figure out of its frame", parts.TopField->gameObject().Parent()->LocalScale().x > 1.01f, false);
         Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), isOnTurn && card.Attackable());
     }
     void CompareInHand(const BattleCardBase& card) {

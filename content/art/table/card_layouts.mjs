@@ -95,8 +95,16 @@ const inPlay = (name, form, frame, ...more) =>
     sprite(`Frame${form}`, frame, [276, 308], 3),
     ...more,
   );
-/** The part of the figure that rises above the frame. card_tops.mjs has the same height and scale. */
-const top = (name) => ({name, position: [0, 160], scale: [0.8, 0.8], Picture: {pivot: 'Top', depth: 4}});
+const SEAM = 95; // where the figure passes behind the frame. battle_card_view.cpp has the same height
+/**
+ * The part of the figure that rises above the frame. card_tops.mjs has the same height and scale. Its parent grows from
+ * the seam, together with the picture.
+ */
+const top = (name) => ({
+  name: 'Figure',
+  position: [0, SEAM],
+  children: [{name, position: [0, 160 - SEAM], scale: [0.8, 0.8], Picture: {pivot: 'Top', depth: 4}}],
+});
 const attack = () => label('AtkLabelTemp', [-76, -83], 44, [48, 50], 6, {effectColor: '#333366', effectDistance: 2.5});
 const life = () => ({
   ...label('LifeLabelTemp', [76, -83], 44, [48, 50], 6, {effectColor: '#663333', effectDistance: 3.5}),
@@ -106,7 +114,7 @@ const life = () => ({
 const abilitySign = () =>
   hidden({
     ...sprite('SkillIconTemp', 'battle_notice_status_01', [46, 46], 7),
-    position: [0, -94, -0.1],
+    position: [0, -84, -0.1],
     children: [
       label('SkillIconLabelTemp', [0, -1], 28, [40, 34], 8, {
         color: '#FFFFFF',

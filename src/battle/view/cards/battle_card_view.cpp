@@ -58,6 +58,7 @@ void BattleCardView::SetForm(Form form) {
     if (form == Form::Hidden) return;
     if (form == Form::InPlay && !card_->IsClass())
         GameObject->SetLocalRotation({1, 0, 0, 0});  // turns the face to the camera
+    if (!card_->IsClass()) CardWrapObject().SetLocalScale(engine::Vec3(SizeInForm()));
     ShowArt();
     ShowSide();
 }
@@ -82,6 +83,10 @@ void BattleCardView::ShowSide() {
 }
 void BattleCardView::SetSortingOrder(int order) {
     if (template_->CardPanel) template_->CardPanel->depth = order;
+}
+float BattleCardView::SizeInForm() const {
+    static constexpr float inPlay = 1.07f;
+    return form_ == Form::InPlay && !card_->IsClass() ? inPlay : 1;
 }
 
 // ---- its picture
@@ -143,6 +148,22 @@ void BattleCardView::ShowArt() {
         parts.ArtEvolve->mainTexture = evolved ? evolved : normal;
         parts.ArtEvolve->uvRect = CardTemplate::ArtInPlay(shown, true);
     });
+}
+
+void BattleCardView::EnlargeFigure(float size) {
+    auto const& parts = *template_;
+    for (bool isEvolved : {false, true}) {
+        auto const& art = isEvolved ? parts.ArtEvolve : parts.ArtField;
+        auto const& top = isEvolved ? parts.TopEvolve : parts.TopField;
+        if (!art || !top) continue;
+        // card_layouts.mjs has the same height. A figure that doesn't leave the frame grows upwards.
+        float const seam = top->mainTexture ? 0.5f + 95 / 219.0f : 0.25f;
+        auto part = CardTemplate::ArtInPlay(ShownFace(*card_), isEvolved);
+        part.x += part.width * (1 - 1 / size) * 0.5f, part.y += part.height * (1 - 1 / size) * seam;
+        part.width /= size, part.height /= size;
+        art->uvRect = part;
+        top->gameObject().Parent()->SetLocalScale(engine::Vec3(size));
+    }
 }
 
 // ---- glows

@@ -41,6 +41,8 @@ public:
     Form GetForm() const { return form_; }
     void ShowSide();            // the face of its form, or the back
     void SetSortingOrder(int);  // order among overlapping cards
+    float SizeInForm() const;   // of the wrapped object: cards in play fill their places in the row
+    void EnlargeFigure(float);  // in play: the figure steps forward, and its head leaves the frame. 1: as usual
 
     // ---- numbers: they may lag behind the rules, because effects decide when they change
     void UpdateParameterView();  // shows all current values

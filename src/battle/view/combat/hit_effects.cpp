@@ -39,7 +39,7 @@ struct ShownNumber : engine::Component {
     static constexpr float CARD_SIZE = 0.8f;  // of numbers on cards, which must not cover their neighbours
     // The upper left corner, opposite the card's defense. The player's cards are thrown down, beside their neighbours'
     // defense, so there the number stays on the card.
-    static Vec3 Corner(bool isPlayer) { return {isPlayer ? -56 : -80, 80, 0}; }
+    static Vec3 Corner(bool isPlayer) { return {isPlayer ? -70 : -112, 84, 0}; }
     Ref<BattleCardView> Leader, Follower;  // who was hit
     Ref<GameObject> Tear;                  // the rip in the card, which ends with the number
 
@@ -99,7 +99,7 @@ void TearCard(const BattleCardView& view, GameObject& tear) {
     tear.SetParent(&wrap, false);
     tear.SetLayer(wrap.layer, true);
     tear.SetLocalScale(Vec3(1));
-    tear.SetLocalPosition(isHitFromAbove ? Vec3(52, 66, 0) : Vec3(8, -66, 0));
+    tear.SetLocalPosition(isHitFromAbove ? Vec3(52, 76, 0) : Vec3(12, -76, 0));
     tear.SetLocalEuler({0, 0, isHitFromAbove ? 180.0f : 0.0f});
 }
 
@@ -123,7 +123,7 @@ struct Knockback : engine::Component {
             SetHeight(rest_);
         float const white = std::clamp((age_ - RED_TIME) / FADE_TIME, 0.0f, 1.0f);
         for (auto& [widget, colour] : colours_)
-            if (widget) widget->color = colour * engine::Color{1, 0.65f + 0.35f * white, 0.6f + 0.4f * white};
+            if (widget) widget->color = colour * engine::Color{1, 0.82f + 0.18f * white, 0.76f + 0.24f * white};
         if (white == 1) Settle();
     }
     void OnDisable() override { Settle(); }

@@ -96,7 +96,11 @@ private:
         auto& wrap = view_->CardWrapObject();
         wrap.SetLocalPosition({x, wrap.LocalPosition().y, wrap.LocalPosition().z});
     }
-    void Grow(float size) { view_->CardWrapObject().SetLocalScale(Vec3(size)); }
+    void Grow(float size) {
+        static constexpr float largestFigure = 1.26f;  // its face must fit into the frame
+        view_->CardWrapObject().SetLocalScale(Vec3(size * view_->SizeInForm()));
+        view_->EnlargeFigure(std::min(size, largestFigure));
+    }
     void End() {
         auras_.Show();
         if (row_ && view_ && view_->GameObject) {
@@ -132,12 +136,11 @@ Vec3 ContactWith(const BattleCardView& view) {
     if (!view.Card().IsClass()) return {view.IsPlayer() ? 0 : -20, view.IsPlayer() ? 82 : -78, 0};
     return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
 }
-// How far an attacker moves. It stops in front of a leader, but directly below or above a follower, whose face and
-// numbers stay visible.
+// How far an attacker moves. It stops in front of a leader. A follower's foot is covered from below, but not its defense,
+// on the right; from above, nothing is covered, because the face is there.
 static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
-    static constexpr float nearest = 230, nearestToLeader = 155, mostAside = 36;
-    if (!target.Card().IsClass())
-        return {way.x - std::clamp(way.x * 0.2f, -mostAside, mostAside), way.y - std::copysign(nearest, way.y), 0};
+    static constexpr float fromBelow = 196, fromAbove = 236, nearestToLeader = 155, aside = 52;
+    if (!target.Card().IsClass()) return {way.x - aside, way.y + (way.y > 0 ? -fromBelow : fromAbove), 0};
     way += ContactWith(target);
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }

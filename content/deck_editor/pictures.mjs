@@ -43,8 +43,8 @@ function boards(w = 1700, h = 500) {
   const high = 143; // of a board
   const [bright, dark] = ['#fff0d8', '#060a1c'].map(color);
   return new Picture(w, h).each((x, y) => {
-    const n = Math.floor((y + 38) / high);
-    const at = (y + 38) % high;
+    const n = Math.floor((y + 13) / high);
+    const at = (y + 13) % high;
     const fibre = grain(x / 140 + n * 31, y / 3 + 3 * age(x / 300, y / 50 + n * 9, 2), 3) - 0.5;
     const worn = age(x / 260 + n * 17, y / 60, 2) - 0.5;
     const gap = at < 2 ? -0.4 : at < 3.5 ? 0.16 : 0;

@@ -136,13 +136,13 @@ void CardListTemplate::PutInPocket() {
     if (card_) AttachCardTexture(GameAssets::Load<engine::Texture>(FacePath(*card_)));
     _cardTexture->SetSize(154, 73);
     _cardTexture->uvRect = {0.47f, 0, 0.53f, 1};
-    Light(false);
 
     auto& seat = engine::GameObject::Create("seat", &_costLabel->gameObject()).AddComponent<engine::Sprite>();
     seat.gameObject().layer = gameObject().layer;
     seat.atlas = engine::LoadResource<engine::Atlas>("Atlas/CardPages");
     seat.spriteName = "orb_cost";
     seat.SetSize(38, 38);
+    Light(false);
     _costLabel->depth += ABOVE_THE_POCKET;
     seat.depth = _costLabel->depth - 1;
     _costLabel->gameObject().SetLocalPosition({-54, 0, 0});
@@ -151,12 +151,21 @@ void CardListTemplate::PutInPocket() {
     _nameLabel->fontSize = 17, _nameLabel->width = 152, _nameLabel->height = 40, _nameLabel->spacingY = -4;
     _nameLabel->gameObject().SetLocalPosition({0, 59, 0});
     if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
+    auto& plate = *_normalNumRoot->GetComponent<engine::Sprite>();
+    plate.atlas = engine::LoadResource<engine::Atlas>("Atlas/Common");
+    plate.spriteName = "pill", plate.type = engine::Sprite::Type::Sliced;
+    plate.color = {0.08f, 0.04f, 0.1f, 0.75f};
+    plate.SetSize(38, 25);
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->SetLocalPosition({55, -20, 0});
+        root->SetLocalPosition({53, -19, 0});
         for (auto* const part : root->GetComponentsInChildren<engine::Widget>(true)) part->depth += ABOVE_THE_POCKET;
     }
 }
-void CardListTemplate::Light(bool isLit) { _cardTexture->color = isLit ? Color{} : Color{0.78f, 0.74f, 0.8f, 1}; }
+void CardListTemplate::Light(bool isLit) {
+    Color const light = isLit ? Color{} : Color{0.78f, 0.74f, 0.8f, 1};
+    _cardTexture->color = light;
+    _costLabel->gameObject().At("seat").GetComponent<engine::Sprite>()->color = light;
+}
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     auto& shadow = gameObject().At("shadow");
@@ -166,9 +175,9 @@ void CardListTemplate::MarkAsStock() {
     if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
     // Below the picture are the number of copies and the name, which needs no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 16, _nameLabel->width = 152, _nameLabel->height = 40;  // two lines
+    _nameLabel->fontSize = 18, _nameLabel->width = 152, _nameLabel->height = 44;  // two lines
     _nameLabel->pivot = engine::Pivot::Left, _nameLabel->spacingY = -2;
-    _nameLabel->gameObject().SetLocalPosition({-73, -17, 0});
+    _nameLabel->gameObject().SetLocalPosition({-73, -22, 0});
     _normalNumRoot->GetComponent<engine::Sprite>()->SetEnabled(false);
     _normalNumLabel->effect = engine::Label::Effect::None;
     _normalNumLabel->color = {0.82f, 0.88f, 0.96f, 1};

@@ -13,7 +13,7 @@ namespace tween = engine::tween;
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr int RAISED_DEPTH = 12;  // above all parts of other cards
+static constexpr int RAISED_DEPTH = 12;                     // above all parts of other cards
 static constexpr int POCKET_WINDOW = 70, POCKET_NAME = 47;  // heights
 
 CardObject& CardObject::Create(engine::GameObject& parent, int cardId, CardObjectOptions options) {
@@ -148,7 +148,8 @@ void CardObject::Flash() {
     if (!isInPocket_ || !data_.face) return;
     data_.face->Light(true);
     tween::ValueTo(gameObject(), {.time = FLASH_DURATION, .name = "flash", .onComplete = [self = Ref(this)] {
-                                      if (self && self->data_.face) self->data_.face->Light(self->IsVisibleCursorEffect());
+                                      if (self && self->data_.face)
+                                          self->data_.face->Light(self->IsVisibleCursorEffect());
                                   }});
 }
 

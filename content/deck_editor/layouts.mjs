@@ -1,20 +1,20 @@
 // The deck editor: the camp of the deck's leader, who presents the deck's best card. Before the leader hangs a cloth with
-// the deck's cards in its pockets. The collection lies on the table below. Opposite the leader hangs a banner with the
+// the deck's cards behind its windows. The collection lies on the table below. Opposite the leader hangs a banner with the
 // deck's numbers. It keeps to the screen's upper corner, and the collection's buttons keep to the lower edge.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 import {FIGURE, STAGE} from './stage.mjs';
 
-const CORD = 108; // the cloth's upper edge; the leader stands behind it
-const ROW = CORD - 74; // the middle of the deck's cards
-const EDGE = CORD - 146; // the cloth's lower edge
-const CLOTH = 168;
+const CORD = 116; // the cloth's upper edge; the leader stands behind it
+const ROW = CORD - 31; // the middle of the windows with the deck's cards
+const EDGE = CORD - 87; // the cloth's lower edge
+const CLOTH = 118;
 const FLOOR = CORD - 53; // the stage's lower edge, behind the cloth
 const SPACING = 110; // of the deck's cards
-const PLACES = 139; // of the collection's cards
+const PLACES = 140; // of the collection's cards
 const LEADER = -238; // the middle of the leader's picture
 const HAND = [-68, 210]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 20]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 63]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
@@ -191,7 +191,7 @@ const stars = () => ({
 const emptyDeck = () => ({
   name: 'emptyDeck',
   position: [0, ROW],
-  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, 24, 20, 1000, {depth: 11, color: PAPER, effectColor: INK})],
+  children: [fixed('hint', 'Card_DeckEdit_Hint', 0, 0, 20, 1000, {depth: 11, color: PAPER, effectColor: INK})],
 });
 /** An arrow beside the ten visible cards. */
 const more = (name, x, flip) => ({
@@ -201,7 +201,7 @@ const more = (name, x, flip) => ({
   Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 32, height: 32, depth: 6, ...(flip && {flip})},
 });
 const deck = () => [
-  sprite('slots', 'slot', 0, CORD, 10 * SPACING, 107, 10, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
+  sprite('slots', 'slot', 0, CORD, 10 * SPACING, 59, 10, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
   emptyDeck(),
   {
     name: 'scrollView',
@@ -215,7 +215,7 @@ const deck = () => [
     Panel: {depth: 4, sortingOrder: 2},
     children: [more('moreLeft', -554, 'Horizontally'), more('moreRight', 554)],
   },
-  area('betweenTheCards', ROW, 1136, 148, 2, {DragScrollView: {scrollView: 'scrollView'}}),
+  area('betweenTheCards', (CORD + EDGE) / 2, 1136, CORD - EDGE, 2, {DragScrollView: {scrollView: 'scrollView'}}),
 ];
 
 // ---- the collection
@@ -340,13 +340,13 @@ const drag = () => ({
     zone('colliderSelectionArea', EDGE + 200, 400),
     zone('colliderPagingArea', EDGE - 170, 340),
     {
-      ...sprite('sameCardAddCollider', 'pill', 0, ROW + 94, 96, 44, 31, {color: '#2E7BD6F0'}),
+      ...sprite('sameCardAddCollider', 'pill', 0, ROW + 70, 96, 44, 31, {color: '#2E7BD6F0'}),
       active: false,
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing('insertInfo', ROW, 152, '#FFD98A'),
-    {...landing('removeInfo', 0, 224, '#9CC8FF'), ...onPage(-23)},
+    landing('insertInfo', (CORD + EDGE) / 2, CORD - EDGE + 6, '#FFD98A'),
+    {...landing('removeInfo', 0, 250, '#9CC8FF'), ...onPage(-31)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -370,8 +370,8 @@ const editor = () => ({
       ...picture('leader', undefined, LEADER, FLOOR, ...FIGURE, 8, {pivot: 'Bottom'}), // the hand is before the card
       ScaleTween: sway([1, 1, 1], [1.003, 1.01, 1], 1.9), // breath
     },
-    picture('page', undefined, 0, EDGE, 1700, 430, -5, {pivot: 'Top'}),
-    picture('boards', 'Images/DeckEditor/boards', 0, EDGE, 1700, 430, -4, {pivot: 'Top'}),
+    picture('page', undefined, 0, EDGE, 1700, 500, -5, {pivot: 'Top'}),
+    picture('boards', 'Images/DeckEditor/boards', 0, EDGE, 1700, 500, -4, {pivot: 'Top'}),
     sprite('cloth', 'cloth_1', 0, CORD, 16 * SPACING, CLOTH, 9, {atlas: TOOLS, type: 'Tiled', pivot: 'Top'}),
     {
       ...picture('banner', undefined, 0, 0, ...BANNER, 18, {pivot: 'TopRight'}),
@@ -392,9 +392,8 @@ const editor = () => ({
       CardSelectListUI_State_Edit: {
         selectionSpacing: SPACING,
         selectionScale: SPACING / 160,
-        selectionNames: 9,
         pageSpacing: PLACES,
-        pageScale: 0.86,
+        pageScale: 0.87,
       },
     },
     drag(),

@@ -16,7 +16,7 @@ const TABLES = ['#4a5a86', '#34618a', '#2f6c72', '#3a6284', '#3f6a68', '#2f6274'
  * The evening light on the table, which falls on it from above, past the leader. It is so soft that one pixel for 2.5
  * units is enough.
  */
-function page(clan, w = 680, h = 172) {
+function page(clan, w = 680, h = 200) {
   const {light, sky} = PALETTES[CLASSES[clan - 1]];
   const tone = TABLES[clan - 1];
   const tones = [
@@ -38,13 +38,13 @@ function page(clan, w = 680, h = 172) {
   });
 }
 /** The polished wood of the table, as light and shade. */
-function boards(w = 1700, h = 430) {
+function boards(w = 1700, h = 500) {
   const [grain, age] = [noise2(5), noise2(8)];
   const high = 143; // of a board
   const [bright, dark] = ['#fff0d8', '#060a1c'].map(color);
   return new Picture(w, h).each((x, y) => {
-    const n = Math.floor((y + 38) / high);
-    const at = (y + 38) % high;
+    const n = Math.floor((y + 13) / high);
+    const at = (y + 13) % high;
     const fibre = grain(x / 140 + n * 31, y / 3 + 3 * age(x / 300, y / 50 + n * 9, 2), 3) - 0.5;
     const worn = age(x / 260 + n * 17, y / 60, 2) - 0.5;
     const gap = at < 2 ? -0.4 : at < 3.5 ? 0.16 : 0;
@@ -61,54 +61,53 @@ function foot(w = 1920, h = 96) {
   return p.fill(rect(0, 12, w, 3), '#ffd9a0', {alpha: 0.8});
 }
 
-const POCKET = 214; // how far below the cloth's edge its pockets start
-const FOOT = 78; // from there to the cloth's lower edge
-const SHADE = 14; // above a pocket
-const BLEED = 2; // drawn on both sides of repeated pieces, so that they have no seams
 const PIECE = 220; // the width of a card's place
+const WINDOW = {top: 14, height: 96, side: 6}; // in the cloth, for a card's face
+const RIBBON = 118; // how far below the cloth's edge the ribbon with names starts
+const FOOT = 174; // the cloth's lower edge
+const BLEED = 2; // drawn on both sides of repeated pieces, so that they have no seams
+const HEM = 6; // of gold, at the upper edge
 /** The scallops of the cloth's lower edge, from the right to the left. */
 const scallops = (y) =>
   [3, 2, 1, 0, -1, -2]
     .map((i) => [i + 1, i].map((n) => (n * PIECE) / 2))
-    .map(([from, to]) => `C${from - 14} ${y + 15} ${to + 14} ${y + 15} ${to} ${y}`)
+    .map(([from, to]) => `C${from - 14} ${y + 13} ${to + 14} ${y + 13} ${to} ${y}`)
     .join('');
-/** The front of a card's pocket: a ribbon for its name. A card sticks in it, so it throws a shadow up. */
-function pocketFront(p, tone, y) {
-  const place = {x: BLEED, y};
+const windowShape = (by) => {
+  const {top, height, side} = WINDOW;
+  return rect(side + by, top + by, PIECE - 2 * (side + by), height - 2 * by, 14 - by);
+};
+/** The cloth from its hem to its lower edge, as wide as a card's place. It may have a window. y: where it starts */
+function weave(p, tone, y, hole = '') {
+  const place = {x: BLEED, y: -y, holes: true};
   const w = PIECE;
-  const rim = (by) => `M${-w} ${by}H0Q${w / 2} ${16 + by} ${w} ${by}H${2 * w}`;
-  const shape = (by) => `${rim(by)}V${FOOT - by}${scallops(FOOT - by)}Z`;
-  p.fill(`${rim(0)}V${FOOT - 26}H${-w}Z`, DARK, {place, shadow: 14});
-  p.fill(shape(0), down(y, y + FOOT, '#ffe2a4', '#d99a54'), {place});
-  const lit = [blend(tone, '#ffd9a0', 0.16), blend(tone, DARK, 0.14), blend(tone, DARK, 0.42)];
-  p.fill(shape(4), down(y, y + FOOT + 10, ...lit), {place});
-  for (const x of [0, w]) p.fill(rect(x - 1, 5, 2, FOOT - 9), blend(tone, DARK, 0.7), {place, alpha: 0.7});
+  const [body, low] = [blend(tone, DARK, 0.5), blend(tone, DARK, 0.58)];
+  p.fill(rect(-w, HEM, 3 * w, RIBBON) + hole, down(HEM - y, RIBBON - y, body, low), {place});
+  const ribbon = (by) => `M${-w} ${RIBBON + by}H${2 * w}V${FOOT - by}${scallops(FOOT - by)}Z`;
+  p.fill(ribbon(0), down(RIBBON - y, FOOT - y, '#e8bc7c', '#c88c50'), {place});
+  const lit = [blend(tone, DARK, 0.12), blend(tone, DARK, 0.34)];
+  p.fill(ribbon(2.5), down(RIBBON - y, FOOT + 10 - y, ...lit), {place});
 }
-/**
- * The cloth before the leader, as wide as a card's place, with an empty pocket. Light falls on its upper edge, and the
- * lower one ends in scallops.
- */
-function cloth(tone, w = PIECE, h = 336) {
+/** The cloth before the leader. Light falls on its upper edge, and the lower one ends in scallops. */
+function cloth(tone, w = PIECE, h = 236) {
   const p = new Picture(w + 2 * BLEED, h);
-  const foot = POCKET + FOOT;
-  p.fill(`M${-w} 0H${2 * w}V${foot}${scallops(foot)}Z`, DARK, {place: {x: BLEED, y: 0}, shadow: 24});
-  const back = [blend(tone, DARK, 0.42), blend(tone, DARK, 0.62), blend(tone, DARK, 0.74)];
-  p.fill(rect(0, 0, p.width, POCKET + 30), down(0, POCKET, ...back));
-  pocketFront(p, tone, POCKET);
-  p.fill(rect(0, 0, w + 2 * BLEED, 6), down(0, 6, GOLD, BRONZE));
+  p.fill(`M${-w} 0H${2 * w}V${FOOT}${scallops(FOOT)}Z`, DARK, {place: {x: BLEED, y: 0}, shadow: 24});
+  weave(p, tone, 0);
+  p.fill(rect(0, 0, w + 2 * BLEED, HEM), down(0, HEM, GOLD, BRONZE));
   return {picture: p};
 }
-/** The place of a missing card, which ends at the pocket's rim. */
-function slot(w = PIECE, h = POCKET) {
+/** The place of a missing card. */
+function slot(w = PIECE, h = RIBBON) {
   const p = new Picture(w, h);
-  const shape = (by) => rect(12 + by, 24 + by, w - 24 - 2 * by, h, 18 - by);
-  p.fill(shape(2.5), down(24, h, '#0c031040', '#0c031000'));
-  return {picture: p.fill(shape(0) + shape(2.5), down(24, h, '#ffd9a070', '#ffd9a000'), {place: {holes: true}})};
+  p.fill(windowShape(2), '#0c031048');
+  return {picture: p.fill(windowShape(0) + windowShape(2), '#ffd9a040', {place: {holes: true}})};
 }
-/** The front of a pocket alone, which covers a card. */
+/** A card's place in the cloth: its face is behind the window, its name on the ribbon. */
 function pocket(tone) {
-  const p = new Picture(PIECE + 2 * BLEED, SHADE + FOOT + 20);
-  pocketFront(p, tone, SHADE);
+  const p = new Picture(PIECE + 2 * BLEED, FOOT + 12 - HEM);
+  weave(p, tone, HEM, windowShape(0));
+  const place = {x: BLEED, y: -HEM, holes: true};
+  p.fill(windowShape(0) + windowShape(2), '#f0cf98', {place, alpha: 0.6});
   return {picture: p};
 }
 

@@ -36,6 +36,10 @@ std::string CardListTemplate::FigurePath(const CardParameter& card) {
     return IsFollower(card) ? GetAssetTypePath(id + "1", AssetLoadPathType::UnitCardTextures, true)
                             : GetAssetTypePath(id + "0", AssetLoadPathType::SpellCardTextures, true);
 }
+std::string CardListTemplate::FacePath(const CardParameter& card) {
+    return GetAssetTypePath(std::to_string(card.ResourceCardId) + "0",
+                            IsFollower(card) ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true);
+}
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{PicturePath(card, false)};
     if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral cards have no icon
@@ -125,34 +129,42 @@ void CardListTemplate::MarkAsChosen() {
     _frameSprite->gameObject().At("copies").SetActive(true);
     if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the cloth
 }
-// The pocket hides the frame's lower seats, so attack and defense get others above it.
-static void SeatOnPocket(engine::Label& value, std::string_view seatName, float x) {
-    constexpr float size = 32;
-    auto& object = engine::GameObject::Create("seat", &value.gameObject());
-    object.layer = value.gameObject().layer;
-    auto& seat = object.AddComponent<engine::Sprite>();
-    seat.atlas = engine::LoadResource<engine::Atlas>("Atlas/CardPages");
-    seat.spriteName = seatName;
-    seat.SetSize(size, size);
-    value.gameObject().SetLocalPosition({x, -42, 0});
-    value.fontSize = 22;
-    value.depth += ABOVE_THE_POCKET;
-    seat.depth = value.depth - 1;
-}
-void CardListTemplate::WriteOnPocket() {
-    if (card_ && IsFollower(*card_)) {
-        SeatOnPocket(*_atkLabel, "orb_attack", -58);
-        SeatOnPocket(*_lifeLabel, "orb_life", 58);
-    }
+void CardListTemplate::PutInPocket() {
+    for (auto const* const part : {"shadow", "frameSprite", "classIconTexture", "atkLabel", "lifeLabel"})
+        gameObject().At(part).SetActive(false);
     tag->SetEnabled(false);
+    if (card_) AttachCardTexture(GameAssets::Load<engine::Texture>(FacePath(*card_)));
+    _cardTexture->SetSize(154, 73);
+    _cardTexture->uvRect = {0.47f, 0, 0.53f, 1};
+
+    auto& seat = engine::GameObject::Create("seat", &_costLabel->gameObject()).AddComponent<engine::Sprite>();
+    seat.gameObject().layer = gameObject().layer;
+    seat.atlas = engine::LoadResource<engine::Atlas>("Atlas/CardPages");
+    seat.spriteName = "orb_cost";
+    seat.SetSize(38, 38);
+    Light(false);
+    _costLabel->depth += ABOVE_THE_POCKET;
+    seat.depth = _costLabel->depth - 1;
+    _costLabel->gameObject().SetLocalPosition({-54, 0, 0});
+
     _nameLabel->depth += ABOVE_THE_POCKET;
-    _nameLabel->fontSize = 17, _nameLabel->width = 148, _nameLabel->height = 44;
-    _nameLabel->gameObject().SetLocalPosition({0, 39, 0});
+    _nameLabel->fontSize = 17, _nameLabel->width = 152, _nameLabel->height = 40, _nameLabel->spacingY = -4;
+    _nameLabel->gameObject().SetLocalPosition({0, 59, 0});
     if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
+    auto& plate = *_normalNumRoot->GetComponent<engine::Sprite>();
+    plate.atlas = engine::LoadResource<engine::Atlas>("Atlas/Common");
+    plate.spriteName = "pill", plate.type = engine::Sprite::Type::Sliced;
+    plate.color = {0.08f, 0.04f, 0.1f, 0.75f};
+    plate.SetSize(38, 25);
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->SetLocalPosition({0, -46, 0});
+        root->SetLocalPosition({53, -19, 0});
         for (auto* const part : root->GetComponentsInChildren<engine::Widget>(true)) part->depth += ABOVE_THE_POCKET;
     }
+}
+void CardListTemplate::Light(bool isLit) {
+    Color const light = isLit ? Color{} : Color{0.78f, 0.74f, 0.8f, 1};
+    _cardTexture->color = light;
+    _costLabel->gameObject().At("seat").GetComponent<engine::Sprite>()->color = light;
 }
 void CardListTemplate::MarkAsStock() {
     isStock_ = true;
@@ -163,9 +175,9 @@ void CardListTemplate::MarkAsStock() {
     if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
     // Below the picture are the number of copies and the name, which needs no plate.
     tag->SetEnabled(false);
-    _nameLabel->fontSize = 16, _nameLabel->width = 152, _nameLabel->height = 40;  // two lines
+    _nameLabel->fontSize = 18, _nameLabel->width = 152, _nameLabel->height = 44;  // two lines
     _nameLabel->pivot = engine::Pivot::Left, _nameLabel->spacingY = -2;
-    _nameLabel->gameObject().SetLocalPosition({-73, -17, 0});
+    _nameLabel->gameObject().SetLocalPosition({-73, -22, 0});
     _normalNumRoot->GetComponent<engine::Sprite>()->SetEnabled(false);
     _normalNumLabel->effect = engine::Label::Effect::None;
     _normalNumLabel->color = {0.82f, 0.88f, 0.96f, 1};
@@ -198,9 +210,8 @@ void CardListTemplate::Dress(Look look) {
         edge.atlas = _frameSprite->atlas, edge.spriteName = _frameSprite->spriteName,
         edge.shader = _frameSprite->shader;
     }
-    for (auto const& value : {_atkLabel, _lifeLabel})
-        if (auto* const seat = value->gameObject().Find("seat"))  // see SeatOnPocket
-            seat->GetComponent<engine::Sprite>()->shader = shaders[int(look)];
+    if (auto* const seat = _costLabel->gameObject().Find("seat"))  // see PutInPocket
+        seat->GetComponent<engine::Sprite>()->shader = shaders[int(look)];
     _cardTexture->shader = _classIconTexture->shader = shaders[int(look)];
     if (look == Look::Normal && card_) _cardTexture->shader = CardShaderDefine::Of(*card_);
     bool const isRed = look == Look::Red;

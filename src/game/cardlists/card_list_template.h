@@ -15,6 +15,7 @@ public:
     static std::string LandPath(const CardParameter&, bool isEvolved);
     // The figure without its land. Followers have it only in their evolved form.
     static std::string FigurePath(const CardParameter&);
+    static std::string FacePath(const CardParameter&);  // a low strip with the face at its right end
     // adds the files that it needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);
     static CardListTemplate& Make(engine::GameObject& parent);  // creates an empty one
@@ -37,7 +38,8 @@ public:
     bool IsIncludingSpotCard = false;       // shows borrowed cards separately
     // On screens with two lists: copies that were taken, and copies that can still be taken.
     void MarkAsChosen();
-    void WriteOnPocket();  // name and number of a chosen card whose lower part is in a pocket
+    void PutInPocket();      // only the face, which is seen through a window, with cost, number and name
+    void Light(bool isLit);  // cards in pockets are dim otherwise
     void MarkAsStock();
 
     void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }

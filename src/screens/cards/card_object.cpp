@@ -13,7 +13,8 @@ namespace tween = engine::tween;
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr int RAISED_DEPTH = 12;  // above all parts of other cards
+static constexpr int RAISED_DEPTH = 12;                     // above all parts of other cards
+static constexpr int POCKET_WINDOW = 70, POCKET_NAME = 47;  // heights
 
 CardObject& CardObject::Create(engine::GameObject& parent, int cardId, CardObjectOptions options) {
     auto& object = engine::GameObject::Create("card" + std::to_string(cardId), &parent);
@@ -72,7 +73,7 @@ void CardObject::AttachCardObjData(CardObjData data) {
     face.SetActive(!IsVisibleSleeve());
     data_.face->ChangeShowNumType(false);
     options_.isStock ? data_.face->MarkAsStock() : data_.face->MarkAsChosen();
-    if (isInPocket_) data_.face->WriteOnPocket();
+    if (isInPocket_) data_.face->PutInPocket();
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
     UpdateCardNumLabel();
@@ -94,6 +95,7 @@ void CardObject::ShowSleeve(engine::Texture* texture) {
         picture.depth = 1;
         picture.mainTexture = texture;
         _sleeve = object;
+        if (isInPocket_) FitPocket();
     }
     _sleeve->SetActive(true);
     _sleeve->GetComponent<engine::Picture>()->alpha = 0;
@@ -127,11 +129,28 @@ void CardObject::RotateAnim(float delay, std::function<void()> on90Degree) {
 
 void CardObject::PutInPocket(int classId) {
     if (!std::exchange(isInPocket_, true)) {
-        if (data_.face) data_.face->WriteOnPocket();
-        auto& touched = *gameObject().GetComponent<engine::BoxCollider>();
-        touched.size.y = Height, touched.center.y = 0;
+        if (data_.face) data_.face->PutInPocket();
+        FitPocket();
     }
     Info().gameObject().At("pocket").GetComponent<engine::Sprite>()->spriteName = "pocket_" + std::to_string(classId);
+}
+
+void CardObject::FitPocket() {
+    gameObject().GetComponent<engine::Widget>()->height = POCKET_WINDOW;
+    auto& touched = *gameObject().GetComponent<engine::BoxCollider>();
+    touched.size.y = POCKET_WINDOW + POCKET_NAME, touched.center.y = -POCKET_NAME / 2.f;
+    if (!_sleeve) return;
+    auto& back = *_sleeve->GetComponent<engine::Picture>();
+    back.SetSize(Width + 4, POCKET_WINDOW + 3);
+    back.uvRect = {0, 0.32f, 1, 0.36f};
+}
+void CardObject::Flash() {
+    if (!isInPocket_ || !data_.face) return;
+    data_.face->Light(true);
+    tween::ValueTo(gameObject(), {.time = FLASH_DURATION, .name = "flash", .onComplete = [self = Ref(this)] {
+                                      if (self && self->data_.face)
+                                          self->data_.face->Light(self->IsVisibleCursorEffect());
+                                  }});
 }
 
 // ---- marks and numbers on the card
@@ -242,6 +261,7 @@ void CardObject::Raise(bool isRaised) {
 void CardObject::ChangeSelectingState(bool isSelect) {
     ActiveCursorEffect(isSelect);
     Raise(isSelect);
+    if (isInPocket_ && data_.face) data_.face->Light(isSelect);
     tween::Stop(gameObject(), engine::TweenKind::Scale);
     tween::ScaleTo(gameObject(), {.vector = Vec3(options_.scale * (isSelect ? SELECT_SCALE : 1)),
                                   .time = SCALE_DURATION,

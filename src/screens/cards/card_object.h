@@ -29,7 +29,7 @@ public:
 class CardObject : public engine::Component {
 public:
     static constexpr float FADE_DURATION = 0.18f, ROTATE_DURATION = 0.125f, SCALE_DURATION = 0.1f, SELECT_SCALE = 1.06f,
-                           INFO_FADE = 0.3f;
+                           INFO_FADE = 0.3f, FLASH_DURATION = 1.2f;
     static constexpr int Width = 150, Height = 200;
     static CardObject& Create(engine::GameObject& parent, int cardId, CardObjectOptions);
 
@@ -57,7 +57,8 @@ public:
     bool IsVisibleSleeve() const { return _sleeve && _sleeve->ActiveSelf(); }
     void RotateAnim(float delay, std::function<void()> on90Degree);
     bool IsWaitingRotateAnimation() const { return isTurning_; }
-    void PutInPocket(int classId);  // A pocket of this class's cloth hides the lower part and has the card's name.
+    void PutInPocket(int classId);  // A window in this class's cloth shows the card's face, above its name.
+    void Flash();                   // lights a card in its pocket for a moment
 
     // ---- marks and numbers on the card
     struct Use {  // for cards of the collection while a deck is edited
@@ -86,6 +87,7 @@ private:
     void FadeInfo(bool isShown);
     void UpdateCardNumLabel();
     void Raise(bool isRaised);
+    void FitPocket();
     CardObjectOptions options_;
     CardObjData data_;
     std::shared_ptr<CardMaster> master_;

@@ -281,15 +281,17 @@ void CardSelectListUIBase::HideDetail() {
     if (IsDetailVisible()) _simpleDetail->HideDetail();
 }
 // The details of a card cover the other row, but neither the card nor the buttons at the lower edge.
-void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
+void CardSelectListUIBase::CoverOtherRow(const CardObject& card, bool isSelectionArea) {
     constexpr float leastHeight = 209, gap = 4;  // the least has room for the buttons
     constexpr float selectedCard = CardObject::Height / 2 * CardObject::SELECT_SCALE;
     float const selection = scrollView->gameObject().LocalPosition().y;  // the middle of its cards
     float const selectionCard = selectedCard * stateEdit->selectionScale + gap;
     float const pageTop = parentPagingObj->Parent()->LocalPosition().y + selectedCard * stateEdit->pageScale + gap;
     float const buttonsTop = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y + 23;
+    auto const& touched = *card.gameObject().GetComponent<engine::BoxCollider>();  // includes the card's name
+    float const foot = (touched.center.y - touched.size.y / 2) * CardObject::SELECT_SCALE * stateEdit->selectionScale;
     if (isSelectionArea)
-        _simpleDetail->Cover(selection - selectionCard - stateEdit->selectionNames, buttonsTop, false);
+        _simpleDetail->Cover(selection + foot - gap, buttonsTop, false);
     else
         _simpleDetail->Cover(std::max(selection + selectionCard, pageTop + leastHeight), pageTop, true);
 }
@@ -298,7 +300,7 @@ void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (isSelectionArea) stateEdit->Reveal(SelectionAreaList().IndexOf(card));
     if (_simpleDetail) {
-        CoverOtherRow(isSelectionArea);
+        CoverOtherRow(card, isSelectionArea);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }
     OpenDetail(card);

@@ -33,7 +33,6 @@ public:
     void Press(CardObject& card, bool isChosen);
     void Fields(engine::Binder&) override;
     float selectionScale = 1, pageScale = 1;  // of the cards
-    float selectionNames = 35;                // height of the names below the selected cards
 
 private:
     void HoldStill();  // a row that fits on the screen can't be scrolled
@@ -162,7 +161,7 @@ private:
     void ScrollPage(float way);
     void OnCreatePagingCard();
     void SelectCard(CardObject* card);
-    void CoverOtherRow(bool isSelectionArea);
+    void CoverOtherRow(const CardObject&, bool isSelectionArea);
     void OpenDetail(CardObject& card);
     engine::Ref<CadenceStateBase> stateDefaultView;
     engine::Ref<CardSelectListUI_State_Edit> stateEdit;

@@ -52,6 +52,8 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
     if (card.IsNonPossessionCard()) copy_->AttachGrayShader();
     darkMask_Grab->gameObject().SetPosition(card.gameObject().Position());
     darkMask_Grab->gameObject().SetLocalScale(card.gameObject().LossyScale() / gameObject().LossyScale());
+    auto const& covered = *card.gameObject().GetComponent<engine::Widget>();
+    darkMask_Grab->SetSize(covered.width, covered.height);
     darkMask_Grab->gameObject().SetActive(true);
     bool const isSameCard = mode == Mode::InToOut && m_scene->IsOffered(card.CardId()) && IsAddable(card.CardId());
     sameCardAddCollider->gameObject().SetActive(isSameCard);
@@ -158,6 +160,7 @@ void CardSelectListUI_State_CardDrag::Add() {
 void CardSelectListUI_State_CardDrag::Land(CardObject* card) {
     if (!card) return;
     UiHost::Get().PlaySe(SeType::SYS_DECK_IN);
+    card->Flash();
     auto const scale = Vec3(card->Options().scale);
     engine::tween::Stop(card->gameObject(), engine::TweenKind::Scale);
     card->gameObject().SetLocalScale(scale * 1.25f);

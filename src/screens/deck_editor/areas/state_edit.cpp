@@ -32,7 +32,7 @@ void CardSelectListUI_State_Edit::Setup(CardSelectListUIBase& scene) {
 void CardSelectListUI_State_Edit::Fields(engine::Binder& b) {
     CadenceStateBase::Fields(b);
     b("selectionSpacing", selectionSpacing), b("pageSpacing", pageSpacing);
-    b("selectionScale", selectionScale), b("pageScale", pageScale), b("selectionNames", selectionNames);
+    b("selectionScale", selectionScale), b("pageScale", pageScale);
 }
 void CardSelectListUI_State_Edit::onOpen() {
     CadenceStateBase::onOpen();

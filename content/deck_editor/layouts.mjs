@@ -10,11 +10,11 @@ const EDGE = CORD - 87; // the cloth's lower edge
 const CLOTH = 118;
 const FLOOR = CORD - 53; // the stage's lower edge, behind the cloth
 const SPACING = 110; // of the deck's cards
-const PLACES = 140; // of the collection's cards
+const PLACES = 141; // of the collection's cards
 const LEADER = -238; // the middle of the leader's picture
 const HAND = [-68, 210]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 63]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 70]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
@@ -346,7 +346,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', (CORD + EDGE) / 2, CORD - EDGE + 6, '#FFD98A'),
-    {...landing('removeInfo', 0, 250, '#9CC8FF'), ...onPage(-31)},
+    {...landing('removeInfo', 0, 288, '#9CC8FF'), ...onPage(-36)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -393,7 +393,7 @@ const editor = () => ({
         selectionSpacing: SPACING,
         selectionScale: SPACING / 160,
         pageSpacing: PLACES,
-        pageScale: 0.87,
+        pageScale: 0.89,
       },
     },
     drag(),

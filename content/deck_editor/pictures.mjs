@@ -2,7 +2,7 @@
 // table below it, and the banner with the deck's numbers.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, color, down, mix, noise2, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, color, down, mix, Picture, polygon, random, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {many} from '../art/ribbons.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {figure, LIGHT, smooth, stage} from './stage.mjs';
@@ -37,21 +37,22 @@ function page(clan, w = 680, h = 200) {
     return mix(near, next, (far - from) / (to - from));
   });
 }
-/** The polished wood of the table, as light and shade. */
-function boards(w = 1700, h = 500) {
-  const [grain, age] = [noise2(5), noise2(8)];
-  const high = 143; // of a board
-  const [bright, dark] = ['#fff0d8', '#060a1c'].map(color);
-  return new Picture(w, h).each((x, y) => {
-    const n = Math.floor((y + 13) / high);
-    const at = (y + 13) % high;
-    const fibre = grain(x / 140 + n * 31, y / 3 + 3 * age(x / 300, y / 50 + n * 9, 2), 3) - 0.5;
-    const worn = age(x / 260 + n * 17, y / 60, 2) - 0.5;
-    const gap = at < 2 ? -0.4 : at < 3.5 ? 0.16 : 0;
-    const level = Math.round(24 * (0.3 * fibre + 0.16 * worn + gap)) / 24;
-    const [r, g, b] = level > 0 ? bright : dark;
-    return [r, g, b, Math.min(1, Math.abs(level))];
-  });
+/** The planks of the table, as light and shade with sharp edges, and the shadow of the cloth above them. */
+function boards(w = 2868, h = 844) {
+  const p = new Picture(w, h);
+  const next = random(5);
+  const high = 126; // of a plank
+  for (let y = -20, n = 0; y < h; y += high, n++) {
+    for (let x = -next() * 700; x < w;) {
+      const long = 800 + next() * 500;
+      p.fill(rect(x, y, long, high), next() < 0.5 ? '#fff0d8' : '#060a1c', {alpha: 0.02 + 0.05 * next()});
+      p.fill(rect(x, y, 3, high), '#060a1c', {alpha: 0.4});
+      x += long;
+    }
+    p.fill(rect(0, y, w, 4), '#060a1c', {alpha: 0.45});
+    p.fill(rect(0, y + 4, w, 2), '#fff0d8', {alpha: 0.2});
+  }
+  return p.fill(rect(0, 0, w, 70), down(0, 70, '#0a0618b0', '#0a061800'));
 }
 /** The table's front edge: a beam like the banner's pole. It carries the buttons of the collection. */
 function foot(w = 1920, h = 96) {

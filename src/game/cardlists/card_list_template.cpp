@@ -170,24 +170,26 @@ void CardListTemplate::MarkAsStock() {
     isStock_ = true;
     auto& shadow = gameObject().At("shadow");
     shadow.SetActive(true);
-    shadow.GetComponent<engine::Sprite>()->SetSize(178, 242);  // long, because the light comes from above
-    shadow.SetLocalPosition({0, -14, 0});
+    shadow.GetComponent<engine::Sprite>()->SetSize(182, 322);  // long, because the light comes from above
+    shadow.SetLocalPosition({0, -52, 0});
     if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
-    // Below the picture are the number of copies and the name, which needs no plate.
-    tag->SetEnabled(false);
-    _nameLabel->fontSize = 18, _nameLabel->width = 152, _nameLabel->height = 44;  // two lines
-    _nameLabel->pivot = engine::Pivot::Left, _nameLabel->spacingY = -2;
-    _nameLabel->gameObject().SetLocalPosition({-73, -22, 0});
+    // The plate below the frame has room for two lines of the name, and for the number of copies.
+    tag->spriteName = "tag_stock";
+    tag->SetSize(156, 94);
+    tag->gameObject().SetLocalPosition({0, -137, 0});
+    _nameLabel->fontSize = 19, _nameLabel->width = 142, _nameLabel->height = 48, _nameLabel->spacingY = -3;
+    _nameLabel->gameObject().SetLocalPosition({0, 8, 0});
     _normalNumRoot->GetComponent<engine::Sprite>()->SetEnabled(false);
     _normalNumLabel->effect = engine::Label::Effect::None;
-    _normalNumLabel->color = {0.82f, 0.88f, 0.96f, 1};
-    _normalNumLabel->pivot = engine::Pivot::Left;
-    _normalNumLabel->gameObject().SetLocalPosition({-27, 1, 0});
-    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->GetComponent<engine::Sprite>()->SetSize(54, 22);
-        root->SetLocalPosition({-46, -110, 0});
-    }
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 52, label->fontSize = 15;
+    _normalNumLabel->color = {0.94f, 0.8f, 0.62f, 1};
+    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) root->GetComponent<engine::Sprite>()->SetSize(54, 22);
+    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 50, label->fontSize = 15;
+    MakeRoomForRibbon(false);
+}
+void CardListTemplate::MakeRoomForRibbon(bool isRibbonShown) {
+    if (!isStock_) return;
+    for (auto const& root : {_normalNumRoot, _favoriteNumRoot})
+        root->SetLocalPosition({isRibbonShown ? -46.f : 0.f, -167, 0});
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;

@@ -9,7 +9,7 @@
 namespace quivel {
 class CardListTemplate : public engine::Component {
 public:
-    static constexpr int TagHeight = 43;  // as far as the tag is seen below the frame
+    static constexpr int TagHeight = 43, StockTagHeight = 82;  // as far as the tag is seen below the frame
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
     // The land behind the figure, for what is around the card. It continues above and below the picture.
     static std::string LandPath(const CardParameter&, bool isEvolved);
@@ -41,6 +41,7 @@ public:
     void PutInPocket();      // only the face, which is seen through a window, with cost, number and name
     void Light(bool isLit);  // cards in pockets are dim otherwise
     void MarkAsStock();
+    void MakeRoomForRibbon(bool isRibbonShown);  // beside the number of copies that can still be taken
 
     void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show

@@ -25,8 +25,9 @@ CardObject& CardObject::Create(engine::GameObject& parent, int cardId, CardObjec
     area.SetSize(Width, Height);
     area.depth = 20;
     auto& touched = object.AddComponent<engine::BoxCollider>();  // also the tag below the picture
-    touched.size = {Width, Height + CardListTemplate::TagHeight, 0};
-    touched.center = {0, -CardListTemplate::TagHeight / 2.f, 0};
+    int const tagHeight = options.isStock ? CardListTemplate::StockTagHeight : CardListTemplate::TagHeight;
+    touched.size = {Width, float(Height + tagHeight), 0};
+    touched.center = {0, -tagHeight / 2.f, 0};
     auto& card = object.AddComponent<CardObject>();
     card.master_ = CardMaster::GetInstance(options.rules->CardMasterId());
     card.card_ = card.master_->GetCardParameterFromId(cardId);
@@ -73,6 +74,7 @@ void CardObject::AttachCardObjData(CardObjData data) {
     face.SetActive(!IsVisibleSleeve());
     data_.face->ChangeShowNumType(false);
     options_.isStock ? data_.face->MarkAsStock() : data_.face->MarkAsChosen();
+    data_.face->MakeRoomForRibbon(isInfoShown_);
     if (isInPocket_) data_.face->PutInPocket();
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
@@ -174,6 +176,7 @@ void CardObject::ShowInfo(std::string text) {
 }
 void CardObject::FadeInfo(bool isShown) {
     if (std::exchange(isInfoShown_, isShown) == isShown) return;
+    if (data_.face) data_.face->MakeRoomForRibbon(isShown);
     auto& plate = _info->Info->gameObject();
     if (!plate.ActiveSelf()) _info->Info->alpha = 0;
     plate.SetActive(true);

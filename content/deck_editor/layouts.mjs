@@ -14,7 +14,7 @@ const PLACES = 141; // of the collection's cards
 const LEADER = -238; // the middle of the leader's picture
 const HAND = [-68, 210]; // the card above the leader's hand
 /** The middle of the collection's cards. On narrow screens, the collection is higher. */
-const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 70]}});
+const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by + 68]}});
 const TOOLS = 'Atlas/DeckTools';
 const INK = '#160A22';
 const PAPER = '#FFF1DC';
@@ -346,7 +346,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', (CORD + EDGE) / 2, CORD - EDGE + 6, '#FFD98A'),
-    {...landing('removeInfo', 0, 288, '#9CC8FF'), ...onPage(-36)},
+    {...landing('removeInfo', 0, 288, '#9CC8FF'), ...onPage(-34)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],

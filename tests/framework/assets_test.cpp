@@ -486,7 +486,10 @@ TEST(Storage, ADamagedDatabaseOfHashesIsReplaced) {
 // ---- names, types and lists, without a server
 
 struct Registry : testing::Test {
-    void SetUp() override { ASSERT_TRUE(game.StartManagers()); }
+    void SetUp() override {
+        fs::create_directories(folder.path / "t/left");
+        ASSERT_TRUE(game.StartManagers());
+    }
     AssetManager& manager() { return *Toolbox::AssetManager; }
     std::string HashOf(const std::string& name) {
         return manager().GetAssetHandle(name)->manifestDataHash.value_or("none");
@@ -545,6 +548,7 @@ TEST_F(Registry, RowsOfManifestsBecomeHandles) {
 
 // The player sees no standstill, even if a disk needs a minute to delete thousands of files.
 TEST_F(Registry, DeletedFilesAreGoneAtOnceAndLeaveTheDiskLater) {
+    ASSERT_TRUE(game.Until([&] { return !fs::exists(folder.path / "t/left"); })) << "the start deletes what was left";
     for (auto const name : {"v/t", "t/0/a"}) fs::create_directories(folder.path / name);
     std::ofstream(folder.path / "v/vo.acb") << "voice";
     manager().ClearLocalCache("v");

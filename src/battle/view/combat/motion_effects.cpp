@@ -65,7 +65,8 @@ struct ThrownCard : engine::Component {
         if (back == 1 || !IsInRow()) return End();
         view_->SetSortingOrder(order_);  // the row may have been laid out again
         float const stays = 1 - back * back * (3 - 2 * back);
-        Show((from_ + (farthest - from_) * far) * stays);
+        float const shaken = way_.shakes * std::sin(age_ * 55) * stays * stays;
+        Show((from_ + (farthest - from_) * far) * stays + Vec3(0, 0, shaken));
         Grow(1 + way_.grows * there * stays);
     }
     void LateUpdate() override {  // touches must find the card at its place in the row, wherever it is drawn
@@ -139,7 +140,7 @@ Vec3 ContactWith(const BattleCardView& view) {
 // How far an attacker moves. It stops in front of a leader. A follower's foot is covered from below, but not its defense,
 // on the right; from above, nothing is covered, because the face is there.
 static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
-    static constexpr float fromBelow = 196, fromAbove = 236, nearestToLeader = 155, aside = 52;
+    static constexpr float fromBelow = 226, fromAbove = 250, nearestToLeader = 155, aside = 52;
     if (!target.Card().IsClass()) return {way.x - aside, way.y + (way.y > 0 ? -fromBelow : fromAbove), 0};
     way += ContactWith(target);
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);

@@ -102,9 +102,9 @@ const hitSun = (clan) => [
   {
     name: 'Sun',
     Panel: {depth: 120, alpha: 1},
-    children: [{name: 'paper', Picture: {width: 400, height: 400, depth: 0, color: '#FFFFFF'}}],
+    children: [{name: 'paper', Picture: {width: 370, height: 370, depth: 0, color: '#FFFFFF'}}],
   },
-  below(flash(`halo_${clan}`, '#ffffff00', 10, 1), -9),
+  below(flash(`hit_${clan}`, '#ffffff00', 10, 1), -9),
 ];
 /** The rip in the card. The game moves it from the number to the card. */
 const rip = {

@@ -45,8 +45,8 @@ struct ThrownCard : engine::Component {
     void Begin(BattleCardView& view, const Throw& way) {
         // the card's own attack isn't interrupted by a weaker movement
         if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;
-        // an attacker moves up or down, and is drawn above its target, which stays
-        if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.up != 0);
+        // an attacker grows, and is drawn above its target, which is above the leaders
+        if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.grows > 0 ? 2 : 1);
         view_ = view, row_ = *gameObject().Parent();
         // an attacker moves over other cards, too
         auras_.Hide([&](const GameObject& wrap) {
@@ -180,7 +180,7 @@ static void DimAround(BattleCardView& target) {
                         if (auto* battle = ShownBattle::GetIns()) LiftLeaders(*battle, false);
                     }});
     LiftLeaders(battle, true);
-    ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f, .isAboveLife = true});
+    ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
 }
 
 // ---- the attack's effect

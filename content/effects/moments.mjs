@@ -95,14 +95,16 @@ const sun = (clan) => {
 /** The game turns it, so that scraps fly in the direction of the blow. Only the star lies on the card. */
 const blow = (size) => [
   flash('star', '#fff6d8', size * 0.9, 0.3, {endSize: 0.6}),
-  ...scraps(size * 0.3, size * 9, {direction: [0, 1, 0], spread: 150, radius: 80, drag: 4}).map((piece) => below(piece)),
+  ...scraps(size * 0.3, size * 9, {direction: [0, 1, 0], spread: 150, radius: 80, drag: 4}).map((piece) =>
+    below(piece),
+  ),
 ];
 /** A paper sun behind the card that is hit, in the colours of the class that hits it (src/battle/view/combat/hit_sun.cpp). */
 const hitSun = (clan) => [
   {
     name: 'Sun',
     Panel: {depth: 120, alpha: 1},
-    children: [{name: 'paper', Picture: {width: 370, height: 370, depth: 0, color: '#FFFFFF'}}],
+    children: [{name: 'paper', Picture: {width: 440, height: 440, depth: 0, color: '#FFFFFF'}}],
   },
   below(flash(`hit_${clan}`, '#ffffff00', 10, 1), -9),
 ];

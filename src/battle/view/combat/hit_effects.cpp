@@ -39,8 +39,8 @@ struct ShownNumber : engine::Component {
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
     static constexpr float CARD_SIZE = 0.9f;      // of numbers on cards, which must not cover their neighbours
     static constexpr Vec3 UPPER_HALF{-8, 42, 0};  // of a card, above its defense
-    Ref<BattleCardView> Leader, Follower;  // who was hit
-    Ref<GameObject> Tear;                  // the rip in the card, which ends with the number
+    Ref<BattleCardView> Leader, Follower;         // who was hit
+    Ref<GameObject> Tear;                         // the rip in the card, which ends with the number
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -240,7 +240,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
         sun->Burst(*view);
         float const force = 1 + 0.15f * float(std::min(damage, STRONG_DAMAGE_VALUE));
-        ThrowCard(*view, {.up = -16 * away * force,      // at most a quarter of its height, so that it covers no leader
+        ThrowCard(*view, {.up = -6 * away * force,       // at most a quarter of its height, so that it covers no leader
                           .degrees = -7 * away * force,  // its defense, on the right, turns away from the blow
                           .shakes = 4 * force,
                           .there = 0.07f,

@@ -33,11 +33,13 @@ void HitSun::Burst(const BattleCardView& hit) {
         if (particles->sharedMaterial)
             for (auto* picture : sun->GetComponentsInChildren<engine::Picture>(true))
                 picture->mainTexture = particles->sharedMaterial->MainTexture();
-    if (hit.Card().IsClass()) sun->NeedComponent<engine::Panel>().depth = behindLeaders;
+    bool const isLeader = hit.Card().IsClass();
+    if (isLeader) sun->NeedComponent<engine::Panel>().depth = behindLeaders;
+    float const size = isLeader ? 1.3f : 1;
     object_->SetPosition(hit.CardWrapObject().Position());
     object_->SetActive(true);
-    sun->SetLocalScale(Vec3(0.5f));
-    tween::ScaleTo(*sun, {.vector = Vec3(1), .time = bursts, .ease = Ease::OutBack});
+    sun->SetLocalScale(Vec3(0.5f * size));
+    tween::ScaleTo(*sun, {.vector = Vec3(size), .time = bursts, .ease = Ease::OutBack});
     tween::RotateTo(*sun, {.vector = {0, 0, 24}, .time = bursts + stays + closes, .ease = Ease::OutCubic});
     tween::ScaleTo(*sun, {.vector = Vec3(0.2f),
                           .time = closes,

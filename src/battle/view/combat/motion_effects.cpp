@@ -43,8 +43,9 @@ static int IndexInRow(const BattleCardView& view) {
 }
 struct ThrownCard : engine::Component {
     void Begin(BattleCardView& view, const Throw& way) {
-        // the card's own attack isn't interrupted by a weaker movement
-        if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;
+        // The card's own attack isn't interrupted by a weaker movement. A card that is hit strikes back from its place.
+        bool const isWeaker = std::abs(way_.up) > std::abs(way.up), strikesBack = way_.shakes > 0 && way.grows > 0;
+        if (row_ && (isWeaker || strikesBack) && age_ < way_.there + way_.stay) return;
         // an attacker grows, and is drawn above its target, which is above the leaders
         if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.grows > 0 ? 2 : 1);
         view_ = view, row_ = *gameObject().Parent();

@@ -1,40 +1,5 @@
-// What a blow leaves in the air and on the card that it hits.
+// What a blow leaves on the card that it hits.
 import {Picture, polygon, stroke, xy} from '../lib/draw.mjs';
-
-/** The edge of the blow: a blade of hot paper that bulges in the direction of the blow, up. */
-export function arc() {
-  const size = 512;
-  const p = new Picture(size, size);
-  const place = {x: size / 2, y: size / 2 + 50};
-  // thickest on its right
-  const blade = (left, right, top, thick) =>
-    `M${-left} 26C${-left * 0.6} ${-top * 0.7} ${right * 0.3} ${-top * 1.5} ${right} -6` +
-    `C${right * 0.5} ${thick - top * 1.3} ${-left * 0.3} ${thick * 0.6 - top * 0.9} ${-left} 26Z`;
-  p.fill(blade(240, 226, 120, 84), '#e8481e', {place, shadow: 8});
-  p.fill(blade(232, 216, 120, 62), '#ffb638', {place});
-  return p.fill(blade(214, 204, 119, 40), '#ffffff', {place, glow: 9, glowColor: '#ffe6a0'});
-}
-
-/** Blades of paper that an attacker leaves behind. They fly up, and are narrow where they began. */
-export function rush() {
-  const size = 512;
-  const p = new Picture(size, size);
-  for (const [x, low, high, wide, lean, ink] of [
-    [60, 430, 150, 23, 30, '#ff8a3c'],
-    [452, 450, 130, 23, -30, '#ff8a3c'],
-    [132, 505, 60, 28, 20, '#ffc45a'],
-    [380, 490, 70, 28, -20, '#ffc45a'],
-    [214, 470, 30, 25, 8, '#fff2c8'],
-    [298, 505, 20, 25, -8, '#fff2c8'],
-  ]) {
-    const blade = polygon(
-      xy([x, low, x + lean - wide / 2, high + 150, x + lean, high, x + lean + wide / 2, high + 150]),
-    );
-    const fade = {from: [0, high], to: [0, low], stops: xy([0, ink, 1, `${ink}10`])};
-    p.fill(blade, fade, {glow: 8, glowColor: `${ink}60`});
-  }
-  return p;
-}
 
 /** A rip from the lower edge of a card, with folds around it. */
 export function tear() {

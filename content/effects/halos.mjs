@@ -1,9 +1,6 @@
 // The light behind an evolving card: a sun cut from layers of paper. Its rays have a shape and colours of the card's class.
 import {circle, Picture, ring} from '../lib/draw.mjs';
 
-const SIZE = 768;
-const MIDDLE = SIZE / 2;
-
 /**
  * By class, neutral cards first: a ray that is 1 long and points up, its fold, and colours from the rim to the middle.
  */
@@ -49,28 +46,57 @@ export const RAYS = [
 
 /** clan: 0 for neutral cards. */
 export function halo(clan) {
-  const [ray, fold, [rim, tone, light]] = RAYS[clan];
-  const p = new Picture(SIZE, SIZE);
-  const from = (...stops) => ({center: [MIDDLE, MIDDLE], radius: MIDDLE, stops});
+  const [, , [rim, tone, light]] = RAYS[clan];
   // All sheets are lit from behind the card.
-  const lit = (near, far) => from([0.3, near], [0.62, tone], [far, rim]);
-  const crown = (count, turn, scale, paint, shade, shadow) => {
+  const lit = (near, far) => [
+    [0.3, near],
+    [0.62, tone],
+    [far, rim],
+  ];
+  const hot = [
+    [0.3, '#ffffff'],
+    [0.5, light],
+    [0.72, tone],
+  ];
+  return sun(clan, 768, [lit(tone, 0.98), lit(light, 0.96), hot]);
+}
+
+/** Behind a card that is hit. It is small and seen for a moment, so it is bright up to its tips. */
+export function hitSun(clan) {
+  const [, , [, tone, light]] = RAYS[clan];
+  const plain = (near, far) => [
+    [0.5, near],
+    [0.9, far],
+  ];
+  return sun(clan, 400, [plain(tone, tone), plain(light, light), plain('#ffffff', '#ffffff')]);
+}
+
+/** crowns: the stops of their colours, from the largest to the smallest crown. */
+function sun(clan, size, [far, middle, near]) {
+  const [ray, fold, [rim, tone, light]] = RAYS[clan];
+  const half = size / 2;
+  const p = new Picture(size, size);
+  const from = (stops) => ({center: [half, half], radius: half, stops});
+  const crown = (count, turn, scale, stops, shade, shadow) => {
     for (const [shape, ink, depth, alpha] of [
-      [ray, paint, shadow, 1],
+      [ray, from(stops), shadow, 1],
       [fold, shade, 0, 0.35],
     ])
       for (let i = 0; i < count; i++)
         p.fill(shape, ink, {
-          place: {x: MIDDLE, y: MIDDLE, turn: ((i + turn) * 2 * Math.PI) / count, scale: scale * MIDDLE},
+          place: {x: half, y: half, turn: ((i + turn) * 2 * Math.PI) / count, scale: scale * half},
           shadow: depth,
           alpha,
         });
   };
-  crown(14, 0.5, 0.98, lit(tone, 0.98), rim, 0);
-  crown(14, 0, 0.84, lit(light, 0.96), rim, 8);
-  crown(14, 0.5, 0.67, from([0.3, '#ffffff'], [0.5, light], [0.72, tone]), tone, 7);
-  const disc = (far) => circle(MIDDLE, MIDDLE, far * MIDDLE);
-  p.fill(disc(0.46), from([0, '#ffffff'], [0.36, light], [0.5, tone]), {shadow: 9});
-  p.fill(ring(MIDDLE, MIDDLE, 0.445 * MIDDLE, 0.428 * MIDDLE), '#fff6d8', {glow: 6, glowColor: light});
-  return p;
+  crown(14, 0.5, 0.98, far, rim, 0);
+  crown(14, 0, 0.84, middle, rim, 8);
+  crown(14, 0.5, 0.67, near, tone, 7);
+  const disc = [
+    [0, '#ffffff'],
+    [0.36, light],
+    [0.5, tone],
+  ];
+  p.fill(circle(half, half, 0.46 * half), from(disc), {shadow: 9});
+  return p.fill(ring(half, half, 0.445 * half, 0.428 * half), '#fff6d8', {glow: 6, glowColor: light});
 }

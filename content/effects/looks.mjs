@@ -2,8 +2,7 @@
 import {lantern, PALETTES} from '../art/scenery.mjs';
 import {Picture, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-import {arc, rush} from './blows.mjs';
-import {halo, RAYS} from './halos.mjs';
+import {halo, hitSun, RAYS} from './halos.mjs';
 
 const SIZE = 128;
 const MIDDLE = SIZE / 2;
@@ -246,6 +245,7 @@ const rising = light((p) => {
 /** name: [picture, shader] */
 export const LOOKS = {
   ...Object.fromEntries(RAYS.map((_, clan) => [`halo_${clan}`, [() => halo(clan), 'Plain']])),
+  ...Object.fromEntries(RAYS.map((_, clan) => [`hit_${clan}`, [() => hitSun(clan), 'Plain']])),
   finger: [finger, 'Plain'],
   digits: [digits, 'Plain'],
   scrap: [scrap, 'Plain'],
@@ -261,8 +261,6 @@ export const LOOKS = {
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
-  arc: [arc, 'Plain'],
-  rush: [rush, 'Additive'],
   blast: [blast, 'Plain'],
   shard: [shard, 'Plain'],
   splinter: [splinter, 'Plain'],

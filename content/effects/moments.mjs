@@ -92,27 +92,21 @@ const sun = (clan) => {
 };
 
 // ---- a card is hit
-/**
- * The game turns it, so that `up` is the direction of the blow. Only the star lies on the card. Everything else comes out
- * from behind it, so that the face stays visible.
- */
-const up = {direction: [0, 1, 0], alongWay: true};
+/** The game turns it, so that scraps fly in the direction of the blow. Only the star lies on the card. */
 const blow = (size) => [
-  below(flash('glow', '#ff7a34c0', size * 5, 0.45, {endSize: 1.2}), -2),
-  below(flash('ring', '#ffc070', size * 1.6, 0.5, {endSize: 3}), -2),
   flash('star', '#fff6d8', size * 0.9, 0.3, {endSize: 0.6}),
-  ...[
-    flash('arc', '#ffffff', size * 2.9, 0.34, {...up, startSpeed: 200, drag: 7, endSize: 1.2, endAlpha: 0.3}),
-    burst('streak', '#ffd890', 12, size * 0.5, size * 9, 0.45, {...up, spread: 170, radius: 70, drag: 4}),
-    ...scraps(size * 0.3, size * 9, {direction: [0, 1, 0], spread: 150, radius: 80, drag: 4}),
-    burst('shard', PAPER, 8, size * 0.18, size * 8, 0.8, {
-      direction: [0, 1, 0],
-      spread: 140,
-      randomRotation: true,
-      spin: 500,
-      gravityModifier: 50,
-    }),
-  ].map((piece) => below(piece)),
+  ...scraps(size * 0.3, size * 9, {direction: [0, 1, 0], spread: 150, radius: 80, drag: 4}).map((piece) =>
+    below(piece),
+  ),
+];
+/** A paper sun behind the card that is hit, in the colours of the class that hits it (src/battle/view/combat/hit_sun.cpp). */
+const hitSun = (clan) => [
+  {
+    name: 'Sun',
+    Panel: {depth: 120, alpha: 1},
+    children: [{name: 'paper', Picture: {width: 440, height: 440, depth: 0, color: '#FFFFFF'}}],
+  },
+  below(flash(`hit_${clan}`, '#ffffff00', 10, 1), -9),
 ];
 /** The rip in the card. The game moves it from the number to the card. */
 const rip = {
@@ -143,6 +137,7 @@ export const MOMENTS = {
     ],
   ],
   cmn_battle_damage_1: [[...digits, rip], false, unit],
+  ...Object.fromEntries(classes.map((clan) => [`cmn_card_hit_sun_${clan}`, [hitSun(clan)]])),
   cmn_card_damage_1: [blow(180)],
   cmn_card_damage_3: [blow(230)],
   ...Object.fromEntries(classes.map((clan) => [`btl_legend_${clan}`, [entrance(clan)]])),

@@ -98,30 +98,18 @@ export const below = (piece, order = -1) => ({
   ParticleSystem: {...piece.ParticleSystem, sortingOrder: order},
 });
 
-/** How far behind the attacker the lines of `strike` begin. */
-const BEHIND = 300;
-
-/** Lines in the air show where the attacker came from. The middle one has the colour of the attacker's class. */
+/** A line in the air, in the colour of the attacker's class, shows where the attacker came from. */
 export const strike = (color, size) => [
   below({
-    ...flash('rush', '#ffffff', 520, 0.7, {direction: [0, 1, 0], alongWay: true, endSize: 1.1, endAlpha: 0.5}),
-    position: [0, -BEHIND - 40],
+    ...flash('streak', color, size, 0.5, {
+      direction: [0, 1, 0],
+      alongWay: true,
+      endSize: 0.7,
+      fadeIn: 0.1,
+      duration: 0.7,
+    }),
+    position: [0, -300 - size * 0.1],
   }),
-  ...[
-    [0, color, size, 0],
-    [-74, PAPER, 160, 0.02],
-    [-28, PAPER, 220, 0.06],
-    [22, PAPER, 180, 0],
-    [70, PAPER, 230, 0.04],
-  ].map(([x, tone, long, delay]) =>
-    after(
-      delay,
-      below({
-        ...flash('streak', tone, long, 0.5, {direction: [0, 1, 0], alongWay: true, endSize: 0.7, fadeIn: 0.1}),
-        position: [x, -BEHIND - long * 0.1],
-      }),
-    ),
-  ),
 ];
 
 /** By class, neutral cards first. */

@@ -9,6 +9,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/hit_sun.h"
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/leaders/leader_character.h"
@@ -36,12 +37,10 @@ float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
-    static constexpr float CARD_SIZE = 0.8f;  // of numbers on cards, which must not cover their neighbours
-    // The upper left corner, opposite the card's defense. The player's cards are thrown down, beside their neighbours'
-    // defense, so there the number stays on the card.
-    static Vec3 Corner(bool isPlayer) { return {isPlayer ? -70 : -112, 84, 0}; }
-    Ref<BattleCardView> Leader, Follower;  // who was hit
-    Ref<GameObject> Tear;                  // the rip in the card, which ends with the number
+    static constexpr float CARD_SIZE = 0.9f;      // of numbers on cards, which must not cover their neighbours
+    static constexpr Vec3 UPPER_HALF{-8, 42, 0};  // of a card, above its defense
+    Ref<BattleCardView> Leader, Follower;         // who was hit
+    Ref<GameObject> Tear;                         // the rip in the card, which ends with the number
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -60,7 +59,7 @@ struct ShownNumber : engine::Component {
             else if (Leader)
                 corner = Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, corner.z) : Vec3(-0.4f, 0.14f, corner.z);
             else
-                corner = Vec3(0.5f * DAMAGE_TEXT_MARGIN * float(digits - 1), 0, corner.z);
+                corner = Vec3(0, 0, corner.z);
             child->SetLocalPosition(corner + Vec3(x, 0, 0));
             child->SetActive(place++ < digits);
         }
@@ -162,7 +161,7 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
                 animation.Leader = view;
             } else {
                 animation.Follower = view;
-                object.SetPosition(object.Position() + ShownNumber::Corner(view->IsPlayer()));
+                object.SetPosition(object.Position() + ShownNumber::UPPER_HALF);
                 object.SetLocalScale(object.LocalScale() * ShownNumber::CARD_SIZE);
                 animation.StayOnCard();
             }
@@ -233,14 +232,17 @@ static void BreakWard(GameObject& card) {
 
 Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
     float const away = AwayFromTheMiddle(view);
-    auto const hit = [view = Ref(view), damage, away, falls = view.Card().Life() <= 0] {
+    auto const sun = std::make_shared<HitSun>();
+    auto const hit = [view = Ref(view), sun, damage, away, falls = view.Card().Life() <= 0] {
         auto& battle = view->Battle();
         battle.PlayerView().UpdateHandCardsPlayability(false);
         auto& wrap = view->CardWrapObject();
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
+        sun->Burst(*view);
         float const force = 1 + 0.15f * float(std::min(damage, STRONG_DAMAGE_VALUE));
-        ThrowCard(*view, {.up = -52 * away * force,
-                          .degrees = -13 * away * force,  // its defense, on the right, turns away from the blow
+        ThrowCard(*view, {.up = -6 * away * force,       // at most a quarter of its height, so that it covers no leader
+                          .degrees = -7 * away * force,  // its defense, on the right, turns away from the blow
+                          .shakes = 4 * force,
                           .there = 0.07f,
                           .stay = 0.24f,
                           .back = 0.35f});
@@ -261,7 +263,10 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
             Shock(*view);
         if (falls) BreakWard(wrap);
     };
-    return NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit);
+    if (BattleManagerBase::IsRecovering()) return {};
+    Sequence all = HitSun::Load(sun, view);
+    all.Add(NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit));
+    return all;
 }
 Vfx HitEffects::Healing(BattleCardView& view, int amount) {
     return NumberOver(view, "cmn_battle_heal_1", amount, 0, {});

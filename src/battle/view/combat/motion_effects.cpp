@@ -43,10 +43,11 @@ static int IndexInRow(const BattleCardView& view) {
 }
 struct ThrownCard : engine::Component {
     void Begin(BattleCardView& view, const Throw& way) {
-        // the card's own attack isn't interrupted by a weaker movement
-        if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;
-        // an attacker moves up or down, and is drawn above its target, which stays
-        if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.up != 0);
+        // The card's own attack isn't interrupted by a weaker movement. A card that is hit strikes back from its place.
+        bool const isWeaker = std::abs(way_.up) > std::abs(way.up), strikesBack = way_.shakes > 0 && way.grows > 0;
+        if (row_ && (isWeaker || strikesBack) && age_ < way_.there + way_.stay) return;
+        // an attacker grows, and is drawn above its target, which is above the leaders
+        if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.grows > 0 ? 2 : 1);
         view_ = view, row_ = *gameObject().Parent();
         // an attacker moves over other cards, too
         auras_.Hide([&](const GameObject& wrap) {
@@ -65,7 +66,8 @@ struct ThrownCard : engine::Component {
         if (back == 1 || !IsInRow()) return End();
         view_->SetSortingOrder(order_);  // the row may have been laid out again
         float const stays = 1 - back * back * (3 - 2 * back);
-        Show((from_ + (farthest - from_) * far) * stays);
+        float const shaken = way_.shakes * std::sin(age_ * 55) * stays * stays;
+        Show((from_ + (farthest - from_) * far) * stays + Vec3(0, 0, shaken));
         Grow(1 + way_.grows * there * stays);
     }
     void LateUpdate() override {  // touches must find the card at its place in the row, wherever it is drawn
@@ -139,7 +141,7 @@ Vec3 ContactWith(const BattleCardView& view) {
 // How far an attacker moves. It stops in front of a leader. A follower's foot is covered from below, but not its defense,
 // on the right; from above, nothing is covered, because the face is there.
 static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
-    static constexpr float fromBelow = 196, fromAbove = 236, nearestToLeader = 155, aside = 52;
+    static constexpr float fromBelow = 226, fromAbove = 250, nearestToLeader = 155, aside = 52;
     if (!target.Card().IsClass()) return {way.x - aside, way.y + (way.y > 0 ? -fromBelow : fromAbove), 0};
     way += ContactWith(target);
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
@@ -179,7 +181,7 @@ static void DimAround(BattleCardView& target) {
                         if (auto* battle = ShownBattle::GetIns()) LiftLeaders(*battle, false);
                     }});
     LiftLeaders(battle, true);
-    ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f, .isAboveLife = true});
+    ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
 }
 
 // ---- the attack's effect

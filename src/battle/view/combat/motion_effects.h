@@ -13,6 +13,7 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 struct Throw {
     float aside = 0, up = 0;   // distance in units of the table
     float degrees;             // tilt, counterclockwise
+    float shakes = 0;          // degrees, in both directions
     float there, stay, back;   // seconds
     float grows = 0;           // only for attackers: they first draw back and then grow by this part of their size
     bool isAboveLife = false;  // also above the leaders' life

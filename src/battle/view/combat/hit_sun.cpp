@@ -1,0 +1,52 @@
+#include "battle/view/combat/hit_sun.h"
+
+#include <algorithm>
+
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/loaded_effects.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "engine/render/particles.h"
+#include "engine/tween/tween.h"
+#include "engine/ui/widget.h"
+
+namespace battle {
+using engine::Ease, engine::Vec3;
+namespace tween = engine::tween;
+
+HitSun::~HitSun() {
+    if (object_) object_->Destroy();
+}
+Vfx HitSun::Load(const std::shared_ptr<HitSun>& sun, const BattleCardView& hit) {
+    int const clan = std::clamp(hit.Battle().SideView(!hit.IsPlayer()).Side().Class().Clan(), 0, 8);
+    return MakeVfx<WaitLoadEffectVfx>("cmn_card_hit_sun_" + std::to_string(clan),
+                                      [sun](engine::GameObject& object) { sun->object_ = object; });
+}
+void HitSun::Burst(const BattleCardView& hit) {
+    static constexpr int behindLeaders = -1;
+    static constexpr float bursts = 0.12f, stays = 0.3f, closes = 0.2f;
+    auto* const sun = object_ ? object_->Find("Sun") : nullptr;
+    if (!sun) return;
+    // Only particles load their textures.
+    for (auto* particles : object_->GetComponentsInChildren<engine::ParticleSystem>(true))
+        if (particles->sharedMaterial)
+            for (auto* picture : sun->GetComponentsInChildren<engine::Picture>(true))
+                picture->mainTexture = particles->sharedMaterial->MainTexture();
+    bool const isLeader = hit.Card().IsClass();
+    if (isLeader) sun->NeedComponent<engine::Panel>().depth = behindLeaders;
+    float const size = isLeader ? 1.3f : 1;
+    object_->SetPosition(hit.CardWrapObject().Position());
+    object_->SetActive(true);
+    sun->SetLocalScale(Vec3(0.5f * size));
+    tween::ScaleTo(*sun, {.vector = Vec3(size), .time = bursts, .ease = Ease::OutBack});
+    tween::RotateTo(*sun, {.vector = {0, 0, 24}, .time = bursts + stays + closes, .ease = Ease::OutCubic});
+    tween::ScaleTo(*sun, {.vector = Vec3(0.2f),
+                          .time = closes,
+                          .delay = bursts + stays,
+                          .ease = Ease::InQuad,
+                          .onComplete = [object = std::exchange(object_, {})] {
+                              if (object) object->Destroy();
+                          }});
+}
+}  // namespace battle

@@ -1,0 +1,17 @@
+// The paper sun that bursts behind a card when it is hit, in the colours of the class that hits it.
+#pragma once
+#include "battle/show/vfx_blocks.h"
+
+namespace battle {
+class BattleCardView;
+
+class HitSun {
+public:
+    static Vfx Load(const std::shared_ptr<HitSun>&, const BattleCardView& hit);
+    ~HitSun();
+    void Burst(const BattleCardView& hit);
+
+private:
+    engine::Ref<engine::GameObject> object_;  // until it bursts
+};
+}  // namespace battle

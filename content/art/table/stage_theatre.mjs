@@ -71,7 +71,7 @@ function placeSea(papers) {
     sharedMaterial: papers.look('shine'),
     color: '#ffc890',
   });
-  lit(papers, false, 0.15);
+  lit(papers, false, 0.6);
   add('glitter', [-16, 3.1], -110, [680, 940], GLITTER, {color: '#ffffff'});
   add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {color: '#ffffff', flipX: true});
 }
@@ -80,8 +80,8 @@ function placeScenery(papers, source) {
   const high = (wide * SET[1]) / SET[0];
   const set = (more) => [0, high / 2 - 40, [wide, high], SET, -41, source('set'), more];
   const {color} = source('set');
-  upright(papers, 'scenery', [0, 338], [set({color: blend(color, '#7c4a98', 0.75)}), set({color})]);
-  lit(papers, false, 0.16, 1);
+  upright(papers, 'scenery', [0, 338], [set({color: blend(color, '#7c4a98', 0.5)}), set({color})]);
+  lit(papers, false, 0.85, 1);
   papers.place('shore', [-630, -160, 19], [1, 0, 0], [0, 1, 0], [480, 660], SHORE, -42, source('shore'), {
     color: source('shore').color,
   });

@@ -66,7 +66,7 @@ function foeInADuck(cut) {
 }
 
 export default cardScene({
-  face: {x: 132, y: 200, radius: 70},
+  face: {x: 266, y: 320, radius: 48},
   isFlat: true,
   light: {tint: '#ffe8b0', way: [0.6, -0.75], strong: 0.95, wide: 3.6, shade: '#2a1250'},
   sky: ['#3a2c78', '#c8587a', '#ffb070'],

@@ -1,6 +1,10 @@
 // The paper sun that bursts behind a card when it is hit, in the colours of the class that hits it.
 #pragma once
+#include <memory>
+
+#include "battle/model/vfx.h"
 #include "battle/show/vfx_blocks.h"
+#include "engine/core/game_object.h"
 
 namespace battle {
 class BattleCardView;

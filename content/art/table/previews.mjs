@@ -44,7 +44,7 @@ export function preview(id, scene, from, tint = '#ffffff') {
     while (picture.height > 150) picture = picture.half();
     over(p, picture, x - (picture.width >> 1), shore + 4 - picture.height);
   }
-  const cloth = curtain(from).half().part(60, 40, 140, H);
+  const cloth = curtain(from).half().part(24, 100, 150, H);
   over(p, cloth, 0, 0);
   over(p, cloth, W - cloth.width, 0, true);
   const small = p.half();

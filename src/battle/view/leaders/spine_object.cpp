@@ -13,7 +13,7 @@ using engine::Ease, engine::Vec3;
 namespace {
 // In the card's coordinates. The niche is 293 wide and 260 high. Its ledge covers the figure's lower end, and the
 // figure may reach over the frame.
-constexpr engine::Rect NICHE{-190, -102, 380, 900}, OUTSIDE{-450, -300, 1600, 1400};
+constexpr engine::Rect NICHE{-190, -102, 380, 900}, OUTSIDE{-450, -400, 1600, 1500};
 // The opponent's figure is lower and smaller, because its headdress would leave the screen.
 Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? -6 : -12, 0}; }
 Vec3 SizeAtRest(bool isPlayer, bool isPair) {
@@ -21,8 +21,8 @@ Vec3 SizeAtRest(bool isPlayer, bool isPair) {
     return {size, size, 1};
 }
 // beside and behind the evolving card, which is the hero
-constexpr Vec3 OUT_OF_FRAME_POSITION{470, 100, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 2.7f, PAIR_EVOLVE_SCALE = 1.6f;  // a pair stays at its niche
+constexpr Vec3 OUT_OF_FRAME_POSITION{470, 58, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
+constexpr float SPINE_EVOLVE_SCALE = 2.8f, PAIR_EVOLVE_SCALE = 1.6f;  // a pair stays at its niche
 constexpr int ABOVE_THE_LIGHT = 166;                                  // depth of the panel
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                        // between the niche and its ledge
 }  // namespace

@@ -5,6 +5,7 @@
 #include "battle/view/manager/loading_sign.h"
 #include "engine/audio/audio_source.h"
 #include "engine/render/particles.h"
+#include "engine/ui/widget.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/toolbox.h"
 #include "game/effects/effect_mgr.h"
@@ -100,6 +101,13 @@ WaitLoadEffectAndSetSeVfx::WaitLoadEffectAndSetSeVfx(std::string fileName, std::
                             if (!criSeName.empty()) object.NeedComponent<engine::AudioSource>().cueName = criSeName;
                             if (set) set(object);
                         }) {}
+
+void LendTexture(const GameObject& effect, const GameObject& pictures) {
+    for (auto const* particles : effect.GetComponentsInChildren<engine::ParticleSystem>(true))
+        if (particles->sharedMaterial)
+            for (auto* picture : pictures.GetComponentsInChildren<engine::Picture>(true))
+                picture->mainTexture = particles->sharedMaterial->MainTexture();
+}
 
 EffectPlace::EffectPlace(GameObject& target)
     : GetPosition([target = engine::Ref(&target)] { return target->Position(); }), Target(&target), isAtTarget_(true) {}

@@ -50,6 +50,9 @@ public:
     std::vector<Loading> LoadingEntries() const override { return {{"WaitLoadEffectAndSetSeVfx", FileName}}; }
 };
 
+// Gives pictures in an effect the texture of its particles, because only those load theirs.
+void LendTexture(const engine::GameObject& effect, const engine::GameObject& pictures);
+
 // Where an effect appears, and whether it follows that place.
 struct EffectPlace {
     EffectPlace(engine::GameObject& target);

@@ -7,7 +7,6 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
-#include "engine/render/particles.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
 
@@ -28,11 +27,7 @@ void HitSun::Burst(const BattleCardView& hit) {
     static constexpr float bursts = 0.12f, stays = 0.3f, closes = 0.2f;
     auto* const sun = object_ ? object_->Find("Sun") : nullptr;
     if (!sun) return;
-    // Only particles load their textures.
-    for (auto* particles : object_->GetComponentsInChildren<engine::ParticleSystem>(true))
-        if (particles->sharedMaterial)
-            for (auto* picture : sun->GetComponentsInChildren<engine::Picture>(true))
-                picture->mainTexture = particles->sharedMaterial->MainTexture();
+    LendTexture(*object_, *sun);
     bool const isLeader = hit.Card().IsClass();
     if (isLeader) sun->NeedComponent<engine::Panel>().depth = behindLeaders;
     float const size = isLeader ? 1.3f : 1;

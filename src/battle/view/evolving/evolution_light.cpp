@@ -3,7 +3,6 @@
 #include "battle/rule_types.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/operate/battle_ui_container.h"
-#include "engine/render/particles.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
 #include "masterdata/cards/card_parameter.h"
@@ -64,13 +63,7 @@ void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, BattleCar
     leader_ = leader, size_ = size, isOn_ = true;
     ShowLeader(true);
     auras_.Hide([](const engine::GameObject&) { return true; });
-    // Only particles load their textures, so the sun borrows that of the effect's particles.
-    for (auto* part : light_.object->Children()) {
-        auto* const particles = part->GetComponent<engine::ParticleSystem>();
-        if (!particles || !particles->sharedMaterial) continue;
-        for (auto* picture : sun->GetComponentsInChildren<engine::Picture>(true))
-            picture->mainTexture = particles->sharedMaterial->MainTexture();
-    }
+    LendTexture(*light_.object, *sun);
     light_.object->SetPosition(place);
     light_.object->SetActive(true);
     if (auto& ui = view.Battle().BattleUIContainer) ui->HideBehind(light_.object.Get());

@@ -122,13 +122,13 @@ export function stage(clan) {
   clouds(cut, land.clouds);
   setBack(p);
   cut(valley(-360, -290), down(-380, -170, ...land.far), {shadow: 10});
-  for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 745, -330], flip: s}), land, s);
+  for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 655, -352], flip: s, size: 0.62}));
   cut(valley(-300, -235), down(-330, -130, ...land.near), {shadow: 12});
   const next = random(7);
   for (let i = 0; i < 44; i++) {
     const x = (i % 2 ? 1 : -1) * (360 + next() * 900);
     const y = -205 - Math.min(1, Math.abs(x) / 960) * 70 + next() * 30;
-    land.tree(cut.in({at: [x, y], size: 0.7 + next() * 0.8}), land.trees[i % 3 ? 0 : 1]);
+    cut.in({at: [x, y], size: 0.7 + next() * 0.8})(land.tree, land.trees[i % 3 ? 0 : 1], {shadow: 3});
   }
   const face = {x: WIDTH / 2, y: HEIGHT - 160, radius: 200};
   paintOn(p, {light: {...light, strong: 0.8}, face}, (sheet) => road(cutter(sheet, place, light), land));

@@ -1,13 +1,13 @@
 // The leader of a class, who leans over a banner with the deck's name. Leader and banner are two pictures of the same
 // size that lie on each other: the banner's lettering is between them and the hands.
-import {PaintedPicture, paintOn} from '../art/card_paint.mjs';
+import {paintOn} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {dressedArm} from '../art/gestures.mjs';
-import {edge, lay, within} from '../art/paper.mjs';
+import {Canvas} from '../art/paint.mjs';
+import {paintHairs, paintPart} from '../art/painted_people.mjs';
+import {lay, within} from '../art/paper.mjs';
 import {placesOf} from '../art/puppets.mjs';
-import {PALETTES} from '../art/scenery.mjs';
 import {dressed} from '../art/story_looks.mjs';
-import {drawPart, solidOf} from '../art/story_parts.mjs';
 import {blend, circle, Picture, polygon, stroke, xy} from '../lib/draw.mjs';
 import {BANNER, DENSITY} from './sizes.mjs';
 
@@ -15,27 +15,24 @@ const [WIDTH, HEIGHT] = BANNER.map((v) => Math.round(v * DENSITY));
 // Places are in pixels, from the middle of the cloth's upper edge.
 const MIDDLE = {x: WIDTH / 2, y: HEIGHT - 184, scale: 1};
 const CLOTH = {half: 412, foot: 112};
-const GRIP = 196; // how far the hands are from the middle
+const GRIP = 186; // how far the hands are from the middle
 
 /** The cloth's tones: its own, and those of its folds in light and shade. */
 const CLOTHS = ['#2f8a4c', '#c22836', '#6a40c8', '#d0521e', '#3c7a84', '#9c1f4c', '#d09428', '#1a8088'];
-const LAMPLIGHT = {
-  tint: '#ffe3a8',
-  way: [0.25, -0.9],
-  strong: 1,
-  wide: 4.4,
-  sides: ['#fff4e0', '#fffaf0'],
-  shade: '#5a4a9c',
-};
+const LAMPLIGHT = {tint: '#ffe3a8', way: [0.25, -0.9], strong: 1, wide: 4.4, shade: '#5a4a9c'};
 
-/** The outline of the cloth, which hangs from the poles and the leader's hands. by: how far inside it */
+/** The cloth's upper edge from the right to the left: it hangs from the poles and the leader's hands. */
+const upperEdge = (by, half = CLOTH.half - by) =>
+  `L${half} ${6 + by}C${GRIP + 120} ${16 + by} ${GRIP + 60} ${-2 + by} ${GRIP} ${-5 + by}` +
+  `C${GRIP - 90} ${9 + by} ${90 - GRIP} ${9 + by} ${-GRIP} ${-5 + by}` +
+  `C${-GRIP - 60} ${-2 + by} ${-GRIP - 120} ${16 + by} ${-half} ${6 + by}`;
+/** The outline of the cloth. by: how far inside it */
 function outline(by) {
-  const [half, foot, g] = [CLOTH.half - by, CLOTH.foot - by, GRIP];
+  const [half, foot] = [CLOTH.half - by, CLOTH.foot - by];
   return (
-    `M${-half} ${6 + by}C${-g - 120} ${16 + by} ${-g - 60} ${-2 + by} ${-g} ${-5 + by}` +
-    `C${-g + 90} ${9 + by} ${g - 90} ${9 + by} ${g} ${-5 + by}C${g + 60} ${-2 + by} ${g + 120} ${16 + by} ${half} ${6 + by}` +
-    `L${half} ${foot + 2}C300 ${foot + 16} 220 ${foot - 2} 120 ${foot + 6}C40 ${foot + 12} -60 ${foot + 10} -130 ${foot + 4}` +
-    `C-230 ${foot - 4} -300 ${foot + 16} ${-half} ${foot + 2}Z`
+    `M${half} ${6 + by}${upperEdge(by)}L${-half} ${foot + 2}` +
+    `C-300 ${foot + 16} -230 ${foot - 4} -130 ${foot + 4}C-60 ${foot + 10} 40 ${foot + 12} 120 ${foot + 6}` +
+    `C220 ${foot - 2} 300 ${foot + 16} ${half} ${foot + 2}Z`
   );
 }
 
@@ -81,55 +78,64 @@ export function banner(clan) {
  * How each leader leans over the banner: eyes, brows and mouth, and
  *   size   of the figure
  *   lean   how far the head is tilted
- *   chin   how far the middle of the head is above the cloth's edge
  */
 const POSES = [
-  {face: ['open', 'up', 'laugh'], lean: 0.05},
-  {face: ['open', 'up', 'laugh'], lean: 0.05},
-  {face: ['open smile', 'doubt', 'grin'], lean: 0.05},
-  {face: ['open', 'angry', 'laugh'], lean: 0.05},
-  {face: ['open', 'up', 'smile'], lean: -0.07},
-  {face: ['open', 'doubt', 'fang'], lean: 0.05},
-  {face: ['open', 'up', 'laugh'], lean: 0.05},
-  {face: ['open', 'up', 'laugh'], lean: 0.05},
+  {face: ['open', 'up', 'merry'], lean: 0.05, size: 1.25},
+  {face: ['open', 'up', 'laugh'], lean: 0.04, size: 1.25},
+  {face: ['open smile', 'doubt', 'grin'], lean: 0.07, size: 1.2},
+  {face: ['open', 'angry', 'laugh'], lean: 0.04, size: 1.14},
+  {face: ['open', 'up', 'smile'], lean: -0.07, size: 1.2},
+  {face: ['open', 'doubt', 'fang'], lean: 0.06, size: 1.2},
+  {face: ['open', 'up', 'laugh'], lean: 0.05, size: 1.25},
+  {face: ['open', 'up', 'laugh'], lean: 0.05, size: 1.2},
 ];
+const RISE = 80; // how far the head is above the cloth, in units of the figure
+const TURNED = [8, 1];
+// Shade is on one side, because below a face it looks like dirt.
+const ON_BODY = {
+  tint: '#ffe6b0',
+  way: [0.86, -0.3],
+  strong: 0.6,
+  wide: 4,
+  sides: ['#d8b8d4', '#fff6ea'],
+  fall: '#2a0830',
+};
+const ON_ARMS = {tint: '#ffe6b0', way: [0.7, -0.7], strong: 0.5, wide: 5, shade: '#2a1a5c'};
+
+function drawBody(sheet, {look, place, pose, face}) {
+  const layer = new Canvas(WIDTH, HEIGHT);
+  const draw = (name) => paintPart(layer, look, place, pose, face, name).moveTo(sheet);
+  for (const name of ['aura', 'wings', 'hair', 'cloak', 'head']) draw(name);
+  ['eyes', 'brows', 'mouth'].forEach((kind, i) => draw(`${kind}_${face[i]}`));
+  paintHairs(layer, look, place, pose, face).moveTo(sheet);
+  for (const name of ['fringe', 'hat', 'mantle']) draw(name);
+}
 
 export function leader(clan) {
-  const p = new Picture(WIDTH, HEIGHT);
-  const turned = [4, 3];
-  const look = dressed(clan, turned);
-  const {face, size = 1.3, lean, chin = 84} = POSES[clan - 1];
-  const {head: at} = placesOf(look, {x: 0, y: 0, scale: size});
-  const place = {x: MIDDLE.x - at.x, y: MIDDLE.y - chin * size - at.y, scale: size};
+  const {face, size, lean} = POSES[clan - 1];
+  const look = dressed(clan, TURNED, face[2]);
+  const {head} = placesOf(look, {x: 0, y: 0, scale: size});
+  const place = {x: MIDDLE.x - head.x, y: MIDDLE.y - RISE * size - head.y, scale: size};
   const body = {turn: 0};
-  const pose = {turned, gaze: [0.1, 0.3], lit: LAMPLIGHT, body, head: {turn: lean}};
+  const pose = {turned: TURNED, gaze: [0.3, 0.3], lit: ON_BODY, body, head: {turn: lean}, isClose: true};
+  const figure = new Canvas(WIDTH, HEIGHT, {light: ON_BODY});
+  drawBody(figure, {look, place, pose, face});
+  const p = new Picture(WIDTH, HEIGHT);
+  const behind = p.cover(`M${-WIDTH} -900H${WIDTH}V0${upperEdge(3)}L${-WIDTH} 0Z`, MIDDLE);
+  lay(p, figure, behind);
   const joints = placesOf(look, place, pose);
-  const drawn = (draw) => {
-    const layer = new PaintedPicture(WIDTH, HEIGHT, LAMPLIGHT, {...joints.head, radius: 90 * size});
-    draw(layer);
-    return layer.finish();
-  };
-  const behind = p.cover(`M${-WIDTH} -900H${WIDTH}V6H${GRIP}C90 18 -90 18 ${-GRIP} 6H${-WIDTH}Z`, MIDDLE);
-  const parts = ['head', ...['eyes', 'brows', 'mouth'].map((kind, i) => `${kind}_${face[i]}`)];
-  for (const name of ['aura', 'wings', 'hair', 'cloak', ...parts, 'fringe', 'hat', 'mantle'])
-    lay(
-      p,
-      drawn((layer) => drawPart(layer, look, place, pose, face, name)),
-      behind,
-    );
   for (const [joint, s] of [
     ['free', -1],
     ['arm', 1],
   ]) {
+    // prettier-ignore
     const {x, y} = joints[joint];
     const hand = [(MIDDLE.x + s * GRIP - x) / size, (MIDDLE.y - 4 - y) / size];
-    const elbow = [hand[0] * 0.72, hand[1] - 52];
-    const arm = drawn((layer) =>
-      dressedArm(layer, look, place, {joint, light: LAMPLIGHT, body, by: [...elbow, ...hand], hand: 'back', thumb: -s}),
-    );
-    lay(p, arm, p.union([behind, p.cover(circle(s * GRIP, 20, 60), MIDDLE)]));
+    const elbow = [hand[0] * 0.86, hand[1] - 42];
+    const wide = 1.2 * (look.arms.wide ?? 24);
+    const arm = new Canvas(WIDTH, HEIGHT, {light: ON_BODY});
+    dressedArm(arm, look, place, {joint, light: ON_ARMS, body, by: [...elbow, ...hand], hand: 'back', thumb: -s, wide});
+    lay(p, arm, p.union([behind, p.cover(circle(s * (GRIP + 8), 24, 38, 56), MIDDLE)]));
   }
-  const {solid} = solidOf(p);
-  edge(p, {x: 0, y: 0, width: WIDTH, height: HEIGHT, data: solid}, PALETTES[look.palette].light, 5, [0.3, -0.9], 0.8);
   return p;
 }

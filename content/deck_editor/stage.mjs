@@ -13,7 +13,7 @@ const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
 // Places are in pixels, from the middle of the picture's foot.
 const SIDE = WIDTH / 2 + 20;
 const TOP = -HEIGHT - 20;
-const LIGHT = [0, -545];
+const LIGHT = [0, -590];
 const SUN = 206;
 const ALL = `M${-SIDE} ${TOP}H${SIDE}V20H${-SIDE}Z`;
 

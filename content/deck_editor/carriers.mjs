@@ -234,6 +234,7 @@ export function carrier(clan, number) {
   const look = MOODS[number - 1];
   const p = new Picture(WIDTH, HEIGHT);
   const place = {x: WIDTH / 2, y: HEIGHT - 3 - 116 * SIZE, scale: SIZE};
+  p.fill(circle(0, 113, 34, 5), '#1a0830', {place, alpha: 0.35});
   return paintOn(p, {light: LIGHT, face: {...place, radius: 30 * SIZE}}, (sheet) =>
     FOLK[clan - 1](cutter(sheet, place, LIGHT).in({turn: look.turn}), look, number - 1),
   );

@@ -1,78 +1,13 @@
-// The leader of a class, who leans over a banner with the deck's name. Leader and banner are two pictures of the same
-// size that lie on each other: the banner's lettering is between them and the hands.
-import {paintOn} from '../art/card_paint.mjs';
-import {cutter} from '../art/card_scenes/kit.mjs';
+// The leader of a class, who leans over the banner with the deck's name. The hands are before the cloth, and everything
+// else is behind it.
 import {dressedArm} from '../art/gestures.mjs';
 import {Canvas} from '../art/paint.mjs';
 import {paintHairs, paintPart} from '../art/painted_people.mjs';
-import {lay, within} from '../art/paper.mjs';
+import {lay} from '../art/paper.mjs';
 import {placesOf} from '../art/puppets.mjs';
 import {dressed} from '../art/story_looks.mjs';
-import {blend, circle, Picture, polygon, stroke, xy} from '../lib/draw.mjs';
-import {BANNER, DENSITY} from './sizes.mjs';
-
-const [WIDTH, HEIGHT] = BANNER.map((v) => Math.round(v * DENSITY));
-// Places are in pixels, from the middle of the cloth's upper edge.
-const MIDDLE = {x: WIDTH / 2, y: HEIGHT - 184, scale: 1};
-const CLOTH = {half: 412, foot: 112};
-const GRIP = 186; // how far the hands are from the middle
-
-/** The cloth's tones: its own, and those of its folds in light and shade. */
-const CLOTHS = ['#2f8a4c', '#c22836', '#6a40c8', '#d0521e', '#3c7a84', '#9c1f4c', '#d09428', '#1a8088'];
-const LAMPLIGHT = {tint: '#ffe3a8', way: [0.25, -0.9], strong: 1, wide: 4.4, shade: '#5a4a9c'};
-
-/** The cloth's upper edge from the right to the left: it hangs from the poles and the leader's hands. */
-const upperEdge = (by, half = CLOTH.half - by) =>
-  `L${half} ${6 + by}C${GRIP + 120} ${16 + by} ${GRIP + 60} ${-2 + by} ${GRIP} ${-5 + by}` +
-  `C${GRIP - 90} ${9 + by} ${90 - GRIP} ${9 + by} ${-GRIP} ${-5 + by}` +
-  `C${-GRIP - 60} ${-2 + by} ${-GRIP - 120} ${16 + by} ${-half} ${6 + by}`;
-/** The outline of the cloth. by: how far inside it */
-function outline(by) {
-  const [half, foot] = [CLOTH.half - by, CLOTH.foot - by];
-  return (
-    `M${half} ${6 + by}${upperEdge(by)}L${-half} ${foot + 2}` +
-    `C-300 ${foot + 16} -230 ${foot - 4} -130 ${foot + 4}C-60 ${foot + 10} 40 ${foot + 12} 120 ${foot + 6}` +
-    `C220 ${foot - 2} 300 ${foot + 16} ${half} ${foot + 2}Z`
-  );
-}
-
-function pole(cut, s) {
-  const x = s * (CLOTH.half + 4);
-  cut(stroke(xy([x, -32, x, 190]), 11), '#9a6238', {shadow: 5});
-  cut(`M${x} -62L${x + 13} -32L${x} -20L${x - 13} -32Z`, '#ffd978', {shadow: 4});
-}
-/** Soft folds, which spread from the hands and the poles. */
-function folds(p, tone) {
-  const cloth = p.cover(outline(5), MIDDLE);
-  const fold = (points, color, alpha) => {
-    const soft = p.blur(p.cover(polygon(xy(points)), MIDDLE, 30), 9);
-    p.paint(within(soft, cloth), color, {alpha});
-  };
-  const [dark, lit] = [blend(tone, '#1c0430', 0.8), blend(tone, '#ffd0a0', 0.55)];
-  const foot = CLOTH.foot + 8;
-  for (const s of [-1, 1]) {
-    const from = (x, wide, color, alpha) =>
-      fold([s * GRIP - 4, -4, s * GRIP + 4, -4, s * GRIP + x + wide, foot, s * GRIP + x - wide, foot], color, alpha);
-    for (const [x, wide] of xy([-74, 16, -34, 12, 30, 12, 76, 18])) from(x, wide, dark, 0.34);
-    for (const [x, wide] of xy([-54, 9, 0, 9, 54, 10])) from(x, wide, lit, 0.3);
-    const [out, edge] = [CLOTH.half + 30, CLOTH.half - 8].map((x) => s * x);
-    fold([out, 0, edge, 0, edge, foot, out, foot], dark, 0.5);
-  }
-  fold([-CLOTH.half, foot - 22, CLOTH.half, foot - 22, CLOTH.half, foot + 18, -CLOTH.half, foot + 18], dark, 0.45);
-}
-export function banner(clan) {
-  const tone = CLOTHS[clan - 1];
-  const p = new Picture(WIDTH, HEIGHT);
-  const face = {x: MIDDLE.x, y: MIDDLE.y + 40, radius: 120};
-  paintOn(p, {light: LAMPLIGHT, face}, (sheet) => {
-    const cut = cutter(sheet, MIDDLE, LAMPLIGHT);
-    for (const s of [-1, 1]) pole(cut, s);
-    cut(outline(0), '#f2c25a', {shadow: 12});
-    cut(outline(5), tone, {shadow: 3});
-  });
-  folds(p, tone);
-  return p.fill(outline(10) + outline(11.6), '#f6cf7a', {place: {...MIDDLE, holes: true}, alpha: 0.75});
-}
+import {circle, Picture} from '../lib/draw.mjs';
+import {GRIP, HEIGHT, MIDDLE, upperEdge, WIDTH} from './banner.mjs';
 
 /**
  * How each leader leans over the banner: eyes, brows and mouth, and
@@ -86,7 +21,7 @@ const POSES = [
   {face: ['open', 'angry', 'laugh'], lean: 0.04, size: 1.14},
   {face: ['open', 'up', 'smile'], lean: -0.07, size: 1.2},
   {face: ['open', 'doubt', 'fang'], lean: 0.06, size: 1.2},
-  {face: ['open', 'up', 'laugh'], lean: 0.05, size: 1.25},
+  {face: ['open', 'up', 'smile'], lean: 0.08, size: 1.25},
   {face: ['open', 'up', 'laugh'], lean: 0.05, size: 1.2},
 ];
 const RISE = 80; // how far the head is above the cloth, in units of the figure
@@ -102,13 +37,28 @@ const ON_BODY = {
 };
 const ON_ARMS = {tint: '#ffe6b0', way: [0.7, -0.7], strong: 0.5, wide: 5, shade: '#2a1a5c'};
 
-function drawBody(sheet, {look, place, pose, face}) {
-  const layer = new Canvas(WIDTH, HEIGHT);
+/** Draws everything but the arms. */
+function drawBody({look, place, pose, face}) {
+  const [sheet, layer] = [new Canvas(WIDTH, HEIGHT), new Canvas(WIDTH, HEIGHT)];
   const draw = (name) => paintPart(layer, look, place, pose, face, name).moveTo(sheet);
   for (const name of ['aura', 'wings', 'hair', 'cloak', 'head']) draw(name);
   ['eyes', 'brows', 'mouth'].forEach((kind, i) => draw(`${kind}_${face[i]}`));
   paintHairs(layer, look, place, pose, face).moveTo(sheet);
   for (const name of ['fringe', 'hat', 'mantle']) draw(name);
+  return sheet;
+}
+/** Draws an arm that comes from behind the cloth and holds its edge. side: -1 for the left, 1 for the right */
+function drawArm({look, place, pose}, side) {
+  const joint = side < 0 ? 'free' : 'arm';
+  const {x, y} = placesOf(look, place, pose)[joint];
+  const hand = [(MIDDLE.x + side * GRIP - x) / place.scale, (MIDDLE.y - 4 - y) / place.scale];
+  const by = [hand[0] * 0.86, hand[1] - 42, ...hand];
+  const {wide = 24, glove} = look.arms;
+  const bare = glove && {...glove, long: 20}; // a long glove would hide the bent sleeve
+  const sheet = new Canvas(WIDTH, HEIGHT, {light: ON_BODY});
+  const more = {light: ON_ARMS, body: pose.body, hand: 'back', thumb: -side, wide: 1.2 * wide, glove: bare};
+  dressedArm(sheet, look, place, {joint, by, ...more});
+  return sheet;
 }
 
 export function leader(clan) {
@@ -116,26 +66,14 @@ export function leader(clan) {
   const look = dressed(clan, TURNED, face[2]);
   const {head} = placesOf(look, {x: 0, y: 0, scale: size});
   const place = {x: MIDDLE.x - head.x, y: MIDDLE.y - RISE * size - head.y, scale: size};
-  const body = {turn: 0};
-  const pose = {turned: TURNED, gaze: [0.3, 0.3], lit: ON_BODY, body, head: {turn: lean}, isClose: true};
-  const figure = new Canvas(WIDTH, HEIGHT, {light: ON_BODY});
-  drawBody(figure, {look, place, pose, face});
+  const pose = {turned: TURNED, gaze: [0.3, 0.3], lit: ON_BODY, body: {turn: 0}, head: {turn: lean}, isClose: true};
+  const figure = {look, place, pose, face};
   const p = new Picture(WIDTH, HEIGHT);
   const behind = p.cover(`M${-WIDTH} -900H${WIDTH}V0${upperEdge(3)}L${-WIDTH} 0Z`, MIDDLE);
-  lay(p, figure, behind);
-  const joints = placesOf(look, place, pose);
-  for (const [joint, s] of [
-    ['free', -1],
-    ['arm', 1],
-  ]) {
-    // prettier-ignore
-    const {x, y} = joints[joint];
-    const hand = [(MIDDLE.x + s * GRIP - x) / size, (MIDDLE.y - 4 - y) / size];
-    const elbow = [hand[0] * 0.86, hand[1] - 42];
-    const wide = 1.2 * (look.arms.wide ?? 24);
-    const arm = new Canvas(WIDTH, HEIGHT, {light: ON_BODY});
-    dressedArm(arm, look, place, {joint, light: ON_ARMS, body, by: [...elbow, ...hand], hand: 'back', thumb: -s, wide});
-    lay(p, arm, p.union([behind, p.cover(circle(s * (GRIP + 8), 24, 38, 56), MIDDLE)]));
+  lay(p, drawBody(figure), behind);
+  for (const side of [-1, 1]) {
+    const hand = p.cover(circle(side * (GRIP + 8), 24, 38, 56), MIDDLE);
+    lay(p, drawArm(figure, side), p.union([behind, hand]));
   }
   return p;
 }

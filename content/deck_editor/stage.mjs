@@ -112,7 +112,7 @@ function road(cut, {grass, road: way, front, flowers}) {
   cut(blades(next, 500, -12, 40, 15), grass[0], {shadow: 3});
   for (const tone of flowers)
     cut(
-      scattered(next, 34, -36, -14, (x, y) => star(x, y, 6.5, 3, 5)),
+      scattered(next, 13, -36, -16, (x, y) => star(x, y, 5 + next() * 5, 3.6, 5)),
       tone,
       {shadow: 2},
     );

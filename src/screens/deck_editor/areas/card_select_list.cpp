@@ -280,18 +280,19 @@ void CardSelectListUIBase::HideDetail() {
     SelectCard(nullptr);
     if (IsDetailVisible()) _simpleDetail->HideDetail();
 }
-// The details of a card cover the other row, but neither the card nor the buttons at the lower edge.
+// The details of a card cover the other row, but neither the card nor the buttons below the collection.
 void CardSelectListUIBase::CoverOtherRow(const CardObject& card, bool isSelectionArea) {
     constexpr float leastHeight = 209, gap = 4;  // the least has room for the buttons
     constexpr float selectedCard = CardObject::Height / 2 * CardObject::SELECT_SCALE;
     float const selection = scrollView->gameObject().LocalPosition().y;  // the middle of its cards
     float const selectionCard = selectedCard * stateEdit->selectionScale + gap;
-    float const pageTop = parentPagingObj->Parent()->LocalPosition().y + selectedCard * stateEdit->pageScale + gap;
-    float const buttonsTop = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y + 23;
+    float const page = parentPagingObj->Parent()->LocalPosition().y;
+    float const pageTop = page + selectedCard * stateEdit->pageScale + gap;
+    float const pageFoot = page - (CardObject::Height / 2.f + STOCK_CARD.tagHeight) * stateEdit->pageScale - gap;
     auto const& touched = *card.gameObject().GetComponent<engine::BoxCollider>();  // includes the card's name
     float const foot = (touched.center.y - touched.size.y / 2) * CardObject::SELECT_SCALE * stateEdit->selectionScale;
     if (isSelectionArea)
-        _simpleDetail->Cover(selection + foot - gap, buttonsTop, false);
+        _simpleDetail->Cover(selection + foot - gap, pageFoot, false);
     else
         _simpleDetail->Cover(std::max(selection + selectionCard, pageTop + leastHeight), pageTop, true);
 }

@@ -5,7 +5,10 @@ import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, color, down, mix, Picture, polygon, random, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {many} from '../art/ribbons.mjs';
 import {PALETTES} from '../art/scenery.mjs';
-import {figure, LIGHT, smooth, stage} from './stage.mjs';
+import {carrier} from './carriers.mjs';
+import {chest} from './chest.mjs';
+import {banner, leader} from './leader.mjs';
+import {stage} from './stage.mjs';
 
 const CLOTHS = ['#2a8450', '#b8303a', '#6040c0', '#c44c22', '#50509c', '#a42450', '#b07a1e', '#1a8088'];
 const [GOLD, BRONZE, DARK] = ['#fff2c8', '#a86c30', '#1a0620'];
@@ -30,7 +33,7 @@ function page(clan, w = 680, h = 200) {
     [3, '#0c1230'],
   ].map(([t, c]) => [t, color(c)]);
   return new Picture(w, h).each((px, py) => {
-    const [x, y] = [2.5 * (px + 0.5 - w / 2) - LIGHT[0], 2.5 * (py + 0.5)]; // from the cloth's edge below the light
+    const [x, y] = [2.5 * (px + 0.5 - w / 2) + 70, 2.5 * (py + 0.5)]; // from the cloth's edge below the light
     const far = Math.hypot(x / 640, (y + 60) / 700);
     const i = tones.findIndex(([t]) => t > far) - 1;
     const [[from, near], [to, next]] = [tones[i], tones[i + 1]];
@@ -112,40 +115,6 @@ function pocket(tone) {
   return {picture: p};
 }
 
-const BANNER = [500, 216];
-/** The banner of the camp with the deck's numbers, which hangs from a pole. */
-function banner(clan) {
-  const density = 1920 / 1138;
-  const [w, h] = BANNER;
-  const p = new Picture(Math.round(w * density), Math.round(h * density));
-  const place = {x: 0, y: 0, scale: density};
-  const [left, right, top, foot] = [14, w - 14, 8, 195];
-  const shape = (by) => {
-    const [l, r, f] = [left + by, right - by, foot - by];
-    const step = (r - l) / 12;
-    const arcs = many(
-      12,
-      (i) => `C${r - i * step - 6} ${f + 9} ${r - (i + 1) * step + 6} ${f + 9} ${r - (i + 1) * step} ${f}`,
-    );
-    return `M${l} ${top}H${r}V${f}${arcs}Z`;
-  };
-  p.fill(shape(0), '#f0c47c', {place, shadow: 16});
-  const night = blend(TABLES[clan - 1], '#0c1230', 0.62);
-  const [dark, plain, lit] = [blend(night, '#05020c', 0.4), night, blend(night, TABLES[clan - 1], 0.4)].map(color);
-  const cloth = (x, y) => {
-    // soft folds, which are deeper at the pole, lit from the left
-    const fold = Math.sin(x / 34 + Math.sin(x / 90) * 1.4) * (0.4 - 0.3 * (y / p.height));
-    const light = fold + 0.35 * (1 - x / p.width) - 0.45 * (1 - Math.min(1, y / 70));
-    return mix(plain, light < 0 ? dark : lit, Math.min(1, Math.abs(light)));
-  };
-  p.fill(shape(2), cloth, {place});
-  const wood = down(1 * density, 11 * density, '#e0a870', '#9a5c38', '#4a2420');
-  p.fill(rect(6, 1.5, w - 12, 8.5, 4.2), wood, {place, shadow: 8});
-  for (const x of [7, w - 7])
-    p.fill(circle(x, 6.8, 6.4), down(1 * density, 13 * density, GOLD, '#e0a850', BRONZE), {place, shadow: 4});
-  return p;
-}
-
 const card = (x, y, turn) => {
   const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
   return polygon(
@@ -198,6 +167,11 @@ export const ATLASES = {
           [`pocket_${i + 1}`, pocket(tone)],
         ]),
       ),
+      ...Object.fromEntries(
+        CLASSES.flatMap((_, i) =>
+          [1, 2, 3, 4, 5, 6].map((n) => [`carrier_${i + 1}_${n}`, {picture: carrier(i + 1, n)}]),
+        ),
+      ),
       ...Object.fromEntries(Object.entries(KEYS).map(([name, tones]) => [`btn_common_${name}`, key(...tones)])),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
@@ -217,7 +191,8 @@ export const PICTURES = {
       [`app/Images/DeckEditor/stage_0${i + 1}.png`, () => stage(i + 1)],
       [`app/Images/DeckEditor/banner_0${i + 1}.png`, () => banner(i + 1)],
       [`app/Images/DeckEditor/page_0${i + 1}.png`, () => page(i + 1)],
-      [`app/Images/DeckEditor/leader_0${i + 1}.png`, () => figure(i + 1)],
+      [`app/Images/DeckEditor/leader_0${i + 1}.png`, () => leader(i + 1)],
+      [`app/Images/DeckEditor/chest_0${i + 1}.png`, () => chest(i + 1)],
     ]),
   ),
 };

@@ -47,6 +47,7 @@ void DeckCardEditUI::Fields(engine::Binder& b) {
         b("myRotationInfo", _myRotationInfoParts), b("myRotationChangeButton", _myRotationChangeButton),
         b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle), b("hint", hint),
         b("emptyDeck", emptyDeck_);
+    b("stage", stage), b("banner", banner), b("leader", leader), b("chest", chest);
 }
 
 void DeckCardEditUI::onFirstStart() {
@@ -274,9 +275,9 @@ void DeckCardEditUI::SetupDeckViewerAndText() {
     labelClassName->text = ClassCharaPrm::GetNameText(mainClass);
     labelClassName->gameObject().At("classSign").GetComponent<engine::Sprite>()->spriteName =
         ClassCharaPrm::GetIconSpriteName(mainClass);
-    for (std::string const part : {"stage", "banner", "leader", "chest"})
-        gameObject().Find(part)->GetComponent<engine::Picture>()->mainTexture =
-            engine::LoadResource<engine::Texture>("Images/DeckEditor/" + part + "_" + TwoDigits(mainClass));
+    for (auto const& part : {stage, banner, leader, chest})
+        part->mainTexture = engine::LoadResource<engine::Texture>("Images/DeckEditor/" + part->gameObject().name + "_" +
+                                                                  TwoDigits(mainClass));
     emptyDeck_->GetComponentInChildren<Carriers>(true)->Dress(mainClass);
     redetherNum->text = GroupedNumber(PlayerStaticData::UserRedEtherCount());
 }

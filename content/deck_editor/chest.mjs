@@ -1,6 +1,7 @@
 // The toy chest below the road, in which the collection's cards stand.
 import {forge, METALS} from '../art/metalwork.mjs';
-import {circle, color, down, noise2, Picture, random, rect} from '../lib/draw.mjs';
+import {ribbon} from '../art/ribbons.mjs';
+import {circle, color, down, noise2, Picture, random, rect, xy} from '../lib/draw.mjs';
 import {CHEST, DENSITY} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = CHEST.map((v) => Math.round(v * DENSITY));
@@ -21,24 +22,46 @@ const LININGS = [
 const CELL = 112; // of the quilting
 const mixed = (a, b, t, light) => [0, 1, 2].map((i) => Math.max(0, (a[i] + (b[i] - a[i]) * t) * light)).concat(1);
 
-/** Quilted velvet with the road's light on it. */
+const FLOOR = 246; // where the quilted back ends, behind the cards
+
+/** Quilted velvet with the road's light on it, and a smooth floor. */
 function lining(p, [bright, plain, dark]) {
   const pile = noise2(4);
   p.each((px, py) => {
     const [x, y] = [px - WIDTH / 2, py - RIM];
+    const far = Math.min(2, Math.hypot(x / 1000, (y - 60) / 360) * 1.5);
+    const nap = (pile(px * 0.5, py * 0.5, 2) - 0.5) * 0.08;
+    if (py > FLOOR) {
+      const near = Math.min(1, (py - FLOOR) / 60); // its far edge is in the back's shade
+      return mixed(bright, plain, Math.min(1, (x / 1100) ** 2), 0.5 + 0.42 * near + nap);
+    }
     const [u, v] = [(x + y) / CELL, (x - y) / CELL].map((t) => (t - Math.floor(t) - 0.5) * Math.PI);
     const [puffU, puffV] = [Math.cos(u), Math.cos(v)];
     const slope = Math.sin(u) * puffV - Math.sin(v) * puffU; // faces down
     const seam = 1 - Math.min(1, Math.min(puffU, puffV) * 5);
-    const light = 1.03 - 0.17 * slope - 0.2 * seam + (pile(px * 0.5, py * 0.5, 2) - 0.5) * 0.08;
-    const far = Math.min(2, Math.hypot(x / 1000, (y - 60) / 330) * 1.5);
+    const light = 1.08 - 0.17 * slope - 0.2 * seam + nap;
     return far < 1 ? mixed(bright, plain, far, light) : mixed(plain, dark, far - 1, light);
   });
   const knots = [];
-  for (let row = 0; row * CELL < 2 * HEIGHT; row++)
+  for (let row = 0; RIM + (row * CELL) / 2 < FLOOR - 8; row++)
     for (let x = (row % 2) * (CELL / 2) - CELL * 12; x < CELL * 12; x += CELL)
       knots.push(circle(WIDTH / 2 + x, RIM + (row * CELL) / 2, 6));
   p.fill(knots.join(''), '#f0c878', {shadow: 7});
+  p.fill(rect(-20, FLOOR - 5, WIDTH + 40, 8, 4), down(FLOOR - 5, FLOOR + 3, '#ffe0a0', '#b87838'), {shadow: 10});
+}
+
+/** Small lamps on a cord below the rim. */
+function lamps(p) {
+  const gap = 119 * DENSITY;
+  for (let x = WIDTH / 2 - 6 * gap; x < WIDTH; x += gap) {
+    const center = [x, RIM + 14];
+    const stops = xy([0, '#ffd890a0', 0.3, '#ffb86050', 1, '#ffa04000']);
+    p.fill(circle(...center, 150), {center, radius: 150, stops}, {add: true});
+    const cord = xy([x, RIM - 2, x + gap / 2, RIM + 12, x + gap, RIM - 2]);
+    p.fill(ribbon(cord, 2.5, 2.5), '#3a1a24', {shadow: 3});
+    p.fill(rect(x - 4, RIM - 4, 8, 9, 2), '#8a5a30', {shadow: 3});
+    p.fill(circle(x, RIM + 12, 7.5, 9), '#fff6c8', {glow: 9, glowColor: '#ffb040'});
+  }
 }
 
 /** A beam of wood from one side of the picture to the other. */
@@ -66,7 +89,7 @@ function fittings(p) {
       `M${x - 70} 2H${x + 70}C${x + 80} 2 ${x + 80} 36 ${x + 64} 38C${x + 38} 40 ${x + 26} 52 ${x + 24} 78` +
         `C${x + 22} 92 ${x - 22} 92 ${x - 24} 78C${x - 26} 52 ${x - 38} 40 ${x - 64} 38C${x - 80} 36 ${x - 80} 2 ${x - 70} 2Z`,
     );
-    for (const [dx, y] of [[-50, 18], [50, 18], [0, 70]]) rivet(p, x + dx, y); // prettier-ignore
+    for (const [dx, y] of xy([-50, 18, 50, 18, 0, 70])) rivet(p, x + dx, y);
   }
 }
 
@@ -75,6 +98,7 @@ export function chest(clan) {
   lining(p, LININGS[clan - 1]);
   p.fill(rect(0, RIM, WIDTH, 80), down(RIM, RIM + 80, '#0a0418b0', '#0a041800'));
   beam(p, 0, RIM, 6);
+  lamps(p);
   fittings(p);
   return p;
 }

@@ -5,9 +5,10 @@ import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, color, down, mix, Picture, polygon, random, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {many} from '../art/ribbons.mjs';
 import {PALETTES} from '../art/scenery.mjs';
+import {banner} from './banner.mjs';
 import {carrier} from './carriers.mjs';
 import {chest} from './chest.mjs';
-import {banner, leader} from './leader.mjs';
+import {leader} from './leader.mjs';
 import {stage} from './stage.mjs';
 
 const CLOTHS = ['#2a8450', '#b8303a', '#6040c0', '#c44c22', '#50509c', '#a42450', '#b07a1e', '#1a8088'];

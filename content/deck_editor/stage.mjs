@@ -13,7 +13,7 @@ const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
 // Places are in pixels, from the middle of the picture's foot.
 const SIDE = WIDTH / 2 + 20;
 const TOP = -HEIGHT - 20;
-const LIGHT = [0, -545];
+const LIGHT = [0, -590];
 const SUN = 206;
 const ALL = `M${-SIDE} ${TOP}H${SIDE}V20H${-SIDE}Z`;
 
@@ -49,7 +49,7 @@ function sky(cut, {sky: tones, rays, glow, sun, stars}) {
   const stops = [0, 0.25, 0.6, 1].map((t, i) => [t, rays + ['b0', '60', '30', '00'][i]]);
   const {picture, place} = cut;
   const spread = picture.cover(
-    beams(() => 0.5, LIGHT, 1700, 13, -Math.PI * 1.06, Math.PI * 0.06, 0.05),
+    beams(() => 0.5, LIGHT, 1700, 12, -Math.PI * 1.02, Math.PI * 0.02, 0.05),
     place,
     20,
   );
@@ -111,6 +111,16 @@ function road(cut, {grass, road: way, front, flowers}) {
   cut(ground(-44, 44), front, {shadow: 8});
 }
 
+/** What drifts through the air around the leader, larger where it is nearer. */
+function drift(cut, {air: [shape, ...tones]}) {
+  const next = random(21);
+  for (let i = 0; i < 96; i++) {
+    const [x, y, size, turn] = [(next() - 0.5) * 2300, -400 - next() ** 0.8 * 540, 0.5 + next() ** 2 * 1.3, next() * 7];
+    const isBesideLeader = Math.hypot(x - LIGHT[0], y - LIGHT[1]) > SUN + 20;
+    if (isBesideLeader) cut.in({at: [x, y], size, turn})(shape, tones[i % tones.length], {shadow: 3});
+  }
+}
+
 /** The land of a class. */
 export function stage(clan) {
   const land = LANDS[clan - 1];
@@ -120,15 +130,17 @@ export function stage(clan) {
   const cut = cutter(p, place, light);
   sky(cut, land);
   clouds(cut, land.clouds);
+  for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 900, -345], flip: -s, size: 0.4}));
   setBack(p);
   cut(valley(-360, -290), down(-380, -170, ...land.far), {shadow: 10});
-  for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 745, -330], flip: s}), land, s);
+  for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 500, -318], flip: s, size: 0.66}));
   cut(valley(-300, -235), down(-330, -130, ...land.near), {shadow: 12});
+  drift(cut, land);
   const next = random(7);
   for (let i = 0; i < 44; i++) {
     const x = (i % 2 ? 1 : -1) * (360 + next() * 900);
     const y = -205 - Math.min(1, Math.abs(x) / 960) * 70 + next() * 30;
-    land.tree(cut.in({at: [x, y], size: 0.7 + next() * 0.8}), land.trees[i % 3 ? 0 : 1]);
+    cut.in({at: [x, y], size: 0.7 + next() * 0.8})(land.tree, land.trees[i % 3 ? 0 : 1], {shadow: 3});
   }
   const face = {x: WIDTH / 2, y: HEIGHT - 160, radius: 200};
   paintOn(p, {light: {...light, strong: 0.8}, face}, (sheet) => road(cutter(sheet, place, light), land));

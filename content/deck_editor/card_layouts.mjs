@@ -19,7 +19,7 @@ const hidden = (name, more) => ({name, active: false, ...more});
 /** count(name, label): how many copies there are. It exists twice, because favourites look different. */
 const face = (countText, count, ...values) => ({
   CardListTemplate: {frameAtlas: FRAMES, countText},
-  CardFigure: {widest: 0.86},
+  CardFigure: {art: 'cardTexture', widest: 0.86},
   Widget: {width: 150, height: 200},
   children: [
     sprite('shadow', 'shadow', 0, -5, 184, 234, -3, {atlas: 'Atlas/Shelves'}),
@@ -30,7 +30,7 @@ const face = (countText, count, ...values) => ({
     {
       name: 'tag', // the plate is part of the frame
       position: [0, NAME],
-      Sprite: {width: 130, height: 36, depth: 3},
+      Sprite: {enabled: false},
       children: [text('nameLabel', 0, 0, 16, 131, {depth: 5, height: 37, spacingY: -4, color: PAPER})],
     },
     value('cost', 'cost', -62, 88, 44, '#003300'),
@@ -96,6 +96,7 @@ const useInfo = (info, width) => ({
 });
 
 const carriers = () => ({
+  position: [0, 10 - 100], // their hands are behind the card's foot
   Carriers: {apart: 47, step: 3},
   children: ['first', 'second', 'third'].map((name) => ({
     ...sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {

@@ -34,9 +34,9 @@ const line = (name, x, y, fontSize, width, more) =>
   text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
 
 // ---- the banner: the deck's name, class and format
-const [TITLE, INFO] = [BANNER_FOOT + CLOTH.foot + 39, BANNER_FOOT + CLOTH.foot + 14];
+const [TITLE, INFO] = [BANNER_FOOT + CLOTH.foot + 31, BANNER_FOOT + CLOTH.foot + 11];
 const title = (name, more) =>
-  text(name, 0, TITLE, 30, 430, {depth: -3, color: '#FFF3D0', font: 'Serif', effectDistance: 1.8, ...more});
+  text(name, 0, TITLE, 28, 430, {depth: -3, color: '#FFF3D0', font: 'Serif', effectDistance: 1.8, ...more});
 const onCloth = {depth: -3, color: '#FFE6BC', effectColor: '#3A0818'};
 const classSign = (name, x, size = 20) => sprite(name, 'icon_class_color_01', x, 0, size, size, -3, {type: 'Simple'});
 /** How many cards a deck with two classes has of each, and how many it needs. */
@@ -108,14 +108,14 @@ const numbers = () =>
   anchored(
     'numbers',
     'TopLeft',
-    sprite('numbersGround', 'pill', 12, -64, 260, 108, 20, {color: '#17143AD0', pivot: 'TopLeft'}),
+    sprite('numbersGround', 'ground', 12, -64, 262, 108, 20, {atlas: TOOLS, pivot: 'TopLeft'}),
     ...kinds(),
     costCurve(),
     {
       name: 'redetherRoot', // what the player owns to create cards with
       position: [176, -34],
       children: [
-        sprite('redetherGround', 'pill', 34, 0, 108, 28, 20, {color: '#17143AD0'}),
+        sprite('redetherGround', 'ground', 34, 0, 108, 30, 20, {atlas: TOOLS}),
         sprite('redetherIcon', 'icon_ether', 0, 0, 25, 25, 22, {type: 'Simple'}),
         line('redetherNum', 18, 0, 15, 66),
       ],
@@ -125,7 +125,7 @@ const numbers = () =>
 // ---- what can be done with the deck
 /** A round key with its caption below. It is golden while its filter is active. place: 0 to 3 */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', -265 + 74 * place, -90, 50, 50, 20, {atlas: TOOLS, type: 'Simple'}),
+  ...sprite(name, 'btn_common_01_s_off', -272 + 77 * place, -90, 50, 50, 20, {atlas: TOOLS, type: 'Simple'}),
   BoxCollider: {size: [72, 70]},
   Button: {pressedScale: 0.95},
   children: [
@@ -200,9 +200,9 @@ const deck = () => [
 ];
 
 // ---- the collection
-const SIDE = 523; // the middle of the buttons beside the cards
+const SIDE = 522; // the middle of the buttons beside the cards
 const button = (name, id, x, y, more) => ({
-  ...sprite(name, 'btn_common_01_s_off', x, y, 88, 36, 6, {atlas: 'Atlas/Shelves'}),
+  ...sprite(name, 'btn_common_01_s_off', x, y, 85, 36, 6, {atlas: 'Atlas/Shelves'}),
   ...press,
   ...more,
   children: [fixed(`${name}Caption`, id, 0, 1, 15, 74, {depth: 7, color: '#F4ECFF', effect: 'None'})],
@@ -214,7 +214,7 @@ const arrow = (name, x, flip) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -SIDE, 42, 88, 34, 6),
+    ...sprite('searchInput', 'input', -SIDE, 42, 85, 34, 6),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [fixed('searchText', 'Card_DeckEdit_Search', -36, 0, 13, 73, {depth: 7, pivot: 'Left', effect: 'None'})],
@@ -242,9 +242,9 @@ const collection = () => [
           button('swapClassButton', 'Card_0276', -SIDE, -42),
           button('craftOffBtn', 'Card_DeckEdit_Owned', SIDE, 0),
           button('craftOnBtn', 'Card_DeckEdit_All', SIDE, -42),
-          arrow('prevPageBtn', SIDE - 34),
-          arrow('nextPageBtn', SIDE + 34, 'Horizontally'),
-          text('labelPageInfo', SIDE, 42, 16, 44, {depth: 5, effectColor: INK}),
+          arrow('prevPageBtn', SIDE - 31),
+          arrow('nextPageBtn', SIDE + 31, 'Horizontally'),
+          text('labelPageInfo', SIDE, 42, 15, 36, {depth: 5, effectColor: INK}),
         ],
       },
     ],

@@ -153,6 +153,13 @@ const KEYS = {
   '03_s_off': [['#d89a48', '#94602c'], '#ffe8b0'],
   '03_s_on': [['#94602c', '#6a3f20'], '#f0cf98'],
 };
+/** Behind the deck's numbers. */
+function ground(size = 64) {
+  const p = new Picture(size, size);
+  const shape = (by) => rect(by, by, size - 2 * by, size - 2 * by, 18 - by);
+  p.fill(shape(2), '#17143a', {alpha: 0.82});
+  return {picture: p.fill(shape(2) + shape(4.5), '#c89a64', {place: {holes: true}}), border: [24, 24, 24, 24]};
+}
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
   const p = new Picture(w, h, down(0, h, '#ffe9a0', '#ffc24e', '#e8923a'));
@@ -162,6 +169,7 @@ export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       bar: bar(),
+      ground: ground(),
       slot: slot(),
       ...Object.fromEntries(
         CLOTHS.flatMap((tone, i) => [

@@ -64,7 +64,7 @@ void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     AttachCardTexture(GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card))));
     _nameLabel->text = card.CardName();
     tag->spriteName = card.IsFoil ? "tag_premium" : "tag";
-    if (card.IsFoil && !tag->atlas) _nameLabel->color = PremiumName;
+    if (card.IsFoil && !tag->Enabled()) _nameLabel->color = PremiumName;
     _costLabel->text = std::to_string(card.Cost);
     _atkLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoAtk : card.Atk) : "";
     _lifeLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoLife : card.Life) : "";

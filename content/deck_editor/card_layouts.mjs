@@ -96,7 +96,7 @@ const useInfo = (info, width) => ({
 });
 
 const carriers = () => ({
-  position: [0, 10 - 100], // their hands are behind the card's foot
+  position: [0, 16 - 100], // their hands are behind the card's foot
   Carriers: {apart: 47, step: 3},
   children: ['first', 'second', 'third'].map((name) => ({
     ...sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {

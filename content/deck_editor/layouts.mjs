@@ -8,9 +8,9 @@ const RIM = -130; // the chest's upper edge, where the land ends
 const DECK_SCALE = 0.69;
 const CARD = [150 * DECK_SCALE, 200 * DECK_SCALE];
 const HANDS = RIM + ROAD + CARRIER[1];
-const ROW = HANDS - 7 + CARD[1] / 2; // the middle of the deck's cards in the middle of the road
+const ROW = HANDS - 11 + CARD[1] / 2; // the middle of the deck's cards in the middle of the road
 const SPACING = 110; // of the deck's cards
-const BANNER_FOOT = ROW + CARD[1] / 2 + 6 - CLOTH.foot;
+const BANNER_FOOT = ROW + CARD[1] / 2 + 13 - CLOTH.foot;
 const PLACES = 119; // of the collection's cards
 const PAGE_SCALE = 0.77;
 /** The middle of the collection's cards. On narrow screens, the chest is higher. */
@@ -34,9 +34,9 @@ const line = (name, x, y, fontSize, width, more) =>
   text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
 
 // ---- the banner: the deck's name, class and format
-const [TITLE, INFO] = [BANNER_FOOT + CLOTH.foot + 31, BANNER_FOOT + CLOTH.foot + 11];
+const [TITLE, INFO] = [BANNER_FOOT + CLOTH.foot + 29, BANNER_FOOT + CLOTH.foot + 9];
 const title = (name, more) =>
-  text(name, 0, TITLE, 28, 430, {depth: -3, color: '#FFF3D0', font: 'Serif', effectDistance: 1.8, ...more});
+  text(name, 0, TITLE, 27, 430, {depth: -3, color: '#FFF3D0', font: 'Serif', effectDistance: 1.8, ...more});
 const onCloth = {depth: -3, color: '#FFE6BC', effectColor: '#3A0818'};
 const classSign = (name, x, size = 20) => sprite(name, 'icon_class_color_01', x, 0, size, size, -3, {type: 'Simple'});
 /** How many cards a deck with two classes has of each, and how many it needs. */
@@ -208,19 +208,19 @@ const button = (name, id, x, y, more) => ({
   children: [fixed(`${name}Caption`, id, 0, 1, 15, 74, {depth: 7, color: '#F4ECFF', effect: 'None'})],
 });
 const arrow = (name, x, flip) => ({
-  ...sprite(name, 'arrow', x, 42, 26, 30, 5, {type: 'Simple', ...(flip && {flip})}),
+  ...sprite(name, 'arrow', x, 32, 26, 30, 5, {type: 'Simple', ...(flip && {flip})}),
   BoxCollider: {size: [44, 50]},
   Button: {pressedScale: 0.9},
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -SIDE, 42, 85, 34, 6),
+    ...sprite('searchInput', 'input', -SIDE, 32, 85, 34, 6),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [fixed('searchText', 'Card_DeckEdit_Search', -36, 0, 13, 73, {depth: 7, pivot: 'Left', effect: 'None'})],
   },
   {
-    ...sprite('searchCancelButton', 'btn_close', -SIDE + 38, 58, 24, 24, 9, {type: 'Simple'}),
+    ...sprite('searchCancelButton', 'btn_close', -SIDE + 38, 48, 24, 24, 9, {type: 'Simple'}),
     active: false,
     BoxCollider: {size: [36, 36]},
     Button: {pressedScale: 0.9},
@@ -238,13 +238,13 @@ const collection = () => [
         ...onPage(),
         children: [
           ...search(),
-          button('ownFilterButton', 'Card_0021', -SIDE, 0),
-          button('swapClassButton', 'Card_0276', -SIDE, -42),
-          button('craftOffBtn', 'Card_DeckEdit_Owned', SIDE, 0),
-          button('craftOnBtn', 'Card_DeckEdit_All', SIDE, -42),
+          button('ownFilterButton', 'Card_0021', -SIDE, -9),
+          button('swapClassButton', 'Card_0276', -SIDE, -50),
+          button('craftOffBtn', 'Card_DeckEdit_Owned', SIDE, -9),
+          button('craftOnBtn', 'Card_DeckEdit_All', SIDE, -50),
           arrow('prevPageBtn', SIDE - 31),
           arrow('nextPageBtn', SIDE + 31, 'Horizontally'),
-          text('labelPageInfo', SIDE, 42, 15, 36, {depth: 5, effectColor: INK}),
+          text('labelPageInfo', SIDE, 32, 15, 36, {depth: 5, effectColor: INK}),
         ],
       },
     ],
@@ -281,7 +281,7 @@ const myRotation = () => ({
       name: 'rotationPacks',
       ...onPage(),
       Panel: {depth: 4, sortingOrder: 2},
-      children: [button('myRotationAllPackVisibleToggle', 'MyRotation_AllPacks', -SIDE, -42)],
+      children: [button('myRotationAllPackVisibleToggle', 'MyRotation_AllPacks', -SIDE, -50)],
     },
   ],
 });

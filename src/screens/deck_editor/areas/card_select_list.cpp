@@ -282,7 +282,7 @@ void CardSelectListUIBase::HideDetail() {
 }
 // The details of a card cover the other row, but neither the card nor the buttons below the collection.
 void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
-    constexpr float leastHeight = 209, gap = 4;  // the least has room for the buttons
+    constexpr float leastHeight = 209, gap = 10;  // the least has room for the buttons
     constexpr float selectedCard = CardObject::Height / 2 * CardObject::SELECT_SCALE;
     float const page = parentPagingObj->Parent()->LocalPosition().y;  // the middle of its cards
     float const pageTop = page + selectedCard * stateEdit->pageScale + gap;

@@ -140,18 +140,26 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
-/** A quiet key of the banner's toolbar, named like other buttons: 03 is a filter that is active. */
-function key(face, rim, size = 64) {
+/** A round key, named like other buttons: 03 is a filter that is active. */
+function key(face, rim, size = 104) {
   const p = new Picture(size, size);
-  p.fill(rect(2, 2, size - 4, size - 4, 14), rim).fill(rect(4, 4, size - 8, size - 8, 12), face);
-  return {picture: p, border: [20, 20, 20, 20]};
+  const c = size / 2;
+  p.fill(circle(c, c, c - 6), rim, {shadow: 6});
+  return {picture: p.fill(circle(c, c, c - 8.5), down(6, size, ...face))};
 }
 const KEYS = {
-  '01_s_off': ['#1a2a50', '#4a5f88'],
-  '01_s_on': ['#0f1a38', '#4a5f88'],
-  '03_s_off': ['#94602c', '#f0cf98'],
-  '03_s_on': ['#6a3f20', '#f0cf98'],
+  '01_s_off': [['#3a2f78', '#1a1844'], '#e8bc80'],
+  '01_s_on': [['#1a1844', '#141034'], '#b08850'],
+  '03_s_off': [['#d89a48', '#94602c'], '#ffe8b0'],
+  '03_s_on': [['#94602c', '#6a3f20'], '#f0cf98'],
 };
+/** Behind the deck's numbers. */
+function ground(size = 64) {
+  const p = new Picture(size, size);
+  const shape = (by) => rect(by, by, size - 2 * by, size - 2 * by, 18 - by);
+  p.fill(shape(2), '#17143a', {alpha: 0.82});
+  return {picture: p.fill(shape(2) + shape(4.5), '#c89a64', {place: {holes: true}}), border: [24, 24, 24, 24]};
+}
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
   const p = new Picture(w, h, down(0, h, '#ffe9a0', '#ffc24e', '#e8923a'));
@@ -161,6 +169,7 @@ export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       bar: bar(),
+      ground: ground(),
       slot: slot(),
       ...Object.fromEntries(
         CLOTHS.flatMap((tone, i) => [

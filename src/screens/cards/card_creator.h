@@ -23,7 +23,8 @@ public:
     ~CardCreator();
     CardCreator(const CardCreator&) = delete;
 
-    void Request(std::vector<int> order, bool isPreferentially, Finish onFinish, CardMaster::CardMasterId);
+    void Request(std::vector<int> order, bool isPreferentially, Finish onFinish, CardMaster::CardMasterId,
+                 std::string_view look = CardListTemplate::USUAL);  // look: the faces' template
     void Tick();                          // call this once per frame
     void Clear() { _taskQueue.clear(); }  // faces that are already loading are still delivered
     void Keep(engine::GameObject& face);  // hides the face until it is used again
@@ -35,6 +36,7 @@ private:
         std::vector<int> Order;
         Finish OnFinish;
         CardMaster::CardMasterId cardMasterId;
+        std::string_view look;
     };
     struct Loading;
     void HandOver();

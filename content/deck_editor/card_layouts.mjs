@@ -65,7 +65,11 @@ const left = (name) => ({
   ],
 });
 const chosen = () =>
-  face('', tab, ...['atk', 'life'].map((name) => hidden(`${name}Label`, {Label: {fontSize: 10, width: 10, height: 10}})));
+  face(
+    '',
+    tab,
+    ...['atk', 'life'].map((name) => hidden(`${name}Label`, {Label: {fontSize: 10, width: 10, height: 10}})),
+  );
 const stock = () =>
   face(
     'Card_DeckEdit_Left',

@@ -164,13 +164,13 @@ function ghost(own, look, i) {
 
 /** A bat in evening dress. */
 function bat(own, look, i) {
-  const fur = ['#7a4a86', '#5a4a96', '#964a6c'][i % 3];
+  const fur = ['#9c64ac', '#7468b8', '#b8648c'][i % 3];
   legs(own, look, [fur, '#2a1230']);
   for (const s of both) {
     own(`M${s * 20} 42L${s * 38} -56L${s * 53} -28C${s * 50} -4 ${s * 54} 8 ${s * 52} 20C${s * 44} 22 ${s * 46} 42 ${s * 40} 52C${s * 32} 52 ${s * 28} 66 ${s * 22} 76Z`, '#b83c5c', {shadow: 5}); // prettier-ignore
     own(ribbon(xy([s * 22, 44, s * 41, 16, s * 36, -60]), 12, 10, 9), fur, {shadow: 4});
-    own(`M${s * 6} -20L${s * 30} -62C${s * 40} -46 ${s * 38} -24 ${s * 32} -8Z`, fur, {shadow: 5});
-    own(`M${s * 14} -22L${s * 29} -50C${s * 34} -40 ${s * 32} -26 ${s * 28} -16Z`, '#f08a9c', flat);
+    own(`M${s * 8} -24L${s * 40} -50C${s * 48} -32 ${s * 42} -12 ${s * 30} 0Z`, fur, {shadow: 5});
+    own(`M${s * 18} -22L${s * 37} -41C${s * 42} -30 ${s * 38} -16 ${s * 29} -8Z`, '#ff9cac', flat);
   }
   own('M-30 98C-36 52 -24 26 0 26C24 26 36 52 30 98Z', '#34183c', {shadow: 7});
   own('M-14 34H14L8 92H-8Z', '#fff4ec', {shadow: 2});

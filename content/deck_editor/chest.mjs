@@ -1,7 +1,7 @@
 // The toy chest below the road, in which the collection's cards stand.
 import {forge, METALS} from '../art/metalwork.mjs';
 import {ribbon} from '../art/ribbons.mjs';
-import {circle, color, down, noise2, Picture, random, rect, xy} from '../lib/draw.mjs';
+import {circle, color, down, hex, noise2, Picture, random, rect, xy} from '../lib/draw.mjs';
 import {CHEST, DENSITY} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = CHEST.map((v) => Math.round(v * DENSITY));
@@ -46,7 +46,7 @@ function lining(p, [bright, plain, dark]) {
   for (let row = 0; RIM + (row * CELL) / 2 < FLOOR - 8; row++)
     for (let x = (row % 2) * (CELL / 2) - CELL * 12; x < CELL * 12; x += CELL)
       knots.push(circle(WIDTH / 2 + x, RIM + (row * CELL) / 2, 6));
-  p.fill(knots.join(''), '#f0c878', {shadow: 7});
+  p.fill(knots.join(''), hex(bright), {shadow: 7});
   p.fill(rect(-20, FLOOR - 5, WIDTH + 40, 8, 4), down(FLOOR - 5, FLOOR + 3, '#ffe0a0', '#b87838'), {shadow: 10});
 }
 

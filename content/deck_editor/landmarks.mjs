@@ -1,7 +1,7 @@
 // Landmarks in the lands of the classes. Their foot is at 0, 0, and each is about 260 wide and 320 high. The deck's cards
 // cover their lower half.
 import {flat, FLAME, GOLD, many, ribbon} from '../art/card_scenes/kit.mjs';
-import {blend, circle, down, polygon, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, down, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 
 const both = [-1, 1];
 const triples = (list) => Array.from({length: list.length / 3}, (_, i) => list.slice(3 * i, 3 * i + 3));

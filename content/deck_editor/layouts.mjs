@@ -48,10 +48,7 @@ const twoClasses = () => ({
 });
 const lettering = () => [
   title('labelDeckName'),
-  {
-    ...line('labelClassName', -32, INFO, 14, 150, {...onCloth, pivot: 'Right'}),
-    children: [classSign('classSign', 15)],
-  },
+  {...line('labelClassName', -32, INFO, 14, 150, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
   {
     ...line('formatName', 38, INFO, 14, 150, onCloth),
     children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 17, 17, -3, {type: 'Simple'})],

@@ -7,8 +7,6 @@ import {circle, down, Picture, polygon, random, rect, star} from '../lib/draw.mj
 import {LANDS} from './lands.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
 
-export {STAGE, BANNER as FIGURE} from './sizes.mjs';
-
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
 // Places are in pixels, from the middle of the picture's foot.
 const SIDE = WIDTH / 2 + 20;
@@ -92,6 +90,8 @@ const scattered = (next, count, from, to, draw) =>
     return draw(x, level(x, from + next() * (to - from), 46));
   });
 
+const petals = (x, y) => many(5, (i) => circle(x + Math.cos(i * 1.257) * 4.6, y + Math.sin(i * 1.257) * 4, 3.6, 3.2));
+
 /** The road with its grass. The carriers' feet are on it. */
 function road(cut, {grass, road: way, front, flowers}) {
   const next = random(4);
@@ -110,12 +110,16 @@ function road(cut, {grass, road: way, front, flowers}) {
   cut(blades(next, 700, -42, 44, 22), front, {shadow: 3});
   cut(ground(-44, 44), front, {shadow: 8});
   cut(blades(next, 500, -12, 40, 15), grass[0], {shadow: 3});
-  for (const tone of flowers)
+  for (const tone of flowers) {
+    const seed = Math.floor(next() * 1e6);
+    const bloom = (size) => scattered(random(seed), 11, -32, -14, size);
+    cut(bloom(petals), tone, {shadow: 3});
     cut(
-      scattered(next, 13, -36, -16, (x, y) => star(x, y, 5 + next() * 5, 3.6, 5)),
-      tone,
-      {shadow: 2},
+      bloom((x, y) => circle(x, y, 2.6, 2.2)),
+      '#c87020',
+      flat,
     );
+  }
 }
 
 /** What drifts through the air around the leader, larger where it is nearer. */

@@ -65,7 +65,11 @@ const left = (name) => ({
   ],
 });
 const chosen = () =>
-  face('', tab, ...['atk', 'life'].map((name) => hidden(`${name}Label`, {Label: {fontSize: 10, width: 10, height: 10}})));
+  face(
+    '',
+    tab,
+    ...['atk', 'life'].map((name) => hidden(`${name}Label`, {Label: {fontSize: 10, width: 10, height: 10}})),
+  );
 const stock = () =>
   face(
     'Card_DeckEdit_Left',
@@ -79,7 +83,7 @@ const useInfo = (info, width) => ({
   CardUseInfo: {},
   children: [
     {
-      ...sprite('BlackoutPanel', 'veil', 0, 0, 150, 200, 8, {atlas: 'Atlas/Shelves', color: '#FFFFFF90'}),
+      ...sprite('BlackoutPanel', 'veil', 0, 0, 150, 200, 8, {atlas: 'Atlas/Shelves', color: '#FFFFFF7C'}),
       active: false,
     },
     {

@@ -12,7 +12,9 @@ const SPACING = 110; // of the chosen cards
 const PLACES = 119; // of the collection's cards
 const PAGE_SCALE = 0.77;
 /** The middle of the collection's cards. On narrow screens, the chest is higher. */
-export const onPage = (by = 0) => ({ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 61]}});
+export const onPage = (by = 0) => ({
+  ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 61]},
+});
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
 export const PAPER = '#FFF1DC';
@@ -43,7 +45,11 @@ export const waitingFolk = (name, id, classId) => ({
       position: [0, -25],
       Carriers: {step: 5},
       children: Array.from({length: 11}, (_, i) => ({
-        ...sprite(`waiting${i}`, classId ? `carrier_${classId}_${(i % 6) + 1}` : '', 62 * (i - 5), 0, ...CARRIER, 9, {atlas: TOOLS, type: 'Simple', pivot: 'Top'}),
+        ...sprite(`waiting${i}`, classId ? `carrier_${classId}_${(i % 6) + 1}` : '', 62 * (i - 5), 0, ...CARRIER, 9, {
+          atlas: TOOLS,
+          type: 'Simple',
+          pivot: 'Top',
+        }),
       })),
     },
     sprite('sign', 'title', 0, 0, 720, 62, 10, {atlas: 'Atlas/Dialogs'}),
@@ -128,7 +134,10 @@ export const collection = (chest, ...beside) => [
     name: 'poolView',
     ...onPage(),
     Panel: {depth: 3, sortingOrder: 2, clipping: 'SoftClip', clipSize: [8 * PLACES + 12, 300], clipSoftness: [6, 0]},
-    children: [{name: 'parentPagingObj'}, {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), active: false}],
+    children: [
+      {name: 'parentPagingObj'},
+      {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), active: false},
+    ],
   },
 ];
 

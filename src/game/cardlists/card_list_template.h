@@ -20,7 +20,7 @@ public:
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);
     // Creates an empty one. look: its template
     static CardListTemplate& Make(engine::GameObject& parent, std::string_view look = USUAL);
-    static std::string FrameName(const CardParameter&);         // its sprite in Atlas/CardTiles
+    static std::string FrameName(const CardParameter&);  // its sprite in Atlas/CardTiles
 
     // Shows the card. Its files must be loaded.
     void Show(const CardParameter&, bool isEvolved = false);
@@ -35,8 +35,8 @@ public:
     bool IsShowNum() const { return !_isHidingNum; }
     void ShowNum();
     void HideNum();
-    void ChangeShowNumType(bool isNormal);  // isNormal false: favourites show a special mark
-    bool IsIncludingSpotCard = false;       // shows borrowed cards separately
+    void ChangeShowNumType(bool isNormal);       // isNormal false: favourites show a special mark
+    bool IsIncludingSpotCard = false;            // shows borrowed cards separately
     void PutOnShelf();                           // with a shadow, and the edges of further copies behind the card
     void MakeRoomForRibbon(bool isRibbonShown);  // beside the number of copies that can still be taken
 

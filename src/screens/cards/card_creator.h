@@ -25,7 +25,7 @@ public:
 
     void Request(std::vector<int> order, bool isPreferentially, Finish onFinish, CardMaster::CardMasterId,
                  std::string_view look = CardListTemplate::USUAL);  // look: the faces' template
-    void Tick();                          // call this once per frame
+    void Tick();                                                    // call this once per frame
     void Clear() { _taskQueue.clear(); }  // faces that are already loading are still delivered
     void Keep(engine::GameObject& face);  // hides the face until it is used again
     bool IsBusy() const { return loading_ != nullptr; }

@@ -45,8 +45,7 @@ void DeckCardEditUI::Fields(engine::Binder& b) {
         b("ownFilterButton", ownFilterButton);
     b("myRotationRoot", _myRotationRoot), b("myRotationClassIcon", _myRotationClassIcon),
         b("myRotationInfo", _myRotationInfoParts), b("myRotationChangeButton", _myRotationChangeButton),
-        b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle),
-        b("emptyDeck", emptyDeck_);
+        b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle), b("emptyDeck", emptyDeck_);
     b("stage", stage), b("banner", banner), b("leader", leader), b("chest", chest);
 }
 

@@ -9,10 +9,10 @@ export const [WIDTH, HEIGHT] = BANNER.map((v) => Math.round(v * DENSITY));
 // Places are in pixels, from the middle of the cloth's upper edge.
 export const MIDDLE = {x: WIDTH / 2, y: HEIGHT - 184, scale: 1};
 const CLOTH = {half: 412, foot: 112};
-export const GRIP = 186; // how far the hands are from the middle
+export const GRIP = 200; // how far the hands are from the middle
 
 /** The cloth's tones: its own, and those of its folds in light and shade. */
-const CLOTHS = ['#2f8a4c', '#c22836', '#6a40c8', '#d0521e', '#3c7a84', '#9c1f4c', '#d09428', '#1a8088'];
+const CLOTHS = ['#2f8a4c', '#c22836', '#6a40c8', '#d0521e', '#3c7a84', '#9c1f4c', '#b07418', '#1a8088'];
 const LAMPLIGHT = {tint: '#ffe3a8', way: [0.25, -0.9], strong: 1, wide: 4.4, shade: '#5a4a9c'};
 
 /** The cloth's upper edge from the right to the left: it hangs from the poles and the leader's hands. */

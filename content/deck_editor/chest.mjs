@@ -52,7 +52,7 @@ function lining(p, [bright, plain, dark]) {
 
 /** Small lamps on a cord below the rim. */
 function lamps(p) {
-  const gap = 119 * DENSITY;
+  const gap = 131 * DENSITY;
   for (let x = WIDTH / 2 - 6 * gap; x < WIDTH; x += gap) {
     const center = [x, RIM + 14];
     const stops = xy([0, '#ffd890a0', 0.3, '#ffb86050', 1, '#ffa04000']);
@@ -86,10 +86,9 @@ function fittings(p) {
     const x = WIDTH / 2 + s * CORNER;
     brass(
       p,
-      `M${x - 70} 2H${x + 70}C${x + 80} 2 ${x + 80} 36 ${x + 64} 38C${x + 38} 40 ${x + 26} 52 ${x + 24} 78` +
-        `C${x + 22} 92 ${x - 22} 92 ${x - 24} 78C${x - 26} 52 ${x - 38} 40 ${x - 64} 38C${x - 80} 36 ${x - 80} 2 ${x - 70} 2Z`,
+      `M${x - 76} 2H${x + 76}C${x + 58} 12 ${x + 58} 24 ${x + 76} 34H${x - 76}C${x - 58} 24 ${x - 58} 12 ${x - 76} 2Z`,
     );
-    for (const [dx, y] of xy([-50, 18, 50, 18, 0, 70])) rivet(p, x + dx, y);
+    for (const side of [-44, 44]) rivet(p, x + side, 18);
   }
 }
 

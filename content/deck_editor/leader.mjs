@@ -51,12 +51,12 @@ function drawBody({look, place, pose, face}) {
 function drawArm({look, place, pose}, side) {
   const joint = side < 0 ? 'free' : 'arm';
   const {x, y} = placesOf(look, place, pose)[joint];
-  const hand = [(MIDDLE.x + side * GRIP - x) / place.scale, (MIDDLE.y - 4 - y) / place.scale];
-  const by = [hand[0] * 0.86, hand[1] - 42, ...hand];
+  const hand = [(MIDDLE.x + side * GRIP - x) / place.scale, (MIDDLE.y - 15 - y) / place.scale];
+  const by = [hand[0] * 0.84, hand[1] - 29, ...hand];
   const {wide = 24, glove} = look.arms;
   const bare = glove && {...glove, long: 20}; // a long glove would hide the bent sleeve
   const sheet = new Canvas(WIDTH, HEIGHT, {light: ON_BODY});
-  const more = {light: ON_ARMS, body: pose.body, hand: 'back', thumb: -side, wide: 1.2 * wide, glove: bare};
+  const more = {light: ON_ARMS, body: pose.body, hand: 'back', thumb: -side, wide: 1.3 * wide, glove: bare};
   dressedArm(sheet, look, place, {joint, by, ...more});
   return sheet;
 }

@@ -109,6 +109,13 @@ function road(cut, {grass, road: way, front, flowers}) {
     );
   cut(blades(next, 700, -42, 44, 22), front, {shadow: 3});
   cut(ground(-44, 44), front, {shadow: 8});
+  cut(blades(next, 500, -12, 40, 15), grass[0], {shadow: 3});
+  for (const tone of flowers)
+    cut(
+      scattered(next, 13, -36, -16, (x, y) => star(x, y, 5 + next() * 5, 3.6, 5)),
+      tone,
+      {shadow: 2},
+    );
 }
 
 /** What drifts through the air around the leader, larger where it is nearer. */

@@ -6,7 +6,7 @@ import {circle, Picture, ring, star, stroke, xy} from '../lib/draw.mjs';
 import {CARRIER} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = CARRIER.map((v) => v * SCALE);
-const SIZE = 0.78; // pixels for each unit of a figure
+const SIZE = 0.72; // pixels for each unit of a figure
 const LIGHT = {tint: '#ffe2a0', way: [0.1, -0.9], strong: 0.9, wide: 3, shade: '#3a1440'};
 /** How the six carriers of a class differ: mood, where they look, which leg is in front, and how far they lean. */
 const MOODS = [
@@ -18,7 +18,7 @@ const MOODS = [
   {mood: 'calm', gaze: [1, 0], step: -1, turn: 0.05},
 ];
 
-// Figures: the middle of the face is at 0, 0, the feet are at y 116, and the hands at y -60. Cards cover what is above -50.
+// Figures: the middle of the face is at 0, 0, the feet are at y 116, and the hands at y -76. Cards cover what is above -40.
 const MOUTHS = {
   glad: 'M-10 13C-4 26 4 26 10 13C4 16 -4 16 -10 13Z',
   oh: circle(0, 18, 5, 6.5),
@@ -56,8 +56,8 @@ function legs(own, {step}, [cloth, shoe]) {
 }
 function arms(own, sleeve, skin, wide = 17) {
   for (const s of [-1, 1]) {
-    own(ribbon(xy([s * 22, 46, s * 42, 20, s * 35, -54]), wide, wide - 2, wide - 4), sleeve, {shadow: 5});
-    own(circle(s * 35, -60, 10.5), skin, {shadow: 4});
+    own(ribbon(xy([s * 22, 46, s * 42, 18, s * 36, -70]), wide, wide - 2, wide - 4), sleeve, {shadow: 5});
+    own(circle(s * 36, -75, 10), skin, {shadow: 4});
   }
 }
 
@@ -113,7 +113,7 @@ function golem(own, look, i) {
   for (const s of both) {
     const lift = s * look.step > 0 ? 8 : 0;
     own(`M${s * 26} 84L${s * 30} ${116 - lift}H${s * 4}L${s * 4} 88Z`, s < 0 ? white : fold, {shadow: 4});
-    own(`M${s * 14} 52L${s * 30} 34L${s * 48} 12L${s * 45} -64L${s * 28} -64L${s * 32} 8L${s * 20} 24Z`, s < 0 ? white : fold, {shadow: 5}); // prettier-ignore
+    own(`M${s * 14} 52L${s * 30} 34L${s * 48} 12L${s * 45} -80L${s * 28} -80L${s * 32} 8L${s * 20} 24Z`, s < 0 ? white : fold, {shadow: 5}); // prettier-ignore
   }
   own('M-26 28H26L42 88L0 102L-42 88Z', white, {shadow: 7});
   own('M0 28H26L42 88L0 102Z', fold, {alpha: 0.75, ...flat});
@@ -148,7 +148,7 @@ function ghost(own, look, i) {
   const tone = ['#e8fff4', '#d0f4f0', '#e4e8ff'][i % 3];
   const way = look.step * 8;
   own(circle(0, 112, 24, 4), '#0c1838', {alpha: 0.35, ...flat});
-  for (const s of both) own(ribbon(xy([s * 20, 50, s * 42, 26, s * 37, -24, s * 35, -56]), 22, 17, 15, 18), tone, {shadow: 5}); // prettier-ignore
+  for (const s of both) own(ribbon(xy([s * 20, 50, s * 42, 26, s * 38, -30, s * 36, -72]), 22, 17, 15, 18), tone, {shadow: 5}); // prettier-ignore
   own(
     `M-32 -2C-34 -44 34 -44 32 -2C34 30 40 60 ${36 + way} 92C${30 + way} 104 ${22 + way} 90 ${14 + way} 92` +
       `C${8 + way} 108 ${-4 + way} 108 ${-8 + way} 92C${-16 + way} 90 ${-24 + way} 106 ${-32 + way} 92C-40 60 -34 30 -32 -2Z`,
@@ -167,8 +167,8 @@ function bat(own, look, i) {
   const fur = ['#9c64ac', '#7468b8', '#b8648c'][i % 3];
   legs(own, look, [fur, '#2a1230']);
   for (const s of both) {
-    own(`M${s * 20} 42L${s * 38} -56L${s * 53} -28C${s * 50} -4 ${s * 54} 8 ${s * 52} 20C${s * 44} 22 ${s * 46} 42 ${s * 40} 52C${s * 32} 52 ${s * 28} 66 ${s * 22} 76Z`, '#b83c5c', {shadow: 5}); // prettier-ignore
-    own(ribbon(xy([s * 22, 44, s * 41, 16, s * 36, -60]), 12, 10, 9), fur, {shadow: 4});
+    own(`M${s * 20} 42L${s * 39} -74L${s * 55} -36C${s * 50} -4 ${s * 54} 8 ${s * 52} 20C${s * 44} 22 ${s * 46} 42 ${s * 40} 52C${s * 32} 52 ${s * 28} 66 ${s * 22} 76Z`, '#b83c5c', {shadow: 5}); // prettier-ignore
+    own(ribbon(xy([s * 22, 44, s * 42, 14, s * 37, -76]), 12, 10, 9), fur, {shadow: 4});
     own(`M${s * 8} -24L${s * 40} -50C${s * 48} -32 ${s * 42} -12 ${s * 30} 0Z`, fur, {shadow: 5});
     own(`M${s * 18} -22L${s * 37} -41C${s * 42} -30 ${s * 38} -16 ${s * 29} -8Z`, '#ff9cac', flat);
   }

@@ -27,9 +27,16 @@ const QUIET = '#D3DCEC';
 const GOLD = '#FFE3A0';
 
 // ---- the banner: the deck's name, class and format
-const [TITLE, INFO] = [BANNER_FOOT + CLOTH.foot + 29, BANNER_FOOT + CLOTH.foot + 9];
+const [TITLE, INFO] = [BANNER_FOOT + CLOTH.foot + 31, BANNER_FOOT + CLOTH.foot + 9];
 const title = (name, more) =>
-  text(name, 0, TITLE, 27, 430, {depth: -3, color: '#FFF3D0', font: 'Serif', effectDistance: 1.8, ...more});
+  text(name, 0, TITLE, 26, 430, {
+    depth: -3,
+    color: '#FFF3D0',
+    font: 'Serif',
+    effectColor: '#2A0A20',
+    effectDistance: 1.8,
+    ...more,
+  });
 const onCloth = {depth: -3, color: '#FFE6BC', effectColor: '#3A0818'};
 const classSign = (name, x, size = 20) => sprite(name, 'icon_class_color_01', x, 0, size, size, -3, {type: 'Simple'});
 /** How many cards a deck with two classes has of each, and how many it needs. */
@@ -48,9 +55,9 @@ const twoClasses = () => ({
 });
 const lettering = () => [
   title('labelDeckName'),
-  {...line('labelClassName', -32, INFO, 14, 150, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
+  {...line('labelClassName', -32, INFO, 13, 150, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
   {
-    ...line('formatName', 38, INFO, 14, 150, onCloth),
+    ...line('formatName', 38, INFO, 13, 150, onCloth),
     children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 17, 17, -3, {type: 'Simple'})],
   },
   twoClasses(),

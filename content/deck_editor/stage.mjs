@@ -122,15 +122,14 @@ function road(cut, {grass, road: way, front, flowers}) {
   }
 }
 
-/** What drifts through the air around the leader, larger where it is nearer. */
+/** What drifts through the air, but neither over the leader's light nor behind the buttons beside it. */
 function drift(cut, {air: [shape, ...tones]}) {
   const next = random(21);
-  for (let i = 0; i < 96; i++) {
-    const aside = 2 * next() - 1; // most are near the leader, because buttons are farther away
-    const [x, y] = [1250 * aside * Math.abs(aside), -400 - next() ** 0.8 * 540];
+  for (let i = 0; i < 130; i++) {
+    const [x, y] = [(next() - 0.5) * 2300, -400 - next() ** 0.8 * 540];
     const [size, turn] = [0.5 + next() ** 2 * 1.3, next() * 7];
-    const isBesideLeader = Math.hypot(x - LIGHT[0], y - LIGHT[1]) > SUN + 20;
-    if (isBesideLeader) cut.in({at: [x, y], size, turn})(shape, tones[i % tones.length], {shadow: 3});
+    const isFree = Math.hypot(x - LIGHT[0], y - LIGHT[1]) > SUN + 20 && (Math.abs(x) < 430 || y > -530);
+    if (isFree) cut.in({at: [x, y], size, turn})(shape, tones[i % tones.length], {shadow: 3});
   }
 }
 

@@ -2,7 +2,7 @@
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {within} from '../art/paper.mjs';
-import {blend, Picture, polygon, stroke, xy} from '../lib/draw.mjs';
+import {blend, Picture, polygon, rect, stroke, xy} from '../lib/draw.mjs';
 import {BANNER, DENSITY} from './sizes.mjs';
 
 export const [WIDTH, HEIGHT] = BANNER.map((v) => Math.round(v * DENSITY));
@@ -32,7 +32,8 @@ function outline(by) {
 
 function pole(cut, s) {
   const x = s * (CLOTH.half + 4);
-  cut(stroke(xy([x, -32, x, 190]), 11), '#9a6238', {shadow: 5});
+  cut(stroke(xy([x, -32, x, 170]), 11), '#9a6238', {shadow: 5});
+  cut(rect(x - 15, 170, 30, 11, 5), '#7a4a34', {shadow: 4});
   cut(`M${x} -62L${x + 13} -32L${x} -20L${x - 13} -32Z`, '#ffd978', {shadow: 4});
 }
 /** Soft folds, which spread from the hands and the poles. */

@@ -1,9 +1,9 @@
 // The land behind a deck: the leader's light, a landmark of the class on each side, and the road on which its folk carry
 // the cards.
 import {paintOn} from '../art/card_paint.mjs';
-import {beams, cutter, flat, many, shine} from '../art/card_scenes/kit.mjs';
+import {beams, cutter, flat, many, ribbon, shine} from '../art/card_scenes/kit.mjs';
 import {setBack} from '../art/set_back.mjs';
-import {circle, down, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
+import {circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {LANDS} from './lands.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
 
@@ -133,6 +133,9 @@ function drift(cut, {air: [shape, ...tones]}) {
   }
 }
 
+/** The way on which the parade came. */
+const WAY = xy([250, -120, 20, -196, -150, -240, 40, -292, 0, -340]);
+
 /** The land of a class. */
 export function stage(clan) {
   const land = LANDS[clan - 1];
@@ -144,9 +147,10 @@ export function stage(clan) {
   clouds(cut, land.clouds);
   for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 900, -345], flip: -s, size: 0.4}));
   setBack(p);
-  cut(valley(-360, -290), down(-380, -170, ...land.far), {shadow: 10});
+  cut(valley(-385, -345), down(-380, -170, ...land.far), {shadow: 10});
   for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 500, -318], flip: s, size: 0.66}));
-  cut(valley(-300, -235), down(-330, -130, ...land.near), {shadow: 12});
+  cut(valley(-310, -262), down(-330, -130, ...land.near), {shadow: 12});
+  cut(ribbon(WAY, 120, 80, 46, 26, 10), down(-350, -150, land.far[0], land.grass[1]), {shadow: 5});
   drift(cut, land);
   const next = random(7);
   for (let i = 0; i < 44; i++) {

@@ -24,28 +24,32 @@ const HOLE = [682, 520, 66, 26];
 const HEAD = {at: [596, 288], turn: -0.1, size: 1.12};
 /** From the card to the head. */
 const NECK = xy([680, 560, 676, 500, 686, 440, 690, 380, 668, 330, 622, 300]);
-const BREATH = xy([474, 334, 462, 352, 450, 362, 438, 374, 418, 380]);
+const BREATH = xy([480, 334, 470, 350, 460, 360, 450, 368, 436, 376]);
 
-/** The dragon's card, with its cost, attack and defence. */
-export function dragonCard(picture, {x, y, scale}) {
+/** A legend's card. numbers: cost, attack and defence; place: of its middle */
+export function legend(picture, art, numbers, place) {
+  const card = mounted(art, 3);
+  card.room = ROOM;
+  const {width: w, height: h} = art;
+  xy([48, 48, 48, h - 48, w - 48, h - 48]).forEach(([x, y], i) => {
+    const {path, width} = lineOf(String(numbers[i]));
+    const scale = 0.074;
+    const at = {x: ROOM[0] + x - (width * scale) / 2, y: ROOM[1] + y + 27, scale};
+    card.fill(path, '#fffaf0', {place: at, shadow: 4});
+  });
+  stamp(picture, card, {...place, shadow: 12});
+}
+// density: pixels per unit
+export function dragonCard(picture, density) {
   const art = new Picture(384, 512);
   setting(art, 'pass fire', PALETTES.ember, 7).finish();
   shine(art, 192, 230, 250, '#ffc060', 0.9);
-  const card = mounted(art, 3);
-  const {width: w, height: h} = art;
-  xy([48, 48, 48, h - 48, w - 48, h - 48]).forEach(([u, v], i) => {
-    const {path, width} = lineOf(String([7, 7, 5][i]));
-    const size = 0.074;
-    card.fill(path, '#fffaf0', {
-      place: {x: ROOM[0] + u - (width * size) / 2, y: ROOM[1] + v + 27, scale: size},
-      shadow: 4,
-    });
-  });
-  stamp(picture, card, {...CARD, x: x + CARD.x * scale, y: y + CARD.y * scale, scale: CARD.scale * scale});
+  const {x, y, turn, scale} = CARD;
+  legend(picture, art, [7, 7, 5], {x: x * density, y: y * density, turn, scale: scale * density});
 }
 
 function wing(cut) {
-  const own = cut.in({at: [640, 470], turn: -0.9, size: 0.9});
+  const own = cut.in({at: [642, 482], turn: -1.12, size: 0.84});
   const tips = xy([-8, -128, 40, -104, 70, -70, 74, -22]);
   own(
     'M-8 20C-30 -30 -34 -80 -8 -128C0 -104 18 -96 40 -104C36 -84 46 -70 70 -70C58 -52 58 -36 74 -22C48 -22 30 -6 20 24Z',
@@ -85,13 +89,13 @@ function neck(cut) {
   cut(freckles, blend(SKIN, '#ffb060', 0.5), {...flat, alpha: 0.8});
 }
 /** What comes through the hole that the dragon has torn, and the paper in front of it. */
-export function dragonNeck(picture, place, light) {
-  const {x, y, scale} = place;
-  const [hx, hy, rx, ry] = HOLE.map((v) => v * scale);
-  const {hole, front} = torn(picture, x + hx, y + hy, rx, ry);
+export function dragonNeck(picture, density, light) {
+  const [x, y, wide, high] = HOLE.map((v) => v * density);
+  const {hole, front} = torn(picture, x, y, wide, high);
   const being = new Picture(picture.width, picture.height);
-  paintOn(being, {light, size: scale}, (sheet) => [wing, neck].forEach((draw) => draw(cutter(sheet, place, light))));
-  const visible = [hole, rect(0, 0, picture.width, y + hy)].map((path) => picture.cover(path));
+  const place = {x: 0, y: 0, scale: density};
+  paintOn(being, {light, size: density}, (sheet) => [wing, neck].forEach((draw) => draw(cutter(sheet, place, light))));
+  const visible = [hole, rect(0, 0, picture.width, y)].map((path) => picture.cover(path));
   lay(picture, being, picture.union(visible));
   front(picture);
 }
@@ -125,7 +129,7 @@ function eyes(own) {
   own(circle(-22, -30, 16, 20), '#f0a020', flat);
   own(circle(-24, -29, 11, 16), INK, flat);
   own(circle(-28, -38, 5.4, 6) + circle(-18, -20, 2.6), '#ffffff', flat);
-  own('M-42 -46C-38 -72 6 -76 14 -44C2 -60 -24 -62 -42 -46Z', SHADE, {shadow: 3});
+  own('M-41 -52C-34 -77 9 -73 15 -37C4 -56 -20 -65 -41 -52Z', SHADE, {shadow: 3});
 }
 /** The head looks to the left, and is delighted about what it has done. */
 export function dragonHead(cut) {
@@ -142,9 +146,9 @@ export function dragonHead(cut) {
   eyes(own);
 }
 /** Its fire, which reaches the tail of the animal. */
-export const hiccup = (picture, {x, y, scale}) =>
+export const hiccup = (picture, density) =>
   fire(
     picture,
-    BREATH.map(([u, v]) => [x + u * scale, y + v * scale]),
-    23 * scale,
+    BREATH.map((at) => at.map((v) => v * density)),
+    23 * density,
   );

@@ -5,16 +5,21 @@ import {Picture, rect} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
 import {cutter} from './card_scenes/kit.mjs';
-import {dragonCard, dragonHead, dragonNeck, hiccup} from './host_dragon.mjs';
-import {body, head, tail, tailFire} from './host_pets.mjs';
+import {dragonCard, dragonHead, dragonNeck, hiccup, legend} from './host_dragon.mjs';
+import {burningTail, petBody, petHead, tailFire} from './host_pets.mjs';
 import {farHand, FIRELIGHT, host, nearArm} from './hosts.mjs';
 import {blink} from './leaders.mjs';
+import {whale} from './menu/beings.mjs';
 import {lay} from './paper.mjs';
 import {placesOf} from './puppets.mjs';
+import {PALETTES, sky} from './scenery.mjs';
 import {atlasOf} from './ui.mjs';
 
 const [WIDTH, HEIGHT] = [1280, 740]; // the lowest part is only seen when the figure moves
-const DENSITY = 1.5;
+const MIDDLE = [640, 360]; // of the screen
+const DENSITY = 1.5; // pixels per unit
+const inPixels = ({x, y, scale}) => ({x: x * DENSITY, y: y * DENSITY, scale: scale * DENSITY});
+const SCREEN = {x: 0, y: 0, scale: DENSITY};
 const LEADER = {x: 868, y: 342, scale: 1.31};
 const POSE = {body: {turn: 0.1}, head: {turn: -0.04}}; // leans back
 const PET = {x: 306, y: 486, scale: 1.08};
@@ -22,32 +27,31 @@ const PET_HEAD = {at: [-46, -46], turn: -0.12, size: 1.12};
 /** The pet is lit by its tail. */
 const TAIL_LIGHT = {...FIRELIGHT, way: [0.9, -0.35]};
 
-const onPet =
-  (draw) =>
-  (picture, {place: {x, y, scale}, pet}) =>
-    paintOn(picture, {light: TAIL_LIGHT, size: scale}, (sheet) => {
-      const at = {x: x + PET.x * scale, y: y + PET.y * scale, scale: scale * PET.scale};
-      draw(cutter(sheet, at, TAIL_LIGHT), pet);
-    });
-const inFirelight =
-  (draw) =>
-  (picture, {place, leader}) =>
-    paintOn(picture, {light: FIRELIGHT, size: place.scale}, (sheet) => draw(cutter(sheet, place, FIRELIGHT), leader));
+const painted = (light, place, draw) => (picture, who) =>
+  paintOn(picture, {light, size: DENSITY}, (sheet) => draw(cutter(sheet, place, light), who));
+const onPet = (draw) => painted(TAIL_LIGHT, inPixels(PET), (cut, {pet}) => draw(cut, pet));
+const inFirelight = (draw) => painted(FIRELIGHT, SCREEN, (cut, {leader}) => draw(cut, leader));
 const drawLeader =
   (name) =>
-  (picture, {place: {x, y, scale}, leader, lit}) => {
-    const at = {x: x + LEADER.x * scale, y: y + LEADER.y * scale, scale: scale * LEADER.scale};
-    host(picture, leader, at, {...POSE, lit}, name);
-  };
+  (picture, {leader, lit}) =>
+    host(picture, leader, inPixels(LEADER), {...POSE, lit}, name);
 const ofLeader = (name, joint) => [name, joint, drawLeader(name)];
 /** The mantle on the shoulder that is in front of the card. */
-function nearShoulder(picture, how) {
+function nearShoulder(picture, who) {
   const sheet = new Picture(picture.width, picture.height);
-  drawLeader('mantle')(sheet, how);
-  lay(picture, sheet, picture.cover(rect(how.place.x + LEADER.x * how.place.scale, 0, picture.width, picture.height)));
+  drawLeader('mantle')(sheet, who);
+  lay(picture, sheet, picture.cover(rect(LEADER.x * DENSITY, 0, picture.width, picture.height)));
+}
+/** A whale that swims out of its card, far up in the sky. */
+function skyWhale(picture) {
+  const art = new Picture(384, 512);
+  sky(art, PALETTES.rune, {seed: 3, moon: [250, 150, 60], stars: 90, clouds: 0.3});
+  legend(picture, art, [8, 7, 7], {...inPixels({x: 446, y: 120, scale: 0.22}), turn: -0.16});
+  whale(picture, {...inPixels({x: 540, y: 104, scale: 0.44}), turn: -0.12});
 }
 /** Name, joint, and what draws it, from back to front. */
-export const PARTS = [
+const PARTS = [
+  ['whale', 'whale', skyWhale],
   ofLeader('wings', 'wings'),
   ofLeader('hair', 'hair'),
   ofLeader('cloak', 'body'),
@@ -56,17 +60,17 @@ export const PARTS = [
   ofLeader('fringe', 'head'),
   ofLeader('hat', 'hat'),
   ofLeader('mantle', 'body'),
-  ['card', 'card', (picture, {place}) => dragonCard(picture, place)],
-  ['neck', 'card', (picture, {place}) => dragonNeck(picture, place, FIRELIGHT)],
+  ['card', 'card', (picture) => dragonCard(picture, DENSITY)],
+  ['neck', 'card', (picture) => dragonNeck(picture, DENSITY, FIRELIGHT)],
   ['dragon', 'dragon', inFirelight(dragonHead)],
   ['farHand', 'card', inFirelight(farHand)],
   ['arm', 'card', inFirelight(nearArm)],
   ['shoulder', 'body', nearShoulder],
-  ['tail', 'tail', onPet(tail)],
+  ['tail', 'tail', onPet(burningTail)],
   ['tailFire', 'tailFire', onPet(tailFire)],
-  ['hiccup', 'hiccup', (picture, {place}) => hiccup(picture, place)],
-  ['pet', 'pet', onPet(body)],
-  ['petHead', 'petHead', onPet((cut, pet) => head(cut.in(PET_HEAD), pet))],
+  ['hiccup', 'hiccup', (picture) => hiccup(picture, DENSITY)],
+  ['pet', 'pet', onPet(petBody)],
+  ['petHead', 'petHead', onPet((cut, pet) => petHead(cut.in(PET_HEAD), pet))],
 ];
 
 /** Joints with their parents and positions. */
@@ -74,6 +78,7 @@ function jointsOf(leader) {
   const at = placesOf(leader, LEADER, POSE);
   const own = (name) => [at[name].x, at[name].y];
   return {
+    whale: [null, [500, 110]],
     body: [null, [880, 640]],
     wings: ['body', own('wings')],
     head: ['body', [own('head')[0], own('head')[1] + 60]],
@@ -90,18 +95,19 @@ function jointsOf(leader) {
   };
 }
 
-const swing = (length, times, ...values) =>
+const LENGTH = 9.6;
+/** Keys that repeat these values, evenly spread over the motion. */
+const often = (times, ...values) =>
   Array.from({length: values.length * times + 1}, (_, i) => [
-    Math.round((i * length * 1000) / values.length / times) / 1000,
+    Math.round((i * LENGTH * 1000) / values.length / times) / 1000,
     values[i % values.length],
   ]);
-const LENGTH = 9.6;
-const often = (times, ...values) => swing(LENGTH, times, ...values);
 /** The dragon tugs at its card, the leader pulls it back, and the animal kicks in the air. */
 const IDLE = {
   length: LENGTH,
   loop: true,
   parts: {
+    whale: {y: often(2, 0, 7), turn: often(2, -2, 2)},
     body: {turn: often(2, 0, -0.8, 0.5, -0.3), scaleY: often(3, 1, 1.008)},
     wings: {turn: often(2, 0, 2, -1)},
     head: {turn: often(2, 0, -1.6, 1.4, 0.4)},
@@ -124,7 +130,7 @@ export function eventFigure(path, {leader, pet, lit}) {
   const joints = jointsOf(leader);
   const parts = PARTS.map(([name, joint, draw]) => {
     const sheet = new Picture(WIDTH * DENSITY, HEIGHT * DENSITY);
-    draw(sheet, {place: {x: 0, y: 0, scale: DENSITY}, leader, pet, lit});
+    draw(sheet, {leader, pet, lit});
     const {picture, left, top} = sheet.drawn();
     const [x, y] = joints[joint][1];
     const {width, height} = picture;
@@ -137,7 +143,7 @@ export function eventFigure(path, {leader, pet, lit}) {
     index: {
       texture: `${path}_image`,
       joints: Object.entries(joints).map(([name, [parent, [x, y]]]) => {
-        const [px, py] = parent ? joints[parent][1] : [640, 360];
+        const [px, py] = parent ? joints[parent][1] : MIDDLE;
         return {name, ...(parent && {parent}), at: [x - px, py - y].map(round)};
       }),
       parts: parts.map(({name, joint, at}) => ({name, joint, at, rect: sprites[name].rect})),

@@ -55,7 +55,7 @@ const REACTIONS = {
   // laughs, although it isn't funny for the fox
   thorn: {
     lids: 'wide',
-    brows: [-5, -0.3, -3, 0.3],
+    brows: [-9, 0.02, -8, 0.1],
     mouth: [
       ['M-20 -9C-8 -4 9 -5 20 -12C23 9 12 21 0 21C-13 21 -23 8 -20 -9Z', LINE],
       ['M-17 -7.4C-6 -3 8 -4 17.600 -10L15.600 -3C7 0.6 -7 0.8 -15 -1.6Z', TEETH],
@@ -88,7 +88,7 @@ const REACTIONS = {
 
 /** An eye with a bright iris. look: how far the pupil is from the middle; its outer corner is on the right. */
 function eye(picture, place, lids, iris, look) {
-  layEye(picture, place, {...EYES[lids], size: lids === 'wide' ? 0.94 : 1.06}, iris, look, false);
+  layEye(picture, place, {...EYES[lids], size: 1.08}, iris, look, false);
   const side = Math.sign(place.sx); // highlights are on the same side of both eyes
   const [x, y] = [look[0] + 1, look[1] - 2.4];
   const shine = blend(iris, '#ffe28a', 0.3);

@@ -2,7 +2,7 @@
 import {blend, circle, polygon, star, xy} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
-import {cutter, flat, ribbon} from './card_scenes/kit.mjs';
+import {flat, ribbon} from './card_scenes/kit.mjs';
 import {gown} from './gowns.mjs';
 import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
 import {through} from './menu/beings.mjs';
@@ -39,7 +39,6 @@ const sheets =
     edge(picture, sheet, LANTERN, rim * scale, [-0.85, 0.15], 0.9);
   };
 
-const both = (draw) => [-1, 1].forEach(draw);
 /** A cloak that blows to the right. */
 const cloak = (cut, c) => {
   const shade = blend(c.dark, '#0a0624', 0.3);
@@ -120,7 +119,7 @@ function fingers(own, skin) {
     [19.6, 13, 11.6],
   ]) {
     own(ribbon(xy([10, y * 0.96, 0, y - 1, -far, y + 1.4]), wide, wide, wide * 0.84), skin, {shadow: 4});
-    own(ribbon(xy([-far - 1, y + 0.6, -far - 2.4, y + 1]), wide * 0.5, wide * 0.44), blend(skin, '#fff4f0', 0.6), flat);
+    own(ribbon(xy([-far - 1, y + 0.6, -far - 2.4, y + 1]), wide * 0.5, wide * 0.44), '#fff0ea', {...flat, alpha: 0.55});
   }
 }
 // The arms, in units of the screen. One of them is hidden behind the card.
@@ -166,7 +165,7 @@ export function host(picture, leader, place, pose, part) {
   paintOn(picture, {light: FIRELIGHT, face: around, size: 0.8 * scale}, (sheet) =>
     drawPart(sheet, leader, place, pose, part),
   );
-  if (part === 'cloak') glow(picture, x - 200 * scale, y + 250 * scale, 300 * scale, '#ff8a20', 0.62);
+  if (part !== 'wings') glow(picture, x - 210 * scale, y + 150 * scale, 330 * scale, '#ff8a20', 0.5);
   if (['cloak', 'hair'].includes(part)) edge(picture, solid(picture), LANTERN, 5 * scale, [-0.9, 0.3], 0.9);
   if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
@@ -248,7 +247,7 @@ const wreath = (cut, c) => {
   cut(star(0, -73, 13, 6.5, 5), '#fff0c0', {shadow: 5});
   cut(circle(0, -73, 4.4), c.accent, {shadow: 0});
 };
-/** Leader `id` at home. lit: as in a puppet's pose. */
+/** Leader `id` at home. */
 export const hostOf = (id) => {
   const leader = leaderOf(id);
   return {

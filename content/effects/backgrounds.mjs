@@ -53,9 +53,9 @@ const far = [
   glimmer(placeOf(LONE_LANTERN), 0.2, 0.13, 0.9),
   ...glints('Atlas/Home', {position: [-8, -208]}),
   ...lanterns('Atlas/Home', [
-    [-214, 214, 34],
-    [-96, 262, 24],
-    [-12, 232, 18],
+    [-256, 92, 32],
+    [92, 292, 24],
+    [40, 252, 18],
   ]),
 ];
 

@@ -31,10 +31,16 @@ const painted = (light, place, draw) => (picture, who) =>
   paintOn(picture, {light, size: DENSITY}, (sheet) => draw(cutter(sheet, place, light), who));
 const onPet = (draw) => painted(TAIL_LIGHT, inPixels(PET), (cut, {pet}) => draw(cut, pet));
 const inFirelight = (draw) => painted(FIRELIGHT, SCREEN, (cut, {leader}) => draw(cut, leader));
+/** Draws a part of the leader, who only needs the right side of the picture. That takes half the time. */
 const drawLeader =
   (name) =>
-  (picture, {leader, lit}) =>
-    host(picture, leader, inPixels(LEADER), {...POSE, lit}, name);
+  (picture, {leader, lit}) => {
+    const left = picture.width / 2;
+    const side = new Picture(picture.width - left, picture.height);
+    const {x, ...place} = inPixels(LEADER);
+    host(side, leader, {...place, x: x - left}, {...POSE, lit}, name);
+    picture.put(side, left, 0);
+  };
 const ofLeader = (name, joint) => [name, joint, drawLeader(name)];
 /** The mantle on the shoulder that is in front of the card. */
 function nearShoulder(picture, who) {

@@ -48,27 +48,29 @@ export function face(cut, {skin, palette, ears, nose = 'small'}, colors, form) {
 
 const TEETH = '#fff6e4';
 /**
- * How they look at the dragon that they try to hold back. lids: one of EYES; brows: height and angle of the near and the
- * far one; mouth: shapes and colours
+ * How they look at the dragon that they try to hold back. lids: one of EYES; lift: how high the brows are; worry: how much
+ * the inner ends of brows and eyes are raised; mouth: shapes and colours
  */
 const REACTIONS = {
   // laughs, although it isn't funny for the fox
   thorn: {
     lids: 'wide',
-    brows: [-9, 0.02, -8, 0.1],
+    lift: 2,
+    worry: 0.34,
     mouth: [
       ['M-20 -9C-8 -4 9 -5 20 -12C23 9 12 21 0 21C-13 21 -23 8 -20 -9Z', LINE],
-      ['M-17 -7.4C-6 -3 8 -4 17.600 -10L15.600 -3C7 0.6 -7 0.8 -15 -1.6Z', TEETH],
-      ['M-12 13C-5 6.500 6 6.500 12 11.500C8 20 -7 20 -12 13Z', '#e8706a'],
+      ['M-17 -7.4C-6 -3 8 -4 17.6 -10L15.6 -3C7 0.6 -7 0.8 -15 -1.6Z', TEETH],
+      ['M-12 13C-5 6.5 6 6.5 12 11.500C8 20 -7 20 -12 13Z', '#e8706a'],
     ],
   },
   // pulls with clenched teeth
   banner: {
     lids: 'open',
-    brows: [6, 0.36, 5, -0.3],
+    lift: -5,
+    worry: -0.24,
     mouth: [
       ['M-19 -6C-8 -4 8 -6 19 -11C22 2 14 10 0 10C-13 10 -22 5 -19 -6Z', LINE],
-      ['M-16.600 -4C-7 -2 8 -4 17 -8.600C18 1 12 7.600 0 7.600C-11 7.600 -18 4 -16.600 -4Z', TEETH],
+      ['M-16.6 -4C-7 -2 8 -4 17 -8.600C18 1 12 7.6 0 7.600C-11 7.6 -18 4 -16.6 -4Z', TEETH],
       [
         stroke(xy([-17, 2, 0, 2.6, 17, -2]), 1.4) + [-9, 0, 9].map((x) => stroke(xy([x, -4, x, 8]), 1.2)).join(''),
         '#b8808a',
@@ -78,7 +80,8 @@ const REACTIONS = {
   // can't believe it
   rune: {
     lids: 'wide',
-    brows: [-8, -0.12, -8, 0.1],
+    lift: 4,
+    worry: 0.26,
     mouth: [
       ['M0 -11C9 -11 12 -3 11 6C9 17 -9 17 -11 6C-12 -3 -9 -11 0 -11Z', LINE],
       ['M-8 9C-4 4 4 4 8 9C5 15 -5 15 -8 9Z', '#e8706a'],
@@ -96,18 +99,19 @@ function eye(picture, place, lids, iris, look) {
   picture.fill(circle(x - 3.2 * side, y - 3, 3.2) + circle(x + 3.4 * side, y + 3.4, 1.5), '#ffffff', {place});
 }
 export function eyes(picture, at, {eye: iris, palette}) {
-  const {lids} = REACTIONS[palette];
-  eye(picture, at([13, -9], {turn: -0.05, wide: 0.96, tall: 0.98}), lids, iris, [-6, 1.4]);
-  eye(picture, at([-25, -8], {turn: 0.05, wide: -0.78, tall: 0.98}), lids, iris, [5.6, 1.4]);
+  const {lids, worry} = REACTIONS[palette];
+  const turn = worry * 0.5;
+  eye(picture, at([13, -9], {turn, wide: 0.96, tall: 0.98}), lids, iris, [-6, 1.4]);
+  eye(picture, at([-25, -8], {turn: -turn, wide: -0.78, tall: 0.98}), lids, iris, [5.6, 1.4]);
 }
 export function brows(picture, at, leader) {
   const {hair, palette, brow: [thick] = [1]} = leader;
-  const [near, nearTurn, far, farTurn] = REACTIONS[palette].brows;
+  const {lift, worry} = REACTIONS[palette];
   const shape = browOf(leader);
   const tone = blend(hair, '#20140c', 0.66);
   const tall = 0.9 + 0.3 * thick;
-  picture.fill(shape, tone, {place: at([14, -34 + near], {turn: -nearTurn, wide: 1.2, tall})});
-  picture.fill(shape, tone, {place: at([-26, -31 + far], {turn: -farTurn, wide: -0.94, tall})});
+  picture.fill(shape, tone, {place: at([14, -34 - lift], {turn: worry, wide: 1.2, tall})});
+  picture.fill(shape, tone, {place: at([-26, -31 - lift], {turn: -worry, wide: -0.94, tall})});
 }
 export function mouth(picture, at, {palette}) {
   const place = at([-9, 19], {turn: -0.03});

@@ -238,11 +238,14 @@ const shineOf = (hair) => {
   const [red, green, blue] = color(hair);
   return blend(hair, '#ffe0c0', 0.2 + 0.5 * Math.max(red, green, blue) ** 2);
 };
-/** Small curls, one beside the other: how each looks to the left or right. */
-const COILS = Array.from({length: 110}, (_, i) => {
-  const [turn, far] = [i * 2.4, 10.6 * Math.sqrt(i)];
-  const [x, y, s] = [Math.cos(turn) * far, Math.sin(turn) * far - 34, i % 2 ? 1 : -1];
-  return ribbon(xy([x - 6 * s, y + 5, x - 5 * s, y - 4, x + 3 * s, y - 5, x + 6 * s, y + 1]), 0.8, 3, 3, 0.8);
+/** Small curls, one beside the other, each turned another way. */
+const COILS = Array.from({length: 120}, (_, i) => {
+  const far = 10 * Math.sqrt(i);
+  const coil = [1, 2, 3, 4, 5].map((k) => {
+    const angle = k * 0.9 + i * 1.9;
+    return [Math.cos(i * 2.4) * far + Math.cos(angle) * 5.6, Math.sin(i * 2.4) * far + Math.sin(angle) * 5.6 - 34];
+  });
+  return ribbon(coil, 0.8, 2.8, 2.8, 0.8);
 }).join('');
 /** Strands of hair on its sheet: path, colour and alpha of each kind. */
 function strandsOf(hair, isCurly) {
@@ -418,7 +421,9 @@ function drawBehind(doll) {
   const shape = isVeiled
     ? 'M-60 -40C-62 -112 62 -112 60 -40C78 20 92 70 98 110H-98C-92 70 -78 20 -60 -40Z'
     : (leader.locks ?? HAIR[leader.cut]?.[0] ?? '');
-  onHead(doll, 'hair', 'hair', -0.5, (cut) => cut(shape, tone, {shadow: 10, strands: strandsOf(tone, !isVeiled && leader.cut === 'curls')}));
+  onHead(doll, 'hair', 'hair', -0.5, (cut) =>
+    cut(shape, tone, {shadow: 10, strands: strandsOf(tone, !isVeiled && leader.cut === 'curls')}),
+  );
 }
 
 /** A cloak in layers, with stars cut through it. */

@@ -1,124 +1,30 @@
 // The old queen in sovereign_of_the_red_banner.mjs: her head and her armour.
 import {blend, circle, xy} from '../../../lib/draw.mjs';
-import {EYES, layEye} from '../../faces.mjs';
 import {flat, GOLD, hand, many, ribbon} from '../kit.mjs';
+import {combedHair, flyingMane, portrait} from '../portraits.mjs';
 
 const SKIN = '#d08a5e';
-const HAIR = '#f4f0f6';
-const HAIR_SHADE = '#a898cc';
-const BROW = '#5c4a70';
-const WRINKLE = '#7c2c34';
-const LIPS = '#a03040';
+const HAIR = ['#f4f0f6', '#a898cc'];
 export const STEEL = '#d4dcf0';
 const SHADE = '#4a5288';
 
-// ---- her head, seen half from the side: she looks to the left
-const FACE =
-  'M-38 -46C-42 -36 -44 -28 -41 -20C-39 -16 -37 -12 -38 -8C-44 -2 -46 6 -42 14C-39 24 -35 30 -33 37C-31 48 -24 58 -13 59C-2 60 8 53 18 43C31 32 40 22 43 6C46 -10 46 -30 40 -48C26 -76 -24 -78 -38 -46Z';
-const NOSE =
-  'M-18 -20C-18 -11 -24 -7 -27 2C-29 7 -32 12 -27 15C-23 17 -19 15 -16 17C-11 18 -7 16 -8 11C-9 5 -11 1 -11 -6C-11 -12 -10 -16 -9 -20Z';
-
-/** Planes of light and shade, and the lines that a long life has left. */
-function carve(own) {
-  const shade = blend(SKIN, '#5c1440', 0.6);
-  own('M43 -50C48 -10 44 20 20 44C8 54 0 59 -13 59C2 52 12 42 15 28C28 20 30 4 28 -8C36 -20 34 -40 26 -60Z', shade, {
-    alpha: 0.42,
-    ...flat,
-  });
-  own(circle(-27, -9, 13, 10) + circle(9, -9, 19, 12), shade, {alpha: 0.3, ...flat});
-  own('M2 6C14 2 26 4 33 -2C32 10 22 20 10 20C6 16 2 12 2 6Z', blend(SKIN, '#ff5a48', 0.5), {alpha: 0.42, ...flat});
-  const lines = [
-    xy([-4, 14, 7, 18, 13, 27, 12, 36]), // from the nose around the mouth
-    xy([31, -8, 37, -13, 41, -14]),
-    xy([31, -4, 38, -4, 42, -2]),
-    xy([-30, -42, -14, -46, 6, -45, 22, -48]),
-  ];
-  own(
-    many(lines.length, (i) => ribbon(lines[i], 0.5, 2, 2, 0.5)),
-    WRINKLE,
-    {alpha: 0.55, ...flat},
-  );
-}
-
-function eyes(own, [x, y]) {
-  for (const [at, sx, sy, turn, far] of [
-    [[-27, -8], -0.54, 0.86, 0.06, 6],
-    [[8, -8], 0.88, 0.92, -0.08, 7],
-  ]) {
-    const {place} = own.in({at, turn});
-    layEye(own.picture, {...place, sx: place.sx * sx, sy: place.sy * sy}, EYES.open, '#d8841c', [
-      x * far * Math.sign(sx),
-      y * 4,
-    ]);
-  }
-}
-
-const MOUTHS = {
-  // one corner is higher
-  grin: [
-    'M-29 29C-21 32 -5 31 9 22C8 35 -5 43 -15 42C-23 41 -28 36 -29 29Z',
-    'M-27 30.600C-19 34 -5 33 7 25C6 30 2 33 -1 35C-10 38 -20 38 -25 35Z',
-    '',
-  ],
-  shout: [
-    'M-33 30C-26 25 -2 24 9 29C13 44 2 61 -14 61C-29 61 -35 44 -33 30Z',
-    'M-31 31C-24 27 -4 26 7 30L6 36C-4 33 -20 33 -31 37Z',
-    'M-25 52C-21 43 -5 43 0 51C-5 58 -20 60 -25 52Z',
-  ],
-};
-
 /**
- * Her head with crown and a mane that flies to the right. mouth: one of MOUTHS; gaze: as in `head`. Call behind() before
- * the body is drawn, and front() afterwards.
+ * Her head with its crown. mouth and gaze: as in `portrait`. Call behind() before the body is drawn, and front()
+ * afterwards.
  */
 export function queenHead(cut, {mouth, gaze, ...place}) {
   const own = cut.in(place);
   return {
-    behind() {
-      for (const [way, tone] of [
-        [xy([10, -40, 60, -66, 96, -52, 140, -76]), HAIR_SHADE],
-        [xy([20, 20, 58, 30, 88, 18, 124, 34]), HAIR_SHADE],
-        [xy([14, -22, 62, -34, 100, -18, 150, -34]), HAIR],
-        [xy([14, 4, 60, 0, 94, 10, 138, -2]), HAIR],
-      ])
-        own(ribbon(way, 50, 52, 30, 2), tone, {shadow: 7});
-    },
+    behind: () => flyingMane(own, HAIR),
     front() {
-      own(FACE, SKIN, {shadow: 7});
-      carve(own);
-      eyes(own, gaze);
-      own(NOSE, blend(SKIN, '#ffd8a0', 0.16), {shadow: 3});
-      own('M-9 -20C-12 -7 -9 4 -8 11C-7 16 -11 18 -16 17C-12 10 -15 0 -14 -18Z', '#7a2440', {alpha: 0.3, ...flat});
-      own(circle(-14, 15, 3, 1.5), WRINKLE, flat);
-      own('M18 -15C25 -15 31 -20 34 -26C36 -17 31 -7 23 -5Z', '#24142c', flat); // lashes
-      own(ribbon(xy([-6, -25, 6, -34, 21, -38, 38, -28]), 6, 8, 6, 1), BROW, {shadow: 2});
-      own(ribbon(xy([-19, -23, -28, -29, -42, -24]), 6, 6.6, 1.4), BROW, {shadow: 2});
-      const [opening, teeth, tongue] = MOUTHS[mouth];
-      own(opening, LIPS, {shadow: 0, size: 1.06, at: [0.6, -2]});
-      own(opening, '#4c0c24', flat);
-      own(teeth, '#fff8ec', flat);
-      if (tongue) own(tongue, '#e0665e', flat);
-      hairline(own);
+      const looks = {skin: SKIN, eye: '#d8841c', brow: '#5c4a70', lips: '#a03040', isOld: true};
+      portrait(own, {...looks, brows: 'proud', mouth, gaze});
+      combedHair(own, HAIR);
+      own(circle(39, 42, 6), GOLD, {shadow: 3});
+      own(circle(39, 53, 4), '#e0343a', {shadow: 2});
       crown(own.in({at: [0, -6], size: 1.02, turn: 0.02}));
     },
   };
-}
-
-/** Her hair is combed back from the brow, over the ear. */
-function hairline(own) {
-  own(
-    'M-42 -40C-46 -84 30 -96 52 -56C64 -30 62 10 50 34C46 42 38 44 34 40C42 24 40 8 34 -6C30 -20 30 -34 20 -46C4 -58 -24 -58 -42 -40Z',
-    HAIR,
-    {shadow: 7},
-  );
-  for (const way of [
-    xy([-34, -52, -6, -66, 28, -54, 46, -20]),
-    xy([0, -62, 28, -56, 46, -24, 48, 16]),
-    xy([22, -44, 36, -24, 42, 4, 42, 28]),
-  ])
-    own(ribbon(way, 1, 5, 4, 1), HAIR_SHADE, {alpha: 0.8, ...flat});
-  own(circle(39, 42, 6), GOLD, {shadow: 3});
-  own(circle(39, 53, 4), '#e0343a', {shadow: 2});
 }
 
 function crown(cut) {

@@ -201,7 +201,7 @@ export default cardScene({
   hero: drumming,
   before: drumAndArms,
   later: {
-    face: {x: 190, y: 154, radius: 72},
+    face: {x: 204, y: 150, radius: 92},
     light: {tint: '#fff0b0', way: [-0.6, -0.7], strong: 0.95, wide: 3.6, shade: '#4a1450'},
     sky: ['#e8583c', '#ffa53c', '#ffe890'],
     behind: jumpingLine,

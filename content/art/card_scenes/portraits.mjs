@@ -32,9 +32,9 @@ const BROWS = {
   stern: [xy([-7, -23, 6, -29, 21, -34, 37, -29]), xy([-19, -22, -28, -26, -42, -26])],
   calm: [xy([-6, -29, 6, -35, 21, -36, 36, -27]), xy([-20, -28, -29, -31, -41, -25])],
 };
-/** An open mouth with teeth and tongue, or the lips of a closed one: [shape, colour], where the lips' is undefined. */
 const INSIDE = '#4c0c24';
 const TEETH = '#fff8ec';
+/** The shapes of each mouth, with their colours. The first shape has the colour of the person's lips. */
 const MOUTHS = {
   // one corner is higher
   grin: [

@@ -349,7 +349,8 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         {hasForms ? evolved_.text->gameObject().LocalPosition().x : -float(introductionLabel->width) / 2, 0, 0});
     ornament->SetActive(!isFollower);
     bool const hasOnlyValues = hasForms && normal_.text->text.empty() && evolved_.text->text.empty();
-    textTable->columns = hasOnlyValues ? 2 : 1;
+    textTable->columns = hasOnlyValues ? 2 : 1;  // values of both forms side by side
+    textTable->padding.x = hasOnlyValues ? 14 : 0;
     PageParts parts;
     auto const fits = [&](const Step& step) {
         notesLabel->text.clear();

@@ -31,9 +31,12 @@ const HEADWEAR = {
 };
 
 /**
- * A comrade down to the boots. looks: {skin, hair, wears, jaw, beard, coat, wide}; wears: one of HEADWEAR, or a function
- * that draws; face: eyes and mouth, see `faceOn`; arms: {by, hand, thumb}, from the left shoulder to the right one, and
- * `front` for arms before the face; carries(own): draws what hangs in front of the coat
+ * Draws a comrade down to the boots.
+ *   looks    {skin, hair, wears, jaw, beard, coat, wide}. wears: one of HEADWEAR
+ *   face     eyes and mouth, see `faceOn`; gaze: where they look; tears: places of drops
+ *   arms     {by, hand, thumb, item, front}. by: places of shoulder, elbow and hand; item(own) draws a thing in the hand;
+ *            front: the arm is in front of the face
+ *   carries  carries(own) draws what hangs in front of the coat
  */
 export function comrade(cut, {at, size, turn = 0, flip = 1}, looks, {face, gaze, tears = [], arms = [], carries}) {
   const own = cut.in({at, size, turn, flip});
@@ -57,8 +60,7 @@ export function comrade(cut, {at, size, turn = 0, flip = 1}, looks, {face, gaze,
   blush(own.in({size: 1.5}), 20, 2, 0.5);
   const features = own.in({at: [0, -10]});
   faceOn(features, ...face, gaze);
-  if (wears.call) wears(own, hair);
-  else HEADWEAR[wears](own, hair);
+  HEADWEAR[wears](own, hair);
   for (const place of tears) drop(own, place, 0.9);
   arms.filter(({front}) => front).forEach(arm);
 }

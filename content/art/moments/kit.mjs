@@ -111,7 +111,7 @@ function drawLimb({sheet, look, place, pose, paper, isBare}, joint, arm, resting
  *   lean         of the whole body, in radians
  *   left, right  arms, seen by the player before `flip`: {by, hand, grip, item}. by: x and y of elbow and hand, relative
  *                to the face; item(cut): draws a thing in the hand. null draws no arm. If left out, the arm rests
- *   hides        parts that are left out, such as "item"
+ *   hides        parts that are left out, such as "item". With "cloak", the shoulders are left out, too
  *   only         "left" or "right": draws just this arm, around what was drawn since the body
  *   dark         how much darker, up to 1 for a silhouette
  *   quiet        how much darker the ground behind the head gets. 0 if a light is there

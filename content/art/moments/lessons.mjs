@@ -1,6 +1,6 @@
 // The moments of Losaria's lessons.
 import {circle, down, rect, star, xy} from '../../lib/draw.mjs';
-import {beams, flat, FLAME, many, ribbon, shine} from '../card_scenes/kit.mjs';
+import {beams, flat, FLAME, many, shine} from '../card_scenes/kit.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';

@@ -2,7 +2,6 @@
 import {circle, down, rect, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-
 import {armour, tunic} from '../story_clothes.mjs';
 import {drum, drumstick} from '../story_looks.mjs';
 import {wetTrail} from '../tears.mjs';
@@ -105,7 +104,8 @@ const sunrise = (cut, next) => {
   cut('M-20 462C160 420 300 414 460 430C640 450 800 420 940 402C1040 390 1120 390 1190 394V740H-20Z', down(400, 600, '#d85a50', '#5a1c50'), flat); // prettier-ignore
 };
 const stick = (turn) => (own) => drumstick(own.in({size: 0.7, turn}));
-const FAR = [
+/** Comrades who look on, each moved in another way. */
+const ONLOOKERS = [
   {
     place: {at: [58, 246], size: 0.86, turn: -0.05},
     looks: {skin: '#e8a880', hair: '#d8d4e0', wears: 'helmet', jaw: 'square', beard: 'moustache', coat: '#8c3c78'},
@@ -134,33 +134,28 @@ const FAR = [
     mood: {face: ['smile', 'laugh'], gaze: [-0.6, 0], arms: [{by: [-44, 66, -96, 30, -84, -50], hand: 'fist'}, {by: [44, 66, 84, 100, 50, 120], hand: 'closed'}]}, // prettier-ignore
   },
 ];
-/** Lays a sheet whose folds fall from a place. */
-const falling = (cut, {at, size = 1, turn = 0}, draw) => {
+/** Lays a large cloth whose folds fall from a shoulder. */
+const layCloth = (cut, shoulder, shape, tone) => {
   const {picture} = cut;
-  const {x, y, sy} = cut.in({at, size}).place;
+  const {x, y, sy} = cut.in({at: shoulder, size: 2}).place;
   const {material, light} = picture;
-  picture.prepare({material: 'cloth', light, place: {x, y, turn, scale: sy}});
-  draw(cut);
+  picture.prepare({material: 'cloth', light, place: {x, y, turn: 0, scale: sy}});
+  cut(shape, tone, {shadow: 18});
   picture.prepare({material, light});
 };
 const COAT = '#4f7fbe';
 const STEEL = '#dcd6f0';
 /** The captain from the side. Her cloak blows to the right, where somebody needs it. */
 const captainsBody = (cut) => {
-  falling(
-    cut,
-    {at: [720, 380], size: 2},
-    () =>
-    cut('M668 340C740 330 790 366 812 426C840 470 912 482 950 446C964 430 968 418 976 408C986 394 1030 392 1042 408C1052 426 1042 444 1028 456C1020 520 976 580 946 620C916 660 900 700 894 760H700Z', RED, {shadow: 18}), // prettier-ignore
-  );
+  layCloth(cut, [720, 380], 'M668 340C740 330 790 366 812 426C840 470 912 482 950 446C964 430 968 418 976 408C986 394 1030 392 1042 408C1052 426 1042 444 1028 456C1020 520 976 580 946 620C916 660 900 700 894 760H700Z', RED); // prettier-ignore
   cut('M600 540C620 620 610 690 590 760H800C800 690 790 610 770 540Z', '#7c3c70', {shadow: 8}); // her skirt
   cut('M640 350C600 380 580 430 578 490C580 530 590 560 596 580C650 600 730 598 778 574C790 530 786 470 770 430C756 380 730 352 690 346Z', STEEL, {shadow: 12}); // prettier-ignore
   cut(ribbon(xy([590, 548, 680, 566, 784, 542]), 14, 16, 14), '#8a4a3c', {shadow: 5});
   cut(ribbon(xy([590, 480, 640, 506, 720, 506, 780, 478]), 4, 6, 6, 4), GOLD, {shadow: 4});
   cut('M626 352C660 384 720 388 776 362C790 382 780 404 756 412C710 424 650 416 618 392C606 376 612 360 626 352Z', RED, {shadow: 8}); // prettier-ignore
 };
-/** Somebody needs a handkerchief, and has found the end of the captain's cloak. */
 const WEEPING = {at: [1008, 384], size: 0.98, turn: 0.06};
+/** Somebody needs a handkerchief, and has found the end of the captain's cloak. */
 const weeping = (cut) =>
   comrade(
     cut,
@@ -175,12 +170,7 @@ const weepingArms = (cut) => {
 };
 /** Halvard from the side. He leans into the hug. */
 const drummersBody = (cut) => {
-  falling(
-    cut,
-    {at: [440, 380], size: 2},
-    () =>
-    cut('M470 360C400 362 350 416 336 506C326 596 330 676 316 766H640C640 660 640 576 624 496C610 436 580 386 530 362Z', COAT, {shadow: 18}), // prettier-ignore
-  );
+  layCloth(cut, [440, 380], 'M470 360C400 362 350 416 336 506C326 596 330 676 316 766H640C640 660 640 576 624 496C610 436 580 386 530 362Z', COAT); // prettier-ignore
   cut(ribbon(xy([330, 566, 430, 592, 540, 592, 634, 570]), 22, 24, 24, 22), '#fff4dc', {shadow: 6});
   cut(
     many(3, (i) => circle(352 + i * 3, 610 + i * 34, 9)),
@@ -198,19 +188,22 @@ const captain = {
     sunrise(cut, next);
   },
   beings({cut, thing}) {
-    for (const {place, looks, mood} of FAR) thing(place.at, (paper) => comrade(paper, place, looks, mood), {wide: 9});
+    for (const {place, looks, mood} of ONLOOKERS)
+      thing(place.at, (paper) => comrade(paper, place, looks, mood), {wide: 9});
   },
   people({actor, thing}) {
     thing(WEEPING.at, weeping, {wide: 9});
     thing([700, 500], captainsBody, {wide: 40});
     thing([460, 500], drummersBody, {wide: 40});
     thing([640, 500], (cut) => {
+      // hers is around his waist
       drawArm(cut, xy([724, 418, 630, 528, 392, 500]), {
         ...{wide: 42, size: 1.66, sleeve: STEEL, cuff: GOLD, skin: '#eeb088', hand: 'back'},
       });
       armour(STEEL).shoulder(cut.in({at: [632, 468], size: 1.3}), {accent: RED});
     });
     thing([600, 450], (cut) => {
+      // his is around her shoulders
       drawArm(cut, xy([446, 428, 606, 490, 786, 436]), {
         ...{wide: 46, size: 1.76, sleeve: COAT, cuff: GOLD, glove: GLOVE, skin: TAN, hand: 'back'},
       });

@@ -32,27 +32,22 @@ const valley = (side, middle) => {
   );
 };
 
-function sky(cut, {sky: tones, rays, glow, sun, stars}) {
+function stars(cut, count) {
   const next = random(11);
-  cut(ALL, down(TOP + 100, -170, ...tones), flat);
-  if (stars)
-    cut(
-      many(stars, (i) => {
-        const [x, y, r] = [(next() - 0.5) * 2 * SIDE, TOP + next() ** 1.3 * 620, 1 + next() ** 3 * 2.6];
-        return i % 7 ? circle(x, y, r) : star(x, y, r * 4.5, r * 0.8, 4);
-      }),
-      '#fff8e8',
-      {alpha: 0.85, ...flat},
-    );
-  const stops = [0, 0.25, 0.6, 1].map((t, i) => [t, rays + ['b0', '60', '30', '00'][i]]);
+  const one = (i) => {
+    const [x, y, r] = [(next() - 0.5) * 2 * SIDE, TOP + next() ** 1.3 * 620, 1 + next() ** 3 * 2.6];
+    return i % 7 ? circle(x, y, r) : star(x, y, r * 4.5, r * 0.8, 4);
+  };
+  cut(many(count, one), '#fff8e8', {alpha: 0.85, ...flat});
+}
+/** The sun or moon behind the leader, with its beams. */
+function light(cut, {rays, glow, sun}) {
   const {picture, place} = cut;
-  const spread = picture.cover(
-    beams(() => 0.5, LIGHT, 1700, 12, -Math.PI * 1.02, Math.PI * 0.02, 0.05),
-    place,
-    20,
-  );
+  const even = () => 0.5;
+  const shape = beams(even, LIGHT, 1700, 12, -Math.PI * 1.02, Math.PI * 0.02);
   const center = [place.x + LIGHT[0], place.y + LIGHT[1]];
-  picture.paint(picture.blur(spread, 10), {center, radius: 1250, stops}, {add: true});
+  const stops = xy([0, `${rays}b0`, 0.25, `${rays}60`, 0.6, `${rays}30`, 1, `${rays}00`]);
+  picture.paint(picture.blur(picture.cover(shape, place, 20), 10), {center, radius: 1250, stops}, {add: true});
   cut(...shine(LIGHT, 640, glow, 'ff'), flat);
   cut(...shine(LIGHT, 330, sun, 'ff'), flat);
   cut(circle(...LIGHT, SUN), sun, {alpha: 0.97, ...flat});
@@ -133,32 +128,38 @@ function drift(cut, {air: [shape, ...tones]}) {
   }
 }
 
+function trees(cut, {tree, trees: tones}) {
+  const next = random(7);
+  for (let i = 0; i < 44; i++) {
+    const x = (i % 2 ? 1 : -1) * (360 + next() * 900);
+    const y = -205 - Math.min(1, Math.abs(x) / 960) * 70 + next() * 30;
+    cut.in({at: [x, y], size: 0.7 + next() * 0.8})(tree, tones[i % 3 ? 0 : 1], {shadow: 3});
+  }
+}
+
 /** The way on which the parade came. */
-const WAY = xy([250, -120, 20, -196, -150, -240, 40, -292, 0, -340]);
+const WAY = xy([230, -120, 70, -196, -90, -236, 30, -288, 0, -338]);
 
 /** The land of a class. */
 export function stage(clan) {
   const land = LANDS[clan - 1];
-  const light = {tint: land.sun, way: [0, -1], strong: 0.6, wide: 3, shade: land.shade};
+  const onLand = {tint: land.sun, way: [0, -1], strong: 0.6, wide: 3, shade: land.shade};
   const place = {x: WIDTH / 2, y: HEIGHT, scale: 1};
   const p = new Picture(WIDTH, HEIGHT);
-  const cut = cutter(p, place, light);
-  sky(cut, land);
+  const cut = cutter(p, place, onLand);
+  cut(ALL, down(TOP + 100, -170, ...land.sky), flat);
+  stars(cut, land.stars ?? 0);
+  light(cut, land);
   clouds(cut, land.clouds);
   for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 900, -345], flip: -s, size: 0.4}));
   setBack(p);
   cut(valley(-385, -345), down(-380, -170, ...land.far), {shadow: 10});
   for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 500, -318], flip: s, size: 0.66}));
-  cut(valley(-310, -262), down(-330, -130, ...land.near), {shadow: 12});
-  cut(ribbon(WAY, 120, 80, 46, 26, 10), down(-350, -150, land.far[0], land.grass[1]), {shadow: 5});
+  cut(valley(-312, -290), down(-330, -130, ...land.near), {shadow: 12});
+  cut(ribbon(WAY, 110, 70, 38, 22, 8), down(-350, -150, land.far[0], land.grass[1]), {shadow: 5});
   drift(cut, land);
-  const next = random(7);
-  for (let i = 0; i < 44; i++) {
-    const x = (i % 2 ? 1 : -1) * (360 + next() * 900);
-    const y = -205 - Math.min(1, Math.abs(x) / 960) * 70 + next() * 30;
-    cut.in({at: [x, y], size: 0.7 + next() * 0.8})(land.tree, land.trees[i % 3 ? 0 : 1], {shadow: 3});
-  }
+  trees(cut, land);
   const face = {x: WIDTH / 2, y: HEIGHT - 160, radius: 200};
-  paintOn(p, {light: {...light, strong: 0.8}, face}, (sheet) => road(cutter(sheet, place, light), land));
+  paintOn(p, {light: onLand, face}, (sheet) => road(cutter(sheet, place, onLand), land));
   return p;
 }

@@ -36,6 +36,10 @@ std::string CardListTemplate::FigurePath(const CardParameter& card) {
     return IsFollower(card) ? GetAssetTypePath(id + "1", AssetLoadPathType::UnitCardTextures, true)
                             : GetAssetTypePath(id + "0", AssetLoadPathType::SpellCardTextures, true);
 }
+std::string CardListTemplate::GiantPath(const CardParameter& card) {
+    auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
+    return GetAssetTypePath("giant_" + std::to_string(card.ResourceCardId) + "0", type, true);
+}
 std::string CardListTemplate::FacePath(const CardParameter& card) {
     return GetAssetTypePath(std::to_string(card.ResourceCardId) + "0",
                             IsFollower(card) ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true);

@@ -11,6 +11,8 @@ struct CardPlace {
 inline constexpr float MiddleOfCards = 9600;         // x-coordinate while cards are shown
 std::vector<CardPlace> SetCardPosFirst(int cards);   // a fan, face down
 std::vector<CardPlace> SetCardPosResult(int cards);  // rows, face up
+// The best card in the middle, the others on both sides of it, face up. hasGiant: there is room above those on the left.
+std::vector<CardPlace> PlacesAround(int best, int cards, bool hasGiant);
 // Order as a fraction: 0 for the first card, 1 for the last.
 inline float InTurn(int index, int cards) { return cards > 1 ? float(index) / float(cards - 1) : 0; }
 }  // namespace quivel

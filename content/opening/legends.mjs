@@ -1,5 +1,5 @@
-// The figures of legendary cards as giants: when packs are opened, they leave their cards and fill the left of the
-// stage. GachaObj::LetFigureOut shows them.
+// The figures of legendary cards as giants: when packs are opened, they leave their cards, evolved, and fill the left of
+// the stage. GachaObj::LetFigureOut shows them.
 import {extentOf} from '../art/card_figures.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
@@ -58,7 +58,7 @@ function giant(figure) {
 }
 
 const pictureOf = (card) =>
-  Object.assign(async () => giant((await import(`../art/card_scenes/${card.scene}.mjs`)).default.figure), {
+  Object.assign(async () => giant((await import(`../art/card_scenes/${card.scene}.mjs`)).default.evolvedFigure), {
     cards: [card],
   });
 export const PICTURES = Object.fromEntries(

@@ -36,11 +36,11 @@ static void AddSide(std::vector<CardPlace>& places, float way, int cards, bool i
     constexpr float side = 1850, lower = -505, rowHeight = 1270, single = 120, depth = -250;
     int const above = isOneRow ? 0 : cards / 2, below = cards - above;
     auto const addRow = [&](int count, float y) {
-        float const distance = count > 2 ? 700 : 900;
+        float const distance = count > 2 ? 700 : 820;
         for (int i = 0; i < count; ++i) {
             float const x = way * side + distance * (float(i) - float(count - 1) / 2);
             float const outwards = std::abs(x) / side;
-            places.push_back({{MiddleOfCards + x, y + 90 * (outwards - 1), depth}, {0, 0, -way * 3 * outwards}});
+            places.push_back({{MiddleOfCards + x, y + 200 * (outwards - 1), depth}, {0, 0, -way * 3 * outwards}});
         }
     };
     addRow(above, lower + rowHeight);

@@ -268,7 +268,7 @@ Vec3 PackPage::GatherAroundStar(bool hasGiant) {
         tween::ScaleTo(*card.sides.root, {.vector = Vec3(isStar ? starScale : otherScale), .time = time});
     }
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
-    if (star.rarity > 1) LightStar();
+    if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light
     return places_[std::size_t(index)].position;
 }
 void PackPage::LightStar() {

@@ -204,10 +204,10 @@ const backdrop = () => ({
 });
 /** Cranes that burst out from behind the card of a legend and keep flying, all over the screen. */
 const cranes = [
-  [76, 96, 120, 1],
-  [1196, 168, 150, -1],
+  [50, 70, 90, 1],
+  [1212, 330, 140, -1],
   [60, 560, 110, 1],
-  [1180, 560, 130, -1],
+  [1216, 640, 110, -1],
   [1000, 44, 84, -1],
   [600, 64, 76, 1],
 ].map(([x, y, pixels, way], i) => {
@@ -241,19 +241,14 @@ const fallingStars = [
 ].map(([x, pixels, duration], i) => ({
   name: `star${i}`,
   ...picture('falling_star', size(pixels, NEAR), size(pixels * 1.4, NEAR), 2, {alpha: 0.9}),
-  PositionTween: {
-    style: 'Loop',
-    from: at(x, -60, NEAR),
-    to: at(x - 490, 780, NEAR),
-    duration,
-  },
+  PositionTween: {style: 'Loop', from: at(x, -60, NEAR), to: at(x - 490, 780, NEAR), duration},
 }));
 /**
  * The figure of a legendary card, which has left it and drifts across the screen in its own light. Code sets its
  * picture. legends.mjs repeats its size, for a screen of 1920 x 1080.
  */
 const giant = () => {
-  const [width, height] = [1400 / 1.5, 1150 / 1.5];
+  const [width, height] = [1800 / 1.5, 1150 / 1.5];
   const drift = {
     name: 'drift',
     ...swaying([-40, -30, 0], [50, 40, 0], 3.6),

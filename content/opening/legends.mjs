@@ -8,23 +8,33 @@ import {Picture} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
 // In pixels of a screen of 1920 x 1080, whose upper left corner is also that of the picture. layouts.mjs repeats the size.
-const STAGE = {width: 1400, height: 1150};
+const STAGE = {width: 1800, height: 1150};
 const SHARP = 0.8; // the picture's pixels for each of those
 const SCREEN = 1080;
 const MARGIN = 24;
 const CARD = 960; // where the card begins, which must not hide the face
 const FACE = 520; // the usual place of the face
 const MIST = 130; // the height in which the feet disappear
-const ROOM = 240; // around the card's picture, for wings
-const LARGEST = {standing: 3.1, floating: 4};
+const ROOM = 340; // around the card's picture, for wings
+const LARGEST = {standing: 3.1, floating: 4.4};
+const WIDEST = 1350; // of those that don't swim behind the card to the other side
+/** How far figures are turned, so that they swim across the whole screen. */
+const TURNS = {'neutral/whale_of_the_night_sky': -0.62};
 
 const clamp = (v, least, most) => Math.max(least, Math.min(most, v));
 
+/** The figure turned about the card's upper left corner. */
+function turned({draw, face, light, place}, turn) {
+  const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+  const around = ({x, y}) => ({x: x * cos - y * sin, y: x * sin + y * cos});
+  return {draw, light, turn, face: {...face, ...around(face)}, place: {...place, ...around(place)}};
+}
+
 /** Draws the figure. x, y: the place of the card's upper left corner */
-function put(picture, {draw, face, light, place}, {x, y, scale}) {
+function put(picture, {draw, face, light, place, turn}, {x, y, scale}) {
   const at = {x: x + face.x * scale, y: y + face.y * scale, radius: face.radius * scale};
   paintOn(picture, {light, face: at, size: scale}, (sheet) =>
-    draw(sheet, {x: x + place.x * scale, y: y + place.y * scale, scale: scale * place.scale}),
+    draw(sheet, {x: x + place.x * scale, y: y + place.y * scale, scale: scale * place.scale, turn}),
   );
 }
 
@@ -39,7 +49,7 @@ function fit(figure) {
   const isStanding = extent.bottom - ROOM > HEIGHT - 40;
   const scale = Math.min(
     isStanding ? LARGEST.standing : LARGEST.floating,
-    (STAGE.width - 2 * MARGIN) / width,
+    (figure.turn ? STAGE.width - 2 * MARGIN : WIDEST) / width,
     (CARD - MARGIN) / (x + radius - left),
   );
   const free = isStanding ? MARGIN : Math.max(MARGIN, (SCREEN - height * scale) / 2); // above the figure
@@ -58,9 +68,13 @@ function giant(figure) {
 }
 
 const pictureOf = (card) =>
-  Object.assign(async () => giant((await import(`../art/card_scenes/${card.scene}.mjs`)).default.evolvedFigure), {
-    cards: [card],
-  });
+  Object.assign(
+    async () => {
+      const {evolvedFigure} = (await import(`../art/card_scenes/${card.scene}.mjs`)).default;
+      return giant(turned(evolvedFigure, TURNS[card.scene] ?? 0));
+    },
+    {cards: [card]},
+  );
 export const PICTURES = Object.fromEntries(
   rowsOf('cards')
     .filter(({rarity}) => rarity === 'legend')

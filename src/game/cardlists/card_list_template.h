@@ -16,7 +16,7 @@ public:
     // The figure without its land. Followers have it only in their evolved form.
     static std::string FigurePath(const CardParameter&);
     static std::string GiantPath(const CardParameter&);  // the same as high as the screen, only of legends
-    static std::string FacePath(const CardParameter&);  // a low strip with the face at its right end
+    static std::string FacePath(const CardParameter&);   // a low strip with the face at its right end
     // adds the files that it needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);
     static CardListTemplate& Make(engine::GameObject& parent);  // creates an empty one

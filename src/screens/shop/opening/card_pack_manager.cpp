@@ -256,7 +256,6 @@ static engine::Texture* GiantOf(const PackPage::Card& star) {
 engine::Routine PackOpening::ShowStar() {
     constexpr float shortest = 0.8f, longest = 5;  // a swipe over the cards may still go on
     auto const& star = page_->Star();
-    if (star.rarity < 4) co_return;
     page_->PresentStar();
     set_->ShowGlory(star.rarity, PackPage::StarPlace);
     if (auto* const giant = GiantOf(star)) set_->LetFigureOut(*giant, PackPage::StarPlace);
@@ -317,8 +316,10 @@ engine::Routine PackOpening::ShowPage(bool isFirst) {
     if (!isAuto) co_await Seconds(1.1f);
     bool const isLast = shown_ >= show_.opened.pack_list.size();
     if (!isLast) LoadNextPage();
-    if (!isAuto) co_await ShowStar();
+    bool const isPresented = !isAuto && page_->Star().rarity == CardRarity::LEGEND;
+    if (isPresented) co_await ShowStar();
     ShowResult();
+    if (isPresented) co_await Seconds(0.7f);  // the touch that ended it doesn't open a card's details
     isResult_ = true, isOkPushed_ = false;
     set_->OkBtn->gameObject().SetActive(true);
     set_->SkipBtn->gameObject().SetActive(!isLast);

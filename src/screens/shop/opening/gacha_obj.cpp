@@ -24,8 +24,7 @@ using engine::Vec3;
 namespace tween = engine::tween;
 
 static constexpr float FOV_ASPECT_BORDER = 1.5f, FOV_UNDER_BORDER_SIZE = 70, FOV_OVER_BORDER_SIZE = 64;
-static constexpr Vec3 POSITION_CARDVIEW_CAMERA{MiddleOfCards, 92, -2900};
-static constexpr float UsualShape = 16 / 9.f;
+static constexpr Vec3 POSITION_CARDVIEW_CAMERA{MiddleOfCards, EyeHeight, -2900};
 static constexpr Vec3 BoxBelowCards{MiddleOfCards, -1290, 0};
 
 void GachaObj::Build(int packId) {

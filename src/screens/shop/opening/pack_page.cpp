@@ -258,14 +258,16 @@ void PackPage::PresentStar() {
     if (auto const& opens = RarityShow::Of(star.rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
 }
 Vec3 PackPage::GatherAroundStar(bool hasGiant) {
-    constexpr float time = 0.6f, starScale = 9.8f, otherScale = 4.35f;
+    constexpr float time = 0.6f, starScale = 9.6f, otherScale = 4.5f;
     auto const& star = Star();
     auto const index = &star - cards_.data();
-    MoveTo(PlacesAround(int(index), int(cards_.size()), hasGiant), time, 0.2f);
+    auto const screen = engine::ScreenSize();
+    float const size = std::min(1.f, screen.x / std::max(1.f, screen.y) / UsualShape);
+    MoveTo(PlacesAround(int(index), int(cards_.size()), hasGiant, size), time, 0.2f);
     for (auto& card : cards_) {
         bool const isStar = &card == &star;
         card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? 1 : 0;
-        tween::ScaleTo(*card.sides.root, {.vector = Vec3(isStar ? starScale : otherScale), .time = time});
+        tween::ScaleTo(*card.sides.root, {.vector = Vec3((isStar ? starScale : otherScale) * size), .time = time});
     }
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
     if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light

@@ -81,7 +81,7 @@ export const PICTURES = Object.fromEntries(
     .flatMap((row) => {
       const card = drawnCard(row);
       const folder = row.type === 'follower' ? 'Field' : 'Spell';
-      // also for premium cards
-      return [card.id, card.id + 1].map((id) => [`Card/${folder}/Textures/giant_${id}0.png`, pictureOf(card)]);
+      const ids = row.foil ? [card.id, card.id + 1] : [card.id]; // also for premium cards
+      return ids.map((id) => [`Card/${folder}/Textures/giant_${id}0.png`, pictureOf(card)]);
     }),
 );

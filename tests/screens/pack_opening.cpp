@@ -41,7 +41,7 @@ TEST(PackOpening, TheOthersLieAroundTheBestCardAndHideNothing) {
                 }
                 EXPECT_GT(away, (largeWidth + width) / 2) << cards << " " << i;
                 EXPECT_LT(away, edge - width / 2) << cards << " " << i;
-                if (hasGiant && at.x < MiddleOfCards) EXPECT_LT(at.y, 0) << "below the giant's face";
+                EXPECT_FALSE(hasGiant && at.x < MiddleOfCards && at.y > 0) << "it hides the giant's face";
                 for (int other = 0; other < i; ++other) {
                     auto const between = glm::abs(at - places[std::size_t(other)].position);
                     EXPECT_TRUE(between.x > width || between.y > height) << cards << " " << i << " " << other;

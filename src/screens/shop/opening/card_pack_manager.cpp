@@ -271,7 +271,7 @@ void PackOpening::ShowResult() {
     auto* const giant = GiantOf(star);
     auto const place = page_->GatherAroundStar(giant);
     page_->ShowNewLabels();
-    if (!giant) return;
+    if (!giant) return set_->HideGlory();
     if (show_.isAutoOpen) {
         set_->ShowGlory(star.rarity, place);
         set_->LetFigureOut(*giant, place);

@@ -4,7 +4,7 @@ import {extentOf} from '../art/card_figures.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
 import {drawnCard, rowsOf} from '../cards/tables.mjs';
-import {Picture} from '../lib/draw.mjs';
+import {Picture, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
 // In pixels of a screen of 1920 x 1080, whose upper left corner is also that of the picture. layouts.mjs repeats the size.
@@ -57,6 +57,18 @@ function fit(figure) {
   return {x: clamp(FACE - (x - left) * scale, MARGIN, most) - left * scale, y: free - top * scale, scale};
 }
 
+/** Cut-outs have few steps of transparency, which would be seen as rings in soft light. Grain hides them. */
+function roughen({data}) {
+  const next = random(7);
+  const step = 1 / 31;
+  for (let i = 0; i < data.length; i += 4) {
+    const alpha = data[i + 3];
+    if (alpha < 0.004 || alpha > 1 - step) continue;
+    const part = Math.max(0, alpha + (next() - 0.5) * step) / alpha;
+    for (let c = i; c < i + 4; c++) data[c] *= part;
+  }
+}
+
 function giant(figure) {
   const {x, y, scale} = fit(figure);
   const picture = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
@@ -64,6 +76,7 @@ function giant(figure) {
   const {width, height, data} = picture;
   for (let i = (height - MIST * SHARP) * width * 4; i < data.length; i++)
     data[i] *= (height - Math.floor(i / 4 / width)) / (MIST * SHARP);
+  roughen(picture);
   return {png: cutOut(picture)};
 }
 

@@ -5,7 +5,7 @@ import {PaintedPicture} from './card_paint.mjs';
 import {HEIGHT, WIDTH} from './cards.mjs';
 
 const SIDE = 200; // the space around the card's picture, for wings and tails
-const LEAST_PART = 0.06; // how much of a thing in the foreground must touch the figure if it belongs to it
+const LEAST_PART = 0.03; // how much of a thing in the foreground must touch the figure if it belongs to it
 /** The size relative to the card's picture. Evolving fills the screen; attacks are as small as the cards in play. */
 const scaleOf = (isEvolved) => (isEvolved ? 1 : 0.75);
 
@@ -29,13 +29,13 @@ class LeapingPicture extends PaintedPicture {
     const isHigh = height - 2 * margin > 0.8 * HEIGHT * this.size;
     if ((isAtLeft && isAtRight) || ((isAtLeft || isAtRight) && isHigh)) return false;
     let [all, touching] = [0, 0];
-    for (let i = 0; i < data.length; i += 3) {
+    for (let i = 0; i < data.length; i++) {
       if (data[i] < 0.5) continue;
       all++;
       const at = (top + Math.floor(i / width)) * this.width + left + (i % width);
       if (this.data[at * 4 + 3] > 0.85) touching++;
     }
-    return touching >= Math.min(20, all * LEAST_PART);
+    return touching > all * LEAST_PART;
   }
 }
 

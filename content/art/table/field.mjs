@@ -19,7 +19,6 @@ import {blend, circle, color, mix, noise2, Picture, rect, ring, star, xy} from '
 import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
-import {AFLOAT} from './afloat.mjs';
 import {planks, QUAY} from './quay.mjs';
 import {light, lit} from './scenes/kit.mjs';
 
@@ -87,7 +86,7 @@ function floor(P) {
 /** The area of the table on which players tap. */
 export const MAT = [1420, 880];
 /** The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. */
-export const STAGE = {half: 1120, far: 380, near: -600};
+export const STAGE = {half: 1120, far: 310, near: -283};
 const side = (P) => {
   const p = new Picture(1024, 224);
   p.fill(rect(0, 0, 1024, 224), {
@@ -190,9 +189,10 @@ export function sign(kind) {
 }
 export const piecesOf = (scene, P) =>
   Object.fromEntries(
-    Object.entries({...scene.pieces, ...AFLOAT, ...QUAY, light: light('#ffb060'), screen, shade}).map(
-      ([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece],
-    ),
+    Object.entries({...scene.pieces, ...QUAY, light: light('#ffb060'), screen, shade}).map(([name, piece]) => [
+      name,
+      typeof piece === 'function' ? piece(P) : piece,
+    ]),
   );
 
 /** Golden light on all edges of a picture that face left. On the coast, landmarks are mirrored, and face the sun. */

@@ -16,7 +16,7 @@ const ROWS = [
   [-160, 96],
 ];
 
-const [DARK, BRIGHT, GAP, NIGHT, GOLD] = ['#8c4438', '#bc6c46', '#35143c', '#2a1044', '#ffc070'].map(color);
+const [DARK, BRIGHT, GAP, NIGHT, GOLD] = ['#8c4438', '#bc6c46', '#35143c', '#34103f', '#ffbc68'].map(color);
 
 /** Returns the colour of the boards at a place on the table. */
 function wood() {
@@ -49,7 +49,7 @@ export function boards() {
     const [x, y] = [px / K - half, far - py / K];
     const {pool, sun, front, shade} = lightAt(x, y);
     const lit = mix(NIGHT, woodAt(x, y), 0.3 + 0.7 * pool);
-    return mix(mix(lit, GOLD, 0.1 * pool + 0.46 * sun + 0.3 * front), NIGHT, 0.2 * Math.min(1, shade));
+    return mix(mix(lit, GOLD, 0.2 * pool ** 2 + 0.46 * sun + 0.3 * front), NIGHT, 0.2 * Math.min(1, shade));
   });
   return coarse(p);
 }

@@ -87,23 +87,6 @@ function floor(P) {
 export const MAT = [1420, 880];
 /** The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. */
 export const STAGE = {half: 1120, far: 310, near: -283};
-const side = (P) => {
-  const p = new Picture(1024, 224);
-  p.fill(rect(0, 0, 1024, 224), {
-    from: [0, 0],
-    to: [0, 224],
-    stops: [
-      [0, blend(P.land[2], P.light, 0.25)],
-      [1, '#0a0b24'],
-    ],
-  });
-  for (let i = 0; i < 9; i++) {
-    const left = 24 + i * 113;
-    const right = left + 72;
-    lit(p, `M${left} 224V130C${left} 70 ${right} 70 ${right} 130V224Z`, 16, '#ffcf7a');
-  }
-  return p;
-};
 /** A row of hills from one side to the other, with k rows in front of it. Its foot blends into the ground. */
 function hill(P, k, rough = 0.7) {
   const p = new Picture(2048, 256);
@@ -244,7 +227,6 @@ export function scenery(id, scene) {
   const pictures = {
     land: () => land(P, scene.wall),
     floor: () => floor(P),
-    side: () => side(P),
     hill0: () => hill(P, 0, scene.rough),
     hill1: () => hill(P, 1, scene.rough),
   };

@@ -112,7 +112,7 @@ function placeNeighborhood(papers) {
 /** A spotlight on the side that acts. */
 function lampOver(papers, isPlayer) {
   const size = isPlayer ? [1560, 330] : [1260, 240];
-  const light = papers.paper(size, papers.sizes.spot, -47, papers.piece('spot'), {
+  const light = papers.paper(size, papers.sizes.spot, -50, papers.piece('spot'), {
     sharedMaterial: papers.look('shine'),
     color: '#ffb07090',
   });
@@ -120,31 +120,18 @@ function lampOver(papers, isPlayer) {
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
-  const dark = papers.paper([1900, 420], papers.sizes.shade, -48, papers.piece('shade'), {color: '#ffffff48'});
+  const dark = papers.paper([1900, 420], papers.sizes.shade, -51, papers.piece('shade'), {color: '#ffffff48'});
   return {name: 'dusk', position: [0, isPlayer ? -130 : 120, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
 function tableOf(papers, tint) {
   const others = papers.children;
   papers.children = [];
   const {half, far, near} = STAGE;
-  const middle = (far + near) / 2;
-  const [wide, deep] = [2 * half - 60, far - near - 60];
-  for (const [x, y, w, right] of [
-    [0, far - 30, wide, [-1, 0, 0]],
-    [30 - half, middle, deep, [0, 1, 0]],
-    [half - 30, middle, deep, [0, -1, 0]],
-    [0, near + 30, wide, [1, 0, 0]],
-  ]) {
-    const size = [w, GROUND - 20];
-    papers.place('side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], size, [1024, 224], -50, {
-      sprite: papers.look('side'),
-    });
-  }
   const isOwn = hasColors(papers.row.id);
   const color = isOwn ? '#ffffff' : blend(tint, '#ffffff', 0.7);
   const source = (name) => ({sprite: isOwn ? papers.own(name) : papers.look(name), color});
   const boards = {sprite: 'Images/Stage/boards'};
-  papers.place('boards', [0, middle, 20], [1, 0, 0], [0, 1, 0], [2 * half, far - near], BOARDS, -49, boards, {
+  papers.place('boards', [0, (far + near) / 2, 20], [1, 0, 0], [0, 1, 0], [2 * half, far - near], BOARDS, -52, boards, {
     color: papers.evening,
   });
   // more light on the side that acts

@@ -40,7 +40,7 @@ function placeSky(papers, source) {
   const wide = 2120;
   const high = (wide * SET[1]) / SET[0];
   const {color, ...set} = source('set');
-  const sky = (tone) => [0, high / 2 - 40, [wide, high], SET, -46, set, {color: tone}];
+  const sky = (tone) => [0, high / 2 - 40, [wide, high], SET, -48, set, {color: tone}];
   upright(papers, 'scenery', [0, 300], [sky(blend(color, '#7c4a98', 0.36)), sky(color)]);
   lit(papers, false, 0.7, 1);
 }
@@ -51,7 +51,7 @@ function placeLandmark(papers) {
   const high = 236;
   const size = [(own.size[0] * high) / own.size[1], high];
   const mark = {sprite: papers.own('mark')};
-  upright(papers, 'mark', [400, 290], [[0, high / 2 - 24, size, own.size, -45, mark, {color: '#d8b8d0'}]]);
+  upright(papers, 'mark', [400, 290], [[0, high / 2 - 24, size, own.size, -47, mark, {color: '#d8b8d0'}]]);
 }
 /** Rows of waves: place, how far they move, seconds for a way. Neighbours move in opposite directions. */
 const WAVES = [
@@ -62,20 +62,21 @@ const WAVES = [
 function placeSea(papers, sea) {
   const size = [2 * STAGE.half + 80, 100];
   WAVES.forEach(([y, way, duration], i) => {
+    const order = 2 * i - 46;
     const middle = size[1] / 2 - 14;
     const tween = {from: [-way, middle, 0], to: [way, middle, 0], duration, style: 'PingPong', ease: 'InOutSine'};
-    const more = {color: blend(sea[i], '#ffffff', 0.16), flipX: i === 1, tween};
-    const glow = [0, 54, [900 + 160 * i, 110], LIGHT, -44 + i, papers.piece('light'), shine(papers, '#ffc080c0')];
-    upright(papers, 'wave', [0, y], [[0, middle, size, WAVE, -44 + i, common('wave'), more], glow]);
+    const more = {color: blend(sea[i], '#ffc8b8', 0.34), flipX: i === 1, tween};
+    const glow = [0, 54, [900 + 160 * i, 110], LIGHT, order + 1, papers.piece('light'), shine(papers, '#ffd0a0ff')];
+    upright(papers, 'wave', [0, y], [[0, middle, size, WAVE, order, common('wave'), more], glow]);
   });
 }
 /** The land and its folk, at both sides of the stage. */
 function placeFlats(papers) {
-  const size = [430, (430 * FLAT[1]) / FLAT[0]];
+  const size = [460, (460 * FLAT[1]) / FLAT[0]];
   const color = blend(papers.evening, '#7a4c8c', 0.34);
   for (const [name, x] of [
-    ['flat_left', -735],
-    ['flat_right', 655],
+    ['flat_left', -705],
+    ['flat_right', 640],
   ]) {
     papers.gloom([x, 182, FLOOR], [size[0] * 1.15, 60], -41, 0.8);
     const flat = {sprite: papers.look(name)};
@@ -93,7 +94,7 @@ function placeProscenium(papers) {
       return [x, size[1] / 2 - 290, size, CURTAIN, -36, cloth, {color: papers.evening, flipX: end > 0 !== isOuter}];
     }),
   );
-  parts.push([0, 936, [2300, 300], PELMET, -35, common('pelmet'), {color: papers.evening}]);
+  parts.push([0, 936, [2760, 300], PELMET, -35, common('pelmet'), {color: papers.evening}]);
   upright(papers, 'proscenium', [0, STAGE.near], parts);
 }
 /** The front of the stage. Its lamps shine during the player's turn. */

@@ -126,14 +126,22 @@ const through = (points) => {
  * wide as the buttons and decks that lie on it.
  */
 const SIDES = {
-  left: {tie: 610, widthAt: through(xy([0, 226, 140, 188, 290, 112, 440, 66, 610, 48, 770, 66, 940, 92, 1170, 130]))},
-  right: {tie: 790, widthAt: through(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340]))},
+  left: {
+    tie: 610,
+    folds: 14,
+    widthAt: through(xy([0, 226, 140, 188, 290, 112, 440, 66, 610, 48, 770, 66, 940, 92, 1170, 130])),
+  },
+  right: {
+    tie: 790,
+    folds: 19,
+    widthAt: through(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340])),
+  },
 };
-const RED = {fold: '#4a0c34', body: '#a01c38', bright: '#e04a4c', warm: '#ffa070', gold: '#f4c070'};
+const RED = {fold: '#4c0c36', body: '#8e1a38', bright: '#c43c46', warm: '#ff9468', gold: '#f4c070'};
 const [FOLD, BODY, BRIGHT, WARM, GOLD] = Object.values(RED).map(color);
 /** A red curtain in the light of the stage. */
 export function curtain(side = 'left') {
-  const {tie, widthAt} = SIDES[side];
+  const {tie, folds, widthAt} = SIDES[side];
   const p = new Picture(...CURTAIN);
   const [, high] = CURTAIN;
   const points = Array.from({length: 101}, (_, i) => [widthAt((i / 100) * high), (i / 100) * high]);
@@ -143,7 +151,7 @@ export function curtain(side = 'left') {
     const w = widthAt(y);
     const u = x / w;
     const gather = Math.exp(-(((y - tie) / 90) ** 2));
-    const wave = 0.5 + 0.5 * Math.cos(u * 25 + 0.9 * Math.sin(y / 240) + 1.2 * u * Math.sin(y / 330));
+    const wave = 0.5 + 0.5 * Math.cos(u * folds + 0.9 * Math.sin(y / 240) + 1.2 * u * Math.sin(y / 330));
     const lit = 0.3 + 0.7 * smooth(u * 1.3);
     let c = mix(FOLD, BODY, (0.12 + 0.88 * wave) * (0.4 + 0.6 * lit));
     c = mix(c, BRIGHT, wave ** 3 * lit ** 2 * 0.6);
@@ -190,8 +198,13 @@ function pelmet() {
 /** The front of the stage: a golden rail with lamps and shells, and a red cloth with scallops below it. */
 export const FRONT = [1888, 260];
 export const RAIL = 34; // how far the rail is below the picture's upper edge
-const SHELL = 'M-26 8C-40 -8 -34 -30 -22 -30C-18 -42 -6 -44 0 -38C6 -44 18 -42 22 -30C34 -30 40 -8 26 8Z';
-const RIBS = [-20, -10, 0, 10, 20].map((x) => stroke(xy([x * 0.5, 6, x, -28]), 2.4)).join('');
+/** The ribs of a shell: from the side to the middle, with the middle one on top. */
+const RIBS = [-70, 70, -47, 47, -24, 24, 0].map((degrees) => {
+  const a = (degrees * Math.PI) / 180;
+  const [x, y] = [Math.sin(a) * 30, 4 - Math.cos(a) * 30];
+  const [c, s] = [Math.cos(a) * 7.5, Math.sin(a) * 7.5];
+  return `M-4 8L${x - c} ${y - s}L${x + c} ${y + s}L4 8Z${circle(x, y, 7.5)}`;
+});
 function front() {
   const p = new Picture(...FRONT);
   const [wide, high] = FRONT;
@@ -214,7 +227,7 @@ function front() {
   p.fill(rect(0, RAIL - 5, wide, 13), gold(RAIL - 5, 13), {shadow: 7});
   for (let i = 0; i < 8; i++) {
     const place = {x: (i + 0.5) * (wide / 8), y: RAIL - 2};
-    p.fill(SHELL, gold(RAIL - 42, 46), {place, shadow: 6}).fill(RIBS, '#a8642c', {place, alpha: 0.6});
+    for (const rib of RIBS) p.fill(rib, gold(RAIL - 42, 50), {place, shadow: 3});
   }
   for (let i = 0; i < 32; i++)
     if (i % 4 !== 2) p.fill(circle((i * wide) / 32, RAIL + 1, 5.6), '#fffbe2', {glow: 13, glowColor: '#ff9a3a'});

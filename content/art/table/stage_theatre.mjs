@@ -117,10 +117,6 @@ function placeProscenium(papers) {
   );
   parts.push([0, 1228, [2300, 300], PELMET, -35, look('pelmet'), {color: papers.evening}]);
   upright(papers, 'proscenium', [0, -560], parts);
-  const cord = papers.sizes.cord;
-  const size = [cord[0] * 1.137, cord[1] * 1.137];
-  upright(papers, 'cord', [0, -560], [[688, 613, size, cord, -35, papers.piece('cord'), {color: papers.evening}]]);
-  papers.children.at(-1).children[0].tag = 'Aloft'; // hidden during the flight, as the decks are
 }
 /** The lanterns at the front of the stage, and their light on the water. */
 function placeFootlights(papers) {

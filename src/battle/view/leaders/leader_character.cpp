@@ -148,14 +148,10 @@ const quivel::ClassCharacterMasterData* ClassCharacterBase::CharaOf(bool isPlaye
     auto* const game = quivel::GameMgr::GetIns();
     return game && game->IsReady() ? ShownBattle::LeaderNow(isPlayer).Chara() : nullptr;
 }
-void ClassCharacterBase::ShowNiche(std::string_view picture, const std::string& frame) {
-    if (!object_) return;
-    for (auto* place : object_->GetComponentsInChildren<engine::Picture>(true))
-        if (place->gameObject().name == "Encampment")
-            place->mainTexture = quivel::GameAssets::Load<engine::Texture>(picture);
-    auto* const arch = object_->Find("CardObj/Class/Frame");
-    auto* const sprite = arch ? arch->GetComponent<engine::Sprite>() : nullptr;
-    if (std::string const own = "leader_frame_" + frame; sprite && sprite->atlas && sprite->atlas->Find(own))
+void ClassCharacterBase::ShowLedge(const std::string& look) {
+    auto* const ledge = object_ ? object_->Find("CardObj/Class/Ledge") : nullptr;
+    auto* const sprite = ledge ? ledge->GetComponent<engine::Sprite>() : nullptr;
+    if (std::string const own = "leader_ledge_" + look; sprite && sprite->atlas && sprite->atlas->Find(own))
         sprite->spriteName = own;
 }
 

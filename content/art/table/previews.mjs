@@ -19,19 +19,25 @@ function over(p, q, x, y, flip = false) {
     return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
   });
 }
+/** The middle of a picture at half its size. */
+const middleOf = (picture) => {
+  const half = picture.half();
+  return half.part((half.width - W) >> 1, 0, W, half.height);
+};
 const once = (make) => {
   let made;
   return () => (made ??= make());
 };
-const floor = once(() => boards().half());
+const floor = once(() => middleOf(boards()));
 const cloth = once(() => curtain().half());
 
 /** Stage `id` with the scene of stage `from`. tint: the colour of its light, if it uses that stage's pictures. */
 export function preview(id, from, tint = '#ffffff') {
   const p = new Picture(W, H);
-  const sky = set(id, colorsOf(id, from)).half();
-  over(p, sky, (W - sky.width) >> 1, FLOOR - (SET[1] >> 1));
-  over(p, floor(), (W - floor().width) >> 1, FLOOR);
+  const sky = middleOf(set(id, colorsOf(id, from)));
+  p.fill(rect(0, 0, W, H), '#2a1044');
+  over(p, sky, 0, FLOOR - (SET[1] >> 1));
+  over(p, floor(), 0, FLOOR);
   let mark = landmark(id)?.make();
   while (mark?.height > 150) mark = mark.half();
   if (mark) over(p, mark, 500, FLOOR + 4 - mark.height);

@@ -65,7 +65,7 @@ function placeSea(papers, sea) {
     const order = 2 * i - 46;
     const middle = size[1] / 2 - 14;
     const tween = {from: [-way, middle, 0], to: [way, middle, 0], duration, style: 'PingPong', ease: 'InOutSine'};
-    const more = {color: blend(sea[i], '#ffc8b8', 0.34), flipX: i === 1, tween};
+    const more = {color: blend(blend(sea[i], sea[i + 1], 0.5), '#ffb0a0', 0.2), flipX: i === 1, tween};
     const glow = [0, 54, [900 + 160 * i, 110], LIGHT, order + 1, papers.piece('light'), shine(papers, '#ffd0a0ff')];
     upright(papers, 'wave', [0, y], [[0, middle, size, WAVE, order, common('wave'), more], glow]);
   });
@@ -85,16 +85,25 @@ function placeFlats(papers) {
 }
 /** Curtains and pelmet are one piece, so that they stay together during the flight. */
 function placeProscenium(papers) {
-  const size = CURTAIN.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
-  // Wide screens show a second curtain on each side, which is the first one's mirror image.
-  const parts = [-1, 1].flatMap((end) =>
-    [false, true].map((isOuter) => {
-      const x = end * (926 + (isOuter ? 0.5 : -0.5) * size[0]);
-      const cloth = common(end < 0 ? 'curtain_left' : 'curtain_right');
-      return [x, size[1] / 2 - 290, size, CURTAIN, -36, cloth, {color: papers.evening, flipX: end > 0 !== isOuter}];
-    }),
-  );
-  parts.push([0, 936, [2760, 300], PELMET, -35, common('pelmet'), {color: papers.evening}]);
+  const [width, high] = CURTAIN.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
+  const more = {color: papers.evening};
+  const cloth = (name, x, wide, flipX) => [
+    x,
+    high / 2 - 290,
+    [wide, high],
+    CURTAIN,
+    -36,
+    common(name),
+    {...more, flipX},
+  ];
+  const [edge, outer] = [926, 1.14 * width]; // wide screens show more curtains beyond the edge
+  const parts = [
+    cloth('curtain_left', width / 2 - edge, width, false),
+    cloth('curtain_right', -outer / 2 - edge, outer, true),
+    cloth('curtain_right', edge - width / 2, width, true),
+    cloth('curtain_right', edge + outer / 2, outer, false),
+  ];
+  parts.push([0, 936, [2760, 300], PELMET, -35, common('pelmet'), more]);
   upright(papers, 'proscenium', [0, STAGE.near], parts);
 }
 /** The front of the stage. Its lamps shine during the player's turn. */

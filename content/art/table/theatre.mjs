@@ -1,6 +1,6 @@
 // The paper theatre in which battles happen: the painted scenery behind the stage, and curtains, pelmet and footlights
 // in front of it. Everything is upright, see stage_theatre.mjs.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, stroke, xy} from '../../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, star, xy} from '../../lib/draw.mjs';
 
 import {coarse, number} from './field.mjs';
 import {farOf} from './horizons.mjs';
@@ -13,9 +13,11 @@ export const SET = [1900, 354];
 const SUN = [950, 226, 172];
 function sky(p, {sky: [high, middle, low], light}) {
   const [sx, sy, r] = SUN;
+  const [red, , blue] = color(light);
+  const glow = blue > red ? '#a0b4ff' : '#ffa848'; // of the moon or the sun
   const [core, warm, dusk, deep] = [
     blend(light, low, 0.3),
-    blend(low, '#ff9a50', 0.25),
+    blend(low, glow, 0.25),
     blend(middle, low, 0.16),
     blend(high, '#1a2468', 0.35),
   ].map(color);
@@ -24,23 +26,20 @@ function sky(p, {sky: [high, middle, low], light}) {
     const c = t < 0.5 ? mix(core, warm, smooth((t - 0.1) / 0.4)) : mix(warm, dusk, smooth((t - 0.5) / 0.32));
     return [...mix(c, deep, smooth((t - 0.78) / 0.4)).slice(0, 3), 1];
   });
+  const pale = blend(glow, '#ffffff', 0.6).slice(0, 7);
   const rays = Array.from({length: 22}, (_, i) => {
     const [from, to] = [0, 0.075].map((more) => Math.PI * (1 + (i + 0.25) / 22) + more);
     return polygon([[sx, sy + 60], ...[from, to].map((a) => [sx + 1100 * Math.cos(a), sy + 60 + 1100 * Math.sin(a)])]);
   });
-  const beam = {center: [sx, sy], radius: 760, stops: xy([0, '#fff2b8a0', 0.4, '#ffdca048', 1, '#ffd0a00c'])};
+  const beam = {center: [sx, sy], radius: 760, stops: xy([0, `${pale}a0`, 0.4, `${pale}48`, 1, `${pale}0c`])};
   p.fill(rays.join(''), beam);
   const next = random(5);
   for (let i = 0; i < 60; i++) {
     const x = next() * SET[0];
     if (Math.abs(x - sx) > 480) p.fill(circle(x, next() * 190, 0.9 + next() * 1.6), '#fff2cf', {alpha: 0.8});
   }
-  const disc = xy([0, '#fffdee', 0.62, '#fff0b4', 1, blend(light, '#ffc050', 0.7)]);
-  p.fill(
-    circle(sx, sy, r),
-    {center: [sx, sy], radius: r, stops: disc},
-    {glow: 70, glowColor: blend(low, '#ffa040', 0.5)},
-  );
+  const disc = xy([0, '#fffdf4', 0.62, pale, 1, blend(light, glow, 0.6)]);
+  p.fill(circle(sx, sy, r), {center: [sx, sy], radius: r, stops: disc}, {glow: 70, glowColor: blend(low, glow, 0.5)});
 }
 /** The skyline of stage `id`, on both sides of the sun. */
 function skyline(p, id, {land, sky: [, middle, low]}) {
@@ -127,9 +126,9 @@ const through = (points) => {
  */
 const SIDES = {
   left: {
-    tie: 610,
+    tie: 790,
     folds: 14,
-    widthAt: through(xy([0, 226, 140, 188, 290, 112, 440, 66, 610, 48, 770, 66, 940, 92, 1170, 130])),
+    widthAt: through(xy([0, 226, 140, 188, 290, 112, 440, 72, 620, 54, 790, 46, 960, 74, 1170, 120])),
   },
   right: {
     tie: 790,
@@ -196,7 +195,7 @@ function pelmet() {
 }
 
 /** The front of the stage: a golden rail with lamps and shells, and a red cloth with scallops below it. */
-export const FRONT = [1888, 260];
+export const FRONT = [1888, 300];
 export const RAIL = 34; // how far the rail is below the picture's upper edge
 /** The ribs of a shell: from the side to the middle, with the middle one on top. */
 const RIBS = [-70, 70, -47, 47, -24, 24, 0].map((degrees) => {
@@ -218,6 +217,12 @@ function front() {
     to: [0, high],
     stops: xy([0, '#54204a', 0.4, '#301440', 1, '#1a0c30']),
   });
+  for (let i = 0; i < 8; i++) {
+    const x = (i * wide) / 8;
+    p.fill(rect(x + 14, RAIL + 84, wide / 8 - 28, 152, 16), '#6a2c5c', {shadow: 5});
+    p.fill(rect(x + 18, RAIL + 88, wide / 8 - 36, 144, 13), '#35163f');
+    p.fill(star(x + wide / 16, RAIL + 160, 38, 12, 8), '#6a2c5c');
+  }
   const scallops = (drop) =>
     Array.from({length: 20}, (_, i) => {
       const x = (i * wide) / 20;

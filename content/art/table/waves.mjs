@@ -24,9 +24,9 @@ function wave() {
     from: [0, 20],
     to: [0, high],
     stops: [
-      [0, '#d8d8e0'],
-      [0.5, '#a8a4b8'],
-      [1, '#787490'],
+      [0, '#ffffff'],
+      [0.5, '#d4ccec'],
+      [1, '#8c80c0'],
     ],
   };
   return p.fill(path, '#ffffff', {shadow: 8}).fill(path, body, {place: {x: 0, y: 2.6}});

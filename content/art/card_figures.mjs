@@ -12,7 +12,7 @@ const ABOVE = 120;
 const COVERED = 20;
 const HANGING = 28;
 const GROUND = 452; // below, there is only ground, whose ends would be seen
-const MOST = 250; // the height that is shown if the face doesn't need more
+const MOST = 275; // the height that is shown if the face doesn't need more
 
 // These figures have signs on them that can't be mirrored.
 const WRITINGS = new Set(['neutral/guiding_map', 'runewright/letter_on_the_wind', 'neutral/end_of_the_road']);
@@ -127,7 +127,7 @@ export async function freeFigure(card, evolved) {
   const {left, right, top, bottom} = extentOf(stage);
   const width = right - left;
   const below = (edge) => stage.part(left, edge, width, Math.min(HANGING, stage.height - edge));
-  const least = ABOVE + face.y + 1.4 * face.radius;
+  const least = ABOVE + face.y + 2.1 * face.radius;
   const usual = Math.round(Math.min(Math.max(top + MOST, least), ABOVE + GROUND, bottom));
   // where most hangs over the paper
   let [edge, most] = [usual, LEAST_PART];

@@ -49,7 +49,7 @@ export const NOSES = {
 export const layNose = (cut, nose, skin, place) => cut(nose, shadeOf(skin), {...place, shadow: 0, alpha: 0.34});
 /** Marks on a face: shape, and a colour. Without one, the figure's accent is used. */
 export const MARKS = {
-  scar: [stroke(xy([-29, -40, -24, -22]), 2.6) + stroke(xy([-22, 6, -18, 17]), 2.6), '#f6d2b4'],
+  scar: [stroke(xy([-29, -40, -24, -22]), 2.6) + stroke(xy([-22, 6, -18, 17]), 2.6), '#a4443c'],
   stripes: [
     [-1, 1].map((s) => [0, 8].map((y) => stroke(xy([s * 40, 2 + y, s * 24, 7 + y]), 3.6)).join('')).join(''),
     '#f0a83a',

@@ -19,6 +19,7 @@ import {
 } from './faces.mjs';
 import {ELBOW, fist, forearm, palm, upperArm, WRIST} from './limbs.mjs';
 import {edge, mirror, moved, within} from './paper.mjs';
+import {ribbon} from './ribbons.mjs';
 import {PALETTES} from './scenery.mjs';
 import {cape, WARDROBE} from './wardrobe.mjs';
 import {GLOW, GOLD, HAIR, LEADERS} from './leader_looks.mjs';
@@ -232,16 +233,36 @@ const WEARS = {
   halo: (cut) => cut(ring(0, -96, 46, 38), '#ffe9a8', {glow: 26, glowColor: '#ffc85a', shadow: 0, flat: 0.34}),
 };
 
-/** Hair that falls from its parting. It is darker towards its ends, with a bright band around the crown. */
-const strandsOf = (hair) => {
+/** Hair in the light. Dark hair stays dark, because pale strands on it look like scratches. */
+const shineOf = (hair) => {
+  const [red, green, blue] = color(hair);
+  return blend(hair, '#ffe0c0', 0.2 + 0.5 * Math.max(red, green, blue) ** 2);
+};
+/** Small curls, one beside the other, each turned another way. */
+const COILS = Array.from({length: 120}, (_, i) => {
+  const far = 10 * Math.sqrt(i);
+  const coil = [1, 2, 3, 4, 5].map((k) => {
+    const angle = k * 0.9 + i * 1.9;
+    return [Math.cos(i * 2.4) * far + Math.cos(angle) * 5.6, Math.sin(i * 2.4) * far + Math.sin(angle) * 5.6 - 34];
+  });
+  return ribbon(coil, 0.8, 2.8, 2.8, 0.8);
+}).join('');
+/** Strands of hair on its sheet: path, colour and alpha of each kind. */
+function strandsOf(hair, isCurly) {
+  const dark = blend(hair, '#2a1440', 0.55);
+  const bright = shineOf(hair);
+  if (isCurly)
+    return [
+      [moved(COILS, 1, 2.4), dark, 0.4],
+      [COILS, bright, 0.5],
+    ];
+  // It falls from its parting, with a bright band around the crown.
   const lock = (x, wide) =>
     `M${x * 0.16} -86C${x * 0.8} -74 ${x * 1.02} -40 ${x * 1.1} 0C${x * 1.16} 50 ${
       x * 1.3
     } 100 ${x * 1.5} 160L${x * 1.5 + wide} 160C${x * 1.3 + wide} 100 ${x * 1.16 + wide} 50 ${
       x * 1.1 + wide
     } 0C${x * 1.02 + wide} -40 ${x * 0.8 + wide * 0.6} -74 ${x * 0.16} -86Z`;
-  const dark = blend(hair, '#2a1440', 0.55);
-  const bright = blend(hair, '#ffffff', 0.7);
   return [
     [[-54, -43, -30, -15, 12, 26, 39, 50].map((x, i) => lock(x, 2.2 + (i % 3))).join(''), dark, 0.3],
     [[-48, -36, -21, 19, 33, 45].map((x) => lock(x, 1.6)).join(''), bright, 0.34],
@@ -251,7 +272,7 @@ const strandsOf = (hair) => {
       0.3,
     ],
   ];
-};
+}
 
 /**
  * Joints by name: parent and position, from the waist up. head: its size; neck: its height; shoulder: its distance from
@@ -400,7 +421,9 @@ function drawBehind(doll) {
   const shape = isVeiled
     ? 'M-60 -40C-62 -112 62 -112 60 -40C78 20 92 70 98 110H-98C-92 70 -78 20 -60 -40Z'
     : (leader.locks ?? HAIR[leader.cut]?.[0] ?? '');
-  onHead(doll, 'hair', 'hair', -0.5, (cut) => cut(shape, tone, {shadow: 10, strands: strandsOf(tone)}));
+  onHead(doll, 'hair', 'hair', -0.5, (cut) =>
+    cut(shape, tone, {shadow: 10, strands: strandsOf(tone, !isVeiled && leader.cut === 'curls')}),
+  );
 }
 
 /** A cloak in layers, with stars cut through it. */
@@ -519,7 +542,7 @@ function drawHead(doll, face) {
   onHead(doll, 'head', 'head', 0, leader.head ?? bare);
   drawFace(doll, face);
   onHead(doll, 'fringe', 'head', 0.35, (cut) => {
-    cut(HAIR[leader.cut]?.[1] ?? '', leader.hair, {shadow: 6, strands: strandsOf(leader.hair)});
+    cut(HAIR[leader.cut]?.[1] ?? '', leader.hair, {shadow: 6, strands: strandsOf(leader.hair, leader.cut === 'curls')});
     if (leader.hasGlasses)
       cut(ring(-19, -9, 18, 15.6) + ring(19, -9, 18, 15.6) + stroke(xy([-3, -11, 3, -11]), 2.6), GOLD, {
         shadow: 3,

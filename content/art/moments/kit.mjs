@@ -91,10 +91,10 @@ function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
   }
 }
 /** Draws an arm as described for `actor`. resting: relative to the shoulder, if the arm isn't described */
-function drawLimb({sheet, look, place, pose, paper}, joint, arm, resting) {
+function drawLimb({sheet, look, place, pose, paper, isBare}, joint, arm, resting) {
   const shared = {joint, light: paper, body: pose.body};
   if (arm === null) {
-    if (look.leans) drawShoulder(sheet, look, place, shared);
+    if (look.leans && !isBare) drawShoulder(sheet, look, place, shared);
     return;
   }
   const {by, item, ...hand} = arm ?? resting;
@@ -111,7 +111,7 @@ function drawLimb({sheet, look, place, pose, paper}, joint, arm, resting) {
  *   lean         of the whole body, in radians
  *   left, right  arms, seen by the player before `flip`: {by, hand, grip, item}. by: x and y of elbow and hand, relative
  *                to the face; item(cut): draws a thing in the hand. null draws no arm. If left out, the arm rests
- *   hides        parts that are left out, such as "item"
+ *   hides        parts that are left out, such as "item". With "cloak", the shoulders are left out, too
  *   only         "left" or "right": draws just this arm, around what was drawn since the body
  *   dark         how much darker, up to 1 for a silhouette
  *   quiet        how much darker the ground behind the head gets. 0 if a light is there
@@ -129,7 +129,8 @@ function actor({picture, light, scale}, who, options) {
     ...(thing && holdingAt(thing.slice(2))),
   };
   const place = {x: flip ? picture.width - at[0] : at[0], y: at[1], scale: size};
-  const doll = {sheet: new Canvas(picture.width, picture.height, {light: lit}), look, place, pose, paper};
+  const isBare = hides.includes('cloak');
+  const doll = {sheet: new Canvas(picture.width, picture.height, {light: lit}), look, place, pose, paper, isBare};
   // Pads on shoulders are drawn with the arms, because they turn with them.
   if (!only) drawBody(doll, face, [...hides, ...(thing ? [] : ['item']), ...(look.leans ? ['mantle'] : [])]);
   const {rest} = GESTURES;

@@ -341,6 +341,8 @@ const HORIZONS = {
 
 /** True if a stage is outdoors. */
 export const isOpen = (id) => id in HORIZONS;
+/** The skyline of stage `id`, and its colour. Halls have none. */
+export const farOf = (id) => HORIZONS[id];
 /** All stages with a horizon. */
 export const OPEN = Object.keys(HORIZONS).map(Number);
 /** The landmark of stage `id`, if it has its own: size and picture. */

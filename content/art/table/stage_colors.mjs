@@ -77,3 +77,6 @@ export const COLORS = [
 ];
 export const SCENE_COLORS = Object.entries(SCENES).map(([id, colors]) => [Number(id), colors]);
 export const hasColors = (id) => COLORS.some(([own]) => own === id);
+const OWN = new Map(COLORS);
+/** Those of stage `id`, or else of its scene, which is that of stage `from`. */
+export const colorsOf = (id, from) => (OWN.get(id) ?? OWN.get(from))();

@@ -250,6 +250,7 @@ void CardDetailUI::TextBlock::Show(std::string_view newText) const {
     root->SetActive(true);
     heading->SetActive(false);
     text->text = WithGoldenKeywords(std::string(newText));
+    text->gameObject().SetActive(!newText.empty());
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
                                    std::string_view newText) const {
@@ -258,6 +259,9 @@ void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int
     title->text = newTitle;
     attack->text = std::to_string(newAttack);
     life->text = std::to_string(newLife);
+    // Beside the values, the title needs no line of its own.
+    constexpr engine::Vec3 below{0, -26, 0}, beside{84, 0, 0};
+    title->gameObject().SetLocalPosition(newText.empty() ? beside : below);
 }
 // What the card's keywords mean, each with its heading.
 static std::vector<std::string> ExplainKeywords(const CardParameter& card, CardMaster::CardMasterId masterId) {
@@ -307,9 +311,6 @@ void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
-    // It fills the line of the evolved form if that has no rules.
-    if (isShown && hasRules && evolved_.root->ActiveSelf() && evolved_.text->text.empty())
-        evolved_.text->text = "[c][7a5748]" + std::exchange(storyLabel->text, "") + "[-][/c]";
     storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 20 : 25;
 }
 // Breaks a centred text into lines of similar length, as many as before.
@@ -338,7 +339,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int largest, least;
     };
     static constexpr float most = 400;
-    static constexpr Step beside[] = {{134, 25, 22}, {176, 24, 21}, {220, 23, 19}, {300, 21, 17}, {most, 18, 14}};
+    static constexpr Step beside[] = {{150, 24, 21}, {176, 24, 21}, {220, 23, 19}, {300, 21, 17}, {most, 18, 14}};
     static constexpr Step alone[] = {{170, 42, 27}, {220, 30, 23}, {300, 27, 21}, {360, 22, 18}};
     bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType), hasForms = evolved_.root->ActiveSelf();
     using enum engine::Label::Alignment;
@@ -347,14 +348,15 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     normal_.text->gameObject().SetLocalPosition(
         {hasForms ? evolved_.text->gameObject().LocalPosition().x : -float(introductionLabel->width) / 2, 0, 0});
     ornament->SetActive(!isFollower);
+    bool const hasOnlyValues = hasForms && normal_.text->text.empty() && evolved_.text->text.empty();
+    textTable->columns = hasOnlyValues ? 2 : 1;  // values of both forms side by side
+    textTable->padding.x = hasOnlyValues ? 14 : 0;
     PageParts parts;
-    parts.isStoryBeside = hasForms && normal_.text->text.empty() && evolved_.text->text.empty();
-    storyLabel->width = parts.isStoryBeside ? evolved_.text->width : introductionLabel->width;
     auto const fits = [&](const Step& step) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         float const above = isFollower ? 12 : PageParts::Ornament;
-        parts.story = storyLabel->text.empty() || parts.isStoryBeside ? 0 : storyLabel->PrintedSize().y + above;
+        parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + above;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
         for (int size = step.largest; size >= step.least; --size) {
             parts.rules = SetLetters(size);
@@ -378,7 +380,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
 }
 // The sheet is below the figure, or beside the card's middle if there is none.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float lowest = -252, above = 14, below = 20, shadow = 16, head = 96, middle = 8, least = 240;
+    constexpr float lowest = -252, above = 12, below = 16, shadow = 16, head = 88, middle = 8, least = 240;
     float const free = HasFigure() ? 0 : std::max(least - parts.Height(), 0.0f);
     float const height = below + parts.Height() + free + above + head;
     float const foot = HasFigure() ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
@@ -394,11 +396,7 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(*pageFoot, foot);
     moveTo(*rules, top - head - above - free / 2);
     float const storyHeight = storyLabel->PrintedSize().y;
-    if (parts.isStoryBeside)  // the text is where rules would be
-        story->SetLocalPosition({evolved_.text->gameObject().LocalPosition().x + float(storyLabel->width) / 2,
-                                 below + (parts.rules + storyHeight) / 2, 0});
-    else
-        story->SetLocalPosition({0, below + parts.notes + storyHeight, 0});
+    moveTo(*story, below + parts.notes + storyHeight);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
     bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType);

@@ -72,7 +72,6 @@ private:
     struct PageParts {  // heights
         static constexpr float Gap = 28, Ornament = 40;
         float rules = 0, story = 0, notes = 0;
-        bool isStoryBeside = false;  // beside the values of a follower without rules
         float Height() const { return rules + story + notes; }
     };
     void FitPage(std::vector<std::string> notes);

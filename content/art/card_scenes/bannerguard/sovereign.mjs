@@ -1,47 +1,37 @@
 // The old queen in sovereign_of_the_red_banner.mjs: her head and her armour.
 import {blend, circle, xy} from '../../../lib/draw.mjs';
-import {moved} from '../../paper.mjs';
-import {flat, GOLD, hand, head, many, ribbon} from '../kit.mjs';
+import {flat, GOLD, hand, many, ribbon} from '../kit.mjs';
+import {combedHair, flyingMane, portrait} from '../portraits.mjs';
 
-const SKIN = '#d8966c';
-const HAIR = '#f4f0f6';
-const STEEL = '#d4dcf0';
+const SKIN = '#d08a5e';
+const HAIR = ['#f4f0f6', '#a898cc'];
+export const STEEL = '#d4dcf0';
 const SHADE = '#4a5288';
 
-/** Her head, turned to the left. pose: at, size, tilt, turned, gaze and face as in `head`. */
-export const queenHead = (cut, {hasCrown = true, ...pose}) =>
-  head(cut, {
-    skin: SKIN,
-    hair: HAIR,
-    eye: '#a8601c',
-    jaw: 'heart',
-    cut: 'swept',
-    nose: 'straight',
-    mark: 'scar',
-    brow: [1.5, 0, 0.06],
-    eyes: [1.2, 1.16, 0.02],
-    wears(put) {
-      if (hasCrown) crown((shape, tone, options) => put(moved(shape, -3, -8, 0, 1), tone, options));
+/**
+ * Her head with its crown. mouth and gaze: as in `portrait`. Call behind() before the body is drawn, and front()
+ * afterwards.
+ */
+export function queenHead(cut, {mouth, gaze, ...place}) {
+  const own = cut.in(place);
+  return {
+    behind: () => flyingMane(own, HAIR),
+    front() {
+      const looks = {skin: SKIN, eye: '#d8841c', brow: '#5c4a70', lips: '#a03040', isOld: true};
+      portrait(own, {...looks, brows: 'proud', mouth, gaze});
+      combedHair(own, HAIR);
+      own(circle(39, 42, 6), GOLD, {shadow: 3});
+      own(circle(39, 53, 4), '#e0343a', {shadow: 2});
+      crown(own.in({at: [0, -6], size: 1.02, turn: 0.02}));
     },
-    ...pose,
-  });
+  };
+}
 
-export function crown(cut) {
+function crown(cut) {
   cut('M-38 -55C-16 -74 28 -74 54 -46L66 -92L43 -78L32 -114L10 -88L-9 -117L-22 -85L-48 -96Z', GOLD, {shadow: 8});
   cut('M-38 -55C-16 -74 28 -74 54 -46L57 -58C30 -84 -16 -84 -41 -67Z', '#fff0b8', {shadow: 3});
   cut('M-8 -98L1 -82L-7 -70L-16 -82Z', '#e0343a', {shadow: 3, glow: 4});
   cut(circle(32, -114, 5) + circle(-9, -117, 5) + circle(66, -92, 4.6) + circle(-48, -96, 4.6), '#fff0b8', flat);
-}
-
-/** Her braid: pairs of strands along a way. */
-export function braid(cut, way) {
-  way.forEach(([x, y], i) => {
-    const [nx, ny] = way[i + 1] ?? way[i].map((v, k) => 2 * v - way[i - 1][k]);
-    const own = cut.in({at: [x, y], turn: Math.atan2(ny - y, nx - x) - Math.PI / 2, size: 1 - i * 0.05});
-    const strand = 'M2 -12C20 -14 22 6 2 22C-6 12 -8 -4 2 -12Z';
-    own(strand, HAIR, {shadow: 5});
-    own.in({at: [0, 8], flip: -1})(strand, blend(HAIR, '#b8a8d8', 0.4), {shadow: 5});
-  });
 }
 
 // ---- her armour
@@ -87,7 +77,7 @@ export function pauldron(cut) {
 export const upperArm = (cut, [from, elbow]) => cut(ribbon([from, elbow], 42, 44, 36), STEEL, {shadow: 8});
 
 /** From the elbow to the wrist: a plate on the elbow, and the glove's wide cuff. */
-function foreArm(cut, [elbow, wrist]) {
+export function foreArm(cut, [elbow, wrist]) {
   const [dx, dy] = [wrist[0] - elbow[0], wrist[1] - elbow[1]];
   const own = cut.in({at: elbow, turn: Math.atan2(dy, dx) - Math.PI / 2});
   const end = Math.hypot(dx, dy);

@@ -1,15 +1,15 @@
-// Sovereign of the Red Banner: an old queen raises her banner, and her shield protects a recruit. Evolved, she storms
-// ahead: see sovereign_charge.mjs.
-import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
+// Sovereign of the Red Banner: an old queen leads her army into the morning, and looks back to see who follows. Evolved,
+// she storms ahead: see sovereign_charge.mjs.
+import {circle, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {armour, braid, fur, holdingArm, neck, pauldron, queenHead, upperArm} from './sovereign.mjs';
+import {armour, fur, holdingArm, neck, pauldron, queenHead, upperArm} from './sovereign.mjs';
 import {storming} from './sovereign_charge.mjs';
-import {recruit} from './things.mjs';
 
 const RED = '#c8283a';
 const DEEP = '#6c1030';
 const CLOAK = '#2e2c70';
+const FOLD = '#5a58b8';
 
 /** A soldier far away against the light, with a spear or a flag. */
 function soldier(cut, next, tone) {
@@ -28,104 +28,62 @@ function soldier(cut, next, tone) {
 }
 
 // The banner's pole, from the ground to its tip.
-const POLE = xy([310, 520, 365, 2]);
-const leanOf = ([[x, y], [tipX, tipY]]) => Math.atan2(tipX - x, y - tipY);
-/** The place on a pole at a height. */
-const onPole = ([[x, y], [tipX, tipY]], at) => [x + ((y - at) / (y - tipY)) * (tipX - x), at];
+const POLE = xy([14, 560, 98, 14]);
+const LEAN = Math.atan2(POLE[1][0] - POLE[0][0], POLE[0][1] - POLE[1][1]);
+/** The place on the pole at a height. */
+const onPole = (y) => [POLE[0][0] + (POLE[0][1] - y) * Math.tan(LEAN), y];
 
-function drawPole(cut, pole) {
-  cut(stroke(pole, 13), '#8a5432', {shadow: 8});
-  cut('M0 -34L13 -6L0 10L-13 -6Z', GOLD, {shadow: 4, at: pole[1], turn: leanOf(pole)});
+function drawPole(cut) {
+  cut(stroke(POLE, 13), '#8a5432', {shadow: 8});
+  cut('M0 -34L13 -6L0 10L-13 -6Z', GOLD, {shadow: 4, at: POLE[1], turn: LEAN});
 }
 
+/** It flies behind her head like a wave. */
 function banner(cut) {
-  cut(
-    'M363 24C316 2 272 62 212 52C150 42 112 18 62 42C30 56 0 52 -20 42V250C10 276 50 262 92 248C140 234 172 264 222 264C272 262 300 222 342 222Z',
-    RED,
-    {shadow: 14},
-  );
+  cut('M94 34C150 -10 210 44 276 24C330 8 360 -14 420 -2V262C366 240 330 286 276 290C200 296 130 240 58 272Z', RED, {
+    shadow: 14,
+  });
   for (const fold of [
-    'M212 52C186 110 186 200 222 264C246 262 262 252 278 242C238 190 236 110 256 46Z',
-    'M62 42C36 100 40 190 60 260C80 254 100 244 124 243C90 190 88 100 104 31Z',
+    'M156 12C128 90 122 180 138 254C160 258 180 264 200 272C172 190 178 90 204 24C188 18 172 12 156 12Z',
+    'M300 16C336 80 340 190 306 284C326 278 342 264 358 256C380 180 372 70 342 2C328 6 314 12 300 16Z',
   ])
     cut(fold, DEEP, {alpha: 0.55, ...flat});
   cut(
-    'M342 222C300 222 272 262 222 264C172 264 140 234 92 248C50 262 10 276 -20 250V232C10 258 50 244 92 230C140 216 172 246 222 246C272 244 300 204 344 204Z',
+    'M58 272C130 240 200 296 276 290C330 286 366 240 420 262V242C366 220 330 266 276 270C200 276 130 222 61 252Z',
     GOLD,
     {shadow: 3},
   );
-  cut(star(98, 182, 40, 16, 5), '#ffe9b0', {shadow: 6});
-}
-
-function shield(cut, place) {
-  const own = cut.in(place);
-  own(circle(0, 0, 82, 86), GOLD, {shadow: 14});
-  own(circle(0, 0, 72, 76), CLOAK, {shadow: 4});
-  own(star(0, 0, 46, 19, 5), GOLD, {shadow: 6});
-}
-
-/** The recruit looks over her shield. */
-function shelter(cut) {
-  recruit(cut, [86, 322], 1.04, {skin: '#dfa872', look: [0.9, -0.9], spear: false, turn: 0.1});
-  shield(cut, {at: [100, 434], turn: -0.08});
-  for (const at of xy([56, 367, 122, 362])) cut(circle(...at, 11, 10), '#dfa872', {shadow: 4});
 }
 
 /** The wind lifts her cloak. */
 function cloak(cut) {
-  cut('M196 290C176 350 150 440 120 530H300C320 500 350 478 404 470V318C370 322 340 300 306 286Z', CLOAK, {shadow: 14});
+  cut('M280 308C316 300 350 336 404 308V560H300C318 480 318 400 280 308Z', CLOAK, {shadow: 14});
   for (const fold of [
-    'M300 290C340 330 366 340 404 344V384C362 384 330 350 300 290Z',
-    'M296 300C320 370 350 404 404 416V450C350 440 312 400 296 300Z',
-    'M286 320C300 400 320 440 340 474C326 480 314 490 304 506C290 450 284 400 286 320Z',
+    'M304 316C338 350 346 440 328 560H346C360 470 356 390 326 320Z',
+    'M350 324C372 380 370 460 352 560H382C392 470 392 390 378 320Z',
   ])
-    cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
-  cut(ribbon(xy([292, 536, 312, 506, 346, 482, 410, 470]), 9, 9, 9), GOLD, {shadow: 6});
+    cut(fold, FOLD, {alpha: 0.6, ...flat});
+  cut(ribbon(xy([280, 308, 310, 390, 316, 470, 302, 560]), 9, 9, 9), GOLD, {shadow: 6});
 }
 
-/** Her cloak lies over the shoulder and the raised arm. Only the glove is seen. */
-function drape(cut) {
-  cut(
-    'M286 290C304 284 326 288 338 306C344 322 350 336 362 340C376 342 390 338 404 330V540H296C312 480 314 420 304 372C298 342 290 316 286 290Z',
-    CLOAK,
-    {shadow: 14},
-  );
-  for (const fold of [
-    'M312 290C322 330 336 356 372 344C350 380 328 372 318 350C312 330 310 310 312 290Z',
-    'M372 344C352 400 340 460 346 540H322C326 470 338 400 372 344Z',
-    'M382 342C372 400 368 470 376 540H404V334Z',
-  ])
-    cut(fold, '#5a58b8', {alpha: 0.6, ...flat});
-  cut(ribbon(xy([288, 292, 304, 348, 312, 410, 306, 480, 294, 540]), 8, 8, 8), GOLD, {shadow: 5});
-}
-
-function sheltering(cut, {isBare}) {
+/** She calls her army to follow. */
+function leading(cut, {isBare}) {
   if (!isBare) {
     banner(cut);
-    drawPole(cut, POLE);
-    cloak(cut);
+    drawPole(cut);
   }
-  const face = queenHead(cut, {
-    at: [224, 204],
-    size: 1.04,
-    tilt: -0.1,
-    turned: [-9, 2],
-    gaze: [-0.8, 0.5],
-    face: ['open', 'level', 'smile'],
-  });
+  const face = queenHead(cut, {at: [190, 206], size: 1.34, turn: 0.13, mouth: 'grin', gaze: [0.5, 0.1]});
   face.behind();
-  neck(cut, xy([234, 216, 246, 252, 250, 286]));
-  if (!isBare) upperArm(cut, xy([190, 322, 150, 400]));
-  pauldron(cut.in({at: [186, 322], turn: 0.4}));
-  armour(cut.in({at: [250, 290]}));
-  if (isBare) pauldron(cut.in({at: [312, 322], turn: -0.42, size: 0.94}));
+  neck(cut, xy([206, 246, 218, 284, 226, 318]));
+  if (!isBare) upperArm(cut, xy([164, 356, 124, 442]));
+  armour(cut.in({at: [228, 318], turn: 0.04}));
+  pauldron(cut.in({at: [164, 354], turn: 0.4, size: 1.1}));
+  if (isBare) pauldron(cut.in({at: [292, 354], turn: -0.42, size: 0.94}));
   else {
-    holdingArm(cut, [366, 398], {at: onPole(POLE, 262), turn: leanOf(POLE)});
-    drape(cut);
-    shelter(cut);
+    cloak(cut);
+    holdingArm(cut, [124, 442], {at: onPole(334), turn: LEAN});
   }
-  fur(cut, xy([192, 286, 222, 302, 262, 304, 302, 282]));
-  braid(cut, xy([272, 208, 286, 232, 294, 260, 292, 286, 282, 308]));
+  fur(cut, xy([166, 308, 200, 330, 246, 332, 296, 304]));
   face.front();
 }
 
@@ -162,21 +120,21 @@ function morning(cut, next) {
 }
 
 export default cardScene({
-  face: {x: 226, y: 192, radius: 70},
+  face: {x: 186, y: 204, radius: 86},
   light: {tint: '#ffd68c', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#2a0c3c'},
   sky: ['#4a1c40', '#d8603a', '#ffd27a'],
   behind: army,
-  hero: sheltering,
+  hero: leading,
   before(cut, next) {
     const sparks = many(34, () => {
       const [x, y, size] = [next() * 384, 80 + next() * 420, 0.8 + next() * 1.8];
-      return Math.hypot(x - 226, y - 192) < 84 ? '' : circle(x, y, size); // none on her face
+      return Math.hypot(x - 186, y - 204) < 94 ? '' : circle(x, y, size); // none on her face
     });
     cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
   },
   later: {
-    face: {x: 126, y: 150, radius: 70},
-    down: 62,
+    face: {x: 202, y: 180, radius: 84},
+    down: 30,
     light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
     sky: ['#12488c', '#3aa0c8', '#fff0b0'],
     behind: morning,

@@ -1,7 +1,8 @@
 // Empress Below the Reeds: on the ground of a pond, she sends out three Moss Lights. Evolved, she has come up and sits
 // in a lotus flower, with Moss Lights as guards.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
+import {arm, beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
+import {combedHair, portrait} from '../portraits.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {mossLight, rushingMossLight} from './things.mjs';
@@ -22,21 +23,14 @@ function crownOfPetals(own) {
     own(PETAL, tone, {at: [212, 146], turn, size: 0.98, shadow: 8});
 }
 
-const herHead = (cut, pose) =>
-  head(cut, {
-    ...pose,
-    skin: SKIN,
-    hair: '#b8f0dc',
-    eye: '#4ae08a',
-    jaw: 'heart',
-    cut: 'peak',
-    eyes: [1.26, 1.02, 0.14],
-    brow: [1.3, 0, 0.12],
-    wears: (put) => {
-      put('M-44 -44C-20 -64 20 -64 44 -44L42 -56C20 -76 -20 -76 -42 -56Z', GOLD, {shadow: 4});
-      put(circle(0, -62, 9), '#c8ff7a', {glow: 12, glowColor: '#5ae03a'});
-    },
-  });
+const HAIR = ['#b8f0dc', '#5aa8a4'];
+const herHead = (cut, {gaze, mouth, ...place}) => {
+  const own = cut.in(place);
+  portrait(own, {skin: SKIN, eye: '#4ae08a', brow: '#2c5a58', lips: '#a84458', brows: 'proud', mouth, gaze});
+  combedHair(own, HAIR);
+  own('M-44 -44C-30 -72 24 -74 56 -36L54 -50C26 -86 -32 -84 -44 -58Z', GOLD, {shadow: 5});
+  own(circle(-14, -68, 9), '#c8ff7a', {glow: 12, glowColor: '#5ae03a'});
+};
 
 function driftingHair(own) {
   for (let i = 0; i < 9; i++) {
@@ -118,7 +112,7 @@ function wetHair(cut) {
 }
 
 export default cardScene({
-  face: {x: 212, y: 160, radius: 60},
+  face: {x: 204, y: 178, radius: 68},
   light: {tint: '#e0ffd8', way: [-0.2, -0.95], strong: 0.9, wide: 3.4, shade: '#04203c'},
   sky: ['#1c7a80', '#12506c', '#0a2850'],
   behind(cut, next) {
@@ -137,42 +131,24 @@ export default cardScene({
   },
   hero(cut, {isBare}) {
     if (!isBare) driftingHair(cut);
-    crownOfPetals(cut);
-    const face = herHead(cut, {
-      at: [212, 160],
-      size: 0.74,
-      tilt: -0.05,
-      turned: [-6, 2],
-      gaze: [-0.6, 0.5],
-      face: ['open', 'level', 'smile'],
-    });
-    face.behind();
-    neck(cut, [210, 196], [208, 232], 28, SKIN);
-    cut(
-      'M150 246C170 226 192 228 210 236C228 228 250 226 270 246C276 290 262 320 258 350H164C158 320 146 290 150 246Z',
+    crownOfPetals(cut.in({at: [-38, -2], size: 1.16}));
+    const own = cut.in({at: [-62, -46], size: 1.3});
+    neck(own, [210, 190], [208, 240], 30, SKIN);
+    own(
+      'M150 246C170 226 192 228 210 236C228 228 250 226 270 246C276 290 262 320 262 350L290 460H130L160 350C158 320 146 290 150 246Z',
       '#2f9a78',
       {shadow: 10},
     );
-    cut(ribbon(xy([160, 242, 210, 276, 262, 242]), 10, 18, 10), '#ffc8dc', {shadow: 6});
-    if (!isBare) {
-      cut(
-        many(
-          7,
-          (i) => `M${170 + i * 13} 340C${120 + i * 30} 380 ${70 + i * 46} 450 ${60 + i * 50} 560H${130 + i * 26}Z`,
-        ),
-        '#1f7a68',
-        {shadow: 7},
-      );
-      lilyPad(cut);
-    }
-    face.front();
+    own(ribbon(xy([160, 242, 210, 276, 262, 242]), 10, 18, 10), '#ffc8dc', {shadow: 6});
+    if (!isBare) lilyPad(cut);
+    herHead(cut, {at: [208, 180], size: 1.08, turn: -0.1, mouth: 'smile', gaze: [-0.5, 0.7]});
     const look = {wide: 20, sleeve: '#48b890', cuff: '#ffc8dc', skin: SKIN, bell: 1.6};
     if (!isBare) {
-      cut(stroke(xy([316, 430, 322, 170]), 7), '#5a8a3a', {shadow: 5}); // her sceptre is a bulrush
-      cut('M308 110C308 96 338 96 338 110L334 182C334 194 310 194 311 182Z', '#8a5230', {shadow: 7});
+      own(stroke(xy([316, 430, 322, 170]), 7), '#5a8a3a', {shadow: 5}); // her sceptre is a bulrush
+      own('M308 110C308 96 338 96 338 110L334 182C334 194 310 194 311 182Z', '#8a5230', {shadow: 7});
     }
-    arm(cut, xy([260, 258, 306, 316, 318, 262]), {...look, hand: 'fist', side: -1});
-    arm(cut, xy([160, 258, 118, 314, 64, 296]), {...look, hand: 'open', side: -1});
+    arm(own, xy([260, 258, 306, 316, 318, 262]), {...look, hand: 'fist', side: -1});
+    arm(own, xy([160, 258, 112, 306, 82, 262]), {...look, hand: 'open', side: -1});
   },
   before(cut) {
     for (const [x, y, size, turn] of [
@@ -183,7 +159,7 @@ export default cardScene({
       rushingMossLight(cut, [x, y], size, turn);
   },
   later: {
-    face: {x: 192, y: 206, radius: 66},
+    face: {x: 192, y: 184, radius: 72},
     light: {tint: '#ffe0c0', way: [0, -0.95], strong: 0.95, wide: 3.4, shade: '#2c1050'},
     sky: ['#24104c', '#8a2c7c', '#ff9a8a'],
     behind(cut) {
@@ -207,24 +183,15 @@ export default cardScene({
         lotus(cut, 430, 2, ['#a82c6c', '#c8407c', '#e05a90']);
         wetHair(cut);
       }
-      crownOfPetals(cut.in({at: [-20, 46]}));
-      const face = herHead(cut, {
-        at: [192, 206],
-        size: 0.84,
-        tilt: 0.05,
-        turned: [3, -3],
-        gaze: [0.1, 0.1],
-        face: ['open', 'angry', 'smirk'],
-      });
-      face.behind();
-      neck(cut, [192, 246], [192, 288], 32, SKIN);
+      crownOfPetals(cut.in({at: [-62, -2], size: 1.2}));
+      neck(cut, [198, 226], [194, 292], 38, SKIN);
       cut(
         'M122 304C148 280 172 282 192 292C212 282 236 280 262 304C268 360 250 400 246 460H138C134 400 116 360 122 304Z',
         '#2f9a78',
         {shadow: 10},
       );
       cut(ribbon(xy([134, 298, 192, 340, 250, 298]), 11, 20, 11), '#ffc8dc', {shadow: 6});
-      face.front();
+      herHead(cut, {at: [196, 186], size: 1.14, turn: 0.14, mouth: 'smile', gaze: [0.5, 0.1]});
       if (isBare) return;
       const look = {wide: 23, sleeve: '#48b890', cuff: '#ffc8dc', skin: SKIN, bell: 1.6};
       // her sceptre is a bulrush

@@ -62,6 +62,7 @@ function draw(scene, card, {evolved = false, foil = false} = {}) {
  *   top(card, evolved)    in battles, the part of the figure that rises above the frame
  *   free(card, evolved)   the figure without its land, evolved with its foreground: draw(picture, place), face
  *   figure                the figure alone, for other pictures: draw(picture, place), face
+ *   evolvedFigure         the same for the evolved form. Spells have only one
  */
 export const cardScene = (scene) => ({
   art: (card, look) => draw(scene, card, look).whole,
@@ -81,4 +82,5 @@ export const cardScene = (scene) => ({
     return {draw, face: {...face, y: face.y + down}, canMirror: !evolved && !aftermath};
   },
   figure: figureOf(scene),
+  evolvedFigure: figureOf(momentOf(scene, true)),
 });

@@ -42,6 +42,13 @@ bool CardFigure::Show(const CardParameter& card, bool isEvolved) {
     SetShader(CardShaderDefine::Of(card));
     return rises;
 }
+void CardFigure::RaiseIn(CardListTemplate& face) {
+    auto* const figure = face.gameObject().GetComponent<CardFigure>();
+    if (!figure || !face.Card()) return;
+    std::string const shader(face.PictureShader());
+    figure->Show(*face.Card(), false);
+    figure->SetShader(shader);
+}
 // Places the top exactly over the figure in the picture. inPlay: the part that battles show, which ends where `art` does.
 void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
     // These values repeat the layout of followers in battles (content/art/table/card_layouts.mjs): the width of the
@@ -65,6 +72,9 @@ void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
     show(*risen, place, top->height);
     engine::Vec3 const below = place + engine::Vec3(shadowDrop / 2, -shadowDrop, 0);
     show(*risenShadow, below, std::clamp(int((below.y - artTop) / scale), 0, top->height));  // only on the frame
+}
+void CardFigure::DarkenTop(bool isDark) {
+    risen->color = isDark ? engine::Color{0.55f, 0.53f, 0.62f, 1} : engine::Color{};
 }
 void CardFigure::Fields(engine::Binder& b) {
     b("widest", widest);

@@ -56,10 +56,10 @@ const inHand = (name, ...values) =>
     'Normal',
     ...handLights(),
     {name: 'ArtNormal', Picture: {width: 184, height: 250, depth: 2}},
-    {...sprite('NameShade', 'shade_name', [184, 130], 2), position: [0, -60]},
     hidden(sprite('FrameCovered', 'CardFrame_HAND_Bronze', CARD, 3, {type: 'Sliced'})),
     group(
       'Printed',
+      {...sprite('NameShade', 'shade_name', [184, 130], 3), position: [0, -60]},
       sprite('FrameNormal', undefined, [225, 318], 3),
       {...sprite('ClassIcon', 'icon_class_color_01', [34, 34], 5), position: [0, -119]},
       label('NormalNameLabelTemp', [0, name], 24, [170, 62], 5, {effectColor: '#0D0A1F', effectDistance: 2.5}),

@@ -128,10 +128,7 @@ const opponent = () =>
           {
             name: 'PPPanel',
             position: [COLUMN, -104],
-            children: [
-              sprite('crystal', 'battle_icon_cost_on', [-21, 0], [18, 23], 4),
-              ...points(8, -11, 19, [8, 13]),
-            ],
+            children: [sprite('crystal', 'battle_icon_cost_on', [-21, 0], [18, 23], 4), ...points(8, -11, 19, [8, 13])],
           },
         ]),
         anchored('AnchorTR', 'TopRight', [], {pixelOffset: [COLUMN + 100, -34]}),

@@ -32,8 +32,8 @@ Vfx FallToGroundVfx(GameObject& card) {
         tween::Stop(*card, engine::TweenKind::Rotate);
         float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
         tween::RotateTo(*card, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::InQuad, .isLocal = true});
-        tween::RotateTo(
-            *card, {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutElastic, .isLocal = true});
+        tween::RotateTo(*card,
+                        {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutElastic, .isLocal = true});
     });
 }
 

@@ -139,7 +139,7 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
     return slot;
 }
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float arc = 5200, widest = 190, halfHeight = 0.66f,
+    static constexpr float arc = 9000, widest = 186, halfHeight = 0.66f,
                            foot = 38;  // halfHeight: relative to the width
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;

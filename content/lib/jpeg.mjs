@@ -232,11 +232,9 @@ export function cutOut(picture) {
       }
     }
   const packed = deflateSync(alpha);
-  return Buffer.concat([
-    jpeg(filled, COARSE_STEPS),
-    packed,
-    Buffer.from([...word(packed.length), 0xff, MARK.transparency]),
-  ]);
+  const length = Buffer.alloc(4);
+  length.writeUInt32BE(packed.length);
+  return Buffer.concat([jpeg(filled, COARSE_STEPS), packed, length, Buffer.from([0xff, MARK.transparency])]);
 }
 
 /** The symbol of each code. A 1 before a code's bits shows how many they are. */

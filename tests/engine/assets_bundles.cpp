@@ -2,7 +2,9 @@
 #include <unistd.h>
 #include <zlib.h>
 
+#include <algorithm>
 #include <filesystem>
+#include <random>
 #include <thread>
 
 #include "engine/assets/bundle.h"
@@ -229,18 +231,24 @@ TEST(Png, RefusesHugeAndBrokenPictures) {
 }
 
 TEST(Jpeg, CanHaveTransparentParts) {
-    auto const file = [](std::vector<unsigned char> alpha, int missing = 0) {
+    auto const file = [](std::vector<unsigned char> alpha, int missing = 0, int width = 2, int height = 1) {
         std::string packed(compressBound(alpha.size()), 0);
         auto size = uLongf(packed.size());
         compress(reinterpret_cast<Bytef*>(packed.data()), &size, alpha.data(), alpha.size());
-        packed.resize(size - std::size_t(missing));
-        return WriteJpeg({2, 1, std::vector<std::uint8_t>(8, 200)}) + packed +
-               std::string{0, char(packed.size()), '\xFF', '\xE9'};
+        size -= uLongf(missing);
+        packed.resize(size);
+        for (int const shift : {24, 16, 8, 0}) packed += char(size >> shift);
+        return WriteJpeg({width, height, std::vector<std::uint8_t>(std::size_t(width * height * 4), 200)}) + packed +
+               "\xFF\xE9";
     };
     auto const image = ReadPicture(file({255, 9}));
     EXPECT_EQ((std::pair{image.pixels[3], image.pixels[7]}), (std::pair<std::uint8_t, std::uint8_t>{255, 9}));
     EXPECT_THROW(ReadPicture(file({255})), std::runtime_error);
     EXPECT_THROW(ReadPicture(file({255, 9}, 5)), std::runtime_error);
+
+    std::vector<unsigned char> noise(300 * 300);  // more than 65,535 bytes, even compressed
+    std::generate(noise.begin(), noise.end(), std::minstd_rand());
+    EXPECT_EQ(ReadPicture(file(noise, 0, 300, 300)).pixels.back(), noise.back());
 }
 
 TEST(Background, AnswersOfAnEndedWorldAreDropped) {

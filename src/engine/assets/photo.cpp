@@ -71,10 +71,10 @@ struct Reading {  // longjmp skips destructors, so nothing in these functions ma
 // After a picture with transparent parts follow its compressed alpha values, their length, and a mark (cutOut in
 // content/lib/jpeg.mjs).
 static void AddTransparency(std::string_view file, Image& image) {
-    constexpr std::size_t tail = 4;
-    if (!file.ends_with("\xFF\xE9")) return;
+    constexpr std::size_t tail = 6;
+    if (file.size() < tail || !file.ends_with("\xFF\xE9")) return;
     auto const* const end = reinterpret_cast<const unsigned char*>(file.data()) + file.size() - tail;
-    std::size_t const length = end[0] * 256u + end[1];
+    std::size_t const length = std::size_t(end[0]) << 24 | end[1] << 16 | end[2] << 8 | end[3];
     std::vector<unsigned char> alpha(image.pixels.size() / 4);
     auto size = uLongf(alpha.size());
     if (length + tail > file.size() || uncompress(alpha.data(), &size, end - length, length) != Z_OK ||

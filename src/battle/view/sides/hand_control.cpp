@@ -90,6 +90,8 @@ static float SeenHeight(const ShownBattle& battle) {
 static float CardDistance(const ShownBattle& battle) {
     return std::min(SeenHeight(battle), SeenHeight(quivel::Global::WideFieldOfView));
 }
+// On a 16:9 screen, the distance is 1 with a rounding error.
+static bool IsNarrow(const ShownBattle& battle) { return CardDistance(battle) > 1.01f; }
 // What the hand leaves free at the lower edge of the screen, in units of the interface, measured from the middle: the
 // leader on the left, the signs on the right.
 static constexpr float LEADER_EDGE = 338, SIGNS_WIDTH = 188, FURTHEST = 440;
@@ -132,15 +134,16 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
     if (IsAtRest()) {
         LayAtRest(slot, index, count);
     } else if (isPlayer_ && !_TRSCalculator.isWatch) {
-        static constexpr float wholeCards = 90;  // above the lower edge of the screen
+        float const wholeCards = IsNarrow(battle_) ? 122 : 90;  // above the lower edge of the screen
         slot.Position.y += wholeCards - DropToEdge(*HandTransform, battle_);
         LeaveLeaderFree(slot, _TRSCalculator, count, RoomForHand(battle_).left);
     }
     return slot;
 }
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float arc = 9000, widest = 186, halfHeight = 0.66f,
-                           foot = 38;  // halfHeight: relative to the width
+    static constexpr float arc = 9000, widest = 186, halfHeight = 0.66f;  // halfHeight: relative to the width
+    float const foot =
+        CardDistance(battle_) > 1.01f ? 6 : 38;  // on a 16:9 screen, the distance is 1 with a rounding error
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;
     // Fewer cards are shown larger and cover less of each other. The middle of each card can always be touched.

@@ -16,7 +16,7 @@ const ROWS = [
   [-160, 96],
 ];
 
-const [DARK, BRIGHT, GAP, NIGHT, GOLD] = ['#8c4438', '#bc6c46', '#35143c', '#34103f', '#ffbc68'].map(color);
+const [DARK, BRIGHT, GAP, NIGHT, GOLD] = ['#984434', '#cc7448', '#35143c', '#34103f', '#ffbc68'].map(color);
 
 /** Returns the colour of the boards at a place on the table. */
 function wood() {

@@ -1,11 +1,11 @@
 // Flats: painted scenery of paper at both sides of the stage. They show the land and the folk of a place.
 import {blend, circle, Picture, polygon, random, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {PaintedPicture} from '../card_paint.mjs';
+import {recruit} from '../card_scenes/bannerguard/things.mjs';
 import {cogling, wheel} from '../card_scenes/cogwrought/things.mjs';
 import {catHead} from '../card_scenes/duskborn/things.mjs';
 import {FIRE, folk as hooded, puffs} from '../card_scenes/emberclaw/things.mjs';
 import {lantern, wisp} from '../card_scenes/gravebell/things.mjs';
-import {recruit} from '../card_scenes/bannerguard/things.mjs';
 import {cutter, FLAME, flat, GOLD, many, ribbon} from '../card_scenes/kit.mjs';
 import {fire} from '../card_scenes/lumenary/things.mjs';
 import {bird} from '../card_scenes/neutral/things.mjs';
@@ -271,6 +271,8 @@ const workshop = (isRight) => (cut) => {
   paperGolem(cut, {at: isRight ? [320, 330] : [140, 322], size: 0.42, gaze: [1, 0]});
 };
 
+/** Makes something at each floor of a house. */
+const floors = (high, make) => Array.from({length: Math.floor(high / 62)}, (_, i) => make(14 + i * 52));
 const town = (isRight) => (cut) => {
   const tones = isRight ? ['#5c8cb0', '#d8946c', '#8a74b0'] : ['#d89068', '#6c8cb8', '#c87474'];
   [
@@ -283,7 +285,7 @@ const town = (isRight) => (cut) => {
     cut(polygon(xy([x - wide * 0.62, top + 6, x, top - wide * 0.8, x + wide * 0.62, top + 6])), '#a8485c', {shadow: 8});
     windows(
       cut,
-      [-0.22, 0.22].flatMap((a) => many2(high, (y) => [x + a * wide, top + y])),
+      [-0.22, 0.22].flatMap((a) => floors(high, (y) => [x + a * wide, top + y])),
       [17, 26],
     );
   });
@@ -300,7 +302,6 @@ const town = (isRight) => (cut) => {
   bird(cut.in({at: [388, 330], size: 0.6, flip: -1}), isRight ? '#e8705a' : '#5aa8d0', true);
   bird(cut.in({at: [292, 398], size: 0.5, flip: -1}), '#e8b04a');
 };
-const many2 = (high, make) => Array.from({length: Math.floor(high / 62)}, (_, i) => make(14 + i * 52));
 
 const LANDS = {1: wood, 2: castle, 3: volcano, 4: camp, 5: temple, 6: manor, 7: workshop, 9: town};
 

@@ -120,7 +120,7 @@ function lampOver(papers, isPlayer) {
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
-  const dark = papers.paper([1900, 420], papers.sizes.shade, -51, papers.piece('shade'), {color: '#ffffff48'});
+  const dark = papers.paper([1900, 420], papers.sizes.shade, -51, papers.piece('shade'), {color: '#ffffff30'});
   return {name: 'dusk', position: [0, isPlayer ? -130 : 120, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
 function tableOf(papers, tint) {

@@ -66,7 +66,7 @@ function placeSea(papers, sea) {
     const middle = size[1] / 2 - 14;
     const tween = {from: [-way, middle, 0], to: [way, middle, 0], duration, style: 'PingPong', ease: 'InOutSine'};
     const more = {color: blend(blend(sea[i], sea[i + 1], 0.5), '#ffb0a0', 0.2), flipX: i === 1, tween};
-    const glow = [0, 54, [900 + 160 * i, 110], LIGHT, order + 1, papers.piece('light'), shine(papers, '#ffd0a0ff')];
+    const glow = [0, 54, [900 + 160 * i, 110], LIGHT, order + 1, papers.piece('light'), shine(papers, '#ffc090b0')];
     upright(papers, 'wave', [0, y], [[0, middle, size, WAVE, order, common('wave'), more], glow]);
   });
 }

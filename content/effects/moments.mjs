@@ -99,14 +99,14 @@ const blow = (size) => [
     below(piece),
   ),
 ];
-/** A paper sun behind the card that is hit, in the colours of the class that hits it (src/battle/view/combat/hit_sun.cpp). */
-const hitSun = (clan) => [
+/** Behind the card that is hit (src/battle/view/combat/hit_sun.cpp). */
+const hitSun = [
   {
     name: 'Sun',
     Panel: {depth: 120, alpha: 1},
-    children: [{name: 'paper', Picture: {width: 440, height: 440, depth: 0, color: '#FFFFFF'}}],
+    children: [{name: 'paper', Picture: {width: 600, height: 600, depth: 0, color: '#FFFFFF'}}],
   },
-  below(flash(`hit_${clan}`, '#ffffff00', 10, 1), -9),
+  below(flash('burst', '#ffffff00', 10, 1), -9),
 ];
 /** The rip in the card. The game moves it from the number to the card. */
 const rip = {
@@ -114,7 +114,9 @@ const rip = {
   Picture: {mainTexture: 'Effect/Images/Textures/cmn_battle_damage_1', width: 70, height: 77, depth: 5},
   AlphaTween: {from: 1, to: 0, delay: 0.7, duration: 0.5},
 };
-const [digits, , unit] = number('#fff0a8');
+const [digits, , unit] = number('#ffffff');
+/** The star moves and fades like the digits in front of it. */
+const star = {name: 'ef_wound', ParticleSystem: {...digits[0].ParticleSystem, frames: 1}};
 
 // ---- a legend comes into play
 const entrance = (clan) => [
@@ -136,8 +138,8 @@ export const MOMENTS = {
       ...scraps(44, 1200, {radius: 170}),
     ],
   ],
-  cmn_battle_damage_1: [[...digits, rip], false, unit],
-  ...Object.fromEntries(classes.map((clan) => [`cmn_card_hit_sun_${clan}`, [hitSun(clan)]])),
+  cmn_battle_damage_1: [[star, ...digits, rip], false, unit],
+  cmn_card_hit_sun: [hitSun],
   cmn_card_damage_1: [blow(180)],
   cmn_card_damage_3: [blow(230)],
   ...Object.fromEntries(classes.map((clan) => [`btl_legend_${clan}`, [entrance(clan)]])),

@@ -7,6 +7,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/hidden_auras.h"
+#include "battle/view/combat/leap.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -49,10 +50,8 @@ struct ThrownCard : engine::Component {
         // an attacker grows, and is drawn above its target, which is above the leaders
         if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.grows > 0 ? 2 : 1);
         view_ = view, row_ = *gameObject().Parent();
-        // an attacker moves over other cards, too
-        auras_.Hide([&](const GameObject& wrap) {
-            return &wrap == &view.CardWrapObject() || (way.grows > 0 && IsInAnyRow(wrap));
-        });
+        auras_.Hide([&](const GameObject& wrap) { return &wrap == &view.CardWrapObject(); });
+        if (way.grows > 0) auras_.HideInRows(view.Battle());
         way_ = way, from_ = now_, age_ = 0;
     }
     void Update() override {
@@ -77,13 +76,9 @@ struct ThrownCard : engine::Component {
         touched.SetRotation(row_->Rotation());
     }
     void OnDisable() override { End(); }
+    bool IsHit() const { return row_ && way_.shakes > 0; }
 
 private:
-    bool IsInAnyRow(const GameObject& wrap) const {
-        auto const& scene = view_->Battle().Scene;
-        auto const* row = wrap.Parent() ? wrap.Parent()->Parent() : nullptr;
-        return row && (row == scene.FieldCard.Get() || row == scene.EFieldCard.Get());
-    }
     bool IsInRow() const {  // otherwise something else moves the card now
         return row_ && gameObject().Parent() == row_.Get() && view_ && view_->GetForm() == BattleCardView::Form::InPlay;
     }
@@ -146,12 +141,30 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     way += ContactWith(target);
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
+static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
+// The attacker's figure leaps out of its frame and leans towards its target. Returns false if it can't leave its card.
+static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 way, Vec3 apart) {
+    static constexpr float leastDegrees = 9, mostDegrees = 32;
+    auto const* const card = attacker.GameObject->GetComponent<ThrownCard>();
+    if (card && card->IsHit()) return false;  // it strikes back from its place
+    float const lean = std::clamp(std::abs(apart.x) * 0.1f, leastDegrees, mostDegrees);
+    int const order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife;
+    if (!LeapOut(attacker, {.way = way,
+                            .degrees = apart.x > 0 ? -lean : lean,
+                            .there = strikeTime,
+                            .stay = contactTime,
+                            .back = returnTime,
+                            .order = order + 3}))
+        return false;
+    ThrowCard(attacker, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
+    return true;
+}
 // Moves the attacker into its target, tilted so that the nearer edge comes first.
-static constexpr float strikeTime = 0.22f, contactTime = 0.36f;
 static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
     static constexpr float degrees = 8;
     Vec3 const apart = target.CardWrapObject().Position() - attacker.CardWrapObject().Position(),
                way = WayTo(target, apart) / std::max(attacker.GameObject->LossyScale().y, 0.01f);
+    if (LeapAt(attacker, target, way, apart)) return;
     float const up = apart.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(apart.x) > 30 ? apart.x : -attacker.CardWrapObject().Position().x;
     ThrowCard(attacker, {.aside = way.x,
@@ -159,7 +172,7 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .degrees = degrees * up * (aside > 0 ? -1.0f : 1.0f),
                          .there = strikeTime,
                          .stay = contactTime,
-                         .back = 0.3f,
+                         .back = returnTime,
                          .grows = 0.26f,
                          .isAboveLife = !target.Card().IsClass()});
 }

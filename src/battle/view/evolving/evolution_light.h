@@ -3,6 +3,7 @@
 #pragma once
 #include "battle/model/vfx.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/hidden_auras.h"
 
 namespace battle {
@@ -22,12 +23,14 @@ private:
     engine::GameObject* Part(std::string_view name) const;
     void ShowLeader(bool isAbove) const;
     void ShowWholePicture(bool isWhole) const;
+    void StepOut(const BattleCardView&);
     void ShowText(std::string_view part, std::string text) const;
     void EndScene();
     KeptEffect light_;
     bool isOn_ = false;  // from Rise to EndScene
     Size size_{1, 1};
     engine::Ref<BattleCardView> leader_, card_;
+    engine::Ref<FreeFigure> figure_;
     HiddenAuras auras_;
 };
 }  // namespace battle

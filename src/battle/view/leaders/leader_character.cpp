@@ -86,12 +86,13 @@ void ClassCharacterBase::Place(Object& label) const {
     if (!front) return;
     Vec2 const at = MessagePosition();
     label.SetPosition(front->ScreenToWorldPoint(Vec3(at, front->WorldToScreenPoint(label.Position()).z)));
+    if (auto* const whole = label.Find("Scale")) whole->SetLocalScale(Vec3(isBesideCard_ ? 1.4f : 1));
     auto* const tail = label.Find("Scale/tail");
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!tail || !camera) return;
     Vec2 const way = Vec2(camera->WorldToScreenPoint(object_->Position())) - at;
     bool const isBelow = isBesideCard_ || way.y < -std::abs(way.x);
-    tail->SetLocalPosition(isBelow ? Vec3(-40, -40, 0) : Vec3(118, 2, 0));
+    tail->SetLocalPosition(isBelow ? Vec3(-40, -46, 0) : Vec3(124, 2, 0));
     tail->SetLocalEuler({0, 0, isBelow ? -90 : 0});
 }
 

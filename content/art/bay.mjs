@@ -381,16 +381,14 @@ function front(picture, p, foot, {lamp, draw, rise = 0}) {
   );
 }
 
-// Positions of the traveller, of the fox when he is alone, and of their lanterns, as parts of a 16:9 picture.
+// Positions of the traveller, of her lantern, and of one that stands alone, as parts of a 16:9 picture.
 const HER = [0.232, 0.916];
 const HER_SIZE = 1 / 850;
-const HIS = [0.272, 0.862];
-const HIS_SIZE = 1 / 665;
 const hung = ([x, y], [dx, dy], size) => [x + (dx * size * 9) / 16, y + dy * size];
 export const HER_LANTERN = hung(HER, LAMP, HER_SIZE);
-export const HIS_LANTERN = [0.4, 0.782];
+export const LONE_LANTERN = [0.4, 0.782];
 
-/** The people who look out over the bay: nobody, both of them, or only the fox with a lantern. */
+/** Who looks out over the bay: nobody, the traveller and her fox, or only a lantern. */
 const WATCHERS = {
   none: () => ({}),
   both: (picture, w, h) => ({
@@ -400,13 +398,12 @@ const WATCHERS = {
       traveller(picture, {x: HER[0] * w, y: HER[1] * h, scale: h * HER_SIZE});
     },
   }),
-  fox: (picture, w, h) => {
-    const lamp = [HIS_LANTERN[0] * w, HIS_LANTERN[1] * h];
+  lantern: (picture, w, h) => {
+    const lamp = [LONE_LANTERN[0] * w, LONE_LANTERN[1] * h];
     return {
       lamp,
       rise: 0.06,
       draw: () => {
-        fox(picture, {x: HIS[0] * w, y: HIS[1] * h, scale: h * HIS_SIZE}, [130, -50], -0.3);
         const place = {x: lamp[0], y: lamp[1], scale: h / 720};
         const reach = h * 0.27;
         picture.fill(
@@ -483,7 +480,11 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
     ),
   );
   // The leader at home would hide the boats, and the moon's reflection at its usual position.
-  water(picture, {...p, ...(watchers === 'fox' && {road: 0.485, glitter: 4.4})}, watchers === 'fox' ? [] : BOATS);
+  water(
+    picture,
+    {...p, ...(watchers === 'lantern' && {road: 0.485, glitter: 4.4})},
+    watchers === 'lantern' ? [] : BOATS,
+  );
   const [lx, ly] = [w * BEACON[0], h * BEACON[1]];
   for (const [turn, alpha] of isDay || !isStill ? [] : xy([Math.PI + 0.42, 0.3, -0.2, 0.2]))
     picture.fill(
@@ -509,7 +510,7 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
 }
 
 /** The background of home: the moon is behind the leader's head. */
-export const lookout = (isStill = true) => bay('night', {light: [0.64, 0.36, 0.21], watchers: 'fox', isStill});
+export const lookout = (isStill = true) => bay('night', {light: [0.64, 0.36, 0.21], watchers: 'lantern', isStill});
 
 /** Light on the waves, wider towards the viewer. */
 function glints(w = 300, h = 200) {

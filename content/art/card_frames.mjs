@@ -174,7 +174,7 @@ function seat(p, x, y, tint, rarity) {
 }
 
 /** Gives a picture the cold violet of cards that only exist for a while. */
-function haunt(p) {
+export function haunt(p) {
   const {data} = p;
   for (let k = 0; k < data.length; k += 4) {
     const light = data[k] * 0.4 + data[k + 1] * 0.45 + data[k + 2] * 0.15;

@@ -34,23 +34,6 @@ function tab(...metal) {
   return {picture: p};
 }
 
-/** The wooden plate below a card of the collection: its name, and a line above the number of copies. */
-function stockTag(w = 400, h = 240) {
-  const p = new Picture(w, h);
-  const shape = (by) => rect(8 + by, -30, w - 16 - 2 * by, h + 20 - by, 20 - by);
-  p.fill(shape(0), '#c98f56', {shadow: 6});
-  p.fill(shape(3), down(0, h, '#6a4034', '#4c2c2c', '#38202a'));
-  p.fill(rect(11, 0, w - 22, 52), down(24, 52, '#12061690', '#12061600')); // the frame's shadow
-  return {picture: p.fill(rect(30, 170, w - 60, 2), '#e8b070', {alpha: 0.35})};
-}
-
-/** Comes from behind the plate's right edge. It says how many copies are in the deck. */
-function stockRibbon(w = 246, h = 62) {
-  const p = new Picture(w, h);
-  const band = polygon(xy([4, 4, w - 4, 4, w - 4, h - 8, 4, h - 8, 20, h / 2 - 2]));
-  return {picture: p.fill(band, down(4, h - 8, '#d8404a', '#b0283e'), {shadow: 6})};
-}
-
 /** Runs across a corner, when it is turned by 45 degrees. */
 function ribbon() {
   const [w, h] = [200, 60];
@@ -72,8 +55,6 @@ export const ATLASES = {
     tag: tag('#333a78', '#23275a'),
     tag_premium: tag('#a8701c', '#6a420e'),
     tab: tab('#fff0b0', '#f2bd4e', '#cf8a2c'),
-    tag_stock: stockTag(),
-    ribbon_stock: stockRibbon(),
     tab_favorite: tab('#ffd9e6', '#f590b4', '#c9557f'),
     ribbon: ribbon(),
   })),

@@ -2,7 +2,7 @@
 // such a face is at 0, 0, and it reaches from x -46 to 46 and from y -84 to 44.
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
-import {browOf, EYES, layEye, layNose, MOUTHS, NOSES, shadeOf} from './faces.mjs';
+import {browOf, EYES, layEye, layNose, LINE, NOSES, shadeOf} from './faces.mjs';
 import {moved} from './paper.mjs';
 
 const FLAT = {shadow: 0};
@@ -46,32 +46,74 @@ export function face(cut, {skin, palette, ears, nose = 'small'}, colors, form) {
   MARKS[palette]?.(cut, colors);
 }
 
+const TEETH = '#fff6e4';
+/**
+ * How they look at the dragon that they try to hold back. lids: one of EYES; lift: how high the brows are; worry: how much
+ * the inner ends of brows and eyes are raised; mouth: shapes and colours
+ */
+const REACTIONS = {
+  // laughs, although it isn't funny for the fox
+  thorn: {
+    lids: 'wide',
+    lift: 2,
+    worry: 0.34,
+    mouth: [
+      ['M-20 -9C-8 -4 9 -5 20 -12C23 9 12 21 0 21C-13 21 -23 8 -20 -9Z', LINE],
+      ['M-17 -7.4C-6 -3 8 -4 17.6 -10L15.6 -3C7 0.6 -7 0.8 -15 -1.6Z', TEETH],
+      ['M-12 13C-5 6.5 6 6.5 12 11.500C8 20 -7 20 -12 13Z', '#e8706a'],
+    ],
+  },
+  // pulls with clenched teeth
+  banner: {
+    lids: 'open',
+    lift: -5,
+    worry: -0.24,
+    mouth: [
+      ['M-19 -6C-8 -4 8 -6 19 -11C22 2 14 10 0 10C-13 10 -22 5 -19 -6Z', LINE],
+      ['M-16.6 -4C-7 -2 8 -4 17 -8.600C18 1 12 7.6 0 7.600C-11 7.6 -18 4 -16.6 -4Z', TEETH],
+      [
+        stroke(xy([-17, 2, 0, 2.6, 17, -2]), 1.4) + [-9, 0, 9].map((x) => stroke(xy([x, -4, x, 8]), 1.2)).join(''),
+        '#b8808a',
+      ],
+    ],
+  },
+  // can't believe it
+  rune: {
+    lids: 'wide',
+    lift: 4,
+    worry: 0.26,
+    mouth: [
+      ['M0 -11C9 -11 12 -3 11 6C9 17 -9 17 -11 6C-12 -3 -9 -11 0 -11Z', LINE],
+      ['M-8 9C-4 4 4 4 8 9C5 15 -5 15 -8 9Z', '#e8706a'],
+    ],
+  },
+};
+
 /** An eye with a bright iris. look: how far the pupil is from the middle; its outer corner is on the right. */
-function eye(picture, place, iris, look) {
-  layEye(picture, place, {...EYES.open, size: 1.06}, iris, look, false);
+function eye(picture, place, lids, iris, look) {
+  layEye(picture, place, {...EYES[lids], size: 1.08}, iris, look, false);
   const side = Math.sign(place.sx); // highlights are on the same side of both eyes
   const [x, y] = [look[0] + 1, look[1] - 2.4];
   const shine = blend(iris, '#ffe28a', 0.3);
-  picture.fill(`M${x - 6.4} ${y + 1.6}C${x - 3} ${y + 4.6} ${x + 3} ${y + 4.6} ${x + 6.4} ${y + 1.6}C${x + 5.6} ${y + 8.6} ${x - 5.6} ${y + 8.6} ${x - 6.4} ${y + 1.6}Z`, shine, {place}); // prettier-ignore
-  picture.fill(circle(x - 3.2 * side, y - 3, 3.4) + circle(x + 3.4 * side, y + 3.4, 1.5), '#ffffff', {place});
+  picture.fill(`M${x - 6} ${y + 1.6}C${x - 3} ${y + 4.6} ${x + 3} ${y + 4.6} ${x + 6} ${y + 1.6}C${x + 5.4} ${y + 8} ${x - 5.4} ${y + 8} ${x - 6} ${y + 1.6}Z`, shine, {place}); // prettier-ignore
+  picture.fill(circle(x - 3.2 * side, y - 3, 3.2) + circle(x + 3.4 * side, y + 3.4, 1.5), '#ffffff', {place});
 }
-/** They look at the player, although the face is turned to the cards. */
-export function eyes(picture, at, {eye: iris}) {
-  eye(picture, at([13, -9], {turn: -0.05, wide: 0.96, tall: 0.98}), iris, [-1.2, 2.8]);
-  eye(picture, at([-25, -8], {turn: 0.05, wide: -0.78, tall: 0.98}), iris, [0.4, 2.8]);
+export function eyes(picture, at, {eye: iris, palette}) {
+  const {lids, worry} = REACTIONS[palette];
+  const turn = worry * 0.5;
+  eye(picture, at([13, -9], {turn, wide: 0.96, tall: 0.98}), lids, iris, [-6, 1.4]);
+  eye(picture, at([-25, -8], {turn: -turn, wide: -0.78, tall: 0.98}), lids, iris, [5.6, 1.4]);
 }
-/** Both brows are raised, one of them higher. */
 export function brows(picture, at, leader) {
-  const {hair, brow: [thick] = [1]} = leader;
+  const {hair, palette, brow: [thick] = [1]} = leader;
+  const {lift, worry} = REACTIONS[palette];
   const shape = browOf(leader);
   const tone = blend(hair, '#20140c', 0.66);
   const tall = 0.9 + 0.3 * thick;
-  picture.fill(shape, tone, {place: at([14, -36], {turn: -0.12, wide: 1.2, tall})});
-  picture.fill(shape, tone, {place: at([-26, -29.5], {turn: 0.02, wide: -0.94, tall})});
+  picture.fill(shape, tone, {place: at([14, -34 - lift], {turn: worry, wide: 1.2, tall})});
+  picture.fill(shape, tone, {place: at([-26, -31 - lift], {turn: -worry, wide: -0.94, tall})});
 }
-/** A broad smile, higher on one side, with a dimple. */
-export function mouth(picture, at) {
-  const place = at([-9, 23], {turn: -0.03, wide: 1.12, tall: 1.12});
-  for (const [shape, tone] of MOUTHS.merry) picture.fill(shape, tone, {place});
-  picture.fill('M17 -13C21 -11 22 -6 19.500 -3C20 -7 19.500 -10 17 -13Z', MOUTHS.merry[0][1], {place, alpha: 0.7});
+export function mouth(picture, at, {palette}) {
+  const place = at([-9, 19], {turn: -0.03});
+  for (const [shape, tone] of REACTIONS[palette].mouth) picture.fill(shape, tone, {place});
 }

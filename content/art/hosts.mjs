@@ -1,23 +1,22 @@
-// Leaders at home: adults in windy weather, visible down to the knees. Cards of the game float above one hand.
+// Leaders at home: adults in windy weather, visible down to the knees, who hold back a dragon.
 import {blend, circle, polygon, star, xy} from '../lib/draw.mjs';
 
-import {FACES} from './faces.mjs';
-import {gown} from './gowns.mjs';
 import {paintOn} from './card_paint.mjs';
-import {floatingCards, openHand, sparks} from './host_cards.mjs';
+import {flat, ribbon} from './card_scenes/kit.mjs';
+import {gown} from './gowns.mjs';
 import {brows, eyes, face as faceOf, mouth} from './host_faces.mjs';
-import {blink, breath} from './leaders.mjs';
 import {through} from './menu/beings.mjs';
 import {glow, solid} from './menu/stage.mjs';
-import {edge, moved} from './paper.mjs';
-import {leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
+import {edge} from './paper.mjs';
+import {leaderOf, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
+import {cuffOn, drawSleeve} from './sleeves.mjs';
 
 const GOLD = '#e6bd62';
 const LANTERN = '#ffb765';
 const MOON = '#ffe08a';
-/** The light of the cards above the open hand. */
-const CARDLIGHT = {tint: '#ffe6b0', way: [-0.8, -0.45], shade: '#1a1048'};
+/** The light of the dragon's fire. */
+export const FIRELIGHT = {tint: '#ffd69a', way: [-0.85, -0.1], shade: '#1a1048', strong: 0.7};
 
 /** Cuts layers of paper for a leader at `from`, who is lit by a lantern on the left and the moon on the right. */
 const sheets =
@@ -40,7 +39,6 @@ const sheets =
     edge(picture, sheet, LANTERN, rim * scale, [-0.85, 0.15], 0.9);
   };
 
-const both = (draw) => [-1, 1].forEach(draw);
 /** A cloak that blows to the right. */
 const cloak = (cut, c) => {
   const shade = blend(c.dark, '#0a0624', 0.3);
@@ -112,78 +110,31 @@ function locks(cut, {hair, shade}, list, rim) {
 }
 const CAP = 'M-47 -26C-56 -82 -22 -92 4 -90C30 -92 58 -80 50 -24C42 -50 24 -62 4 -62C-18 -62 -40 -50 -47 -26Z';
 
-/** A finger from its base to its tip. */
-const finger = ([ax, ay], [bx, by], wide) => {
-  const long = Math.hypot(bx - ax, by - ay);
-  return moved(
-    `M0 ${-wide / 2}C${long * 0.4} ${-wide * 0.56} ${long - 3} ${-wide * 0.5} ${long} ${-wide * 0.3}C${
-      long + 3.4
-    } 0 ${long + 2} ${wide * 0.4} ${long - 3} ${wide * 0.46}C${long * 0.4} ${wide * 0.5} 0 ${
-      wide * 0.5
-    } 0 ${wide / 2}C-4 3 -4 -3 0 ${-wide / 2}Z`,
-    ax,
-    ay,
-    Math.atan2(by - ay, bx - ax),
-  );
-};
-/** A hand around something upright, with the thumb over the fingers. The wrist comes from the lower left. */
-function grip(cut, skin) {
-  const shade = (by) => blend(skin, '#8a3a4a', by);
-  cut('M-30 34C-24 22 -22 14 -21 2C-18 -14 2 -20 14 -16C26 -10 27 12 18 22C8 30 -4 28 -12 42Z', shade(0.12), {
-    shadow: 6,
-  });
-  for (const [y, x, wide] of [
-    [18, -5, 10.4],
-    [8.4, -9, 11.4],
-    [-2, -10, 11.8],
-    [-12, -8, 11.4],
-  ])
-    cut(finger([19 - Math.abs(y - 3) * 0.22, y - 2], [x, y + 1.6], wide), shade(0.02), {shadow: 3, rim: 1.6});
-  cut(
-    'M-24 14C-28 0 -20 -18 -6 -25C2 -29 11 -27 12 -21C12 -14 4 -14 -2 -11C-9 -7 -9 3 -11 12C-13 20 -22 20 -24 14Z',
-    skin,
-    {shadow: 5, rim: 2.4},
-  );
-  cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
+/** Fingers over the edge of a card. They come from the right. */
+function fingers(own, skin) {
+  for (const [y, far, wide] of [
+    [-21, 15, 12.6],
+    [-7.4, 20, 13.4],
+    [6.4, 19, 13],
+    [19.6, 13, 11.6],
+  ]) {
+    own(ribbon(xy([10, y * 0.96, 0, y - 1, -far, y + 1.4]), wide, wide, wide * 0.84), skin, {shadow: 4});
+    own(ribbon(xy([-far - 1, y + 0.6, -far - 2.4, y + 1]), wide * 0.5, wide * 0.44), '#fff0ea', {...flat, alpha: 0.55});
+  }
 }
-// Sleeves by the position of the elbow: one layer from the shoulder to the wrist, its folds, and the position of the
-// cuff.
-const SLEEVES = {
-  bend: {
-    sheet:
-      'M44 -74C32 -55 18 -38 5 -30C-3 -35 -11 -45 -18 -56L-43 -39C-38 -22 -31 -6 -20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20C86 -44 62 -76 44 -74Z',
-    folds:
-      'M5 -30C4 -16 -4 -4 -17 3C-8 -6 -2 -18 5 -30ZM5 -30C10 -20 10 -8 4 5C4 -8 3 -18 5 -30ZM-20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20L78 -30C56 -14 28 2 4 9C-6 12 -14 12 -20 8Z',
-    cuff: [-31, -47, Math.PI - 0.588],
-  },
-  elbow: {
-    sheet:
-      'M-6 -70C-1 -56 2 -44 5 -33L12 -39L35 -22C30 -8 20 7 10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53C-44 -76 -16 -84 -6 -70Z',
-    folds:
-      'M5 -33C6 -20 1 -6 -9 5C-6 -8 -3 -20 5 -33ZM10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53L-38 -54C-31 -32 -19 -12 -8 3C-4 10 2 14 10 15Z',
-    cuff: [23, -30, Math.PI + 0.64],
-  },
-};
-/** Positions of joints at home, relative to the previous joint: elbows, hands, and the cards above the open one. */
-export const JOINTS_AT_HOME = {
-  bend: [-58, 46],
-  palm: [-61, -91.5],
-  elbow: [26, 58],
-  hand: [39.3, -52.9],
-  aura: [-203, -203],
-};
-function sleeve(cut, {palette}, {sheet, folds, cuff}) {
-  const [dark, middle, light, accent] = PALETTES[palette].figure;
-  const cloth = blend(middle, light, 0.12);
-  const wrist = (path) => moved(path, ...cuff);
-  cut(wrist('M-15 -6L15 -6L21 12L14 24L7 15L0 26L-7 15L-14 23L-21 12Z'), blend(middle, dark, 0.45), {
-    shadow: 5,
-    rim: 1.6,
-  });
-  cut(sheet, cloth, {shadow: 7, rim: 3});
-  cut(folds, blend(middle, dark, 0.7), {shadow: 0, alpha: 0.36});
-  cut(wrist('M-15 -6L15 -6L19 8L12 18L5 10L-2 19L-9 10L-15 16L-19 8Z'), cloth, {shadow: 4, rim: 1.6});
-  cut(wrist('M-16 -9C-6 -4 8 -4 16 -9L17 -1C8 5 -8 5 -17 -1Z'), accent, {shadow: 3, rim: 0});
+// The arms, in units of the screen. One of them is hidden behind the card.
+const FAR_HAND = {at: [597, 492], turn: -0.1, flip: -1, size: 1.2};
+const NEAR_HAND = {at: [790, 506], turn: 0.08, size: 1.2};
+const ARM = xy([934, 482, 926, 576, 846, 526]);
+export const farHand = (cut, {skin}) => fingers(cut.in(FAR_HAND), skin);
+export function nearArm(cut, {skin, palette}) {
+  const own = cut.in(NEAR_HAND);
+  own(ribbon(xy([26, 0, 60, 8]), 44, 34), skin, {shadow: 4});
+  own('M2 -27C22 -34 42 -22 46 -2C48 18 32 30 6 28C-2 20 -4 -20 2 -27Z', skin, {shadow: 5});
+  fingers(own, skin);
+  const [, middle, light, accent] = PALETTES[palette].figure;
+  const sleeve = drawSleeve(cut, ARM, {shoulder: 38, elbow: 31, bell: 1.25, sleeve: blend(middle, light, 0.12)});
+  cuffOn(cut, sleeve, accent);
 }
 
 function backHair(cut, leader) {
@@ -205,26 +156,20 @@ function fringe(cut, leader) {
   locks(cut, leader, FRINGE, 1.2);
 }
 // Parts that the moon outlines from behind.
-const OUTLINED = ['wings', 'hair', 'hat', 'fore', 'mantle'];
-/** Draws a part of a leader at home, as `puppet` does. */
-export function host(picture, leader, place, pose, face, part) {
+const OUTLINED = ['wings', 'hair', 'hat', 'mantle'];
+/** Draws a part of a leader at home: one of PARTS in puppets.mjs, or 'eyes'. */
+export function host(picture, leader, place, pose, part) {
   const {x, y, scale} = place;
-  if (part === 'cards') drawPart(picture, leader, place, pose, face, part);
-  else {
-    const {head} = placesOf(leader, place, pose);
-    const around = {...head, radius: 60 * leader.build.head * scale};
-    paintOn(picture, {light: CARDLIGHT, face: around, size: 0.8 * scale}, (sheet) => {
-      if (part === 'palm') sheet.depth = 0.3; // its sheets overlap where no edge shall be seen
-      drawPart(sheet, leader, place, pose, face, part);
-    });
-  }
-  if (part === 'cloak' || part === 'lower')
-    // a lantern stands on the ground, on the left of the picture
-    glow(picture, x - 200 * scale, y + 330 * scale, 270 * scale, '#ff8a20', 0.62);
-  if (['cloak', 'lower', 'hair'].includes(part)) edge(picture, solid(picture), LANTERN, 5 * scale, [-0.9, 0.3], 0.9);
+  const {head} = placesOf(leader, place, pose);
+  const around = {...head, radius: 60 * leader.build.head * scale};
+  paintOn(picture, {light: FIRELIGHT, face: around, size: 0.8 * scale}, (sheet) =>
+    drawPart(sheet, leader, place, pose, part),
+  );
+  if (part !== 'wings') glow(picture, x - 210 * scale, y + 150 * scale, 330 * scale, '#ff8a20', 0.5);
+  if (['cloak', 'hair'].includes(part)) edge(picture, solid(picture), LANTERN, 5 * scale, [-0.9, 0.3], 0.9);
   if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
-function drawPart(picture, leader, place, pose, face, part) {
+function drawPart(picture, leader, place, pose, part) {
   const at = placesOf(leader, place, pose);
   const {head: zoom} = leader.build;
   const on = (base) => sheets(picture, base, place);
@@ -254,26 +199,15 @@ function drawPart(picture, leader, place, pose, face, part) {
   const [dark, middle, light, accent] = PALETTES[leader.palette].figure;
   const draw = {
     hair: () => backHair(on(onFace(-0.4)), leader),
-    head: () =>
-      faceOf(on(onFace(0)), leader, {dark, middle, light, accent}, () => picture.formFace(onFace(0), [-7, 1], leader)),
-    eyes_open: () => eyes(picture, onSkin, leader),
-    brows_level: () => brows(picture, onSkin, leader),
-    mouth_calm: () => mouth(picture, onSkin),
-    fringe: () => fringe(on(onFace(0.35)), leader),
-    lower: () => sleeve(on({...at.bend, turn: at.body.turn}), leader, SLEEVES.bend),
-    fore: () => sleeve(on({...at.elbow, turn: at.body.turn}), leader, SLEEVES.elbow),
-    cards: () => floatingCards(picture, at.aura),
-    palm: () => {
-      openHand(sheets(picture, {...at.palm, scale: at.palm.scale * 1.16, turn: 0}, at.palm), leader.skin);
-      sparks(picture, at.palm);
+    head: () => {
+      faceOf(on(onFace(0)), leader, {dark, middle, light, accent}, () => picture.formFace(onFace(0), [-7, 1], leader));
+      [brows, mouth].forEach((one) => one(picture, onSkin, leader));
     },
+    eyes: () => eyes(picture, onSkin, leader),
+    fringe: () => fringe(on(onFace(0.35)), leader),
   }[part];
-  if (draw) {
-    draw();
-    return;
-  }
-  puppet(picture, leader, place, pose, face, part);
-  if (part === 'item') grip(sheets(picture, at.hand, at.hand), leader.skin);
+  if (draw) draw();
+  else puppet(picture, leader, place, pose, 'skin_01', part);
 }
 
 /** Leaves in two rows, with berries between them. */
@@ -313,7 +247,7 @@ const wreath = (cut, c) => {
   cut(star(0, -73, 13, 6.5, 5), '#fff0c0', {shadow: 5});
   cut(circle(0, -73, 4.4), c.accent, {shadow: 0});
 };
-/** Leader `id` at home. lit: as in a puppet's pose. */
+/** Leader `id` at home. */
 export const hostOf = (id) => {
   const leader = leaderOf(id);
   return {
@@ -322,53 +256,7 @@ export const hostOf = (id) => {
     build: {head: 1.17, neck: 126, shoulder: 60},
     behind: cloak,
     dress: gown(leader.palette),
-    rests: 'merry',
     turned: [-5, 1],
     tilt: -0.1,
   };
 };
-const isSeenAtHome = (name) => {
-  const [kind, look] = name.split('_');
-  return !['aura', 'hem', 'hand', 'free', 'arm'].includes(kind) && (!look || FACES.skin_01.includes(look));
-};
-/** The parts of leaders at home. They have a single expression, and their cards hang on a joint of their own. */
-export const PARTS_AT_HOME = PARTS.filter(([name]) => isSeenAtHome(name)).map(([name, joint]) => [
-  name,
-  name === 'cards' ? 'aura' : joint,
-]);
-const FACE_AT_HOME = PARTS_AT_HOME.map(([name]) => name).filter((name) => name.includes('_'));
-/** The same parts for each face that the game may ask for. */
-export const FACES_AT_HOME = Object.fromEntries(Object.keys(FACES).map((face) => [face, FACE_AT_HOME]));
-/** The motion at home: the leader looks out over the land, and sometimes shows the cards. */
-export function atHome() {
-  const length = 14;
-  const [wave, end] = [8, 10.4];
-  const rest = (value, ...acts) => [[0, value], ...acts, [length, value]];
-  const moved = (value, ...acts) => rest(value, [wave, value], ...acts, [end, value]);
-  const {body, hair, hat} = breath(length / 4);
-  const often = (keys) =>
-    [0, 1, 2, 3].flatMap((n) =>
-      keys.slice(n ? 1 : 0).map(([t, v]) => [Math.round((t + (n * length) / 4) * 1000) / 1000, v]),
-    );
-  const each = (part) => Object.fromEntries(Object.entries(part).map(([value, keys]) => [value, often(keys)]));
-  const idle = {
-    length,
-    loop: true,
-    parts: {
-      body: {...each(body), turn: rest(2, [3, 3], [6, 1], [wave, 2], [end, 3])},
-      hair: each(hair),
-      hat: each(hat),
-      wings: {turn: rest(0, [3.5, 2.4], [7, -0.8], [10.5, 2])},
-      head: {turn: rest(4, [2.4, 7], [4.6, 6], [6, -2], [wave + 0.4, -5], [end, 3])},
-      eyes: {scaleY: blink(1.6, 4.9, 5.2, 7.4, 11.3, 13)},
-      arm: {turn: rest(0, [3.5, 3], [7, -1], [10.5, 3])},
-      free: {turn: moved(0, [wave + 0.5, -7], [end - 0.5, -6])},
-      palm: {turn: moved(0, [wave + 0.5, 9], [wave + 1, 4], [wave + 1.5, 9], [end - 0.5, 4])},
-      aura: {
-        y: rest(0, [1.8, 3], [3.6, 0], [5.4, 3], [wave, 0], [wave + 0.6, 6], [end - 0.5, 5]),
-        turn: rest(-2, [3, -3], [6, -1], [wave + 0.6, -4], [end, -3]),
-      },
-    },
-  };
-  return {idle};
-}

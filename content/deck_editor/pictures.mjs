@@ -1,150 +1,13 @@
-// Pictures of the deck editor: the stage of each class with its leader, the cloth with pockets for the deck's cards, the
-// table below it, and the banner with the deck's numbers.
+// Pictures of the deck editor: each class has its land, leader, banner, chest and carriers. They share the signs of the
+// toolbar.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, color, down, mix, Picture, polygon, random, rect, star, stroke, xy} from '../lib/draw.mjs';
-import {many} from '../art/ribbons.mjs';
-import {PALETTES} from '../art/scenery.mjs';
-import {figure, LIGHT, smooth, stage} from './stage.mjs';
-
-const CLOTHS = ['#2a8450', '#b8303a', '#6040c0', '#c44c22', '#50509c', '#a42450', '#b07a1e', '#1a8088'];
-const [GOLD, BRONZE, DARK] = ['#fff2c8', '#a86c30', '#1a0620'];
-
-/** The colour of the table below each class's cloth: calm, and unlike the cloth. */
-const TABLES = ['#4a5a86', '#34618a', '#2f6c72', '#3a6284', '#3f6a68', '#2f6274', '#3c5c92', '#54568e'];
-/**
- * The evening light on the table, which falls on it from above, past the leader. It is so soft that one pixel for 2.5
- * units is enough.
- */
-function page(clan, w = 680, h = 200) {
-  const {light, sky} = PALETTES[CLASSES[clan - 1]];
-  const tone = TABLES[clan - 1];
-  const tones = [
-    [0, blend(light, '#ffb04c', 0.3)],
-    [0.2, blend(sky[2], '#f08a3c', 0.3)],
-    [0.4, blend(blend(sky[1], sky[2], 0.28), '#b05c54', 0.2)],
-    [0.62, blend(tone, '#6a4a96', 0.6)],
-    [0.8, blend(tone, '#3c58a0', 0.3)],
-    [1, blend(tone, '#16224c', 0.4)],
-    [1.6, '#101838'],
-    [3, '#0c1230'],
-  ].map(([t, c]) => [t, color(c)]);
-  return new Picture(w, h).each((px, py) => {
-    const [x, y] = [2.5 * (px + 0.5 - w / 2) - LIGHT[0], 2.5 * (py + 0.5)]; // from the cloth's edge below the light
-    const far = Math.hypot(x / 640, (y + 60) / 700);
-    const i = tones.findIndex(([t]) => t > far) - 1;
-    const [[from, near], [to, next]] = [tones[i], tones[i + 1]];
-    return mix(near, next, (far - from) / (to - from));
-  });
-}
-/** The planks of the table, as light and shade with sharp edges, and the shadow of the cloth above them. */
-function boards(w = 2868, h = 844) {
-  const p = new Picture(w, h);
-  const next = random(5);
-  const high = 126; // of a plank
-  for (let y = -20, n = 0; y < h; y += high, n++) {
-    for (let x = -next() * 700; x < w;) {
-      const long = 800 + next() * 500;
-      p.fill(rect(x, y, long, high), next() < 0.5 ? '#fff0d8' : '#060a1c', {alpha: 0.02 + 0.05 * next()});
-      p.fill(rect(x, y, 3, high), '#060a1c', {alpha: 0.4});
-      x += long;
-    }
-    p.fill(rect(0, y, w, 4), '#060a1c', {alpha: 0.45});
-    p.fill(rect(0, y + 4, w, 2), '#fff0d8', {alpha: 0.2});
-  }
-  return p.fill(rect(0, 0, w, 70), down(0, 70, '#0a0618b0', '#0a061800'));
-}
-/** The table's front edge: a beam like the banner's pole. It carries the buttons of the collection. */
-function foot(w = 1920, h = 96) {
-  const p = new Picture(w, h);
-  p.fill(rect(-20, 12, w + 40, h), '#1c1014', {shadow: 22});
-  p.fill(rect(0, 12, w, h), down(12, h, '#8a5a3e', '#5c3a2c', '#3c2620', '#2a1a18'));
-  return p.fill(rect(0, 12, w, 3), '#ffd9a0', {alpha: 0.8});
-}
-
-const PIECE = 220; // the width of a card's place
-const WINDOW = {top: 14, height: 96, side: 6}; // in the cloth, for a card's face
-const RIBBON = 118; // how far below the cloth's edge the ribbon with names starts
-const FOOT = 174; // the cloth's lower edge
-const BLEED = 2; // drawn on both sides of repeated pieces, so that they have no seams
-const HEM = 6; // of gold, at the upper edge
-/** The scallops of the cloth's lower edge, from the right to the left. */
-const scallops = (y) =>
-  [3, 2, 1, 0, -1, -2]
-    .map((i) => [i + 1, i].map((n) => (n * PIECE) / 2))
-    .map(([from, to]) => `C${from - 14} ${y + 13} ${to + 14} ${y + 13} ${to} ${y}`)
-    .join('');
-const windowShape = (by) => {
-  const {top, height, side} = WINDOW;
-  return rect(side + by, top + by, PIECE - 2 * (side + by), height - 2 * by, 14 - by);
-};
-/** The cloth from its hem to its lower edge, as wide as a card's place. It may have a window. y: where it starts */
-function weave(p, tone, y, hole = '') {
-  const place = {x: BLEED, y: -y, holes: true};
-  const w = PIECE;
-  const [body, low] = [blend(tone, DARK, 0.5), blend(tone, DARK, 0.58)];
-  p.fill(rect(-w, HEM, 3 * w, RIBBON) + hole, down(HEM - y, RIBBON - y, body, low), {place});
-  const ribbon = (by) => `M${-w} ${RIBBON + by}H${2 * w}V${FOOT - by}${scallops(FOOT - by)}Z`;
-  p.fill(ribbon(0), down(RIBBON - y, FOOT - y, '#e8bc7c', '#c88c50'), {place});
-  const lit = [blend(tone, DARK, 0.12), blend(tone, DARK, 0.34)];
-  p.fill(ribbon(2.5), down(RIBBON - y, FOOT + 10 - y, ...lit), {place});
-}
-/** The cloth before the leader. Light falls on its upper edge, and the lower one ends in scallops. */
-function cloth(tone, w = PIECE, h = 236) {
-  const p = new Picture(w + 2 * BLEED, h);
-  p.fill(`M${-w} 0H${2 * w}V${FOOT}${scallops(FOOT)}Z`, DARK, {place: {x: BLEED, y: 0}, shadow: 24});
-  weave(p, tone, 0);
-  p.fill(rect(0, 0, w + 2 * BLEED, HEM), down(0, HEM, GOLD, BRONZE));
-  return {picture: p};
-}
-/** The place of a missing card. */
-function slot(w = PIECE, h = RIBBON) {
-  const p = new Picture(w, h);
-  p.fill(windowShape(2), '#0c031048');
-  return {picture: p.fill(windowShape(0) + windowShape(2), '#ffd9a040', {place: {holes: true}})};
-}
-/** A card's place in the cloth: its face is behind the window, its name on the ribbon. */
-function pocket(tone) {
-  const p = new Picture(PIECE + 2 * BLEED, FOOT + 12 - HEM);
-  weave(p, tone, HEM, windowShape(0));
-  const place = {x: BLEED, y: -HEM, holes: true};
-  p.fill(windowShape(0) + windowShape(2), '#f0cf98', {place, alpha: 0.6});
-  return {picture: p};
-}
-
-const BANNER = [500, 216];
-/** The banner of the camp with the deck's numbers, which hangs from a pole. */
-function banner(clan) {
-  const density = 1920 / 1138;
-  const [w, h] = BANNER;
-  const p = new Picture(Math.round(w * density), Math.round(h * density));
-  const place = {x: 0, y: 0, scale: density};
-  const [left, right, top, foot] = [14, w - 14, 8, 195];
-  const shape = (by) => {
-    const [l, r, f] = [left + by, right - by, foot - by];
-    const step = (r - l) / 12;
-    const arcs = many(
-      12,
-      (i) => `C${r - i * step - 6} ${f + 9} ${r - (i + 1) * step + 6} ${f + 9} ${r - (i + 1) * step} ${f}`,
-    );
-    return `M${l} ${top}H${r}V${f}${arcs}Z`;
-  };
-  p.fill(shape(0), '#f0c47c', {place, shadow: 16});
-  const night = blend(TABLES[clan - 1], '#0c1230', 0.62);
-  const [dark, plain, lit] = [blend(night, '#05020c', 0.4), night, blend(night, TABLES[clan - 1], 0.4)].map(color);
-  const cloth = (x, y) => {
-    // soft folds, which are deeper at the pole, lit from the left
-    const fold = Math.sin(x / 34 + Math.sin(x / 90) * 1.4) * (0.4 - 0.3 * (y / p.height));
-    const light = fold + 0.35 * (1 - x / p.width) - 0.45 * (1 - Math.min(1, y / 70));
-    return mix(plain, light < 0 ? dark : lit, Math.min(1, Math.abs(light)));
-  };
-  p.fill(shape(2), cloth, {place});
-  const wood = down(1 * density, 11 * density, '#e0a870', '#9a5c38', '#4a2420');
-  p.fill(rect(6, 1.5, w - 12, 8.5, 4.2), wood, {place, shadow: 8});
-  for (const x of [7, w - 7])
-    p.fill(circle(x, 6.8, 6.4), down(1 * density, 13 * density, GOLD, '#e0a850', BRONZE), {place, shadow: 4});
-  return p;
-}
+import {circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {banner} from './banner.mjs';
+import {carrier} from './carriers.mjs';
+import {chest} from './chest.mjs';
+import {leader} from './leader.mjs';
+import {stage} from './stage.mjs';
 
 const card = (x, y, turn) => {
   const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
@@ -170,18 +33,26 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
-/** A quiet key of the banner's toolbar, named like other buttons: 03 is a filter that is active. */
-function key(face, rim, size = 64) {
+/** A round key, named like other buttons: 03 is a filter that is active. */
+function key(face, rim, size = 104) {
   const p = new Picture(size, size);
-  p.fill(rect(2, 2, size - 4, size - 4, 14), rim).fill(rect(4, 4, size - 8, size - 8, 12), face);
-  return {picture: p, border: [20, 20, 20, 20]};
+  const c = size / 2;
+  p.fill(circle(c, c, c - 6), rim, {shadow: 6});
+  return {picture: p.fill(circle(c, c, c - 8.5), down(6, size, ...face))};
 }
 const KEYS = {
-  '01_s_off': ['#1a2a50', '#4a5f88'],
-  '01_s_on': ['#0f1a38', '#4a5f88'],
-  '03_s_off': ['#94602c', '#f0cf98'],
-  '03_s_on': ['#6a3f20', '#f0cf98'],
+  '01_s_off': [['#3a2f78', '#1a1844'], '#e8bc80'],
+  '01_s_on': [['#1a1844', '#141034'], '#b08850'],
+  '03_s_off': [['#d89a48', '#94602c'], '#ffe8b0'],
+  '03_s_on': [['#94602c', '#6a3f20'], '#f0cf98'],
 };
+/** Behind the deck's numbers. */
+function ground(size = 64) {
+  const p = new Picture(size, size);
+  const shape = (by) => rect(by, by, size - 2 * by, size - 2 * by, 18 - by);
+  p.fill(shape(2), '#17143a', {alpha: 0.82});
+  return {picture: p.fill(shape(2) + shape(4.5), '#c89a64', {place: {holes: true}}), border: [24, 24, 24, 24]};
+}
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
   const p = new Picture(w, h, down(0, h, '#ffe9a0', '#ffc24e', '#e8923a'));
@@ -191,33 +62,25 @@ export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       bar: bar(),
-      slot: slot(),
+      ground: ground(),
       ...Object.fromEntries(
-        CLOTHS.flatMap((tone, i) => [
-          [`cloth_${i + 1}`, cloth(tone)],
-          [`pocket_${i + 1}`, pocket(tone)],
-        ]),
+        CLASSES.flatMap((_, i) =>
+          [1, 2, 3, 4, 5, 6].map((n) => [`carrier_${i + 1}_${n}`, {picture: carrier(i + 1, n)}]),
+        ),
       ),
       ...Object.fromEntries(Object.entries(KEYS).map(([name, tones]) => [`btn_common_${name}`, key(...tones)])),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
-    for (const [name, {rect}] of Object.entries(sprites))
-      if (/^(cloth|pocket)/.test(name)) {
-        rect[0] += BLEED;
-        rect[2] -= 2 * BLEED;
-      }
     return {png: picture.png(), index: {texture: 'Atlas/DeckTools_image', scale: SCALE, sprites}};
   },
 };
 export const PICTURES = {
-  'app/Images/DeckEditor/foot.png': () => foot(),
-  'app/Images/DeckEditor/boards.png': () => boards(),
   ...Object.fromEntries(
     CLASSES.flatMap((_, i) => [
       [`app/Images/DeckEditor/stage_0${i + 1}.png`, () => stage(i + 1)],
       [`app/Images/DeckEditor/banner_0${i + 1}.png`, () => banner(i + 1)],
-      [`app/Images/DeckEditor/page_0${i + 1}.png`, () => page(i + 1)],
-      [`app/Images/DeckEditor/leader_0${i + 1}.png`, () => figure(i + 1)],
+      [`app/Images/DeckEditor/leader_0${i + 1}.png`, () => leader(i + 1)],
+      [`app/Images/DeckEditor/chest_0${i + 1}.png`, () => chest(i + 1)],
     ]),
   ),
 };

@@ -1,159 +1,165 @@
-// Who and what is behind a deck: the land of its class in the evening, and the leader, who presents the deck's best card.
-import {PaintedPicture} from '../art/card_paint.mjs';
-import {dressedArm} from '../art/gestures.mjs';
-import {openHand, sparks} from '../art/host_cards.mjs';
-import {edge, lay, mirror, moved} from '../art/paper.mjs';
-import {placesOf} from '../art/puppets.mjs';
-import {PALETTES} from '../art/scenery.mjs';
+// The land behind a deck: the leader's light, a landmark of the class on each side, and the road on which its folk carry
+// the cards.
+import {paintOn} from '../art/card_paint.mjs';
+import {beams, cutter, flat, many, ribbon, shine} from '../art/card_scenes/kit.mjs';
 import {setBack} from '../art/set_back.mjs';
-import {dressed} from '../art/story_looks.mjs';
-import {drawPart, solidOf} from '../art/story_parts.mjs';
-import {backdrop} from '../art/story_places.mjs';
-import {CLASSES} from '../art/goods.mjs';
-import {blend, circle, color, Picture, random} from '../lib/draw.mjs';
+import {circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
+import {LANDS} from './lands.mjs';
+import {DENSITY, STAGE} from './sizes.mjs';
 
-const DENSITY = 1920 / 1138; // pixels per unit of the layout
-export const STAGE = [1138, 376];
-export const FIGURE = [506, 320];
-/** The leader's light: the card above the hand, and the sun or moon behind it. From the stage's middle and foot. */
-export const LIGHT = [-70, 160];
+const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
+// Places are in pixels, from the middle of the picture's foot.
+const SIDE = WIDTH / 2 + 20;
+const TOP = -HEIGHT - 20;
+const LIGHT = [0, -590];
+const SUN = 206;
+const ALL = `M${-SIDE} ${TOP}H${SIDE}V20H${-SIDE}Z`;
 
-/** The place of each class, and how far down its sun, moon or lamp is, as part of its height. */
-const PLACES = [
-  ['wood', 0.36],
-  ['hill', 0.52],
-  ['tower', 0.28],
-  ['forge', 0.4],
-  ['fog', 0.34],
-  ['dusk', 0.52],
-  ['lamps', 0.5],
-  ['clock', 0.37],
-];
-export const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
-const ZOOM = 1.22; // the place is wider than the stage, because its light isn't in the stage's middle
-
-/** How bright the light's beams are, which spread up and to the sides. */
-function beams(dx, dy) {
-  const turn = Math.atan2(dy, dx) * 13;
-  const wave = Math.sin(turn + 1.3 * Math.sin(turn * 0.3));
-  return smooth(0.5 + wave) * smooth((Math.hypot(dx, dy) - 60) / 260) * smooth(-dy / 110);
+/** Land below a line that is `low` in the middle and sinks by `slope` to the sides of a usual screen. */
+const level = (x, low, slope) => low + (x / 960) ** 2 * slope;
+function ground(low, slope) {
+  const steps = 60;
+  const line = Array.from({length: steps + 1}, (_, i) => (i / steps - 0.5) * 2 * SIDE);
+  return polygon([...line.map((x) => [x, level(x, low, slope)]), [SIDE, 20], [-SIDE, 20]]);
 }
-
-/** The land, with its light behind the card. The right side is dark and calm, because the deck's panel is on it. */
-export function stage(clan) {
-  const [width, height] = STAGE.map((v) => Math.round(v * DENSITY));
-  const [place, level] = PLACES[clan - 1];
-  const {sky, light} = PALETTES[CLASSES[clan - 1]];
-  const [x, y] = [width / 2 + LIGHT[0] * DENSITY, height - LIGHT[1] * DENSITY];
-  const wide = Math.round(width * ZOOM);
-  const tall = (wide * 9) / 16;
-  const whole = backdrop(place, wide, height, Math.max(0, level - y / tall));
-  const p = whole.part(Math.round(wide / 2 - x), 0, width, height);
-  setBack(p);
-  const shine = {center: [x, y], radius: 620, stops: [0, 0.3, 1].map((t, i) => [t, light + ['48', '1c', '00'][i]])};
-  p.fill(circle(x, y, 620), shine, {add: true});
-  const next = random(clan);
-  for (let i = 0; i < 44; i++) {
-    // dust in the light, near and far
-    const [turn, far, size] = [next() * Math.PI * 2, 90 + next() * 620, 1.5 + next() ** 4 * 9];
-    const at = [x + Math.cos(turn) * far, y + Math.sin(turn) * far * 0.5];
-    p.fill(circle(...at, size), light, {alpha: size > 5 ? 0.22 : 0.6, glow: size > 5 ? 0 : 6});
-  }
-  const [near, dusk] = [blend(light, sky[2], 0.5), sky[1]].map((tone) => {
-    const parts = color(tone).slice(0, 3);
-    return parts.map((part) => part / Math.max(...parts));
-  });
-  for (let py = 0, i = 0; py < height; py++)
-    for (let px = 0; px < width; px++, i += 4) {
-      const far = smooth((Math.hypot(px - x, (py - y) * 1.3) / width - 0.05) / 0.46);
-      const beam = beams(px - x, py - y) * (1 - far);
-      for (let c = 0; c < 3; c++)
-        p.data[i + c] =
-          Math.min(1, p.data[i + c]) * (near[c] ** 1.3 * (1 - far) + 0.55 * dusk[c] * far) + 0.2 * near[c] * beam;
-    }
-  return p;
-}
-
-/**
- * How each class's leader looks at the card: eyes, brows and mouth, and
- *   size   those with high hats are smaller than others
- *   lean   how far the head is tilted
- *   reach  those with broad things hold them nearer, because a button is beside them
- */
-const POSES = [
-  {face: ['open', 'up', 'merry'], lean: 0.08},
-  {face: ['open', 'doubt', 'grin'], size: 0.94, lean: 0.08},
-  {face: ['open smile', 'doubt', 'grin'], size: 0.92, lean: 0.08},
-  {face: ['open', 'angry', 'laugh'], size: 0.95, lean: 0.05, reach: 66},
-  {face: ['open', 'up', 'smile'], lean: 0.07},
-  {face: ['open', 'doubt', 'fang'], lean: 0.06},
-  {face: ['open', 'up', 'laugh'], lean: 0.08},
-  {face: ['open', 'up', 'laugh'], lean: 0.05, reach: 64},
-];
-const LAMPLIGHT = {
-  tint: '#ffe3a8',
-  way: [0.85, -0.4],
-  strong: 1,
-  wide: 4.4,
-  sides: ['#c8a4d0', '#fffaf0'],
-  shade: '#5a4a9c',
-};
-// parts behind and before the face
-const BEHIND = ['aura', 'wings', 'hair', 'cloak', 'item'];
-const BEFORE = ['fringe', 'hat', 'mantle'];
-const GROWTH = 1.12; // how much larger the leader is than in stories
-const CHIN = 136; // above the picture's foot
-const TILT = -0.1; // of the thing in the other hand
-const REACH = 100; // how far the other hand is from its shoulder
-const PALM = [150, 60]; // the open hand, from the middle of the picture's foot, in units of the layout
-/** An open hand that faces up, with its fingers to the right. turn: the forearm's */
-const offering = (turn) => (skin) => {
-  const layers = [];
-  openHand((path, tone, {shadow, alpha}) => {
-    layers.push([moved(mirror(path), 0, 0, -turn, 1.1), tone, {shadow, alpha}]);
-  }, skin);
-  return layers;
+/** Land with two hills, so that the middle is free for the leader. */
+const valley = (side, middle) => {
+  const half = SIDE / 2;
+  return (
+    `M${-SIDE} 20V${side + 20}C${-half - 300} ${side - 40} ${-half} ${side} ${-half + 160} ${(side + middle) / 2}` +
+    `C-240 ${middle} 240 ${middle} ${half - 160} ${(side + middle) / 2}` +
+    `C${half} ${side} ${half + 300} ${side - 40} ${SIDE} ${side + 20}V20Z`
+  );
 };
 
-/** Light along a figure's outline. */
-function backlight(p, tone) {
-  const {solid} = solidOf(p);
-  const sheet = {x: 0, y: 0, width: p.width, height: p.height, data: solid};
-  edge(p, sheet, tone, 5, [0.9, -0.5], 0.8);
-}
-
-/** The leader of a class, from the hat to the belt. A card of the deck floats above one hand. */
-export function figure(clan) {
-  const [width, height] = FIGURE.map((v) => Math.round(v * DENSITY));
-  const p = new Picture(width, height);
-  const turned = [11, 1];
-  const look = dressed(clan, turned);
-  const {face, size = 1, lean, reach = REACH} = POSES[clan - 1];
-  const scale = size * GROWTH;
-  const place = {x: width * 0.42, y: height - CHIN * DENSITY - 62 * scale, scale};
-  const body = {turn: 0.5 * lean};
-  const pose = {turned, gaze: [0.9, 0.1], lit: LAMPLIGHT, body, head: {turn: lean}, hand: {turn: 2.36 + TILT}};
-  const {head, hand, free, arm: shoulder} = placesOf(look, place, pose);
-  const add = (draw) => {
-    const layer = new PaintedPicture(width, height, LAMPLIGHT, {...head, radius: 90 * scale});
-    draw(layer);
-    lay(p, layer.finish());
+function stars(cut, count) {
+  const next = random(11);
+  const one = (i) => {
+    const [x, y, r] = [(next() - 0.5) * 2 * SIDE, TOP + next() ** 1.3 * 620, 1 + next() ** 3 * 2.6];
+    return i % 7 ? circle(x, y, r) : star(x, y, r * 4.5, r * 0.8, 4);
   };
-  const held = {...place, x: place.x + free.x - reach * scale - hand.x, y: place.y + free.y - 10 * scale - hand.y};
-  const parts = ['head', ...['eyes', 'brows', 'mouth'].map((kind, i) => `${kind}_${face[i]}`)];
-  for (const name of [...BEHIND, ...parts, ...BEFORE])
-    add((layer) => drawPart(layer, look, name === 'item' ? held : place, pose, face, name));
-  const arm = (joint, by, more) =>
-    add((layer) => dressedArm(layer, look, place, {joint, light: LAMPLIGHT, body, by, ...more}));
-  arm('free', [-0.56 * reach, 66, -reach, -10], {hand: 'fist', grip: TILT});
-  const hx = (width / 2 + PALM[0] * DENSITY - shoulder.x) / scale;
-  const hy = (height - PALM[1] * DENSITY - shoulder.y) / scale;
-  const [ex, ey] = [hx * 0.4, hy + 34];
-  arm('arm', [ex, ey, hx, hy], {hand: offering(Math.atan2(hy - ey, hx - ex) - Math.PI / 2)}); // hands point down
-  backlight(p, PALETTES[look.palette].light);
-  sparks(p, {x: width / 2 + (PALM[0] + 42) * DENSITY, y: height - (PALM[1] + 5) * DENSITY, scale: 1.25});
-  // The air around the leader is darker, so that pale clothes stand out from the light.
-  const outline = {x: 0, y: 0, width, height, data: p.data.filter((_, i) => i % 4 === 3)};
-  const air = new Picture(width, height);
-  return lay(air.paint(air.blur(outline, 30), blend(PALETTES[look.palette].sky[0], '#3a1230', 0.4), {alpha: 0.5}), p);
+  cut(many(count, one), '#fff8e8', {alpha: 0.85, ...flat});
+}
+/** The sun or moon behind the leader, with its beams. */
+function light(cut, {rays, glow, sun}) {
+  const {picture, place} = cut;
+  const even = () => 0.5;
+  const shape = beams(even, LIGHT, 1700, 12, -Math.PI * 1.02, Math.PI * 0.02);
+  const center = [place.x + LIGHT[0], place.y + LIGHT[1]];
+  const stops = xy([0, `${rays}b0`, 0.25, `${rays}60`, 0.6, `${rays}30`, 1, `${rays}00`]);
+  picture.paint(picture.blur(picture.cover(shape, place, 20), 10), {center, radius: 1250, stops}, {add: true});
+  cut(...shine(LIGHT, 640, glow, 'ff'), flat);
+  cut(...shine(LIGHT, 330, sun, 'ff'), flat);
+  cut(circle(...LIGHT, SUN), sun, {alpha: 0.97, ...flat});
+  cut(circle(...LIGHT, SUN) + circle(...LIGHT, SUN - 4), '#fffbe8', {holes: true, ...flat});
+}
+
+const CLOUD =
+  circle(0, 0, 62, 52) + circle(70, 8, 52, 44) + circle(-74, 12, 50, 40) + circle(-134, 28, 36, 26) + circle(126, 26, 40, 28) + rect(-160, 18, 320, 36, 18); // prettier-ignore
+function clouds(cut, tones) {
+  for (const [x, y, size, i] of [
+    [540, -470, 1, 0],
+    [1180, -500, 1.1, 1],
+    [900, -440, 1.25, 1],
+    [730, -398, 1.1, 2],
+    [1130, -400, 1.2, 0],
+  ])
+    for (const s of [-1, 1])
+      cut.in({at: [s * (x + (s < 0 ? 0 : 14)), y], size})(CLOUD, down(-50, 56, ...tones[i]), {shadow: 12});
+}
+
+const blades = (next, count, low, slope, tall) =>
+  many(count, () => {
+    const x = (next() - 0.5) * 2 * SIDE;
+    const y = level(x, low, slope) + 4;
+    const high = tall * (0.5 + next());
+    const lean = (next() - 0.5) * high * 0.9;
+    return (
+      `M${x - 3} ${y}Q${x + lean * 0.3} ${y - high * 0.6} ${x + lean} ${y - high}` +
+      `Q${x + lean * 0.4 + 3} ${y - high * 0.5} ${x + 4} ${y}Z`
+    );
+  });
+const scattered = (next, count, from, to, draw) =>
+  many(count, () => {
+    const x = (next() - 0.5) * 2 * SIDE;
+    return draw(x, level(x, from + next() * (to - from), 46));
+  });
+
+const petals = (x, y) => many(5, (i) => circle(x + Math.cos(i * 1.257) * 4.6, y + Math.sin(i * 1.257) * 4, 3.6, 3.2));
+
+/** The road with its grass. The carriers' feet are on it. */
+function road(cut, {grass, road: way, front, flowers}) {
+  const next = random(4);
+  cut(blades(next, 560, -150, 50, 20), grass[0], {shadow: 3});
+  cut(ground(-152, 50), grass[1], {shadow: 14});
+  cut(ground(-102, 46), way, {shadow: 4});
+  const pebble = (wide) => (x, y) => circle(x, y, 2 + next() * wide, 1.4 + next() * 2.2);
+  cut(scattered(next, 95, -94, -50, pebble(7)), '#3a1c30', {alpha: 0.32, ...flat});
+  cut(scattered(next, 70, -96, -52, pebble(5)), '#fff0c8', {alpha: 0.5, ...flat});
+  for (const tone of flowers)
+    cut(
+      scattered(next, 40, -144, -110, (x, y) => circle(x, y, 3.2, 2.6)),
+      tone,
+      {shadow: 2},
+    );
+  cut(blades(next, 700, -42, 44, 22), front, {shadow: 3});
+  cut(ground(-44, 44), front, {shadow: 8});
+  cut(blades(next, 500, -12, 40, 15), grass[0], {shadow: 3});
+  for (const tone of flowers) {
+    const seed = Math.floor(next() * 1e6);
+    const bloom = (size) => scattered(random(seed), 11, -32, -14, size);
+    cut(bloom(petals), tone, {shadow: 3});
+    cut(
+      bloom((x, y) => circle(x, y, 2.6, 2.2)),
+      '#c87020',
+      flat,
+    );
+  }
+}
+
+/** What drifts through the air, but neither over the leader's light nor behind the buttons beside it. */
+function drift(cut, {air: [shape, ...tones]}) {
+  const next = random(21);
+  for (let i = 0; i < 130; i++) {
+    const [x, y] = [(next() - 0.5) * 2300, -400 - next() ** 0.8 * 540];
+    const [size, turn] = [0.5 + next() ** 2 * 1.3, next() * 7];
+    const isFree = Math.hypot(x - LIGHT[0], y - LIGHT[1]) > SUN + 20 && (Math.abs(x) < 430 || y > -530);
+    if (isFree) cut.in({at: [x, y], size, turn})(shape, tones[i % tones.length], {shadow: 3});
+  }
+}
+
+function trees(cut, {tree, trees: tones}) {
+  const next = random(7);
+  for (let i = 0; i < 44; i++) {
+    const x = (i % 2 ? 1 : -1) * (360 + next() * 900);
+    const y = -205 - Math.min(1, Math.abs(x) / 960) * 70 + next() * 30;
+    cut.in({at: [x, y], size: 0.7 + next() * 0.8})(tree, tones[i % 3 ? 0 : 1], {shadow: 3});
+  }
+}
+
+/** The way on which the parade came. */
+const WAY = xy([230, -120, 70, -196, -90, -236, 30, -288, 0, -338]);
+
+/** The land of a class. */
+export function stage(clan) {
+  const land = LANDS[clan - 1];
+  const onLand = {tint: land.sun, way: [0, -1], strong: 0.6, wide: 3, shade: land.shade};
+  const place = {x: WIDTH / 2, y: HEIGHT, scale: 1};
+  const p = new Picture(WIDTH, HEIGHT);
+  const cut = cutter(p, place, onLand);
+  cut(ALL, down(TOP + 100, -170, ...land.sky), flat);
+  stars(cut, land.stars ?? 0);
+  light(cut, land);
+  clouds(cut, land.clouds);
+  for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 900, -345], flip: -s, size: 0.4}));
+  setBack(p);
+  cut(valley(-385, -345), down(-380, -170, ...land.far), {shadow: 10});
+  for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 500, -318], flip: s, size: 0.66}));
+  cut(valley(-312, -290), down(-330, -130, ...land.near), {shadow: 12});
+  cut(ribbon(WAY, 110, 70, 38, 22, 8), down(-350, -150, land.far[0], land.grass[1]), {shadow: 5});
+  drift(cut, land);
+  trees(cut, land);
+  const face = {x: WIDTH / 2, y: HEIGHT - 160, radius: 200};
+  paintOn(p, {light: onLand, face}, (sheet) => road(cutter(sheet, place, onLand), land));
+  return p;
 }

@@ -1,5 +1,5 @@
 // What drifts through the backgrounds of home, in units of the screen. 1: in front of the leader, 2: behind the leader.
-import {BEACON, HIS_LANTERN} from '../art/bay.mjs';
+import {BEACON, LONE_LANTERN} from '../art/bay.mjs';
 import {beams, glints, lanterns, shine} from '../art/title.mjs';
 import {sway} from '../lib/parts.mjs';
 
@@ -38,9 +38,9 @@ const withSprites = (sortingOrder, children, [parts, ...more]) => [
 
 const glimmer = (position, ...times) =>
   shine('Atlas/Home', {position, scale: [0.8, 0.8, 1], AlphaTween: sway(...times)});
-/** The light of her cards, and the grass around her. */
+/** The light of the dragon's fire, and the grass around her. */
 const near = [
-  glimmer([-110, 84], 0.2, 0.12, 1.3),
+  glimmer([-208, -10], 0.34, 0.24, 0.5),
   {
     name: 'tussock',
     position: [166, -292],
@@ -50,12 +50,12 @@ const near = [
 /** Lanterns, and the lighthouse's beams. */
 const far = [
   {name: 'beacon', position: placeOf(BEACON), children: beams('Atlas/Home')},
-  glimmer(placeOf(HIS_LANTERN), 0.2, 0.13, 0.9),
+  glimmer(placeOf(LONE_LANTERN), 0.2, 0.13, 0.9),
   ...glints('Atlas/Home', {position: [-8, -208]}),
   ...lanterns('Atlas/Home', [
-    [-214, 214, 34],
-    [-96, 262, 24],
-    [-12, 232, 18],
+    [-256, 92, 32],
+    [92, 292, 24],
+    [40, 252, 18],
   ]),
 ];
 

@@ -105,8 +105,8 @@ TEST(Collection, ManyCardsAreDestroyedOnce) {
         EXPECT_EQ(Owned(shrine), 3);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus);
         ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"
-                            "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 89 490 to "
-                            "89 180\npause 0.3\nsee 5,110\n"
+                            "drag 305 608 to 305 290\npause 0.3\ndrag 305 608 to 305 290\npause 0.3\ndrag 171 608 to "
+                            "171 290\npause 0.3\nsee 5,110\n"
                             "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"),
                   "")
             << "leaving must be confirmed";

@@ -27,14 +27,15 @@ constexpr const char* NewDeck =
     "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause "
     "0.5\ntap btnCreateNew\n"
     "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
-// Drags the deck's second card back into the collection.
-constexpr const char* DragBack = "drag 225 310 to 225 490\n";
+// Drags one of the deck's first cards back into the collection.
+constexpr const char* DragBack = "drag 225 310 to 225 608\n";
+static int MiddleOfColumn(int column) { return 171 + 134 * column; }  // of the collection's cards, which are at y 608
 // Drags a card from the collection below into the deck, halfway between upward and sideways.
 static std::string DragUp(int column, int times) {
-    int const from = 89 + 157 * column, to = column < 4 ? from + 300 : from - 300;
+    int const from = MiddleOfColumn(column), to = column < 4 ? from + 300 : from - 300;
     std::string lines;
     for (int i = 0; i < times; ++i)
-        lines += "drag " + std::to_string(from) + " 490 to " + std::to_string(to) + " 180\npause 0.1\n";
+        lines += "drag " + std::to_string(from) + " 608 to " + std::to_string(to) + " 290\npause 0.1\n";
     return lines;
 }
 
@@ -170,12 +171,12 @@ TEST(DeckEditor, TheRightButtonMovesTheCardThatIsSeen) {
     };
     auto const deck = [] { return engine::FindComponents<DeckCardEditUI>().at(0)->SelectionAreaList().CountSum(); };
     for (int column = 0; column < 8; ++column) {
-        click({float(89 + 157 * column), 490});
+        click({float(MiddleOfColumn(column)), 608});
         ASSERT_EQ(game.Play("pause 0.5\n"), "");
         EXPECT_EQ(deck(), column + 1);
     }
     game.world.Step(0.1f);  // a slow frame
-    click({89, 490});
+    click({float(MiddleOfColumn(0)), 608});
     for (int i = 0; i < 5; ++i) game.world.Step(0.1f);
     EXPECT_EQ(deck(), 9);
     ASSERT_EQ(game.Play("tap ownFilterButton\npause 0.7\n"), "");

@@ -11,7 +11,6 @@
 #include "masterdata/cards/rarity.h"
 #include "screens/deck_editor/copies/copy_deck_formation.h"
 #include "screens/deck_editor/deck_checks.h"
-#include "screens/deck_editor/deck_stars.h"
 
 namespace quivel {
 namespace {
@@ -86,22 +85,5 @@ TEST_F(DeckCopies, HaveNamesOfTheirOwn) {
                                                                      {" ()", false}})
         EXPECT_EQ(DeckUtil::IsDefaultDeckName(rules.classes, false, base + rest, rules.Format, nullptr), isDefault)
             << rest;
-}
-
-TEST(DeckStars, AreLegendsThenExpensiveCards) {
-    auto const card = [](int base, int rarity, int cost) {
-        CardParameter made;
-        made.BaseCardId = base, made.Rarity = rarity, made.Cost = cost;
-        return made;
-    };
-    std::vector const cards{card(1, CardRarity::BRONZE, 9), card(2, CardRarity::LEGEND, 2),
-                            card(3, CardRarity::GOLD, 9),   card(2, CardRarity::LEGEND, 2),
-                            card(4, CardRarity::LEGEND, 8), card(5, CardRarity::GOLD, 3)};
-    std::vector<const CardParameter*> deck;
-    for (auto& one : cards) deck.push_back(&one);
-    std::vector<int> best;
-    for (auto* const star : BestCards(deck, 4)) best.push_back(star->BaseCardId);
-    EXPECT_EQ(best, (std::vector{4, 2, 3, 1}));
-    EXPECT_EQ(BestCards({deck[1], deck[3]}, 3).size(), 1u) << "versions of one card";
 }
 }  // namespace quivel

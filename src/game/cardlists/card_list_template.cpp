@@ -16,8 +16,7 @@
 namespace quivel {
 using engine::Color;
 
-static constexpr Color PremiumName{1, 0.82f, 0.47f, 1};  // of cards without a plate
-static constexpr int ABOVE_THE_POCKET = 10;              // depth of what is written on it
+static constexpr Color PremiumName{1, 0.82f, 0.47f, 1};  // of cards without a golden plate
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
 std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {
@@ -36,10 +35,6 @@ std::string CardListTemplate::FigurePath(const CardParameter& card) {
     return IsFollower(card) ? GetAssetTypePath(id + "1", AssetLoadPathType::UnitCardTextures, true)
                             : GetAssetTypePath(id + "0", AssetLoadPathType::SpellCardTextures, true);
 }
-std::string CardListTemplate::FacePath(const CardParameter& card) {
-    return GetAssetTypePath(std::to_string(card.ResourceCardId) + "0",
-                            IsFollower(card) ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true);
-}
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{PicturePath(card, false)};
     if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral cards have no icon
@@ -48,8 +43,8 @@ void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::stri
     for (auto& file : own)
         if (!std::ranges::count(files, file)) files.push_back(std::move(file));
 }
-CardListTemplate& CardListTemplate::Make(engine::GameObject& parent) {
-    auto& object = engine::MakeTemplate("Prefab/Cards/CardListTemplate");
+CardListTemplate& CardListTemplate::Make(engine::GameObject& parent, std::string_view look) {
+    auto& object = engine::MakeTemplate(look);
     object.SetParent(&parent);
     object.SetLayer(parent.layer, true);
     object.SetLocalPosition(engine::Vec3(0));
@@ -57,6 +52,11 @@ CardListTemplate& CardListTemplate::Make(engine::GameObject& parent) {
     return *object.GetComponent<CardListTemplate>();
 }
 
+// Where figures rise above the frame, the orbs behind the numbers lie on the figures. Otherwise the frame has them.
+static engine::Sprite* SeatOf(const engine::Label& value) {
+    auto* const seat = value.gameObject().Find("seat");
+    return seat ? seat->GetComponent<engine::Sprite>() : nullptr;
+}
 void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     card_ = &card;
     master_ = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
@@ -64,9 +64,12 @@ void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     AttachCardTexture(GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card))));
     _nameLabel->text = card.CardName();
     tag->spriteName = card.IsFoil ? "tag_premium" : "tag";
+    if (card.IsFoil && !tag->Enabled()) _nameLabel->color = PremiumName;
     _costLabel->text = std::to_string(card.Cost);
     _atkLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoAtk : card.Atk) : "";
     _lifeLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoLife : card.Life) : "";
+    for (auto* const value : {&*_atkLabel, &*_lifeLabel})
+        if (auto* const seat = SeatOf(*value)) seat->gameObject().SetActive(IsFollower(card));
     SetFrame(card);
     Dress(Look::Normal);
     ShowNewLabel(false);
@@ -84,23 +87,24 @@ std::string CardListTemplate::FrameName(const CardParameter& card) {
 }
 void CardListTemplate::SetFrame(const CardParameter& card) {
     bool const isPhantom = card.IsPhantomCard();
-    _frameSprite->atlas = engine::LoadResource<engine::Atlas>(isPhantom ? "Atlas/CardTilesPhantom" : "Atlas/CardTiles");
+    _frameSprite->atlas = engine::LoadResource<engine::Atlas>(frameAtlas_ + (isPhantom ? "Phantom" : ""));
     _frameSprite->spriteName = FrameName(card) + (isPhantom ? "_phantom" : "");
     _classIconTexture->mainTexture = ClassCharaPrm::GetClassIconTexture(int(card.Clan));
     _classIconTexture->alpha = _classIconTexture->mainTexture ? 1 : 0;
 }
 
 // ---- number of copies
-// Behind a card of a deck, the edges of its further copies are visible.
+// Behind a card on a shelf, the edges of its further copies are visible.
 static std::vector<engine::GameObject*> FurtherCopies(const engine::Sprite& frame) {
-    return frame.gameObject().At("copies").Children();
+    auto* const copies = frame.gameObject().Find("copies");
+    return copies ? copies->Children() : std::vector<engine::GameObject*>();
 }
 void CardListTemplate::SetNum(int num, int spotCardNum) {
     _num = num;
     _spotCardNum = spotCardNum;
     std::string text = std::to_string(num);
     if (IsIncludingSpotCard) text += "[fcd24a]+" + std::to_string(spotCardNum) + "[-]";
-    text = isStock_ ? SystemText::Current().Get("Card_DeckEdit_Left", {text}) : "×" + text;
+    text = countText_.empty() ? "×" + text : SystemText::Current().Get(countText_, {text});
     _normalNumLabel->text = _favoriteNumLabel->text = text;
     for (int shown = 1; auto* const copy : FurtherCopies(*_frameSprite)) copy->SetActive(num + spotCardNum > shown++);
     if (_isHidingNum || !_isFaceUp) return;
@@ -122,74 +126,20 @@ void CardListTemplate::ChangeShowNumType(bool isNormal) {
     _isShowingNormalNum = isNormal;
     SetNum(_num, _spotCardNum);
 }
-void CardListTemplate::MarkAsChosen() {
+void CardListTemplate::PutOnShelf() {
     auto& shadow = gameObject().At("shadow");
     shadow.SetActive(true);
     if (card_ && card_->Rarity == CardRarity::LEGEND) shadow.GetComponent<engine::Sprite>()->spriteName = "halo";
     _frameSprite->gameObject().At("copies").SetActive(true);
-    if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the cloth
-}
-void CardListTemplate::PutInPocket() {
-    for (auto const* const part : {"shadow", "frameSprite", "classIconTexture", "atkLabel", "lifeLabel"})
-        gameObject().At(part).SetActive(false);
-    tag->SetEnabled(false);
-    if (card_) AttachCardTexture(GameAssets::Load<engine::Texture>(FacePath(*card_)));
-    _cardTexture->SetSize(154, 73);
-    _cardTexture->uvRect = {0.47f, 0, 0.53f, 1};
-
-    auto& seat = engine::GameObject::Create("seat", &_costLabel->gameObject()).AddComponent<engine::Sprite>();
-    seat.gameObject().layer = gameObject().layer;
-    seat.atlas = engine::LoadResource<engine::Atlas>("Atlas/CardPages");
-    seat.spriteName = "orb_cost";
-    seat.SetSize(38, 38);
-    Light(false);
-    _costLabel->depth += ABOVE_THE_POCKET;
-    seat.depth = _costLabel->depth - 1;
-    _costLabel->gameObject().SetLocalPosition({-54, 0, 0});
-
-    _nameLabel->depth += ABOVE_THE_POCKET;
-    _nameLabel->fontSize = 17, _nameLabel->width = 152, _nameLabel->height = 40, _nameLabel->spacingY = -4;
-    _nameLabel->gameObject().SetLocalPosition({0, 59, 0});
-    if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
-    auto& plate = *_normalNumRoot->GetComponent<engine::Sprite>();
-    plate.atlas = engine::LoadResource<engine::Atlas>("Atlas/Common");
-    plate.spriteName = "pill", plate.type = engine::Sprite::Type::Sliced;
-    plate.color = {0.08f, 0.04f, 0.1f, 0.75f};
-    plate.SetSize(38, 25);
-    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        root->SetLocalPosition({53, -19, 0});
-        for (auto* const part : root->GetComponentsInChildren<engine::Widget>(true)) part->depth += ABOVE_THE_POCKET;
-    }
-}
-void CardListTemplate::Light(bool isLit) {
-    Color const light = isLit ? Color{} : Color{0.78f, 0.74f, 0.8f, 1};
-    _cardTexture->color = light;
-    _costLabel->gameObject().At("seat").GetComponent<engine::Sprite>()->color = light;
-}
-void CardListTemplate::MarkAsStock() {
-    isStock_ = true;
-    auto& shadow = gameObject().At("shadow");
-    shadow.SetActive(true);
-    shadow.GetComponent<engine::Sprite>()->SetSize(182, 322);  // long, because the light comes from above
-    shadow.SetLocalPosition({0, -52, 0});
-    if (card_ && card_->IsFoil) _nameLabel->color = PremiumName;
-    // The plate below the frame has room for two lines of the name, and for the number of copies.
-    tag->spriteName = "tag_stock";
-    tag->SetSize(156, 94);
-    tag->gameObject().SetLocalPosition({0, -137, 0});
-    _nameLabel->fontSize = 19, _nameLabel->width = 142, _nameLabel->height = 48, _nameLabel->spacingY = -3;
-    _nameLabel->gameObject().SetLocalPosition({0, 8, 0});
-    _normalNumRoot->GetComponent<engine::Sprite>()->SetEnabled(false);
-    _normalNumLabel->effect = engine::Label::Effect::None;
-    _normalNumLabel->color = {0.94f, 0.8f, 0.62f, 1};
-    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) root->GetComponent<engine::Sprite>()->SetSize(54, 22);
-    for (auto const& label : {_normalNumLabel, _favoriteNumLabel}) label->width = 50, label->fontSize = 15;
-    MakeRoomForRibbon(false);
+    if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the shelf
 }
 void CardListTemplate::MakeRoomForRibbon(bool isRibbonShown) {
-    if (!isStock_) return;
-    for (auto const& root : {_normalNumRoot, _favoriteNumRoot})
-        root->SetLocalPosition({isRibbonShown ? -46.f : 0.f, -167, 0});
+    if (countText_.empty()) return;
+    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
+        auto place = root->LocalPosition();
+        place.x = isRibbonShown ? -46.f : 0.f;
+        root->SetLocalPosition(place);
+    }
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;
@@ -212,8 +162,8 @@ void CardListTemplate::Dress(Look look) {
         edge.atlas = _frameSprite->atlas, edge.spriteName = _frameSprite->spriteName,
         edge.shader = _frameSprite->shader;
     }
-    if (auto* const seat = _costLabel->gameObject().Find("seat"))  // see PutInPocket
-        seat->GetComponent<engine::Sprite>()->shader = shaders[int(look)];
+    for (auto* const value : {&*_costLabel, &*_atkLabel, &*_lifeLabel})
+        if (auto* const seat = SeatOf(*value)) seat->shader = shaders[int(look)];
     _cardTexture->shader = _classIconTexture->shader = shaders[int(look)];
     if (look == Look::Normal && card_) _cardTexture->shader = CardShaderDefine::Of(*card_);
     bool const isRed = look == Look::Red;
@@ -255,5 +205,6 @@ void CardListTemplate::Fields(engine::Binder& b) {
     b("nameLabel", _nameLabel), b("atkLabel", _atkLabel), b("lifeLabel", _lifeLabel), b("costLabel", _costLabel);
     b("newLabel", _newLabel), b("normalNumLabel", _normalNumLabel), b("favoriteNumLabel", _favoriteNumLabel);
     b("infoLabel", _infoLabel), b("tag", tag);
+    b("frameAtlas", frameAtlas_), b("countText", countText_);
 }
 }  // namespace quivel

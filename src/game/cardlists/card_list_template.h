@@ -9,17 +9,18 @@
 namespace quivel {
 class CardListTemplate : public engine::Component {
 public:
-    static constexpr int TagHeight = 43, StockTagHeight = 82;  // as far as the tag is seen below the frame
+    static constexpr int TagHeight = 43;  // as far as the tag is seen below the frame
+    static constexpr std::string_view USUAL = "Prefab/Cards/CardListTemplate";
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
     // The land behind the figure, for what is around the card. It continues above and below the picture.
     static std::string LandPath(const CardParameter&, bool isEvolved);
     // The figure without its land. Followers have it only in their evolved form.
     static std::string FigurePath(const CardParameter&);
-    static std::string FacePath(const CardParameter&);  // a low strip with the face at its right end
     // adds the files that it needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);
-    static CardListTemplate& Make(engine::GameObject& parent);  // creates an empty one
-    static std::string FrameName(const CardParameter&);         // its sprite in Atlas/CardTiles
+    // Creates an empty one. look: its template
+    static CardListTemplate& Make(engine::GameObject& parent, std::string_view look = USUAL);
+    static std::string FrameName(const CardParameter&);  // its sprite in Atlas/CardTiles
 
     // Shows the card. Its files must be loaded.
     void Show(const CardParameter&, bool isEvolved = false);
@@ -34,13 +35,9 @@ public:
     bool IsShowNum() const { return !_isHidingNum; }
     void ShowNum();
     void HideNum();
-    void ChangeShowNumType(bool isNormal);  // isNormal false: favourites show a special mark
-    bool IsIncludingSpotCard = false;       // shows borrowed cards separately
-    // On screens with two lists: copies that were taken, and copies that can still be taken.
-    void MarkAsChosen();
-    void PutInPocket();      // only the face, which is seen through a window, with cost, number and name
-    void Light(bool isLit);  // cards in pockets are dim otherwise
-    void MarkAsStock();
+    void ChangeShowNumType(bool isNormal);       // isNormal false: favourites show a special mark
+    bool IsIncludingSpotCard = false;            // shows borrowed cards separately
+    void PutOnShelf();                           // with a shadow, and the edges of further copies behind the card
     void MakeRoomForRibbon(bool isRibbonShown);  // beside the number of copies that can still be taken
 
     void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }
@@ -56,6 +53,7 @@ public:
     void AttachShaders() { Dress(Look::Normal); }
     void AttachGrayShader();
     void AttachRedMaterial() { Dress(Look::Red); }
+    std::string_view PictureShader() const { return _cardTexture->shader; }
 
     void AddDepth(int addValue);
     engine::EventListener& AddColliderToFrame(float scale);  // receives taps
@@ -73,6 +71,7 @@ private:
     const CardParameter* card_ = nullptr;
     std::shared_ptr<CardMaster> master_;  // keeps the card's master alive
     int _id = 0, _num = 1, _spotCardNum = 0;
-    bool isStock_ = false, _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true;
+    std::string frameAtlas_ = "Atlas/CardTiles", countText_ = "";  // countText_: id of a text; "": ×3
+    bool _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true;
 };
 }  // namespace quivel

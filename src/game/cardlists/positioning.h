@@ -18,7 +18,7 @@ public:
     void Add(const std::vector<engine::Ref<engine::GameObject>>& cards);
     void Clear() { cards_.clear(); }
     const std::vector<engine::Ref<engine::GameObject>>& Cards() const { return cards_; }
-    engine::Vec3 GetPositionAtIndex(int idx) const;
+    virtual engine::Vec3 GetPositionAtIndex(int idx) const;
     bool IsMoving() const { return progress_ < 0.95f; }
     void StartAnim() { progress_ = 0; }
     void Immediate() { Move(1); }

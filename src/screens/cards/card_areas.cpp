@@ -13,7 +13,7 @@ static CardBundle::Options AreaOptions(const CardBundleControllerBase::Options& 
                      .rules = from.rules,
                      .isDisplaySpotCardNum = from.isIncludingSpotCard,
                      .isHideZeroSpotCardNum = isSelection && from.isHideZeroSpotCardNum,
-                     .isStock = !isSelection},
+                     .look = isSelection ? CHOSEN_CARD : STOCK_CARD},
             .canUseNonPossessionCard = isSelection && from.canUseNonPossessionCard};
 }
 CardBundleControllerBase::CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage,

@@ -85,7 +85,7 @@ void CardBundle::SetNumFrom(const Ids& ids) {
 
 // ---- building
 void CardBundle::Load(Ids order, CardCreator::Finish onFinish) {
-    _cardCreator.Request(std::move(order), true, std::move(onFinish), Master());
+    _cardCreator.Request(std::move(order), true, std::move(onFinish), Master(), options_.card.look.face);
 }
 void CardBundle::DestroyEach(CardObject& card) { card.gameObject().Destroy(); }
 CardObject& CardBundle::CreateSleeve(int id, int main, int sub, bool isNonPossession) {
@@ -238,7 +238,7 @@ CardObject* CardBundle::Insert(CardObject& card, bool dontCreate) {
     std::ranges::stable_sort(_cardList, {},
                              [](auto& one) { return std::pair(one->Card().SortIndex, one->IsNonPossessionCard()); });
     if (card.IsAttachedCardObjData()) {
-        CardObjData face{id, CardListTemplate::Make(added.gameObject()), card.Files()};
+        CardObjData face{id, CardListTemplate::Make(added.gameObject(), options_.card.look.face), card.Files()};
         face.face->Show(card.Card());
         added.AttachCardObjData(std::move(face));
         OnCreateCard(added);
@@ -321,7 +321,7 @@ void CachingCardBundle::Prepare(Ids ids, std::function<void()> onFinish) {
         for (auto& face : faces) DropFace(std::move(face));
         if (onFinish) onFinish();
     };
-    _cardCreator.Request(std::move(ids), false, finish, Master());
+    _cardCreator.Request(std::move(ids), false, finish, Master(), CardOptions().look.face);
 }
 bool CachingCardBundle::IsCached(int id) const {
     return std::ranges::any_of(_cachedList, [=](auto& face) { return face.ids == id; });

@@ -20,8 +20,8 @@ CardCreator::~CardCreator() {
 }
 
 void CardCreator::Request(std::vector<int> order, bool isPreferentially, Finish onFinish,
-                          CardMaster::CardMasterId master) {
-    Task task{std::move(order), std::move(onFinish), master};
+                          CardMaster::CardMasterId master, std::string_view look) {
+    Task task{std::move(order), std::move(onFinish), master, look};
     if (isPreferentially)
         _taskQueue.push_front(std::move(task));
     else
@@ -64,7 +64,7 @@ void CardCreator::HandOver() {
     auto const master = CardMaster::GetInstance(done->task.cardMasterId);
     if (store_ && master)
         for (auto& face : done->faces) {
-            face.face = CardListTemplate::Make(*store_);
+            face.face = CardListTemplate::Make(*store_, done->task.look);
             face.face->Show(*master->GetCardParameterFromId(face.ids));
             face.face->gameObject().SetActive(false);
         }

@@ -23,8 +23,9 @@ public:
     ~CardCreator();
     CardCreator(const CardCreator&) = delete;
 
-    void Request(std::vector<int> order, bool isPreferentially, Finish onFinish, CardMaster::CardMasterId);
-    void Tick();                          // call this once per frame
+    void Request(std::vector<int> order, bool isPreferentially, Finish onFinish, CardMaster::CardMasterId,
+                 std::string_view look = CardListTemplate::USUAL);  // look: the faces' template
+    void Tick();                                                    // call this once per frame
     void Clear() { _taskQueue.clear(); }  // faces that are already loading are still delivered
     void Keep(engine::GameObject& face);  // hides the face until it is used again
     bool IsBusy() const { return loading_ != nullptr; }
@@ -35,6 +36,7 @@ private:
         std::vector<int> Order;
         Finish OnFinish;
         CardMaster::CardMasterId cardMasterId;
+        std::string_view look;
     };
     struct Loading;
     void HandOver();

@@ -42,6 +42,13 @@ bool CardFigure::Show(const CardParameter& card, bool isEvolved) {
     SetShader(CardShaderDefine::Of(card));
     return rises;
 }
+void CardFigure::RaiseIn(CardListTemplate& face) {
+    auto* const figure = face.gameObject().GetComponent<CardFigure>();
+    if (!figure || !face.Card()) return;
+    std::string const shader(face.PictureShader());
+    figure->Show(*face.Card(), false);
+    figure->SetShader(shader);
+}
 // Places the top exactly over the figure in the picture. inPlay: the part that battles show, which ends where `art` does.
 void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
     // These values repeat the layout of followers in battles (content/art/table/card_layouts.mjs): the width of the

@@ -4,10 +4,14 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace quivel {
+class CardListTemplate;
+
 class CardFigure : public engine::Component {
 public:
     // Returns whether the figure rises. The files of CardListTemplate::AddFiles must be loaded.
     bool Show(const CardParameter&, bool isEvolved);
+    // Lets the figure of a face rise, in the face's colours. Does nothing if the face's template has no CardFigure.
+    static void RaiseIn(CardListTemplate& face);
     void SetHeight(int height) { art->height = height; }
     void SetShader(std::string_view name) { art->shader = risen->shader = name; }
     engine::Ref<engine::Texture> Art() const { return art->mainTexture; }

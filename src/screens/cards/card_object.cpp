@@ -6,6 +6,7 @@
 #include "engine/tween/tween.h"
 #include "engine/ui/events.h"
 #include "game/player/player_holdings.h"
+#include "screens/cards/card_figure.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -13,8 +14,7 @@ namespace tween = engine::tween;
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr int RAISED_DEPTH = 12;                     // above all parts of other cards
-static constexpr int POCKET_WINDOW = 70, POCKET_NAME = 47;  // heights
+static constexpr int RAISED_DEPTH = 12;  // above all parts of other cards
 
 CardObject& CardObject::Create(engine::GameObject& parent, int cardId, CardObjectOptions options) {
     auto& object = engine::GameObject::Create("card" + std::to_string(cardId), &parent);
@@ -25,9 +25,8 @@ CardObject& CardObject::Create(engine::GameObject& parent, int cardId, CardObjec
     area.SetSize(Width, Height);
     area.depth = 20;
     auto& touched = object.AddComponent<engine::BoxCollider>();  // also the tag below the picture
-    int const tagHeight = options.isStock ? CardListTemplate::StockTagHeight : CardListTemplate::TagHeight;
-    touched.size = {Width, float(Height + tagHeight), 0};
-    touched.center = {0, -tagHeight / 2.f, 0};
+    touched.size = {Width, float(Height + options.look.tagHeight), 0};
+    touched.center = {0, -options.look.tagHeight / 2.f, 0};
     auto& card = object.AddComponent<CardObject>();
     card.master_ = CardMaster::GetInstance(options.rules->CardMasterId());
     card.card_ = card.master_->GetCardParameterFromId(cardId);
@@ -73,9 +72,8 @@ void CardObject::AttachCardObjData(CardObjData data) {
     face.SetLocalScale(Vec3(1));
     face.SetActive(!IsVisibleSleeve());
     data_.face->ChangeShowNumType(false);
-    options_.isStock ? data_.face->MarkAsStock() : data_.face->MarkAsChosen();
+    if (options_.look.face == CardListTemplate::USUAL) data_.face->PutOnShelf();
     data_.face->MakeRoomForRibbon(isInfoShown_);
-    if (isInPocket_) data_.face->PutInPocket();
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
     UpdateCardNumLabel();
@@ -97,7 +95,6 @@ void CardObject::ShowSleeve(engine::Texture* texture) {
         picture.depth = 1;
         picture.mainTexture = texture;
         _sleeve = object;
-        if (isInPocket_) FitPocket();
     }
     _sleeve->SetActive(true);
     _sleeve->GetComponent<engine::Picture>()->alpha = 0;
@@ -129,39 +126,10 @@ void CardObject::RotateAnim(float delay, std::function<void()> on90Degree) {
                                    }});
 }
 
-void CardObject::PutInPocket(int classId) {
-    if (!std::exchange(isInPocket_, true)) {
-        if (data_.face) data_.face->PutInPocket();
-        FitPocket();
-    }
-    Info().gameObject().At("pocket").GetComponent<engine::Sprite>()->spriteName = "pocket_" + std::to_string(classId);
-}
-
-void CardObject::FitPocket() {
-    gameObject().GetComponent<engine::Widget>()->height = POCKET_WINDOW;
-    auto& touched = *gameObject().GetComponent<engine::BoxCollider>();
-    touched.size.y = POCKET_WINDOW + POCKET_NAME, touched.center.y = -POCKET_NAME / 2.f;
-    if (!_sleeve) return;
-    auto& back = *_sleeve->GetComponent<engine::Picture>();
-    back.SetSize(Width + 4, POCKET_WINDOW + 3);
-    back.uvRect = {0, 0.32f, 1, 0.36f};
-}
-void CardObject::Flash() {
-    if (!isInPocket_ || !data_.face) return;
-    data_.face->Light(true);
-    tween::ValueTo(gameObject(), {.time = FLASH_DURATION, .name = "flash", .onComplete = [self = Ref(this)] {
-                                      if (self && self->data_.face)
-                                          self->data_.face->Light(self->IsVisibleCursorEffect());
-                                  }});
-}
-
 // ---- marks and numbers on the card
 CardUseInfo& CardObject::Info() {
     if (!_info) {
-        auto& object = engine::MakeTemplate(options_.isStock ? "UI/layoutParts/StockUseInfo"
-                                            : isInPocket_    ? "UI/layoutParts/PocketUseInfo"
-                                                             : "UI/layoutParts/CardUseInfo",
-                                            &gameObject());
+        auto& object = engine::MakeTemplate(options_.look.info, &gameObject());
         object.SetLayer(gameObject().layer, true);
         object.SetLocalPosition(Vec3(0));
         object.SetActive(true);
@@ -242,16 +210,14 @@ void CardObject::UpdateSameKindNumMaxCard(bool isOverNum) {
     AttachRedShader();
 }
 void CardObject::AttachColorShader() {
-    if (options_.isNonPossessionCard)
-        AttachGrayShader();
-    else if (data_.face)
-        data_.face->AttachShaders();
-}
-void CardObject::AttachGrayShader() {
-    if (data_.face) data_.face->AttachGrayShader();
+    if (!data_.face) return;
+    options_.isNonPossessionCard ? data_.face->AttachGrayShader() : data_.face->AttachShaders();
+    CardFigure::RaiseIn(*data_.face);
 }
 void CardObject::AttachRedShader() {
-    if (data_.face) data_.face->AttachRedMaterial();
+    if (!data_.face) return;
+    data_.face->AttachRedMaterial();
+    CardFigure::RaiseIn(*data_.face);
 }
 
 // A selected card is larger than its place, so it lies over its neighbours.
@@ -264,7 +230,6 @@ void CardObject::Raise(bool isRaised) {
 void CardObject::ChangeSelectingState(bool isSelect) {
     ActiveCursorEffect(isSelect);
     Raise(isSelect);
-    if (isInPocket_ && data_.face) data_.face->Light(isSelect);
     tween::Stop(gameObject(), engine::TweenKind::Scale);
     tween::ScaleTo(gameObject(), {.vector = Vec3(options_.scale * (isSelect ? SELECT_SCALE : 1)),
                                   .time = SCALE_DURATION,

@@ -7,13 +7,21 @@
 #include "screens/cards/card_creator.h"
 
 namespace quivel {
+struct CardLook {  // the templates of a card's face, and of what is said about the card
+    std::string_view face = CardListTemplate::USUAL, info = "UI/layoutParts/CardUseInfo";
+    int tagHeight = CardListTemplate::TagHeight;  // of what hangs below the frame
+};
+// On screens with two lists: copies that were taken, and copies that can still be taken. The name is inside the frame.
+inline constexpr CardLook CHOSEN_CARD{"Prefab/Cards/ChosenCard", "UI/layoutParts/ChosenUseInfo", 0},
+    STOCK_CARD{"Prefab/Cards/StockCard", "UI/layoutParts/StockUseInfo", 24};
+
 struct CardObjectOptions {
     float scale = 1;
     std::shared_ptr<const IFormatBehavior> rules;  // count the copies
     bool isDisplaySpotCardNum = false;             // shows the number of spot cards separately,
     bool isHideZeroSpotCardNum = false;            // unless it is 0
-    bool isStock = false;                          // counts copies that can still be taken
     bool isNonPossessionCard = false;              // represents copies that the player doesn't own
+    CardLook look;
 };
 
 // Lies over a card: a text, a dark cover if no further copy can be taken, and a frame if the card is selected.
@@ -29,7 +37,7 @@ public:
 class CardObject : public engine::Component {
 public:
     static constexpr float FADE_DURATION = 0.18f, ROTATE_DURATION = 0.125f, SCALE_DURATION = 0.1f, SELECT_SCALE = 1.06f,
-                           INFO_FADE = 0.3f, FLASH_DURATION = 1.2f;
+                           INFO_FADE = 0.3f;
     static constexpr int Width = 150, Height = 200;
     static CardObject& Create(engine::GameObject& parent, int cardId, CardObjectOptions);
 
@@ -57,8 +65,6 @@ public:
     bool IsVisibleSleeve() const { return _sleeve && _sleeve->ActiveSelf(); }
     void RotateAnim(float delay, std::function<void()> on90Degree);
     bool IsWaitingRotateAnimation() const { return isTurning_; }
-    void PutInPocket(int classId);  // A window in this class's cloth shows the card's face, above its name.
-    void Flash();                   // lights a card in its pocket for a moment
 
     // ---- marks and numbers on the card
     struct Use {  // for cards of the collection while a deck is edited
@@ -72,7 +78,6 @@ public:
     void UpdateSameKindNumMaxCard(bool isOverNum);
     void HideCardInfo();
     void AttachColorShader();  // grey for cards that the player doesn't own
-    void AttachGrayShader();
     void AttachRedShader();
 
     void ChangeSelectingState(bool isSelect);
@@ -87,13 +92,12 @@ private:
     void FadeInfo(bool isShown);
     void UpdateCardNumLabel();
     void Raise(bool isRaised);
-    void FitPocket();
     CardObjectOptions options_;
     CardObjData data_;
     std::shared_ptr<CardMaster> master_;
     const CardParameter* card_ = nullptr;
     int main_ = 0, sub_ = 0;
-    bool isTurning_ = false, isNumShown_ = true, isInfoShown_ = false, isRaised_ = false, isInPocket_ = false;
+    bool isTurning_ = false, isNumShown_ = true, isInfoShown_ = false, isRaised_ = false;
     engine::Ref<engine::GameObject> _sleeve;
     engine::Ref<CardUseInfo> _info;
 };

@@ -26,13 +26,15 @@ ScreenRows CardRows() {
                            {"LargeCard", &TypeOf<LargeCard>()},
                            {"SimpleCardDetail", &TypeOf<SimpleCardDetail>()},
                            {"UICardList", &TypeOf<UICardList>()}},
-            .templates = {{"UI/Common/cardDetail", &TypeOf<CardDetailUI>()},
+            .templates = {{"Prefab/Cards/ChosenCard", &TypeOf<CardListTemplate>()},
+                          {"Prefab/Cards/StockCard", &TypeOf<CardListTemplate>()},
+                          {"UI/Common/cardDetail", &TypeOf<CardDetailUI>()},
                           {"UI/Common/deckCardList", &TypeOf<UICardList>()},
                           {"UI/layoutParts/CardConfirmPager", &TypeOf<CardSelectListConfirmPagerView>()},
                           {"UI/layoutParts/CardDetailFilterDialog", &TypeOf<CardDetailFilterDialog>()},
                           {"UI/layoutParts/CardFilter", &TypeOf<FilterPanel>()},
                           {"UI/layoutParts/CardUseInfo", &TypeOf<CardUseInfo>()},
-                          {"UI/layoutParts/PocketUseInfo", &TypeOf<CardUseInfo>()},
+                          {"UI/layoutParts/ChosenUseInfo", &TypeOf<CardUseInfo>()},
                           {"UI/layoutParts/StockUseInfo", &TypeOf<CardUseInfo>()},
                           {"UI/layoutParts/SimpleCardDetail", &TypeOf<SimpleCardDetail>()}}};
 }

@@ -11,6 +11,7 @@
 #include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "screens/cards/confirm_pager.h"
+#include "screens/deck_editor/parade.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -68,6 +69,11 @@ void CardDestruct_CardBundleController::UpdateCardInfo(CardObject& card) {
     int const id = card.CardId(), own = held.GetPossessionCardNum(id, false);
     card.UpdateCardInfoDestruct(own, SelectionAreaList().CountOf(id), held.IsMaintenanceCard(id),
                                 own == 0 && held.SpotCardData.ExistsSpotCard(id));
+}
+void CardDestruct_CardBundleController::OnCreateSelectionEachCard(CardObject& card) {
+    CardBundleControllerBase::OnCreateSelectionEachCard(card);
+    constexpr int dragons = 4;  // the class of the screen's land
+    Carriers::Lift(card, dragons);
 }
 
 // ---- the screen

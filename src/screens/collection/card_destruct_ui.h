@@ -17,6 +17,9 @@ public:
     int InsertToSelectionArea(CardObject& card) override;  // shows a dialog and returns -1 if the selection is full
     void UpdateCardInfo(CardObject&) override;
 
+protected:
+    void OnCreateSelectionEachCard(CardObject&) override;
+
 private:
     std::vector<int> offered_;
 };

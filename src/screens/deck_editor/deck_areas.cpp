@@ -6,6 +6,7 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "screens/deck_editor/parade.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -15,7 +16,7 @@ void CardBundleController::Setup(Deck newDeck, std::vector<int> cards) {
     CurrentPage = MaxPage = 0;
     SetCraftMode(false);
     SelectionAreaList().OnCreateSleeve.Add(
-        [this](CardObject& card) { card.PutInPocket(deck.rules.classes.mainClass); });
+        [this](CardObject& card) { Carriers::Lift(card, deck.rules.classes.mainClass); });
     filter.Craftable = 1;
     auto ids = GetFilteringIDList();
     if (ids.size() > CachingCardBundle::CACHE_NUM_MAX) ids.resize(CachingCardBundle::CACHE_NUM_MAX);
@@ -149,7 +150,7 @@ void CardBundleController::UpdateCardInfo(CardObject& card) {
 }
 void CardBundleController::OnCreateSelectionEachCard(CardObject& card) {
     CardBundleControllerBase::OnCreateSelectionEachCard(card);
-    card.PutInPocket(deck.rules.classes.mainClass);
+    Carriers::Lift(card, deck.rules.classes.mainClass);
     DisplayAttentionMessageOnRestrictedCard();
 }
 void CardBundleController::DisplayAttentionMessageOnRestrictedCard() {
@@ -166,7 +167,7 @@ void CardBundleController::DisplayAttentionMessageOnRestrictedCard() {
 }
 void CardBundleController::UpdateCardDisplay() {
     for (auto const& card : SelectionAreaList().CardList())
-        card->PutInPocket(deck.rules.classes.mainClass);  // the classes may be swapped
+        Carriers::Lift(*card, deck.rules.classes.mainClass);  // the classes may be swapped
     DisplayAttentionMessageOnRestrictedCard();
     UpdatePagingCardInfoAll();
 }

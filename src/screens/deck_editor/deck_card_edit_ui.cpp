@@ -17,7 +17,7 @@
 #include "screens/deck_editor/copies/deck_create_menu.h"
 #include "screens/deck_editor/copies/shortage_view.h"
 #include "screens/deck_editor/copies/sub_class_select_dialog.h"
-#include "screens/deck_editor/deck_stars.h"
+#include "screens/deck_editor/parade.h"
 #include "screens/deck_editor/rotation/my_rotation_dialogs.h"
 #include "screens/other/first_tips.h"
 #include "screens/other/top_bar.h"
@@ -45,8 +45,8 @@ void DeckCardEditUI::Fields(engine::Binder& b) {
         b("ownFilterButton", ownFilterButton);
     b("myRotationRoot", _myRotationRoot), b("myRotationClassIcon", _myRotationClassIcon),
         b("myRotationInfo", _myRotationInfoParts), b("myRotationChangeButton", _myRotationChangeButton),
-        b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle), b("hint", hint),
-        b("emptyDeck", emptyDeck_), b("stars", stars_);
+        b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle), b("emptyDeck", emptyDeck_);
+    b("stage", stage), b("banner", banner), b("leader", leader), b("chest", chest);
 }
 
 void DeckCardEditUI::onFirstStart() {
@@ -107,11 +107,6 @@ void DeckCardEditUI::WireButtons() {
     wire(*ownFilterButton, [this] { ShowFilterMenu(*_pagingFilter, Text("Card_0021")); });
     wire(*_myRotationChangeButton, [this] { OnClickMyRotationChangeButton(); });
     _myRotationAllPackVisibleToggle->onClick.Set([this] { OnChangeMyRotationAllPackVisible(); });
-    for (auto* const star : stars_->GetComponentsInChildren<DeckStar>(true))
-        star->gameObject().GetComponent<engine::Button>()->onClick.Set([this, star] {
-            if (auto* const card = SelectionAreaList().FindWithCardId(star->CardId()))
-                if (SelectionAreaList().IndexOf(*card) >= 0) OnClickCard(*card, true);  // a filter may hide it
-        });
     craftOnBtn->onClick.Set([this] { ChangeCraftMode(true); });
     craftOffBtn->onClick.Set([this] { ChangeCraftMode(false); });
 }
@@ -279,10 +274,10 @@ void DeckCardEditUI::SetupDeckViewerAndText() {
     labelClassName->text = ClassCharaPrm::GetNameText(mainClass);
     labelClassName->gameObject().At("classSign").GetComponent<engine::Sprite>()->spriteName =
         ClassCharaPrm::GetIconSpriteName(mainClass);
-    for (std::string const part : {"stage", "leader", "banner", "page"})
-        gameObject().Find(part)->GetComponent<engine::Picture>()->mainTexture =
-            engine::LoadResource<engine::Texture>("Images/DeckEditor/" + part + "_" + TwoDigits(mainClass));
-    gameObject().Find("cloth")->GetComponent<engine::Sprite>()->spriteName = "cloth_" + std::to_string(mainClass);
+    for (auto const& part : {stage, banner, leader, chest})
+        part->mainTexture = engine::LoadResource<engine::Texture>("Images/DeckEditor/" + part->gameObject().name + "_" +
+                                                                  TwoDigits(mainClass));
+    emptyDeck_->GetComponentInChildren<Carriers>(true)->Dress(mainClass);
     redetherNum->text = GroupedNumber(PlayerStaticData::UserRedEtherCount());
 }
 int DeckCardEditUI::GetSameKindNumMaxInFormat(int cardId) const {
@@ -310,7 +305,8 @@ ScreenRows DeckEditorRows() {
                            {"CardSelectListUI_State_Edit", &TypeOf<CardSelectListUI_State_Edit>()},
                            {"DeckCopyDialog", &TypeOf<DeckCopyDialog>()},
                            {"DeckCreateMenuUI", &TypeOf<DeckCreateMenuUI>()},
-                           {"DeckStar", &TypeOf<DeckStar>()},
+                           {"Carriers", &TypeOf<Carriers>()},
+                           {"ParadeRow", &TypeOf<ParadeRow>()},
                            {"ShortageView", &TypeOf<ShortageView>()},
                            {"SubClassSelectDialog", &TypeOf<SubClassSelectDialog>()},
                            {"MyRotationAbilityDetailDialog", &TypeOf<MyRotationAbilityDetailDialog>()},
@@ -319,6 +315,7 @@ ScreenRows DeckEditorRows() {
                            {"MyRotationPeriodSelectDialogItem", &TypeOf<MyRotationPeriodSelectDialogItem>()}},
             .templates = {
                 {"UI/DeckCardEdit", &TypeOf<DeckCardEditUI>()},
+                {"UI/layoutParts/CardCarriers", &TypeOf<Carriers>()},
                 {"UI/DeckList/DeckBuildShortageCardView", &TypeOf<ShortageView>()},
                 {"UI/DeckList/DeckCopyDialog", &TypeOf<DeckCopyDialog>()},
                 {"UI/DeckList/DeckCreateMenu", &TypeOf<DeckCreateMenuUI>()},

@@ -44,7 +44,6 @@ private:
     void CountDeckCardNum();
     void DeckCardNumAnim();
     void ShowKinds();
-    void ShowStars();
     bool IsDeckCardNumToRed(int num) const;
     void PlayCardNumAnimation(engine::Label& label, int num, bool isRed);
     void ChangedBy(int cardId, int copies);
@@ -91,8 +90,9 @@ private:
     engine::Ref<engine::Button> craftOnBtn, craftOffBtn, saveButton, autoCreateButton, deckViewerButton,
         _craftShortageCardButton, _swapClassButton, selectFilterButton, ownFilterButton, _myRotationChangeButton,
         _myRotationAllPackVisibleToggle;
-    engine::Ref<engine::GameObject> _myRotationRoot, hint, emptyDeck_, stars_;
+    engine::Ref<engine::GameObject> _myRotationRoot, emptyDeck_;
     engine::Ref<engine::Sprite> _myRotationClassIcon;
+    engine::Ref<engine::Picture> stage, banner, leader, chest;  // each class has its own
     engine::Ref<MyRotationParts> _myRotationInfoParts;
     DeckEdit edit_;  // the parameters with which the editor was opened
     std::vector<std::string> _otherDeckNames;

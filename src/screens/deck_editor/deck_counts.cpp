@@ -1,11 +1,10 @@
-// Counts the deck's cards by type and class, and shows the best ones. Also swaps the two classes of a deck.
+// Counts the deck's cards by type and class. Also swaps the two classes of a deck.
 #include "engine/tween/tween.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/decks/deck_util.h"
 #include "game/ui/label_define.h"
 #include "game/ui/ui_manager.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
-#include "screens/deck_editor/deck_stars.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -27,15 +26,6 @@ void DeckCardEditUI::ShowKinds() {
     bool const isEmpty = SelectionAreaList().CountSum() < 1;
     UIManager::SetObjectToGrey(saveButton->gameObject(), isEmpty);
     emptyDeck_->SetActive(isEmpty);
-    ShowStars();
-}
-void DeckCardEditUI::ShowStars() {
-    std::vector<const CardParameter*> cards;
-    for (auto const& card : SelectionAreaList().CardList()) cards.push_back(&card->Card());
-    auto const stars = stars_->GetComponentsInChildren<DeckStar>(true);
-    auto best = BestCards(std::move(cards), stars.size());
-    best.resize(stars.size());
-    for (std::size_t i = 0; i < stars.size(); ++i) stars[i]->Show(best[i]);
 }
 void DeckCardEditUI::CountDeckCardNum() {
     ShowKinds();

@@ -280,27 +280,26 @@ void CardSelectListUIBase::HideDetail() {
     SelectCard(nullptr);
     if (IsDetailVisible()) _simpleDetail->HideDetail();
 }
-// The details of a card cover the other row, but neither the card nor the buttons at the lower edge.
-void CardSelectListUIBase::CoverOtherRow(const CardObject& card, bool isSelectionArea) {
-    constexpr float leastHeight = 209, gap = 4;  // the least has room for the buttons
+// The details of a card cover the other row, but neither the card nor the buttons below the collection.
+void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
+    constexpr float leastHeight = 209, gap = 10;  // the least has room for the buttons
     constexpr float selectedCard = CardObject::Height / 2 * CardObject::SELECT_SCALE;
-    float const selection = scrollView->gameObject().LocalPosition().y;  // the middle of its cards
-    float const selectionCard = selectedCard * stateEdit->selectionScale + gap;
-    float const pageTop = parentPagingObj->Parent()->LocalPosition().y + selectedCard * stateEdit->pageScale + gap;
-    float const buttonsTop = gameObject().InverseTransformPoint(searchInput->gameObject().Position()).y + 23;
-    auto const& touched = *card.gameObject().GetComponent<engine::BoxCollider>();  // includes the card's name
-    float const foot = (touched.center.y - touched.size.y / 2) * CardObject::SELECT_SCALE * stateEdit->selectionScale;
+    float const page = parentPagingObj->Parent()->LocalPosition().y;  // the middle of its cards
+    float const pageTop = page + selectedCard * stateEdit->pageScale + gap;
+    float const pageFoot = page - (CardObject::Height / 2.f + STOCK_CARD.tagHeight) * stateEdit->pageScale - gap;
+    float const selectionTop =
+        scrollView->gameObject().LocalPosition().y + selectedCard * stateEdit->selectionScale + gap;
     if (isSelectionArea)
-        _simpleDetail->Cover(selection + foot - gap, buttonsTop, false);
+        _simpleDetail->Cover(pageTop, pageFoot, true);
     else
-        _simpleDetail->Cover(std::max(selection + selectionCard, pageTop + leastHeight), pageTop, true);
+        _simpleDetail->Cover(std::max(selectionTop, pageTop + leastHeight), pageTop, true);
 }
 void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (isSelectionArea) stateEdit->Reveal(SelectionAreaList().IndexOf(card));
     if (_simpleDetail) {
-        CoverOtherRow(card, isSelectionArea);
+        CoverOtherRow(isSelectionArea);
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }
     OpenDetail(card);

@@ -161,7 +161,7 @@ private:
     void ScrollPage(float way);
     void OnCreatePagingCard();
     void SelectCard(CardObject* card);
-    void CoverOtherRow(const CardObject&, bool isSelectionArea);
+    void CoverOtherRow(bool isSelectionArea);
     void OpenDetail(CardObject& card);
     engine::Ref<CadenceStateBase> stateDefaultView;
     engine::Ref<CardSelectListUI_State_Edit> stateEdit;

@@ -1,13 +1,14 @@
 #include "engine/tween/tween.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "screens/cards/card_figure.h"
 #include "screens/deck_editor/areas/card_select_list.h"
 
 namespace quivel {
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr float DragScale = 0.85f;
+static constexpr float DragScale = 0.9f;
 
 void CardSelectListUI_State_CardDrag::Setup(CardSelectListUIBase& scene) {
     m_scene = scene;
@@ -45,11 +46,12 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
     m_scene->scrollView->SetEnabled(false);
 
     m_grabCardData = card;
-    copy_ = CardListTemplate::Make(*parentClone_Grab);
+    copy_ = CardListTemplate::Make(*parentClone_Grab, STOCK_CARD.face);
     copy_->Show(card.Card());
     copy_->HideNum();
     copy_->gameObject().SetLocalScale(Vec3(DragScale));
     if (card.IsNonPossessionCard()) copy_->AttachGrayShader();
+    CardFigure::RaiseIn(*copy_);
     darkMask_Grab->gameObject().SetPosition(card.gameObject().Position());
     darkMask_Grab->gameObject().SetLocalScale(card.gameObject().LossyScale() / gameObject().LossyScale());
     auto const& covered = *card.gameObject().GetComponent<engine::Widget>();
@@ -160,7 +162,6 @@ void CardSelectListUI_State_CardDrag::Add() {
 void CardSelectListUI_State_CardDrag::Land(CardObject* card) {
     if (!card) return;
     UiHost::Get().PlaySe(SeType::SYS_DECK_IN);
-    card->Flash();
     auto const scale = Vec3(card->Options().scale);
     engine::tween::Stop(card->gameObject(), engine::TweenKind::Scale);
     card->gameObject().SetLocalScale(scale * 1.25f);

@@ -21,8 +21,6 @@ void CardSelectListUI_State_Edit::Setup(CardSelectListUIBase& scene) {
     _pagingAreaCardPositioning = Row(*scene.parentPagingObj, pageSpacing);
     rowHome_ = scene.scrollView->gameObject().LocalPosition();
     pageHome_ = {-pageSpacing * (CardBundleControllerBase::CARD_PER_PAGE - 1) / 2, 0, 0};
-    _selectionAreaCardPositioning->SetOffset(
-        {-selectionSpacing * (CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA - 1) / 2, 0, 0});
     _pagingAreaCardPositioning->SetOffset(pageHome_);
     for (auto* const stops : {&scene.scrollView->onDragFinished, &scene.scrollView->onStoppedMoving})
         stops->Add([self = Ref(this)] {
@@ -54,7 +52,10 @@ static void Lay(CardSelectListUI_Positioning& row, const CardBundle::Cards& card
     if (isImmediate) row.Immediate();
 }
 void CardSelectListUI_State_Edit::RefreshSelectionArea(bool isImmediate) {
-    Lay(*_selectionAreaCardPositioning, m_scene->SelectionAreaList().Visible(), isImmediate);
+    auto const& cards = m_scene->SelectionAreaList().Visible();
+    int const seen = std::clamp(int(cards.size()), 1, CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
+    _selectionAreaCardPositioning->SetOffset({-selectionSpacing * float(seen - 1) / 2, 0, 0});
+    Lay(*_selectionAreaCardPositioning, cards, isImmediate);
     HoldStill();
 }
 void CardSelectListUI_State_Edit::RefreshPage(bool isImmediate) {
@@ -67,19 +68,12 @@ static int LastStart(const CardSelectListUIBase& scene) {
 int CardSelectListUI_State_Edit::FirstVisible() const {
     return int(std::lround((rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x) / selectionSpacing));
 }
-// An arrow at each end tells that more cards follow there. These are cut off before the arrow.
+// An arrow at each end tells that more cards follow there.
 void CardSelectListUI_State_Edit::ShowMore() {
-    constexpr float beyondTheScreen = 900;
-    float const end = selectionSpacing * 5;
     float const moved = rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x;
     bool const isLeft = moved > 1, isRight = moved < float(LastStart(*m_scene)) * selectionSpacing - 1;
     for (auto const& [name, isShown] : {std::pair("rowEnds/moreLeft", isLeft), std::pair("rowEnds/moreRight", isRight)})
         if (auto* const arrow = m_scene->gameObject().Find(name)) arrow->SetActive(isShown);
-    auto* const panel = m_scene->scrollView->gameObject().GetComponent<engine::Panel>();
-    if (!panel) return;
-    float const from = isLeft ? -end : -beyondTheScreen, to = isRight ? end : beyondTheScreen;
-    panel->clipCenter.x = (from + to) / 2;
-    panel->clipSize.x = to - from;
 }
 void CardSelectListUI_State_Edit::HoldStill() {
     bool const isShort =

@@ -16,7 +16,6 @@ MyRotationFilterType DeckCardEditUI::MyRotationFilterTypeCardPool() const {
 void DeckCardEditUI::InitializeMyRotation() {
     bool const isUsed = edit_.EditDeckFormat == Format::MyRotation;
     _myRotationRoot->SetActive(isUsed);
-    hint->SetActive(!isUsed);
     if (!isUsed) return;
     _myRotationClassIcon->spriteName = ClassCharaPrm::GetIconSpriteName(Rules().classes.mainClass);
     ShowMyRotation();

@@ -1,0 +1,154 @@
+// A dragon that leans out of its card at home, in full size, and hiccups fire. Places are in units of the screen, from
+// the top left corner of a 16:9 one.
+import {blend, circle, Picture, polygon, rect, xy} from '../lib/draw.mjs';
+import {lineOf} from '../lib/font.mjs';
+
+import {mounted, ROOM} from './card_frames.mjs';
+import {paintOn} from './card_paint.mjs';
+import {cutter, flat, INK, many, ribbon} from './card_scenes/kit.mjs';
+import {beside, fire, torn} from './menu/beings.mjs';
+import {shine} from './menu/stage.mjs';
+import {lay, stamp} from './paper.mjs';
+import {setting} from './places.mjs';
+import {PALETTES} from './scenery.mjs';
+
+const SKIN = '#e2492c';
+const BELLY = '#ffcf86';
+const WING = '#f08a3c';
+const HORN = '#fff0cf';
+const WHITE = '#fffbe8';
+const SHADE = blend(SKIN, '#4a0a2a', 0.45);
+
+const CARD = {x: 690, y: 486, turn: -0.1, scale: 0.52};
+const HOLE = [682, 520, 66, 26];
+const HEAD = {at: [596, 288], turn: -0.1, size: 1.12};
+/** From the card to the head. */
+const NECK = xy([680, 560, 676, 500, 686, 440, 690, 380, 668, 330, 622, 300]);
+const BREATH = xy([480, 334, 470, 350, 460, 360, 450, 368, 436, 376]);
+
+/** A legend's card. numbers: cost, attack and defence; place: of its middle */
+export function legend(picture, art, numbers, place) {
+  const card = mounted(art, 3);
+  card.room = ROOM;
+  const {width: w, height: h} = art;
+  xy([48, 48, 48, h - 48, w - 48, h - 48]).forEach(([x, y], i) => {
+    const {path, width} = lineOf(String(numbers[i]));
+    const scale = 0.074;
+    const at = {x: ROOM[0] + x - (width * scale) / 2, y: ROOM[1] + y + 27, scale};
+    card.fill(path, '#fffaf0', {place: at, shadow: 4});
+  });
+  stamp(picture, card, {...place, shadow: 12});
+}
+// density: pixels per unit
+export function dragonCard(picture, density) {
+  const art = new Picture(384, 512);
+  setting(art, 'pass fire', PALETTES.ember, 7).finish();
+  shine(art, 192, 230, 250, '#ffc060', 0.9);
+  const {x, y, turn, scale} = CARD;
+  legend(picture, art, [7, 7, 5], {x: x * density, y: y * density, turn, scale: scale * density});
+}
+
+function wing(cut) {
+  const own = cut.in({at: [642, 482], turn: -1.12, size: 0.84});
+  const tips = xy([-8, -128, 40, -104, 70, -70, 74, -22]);
+  own(
+    'M-8 20C-30 -30 -34 -80 -8 -128C0 -104 18 -96 40 -104C36 -84 46 -70 70 -70C58 -52 58 -36 74 -22C48 -22 30 -6 20 24Z',
+    WING,
+    {shadow: 9},
+  );
+  own(
+    tips
+      .map(([x, y]) =>
+        ribbon(
+          [
+            [4, 18],
+            [x * 0.42 - 4, y * 0.6],
+            [x, y],
+          ],
+          11,
+          7,
+          2,
+        ),
+      )
+      .join(''),
+    SKIN,
+    {shadow: 4},
+  );
+}
+/** The neck with its spikes, plates and freckles. */
+function neck(cut) {
+  const at = beside(NECK, (t) => 45 - t * 9);
+  const spike = (t) => polygon([at(t - 0.035, 0.86), at(t + 0.01, 1.52), at(t + 0.035, 0.86)]);
+  const side = (part) => Array.from({length: 31}, (_, i) => at(i / 30, part));
+  const fold = (t) => ribbon([at(t, -0.96), at(t + 0.015, -0.62), at(t, -0.32)], 1.4, 3, 1.4);
+  cut(many(7, (i) => spike(0.2 + i * 0.115)), BELLY, {shadow: 5}); // prettier-ignore
+  cut(ribbon(NECK, 90, 84, 78, 76, 74), SKIN, {shadow: 12});
+  cut(polygon([...side(-0.98), ...side(-0.3).reverse()]), BELLY, {shadow: 3});
+  cut(many(11, (i) => fold(0.06 + i * 0.085)), blend(BELLY, '#a03a2a', 0.6), {...flat, alpha: 0.8}); // prettier-ignore
+  const freckles = many(8, (i) => circle(...at(0.12 + i * 0.1, i % 2 ? 0.5 : 0.14), 4.4 - (i % 3) * 0.8));
+  cut(freckles, blend(SKIN, '#ffb060', 0.5), {...flat, alpha: 0.8});
+}
+/** What comes through the hole that the dragon has torn, and the paper in front of it. */
+export function dragonNeck(picture, density, light) {
+  const [x, y, wide, high] = HOLE.map((v) => v * density);
+  const {hole, front} = torn(picture, x, y, wide, high);
+  const being = new Picture(picture.width, picture.height);
+  const place = {x: 0, y: 0, scale: density};
+  paintOn(being, {light, size: density}, (sheet) => [wing, neck].forEach((draw) => draw(cutter(sheet, place, light))));
+  const visible = [hole, rect(0, 0, picture.width, y)].map((path) => picture.cover(path));
+  lay(picture, being, picture.union(visible));
+  front(picture);
+}
+
+function jaws(own) {
+  own('M24 12C-10 26 -52 48 -84 66C-100 74 -112 66 -108 54C-96 30 -60 8 -20 -2Z', SHADE);
+  own('M8 6C-20 16 -56 34 -90 54C-98 40 -90 8 -60 0Z', '#6a1230', flat);
+  own('M-8 14C-34 20 -66 34 -84 50C-78 32 -50 14 -14 6Z', '#ff7a6a', flat);
+  own('M30 10C-6 34 -50 54 -84 66C-104 74 -112 62 -108 52C-104 60 -94 58 -84 54C-50 36 -14 22 14 8Z', SKIN);
+  own('M-96 56L-90 42L-84 52ZM-74 46L-69 34L-62 40Z', WHITE, flat);
+  own(
+    'M60 -38C44 -66 4 -76 -22 -58C-40 -44 -54 -38 -74 -42C-92 -54 -122 -48 -132 -26C-138 -8 -130 6 -114 6C-84 4 -52 6 -24 20C0 36 46 46 66 24C82 4 78 -18 60 -38Z',
+    SKIN,
+    {shadow: 10},
+  );
+  own('M-112 5L-106 17L-99 4ZM-90 3L-85 13L-78 3Z', WHITE, flat);
+  own('M-124 -28C-112 -42 -92 -44 -76 -34C-92 -36 -108 -34 -120 -22Z', blend(SKIN, '#ffc080', 0.6), {
+    ...flat,
+    alpha: 0.7,
+  });
+  own(circle(-113, -20, 7, 5), SHADE, flat);
+  own(circle(8, 12, 17, 11), '#ff9a5a', {...flat, alpha: 0.6});
+  own(circle(34, -8, 4) + circle(46, 4, 3.4) + circle(40, -24, 3), BELLY, {...flat, alpha: 0.7});
+}
+/** Both eyes look at the animal in front of it. */
+function eyes(own) {
+  own(circle(-52, -48, 15, 17), WHITE, {shadow: 3});
+  own(circle(-58, -44, 8, 11), INK, flat);
+  own(circle(-60, -49, 3), '#ffffff', flat);
+  own(circle(-14, -36, 25, 28), WHITE, {shadow: 5});
+  own(circle(-22, -30, 16, 20), '#f0a020', flat);
+  own(circle(-24, -29, 11, 16), INK, flat);
+  own(circle(-28, -38, 5.4, 6) + circle(-18, -20, 2.6), '#ffffff', flat);
+  own('M-41 -52C-34 -77 9 -73 15 -37C4 -56 -20 -65 -41 -52Z', SHADE, {shadow: 3});
+}
+/** The head looks to the left, and is delighted about what it has done. */
+export function dragonHead(cut) {
+  const own = cut.in(HEAD);
+  own('M16 -52C10 -84 26 -112 58 -124C46 -102 46 -82 44 -56Z', blend(HORN, '#8a5a6a', 0.4), {shadow: 5});
+  own('M48 -16C74 -46 104 -58 134 -54C124 -42 122 -34 128 -22C114 -20 108 -12 110 2C92 -4 70 6 54 14Z', WING);
+  own(ribbon(xy([52, -6, 92, -34, 134, -54]), 9, 6, 2) + ribbon(xy([54, 0, 92, -14, 128, -22]), 8, 5, 2), SKIN, {
+    shadow: 3,
+  });
+  jaws(own);
+  own('M24 -46C26 -86 50 -116 90 -124C72 -104 70 -80 64 -40C52 -52 36 -54 24 -46Z', HORN);
+  const rings = ribbon(xy([30, -66, 46, -66, 62, -60]), 2, 4, 2) + ribbon(xy([38, -86, 50, -86, 66, -80]), 2, 4, 2);
+  own(rings, '#c89a78', {...flat, alpha: 0.7});
+  eyes(own);
+}
+/** Its fire, which reaches the tail of the animal. */
+export const hiccup = (picture, density) =>
+  fire(
+    picture,
+    BREATH.map((at) => at.map((v) => v * density)),
+    23 * density,
+  );

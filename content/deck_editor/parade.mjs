@@ -1,0 +1,185 @@
+// What screens share that move cards between a collection and a row of chosen cards. Small folk carry the chosen cards along
+// a road. The collection's cards stand in a toy chest before it.
+import {fixed, picture, sprite, text} from '../lib/parts.mjs';
+import {CARRIER, CHEST, ROAD, STAGE} from './sizes.mjs';
+
+export const RIM = -130; // the chest's upper edge, where the land ends
+const DECK_SCALE = 0.69;
+export const CARD = [150 * DECK_SCALE, 200 * DECK_SCALE];
+export const HANDS = RIM + ROAD + CARRIER[1];
+export const ROW = HANDS - 11 + CARD[1] / 2; // the middle of the chosen cards in the middle of the road
+const SPACING = 110; // of the chosen cards
+const PLACES = 119; // of the collection's cards
+const PAGE_SCALE = 0.77;
+/** The middle of the collection's cards. On narrow screens, the chest is higher. */
+export const onPage = (by = 0) => ({
+  ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 61]},
+});
+export const TOOLS = 'Atlas/DeckTools';
+export const INK = '#160A22';
+export const PAPER = '#FFF1DC';
+
+export const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
+const area = (name, y, width, height, depth, more) => ({
+  name,
+  position: [0, y],
+  Widget: {width, height, depth},
+  BoxCollider: {},
+  ...more,
+});
+export const press = {BoxCollider: {}, Button: {pressedScale: 0.95}};
+export const line = (name, x, y, fontSize, width, more) =>
+  text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
+
+/** The land behind the road. The code sets the class's picture, unless `land` names one. */
+export const stage = (land) => picture('stage', land, 0, RIM, ...STAGE, -8, {pivot: 'Bottom'});
+
+// ---- the chosen cards
+/** Before cards are chosen, the carriers hold up a hint. The code chooses their class, unless it is given. */
+export const waitingFolk = (name, id, classId) => ({
+  name,
+  position: [0, HANDS + 18],
+  children: [
+    {
+      name: 'waiting',
+      position: [0, -25],
+      Carriers: {step: 5},
+      children: Array.from({length: 11}, (_, i) => ({
+        ...sprite(`waiting${i}`, classId ? `carrier_${classId}_${(i % 6) + 1}` : '', 62 * (i - 5), 0, ...CARRIER, 9, {
+          atlas: TOOLS,
+          type: 'Simple',
+          pivot: 'Top',
+        }),
+      })),
+    },
+    sprite('sign', 'title', 0, 0, 720, 62, 10, {atlas: 'Atlas/Dialogs'}),
+    fixed(`${name}Text`, id, 0, 2, 21, 640, {depth: 11, color: '#43243A', effect: 'None'}),
+  ],
+});
+/** An arrow at an end of the row. */
+const more = (name, side, x, flip) => ({
+  name,
+  active: false,
+  ScreenAnchor: {side, pixelOffset: [x, ROW - 12]},
+  Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 34, height: 34, depth: 6, ...(flip && {flip})},
+});
+export const chosenCards = () => [
+  {
+    name: 'scrollView',
+    position: [0, ROW],
+    Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
+    ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
+    children: [{name: 'parentSelectionObj', ParadeRow: {drop: 27, tilt: 2.6}}],
+  },
+  {
+    name: 'rowEnds',
+    Panel: {depth: 4, sortingOrder: 2},
+    children: [more('moreLeft', 'Left', 20, 'Horizontally'), more('moreRight', 'Right', -20)],
+  },
+  area('betweenTheCards', (ROW + CARD[1] / 2 + RIM) / 2, 1520, ROW + CARD[1] / 2 - RIM, 2, {
+    DragScrollView: {scrollView: 'scrollView'},
+  }),
+];
+
+// ---- the collection
+export const SIDE = 522; // the middle of the buttons beside the cards
+export const button = (name, id, x, y, more) => ({
+  ...sprite(name, 'btn_common_01_s_off', x, y, 85, 36, 6, {atlas: 'Atlas/Shelves'}),
+  ...press,
+  ...more,
+  children: [fixed(`${name}Caption`, id, 0, 1, 15, 74, {depth: 7, color: '#F4ECFF', effect: 'None'})],
+});
+const arrow = (name, x, flip) => ({
+  ...sprite(name, 'arrow', x, 32, 26, 30, 5, {type: 'Simple', ...(flip && {flip})}),
+  BoxCollider: {size: [44, 50]},
+  Button: {pressedScale: 0.9},
+});
+const search = () => [
+  {
+    ...sprite('searchInput', 'input', -SIDE, 32, 85, 34, 6),
+    BoxCollider: {},
+    TextInput: {label: 'searchText', characterLimit: 24},
+    children: [fixed('searchText', 'Card_DeckEdit_Search', -36, 0, 13, 73, {depth: 7, pivot: 'Left', effect: 'None'})],
+  },
+  {
+    ...sprite('searchCancelButton', 'btn_close', -SIDE + 38, 48, 24, 24, 9, {type: 'Simple'}),
+    active: false,
+    BoxCollider: {size: [36, 36]},
+    Button: {pressedScale: 0.9},
+  },
+];
+/** beside: further buttons, placed from the middle of the cards */
+export const collection = (chest, ...beside) => [
+  {
+    name: 'chestFront', // covers the feet of carriers who are far from the middle
+    Panel: {depth: 2, sortingOrder: 2},
+    children: [
+      picture('chest', chest, 0, RIM, ...CHEST, 0, {pivot: 'Top'}),
+      area('PagingDragPanel', RIM - CHEST[1] / 2, ...CHEST, 1),
+      {
+        name: 'besideTheCards',
+        ...onPage(),
+        children: [
+          ...search(),
+          button('ownFilterButton', 'Card_0021', -SIDE, -9),
+          ...beside,
+          arrow('prevPageBtn', SIDE - 31),
+          arrow('nextPageBtn', SIDE + 31, 'Horizontally'),
+          text('labelPageInfo', SIDE, 32, 15, 36, {depth: 5, effectColor: INK}),
+        ],
+      },
+    ],
+  },
+  {
+    name: 'poolView',
+    ...onPage(),
+    Panel: {depth: 3, sortingOrder: 2, clipping: 'SoftClip', clipSize: [8 * PLACES + 12, 300], clipSoftness: [6, 0]},
+    children: [
+      {name: 'parentPagingObj'},
+      {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), active: false},
+    ],
+  },
+];
+
+// ---- dragging a card
+const zone = (name, y, height) => area(name, y, 1600, height, 30, {active: false});
+/** A frame around the row in which a dragged card will land. */
+const landing = (name, y, width, height, color) => ({
+  ...sprite(name, 'frame_select', 0, y, width, height, 28, {color}),
+  active: false,
+});
+const drag = () => ({
+  name: 'stateCardDrag',
+  CardSelectListUI_State_CardDrag: {},
+  Panel: {depth: 8, sortingOrder: 2},
+  children: [
+    zone('colliderSelectionArea', RIM + 225, 450),
+    zone('colliderPagingArea', RIM - CHEST[1] / 2, CHEST[1]),
+    {
+      ...sprite('sameCardAddCollider', 'pill', 0, ROW + 88, 96, 44, 31, {color: '#2E7BD6F0'}),
+      active: false,
+      BoxCollider: {},
+      children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
+    },
+    landing('insertInfo', ROW - 12, 1130, CARD[1] + 44, '#FFD98A'),
+    {...landing('removeInfo', 0, 8 * PLACES + 16, 184, '#9CC8FF'), ...onPage(-6)},
+    {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
+    {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
+  ],
+});
+
+/** The states of the screen. */
+export const states = () => [
+  {name: 'hideFilter', active: false},
+  {name: 'stateDefaultView', CadenceStateBase: {autoNextState: 'stateEdit'}},
+  {
+    name: 'stateEdit',
+    CardSelectListUI_State_Edit: {
+      selectionSpacing: SPACING,
+      selectionScale: DECK_SCALE,
+      pageSpacing: PLACES,
+      pageScale: PAGE_SCALE,
+    },
+  },
+  drag(),
+];

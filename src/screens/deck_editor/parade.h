@@ -1,0 +1,34 @@
+// The deck as a parade: its cards are in a row on a hill, and small folk of the deck's class carry them.
+#pragma once
+#include "game/cardlists/positioning.h"
+#include "screens/cards/card_object.h"
+
+namespace quivel {
+// A row of cards whose height and tilt follow the hill, also while the row is scrolled.
+class ParadeRow : public CardSelectListUI_Positioning {
+public:
+    engine::Vec3 GetPositionAtIndex(int idx) const override;
+    void LateUpdate() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    float FromMiddle(float x) const;  // -1 and 1 are the edges of a 16:9 screen
+    float drop = 0, tilt = 0;         // at these edges: how much lower the hill is, and its slope in degrees
+    float scrolled_ = 0;
+};
+
+// They walk in place. Under a card, one is seen for each copy.
+class Carriers : public engine::Component {
+public:
+    static void Lift(CardObject& card, int classId);  // sends the class's carriers under the card, if none are there
+    void Dress(int classId, int first = 0);           // first: those that stand side by side look different
+    void LateUpdate() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    void FollowCopies();
+    engine::Ref<CardObject> card_;
+    float apart = 0;  // between neighbours under a card
+    float step = 0;   // how high they hop
+};
+}  // namespace quivel

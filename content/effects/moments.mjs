@@ -14,8 +14,8 @@ const text = (name, position, fontSize, color, more) => ({
   Label: {
     text: '',
     fontSize,
-    width: 300,
-    height: 60,
+    width: 350,
+    height: 66,
     depth: 1,
     color,
     effect: 'Outline8',
@@ -31,9 +31,9 @@ const texts = {
   rotation: [-10, 0, 0],
   Panel: {depth: 172, alpha: 0},
   children: [
-    text('Name', [0, -160], 34, '#FFF6DC'),
-    text('Attack', [-122, -84], 40, '#FFE27A', {active: false}),
-    text('Defense', [122, -84], 40, '#FFE27A', {active: false}),
+    text('Name', [0, -164], 42, '#FFF6DC'),
+    text('Attack', [-124, -92], 46, '#FFE27A', {active: false}),
+    text('Defense', [124, -92], 46, '#FFE27A', {active: false}),
   ],
 };
 /**
@@ -115,8 +115,9 @@ const rip = {
   AlphaTween: {from: 1, to: 0, delay: 0.7, duration: 0.5},
 };
 const [digits, , unit] = number('#ffffff');
+const inStar = (digit) => ({...digit, ParticleSystem: {...digit.ParticleSystem, startSize: 0.42}});
 /** The star moves and fades like the digits in front of it. */
-const star = {name: 'ef_wound', ParticleSystem: {...digits[0].ParticleSystem, frames: 1}};
+const star = {name: 'ef_wound', ParticleSystem: {...digits[0].ParticleSystem, frames: 1, startSize: 0.54}};
 
 // ---- a legend comes into play
 const entrance = (clan) => [
@@ -138,7 +139,7 @@ export const MOMENTS = {
       ...scraps(44, 1200, {radius: 170}),
     ],
   ],
-  cmn_battle_damage_1: [[star, ...digits, rip], false, unit],
+  cmn_battle_damage_1: [[star, ...digits.map(inStar), rip], false, unit],
   cmn_card_hit_sun: [hitSun],
   cmn_card_damage_1: [blow(180)],
   cmn_card_damage_3: [blow(230)],

@@ -69,14 +69,14 @@ FreeFigure* FreeFigure::CutOut(const BattleCardView& view, GameObject& parent, i
     if (!art || !texture || !land) return nullptr;
     auto& object = LayOn(*art, "FreeFigure", *texture, depth).gameObject();
     object.SetParent(&parent);
-    float const foot = object.LocalPosition().y - object.LocalScale().y * pixels.y / 2;
     object.SetLocalScale(object.LocalScale() / SharpnessOf(view));
     object.SetLayer(parent.layer, false);
     auto& behind = AddPicture(art->gameObject(), "Land", *land, art->depth);
     behind.SetSize(art->width, art->height);
     behind.uvRect = art->uvRect;
     auto& figure = object.AddComponent<FreeFigure>();
-    figure.land_ = behind.gameObject(), figure.top_ = top, figure.foot_ = foot;
+    figure.land_ = behind.gameObject(), figure.top_ = top;
+    figure.height_ = object.LocalScale().y * (pixels.y * SharpnessOf(view) + float(texture->height)) / 2;
     if (top) top->alpha = 0;
     return &figure;
 }

@@ -12,10 +12,11 @@ public:
     // It lies exactly on the figure in the card. Returns null if the card has no such picture.
     static FreeFigure* CutOut(const BattleCardView&, engine::GameObject& parent, int depth);
     void Return();  // destroys this object
-    float Foot() const { return foot_; }  // height of the card's lower edge in the parent, where many figures end
+    // In the parent's units, from the card's lower edge, where many figures end. Small figures may be lower than this.
+    float Height() const { return height_; }
 
 private:
-    float foot_ = 0;
+    float height_ = 0;
     engine::Ref<engine::GameObject> land_;
     engine::Ref<engine::Picture> top_;
 };

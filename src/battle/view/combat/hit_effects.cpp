@@ -45,7 +45,7 @@ struct ShownNumber : engine::Component {
 
     // Beside a card's face, on the side that is farther from the middle of the row.
     static Vec3 BesideFace(const BattleCardView& view) {
-        return {view.CardWrapObject().Position().x > 1 ? 104 : -104, 52, 0};
+        return {view.CardWrapObject().Position().x > 1 ? 122 : -122, 58, 0};
     }
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);

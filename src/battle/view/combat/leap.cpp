@@ -12,16 +12,17 @@
 
 namespace battle {
 using engine::GameObject, engine::Ref, engine::Vec3;
+namespace tween = engine::tween;
 
 namespace {
 struct LeapingFigure : engine::Component {
-    static constexpr float hop = 34, highest = 340;
+    static constexpr float hop = 34, highest = 360;
     static constexpr float lastsAfterHit = 0.14f, tumbles = 32;  // seconds, degrees
 
     void Begin(BattleCardView& attacker, FreeFigure& figure, const Leap& leap) {
         view_ = attacker, figure_ = figure, leap_ = leap;
-        size_ = std::min(1.28f, highest / (-2 * figure.Foot()));
-        RaiseDust(figure.Foot());
+        size_ = std::min(leap.grows, highest / figure.Height());
+        RaiseDust(attacker);
         auras_.HideInRows(attacker.Battle());
     }
     void Update() override {
@@ -42,16 +43,21 @@ struct LeapingFigure : engine::Component {
     void OnDisable() override { End(); }
 
 private:
-    // Many figures end at their card's lower edge, which the dust hides.
-    void RaiseDust(float foot) {
-        auto& dust = GameObject::Create("Dust", &gameObject());
-        dust.SetLayer(gameObject().layer, false);
-        dust.SetLocalPosition({0, foot, 0});
+    // It stays where the figure has left its card.
+    static void RaiseDust(const BattleCardView& attacker) {
+        static constexpr int belowNumbers = 5;
+        auto& card = attacker.CardWrapObject();
+        auto& dust = GameObject::Create("Dust", &card);
+        dust.SetLayer(card.layer, false);
+        dust.SetLocalPosition({0, -52, 0});
         auto& picture = dust.AddComponent<engine::Picture>();
         picture.mainTexture = quivel::GameAssets::Load<engine::Texture>("Effect/Images/Textures/cmn_card_attack_1");
-        picture.depth = 2;
-        picture.MakePixelPerfect();
-        engine::tween::ScaleFrom(dust, {.vector = Vec3(0.2f), .time = leap_.there});
+        picture.depth = belowNumbers;
+        picture.SetSize(200, 81);
+        tween::ScaleFrom(dust, {.vector = Vec3(0.3f), .time = 0.3f});
+        tween::AlphaTo(dust, {.to = 0, .time = 0.25f, .delay = 0.3f, .onComplete = [dust = Ref(dust)] {
+                                  if (dust) dust->Destroy();
+                              }});
     }
     void End() {
         auras_.Show();
@@ -80,7 +86,11 @@ bool LeapOut(BattleCardView& attacker, const Leap& leap) {
     object.AddComponent<LeapingFigure>().Begin(attacker, *figure, leap);
     return true;
 }
+static LeapingFigure* LeapingFrom(const BattleCardView& view) {
+    return view.GameObject ? view.GameObject->GetComponentInChildren<LeapingFigure>() : nullptr;
+}
+bool IsOutOfCard(const BattleCardView& view) { return LeapingFrom(view); }
 void KnockBack(const BattleCardView& hit) {
-    if (auto* const leaping = hit.GameObject->GetComponentInChildren<LeapingFigure>()) leaping->FallBack();
+    if (auto* const leaping = LeapingFrom(hit)) leaping->FallBack();
 }
 }  // namespace battle

@@ -8,9 +8,11 @@ class BattleCardView;
 struct Leap {
     engine::Vec3 way;         // in units of the table
     float degrees;            // how far it leans, counterclockwise
+    float grows;              // by this factor
     float there, stay, back;  // seconds
     int order;                // sorting order
 };
 bool LeapOut(BattleCardView& attacker, const Leap&);  // returns false if the card has no free figure
-void KnockBack(const BattleCardView& hit);            // a figure that is still out of its card returns at once
+bool IsOutOfCard(const BattleCardView&);
+void KnockBack(const BattleCardView& hit);  // a figure that is still out of its card returns at once
 }  // namespace battle

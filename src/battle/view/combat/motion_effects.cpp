@@ -76,7 +76,6 @@ struct ThrownCard : engine::Component {
         touched.SetRotation(row_->Rotation());
     }
     void OnDisable() override { End(); }
-    bool IsHit() const { return row_ && way_.shakes > 0; }
 
 private:
     bool IsInRow() const {  // otherwise something else moves the card now
@@ -133,24 +132,29 @@ Vec3 ContactWith(const BattleCardView& view) {
     if (!view.Card().IsClass()) return {view.IsPlayer() ? 0 : -20, view.IsPlayer() ? 82 : -78, 0};
     return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
 }
-// How far an attacker moves. It stops in front of a leader. A follower's foot is covered from below, but not its defense,
-// on the right; from above, nothing is covered, because the face is there.
+// How far a whole card moves to its target. It stops in front of a leader. A follower's foot is covered from below, but
+// not its defense, on the right; from above, nothing is covered, because the face is there.
 static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     static constexpr float fromBelow = 226, fromAbove = 250, nearestToLeader = 155, aside = 52;
     if (!target.Card().IsClass()) return {way.x - aside, way.y + (way.y > 0 ? -fromBelow : fromAbove), 0};
     way += ContactWith(target);
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
+// A figure comes closer, because it covers less. From above, it stands beside the target's face, where no damage is.
+static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
+    if (target.Card().IsClass()) return WayTo(target, way);
+    float const inwards = target.CardWrapObject().Position().x > 1 ? -1.0f : 1.0f;
+    return way + (way.y > 0 ? Vec3(-78, -172, 0) : Vec3(146 * inwards, 172, 0));
+}
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
 // The attacker's figure leaps out of its frame and leans towards its target. Returns false if it can't leave its card.
-static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 way, Vec3 apart) {
+static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
     static constexpr float leastDegrees = 9, mostDegrees = 32;
-    auto const* const card = attacker.GameObject->GetComponent<ThrownCard>();
-    if (card && card->IsHit()) return false;  // it strikes back from its place
     float const lean = std::clamp(std::abs(apart.x) * 0.1f, leastDegrees, mostDegrees);
     int const order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife;
-    if (!LeapOut(attacker, {.way = way,
+    if (!LeapOut(attacker, {.way = LeapTo(target, apart) / attacker.GameObject->LossyScale().y,
                             .degrees = apart.x > 0 ? -lean : lean,
+                            .grows = apart.y > 0 ? 1.36f : 1.2f,
                             .there = strikeTime,
                             .stay = contactTime,
                             .back = returnTime,
@@ -160,11 +164,9 @@ static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 
     return true;
 }
 // Moves the attacker into its target, tilted so that the nearer edge comes first.
-static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
+static void Lunge(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
     static constexpr float degrees = 8;
-    Vec3 const apart = target.CardWrapObject().Position() - attacker.CardWrapObject().Position(),
-               way = WayTo(target, apart) / std::max(attacker.GameObject->LossyScale().y, 0.01f);
-    if (LeapAt(attacker, target, way, apart)) return;
+    Vec3 const way = WayTo(target, apart) / attacker.GameObject->LossyScale().y;
     float const up = apart.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(apart.x) > 30 ? apart.x : -attacker.CardWrapObject().Position().x;
     ThrowCard(attacker, {.aside = way.x,
@@ -233,11 +235,13 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
     if (BattleManagerBase::IsRecovering()) return {};
     Sequence all = CardStep(attacker, [target = Ref(target)](BattleCardView& card, auto&) {
         PlayAttackColorFlash(card);
-        if (target && target->GameObject) {
-            DimAround(*target);
-            Lunge(card, *target);
-        }
         auto& wrap = card.CardWrapObject();
+        if (target && target->GameObject) {
+            Vec3 const apart = target->CardWrapObject().Position() - wrap.Position();
+            DimAround(*target);
+            if (IsOutOfCard(*target) || LeapAt(card, *target, apart)) return;  // strikes back from its place, or leaps
+            Lunge(card, *target, apart);
+        }
         tween::Stop(wrap, engine::TweenKind::Rotate);
         Vec3 const now = wrap.LocalEuler();
         wrap.SetLocalEuler({now.x, 0, now.z});

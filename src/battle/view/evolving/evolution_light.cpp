@@ -45,14 +45,16 @@ void EvolutionLight::ShowWholePicture(bool isWhole) const {
 // The evolved figure comes out of its card, in front of the frame.
 void EvolutionLight::StepOut(const BattleCardView& view) {
     static constexpr int aboveFrame = 4;
-    static constexpr float grows = 1.3f;
+    static constexpr float largest = 1.45f;
     auto const& card = view.CardTemplate().CardNormalTemp;
     if (!card) return;
     auto& ground = engine::GameObject::Create("Evolved", card.Get());
     ground.SetLayer(card->layer, false);
     ground.SetLocalPosition({0, -125, 0});
     figure_ = FreeFigure::CutOut(view, ground, aboveFrame);
-    tween::ScaleTo(ground, {.vector = Vec3(grows), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutBack});
+    if (!figure_) return;
+    float const size = std::min(largest, size_.highest / figure_->Height());
+    tween::ScaleTo(ground, {.vector = Vec3(size), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutBack});
 }
 void EvolutionLight::ShowText(std::string_view part, std::string text) const {
     auto* const object = Part(part);

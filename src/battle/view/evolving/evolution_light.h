@@ -13,6 +13,7 @@ public:
     static Vfx Load(const std::shared_ptr<EvolutionLight>&, const BattleCardView&);
     struct Size {
         float sun, card;
+        float highest;  // of the evolved figure, in the card's units
     };
     // It glows behind the card that is lifted. leader: stays visible; can be null.
     void Rise(BattleCardView&, engine::Vec3 place, Size, BattleCardView* leader);
@@ -28,7 +29,7 @@ private:
     void EndScene();
     KeptEffect light_;
     bool isOn_ = false;  // from Rise to EndScene
-    Size size_{1, 1};
+    Size size_{1, 1, 0};
     engine::Ref<BattleCardView> leader_, card_;
     engine::Ref<FreeFigure> figure_;
     HiddenAuras auras_;

@@ -1,5 +1,6 @@
 #include "leader_character.h"
 
+#include <algorithm>
 #include <cmath>
 #include <functional>
 #include <memory>
@@ -71,7 +72,8 @@ void ClassCharacterBase::MakeLabels() {
 
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
-    if (isBesideCard_) return {screen.x / 2 + screen.y * 0.46f, screen.y * 0.585f};  // covers neither card nor leader
+    if (isBesideCard_)  // above the leader, but not beyond the edge of narrow windows
+        return {std::min(screen.x / 2 + screen.y * 0.56f, screen.x - screen.y * 0.29f), screen.y * 0.85f};
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!camera) return screen * Vec2(0.3f, isPlayer_ ? 0.24f : 0.8f);
     Vec2 const beside(-0.326f, isPlayer_ ? 0.13f : -0.03f);  // doesn't cover the leader's face, hat and life
@@ -92,7 +94,7 @@ void ClassCharacterBase::Place(Object& label) const {
     if (!tail || !camera) return;
     Vec2 const way = Vec2(camera->WorldToScreenPoint(object_->Position())) - at;
     bool const isBelow = isBesideCard_ || way.y < -std::abs(way.x);
-    tail->SetLocalPosition(isBelow ? Vec3(-40, -46, 0) : Vec3(124, 2, 0));
+    tail->SetLocalPosition(isBelow ? Vec3(isBesideCard_ ? 0 : -40, -46, 0) : Vec3(124, 2, 0));
     tail->SetLocalEuler({0, 0, isBelow ? -90 : 0});
 }
 

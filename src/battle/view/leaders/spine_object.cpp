@@ -20,9 +20,9 @@ Vec3 SizeAtRest(bool isPlayer, bool isPair) {
     float const size = (isPlayer ? 1.4f : 1.3f) * (isPair ? 0.86f : 1);  // two figures need more room
     return {size, size, 1};
 }
-// beside and behind the evolving card, which is the hero
-constexpr Vec3 OUT_OF_FRAME_POSITION{470, 58, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 2.8f, PAIR_EVOLVE_SCALE = 1.6f;  // a pair stays at its niche
+// beside and behind the evolving card, on the table, wherever the leader has been
+constexpr Vec3 OUT_OF_FRAME_POSITION{500, -330, -30}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
+constexpr float SPINE_EVOLVE_SCALE = 3.6f, PAIR_EVOLVE_SCALE = 1.6f;  // a pair stays at its niche
 constexpr int ABOVE_THE_LIGHT = 166;                                  // depth of the panel
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                        // between the niche and its ledge
 }  // namespace
@@ -88,7 +88,7 @@ void SpineObject::OutFrame() {
     panel.SetEnabled(true);
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
-    if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = OUT_OF_FRAME_POSITION, .time = 0.3f, .isLocal = true});
+    if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = OUT_OF_FRAME_POSITION, .time = 0.3f});
     float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE : SPINE_EVOLVE_SCALE;
     ScaleTo(*_spineObject, {.vector = Vec3(size, size, 1), .time = 0.3f});
     RotateTo(*_spineObject, {.vector = SPINE_EVOLVE_ROTATION, .time = 0.3f, .isLocal = true});

@@ -21,7 +21,7 @@ const LEAST_PART = 250; // pixels, below which nothing hangs over the paper
 const isSolid = (alpha) => alpha > 0.5;
 
 /** The part that has something in it: {left, right, top, bottom}. */
-function extentOf({width, height, data}) {
+export function extentOf({width, height, data}) {
   const extent = {left: width, right: 0, top: height, bottom: 0};
   for (let y = 0, k = 3; y < height; y++)
     for (let x = 0; x < width; x++, k += 4)

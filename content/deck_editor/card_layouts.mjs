@@ -83,7 +83,7 @@ const useInfo = (info, width) => ({
   CardUseInfo: {},
   children: [
     {
-      ...sprite('BlackoutPanel', 'veil', 0, 0, 150, 200, 8, {atlas: 'Atlas/Shelves', color: '#FFFFFF7C'}),
+      ...sprite('BlackoutPanel', 'veil', 0, 0, 150, 200, 8, {atlas: 'Atlas/Shelves', color: '#FFFFFF6C'}),
       active: false,
     },
     {

@@ -10,7 +10,7 @@ export const HANDS = RIM + ROAD + CARRIER[1];
 export const ROW = HANDS - 11 + CARD[1] / 2; // the middle of the chosen cards in the middle of the road
 const SPACING = 110; // of the chosen cards
 const PLACES = 119; // of the collection's cards
-const PAGE_SCALE = 0.77;
+const PAGE_SCALE = 0.755;
 /** The middle of the collection's cards. On narrow screens, the chest is higher. */
 export const onPage = (by = 0) => ({
   ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 61]},

@@ -202,16 +202,16 @@ const backdrop = () => ({
     {name: 'DarkSideTex', ...picture('dark', size(1400, FAR), size(788, FAR), 6)},
   ],
 });
-/** Cranes that burst out from behind a card and keep flying. */
+/** Cranes that burst out from behind the card of a legend and keep flying, all over the screen. */
 const cranes = [
-  [286, 176, 150, 1],
-  [1010, 150, 130, -1],
-  [330, 500, 100, 1],
-  [968, 470, 160, -1],
-  [890, 66, 70, -1],
-  [396, 60, 64, 1],
+  [50, 70, 90, 1],
+  [1212, 330, 140, -1],
+  [60, 560, 110, 1],
+  [1216, 640, 110, -1],
+  [1000, 44, 84, -1],
+  [600, 64, 76, 1],
 ].map(([x, y, pixels, way], i) => {
-  const start = at(640 + (x - 640) * 0.3, 360 + (y - 360) * 0.3, NEAR);
+  const start = at(860 + (x - 860) * 0.3, 360 + (y - 360) * 0.3, NEAR);
   const wing = size(pixels, NEAR);
   const beat = (depth, part, position, duration) => ({
     name: 'wing',
@@ -230,10 +230,48 @@ const cranes = [
     ],
   };
 });
+/** Stars that fall slantwise across the screen, again and again. x: where each begins */
+const fallingStars = [
+  [420, 46, 3.4],
+  [1330, 70, 4.6],
+  [760, 34, 5.2],
+  [1120, 54, 3.9],
+  [1500, 40, 5.8],
+  [980, 62, 6.5],
+].map(([x, pixels, duration], i) => ({
+  name: `star${i}`,
+  ...picture('falling_star', size(pixels, NEAR), size(pixels * 1.4, NEAR), 2, {alpha: 0.9}),
+  PositionTween: {style: 'Loop', from: at(x, -60, NEAR), to: at(x - 490, 780, NEAR), duration},
+}));
+/**
+ * The figure of a legendary card, which has left it and drifts across the screen in its own light. Code sets its
+ * picture. legends.mjs repeats its size, for a screen of 1920 x 1080.
+ */
+const giant = () => {
+  const [width, height] = [1800 / 1.5, 1150 / 1.5];
+  const drift = {
+    name: 'drift',
+    ...swaying([-40, -30, 0], [50, 40, 0], 3.6),
+    children: [
+      {
+        name: 'giantLight',
+        position: at(400, 330, NEAR),
+        ...picture('glow', size(1250, NEAR), size(1150, NEAR), 4, {...light, color: '#8FA8FFB0'}),
+      },
+      {
+        name: 'giantFigure',
+        position: at(width / 2, height / 2, NEAR),
+        ...picture('glow', size(width, NEAR), size(height, NEAR), 5),
+      },
+    ],
+  };
+  // Code adapts the room to the screen's shape, and moves the giant in it.
+  return {name: 'giantRoom', children: [{name: 'giant', active: false, children: [drift]}]};
+};
 /**
  * Light around a card. Code puts it in place. card: the card's width on a 1280 x 720 screen. near: the colour of the
  * rays. Directly around the card it is dark, so that the frame stands out. With `far`, the colour of a second layer of
- * rays, it is bright there.
+ * rays, it is bright there. more: what is in front of the light
  */
 const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
   name,
@@ -259,16 +297,15 @@ const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
               },
             ]
           : []),
-        {
-          name: 'circles',
-          ...picture('circles', size(ring, NEAR), size(ring, NEAR), 3, {...light, color: '#FFEBC0'}),
-          ...turning(60),
-          ScaleTween: {ease: 'OutBack', from: [0.4, 0.4, 1], to: [1, 1, 1], duration: 0.5},
-        },
-        ...more,
         ...(far
           ? []
           : [
+              {
+                name: 'circles',
+                ...picture('circles', size(ring, NEAR), size(ring, NEAR), 3, {...light, color: '#FFEBC0'}),
+                ...turning(60),
+                ScaleTween: {ease: 'OutBack', from: [0.4, 0.4, 1], to: [1, 1, 1], duration: 0.5},
+              },
               {
                 name: 'shade',
                 ...picture('halo', size(card * 2.1, NEAR), size(card * 2.5, NEAR), 9, {color: '#120A3AF0'}),
@@ -276,6 +313,7 @@ const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
             ]),
       ],
     },
+    ...more,
   ],
 });
 
@@ -368,7 +406,13 @@ const gachaObj = () => ({
         backdrop(),
         glory('silver', {sky: '#5b7cc0', alpha: 0.5, near: '#CFE4FF70', ring: 600, card: 200}),
         glory('gold', {sky: '#E09A34', alpha: 0.78, near: '#FFD98AA0', ring: 620, card: 300}),
-        glory('legend', {sky: '#6A46E0', alpha: 0.98, near: '#B79CFF', far: '#FFD890E0', ring: 860, more: cranes}),
+        glory('legend', {
+          sky: '#6A46E0',
+          alpha: 0.98,
+          near: '#B79CFF',
+          far: '#FFD890E0',
+          more: [...fallingStars, giant(), ...cranes],
+        }),
       ],
     },
     {

@@ -1,5 +1,6 @@
 // Pictures for opening card packs: a night, a box of folded paper, and the light of rare cards.
 import {beamsBehind} from '../art/card_light.mjs';
+import {fallingStar as sheetsOfStar} from '../art/card_scenes/neutral/falling_stars.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {noise2, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
@@ -180,6 +181,11 @@ function wing() {
   p.fill('M-24 6L-20 -72L24 4Z', PAPER.white, {place, ...SUNLIT});
   return p.fill('M2 7L-20 -72L24 4Z', PAPER.warm, {place}).fill('M14 5L-20 -72L24 4Z', PAPER.shade, {place});
 }
+function fallingStar() {
+  const p = new Picture(200, 280);
+  for (const [shape, color, light] of sheetsOfStar([56, 222, 1.7])) p.fill(shape, color, light);
+  return p;
+}
 const light = () => {
   const p = new Picture(128, 128);
   lantern(p, 64, 64, 62, PALETTES.neutral);
@@ -278,6 +284,7 @@ export const PICTURES = Object.fromEntries(
     glow,
     crane,
     wing,
+    falling_star: fallingStar,
     lantern: light,
     wall_out: wall(false),
     wall_in: wall(true),

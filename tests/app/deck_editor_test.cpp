@@ -104,7 +104,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
         engine::Input::Get().Press(engine::Key::Enter);
     };
     search("Drummer");
-    ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 89 490\npause 1\n"), "");
+    ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 171 608\npause 1\n"), "");
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
     auto const ether = [before](int more) {
@@ -124,7 +124,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
 
     // The same again, but the player taps the card.
     ASSERT_EQ(
-        game.Play("tap 89 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
+        game.Play("tap 171 608\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
                   "pause 1\nkey back\npause 1\n"
                   "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap frameSprite\npause 1\ntap "
                   "createButton\npause 0.7\n"

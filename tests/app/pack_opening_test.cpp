@@ -73,11 +73,13 @@ TEST_F(PackOpeningTest, ALegendaryCardIsAloneUntilTheNextTouchAndStaysTheLargest
     Open(NineCards);
     ASSERT_EQ(game.Play(FirstPage + "see Legendary\npause 4.5\n"), "") << "its rarity is told while it is in front";
     EXPECT_TRUE(isLargest(whale));
-    EXPECT_TRUE(engine::FindObject("figure")) << "it reaches beyond its frame";
-    for (int card = 0; card < 8; ++card) EXPECT_FLOAT_EQ(x(card), MiddleOfCards) << "it hides the others";
+    auto* const giant = engine::FindObject("giant");
+    EXPECT_TRUE(giant && giant->ActiveInHierarchy()) << "its figure has left it";
+    for (int card = 0; card < 8; ++card) EXPECT_FLOAT_EQ(x(card), x(whale)) << "it hides the others";
     ASSERT_EQ(game.Play("tap 640 360\npause 1.5\n"), "");
     EXPECT_TRUE(isLargest(whale));
-    EXPECT_FLOAT_EQ(x(whale), SetCardPosResult(8)[whale].position.x);
+    EXPECT_FLOAT_EQ(x(whale), MiddleOfCards);
+    EXPECT_TRUE(giant->ActiveInHierarchy()) << "it stays";
     EXPECT_EQ(PlayToEnd("tap SkipBtn"), "");
 }
 TEST_F(PackOpeningTest, CanBeSkippedAtAnyStepAndLeavesNothingBehind) {

@@ -25,6 +25,30 @@ TEST(PackOpening, CardsLieInAFanAndThenInRows) {
     }
     EXPECT_EQ(SetCardPosFirst(1)[0].position, engine::Vec3(9600, 250, -100)) << "a single card is in the middle";
 }
+TEST(PackOpening, TheOthersLieAroundTheBestCardAndHideNothing) {
+    constexpr float width = 675, height = 1080, edge = 2944;  // of a small card with its name; half of the screen
+    constexpr float largeWidth = 1440;
+    for (int cards = 1; cards <= 8; ++cards)
+        for (bool const hasGiant : {false, true}) {
+            auto const places = PlacesAround(cards / 2, cards, hasGiant);
+            ASSERT_EQ(places.size(), std::size_t(cards));
+            for (int i = 0; i < cards; ++i) {
+                auto const at = places[std::size_t(i)].position;
+                float const away = std::abs(at.x - MiddleOfCards);
+                if (i == cards / 2) {
+                    EXPECT_EQ(away, 0);
+                    continue;
+                }
+                EXPECT_GT(away, (largeWidth + width) / 2) << cards << " " << i;
+                EXPECT_LT(away, edge - width / 2) << cards << " " << i;
+                EXPECT_FALSE(hasGiant && at.x < MiddleOfCards && at.y > 0) << "it hides the giant's face";
+                for (int other = 0; other < i; ++other) {
+                    auto const between = glm::abs(at - places[std::size_t(other)].position);
+                    EXPECT_TRUE(between.x > width || between.y > height) << cards << " " << i << " " << other;
+                }
+            }
+        }
+}
 
 TEST(PackOpening, EachRarityBeginsARowInTheListOfAll) {
     std::vector<CardPack> cards;

@@ -69,6 +69,7 @@ function draw(scene, card, {evolved = false, foil = false, paper = painted} = {}
  *                         the figure and its foreground, as if the card's picture lay at x, y of a larger picture
  *   eyes(evolved)         where its eyes are, if the scene says that
  *   figure                the figure alone, for other pictures: draw(picture, place), face
+ *   evolvedFigure         the same for the evolved form. Spells have only one
  */
 export const cardScene = (scene) => ({
   art: (card, look) => draw(scene, card, look).whole,
@@ -102,4 +103,5 @@ export const cardScene = (scene) => ({
     return eyes?.map(([x, y, size]) => ({x, y: y + down, size}));
   },
   figure: figureOf(scene),
+  evolvedFigure: figureOf(momentOf(scene, true)),
 });

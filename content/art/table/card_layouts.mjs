@@ -50,8 +50,8 @@ const handLights = () => [
   hidden({...sprite('LegendCrown', 'crown_card', [150, 48], 8), position: [0, 148]}),
 ];
 const handNumber = (name, x, y, effectColor) => label(name, [x, y], 34, [40, 42], 6, {effectColor, effectDistance: 2});
-/** values: the numbers at the card's foot. */
-const inHand = (...values) =>
+/** name: the height of the name's middle. values: the numbers at the card's foot. */
+const inHand = (name, ...values) =>
   group(
     'Normal',
     ...handLights(),
@@ -59,19 +59,10 @@ const inHand = (...values) =>
     hidden(sprite('FrameCovered', 'CardFrame_HAND_Bronze', CARD, 3, {type: 'Sliced'})),
     group(
       'Printed',
+      {...sprite('NameShade', 'shade_name', [184, 130], 3), position: [0, -60]},
       sprite('FrameNormal', undefined, [225, 318], 3),
       {...sprite('ClassIcon', 'icon_class_color_01', [34, 34], 5), position: [0, -119]},
-      {
-        ...sprite('NamePlate', 'card_name', [202, 72], 4),
-        position: [0, 96],
-        children: [
-          label('NormalNameLabelTemp', [-52, 4], 24, [144, 60], 5, {
-            pivot: 'Left',
-            effectColor: '#0D0A1F',
-            effectDistance: 1.5,
-          }),
-        ],
-      },
+      label('NormalNameLabelTemp', [0, name], 24, [170, 62], 5, {effectColor: '#0D0A1F', effectDistance: 2.5}),
     ),
     {...handNumber('NormalCostLabelTemp', -78, 109, '#003300'), children: [sprite('seat', 'icon_cost', [48, 48], 5)]},
     ...values,
@@ -147,6 +138,7 @@ const follower = () =>
   card(
     {FieldNormalMeshTemp: 'NormalField', FieldEvolMeshTemp: 'EvolField'},
     inHand(
+      -68,
       // for a card without its frame, such as one that evolves
       hidden(
         group(
@@ -169,7 +161,7 @@ const follower = () =>
 const amulet = () =>
   card(
     {FieldNormalMeshTemp: 'NormalField'},
-    inHand(),
+    inHand(-80),
     glow('FrameEffectNormal', 'glow_field', [262, 294]),
     inPlay('NormalField', 'Field', 'CardFrame_SF_Bronze'),
     abilitySign(),
@@ -177,6 +169,6 @@ const amulet = () =>
 
 export const LAYOUTS = {
   'Prefab/Card/UnitCard.template': follower,
-  'Prefab/Card/SpellCard.template': () => card({}, inHand()),
+  'Prefab/Card/SpellCard.template': () => card({}, inHand(-80)),
   'Prefab/Card/FieldCard.template': amulet,
 };

@@ -19,7 +19,6 @@ import {blend, circle, color, mix, noise2, Picture, rect, ring, star, xy} from '
 import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
-import {AFLOAT} from './afloat.mjs';
 import {planks, QUAY} from './quay.mjs';
 import {light, lit} from './scenes/kit.mjs';
 
@@ -87,24 +86,7 @@ function floor(P) {
 /** The area of the table on which players tap. */
 export const MAT = [1420, 880];
 /** The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. */
-export const STAGE = {half: 1120, far: 380, near: -600};
-const side = (P) => {
-  const p = new Picture(1024, 224);
-  p.fill(rect(0, 0, 1024, 224), {
-    from: [0, 0],
-    to: [0, 224],
-    stops: [
-      [0, blend(P.land[2], P.light, 0.25)],
-      [1, '#0a0b24'],
-    ],
-  });
-  for (let i = 0; i < 9; i++) {
-    const left = 24 + i * 113;
-    const right = left + 72;
-    lit(p, `M${left} 224V130C${left} 70 ${right} 70 ${right} 130V224Z`, 16, '#ffcf7a');
-  }
-  return p;
-};
+export const STAGE = {half: 1120, far: 310, near: -283};
 /** A row of hills from one side to the other, with k rows in front of it. Its foot blends into the ground. */
 function hill(P, k, rough = 0.7) {
   const p = new Picture(2048, 256);
@@ -190,9 +172,10 @@ export function sign(kind) {
 }
 export const piecesOf = (scene, P) =>
   Object.fromEntries(
-    Object.entries({...scene.pieces, ...AFLOAT, ...QUAY, light: light('#ffb060'), screen, shade}).map(
-      ([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece],
-    ),
+    Object.entries({...scene.pieces, ...QUAY, light: light('#ffb060'), screen, shade}).map(([name, piece]) => [
+      name,
+      typeof piece === 'function' ? piece(P) : piece,
+    ]),
   );
 
 /** Golden light on all edges of a picture that face left. On the coast, landmarks are mirrored, and face the sun. */
@@ -244,7 +227,6 @@ export function scenery(id, scene) {
   const pictures = {
     land: () => land(P, scene.wall),
     floor: () => floor(P),
-    side: () => side(P),
     hill0: () => hill(P, 0, scene.rough),
     hill1: () => hill(P, 1, scene.rough),
   };

@@ -291,22 +291,11 @@ function rays() {
   return {picture: p};
 }
 
-/** A paper ribbon for the name of a card in the hand. */
-function name() {
-  const w = 303;
-  const h = 93;
-  const p = new Picture(w, h);
-  const shape = (by) => rect(3 + by, 2 + by, w - 6 - 2 * by, h - 10 - 2 * by, 18 - by);
-  p.fill(shape(0), metal(w, h, ['#8a6a3a', '#f0d090']), {shadow: 6});
-  p.fill(shape(2.5), {
-    from: [0, 0],
-    to: [0, h],
-    stops: [
-      [0, '#3a3472'],
-      [1, '#17153a'],
-    ],
-  });
-  return {picture: p};
+/** Dusk at the foot of a picture, behind the name. */
+function nameShade() {
+  const [w, h] = [64, 128];
+  const dusk = {from: [0, 0], to: [0, h], stops: xy([0, '#0a083000', 0.45, '#0a0830a0', 1, '#0a0830e8'])};
+  return {picture: new Picture(w, h).fill(rect(0, 0, w, h), dusk)};
 }
 
 export function cardSprites() {
@@ -317,7 +306,7 @@ export function cardSprites() {
     list[`CardFrame_SF_${rarity}`] = inPlay('field', rarity);
     list[`CardFrame_HAND_${rarity}`] = covered(rarity);
   }
-  list.card_name = name();
+  list.shade_name = nameShade();
   list.life_hurt = hurtSeat(112);
   list.glow_card = glow();
   list.rim_card = rim();

@@ -341,6 +341,8 @@ const HORIZONS = {
 
 /** True if a stage is outdoors. */
 export const isOpen = (id) => id in HORIZONS;
+/** The skyline of stage `id`, and its colour. Halls have none. */
+export const farOf = (id) => HORIZONS[id];
 /** All stages with a horizon. */
 export const OPEN = Object.keys(HORIZONS).map(Number);
 /** The landmark of stage `id`, if it has its own: size and picture. */
@@ -379,22 +381,19 @@ function vivid(tone, least) {
   const by = Math.max(1, (least * most) / (most - Math.min(...rgb) || 1));
   return hex([...rgb.map((v) => most - (most - v) * by), 1]);
 }
-/** Colours for the bay on the table, as in mat.mjs, so that it fits the sky. */
-export function bayOf(id) {
+/** Colours for the scenery of the theatre, as in stage_colors.mjs. */
+export function theatreColorsOf(id) {
   const {
     sky: [high, middle, low],
     ink,
     light,
-    roof = '#e0785a',
   } = HORIZONS[id];
   const water = vivid(blend(middle, '#1468b0', 0.7), 0.72);
   return {
-    sides: [calm(vivid(blend(blend(low, middle, 0.45), roof, 0.45), 0.64), 0.44), calm(water, 0.4)],
     sky: [blend(high, NIGHT, 0.3), calm(vivid(middle, 0.45), 0.4), calm(low, 0.6)],
     sea: [blend(low, middle, 0.6), blend(water, middle, 0.3), blend(high, water, 0.5), blend(high, '#102a58', 0.6)],
     land: [blend(ink, light, 0.12), ink, blend(ink, NIGHT, 0.35)],
     light,
-    roof,
   };
 }
 /** The painted picture of stage `id`. P: colours of its scene; walls: of a hall, options for `wall`. */

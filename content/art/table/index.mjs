@@ -1,4 +1,4 @@
-// Pictures for battles: the atlas of cards and buttons, and the leaders' niches. Stages are in stages.mjs.
+// The atlas of battles: parts of cards, buttons and signs. Stages are in stages.mjs.
 import {CLASSES, classIcon, sleeve} from '../goods.mjs';
 import {atlasOf} from '../ui.mjs';
 
@@ -6,19 +6,14 @@ import {counterSprites} from './counters.mjs';
 import {emoteSprites} from './emotes.mjs';
 import {cardSprites} from './frames.mjs';
 import {cardInfoSprites, hudSprites} from './hud.mjs';
-import {encampment, leaderSprites} from './leaders.mjs';
+import {leaderSprites} from './leaders.mjs';
 import {logSprites} from './log.mjs';
 
 const BATTLE = 'Ui/TextureAtlas/BattleTextureAtlas/Battle';
 const classIcons = () =>
   Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_0${i + 1}`, {picture: classIcon(i + 1)}]));
 
-/** Pictures and atlases as in art/index.mjs. */
-export const PICTURES = {
-  ...Object.fromEntries(
-    CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)]),
-  ),
-};
+/** Atlases as in art/index.mjs. */
 const atlas = (path, make) => [
   path,
   () => {

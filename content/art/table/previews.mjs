@@ -1,13 +1,14 @@
 // Small pictures of all stages, for the choice of stages and for puzzles.
 import {blend, color, Picture, rect} from '../../lib/draw.mjs';
 
-import {framed, paletteOf, piecesOf} from './field.mjs';
+import {boards} from './boards.mjs';
+import {flatOf} from './flats.mjs';
 import {landmark} from './horizons.mjs';
-import {mat} from './mat.mjs';
-import {COLORS, SCENE_COLORS} from './stage_colors.mjs';
-import {curtain, HORIZON, set} from './theatre.mjs';
+import {colorsOf, hasColors} from './stage_colors.mjs';
+import {curtain, SET, set} from './theatre.mjs';
 
 const [W, H] = [768, 392];
+const FLOOR = 190; // where the boards begin
 
 function over(p, q, x, y, flip = false) {
   const whole = {x, y, width: q.width, height: q.height, data: new Float32Array(q.width * q.height).fill(1)};
@@ -18,37 +19,36 @@ function over(p, q, x, y, flip = false) {
     return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
   });
 }
-const middleOf = (p, top, high) => p.part((p.width - W) >> 1, top, W, high);
+/** The middle of a picture at half its size. */
+const middleOf = (picture) => {
+  const half = picture.half();
+  return half.part((half.width - W) >> 1, 0, W, half.height);
+};
+const once = (make) => {
+  let made;
+  return () => (made ??= make());
+};
+const floor = once(() => middleOf(boards()));
+const cloth = once(() => curtain().half());
 
 /** Stage `id` with the scene of stage `from`. tint: the colour of its light, if it uses that stage's pictures. */
-export function preview(id, scene, from, tint = '#ffffff') {
-  const own = new Map(COLORS).get(id);
-  const colors = own ? own() : new Map(SCENE_COLORS).get(from);
-  const shore = HORIZON >> 1;
+export function preview(id, from, tint = '#ffffff') {
   const p = new Picture(W, H);
-  const sea = middleOf(mat(colors).half(), 0, 400).data;
-  p.paint(p.cover(rect(0, shore, W, H - shore)), (x, y) => {
-    const i = (Math.floor((y - shore) * 1.6) * W + x) * 4; // seen from a lower place than in battles
-    return sea.subarray(i, i + 4);
-  });
-  over(p, middleOf(set(colors).half(), 0, 165), 0, 0);
-  const pieces = piecesOf(scene, paletteOf(scene));
-  for (const [name, x] of [
-    ['house', 200],
-    ['mark', 568],
-  ]) {
-    const [wide, high, draw] = pieces[name];
-    let picture = name === 'mark' ? landmark(id)?.make() : null;
-    if (!picture) draw((picture = new Picture(wide, high)), wide, high, paletteOf(scene));
-    if (name === 'mark' && scene.isFramed && !landmark(id)) framed(picture);
-    while (picture.height > 150) picture = picture.half();
-    over(p, picture, x - (picture.width >> 1), shore + 4 - picture.height);
+  const sky = middleOf(set(id, colorsOf(id, from)));
+  p.fill(rect(0, 0, W, H), '#2a1044');
+  over(p, sky, 0, FLOOR - (SET[1] >> 1));
+  over(p, floor(), 0, FLOOR);
+  let mark = landmark(id)?.make();
+  while (mark?.height > 150) mark = mark.half();
+  if (mark) over(p, mark, 500, FLOOR + 4 - mark.height);
+  for (const isRight of [false, true]) {
+    const flat = flatOf(from, isRight).half();
+    over(p, flat, isRight ? W - 20 - flat.width : 20, FLOOR + 20 - flat.height, isRight);
   }
-  const cloth = curtain(from).half().part(24, 100, 150, H);
-  over(p, cloth, 0, 0);
-  over(p, cloth, W - cloth.width, 0, true);
+  over(p, cloth(), 0, 0);
+  over(p, cloth(), W - cloth().width, 0, true);
   const small = p.half();
-  const light = color(own ? '#ffffff' : blend(tint, '#ffffff', 0.7));
+  const light = color(hasColors(id) ? '#ffffff' : blend(tint, '#ffffff', 0.7));
   for (let i = 0; i < small.data.length; i++) small.data[i] *= light[i & 3];
   return small;
 }

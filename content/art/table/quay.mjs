@@ -1,6 +1,6 @@
 // Where every table stands: a wooden quay, empty and dark, so that nothing competes with the cards. Each stage lies behind
 // it.
-import {blend, color, mix, noise2, random, rect, ring, xy} from '../../lib/draw.mjs';
+import {blend, color, mix, noise2, random} from '../../lib/draw.mjs';
 
 /** Long planks, in the light of the lamps. lamps: how bright each pixel is, from 0 to 1. */
 export function planks(p, P, lamps) {
@@ -42,15 +42,5 @@ function spot(p, w, h) {
   });
 }
 
-/** The cord on which both decks and the button between them seem to hang. */
-function cord(p, w, h) {
-  const x = w / 2;
-  const gold = {from: [x - 3, 0], to: [x + 3, 0], stops: xy([0, '#b0703a', 0.4, '#ffdf9a', 1, '#9a5c34'])};
-  p.fill(rect(x - 3, 20, 6, h - 20), gold, {shadow: 6});
-  let twist = '';
-  for (let y = 22; y < h - 6; y += 6) twist += `M${x - 3} ${y + 4}L${x + 3} ${y}V${y + 2}L${x - 3} ${y + 6}Z`;
-  p.fill(twist, '#7a4428', {alpha: 0.5}).fill(ring(x, 14, 11, 6), '#f4cc80', {shadow: 5});
-}
-
 /** Pieces for the atlas of each scene. */
-export const QUAY = {spot: [512, 192, spot], cord: [40, 372, cord]};
+export const QUAY = {spot: [512, 192, spot]};

@@ -1,11 +1,10 @@
 // The layouts of all stages, with their moving parts.
 import {blend, random, xy} from '../../lib/draw.mjs';
-import {fleet} from './afloat.mjs';
+import {FLOOR as BOARDS} from './boards.mjs';
 import {anglesOf, FACING, FLOOR, GROUND, MAT, number, PAGE, STAGE} from './field.mjs';
 import {isOpen, landmark} from './horizons.mjs';
-import {SHEET} from './mat.mjs';
 import {BACKDROP} from './skylines.mjs';
-import {hasColors} from './stage_colors.mjs';
+import {colorsOf, hasColors} from './stage_colors.mjs';
 import {Papers} from './stage_papers.mjs';
 import {dustIn, particle, systemAt} from './stage_particles.mjs';
 import {placeTheatre} from './stage_theatre.mjs';
@@ -95,8 +94,8 @@ const SCREEN = /screen|monitor|noise/;
 /** The thing that a player can touch. */
 const toyOf = ({toy, parts = {}}) =>
   toy ?? Object.values(parts).find((part) => part.toy) ?? {height: 105, piece: 'house'};
-/** It stands on the coast at the left side. All other parts of a stage are behind the theatre. */
-const TOY_PLACE = [-555, -296];
+/** It stands at the left side of the stage. All other parts of a stage are behind the theatre. */
+const TOY_PLACE = [-735, -70];
 const placeOf = ({toy, at: [x, y] = []}) => (toy ? TOY_PLACE : [x, Math.max(y, 980 + 0.3 * y)]);
 function placeNeighborhood(papers) {
   const {sizes} = papers;
@@ -112,47 +111,33 @@ function placeNeighborhood(papers) {
 // ---- the table: a paper theatre on a lit plinth
 /** A spotlight on the side that acts. */
 function lampOver(papers, isPlayer) {
-  const size = isPlayer ? [1560, 560] : [1260, 300];
-  const light = papers.paper(size, papers.sizes.spot, -42, papers.piece('spot'), {
+  const size = isPlayer ? [1560, 330] : [1260, 240];
+  const light = papers.paper(size, papers.sizes.spot, -50, papers.piece('spot'), {
     sharedMaterial: papers.look('shine'),
-    color: isPlayer ? '#78a4ffd8' : '#ffb088c0',
+    color: '#ffb07090',
   });
-  return {name: 'lamp', position: [0, isPlayer ? -150 : 176, 20], ...light, TurnLight: {isPlayer, rest: 0}};
+  return {name: 'lamp', position: [0, isPlayer ? -130 : 120, 20], ...light, TurnLight: {isPlayer, rest: 0}};
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
-  const dark = papers.paper([1900, 760], papers.sizes.shade, -43, papers.piece('shade'), {color: '#ffffff48'});
-  return {name: 'dusk', position: [0, isPlayer ? -190 : 210, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
+  const dark = papers.paper([1900, 420], papers.sizes.shade, -51, papers.piece('shade'), {color: '#ffffff30'});
+  return {name: 'dusk', position: [0, isPlayer ? -130 : 120, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
 function tableOf(papers, tint) {
   const others = papers.children;
   papers.children = [];
   const {half, far, near} = STAGE;
-  const middle = (far + near) / 2;
-  const [wide, deep] = [2 * half - 60, far - near - 60];
-  for (const [x, y, w, right] of [
-    [0, far - 30, wide, [-1, 0, 0]],
-    [30 - half, middle, deep, [0, 1, 0]],
-    [half - 30, middle, deep, [0, -1, 0]],
-    [0, near + 30, wide, [1, 0, 0]],
-  ]) {
-    const size = [w, GROUND - 20];
-    papers.place('side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], size, [1024, 224], -50, {
-      sprite: papers.look('side'),
-    });
-  }
   const isOwn = hasColors(papers.row.id);
-  const light = {color: isOwn ? '#ffffff' : blend(tint, '#ffffff', 0.7)};
-  const source = (name) => ({sprite: isOwn ? papers.own(name) : papers.look(name), ...light});
-  const sheet = [2 * half, far - near];
-  papers.place('mat', [0, middle, 20], [1, 0, 0], [0, 1, 0], sheet, SHEET, -45, source('mat'), light);
+  const color = isOwn ? '#ffffff' : blend(tint, '#ffffff', 0.7);
+  const source = (name) => ({sprite: isOwn ? papers.own(name) : papers.look(name), color});
+  const boards = {sprite: 'Images/Stage/boards'};
+  papers.place('boards', [0, (far + near) / 2, 20], [1, 0, 0], [0, 1, 0], [2 * half, far - near], BOARDS, -52, boards, {
+    color: papers.evening,
+  });
   // more light on the side that acts
   for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
-  placeTheatre(papers, source);
+  placeTheatre(papers, source, colorsOf(papers.row.id, papers.from).sea);
   if (papers.row.gimic?.length) papers.gloom([TOY_PLACE[0], TOY_PLACE[1], 19], [150, 44], -39, 0.6);
-  papers.children.push(
-    ...fleet((size, picture, name) => papers.paper(size, picture, -39, papers.piece(name), papers.onTable)),
-  );
   const children = papers.children;
   papers.children = others;
   return {name: 'table', children};

@@ -14,6 +14,7 @@ export class Papers {
   constructor(row, scene, from, tint) {
     this.row = row;
     this.scene = scene;
+    this.from = from;
     this.isOwn = row.id === from; // false if the stage uses another stage's scene
     this.sizes = piecesOf(scene, paletteOf(scene));
     this.#folder = `Bg/3DField${number(from)}`;

@@ -1,22 +1,16 @@
-// The layout of the paper theatre around a table: scenery behind it, wings at its sides, and curtains in front. All of
+// The layout of the paper theatre around a table: scenery behind it, flats at its sides, and curtains in front. All of
 // this stands upright during the opening flight. Seen from above, the curtains frame the stage.
 import {blend} from '../../lib/draw.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
+import {FLAT} from './flats.mjs';
 import {landmark} from './horizons.mjs';
-import {CURTAIN, FOOTLIGHTS, LAMPS, PELMET, SET, SHORE} from './theatre.mjs';
-import {GLITTER, WAVE} from './waves.mjs';
+import {CURTAIN, FRONT, PELMET, RAIL, SET} from './theatre.mjs';
+import {WAVE} from './waves.mjs';
 
 const FLOOR = 18;
-/** Pieces of the scene on the shores: place, height. The landmark is on the right. */
-const WINGS = [
-  ['tall1', -960, 324, 290],
-  ['tall2', 940, 324, 270],
-  ['house', 820, 320, 165],
-  ['bush', 880, 304, 80],
-  ['mark', -650, 62, 290],
-  ['bush', -700, 50, 95],
-  ['bush', -585, 44, 62],
-];
+const LIGHT = [256, 256]; // the size of the picture of a light
+const common = (name) => ({sprite: `Images/Stage/${name}`});
+
 /** Something upright with several pictures. parts: [x, y, size, picture, order, source, more], from its foot. */
 function upright(papers, name, [x, y], parts) {
   papers.children.push({
@@ -24,10 +18,11 @@ function upright(papers, name, [x, y], parts) {
     tag: PAGE,
     position: [x, y, FLOOR],
     rotation: FACING,
-    children: parts.map(([left, high, size, picture, order, source, more]) => ({
+    children: parts.map(([left, high, size, picture, order, source, {tween, ...more}]) => ({
       name: 'picture',
       position: [left, high, 0],
       ...papers.paper(size, picture, order, source, more),
+      ...(tween && {PositionTween: tween}),
     })),
   });
 }
@@ -36,116 +31,96 @@ function upright(papers, name, [x, y], parts) {
  * side's turn.
  */
 function lit(papers, isPlayer, rest, first = 0) {
-  const piece = papers.children.at(-1);
-  for (const picture of piece.children?.slice(first) ?? [piece]) picture.TurnLight = {isPlayer, rest, before: 1};
+  for (const picture of papers.children.at(-1).children.slice(first)) picture.TurnLight = {isPlayer, rest, before: 1};
 }
-/** Rows of waves: place, size, seconds for a way. Neighbours move in opposite directions. */
-const WAVES = [
-  [246, 0.55, 9],
-  [160, 0.8, 8],
-  [-96, 1, 10],
-  [-236, 1.15, 9],
-  [-372, 1.3, 11],
-];
-const drift = (x, y, way, duration) => ({
-  PositionTween: {from: [x - way, y, 20], to: [x + way, y, 20], duration, style: 'PingPong', ease: 'InOutSine'},
-});
-function placeSea(papers) {
-  const add = (name, way, at, size, picture, {look = name, ...more} = {}) =>
-    papers.children.push({
-      name,
-      position: [0, at, 20],
-      ...papers.paper(size, picture, -44, {sprite: papers.look(look)}, more),
-      ...drift(0, at, ...way),
-    });
-  WAVES.forEach(([y, scale, time], i) => {
-    const size = [2 * STAGE.half - 40, WAVE[1] * scale * 1.36];
-    const color = y > 22 ? '#ffa884' : '#8cc4ff'; // as the water of that side
-    add('wave', [i % 2 ? 34 : -34, time], y - size[1] * 0.11, size, WAVE, {
-      look: `wave${i % 2}`,
-      color,
-      flipX: i % 4 > 1,
-    });
-  });
-  papers.place('glow', [0, 338, 20], [1, 0, 0], [0, 1, 0], [2000, 300], [256, 256], -42, papers.piece('light'), {
-    sharedMaterial: papers.look('shine'),
-    color: '#ffc890',
-  });
-  lit(papers, false, 0.6);
-  add('glitter', [-16, 3.1], -110, [680, 940], GLITTER, {color: '#ffffff'});
-  add('glitter', [16, 4.3], -84, [560, 870], GLITTER, {color: '#ffffff', flipX: true});
-}
-function placeScenery(papers, source) {
+const shine = (papers, color) => ({sharedMaterial: papers.look('shine'), color});
+
+/** Sky and sun. They are darker during the player's turn. */
+function placeSky(papers, source) {
   const wide = 2120;
   const high = (wide * SET[1]) / SET[0];
-  const set = (more) => [0, high / 2 - 40, [wide, high], SET, -41, source('set'), more];
-  const {color} = source('set');
-  upright(papers, 'scenery', [0, 338], [set({color: blend(color, '#7c4a98', 0.5)}), set({color})]);
-  lit(papers, false, 0.85, 1);
-  papers.place('shore', [-630, -160, 19], [1, 0, 0], [0, 1, 0], [480, 660], SHORE, -42, source('shore'), {
-    color: source('shore').color,
+  const {color, ...set} = source('set');
+  const sky = (tone) => [0, high / 2 - 40, [wide, high], SET, -48, set, {color: tone}];
+  upright(papers, 'scenery', [0, 300], [sky(blend(color, '#7c4a98', 0.36)), sky(color)]);
+  lit(papers, false, 0.7, 1);
+}
+/** The stage's own landmark stands on the horizon. */
+function placeLandmark(papers) {
+  const own = landmark(papers.row.id);
+  if (!own) return;
+  const high = 236;
+  const size = [(own.size[0] * high) / own.size[1], high];
+  const mark = {sprite: papers.own('mark')};
+  upright(papers, 'mark', [400, 290], [[0, high / 2 - 24, size, own.size, -47, mark, {color: '#d8b8d0'}]]);
+}
+/** Rows of waves: place, how far they move, seconds for a way. Neighbours move in opposite directions. */
+const WAVES = [
+  [282, -18, 9],
+  [250, 26, 8],
+  [216, -34, 10],
+];
+function placeSea(papers, sea) {
+  const size = [2 * STAGE.half + 80, 100];
+  WAVES.forEach(([y, way, duration], i) => {
+    const order = 2 * i - 46;
+    const middle = size[1] / 2 - 14;
+    const tween = {from: [-way, middle, 0], to: [way, middle, 0], duration, style: 'PingPong', ease: 'InOutSine'};
+    const more = {color: blend(blend(sea[i], sea[i + 1], 0.5), '#ffb0a0', 0.2), flipX: i === 1, tween};
+    const glow = [0, 54, [900 + 160 * i, 110], LIGHT, order + 1, papers.piece('light'), shine(papers, '#ffc090b0')];
+    upright(papers, 'wave', [0, y], [[0, middle, size, WAVE, order, common('wave'), more], glow]);
   });
-  for (const [kind, x, y, height] of WINGS) {
-    const own = kind === 'mark' && landmark(papers.row.id);
-    const size = own ? own.size : papers.sizes[kind];
-    const picture = own ? {sprite: papers.own('mark')} : papers.piece(kind);
-    const wing = (size[0] * height) / size[1];
-    papers.gloom([x, y - 4, FLOOR], [wing * 1.1, 50], -41, 0.7);
-    upright(
-      papers,
-      kind,
-      [x, y],
-      [
-        [0, height / 2 - 6, [wing, height], size, -40, picture, {color: papers.evening, flipX: x < 0}], // lit by the sun
-      ],
-    );
+}
+/** The land and its folk, at both sides of the stage. */
+function placeFlats(papers) {
+  const size = [460, (460 * FLAT[1]) / FLAT[0]];
+  const color = blend(papers.evening, '#7a4c8c', 0.34);
+  for (const [name, x] of [
+    ['flat_left', -705],
+    ['flat_right', 640],
+  ]) {
+    papers.gloom([x, 182, FLOOR], [size[0] * 1.15, 60], -41, 0.8);
+    const flat = {sprite: papers.look(name)};
+    upright(papers, name, [x, 186], [[0, size[1] / 2 - 12, size, FLAT, -40, flat, {color, flipX: x > 0}]]);
   }
 }
 /** Curtains and pelmet are one piece, so that they stay together during the flight. */
 function placeProscenium(papers) {
-  const [wide, high] = CURTAIN.map((v) => v * 1.137);
-  const look = (name) => ({sprite: papers.look(name)});
-  // Wide screens show a second curtain on each side, which is the first one's mirror image. The left one is stretched,
-  // because nothing is painted behind it.
-  const parts = [-1, 1].flatMap((end) =>
-    [false, true].map((isOuter) => {
-      const width = wide * (isOuter && end < 0 ? 1.9 : 1);
-      const x = end * (880 + (isOuter ? 0.5 : -0.5) * width);
-      const more = {color: papers.evening, flipX: end > 0 !== isOuter};
-      return [x, high / 2 - 125, [width, high], CURTAIN, -36, look(end < 0 ? 'curtain' : 'drape'), more];
-    }),
-  );
-  parts.push([0, 1228, [2300, 300], PELMET, -35, look('pelmet'), {color: papers.evening}]);
-  upright(papers, 'proscenium', [0, -560], parts);
-  const cord = papers.sizes.cord;
-  const size = [cord[0] * 1.137, cord[1] * 1.137];
-  upright(papers, 'cord', [0, -560], [[688, 613, size, cord, -35, papers.piece('cord'), {color: papers.evening}]]);
-  papers.children.at(-1).children[0].tag = 'Aloft'; // hidden during the flight, as the decks are
+  const [width, high] = CURTAIN.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
+  const more = {color: papers.evening};
+  const cloth = (name, x, wide, flipX) => [
+    x,
+    high / 2 - 290,
+    [wide, high],
+    CURTAIN,
+    -36,
+    common(name),
+    {...more, flipX},
+  ];
+  const [edge, outer] = [926, 1.14 * width]; // wide screens show more curtains beyond the edge
+  const parts = [
+    cloth('curtain_left', width / 2 - edge, width, false),
+    cloth('curtain_right', -outer / 2 - edge, outer, true),
+    cloth('curtain_right', edge - width / 2, width, true),
+    cloth('curtain_right', edge + outer / 2, outer, false),
+  ];
+  parts.push([0, 936, [2760, 300], PELMET, -35, common('pelmet'), more]);
+  upright(papers, 'proscenium', [0, STAGE.near], parts);
 }
-/** The lanterns at the front of the stage, and their light on the water. */
-function placeFootlights(papers) {
-  const scale = (2 * STAGE.half) / FOOTLIGHTS[0];
-  const size = FOOTLIGHTS.map((v) => v * scale);
-  const middle = 98 - (FOOTLIGHTS[1] / 2 - 146) * scale;
-  const source = {sprite: papers.look('footlights')};
-  const lamps = (color) => [0, middle, size, FOOTLIGHTS, -37, source, {color}];
-  const glow = (x) => {
-    const shine = {sharedMaterial: papers.look('shine'), color: '#ffc070ff'};
-    return [(x - FOOTLIGHTS[0] / 2) * scale, middle + 40, [300, 300], [256, 256], -36, papers.piece('light'), shine];
-  };
-  upright(papers, 'footlights', [0, -552], [lamps('#5c5488'), lamps('#ffffff'), ...LAMPS.map(glow)]);
+/** The front of the stage. Its lamps shine during the player's turn. */
+function placeFront(papers) {
+  const scale = (2 * STAGE.half) / FRONT[0];
+  const size = FRONT.map((v) => v * scale);
+  const at = [0, RAIL * scale - size[1] / 2, size, FRONT, -37, common('front')];
+  const glow = [0, 0, [2 * STAGE.half, 150], LIGHT, -36, papers.piece('light'), shine(papers, '#ffb060a0')];
+  upright(papers, 'front', [0, STAGE.near], [[...at, {color: '#8c7498'}], [...at, {color: '#ffffff'}], glow]);
   lit(papers, true, 0, 1);
-  for (const x of LAMPS) {
-    const pool = {sharedMaterial: papers.look('shine'), color: '#ffffff'};
-    const at = [(x - FOOTLIGHTS[0] / 2) * scale * 1.03, -425, 19];
-    papers.place('pool', at, [1, 0, 0], [0, 1, 0], [560, 280], [256, 256], -42, papers.piece('light'), pool);
-    lit(papers, true, 0.1);
-  }
 }
-/** source: returns the stage's own picture, or that of its scene. */
-export function placeTheatre(papers, source) {
-  placeSea(papers);
-  placeScenery(papers, source);
+/** source: returns the stage's own picture, or that of its scene. sea: colours of the waves, from far to near. */
+export function placeTheatre(papers, source, sea) {
+  placeSky(papers, source);
+  placeLandmark(papers);
+  placeSea(papers, sea);
+  placeFlats(papers);
+  placeFront(papers);
   placeProscenium(papers);
-  placeFootlights(papers);
 }

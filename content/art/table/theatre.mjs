@@ -1,23 +1,23 @@
 // The paper theatre in which battles happen: the painted scenery behind the stage, and curtains, pelmet and footlights
 // in front of it. Everything is upright, see stage_theatre.mjs.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, xy} from '../../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, star, xy} from '../../lib/draw.mjs';
 
-import {lantern} from '../scenery.mjs';
 import {coarse, number} from './field.mjs';
-import {COLORS, SCENE_COLORS} from './stage_colors.mjs';
-import {cutWave, smooth} from './waves.mjs';
-
-const pathOf = (id, name) => `Bg/3DField${number(id)}/${name}.png`;
+import {farOf} from './horizons.mjs';
+import {BACKDROP, SKYLINES} from './skylines.mjs';
+import {COLORS} from './stage_colors.mjs';
+import {smooth} from './waves.mjs';
 
 // ---- the scenery: a low sun between hills
-export const SET = [1900, 330];
-export const HORIZON = 292;
-const SUN = [950, 214, 176];
+export const SET = [1900, 354];
+const SUN = [950, 226, 172];
 function sky(p, {sky: [high, middle, low], light}) {
   const [sx, sy, r] = SUN;
+  const [red, , blue] = color(light);
+  const glow = blue > red ? '#a0b4ff' : '#ffa848'; // of the moon or the sun
   const [core, warm, dusk, deep] = [
     blend(light, low, 0.3),
-    blend(low, '#ff9a50', 0.25),
+    blend(low, glow, 0.25),
     blend(middle, low, 0.16),
     blend(high, '#1a2468', 0.35),
   ].map(color);
@@ -26,23 +26,34 @@ function sky(p, {sky: [high, middle, low], light}) {
     const c = t < 0.5 ? mix(core, warm, smooth((t - 0.1) / 0.4)) : mix(warm, dusk, smooth((t - 0.5) / 0.32));
     return [...mix(c, deep, smooth((t - 0.78) / 0.4)).slice(0, 3), 1];
   });
+  const pale = blend(glow, '#ffffff', 0.6).slice(0, 7);
   const rays = Array.from({length: 22}, (_, i) => {
     const [from, to] = [0, 0.075].map((more) => Math.PI * (1 + (i + 0.25) / 22) + more);
     return polygon([[sx, sy + 60], ...[from, to].map((a) => [sx + 1100 * Math.cos(a), sy + 60 + 1100 * Math.sin(a)])]);
   });
-  const beam = {center: [sx, sy], radius: 760, stops: xy([0, '#fff2b8a0', 0.4, '#ffdca048', 1, '#ffd0a00c'])};
+  const beam = {center: [sx, sy], radius: 760, stops: xy([0, `${pale}a0`, 0.4, `${pale}48`, 1, `${pale}0c`])};
   p.fill(rays.join(''), beam);
   const next = random(5);
   for (let i = 0; i < 60; i++) {
     const x = next() * SET[0];
     if (Math.abs(x - sx) > 480) p.fill(circle(x, next() * 190, 0.9 + next() * 1.6), '#fff2cf', {alpha: 0.8});
   }
-  const disc = xy([0, '#fffdee', 0.62, '#fff0b4', 1, blend(light, '#ffc050', 0.7)]);
-  p.fill(
-    circle(sx, sy, r),
-    {center: [sx, sy], radius: r, stops: disc},
-    {glow: 70, glowColor: blend(low, '#ffa040', 0.5)},
-  );
+  const disc = xy([0, '#fffdf4', 0.62, pale, 1, blend(light, glow, 0.6)]);
+  p.fill(circle(sx, sy, r), {center: [sx, sy], radius: r, stops: disc}, {glow: 70, glowColor: blend(low, glow, 0.5)});
+}
+/** The skyline of stage `id`, on both sides of the sun. */
+function skyline(p, id, {land, sky: [, middle, low]}) {
+  const {far, ink} = farOf(id) ?? {far: 'hills', ink: blend(land[0], middle, 0.3)};
+  const whole = new Picture(...BACKDROP);
+  SKYLINES[far](whole, random(id + 5), blend(ink, middle, 0.35), blend(low, '#ffe0a8', 0.4));
+  const {data, width} = whole.half();
+  const top = 306 - SET[1]; // the foot of skylines is cut off
+  p.each((x, y) => {
+    const column = Math.min(width - 1, Math.floor(Math.abs(x - SUN[0])));
+    const i = (Math.max(0, y + top) * width + width - 1 - column) * 4;
+    const alpha = data[i + 3];
+    return alpha ? [data[i] / alpha, data[i + 1] / alpha, data[i + 2] / alpha, alpha] : [0, 0, 0, 0];
+  });
 }
 /** Hills on both sides, which leave the middle open. */
 function hills(p, {land, sky: [, middle, low], light}) {
@@ -82,16 +93,17 @@ function cutOut(p) {
   p.paint({x: 0, y: 0, width: wide, height: high, data: rim}, '#ffdca0');
   for (let i = 0; i < p.data.length; i++) p.data[i] *= mask[i >> 2];
 }
-/** The painted scenery in the colours of a stage. */
-export function set(colors) {
+/** The painted scenery of stage `id`, in its colours. */
+export function set(id, colors) {
   const p = new Picture(...SET);
   sky(p, colors);
+  skyline(p, id, colors);
   hills(p, colors);
   cutOut(p);
   return coarse(p);
 }
 
-// ---- the curtains
+// ---- in front of the stage
 export const CURTAIN = [440, 1170];
 /** A smooth curve near these points: [height, width]… */
 const through = (points) => {
@@ -114,39 +126,38 @@ const through = (points) => {
  */
 const SIDES = {
   left: {
-    tie: 620,
-    widthAt: through(xy([0, 350, 130, 306, 300, 190, 460, 126, 620, 106, 770, 134, 880, 182, 1040, 194, 1100, 230])),
+    tie: 790,
+    folds: 14,
+    widthAt: through(xy([0, 226, 140, 188, 290, 112, 440, 72, 620, 54, 790, 46, 960, 74, 1170, 120])),
   },
-  right: {tie: 780, widthAt: through(xy([0, 424, 190, 414, 350, 300, 620, 280, 780, 236, 1040, 290, 1100, 340]))},
+  right: {
+    tie: 790,
+    folds: 19,
+    widthAt: through(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340])),
+  },
 };
-/** A curtain of the stages with scene `id`. It is lit by the stage, and dark at its outer side. */
-export function curtain(id, side = 'left') {
-  const cloth = CLOTHS[id];
-  const {tie, widthAt} = SIDES[side];
+const RED = {fold: '#4c0c36', body: '#8e1a38', bright: '#c43c46', warm: '#ff9468', gold: '#f4c070'};
+const [FOLD, BODY, BRIGHT, WARM, GOLD] = Object.values(RED).map(color);
+/** A red curtain in the light of the stage. */
+export function curtain(side = 'left') {
+  const {tie, folds, widthAt} = SIDES[side];
   const p = new Picture(...CURTAIN);
-  const [dark, body, bright, warm, gold] = [
-    blend(cloth, '#0c0828', 0.84),
-    blend(cloth, '#1c0c38', 0.42),
-    blend(cloth, '#ff9a68', 0.26),
-    '#ffb46c',
-    '#f4c070',
-  ].map(color);
   const [, high] = CURTAIN;
   const points = Array.from({length: 101}, (_, i) => [widthAt((i / 100) * high), (i / 100) * high]);
   const mask = p.cover(polygon([[0, 0], ...points, [0, high]]), undefined, 60);
-  p.paint(p.blur(mask, 34), '#06041c', {alpha: 0.75});
+  p.paint(p.blur(mask, 30), '#1a0630', {alpha: 0.7});
   p.paint(mask, (x, y) => {
     const w = widthAt(y);
     const u = x / w;
     const gather = Math.exp(-(((y - tie) / 90) ** 2));
-    const fold = 0.5 + 0.5 * Math.cos(u * 25 + 0.9 * Math.sin(y / 240) + 1.2 * u * Math.sin(y / 330));
-    const lit = smooth((u - 0.42) * 1.9);
-    let c = mix(dark, body, (0.3 + 0.7 * fold) * (0.42 + 0.58 * lit));
-    c = mix(c, bright, fold ** 2 * lit ** 2 * 0.8);
-    c = mix(c, warm, 0.34 * lit ** 3 * fold * smooth((y - 680) / 330));
-    c = mix(c, dark, 0.45 * gather * (1 - fold));
+    const wave = 0.5 + 0.5 * Math.cos(u * folds + 0.9 * Math.sin(y / 240) + 1.2 * u * Math.sin(y / 330));
+    const lit = 0.3 + 0.7 * smooth(u * 1.3);
+    let c = mix(FOLD, BODY, (0.12 + 0.88 * wave) * (0.4 + 0.6 * lit));
+    c = mix(c, BRIGHT, wave ** 3 * lit ** 2 * 0.6);
+    c = mix(c, WARM, 0.3 * smooth((u - 0.6) * 2.5) * wave);
+    c = mix(c, FOLD, 0.5 * gather * (1 - wave));
     const hem = w - x;
-    if (hem < 13) c = mix(hem < 2 ? warm : gold, body, hem > 9 ? 1 : 0.25 + 0.3 * Math.sin(y / 2.6));
+    if (hem < 11) c = mix(hem < 2 ? WARM : GOLD, BODY, hem > 8 ? 1 : 0.25 + 0.3 * Math.sin(y / 2.6));
     return [...c.slice(0, 3), 1];
   });
   tieBack(p, tie, widthAt(tie));
@@ -168,111 +179,71 @@ function tieBack(p, y, w) {
 }
 
 export const PELMET = [1000, 150];
-function pelmet(cloth) {
+function pelmet() {
   const p = new Picture(...PELMET);
   const [wide] = PELMET;
   const n = 9;
   let path = `M0 0H${wide}V112`;
   for (let i = n - 1; i >= 0; i--) path += `Q${((i + 0.5) / n) * wide} 148 ${(i / n) * wide} 112`;
-  p.fill(`${path}Z`, '#ffcf7a', {shadow: 10});
-  const [dark, body, bright] = [
-    blend(cloth, '#0c0828', 0.8),
-    blend(cloth, '#1c0c38', 0.4),
-    blend(cloth, '#ff9a68', 0.2),
-  ].map(color);
+  p.fill(`${path}Z`, RED.gold, {shadow: 10});
   p.paint(p.cover(`${path}Z`, {x: 0, y: -9}), (x, y) => {
     const u = ((x / wide) * n) % 1;
     const fold = 0.5 + 0.5 * Math.cos((y + 260 * (u - 0.5) ** 2) / 6);
-    return [...mix(mix(dark, body, 0.4 + 0.6 * fold), bright, fold ** 3 * 0.6).slice(0, 3), 1];
+    return [...mix(mix(FOLD, BODY, 0.3 + 0.7 * fold), BRIGHT, fold ** 3 * 0.4).slice(0, 3), 1];
   });
   return p;
 }
 
-/** Lanterns that float in front of the stage, and the last, dark wave, in their light. Its foot hangs over the stage. */
-export const FOOTLIGHTS = [1888, 350];
-export const LAMPS = [520, 776, 1180, 1368];
-function footlights(id) {
-  const p = new Picture(...FOOTLIGHTS);
-  const [wide, high] = FOOTLIGHTS;
-  const {mask, rim, light} = cutWave(p, 146, 20, 21);
-  for (const [i, x] of LAMPS.entries())
-    lantern(p, x, 106 - (i % 3 ? 0 : 6), 92, {light: '#ffd8a0'}, i % 2 ? 0.05 : -0.06);
-  const [near, deep] = [blend(CLOTHS[id], '#1c1c58', 0.8), blend(CLOTHS[id], '#10103a', 0.9)].map(color);
-  const isLit = Array.from({length: wide}, (_, x) =>
-    LAMPS.reduce((sum, at) => sum + Math.exp(-(((x - at) / 84) ** 2)), 0),
-  );
-  const dim = (of, by, rest = 0) => ({
-    ...of,
-    data: of.data.map((v, i) => v * by * (rest + isLit[of.x + (i % of.width)])),
+/** The front of the stage: a golden rail with lamps and shells, and a red cloth with scallops below it. */
+export const FRONT = [1888, 300];
+export const RAIL = 34; // how far the rail is below the picture's upper edge
+/** The ribs of a shell: from the side to the middle, with the middle one on top. */
+const RIBS = [-70, 70, -47, 47, -24, 24, 0].map((degrees) => {
+  const a = (degrees * Math.PI) / 180;
+  const [x, y] = [Math.sin(a) * 30, 4 - Math.cos(a) * 30];
+  const [c, s] = [Math.cos(a) * 7.5, Math.sin(a) * 7.5];
+  return `M-4 8L${x - c} ${y - s}L${x + c} ${y + s}L4 8Z${circle(x, y, 7.5)}`;
+});
+function front() {
+  const p = new Picture(...FRONT);
+  const [wide, high] = FRONT;
+  const gold = (y, size) => ({
+    from: [0, y],
+    to: [0, y + size],
+    stops: xy([0, '#fff0b8', 0.45, '#e8ae50', 1, '#8a5428']),
   });
-  p.paint(p.blur(mask, 16), '#050820', {alpha: 0.5});
-  p.paint(mask, (x, y) => mix(near, deep, smooth((y - 150) / 110)));
-  p.paint(dim(mask, 1), (x, y) => [1, 0.56, 0.24, 0.62 * smooth(1 - (y - 140) / 80)]);
-  p.paint(dim(light, 0.7, 0.2), '#ffb060');
-  p.paint(dim(rim, 1, 0.3), '#ffe0a0');
-  const n = 21;
-  const hem = (lift) => {
-    let path = `M0 0V${high - 26 - lift}`;
-    for (let i = 0; i < n; i++)
-      path += `Q${((i + 0.5) / n) * wide} ${high + 18 - lift} ${((i + 1) / n) * wide} ${high - 26 - lift}`;
-    return p.union([p.cover(`${path}V0Z`)]).data;
-  };
-  const [outer, inner] = [hem(0), hem(7)];
-  p.paint({x: 0, y: 0, width: wide, height: high, data: outer.map((v, i) => v - inner[i])}, '#e8b468');
-  for (let i = 0; i < p.data.length; i++) p.data[i] *= outer[i >> 2];
-  return coarse(p, 80);
-}
-
-/** The coast at the left side of the stage, in layers of paper: two capes, on which the landmark and the toy stand. */
-export const SHORE = [480, 660];
-const COAST = through(xy([0, 90, 60, 310, 150, 372, 240, 120, 350, 100, 425, 380, 540, 390, 640, 60]));
-function shore({land, light, sky}) {
-  const p = new Picture(...SHORE);
-  const noise = noise2(12);
-  const grain = noise2(3);
-  const sand = blend(land[0], '#ffb070', 0.78);
-  const grass = blend(blend(land[0], land[1], 0.2), '#ffb478', 0.3);
-  for (const [k, tone, inset] of [
-    [0, sand, 0],
-    [1, blend(sand, grass, 0.55), 36],
-    [2, grass, 78],
-  ]) {
-    const points = Array.from({length: 111}, (_, i) => {
-      const y = 16 + (i / 110) * 626;
-      return [COAST(y) + (26 + 16 * k) * noise(y / 60, 2 + 5 * k, 2) - inset, y + 4 * k];
-    });
-    const shape = polygon([[-20, 16], ...points, [-20, 642]]);
-    const [bright, dark] = [blend(tone, sky[2], 0.35), blend(tone, '#1c1a50', 0.42)].map(color);
-    p.fill(shape, blend(light, tone, 0.15), {shadow: 13});
-    // the sun is behind the stage, so the coast is darker near the player
-    p.fill(
-      shape,
-      (x, y) => mix(dark, bright, 1.12 - y / 900 - (1 - x / 400) * 0.12 + 0.12 * (grain(x / 40, y / 9, 2) - 0.5)),
-      {place: {x: -2, y: 2.5}},
-    );
+  p.fill(rect(0, RAIL, wide, high - RAIL), {
+    from: [0, RAIL],
+    to: [0, high],
+    stops: xy([0, '#54204a', 0.4, '#301440', 1, '#1a0c30']),
+  });
+  for (let i = 0; i < 8; i++) {
+    const x = (i * wide) / 8;
+    p.fill(rect(x + 14, RAIL + 84, wide / 8 - 28, 152, 16), '#6a2c5c', {shadow: 5});
+    p.fill(rect(x + 18, RAIL + 88, wide / 8 - 36, 144, 13), '#35163f');
+    p.fill(star(x + wide / 16, RAIL + 160, 38, 12, 8), '#6a2c5c');
   }
-  return coarse(p, 64);
+  const scallops = (drop) =>
+    Array.from({length: 20}, (_, i) => {
+      const x = (i * wide) / 20;
+      return `M${x} ${RAIL}H${x + wide / 20}V${RAIL + 14}C${x + 78} ${RAIL + drop} ${x + 16} ${RAIL + drop} ${x} ${RAIL + 14}Z`;
+    }).join('');
+  p.fill(scallops(62), RED.gold, {shadow: 8}).fill(scallops(57), '#8c2440');
+  p.fill(rect(0, RAIL - 5, wide, 13), gold(RAIL - 5, 13), {shadow: 7});
+  for (let i = 0; i < 8; i++) {
+    const place = {x: (i + 0.5) * (wide / 8), y: RAIL - 2};
+    for (const rib of RIBS) p.fill(rib, gold(RAIL - 42, 50), {place, shadow: 3});
+  }
+  for (let i = 0; i < 32; i++)
+    if (i % 4 !== 2) p.fill(circle((i * wide) / 32, RAIL + 1, 5.6), '#fffbe2', {glow: 13, glowColor: '#ff9a3a'});
+  return coarse(p);
 }
 
-const CLOTHS = {
-  1: '#1c7a5c',
-  2: '#a02850',
-  3: '#b03a24',
-  4: '#b8283c',
-  5: '#2f5cb8',
-  6: '#a03438',
-  7: '#1c6c8c',
-  9: '#b42c44',
+const commonPath = (name) => `app/Images/Stage/${name}.png`;
+export const PICTURES = {
+  ...Object.fromEntries(COLORS.map(([id, colorsOf]) => [`Bg/3DField${number(id)}/set.png`, () => set(id, colorsOf())])),
+  [commonPath('curtain_left')]: () => curtain(),
+  [commonPath('curtain_right')]: () => curtain('right'),
+  [commonPath('pelmet')]: pelmet,
+  [commonPath('front')]: front,
 };
-export const PICTURES = Object.fromEntries([
-  ...COLORS.flatMap(([id, colorsOf]) => [
-    [pathOf(id, 'set'), () => set(colorsOf())],
-    [pathOf(id, 'shore'), () => shore(colorsOf())],
-  ]),
-  ...SCENE_COLORS.flatMap(([id]) => [
-    [pathOf(id, 'curtain'), () => curtain(id)],
-    [pathOf(id, 'drape'), () => curtain(id, 'right')],
-    [pathOf(id, 'pelmet'), () => pelmet(CLOTHS[id])],
-    [pathOf(id, 'footlights'), () => footlights(id)],
-  ]),
-]);

@@ -35,6 +35,10 @@ std::string CardListTemplate::FigurePath(const CardParameter& card) {
     return IsFollower(card) ? GetAssetTypePath(id + "1", AssetLoadPathType::UnitCardTextures, true)
                             : GetAssetTypePath(id + "0", AssetLoadPathType::SpellCardTextures, true);
 }
+std::string CardListTemplate::GiantPath(const CardParameter& card) {
+    auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
+    return GetAssetTypePath("giant_" + std::to_string(card.ResourceCardId) + "0", type, true);
+}
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{PicturePath(card, false)};
     if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral cards have no icon

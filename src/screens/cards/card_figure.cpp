@@ -73,6 +73,9 @@ void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
     engine::Vec3 const below = place + engine::Vec3(shadowDrop / 2, -shadowDrop, 0);
     show(*risenShadow, below, std::clamp(int((below.y - artTop) / scale), 0, top->height));  // only on the frame
 }
+void CardFigure::DarkenTop(bool isDark) {
+    risen->color = isDark ? engine::Color{0.55f, 0.53f, 0.62f, 1} : engine::Color{};
+}
 void CardFigure::Fields(engine::Binder& b) {
     b("widest", widest);
     b("art", art), b("risen", risen), b("risenShadow", risenShadow);

@@ -14,6 +14,7 @@ public:
     static void RaiseIn(CardListTemplate& face);
     void SetHeight(int height) { art->height = height; }
     void SetShader(std::string_view name) { art->shader = risen->shader = name; }
+    void DarkenTop(bool isDark);  // what is above the frame, where no veil over the card reaches
     engine::Ref<engine::Texture> Art() const { return art->mainTexture; }
     void Fields(engine::Binder&) override;
 

@@ -156,7 +156,12 @@ void CardObject::FadeInfo(bool isShown) {
 void CardObject::HideCardInfo() {
     if (!_info) return;
     FadeInfo(false);
-    _info->BlackoutPanel->gameObject().SetActive(false);
+    Darken(false);
+}
+void CardObject::Darken(bool isDark) {
+    Info().BlackoutPanel->gameObject().SetActive(isDark);
+    auto* const figure = data_.face ? data_.face->gameObject().GetComponent<CardFigure>() : nullptr;
+    if (figure) figure->DarkenTop(isDark);
 }
 void CardObject::UpdateCardInfo(const Use& use) {
     int const spot = PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId());
@@ -174,7 +179,7 @@ void CardObject::UpdateCardInfo(const Use& use) {
     AttachColorShader();
     bool const isUsedUp =
         use.usedNumWithFoil >= std::min(use.sameKindNumMax, use.haveNumWithFoil) || use.usedNum >= use.haveNum;
-    Info().BlackoutPanel->gameObject().SetActive(use.haveNum >= 1 && (isUsedUp || use.isMaintenance));
+    Darken(use.haveNum >= 1 && (isUsedUp || use.isMaintenance));
     VisibleCardNumLabel(use.haveNum > 0);
 }
 void CardObject::UpdateCardInfoDestruct(int haveNum, int destructNum, bool isMaintenance, bool isOnlySpotCard) {
@@ -189,8 +194,7 @@ void CardObject::UpdateCardInfoDestruct(int haveNum, int destructNum, bool isMai
         ShowInfo(Text("Card_0170", {destructNum}));
     options_.isNonPossessionCard = haveNum <= 0 && !isOnlySpotCard;
     AttachColorShader();
-    Info().BlackoutPanel->gameObject().SetActive(isOnlySpotCard ||
-                                                 (haveNum >= 1 && (destructNum >= haveNum || isMaintenance)));
+    Darken(isOnlySpotCard || (haveNum >= 1 && (destructNum >= haveNum || isMaintenance)));
     VisibleCardNumLabel(haveNum > 0 || isOnlySpotCard);
 }
 void CardObject::SetCardToMaintenance() {

@@ -90,6 +90,7 @@ private:
     CardUseInfo& Info();
     void ShowInfo(std::string text);
     void FadeInfo(bool isShown);
+    void Darken(bool isDark);
     void UpdateCardNumLabel();
     void Raise(bool isRaised);
     CardObjectOptions options_;

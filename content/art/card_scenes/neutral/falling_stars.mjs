@@ -1,4 +1,4 @@
-// The stars that fall before the Whale of the Night Sky. When packs are opened, they also fall across its card's frame.
+// The stars that fall before the Whale of the Night Sky. When packs are opened, such stars fall behind legendary cards.
 import {star, xy} from '../../../lib/draw.mjs';
 import {ribbon} from '../../ribbons.mjs';
 

@@ -100,6 +100,21 @@ static const char* LayoutOf(const BattleCardBase& card) {
     if (card.IsClass()) return "Prefab/Card/ClassCard";
     return card.IsSpell() ? "Prefab/Card/SpellCard" : card.IsField() ? "Prefab/Card/FieldCard" : "Prefab/Card/UnitCard";
 }
+// The opponent's leader looks over a ledge above the table and leaves room for the followers. The player's stands in the
+// lower corner of the screen, in front of everything, so large that the edge covers the figure's end.
+static void FitLeader(engine::GameObject& card, bool isPlayer) {
+    if (!isPlayer) {
+        card.SetLocalScale(Vec3(0.92f));
+        card.SetLocalPosition({0, 10, 0});
+        card.FindOrCreate("LifeIconRoot").SetLocalScale({1.15f, 1.15f, 1});
+        card.FindOrCreate("LifeIconRoot").SetLocalPosition({24, 36, 0});
+        return;
+    }
+    card.FindOrCreate("Class").SetLocalScale({1.34f, 1.34f, 1});
+    card.FindOrCreate("FrameEffectNormal").SetLocalScale({1.34f, 1.34f, 1});
+    card.FindOrCreate("Class/Ledge").SetActive(false);
+    card.FindOrCreate("LifeIconRoot").SetLocalPosition({26, -28, 0});
+}
 CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs& scene) {
     auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
     std::string const layout = LayoutOf(card);
@@ -119,10 +134,7 @@ CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs
         parts.Collider->gameObject().tag = object->tag;
         parts.Collider->gameObject().name = object->name;
     }
-    if (card.IsClass() && !isPlayer && parts.CardWrapObjTemp) {  // leaves room for the followers below
-        parts.CardWrapObjTemp->SetLocalScale(Vec3(0.92f));
-        parts.CardWrapObjTemp->SetLocalPosition({0, 10, 0});
-    }
+    if (card.IsClass() && parts.CardWrapObjTemp) FitLeader(*parts.CardWrapObjTemp, isPlayer);
     object->SetActive(false);
     return parts;
 }

@@ -4,6 +4,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "engine/render/camera.h"
 #include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
@@ -74,10 +75,25 @@ std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make
 }
 
 // ---- loading
+// Keeps the number of cards at the edge of the hand.
+struct BesideHand : engine::Component {
+    ShownBattle* battle = nullptr;
+    bool isPlayer = true;
+    void LateUpdate() override {
+        auto* const table = battle->Scene.BattleCamera.Get();
+        auto* const front = engine::Camera::ForLayer(gameObject().layer);
+        if (!table || !front) return;
+        Vec3 const edge = battle->SideView(isPlayer).HandView().GetHandControl().LowerRightCorner();
+        Vec3 const seen(engine::Vec2(table->WorldToScreenPoint(edge)),
+                        front->WorldToScreenPoint(gameObject().Position()).z);
+        gameObject().SetPosition(front->ScreenToWorldPoint(seen));
+    }
+};
 void ClassInfomationUIBase::LoadResources(Object& parent) {
     if (order_.orderNum == 1) {  // the first panel also shows the number of cards in the hand
         auto& badge = CopyOf("UI/Battle/HandCount", parent);
-        badge.SetLocalPosition(IsPlayer() ? Vec3(100, 40, 0) : Vec3(-100, -40, 0));
+        auto& place = badge.AddComponent<BesideHand>();
+        place.battle = &battle_, place.isPlayer = IsPlayer();
         _handCountLabel = badge.FindOrCreate("Label").NeedComponent<engine::Label>();
         _handCountIcon = badge.FindOrCreate("Icon").NeedComponent<engine::Sprite>();
         _handCountLabel->text = "3";
@@ -185,11 +201,11 @@ void ClassInfomationUIBase::ShowAlert() {
     }
     bool const isPlayer = IsPlayer();
     _alertObject->SetActive(true);
-    _alertObject->SetLocalPosition(isPlayer ? Vec3(168.5f, 70, 0) : Vec3(-155, -70, 0));
+    _alertObject->SetLocalPosition({-155, isPlayer ? 70 : -70, 0});
     _alertObject->FindOrCreate("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
     auto& label = _alertObject->FindOrCreate("Label").NeedComponent<engine::Label>();
-    label.pivot = isPlayer ? engine::Pivot::Left : engine::Pivot::Right;
-    label.gameObject().SetLocalPosition({isPlayer ? -231 : 231, 0, 0});
+    label.pivot = engine::Pivot::Right;
+    label.gameObject().SetLocalPosition({231, 0, 0});
     label.SetSize(462, 28);
     label.text = quivel::SystemText::Current().Get(textId);
     label.overflow = engine::Label::Overflow::ShrinkContent;

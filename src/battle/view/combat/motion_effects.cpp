@@ -32,8 +32,9 @@ Vfx FallToGroundVfx(GameObject& card) {
             *card, {.vector = {engine::Keep, engine::Keep, 0}, .time = 0.5f, .ease = Ease::OutBounce, .isLocal = true});
         tween::Stop(*card, engine::TweenKind::Rotate);
         float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
-        tween::RotateTo(*card, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::InQuad});
-        tween::RotateTo(*card, {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutElastic});
+        tween::RotateTo(*card, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::InQuad, .isLocal = true});
+        tween::RotateTo(*card,
+                        {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutElastic, .isLocal = true});
     });
 }
 

@@ -139,7 +139,7 @@ static void Appear(BattleCardView& view, ViewOfSide&) {
     tween::MoveTo(
         wrap,
         {.vector = {engine::Keep, engine::Keep, -0.2f * unitOfTable}, .time = 0.2f, .ease = engine::Ease::OutQuad});
-    tween::RotateTo(wrap, {.vector = {x, y, 0}, .time = 0.2f, .ease = engine::Ease::OutQuad});
+    tween::RotateTo(wrap, {.vector = {x, y, 0}, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
 }
 static Vfx CardLandingVfx(BattleCardView& view) {
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};

@@ -37,9 +37,11 @@ constexpr WheelRow wheel[EMOTION_KIND_COUNT] = {
     {EmotionType::CONFUSE, "battle_btn_emote_confuse_on", "battle_btn_emote_confuse_off"},
     {EmotionType::PROVOCATION, "battle_btn_emote_provocation_on", "battle_btn_emote_provocation_off"},
 };
-engine::Vec3 WheelPlace(int index) {  // in a half circle from left to right above the leader
+// In a half circle from left to right above the leader, who stands at the edge of the screen.
+engine::Vec3 WheelPlace(int index) {
+    static constexpr float aside = 110;
     float const angle = (1 - float(index) / (EMOTION_KIND_COUNT - 1)) * std::numbers::pi_v<float>;
-    return {ICON_DISTANCE * std::cos(angle), ICON_DISTANCE * std::sin(angle), -35};
+    return {aside + ICON_DISTANCE * std::cos(angle), ICON_DISTANCE * std::sin(angle), -35};
 }
 
 class PlayerEmotion final : public EmotionBase<IPlayerEmotion> {

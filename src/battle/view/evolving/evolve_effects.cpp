@@ -261,7 +261,7 @@ void Land(Card& view, OfSide& side) {
     wrap.SetActive(true);
     float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
     tween::MoveTo(wrap, {.vector = {engine::Keep, engine::Keep, -0.2f * unit}, .time = 0.2f, .ease = Ease::OutQuad});
-    tween::RotateTo(wrap, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::OutQuad});
+    tween::RotateTo(wrap, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::OutQuad, .isLocal = true});
 }
 }  // namespace
 

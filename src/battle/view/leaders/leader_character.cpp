@@ -75,11 +75,10 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     if (isBesideCard_)  // above the leader, but not beyond the edge of narrow windows
         return {std::min(screen.x / 2 + screen.y * 0.56f, screen.x - screen.y * 0.29f), screen.y * 0.85f};
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
-    if (!camera) return screen * Vec2(0.3f, isPlayer_ ? 0.24f : 0.8f);
-    Vec2 const beside(-0.326f, isPlayer_ ? 0.13f : -0.03f);  // doesn't cover the leader's face, hat and life
-    Vec2 const leader(camera->WorldToScreenPoint(object_->Position())), at = leader + beside * screen.y;
-    float const edge = 0.2f * screen.y;  // a leader in the corner beside a raised hand has the balloon above it
-    return at.x < edge ? Vec2(edge, leader.y + 0.22f * screen.y) : at;
+    if (!camera) return screen * Vec2(isPlayer_ ? 0.11f : 0.3f, isPlayer_ ? 0.42f : 0.8f);
+    Vec2 const leader(camera->WorldToScreenPoint(object_->Position()));
+    // It doesn't cover the leader's face, hat and life. The player's leader stands in the corner, so it is above them.
+    return leader + Vec2(isPlayer_ ? 0.01f : -0.326f, isPlayer_ ? 0.28f : -0.03f) * screen.y;
 }
 
 // Moves the balloon with the leader and turns its tail towards the leader.
@@ -151,14 +150,10 @@ const quivel::ClassCharacterMasterData* ClassCharacterBase::CharaOf(bool isPlaye
     auto* const game = quivel::GameMgr::GetIns();
     return game && game->IsReady() ? ShownBattle::LeaderNow(isPlayer).Chara() : nullptr;
 }
-void ClassCharacterBase::ShowNiche(std::string_view picture, const std::string& frame) {
-    if (!object_) return;
-    for (auto* place : object_->GetComponentsInChildren<engine::Picture>(true))
-        if (place->gameObject().name == "Encampment")
-            place->mainTexture = quivel::GameAssets::Load<engine::Texture>(picture);
-    auto* const arch = object_->Find("CardObj/Class/Frame");
-    auto* const sprite = arch ? arch->GetComponent<engine::Sprite>() : nullptr;
-    if (std::string const own = "leader_frame_" + frame; sprite && sprite->atlas && sprite->atlas->Find(own))
+void ClassCharacterBase::ShowLedge(const std::string& look) {
+    auto* const ledge = object_ ? object_->Find("CardObj/Class/Ledge") : nullptr;
+    auto* const sprite = ledge ? ledge->GetComponent<engine::Sprite>() : nullptr;
+    if (std::string const own = "leader_ledge_" + look; sprite && sprite->atlas && sprite->atlas->Find(own))
         sprite->spriteName = own;
 }
 

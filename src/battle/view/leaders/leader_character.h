@@ -84,10 +84,8 @@ public:
 protected:
     bool isBesideCard_ = false;  // stands beside an evolving card, larger than usual
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
-    void MakeLabels();  // hidden, unless the opponent is away already
-    // Shows the picture behind the leader and the frame. Some families of skins have their own frame; `frame` is its
-    // name.
-    void ShowNiche(std::string_view picture, const std::string& frame = {});
+    void MakeLabels();                        // hidden, unless the opponent is away already
+    void ShowLedge(const std::string& look);  // some families of skins have their own; `look` is its name
 
 private:
     // Effects may outlive the leader and use this to check.

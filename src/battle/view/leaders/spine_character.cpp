@@ -33,13 +33,10 @@ public:
         });
         auto const* chara = Chara();
         if (!chara) return all;  // no figure is shown
-        std::string const skin = std::to_string(chara->skin_id), niche = quivel::TwoDigits(int(chara->ClassColorId));
         all.Add(MakeVfx<WaitLoadResourceVfx>(WaitLoadResourceVfx::Paths{
-            quivel::GetAssetTypePath(skin, AssetLoadPathType::ClassCharaSpine, false),
-            quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, false)}));
-        all.Add(InstantVfx::Create([self = Self(alive_), niche = quivel::GetAssetTypePath(
-                                                             niche, AssetLoadPathType::ClassCharaEncampment, true)] {
-            if (auto const leader = self.lock()) (*leader)->Load(niche);
+            quivel::GetAssetTypePath(std::to_string(chara->skin_id), AssetLoadPathType::ClassCharaSpine, false)}));
+        all.Add(InstantVfx::Create([self = Self(alive_)] {
+            if (auto const leader = self.lock()) (*leader)->Load();
         }));
         return all;
     }
@@ -118,13 +115,11 @@ protected:
 
 private:
     // Missing parts are skipped, because the leader's life must be shown in any case.
-    void Load(const std::string& niche) {
+    void Load() {
         auto* const card = GameObject();
         auto const* chara = Chara();
         if (!card || !chara) return;
-        ShowNiche(niche, spines_.size() > 1                                 ? std::to_string(chara->skin_id)
-                         : quivel::Global::IsDravCollabSkin(chara->skin_id) ? "drav"
-                                                                            : "");
+        if (spines_.size() > 1) ShowLedge(std::to_string(chara->skin_id));
         auto* const root = card->Find("CardObj/Class/SpineRoot");
         if (!root) return;
         // 1 mirrors the figure. 0 mirrors the leader's picture in the menu (battle_menu_mgr.cpp).

@@ -11,20 +11,22 @@ namespace battle {
 using engine::Ease, engine::Vec3;
 
 namespace {
-// In the card's coordinates. The niche is 293 wide and 260 high. Its ledge covers the figure's lower end, and the
-// figure may reach over the frame.
-constexpr engine::Rect NICHE{-190, -102, 380, 900}, OUTSIDE{-450, -400, 1600, 1500};
-// The opponent's figure is lower and smaller, because its headdress would leave the screen.
-Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? -6 : -12, 0}; }
+// In the card's coordinates. A ledge covers the lower end of the opponent's figure.
+constexpr engine::Rect ABOVE_LEDGE{-190, -106, 380, 900}, OUTSIDE{-450, -400, 1600, 1500};
+// The opponent's figure is lower, because its headdress would leave the screen.
+Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? -6 : -25, 0}; }
 Vec3 SizeAtRest(bool isPlayer, bool isPair) {
-    float const size = (isPlayer ? 1.4f : 1.3f) * (isPair ? 0.86f : 1);  // two figures need more room
+    float const size = (isPlayer ? 1.4f : 1.56f) * (isPair ? 0.86f : 1);  // two figures need more room
     return {size, size, 1};
 }
-// beside and behind the evolving card, on the table, wherever the leader has been
-constexpr Vec3 OUT_OF_FRAME_POSITION{500, -330, -30}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 3.6f, PAIR_EVOLVE_SCALE = 1.6f;  // a pair stays at its niche
-constexpr int ABOVE_THE_LIGHT = 166;                                  // depth of the panel
-constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                        // between the niche and its ledge
+// Beside and behind the evolving card, which is the hero. The player's leader comes out of the corner, so this place is
+// measured on the table.
+constexpr Vec3 OUT_OF_FRAME_POSITION{470, 58, -60}, PLAYERS_PLACE_ON_TABLE{500, -305, -24},
+    SPINE_EVOLVE_ROTATION{-17, 0, 0};
+constexpr float SPINE_EVOLVE_SCALE = 2.8f, PLAYERS_SCALE_ON_TABLE = 3.2f,
+                PAIR_EVOLVE_SCALE = 1.6f;       // a pair stays where it is
+constexpr int ABOVE_THE_LIGHT = 166;            // depth of the panel
+constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // behind the ledge
 }  // namespace
 
 void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
@@ -88,8 +90,11 @@ void SpineObject::OutFrame() {
     panel.SetEnabled(true);
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
-    if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = OUT_OF_FRAME_POSITION, .time = 0.3f});
-    float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE : SPINE_EVOLVE_SCALE;
+    Vec3 const place = look_.isPlayer ? wrap_->InverseTransformPoint(PLAYERS_PLACE_ON_TABLE) : OUT_OF_FRAME_POSITION;
+    if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = place, .time = 0.3f, .isLocal = true});
+    float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE
+                       : look_.isPlayer ? PLAYERS_SCALE_ON_TABLE / wrap_->LossyScale().y
+                                        : SPINE_EVOLVE_SCALE;
     ScaleTo(*_spineObject, {.vector = Vec3(size, size, 1), .time = 0.3f});
     RotateTo(*_spineObject, {.vector = SPINE_EVOLVE_ROTATION, .time = 0.3f, .isLocal = true});
 }
@@ -108,7 +113,7 @@ void SpineObject::StartReturn() {
 
 void SpineObject::SetDefaultLayer() {
     if (!_skeletonAnimator) return;
-    _skeletonAnimator->window = NICHE;
+    _skeletonAnimator->window = look_.isPlayer ? OUTSIDE : ABOVE_LEDGE;
     if (auto* panel = _spineObject->GetComponent<engine::Panel>()) panel->SetEnabled(false);
     _skeletonAnimator->depth = look_.isBack ? BACK_DEPTH : FRONT_DEPTH;
 }

@@ -37,14 +37,12 @@ public:
         });
         auto const* chara = Chara();
         if (!chara) return all;  // no model is shown
-        std::string const model = std::to_string(chara->skin_id), niche = quivel::TwoDigits(int(chara->ClassColorId));
-        all.Add(MakeVfx<WaitLoadResourceVfx>(WaitLoadResourceVfx::Paths{
-            quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, false),
-            quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, false)}));
+        std::string const model = std::to_string(chara->skin_id);
+        all.Add(MakeVfx<WaitLoadResourceVfx>(
+            WaitLoadResourceVfx::Paths{quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, false)}));
         all.Add(InstantVfx::Create(
-            [self = Self(alive_), model = quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, true),
-             niche = quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, true)] {
-                if (auto const leader = self.lock()) (*leader)->ShowNiche(niche, "ketz"), (*leader)->Load(model);
+            [self = Self(alive_), model = quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, true)] {
+                if (auto const leader = self.lock()) (*leader)->ShowLedge("ketz"), (*leader)->Load(model);
             }));
         return all;
     }

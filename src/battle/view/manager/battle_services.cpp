@@ -44,23 +44,25 @@ BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
 }
 
 // ---- cameras: narrow screens get a wider field of view, so that the table fits
-// Keeps a deck beside the table. On narrow screens it moves left until its right edge is on the screen.
-struct DeckPlace : engine::Component {
-    void Fit(const engine::Camera& camera) {
-        static constexpr float halfDeck = 88, sample = 100;
-        auto& deck = gameObject();
-        if (!rest_) rest_ = deck.LocalPosition();
-        deck.SetLocalPosition(*rest_);
-        engine::Vec3 const edge = deck.Position() + engine::Vec3(halfDeck, 0, 0);
-        float const onScreen = camera.WorldToViewportPoint(edge).x;  // 1 is the right edge of the screen
-        if (onScreen <= 1) return;
-        float const sampleOnScreen = onScreen - camera.WorldToViewportPoint(edge - engine::Vec3(sample, 0, 0)).x;
-        deck.SetPosition(deck.Position() - engine::Vec3(sample * (onScreen - 1) / sampleOnScreen, 0, 0));
-    }
-
-private:
-    std::optional<engine::Vec3> rest_;
-};
+// Puts an object of the table where a point of the screen is. `corner` is from 0 to 1. `way` is measured from there, in
+// units of the interface; at least 1138 x 640 of them are visible.
+static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::Camera& camera, engine::Vec2 corner,
+                  engine::Vec2 way) {
+    if (!object) return;
+    auto const screen = engine::ScreenSize();
+    float const unit = std::min(screen.x / 1138, screen.y / 640);
+    auto const ray = camera.ScreenPointToRay(corner * screen + way * unit);
+    object->SetPosition(ray.origin + ray.direction * ((object->Position().z - ray.origin.z) / ray.direction.z));
+}
+// The counts of the decks are in content/art/table/status_layouts.mjs.
+void ShownBattle::LayAtEdges() {
+    if (!Scene.BattleCamera) return;
+    auto const& camera = *Scene.BattleCamera;
+    LayAt(Scene.CardHolder, camera, {1, 0}, {-126, 54});
+    LayAt(Scene.ECardHolder, camera, {1, 1}, {-126, -50});
+    if (auto const* leader = FindCardView(GetBattle().BattlePlayer->Class()))
+        LayAt(leader->GameObject, camera, {0.5f, 0}, {-448, 96});
+}
 
 int ShownBattle::CalculateCameraFieldOfView(float aspectRatio) {
     using namespace quivel::Global;
@@ -80,9 +82,7 @@ void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     };
     auto* eye = widen(Scene.Battle3DContainer->Find("Camera"));
     if (!eye) return;
-    if (auto const* camera = eye->GetComponent<engine::Camera>())
-        for (auto const& deck : {Scene.CardHolder, Scene.ECardHolder})
-            if (deck) deck->NeedComponent<DeckPlace>().Fit(*camera);
+    LayAtEdges();
     widen(eye->Find("Camera 3DGround"));
     widen(eye->Find("Camera BattleUnder"));
     if (auto* particles = widen(eye->Find("Camera SubParticles")))

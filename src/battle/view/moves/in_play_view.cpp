@@ -17,14 +17,19 @@ Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
     float const x = float(index) * cBaseX - float(cardCount - 1) * cBaseX / 2;
     return {isPlayer ? x : -x, 0, 0};
 }
+Vec3 InPlayCardControl::PlaceInRow(int cardCount, int index, bool isPlayer) {
+    static constexpr std::array<float, cMax + 1> spread{1, 1, 1.5f, 1.32f, 1.16f, 1};  // by the number of cards
+    return CalcPosition(cardCount, index, isPlayer) * spread.at(std::size_t(cardCount));
+}
 Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
     float const x = float(index + 1) * cBaseX + 430;
     return {isPlayer ? x : -x, 0, 0};
 }
 void InPlayCardControl::SetInPlayPosition(int count) {
-    RowTransform->SetLocalPosition(isPlayer_ ? PLAYER_FIELDCARD_SPACE : ENEMY_FIELDCARD_SPACE);
+    RowTransform->SetLocalPosition(isPlayer_ ? PLAYER_FIELDCARD_SPACE + PLACE_PLAYER
+                                             : ENEMY_FIELDCARD_SPACE + PLACE_ENEMY);
     for (int i = 0; i < std::min(count, cMax); ++i)
-        cPos[std::size_t(i)] = CalcPosition(std::min(count, cMax), i, isPlayer_);
+        cPos[std::size_t(i)] = PlaceInRow(std::min(count, cMax), i, isPlayer_);
 }
 
 static void SetX(BattleCardView& view, float x) {
@@ -126,7 +131,7 @@ void InPlayViewBase::Settle() {
 Vec3 InPlayViewBase::GetPositionInView(const BattleCardView& view, bool isGlobal) const {
     int const at = GetViewIndex(view), count = int(battleCardViewList.size()) + (at < 0);
     Vec3 const place =
-        InPlayCardControl::CalcPosition(std::min(count, InPlayCardControl::cMax), at < 0 ? count - 1 : at, isPlayer_);
+        InPlayCardControl::PlaceInRow(std::min(count, InPlayCardControl::cMax), at < 0 ? count - 1 : at, isPlayer_);
     return isGlobal ? inPlayCardControl.RowTransform->TransformPoint(place) : place;
 }
 Vec3 InPlayViewBase::GetPositionInOverflowList(int index, bool isGlobal) const {

@@ -14,8 +14,11 @@ public:
     static constexpr int cMax = 5;
     static constexpr float cBaseX = 215;
     static constexpr engine::Vec3 PLAYER_FIELDCARD_SPACE{0, -110, 0}, ENEMY_FIELDCARD_SPACE{0, 158, 0};
+    static constexpr engine::Vec3 PLACE_PLAYER{0, -17, 0}, PLACE_ENEMY{0, 12, 0};  // offsets of the rows on this table
     InPlayCardControl(engine::GameObject& row, bool isPlayer) : RowTransform(row), isPlayer_(isPlayer) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
+    static engine::Vec3 PlaceInRow(int cardCount, int index,
+                                   bool isPlayer);                      // fewer cards have more space between them
     static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
     static constexpr int OrderOf(int index) { return 20 + index; }      // sorting order of overlapping cards
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // from the last layout

@@ -176,14 +176,7 @@ void StatusPanelControl::ShowStatusPanelAlways() {
     if (!AlwaysShowStatusPanel()) return;
     StatusPanelAllwaysDisp->SetActive(true);
     StatusPanelAllwaysDisp->SetLocalPosition(alwaysPanelRest_ + AlwaysPanelWay() * UP);
-    Slide(*StatusPanelAllwaysDisp, alwaysPanelRest_ + alwaysPanelLift_ * UP);
-}
-void StatusPanelControl::LiftStatusPanelAlways(float height) {
-    alwaysPanelLift_ = height;
-    engine::tween::Stop(*StatusPanelAllwaysDisp, engine::TweenKind::Move);  // it may still be sliding in
-    engine::tween::MoveTo(
-        *StatusPanelAllwaysDisp,
-        {.vector = alwaysPanelRest_ + height * UP, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
+    Slide(*StatusPanelAllwaysDisp, alwaysPanelRest_);
 }
 void StatusPanelControl::HideStatusPanelAlways() {
     if (AlwaysShowStatusPanel()) StatusPanelAllwaysDisp->SetActive(false);
@@ -214,14 +207,9 @@ Vec3 PlayerStatusPanelControl::EpPanelOffScreenPosition() const {
 }
 Vec3 PlayerStatusPanelControl::PpPanelOffScreenPosition() const { return ppPanelRest_ + 300.0f * RIGHT; }
 Vec3 PlayerStatusPanelControl::PpPanelHiddenPosition() const { return PPPanel->LocalPosition() + 310.0f * RIGHT; }
-// Up to five crystals are in one row, more in two equal ones.
 static Vec3 PlaceOfCrystal(int index, int max) {
-    static constexpr Vec3 middle{37, 1, 0};
-    static constexpr float aside = 14.5f, between = 19;
-    bool const isOneRow = max <= 5;
-    int const inRow = isOneRow ? max : (max + 1) / 2;
-    float const x = float(index % inRow) - 0.5f * float(inRow - 1);
-    return middle + Vec3(aside * x, isOneRow ? 0 : between * (index < inRow ? 0.5f : -0.5f), 0);
+    static constexpr float between = 16.5f, height = 11;
+    return {between * (float(index) - 0.5f * float(max - 1)), height, 0};
 }
 void PlayerStatusPanelControl::SetPp(int num, int max, bool isNewReplayMoveTurn) {
     StatusPanelControl::SetPp(num, max, isNewReplayMoveTurn);

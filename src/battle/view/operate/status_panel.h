@@ -30,9 +30,8 @@ public:
     virtual void SetHandCount(int) {}
     virtual void ShowStatusPanelAlways() {}
     virtual void HideStatusPanelAlways() {}
-    virtual void LiftStatusPanelAlways(float /*height*/) {}  // above its resting place
-    virtual void ShowCommonPanel(bool /*isShown*/) {}        // while the player presses the deck
-    virtual void ShowStatusPanelOnBattle() {}                // the player has changed the option
+    virtual void ShowCommonPanel(bool /*isShown*/) {}  // while the player presses the deck
+    virtual void ShowStatusPanelOnBattle() {}          // the player has changed the option
     virtual void SetPp(int /*num*/, int /*max*/, bool /*isNewReplayMoveTurn*/ = false) {}
     virtual void PlayIncreasePpAnimation(int /*oldPp*/, int /*newPp*/) {}
     virtual void SetEp(int /*evo: turns to wait*/, int /*cnt: usable points*/) {}
@@ -44,7 +43,6 @@ public:
     virtual Object* GetPPPanel() const { return nullptr; }
     virtual Object* GetEPPanel() const { return nullptr; }  // rests at Global::EP_PANEL_POSITION_PLAYER
     virtual Object* GetEPIcon() const { return nullptr; }
-    virtual Object* GetCountsPanel() const { return nullptr; }  // cards in the deck and the cemetery
     virtual Object* GetClassInfoAnchor() const { return nullptr; }
 };
 
@@ -61,7 +59,6 @@ public:
     void SetHandCount(int) override;
     void ShowStatusPanelAlways() override;
     void HideStatusPanelAlways() override;
-    void LiftStatusPanelAlways(float height) override;
     void ShowCommonPanel(bool isShown) override;
     void ShowStatusPanelOnBattle() override;
     void SetPp(int num, int max, bool isNewReplayMoveTurn) override;
@@ -74,7 +71,6 @@ public:
     Object* GetPPPanel() const override { return PPPanel.Get(); }
     Object* GetEPPanel() const override { return EpPanel.Get(); }
     Object* GetEPIcon() const override { return &EpIcon->gameObject(); }
-    Object* GetCountsPanel() const override { return StatusPanel.Get(); }
 
 protected:
     using Label = engine::Ref<engine::Label>;
@@ -102,7 +98,6 @@ protected:
     Label PPLabel, PPLineLabel, PPMaxLabel, EpLabel;
     std::array<Sprite, 3> EpList;
     Vec3 ppPanelRest_{0}, alwaysPanelRest_{0};
-    float alwaysPanelLift_ = 0;
     ShownBattle* battle_ = nullptr;
     int shownEp_ = -1;
     bool isForTwoPoints_ = false;

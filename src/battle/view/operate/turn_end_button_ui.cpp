@@ -18,7 +18,7 @@ ITurnEndButtonUI& ITurnEndButtonUI::Null() {
     return none;
 }
 void TurnEndButtonUI::Fields(engine::Binder& b) {
-    b("BtnMain", BtnMain), b("TitleLabel", TitleLabel);
+    b("BtnMain", BtnMain), b("TitleLabel", TitleLabel), b("WhoseTurnLabel", WhoseTurnLabel);
     b("TurnEndButtonImg", TurnEndButtonImg), b("TurnEndButtonButton", TurnEndButtonButton);
 }
 TurnEndButtonUI::ViewType TurnEndButtonUI::ActiveView() const {
@@ -33,17 +33,24 @@ void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
     struct Look {
         const char *sprite, *text;
         int fontSize;
+        const char* title;
     };
     static constexpr Look looks[][2] = {
         // a row for each ViewType: the opponent's turn, the player's turn
-        {{"battle_btn_turnend_red", "", 28}, {"battle_btn_turnend_off", "Battle_0109", 28}},
-        {{"battle_btn_turnend_guest", "Battle_Watch_Guest", 25}, {"battle_btn_turnend_owner", "Battle_Watch_Host", 25}},
-        {{"battle_btn_turnend_guest", "", 28}, {"battle_btn_turnend_owner", "", 28}},
+        {{"battle_btn_turnend_red", "", 26, "Battle_0469"},
+         {"battle_btn_turnend_off", "Battle_0109", 26, "Battle_0468"}},
+        {{"battle_btn_turnend_guest", "Battle_Watch_Guest", 23, ""},
+         {"battle_btn_turnend_owner", "Battle_Watch_Host", 23, ""}},
+        {{"battle_btn_turnend_guest", "", 26, "Battle_0469"}, {"battle_btn_turnend_owner", "", 26, "Battle_0468"}},
     };
     auto const& look = looks[int(ActiveView())][isMyTurn];
     TurnEndButtonImg->spriteName = look.sprite;
     TurnEndButtonButton->SetNormalSprite(look.sprite);
-    TitleLabel->text = *look.text ? std::string(quivel::SystemText::Current().Get(look.text)) : "";
+    auto const textOf = [](const char* id) {
+        return *id ? std::string(quivel::SystemText::Current().Get(id)) : std::string();
+    };
+    TitleLabel->text = textOf(look.text);
+    WhoseTurnLabel->text = textOf(look.title);
     TitleLabel->fontSize = look.fontSize;
 }
 void TurnEndButtonUI::ShowBtn(bool canPlayerEndTurnImmediately, std::string_view log) {

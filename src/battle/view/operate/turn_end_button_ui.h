@@ -62,7 +62,7 @@ private:
     bool IsMyTurn() const;
 
     engine::Ref<engine::GameObject> BtnMain;
-    engine::Ref<engine::Label> TitleLabel;
+    engine::Ref<engine::Label> TitleLabel, WhoseTurnLabel;  // on the button, and above it
     engine::Ref<engine::Sprite> TurnEndButtonImg;
     engine::Ref<engine::Button> TurnEndButtonButton;
     ShownBattle* battle_ = nullptr;

@@ -46,7 +46,7 @@ void BattlePlayerViewBase::Setup() {
     inPlayView_ = std::make_unique<InPlayViewBase>(*(isPlayer ? scene.FieldCard : scene.EFieldCard), isPlayer);
     EpPanel = StatusParentPanel ? Below(*StatusParentPanel, "EpPlace") : nullptr;
     if (isPlayer)
-        handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck, EpPanel);
+        handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck);
     else
         handView_ = std::make_unique<EnemyHandView>(battle_, *scene.EHandDeck);
 }

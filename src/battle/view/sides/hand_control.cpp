@@ -90,25 +90,26 @@ static float SeenHeight(const ShownBattle& battle) {
 static float CardDistance(const ShownBattle& battle) {
     return std::min(SeenHeight(battle), SeenHeight(quivel::Global::WideFieldOfView));
 }
-// On a narrow screen a raised straight hand would cover the leader's face, so its cards move closer together.
-static void LeaveFaceFree(HandSlot& slot, const HandTRSCalculator& places, int count, float halfScreen) {
-    // faceEnd is measured from the screen's middle, relative to half its width; halfCard is in the hand's units
-    static constexpr float faceEnd = 0.75f, halfCard = 156;
+// What the hand leaves free at the lower edge of the screen, in units of the interface, measured from the middle: the
+// leader on the left, the signs on the right.
+static constexpr float LEADER_EDGE = 338, SIGNS_WIDTH = 188, FURTHEST = 440;
+struct FreeWidth {  // in the hand's units, from the middle of the screen
+    float left, right;
+};
+static FreeWidth RoomForHand(const ShownBattle& battle) {
+    auto const screen = engine::ScreenSize();
+    float const half = std::max(569.0f, 320 * screen.x / std::max(screen.y, 1.0f));  // of the interface's width
+    float const unit = HalfScreen() * CardDistance(battle) / half;
+    return {-LEADER_EDGE * unit, std::min(half - SIGNS_WIDTH, FURTHEST) * unit};
+}
+// A raised hand would cover the leader, so its cards move closer together.
+static void LeaveLeaderFree(HandSlot& slot, const HandTRSCalculator& places, int count, float left) {
+    static constexpr float halfCard = 120;
     auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
     float const first = at(0), last = at(count - 1),
-                hand = (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x,
-                free = halfCard - faceEnd * halfScreen - hand;
+                free = left + halfCard - (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x;
     // A single card lies too far right for this, so first and last differ.
     if (first < free) slot.Position.x = last - (last - slot.Position.x) * (last - free) / (last - first);
-}
-HandControl::Slot HandControl::GetSlot(int index, int count) {
-    if (battle_._battleCamera) _TRSCalculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
-    auto slot = _TRSCalculator.CalcTRS(_handState, count, index);
-    if (IsAtRest())
-        LayAtRest(slot, index, count);
-    else if (isPlayer_ && _TRSCalculator.isFlat && !_TRSCalculator.isWatch)
-        LeaveFaceFree(slot, _TRSCalculator, count, HalfScreen() * CardDistance(battle_));
-    return slot;
 }
 // How far a hand moves down to stay at the lower edge of screens that show more below the table.
 static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battle) {
@@ -125,27 +126,35 @@ static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battl
     drop += heightAt(screen.y / 2 * (1 - distance / seen)) - heightAt(0);
     return drop;
 }
-// The edge of the leader's frame, and the distance from the screen's edge. Narrow screens cut more off at the side.
-static constexpr float LEADER_EDGE = 148, SCREEN_EDGE = 38, NARROW_SCREEN_EDGE = 147;
+HandControl::Slot HandControl::GetSlot(int index, int count) {
+    if (battle_._battleCamera) _TRSCalculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
+    auto slot = _TRSCalculator.CalcTRS(_handState, count, index);
+    if (IsAtRest()) {
+        LayAtRest(slot, index, count);
+    } else if (isPlayer_ && !_TRSCalculator.isWatch) {
+        static constexpr float wholeCards = 90;  // above the lower edge of the screen
+        slot.Position.y += wholeCards - DropToEdge(*HandTransform, battle_);
+        LeaveLeaderFree(slot, _TRSCalculator, count, RoomForHand(battle_).left);
+    }
+    return slot;
+}
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float mostRoom = 900, arc = 5200, widest = 188, halfHeight = 0.66f;  // relative to the width
-    float const distance = CardDistance(battle_);
-    bool const isNarrow = distance > 1.01f;  // on a 16:9 screen, it is 1 with a rounding error
-    float const foot = isNarrow ? 14 : 38;
-    float const edge = (HalfScreen() - (isNarrow ? NARROW_SCREEN_EDGE : SCREEN_EDGE)) * distance;
-    float const drop = DropToEdge(*HandTransform, battle_);
-    float const room = std::min(edge - LEADER_EDGE, mostRoom);
+    static constexpr float arc = 9000, widest = 186, halfHeight = 0.66f,
+                           foot = 38;  // halfHeight: relative to the width
+    auto const [left, right] = RoomForHand(battle_);
+    float const room = right - left;
     // Fewer cards are shown larger and cover less of each other. The middle of each card can always be touched.
-    float const apart = isNarrow ? 0.56f : std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
+    float const apart = std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));
-    float const between = std::min(1.1f * width * float(count - 1), room - width);
-    // A small hand lies closer to the leader than to the screen's edge.
-    float const middle = 87 + LEADER_EDGE + 0.5f * (width + between) + 0.2f * (room - width - between);
+    float const between = std::min(1.08f * width * float(count - 1), room - width);
+    // A small hand lies closer to the signs than to the leader.
+    float const middle = 87 + left + 0.5f * (width + between) + 0.62f * (room - width - between);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     bool const isFlat = _TRSCalculator.isFlat;
     float const angle = isFlat ? 0 : at / arc, lastAngle = isFlat ? 0 : 0.5f * between / arc;
     // The lowest corners of the fan are those of its outer cards. They are visible, too.
     float const rise = arc * (std::cos(angle) - std::cos(lastAngle)) + 0.5f * width * std::sin(lastAngle);
+    float const drop = DropToEdge(*HandTransform, battle_);
     slot.Position = {middle + (isFlat ? at : arc * std::sin(angle)), halfHeight * width - foot + rise - drop, 0};
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 180 / std::numbers::pi_v<float>};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
@@ -169,16 +178,19 @@ bool HandControl::HasNames(const Views& laid) const {
     return !IsAtRest() || laid.size() < 2 || slots_[1].Position.x - slots_[0].Position.x > leastSpace;
 }
 void HandControl::LayTitle(const BattleCardView& view, float free, bool hasName) {
-    static constexpr float left = -52, spaceForClass = 165;
+    static constexpr float edge = 86, spaceForClass = 165;
     auto const& parts = view.CardTemplate();
     if (parts.Printed) parts.Printed->SetActive(hasName);
     if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(!hasName);
     // The defense of a covered card is where the sign of its class would be.
     if (parts.ClassIcon) parts.ClassIcon->gameObject().SetActive(free > spaceForClass);
     if (!parts.NormalNameLabelTemp) return;
-    parts.NormalNameLabelTemp->gameObject().SetLocalScale(Vec3(1));
+    float const right = std::clamp(free - 106, 0.0f, edge);
+    auto& name = parts.NormalNameLabelTemp->gameObject();
+    name.SetLocalScale(Vec3(1));
+    name.SetLocalPosition({(right - edge) / 2, name.LocalPosition().y, 0});
     parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
-    parts.NormalNameLabelTemp->width = int(std::clamp(free - 105, -6.0f, 92.0f) - left);
+    parts.NormalNameLabelTemp->width = int(right + edge);
 }
 static bool HasPlace(const BattleCardView& view) {
     return view.GameObject && !view._hasCardEnteredPlayQueue && !view.isHiddenFromHandView;
@@ -192,7 +204,6 @@ void PlacePlate(const BattleCardView& view) {
     auto const& side = view.Battle().SideView(view.IsPlayer());
     if (!view.IsPlayer() || !side.IsReady() || view.Battle().GetBattle().IsWatchBattle) return;
     auto& hand = side.HandView().GetHandControl();
-    if (hand.IsHandStateFocus()) return;  // a raised hand hides the lower corners
     int index = -1, count = 0;
     for (auto const* each : side.HandView().Cards()) {
         if (!HasPlace(*each)) continue;
@@ -219,6 +230,7 @@ HandControl::Views HandControl::RecalculateTRS(const Views& views) {
         auto const& crown = laid[i]->CardTemplate().LegendCrown;  // legendary cards lie a little higher
         if (IsAtRest() && crown && crown->ActiveSelf()) slots_[i].Position.y += 6;
     }
+    laidCards_ = int(laid.size());
     return laid;
 }
 void HandControl::Place(BattleCardView& view, const Slot& slot) const {
@@ -261,6 +273,10 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
             Move(*view, slot, time);
     }
     EvenTitles(names);
+}
+Vec3 HandControl::LowerRightCorner() const {
+    auto const& last = slots_[std::size_t(isPlayer_ ? std::max(laidCards_ - 1, 0) : 0)];
+    return HandTransform->TransformPoint(last.Position + Vec3(116, -104, 0) * last.Scale);
 }
 void HandControl::ChangeArrangeType(ArrangeType type, float time, const Views& views) {
     CreateHandCardTRSCalculator(type);

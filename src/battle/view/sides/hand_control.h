@@ -51,6 +51,7 @@ public:
     Slot GetSlot(int index, int count);
     // from the last layout
     engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }
+    engine::Vec3 LowerRightCorner() const;  // of all cards, on the table
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
     // Fits a name into the space before the next card, or shows the card without its name.
@@ -80,5 +81,6 @@ private:
     HandState _handState = HandState::Unfocus;
     HandTRSCalculator _TRSCalculator;
     std::array<Slot, MAX_CARDS> slots_{};
+    int laidCards_ = 0;
 };
 }  // namespace battle

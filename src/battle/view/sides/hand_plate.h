@@ -5,7 +5,7 @@
 namespace battle {
 class BattleCardView;
 
-// In a lowered hand, the numbers are in the lower corners of the card, as on all other screens. If the next card covers
-// the right corner, the defense moves to the left. In a raised hand, the numbers are below each other at the top.
+// The numbers are in the lower corners of the card, as on all other screens. If the next card covers the right corner,
+// the defense moves to the left.
 void PlacePlate(const BattleCardView&);
 }  // namespace battle

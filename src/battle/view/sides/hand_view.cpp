@@ -6,14 +6,9 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
-#include "battle/view/sides/battle_player_view.h"
 #include "battle/view/watch/others_hand.h"
-#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
-#include "engine/ui/layout.h"
 #include "framework/util/callbacks.h"
-#include "framework/util/player_prefs_wrapper.h"
-#include "game/global/places.h"
 
 namespace battle {
 using engine::Vec3;
@@ -97,72 +92,13 @@ Vfx HandViewBase::SetState(HandState state) {
 }
 
 // ---- the player's hand
-PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand, Object epPanel)
-    : HandViewBase(battle, hand, true), _epPanel(epPanel) {}
+PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand) : HandViewBase(battle, hand, true) {}
 Vfx PlayerHandView::SetState(HandState state) {
     Parallel both = HandViewBase::SetState(state);
     both.Add(InstantVfx::Create([this] {
-        // read when the effect is played, because the state may have changed
-        bool const isRaised = _handControl.IsHandStateFocus();
-        ShiftLeader(isRaised);
-        ShiftPanels(isRaised);
-        ShadeTable(isRaised);
+        ShadeTable(_handControl.IsHandStateFocus());  // the state may have changed since this effect was made
     }));
     return both;
-}
-
-// In units of the interface: the width that is always visible, and the height on a 16:9 screen. Taller screens show
-// more height.
-static constexpr float SEEN_WIDTH = 1138, USUAL_HEIGHT = 640;
-static float MoreHeight() {
-    auto const screen = engine::ScreenSize();
-    return std::max(0.0f, SEEN_WIDTH * screen.y / screen.x - USUAL_HEIGHT);
-}
-static void Shift(engine::GameObject& object, Vec3 to) {
-    engine::tween::Stop(object, engine::TweenKind::Move);  // it may still be sliding in
-    engine::tween::MoveTo(object, {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
-}
-// Moves the leader to the corner of the screen, where even a full hand doesn't cover the figure and its life.
-void PlayerHandView::ShiftLeader(bool isRaised) {
-    engine::Vec2 const corner(100, 82 + 0.06f * MoreHeight());
-    auto const* view = battle_.FindCardView(battle_.GetBattle().BattlePlayer->Class());
-    auto const& camera = battle_.Scene.BattleCamera;
-    if (!view || !view->GameObject || !camera) return;
-    auto& leader = *view->GameObject;
-    if (!leaderRest_) leaderRest_ = leader.LocalPosition();
-    if (!isRaised) return Shift(leader, *leaderRest_);
-    auto const screen = engine::ScreenSize();
-    auto const ray = camera->ScreenPointToRay(corner * std::min(screen.x / SEEN_WIDTH, screen.y / USUAL_HEIGHT));
-    Vec3 const at = ray.origin + ray.direction * ((leader.Position().z - ray.origin.z) / ray.direction.z);
-    Vec3 const local = leader.Parent() ? leader.Parent()->InverseTransformPoint(at) : at;
-    Shift(leader, {local.x, local.y, leaderRest_->z});
-}
-// Moves the leader's counts above the leader, and the evolution points to the edge of the table, so that neither the
-// hand nor the row covers them. If all counts are in one panel, it goes above the points.
-void PlayerHandView::ShiftPanels(bool isRaised) {
-    static constexpr float leaderHeight = 147, pointsHeight = 171, widestReach = 145;
-    using Prefs = quivel::PlayerPrefsWrapper;
-    bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // a straight hand lies higher
-    bool const isOnePanel = Prefs::GetBool(Prefs::SHOW_PANEL_ALWAYS);
-    // On a tall screen a straight hand reaches over the leader, and its upper edge is higher.
-    float const aboveHand = leaderHeight + (isFlat ? std::min(MoreHeight(), widestReach) : 0);
-    Vec3 const points(-135, (isFlat ? 203.0f : 145.0f) + 0.55f * MoreHeight(), 0);
-    if (_epPanel) Shift(*_epPanel, quivel::Global::EP_PANEL_POSITION_PLAYER + (isRaised ? points : Vec3(0)));
-    auto& panels = battle_.PlayerView().StatusPanelControl();
-    panels.LiftStatusPanelAlways(isRaised ? points.y + pointsHeight : 0);
-    if (auto* counts = panels.GetCountsPanel()) {
-        if (!countsRest_) countsRest_ = counts->LocalPosition();
-        Shift(*counts, *countsRest_ + (isRaised ? Vec3(0, aboveHand, 0) : Vec3(0)));
-    }
-    auto* const classes = panels.GetClassInfoAnchor();
-    auto* const place = classes ? classes->GetComponent<engine::ScreenAnchor>() : nullptr;
-    float const underClasses = isOnePanel ? 60 : 0;  // the class counts are above that panel
-    if (place)
-        engine::tween::ValueTo(*classes, {.from = place->pixelOffset.y,
-                                          .to = isRaised ? aboveHand - underClasses : 0,
-                                          .time = 0.2f,
-                                          .ease = engine::Ease::OutQuad,
-                                          .onUpdate = [place](float y) { place->pixelOffset.y = y; }});
 }
 void PlayerHandView::ShadeTable(bool isRaised) {
     auto* const shade = battle_.Scene.BtlContainer ? battle_.Scene.BtlContainer->Find("ShadeBehindHand") : nullptr;

@@ -1,7 +1,5 @@
-// The cards in a hand, in order. HandControl calculates their positions. The player's hand also moves the leader's
-// displays out of its way.
+// The cards in a hand, in order. HandControl calculates their positions.
 #pragma once
-#include <optional>
 #include <vector>
 
 #include "battle/memory/card_list.h"
@@ -49,20 +47,15 @@ protected:
     bool isPlayer_;
 };
 
-// Moves the leader, the counts and the evolution points out of the way when it is raised, and darkens the table below it.
+// Darkens the table below it when it is raised.
 class PlayerHandView : public HandViewBase {
 public:
-    using Object = engine::Ref<engine::GameObject>;
-    PlayerHandView(ShownBattle&, engine::GameObject& hand, Object epPanel);
+    PlayerHandView(ShownBattle&, engine::GameObject& hand);
     void SortLike(const CardList&) override;
 
 private:
     Vfx SetState(HandState) override;
-    void ShiftLeader(bool isRaised);
-    void ShiftPanels(bool isRaised);
     void ShadeTable(bool isRaised);
-    Object _epPanel;
-    std::optional<engine::Vec3> leaderRest_, countsRest_;
 };
 
 class EnemyHandView : public HandViewBase {

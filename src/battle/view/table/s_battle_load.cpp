@@ -275,7 +275,7 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
 static void MakeLeader(ShownBattle& battle, bool isPlayer) {
     auto const& view = battle.MakeCardView(battle.SideView(isPlayer).Side().Class());
     auto& leader = *view.GameObject;
-    if (isPlayer) return;
+    if (isPlayer) return battle.LayAtEdges();
     leader.SetLocalScale(engine::Vec3(1.28f));
     leader.SetLocalPosition(leader.LocalPosition() + engine::Vec3(0, 22, 0));
 }

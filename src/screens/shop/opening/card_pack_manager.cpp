@@ -7,12 +7,14 @@
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/cardlists/card_list_template.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/fade_manager.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/cards/rarity.h"
 #include "screens/cards/card_detail.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/opening/gacha_obj.h"
@@ -42,6 +44,7 @@ private:
     engine::Routine ShowBox();
     engine::Routine ShowPage(bool isFirst);
     engine::Routine ShowStar();
+    void ShowResult();
     engine::Routine TearDown(bool isSkipped);
     void End(bool isSkipped);
     void LoadNextPage();
@@ -226,7 +229,9 @@ void PackOpening::MakePage() {
     page_->onOpenCard = [this](const PackPage::Card& card, engine::Vec3 front) {
         auto const& [time, shake] = std::pair(RarityShow::Of(card.rarity).time, RarityShow::Of(card.rarity).shake);
         if (card.rarity > 2) {
-            set_->ShowGlory(card.rarity, CardNameOf(card), front, 2 * time);
+            set_->ShowGlory(card.rarity, front);
+            set_->ShowName(card.rarity, CardNameOf(card), front);
+            set_->HideGlory(2 * time - 0.35f);
             card.sides.data.face->ShowName(false);  // until the cards lie in rows
         }
         if (shake > 0)
@@ -242,20 +247,36 @@ void PackOpening::MakePage() {
             detail_ = *opened;
     };
 }
-// A legendary card has the stage to itself until the player touches the screen.
+static engine::Texture* GiantOf(const PackPage::Card& star) {
+    auto const& card = *star.sides.data.face->Card();
+    if (card.Rarity != CardRarity::LEGEND) return nullptr;
+    return GameAssets::Load<engine::Texture>(CardListTemplate::GiantPath(card));
+}
+// A legendary card and its figure have the stage to themselves until the player touches the screen.
 engine::Routine PackOpening::ShowStar() {
     constexpr float shortest = 0.8f, longest = 5;  // a swipe over the cards may still go on
-    auto const* const star = page_->Star();
-    if (!star || star->rarity < 4) co_return;
+    auto const& star = page_->Star();
     page_->PresentStar();
-    set_->ShowGlory(star->rarity, CardNameOf(*star), PackPage::StarPlace, longest);
+    set_->ShowGlory(star.rarity, PackPage::StarPlace);
+    if (auto* const giant = GiantOf(star)) set_->LetFigureOut(*giant, PackPage::StarPlace);
+    set_->ShowName(star.rarity, CardNameOf(star), PackPage::StarPlace);
     co_await Seconds(shortest);
     auto const& clock = engine::World::Get().clock();
     for (double const end = clock.time + longest - shortest; !IsTouched() && clock.time < end;)
         co_await engine::NextFrame();
-    set_->HideGlory();
-    page_->AlignCard(0.5f, 0.2f);
-    co_await Seconds(0.7f);
+    set_->HideName();
+}
+void PackOpening::ShowResult() {
+    auto const& star = page_->Star();
+    auto* const giant = GiantOf(star);
+    auto const place = page_->GatherAroundStar(giant);
+    page_->ShowNewLabels();
+    if (!giant) return set_->HideGlory();
+    if (show_.isAutoOpen) {
+        set_->ShowGlory(star.rarity, place);
+        set_->LetFigureOut(*giant, place);
+    }
+    set_->MakeRoom(place);
 }
 engine::Routine PackOpening::ShowPage(bool isFirst) {
     auto& ui = *UIManager::GetInstance();
@@ -295,9 +316,10 @@ engine::Routine PackOpening::ShowPage(bool isFirst) {
     if (!isAuto) co_await Seconds(1.1f);
     bool const isLast = shown_ >= show_.opened.pack_list.size();
     if (!isLast) LoadNextPage();
-    if (!isAuto) co_await ShowStar();
-    page_->ShowNewLabels();
-    page_->LightStar();
+    bool const isPresented = !isAuto && page_->Star().rarity == CardRarity::LEGEND;
+    if (isPresented) co_await ShowStar();
+    ShowResult();
+    if (isPresented) co_await Seconds(0.7f);  // the touch that ended it doesn't open a card's details
     isResult_ = true, isOkPushed_ = false;
     set_->OkBtn->gameObject().SetActive(true);
     set_->SkipBtn->gameObject().SetActive(!isLast);

@@ -30,4 +30,32 @@ std::vector<CardPlace> SetCardPosResult(int cards) {
     }
     return places;
 }
+
+// The places on one side of the best card, from the left. way: -1 for the left side, 1 for the right one.
+static void AddSide(std::vector<CardPlace>& places, float way, int cards, bool isOneRow) {
+    constexpr float side = 1850, lower = -505, rowHeight = 1330, single = 120, depth = -250;
+    int const above = isOneRow ? 0 : cards / 2, below = cards - above;
+    auto const addRow = [&](int count, float y) {
+        float const distance = count > 2 ? 695 : 880;
+        for (int i = 0; i < count; ++i) {
+            float const x = way * side + distance * (float(i) - float(count - 1) / 2);
+            float const outwards = std::abs(x) / side;
+            places.push_back({{MiddleOfCards + x, y + 200 * (outwards - 1), depth}, {0, 0, -way * 3 * outwards}});
+        }
+    };
+    addRow(above, lower + rowHeight);
+    addRow(below, above || isOneRow ? lower : single);
+}
+std::vector<CardPlace> PlacesAround(int best, int cards, bool hasGiant, float size) {
+    std::vector<CardPlace> places;
+    int const others = cards - 1;
+    AddSide(places, -1, others / 2, hasGiant);
+    AddSide(places, 1, others - others / 2, false);
+    places.insert(places.begin() + best, {{MiddleOfCards, 490, -260}, {0, 0, 0}});
+    for (auto& [position, angles] : places) {
+        position.x = MiddleOfCards + (position.x - MiddleOfCards) * size;
+        position.y = EyeHeight + (position.y - EyeHeight) * size;
+    }
+    return places;
+}
 }  // namespace quivel

@@ -19,11 +19,12 @@ namespace quivel {
 using engine::Ease;
 using engine::GameObject;
 using engine::Keep;
+using engine::Ref;
 using engine::Vec3;
 namespace tween = engine::tween;
 
 static constexpr float FOV_ASPECT_BORDER = 1.5f, FOV_UNDER_BORDER_SIZE = 70, FOV_OVER_BORDER_SIZE = 64;
-static constexpr Vec3 POSITION_CARDVIEW_CAMERA{MiddleOfCards, 92, -2900};
+static constexpr Vec3 POSITION_CARDVIEW_CAMERA{MiddleOfCards, EyeHeight, -2900};
 static constexpr Vec3 BoxBelowCards{MiddleOfCards, -1290, 0};
 
 void GachaObj::Build(int packId) {
@@ -54,15 +55,15 @@ void GachaObj::OnDestroy() {
     if (screen) screen->Destroy();  // it isn't a child of this object
 }
 void GachaObj::Fit() {
-    constexpr float usualShape = 16 / 9.f;
     auto const size = engine::ScreenSize();
     float const shape = size.x / std::max(1.f, size.y);
     GachaCamera->fieldOfView = shape < FOV_ASPECT_BORDER ? FOV_UNDER_BORDER_SIZE : FOV_OVER_BORDER_SIZE;
     auto const height = [](float degrees) { return std::tan(degrees / 360 * std::numbers::pi_v<float>); };
     float const more =
-        std::max(1.f, shape / usualShape) * height(GachaCamera->fieldOfView) / height(FOV_OVER_BORDER_SIZE);
+        std::max(1.f, shape / UsualShape) * height(GachaCamera->fieldOfView) / height(FOV_OVER_BORDER_SIZE);
     for (auto* const object : {backdrop.Get(), silver.Get(), gold.Get(), legend.Get()})
         object->SetLocalScale({more, more, 1});
+    giantRoom->SetLocalScale(Vec3(std::min(1.f, shape / UsualShape) / std::max(1.f, shape / UsualShape)));
 }
 
 // ---- the box
@@ -120,38 +121,72 @@ void GachaObj::Fade(GameObject& object, float alpha, float time) {
 }
 
 // ---- rare cards
-static engine::Routine EndGlory(float time, std::function<void()> end) {
-    co_await engine::Seconds(time);
-    end();
+static constexpr int BeforeFan = 10, BehindCards = -5;
+static constexpr engine::Color SilverText{0.81f, 0.9f, 1, 1}, GoldText{1, 0.83f, 0.38f, 1};
+
+Vec3 GachaObj::InGlory(Vec3 place) const {
+    Vec3 const way = place - POSITION_CARDVIEW_CAMERA;  // as seen from the camera
+    return Vec3(way.x, way.y, 0) * (legend->LocalPosition().z / way.z) / legend->LocalScale().x;
 }
-void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, float time) {
+void GachaObj::ShowGlory(int rarity, Vec3 place) {
     if (rarity < 2) return;
-    constexpr float coming = 0.15f, going = 0.35f;
-    static constexpr engine::Color silverText{0.81f, 0.9f, 1, 1}, goldText{1, 0.83f, 0.38f, 1};
-    static constexpr std::pair<std::string_view, engine::Color> names[] = {
-        {"Card_Rarity_0002", silverText}, {"Card_Rarity_0003", goldText}, {"Card_Rarity_0004", goldText}};
+    ++glories_;
     GameObject* const lights[][2] = {
         {silver.Get(), silverRays.Get()}, {gold.Get(), goldRays.Get()}, {legend.Get(), legendRays.Get()}};
-    auto const kind = std::size_t(std::min(rarity, 4) - 2);
-    auto const& [light, rays] = lights[kind];
-    Vec3 const way = place - POSITION_CARDVIEW_CAMERA;  // as seen from the camera
-    rays->SetLocalPosition(Vec3(way.x, way.y, 0) * (light->LocalPosition().z / way.z));
+    auto const& [light, rays] = lights[std::min(rarity, 4) - 2];
+    tween::Stop(*rays, engine::TweenKind::Move);
+    rays->SetLocalPosition(InGlory(place));
+    giant->SetActive(false);
+    light->GetComponent<engine::Panel>()->sortingOrder = BeforeFan;
     light->SetActive(false);  // restarts the effect
     light->SetActive(true);
-    Fade(*light, 1, coming);
-    rarityLabel->text = Text(names[kind].first);
-    rarityLabel->color = names[kind].second;
+    Fade(*light, 1, 0.15f);
+}
+void GachaObj::ShowName(int rarity, const std::string& cardName, Vec3 place) {
+    static constexpr std::pair<std::string_view, engine::Color> names[] = {
+        {"Card_Rarity_0002", SilverText}, {"Card_Rarity_0003", GoldText}, {"Card_Rarity_0004", GoldText}};
+    auto const& [text, color] = names[std::clamp(rarity, 2, 4) - 2];
+    rarityLabel->text = Text(text);
+    rarityLabel->color = color;
     nameLabel->text = cardName;
     float const x = GachaCamera->WorldToViewportPoint(gameObject().TransformPoint(place)).x - 0.5f;
     namePlate->GetComponent<engine::ScreenAnchor>()->relativeOffset.x = std::clamp(x, -0.3f, 0.3f);  // below the card
-    Fade(*namePlate, 1, coming);
-    StartRoutine(EndGlory(time - going, [this, number = ++glories_] {
-        if (number == glories_) HideGlory();  // otherwise, the light already belongs to the next card
-    }));
+    Fade(*namePlate, 1, 0.15f);
 }
-void GachaObj::HideGlory() {
-    ++glories_;
-    for (auto* const each : {silver.Get(), gold.Get(), legend.Get(), namePlate.Get()}) Fade(*each, 0, 0.35f);
+void GachaObj::HideName() { Fade(*namePlate, 0, 0.35f); }
+static engine::Routine HideLater(Ref<GachaObj> set, float delay, std::function<bool()> isStillShown) {
+    co_await engine::Seconds(delay);
+    if (isStillShown()) set->HideGlory();
+}
+void GachaObj::HideGlory(float delay) {
+    if (delay > 0) {  // unless the light belongs to the next card by then
+        StartRoutine(HideLater(*this, delay, [this, number = glories_] { return number == glories_; }));
+        return;
+    }
+    for (auto* const each : {silver.Get(), gold.Get(), legend.Get()}) Fade(*each, 0, 0.35f);
+    HideName();
+}
+
+// ---- the giant
+void GachaObj::LetFigureOut(engine::Texture& figure, Vec3 place) {
+    constexpr float time = 1.1f, small = 0.25f;
+    legend->GetComponent<engine::Panel>()->sortingOrder = BehindCards;
+    giantFigure->mainTexture = figure;
+    giant->SetActive(true);
+    tween::Stop(*giant);
+    giant->SetLocalPosition(InGlory(place));
+    giant->SetLocalScale(Vec3(small));
+    tween::MoveTo(*giant, {.vector = Vec3(0), .time = time, .ease = Ease::OutCubic, .isLocal = true});
+    tween::ScaleTo(*giant, {.vector = Vec3(1), .time = time, .ease = Ease::OutCubic});
+}
+void GachaObj::MakeRoom(Vec3 place) {
+    constexpr float time = 0.6f, part = 0.66f;
+    tween::MoveTo(*legendRays, {.vector = InGlory(place), .time = time, .isLocal = true});
+    tween::Stop(*giant);
+    tween::ScaleTo(*giant, {.vector = Vec3(part), .time = time});
+    // its upper left corner stays in that of the screen
+    float const height = std::tan(FOV_OVER_BORDER_SIZE / 360 * std::numbers::pi_v<float>) * legend->LocalPosition().z;
+    tween::MoveTo(*giant, {.vector = Vec3(-UsualShape, 1, 0) * height * (1 - part), .time = time, .isLocal = true});
 }
 
 void GachaObj::Fields(engine::Binder& b) {
@@ -159,6 +194,7 @@ void GachaObj::Fields(engine::Binder& b) {
     b("backdrop", backdrop), b("DarkSideTex", DarkSideTex), b("BgBlackTex", BgBlackTex);
     b("silver", silver), b("gold", gold), b("legend", legend);
     b("silverRays", silverRays), b("goldRays", goldRays), b("legendRays", legendRays);
+    b("giantRoom", giantRoom), b("giant", giant), b("giantFigure", giantFigure);
     b("screen", screen), b("SkipBtn", SkipBtn), b("OkBtn", OkBtn), b("TouchObj", TouchObj);
     b("LabelPackUnit", LabelPackUnit);
     b("namePlate", namePlate), b("rarityLabel", rarityLabel), b("nameLabel", nameLabel);

@@ -22,9 +22,14 @@ public:
     void OpenBox();
     void GoToCards(float time);
     void TakeBoxAway(float time);
-    // ---- the light behind a card from silver on, while it is in front
-    void ShowGlory(int rarity, const std::string& cardName, engine::Vec3 place, float time);  // place: of the card
-    void HideGlory();
+    // ---- the light behind a card from silver on, and a plate with its name. place: of the card
+    void ShowGlory(int rarity, engine::Vec3 place);
+    void ShowName(int rarity, const std::string& cardName, engine::Vec3 place);
+    void HideName();
+    void HideGlory(float delay = 0);  // also hides the name
+    // ---- a legendary card's figure, which leaves its card as a giant, and stays in the light behind all cards
+    void LetFigureOut(engine::Texture& figure, engine::Vec3 place);
+    void MakeRoom(engine::Vec3 place);  // the giant becomes smaller, and looks over the cards on the left
 
     engine::Ref<engine::Camera> GachaCamera;
     engine::Ref<engine::GameObject> GachaBox, screen, TouchObj;
@@ -35,9 +40,10 @@ public:
 
 private:
     void Fade(engine::GameObject&, float alpha, float time);
+    engine::Vec3 InGlory(engine::Vec3 place) const;  // where the light behind a place is
     engine::Ref<engine::GameObject> backdrop, boxPlace, boxLight, silver, gold, legend, silverRays, goldRays,
-        legendRays, namePlate;
-    engine::Ref<engine::Picture> DarkSideTex, BgBlackTex;
+        legendRays, giantRoom, giant, namePlate;
+    engine::Ref<engine::Picture> DarkSideTex, BgBlackTex, giantFigure;
     engine::Ref<engine::Label> rarityLabel, nameLabel;
     engine::Ref<engine::Animator> GachaBoxAnim;
     std::vector<engine::Ref<engine::Camera>> others_;  // other cameras on the same layer, which are switched off

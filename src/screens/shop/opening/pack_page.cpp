@@ -5,12 +5,10 @@
 #include "engine/assets/resources.h"
 #include "engine/core/world.h"
 #include "engine/input/picking.h"
-#include "engine/render/material.h"
 #include "engine/render/scene_renderer.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/events.h"
 #include "engine/ui/widget.h"
-#include "game/cardlists/card_shader_define.h"
 #include "game/game_assets.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_host.h"
@@ -183,9 +181,9 @@ void PackPage::ShowHalo(Card& card) {
 }
 
 // ---- the result
-void PackPage::AlignCard(float time, float delay) {
+void PackPage::MoveTo(const std::vector<CardPlace>& places, float time, float delay) {
+    places_ = places;
     int const count = int(cards_.size());
-    places_ = Rows(count);
     for (int i = 0; i < count; ++i) {
         auto& root = *cards_[std::size_t(i)].sides.root;
         auto const& place = places_[std::size_t(i)];
@@ -193,12 +191,16 @@ void PackPage::AlignCard(float time, float delay) {
         tween::Stop(root);
         tween::MoveTo(root, {.vector = place.position, .time = time, .delay = wait, .isLocal = true});
         tween::RotateTo(root, {.vector = place.angles, .time = time, .delay = wait, .isLocal = true});
-        tween::ScaleTo(root, {.vector = Vec3(RowScale), .time = time, .delay = wait});
         cards_[std::size_t(i)].sides.data.face->ShowName(true);
         if (auto& halo = cards_[std::size_t(i)].halo) halo->SetActive(true);
     }
-    for (auto const& shown : {figure_, core_})
-        if (shown) tween::AlphaTo(*shown, {.to = 0, .time = time / 2});
+}
+void PackPage::AlignCard(float time, float delay) {
+    int const count = int(cards_.size());
+    MoveTo(Rows(count), time, delay);
+    for (int i = 0; i < count; ++i)
+        tween::ScaleTo(*cards_[std::size_t(i)].sides.root,
+                       {.vector = Vec3(RowScale), .time = time, .delay = InTurn(i, count) * delay});
 }
 void PackPage::ShowNewLabels() {
     auto const isNew = [](const Card& card) { return PlayerHoldings::Current().IsNewCard(card.drawn.card_id); };
@@ -226,16 +228,12 @@ void PackPage::HideCard() {
 }
 
 // ---- the star
-PackPage::Card* PackPage::Star() {
-    auto const best = std::ranges::max_element(cards_, std::less(), &Card::rarity);
-    return best != cards_.end() && best->rarity > 1 ? &*best : nullptr;
-}
+PackPage::Card& PackPage::Star() { return *std::ranges::max_element(cards_, std::less(), &Card::rarity); }
 void PackPage::PresentStar() {
-    auto* const star = Star();
-    if (!star) return;
+    auto& star = Star();
     constexpr float time = 0.6f, large = 1.47f, small = 0.5f, swing = 8;
     for (auto& card : cards_) {
-        bool const isStar = &card == star;
+        bool const isStar = &card == &star;
         auto& root = *card.sides.root;
         root.GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? InFront : 0;
         tween::MoveTo(root, {.vector = StarPlace, .time = time, .isLocal = true});
@@ -243,7 +241,7 @@ void PackPage::PresentStar() {
                               .time = time,
                               .ease = isStar ? Ease::OutBack : Ease::OutExpo});
     }
-    auto& root = *star->sides.root;
+    auto& root = *star.sides.root;
     tween::RotateTo(root, {.vector = {0, -swing, 0}, .time = time, .isLocal = true});
     tween::RotateTo(root, {.vector = {0, swing, 0},
                            .time = 3,
@@ -251,50 +249,33 @@ void PackPage::PresentStar() {
                            .ease = Ease::InOutSine,
                            .loop = engine::LoopType::PingPong,
                            .isLocal = true});
-    star->sides.data.face->ShowName(false);  // a plate below the card tells it
-    star->halo->SetActive(false);
+    star.sides.data.face->ShowName(false);  // a plate below the card tells it
+    star.halo->SetActive(false);
     auto& core = AddLight(root, "Gacha/core", 450, 500);
     core.alpha = 0;
     core_ = core.gameObject();
     tween::AlphaTo(*core_, {.to = 1, .time = time});
-    StepOut(*star);
-    if (auto const& opens = RarityShow::Of(star->rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
+    if (auto const& opens = RarityShow::Of(star.rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
 }
-void PackPage::StepOut(Card& card) {
-    auto const& shown = *card.sides.data.face->Card();
-    auto* const beyond = GameAssets::Find<engine::Material>(GetAssetTypePath(
-        "beyond_" + std::to_string(shown.ResourceCardId) + "0_M", AssetLoadPathType::UnitCardMaterial, true));
-    if (!beyond || !beyond->MainTexture()) return;
-    auto const add = [](GameObject& parent, engine::Texture* texture, int depth) -> engine::Picture& {
-        auto& object = GameObject::Create("figure", &parent);
-        object.layer = parent.layer;
-        auto& picture = object.AddComponent<engine::Picture>();
-        picture.mainTexture = *texture;
-        picture.depth = depth;
-        return picture;
-    };
-    // the card's picture, nearer; then the part of the figure that is in front of the frame
-    auto& inside = add(card.sides.data.face->gameObject(),
-                       GameAssets::Load<engine::Texture>(CardListTemplate::PicturePath(shown, true)), 1);
-    inside.SetSize(141, 191);
-    float const part = 1 / beyond->GetFloat("near", 1);
-    inside.uvRect = {beyond->GetFloat("x") * (1 - part), beyond->GetFloat("y") * (1 - part), part, part};
-    inside.shader = CardShaderDefine::Of(shown);
-    inside.alpha = 0;
-    constexpr float pixel = 150 / 384.f / 1.5f;  // of these pictures, in units of the card
-    auto* const texture = beyond->MainTexture();
-    add(inside.gameObject(), texture, 3)
-        .SetSize(int(float(texture->width) * pixel), int(float(texture->height) * pixel));
-    figure_ = inside.gameObject();
-    tween::AlphaTo(*figure_, {.to = 1, .time = 0.3f, .delay = 0.3f});
+Vec3 PackPage::GatherAroundStar(bool hasGiant) {
+    constexpr float time = 0.6f, starScale = 9.6f, otherScale = 4.5f;
+    auto const& star = Star();
+    auto const index = &star - cards_.data();
+    auto const screen = engine::ScreenSize();
+    float const size = std::min(1.f, screen.x / std::max(1.f, screen.y) / UsualShape);
+    MoveTo(PlacesAround(int(index), int(cards_.size()), hasGiant, size), time, 0.2f);
+    for (auto& card : cards_) {
+        bool const isStar = &card == &star;
+        card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? 1 : 0;
+        tween::ScaleTo(*card.sides.root, {.vector = Vec3((isStar ? starScale : otherScale) * size), .time = time});
+    }
+    if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
+    if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light
+    return places_[std::size_t(index)].position;
 }
 void PackPage::LightStar() {
-    auto const* const star = Star();
-    if (!star) return;
-    constexpr float larger = 1.05f;
-    for (auto& card : cards_) card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = &card == star ? 1 : 0;
-    tween::ScaleTo(*star->sides.root, {.vector = Vec3(RowScale * larger), .time = 0.4f, .ease = Ease::OutBack});
-    auto const& middle = places_[std::size_t(star - cards_.data())].position;
+    auto const& star = Star();
+    auto const& middle = places_[std::size_t(&star - cards_.data())].position;
     auto& light = GameObject::Create("starLight", &gameObject());
     starLight_ = light;
     light.layer = gameObject().layer;
@@ -306,8 +287,8 @@ void PackPage::LightStar() {
         auto& picture = rays.AddComponent<engine::Picture>();
         picture.mainTexture = engine::LoadResource<engine::Texture>(way > 0 ? "Gacha/rays_1" : "Gacha/rays_2");
         picture.shader = "Additive";
-        picture.SetSize(2700, 2700);
-        picture.color = RarityShow::Of(star->rarity).halo;
+        picture.SetSize(4200, 4200);
+        picture.color = RarityShow::Of(star.rarity).halo;
         tween::RotateBy(rays, {.vector = {0, 0, 360.f * float(way)},
                                .time = 40,
                                .ease = Ease::Linear,

@@ -33,7 +33,7 @@ public:
     static constexpr int PAGE_CARD_COUNT = 8;
     static constexpr float DelayOpenCard = 0.05f;               // seconds between two cards
     static constexpr float CardScale = 5.8f, RowScale = 5.25f;  // relative to a card face in lists: in the fan, in rows
-    static constexpr engine::Vec3 StarPlace{MiddleOfCards, 200, -1000};
+    static constexpr engine::Vec3 StarPlace{MiddleOfCards + 725, 200, -1000};  // beside its figure
     struct Card {
         CardPack drawn;
         int rarity;  // selects the animation
@@ -51,12 +51,13 @@ public:
     void OpenCard(Card&);
     void OpenCardSetting(Card&);
     bool AreAllOpen() const;
-    // ---- the star: the first of the rarest cards, null if all are bronze
-    Card* Star();
-    void PresentStar();  // it comes to the front and hides the others behind it, until AlignCard
-    void LightStar();    // makes it larger than the others, with a light behind it
-
     void AlignCard(float time, float delay);  // moves the cards into rows
+    // ---- the star: the first of the rarest cards
+    Card& Star();
+    void PresentStar();  // it comes to the front and hides the others behind it, until GatherAroundStar
+    // The star gets large in the middle, with a light behind it, and the others lie around it. Returns its position.
+    engine::Vec3 GatherAroundStar(bool hasGiant);
+
     void ShowNewLabels();
     void HideCard();
     std::vector<Card>& Cards() { return cards_; }
@@ -70,7 +71,8 @@ public:
 private:
     engine::Vec3 MoveForward(Card&, const RarityShow&);  // returns the target position
     void ShowHalo(Card&);
-    void StepOut(Card&);  // its figure reaches beyond the frame
+    void MoveTo(const std::vector<CardPlace>&, float time, float delay);
+    void LightStar();
     std::vector<Card> cards_;
     std::vector<CardPlace> places_;
     std::deque<std::size_t> m_openCardQueue;
@@ -78,6 +80,6 @@ private:
     int cardBefore_ = -1;  // index of the last turned card
     float untilNext_ = 0;
     bool isTouchable_ = false, marksSpecial_ = false;
-    engine::Ref<engine::GameObject> starLight_, figure_, core_;
+    engine::Ref<engine::GameObject> starLight_, core_;
 };
 }  // namespace quivel

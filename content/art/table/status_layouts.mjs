@@ -1,0 +1,139 @@
+// The counts and points of both sides: at the right edge of the screen a group for each, with the deck and the cemetery,
+// and each side's evolution points beside its leader. The decks themselves lie on the table
+// (ShownBattle::LayAtEdges has their places).
+const label = (name, [x, y], fontSize, width, more) => ({
+  name,
+  position: [x, y],
+  Label: {
+    text: '',
+    fontSize,
+    width,
+    height: Math.round(fontSize * 1.4),
+    depth: 5,
+    color: '#FFFDEB',
+    effect: 'Outline8',
+    effectColor: '#0D0A1FC0',
+    effectDistance: 1.5,
+    ...more,
+  },
+});
+const sprite = (name, spriteName, [x, y], [width, height], depth, more) => ({
+  name,
+  position: [x, y],
+  Sprite: {spriteName, width, height, depth, ...more},
+});
+const anchored = (name, side, children, more) => ({
+  name,
+  ScreenAnchor: {side, runOnlyOnce: false, ...more},
+  ...(children.length && {children}),
+});
+
+/** The middle of each group, measured from the screen's right edge. */
+const COLUMN = -92;
+/** The deck's number lies on the corner of its pile, the cemetery's on a gravestone. up: 1 for the player, or -1 */
+const counts = (up, suffix = '') => [
+  sprite(`deck${suffix}`, 'battle_count', [-12, -24], [32, 32], 3),
+  label(`DeckLabel${suffix}`, [-12, -23], 17, 30),
+  sprite(`grave${suffix}`, 'battle_tomb', [36, -2], [56, 60], 3),
+  label(`GraveLabel${suffix}`, [36, -4], 20, 36),
+];
+const COUNTS_HEIGHT = 54;
+/** The row that some players add. Then the signs of their class move away by as much. */
+const handCount = (y) => [
+  sprite('HandCountIconSpriteAlwaysDisp', 'battle_icon_hand', [-16, y], [26, 26], 4),
+  label('HandCountLabelAlwaysDisp', [2, y], 20, 30, {pivot: 'Left'}),
+];
+const countsOf = (up, side, handRow) =>
+  anchored('counts', side, [
+    {name: 'StatusPanel', position: [COLUMN, up * COUNTS_HEIGHT], children: counts(up)},
+    {
+      name: 'StatusPanelAllwaysDisp',
+      position: [COLUMN, up * COUNTS_HEIGHT],
+      children: [...counts(up, 'AlwaysDisp'), ...handCount(handRow)],
+    },
+  ]);
+
+/** restsAt: where the game puts it. at: where it is seen. */
+const evolution = (restsAt, at, collider) => {
+  const size = 0.75;
+  return {
+    name: 'besideLeader',
+    position: at.map((v, i) => v - size * restsAt[i]),
+    scale: [size, size, 1],
+    children: [
+      {
+        name: 'EpPlace',
+        position: restsAt,
+        children: [
+          {
+            name: 'EpPanel',
+            tag: 'EpPanel',
+            ...(collider && {BoxCollider: collider}),
+            children: [
+              sprite('EpPanelSprite', 'battle_evo_base_01', [0, 0], [78, 34], 3),
+              {
+                ...sprite('EpIcon', 'battle_icon_evo_on', [0, 0], [88, 88], 5),
+                children: [label('EpLabel', [0, 1], 32, 60, {depth: 7})],
+              },
+              ...[0, 1, 2].map((i) => sprite(`EpList${i}`, 'battle_icon_evo_off_mini', [0, 0], [22, 22], 6)),
+            ],
+          },
+        ],
+      },
+    ],
+  };
+};
+
+/** The points that a side has, and those that it could have. Some languages show the word above them. */
+const points = (x, y, size, word) => [
+  label('PPLabel', [x - size * 0.55, y], size, size * 1.4),
+  label('PPLineLabel', [x, y], size * 0.8, size * 0.6, {text: '/'}),
+  label('PPMaxLabel', [x + size * 0.55, y], size, size * 1.4),
+  {name: 'PPIcon', position: word, children: [label('PPSprite', [0, 0], 12, 30, {text: 'PP', color: '#9FE8B4'})]},
+];
+
+const player = () =>
+  anchored('StatusPanelP', 'Bottom', [
+    {
+      name: 'panel',
+      position: [0, 34],
+      PlayerStatusPanelControl: {EpPanel: 'EpPlace'},
+      children: [
+        evolution([-229, -11.29], [-536, -12], {center: [7.6, 30, 0], size: [90, 130, 4]}),
+        countsOf(1, 'BottomRight', 66),
+        anchored('points', 'Right', [
+          {
+            name: 'PPPanel',
+            position: [COLUMN, -44],
+            children: [
+              ...points(0, -24, 25, [0, 0]),
+              ...Array.from({length: 10}, (_, i) => sprite(`PPList${i}`, 'battle_icon_cost_on', [0, 0], [16, 20], 4)),
+            ],
+          },
+        ]),
+        anchored('AnchorBL', 'BottomRight', [], {pixelOffset: [COLUMN - 100, 20]}),
+      ],
+    },
+  ]);
+const opponent = () =>
+  anchored('StatusPanelE', 'Top', [
+    {
+      name: 'panel',
+      position: [0, 30],
+      EnemyStatusPanelControl: {EpPanel: 'EpPlace'},
+      children: [
+        evolution([235, -90], [164, -79]),
+        countsOf(-1, 'TopRight', -84),
+        anchored('points', 'TopRight', [
+          {
+            name: 'PPPanel',
+            position: [COLUMN, -104],
+            children: [sprite('crystal', 'battle_icon_cost_on', [-21, 0], [18, 23], 4), ...points(8, -11, 19, [8, 13])],
+          },
+        ]),
+        anchored('AnchorTR', 'TopRight', [], {pixelOffset: [COLUMN + 100, -34]}),
+      ],
+    },
+  ]);
+
+export const LAYOUTS = {'Prefab/UI/StatusPanelP.template': player, 'Prefab/UI/StatusPanelE.template': opponent};

@@ -38,8 +38,7 @@ Texture* ActingPicture(const BattleCardView& view, std::string_view name) {
 }
 Texture* LandOf(const BattleCardView& view) {
     auto const& card = view.Card();
-    return quivel::GameAssets::Load<Texture>(
-        quivel::CardListTemplate::LandPath(*card.BaseParameter, card.IsEvolution));
+    return quivel::GameAssets::Load<Texture>(quivel::CardListTemplate::LandPath(*card.BaseParameter, card.IsEvolution));
 }
 
 Picture& AddPicture(GameObject& parent, std::string_view name, Texture& texture, int depth) {

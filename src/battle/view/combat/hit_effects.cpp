@@ -90,7 +90,7 @@ private:
     Vec3 Corner() const {  // of a leader, whose face stays visible
         if (!Leader) return Vec3(0);
         if (gameObject().Position().x < -1) return {0.42f, -0.1f, 0};  // a raised hand has moved the leader to the side
-        return Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, 0) : Vec3(-0.4f, 0.14f, 0);
+        return Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, 0) : Vec3(-0.33f, 0.1f, 0);
     }
     std::optional<Vec3> start_;  // of the card
     Vec3 rest_{0};               // from the card to the number

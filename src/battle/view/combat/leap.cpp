@@ -29,7 +29,7 @@ struct LeapingFigure : engine::Component {
         age_ += engine::World::Get().clock().deltaTime;
         float const there = std::min(age_ / leap_.there, 1.0f),
                     back = std::clamp((age_ - leap_.there - leap_.stay) / leap_.back, 0.0f, 1.0f);
-        if (back == 1 || !view_ || view_->GetForm() != BattleCardView::Form::InPlay) return End();
+        if (back == 1 || !view_ || view_->GetForm() != BattleCardView::Form::InPlay) return Land();
         float const drawsBackFirst = there * there * (3.2f * there - 2.2f), stays = 1 - back * back * (3 - 2 * back),
                     far = drawsBackFirst * stays, inAir = std::sin(3.1415927f * (back > 0 ? back : there));
         gameObject().SetLocalPosition(leap_.way * far + Vec3(0, hop * inAir, 0));
@@ -39,6 +39,11 @@ struct LeapingFigure : engine::Component {
     void FallBack() {
         leap_.stay = std::min(leap_.stay, std::max(age_ - leap_.there, 0.0f) + lastsAfterHit);
         tumble_ = leap_.degrees > 0 ? -tumbles : tumbles;
+    }
+    void End() {
+        auras_.Show();
+        if (auto const figure = std::exchange(figure_, {})) figure->Return();
+        gameObject().Destroy();
     }
     void OnDisable() override { End(); }
 
@@ -59,11 +64,9 @@ private:
                                   if (dust) dust->Destroy();
                               }});
     }
-    void End() {
-        auras_.Show();
-        if (auto const figure = std::exchange(figure_, {})) figure->Return();
+    void Land() {
+        End();
         if (view_ && view_->GameObject && tumble_ != 0) LookHurt(*view_);
-        gameObject().Destroy();
     }
     Ref<BattleCardView> view_;
     Ref<FreeFigure> figure_;
@@ -73,7 +76,11 @@ private:
 };
 }  // namespace
 
+static LeapingFigure* LeapingFrom(const BattleCardView& view) {
+    return view.GameObject ? view.GameObject->GetComponentInChildren<LeapingFigure>() : nullptr;
+}
 bool LeapOut(BattleCardView& attacker, const Leap& leap) {
+    if (auto* const earlier = LeapingFrom(attacker)) earlier->End();
     auto& card = *attacker.GameObject;
     auto& object = GameObject::Create("Leap", &card);
     object.SetLayer(card.layer, false);
@@ -85,9 +92,6 @@ bool LeapOut(BattleCardView& attacker, const Leap& leap) {
     }
     object.AddComponent<LeapingFigure>().Begin(attacker, *figure, leap);
     return true;
-}
-static LeapingFigure* LeapingFrom(const BattleCardView& view) {
-    return view.GameObject ? view.GameObject->GetComponentInChildren<LeapingFigure>() : nullptr;
 }
 bool IsOutOfCard(const BattleCardView& view) { return LeapingFrom(view); }
 void KnockBack(const BattleCardView& hit) {

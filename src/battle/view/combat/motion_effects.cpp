@@ -143,17 +143,18 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 }
 // A figure comes closer, because it covers less. From above, it stands beside the target's face, where no damage is.
 static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
-    if (target.Card().IsClass()) return WayTo(target, way);
+    if (target.Card().IsClass()) return WayTo(target, way) * 0.9f;
     float const inwards = target.CardWrapObject().Position().x > 1 ? -1.0f : 1.0f;
-    return way + (way.y > 0 ? Vec3(-78, -172, 0) : Vec3(146 * inwards, 172, 0));
+    return way + (way.y > 0 ? Vec3(-78, -172, 0) : Vec3(178 * inwards, 172, 0));
 }
+static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
 // The attacker's figure leaps out of its frame and leans towards its target. Returns false if it can't leave its card.
 static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
     static constexpr float leastDegrees = 9, mostDegrees = 32;
     float const lean = std::clamp(std::abs(apart.x) * 0.1f, leastDegrees, mostDegrees);
     int const order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife;
-    if (!LeapOut(attacker, {.way = LeapTo(target, apart) / attacker.GameObject->LossyScale().y,
+    if (!LeapOut(attacker, {.way = LeapTo(target, apart) / SizeOnTable(attacker),
                             .degrees = apart.x > 0 ? -lean : lean,
                             .grows = apart.y > 0 ? 1.36f : 1.2f,
                             .there = strikeTime,
@@ -167,7 +168,7 @@ static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 
 // Moves the attacker into its target, tilted so that the nearer edge comes first.
 static void Lunge(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
     static constexpr float degrees = 8;
-    Vec3 const way = WayTo(target, apart) / attacker.GameObject->LossyScale().y;
+    Vec3 const way = WayTo(target, apart) / SizeOnTable(attacker);
     float const up = apart.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(apart.x) > 30 ? apart.x : -attacker.CardWrapObject().Position().x;
     ThrowCard(attacker, {.aside = way.x,

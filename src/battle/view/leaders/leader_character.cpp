@@ -73,7 +73,7 @@ void ClassCharacterBase::MakeLabels() {
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
     if (isBesideCard_)  // above the leader, but not beyond the edge of narrow windows
-        return {std::min(screen.x / 2 + screen.y * 0.56f, screen.x - screen.y * 0.29f), screen.y * 0.85f};
+        return {std::min(screen.x / 2 + screen.y * 0.56f, screen.x - screen.y * 0.29f), screen.y * 0.81f};
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!camera) return screen * Vec2(isPlayer_ ? 0.11f : 0.3f, isPlayer_ ? 0.42f : 0.8f);
     Vec2 const leader(camera->WorldToScreenPoint(object_->Position()));

@@ -1,5 +1,5 @@
 // Leaders with depth: the same paper puppets, but their parts stand one behind the other in a scene of their own. A
-// camera films that scene for the leader's niche. Far behind is a second, larger figure, which makes the great gesture
+// camera films that scene for the leader's place. Far behind is a second, larger figure, which makes the great gesture
 // in front of the player.
 import {figure, motions} from './leaders.mjs';
 
@@ -25,7 +25,7 @@ const way = (length, ...values) =>
 
 /** The shared motions, but the leader also turns, because only that shows the depth. */
 function turning(id, ring = 0.8) {
-  // ring: size of the ring of stars, which must fit into the niche
+  // ring: size of the ring of stars, which must fit into the picture
   return Object.fromEntries(
     Object.entries(motions(id)).map(([name, motion]) => {
       const {length: l, loop, parts} = motion;
@@ -80,7 +80,7 @@ export const FIGURES = Object.fromEntries(
   ]),
 );
 
-// PICTURE: size of the niche's picture, in units of the card; NEAR, FAR: such a unit in the scene
+// PICTURE: size of the leader's picture, in units of the card; NEAR, FAR: such a unit in the scene
 const PICTURE = 290;
 const NEAR = 0.593 / PICTURE;
 const FAR = 0.0195;

@@ -67,29 +67,21 @@ function more(size = 64) {
   return {picture: p.fill('M-6 -13L9 0L-6 13L-9 9L1 0L-9 -9Z', '#ffe2a0', {place: {x: c + 1, y: c}})};
 }
 
-const atlas = (name, sprites) => () => {
-  const {picture, sprites: places} = atlasOf(sprites());
-  return {png: picture.png(), index: {texture: `Atlas/${name}_image`, scale: SCALE, sprites: places}};
-};
 const EVENING = [
   ['#e2bd86', '#6a4c38'],
   ['#48678f', '#304a6e', '#1f3350'],
   ['#d8525a', '#b8343e', '#861f30'],
 ];
-const WALNUT = [
-  ['#a08470', '#3a2620'],
-  ['#553a32', '#412a26', '#2e1d1c'],
-  ['#a47a58', '#80583c', '#5c3c2a'],
-];
 export const ATLASES = {
-  'app/Atlas/Shelves': atlas('Shelves', () => ({
-    niche: niche(),
-    shadow: under('#04020c', 0.66),
-    halo: under('#ffcf6a', 1, 22), // of legends
-    more: more(),
-    veil: veil(),
-    ...buttons(...EVENING),
-  })),
-  // buttons of the collection
-  'app/Atlas/Drawer': atlas('Drawer', () => buttons(...WALNUT)),
+  'app/Atlas/Shelves': () => {
+    const {picture, sprites} = atlasOf({
+      niche: niche(),
+      shadow: under('#04020c', 0.66),
+      halo: under('#ffcf6a', 1, 22), // of legends
+      more: more(),
+      veil: veil(),
+      ...buttons(...EVENING),
+    });
+    return {png: picture.png(), index: {texture: 'Atlas/Shelves_image', scale: SCALE, sprites}};
+  },
 };

@@ -11,7 +11,7 @@ const [HALF, FOOT, TOP] = [CLOTH.half, CLOTH.top - CLOTH.foot, CLOTH.top].map((v
 export const MIDDLE = {x: WIDTH / 2, y: HEIGHT - TOP, scale: 1};
 export const GRIP = 200; // how far the hands are from the middle
 
-/** The cloth's tones: its own, and those of its folds in light and shade. */
+/** The cloth of each class. */
 const CLOTHS = ['#2f8a4c', '#c22836', '#6a40c8', '#d0521e', '#3c7a84', '#9c1f4c', '#b07418', '#1a8088'];
 const LAMPLIGHT = {tint: '#ffe3a8', way: [0.25, -0.9], strong: 1, wide: 4.4, shade: '#5a4a9c'};
 

@@ -1,22 +1,26 @@
 // The cards of the deck editor, with their name inside the frame: those in the deck, and those of the collection. The
 // screen that breaks up cards uses them, too. A card is 150 x 200 before it is scaled.
 import {sprite, sway, text} from '../lib/parts.mjs';
+import {DECK_SCALE, GRIP, TOOLS} from './parade.mjs';
 import {CARRIER} from './sizes.mjs';
 
 const FRAMES = 'Atlas/SmallCards';
 const ORBS = 'Atlas/CardPages';
-const PAPER = '#FFF3DC';
+const PAPER = '#FFF3DC'; // as on the cards of other lists
 const NAME = -76; // the middle of the plate with the name
-const DECK_SCALE = 0.69; // of cards in the deck
 
 /** A number on an orb. */
 const value = (name, kind, x, y, size, effectColor) => ({
   ...text(`${name}Label`, x, y, 0.6 * size, size, {depth: 7, effectColor, effectDistance: 1.6}),
   children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple'})],
 });
+/** A part that the game expects in each card, but that these cards don't show. */
 const hidden = (name, more) => ({name, active: false, ...more});
 
-/** count(name, label): how many copies there are. It exists twice, because favourites look different. */
+/**
+ * countText: id of the text with the number of copies. "" for ×3
+ * count(name): the place of that text. It exists twice, because favourites look different
+ */
 const face = (countText, count, ...values) => ({
   CardListTemplate: {frameAtlas: FRAMES, countText},
   CardFigure: {art: 'cardTexture', widest: 0.86},
@@ -35,8 +39,8 @@ const face = (countText, count, ...values) => ({
     },
     value('cost', 'cost', -62, 88, 44, '#003300'),
     ...values,
-    count('normalNum', {}),
-    {...count('favoriteNum', {}), active: false},
+    count('normalNum'),
+    {...count('favoriteNum'), active: false},
     hidden('classIconTexture', {Picture: {}}),
     hidden('infoRoot', {children: [text('infoLabel', 0, 0, 16, 132)]}),
     {
@@ -100,15 +104,11 @@ const useInfo = (info, width) => ({
 });
 
 const carriers = () => ({
-  position: [0, 16 - 100], // their hands are behind the card's foot
+  position: [0, GRIP - 100],
   Carriers: {apart: 47, step: 3},
-  children: ['first', 'second', 'third'].map((name) => ({
-    ...sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {
-      atlas: 'Atlas/DeckTools',
-      type: 'Simple',
-      pivot: 'Top',
-    }),
-  })),
+  children: ['first', 'second', 'third'].map((name) =>
+    sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {atlas: TOOLS, type: 'Simple', pivot: 'Top'}),
+  ),
 });
 export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,

@@ -60,10 +60,10 @@ export function toadstools(own) {
 }
 
 export function bookTower(own) {
-  const next = (i) => [0, 9, -7, 5, -10, 6][i];
+  const shifts = [0, 9, -7, 5, -10, 6]; // it isn't piled up straight
   const tones = ['#5c3c9c', '#2c6cb0', '#a84c8c', '#2c9098', '#7c58d0', '#c87c4c'];
   tones.forEach((tone, i) => {
-    const [x, y, wide] = [next(i), -i * 33, 196 - i * 15];
+    const [x, y, wide] = [shifts[i], -i * 33, 196 - i * 15];
     own(rect(x - wide / 2, y - 32, wide, 32, 4), round(x, wide, tone), {shadow: 7});
     own(rect(x - wide / 2 + 8, y - 27, wide - 2, 22, 2), '#fff4dc', {shadow: 2});
     own(rect(x - wide / 2, y - 32, wide * 0.5, 32, 4), round(x, wide, tone), {shadow: 2});
@@ -168,13 +168,13 @@ export function clockTower(own) {
     own(circle(x, y, r), '#fff0d8', {alpha: 0.75, ...flat});
   const wheel = (x, y, r, teeth, turn, tone) => {
     const one = own.in({at: [x, y], turn});
+    const spokes = many(4, (i) => {
+      const end = [Math.cos(i * 0.785) * r * 0.7, Math.sin(i * 0.785) * r * 0.7];
+      return ribbon([end, end.map((v) => -v)], r * 0.14, r * 0.14);
+    });
     one(cog(r, teeth), tone, {shadow: 7});
     one(circle(0, 0, r * 0.6), '#34606c', flat);
-    one(
-      [0, 1, 2, 3].map((i) => ribbon([[Math.cos(i * 0.785) * r * 0.7, Math.sin(i * 0.785) * r * 0.7], [-Math.cos(i * 0.785) * r * 0.7, -Math.sin(i * 0.785) * r * 0.7]], r * 0.14, r * 0.14)).join(''), // prettier-ignore
-      tone,
-      flat,
-    );
+    one(spokes, tone, flat);
   };
   wheel(-84, -96, 54, 12, 0.1, '#e0a848');
   own(rect(-54, -210, 108, 250), round(0, 108, copper), {shadow: 10});

@@ -22,13 +22,17 @@ const PETAL = 'M0 8C-10 2 -9 -7 -3 -8C-1 -8 0 -6 0 -5C0 -6 1 -8 3 -8C9 -7 10 2 0
 const COG = star(0, 0, 9, 6.6, 8) + circle(0, 0, 7) + circle(0, 0, 3);
 
 /**
- * sky      from its top to the horizon
- * sun      the light behind the leader; glow: around it; rays: its beams
- * clouds   three kinds, with their upper and lower tones
- * far, near   the hills, from their tops down
- * air      what drifts through it, and its colours
- * trees    two tones of what grows there (`tree`)
- * grass    of the edge and beside the road; front: of the edge in front of it
+ * The land of each class.
+ *   sky          from its top to the horizon; stars: how many
+ *   sun          the light behind the leader; glow: around it; rays: its beams
+ *   clouds       three kinds, with their upper and lower tones
+ *   far, near    the hills, from their tops down
+ *   landmark     draws one. They stand on both sides of the leader
+ *   air          what drifts through it, and its colours
+ *   tree, trees  what grows beside the road, and its two tones
+ *   road         its tone; flowers: those beside it
+ *   grass        of the blades behind the road, and of the ground there; front: of the grass in front of it
+ *   shade        the sides of things that look away from the sun
  */
 export const LANDS = [
   {

@@ -22,12 +22,13 @@ import {
 } from './parade.mjs';
 import {BANNER, CLOTH} from './sizes.mjs';
 
-const BANNER_FOOT = ROW + CARD[1] / 2 + 13 - CLOTH.foot;
+const CLOTH_FOOT = ROW + CARD[1] / 2 + 13; // above the deck's cards
+const BANNER_FOOT = CLOTH_FOOT - CLOTH.foot;
 const QUIET = '#D3DCEC';
 const GOLD = '#FFE3A0';
 
 // ---- the banner: the deck's name, class and format
-const [TITLE, INFO] = [BANNER_FOOT + CLOTH.foot + 31, BANNER_FOOT + CLOTH.foot + 9];
+const [TITLE, INFO] = [CLOTH_FOOT + 31, CLOTH_FOOT + 9];
 const title = (name, more) =>
   text(name, 0, TITLE, 26, 430, {
     depth: -3,

@@ -52,12 +52,12 @@ function drawArm({look, place, pose}, side) {
   const joint = side < 0 ? 'free' : 'arm';
   const {x, y} = placesOf(look, place, pose)[joint];
   const hand = [(MIDDLE.x + side * GRIP - x) / place.scale, (MIDDLE.y - 15 - y) / place.scale];
-  const by = [hand[0] * 0.84, hand[1] - 29, ...hand];
+  const elbow = [hand[0] * 0.84, hand[1] - 29];
   const {wide = 24, glove} = look.arms;
   const bare = glove && {...glove, long: 20}; // a long glove would hide the bent sleeve
   const sheet = new Canvas(WIDTH, HEIGHT, {light: ON_BODY});
   const more = {light: ON_ARMS, body: pose.body, hand: 'back', thumb: -side, wide: 1.3 * wide, glove: bare};
-  dressedArm(sheet, look, place, {joint, by, ...more});
+  dressedArm(sheet, look, place, {joint, by: [...elbow, ...hand], ...more});
   return sheet;
 }
 

@@ -4,10 +4,13 @@ import {fixed, picture, sprite, text} from '../lib/parts.mjs';
 import {CARRIER, CHEST, ROAD, STAGE} from './sizes.mjs';
 
 export const RIM = -130; // the chest's upper edge, where the land ends
-const DECK_SCALE = 0.69;
+export const DECK_SCALE = 0.69; // of the chosen cards
 export const CARD = [150 * DECK_SCALE, 200 * DECK_SCALE];
+/** How far above a card's foot the carriers hold it, before the card is scaled. */
+export const GRIP = 16;
 export const HANDS = RIM + ROAD + CARRIER[1];
-export const ROW = HANDS - 11 + CARD[1] / 2; // the middle of the chosen cards in the middle of the road
+/** The middle of the chosen cards in the middle of the road. */
+export const ROW = HANDS - Math.round(GRIP * DECK_SCALE) + CARD[1] / 2;
 const SPACING = 110; // of the chosen cards
 const PLACES = 119; // of the collection's cards
 const PAGE_SCALE = 0.755;

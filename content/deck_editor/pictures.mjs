@@ -74,13 +74,8 @@ export const ATLASES = {
     return {png: picture.png(), index: {texture: 'Atlas/DeckTools_image', scale: SCALE, sprites}};
   },
 };
-export const PICTURES = {
-  ...Object.fromEntries(
-    CLASSES.flatMap((_, i) => [
-      [`app/Images/DeckEditor/stage_0${i + 1}.png`, () => stage(i + 1)],
-      [`app/Images/DeckEditor/banner_0${i + 1}.png`, () => banner(i + 1)],
-      [`app/Images/DeckEditor/leader_0${i + 1}.png`, () => leader(i + 1)],
-      [`app/Images/DeckEditor/chest_0${i + 1}.png`, () => chest(i + 1)],
-    ]),
+export const PICTURES = Object.fromEntries(
+  Object.entries({stage, banner, leader, chest}).flatMap(([name, draw]) =>
+    CLASSES.map((_, i) => [`app/Images/DeckEditor/${name}_0${i + 1}.png`, () => draw(i + 1)]),
   ),
-};
+);

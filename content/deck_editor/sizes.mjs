@@ -5,11 +5,9 @@ export const DENSITY = 1920 / 1138; // pixels per unit
 export const STAGE = [1520, 560];
 /** How far above the stage's foot the carriers' feet are, in the middle of the road. */
 export const ROAD = 32;
-/**
- * The leader and the banner lie on each other: first the banner, then its lettering, then the leader. CLOTH: the banner's
- * upper and lower edge and how far its poles are from the middle, measured from the pictures' foot.
- */
+/** The pictures of the banner and of the leader. The leader lies on the banner, with the lettering between them. */
 export const BANNER = [600, 320];
+/** The banner's cloth in its picture. top, foot: above the picture's foot; half: from the middle to the poles */
 export const CLOTH = {top: 109, foot: 43, half: 244};
 /** The chest from its rim to the foot of the highest screens. */
 export const CHEST = [1520, 316];

@@ -134,7 +134,7 @@ public:
         auto const& player = battle.PlayerView();
         auto const leader = battle.CardView(player.Side().Class()).GameObject->Position();
         bool const isInCorner = battle.Scene.BattleCamera->WorldToScreenPoint(leader).x < engine::ScreenSize().x / 4;
-        Expect("player's leader in the corner", isInCorner, player.HandControl().IsHandStateFocus());
+        Expect("player's leader in the corner", isInCorner, true);
         CompareRest();
     }
     std::vector<std::string> differences;

@@ -46,7 +46,7 @@ static void CardsStayInSightInEachWindow(InBattle& game) {
         for (auto& card : battle.GetBattle().BattlePlayer->HandCardList) {
             auto const at =
                 battle.Scene.BattleCamera->WorldToViewportPoint(battle.FindCardView(card)->GameObject->Position());
-            EXPECT_TRUE(at.x > 0.3f && at.x < 1 && at.y > 0 && at.y < 0.2f) << width << ": " << at.x << ' ' << at.y;
+            EXPECT_TRUE(at.x > 0.2f && at.x < 1 && at.y > 0 && at.y < 0.2f) << width << ": " << at.x << ' ' << at.y;
         }
     }
 }

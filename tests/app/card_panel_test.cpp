@@ -143,8 +143,8 @@ static void PressingTheDeckCountsCards(PanelBattle& game) {
     auto& battle = game.Battle();
     // ---- pressing the deck shows the counts of cards, including the hand's
     auto const isShown = [] {
-        return std::ranges::any_of(engine::FindComponents<engine::Sprite>(),
-                                   [](auto* sprite) { return sprite->gameObject().name == "StatusPanelAllwaysDisp"; });
+        return std::ranges::any_of(engine::FindComponents<engine::Label>(),
+                                   [](auto* label) { return label->gameObject().name == "HandCountLabelAlwaysDisp"; });
     };
     auto const& deck = battle.Scene.ECardHolder;
     auto const at = battle.Scene.BattleCamera->WorldToScreenPoint(deck->Position());

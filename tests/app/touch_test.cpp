@@ -215,25 +215,28 @@ static void ADisconnectedOpponentsNoticeLeavesTheLifeInSight(TouchedBattle& game
     }
     battle.PlayNow(theirs.ClassCharacter()->ResetStatusInfo());
 }
-static void CountsLeaveTheLifeInSight(TouchedBattle& game) {
+static void CountsLieOnWhatTheyCount(TouchedBattle& game) {
     auto& battle = game.Battle();
-    auto const lifesPlace = [&] {
-        game.Frames(60);
-        return OnScreen(battle.CardView(game.Side(true).Class()).CardTemplate().LifeLabelTemp->gameObject());
-    };
-    EXPECT_LT(lifesPlace().x, 200) << "the leader must make room for the hand";
-    for (bool const isAlways : {false, true, false}) {
-        Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, isAlways);
-        RunningBattleSettings::UpdateStatusPanels();
-        auto const life = lifesPlace();
-        int seen = 0;
-        for (auto* panel : battle.PlayerView().StatusParentPanel->GetComponentsInChildren<engine::Sprite>()) {
-            if (!panel->spriteName.starts_with("battle_strip_count")) continue;
-            ++seen;
-            EXPECT_GT(glm::length(OnScreen(panel->gameObject()) - life), 150) << panel->gameObject().name;
+    for (auto [width, height] : {std::pair(1024, 768), {1600, 720}, {1280, 720}})
+        for (bool const isAlways : {false, true}) {
+            Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, isAlways);
+            RunningBattleSettings::UpdateStatusPanels();
+            engine::SetScreenSize(width, height);
+            game.Frames(60);
+            for (bool const isPlayer : {true, false}) {
+                auto const& deck = *(isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder);
+                std::string const name = isAlways ? "DeckLabelAlwaysDisp" : "DeckLabel";
+                int seen = 0;
+                for (auto* label :
+                     battle.SideView(isPlayer).StatusParentPanel->GetComponentsInChildren<engine::Label>()) {
+                    if (label->gameObject().name != name) continue;
+                    ++seen;
+                    EXPECT_LT(glm::length(OnScreen(label->gameObject()) - OnScreen(deck)), 60) << width << isPlayer;
+                }
+                EXPECT_EQ(seen, 1);
+            }
         }
-        EXPECT_GT(seen, 0);
-    }
+    Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, false);
 }
 static void AFullHandLeavesTheLeaderInSight(TouchedBattle& game) {
     auto& battle = game.Battle();
@@ -263,7 +266,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     game.Battle().PlayNow(hands.HandFocus());
     game.Battle().PlayNow(std::move(back));  // runs late, although it was created first
     ADisconnectedOpponentsNoticeLeavesTheLifeInSight(game);
-    CountsLeaveTheLifeInSight(game);
+    CountsLieOnWhatTheyCount(game);
     AFullHandLeavesTheLeaderInSight(game);
 }
 }  // namespace quivel

@@ -66,7 +66,7 @@ const bigger = {
   beings({cut}) {
     soldier(cut, [740, 280], 3, {raises: true, mood: 'open', look: [-0.6, 0.8], step: 30, tone: '#d84a44'});
     cut(...shine([740, 262], 110, '#ffb070', '90'), {add: true, ...flat});
-    const own = card(cut, [740, 630], 1.3, 0, undefined);
+    const own = card(cut, [740, 630], 1.3, 0);
     own('M-62 -86H62L40 -40L20 -70L0 -34L-20 -70L-44 -40Z', '#ffe9a0', {glow: 26, glowColor: FLAME, ...flat}); // it is torn
   },
   people({figure}) {

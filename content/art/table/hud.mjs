@@ -361,7 +361,6 @@ const controls = () => ({
   battle_strip_count: counterShade(),
   battle_strip_class: counterShade('#141c48', 0.6), // can be pressed
   battle_strip_lit: counterShade('#c83c28', 0.9), // its ability is active
-  battle_strip_points: counterShade(),
   battle_btn_coin: coin(),
   // darkens the table below a raised hand
   hand_shade: on(32, 160, (p, w, h) =>

@@ -53,10 +53,10 @@ const countsOf = (up, side, handRow) =>
     },
   ]);
 
-/** restsAt: where the game puts it. at: where it is seen. */
+/** restsAt: where the game puts it. at: where it is seen, from the leader. The game keeps `atLeader` there. */
 const evolution = (restsAt, at, collider) => {
   const size = 0.75;
-  return {
+  const beside = {
     name: 'besideLeader',
     position: at.map((v, i) => v - size * restsAt[i]),
     scale: [size, size, 1],
@@ -82,6 +82,7 @@ const evolution = (restsAt, at, collider) => {
       },
     ],
   };
+  return {name: 'atLeader', children: [beside]};
 };
 
 /** The points that a side has, and those that it could have. Some languages show the word above them. */
@@ -99,7 +100,7 @@ const player = () =>
       position: [0, 34],
       PlayerStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
-        evolution([-229, -11.29], [-536, -12], {center: [7.6, 30, 0], size: [90, 130, 4]}),
+        evolution([-229, -11.29], [-88, -74], {center: [7.6, 30, 0], size: [90, 130, 4]}),
         countsOf(1, 'BottomRight', 66),
         anchored('points', 'Right', [
           {
@@ -122,7 +123,7 @@ const opponent = () =>
       position: [0, 30],
       EnemyStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
-        evolution([235, -90], [164, -79]),
+        evolution([235, -90], [164, 31]),
         countsOf(-1, 'TopRight', -84),
         anchored('points', 'TopRight', [
           {

@@ -138,7 +138,7 @@ void CardListTemplate::PutOnShelf() {
     if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the shelf
 }
 void CardListTemplate::MakeRoomForRibbon(bool isRibbonShown) {
-    if (countText_.empty()) return;
+    if (countText_.empty()) return;  // the number is at the card's upper edge, where no ribbon is
     for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
         auto place = root->LocalPosition();
         place.x = isRibbonShown ? -46.f : 0.f;

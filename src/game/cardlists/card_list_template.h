@@ -16,7 +16,7 @@ public:
     static std::string LandPath(const CardParameter&, bool isEvolved);
     // The figure without its land. Followers have it only in their evolved form.
     static std::string FigurePath(const CardParameter&);
-    static std::string GiantPath(const CardParameter&);  // the same as high as the screen, only of legends
+    static std::string GiantPath(const CardParameter&);  // a figure that fills the screen. Only legends have one
     // adds the files that it needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);
     // Creates an empty one. look: its template

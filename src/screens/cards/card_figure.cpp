@@ -45,7 +45,7 @@ bool CardFigure::Show(const CardParameter& card, bool isEvolved) {
 void CardFigure::RaiseIn(CardListTemplate& face) {
     auto* const figure = face.gameObject().GetComponent<CardFigure>();
     if (!figure || !face.Card()) return;
-    std::string const shader(face.PictureShader());
+    std::string const shader(face.PictureShader());  // Show replaces it
     figure->Show(*face.Card(), false);
     figure->SetShader(shader);
 }

@@ -72,8 +72,7 @@ void CardDestruct_CardBundleController::UpdateCardInfo(CardObject& card) {
 }
 void CardDestruct_CardBundleController::OnCreateSelectionEachCard(CardObject& card) {
     CardBundleControllerBase::OnCreateSelectionEachCard(card);
-    constexpr int dragons = 4;  // the class of the screen's land
-    Carriers::Lift(card, dragons);
+    Carriers::Lift(card, int(ClanType::DRAGON));  // the screen shows the land of this class
 }
 
 // ---- the screen

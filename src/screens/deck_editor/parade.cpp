@@ -43,7 +43,7 @@ void Carriers::Lift(CardObject& card, int classId) {
         carriers = object.GetComponent<Carriers>();
         carriers->card_ = card;
     }
-    carriers->Dress(classId, card.Card().SortIndex);
+    carriers->Dress(classId, card.Card().SortIndex);  // so that neighbours look different
 }
 void Carriers::Dress(int classId, int first) {
     for (int look = first; auto* const one : gameObject().Children())

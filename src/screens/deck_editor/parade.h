@@ -20,8 +20,8 @@ private:
 // They walk in place. Under a card, one is seen for each copy.
 class Carriers : public engine::Component {
 public:
-    static void Lift(CardObject& card, int classId);  // sends the class's carriers under the card, if none are there
-    void Dress(int classId, int first = 0);           // first: those that stand side by side look different
+    static void Lift(CardObject& card, int classId);  // puts carriers of the class under the card
+    void Dress(int classId, int first = 0);           // first: number of the first one's look. The others follow it
     void LateUpdate() override;
     void Fields(engine::Binder&) override;
 

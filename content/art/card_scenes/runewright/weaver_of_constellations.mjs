@@ -1,5 +1,5 @@
-// Weaver of Constellations: by threads, she pulls stars into place, so that they form a bird. Evolved, her hair is the night sky, and
-// she holds a new star.
+// Weaver of Constellations: by threads, she pulls stars into place, so that they form a bird. Evolved, her hair is the
+// night sky, and she holds a new star.
 import {circle, polygon, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {combedHair, portrait} from '../portraits.mjs';

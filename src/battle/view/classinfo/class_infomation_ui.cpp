@@ -4,7 +4,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
-#include "engine/render/camera.h"
+#include "battle/view/table/seen_at.h"
 #include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
@@ -75,25 +75,14 @@ std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make
 }
 
 // ---- loading
-// Keeps the number of cards at the edge of the hand.
-struct BesideHand : engine::Component {
-    ShownBattle* battle = nullptr;
-    bool isPlayer = true;
-    void LateUpdate() override {
-        auto* const table = battle->Scene.BattleCamera.Get();
-        auto* const front = engine::Camera::ForLayer(gameObject().layer);
-        if (!table || !front) return;
-        Vec3 const edge = battle->SideView(isPlayer).HandView().GetHandControl().LowerRightCorner();
-        Vec3 const seen(engine::Vec2(table->WorldToScreenPoint(edge)),
-                        front->WorldToScreenPoint(gameObject().Position()).z);
-        gameObject().SetPosition(front->ScreenToWorldPoint(seen));
-    }
-};
 void ClassInfomationUIBase::LoadResources(Object& parent) {
     if (order_.orderNum == 1) {  // the first panel also shows the number of cards in the hand
         auto& badge = CopyOf("UI/Battle/HandCount", parent);
-        auto& place = badge.AddComponent<BesideHand>();
-        place.battle = &battle_, place.isPlayer = IsPlayer();
+        auto& atHand = badge.AddComponent<SeenAt>();
+        atHand.table = battle_.Scene.BattleCamera;
+        atHand.place = [&side = battle_.SideView(IsPlayer())] {
+            return side.HandView().GetHandControl().LowerRightCorner();
+        };
         _handCountLabel = badge.FindOrCreate("Label").NeedComponent<engine::Label>();
         _handCountIcon = badge.FindOrCreate("Icon").NeedComponent<engine::Sprite>();
         _handCountLabel->text = "3";

@@ -136,9 +136,10 @@ static void Appear(BattleCardView& view, ViewOfSide&) {
     auto& wrap = view.CardWrapObject();
     if (IsLegend(view)) ThrowCard(view, {.degrees = 0, .there = 0.1f, .stay = 0.45f, .back = 0.3f, .grows = 0.45f});
     float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
-    tween::MoveTo(
-        wrap,
-        {.vector = {engine::Keep, engine::Keep, -0.2f * unitOfTable}, .time = 0.2f, .ease = engine::Ease::OutQuad});
+    tween::MoveTo(wrap, {.vector = {engine::Keep, engine::Keep, -0.2f * unitOfTable},
+                         .time = 0.2f,
+                         .ease = engine::Ease::OutQuad,
+                         .isLocal = true});
     tween::RotateTo(wrap, {.vector = {x, y, 0}, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
 }
 static Vfx CardLandingVfx(BattleCardView& view) {

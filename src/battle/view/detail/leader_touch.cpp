@@ -50,7 +50,10 @@ public:
 private:
     Vfx Show(bool isShown) {
         using Prefs = quivel::PlayerPrefsWrapper;
-        if (!Prefs::GetBool(Prefs::SHOW_PANEL_ALWAYS)) _battlePlayerView.StatusPanelControl().ShowCommonPanel(isShown);
+        if (Prefs::GetBool(Prefs::SHOW_PANEL_ALWAYS)) return {};
+        auto& panels = _battlePlayerView.StatusPanelControl();
+        panels.ShowCommonPanel(isShown);
+        if (auto* classes = panels.GetClassInfoAnchor()) classes->SetActive(!isShown);  // the hand's count is there
         return {};
     }
     BattlePlayerViewBase& _battlePlayerView;

@@ -39,9 +39,9 @@ constexpr WheelRow wheel[EMOTION_KIND_COUNT] = {
 };
 // In a half circle from left to right above the leader, who stands at the edge of the screen.
 engine::Vec3 WheelPlace(int index) {
-    static constexpr float aside = 110;
+    static constexpr float aside = 130, up = 72;
     float const angle = (1 - float(index) / (EMOTION_KIND_COUNT - 1)) * std::numbers::pi_v<float>;
-    return {aside + ICON_DISTANCE * std::cos(angle), ICON_DISTANCE * std::sin(angle), -35};
+    return {aside + ICON_DISTANCE * std::cos(angle), up + ICON_DISTANCE * std::sin(angle), -35};
 }
 
 class PlayerEmotion final : public EmotionBase<IPlayerEmotion> {

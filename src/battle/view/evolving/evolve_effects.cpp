@@ -262,7 +262,9 @@ void Land(Card& view, OfSide& side) {
     auto& wrap = view.CardWrapObject();
     wrap.SetActive(true);
     float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
-    tween::MoveTo(wrap, {.vector = {engine::Keep, engine::Keep, -0.2f * unit}, .time = 0.2f, .ease = Ease::OutQuad});
+    tween::MoveTo(
+        wrap,
+        {.vector = {engine::Keep, engine::Keep, -0.2f * unit}, .time = 0.2f, .ease = Ease::OutQuad, .isLocal = true});
     tween::RotateTo(wrap, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::OutQuad, .isLocal = true});
 }
 }  // namespace

@@ -7,7 +7,7 @@ namespace battle {
 using engine::Color, engine::Material, engine::Vec3, engine::Vec4;
 using ModelInfo = Charactor3dInformation;
 
-// The part of the camera's picture that the niche shows.
+// The part of the camera's picture that the table shows.
 static constexpr engine::Rect FILMED{0.375f, 0.44f, 0.25f, 0.25f};
 static constexpr std::string_view IN_FRONT = "extra";
 
@@ -15,8 +15,8 @@ void ModelInfo::InitializeMesh(std::function<void(bool)> showInFront, Class3dPos
     _enableEvolve = std::move(showInFront);
     _postEffect = postEffect;
     if (!Quad) return;
-    float const part =
-        std::min(float(Quad->width) / float(std::max(Quad->height, 1)), 1.0f);  // a narrow niche shows a narrower part
+    float const part = std::min(float(Quad->width) / float(std::max(Quad->height, 1)),
+                                1.0f);  // a narrow picture shows a narrower part
     Quad->uvRect = {FILMED.x + FILMED.width * (1 - part) / 2, FILMED.y, FILMED.width * part, FILMED.height};
     Quad->MarkAsChanged();
 }

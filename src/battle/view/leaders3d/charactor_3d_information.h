@@ -1,4 +1,4 @@
-// The 3D model of a leader. It stands in a separate scene, and a camera films it for the picture in the leader's niche.
+// The 3D model of a leader. It stands in a separate scene, and a camera films it for the picture in the leader's place.
 // The template sets the references; only the animators and the picture are required. Each frame it updates materials,
 // keeps loose parts at the body, and tells the effects which animation plays.
 #pragma once
@@ -20,13 +20,13 @@ public:
     using Ref = engine::Ref<T>;
 
     std::vector<Ref<engine::Animator>> Animators;  // the first one decides about the current motion
-    Ref<engine::Picture> Quad;                     // the picture in the niche
+    Ref<engine::Picture> Quad;                     // the picture on the table
     Ref<Object> Prop;                              // only visible during the motion "extra"
     Ref<Effect3dInformation> EffectInfo;
     std::vector<Ref<engine::Material>> Materials;
 
-    // showInFront: shows the leader in front of the table, or back in the niche. Without it the leader always stays in
-    // the niche.
+    // showInFront: shows the leader in front of the table, or back on the table. Without it the leader always stays
+    // there.
     void InitializeMesh(std::function<void(bool)> showInFront, Class3dPostImageEffect* postEffect);
     void Destroy();  // deletes what InitializeMesh has made; safe to call twice
 

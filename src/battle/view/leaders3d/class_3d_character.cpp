@@ -1,5 +1,5 @@
-// 3D leaders. The model stands in a separate scene, and a camera films it for the leader's niche. During the motion
-// "extra", the player's leader leaves the niche and is shown in front of everything.
+// 3D leaders. The model stands in a separate scene, and a camera films it for the leader's place. During the motion
+// "extra", the player's leader leaves the table and is shown in front of everything.
 #include "battle/show/battle_manager_base.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
@@ -160,7 +160,7 @@ private:
         film_.reset();
     }
 
-    engine::Ref<Camera> _norCamera, _evoCamera;  // for the niche; for the whole screen, only on the player's side
+    engine::Ref<Camera> _norCamera, _evoCamera;  // for the table; for the whole screen, only on the player's side
     engine::Ref<Object> _root;
     engine::Ref<Charactor3dInformation> _charaInfo;
     engine::Ref<Effect3dInformation> _effectInfo;

@@ -11,6 +11,7 @@
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/table/seen_at.h"
 #include "framework/util/system_text.h"
 
 namespace battle {
@@ -45,6 +46,14 @@ void BattlePlayerViewBase::Setup() {
     playQueueView_ = std::make_unique<PlayQueueViewBase>(battle_, isPlayer);
     inPlayView_ = std::make_unique<InPlayViewBase>(*(isPlayer ? scene.FieldCard : scene.EFieldCard), isPlayer);
     EpPanel = StatusParentPanel ? Below(*StatusParentPanel, "EpPlace") : nullptr;
+    if (auto* beside = StatusParentPanel ? Below(*StatusParentPanel, "atLeader") : nullptr) {
+        auto& follows = beside->AddComponent<SeenAt>();
+        follows.table = scene.BattleCamera;
+        follows.place = [this] {
+            auto const* leader = battle_.FindCardView(Side().Class());
+            return leader && leader->GameObject ? leader->GameObject->Position() : engine::Vec3(0);
+        };
+    }
     if (isPlayer)
         handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck);
     else

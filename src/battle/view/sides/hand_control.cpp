@@ -90,6 +90,8 @@ static float SeenHeight(const ShownBattle& battle) {
 static float CardDistance(const ShownBattle& battle) {
     return std::min(SeenHeight(battle), SeenHeight(quivel::Global::WideFieldOfView));
 }
+// On a 16:9 screen, the distance is 1 with a rounding error.
+static bool IsNarrow(const ShownBattle& battle) { return CardDistance(battle) > 1.01f; }
 // What the hand leaves free at the lower edge of the screen, in units of the interface, measured from the middle: the
 // leader on the left, the signs on the right.
 static constexpr float LEADER_EDGE = 338, SIGNS_WIDTH = 188, FURTHEST = 440;
@@ -102,14 +104,17 @@ static FreeWidth RoomForHand(const ShownBattle& battle) {
     float const unit = HalfScreen() * CardDistance(battle) / half;
     return {-LEADER_EDGE * unit, std::min(half - SIGNS_WIDTH, FURTHEST) * unit};
 }
-// A raised hand would cover the leader, so its cards move closer together.
-static void LeaveLeaderFree(HandSlot& slot, const HandTRSCalculator& places, int count, float left) {
-    static constexpr float halfCard = 120;
+// Opens a raised hand as far as the leader and the signs leave room.
+static void OpenRaisedHand(HandSlot& slot, const HandTRSCalculator& places, int count, FreeWidth room) {
+    static constexpr float halfCard = 122, spaceForCount = 40, most = 1.2f;
+    if (count < 2) return;
     auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
-    float const first = at(0), last = at(count - 1),
-                free = left + halfCard - (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x;
-    // A single card lies too far right for this, so first and last differ.
-    if (first < free) slot.Position.x = last - (last - slot.Position.x) * (last - free) / (last - first);
+    float const hand = (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x, first = at(0),
+                last = at(count - 1), left = room.left + halfCard - hand,
+                right = room.right - halfCard - spaceForCount - hand;
+    float const half = std::min(most * (last - first), right - left) / 2;
+    float const middle = std::min(std::max((first + last) / 2, left + half), right - half);
+    slot.Position.x = middle + (slot.Position.x - (first + last) / 2) * 2 * half / (last - first);
 }
 // How far a hand moves down to stay at the lower edge of screens that show more below the table.
 static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battle) {
@@ -132,15 +137,15 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
     if (IsAtRest()) {
         LayAtRest(slot, index, count);
     } else if (isPlayer_ && !_TRSCalculator.isWatch) {
-        static constexpr float wholeCards = 90;  // above the lower edge of the screen
+        float const wholeCards = IsNarrow(battle_) ? 122 : 90;  // above the lower edge of the screen
         slot.Position.y += wholeCards - DropToEdge(*HandTransform, battle_);
-        LeaveLeaderFree(slot, _TRSCalculator, count, RoomForHand(battle_).left);
+        OpenRaisedHand(slot, _TRSCalculator, count, RoomForHand(battle_));
     }
     return slot;
 }
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float arc = 9000, widest = 186, halfHeight = 0.66f,
-                           foot = 38;  // halfHeight: relative to the width
+    static constexpr float arc = 9000, widest = 186, halfHeight = 0.66f;  // halfHeight: relative to the width
+    float const foot = IsNarrow(battle_) ? 6 : 38;
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;
     // Fewer cards are shown larger and cover less of each other. The middle of each card can always be touched.

@@ -8,6 +8,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
+#include "engine/tween/tween.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
 #include "game/ui/ui_host.h"
@@ -20,6 +21,7 @@ public:
     TouchKind Kind() const override { return TouchKind::HandCard; }
     Vfx Start() override {
         _stopSelectFlag = IsCancel();
+        Enlarge(true);
         return {};
     }
     Vfx Update(float, engine::Camera&) override {
@@ -42,6 +44,7 @@ public:
     }
     bool CheckIsEnd() const override { return _isReleaseCard || _stopSelectFlag; }
     Next End() override {
+        Enlarge(false);
         if (auto* buttons = _battleManager.BattleUIContainer.Get()) buttons->EnableMenu();
         auto& touch = *_battleManager.TouchControl;
         bool const isPlayed = _isReleaseCard && !_stopSelectFlag && !touch.IsTouchCancel() && _actCard->IsInHand() &&
@@ -60,6 +63,17 @@ private:
         return _battleManager.PlayerView().IsMenuOpen || _battleManager.TouchControl->IsTouchCancel() ||
                !_battleManager.PlayerView().Side().IsSelfTurn || (ui && ui->Dialogs().isOpenDialog());
     }
+    // The card under the finger is larger and lies above its neighbours.
+    void Enlarge(bool isTouched) {
+        auto* const view = _battleManager.FindCardView(*_actCard);
+        if (!view || !view->GameObject || !_actCard->IsInHand()) return;
+        static constexpr float touched = 1.1f;
+        engine::tween::ScaleTo(view->CardWrapObject(), {.vector = engine::Vec3(isTouched ? touched : 1), .time = 0.1f});
+        if (isTouched)
+            view->SetSortingOrder(ABOVE_OTHERS);
+        else if (!_actCard->IsOnMove)
+            _battleManager.SideView(_actCard->IsPlayer()).HandView().RearrangeHand(0.1f);
+    }
     void Drag() {
         auto& touch = *_battleManager.TouchControl;
         bool const isAbove = Input().IsOverDragDistanceHandPlay();
@@ -73,6 +87,7 @@ private:
         if (!isAbove && Input().WentOverDrag) touch.StopMovingHandCard(*_actCard);
     }
 
+    static constexpr int ABOVE_OTHERS = 115;  // cards of a hand have 100 to 108
     ShownBattle& _battleManager;
     Ptr<BattleCardBase> _actCard;
     bool _stopSelectFlag = false, _isReleaseCard = false;

@@ -231,8 +231,8 @@ void PackOpening::MakePage() {
         if (card.rarity > 2) {
             set_->ShowGlory(card.rarity, front);
             set_->ShowName(card.rarity, CardNameOf(card), front);
-            set_->HideGlory(2 * time - 0.35f);
-            card.sides.data.face->ShowName(false);  // until the cards lie in rows
+            set_->HideGlory(2 * time - GachaObj::GloryFade);  // dark again when the card is back at its place
+            card.sides.data.face->ShowName(false);            // until the cards lie in rows
         }
         if (shake > 0)
             engine::tween::ShakePosition(set_->GachaCamera->gameObject(),
@@ -247,9 +247,10 @@ void PackOpening::MakePage() {
             detail_ = *opened;
     };
 }
+// Null unless the card is a legend and is also presented as one.
 static engine::Texture* GiantOf(const PackPage::Card& star) {
     auto const& card = *star.sides.data.face->Card();
-    if (card.Rarity != CardRarity::LEGEND) return nullptr;
+    if (card.Rarity != CardRarity::LEGEND || star.rarity != CardRarity::LEGEND) return nullptr;
     return GameAssets::Load<engine::Texture>(CardListTemplate::GiantPath(card));
 }
 // A legendary card and its figure have the stage to themselves until the player touches the screen.

@@ -33,18 +33,18 @@ std::vector<CardPlace> SetCardPosResult(int cards) {
 
 // The places on one side of the best card, from the left. way: -1 for the left side, 1 for the right one.
 static void AddSide(std::vector<CardPlace>& places, float way, int cards, bool isOneRow) {
-    constexpr float side = 1850, lower = -505, rowHeight = 1330, single = 120, depth = -250;
+    constexpr float side = 1850, lower = -505, rowHeight = 1330, middle = 120, depth = -250;
     int const above = isOneRow ? 0 : cards / 2, below = cards - above;
     auto const addRow = [&](int count, float y) {
-        float const distance = count > 2 ? 695 : 880;
+        float const distance = count > 2 ? 695 : 880;  // between neighbours
         for (int i = 0; i < count; ++i) {
             float const x = way * side + distance * (float(i) - float(count - 1) / 2);
-            float const outwards = std::abs(x) / side;
+            float const outwards = std::abs(x) / side;  // cards are higher and lean more, the farther out they are
             places.push_back({{MiddleOfCards + x, y + 200 * (outwards - 1), depth}, {0, 0, -way * 3 * outwards}});
         }
     };
     addRow(above, lower + rowHeight);
-    addRow(below, above || isOneRow ? lower : single);
+    addRow(below, above || isOneRow ? lower : middle);
 }
 std::vector<CardPlace> PlacesAround(int best, int cards, bool hasGiant, float size) {
     std::vector<CardPlace> places;

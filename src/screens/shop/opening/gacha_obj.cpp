@@ -56,14 +56,14 @@ void GachaObj::OnDestroy() {
 }
 void GachaObj::Fit() {
     auto const size = engine::ScreenSize();
-    float const shape = size.x / std::max(1.f, size.y);
+    float const shape = size.x / std::max(1.f, size.y), wide = shape / UsualShape;
     GachaCamera->fieldOfView = shape < FOV_ASPECT_BORDER ? FOV_UNDER_BORDER_SIZE : FOV_OVER_BORDER_SIZE;
     auto const height = [](float degrees) { return std::tan(degrees / 360 * std::numbers::pi_v<float>); };
-    float const more =
-        std::max(1.f, shape / UsualShape) * height(GachaCamera->fieldOfView) / height(FOV_OVER_BORDER_SIZE);
+    float const more = std::max(1.f, wide) * height(GachaCamera->fieldOfView) / height(FOV_OVER_BORDER_SIZE);
     for (auto* const object : {backdrop.Get(), silver.Get(), gold.Get(), legend.Get()})
         object->SetLocalScale({more, more, 1});
-    giantRoom->SetLocalScale(Vec3(std::min(1.f, shape / UsualShape) / std::max(1.f, shape / UsualShape)));
+    // The giant isn't enlarged with the light around it on wide screens, and is smaller on narrow ones.
+    giantRoom->SetLocalScale(Vec3(std::min(wide, 1 / wide)));
 }
 
 // ---- the box
@@ -153,7 +153,7 @@ void GachaObj::ShowName(int rarity, const std::string& cardName, Vec3 place) {
     namePlate->GetComponent<engine::ScreenAnchor>()->relativeOffset.x = std::clamp(x, -0.3f, 0.3f);  // below the card
     Fade(*namePlate, 1, 0.15f);
 }
-void GachaObj::HideName() { Fade(*namePlate, 0, 0.35f); }
+void GachaObj::HideName() { Fade(*namePlate, 0, GloryFade); }
 static engine::Routine HideLater(Ref<GachaObj> set, float delay, std::function<bool()> isStillShown) {
     co_await engine::Seconds(delay);
     if (isStillShown()) set->HideGlory();
@@ -163,7 +163,7 @@ void GachaObj::HideGlory(float delay) {
         StartRoutine(HideLater(*this, delay, [this, number = glories_] { return number == glories_; }));
         return;
     }
-    for (auto* const each : {silver.Get(), gold.Get(), legend.Get()}) Fade(*each, 0, 0.35f);
+    for (auto* const each : {silver.Get(), gold.Get(), legend.Get()}) Fade(*each, 0, GloryFade);
     HideName();
 }
 

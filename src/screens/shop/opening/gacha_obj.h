@@ -12,6 +12,7 @@ namespace quivel {
 class GachaObj : public engine::Component {
 public:
     static constexpr int layer_Gacha = 18;
+    static constexpr float GloryFade = 0.35f;  // seconds in which the light and the name disappear
 
     void Build(int packId);  // the box must be loaded
     void Fit();              // adapts the view to the screen's size
@@ -29,7 +30,8 @@ public:
     void HideGlory(float delay = 0);  // also hides the name
     // ---- a legendary card's figure, which leaves its card as a giant, and stays in the light behind all cards
     void LetFigureOut(engine::Texture& figure, engine::Vec3 place);
-    void MakeRoom(engine::Vec3 place);  // the giant becomes smaller, and looks over the cards on the left
+    // The giant becomes smaller, and looks over the cards on the left. Its light moves behind the card at `place`.
+    void MakeRoom(engine::Vec3 place);
 
     engine::Ref<engine::Camera> GachaCamera;
     engine::Ref<engine::GameObject> GachaBox, screen, TouchObj;
@@ -40,7 +42,7 @@ public:
 
 private:
     void Fade(engine::GameObject&, float alpha, float time);
-    engine::Vec3 InGlory(engine::Vec3 place) const;  // where the light behind a place is
+    engine::Vec3 InGlory(engine::Vec3 place) const;  // the position in the light that is seen exactly behind a place
     engine::Ref<engine::GameObject> backdrop, boxPlace, boxLight, silver, gold, legend, silverRays, goldRays,
         legendRays, giantRoom, giant, namePlate;
     engine::Ref<engine::Picture> DarkSideTex, BgBlackTex, giantFigure;

@@ -125,10 +125,9 @@ void PackPage::OpenCard(Card& card) {
     if (card.isOpen) return;
     auto const& show = RarityShow::Of(card.rarity);
     UiHost::Get().PlaySe(show.sound);
-    int const index = int(&card - cards_.data());
-    float const x = places_[std::size_t(index)].position.x;
+    float const x = PlaceOf(card).x;
     bool const isBack = cardBefore_ < 0 ? x < MiddleOfCards : x > places_[std::size_t(cardBefore_)].position.x;
-    cardBefore_ = index;
+    cardBefore_ = int(&card - cards_.data());
     Vec3 const front = MoveForward(card, show);
     tween::RotateBy(*card.sides.root, {.vector = {0, isBack ? -180.f : 180.f, 0}, .time = show.time, .isLocal = true});
     if (!show.openEffect.empty()) effects_->Add(show.openEffect, *card.sides.root);
@@ -137,7 +136,7 @@ void PackPage::OpenCard(Card& card) {
 }
 Vec3 PackPage::MoveForward(Card& card, const RarityShow& show) {
     auto& root = *card.sides.root;
-    Vec3 const rest = places_[std::size_t(&card - cards_.data())].position;
+    Vec3 const rest = PlaceOf(card);
     Vec3 const front{MiddleOfCards + (rest.x - MiddleOfCards) * show.nearness, rest.y * show.nearness,
                      rest.z - show.towardsEye};
     auto* const order = root.GetComponent<engine::DrawGroup>();
@@ -260,10 +259,10 @@ void PackPage::PresentStar() {
 Vec3 PackPage::GatherAroundStar(bool hasGiant) {
     constexpr float time = 0.6f, starScale = 9.6f, otherScale = 4.5f;
     auto const& star = Star();
-    auto const index = &star - cards_.data();
+    int const index = int(&star - cards_.data());
     auto const screen = engine::ScreenSize();
     float const size = std::min(1.f, screen.x / std::max(1.f, screen.y) / UsualShape);
-    MoveTo(PlacesAround(int(index), int(cards_.size()), hasGiant, size), time, 0.2f);
+    MoveTo(PlacesAround(index, int(cards_.size()), hasGiant, size), time, 0.2f);
     for (auto& card : cards_) {
         bool const isStar = &card == &star;
         card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? 1 : 0;
@@ -271,15 +270,14 @@ Vec3 PackPage::GatherAroundStar(bool hasGiant) {
     }
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
     if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light
-    return places_[std::size_t(index)].position;
+    return PlaceOf(star);
 }
 void PackPage::LightStar() {
     auto const& star = Star();
-    auto const& middle = places_[std::size_t(&star - cards_.data())].position;
     auto& light = GameObject::Create("starLight", &gameObject());
     starLight_ = light;
     light.layer = gameObject().layer;
-    light.SetLocalPosition(middle);
+    light.SetLocalPosition(PlaceOf(star));
     light.AddComponent<engine::DrawGroup>().sortingOrder = -1;  // behind all cards
     for (int const way : {1, -1}) {
         auto& rays = GameObject::Create("rays", &light);

@@ -69,6 +69,7 @@ public:
     void OnDestroy() override;
 
 private:
+    const engine::Vec3& PlaceOf(const Card& card) const { return places_[std::size_t(&card - cards_.data())].position; }
     engine::Vec3 MoveForward(Card&, const RarityShow&);  // returns the target position
     void ShowHalo(Card&);
     void MoveTo(const std::vector<CardPlace>&, float time, float delay);

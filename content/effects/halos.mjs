@@ -61,16 +61,6 @@ export function halo(clan) {
   return sun(clan, 768, [lit(tone, 0.98), lit(light, 0.96), hot]);
 }
 
-/** Behind a card that is hit. It is small and seen for a moment, so it is bright up to its tips. */
-export function hitSun(clan) {
-  const [, , [, tone, light]] = RAYS[clan];
-  const plain = (near, far) => [
-    [0.5, near],
-    [0.9, far],
-  ];
-  return sun(clan, 400, [plain(tone, tone), plain(light, light), plain('#ffffff', '#ffffff')]);
-}
-
 /** crowns: the stops of their colours, from the largest to the smallest crown. */
 function sun(clan, size, [far, middle, near]) {
   const [ray, fold, [rim, tone, light]] = RAYS[clan];

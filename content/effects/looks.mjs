@@ -2,7 +2,8 @@
 import {lantern, PALETTES} from '../art/scenery.mjs';
 import {Picture, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-import {halo, hitSun, RAYS} from './halos.mjs';
+import {burst, wound} from './blows.mjs';
+import {halo, RAYS} from './halos.mjs';
 
 const SIZE = 128;
 const MIDDLE = SIZE / 2;
@@ -245,7 +246,8 @@ const rising = light((p) => {
 /** name: [picture, shader] */
 export const LOOKS = {
   ...Object.fromEntries(RAYS.map((_, clan) => [`halo_${clan}`, [() => halo(clan), 'Plain']])),
-  ...Object.fromEntries(RAYS.map((_, clan) => [`hit_${clan}`, [() => hitSun(clan), 'Plain']])),
+  burst: [burst, 'Plain'],
+  wound: [wound, 'Plain'],
   finger: [finger, 'Plain'],
   digits: [digits, 'Plain'],
   scrap: [scrap, 'Plain'],

@@ -14,8 +14,8 @@ const text = (name, position, fontSize, color, more) => ({
   Label: {
     text: '',
     fontSize,
-    width: 300,
-    height: 60,
+    width: 350,
+    height: 66,
     depth: 1,
     color,
     effect: 'Outline8',
@@ -31,9 +31,9 @@ const texts = {
   rotation: [-10, 0, 0],
   Panel: {depth: 172, alpha: 0},
   children: [
-    text('Name', [0, -160], 34, '#FFF6DC'),
-    text('Attack', [-122, -84], 40, '#FFE27A', {active: false}),
-    text('Defense', [122, -84], 40, '#FFE27A', {active: false}),
+    text('Name', [0, -164], 42, '#FFF6DC'),
+    text('Attack', [-124, -92], 46, '#FFE27A', {active: false}),
+    text('Defense', [124, -92], 46, '#FFE27A', {active: false}),
   ],
 };
 /**
@@ -99,14 +99,14 @@ const blow = (size) => [
     below(piece),
   ),
 ];
-/** A paper sun behind the card that is hit, in the colours of the class that hits it (src/battle/view/combat/hit_sun.cpp). */
-const hitSun = (clan) => [
+/** Behind the card that is hit (src/battle/view/combat/hit_sun.cpp). */
+const hitSun = [
   {
     name: 'Sun',
     Panel: {depth: 120, alpha: 1},
-    children: [{name: 'paper', Picture: {width: 440, height: 440, depth: 0, color: '#FFFFFF'}}],
+    children: [{name: 'paper', Picture: {width: 600, height: 600, depth: 0, color: '#FFFFFF'}}],
   },
-  below(flash(`hit_${clan}`, '#ffffff00', 10, 1), -9),
+  below(flash('burst', '#ffffff00', 10, 1), -9),
 ];
 /** The rip in the card. The game moves it from the number to the card. */
 const rip = {
@@ -114,7 +114,10 @@ const rip = {
   Picture: {mainTexture: 'Effect/Images/Textures/cmn_battle_damage_1', width: 70, height: 77, depth: 5},
   AlphaTween: {from: 1, to: 0, delay: 0.7, duration: 0.5},
 };
-const [digits, , unit] = number('#fff0a8');
+const [digits, , unit] = number('#ffffff');
+const inStar = (digit) => ({...digit, ParticleSystem: {...digit.ParticleSystem, startSize: 0.42}});
+/** The star moves and fades like the digits in front of it. */
+const star = {name: 'ef_wound', ParticleSystem: {...digits[0].ParticleSystem, frames: 1, startSize: 0.54}};
 
 // ---- a legend comes into play
 const entrance = (clan) => [
@@ -136,8 +139,8 @@ export const MOMENTS = {
       ...scraps(44, 1200, {radius: 170}),
     ],
   ],
-  cmn_battle_damage_1: [[...digits, rip], false, unit],
-  ...Object.fromEntries(classes.map((clan) => [`cmn_card_hit_sun_${clan}`, [hitSun(clan)]])),
+  cmn_battle_damage_1: [[star, ...digits.map(inStar), rip], false, unit],
+  cmn_card_hit_sun: [hitSun],
   cmn_card_damage_1: [blow(180)],
   cmn_card_damage_3: [blow(230)],
   ...Object.fromEntries(classes.map((clan) => [`btl_legend_${clan}`, [entrance(clan)]])),

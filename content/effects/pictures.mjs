@@ -1,12 +1,13 @@
 // The pictures of effects. Those for touches ship inside the application.
-import {tear} from './blows.mjs';
+import {dust, tear} from './blows.mjs';
 import {TOUCHES} from './effects.mjs';
 import {LOOKS} from './looks.mjs';
 
 const touched = new Set(Object.values(TOUCHES).flatMap(([parts]) => parts.map(({name}) => name)));
 export const PICTURES = Object.fromEntries([
   ...Object.entries(LOOKS).map(([look, [make]]) => [`Effect/Images/Textures/ef_${look}.png`, make]),
-  // in the bundle of the effect with this name
+  // in the bundles of the effects with these names
+  ['Effect/Images/Textures/cmn_card_attack_1.png', dust],
   ['Effect/Images/Textures/cmn_battle_damage_1.png', tear],
   ...[...touched].map((name) => [`app/Prefab/Effect/${name}_image.png`, LOOKS[name.slice('ef_'.length)][0]]),
 ]);

@@ -159,7 +159,7 @@ const balloon = () =>
   );
 const balloonTail = () =>
   on(44, 44, (p) => {
-    p.fill('M6 6L40 26L6 34Z', BALLOON[0]).fill('M0 10L6 10L32 25L6 30H0Z', '#fbeeda');
+    p.fill('M6 6L40 26L6 34Z', BALLOON[0]).fill('M0 10L6 10L32 25L6 30H0Z', '#f7e5ca');
   });
 
 /** The text panel for the details of a card, in the colour of its class. 0 is neutral. */

@@ -4,6 +4,7 @@
 #include <utility>
 #include <vector>
 
+#include "battle/view/manager/shown_battle.h"
 #include "engine/core/world.h"
 #include "engine/render/particles.h"
 #include "game/effects/effect.h"
@@ -23,6 +24,12 @@ public:
                 parts_.emplace_back(part);
             }
         }
+    }
+    void HideInRows(const ShownBattle& battle) {  // for something that moves over other cards
+        Hide([&scene = battle.Scene](const engine::GameObject& wrap) {
+            auto const* row = wrap.Parent() ? wrap.Parent()->Parent() : nullptr;
+            return row && (row == scene.FieldCard.Get() || row == scene.EFieldCard.Get());
+        });
     }
     void Show() {
         for (auto& part : std::exchange(parts_, {}))

@@ -9,7 +9,9 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/hit_sun.h"
+#include "battle/view/combat/leap.h"
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/leaders/leader_character.h"
@@ -33,34 +35,32 @@ using engine::GameObject, engine::Ref, engine::Vec3;
 constexpr float unit = EffectPlay::TableUnit;
 float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 
-// ---- the number: one child object for each digit, from the right
+// ---- the number: one child object for each digit, from the right, in front of a paper star if it is damage
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
-    static constexpr float CARD_SIZE = 0.9f;      // of numbers on cards, which must not cover their neighbours
-    static constexpr Vec3 UPPER_HALF{-8, 42, 0};  // of a card, above its defense
-    Ref<BattleCardView> Leader, Follower;         // who was hit
-    Ref<GameObject> Tear;                         // the rip in the card, which ends with the number
+    static constexpr float CARD_SIZE = 0.9f;  // of numbers on cards, which must not cover their neighbours
+    Ref<BattleCardView> Leader, Follower;     // who was hit
+    Ref<GameObject> Tear;                     // the rip in the card, which ends with the number
 
+    // Beside a card's face, on the side that is farther from the middle of the row.
+    static Vec3 BesideFace(const BattleCardView& view) {
+        return {view.CardWrapObject().Position().x > 1 ? 122 : -122, 58, 0};
+    }
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
         int const digits = quivel::MotionUtils::GetDigit(left);
         int place = 0;
         for (auto* child : gameObject().Children()) {
-            auto* digit = child->GetComponent<engine::ParticleSystem>();
-            if (!digit) continue;
-            digit->startFrame = left % 10;
-            digit->sortingOrder = ABOVE_HITS + order;
+            auto* const picture = child->GetComponent<engine::ParticleSystem>();
+            if (!picture) continue;
+            bool const isStar = child->name == "ef_wound";
+            picture->sortingOrder = ABOVE_HITS + 2 * order + !isStar;
+            float const x = isStar ? 0 : (float(digits - 1) * 0.5f - float(place)) * DAMAGE_TEXT_MARGIN;
+            child->SetLocalPosition(Corner() + Vec3(x, 0, child->LocalPosition().z));
+            if (isStar) continue;
+            picture->startFrame = left % 10;
             left /= 10;
-            float const x = float(digits) * DAMAGE_TEXT_MARGIN * 0.5f - float(place) * DAMAGE_TEXT_MARGIN - 0.13f;
-            Vec3 corner = child->LocalPosition();
-            if (Leader && gameObject().Position().x < -1)  // the leader was moved to the corner by a raised hand
-                corner = Vec3(0.42f, -0.1f, corner.z);
-            else if (Leader)
-                corner = Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, corner.z) : Vec3(-0.4f, 0.14f, corner.z);
-            else
-                corner = Vec3(0, 0, corner.z);
-            child->SetLocalPosition(corner + Vec3(x, 0, 0));
             child->SetActive(place++ < digits);
         }
         gameObject().SetActive(true);
@@ -87,6 +87,11 @@ struct ShownNumber : engine::Component {
     }
 
 private:
+    Vec3 Corner() const {  // of a leader, whose face stays visible
+        if (!Leader) return Vec3(0);
+        if (gameObject().Position().x < -1) return {0.42f, -0.1f, 0};  // a raised hand has moved the leader to the side
+        return Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, 0) : Vec3(-0.33f, 0.1f, 0);
+    }
     std::optional<Vec3> start_;  // of the card
     Vec3 rest_{0};               // from the card to the number
     float age_ = 0;
@@ -161,7 +166,7 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
                 animation.Leader = view;
             } else {
                 animation.Follower = view;
-                object.SetPosition(object.Position() + ShownNumber::UPPER_HALF);
+                object.SetPosition(object.Position() + ShownNumber::BesideFace(*view));
                 object.SetLocalScale(object.LocalScale() * ShownNumber::CARD_SIZE);
                 animation.StayOnCard();
             }
@@ -260,11 +265,11 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         if (isLeader)
             CryOut(*view, damage);
         else
-            Shock(*view);
+            LookHurt(*view), KnockBack(*view), Shock(*view);
         if (falls) BreakWard(wrap);
     };
     if (BattleManagerBase::IsRecovering()) return {};
-    Sequence all = HitSun::Load(sun, view);
+    Sequence all = HitSun::Load(sun);
     all.Add(NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit));
     return all;
 }

@@ -17,10 +17,8 @@ namespace tween = engine::tween;
 HitSun::~HitSun() {
     if (object_) object_->Destroy();
 }
-Vfx HitSun::Load(const std::shared_ptr<HitSun>& sun, const BattleCardView& hit) {
-    int const clan = std::clamp(hit.Battle().SideView(!hit.IsPlayer()).Side().Class().Clan(), 0, 8);
-    return MakeVfx<WaitLoadEffectVfx>("cmn_card_hit_sun_" + std::to_string(clan),
-                                      [sun](engine::GameObject& object) { sun->object_ = object; });
+Vfx HitSun::Load(const std::shared_ptr<HitSun>& sun) {
+    return MakeVfx<WaitLoadEffectVfx>("cmn_card_hit_sun", [sun](engine::GameObject& object) { sun->object_ = object; });
 }
 void HitSun::Burst(const BattleCardView& hit) {
     static constexpr int behindLeaders = -1;

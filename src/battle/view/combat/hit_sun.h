@@ -1,4 +1,4 @@
-// The paper sun that bursts behind a card when it is hit, in the colours of the class that hits it.
+// The paper sun that bursts behind a card when it is hit.
 #pragma once
 #include <memory>
 
@@ -11,7 +11,7 @@ class BattleCardView;
 
 class HitSun {
 public:
-    static Vfx Load(const std::shared_ptr<HitSun>&, const BattleCardView& hit);
+    static Vfx Load(const std::shared_ptr<HitSun>&);
     ~HitSun();
     void Burst(const BattleCardView& hit);
 

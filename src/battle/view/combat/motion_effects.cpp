@@ -7,6 +7,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/hidden_auras.h"
+#include "battle/view/combat/leap.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -50,10 +51,8 @@ struct ThrownCard : engine::Component {
         // an attacker grows, and is drawn above its target, which is above the leaders
         if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.grows > 0 ? 2 : 1);
         view_ = view, row_ = *gameObject().Parent();
-        // an attacker moves over other cards, too
-        auras_.Hide([&](const GameObject& wrap) {
-            return &wrap == &view.CardWrapObject() || (way.grows > 0 && IsInAnyRow(wrap));
-        });
+        auras_.Hide([&](const GameObject& wrap) { return &wrap == &view.CardWrapObject(); });
+        if (way.grows > 0) auras_.HideInRows(view.Battle());
         way_ = way, from_ = now_, age_ = 0;
     }
     void Update() override {
@@ -80,11 +79,6 @@ struct ThrownCard : engine::Component {
     void OnDisable() override { End(); }
 
 private:
-    bool IsInAnyRow(const GameObject& wrap) const {
-        auto const& scene = view_->Battle().Scene;
-        auto const* row = wrap.Parent() ? wrap.Parent()->Parent() : nullptr;
-        return row && (row == scene.FieldCard.Get() || row == scene.EFieldCard.Get());
-    }
     bool IsInRow() const {  // otherwise something else moves the card now
         return row_ && gameObject().Parent() == row_.Get() && view_ && view_->GetForm() == BattleCardView::Form::InPlay;
     }
@@ -139,20 +133,42 @@ Vec3 ContactWith(const BattleCardView& view) {
     if (!view.Card().IsClass()) return {view.IsPlayer() ? 0 : -20, view.IsPlayer() ? 82 : -78, 0};
     return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
 }
-// How far an attacker moves. It stops in front of a leader. A follower's foot is covered from below, but not its defense,
-// on the right; from above, nothing is covered, because the face is there.
+// How far a whole card moves to its target. It stops in front of a leader. A follower's foot is covered from below, but
+// not its defense, on the right; from above, nothing is covered, because the face is there.
 static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     static constexpr float fromBelow = 226, fromAbove = 250, nearestToLeader = 155, aside = 52;
     if (!target.Card().IsClass()) return {way.x - aside, way.y + (way.y > 0 ? -fromBelow : fromAbove), 0};
     way += ContactWith(target);
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
+// A figure comes closer, because it covers less. From above, it stands beside the target's face, where no damage is.
+static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
+    if (target.Card().IsClass()) return WayTo(target, way) * 0.9f;
+    float const inwards = target.CardWrapObject().Position().x > 1 ? -1.0f : 1.0f;
+    return way + (way.y > 0 ? Vec3(-78, -172, 0) : Vec3(178 * inwards, 172, 0));
+}
+static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
+static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
+// The attacker's figure leaps out of its frame and leans towards its target. Returns false if it can't leave its card.
+static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
+    static constexpr float leastDegrees = 9, mostDegrees = 32;
+    float const lean = std::clamp(std::abs(apart.x) * 0.1f, leastDegrees, mostDegrees);
+    int const order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife;
+    if (!LeapOut(attacker, {.way = LeapTo(target, apart) / SizeOnTable(attacker),
+                            .degrees = apart.x > 0 ? -lean : lean,
+                            .grows = apart.y > 0 ? 1.36f : 1.2f,
+                            .there = strikeTime,
+                            .stay = contactTime,
+                            .back = returnTime,
+                            .order = order + 3}))
+        return false;
+    ThrowCard(attacker, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
+    return true;
+}
 // Moves the attacker into its target, tilted so that the nearer edge comes first.
-static constexpr float strikeTime = 0.22f, contactTime = 0.36f;
-static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
+static void Lunge(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
     static constexpr float degrees = 8;
-    Vec3 const apart = target.CardWrapObject().Position() - attacker.CardWrapObject().Position(),
-               way = WayTo(target, apart) / std::max(attacker.GameObject->LossyScale().y, 0.01f);
+    Vec3 const way = WayTo(target, apart) / SizeOnTable(attacker);
     float const up = apart.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(apart.x) > 30 ? apart.x : -attacker.CardWrapObject().Position().x;
     ThrowCard(attacker, {.aside = way.x,
@@ -160,7 +176,7 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .degrees = degrees * up * (aside > 0 ? -1.0f : 1.0f),
                          .there = strikeTime,
                          .stay = contactTime,
-                         .back = 0.3f,
+                         .back = returnTime,
                          .grows = 0.26f,
                          .isAboveLife = !target.Card().IsClass()});
 }
@@ -221,11 +237,13 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
     if (BattleManagerBase::IsRecovering()) return {};
     Sequence all = CardStep(attacker, [target = Ref(target)](BattleCardView& card, auto&) {
         PlayAttackColorFlash(card);
-        if (target && target->GameObject) {
-            DimAround(*target);
-            Lunge(card, *target);
-        }
         auto& wrap = card.CardWrapObject();
+        if (target && target->GameObject) {
+            Vec3 const apart = target->CardWrapObject().Position() - wrap.Position();
+            DimAround(*target);
+            if (IsOutOfCard(*target) || LeapAt(card, *target, apart)) return;  // strikes back from its place, or leaps
+            Lunge(card, *target, apart);
+        }
         tween::Stop(wrap, engine::TweenKind::Rotate);
         Vec3 const now = wrap.LocalEuler();
         wrap.SetLocalEuler({now.x, 0, now.z});

@@ -42,6 +42,20 @@ void EvolutionLight::ShowWholePicture(bool isWhole) const {
     if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(isWhole);
     if (auto* seats = parts.CardNormalTemp ? parts.CardNormalTemp->Find("Seats") : nullptr) seats->SetActive(isWhole);
 }
+// The evolved figure comes out of its card, in front of the frame.
+void EvolutionLight::StepOut(const BattleCardView& view) {
+    static constexpr int aboveFrame = 4;
+    static constexpr float largest = 1.45f;
+    auto const& card = view.CardTemplate().CardNormalTemp;
+    if (!card) return;
+    auto& ground = engine::GameObject::Create("Evolved", card.Get());
+    ground.SetLayer(card->layer, false);
+    ground.SetLocalPosition({0, -125, 0});
+    figure_ = FreeFigure::CutOut(view, ground, aboveFrame);
+    if (!figure_) return;
+    float const size = std::min(largest, size_.highest / figure_->Height());
+    tween::ScaleTo(ground, {.vector = Vec3(size), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutBack});
+}
 void EvolutionLight::ShowText(std::string_view part, std::string text) const {
     auto* const object = Part(part);
     if (auto* label = object ? object->GetComponent<engine::Label>() : nullptr) label->text = std::move(text);
@@ -52,6 +66,7 @@ void EvolutionLight::EndScene() {
     ShowLeader(false);
     auras_.Show();
     ShowWholePicture(false);
+    if (figure_) figure_->gameObject().Parent()->Destroy(), figure_->Return();
     card_ = {};
     auto const* const battle = ShownBattle::GetIns();
     if (battle && battle->BattleUIContainer) battle->BattleUIContainer->HideBehind(nullptr);
@@ -85,6 +100,7 @@ void EvolutionLight::Burst(const BattleCardView& view) {
     tween::Stop(*sun);
     tween::AlphaTo(*sun, {.to = 1, .time = 0.1f, .ease = Ease::Linear});
     tween::ScaleTo(*sun, {.vector = Vec3(size_.sun), .time = 0.4f, .ease = Ease::OutBack});
+    StepOut(view);
     auto const& parameter = *view.Card().BaseParameter;
     ShowText("Texts/Name", std::string(parameter.CardName()));  // it may have evolved into another card
     for (auto const& [part, gain] : {std::pair("Texts/Attack", parameter.EvoAtk - parameter.Atk),

@@ -3,6 +3,7 @@
 #pragma once
 #include "battle/model/vfx.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/hidden_auras.h"
 
 namespace battle {
@@ -12,6 +13,7 @@ public:
     static Vfx Load(const std::shared_ptr<EvolutionLight>&, const BattleCardView&);
     struct Size {
         float sun, card;
+        float highest;  // of the evolved figure, in the card's units
     };
     // It glows behind the card that is lifted. leader: stays visible; can be null.
     void Rise(BattleCardView&, engine::Vec3 place, Size, BattleCardView* leader);
@@ -22,12 +24,14 @@ private:
     engine::GameObject* Part(std::string_view name) const;
     void ShowLeader(bool isAbove) const;
     void ShowWholePicture(bool isWhole) const;
+    void StepOut(const BattleCardView&);
     void ShowText(std::string_view part, std::string text) const;
     void EndScene();
     KeptEffect light_;
     bool isOn_ = false;  // from Rise to EndScene
-    Size size_{1, 1};
+    Size size_{1, 1, 0};
     engine::Ref<BattleCardView> leader_, card_;
+    engine::Ref<FreeFigure> figure_;
     HiddenAuras auras_;
 };
 }  // namespace battle

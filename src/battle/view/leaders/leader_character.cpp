@@ -1,5 +1,6 @@
 #include "leader_character.h"
 
+#include <algorithm>
 #include <cmath>
 #include <functional>
 #include <memory>
@@ -71,7 +72,8 @@ void ClassCharacterBase::MakeLabels() {
 
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
-    if (isBesideCard_) return {screen.x / 2 + screen.y * 0.46f, screen.y * 0.585f};  // covers neither card nor leader
+    if (isBesideCard_)  // above the leader, but not beyond the edge of narrow windows
+        return {std::min(screen.x / 2 + screen.y * 0.56f, screen.x - screen.y * 0.29f), screen.y * 0.81f};
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!camera) return screen * Vec2(isPlayer_ ? 0.11f : 0.3f, isPlayer_ ? 0.42f : 0.8f);
     Vec2 const leader(camera->WorldToScreenPoint(object_->Position()));
@@ -85,12 +87,13 @@ void ClassCharacterBase::Place(Object& label) const {
     if (!front) return;
     Vec2 const at = MessagePosition();
     label.SetPosition(front->ScreenToWorldPoint(Vec3(at, front->WorldToScreenPoint(label.Position()).z)));
+    if (auto* const whole = label.Find("Scale")) whole->SetLocalScale(Vec3(isBesideCard_ ? 1.4f : 1));
     auto* const tail = label.Find("Scale/tail");
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!tail || !camera) return;
     Vec2 const way = Vec2(camera->WorldToScreenPoint(object_->Position())) - at;
     bool const isBelow = isBesideCard_ || way.y < -std::abs(way.x);
-    tail->SetLocalPosition(isBelow ? Vec3(-40, -40, 0) : Vec3(118, 2, 0));
+    tail->SetLocalPosition(isBelow ? Vec3(isBesideCard_ ? 0 : -40, -46, 0) : Vec3(124, 2, 0));
     tail->SetLocalEuler({0, 0, isBelow ? -90 : 0});
 }
 

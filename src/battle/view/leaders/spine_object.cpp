@@ -21,9 +21,9 @@ Vec3 SizeAtRest(bool isPlayer, bool isPair) {
 }
 // Beside and behind the evolving card, which is the hero. The player's leader comes out of the corner, so this place is
 // measured on the table.
-constexpr Vec3 OUT_OF_FRAME_POSITION{470, 58, -60}, PLAYERS_PLACE_ON_TABLE{423, -330, -24},
+constexpr Vec3 OUT_OF_FRAME_POSITION{470, 58, -60}, PLAYERS_PLACE_ON_TABLE{500, -305, -24},
     SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 2.8f, PLAYERS_SCALE_ON_TABLE = 2.5f,
+constexpr float SPINE_EVOLVE_SCALE = 2.8f, PLAYERS_SCALE_ON_TABLE = 3.2f,
                 PAIR_EVOLVE_SCALE = 1.6f;       // a pair stays where it is
 constexpr int ABOVE_THE_LIGHT = 166;            // depth of the panel
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // behind the ledge

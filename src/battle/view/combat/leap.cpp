@@ -1,0 +1,100 @@
+#include "battle/view/combat/leap.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/free_figure.h"
+#include "battle/view/combat/hidden_auras.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/tween/tween.h"
+#include "game/game_assets.h"
+
+namespace battle {
+using engine::GameObject, engine::Ref, engine::Vec3;
+namespace tween = engine::tween;
+
+namespace {
+struct LeapingFigure : engine::Component {
+    static constexpr float hop = 34, highest = 360;
+    static constexpr float lastsAfterHit = 0.14f, tumbles = 32;  // seconds, degrees
+
+    void Begin(BattleCardView& attacker, FreeFigure& figure, const Leap& leap) {
+        view_ = attacker, figure_ = figure, leap_ = leap;
+        size_ = std::min(leap.grows, highest / figure.Height());
+        RaiseDust(attacker);
+        auras_.HideInRows(attacker.Battle());
+    }
+    void Update() override {
+        age_ += engine::World::Get().clock().deltaTime;
+        float const there = std::min(age_ / leap_.there, 1.0f),
+                    back = std::clamp((age_ - leap_.there - leap_.stay) / leap_.back, 0.0f, 1.0f);
+        if (back == 1 || !view_ || view_->GetForm() != BattleCardView::Form::InPlay) return Land();
+        float const drawsBackFirst = there * there * (3.2f * there - 2.2f), stays = 1 - back * back * (3 - 2 * back),
+                    far = drawsBackFirst * stays, inAir = std::sin(3.1415927f * (back > 0 ? back : there));
+        gameObject().SetLocalPosition(leap_.way * far + Vec3(0, hop * inAir, 0));
+        gameObject().SetLocalEuler({0, 0, leap_.degrees * far + tumble_ * inAir});
+        gameObject().SetLocalScale(Vec3(1 + (size_ - 1) * there * stays));
+    }
+    void FallBack() {
+        leap_.stay = std::min(leap_.stay, std::max(age_ - leap_.there, 0.0f) + lastsAfterHit);
+        tumble_ = leap_.degrees > 0 ? -tumbles : tumbles;
+    }
+    void End() {
+        auras_.Show();
+        if (auto const figure = std::exchange(figure_, {})) figure->Return();
+        gameObject().Destroy();
+    }
+    void OnDisable() override { End(); }
+
+private:
+    // It stays where the figure has left its card.
+    static void RaiseDust(const BattleCardView& attacker) {
+        static constexpr int belowNumbers = 5;
+        auto& card = attacker.CardWrapObject();
+        auto& dust = GameObject::Create("Dust", &card);
+        dust.SetLayer(card.layer, false);
+        dust.SetLocalPosition({0, -52, 0});
+        auto& picture = dust.AddComponent<engine::Picture>();
+        picture.mainTexture = quivel::GameAssets::Load<engine::Texture>("Effect/Images/Textures/cmn_card_attack_1");
+        picture.depth = belowNumbers;
+        picture.SetSize(200, 81);
+        tween::ScaleFrom(dust, {.vector = Vec3(0.3f), .time = 0.3f});
+        tween::AlphaTo(dust, {.to = 0, .time = 0.25f, .delay = 0.3f, .onComplete = [dust = Ref(dust)] {
+                                  if (dust) dust->Destroy();
+                              }});
+    }
+    void Land() {
+        End();
+        if (view_ && view_->GameObject && tumble_ != 0) LookHurt(*view_);
+    }
+    Ref<BattleCardView> view_;
+    Ref<FreeFigure> figure_;
+    HiddenAuras auras_;
+    Leap leap_{};
+    float age_ = 0, tumble_ = 0, size_ = 1;
+};
+}  // namespace
+
+static LeapingFigure* LeapingFrom(const BattleCardView& view) {
+    return view.GameObject ? view.GameObject->GetComponentInChildren<LeapingFigure>() : nullptr;
+}
+bool LeapOut(BattleCardView& attacker, const Leap& leap) {
+    if (auto* const earlier = LeapingFrom(attacker)) earlier->End();
+    auto& card = *attacker.GameObject;
+    auto& object = GameObject::Create("Leap", &card);
+    object.SetLayer(card.layer, false);
+    object.AddComponent<engine::Panel>().depth = leap.order;
+    auto* const figure = FreeFigure::CutOut(attacker, object, 0);
+    if (!figure) {
+        object.Destroy();
+        return false;
+    }
+    object.AddComponent<LeapingFigure>().Begin(attacker, *figure, leap);
+    return true;
+}
+bool IsOutOfCard(const BattleCardView& view) { return LeapingFrom(view); }
+void KnockBack(const BattleCardView& hit) {
+    if (auto* const leaping = LeapingFrom(hit)) leaping->FallBack();
+}
+}  // namespace battle

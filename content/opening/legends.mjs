@@ -3,6 +3,7 @@
 import {extentOf} from '../art/card_figures.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
+import {lay} from '../art/paper.mjs';
 import {drawnCard, rowsOf} from '../cards/tables.mjs';
 import {Picture, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
@@ -17,6 +18,21 @@ const MIST = 130; // the height in which the feet disappear
 const FEET = 1120; // where figures end
 const ROOM = 340; // around the card's picture, for wings
 const LARGEST = 3.1;
+// It only falls on the card, because it would end at the picture's sides.
+const SHADOW = {
+  soft: 100,
+  down: 28,
+  paint: {
+    from: [660 * SHARP, 0],
+    to: [1860 * SHARP, 0],
+    stops: [
+      [0, '#08042000'],
+      [0.25, '#080420e6'],
+      [0.75, '#080420e6'],
+      [1, '#08042000'],
+    ],
+  },
+};
 /** Of figures that their scene draws for the opening, as if the screen were 480 x 270. */
 const WHOLE_SCREEN = {x: 0, y: 0, scale: 4};
 
@@ -54,9 +70,20 @@ function roughen({data}) {
   }
 }
 
+/** The figure with a soft shadow. */
+function shaded(figure) {
+  const {width, height, data} = figure;
+  const alpha = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
+  const picture = new Picture(width, height);
+  const shadow = picture.blur({x: 0, y: 0, width, height, data: alpha}, SHADOW.soft * SHARP);
+  picture.paint(shadow, SHADOW.paint, {down: Math.round(SHADOW.down * SHARP)});
+  return lay(picture, figure);
+}
+
 function giant(figure, {x, y, scale}) {
-  const picture = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
-  put(picture, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
+  const alone = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
+  put(alone, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
+  const picture = shaded(alone);
   const {width, height, data} = picture;
   for (let i = (height - MIST * SHARP) * width * 4; i < data.length; i++)
     data[i] *= (height - Math.floor(i / 4 / width)) / (MIST * SHARP);

@@ -79,14 +79,14 @@ const MOUTHS = {
   hurt: [['M-21 44C-19 18 21 18 23 44C12 36 -10 36 -21 44Z', LIPS]],
 };
 /** The edge of the upper lid, with a lash, and how high the brow is. */
-const LIDS = {proud: [xy([-18, -6, 0, -10, 18, -5, 25, -9]), 0], wide: [xy([-14, -14, 0, -20, 14, -13, 22, -12]), -5]};
+const LIDS = {proud: [xy([-18, -8, 0, -13, 18, -7, 25, -11]), 0], wide: [xy([-14, -14, 0, -20, 14, -13, 22, -12]), -5]};
 
 /** An eye whose outer corner is on the right. x, y: where its pupil is, from the middle */
 function eye(own, lid, [x, y]) {
   own(circle(0, 0, 17, 20), '#ffffff', {shadow: 2});
   own(circle(x, y + 1, 9.6, 11), INK, flat);
   own(circle(x - 3.4 * Math.sign(own.place.sx), y - 4, 3.8), '#ffffff', flat); // on the same side of both eyes
-  if (lid === 'proud') own('M-19 -6C-17 -28 17 -28 20 -5C10 -10 -8 -12 -19 -6Z', LID, {shadow: 2});
+  if (lid === 'proud') own('M-19 -8C-17 -29 17 -29 20 -7C10 -13 -8 -15 -19 -8Z', LID, {shadow: 2});
   own(ribbon(LIDS[lid][0], 1, 5, 5, 1), INK, flat);
 }
 

@@ -20,7 +20,7 @@ function banner(cut) {
   ])
     cut(fold, DEEP, {alpha: 0.5, ...flat});
   cut(ribbon(xy([-160, 104, -50, 112, 70, 108, 160, 118, 240, 106, 336, 120]), 8, 12, 12, 12), GOLD, {shadow: 4});
-  cut(star(24, 50, 34, 14, 5), '#ffe9b0', {shadow: 6});
+  cut(star(0, 48, 34, 14, 5), '#ffe9b0', {shadow: 6});
   cut(ribbon(xy([330, -16, 342, 120, 344, 300, 330, 580]), 14, 15, 16), '#8a5432', {shadow: 8});
   cut('M0 -28L14 -4L0 12L-14 -4Z', GOLD, {shadow: 4, at: [328, -18], turn: -0.1});
 }
@@ -62,14 +62,14 @@ function reach(cut, shoulder, elbow, at) {
 /** Returns the place of her robe. turn: how far the wind has lifted it */
 function flying(cut, {isBare, turn}) {
   const look = {gaze: [-0.7, -0.7], mouth: 'cheer', lid: 'wide'};
-  const face = queenHead(cut, {at: [216, 192], size: 1.08, turn: -0.16, turned: [7, -2], isWindy: true, look});
+  const face = queenHead(cut, {at: [212, 188], size: 1.24, turn: -0.16, turned: [7, -2], isWindy: true, look});
   if (!isBare) banner(cut);
-  const body = cut.in({at: [188, 256], turn});
+  const body = cut.in({at: [184, 264], turn});
   if (!isBare) reach(cut, [200, 256], [262, 212], [340, 166]);
   robe(body);
-  face.behind();
-  neck(cut, xy([214, 226, 204, 248, 192, 262]));
-  if (!isBare) reach(cut, [196, 278], [266, 292], [342, 240]);
+  if (!isBare) face.behind();
+  neck(cut, xy([208, 230, 200, 250, 188, 268]));
+  if (!isBare) reach(cut, [194, 288], [268, 300], [342, 250]);
   fur(body, xy([-46, -6, -10, 14, 24, 12, 50, -14]));
   face.front();
   return body;
@@ -83,8 +83,8 @@ export const inTheStorm = (cut, {isBare}) => {
 /** Her army holds on to her, and flies, too. */
 export function withHerArmy(cut) {
   const own = cut.in({at: [120, 0]});
-  const body = flying(own, {turn: 1.62});
-  clinging(body.in({at: [-26, 232], size: 0.74, turn: -0.12}), '#dfa872');
-  clinging(body.in({at: [10, 362], size: 0.66, turn: 0.12}), '#ecc394');
-  crown(own.in({at: [-70, 176], size: 0.9, turn: -0.5}));
+  const body = flying(own, {turn: 1.58});
+  clinging(body.in({at: [-26, 232], size: 0.8, turn: -0.12}), '#dfa872');
+  clinging(body.in({at: [8, 366], size: 0.72, turn: 0.14}), '#ecc394');
+  crown(own.in({at: [-76, 168], size: 0.86, turn: -0.5}));
 }

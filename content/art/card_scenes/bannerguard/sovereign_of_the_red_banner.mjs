@@ -134,16 +134,16 @@ export default cardScene({
     cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
   },
   later: {
-    face: {x: 216, y: 192, radius: 74},
+    face: {x: 212, y: 188, radius: 76},
     down: 24,
     light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
     sky: ['#12488c', '#3aa0c8', '#fff0b0'],
     behind: storm,
     hero: inTheStorm,
     before(cut) {
-      recruit(cut, [214, 420], 0.9, {mood: 'oh', look: [-0.9, -0.3], spear: false});
-      recruit(cut, [284, 432], 0.9, {mood: 'oh', look: [-1, -0.3], skin: '#dfa872', spear: false});
+      recruit(cut, [226, 384], 0.9, {mood: 'oh', look: [-0.9, -0.3], spear: false});
+      recruit(cut, [294, 394], 0.9, {mood: 'oh', look: [-1, -0.3], skin: '#dfa872', spear: false});
     },
-    aftermath: {face: {x: 336, y: 192, radius: 50}, draw: withHerArmy},
+    aftermath: {face: {x: 332, y: 188, radius: 54}, draw: withHerArmy},
   },
 });

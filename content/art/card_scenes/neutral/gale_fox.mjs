@@ -201,7 +201,7 @@ export default cardScene({
     }
   },
   later: {
-    face: {x: 236, y: 186, radius: 74},
+    face: {x: 236, y: 186, radius: 82},
     down: 20,
     light: {tint: '#e8e0ff', way: [-0.5, -0.85], strong: 0.95, wide: 3.6, shade: '#1c0c4c'},
     sky: ['#1c1458', '#4a4ab8', '#b0a0f0'],
@@ -221,14 +221,14 @@ export default cardScene({
         gust(cut, [130, 296, 250, 62], [2.6, 2 * Math.PI], 24, '#a8c8f4');
         house(cut.in({at: [112, 160], turn: -0.4, size: 1.7}), [0, 0], 1, '#fff0d8');
         leapingBody(cut);
+        gust(cut, [130, 296, 250, 62], [0.1, 1.9], 24);
+        folk(cut, {at: [340, 352], turn: 0.5, size: 0.8, coat: '#f0c04a', hat: '#d8405a', isSurprised: true});
       }
       headInFront(cut.in({at: [236, 186], turn: 0.1, size: 0.8}));
     },
     before(cut, next) {
-      gust(cut, [130, 296, 250, 62], [0.1, 1.9], 24);
       gust(cut, [130, 372, 190, 50], [-0.3, Math.PI + 0.4], 20, '#d4e4ff');
       gust(cut, [136, 432, 120, 34], [-0.4, Math.PI + 0.6], 17);
-      folk(cut, {at: [340, 352], turn: 0.5, size: 0.8, coat: '#f0c04a', hat: '#d8405a', isSurprised: true});
       for (let i = 0; i < 12; i++) {
         const a = 0.5 + i * 0.28; // not over its head
         cut(leaf, ['#fff4c0', '#8ad06a', '#f0b03a'][i % 3], {

@@ -77,7 +77,7 @@ function flying(cut, {isBare, turn}) {
 
 export const inTheStorm = (cut, {isBare}) => {
   flying(cut, {isBare, turn: 0.7});
-  if (!isBare) crown(cut.in({at: [84, 126], size: 0.9, turn: -0.45}));
+  crown(cut.in({at: [168, 74], size: 0.86, turn: -0.34}));
 };
 
 /** Her army holds on to her, and flies, too. */

@@ -6,7 +6,7 @@ import {flat, GOLD, hand, INK, many, ribbon} from '../kit.mjs';
 const SKIN = '#d8905e';
 const HAIR = '#fbf6fc';
 const STRAND = '#b4a2d6';
-const LID = blend(SKIN, '#8a2450', 0.36);
+const EYELID = blend(SKIN, '#8a2450', 0.36);
 const BROW = '#9a86c4';
 const LIPS = '#82182f';
 export const STEEL = '#d4dcf0';
@@ -86,7 +86,7 @@ function eye(own, lid, [x, y]) {
   own(circle(0, 0, 17, 20), '#ffffff', {shadow: 2});
   own(circle(x, y + 1, 9.6, 11), INK, flat);
   own(circle(x - 3.4 * Math.sign(own.place.sx), y - 4, 3.8), '#ffffff', flat); // on the same side of both eyes
-  if (lid === 'proud') own('M-19 -8C-17 -29 17 -29 20 -7C10 -13 -8 -15 -19 -8Z', LID, {shadow: 2});
+  if (lid === 'proud') own('M-19 -8C-17 -29 17 -29 20 -7C10 -13 -8 -15 -19 -8Z', EYELID, {shadow: 2});
   own(ribbon(LIDS[lid][0], 1, 5, 5, 1), INK, flat);
 }
 

@@ -129,7 +129,7 @@ export default cardScene({
   before(cut, next) {
     const sparks = many(34, () => {
       const [x, y, size] = [next() * 384, 80 + next() * 420, 0.8 + next() * 1.8];
-      return Math.hypot(x - 186, y - 204) < 94 ? '' : circle(x, y, size); // none on her face
+      return Math.hypot(x - 206, y - 216) < 94 ? '' : circle(x, y, size); // none on her face
     });
     cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
   },
@@ -144,6 +144,7 @@ export default cardScene({
       recruit(cut, [226, 384], 0.9, {mood: 'oh', look: [-0.9, -0.3], spear: false});
       recruit(cut, [294, 394], 0.9, {mood: 'oh', look: [-1, -0.3], skin: '#dfa872', spear: false});
     },
+    // beside the card, there is room for her army
     aftermath: {face: {x: 332, y: 188, radius: 54}, draw: withHerArmy},
   },
 });

@@ -1,6 +1,6 @@
 // Gale Fox: a fox races across a meadow in the wind. Evolved, it leaps through a whirlwind, which carries off
 // a house.
-import {circle, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, xy} from '../../../lib/draw.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk, house} from '../things.mjs';

@@ -125,7 +125,7 @@ function fingers(own, skin) {
 // The arms, in units of the screen. One of them is hidden behind the card.
 const FAR_HAND = {at: [597, 492], turn: -0.1, flip: -1, size: 1.2};
 const NEAR_HAND = {at: [790, 506], turn: 0.08, size: 1.2};
-const ARM = xy([934, 482, 926, 576, 846, 526]);
+const ARM = xy([962, 492, 974, 572, 846, 526]);
 export const farHand = (cut, {skin}) => fingers(cut.in(FAR_HAND), skin);
 export function nearArm(cut, {skin, palette}) {
   const own = cut.in(NEAR_HAND);

@@ -59,7 +59,7 @@ const REACTIONS = {
     worry: 0.56,
     mouth: [
       GRIMACE,
-      [moved(GRIMACE, 0, 0, 0, 0.9), TEETH],
+      [circle(0, 0, 30), TEETH],
       [ribbon(xy([-24, 0, -12, 3, -4, 1, 5, 2.6, 12, -1, 24, -3]), 1.8, 1.8), LINE],
     ],
   },
@@ -68,7 +68,7 @@ const REACTIONS = {
     lid: 9,
     lift: -3,
     worry: -0.3,
-    mouth: [GRIN, [moved(GRIN, 0, 0, 0, 0.9), TEETH], [ribbon(xy([-22, 2, 0, 4, 22, -2]), 2, 2.4, 2), LINE]],
+    mouth: [GRIN, [circle(0, 0, 30), TEETH], [ribbon(xy([-22, 2, 0, 4, 22, -2]), 2, 2.4, 2), LINE]],
   },
   // can't believe it
   rune: {
@@ -114,7 +114,7 @@ export function brows(picture, at, leader) {
 export function mouth(picture, at, {palette}) {
   const place = at([-10, 22], {turn: -0.03});
   const [opening, ...more] = REACTIONS[palette].mouth;
-  const inside = picture.cover(opening, place);
-  picture.paint(inside, LINE);
+  picture.fill(opening, LINE, {place});
+  const inside = picture.cover(moved(opening, 0, 0, 0, 0.89), place);
   for (const [shape, tone] of more) picture.paint(within(picture.cover(shape, place), inside), tone);
 }

@@ -118,7 +118,7 @@ const CROWD = [
     },
   },
   {
-    place: {at: [984, 190], size: 1.14, turn: -0.16},
+    place: {at: [986, 222], size: 1.12, turn: -0.16},
     looks: {skin: '#8a5238', hair: '#2c1834', wears: 'bun', jaw: 'heart', coat: '#a83c64', wide: 0.86},
     mood: {face: ['glad', 'smile'], gaze: [-1, 0.3], arms: [{by: [-34, 62, -74, 74, -44, 26], hand: 'palm', front: true}, {by: [34, 62, 74, 74, 44, 26], hand: 'palm', thumb: -1, front: true}]}, // prettier-ignore
   },
@@ -233,9 +233,8 @@ const captain = {
     thing([960, 460], weepingArms, {wide: 9});
   },
   before({cut, next}) {
-    // one light for all: the sun is behind them, and the ground is dark
+    // the ground is dark for all of them, because the sun is behind
     cut('M-9 -9H1180V730H-9Z', down(330, 700, '#3a0c4c00', '#3a0c4cb0'), flat);
-    cut(...shine([600, 150], 460, '#ffa040', '30'), {add: true, ...flat});
     wetTrail(cut, xy([484, 262, 470, 284, 470, 306]), 1);
     wetTrail(cut, xy([694, 224, 706, 246, 704, 264]), 1);
     const speck = (i) => circle((i % 2 ? 780 : 0) + next() * 390, next() * 170, 1 + next() * 2.6); // not on people

@@ -125,7 +125,7 @@ const WAY = xy([230, -120, 70, -196, -90, -236, 30, -288, 0, -338]);
 
 /** Covers everything around the leader's light, so that the parade in front of it stands out. */
 const dusk = ({shade}) => {
-  const dark = blend(shade, '#0a0424', 0.5).slice(0, 7);
+  const dark = blend(shade, '#0a0424', 0.5).slice(0, 7); // without its alpha
   return {center: LIGHT, radius: 900, stops: xy([0.22, `${dark}00`, 0.5, `${dark}90`, 1, `${dark}b8`])};
 };
 /** The land of a class. */

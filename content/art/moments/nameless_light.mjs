@@ -2,7 +2,7 @@
 import {blend, circle, down, rect, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {armour, tunic} from '../story_clothes.mjs';
+import {tunic} from '../story_clothes.mjs';
 import {drumstick} from '../story_looks.mjs';
 import {wetTrail} from '../tears.mjs';
 
@@ -219,16 +219,12 @@ const captain = {
       });
       tunic.shoulder(cut.in({at: [546, 452], size: 1.2, flip: -1}));
     });
-    thing([800, 380], (cut) =>
+    thing([800, 380], (cut) => {
+      // a comrade's is on her shoulder
       drawArm(cut, xy([900, 372, 868, 452, 764, 366]), {
-        wide: 26,
-        size: 1.2,
-        sleeve: '#d0505c',
-        cuff: GOLD,
-        skin: '#e0a070',
-        hand: 'back',
-      }),
-    );
+        ...{wide: 26, size: 1.2, sleeve: '#d0505c', cuff: GOLD, skin: '#e0a070', hand: 'back'},
+      });
+    });
     thing([250, 450], (cut) => underShako(cut, {at: [262, 470], size: 1.1, turn: 0.12}), {wide: 9});
     thing([960, 460], weepingArms, {wide: 9});
   },

@@ -2,30 +2,15 @@
 // than `head` in kit.mjs. A head reaches from x -46 to 62 and from y -84 to 60, without crown and mane.
 import {blend, circle, xy} from '../../lib/draw.mjs';
 import {EYES, layEye} from '../faces.mjs';
-import {flat, many, ribbon} from './kit.mjs';
+import {flat, ribbon} from './kit.mjs';
 
 const LASHES = '#24142c';
 /** The face, its side in the shade, and the nose. */
-const FORMS = {
-  old: {
-    face: 'M-38 -46C-42 -36 -44 -28 -41 -20C-39 -16 -37 -12 -38 -8C-44 -2 -46 6 -42 14C-39 24 -35 30 -33 37C-31 48 -24 58 -13 59C-2 60 8 53 18 43C31 32 40 22 43 6C46 -10 46 -30 40 -48C26 -76 -24 -78 -38 -46Z',
-    shade: 'M43 -50C48 -10 44 20 20 44C8 54 0 59 -13 59C2 52 12 42 15 28C28 20 30 4 28 -8C36 -20 34 -40 26 -60L43 -50Z',
-    nose: 'M-18 -20C-18 -11 -24 -7 -27 2C-29 7 -32 12 -27 15C-23 17 -19 15 -16 17C-11 18 -7 16 -8 11C-9 5 -11 1 -11 -6C-11 -12 -10 -16 -9 -20Z',
-  },
-  young: {
-    face: 'M-38 -46C-42 -36 -43 -28 -41 -20C-40 -16 -39 -12 -40 -8C-44 -2 -45 8 -42 16C-39 26 -34 33 -30 40C-26 50 -20 55 -12 55C-3 55 7 48 17 38C31 27 40 18 43 4C46 -10 46 -30 40 -48C26 -76 -24 -78 -38 -46Z',
-    shade:
-      'M43 -50C48 -10 42 18 17 38C7 48 -3 55 -12 55C4 46 16 32 24 16C32 4 34 -8 33 -20C36 -34 32 -48 26 -60L43 -50Z',
-    nose: 'M-17 -18C-17 -9 -21 -1 -26 7C-29 12 -26 15 -21 14C-17 16 -12 15 -11 11C-12 6 -12 1 -12 -6C-12 -12 -11 -14 -10 -18Z',
-  },
+const FORM = {
+  face: 'M-38 -46C-42 -36 -43 -28 -41 -20C-40 -16 -39 -12 -40 -8C-44 -2 -45 8 -42 16C-39 26 -34 33 -30 40C-26 50 -20 55 -12 55C-3 55 7 48 17 38C31 27 40 18 43 4C46 -10 46 -30 40 -48C26 -76 -24 -78 -38 -46Z',
+  shade: 'M43 -50C48 -10 42 18 17 38C7 48 -3 55 -12 55C4 46 16 32 24 16C32 4 34 -8 33 -20C36 -34 32 -48 26 -60L43 -50Z',
+  nose: 'M-17 -18C-17 -9 -21 -1 -26 7C-29 12 -26 15 -21 14C-17 16 -12 15 -11 11C-12 6 -12 1 -12 -6C-12 -12 -11 -14 -10 -18Z',
 };
-/** The lines that a long life leaves. */
-const WRINKLES = [
-  xy([-4, 14, 7, 18, 13, 27, 12, 36]), // from the nose around the mouth
-  xy([31, -8, 37, -13, 41, -14]),
-  xy([31, -4, 38, -4, 42, -2]),
-  xy([-30, -42, -14, -46, 6, -45, 22, -48]),
-];
 /** The near brow and the far one, from the nose outwards. */
 const BROWS = {
   proud: [xy([-6, -25, 6, -34, 21, -38, 38, -28]), xy([-19, -23, -28, -29, -42, -24])],
@@ -41,12 +26,6 @@ const MOUTHS = {
     ['M-30 27C-22 31 -5 30 10 20C9 36 -5 45 -15 44C-24 43 -29 36 -30 27Z'],
     ['M-29 29C-21 32 -5 31 9 22C8 35 -5 43 -15 42C-23 41 -28 36 -29 29Z', INSIDE],
     ['M-27 30.600C-19 34 -5 33 7 25C6 30 2 33 -1 35C-10 38 -20 38 -25 35Z', TEETH],
-  ],
-  shout: [
-    ['M-35 29C-28 22 -1 21 10 27C14 44 3 63 -14 63C-31 63 -37 45 -35 29Z'],
-    ['M-33 30C-26 25 -2 24 9 29C13 44 2 61 -14 61C-29 61 -35 44 -33 30Z', INSIDE],
-    ['M-31 31C-24 27 -4 26 7 30L6 36C-4 33 -20 33 -31 37Z', TEETH],
-    ['M-25 52C-21 43 -5 43 0 51C-5 58 -20 60 -25 52Z', '#e0665e'],
   ],
   firm: [
     ['M-26 31C-22 28 -19 27.600 -16 29C-12 27 -4 28 3 30C-1 36 -7 39 -14 39C-20 39 -24 36 -26 31Z'],
@@ -74,22 +53,15 @@ function eyes(own, iris, [x, y]) {
  * Draws a face. own: the head's cut function; eye, brow, lips: their colours; brows: one of BROWS; mouth: one of MOUTHS;
  * gaze: as in `head`
  */
-export function portrait(own, {skin, eye, brow, lips, brows, mouth, gaze, isOld = false}) {
-  const form = FORMS[isOld ? 'old' : 'young'];
+export function portrait(own, {skin, eye, brow, lips, brows, mouth, gaze}) {
   const shade = blend(skin, '#5c1440', 0.6);
   const blush = blend(skin, '#ff5a48', 0.5);
-  own(form.face, skin, {shadow: 7});
-  own(form.shade, shade, {alpha: 0.42, ...flat});
+  own(FORM.face, skin, {shadow: 7});
+  own(FORM.shade, shade, {alpha: 0.42, ...flat});
   own(circle(-27, -9, 13, 10) + circle(9, -9, 19, 12), shade, {alpha: 0.3, ...flat});
   own('M2 6C14 2 26 4 33 -2C32 10 22 20 10 20C6 16 2 12 2 6Z', blush, {alpha: 0.42, ...flat});
-  if (isOld)
-    own(
-      many(WRINKLES.length, (i) => ribbon(WRINKLES[i], 0.5, 2, 2, 0.5)),
-      shade,
-      {alpha: 0.8, ...flat},
-    );
   eyes(own, eye, gaze);
-  own(form.nose, blend(skin, '#ffd8a0', 0.16), {shadow: 3});
+  own(FORM.nose, blend(skin, '#ffd8a0', 0.16), {shadow: 3});
   own('M-9 -20C-12 -7 -9 4 -8 11C-7 16 -11 18 -16 17C-12 10 -15 0 -14 -18Z', shade, {alpha: 0.4, ...flat});
   own(circle(-15, 14.6, 2.8, 1.4), shade, flat);
   const [near, far] = BROWS[brows];

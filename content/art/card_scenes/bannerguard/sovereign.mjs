@@ -1,79 +1,138 @@
-// The old queen in sovereign_of_the_red_banner.mjs: her head and her armour.
+// The old queen in sovereign_of_the_red_banner.mjs: her head, her crown and her clothes.
 import {blend, circle, xy} from '../../../lib/draw.mjs';
-import {flat, GOLD, hand, many, ribbon} from '../kit.mjs';
-import {combedHair, flyingMane, portrait} from '../portraits.mjs';
+import {EYES} from '../../faces.mjs';
+import {flat, GOLD, hand, INK, many, ribbon} from '../kit.mjs';
 
-const SKIN = '#d08a5e';
-const HAIR = ['#f4f0f6', '#a898cc'];
+const SKIN = '#d8905e';
+const HAIR = '#fbf6fc';
+const STRAND = '#b4a2d6';
+const EYELID = blend(SKIN, '#8a2450', 0.36);
+const BROW = '#9a86c4';
+const LIPS = '#82182f';
 export const STEEL = '#d4dcf0';
-const SHADE = '#4a5288';
+export const ROBE = '#38389a';
+
+const FACE = 'M-53 -18C-56 -76 56 -76 53 -18C64 12 48 54 0 56C-48 54 -64 12 -53 -18Z';
+const FRINGE = 'M-56 -8C-66 -62 -34 -80 2 -80C38 -80 66 -62 56 -8C52 -34 32 -50 -6 -56C-24 -48 -50 -36 -56 -8Z';
+/** Her curls, which surround the face like a cloud: places and sizes. */
+const CURLS = [
+  [-63, 10, 21],
+  [63, 10, 21],
+  [-73, -24, 30],
+  [73, -24, 30],
+  [-51, -64, 36],
+  [51, -64, 36],
+  [0, -76, 44],
+];
+
+/** A line that winds around a curl's middle. */
+const spiral = (x, y, r, side) =>
+  ribbon(
+    Array.from({length: 16}, (_, i) => {
+      const far = r * (0.78 - i * 0.036);
+      return [x + side * Math.cos(i * 0.42 - 2.2) * far, y + Math.sin(i * 0.42 - 2.2) * far];
+    }),
+    1,
+    5,
+    5,
+    1,
+  );
+
+function curls(own) {
+  own(
+    many(CURLS.length, (i) => circle(...CURLS[i])),
+    HAIR,
+    {shadow: 9},
+  );
+  own(
+    many(6, (i) => spiral(...CURLS[i], Math.sign(CURLS[i][0]))),
+    STRAND,
+    flat,
+  );
+}
+
+/** The wind pulls her hair to the left. */
+function blownHair(own) {
+  for (const [way, wide, tone] of [
+    [xy([0, 24, -60, 40, -104, 24, -150, 44]), 44, STRAND],
+    [xy([0, -50, -60, -70, -110, -54, -160, -78]), 56, STRAND],
+    [xy([0, -10, -66, -16, -120, 2, -184, -14]), 66, HAIR],
+  ])
+    own(ribbon(way, wide, wide, wide * 0.6, 2), tone, {shadow: 8});
+  own(circle(0, -26, 62, 58), HAIR, {shadow: 8});
+}
+
+function blownFringe(own) {
+  own(ribbon(xy([56, 0, 54, -46, 8, -80, -50, -76, -118, -102]), 4, 26, 38, 34, 2), HAIR, {shadow: 5});
+  own(ribbon(xy([54, -36, 26, -68, -22, -66, -60, -38, -104, -40]), 4, 20, 24, 22, 2), HAIR, {shadow: 5});
+  own(ribbon(xy([40, -62, 0, -80, -44, -70, -84, -74]), 1, 5, 4, 1), STRAND, flat);
+}
+
+const MOUTHS = {
+  smile: [
+    [ribbon(xy([-25, 24, -10, 37, 12, 37, 31, 18]), 5, 7, 7, 5) + ribbon(xy([25, 13, 31, 18, 35, 24]), 2, 6, 2), LIPS],
+  ],
+  cheer: [
+    ['M-25 22C-10 27 12 27 27 21C31 42 18 54 2 54C-14 54 -27 42 -25 22Z', LIPS],
+    ['M-14 46C-8 37 12 36 18 45C10 55 -6 55 -14 46Z', '#f0707a'],
+  ],
+  hurt: [['M-21 44C-19 18 21 18 23 44C12 36 -10 36 -21 44Z', LIPS]],
+};
+/** The edge of the upper lid, with a lash, and how high the brow is. */
+const LIDS = {proud: [xy([-18, -8, 0, -13, 18, -7, 25, -11]), 0], wide: [xy([-14, -14, 0, -20, 14, -13, 22, -12]), -5]};
+
+/** An eye whose outer corner is on the right. x, y: where its pupil is, from the middle */
+function eye(own, lid, [x, y]) {
+  own(circle(0, 0, 17, 20), '#ffffff', {shadow: 2});
+  own(circle(x, y + 1, 9.6, 11), INK, flat);
+  own(circle(x - 3.4 * Math.sign(own.place.sx), y - 4, 3.8), '#ffffff', flat); // on the same side of both eyes
+  if (lid === 'proud') own('M-19 -8C-17 -29 17 -29 20 -7C10 -13 -8 -15 -19 -8Z', EYELID, {shadow: 2});
+  own(ribbon(LIDS[lid][0], 1, 5, 5, 1), INK, flat);
+}
+
+/** x, y: how far the features are moved, because the head is turned */
+function features(own, [x, y], {gaze, mouth, lid}) {
+  const isHurt = Boolean(own.picture.moodAt?.(own.place).face);
+  const turned = own.in({at: [x, y]});
+  turned(circle(-36, 20, 14, 10) + circle(37, 20, 14, 10), '#f0505e', {alpha: 0.5, ...flat});
+  for (const side of [-1, 1]) {
+    const half = turned.in({at: [side * 20, -8], size: side * x > 0 ? 0.9 : 1, flip: side});
+    if (isHurt) half(EYES.hurt.lid, INK, flat);
+    else eye(half, lid, [gaze[0] * 7 * side, gaze[1] * 8]);
+    const brow = {at: [0, LIDS[lid][1] + side * 2], turn: isHurt ? 0.35 : 0};
+    half(ribbon(xy([-13, -32, 3, -38, 21, -29]), 7, 11, 5), BROW, {...brow, shadow: 2});
+  }
+  turned(circle(x * 0.4, 11, 12, 10), blend(SKIN, '#e0504c', 0.3), {shadow: 3});
+  for (const [shape, tone] of MOUTHS[isHurt ? 'hurt' : mouth]) turned(shape, tone, flat);
+}
 
 /**
- * Her head with its crown. mouth and gaze: as in `portrait`. Call behind() before the body is drawn, and front()
+ * Her head. turned: how far its features are moved to a side and down; isWindy: her hair flies; look: {gaze, mouth, lid}:
+ * where the pupils are, from -1 to 1, one of MOUTHS and one of LIDS. Call behind() before the body is drawn, and front()
  * afterwards.
  */
-export function queenHead(cut, {mouth, gaze, ...place}) {
+export function queenHead(cut, {turned, isWindy = false, look, ...place}) {
   const own = cut.in(place);
   return {
-    behind: () => flyingMane(own, HAIR),
+    behind: () => (isWindy ? blownHair(own) : curls(own)),
     front() {
-      const looks = {skin: SKIN, eye: '#d8841c', brow: '#5c4a70', lips: '#a03040', isOld: true};
-      portrait(own, {...looks, brows: 'proud', mouth, gaze});
-      combedHair(own, HAIR);
-      own(circle(39, 42, 6), GOLD, {shadow: 3});
-      own(circle(39, 53, 4), '#e0343a', {shadow: 2});
-      crown(own.in({at: [0, -6], size: 1.02, turn: 0.02}));
+      own(FACE, SKIN, {shadow: 8});
+      features(own, turned, look);
+      if (isWindy) blownFringe(own);
+      else own(FRINGE, HAIR, {shadow: 5});
     },
   };
 }
 
-function crown(cut) {
-  cut('M-38 -55C-16 -74 28 -74 54 -46L66 -92L43 -78L32 -114L10 -88L-9 -117L-22 -85L-48 -96Z', GOLD, {shadow: 8});
-  cut('M-38 -55C-16 -74 28 -74 54 -46L57 -58C30 -84 -16 -84 -41 -67Z', '#fff0b8', {shadow: 3});
-  cut('M-8 -98L1 -82L-7 -70L-16 -82Z', '#e0343a', {shadow: 3, glow: 4});
-  cut(circle(32, -114, 5) + circle(-9, -117, 5) + circle(66, -92, 4.6) + circle(-48, -96, 4.6), '#fff0b8', flat);
+/** The middle of its lower edge is at 0, 0. */
+export function crown(cut) {
+  cut('M-46 -2L-60 -56L-32 -36L-20 -74L0 -42L20 -74L32 -36L60 -56L46 -2C20 10 -20 10 -46 -2Z', GOLD, {shadow: 8});
+  cut('M-47 -4C-20 8 20 8 47 -4L50 -18C22 -6 -22 -6 -50 -18Z', '#fff0b8', {shadow: 3});
+  cut('M0 -42L11 -26L0 -10L-11 -26Z', '#e0343a', {shadow: 3});
+  cut(circle(-60, -58, 8) + circle(60, -58, 8) + circle(-20, -77, 9) + circle(20, -77, 9), '#fff0b8', {shadow: 4});
 }
 
-// ---- her armour
-const CHEST =
-  'M-50 4C-74 22 -88 52 -82 84C-77 110 -50 126 -44 150C-20 162 18 162 42 148C45 124 66 106 71 76C75 44 66 16 50 2C20 14 -22 16 -50 4Z';
-// The side that looks away from the light. It begins at the breastplate's ridge, left of the middle.
-const CHEST_SHADE =
-  'M-10 8C-44 42 -56 92 -12 158C8 159 28 156 42 148C45 124 66 106 71 76C75 44 66 16 50 2C32 9 10 12 -10 8Z';
-// The upper edge of the plate over her waist. It has a point on the ridge.
-const EDGE = 'M-82 88C-62 94 -46 86 -37 60C-26 86 24 98 69 86L67 94C24 106 -24 98 -37 76C-46 96 -62 102 -80 96Z';
-const BELT = 'M-47 144C-20 160 18 160 45 142L49 162C20 180 -22 180 -50 164Z';
-
-/** A breastplate that is turned to the left, with a narrow waist and plates over the hips. Her neck is at 0, 0. */
-export function armour(cut) {
-  for (const [y, wide] of xy([228, 92, 200, 78, 174, 62])) {
-    const plate = (low) =>
-      `M${16 - wide} ${y - 24}C-30 ${y - 8} 30 ${y - 8} ${wide - 16} ${y - 26}L${wide + 4} ${y + low}C30 ${y + low + 20} -30 ${y + low + 20} ${-wide - 4} ${y + low}Z`;
-    cut(plate(14), GOLD, {shadow: 8});
-    cut(plate(8), STEEL, {shadow: 2});
-  }
-  cut(CHEST, STEEL, {shadow: 10});
-  cut(CHEST_SHADE, SHADE, {alpha: 0.42, ...flat});
-  cut(EDGE, GOLD, {shadow: 3});
-  cut(ribbon(xy([-58, 28, -72, 56, -70, 82]), 3, 11, 3), '#ffffff', {alpha: 0.8, ...flat});
-  cut(BELT, '#7a3428', {shadow: 6});
-  cut(circle(-12, 166, 15), GOLD, {shadow: 5});
-  cut(circle(-12, 166, 8), '#c62f3a', {shadow: 2});
-}
-
-/** Plates on a shoulder, the uppermost on top. The arm continues downwards. */
-export function pauldron(cut) {
-  for (const [y, wide] of xy([38, 30, 22, 37])) {
-    const plate = (low) =>
-      `M${-wide} ${y - 22}H${wide}L${wide - 3} ${y + low}C12 ${y + low + 12} -12 ${y + low + 12} ${3 - wide} ${y + low}Z`;
-    cut(plate(9), GOLD, {shadow: 7});
-    cut(plate(4), STEEL, {shadow: 2});
-  }
-  cut('M-46 14C-50 -22 -26 -42 2 -42C30 -42 50 -22 46 14C20 30 -20 30 -46 14Z', GOLD, {shadow: 8});
-  cut('M-41 9C-44 -20 -24 -37 2 -37C28 -37 44 -20 41 9C18 23 -18 23 -41 9Z', STEEL, {shadow: 3});
-  cut(ribbon(xy([-30, -4, -22, -20, -4, -27]), 2, 8, 2), '#ffffff', {alpha: 0.8, ...flat});
-}
-
+// ---- her clothes
 export const upperArm = (cut, [from, elbow]) => cut(ribbon([from, elbow], 42, 44, 36), STEEL, {shadow: 8});
 
 /** From the elbow to the wrist: a plate on the elbow, and the glove's wide cuff. */

@@ -1,14 +1,14 @@
 // Sovereign of the Red Banner: an old queen leads her army into the morning, and looks back to see who follows. Evolved,
-// she storms ahead: see sovereign_charge.mjs.
-import {circle, stroke, xy} from '../../../lib/draw.mjs';
+// a storm lifts her off the ground: see sovereign_in_the_storm.mjs.
+import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {armour, fur, holdingArm, neck, pauldron, queenHead, upperArm} from './sovereign.mjs';
-import {storming} from './sovereign_charge.mjs';
+import {crown, fur, holdingArm, neck, queenHead, ROBE, STEEL, upperArm} from './sovereign.mjs';
+import {inTheStorm, withHerArmy} from './sovereign_in_the_storm.mjs';
+import {recruit} from './things.mjs';
 
 const RED = '#c8283a';
 const DEEP = '#6c1030';
-const CLOAK = '#2e2c70';
 const FOLD = '#5a58b8';
 
 /** A soldier far away against the light, with a spear or a flag. */
@@ -40,30 +40,33 @@ function drawPole(cut) {
 
 /** It flies behind her head like a wave. */
 function banner(cut) {
-  cut('M94 34C150 -10 210 44 276 24C330 8 360 -14 420 -2V262C366 240 330 286 276 290C200 296 130 240 58 272Z', RED, {
-    shadow: 14,
-  });
+  cut(
+    'M94 34C150 -10 210 44 276 24C330 8 380 -20 440 6C500 30 540 20 590 -14L556 110L610 236C540 270 500 230 440 236C366 240 330 286 276 290C200 296 130 240 58 272Z',
+    RED,
+    {shadow: 14},
+  );
   for (const fold of [
     'M156 12C128 90 122 180 138 254C160 258 180 264 200 272C172 190 178 90 204 24C188 18 172 12 156 12Z',
     'M300 16C336 80 340 190 306 284C326 278 342 264 358 256C380 180 372 70 342 2C328 6 314 12 300 16Z',
   ])
     cut(fold, DEEP, {alpha: 0.55, ...flat});
+  cut(star(490, 122, 44, 18, 5), '#ffe9b0', {shadow: 6});
   cut(
-    'M58 272C130 240 200 296 276 290C330 286 366 240 420 262V242C366 220 330 266 276 270C200 276 130 222 61 252Z',
+    ribbon(xy([58, 266, 130, 254, 210, 286, 290, 280, 360, 246, 440, 230, 520, 244, 610, 232]), 12, 13, 13, 13),
     GOLD,
     {shadow: 3},
   );
 }
 
-/** The wind lifts her cloak. */
-function cloak(cut) {
-  cut('M280 308C316 300 350 336 404 308V560H300C318 480 318 400 280 308Z', CLOAK, {shadow: 14});
-  for (const fold of [
-    'M304 316C338 350 346 440 328 560H346C360 470 356 390 326 320Z',
-    'M350 324C372 380 370 460 352 560H382C392 470 392 390 378 320Z',
-  ])
-    cut(fold, FOLD, {alpha: 0.6, ...flat});
-  cut(ribbon(xy([280, 308, 310, 390, 316, 470, 302, 560]), 9, 9, 9), GOLD, {shadow: 6});
+/** It is open over her breastplate. */
+function robe(cut) {
+  cut('M150 318C120 350 104 430 96 560H330C336 470 330 350 286 312C250 300 190 300 150 318Z', ROBE, {shadow: 14});
+  for (const way of [xy([290, 340, 312, 430, 306, 560]), xy([262, 330, 284, 430, 276, 560])])
+    cut(ribbon(way, 1, 9, 14), FOLD, {alpha: 0.6, ...flat});
+  cut('M192 320C176 400 170 480 170 560H254C256 480 252 400 238 320Z', STEEL, {shadow: 6});
+  for (const way of [xy([192, 320, 174, 420, 168, 560]), xy([238, 320, 254, 420, 256, 560])])
+    cut(ribbon(way, 12, 12), GOLD, {shadow: 4});
+  cut(star(212, 396, 25, 11, 5), RED, {shadow: 4});
 }
 
 /** She calls her army to follow. */
@@ -72,19 +75,18 @@ function leading(cut, {isBare}) {
     banner(cut);
     drawPole(cut);
   }
-  const face = queenHead(cut, {at: [190, 206], size: 1.34, turn: 0.13, mouth: 'grin', gaze: [0.5, 0.1]});
+  const look = {gaze: [-0.5, 0.1], mouth: 'smile', lid: 'proud'};
+  const face = queenHead(cut, {at: [206, 216], size: 1.26, turn: 0.06, turned: [-10, 2], look});
   face.behind();
-  neck(cut, xy([206, 246, 218, 284, 226, 318]));
-  if (!isBare) upperArm(cut, xy([164, 356, 124, 442]));
-  armour(cut.in({at: [228, 318], turn: 0.04}));
-  pauldron(cut.in({at: [164, 354], turn: 0.4, size: 1.1}));
-  if (isBare) pauldron(cut.in({at: [292, 354], turn: -0.42, size: 0.94}));
-  else {
-    cloak(cut);
-    holdingArm(cut, [124, 442], {at: onPole(334), turn: LEAN});
+  robe(cut);
+  if (!isBare) {
+    upperArm(cut, xy([150, 350, 122, 426]));
+    holdingArm(cut, [122, 426], {at: onPole(346), turn: LEAN});
   }
-  fur(cut, xy([166, 308, 200, 330, 246, 332, 296, 304]));
+  neck(cut, xy([208, 262, 211, 280, 213, 298]));
+  fur(cut, xy([136, 322, 172, 306, 212, 314, 254, 304, 292, 318]));
   face.front();
+  crown(cut.in({at: [218, 124], size: 1.1, turn: 0.12}));
 }
 
 /** Her army at sunset. */
@@ -105,22 +107,21 @@ function army(cut, next) {
   cut(...shine(sun, 170, '#ffd88a', '90'), {add: true, ...flat});
 }
 
-/** The morning that she runs towards. */
-function morning(cut, next) {
+/** A windy morning. */
+function storm(cut, next) {
   cut(...shine([0, 350], 300, '#ffd870', 'b0'), {add: true, ...flat});
   cut(beams(next, [0, 350], 640, 14, -1.5, 0.5, 0.035), '#ffffff', {alpha: 0.2, ...flat});
-  for (const [x, y, size, tone] of [
-    [20, 366, 0.5, '#58a8a8'],
-    [56, 372, 0.56, '#58a8a8'],
-    [4, 400, 0.8, '#2c7488'],
-    [62, 396, 0.76, '#2c7488'],
+  for (const way of [
+    xy([396, 196, 300, 176, 200, 212, 100, 190, -12, 214]),
+    xy([396, 336, 290, 352, 180, 326, 60, 356, -12, 340]),
+    xy([396, 376, 330, 366, 250, 384]),
   ])
-    soldier(cut.in({at: [x, y], size, turn: -0.2}), next, tone);
-  cut('M-10 440C90 410 230 400 394 350V540H-10Z', '#24607c', {shadow: 6});
+    cut(ribbon(way, 1, 8, 7, 1), '#ffffff', {alpha: 0.8, ...flat});
+  cut('M-10 440C90 410 230 400 394 380V540H-10Z', '#24607c', {shadow: 6});
 }
 
 export default cardScene({
-  face: {x: 186, y: 204, radius: 86},
+  face: {x: 200, y: 216, radius: 76},
   light: {tint: '#ffd68c', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#2a0c3c'},
   sky: ['#4a1c40', '#d8603a', '#ffd27a'],
   behind: army,
@@ -128,17 +129,22 @@ export default cardScene({
   before(cut, next) {
     const sparks = many(34, () => {
       const [x, y, size] = [next() * 384, 80 + next() * 420, 0.8 + next() * 1.8];
-      return Math.hypot(x - 186, y - 204) < 94 ? '' : circle(x, y, size); // none on her face
+      return Math.hypot(x - 206, y - 216) < 94 ? '' : circle(x, y, size); // none on her face
     });
     cut(sparks, '#ffe6a0', {glow: 5, glowColor: '#ff9a3a'});
   },
   later: {
-    face: {x: 202, y: 180, radius: 84},
-    down: 30,
+    face: {x: 212, y: 188, radius: 76},
+    down: 24,
     light: {tint: '#fff2c0', way: [-0.85, -0.35], strong: 1, wide: 3.6, shade: '#12205c'},
     sky: ['#12488c', '#3aa0c8', '#fff0b0'],
-    behind: morning,
-    hero: storming,
-    before() {},
+    behind: storm,
+    hero: inTheStorm,
+    before(cut) {
+      recruit(cut, [226, 384], 0.9, {mood: 'oh', look: [-0.9, -0.3], spear: false});
+      recruit(cut, [294, 394], 0.9, {mood: 'oh', look: [-1, -0.3], skin: '#dfa872', spear: false});
+    },
+    // beside the card, there is room for her army
+    aftermath: {face: {x: 332, y: 188, radius: 54}, draw: withHerArmy},
   },
 });

@@ -1,6 +1,6 @@
-// Gale Fox: a fox races across a meadow in the wind. Evolved, it is the wind: its body is a whirlwind, which carries
-// off a house.
-import {circle, stroke, xy} from '../../../lib/draw.mjs';
+// Gale Fox: a fox races across a meadow in the wind. Evolved, it leaps through a whirlwind, which carries off
+// a house.
+import {circle, xy} from '../../../lib/draw.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {folk, house} from '../things.mjs';
@@ -36,47 +36,50 @@ function headInFront(own) {
   }
   own('M-34 52C-12 64 12 64 34 52C28 84 -28 84 -34 52Z', '#8a2438', flat);
   own('M-26 57L-20 69L-13 61ZM26 57L20 69L13 61Z', '#ffffff', flat);
-  own('M-15 36C-10 26 10 26 15 36C13 48 6 52 0 52C-6 52 -13 48 -15 36Z', INK, {shadow: 3});
+  own('M-15 36C-10 26 10 26 15 36C13 48 6 52 0 52C-6 52 -13 48 -15 36Z', INK, {at: [0, -7], shadow: 3});
 }
 
-/** Its body is a whirlwind that stands on the white tip of the tail. */
-function whirl(own) {
-  own('M110 236C40 300 130 350 146 404C152 430 166 452 192 462C216 452 230 430 238 404C254 350 344 300 274 236Z', FUR, {
-    shadow: 14,
+const sock = (cut, way, wide) => cut(ribbon(way, wide, wide, wide * 0.7), DARK, {shadow: 4});
+
+/** It leaps to the upper right. */
+function leapingBody(cut) {
+  const far = '#b8482a';
+  cut(ribbon(xy([66, 306, 48, 344, 4, 342, -46, 352]), 60, 40, 22, 17), far, {shadow: 8});
+  sock(cut, xy([-4, 343, -26, 346, -50, 354]), 21);
+  cut(ribbon(xy([230, 276, 288, 274, 322, 244, 362, 212]), 46, 32, 22, 18), far, {shadow: 8});
+  sock(cut, xy([326, 240, 346, 224, 366, 209]), 21);
+  cut(ribbon(xy([66, 290, 12, 268, -14, 206, 8, 146, 44, 80]), 24, 58, 82, 66, 2), FUR, {shadow: 12});
+  cut('M-40 168L-26 152L-16 168L0 148L12 166L28 150L38 160C42 130 34 104 32 78C0 96 -34 128 -40 168Z', CREAM, {
+    at: [14, -4],
+    shadow: 4,
   });
-  own(
-    'M146 400L160 410L172 396L188 412L204 396L220 410L238 400C232 432 216 454 192 464C166 454 152 432 146 400Z',
-    CREAM,
-    {shadow: 4},
+  cut(
+    ribbon(xy([214, 246, 158, 284, 106, 292, 62, 300]), 96, 96, 72, 78) +
+      ribbon(xy([60, 296, 12, 322, -38, 296, -92, 302]), 78, 46, 26, 20) +
+      ribbon(xy([196, 276, 242, 326, 296, 326, 348, 300]), 62, 42, 26, 21),
+    FUR,
+    {shadow: 12},
   );
-  for (const [y, half, wide] of [
-    [300, 128, 17],
-    [334, 104, 14],
-    [366, 68, 11],
-  ])
-    own(
-      ribbon(xy([192 - half, y - 14, 150, y + 14, 234, y + 12, 192 + half + 16, y - 30]), 2, wide, wide, 2),
-      '#ffb060',
-      {shadow: 5},
-    );
-  for (const s of [-1, 1]) {
-    own(ribbon(xy([192 + s * 70, 280, 192 + s * 116, 312, 192 + s * 100, 344]), 44, 36, 30), FUR, {shadow: 9});
-    own(circle(192 + s * 98, 348, 24, 21), DARK, {shadow: 6});
-    own(
-      stroke(xy([192 + s * 90, 354, 192 + s * 89, 366]), 3) + stroke(xy([192 + s * 104, 354, 192 + s * 106, 366]), 3),
-      '#2a1024',
-      flat,
-    );
-  }
+  cut(ribbon(xy([236, 262, 196, 300, 150, 318, 104, 316]), 40, 44, 26, 2), CREAM, {shadow: 3});
+  sock(cut, xy([-44, 297, -68, 298, -96, 303]), 24);
+  sock(cut, xy([300, 325, 326, 314, 352, 298]), 25);
+}
+
+/** A part of a ring of wind around the fox's body. from, to: angles; 0 to π is in front of the fox */
+function gust(cut, [x, y, wide, high], [from, to], thick, tone = '#ffffff') {
+  const way = Array.from({length: 13}, (_, i) => {
+    const a = from + ((to - from) * i) / 12;
+    return [x + Math.cos(a) * wide - Math.sin(a) * high * 0.3, y + Math.sin(a) * high + Math.cos(a) * wide * 0.16];
+  });
+  cut(ribbon(way, 1, thick, thick, thick, 1), tone, {shadow: 6});
 }
 
 function gallopingBody(cut) {
-  const sock = (way, wide) => cut(ribbon(way, wide, wide, wide * 0.7), DARK, {shadow: 4});
   const far = '#b8482a';
   cut(ribbon(xy([276, 300, 292, 350, 326, 372, 352, 408]), 62, 36, 19, 15), far, {shadow: 8});
   cut(ribbon(xy([164, 280, 112, 304, 64, 292, 22, 268]), 50, 28, 18, 14), far, {shadow: 8});
-  sock(xy([336, 385, 346, 398, 353, 410]), 17);
-  sock(xy([60, 291, 42, 280, 20, 266]), 17);
+  sock(cut, xy([336, 385, 346, 398, 353, 410]), 17);
+  sock(cut, xy([60, 291, 42, 280, 20, 266]), 17);
   cut(ribbon(xy([304, 282, 346, 262, 354, 206, 336, 150, 366, 86]), 22, 54, 74, 54, 2), FUR, {shadow: 12});
   cut(
     'M305 158L318 146L324 160L338 144L346 158L362 146L371 148C366 122 358 104 366 82C340 92 306 118 305 158Z',
@@ -91,8 +94,8 @@ function gallopingBody(cut) {
     FUR,
     {shadow: 12},
   );
-  sock(xy([92, 342, 62, 337, 32, 325]), 20);
-  sock(xy([348, 363, 366, 375, 384, 385]), 20);
+  sock(cut, xy([92, 342, 62, 337, 32, 325]), 20);
+  sock(cut, xy([348, 363, 366, 375, 384, 385]), 20);
   cut(ribbon(xy([268, 270, 262, 296, 274, 320]), 1, 4, 1), DARK, {alpha: 0.35, ...flat});
 }
 
@@ -198,8 +201,8 @@ export default cardScene({
     }
   },
   later: {
-    face: {x: 192, y: 212, radius: 88},
-    down: 0,
+    face: {x: 236, y: 186, radius: 82},
+    down: 20,
     light: {tint: '#e8e0ff', way: [-0.5, -0.85], strong: 0.95, wide: 3.6, shade: '#1c0c4c'},
     sky: ['#1c1458', '#4a4ab8', '#b0a0f0'],
     behind(cut) {
@@ -212,37 +215,29 @@ export default cardScene({
           shadow: 8,
         });
       cut('M-10 540V424C100 400 290 404 394 420V540Z', '#3a8a78', {shadow: 8});
-      house(cut.in({at: [52, 190], turn: -0.5, size: 1.3}), [0, 0], 1, '#fff0d8');
-      folk(cut, {at: [330, 350], turn: 0.6, size: 0.9, coat: '#f0c04a', hat: '#d8405a', isSurprised: true});
     },
     hero(cut, {isBare}) {
-      if (!isBare) whirl(cut);
-      headInFront(cut.in({at: [192, 214], turn: 0.08}));
+      if (!isBare) {
+        gust(cut, [130, 296, 250, 62], [2.6, 2 * Math.PI], 24, '#a8c8f4');
+        house(cut.in({at: [112, 160], turn: -0.4, size: 1.7}), [0, 0], 1, '#fff0d8');
+        leapingBody(cut);
+        gust(cut, [130, 296, 250, 62], [0.1, 1.9], 24);
+        folk(cut, {at: [340, 352], turn: 0.5, size: 0.8, coat: '#f0c04a', hat: '#d8405a', isSurprised: true});
+      }
+      headInFront(cut.in({at: [236, 186], turn: 0.1, size: 0.8}));
     },
     before(cut, next) {
-      for (const way of [
-        xy([40, 330, 130, 372, 270, 360, 350, 300]),
-        xy([80, 392, 150, 424, 250, 410, 306, 380]),
-        xy([-10, 292, 40, 318, 90, 320]),
-      ])
-        cut(ribbon(way, 1, 7, 6, 1), '#ffffff', {alpha: 0.85, ...flat});
-      for (let i = 0; i < 18; i++) {
-        const a = i * 0.35;
+      gust(cut, [130, 372, 190, 50], [-0.3, Math.PI + 0.4], 20, '#d4e4ff');
+      gust(cut, [136, 432, 120, 34], [-0.4, Math.PI + 0.6], 17);
+      for (let i = 0; i < 12; i++) {
+        const a = 0.5 + i * 0.28; // not over its head
         cut(leaf, ['#fff4c0', '#8ad06a', '#f0b03a'][i % 3], {
-          at: [192 + Math.cos(a) * (150 + next() * 40), 260 + Math.sin(a) * (140 + next() * 30)],
+          at: [150 + Math.cos(a) * (200 + next() * 50), 300 + Math.sin(a) * (90 + next() * 50)],
           size: 0.4 + next() * 0.3,
           turn: a,
           shadow: 6,
         });
       }
-      cut(
-        many(28, (i) => {
-          const x = i < 14 ? i * 12 - 10 : i * 12 + 62; // not over the tip of the tail
-          return ribbon(xy([x, 520, x - 10, 474, x + (i < 14 ? 12 : -22), 456 - next() * 20]), 12, 8, 1);
-        }),
-        '#1c5a64',
-        {shadow: 3},
-      );
     },
   },
 });

@@ -17,10 +17,11 @@ Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
     float const x = float(index) * cBaseX - float(cardCount - 1) * cBaseX / 2;
     return {isPlayer ? x : -x, 0, 0};
 }
+static constexpr std::array<float, InPlayCardControl::cMax + 1> spread{1.5f, 1.5f, 1.5f, 1.32f, 1.16f, 1};  // by count
 Vec3 InPlayCardControl::PlaceInRow(int cardCount, int index, bool isPlayer) {
-    static constexpr std::array<float, cMax + 1> spread{1, 1, 1.5f, 1.32f, 1.16f, 1};  // by the number of cards
     return CalcPosition(cardCount, index, isPlayer) * spread.at(std::size_t(cardCount));
 }
+float InPlayCardControl::RoomInRow(int cardCount) { return cBaseX * spread.at(std::size_t(cardCount)); }
 Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
     float const x = float(index + 1) * cBaseX + 430;
     return {isPlayer ? x : -x, 0, 0};
@@ -54,6 +55,7 @@ void InPlayCardControl::RearrangePlayerInplay(float time, const std::vector<Batt
     for (int i = 0; i < std::min(int(views.size()), cMax); ++i) {
         auto& view = *views[std::size_t(i)];
         view.SetSortingOrder(OrderOf(i));
+        view.GiveRoom(RoomInRow(std::min(int(views.size()), cMax)));
         if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it isn't moved, but its place stays free
         view._inPlayRearrangeCoroutine.Stop();
         if (BattleManagerBase::IsRecovering() || time <= 0)

@@ -47,7 +47,7 @@ const handLights = () => [
       light('glow', 'glow_card', [280, 346], 1, '#FFC23C', sway(1, 0.75, 1.4)),
     ),
   ),
-  hidden({...sprite('LegendCrown', 'crown_card', [150, 48], 8), position: [0, 148]}),
+  hidden({...sprite('LegendCrown', 'crown_card', [126, 40], 8), position: [0, 134]}),
 ];
 const handNumber = (name, x, y, effectColor) => label(name, [x, y], 34, [40, 42], 6, {effectColor, effectDistance: 2});
 /** name: the height of the name's middle. values: the numbers at the card's foot. */

@@ -17,8 +17,8 @@ public:
     static constexpr engine::Vec3 PLACE_PLAYER{0, -17, 0}, PLACE_ENEMY{0, 12, 0};  // offsets of the rows on this table
     InPlayCardControl(engine::GameObject& row, bool isPlayer) : RowTransform(row), isPlayer_(isPlayer) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
-    static engine::Vec3 PlaceInRow(int cardCount, int index,
-                                   bool isPlayer);                      // fewer cards have more space between them
+    // The same, but few cards have more space between them.
+    static engine::Vec3 PlaceInRow(int cardCount, int index, bool isPlayer);
     static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
     static constexpr int OrderOf(int index) { return 20 + index; }      // sorting order of overlapping cards
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // from the last layout

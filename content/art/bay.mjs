@@ -53,7 +53,7 @@ const BAY = {
   },
 };
 /** Position of the lighthouse's lamp, as a part of the picture. */
-export const BEACON = [0.815, 0.364];
+export const BEACON = [0.846, 0.364];
 
 /** A moon as golden as the lanterns. isDusky: darker, so that text on it stays readable. */
 function moon(picture, [x, y, r], isDusky) {

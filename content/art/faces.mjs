@@ -108,7 +108,7 @@ export const EYES = {
   hurt: {lid: 'M18 -12C21 -13 22 -9 20 -8L3 0L20 9C22 11 20 14 17 13L-11 2C-13 1 -13 -1 -11 -2Z'},
 };
 /** Draws one of EYES. look: how far the pupil is from the middle */
-export function layEye(picture, place, {white, lid, size = 1}, iris, look, hasLight = true) {
+export function layEye(picture, place, {white, lid, size = 1}, iris, look) {
   if (white) {
     const [x, y] = look;
     const sheet = picture.cover(white, place);
@@ -116,7 +116,7 @@ export function layEye(picture, place, {white, lid, size = 1}, iris, look, hasLi
     const inside = (shape, tone) => picture.paint(within(picture.cover(shape, place), sheet), tone);
     inside(moved(lid, 0, 3.4), '#cdbccb');
     inside(circle(x + 1, y - 2.4, 8.4 * size, 9.8 * size), blend(iris, '#140c24', 0.8));
-    if (hasLight) inside(circle(x + 1 - 3 * Math.sign(place.sx), y - 4, 2.7), '#ffffff');
+    inside(circle(x + 1 - 3 * Math.sign(place.sx), y - 4, 2.7), '#ffffff');
   }
   picture.fill(lid, INK, {place});
 }

@@ -27,7 +27,7 @@ const NECK = xy([680, 560, 676, 500, 686, 440, 690, 380, 668, 330, 622, 300]);
 const BREATH = xy([480, 334, 470, 350, 460, 360, 450, 368, 436, 376]);
 
 /** A legend's card. numbers: cost, attack and defence; place: of its middle */
-export function legend(picture, art, numbers, place) {
+function legend(picture, art, numbers, place) {
   const card = mounted(art, 3);
   card.room = ROOM;
   const {width: w, height: h} = art;

@@ -5,14 +5,12 @@ import {Picture, rect} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
 import {cutter} from './card_scenes/kit.mjs';
-import {dragonCard, dragonHead, dragonNeck, hiccup, legend} from './host_dragon.mjs';
+import {dragonCard, dragonHead, dragonNeck, hiccup} from './host_dragon.mjs';
 import {burningTail, petBody, petHead, tailFire} from './host_pets.mjs';
 import {farHand, FIRELIGHT, host, nearArm} from './hosts.mjs';
 import {blink} from './leaders.mjs';
-import {whale} from './menu/beings.mjs';
 import {lay} from './paper.mjs';
 import {placesOf} from './puppets.mjs';
-import {PALETTES, sky} from './scenery.mjs';
 import {atlasOf} from './ui.mjs';
 
 const [WIDTH, HEIGHT] = [1280, 740]; // the lowest part is only seen when the figure moves
@@ -20,8 +18,8 @@ const MIDDLE = [640, 360]; // of the screen
 const DENSITY = 1.5; // pixels per unit
 const inPixels = ({x, y, scale}) => ({x: x * DENSITY, y: y * DENSITY, scale: scale * DENSITY});
 const SCREEN = {x: 0, y: 0, scale: DENSITY};
-const LEADER = {x: 868, y: 342, scale: 1.31};
-const POSE = {body: {turn: 0.1}, head: {turn: -0.04}}; // leans back
+const LEADER = {x: 892, y: 350, scale: 1.31};
+const POSE = {body: {turn: 0.2}, head: {turn: -0.12}}; // leans back
 const PET = {x: 306, y: 486, scale: 1.08};
 const PET_HEAD = {at: [-46, -46], turn: -0.12, size: 1.12};
 /** The pet is lit by its tail. */
@@ -48,16 +46,8 @@ function nearShoulder(picture, who) {
   drawLeader('mantle')(sheet, who);
   lay(picture, sheet, picture.cover(rect(LEADER.x * DENSITY, 0, picture.width, picture.height)));
 }
-/** A whale that swims out of its card, far up in the sky. */
-function skyWhale(picture) {
-  const art = new Picture(384, 512);
-  sky(art, PALETTES.rune, {seed: 3, moon: [250, 150, 60], stars: 90, clouds: 0.3});
-  legend(picture, art, [8, 7, 7], {...inPixels({x: 446, y: 120, scale: 0.22}), turn: -0.16});
-  whale(picture, {...inPixels({x: 540, y: 104, scale: 0.44}), turn: -0.12});
-}
 /** Name, joint, and what draws it, from back to front. */
 const PARTS = [
-  ['whale', 'whale', skyWhale],
   ofLeader('wings', 'wings'),
   ofLeader('hair', 'hair'),
   ofLeader('cloak', 'body'),
@@ -84,7 +74,6 @@ function jointsOf(leader) {
   const at = placesOf(leader, LEADER, POSE);
   const own = (name) => [at[name].x, at[name].y];
   return {
-    whale: [null, [500, 110]],
     body: [null, [880, 640]],
     wings: ['body', own('wings')],
     head: ['body', [own('head')[0], own('head')[1] + 60]],
@@ -113,7 +102,6 @@ const IDLE = {
   length: LENGTH,
   loop: true,
   parts: {
-    whale: {y: often(2, 0, 7), turn: often(2, -2, 2)},
     body: {turn: often(2, 0, -0.8, 0.5, -0.3), scaleY: often(3, 1, 1.008)},
     wings: {turn: often(2, 0, 2, -1)},
     head: {turn: often(2, 0, -1.6, 1.4, 0.4)},

@@ -2,8 +2,9 @@
 // such a face is at 0, 0, and it reaches from x -46 to 46 and from y -84 to 44.
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
-import {browOf, EYES, layEye, layNose, LINE, NOSES, shadeOf} from './faces.mjs';
-import {moved} from './paper.mjs';
+import {browOf, INK, layNose, LINE, NOSES, shadeOf} from './faces.mjs';
+import {moved, within} from './paper.mjs';
+import {ribbon} from './ribbons.mjs';
 
 const FLAT = {shadow: 0};
 const FACE =
@@ -14,21 +15,16 @@ const SHADE =
   'M43 -46C47 -30 45 -10 39 4C31 21 14 33 -1 41C10 32 22 22 22 12C21 2 31 -4 28 -18C24 -34 32 -44 28 -62C36 -60 41 -54 43 -46Z';
 
 const LEAF = 'M0 0C4 -4 4.500 -11 0 -19C-4.500 -11 -4 -4 0 0Z';
-const freckles = xy([-30, 9, -25, 6.5, -36, 6.5, 1, 8, 6, 5.5, 10, 9.5, -18, 1, -10, 2])
-  .map(([x, y], i) => circle(x, y, 1.1 + (i % 3) * 0.25))
-  .join('');
 /** What makes each of them unmistakable. */
 const MARKS = {
-  // three painted leaves below the eye, and freckles
+  // three painted leaves below the eye
   thorn: (cut, c) => {
-    cut(freckles, '#b0643c', {...FLAT, alpha: 0.6});
     const leaves = xy([14, 0.5, 21, 0.35, 28, 0.2]);
     const painted = leaves.map(([x, turn]) => moved(LEAF, x, 21 - (x - 14) * 0.5, turn, 0.6)).join('');
     cut(painted, blend(c.middle, '#0f6a4a', 0.45), {...FLAT, alpha: 0.95});
   },
-  // a scar through the brow
-  banner: (cut) =>
-    cut(stroke(xy([22, -38, 27, -24]), 2.4) + stroke(xy([29, 0, 31, 9]), 2.2), '#f4cdb0', {...FLAT, alpha: 0.9}),
+  // a scar below the eye
+  banner: (cut) => cut(stroke(xy([25, 14, 29, 25]), 2.8), '#f4cdb0', {...FLAT, alpha: 0.9}),
   // a star on the cheek
   rune: (cut, c) => cut('M24 4L26 9L31 11L26 13L24 18L22 13L17 11L22 9Z', c.accent, {...FLAT, alpha: 0.9}),
 };
@@ -47,73 +43,78 @@ export function face(cut, {skin, palette, ears, nose = 'small'}, colors, form) {
 }
 
 const TEETH = '#fff6e4';
+const TONGUE = '#f0746c';
+const WAIL = 'M-11 -8C-7 -15 8 -16 12 -9C17 3 14 19 2 19C-12 19 -17 5 -11 -8Z';
+const GRIMACE = 'M-19 -7C-8 -5 8 -7 18 -12C23 -9 23 2 18 7C8 12 -8 13 -17 9C-23 6 -24 -4 -19 -7Z';
+const GRIN = 'M-21 -6C-8 -4 8 -6 20 -12C24 2 16 12 1 12C-13 12 -24 6 -21 -6Z';
 /**
- * How they look at the dragon that they try to hold back. lids: one of EYES; lift: how high the brows are; worry: how much
- * the inner ends of brows and eyes are raised; mouth: shapes and colours
+ * How they look at the animal, whose tail burns because of them. lid: how far the upper lid is down; lift: how high the
+ * brows are; worry: how much their inner ends are raised; mouth: its opening, and what is inside
  */
 const REACTIONS = {
-  // laughs, although it isn't funny for the fox
+  // "Oops!"
   thorn: {
-    lids: 'wide',
-    lift: 2,
-    worry: 0.34,
+    lid: 0,
+    lift: 3,
+    worry: 0.56,
     mouth: [
-      ['M-20 -9C-8 -4 9 -5 20 -12C23 9 12 21 0 21C-13 21 -23 8 -20 -9Z', LINE],
-      ['M-17 -7.4C-6 -3 8 -4 17.6 -10L15.6 -3C7 0.6 -7 0.8 -15 -1.6Z', TEETH],
-      ['M-12 13C-5 6.5 6 6.5 12 11.500C8 20 -7 20 -12 13Z', '#e8706a'],
+      GRIMACE,
+      [circle(0, 0, 30), TEETH],
+      [ribbon(xy([-24, 0, -12, 3, -4, 1, 5, 2.6, 12, -1, 24, -3]), 1.8, 1.8), LINE],
     ],
   },
-  // pulls with clenched teeth
+  // pulls as hard as she can
   banner: {
-    lids: 'open',
-    lift: -5,
-    worry: -0.24,
-    mouth: [
-      ['M-19 -6C-8 -4 8 -6 19 -11C22 2 14 10 0 10C-13 10 -22 5 -19 -6Z', LINE],
-      ['M-16.6 -4C-7 -2 8 -4 17 -8.600C18 1 12 7.6 0 7.600C-11 7.6 -18 4 -16.6 -4Z', TEETH],
-      [
-        stroke(xy([-17, 2, 0, 2.6, 17, -2]), 1.4) + [-9, 0, 9].map((x) => stroke(xy([x, -4, x, 8]), 1.2)).join(''),
-        '#b8808a',
-      ],
-    ],
+    lid: 9,
+    lift: -3,
+    worry: -0.3,
+    mouth: [GRIN, [circle(0, 0, 30), TEETH], [ribbon(xy([-22, 2, 0, 4, 22, -2]), 2, 2.4, 2), LINE]],
   },
   // can't believe it
   rune: {
-    lids: 'wide',
-    lift: 4,
-    worry: 0.26,
-    mouth: [
-      ['M0 -11C9 -11 12 -3 11 6C9 17 -9 17 -11 6C-12 -3 -9 -11 0 -11Z', LINE],
-      ['M-8 9C-4 4 4 4 8 9C5 15 -5 15 -8 9Z', '#e8706a'],
-    ],
+    lid: 0,
+    lift: 3,
+    worry: 0.34,
+    mouth: [WAIL, [circle(1, 18, 9, 8), TONGUE], ['M-14 -18H16V-8.4C6 -10.4 -4 -10 -14 -7Z', TEETH]],
   },
 };
 
-/** An eye with a bright iris. look: how far the pupil is from the middle; its outer corner is on the right. */
-function eye(picture, place, lids, iris, look) {
-  layEye(picture, place, {...EYES[lids], size: 1.08}, iris, look, false);
-  const side = Math.sign(place.sx); // highlights are on the same side of both eyes
-  const [x, y] = [look[0] + 1, look[1] - 2.4];
-  const shine = blend(iris, '#ffe28a', 0.3);
-  picture.fill(`M${x - 6} ${y + 1.6}C${x - 3} ${y + 4.6} ${x + 3} ${y + 4.6} ${x + 6} ${y + 1.6}C${x + 5.4} ${y + 8} ${x - 5.4} ${y + 8} ${x - 6} ${y + 1.6}Z`, shine, {place}); // prettier-ignore
-  picture.fill(circle(x - 3.2 * side, y - 3, 3.2) + circle(x + 3.4 * side, y + 3.4, 1.5), '#ffffff', {place});
+const WHITE = 'M-17 1C-17 -13 -10 -19 1 -19C13 -19 18 -11 18 1C17 12 9 17 0 17C-10 17 -17 12 -17 1Z';
+const LID =
+  'M-15 -14C-11 -21 -5 -23.5 2 -23C12 -22.5 18 -17 20.5 -10L28 -12C26 -5 23 -1 18.5 0C18 -11 11 -18.5 1 -18.5C-5 -18.5 -11 -17 -15 -14Z';
+const GAZE = [-7.6, 4]; // to the animal, past the dragon
+/** An eye, whose outer corner is on the right. */
+function eye(picture, place, lid, iris, skin) {
+  const white = picture.cover(WHITE, place);
+  picture.paint(white, '#fffaf0');
+  const inside = (shape, tone) => picture.paint(within(picture.cover(shape, place), white), tone);
+  const [x, y] = [GAZE[0] * Math.sign(place.sx), GAZE[1]];
+  inside(circle(x, y, 10.8, 12), blend(iris, '#0c1430', 0.3));
+  inside(circle(x, y + 3, 8.2, 7.6), blend(iris, '#e8ff9a', 0.4));
+  inside(circle(x, y, 6.8, 8.2), INK);
+  inside(circle(x + 3.4 * Math.sign(place.sx), y - 5, 3.6), '#ffffff');
+  if (lid) inside(moved('M-24 -40H26V-19C10 -23 -12 -19 -24 -15Z', 0, lid), blend(skin, '#8a3a4a', 0.24));
+  picture.fill(moved(LID, 0, lid * 0.5), INK, {place});
 }
-export function eyes(picture, at, {eye: iris, palette}) {
-  const {lids, worry} = REACTIONS[palette];
-  const turn = worry * 0.5;
-  eye(picture, at([13, -9], {turn, wide: 0.96, tall: 0.98}), lids, iris, [-6, 1.4]);
-  eye(picture, at([-25, -8], {turn: -turn, wide: -0.78, tall: 0.98}), lids, iris, [5.6, 1.4]);
+export function eyes(picture, at, {eye: iris, palette, skin}) {
+  const {lid, worry} = REACTIONS[palette];
+  const turn = worry * 0.3;
+  eye(picture, at([14, -7], {turn, wide: 0.94, tall: 0.94}), lid, iris, skin);
+  eye(picture, at([-25, -6], {turn: -turn, wide: -0.74, tall: 0.92}), lid, iris, skin);
 }
 export function brows(picture, at, leader) {
   const {hair, palette, brow: [thick] = [1]} = leader;
   const {lift, worry} = REACTIONS[palette];
   const shape = browOf(leader);
-  const tone = blend(hair, '#20140c', 0.66);
-  const tall = 0.9 + 0.3 * thick;
-  picture.fill(shape, tone, {place: at([14, -34 - lift], {turn: worry, wide: 1.2, tall})});
-  picture.fill(shape, tone, {place: at([-26, -31 - lift], {turn: -worry, wide: -0.94, tall})});
+  const tone = blend(hair, '#20140c', 0.74);
+  const tall = 1 + 0.4 * thick;
+  picture.fill(shape, tone, {place: at([14, -33 - lift], {turn: worry, wide: 1.2, tall})});
+  picture.fill(shape, tone, {place: at([-25, -30 - lift], {turn: -worry, wide: -0.94, tall})});
 }
 export function mouth(picture, at, {palette}) {
-  const place = at([-9, 19], {turn: -0.03});
-  for (const [shape, tone] of REACTIONS[palette].mouth) picture.fill(shape, tone, {place});
+  const place = at([-10, 22], {turn: -0.03});
+  const [opening, ...more] = REACTIONS[palette].mouth;
+  picture.fill(opening, LINE, {place});
+  const inside = picture.cover(moved(opening, 0, 0, 0, 0.89), place);
+  for (const [shape, tone] of more) picture.paint(within(picture.cover(shape, place), inside), tone);
 }

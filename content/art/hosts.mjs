@@ -125,7 +125,7 @@ function fingers(own, skin) {
 // The arms, in units of the screen. One of them is hidden behind the card.
 const FAR_HAND = {at: [597, 492], turn: -0.1, flip: -1, size: 1.2};
 const NEAR_HAND = {at: [790, 506], turn: 0.08, size: 1.2};
-const ARM = xy([934, 482, 926, 576, 846, 526]);
+const ARM = xy([962, 492, 974, 572, 846, 526]);
 export const farHand = (cut, {skin}) => fingers(cut.in(FAR_HAND), skin);
 export function nearArm(cut, {skin, palette}) {
   const own = cut.in(NEAR_HAND);
@@ -247,12 +247,21 @@ const wreath = (cut, c) => {
   cut(star(0, -73, 13, 6.5, 5), '#fff0c0', {shadow: 5});
   cut(circle(0, -73, 4.4), c.accent, {shadow: 0});
 };
+/** A pointed hat whose tip has fallen over. A higher one would reach the buttons. */
+const foldedHat = (cut, c) => {
+  cut('M-104 -46C-56 -78 56 -78 108 -40C60 -34 -56 -34 -104 -46Z', c.dark, {shadow: 9});
+  cut('M-50 -58C-46 -100 -20 -130 18 -132C56 -134 92 -112 104 -70C84 -92 62 -98 46 -90C50 -80 52 -68 52 -56C20 -70 -20 -70 -50 -58Z', c.middle); // prettier-ignore
+  cut('M46 -90C36 -104 20 -112 2 -110C22 -104 36 -92 42 -74Z', c.dark, {shadow: 0, alpha: 0.4});
+  cut('M-50 -60C-18 -74 18 -74 52 -58L50 -72C18 -88 -16 -88 -46 -74Z', c.accent, {shadow: 2});
+  cut(star(-12, -100, 14, 5, 4), '#fff2c4', {glow: 12, glowColor: c.accent});
+};
 /** Leader `id` at home. */
 export const hostOf = (id) => {
   const leader = leaderOf(id);
   return {
     ...leader,
     ...(id === 1 && {hair: '#8fc24e', shade: '#124a3c', skin: '#fad6b2', wears: wreath}), // a colour that stands out from the moon
+    ...(id === 3 && {wears: foldedHat}),
     build: {head: 1.17, neck: 126, shoulder: 60},
     behind: cloak,
     dress: gown(leader.palette),

@@ -1,7 +1,8 @@
-// In battles, followers leap out of their frames when they attack or evolve. This draws their figures without land.
+// In battles, followers stand on the stage as figures of cardboard, and leap at their targets. This draws them.
 import {cutOut} from '../lib/jpeg.mjs';
 
 import {PaintedPicture} from './card_paint.mjs';
+import {cutFromCardboard} from './cardboard.mjs';
 import {HEIGHT, WIDTH} from './cards.mjs';
 
 const SIDE = 200; // the space around the card's picture, for wings and tails
@@ -39,17 +40,20 @@ class LeapingPicture extends PaintedPicture {
   }
 }
 
-/** The part that has something in it, as far as the card's lower edge. It keeps the picture's middle. */
-function trimmed(picture, bottom) {
+const MARGIN = 12; // room for a soft shadow of the same picture
+
+/** The part that has something in it. It keeps the picture's middle. */
+function trimmed(picture) {
   const {width, height, data} = picture;
-  data.fill(0, bottom * width * 4);
   let [aside, high] = [0, 0];
-  for (let y = 0, k = 3; y < bottom; y++)
+  for (let y = 0, k = 3; y < height; y++)
     for (let x = 0; x < width; x++, k += 4)
       if (data[k] > 0.06) {
         aside = Math.max(aside, Math.ceil(Math.abs(x + 0.5 - width / 2)));
         high = Math.max(high, Math.ceil(Math.abs(y + 0.5 - height / 2)));
       }
+  aside = Math.min(aside + MARGIN, width / 2);
+  high = Math.min(high + MARGIN, height / 2);
   return picture.part(width / 2 - aside, height / 2 - high, 2 * aside, 2 * high);
 }
 
@@ -61,5 +65,6 @@ export async function leapingFigure(card, isEvolved) {
   const paper = (light, face) =>
     new LeapingPicture(WIDTH * scale + 2 * side, HEIGHT * scale + 2 * side, light, face, scale);
   const picture = scene.alone(card, isEvolved, {paper, x: side, y: side, scale});
-  return {png: cutOut(trimmed(picture, side + HEIGHT * scale))};
+  picture.data.fill(0, (side + HEIGHT * scale) * picture.width * 4); // the card's lower edge
+  return {png: cutOut(trimmed(cutFromCardboard(picture, scale)))};
 }

@@ -1,5 +1,5 @@
 // What the land of each class looks like behind its decks: its light and colours, a landmark, and what grows there.
-import {circle, star, stroke, xy} from '../lib/draw.mjs';
+import {circle, stroke, xy} from '../lib/draw.mjs';
 import {bookTower, bellTower, castle, clockTower, lighthouse, manor, toadstools, volcano} from './landmarks.mjs';
 
 // What grows beside the road, about 45 high
@@ -12,15 +12,6 @@ const LAMP = stroke(xy([0, 0, 0, -30]), 3) + circle(0, -36, 7, 8);
 const PIPE = 'M-6 0V-30H-10V-38H10V-30H6V0Z';
 const QUILL = 'M0 0C-10 -16 -8 -38 8 -50C12 -34 8 -14 0 0Z';
 
-// What drifts through the air, about 16 wide
-const LEAF = 'M-10 0C-4 -7 5 -6 10 0C5 6 -4 7 -10 0Z';
-const CONFETTI = 'M-8 -4L8 -6L7 4L-7 6Z';
-const SPARK = star(0, 0, 10, 2.6, 4);
-const EMBER = 'M0 -9C4 -3 5 1 4 4C2 8 -2 8 -4 4C-5 1 -3 -4 0 -9Z';
-const WISP = circle(0, 0, 5);
-const PETAL = 'M0 8C-10 2 -9 -7 -3 -8C-1 -8 0 -6 0 -5C0 -6 1 -8 3 -8C9 -7 10 2 0 8Z';
-const COG = star(0, 0, 9, 6.6, 8) + circle(0, 0, 7) + circle(0, 0, 3);
-
 /**
  * The land of each class.
  *   sky          from its top to the horizon; stars: how many
@@ -28,7 +19,6 @@ const COG = star(0, 0, 9, 6.6, 8) + circle(0, 0, 7) + circle(0, 0, 3);
  *   clouds       three kinds, with their upper and lower tones
  *   far, near    the hills, from their tops down
  *   landmark     draws one. They stand on both sides of the leader
- *   air          what drifts through it, and its colours
  *   tree, trees  what grows beside the road, and its two tones
  *   road         its tone; flowers: those beside it
  *   grass        of the blades behind the road, and of the ground there; front: of the grass in front of it
@@ -45,7 +35,6 @@ export const LANDS = [
     near: ['#256858', '#0c3440'],
     trees: ['#1c5850', '#2c7058'],
     tree: BUSH,
-    air: [LEAF, '#e8f890', '#a8d860', '#ffb0c8'],
     landmark: toadstools,
     shade: '#0c3c48',
     grass: ['#2a7040', '#348048'],
@@ -63,7 +52,6 @@ export const LANDS = [
     near: ['#5a3a88', '#2c2866'],
     trees: ['#3a2c70', '#4a3680'],
     tree: FIR,
-    air: [CONFETTI, '#f04048', '#ffcf5a', '#fff2d0', '#ff8a5a', '#c83a7a'],
     landmark: castle,
     shade: '#5a3a80',
     grass: ['#2c5c58', '#30665c'],
@@ -82,7 +70,6 @@ export const LANDS = [
     near: ['#3c3a94', '#181c5c'],
     trees: ['#8c80dc', '#6c64c4'],
     tree: QUILL,
-    air: [SPARK, '#ffffff', '#a0f0ff', '#ffd0ff'],
     landmark: bookTower,
     shade: '#2c2080',
     grass: ['#3c4c9c', '#4458ac'],
@@ -100,7 +87,6 @@ export const LANDS = [
     near: ['#6c2840', '#301434'],
     trees: ['#4c1c3c', '#5c2440'],
     tree: ROCK,
-    air: [EMBER, '#ffe080', '#ffa03c', '#ff6a3c'],
     landmark: volcano,
     shade: '#481038',
     grass: ['#64403c', '#704438'],
@@ -119,7 +105,6 @@ export const LANDS = [
     near: ['#40547c', '#1c2850'],
     trees: ['#9cacc8', '#7c8cb4'],
     tree: GRAVE,
-    air: [WISP, '#e8fff4', '#a0ffd8'],
     landmark: bellTower,
     shade: '#1c3460',
     grass: ['#2c6470', '#347078'],
@@ -138,7 +123,6 @@ export const LANDS = [
     near: ['#4c1a48', '#200c30'],
     trees: ['#301038', '#3c1440'],
     tree: POPLAR,
-    air: [PETAL, '#ff6078', '#ffb0a8', '#d82850'],
     landmark: manor,
     shade: '#3c0c3c',
     grass: ['#4c2c50', '#54305a'],
@@ -156,7 +140,6 @@ export const LANDS = [
     near: ['#5068b0', '#243878'],
     trees: ['#ffe8a0', '#ffd880'],
     tree: LAMP,
-    air: [SPARK, '#fff4b0', '#ffffff', '#ffd060'],
     landmark: lighthouse,
     shade: '#3450a0',
     grass: ['#34607c', '#3c6c88'],
@@ -174,7 +157,6 @@ export const LANDS = [
     near: ['#2c6470', '#0c3044'],
     trees: ['#b87840', '#8c5c3c'],
     tree: PIPE,
-    air: [COG, '#ffd070', '#e09850', '#a0e8e0'],
     landmark: clockTower,
     shade: '#0c4054',
     grass: ['#5c6c54', '#68785c'],

@@ -3,7 +3,7 @@
 import {paintOn} from '../art/card_paint.mjs';
 import {beams, cutter, flat, many, ribbon, shine} from '../art/card_scenes/kit.mjs';
 import {setBack} from '../art/set_back.mjs';
-import {circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {LANDS} from './lands.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
 
@@ -90,18 +90,12 @@ const petals = (x, y) => many(5, (i) => circle(x + Math.cos(i * 1.257) * 4.6, y 
 /** The road with its grass. The carriers' feet are on it. */
 function road(cut, {grass, road: way, front, flowers}) {
   const next = random(4);
-  cut(blades(next, 560, -150, 50, 20), grass[0], {shadow: 3});
-  cut(ground(-152, 50), grass[1], {shadow: 14});
+  cut(blades(next, 560, -150, 50, 20), blend(grass[0], front, 0.6), {shadow: 3});
+  cut(ground(-152, 50), blend(grass[1], front, 0.6), {shadow: 14});
   cut(ground(-102, 46), way, {shadow: 4});
   const pebble = (wide) => (x, y) => circle(x, y, 2 + next() * wide, 1.4 + next() * 2.2);
   cut(scattered(next, 95, -94, -50, pebble(7)), '#3a1c30', {alpha: 0.32, ...flat});
   cut(scattered(next, 70, -96, -52, pebble(5)), '#fff0c8', {alpha: 0.5, ...flat});
-  for (const tone of flowers)
-    cut(
-      scattered(next, 40, -144, -110, (x, y) => circle(x, y, 3.2, 2.6)),
-      tone,
-      {shadow: 2},
-    );
   cut(blades(next, 700, -42, 44, 22), front, {shadow: 3});
   cut(ground(-44, 44), front, {shadow: 8});
   cut(blades(next, 500, -12, 40, 15), grass[0], {shadow: 3});
@@ -117,17 +111,6 @@ function road(cut, {grass, road: way, front, flowers}) {
   }
 }
 
-/** What drifts through the air, but neither over the leader's light nor behind the buttons beside it. */
-function drift(cut, {air: [shape, ...tones]}) {
-  const next = random(21);
-  for (let i = 0; i < 130; i++) {
-    const [x, y] = [(next() - 0.5) * 2300, -400 - next() ** 0.8 * 540];
-    const [size, turn] = [0.5 + next() ** 2 * 1.3, next() * 7];
-    const isFree = Math.hypot(x - LIGHT[0], y - LIGHT[1]) > SUN + 20 && (Math.abs(x) < 430 || y > -530);
-    if (isFree) cut.in({at: [x, y], size, turn})(shape, tones[i % tones.length], {shadow: 3});
-  }
-}
-
 function trees(cut, {tree, trees: tones}) {
   const next = random(7);
   for (let i = 0; i < 44; i++) {
@@ -140,6 +123,11 @@ function trees(cut, {tree, trees: tones}) {
 /** The way on which the parade came. */
 const WAY = xy([230, -120, 70, -196, -90, -236, 30, -288, 0, -338]);
 
+/** Covers everything around the leader's light, so that the parade in front of it stands out. */
+const dusk = ({shade}) => {
+  const dark = blend(shade, '#0a0424', 0.5).slice(0, 7); // without its alpha
+  return {center: LIGHT, radius: 900, stops: xy([0.22, `${dark}00`, 0.5, `${dark}90`, 1, `${dark}b8`])};
+};
 /** The land of a class. */
 export function stage(clan) {
   const land = LANDS[clan - 1];
@@ -151,14 +139,13 @@ export function stage(clan) {
   stars(cut, land.stars ?? 0);
   light(cut, land);
   clouds(cut, land.clouds);
-  for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 900, -345], flip: -s, size: 0.4}));
-  setBack(p);
   cut(valley(-385, -345), down(-380, -170, ...land.far), {shadow: 10});
   for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 500, -318], flip: s, size: 0.66}));
   cut(valley(-312, -290), down(-330, -130, ...land.near), {shadow: 12});
   cut(ribbon(WAY, 110, 70, 38, 22, 8), down(-350, -150, land.far[0], land.grass[1]), {shadow: 5});
-  drift(cut, land);
   trees(cut, land);
+  setBack(p);
+  cut(ALL, dusk(land), flat);
   const face = {x: WIDTH / 2, y: HEIGHT - 160, radius: 200};
   paintOn(p, {light: onLand, face}, (sheet) => road(cutter(sheet, place, onLand), land));
   return p;

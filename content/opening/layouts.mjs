@@ -248,7 +248,7 @@ const fallingStars = [
  * picture. legends.mjs repeats its size, for a screen of 1920 x 1080.
  */
 const giant = () => {
-  const [width, height] = [1800 / 1.5, 1150 / 1.5];
+  const [width, height] = [1900 / 1.5, 1150 / 1.5];
   const drift = {
     name: 'drift',
     ...swaying([-40, -30, 0], [50, 40, 0], 3.6),
@@ -261,6 +261,7 @@ const giant = () => {
       {
         name: 'giantFigure',
         position: at(width / 2, height / 2, NEAR),
+        Panel: {}, // code puts it in front of the card, or behind all cards
         ...picture('glow', size(width, NEAR), size(height, NEAR), 5),
       },
     ],

@@ -1,40 +1,46 @@
-// The figures of legendary cards as giants: when packs are opened, they leave their cards, evolved, and fill the left of
-// the stage. GachaObj::LetFigureOut shows them.
+// The figures of legendary cards as giants: when packs are opened, they leave their cards, evolved, fill the left of the
+// stage, and reach over the card's edge. GachaObj::LetFigureOut shows them.
 import {extentOf} from '../art/card_figures.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
+import {lay} from '../art/paper.mjs';
 import {drawnCard, rowsOf} from '../cards/tables.mjs';
 import {Picture, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
 // In pixels of a screen of 1920 x 1080, whose upper left corner is also that of the picture. layouts.mjs repeats the size.
-const STAGE = {width: 1800, height: 1150};
+const STAGE = {width: 1900, height: 1150};
 const SHARP = 0.8; // the picture's pixels for each of those
-const SCREEN = 1080;
 const MARGIN = 24;
 const CARD = 960; // where the card begins, which must not hide the face
-const FACE = 520; // the usual place of the face
+const REACH = 1170; // how far figures reach over the card
 const MIST = 130; // the height in which the feet disappear
+const FEET = 1120; // where figures end
 const ROOM = 340; // around the card's picture, for wings
-const LARGEST = {standing: 3.1, floating: 4.4};
-const WIDEST = 1350; // of those that don't swim behind the card to the other side
-/** How far figures are turned, so that they swim across the whole screen. */
-const TURNS = {'neutral/whale_of_the_night_sky': -0.62};
-
-const clamp = (v, least, most) => Math.max(least, Math.min(most, v));
-
-/** The figure turned about the card's upper left corner. */
-function turned({draw, face, light, place}, turn) {
-  const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
-  const around = ({x, y}) => ({x: x * cos - y * sin, y: x * sin + y * cos});
-  return {draw, light, turn, face: {...face, ...around(face)}, place: {...place, ...around(place)}};
-}
+const LARGEST = 3.1;
+// It only falls on the card, because it would end at the picture's sides.
+const SHADOW = {
+  soft: 100,
+  down: 28,
+  paint: {
+    from: [660 * SHARP, 0],
+    to: [1860 * SHARP, 0],
+    stops: [
+      [0, '#08042000'],
+      [0.25, '#080420e6'],
+      [0.75, '#080420e6'],
+      [1, '#08042000'],
+    ],
+  },
+};
+/** Of figures that their scene draws for the opening, as if the screen were 480 x 270. */
+const WHOLE_SCREEN = {x: 0, y: 0, scale: 4};
 
 /** Draws the figure. x, y: the place of the card's upper left corner */
-function put(picture, {draw, face, light, place, turn}, {x, y, scale}) {
+function put(picture, {draw, face, light, place}, {x, y, scale}) {
   const at = {x: x + face.x * scale, y: y + face.y * scale, radius: face.radius * scale};
   paintOn(picture, {light, face: at, size: scale}, (sheet) =>
-    draw(sheet, {x: x + place.x * scale, y: y + place.y * scale, scale: scale * place.scale, turn}),
+    draw(sheet, {x: x + place.x * scale, y: y + place.y * scale, scale: scale * place.scale}),
   );
 }
 
@@ -46,15 +52,10 @@ function fit(figure) {
   const [left, top, width] = [extent.left - ROOM, extent.top - ROOM, extent.right - extent.left];
   const height = extent.bottom - extent.top;
   const {x, radius} = figure.face;
-  const isStanding = extent.bottom - ROOM > HEIGHT - 40;
-  const scale = Math.min(
-    isStanding ? LARGEST.standing : LARGEST.floating,
-    (figure.turn ? STAGE.width - 2 * MARGIN : WIDEST) / width,
-    (CARD - MARGIN) / (x + radius - left),
-  );
-  const free = isStanding ? MARGIN : Math.max(MARGIN, (SCREEN - height * scale) / 2); // above the figure
-  const most = Math.max(MARGIN, STAGE.width - MARGIN - width * scale);
-  return {x: clamp(FACE - (x - left) * scale, MARGIN, most) - left * scale, y: free - top * scale, scale};
+  const scale = Math.min(LARGEST, (REACH - MARGIN) / width, (CARD - MARGIN) / (x + radius - left));
+  const free = Math.max(MARGIN, FEET - height * scale); // above the figure
+  const start = Math.min(REACH - width * scale, CARD - (x + radius - left) * scale);
+  return {x: start - left * scale, y: free - top * scale, scale};
 }
 
 /** Cut-outs have few steps of transparency, which would be seen as rings in soft light. Grain hides them. */
@@ -69,10 +70,20 @@ function roughen({data}) {
   }
 }
 
-function giant(figure) {
-  const {x, y, scale} = fit(figure);
-  const picture = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
-  put(picture, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
+/** The figure with a soft shadow. */
+function shaded(figure) {
+  const {width, height, data} = figure;
+  const alpha = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
+  const picture = new Picture(width, height);
+  const shadow = picture.blur({x: 0, y: 0, width, height, data: alpha}, SHADOW.soft * SHARP);
+  picture.paint(shadow, SHADOW.paint, {down: Math.round(SHADOW.down * SHARP)});
+  return lay(picture, figure);
+}
+
+function giant(figure, {x, y, scale}) {
+  const alone = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
+  put(alone, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
+  const picture = shaded(alone);
   const {width, height, data} = picture;
   for (let i = (height - MIST * SHARP) * width * 4; i < data.length; i++)
     data[i] *= (height - Math.floor(i / 4 / width)) / (MIST * SHARP);
@@ -83,8 +94,8 @@ function giant(figure) {
 const pictureOf = (card) =>
   Object.assign(
     async () => {
-      const {evolvedFigure} = (await import(`../art/card_scenes/${card.scene}.mjs`)).default;
-      return giant(turned(evolvedFigure, TURNS[card.scene] ?? 0));
+      const {evolvedFigure, wholeScreenFigure} = (await import(`../art/card_scenes/${card.scene}.mjs`)).default;
+      return wholeScreenFigure ? giant(wholeScreenFigure, WHOLE_SCREEN) : giant(evolvedFigure, fit(evolvedFigure));
     },
     {cards: [card]},
   );

@@ -15,6 +15,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/free_figure.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
@@ -234,9 +235,8 @@ private:
         Expect("cracked disc", HasCrackedDisc(view), card.Life() < card.MaxLife());
         Expect("evolved", IsLit(parts.FieldEvolMeshTemp), card.IsEvolution);
         Expect("size", std::lround(100 * view.CardWrapObject().LocalScale().x), std::lround(100 * view.SizeInForm()));
-        Expect("figure out of its frame", view.GameObject->GetComponentInChildren<battle::FreeFigure>() != nullptr,
-               false);
-        Expect("figure whole", parts.TopField->alpha == 1 && parts.TopEvolve->alpha == 1, true);
+        Expect("figure off its stand", view.GameObject->GetComponentInChildren<battle::FreeFigure>() != nullptr, false);
+        Expect("figure on its stand", view.FigureInPlay()->gameObject().ActiveInHierarchy(), true);
         Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), isOnTurn && card.Attackable());
     }
     void CompareInHand(const BattleCardBase& card) {

@@ -75,11 +75,15 @@ TEST_F(PackOpeningTest, ALegendaryCardIsAloneUntilTheNextTouchAndStaysTheLargest
     EXPECT_TRUE(isLargest(whale));
     auto* const giant = engine::FindObject("giant");
     EXPECT_TRUE(giant && giant->ActiveInHierarchy()) << "its figure has left it";
+    auto const* const values = engine::FindObject("values");
+    ASSERT_TRUE(values) << "the figure reaches over the card, but not over its values";
+    EXPECT_EQ(values->Position(), engine::FindObject("packCard3")->Position());
     for (int card = 0; card < 8; ++card) EXPECT_FLOAT_EQ(x(card), x(whale)) << "it hides the others";
     ASSERT_EQ(game.Play("tap 640 360\npause 1.5\n"), "");
     EXPECT_TRUE(isLargest(whale));
     EXPECT_FLOAT_EQ(x(whale), MiddleOfCards);
     EXPECT_TRUE(giant->ActiveInHierarchy()) << "it stays";
+    EXPECT_FALSE(engine::FindObject("values")) << "the figure is behind the card";
     EXPECT_EQ(PlayToEnd("tap SkipBtn"), "");
 }
 TEST_F(PackOpeningTest, CanBeSkippedAtAnyStepAndLeavesNothingBehind) {

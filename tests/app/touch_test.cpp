@@ -1,4 +1,5 @@
 // What touches do in a battle, and what they must not do after an interruption.
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/touch/attack_select_control.h"
 #include "engine/render/camera.h"
@@ -111,14 +112,13 @@ static void AnAttackEndsWithTheTurn(TouchedBattle& game) {
     game.Aim(other, foe);
     EXPECT_TRUE(game.IsAiming());
     auto const at = game.Place(foe);
-    auto const& frame = *battle.CardView(foe).CardTemplate().FrameField;
-    constexpr float light = 36;  // around the frame; only rare cards have some, but all have the room
-    auto const edge = frame.LocalRect().y + frame.LocalRect().height - light;
+    auto const& figure = battle.CardView(foe).FigureInPlay()->Figure();
+    constexpr float margin = 20;  // of the picture
+    auto const head = figure.LocalRect().y + figure.LocalRect().height - margin;
     game.Point(
         Event::Type::Move,
-        engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(frame.gameObject().TransformPoint({0, edge, 0}))));
-    EXPECT_EQ(battle.PlayerView().m_CurrentTarget.Get(), &foe)
-        << "the leader's area must not cover the follower's upper edge";
+        engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(figure.gameObject().TransformPoint({0, head, 0}))));
+    EXPECT_EQ(battle.PlayerView().m_CurrentTarget.Get(), &foe) << "the leader's area must not cover the follower's head";
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(true));
     int const now = foe.Life();
     game.Point(Event::Type::Up, at);

@@ -4,6 +4,7 @@
 #include "battle/memory/state_hash.h"
 #include "battle/online/receive/receive_data.h"
 #include "battle/online/send/register_action.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_button_control.h"
@@ -193,22 +194,24 @@ TEST(WatchedHands, ShowTheCardsThatTheServerSends) {
     }
     EXPECT_FALSE(battle::FaceOf(make(0))) << "a hidden card has no face";
 
-    // The picture above the frame is that of the shown card. Amulets have none.
+    // The figure in play is that of the shown card. Amulets have none.
     auto& card = make(100011020);
     auto& view = battle.MakeCardView(card);
     auto const& parts = view.CardTemplate();
     struct Face {
         int told;
         const char* picture;
-        bool rises;
+        bool isFigure;
     };
     Face const follower{100011020, "1000110200", true}, amulet{101012010, "1010120100", false};
-    for (auto const& [told, picture, rises] : {follower, amulet, follower}) {
+    for (auto const& [told, picture, isFigure] : {follower, amulet, follower}) {
         watched->OthersDeck[card.Index] = told;
         view.SetForm(battle::BattleCardView::Form::Hand);
         EXPECT_TRUE(game.Until(
-            [&] { return parts.ArtField->mainTexture && parts.ArtField->mainTexture->Name().ends_with(picture); }, 10));
-        EXPECT_EQ(bool(parts.TopField->mainTexture), rises) << told;
+            [&] { return parts.ArtNormal->mainTexture && parts.ArtNormal->mainTexture->Name().ends_with(picture); },
+            10));
+        auto const name = parts.FigureField->Figure().mainTexture->Name();
+        EXPECT_EQ(name, (isFigure ? "leap_" : "") + std::string(picture)) << told;
     }
 }
 }  // namespace quivel

@@ -88,8 +88,8 @@ export function underShako(cut, {at, size, turn}) {
   cap('M-72 20C-30 -14 30 -14 72 20C84 34 66 42 52 32C22 12 -22 12 -52 32C-66 42 -84 34 -72 20Z', '#141c40', {
     shadow: 8,
   });
-  for (const side of [-1, 1])
-    drawArm(own, xy([side * 34, 44, side * 92, 40, side * 76, 2]), {
-      ...{wide: 14, size: 0.92, sleeve: coat, cuff: GOLD, skin, hand: 'open', thumb: -side},
-    });
+  // one hand looks for the brim, and the other one for somebody to hold on to
+  const arm = {wide: 14, size: 0.92, sleeve: coat, cuff: GOLD, skin};
+  drawArm(own, xy([-34, 44, -92, 40, -76, 2]), {...arm, hand: 'open'});
+  drawArm(own, xy([34, 44, 84, 70, 126, 46]), {...arm, hand: 'back'});
 }

@@ -1,9 +1,9 @@
 // Moments of "The Nameless Light"; story_stills.mjs has more of them.
-import {circle, down, rect, xy} from '../../lib/draw.mjs';
+import {blend, circle, down, rect, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {armour, tunic} from '../story_clothes.mjs';
-import {drum, drumstick} from '../story_looks.mjs';
+import {tunic} from '../story_clothes.mjs';
+import {drumstick} from '../story_looks.mjs';
 import {wetTrail} from '../tears.mjs';
 
 import {comrade, underShako} from './comrades.mjs';
@@ -104,34 +104,33 @@ const sunrise = (cut, next) => {
   cut('M-20 462C160 420 300 414 460 430C640 450 800 420 940 402C1040 390 1120 390 1190 394V740H-20Z', down(400, 600, '#d85a50', '#5a1c50'), flat); // prettier-ignore
 };
 const stick = (turn) => (own) => drumstick(own.in({size: 0.7, turn}));
-/** Comrades who look on, each moved in another way. */
-const ONLOOKERS = [
+/** Comrades who crowd around the pair, from back to front. Each is moved in another way. */
+const CROWD = [
   {
-    place: {at: [58, 246], size: 0.86, turn: -0.05},
-    looks: {skin: '#e8a880', hair: '#d8d4e0', wears: 'helmet', jaw: 'square', beard: 'moustache', coat: '#8c3c78'},
-    mood: {face: ['sad', 'small'], tears: xy([-30, 12, 31, 20]), arms: [{by: [-34, 62, -72, 96, -60, 130], hand: 'closed'}, {by: [34, 62, 98, 40, 56, -26], hand: 'palm', front: true}]}, // prettier-ignore
-  },
-  {
-    place: {at: [296, 262], size: 0.8, turn: 0.06},
+    place: {at: [214, 210], size: 1.06, turn: -0.1},
     looks: {skin: '#ffd0a4', hair: '#e0682c', wears: 'curls', coat: '#d0484c', wide: 0.9},
     mood: {
       face: ['smile', 'merry'],
-      carries: (own) => drum(own.in({at: [0, 78], size: 0.62}), {accent: '#f0483c'}),
       arms: [
-        {by: [-34, 62, -80, 44, -78, -20], hand: 'fist', item: stick(0.5)},
-        {by: [34, 62, 84, 74, 52, 62], hand: 'fist', item: stick(-2.4)},
+        {by: [-34, 62, -84, 30, -66, -50], hand: 'fist', item: stick(-0.4)},
+        {by: [34, 62, 84, 26, 74, -52], hand: 'fist', item: stick(0.5)},
       ],
     },
   },
   {
-    place: {at: [918, 286], size: 0.76, turn: -0.05},
+    place: {at: [986, 222], size: 1.12, turn: -0.16},
     looks: {skin: '#8a5238', hair: '#2c1834', wears: 'bun', jaw: 'heart', coat: '#a83c64', wide: 0.86},
-    mood: {face: ['glad', 'smile'], gaze: [-1, 0], arms: [{by: [-34, 62, -74, 74, -44, 26], hand: 'palm', front: true}, {by: [34, 62, 74, 74, 44, 26], hand: 'palm', thumb: -1, front: true}]}, // prettier-ignore
+    mood: {face: ['glad', 'smile'], gaze: [-1, 0.3], arms: [{by: [-34, 62, -74, 74, -44, 26], hand: 'palm', front: true}, {by: [34, 62, 74, 74, 44, 26], hand: 'palm', thumb: -1, front: true}]}, // prettier-ignore
   },
   {
-    place: {at: [1114, 250], size: 0.9, turn: 0.05},
+    place: {at: [848, 262], size: 1.34, turn: -0.24},
     looks: {skin: '#e0a070', hair: '#3a2030', wears: 'tufts', jaw: 'broad', beard: 'full', coat: '#c8404c', wide: 1.3},
-    mood: {face: ['smile', 'laugh'], gaze: [-0.6, 0], arms: [{by: [-44, 66, -96, 30, -84, -50], hand: 'fist'}, {by: [44, 66, 84, 100, 50, 120], hand: 'closed'}]}, // prettier-ignore
+    mood: {face: ['smile', 'laugh'], gaze: [-0.6, 0]},
+  },
+  {
+    place: {at: [384, 282], size: 1.24, turn: 0.26},
+    looks: {skin: '#e8a880', hair: '#d8d4e0', wears: 'helmet', jaw: 'square', beard: 'moustache', coat: '#8c3c78'},
+    mood: {face: ['smile', 'small'], tears: xy([-30, 12, 31, 20])},
   },
 ];
 /** Lays a large cloth whose folds fall from a shoulder. */
@@ -145,16 +144,19 @@ const layCloth = (cut, shoulder, shape, tone) => {
 };
 const COAT = '#4f7fbe';
 const STEEL = '#dcd6f0';
+const SKIN = '#eeb088'; // the captain's
 /** The captain from the side. Her cloak blows to the right, where somebody needs it. */
 const captainsBody = (cut) => {
-  layCloth(cut, [720, 380], 'M668 340C740 330 790 366 812 426C840 470 912 482 950 446C964 430 968 418 976 408C986 394 1030 392 1042 408C1052 426 1042 444 1028 456C1020 520 976 580 946 620C916 660 900 700 894 760H700Z', RED); // prettier-ignore
-  cut('M600 540C620 620 610 690 590 760H800C800 690 790 610 770 540Z', '#7c3c70', {shadow: 8}); // her skirt
-  cut('M640 350C600 380 580 430 578 490C580 530 590 560 596 580C650 600 730 598 778 574C790 530 786 470 770 430C756 380 730 352 690 346Z', STEEL, {shadow: 12}); // prettier-ignore
-  cut(ribbon(xy([590, 548, 680, 566, 784, 542]), 14, 16, 14), '#8a4a3c', {shadow: 5});
-  cut(ribbon(xy([590, 480, 640, 506, 720, 506, 780, 478]), 4, 6, 6, 4), GOLD, {shadow: 4});
-  cut('M626 352C660 384 720 388 776 362C790 382 780 404 756 412C710 424 650 416 618 392C606 376 612 360 626 352Z', RED, {shadow: 8}); // prettier-ignore
+  layCloth(cut, [720, 380], 'M640 310C720 290 780 330 806 420C840 470 912 482 950 446C964 430 968 418 976 408C986 394 1030 392 1042 408C1052 426 1042 444 1028 456C1020 520 976 580 946 620C916 660 900 700 894 760H700Z', RED); // prettier-ignore
+  const own = cut.in({at: [-22, -36]});
+  own('M600 540C620 620 610 690 590 760H800C800 690 790 610 770 540Z', '#7c3c70', {shadow: 8}); // her skirt
+  own('M640 350C600 380 580 430 578 490C580 530 590 560 596 580C650 600 730 598 778 574C790 530 786 470 770 430C756 380 730 352 690 346Z', STEEL, {shadow: 12}); // prettier-ignore
+  own(ribbon(xy([590, 548, 680, 566, 784, 542]), 14, 16, 14), '#8a4a3c', {shadow: 5});
+  own(ribbon(xy([590, 480, 640, 506, 720, 506, 780, 478]), 4, 6, 6, 4), GOLD, {shadow: 4});
+  own(ribbon(xy([684, 300, 694, 340, 706, 384]), 50, 48, 100), blend(SKIN, '#a0405c', 0.3), {shadow: 8});
+  own('M626 352C660 384 720 388 776 362C790 382 780 404 756 412C710 424 650 416 618 392C606 376 612 360 626 352Z', RED, {shadow: 8}); // prettier-ignore
 };
-const WEEPING = {at: [1008, 384], size: 0.98, turn: 0.06};
+const WEEPING = {at: [1006, 372], size: 1.14, turn: 0.04};
 /** Somebody needs a handkerchief, and has found the end of the captain's cloak. */
 const weeping = (cut) =>
   comrade(
@@ -164,9 +166,10 @@ const weeping = (cut) =>
     {face: ['hurt', 'cry'], tears: xy([-46, -2, 48, 0])},
   );
 const weepingArms = (cut) => {
+  const own = cut.in(WEEPING);
   const arm = {wide: 15, size: 0.96, sleeve: '#9a5a9c', cuff: GOLD, skin: '#ffc8a0', hand: 'fist'};
-  drawArm(cut, xy([972, 448, 930, 474, 982, 424]), arm);
-  drawArm(cut, xy([1038, 452, 1080, 472, 1034, 426]), arm);
+  drawArm(own, xy([-36, 64, -80, 92, -26, 40]), arm);
+  drawArm(own, xy([32, 68, 74, 90, 26, 42]), arm);
 };
 /** Halvard from the side. He leans into the hug. */
 const drummersBody = (cut) => {
@@ -187,43 +190,49 @@ const captain = {
   behind({cut, next}) {
     sunrise(cut, next);
   },
-  beings({cut, thing}) {
-    for (const {place, looks, mood} of ONLOOKERS)
-      thing(place.at, (paper) => comrade(paper, place, looks, mood), {wide: 9});
+  beings({thing}) {
+    thing([585, 400], (cut) => CROWD.forEach(({place, looks, mood}) => comrade(cut, place, looks, mood)), {wide: 14});
   },
   people({actor, thing}) {
     thing(WEEPING.at, weeping, {wide: 9});
     thing([700, 500], captainsBody, {wide: 40});
+    const bare = ['item', 'cloak', 'mantle'];
+    actor('talva', {
+      ...{at: [664, 216], size: 1.2, flip: true, turned: [9, 4], tilt: 0.2, quiet: 0},
+      ...{face: ['smile', 'up', 'smile'], hides: bare, left: null, right: null},
+    });
     thing([460, 500], drummersBody, {wide: 40});
     thing([640, 500], (cut) => {
       // hers is around his waist
-      drawArm(cut, xy([724, 418, 630, 528, 392, 500]), {
-        ...{wide: 42, size: 1.66, sleeve: STEEL, cuff: GOLD, skin: '#eeb088', hand: 'back'},
+      drawArm(cut, xy([710, 400, 620, 512, 420, 500]), {
+        ...{wide: 36, size: 1.36, sleeve: STEEL, cuff: GOLD, skin: SKIN, hand: 'back'},
       });
-      armour(STEEL).shoulder(cut.in({at: [632, 468], size: 1.3}), {accent: RED});
+    });
+    actor('halvard', {
+      ...{at: [524, 262], size: 1.2, turned: [9, 2], tilt: 0.2, quiet: 0},
+      ...{face: ['smile', 'up', 'merry'], hides: [...bare, 'hat'], left: null, right: null},
     });
     thing([600, 450], (cut) => {
       // his is around her shoulders
-      drawArm(cut, xy([446, 428, 606, 490, 786, 436]), {
-        ...{wide: 46, size: 1.76, sleeve: COAT, cuff: GOLD, glove: GLOVE, skin: TAN, hand: 'back'},
+      drawArm(cut, xy([452, 414, 600, 484, 764, 436]), {
+        ...{wide: 40, size: 1.44, sleeve: COAT, cuff: GOLD, glove: GLOVE, skin: TAN, hand: 'back'},
       });
-      tunic.shoulder(cut.in({at: [556, 462], size: 1.36, flip: -1}));
+      tunic.shoulder(cut.in({at: [546, 452], size: 1.2, flip: -1}));
     });
-    const bare = ['item', 'cloak', 'mantle'];
-    actor('talva', {
-      ...{at: [680, 248], size: 1.5, flip: true, turned: [7, 2], tilt: 0.14, quiet: 0},
-      ...{face: ['smile', 'up', 'smile'], hides: bare, left: null, right: null},
+    thing([800, 380], (cut) => {
+      // a comrade's is on her shoulder
+      drawArm(cut, xy([900, 372, 868, 452, 764, 366]), {
+        ...{wide: 26, size: 1.2, sleeve: '#d0505c', cuff: GOLD, skin: '#e0a070', hand: 'back'},
+      });
     });
-    actor('halvard', {
-      ...{at: [496, 270], size: 1.5, turned: [7, 0], tilt: 0.14, quiet: 0},
-      ...{face: ['smile', 'up', 'merry'], hides: [...bare, 'hat'], left: null, right: null},
-    });
-    thing([168, 424], (cut) => underShako(cut, {at: [168, 424], size: 0.96, turn: -0.08}), {wide: 9});
-    thing([1008, 430], weepingArms, {wide: 9});
+    thing([250, 450], (cut) => underShako(cut, {at: [262, 470], size: 1.1, turn: 0.12}), {wide: 9});
+    thing([960, 460], weepingArms, {wide: 9});
   },
   before({cut, next}) {
-    wetTrail(cut, xy([446, 272, 432, 300, 434, 330]), 1.2);
-    wetTrail(cut, xy([718, 256, 730, 282, 726, 306]), 1.2);
+    // the ground is dark for all of them, because the sun is behind
+    cut('M-9 -9H1180V730H-9Z', down(330, 700, '#3a0c4c00', '#3a0c4cb0'), flat);
+    wetTrail(cut, xy([484, 262, 470, 284, 470, 306]), 1);
+    wetTrail(cut, xy([694, 224, 706, 246, 704, 264]), 1);
     const speck = (i) => circle((i % 2 ? 780 : 0) + next() * 390, next() * 170, 1 + next() * 2.6); // not on people
     cut(many(26, speck), '#ffe0a0', {alpha: 0.8, ...flat});
   },

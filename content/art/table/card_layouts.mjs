@@ -47,7 +47,7 @@ const handLights = () => [
       light('glow', 'glow_card', [280, 346], 1, '#FFC23C', sway(1, 0.75, 1.4)),
     ),
   ),
-  hidden({...sprite('LegendCrown', 'crown_card', [150, 48], 8), position: [0, 148]}),
+  hidden({...sprite('LegendCrown', 'crown_card', [126, 40], 8), position: [0, 134]}),
 ];
 const handNumber = (name, x, y, effectColor) => label(name, [x, y], 34, [40, 42], 6, {effectColor, effectDistance: 2});
 /** name: the height of the name's middle. values: the numbers at the card's foot. */
@@ -69,43 +69,55 @@ const inHand = (name, ...values) =>
   );
 
 // ---- in play
-const glow = (name, spriteName, size) =>
-  hidden(group(name, light('light', spriteName, size, 1, GREEN, sway(1, 0.75, 1))));
+const STAND = -83; // the middle of its front, which carries the numbers
+const FOOT = STAND + 15; // where figures stand
+const glow = (name) => hidden(group(name, {...light('light', 'glow_stand', [300, 140], 1, GREEN, sway(1, 0.75, 1)), position: [0, STAND]}));
+/** What lies on the stage: light around rare cards, and shadows. */
+const ground = (...shadows) => ({
+  ...group(
+    'Ground',
+    hidden({...sprite('Pool', 'pool_card', [460, 300], 0), position: [0, STAND], AlphaTween: sway(1, 0.6, 1.6)}),
+    {...light('Shadow', 'shadow_card', [270, 130], 1, '#04051CA0'), position: [4, STAND - 14]},
+    ...shadows,
+  ),
+  Panel: {depth: -5},
+});
+/** Shears what is in it: the figure's shadow falls backwards and to the right. */
+const castOnGround = (shadow) => ({
+  name: 'Cast',
+  position: [0, FOOT],
+  rotation: 11,
+  scale: [1.114, 0.404],
+  children: [{name: 'Turned', rotation: -28.3, children: [shadow]}],
+});
 /** form: "Field" or "Evolve", as in the names of its parts. */
-const inPlay = (name, form, frame, ...more) =>
+const standing = (name, form, stand) =>
   group(
     name,
+    ground(castOnGround({name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#0A0220A0'}})),
     {
-      ...group('Ground', hidden({...sprite('Pool', 'pool_card', [560, 600], 0), AlphaTween: sway(1, 0.6, 1.6)}), {
-        ...light('Shadow', 'shadow_card', [296, 300], 1, '#04051CF0'),
-        position: [5, -22],
-      }),
-      Panel: {depth: -5},
+      name: 'Foot',
+      position: [0, FOOT],
+      children: [
+        {
+          name: `Figure${form}`,
+          StandingFigure: {figure: `Cutout${form}`, shadow: `Shadow${form}`},
+          children: [{name: `Cutout${form}`, Picture: {depth: 2}}],
+        },
+      ],
     },
-    {name: `Art${form}`, Picture: {width: 187, height: 219, depth: 2, uvFrom: [0.05, 0.19], uvSize: [0.9, 0.774]}},
-    sprite(`Frame${form}`, frame, [276, 308], 3),
-    ...more,
+    {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
   );
-const SEAM = 95; // where the figure passes behind the frame. battle_card_view.cpp has the same height
-/**
- * The part of the figure that rises above the frame. card_tops.mjs has the same height and scale. Its parent grows from
- * the seam, together with the picture.
- */
-const top = (name) => ({
-  name: 'Figure',
-  position: [0, SEAM],
-  children: [{name, position: [0, 160 - SEAM], scale: [0.8, 0.8], Picture: {pivot: 'Top', depth: 4}}],
-});
-const attack = () => label('AtkLabelTemp', [-76, -83], 44, [48, 50], 6, {effectColor: '#333366', effectDistance: 2.5});
+const attack = () => label('AtkLabelTemp', [-76, STAND], 46, [50, 52], 6, {effectColor: '#333366', effectDistance: 2.5});
 const life = () => ({
-  ...label('LifeLabelTemp', [76, -83], 44, [48, 50], 6, {effectColor: '#663333', effectDistance: 3.5}),
-  children: [hidden(sprite('Hurt', 'life_hurt', [56, 56], 5))],
+  ...label('LifeLabelTemp', [76, STAND], 46, [50, 52], 6, {effectColor: '#663333', effectDistance: 3.5}),
+  children: [hidden(sprite('Hurt', 'life_hurt', [60, 60], 5))],
 });
 /** The sign of a lasting ability, with its number. */
 const abilitySign = () =>
   hidden({
     ...sprite('SkillIconTemp', 'battle_notice_status_01', [46, 46], 7),
-    position: [0, -84, -0.1],
+    position: [0, STAND, -0.1],
     children: [
       label('SkillIconLabelTemp', [0, -1], 28, [40, 34], 8, {
         color: '#FFFFFF',
@@ -150,20 +162,30 @@ const follower = () =>
       handNumber('NormalAtkLabelTemp', -74, -107, '#333366'),
       handNumber('NormalLifeLabelTemp', 74, -107, '#663333'),
     ),
-    glow('FrameEffectNormal', 'glow_card', [262, 294]),
-    glow('FrameEffectEvolve', 'glow_card', [266, 298]),
-    inPlay('NormalField', 'Field', 'CardFrame_BTL_Bronze', top('TopField')),
-    inPlay('EvolField', 'Evolve', 'CardFrame_BTL_Bronze_e', top('TopEvolve')),
+    glow('FrameEffectNormal'),
+    glow('FrameEffectEvolve'),
+    standing('NormalField', 'Field', 'CardFrame_BTL_Bronze'),
+    standing('EvolField', 'Evolve', 'CardFrame_BTL_Bronze_e'),
     attack(),
     life(),
     abilitySign(),
   );
+/** Amulets are small framed pictures on a stand. */
+const small = (...parts) => ({...group('Small', ...parts), position: [0, 17], scale: [0.78, 0.78]});
 const amulet = () =>
   card(
     {FieldNormalMeshTemp: 'NormalField'},
     inHand(-80),
-    glow('FrameEffectNormal', 'glow_field', [262, 294]),
-    inPlay('NormalField', 'Field', 'CardFrame_SF_Bronze'),
+    hidden(group('FrameEffectNormal', small(light('light', 'glow_field', [262, 294], 1, GREEN, sway(1, 0.75, 1))))),
+    group(
+      'NormalField',
+      ground(),
+      small(
+        {name: 'ArtField', Picture: {width: 187, height: 219, depth: 2, uvFrom: [0.05, 0.19], uvSize: [0.9, 0.774]}},
+        sprite('FrameField', 'CardFrame_SF_Bronze', [276, 308], 3),
+      ),
+      {...sprite('Stand', 'stand_field_Bronze', [240, 80], 4), position: [0, STAND]},
+    ),
     abilitySign(),
   );
 

@@ -1,9 +1,11 @@
 // Parts of cards in battles: frames by kind and rarity, glows around them, and backgrounds of their numbers.
-import {blend, circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 
 import {crest as crown, METAL_OF, metalRing, stone, wing} from '../card_frames.mjs';
 import {forge, METALS} from '../metalwork.mjs';
 import {lay} from '../paper.mjs';
+
+import {amuletStand, followerStand, standGlow} from './stands.mjs';
 
 // Dark and light tone.
 const RARITIES = {
@@ -111,12 +113,12 @@ const CORNERS = {
     blades: xy([-1.48, 1, -1.14, 0.84, 0.3, 0.58, -0.8, 0.76, -0.42, 0.78, -0.02, 0.8]),
   },
 };
-function withCorners(frame, rarity, shape) {
+function withCorners(frame, rarity) {
   const p = new Picture(W + 2 * MARGIN, H + 2 * MARGIN);
   const place = {x: MARGIN, y: MARGIN, scale: 1};
   const look = CORNERS[rarity];
   if (look)
-    p.paint(subtract(p.blur(p.cover(shape(-3), place, 60), 22), p.cover(shape(3), place)), look.light, {alpha: 0.75});
+    p.paint(subtract(p.blur(p.cover(board(-3), place, 60), 22), p.cover(board(3), place)), look.light, {alpha: 0.75});
   lay(p, new Picture(p.width, p.height).put(frame, MARGIN, MARGIN));
   if (look)
     for (const to of [-1, 1]) {
@@ -128,20 +130,17 @@ function withCorners(frame, rarity, shape) {
 }
 
 /** The outline of a board, `by` pixels inside its edge. */
-const boardOf = (kind) => (by) =>
-  kind === 'field'
-    ? chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6)
-    : rect(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, Math.max(13, 36 - by));
+const board = (by) => chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6);
 
 /** The board's thickness and its shadows: around it, on the picture, and behind the numbers. */
-function raise(p, shape, window, [dark, light]) {
+function raise(p, window, [dark, light]) {
   const thick = 12;
-  const board = p.cover(shape(0), undefined, 18);
-  const all = p.union([board]);
+  const whole = p.cover(board(0), undefined, 18);
+  const all = p.union([whole]);
   p.paint(subtract(p.blur(all, 9), window), '#050814', {alpha: 0.7});
   for (let down = thick; down > 0; down--)
     p.paint(
-      subtract({...board, y: board.y + down}, window),
+      subtract({...whole, y: whole.y + down}, window),
       down % 4 === 0 ? blend(dark, '#140c24', 0.75) : blend(light, '#3a1e2a', 0.14 + down * 0.03),
     );
   const shade = {...p.blur({...all, data: subtract(all, window).data}, 16), y: 9};
@@ -156,41 +155,16 @@ function raise(p, shape, window, [dark, light]) {
   });
 }
 
-/** The golden wings and the star of evolved followers. */
-function crest(p) {
-  for (const s of [-1, 1])
-    forge(
-      p,
-      `M${W / 2 + s * 14} 2C${W / 2 + s * 56} 0 ${W / 2 + s * 92} 4 ${W / 2 + s * 122} 30` +
-        `C${W / 2 + s * 94} 22 ${W / 2 + s * 56} 26 ${W / 2 + s * 12} 34Z`,
-      METALS.gold,
-      {round: 13, isCut: true},
-    );
-  p.fill(star(W / 2, 20, 20, 8, 4), '#fff3c4', {glow: 9, glowColor: '#ffb347', shadow: 4});
-}
-
-/**
- * kind: 'unit', 'evolved' or 'field'. A thick board with a window. Its upper edge is lit, and the picture is set deep
- * into it.
- */
-function inPlay(kind, rarity) {
+/** The frame of an amulet: a thick board with a window. Its upper edge is lit, and the picture is set deep into it. */
+function inPlay(rarity) {
   const p = new Picture(W, H);
-  const tone = RARITIES[rarity];
-  const look = metal(W, H, rarity === 'Legend' ? RARITIES.Gold : tone);
-  const shape = boardOf(kind);
-  const band = kind === 'evolved' || CORNERS[rarity] ? 22 : 19;
-  raise(p, shape, p.cover(shape(band)), tone);
-  metalRing(p, ORDER.indexOf(rarity), shape, band);
-  if (kind === 'evolved') crest(p);
-  if (kind === 'field') {
-    const sign = 'M-44 0L0 -13L44 0L0 13Z';
-    const of = METAL_OF[ORDER.indexOf(rarity)];
-    for (const y of [15, H - 27]) forge(p, sign, of, {place: {x: W / 2, y}, round: 11, isCut: true});
-  } else {
-    seat(p, 36, H - 48, 35, '#2f62b8', look);
-    seat(p, W - 36, H - 48, 35, LIFE, look);
-  }
-  return withCorners(p, rarity, shape);
+  const metal = ORDER.indexOf(rarity);
+  const band = CORNERS[rarity] ? 22 : 19;
+  raise(p, p.cover(board(band)), RARITIES[rarity]);
+  metalRing(p, metal, board, band);
+  const sign = 'M-44 0L0 -13L44 0L0 13Z';
+  for (const y of [15, H - 27]) forge(p, sign, METAL_OF[metal], {place: {x: W / 2, y}, round: 11, isCut: true});
+  return withCorners(p, rarity);
 }
 
 /** a without the parts that b covers. */
@@ -299,13 +273,14 @@ function nameShade() {
 }
 
 export function cardSprites() {
-  const list = {shadow_card: shadow(), pool_card: pool()};
-  for (const rarity of Object.keys(RARITIES)) {
-    list[`CardFrame_BTL_${rarity}`] = inPlay('unit', rarity);
-    list[`CardFrame_BTL_${rarity}_e`] = inPlay('evolved', rarity);
-    list[`CardFrame_SF_${rarity}`] = inPlay('field', rarity);
+  const list = {shadow_card: shadow(), pool_card: pool(), glow_stand: standGlow()};
+  ORDER.forEach((rarity, metal) => {
+    list[`CardFrame_BTL_${rarity}`] = followerStand(metal, false);
+    list[`CardFrame_BTL_${rarity}_e`] = followerStand(metal, true);
+    list[`stand_field_${rarity}`] = amuletStand(metal);
+    list[`CardFrame_SF_${rarity}`] = inPlay(rarity);
     list[`CardFrame_HAND_${rarity}`] = covered(rarity);
-  }
+  });
   list.shade_name = nameShade();
   list.life_hurt = hurtSeat(112);
   list.glow_card = glow();

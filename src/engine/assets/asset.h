@@ -46,6 +46,7 @@ public:
     Texture(std::string path, int width, int height, std::vector<std::uint8_t> pixels = {});
     ~Texture() override;
     int width, height;
+    Rect solid{0, 0, 1, 1};  // without transparent margins, relative to the whole, from the bottom left
     std::vector<std::uint8_t> pixels;
     bool isOnlySeen = false;  // colours are multiplied by alpha, and the pixels are freed once the renderer has them
     unsigned version = 0;     // increase it after changing pixels

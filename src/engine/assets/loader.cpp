@@ -80,8 +80,11 @@ struct Maker {
             asset->text = std::move(d.bytes);
             return asset;
         };
-        if (d.kind == "texture")
-            return std::make_unique<Texture>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
+        if (d.kind == "texture") {
+            auto texture = std::make_unique<Texture>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
+            texture->solid = d.solid;
+            return texture;
+        }
         if (d.kind == "sprite") {
             auto sprite =
                 std::make_unique<SpriteAsset>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
@@ -217,12 +220,37 @@ Referable* OfType(Asset* asset, const std::type_info& type) {
     if (type == typeid(Texture)) return dynamic_cast<Texture*>(asset);
     return type == typeid(TextAsset) ? dynamic_cast<TextAsset*>(asset) : nullptr;
 }
+
+Rect SolidPart(const Image& image) {
+    if (image.pixels.empty()) return {0, 0, 1, 1};
+    int const width = image.width, height = image.height;
+    auto const isSolid = [&](int x, int y) { return image.pixels[std::size_t(y * width + x) * 4 + 3] > 127; };
+    int top = 0, bottom = height, left = 0, right = width;
+    auto const isRowEmpty = [&](int y) {
+        for (int x = 0; x < width; ++x)
+            if (isSolid(x, y)) return false;
+        return true;
+    };
+    auto const isColumnEmpty = [&](int x) {
+        for (int y = top; y < bottom; ++y)
+            if (isSolid(x, y)) return false;
+        return true;
+    };
+    while (top < height && isRowEmpty(top)) ++top;
+    if (top == height) return {0, 0, 1, 1};
+    while (isRowEmpty(bottom - 1)) --bottom;
+    while (isColumnEmpty(left)) ++left;
+    while (isColumnEmpty(right - 1)) --right;
+    return {float(left) / float(width), 1 - float(bottom) / float(height), float(right - left) / float(width),
+            float(bottom - top) / float(height)};
+}
 }  // namespace
 
 Decoded Decode(const Container::Entry& entry, std::string blob) {
-    Decoded d{entry.path, entry.kind, entry.border, {}, {}, {}};
+    Decoded d{.path = entry.path, .kind = entry.kind, .border = entry.border};
     if (entry.kind == "texture" || entry.kind == "sprite") {
         d.image = ReadPicture(blob, arePicturesSeen);
+        d.solid = SolidPart(d.image);
         MultiplyByAlpha(d.image.pixels);
     } else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh" || entry.kind == "figure" ||
                entry.kind == "motions")

@@ -19,6 +19,7 @@ struct Decoded {
     std::array<float, 4> border{};
     std::string bytes;
     Image image;
+    Rect solid{0, 0, 1, 1};  // as in Texture
     Json json;
 };
 // false: pictures only have a size, no pixels. Tests of the whole program take half the time that way.

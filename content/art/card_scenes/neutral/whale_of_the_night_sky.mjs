@@ -6,6 +6,7 @@ import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir, house} from '../things.mjs';
 import {FALLING_STARS, fallingStar} from './falling_stars.mjs';
+import {BLOWHOLE, fountain, starWhale} from './star_whale.mjs';
 
 const CONSTELLATION = xy([96, 120, 140, 92, 180, 124, 226, 98, 270, 128, 214, 156, 312, 124]);
 
@@ -68,22 +69,8 @@ function constellation(cut) {
   });
 }
 
-const LEAP = {at: [296, 54], turn: 1.14, size: 1.06};
-
-/** Stars instead of water, from its blowhole. */
-function fountain(cut, next) {
-  const ways = [-128, -74, -24, 30, 86, 140].map((x) => xy([0, 0, x * 0.36, -84, x, -66 + x * x * 0.004]));
-  cut(ways.map((way) => ribbon(way, 16, 12, 3)).join(''), '#b8e4ff', {alpha: 0.9, glow: 14, glowColor: '#4a90ff'});
-  for (const [, , [x, y]] of ways)
-    cut(star(x, y, 17 + next() * 5, 8, 5), '#fffbe0', {glow: 14, glowColor: '#ffa03a', ...flat});
-}
-
-function openEye(cut) {
-  cut(circle(0, 0, 27, 29), '#ffffff', {shadow: 5});
-  cut(circle(-3, 3, 17, 20), '#3a5ad0', flat);
-  cut(circle(-3, 4, 10, 13), INK, flat);
-  cut(circle(-9, -5, 5.4), '#ffffff', flat);
-}
+/** Where the awake whale is in the card's picture. */
+const LEAP = {at: [96, 66], turn: 0.62, size: 0.84};
 
 export default cardScene({
   face: {x: 127, y: 214, radius: 76},
@@ -131,8 +118,16 @@ export default cardScene({
       {shadow: 3},
     );
   },
+  opening: {
+    face: {x: 88, y: 160, radius: 60},
+    hero(picture) {
+      const cut = picture.in({});
+      fountain(cut.in({at: BLOWHOLE}));
+      starWhale(cut);
+    },
+  },
   later: {
-    face: {x: 152, y: 226, radius: 76},
+    face: {x: 88, y: 214, radius: 66},
     light: {tint: '#ffe8b0', way: [0.6, -0.75], strong: 0.95, wide: 4, shade: '#10104c'},
     sky: ['#0c1c5c', '#1c7a9c', '#ffc890'],
     behind(cut, next) {
@@ -140,16 +135,10 @@ export default cardScene({
       cut(circle(272, 262, 130), '#fff0b8', {glow: 60, glowColor: '#ff9a5a', ...flat});
       cut(...shine([272, 262], 130, '#ffffff', '90'), {add: true, ...flat});
       cloudSea(cut, next, 340, '#e89aa8');
-      fountain(cut.in({at: [176, 166], turn: -0.04, size: 1.15}), next);
+      fountain(cut.in({at: [149, 170], turn: 0.2, size: 0.95}));
     },
     hero(picture) {
-      const cut = picture.in(LEAP);
-      body(cut);
-      openEye(cut.in({at: [92, 188], turn: -LEAP.turn}));
-      cut('M16 224C44 270 112 266 138 216C104 240 54 244 16 224Z', '#2a2060', {shadow: 3});
-      cut('M40 246C62 262 96 260 114 244C92 240 62 240 40 246Z', '#f0788a', flat);
-      constellation(cut);
-      fin(cut);
+      starWhale(picture.in(LEAP));
     },
     before(cut, next) {
       cloudSea(cut, next, 408, '#b46a9c', {size: 1.2});

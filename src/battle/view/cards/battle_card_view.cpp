@@ -4,6 +4,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
@@ -101,17 +102,12 @@ static AssetLoadPathType ArtTypeOf(const BattleCardBase& card, const quivel::Car
     }
     return isFollower ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
 }
-static void Raise(const Ref<engine::Picture>& top, engine::Texture* texture, std::string_view shader) {
-    if (!top) return;
-    top->mainTexture = texture;
-    top->shader = shader;
-    top->MakePixelPerfect();
-}
 static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     auto const* const told = ToldFace(card);
     return told ? *told : *card.BaseParameter;
 }
 void BattleCardView::ShowArt() {
+    static constexpr float sharpnessOfFigure = 0.75f;  // content/art/leaping_figures.mjs has the same; evolved ones: 1
     if (card_->IsClass()) return;
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
@@ -131,39 +127,30 @@ void BattleCardView::ShowArt() {
         auto const load = [&](const std::string& name) {
             return GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(name, type, true));
         };
-        auto* const normal = load(id + "0");
         auto const& parts = *self->template_;
-        for (auto* picture : {&parts.ArtNormal, &parts.ArtField})
-            if (*picture) (*picture)->mainTexture = normal;
         auto const& shown = ShownFace(*self->card_);
         auto const shader = quivel::CardShaderDefine::Of(shown);
-        for (auto* picture : {&parts.ArtNormal, &parts.ArtField, &parts.ArtEvolve})
-            if (*picture) (*picture)->shader = shader;
+        auto* const normal = load(id + "0");
+        for (auto* picture : {&parts.ArtNormal, &parts.ArtField})
+            if (*picture) (*picture)->mainTexture = normal, (*picture)->shader = shader;
         if (parts.ArtField) parts.ArtField->uvRect = CardTemplate::ArtInPlay(shown, false);
-        auto *const top = load("top_" + id + "0"), *const evolvedTop = load("top_" + id + "1");
-        Raise(parts.TopField, top, shader);
-        Raise(parts.TopEvolve, evolvedTop ? evolvedTop : top, shader);
-        if (!parts.ArtEvolve) return;
+        if (!parts.FigureField) return;
         auto* const evolved = load(id + "1");
-        parts.ArtEvolve->mainTexture = evolved ? evolved : normal;
-        parts.ArtEvolve->uvRect = CardTemplate::ArtInPlay(shown, true);
+        self->template_->EvolvedPicture = evolved ? evolved : normal;
+        auto const stand = [&](StandingFigure& place, const char* form, float sharpness) {
+            auto* const figure = load("leap_" + id + form);
+            place.Show(figure ? figure : normal, shader, figure ? sharpness : 1);
+        };
+        stand(*parts.FigureField, "0", sharpnessOfFigure);
+        stand(*parts.FigureEvolve, "1", 1);
     });
 }
-
-void BattleCardView::EnlargeFigure(float size) {
-    auto const& parts = *template_;
-    for (bool isEvolved : {false, true}) {
-        auto const& art = isEvolved ? parts.ArtEvolve : parts.ArtField;
-        auto const& top = isEvolved ? parts.TopEvolve : parts.TopField;
-        if (!art || !top) continue;
-        // card_layouts.mjs has the same height. A figure that doesn't leave the frame grows upwards.
-        float const seam = top->mainTexture ? 0.5f + 95 / 219.0f : 0.25f;
-        auto part = CardTemplate::ArtInPlay(ShownFace(*card_), isEvolved);
-        part.x += part.width * (1 - 1 / size) * 0.5f, part.y += part.height * (1 - 1 / size) * seam;
-        part.width /= size, part.height /= size;
-        art->uvRect = part;
-        top->gameObject().Parent()->SetLocalScale(engine::Vec3(size));
-    }
+StandingFigure* BattleCardView::FigureInPlay() const {
+    return (card_->IsEvolution ? template_->FigureEvolve : template_->FigureField).Get();
+}
+void BattleCardView::GiveRoom(float width) {
+    for (auto* figure : {&template_->FigureField, &template_->FigureEvolve})
+        if (*figure) (*figure)->GiveRoom(width / SizeInForm());
 }
 
 // ---- glows

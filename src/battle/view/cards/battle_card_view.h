@@ -39,10 +39,11 @@ public:
     enum class Form : std::uint8_t { Hidden, Back, Hand, InPlay };
     void SetForm(Form);
     Form GetForm() const { return form_; }
-    void ShowSide();            // the face of its form, or the back
-    void SetSortingOrder(int);  // order among overlapping cards
-    float SizeInForm() const;   // of the wrapped object: cards in play fill their places in the row
-    void EnlargeFigure(float);  // in play: the figure steps forward, and its head leaves the frame. 1: as usual
+    void ShowSide();                       // the face of its form, or the back
+    void SetSortingOrder(int);             // order among overlapping cards
+    float SizeInForm() const;              // of the wrapped object: cards in play fill their places in the row
+    StandingFigure* FigureInPlay() const;  // of the form that the card has in the rules. Only followers have one
+    void GiveRoom(float width);            // in the row, for its figure
 
     // ---- numbers: they may lag behind the rules, because effects decide when they change
     void UpdateParameterView();  // shows all current values

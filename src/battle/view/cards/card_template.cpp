@@ -3,6 +3,7 @@
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/watch/others_hand.h"
 #include "engine/core/world.h"
@@ -23,8 +24,8 @@ void CardTemplate::Fields(engine::Binder& b) {
     b("CardWrapObjTemp", CardWrapObjTemp), b.Optional("CardPanel", CardPanel), b("Collider", Collider);
     b.Optional("CardNormalTemp", CardNormalTemp), b.Optional("CardBack", CardBack), b.Optional("Sleeve", Sleeve);
     b.Optional("FieldNormalMeshTemp", FieldNormalMeshTemp), b.Optional("FieldEvolMeshTemp", FieldEvolMeshTemp);
-    b.Optional("ArtNormal", ArtNormal), b.Optional("ArtField", ArtField), b.Optional("ArtEvolve", ArtEvolve);
-    b.Optional("TopField", TopField), b.Optional("TopEvolve", TopEvolve);
+    b.Optional("ArtNormal", ArtNormal), b.Optional("ArtField", ArtField);
+    b.Optional("FigureField", FigureField), b.Optional("FigureEvolve", FigureEvolve), b.Optional("Stand", Stand);
     b.Optional("FrameNormal", FrameNormal), b.Optional("FrameField", FrameField),
         b.Optional("FrameEvolve", FrameEvolve);
     b.Optional("LifeLabelTemp", LifeLabelTemp), b.Optional("AtkLabelTemp", AtkLabelTemp);
@@ -93,6 +94,9 @@ std::string CardFrameMaterialHolder::GetInPlayEvolveUnitFrame(int rarity) {
 }
 std::string CardFrameMaterialHolder::GetInPlayFieldFrame(int rarity) {
     return std::string("CardFrame_SF_") + MetalOf(rarity);
+}
+std::string CardFrameMaterialHolder::GetInPlayFieldStand(int rarity) {
+    return std::string("stand_field_") + MetalOf(rarity);
 }
 
 // ---- objects

@@ -131,6 +131,7 @@ std::unique_ptr<InPlayCardFrameEffectControl> SpellBattleCardView::CreateInPlayC
 void FieldBattleCardView::ShowFrames(int rarity) {
     SetHandFrame(CardTemplate(), Card(), rarity);
     if (auto const& frame = CardTemplate().FrameField) frame->spriteName = Frames::GetInPlayFieldFrame(rarity);
+    if (auto const& stand = CardTemplate().Stand) stand->spriteName = Frames::GetInPlayFieldStand(rarity);
     LightTable(CardTemplate().FieldNormalMeshTemp, rarity);
 }
 

@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/standing_figure.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "game/cardlists/card_list_template.h"
@@ -13,20 +14,6 @@ using engine::GameObject, engine::Picture, engine::Ref, engine::Texture, engine:
 
 namespace {
 constexpr Vec2 pixels{384, 512};  // of a card's picture
-
-// The picture that the card shows now, and the part of the figure that rises above its frame in play.
-struct ShownArt {
-    Ref<Picture> picture, top;
-};
-ShownArt ArtOf(const BattleCardView& view) {
-    auto const& parts = view.CardTemplate();
-    if (view.GetForm() != BattleCardView::Form::InPlay) return {parts.ArtNormal, {}};
-    if (view.Card().IsEvolution) return {parts.ArtEvolve, parts.TopEvolve};
-    return {parts.ArtField, parts.TopField};
-}
-
-// Pixels of a free figure for each pixel of its card's picture (content/art/leaping_figures.mjs).
-float SharpnessOf(const BattleCardView& view) { return view.Card().IsEvolution ? 1 : 0.75f; }
 
 // content/cards/build.mjs lists these pictures.
 Texture* ActingPicture(const BattleCardView& view, std::string_view name) {
@@ -50,57 +37,51 @@ Picture& AddPicture(GameObject& parent, std::string_view name, Texture& texture,
     picture.MakePixelPerfect();
     return picture;
 }
-// Lays a picture on that of the card, of which only a part may be visible. Both have the same middle.
-Picture& LayOn(const Picture& art, std::string_view name, Texture& texture, int depth) {
-    auto const& part = art.uvRect;
-    Vec2 const whole(float(art.width) / part.width, float(art.height) / part.height),
-        middle(0.5f - part.x - part.width / 2, 0.5f - part.y - part.height / 2);
-    auto& picture = AddPicture(art.gameObject(), name, texture, depth);
-    picture.gameObject().SetLocalPosition({whole * middle, 0});
-    picture.gameObject().SetLocalScale({whole / pixels, 1});
-    return picture;
-}
 }  // namespace
 
-FreeFigure* FreeFigure::CutOut(const BattleCardView& view, GameObject& parent, int depth) {
-    auto const [art, top] = ArtOf(view);
-    auto *const texture = ActingPicture(view, "leap"), *const land = LandOf(view);
-    if (!art || !texture || !land) return nullptr;
-    auto& object = LayOn(*art, "FreeFigure", *texture, depth).gameObject();
+FreeFigure* FreeFigure::StepOff(const BattleCardView& view, GameObject& parent, int depth) {
+    auto* const standing = view.FigureInPlay();
+    if (!standing || standing->IsHidden() || !standing->Figure().mainTexture) return nullptr;
+    auto& texture = *standing->Figure().mainTexture;
+    auto& object = AddPicture(standing->Figure().gameObject(), "FreeFigure", texture, depth).gameObject();
     object.SetParent(&parent);
-    object.SetLocalScale(object.LocalScale() / SharpnessOf(view));
-    object.SetLayer(parent.layer, false);
+    auto& figure = object.AddComponent<FreeFigure>();
+    figure.standing_ = *standing;
+    figure.height_ = object.LocalScale().y * float(texture.height) * texture.solid.height;
+    standing->Hide(true);
+    return &figure;
+}
+FreeFigure* FreeFigure::CutOut(const BattleCardView& view, GameObject& parent, int depth) {
+    auto const& art = view.CardTemplate().ArtNormal;
+    auto *const texture = ActingPicture(view, "leap"), *const land = LandOf(view);
+    auto const* const standing = view.FigureInPlay();
+    if (!art || !texture || !land || !standing) return nullptr;
+    Vec2 const size = Vec2(art->width, art->height) / pixels / standing->Sharpness();
+    auto& object = AddPicture(art->gameObject(), "FreeFigure", *texture, depth).gameObject();
+    object.SetLocalScale({size, 1});  // both pictures have the same middle
+    object.SetParent(&parent);
     auto& behind = AddPicture(art->gameObject(), "Land", *land, art->depth);
     behind.SetSize(art->width, art->height);
-    behind.uvRect = art->uvRect;
     auto& figure = object.AddComponent<FreeFigure>();
-    figure.land_ = behind.gameObject(), figure.top_ = top;
-    figure.height_ = object.LocalScale().y * (pixels.y * SharpnessOf(view) + float(texture->height)) / 2;
-    if (top) top->alpha = 0;
+    figure.land_ = behind.gameObject();
+    figure.height_ = object.LocalScale().y * (pixels.y * standing->Sharpness() + float(texture->height)) / 2;
     return &figure;
 }
 void FreeFigure::Return() {
     if (land_) land_->Destroy();
-    if (top_) top_->alpha = 1;
+    if (standing_) standing_->Hide(false);
     gameObject().Destroy();
 }
 
 void LookHurt(const BattleCardView& view) {
     static constexpr float lasts = 0.8f, fades = 0.15f;
-    static constexpr int aboveTop = 5;  // depth in card_layouts.mjs
-    auto const art = ArtOf(view).picture;
+    auto const* const standing = view.FigureInPlay();
     auto* const texture = ActingPicture(view, "hurt");
-    if (!art || !texture) return;
-    auto& picture = LayOn(*art, "Hurt", *texture, aboveTop);
-    auto& face = picture.gameObject();
-    if (auto const* const free = view.GameObject->GetComponentInChildren<FreeFigure>()) {
-        auto& figure = free->gameObject();
-        picture.depth = figure.GetComponent<Picture>()->depth + 1;
-        face.SetParent(&figure, false);
-        face.SetLayer(figure.layer, false);
-        face.SetLocalPosition(Vec3(0));
-        face.SetLocalScale(Vec3(SharpnessOf(view)));
-    }
+    if (!standing || !texture) return;
+    auto const* const free = view.GameObject->GetComponentInChildren<FreeFigure>();
+    auto const& figure = free ? *free->gameObject().GetComponent<Picture>() : standing->Figure();
+    auto& face = AddPicture(figure.gameObject(), "Hurt", *texture, figure.depth + 1).gameObject();
+    face.SetLocalScale(Vec3(standing->Sharpness()));  // both pictures have the same middle
     engine::tween::AlphaTo(
         face, {.to = 0, .time = fades, .delay = lasts, .ease = engine::Ease::Linear, .onComplete = [face = Ref(face)] {
                    if (face) face->Destroy();

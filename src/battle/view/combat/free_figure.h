@@ -1,25 +1,26 @@
-// Followers as actors: their figures can leave the card's frame, and squeeze their eyes when they are hit.
+// Followers as actors: their figures can leave their stands and their cards, and squeeze their eyes when they are hit.
 #pragma once
 #include "engine/core/game_object.h"
 #include "engine/ui/widget.h"
 
 namespace battle {
 class BattleCardView;
+class StandingFigure;
 
-// A follower's figure, cut out of its card's picture. Until it returns, the card shows only the land behind it.
+// A follower's figure that has left its place. These functions return null if the card has none.
 class FreeFigure : public engine::Component {
 public:
-    // It lies exactly on the figure in the card. Returns null if the card has no such picture.
+    static FreeFigure* StepOff(const BattleCardView&, engine::GameObject& parent, int depth);  // its stand in play
+    // It lies exactly on the figure in the picture of the whole card, which shows only the land until it returns.
     static FreeFigure* CutOut(const BattleCardView&, engine::GameObject& parent, int depth);
-    void Return();  // destroys this object
-    // In the parent's units, from the card's lower edge, where many figures end. Small figures may be lower than this.
-    float Height() const { return height_; }
+    void Return();                            // destroys this object
+    float Height() const { return height_; }  // in the parent's units
 
 private:
     float height_ = 0;
     engine::Ref<engine::GameObject> land_;
-    engine::Ref<engine::Picture> top_;
+    engine::Ref<StandingFigure> standing_;
 };
 
-void LookHurt(const BattleCardView&);  // for a moment, in the card or out of it
+void LookHurt(const BattleCardView&);  // for a moment, on its stand or off it
 }  // namespace battle

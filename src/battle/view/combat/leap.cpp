@@ -85,7 +85,7 @@ bool LeapOut(BattleCardView& attacker, const Leap& leap) {
     auto& object = GameObject::Create("Leap", &card);
     object.SetLayer(card.layer, false);
     object.AddComponent<engine::Panel>().depth = leap.order;
-    auto* const figure = FreeFigure::CutOut(attacker, object, 0);
+    auto* const figure = FreeFigure::StepOff(attacker, object, 0);
     if (!figure) {
         object.Destroy();
         return false;

@@ -5,6 +5,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/hidden_auras.h"
 #include "battle/view/combat/leap.h"
@@ -93,11 +94,7 @@ private:
         auto& wrap = view_->CardWrapObject();
         wrap.SetLocalPosition({x, wrap.LocalPosition().y, wrap.LocalPosition().z});
     }
-    void Grow(float size) {
-        static constexpr float largestFigure = 1.26f;  // its face must fit into the frame
-        view_->CardWrapObject().SetLocalScale(Vec3(size * view_->SizeInForm()));
-        view_->EnlargeFigure(std::min(size, largestFigure));
-    }
+    void Grow(float size) { view_->CardWrapObject().SetLocalScale(Vec3(size * view_->SizeInForm())); }
     void End() {
         auras_.Show();
         if (row_ && view_ && view_->GameObject) {
@@ -230,9 +227,8 @@ static EffectPlay::Position WrapPosition(BattleCardView& view) {
 // colours, which it restores later.
 static void PlayAttackColorFlash(BattleCardView& view) {
     StartAtCard(quivel::EffectType::CMN_CARD_ATTACK_1, view);
-    auto& wrap = view.CardWrapObject();
-    for (auto* picture : wrap.GetComponentsInChildren<engine::Picture>()) {
-        auto& object = picture->gameObject();
+    for (auto const* figure : view.CardWrapObject().GetComponentsInChildren<StandingFigure>()) {
+        auto& object = figure->Figure().gameObject();
         tween::ColorTo(object, {.color = {1, 0.92f, 0.8f}, .time = 0});  // tweens only store one colour for each object
         tween::ColorTo(object, {.color = {}, .time = 0.2f, .delay = 0.1f});
     }

@@ -272,8 +272,7 @@ void Land(Card& view, OfSide& side) {
 Vfx EvolveImageChangeVfx(Card& view) {
     return CardStep(view, [](Card& card, OfSide&) {
         auto const& parts = card.CardTemplate();
-        if (parts.ArtNormal && parts.ArtEvolve && parts.ArtEvolve->mainTexture)
-            parts.ArtNormal->mainTexture = parts.ArtEvolve->mainTexture;
+        if (parts.ArtNormal && parts.EvolvedPicture) parts.ArtNormal->mainTexture = parts.EvolvedPicture;
     });
 }
 Vfx EvolvedFaceVfx(Card& view) {

@@ -4,6 +4,7 @@
 
 #include "battle/show/battle_manager_base.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "engine/core/world.h"
@@ -17,17 +18,30 @@ Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
     float const x = float(index) * cBaseX - float(cardCount - 1) * cBaseX / 2;
     return {isPlayer ? x : -x, 0, 0};
 }
+static constexpr std::array<float, InPlayCardControl::cMax + 1> spread{1.5f, 1.5f, 1.5f, 1.32f, 1.16f, 1};  // by count
 Vec3 InPlayCardControl::PlaceInRow(int cardCount, int index, bool isPlayer) {
-    static constexpr std::array<float, cMax + 1> spread{1, 1, 1.5f, 1.32f, 1.16f, 1};  // by the number of cards
     return CalcPosition(cardCount, index, isPlayer) * spread.at(std::size_t(cardCount));
 }
+float InPlayCardControl::RoomInRow(int cardCount) { return cBaseX * spread.at(std::size_t(cardCount)); }
 Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
     float const x = float(index + 1) * cBaseX + 430;
     return {isPlayer ? x : -x, 0, 0};
 }
+Vec3 InPlayCardControl::PlaceOfRow() const {
+    static constexpr Vec3 behindHand{0, 52, 0};
+    Vec3 const usual = isPlayer_ ? PLAYER_FIELDCARD_SPACE + PLACE_PLAYER : ENEMY_FIELDCARD_SPACE + PLACE_ENEMY;
+    return isBack_ ? usual + behindHand : usual;
+}
+void InPlayCardControl::StepBack(bool isBack, float time) {
+    static constexpr float behindHand = 0.72f;
+    if (!RowTransform || std::exchange(isBack_, isBack) == isBack) return;
+    auto& row = *RowTransform;
+    engine::tween::Stop(row);
+    engine::tween::MoveTo(row, {.vector = PlaceOfRow(), .time = time, .isLocal = true});
+    engine::tween::ScaleTo(row, {.vector = usualSize_ * (isBack ? behindHand : 1), .time = time});
+}
 void InPlayCardControl::SetInPlayPosition(int count) {
-    RowTransform->SetLocalPosition(isPlayer_ ? PLAYER_FIELDCARD_SPACE + PLACE_PLAYER
-                                             : ENEMY_FIELDCARD_SPACE + PLACE_ENEMY);
+    RowTransform->SetLocalPosition(PlaceOfRow());
     for (int i = 0; i < std::min(count, cMax); ++i)
         cPos[std::size_t(i)] = PlaceInRow(std::min(count, cMax), i, isPlayer_);
 }
@@ -54,6 +68,7 @@ void InPlayCardControl::RearrangePlayerInplay(float time, const std::vector<Batt
     for (int i = 0; i < std::min(int(views.size()), cMax); ++i) {
         auto& view = *views[std::size_t(i)];
         view.SetSortingOrder(OrderOf(i));
+        view.GiveRoom(RoomInRow(std::min(int(views.size()), cMax)));
         if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it isn't moved, but its place stays free
         view._inPlayRearrangeCoroutine.Stop();
         if (BattleManagerBase::IsRecovering() || time <= 0)
@@ -120,6 +135,12 @@ void InPlayViewBase::Replacement(BattleCardView& original, BattleCardView& now) 
     original._inPlayRearrangeCoroutine.Stop();
     battleCardViewList[std::size_t(at)] = &now;
     RearrangeInplay(0.1f);
+}
+void InPlayViewBase::Hop() {
+    static constexpr float apart = 0.09f;
+    float delay = 0;
+    for (auto const* view : battleCardViewList)
+        if (auto* const figure = view->FigureInPlay()) figure->Hop(delay += apart);
 }
 void InPlayViewBase::Settle() {
     for (auto* view : battleCardViewList)

@@ -14,21 +14,26 @@ public:
     static constexpr int cMax = 5;
     static constexpr float cBaseX = 215;
     static constexpr engine::Vec3 PLAYER_FIELDCARD_SPACE{0, -110, 0}, ENEMY_FIELDCARD_SPACE{0, 158, 0};
-    static constexpr engine::Vec3 PLACE_PLAYER{0, -17, 0}, PLACE_ENEMY{0, 12, 0};  // offsets of the rows on this table
-    InPlayCardControl(engine::GameObject& row, bool isPlayer) : RowTransform(row), isPlayer_(isPlayer) {}
+    static constexpr engine::Vec3 PLACE_PLAYER{0, -13, 0}, PLACE_ENEMY{0, 12, 0};  // offsets of the rows on this table
+    InPlayCardControl(engine::GameObject& row, bool isPlayer)
+        : RowTransform(row), isPlayer_(isPlayer), usualSize_(row.LocalScale()) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
     // The same, but few cards have more space between them.
     static engine::Vec3 PlaceInRow(int cardCount, int index, bool isPlayer);
+    static float RoomInRow(int cardCount);  // from the middle of a card to that of the next one
     static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
     static constexpr int OrderOf(int index) { return 20 + index; }      // sorting order of overlapping cards
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // from the last layout
     void RearrangePlayerInplay(float time, const std::vector<BattleCardView*>&);
+    void StepBack(bool isBack, float time);
     engine::Ref<engine::GameObject> RowTransform;
 
 private:
     void SetInPlayPosition(int count);
+    engine::Vec3 PlaceOfRow() const;
     std::array<engine::Vec3, cMax> cPos{};
-    bool isPlayer_;
+    bool isPlayer_, isBack_ = false;
+    engine::Vec3 usualSize_;
 };
 
 class InPlayViewBase {
@@ -49,6 +54,9 @@ public:
     // for a card that isn't in the row yet: the next free place
     engine::Vec3 GetPositionInView(const BattleCardView&, bool isGlobal = true) const;
     engine::Vec3 GetPositionInOverflowList(int index, bool isGlobal = true) const;
+    void Hop();  // the followers hop one after the other, because it is their turn
+    // A raised hand needs the front of the stage. Behind it, the row is smaller, and its numbers can be read.
+    void StepBack(bool isBack) { inPlayCardControl.StepBack(isBack, 0.2f); }
     void Settle();  // shows cards that an effect has left hidden; only while no effect plays
     const Views& Cards() const { return battleCardViewList; }
 

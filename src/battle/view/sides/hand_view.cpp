@@ -96,7 +96,9 @@ PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand) : 
 Vfx PlayerHandView::SetState(HandState state) {
     Parallel both = HandViewBase::SetState(state);
     both.Add(InstantVfx::Create([this] {
-        ShadeTable(_handControl.IsHandStateFocus());  // the state may have changed since this effect was made
+        bool const isRaised = _handControl.IsHandStateFocus();  // it may have changed since this effect was made
+        ShadeTable(isRaised);
+        battle_.SideView(true).InPlayView().StepBack(isRaised);
     }));
     return both;
 }

@@ -259,7 +259,10 @@ engine::Routine PackOpening::ShowStar() {
     auto const& star = page_->Star();
     page_->PresentStar();
     set_->ShowGlory(star.rarity, PackPage::StarPlace);
-    if (auto* const giant = GiantOf(star)) set_->LetFigureOut(*giant, PackPage::StarPlace);
+    if (auto* const giant = GiantOf(star)) {
+        set_->LetFigureOut(*giant, PackPage::StarPlace);
+        page_->RaiseValues();
+    }
     set_->ShowName(star.rarity, CardNameOf(star), PackPage::StarPlace);
     co_await Seconds(shortest);
     auto const& clock = engine::World::Get().clock();

@@ -5,6 +5,9 @@
 #include "engine/core/values.h"
 
 namespace quivel {
+// The order in which things are drawn while a legend is alone with its giant. Cards in the fan and in rows have 0.
+enum StarOrder { BehindCards = -5, GiantBehindCards = -4, StarCard = 20, GiantBeforeCard = 21, StarValues = 22 };
+
 struct CardPlace {
     engine::Vec3 position, angles;
 };

@@ -121,7 +121,7 @@ void GachaObj::Fade(GameObject& object, float alpha, float time) {
 }
 
 // ---- rare cards
-static constexpr int BeforeFan = 10, BehindCards = -5;
+static constexpr int BeforeFan = 10;
 static constexpr engine::Color SilverText{0.81f, 0.9f, 1, 1}, GoldText{1, 0.83f, 0.38f, 1};
 
 Vec3 GachaObj::InGlory(Vec3 place) const {
@@ -172,6 +172,7 @@ void GachaObj::LetFigureOut(engine::Texture& figure, Vec3 place) {
     constexpr float time = 1.1f, small = 0.25f;
     legend->GetComponent<engine::Panel>()->sortingOrder = BehindCards;
     giantFigure->mainTexture = figure;
+    giantFigure->gameObject().GetComponent<engine::Panel>()->sortingOrder = GiantBeforeCard;
     giant->SetActive(true);
     tween::Stop(*giant);
     giant->SetLocalPosition(InGlory(place));
@@ -181,6 +182,7 @@ void GachaObj::LetFigureOut(engine::Texture& figure, Vec3 place) {
 }
 void GachaObj::MakeRoom(Vec3 place) {
     constexpr float time = 0.6f, part = 0.66f;
+    giantFigure->gameObject().GetComponent<engine::Panel>()->sortingOrder = GiantBehindCards;
     tween::MoveTo(*legendRays, {.vector = InGlory(place), .time = time, .isLocal = true});
     tween::Stop(*giant);
     tween::ScaleTo(*giant, {.vector = Vec3(part), .time = time});

@@ -28,9 +28,9 @@ public:
     void ShowName(int rarity, const std::string& cardName, engine::Vec3 place);
     void HideName();
     void HideGlory(float delay = 0);  // also hides the name
-    // ---- a legendary card's figure, which leaves its card as a giant, and stays in the light behind all cards
+    // ---- a legendary card's figure, which leaves its card as a giant, and reaches over it
     void LetFigureOut(engine::Texture& figure, engine::Vec3 place);
-    // The giant becomes smaller, and looks over the cards on the left. Its light moves behind the card at `place`.
+    // The giant becomes smaller, and looks over the cards on the left from behind. Its light moves behind the card at `place`.
     void MakeRoom(engine::Vec3 place);
 
     engine::Ref<engine::Camera> GachaCamera;

@@ -21,7 +21,6 @@ using engine::GameObject;
 using engine::Vec3;
 namespace tween = engine::tween;
 
-static constexpr int InFront = 20;  // in front of all other cards, and of the light behind rare ones
 static constexpr int CARD_TOUCH_POS_DIV_CNT = 10;
 
 const RarityShow& RarityShow::Of(int rarity) {
@@ -140,7 +139,7 @@ Vec3 PackPage::MoveForward(Card& card, const RarityShow& show) {
     Vec3 const front{MiddleOfCards + (rest.x - MiddleOfCards) * show.nearness, rest.y * show.nearness,
                      rest.z - show.towardsEye};
     auto* const order = root.GetComponent<engine::DrawGroup>();
-    order->sortingOrder = InFront;
+    order->sortingOrder = StarCard;
     tween::MoveTo(root, {.vector = front, .time = show.time, .isLocal = true});
     tween::ScaleTo(root, {.vector = Vec3(CardScale * show.scale), .time = show.time});
     tween::ScaleTo(root, {.vector = Vec3(CardScale), .time = show.time, .delay = show.time, .ease = Ease::InExpo});
@@ -230,19 +229,19 @@ void PackPage::HideCard() {
 PackPage::Card& PackPage::Star() { return *std::ranges::max_element(cards_, std::less(), &Card::rarity); }
 void PackPage::PresentStar() {
     auto& star = Star();
-    constexpr float time = 0.6f, large = 1.47f, small = 0.5f, swing = 8;
+    constexpr float time = 0.6f, large = 1.47f, small = 0.5f, swing = 8, lean = -3;
     for (auto& card : cards_) {
         bool const isStar = &card == &star;
         auto& root = *card.sides.root;
-        root.GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? InFront : 0;
+        root.GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? StarCard : 0;
         tween::MoveTo(root, {.vector = StarPlace, .time = time, .isLocal = true});
         tween::ScaleTo(root, {.vector = Vec3(CardScale * (isStar ? large : small)),
                               .time = time,
                               .ease = isStar ? Ease::OutBack : Ease::OutExpo});
     }
     auto& root = *star.sides.root;
-    tween::RotateTo(root, {.vector = {0, -swing, 0}, .time = time, .isLocal = true});
-    tween::RotateTo(root, {.vector = {0, swing, 0},
+    tween::RotateTo(root, {.vector = {0, -swing, lean}, .time = time, .isLocal = true});
+    tween::RotateTo(root, {.vector = {0, swing, lean},
                            .time = 3,
                            .delay = time,
                            .ease = Ease::InOutSine,
@@ -256,6 +255,33 @@ void PackPage::PresentStar() {
     tween::AlphaTo(*core_, {.to = 1, .time = time});
     if (auto const& opens = RarityShow::Of(star.rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
 }
+void PackPage::RaiseValues() {
+    constexpr int size = 40;  // as large as the orbs in the card's frame
+    auto const& face = Star().sides.data.face->gameObject();
+    auto& values = GameObject::Create("values", &gameObject());
+    values_ = values;
+    values.layer = gameObject().layer;
+    values.AddComponent<engine::DrawGroup>().sortingOrder = StarValues;
+    for (auto const& [label, orb] :
+         {std::pair("costLabel", "orb_cost"), {"atkLabel", "orb_attack"}, {"lifeLabel", "orb_life"}}) {
+        auto& value = engine::Instantiate(face.At(label), &values);
+        if (value.GetComponent<engine::Label>()->text.empty()) continue;  // spells have only a cost
+        auto& seat = GameObject::Create("seat", &value);
+        seat.layer = values.layer;
+        auto& sprite = seat.AddComponent<engine::Sprite>();
+        sprite.atlas = engine::LoadResource<engine::Atlas>("Atlas/CardPages");
+        sprite.spriteName = orb;
+        sprite.SetSize(size, size);
+        sprite.depth = value.GetComponent<engine::Label>()->depth - 1;
+    }
+}
+void PackPage::LateUpdate() {
+    if (!values_) return;
+    auto const& card = *Star().sides.root;
+    values_->SetLocalPosition(card.LocalPosition());
+    values_->SetLocalRotation(card.LocalRotation());
+    values_->SetLocalScale(card.LocalScale());
+}
 Vec3 PackPage::GatherAroundStar(bool hasGiant) {
     constexpr float time = 0.6f, starScale = 9.6f, otherScale = 4.5f;
     auto const& star = Star();
@@ -268,6 +294,7 @@ Vec3 PackPage::GatherAroundStar(bool hasGiant) {
         card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? 1 : 0;
         tween::ScaleTo(*card.sides.root, {.vector = Vec3((isStar ? starScale : otherScale) * size), .time = time});
     }
+    if (values_) values_->Destroy();
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
     if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light
     return PlaceOf(star);

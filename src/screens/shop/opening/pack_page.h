@@ -55,6 +55,7 @@ public:
     // ---- the star: the first of the rarest cards
     Card& Star();
     void PresentStar();  // it comes to the front and hides the others behind it, until GatherAroundStar
+    void RaiseValues();  // the star's giant reaches over it, but leaves its values free
     // The star gets large in the middle, with a light behind it, and the others lie around it. Returns its position.
     engine::Vec3 GatherAroundStar(bool hasGiant);
 
@@ -66,6 +67,7 @@ public:
     std::function<void(const Card&)> onClickCard;
 
     void Update() override;
+    void LateUpdate() override;
     void OnDestroy() override;
 
 private:
@@ -81,6 +83,6 @@ private:
     int cardBefore_ = -1;  // index of the last turned card
     float untilNext_ = 0;
     bool isTouchable_ = false, marksSpecial_ = false;
-    engine::Ref<engine::GameObject> starLight_, core_;
+    engine::Ref<engine::GameObject> starLight_, core_, values_;
 };
 }  // namespace quivel

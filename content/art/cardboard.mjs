@@ -1,0 +1,106 @@
+// Figures of cardboard: whoever stands on the stage is cut out with a pale edge around it.
+import {Picture} from '../lib/draw.mjs';
+
+import {soften} from './grids.mjs';
+
+const EDGE = 5; // its width, if the figure is as large as on its card
+const PAPER = '#fff4dd';
+const SIDE = '#8a5a58'; // the cardboard's thickness, which is seen below
+const SOLID = 0.72; // fainter things are light and shadows
+const LEAST_PART = 0.006; // of the largest part. Smaller ones are sparks and dust
+const FAR = 1e6;
+
+/** The solid part of a picture as a mask, with `margin` empty pixels around it. */
+function solidPart({width, height, data}, margin) {
+  let [left, top, right, bottom] = [width, height, 0, 0];
+  for (let y = margin; y < height - margin; y++)
+    for (let x = margin; x < width - margin; x++) {
+      if (data[(y * width + x) * 4 + 3] <= SOLID) continue;
+      if (x < left) left = x;
+      if (x > right) right = x;
+      if (y < top) top = y;
+      bottom = y;
+    }
+  const mask = {x: left - margin, y: top - margin, width: right - left + 1 + 2 * margin};
+  mask.height = bottom - top + 1 + 2 * margin;
+  mask.data = new Float32Array(mask.width * mask.height);
+  for (let y = margin; y < mask.height - margin; y++)
+    for (let x = margin; x < mask.width - margin; x++) {
+      const alpha = data[((mask.y + y) * width + mask.x + x) * 4 + 3];
+      if (alpha > SOLID) mask.data[y * mask.width + x] = alpha;
+    }
+  return mask;
+}
+
+/** Removes connected parts that are smaller than `least` of the largest one. The mask's border must be empty. */
+function removeCrumbs({width, data}, least) {
+  const part = new Int32Array(data.length);
+  const sizes = [0];
+  const open = new Int32Array(data.length);
+  for (let first = 0; first < data.length; first++) {
+    if (!data[first] || part[first]) continue;
+    const id = sizes.length;
+    let count = 0;
+    const reach = (i) => {
+      if (!data[i] || part[i]) return;
+      part[i] = id;
+      open[count++] = i;
+    };
+    reach(first);
+    for (let at = 0; at < count; at++) {
+      const i = open[at];
+      reach(i - 1);
+      reach(i + 1);
+      reach(i - width);
+      reach(i + width);
+    }
+    sizes.push(count);
+  }
+  const limit = least * Math.max(...sizes);
+  for (let i = 0; i < data.length; i++) if (sizes[part[i]] < limit) data[i] = 0;
+}
+
+/** How far each pixel is from the mask, about. */
+function distances({width, data}) {
+  const far = new Float32Array(data.length);
+  for (let i = 0; i < far.length; i++) far[i] = data[i] ? 1 - data[i] : FAR;
+  const pass = (from, to, step) => {
+    const above = step * width;
+    for (let i = from; i !== to; i += step) {
+      const straight = Math.min(far[i - step], far[i - above]) + 1;
+      const aslant = Math.min(far[i - above - 1], far[i - above + 1]) + Math.SQRT2;
+      far[i] = Math.min(far[i], straight, aslant);
+    }
+  };
+  pass(width + 1, data.length, 1);
+  pass(data.length - width - 2, -1, -1);
+  return far;
+}
+
+/** The piece of cardboard: the figure and an edge around it. What isn't joined to the largest piece falls off. */
+function pieceAround(figure, edge) {
+  const piece = {...figure, data: distances(figure)};
+  const {width, height, data} = piece;
+  for (let i = 0; i < data.length; i++) data[i] = Math.min(data[i], 2 * edge + 2);
+  soften(data, width, height, Math.max(1, Math.round(edge / 4)));
+  for (let i = 0; i < data.length; i++) data[i] = Math.max(0, Math.min(1, edge + 0.5 - data[i]));
+  removeCrumbs(piece, 1);
+  return piece;
+}
+
+/** picture: a figure. size: relative to its size on the card */
+export function cutFromCardboard(picture, size) {
+  const edge = EDGE * size;
+  const figure = solidPart(picture, Math.ceil(2 * edge));
+  removeCrumbs(figure, LEAST_PART);
+  const piece = pieceAround(figure, edge);
+  const out = new Picture(picture.width, picture.height);
+  out.paint(piece, SIDE, {down: Math.round(2.4 * size)}).paint(piece, PAPER);
+  for (let y = 0, i = 0; y < figure.height; y++)
+    for (let x = 0, k = ((figure.y + y) * out.width + figure.x) * 4; x < figure.width; x++, i++, k += 4) {
+      if (!figure.data[i] || !piece.data[i]) continue;
+      const under = 1 - figure.data[i];
+      for (let c = k; c < k + 3; c++) out.data[c] = picture.data[c] + out.data[c] * under;
+    }
+  return out;
+}

@@ -1,0 +1,69 @@
+// What stands on the stage in battles has a small stand, which carries its numbers. Its metal shows the rarity, and those
+// of evolved followers are golden.
+import {circle, down, Picture, rect, star, xy} from '../../lib/draw.mjs';
+import {METAL_OF, stone} from '../card_frames.mjs';
+import {forge, METALS} from '../metalwork.mjs';
+
+import {LIFE, seat} from './frames.mjs';
+
+const SHARP = 1.6; // pixels for each unit
+const SIZE = {width: 240 * SHARP, height: 80 * SHARP};
+const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
+const NUMBER = 76 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
+const DISC = 27 * SHARP;
+const BAR = {half: 84 * SHARP, up: 12 * SHARP, down: 15 * SHARP};
+
+const WOODS = {plain: ['#a8624a', '#7a3c40', '#45203c'], gold: ['#ffe28a', '#eda52c', '#98500f']};
+
+/** The bar from its upper edge on, `by` pixels inside its outline. */
+const bar = (by, half = BAR.half) => rect(X - half + by, Y - BAR.up + by, 2 * (half - by), BAR.up + BAR.down - 2 * by, 7);
+
+/** The upper side of the stand, on which the figure stands in a slot. */
+function plate(p, half, metal) {
+  const [back, front] = [half - 14 * SHARP, half];
+  const [top, edge] = [Y - BAR.up - 7 * SHARP, Y - BAR.up + 3];
+  forge(p, `M${X - back} ${top}H${X + back}L${X + front} ${edge}H${X - front}Z`, metal, {round: 4, shadow: 5});
+  p.fill(rect(X - back + 12, top + 4, 2 * back - 24, 4, 2), '#1c0a20', {alpha: 0.7});
+}
+
+function body(rarity, isGolden, half) {
+  const p = new Picture(SIZE.width, SIZE.height);
+  const metal = isGolden ? METALS.gold : METAL_OF[rarity];
+  p.paint(p.blur(p.cover(bar(-2, half), undefined, 30), 10), '#0a0418', {alpha: 0.7, down: 7});
+  plate(p, half, metal);
+  forge(p, bar(0, half), metal, {round: 5, shadow: 0});
+  p.fill(bar(5, half), '#140820', {alpha: 0.75});
+  p.fill(bar(6.5, half), down(Y - BAR.up, Y + BAR.down, ...WOODS[isGolden ? 'gold' : 'plain']));
+  p.fill(rect(X - half + 9, Y - BAR.up + 8, 2 * half - 18, 2.5, 1), '#fff2d8', {alpha: 0.55});
+  return p;
+}
+
+const rims = (metal) => ({from: [0, Y - DISC], to: [0, Y + DISC], stops: xy([0, metal.tones[5], 0.4, metal.tones[3], 1, metal.tones[1]])});
+
+/** rarity: from 0 for bronze to 3 for legendary cards */
+export function followerStand(rarity, isEvolved) {
+  const p = body(rarity, isEvolved, BAR.half);
+  if (isEvolved) p.fill(star(X, Y + 3, 19, 7, 4), '#fffbe0', {glow: 8, glowColor: '#ffb347', shadow: 4});
+  if (rarity === 3) for (const to of [-1, 1]) stone(p, {x: X + to * 40 * SHARP, y: Y + 3, size: 8}, '#9a4dff', METALS.gold);
+  const rim = rims(isEvolved ? METALS.gold : METAL_OF[rarity]);
+  seat(p, X - NUMBER, Y, DISC, '#2f62b8', rim);
+  seat(p, X + NUMBER, Y, DISC, LIFE, rim);
+  return {picture: p};
+}
+export const amuletStand = (rarity) => ({picture: body(rarity, false, BAR.half * 0.8)});
+
+/** Light around a stand. It is white, so that it can be tinted. */
+export function standGlow() {
+  const [width, height] = [SIZE.width + 96, SIZE.height + 96];
+  const p = new Picture(width, height);
+  const place = {x: 48, y: 48, scale: 1};
+  const shape = (by) =>
+    bar(-by) + [-1, 1].map((to) => circle(X + to * NUMBER, Y, DISC + by)).join('');
+  for (const [by, radius, alpha] of [
+    [12, 40, 0.7],
+    [7, 14, 0.8],
+    [5, 4, 0.9],
+  ])
+    p.paint(p.blur(p.cover(shape(by), place, 60), radius), '#ffffff', {alpha});
+  return {picture: p};
+}

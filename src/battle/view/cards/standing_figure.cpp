@@ -1,0 +1,74 @@
+#include "battle/view/cards/standing_figure.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/world.h"
+
+namespace battle {
+using engine::Texture, engine::Vec3;
+
+void StandingFigure::Fields(engine::Binder& b) { b("figure", figure_), b("shadow", shadow_); }
+
+void StandingFigure::Show(Texture* texture, std::string_view shader, float sharpness) {
+    sharpness_ = sharpness;
+    figure_->shader = shader;
+    for (auto* picture : {&figure_, &shadow_}) {
+        (*picture)->mainTexture = texture;
+        (*picture)->MakePixelPerfect();
+    }
+    size_ = LargestSize();
+    Fit();
+}
+void StandingFigure::GiveRoom(float width) { room_ = width; }
+
+// As large as the row and the place below the opposite row allow.
+float StandingFigure::LargestSize() const {
+    static constexpr float highest = 205, largest = 0.78f;  // small animals don't become giants
+    auto const* const texture = figure_->mainTexture.Get();
+    if (!texture) return 1;
+    auto const& solid = texture->solid;
+    float const width = float(texture->width) * solid.width, height = float(texture->height) * solid.height;
+    return std::min({highest / std::max(height, 1.0f), room_ / std::max(width, 1.0f), largest / sharpness_});
+}
+// The lowest solid pixel stands on the ground, and the figure's middle is above that of the stand.
+void StandingFigure::Fit() {
+    auto const* const texture = figure_->mainTexture.Get();
+    if (!texture) return;
+    auto const& solid = texture->solid;
+    Vec3 const place(float(texture->width) * (0.5f - solid.x - solid.width / 2),
+                     float(texture->height) * (0.5f - solid.y), 0);
+    for (auto* picture : {&figure_, &shadow_}) {
+        (*picture)->gameObject().SetLocalScale(Vec3(size_));
+        (*picture)->gameObject().SetLocalPosition(place * size_);
+    }
+}
+
+void StandingFigure::Hide(bool isHidden) {
+    gameObject().SetActive(!isHidden);
+    shadow_->gameObject().SetActive(!isHidden);
+}
+void StandingFigure::Hop(float delay) { hopsAt_ = age_ + delay; }
+
+void StandingFigure::OnEnable() {
+    static float differs = 0;  // so that no two figures sway together
+    age_ = differs += 1.7f;
+    hopsAt_ = -1;
+}
+void StandingFigure::Update() {
+    age_ += engine::World::Get().clock().deltaTime;
+    if (float const wanted = LargestSize(); std::abs(wanted - size_) > 0.002f) {
+        size_ += (wanted - size_) * 0.2f;
+        Fit();
+    }
+    Move();
+}
+void StandingFigure::Move() {
+    static constexpr float degrees = 1.1f, breath = 0.012f, hopTime = 0.36f, hopHeight = 22;
+    float const hop = hopsAt_ < 0 ? 0 : std::clamp((age_ - hopsAt_) / hopTime, 0.0f, 1.0f);
+    float const up = std::sin(hop * 3.1415927f), stretch = breath * std::sin(age_ * 1.9f) + 0.05f * up;
+    gameObject().SetLocalPosition({0, hopHeight * up, 0});
+    gameObject().SetLocalEuler({0, 0, degrees * std::sin(age_ * 1.1f)});
+    gameObject().SetLocalScale({1 - stretch * 0.5f, 1 + stretch, 1});
+}
+}  // namespace battle

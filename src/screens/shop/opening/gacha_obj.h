@@ -30,7 +30,8 @@ public:
     void HideGlory(float delay = 0);  // also hides the name
     // ---- a legendary card's figure, which leaves its card as a giant, and reaches over it
     void LetFigureOut(engine::Texture& figure, engine::Vec3 place);
-    // The giant becomes smaller, and looks over the cards on the left from behind. Its light moves behind the card at `place`.
+    // The giant becomes smaller and goes behind all cards, where it looks over those on the left. Its light moves behind
+    // the card at `place`.
     void MakeRoom(engine::Vec3 place);
 
     engine::Ref<engine::Camera> GachaCamera;

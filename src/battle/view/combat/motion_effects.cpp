@@ -94,9 +94,7 @@ private:
         auto& wrap = view_->CardWrapObject();
         wrap.SetLocalPosition({x, wrap.LocalPosition().y, wrap.LocalPosition().z});
     }
-    void Grow(float size) {
-        view_->CardWrapObject().SetLocalScale(Vec3(size * view_->SizeInForm()));
-    }
+    void Grow(float size) { view_->CardWrapObject().SetLocalScale(Vec3(size * view_->SizeInForm())); }
     void End() {
         auras_.Show();
         if (row_ && view_ && view_->GameObject) {

@@ -9,9 +9,9 @@ import {LIFE, ORDER, seat} from './frames.mjs';
 const SHARP = 1.6; // pixels for each unit
 const SIZE = {width: 240 * SHARP, height: 80 * SHARP};
 const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
-const NUMBER = 76 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
+const NUMBER = 72 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
 const DISC = 27 * SHARP;
-const BAR = {half: 84 * SHARP, up: 12 * SHARP, down: 15 * SHARP};
+const BAR = {half: 80 * SHARP, up: 12 * SHARP, down: 15 * SHARP};
 
 const WOODS = {plain: ['#a8624a', '#7a3c40', '#45203c'], gold: ['#ffe28a', '#eda52c', '#98500f']};
 

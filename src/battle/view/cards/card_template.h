@@ -24,7 +24,8 @@ class CardTemplate : public engine::Component {
 public:
     using Object = engine::Ref<engine::GameObject>;
     using Label = engine::Ref<engine::Label>;
-    // The part of a card's picture that is visible in play, relative to the whole, from its bottom left.
+    // The part of a card's picture that an amulet in play shows, and a large card of a follower around its figure. It is
+    // relative to the whole, from its bottom left.
     static engine::Rect ArtInPlay(const quivel::CardParameter&, bool isEvolved);
     void Fields(engine::Binder&) override;
     void LateUpdate() override;  // shows the other side when the card has turned over

@@ -31,15 +31,15 @@ public:
 
     Object CardWrapObjTemp;  // "CardObj": turns and lifts the whole card; effects attach objects to it
     Object CardNormalTemp;   // "Normal": the form in the hand
-    Object FieldNormalMeshTemp, FieldEvolMeshTemp;  // "NormalField", "EvolField"
-    Object CardBack;                                // covers everything that is printed on the card
-    engine::Ref<engine::Picture> Sleeve;            // the owner's sleeve, on the back
-    engine::Ref<engine::Picture> ArtNormal, ArtField;         // in the hand; of an amulet in play
-    engine::Ref<StandingFigure> FigureField, FigureEvolve;    // of a follower in play
-    engine::Ref<engine::Texture> EvolvedPicture;              // what ArtNormal shows once the follower has evolved
-    engine::Ref<engine::Sprite> FrameNormal, FrameCovered;    // depends on type and rarity, as the next ones
-    engine::Ref<engine::Sprite> FrameField, FrameEvolve;      // an amulet's frame, or a follower's stand
-    engine::Ref<engine::Sprite> Stand;                        // of an amulet
+    Object FieldNormalMeshTemp, FieldEvolMeshTemp;          // "NormalField", "EvolField"
+    Object CardBack;                                        // covers everything that is printed on the card
+    engine::Ref<engine::Picture> Sleeve;                    // the owner's sleeve, on the back
+    engine::Ref<engine::Picture> ArtNormal, ArtField;       // in the hand; of an amulet in play
+    engine::Ref<StandingFigure> FigureField, FigureEvolve;  // of a follower in play
+    engine::Ref<engine::Texture> EvolvedPicture;            // what ArtNormal shows once the follower has evolved
+    engine::Ref<engine::Sprite> FrameNormal, FrameCovered;  // depends on type and rarity, as the next ones
+    engine::Ref<engine::Sprite> FrameField, FrameEvolve;    // an amulet's frame, or a follower's stand
+    engine::Ref<engine::Sprite> Stand;                      // of an amulet
     engine::Ref<engine::Sprite> ClassIcon;
     Object Printed;    // frame, class and name in the hand. Cards that others cover show FrameCovered instead
     Object RareLight;  // golden light in the hand, while a gold or legendary card can be played

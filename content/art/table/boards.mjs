@@ -1,7 +1,9 @@
-// The floor of the stage: warm wooden boards that run towards the sun. They are calm, and darker where cards stand.
+// The floor of the stage: warm wooden boards that run towards the sun, with a painted playing field in the light of two
+// spotlights. All is calm, and darker where cards stand.
 import {color, mix, noise2, Picture, random} from '../../lib/draw.mjs';
 
 import {coarse, STAGE} from './field.mjs';
+import {playingField} from './playing_field.mjs';
 import {smooth} from './smooth.mjs';
 
 const {half, far, near} = STAGE;
@@ -34,22 +36,34 @@ function wood() {
     return mix(mix(DARK, BRIGHT, 0.12 + 0.5 * tone + 0.5 * (streaks - 0.3)), GAP, 0.72 * gap);
   };
 }
-/** How much light falls on a place: the sun's at the back, and that of the footlights. */
+/** How much light falls on a place: from the sun at the back, two spotlights and the footlights. */
 function lightAt(x, y) {
   const aside = Math.abs(x) / 880;
-  const pool = smooth(1.25 - Math.hypot(aside, (y + 40) / 620));
+  const pool = smooth(1.25 - Math.hypot(aside, (y + 40) / 560));
   const sun = Math.exp(-((x / 420) ** 2)) * smooth((y - 60) / 190);
+  const spots = [-250, 250].map((at) => smooth((1.08 - Math.hypot((x - at) / 560, (y + 20) / 270)) * 2.6));
+  const lamps = 0.75 + 0.25 * Math.cos((x * Math.PI * 8) / half); // there are eight groups of footlights
   const shade = ROWS.reduce((sum, [at, reach]) => sum + Math.exp(-(((y - at) / reach) ** 2)), 0);
-  return {pool, sun, front: smooth((near + 90 - y) / 90), shade: shade * smooth((1.02 - aside) * 3)};
+  return {
+    pool,
+    sun,
+    spot: (spots[0] + spots[1]) / 2,
+    front: lamps * smooth((near + 100 - y) / 100),
+    shade: shade * smooth((1.02 - aside) * 3),
+  };
 }
 export function boards() {
   const p = new Picture(...FLOOR);
   const woodAt = wood();
+  const paintAt = playingField();
   p.each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
-    const {pool, sun, front, shade} = lightAt(x, y);
-    const lit = mix(NIGHT, woodAt(x, y), 0.3 + 0.7 * pool);
-    return mix(mix(lit, GOLD, 0.2 * pool ** 2 + 0.46 * sun + 0.3 * front), NIGHT, 0.2 * Math.min(1, shade));
+    const {pool, sun, spot, front, shade} = lightAt(x, y);
+    const paint = paintAt(x, y);
+    const floor = [...mix(woodAt(x, y), paint, paint[3]).slice(0, 3), 1];
+    const lit = mix(NIGHT, floor, 0.22 + 0.5 * pool + 0.28 * spot);
+    const shine = (0.18 * spot + 0.36 * sun + 0.36 * front) * (1 - 0.75 * paint[3]); // paint is dull
+    return mix(mix(lit, GOLD, shine), NIGHT, 0.14 * Math.min(1, shade));
   });
   return coarse(p);
 }

@@ -4,6 +4,7 @@ import {blend} from '../../lib/draw.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {FLAT} from './flats.mjs';
 import {landmark} from './horizons.mjs';
+import {BEAM, CRATE, ROPE} from './props.mjs';
 import {CURTAIN, FRONT, PELMET, RAIL, SET} from './theatre.mjs';
 import {WAVE} from './waves.mjs';
 
@@ -111,6 +112,25 @@ function placeFlats(papers) {
     upright(papers, name, [x, 186], [flat]);
   }
 }
+/** Things that stagehands have left at the edges: picture, its size, position and width. */
+const PROPS = [
+  ['crate', CRATE, 638, 116, 122],
+  ['rope', ROPE, -800, 96, 104],
+];
+function placeProps(papers) {
+  const color = blend(papers.evening, '#7a4c8c', 0.3);
+  for (const [name, picture, x, y, wide] of PROPS) {
+    const high = (wide * picture[1]) / picture[0];
+    papers.gloom([x, y, FLOOR], [wide * 1.5, 40], -39, 0.7);
+    upright(papers, name, [x, y], [[0, high / 2 - 4, [wide, high], picture, -38, common(name), {color}]]);
+  }
+}
+/** Two spotlights above the curtains. Their light meets on the cards. */
+function placeBeams(papers) {
+  const size = [680, 800];
+  const light = (x, flipX) => [x, 400, size, BEAM, -39, common('beam'), {...shine(papers, '#ffc88c60'), flipX}];
+  upright(papers, 'beams', [0, STAGE.near], [light(-250, false), light(250, true)]);
+}
 /** Curtains and pelmet are one piece, so that they stay together during the flight. */
 function placeProscenium(papers) {
   const [width, high] = CURTAIN.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
@@ -161,6 +181,8 @@ export function placeTheatre(papers, source, sea) {
   placeLandmark(papers);
   placeSea(papers, sea);
   placeFlats(papers);
+  placeProps(papers);
+  placeBeams(papers);
   placeFront(papers);
   placeProscenium(papers);
 }

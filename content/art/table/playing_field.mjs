@@ -1,7 +1,7 @@
 // The playing field that is painted on the boards of the stage: a half for each side, and a golden border between them.
 import {color, mix, noise2} from '../../lib/draw.mjs';
 
-import {smooth} from './waves.mjs';
+import {smooth} from './smooth.mjs';
 
 const [WIDE, DEEP, ROUND] = [645, 335, 250]; // half its size, and the radius of its corners
 const MIDDLE = -38; // on the table

@@ -1,7 +1,7 @@
 // Small things at the edges of the stage, and the light of its lamps.
 import {blend, circle, down, Picture, polygon, rect, stroke, xy} from '../../lib/draw.mjs';
 
-import {smooth} from './waves.mjs';
+import {smooth} from './smooth.mjs';
 
 export const CRATE = [240, 220];
 const WOOD = {light: '#d89a62', body: '#a8663e', dark: '#5c2c30'};

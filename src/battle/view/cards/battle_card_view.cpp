@@ -66,8 +66,9 @@ void BattleCardView::SetForm(Form form) {
 void BattleCardView::ShowSide() {
     if (!GameObject) return;
     auto const& parts = *template_;
-    bool const isTurned = parts.IsTurnedAway(), isBack = form_ == Form::Back || isTurned,
-               isInPlay = form_ == Form::InPlay && !isBack;
+    // Figures in play have no back: while they turn around, they are seen mirrored.
+    bool const isInPlay = form_ == Form::InPlay, isTurned = !isInPlay && parts.IsTurnedAway(),
+               isBack = form_ == Form::Back || isTurned;
     bool const isEvolved = card_->IsEvolution && parts.FieldEvolMeshTemp;
     if (isBack) template_->ShowSleeve(battle_.BattleResourceMgr->GetSleeveMaterial(IsPlayer()));
     Show(parts.CardBack, isBack);

@@ -53,7 +53,7 @@ export function wound() {
   });
 }
 
-/** Puffs of paper below a figure that leaps out of its card. */
+/** Puffs of paper below a figure that leaps off its stand. */
 export function dust() {
   const p = new Picture(320, 130);
   const puffs = (by) =>

@@ -557,13 +557,13 @@ export const EFFECTS = {
   ],
   stt_loop_sneak_1: [
     [
-      glow('frame', '#d9c6ff', 282),
+      glow('dome', '#d9c6ff', 300),
       flow('smoke', DARK, 5, 140, 30, 1.8, {endSize: 1.4, radius: 80}),
       flow('star', VIOLET, 2, 22, 40, 1.2),
     ],
     'loops',
   ],
-  stt_loop_protection_1: [aura('frame', WHITE, 290), 'loops'],
+  stt_loop_protection_1: [aura('dome', WHITE, 300), 'loops'],
   stt_loop_protection_2: [aura('ring', WHITE, 330), 'loops'],
   stt_loop_hold_4: [[glow('rune', '#8a94b0', 220, 3)], 'loops'],
   stt_loop_unselected_1: [[glow('ring', TEAL, 270), flow('star', TEAL, 3, 20, 30, 1.2, {radius: 100})], 'loops'],

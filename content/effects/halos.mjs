@@ -44,9 +44,10 @@ export const RAYS = [
   ],
 ];
 
+const SIZE = 768;
 /** clan: 0 for neutral cards. */
 export function halo(clan) {
-  const [, , [rim, tone, light]] = RAYS[clan];
+  const [ray, fold, [rim, tone, light]] = RAYS[clan];
   // All sheets are lit from behind the card.
   const lit = (near, far) => [
     [0.3, near],
@@ -58,14 +59,8 @@ export function halo(clan) {
     [0.5, light],
     [0.72, tone],
   ];
-  return sun(clan, 768, [lit(tone, 0.98), lit(light, 0.96), hot]);
-}
-
-/** crowns: the stops of their colours, from the largest to the smallest crown. */
-function sun(clan, size, [far, middle, near]) {
-  const [ray, fold, [rim, tone, light]] = RAYS[clan];
-  const half = size / 2;
-  const p = new Picture(size, size);
+  const half = SIZE / 2;
+  const p = new Picture(SIZE, SIZE);
   const from = (stops) => ({center: [half, half], radius: half, stops});
   const crown = (count, turn, scale, stops, shade, shadow) => {
     for (const [shape, ink, depth, alpha] of [
@@ -79,9 +74,9 @@ function sun(clan, size, [far, middle, near]) {
           alpha,
         });
   };
-  crown(14, 0.5, 0.98, far, rim, 0);
-  crown(14, 0, 0.84, middle, rim, 8);
-  crown(14, 0.5, 0.67, near, tone, 7);
+  crown(14, 0.5, 0.98, lit(tone, 0.98), rim, 0);
+  crown(14, 0, 0.84, lit(light, 0.96), rim, 8);
+  crown(14, 0.5, 0.67, hot, tone, 7);
   const disc = [
     [0, '#ffffff'],
     [0.36, light],

@@ -33,6 +33,12 @@ const frame = (inset, r) =>
   `Q${20 + inset} ${120 - inset} ${20 + inset} ${120 - inset - r}V${8 + inset + r}` +
   `Q${20 + inset} ${8 + inset} ${20 + inset + r} ${8 + inset}Z`;
 
+/** A bell jar over a figure on its stand. */
+const dome = (inset) => {
+  const [left, right, top, bottom] = [24 + inset, 104 - inset, 4 + inset, 96 - inset];
+  return `M${left} ${bottom}V44C${left} 18 42 ${top} 64 ${top}C86 ${top} ${right} 18 ${right} 44V${bottom}Z`;
+};
+
 /** Ten digits in a row of sixteen places. They are white with a dark edge, and drawn twice as large as their lines say. */
 const FRAMES = 16;
 const CELL = 192;
@@ -287,6 +293,14 @@ export const LOOKS = {
   frame: [
     light((p) =>
       p.fill(`${frame(0, 12)}${frame(3.2, 9.5)}`, white, {place: {holes: true}, glow: 8, glowColor: '#ffffffaa'}),
+    ),
+    'Additive',
+  ],
+  dome: [
+    light((p) =>
+      p
+        .fill(`${dome(0)}${dome(2.6)}`, white, {place: {holes: true}, glow: 7, glowColor: '#ffffffaa'})
+        .fill('M33 62V44C33 32 38 22 46 16C41 24 38 34 38 44V62Z', white, {alpha: 0.5}),
     ),
     'Additive',
   ],

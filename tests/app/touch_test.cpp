@@ -118,7 +118,8 @@ static void AnAttackEndsWithTheTurn(TouchedBattle& game) {
     game.Point(
         Event::Type::Move,
         engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(figure.gameObject().TransformPoint({0, head, 0}))));
-    EXPECT_EQ(battle.PlayerView().m_CurrentTarget.Get(), &foe) << "the leader's area must not cover the follower's head";
+    EXPECT_EQ(battle.PlayerView().m_CurrentTarget.Get(), &foe)
+        << "the leader's area must not cover the follower's head";
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(true));
     int const now = foe.Life();
     game.Point(Event::Type::Up, at);

@@ -79,6 +79,7 @@ TEST_F(Bundles, LoadAllKinds) {
     ASSERT_TRUE(sheet);
     EXPECT_EQ(sheet->pixels[3], 0);
     EXPECT_EQ(sheet->pixels[4], 157);  // 200 multiplied by the alpha of 200
+    EXPECT_EQ(sheet->solid, (Rect{0.5f, 0, 0.5f, 1}));
     auto& atlas = dynamic_cast<Atlas&>(*assets[0]);
     EXPECT_EQ(atlas.texture, Ref<Texture>(sheet));
     EXPECT_EQ(atlas.scale, 2);

@@ -1,15 +1,11 @@
 // Moments of "The Nameless Light"; story_stills.mjs has more of them.
 import {blend, circle, down, rect, xy} from '../../lib/draw.mjs';
-import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {tunic} from '../story_clothes.mjs';
-import {drumstick} from '../story_looks.mjs';
+import {drum, drumstick} from '../story_looks.mjs';
 import {wetTrail} from '../tears.mjs';
 
-import {comrade, underShako} from './comrades.mjs';
 import {moments} from './kit.mjs';
 import {lampling} from './solene.mjs';
-import {TAN} from './things.mjs';
 
 const fog = (cut, y, alpha) =>
   cut(
@@ -94,147 +90,104 @@ const strangers = {
 };
 
 const SUN = [585, 250];
-const RED = '#c8304a'; // the captain's cloak
 /** The sun rises behind two people, and there is no more war on the hill. */
 const sunrise = (cut, next) => {
   cut('M-20 -20H1190V740H-20Z', down(0, 460, '#5a1c6c', '#c03c64', '#f87c48', '#ffc868'), flat);
   cut(...shine(SUN, 720, '#ffa040', 'f0'), flat);
   cut(beams(next, SUN, 1400, 16, 0, Math.PI * 2, 0.05), '#fff0b0', {alpha: 0.16, add: true, ...flat});
-  cut(circle(...SUN, 262), down(0, 500, '#fff2b0', '#ffdc74', '#ffa94c'), {glow: 46, glowColor: '#ff9a30', ...flat});
-  cut('M-20 462C160 420 300 414 460 430C640 450 800 420 940 402C1040 390 1120 390 1190 394V740H-20Z', down(400, 600, '#d85a50', '#5a1c50'), flat); // prettier-ignore
+  cut(circle(...SUN, 262), down(0, 500, '#fff2b0', '#ffe07c', '#ffcc68'), {glow: 46, glowColor: '#ff9a30', ...flat});
 };
-const stick = (turn) => (own) => drumstick(own.in({size: 0.7, turn}));
-/** Comrades who crowd around the pair, from back to front. Each is moved in another way. */
-const CROWD = [
-  {
-    place: {at: [214, 210], size: 1.06, turn: -0.1},
-    looks: {skin: '#ffd0a4', hair: '#e0682c', wears: 'curls', coat: '#d0484c', wide: 0.9},
-    mood: {
-      face: ['smile', 'merry'],
-      arms: [
-        {by: [-34, 62, -84, 30, -66, -50], hand: 'fist', item: stick(-0.4)},
-        {by: [34, 62, 84, 26, 74, -52], hand: 'fist', item: stick(0.5)},
-      ],
-    },
-  },
-  {
-    place: {at: [986, 222], size: 1.12, turn: -0.16},
-    looks: {skin: '#8a5238', hair: '#2c1834', wears: 'bun', jaw: 'heart', coat: '#a83c64', wide: 0.86},
-    mood: {face: ['glad', 'smile'], gaze: [-1, 0.3], arms: [{by: [-34, 62, -74, 74, -44, 26], hand: 'palm', front: true}, {by: [34, 62, 74, 74, 44, 26], hand: 'palm', thumb: -1, front: true}]}, // prettier-ignore
-  },
-  {
-    place: {at: [848, 262], size: 1.34, turn: -0.24},
-    looks: {skin: '#e0a070', hair: '#3a2030', wears: 'tufts', jaw: 'broad', beard: 'full', coat: '#c8404c', wide: 1.3},
-    mood: {face: ['smile', 'laugh'], gaze: [-0.6, 0]},
-  },
-  {
-    place: {at: [384, 282], size: 1.24, turn: 0.26},
-    looks: {skin: '#e8a880', hair: '#d8d4e0', wears: 'helmet', jaw: 'square', beard: 'moustache', coat: '#8c3c78'},
-    mood: {face: ['smile', 'small'], tears: xy([-30, 12, 31, 20])},
-  },
-];
-/** Lays a large cloth whose folds fall from a shoulder. */
-const layCloth = (cut, shoulder, shape, tone) => {
-  const {picture} = cut;
-  const {x, y, sy} = cut.in({at: shoulder, size: 2}).place;
-  const {material, light} = picture;
-  picture.prepare({material: 'cloth', light, place: {x, y, turn: 0, scale: sy}});
-  cut(shape, tone, {shadow: 18});
-  picture.prepare({material, light});
+/** A comrade far away, who has thrown a hat into the air. */
+const cheering = (cut, next, [x, y]) => {
+  const size = 0.8 + next() * 0.3;
+  const arm = (side) => {
+    const hand = side * (26 + next() * 12);
+    return ribbon(xy([side * 14, 24, side * 31, 4, hand, -26 - next() * 14]), 18, 15, 13);
+  };
+  const body = ['M-24 130C-28 36 -24 12 0 8C24 12 28 36 24 130Z', arm(-1), arm(1), circle(0, -7, 16, 18)];
+  const hat = {at: [next() * 30 - 15, -90 - next() * 80], turn: next() * 1.6 - 0.8, size: 1.2};
+  for (const [high, tone] of [
+    [3, '#ffd08a'], // the sun on their edges
+    [0, '#7c2452'],
+  ]) {
+    const own = cut.in({at: [x, y - high], size});
+    for (const shape of body) own(shape, tone, flat);
+    own('M-13 4C-15 -18 15 -18 13 4L23 9C8 14 -8 14 -23 9Z', tone, {...hat, ...flat});
+  }
 };
-const COAT = '#4f7fbe';
-const STEEL = '#dcd6f0';
-const SKIN = '#eeb088'; // the captain's
-/** The captain from the side. Her cloak blows to the right, where somebody needs it. */
-const captainsBody = (cut) => {
-  layCloth(cut, [720, 380], 'M640 310C720 290 780 330 806 420C840 470 912 482 950 446C964 430 968 418 976 408C986 394 1030 392 1042 408C1052 426 1042 444 1028 456C1020 520 976 580 946 620C916 660 900 700 894 760H700Z', RED); // prettier-ignore
-  const own = cut.in({at: [-22, -36]});
-  own('M600 540C620 620 610 690 590 760H800C800 690 790 610 770 540Z', '#7c3c70', {shadow: 8}); // her skirt
-  own('M640 350C600 380 580 430 578 490C580 530 590 560 596 580C650 600 730 598 778 574C790 530 786 470 770 430C756 380 730 352 690 346Z', STEEL, {shadow: 12}); // prettier-ignore
-  own(ribbon(xy([590, 548, 680, 566, 784, 542]), 14, 16, 14), '#8a4a3c', {shadow: 5});
-  own(ribbon(xy([590, 480, 640, 506, 720, 506, 780, 478]), 4, 6, 6, 4), GOLD, {shadow: 4});
-  own(ribbon(xy([684, 300, 694, 340, 706, 384]), 50, 48, 100), blend(SKIN, '#a0405c', 0.3), {shadow: 8});
-  own('M626 352C660 384 720 388 776 362C790 382 780 404 756 412C710 424 650 416 618 392C606 376 612 360 626 352Z', RED, {shadow: 8}); // prettier-ignore
+/** The company on the hill. */
+const company = (cut, next) => {
+  for (const x of [22, 106, 190, 274, 922, 1004, 1088, 1168]) cheering(cut, next, [x, 396 - next() * 22]);
+  cut('M-20 462C100 440 240 436 400 450H800C940 430 1060 430 1190 440V760H-20Z', down(430, 620, '#a83c58', '#3c0f48'), flat); // prettier-ignore
 };
-const WEEPING = {at: [1006, 372], size: 1.14, turn: 0.04};
-/** Somebody needs a handkerchief, and has found the end of the captain's cloak. */
-const weeping = (cut) =>
-  comrade(
-    cut,
-    WEEPING,
-    {skin: '#ffc8a0', hair: '#7a4a2c', coat: '#8c4a90'},
-    {face: ['hurt', 'cry'], tears: xy([-46, -2, 48, 0])},
-  );
-const weepingArms = (cut) => {
-  const own = cut.in(WEEPING);
-  const arm = {wide: 15, size: 0.96, sleeve: '#9a5a9c', cuff: GOLD, skin: '#ffc8a0', hand: 'fist'};
-  drawArm(own, xy([-36, 64, -80, 92, -26, 40]), arm);
-  drawArm(own, xy([32, 68, 74, 90, 26, 42]), arm);
+const GRIP = [604, 474]; // where a hand holds the cloak together
+/** Folds spread from the hand, and bend down because cloth is heavy. */
+const layFolds = ({picture, place}) => {
+  const way = (angle, aside) =>
+    [40, 130, 250, 400, 560].map((far) => [
+      GRIP[0] + Math.cos(angle) * far + aside * Math.min(1, far / 250),
+      GRIP[1] + Math.sin(angle) * far * 0.8 + far ** 2 / 1300,
+    ]);
+  for (const [i, angle] of [0.06, 0.34, 0.7, 1.04, 1.36, 1.7, 2.02, 2.4, 2.78, 3.06].entries()) {
+    const widths = [14, 26, 38, 50].map((wide) => wide * (1 + (i % 3) * 0.24));
+    const inwards = angle < Math.PI / 2 ? -26 : 26; // where the light is
+    picture.touch(ribbon(way(angle, 0), 5, ...widths), '#6c0a3c', place, 5, 0.62);
+    picture.touch(ribbon(way(angle, inwards), 2, ...widths.map((wide) => wide * 0.45)), '#ff8060', place, 4, 0.5);
+  }
 };
-/** Halvard from the side. He leans into the hug. */
-const drummersBody = (cut) => {
-  layCloth(cut, [440, 380], 'M470 360C400 362 350 416 336 506C326 596 330 676 316 766H640C640 660 640 576 624 496C610 436 580 386 530 362Z', COAT); // prettier-ignore
-  cut(ribbon(xy([330, 566, 430, 592, 540, 592, 634, 570]), 22, 24, 24, 22), '#fff4dc', {shadow: 6});
-  cut(
-    many(3, (i) => circle(352 + i * 3, 610 + i * 34, 9)),
-    GOLD,
-    {shadow: 4},
-  );
-  cut('M430 366C470 392 540 392 590 372L600 396C550 420 470 420 420 392Z', '#e8483c', {shadow: 6});
-  cut(ribbon(xy([422, 392, 470, 412, 550, 412, 600, 396]), 4, 6, 6, 4), GOLD, flat);
+const lining = (cut) => cut('M300 600V450C380 384 500 376 600 376C700 376 820 384 900 450V600Z', '#6c1440', flat);
+/** The captain's cloak is around both of them. */
+const cloak = (cut) => {
+  cut('M186 760C192 660 212 560 254 490C288 430 348 404 404 416C470 430 540 456 604 464C670 456 730 424 790 404C852 390 914 436 944 510C980 600 992 680 998 760Z', '#c8304a', {shadow: 18}); // prettier-ignore
+  layFolds(cut);
+  const hem = xy([257, 486, 282, 450, 332, 421, 404, 420, 500, 444, 604, 468, 700, 442, 790, 408, 866, 412, 918, 456, 942, 506]); // prettier-ignore
+  cut(ribbon(hem, 4, 16, 24, 26, 24, 18, 24, 26, 24, 16, 4), GOLD, {shadow: 8});
 };
-const GLOVE = {of: 'cloth', tone: '#fffaf2', long: 15};
-/** Halvard has found his captain again. His cap can wait. */
+/** Four fingers over the cloak's edge. The rest of the hand is inside. */
+const grip = (cut) => {
+  const skin = '#eeb088';
+  const own = cut.in({at: GRIP});
+  for (const [x, long, wide] of [
+    [-34, 40, 21],
+    [33, 46, 24],
+    [-13, 50, 23],
+    [10, 54, 24],
+  ]) {
+    own(ribbon(xy([x * 0.8, -20, x, 2, x * 0.86, long - 8]), wide, wide + 1, wide - 4), skin, {shadow: 6});
+    own(circle(x * 0.87, long - 10, 5.6, 7), blend(skin, '#fff0e4', 0.5), flat);
+  }
+};
+/** Halvard's drum has come home, too. */
+const oldDrum = (cut) => {
+  const own = cut.in({at: [940, 486], size: 1.7, turn: 0.1});
+  drum(own, {accent: '#3f6cb4'});
+  drumstick(own.in({at: [-20, 14], size: 0.9, turn: 1.2}));
+  drumstick(own.in({at: [24, 10], size: 0.9, turn: -1.05}));
+};
+/** Halvard has found his captain again, and her cloak is large enough for two. */
 const captain = {
   light: {at: [585, 120], far: 1900, tint: '#ffe2a0', shade: '#3a0c3c', way: [0, -0.7]},
   behind({cut, next}) {
     sunrise(cut, next);
-  },
-  beings({thing}) {
-    thing([585, 400], (cut) => CROWD.forEach(({place, looks, mood}) => comrade(cut, place, looks, mood)), {wide: 14});
+    company(cut, next);
   },
   people({actor, thing}) {
-    thing(WEEPING.at, weeping, {wide: 9});
-    thing([700, 500], captainsBody, {wide: 40});
+    thing([585, 500], lining);
     const bare = ['item', 'cloak', 'mantle'];
     actor('talva', {
-      ...{at: [664, 216], size: 1.2, flip: true, turned: [9, 4], tilt: 0.2, quiet: 0},
-      ...{face: ['smile', 'up', 'smile'], hides: bare, left: null, right: null},
-    });
-    thing([460, 500], drummersBody, {wide: 40});
-    thing([640, 500], (cut) => {
-      // hers is around his waist
-      drawArm(cut, xy([710, 400, 620, 512, 420, 500]), {
-        ...{wide: 36, size: 1.36, sleeve: STEEL, cuff: GOLD, skin: SKIN, hand: 'back'},
-      });
+      ...{at: [696, 290], size: 1.5, flip: true, turned: [9, 4], tilt: 0.16, quiet: 0},
+      ...{face: ['shut', 'up', 'smile'], hides: bare, left: null, right: null},
     });
     actor('halvard', {
-      ...{at: [524, 262], size: 1.2, turned: [9, 2], tilt: 0.2, quiet: 0},
-      ...{face: ['smile', 'up', 'merry'], hides: [...bare, 'hat'], left: null, right: null},
+      ...{at: [488, 300], size: 1.5, turned: [9, 2], tilt: 0.16, quiet: 0},
+      ...{face: ['shut', 'up', 'smile'], hides: [...bare, 'hat'], left: null, right: null},
     });
-    thing([600, 450], (cut) => {
-      // his is around her shoulders
-      drawArm(cut, xy([452, 414, 600, 484, 764, 436]), {
-        ...{wide: 40, size: 1.44, sleeve: COAT, cuff: GOLD, glove: GLOVE, skin: TAN, hand: 'back'},
-      });
-      tunic.shoulder(cut.in({at: [546, 452], size: 1.2, flip: -1}));
-    });
-    thing([800, 380], (cut) => {
-      // a comrade's is on her shoulder
-      drawArm(cut, xy([900, 372, 868, 452, 764, 366]), {
-        ...{wide: 26, size: 1.2, sleeve: '#d0505c', cuff: GOLD, skin: '#e0a070', hand: 'back'},
-      });
-    });
-    thing([250, 450], (cut) => underShako(cut, {at: [262, 470], size: 1.1, turn: 0.12}), {wide: 9});
-    thing([960, 460], weepingArms, {wide: 9});
+    thing([585, 500], cloak, {wide: 40});
+    thing(GRIP, grip, {wide: 3});
+    thing([930, 560], oldDrum, {wide: 20});
   },
-  before({cut, next}) {
-    // the ground is dark for all of them, because the sun is behind
-    cut('M-9 -9H1180V730H-9Z', down(330, 700, '#3a0c4c00', '#3a0c4cb0'), flat);
-    wetTrail(cut, xy([484, 262, 470, 284, 470, 306]), 1);
-    wetTrail(cut, xy([694, 224, 706, 246, 704, 264]), 1);
-    const speck = (i) => circle((i % 2 ? 780 : 0) + next() * 390, next() * 170, 1 + next() * 2.6); // not on people
-    cut(many(26, speck), '#ffe0a0', {alpha: 0.8, ...flat});
+  before({cut}) {
+    wetTrail(cut, xy([538, 320, 548, 336, 548, 354]), 1.5);
   },
 };
 

@@ -2,14 +2,14 @@
 import {color, mix, noise2, Picture, random} from '../../lib/draw.mjs';
 
 import {coarse, STAGE} from './field.mjs';
-import {smooth} from './waves.mjs';
+import {smooth} from './smooth.mjs';
 
 const {half, far, near} = STAGE;
-const K = 0.85; // pixels for each unit of the table
-export const FLOOR = [Math.round(2 * half * K), Math.round((far - near) * K)];
-/** Where all boards would meet, and how wide each is at the front. */
+const SCALE = 0.85; // pixels for each unit of the table
+export const FLOOR = [Math.round(2 * half * SCALE), Math.round((far - near) * SCALE)];
+/** How far away all boards would meet, and how wide each is at the front. */
 const VANISHING = 535;
-const WIDE = 107;
+const BOARD = 107;
 /** Rows of cards: their middle on the table, and how far the shade around them reaches. */
 const ROWS = [
   [110, 74],
@@ -25,10 +25,10 @@ function wood() {
   const grain = noise2(31);
   return (x, y) => {
     const scale = (VANISHING - y) / (VANISHING - near); // how wide boards are here
-    const along = x / scale / WIDE + 32.5;
+    const along = x / scale / BOARD + 32.5; // one board is exactly in the middle
     const index = Math.floor(along);
-    const {tone, joint} = boards[index & 63];
-    const edge = Math.min(along - index, index + 1 - along) * WIDE * scale;
+    const {tone, joint} = boards.at(index % boards.length);
+    const edge = Math.min(along - index, index + 1 - along) * BOARD * scale;
     const gap = Math.max(smooth(1.9 - edge), 0.8 * smooth(2 - Math.abs(y - joint)));
     const streaks = grain(along * 7 + index * 13, y / 150, 2);
     return mix(mix(DARK, BRIGHT, 0.12 + 0.5 * tone + 0.5 * (streaks - 0.3)), GAP, 0.72 * gap);
@@ -46,7 +46,7 @@ export function boards() {
   const p = new Picture(...FLOOR);
   const woodAt = wood();
   p.each((px, py) => {
-    const [x, y] = [px / K - half, far - py / K];
+    const [x, y] = [px / SCALE - half, far - py / SCALE];
     const {pool, sun, front, shade} = lightAt(x, y);
     const lit = mix(NIGHT, woodAt(x, y), 0.3 + 0.7 * pool);
     return mix(mix(lit, GOLD, 0.2 * pool ** 2 + 0.46 * sun + 0.3 * front), NIGHT, 0.2 * Math.min(1, shade));

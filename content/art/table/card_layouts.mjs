@@ -71,7 +71,14 @@ const inHand = (name, ...values) =>
 // ---- in play
 const STAND = -83; // the middle of its front, which carries the numbers
 const FOOT = STAND + 15; // where figures stand
-const glow = (name) => hidden(group(name, {...light('light', 'glow_stand', [300, 140], 1, GREEN, sway(1, 0.75, 1)), position: [0, STAND]}));
+const glow = (name) =>
+  hidden(
+    group(
+      name,
+      {...light('behind', 'pool_card', [250, 290], 0, GREEN, sway(0.5, 0.3, 1)), position: [0, 20]},
+      {...light('light', 'glow_stand', [300, 140], 1, GREEN, sway(1, 0.75, 1)), position: [0, STAND]},
+    ),
+  );
 /** What lies on the stage: light around rare cards, and shadows. */
 const ground = (...shadows) => ({
   ...group(
@@ -108,9 +115,10 @@ const standing = (name, form, stand) =>
     },
     {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
   );
-const attack = () => label('AtkLabelTemp', [-76, STAND], 46, [50, 52], 6, {effectColor: '#333366', effectDistance: 2.5});
+const attack = () =>
+  label('AtkLabelTemp', [-72, STAND], 46, [50, 52], 6, {effectColor: '#333366', effectDistance: 2.5});
 const life = () => ({
-  ...label('LifeLabelTemp', [76, STAND], 46, [50, 52], 6, {effectColor: '#663333', effectDistance: 3.5}),
+  ...label('LifeLabelTemp', [72, STAND], 46, [50, 52], 6, {effectColor: '#663333', effectDistance: 3.5}),
   children: [hidden(sprite('Hurt', 'life_hurt', [60, 60], 5))],
 });
 /** The sign of a lasting ability, with its number. */

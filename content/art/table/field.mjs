@@ -5,8 +5,7 @@
 //   palette      its colours, or their name in PALETTES; dust, spark: those of particles
 //   wall         only halls: options for `wall` in scenes/kit.mjs
 //   pieces       pictures by name: [width, height, draw], or a function that returns this for a palette. Every scene
-//                needs tall1, tall2, house, post, bush and mark, the landmark. A scene's own `light` has no effect,
-//                because `piecesOf` replaces it
+//                needs tall1, tall2, house, post, bush and mark, the landmark. `piecesOf` adds those that all share
 //   marks, wood  far away: [piece, x, y, height], and the number of other pieces around them
 //   isFramed     the landmark fills its rectangle, and needs a frame
 //   rough        hills (0) or mountains (1) at the horizon; rooted: pieces fade into the ground
@@ -42,7 +41,8 @@ export function anglesOf(right, up) {
 
 // ---- pictures
 /** Fewer steps of colour. Nobody sees the difference, and it saves a quarter of the file. */
-export function coarse(p, steps = 127) {
+export function coarse(p) {
+  const steps = 127;
   for (let i = 0; i < p.data.length; i++) if ((i & 3) < 3) p.data[i] = Math.round(p.data[i] * steps) / steps;
   return p;
 }
@@ -60,9 +60,9 @@ function land(P, isHall) {
   });
 }
 export const FLOOR = [2700, 1800, 60]; // its size on the ground, and how far it is behind the middle of the table
-// Positions of lanterns.
+/** Where the planks are lit. */
 const LAMPS = xy([-1110, 320, 930, 440, -970, -330, 970, -330, -400, 600, 400, 600, 0, -620]);
-/** The quay around the table. Its edges blend into the land. */
+/** The planks around the theatre. Their edges blend into the land. */
 function floor(P) {
   const p = new Picture(1536, 1024);
   const {width: w, height: h} = p;
@@ -178,7 +178,7 @@ export const piecesOf = (scene, P) =>
     ]),
   );
 
-/** Golden light on all edges of a picture that face left. On the coast, landmarks are mirrored, and face the sun. */
+/** Golden light on all edges of a picture that face left, where the sun is. */
 export function sunlit(p) {
   const {width, data} = p;
   const gold = color('#ffd08a');

@@ -42,7 +42,7 @@ const tower = (cut, [x, foot], [wide, high], tone, roof) => {
   cut(polygon(xy([x - half - 9, top - 2, x, top - wide * 1.5, x + half + 9, top - 2])), roof, {shadow: 7});
 };
 
-// ---- lands: [left, right]
+// ---- lands: functions that draw the flat at the left or at the right side
 const tree = (cut, next, x, foot, high, r, tone, bark) => {
   const top = foot - high;
   cut(

@@ -5,8 +5,6 @@ import {crest as crown, METAL_OF, metalRing, stone, wing} from '../card_frames.m
 import {forge, METALS} from '../metalwork.mjs';
 import {lay} from '../paper.mjs';
 
-import {amuletStand, followerStand, standGlow} from './stands.mjs';
-
 // Dark and light tone.
 const RARITIES = {
   Bronze: ['#6d2c1a', '#d8834f'],
@@ -14,7 +12,7 @@ const RARITIES = {
   Gold: ['#a0580a', '#ffcc44'],
   Legend: ['#6a3fb8', '#ffcc44'],
 };
-const ORDER = Object.keys(RARITIES);
+export const ORDER = Object.keys(RARITIES);
 const EDGE = '#0d0c22';
 
 /** Metal that is lit from above: bright, dark, bright. */
@@ -273,14 +271,11 @@ function nameShade() {
 }
 
 export function cardSprites() {
-  const list = {shadow_card: shadow(), pool_card: pool(), glow_stand: standGlow()};
-  ORDER.forEach((rarity, metal) => {
-    list[`CardFrame_BTL_${rarity}`] = followerStand(metal, false);
-    list[`CardFrame_BTL_${rarity}_e`] = followerStand(metal, true);
-    list[`stand_field_${rarity}`] = amuletStand(metal);
+  const list = {shadow_card: shadow(), pool_card: pool()};
+  for (const rarity of ORDER) {
     list[`CardFrame_SF_${rarity}`] = inPlay(rarity);
     list[`CardFrame_HAND_${rarity}`] = covered(rarity);
-  });
+  }
   list.shade_name = nameShade();
   list.life_hurt = hurtSeat(112);
   list.glow_card = glow();

@@ -8,6 +8,7 @@ import {cardSprites} from './frames.mjs';
 import {cardInfoSprites, hudSprites} from './hud.mjs';
 import {leaderSprites} from './leaders.mjs';
 import {logSprites} from './log.mjs';
+import {standSprites} from './stands.mjs';
 
 const BATTLE = 'Ui/TextureAtlas/BattleTextureAtlas/Battle';
 const classIcons = () =>
@@ -24,6 +25,7 @@ const atlas = (path, make) => [
 export const ATLASES = Object.fromEntries([
   atlas(BATTLE, () => ({
     ...cardSprites(),
+    ...standSprites(),
     ...leaderSprites(),
     ...hudSprites(),
     ...emoteSprites(),

@@ -1,6 +1,7 @@
-// Where every table stands: a wooden quay, empty and dark, so that nothing competes with the cards. Each stage lies behind
-// it.
+// The quay on which the theatre of each stage stands: dark planks, so that nothing competes with the cards.
 import {blend, color, mix, noise2, random} from '../../lib/draw.mjs';
+
+import {smooth} from './smooth.mjs';
 
 /** Long planks, in the light of the lamps. lamps: how bright each pixel is, from 0 to 1. */
 export function planks(p, P, lamps) {
@@ -35,7 +36,6 @@ export function planks(p, P, lamps) {
 
 /** A spotlight on the stage: an ellipse with a soft edge. */
 function spot(p, w, h) {
-  const smooth = (t) => (t >= 1 ? 1 : t > 0 ? t * t * (3 - 2 * t) : 0);
   p.each((x, y) => {
     const away = Math.hypot(x / w - 0.5, y / h - 0.5) * 2;
     return [1, 0.93, 0.8, 0.6 * smooth((1 - away) * 3.4) * (0.72 + 0.28 * away ** 2)];

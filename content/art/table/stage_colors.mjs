@@ -58,7 +58,6 @@ export const COLORS = [
   ...Object.entries(SCENES).map(([id, colors]) => [Number(id), () => colors]),
   ...OPEN.filter((id) => !SCENES[id]).map((id) => [id, () => theatreColorsOf(id)]),
 ];
-export const SCENE_COLORS = Object.entries(SCENES).map(([id, colors]) => [Number(id), colors]);
 export const hasColors = (id) => COLORS.some(([own]) => own === id);
 const OWN = new Map(COLORS);
 /** Those of stage `id`, or else of its scene, which is that of stage `from`. */

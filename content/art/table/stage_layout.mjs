@@ -11,7 +11,7 @@ import {placeTheatre} from './stage_theatre.mjs';
 import {LIGHTS, ROWS, sceneOf, scenes} from './stages.mjs';
 
 // ---- far away
-/** Dark areas of the quay: middle and size. */
+/** Dark areas of the planks: middle and size. */
 const EDGES = [
   [-1330, 0, 1150, 2400],
   [1330, 0, 1150, 2400],
@@ -108,7 +108,9 @@ function placeNeighborhood(papers) {
   }
 }
 
-// ---- the table: a paper theatre on a lit plinth
+// ---- the table: a paper theatre
+/** The middle of a side's half of the table. */
+const halfOf = (isPlayer) => [0, isPlayer ? -130 : 120, 20];
 /** A spotlight on the side that acts. */
 function lampOver(papers, isPlayer) {
   const size = isPlayer ? [1560, 330] : [1260, 240];
@@ -116,12 +118,12 @@ function lampOver(papers, isPlayer) {
     sharedMaterial: papers.look('shine'),
     color: '#ffb07090',
   });
-  return {name: 'lamp', position: [0, isPlayer ? -130 : 120, 20], ...light, TurnLight: {isPlayer, rest: 0}};
+  return {name: 'lamp', position: halfOf(isPlayer), ...light, TurnLight: {isPlayer, rest: 0}};
 }
 /** A side's half of the table is darker during the other side's turn. */
 function duskOver(papers, isPlayer) {
   const dark = papers.paper([1900, 420], papers.sizes.shade, -51, papers.piece('shade'), {color: '#ffffff30'});
-  return {name: 'dusk', position: [0, isPlayer ? -130 : 120, 20], ...dark, TurnLight: {isPlayer: !isPlayer}};
+  return {name: 'dusk', position: halfOf(isPlayer), ...dark, TurnLight: {isPlayer: !isPlayer}};
 }
 function tableOf(papers, tint) {
   const others = papers.children;

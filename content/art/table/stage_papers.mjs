@@ -54,7 +54,7 @@ export class Papers {
   get glowing() {
     return this.shaded('#f4dcc8');
   }
-  /** Things in the light of the quay's lantern, which is warm on every stage. */
+  /** Things in the light of lamps, which is warm on every stage. */
   get lamplit() {
     return {color: blend(this.#tint, '#ffeeda', 0.8)};
   }
@@ -62,7 +62,7 @@ export class Papers {
   get evening() {
     return blend(this.#tint, '#ffffff', 0.5);
   }
-  /** Things on the sea. They are darker than cards. */
+  /** Things on the boards. They are darker than cards. */
   get onTable() {
     return {color: blend(this.evening, '#8a6c60', 0.22)};
   }

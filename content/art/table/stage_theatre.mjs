@@ -11,17 +11,20 @@ const FLOOR = 18;
 const LIGHT = [256, 256]; // the size of the picture of a light
 const common = (name) => ({sprite: `Images/Stage/${name}`});
 
-/** Something upright with several pictures. parts: [x, y, size, picture, order, source, more], from its foot. */
+/**
+ * Something upright with several pictures. at: the middle of a picture, from the foot of the whole; size: in the table's
+ * units; pixels: the picture's size; source, more: as in Papers.paper; tween: how it moves
+ */
 function upright(papers, name, [x, y], parts) {
   papers.children.push({
     name,
     tag: PAGE,
     position: [x, y, FLOOR],
     rotation: FACING,
-    children: parts.map(([left, high, size, picture, order, source, {tween, ...more}]) => ({
+    children: parts.map(({at, size, pixels, order, source, tween, ...more}) => ({
       name: 'picture',
-      position: [left, high, 0],
-      ...papers.paper(size, picture, order, source, more),
+      position: [...at, 0],
+      ...papers.paper(size, pixels, order, source, more),
       ...(tween && {PositionTween: tween}),
     })),
   });
@@ -33,15 +36,31 @@ function upright(papers, name, [x, y], parts) {
 function lit(papers, isPlayer, rest, first = 0) {
   for (const picture of papers.children.at(-1).children.slice(first)) picture.TurnLight = {isPlayer, rest, before: 1};
 }
-const shine = (papers, color) => ({sharedMaterial: papers.look('shine'), color});
+const glow = (papers, at, size, order, color) => ({
+  at,
+  size,
+  pixels: LIGHT,
+  order,
+  source: papers.piece('light'),
+  sharedMaterial: papers.look('shine'),
+  color,
+});
 
 /** Sky and sun. They are darker during the player's turn. */
 function placeSky(papers, source) {
   const wide = 2120;
   const high = (wide * SET[1]) / SET[0];
   const {color, ...set} = source('set');
-  const sky = (tone) => [0, high / 2 - 40, [wide, high], SET, -48, set, {color: tone}];
-  upright(papers, 'scenery', [0, 300], [sky(blend(color, '#7c4a98', 0.36)), sky(color)]);
+  const sky = {at: [0, high / 2 - 40], size: [wide, high], pixels: SET, order: -48, source: set};
+  upright(
+    papers,
+    'scenery',
+    [0, 300],
+    [
+      {...sky, color: blend(color, '#7c4a98', 0.36)},
+      {...sky, color},
+    ],
+  );
   lit(papers, false, 0.7, 1);
 }
 /** The stage's own landmark stands on the horizon. */
@@ -50,8 +69,9 @@ function placeLandmark(papers) {
   if (!own) return;
   const high = 236;
   const size = [(own.size[0] * high) / own.size[1], high];
-  const mark = {sprite: papers.own('mark')};
-  upright(papers, 'mark', [400, 290], [[0, high / 2 - 24, size, own.size, -47, mark, {color: '#d8b8d0'}]]);
+  const source = {sprite: papers.own('mark')};
+  const mark = {at: [0, high / 2 - 24], size, pixels: own.size, order: -47, source, color: '#d8b8d0'};
+  upright(papers, 'mark', [400, 290], [mark]);
 }
 /** Rows of waves: place, how far they move, seconds for a way. Neighbours move in opposite directions. */
 const WAVES = [
@@ -64,10 +84,17 @@ function placeSea(papers, sea) {
   WAVES.forEach(([y, way, duration], i) => {
     const order = 2 * i - 46;
     const middle = size[1] / 2 - 14;
-    const tween = {from: [-way, middle, 0], to: [way, middle, 0], duration, style: 'PingPong', ease: 'InOutSine'};
-    const more = {color: blend(blend(sea[i], sea[i + 1], 0.5), '#ffb0a0', 0.2), flipX: i === 1, tween};
-    const glow = [0, 54, [900 + 160 * i, 110], LIGHT, order + 1, papers.piece('light'), shine(papers, '#ffc090b0')];
-    upright(papers, 'wave', [0, y], [[0, middle, size, WAVE, order, common('wave'), more], glow]);
+    const wave = {
+      at: [0, middle],
+      size,
+      pixels: WAVE,
+      order,
+      source: common('wave'),
+      color: blend(blend(sea[i], sea[i + 1], 0.5), '#ffb0a0', 0.2),
+      flipX: i === 1,
+      tween: {from: [-way, middle, 0], to: [way, middle, 0], duration, style: 'PingPong', ease: 'InOutSine'},
+    };
+    upright(papers, 'wave', [0, y], [wave, glow(papers, [0, 54], [900 + 160 * i, 110], order + 1, '#ffc090b0')]);
   });
 }
 /** The land and its folk, at both sides of the stage. */
@@ -79,40 +106,53 @@ function placeFlats(papers) {
     ['flat_right', 640],
   ]) {
     papers.gloom([x, 182, FLOOR], [size[0] * 1.15, 60], -41, 0.8);
-    const flat = {sprite: papers.look(name)};
-    upright(papers, name, [x, 186], [[0, size[1] / 2 - 12, size, FLAT, -40, flat, {color, flipX: x > 0}]]);
+    const source = {sprite: papers.look(name)};
+    const flat = {at: [0, size[1] / 2 - 12], size, pixels: FLAT, order: -40, source, color, flipX: x > 0};
+    upright(papers, name, [x, 186], [flat]);
   }
 }
 /** Curtains and pelmet are one piece, so that they stay together during the flight. */
 function placeProscenium(papers) {
   const [width, high] = CURTAIN.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
-  const more = {color: papers.evening};
-  const cloth = (name, x, wide, flipX) => [
-    x,
-    high / 2 - 290,
-    [wide, high],
-    CURTAIN,
-    -36,
-    common(name),
-    {...more, flipX},
-  ];
+  const color = papers.evening;
+  const cloth = (name, x, wide, flipX) => ({
+    at: [x, high / 2 - 290],
+    size: [wide, high],
+    pixels: CURTAIN,
+    order: -36,
+    source: common(name),
+    color,
+    flipX,
+  });
   const [edge, outer] = [926, 1.14 * width]; // wide screens show more curtains beyond the edge
-  const parts = [
-    cloth('curtain_left', width / 2 - edge, width, false),
-    cloth('curtain_right', -outer / 2 - edge, outer, true),
-    cloth('curtain_right', edge - width / 2, width, true),
-    cloth('curtain_right', edge + outer / 2, outer, false),
-  ];
-  parts.push([0, 936, [2760, 300], PELMET, -35, common('pelmet'), more]);
-  upright(papers, 'proscenium', [0, STAGE.near], parts);
+  upright(
+    papers,
+    'proscenium',
+    [0, STAGE.near],
+    [
+      cloth('curtain_left', width / 2 - edge, width, false),
+      cloth('curtain_right', -outer / 2 - edge, outer, true),
+      cloth('curtain_right', edge - width / 2, width, true),
+      cloth('curtain_right', edge + outer / 2, outer, false),
+      {at: [0, 936], size: [2760, 300], pixels: PELMET, order: -35, source: common('pelmet'), color},
+    ],
+  );
 }
 /** The front of the stage. Its lamps shine during the player's turn. */
 function placeFront(papers) {
   const scale = (2 * STAGE.half) / FRONT[0];
   const size = FRONT.map((v) => v * scale);
-  const at = [0, RAIL * scale - size[1] / 2, size, FRONT, -37, common('front')];
-  const glow = [0, 0, [2 * STAGE.half, 150], LIGHT, -36, papers.piece('light'), shine(papers, '#ffb060a0')];
-  upright(papers, 'front', [0, STAGE.near], [[...at, {color: '#8c7498'}], [...at, {color: '#ffffff'}], glow]);
+  const front = {at: [0, RAIL * scale - size[1] / 2], size, pixels: FRONT, order: -37, source: common('front')};
+  upright(
+    papers,
+    'front',
+    [0, STAGE.near],
+    [
+      {...front, color: '#8c7498'},
+      {...front, color: '#ffffff'},
+      glow(papers, [0, 0], [2 * STAGE.half, 150], -36, '#ffb060a0'),
+    ],
+  );
   lit(papers, true, 0, 1);
 }
 /** source: returns the stage's own picture, or that of its scene. sea: colours of the waves, from far to near. */

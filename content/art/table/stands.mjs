@@ -4,19 +4,20 @@ import {circle, down, Picture, rect, star, xy} from '../../lib/draw.mjs';
 import {METAL_OF, stone} from '../card_frames.mjs';
 import {forge, METALS} from '../metalwork.mjs';
 
-import {LIFE, seat} from './frames.mjs';
+import {LIFE, ORDER, seat} from './frames.mjs';
 
 const SHARP = 1.6; // pixels for each unit
 const SIZE = {width: 240 * SHARP, height: 80 * SHARP};
 const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
-const NUMBER = 76 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
+const NUMBER = 72 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
 const DISC = 27 * SHARP;
-const BAR = {half: 84 * SHARP, up: 12 * SHARP, down: 15 * SHARP};
+const BAR = {half: 80 * SHARP, up: 12 * SHARP, down: 15 * SHARP};
 
 const WOODS = {plain: ['#a8624a', '#7a3c40', '#45203c'], gold: ['#ffe28a', '#eda52c', '#98500f']};
 
 /** The bar from its upper edge on, `by` pixels inside its outline. */
-const bar = (by, half = BAR.half) => rect(X - half + by, Y - BAR.up + by, 2 * (half - by), BAR.up + BAR.down - 2 * by, 7);
+const bar = (by, half = BAR.half) =>
+  rect(X - half + by, Y - BAR.up + by, 2 * (half - by), BAR.up + BAR.down - 2 * by, 7);
 
 /** The upper side of the stand, on which the figure stands in a slot. */
 function plate(p, half, metal) {
@@ -38,27 +39,31 @@ function body(rarity, isGolden, half) {
   return p;
 }
 
-const rims = (metal) => ({from: [0, Y - DISC], to: [0, Y + DISC], stops: xy([0, metal.tones[5], 0.4, metal.tones[3], 1, metal.tones[1]])});
+const rims = (metal) => ({
+  from: [0, Y - DISC],
+  to: [0, Y + DISC],
+  stops: xy([0, metal.tones[5], 0.4, metal.tones[3], 1, metal.tones[1]]),
+});
 
 /** rarity: from 0 for bronze to 3 for legendary cards */
-export function followerStand(rarity, isEvolved) {
+function followerStand(rarity, isEvolved) {
   const p = body(rarity, isEvolved, BAR.half);
   if (isEvolved) p.fill(star(X, Y + 3, 19, 7, 4), '#fffbe0', {glow: 8, glowColor: '#ffb347', shadow: 4});
-  if (rarity === 3) for (const to of [-1, 1]) stone(p, {x: X + to * 40 * SHARP, y: Y + 3, size: 8}, '#9a4dff', METALS.gold);
+  if (rarity === 3)
+    for (const to of [-1, 1]) stone(p, {x: X + to * 40 * SHARP, y: Y + 3, size: 8}, '#9a4dff', METALS.gold);
   const rim = rims(isEvolved ? METALS.gold : METAL_OF[rarity]);
   seat(p, X - NUMBER, Y, DISC, '#2f62b8', rim);
   seat(p, X + NUMBER, Y, DISC, LIFE, rim);
   return {picture: p};
 }
-export const amuletStand = (rarity) => ({picture: body(rarity, false, BAR.half * 0.8)});
+const amuletStand = (rarity) => ({picture: body(rarity, false, BAR.half * 0.8)});
 
 /** Light around a stand. It is white, so that it can be tinted. */
-export function standGlow() {
+function glow() {
   const [width, height] = [SIZE.width + 96, SIZE.height + 96];
   const p = new Picture(width, height);
   const place = {x: 48, y: 48, scale: 1};
-  const shape = (by) =>
-    bar(-by) + [-1, 1].map((to) => circle(X + to * NUMBER, Y, DISC + by)).join('');
+  const shape = (by) => bar(-by) + [-1, 1].map((to) => circle(X + to * NUMBER, Y, DISC + by)).join('');
   for (const [by, radius, alpha] of [
     [12, 40, 0.7],
     [7, 14, 0.8],
@@ -67,3 +72,14 @@ export function standGlow() {
     p.paint(p.blur(p.cover(shape(by), place, 60), radius), '#ffffff', {alpha});
   return {picture: p};
 }
+
+export const standSprites = () => ({
+  glow_stand: glow(),
+  ...Object.fromEntries(
+    ORDER.flatMap((name, rarity) => [
+      [`CardFrame_BTL_${name}`, followerStand(rarity, false)],
+      [`CardFrame_BTL_${name}_e`, followerStand(rarity, true)],
+      [`stand_field_${name}`, amuletStand(rarity)],
+    ]),
+  ),
+});

@@ -38,7 +38,7 @@ const counts = (up, suffix = '') => [
   label(`GraveLabel${suffix}`, [36, -4], 20, 36),
 ];
 const COUNTS_HEIGHT = 54;
-/** The row that some players add. Then the signs of their class move away by as much. */
+/** Only for players who have chosen to see all counts always. */
 const handCount = (y) => [
   sprite('HandCountIconSpriteAlwaysDisp', 'battle_icon_hand', [-16, y], [26, 26], 4),
   label('HandCountLabelAlwaysDisp', [2, y], 20, 30, {pivot: 'Left'}),
@@ -53,7 +53,10 @@ const countsOf = (up, side, handRow) =>
     },
   ]);
 
-/** restsAt: where the game puts it. at: where it is seen, from the leader. The game keeps `atLeader` there. */
+/**
+ * The evolution points. The game keeps `atLeader` at the leader, and slides the points in and out around `restsAt`, which is
+ * Global::EP_PANEL_POSITION_PLAYER on the player's side. at: where they are seen then, from the leader
+ */
 const evolution = (restsAt, at, collider) => {
   const size = 0.75;
   const beside = {

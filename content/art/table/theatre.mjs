@@ -5,19 +5,22 @@ import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, star,
 import {coarse, number} from './field.mjs';
 import {farOf} from './horizons.mjs';
 import {BACKDROP, SKYLINES} from './skylines.mjs';
+import {smooth} from './smooth.mjs';
 import {COLORS} from './stage_colors.mjs';
-import {smooth} from './waves.mjs';
 
 // ---- the scenery: a low sun between hills
 export const SET = [1900, 354];
-const SUN = [950, 226, 172];
-function sky(p, {sky: [high, middle, low], light}) {
-  const [sx, sy, r] = SUN;
+const SUN = [950, 226, 172]; // its middle and radius
+const glowOf = (light) => {
   const [red, , blue] = color(light);
-  const glow = blue > red ? '#a0b4ff' : '#ffa848'; // of the moon or the sun
+  return blue > red ? '#a0b4ff' : '#ffa848'; // of the moon or the sun
+};
+/** The colours of the sky lie in rings around the sun. */
+function sky(p, {sky: [high, middle, low], light}) {
+  const [sx, sy] = SUN;
   const [core, warm, dusk, deep] = [
     blend(light, low, 0.3),
-    blend(low, glow, 0.25),
+    blend(low, glowOf(light), 0.25),
     blend(middle, low, 0.16),
     blend(high, '#1a2468', 0.35),
   ].map(color);
@@ -26,6 +29,11 @@ function sky(p, {sky: [high, middle, low], light}) {
     const c = t < 0.5 ? mix(core, warm, smooth((t - 0.1) / 0.4)) : mix(warm, dusk, smooth((t - 0.5) / 0.32));
     return [...mix(c, deep, smooth((t - 0.78) / 0.4)).slice(0, 3), 1];
   });
+}
+/** The sun with its rays, and stars at both sides. */
+function sun(p, {sky: [, , low], light}) {
+  const [sx, sy, r] = SUN;
+  const glow = glowOf(light);
   const pale = blend(glow, '#ffffff', 0.6).slice(0, 7);
   const rays = Array.from({length: 22}, (_, i) => {
     const [from, to] = [0, 0.075].map((more) => Math.PI * (1 + (i + 0.25) / 22) + more);
@@ -97,6 +105,7 @@ function cutOut(p) {
 export function set(id, colors) {
   const p = new Picture(...SET);
   sky(p, colors);
+  sun(p, colors);
   skyline(p, id, colors);
   hills(p, colors);
   cutOut(p);
@@ -105,8 +114,8 @@ export function set(id, colors) {
 
 // ---- in front of the stage
 export const CURTAIN = [440, 1170];
-/** A smooth curve near these points: [height, width]… */
-const through = (points) => {
+/** Returns how wide something is at each height: a smooth curve near these points, [height, width]… */
+const widthNear = (points) => {
   const at = (y) => {
     const i = points.findIndex(([to]) => to > y);
     if (i <= 0) return points.at(i)[1];
@@ -128,16 +137,16 @@ const SIDES = {
   left: {
     tie: 790,
     folds: 14,
-    widthAt: through(xy([0, 226, 140, 188, 290, 112, 440, 72, 620, 54, 790, 46, 960, 74, 1170, 120])),
+    widthAt: widthNear(xy([0, 226, 140, 188, 290, 112, 440, 72, 620, 54, 790, 46, 960, 74, 1170, 120])),
   },
   right: {
     tie: 790,
     folds: 19,
-    widthAt: through(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340])),
+    widthAt: widthNear(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340])),
   },
 };
-const RED = {fold: '#4c0c36', body: '#8e1a38', bright: '#c43c46', warm: '#ff9468', gold: '#f4c070'};
-const [FOLD, BODY, BRIGHT, WARM, GOLD] = Object.values(RED).map(color);
+const HEM = '#f4c070';
+const [FOLD, BODY, BRIGHT, WARM, GOLD] = ['#4c0c36', '#8e1a38', '#c43c46', '#ff9468', HEM].map(color);
 /** A red curtain in the light of the stage. */
 export function curtain(side = 'left') {
   const {tie, folds, widthAt} = SIDES[side];
@@ -185,7 +194,7 @@ function pelmet() {
   const n = 9;
   let path = `M0 0H${wide}V112`;
   for (let i = n - 1; i >= 0; i--) path += `Q${((i + 0.5) / n) * wide} 148 ${(i / n) * wide} 112`;
-  p.fill(`${path}Z`, RED.gold, {shadow: 10});
+  p.fill(`${path}Z`, HEM, {shadow: 10});
   p.paint(p.cover(`${path}Z`, {x: 0, y: -9}), (x, y) => {
     const u = ((x / wide) * n) % 1;
     const fold = 0.5 + 0.5 * Math.cos((y + 260 * (u - 0.5) ** 2) / 6);
@@ -204,38 +213,45 @@ const RIBS = [-70, 70, -47, 47, -24, 24, 0].map((degrees) => {
   const [c, s] = [Math.cos(a) * 7.5, Math.sin(a) * 7.5];
   return `M-4 8L${x - c} ${y - s}L${x + c} ${y + s}L4 8Z${circle(x, y, 7.5)}`;
 });
+const gilded = (y, size) => ({
+  from: [0, y],
+  to: [0, y + size],
+  stops: xy([0, '#fff0b8', 0.45, '#e8ae50', 1, '#8a5428']),
+});
+const PANELS = 8; // each has a shell above its middle, and lamps around that
+/** Dark wood with a star on each panel. */
+function panels(p) {
+  const [wide, high] = FRONT;
+  const wood = xy([0, '#54204a', 0.4, '#301440', 1, '#1a0c30']);
+  p.fill(rect(0, RAIL, wide, high - RAIL), {from: [0, RAIL], to: [0, high], stops: wood});
+  const panel = wide / PANELS;
+  for (let x = 0; x < wide; x += panel) {
+    p.fill(rect(x + 14, RAIL + 84, panel - 28, 152, 16), '#6a2c5c', {shadow: 5});
+    p.fill(rect(x + 18, RAIL + 88, panel - 36, 144, 13), '#35163f');
+    p.fill(star(x + panel / 2, RAIL + 160, 38, 12, 8), '#6a2c5c');
+  }
+}
+/** The lower edge of the cloth. drop: how far it hangs down */
+const scallops = (drop) =>
+  Array.from({length: 20}, (_, i) => {
+    const wide = FRONT[0] / 20;
+    const x = i * wide;
+    const [top, low] = [RAIL + 14, RAIL + drop];
+    return `M${x} ${RAIL}H${x + wide}V${top}C${x + 78} ${low} ${x + 16} ${low} ${x} ${top}Z`;
+  }).join('');
 function front() {
   const p = new Picture(...FRONT);
-  const [wide, high] = FRONT;
-  const gold = (y, size) => ({
-    from: [0, y],
-    to: [0, y + size],
-    stops: xy([0, '#fff0b8', 0.45, '#e8ae50', 1, '#8a5428']),
-  });
-  p.fill(rect(0, RAIL, wide, high - RAIL), {
-    from: [0, RAIL],
-    to: [0, high],
-    stops: xy([0, '#54204a', 0.4, '#301440', 1, '#1a0c30']),
-  });
-  for (let i = 0; i < 8; i++) {
-    const x = (i * wide) / 8;
-    p.fill(rect(x + 14, RAIL + 84, wide / 8 - 28, 152, 16), '#6a2c5c', {shadow: 5});
-    p.fill(rect(x + 18, RAIL + 88, wide / 8 - 36, 144, 13), '#35163f');
-    p.fill(star(x + wide / 16, RAIL + 160, 38, 12, 8), '#6a2c5c');
+  const [wide] = FRONT;
+  panels(p);
+  p.fill(scallops(62), HEM, {shadow: 8}).fill(scallops(57), '#8c2440');
+  p.fill(rect(0, RAIL - 5, wide, 13), gilded(RAIL - 5, 13), {shadow: 7});
+  for (let i = 0; i < PANELS; i++) {
+    const place = {x: (i + 0.5) * (wide / PANELS), y: RAIL - 2};
+    for (const rib of RIBS) p.fill(rib, gilded(RAIL - 42, 50), {place, shadow: 3});
   }
-  const scallops = (drop) =>
-    Array.from({length: 20}, (_, i) => {
-      const x = (i * wide) / 20;
-      return `M${x} ${RAIL}H${x + wide / 20}V${RAIL + 14}C${x + 78} ${RAIL + drop} ${x + 16} ${RAIL + drop} ${x} ${RAIL + 14}Z`;
-    }).join('');
-  p.fill(scallops(62), RED.gold, {shadow: 8}).fill(scallops(57), '#8c2440');
-  p.fill(rect(0, RAIL - 5, wide, 13), gold(RAIL - 5, 13), {shadow: 7});
-  for (let i = 0; i < 8; i++) {
-    const place = {x: (i + 0.5) * (wide / 8), y: RAIL - 2};
-    for (const rib of RIBS) p.fill(rib, gold(RAIL - 42, 50), {place, shadow: 3});
-  }
-  for (let i = 0; i < 32; i++)
-    if (i % 4 !== 2) p.fill(circle((i * wide) / 32, RAIL + 1, 5.6), '#fffbe2', {glow: 13, glowColor: '#ff9a3a'});
+  for (let i = 0; i < 4 * PANELS; i++)
+    if (i % 4 !== 2)
+      p.fill(circle((i * wide) / (4 * PANELS), RAIL + 1, 5.6), '#fffbe2', {glow: 13, glowColor: '#ff9a3a'});
   return coarse(p);
 }
 

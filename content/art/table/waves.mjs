@@ -1,8 +1,6 @@
 // Rows of paper waves between the sun and the stage.
 import {noise2, Picture, random} from '../../lib/draw.mjs';
 
-export const smooth = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : t * t * (3 - 2 * t));
-
 export const WAVE = [1600, 96];
 /** A row of waves. It is white with soft shade, so that it can have any colour. */
 function wave() {

@@ -81,8 +81,7 @@ struct Maker {
             return asset;
         };
         if (d.kind == "texture") {
-            auto texture =
-                std::make_unique<Texture>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
+            auto texture = std::make_unique<Texture>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
             texture->solid = d.solid;
             return texture;
         }

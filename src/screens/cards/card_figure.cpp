@@ -11,7 +11,7 @@
 namespace quivel {
 static constexpr float PictureHeight = 4 / 3.f;  // of all cards, relative to the width
 
-// The part of the figure that rises above the frame in battles. Null if nothing does.
+// The part of the figure that rises above the frame. Null if nothing does.
 static engine::Texture* TopOf(const CardParameter& card, bool isEvolved) {
     if (!CardBasePrm::IsFollowerCard(card.CharType)) return nullptr;
     auto const load = [&card](const char* form) {
@@ -51,8 +51,8 @@ void CardFigure::RaiseIn(CardListTemplate& face) {
 }
 // Places the top exactly over the figure in the picture. inPlay: the part that battles show, which ends where `art` does.
 void CardFigure::Raise(engine::Texture* top, engine::Rect inPlay) {
-    // These values repeat the layout of followers in battles (content/art/table/card_layouts.mjs): the width of the
-    // picture, the upper edge of the top above the card's middle, and the top's scale.
+    // content/art/card_tops.mjs draws the top for a picture of this width. Its upper edge is so far above the middle of
+    // the visible part, and it has this scale.
     constexpr float widthInPlay = 187, topInPlay = 160, scaleInPlay = 0.8f;
     constexpr float shadowDrop = 6;
     for (auto* const picture : {&risen, &risenShadow}) (*picture)->gameObject().SetActive(top);

@@ -1,4 +1,4 @@
-// A card that fills half of the screen. Its figure rises above the frame, as in battles.
+// A card that fills half of the screen. Its figure rises above the frame.
 #pragma once
 #include "screens/cards/card_figure.h"
 

@@ -2,7 +2,7 @@
 import {blend, circle, rect, ring, star, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
-import {across, arch, banner, candles, column, diamond, down, light, lit, papers, rocks} from './kit.mjs';
+import {across, arch, banner, candles, column, diamond, down, lit, papers, rocks} from './kit.mjs';
 
 /** A chain that hangs from a gallows. */
 const chain = [
@@ -31,7 +31,6 @@ const scene = {
     tall1: (P) => column(P, {gold: '#b0a4d8'}),
     tall2: (P) => column(P, {wear: true}),
     post: candles,
-    light: light('#c89aff'),
     house: [
       384,
       340,

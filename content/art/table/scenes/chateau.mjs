@@ -2,7 +2,7 @@
 import {circle, rect, ring, star} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
-import {across, arch, candles, down, light, lit, NIGHT, papers, shelf} from './kit.mjs';
+import {across, arch, candles, down, lit, NIGHT, papers, shelf} from './kit.mjs';
 
 const WOOD = ['#b8794a', '#4a2c2a'];
 const BRASS = '#f0cf8c';
@@ -34,7 +34,6 @@ const scene = {
     tall1: (P) => shelf(P, 5),
     tall2: (P) => shelf(P, 12),
     post: candles,
-    light: light('#ffb86a'),
     house: [
       384,
       340,

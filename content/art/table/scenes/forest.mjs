@@ -2,7 +2,7 @@
 import {blend, circle, random, rect, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
-import {across, down, leaf, light, lit, NIGHT, papers, post} from './kit.mjs';
+import {across, down, leaf, lit, NIGHT, papers, post} from './kit.mjs';
 
 /** A treetop of cut paper: scalloped layers, the upper ones lighter. */
 const sheet = (x, y, r, n = 9) => {
@@ -89,7 +89,6 @@ const scene = {
     tall1: tree(3),
     tall2: tree(11),
     post,
-    light: light('#e8ff9a'),
     house: [
       384,
       340,

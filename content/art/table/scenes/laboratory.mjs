@@ -2,7 +2,7 @@
 import {blend, circle, polygon, random, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
-import {across, diamond, down, light, lit, NIGHT, papers, shelf} from './kit.mjs';
+import {across, diamond, down, lit, NIGHT, papers, shelf} from './kit.mjs';
 
 const BRASS = ['#ffdf9a', '#8a5a34'];
 const GLOW = '#6af0e0';
@@ -63,7 +63,6 @@ const scene = {
   pieces: {
     tall1: tube(GLOW),
     tall2: (P) => shelf(P, 8),
-    light: light('#6af0e0'),
     post: [
       192,
       448,

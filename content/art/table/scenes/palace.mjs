@@ -2,7 +2,7 @@
 import {blend, circle, polygon, rect, ring, star, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
-import {across, arch, banner, candles, column, diamond, down, flame, leaf, light, lit, NIGHT, papers} from './kit.mjs';
+import {across, arch, banner, candles, column, diamond, down, flame, leaf, lit, NIGHT, papers} from './kit.mjs';
 
 const GOLD = '#f0cf8c';
 const scene = {
@@ -17,7 +17,6 @@ const scene = {
     tall1: (P) => column(P),
     tall2: banner('#a83238'),
     post: candles,
-    light: light('#ffc46a'),
     house: [
       384,
       340,

@@ -2,7 +2,7 @@
 import {blend, circle, rect, ring, star} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
-import {across, arch, brazier, column, diamond, down, light, lit, papers} from './kit.mjs';
+import {across, arch, brazier, column, diamond, down, lit, papers} from './kit.mjs';
 
 const GOLD = '#f5d88a';
 const puff = (p, spots, P, a = 1) =>
@@ -33,7 +33,6 @@ const scene = {
     tall1: (P) => column(P),
     tall2: (P) => column(P, {wear: true}),
     post: (P) => brazier(P, '#fff4c0'),
-    light: light('#fff0b0'),
     house: [
       384,
       340,

@@ -39,9 +39,9 @@ public:
     enum class Form : std::uint8_t { Hidden, Back, Hand, InPlay };
     void SetForm(Form);
     Form GetForm() const { return form_; }
-    void ShowSide();            // the face of its form, or the back
-    void SetSortingOrder(int);  // order among overlapping cards
-    float SizeInForm() const;   // of the wrapped object: cards in play fill their places in the row
+    void ShowSide();                       // the face of its form, or the back
+    void SetSortingOrder(int);             // order among overlapping cards
+    float SizeInForm() const;              // of the wrapped object: cards in play fill their places in the row
     StandingFigure* FigureInPlay() const;  // of the form that the card has in the rules. Only followers have one
     void GiveRoom(float width);            // in the row, for its figure
 

@@ -24,22 +24,23 @@ class CardTemplate : public engine::Component {
 public:
     using Object = engine::Ref<engine::GameObject>;
     using Label = engine::Ref<engine::Label>;
-    // The part of a card's picture that is visible in play, relative to the whole, from its bottom left.
+    // The part of a card's picture that an amulet in play shows, and a large card of a follower around its figure. It is
+    // relative to the whole, from its bottom left.
     static engine::Rect ArtInPlay(const quivel::CardParameter&, bool isEvolved);
     void Fields(engine::Binder&) override;
     void LateUpdate() override;  // shows the other side when the card has turned over
 
     Object CardWrapObjTemp;  // "CardObj": turns and lifts the whole card; effects attach objects to it
     Object CardNormalTemp;   // "Normal": the form in the hand
-    Object FieldNormalMeshTemp, FieldEvolMeshTemp;  // "NormalField", "EvolField"
-    Object CardBack;                                // covers everything that is printed on the card
-    engine::Ref<engine::Picture> Sleeve;            // the owner's sleeve, on the back
-    engine::Ref<engine::Picture> ArtNormal, ArtField;         // in the hand; of an amulet in play
-    engine::Ref<StandingFigure> FigureField, FigureEvolve;    // of a follower in play
-    engine::Ref<engine::Texture> EvolvedPicture;              // what ArtNormal shows once the follower has evolved
-    engine::Ref<engine::Sprite> FrameNormal, FrameCovered;    // depends on type and rarity, as the next ones
-    engine::Ref<engine::Sprite> FrameField, FrameEvolve;      // an amulet's frame, or a follower's stand
-    engine::Ref<engine::Sprite> Stand;                        // of an amulet
+    Object FieldNormalMeshTemp, FieldEvolMeshTemp;          // "NormalField", "EvolField"
+    Object CardBack;                                        // covers everything that is printed on the card
+    engine::Ref<engine::Picture> Sleeve;                    // the owner's sleeve, on the back
+    engine::Ref<engine::Picture> ArtNormal, ArtField;       // in the hand; of an amulet in play
+    engine::Ref<StandingFigure> FigureField, FigureEvolve;  // of a follower in play
+    engine::Ref<engine::Texture> EvolvedPicture;            // what ArtNormal shows once the follower has evolved
+    engine::Ref<engine::Sprite> FrameNormal, FrameCovered;  // depends on type and rarity, as the next ones
+    engine::Ref<engine::Sprite> FrameField, FrameEvolve;    // an amulet's frame, or a follower's stand
+    engine::Ref<engine::Sprite> Stand;                      // of an amulet
     engine::Ref<engine::Sprite> ClassIcon;
     Object Printed;    // frame, class and name in the hand. Cards that others cover show FrameCovered instead
     Object RareLight;  // golden light in the hand, while a gold or legendary card can be played

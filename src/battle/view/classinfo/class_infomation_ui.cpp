@@ -188,9 +188,8 @@ void ClassInfomationUIBase::ShowAlert() {
         made.SetLayer(quivel::Global::LayerByName("Loading"), true);
         _alertObject = made;
     }
-    bool const isPlayer = IsPlayer();
     _alertObject->SetActive(true);
-    _alertObject->SetLocalPosition({-155, isPlayer ? 70 : -70, 0});
+    _alertObject->SetLocalPosition({-155, IsPlayer() ? 70 : -70, 0});
     _alertObject->FindOrCreate("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
     auto& label = _alertObject->FindOrCreate("Label").NeedComponent<engine::Label>();
     label.pivot = engine::Pivot::Right;

@@ -35,7 +35,7 @@ using engine::GameObject, engine::Ref, engine::Vec3;
 constexpr float unit = EffectPlay::TableUnit;
 float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 
-// ---- the number: one child object for each digit, from the right, in front of a paper star if it is damage
+// ---- the number: one child object for each digit, from the right. Damage also has a paper star behind its digits.
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
@@ -45,20 +45,22 @@ struct ShownNumber : engine::Component {
 
     // Beside a card's face, on the side that is farther from the middle of the row.
     static Vec3 BesideFace(const BattleCardView& view) {
-        return {view.CardWrapObject().Position().x > 1 ? 122 : -122, 58, 0};
+        static constexpr float aside = 122, up = 58;
+        return {view.CardWrapObject().Position().x > 1 ? aside : -aside, up, 0};
     }
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
         int const digits = quivel::MotionUtils::GetDigit(left);
+        int const starOrder = ABOVE_HITS + 2 * order, digitOrder = starOrder + 1;
         int place = 0;
         for (auto* child : gameObject().Children()) {
             auto* const picture = child->GetComponent<engine::ParticleSystem>();
             if (!picture) continue;
-            bool const isStar = child->name == "ef_wound";
-            picture->sortingOrder = ABOVE_HITS + 2 * order + !isStar;
-            float const x = isStar ? 0 : (float(digits - 1) * 0.5f - float(place)) * DAMAGE_TEXT_MARGIN;
-            child->SetLocalPosition(Corner() + Vec3(x, 0, child->LocalPosition().z));
-            if (isStar) continue;
+            if (child->name == "ef_wound") {
+                LayPicture(*picture, 0, starOrder);
+                continue;
+            }
+            LayPicture(*picture, (float(digits - 1) * 0.5f - float(place)) * DAMAGE_TEXT_MARGIN, digitOrder);
             picture->startFrame = left % 10;
             left /= 10;
             child->SetActive(place++ < digits);
@@ -87,10 +89,15 @@ struct ShownNumber : engine::Component {
     }
 
 private:
-    Vec3 Corner() const {  // of a leader, whose face stays visible
+    void LayPicture(engine::ParticleSystem& picture, float aside, int order) const {
+        auto& object = picture.gameObject();
+        object.SetLocalPosition(FromMiddle() + Vec3(aside, 0, object.LocalPosition().z));
+        picture.sortingOrder = order;
+    }
+    // On a leader, the number is beside the face: towards the table for the player's, who stands in the corner.
+    Vec3 FromMiddle() const {
         if (!Leader) return Vec3(0);
-        if (gameObject().Position().x < -1) return {0.42f, -0.1f, 0};  // a raised hand has moved the leader to the side
-        return Leader->IsPlayer() ? Vec3(-0.42f, -0.1f, 0) : Vec3(-0.33f, 0.1f, 0);
+        return Leader->IsPlayer() ? Vec3(0.42f, -0.1f, 0) : Vec3(-0.33f, 0.1f, 0);
     }
     std::optional<Vec3> start_;  // of the card
     Vec3 rest_{0};               // from the card to the number

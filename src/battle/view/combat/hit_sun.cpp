@@ -1,12 +1,10 @@
 #include "battle/view/combat/hit_sun.h"
 
-#include <algorithm>
+#include <utility>
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/loaded_effects.h"
-#include "battle/view/manager/shown_battle.h"
-#include "battle/view/sides/battle_player_view.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
 

@@ -1,4 +1,4 @@
-// An attacker's figure leaps out of its card at its target, and returns.
+// An attacker's figure leaps off its stand at its target, and returns.
 #pragma once
 #include "engine/core/game_object.h"
 
@@ -14,5 +14,5 @@ struct Leap {
 };
 bool LeapOut(BattleCardView& attacker, const Leap&);  // returns false if the card has no free figure
 bool IsOutOfCard(const BattleCardView&);
-void KnockBack(const BattleCardView& hit);  // a figure that is still out of its card returns at once
+void KnockBack(const BattleCardView& hit);  // a figure that is still off its stand returns at once
 }  // namespace battle

@@ -94,9 +94,7 @@ private:
         auto& wrap = view_->CardWrapObject();
         wrap.SetLocalPosition({x, wrap.LocalPosition().y, wrap.LocalPosition().z});
     }
-    void Grow(float size) {
-        view_->CardWrapObject().SetLocalScale(Vec3(size * view_->SizeInForm()));
-    }
+    void Grow(float size) { view_->CardWrapObject().SetLocalScale(Vec3(size * view_->SizeInForm())); }
     void End() {
         auras_.Show();
         if (row_ && view_ && view_->GameObject) {
@@ -140,26 +138,31 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     way += ContactWith(target);
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
-// A figure comes closer, because it covers less. From above, it stands beside the target's face, where no damage is.
+// How far a figure leaps. It comes closer than a whole card, because it covers less. From above, it lands beside the
+// target's face, on the side without the damage.
 static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
-    if (target.Card().IsClass()) return WayTo(target, way) * 0.9f;
-    float const inwards = target.CardWrapObject().Position().x > 1 ? -1.0f : 1.0f;
-    return way + (way.y > 0 ? Vec3(-78, -172, 0) : Vec3(178 * inwards, 172, 0));
+    static constexpr float partOfWayToLeader = 0.9f, height = 172, asideFromBelow = 78, asideFromAbove = 178;
+    if (target.Card().IsClass()) return WayTo(target, way) * partOfWayToLeader;
+    if (way.y > 0) return way + Vec3(-asideFromBelow, -height, 0);
+    bool const isDamageAtRight = target.CardWrapObject().Position().x > 1;
+    return way + Vec3(isDamageAtRight ? -asideFromAbove : asideFromAbove, height, 0);
 }
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
 // The attacker's figure leaps out of its frame and leans towards its target. Returns false if it can't leave its card.
 static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
-    static constexpr float leastDegrees = 9, mostDegrees = 32;
-    float const lean = std::clamp(std::abs(apart.x) * 0.1f, leastDegrees, mostDegrees);
+    static constexpr float leastDegrees = 9, mostDegrees = 32, degreesByUnit = 0.1f;
+    static constexpr float growsUpwards = 1.36f, growsDownwards = 1.2f;
+    static constexpr int aboveThrownCards = 3;
+    float const lean = std::clamp(std::abs(apart.x) * degreesByUnit, leastDegrees, mostDegrees);
     int const order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife;
     if (!LeapOut(attacker, {.way = LeapTo(target, apart) / SizeOnTable(attacker),
                             .degrees = apart.x > 0 ? -lean : lean,
-                            .grows = apart.y > 0 ? 1.36f : 1.2f,
+                            .grows = apart.y > 0 ? growsUpwards : growsDownwards,
                             .there = strikeTime,
                             .stay = contactTime,
                             .back = returnTime,
-                            .order = order + 3}))
+                            .order = order + aboveThrownCards}))
         return false;
     ThrowCard(attacker, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
     return true;
@@ -239,7 +242,8 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
         if (target && target->GameObject) {
             Vec3 const apart = target->CardWrapObject().Position() - wrap.Position();
             DimAround(*target);
-            if (IsOutOfCard(*target) || LeapAt(card, *target, apart)) return;  // strikes back from its place, or leaps
+            bool const strikesBack = IsOutOfCard(*target);  // from its place, because the target stands beside it
+            if (strikesBack || LeapAt(card, *target, apart)) return;
             Lunge(card, *target, apart);
         }
         tween::Stop(wrap, engine::TweenKind::Rotate);

@@ -57,12 +57,13 @@ void EvolutionLight::TearOpen(engine::GameObject& card) {
 void EvolutionLight::StepOut(const BattleCardView& view) {
     static constexpr int aboveFrame = 4;
     static constexpr float largest = 1.45f;
+    static constexpr Vec3 lowerEdge{0, -125, 0};  // the figure grows from there
     auto const& card = view.CardTemplate().CardNormalTemp;
     if (!card) return;
     TearOpen(*card);
     auto& ground = engine::GameObject::Create("Evolved", card.Get());
     ground.SetLayer(card->layer, false);
-    ground.SetLocalPosition({0, -125, 0});
+    ground.SetLocalPosition(lowerEdge);
     figure_ = FreeFigure::CutOut(view, ground, aboveFrame);
     if (!figure_) return;
     float const size = std::min(largest, size_.highest / figure_->Height());

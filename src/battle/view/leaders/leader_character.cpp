@@ -72,13 +72,15 @@ void ClassCharacterBase::MakeLabels() {
 
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
-    if (isBesideCard_)  // above the leader, but not beyond the edge of narrow windows
-        return {std::min(screen.x / 2 + screen.y * 0.56f, screen.x - screen.y * 0.29f), screen.y * 0.81f};
+    if (isBesideCard_) {  // above the leader, but not beyond the edge of narrow windows
+        static constexpr float aside = 0.56f, fromEdge = 0.29f, up = 0.81f;
+        return {std::min(screen.x / 2 + aside * screen.y, screen.x - fromEdge * screen.y), up * screen.y};
+    }
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
-    if (!camera) return screen * Vec2(isPlayer_ ? 0.11f : 0.3f, isPlayer_ ? 0.42f : 0.8f);
+    if (!camera) return screen * (isPlayer_ ? Vec2(0.11f, 0.42f) : Vec2(0.3f, 0.8f));
+    // Face, hat and life stay visible. The player's leader stands in the corner, where only the space above is free.
     Vec2 const leader(camera->WorldToScreenPoint(object_->Position()));
-    // It doesn't cover the leader's face, hat and life. The player's leader stands in the corner, so it is above them.
-    return leader + Vec2(isPlayer_ ? 0.01f : -0.326f, isPlayer_ ? 0.28f : -0.03f) * screen.y;
+    return leader + screen.y * (isPlayer_ ? Vec2(0.01f, 0.28f) : Vec2(-0.326f, -0.03f));
 }
 
 // Moves the balloon with the leader and turns its tail towards the leader.

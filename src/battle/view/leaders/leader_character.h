@@ -84,8 +84,9 @@ public:
 protected:
     bool isBesideCard_ = false;  // stands beside an evolving card, larger than usual
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
-    void MakeLabels();                        // hidden, unless the opponent is away already
-    void ShowLedge(const std::string& look);  // some families of skins have their own; `look` is its name
+    void MakeLabels();  // hidden, unless the opponent is away already
+    // Some families of skins have their own ledge: the sprite "leader_ledge_" and `look`. All others keep the usual one.
+    void ShowLedge(const std::string& look);
 
 private:
     // Effects may outlive the leader and use this to check.

@@ -11,7 +11,7 @@ namespace battle {
 using engine::Ease, engine::Vec3;
 
 namespace {
-// In the card's coordinates. A ledge covers the lower end of the opponent's figure.
+// Where a figure is visible, in the card's coordinates. A ledge covers the lower end of the opponent's figure.
 constexpr engine::Rect ABOVE_LEDGE{-190, -106, 380, 900}, OUTSIDE{-450, -400, 1600, 1500};
 // The opponent's figure is lower, because its headdress would leave the screen.
 Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? -6 : -25, 0}; }

@@ -15,8 +15,8 @@ void ModelInfo::InitializeMesh(std::function<void(bool)> showInFront, Class3dPos
     _enableEvolve = std::move(showInFront);
     _postEffect = postEffect;
     if (!Quad) return;
-    float const part = std::min(float(Quad->width) / float(std::max(Quad->height, 1)),
-                                1.0f);  // a narrow picture shows a narrower part
+    // A narrow picture shows a narrower part.
+    float const part = std::min(float(Quad->width) / float(std::max(Quad->height, 1)), 1.0f);
     Quad->uvRect = {FILMED.x + FILMED.width * (1 - part) / 2, FILMED.y, FILMED.width * part, FILMED.height};
     Quad->MarkAsChanged();
 }

@@ -43,27 +43,29 @@ BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
     return {GetNoConsumeEpCards(card), GetBuffDetailLabel(card)};
 }
 
-// ---- cameras: narrow screens get a wider field of view, so that the table fits
-// Puts an object of the table where a point of the screen is. `corner` is from 0 to 1. `way` is measured from there, in
-// units of the interface; at least 1138 x 640 of them are visible.
-static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::Camera& camera, engine::Vec2 corner,
+// ---- things on the table that lie at the edges of the screen
+// Moves an object on the table to where a point of the screen is. edge: a corner or the middle of an edge, from 0 to 1;
+// way: from there, in units of the interface. At least 1138 x 640 of these are visible.
+static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::Camera& camera, engine::Vec2 edge,
                   engine::Vec2 way) {
     if (!object) return;
     auto const screen = engine::ScreenSize();
     float const unit = std::min(screen.x / 1138, screen.y / 640);
-    auto const ray = camera.ScreenPointToRay(corner * screen + way * unit);
+    auto const ray = camera.ScreenPointToRay(edge * screen + way * unit);
     object->SetPosition(ray.origin + ray.direction * ((object->Position().z - ray.origin.z) / ray.direction.z));
 }
-// The counts of the decks are in content/art/table/status_layouts.mjs.
+// content/art/table/status_layouts.mjs lays the counts of the decks on their corners.
 void ShownBattle::LayAtEdges() {
+    static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, lowerMiddle{0.5f, 0};
     if (!Scene.BattleCamera) return;
     auto const& camera = *Scene.BattleCamera;
-    LayAt(Scene.CardHolder, camera, {1, 0}, {-126, 54});
-    LayAt(Scene.ECardHolder, camera, {1, 1}, {-126, -50});
+    LayAt(Scene.CardHolder, camera, lowerRight, {-126, 54});
+    LayAt(Scene.ECardHolder, camera, upperRight, {-126, -50});
     if (auto const* leader = FindCardView(GetBattle().BattlePlayer->Class()))
-        LayAt(leader->GameObject, camera, {0.5f, 0}, {-448, 96});
+        LayAt(leader->GameObject, camera, lowerMiddle, {-448, 96});
 }
 
+// ---- cameras: narrow screens get a wider field of view, so that the table fits
 int ShownBattle::CalculateCameraFieldOfView(float aspectRatio) {
     using namespace quivel::Global;
     float const middle = (NormalFieldOfView + WideFieldOfView) * 0.5f;

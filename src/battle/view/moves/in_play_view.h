@@ -19,8 +19,8 @@ public:
         : RowTransform(row), isPlayer_(isPlayer), usualSize_(row.LocalScale()) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
     static engine::Vec3 PlaceInRow(int cardCount, int index,
-                                   bool isPlayer);                      // fewer cards have more space between them
-    static float RoomInRow(int cardCount);  // from the middle of a card to that of the next one
+                                   bool isPlayer);  // fewer cards have more space between them
+    static float RoomInRow(int cardCount);          // from the middle of a card to that of the next one
     static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
     static constexpr int OrderOf(int index) { return 20 + index; }      // sorting order of overlapping cards
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // from the last layout

@@ -41,7 +41,6 @@ public:
     virtual Vfx PlayIncreaseUsableEpAnimation(int /*old*/, int /*gained*/, int /*maxEp*/) { return {}; }
     virtual Vfx PlayDecreaseUsableEpAnimation(int /*old*/, int /*used*/) { return {}; }
     virtual Object* GetPPPanel() const { return nullptr; }
-    virtual Object* GetEPPanel() const { return nullptr; }  // rests at Global::EP_PANEL_POSITION_PLAYER
     virtual Object* GetEPIcon() const { return nullptr; }
     virtual Object* GetClassInfoAnchor() const { return nullptr; }
 };
@@ -69,7 +68,6 @@ public:
     Vfx PlayIncreaseUsableEpAnimation(int old, int gained, int maxEp) override;
     Vfx PlayDecreaseUsableEpAnimation(int old, int used) override;
     Object* GetPPPanel() const override { return PPPanel.Get(); }
-    Object* GetEPPanel() const override { return EpPanel.Get(); }
     Object* GetEPIcon() const override { return &EpIcon->gameObject(); }
 
 protected:

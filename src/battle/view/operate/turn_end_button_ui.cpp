@@ -31,9 +31,9 @@ bool TurnEndButtonUI::IsMyTurn() const { return battle_->GetBattle().BattlePlaye
 void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
     if (_isChangeViewLock) return;
     struct Look {
-        const char *sprite, *text;
+        const char *sprite, *title;
         int fontSize;
-        const char* title;
+        const char* whoseTurn;
     };
     static constexpr Look looks[][2] = {
         // a row for each ViewType: the opponent's turn, the player's turn
@@ -49,8 +49,8 @@ void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
     auto const textOf = [](const char* id) {
         return *id ? std::string(quivel::SystemText::Current().Get(id)) : std::string();
     };
-    TitleLabel->text = textOf(look.text);
-    WhoseTurnLabel->text = textOf(look.title);
+    TitleLabel->text = textOf(look.title);
+    WhoseTurnLabel->text = textOf(look.whoseTurn);
     TitleLabel->fontSize = look.fontSize;
 }
 void TurnEndButtonUI::ShowBtn(bool canPlayerEndTurnImmediately, std::string_view log) {

@@ -30,6 +30,15 @@ static engine::GameObject* Below(const engine::GameObject& object, std::string_v
     }
     return nullptr;
 }
+// Keeps the evolution points beside the leader, who stands in another place in each window.
+static void KeepAtLeader(engine::GameObject& points, BattlePlayerViewBase& side, ShownBattle& battle) {
+    auto& follows = points.AddComponent<SeenAt>();
+    follows.table = battle.Scene.BattleCamera;
+    follows.place = [&side, &battle] {
+        auto const* leader = battle.FindCardView(side.Side().Class());
+        return leader && leader->GameObject ? leader->GameObject->Position() : engine::Vec3(0);
+    };
+}
 void BattlePlayerViewBase::Setup() {
     auto const& scene = battle_.Scene;
     bool const isPlayer = Side().IsPlayer;
@@ -46,14 +55,8 @@ void BattlePlayerViewBase::Setup() {
     playQueueView_ = std::make_unique<PlayQueueViewBase>(battle_, isPlayer);
     inPlayView_ = std::make_unique<InPlayViewBase>(*(isPlayer ? scene.FieldCard : scene.EFieldCard), isPlayer);
     EpPanel = StatusParentPanel ? Below(*StatusParentPanel, "EpPlace") : nullptr;
-    if (auto* beside = StatusParentPanel ? Below(*StatusParentPanel, "atLeader") : nullptr) {
-        auto& follows = beside->AddComponent<SeenAt>();
-        follows.table = scene.BattleCamera;
-        follows.place = [this] {
-            auto const* leader = battle_.FindCardView(Side().Class());
-            return leader && leader->GameObject ? leader->GameObject->Position() : engine::Vec3(0);
-        };
-    }
+    if (auto* points = StatusParentPanel ? Below(*StatusParentPanel, "atLeader") : nullptr)
+        KeepAtLeader(*points, *this, battle_);
     if (isPlayer)
         handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck);
     else

@@ -92,29 +92,30 @@ static float CardDistance(const ShownBattle& battle) {
 }
 // On a 16:9 screen, the distance is 1 with a rounding error.
 static bool IsNarrow(const ShownBattle& battle) { return CardDistance(battle) > 1.01f; }
-// What the hand leaves free at the lower edge of the screen, in units of the interface, measured from the middle: the
-// leader on the left, the signs on the right.
-static constexpr float LEADER_EDGE = 338, SIGNS_WIDTH = 188, FURTHEST = 440;
 struct FreeWidth {  // in the hand's units, from the middle of the screen
     float left, right;
 };
+// The room between the leader on the left and the signs on the right. The hand doesn't use all of it on wide screens.
 static FreeWidth RoomForHand(const ShownBattle& battle) {
+    // In units of the interface, of which at least 1138 x 640 are visible. leader, furthest: from the middle of the screen.
+    static constexpr float leader = 338, signs = 188, furthest = 440, leastHalf = 569, halfHeight = 320;
     auto const screen = engine::ScreenSize();
-    float const half = std::max(569.0f, 320 * screen.x / std::max(screen.y, 1.0f));  // of the interface's width
+    float const half = std::max(leastHalf, halfHeight * screen.x / std::max(screen.y, 1.0f));
     float const unit = HalfScreen() * CardDistance(battle) / half;
-    return {-LEADER_EDGE * unit, std::min(half - SIGNS_WIDTH, FURTHEST) * unit};
+    return {-leader * unit, std::min(half - signs, furthest) * unit};
 }
 // Opens a raised hand as far as the leader and the signs leave room.
 static void OpenRaisedHand(HandSlot& slot, const HandTRSCalculator& places, int count, FreeWidth room) {
     static constexpr float halfCard = 122, spaceForCount = 40, most = 1.2f;
     if (count < 2) return;
     auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
-    float const hand = (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x, first = at(0),
-                last = at(count - 1), left = room.left + halfCard - hand,
+    float const first = at(0), last = at(count - 1), usualWidth = last - first, usualMiddle = (first + last) / 2;
+    // Where the first and the last card may lie at most.
+    float const hand = (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x, left = room.left + halfCard - hand,
                 right = room.right - halfCard - spaceForCount - hand;
-    float const half = std::min(most * (last - first), right - left) / 2;
-    float const middle = std::min(std::max((first + last) / 2, left + half), right - half);
-    slot.Position.x = middle + (slot.Position.x - (first + last) / 2) * 2 * half / (last - first);
+    float const width = std::min(most * usualWidth, right - left);
+    float const middle = std::min(std::max(usualMiddle, left + width / 2), right - width / 2);
+    slot.Position.x = middle + (slot.Position.x - usualMiddle) * width / usualWidth;
 }
 // How far a hand moves down to stay at the lower edge of screens that show more below the table.
 static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battle) {
@@ -145,6 +146,7 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 }
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float arc = 9000, widest = 186, halfHeight = 0.66f;  // halfHeight: relative to the width
+    static constexpr float middleOfScreen = 87, towardsSigns = 0.62f;
     float const foot = IsNarrow(battle_) ? 6 : 38;
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;
@@ -153,7 +155,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));
     float const between = std::min(1.08f * width * float(count - 1), room - width);
     // A small hand lies closer to the signs than to the leader.
-    float const middle = 87 + left + 0.5f * (width + between) + 0.62f * (room - width - between);
+    float const middle = middleOfScreen + left + 0.5f * (width + between) + towardsSigns * (room - width - between);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     bool const isFlat = _TRSCalculator.isFlat;
     float const angle = isFlat ? 0 : at / arc, lastAngle = isFlat ? 0 : 0.5f * between / arc;
@@ -183,14 +185,15 @@ bool HandControl::HasNames(const Views& laid) const {
     return !IsAtRest() || laid.size() < 2 || slots_[1].Position.x - slots_[0].Position.x > leastSpace;
 }
 void HandControl::LayTitle(const BattleCardView& view, float free, bool hasName) {
-    static constexpr float edge = 86, spaceForClass = 165;
+    // Names are within `edge` of the card's middle. halfNextCard includes a gap.
+    static constexpr float edge = 86, halfNextCard = 106, spaceForClass = 165;
     auto const& parts = view.CardTemplate();
     if (parts.Printed) parts.Printed->SetActive(hasName);
     if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(!hasName);
     // The defense of a covered card is where the sign of its class would be.
     if (parts.ClassIcon) parts.ClassIcon->gameObject().SetActive(free > spaceForClass);
     if (!parts.NormalNameLabelTemp) return;
-    float const right = std::clamp(free - 106, 0.0f, edge);
+    float const right = std::clamp(free - halfNextCard, 0.0f, edge);
     auto& name = parts.NormalNameLabelTemp->gameObject();
     name.SetLocalScale(Vec3(1));
     name.SetLocalPosition({(right - edge) / 2, name.LocalPosition().y, 0});
@@ -280,8 +283,10 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     EvenTitles(names);
 }
 Vec3 HandControl::LowerRightCorner() const {
-    auto const& last = slots_[std::size_t(isPlayer_ ? std::max(laidCards_ - 1, 0) : 0)];
-    return HandTransform->TransformPoint(last.Position + Vec3(116, -104, 0) * last.Scale);
+    static constexpr Vec3 cornerOfCard{116, -104, 0};
+    int const rightmost = isPlayer_ ? std::max(laidCards_ - 1, 0) : 0;  // the opponent's are counted from the right
+    auto const& card = slots_[std::size_t(rightmost)];
+    return HandTransform->TransformPoint(card.Position + cornerOfCard * card.Scale);
 }
 void HandControl::ChangeArrangeType(ArrangeType type, float time, const Views& views) {
     CreateHandCardTRSCalculator(type);

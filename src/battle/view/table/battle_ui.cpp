@@ -1,7 +1,7 @@
 // The screen "Battle": makes the prepared battle and loads it.
 #include "battle/view/cards/card_template.h"
-#include "battle/view/cards/standing_figure.h"
 #include "battle/view/cards/hand_cost_view.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/detail/detail_panel_control.h"
 #include "battle/view/leaders3d/charactor_3d_information.h"
 #include "battle/view/log/battle_log_window.h"

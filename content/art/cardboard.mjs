@@ -4,14 +4,30 @@ import {Picture} from '../lib/draw.mjs';
 import {soften} from './grids.mjs';
 
 const EDGE = 5; // its width, if the figure is as large as on its card
+const SOFT = 1.5; // over how many pixels the edge fades
 const PAPER = '#fff4dd';
 const SIDE = '#8a5a58'; // the cardboard's thickness, which is seen below
 const SOLID = 0.72; // fainter things are light and shadows
 const LEAST_PART = 0.006; // of the largest part. Smaller ones are sparks and dust
 const FAR = 1e6;
 
+/** How much of a pixel the figure covers. On the outline, this leaves out the shadow that lies around the figure. */
+function coverAt({width, data}, i) {
+  const alpha = data[i * 4 + 3];
+  const around = [i - 1, i + 1, i - width, i + width].map((next) => data[next * 4 + 3]);
+  if (alpha <= SOLID && Math.max(...around) <= SOLID) return 0;
+  const shadow = Math.min(...around);
+  return shadow > SOLID ? alpha : Math.max(0, (alpha - shadow) / (1 - shadow));
+}
+/** The pixel that has a pixel's colour without shadow: itself, or on the outline the most solid one beside it. */
+function colourOf({width, data}, i) {
+  if (data[i * 4 + 3] > SOLID) return i;
+  return [i - 1, i + 1, i - width, i + width].reduce((a, b) => (data[b * 4 + 3] > data[a * 4 + 3] ? b : a));
+}
+
 /** The solid part of a picture as a mask, with `margin` empty pixels around it. */
-function solidPart({width, height, data}, margin) {
+function solidPart(picture, margin) {
+  const {width, height, data} = picture;
   let [left, top, right, bottom] = [width, height, 0, 0];
   for (let y = margin; y < height - margin; y++)
     for (let x = margin; x < width - margin; x++) {
@@ -24,11 +40,9 @@ function solidPart({width, height, data}, margin) {
   const mask = {x: left - margin, y: top - margin, width: right - left + 1 + 2 * margin};
   mask.height = bottom - top + 1 + 2 * margin;
   mask.data = new Float32Array(mask.width * mask.height);
-  for (let y = margin; y < mask.height - margin; y++)
-    for (let x = margin; x < mask.width - margin; x++) {
-      const alpha = data[((mask.y + y) * width + mask.x + x) * 4 + 3];
-      if (alpha > SOLID) mask.data[y * mask.width + x] = alpha;
-    }
+  for (let y = margin - 1; y <= mask.height - margin; y++)
+    for (let x = margin - 1; x <= mask.width - margin; x++)
+      mask.data[y * mask.width + x] = coverAt(picture, (mask.y + y) * width + mask.x + x);
   return mask;
 }
 
@@ -83,7 +97,7 @@ function pieceAround(figure, edge) {
   const {width, height, data} = piece;
   for (let i = 0; i < data.length; i++) data[i] = Math.min(data[i], 2 * edge + 2);
   soften(data, width, height, Math.max(1, Math.round(edge / 4)));
-  for (let i = 0; i < data.length; i++) data[i] = Math.max(0, Math.min(1, edge + 0.5 - data[i]));
+  for (let i = 0; i < data.length; i++) data[i] = Math.max(0, Math.min(1, (edge - data[i]) / SOFT + 0.5));
   removeCrumbs(piece, 1);
   return piece;
 }
@@ -97,10 +111,13 @@ export function cutFromCardboard(picture, size) {
   const out = new Picture(picture.width, picture.height);
   out.paint(piece, SIDE, {down: Math.round(2.4 * size)}).paint(piece, PAPER);
   for (let y = 0, i = 0; y < figure.height; y++)
-    for (let x = 0, k = ((figure.y + y) * out.width + figure.x) * 4; x < figure.width; x++, i++, k += 4) {
-      if (!figure.data[i] || !piece.data[i]) continue;
-      const under = 1 - figure.data[i];
-      for (let c = k; c < k + 3; c++) out.data[c] = picture.data[c] + out.data[c] * under;
+    for (let x = 0, at = (figure.y + y) * out.width + figure.x; x < figure.width; x++, i++, at++) {
+      const cover = figure.data[i];
+      if (!cover || !piece.data[i]) continue;
+      const from = colourOf(picture, at) * 4;
+      const part = cover / picture.data[from + 3];
+      for (let c = 0; c < 3; c++)
+        out.data[at * 4 + c] = picture.data[from + c] * part + out.data[at * 4 + c] * (1 - cover);
     }
   return out;
 }

@@ -8,7 +8,7 @@ import {HEIGHT, WIDTH} from './cards.mjs';
 const SIDE = 200; // the space around the card's picture, for wings and tails
 const LEAST_PART = 0.03; // how much of a thing in the foreground must touch the figure if it belongs to it
 /** The size relative to the card's picture. Evolving fills the screen; attacks are as small as the cards in play. */
-const scaleOf = (isEvolved) => (isEvolved ? 1 : 0.75);
+const scaleOf = (isEvolved) => (isEvolved ? 1.25 : 0.75);
 
 /** Leaves out land in the foreground, but not what the figure holds or sits on. */
 class LeapingPicture extends PaintedPicture {

@@ -2,6 +2,7 @@
 import {blend} from '../lib/draw.mjs';
 import {RAYS} from './halos.mjs';
 import {GOLD, PAPER, STRIKES, WHITE, below, burst, flash, flow, number, scraps} from './parts.mjs';
+import {SIZE as TORN} from './torn_card.mjs';
 
 const classes = RAYS.map((_, clan) => clan);
 
@@ -87,6 +88,16 @@ const sun = (clan) => {
       ],
     },
     texts,
+    {
+      name: 'Hole', // the game moves it to the card
+      active: false,
+      Picture: {
+        mainTexture: `Effect/Images/Textures/cmn_card_evo_light_${clan}`,
+        width: TORN[0],
+        height: TORN[1],
+        depth: 4,
+      },
+    },
     below(flash(`halo_${clan}`, '#ffffff00', 10, 3), -9),
   ];
 };

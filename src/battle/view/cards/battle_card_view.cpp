@@ -66,8 +66,9 @@ void BattleCardView::SetForm(Form form) {
 void BattleCardView::ShowSide() {
     if (!GameObject) return;
     auto const& parts = *template_;
-    bool const isTurned = parts.IsTurnedAway(), isBack = form_ == Form::Back || isTurned,
-               isInPlay = form_ == Form::InPlay && !isBack;
+    // Figures in play have no back: while they turn around, they are seen mirrored.
+    bool const isInPlay = form_ == Form::InPlay, isTurned = !isInPlay && parts.IsTurnedAway(),
+               isBack = form_ == Form::Back || isTurned;
     bool const isEvolved = card_->IsEvolution && parts.FieldEvolMeshTemp;
     if (isBack) template_->ShowSleeve(battle_.BattleResourceMgr->GetSleeveMaterial(IsPlayer()));
     Show(parts.CardBack, isBack);
@@ -107,7 +108,7 @@ static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     return told ? *told : *card.BaseParameter;
 }
 void BattleCardView::ShowArt() {
-    static constexpr float sharpnessOfFigure = 0.75f;  // content/art/leaping_figures.mjs has the same; evolved ones: 1
+    static constexpr float sharpness = 0.75f, whenEvolved = 1.25f;  // content/art/leaping_figures.mjs has the same
     if (card_->IsClass()) return;
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
@@ -137,12 +138,12 @@ void BattleCardView::ShowArt() {
         if (!parts.FigureField) return;
         auto* const evolved = load(id + "1");
         self->template_->EvolvedPicture = evolved ? evolved : normal;
-        auto const stand = [&](StandingFigure& place, const char* form, float sharpness) {
+        auto const stand = [&](StandingFigure& place, const char* form, float sharpnessOfFigure) {
             auto* const figure = load("leap_" + id + form);
-            place.Show(figure ? figure : normal, shader, figure ? sharpness : 1);
+            place.Show(figure ? figure : normal, shader, figure ? sharpnessOfFigure : 1);
         };
-        stand(*parts.FigureField, "0", sharpnessOfFigure);
-        stand(*parts.FigureEvolve, "1", 1);
+        stand(*parts.FigureField, "0", sharpness);
+        stand(*parts.FigureEvolve, "1", whenEvolved);
     });
 }
 StandingFigure* BattleCardView::FigureInPlay() const {

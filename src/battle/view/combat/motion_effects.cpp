@@ -141,7 +141,7 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 // How far a figure leaps. It comes closer than a whole card, because it covers less. From above, it lands beside the
 // target's face, on the side without the damage.
 static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
-    static constexpr float partOfWayToLeader = 0.9f, height = 172, asideFromBelow = 78, asideFromAbove = 178;
+    static constexpr float partOfWayToLeader = 0.9f, height = 215, asideFromBelow = 135, asideFromAbove = 178;
     if (target.Card().IsClass()) return WayTo(target, way) * partOfWayToLeader;
     if (way.y > 0) return way + Vec3(-asideFromBelow, -height, 0);
     bool const isDamageAtRight = target.CardWrapObject().Position().x > 1;
@@ -152,7 +152,7 @@ static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3
 // The attacker's figure leaps out of its frame and leans towards its target. Returns false if it can't leave its card.
 static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
     static constexpr float leastDegrees = 9, mostDegrees = 32, degreesByUnit = 0.1f;
-    static constexpr float growsUpwards = 1.36f, growsDownwards = 1.2f;
+    static constexpr float growsUpwards = 1.25f, growsDownwards = 1.15f;
     static constexpr int aboveThrownCards = 3;
     float const lean = std::clamp(std::abs(apart.x) * degreesByUnit, leastDegrees, mostDegrees);
     int const order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife;
@@ -243,8 +243,7 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
             Vec3 const apart = target->CardWrapObject().Position() - wrap.Position();
             DimAround(*target);
             bool const strikesBack = IsOutOfCard(*target);  // from its place, because the target stands beside it
-            if (strikesBack || LeapAt(card, *target, apart)) return;
-            Lunge(card, *target, apart);
+            if (!strikesBack && !LeapAt(card, *target, apart)) Lunge(card, *target, apart);
         }
         tween::Stop(wrap, engine::TweenKind::Rotate);
         Vec3 const now = wrap.LocalEuler();

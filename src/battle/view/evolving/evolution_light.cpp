@@ -42,6 +42,17 @@ void EvolutionLight::ShowWholePicture(bool isWhole) const {
     if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(isWhole);
     if (auto* seats = parts.CardNormalTemp ? parts.CardNormalTemp->Find("Seats") : nullptr) seats->SetActive(isWhole);
 }
+// The evolved figure has torn the card's picture.
+void EvolutionLight::TearOpen(engine::GameObject& card) {
+    hole_ = Part("Hole");
+    if (!hole_) return;
+    hole_->SetParent(&card);
+    hole_->SetLayer(card.layer, false);
+    hole_->SetLocalPosition(Vec3(0));
+    hole_->SetLocalEuler(Vec3(0));
+    hole_->SetLocalScale(Vec3(1));
+    hole_->SetActive(true);
+}
 // The evolved figure comes out of its card, in front of the frame.
 void EvolutionLight::StepOut(const BattleCardView& view) {
     static constexpr int aboveFrame = 4;
@@ -49,6 +60,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     static constexpr Vec3 lowerEdge{0, -125, 0};  // the figure grows from there
     auto const& card = view.CardTemplate().CardNormalTemp;
     if (!card) return;
+    TearOpen(*card);
     auto& ground = engine::GameObject::Create("Evolved", card.Get());
     ground.SetLayer(card->layer, false);
     ground.SetLocalPosition(lowerEdge);
@@ -68,6 +80,7 @@ void EvolutionLight::EndScene() {
     auras_.Show();
     ShowWholePicture(false);
     if (figure_) figure_->gameObject().Parent()->Destroy(), figure_->Return();
+    if (hole_) hole_->Destroy();
     card_ = {};
     auto const* const battle = ShownBattle::GetIns();
     if (battle && battle->BattleUIContainer) battle->BattleUIContainer->HideBehind(nullptr);

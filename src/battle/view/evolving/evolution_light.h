@@ -24,6 +24,7 @@ private:
     engine::GameObject* Part(std::string_view name) const;
     void ShowLeader(bool isAbove) const;
     void ShowWholePicture(bool isWhole) const;
+    void TearOpen(engine::GameObject& card);
     void StepOut(const BattleCardView&);
     void ShowText(std::string_view part, std::string text) const;
     void EndScene();
@@ -32,6 +33,7 @@ private:
     Size size_{1, 1, 0};
     engine::Ref<BattleCardView> leader_, card_;
     engine::Ref<FreeFigure> figure_;
+    engine::Ref<engine::GameObject> hole_;
     HiddenAuras auras_;
 };
 }  // namespace battle

@@ -95,7 +95,7 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
             "battleButton\nwait Battle\nbattle 3 1\n");
         // Tapping the player's leader lists all its abilities.
         game.Do(
-            "pause 3\ntap 640 620\nsee Gale Fox\npause 1\ntap 300 300\nsee deal 1 damage\npause 1\ntap 300 360\nsee "
+            "pause 3\ntap 130 630\nsee Gale Fox\npause 1\ntap 300 300\nsee deal 1 damage\npause 1\ntap 300 360\nsee "
             "draw a card\n");
         game.Do("tap 20 400\npause 1\nkey back\npause 1\ntap retireButton\nsee ends the boss rush\n");
     }

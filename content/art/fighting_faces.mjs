@@ -7,11 +7,7 @@ import {PaintedPicture} from './card_paint.mjs';
 import {INK} from './faces.mjs';
 
 /** Expressions of people, as `moodAt` returns them, and the angles of the bold brows: the left one, the right one. */
-const GLARE = {
-  face: ['open', 'angry', 'grin'],
-  profile: {lid: 'open', lips: 'open', brow: -0.4},
-  brows: [0.42, 0.42],
-};
+const GLARE = {face: ['open', 'angry', 'grin'], profile: {lid: 'open', lips: 'open', brow: -0.4}, brows: [0.42, 0.42]};
 const SHOUT = {...GLARE, face: ['open', 'angry', 'merry']};
 const CHEEKY = {
   face: ['aside', 'doubt', 'grin'],

@@ -16,7 +16,8 @@ const CHEEKY = {
 };
 const moodOf = ({id}) => [GLARE, SHOUT, CHEEKY][Math.floor(random(id)() * 3)];
 
-const BROW = 'M-52 -10C-30 -24 20 -18 50 2C56 8 50 20 40 18C12 8 -22 4 -46 8C-58 8 -60 -4 -52 -10Z'; // its inner end is on the right
+/** Its inner end is on the right. */
+const BROW = 'M-52 -10C-30 -24 20 -18 50 2C56 8 50 20 40 18C12 8 -22 4 -46 8C-58 8 -60 -4 -52 -10Z';
 const BROW_WIDTH = 110;
 
 /** A card's picture whose steps of painting have numbers. */

@@ -5,69 +5,15 @@
 import {Picture} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
-import {brightness, faceIn, marksIn, marksOf, partsOf} from './card_marks.mjs';
-import {PaintedPicture} from './card_paint.mjs';
+import {brightness, faceIn, marksIn, partsOf} from './card_marks.mjs';
 import {EYES, INK, MOUTHS} from './faces.mjs';
+import {CountedPicture, FightingPicture} from './fighting_faces.mjs';
 
 const MOOD = {face: ['hurt', 'sad', 'cry'], profile: {lid: 'hurt', lips: 'hurt', brow: 0.5}};
 const PALE = '#ffe9b8'; // for eyes on dark faces
 const EYE = 36; // the width of an eye in faces.mjs
 const PUPIL = 20;
 const MOUTH = 27;
-
-/** A card's picture whose steps of painting have numbers. */
-class CountedPicture extends PaintedPicture {
-  #step = 0;
-
-  cover(shape, place, margin) {
-    const step = ++this.#step;
-    return Object.assign(super.cover(this.startStep(step, shape), place, margin), {step, shape, place});
-  }
-  /** Returns what is painted of the step's shape. */
-  startStep(step, shape) {
-    return shape;
-  }
-  /** Covers something without counting it. */
-  find(shape, place) {
-    return super.cover(shape, place);
-  }
-  lay(mask, tone, isFlat, rim) {
-    super.lay(mask, tone, isFlat, rim);
-    this.notice(mask, {tone, isFlat});
-    return this;
-  }
-  paint(mask, paint, options = {}) {
-    super.paint(mask, paint, options);
-    const isPlain = typeof paint === 'string' && !options.add && !(options.alpha < 0.6);
-    if (!options.down) this.notice(mask, {tone: isPlain ? paint : undefined, isFlat: true});
-    return this;
-  }
-  isOnFace({x, y}, margin = 0) {
-    return Math.hypot(x - this.face.x, y - this.face.y) < this.face.radius + margin;
-  }
-}
-
-class CalmPicture extends CountedPicture {
-  marks = []; // of the figure, around its face
-  isPerson = false;
-  #hasFigure = false;
-
-  startFigure() {
-    this.#hasFigure = true;
-  }
-  moodAt(place) {
-    this.isPerson ||= this.isOnFace(place);
-    return {};
-  }
-  notice({x, y, width, height, step, shape, place}, look) {
-    const {face} = this;
-    if (!this.#hasFigure || !step) return;
-    const nearest = {x: Math.max(x, Math.min(x + width, face.x)), y: Math.max(y, Math.min(y + height, face.y))};
-    if (!this.isOnFace(nearest, 0.3 * face.radius)) return;
-    const marks = marksOf(shape, (part) => this.find(part, place), {step, ...look});
-    this.marks.push(...marks.filter((mark) => this.isOnFace(mark, 0.3 * face.radius)));
-  }
-}
 
 class HurtPicture extends CountedPicture {
   #hidden = new Map(); // the hidden parts of each step
@@ -141,15 +87,17 @@ function changed({width, height, data}, before) {
 /** What covers a follower's picture while it is hurt: an empty picture if its face can't change. */
 export async function hurtFace(card, evolved) {
   const scene = (await import(`./card_scenes/${card.scene}.mjs`)).default;
-  const calm = scene.art(card, {evolved, paper: (...size) => new CalmPicture(...size)});
+  const eyes = scene.eyes(evolved);
+  const fighting = scene.art(card, {evolved, paper: (...size) => new FightingPicture(card, ...size)});
   const hurt = scene.art(card, {
     evolved,
     paper(...size) {
       const picture = new HurtPicture(...size);
-      const {face, marks, isPerson} = calm;
-      if (!isPerson) picture.replace(marks, faceIn(marks, face, scene.eyes(evolved)));
+      const {face, marks, isPerson} = fighting;
+      if (!isPerson) picture.replace(marks, faceIn(marks, face, eyes));
       return picture;
     },
   });
-  return {png: cutOut(changed(hurt, calm))};
+  fighting.frown(eyes); // so that the brows are covered, too
+  return {png: cutOut(changed(hurt, fighting))};
 }

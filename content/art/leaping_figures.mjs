@@ -1,9 +1,9 @@
 // In battles, followers stand on the stage as figures of cardboard, and leap at their targets. This draws them.
 import {cutOut} from '../lib/jpeg.mjs';
 
-import {PaintedPicture} from './card_paint.mjs';
 import {cutFromCardboard} from './cardboard.mjs';
 import {HEIGHT, WIDTH} from './cards.mjs';
+import {FightingPicture} from './fighting_faces.mjs';
 
 const SIDE = 200; // the space around the card's picture, for wings and tails
 const LEAST_PART = 0.03; // how much of a thing in the foreground must touch the figure if it belongs to it
@@ -11,9 +11,17 @@ const LEAST_PART = 0.03; // how much of a thing in the foreground must touch the
 const scaleOf = (isEvolved) => (isEvolved ? 1.25 : 0.75);
 
 /** Leaves out land in the foreground, but not what the figure holds or sits on. */
-class LeapingPicture extends PaintedPicture {
+class LeapingPicture extends FightingPicture {
   #isForeground = false;
+  #eyes;
+
+  constructor(card, eyes, ...paper) {
+    super(card, ...paper);
+    this.#eyes = eyes;
+    this.startFigure();
+  }
   startForeground() {
+    this.frown(this.#eyes);
     this.#isForeground = true;
   }
 
@@ -62,8 +70,11 @@ export async function leapingFigure(card, isEvolved) {
   const scene = (await import(`./card_scenes/${card.scene}.mjs`)).default;
   const scale = scaleOf(isEvolved);
   const side = SIDE * scale;
+  const eyes = scene
+    .eyes(isEvolved)
+    ?.map(({x, y, size}) => ({x: x * scale + side, y: y * scale + side, size: size * scale}));
   const paper = (light, face) =>
-    new LeapingPicture(WIDTH * scale + 2 * side, HEIGHT * scale + 2 * side, light, face, scale);
+    new LeapingPicture(card, eyes, WIDTH * scale + 2 * side, HEIGHT * scale + 2 * side, light, face, scale);
   const picture = scene.alone(card, isEvolved, {paper, x: side, y: side, scale});
   picture.data.fill(0, (side + HEIGHT * scale) * picture.width * 4); // the card's lower edge
   return {png: cutOut(trimmed(cutFromCardboard(picture, scale)))};

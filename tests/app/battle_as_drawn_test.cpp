@@ -238,6 +238,9 @@ private:
         Expect("figure off its stand", view.GameObject->GetComponentInChildren<battle::FreeFigure>() != nullptr, false);
         Expect("figure on its stand", view.FigureInPlay()->gameObject().ActiveInHierarchy(), true);
         Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), isOnTurn && card.Attackable());
+        float const angle = std::remainder(view.FigureInPlay()->gameObject().LocalEuler().z, 360.0f);
+        bool const isAtRight = view.GameObject->LocalPosition().x > 0;
+        Expect("leans to the middle", (isAtRight ? angle : -angle) > 2, isOnTurn && card.Attackable());
     }
     void CompareInHand(const BattleCardBase& card) {
         auto const& view = ViewOf(card);

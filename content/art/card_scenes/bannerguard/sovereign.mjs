@@ -92,7 +92,7 @@ function eye(own, lid, [x, y]) {
 
 /** x, y: how far the features are moved, because the head is turned */
 function features(own, [x, y], {gaze, mouth, lid}) {
-  const isHurt = Boolean(own.picture.moodAt?.(own.place).face);
+  const isHurt = own.picture.moodAt?.(own.place).face?.[0] === 'hurt';
   const turned = own.in({at: [x, y]});
   turned(circle(-36, 20, 14, 10) + circle(37, 20, 14, 10), '#f0505e', {alpha: 0.5, ...flat});
   for (const side of [-1, 1]) {

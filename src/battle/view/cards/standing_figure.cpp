@@ -56,19 +56,32 @@ void StandingFigure::OnEnable() {
     hopsAt_ = -1;
 }
 void StandingFigure::Update() {
-    age_ += engine::World::Get().clock().deltaTime;
+    float const seconds = engine::World::Get().clock().deltaTime;
+    age_ += seconds;
+    ChangeMood(seconds);
     if (float const wanted = LargestSize(); std::abs(wanted - size_) > 0.002f) {
         size_ += (wanted - size_) * 0.2f;
         Fit();
     }
     Move();
 }
+void StandingFigure::ChangeMood(float seconds) {
+    static constexpr float pace = 7, leansIn = 5, leansAway = -4.5f;
+    auto const follow = [part = std::min(1.0f, seconds * pace)](float& now, float goal) { now += (goal - now) * part; };
+    bool const isEager = mood_ == Mood::Eager, isAfraid = mood_ == Mood::Afraid;
+    follow(eager_, isEager);
+    follow(afraid_, isAfraid);
+    follow(lean_, (isEager ? leansIn : isAfraid ? leansAway : 0) * (isAtRight_ ? 1 : -1));
+}
 void StandingFigure::Move() {
-    static constexpr float degrees = 1.1f, breath = 0.012f, hopTime = 0.36f, hopHeight = 22;
+    static constexpr float breath = 0.012f, hopTime = 0.36f, hopHeight = 22, cowers = 0.05f;
     float const hop = hopsAt_ < 0 ? 0 : std::clamp((age_ - hopsAt_) / hopTime, 0.0f, 1.0f);
-    float const up = std::sin(hop * 3.1415927f), stretch = breath * std::sin(age_ * 1.9f) + 0.05f * up;
+    float const impatience = 0.5f * eager_ * std::pow(std::max(0.0f, std::sin(age_ * 2.3f)), 16.0f);
+    float const up = std::max(std::sin(hop * 3.1415927f), impatience);
+    float const stretch = breath * std::sin(age_ * 1.9f) + 0.05f * up - cowers * afraid_;
+    float const rocks = 1.8f * eager_ * std::sin(age_ * 4.6f), trembles = 0.5f * afraid_ * std::sin(age_ * 37);
     gameObject().SetLocalPosition({0, hopHeight * up, 0});
-    gameObject().SetLocalEuler({0, 0, degrees * std::sin(age_ * 1.1f)});
+    gameObject().SetLocalEuler({0, 0, lean_ + rocks + trembles});
     gameObject().SetLocalScale({1 - stretch * 0.5f, 1 + stretch, 1});
 }
 }  // namespace battle

@@ -1,5 +1,7 @@
-// A follower in play is a figure of cardboard. It stands on the stage behind its numbers, casts a shadow, and sways.
+// A follower in play is a figure of cardboard. It stands on the stage behind its numbers, casts a shadow, and shows how
+// it feels about the fight.
 #pragma once
+#include <cstdint>
 #include <string_view>
 
 #include "engine/core/game_object.h"
@@ -13,6 +15,9 @@ public:
     void Show(engine::Texture*, std::string_view shader, float sharpness);
     void GiveRoom(float width);  // in the card's units. The figure grows or shrinks smoothly
     void Hop(float delay);
+    // Eager figures lean to the middle of the stage, rock and hop; those that are afraid lean away from it and tremble.
+    enum class Mood : std::uint8_t { Calm, Eager, Afraid };
+    void Feel(Mood mood, bool isAtRight) { mood_ = mood, isAtRight_ = isAtRight; }
     void Hide(bool isHidden);  // while the figure is somewhere else
     bool IsHidden() const { return !gameObject().ActiveSelf(); }
     engine::Picture& Figure() const { return *figure_; }
@@ -23,9 +28,13 @@ public:
 private:
     float LargestSize() const;
     void Fit();
+    void ChangeMood(float seconds);
     void Move();
     engine::Ref<engine::Picture> figure_, shadow_;
     float sharpness_ = 1, room_ = 200, size_ = 0;  // size_: units for each pixel of the texture
     float age_ = 0, hopsAt_ = -1;
+    Mood mood_ = Mood::Calm;
+    bool isAtRight_ = false;
+    float eager_ = 0, afraid_ = 0, lean_ = 0;  // from 0 to 1, and in degrees: they follow the mood smoothly
 };
 }  // namespace battle

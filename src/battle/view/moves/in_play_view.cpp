@@ -142,6 +142,18 @@ void InPlayViewBase::Hop() {
     for (auto const* view : battleCardViewList)
         if (auto* const figure = view->FigureInPlay()) figure->Hop(delay += apart);
 }
+// The glow tells it, because the rules are ahead of what is shown.
+static bool CanAttack(const BattleCardView* view) {
+    auto const* const glow = view->GameObject ? view->InPlayFrameEffect().GetInPlayFrameEffect() : nullptr;
+    return glow && glow->ActiveInHierarchy() && view->Card().IsUnit() && view->Card().IsSelfTurn();
+}
+void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
+    using enum StandingFigure::Mood;
+    auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid : Calm;
+    for (auto const* view : battleCardViewList)
+        if (auto* const figure = view->GameObject ? view->FigureInPlay() : nullptr)
+            figure->Feel(CanAttack(view) ? Eager : others, view->GameObject->LocalPosition().x > 0);
+}
 void InPlayViewBase::Settle() {
     for (auto* view : battleCardViewList)
         if (view->GameObject && (view->GetForm() != BattleCardView::Form::InPlay || view->isHiddenFromInPlayView)) {

@@ -54,7 +54,8 @@ public:
     // for a card that isn't in the row yet: the next free place
     engine::Vec3 GetPositionInView(const BattleCardView&, bool isGlobal = true) const;
     engine::Vec3 GetPositionInOverflowList(int index, bool isGlobal = true) const;
-    void Hop();  // the followers hop one after the other, because it is their turn
+    void Hop();                                    // the followers hop one after the other, because it is their turn
+    void Confront(const InPlayViewBase& enemies);  // the followers show whether they can attack, or fear an attack
     // A raised hand needs the front of the stage. Behind it, the row is smaller, and its numbers can be read.
     void StepBack(bool isBack) { inPlayCardControl.StepBack(isBack, 0.2f); }
     void Settle();  // shows cards that an effect has left hidden; only while no effect plays

@@ -74,6 +74,8 @@ void BattleUIContainer::FadeSigns() {
 void BattleUIContainer::Update() {
     FadeSigns();
     if (!battle_ || battle_->IsDisposed()) return;
+    for (bool isPlayer : {true, false})
+        battle_->SideView(isPlayer).InPlayView().Confront(battle_->SideView(!isPlayer).InPlayView());
     if (_enableMenuRequest) TryEnableMenu();
     if (ShowPrediction && _predictionWaitTime && RealTime() > *_predictionWaitTime + LONG_PRESS_TIME) {
         _predictionWaitTime.reset();

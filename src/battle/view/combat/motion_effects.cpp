@@ -141,7 +141,7 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 // How far a figure leaps. It comes closer than a whole card, because it covers less. From above, it lands beside the
 // target's face, on the side without the damage.
 static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
-    static constexpr float partOfWayToLeader = 0.9f, height = 215, asideFromBelow = 135, asideFromAbove = 178;
+    static constexpr float partOfWayToLeader = 0.9f, height = 285, asideFromBelow = 120, asideFromAbove = 178;
     if (target.Card().IsClass()) return WayTo(target, way) * partOfWayToLeader;
     if (way.y > 0) return way + Vec3(-asideFromBelow, -height, 0);
     bool const isDamageAtRight = target.CardWrapObject().Position().x > 1;
@@ -149,14 +149,15 @@ static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
 }
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
-// The attacker's figure leaps out of its frame and leans towards its target. Returns false if it can't leave its card.
+// The attacker leaps at its target together with its stand, and leans towards it. Returns false if it has no figure.
 static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
     static constexpr float leastDegrees = 9, mostDegrees = 32, degreesByUnit = 0.1f;
-    static constexpr float growsUpwards = 1.25f, growsDownwards = 1.15f;
+    static constexpr float growsUpwards = 1.08f, growsDownwards = 1.08f;
     static constexpr int aboveThrownCards = 3;
     float const lean = std::clamp(std::abs(apart.x) * degreesByUnit, leastDegrees, mostDegrees);
     int const order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife;
-    if (!LeapOut(attacker, {.way = LeapTo(target, apart) / SizeOnTable(attacker),
+    Vec3 const way = LeapTo(target, apart) / SizeOnTable(attacker);
+    if (!LeapOut(attacker, {.way = way,
                             .degrees = apart.x > 0 ? -lean : lean,
                             .grows = apart.y > 0 ? growsUpwards : growsDownwards,
                             .there = strikeTime,
@@ -164,7 +165,9 @@ static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 
                             .back = returnTime,
                             .order = order + aboveThrownCards}))
         return false;
-    ThrowCard(attacker, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
+    ThrowCard(
+        attacker,
+        {.aside = way.x, .up = way.y, .degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
     return true;
 }
 // Moves the attacker into its target, tilted so that the nearer edge comes first.

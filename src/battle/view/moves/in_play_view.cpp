@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/model/card/battle_card_base.h"
 #include "battle/show/battle_manager_base.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"

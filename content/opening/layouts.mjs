@@ -349,7 +349,7 @@ const screen = () => ({
   Panel: {sortingOrder: 5},
   children: [
     button('SkipBtn', near('TopRight', -62, -34), 'btn_common_01_s_off', 104, 42, 18, 'Scenario_0003'),
-    button('OkBtn', near('Bottom', 0, 46), 'btn_common_02_m_off', 206, 56, 24, 'Common_0004'),
+    button('OkBtn', near('BottomRight', -68, 42), 'btn_common_02_m_off', 116, 56, 24, 'Common_0004'),
     {
       ...text('LabelPackUnit', [0, 0], 20, 240, 30, 5, {pivot: 'Left', color: '#D9D2F0'}),
       ...near('BottomLeft', 22, 30),

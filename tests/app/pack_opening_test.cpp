@@ -69,6 +69,7 @@ TEST_F(PackOpeningTest, ALegendaryCardIsAloneUntilTheNextTouchAndStaysTheLargest
         return true;
     };
     auto const x = [](int card) { return engine::FindObject("packCard" + std::to_string(card))->LocalPosition().x; };
+    auto const y = [](int card) { return engine::FindObject("packCard" + std::to_string(card))->LocalPosition().y; };
     constexpr int whale = 3;  // the only legendary card among the first eight
     Open(NineCards);
     ASSERT_EQ(game.Play(FirstPage + "see Legendary\npause 4.5\n"), "") << "its rarity is told while it is in front";
@@ -81,9 +82,10 @@ TEST_F(PackOpeningTest, ALegendaryCardIsAloneUntilTheNextTouchAndStaysTheLargest
     for (int card = 0; card < 8; ++card) EXPECT_FLOAT_EQ(x(card), x(whale)) << "it hides the others";
     ASSERT_EQ(game.Play("tap 640 360\npause 1.5\n"), "");
     EXPECT_TRUE(isLargest(whale));
-    EXPECT_FLOAT_EQ(x(whale), MiddleOfCards);
     EXPECT_TRUE(giant->ActiveInHierarchy()) << "it stays";
-    EXPECT_FALSE(engine::FindObject("values")) << "the figure is behind the card";
+    EXPECT_EQ(values->Position(), engine::FindObject("packCard3")->Position()) << "they stay in front of the figure";
+    EXPECT_TRUE(values->Find("tag")) << "so does the card's name";
+    for (int card = 0; card < 8; ++card) EXPECT_TRUE(card == whale || y(card) < y(whale)) << "the others lie below";
     EXPECT_EQ(PlayToEnd("tap SkipBtn"), "");
 }
 TEST_F(PackOpeningTest, CanBeSkippedAtAnyStepAndLeavesNothingBehind) {

@@ -25,27 +25,24 @@ TEST(PackOpening, CardsLieInAFanAndThenInRows) {
     }
     EXPECT_EQ(SetCardPosFirst(1)[0].position, engine::Vec3(9600, 250, -100)) << "a single card is in the middle";
 }
-TEST(PackOpening, TheOthersLieAroundTheBestCardAndHideNothing) {
-    constexpr float width = 675, height = 1080, edge = 2944;  // of a small card with its name; half of the screen
-    constexpr float largeWidth = 1440;
+TEST(PackOpening, TheOthersLieInAnArcBelowTheBestCard) {
+    constexpr float width = 600, top = 400, bottom = 545;  // of a small card with its name, from its middle
+    constexpr float corner = 2250, lowerEdge = -1564;      // where the button begins; of the screen
     for (int cards = 1; cards <= 8; ++cards)
         for (bool const hasGiant : {false, true}) {
-            auto const places = PlacesAround(cards / 2, cards, hasGiant);
+            int const star = cards / 2;
+            auto places = PlacesBelowStar(star, cards, hasGiant);
             ASSERT_EQ(places.size(), std::size_t(cards));
-            for (int i = 0; i < cards; ++i) {
-                auto const at = places[std::size_t(i)].position;
-                float const away = std::abs(at.x - MiddleOfCards);
-                if (i == cards / 2) {
-                    EXPECT_EQ(away, 0);
-                    continue;
-                }
-                EXPECT_GT(away, (largeWidth + width) / 2) << cards << " " << i;
-                EXPECT_LT(away, edge - width / 2) << cards << " " << i;
-                EXPECT_FALSE(hasGiant && at.x < MiddleOfCards && at.y > 0) << "it hides the giant's face";
-                for (int other = 0; other < i; ++other) {
-                    auto const between = glm::abs(at - places[std::size_t(other)].position);
-                    EXPECT_TRUE(between.x > width || between.y > height) << cards << " " << i << " " << other;
-                }
+            EXPECT_EQ(places[std::size_t(star)].position.x > MiddleOfCards, hasGiant) << "beside its giant";
+            places.erase(places.begin() + star);
+            for (std::size_t i = 0; i < places.size(); ++i) {
+                auto const at = places[i].position, mirrored = places[places.size() - 1 - i].position;
+                EXPECT_FLOAT_EQ(at.x - MiddleOfCards, MiddleOfCards - mirrored.x) << cards << " " << i;
+                EXPECT_FLOAT_EQ(at.y, mirrored.y) << cards << " " << i;
+                EXPECT_LT(std::abs(at.x - MiddleOfCards) + width / 2, corner) << cards << " " << i;
+                EXPECT_GT(at.y - bottom, lowerEdge) << cards << " " << i;
+                EXPECT_LT(at.y + top, lowerEdge / 4) << "the upper part belongs to the best card";
+                EXPECT_TRUE(i == 0 || at.x - places[i - 1].position.x > width) << cards << " " << i;
             }
         }
 }

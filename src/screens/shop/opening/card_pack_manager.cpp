@@ -258,12 +258,12 @@ engine::Routine PackOpening::ShowStar() {
     constexpr float shortest = 0.8f, longest = 5;  // a swipe over the cards may still go on
     auto const& star = page_->Star();
     page_->PresentStar();
-    set_->ShowGlory(star.rarity, PackPage::StarPlace);
+    set_->ShowGlory(star.rarity, StarPlace);
     if (auto* const giant = GiantOf(star)) {
-        set_->LetFigureOut(*giant, PackPage::StarPlace);
+        set_->LetFigureOut(*giant, StarPlace);
         page_->RaiseValues();
     }
-    set_->ShowName(star.rarity, CardNameOf(star), PackPage::StarPlace);
+    set_->ShowName(star.rarity, CardNameOf(star), StarPlace);
     co_await Seconds(shortest);
     auto const& clock = engine::World::Get().clock();
     for (double const end = clock.time + longest - shortest; !IsTouched() && clock.time < end;)
@@ -273,7 +273,8 @@ engine::Routine PackOpening::ShowStar() {
 void PackOpening::ShowResult() {
     auto const& star = page_->Star();
     auto* const giant = GiantOf(star);
-    auto const place = page_->GatherAroundStar(giant);
+    if (giant && show_.isAutoOpen) page_->RaiseValues();  // otherwise, ShowStar has done it
+    auto const place = page_->GatherBelowStar(giant, set_->SizeOnStage());
     page_->ShowNewLabels();
     if (!giant) return set_->HideGlory();
     if (show_.isAutoOpen) {

@@ -6,6 +6,7 @@
 
 namespace quivel {
 using engine::Ease;
+using engine::Vec3;
 
 std::vector<CardPlace> SetCardPosFirst(int cards) {
     std::vector<CardPlace> places;
@@ -31,27 +32,22 @@ std::vector<CardPlace> SetCardPosResult(int cards) {
     return places;
 }
 
-// The places on one side of the best card, from the left. way: -1 for the left side, 1 for the right one.
-static void AddSide(std::vector<CardPlace>& places, float way, int cards, bool isOneRow) {
-    constexpr float side = 1850, lower = -505, rowHeight = 1330, middle = 120, depth = -250;
-    int const above = isOneRow ? 0 : cards / 2, below = cards - above;
-    auto const addRow = [&](int count, float y) {
-        float const distance = count > 2 ? 695 : 880;  // between neighbours
-        for (int i = 0; i < count; ++i) {
-            float const x = way * side + distance * (float(i) - float(count - 1) / 2);
-            float const outwards = std::abs(x) / side;  // cards are higher and lean more, the farther out they are
-            places.push_back({{MiddleOfCards + x, y + 200 * (outwards - 1), depth}, {0, 0, -way * 3 * outwards}});
-        }
-    };
-    addRow(above, lower + rowHeight);
-    addRow(below, above || isOneRow ? lower : middle);
+// The upper edge of the screen stays where it is while the legend and its giant become smaller.
+static Vec3 PlaceWithGiant() {
+    float const edge = HalfHeight * (StarPlace.z - EyeDepth);
+    return {MiddleOfCards + (StarPlace.x - MiddleOfCards) * GiantPart,
+            EyeHeight + std::lerp(edge, StarPlace.y - EyeHeight, GiantPart), StarPlace.z};
 }
-std::vector<CardPlace> PlacesAround(int best, int cards, bool hasGiant, float size) {
+std::vector<CardPlace> PlacesBelowStar(int star, int cards, bool hasGiant, float size) {
+    constexpr float distance = 637, lowest = -965, rise = 11, lean = 1.5f, depth = -250;
     std::vector<CardPlace> places;
     int const others = cards - 1;
-    AddSide(places, -1, others / 2, hasGiant);
-    AddSide(places, 1, others - others / 2, false);
-    places.insert(places.begin() + best, {{MiddleOfCards, 490, -260}, {0, 0, 0}});
+    for (int i = 0; i < others; ++i) {
+        float const fromMiddle = float(i) - float(others - 1) / 2;
+        places.push_back({{MiddleOfCards + distance * fromMiddle, lowest + rise * fromMiddle * fromMiddle, depth},
+                          {0, 0, lean * fromMiddle}});
+    }
+    places.insert(places.begin() + star, {hasGiant ? PlaceWithGiant() : Vec3(MiddleOfCards, 750, depth), {0, 0, 0}});
     for (auto& [position, angles] : places) {
         position.x = MiddleOfCards + (position.x - MiddleOfCards) * size;
         position.y = EyeHeight + (position.y - EyeHeight) * size;

@@ -24,7 +24,8 @@ using engine::Vec3;
 namespace tween = engine::tween;
 
 static constexpr float FOV_ASPECT_BORDER = 1.5f, FOV_UNDER_BORDER_SIZE = 70, FOV_OVER_BORDER_SIZE = 64;
-static constexpr Vec3 POSITION_CARDVIEW_CAMERA{MiddleOfCards, EyeHeight, -2900};
+static constexpr float UsualShape = 16 / 9.f;  // of screens
+static constexpr Vec3 POSITION_CARDVIEW_CAMERA{MiddleOfCards, EyeHeight, EyeDepth};
 static constexpr Vec3 BoxBelowCards{MiddleOfCards, -1290, 0};
 
 void GachaObj::Build(int packId) {
@@ -65,6 +66,7 @@ void GachaObj::Fit() {
     // The giant isn't enlarged with the light around it on wide screens, and is smaller on narrow ones.
     giantRoom->SetLocalScale(Vec3(std::min(wide, 1 / wide)));
 }
+float GachaObj::SizeOnStage() const { return legend->LocalScale().x * giantRoom->LocalScale().x; }
 
 // ---- the box
 void GachaObj::TurnUp(float time) {
@@ -172,7 +174,7 @@ void GachaObj::LetFigureOut(engine::Texture& figure, Vec3 place) {
     constexpr float time = 1.1f, small = 0.25f;
     legend->GetComponent<engine::Panel>()->sortingOrder = BehindCards;
     giantFigure->mainTexture = figure;
-    giantFigure->gameObject().GetComponent<engine::Panel>()->sortingOrder = GiantBeforeCard;
+    giantFigure->gameObject().GetComponent<engine::Panel>()->sortingOrder = StarGiant;
     giant->SetActive(true);
     tween::Stop(*giant);
     giant->SetLocalPosition(InGlory(place));
@@ -181,14 +183,12 @@ void GachaObj::LetFigureOut(engine::Texture& figure, Vec3 place) {
     tween::ScaleTo(*giant, {.vector = Vec3(1), .time = time, .ease = Ease::OutCubic});
 }
 void GachaObj::MakeRoom(Vec3 place) {
-    constexpr float time = 0.6f, part = 0.66f;
-    giantFigure->gameObject().GetComponent<engine::Panel>()->sortingOrder = GiantBehindCards;
+    constexpr float time = 0.6f;
     tween::MoveTo(*legendRays, {.vector = InGlory(place), .time = time, .isLocal = true});
     tween::Stop(*giant);
-    tween::ScaleTo(*giant, {.vector = Vec3(part), .time = time});
-    // its upper left corner stays in that of the screen
-    float const height = std::tan(FOV_OVER_BORDER_SIZE / 360 * std::numbers::pi_v<float>) * legend->LocalPosition().z;
-    tween::MoveTo(*giant, {.vector = Vec3(-UsualShape, 1, 0) * height * (1 - part), .time = time, .isLocal = true});
+    tween::ScaleTo(*giant, {.vector = Vec3(GiantPart), .time = time});
+    float const height = HalfHeight * legend->LocalPosition().z * (1 - GiantPart);  // its upper edge stays
+    tween::MoveTo(*giant, {.vector = {0, height, 0}, .time = time, .isLocal = true});
 }
 
 void GachaObj::Fields(engine::Binder& b) {

@@ -14,8 +14,9 @@ public:
     static constexpr int layer_Gacha = 18;
     static constexpr float GloryFade = 0.35f;  // seconds in which the light and the name disappear
 
-    void Build(int packId);  // the box must be loaded
-    void Fit();              // adapts the view to the screen's size
+    void Build(int packId);     // the box must be loaded
+    void Fit();                 // adapts the view to the screen's size
+    float SizeOnStage() const;  // below 1 on narrow screens, where cards and giant must be smaller to fit
     // ---- the box
     void TurnUp(float time);
     void Breathe(bool isOn);  // idle animation
@@ -30,8 +31,8 @@ public:
     void HideGlory(float delay = 0);  // also hides the name
     // ---- a legendary card's figure, which leaves its card as a giant, and reaches over it
     void LetFigureOut(engine::Texture& figure, engine::Vec3 place);
-    // The giant becomes smaller and goes behind all cards, where it looks over those on the left. Its light moves behind
-    // the card at `place`.
+    // The giant becomes smaller and leaves the lower part of the screen to the other cards. Its light moves behind the
+    // card at `place`.
     void MakeRoom(engine::Vec3 place);
 
     engine::Ref<engine::Camera> GachaCamera;

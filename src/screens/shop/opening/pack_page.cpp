@@ -227,15 +227,16 @@ void PackPage::HideCard() {
 
 // ---- the star
 PackPage::Card& PackPage::Star() { return *std::ranges::max_element(cards_, std::less(), &Card::rarity); }
+static constexpr float AloneScale = 8.5f;  // of the star while it hides the others
 void PackPage::PresentStar() {
     auto& star = Star();
-    constexpr float time = 0.6f, large = 1.47f, small = 0.5f, swing = 8, lean = -3;
+    constexpr float time = 0.6f, small = 0.01f, swing = 8, lean = -3;
     for (auto& card : cards_) {
         bool const isStar = &card == &star;
         auto& root = *card.sides.root;
         root.GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? StarCard : 0;
         tween::MoveTo(root, {.vector = StarPlace, .time = time, .isLocal = true});
-        tween::ScaleTo(root, {.vector = Vec3(CardScale * (isStar ? large : small)),
+        tween::ScaleTo(root, {.vector = Vec3(isStar ? AloneScale : small),
                               .time = time,
                               .ease = isStar ? Ease::OutBack : Ease::OutExpo});
     }
@@ -282,19 +283,18 @@ void PackPage::LateUpdate() {
     values_->SetLocalRotation(card.LocalRotation());
     values_->SetLocalScale(card.LocalScale());
 }
-Vec3 PackPage::GatherAroundStar(bool hasGiant) {
-    constexpr float time = 0.6f, starScale = 9.6f, otherScale = 4.5f;
+Vec3 PackPage::GatherBelowStar(bool hasGiant, float size) {
+    constexpr float time = 0.6f, otherScale = 4;
+    float const starScale = hasGiant ? AloneScale * GiantPart : 8.4f;
     auto const& star = Star();
     int const index = int(&star - cards_.data());
-    auto const screen = engine::ScreenSize();
-    float const size = std::min(1.f, screen.x / std::max(1.f, screen.y) / UsualShape);
-    MoveTo(PlacesAround(index, int(cards_.size()), hasGiant, size), time, 0.2f);
+    MoveTo(PlacesBelowStar(index, int(cards_.size()), hasGiant, size), time, 0.2f);
     for (auto& card : cards_) {
         bool const isStar = &card == &star;
-        card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? 1 : 0;
+        card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? StarCard : CardsBelowStar;
         tween::ScaleTo(*card.sides.root, {.vector = Vec3((isStar ? starScale : otherScale) * size), .time = time});
     }
-    if (values_) values_->Destroy();
+    if (values_) engine::Instantiate(star.sides.data.face->gameObject().At("tag"), values_.Get());
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
     if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light
     return PlaceOf(star);

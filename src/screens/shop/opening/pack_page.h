@@ -33,7 +33,6 @@ public:
     static constexpr int PAGE_CARD_COUNT = 8;
     static constexpr float DelayOpenCard = 0.05f;               // seconds between two cards
     static constexpr float CardScale = 5.8f, RowScale = 5.25f;  // relative to a card face in lists: in the fan, in rows
-    static constexpr engine::Vec3 StarPlace{MiddleOfCards + 725, 200, -1000};  // beside its figure
     struct Card {
         CardPack drawn;
         int rarity;  // selects the animation
@@ -54,10 +53,10 @@ public:
     void AlignCard(float time, float delay);  // moves the cards into rows
     // ---- the star: the first of the rarest cards
     Card& Star();
-    void PresentStar();  // it comes to the front and hides the others behind it, until GatherAroundStar
+    void PresentStar();  // it comes to the front and hides the others behind it, until GatherBelowStar
     void RaiseValues();  // the star's giant reaches over it, but leaves its values free
-    // The star gets large in the middle, with a light behind it, and the others lie around it. Returns its position.
-    engine::Vec3 GatherAroundStar(bool hasGiant);
+    // The star gets large above the others, with a light or its giant. size: of everything. Returns its position.
+    engine::Vec3 GatherBelowStar(bool hasGiant, float size);
 
     void ShowNewLabels();
     void HideCard();

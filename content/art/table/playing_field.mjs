@@ -11,7 +11,7 @@ const FRAME = 44;
 const MOTIFS = 16; // of the frame, in each quarter of it
 
 // The colours are deep, because the warm light of the stage makes them paler.
-const [OURS, THEIRS, WINE, GOLD] = ['#0a3f9c', '#4c1e8e', '#7c0e3c', '#ffdc84'].map(color);
+const [OURS, THEIRS, WINE, GOLD] = ['#1a2f52', '#35204e', '#6c1038', '#ffdc84'].map(color);
 
 /** How much of a place a line covers. distance: from its middle. */
 const line = (distance, width) => smooth((width - Math.abs(distance)) / 2.5 + 0.5);

@@ -24,7 +24,7 @@ void StandingFigure::GiveRoom(float width) { room_ = width; }
 
 // As large as the row and the place below the opposite row allow.
 float StandingFigure::LargestSize() const {
-    static constexpr float highest = 245, largest = 0.92f;  // small animals don't become giants
+    static constexpr float highest = 208, largest = 0.85f;  // small animals don't become giants
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return 1;
     auto const& solid = texture->solid;

@@ -26,7 +26,7 @@ void HitSun::Burst(const BattleCardView& hit) {
     LendTexture(*object_, *sun);
     bool const isLeader = hit.Card().IsClass();
     if (isLeader) sun->NeedComponent<engine::Panel>().depth = behindLeaders;
-    float const size = isLeader ? 1.3f : 1;
+    float const size = isLeader ? 1.3f : 0.78f;  // neighbours stay visible
     object_->SetPosition(hit.CardWrapObject().Position());
     object_->SetActive(true);
     sun->SetLocalScale(Vec3(0.5f * size));

@@ -143,7 +143,7 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
     static constexpr float partOfWayToLeader = 0.9f, height = 285, asideFromBelow = 120, asideFromAbove = 178;
     if (target.Card().IsClass()) return WayTo(target, way) * partOfWayToLeader;
-    if (way.y > 0) return way + Vec3(-asideFromBelow, -height, 0);
+    if (way.y > 0) return way + Vec3(way.x < 0 ? asideFromBelow : -asideFromBelow, -height, 0);
     bool const isDamageAtRight = target.CardWrapObject().Position().x > 1;
     return way + Vec3(isDamageAtRight ? -asideFromAbove : asideFromAbove, height, 0);
 }
@@ -151,7 +151,7 @@ static float SizeOnTable(const BattleCardView& view) { return std::max(view.Game
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
 // The attacker leaps at its target together with its stand, and leans towards it. Returns false if it has no figure.
 static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
-    static constexpr float leastDegrees = 9, mostDegrees = 32, degreesByUnit = 0.1f;
+    static constexpr float leastDegrees = 18, mostDegrees = 32, degreesByUnit = 0.1f;
     static constexpr float growsUpwards = 1.08f, growsDownwards = 1.08f;
     static constexpr int aboveThrownCards = 3;
     float const lean = std::clamp(std::abs(apart.x) * degreesByUnit, leastDegrees, mostDegrees);

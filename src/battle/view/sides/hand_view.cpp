@@ -6,6 +6,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/watch/others_hand.h"
 #include "engine/tween/tween.h"
 #include "framework/util/callbacks.h"

@@ -84,7 +84,7 @@ TEST_F(PackOpeningTest, ALegendaryCardIsAloneUntilTheNextTouchAndStaysTheLargest
     EXPECT_TRUE(isLargest(whale));
     EXPECT_TRUE(giant->ActiveInHierarchy()) << "it stays";
     EXPECT_EQ(values->Position(), engine::FindObject("packCard3")->Position()) << "they stay in front of the figure";
-    EXPECT_TRUE(values->Find("tag")) << "so does the card's name";
+    EXPECT_TRUE(values->Find("tag(Clone)")) << "so does the card's name";
     for (int card = 0; card < 8; ++card) EXPECT_TRUE(card == whale || y(card) < y(whale)) << "the others lie below";
     EXPECT_EQ(PlayToEnd("tap SkipBtn"), "");
 }

@@ -294,11 +294,6 @@ export function cardSprites() {
   for (const turn of [-0.75, 0.75])
     tired.picture.fill(blade, '#e6ebff', {place: {x: 48, y: 48, scale: 0.95, turn}, shadow: 4});
   list.battle_attack_finished = tired;
-  Object.assign(list, {
-    icon_cost: gem('#2c8a55'),
-    icon_atk: gem('#2f62b8'),
-    icon_life: gem(LIFE),
-    icon_count: gem('#7a4ab0'),
-  });
+  Object.assign(list, {icon_cost: gem('#2c8a55'), icon_atk: gem('#2f62b8'), icon_life: gem(LIFE)});
   return list;
 }

@@ -252,7 +252,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
         sun->Burst(*view);
         float const force = 1 + 0.15f * float(std::min(damage, STRONG_DAMAGE_VALUE));
-        ThrowCard(*view, {.up = -3 * away * force,       // at most a quarter of its height, so that it covers no leader
+        ThrowCard(*view, {.up = -3 * away * force,       // only a little, so that it covers no leader
                           .degrees = -7 * away * force,  // its defense, on the right, turns away from the blow
                           .shakes = 4 * force,
                           .there = 0.07f,

@@ -1,4 +1,4 @@
-// An attacker's figure leaps off its stand at its target, and returns.
+// An attacker's figure leaps at its target, and returns. Its stand follows it on the stage (ThrowCard).
 #pragma once
 #include "engine/core/game_object.h"
 

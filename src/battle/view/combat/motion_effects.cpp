@@ -138,8 +138,8 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     way += ContactWith(target);
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
-// How far a figure leaps. It comes closer than a whole card, because it covers less. From above, it lands beside the
-// target's face, on the side without the damage.
+// How far a figure leaps. It lands in front of its target, on the side from which it comes, so that the target's numbers
+// stay visible. From above, it lands beside the target's face, on the side without the damage.
 static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
     static constexpr float partOfWayToLeader = 0.9f, height = 285, asideFromBelow = 120, asideFromAbove = 178;
     if (target.Card().IsClass()) return WayTo(target, way) * partOfWayToLeader;
@@ -152,14 +152,14 @@ static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3
 // The attacker leaps at its target together with its stand, and leans towards it. Returns false if it has no figure.
 static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
     static constexpr float leastDegrees = 18, mostDegrees = 32, degreesByUnit = 0.1f;
-    static constexpr float growsUpwards = 1.08f, growsDownwards = 1.08f;
+    static constexpr float grows = 1.08f;
     static constexpr int aboveThrownCards = 3;
     float const lean = std::clamp(std::abs(apart.x) * degreesByUnit, leastDegrees, mostDegrees);
     int const order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife;
     Vec3 const way = LeapTo(target, apart) / SizeOnTable(attacker);
     if (!LeapOut(attacker, {.way = way,
                             .degrees = apart.x > 0 ? -lean : lean,
-                            .grows = apart.y > 0 ? growsUpwards : growsDownwards,
+                            .grows = grows,
                             .there = strikeTime,
                             .stay = contactTime,
                             .back = returnTime,

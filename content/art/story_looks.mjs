@@ -16,7 +16,7 @@ const both = [-1, 1];
 
 // ---- on the head
 /** A drummer's tall cap. */
-const shako = (cut, c) => {
+export const shako = (cut, c) => {
   cut(circle(3, -141, 14, 16), c.accent, {shadow: 5});
   cut(
     'M-46 -50C-49 -78 -47 -104 -54 -127C-20 -141 22 -141 56 -127C47 -104 49 -78 46 -50C20 -66 -20 -66 -46 -50Z',

@@ -144,16 +144,16 @@ function actor({picture, light, scale}, who, options) {
 /**
  * Draws a thing on a single sheet of paper. Only its outline catches the light, and its far side is shaded, as with
  * people. at: its place, from which the direction of the light follows; wide: how far the shade reaches;
- * shines: it has no shadow
+ * shines: it has no shadow; shade: how much of red, green and blue stays on the far side; rim: how bright the outline is
  */
-function thing(stand, at, draw, {wide = 16, shines = false} = {}) {
+function thing(stand, at, draw, {wide = 16, shines = false, shade, rim = 1} = {}) {
   const {picture, light, scale} = stand;
   stand.sheet ??= new Canvas(picture.width, picture.height); // all things share it, because it is large
   const sheet = stand.sheet.prepare({material: 'paper', light});
   const {paper} = lightOn(light, {at: at.map((v) => v * scale), size: scale});
   draw(cutter(sheet, {x: 0, y: 0, scale}, {...paper, strong: 0}));
-  shadeAway(sheet, paper.way, wide * scale);
-  lightOutline(sheet, paper, {scale, from: {x: -picture.width, y: 0}, far: 1});
+  shadeAway(sheet, paper.way, wide * scale, shade);
+  lightOutline(sheet, {...paper, strong: paper.strong * rim}, {scale, from: {x: -picture.width, y: 0}, far: 1});
   if (!shines) castShadow(picture, sheet, 14 * scale);
   sheet.moveTo(picture);
 }

@@ -4,6 +4,7 @@ import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mj
 import {drum, drumstick} from '../story_looks.mjs';
 import {wetTrail} from '../tears.mjs';
 
+import {embrace} from './embrace.mjs';
 import {moments} from './kit.mjs';
 import {lampling} from './solene.mjs';
 
@@ -97,98 +98,48 @@ const sunrise = (cut, next) => {
   cut(beams(next, SUN, 1400, 16, 0, Math.PI * 2, 0.05), '#fff0b0', {alpha: 0.16, add: true, ...flat});
   cut(circle(...SUN, 262), down(0, 500, '#fff2b0', '#ffe07c', '#ffcc68'), {glow: 46, glowColor: '#ff9a30', ...flat});
 };
-/** A comrade far away, who has thrown a hat into the air. */
-const cheering = (cut, next, [x, y]) => {
-  const size = 0.8 + next() * 0.3;
-  const arm = (side) => {
-    const hand = side * (26 + next() * 12);
-    return ribbon(xy([side * 14, 24, side * 31, 4, hand, -26 - next() * 14]), 18, 15, 13);
-  };
-  const body = ['M-24 130C-28 36 -24 12 0 8C24 12 28 36 24 130Z', arm(-1), arm(1), circle(0, -7, 16, 18)];
-  const hat = {at: [next() * 30 - 15, -90 - next() * 80], turn: next() * 1.6 - 0.8, size: 1.2};
+/** A comrade who cheers. raises: what is in a hand */
+const comrade = (cut, {at, size, flip = 1, lean = 0, raises}) => {
   for (const [high, tone] of [
-    [3, '#ffd08a'], // the sun on their edges
-    [0, '#7c2452'],
+    [4, '#ffd890'], // the sun on their edges
+    [0, '#a03458'],
   ]) {
-    const own = cut.in({at: [x, y - high], size});
-    for (const shape of body) own(shape, tone, flat);
-    own('M-13 4C-15 -18 15 -18 13 4L23 9C8 14 -8 14 -23 9Z', tone, {...hat, ...flat});
+    const own = cut.in({at: [at[0], at[1] - high], size, flip, turn: lean});
+    own('M-44 190C-50 70 -46 32 -18 26H18C46 32 50 70 44 190Z', tone, flat);
+    own(ribbon(xy([30, 46, 62, 22, 54, -50]), 26, 21, 17) + circle(54, -58, 12), tone, flat);
+    own(ribbon(xy([-30, 46, -66, 44, -78, -16]), 26, 21, 17) + circle(-79, -24, 12), tone, flat);
+    own(circle(0, 0, 23, 26) + 'M-28 -4C-32 -40 32 -40 28 -4L36 2H-36Z', tone, flat);
+    own('M-4 -30C-2 -62 -44 -66 -56 -34C-40 -46 -24 -40 -14 -26Z', tone, flat); // the helmet's crest
+    raises?.(own.in({at: [54, -58]}), tone);
   }
+};
+const RAISED = {
+  spear: (own, tone) => own('M-4 130L-3 -84L-12 -88L0 -128L12 -88L3 -84L4 130Z', tone, flat),
+  banner(own, tone) {
+    own(rect(-4, -150, 8, 280), tone, flat);
+    own('M4 -148C40 -160 70 -130 120 -146C108 -120 112 -100 122 -74C76 -60 44 -88 4 -74Z', tone, flat);
+  },
+  helmet: (own, tone) => own('M-28 -34C-32 -72 32 -72 28 -34L38 -28H-38Z', tone, {turn: 0.4, ...flat}),
 };
 /** The company on the hill. */
-const company = (cut, next) => {
-  for (const x of [22, 106, 190, 274, 922, 1004, 1088, 1168]) cheering(cut, next, [x, 396 - next() * 22]);
+const company = (cut) => {
+  for (const [x, y, size, flip, lean, raises] of [
+    [212, 352, 0.62, -1, 0, 'spear'],
+    [958, 350, 0.6, 1, 0.04, 'helmet'],
+    [60, 356, 0.78, 1, -0.06, 'banner'],
+    [1096, 352, 0.8, -1, 0.05, 'spear'],
+  ])
+    comrade(cut, {at: [x, y], size, flip, lean, raises: RAISED[raises]});
   cut('M-20 462C100 440 240 436 400 450H800C940 430 1060 430 1190 440V760H-20Z', down(430, 620, '#a83c58', '#3c0f48'), flat); // prettier-ignore
-};
-const GRIP = [604, 474]; // where a hand holds the cloak together
-/** Folds spread from the hand, and bend down because cloth is heavy. */
-const layFolds = ({picture, place}) => {
-  const way = (angle, aside) =>
-    [40, 130, 250, 400, 560].map((far) => [
-      GRIP[0] + Math.cos(angle) * far + aside * Math.min(1, far / 250),
-      GRIP[1] + Math.sin(angle) * far * 0.8 + far ** 2 / 1300,
-    ]);
-  for (const [i, angle] of [0.06, 0.34, 0.7, 1.04, 1.36, 1.7, 2.02, 2.4, 2.78, 3.06].entries()) {
-    const widths = [14, 26, 38, 50].map((wide) => wide * (1 + (i % 3) * 0.24));
-    const inwards = angle < Math.PI / 2 ? -26 : 26; // where the light is
-    picture.touch(ribbon(way(angle, 0), 5, ...widths), '#6c0a3c', place, 5, 0.62);
-    picture.touch(ribbon(way(angle, inwards), 2, ...widths.map((wide) => wide * 0.45)), '#ff8060', place, 4, 0.5);
-  }
-};
-const lining = (cut) => cut('M300 600V450C380 384 500 376 600 376C700 376 820 384 900 450V600Z', '#6c1440', flat);
-/** The captain's cloak is around both of them. */
-const cloak = (cut) => {
-  cut('M186 760C192 660 212 560 254 490C288 430 348 404 404 416C470 430 540 456 604 464C670 456 730 424 790 404C852 390 914 436 944 510C980 600 992 680 998 760Z', '#c8304a', {shadow: 18}); // prettier-ignore
-  layFolds(cut);
-  const hem = xy([257, 486, 282, 450, 332, 421, 404, 420, 500, 444, 604, 468, 700, 442, 790, 408, 866, 412, 918, 456, 942, 506]); // prettier-ignore
-  cut(ribbon(hem, 4, 16, 24, 26, 24, 18, 24, 26, 24, 16, 4), GOLD, {shadow: 8});
-};
-/** Four fingers over the cloak's edge. The rest of the hand is inside. */
-const grip = (cut) => {
-  const skin = '#eeb088';
-  const own = cut.in({at: GRIP});
-  for (const [x, long, wide] of [
-    [-34, 40, 21],
-    [33, 46, 24],
-    [-13, 50, 23],
-    [10, 54, 24],
-  ]) {
-    own(ribbon(xy([x * 0.8, -20, x, 2, x * 0.86, long - 8]), wide, wide + 1, wide - 4), skin, {shadow: 6});
-    own(circle(x * 0.87, long - 10, 5.6, 7), blend(skin, '#fff0e4', 0.5), flat);
-  }
-};
-/** Halvard's drum has come home, too. */
-const oldDrum = (cut) => {
-  const own = cut.in({at: [940, 486], size: 1.7, turn: 0.1});
-  drum(own, {accent: '#3f6cb4'});
-  drumstick(own.in({at: [-20, 14], size: 0.9, turn: 1.2}));
-  drumstick(own.in({at: [24, 10], size: 0.9, turn: -1.05}));
 };
 /** Halvard has found his captain again, and her cloak is large enough for two. */
 const captain = {
   light: {at: [585, 120], far: 1900, tint: '#ffe2a0', shade: '#3a0c3c', way: [0, -0.7]},
   behind({cut, next}) {
     sunrise(cut, next);
-    company(cut, next);
+    company(cut);
   },
-  people({actor, thing}) {
-    thing([585, 500], lining);
-    const bare = ['item', 'cloak', 'mantle'];
-    actor('talva', {
-      ...{at: [696, 290], size: 1.5, flip: true, turned: [9, 4], tilt: 0.16, quiet: 0},
-      ...{face: ['shut', 'up', 'smile'], hides: bare, left: null, right: null},
-    });
-    actor('halvard', {
-      ...{at: [488, 300], size: 1.5, turned: [9, 2], tilt: 0.16, quiet: 0},
-      ...{face: ['shut', 'up', 'smile'], hides: [...bare, 'hat'], left: null, right: null},
-    });
-    thing([585, 500], cloak, {wide: 40});
-    thing(GRIP, grip, {wide: 3});
-    thing([930, 560], oldDrum, {wide: 20});
-  },
-  before({cut}) {
-    wetTrail(cut, xy([538, 320, 548, 336, 548, 354]), 1.5);
-  },
+  people: embrace,
 };
 
 export const {PICTURES, BUNDLED} = moments({strangers, captain});

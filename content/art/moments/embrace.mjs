@@ -2,7 +2,7 @@
 import {blend, circle, star, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
 import {flat, GOLD, many, ribbon} from '../card_scenes/kit.mjs';
-import {INK, LINE} from '../faces.mjs';
+import {INK} from '../faces.mjs';
 import {within} from '../paper.mjs';
 import {drum, drumstick, shako} from '../story_looks.mjs';
 import {wetTrail} from '../tears.mjs';

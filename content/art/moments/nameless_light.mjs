@@ -1,8 +1,6 @@
 // Moments of "The Nameless Light"; story_stills.mjs has more of them.
-import {blend, circle, down, rect, xy} from '../../lib/draw.mjs';
-import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {drum, drumstick} from '../story_looks.mjs';
-import {wetTrail} from '../tears.mjs';
+import {circle, down, rect, xy} from '../../lib/draw.mjs';
+import {arm, beams, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
 
 import {embrace} from './embrace.mjs';
 import {moments} from './kit.mjs';

@@ -6,7 +6,7 @@ import {drawArm} from '../arms.mjs';
 import {leg} from './cast.mjs';
 import {moments} from './kit.mjs';
 import {near} from './near.mjs';
-import {drape, eyes, wheel} from './things.mjs';
+import {eyes, faceOn, wheel} from './things.mjs';
 
 /** A tongue of flame around the sun. */
 const flame = (turn, far, wide) => {
@@ -182,42 +182,42 @@ const sunbeam = (cut) => {
   const bright = {from: [1060, 60], to: [420, 600], stops: xy([0, '#ffe6a058', 0.5, '#ffd88448', 1, '#ffb85c30'])};
   cut(polygon([from, ...xy([1190, -14, 1190, 760]), to]), bright, {add: true, ...flat});
 };
-/** Varno's cape, held up to his nose. */
-const raisedCape = (cut) => {
-  const cloth = {from: [0, 500], to: [620, 420], stops: xy([0, '#1a0a34', 0.6, '#34103c', 1, '#6a2048'])};
-  cut('M-40 760V270C40 306 130 326 230 322C330 316 420 340 520 410C570 520 610 640 630 760Z', cloth, {shadow: 24});
-  // he holds it up at the right, so that all folds hang from there
-  drape(cut, xy([506, 396, 560, 560, 622, 790]), xy([-30, 290, -170, 520, -300, 790]), 11, {
-    ...{dark: '#0c0424', bright: '#b8447c', wide: 24, light: [13, -6]},
-  });
-  // where the sun reaches it, folds shine
-  for (const [i, [x, low]] of xy([510, 640, 448, 530, 372, 404, 286, 270, 190, 120]).entries())
-    cut.picture.touch(ribbon(xy([x, 400, x + (low - x) * 0.34, 520, x + (low - x) * 0.66, 640, low, 790]), 5, 16, 24, 30), '#ffa070', cut.place, 5, 0.62 - i * 0.11); // prettier-ignore
-  const bat =
-    'M0 -3C-5 -10 -13 -10 -21 -5C-15 -2 -13 3 -11 9C-8 4 -3 5 0 10C3 5 8 4 11 9C13 3 15 -2 21 -5C13 -10 5 -10 0 -3Z';
-  for (const [x, y, turn] of xy([10, 326, 74, 344, 140, 356, 208, 362, 276, 364, 344, 374, 408, 396, 466, 428]).map(
-    ([x, y], i) => [x, y, i * 0.07 - 0.06],
-  ))
-    // prettier-ignore
-    cut(bat, '#f0b860', {at: [x, y], turn, ...flat});
-  cut(ribbon(xy([-40, 348, 90, 388, 230, 396, 370, 410, 520, 478]), 3, 4, 4, 4, 3), '#f0b860', {alpha: 0.8, ...flat});
-  cut(ribbon(xy([-40, 270, 90, 314, 230, 322, 380, 334, 520, 410]), 22, 26, 28, 26, 16), '#c8304c', {shadow: 8});
-};
-/** Varno's candles are out, because it is morning. */
-const candles = (dark) => {
-  const own = dark.in({at: [1128, 480], size: 1.2});
-  own(rect(-10, -20, 20, 320), '#32102c', flat);
-  own(ribbon(xy([-72, -10, -62, 44, 0, 62, 62, 44, 72, -10]), 14, 18, 24, 18, 14), '#32102c', flat);
-  for (const [x, y, high] of [
-    [-72, -14, 70],
-    [0, -30, 104],
-    [72, -14, 46],
-  ]) {
-    own(rect(x - 18, y - high, 36, high, 8), '#a8748c', flat);
-    own(circle(x, y, 32, 9), '#32102c', flat);
+/** Varno's bat wanted to sleep on. */
+const sleeper = (cut) => {
+  const own = cut.in({at: [86, 206], turn: Math.PI + 0.08, size: 1.16}); // it hangs from the ceiling
+  const fur = '#8a58a8';
+  own(ribbon(xy([-12, 120, -10, 190]), 7, 6) + ribbon(xy([12, 120, 10, 190]), 7, 6), '#4a2458', {shadow: 4});
+  for (const flip of [1, -1]) {
+    own('M12 -30L30 -74L46 -18Z', fur, {flip, shadow: 5});
+    own('M20 -32L31 -58L38 -24Z', '#e07a9c', {flip, ...flat});
   }
+  own('M-30 20C-40 60 -34 120 0 134C34 120 40 60 30 20Z', fur, {shadow: 8});
+  own(circle(0, 0, 46, 41), fur, {shadow: 8});
+  for (const flip of [1, -1]) {
+    // folded wings
+    own('M2 132C44 132 66 90 58 40C50 30 44 34 38 46C32 36 24 36 18 48C12 40 6 42 2 50Z', '#5a3078', {flip, shadow: 7});
+    own(ribbon(xy([4, 128, 30, 96, 38, 48]), 4, 3, 1) + ribbon(xy([4, 128, 14, 90, 18, 50]), 4, 3, 1), '#3a1a54', {flip, ...flat}); // prettier-ignore
+  }
+  faceOn(own, 'low', 'frown', [-0.9, 0.6]);
+  own('M-8 20L-4 30L0 20ZM4 20L8 30L12 20Z', '#fffaf0', flat);
 };
-const TIP = [580, 276]; // of Varno's finger
+/** The guest has brought its things, and its hat already hangs on the chair. */
+const luggage = (cut) => {
+  const bag = cut.in({at: [1082, 492], turn: -0.05, size: 1.06});
+  bag(ribbon(xy([-26, -52, -24, -76, 24, -76, 26, -52]), 10, 10, 10, 10), '#8a3c2c', {shadow: 6});
+  bag(rect(-78, -54, 156, 120, 16), '#f0a03c', {shadow: 14});
+  bag(rect(-58, -54, 16, 120) + rect(42, -54, 16, 120), '#a8482c', {shadow: 4});
+  bag(star(-4, -12, 27, 18, 9), '#fff0a0', {shadow: 4});
+  bag(circle(-4, -12, 12), '#ff9a3c', flat);
+  bag(rect(-30, 22, 60, 26, 5), '#68c0d0', {turn: 0.1, shadow: 3});
+};
+const strawHat = (cut) => {
+  const hat = cut.in({at: [924, 160], turn: 0.42, size: 1.06});
+  hat('M-92 10C-60 -14 60 -14 92 10C70 34 -70 34 -92 10Z', '#f4c860', {shadow: 12});
+  hat('M-46 4C-50 -56 50 -56 46 4C20 14 -20 14 -46 4Z', '#ffdc84', {shadow: 6});
+  hat('M-47 -6C-20 6 20 6 47 -6L46 8C20 18 -20 18 -46 8Z', '#d8405c', {shadow: 3});
+};
+const TIP = [577, 283]; // of Varno's finger
 /** A ray of light has come in and sat down on Varno's chair. */
 const chair = {
   light: {at: [780, 330], far: 1600, tint: '#ffe9a0', shade: '#1c0834', way: [0.5, -0.6]},
@@ -229,6 +229,9 @@ const chair = {
   beings({cut, thing}) {
     thing([785, 300], chairBack, {wide: 40});
     sunbeam(cut);
+    thing([86, 150], sleeper);
+    thing([1082, 492], luggage);
+    thing([924, 160], strawHat);
     guest(cut.in({at: [780, 384], size: 1.46}));
     // it has sunk into the seat
     const seat = 'M600 566C590 520 640 506 690 516C740 532 820 532 870 516C920 506 980 520 970 566C976 590 970 604 950 606H620C600 604 594 590 600 566Z'; // prettier-ignore
@@ -240,30 +243,22 @@ const chair = {
     thing([596, 572], (paper) => chairArm(paper, 590, -1));
     thing([1000, 572], (paper) => chairArm(paper, 990, 1));
   },
-  people({actor, cut, thing}) {
+  people({actor}) {
     actor('varno', {
       at: [286, 292],
       size: 1.8,
-      face: ['aside', 'doubt', 'small'],
-      turned: [13, 4],
+      face: ['wide', 'doubt', 'cry'],
+      turned: [13, 2],
       lean: -0.04,
       tilt: 0.06,
-      left: null,
-      right: null,
+      left: {by: [-96, 210, -6, 140], hand: 'back', thumb: -1},
+      right: {by: [124, 152, 116, 16], hand: 'point', grip: 1.46},
     });
-    thing([480, 340], (paper) =>
-      drawArm(paper, xy([350, 520, 412, 426, 494, 320]), {
-        ...{wide: 40, size: 2.1, bell: 1.3, hand: 'point', grip: 0.7},
-        ...{sleeve: '#2c1040', cuff: '#c8304c', skin: '#f6e2d6'},
-      }),
-    );
-    thing([300, 500], (paper) => raisedCape(paper.in({at: [0, 10]})), {wide: 40});
   },
   before({cut, next}) {
     const [x, y] = TIP; // daylight is bad for it
     cut(...shine([x, y], 46, '#ff5a1c', 'ff'), flat);
     cut(ribbon(xy([x, y - 8, x + 20, y - 42, x - 12, y - 82, x + 16, y - 128, x - 2, y - 172]), 5, 16, 18, 13, 3), '#f4e6fa', {alpha: 0.6, ...flat}); // prettier-ignore
-    near(cut, 10, candles);
     cut(
       many(50, () => {
         const t = next();

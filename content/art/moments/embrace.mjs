@@ -1,155 +1,30 @@
 // Halvard and his captain: she holds him from behind, and he holds on to her arm.
 import {blend, circle, star, xy} from '../../lib/draw.mjs';
 import {drawArm} from '../arms.mjs';
-import {flat, GOLD, many, ribbon} from '../card_scenes/kit.mjs';
-import {INK} from '../faces.mjs';
-import {within} from '../paper.mjs';
+import {GOLD, many, ribbon} from '../card_scenes/kit.mjs';
 import {drum, drumstick, shako} from '../story_looks.mjs';
 import {wetTrail} from '../tears.mjs';
 
-const TEETH = '#fff8ea';
-const PUPPETS = 2.2; // heads here have finer units than puppets, for which the strands of hair are made
-/** Prepares a sheet for skin, hair or a beard. */
-const of = (own, material) => {
-  const {picture, place} = own;
-  picture.prepare({material, light: picture.light, place: {...place, scale: place.scale * PUPPETS}});
-  return own;
-};
-/** Paints soft shapes on a sheet. */
-const brush = (own) => (shape, tone, soft, alpha) => own.picture.touch(shape, tone, own.place, soft, alpha);
-const WARM = [0.86, 0.68, 0.72]; // shade on skin
-const line = (numbers, ...widths) => ribbon(xy(numbers), ...widths);
-
-// ---- Halvard
-const SKIN = '#f2b596';
-const WHITE = '#f6f2fa';
-/** An eye that looks up to her through its tears. */
-const wetEye = (own) => {
-  const put = brush(own);
-  const {picture, place} = own;
-  put(line([-32, 10, -4, 22, 28, 12], 3, 9, 3), '#9a2c4c', 3, 0.45); // the cheek comes up
-  const white = 'M-29 5C-20 -18 12 -24 29 0C22 14 -16 17 -29 5Z';
-  const opening = picture.cover(white, place);
-  const inside = (shape, tone) => picture.paint(within(picture.cover(shape, place), opening), tone);
-  picture.paint(opening, '#fffaf0');
-  inside('M-32 2C-20 -22 14 -28 32 0L28 4C14 -14 -12 -14 -29 10Z', '#d4bcd0'); // the lid's shadow
-  inside(circle(6, -4, 14.4, 15.4), '#2c5c94');
-  inside(circle(6, 3, 10, 7), '#7cc4ec');
-  inside(circle(6, -5, 7.6, 8.6), '#140c24');
-  inside('M-30 5C-16 8 12 8 30 -1L24 20H-26Z', '#e4f6ff'); // tears
-  inside(circle(12, -11, 5.4) + circle(-1, 3, 2.8) + circle(-16, 7, 2.4), '#ffffff');
-  own(line([-35, 8, -22, -12, -2, -20, 18, -14, 33, 2], 5, 8, 9.4, 8, 4), INK, flat);
-  put(line([-30, -20, -6, -32, 22, -25], 2, 5, 2), '#9a2c4c', 1.6, 0.6);
-  put(line([-42, 4, -56, -2], 3, 1) + line([-42, 11, -56, 13], 3, 1), '#8a2440', 0.9, 0.7);
-};
-const halvardsHead = (own) => {
-  const put = brush(own);
-  of(own, 'hair');
-  own('M-86 44C-118 52 -142 26 -132 2C-158 -8 -156 -46 -130 -52C-138 -84 -108 -106 -86 -98C-84 -132 -44 -152 -22 -138C-6 -166 44 -164 50 -138C80 -144 104 -116 94 -92L60 -20H-60Z', WHITE, {shadow: 8});
-  of(own, 'skin');
-  own('M-86 -26C-112 -44 -128 -10 -114 16C-106 32 -92 28 -84 16Z', SKIN, {shadow: 6});
-  put(line([-96, -18, -110, -8, -104, 10, -96, 14], 3, 6, 6, 3), '#a02c48', 2.4, 0.5);
-  own('M-92 -4C-100 -84 -62 -134 2 -134C64 -134 100 -88 98 -20C100 30 84 66 60 88C36 108 -20 108 -48 90C-76 66 -92 36 -92 -4Z', SKIN, {shadow: 9});
-  // brow, sockets and cheeks
-  put(circle(-38, -34, 34, 16) + circle(46, -36, 30, 15), '#b0304c', 9, 0.22);
-  put(circle(-50, 10, 32, 20) + circle(68, 8, 26, 19), '#ff5a48', 20, 0.62);
-  put(circle(-52, -2, 15, 8) + circle(66, -4, 12, 7), '#ffe4c8', 6, 0.7);
-  put(circle(10, -100, 46, 18), '#ffe8c4', 14, 0.6);
-  put(line([-34, -88, 0, -94, 40, -90], 1, 3, 1) + line([-26, -76, 4, -81, 36, -78], 1, 3, 1), '#a03c54', 1.4, 0.5);
-  // a nose
-  put(line([-4, -34, -6, -14, -14, 4], 4, 8, 8), '#a02c48', 4, 0.3);
-  own(circle(12, 6, 25, 21), blend(SKIN, '#f0604c', 0.36), {shadow: 5});
-  put(line([-8, 16, 2, 25, 20, 27, 34, 17], 1, 5, 5, 1), '#8a2440', 2, 0.5);
-  put(circle(18, -2, 9, 6), '#fff4e4', 2.6, 0.85);
-  // Her cheek presses one eye shut. The other one is full of tears.
-  const shut = brush(own.in({at: [52, -30], size: 0.9}));
-  shut(line([-30, -12, -4, -24, 26, -18], 2, 6, 2) + line([-28, 16, 0, 24, 28, 14], 2, 7, 2), '#9a2c4c', 2, 0.5);
-  own(line([22, -20, 36, -27, 52, -30, 68, -27, 80, -24], 4, 8, 9.4, 8, 4), INK, flat);
-  put(line([26, -36, 48, -45, 76, -36], 1, 5, 1) + line([30, -10, 52, -14, 78, -12], 1, 5, 1), '#8a2440', 1.4, 0.6);
-  put(line([82, -26, 92, -34], 3, 1) + line([83, -20, 95, -20], 3, 1) + line([80, -13, 90, -6], 3, 1), '#8a2440', 0.9, 0.75);
-  wetEye(own.in({at: [-38, -26]}));
-  of(own, 'beard');
-  own('M-94 -4C-102 60 -96 120 -64 158C-40 180 -10 190 12 194C40 188 76 166 88 122C98 80 100 36 97 2C90 26 84 36 72 36L10 30L-62 38C-78 34 -88 18 -94 -4Z', WHITE, {shadow: 8});
-  // he laughs and cries
-  const mouth = 'M-46 38C-20 28 44 26 68 32C74 76 46 110 14 111C-20 111 -46 80 -46 38Z';
-  own(mouth, '#5c1030', flat);
-  own('M-14 92C-6 74 34 72 44 90C34 106 0 108 -14 92Z', '#ec6a70', flat);
-  own('M-45 37C-16 28 42 25 67 31L65 50C34 59 -14 60 -42 55Z', TEETH, flat);
-  of(own, 'beard');
-  own('M10 20C-8 8 -40 8 -62 24C-76 34 -88 30 -94 20C-92 46 -70 58 -46 54C-22 50 -4 44 10 38C26 44 46 46 68 42C88 40 100 26 100 8C92 18 84 20 74 14C56 4 28 8 10 20Z', WHITE, {shadow: 6});
-  // brows
-  for (const [x, y, turn, s] of [[-46, -64, -0.3, -1], [54, -68, 0.26, 1]]) {
-    const brow = own.in({at: [x, y], turn, flip: s});
-    brow('M-30 8C-34 -8 -12 -18 6 -15C24 -12 38 0 42 16C34 10 30 14 24 8C16 12 8 4 0 8C-8 4 -18 12 -30 8Z', '#fbf8ff', {shadow: 5});
-  }
-};
-
-// ---- Talva
-const TAN = '#dc9870';
-const AUBURN = '#7a2c24';
-const talvasHair = (own) => {
-  of(own, 'hair');
-  own('M-70 -60C-130 0 -124 90 -100 170H60L70 0Z', blend(AUBURN, '#2a0828', 0.3), {shadow: 10});
-  own('M-60 -108C20 -150 108 -110 112 -30C116 40 150 90 190 130C160 136 140 130 120 118C130 150 150 170 170 184C110 190 50 160 30 90Z', AUBURN, {shadow: 10});
-};
-const talvasHead = (own) => {
-  const put = brush(own);
-  of(own, 'skin');
-  own('M-80 -30C-88 -112 84 -120 88 -34C91 8 78 46 50 80C34 101 6 112 -16 102C-44 88 -70 70 -87 46C-97 28 -91 8 -84 -6Z', TAN, {shadow: 9});
-  put(circle(-44, -24, 26, 14) + circle(36, -26, 30, 15), '#7a1c44', 9, 0.26);
-  put(circle(-58, 26, 30, 20) + circle(52, 20, 32, 20), '#f0483c', 21, 0.5);
-  put(circle(-60, 12, 14, 7) + circle(54, 8, 15, 8), '#ffd8a8', 6, 0.6);
-  // a nose
-  put(line([-8, -34, -16, -8, -22, 8], 4, 7, 7), '#7a1c3c', 4, 0.34);
-  put(line([0, -30, -6, -4, -8, 8], 3, 6, 8), '#ffd0a0', 3, 0.6);
-  put(circle(-26, 12, 7, 7) + circle(9, 12, 8, 7), '#7a1c3c', 4, 0.3);
-  put(line([-24, 19, -15, 17, -8, 22, 0, 17, 9, 18], 1, 4, 3, 4, 1), '#5c1030', 1.2, 0.7);
-  put(circle(-8, 9, 8, 6), '#ffe8c8', 3.4, 0.75);
-  // eyes that are pressed shut
-  for (const [x, y, s, size, turn] of [[-48, -18, -1, 0.84, 0.16], [38, -18, 1, 1, 0]]) {
-    const eye = own.in({at: [x, y], flip: s, size, turn});
-    const on = brush(eye);
-    on(line([-24, -14, 0, -20, 26, -12], 2, 4, 2), '#7a1c3c', 1.2, 0.6);
-    eye(line([-27, -4, -14, 6, 4, 9, 20, 4, 31, -7], 4, 8, 9, 8, 4), INK, flat);
-    eye(line([6, 9, 9, 18], 4, 1) + line([16, 7, 22, 15], 4, 1) + line([25, 1, 34, 7], 4, 1), INK, flat);
-    on(line([-22, 18, 2, 24, 26, 14], 1, 5, 1), '#7a1c3c', 3, 0.3);
-  }
-  // his head pushes this cheek up
-  put(line([-92, 4, -72, 12, -46, 10, -26, 2], 1, 6, 6, 1), '#7a1c3c', 2.4, 0.45);
-  put(line([-88, 16, -70, 22, -48, 20], 3, 8, 3), '#ffd8a8', 4, 0.5);
-  put(line([-86, 50, -72, 62, -56, 66], 1, 6, 1), '#7a1c3c', 3, 0.4);
-  // a crooked smile
-  put(line([45, 30, 54, 41, 50, 54], 1, 5, 1), '#7a1c3c', 2, 0.5);
-  put('M-48 54C-24 50 14 48 46 36C40 80 -20 92 -48 54Z', '#c83a4c', 2, 0.8);
-  own('M-46 56C-20 56 16 52 44 38C38 70 -20 82 -46 56Z', '#5c1030', flat);
-  own('M-42 57C-18 58 16 54 41 41C38 54 32 58 24 61C2 68 -26 66 -42 57Z', TEETH, flat);
-  // brows
-  own(line([-78, -40, -64, -52, -44, -56, -26, -62], 5, 11, 12, 6) + line([6, -62, 26, -60, 52, -54, 72, -36], 6, 13, 12, 4), blend(AUBURN, '#1c0818', 0.4), {shadow: 2});
-};
-const talvasFringe = (own) => {
-  of(own, 'hair');
-  own('M-20 -104C-60 -96 -84 -66 -88 -20C-104 -50 -98 -96 -60 -118C-20 -140 60 -136 92 -96C116 -60 112 0 124 50C100 30 92 0 88 -30C70 -50 30 -70 -20 -104Z', AUBURN, {shadow: 8});
-  of(own, 'paper');
-  own(line([-84, -72, -50, -104, 10, -114, 70, -98, 102, -62], 14, 17, 18, 17, 14), GOLD, {shadow: 6});
-  own('M-4 -104L8 -146L26 -106L12 -88Z', '#e8483c', {shadow: 5});
-};
-const plume = (own) => {
-  of(own, 'paper');
-  own('M40 -116C60 -190 170 -190 214 -100C226 -70 222 -40 214 -20C196 -70 150 -110 70 -88Z', '#e0483f', {shadow: 8});
-  own('M50 -118C80 -172 160 -164 200 -92C160 -140 110 -136 60 -104Z', '#ff9a78', flat);
-};
-
+import {brush, halvardsHead, line, plume, RUDDY, talvasHair, talvasHead, TAN} from './embrace_faces.mjs';
 
 /** A hand that holds on to an arm. Its fingertips are behind that arm. */
 const clasp = (skin) => [
   [line([4, -8, 15, -4, 21, 5, 22, 14], 12, 12, 10, 8), skin, {shadow: 4}],
   ['M-8 -20C-9 -12 -15 -8 -16 2C-16 8 -14 12 -10 13H12C15 8 15 -2 12 -8C9 -12 8 -16 8 -20Z', skin, {shadow: 5}],
-  ...[[-11, 19], [-3.6, 23], [4, 23], [11, 19]].map(([x, y]) => [line([x * 0.9, 6, x, y - 8, x * 0.98, y], 9, 9.6, 8.6), skin, {shadow: 2.4}]),
+  ...[
+    [-11, 19],
+    [-3.6, 23],
+    [4, 23],
+    [11, 19],
+  ].map(([x, y]) => [line([x * 0.9, 6, x, y - 8, x * 0.98, y], 9, 9.6, 8.6), skin, {shadow: 2.4}]),
 ];
-const hers = {sleeve: '#b8283c', cuff: GOLD, skin: TAN};
-const his = {sleeve: '#3a5a9c', cuff: GOLD, skin: SKIN, glove: {of: 'cloth', tone: '#fffaf2', long: 15}};
-const T = {at: [692, 232], turn: -0.26, size: 1.26};
-const H = {at: [462, 280], turn: 0.16, size: 1.24};
+const hers = {sleeve: '#b8283c', cuff: GOLD, skin: TAN, hand: 'back'};
+const his = {
+  ...{sleeve: '#3a5a9c', cuff: GOLD, skin: RUDDY, glove: {of: 'cloth', tone: '#fffaf2', long: 15}},
+  ...{wide: 50, size: 2.3, hand: clasp},
+};
+const HER_HEAD = {at: [692, 232], turn: -0.26, size: 1.26};
+const HIS_HEAD = {at: [462, 280], turn: 0.16, size: 1.24};
 
 /** Folds that spread from where cloth is held. to: where each ends; wide: there; sag: how far they hang down */
 const folds = (own, [x, y], to, {wide = 30, sag = 30, dark = '#5c0a38', bright = '#ff7a5c'} = {}) => {
@@ -165,66 +40,97 @@ const folds = (own, [x, y], to, {wide = 30, sag = 30, dark = '#5c0a38', bright =
 const RED = '#c8283c';
 /** The captain's cloak flies in the wind. */
 const cloak = (own) => {
-  own('M300 770V430C400 380 760 360 880 396C960 410 1010 400 1060 372C1090 356 1130 350 1164 366C1140 400 1150 440 1176 480C1196 530 1180 600 1200 770Z', RED, {shadow: 16});
+  own(
+    'M300 770V430C400 380 760 360 880 396C960 410 1010 400 1060 372C1090 356 1130 350 1164 366C1140 400 1150 440 1176 480C1196 530 1180 600 1200 770Z',
+    RED,
+    {shadow: 16},
+  );
   folds(own, [880, 430], [1120, 380, 1170, 470, 1190, 580, 1180, 720, 1080, 790, 980, 800]);
-  own(line([1164, 366, 1142, 400, 1150, 442, 1176, 482, 1186, 560, 1190, 660, 1200, 770], 12, 15, 15, 15, 15), GOLD, {shadow: 5});
+  own(line([1164, 366, 1142, 400, 1150, 442, 1176, 482, 1186, 560, 1190, 660, 1200, 770], 12, 15, 15, 15, 15), GOLD, {
+    shadow: 5,
+  });
 };
 /** She pulls it around Halvard's back. */
 const wing = (own) => {
-  own('M250 348C300 366 322 420 316 470C300 540 330 640 340 770H-20C30 700 20 650 60 600C90 556 70 520 96 486C130 450 170 430 196 392C212 362 230 344 250 348Z', RED, {shadow: 14});
+  own(
+    'M250 348C300 366 322 420 316 470C300 540 330 640 340 770H-20C30 700 20 650 60 600C90 556 70 520 96 486C130 450 170 430 196 392C212 362 230 344 250 348Z',
+    RED,
+    {shadow: 14},
+  );
   folds(own, [262, 364], [100, 500, 64, 610, 20, 740, 110, 790, 210, 800, 290, 800], {wide: 34, sag: -10});
-  own(line([250, 350, 300, 376, 318, 430, 314, 480, 306, 560, 326, 660, 342, 770], 10, 14, 15, 15, 15, 15), GOLD, {shadow: 5});
+  own(line([250, 350, 300, 376, 318, 430, 314, 480, 306, 560, 326, 660, 342, 770], 10, 14, 15, 15, 15, 15), GOLD, {
+    shadow: 5,
+  });
   own(line([98, 484, 74, 530, 84, 566, 54, 606, 24, 660, 20, 700, -20, 770], 10, 14, 15, 15, 15), GOLD, {shadow: 5});
 };
 const epaulette = (own) => {
-  own(many(13, (i) => line([-74 + i * 12, 6, -82 + i * 13.6, 44 + Math.sin(i * 2) * 4], 13, 11)), '#d8993c', {shadow: 6});
+  own(
+    many(13, (i) => line([-74 + i * 12, 6, -82 + i * 13.6, 44 + Math.sin(i * 2) * 4], 13, 11)),
+    '#d8993c',
+    {shadow: 6},
+  );
   own('M-84 18C-92 -20 -54 -42 0 -42C54 -42 92 -20 84 18C50 30 -50 30 -84 18Z', '#f0c456', {shadow: 6});
   brush(own)(line([-62, -8, 0, -26, 62, -8], 3, 8, 3), '#fff4c0', 3, 0.7);
   own(line([-84, 14, -40, 24, 40, 24, 84, 14], 8, 9, 9, 8), '#fff0b0', {shadow: 3});
 };
 const coat = (own) => {
-  own('M250 770C262 640 268 520 330 468C370 440 420 420 480 420C540 420 580 372 640 356C700 346 760 360 790 410C810 540 800 660 800 770Z', '#4468a8', {shadow: 14});
-  folds(own, [360, 500], [420, 640, 500, 600, 380, 700], {wide: 20, dark: '#1c2c70', bright: '#8ab4e0'});
+  own(
+    'M250 770C262 640 268 520 330 468C370 440 420 420 480 420C540 420 580 372 640 356C700 346 760 360 790 410C810 540 800 660 800 770Z',
+    '#4468a8',
+    {shadow: 14},
+  );
+  folds(own, [360, 500], [420, 700, 470, 680, 380, 720], {wide: 20, dark: '#1c2c70', bright: '#8ab4e0'});
   folds(own, [800, 470], [640, 440, 620, 500, 660, 560], {wide: 18, dark: '#1c2c70', bright: '#8ab4e0'});
   epaulette(own.in({at: [334, 478], turn: -0.5, size: 0.92}));
   epaulette(own.in({at: [700, 396], turn: 0.14, size: 1}));
 };
+/** The armour on her shoulder. */
 const pauldron = (own) => {
   own('M-92 96C-108 30 -60 -20 14 -16C84 -10 118 50 104 118C50 96 -30 88 -92 96Z', '#8a94bc', {shadow: 10});
-  own('M-88 64C-104 0 -58 -62 12 -62C82 -58 114 10 98 84C44 62 -28 56 -88 64Z', '#c0c8e0', {shadow: 8});
-  own(line([-88, 64, -28, 56, 44, 64, 98, 86], 8, 9, 9, 8), GOLD, {shadow: 4});
-  own(star(6, -4, 32, 14, 5), '#e0483f', {shadow: 4});
+  own(line([-92, 96, -30, 88, 50, 96, 104, 118], 8, 9, 9, 8), GOLD, {shadow: 4});
+  own('M-88 56C-104 -4 -58 -62 12 -62C82 -58 114 6 100 76C44 54 -28 48 -88 56Z', '#c0c8e0', {shadow: 9});
+  own(line([-88, 56, -28, 48, 44, 55, 99, 76], 8, 9, 9, 8), GOLD, {shadow: 4});
+  own(
+    many(5, (i) => circle(-72 + i * 38, 74 + (i - 1.4) ** 2 * 2, 5)),
+    GOLD,
+    {shadow: 3},
+  );
+  brush(own)(line([-62, 8, -44, -30, 0, -46], 4, 10, 4), '#ffffff', 4, 0.8);
+  own(star(8, -4, 30, 13, 5), '#e0483f', {shadow: 4});
 };
-const cap = (own) => shako(own, {dark: '#1d2a4c', accent: '#d9483f', light: '#f2f7ff'});
 const tears = (cut) => {
-  const on = cut.in(H);
-  wetTrail(on, xy([-72, -16, -80, 2, -76, 20]), 1.7);
-  wetTrail(on, xy([66, -16, 74, 0, 68, 18]), 1.5);
-  wetTrail(cut.in(T), xy([56, -2, 64, 18, 60, 42]), 1.7);
+  const his = cut.in(HIS_HEAD);
+  wetTrail(his, xy([-66, -18, -78, 0, -74, 22]), 2);
+  wetTrail(his, xy([62, -20, 72, -2, 64, 16]), 1.7);
+  wetTrail(cut.in(HER_HEAD), xy([54, -6, 64, 16, 58, 42]), 2.1);
 };
-
 /** What Halvard has dropped. */
 const dropped = (own) => {
-  const toy = own.in({at: [1040, 232], turn: 0.42, size: 1.1});
-  drum(toy, {accent: '#d9483f'});
+  shako(own.in({at: [188, 262], turn: -0.62, size: 1.4}), {dark: '#1d2a4c', accent: '#d9483f', light: '#f2f7ff'});
+  drum(own.in({at: [1040, 232], turn: 0.42, size: 1.1}), {accent: '#d9483f'});
   drumstick(own.in({at: [1096, 150], turn: 0.9, size: 0.7}));
   drumstick(own.in({at: [950, 316], turn: -0.5, size: 0.7}));
 };
 
-export const embrace = ({thing, cut}) => {
-  thing([800, 200], (paper) => {plume(paper.in(T)); talvasHair(paper.in(T));});
+/** Draws both, from back to front. The parameter is what `people` of a moment receives. */
+export function embrace({cut, thing}) {
+  const arm = (way, look) => thing(way.slice(2, 4), (paper) => drawArm(paper, xy(way), look));
+  const face = {shade: [0.86, 0.68, 0.72], rim: 1.6};
+  thing([800, 200], (paper) => {
+    plume(paper.in(HER_HEAD));
+    talvasHair(paper.in(HER_HEAD));
+  });
   thing([600, 500], cloak, {wide: 30});
-  thing([1040, 232], dropped);
-  thing([600, 500], (paper) => paper(line([740, 300, 770, 470], 110, 130), blend(TAN, '#7a1c44', 0.36)));
-  thing([200, 150], (paper) => cap(paper.in({at: [188, 262], turn: -0.62, size: 1.4})));
+  thing([585, 232], dropped);
+  thing([600, 500], (paper) => paper(line([740, 300, 770, 470], 110, 130), blend(TAN, '#7a1c44', 0.36))); // her neck
   thing([540, 560], coat, {wide: 30});
-  thing([484, 292], (paper) => halvardsHead(paper.in(H)), {shade: WARM, rim: 1.6});
-  thing([260, 400], (paper) => drawArm(paper, xy([250, 620, 232, 420, 322, 230]), {...hers, wide: 48, size: 2.3, hand: 'back'}));
+  thing(HIS_HEAD.at, (paper) => halvardsHead(paper.in(HIS_HEAD)), face);
+  arm([250, 620, 232, 420, 322, 230], {...hers, wide: 48, size: 2.3});
   thing([260, 500], wing, {wide: 20});
-  thing([690, 212], (paper) => {talvasHead(paper.in(T)); talvasFringe(paper.in(T));}, {shade: WARM, rim: 1.6});
-  thing([700, 500], (paper) => drawArm(paper, xy([880, 440, 870, 570, 366, 486]), {...hers, wide: 54, size: 2.4, hand: 'back', thumb: -1}));
+  thing(HER_HEAD.at, (paper) => talvasHead(paper.in(HER_HEAD)), face);
+  arm([880, 440, 870, 570, 366, 486], {...hers, wide: 54, size: 2.4, thumb: -1});
   thing([870, 440], (paper) => pauldron(paper.in({at: [872, 424], turn: 0.16})));
-  thing([540, 560], (paper) => drawArm(paper, xy([400, 900, 440, 760, 500, 510]), {...his, wide: 50, size: 2.3, hand: clasp}));
-  thing([640, 560], (paper) => drawArm(paper, xy([700, 900, 690, 760, 620, 524]), {...his, wide: 50, size: 2.3, hand: clasp, thumb: -1}));
+  arm([400, 900, 440, 760, 500, 510], his);
+  arm([700, 900, 690, 760, 620, 524], {...his, thumb: -1});
   tears(cut);
-};
+}

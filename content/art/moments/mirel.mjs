@@ -155,7 +155,7 @@ const afternoon = {
   people({actor}) {
     const near = {size: 2, face: ['wide', 'up', 'laugh'], turned: [13, 9], gaze: [1, 0.7], left: null, right: null};
     actor('mirel', {...near, at: [185, 330], tilt: 0.12});
-    actor('wanderer', {...near, at: [990, 320], flip: true, face: ['wide', 'sad', 'smile'], tilt: 0.12});
+    actor('wanderer', {...near, at: [990, 320], flip: true, face: ['wide', 'sad', 'merry'], tilt: 0.12});
   },
   before({cut, next}) {
     fern(cut, [560, 700], 2, 1.2, '#3a8a54');

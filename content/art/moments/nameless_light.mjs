@@ -137,6 +137,10 @@ const captain = {
     sunrise(cut, next);
     company(cut);
   },
+  beings({cut, next}) {
+    const spark = () => circle(next() * 1170, next() * 560, 1 + next() * 2.6);
+    cut(many(60, spark), '#fff0b0', {alpha: 0.85, glow: 6, glowColor: '#ffb050', ...flat});
+  },
   people: embrace,
 };
 

@@ -204,15 +204,20 @@ const spells = {
   behind({cut, next, backdrop, dim}) {
     backdrop('tower', {at: [-40, -8], size: 1.4});
     dim('#1c0c50', 0.5);
-    cut(...shine(STAR, 860, '#ff7a5c', 'd8'), flat);
+    cut(...shine(STAR, 860, '#ff7a5c', 'ff'), flat);
+    cut(
+      circle(...STAR, 330),
+      {center: STAR, radius: 330, stops: xy([0, '#ff9a70', 0.7, '#ff8a68', 1, '#ff7a5c00'])},
+      flat,
+    );
     cut(...shine(STAR, 460, '#ffc060', 'b0'), {add: true, ...flat});
     bottles(cut);
     cut(beams(next, STAR, 1500, 16, 0, Math.PI * 2, 0.06), '#ffe69a', {alpha: 0.16, add: true, ...flat});
   },
   people({actor}) {
     actor('odrine', {
-      at: [300, 416],
-      size: 1.72,
+      at: [300, 398],
+      size: 1.64,
       face: ['wide', 'up', 'merry'],
       turned: [11, 1],
       gaze: [1, -0.4],

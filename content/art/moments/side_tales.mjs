@@ -269,7 +269,7 @@ const copies = {
     actor('wanderer', {
       at: [236, 270],
       size: 1.36,
-      face: ['aside', 'up', 'smile'],
+      face: ['aside', 'up', 'merry'],
       turned: [12, 4],
       gaze: [1, 0.2],
       left: {by: [-130, 160, -70, 230], hand: 'fist'},

@@ -179,7 +179,7 @@ const crownedShadow = (cut) =>
 const sunbeam = (cut) => {
   const [from, to] = xy([956, -14, 0, 738]); // its upper edge
   cut(polygon([[-20, -20], [980, -20], from, to, [-20, 760]]), '#16062e', {alpha: 0.36, ...flat}); // prettier-ignore
-  const bright = {from: [1060, 60], to: [420, 600], stops: xy([0, '#ffe6a058', 0.5, '#ffd88448', 1, '#ffb85c30'])};
+  const bright = {from: [1060, 60], to: [420, 600], stops: xy([0, '#ffe6a048', 0.5, '#ffd88430', 1, '#ffb85c28'])};
   cut(polygon([from, ...xy([1190, -14, 1190, 760]), to]), bright, {add: true, ...flat});
 };
 /** Varno's bat wanted to sleep on. */

@@ -300,7 +300,7 @@ const gallop = {
     actor('kestor', {
       at: [585, 388],
       size: 1.4,
-      face: ['low', 'angry', 'hurt'],
+      face: ['low', 'angry', 'cry'],
       turned: [0, -3],
       gaze: [0.5, 0],
       left: null,

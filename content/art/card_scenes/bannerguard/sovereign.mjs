@@ -15,7 +15,8 @@ const RED = '#d02a3a';
 const DEEP = '#7c1232';
 
 // ---- her head. The face's middle is at 0, 0
-const FACE = 'M-46 -34C-46 -80 46 -80 46 -34C46 -12 62 4 58 30C54 54 26 62 0 62C-26 62 -54 54 -58 30C-62 4 -46 -12 -46 -34Z';
+const FACE =
+  'M-46 -34C-46 -104 46 -104 46 -34C46 -12 62 4 58 30C54 54 26 62 0 62C-26 62 -54 54 -58 30C-62 4 -46 -12 -46 -34Z';
 const FRINGE = 'M-52 -20C-66 -66 -36 -86 0 -86C36 -86 66 -66 52 -20C45 -50 27 -66 0 -68C-27 -66 -45 -50 -52 -20Z';
 /** Beside her ears: places and sizes. */
 const CURLS = [
@@ -39,20 +40,33 @@ const spiral = ([x, y, r]) =>
 
 /** A tower that no storm can move. */
 function hair(own) {
-  own(many(4, (i) => circle(...CURLS[i])), HAIR, {shadow: 7}); // prettier-ignore
-  own(many(4, (i) => spiral(CURLS[i])), STRAND, flat); // prettier-ignore
+  own(
+    many(4, (i) => circle(...CURLS[i])),
+    HAIR,
+    {shadow: 7},
+  );
+  own(
+    many(4, (i) => spiral(CURLS[i])),
+    STRAND,
+    flat,
+  );
   own('M-58 -20C-74 -70 -50 -136 0 -138C50 -136 74 -70 58 -20Z', HAIR, {shadow: 9});
 }
 
 function fringe(own) {
   own(FRINGE, HAIR, {shadow: 5});
-  for (const [y, wide] of [[-76, 58]])
-    own(ribbon(xy([-wide, y + 4, -wide * 0.3, y + 14, wide * 0.4, y + 7, wide, y - 10]), 1, 6, 6, 1), STRAND, flat);
+  own(
+    ribbon(xy([-40, -58, -16, -76, 14, -77]), 1, 5, 1) + ribbon(xy([4, -72, 28, -66, 45, -46]), 1, 5, 1),
+    STRAND,
+    flat,
+  );
 }
 
 const MOUTHS = {
   sip: [['M-14 41C-9 33 -3 36 0 37.6C3 36 9 33 14 41C9 49 -9 49 -14 41Z', LIPS]],
-  smile: [[ribbon(xy([-22, 40, -4, 46, 16, 41, 29, 28]), 3, 7, 7, 3) + ribbon(xy([24, 24, 30, 28, 33, 34]), 2, 5, 2), LIPS]],
+  smile: [
+    [ribbon(xy([-22, 40, -4, 46, 16, 41, 29, 28]), 3, 7, 7, 3) + ribbon(xy([24, 24, 30, 28, 33, 34]), 2, 5, 2), LIPS],
+  ],
   hurt: [['M-21 50C-19 30 21 30 23 50C12 44 -10 44 -21 50Z', LIPS]],
 };
 
@@ -76,7 +90,8 @@ function features(own, {aside, gaze, closed, brows, mouth}) {
     if (isHurt) half(EYES.hurt.lid, INK, flat);
     else eye(half, [gaze[0] * side, gaze[1]], closed[i]);
     // in battles, all figures get the same bold brows
-    if (!mood) half(ribbon(xy([-17, 4, 2, -6, 23, 5]), 6, 12, 4), BROW, {at: [0, brows[i][0]], turn: brows[i][1], shadow: 3});
+    if (!mood)
+      half(ribbon(xy([-17, 4, 2, -6, 23, 5]), 6, 12, 4), BROW, {at: [0, brows[i][0]], turn: brows[i][1], shadow: 3});
   });
   for (const [shape, tone] of MOUTHS[isHurt ? 'hurt' : mouth]) turned(shape, tone, flat);
   turned('M-8 -14C-12 4 -20 12 -17 21C-14 30 12 30 16 20C18 12 9 4 7 -14Z', blend(SKIN, '#e0504c', 0.2), {shadow: 4});
@@ -103,7 +118,7 @@ export function queenHead(cut, {look, ...place}) {
       own(FACE, SKIN, {shadow: 8});
       features(own, look);
       fringe(own);
-      crown(own.in({at: [2, -98], size: 0.86, turn: 0.05}));
+      crown(own.in({at: [-5, -94], size: 0.76, turn: -0.07}));
       own(circle(-59, 38, 6.4) + circle(59, 38, 6.4), '#fff6dc', {shadow: 4});
     },
   };
@@ -111,19 +126,32 @@ export function queenHead(cut, {look, ...place}) {
 
 // ---- her clothes. Her neck is at 0, 0
 export function robe(cut) {
+  cut(ribbon(xy([4, -20, 2, 20]), 66, 74), blend(SKIN, '#6a2038', 0.36), {shadow: 4});
   cut('M-66 16C-104 44 -116 130 -124 270H124C116 130 104 44 66 16C34 4 -34 4 -66 16Z', RED, {shadow: 14});
   for (const side of [-1, 1])
     cut(ribbon(xy([side * 50, 60, side * 64, 140, side * 62, 270]), 1, 9, 14), DEEP, {alpha: 0.55, ...flat});
   cut('M-20 40H20L26 270H-26Z', '#fff8ee', {shadow: 5});
-  cut(many(6, (i) => `M${i % 2 ? 6 : -8} ${70 + i * 24}l4 13l-8 1Z`), '#3a2038', flat);
+  cut(
+    many(6, (i) => `M${i % 2 ? 6 : -8} ${70 + i * 24}l4 13l-8 1Z`),
+    '#3a2038',
+    flat,
+  );
 }
 
 /** A collar of fur with dark spots. */
 export function fur(cut) {
-  const way = xy([-78, 20, -42, 36, 0, 42, 42, 36, 78, 20]);
-  cut(many(9, (i) => circle(-80 + i * 20, 24 + 18 * Math.sin((i * Math.PI) / 8), 19)), '#fff8ee', {shadow: 9}); // prettier-ignore
-  cut(ribbon(way, 34, 44, 44, 34), '#fff8ee', flat);
-  cut(many(8, (i) => `M${-66 + i * 19} ${22 + 16 * Math.sin(((i + 0.5) * Math.PI) / 8) + (i % 2) * 12 - 6}l4 13l-8 1Z`), '#3a2038', flat); // prettier-ignore
+  const way = xy([-78, 20, -42, 34, 0, 40, 42, 34, 78, 20]);
+  cut(
+    many(9, (i) => circle(-80 + i * 20, 24 + 18 * Math.sin((i * Math.PI) / 8), 19)),
+    '#fff8ee',
+    {shadow: 9},
+  );
+  cut(ribbon(way, 22, 30, 30, 22), '#fff8ee', flat);
+  cut(
+    many(8, (i) => `M${-66 + i * 19} ${22 + 16 * Math.sin(((i + 0.5) * Math.PI) / 8) + (i % 2) * 12 - 6}l4 13l-8 1Z`),
+    '#3a2038',
+    flat,
+  );
 }
 
 /** From the shoulder to the elbow and the wrist. */

@@ -6,6 +6,8 @@ import {cardScene} from '../scene.mjs';
 import {clinging, cloth, fur, pole, poleHand, queenHead, robe, sleeve, teaCup} from './sovereign.mjs';
 import {afterTheStorm, besideTheCard, stormInHerCup, withHerCard} from './sovereign_calms_the_storm.mjs';
 
+const CLOUD = circle(-70, 14, 44, 30) + circle(-24, -8, 46, 42) + circle(34, -2, 52, 40) + circle(84, 16, 40, 28);
+
 /** Three flags on one pole: the banner and two soldiers. */
 function flags(cut) {
   const flying = cut.in({at: [243, 40], turn: 0.03});
@@ -74,31 +76,16 @@ function storm(cut, next) {
     [300, 330, 1.6, '#236888'],
     [180, 430, 1.7, '#1c5474'],
   ])
-    cut(cloud, tone, {at: [x, y], size, shadow: 10});
+    cut(CLOUD, tone, {at: [x, y], size, shadow: 10});
   cut(gust(-20, 176, 50, 16) + gust(250, 356, 100, 16) + gust(210, 452, 60, 16), '#e8fbff', {alpha: 0.85, ...flat});
-  for (const [y, from, to] of [
-    [196, 262, 396],
-    [264, 300, 396],
-    [338, 268, 372],
+  for (const way of [
+    xy([262, 196, 330, 191, 396, 198]),
+    xy([300, 264, 348, 259, 396, 266]),
+    xy([268, 338, 320, 333, 372, 340]),
   ])
-    cut(
-      ribbon(
-        [
-          [from, y],
-          [(from + to) / 2, y - 5],
-          [to, y + 2],
-        ],
-        1,
-        5,
-        4,
-        1,
-      ),
-      '#e8fbff',
-      {alpha: 0.7, ...flat},
-    );
+    cut(ribbon(way, 1, 5, 4, 1), '#e8fbff', {alpha: 0.7, ...flat});
   umbrella(cut.in({at: [322, 396], turn: 0.9, size: 0.8}));
 }
-const cloud = circle(-70, 14, 44, 30) + circle(-24, -8, 46, 42) + circle(34, -2, 52, 40) + circle(84, 16, 40, 28);
 
 export default cardScene({
   face: {x: 126, y: 226, radius: 72},
@@ -111,7 +98,7 @@ export default cardScene({
   later: {
     face: {x: 234, y: 226, radius: 72},
     light: {tint: '#fff0b8', way: [-0.8, -0.5], strong: 1, wide: 3.4, shade: '#4a1048'},
-    sky: ['#2c2a80', '#7a3494', '#d0607a'],
+    sky: ['#3a1c6c', '#b83252', '#f08040'],
     behind: afterTheStorm,
     hero: stormInHerCup,
     before() {},

@@ -13,9 +13,9 @@ import {circle, stroke, xy} from '../lib/draw.mjs';
 export const POSES = [
   {mood: 'laugh', gaze: [0.6, -0.4], turn: 0.1, low: -21, feet: xy([-34, 20, 16, 2])},
   {mood: 'glad', gaze: [0.8, 0], turn: -0.13, low: -14, feet: xy([-10, 0, 40, 32])},
+  {mood: 'song', gaze: [0, 0], turn: -0.08, low: -12, feet: xy([-18, 0, 30, 18])},
   {mood: 'glad', gaze: [-0.7, 0.1], turn: 0.06, low: -12, feet: xy([-26, 12, 20, 0])},
   {mood: 'oh', gaze: [0, -1], turn: -0.05, low: -10, feet: xy([-14, 0, 20, 8])},
-  {mood: 'song', gaze: [0, 0], turn: -0.08, low: -12, feet: xy([-18, 0, 30, 18])},
   {mood: 'fright', gaze: [0.5, 0.9], turn: 0.3, low: 2, feet: xy([-48, 30, 2, 0])},
   {mood: 'stern', gaze: [0.8, 0.2], turn: 0.1, low: -8, feet: xy([-30, 8, 24, 0])},
   {mood: 'puff', gaze: [-0.5, -0.6], turn: -0.15, low: 0, feet: xy([-10, 0, 34, 4])},

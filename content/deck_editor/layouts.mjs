@@ -1,4 +1,4 @@
-// The deck editor: the deck's cards are on parade. Small folk carry them along a road, below their leader and a banner with
+// The deck editor: the deck's cards are on parade. Small folk carry them along a road, and their leader carries a flag with
 // the deck's name. The collection's cards stand in a toy chest before the road. The deck's numbers keep to the screen's
 // upper corners.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
@@ -191,14 +191,11 @@ const editor = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(),
+    picture('banner', undefined, FLAG_X, FLAG_Y, ...FLAG, -5),
+    onFlag('lettering', ...lettering()),
     {
-      name: 'vanguard',
-      PositionTween: sway([0, 0, 0], [0, 3, 0], 0.55),
-      children: [
-        picture('banner', undefined, FLAG_X, FLAG_Y, ...FLAG, -5),
-        onFlag('lettering', ...lettering()),
-        picture('leader', undefined, LEADER_X, LEADER_FOOT, ...LEADER, -1, {pivot: 'Bottom'}),
-      ],
+      ...picture('leader', undefined, LEADER_X, LEADER_FOOT, ...LEADER, -1, {pivot: 'Bottom'}),
+      PositionTween: sway([LEADER_X, LEADER_FOOT, 0], [LEADER_X, LEADER_FOOT + 4, 0], 0.5),
     },
     numbers(),
     tools(),

@@ -71,7 +71,7 @@ export const LOOKS = [
           {alpha: 0.9, ...flat},
         ),
     },
-    legs: ['#e8b98c', '#7a5230'],
+    legs: ['#e8b98c', '#a86c38'],
     sleeve: '#4fa858',
     cuff: '#d8ec90',
     behind: locks('#b8cc64', '#f4ffb0', xy([-110, 20, -118, 52, -100, 84, -72, 104]), 26),
@@ -132,7 +132,7 @@ export const LOOKS = [
         );
       },
     },
-    legs: ['#fff0d8', '#4a2430'],
+    legs: ['#fff0d8', '#a82438'],
     sleeve: '#d8303c',
     cuff: GOLD,
     hand: '#fff6e8',
@@ -192,7 +192,7 @@ export const LOOKS = [
       marks: (own) =>
         own('M31 12L33.500 18L39 20L33.500 22L31 28L28.500 22L23 20L28.500 18Z', '#2fc0d0', {alpha: 0.95, ...flat}),
     },
-    legs: ['#3c2c84', '#221858'],
+    legs: ['#5040a8', '#38b0c8'],
     sleeve: '#6a4cc8',
     cuff: '#40c8d8',
     behind: (own) => {
@@ -251,7 +251,7 @@ export const LOOKS = [
       for (const x of [-26, 24]) own(ring(x, 78, 8, 3), GOLD, {shadow: 3});
     },
     face: {eyes: {gaze: [-4, 0], lid: 3, size: 0.94}, brows: [[2, 0.05], [8, -0.12], 2.6], mouth: 'roar'},
-    legs: ['#6a3828', '#3a1c20'],
+    legs: ['#7a4830', '#a05a2c'],
     sleeve: '#c07c50',
     cuff: GOLD,
     thick: 1.35,
@@ -308,7 +308,7 @@ export const LOOKS = [
       mouth: 'oh',
       marks: (own) => own('M30 12C35 20 35 25 30 26C25 25 25 20 30 12Z', '#4cc0a0', flat),
     },
-    legs: ['#e8f4f0', '#5a4c90'],
+    legs: ['#e8f4f0', '#7a6cc8'],
     sleeve: '#7ad0b8',
     cuff: '#ffffff',
     behind: (own) => {
@@ -371,7 +371,7 @@ export const LOOKS = [
       mouth: 'fangs',
       marks: (own) => own(circle(30, 22, 2.6), '#4a1a34', flat),
     },
-    legs: ['#3c1838', '#200c20'],
+    legs: ['#5c2c58', '#c81c44'],
     sleeve: '#3c1838',
     cuff: '#fff6f2',
     hand: '#fff6f2',
@@ -420,19 +420,19 @@ export const LOOKS = [
     jaw: 'oval',
     nose: 'straight',
     face: {eyes: {gaze: [0, 0], lid: 'shut'}, brows: [[9, -0.16], [9, -0.16], 1], mouth: 'song'},
-    legs: ['#fff6e0', '#c08a30'],
-    sleeve: '#fff6e0',
+    legs: ['#fff6e0', '#e0a030'],
+    sleeve: '#4c80dc',
     cuff: GOLD,
     behind: (own) => {
       locks('#f0d080', '#fffbd8', xy([-100, 30, -112, 58, -96, 88, -70, 108]), 25)(own);
       own(
         'M-46 -50C-72 -10 -88 40 -122 66C-108 72 -104 80 -108 92C-86 90 -78 98 -72 110C-56 80 -44 20 -36 -20Z',
-        '#ffffff',
+        '#a8c8ff',
         {shadow: 6},
       );
     },
     body: (own) => {
-      coat('#fff6e0', GOLD)(own);
+      coat('#4c80dc', GOLD)(own);
       own('M-10 50H12L18 120H-16Z', '#e8b040', {shadow: 4});
       own(star(1, 78, 15, 5, 8) + circle(1, 78, 7), '#fffbe0', {shadow: 3});
       collar(own, '#f0d080');
@@ -475,7 +475,7 @@ export const LOOKS = [
       brows: [[12, -0.1], [6, 0.1], 1.7],
       mouth: 'roar',
       marks: (own) => {
-        own('M14 22C22 10 40 12 42 22C40 30 30 26 26 32C18 34 12 30 14 22Z', '#3a2430', {alpha: 0.5, ...flat});
+        own('M14 14C20 4 34 6 35 13C33 20 26 18 22 23C15 24 11 20 14 14Z', '#3a2430', {alpha: 0.5, ...flat});
         own(
           many(4, (i) => circle(-34 + i * 6, 8 + (i % 2) * 5, 1.8)),
           '#7a3c28',
@@ -483,7 +483,7 @@ export const LOOKS = [
         );
       },
     },
-    legs: ['#2c8c98', '#5a3a28'],
+    legs: ['#2c8c98', '#c07838'],
     sleeve: '#fff0d0',
     cuff: '#8a5a34',
     hand: '#8a5a34',

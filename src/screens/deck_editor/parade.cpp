@@ -12,7 +12,7 @@ namespace quivel {
 using engine::Vec3;
 
 // How hard it is to carry a card, from 0 to 1.
-static float WeightOf(const CardObject& card) { return std::clamp(float(card.Card().Cost - 1) / 3, 0.f, 1.f); }
+static float WeightOf(const CardObject& card) { return std::clamp(float(card.Card().Cost - 1) * 0.4f, 0.f, 1.f); }
 
 // ---- the row
 float ParadeRow::FromMiddle(float x) const {
@@ -62,8 +62,9 @@ void Carriers::Dress(int classId) {
     int const lightest = card_ ? int(std::lround(WeightOf(*card_) * (LOOKS - CHOICE))) : 0;
     int next = card_ ? card_->Card().SortIndex : 0;  // so that neighbours look different
     for (auto* const one : gameObject().Children()) {
-        one->GetComponent<engine::Sprite>()->spriteName =
-            "carrier_" + std::to_string(classId) + "_" + std::to_string(lightest + next % CHOICE + 1);
+        auto& sprite = one->NeedComponent<engine::Sprite>();
+        sprite.spriteName = "carrier_" + std::to_string(classId) + "_" + std::to_string(lightest + next % CHOICE + 1);
+        sprite.flip = next % 3 ? engine::Sprite::Flip::None : engine::Sprite::Flip::Horizontally;
         next += 2;
     }
 }

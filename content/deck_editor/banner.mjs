@@ -1,70 +1,52 @@
-// The banner with the deck's name. The leader's picture has the same size and lies on it, with the lettering between them.
+// The flag with the deck's name. The leader carries its pole, so it blows to the left.
 import {paintOn} from '../art/card_paint.mjs';
-import {cutter} from '../art/card_scenes/kit.mjs';
+import {cutter, flat} from '../art/card_scenes/kit.mjs';
 import {within} from '../art/paper.mjs';
-import {blend, Picture, polygon, rect, stroke, xy} from '../lib/draw.mjs';
-import {BANNER, CLOTH, DENSITY} from './sizes.mjs';
+import {blend, Picture, polygon} from '../lib/draw.mjs';
+import {DENSITY, FLAG} from './sizes.mjs';
 
-export const [WIDTH, HEIGHT] = BANNER.map((v) => Math.round(v * DENSITY));
-// Places are in pixels, from the middle of the cloth's upper edge.
-const [HALF, FOOT, TOP] = [CLOTH.half, CLOTH.top - CLOTH.foot, CLOTH.top].map((v) => Math.round(v * DENSITY));
-export const MIDDLE = {x: WIDTH / 2, y: HEIGHT - TOP, scale: 1};
-export const GRIP = 200; // how far the hands are from the middle
+const [WIDTH, HEIGHT] = FLAG.map((v) => Math.round(v * DENSITY));
+const MARGIN = 14;
+const HIGH = HEIGHT - 2 * MARGIN - 26; // of the cloth
+const NOTCH = 44; // of its end
 
 /** The cloth of each class. */
-const CLOTHS = ['#2f8a4c', '#c22836', '#6a40c8', '#d0521e', '#3c7a84', '#9c1f4c', '#b07418', '#1a8088'];
-const LAMPLIGHT = {tint: '#ffe3a8', way: [0.25, -0.9], strong: 1, wide: 4.4, shade: '#5a4a9c'};
+const CLOTHS = ['#2f8a4c', '#cc2436', '#6a40c8', '#d0521e', '#3c7a84', '#a81f4c', '#b87818', '#1a8088'];
+const DAYLIGHT = {tint: '#ffe3a8', way: [0.5, -0.85], strong: 1, wide: 4, shade: '#5a2a7c'};
 
-/** The cloth's upper edge from the right to the left: it hangs from the poles and the leader's hands. */
-export const upperEdge = (by, half = HALF - by) =>
-  `L${half} ${6 + by}C${GRIP + 120} ${16 + by} ${GRIP + 60} ${-2 + by} ${GRIP} ${-5 + by}` +
-  `C${GRIP - 90} ${9 + by} ${90 - GRIP} ${9 + by} ${-GRIP} ${-5 + by}` +
-  `C${-GRIP - 60} ${-2 + by} ${-GRIP - 120} ${16 + by} ${-half} ${6 + by}`;
-/** The outline of the cloth. by: how far inside it */
+/** How far the cloth is lifted at x, from 0 at its end to 1 at the pole. */
+const wave = (x) => Math.sin(x * 8.2 + 0.5) * 9 * (1.1 - x) + 13 * x;
+/** The cloth's outline. by: how far inside it */
 function outline(by) {
-  const [half, foot] = [HALF - by, FOOT - by];
-  return (
-    `M${half} ${6 + by}${upperEdge(by)}L${-half} ${foot + 2}` +
-    `C-300 ${foot + 16} -230 ${foot - 4} -130 ${foot + 4}C-60 ${foot + 10} 40 ${foot + 12} 120 ${foot + 6}` +
-    `C220 ${foot - 2} 300 ${foot + 16} ${half} ${foot + 2}Z`
-  );
+  const steps = Array.from({length: 41}, (_, i) => i / 40);
+  const at = (x, y) => [MARGIN + by + x * (WIDTH - MARGIN - by), MARGIN + 13 + y - wave(x)];
+  return polygon([
+    ...steps.map((x) => at(x, by)),
+    ...[...steps].reverse().map((x) => at(x, HIGH - by)),
+    [MARGIN + NOTCH + by * 1.6, MARGIN + 13 + HIGH / 2 - wave(0.08)],
+  ]);
 }
-
-function pole(cut, s) {
-  const x = s * (HALF + 4);
-  cut(stroke(xy([x, -32, x, 170]), 11), '#9a6238', {shadow: 5});
-  cut(rect(x - 15, 170, 30, 11, 5), '#7a4a34', {shadow: 4});
-  cut(`M${x} -62L${x + 13} -32L${x} -20L${x - 13} -32Z`, '#ffd978', {shadow: 4});
-}
-/** Soft folds, which spread from the hands and the poles. */
+/** Light and shade on the waves of the cloth. */
 function folds(p, tone) {
-  const cloth = p.cover(outline(5), MIDDLE);
-  const fold = (points, color, alpha) => {
-    const soft = p.blur(p.cover(polygon(xy(points)), MIDDLE, 30), 9);
-    p.paint(within(soft, cloth), color, {alpha});
+  const cloth = p.cover(outline(5));
+  const [dark, lit] = [blend(tone, '#1c0430', 0.8), blend(tone, '#ffd0a0', 0.6)];
+  const fold = (x, wide, color, alpha) => {
+    const [middle, half] = [x * WIDTH, wide * WIDTH];
+    const shape = [[middle - half, 0], [middle + half, 0], [middle + half - 26, HEIGHT], [middle - half - 26, HEIGHT]]; // prettier-ignore
+    p.paint(within(p.blur(p.cover(polygon(shape), undefined, 60), 24), cloth), color, {alpha});
   };
-  const [dark, lit] = [blend(tone, '#1c0430', 0.8), blend(tone, '#ffd0a0', 0.55)];
-  const foot = FOOT + 8;
-  for (const s of [-1, 1]) {
-    const from = (x, wide, color, alpha) =>
-      fold([s * GRIP - 4, -4, s * GRIP + 4, -4, s * GRIP + x + wide, foot, s * GRIP + x - wide, foot], color, alpha);
-    for (const [x, wide] of xy([-74, 16, -34, 12, 30, 12, 76, 18])) from(x, wide, dark, 0.34);
-    for (const [x, wide] of xy([-54, 9, 0, 9, 54, 10])) from(x, wide, lit, 0.3);
-    const [out, edge] = [HALF + 30, HALF - 8].map((x) => s * x);
-    fold([out, 0, edge, 0, edge, foot, out, foot], dark, 0.5);
-  }
-  fold([-HALF, foot - 22, HALF, foot - 22, HALF, foot + 18, -HALF, foot + 18], dark, 0.45);
+  for (const [x, wide] of [[0.13, 0.03], [0.5, 0.045], [0.93, 0.04]]) fold(x, wide, dark, 0.42); // prettier-ignore
+  for (const [x, wide] of [[0.27, 0.035], [0.74, 0.05], [0.99, 0.015]]) fold(x, wide, lit, 0.34); // prettier-ignore
 }
 export function banner(clan) {
   const tone = CLOTHS[clan - 1];
   const p = new Picture(WIDTH, HEIGHT);
-  const face = {x: MIDDLE.x, y: MIDDLE.y + 40, radius: 120};
-  paintOn(p, {light: LAMPLIGHT, face}, (sheet) => {
-    const cut = cutter(sheet, MIDDLE, LAMPLIGHT);
-    for (const s of [-1, 1]) pole(cut, s);
-    cut(outline(0), '#f2c25a', {shadow: 12});
+  paintOn(p, {light: DAYLIGHT, face: {x: WIDTH / 2, y: HEIGHT / 2, radius: 160}}, (sheet) => {
+    const cut = cutter(sheet, {x: 0, y: 0, scale: 1}, DAYLIGHT);
+    cut(outline(0), '#f2c25a', {shadow: 10});
     cut(outline(5), tone, {shadow: 3});
   });
   folds(p, tone);
-  return p.fill(outline(10) + outline(11.6), '#f6cf7a', {place: {...MIDDLE, holes: true}, alpha: 0.75});
+  cutter(p, {x: 0, y: 0, scale: 1})(outline(11) + outline(12.6), '#f6cf7a', {holes: true, alpha: 0.7, ...flat});
+  return p;
 }

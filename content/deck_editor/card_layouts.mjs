@@ -8,10 +8,11 @@ const FRAMES = 'Atlas/SmallCards';
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
 const NAME = -76; // the middle of the plate with the name
+const WRITING = 8; // the depth of names and numbers. The dusk over the collection is below them
 
 /** A number on an orb. */
 const value = (name, kind, x, y, size, effectColor) => ({
-  ...text(`${name}Label`, x, y, 0.6 * size, size, {depth: 7, effectColor, effectDistance: 1.6}),
+  ...text(`${name}Label`, x, y, 0.6 * size, size, {depth: WRITING, effectColor, effectDistance: 1.6}),
   children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple'})],
 });
 /** A part that the game expects in each card, but that these cards don't show. */
@@ -35,7 +36,7 @@ const face = (countText, count, ...values) => ({
       name: 'tag', // the plate is part of the frame
       position: [0, NAME],
       Sprite: {enabled: false},
-      children: [text('nameLabel', 0, 0, 16, 131, {depth: 5, height: 37, spacingY: -4, color: PAPER})],
+      children: [text('nameLabel', 0, 0, 16, 131, {depth: WRITING, height: 37, spacingY: -4, color: PAPER})],
     },
     value('cost', 'cost', -62, 88, 44, '#003300'),
     ...values,
@@ -44,50 +45,44 @@ const face = (countText, count, ...values) => ({
     hidden('classIconTexture', {Picture: {}}),
     hidden('infoRoot', {children: [text('infoLabel', 0, 0, 16, 132)]}),
     {
-      ...text('newLabel', 50, 68, 13, 40, {depth: 9, text: 'NEW'}),
+      ...text('newLabel', 50, 68, 13, 40, {depth: 10, text: 'NEW'}),
       active: false,
-      children: [sprite('ribbon', 'pill', 0, 0, 46, 20, 8, {color: '#D8404AF0'})],
+      children: [sprite('ribbon', 'pill', 0, 0, 46, 20, 9, {color: '#D8404AF0'})],
     },
   ],
 });
 const tab = (name) => ({
-  ...sprite(`${name}Root`, name === 'favoriteNum' ? 'tab_favorite' : 'tab', 44, 88, 44, 31, 6, {
+  ...sprite(`${name}Root`, name === 'favoriteNum' ? 'tab_favorite' : 'tab', 38, 88, 44, 31, 6, {
     atlas: FRAMES,
     type: 'Simple',
   }),
-  children: [text(`${name}Label`, 0, 2, 19, 36, {depth: 7, effectColor: '#5A1020'})],
+  children: [text(`${name}Label`, 0, 2, 19, 36, {depth: WRITING, effectColor: '#5A1020'})],
 });
 const left = (name) => ({
   name: `${name}Root`,
   position: [0, -113],
   children: [
     text(`${name}Label`, 0, 0, 16, 66, {
-      depth: 6,
+      depth: WRITING,
       color: name === 'favoriteNum' ? '#FFB8D0' : '#FFEBCB',
       effectColor: '#1A0A22',
     }),
   ],
 });
-const chosen = () =>
-  face(
-    '',
-    tab,
-    ...['atk', 'life'].map((name) => hidden(`${name}Label`, {Label: {fontSize: 10, width: 10, height: 10}})),
-  );
-const stock = () =>
-  face(
-    'Card_DeckEdit_Left',
-    left,
-    value('atk', 'attack', -59, -46, 39, '#1C2C66'),
-    value('life', 'life', 59, -46, 39, '#661C26'),
-  );
+/** apart: how far attack and life are from the middle */
+const strength = (apart, size) => [
+  value('atk', 'attack', -apart, -46, size, '#1C2C66'),
+  value('life', 'life', apart, -46, size, '#661C26'),
+];
+const chosen = () => face('', tab, ...strength(51, 36)); // each card covers its neighbour's edge
+const stock = () => face('Card_DeckEdit_Left', left, ...strength(59, 39));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = (info, width) => ({
   CardUseInfo: {},
   children: [
     {
-      ...sprite('BlackoutPanel', 'veil', 0, 0, 150, 200, 8, {atlas: 'Atlas/Shelves', color: '#FFFFFF6C'}),
+      ...sprite('BlackoutPanel', 'veil', 0, 0, 150, 200, 9, {atlas: 'Atlas/Shelves', color: '#FFFFFF6C'}),
       active: false,
     },
     {
@@ -105,7 +100,7 @@ const useInfo = (info, width) => ({
 
 const carriers = () => ({
   position: [0, GRIP - 100],
-  Carriers: {apart: 47, step: 3},
+  Carriers: {apart: 46, step: 5},
   children: ['first', 'second', 'third'].map((name) =>
     sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {atlas: TOOLS, type: 'Simple', pivot: 'Top'}),
   ),

@@ -1,11 +1,10 @@
-// The deck editor: the deck's cards are on parade. Small folk carry them along a road, below their leader and a banner with
+// The deck editor: the deck's cards are on parade. Small folk carry them along a road, and their leader carries a flag with
 // the deck's name. The collection's cards stand in a toy chest before the road. The deck's numbers keep to the screen's
 // upper corners.
-import {fixed, picture, sprite, text} from '../lib/parts.mjs';
+import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 import {
   anchored,
   button,
-  CARD,
   chosenCards,
   collection,
   INK,
@@ -13,24 +12,26 @@ import {
   onPage,
   PAPER,
   press,
-  ROW,
+  RIM,
   SIDE,
   stage,
   states,
   TOOLS,
   waitingFolk,
 } from './parade.mjs';
-import {BANNER, CLOTH} from './sizes.mjs';
+import {FLAG, LEADER, LEADER_AT, POLE} from './sizes.mjs';
 
-const CLOTH_FOOT = ROW + CARD[1] / 2 + 13; // above the deck's cards
-const BANNER_FOOT = CLOTH_FOOT - CLOTH.foot;
-const QUIET = '#D3DCEC';
+const QUIET = '#C4C8E4';
 const GOLD = '#FFE3A0';
 
-// ---- the banner: the deck's name, class and format
-const [TITLE, INFO] = [CLOTH_FOOT + 31, CLOTH_FOOT + 9];
+// ---- the leader with the flag, on which are the deck's name, class and format
+const [LEADER_X, LEADER_FOOT] = [LEADER_AT[0], RIM + LEADER_AT[1]];
+const FLAG_X = LEADER_X + POLE - FLAG[0] / 2;
+const FLAG_Y = LEADER_FOOT + 114;
+const [TITLE, INFO] = [10, -18]; // from the middle of the flag
+const onFlag = (name, ...children) => ({name, position: [FLAG_X, FLAG_Y], children});
 const title = (name, more) =>
-  text(name, 0, TITLE, 26, 430, {
+  text(name, 4, TITLE, 27, 366, {
     depth: -3,
     color: '#FFF3D0',
     font: 'Serif',
@@ -56,9 +57,9 @@ const twoClasses = () => ({
 });
 const lettering = () => [
   title('labelDeckName'),
-  {...line('labelClassName', -32, INFO, 13, 150, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
+  {...line('labelClassName', -22, INFO, 13, 150, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
   {
-    ...line('formatName', 38, INFO, 13, 150, onCloth),
+    ...line('formatName', 48, INFO, 13, 150, onCloth),
     children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 17, 17, -3, {type: 'Simple'})],
   },
   twoClasses(),
@@ -66,11 +67,12 @@ const lettering = () => [
 
 // ---- the deck's numbers
 const bar = (name, spriteName, more) =>
-  sprite(name, spriteName, 0, 0, 24, 39, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+  sprite(name, spriteName, 0, 0, 20, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+const quiet = {color: QUIET, effectColor: INK, effectDistance: 1};
 const costCurve = () => ({
   name: 'costCurve',
-  position: [36, -146],
-  CostCurveUI: {m_barWidth: 30},
+  position: [28, -134],
+  CostCurveUI: {m_barWidth: 28},
   children: [
     {
       name: 'original',
@@ -79,13 +81,12 @@ const costCurve = () => ({
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
-            bar('barBack', 'white', {color: '#0A061870', depth: 21}),
-            bar('barFill', 'bar', {atlas: TOOLS, depth: 22}),
+            bar('barBack', 'white', {color: '#0A061838', depth: 21}),
+            bar('barFill', 'bar', {atlas: TOOLS, depth: 22, color: '#E8DCF0A0'}),
           ],
         },
-        sprite('costSeat', 'orb_cost', 0, -11, 20, 20, 24, {atlas: 'Atlas/CardPages', type: 'Simple'}),
-        text('cost', 0, -10, 13, 24, {depth: 25, effectColor: '#003300'}),
-        text('count', 0, 47, 14, 28, {depth: 23, color: PAPER, effectColor: INK}),
+        text('cost', 0, -10, 12, 24, {depth: 25, ...quiet}),
+        text('count', 0, 43, 12, 28, {depth: 23, color: PAPER, effectColor: INK}),
       ],
     },
     {
@@ -98,27 +99,19 @@ const costCurve = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 62],
-    ['labelSpellCardNum', 144],
-    ['labelFieldCardNum', 220],
-  ].map(([name, x]) => text(name, x, -76, 13, 84, {depth: 22, color: QUIET, effectColor: INK}));
+    ['labelCharCardNum', 54],
+    ['labelSpellCardNum', 130],
+    ['labelFieldCardNum', 202],
+  ].map(([name, x]) => text(name, x, -162, 12, 76, {depth: 22, ...quiet}));
 const numbers = () =>
-  anchored(
-    'numbers',
-    'TopLeft',
-    sprite('numbersGround', 'ground', 12, -64, 262, 108, 20, {atlas: TOOLS, pivot: 'TopLeft'}),
-    ...kinds(),
-    costCurve(),
-    {
-      name: 'redetherRoot', // what the player owns to create cards with
-      position: [176, -34],
-      children: [
-        sprite('redetherGround', 'ground', 34, 0, 108, 30, 20, {atlas: TOOLS}),
-        sprite('redetherIcon', 'icon_ether', 0, 0, 25, 25, 22, {type: 'Simple'}),
-        line('redetherNum', 18, 0, 15, 66),
-      ],
-    },
-  );
+  anchored('numbers', 'TopLeft', ...kinds(), costCurve(), {
+    name: 'redetherRoot', // what the player owns to create cards with
+    position: [176, -34],
+    children: [
+      sprite('redetherIcon', 'icon_ether', 0, 0, 22, 22, 22, {type: 'Simple'}),
+      line('redetherNum', 16, 0, 14, 66, quiet),
+    ],
+  });
 
 // ---- what can be done with the deck
 /** A round key with its caption below. It is golden while its filter is active. place: 0 to 3 */
@@ -128,7 +121,7 @@ const tool = (name, id, sign, place) => ({
   Button: {pressedScale: 0.95},
   children: [
     sprite('sign', sign, 0, 0, 29, 29, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, 0, -35, 12.5, 73, {depth: 22, color: PAPER, effectColor: INK}),
+    fixed(`${name}Caption`, id, 0, -34, 12, 73, {depth: 22, color: PAPER, effectColor: INK}),
   ],
 });
 const tools = () =>
@@ -153,21 +146,24 @@ const myRotation = () => ({
   name: 'myRotationRoot',
   active: false,
   children: [
-    {...classSign('myRotationClassIcon', -150), position: [-150, INFO]},
-    {
-      name: 'myRotationInfo',
-      position: [-130, INFO],
-      template: 'UI/layoutParts/MyRotation/MyRotationParts',
-      Panel: {depth: 1, sortingOrder: 2},
-      scale: [0.72, 0.72],
-    },
-    {
-      ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 124, INFO, 92, 26, 9, {atlas: 'Atlas/Shelves'}),
-      ...press,
-      children: [
-        fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 1, 14, 76, {depth: 10, effect: 'None'}),
-      ],
-    },
+    onFlag(
+      'myRotationOnFlag',
+      {...classSign('myRotationClassIcon', -150), position: [-150, INFO]},
+      {
+        name: 'myRotationInfo',
+        position: [-130, INFO],
+        template: 'UI/layoutParts/MyRotation/MyRotationParts',
+        Panel: {depth: 1, sortingOrder: 2},
+        scale: [0.72, 0.72],
+      },
+      {
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 124, INFO, 92, 26, 9, {atlas: 'Atlas/Shelves'}),
+        ...press,
+        children: [
+          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 1, 14, 76, {depth: 10, effect: 'None'}),
+        ],
+      },
+    ),
     {
       name: 'rotationPacks',
       ...onPage(),
@@ -180,7 +176,7 @@ const sealed = () => ({
   name: 'sealedTools',
   SealedDeckEdit: {},
   children: [
-    {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}},
+    onFlag('sealedOnFlag', {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}}),
     anchored(
       'sealedButtons',
       'TopRight',
@@ -195,9 +191,12 @@ const editor = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(),
-    picture('banner', undefined, 0, BANNER_FOOT, ...BANNER, -5, {pivot: 'Bottom'}),
-    ...lettering(),
-    picture('leader', undefined, 0, BANNER_FOOT, ...BANNER, -1, {pivot: 'Bottom'}), // the hands hold the banner
+    picture('banner', undefined, FLAG_X, FLAG_Y, ...FLAG, -5),
+    onFlag('lettering', ...lettering()),
+    {
+      ...picture('leader', undefined, LEADER_X, LEADER_FOOT, ...LEADER, -1, {pivot: 'Bottom'}),
+      PositionTween: sway([LEADER_X, LEADER_FOOT, 0], [LEADER_X, LEADER_FOOT + 4, 0], 0.5),
+    },
     numbers(),
     tools(),
     waitingFolk('emptyDeck', 'Card_DeckEdit_Hint'),
@@ -220,10 +219,10 @@ const destruction = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(`Images/DeckEditor/stage_0${DRAGONS}`),
-    sprite('redetherIcon', 'icon_ether', 0, 226, 104, 104, -5, {type: 'Simple'}),
-    sprite('redetherGround', 'ground', 0, 146, 250, 38, -5, {atlas: TOOLS}),
-    text('redetherNum', -62, 146, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
-    line('labelGetRedetherNum', -8, 146, 22, 124, {depth: -4, color: GOLD}),
+    sprite('redetherIcon', 'icon_ether', LEADER_X, 222, 104, 104, -5, {type: 'Simple'}),
+    sprite('redetherGround', 'ground', LEADER_X, 142, 250, 38, -5, {atlas: TOOLS}),
+    text('redetherNum', LEADER_X - 62, 142, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
+    line('labelGetRedetherNum', LEADER_X - 8, 142, 22, 124, {depth: -4, color: GOLD}),
     anchored(
       'destruction',
       'TopRight',

@@ -1,79 +1,69 @@
-// The leader of a class, who leans over the banner with the deck's name. The hands are before the cloth, and everything
-// else is behind it.
-import {dressedArm} from '../art/gestures.mjs';
-import {Canvas} from '../art/paint.mjs';
-import {paintHairs, paintPart} from '../art/painted_people.mjs';
-import {lay} from '../art/paper.mjs';
-import {placesOf} from '../art/puppets.mjs';
-import {dressed} from '../art/story_looks.mjs';
-import {circle, Picture} from '../lib/draw.mjs';
-import {GRIP, HEIGHT, MIDDLE, upperEdge, WIDTH} from './banner.mjs';
+// The leader of a class, who marches ahead of the deck with its flag. The flag's cloth is in banner.mjs.
+import {paintOn} from '../art/card_paint.mjs';
+import {cutter, GOLD, ribbon} from '../art/card_scenes/kit.mjs';
+import {circle, Picture, stroke, xy} from '../lib/draw.mjs';
+import {drawFace} from './leader_faces.mjs';
+import {LOOKS} from './leader_looks.mjs';
+import {DENSITY, LEADER, POLE as FROM_MIDDLE} from './sizes.mjs';
 
-/**
- * How each leader leans over the banner: eyes, brows and mouth, and
- *   size   of the figure
- *   lean   how far the head is tilted
- */
-const POSES = [
-  {face: ['open', 'up', 'merry'], lean: 0.05, size: 1.25},
-  {face: ['open', 'up', 'laugh'], lean: 0.04, size: 1.25},
-  {face: ['open smile', 'doubt', 'grin'], lean: 0.07, size: 1.2},
-  {face: ['open', 'angry', 'laugh'], lean: 0.04, size: 1.14},
-  {face: ['open', 'up', 'smile'], lean: -0.07, size: 1.2},
-  {face: ['open', 'doubt', 'fang'], lean: 0.06, size: 1.2},
-  {face: ['open', 'up', 'smile'], lean: 0.08, size: 1.25},
-  {face: ['open', 'up', 'laugh'], lean: 0.05, size: 1.2},
+const LIGHT = {tint: '#ffe6b0', way: [0.5, -0.8], strong: 1, wide: 4, shade: '#4a1c5c'};
+const SCALE = 1.08; // pixels for each unit of a figure
+const POLE = (FROM_MIDDLE * DENSITY) / SCALE;
+const HANDS = [
+  [POLE, 34],
+  [70, 22],
 ];
-const RISE = 80; // how far the head is above the cloth, in units of the figure
-const TURNED = [8, 1];
-// Shade is on one side, because below a face it looks like dirt.
-const ON_BODY = {
-  tint: '#ffe6b0',
-  way: [0.86, -0.3],
-  strong: 0.6,
-  wide: 4,
-  sides: ['#d8b8d4', '#fff6ea'],
-  fall: '#2a0830',
-};
-const ON_ARMS = {tint: '#ffe6b0', way: [0.7, -0.7], strong: 0.5, wide: 5, shade: '#2a1a5c'};
 
-/** Draws everything but the arms. */
-function drawBody({look, place, pose, face}) {
-  const [sheet, layer] = [new Canvas(WIDTH, HEIGHT), new Canvas(WIDTH, HEIGHT)];
-  const draw = (name) => paintPart(layer, look, place, pose, face, name).moveTo(sheet);
-  for (const name of ['aura', 'wings', 'hair', 'cloak', 'head']) draw(name);
-  ['eyes', 'brows', 'mouth'].forEach((kind, i) => draw(`${kind}_${face[i]}`));
-  paintHairs(layer, look, place, pose, face).moveTo(sheet);
-  for (const name of ['fringe', 'hat', 'mantle']) draw(name);
-  return sheet;
+/** One leg pushes, and the other one is thrown forward. */
+function legs(own, [cloth, boot], thick = 1) {
+  own(ribbon(xy([-12, 106, -16, 130, -30, 150]), 24 * thick, 20 * thick, 16 * thick), cloth, {shadow: 5});
+  own('M-42 140H-17V158C-8 160 0 162 2 172H-42Z', boot, {shadow: 5});
+  own(ribbon(xy([12, 108, 48, 112, 86, 98]), 27 * thick, 25 * thick, 19 * thick), cloth, {shadow: 6});
+  own('M74 82L86 112C98 117 108 112 111 102C114 88 124 74 123 58C116 45 102 50 99 63C97 75 88 79 74 82Z', boot, {
+    shadow: 6,
+  });
+  own(stroke(xy([106, 112, 116, 86, 125, 62]), 5), '#e8c8a0', {shadow: 3});
+  own(stroke(xy([74, 80, 87, 114]), 8), GOLD, {shadow: 3});
 }
-/** Draws an arm that comes from behind the cloth and holds its edge. side: -1 for the left, 1 for the right */
-function drawArm({look, place, pose}, side) {
-  const joint = side < 0 ? 'free' : 'arm';
-  const {x, y} = placesOf(look, place, pose)[joint];
-  const hand = [(MIDDLE.x + side * GRIP - x) / place.scale, (MIDDLE.y - 15 - y) / place.scale];
-  const elbow = [hand[0] * 0.84, hand[1] - 29];
-  const {wide = 24, glove} = look.arms;
-  const bare = glove && {...glove, long: 20}; // a long glove would hide the bent sleeve
-  const sheet = new Canvas(WIDTH, HEIGHT, {light: ON_BODY});
-  const more = {light: ON_ARMS, body: pose.body, hand: 'back', thumb: -side, wide: 1.3 * wide, glove: bare};
-  dressedArm(sheet, look, place, {joint, by: [...elbow, ...hand], ...more});
-  return sheet;
+function arm(own, side, {sleeve, cuff, skin, hand = skin, thick = 1}) {
+  const [x, y] = HANDS[side < 0 ? 0 : 1];
+  const elbow = side < 0 ? [-62, 78] : [60, 70];
+  own(ribbon([[side * 26, 56], elbow, [x, y + 12]], 24 * thick, 22 * thick, 17 * thick), sleeve, {shadow: 6});
+  own(
+    ribbon(
+      [
+        [x + (elbow[0] - x) * 0.3 - 9, y + 20],
+        [x + 9, y + 20],
+      ],
+      9,
+      9,
+    ),
+    cuff,
+    {shadow: 3},
+  );
+  own(circle(x, y, 12 * thick ** 0.5), hand, {shadow: 5});
+  own([-5, 1, 7].map((by) => stroke(xy([x - 8, y + by - 1, x + 4, y + by - 1]), 1.6)).join(''), '#5a2c3c', {
+    alpha: 0.5,
+    shadow: 0,
+  });
 }
 
 export function leader(clan) {
-  const {face, size, lean} = POSES[clan - 1];
-  const look = dressed(clan, TURNED, face[2]);
-  const {head} = placesOf(look, {x: 0, y: 0, scale: size});
-  const place = {x: MIDDLE.x - head.x, y: MIDDLE.y - RISE * size - head.y, scale: size};
-  const pose = {turned: TURNED, gaze: [0.3, 0.3], lit: ON_BODY, body: {turn: 0}, head: {turn: lean}, isClose: true};
-  const figure = {look, place, pose, face};
-  const p = new Picture(WIDTH, HEIGHT);
-  const behind = p.cover(`M${-WIDTH} -900H${WIDTH}V0${upperEdge(3)}L${-WIDTH} 0Z`, MIDDLE);
-  lay(p, drawBody(figure), behind);
-  for (const side of [-1, 1]) {
-    const hand = p.cover(circle(side * (GRIP + 8), 24, 38, 56), MIDDLE);
-    lay(p, drawArm(figure, side), p.union([behind, hand]));
-  }
-  return p;
+  const look = LOOKS[clan - 1];
+  const [width, height] = LEADER.map((v) => Math.round(v * DENSITY));
+  const p = new Picture(width, height);
+  const place = {x: width / 2, y: height - 177 * SCALE, scale: SCALE};
+  return paintOn(p, {light: LIGHT, face: {...place, radius: 46 * SCALE}}, (sheet) => {
+    const own = cutter(sheet, place, LIGHT);
+    look.behind(own.in({at: [0, -5], size: 1.1}));
+    own(stroke(xy([POLE, 172, POLE, -84]), 8), '#a86c3c', {shadow: 5});
+    own(`M${POLE} -112L${POLE + 11} -92L${POLE} -78L${POLE - 11} -92Z`, GOLD, {shadow: 4});
+    legs(own, look.legs, look.thick);
+    look.body(own);
+    look.holds(own.in({at: HANDS[1], turn: 0.22}));
+    for (const side of [-1, 1]) arm(own, side, look);
+    const head = own.in({at: [0, -5], turn: 0.05, size: 1.12});
+    drawFace(head, look, look.face);
+    look.front(head);
+  });
 }

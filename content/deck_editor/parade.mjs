@@ -4,14 +4,14 @@ import {fixed, picture, sprite, text} from '../lib/parts.mjs';
 import {CARRIER, CHEST, ROAD, STAGE} from './sizes.mjs';
 
 export const RIM = -130; // the chest's upper edge, where the land ends
-export const DECK_SCALE = 0.69; // of the chosen cards
+export const DECK_SCALE = 0.78; // of the chosen cards
 export const CARD = [150 * DECK_SCALE, 200 * DECK_SCALE];
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
-export const GRIP = 16;
+export const GRIP = 10;
 export const HANDS = RIM + ROAD + CARRIER[1];
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS - Math.round(GRIP * DECK_SCALE) + CARD[1] / 2;
-const SPACING = 110; // of the chosen cards
+const SPACING = 112; // of the chosen cards
 const PLACES = 119; // of the collection's cards
 const PAGE_SCALE = 0.755;
 /** The middle of the collection's cards. On narrow screens, the chest is higher. */
@@ -72,7 +72,7 @@ export const chosenCards = () => [
     position: [0, ROW],
     Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
     ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
-    children: [{name: 'parentSelectionObj', ParadeRow: {drop: 27, tilt: 2.6}}],
+    children: [{name: 'parentSelectionObj', ParadeRow: {drop: 27, tilt: 2.6, lift: 5}}],
   },
   {
     name: 'rowEnds',
@@ -90,7 +90,7 @@ export const button = (name, id, x, y, more) => ({
   ...sprite(name, 'btn_common_01_s_off', x, y, 85, 36, 6, {atlas: 'Atlas/Shelves'}),
   ...press,
   ...more,
-  children: [fixed(`${name}Caption`, id, 0, 1, 15, 74, {depth: 7, color: '#F4ECFF', effect: 'None'})],
+  children: [fixed(`${name}Caption`, id, 0, 1, 15, 74, {depth: 8, color: '#F4ECFF', effect: 'None'})],
 });
 const arrow = (name, x, flip) => ({
   ...sprite(name, 'arrow', x, 32, 26, 30, 5, {type: 'Simple', ...(flip && {flip})}),
@@ -102,7 +102,7 @@ const search = () => [
     ...sprite('searchInput', 'input', -SIDE, 32, 85, 34, 6),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
-    children: [fixed('searchText', 'Card_DeckEdit_Search', -36, 0, 13, 73, {depth: 7, pivot: 'Left', effect: 'None'})],
+    children: [fixed('searchText', 'Card_DeckEdit_Search', -36, 0, 13, 73, {depth: 8, pivot: 'Left', effect: 'None'})],
   },
   {
     ...sprite('searchCancelButton', 'btn_close', -SIDE + 38, 48, 24, 24, 9, {type: 'Simple'}),
@@ -111,6 +111,15 @@ const search = () => [
     Button: {pressedScale: 0.9},
   },
 ];
+const POOL = 8 * PLACES + 12; // the width of the collection's cards
+/** Darkens what is below writing while nobody looks at the collection. Cards and chest are in different panels. */
+const dusk = (name, x, width, more) => ({
+  ...sprite(name, 'dusk', x, RIM, width, CHEST[1], 7, {atlas: TOOLS, pivot: 'Top', alpha: 0.46}),
+  Dusk: {},
+  ...more,
+});
+const BESIDE = (CHEST[0] - POOL) / 2;
+const duskBeside = (name, side) => dusk(name, side * ((POOL + BESIDE) / 2 - 0.4), BESIDE); // leaves no gap to the cards' dusk
 /** beside: further buttons, placed from the middle of the cards */
 export const collection = (chest, ...beside) => [
   {
@@ -119,6 +128,8 @@ export const collection = (chest, ...beside) => [
     children: [
       picture('chest', chest, 0, RIM, ...CHEST, 0, {pivot: 'Top'}),
       area('PagingDragPanel', RIM - CHEST[1] / 2, ...CHEST, 1),
+      duskBeside('duskLeft', -1),
+      duskBeside('duskRight', 1),
       {
         name: 'besideTheCards',
         ...onPage(),
@@ -128,7 +139,7 @@ export const collection = (chest, ...beside) => [
           ...beside,
           arrow('prevPageBtn', SIDE - 31),
           arrow('nextPageBtn', SIDE + 31, 'Horizontally'),
-          text('labelPageInfo', SIDE, 32, 15, 36, {depth: 5, effectColor: INK}),
+          text('labelPageInfo', SIDE, 32, 15, 36, {depth: 8, effectColor: INK}),
         ],
       },
     ],
@@ -136,9 +147,10 @@ export const collection = (chest, ...beside) => [
   {
     name: 'poolView',
     ...onPage(),
-    Panel: {depth: 3, sortingOrder: 2, clipping: 'SoftClip', clipSize: [8 * PLACES + 12, 300], clipSoftness: [6, 0]},
+    Panel: {depth: 3, sortingOrder: 2, clipping: 'SoftClip', clipSize: [POOL, 320], clipSoftness: [0, 0]},
     children: [
       {name: 'parentPagingObj'},
+      dusk('duskOnTheCards', 0, POOL + 8, {ScreenAnchor: {side: 'Center', pixelOffset: [0, RIM]}}),
       {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), active: false},
     ],
   },

@@ -4,7 +4,7 @@ import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {banner} from './banner.mjs';
-import {carrier} from './carriers.mjs';
+import {carrier, CARRIERS} from './carriers.mjs';
 import {chest} from './chest.mjs';
 import {leader} from './leader.mjs';
 import {stage} from './stage.mjs';
@@ -53,6 +53,8 @@ function ground(size = 64) {
   p.fill(shape(2), '#17143a', {alpha: 0.82});
   return {picture: p.fill(shape(2) + shape(4.5), '#c89a64', {place: {holes: true}}), border: [24, 24, 24, 24]};
 }
+/** Covers the collection. With a border, its edges stay sharp. */
+const dusk = () => ({picture: new Picture(16, 16, '#0c0624'), border: [4, 4, 4, 4]});
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
   const p = new Picture(w, h, down(0, h, '#ffe9a0', '#ffc24e', '#e8923a'));
@@ -63,9 +65,10 @@ export const ATLASES = {
     const {picture, sprites} = atlasOf({
       bar: bar(),
       ground: ground(),
+      dusk: dusk(),
       ...Object.fromEntries(
         CLASSES.flatMap((_, i) =>
-          [1, 2, 3, 4, 5, 6].map((n) => [`carrier_${i + 1}_${n}`, {picture: carrier(i + 1, n)}]),
+          Array.from({length: CARRIERS}, (__, n) => [`carrier_${i + 1}_${n + 1}`, {picture: carrier(i + 1, n + 1)}]),
         ),
       ),
       ...Object.fromEntries(Object.entries(KEYS).map(([name, tones]) => [`btn_common_${name}`, key(...tones)])),

@@ -1,15 +1,19 @@
-// Sizes of the deck editor's pictures, in units of the layout. All have their middle in the screen's middle.
+// Sizes of the deck editor's pictures, in units of the layout.
 export const DENSITY = 1920 / 1138; // pixels per unit
 
 /** The land from the sky to the chest's rim. Its foot is at the rim, and low screens cut its upper edge. */
 export const STAGE = [1520, 560];
 /** How far above the stage's foot the carriers' feet are, in the middle of the road. */
-export const ROAD = 32;
-/** The pictures of the banner and of the leader. The leader lies on the banner, with the lettering between them. */
-export const BANNER = [600, 320];
-/** The banner's cloth in its picture. top, foot: above the picture's foot; half: from the middle to the poles */
-export const CLOTH = {top: 109, foot: 43, half: 244};
+export const ROAD = 26;
+/** A leader, whose feet are at the picture's foot. */
+export const LEADER = [200, 226];
+/** Where the leader stands: from the middle of the screen, and above the stage's foot. */
+export const LEADER_AT = [168, 226];
+/** The flag with the deck's name, which hangs from the picture's right edge. */
+export const FLAG = [424, 116];
+/** From the leader's middle to the flag's pole. */
+export const POLE = -42;
 /** The chest from its rim to the foot of the highest screens. */
 export const CHEST = [1520, 316];
 /** A sprite with one of the folk that carry cards. Its hands are at the upper edge, and its feet at the lower one. */
-export const CARRIER = [44, 74];
+export const CARRIER = [52, 84];

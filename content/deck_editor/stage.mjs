@@ -5,14 +5,15 @@ import {beams, cutter, flat, many, ribbon, shine} from '../art/card_scenes/kit.m
 import {setBack} from '../art/set_back.mjs';
 import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {LANDS} from './lands.mjs';
-import {DENSITY, STAGE} from './sizes.mjs';
+import {DENSITY, LEADER_AT, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
 // Places are in pixels, from the middle of the picture's foot.
 const SIDE = WIDTH / 2 + 20;
 const TOP = -HEIGHT - 20;
-const LIGHT = [0, -590];
-const SUN = 206;
+const [HILL, TOP_OF_HILL] = [LEADER_AT[0], -LEADER_AT[1]].map((v) => v * DENSITY); // on which the leader stands
+const LIGHT = [HILL, TOP_OF_HILL - 190];
+const SUN = 190;
 const ALL = `M${-SIDE} ${TOP}H${SIDE}V20H${-SIDE}Z`;
 
 /** Land below a line that is `low` in the middle and sinks by `slope` to the sides of a usual screen. */
@@ -120,8 +121,11 @@ function trees(cut, {tree, trees: tones}) {
   }
 }
 
-/** The way on which the parade came. */
-const WAY = xy([230, -120, 70, -196, -90, -236, 30, -288, 0, -338]);
+/** The leader's hill, and the way to it. */
+const KNOLL =
+  `M${HILL - 560} -250C${HILL - 300} -270 ${HILL - 190} ${TOP_OF_HILL - 4} ${HILL} ${TOP_OF_HILL - 4}` +
+  `C${HILL + 190} ${TOP_OF_HILL - 4} ${HILL + 300} -270 ${HILL + 560} -250V20H${HILL - 560}Z`;
+const WAY = xy([HILL - 330, -120, HILL - 60, -190, HILL + 80, -250, HILL - 20, -320, HILL + 10, TOP_OF_HILL + 6]);
 
 /** Covers everything around the leader's light, so that the parade in front of it stands out. */
 const dusk = ({shade}) => {
@@ -142,7 +146,8 @@ export function stage(clan) {
   cut(valley(-385, -345), down(-380, -170, ...land.far), {shadow: 10});
   for (const s of [-1, 1]) land.landmark(cut.in({at: [s * 500, -318], flip: s, size: 0.66}));
   cut(valley(-312, -290), down(-330, -130, ...land.near), {shadow: 12});
-  cut(ribbon(WAY, 110, 70, 38, 22, 8), down(-350, -150, land.far[0], land.grass[1]), {shadow: 5});
+  cut(KNOLL, down(TOP_OF_HILL, -130, land.grass[1], ...land.near), {shadow: 12});
+  cut(ribbon(WAY, 110, 76, 50, 34, 24), down(-350, -150, land.far[0], land.grass[1]), {shadow: 5});
   trees(cut, land);
   setBack(p);
   cut(ALL, dusk(land), flat);

@@ -14,6 +14,7 @@
 #include "net/requests/decks/deck_tasks.h"
 #include "played_game.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
+#include "screens/deck_editor/parade.h"
 
 namespace quivel {
 static DeckPtr DeckNamed(std::string_view name) {
@@ -183,6 +184,26 @@ TEST(DeckEditor, TheRightButtonMovesTheCardThatIsSeen) {
     click({225, 310});
     EXPECT_EQ(game.Play("pause 0.7\nkey back\npause 0.7\n"), "");
     EXPECT_EQ(deck(), 9);
+}
+
+TEST(DeckEditor, TheCollectionIsDarkUntilThePlayerPointsAtIt) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play(NewDeck), "");
+    auto const pointAt = [&game](float x, float fromTop, float seconds) {
+        engine::Input::Get().Push({.position = {x, engine::ScreenSize().y - fromTop}});
+        EXPECT_EQ(game.Play("pause " + std::to_string(seconds) + "\n"), "");
+        std::vector<bool> dark;
+        for (auto const& dusk : engine::FindComponents<Dusk>())
+            dark.push_back(dusk->gameObject().GetComponent<engine::Widget>()->alpha > 0);
+        return dark;
+    };
+    std::vector<bool> const dark{true, true, true}, lit{false, false, false};
+    EXPECT_EQ(pointAt(640, 300, 6), dark);
+    EXPECT_EQ(pointAt(640, 600, 1), lit);
+    EXPECT_EQ(pointAt(640, 300, 1), lit) << "the player may come back at once";
+    EXPECT_EQ(pointAt(640, 310, 6), dark);
 }
 
 TEST(DeckEditor, TakesDecksByTheirCodes) {

@@ -306,6 +306,7 @@ ScreenRows DeckEditorRows() {
                            {"DeckCopyDialog", &TypeOf<DeckCopyDialog>()},
                            {"DeckCreateMenuUI", &TypeOf<DeckCreateMenuUI>()},
                            {"Carriers", &TypeOf<Carriers>()},
+                           {"Dusk", &TypeOf<Dusk>()},
                            {"ParadeRow", &TypeOf<ParadeRow>()},
                            {"ShortageView", &TypeOf<ShortageView>()},
                            {"SubClassSelectDialog", &TypeOf<SubClassSelectDialog>()},

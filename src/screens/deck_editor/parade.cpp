@@ -5,9 +5,14 @@
 
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
+#include "engine/input/input.h"
+#include "engine/input/picking.h"
 
 namespace quivel {
 using engine::Vec3;
+
+// How hard it is to carry a card, from 0 to 1.
+static float WeightOf(const CardObject& card) { return std::clamp(float(card.Card().Cost - 1) * 0.4f, 0.f, 1.f); }
 
 // ---- the row
 float ParadeRow::FromMiddle(float x) const {
@@ -18,21 +23,29 @@ Vec3 ParadeRow::GetPositionAtIndex(int idx) const {
     auto place = CardSelectListUI_Positioning::GetPositionAtIndex(idx);
     float const side = FromMiddle(place.x);
     place.y -= drop * side * side;
+    auto const& object = Cards()[std::size_t(idx)];
+    if (auto* const card = object ? object->GetComponent<CardObject>() : nullptr)
+        place.y += lift * (1 - 2 * WeightOf(*card)) + (idx % 2 ? lift : -lift) / 2;
     return place;
 }
 void ParadeRow::LateUpdate() {
     if (float const now = gameObject().Parent()->LocalPosition().x; std::exchange(scrolled_, now) != now) StartAnim();
     CardSelectListUI_Positioning::LateUpdate();
+    auto const time = engine::World::Get().clock().time;
     for (auto const& card : Cards()) {
         auto* const shown = card ? card->GetComponent<CardObject>() : nullptr;
-        if (shown && !shown->IsWaitingRotateAnimation())
-            card->SetLocalEuler({0, 0, -tilt * FromMiddle(card->LocalPosition().x)});
+        if (!shown || shown->IsWaitingRotateAnimation()) continue;
+        int const own = shown->Card().SortIndex;
+        float const held = float(own * 7 % 5 - 2) * 0.9f;  // nobody holds a card exactly upright
+        float const sway = 0.8f * float(std::sin(time * 2.5 + own));
+        card->SetLocalEuler({0, 0, held + sway - tilt * FromMiddle(card->LocalPosition().x)});
     }
 }
-void ParadeRow::Fields(engine::Binder& b) { b("drop", drop), b("tilt", tilt); }
+void ParadeRow::Fields(engine::Binder& b) { b("drop", drop), b("tilt", tilt), b("lift", lift); }
 
 // ---- the carriers
-static constexpr int LOOKS = 6;  // of each class's carriers
+// Each class has ten looks, from those who skip to those who nearly break down. A card's carriers have some of them.
+static constexpr int LOOKS = 10, CHOICE = 5;
 
 void Carriers::Lift(CardObject& card, int classId) {
     auto* carriers = card.gameObject().GetComponentInChildren<Carriers>(true);
@@ -43,12 +56,17 @@ void Carriers::Lift(CardObject& card, int classId) {
         carriers = object.GetComponent<Carriers>();
         carriers->card_ = card;
     }
-    carriers->Dress(classId, card.Card().SortIndex);  // so that neighbours look different
+    carriers->Dress(classId);
 }
-void Carriers::Dress(int classId, int first) {
-    for (int look = first; auto* const one : gameObject().Children())
-        one->GetComponent<engine::Sprite>()->spriteName =
-            "carrier_" + std::to_string(classId) + "_" + std::to_string(look++ % LOOKS + 1);
+void Carriers::Dress(int classId) {
+    int const lightest = card_ ? int(std::lround(WeightOf(*card_) * (LOOKS - CHOICE))) : 0;
+    int next = card_ ? card_->Card().SortIndex : 0;  // so that neighbours look different
+    for (auto* const one : gameObject().Children()) {
+        auto& sprite = one->NeedComponent<engine::Sprite>();
+        sprite.spriteName = "carrier_" + std::to_string(classId) + "_" + std::to_string(lightest + next % CHOICE + 1);
+        sprite.flip = next % 3 ? engine::Sprite::Flip::None : engine::Sprite::Flip::Horizontally;
+        next += 2;
+    }
 }
 void Carriers::FollowCopies() {
     auto const all = gameObject().Children();
@@ -61,14 +79,35 @@ void Carriers::FollowCopies() {
 }
 void Carriers::LateUpdate() {
     if (card_) FollowCopies();
-    constexpr float stepsPerSecond = 1.6f, pi = 3.14159f;
-    auto const time = engine::World::Get().clock().time;
-    double phase = card_ ? card_->gameObject().LocalPosition().x : 0;  // neighbours aren't in step
+    constexpr float pi = 3.14159f;
+    float const weight = card_ ? WeightOf(*card_) : 0;
+    double const steps = engine::World::Get().clock().time * (1.8 - 0.8 * weight);
+    double phase = card_ ? card_->Card().SortIndex * 0.7 : 0;  // nobody is in step
     for (auto* const one : gameObject().Children()) {
         auto place = one->LocalPosition();
-        place.y = step * float(std::abs(std::sin(time * stepsPerSecond * pi + phase++)));
+        auto const swing = float(std::sin(steps * pi + phase));
+        phase += 1.3;
+        place.y = step * (1 - 0.7f * weight) * std::abs(swing);
         one->SetLocalPosition(place);
+        one->SetLocalEuler({0, 0, 2.5f * swing});
     }
 }
 void Carriers::Fields(engine::Binder& b) { b("apart", apart), b("step", step); }
+
+// ---- the collection
+void Dusk::Start() {
+    widget_ = gameObject().GetComponent<engine::Widget>();
+    usual_ = widget_->alpha;
+    pointer_ = engine::Input::Get().position;
+}
+void Dusk::Update() {
+    constexpr float stays = 5, dawn = 0.15f, nightfall = 1.2f;  // in seconds
+    auto const& input = engine::Input::Get();
+    auto const& clock = engine::World::Get().clock();
+    bool const hasPointed = std::exchange(pointer_, input.position) != input.position || input.isDown;
+    if (hasPointed && engine::ScreenToLocal(gameObject(), input.position).y < 0) litUntil_ = clock.time + stays;
+    float const change = usual_ * clock.deltaTime;
+    widget_->alpha = clock.time < litUntil_ ? std::max(0.f, widget_->alpha - change / dawn)
+                                            : std::min(usual_, widget_->alpha + change / nightfall);
+}
 }  // namespace quivel

@@ -1,10 +1,12 @@
-// The deck as a parade: its cards are in a row on a hill, and small folk of the deck's class carry them.
+// The deck as a parade: its cards are in a row on a hill, and small folk of the deck's class carry them. Cheap cards are
+// easy to carry, and expensive ones are heavy.
 #pragma once
 #include "game/cardlists/positioning.h"
 #include "screens/cards/card_object.h"
 
 namespace quivel {
-// A row of cards whose height and tilt follow the hill, also while the row is scrolled.
+// A row of cards whose height and tilt follow the hill, also while the row is scrolled. Each card is held a little
+// differently.
 class ParadeRow : public CardSelectListUI_Positioning {
 public:
     engine::Vec3 GetPositionAtIndex(int idx) const override;
@@ -14,6 +16,7 @@ public:
 private:
     float FromMiddle(float x) const;  // -1 and 1 are the edges of a 16:9 screen
     float drop = 0, tilt = 0;         // at these edges: how much lower the hill is, and its slope in degrees
+    float lift = 0;                   // how much higher than usual cheap cards are held, and expensive ones lower
     float scrolled_ = 0;
 };
 
@@ -21,7 +24,7 @@ private:
 class Carriers : public engine::Component {
 public:
     static void Lift(CardObject& card, int classId);  // puts carriers of the class under the card
-    void Dress(int classId, int first = 0);           // first: number of the first one's look. The others follow it
+    void Dress(int classId);                          // without a card, they have an easy time
     void LateUpdate() override;
     void Fields(engine::Binder&) override;
 
@@ -29,6 +32,20 @@ private:
     void FollowCopies();
     engine::Ref<CardObject> card_;
     float apart = 0;  // between neighbours under a card
-    float step = 0;   // how high they hop
+    float step = 0;   // how high they hop if they carry nothing
+};
+
+// Darkness over the collection, so that the parade stands out. It goes away while the player points below its upper edge,
+// and comes back a moment later.
+class Dusk : public engine::Component {
+public:
+    void Start() override;
+    void Update() override;
+
+private:
+    engine::Ref<engine::Widget> widget_;
+    float usual_ = 0;  // its alpha
+    engine::Vec2 pointer_{0};
+    double litUntil_ = 0;
 };
 }  // namespace quivel

@@ -132,7 +132,7 @@ const scene = {
     ['tall1', -1050, 1450, 1090],
   ],
   parts: {
-    coffin: {piece: 'coffin', height: 92, toy: true},
+    coffin: {piece: 'coffin', height: 116, toy: true},
     sword: {piece: 'sword', at: [-900, 360], height: 210},
     tapestry_a: {piece: 'tapestry', at: [-880, 610], height: 400},
     tapestry_b: {piece: 'tapestry', at: [880, 610], height: 400},

@@ -159,7 +159,7 @@ const scene = {
     ['tall1', 1250, 1450, 1320],
     ['clock', -620, 950, 800],
   ],
-  toy: {height: 135, piece: 'clock'},
+  toy: {height: 184, piece: 'clock'},
   parts: {
     door: {piece: 'leafOfDoor', at: [-65, 1690], height: 600, pivot: 'left'},
     shelf_door: {piece: 'cabinet', at: [-960, 420], height: 200, pivot: 'left'},

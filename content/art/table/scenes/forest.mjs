@@ -246,7 +246,7 @@ const scene = {
     ['tall2', 1250, 1750, 1150],
     ['tall1', -1200, 1800, 1150],
   ],
-  toy: {height: 125, piece: 'trunk'},
+  toy: {height: 150, piece: 'trunk'},
   parts: {
     mainTree_door: {piece: 'door', at: [-1000, 188], height: 156, pivot: 'left'},
     moveBranch_a: {piece: 'branch', at: [-1000, 560], lift: 170, height: 150, pivot: 'left'},

@@ -200,7 +200,7 @@ const scene = {
     ['tall2', -1100, 1400, 1090],
   ],
   parts: {
-    golem: {piece: 'golem', height: 120, toy: true},
+    golem: {piece: 'golem', height: 156, toy: true},
     bookfall_1: {piece: 'books', at: [-880, 470], height: 120},
     bookfall_2: {piece: 'books', at: [900, 520], height: 120},
   },

@@ -175,7 +175,7 @@ const scene = {
     ['tall2', -950, 1250, 900],
   ],
   parts: {
-    armor: {piece: 'armor', height: 130, toy: true},
+    armor: {piece: 'armor', height: 172, toy: true},
     chandelier: {piece: 'chandelier', at: [0, 1000], height: 260},
     tapestry_a: {piece: 'tall2', at: [-800, 640], height: 380},
     tapestry_b: {piece: 'tall2', at: [800, 640], height: 380},

@@ -125,11 +125,11 @@ const scene = {
     stone: [
       128,
       220,
-      (p, w, h, P) => {
-        p.fill('M24 220L34 60L64 10L94 60L104 220Z', across(128, papers(P).tone(0, 0.8), papers(P).tone(1, 0.1)), {
-          shadow: 10,
-        });
-        lit(p, diamond(64, 110, 14, 34), 20, '#a8d8ff');
+      (p) => {
+        p.fill('M28 196L38 62H90L100 196Z', across(128, '#fff4ec', '#b49cd4'), {shadow: 10});
+        p.fill('M34 64L64 8L94 64Z', across(128, '#ffe9a8', '#d8924c'), {shadow: 7});
+        p.fill(rect(14, 192, 100, 26, 5), across(128, '#ffe9a8', '#d8924c'), {shadow: 8});
+        lit(p, diamond(64, 122, 15, 36), 20, '#a8e4ff');
       },
     ],
     cloud: [
@@ -158,7 +158,7 @@ const scene = {
     ['cloud', 1300, 1700, 440],
     ['cloud', -1300, 1750, 460],
   ],
-  toy: {height: 115, piece: 'stone'},
+  toy: {height: 164, piece: 'stone'},
   systems: {
     monu: {ten: '#8ac8ff'},
     monu_2: {ten: '#fff0b0', rises: true},

@@ -146,7 +146,7 @@ const scene = {
   // The model has its own units, with y up.
   space: {scale: 300, right: [-1, 0, 0], up: [0, 0, -1], at: [-343, -155, 176]},
   parts: {obj1: {piece: 'heart', own: [1.308078, 0.5299267, -0.4518712], height: 105, toy: true}},
-  toy: {height: 95, lift: 12, piece: 'heart'}, // for stages that use this scene
+  toy: {height: 120, lift: 12, piece: 'heart'}, // for stages that use this scene
   systems: {
     pillar1: {fountain: LAVA, at: [-1500, 500, 300]},
     pillar2: {fountain: LAVA, at: [-1000, 1200, 300]},

@@ -12,7 +12,7 @@ function beam() {
     const far = Math.hypot(x / wide, y / high);
     const aside = Math.abs(Math.atan2(y + 20, x + 20) - aim) / 0.24;
     const light = smooth(1 - aside) * smooth((1.2 - far) * 1.1);
-    return [1, 1, 1, light * smooth(Math.min(wide - x, high - y) / 90)];
+    return [1, 1, 1, light * smooth(Math.min(wide - x, high - y) / 90) * smooth(Math.min(x, y) / 60)];
   });
 }
 

@@ -50,7 +50,7 @@ function lightAt(x, y) {
   const [aside, away] = [x / 900, (y + 10) / 520];
   return {
     dusk: smooth((Math.hypot(aside, away) - 0.56) / 0.74),
-    pool: Math.exp(-1.7 * ((x / 620) ** 2 + ((y + 10) / 330) ** 2)),
+    pool: Math.exp(-1.5 * ((x / 660) ** 2 + ((y + 20) / 340) ** 2)),
     sun: Math.exp(-((x / 400) ** 2)) * smooth((y - 90) / 200),
     front: smooth((near + 80 - y) / 80),
   };
@@ -62,7 +62,7 @@ export function boards() {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
     const {dusk, pool, sun, front} = lightAt(x, y);
     const floor = mix(woodAt(x, y), BRASS, 0.6 * inlayAt(x, y));
-    const shine = 1 - (1 - 0.56 * pool) * (1 - 0.4 * sun) * (1 - 0.3 * front);
+    const shine = 1 - (1 - 0.64 * pool) * (1 - 0.4 * sun) * (1 - 0.3 * front);
     return [...mix(mix(floor, NIGHT, 0.72 * dusk), GOLD, shine).slice(0, 3), 1];
   });
   return coarse(p);

@@ -113,10 +113,10 @@ function placeNeighborhood(papers) {
 const halfOf = (isPlayer) => [0, isPlayer ? -130 : 120, 20];
 /** A spotlight on the side that acts. */
 function lampOver(papers, isPlayer) {
-  const size = isPlayer ? [1560, 330] : [1260, 240];
-  const light = papers.paper(size, papers.sizes.spot, -50, papers.piece('spot'), {
+  const size = isPlayer ? [2100, 470] : [1700, 340];
+  const light = papers.paper(size, papers.sizes.light, -50, papers.piece('light'), {
     sharedMaterial: papers.look('shine'),
-    color: '#ffb07090',
+    color: '#ffd4b498',
   });
   return {name: 'lamp', position: halfOf(isPlayer), ...light, TurnLight: {isPlayer, rest: 0}};
 }

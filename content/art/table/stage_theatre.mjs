@@ -127,7 +127,7 @@ function placeProscenium(papers) {
   const [width, high] = CURTAIN.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
   const color = papers.evening;
   const cloth = (name, x, wide, flipX) => ({
-    at: [x, high / 2 - 290],
+    at: [x, high / 2 - 377],
     size: [wide, high],
     pixels: CURTAIN,
     order: -36,

@@ -137,7 +137,10 @@ const opponent = () =>
           {
             name: 'PPPanel',
             position: [COLUMN, -110],
-            children: [sprite('crystal', 'battle_icon_cost_on', [-32, 0], [22, 28], 4), ...points(10, -11, 25, [10, 16])],
+            children: [
+              sprite('crystal', 'battle_icon_cost_on', [-32, 0], [22, 28], 4),
+              ...points(10, -11, 25, [10, 16]),
+            ],
           },
         ]),
         anchored('AnchorTR', 'TopRight', [], {pixelOffset: [COLUMN + 100, -53]}),

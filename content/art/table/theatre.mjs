@@ -122,7 +122,7 @@ export function set(id, colors) {
 }
 
 // ---- in front of the stage
-export const CURTAIN = [440, 1170];
+export const CURTAIN = [440, 1260];
 /** Returns how wide something is at each height: a smooth curve near these points, [height, width]… */
 const widthNear = (points) => {
   const at = (y) => {
@@ -146,12 +146,12 @@ const SIDES = {
   left: {
     tie: 790,
     folds: 14,
-    widthAt: widthNear(xy([0, 226, 140, 188, 290, 112, 440, 72, 620, 54, 790, 46, 960, 74, 1170, 120])),
+    widthAt: widthNear(xy([0, 226, 140, 188, 290, 112, 440, 72, 620, 54, 790, 46, 960, 74, 1170, 120, 1260, 140])),
   },
   right: {
     tie: 790,
     folds: 19,
-    widthAt: widthNear(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340])),
+    widthAt: widthNear(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340, 1260, 356])),
   },
 };
 const HEM = '#f4c070';
@@ -213,7 +213,7 @@ function pelmet() {
 }
 
 /** The front of the stage: a golden rail with lamps, a red cloth with scallops below it, and the audience before that. */
-export const FRONT = [1888, 300];
+export const FRONT = [1888, 350]; // windows of 4:3 show its lower end
 export const RAIL = 34; // how far the rail is below the picture's upper edge
 const LAMPS = 32;
 /** The lower edge of the cloth. drop: how far it hangs down */

@@ -1,8 +1,9 @@
 // A temple above the clouds. The glowing stones around it react one after the other.
 import {blend, circle, rect, ring, star} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
+import {BEACON} from '../toys.mjs';
 
-import {across, arch, brazier, column, diamond, down, lit, papers} from './kit.mjs';
+import {across, arch, brazier, column, down, lit, papers} from './kit.mjs';
 
 const GOLD = '#f5d88a';
 const puff = (p, spots, P, a = 1) =>
@@ -122,16 +123,7 @@ const scene = {
         );
       },
     ],
-    stone: [
-      128,
-      220,
-      (p) => {
-        p.fill('M28 196L38 62H90L100 196Z', across(128, '#fff4ec', '#b49cd4'), {shadow: 10});
-        p.fill('M34 64L64 8L94 64Z', across(128, '#ffe9a8', '#d8924c'), {shadow: 7});
-        p.fill(rect(14, 192, 100, 26, 5), across(128, '#ffe9a8', '#d8924c'), {shadow: 8});
-        lit(p, diamond(64, 122, 15, 36), 20, '#a8e4ff');
-      },
-    ],
+    stone: BEACON,
     cloud: [
       512,
       200,

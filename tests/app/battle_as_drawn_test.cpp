@@ -198,8 +198,11 @@ private:
             };
             int lost = 0;
             for (auto& card : side.CemeteryList) lost += !card.IsClass();
-            if (panel.name == "HandCount(Clone)")
-                Expect(panel.name, LabelOf(panel, "Label"), side.HandCardList.Count());
+            if (panel.name == "HandCount(Clone)") {
+                int const hand = side.HandCardList.Count();
+                Expect(panel.name, LabelOf(panel, "Label"), hand);
+                Expect("the hand's number is shown", panel.Find("Label")->ActiveSelf(), hand > 0);
+            }
             if (is(1))
                 Expect(panel.name, LabelOf(panel, "Label"), side.IsSelfTurn ? side.GetCurrentTurnPlayCount() : 0);
             if (is(4)) missing(7 - side.PpTotal);

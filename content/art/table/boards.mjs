@@ -1,24 +1,28 @@
-// The floor of the stage: warm wooden boards that run towards the sun, with a painted playing field in the light of two
-// spotlights. All is calm, and darker where cards stand.
+// The floor of the stage: light wooden boards that run towards the sun. A pool of warm light lies where cards stand, and
+// a thin inlay parts the sides.
 import {color, mix, noise2, Picture, random} from '../../lib/draw.mjs';
 
 import {coarse, STAGE} from './field.mjs';
-import {playingField} from './playing_field.mjs';
 import {smooth} from './smooth.mjs';
 
 const {half, far, near} = STAGE;
 const SCALE = 0.85; // pixels for each unit of the table
 export const FLOOR = [Math.round(2 * half * SCALE), Math.round((far - near) * SCALE)];
 /** How far away all boards would meet, and how wide each is at the front. */
-const VANISHING = 535;
-const BOARD = 107;
-/** Rows of cards: their middle on the table, and how far the shade around them reaches. */
-const ROWS = [
-  [110, 74],
-  [-160, 96],
-];
+const VANISHING = 610;
+const BOARD = 132;
+/** Where the inlay lies, how thick it is, and how far it reaches to both sides. */
+const INLAY = {at: 36, thick: 3.2, reach: 640};
 
-const [DARK, BRIGHT, GAP, NIGHT, GOLD] = ['#984434', '#cc7448', '#35143c', '#34103f', '#ffbc68'].map(color);
+const [DARK, BRIGHT, GAP, EDGE, NIGHT, GOLD, BRASS] = [
+  '#b4613f',
+  '#d88a52',
+  '#4a1c34',
+  '#ffd2a0',
+  '#35123e',
+  '#ffdc92',
+  '#7a3430',
+].map(color);
 
 /** Returns the colour of the boards at a place on the table. */
 function wood() {
@@ -30,40 +34,36 @@ function wood() {
     const along = x / scale / BOARD + 32.5; // one board is exactly in the middle
     const index = Math.floor(along);
     const {tone, joint} = boards.at(index % boards.length);
-    const edge = Math.min(along - index, index + 1 - along) * BOARD * scale;
-    const gap = Math.max(smooth(1.9 - edge), 0.8 * smooth(2 - Math.abs(y - joint)));
-    const streaks = grain(along * 7 + index * 13, y / 150, 2);
-    return mix(mix(DARK, BRIGHT, 0.12 + 0.5 * tone + 0.5 * (streaks - 0.3)), GAP, 0.72 * gap);
+    const [left, right] = [along - index, index + 1 - along].map((part) => part * BOARD * scale);
+    const gap = Math.max(smooth(1.7 - Math.min(left, right)), 0.7 * smooth(1.8 - Math.abs(y - joint)));
+    const shine = smooth((4.5 - left) / 2.5); // the edge that catches the light
+    const streaks = grain(along * 6 + index * 13, y / 190, 2);
+    const plank = mix(DARK, BRIGHT, 0.14 + 0.56 * tone + 0.42 * (streaks - 0.3));
+    return mix(mix(plank, EDGE, 0.2 * shine), GAP, 0.66 * gap);
   };
 }
-/** How much light falls on a place: from the sun at the back, two spotlights and the footlights. */
+/** How much a place is covered by the inlay, which fades towards the sides. */
+const inlayAt = (x, y) =>
+  smooth((INLAY.thick - Math.abs(y - INLAY.at)) / 2 + 0.5) * smooth((INLAY.reach - Math.abs(x)) / 160);
+/** How much light falls on a place: from the lamps above, the sun at the back, and the footlights. */
 function lightAt(x, y) {
-  const aside = Math.abs(x) / 880;
-  const pool = smooth(1.25 - Math.hypot(aside, (y + 40) / 560));
-  const sun = Math.exp(-((x / 420) ** 2)) * smooth((y - 60) / 190);
-  const spots = [-250, 250].map((at) => smooth((1.08 - Math.hypot((x - at) / 560, (y + 20) / 270)) * 2.6));
-  const lamps = 0.75 + 0.25 * Math.cos((x * Math.PI * 8) / half); // there are eight groups of footlights
-  const shade = ROWS.reduce((sum, [at, reach]) => sum + Math.exp(-(((y - at) / reach) ** 2)), 0);
+  const [aside, away] = [x / 900, (y + 10) / 520];
   return {
-    pool,
-    sun,
-    spot: (spots[0] + spots[1]) / 2,
-    front: lamps * smooth((near + 100 - y) / 100),
-    shade: shade * smooth((1.02 - aside) * 3),
+    dusk: smooth((Math.hypot(aside, away) - 0.56) / 0.74),
+    pool: Math.exp(-1.5 * ((x / 660) ** 2 + ((y + 20) / 340) ** 2)),
+    sun: Math.exp(-((x / 400) ** 2)) * smooth((y - 90) / 200),
+    front: smooth((near + 80 - y) / 80),
   };
 }
 export function boards() {
   const p = new Picture(...FLOOR);
   const woodAt = wood();
-  const paintAt = playingField();
   p.each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
-    const {pool, sun, spot, front, shade} = lightAt(x, y);
-    const paint = paintAt(x, y);
-    const floor = [...mix(woodAt(x, y), paint, paint[3]).slice(0, 3), 1];
-    const lit = mix(NIGHT, floor, 0.22 + 0.5 * pool + 0.28 * spot);
-    const shine = (0.18 * spot + 0.36 * sun + 0.36 * front) * (1 - 0.75 * paint[3]); // paint is dull
-    return mix(mix(lit, GOLD, shine), NIGHT, 0.14 * Math.min(1, shade));
+    const {dusk, pool, sun, front} = lightAt(x, y);
+    const floor = mix(woodAt(x, y), BRASS, 0.6 * inlayAt(x, y));
+    const shine = 1 - (1 - 0.64 * pool) * (1 - 0.4 * sun) * (1 - 0.3 * front);
+    return [...mix(mix(floor, NIGHT, 0.72 * dusk), GOLD, shine).slice(0, 3), 1];
   });
   return coarse(p);
 }

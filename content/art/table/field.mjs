@@ -18,7 +18,7 @@ import {blend, circle, color, mix, noise2, Picture, rect, ring, star, xy} from '
 import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
-import {planks, QUAY} from './quay.mjs';
+import {planks} from './quay.mjs';
 import {light, lit} from './scenes/kit.mjs';
 
 export const GROUND = 330;
@@ -172,7 +172,7 @@ export function sign(kind) {
 }
 export const piecesOf = (scene, P) =>
   Object.fromEntries(
-    Object.entries({...scene.pieces, ...QUAY, light: light('#ffb060'), screen, shade}).map(([name, piece]) => [
+    Object.entries({...scene.pieces, light: light('#ffb060'), screen, shade}).map(([name, piece]) => [
       name,
       typeof piece === 'function' ? piece(P) : piece,
     ]),

@@ -1,5 +1,5 @@
 // Flats: painted scenery of paper at both sides of the stage. They show the land and the folk of a place.
-import {blend, circle, Picture, polygon, random, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
+import {blend, circle, Picture, polygon, random, rect, star, stroke, xy} from '../../lib/draw.mjs';
 import {PaintedPicture} from '../card_paint.mjs';
 import {recruit} from '../card_scenes/bannerguard/things.mjs';
 import {cogling, wheel} from '../card_scenes/cogwrought/things.mjs';

@@ -390,8 +390,8 @@ export function theatreColorsOf(id) {
   } = HORIZONS[id];
   const water = vivid(blend(middle, '#1468b0', 0.7), 0.72);
   return {
-    sky: [blend(high, NIGHT, 0.3), calm(vivid(middle, 0.45), 0.4), calm(low, 0.6)],
-    sea: [blend(low, middle, 0.6), blend(water, middle, 0.3), blend(high, water, 0.5), blend(high, '#102a58', 0.6)],
+    sky: [blend(high, NIGHT, 0.3), calm(vivid(middle, 0.5), 0.5), calm(low, 0.7)],
+    sea: [blend(low, middle, 0.6), blend(water, middle, 0.4), water, blend(high, water, 0.6)],
     land: [blend(ink, light, 0.12), ink, blend(ink, NIGHT, 0.35)],
     light,
   };

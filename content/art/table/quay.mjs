@@ -1,8 +1,6 @@
 // The quay on which the theatre of each stage stands: dark planks, so that nothing competes with the cards.
 import {blend, color, mix, noise2, random} from '../../lib/draw.mjs';
 
-import {smooth} from './smooth.mjs';
-
 /** Long planks, in the light of the lamps. lamps: how bright each pixel is, from 0 to 1. */
 export function planks(p, P, lamps) {
   const {width: w, height: h} = p;
@@ -33,14 +31,3 @@ export function planks(p, P, lamps) {
     return mix(mix(wood, night, 0.66 - 0.6 * lit), warm, 0.34 * lit);
   });
 }
-
-/** A spotlight on the stage: an ellipse with a soft edge. */
-function spot(p, w, h) {
-  p.each((x, y) => {
-    const away = Math.hypot(x / w - 0.5, y / h - 0.5) * 2;
-    return [1, 0.93, 0.8, 0.6 * smooth((1 - away) * 3.4) * (0.72 + 0.28 * away ** 2)];
-  });
-}
-
-/** Pieces for the atlas of each scene. */
-export const QUAY = {spot: [512, 192, spot]};

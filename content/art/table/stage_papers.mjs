@@ -64,7 +64,7 @@ export class Papers {
   }
   /** Things on the boards. They are darker than cards. */
   get onTable() {
-    return {color: blend(this.evening, '#8a6c60', 0.22)};
+    return {color: blend(this.evening, '#c8a094', 0.2)};
   }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;

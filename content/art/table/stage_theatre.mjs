@@ -1,10 +1,10 @@
 // The layout of the paper theatre around a table: scenery behind it, flats at its sides, and curtains in front. All of
 // this stands upright during the opening flight. Seen from above, the curtains frame the stage.
 import {blend} from '../../lib/draw.mjs';
+import {BEAM} from './beam.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {FLAT} from './flats.mjs';
 import {landmark} from './horizons.mjs';
-import {BEAM, CRATE, ROPE} from './props.mjs';
 import {CURTAIN, FRONT, PELMET, RAIL, SET} from './theatre.mjs';
 import {WAVE} from './waves.mjs';
 
@@ -58,7 +58,7 @@ function placeSky(papers, source) {
     'scenery',
     [0, 300],
     [
-      {...sky, color: blend(color, '#7c4a98', 0.36)},
+      {...sky, color: blend(color, '#8a58a0', 0.3)},
       {...sky, color},
     ],
   );
@@ -91,45 +91,31 @@ function placeSea(papers, sea) {
       pixels: WAVE,
       order,
       source: common('wave'),
-      color: blend(blend(sea[i], sea[i + 1], 0.5), '#ffb0a0', 0.2),
+      color: blend(sea[i], sea[i + 1], 0.4),
       flipX: i === 1,
       tween: {from: [-way, middle, 0], to: [way, middle, 0], duration, style: 'PingPong', ease: 'InOutSine'},
     };
-    upright(papers, 'wave', [0, y], [wave, glow(papers, [0, 54], [900 + 160 * i, 110], order + 1, '#ffc090b0')]);
+    upright(papers, 'wave', [0, y], [wave, glow(papers, [0, 54], [700 + 160 * i, 110], order + 1, '#ffb468a0')]);
   });
 }
 /** The land and its folk, at both sides of the stage. */
 function placeFlats(papers) {
   const size = [460, (460 * FLAT[1]) / FLAT[0]];
-  const color = blend(papers.evening, '#7a4c8c', 0.34);
+  const color = blend(papers.evening, '#9a6ca0', 0.16);
   for (const [name, x] of [
     ['flat_left', -705],
     ['flat_right', 640],
   ]) {
-    papers.gloom([x, 182, FLOOR], [size[0] * 1.15, 60], -41, 0.8);
+    papers.gloom([x, 182, FLOOR], [size[0] * 1.15, 60], -41, 0.6);
     const source = {sprite: papers.look(name)};
     const flat = {at: [0, size[1] / 2 - 12], size, pixels: FLAT, order: -40, source, color, flipX: x > 0};
     upright(papers, name, [x, 186], [flat]);
   }
 }
-/** Things that stagehands have left at the edges. */
-const PROPS = [
-  {name: 'crate', pixels: CRATE, place: [638, 116], wide: 122},
-  {name: 'rope', pixels: ROPE, place: [-800, 96], wide: 104},
-];
-function placeProps(papers) {
-  const color = blend(papers.evening, '#7a4c8c', 0.3);
-  for (const {name, pixels, place, wide} of PROPS) {
-    const high = (wide * pixels[1]) / pixels[0];
-    papers.gloom([...place, FLOOR], [wide * 1.5, 40], -39, 0.7);
-    const source = common(name);
-    upright(papers, name, place, [{at: [0, high / 2 - 4], size: [wide, high], pixels, order: -38, source, color}]);
-  }
-}
 /** Two spotlights above the curtains. Their light meets on the cards. */
 function placeBeams(papers) {
   const beam = {size: [680, 800], pixels: BEAM, order: -39, source: common('beam')};
-  const light = {...beam, sharedMaterial: papers.look('shine'), color: '#ffc88c60'};
+  const light = {...beam, sharedMaterial: papers.look('shine'), color: '#ffd89c58'};
   const parts = [
     {...light, at: [-250, 400]},
     {...light, at: [250, 400], flipX: true},
@@ -141,7 +127,7 @@ function placeProscenium(papers) {
   const [width, high] = CURTAIN.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
   const color = papers.evening;
   const cloth = (name, x, wide, flipX) => ({
-    at: [x, high / 2 - 290],
+    at: [x, high / 2 - 377],
     size: [wide, high],
     pixels: CURTAIN,
     order: -36,
@@ -186,7 +172,6 @@ export function placeTheatre(papers, source, sea) {
   placeLandmark(papers);
   placeSea(papers, sea);
   placeFlats(papers);
-  placeProps(papers);
   placeBeams(papers);
   placeFront(papers);
   placeProscenium(papers);

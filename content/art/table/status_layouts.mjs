@@ -30,12 +30,17 @@ const anchored = (name, side, children, more) => ({
 
 /** The middle of each group, measured from the screen's right edge. */
 const COLUMN = -92;
-/** The deck's number lies on the corner of its pile, the cemetery's on a gravestone. up: 1 for the player, or -1 */
-const counts = (up, suffix = '') => [
-  sprite(`deck${suffix}`, 'battle_count', [-12, -24], [32, 32], 3),
-  label(`DeckLabel${suffix}`, [-12, -23], 17, 30),
-  sprite(`grave${suffix}`, 'battle_tomb', [36, -2], [56, 60], 3),
-  label(`GraveLabel${suffix}`, [36, -4], 20, 36),
+/**
+ * The deck's number lies on the corner of its pile, the cemetery's on a gravestone. This one is a part of the number, so
+ * that both can be hidden where a class panel shows the cemetery.
+ */
+const counts = (suffix = '') => [
+  sprite(`deck${suffix}`, 'battle_count', [-8, -26], [38, 38], 3),
+  label(`DeckLabel${suffix}`, [-8, -25], 20, 34),
+  {
+    ...label(`GraveLabel${suffix}`, [45, -2], 27, 46),
+    children: [sprite(`grave${suffix}`, 'battle_tomb', [0, 3], [72, 77], 3)],
+  },
 ];
 const COUNTS_HEIGHT = 54;
 /** Only for players who have chosen to see all counts always. */
@@ -45,11 +50,11 @@ const handCount = (y) => [
 ];
 const countsOf = (up, side, handRow) =>
   anchored('counts', side, [
-    {name: 'StatusPanel', position: [COLUMN, up * COUNTS_HEIGHT], children: counts(up)},
+    {name: 'StatusPanel', position: [COLUMN, up * COUNTS_HEIGHT], children: counts()},
     {
       name: 'StatusPanelAllwaysDisp',
       position: [COLUMN, up * COUNTS_HEIGHT],
-      children: [...counts(up, 'AlwaysDisp'), ...handCount(handRow)],
+      children: [...counts('AlwaysDisp'), ...handCount(handRow)],
     },
   ]);
 
@@ -104,7 +109,7 @@ const player = () =>
       PlayerStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
         evolution([-229, -11.29], [-88, -74], {center: [7.6, 30, 0], size: [90, 130, 4]}),
-        countsOf(1, 'BottomRight', 66),
+        countsOf(1, 'BottomRight', 68),
         anchored('points', 'Right', [
           {
             name: 'PPPanel',
@@ -115,7 +120,7 @@ const player = () =>
             ],
           },
         ]),
-        anchored('AnchorBL', 'BottomRight', [], {pixelOffset: [COLUMN - 100, 20]}),
+        anchored('AnchorBL', 'BottomRight', [], {pixelOffset: [COLUMN - 100, 30]}),
       ],
     },
   ]);
@@ -127,15 +132,18 @@ const opponent = () =>
       EnemyStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
         evolution([235, -90], [164, 31]),
-        countsOf(-1, 'TopRight', -84),
+        countsOf(-1, 'TopRight', -88),
         anchored('points', 'TopRight', [
           {
             name: 'PPPanel',
-            position: [COLUMN, -104],
-            children: [sprite('crystal', 'battle_icon_cost_on', [-21, 0], [18, 23], 4), ...points(8, -11, 19, [8, 13])],
+            position: [COLUMN, -110],
+            children: [
+              sprite('crystal', 'battle_icon_cost_on', [-32, 0], [22, 28], 4),
+              ...points(10, -11, 25, [10, 16]),
+            ],
           },
         ]),
-        anchored('AnchorTR', 'TopRight', [], {pixelOffset: [COLUMN + 100, -34]}),
+        anchored('AnchorTR', 'TopRight', [], {pixelOffset: [COLUMN + 100, -53]}),
       ],
     },
   ]);

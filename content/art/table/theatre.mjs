@@ -1,7 +1,8 @@
 // The paper theatre in which battles happen: the painted scenery behind the stage, and curtains, pelmet and footlights
 // in front of it. Everything is upright, see stage_theatre.mjs.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect, xy} from '../../lib/draw.mjs';
 
+import {audience} from './audience.mjs';
 import {coarse, number} from './field.mjs';
 import {farOf} from './horizons.mjs';
 import {BACKDROP, SKYLINES} from './skylines.mjs';
@@ -15,19 +16,27 @@ const glowOf = (light) => {
   const [red, , blue] = color(light);
   return blue > red ? '#a0b4ff' : '#ffa848'; // of the moon or the sun
 };
+/** Between gold and blue, a sunset is rose. A mixture of these two would be grey. */
+function between(warm, dusk) {
+  const blue = warm[0] > warm[2] ? smooth((dusk[2] - dusk[1]) * 4) : 0;
+  return mix(mix(warm, dusk, 0.5), color('#f08496'), 0.5 * blue);
+}
 /** The colours of the sky lie in rings around the sun. */
 function sky(p, {sky: [high, middle, low], light}) {
   const [sx, sy] = SUN;
   const [core, warm, dusk, deep] = [
     blend(light, low, 0.3),
     blend(low, glowOf(light), 0.25),
-    blend(middle, low, 0.16),
-    blend(high, '#1a2468', 0.35),
+    blend(middle, low, 0.1),
+    blend(high, middle, 0.3),
   ].map(color);
+  const rings = [core, warm, between(warm, dusk), dusk, deep];
+  const at = [0.1, 0.44, 0.7, 0.96, 1.45];
   p.each((x, y) => {
-    const t = Math.hypot((x - sx) * 0.6, y - sy) / 350;
-    const c = t < 0.5 ? mix(core, warm, smooth((t - 0.1) / 0.4)) : mix(warm, dusk, smooth((t - 0.5) / 0.32));
-    return [...mix(c, deep, smooth((t - 0.78) / 0.4)).slice(0, 3), 1];
+    const t = Math.min(at[4], Math.hypot((x - sx) * 0.6, y - sy) / 350);
+    const i = Math.max(0, at.findIndex((end) => t <= end) - 1);
+    const c = mix(rings[i], rings[i + 1], smooth((t - at[i]) / (at[i + 1] - at[i])));
+    return [...c.slice(0, 3), 1];
   });
 }
 /** The sun with its rays, and stars at both sides. */
@@ -113,7 +122,7 @@ export function set(id, colors) {
 }
 
 // ---- in front of the stage
-export const CURTAIN = [440, 1170];
+export const CURTAIN = [440, 1260];
 /** Returns how wide something is at each height: a smooth curve near these points, [height, width]… */
 const widthNear = (points) => {
   const at = (y) => {
@@ -137,12 +146,12 @@ const SIDES = {
   left: {
     tie: 790,
     folds: 14,
-    widthAt: widthNear(xy([0, 226, 140, 188, 290, 112, 440, 72, 620, 54, 790, 46, 960, 74, 1170, 120])),
+    widthAt: widthNear(xy([0, 226, 140, 188, 290, 112, 440, 72, 620, 54, 790, 46, 960, 74, 1170, 120, 1260, 140])),
   },
   right: {
     tie: 790,
     folds: 19,
-    widthAt: widthNear(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340])),
+    widthAt: widthNear(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340, 1260, 356])),
   },
 };
 const HEM = '#f4c070';
@@ -203,34 +212,10 @@ function pelmet() {
   return p;
 }
 
-/** The front of the stage: a golden rail with lamps and shells, and a red cloth with scallops below it. */
-export const FRONT = [1888, 300];
+/** The front of the stage: a golden rail with lamps, a red cloth with scallops below it, and the audience before that. */
+export const FRONT = [1888, 350]; // windows of 4:3 show its lower end
 export const RAIL = 34; // how far the rail is below the picture's upper edge
-/** The ribs of a shell: from the side to the middle, with the middle one on top. */
-const RIBS = [-70, 70, -47, 47, -24, 24, 0].map((degrees) => {
-  const a = (degrees * Math.PI) / 180;
-  const [x, y] = [Math.sin(a) * 30, 4 - Math.cos(a) * 30];
-  const [c, s] = [Math.cos(a) * 7.5, Math.sin(a) * 7.5];
-  return `M-4 8L${x - c} ${y - s}L${x + c} ${y + s}L4 8Z${circle(x, y, 7.5)}`;
-});
-const gilded = (y, size) => ({
-  from: [0, y],
-  to: [0, y + size],
-  stops: xy([0, '#fff0b8', 0.45, '#e8ae50', 1, '#8a5428']),
-});
-const PANELS = 8; // each has a shell above its middle, and lamps around that
-/** Dark wood with a star on each panel. */
-function panels(p) {
-  const [wide, high] = FRONT;
-  const wood = xy([0, '#54204a', 0.4, '#301440', 1, '#1a0c30']);
-  p.fill(rect(0, RAIL, wide, high - RAIL), {from: [0, RAIL], to: [0, high], stops: wood});
-  const panel = wide / PANELS;
-  for (let x = 0; x < wide; x += panel) {
-    p.fill(rect(x + 14, RAIL + 84, panel - 28, 152, 16), '#6a2c5c', {shadow: 5});
-    p.fill(rect(x + 18, RAIL + 88, panel - 36, 144, 13), '#35163f');
-    p.fill(star(x + panel / 2, RAIL + 160, 38, 12, 8), '#6a2c5c');
-  }
-}
+const LAMPS = 32;
 /** The lower edge of the cloth. drop: how far it hangs down */
 const scallops = (drop) =>
   Array.from({length: 20}, (_, i) => {
@@ -241,17 +226,13 @@ const scallops = (drop) =>
   }).join('');
 function front() {
   const p = new Picture(...FRONT);
-  const [wide] = FRONT;
-  panels(p);
+  const [wide, high] = FRONT;
+  p.fill(rect(0, RAIL, wide, high - RAIL), down(RAIL, high, '#5c2450', '#341440', '#180a2a'));
   p.fill(scallops(62), HEM, {shadow: 8}).fill(scallops(57), '#8c2440');
-  p.fill(rect(0, RAIL - 5, wide, 13), gilded(RAIL - 5, 13), {shadow: 7});
-  for (let i = 0; i < PANELS; i++) {
-    const place = {x: (i + 0.5) * (wide / PANELS), y: RAIL - 2};
-    for (const rib of RIBS) p.fill(rib, gilded(RAIL - 42, 50), {place, shadow: 3});
-  }
-  for (let i = 0; i < 4 * PANELS; i++)
-    if (i % 4 !== 2)
-      p.fill(circle((i * wide) / (4 * PANELS), RAIL + 1, 5.6), '#fffbe2', {glow: 13, glowColor: '#ff9a3a'});
+  p.fill(rect(0, RAIL - 6, wide, 14), down(RAIL - 6, RAIL + 8, '#fff0b8', '#e8ae50', '#8a5428'), {shadow: 7});
+  for (let i = 0; i < LAMPS; i++)
+    p.fill(circle(((i + 0.5) * wide) / LAMPS, RAIL + 1, 6.2), '#fffbe2', {glow: 16, glowColor: '#ff9a3a'});
+  audience(p, RAIL + 60);
   return coarse(p);
 }
 

@@ -22,12 +22,12 @@ function wave() {
     from: [0, 20],
     to: [0, high],
     stops: [
-      [0, '#ffffff'],
-      [0.5, '#d4ccec'],
-      [1, '#8c80c0'],
+      [0, '#dcd6f0'],
+      [0.5, '#c0b6e2'],
+      [1, '#8478b8'],
     ],
   };
-  return p.fill(path, '#ffffff', {shadow: 8}).fill(path, body, {place: {x: 0, y: 2.6}});
+  return p.fill(path, '#ffffff', {shadow: 8}).fill(path, body, {place: {x: 0, y: 3}});
 }
 
 export const PICTURES = {'app/Images/Stage/wave.png': wave};

@@ -1,6 +1,7 @@
 // The hall of a fallen castle under a violet moon: chains, tapestries, a chest, a gate of iron.
-import {blend, circle, rect, ring, star, xy} from '../../../lib/draw.mjs';
+import {blend, circle, rect, ring, star} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
+import {CHEST} from '../toys.mjs';
 
 import {across, arch, banner, candles, column, diamond, down, lit, papers, rocks} from './kit.mjs';
 
@@ -80,23 +81,7 @@ const scene = {
         );
       },
     ],
-    coffin: [
-      360,
-      290,
-      (p) => {
-        // it looks like a chest of treasures
-        const wood = across(360, '#e8985a', '#a85c38');
-        const gold = across(360, '#ffe9a8', '#c8883c');
-        p.fill('M24 130C24 40 60 14 110 14H250C300 14 336 40 336 130Z', wood, {shadow: 14});
-        p.fill(rect(20, 124, 320, 150, 10), wood, {shadow: 10});
-        for (const y of [54, 90, 172, 222]) p.fill(rect(30, y, 300, 3), '#5c2c2c', {alpha: 0.5});
-        for (const x of [62, 262]) p.fill(rect(x, 16, 36, 256, 5), gold, {shadow: 5});
-        p.fill(rect(14, 116, 332, 22, 6) + rect(14, 258, 332, 20, 6), gold, {shadow: 6});
-        p.fill(rect(148, 102, 64, 70, 12), gold, {shadow: 8});
-        p.fill(circle(180, 130, 11) + 'M175 134H185L189 156H171Z', '#4a2430');
-        for (const [x, y] of xy([80, 127, 280, 127, 80, 268, 280, 268])) p.fill(circle(x, y, 6), '#fff4cc');
-      },
-    ],
+    coffin: CHEST,
     sword: [
       96,
       340,
@@ -132,7 +117,7 @@ const scene = {
     ['tall1', -1050, 1450, 1090],
   ],
   parts: {
-    coffin: {piece: 'coffin', height: 92, toy: true},
+    coffin: {piece: 'coffin', height: 116, toy: true},
     sword: {piece: 'sword', at: [-900, 360], height: 210},
     tapestry_a: {piece: 'tapestry', at: [-880, 610], height: 400},
     tapestry_b: {piece: 'tapestry', at: [880, 610], height: 400},

@@ -1,6 +1,7 @@
 // A library at night: shelves up to the ceiling, armchairs, a tall clock, and a door that opens at the beginning.
 import {circle, rect, ring, star} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
+import {CLOCK} from '../toys.mjs';
 
 import {across, arch, candles, down, lit, NIGHT, papers, shelf} from './kit.mjs';
 
@@ -139,6 +140,7 @@ const scene = {
       },
     ],
     clock,
+    catClock: CLOCK,
     cabinet: [
       150,
       300,
@@ -159,7 +161,7 @@ const scene = {
     ['tall1', 1250, 1450, 1320],
     ['clock', -620, 950, 800],
   ],
-  toy: {height: 135, piece: 'clock'},
+  toy: {height: 190, piece: 'catClock'},
   parts: {
     door: {piece: 'leafOfDoor', at: [-65, 1690], height: 600, pivot: 'left'},
     shelf_door: {piece: 'cabinet', at: [-960, 420], height: 200, pivot: 'left'},

@@ -1,8 +1,9 @@
 // A forest at dawn: trees with round crowns, houses in mushrooms, and the old tree, whose door opens.
 import {blend, circle, random, rect, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
+import {TRUNK} from '../toys.mjs';
 
-import {across, down, leaf, lit, NIGHT, papers, post} from './kit.mjs';
+import {across, leaf, lit, papers, post} from './kit.mjs';
 
 /** A treetop of cut paper: scalloped layers, the upper ones lighter. */
 const sheet = (x, y, r, n = 9) => {
@@ -185,28 +186,7 @@ const scene = {
         p.fill('M120 960C200 940 240 936 320 936C420 936 470 944 540 960Z', tone(1, 0.1), {alpha: 0.6});
       },
     ],
-    trunk: [
-      420,
-      420,
-      (p, w, h, P) => {
-        // an inhabited stump
-        p.fill(
-          'M20 420C90 380 112 300 112 70C150 30 270 30 308 70C308 300 330 380 400 420Z',
-          across(420, blend('#a87c5a', P.light, 0.15), blend('#4c3a38', P.land[2], 0.3)),
-          {shadow: 16},
-        );
-        for (const [r, tone] of [
-          [98, '#e8c08a'],
-          [70, '#c8945c'],
-          [56, '#e8c08a'],
-          [26, '#c8945c'],
-          [16, '#e8c08a'],
-        ])
-          p.fill(circle(210, 70, r, r * 0.36), tone);
-        p.fill('M140 420V270C140 196 284 196 284 270V420Z', NIGHT);
-        lit(p, 'M150 420V274C150 208 274 208 274 274V420Z', 26, down(420, '#fff0b0', '#e08a3a', 220));
-      },
-    ],
+    trunk: TRUNK,
     door: [
       136,
       220,
@@ -246,7 +226,7 @@ const scene = {
     ['tall2', 1250, 1750, 1150],
     ['tall1', -1200, 1800, 1150],
   ],
-  toy: {height: 125, piece: 'trunk'},
+  toy: {height: 150, piece: 'trunk'},
   parts: {
     mainTree_door: {piece: 'door', at: [-1000, 188], height: 156, pivot: 'left'},
     moveBranch_a: {piece: 'branch', at: [-1000, 560], lift: 170, height: 150, pivot: 'left'},

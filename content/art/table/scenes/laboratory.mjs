@@ -1,6 +1,7 @@
 // A workshop of brass, glass and bright liquids. A golem guards its books.
 import {blend, circle, polygon, random, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
+import {GOLEM} from '../toys.mjs';
 
 import {across, diamond, down, lit, NIGHT, papers, shelf} from './kit.mjs';
 
@@ -173,6 +174,7 @@ const scene = {
       },
     ],
     golem,
+    paperGolem: GOLEM,
     books: [
       200,
       150,
@@ -200,7 +202,7 @@ const scene = {
     ['tall2', -1100, 1400, 1090],
   ],
   parts: {
-    golem: {piece: 'golem', height: 120, toy: true},
+    golem: {piece: 'paperGolem', height: 160, toy: true},
     bookfall_1: {piece: 'books', at: [-880, 470], height: 120},
     bookfall_2: {piece: 'books', at: [900, 520], height: 120},
   },

@@ -1,6 +1,7 @@
 // A throne room in red and gold, lit for a feast.
 import {blend, circle, polygon, rect, ring, star, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
+import {GUARD} from '../toys.mjs';
 
 import {across, arch, banner, candles, column, diamond, down, flame, leaf, lit, NIGHT, papers} from './kit.mjs';
 
@@ -143,27 +144,7 @@ const scene = {
           p.fill(diamond(90 + i * 40, 226 + 18 * Math.sin(i * 0.52) * 2, 6, 14), '#fff8e0', {alpha: 0.8});
       },
     ],
-    armor: [
-      240,
-      400,
-      (p) => {
-        const steel = across(240, '#f4f0ea', '#6a6478');
-        p.fill('M84 400L78 250H162L156 400H128L120 300L112 400Z', steel, {shadow: 8});
-        p.fill('M66 120C90 104 150 104 174 120L166 262H74Z', steel, {shadow: 10});
-        p.fill(circle(58, 136, 28) + circle(182, 136, 28) + 'M34 150H58L66 250H46ZM206 150H182L174 250H194Z', steel, {
-          shadow: 8,
-        });
-        p.fill('M86 90C82 30 158 30 154 90L144 112H96Z', steel, {shadow: 8}).fill(
-          'M92 70H148V78H124V104H116V78H92Z',
-          NIGHT,
-        );
-        p.fill('M116 40C116 4 170 -4 186 30C160 18 140 26 128 44Z', '#d04a40', {shadow: 4}).fill(
-          diamond(120, 170, 16, 24),
-          GOLD,
-        );
-        p.fill('M208 40H216V390H208ZM196 60L212 10L228 60L212 74Z', across(240, '#f0f0ff', '#7a6a5a'), {shadow: 6});
-      },
-    ],
+    armor: GUARD,
   },
   isFramed: true,
   marks: [
@@ -175,7 +156,7 @@ const scene = {
     ['tall2', -950, 1250, 900],
   ],
   parts: {
-    armor: {piece: 'armor', height: 130, toy: true},
+    armor: {piece: 'armor', height: 172, toy: true},
     chandelier: {piece: 'chandelier', at: [0, 1000], height: 260},
     tapestry_a: {piece: 'tall2', at: [-800, 640], height: 380},
     tapestry_b: {piece: 'tall2', at: [800, 640], height: 380},

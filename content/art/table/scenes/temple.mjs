@@ -1,8 +1,9 @@
 // A temple above the clouds. The glowing stones around it react one after the other.
 import {blend, circle, rect, ring, star} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
+import {BEACON} from '../toys.mjs';
 
-import {across, arch, brazier, column, diamond, down, lit, papers} from './kit.mjs';
+import {across, arch, brazier, column, down, lit, papers} from './kit.mjs';
 
 const GOLD = '#f5d88a';
 const puff = (p, spots, P, a = 1) =>
@@ -122,16 +123,7 @@ const scene = {
         );
       },
     ],
-    stone: [
-      128,
-      220,
-      (p, w, h, P) => {
-        p.fill('M24 220L34 60L64 10L94 60L104 220Z', across(128, papers(P).tone(0, 0.8), papers(P).tone(1, 0.1)), {
-          shadow: 10,
-        });
-        lit(p, diamond(64, 110, 14, 34), 20, '#a8d8ff');
-      },
-    ],
+    stone: BEACON,
     cloud: [
       512,
       200,
@@ -158,7 +150,7 @@ const scene = {
     ['cloud', 1300, 1700, 440],
     ['cloud', -1300, 1750, 460],
   ],
-  toy: {height: 115, piece: 'stone'},
+  toy: {height: 164, piece: 'stone'},
   systems: {
     monu: {ten: '#8ac8ff'},
     monu_2: {ten: '#fff0b0', rises: true},

@@ -123,7 +123,7 @@ const scene = {
       300,
       300,
       (p, w, h, P) => {
-        p.fill('M150 10L226 60L280 150L220 246L150 292L74 240L22 146L78 54Z', across(300, '#a8604a', '#2a1216'), {
+        p.fill('M150 10L226 60L280 150L220 246L150 292L74 240L22 146L78 54Z', across(300, '#e07848', '#6c2434'), {
           shadow: 16,
         });
         p.fill('M150 10L150 130L22 146L78 54Z', P.light, {alpha: 0.14});
@@ -145,8 +145,8 @@ const scene = {
   ],
   // The model has its own units, with y up.
   space: {scale: 300, right: [-1, 0, 0], up: [0, 0, -1], at: [-343, -155, 176]},
-  parts: {obj1: {piece: 'heart', own: [1.308078, 0.5299267, -0.4518712], height: 105, toy: true}},
-  toy: {height: 95, lift: 12, piece: 'heart'}, // for stages that use this scene
+  parts: {obj1: {piece: 'heart', own: [1.308078, 0.5299267, -0.4518712], height: 130, toy: true}},
+  toy: {height: 120, lift: 12, piece: 'heart'}, // for stages that use this scene
   systems: {
     pillar1: {fountain: LAVA, at: [-1500, 500, 300]},
     pillar2: {fountain: LAVA, at: [-1000, 1200, 300]},

@@ -115,6 +115,8 @@ public:
     }
 
 private:
+    // The panel has a gravestone of its own, so the one beside the deck would show the same number again.
+    void SetUpPanel(Object&) override { battle_.SideView(IsPlayer()).StatusPanelControl().HideGrave(); }
     std::string_view AlertText() const override { return "Battle_0459"; }
 };
 

@@ -139,6 +139,9 @@ void ClassInfomationUIBase::UpdateHandCardCount() {
     int const count = _player.HandCardList.Count();
     _handCountLabel->text = std::to_string(count);
     _handCountLabel->color = _handCountIcon->color = GetHandCardCountColor(count);
+    // an empty hand needs no number, which would lie on the table alone
+    _handCountLabel->gameObject().SetActive(count > 0);
+    _handCountIcon->gameObject().SetActive(count > 0);
 }
 void ClassInfomationUIBase::SetUpEvent() {
     auto& events = battle_.events.player;

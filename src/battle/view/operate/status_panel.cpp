@@ -159,6 +159,9 @@ Vfx StatusPanelControl::PlayDecreaseUsableEpAnimation(int old, int used) {
 // ---- counts
 void StatusPanelControl::SetDeck(int count) { DeckLabel->text = DeckLabelAlwaysDisp->text = std::to_string(count); }
 void StatusPanelControl::SetGrave(int count) { GraveLabel->text = GraveLabelAlwaysDisp->text = std::to_string(count); }
+void StatusPanelControl::HideGrave() {
+    for (auto& label : {GraveLabel, GraveLabelAlwaysDisp}) label->gameObject().SetActive(false);
+}
 void StatusPanelControl::SetHandCount(int count) {  // a full hand destroys the next drawn card, so the colour warns
     HandCountLabelAlwaysDisp->text = std::to_string(count);
     engine::Color const color = count >= 9   ? engine::Color{1, 0.35f, 0.3f, 1}

@@ -27,6 +27,7 @@ public:
     virtual void HideUI() {}
     virtual void SetDeck(int) {}
     virtual void SetGrave(int) {}
+    virtual void HideGrave() {}  // for the whole battle
     virtual void SetHandCount(int) {}
     virtual void ShowStatusPanelAlways() {}
     virtual void HideStatusPanelAlways() {}
@@ -55,6 +56,7 @@ public:
     void HideUI() override;
     void SetDeck(int) override;
     void SetGrave(int) override;
+    void HideGrave() override;
     void SetHandCount(int) override;
     void ShowStatusPanelAlways() override;
     void HideStatusPanelAlways() override;

@@ -20,7 +20,7 @@ const EVOLVED = {
     lumenary/pilgrim_knight lumenary/white_heron neutral/ember_moth neutral/island_that_woke_up
     neutral/whale_of_the_night_sky runewright/weaver_of_constellations`,
   right: `gravebell/candle_counter gravebell/echo_courier gravebell/gravetender lumenary/keeper_of_the_long_watch
-    neutral/gatehouse_heron`,
+    neutral/gale_fox neutral/gatehouse_heron`,
 };
 
 /** Names of pictures, for each side. */

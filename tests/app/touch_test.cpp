@@ -219,8 +219,8 @@ static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
             EXPECT_LE(OnScreen(own.AtkLabelTemp->gameObject()).x, OnScreen(own.LifeLabelTemp->gameObject()).x + 1);
             if (++seen != 20) continue;  // it has reached its target
             EXPECT_LT(glm::length(OnScreen(own.LifeLabelTemp->gameObject()) - stand), 30) << "the stand stays";
-            EXPECT_FALSE(IsBehind(others.LifeLabelTemp->gameObject(), *figure)) << "target " << i;
-            if (others.AtkLabelTemp) EXPECT_FALSE(IsBehind(others.AtkLabelTemp->gameObject(), *figure)) << i;
+            for (auto const* number : {&others.LifeLabelTemp, &others.AtkLabelTemp})
+                EXPECT_FALSE(*number && IsBehind((*number)->gameObject(), *figure)) << "target " << i;
         }
         EXPECT_GE(seen, 20);
         game.Rest();

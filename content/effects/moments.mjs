@@ -114,7 +114,7 @@ const blow = (size) => [
 const hitSun = [
   {
     name: 'Sun',
-    Panel: {depth: 120, alpha: 1},
+    Panel: {depth: 97, alpha: 1},
     children: [{name: 'paper', Picture: {width: 600, height: 600, depth: 0, color: '#FFFFFF'}}],
   },
   below(flash('burst', '#ffffff00', 10, 1), -9),

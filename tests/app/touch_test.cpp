@@ -1,5 +1,6 @@
 // What touches do in a battle, and what they must not do after an interruption.
 #include "battle/view/cards/standing_figure.h"
+#include "battle/view/combat/free_figure.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/touch/attack_select_control.h"
 #include "engine/render/camera.h"
@@ -188,6 +189,43 @@ TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {
 static engine::Vec2 OnScreen(const engine::GameObject& object) {
     return engine::Vec2(engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.Position()));
 }
+static bool IsBehind(const engine::GameObject& number, const battle::FreeFigure& figure) {
+    auto const& picture = *figure.gameObject().GetComponent<engine::Picture>();
+    auto const& solid = picture.mainTexture->solid;
+    auto const at = figure.gameObject().InverseTransformPoint(number.Position());
+    float const x = at.x / float(picture.width) + 0.5f - solid.x, y = at.y / float(picture.height) + 0.5f - solid.y;
+    return x > 0 && x < solid.width && y > 0 && y < solid.height;
+}
+static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
+    constexpr int boar = 101011020, furnace = 101811040;
+    auto& battle = game.Battle();
+    auto &left = game.Summon(true, furnace), &right = game.Summon(true, boar);
+    std::vector<BattleCardBase*> targets{&game.Side(false).Class()};
+    for (int i = 0; i < 4; ++i) targets.push_back(&game.Summon(false));
+    game.Rest();
+    for (std::size_t i = 0; i < targets.size(); ++i) {
+        auto &attacker = i % 2 ? left : right, &target = *targets[i];
+        auto const& own = battle.CardView(attacker).CardTemplate();
+        auto const& others = battle.CardView(target).CardTemplate();
+        auto const stand = OnScreen(own.LifeLabelTemp->gameObject());
+        attacker.AttackableCount = 1;
+        game.Aim(attacker, target);
+        game.Point(Event::Type::Up, game.Place(target));
+        int seen = 0;
+        for (int frame = 0; frame < 40; ++frame) {
+            game.Frames(1);
+            auto const* const figure = own.gameObject().GetComponentInChildren<battle::FreeFigure>();
+            if (!figure) continue;
+            EXPECT_LE(OnScreen(own.AtkLabelTemp->gameObject()).x, OnScreen(own.LifeLabelTemp->gameObject()).x + 1);
+            if (++seen != 20) continue;  // it has reached its target
+            EXPECT_LT(glm::length(OnScreen(own.LifeLabelTemp->gameObject()) - stand), 30) << "the stand stays";
+            for (auto const* number : {&others.LifeLabelTemp, &others.AtkLabelTemp})
+                EXPECT_FALSE(*number && IsBehind((*number)->gameObject(), *figure)) << "target " << i;
+        }
+        EXPECT_GE(seen, 20);
+        game.Rest();
+    }
+}
 static void TheLogReturnsTheOpponentsCards(TouchedBattle& game) {
     auto& battle = game.Battle();
     auto const& others = battle.CardView(game.Side(false).HandCardList[0]);
@@ -261,6 +299,7 @@ static void AFullHandLeavesTheLeaderInSight(TouchedBattle& game) {
 TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     FullDevice const device;
     TouchedBattle game(device.path);
+    AFightLeavesItsNumbersInSight(game);
     TheLogReturnsTheOpponentsCards(game);
     auto& hands = game.Battle().PlayerView().HandView();
     auto back = hands.HandUnfocus();

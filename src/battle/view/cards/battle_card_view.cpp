@@ -138,9 +138,10 @@ void BattleCardView::ShowArt() {
         if (!parts.FigureField) return;
         auto* const evolved = load(id + "1");
         self->template_->EvolvedPicture = evolved ? evolved : normal;
+        float const stature = 0.84f + 0.02f * float(std::clamp(shown.Cost, 0, 8));  // costly followers are taller
         auto const stand = [&](StandingFigure& place, const char* form, float sharpnessOfFigure) {
             auto* const figure = load("leap_" + id + form);
-            place.Show(figure ? figure : normal, shader, figure ? sharpnessOfFigure : 1);
+            place.Show(figure ? figure : normal, shader, figure ? sharpnessOfFigure : 1, stature);
         };
         stand(*parts.FigureField, "0", sharpness);
         stand(*parts.FigureEvolve, "1", whenEvolved);

@@ -53,7 +53,21 @@ void CardTemplate::LateUpdate() {
     unsigned const moves = CardWrapObjTemp->MoveCount();
     if (std::exchange(seenMoves_, moves) == moves) return;
     bool const isTurnedAway = IsTurnedAway();
-    if (std::exchange(wasTurnedAway_, isTurnedAway) != isTurnedAway) View->ShowSide();
+    if (std::exchange(wasTurnedAway_, isTurnedAway) == isTurnedAway) return;
+    View->ShowSide();
+    TurnNumbers();
+}
+// Stands have their numbers on both sides, so that these can be read while the card turns.
+void CardTemplate::TurnNumbers() const {
+    for (engine::Component* part :
+         std::initializer_list<engine::Component*>{AtkLabelTemp.Get(), LifeLabelTemp.Get(), SkillIconTemp.Get(),
+                                                   FigureField ? FrameField.Get() : nullptr, FrameEvolve.Get()}) {
+        if (!part) continue;
+        auto& object = part->gameObject();
+        Vec3 const at = object.LocalPosition();
+        object.SetLocalPosition({-at.x, at.y, at.z});
+        object.SetLocalEuler({0, wasTurnedAway_ ? 180.0f : 0.0f, 0});
+    }
 }
 void CardTemplate::ShowSleeve(engine::Material* material) {
     auto* const texture = material ? material->MainTexture() : nullptr;

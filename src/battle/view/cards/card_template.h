@@ -61,6 +61,7 @@ public:
     void HideNameLabel() { NormalNameLabelTemp->alpha = 0; }
 
 private:
+    void TurnNumbers() const;
     unsigned seenMoves_ = 0;
     bool wasTurnedAway_ = false;
 };

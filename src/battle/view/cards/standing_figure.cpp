@@ -2,21 +2,41 @@
 
 #include <algorithm>
 #include <cmath>
+#include <unordered_map>
 
+#include "engine/assets/resources.h"
 #include "engine/core/world.h"
+#include "engine/data/json.h"
 
 namespace battle {
-using engine::Texture, engine::Vec3;
+using engine::Texture, engine::Vec2, engine::Vec3;
+
+// content/art/looking_aside.mjs lists these pictures.
+static int SideThatSees(const std::string& picture) {
+    static auto const sides = [] {
+        std::unordered_map<std::string, int> found;
+        auto const* const file = engine::LoadResource<engine::TextAsset>("Json/LookingAside");
+        auto const json = file ? engine::Json::TryParse(file->text) : std::nullopt;
+        for (auto const& [side, value] : {std::pair("left", -1), {"right", 1}})
+            if (auto const* const names = json ? json->Find(side) : nullptr)
+                for (auto const& name : names->Items()) found.emplace(name.ToText(), value);
+        return found;
+    }();
+    auto const side = sides.find(picture);
+    return side == sides.end() ? 0 : side->second;
+}
 
 void StandingFigure::Fields(engine::Binder& b) { b("figure", figure_), b("shadow", shadow_); }
 
-void StandingFigure::Show(Texture* texture, std::string_view shader, float sharpness) {
-    sharpness_ = sharpness;
+void StandingFigure::Show(Texture* texture, std::string_view shader, float sharpness, float stature) {
+    sharpness_ = sharpness, stature_ = stature;
     figure_->shader = shader;
     for (auto* picture : {&figure_, &shadow_}) {
         (*picture)->mainTexture = texture;
         (*picture)->MakePixelPerfect();
     }
+    looks_ = texture ? SideThatSees(texture->Name()) : 0;
+    turned_ = 1;
     size_ = LargestSize();
     Fit();
 }
@@ -29,19 +49,36 @@ float StandingFigure::LargestSize() const {
     if (!texture) return 1;
     auto const& solid = texture->solid;
     float const width = float(texture->width) * solid.width, height = float(texture->height) * solid.height;
-    return std::min({highest / std::max(height, 1.0f), room_ / std::max(width, 1.0f), largest / sharpness_});
+    return stature_ * std::min({highest / std::max(height, 1.0f), room_ / std::max(width, 1.0f), largest / sharpness_});
 }
 // The lowest solid pixel stands on the ground, and the figure's middle is above that of the stand.
 void StandingFigure::Fit() {
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return;
     auto const& solid = texture->solid;
-    Vec3 const place(float(texture->width) * (0.5f - solid.x - solid.width / 2),
+    Vec3 const place(float(texture->width) * (0.5f - solid.x - solid.width / 2) * turned_,
                      float(texture->height) * (0.5f - solid.y), 0);
     for (auto* picture : {&figure_, &shadow_}) {
-        (*picture)->gameObject().SetLocalScale(Vec3(size_));
+        (*picture)->gameObject().SetLocalScale({size_ * turned_, size_, size_});
         (*picture)->gameObject().SetLocalPosition(place * size_);
     }
+}
+
+Vec2 StandingFigure::Extent() const {
+    auto const* const texture = figure_->mainTexture.Get();
+    if (!texture) return Vec2(0);
+    return Vec2(float(texture->width) * texture->solid.width, float(texture->height) * texture->solid.height) * size_;
+}
+void StandingFigure::LookTo(bool isRight) {
+    turned_ = looks_ == (isRight ? -1 : 1) ? -1 : 1;
+    Fit();
+}
+void StandingFigure::TurnToMiddle(float seconds) {
+    static constexpr float pace = 8;
+    float const goal = looks_ == (isAtRight_ ? 1 : -1) ? -1 : 1;
+    if (turned_ == goal) return;
+    turned_ = std::clamp(turned_ + goal * pace * seconds, -1.0f, 1.0f);
+    Fit();
 }
 
 void StandingFigure::Hide(bool isHidden) {
@@ -59,6 +96,7 @@ void StandingFigure::Update() {
     float const seconds = engine::World::Get().clock().deltaTime;
     age_ += seconds;
     ChangeMood(seconds);
+    TurnToMiddle(seconds);
     if (float const wanted = LargestSize(); std::abs(wanted - size_) > 0.002f) {
         size_ += (wanted - size_) * 0.2f;
         Fit();
@@ -66,7 +104,7 @@ void StandingFigure::Update() {
     Move();
 }
 void StandingFigure::ChangeMood(float seconds) {
-    static constexpr float pace = 7, leansIn = 5, leansAway = -4.5f;
+    static constexpr float pace = 7, leansIn = 7.5f, leansAway = -4.5f;
     auto const follow = [part = std::min(1.0f, seconds * pace)](float& now, float goal) { now += (goal - now) * part; };
     bool const isEager = mood_ == Mood::Eager, isAfraid = mood_ == Mood::Afraid;
     follow(eager_, isEager);

@@ -31,6 +31,9 @@ public:
             return row && (row == scene.FieldCard.Get() || row == scene.EFieldCard.Get());
         });
     }
+    void TakeFrom(HiddenAuras& other) {  // when the other movement ends, they stay hidden
+        for (auto& part : std::exchange(other.parts_, {})) parts_.push_back(part);
+    }
     void Show() {
         for (auto& part : std::exchange(parts_, {}))
             if (part) part->SetEnabled(true);

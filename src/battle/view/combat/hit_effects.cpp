@@ -43,10 +43,12 @@ struct ShownNumber : engine::Component {
     Ref<BattleCardView> Leader, Follower;     // who was hit
     Ref<GameObject> Tear;                     // the rip in the card, which ends with the number
 
-    // Beside a card's face, on the side that is farther from the middle of the row.
+    // Beside a card's face, away from the attacker, or else from the middle of the row.
     static Vec3 BesideFace(const BattleCardView& view) {
         static constexpr float aside = 122, up = 58;
-        return {view.CardWrapObject().Position().x > 1 ? aside : -aside, up, 0};
+        int const attacker = SideOfAttacker(view);
+        bool const isAtRight = attacker != 0 ? attacker < 0 : view.CardWrapObject().Position().x > 1;
+        return {isAtRight ? aside : -aside, up, 0};
     }
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);

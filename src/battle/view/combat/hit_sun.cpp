@@ -19,13 +19,12 @@ Vfx HitSun::Load(const std::shared_ptr<HitSun>& sun) {
     return MakeVfx<WaitLoadEffectVfx>("cmn_card_hit_sun", [sun](engine::GameObject& object) { sun->object_ = object; });
 }
 void HitSun::Burst(const BattleCardView& hit) {
-    static constexpr int behindLeaders = -1;
     static constexpr float bursts = 0.12f, stays = 0.3f, closes = 0.2f;
     auto* const sun = object_ ? object_->Find("Sun") : nullptr;
     if (!sun) return;
     LendTexture(*object_, *sun);
     bool const isLeader = hit.Card().IsClass();
-    if (isLeader) sun->NeedComponent<engine::Panel>().depth = behindLeaders;
+    if (isLeader) sun->NeedComponent<engine::Panel>().depth = hit.CardTemplate().CardPanel->depth - 1;
     float const size = isLeader ? 1.3f : 0.78f;  // neighbours stay visible
     object_->SetPosition(hit.CardWrapObject().Position());
     object_->SetActive(true);

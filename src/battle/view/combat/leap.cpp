@@ -19,10 +19,12 @@ struct LeapingFigure : engine::Component {
     static constexpr float hop = 34, highest = 360;
     static constexpr float lastsAfterHit = 0.14f, tumbles = 32;  // seconds, degrees
 
-    void Begin(BattleCardView& attacker, FreeFigure& figure, const Leap& leap) {
-        view_ = attacker, figure_ = figure, leap_ = leap;
+    void Begin(BattleCardView& attacker, BattleCardView& target, FreeFigure& figure, const Leap& leap) {
+        view_ = attacker, target_ = target, figure_ = figure, leap_ = leap;
         size_ = std::min(leap.grows, highest / figure.Height());
         RaiseDust(attacker);
+        for (auto* other : engine::FindComponents<LeapingFigure>())
+            if (other != this) auras_.TakeFrom(other->auras_);
         auras_.HideInRows(attacker.Battle());
     }
     void Update() override {
@@ -40,6 +42,7 @@ struct LeapingFigure : engine::Component {
         leap_.stay = std::min(leap_.stay, std::max(age_ - leap_.there, 0.0f) + lastsAfterHit);
         tumble_ = leap_.degrees > 0 ? -tumbles : tumbles;
     }
+    bool IsAt(const BattleCardView& target) const { return target_.Get() == &target; }
     void End() {
         auras_.Show();
         if (auto const figure = std::exchange(figure_, {})) figure->Return();
@@ -68,7 +71,7 @@ private:
         End();
         if (view_ && view_->GameObject && tumble_ != 0) LookHurt(*view_);
     }
-    Ref<BattleCardView> view_;
+    Ref<BattleCardView> view_, target_;
     Ref<FreeFigure> figure_;
     HiddenAuras auras_;
     Leap leap_{};
@@ -79,7 +82,7 @@ private:
 static LeapingFigure* LeapingFrom(const BattleCardView& view) {
     return view.GameObject ? view.GameObject->GetComponentInChildren<LeapingFigure>() : nullptr;
 }
-bool LeapOut(BattleCardView& attacker, const Leap& leap) {
+bool LeapOut(BattleCardView& attacker, BattleCardView& target, const Leap& leap) {
     if (auto* const earlier = LeapingFrom(attacker)) earlier->End();
     auto& card = *attacker.GameObject;
     auto& object = GameObject::Create("Leap", &card);
@@ -90,10 +93,16 @@ bool LeapOut(BattleCardView& attacker, const Leap& leap) {
         object.Destroy();
         return false;
     }
-    object.AddComponent<LeapingFigure>().Begin(attacker, *figure, leap);
+    object.AddComponent<LeapingFigure>().Begin(attacker, target, *figure, leap);
     return true;
 }
 bool IsOutOfCard(const BattleCardView& view) { return LeapingFrom(view); }
+int SideOfAttacker(const BattleCardView& target) {
+    for (auto const* figure : engine::FindComponents<LeapingFigure>())
+        if (figure->IsAt(target))
+            return figure->gameObject().Position().x < target.CardWrapObject().Position().x ? -1 : 1;
+    return 0;
+}
 void KnockBack(const BattleCardView& hit) {
     if (auto* const leaping = LeapingFrom(hit)) leaping->FallBack();
 }

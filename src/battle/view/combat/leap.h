@@ -1,4 +1,4 @@
-// An attacker's figure leaps at its target, and returns. Its stand follows it on the stage (ThrowCard).
+// An attacker's figure leaps off its stand at its target, and returns.
 #pragma once
 #include "engine/core/game_object.h"
 
@@ -12,7 +12,9 @@ struct Leap {
     float there, stay, back;  // seconds
     int order;                // sorting order
 };
-bool LeapOut(BattleCardView& attacker, const Leap&);  // returns false if the card has no free figure
+bool LeapOut(BattleCardView& attacker, BattleCardView& target, const Leap&);  // false: the card has no free figure
 bool IsOutOfCard(const BattleCardView&);
+// Where the figure is that leaps at this card: -1 at its left, 1 at its right. 0: there is none.
+int SideOfAttacker(const BattleCardView& target);
 void KnockBack(const BattleCardView& hit);  // a figure that is still off its stand returns at once
 }  // namespace battle

@@ -40,7 +40,7 @@ Vfx FallToGroundVfx(GameObject& card) {
 }
 
 // ---- attacks: cards are thrown forward and back
-static constexpr int ABOVE_HANDS = 121;
+static constexpr int ABOVE_SHADE = 98, ABOVE_HANDS = 121;  // sorting orders
 static int IndexInRow(const BattleCardView& view) {
     return view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
 }
@@ -49,8 +49,7 @@ struct ThrownCard : engine::Component {
         // The card's own attack isn't interrupted by a weaker movement. A card that is hit strikes back from its place.
         bool const isWeaker = std::abs(way_.up) > std::abs(way.up), strikesBack = way_.shakes > 0 && way.grows > 0;
         if (row_ && (isWeaker || strikesBack) && age_ < way_.there + way_.stay) return;
-        // an attacker grows, and is drawn above its target, which is above the leaders
-        if (!row_) order_ = (way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS) + (way.grows > 0 ? 2 : 1);
+        if (!row_) order_ = way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS;
         view_ = view, row_ = *gameObject().Parent();
         auras_.Hide([&](const GameObject& wrap) { return &wrap == &view.CardWrapObject(); });
         if (way.grows > 0) auras_.HideInRows(view.Battle());
@@ -127,8 +126,10 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
 // Where an attacker touches its target. Two followers meet edge to edge. A leader is hit at the edge of the portrait, so
 // that face, life and damage stay visible.
 Vec3 ContactWith(const BattleCardView& view) {
-    if (!view.Card().IsClass()) return {view.IsPlayer() ? 0 : -20, view.IsPlayer() ? 82 : -78, 0};
-    return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
+    static constexpr float besideFigure = 96;
+    if (view.Card().IsClass()) return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
+    if (int const side = SideOfAttacker(view)) return {besideFigure * float(side), -10, 0};
+    return view.IsPlayer() ? Vec3(0, 82, 0) : Vec3(-20, -78, 0);
 }
 // How far a whole card moves to its target. It stops in front of a leader. A follower's foot is covered from below, but
 // not its defense, on the right; from above, nothing is covered, because the face is there.
@@ -138,36 +139,46 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     way += ContactWith(target);
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
-// How far a figure leaps. It lands in front of its target, on the side from which it comes, so that the target's numbers
-// stay visible. From above, it lands beside the target's face, on the side without the damage.
-static Vec3 LeapTo(const BattleCardView& target, Vec3 way) {
-    static constexpr float partOfWayToLeader = 0.9f, height = 285, asideFromBelow = 120, asideFromAbove = 178;
-    if (target.Card().IsClass()) return WayTo(target, way) * partOfWayToLeader;
-    if (way.y > 0) return way + Vec3(way.x < 0 ? asideFromBelow : -asideFromBelow, -height, 0);
-    bool const isDamageAtRight = target.CardWrapObject().Position().x > 1;
-    return way + Vec3(isDamageAtRight ? -asideFromAbove : asideFromAbove, height, 0);
-}
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
-// The attacker leaps at its target together with its stand, and leans towards it. Returns false if it has no figure.
-static bool LeapAt(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
-    static constexpr float leastDegrees = 18, mostDegrees = 32, degreesByUnit = 0.1f;
-    static constexpr float grows = 1.08f;
-    static constexpr int aboveThrownCards = 3;
+// How far a figure leaps. It lands beside its target, on the side from which it comes, or below the opponent's leader. So
+// it covers neither the target's face nor its numbers. size: of the figure
+static Vec3 LeapTo(const BattleCardView& target, Vec3 way, engine::Vec2 size) {
+    static constexpr float partOfWayToLeader = 0.9f, leaderToLedge = 118, fromMiddle = 90;
+    static constexpr float halfStand = 112, lower = 70, higher = 50, straight = 60;
+    bool const isTargetAtRight = target.CardWrapObject().Position().x > 1;
+    bool const comesFromRight = std::abs(way.x) > straight ? way.x < 0 : !isTargetAtRight;
+    float const side = comesFromRight ? 1 : -1;
+    engine::Vec2 const leaning = size + 0.3f * engine::Vec2(size.y, size.x);
+    if (!target.Card().IsClass()) return way + Vec3(side * (halfStand + leaning.x / 2), way.y > 0 ? -lower : higher, 0);
+    if (target.IsPlayer()) return WayTo(target, way) * partOfWayToLeader;
+    return way + Vec3(side * fromMiddle, -leaderToLedge - leaning.y / 2, 0);
+}
+// The attacker's figure leaps at its target. Its stand stays in its place, where its numbers can be read. Returns false
+// if it has no figure.
+static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart) {
+    static constexpr float leastDegrees = 14, mostDegrees = 26, degreesByUnit = 0.08f;
+    static constexpr float grows = 1.3f;
+    auto* const figure = attacker.FigureInPlay();
+    if (!figure) return false;
+    float const size = SizeOnTable(attacker);
+    engine::Vec2 const extent = figure->Extent() * (attacker.SizeInForm() * size * grows);
+    Vec3 const way = LeapTo(target, apart, extent);
+    bool const isTargetAtRight = apart.x > way.x;
+    figure->LookTo(isTargetAtRight);
+    // It leans towards its target. Long figures, such as running animals, lift their heads to a target above them.
     float const lean = std::clamp(std::abs(apart.x) * degreesByUnit, leastDegrees, mostDegrees);
-    int const order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife;
-    Vec3 const way = LeapTo(target, apart) / SizeOnTable(attacker);
-    if (!LeapOut(attacker, {.way = way,
-                            .degrees = apart.x > 0 ? -lean : lean,
-                            .grows = grows,
-                            .there = strikeTime,
-                            .stay = contactTime,
-                            .back = returnTime,
-                            .order = order + aboveThrownCards}))
+    bool const liftsHead = extent.x > extent.y && apart.y > 0;
+    if (!LeapOut(attacker, target,
+                 {.way = way / size,
+                  .degrees = isTargetAtRight == liftsHead ? lean : -lean,
+                  .grows = grows,
+                  .there = strikeTime,
+                  .stay = contactTime,
+                  .back = returnTime,
+                  .order = target.Card().IsClass() ? ABOVE_HANDS + 1 : AboveLeadersLife}))
         return false;
-    ThrowCard(
-        attacker,
-        {.aside = way.x, .up = way.y, .degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
+    ThrowCard(attacker, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
     return true;
 }
 // Moves the attacker into its target, tilted so that the nearer edge comes first.
@@ -185,13 +196,12 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target, Vec3 a
                          .grows = 0.26f,
                          .isAboveLife = !target.Card().IsClass()});
 }
-// Draws the leaders above the shade and the hands, or below the hands, as usual.
-static void LiftLeaders(const ShownBattle& battle, bool isAbove) {
-    for (bool isPlayer : {true, false})
-        if (auto* leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class()); leader && leader->GameObject)
-            leader->SetSortingOrder(isAbove ? ABOVE_HANDS : 0);
+// Draws a leader above the shade, or below it, as usual.
+static void LiftLeader(const ShownBattle& battle, bool isPlayer, bool isAbove) {
+    auto* const leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class());
+    if (leader && leader->GameObject) leader->SetSortingOrder(isAbove ? ABOVE_SHADE : 0);
 }
-// Darkens everything except the two fighting cards and the leaders, who watch them.
+// Darkens the stage and everybody on it except the two who fight. The player's leader and hand stay as they are.
 static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
     auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("ShadeBehindFighters") : nullptr;
@@ -199,10 +209,12 @@ static void DimAround(BattleCardView& target) {
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*shade,
-                   {.to = 0, .time = 0.3f, .delay = strikeTime + contactTime, .ease = Ease::Linear, .onComplete = [] {
-                        if (auto* battle = ShownBattle::GetIns()) LiftLeaders(*battle, false);
+                   {.to = 0, .time = 0.4f, .delay = strikeTime + contactTime, .ease = Ease::Linear, .onComplete = [] {
+                        auto const* const battle = ShownBattle::GetIns();
+                        if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
                     }});
-    LiftLeaders(battle, true);
+    LiftLeader(battle, true, true);
+    LiftLeader(battle, false, target.Card().IsClass() && !target.IsPlayer());
     ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
 }
 

@@ -177,7 +177,6 @@ export const FIGURES = Object.fromEntries(
         all: partsOf(look),
         faces,
         change: {elbow: [0, 0], hand: thingOf(look).slice(2)},
-        isWanted: () => true,
         density: 1.6,
         moves: moves(id, look),
         lit: LAMPLIGHT,

@@ -2,8 +2,8 @@
 import {Picture, xy} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
-import {lookOf} from './large_leaders.mjs';
 import {FACES} from './faces.mjs';
+import {lookOf} from './large_leaders.mjs';
 import {drawHead} from './leader_heads.mjs';
 import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
@@ -11,25 +11,44 @@ import {atlasOf} from './ui.mjs';
 /** The ids of leaders with flat figures, whose looks are in leader_looks.mjs. Those with depth are in models.mjs. */
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];
 const UNIT = 0.62; // units of the card per unit of a puppet
-// The largest size of a puppet and of its face, and where the middle of the face is.
-const WHOLE = [660, 780, 330, 348];
-const FACE = [360, 360, 180, 180];
+const SIZE = [660, 780];
+const CENTER = [330, 348]; // the largest size of a puppet, and the position of its face
+const SKETCH = 0.12; // pixels per unit of a puppet
 
+/**
+ * The part of a picture that a drawing needs, in pixels: [left, top, width, height]. A small sketch tells it, because
+ * empty pixels take time, too. Returns undefined if nothing is drawn.
+ */
+function areaOf(sketch, density) {
+  const sheet = new Picture(...SIZE.map((v) => Math.ceil(v * SKETCH)));
+  sketch(sheet, ...CENTER.map((v) => v * SKETCH), SKETCH);
+  const drawn = sheet.drawn();
+  if (!drawn) return undefined;
+  const {left, top, picture} = drawn;
+  const whole = SIZE.map((v) => Math.round(v * density));
+  const from = [left, top].map((v) => Math.max(0, Math.floor(((v - 2) / SKETCH) * density)));
+  const to = [left + picture.width, top + picture.height].map((v, i) =>
+    Math.min(whole[i], Math.ceil(((v + 2) / SKETCH) * density)),
+  );
+  return [...from, to[0] - from[0], to[1] - from[1]];
+}
 /**
  * All parts, each cropped, as {name, joint, picture, left, top}. left, top: position relative to its joint, in pixels.
  */
 function cut(id, all, density, lit, draw) {
   const at = placesOf(id, {x: 0, y: 0, scale: density});
+  const middle = CENTER.map((v) => Math.round(v * density));
   return all.flatMap(([name, joint]) => {
-    const [width, height, x, y] = (name.includes('_') ? FACE : WHOLE).map((v) => Math.round(v * density));
-    const sheet = new Picture(width, height);
     const face = Object.keys(FACES).find((f) =>
       FACES[f].some((look, i) => name === `${['eyes', 'brows', 'mouth'][i]}_${look}`),
     );
-    draw(sheet, id, {x, y, scale: density}, {lit}, face, name);
-    const drawn = sheet.drawn();
-    if (!drawn) return [];
-    const {picture, left, top} = drawn;
+    const drawAt = (sheet, x, y, scale) => draw(sheet, id, {x, y, scale}, {lit}, face, name);
+    const area = areaOf(drawAt, density);
+    if (!area) return [];
+    const sheet = new Picture(area[2], area[3]);
+    const [x, y] = middle.map((v, i) => v - area[i]);
+    drawAt(sheet, x, y, density);
+    const {picture, left, top} = sheet.drawn();
     return [{name, joint, picture, left: left - x - at[joint].x, top: top - y - at[joint].y}];
   });
 }
@@ -40,7 +59,12 @@ const LAMPLIGHT = {tint: '#ffe9c0', way: [-0.7, -0.6], shade: '#1a1048'};
 function painted(picture, look, place, pose, face, name) {
   const {head} = placesOf(look, place, pose);
   const [part, expression] = name.split('_');
-  const how = {light: LAMPLIGHT, face: {...head, radius: 70 * place.scale}, grain: 0, size: 0.8 * place.scale}; // grain would need much space
+  const how = {
+    light: LAMPLIGHT,
+    face: {...head, radius: 70 * place.scale},
+    size: Math.max(0.2, 0.8 * place.scale), // paint can't be finer, and sketches don't need it
+    grain: 0, // would need much space
+  };
   paintOn(picture, how, (sheet) => {
     if (SLEEVES.includes(name)) sheet.depth = 0.3;
     if (!drawHead(sheet, look, place, pose, part, expression)) puppet(sheet, look, place, pose, face, name);

@@ -1,46 +1,9 @@
-// The faces of leaders at home, made of the same parts as all others. They are turned a little to the left. The middle of
-// such a face is at 0, 0, and it reaches from x -46 to 46 and from y -84 to 44.
-import {blend, circle, stroke, xy} from '../lib/draw.mjs';
+// How leaders at home look at the animal whose tail burns because of them. Positions are those in leader_faces.mjs.
+import {blend, circle, xy} from '../lib/draw.mjs';
 
-import {browOf, INK, layNose, LINE, NOSES, shadeOf} from './faces.mjs';
+import {browOf, INK, LINE} from './faces.mjs';
 import {moved, within} from './paper.mjs';
 import {ribbon} from './ribbons.mjs';
-
-const FLAT = {shadow: 0};
-const FACE =
-  'M-39 -54C-45 -46 -46 -36 -43 -28C-46 -20 -47 -10 -44 1C-42 13 -37 25 -24 38C-17 45 -8 45 -1 41' +
-  'C14 33 31 21 39 4C45 -10 47 -30 43 -46C34 -86 -28 -86 -39 -54Z';
-/** The side that lies in the shade. */
-const SHADE =
-  'M43 -46C47 -30 45 -10 39 4C31 21 14 33 -1 41C10 32 22 22 22 12C21 2 31 -4 28 -18C24 -34 32 -44 28 -62C36 -60 41 -54 43 -46Z';
-
-const LEAF = 'M0 0C4 -4 4.500 -11 0 -19C-4.500 -11 -4 -4 0 0Z';
-/** What makes each of them unmistakable. */
-const MARKS = {
-  // three painted leaves below the eye
-  thorn: (cut, c) => {
-    const leaves = xy([14, 0.5, 21, 0.35, 28, 0.2]);
-    const painted = leaves.map(([x, turn]) => moved(LEAF, x, 21 - (x - 14) * 0.5, turn, 0.6)).join('');
-    cut(painted, blend(c.middle, '#0f6a4a', 0.45), {...FLAT, alpha: 0.95});
-  },
-  // a scar below the eye
-  banner: (cut) => cut(stroke(xy([25, 14, 29, 25]), 2.8), '#f4cdb0', {...FLAT, alpha: 0.9}),
-  // a star on the cheek
-  rune: (cut, c) => cut('M24 4L26 9L31 11L26 13L24 18L22 13L17 11L22 9Z', c.accent, {...FLAT, alpha: 0.9}),
-};
-
-/** form: gives the bare skin its forms */
-export function face(cut, {skin, palette, ears, nose = 'small'}, colors, form) {
-  if (ears) {
-    cut('M36 -22C56 -42 76 -50 96 -50C88 -24 64 0 38 6Z', skin, {shadow: 6});
-    cut('M44 -17C58 -32 70 -39 84 -42C76 -24 60 -8 46 -2C52 -9 50 -15 44 -17Z', shadeOf(skin), {...FLAT, alpha: 0.3});
-  }
-  cut(FACE, skin, {shadow: 7});
-  cut(SHADE, shadeOf(skin), {...FLAT, alpha: 0.2});
-  layNose(cut, moved(NOSES[nose], -13, 0), skin);
-  form();
-  MARKS[palette]?.(cut, colors);
-}
 
 const TEETH = '#fff6e4';
 const TONGUE = '#f0746c';
@@ -48,7 +11,7 @@ const WAIL = 'M-11 -8C-7 -15 8 -16 12 -9C17 3 14 19 2 19C-12 19 -17 5 -11 -8Z';
 const GRIMACE = 'M-19 -7C-8 -5 8 -7 18 -12C23 -9 23 2 18 7C8 12 -8 13 -17 9C-23 6 -24 -4 -19 -7Z';
 const GRIN = 'M-21 -6C-8 -4 8 -6 20 -12C24 2 16 12 1 12C-13 12 -24 6 -21 -6Z';
 /**
- * How they look at the animal, whose tail burns because of them. lid: how far the upper lid is down; lift: how high the
+ * By class. lid: how far the upper lid is down; lift: how high the
  * brows are; worry: how much their inner ends are raised; mouth: its opening, and what is inside
  */
 const REACTIONS = {

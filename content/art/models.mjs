@@ -1,7 +1,7 @@
 // Leaders with depth: the same paper puppets, but their parts stand one behind the other in a scene of their own. A
 // camera films that scene for the leader's place. Far behind is a second, larger figure, which makes the great gesture
 // in front of the player.
-import {figure, motions} from './leaders.mjs';
+import {leaderFigure, motions} from './leaders.mjs';
 
 const MODELS = {500011: {effect: 'chr_500011_extra'}};
 /** How far each joint is behind its parent, in units of the card. Negative values are nearer. */
@@ -75,8 +75,11 @@ function stepIn(id) {
 const path = (id, more = '') => `Ui/Class3dChar/Figure/${more}chr${id}`;
 export const FIGURES = Object.fromEntries(
   Object.keys(MODELS).flatMap((id) => [
-    [path(id), () => figure(id, path(id), {depth: DEPTH, moves: turning(id)})],
-    [path(id, 'gesture/'), () => figure(id, path(id, 'gesture/'), {depth: DEPTH, density: 1.9, moves: stepIn(id)})],
+    [path(id), () => leaderFigure(id, path(id), {depth: DEPTH, moves: turning(id)})],
+    [
+      path(id, 'gesture/'),
+      () => leaderFigure(id, path(id, 'gesture/'), {depth: DEPTH, density: 1.9, moves: stepIn(id)}),
+    ],
   ]),
 );
 

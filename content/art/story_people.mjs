@@ -131,13 +131,10 @@ const SIGNS = {
 /** People look at the other side of the scene. Those on the right are mirrored. */
 const turnedOf = (id) => [10, leaderOf(id).turned?.[1] ?? 1];
 const thingOf = ({holding = 'high'}) => HOLDING[holding];
-const drawer = (turned) => {
-  let paper; // empty after each part
-  return (whole, look, place, pose, face, name) => {
-    if (paper?.width !== whole.width || paper.height !== whole.height) paper = new Canvas(whole.width, whole.height);
-    drawOn(paper.prepare({light: LAMPLIGHT}), turned, look, place, pose, face, name);
-    paper.moveTo(whole);
-  };
+const drawer = (turned) => (whole, look, place, pose, face, name) => {
+  const paper = new Canvas(whole.width, whole.height);
+  drawOn(paper.prepare({light: LAMPLIGHT}), turned, look, place, pose, face, name);
+  paper.moveTo(whole);
 };
 function drawOn(picture, turned, look, place, pose, face, name) {
   const at = placesOf(look, place);
@@ -177,7 +174,6 @@ export const FIGURES = Object.fromEntries(
         all: partsOf(look),
         faces,
         change: {elbow: [0, 0], hand: thingOf(look).slice(2)},
-        isWanted: () => true,
         density: 1.6,
         moves: moves(id, look),
         lit: LAMPLIGHT,

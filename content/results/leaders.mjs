@@ -1,11 +1,13 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
 // card that is left. The other hand is closed around cards, which the layout puts behind the picture.
+import {lookOf} from '../art/large_leaders.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
 import {FACES, JAWS} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
+import {drawHead} from '../art/leader_heads.mjs';
 import {fist} from '../art/limbs.mjs';
 import {edge, mirror} from '../art/paper.mjs';
-import {leaderOf, PARTS, placesOf, puppet} from '../art/puppets.mjs';
+import {PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {WARDROBE} from '../art/wardrobe.mjs';
 import {blend, circle, color, Picture, polygon, star, stroke, xy} from '../lib/draw.mjs';
@@ -168,8 +170,8 @@ function cape(cut, c) {
       {shadow: 0, alpha: 0.7},
     );
 }
-/** The size of leaders whose hats need room above, and the height of their faces. */
-const ROOM = {hat: [1.24, 276], crane: [1.22, 262], horns: [1.28, 244]};
+/** The size of leaders whose headdresses need room above, and the height of their faces. */
+const ROOM = {crane: [1.22, 262], horns: [1.28, 244]};
 /** Light of the card on a cheek. */
 const shineOn = (p, head, cheek) =>
   p.fill(
@@ -202,19 +204,15 @@ const POSES = {
     looks: CHEERS,
     holds: [[428, 392], [460, 270], 0.1],
     reach: xy([120, 470, 88, 392]),
-    stance: {head: {turn: -0.07}, turned: [-3, -3], lit: {tint: '#ffd88a', strong: 1, wide: 4}},
+    stance: {head: {turn: -0.07}, lit: {tint: '#ffd88a', strong: 1, wide: 4}},
     light: {tint: '#ffd88a', way: [-0.6, -0.8], wide: 4, shade: '#2a0c48'},
   },
   lose: {
     looks: [['open', 'sad', 'small']],
+    gaze: [-7, 4],
     holds: [[424, 440], [448, 516], 0.12],
     reach: xy([128, 474, 88, 392]),
-    stance: {
-      head: {turn: -0.12, dy: 3},
-      turned: [-8, 6],
-      gaze: [-1, 0],
-      lit: {tint: '#dce8ff', way: [0.65, -0.7], strong: 0.9, wide: 4},
-    },
+    stance: {head: {turn: -0.12, dy: 3}, lit: {tint: '#dce8ff', way: [0.65, -0.7], strong: 0.9, wide: 4}},
     light: {tint: '#cfe0ff', way: [0.6, -0.8], wide: 4, shade: '#0c0a2a'},
   },
 };
@@ -230,12 +228,11 @@ function colorsOf({colors, palette, skin}) {
 }
 
 function ending(id, how) {
-  const {looks, holds, reach, stance, light} = POSES[how];
+  const {looks, gaze, holds, reach, stance, light} = POSES[how];
   const [elbow, hand, lean] = holds;
-  const usual = leaderOf(id);
-  const isTall = usual.wears === 'hat';
+  const usual = lookOf(id, -1);
   const [scale, faceY] = ROOM[usual.wears] ?? [1.34, 236];
-  const leader = {...usual, build: {head: 1.34, neck: 118, shoulder: 64}};
+  const leader = {...usual, build: {head: 1.2, neck: 118, shoulder: 64}, gaze, shoulder: undefined};
   const p = new PaintedPicture(W, H, light, {x: W / 2, y: faceY, radius: 90 * scale});
   const place = {x: W / 2 - 4, y: faceY, scale};
   const {body} = placesOf(leader, place, stance);
@@ -253,12 +250,15 @@ function ending(id, how) {
     const to = placesOf(leader, {x: 0, y: 0, scale: size}, pose)[joint];
     puppet(p, leader, {x: at[joint].x - to.x, y: at[joint].y - to.y - up, scale: size}, pose, face, name);
   };
-  const usually = (name) => puppet(p, leader, place, pose, face, name);
-  const own = {
+  const usually = (name) => {
+    const [part, expression] = name.split('_');
+    if (!drawHead(p, leader, place, pose, part, expression)) puppet(p, leader, place, pose, face, name);
+  };
+  const parts = {
     aura: () => resized('aura', 'aura', scale * 0.68, 84), // above the cards, which are behind the leader
     wings: () => resized('wings', 'wings', scale * 0.68, 84),
     hair: () => {
-      puppet(p, leader, place, {...pose, head: {dy: isTall ? 18 : 0}, hair: {turn: -0.07}}, face, 'hair'); // turned away from the cards
+      usually('hair');
       cape(on(body), colors);
     },
     cloak: () => robe(on(body), colors, leader.palette),
@@ -271,7 +271,6 @@ function ending(id, how) {
       resized('item', 'hand', 1.16);
       if (POLES[leader.holds]) on(still)('M-4 -146L4 -146L5 460L-5 460Z', POLES[leader.holds](colors), {shadow: 5});
     },
-    hat: () => resized('hat', 'hat', isTall ? scale * 0.88 : scale),
     free: () => {
       arm(on(body), [[-64, -30], ...reach.map(inBody)], look);
       hold(on({...body, x: reach[1][0], y: reach[1][1], scale: 1.2}), leader.skin);
@@ -283,7 +282,7 @@ function ending(id, how) {
   // From back to front. Names with an underscore are kinds of eyes, brows and mouths. The first of them draws the whole
   // face, and the others draw nothing. Nor do the parts that `robe`, `arm` and `hold` replace.
   for (const [name] of PARTS)
-    if (own[name]) own[name]();
+    if (parts[name]) parts[name]();
     else if (!/_|palm|lower|fore|hem/.test(name)) usually(name);
   return p.finish(0);
 }

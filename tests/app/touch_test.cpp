@@ -1,9 +1,11 @@
 // What touches do in a battle, and what they must not do after an interruption.
 #include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/free_figure.h"
+#include "battle/view/combat/parameter_effects.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/touch/attack_select_control.h"
 #include "engine/render/camera.h"
+#include "engine/render/figure.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/settings/running_battle.h"
 #include "touched_battle.h"
@@ -254,6 +256,16 @@ static void ADisconnectedOpponentsNoticeLeavesTheLifeInSight(TouchedBattle& game
     }
     battle.PlayNow(theirs.ClassCharacter()->ResetStatusInfo());
 }
+static void LeadersLookWorriedWhenTheyAreNearlyBeaten(TouchedBattle& game) {
+    auto& battle = game.Battle();
+    auto& leader = battle.CardView(game.Side(false).Class());
+    auto const& figure = *leader.GameObject->GetComponentInChildren<engine::Skeleton>(true);
+    for (auto [life, face] : {std::pair(6, ""), {5, "worried"}, {8, ""}}) {
+        battle.PlayNow(battle::RefreshHealthVfx(leader, life, 20, 20));
+        EXPECT_EQ(figure.calmFace, face) << life;
+    }
+    EXPECT_TRUE(figure.HasSkin("worried"));
+}
 static void CountsLieOnWhatTheyCount(TouchedBattle& game) {
     auto& battle = game.Battle();
     for (auto [width, height] : {std::pair(1024, 768), {1600, 720}, {1280, 720}})
@@ -306,6 +318,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     game.Battle().PlayNow(hands.HandFocus());
     game.Battle().PlayNow(std::move(back));  // runs late, although it was created first
     ADisconnectedOpponentsNoticeLeavesTheLifeInSight(game);
+    LeadersLookWorriedWhenTheyAreNearlyBeaten(game);
     CountsLieOnWhatTheyCount(game);
     AFullHandLeavesTheLeaderInSight(game);
 }

@@ -38,11 +38,17 @@ TEST_F(Figures, MovePartsWithTheirJointsAndChangeFaces) {
     EXPECT_NEAR(figure.BonePosition("head").y, 50, 0.01f);
     ASSERT_EQ(figure.Shape().size(), 2u);
     EXPECT_EQ(figure.Shape()[1].uv.x, 0.5f) << "the face of the motion";
+    figure.calmFace = "sad";
+    EXPECT_EQ(figure.Shape().size(), 2u) << "only replaces the plain face";
     EXPECT_TRUE(figure.SetSkin("sad"));
     EXPECT_EQ(figure.Shape().size(), 1u) << "a requested face has priority";
     EXPECT_FALSE(figure.SetSkin("nobody's"));
     animator.Evaluate(0.6f);
     EXPECT_TRUE(animator.CurrentState().IsName("idle"));
+    EXPECT_TRUE(figure.SetSkin(Skeleton::Plain));
+    EXPECT_EQ(figure.Shape().size(), 1u) << "the sad one, while calm";
+    figure.calmFace = "unknown";
+    EXPECT_EQ(figure.Shape().size(), 2u);
     figure.isMirrored = true;
     EXPECT_EQ(figure.Shape()[0].at[0].x, 5);
 }

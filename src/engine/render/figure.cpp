@@ -80,7 +80,9 @@ std::vector<Skeleton::Corners> Skeleton::Shape() const {
     std::vector<Corners> shape;
     if (!figure) return shape;
     // A motion has its own face. It is shown unless the figure was given another one.
-    const auto face = figure->faces.find(face_.empty() || skin != Plain ? skin : face_);
+    const std::string& wanted = face_.empty() || skin != Plain ? skin : face_;
+    auto face = figure->faces.find(wanted == Plain ? calmFace : wanted);
+    if (face == figure->faces.end()) face = figure->faces.find(wanted);
     const auto joints = Joints();
     shape.reserve(figure->parts.size());
     for (auto& part : figure->parts) {

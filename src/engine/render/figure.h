@@ -36,6 +36,7 @@ public:
     Ref<FigureAsset> figure;
     static constexpr std::string_view Plain = "skin_01";
     std::string skin{Plain};  // the face
+    std::string calmFace;     // shown instead of Plain, if the figure has it
     bool isMirrored = false;
     Rect window;                  // only this area is visible; width 0: everything
     Ref<GameObject> windowSpace;  // the object whose coordinates `window` uses

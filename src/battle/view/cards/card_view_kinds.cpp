@@ -154,7 +154,10 @@ Vfx ClassBattleCardView::RecoveryInPlay() {
     }));
     return all;
 }
-void ClassBattleCardView::UpdateLife(int life) { Print(CardTemplate().LifeLabelTemp, life); }
+void ClassBattleCardView::UpdateLife(int life) {
+    Print(CardTemplate().LifeLabelTemp, life);
+    ClassCharacter()->ShowLife(life);
+}
 void ClassBattleCardView::StartOutFrame() {
     if (IsPlayer()) _classCharacter.OutFrame();
 }

@@ -6,6 +6,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/colored_number.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
 #include "engine/tween/tween.h"
 #include "game/global/colours.h"
@@ -62,6 +63,7 @@ Vfx RefreshHealthVfx(BattleCardView& view, int currentHealth, int maxHealth, int
         auto const& parts = card.CardTemplate();
         RefreshInField(parts.LifeLabelTemp, currentHealth, ParameterColors::Text(baseHealth, currentHealth, maxHealth),
                        ParameterColors::HealthFrame(baseHealth, currentHealth, maxHealth), false);
+        if (auto* leader = card.ClassCharacter()) leader->ShowLife(currentHealth);
         RefreshScale(parts.NormalLifeLabelTemp, currentHealth, false);
         if (auto* plate = card.HandParam()) RefreshScale(plate->_lifeLabel, currentHealth, false);
     });

@@ -29,6 +29,7 @@ struct IClassCharacter {
     virtual void ResetMotion() {}
     virtual MotionType GetMotion() const { return MotionType::idle; }  // the last one that was requested
     virtual void ChangeFace(FaceType) {}
+    virtual void ShowLife(int /*life*/) {}
     virtual void SetAnimationEnable(bool) {}
     virtual bool IsAnimationEnable() const { return false; }
     virtual bool IsNoEvolveShift() const { return false; }    // the leader stays in its frame when a card evolves
@@ -55,6 +56,10 @@ public:
     explicit ClassCharacterBase(bool isPlayer) : isPlayer_(isPlayer) {}
     ~ClassCharacterBase() override;  // also deletes its labels
     Object* GameObject() const final { return object_.Get(); }
+    void ShowLife(int life) final {
+        isNearlyBeaten_ = life <= 5;
+        ShowCalmFace();
+    }
 
     Vfx CreateLoadVoiceResource(std::string_view voiceId) final;
     Vfx PlayVoice(std::string_view voiceId, bool forcePlay) final;
@@ -82,7 +87,10 @@ public:
     static const quivel::ClassCharacterMasterData* CharaOf(bool isPlayer);  // none if no game is running
 
 protected:
-    bool isBesideCard_ = false;  // stands beside an evolving card, larger than usual
+    // The face at rest, in place of the usual one.
+    std::string_view CalmFace() const { return isNearlyBeaten_ ? "worried" : ""; }
+    virtual void ShowCalmFace() {}  // also called when the figure is there
+    bool isBesideCard_ = false;     // stands beside an evolving card, larger than usual
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
     void MakeLabels();  // hidden, unless the opponent is away already
     // Some families of skins have their own ledge: the sprite "leader_ledge_" and `look`. All others keep the usual one.
@@ -96,6 +104,7 @@ private:
     void Show(Object* label, std::string_view text) const;
     void Place(Object& label) const;
     engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
+    bool isNearlyBeaten_ = false;
     int messages_ = 0, shownMessage_ = 0;  // number of messages created, and the last one shown
     bool isWaiting_ = false, isRecovery_ = false;
 };

@@ -65,6 +65,10 @@ public:
             return;
         BattleCoroutine::StartCoroutine(WaitChangeFace(alive_, ClassCharaPrm::NameOf(face)));
     }
+    void ShowCalmFace() final {
+        for (auto& spine : spines_)
+            if (spine.Skeleton()) spine.Skeleton()->calmFace = CalmFace();
+    }
     float GetCurrentClipTime() const final {
         return Front().Animator() ? Front().Animator()->CurrentState().length : 0;
     }
@@ -131,6 +135,7 @@ private:
                                    .isHighRank = spines_.size() > 1,
                                    .isMirrored = isMirrored,
                                    .isNoEvolveShift = IsNoEvolveShift()});
+        ShowCalmFace();
         OnLoad();
         SetAnimationEnable(_isAnimation);
     }

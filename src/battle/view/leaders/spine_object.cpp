@@ -12,9 +12,9 @@ using engine::Ease, engine::Vec3;
 
 namespace {
 // Where a figure is visible, in the card's coordinates. A ledge covers the lower end of the opponent's figure.
-constexpr engine::Rect ABOVE_LEDGE{-190, -106, 380, 900}, OUTSIDE{-450, -400, 1600, 1500};
+constexpr engine::Rect ABOVE_LEDGE{-220, -106, 440, 900}, OUTSIDE{-450, -400, 2000, 1500};
 // The opponent's figure is lower, because its headdress would leave the screen.
-Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? -6 : -25, 0}; }
+Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? 8 : -12, 0}; }
 Vec3 SizeAtRest(bool isPlayer, bool isPair) {
     float const size = (isPlayer ? 1.4f : 1.56f) * (isPair ? 0.86f : 1);  // two figures need more room
     return {size, size, 1};
@@ -23,7 +23,7 @@ Vec3 SizeAtRest(bool isPlayer, bool isPair) {
 // measured on the table.
 constexpr Vec3 OUT_OF_FRAME_POSITION{470, 58, -60}, PLAYERS_PLACE_ON_TABLE{500, -305, -24},
     SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 2.8f, PLAYERS_SCALE_ON_TABLE = 3.2f,
+constexpr float SPINE_EVOLVE_SCALE = 2.8f, PLAYERS_SCALE_ON_TABLE = 3.6f,
                 PAIR_EVOLVE_SCALE = 1.6f;       // a pair stays where it is
 constexpr int ABOVE_THE_LIGHT = 166;            // depth of the panel
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // behind the ledge

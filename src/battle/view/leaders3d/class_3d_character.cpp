@@ -9,6 +9,7 @@
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/render/camera.h"
+#include "engine/render/figure.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/decks/class_chara_prm.h"
@@ -78,6 +79,12 @@ public:
         EachAnimator([enable](engine::Animator& a) { a.speed = enable; });
     }
 
+    void ShowCalmFace() override {
+        EachAnimator([this](engine::Animator& a) {
+            if (auto* figure = a.gameObject().GetComponent<engine::Skeleton>()) figure->calmFace = CalmFace();
+        });
+    }
+
 private:
     template <class F>
     void EachAnimator(F f) const {
@@ -137,6 +144,7 @@ private:
             quad->mainTexture = *film_;
         }
         if (!isPlayer_) _root->SetLocalPosition(ENEMY_SET);
+        ShowCalmFace();
         SetAnimationEnable(_isAnimation);
     }
     Camera* NewCamera(const char* name, Vec3 at, float fieldOfView) const {

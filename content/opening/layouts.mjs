@@ -243,6 +243,27 @@ const fallingStars = [
   ...picture('falling_star', size(pixels, NEAR), size(pixels * 1.4, NEAR), 2, {alpha: 0.9}),
   PositionTween: {style: 'Loop', from: at(x, -60, NEAR), to: at(x - 490, 780, NEAR), duration},
 }));
+/** Scraps of the torn card, which fly towards the player: where they are on a 1280 x 720 screen, and how large */
+const scraps = [
+  [716, 36, 74, 1, 20],
+  [1010, 42, 66, 2, 130],
+  [1134, 150, 104, 1, 250],
+  [1106, 400, 84, 2, 60],
+  [1168, 560, 150, 1, 170],
+  [600, 78, 50, 2, 300],
+  [640, 560, 70, 1, 80],
+  [214, 60, 62, 1, 210],
+].map(([x, y, pixels, kind, turn], i) => {
+  const middle = at(1900 / 3, 1150 / 3, NEAR);
+  const fly = (from) => [0, 1].map((k) => round(at(x, y, NEAR)[k] * from + at(860, 300, NEAR)[k] * (1 - from) - middle[k]));
+  return {
+    name: `scrap${i}`,
+    rotation: [0, 0, turn],
+    ...picture(`scrap_${kind}`, size(pixels, NEAR), size(pixels, NEAR), 6),
+    PositionTween: {ease: 'OutCubic', from: [...fly(0.1), 0], to: [...fly(1), 0], duration: 1 + i * 0.08},
+    RotationTween: {style: 'PingPong', ease: 'InOutSine', from: [0, 0, turn - 25], to: [0, 0, turn + 25], duration: 2.4 + i * 0.3},
+  };
+});
 /**
  * The figure of a legendary card, which has left it and drifts across the screen in its own light. Code sets its
  * picture. legends.mjs repeats its size, for a screen of 1920 x 1080.
@@ -263,6 +284,7 @@ const giant = () => {
         position: at(width / 2, height / 2, NEAR),
         Panel: {}, // code puts it in front of the card, or behind all cards
         ...picture('glow', size(width, NEAR), size(height, NEAR), 5),
+        children: scraps,
       },
     ],
   };
@@ -376,10 +398,11 @@ const screen = () => ({
       children: [
         {
           name: 'plate',
-          Sprite: {atlas: 'Atlas/Common', spriteName: 'window_title', type: 'Sliced', width: 420, height: 92, depth: 1},
+          Sprite: {atlas: 'Atlas/Common', spriteName: 'window_title', type: 'Sliced', width: 430, height: 98, depth: 1},
         },
-        text('rarityLabel', [0, 18], 30, 360, 40, 2, {effectColor: '#3A1608'}),
-        text('nameLabel', [0, -18], 23, 360, 32, 2, {color: '#FFF0C4'}),
+        {name: 'ranks', position: [0, 52], ...picture('ranks', 144, 36, 2)},
+        text('rarityLabel', [0, 16], 34, 360, 40, 2, {effectColor: '#3A1608'}),
+        text('nameLabel', [0, -20], 23, 360, 32, 2, {color: '#FFF0C4'}),
       ],
     },
   ],

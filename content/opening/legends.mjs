@@ -1,9 +1,9 @@
-// The figures of legendary cards as giants: when packs are opened, they leave their cards, evolved, fill the left of the
-// stage, and reach over the card's edge. GachaObj::LetFigureOut shows them.
+// The figures of legendary cards as giants: when packs are opened, they burst out of their cards, evolved, and fill the
+// left of the stage. Behind them is the hole in the card (torn_card.mjs). GachaObj::LetFigureOut shows them.
 import {extentOf} from '../art/card_figures.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
-import {lay} from '../art/paper.mjs';
+import {edge, lay} from '../art/paper.mjs';
 import {drawnCard, rowsOf} from '../cards/tables.mjs';
 import {Picture, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
@@ -12,12 +12,13 @@ import {cutOut} from '../lib/jpeg.mjs';
 const STAGE = {width: 1900, height: 1150};
 const SHARP = 0.8; // the picture's pixels for each of those
 const MARGIN = 24;
-const CARD = 960; // where the card begins, which must not hide the face
-const REACH = 1170; // how far figures reach over the card
+const FACE = 1000; // where faces end, because the card's values are drawn over them
+const REACH = 1480; // where figures end
 const MIST = 130; // the height in which the feet disappear
 const FEET = 1120; // where figures end
 const ROOM = 340; // around the card's picture, for wings
-const LARGEST = 3.1;
+const LARGEST = 3.2;
+const GLOW = {tint: '#ffe0a0', wide: 9, from: [0.95, -0.3], alpha: 0.6}; // the light from the card, on figures' edges
 // It only falls on the card, because it would end at the picture's sides.
 const SHADOW = {
   soft: 100,
@@ -33,8 +34,8 @@ const SHADOW = {
     ],
   },
 };
-/** Of figures that their scene draws for the opening, as if the screen were 480 x 270. */
-const WHOLE_SCREEN = {x: 0, y: 0, scale: 4};
+/** Of figures that their scene draws for the opening, as if the screen were 480 x 270, and in the card's light. */
+const WHOLE_SCREEN = {x: 0, y: 0, scale: 4, isLit: true};
 
 /** Draws the figure. x, y: the place of the card's upper left corner */
 function put(picture, {draw, face, light, place}, {x, y, scale}) {
@@ -52,9 +53,9 @@ function fit(figure) {
   const [left, top, width] = [extent.left - ROOM, extent.top - ROOM, extent.right - extent.left];
   const height = extent.bottom - extent.top;
   const {x, radius} = figure.face;
-  const scale = Math.min(LARGEST, (REACH - MARGIN) / width, (CARD - MARGIN) / (x + radius - left));
+  const scale = Math.min(LARGEST, (REACH - MARGIN) / width, (FACE - MARGIN) / (x + radius - left));
   const free = Math.max(MARGIN, FEET - height * scale); // above the figure
-  const start = Math.min(REACH - width * scale, CARD - (x + radius - left) * scale);
+  const start = Math.min(REACH - width * scale, FACE - (x + radius - left) * scale);
   return {x: start - left * scale, y: free - top * scale, scale};
 }
 
@@ -70,20 +71,26 @@ function roughen({data}) {
   }
 }
 
-/** The figure with a soft shadow. */
-function shaded(figure) {
+/** Adds the light that shines out of the card, unless the figure isLit already, and a soft shadow. */
+function lightUp(figure, isLit) {
   const {width, height, data} = figure;
-  const alpha = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
+  const form = {
+    x: 0,
+    y: 0,
+    width,
+    height,
+    data: Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]),
+  };
+  if (!isLit) edge(figure, form, GLOW.tint, GLOW.wide, GLOW.from, GLOW.alpha);
   const picture = new Picture(width, height);
-  const shadow = picture.blur({x: 0, y: 0, width, height, data: alpha}, SHADOW.soft * SHARP);
-  picture.paint(shadow, SHADOW.paint, {down: Math.round(SHADOW.down * SHARP)});
+  picture.paint(picture.blur(form, SHADOW.soft * SHARP), SHADOW.paint, {down: Math.round(SHADOW.down * SHARP)});
   return lay(picture, figure);
 }
 
-function giant(figure, {x, y, scale}) {
+function giant(figure, {x, y, scale, isLit}) {
   const alone = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
   put(alone, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
-  const picture = shaded(alone);
+  const picture = lightUp(alone, isLit);
   const {width, height, data} = picture;
   for (let i = (height - MIST * SHARP) * width * 4; i < data.length; i++)
     data[i] *= (height - Math.floor(i / 4 / width)) / (MIST * SHARP);

@@ -77,10 +77,7 @@ function lit(tone, normal, around, {bump, wet}) {
   const cold = 0.75 * rim * rise(0, 0.7, dot(n, FROM_MOON)) + 0.8 * wet * Math.max(0, dot(n, SHINE)) ** 22;
   const low = Math.max(0, n[1]) * (0.12 + 1.5 * rim);
   return tone.map((own, c) =>
-    Math.min(
-      1,
-      own * mix(SHADE[c], 1.14, light) + DUSK[c] * low + GOLD[c] * warm * (0.4 + 0.6 * own) + MOON[c] * cold,
-    ),
+    Math.min(1, own * mix(SHADE[c], 1.14, light) + DUSK[c] * low + GOLD[c] * warm * (0.4 + 0.6 * own) + MOON[c] * cold),
   );
 }
 
@@ -142,9 +139,7 @@ function fin(cut, at, {isPale, isJoined} = {}) {
 // ---- on its skin
 /** The side that is seen. */
 const spot = ([u, v]) => seen(BODY(u, 1 - v));
-const CONSTELLATION = xy([
-  0.36, 0.2, 0.43, 0.13, 0.5, 0.24, 0.57, 0.15, 0.64, 0.27, 0.71, 0.17, 0.79, 0.26, 0.87, 0.2,
-]);
+const CONSTELLATION = xy([0.36, 0.2, 0.43, 0.13, 0.5, 0.24, 0.57, 0.15, 0.64, 0.27, 0.71, 0.17, 0.79, 0.26, 0.87, 0.2]);
 const BRANCH = [0.52, 0.34];
 const line = (from, to) =>
   stroke(
@@ -182,7 +177,10 @@ function eye(cut) {
     shadow: 3,
   });
   cut(ribbon(xy([-21, 5, -12, -7.5, 1, -10.5, 13, -7, 22, 6]), 0.8, 2.2, 2.6, 2.2, 0.8), '#0a0e3a', flat);
-  cut('M-17 8C-11 13 -4 15.5 2 15C9 14.5 14 12 18 7C16 15 10 19 1 19C-8 19 -14 15 -17 8Z', '#2f52c8', {alpha: 1, ...flat});
+  cut('M-17 8C-11 13 -4 15.5 2 15C9 14.5 14 12 18 7C16 15 10 19 1 19C-8 19 -14 15 -17 8Z', '#2f52c8', {
+    alpha: 1,
+    ...flat,
+  });
   cut(ribbon(xy([-18, -19, -6, -26, 8, -26, 20, -18]), 0.5, 1.6, 1.6, 0.5), '#8fb4ff', {alpha: 0.55, ...flat});
   cut(ribbon(xy([-16, 23, -2, 27, 14, 22]), 0.5, 1.4, 0.5), '#0a0e3a', {alpha: 0.4, ...flat});
 }
@@ -191,10 +189,10 @@ function eye(cut) {
 function barnacles(cut) {
   const next = random(31);
   for (const [u, v, count] of [
-    [0.06, 0.24, 9],
-    [0.13, 0.2, 5],
-    [0.08, 0.37, 8],
-    [0.2, 0.39, 5],
+    [0.1, 0.26, 8],
+    [0.17, 0.2, 5],
+    [0.1, 0.38, 7],
+    [0.21, 0.4, 5],
   ])
     for (let i = 0; i < count; i++) {
       const {at, size} = spot([u + (next() - 0.5) * 0.035, v + (next() - 0.5) * 0.06]);
@@ -213,7 +211,7 @@ export function breachingWhale(cut) {
   solid(cut, BODY, [150, 72], skin, {shadow: 6});
   stars(cut);
   barnacles(cut);
-  cut(...shine(spot([0.315, 0.315]).at, 17, '#ff7ab0', 'b0'), flat);
+  cut(...shine(spot([0.312, 0.293]).at, 17, '#ff7ab0', 'b0'), flat);
   eye(cut.in({at: spot([0.262, 0.26]).at, turn: 0.12}));
   sweptBoat(cut, {at: [138, 221], size: 0.46, turn: -0.16});
   fin(cut, NEAR_FIN, {isPale: true, isJoined: true});

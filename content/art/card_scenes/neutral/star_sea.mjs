@@ -1,5 +1,5 @@
-// The sea that pours out of the card of the Whale of the Night Sky when packs are opened, with a boat that is swept along.
-// Places are on a screen of 480 x 270.
+// The sea below the Whale of the Night Sky when packs are opened, and a boat that is swept along. Places are on a
+// screen of 480 x 270.
 import {circle, random, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {folk} from '../things.mjs';
@@ -10,7 +10,7 @@ const FOAM = '#f4fbff';
 function wave(cut, {shape, tone, crest, lights, foam, seed}) {
   const next = random(seed);
   const points = xy(crest);
-  cut(shape, {from: [326, 160], to: [276, 212], stops: [[0, '#fff2c000'], [0.3, '#ffe0b0c0'], [0.6, '#6ac4ffff'], [1, tone]]}, {shadow: 0});
+  cut(shape, tone, {shadow: 8});
   cut(lights.map((line) => ribbon(xy(line), 0.3, 2.2, 2.8, 1.8, 0.3)).join(''), '#8fd4ff', {alpha: 0.5, ...flat});
   const bubbles = (down, size) =>
     points
@@ -45,11 +45,11 @@ function swimmingStars(cut, places) {
 export function farWaves(cut) {
   wave(cut, {
     shape:
-      'M330 158C318 186 296 198 262 202C216 206 186 186 140 196C106 203 92 222 66 222C44 222 32 208 34 190C16 206 12 238 26 262L30 300H200C280 300 300 250 312 214C318 196 330 180 330 158Z',
+      'M314 240C308 214 290 200 262 201C216 204 186 186 140 196C106 203 92 222 66 222C44 222 32 208 34 190C16 206 12 238 26 262L30 300H314Z',
     tone: '#1a379c',
-    crest: [328, 168, 304, 190, 262, 202, 216, 202, 178, 194, 140, 196, 104, 211, 66, 222, 44, 215, 34, 194],
+    crest: [313, 236, 300, 213, 262, 201, 216, 201, 178, 194, 140, 196, 104, 211, 66, 222, 44, 215, 34, 194],
     lights: [
-      [300, 206, 262, 214, 216, 214, 178, 206, 140, 210, 96, 230],
+      [296, 222, 262, 212, 216, 213, 178, 206, 140, 210, 96, 230],
       [40, 226, 54, 238, 80, 238],
     ],
     foam: 4,
@@ -66,7 +66,15 @@ export function sweptBoat(cut, place) {
   own('M6 -50C26 -52 44 -44 52 -34L54 -24C38 -30 22 -30 6 -24Z', '#ffd27a', {shadow: 2});
   own(stroke(xy([-26, -12, -44, -44]), 8) + stroke(xy([-12, -12, -2, -34]), 8), '#2f9a86', {shadow: 3});
   folk(own, {at: [-20, -8], size: 0.82, coat: '#2f9a86', hat: '#6a3a2c', skin: '#c88a5c', isSurprised: true});
-  folk(own, {at: [30, -4], size: 0.82, turn: 0.16, coat: '#7a4ac0', hat: '#f0c860', skin: '#e8b48c', isSurprised: true});
+  folk(own, {
+    at: [30, -4],
+    size: 0.82,
+    turn: 0.16,
+    coat: '#7a4ac0',
+    hat: '#f0c860',
+    skin: '#e8b48c',
+    isSurprised: true,
+  });
   own(circle(2, -84, 7, 8), '#fff2b0', {glow: 12, glowColor: '#ff9a2a', ...flat});
   own('M-66 4C-30 18 40 18 78 -6C72 34 44 46 2 46C-36 46 -60 34 -66 4Z', '#9a5030', {shadow: 8});
   own('M-66 4C-30 18 40 18 78 -6L76 6C40 28 -32 28 -64 14Z', GOLD, flat);
@@ -80,9 +88,9 @@ export function sweptBoat(cut, place) {
 export function nearWaves(cut) {
   wave(cut, {
     shape:
-      'M300 206C284 232 246 238 216 234C186 230 170 238 146 246C116 253 88 244 62 243C40 243 24 238 18 226C8 244 10 262 22 276L30 300H200C262 296 290 250 300 206Z',
+      'M300 250C280 236 246 236 216 234C186 230 170 238 146 246C116 253 88 244 62 243C40 243 24 238 18 226C8 244 10 262 22 276L30 300H300Z',
     tone: '#2552c4',
-    crest: [298, 212, 278, 230, 248, 237, 216, 234, 180, 236, 146, 246, 104, 248, 62, 243, 36, 240, 18, 228],
+    crest: [300, 248, 270, 238, 216, 234, 180, 236, 146, 246, 104, 248, 62, 243, 36, 240, 18, 228],
     lights: [
       [270, 246, 216, 248, 180, 250, 146, 260],
       [120, 264, 80, 262, 44, 262],

@@ -13,7 +13,6 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_host.h"
 #include "masterdata/master.h"
-#include "screens/shared/texts.h"
 #include "screens/shop/opening/show_effects.h"
 
 namespace quivel {
@@ -159,7 +158,7 @@ void PackPage::OpenCardSetting(Card& card) {
     if (marksSpecial_ && card.special) card.special->SetActive(false);
     ShowHalo(card);
 }
-enum PictureDepth { BehindFace = -1, OnFace = 100 };
+enum PictureDepth { BehindFace = -1, OnFace = 5 };  // the ribbon of new cards lies above both
 static engine::Picture& AddPicture(GameObject& card, std::string_view name, int width, int height, int depth) {
     auto& object = GameObject::Create("picture", &card);
     object.layer = card.layer;
@@ -284,16 +283,6 @@ void PackPage::RaiseValues() {
         sprite.depth = value.GetComponent<engine::Label>()->depth - 1;
     }
 }
-// Below the torn picture, with the card's name.
-void PackPage::TellRarity() {
-    auto& tag = engine::Instantiate(Star().sides.data.face->gameObject().At("tag"), values_.Get());
-    auto& rarity = engine::Instantiate(tag.At("nameLabel"), values_.Get());
-    rarity.SetLocalPosition({0, -82, 0});
-    rarity.SetLocalScale(Vec3(0.8f));
-    auto& label = *rarity.GetComponent<engine::Label>();
-    label.text = Text("Card_Rarity_0004");
-    label.color = {1, 0.83f, 0.38f, 1};
-}
 void PackPage::LateUpdate() {
     if (!values_) return;
     auto const& card = *Star().sides.root;
@@ -312,7 +301,10 @@ Vec3 PackPage::GatherBelowStar(bool hasGiant, float size) {
         card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? StarCard : CardsBelowStar;
         tween::ScaleTo(*card.sides.root, {.vector = Vec3((isStar ? starScale : otherScale) * size), .time = time});
     }
-    if (values_) TellRarity();
+    if (values_) {
+        engine::Instantiate(star.sides.data.face->gameObject().At("tag"), values_.Get());
+        AddPicture(*values_, "Gacha/ranks", 68, 17, OnFace).gameObject().SetLocalPosition({0, -84, 0});
+    }
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
     if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light
     return PlaceOf(star);

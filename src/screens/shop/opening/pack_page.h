@@ -75,7 +75,6 @@ private:
     void ShowHalo(Card&);
     void MoveTo(const std::vector<CardPlace>&, float time, float delay);
     void RaiseValues();
-    void TellRarity();
     void LightStar();
     std::vector<Card> cards_;
     std::vector<CardPlace> places_;

@@ -114,24 +114,21 @@ function pixelsOf(grid, picture, margin) {
 /** Lays coloured pixels on a picture. Those at the edge are partly transparent. tones: red, green, blue, alpha */
 function layPixels(picture, {left, top, width, height, depth}, tones) {
   const {data} = picture;
-  const sum = [0, 0, 0, 0];
+  const around = [-width - 1, -width, -width + 1, -1, 1, width - 1, width, width + 1];
   for (let y = 1; y < height - 1; y++)
     for (let x = 1; x < width - 1; x++) {
       const i = y * width + x;
-      let count = 0;
-      sum.fill(0);
-      for (let row = i - width; row <= i + width; row += width)
-        for (let k = row - 1; k <= row + 1; k++) {
-          if (depth[k] === Infinity) continue;
+      let from = depth[i] < Infinity ? i : -1; // outside, the colour of a neighbour
+      let count = from < 0 ? 0 : 1;
+      for (const by of around)
+        if (depth[i + by] < Infinity) {
           count++;
-          for (let c = 0; c < 4; c++) sum[c] += tones[k * 4 + c];
+          if (from < 0) from = i + by;
         }
-      if (!count) continue;
-      const isInside = depth[i] !== Infinity;
-      const tone = (c) => (isInside ? tones[i * 4 + c] : sum[c] / count);
-      const alpha = tone(3) * Math.max(0, Math.min(1, (count - 2) / 5.5));
+      if (count < 3) continue;
+      const alpha = tones[from * 4 + 3] * Math.min(1, (count - 2) / 5.5);
       const to = ((top + y) * picture.width + left + x) * 4;
-      for (let c = 0; c < 3; c++) data[to + c] = data[to + c] * (1 - alpha) + tone(c) * alpha;
+      for (let c = 0; c < 3; c++) data[to + c] = data[to + c] * (1 - alpha) + tones[from * 4 + c] * alpha;
       data[to + 3] = data[to + 3] * (1 - alpha) + alpha;
     }
 }

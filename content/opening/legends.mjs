@@ -3,7 +3,7 @@
 import {extentOf} from '../art/card_figures.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
-import {edge, lay} from '../art/paper.mjs';
+import {edge} from '../art/paper.mjs';
 import {drawnCard, rowsOf} from '../cards/tables.mjs';
 import {Picture, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
@@ -19,21 +19,6 @@ const FEET = 1120; // where figures end
 const ROOM = 340; // around the card's picture, for wings
 const LARGEST = 3.2;
 const GLOW = {tint: '#ffe0a0', wide: 9, from: [0.95, -0.3], alpha: 0.6}; // the light from the card, on figures' edges
-// It only falls on the card, because it would end at the picture's sides.
-const SHADOW = {
-  soft: 100,
-  down: 28,
-  paint: {
-    from: [660 * SHARP, 0],
-    to: [1860 * SHARP, 0],
-    stops: [
-      [0, '#08042000'],
-      [0.25, '#08042038'],
-      [0.75, '#08042038'],
-      [1, '#08042000'],
-    ],
-  },
-};
 /** Of figures that their scene draws for the opening, as if the screen were 480 x 270, and in the card's light. */
 const WHOLE_SCREEN = {x: 0, y: 0, scale: 4, isLit: true};
 
@@ -71,26 +56,17 @@ function roughen({data}) {
   }
 }
 
-/** Adds the light that shines out of the card, unless the figure isLit already, and a soft shadow. */
-function lightUp(figure, isLit) {
+/** Adds the light that shines out of the card. */
+function lightUp(figure) {
   const {width, height, data} = figure;
-  const form = {
-    x: 0,
-    y: 0,
-    width,
-    height,
-    data: Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]),
-  };
-  if (!isLit) edge(figure, form, GLOW.tint, GLOW.wide, GLOW.from, GLOW.alpha);
-  const picture = new Picture(width, height);
-  picture.paint(picture.blur(form, SHADOW.soft * SHARP), SHADOW.paint, {down: Math.round(SHADOW.down * SHARP)});
-  return lay(picture, figure);
+  const form = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
+  edge(figure, {x: 0, y: 0, width, height, data: form}, GLOW.tint, GLOW.wide, GLOW.from, GLOW.alpha);
 }
 
 function giant(figure, {x, y, scale, isLit}) {
-  const alone = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
-  put(alone, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
-  const picture = lightUp(alone, isLit);
+  const picture = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
+  put(picture, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
+  if (!isLit) lightUp(picture);
   const {width, height, data} = picture;
   for (let i = (height - MIST * SHARP) * width * 4; i < data.length; i++)
     data[i] *= (height - Math.floor(i / 4 / width)) / (MIST * SHARP);

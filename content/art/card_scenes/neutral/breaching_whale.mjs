@@ -88,28 +88,28 @@ const lipsAt = (u) => along(LIPS, Math.min(1, u / MOUTH_END))[0];
 /** Where the pale belly begins. */
 const bellyAt = (u) => (u < 0.2 ? lipsAt(u) : mix(0.357, 0.5, ((u - 0.2) / 0.55) ** 1.5));
 
-/** The night sky. */
-function back(u, v, grain) {
+/** The night sky. edge: how far its place is from the belly */
+function back(u, v, edge, grain) {
   const sky = blend(SKIN, DEEP, 0.75 * rise(0.25, 0, v));
   const violet = blend(sky, VIOLET, 0.9 * rise(0.5, 0.8, clouds(u * 9 + 3, v * 14 + 5, 3)));
   const tone = blend(violet, CYAN, 0.8 * rise(0.55, 0.85, clouds(u * 7 + 30, v * 12 + 50, 3)));
-  const edge = bellyAt(u) - v;
   const spots = 0.3 * rise(0.52, 0.74, rough(u * 100, v * 190, 2));
   const light = blend(tone, BRIGHT, Math.max(spots, 0.6 * rise(0.06, 0, edge)));
   return {tone: blend(light, EDGE, rise(0.004, 0, edge)), bump: grain * 0.6 + spots, wet: 0.55 + grain};
 }
-/** Pleats, which end behind the fins. */
-function belly(u, v, grain) {
+/** Pleats, which end behind the fins. edge: how far its place is from the back */
+function belly(u, v, edge, grain) {
   const fold = (v - 0.5) * 58 * Math.PI;
-  const deep = rise(0.72, 0.5, u) * rise(0, 0.03, v - bellyAt(u)) * rise(0, 0.05, u);
+  const deep = rise(0.72, 0.5, u) * rise(0, 0.03, edge) * rise(0, 0.05, u);
   const tone = blend(PALE, GROOVE, 0.95 * deep * (1 - Math.abs(Math.cos(fold))) ** 2.5);
   const light = blend(tone, BRIGHT, 0.2 * Math.max(0, grain));
-  return {tone: blend(light, EDGE, rise(0.05, 0, v - bellyAt(u))), bump: Math.sin(2 * fold) * 0.35 * deep, wet: 0.25};
+  return {tone: blend(light, EDGE, rise(0.05, 0, edge)), bump: Math.sin(2 * fold) * 0.35 * deep, wet: 0.25};
 }
 function skin(u, around, normal, way) {
   const v = Math.min(around, 1 - around);
   const grain = rough(u * 34 + 10, around * 60 + 10, 3) - 0.5;
-  const {tone, ...form} = v > bellyAt(u) ? belly(u, v, grain) : back(u, v, grain);
+  const edge = v - bellyAt(u);
+  const {tone, ...form} = edge > 0 ? belly(u, v, edge, grain) : back(u, v, -edge, grain);
   const light = lit(
     tone.map((own) => own * (1 + grain * 0.25)),
     normal,

@@ -8,6 +8,8 @@ import {drawnCard, rowsOf} from '../cards/tables.mjs';
 import {Picture, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
+import {flap, PAPER} from './torn_card.mjs';
+
 // In pixels of a screen of 1920 x 1080, whose upper left corner is also that of the picture. layouts.mjs repeats the size.
 const STAGE = {width: 1900, height: 1150};
 const SHARP = 0.8; // the picture's pixels for each of those
@@ -16,6 +18,9 @@ const FACE = 1000; // where faces end, because the card's values are drawn over 
 const REACH = 1480; // where figures end
 const MIST = 130; // the height in which the feet disappear
 const FEET = 1120; // where figures end
+// Torn paper: the rows where the figure is measured and where the paper begins, and its left end, because the number of
+// packs is written beside it.
+const TEAR = {figure: 1010, root: 1110, left: 380};
 const ROOM = 340; // around the card's picture, for wings
 const LARGEST = 3.2;
 const GLOW = {tint: '#ffe0a0', wide: 9, from: [0.95, -0.3], alpha: 0.6}; // the light from the card, on figures' edges
@@ -63,6 +68,31 @@ function lightUp(figure) {
   edge(figure, {x: 0, y: 0, width, height, data: form}, GLOW.tint, GLOW.wide, GLOW.from, GLOW.alpha);
 }
 
+/** Torn paper at the screen's lower edge, as if the figure came through it. */
+function tearBelow(picture) {
+  const {width, data} = picture;
+  const row = Math.round(TEAR.figure * SHARP) * width;
+  const solid = Array.from({length: width}, (_, x) => x).filter((x) => data[(row + x) * 4 + 3] > 0.5);
+  if (!solid.length) return;
+  const [from, to] = [Math.max(TEAR.left * SHARP, solid[0]), solid.at(-1)];
+  const next = random(17);
+  const count = Math.round((to - from) / (SHARP * 62)) + 2;
+  const places = Array.from({length: count}, (_, i) => i).sort((a, b) => ((a * 5) % 7) - ((b * 5) % 7));
+  for (const i of places) {
+    const part = i / (count - 1);
+    const x = from + (to - from) * part;
+    const long = SHARP * (62 + 74 * next() + 50 * Math.abs(part - 0.5));
+    flap(picture, {
+      root: [x, TEAR.root * SHARP],
+      tip: [x + (part - 0.5) * 200 * SHARP, TEAR.root * SHARP - long],
+      way: [1, 0],
+      wide: SHARP * (52 + 30 * next()),
+      hook: (next() < 0.5 ? -1 : 1) * SHARP * (20 + 40 * next()),
+      paper: PAPER,
+    });
+  }
+}
+
 function giant(figure, {x, y, scale, isLit}) {
   const picture = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
   put(picture, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
@@ -70,6 +100,7 @@ function giant(figure, {x, y, scale, isLit}) {
   const {width, height, data} = picture;
   for (let i = (height - MIST * SHARP) * width * 4; i < data.length; i++)
     data[i] *= (height - Math.floor(i / 4 / width)) / (MIST * SHARP);
+  if (!isLit) tearBelow(picture);
   roughen(picture);
   return {png: cutOut(picture)};
 }

@@ -52,7 +52,7 @@ function light(p, rim, next) {
 }
 
 /** Colours of the card's back and its printed side, from the hole to a flap's tip, and of a corner that is folded over. */
-const PAPER = xy([0, '#ffc46c', 0.14, '#ffeac0', 0.45, '#fffcf4', 0.75, '#f2d6b0', 1, '#c09070']);
+export const PAPER = xy([0, '#ffc46c', 0.14, '#ffeac0', 0.45, '#fffcf4', 0.75, '#f2d6b0', 1, '#c09070']);
 const PRINTED = xy([0, '#ffb070', 0.12, '#7a62dc', 0.45, '#5a78e8', 0.75, '#34449c', 1, '#1c1e60']);
 const CORNER = xy([0, '#8a5c58', 0.4, '#f4dcb8', 1, '#fffdf4']);
 
@@ -60,7 +60,7 @@ const CORNER = xy([0, '#8a5c58', 0.4, '#f4dcb8', 1, '#fffdf4']);
  * A strip of the card that is bent outwards, with its corner folded over. way: along the rim; wide: half its width; hook:
  * how far its tip is bent aside
  */
-function flap(p, {root, tip, way, wide, hook, paper}) {
+export function flap(p, {root, tip, way, wide, hook, paper}) {
   const beside = ([x, y], by) => [x + way[0] * by, y + way[1] * by];
   const side = Math.sign(hook);
   const [left, right, end] = [beside(root, -wide), beside(root, wide), beside(tip, hook)];

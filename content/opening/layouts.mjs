@@ -243,12 +243,35 @@ const fallingStars = [
   ...picture('falling_star', size(pixels, NEAR), size(pixels * 1.4, NEAR), 2, {alpha: 0.9}),
   PositionTween: {style: 'Loop', from: at(x, -60, NEAR), to: at(x - 490, 780, NEAR), duration},
 }));
+/** The middle of the giant's picture on a 1280 x 720 screen, and half its size. */
+const GIANT = [1900 / 3, 1150 / 3];
+/**
+ * Scraps of the torn card, which fly towards the player. Each has its place on a 1280 x 720 screen, its size there, one of
+ * two pictures, and an angle.
+ */
+const scraps = [
+  [716, 36, 74, 1, 20],
+  [1092, 62, 66, 2, 130],
+  [1134, 150, 104, 1, 250],
+  [1106, 400, 84, 2, 60],
+  [1168, 560, 150, 1, 170],
+  [214, 60, 62, 1, 210],
+].map(([x, y, pixels, kind, angle], i) => {
+  const inGiant = (...place) => at(...place, NEAR).map((v, k) => round(v - at(...GIANT, NEAR)[k]));
+  const turned = (by) => [0, 0, angle + by];
+  return {
+    name: `scrap${i}`,
+    ...picture(`scrap_${kind}`, size(pixels, NEAR), size(pixels, NEAR), 6),
+    PositionTween: {ease: 'OutCubic', from: inGiant(860, 300), to: inGiant(x, y), duration: 1 + i * 0.08},
+    RotationTween: {style: 'PingPong', ease: 'InOutSine', from: turned(-25), to: turned(25), duration: 2.4 + i * 0.3},
+  };
+});
 /**
  * The figure of a legendary card, which has left it and drifts across the screen in its own light. Code sets its
  * picture. legends.mjs repeats its size, for a screen of 1920 x 1080.
  */
 const giant = () => {
-  const [width, height] = [1900 / 1.5, 1150 / 1.5];
+  const [width, height] = GIANT.map((half) => 2 * half);
   const drift = {
     name: 'drift',
     ...swaying([-40, -30, 0], [50, 40, 0], 3.6),
@@ -260,9 +283,10 @@ const giant = () => {
       },
       {
         name: 'giantFigure',
-        position: at(width / 2, height / 2, NEAR),
+        position: at(...GIANT, NEAR),
         Panel: {}, // code puts it in front of the card, or behind all cards
         ...picture('glow', size(width, NEAR), size(height, NEAR), 5),
+        children: scraps,
       },
     ],
   };
@@ -376,10 +400,11 @@ const screen = () => ({
       children: [
         {
           name: 'plate',
-          Sprite: {atlas: 'Atlas/Common', spriteName: 'window_title', type: 'Sliced', width: 420, height: 92, depth: 1},
+          Sprite: {atlas: 'Atlas/Common', spriteName: 'window_title', type: 'Sliced', width: 430, height: 98, depth: 1},
         },
-        text('rarityLabel', [0, 18], 30, 360, 40, 2, {effectColor: '#3A1608'}),
-        text('nameLabel', [0, -18], 23, 360, 32, 2, {color: '#FFF0C4'}),
+        {name: 'ranks', position: [0, 52], ...picture('ranks', 144, 36, 2)},
+        text('rarityLabel', [0, 16], 34, 360, 40, 2, {effectColor: '#3A1608'}),
+        text('nameLabel', [0, -20], 23, 360, 32, 2, {color: '#FFF0C4'}),
       ],
     },
   ],

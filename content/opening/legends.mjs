@@ -1,40 +1,31 @@
-// The figures of legendary cards as giants: when packs are opened, they leave their cards, evolved, fill the left of the
-// stage, and reach over the card's edge. GachaObj::LetFigureOut shows them.
+// The figures of legendary cards as giants: when packs are opened, they burst out of their cards, evolved, and fill the
+// left of the stage. Behind them is the hole in the card (torn_card.mjs). GachaObj::LetFigureOut shows them.
 import {extentOf} from '../art/card_figures.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
-import {lay} from '../art/paper.mjs';
+import {edge} from '../art/paper.mjs';
 import {drawnCard, rowsOf} from '../cards/tables.mjs';
 import {Picture, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
+
+import {flap, PAPER} from './torn_card.mjs';
 
 // In pixels of a screen of 1920 x 1080, whose upper left corner is also that of the picture. layouts.mjs repeats the size.
 const STAGE = {width: 1900, height: 1150};
 const SHARP = 0.8; // the picture's pixels for each of those
 const MARGIN = 24;
-const CARD = 960; // where the card begins, which must not hide the face
-const REACH = 1170; // how far figures reach over the card
+const FACE = 1000; // where faces end, because the card's values are drawn over them
+const REACH = 1480; // where figures end
 const MIST = 130; // the height in which the feet disappear
 const FEET = 1120; // where figures end
+// Torn paper: the rows where the figure is measured and where the paper begins, and its left end, because the number of
+// packs is written beside it.
+const TEAR = {figure: 1010, root: 1110, left: 380};
 const ROOM = 340; // around the card's picture, for wings
-const LARGEST = 3.1;
-// It only falls on the card, because it would end at the picture's sides.
-const SHADOW = {
-  soft: 100,
-  down: 28,
-  paint: {
-    from: [660 * SHARP, 0],
-    to: [1860 * SHARP, 0],
-    stops: [
-      [0, '#08042000'],
-      [0.25, '#080420e6'],
-      [0.75, '#080420e6'],
-      [1, '#08042000'],
-    ],
-  },
-};
-/** Of figures that their scene draws for the opening, as if the screen were 480 x 270. */
-const WHOLE_SCREEN = {x: 0, y: 0, scale: 4};
+const LARGEST = 3.2;
+const GLOW = {tint: '#ffe0a0', wide: 9, from: [0.95, -0.3], alpha: 0.6}; // the light from the card, on figures' edges
+/** Of figures that their scene draws for the opening, as if the screen were 480 x 270, and in the card's light. */
+const WHOLE_SCREEN = {x: 0, y: 0, scale: 4, isLit: true};
 
 /** Draws the figure. x, y: the place of the card's upper left corner */
 function put(picture, {draw, face, light, place}, {x, y, scale}) {
@@ -52,9 +43,9 @@ function fit(figure) {
   const [left, top, width] = [extent.left - ROOM, extent.top - ROOM, extent.right - extent.left];
   const height = extent.bottom - extent.top;
   const {x, radius} = figure.face;
-  const scale = Math.min(LARGEST, (REACH - MARGIN) / width, (CARD - MARGIN) / (x + radius - left));
+  const scale = Math.min(LARGEST, (REACH - MARGIN) / width, (FACE - MARGIN) / (x + radius - left));
   const free = Math.max(MARGIN, FEET - height * scale); // above the figure
-  const start = Math.min(REACH - width * scale, CARD - (x + radius - left) * scale);
+  const start = Math.min(REACH - width * scale, FACE - (x + radius - left) * scale);
   return {x: start - left * scale, y: free - top * scale, scale};
 }
 
@@ -70,23 +61,46 @@ function roughen({data}) {
   }
 }
 
-/** The figure with a soft shadow. */
-function shaded(figure) {
+/** Adds the light that shines out of the card. */
+function lightUp(figure) {
   const {width, height, data} = figure;
-  const alpha = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
-  const picture = new Picture(width, height);
-  const shadow = picture.blur({x: 0, y: 0, width, height, data: alpha}, SHADOW.soft * SHARP);
-  picture.paint(shadow, SHADOW.paint, {down: Math.round(SHADOW.down * SHARP)});
-  return lay(picture, figure);
+  const form = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
+  edge(figure, {x: 0, y: 0, width, height, data: form}, GLOW.tint, GLOW.wide, GLOW.from, GLOW.alpha);
 }
 
-function giant(figure, {x, y, scale}) {
-  const alone = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
-  put(alone, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
-  const picture = shaded(alone);
+/** Torn paper at the screen's lower edge, as if the figure came through it. */
+function tearBelow(picture) {
+  const {width, data} = picture;
+  const row = Math.round(TEAR.figure * SHARP) * width;
+  const solid = Array.from({length: width}, (_, x) => x).filter((x) => data[(row + x) * 4 + 3] > 0.5);
+  if (!solid.length) return;
+  const [from, to] = [Math.max(TEAR.left * SHARP, solid[0]), solid.at(-1)];
+  const next = random(17);
+  const count = Math.round((to - from) / (SHARP * 62)) + 2;
+  const places = Array.from({length: count}, (_, i) => i).sort((a, b) => ((a * 5) % 7) - ((b * 5) % 7));
+  for (const i of places) {
+    const part = i / (count - 1);
+    const x = from + (to - from) * part;
+    const long = SHARP * (62 + 74 * next() + 50 * Math.abs(part - 0.5));
+    flap(picture, {
+      root: [x, TEAR.root * SHARP],
+      tip: [x + (part - 0.5) * 200 * SHARP, TEAR.root * SHARP - long],
+      way: [1, 0],
+      wide: SHARP * (52 + 30 * next()),
+      hook: (next() < 0.5 ? -1 : 1) * SHARP * (20 + 40 * next()),
+      paper: PAPER,
+    });
+  }
+}
+
+function giant(figure, {x, y, scale, isLit}) {
+  const picture = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
+  put(picture, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
+  if (!isLit) lightUp(picture);
   const {width, height, data} = picture;
   for (let i = (height - MIST * SHARP) * width * 4; i < data.length; i++)
     data[i] *= (height - Math.floor(i / 4 / width)) / (MIST * SHARP);
+  if (!isLit) tearBelow(picture);
   roughen(picture);
   return {png: cutOut(picture)};
 }

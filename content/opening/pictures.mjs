@@ -186,6 +186,24 @@ function fallingStar() {
   for (const [shape, color, light] of sheetsOfStar([56, 222, 1.7])) p.fill(shape, color, light);
   return p;
 }
+/** As many stars as the rarest cards have. */
+function ranks() {
+  const p = new Picture(256, 64);
+  const gold = {
+    from: [0, 6],
+    to: [0, 58],
+    stops: [
+      [0, '#fffbd8'],
+      [0.45, '#ffd35c'],
+      [1, '#d07a1c'],
+    ],
+  };
+  for (let x = 32; x < 256; x += 64) {
+    p.fill(star(x, 33, 28, 13.5, 5), '#4a1c10', {shadow: 5});
+    p.fill(star(x, 33, 23, 11, 5), gold);
+  }
+  return p;
+}
 const light = () => {
   const p = new Picture(128, 128);
   lantern(p, 64, 64, 62, PALETTES.neutral);
@@ -285,6 +303,7 @@ export const PICTURES = Object.fromEntries(
     crane,
     wing,
     falling_star: fallingStar,
+    ranks,
     lantern: light,
     wall_out: wall(false),
     wall_in: wall(true),

@@ -5,6 +5,7 @@ import {cloudSea, stars} from '../backdrops.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir, house} from '../things.mjs';
+import {breachingWhale} from './breaching_whale.mjs';
 import {FALLING_STARS, fallingStar} from './falling_stars.mjs';
 import {BLOWHOLE, fountain, starWhale} from './star_whale.mjs';
 
@@ -119,12 +120,9 @@ export default cardScene({
     );
   },
   opening: {
-    face: {x: 88, y: 160, radius: 60},
-    hero(picture) {
-      const cut = picture.in({});
-      fountain(cut.in({at: BLOWHOLE}));
-      starWhale(cut);
-    },
+    face: {x: 110, y: 100, radius: 60},
+    light: {tint: '#e4f0ff', way: [-0.5, -0.8], strong: 0.8, wide: 3, shade: '#16104c'},
+    hero: breachingWhale,
   },
   later: {
     face: {x: 88, y: 214, radius: 66},

@@ -261,7 +261,7 @@ engine::Routine PackOpening::ShowStar() {
     set_->ShowGlory(star.rarity, StarPlace);
     if (auto* const giant = GiantOf(star)) {
         set_->LetFigureOut(*giant, StarPlace);
-        page_->RaiseValues();
+        page_->TearOpen();
     }
     set_->ShowName(star.rarity, CardNameOf(star), StarPlace);
     co_await Seconds(shortest);
@@ -273,7 +273,7 @@ engine::Routine PackOpening::ShowStar() {
 void PackOpening::ShowResult() {
     auto const& star = page_->Star();
     auto* const giant = GiantOf(star);
-    if (giant && show_.isAutoOpen) page_->RaiseValues();  // otherwise, ShowStar has done it
+    if (giant && show_.isAutoOpen) page_->TearOpen();  // otherwise, ShowStar has done it
     auto const place = page_->GatherBelowStar(giant, set_->SizeOnStage());
     page_->ShowNewLabels();
     if (!giant) return set_->HideGlory();

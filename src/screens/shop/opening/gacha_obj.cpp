@@ -148,6 +148,9 @@ void GachaObj::ShowName(int rarity, const std::string& cardName, Vec3 place) {
     static constexpr std::pair<std::string_view, engine::Color> names[] = {
         {"Card_Rarity_0002", SilverText}, {"Card_Rarity_0003", GoldText}, {"Card_Rarity_0004", GoldText}};
     auto const& [text, color] = names[std::clamp(rarity, 2, 4) - 2];
+    constexpr int most = 4, starSize = 36;
+    ranks->uvRect = {0, 0, float(rarity) / most, 1};
+    ranks->SetSize(rarity * starSize, starSize);
     rarityLabel->text = Text(text);
     rarityLabel->color = color;
     nameLabel->text = cardName;
@@ -199,6 +202,6 @@ void GachaObj::Fields(engine::Binder& b) {
     b("giantRoom", giantRoom), b("giant", giant), b("giantFigure", giantFigure);
     b("screen", screen), b("SkipBtn", SkipBtn), b("OkBtn", OkBtn), b("TouchObj", TouchObj);
     b("LabelPackUnit", LabelPackUnit);
-    b("namePlate", namePlate), b("rarityLabel", rarityLabel), b("nameLabel", nameLabel);
+    b("namePlate", namePlate), b("ranks", ranks), b("rarityLabel", rarityLabel), b("nameLabel", nameLabel);
 }
 }  // namespace quivel

@@ -47,7 +47,7 @@ private:
     engine::Vec3 InGlory(engine::Vec3 place) const;  // the position in the light that is seen exactly behind a place
     engine::Ref<engine::GameObject> backdrop, boxPlace, boxLight, silver, gold, legend, silverRays, goldRays,
         legendRays, giantRoom, giant, namePlate;
-    engine::Ref<engine::Picture> DarkSideTex, BgBlackTex, giantFigure;
+    engine::Ref<engine::Picture> DarkSideTex, BgBlackTex, giantFigure, ranks;
     engine::Ref<engine::Label> rarityLabel, nameLabel;
     engine::Ref<engine::Animator> GachaBoxAnim;
     std::vector<engine::Ref<engine::Camera>> others_;  // other cameras on the same layer, which are switched off

@@ -158,19 +158,20 @@ void PackPage::OpenCardSetting(Card& card) {
     if (marksSpecial_ && card.special) card.special->SetActive(false);
     ShowHalo(card);
 }
-static engine::Picture& AddLight(GameObject& card, std::string_view name, int width, int height) {
-    auto& light = GameObject::Create("light", &card);
-    light.layer = card.layer;
-    auto& picture = light.AddComponent<engine::Picture>();
+enum PictureDepth { BehindFace = -1, OnFace = 5 };  // the ribbon of new cards lies above both
+static engine::Picture& AddPicture(GameObject& card, std::string_view name, int width, int height, int depth) {
+    auto& object = GameObject::Create("picture", &card);
+    object.layer = card.layer;
+    auto& picture = object.AddComponent<engine::Picture>();
     picture.mainTexture = engine::LoadResource<engine::Texture>(name);
     picture.SetSize(width, height);
-    picture.depth = -1;
+    picture.depth = depth;
     return picture;
 }
 void PackPage::ShowHalo(Card& card) {
     auto const& color = RarityShow::Of(card.rarity).halo;
     if (color.a <= 0) return;
-    auto& picture = AddLight(*card.sides.root, "Gacha/halo", 300, 360);
+    auto& picture = AddPicture(*card.sides.root, "Gacha/halo", 300, 360, BehindFace);
     auto& light = picture.gameObject();
     card.halo = light;
     picture.shader = "Additive";
@@ -250,11 +251,17 @@ void PackPage::PresentStar() {
                            .isLocal = true});
     star.sides.data.face->ShowName(false);  // a plate below the card tells it
     star.halo->SetActive(false);
-    auto& core = AddLight(root, "Gacha/core", 450, 500);
+    auto& core = AddPicture(root, "Gacha/core", 450, 500, BehindFace);
     core.alpha = 0;
     core_ = core.gameObject();
     tween::AlphaTo(*core_, {.to = 1, .time = time});
     if (auto const& opens = RarityShow::Of(star.rarity).openEffect; !opens.empty()) effects_->Add(opens, root);
+}
+void PackPage::TearOpen() {
+    auto& hole = AddPicture(*Star().sides.root, "Gacha/torn_card", 230, 280, OnFace).gameObject();
+    hole.SetLocalScale(Vec3(0.2f));
+    tween::ScaleTo(hole, {.vector = Vec3(1), .time = 0.5f, .ease = Ease::OutBack});
+    RaiseValues();
 }
 void PackPage::RaiseValues() {
     constexpr int size = 40;  // as large as the orbs in the card's frame
@@ -294,7 +301,10 @@ Vec3 PackPage::GatherBelowStar(bool hasGiant, float size) {
         card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? StarCard : CardsBelowStar;
         tween::ScaleTo(*card.sides.root, {.vector = Vec3((isStar ? starScale : otherScale) * size), .time = time});
     }
-    if (values_) engine::Instantiate(star.sides.data.face->gameObject().At("tag"), values_.Get());
+    if (values_) {
+        engine::Instantiate(star.sides.data.face->gameObject().At("tag"), values_.Get());
+        AddPicture(*values_, "Gacha/ranks", 68, 17, OnFace).gameObject().SetLocalPosition({0, -84, 0});
+    }
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
     if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light
     return PlaceOf(star);

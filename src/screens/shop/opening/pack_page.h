@@ -54,7 +54,7 @@ public:
     // ---- the star: the first of the rarest cards
     Card& Star();
     void PresentStar();  // it comes to the front and hides the others behind it, until GatherBelowStar
-    void RaiseValues();  // the star's giant reaches over it, but leaves its values free
+    void TearOpen();     // the star's giant bursts out of it, and reaches over it, but leaves its values free
     // The star gets large above the others, with a light or its giant. size: of everything. Returns its position.
     engine::Vec3 GatherBelowStar(bool hasGiant, float size);
 
@@ -74,6 +74,7 @@ private:
     engine::Vec3 MoveForward(Card&, const RarityShow&);  // returns the target position
     void ShowHalo(Card&);
     void MoveTo(const std::vector<CardPlace>&, float time, float delay);
+    void RaiseValues();
     void LightStar();
     std::vector<Card> cards_;
     std::vector<CardPlace> places_;

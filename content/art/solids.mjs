@@ -1,0 +1,162 @@
+// Round bodies in perspective, such as whales. Each is a grid of points: at(u, v) returns one, where u goes from its
+// front to its end and v around it, both from 0 to 1. Points are [x, y, z] on a screen of 480 x 270. z is 0 on the screen,
+// and positive behind it.
+const EYE = [240, 135, -420];
+const VALUES = 8; // that are known of each pixel: u, v, the normal, and the way in which v grows
+
+const minus = (a, b) => [a[0] - b[0], a[1] - b[1], a[2] - b[2]];
+const cross = (a, b) => [a[1] * b[2] - a[2] * b[1], a[2] * b[0] - a[0] * b[2], a[0] * b[1] - a[1] * b[0]];
+export const dot = (a, b) => a[0] * b[0] + a[1] * b[1] + a[2] * b[2];
+export function unit(a) {
+  const long = Math.hypot(a[0], a[1], a[2]) || 1;
+  return [a[0] / long, a[1] / long, a[2] / long];
+}
+
+/** A place on a smooth curve through rows of numbers. t: from 0 to 1 */
+export function along(rows, t) {
+  const place = t * (rows.length - 1);
+  const i = Math.min(rows.length - 2, Math.max(0, Math.floor(place)));
+  const part = place - i;
+  const [from, to] = [rows[i], rows[i + 1]];
+  const before = rows[i - 1] ?? from.map((v, k) => 2 * v - to[k]);
+  const after = rows[i + 2] ?? to.map((v, k) => 2 * v - from[k]);
+  return from.map((b, k) => {
+    const [a, c, d] = [before[k], to[k], after[k]];
+    return b + 0.5 * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * b - a - 3 * c + d)));
+  });
+}
+
+const nearness = (z) => EYE[2] / (EYE[2] - z);
+/** Where a point is seen, and how large things are there. */
+export const seen = ([x, y, z]) => ({
+  at: [EYE[0] + (x - EYE[0]) * nearness(z), EYE[1] + (y - EYE[1]) * nearness(z)],
+  size: nearness(z),
+});
+
+/**
+ * A body around a line. rows: [x, y, z, half its width, height above, height below] as they are seen on the screen;
+ * up: where v is 0
+ */
+export function tube(rows, up) {
+  const line = rows.map(([x, y, z, ...sizes]) => {
+    const near = nearness(z);
+    return [EYE[0] + (x - EYE[0]) / near, EYE[1] + (y - EYE[1]) / near, z, ...sizes.map((size) => size / near)];
+  });
+  const ringAt = (u) => {
+    const [x, y, z, wide, above, below] = along(line, u);
+    const way = unit(minus(along(line, Math.min(1, u + 0.01)), along(line, Math.max(0, u - 0.01))));
+    const side = unit(cross(up, way));
+    return {u, middle: [x, y, z], wide, above, below, side, high: cross(way, side)};
+  };
+  let ring = ringAt(0);
+  return (u, v) => {
+    if (ring.u !== u) ring = ringAt(u);
+    const aside = Math.sin(v * 2 * Math.PI) * ring.wide;
+    const up = Math.cos(v * 2 * Math.PI);
+    const high = up * (up > 0 ? ring.above : ring.below);
+    return ring.middle.map((p, k) => p + ring.side[k] * aside + ring.high[k] * high);
+  };
+}
+
+/** Rows of corners: where each is in the picture, its depth, and its values. */
+function gridOf(at, [long, round], {x, y, sx: scale}) {
+  const points = Array.from({length: long + 1}, (_, i) =>
+    Array.from({length: round + 1}, (_, j) => at(i / long, j / round)),
+  );
+  return points.map((row, i) =>
+    row.map((point, j) => {
+      const onwards = minus(points[Math.min(long, i + 1)][j], points[Math.max(0, i - 1)][j]);
+      const around = unit(minus(row[j === round ? 1 : j + 1], row[j === 0 ? round - 1 : j - 1]));
+      const [left, top] = seen(point).at;
+      const normal = unit(cross(onwards, around));
+      return [x + left * scale, y + top * scale, point[2], i / long, j / round, ...normal, ...around];
+    }),
+  );
+}
+
+/** Fills a triangle of the grid where nothing nearer is. */
+function fillTriangle({left, top, width, height, depth, values}, a, b, c) {
+  const [ax, ay, bx, by, cx, cy] = [a, b, c].flatMap(([x, y]) => [x - left, y - top]);
+  const area = (bx - ax) * (cy - ay) - (by - ay) * (cx - ax);
+  if (Math.abs(area) < 1e-6) return;
+  const [right, bottom] = [Math.min(width - 1, Math.max(ax, bx, cx)), Math.min(height - 1, Math.max(ay, by, cy))];
+  for (let y = Math.max(0, Math.ceil(Math.min(ay, by, cy))); y <= bottom; y++)
+    for (let x = Math.max(0, Math.ceil(Math.min(ax, bx, cx))); x <= right; x++) {
+      const ofB = ((x - ax) * (cy - ay) - (y - ay) * (cx - ax)) / area;
+      const ofC = ((bx - ax) * (y - ay) - (by - ay) * (x - ax)) / area;
+      const ofA = 1 - ofB - ofC;
+      if (ofA < -1e-3 || ofB < -1e-3 || ofC < -1e-3) continue;
+      const i = y * width + x;
+      const z = ofA * a[2] + ofB * b[2] + ofC * c[2];
+      if (z >= depth[i]) continue;
+      depth[i] = z;
+      for (let k = 0; k < VALUES; k++) values[i * VALUES + k] = ofA * a[k + 3] + ofB * b[k + 3] + ofC * c[k + 3];
+    }
+}
+
+/** The body's pixels, with their values. */
+function pixelsOf(grid, picture, margin) {
+  const corners = grid.flat();
+  const [xs, ys] = [0, 1].map((k) => corners.map((corner) => corner[k]));
+  const [left, top] = [xs, ys].map((all) => Math.max(0, Math.floor(Math.min(...all)) - margin));
+  const width = Math.min(picture.width, Math.ceil(Math.max(...xs)) + margin) - left;
+  const height = Math.min(picture.height, Math.ceil(Math.max(...ys)) + margin) - top;
+  const depth = new Float32Array(width * height).fill(Infinity);
+  const pixels = {left, top, width, height, depth, values: new Float32Array(width * height * VALUES)};
+  for (let i = 1; i < grid.length; i++)
+    for (let j = 1; j < grid[i].length; j++) {
+      fillTriangle(pixels, grid[i - 1][j - 1], grid[i][j - 1], grid[i][j]);
+      fillTriangle(pixels, grid[i - 1][j - 1], grid[i][j], grid[i - 1][j]);
+    }
+  return pixels;
+}
+
+/** Lays coloured pixels on a picture. Those at the edge are partly transparent. tones: red, green, blue, alpha */
+function layPixels(picture, {left, top, width, height, depth}, tones) {
+  const {data} = picture;
+  const around = [-width - 1, -width, -width + 1, -1, 1, width - 1, width, width + 1];
+  for (let y = 1; y < height - 1; y++)
+    for (let x = 1; x < width - 1; x++) {
+      const i = y * width + x;
+      let from = depth[i] < Infinity ? i : -1; // outside, the colour of a neighbour
+      let count = from < 0 ? 0 : 1;
+      for (const by of around)
+        if (depth[i + by] < Infinity) {
+          count++;
+          if (from < 0) from = i + by;
+        }
+      if (count < 3) continue;
+      const alpha = tones[from * 4 + 3] * Math.min(1, (count - 2) / 5.5);
+      const to = ((top + y) * picture.width + left + x) * 4;
+      for (let c = 0; c < 3; c++) data[to + c] = data[to + c] * (1 - alpha) + tones[from * 4 + c] * alpha;
+      data[to + 3] = data[to + 3] * (1 - alpha) + alpha;
+    }
+}
+
+/**
+ * Draws a body. cut: as `cutter` returns it; steps: how fine its grid is; paint(u, v, normal, around): its colour there,
+ * [red, green, blue, alpha]; shadow: how soft the one is that it casts on what is behind it
+ */
+export function solid(cut, at, steps, paint, {shadow = 0} = {}) {
+  const {picture, place} = cut;
+  const soft = shadow * place.sx;
+  const pixels = pixelsOf(gridOf(at, steps, place), picture, 3 + Math.ceil(2 * soft));
+  const {depth, values, left: x, top: y, width, height} = pixels;
+  if (soft) {
+    const mask = {x, y, width, height, data: Float32Array.from(depth, (z) => (z < Infinity ? 1 : 0))};
+    picture.paint(picture.blur(mask, soft), '#050814', {alpha: 0.6, down: Math.round(soft / 2)});
+  }
+  const tones = new Float32Array(depth.length * 4);
+  for (let i = 0, k = 0; i < depth.length; i++, k += VALUES)
+    if (depth[i] < Infinity)
+      tones.set(
+        paint(
+          values[k],
+          values[k + 1],
+          [values[k + 2], values[k + 3], values[k + 4]],
+          [values[k + 5], values[k + 6], values[k + 7]],
+        ),
+        i * 4,
+      );
+  layPixels(picture, pixels, tones);
+}

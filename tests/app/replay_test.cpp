@@ -160,8 +160,8 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
         for (auto* label : engine::FindComponents<engine::Label>())
             if (label->gameObject().Parent()->name.starts_with("HandCount") && label->gameObject().name == "Label")
                 badges.insert(label->text);
-        for (bool const isPlayer : {true, false})
-            hands.insert(std::to_string(replay.SideOf(isPlayer).HandCardList.Count()));
+        for (bool const isPlayer : {true, false})  // an empty hand shows no number
+            if (auto const cards = replay.SideOf(isPlayer).HandCardList.Count()) hands.insert(std::to_string(cards));
         EXPECT_EQ(badges, hands) << "turn " << turn;
         if (turn != 2) continue;
         for (int frame = 0; frame < 60; ++frame) game.world.Step(1 / 60.0f);

@@ -117,13 +117,11 @@ const RAISED = {
     own(rect(-4, -150, 8, 280), tone, flat);
     own('M4 -148C40 -160 70 -130 120 -146C108 -120 112 -100 122 -74C76 -60 44 -88 4 -74Z', tone, flat);
   },
-  helmet: (own, tone) => own('M-28 -34C-32 -72 32 -72 28 -34L38 -28H-38Z', tone, {turn: 0.4, ...flat}),
 };
 /** The company on the hill. */
 const company = (cut) => {
   for (const [x, y, size, flip, lean, raises] of [
     [212, 352, 0.62, -1, 0, 'spear'],
-    [958, 350, 0.6, 1, 0.04, 'helmet'],
     [60, 356, 0.78, 1, -0.06, 'banner'],
     [1096, 352, 0.8, -1, 0.05, 'spear'],
   ])

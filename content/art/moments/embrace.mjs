@@ -1,4 +1,4 @@
-// Halvard lifts his captain off the ground. She is seen from behind, so the only hands are his, on her cloak.
+// Halvard hugs his captain. She is seen from behind, so the only hands are his, on her red cloak.
 import {xy} from '../../lib/draw.mjs';
 import {GOLD, many, ribbon} from '../card_scenes/kit.mjs';
 import {hand} from '../hands.mjs';
@@ -13,15 +13,15 @@ const SLEEVE = '#4878c6';
 const RED = '#d42c3c';
 const GLOVE = '#fffaf2';
 
-/** Folds that spread from where cloth is held. to: where each ends; wide: there; sag: how far they hang down */
-const folds = (own, [x, y], to, {wide = 30, sag = 30, dark = '#5c0a38', bright = '#ff7a5c'} = {}) => {
+/** Folds that spread from where the cloak is held. to: where each ends */
+const folds = (own, [x, y], to) => {
   const put = brush(own);
   for (const [i, [tx, ty]] of xy(to).entries()) {
-    const broad = wide * (0.8 + (i % 3) * 0.24);
+    const wide = 24 + (i % 3) * 7;
     const way = (aside) =>
-      [0.08, 0.35, 0.7, 1].map((t) => [x + (tx - x) * t + aside * t, y + (ty - y) * t + Math.sin(t * Math.PI) * sag]);
-    put(ribbon(way(0), 3, broad * 0.5, broad * 0.8, broad), dark, broad * 0.2, 0.62);
-    put(ribbon(way(broad * 0.9), 2, broad * 0.3, broad * 0.5, broad * 0.6), bright, broad * 0.16, 0.5);
+      [0.08, 0.35, 0.7, 1].map((t) => [x + (tx - x) * t + aside * t, y + (ty - y) * t + Math.sin(t * Math.PI) * 30]);
+    put(ribbon(way(0), 3, wide * 0.5, wide * 0.8, wide), '#5c0a38', wide * 0.2, 0.62);
+    put(ribbon(way(wide * 0.9), 2, wide * 0.3, wide * 0.5, wide * 0.6), '#ff7a5c', wide * 0.16, 0.5);
   }
 };
 const epaulette = (own) => {
@@ -33,17 +33,14 @@ const epaulette = (own) => {
   own('M-84 18C-92 -20 -54 -42 0 -42C54 -42 92 -20 84 18C50 30 -50 30 -84 18Z', '#f0c456', {shadow: 6});
   brush(own)(line([-62, -8, 0, -26, 62, -8], 3, 8, 3), '#fff4c0', 3, 0.7);
 };
-/** His broad body, and the upper half of the arm that is behind her. */
-const coat = (own) => {
-  own('M120 780C110 620 130 470 250 420C340 384 560 380 700 380C800 390 850 440 860 780Z', BLUE, {shadow: 14});
-};
-/** A forearm whose hand lies flat on her back. way: from the elbow to the cuff; grip: how far the hand is turned */
-const forearm = (own, way, {grip = 0, thumb, wide = [104, 84]}) => {
+const COAT = 'M120 780C110 620 130 470 250 420C340 384 560 380 700 380C800 390 850 440 860 780Z';
+/** His arm, with a hand that lies flat on her back. way: ends at the cuff; wide: the sleeve there */
+const arm = (own, way, {thumb, wide}) => {
   const points = xy(way);
   const [[ax, ay], [bx, by]] = points.slice(-2);
   const turn = Math.atan2(by - ay, bx - ax) - Math.PI / 2;
   const end = own.in({at: [bx, by], turn}); // the hand points down
-  hand(end, 'open', {skin: GLOVE, wrist: grip, glove: 'cloth', at: [0, 72], turn: grip, size: 2.5, flip: thumb});
+  hand(end, 'open', {skin: GLOVE, wrist: 0, glove: 'cloth', at: [0, 72], size: 2.5, flip: thumb});
   own(ribbon(points, ...wide), SLEEVE, {shadow: 12});
   end('M-47 12C-20 22 20 22 47 12L42 52C16 60 -16 60 -42 52Z', GLOVE, {shadow: 6});
   end('M-49 4C-20 14 20 14 49 4L47 22C18 32 -18 32 -47 22Z', GOLD, {shadow: 4});
@@ -62,23 +59,28 @@ const cloak = (own) => {
 /** Draws both, from back to front. The parameter is what `people` of a moment receives. */
 export function embrace({thing}) {
   const face = {shade: [0.92, 0.78, 0.82], rim: 1.6};
-  thing([100, 480], (paper) => {
-    drum(paper.in({at: [104, 412], turn: -0.12, size: 1.05}), {accent: '#d9483f'});
-  });
-  thing([500, 560], (paper) => {
-    coat(paper);
-  }, {wide: 30});
+  thing([100, 480], (paper) => drum(paper.in({at: [104, 412], turn: -0.12, size: 1.05}), {accent: '#d9483f'}));
+  thing([500, 560], (paper) => paper(COAT, BLUE, {shadow: 14}), {wide: 30});
+  // The upper half of this arm is behind her, and the other half in front.
   thing([900, 420], (paper) =>
     paper(line([780, 340, 860, 344, 926, 364, 974, 412, 990, 476], 110, 111, 112, 110, 106), SLEEVE, {shadow: 12}),
   );
+  thing([920, 350], (paper) => epaulette(paper.in({at: [914, 342], turn: 0.5})));
   thing([700, 500], (paper) => {
     paper('M640 480C700 450 760 470 780 520V780H590C610 680 620 560 640 480Z', '#a81c38', {shadow: 10});
-    paper(line([800, 500, 740, 474, 660, 462, 560, 410], 110, 112, 94, 80), '#e8444a', {shadow: 12}); // around his neck
+    paper(line([800, 500, 740, 474, 660, 462, 560, 410], 110, 112, 94, 80), '#e8444a', {shadow: 12}); // her arm
   });
   thing([800, 560], cloak, {wide: 30});
   thing(HIS_HEAD.at, (paper) => halvardsHead(paper.in(HIS_HEAD)), face);
   thing(HER_HEAD.at, (paper) => talvasHead(paper.in(HER_HEAD)), face);
-  thing([600, 560], (paper) => forearm(paper, [206, 480, 208, 536, 234, 582, 286, 610, 360, 620, 450, 614, 540, 594, 622, 564], {thumb: 1, wide: [130, 130, 129, 126, 120, 110, 98, 84]}));
-  thing([244, 432], (paper) => epaulette(paper.in({at: [226, 446], turn: -0.5, size: 1.0})));
-  thing([860, 500], (paper) => forearm(paper, [990, 476, 974, 483, 956, 486, 938, 483, 920, 474], {thumb: -1, wide: [106, 84]}));
+  thing([600, 560], (paper) =>
+    arm(paper, [206, 480, 208, 536, 234, 582, 286, 610, 360, 620, 450, 614, 540, 594, 622, 564], {
+      thumb: 1,
+      wide: [130, 130, 129, 126, 120, 110, 98, 84],
+    }),
+  );
+  thing([244, 432], (paper) => epaulette(paper.in({at: [226, 446], turn: -0.5})));
+  thing([860, 500], (paper) =>
+    arm(paper, [990, 476, 974, 483, 956, 486, 938, 483, 920, 474], {thumb: -1, wide: [106, 105, 101, 94, 84]}),
+  );
 }

@@ -128,7 +128,7 @@ const company = (cut) => {
     comrade(cut, {at: [x, y], size, flip, lean, raises: RAISED[raises]});
   cut('M-20 462C100 440 240 436 400 450H800C940 430 1060 430 1190 440V760H-20Z', down(430, 620, '#a83c58', '#3c0f48'), flat); // prettier-ignore
 };
-/** Halvard has found his captain again, and her cloak is large enough for two. */
+/** Halvard has found his captain again. */
 const captain = {
   light: {at: [585, 120], far: 1900, tint: '#ffe2a0', shade: '#3a0c3c', way: [0, -0.7]},
   behind({cut, next}) {

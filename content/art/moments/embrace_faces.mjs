@@ -1,9 +1,9 @@
 // The heads of Halvard and his captain while they hold each other. A head is about 200 units high, and its middle is at
 // 0, 0.
-import {blend, circle, xy} from '../../lib/draw.mjs';
+import {blend, circle, star, xy} from '../../lib/draw.mjs';
 import {flat, GOLD, ribbon} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
-import {within} from '../paper.mjs';
+import {tear} from '../tears.mjs';
 
 const TEETH = '#fff8ea';
 const PUPPETS = 2.2; // heads here have finer units than puppets, for which the strands of hair are made
@@ -17,173 +17,104 @@ export const brush = (own) => (shape, tone, soft, alpha) => own.picture.touch(sh
 export const line = (numbers, ...widths) => ribbon(xy(numbers), ...widths);
 
 // ---- Halvard
-export const RUDDY = '#f2b596';
+const RUDDY = '#f2b596';
 const WHITE = '#f6f2fa';
-/** An eye that looks up to her through its tears. */
-const wetEye = (own) => {
-  const put = brush(own);
-  const {picture, place} = own;
-  put(line([-32, 10, -4, 21, 28, 10], 4, 9, 4), '#c8203c', 3, 0.6); // red from crying
-  const white = 'M-29 5C-20 -18 12 -24 29 0C22 14 -16 17 -29 5Z';
-  const opening = picture.cover(white, place);
-  const inside = (shape, tone) => picture.paint(within(picture.cover(shape, place), opening), tone);
-  picture.paint(opening, '#fffaf0');
-  inside('M-32 2C-20 -22 14 -28 32 0L28 4C14 -14 -12 -14 -29 10Z', '#d4bcd0'); // the lid's shadow
-  inside(circle(6, -4, 14.4, 15.4), '#2c5c94');
-  inside(circle(6, 3, 10, 7), '#7cc4ec');
-  inside(circle(6, -5, 7.6, 8.6), '#140c24');
-  inside('M-30 2C-16 6 12 6 30 -3L24 20H-26Z', '#dcf2ff'); // tears
-  inside(line([-24, 7, -4, 12, 18, 7], 2, 4, 2), '#ffffff');
-  inside(circle(12, -11, 5.4) + circle(-1, 3, 2.8) + circle(-16, 7, 2.4), '#ffffff');
-  own(line([-35, 8, -22, -12, -2, -20, 18, -14, 33, 2], 5, 8, 9.4, 8, 4), INK, flat);
-  put(line([-30, -20, -6, -32, 22, -25], 2, 5, 2), '#9a2c4c', 1.6, 0.6);
-  put(line([-42, 4, -56, -2], 3, 1) + line([-42, 11, -56, 13], 3, 1), '#8a2440', 0.9, 0.7);
+const hat = (own) => {
+  of(own, 'paper');
+  own(circle(14, -180, 23, 20), '#e0483f', {shadow: 5});
+  own('M-80 -84C-86 -110 -86 -136 -96 -164C-46 -184 60 -184 104 -160C94 -134 92 -110 86 -84C40 -106 -34 -106 -80 -84Z', '#27407c', {shadow: 9}); // prettier-ignore
+  own('M-96 -164C-46 -184 60 -184 104 -160L98 -140C54 -162 -44 -162 -91 -142Z', GOLD, {shadow: 4});
+  own(star(4, -126, 25, 11, 5), GOLD, {shadow: 4});
+  own('M-88 -78C-50 -114 56 -114 94 -78C106 -64 90 -58 74 -64C40 -82 -34 -82 -66 -64C-84 -56 -102 -62 -88 -78Z', '#16224c', {shadow: 7}); // prettier-ignore
 };
 export const halvardsHead = (own) => {
   const put = brush(own);
   of(own, 'hair');
-  own(
-    'M-86 44C-118 52 -142 26 -132 2C-158 -8 -156 -46 -130 -52C-138 -84 -108 -106 -86 -98C-84 -132 -44 -152 -22 -138C-6 -166 44 -164 50 -138C80 -144 104 -116 94 -92L60 -20H-60Z',
-    WHITE,
-    {shadow: 8},
-  );
+  own('M-70 -70C-120 -80 -140 -46 -128 -20C-150 4 -136 36 -112 38L-70 20ZM70 -70C116 -80 136 -46 126 -16C146 8 130 40 108 40L70 20Z', WHITE, {shadow: 8}); // prettier-ignore
   of(own, 'skin');
-  own('M-86 -26C-112 -44 -128 -10 -114 16C-106 32 -92 28 -84 16Z', RUDDY, {shadow: 6});
-  put(line([-96, -18, -110, -8, -104, 10, -96, 14], 3, 6, 6, 3), '#a02c48', 2.4, 0.5);
-  own(
-    'M-92 -4C-100 -84 -62 -134 2 -134C64 -134 100 -88 98 -20C100 30 84 66 60 88C36 108 -20 108 -48 90C-76 66 -92 36 -92 -4Z',
-    RUDDY,
-    {shadow: 9},
-  );
-  // brow, sockets and cheeks
-  put(circle(-38, -34, 34, 16) + circle(46, -36, 30, 15), '#b0304c', 9, 0.22);
-  put(circle(-50, 10, 32, 20) + circle(68, 8, 26, 19), '#ff5a48', 20, 0.62);
-  put(circle(-52, -2, 15, 8) + circle(66, -4, 12, 7), '#ffe4c8', 6, 0.7);
-  put(circle(10, -100, 46, 18), '#ffe8c4', 14, 0.6);
-  put(line([-34, -88, 0, -94, 40, -90], 1, 3, 1) + line([-26, -76, 4, -81, 36, -78], 1, 3, 1), '#a03c54', 1.4, 0.5);
-  // a nose
-  put(line([-4, -34, -6, -14, -14, 4], 4, 8, 8), '#a02c48', 4, 0.3);
-  own(circle(12, 6, 25, 21), blend(RUDDY, '#f0604c', 0.36), {shadow: 5});
-  put(line([-8, 16, 2, 25, 20, 27, 34, 17], 1, 5, 5, 1), '#8a2440', 2, 0.5);
-  put(circle(18, -2, 9, 6), '#fff4e4', 2.6, 0.85);
-  // Her cheek presses one eye shut. The other one is full of tears.
-  const shut = brush(own.in({at: [52, -30], size: 0.9}));
-  shut(line([-30, -12, -4, -24, 26, -18], 2, 6, 2) + line([-28, 16, 0, 24, 28, 14], 2, 7, 2), '#9a2c4c', 2, 0.5);
-  own(line([22, -20, 36, -27, 52, -30, 68, -27, 80, -24], 4, 8, 9.4, 8, 4), INK, flat);
-  put(line([26, -36, 48, -45, 76, -36], 1, 5, 1) + line([30, -10, 52, -14, 78, -12], 1, 5, 1), '#8a2440', 1.4, 0.6);
+  own('M-86 -20C-112 -38 -126 -8 -114 18C-106 34 -92 30 -84 18Z', RUDDY, {shadow: 6});
+  own('M-94 -4C-100 -84 -62 -120 2 -120C64 -120 100 -84 98 -10C100 40 84 80 0 100C-70 90 -94 40 -94 -4Z', RUDDY, {shadow: 9}); // prettier-ignore
+  put(circle(-56, 14, 30, 20) + circle(64, 12, 28, 19), '#ff5a48', 18, 0.6);
+  put(circle(-58, 4, 15, 7) + circle(66, 0, 13, 7), '#ffe4c8', 6, 0.7);
+  // Laughter presses one eye shut, and her forehead the other one.
+  own(line([-76, -6, -68, -22, -48, -31, -28, -24, -18, -6], 5, 10, 12.5, 10, 5), INK, flat);
+  own(line([28, -28, 48, -17, 74, -11], 5, 12, 8) + line([74, -11, 50, -3, 32, 6], 8, 12, 4), INK, flat);
+  put(line([-86, -12, -98, -20], 4, 1) + line([-86, -2, -100, -2], 4, 1), '#8a2440', 1, 0.7);
   put(
-    line([82, -26, 92, -34], 3, 1) + line([83, -20, 95, -20], 3, 1) + line([80, -13, 90, -6], 3, 1),
+    line([-66, 10, -46, 16, -26, 8], 1, 5, 1) + line([82, -18, 92, -24], 4, 1) + line([84, -6, 94, -4], 4, 1),
     '#8a2440',
-    0.9,
-    0.75,
+    1.4,
+    0.6,
   );
-  wetEye(own.in({at: [-38, -25], turn: -0.12}));
   of(own, 'beard');
   own(
-    'M-94 -4C-102 60 -96 120 -64 158C-40 180 -10 190 12 194C40 188 76 166 88 122C98 80 100 36 97 2C90 26 84 36 72 36L10 30L-62 38C-78 34 -88 18 -94 -4Z',
+    'M-96 4C-120 30 -124 60 -112 84C-126 112 -110 142 -88 148C-82 178 -50 192 -26 182C-6 206 36 202 50 180C80 190 112 170 114 144C140 138 150 108 136 86C146 56 130 20 98 2C90 26 76 36 62 36L0 30L-62 38C-78 34 -88 18 -96 4Z',
     WHITE,
     {shadow: 8},
   );
-  // he laughs and cries
-  const mouth = 'M-46 38C-20 28 44 26 68 32C74 76 46 110 14 111C-20 111 -46 80 -46 38Z';
-  own(mouth, '#5c1030', flat);
-  own('M-14 92C-6 74 34 72 44 90C34 106 0 108 -14 92Z', '#ec6a70', flat);
-  own('M-45 37C-16 28 42 25 67 31L65 50C34 59 -14 60 -42 55Z', TEETH, flat);
+  own('M-52 36C-20 26 44 24 66 30C76 80 46 118 10 118C-28 118 -54 84 -52 36Z', '#5c1030', flat); // laughs
+  own('M-22 98C-10 76 34 74 46 92C34 112 0 116 -22 98Z', '#ec6a70', flat);
+  own('M-52 36C-20 26 44 24 66 30L66 52C34 62 -14 62 -50 56Z', TEETH, flat);
   of(own, 'beard');
   own(
-    'M10 20C-8 8 -40 8 -62 24C-76 34 -88 30 -94 20C-92 46 -70 58 -46 54C-22 50 -4 44 10 38C26 44 46 46 68 42C88 40 100 26 100 8C92 18 84 20 74 14C56 4 28 8 10 20Z',
+    'M6 18C-10 4 -44 4 -66 22C-80 34 -94 30 -102 18C-100 50 -72 62 -48 56C-24 52 -6 44 6 38C22 44 44 48 68 44C92 42 106 24 106 4C96 16 86 18 76 12C56 0 24 4 6 18Z',
     WHITE,
     {shadow: 6},
   );
-  // brows
-  for (const [x, y, turn, s] of [
-    [-44, -68, -0.52, -1],
-    [52, -70, 0.42, 1],
-  ]) {
-    const brow = own.in({at: [x, y], turn, flip: s});
-    brow('M-30 8C-34 -8 -12 -18 6 -15C24 -12 38 0 42 16C34 10 30 14 24 8C16 12 8 4 0 8C-8 4 -18 12 -30 8Z', '#fbf8ff', {
-      shadow: 5,
-    });
-  }
+  of(own, 'skin');
+  own(circle(4, 2, 28, 24), blend(RUDDY, '#f0604c', 0.4), {shadow: 5});
+  put(circle(12, -7, 10, 6), '#fff4e4', 2.6, 0.85);
+  of(own, 'beard');
+  own('M-88 -34C-92 -54 -60 -72 -20 -74C-12 -68 -14 -58 -24 -56C-44 -58 -66 -46 -88 -34Z', WHITE, {shadow: 5});
+  own('M92 -40C88 -58 56 -70 24 -64C16 -58 22 -48 34 -48C56 -52 74 -48 92 -40Z', WHITE, {shadow: 5});
+  hat(own);
+  tear(own, xy([-78, 0, -92, 18, -88, 42]), 1.7);
+  tear(own, xy([34, 8, 38, 18, 36, 32]), 1.2);
 };
 
 // ---- Talva
-export const TAN = '#dc9870';
+const TAN = '#dc9870';
 const AUBURN = '#7a2c24';
-/** What is behind her head. */
-export const talvasHair = (own) => {
-  of(own, 'hair');
-  own('M-70 -60C-130 0 -124 90 -100 170H60L70 0Z', blend(AUBURN, '#2a0828', 0.3), {shadow: 10});
-  own(
-    'M-60 -108C20 -150 108 -110 112 -30C116 40 150 90 190 130C160 136 140 130 120 118C130 150 150 170 170 184C110 190 50 160 30 90Z',
-    AUBURN,
-    {shadow: 10},
-  );
-};
-const talvasFace = (own) => {
+export const talvasHead = (own) => {
   const put = brush(own);
+  of(own, 'paper');
+  own('M30 -112C74 -168 180 -150 226 -60C244 -20 240 20 224 56C206 -10 150 -70 60 -84Z', '#e0483f', {shadow: 8});
+  own('M46 -114C92 -150 166 -130 208 -58C168 -108 112 -116 56 -98Z', '#ff9a78', flat);
+  of(own, 'hair');
+  own('M10 -110C90 -124 130 -60 120 10C118 40 118 60 122 80C80 96 30 100 -10 104Z', blend(AUBURN, '#2a0828', 0.3), {
+    shadow: 8,
+  });
   of(own, 'skin');
   own(
-    'M-80 -30C-88 -112 84 -120 88 -34C91 8 78 46 50 80C34 101 6 112 -16 102C-44 88 -70 70 -87 46C-97 28 -91 8 -84 -6Z',
+    'M20 -100C-30 -108 -70 -90 -76 -50C-77 -38 -76 -30 -79 -22C-84 -10 -98 -2 -103 6C-107 16 -98 23 -86 22C-85 30 -93 35 -93 42C-93 48 -86 50 -81 51C-87 55 -89 62 -83 67C-80 74 -84 82 -79 92C-70 110 -38 112 -14 98C20 78 44 50 50 0C54 -60 50 -90 20 -100Z',
     TAN,
     {shadow: 9},
   );
-  put(circle(-44, -24, 26, 14) + circle(36, -26, 30, 15), '#7a1c44', 9, 0.26);
-  put(circle(-58, 26, 30, 20) + circle(52, 20, 32, 20), '#f0483c', 21, 0.5);
-  put(circle(-60, 12, 14, 7) + circle(54, 8, 15, 8), '#ffd8a8', 6, 0.6);
-  // a nose
-  put(line([-8, -34, -16, -8, -22, 8], 4, 7, 7), '#7a1c3c', 4, 0.34);
-  put(line([0, -30, -6, -4, -8, 8], 3, 6, 8), '#ffd0a0', 3, 0.6);
-  put(circle(-26, 12, 7, 7) + circle(9, 12, 8, 7), '#7a1c3c', 4, 0.3);
-  put(line([-24, 19, -15, 17, -8, 22, 0, 17, 9, 18], 1, 4, 3, 4, 1), '#5c1030', 1.2, 0.7);
-  put(circle(-8, 9, 8, 6), '#ffe8c8', 3.4, 0.75);
-  // eyes that are pressed shut
-  for (const [x, y, s, size, turn] of [
-    [-48, -18, -1, 0.84, 0.16],
-    [38, -18, 1, 1, 0],
-  ]) {
-    const eye = own.in({at: [x, y], flip: s, size, turn});
-    const on = brush(eye);
-    on(line([-24, -14, 0, -20, 26, -12], 2, 4, 2), '#7a1c3c', 1.2, 0.6);
-    eye(line([-27, -4, -14, 6, 4, 9, 20, 4, 31, -7], 4, 8, 9, 8, 4), INK, flat);
-    eye(line([6, 9, 9, 18], 4, 1) + line([16, 7, 22, 15], 4, 1) + line([25, 1, 34, 7], 4, 1), INK, flat);
-    on(line([-22, 18, 2, 24, 26, 14], 1, 5, 1), '#7a1c3c', 3, 0.3);
-  }
-  // his head pushes this cheek up
-  put(line([-92, 4, -72, 12, -46, 10, -26, 2], 1, 6, 6, 1), '#7a1c3c', 2.4, 0.45);
-  put(line([-88, 16, -70, 22, -48, 20], 3, 8, 3), '#ffd8a8', 4, 0.5);
-  put(line([-86, 50, -72, 62, -56, 66], 1, 6, 1), '#7a1c3c', 3, 0.4);
-  // a crooked smile
-  put(line([45, 30, 54, 41, 50, 54], 1, 5, 1), '#7a1c3c', 2, 0.5);
-  put('M-48 54C-24 50 14 48 46 36C40 80 -20 92 -48 54Z', '#c83a4c', 2, 0.8);
-  own('M-46 56C-20 56 16 52 44 38C38 70 -20 82 -46 56Z', '#5c1030', flat);
-  own('M-42 57C-18 58 16 54 41 41C38 54 32 58 24 61C2 68 -26 66 -42 57Z', TEETH, flat);
-  // brows
-  own(
-    line([-78, -40, -64, -52, -44, -56, -26, -62], 5, 11, 12, 6) +
-      line([6, -62, 26, -60, 52, -54, 72, -36], 6, 13, 12, 4),
-    blend(AUBURN, '#1c0818', 0.4),
-    {shadow: 2},
-  );
-};
-const talvasFringe = (own) => {
+  put(circle(-34, 32, 28, 19), '#f0483c', 14, 0.6);
+  put(circle(-40, 22, 13, 6) + circle(-92, 4, 5, 5), '#ffd8a8', 5, 0.7);
+  put(line([-88, 24, -78, 20, -76, 10], 1, 5, 1), '#7a1c3c', 2, 0.6);
+  // an eye that is pressed shut
+  put(line([-66, -24, -40, -30, -10, -26], 1, 5, 1), '#7a1c3c', 1.6, 0.5);
+  own(line([-68, -8, -56, 3, -36, 6, -16, 0, -2, -14], 5, 9, 11, 9, 4), INK, flat);
+  own(line([-14, 0, -4, 8], 4, 1) + line([-6, -6, 8, -2], 4, 1) + line([-26, 4, -20, 13], 4, 1), INK, flat);
+  own(line([-72, -60, -54, -60, -32, -51, -10, -36], 8, 13, 12, 4), blend(AUBURN, '#1c0818', 0.4), {shadow: 2});
+  // an ear
+  own('M18 8C26 -8 50 -4 50 20C50 40 34 52 24 46C16 38 14 22 18 8Z', TAN, {shadow: 4});
+  put(line([26, 10, 40, 10, 42, 24, 32, 34], 2, 5, 5, 2), '#7a1c3c', 2, 0.5);
+  // a smile
+  own(line([-86, 48, -72, 54, -57, 50, -48, 42, -44, 32], 3, 6, 7, 6, 3), '#6a1434', flat);
+  put(line([-80, 62, -68, 62], 2, 3), '#ffb088', 2, 0.5);
+  put(line([-48, 26, -37, 31, -36, 43], 1, 5, 1), '#7a1c3c', 2, 0.5);
   of(own, 'hair');
-  own(
-    'M-20 -104C-60 -96 -84 -66 -88 -20C-104 -50 -98 -96 -60 -118C-20 -140 60 -136 92 -96C116 -60 112 0 124 50C100 30 92 0 88 -30C70 -50 30 -70 -20 -104Z',
-    AUBURN,
-    {shadow: 8},
+  own('M24 -108C-20 -116 -66 -104 -80 -62C-50 -80 -20 -70 -4 -46C8 -26 10 2 -2 30C14 22 24 8 28 -6C40 -8 52 4 50 24C48 40 38 50 28 50C32 62 30 74 24 86C44 96 60 92 74 78C84 90 104 96 134 88C110 60 124 16 112 -30C104 -84 70 -108 24 -108Z', AUBURN, {shadow: 8}); // prettier-ignore
+  put(
+    line([36, -92, 70, -60, 84, -10, 82, 30], 2, 9, 9, 2) + line([4, -96, 44, -60, 58, -14], 1, 6, 1),
+    '#ff9a5c',
+    5,
+    0.5,
   );
+  put(line([66, -88, 98, -44, 100, 20, 98, 60], 1, 6, 6, 1), '#ffb070', 4, 0.4);
   of(own, 'paper');
-  own(line([-84, -72, -50, -104, 10, -114, 70, -98, 102, -62], 14, 17, 18, 17, 14), GOLD, {shadow: 6});
-  own('M-4 -104L8 -146L26 -106L12 -88Z', '#e8483c', {shadow: 5});
-};
-/** Her helmet's crest, which is behind her head. */
-export const plume = (own) => {
-  of(own, 'paper');
-  own('M40 -112C84 -168 180 -140 220 -50C234 -14 232 20 216 50C206 -20 150 -80 66 -80Z', '#e0483f', {shadow: 8});
-  own('M52 -112C96 -150 170 -124 208 -44C168 -104 116 -116 60 -98Z', '#ff9a78', flat);
-};
-export const talvasHead = (own) => {
-  talvasFace(own);
-  talvasFringe(own);
+  own(line([-80, -66, -44, -102, 20, -114, 80, -94, 114, -40], 14, 17, 18, 17, 14), GOLD, {shadow: 6});
+  tear(own, xy([-24, 10, -12, 24, -12, 44]), 1.25);
 };

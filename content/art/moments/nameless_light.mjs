@@ -117,20 +117,18 @@ const RAISED = {
     own(rect(-4, -150, 8, 280), tone, flat);
     own('M4 -148C40 -160 70 -130 120 -146C108 -120 112 -100 122 -74C76 -60 44 -88 4 -74Z', tone, flat);
   },
-  helmet: (own, tone) => own('M-28 -34C-32 -72 32 -72 28 -34L38 -28H-38Z', tone, {turn: 0.4, ...flat}),
 };
 /** The company on the hill. */
 const company = (cut) => {
   for (const [x, y, size, flip, lean, raises] of [
     [212, 352, 0.62, -1, 0, 'spear'],
-    [958, 350, 0.6, 1, 0.04, 'helmet'],
     [60, 356, 0.78, 1, -0.06, 'banner'],
     [1096, 352, 0.8, -1, 0.05, 'spear'],
   ])
     comrade(cut, {at: [x, y], size, flip, lean, raises: RAISED[raises]});
   cut('M-20 462C100 440 240 436 400 450H800C940 430 1060 430 1190 440V760H-20Z', down(430, 620, '#a83c58', '#3c0f48'), flat); // prettier-ignore
 };
-/** Halvard has found his captain again, and her cloak is large enough for two. */
+/** Halvard has found his captain again. */
 const captain = {
   light: {at: [585, 120], far: 1900, tint: '#ffe2a0', shade: '#3a0c3c', way: [0, -0.7]},
   behind({cut, next}) {

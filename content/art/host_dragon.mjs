@@ -75,7 +75,7 @@ function wing(cut) {
     {shadow: 4},
   );
 }
-/** The neck with its spikes, plates and freckles. */
+/** The neck with its spikes, plates and scales. */
 function neck(cut) {
   const at = beside(NECK, (t) => 42 + t * 22);
   const spike = (t) => polygon([at(t - 0.04, 0.86), at(t + 0.02, 1.5), at(t + 0.04, 0.86)]);
@@ -85,8 +85,10 @@ function neck(cut) {
   cut(ribbon(NECK, 84, 95, 106, 117, 128), SKIN, {shadow: 12});
   cut(polygon([...side(-0.98), ...side(-0.3).reverse()]), BELLY, {shadow: 3});
   cut(many(11, (i) => fold(0.06 + i * 0.085)), blend(BELLY, '#a03a2a', 0.6), {...flat, alpha: 0.8}); // prettier-ignore
-  const freckles = many(8, (i) => circle(...at(0.12 + i * 0.1, i % 2 ? 0.5 : 0.14), 4.4 - (i % 3) * 0.8));
-  cut(freckles, blend(SKIN, '#ffb060', 0.5), {...flat, alpha: 0.8});
+  const scale = (t, part) =>
+    ribbon([at(t + 0.012, part - 0.12), at(t - 0.014, part), at(t + 0.012, part + 0.12)], 1, 3.4, 1);
+  const row = (i) => many(3, (k) => scale(0.1 + i * 0.045, (i % 2 ? 0.02 : 0.17) + k * 0.3));
+  cut(many(18, row), SHADE, {...flat, alpha: 0.55});
 }
 /** What comes through the hole that the dragon has torn, and the paper in front of it. */
 export function dragonNeck(picture, density, light) {
@@ -111,7 +113,7 @@ function jaws(own) {
     SKIN,
     {shadow: 10},
   );
-  own('M-112 5L-106 17L-99 4ZM-90 3L-85 13L-78 3Z', WHITE, flat);
+  own('M-118 5L-110 20L-102 4ZM-98 3L-93 12L-87 2ZM-82 2L-75 15L-67 3ZM-62 4L-57 11L-51 5Z', WHITE, {shadow: 2});
   own('M-124 -28C-112 -42 -92 -44 -76 -34C-92 -36 -108 -34 -120 -22Z', blend(SKIN, '#ffc080', 0.6), {
     ...flat,
     alpha: 0.7,

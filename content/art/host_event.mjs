@@ -18,8 +18,8 @@ const MIDDLE = [640, 360]; // of the screen
 const DENSITY = 1.5; // pixels per unit
 const inPixels = ({x, y, scale}) => ({x: x * DENSITY, y: y * DENSITY, scale: scale * DENSITY});
 const SCREEN = {x: 0, y: 0, scale: 1};
-/** Where the leader holds the card. hosts.mjs has the arms in full size. */
-const HOLD = {x: 128, y: 47, scale: 0.88};
+/** Where the arms are, and how large. The leader and the card fit them. */
+const ARMS = {x: 128, y: 47, scale: 0.88};
 const LEADER = {x: 913, y: 355, scale: 1.153};
 const POSE = {body: {turn: 0.2}, head: {turn: -0.12}}; // leans back
 const PET = {x: 333, y: 506, scale: 0.86};
@@ -61,8 +61,8 @@ const PARTS = [
   ['card', 'card', (picture) => dragonCard(picture, DENSITY)],
   ['neck', 'card', (picture) => dragonNeck(picture, DENSITY, FIRELIGHT)],
   ['dragon', 'dragon', inFirelight(dragonHead, SCREEN)],
-  ['farHand', 'card', inFirelight(farHand, HOLD)],
-  ['arm', 'card', inFirelight(nearArm, HOLD)],
+  ['farHand', 'card', inFirelight(farHand, ARMS)],
+  ['arm', 'card', inFirelight(nearArm, ARMS)],
   ['shoulder', 'body', nearShoulder],
   ['hiccup', 'hiccup', (picture) => hiccup(picture, DENSITY)],
   ['petShadow', 'petShadow', onPet(petShadow)],
@@ -78,6 +78,7 @@ const PARTS = [
   ['petHead', 'petHead', onPet((cut, pet) => petHead(cut.in(PET_HEAD), pet))],
 ];
 
+/** A place on the pet, in units of the screen. */
 const onPetAt = (x, y) => [PET.x + x * PET.scale, PET.y + y * PET.scale];
 /** Joints with their parents and positions. */
 function jointsOf(leader) {
@@ -114,6 +115,7 @@ const often = (times, ...values) =>
     Math.round((i * LENGTH * 1000) / values.length / times) / 1000,
     values[i % values.length],
   ]);
+const stride = (...values) => often(20, ...values);
 const puff = (...sizes) => ({scaleX: often(10, ...sizes), scaleY: often(10, ...sizes)});
 /** The dragon tugs at its card, the leader pulls it back, and the animal gallops. */
 const IDLE = {
@@ -129,16 +131,16 @@ const IDLE = {
     card: {turn: often(4, 0, 1.4, -0.6)},
     dragon: {turn: often(4, 0, 2.4, -1.4, 1)},
     hiccup: {scaleX: often(16, 1, 1.12, 0.94), scaleY: often(12, 1, 0.9, 1.06)},
-    pet: {y: often(20, 0, 6, 2, 5), turn: often(20, -7, -5.5, -2, -4)},
+    pet: {y: stride(0, 6, 2, 5), turn: stride(-7, -5.5, -2, -4)},
     petHead: {turn: often(10, 0, 3, -2)},
-    farFore: {turn: often(20, 3, 12, 10, 0)},
-    nearFore: {turn: often(20, 0, 5, 14, 7)},
-    farHind: {turn: often(20, 3, 12, 10, 0)},
-    nearHind: {turn: often(20, 0, 3, 9, 4)},
-    petShadow: {scaleX: often(20, 1, 0.92, 1, 0.94)},
+    farFore: {turn: stride(3, 12, 10, 0)},
+    nearFore: {turn: stride(0, 5, 14, 7)},
+    farHind: {turn: stride(3, 12, 10, 0)},
+    nearHind: {turn: stride(0, 3, 9, 4)},
+    petShadow: {scaleX: stride(1, 0.92, 1, 0.94)},
     farDust: puff(1.2, 0.8, 0.4, 1),
     nearDust: puff(0.4, 1, 1.2, 0.8),
-    tail: {turn: often(20, -3, 3)},
+    tail: {turn: stride(-3, 3)},
     tailFire: {scaleY: often(24, 1, 1.2, 0.9), scaleX: often(18, 1, 0.92)},
   },
 };

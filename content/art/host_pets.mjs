@@ -2,7 +2,7 @@
 // lives. Each is about 340 wide, with the middle of its body at 0, 0.
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
-import {flat, INK, many, ribbon} from './card_scenes/kit.mjs';
+import {flat, INK, ribbon} from './card_scenes/kit.mjs';
 
 const CREAM = '#fff0d8';
 const ROSE = '#f08a80';
@@ -10,18 +10,30 @@ const BURNT = '#3a2430';
 /** How far the ground is below the middle of a body. */
 const GROUND = 96;
 // Shapes for an ear and what is inside it. They lie back in the wind.
-const ROUND_EAR = ['M0 -20C22 -34 52 -22 52 2C50 24 24 30 4 18Z', 'M14 -10C28 -18 42 -10 42 2C40 14 26 18 14 10Z'];
-const POINTED_EAR = ['M-8 -20C30 -44 74 -46 116 -28C92 4 56 24 10 24Z', 'M20 -14C44 -28 72 -32 100 -24C80 -4 54 10 26 12Z'];
+const BEAR_EAR = ['M0 -20C22 -34 52 -22 52 2C50 24 24 30 4 18Z', 'M14 -10C28 -18 42 -10 42 2C40 14 26 18 14 10Z'];
+const FOX_EAR = ['M-8 -20C30 -44 74 -46 116 -28C92 4 56 24 10 24Z', 'M20 -14C44 -28 72 -32 100 -24C80 -4 54 10 26 12Z'];
 const ROUND_FACE = 'M-6 -52C34 -56 62 -30 62 2C62 34 38 52 6 52C-30 52 -54 34 -56 4C-58 -28 -38 -49 -6 -52Z';
 const FOX_FACE =
   'M-8 -50C26 -56 52 -36 58 -6L88 8L68 16L80 34L54 36C40 48 22 52 4 50C-30 48 -54 30 -56 2C-58 -26 -38 -46 -8 -50Z';
 const FOX_CHEEKS = 'M-14 14C12 -2 38 6 78 10L68 16L80 34L54 36C40 48 22 52 4 50C-14 49 -30 44 -40 34Z';
-const CAT_EAR = ['M-12 -16C14 -44 44 -56 76 -58C72 -26 58 8 24 24Z', 'M12 -18C28 -34 46 -44 64 -46C60 -24 48 -2 28 10Z'];
-const LONG_SNOUT = 'M-24 -12C-54 -16 -84 -4 -102 6C-112 14 -108 28 -94 28C-72 28 -44 34 -20 32C2 30 4 -8 -24 -12Z';
-/** The upper side of a fox's snout has the colour of its fur. */
-const BRIDGE = 'M-24 -12C-54 -16 -84 -4 -101 5C-84 9 -58 6 -40 12C-26 16 -14 14 -4 10C-6 0 -12 -8 -24 -12Z';
-const SHORT_SNOUT = 'M-24 -10C-46 -14 -68 -8 -80 4C-88 16 -82 28 -68 29C-50 32 -34 34 -18 32C2 30 2 -6 -24 -10Z';
-const FLAT_SNOUT = 'M-28 -6C-44 -10 -60 -6 -68 4C-76 16 -70 28 -58 29C-44 32 -32 34 -18 32C0 30 -4 -4 -28 -6Z';
+const CAT_EAR = [
+  'M-12 -16C14 -44 44 -56 76 -58C72 -26 58 8 24 24Z',
+  'M12 -18C28 -34 46 -44 64 -46C60 -24 48 -2 28 10Z',
+];
+// Snouts with the place of the nose. The mouth below is as long as they are.
+const FOX_SNOUT = {
+  shape: 'M-24 -12C-54 -16 -84 -4 -102 6C-112 14 -108 28 -94 28C-72 28 -44 34 -20 32C2 30 4 -8 -24 -12Z',
+  bridge: 'M-24 -12C-54 -16 -84 -4 -101 5C-84 9 -58 6 -40 12C-26 16 -14 14 -4 10C-6 0 -12 -8 -24 -12Z', // has fur
+  nose: [-103, 9],
+};
+const BEAR_SNOUT = {
+  shape: 'M-24 -10C-46 -14 -68 -8 -80 4C-88 16 -82 28 -68 29C-50 32 -34 34 -18 32C2 30 2 -6 -24 -10Z',
+  nose: [-80, 5],
+};
+const CAT_SNOUT = {
+  shape: 'M-28 -6C-44 -10 -60 -6 -68 4C-76 16 -70 28 -58 29C-44 32 -32 34 -18 32C0 30 -4 -4 -28 -6Z',
+  nose: [-68, 5],
+};
 const TAIL = xy([80, -10, 114, -18, 134, -50, 132, -94]);
 /**
  * fur, pale, paws: colours of its body, belly and feet; patch: of spots; burns: what is on fire, a tail or the end of a
@@ -30,17 +42,17 @@ const TAIL = xy([80, -10, 114, -18, 134, -50, 132, -94]);
 const PETS = {
   fox: {
     ...{fur: '#e8682f', pale: CREAM, paws: '#54242e', scarf: '#3f9a98'},
-    ...{ear: POINTED_EAR, inEar: '#54242e', face: FOX_FACE, cheeks: FOX_CHEEKS, snout: LONG_SNOUT, nose: [-103, 9], bridge: BRIDGE},
+    ...{ear: FOX_EAR, inEar: '#54242e', face: FOX_FACE, cheeks: FOX_CHEEKS, snout: FOX_SNOUT},
     burns: {way: TAIL, tone: '#e8682f', widths: [24, 44, 60, 54]},
   },
   cat: {
     ...{fur: '#f4e6dc', pale: '#fffaf2', paws: '#fffaf2', scarf: '#2f8f94', patch: '#e0843f'},
-    ...{ear: CAT_EAR, inEar: ROSE, face: ROUND_FACE, snout: FLAT_SNOUT, nose: [-68, 5], hasWhiskers: true},
+    ...{ear: CAT_EAR, inEar: ROSE, face: ROUND_FACE, snout: CAT_SNOUT, hasWhiskers: true},
     burns: {way: TAIL, tone: '#e0843f', widths: [24, 38, 48, 44]},
   },
   bear: {
     ...{fur: '#a8663e', pale: '#eec79a', paws: '#6a3a2a', scarf: '#d8453f'},
-    ...{ear: ROUND_EAR, inEar: '#e0a078', face: ROUND_FACE, snout: SHORT_SNOUT, nose: [-80, 5]},
+    ...{ear: BEAR_EAR, inEar: '#e0a078', face: ROUND_FACE, snout: BEAR_SNOUT},
     burns: {way: xy([-60, -34, -10, -66, 50, -40, 96, -58, 130, -94]), tone: '#d8453f', widths: [26, 32, 36, 42]},
   },
 };
@@ -97,21 +109,31 @@ export function petBody(cut, name) {
   cut('M-84 14C-50 22 -10 18 46 24C54 28 56 34 54 38C24 30 -6 34 -36 40C-60 42 -76 32 -84 14Z', pet.pale, flat);
 }
 
+/** A mouth that screams. front: where it starts, below the nose */
+function mouth(cut, pale, front) {
+  const jaw = (left, right, low) =>
+    `M${left} 20L-8 20C${right - 4} 36 ${right} 52 ${right} 64C${right} ${low - 4} -16 ${low} -34 ${low}` +
+    `C-58 ${low} ${left - 4} ${low - 4} ${left - 6} 66C${left - 6} 50 ${left} 36 ${left} 20Z`;
+  const tongue = `M${front + 6} 76C${front + 8} 56 -46 62 -38 66C-28 56 -10 60 -8 74C-16 80 -50 84 ${front + 6} 76Z`;
+  cut(jaw(front, 2, 89), pale, {shadow: 5});
+  cut(jaw(front + 7, -5, 82), '#7a1a34', flat);
+  cut(tongue, '#ff8a80', flat);
+}
 /** A scared face in half profile. Its eyes look back at the fire. */
-function features(cut, {fur, pale, snout, bridge, nose: [x, y], hasWhiskers}) {
-  const front = x + 26; // of the mouth
-  const jaw = (by) =>
-    `M${front + by} 20L-8 20C${-2 - by} 36 ${2 - by} 52 ${2 - by} 64C${2 - by} ${84 - by} -16 ${86 - by} -34 ${88 - by}` +
-    `C-58 ${90 - by} ${front - 4 + by} ${84 - by} ${front - 6 + by} 66C${front - 6 + by} 50 ${front + by} 36 ${front + by} 20Z`;
-  cut(jaw(0), pale, {shadow: 5});
-  cut(jaw(7), '#7a1a34', flat);
-  cut(`M${front + 6} 76C${front + 8} 56 -46 62 -38 66C-28 56 -10 60 -8 74C-16 80 -50 84 ${front + 6} 76Z`, '#ff8a80', flat);
-  cut(snout, pale, {shadow: 5});
-  if (bridge) cut(bridge, fur, flat);
+function features(cut, {fur, pale, snout, hasWhiskers}) {
+  const [x, y] = snout.nose;
+  const front = x + 26;
+  mouth(cut, pale, front);
+  cut(snout.shape, pale, {shadow: 5});
+  if (snout.bridge) cut(snout.bridge, fur, flat);
   cut(`M${front + 8} 27L${front + 13} 39L${front + 19} 28Z`, '#fffdf4', flat);
-  const whiskers = stroke(xy([-34, 10, 26, -2]), 2) + stroke(xy([-34, 16, 30, 12]), 2) + stroke(xy([-34, 22, 26, 27]), 2);
-  if (hasWhiskers) cut(whiskers, '#7a5a6a', {...flat, alpha: 0.8});
-  cut(circle(x, y, hasWhiskers ? 8 : 12, hasWhiskers ? 7 : 10), hasWhiskers ? '#d8606a' : INK, {shadow: 2});
+  if (hasWhiskers) {
+    const whiskers = [xy([-34, 10, 26, -2]), xy([-34, 16, 30, 12]), xy([-34, 22, 26, 27])];
+    cut(whiskers.map((way) => stroke(way, 2)).join(''), '#7a5a6a', {...flat, alpha: 0.8});
+    cut(circle(x, y, 8, 7), '#d8606a', {shadow: 2});
+  } else {
+    cut(circle(x, y, 12, 10), INK, {shadow: 2});
+  }
   cut(circle(x - 3, y - 4, 4, 2.4), '#ffffff', {...flat, alpha: 0.7});
   for (const [at, wide, high] of [
     [-46, 15, 22],
@@ -124,6 +146,19 @@ function features(cut, {fur, pale, snout, bridge, nose: [x, y], hasWhiskers}) {
   const brows = ribbon(xy([-62, -36, -55, -44, -42, -49]), 4, 8, 4) + ribbon(xy([-24, -54, -6, -51, 12, -36]), 4, 9, 4);
   cut(brows, blend(fur, INK, 0.7), flat);
 }
+/** Sweat that flies off its brow. */
+const drops = (cut) => {
+  const drop = 'M0 -17C6 -5 10 1 10 7C10 13 5 17 0 17C-5 17 -10 13 -10 7C-10 1 -6 -5 0 -17Z';
+  for (const [x, y, turn, size] of [
+    [-84, -56, 2.2, 0.8],
+    [-58, -82, 2.5, 1.1],
+    [-22, -92, 2.9, 0.85],
+  ]) {
+    const own = cut.in({at: [x, y], turn, size});
+    own(drop, '#a8e0ff', {shadow: 3});
+    own(circle(3, 7, 3, 4), '#ffffff', flat);
+  }
+};
 export function petHead(cut, name) {
   const pet = PETS[name];
   const {fur, patch} = pet;
@@ -141,20 +176,6 @@ export function petHead(cut, name) {
   drops(cut);
 }
 
-/** Sweat that flies off its brow. */
-const drops = (cut) => {
-  const drop = 'M0 -17C6 -5 10 1 10 7C10 13 5 17 0 17C-5 17 -10 13 -10 7C-10 1 -6 -5 0 -17Z';
-  for (const [x, y, turn, size] of [
-    [-84, -56, 2.2, 0.8],
-    [-58, -82, 2.5, 1.1],
-    [-22, -92, 2.9, 0.85],
-  ]) {
-    const own = cut.in({at: [x, y], turn, size});
-    own(drop, '#a8e0ff', {shadow: 3});
-    own(circle(3, 7, 3, 4), '#ffffff', flat);
-  }
-};
-
 /** The firelight on the ground, and the animal's shadow in it. */
 export function petShadow(cut) {
   const own = cut.in({at: [0, GROUND + 6]});
@@ -162,17 +183,11 @@ export function petShadow(cut) {
     own(circle(-10, 0, far, 10), '#ff9a4a', {...flat, alpha: 0, glow: 24, glowColor: '#ff9a4a80'});
   for (const far of [146, 128, 104]) own(circle(-4, 0, far, 11), '#000000', {shadow: 12, alpha: 0});
 }
-/** Dust that a foot has thrown up, at x and this much larger than usual. */
+/** Dust that a foot has thrown up. size: 1 for a large cloud */
 export const dust = (x, size) => (cut) => {
-  const balls = [
-    [0, 0, 17],
-    [22, -12, 21],
-    [48, -4, 18],
-    [68, 3, 11],
-    [34, 4, 17],
-  ];
   const own = cut.in({at: [x, GROUND - 4], size});
-  own(many(5, (i) => circle(...balls[i])), '#e8bc9c', {shadow: 5});
-  const lit = ([x, y, r]) => circle(x - 2, y - 3, r * 0.72);
-  own(many(5, (i) => lit(balls[i])), '#fff0d8', {...flat, alpha: 0.8});
+  const balls = xy([0, 0, 22, -12, 48, -4, 68, 3, 34, 4]).map(([u, v], i) => [u, v, [17, 21, 18, 11, 17][i]]);
+  const lit = balls.map(([u, v, r]) => circle(u - 2, v - 3, r * 0.72));
+  own(balls.map((ball) => circle(...ball)).join(''), '#e8bc9c', {shadow: 5});
+  own(lit.join(''), '#fff0d8', {...flat, alpha: 0.8});
 };

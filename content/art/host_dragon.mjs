@@ -19,12 +19,12 @@ const HORN = '#fff0cf';
 const WHITE = '#fffbe8';
 const SHADE = blend(SKIN, '#4a0a2a', 0.45);
 
-const CARD = {x: 690, y: 486, turn: -0.1, scale: 0.52};
-const HOLE = [682, 520, 66, 26];
-const HEAD = {at: [596, 288], turn: -0.1, size: 1.12};
+const CARD = {x: 735, y: 474, turn: -0.1, scale: 0.46};
+const HOLE = [730, 508, 60, 24];
+const HEAD = {at: [640, 202], turn: -0.26, size: 1.72};
 /** From the card to the head. */
-const NECK = xy([680, 560, 676, 500, 686, 440, 690, 380, 668, 330, 622, 300]);
-const BREATH = xy([480, 334, 470, 350, 460, 360, 450, 368, 436, 376]);
+const NECK = xy([728, 550, 724, 490, 742, 420, 766, 346, 774, 280, 748, 220, 706, 190]);
+const BREATH = xy([540, 284, 500, 298, 468, 324, 450, 362, 450, 410]);
 
 /** A legend's card. numbers: cost, attack and defence; place: of its middle */
 function legend(picture, art, numbers, place) {
@@ -49,7 +49,7 @@ export function dragonCard(picture, density) {
 }
 
 function wing(cut) {
-  const own = cut.in({at: [642, 482], turn: -1.12, size: 0.84});
+  const own = cut.in({at: [694, 486], turn: -1.22, size: 0.96});
   const tips = xy([-8, -128, 40, -104, 70, -70, 74, -22]);
   own(
     'M-8 20C-30 -30 -34 -80 -8 -128C0 -104 18 -96 40 -104C36 -84 46 -70 70 -70C58 -52 58 -36 74 -22C48 -22 30 -6 20 24Z',
@@ -75,18 +75,20 @@ function wing(cut) {
     {shadow: 4},
   );
 }
-/** The neck with its spikes, plates and freckles. */
+/** The neck with its spikes, plates and scales. */
 function neck(cut) {
-  const at = beside(NECK, (t) => 45 - t * 9);
-  const spike = (t) => polygon([at(t - 0.035, 0.86), at(t + 0.01, 1.52), at(t + 0.035, 0.86)]);
+  const at = beside(NECK, (t) => 42 + t * 22);
+  const spike = (t) => polygon([at(t - 0.04, 0.86), at(t + 0.02, 1.5), at(t + 0.04, 0.86)]);
   const side = (part) => Array.from({length: 31}, (_, i) => at(i / 30, part));
   const fold = (t) => ribbon([at(t, -0.96), at(t + 0.015, -0.62), at(t, -0.32)], 1.4, 3, 1.4);
-  cut(many(7, (i) => spike(0.2 + i * 0.115)), BELLY, {shadow: 5}); // prettier-ignore
-  cut(ribbon(NECK, 90, 84, 78, 76, 74), SKIN, {shadow: 12});
+  cut(many(7, (i) => spike(0.2 + i * 0.115)), SHADE, {shadow: 5}); // prettier-ignore
+  cut(ribbon(NECK, 84, 95, 106, 117, 128), SKIN, {shadow: 12});
   cut(polygon([...side(-0.98), ...side(-0.3).reverse()]), BELLY, {shadow: 3});
   cut(many(11, (i) => fold(0.06 + i * 0.085)), blend(BELLY, '#a03a2a', 0.6), {...flat, alpha: 0.8}); // prettier-ignore
-  const freckles = many(8, (i) => circle(...at(0.12 + i * 0.1, i % 2 ? 0.5 : 0.14), 4.4 - (i % 3) * 0.8));
-  cut(freckles, blend(SKIN, '#ffb060', 0.5), {...flat, alpha: 0.8});
+  const scale = (t, part) =>
+    ribbon([at(t + 0.012, part - 0.12), at(t - 0.014, part), at(t + 0.012, part + 0.12)], 1, 3.4, 1);
+  const row = (i) => many(3, (k) => scale(0.1 + i * 0.045, (i % 2 ? 0.02 : 0.17) + k * 0.3));
+  cut(many(18, row), SHADE, {...flat, alpha: 0.55});
 }
 /** What comes through the hole that the dragon has torn, and the paper in front of it. */
 export function dragonNeck(picture, density, light) {
@@ -111,7 +113,7 @@ function jaws(own) {
     SKIN,
     {shadow: 10},
   );
-  own('M-112 5L-106 17L-99 4ZM-90 3L-85 13L-78 3Z', WHITE, flat);
+  own('M-118 5L-110 20L-102 4ZM-98 3L-93 12L-87 2ZM-82 2L-75 15L-67 3ZM-62 4L-57 11L-51 5Z', WHITE, {shadow: 2});
   own('M-124 -28C-112 -42 -92 -44 -76 -34C-92 -36 -108 -34 -120 -22Z', blend(SKIN, '#ffc080', 0.6), {
     ...flat,
     alpha: 0.7,
@@ -134,14 +136,15 @@ function eyes(own) {
 /** The head looks to the left, and is delighted about what it has done. */
 export function dragonHead(cut) {
   const own = cut.in(HEAD);
-  own('M16 -52C10 -84 26 -112 58 -124C46 -102 46 -82 44 -56Z', blend(HORN, '#8a5a6a', 0.4), {shadow: 5});
-  own('M48 -16C74 -46 104 -58 134 -54C124 -42 122 -34 128 -22C114 -20 108 -12 110 2C92 -4 70 6 54 14Z', WING);
-  own(ribbon(xy([52, -6, 92, -34, 134, -54]), 9, 6, 2) + ribbon(xy([54, 0, 92, -14, 128, -22]), 8, 5, 2), SKIN, {
+  own('M4 -54C10 -84 38 -98 84 -92C62 -84 52 -72 46 -46Z', blend(HORN, '#8a5a6a', 0.4), {shadow: 5});
+  const fin = own.in({at: [52, 2], turn: 0.42, size: 0.76});
+  fin('M-4 -18C22 -48 52 -60 82 -56C72 -44 70 -36 76 -24C62 -22 56 -14 58 0C40 -6 18 4 2 12Z', WING);
+  fin(ribbon(xy([0, -8, 40, -36, 82, -56]), 9, 6, 2) + ribbon(xy([2, -2, 40, -16, 76, -24]), 8, 5, 2), SKIN, {
     shadow: 3,
   });
   jaws(own);
-  own('M24 -46C26 -86 50 -116 90 -124C72 -104 70 -80 64 -40C52 -52 36 -54 24 -46Z', HORN);
-  const rings = ribbon(xy([30, -66, 46, -66, 62, -60]), 2, 4, 2) + ribbon(xy([38, -86, 50, -86, 66, -80]), 2, 4, 2);
+  own('M20 -46C28 -80 64 -96 118 -78C92 -74 76 -58 66 -28C54 -42 36 -50 20 -46Z', HORN);
+  const rings = ribbon(xy([32, -67, 50, -60, 66, -46]), 2, 4, 2) + ribbon(xy([54, -80, 68, -73, 79, -62]), 2, 4, 2);
   own(rings, '#c89a78', {...flat, alpha: 0.7});
   eyes(own);
 }
@@ -150,5 +153,5 @@ export const hiccup = (picture, density) =>
   fire(
     picture,
     BREATH.map((at) => at.map((v) => v * density)),
-    23 * density,
+    34 * density,
   );

@@ -6,7 +6,7 @@ import {Picture, rect} from '../lib/draw.mjs';
 import {paintOn} from './card_paint.mjs';
 import {cutter} from './card_scenes/kit.mjs';
 import {dragonCard, dragonHead, dragonNeck, hiccup} from './host_dragon.mjs';
-import {burningTail, petBody, petHead, tailFire} from './host_pets.mjs';
+import {burningTail, dust, leg, petBody, petHead, petShadow, tailFire} from './host_pets.mjs';
 import {farHand, FIRELIGHT, host, nearArm} from './hosts.mjs';
 import {blink} from './leaders.mjs';
 import {lay} from './paper.mjs';
@@ -17,18 +17,20 @@ const [WIDTH, HEIGHT] = [1280, 740]; // the lowest part is only seen when the fi
 const MIDDLE = [640, 360]; // of the screen
 const DENSITY = 1.5; // pixels per unit
 const inPixels = ({x, y, scale}) => ({x: x * DENSITY, y: y * DENSITY, scale: scale * DENSITY});
-const SCREEN = {x: 0, y: 0, scale: DENSITY};
-const LEADER = {x: 892, y: 350, scale: 1.31};
+const SCREEN = {x: 0, y: 0, scale: 1};
+/** Where the arms are, and how large. The leader and the card fit them. */
+const ARMS = {x: 128, y: 47, scale: 0.88};
+const LEADER = {x: 913, y: 355, scale: 1.153};
 const POSE = {body: {turn: 0.2}, head: {turn: -0.12}}; // leans back
-const PET = {x: 306, y: 486, scale: 1.08};
-const PET_HEAD = {at: [-46, -46], turn: -0.12, size: 1.12};
+const PET = {x: 333, y: 506, scale: 0.86};
+const PET_HEAD = {at: [-80, -62], turn: 0.1, size: 1.1};
 /** The pet is lit by its tail. */
 const TAIL_LIGHT = {...FIRELIGHT, way: [0.9, -0.35]};
 
 const painted = (light, place, draw) => (picture, who) =>
   paintOn(picture, {light, size: DENSITY}, (sheet) => draw(cutter(sheet, place, light), who));
 const onPet = (draw) => painted(TAIL_LIGHT, inPixels(PET), (cut, {pet}) => draw(cut, pet));
-const inFirelight = (draw) => painted(FIRELIGHT, SCREEN, (cut, {leader}) => draw(cut, leader));
+const inFirelight = (draw, place) => painted(FIRELIGHT, inPixels(place), (cut, {leader}) => draw(cut, leader));
 /** Draws a part of the leader, who only needs the right side of the picture. That takes half the time. */
 const drawLeader =
   (name) =>
@@ -58,17 +60,26 @@ const PARTS = [
   ofLeader('mantle', 'body'),
   ['card', 'card', (picture) => dragonCard(picture, DENSITY)],
   ['neck', 'card', (picture) => dragonNeck(picture, DENSITY, FIRELIGHT)],
-  ['dragon', 'dragon', inFirelight(dragonHead)],
-  ['farHand', 'card', inFirelight(farHand)],
-  ['arm', 'card', inFirelight(nearArm)],
+  ['dragon', 'dragon', inFirelight(dragonHead, SCREEN)],
+  ['farHand', 'card', inFirelight(farHand, ARMS)],
+  ['arm', 'card', inFirelight(nearArm, ARMS)],
   ['shoulder', 'body', nearShoulder],
+  ['hiccup', 'hiccup', (picture) => hiccup(picture, DENSITY)],
+  ['petShadow', 'petShadow', onPet(petShadow)],
   ['tail', 'tail', onPet(burningTail)],
   ['tailFire', 'tailFire', onPet(tailFire)],
-  ['hiccup', 'hiccup', (picture) => hiccup(picture, DENSITY)],
+  ['farDust', 'farDust', onPet(dust(168, 0.6))],
+  ['nearDust', 'nearDust', onPet(dust(144, 0.8))],
+  ['farHind', 'farHind', onPet(leg('farHind'))],
+  ['farFore', 'farFore', onPet(leg('farFore'))],
   ['pet', 'pet', onPet(petBody)],
+  ['nearHind', 'nearHind', onPet(leg('nearHind'))],
+  ['nearFore', 'nearFore', onPet(leg('nearFore'))],
   ['petHead', 'petHead', onPet((cut, pet) => petHead(cut.in(PET_HEAD), pet))],
 ];
 
+/** A place on the pet, in units of the screen. */
+const onPetAt = (x, y) => [PET.x + x * PET.scale, PET.y + y * PET.scale];
 /** Joints with their parents and positions. */
 function jointsOf(leader) {
   const at = placesOf(leader, LEADER, POSE);
@@ -80,13 +91,20 @@ function jointsOf(leader) {
     hair: ['head', own('hair')],
     hat: ['head', own('hat')],
     eyes: ['head', own('eyes')],
-    card: ['body', [800, 590]],
-    dragon: ['card', [640, 320]],
-    hiccup: ['dragon', [480, 330]],
-    pet: [null, [306, 500]],
-    petHead: ['pet', [262, 470]],
-    tail: ['pet', [366, 478]],
-    tailFire: ['tail', [421, 376]],
+    card: ['body', [832, 566]],
+    dragon: ['card', [740, 230]],
+    hiccup: ['dragon', [520, 292]],
+    petShadow: [null, onPetAt(0, 102)],
+    farDust: [null, onPetAt(168, 96)],
+    nearDust: [null, onPetAt(144, 96)],
+    pet: [null, onPetAt(126, 92)], // the foot that touches the ground
+    petHead: ['pet', onPetAt(-50, -30)],
+    farFore: ['pet', onPetAt(-54, 4)],
+    nearFore: ['pet', onPetAt(-48, 12)],
+    farHind: ['pet', onPetAt(60, 4)],
+    nearHind: ['pet', onPetAt(56, 10)],
+    tail: ['pet', onPetAt(84, -10)],
+    tailFire: ['tail', onPetAt(134, -90)],
   };
 }
 
@@ -97,7 +115,9 @@ const often = (times, ...values) =>
     Math.round((i * LENGTH * 1000) / values.length / times) / 1000,
     values[i % values.length],
   ]);
-/** The dragon tugs at its card, the leader pulls it back, and the animal kicks in the air. */
+const stride = (...values) => often(20, ...values);
+const puff = (...sizes) => ({scaleX: often(10, ...sizes), scaleY: often(10, ...sizes)});
+/** The dragon tugs at its card, the leader pulls it back, and the animal gallops. */
 const IDLE = {
   length: LENGTH,
   loop: true,
@@ -111,9 +131,16 @@ const IDLE = {
     card: {turn: often(4, 0, 1.4, -0.6)},
     dragon: {turn: often(4, 0, 2.4, -1.4, 1)},
     hiccup: {scaleX: often(16, 1, 1.12, 0.94), scaleY: often(12, 1, 0.9, 1.06)},
-    pet: {y: often(6, 0, 7), turn: often(6, -1, 1.6)},
-    petHead: {turn: often(12, 0, 3, -2)},
-    tail: {turn: often(12, -3, 3)},
+    pet: {y: stride(0, 6, 2, 5), turn: stride(-7, -5.5, -2, -4)},
+    petHead: {turn: often(10, 0, 3, -2)},
+    farFore: {turn: stride(3, 12, 10, 0)},
+    nearFore: {turn: stride(0, 5, 14, 7)},
+    farHind: {turn: stride(3, 12, 10, 0)},
+    nearHind: {turn: stride(0, 3, 9, 4)},
+    petShadow: {scaleX: stride(1, 0.92, 1, 0.94)},
+    farDust: puff(1.2, 0.8, 0.4, 1),
+    nearDust: puff(0.4, 1, 1.2, 0.8),
+    tail: {turn: stride(-3, 3)},
     tailFire: {scaleY: often(24, 1, 1.2, 0.9), scaleX: often(18, 1, 0.92)},
   },
 };

@@ -1,5 +1,5 @@
-// The animals that live with leaders at home. The dragon has just set fire to them, so they jump. Each is about 200 wide,
-// with the middle of its body at 0, 0.
+// The animals that live with leaders at home. The dragon has just set fire to them, so they run to the left for their
+// lives. Each is about 340 wide, with the middle of its body at 0, 0.
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
 import {flat, INK, ribbon} from './card_scenes/kit.mjs';
@@ -7,16 +7,34 @@ import {flat, INK, ribbon} from './card_scenes/kit.mjs';
 const CREAM = '#fff0d8';
 const ROSE = '#f08a80';
 const BURNT = '#3a2430';
-// Shapes for the left ear and what is inside it. The right one is mirrored.
-const ROUND_EAR = [circle(-40, -40, 20), circle(-39, -38, 11)];
-const POINTED_EAR = ['M-50 -14L-66 -84L-8 -44Z', 'M-46 -26L-57 -67L-22 -43Z'];
-const ROUND_FACE = 'M0 -50C34 -50 58 -28 58 0C58 30 30 46 0 46C-30 46 -58 30 -58 0C-58 -28 -34 -50 0 -50Z';
+/** How far the ground is below the middle of a body. */
+const GROUND = 96;
+// Shapes for an ear and what is inside it. They lie back in the wind.
+const BEAR_EAR = ['M0 -20C22 -34 52 -22 52 2C50 24 24 30 4 18Z', 'M14 -10C28 -18 42 -10 42 2C40 14 26 18 14 10Z'];
+const FOX_EAR = ['M-8 -20C30 -44 74 -46 116 -28C92 4 56 24 10 24Z', 'M20 -14C44 -28 72 -32 100 -24C80 -4 54 10 26 12Z'];
+const ROUND_FACE = 'M-6 -52C34 -56 62 -30 62 2C62 34 38 52 6 52C-30 52 -54 34 -56 4C-58 -28 -38 -49 -6 -52Z';
 const FOX_FACE =
-  'M0 -48C30 -48 50 -30 54 -8L76 8L62 14L66 26L50 28C36 40 16 47 0 47C-16 47 -36 40 -50 28L-66 26L-62 14L-76 8L-54 -8C-50 -30 -30 -48 0 -48Z';
-const FOX_CHEEKS =
-  'M0 4C20 -8 42 4 70 10L62 14L66 26L50 28C36 40 16 47 0 47C-16 47 -36 40 -50 28L-66 26L-62 14L-70 10C-42 4 -20 -8 0 4Z';
-const SNOUT = circle(-10, 18, 16, 13) + circle(10, 18, 16, 13);
-const TAIL = xy([50, -4, 88, -8, 118, -38, 112, -92]);
+  'M-8 -50C26 -56 52 -36 58 -6L88 8L68 16L80 34L54 36C40 48 22 52 4 50C-30 48 -54 30 -56 2C-58 -26 -38 -46 -8 -50Z';
+const FOX_CHEEKS = 'M-14 14C12 -2 38 6 78 10L68 16L80 34L54 36C40 48 22 52 4 50C-14 49 -30 44 -40 34Z';
+const CAT_EAR = [
+  'M-12 -16C14 -44 44 -56 76 -58C72 -26 58 8 24 24Z',
+  'M12 -18C28 -34 46 -44 64 -46C60 -24 48 -2 28 10Z',
+];
+// Snouts with the place of the nose. The mouth below is as long as they are.
+const FOX_SNOUT = {
+  shape: 'M-24 -12C-54 -16 -84 -4 -102 6C-112 14 -108 28 -94 28C-72 28 -44 34 -20 32C2 30 4 -8 -24 -12Z',
+  bridge: 'M-24 -12C-54 -16 -84 -4 -101 5C-84 9 -58 6 -40 12C-26 16 -14 14 -4 10C-6 0 -12 -8 -24 -12Z', // has fur
+  nose: [-103, 9],
+};
+const BEAR_SNOUT = {
+  shape: 'M-24 -10C-46 -14 -68 -8 -80 4C-88 16 -82 28 -68 29C-50 32 -34 34 -18 32C2 30 2 -6 -24 -10Z',
+  nose: [-80, 5],
+};
+const CAT_SNOUT = {
+  shape: 'M-28 -6C-44 -10 -60 -6 -68 4C-76 16 -70 28 -58 29C-44 32 -32 34 -18 32C0 30 -4 -4 -28 -6Z',
+  nose: [-68, 5],
+};
+const TAIL = xy([80, -10, 114, -18, 134, -50, 132, -94]);
 /**
  * fur, pale, paws: colours of its body, belly and feet; patch: of spots; burns: what is on fire, a tail or the end of a
  * scarf, with its widths from the root
@@ -24,18 +42,18 @@ const TAIL = xy([50, -4, 88, -8, 118, -38, 112, -92]);
 const PETS = {
   fox: {
     ...{fur: '#e8682f', pale: CREAM, paws: '#54242e', scarf: '#3f9a98'},
-    ...{ear: POINTED_EAR, inEar: '#54242e', face: FOX_FACE, muzzle: FOX_CHEEKS},
-    burns: {way: TAIL, tone: '#e8682f', widths: [26, 50, 64, 58]},
+    ...{ear: FOX_EAR, inEar: '#54242e', face: FOX_FACE, cheeks: FOX_CHEEKS, snout: FOX_SNOUT},
+    burns: {way: TAIL, tone: '#e8682f', widths: [24, 44, 60, 54]},
   },
   cat: {
     ...{fur: '#f4e6dc', pale: '#fffaf2', paws: '#fffaf2', scarf: '#2f8f94', patch: '#e0843f'},
-    ...{ear: POINTED_EAR, inEar: ROSE, face: ROUND_FACE, muzzle: SNOUT, hasWhiskers: true},
-    burns: {way: TAIL, tone: '#e0843f', widths: [24, 40, 50, 46]},
+    ...{ear: CAT_EAR, inEar: ROSE, face: ROUND_FACE, snout: CAT_SNOUT, hasWhiskers: true},
+    burns: {way: TAIL, tone: '#e0843f', widths: [24, 38, 48, 44]},
   },
   bear: {
     ...{fur: '#a8663e', pale: '#eec79a', paws: '#6a3a2a', scarf: '#d8453f'},
-    ...{ear: ROUND_EAR, inEar: '#e0a078', face: ROUND_FACE, muzzle: SNOUT},
-    burns: {way: xy([-44, -34, 10, -74, 62, -48, 100, -50, 113, -92]), tone: '#d8453f', widths: [26, 32, 36, 44]},
+    ...{ear: BEAR_EAR, inEar: '#e0a078', face: ROUND_FACE, snout: BEAR_SNOUT},
+    burns: {way: xy([-60, -34, -10, -66, 50, -40, 96, -58, 130, -94]), tone: '#d8453f', widths: [26, 32, 36, 42]},
   },
 };
 
@@ -43,14 +61,15 @@ const PETS = {
 export function burningTail(cut, name) {
   const {pale, burns} = PETS[name];
   cut(ribbon(burns.way, ...burns.widths, 10), burns.tone, {shadow: 8});
-  const end = cut.in({at: [115, -62], turn: -0.1, size: burns.widths.at(-1) / 50});
+  const end = cut.in({at: [133, -66], turn: -0.1, size: burns.widths.at(-1) / 50});
   end('M-25 6L-14 -4L-6 8L3 -4L12 7L24 -3C26 -16 16 -32 2 -42C-14 -32 -24 -14 -25 6Z', pale, {shadow: 2});
   end('M-19 -16L-10 -22L-3 -13L6 -22L12 -14L20 -18C14 -28 8 -36 2 -42C-8 -36 -14 -28 -19 -16Z', BURNT, {shadow: 2});
 }
+/** The flames lean back in the wind. */
 export function tailFire(cut) {
   const flame =
-    'M0 16C-24 12 -30 -12 -18 -30C-14 -22 -10 -20 -8 -24C-12 -42 0 -54 8 -66C8 -50 24 -42 26 -20C28 2 18 16 0 16Z';
-  const own = cut.in({at: [115, -104], turn: 0.06, size: 1.15});
+    'M-2 18C-28 14 -36 -14 -20 -34C-16 -24 -12 -22 -8 -28C-10 -50 8 -66 30 -82C24 -62 40 -52 38 -26C46 -32 48 -40 48 -48C60 -22 36 20 -2 18Z';
+  const own = cut.in({at: [134, -106], turn: 0.04, size: 1.3});
   own(flame, '#e8432a', {...flat, glow: 26, glowColor: '#ff8a3a'});
   for (const [size, tone] of [
     [0.76, '#ff8a2a'],
@@ -60,68 +79,115 @@ export function tailFire(cut) {
     own(flame, tone, {...flat, size, at: [0, 5 * (1 - size)]});
 }
 
-// Points from the body to the foot, and how dark a leg is.
-const FAR_LEGS = [
-  [xy([-40, 4, -70, 26, -92, 22, -114, 34]), 0.3],
-  [xy([42, 4, 80, 20, 92, 40, 118, 44]), 0.3],
-];
-const NEAR_LEGS = [
-  [xy([-36, 8, -48, 42, -66, 56, -72, 84]), 0],
-  [xy([38, 4, 58, 36, 48, 60, 66, 86]), 0],
-];
-const leg =
-  (cut, {fur, paws}) =>
-  ([way, dark]) => {
-    const [ankle, foot] = way.slice(2);
-    const turn = Math.atan2(foot[1] - ankle[1], foot[0] - ankle[0]);
-    cut(ribbon(way, 52, 38, 23, 18), blend(fur, BURNT, dark), {shadow: 6});
-    const paw = cut.in({at: foot, turn});
-    const shape = 'M-20 -9C-10 -13 6 -17 15 -12C23 -8 23 8 15 12C6 17 -10 13 -20 9L-14 0Z';
-    paw(shape, blend(paws, BURNT, dark), {shadow: 3});
-    paw(stroke(xy([8, -5, 19, -5]), 2) + stroke(xy([8, 5, 19, 5]), 2), BURNT, {...flat, alpha: 0.6});
-  };
+/** Legs in full stretch: points from the body to the foot, widths, and how dark a leg is. */
+const LEGS = {
+  farFore: [xy([-54, 4, -100, 12, -142, 6, -184, -12]), [44, 32, 22, 17], 0.34],
+  nearFore: [xy([-48, 12, -92, 38, -134, 48, -176, 42]), [54, 38, 25, 19], 0],
+  farHind: [xy([60, 4, 96, 16, 120, 38, 152, 42]), [54, 40, 22, 17], 0.34],
+  nearHind: [xy([54, 10, 86, 42, 102, 68, 132, 88]), [64, 46, 24, 18], 0],
+};
+export const leg = (part) => (cut, name) => {
+  const {fur, paws} = PETS[name];
+  const [way, widths, dark] = LEGS[part];
+  const [ankle, foot] = way.slice(2);
+  const turn = Math.atan2(foot[1] - ankle[1], foot[0] - ankle[0]);
+  cut(ribbon(way, ...widths), blend(fur, BURNT, dark), {shadow: 6});
+  const paw = cut.in({at: foot, turn, size: 1.06});
+  paw('M-24 -9C-10 -13 6 -17 15 -12C23 -8 23 8 15 12C6 17 -10 13 -24 9L-16 0Z', blend(paws, BURNT, dark), {shadow: 3});
+  paw(stroke(xy([8, -5, 19, -5]), 2) + stroke(xy([8, 5, 19, 5]), 2), BURNT, {...flat, alpha: 0.6});
+};
 export function petBody(cut, name) {
   const pet = PETS[name];
-  FAR_LEGS.forEach(leg(cut, pet));
   // the fur on its back stands on end
-  const back = 'L12 -66L18 -51L34 -60L36 -46C58 -40 72 -24 72 -4';
+  const back = 'L20 -50L28 -38L46 -46L52 -32C76 -30 92 -14 92 4';
   cut(
-    `M-70 -14C-66 -36 -50 -48 -34 -50L-30 -62L-18 -52L-10 -66L0 -53${back}C70 24 40 34 4 32C-34 36 -70 22 -70 -14Z`,
+    `M-92 -14C-88 -38 -66 -48 -46 -46L-38 -57L-26 -44L-6 -52L4 -40${back}C92 26 76 40 54 38C24 30 -6 34 -36 40C-70 44 -92 18 -92 -14Z`,
     pet.fur,
     {shadow: 9},
   );
-  if (pet.patch) cut(`M6 -58${back}C56 -8 44 0 28 -8C12 -18 4 -36 6 -58Z`, pet.patch, flat);
-  cut('M-58 14C-30 24 20 24 52 18C36 32 20 33 4 32C-24 34 -48 30 -58 14Z', pet.pale, flat);
-  NEAR_LEGS.forEach(leg(cut, pet));
+  if (pet.patch) cut(`M4 -40${back}C76 8 56 14 36 0C18 -8 8 -22 4 -40Z`, pet.patch, flat);
+  cut('M-84 14C-50 22 -10 18 46 24C54 28 56 34 54 38C24 30 -6 34 -36 40C-60 42 -76 32 -84 14Z', pet.pale, flat);
 }
 
-/** A scared face, which looks back at the fire. */
-function features(cut, {fur, pale, muzzle, hasWhiskers}) {
-  cut(muzzle, pale, flat);
-  const whiskers = stroke(xy([28, 14, 74, 2]), 2) + stroke(xy([28, 20, 76, 20]), 2);
-  if (hasWhiskers) [-1, 1].forEach((flip) => cut.in({flip})(whiskers, '#ffffff', flat));
-  cut('M-10 7C-4 3 4 3 10 7C9 15 3 17 0 17C-3 17 -9 15 -10 7Z', INK, {shadow: 2});
-  cut('M-18 22C-8 18 8 18 18 22C23 35 14 48 0 48C-14 48 -23 35 -18 22Z', '#7a1a34', flat);
-  cut('M-11 39C-4 32 6 32 12 38C8 46 -6 47 -11 39Z', '#ff8a80', flat);
-  for (const x of [-21, 21]) {
-    cut(circle(x, -14, 18.5, 21.5), '#fffdf4', {shadow: 4});
-    cut(circle(x + 7, -19, 6.6, 8), INK, flat);
-    cut(circle(x + 9, -22, 2.6), '#ffffff', flat);
+/** A mouth that screams. front: where it starts, below the nose */
+function mouth(cut, pale, front) {
+  const jaw = (left, right, low) =>
+    `M${left} 20L-8 20C${right - 4} 36 ${right} 52 ${right} 64C${right} ${low - 4} -16 ${low} -34 ${low}` +
+    `C-58 ${low} ${left - 4} ${low - 4} ${left - 6} 66C${left - 6} 50 ${left} 36 ${left} 20Z`;
+  const tongue = `M${front + 6} 76C${front + 8} 56 -46 62 -38 66C-28 56 -10 60 -8 74C-16 80 -50 84 ${front + 6} 76Z`;
+  cut(jaw(front, 2, 89), pale, {shadow: 5});
+  cut(jaw(front + 7, -5, 82), '#7a1a34', flat);
+  cut(tongue, '#ff8a80', flat);
+}
+/** A scared face in half profile. Its eyes look back at the fire. */
+function features(cut, {fur, pale, snout, hasWhiskers}) {
+  const [x, y] = snout.nose;
+  const front = x + 26;
+  mouth(cut, pale, front);
+  cut(snout.shape, pale, {shadow: 5});
+  if (snout.bridge) cut(snout.bridge, fur, flat);
+  cut(`M${front + 8} 27L${front + 13} 39L${front + 19} 28Z`, '#fffdf4', flat);
+  if (hasWhiskers) {
+    const whiskers = [xy([-34, 10, 26, -2]), xy([-34, 16, 30, 12]), xy([-34, 22, 26, 27])];
+    cut(whiskers.map((way) => stroke(way, 2)).join(''), '#7a5a6a', {...flat, alpha: 0.8});
+    cut(circle(x, y, 8, 7), '#d8606a', {shadow: 2});
+  } else {
+    cut(circle(x, y, 12, 10), INK, {shadow: 2});
   }
-  const brows = ribbon(xy([-38, -41, -26, -48, -12, -47]), 3, 6, 3) + ribbon(xy([10, -48, 24, -50, 36, -42]), 3, 6, 3);
+  cut(circle(x - 3, y - 4, 4, 2.4), '#ffffff', {...flat, alpha: 0.7});
+  for (const [at, wide, high] of [
+    [-46, 15, 22],
+    [-10, 22, 26],
+  ]) {
+    cut(circle(at, -20, wide, high), '#fffdf4', {shadow: 4});
+    cut(circle(at + wide * 0.4, -26, wide * 0.27, 7), INK, flat);
+    cut(circle(at + wide * 0.5, -29, 2.6), '#ffffff', flat);
+  }
+  const brows = ribbon(xy([-62, -36, -55, -44, -42, -49]), 4, 8, 4) + ribbon(xy([-24, -54, -6, -51, 12, -36]), 4, 9, 4);
   cut(brows, blend(fur, INK, 0.7), flat);
 }
+/** Sweat that flies off its brow. */
+const drops = (cut) => {
+  const drop = 'M0 -17C6 -5 10 1 10 7C10 13 5 17 0 17C-5 17 -10 13 -10 7C-10 1 -6 -5 0 -17Z';
+  for (const [x, y, turn, size] of [
+    [-84, -56, 2.2, 0.8],
+    [-58, -82, 2.5, 1.1],
+    [-22, -92, 2.9, 0.85],
+  ]) {
+    const own = cut.in({at: [x, y], turn, size});
+    own(drop, '#a8e0ff', {shadow: 3});
+    own(circle(3, 7, 3, 4), '#ffffff', flat);
+  }
+};
 export function petHead(cut, name) {
   const pet = PETS[name];
   const {fur, patch} = pet;
-  cut('M-34 22C-16 40 22 40 40 20L48 36C26 58 -20 60 -42 40Z', pet.scarf, {shadow: 5});
-  for (const flip of [-1, 1]) {
-    const own = cut.in({flip});
-    const [ear, inside] = pet.ear;
-    own(ear, (flip < 0 && patch) || fur, {shadow: 6});
-    own(inside, pet.inEar, flat);
-  }
+  const [ear, inside] = pet.ear;
+  cut('M10 34C30 44 56 30 66 6L84 16C76 50 40 70 8 56Z', pet.scarf, {shadow: 5});
+  const farEar = cut.in({at: [-6, -40], turn: -0.5, size: 0.9});
+  farEar(ear, blend(fur, BURNT, 0.3), {shadow: 6});
   cut(pet.face, fur, {shadow: 9});
-  if (patch) cut('M4 -49C34 -48 54 -30 57 -6C42 -14 22 -10 14 -22C8 -30 4 -40 4 -49Z', patch, flat);
+  if (patch) cut('M4 -52C34 -52 58 -30 61 -4C46 -12 26 -8 18 -20C10 -28 4 -40 4 -52Z', patch, flat);
+  if (pet.cheeks) cut(pet.cheeks, pet.pale, flat);
+  const nearEar = cut.in({at: [26, -32], turn: -0.08, size: 0.9});
+  nearEar(ear, patch ?? fur, {shadow: 6});
+  nearEar(inside, pet.inEar, flat);
   features(cut, pet);
+  drops(cut);
 }
+
+/** The firelight on the ground, and the animal's shadow in it. */
+export function petShadow(cut) {
+  const own = cut.in({at: [0, GROUND + 6]});
+  for (const far of [200, 170, 110])
+    own(circle(-10, 0, far, 10), '#ff9a4a', {...flat, alpha: 0, glow: 24, glowColor: '#ff9a4a80'});
+  for (const far of [146, 128, 104]) own(circle(-4, 0, far, 11), '#000000', {shadow: 12, alpha: 0});
+}
+/** Dust that a foot has thrown up. size: 1 for a large cloud */
+export const dust = (x, size) => (cut) => {
+  const own = cut.in({at: [x, GROUND - 4], size});
+  const balls = xy([0, 0, 22, -12, 48, -4, 68, 3, 34, 4]).map(([u, v], i) => [u, v, [17, 21, 18, 11, 17][i]]);
+  const lit = balls.map(([u, v, r]) => circle(u - 2, v - 3, r * 0.72));
+  own(balls.map((ball) => circle(...ball)).join(''), '#e8bc9c', {shadow: 5});
+  own(lit.join(''), '#fff0d8', {...flat, alpha: 0.8});
+};

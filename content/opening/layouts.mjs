@@ -13,10 +13,13 @@ const swaying = (from, to, duration, more) => ({
 // ---- objects in front of the camera, with their distances
 const FAR = 5600;
 const NEAR = 3000;
-const HALF = Math.tan((32 * Math.PI) / 180);
+const FIELD_OF_VIEW = 64; // degrees, from the screen's upper edge to the lower one
+const HALF = Math.tan(((FIELD_OF_VIEW / 2) * Math.PI) / 180); // half the screen's height, at the distance 1
 /** The position of a point on a 1280 x 720 screen, at this distance. */
 const at = (x, y, z) => [round(((x - 640) / 360) * HALF * z), round(((360 - y) / 360) * HALF * z), 0];
+/** The size of something that covers so many pixels of that screen. */
 const size = (pixels, z) => (pixels / 360) * HALF * z;
+/** Place and size on that screen, and the seconds for a swing. */
 const lanterns = [
   [150, 130, 60, 5.2],
   [1180, 300, 84, 6.4],
@@ -259,7 +262,7 @@ const gachaObj = () => ({
       layer: 'MyPageCardList',
       // sees only the layer MyPageCardList
       Camera: {
-        fieldOfView: 64,
+        fieldOfView: FIELD_OF_VIEW,
         nearClipPlane: 0.05,
         farClipPlane: 100,
         depth: -1,

@@ -32,7 +32,7 @@ const MOUSTACHE = [
   [xy([-9, 10, -20, 7, -34, 14, -45, 30]), 6.5],
   [xy([-10, 10, 4, 6, 20, 12, 33, 28]), 6.5],
 ];
-/** place: of the face. Mouths are drawn before it. */
+/** place: of the face. Call this after the mouth is drawn. */
 export function moustache(picture, place, look) {
   const [, , tone, bright] = tonesOf(look);
   for (const [way, wide] of MOUSTACHE) {

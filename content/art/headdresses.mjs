@@ -1,4 +1,4 @@
-// What leaders wear on their heads, in battles and at home.
+// Headdresses that leaders only wear in battles and at home. The others are in puppets.mjs and story_looks.mjs.
 import {blend, circle, star, xy} from '../lib/draw.mjs';
 
 /** Leaves in two rows, with berries between them. */

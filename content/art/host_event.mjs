@@ -8,7 +8,7 @@ import {cutter} from './card_scenes/kit.mjs';
 import {dragonCard, dragonHead, dragonNeck, hiccup} from './host_dragon.mjs';
 import {burningTail, dust, leg, petBody, petHead, petShadow, tailFire} from './host_pets.mjs';
 import {farHand, FIRELIGHT, host, nearArm} from './hosts.mjs';
-import {blink} from './leaders.mjs';
+import {blink} from './leader_motions.mjs';
 import {lay} from './paper.mjs';
 import {placesOf} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';

@@ -1,21 +1,19 @@
-// Leaders at home: adults in windy weather, visible down to the knees, who hold back a dragon.
+// Leaders at home: visible down to the knees, in the wind, holding back a dragon. host_event.mjs shows them.
 import {blend, xy} from '../lib/draw.mjs';
 
-import {lookOf} from './large_leaders.mjs';
 import {paintOn} from './card_paint.mjs';
 import {flat, ribbon} from './card_scenes/kit.mjs';
 import {gown} from './gowns.mjs';
 import {brows, eyes, mouth} from './host_faces.mjs';
-import {drawHead, onHead} from './leader_heads.mjs';
+import {lookOf} from './large_leaders.mjs';
+import {drawHead, LANTERN, MOON, onHead} from './leader_heads.mjs';
+import {GOLD} from './leader_looks.mjs';
 import {glow, solid} from './menu/stage.mjs';
 import {edge} from './paper.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {cuffOn, drawSleeve} from './sleeves.mjs';
 
-const GOLD = '#e6bd62';
-const LANTERN = '#ffb765';
-const MOON = '#ffe08a';
 /** The light of the dragon's fire. */
 export const FIRELIGHT = {tint: '#ffd69a', way: [-0.85, -0.1], shade: '#1a1048', strong: 0.7};
 
@@ -47,7 +45,7 @@ function fingers(own, skin) {
     own(ribbon(xy([-far - 1, y + 0.6, -far - 2.4, y + 1]), wide * 0.5, wide * 0.44), '#fff0ea', {...flat, alpha: 0.55});
   }
 }
-// The arms, in units of the screen. One of them is hidden behind the card.
+// Hands and arms, in units of the screen. The card hides the far arm.
 const FAR_HAND = {at: [597, 492], turn: -0.1, flip: -1, size: 1.2};
 const NEAR_HAND = {at: [790, 506], turn: 0.08, size: 1.2};
 const ARM = xy([962, 492, 974, 572, 846, 526]);
@@ -62,7 +60,7 @@ export function nearArm(cut, {skin, palette}) {
   cuffOn(cut, sleeve, accent);
 }
 
-// Parts that the moon outlines from behind.
+/** Parts that the moon outlines from behind. */
 const OUTLINED = ['wings', 'hair', 'hat', 'mantle'];
 /** Draws a part of a leader at home: one of PARTS in puppets.mjs, or 'eyes'. */
 export function host(picture, leader, place, pose, part) {
@@ -80,7 +78,9 @@ function drawPart(picture, leader, place, pose, part) {
   const {at} = onHead(picture, leader, place, pose);
   if (part === 'eyes') eyes(picture, at, leader);
   else if (!drawHead(picture, leader, place, pose, part)) puppet(picture, leader, place, pose, 'skin_01', part);
-  if (part === 'head') [brows, mouth].forEach((draw) => draw(picture, at, leader));
+  if (part !== 'head') return;
+  brows(picture, at, leader);
+  mouth(picture, at, leader);
 }
 
 /** Leader `id` at home. */

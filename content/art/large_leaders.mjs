@@ -7,13 +7,15 @@ import {mirror} from './paper.mjs';
 import {leaderOf} from './puppets.mjs';
 import {crest, dressed, looseCrest} from './story_looks.mjs';
 
-const hatToTheLeft = (cut, c) => foldedHat((shape, ...more) => cut(mirror(shape), ...more), c);
+/** Its tip falls to the left. */
+const mirroredHat = (cut, c) => foldedHat((shape, ...more) => cut(mirror(shape), ...more), c);
 
 /**
- * By leader: what differs from leader_looks.mjs.
+ * By leader: what differs from leader_looks.mjs, which explains the names. Only here:
  *   shade   colour of the hair's shaded side
  *   isMan   has no lashes
  *   isOld   has wrinkles
+ *   build   instead of the one in stories, see jointsOf in puppets.mjs
  */
 const LOOKS = {
   1: {hair: '#8fc24e', shade: '#124a3c', skin: '#fad6b2', wears: wreath, mark: 'leaves', rests: 'smile'},
@@ -26,7 +28,7 @@ const LOOKS = {
     jaw: 'oval',
     wears: crest,
   },
-  3: {shade: '#5a4a9c', isOld: true, rests: 'smile', eyes: [1.0, 0.96, -0.1], wears: hatToTheLeft},
+  3: {shade: '#5a4a9c', isOld: true, rests: 'smile', eyes: [1.0, 0.96, -0.1], wears: mirroredHat},
   4: {
     hair: '#6a2c1c',
     shade: '#2a1020',
@@ -67,20 +69,20 @@ const LOOKS = {
 };
 const HEAD = 1.2;
 const CHIN = 44; // below the middle of a face, if its size is 1
-/** The same shoulders as in stories, below a smaller head. */
+/** The same shoulders as in stories, below a smaller head, whose chin is 8 units higher. */
 const buildOf = ({head, neck, shoulder} = {head: HEAD, neck: 114, shoulder: 62}) => ({
   head: HEAD,
   neck: neck + 8 - CHIN * (head - HEAD),
   shoulder,
 });
-/** Clothes with a neck below them. */
+/** Clothes, and the neck that they leave free. */
 const onNeck = (dress) => (cut, c, body) => {
   cut('M-17 -118H17C15 -90 18 -72 30 -58L0 -30L-30 -58C-18 -72 -15 -90 -17 -118Z', blend(c.skin, '#8a3a4a', 0.3));
   dress(cut, c, body);
 };
-/** Headdresses that fall to the back of somebody who looks to the left. Those in LOOKS fall to the other side. */
-const LOOKING_LEFT = {2: 'crest', 3: foldedHat};
-/** side: where the leader looks, -1 for the left or 1 */
+/** Headdresses that hang down at the back of the head, if it looks to the left. Those in LOOKS are for the other side. */
+const LOOKING_LEFT = {2: 'crest', 3: foldedHat}; // 'crest' is in puppets.mjs
+/** The looks of leader `id` where they are large. side: where the leader looks, -1 for the left or 1 for the right */
 export function lookOf(id, side = 1) {
   const leader = leaderOf(id);
   const {dress = gown(leader.palette), shoulder, arms, build} = dressed(id);

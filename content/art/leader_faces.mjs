@@ -4,14 +4,14 @@ import {blend, circle, ring, stroke, xy} from '../lib/draw.mjs';
 
 import {AROUND_MOUTH, beardLocks, moustache} from './beards.mjs';
 import {BROWS, browOf, EYES, INK, layNose, MOUTHS, NOSES, shadeOf} from './faces.mjs';
+import {GOLD} from './leader_looks.mjs';
 import {strip} from './locks.mjs';
 import {moved, within} from './paper.mjs';
 
 const FLAT = {shadow: 0};
-const GOLD = '#e6bd62';
 
-/** Outlines by jaw: how much wider cheeks, jaw and chin are than usual, and how much longer the face is. */
-const FORMS = {
+/** By jaw: how much wider cheeks, jaw and chin are than those of a heart, and how much longer the face is. */
+const JAWS = {
   heart: [0, 0, 0, 0],
   oval: [0, 2, 1, 2],
   square: [0, 5, 4, 1],
@@ -20,7 +20,7 @@ const FORMS = {
   round: [3, 7, 0, -4],
   sharp: [1, -5, -5, 8],
 };
-const formOf = ([cheek, jaw, chin, long]) =>
+const outlineOf = ([cheek, jaw, chin, long]) =>
   `M-39 -54C-45 -46 -46 -36 -43 -28C-46 -20 ${-47 - cheek} -10 ${-44 - cheek} 1` +
   `C${-42 - jaw} 13 ${-37 - jaw} ${25 + long} ${-24 - chin} ${38 + long}` +
   `C-17 ${45 + long} -8 ${45 + long} ${-1 + chin} ${41 + long}` +
@@ -31,7 +31,7 @@ const SHADE =
 
 const LEAF = 'M0 0C4 -4 4.500 -11 0 -19C-4.500 -11 -4 -4 0 0Z';
 const DOTS = xy([-32, 8, -26, 12, -37, 13, -20, 7, 8, 8, 15, 12, 22, 7, 27, 13, 18, 17]);
-/** What makes each of them unmistakable. */
+/** Paint, scars and the like, by `mark` in a leader's looks. c: colours of the clothes */
 const MARKS = {
   // three painted leaves below the eye
   leaves: (cut, c) => {
@@ -57,46 +57,54 @@ const MARKS = {
   freckles: (cut) =>
     cut(DOTS.map(([x, y], i) => circle(x, y, 1.7 + (i % 3) * 0.3)).join(''), '#a2502c', {...FLAT, alpha: 0.7}),
 };
-/** The lines of somebody who has laughed and frowned for many years. */
-const AGE =
+/** At the eyes and beside the mouth. */
+const WRINKLES =
   strip(xy([-24, 9, -30, 15, -32, 24, -29, 32]), 1.3) +
   strip(xy([6, 10, 12, 15, 14, 23, 11, 32]), 1.3) +
   strip(xy([33, -9, 39, -13]), 1) +
   strip(xy([33, -5, 40, -5]), 1) +
   strip(xy([5, 6, 14, 9, 24, 5]), 1);
 
-/** form: gives the bare skin its forms */
-export function face(cut, look, colors, form) {
+/** A head without hair, eyes, brows and mouth. colors: of the clothes; formSkin: paints light and shade on bare skin */
+export function face(cut, look, colors, formSkin) {
   const {skin, ears, jaw, nose = 'small', mark, beard, isOld} = look;
   if (ears) {
     cut('M36 -22C56 -42 76 -50 96 -50C88 -24 64 0 38 6Z', skin, {shadow: 6});
     cut('M44 -17C58 -32 70 -39 84 -42C76 -24 60 -8 46 -2C52 -9 50 -15 44 -17Z', shadeOf(skin), {...FLAT, alpha: 0.3});
   }
-  cut(formOf(FORMS[jaw] ?? FORMS.heart), skin, {shadow: 7});
+  cut(outlineOf(JAWS[jaw] ?? JAWS.heart), skin, {shadow: 7});
   cut(SHADE, shadeOf(skin), {...FLAT, alpha: 0.2});
   layNose(cut, moved(NOSES[nose], -13, 0), skin);
-  form();
-  if (isOld) cut(AGE, shadeOf(skin), {...FLAT, alpha: 0.5});
+  formSkin();
+  if (isOld) cut(WRINKLES, shadeOf(skin), {...FLAT, alpha: 0.5});
   MARKS[mark]?.(cut, colors);
   if (beard) beardLocks(cut, look);
 }
 
-/** How eyes look: height above and below their middle, and the size of the iris. way: where it looks in any case */
-const OPEN = {
+/**
+ * Eyes that aren't shut, by expression. up, low: height above and below their middle; size: of the iris; way: where it
+ * looks, instead of at the player; turn: of the eye
+ */
+const OPEN_EYES = {
   open: {up: 13, low: 14},
   wide: {up: 20, low: 17, size: 0.78},
   aside: {up: 9, low: 12, way: [8, 1]},
   sad: {up: 11, low: 13, turn: 0.24},
   glad: {up: 18, low: -1, way: [2, -3]},
 };
+/** Lays the white of an eye. Returns a function that paints shapes on it. */
+export function layWhite(picture, place, shape) {
+  const white = picture.cover(shape, place);
+  picture.paint(white, '#fffaf0');
+  return (part, tone) => picture.paint(within(picture.cover(part, place), white), tone);
+}
 /** An eye, whose outer corner is on the right. gaze: how far the iris is from the middle */
 function layLargeEye(picture, place, {up, low, size = 1, isMan}, iris, gaze) {
-  const white = picture.cover(
-    `M-17 1C-17 ${-up * 0.72} -10 ${-up} 1 ${-up}C13 ${-up} 18 ${-up * 0.6} 18 1C17 ${low * 0.7} 9 ${low} 0 ${low}C-10 ${low} -17 ${low * 0.7} -17 1Z`,
+  const inside = layWhite(
+    picture,
     place,
+    `M-17 1C-17 ${-up * 0.72} -10 ${-up} 1 ${-up}C13 ${-up} 18 ${-up * 0.6} 18 1C17 ${low * 0.7} 9 ${low} 0 ${low}C-10 ${low} -17 ${low * 0.7} -17 1Z`,
   );
-  picture.paint(white, '#fffaf0');
-  const inside = (shape, tone) => picture.paint(within(picture.cover(shape, place), white), tone);
   const side = Math.sign(place.sx); // eyes are mirrored, but their highlights aren't
   const [x, y] = [gaze[0] * side, gaze[1]];
   inside(`M-20 ${-up - 2}H20V${-up + 5}C8 ${-up + 3} -8 ${-up + 3} -20 ${-up + 8}Z`, '#cdbccb');
@@ -116,16 +124,16 @@ function layLargeEye(picture, place, {up, low, size = 1, isMan}, iris, gaze) {
 }
 const GAZE = [2, 2]; // to the player
 const BASE = 1.2; // the usual size of eyes in looks
-/** at(place, {turn, wide, tall}): a place on the face; looks: those of FACES, for one eye or for both */
+/** at: as onHead in leader_heads.mjs returns it; looks: the eyes of a face in FACES, such as "open" or "open smile" */
 export function eyes(picture, at, {eye: iris, eyes: [wide, tall, slant] = [BASE, BASE, 0], isMan, gaze = GAZE}, looks) {
   const each = looks.split(' ');
   for (const [place, name, s, narrow] of [
     [[14, -8], each.at(-1), 1, 1],
     [[-25, -7], each[0], -1, 0.8],
   ]) {
-    const {way = gaze, turn = 0, ...look} = OPEN[name] ?? {};
+    const {way = gaze, turn = 0, ...look} = OPEN_EYES[name] ?? {};
     const size = {turn: s * (turn - slant), wide: (s * narrow * wide) / BASE, tall: tall / BASE};
-    if (OPEN[name]) layLargeEye(picture, at(place, size), {...look, isMan}, iris, way);
+    if (OPEN_EYES[name]) layLargeEye(picture, at(place, size), {...look, isMan}, iris, way);
     else picture.fill(EYES[name].lid, INK, {place: at(place, {...size, tall: 1})});
   }
 }
@@ -133,7 +141,8 @@ export function brows(picture, at, look, name) {
   const {hair, brow: [thick, up, slant] = [1, 0, 0], eyes: [, tall] = [0, BASE]} = look;
   const shape = browOf(look);
   const tone = blend(hair, '#20140c', 0.66);
-  const [dy, turn, otherDy = dy, otherTurn = turn] = name === 'sad' ? [-4, -0.56] : BROWS[name]; // is seen from afar
+  // sad brows are steeper than in stories, because they are seen from afar
+  const [dy, turn, otherDy = dy, otherTurn = turn] = name === 'sad' ? [-4, -0.56] : BROWS[name];
   const raised = 3 + (tall - 1) * 14; // above large eyes
   const size = {wide: 1.2, tall: 0.9 + 0.34 * thick};
   picture.fill(shape, tone, {place: at([14, -29 + up + otherDy - raised], {...size, turn: -otherTurn - slant})});

@@ -1,25 +1,27 @@
 // The heads of leaders in battles and at home: hair in locks, and a face that is turned to one side.
 import {blend} from '../lib/draw.mjs';
 
+import {cutter} from './card_scenes/kit.mjs';
 import {brows, eyes, face, glasses, mouth} from './leader_faces.mjs';
 import {backHair, fringe} from './locks.mjs';
-import {cutter} from './card_scenes/kit.mjs';
 import {edge} from './paper.mjs';
 import {placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {drop} from './tears.mjs';
 
-const [WARM, BRIGHT, SHADE] = ['#ffb765', '#ffe08a', '#8a86d8']; // light from the left and from the right, and shade
-/** Cuts layers of paper for a leader at `from`. */
+export const LANTERN = '#ffb765'; // light from the left
+export const MOON = '#ffe08a'; // light from the right
+const SHADE = '#8a86d8';
+/** Cuts sheets of paper for a place on a head. whole: the leader's place. Its light falls across all parts. */
 const sheets =
-  (picture, place, from) =>
+  (picture, place, whole) =>
   (shape, tone, {shadow = 7, rim = shadow && 3.4, alpha} = {}) => {
-    const {x, y, scale} = from;
+    const {x, y, scale} = whole;
     const lit = {
       from: [x - 120 * scale, y + 110 * scale],
       to: [x + 120 * scale, y + 30 * scale],
       stops: [
-        [0, blend(tone, WARM, 0.34)],
+        [0, blend(tone, LANTERN, 0.34)],
         [0.5, tone],
         [1, blend(tone, SHADE, 0.2)],
       ],
@@ -27,21 +29,21 @@ const sheets =
     picture.fill(shape, lit, {place, shadow: shadow * scale, alpha});
     if (!rim) return;
     const sheet = picture.cover(shape, place, 2);
-    edge(picture, sheet, BRIGHT, rim * scale, [0.8, -0.55], 0.9);
-    edge(picture, sheet, WARM, rim * scale, [-0.85, 0.15], 0.9);
+    edge(picture, sheet, MOON, rim * scale, [0.8, -0.55], 0.9);
+    edge(picture, sheet, LANTERN, rim * scale, [-0.85, 0.15], 0.9);
   };
 
 const VEIL =
   'M-58 -40C-64 -112 64 -112 62 -40C76 10 100 60 112 128C92 140 76 128 60 138C40 148 -36 148 -56 138C-74 128 -90 140 -108 128C-96 60 -74 10 -58 -40Z';
 
 /**
- * How to draw on a leader's head. side: where the leader looks, -1 for the left or 1
+ * How to draw on the head of a leader from large_leaders.mjs. Returns
  *   on(depth)   the head's place. depth: how much it follows the turn of the face
- *   cut(depth)  cuts layers of paper there
- *   at          converts a position on the face to the picture's. wide, tall: size; a negative width mirrors
+ *   cut(depth)  cuts sheets of paper there
+ *   at([x, y], {turn, wide, tall})  converts a place on the face to the picture's. wide, tall: size; negative ones mirror
  */
 export function onHead(picture, leader, place, pose) {
-  const {side = -1, build, turned} = leader;
+  const {side, build, turned} = leader;
   const {head} = placesOf(leader, place, pose);
   const size = head.scale * build.head;
   const [cos, sin] = [Math.cos(head.turn), Math.sin(head.turn)];
@@ -59,20 +61,19 @@ export function onHead(picture, leader, place, pose) {
   };
 }
 /**
- * Draws a part of a head, or returns false if it is none. expression: the kind of eyes, brows or mouth, see FACES in
- * faces.mjs
+ * Draws a part of a head. Returns false if the part isn't on the head. expression: the kind of eyes, brows or mouth, see
+ * FACES in faces.mjs
  */
 export function drawHead(picture, leader, place, pose, part, expression) {
   const {on, cut, at} = onHead(picture, leader, place, pose);
-  const {side = -1} = leader;
-  const [dark, middle, light, accent] = leader.colors ?? PALETTES[leader.palette].figure;
+  const {side} = leader;
+  const [, middle, light, accent] = leader.colors ?? PALETTES[leader.palette].figure;
   const draw = {
     hair: () => {
       if (leader.wears === 'veil') cut(-0.4)(VEIL, light, {shadow: 9, rim: 2.4});
       backHair(cut(-0.4), leader);
     },
-    head: () =>
-      face(cut(0), leader, {dark, middle, light, accent}, () => picture.formFace(on(0), [side * 7, 1], leader)),
+    head: () => face(cut(0), leader, {middle, accent}, () => picture.formFace(on(0), [side * 7, 1], leader)),
     eyes: () => eyes(picture, at, leader, expression),
     brows: () => brows(picture, at, leader, expression),
     mouth: () => mouth(picture, at, leader, expression),
@@ -80,6 +81,7 @@ export function drawHead(picture, leader, place, pose, part, expression) {
       fringe(cut(0.35), leader);
       if (leader.hasGlasses) glasses(cut(0));
     },
+    // the sweat of a worried leader
     mark: () => drop(cutter(picture, on(0)), [-side * 47, -30], 1.25),
   }[part];
   draw?.();

@@ -4,7 +4,7 @@ import {blend, color, polygon, xy} from '../lib/draw.mjs';
 
 import {through} from './menu/beings.mjs';
 
-/** A strip along a curve through these points. It is widest before its middle, and its end is pointed. */
+/** A strip along a curve through these points, with a pointed end. wide: half its width where it is widest */
 export function strip(places, wide) {
   const at = through(places);
   const side = (s) =>
@@ -17,13 +17,14 @@ export function strip(places, wide) {
     });
   return polygon([...side(1), ...side(-1).reverse()]);
 }
+/** A lock of hair. tone: from 0, the shaded side, to 3, the lit one; way: x, y, x, y… */
 const lock = (wide, tone, ...way) => [xy(way), wide, tone];
 const mirrored = (list) => list.map(([way, wide, tone]) => [way.map(([x, y]) => [-x, y]), wide, tone]);
 
 const BEHIND = 'M-50 -30C-58 -98 58 -98 54 -30C62 10 60 40 46 62C26 76 -28 76 -44 60C-60 38 -58 6 -50 -30Z';
 const SHORT = 'M-47 -32C-54 -96 54 -96 50 -30C53 -8 48 14 38 22H-36C-46 12 -50 -8 -47 -32Z';
 const CAP = 'M-47 -26C-56 -82 -22 -92 4 -90C30 -92 58 -80 50 -24C42 -50 24 -62 4 -62C-18 -62 -40 -50 -47 -26Z';
-// parted above the brow
+/** Hair that is parted on the right. */
 const PARTED = [
   lock(10, 1, 16, -87, -10, -80, -36, -60, -47, -26, -49, 14, -60, 48),
   lock(9, 1, 16, -87, 38, -76, 51, -50, 53, -14, 50, 22, 63, 58),
@@ -44,10 +45,13 @@ const CURTAIN = [
   lock(12, 2, 2, -86, -20, -70, -39, -46, -45, -18, -52, 8, -50, 34),
   lock(10, 3, 1, -82, -12, -62, -30, -47, -42, -26, -47, -6),
 ];
-/**
- * By cut. back: what is behind the head, and the locks on it; cap: the hair above the brow, and the locks of it. A lock
- * has points, a width and a tone (0: shaded, 3: lit). Locks go from back to front.
- */
+/** One side of straight hair. */
+const STRAIGHT = [
+  lock(13, 1, 34, -40, 58, 10, 60, 54, 54, 92),
+  lock(13, 2, 26, -40, 47, 14, 48, 60, 42, 98),
+  lock(10, 3, 40, -40, 62, 4, 66, 40, 64, 72),
+];
+/** By cut: the hair behind the head (back) and above the brow (cap). Each has a shape, and locks from back to front. */
 const HAIRCUTS = {
   wild: {
     back: [
@@ -82,13 +86,7 @@ const HAIRCUTS = {
   blunt: {
     back: [
       'M-52 -30C-60 -100 60 -100 57 -30C66 10 66 50 62 76L-58 76C-62 50 -62 8 -52 -30Z',
-      [-1, 1].flatMap((s) =>
-        [
-          lock(13, 1, 34, -40, 58, 10, 60, 54, 54, 92),
-          lock(13, 2, 26, -40, 47, 14, 48, 60, 42, 98),
-          lock(10, 3, 40, -40, 62, 4, 66, 40, 64, 72),
-        ].map(([way, wide, tone]) => [way.map(([x, y]) => [x * s, y]), wide, tone]),
-      ),
+      [...mirrored(STRAIGHT), ...STRAIGHT],
     ],
     cap: [
       CAP,
@@ -191,14 +189,14 @@ const haircutOf = ({cut}) => HAIRCUTS[cut] ?? HAIRCUTS.bob;
 
 /** Light on hair. It is violet on dark hair, which would otherwise look grey. */
 const shineOf = (hair) => (Math.max(...color(hair).slice(0, 3)) < 0.45 ? '#b47ad0' : '#fff6c8');
-/** Colours from the shaded side of hair to its lit one. */
+/** The four tones of hair, from its shaded side to its lit one. */
 export const tonesOf = ({hair, shade = '#3a1650'}) => [
   blend(hair, shade, 0.74),
   blend(hair, shade, 0.4),
   hair,
   blend(hair, shineOf(hair), 0.4),
 ];
-function locks(cut, look, list, rim) {
+function drawLocks(cut, look, list, rim) {
   const tones = tonesOf(look);
   for (const [places, wide, tone] of list) {
     cut(strip(places, wide), tones[tone], {shadow: 7, rim});
@@ -209,9 +207,9 @@ function locks(cut, look, list, rim) {
 export function backHair(cut, look) {
   const [shape, list] = haircutOf(look).back;
   cut(shape, tonesOf(look)[0], {shadow: 9});
-  locks(cut, look, list, 2.4);
+  drawLocks(cut, look, list, 2.4);
 }
-/** Hair over the brow, with its shadow. */
+/** Hair above the brow, with its shadow. */
 export function fringe(cut, look) {
   const [cap, list] = haircutOf(look).cap;
   if (cap === CAP)
@@ -221,5 +219,5 @@ export function fringe(cut, look) {
       {shadow: 0, alpha: 0.34},
     );
   cut(cap, look.hair, {shadow: 5});
-  locks(cut, look, list, 1.2);
+  drawLocks(cut, look, list, 1.2);
 }

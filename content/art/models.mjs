@@ -1,7 +1,8 @@
 // Leaders with depth: the same paper puppets, but their parts stand one behind the other in a scene of their own. A
 // camera films that scene for the leader's place. Far behind is a second, larger figure, which makes the great gesture
 // in front of the player.
-import {leaderFigure, motions} from './leaders.mjs';
+import {motions, swing} from './leader_motions.mjs';
+import {leaderFigure} from './leaders.mjs';
 
 const MODELS = {500011: {effect: 'chr_500011_extra'}};
 /** How far each joint is behind its parent, in units of the card. Negative values are nearer. */
@@ -20,8 +21,6 @@ const DEPTH = {
   palm: -8,
   mantle: -25,
 };
-const way = (length, ...values) =>
-  values.map((v, i) => [Math.round(((i * length) / (values.length - 1)) * 1000) / 1000, v]);
 
 /** The shared motions, but the leader also turns, because only that shows the depth. */
 function turning(id, ring = 0.8) {
@@ -30,8 +29,8 @@ function turning(id, ring = 0.8) {
     Object.entries(motions(id)).map(([name, motion]) => {
       const {length: l, loop, parts} = motion;
       const by = /extra|positive/.test(name) ? 24 : /damage|damege|shock/.test(name) ? 18 : 13;
-      const body = {...parts.body, turnY: loop ? way(l, 0, by, 0, -by, 0) : way(l, 0, -by, by, -by / 2, 0)};
-      const head = {...parts.head, turnY: loop ? way(l, 0, -6, 4, 7, 0) : way(l, 0, 9, -6, 0)};
+      const body = {...parts.body, turnY: loop ? swing(l, 0, by, 0, -by, 0) : swing(l, 0, -by, by, -by / 2, 0)};
+      const head = {...parts.head, turnY: loop ? swing(l, 0, -6, 4, 7, 0) : swing(l, 0, 9, -6, 0)};
       return [
         name,
         {
@@ -46,9 +45,9 @@ function turning(id, ring = 0.8) {
                     [0, 0],
                     [l, 30],
                   ]
-                : way(l, 0, 30, 60),
-              scaleX: way(l, ring, ring * 1.04, ring),
-              scaleY: way(l, ring, ring * 1.04, ring),
+                : swing(l, 0, 30, 60),
+              scaleX: swing(l, ring, ring * 1.04, ring),
+              scaleY: swing(l, ring, ring * 1.04, ring),
             },
           },
         },

@@ -1,8 +1,9 @@
-// Round bodies in perspective, such as whales. Each is a grid of points: at(u, v) returns one, where u goes from its
-// front to its end and v around it, both from 0 to 1. Points are [x, y, z] on a screen of 480 x 270. z is 0 on the screen,
-// and positive behind it.
-const EYE = [240, 135, -420];
-const VALUES = 8; // that are known of each pixel: u, v, the normal, and the way in which v grows
+// Round bodies in perspective, such as whales. at(u, v) returns a point on such a body: u goes from its front to its end,
+// and v around it, both from 0 to 1. Points are [x, y, z] on a screen of 480 x 270. z is 0 on the screen, and positive
+// behind it.
+const EYE = [240, 135, -420]; // where the viewer is
+/** Numbers that each pixel keeps until it is painted: u, v, the normal (3), and the direction in which v grows (3). */
+const VALUES = 8;
 
 const minus = (a, b) => [a[0] - b[0], a[1] - b[1], a[2] - b[2]];
 const cross = (a, b) => [a[1] * b[2] - a[2] * b[1], a[2] * b[0] - a[0] * b[2], a[0] * b[1] - a[1] * b[0]];
@@ -35,7 +36,7 @@ export const seen = ([x, y, z]) => ({
 
 /**
  * A body around a line. rows: [x, y, z, half its width, height above, height below] as they are seen on the screen;
- * up: where v is 0
+ * up: the direction from the line to where v is 0
  */
 export function tube(rows, up) {
   const line = rows.map(([x, y, z, ...sizes]) => {
@@ -48,17 +49,17 @@ export function tube(rows, up) {
     const side = unit(cross(up, way));
     return {u, middle: [x, y, z], wide, above, below, side, high: cross(way, side)};
   };
-  let ring = ringAt(0);
+  let ring = ringAt(0); // kept, because grids ask for all points of a ring in a row
   return (u, v) => {
     if (ring.u !== u) ring = ringAt(u);
     const aside = Math.sin(v * 2 * Math.PI) * ring.wide;
-    const up = Math.cos(v * 2 * Math.PI);
-    const high = up * (up > 0 ? ring.above : ring.below);
+    const cos = Math.cos(v * 2 * Math.PI);
+    const high = cos * (cos > 0 ? ring.above : ring.below);
     return ring.middle.map((p, k) => p + ring.side[k] * aside + ring.high[k] * high);
   };
 }
 
-/** Rows of corners: where each is in the picture, its depth, and its values. */
+/** Rows of corners: where each is in the picture, its depth, and its VALUES. */
 function gridOf(at, [long, round], {x, y, sx: scale}) {
   const points = Array.from({length: long + 1}, (_, i) =>
     Array.from({length: round + 1}, (_, j) => at(i / long, j / round)),
@@ -94,7 +95,7 @@ function fillTriangle({left, top, width, height, depth, values}, a, b, c) {
     }
 }
 
-/** The body's pixels, with their values. */
+/** The body's pixels, with their VALUES. margin: around the body, in pixels */
 function pixelsOf(grid, picture, margin) {
   const corners = grid.flat();
   const [xs, ys] = [0, 1].map((k) => corners.map((corner) => corner[k]));
@@ -137,7 +138,7 @@ function layPixels(picture, {left, top, width, height, depth}, tones) {
  * Draws a body. cut: as `cutter` returns it; steps: how fine its grid is; paint(u, v, normal, around): its colour there,
  * [red, green, blue, alpha]; shadow: how soft the one is that it casts on what is behind it
  */
-export function solid(cut, at, steps, paint, {shadow = 0} = {}) {
+export function drawSolid(cut, at, steps, paint, {shadow = 0} = {}) {
   const {picture, place} = cut;
   const soft = shadow * place.sx;
   const pixels = pixelsOf(gridOf(at, steps, place), picture, 3 + Math.ceil(2 * soft));

@@ -1,4 +1,4 @@
-// The boxes of card packs. Each set has its own: folded like the plain one, with its own colours and emblem.
+// The boxes of card packs. Each set has its own paper and emblem. The plain one is in box_pictures.mjs.
 import {lay} from '../art/paper.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {PACKS as LOOKS} from '../art/shop.mjs';
@@ -6,8 +6,8 @@ import {artOf, stampCard} from '../art/shown_cards.mjs';
 import {blend, circle, Picture, ring} from '../lib/draw.mjs';
 import {PACKS} from '../shop/packs.mjs';
 
-import {box} from './layouts.mjs';
-import {flap, wall} from './pictures.mjs';
+import {box} from './box_layout.mjs';
+import {flap, wall} from './box_pictures.mjs';
 
 const SETS = [...new Set(PACKS.map(({id, show = id}) => show))];
 const folder = (set) => `PackBox/md_gachabox_${set}`;

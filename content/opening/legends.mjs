@@ -1,5 +1,5 @@
 // The figures of legendary cards as giants: when packs are opened, they burst out of their cards, evolved, and fill the
-// left of the stage. Behind them is the hole in the card (torn_card.mjs). GachaObj::LetFigureOut shows them.
+// left of the stage. Behind them is the hole in the card (card_hole.mjs). GachaObj::LetFigureOut shows them.
 import {extentOf} from '../art/card_figures.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
@@ -8,23 +8,26 @@ import {drawnCard, rowsOf} from '../cards/tables.mjs';
 import {Picture, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
-import {flap, PAPER} from './torn_card.mjs';
+import {BLANK, curl} from './card_hole.mjs';
 
-// In pixels of a screen of 1920 x 1080, whose upper left corner is also that of the picture. layouts.mjs repeats the size.
-const STAGE = {width: 1900, height: 1150};
-const SHARP = 0.8; // the picture's pixels for each of those
-const MARGIN = 24;
-const FACE = 1000; // where faces end, because the card's values are drawn over them
-const REACH = 1480; // where figures end
+// In pixels of a screen of 1920 x 1080, whose upper left corner is also that of the picture.
+export const GIANT = {width: 1900, height: 1150};
+const MARGIN = 24; // free at the left and above
+const FACE_END = 1000; // on the right of it, the card's values cover the figure
+const RIGHT_END = 1480; // of figures
+const LOWER_END = 1120;
 const MIST = 130; // the height in which the feet disappear
-const FEET = 1120; // where figures end
-// Torn paper: the rows where the figure is measured and where the paper begins, and its left end, because the number of
-// packs is written beside it.
+/**
+ * Torn paper in front of the feet. figure: the row where the figure's width is measured; root: the row where the paper
+ * begins; left: where it ends, because the number of packs is written beside it
+ */
 const TEAR = {figure: 1010, root: 1110, left: 380};
+const SHARP = 0.8; // the picture's pixels for each of the screen's
+
 const ROOM = 340; // around the card's picture, for wings
-const LARGEST = 3.2;
+const LARGEST = 3.2; // size, if 1 is the one on the card
 const GLOW = {tint: '#ffe0a0', wide: 9, from: [0.95, -0.3], alpha: 0.6}; // the light from the card, on figures' edges
-/** Of figures that their scene draws for the opening, as if the screen were 480 x 270, and in the card's light. */
+/** For figures that their scene draws for the opening, on a screen of 480 x 270. They already have the card's light. */
 const WHOLE_SCREEN = {x: 0, y: 0, scale: 4, isLit: true};
 
 /** Draws the figure. x, y: the place of the card's upper left corner */
@@ -35,7 +38,7 @@ function put(picture, {draw, face, light, place}, {x, y, scale}) {
   );
 }
 
-/** How large the figure can be, and where the card's corner is then. */
+/** How large the figure can be, and where the card's upper left corner is then. */
 function fit(figure) {
   const sketch = new Picture(WIDTH + 2 * ROOM, HEIGHT + ROOM);
   put(sketch, figure, {x: ROOM, y: ROOM, scale: 1});
@@ -43,9 +46,9 @@ function fit(figure) {
   const [left, top, width] = [extent.left - ROOM, extent.top - ROOM, extent.right - extent.left];
   const height = extent.bottom - extent.top;
   const {x, radius} = figure.face;
-  const scale = Math.min(LARGEST, (REACH - MARGIN) / width, (FACE - MARGIN) / (x + radius - left));
-  const free = Math.max(MARGIN, FEET - height * scale); // above the figure
-  const start = Math.min(REACH - width * scale, FACE - (x + radius - left) * scale);
+  const scale = Math.min(LARGEST, (RIGHT_END - MARGIN) / width, (FACE_END - MARGIN) / (x + radius - left));
+  const free = Math.max(MARGIN, LOWER_END - height * scale); // above the figure
+  const start = Math.min(RIGHT_END - width * scale, FACE_END - (x + radius - left) * scale);
   return {x: start - left * scale, y: free - top * scale, scale};
 }
 
@@ -77,24 +80,25 @@ function tearBelow(picture) {
   const [from, to] = [Math.max(TEAR.left * SHARP, solid[0]), solid.at(-1)];
   const next = random(17);
   const count = Math.round((to - from) / (SHARP * 62)) + 2;
+  // mixed, so that neighbours overlap in both directions
   const places = Array.from({length: count}, (_, i) => i).sort((a, b) => ((a * 5) % 7) - ((b * 5) % 7));
   for (const i of places) {
     const part = i / (count - 1);
     const x = from + (to - from) * part;
     const long = SHARP * (62 + 74 * next() + 50 * Math.abs(part - 0.5));
-    flap(picture, {
+    curl(picture, {
       root: [x, TEAR.root * SHARP],
       tip: [x + (part - 0.5) * 200 * SHARP, TEAR.root * SHARP - long],
       way: [1, 0],
       wide: SHARP * (52 + 30 * next()),
       hook: (next() < 0.5 ? -1 : 1) * SHARP * (20 + 40 * next()),
-      paper: PAPER,
+      paper: BLANK,
     });
   }
 }
 
 function giant(figure, {x, y, scale, isLit}) {
-  const picture = new Picture(STAGE.width * SHARP, STAGE.height * SHARP);
+  const picture = new Picture(GIANT.width * SHARP, GIANT.height * SHARP);
   put(picture, figure, {x: x * SHARP, y: y * SHARP, scale: scale * SHARP});
   if (!isLit) lightUp(picture);
   const {width, height, data} = picture;

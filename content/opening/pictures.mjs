@@ -1,15 +1,16 @@
-// Pictures for opening card packs: a night, a box of folded paper, and the light of rare cards.
+// Pictures for opening card packs: a night, and the light of rare cards. Those of the box are in box_pictures.mjs.
 import {beamsBehind} from '../art/card_light.mjs';
 import {fallingStar as sheetsOfStar} from '../art/card_scenes/neutral/falling_stars.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
-import {noise2, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
+import {noise2, Picture, random, rect, ring, star} from '../lib/draw.mjs';
+
+import {GOLD} from './box_pictures.mjs';
 
 const NIGHT = {sky: ['#070a22', '#171a4c', '#463a7c'], light: '#ffe9bd', land: ['#2b2a66', '#1a1a48', '#0d0e2c']};
-const GOLD = '#e8c47a';
-const WARM = '#ffe2a0';
 const fade = (d, power) => Math.max(0, 1 - d) ** power;
 
-function night(w = 1600, h = 900) {
+function night() {
+  const [w, h] = [1600, 900];
   const p = new Picture(w, h);
   sky(p, NIGHT, {seed: 31, moon: [w * 0.85, h * 0.14, h * 0.042], stars: 170, clouds: 0, horizon: 0.95, shine: 0.3});
   ridge(p, NIGHT.land[0], {seed: 4, base: 0.84, height: 0.2, rough: 0.9, shadow: 16});
@@ -30,7 +31,10 @@ const radiance = () =>
     const light = fade(d / 1.05, 1.5);
     return [0.08 + 0.92 * light, 0.08 + 0.92 * light, 0.16 + 0.84 * light, 0.96];
   });
-/** isNear: brightest in the middle. Otherwise there is less light where the card is. */
+/**
+ * Rays around a card. width: of rays, where 1 fills the circle; isNear: brightest in the middle. Otherwise there is less
+ * light where the card is
+ */
 const rays = (seed, count, width, isNear) => () => {
   const size = 640;
   const middle = size / 2;
@@ -79,7 +83,8 @@ const halo = () =>
     return [1, 1, 1, fade(Math.hypot(dx, dy) / 88, 2.1)];
   });
 /** White-gold light behind a card of 150 x 200. The card casts a narrow shadow on it. */
-const core = (w = 450, h = 500) => {
+const core = () => {
+  const [w, h] = [450, 500];
   const at = beamsBehind({half: [75, 100], corner: 9, count: 72, seed: 5});
   return new Picture(w, h).each((x, y) => {
     const {away, beam} = at(x + 0.5 - w / 2, y + 0.5 - h / 2);
@@ -164,22 +169,22 @@ function shelves() {
 const glow = () => new Picture(128, 128).each((x, y) => [1, 1, 1, fade(Math.hypot(x - 63.5, y - 63.5) / 64, 1.8)]);
 
 // A flying paper crane, and one of its wings, which is fixed to it in the middle of both pictures.
-const PAPER = {white: '#ffffff', warm: '#fff0cc', shade: '#d3c8ee'};
+const CRANE = {white: '#ffffff', warm: '#fff0cc', shade: '#d3c8ee'};
 const SUNLIT = {glow: 10, glowColor: '#ffc86a99'};
 function crane() {
   const place = {x: 140, y: 146, scale: 1.8};
   const p = new Picture(280, 280);
-  p.fill('M-22 8L-66 -24L-8 -6Z', PAPER.warm, {place, ...SUNLIT}).fill('M-22 8L-66 -24L-16 2Z', PAPER.shade, {place});
-  p.fill('M12 2L50 -38L58 -35L71 -27L55 -28L27 10Z', PAPER.white, {place, ...SUNLIT});
-  p.fill('M20 6L54 -30L55 -28L27 10Z', PAPER.shade, {place}).fill('M58 -35L71 -27L55 -28Z', '#f0603f', {place});
-  p.fill('M-28 4L0 -9L28 2L2 22Z', PAPER.white, {place, ...SUNLIT});
-  return p.fill('M-28 4L2 8L28 2L2 22Z', PAPER.shade, {place});
+  p.fill('M-22 8L-66 -24L-8 -6Z', CRANE.warm, {place, ...SUNLIT}).fill('M-22 8L-66 -24L-16 2Z', CRANE.shade, {place});
+  p.fill('M12 2L50 -38L58 -35L71 -27L55 -28L27 10Z', CRANE.white, {place, ...SUNLIT});
+  p.fill('M20 6L54 -30L55 -28L27 10Z', CRANE.shade, {place}).fill('M58 -35L71 -27L55 -28Z', '#f0603f', {place});
+  p.fill('M-28 4L0 -9L28 2L2 22Z', CRANE.white, {place, ...SUNLIT});
+  return p.fill('M-28 4L2 8L28 2L2 22Z', CRANE.shade, {place});
 }
 function wing() {
   const place = {x: 140, y: 140, scale: 1.8};
   const p = new Picture(280, 280);
-  p.fill('M-24 6L-20 -72L24 4Z', PAPER.white, {place, ...SUNLIT});
-  return p.fill('M2 7L-20 -72L24 4Z', PAPER.warm, {place}).fill('M14 5L-20 -72L24 4Z', PAPER.shade, {place});
+  p.fill('M-24 6L-20 -72L24 4Z', CRANE.white, {place, ...SUNLIT});
+  return p.fill('M2 7L-20 -72L24 4Z', CRANE.warm, {place}).fill('M14 5L-20 -72L24 4Z', CRANE.shade, {place});
 }
 function fallingStar() {
   const p = new Picture(200, 280);
@@ -204,86 +209,11 @@ function ranks() {
   }
   return p;
 }
-const light = () => {
+const oneLantern = () => {
   const p = new Picture(128, 128);
   lantern(p, 64, 64, 62, PALETTES.neutral);
   return p;
 };
-
-// ---- the box, unfolded: its walls are 200 x 92, its flaps 200 x 100; night outside, light inside
-const SCALE = 3;
-const OUTSIDE = {
-  from: [0, 0],
-  to: [0, 280],
-  stops: [
-    [0, '#5468c4'],
-    [0.5, '#3d4a9c'],
-    [1, '#1d2358'],
-  ],
-};
-const INSIDE = {
-  from: [0, 0],
-  to: [0, 290],
-  stops: [
-    [0, '#f1cf96'],
-    [0.6, WARM],
-    [1, '#fff8de'],
-  ],
-};
-const frame = (w, h, m, width) =>
-  rect(m, m, w - 2 * m, h - 2 * m, 5) + rect(m + width, m + width, w - 2 * (m + width), h - 2 * (m + width), 4);
-/** The box of a set has other paper, and an emblem in the middle of its sides. */
-export const wall =
-  (isInside, {paper = OUTSIDE, sign} = {}) =>
-  () => {
-    const w = 200;
-    const h = 92;
-    const p = new Picture(w * SCALE, h * SCALE);
-    const place = {scale: SCALE};
-    const gold = isInside ? '#c9803a' : GOLD;
-    const alpha = isInside ? 0.55 : 1;
-    p.fill(rect(0, 0, w, h), isInside ? INSIDE : paper, {place});
-    const holes = {place: {...place, holes: true}, alpha};
-    p.fill(frame(w, h, 6, 2), gold, holes).fill(star(34, h / 2, 8, 2.6, 4) + star(w - 34, h / 2, 8, 2.6, 4), gold, {
-      place,
-      alpha,
-    });
-    if (sign) sign(p, p.width / 2, p.height / 2, SCALE);
-    else p.fill(ring(w / 2, h / 2, 29, 27) + star(w / 2, h / 2, 22, 6.5, 4), gold, {place, alpha});
-    return p.fill(frame(w, h, 0, 1), '#ffffff', {place: {...place, holes: true}, alpha: 0.3});
-  };
-export const flap =
-  (isInside, {paper = OUTSIDE} = {}) =>
-  () => {
-    const w = 200;
-    const h = 100;
-    const p = new Picture(w * SCALE, h * SCALE);
-    const place = {scale: SCALE};
-    const gold = isInside ? '#c9803a' : GOLD;
-    const shape = (m) => polygon(xy([m, h, m + 1, h - 4, w / 2, m * 1.5, w - m - 1, h - 4, w - m, h]));
-    p.fill(shape(0), isInside ? INSIDE : paper, {place});
-    p.fill(shape(7) + shape(10), gold, {place: {...place, holes: true}, alpha: isInside ? 0.5 : 0.9});
-    p.fill(star(w / 2, h * 0.62, 13, 4, 4), gold, {place, alpha: isInside ? 0.6 : 1});
-    return p.fill(shape(0) + shape(1), '#ffffff', {place: {...place, holes: true}, alpha: 0.35});
-  };
-function seal() {
-  const p = new Picture(160, 160);
-  p.fill(
-    star(80, 80, 70, 60, 14),
-    {
-      from: [80, 10],
-      to: [80, 150],
-      stops: [
-        [0, '#f2775f'],
-        [1, '#a82f3a'],
-      ],
-    },
-    {shadow: 10},
-  );
-  return p.fill(ring(80, 80, 50, 47), '#ffd9a0', {alpha: 0.6}).fill(star(80, 80, 38, 12, 4), '#fff0c4');
-}
-const shadow = () =>
-  new Picture(128, 128).each((x, y) => [0.01, 0.01, 0.08, 0.75 * fade(Math.hypot(x - 63.5, y - 63.5) / 64, 1.1)]);
 
 const path = (name) => `app/Gacha/${name}.png`;
 export const PICTURES = Object.fromEntries(
@@ -304,13 +234,7 @@ export const PICTURES = Object.fromEntries(
     wing,
     falling_star: fallingStar,
     ranks,
-    lantern: light,
-    wall_out: wall(false),
-    wall_in: wall(true),
-    flap_out: flap(false),
-    flap_in: flap(true),
-    seal,
-    shadow,
+    lantern: oneLantern,
     shelves,
   }).map(([name, make]) => [path(name), make]),
 );

@@ -7,10 +7,11 @@ import {smooth} from './smooth.mjs';
 
 const {half, far, near} = STAGE;
 const SCALE = 0.85; // pixels for each unit of the table
-export const FLOOR = [Math.round(2 * half * SCALE), Math.round((far - near) * SCALE)];
-/** How far away all boards would meet, and how wide each is at the front. */
-const VANISHING = 610;
-const BOARD = 132;
+/** The size of the picture. */
+export const BOARDS = [Math.round(2 * half * SCALE), Math.round((far - near) * SCALE)];
+// in units of the table
+const VANISHING = 610; // how far away all boards would meet
+const WIDTH = 132; // of each board at the front
 /** Where the inlay lies, how thick it is, and how far it reaches to both sides. */
 const INLAY = {at: 36, thick: 3.2, reach: 640};
 
@@ -31,10 +32,10 @@ function wood() {
   const grain = noise2(31);
   return (x, y) => {
     const scale = (VANISHING - y) / (VANISHING - near); // how wide boards are here
-    const along = x / scale / BOARD + 32.5; // one board is exactly in the middle
+    const along = x / scale / WIDTH + 32.5; // one board is exactly in the middle
     const index = Math.floor(along);
     const {tone, joint} = boards.at(index % boards.length);
-    const [left, right] = [along - index, index + 1 - along].map((part) => part * BOARD * scale);
+    const [left, right] = [along - index, index + 1 - along].map((part) => part * WIDTH * scale);
     const gap = Math.max(smooth(1.7 - Math.min(left, right)), 0.7 * smooth(1.8 - Math.abs(y - joint)));
     const shine = smooth((4.5 - left) / 2.5); // the edge that catches the light
     const streaks = grain(along * 6 + index * 13, y / 190, 2);
@@ -45,7 +46,7 @@ function wood() {
 /** How much a place is covered by the inlay, which fades towards the sides. */
 const inlayAt = (x, y) =>
   smooth((INLAY.thick - Math.abs(y - INLAY.at)) / 2 + 0.5) * smooth((INLAY.reach - Math.abs(x)) / 160);
-/** How much light falls on a place: from the lamps above, the sun at the back, and the footlights. */
+/** The light on a place, up to 1. pool: from the lamps above; sun: from the back; front: footlights; dusk: shade */
 function lightAt(x, y) {
   const [aside, away] = [x / 900, (y + 10) / 520];
   return {
@@ -56,7 +57,7 @@ function lightAt(x, y) {
   };
 }
 export function boards() {
-  const p = new Picture(...FLOOR);
+  const p = new Picture(...BOARDS);
   const woodAt = wood();
   p.each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];

@@ -1,6 +1,6 @@
 // Flats: painted scenery of paper at both sides of the stage. They show the land and the folk of a place.
 import {blend, circle, Picture, polygon, random, rect, star, stroke, xy} from '../../lib/draw.mjs';
-import {PaintedPicture} from '../card_paint.mjs';
+import {paintOn} from '../card_paint.mjs';
 import {recruit} from '../card_scenes/bannerguard/things.mjs';
 import {cogling, wheel} from '../card_scenes/cogwrought/things.mjs';
 import {catHead} from '../card_scenes/duskborn/things.mjs';
@@ -11,11 +11,11 @@ import {fire} from '../card_scenes/lumenary/things.mjs';
 import {bird} from '../card_scenes/neutral/things.mjs';
 import {paperGolem} from '../card_scenes/runewright/things.mjs';
 import {fern, LEAF, mossLight, toadstool} from '../card_scenes/thornkin/things.mjs';
-import {lay} from '../paper.mjs';
 
 import {coarse, number} from './field.mjs';
+import {CAT} from './toys.mjs';
 
-const SCALE = 1.2;
+const SCALE = 1.2; // pixels for each unit of the drawings below, which are 440 x 430
 export const FLAT = [440 * SCALE, 430 * SCALE];
 /** The sun is behind the middle of the stage. Both flats are drawn for the left side. */
 const LIGHT = {tint: '#ffc890', way: [0.9, -0.45], strong: 0.9, wide: 3, shade: '#1a0c48'};
@@ -72,10 +72,12 @@ const wood = (isRight) => (cut, next) => {
   bank(cut, '#2f6a58');
   toadstool(cut, [196, 398], 1.1, '#e0584a', 0.05);
   toadstool(cut, [236, 404], 0.7, '#e8884a', -0.15);
-  for (const [x, size, turn] of xy([150, 0.5, 166, 0.56, 330, 0.4, 20, 0.6]).map((at, i) => [
-    ...at,
-    (i % 3) * 0.4 - 0.4,
-  ]))
+  for (const [x, size, turn] of [
+    [150, 0.5, -0.4],
+    [166, 0.56, 0],
+    [330, 0.4, 0.4],
+    [20, 0.6, -0.4],
+  ])
     fern(cut, [x, 412], size, turn, '#3f9464');
   mossLight(cut, isRight ? [288, 360] : [262, 352], 0.44, 0.1);
   mossLight(cut, isRight ? [150, 268] : [366, 378], 0.3, -0.2);
@@ -235,12 +237,7 @@ const manor = (isRight) => (cut) => {
     '#4c7468',
     {shadow: 8},
   );
-  catHead(cut.in({at: isRight ? [292, 250] : [212, 370], size: 0.4}), {
-    tone: '#5a4c84',
-    pale: '#d8c8e0',
-    iris: '#ffe07a',
-    eyes: 0,
-  });
+  catHead(cut.in({at: isRight ? [292, 250] : [212, 370], size: 0.4}), CAT);
   lantern(cut, [376, 352], 0.62);
 };
 
@@ -303,12 +300,16 @@ const town = (isRight) => (cut) => {
   bird(cut.in({at: [292, 398], size: 0.5, flip: -1}), '#e8b04a');
 };
 
+/** By stage. */
 const LANDS = {1: wood, 2: castle, 3: volcano, 4: camp, 5: temple, 6: manor, 7: workshop, 9: town};
 
+/** The flat of a stage at its left or right side. */
 export function flatOf(id, isRight) {
-  const picture = new PaintedPicture(...FLAT, LIGHT, {x: -900, y: -900, radius: 1}, SCALE);
-  LANDS[id](isRight)(cutter(picture, {x: 0, y: 0, scale: SCALE}, LIGHT), random(5));
-  return coarse(lay(new Picture(...FLAT), picture.finish()));
+  const draw = LANDS[id](isRight);
+  const picture = paintOn(new Picture(...FLAT), {light: LIGHT, size: SCALE}, (sheet) =>
+    draw(cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT), random(5)),
+  );
+  return coarse(picture);
 }
 
 export const PICTURES = Object.fromEntries(

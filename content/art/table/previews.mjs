@@ -5,7 +5,8 @@ import {boards} from './boards.mjs';
 import {flatOf} from './flats.mjs';
 import {landmark} from './horizons.mjs';
 import {colorsOf, hasColors} from './stage_colors.mjs';
-import {curtain, SET, set} from './theatre.mjs';
+import {curtain} from './theatre_front.mjs';
+import {SET, set} from './theatre_set.mjs';
 
 const [W, H] = [768, 392];
 const FLOOR = 190; // where the boards begin

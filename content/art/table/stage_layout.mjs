@@ -1,6 +1,6 @@
 // The layouts of all stages, with their moving parts.
 import {blend, random, xy} from '../../lib/draw.mjs';
-import {FLOOR as BOARDS} from './boards.mjs';
+import {BOARDS} from './boards.mjs';
 import {anglesOf, FACING, FLOOR, GROUND, MAT, number, PAGE, STAGE} from './field.mjs';
 import {isOpen, landmark} from './horizons.mjs';
 import {BACKDROP} from './skylines.mjs';

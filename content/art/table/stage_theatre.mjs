@@ -5,38 +5,35 @@ import {BEAM} from './beam.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {FLAT} from './flats.mjs';
 import {landmark} from './horizons.mjs';
-import {CURTAIN, FRONT, PELMET, RAIL, SET} from './theatre.mjs';
+import {CURTAIN, FRONT, PELMET, RAIL} from './theatre_front.mjs';
+import {SET} from './theatre_set.mjs';
 import {WAVE} from './waves.mjs';
 
-const FLOOR = 18;
+const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
 const LIGHT = [256, 256]; // the size of the picture of a light
 const common = (name) => ({sprite: `Images/Stage/${name}`});
 
 /**
  * Something upright with several pictures. at: the middle of a picture, from the foot of the whole; size: in the table's
- * units; pixels: the picture's size; source, more: as in Papers.paper; tween: how it moves
+ * units; pixels: the picture's size; tween: how it moves; turnLight: made by `litIn`; source, more: as in Papers.paper
  */
 function upright(papers, name, [x, y], parts) {
   papers.children.push({
     name,
     tag: PAGE,
-    position: [x, y, FLOOR],
+    position: [x, y, FOOT],
     rotation: FACING,
-    children: parts.map(({at, size, pixels, order, source, tween, ...more}) => ({
+    children: parts.map(({at, size, pixels, order, source, tween, turnLight, ...more}) => ({
       name: 'picture',
       position: [...at, 0],
       ...papers.paper(size, pixels, order, source, more),
       ...(tween && {PositionTween: tween}),
+      ...(turnLight && {TurnLight: turnLight}),
     })),
   });
 }
-/**
- * The pictures of the last piece from this one on shine during a side's turn. rest: how much light is left in the other
- * side's turn.
- */
-function lit(papers, isPlayer, rest, first = 0) {
-  for (const picture of papers.children.at(-1).children.slice(first)) picture.TurnLight = {isPlayer, rest, before: 1};
-}
+/** The light of a side's turn. isPlayer: the side; rest: how much of the light is left during the other side's turn */
+const litIn = (isPlayer, rest) => ({isPlayer, rest, before: 1});
 const glow = (papers, at, size, order, color) => ({
   at,
   size,
@@ -59,10 +56,9 @@ function placeSky(papers, source) {
     [0, 300],
     [
       {...sky, color: blend(color, '#8a58a0', 0.3)},
-      {...sky, color},
+      {...sky, color, turnLight: litIn(false, 0.7)},
     ],
   );
-  lit(papers, false, 0.7, 1);
 }
 /** The stage's own landmark stands on the horizon. */
 function placeLandmark(papers) {
@@ -74,7 +70,7 @@ function placeLandmark(papers) {
   const mark = {at: [0, high / 2 - 24], size, pixels: own.size, order: -47, source, color: '#d8b8d0'};
   upright(papers, 'mark', [400, 290], [mark]);
 }
-/** Rows of waves: place, how far they move, seconds for a way. Neighbours move in opposite directions. */
+/** Rows of waves: y, how far they move to each side, and the seconds from end to end. Neighbours move in opposite ways. */
 const WAVES = [
   [282, -18, 9],
   [250, 26, 8],
@@ -106,7 +102,7 @@ function placeFlats(papers) {
     ['flat_left', -705],
     ['flat_right', 640],
   ]) {
-    papers.gloom([x, 182, FLOOR], [size[0] * 1.15, 60], -41, 0.6);
+    papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
     const source = {sprite: papers.look(name)};
     const flat = {at: [0, size[1] / 2 - 12], size, pixels: FLAT, order: -40, source, color, flipX: x > 0};
     upright(papers, name, [x, 186], [flat]);
@@ -160,11 +156,10 @@ function placeFront(papers) {
     [0, STAGE.near],
     [
       {...front, color: '#8c7498'},
-      {...front, color: '#ffffff'},
-      glow(papers, [0, 0], [2 * STAGE.half, 150], -36, '#ffb060a0'),
+      {...front, color: '#ffffff', turnLight: litIn(true, 0)},
+      {...glow(papers, [0, 0], [2 * STAGE.half, 150], -36, '#ffb060a0'), turnLight: litIn(true, 0)},
     ],
   );
-  lit(papers, true, 0, 1);
 }
 /** source: returns the stage's own picture, or that of its scene. sea: colours of the waves, from far to near. */
 export function placeTheatre(papers, source, sea) {

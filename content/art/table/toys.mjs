@@ -1,6 +1,6 @@
 // What players can touch on the stage: something small at its left side, made of the same paper as the scenery.
-import {circle, polygon, random, rect, xy} from '../../lib/draw.mjs';
-import {PaintedPicture} from '../card_paint.mjs';
+import {circle, polygon, rect, xy} from '../../lib/draw.mjs';
+import {paintOn} from '../card_paint.mjs';
 import {recruit} from '../card_scenes/bannerguard/things.mjs';
 import {catHead} from '../card_scenes/duskborn/things.mjs';
 import {wisp} from '../card_scenes/gravebell/things.mjs';
@@ -8,18 +8,13 @@ import {cutter, FLAME, flat, GOLD, many} from '../card_scenes/kit.mjs';
 import {fire} from '../card_scenes/lumenary/things.mjs';
 import {paperGolem} from '../card_scenes/runewright/things.mjs';
 import {fern, mossLight, toadstool} from '../card_scenes/thornkin/things.mjs';
-import {lay} from '../paper.mjs';
 
 const LIGHT = {tint: '#ffd8a0', way: [0.6, -0.7], strong: 0.9, wide: 3, shade: '#1a0c48'};
-/** A piece for a scene's atlas. draw: gets a cutter, and random numbers */
+/** A piece for a scene's atlas. */
 const toy = (wide, high, draw) => [
   wide,
   high,
-  (p) => {
-    const painted = new PaintedPicture(wide, high, LIGHT, {x: -900, y: -900, radius: 1}, 1);
-    draw(cutter(painted, {x: 0, y: 0, scale: 1}, LIGHT), random(5));
-    lay(p, painted.finish());
-  },
+  (p) => paintOn(p, {light: LIGHT}, (sheet) => draw(cutter(sheet, {x: 0, y: 0, scale: 1}, LIGHT))),
 ];
 
 /** A hollow tree, in which Moss Lights live. */
@@ -67,9 +62,10 @@ export const BEACON = toy(180, 290, (cut) => {
   cut(rect(38, 262, 104, 22, 5) + rect(44, 136, 92, 20, 5), GOLD, {shadow: 7});
   fire(cut, {at: [90, 88], size: 0.9});
 });
+export const CAT = {tone: '#5a4c84', pale: '#d8c8e0', iris: '#ffe07a', eyes: 0};
 /** A tall clock with a cat on it. */
 export const CLOCK = toy(190, 330, (cut) => {
-  catHead(cut.in({at: [95, 44], size: 0.56}), {tone: '#5a4c84', pale: '#d8c8e0', iris: '#ffe07a', eyes: 0});
+  catHead(cut.in({at: [95, 44], size: 0.56}), CAT);
   cut('M30 92L95 58L160 92V320H30Z', '#a8583c', {shadow: 10});
   cut(rect(20, 304, 150, 22, 5) + rect(22, 88, 146, 12, 4), GOLD, {shadow: 6});
   cut(rect(58, 184, 74, 112, 8), '#3a1c40', {shadow: 4});

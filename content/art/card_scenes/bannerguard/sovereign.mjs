@@ -1,4 +1,4 @@
-// The old queen in sovereign_of_the_red_banner.mjs, who drinks tea whatever happens.
+// The parts of sovereign_of_the_red_banner.mjs: an old queen, her teacup, her banner, and soldiers who cling to it.
 import {blend, circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {EYES} from '../../faces.mjs';
 import {flat, GOLD, hand, INK, many, ribbon} from '../kit.mjs';
@@ -12,7 +12,11 @@ const BROW = '#8a74b8';
 const LIPS = '#a81838';
 const GLOVE = '#fbf8ff';
 const RED = '#d02a3a';
-const DEEP = '#7c1232';
+const DEEP = '#7c1232'; // folds in red cloth
+const FUR = '#fff8ee';
+/** A spot of the fur. */
+const spot = (x, y) => `M${x} ${y}l4 13l-8 1Z`;
+const SPOTS = '#3a2038';
 
 // ---- her head. The face's middle is at 0, 0
 const FACE =
@@ -38,7 +42,7 @@ const spiral = ([x, y, r]) =>
     1,
   );
 
-/** A tower that no storm can move. */
+/** Hair behind the head: a high tower, and curls beside the ears. */
 function hair(own) {
   own(
     many(4, (i) => circle(...CURLS[i])),
@@ -106,9 +110,12 @@ function crown(cut) {
 }
 
 /**
- * Her head. look: {aside, gaze, closed, brows, mouth}: how far the features are moved, where the pupils are, from -1 to
- * 1, how far each lid is down, height and angle of each brow, and one of MOUTHS. Call behind() before the body is drawn,
- * and front() afterwards.
+ * Her head. Call behind() before the body is drawn, and front() afterwards. look:
+ *   aside    how far the features are moved
+ *   gaze     where the pupils are, from -1 to 1
+ *   closed   how far each lid is down, from 0 to 1
+ *   brows    height and angle of each
+ *   mouth    one of MOUTHS
  */
 export function queenHead(cut, {look, ...place}) {
   const own = cut.in(place);
@@ -130,10 +137,10 @@ export function robe(cut) {
   cut('M-66 16C-104 44 -116 130 -124 270H124C116 130 104 44 66 16C34 4 -34 4 -66 16Z', RED, {shadow: 14});
   for (const side of [-1, 1])
     cut(ribbon(xy([side * 50, 60, side * 64, 140, side * 62, 270]), 1, 9, 14), DEEP, {alpha: 0.55, ...flat});
-  cut('M-20 40H20L26 270H-26Z', '#fff8ee', {shadow: 5});
+  cut('M-20 40H20L26 270H-26Z', FUR, {shadow: 5});
   cut(
-    many(6, (i) => `M${i % 2 ? 6 : -8} ${70 + i * 24}l4 13l-8 1Z`),
-    '#3a2038',
+    many(6, (i) => spot(i % 2 ? 6 : -8, 70 + i * 24)),
+    SPOTS,
     flat,
   );
 }
@@ -143,13 +150,13 @@ export function fur(cut) {
   const way = xy([-78, 20, -42, 34, 0, 40, 42, 34, 78, 20]);
   cut(
     many(9, (i) => circle(-80 + i * 20, 24 + 18 * Math.sin((i * Math.PI) / 8), 19)),
-    '#fff8ee',
+    FUR,
     {shadow: 9},
   );
-  cut(ribbon(way, 22, 30, 30, 22), '#fff8ee', flat);
+  cut(ribbon(way, 22, 30, 30, 22), FUR, flat);
   cut(
-    many(8, (i) => `M${-66 + i * 19} ${22 + 16 * Math.sin(((i + 0.5) * Math.PI) / 8) + (i % 2) * 12 - 6}l4 13l-8 1Z`),
-    '#3a2038',
+    many(8, (i) => spot(-66 + i * 19, 22 + 16 * Math.sin(((i + 0.5) * Math.PI) / 8) + (i % 2) * 12 - 6)),
+    SPOTS,
     flat,
   );
 }
@@ -160,7 +167,7 @@ export function sleeve(cut, [shoulder, elbow, wrist]) {
   cut(ribbon([elbow, wrist], 46, 44, 40), RED, {shadow: 8});
   const [dx, dy] = [wrist[0] - elbow[0], wrist[1] - elbow[1]];
   const cuff = cut.in({at: wrist, turn: Math.atan2(dy, dx)});
-  cuff(ribbon(xy([-2, -20, 0, 0, -2, 20]), 16, 18, 16), '#fff8ee', {shadow: 5});
+  cuff(ribbon(xy([-2, -20, 0, 0, -2, 20]), 16, 18, 16), FUR, {shadow: 5});
 }
 
 // ---- what she holds
@@ -186,7 +193,7 @@ export function pole(cut) {
 }
 export const poleHand = (cut, place) => hand(cut, 'fist', {skin: GLOVE, size: 1.5, ...place});
 
-/** The cloth of the banner: an outline, its folds, and where its star is. */
+/** The cloth of the banner. hem: points of its golden edge; at: where its star is, if it is seen */
 export function cloth(cut, {shape, folds, hem, at}) {
   cut(shape, RED, {shadow: 12});
   for (const fold of folds) cut(fold, DEEP, {alpha: 0.5, ...flat});
@@ -194,7 +201,7 @@ export function cloth(cut, {shape, folds, hem, at}) {
   if (at) cut(star(...at, 32, 13, 5), '#ffe9b0', {shadow: 5});
 }
 
-/** A soldier whose hands hold on to something at 0, 0. He hangs down from it. */
+/** A soldier who hangs down from something at 0, 0. */
 export function clinging(cut, {skin, ...mood}) {
   recruit(cut, [0, 62], 1, {skin, spear: false, ...mood});
   for (const side of [-1, 1]) {

@@ -1,7 +1,7 @@
 // The Whale of the Night Sky as it bursts out of its card when packs are opened. It is round, and comes towards the
 // player. Places on its skin are [u, v]: from its mouth (0) to its tail (1), and from its back (0) to its belly (0.5).
 import {circle, color, noise2, random, star, stroke, xy} from '../../../lib/draw.mjs';
-import {along, dot, seen, solid, tube, unit} from '../../solids.mjs';
+import {along, dot, drawSolid, seen, tube, unit} from '../../solids.mjs';
 import {flat, INK, ribbon, shine} from '../kit.mjs';
 import {farWaves, nearWaves, sweptBoat} from './star_sea.mjs';
 import {fountain} from './star_whale.mjs';
@@ -126,7 +126,7 @@ function skin(u, around, normal, way) {
 
 /** isPale: white at its end; isJoined: begins on the body, without an edge */
 function fin(cut, at, {isPale, isJoined} = {}) {
-  solid(cut, at, [50, 32], (u, v, normal, around) => {
+  drawSolid(cut, at, [50, 32], (u, v, normal, around) => {
     const grain = rough(u * 12 + 10, v * 30 + 10, 3) - 0.5;
     const edge = Math.abs(Math.sin(v * 2 * Math.PI));
     const pale = (isPale ? 0.7 * rise(0.2, 0.9, u) : 0) + 0.35 * rise(0.9, 1, edge);
@@ -208,7 +208,7 @@ export function breachingWhale(cut) {
   farWaves(cut);
   fountain(cut.in({at: spot([0.33, 0.05]).at, size: 0.6, turn: 0.1}));
   fin(cut, FAR_FIN, {isPale: true});
-  solid(cut, BODY, [150, 72], skin, {shadow: 6});
+  drawSolid(cut, BODY, [150, 72], skin, {shadow: 6});
   stars(cut);
   barnacles(cut);
   cut(...shine(spot([0.312, 0.293]).at, 17, '#ff7ab0', 'b0'), flat);

@@ -2,11 +2,11 @@
 import {Picture, polygon, random, xy} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
-/** In units of a card in lists, which is 150 x 200. pack_page.cpp repeats it. */
-const SIZE = [230, 280];
-const SHARP = 3.4; // pixels for each of those
+// In units of a card in lists, which is 150 x 200.
+const SIZE = [230, 280]; // pack_page.cpp repeats it
 const HALF = [64, 90]; // of the hole
-const FLAPS = 30;
+const SHARP = 3.4; // pixels for each unit
+const CURLS = 30; // strips of torn paper around the hole
 const MIDDLE = SIZE.map((side) => (side * SHARP) / 2);
 
 /** A place around the hole, which is nearly a rectangle. far: 1 is its edge */
@@ -51,16 +51,17 @@ function light(p, rim, next) {
   }
 }
 
-/** Colours of the card's back and its printed side, from the hole to a flap's tip, and of a corner that is folded over. */
-export const PAPER = xy([0, '#ffc46c', 0.14, '#ffeac0', 0.45, '#fffcf4', 0.75, '#f2d6b0', 1, '#c09070']);
+// Colours of torn paper, from the hole to the tip.
+export const BLANK = xy([0, '#ffc46c', 0.14, '#ffeac0', 0.45, '#fffcf4', 0.75, '#f2d6b0', 1, '#c09070']);
 const PRINTED = xy([0, '#ffb070', 0.12, '#7a62dc', 0.45, '#5a78e8', 0.75, '#34449c', 1, '#1c1e60']);
+/** The other side of the paper, where a corner is folded over. */
 const CORNER = xy([0, '#8a5c58', 0.4, '#f4dcb8', 1, '#fffdf4']);
 
 /**
  * A strip of the card that is bent outwards, with its corner folded over. way: along the rim; wide: half its width; hook:
- * how far its tip is bent aside
+ * how far its tip is bent aside; paper: BLANK or PRINTED
  */
-export function flap(p, {root, tip, way, wide, hook, paper}) {
+export function curl(p, {root, tip, way, wide, hook, paper}) {
   const beside = ([x, y], by) => [x + way[0] * by, y + way[1] * by];
   const side = Math.sign(hook);
   const [left, right, end] = [beside(root, -wide), beside(root, wide), beside(tip, hook)];
@@ -74,14 +75,15 @@ export function flap(p, {root, tip, way, wide, hook, paper}) {
   p.fill(corner, {from: end, to: fold, stops: CORNER}, {shadow: 1.5 * SHARP});
 }
 
-function tornCard() {
+function hole() {
   const p = new Picture(...SIZE.map((side) => side * SHARP));
   const next = random(23);
-  const step = (2 * Math.PI) / FLAPS;
-  const rim = Array.from({length: FLAPS}, (_, i) => [(i + 0.6 * next()) * step, 0.9 + 0.14 * next()]);
+  const step = (2 * Math.PI) / CURLS;
+  const rim = Array.from({length: CURLS}, (_, i) => [(i + 0.6 * next()) * step, 0.9 + 0.14 * next()]);
   p.fill(polygon(rim.map(([angle, far], i) => at(angle, far + (i % 2 ? 0.1 : 0.03)))), '#fff0d4', {shadow: 5 * SHARP});
   light(p, rim, next);
-  const order = [...rim.keys()].sort((a, b) => ((a * 7) % FLAPS) - ((b * 7) % FLAPS));
+  // mixed, so that neighbours overlap in both directions
+  const order = [...rim.keys()].sort((a, b) => ((a * 7) % CURLS) - ((b * 7) % CURLS));
   for (const i of order) {
     const [angle, far] = rim[i];
     const isLarge = i % 5 === 1;
@@ -90,7 +92,7 @@ function tornCard() {
     const way = [-Math.sin(angle), Math.cos(angle)];
     const tip = at(angle + (next() - 0.5) * step, far + long);
     const hook = (next() < 0.5 ? -1 : 1) * wide * (0.5 + 0.7 * next());
-    flap(p, {root: at(angle, far - 0.02), tip, way, wide, hook, paper: i % 7 === 3 ? PRINTED : PAPER});
+    curl(p, {root: at(angle, far - 0.02), tip, way, wide, hook, paper: i % 7 === 3 ? PRINTED : BLANK});
   }
   return {png: cutOut(p)};
 }
@@ -111,7 +113,7 @@ const scrap = (paper) => () => {
   );
 };
 export const PICTURES = {
-  'app/Gacha/torn_card.png': tornCard,
-  'app/Gacha/scrap_1.png': scrap(PAPER),
+  'app/Gacha/torn_card.png': hole,
+  'app/Gacha/scrap_1.png': scrap(BLANK),
   'app/Gacha/scrap_2.png': scrap(PRINTED),
 };

@@ -3,6 +3,8 @@
 #include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/status_panel.h"
+#include "battle/view/sides/battle_player_view_base.h"
 #include "framework/util/system_text.h"
 #include "masterdata/cards/card_base_prm.h"
 

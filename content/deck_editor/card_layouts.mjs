@@ -1,14 +1,32 @@
 // The cards of the deck editor, with their name inside the frame: those in the deck, and those of the collection. The
-// screen that breaks up cards uses them, too. A card is 150 x 200 before it is scaled.
+// screen that breaks up cards uses them, too.
 import {sprite, sway, text} from '../lib/parts.mjs';
 import {DECK_SCALE, GRIP, TOOLS} from './parade.mjs';
-import {CARRIER} from './sizes.mjs';
+import {CARRIER, DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
-const FRAMES = 'Atlas/SmallCards';
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
-const NAME = -76; // the middle of the plate with the name
-const WRITING = 8; // the depth of names and numbers. The dusk over the collection is below them
+const WRITING = 8; // the depth of names and numbers
+/**
+ * The two kinds of cards.
+ *   art     the height of the picture
+ *   widest  how much of the picture's width is shown at most, so that its height is enough
+ *   name    the middle of the plate with the name, and the size of the text
+ */
+const CHOSEN = {
+  frames: 'Atlas/DeckCards',
+  size: DECK_CARD,
+  art: 221,
+  widest: 0.72,
+  name: [-108, {fontSize: 15, width: 126, height: 19, maxLineCount: 1}],
+};
+const STOCK = {
+  frames: 'Atlas/StockCards',
+  size: STOCK_CARD,
+  art: 154,
+  widest: 0.86,
+  name: [-76, {fontSize: 16, width: 131, height: 37, spacingY: -4}],
+};
 
 /** A number on an orb. */
 const value = (name, kind, x, y, size, effectColor) => ({
@@ -22,41 +40,45 @@ const hidden = (name, more) => ({name, active: false, ...more});
  * countText: id of the text with the number of copies. "" for ×3
  * count(name): the place of that text. It exists twice, because favourites look different
  */
-const face = (countText, count, ...values) => ({
-  CardListTemplate: {frameAtlas: FRAMES, countText},
-  CardFigure: {art: 'cardTexture', widest: 0.86},
-  Widget: {width: 150, height: 200},
+const face = ({frames, size: [width, height], art, widest, name: [nameY, name]}, countText, count, ...values) => ({
+  CardListTemplate: {frameAtlas: frames, countText},
+  CardFigure: {art: 'cardTexture', widest},
+  Widget: {width, height},
   children: [
-    sprite('shadow', 'shadow', 0, -5, 184, 234, -3, {atlas: 'Atlas/Shelves'}),
-    {name: 'cardTexture', position: [0, 93], Picture: {width: 137, height: 154, depth: 1, pivot: 'Top'}},
-    {name: 'frameSprite', Sprite: {width: 184, height: 234, depth: 2}},
+    sprite('shadow', 'shadow', 0, -5, width + 34, height + 34, -3, {atlas: 'Atlas/Shelves'}),
+    {name: 'cardTexture', position: [0, height / 2 - 7], Picture: {width: 137, height: art, depth: 1, pivot: 'Top'}},
+    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2}},
     {name: 'risenShadow', Picture: {pivot: 'Top', depth: 3, shader: 'Quivel/Silhouette', color: '#0C061490'}},
     {name: 'risen', Picture: {pivot: 'Top', depth: 4}},
     {
       name: 'tag', // the plate is part of the frame
-      position: [0, NAME],
+      position: [0, nameY],
       Sprite: {enabled: false},
-      children: [text('nameLabel', 0, 0, 16, 131, {depth: WRITING, height: 37, spacingY: -4, color: PAPER})],
+      children: [text('nameLabel', 0, 0, name.fontSize, name.width, {...name, depth: WRITING, color: PAPER})],
     },
-    value('cost', 'cost', -62, 88, 44, '#003300'),
+    value('cost', 'cost', -62, height / 2 - 12, 44, '#003300'),
     ...values,
     count('normalNum'),
     {...count('favoriteNum'), active: false},
     hidden('classIconTexture', {Picture: {}}),
     hidden('infoRoot', {children: [text('infoLabel', 0, 0, 16, 132)]}),
     {
-      ...text('newLabel', 50, 68, 13, 40, {depth: 10, text: 'NEW'}),
+      ...text('newLabel', 50, height / 2 - 32, 13, 40, {depth: 10, text: 'NEW'}),
       active: false,
       children: [sprite('ribbon', 'pill', 0, 0, 46, 20, 9, {color: '#D8404AF0'})],
     },
   ],
 });
-const tab = (name) => ({
-  ...sprite(`${name}Root`, name === 'favoriteNum' ? 'tab_favorite' : 'tab', 38, 88, 44, 31, 6, {
-    atlas: FRAMES,
-    type: 'Simple',
-  }),
-  children: [text(`${name}Label`, 0, 2, 19, 36, {depth: WRITING, effectColor: '#5A1020'})],
+/** How many copies the deck has, in the picture's upper corner. */
+const copies = (name) => ({
+  ...sprite(`${name}Root`, 'pill', 41, DECK_CARD[1] / 2 - 20, 31, 22, 6, {color: '#140A24C8'}),
+  children: [
+    text(`${name}Label`, 0, 1, 15, 28, {
+      depth: WRITING,
+      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE3A0',
+      effect: 'None',
+    }),
+  ],
 });
 const left = (name) => ({
   name: `${name}Root`,
@@ -64,51 +86,56 @@ const left = (name) => ({
   children: [
     text(`${name}Label`, 0, 0, 16, 66, {
       depth: WRITING,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFEBCB',
+      color: name === 'favoriteNum' ? '#FFB8D0' : '#D8C8E4',
       effectColor: '#1A0A22',
     }),
   ],
 });
-/** apart: how far attack and life are from the middle */
-const strength = (apart, size) => [
-  value('atk', 'attack', -apart, -46, size, '#1C2C66'),
-  value('life', 'life', apart, -46, size, '#661C26'),
+const strength = (y, apart, size) => [
+  value('atk', 'attack', -apart, y, size, '#1C2C66'),
+  value('life', 'life', apart, y, size, '#661C26'),
 ];
-const chosen = () => face('', tab, ...strength(51, 36)); // each card covers its neighbour's edge
-const stock = () => face('Card_DeckEdit_Left', left, ...strength(59, 39));
+const chosen = () => face(CHOSEN, '', copies, ...strength(-84, 53, 34)); // each card covers its neighbour's edge
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-46, 59, 39));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
-const useInfo = (info, width) => ({
+const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
   CardUseInfo: {},
   children: [
     {
-      ...sprite('BlackoutPanel', 'veil', 0, 0, 150, 200, 9, {atlas: 'Atlas/Shelves', color: '#FFFFFF6C'}),
+      ...sprite('BlackoutPanel', 'veil', 0, 0, cardWidth, cardHeight, 9, {atlas: 'Atlas/Shelves', color: '#FFFFFF6C'}),
       active: false,
     },
     {
-      ...sprite('Info', 'pill', ...info, width, 24, 12, {color: '#C22C3EF6'}),
+      ...sprite('Info', 'pill', ...info, width, 24, 12, {color}),
       active: false,
       children: [text('Text', 0, 0, 15, width - 10, {depth: 13, color: PAPER, effect: 'None'})],
     },
     {
-      ...sprite('Cursor', 'frame_select', 0, 0, 168, 218, 11, {color: '#9CE0FF'}),
+      ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + 18, cardHeight + 18, 11, {color: '#9CE0FF'}),
       active: false,
       AlphaTween: sway(1, 0.5, 0.6),
     },
   ],
 });
 
+const IN_SHADE = '#B4A4D0'; // the carriers, so that the cards stand out
 const carriers = () => ({
-  position: [0, GRIP - 100],
-  Carriers: {apart: 46, step: 5},
+  position: [0, GRIP - DECK_CARD[1] / 2],
+  Carriers: {apart: 43, step: 5},
   children: ['first', 'second', 'third'].map((name) =>
-    sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {atlas: TOOLS, type: 'Simple', pivot: 'Top'}),
+    sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {
+      atlas: TOOLS,
+      type: 'Simple',
+      pivot: 'Top',
+      color: IN_SHADE,
+    }),
   ),
 });
 export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
-  'Ui/layoutParts/ChosenUseInfo.template': () => useInfo([0, -46], 136),
-  'Ui/layoutParts/StockUseInfo.template': () => useInfo([33, -113], 84),
+  'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6'),
+  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [33, -113], 84, '#4A2A5CE0'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

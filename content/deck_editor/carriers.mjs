@@ -7,7 +7,7 @@ import {arms, face, legs, POSES, reach} from './carrier_poses.mjs';
 import {CARRIER} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = CARRIER.map((v) => v * SCALE);
-const SIZE = 0.84; // pixels for each unit of a figure
+const SIZE = 0.74; // pixels for each unit of a figure
 const LIGHT = {tint: '#ffe2a0', way: [0.1, -0.9], strong: 0.9, wide: 3, shade: '#3a1440'};
 
 // Large heads and short bodies, so that their moods are seen from afar. Cards cover what is above -57.

@@ -27,11 +27,11 @@ const GOLD = '#FFE3A0';
 // ---- the leader with the flag, on which are the deck's name, class and format
 const [LEADER_X, LEADER_FOOT] = [LEADER_AT[0], RIM + LEADER_AT[1]];
 const FLAG_X = LEADER_X + POLE - FLAG[0] / 2;
-const FLAG_Y = LEADER_FOOT + 114;
-const [TITLE, INFO] = [10, -18]; // from the middle of the flag
+const FLAG_Y = LEADER_FOOT + 92;
+const [TITLE, INFO] = [11, -15]; // from the middle of the flag
 const onFlag = (name, ...children) => ({name, position: [FLAG_X, FLAG_Y], children});
 const title = (name, more) =>
-  text(name, 4, TITLE, 27, 366, {
+  text(name, 4, TITLE, 25, 366, {
     depth: -3,
     color: '#FFF3D0',
     font: 'Serif',
@@ -71,7 +71,7 @@ const bar = (name, spriteName, more) =>
 const quiet = {color: QUIET, effectColor: INK, effectDistance: 1};
 const costCurve = () => ({
   name: 'costCurve',
-  position: [28, -134],
+  position: [28, -125],
   CostCurveUI: {m_barWidth: 28},
   children: [
     {
@@ -102,7 +102,7 @@ const kinds = () =>
     ['labelCharCardNum', 54],
     ['labelSpellCardNum', 130],
     ['labelFieldCardNum', 202],
-  ].map(([name, x]) => text(name, x, -162, 12, 76, {depth: 22, ...quiet}));
+  ].map(([name, x]) => text(name, x, -152, 12, 76, {depth: 22, ...quiet}));
 const numbers = () =>
   anchored('numbers', 'TopLeft', ...kinds(), costCurve(), {
     name: 'redetherRoot', // what the player owns to create cards with
@@ -219,10 +219,10 @@ const destruction = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(`Images/DeckEditor/stage_0${DRAGONS}`),
-    sprite('redetherIcon', 'icon_ether', LEADER_X, 222, 104, 104, -5, {type: 'Simple'}),
-    sprite('redetherGround', 'ground', LEADER_X, 142, 250, 38, -5, {atlas: TOOLS}),
-    text('redetherNum', LEADER_X - 62, 142, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
-    line('labelGetRedetherNum', LEADER_X - 8, 142, 22, 124, {depth: -4, color: GOLD}),
+    sprite('redetherIcon', 'icon_ether', LEADER_X, 266, 76, 76, -5, {type: 'Simple'}),
+    sprite('redetherGround', 'ground', LEADER_X, 204, 250, 38, -5, {atlas: TOOLS}),
+    text('redetherNum', LEADER_X - 62, 204, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
+    line('labelGetRedetherNum', LEADER_X - 8, 204, 22, 124, {depth: -4, color: GOLD}),
     anchored(
       'destruction',
       'TopRight',

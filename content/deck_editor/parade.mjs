@@ -1,19 +1,19 @@
 // What screens share that move cards between a collection and a row of chosen cards. Small folk carry the chosen cards along
 // a road. The collection's cards stand in a toy chest before it.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
-import {CARRIER, CHEST, ROAD, STAGE} from './sizes.mjs';
+import {CARRIER, CHEST, DECK_CARD, ROAD, STAGE} from './sizes.mjs';
 
 export const RIM = -130; // the chest's upper edge, where the land ends
 export const DECK_SCALE = 0.78; // of the chosen cards
-export const CARD = [150 * DECK_SCALE, 200 * DECK_SCALE];
+const HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
 export const HANDS = RIM + ROAD + CARRIER[1];
 /** The middle of the chosen cards in the middle of the road. */
-export const ROW = HANDS - Math.round(GRIP * DECK_SCALE) + CARD[1] / 2;
+export const ROW = HANDS + Math.round(HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 112; // of the chosen cards
 const PLACES = 119; // of the collection's cards
-const PAGE_SCALE = 0.755;
+const PAGE_SCALE = 0.725;
 /** The middle of the collection's cards. On narrow screens, the chest is higher. */
 export const onPage = (by = 0) => ({
   ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 61]},
@@ -72,14 +72,14 @@ export const chosenCards = () => [
     position: [0, ROW],
     Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
     ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
-    children: [{name: 'parentSelectionObj', ParadeRow: {drop: 27, tilt: 2.6, lift: 5}}],
+    children: [{name: 'parentSelectionObj', ParadeRow: {cardHeight: DECK_CARD[1], drop: 27, tilt: 2.6, lift: 2}}],
   },
   {
     name: 'rowEnds',
     Panel: {depth: 4, sortingOrder: 2},
     children: [more('moreLeft', 'Left', 20, 'Horizontally'), more('moreRight', 'Right', -20)],
   },
-  area('betweenTheCards', (ROW + CARD[1] / 2 + RIM) / 2, 1520, ROW + CARD[1] / 2 - RIM, 2, {
+  area('betweenTheCards', (ROW + HEIGHT / 2 + RIM) / 2, 1520, ROW + HEIGHT / 2 - RIM, 2, {
     DragScrollView: {scrollView: 'scrollView'},
   }),
 ];
@@ -112,14 +112,6 @@ const search = () => [
   },
 ];
 const POOL = 8 * PLACES + 12; // the width of the collection's cards
-/** Darkens what is below writing while nobody looks at the collection. Cards and chest are in different panels. */
-const dusk = (name, x, width, more) => ({
-  ...sprite(name, 'dusk', x, RIM, width, CHEST[1], 7, {atlas: TOOLS, pivot: 'Top', alpha: 0.46}),
-  Dusk: {},
-  ...more,
-});
-const BESIDE = (CHEST[0] - POOL) / 2;
-const duskBeside = (name, side) => dusk(name, side * ((POOL + BESIDE) / 2 - 0.4), BESIDE); // leaves no gap to the cards' dusk
 /** beside: further buttons, placed from the middle of the cards */
 export const collection = (chest, ...beside) => [
   {
@@ -128,8 +120,6 @@ export const collection = (chest, ...beside) => [
     children: [
       picture('chest', chest, 0, RIM, ...CHEST, 0, {pivot: 'Top'}),
       area('PagingDragPanel', RIM - CHEST[1] / 2, ...CHEST, 1),
-      duskBeside('duskLeft', -1),
-      duskBeside('duskRight', 1),
       {
         name: 'besideTheCards',
         ...onPage(),
@@ -150,7 +140,6 @@ export const collection = (chest, ...beside) => [
     Panel: {depth: 3, sortingOrder: 2, clipping: 'SoftClip', clipSize: [POOL, 320], clipSoftness: [0, 0]},
     children: [
       {name: 'parentPagingObj'},
-      dusk('duskOnTheCards', 0, POOL + 8, {ScreenAnchor: {side: 'Center', pixelOffset: [0, RIM]}}),
       {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), active: false},
     ],
   },
@@ -176,7 +165,7 @@ const drag = () => ({
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing('insertInfo', ROW - 12, 1130, CARD[1] + 44, '#FFD98A'),
+    landing('insertInfo', ROW - 12, 1130, HEIGHT + 44, '#FFD98A'),
     {...landing('removeInfo', 0, 8 * PLACES + 16, 184, '#9CC8FF'), ...onPage(-6)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},

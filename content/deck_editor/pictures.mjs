@@ -53,8 +53,6 @@ function ground(size = 64) {
   p.fill(shape(2), '#17143a', {alpha: 0.82});
   return {picture: p.fill(shape(2) + shape(4.5), '#c89a64', {place: {holes: true}}), border: [24, 24, 24, 24]};
 }
-/** Covers the collection. With a border, its edges stay sharp. */
-const dusk = () => ({picture: new Picture(16, 16, '#0c0624'), border: [4, 4, 4, 4]});
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
   const p = new Picture(w, h, down(0, h, '#ffe9a0', '#ffc24e', '#e8923a'));
@@ -65,7 +63,6 @@ export const ATLASES = {
     const {picture, sprites} = atlasOf({
       bar: bar(),
       ground: ground(),
-      dusk: dusk(),
       ...Object.fromEntries(
         CLASSES.flatMap((_, i) =>
           Array.from({length: CARRIERS}, (__, n) => [`carrier_${i + 1}_${n + 1}`, {picture: carrier(i + 1, n + 1)}]),

@@ -14,7 +14,6 @@
 #include "net/requests/decks/deck_tasks.h"
 #include "played_game.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
-#include "screens/deck_editor/parade.h"
 
 namespace quivel {
 static DeckPtr DeckNamed(std::string_view name) {
@@ -28,8 +27,8 @@ constexpr const char* NewDeck =
     "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause "
     "0.5\ntap btnCreateNew\n"
     "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
-// Drags one of the deck's first cards back into the collection.
-constexpr const char* DragBack = "drag 225 310 to 225 608\n";
+// Drags one of the deck's first cards by its upper edge back into the collection.
+constexpr const char* DragBack = "drag 225 224 to 225 608\n";
 static int MiddleOfColumn(int column) { return 171 + 134 * column; }  // of the collection's cards, which are at y 608
 // Drags a card from the collection below into the deck, halfway between upward and sideways.
 static std::string DragUp(int column, int times) {
@@ -184,26 +183,6 @@ TEST(DeckEditor, TheRightButtonMovesTheCardThatIsSeen) {
     click({225, 310});
     EXPECT_EQ(game.Play("pause 0.7\nkey back\npause 0.7\n"), "");
     EXPECT_EQ(deck(), 9);
-}
-
-TEST(DeckEditor, TheCollectionIsDarkUntilThePlayerPointsAtIt) {
-    FullDevice const device;
-    Played game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play(NewDeck), "");
-    auto const pointAt = [&game](float x, float fromTop, float seconds) {
-        engine::Input::Get().Push({.position = {x, engine::ScreenSize().y - fromTop}});
-        EXPECT_EQ(game.Play("pause " + std::to_string(seconds) + "\n"), "");
-        std::vector<bool> dark;
-        for (auto const& dusk : engine::FindComponents<Dusk>())
-            dark.push_back(dusk->gameObject().GetComponent<engine::Widget>()->alpha > 0);
-        return dark;
-    };
-    std::vector<bool> const dark{true, true, true}, lit{false, false, false};
-    EXPECT_EQ(pointAt(640, 300, 6), dark);
-    EXPECT_EQ(pointAt(640, 600, 1), lit);
-    EXPECT_EQ(pointAt(640, 300, 1), lit) << "the player may come back at once";
-    EXPECT_EQ(pointAt(640, 310, 6), dark);
 }
 
 TEST(DeckEditor, TakesDecksByTheirCodes) {

@@ -306,7 +306,6 @@ ScreenRows DeckEditorRows() {
                            {"DeckCopyDialog", &TypeOf<DeckCopyDialog>()},
                            {"DeckCreateMenuUI", &TypeOf<DeckCreateMenuUI>()},
                            {"Carriers", &TypeOf<Carriers>()},
-                           {"Dusk", &TypeOf<Dusk>()},
                            {"ParadeRow", &TypeOf<ParadeRow>()},
                            {"ShortageView", &TypeOf<ShortageView>()},
                            {"SubClassSelectDialog", &TypeOf<SubClassSelectDialog>()},

@@ -5,7 +5,6 @@
 
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
-#include "engine/input/input.h"
 #include "engine/input/picking.h"
 
 namespace quivel {
@@ -36,12 +35,21 @@ void ParadeRow::LateUpdate() {
         auto* const shown = card ? card->GetComponent<CardObject>() : nullptr;
         if (!shown || shown->IsWaitingRotateAnimation()) continue;
         int const own = shown->Card().SortIndex;
-        float const held = float(own * 7 % 5 - 2) * 0.9f;  // nobody holds a card exactly upright
-        float const sway = 0.8f * float(std::sin(time * 2.5 + own));
+        float const held = float(own * 7 % 5 - 2) * 0.4f;  // nobody holds a card exactly upright
+        float const sway = 0.5f * float(std::sin(time * 2.5 + own));
         card->SetLocalEuler({0, 0, held + sway - tilt * FromMiddle(card->LocalPosition().x)});
     }
 }
-void ParadeRow::Fields(engine::Binder& b) { b("drop", drop), b("tilt", tilt), b("lift", lift); }
+// A card's face has this height already, but not its back and its area for touches.
+void ParadeRow::Stretch(CardObject& card) const {
+    auto& object = card.gameObject();
+    object.GetComponent<engine::Widget>()->height = cardHeight;
+    object.GetComponent<engine::BoxCollider>()->size.y = float(cardHeight);
+    if (auto* const back = object.Find("Sleeve")) back->GetComponent<engine::Picture>()->height = cardHeight - 10;
+}
+void ParadeRow::Fields(engine::Binder& b) {
+    b("cardHeight", cardHeight), b("drop", drop), b("tilt", tilt), b("lift", lift);
+}
 
 // ---- the carriers
 // Each class has ten looks, from those who skip to those who nearly break down. A card's carriers have some of them.
@@ -56,6 +64,7 @@ void Carriers::Lift(CardObject& card, int classId) {
         carriers = object.GetComponent<Carriers>();
         carriers->card_ = card;
     }
+    card.gameObject().GetComponentInParent<ParadeRow>()->Stretch(card);
     carriers->Dress(classId);
 }
 void Carriers::Dress(int classId) {
@@ -93,21 +102,4 @@ void Carriers::LateUpdate() {
     }
 }
 void Carriers::Fields(engine::Binder& b) { b("apart", apart), b("step", step); }
-
-// ---- the collection
-void Dusk::Start() {
-    widget_ = gameObject().GetComponent<engine::Widget>();
-    usual_ = widget_->alpha;
-    pointer_ = engine::Input::Get().position;
-}
-void Dusk::Update() {
-    constexpr float stays = 5, dawn = 0.15f, nightfall = 1.2f;  // in seconds
-    auto const& input = engine::Input::Get();
-    auto const& clock = engine::World::Get().clock();
-    bool const hasPointed = std::exchange(pointer_, input.position) != input.position || input.isDown;
-    if (hasPointed && engine::ScreenToLocal(gameObject(), input.position).y < 0) litUntil_ = clock.time + stays;
-    float const change = usual_ * clock.deltaTime;
-    widget_->alpha = clock.time < litUntil_ ? std::max(0.f, widget_->alpha - change / dawn)
-                                            : std::min(usual_, widget_->alpha + change / nightfall);
-}
 }  // namespace quivel

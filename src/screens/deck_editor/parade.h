@@ -9,6 +9,8 @@ namespace quivel {
 // differently.
 class ParadeRow : public CardSelectListUI_Positioning {
 public:
+    int cardHeight = 0;  // these cards are higher than those of other lists
+    void Stretch(CardObject&) const;
     engine::Vec3 GetPositionAtIndex(int idx) const override;
     void LateUpdate() override;
     void Fields(engine::Binder&) override;
@@ -33,19 +35,5 @@ private:
     engine::Ref<CardObject> card_;
     float apart = 0;  // between neighbours under a card
     float step = 0;   // how high they hop if they carry nothing
-};
-
-// Darkness over the collection, so that the parade stands out. It goes away while the player points below its upper edge,
-// and comes back a moment later.
-class Dusk : public engine::Component {
-public:
-    void Start() override;
-    void Update() override;
-
-private:
-    engine::Ref<engine::Widget> widget_;
-    float usual_ = 0;  // its alpha
-    engine::Vec2 pointer_{0};
-    double litUntil_ = 0;
 };
 }  // namespace quivel

@@ -6,6 +6,7 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "screens/cards/card_detail.h"
+#include "screens/deck_editor/parade.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -283,12 +284,13 @@ void CardSelectListUIBase::HideDetail() {
 // The details of a card cover the other row, but neither the card nor the buttons below the collection.
 void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
     constexpr float leastHeight = 209, gap = 10;  // the least has room for the buttons
-    constexpr float selectedCard = CardObject::Height / 2 * CardObject::SELECT_SCALE;
+    auto const selected = [](int height) { return float(height) / 2 * CardObject::SELECT_SCALE; };
+    int const deckCard = parentSelectionObj->GetComponent<ParadeRow>()->cardHeight;
     float const page = parentPagingObj->Parent()->LocalPosition().y;  // the middle of its cards
-    float const pageTop = page + selectedCard * stateEdit->pageScale + gap;
+    float const pageTop = page + selected(CardObject::Height) * stateEdit->pageScale + gap;
     float const pageFoot = page - (CardObject::Height / 2.f + STOCK_CARD.tagHeight) * stateEdit->pageScale - gap;
     float const selectionTop =
-        scrollView->gameObject().LocalPosition().y + selectedCard * stateEdit->selectionScale + gap;
+        scrollView->gameObject().LocalPosition().y + selected(deckCard) * stateEdit->selectionScale + gap;
     if (isSelectionArea)
         _simpleDetail->Cover(pageTop, pageFoot, true);
     else

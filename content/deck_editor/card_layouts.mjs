@@ -119,7 +119,6 @@ const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
   ],
 });
 
-const IN_SHADE = '#B4A4D0'; // the carriers, so that the cards stand out
 const carriers = () => ({
   position: [0, GRIP - DECK_CARD[1] / 2],
   Carriers: {apart: 43, step: 5},
@@ -128,7 +127,6 @@ const carriers = () => ({
       atlas: TOOLS,
       type: 'Simple',
       pivot: 'Top',
-      color: IN_SHADE,
     }),
   ),
 });

@@ -1,16 +1,16 @@
-// The evening behind the decks of each class. It is plain and dark, because the cards are bright.
+// The evening behind the decks of each class. It is plain, and darker than the cards.
 /**
  *   sky     from its top to the light behind the cards
  *   hills   from the farthest to the nearest
  *   road    its tone
  */
 export const LANDS = [
-  {sky: ['#06182c', '#0c3c48', '#2c7c64'], hills: ['#1c5a54', '#0e3238'], road: '#2c4a40'},
-  {sky: ['#100c38', '#331e6c', '#803a7c'], hills: ['#5a2c74', '#241a4c'], road: '#4a3058'},
-  {sky: ['#080830', '#1c1c6c', '#443c9c'], hills: ['#383894', '#161850'], road: '#34307c'},
-  {sky: ['#180a28', '#4c1638', '#843440'], hills: ['#6c2840', '#2c1230'], road: '#542c3c'},
-  {sky: ['#081030', '#16305c', '#3c7088'], hills: ['#2c5070', '#14284c'], road: '#34486c'},
-  {sky: ['#100418', '#340c38', '#7c284c'], hills: ['#541c48', '#220c30'], road: '#4c2444'},
-  {sky: ['#0c1a4c', '#1e3f88', '#4c78b4'], hills: ['#3c5ca0', '#1c3068'], road: '#3c5088'},
-  {sky: ['#041c2c', '#0c4050', '#2c8080'], hills: ['#20585c', '#0e3038'], road: '#3c4c50'},
+  {sky: ['#0a2438', '#1c6460', '#dcd088'], hills: ['#4c7f6a', '#12414a'], road: '#628469'},
+  {sky: ['#1c1048', '#64307c', '#f09070'], hills: ['#874879', '#3c1e5f'], road: '#8f5070'},
+  {sky: ['#0c0c3c', '#3a2c8c', '#b08ae0'], hills: ['#5844a1', '#211a60'], road: '#604ba0'},
+  {sky: ['#260c30', '#842c44', '#ffa058'], hills: ['#a34949', '#501a39'], road: '#a55349'},
+  {sky: ['#0c1438', '#2c4a7c', '#8cd0d0'], hills: ['#446c91', '#1a2c57'], road: '#4c7592'},
+  {sky: ['#180620', '#5c144c', '#e8506c'], hills: ['#7f2354', '#370c34'], road: '#872951'},
+  {sky: ['#1c2c6c', '#4c6cb4', '#ffe0a8'], hills: ['#7989b1', '#32498c'], road: '#8a8fa5'},
+  {sky: ['#08243c', '#1c6478', '#f0b878'], hills: ['#517978', '#114157'], road: '#6a7b6f'},
 ];

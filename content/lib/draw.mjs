@@ -397,8 +397,8 @@ export class Picture {
   }
 
   /**
-   * Colours every pixel: at(x, y) returns [r, g, b, a]. Don't build that with `...`: such arrays hold their numbers in
-   * another way, and a worker that has seen one paints all its later pictures more slowly.
+   * Colours every pixel: at(x, y) returns [r, g, b, a]. Don't spread a typed array into that: its numbers are stored in
+   * another way than usual, and a worker that has seen this paints all its later pictures more slowly.
    */
   each(at, options) {
     return this.paint(

@@ -76,10 +76,11 @@ function changed({width, height, data}, before) {
   if (!aside) return new Picture(1, 1);
   const patch = new Picture(width, height);
   const soft = patch.blur({x: 0, y: 0, width, height, data: differs}, 2).data;
-  patch.each((x, y) => {
-    const i = y * width + x;
-    return [...data.subarray(i * 4, i * 4 + 3), Math.min(1, soft[i] * 4)];
-  });
+  for (let i = 0, k = 0; i < soft.length; i++, k += 4) {
+    const part = Math.min(1, soft[i] * 4);
+    for (let c = k; c < k + 3; c++) patch.data[c] = data[c] * part;
+    patch.data[k + 3] = part;
+  }
   const [w, h] = [Math.min(width / 2, Math.ceil(aside + 2)), Math.min(height / 2, Math.ceil(high + 2))];
   return patch.part(width / 2 - w, height / 2 - h, 2 * w, 2 * h);
 }

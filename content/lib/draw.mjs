@@ -366,22 +366,23 @@ export class Picture {
    * paint: a colour, {from, to, stops} or {center, radius, stops}, where stops are [[place, colour]…]. add: adds light.
    */
   paint(mask, paint, {alpha = 1, add = false, down = 0} = {}) {
-    const {data} = this;
-    const cover = mask.data;
-    const right = mask.x + mask.width;
+    const {data, width} = this;
+    const {x: left, data: cover} = mask;
+    const right = left + mask.width;
     const bottom = Math.min(this.height, mask.y + down + mask.height);
     const at = shade(paint);
-    const plain = typeof paint === 'string' && at();
+    const isLevel = typeof paint === 'string' || (paint.from && paint.from[0] === paint.to[0]); // one tone in each row
     for (let i = 0, y = mask.y + down; y < bottom; y++) {
-      for (let x = mask.x; x < right; x++, i++) {
-        if (cover[i] <= 0.002) continue;
-        const c = plain || at(x, y);
-        const a = cover[i] * c[3] * alpha;
+      const level = isLevel && at(left, y);
+      for (let x = left, k = (y * width + left) * 4; x < right; x++, i++, k += 4) {
+        const part = cover[i];
+        if (part <= 0.002) continue;
+        const tone = level || at(x, y);
+        const a = part * tone[3] * alpha;
         const keep = add ? 1 : 1 - a;
-        const k = (y * this.width + x) * 4;
-        data[k] = data[k] * keep + c[0] * a;
-        data[k + 1] = data[k + 1] * keep + c[1] * a;
-        data[k + 2] = data[k + 2] * keep + c[2] * a;
+        data[k] = data[k] * keep + tone[0] * a;
+        data[k + 1] = data[k + 1] * keep + tone[1] * a;
+        data[k + 2] = data[k + 2] * keep + tone[2] * a;
         data[k + 3] = data[k + 3] * (1 - a) + a;
       }
     }
@@ -395,7 +396,10 @@ export class Picture {
     return this.paint(mask, paint, {alpha, add});
   }
 
-  /** Colours every pixel: at(x, y) returns [r, g, b, a]. */
+  /**
+   * Colours every pixel: at(x, y) returns [r, g, b, a]. Don't spread a typed array into that: its numbers are stored in
+   * another way than usual, and a worker that has seen this paints all its later pictures more slowly.
+   */
   each(at, options) {
     return this.paint(
       {x: 0, y: 0, width: this.width, height: this.height, data: new Float32Array(this.width * this.height).fill(1)},
@@ -501,7 +505,7 @@ export class Picture {
     return Buffer.concat([
       Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
       chunk('IHDR', head),
-      chunk('IDAT', deflateSync(raw, {level: 9, memLevel: 9})),
+      chunk('IDAT', deflateSync(raw, {level: 7, memLevel: 9})), // 9 saves 4 % of the space, but takes five times as long
       chunk('IEND', Buffer.alloc(0)),
     ]);
   }

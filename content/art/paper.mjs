@@ -2,11 +2,13 @@
 
 /** The part of `inner` that is on `outer`. Both are results of Picture.cover. */
 export function within(inner, outer) {
-  const data = new Float32Array(inner.data.length);
-  for (let i = 0, y = inner.y - outer.y; y < inner.y - outer.y + inner.height; y++)
-    for (let x = inner.x - outer.x; x < inner.x - outer.x + inner.width; x++, i++)
-      if (x >= 0 && y >= 0 && x < outer.width && y < outer.height)
-        data[i] = inner.data[i] * outer.data[y * outer.width + x];
+  const {data: own} = inner;
+  const {width, height, data: other} = outer;
+  const data = new Float32Array(own.length);
+  const [left, top] = [inner.x - outer.x, inner.y - outer.y];
+  for (let i = 0, y = top; y < top + inner.height; y++)
+    for (let x = left; x < left + inner.width; x++, i++)
+      if (x >= 0 && y >= 0 && x < width && y < height) data[i] = own[i] * other[y * width + x];
   return {...inner, data};
 }
 
@@ -37,14 +39,15 @@ export function edge(picture, sheet, light, wide, [x, y] = [-0.7, -0.7], alpha =
 /** Draws a picture over another of the same size, where `mask` allows it. Without a mask: everywhere. */
 export function lay(picture, sheet, mask) {
   const {data, width} = picture;
+  const {data: over} = sheet;
   const from = mask ?? {x: 0, y: 0, width, height: picture.height};
+  const right = from.x + from.width;
   for (let y = from.y, i = 0; y < from.y + from.height; y++)
-    for (let x = from.x; x < from.x + from.width; x++, i++) {
-      const k = (y * width + x) * 4;
+    for (let x = from.x, k = (y * width + x) * 4; x < right; x++, i++, k += 4) {
       const part = mask ? mask.data[i] : 1;
-      const rest = 1 - sheet.data[k + 3] * part;
+      const rest = 1 - over[k + 3] * part;
       if (part <= 0 || rest === 1) continue;
-      for (let c = 0; c < 4; c++) data[k + c] = data[k + c] * rest + sheet.data[k + c] * part;
+      for (let c = k; c < k + 4; c++) data[c] = data[c] * rest + over[c] * part;
     }
   return picture;
 }

@@ -123,11 +123,7 @@ const carriers = () => ({
   position: [0, GRIP - DECK_CARD[1] / 2],
   Carriers: {apart: 43, step: 5},
   children: ['first', 'second', 'third'].map((name) =>
-    sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {
-      atlas: TOOLS,
-      type: 'Simple',
-      pivot: 'Top',
-    }),
+    sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {atlas: TOOLS, type: 'Simple', pivot: 'Top'}),
   ),
 });
 export const LAYOUTS = {

@@ -124,6 +124,7 @@ export const PICTURES = Object.fromEntries(
       const card = drawnCard(row);
       const folder = row.type === 'follower' ? 'Field' : 'Spell';
       const ids = row.foil ? [card.id, card.id + 1] : [card.id]; // also for premium cards
-      return ids.map((id) => [`Card/${folder}/Textures/giant_${id}0.png`, pictureOf(card)]);
+      const picture = pictureOf(card);
+      return ids.map((id) => [`Card/${folder}/Textures/giant_${id}0.png`, picture]);
     }),
 );

@@ -72,7 +72,7 @@ function followerStand(rarity, isEvolved) {
   return {picture: p};
 }
 /**
- * A fan of folded paper, which stands behind legends. It is dark and still, so that nobody takes it for the light around
+ * A fan of folded paper, which stands behind legends. It is violet and still, so that nobody takes it for the light around
  * those who can act.
  */
 function fan() {
@@ -89,12 +89,16 @@ function fan() {
   p.fill(whole(1), '#ffd26a', {shadow: 12}).fill(whole(0.95), '#3c1664');
   for (let i = 0; i < folds; i++)
     for (const [from, tones] of [
-      [i, ['#a443ac', '#5c2288']],
-      [i + 0.5, ['#742a92', '#3c1664']],
+      [i, ['#f0a8d0', '#a84ab4', '#5c2288']],
+      [i + 0.5, ['#c878b8', '#7a3098', '#3c1664']],
     ]) {
       const pleat = (inner, outer) =>
         polygon([at(from, inner), at(from, outer), at(from + 0.5, outer), at(from + 0.5, inner)]);
-      p.fill(polygon([foot, at(from, 0.95), at(from + 0.5, 0.95)]), down(0, high, ...tones));
+      p.fill(polygon([foot, at(from, 0.95), at(from + 0.5, 0.95)]), {
+        center: [wide / 2, high * 0.6],
+        radius: high * 0.7,
+        stops: xy([0, tones[0], 0.5, tones[1], 1, tones[2]]),
+      });
       p.fill(pleat(0.78, 0.82), from % 1 ? '#c88a3a' : '#ffd98a');
     }
   return {picture: p};

@@ -75,7 +75,10 @@ const glow = (name) =>
   hidden(
     group(
       name,
-      {...light('behind', 'pool_card', [250, 290], 0, GREEN, sway(0.5, 0.3, 1)), position: [0, 20]},
+      {
+        ...group('behind', {...light('pool', 'pool_card', [250, 290], 0, GREEN, sway(0.5, 0.3, 1)), position: [0, 20]}),
+        Panel: {depth: -6},
+      },
       {...light('light', 'glow_stand', [300, 140], 1, GREEN, sway(1, 0.75, 1)), position: [0, STAND]},
     ),
   );
@@ -101,7 +104,14 @@ const castOnGround = (shadow) => ({
 const standing = (name, form, stand) =>
   group(
     name,
-    ground(castOnGround({name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#0A0220A0'}})),
+    group(
+      `Stand${form}`,
+      ground(
+        hidden({...sprite('Fan', 'fan_legend', [300, 240], 3), position: [0, FOOT + 112]}),
+        castOnGround({name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#0A0220A0'}}),
+      ),
+      {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
+    ),
     {
       name: 'Foot',
       position: [0, FOOT],
@@ -113,7 +123,6 @@ const standing = (name, form, stand) =>
         },
       ],
     },
-    {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
   );
 const attack = () =>
   label('AtkLabelTemp', [-72, STAND], 46, [50, 52], 6, {effectColor: '#333366', effectDistance: 2.5});
@@ -170,13 +179,9 @@ const follower = () =>
       handNumber('NormalAtkLabelTemp', -74, -107, '#333366'),
       handNumber('NormalLifeLabelTemp', 74, -107, '#663333'),
     ),
-    glow('FrameEffectNormal'),
-    glow('FrameEffectEvolve'),
     standing('NormalField', 'Field', 'CardFrame_BTL_Bronze'),
     standing('EvolField', 'Evolve', 'CardFrame_BTL_Bronze_e'),
-    attack(),
-    life(),
-    abilitySign(),
+    group('OnStands', glow('FrameEffectNormal'), glow('FrameEffectEvolve'), attack(), life(), abilitySign()),
   );
 /** Amulets are small framed pictures on a stand. */
 const small = (...parts) => ({...group('Small', ...parts), position: [0, 17], scale: [0.78, 0.78]});

@@ -1,6 +1,6 @@
 // What stands on the stage in battles has a small stand, which carries its numbers. Its metal shows the rarity, and those
 // of evolved followers are golden.
-import {circle, down, Picture, rect, star, xy} from '../../lib/draw.mjs';
+import {circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 import {METAL_OF, stone} from '../card_frames.mjs';
 import {forge, METALS} from '../metalwork.mjs';
 
@@ -13,7 +13,11 @@ const NUMBER = 72 * SHARP; // how far numbers are from the middle, as in card_la
 const DISC = 27 * SHARP;
 const BAR = {half: 80 * SHARP, up: 12 * SHARP, down: 15 * SHARP};
 
-const WOODS = {plain: ['#a8624a', '#7a3c40', '#45203c'], gold: ['#ffe28a', '#eda52c', '#98500f']};
+const WOODS = {
+  plain: ['#a8624a', '#7a3c40', '#45203c'],
+  gold: ['#ffe28a', '#eda52c', '#98500f'],
+  legend: ['#8a4ac0', '#5a2490', '#2e1256'],
+};
 
 /** The bar from its upper edge on, `by` pixels inside its outline. */
 const bar = (by, half = BAR.half) =>
@@ -27,14 +31,27 @@ function plate(p, half, metal) {
   p.fill(rect(X - back + 12, top + 4, 2 * back - 24, 4, 2), '#1c0a20', {alpha: 0.7});
 }
 
+/** Legends stand on a higher stand: a golden step with stones is below it. */
+function step(p) {
+  const [top, foot] = [Y + BAR.down - 6, Y + BAR.down + 14 * SHARP];
+  const [back, front] = [64 * SHARP, 56 * SHARP];
+  forge(p, `M${X - back} ${top}H${X + back}L${X + front} ${foot}H${X - front}Z`, METALS.gold, {round: 7, shadow: 8});
+  for (const to of [-1, 0, 1])
+    stone(p, {x: X + to * 27 * SHARP, y: (top + foot) / 2 + 3, size: to ? 6 : 9}, '#9a4dff', METALS.gold);
+}
+
 function body(rarity, isGolden, half) {
   const p = new Picture(SIZE.width, SIZE.height);
   const metal = isGolden ? METALS.gold : METAL_OF[rarity];
+  if (rarity === 3) step(p);
   p.paint(p.blur(p.cover(bar(-2, half), undefined, 30), 10), '#0a0418', {alpha: 0.7, down: 7});
   plate(p, half, metal);
   forge(p, bar(0, half), metal, {round: 5, shadow: 0});
   p.fill(bar(5, half), '#140820', {alpha: 0.75});
-  p.fill(bar(6.5, half), down(Y - BAR.up, Y + BAR.down, ...WOODS[isGolden ? 'gold' : 'plain']));
+  p.fill(
+    bar(6.5, half),
+    down(Y - BAR.up, Y + BAR.down, ...WOODS[isGolden ? 'gold' : rarity === 3 ? 'legend' : 'plain']),
+  );
   p.fill(rect(X - half + 9, Y - BAR.up + 8, 2 * half - 18, 2.5, 1), '#fff2d8', {alpha: 0.55});
   return p;
 }
@@ -49,11 +66,41 @@ const rims = (metal) => ({
 function followerStand(rarity, isEvolved) {
   const p = body(rarity, isEvolved, BAR.half);
   if (isEvolved) p.fill(star(X, Y + 3, 19, 7, 4), '#fffbe0', {glow: 8, glowColor: '#ffb347', shadow: 4});
-  if (rarity === 3)
-    for (const to of [-1, 1]) stone(p, {x: X + to * 40 * SHARP, y: Y + 3, size: 8}, '#9a4dff', METALS.gold);
   const rim = rims(isEvolved ? METALS.gold : METAL_OF[rarity]);
   seat(p, X - NUMBER, Y, DISC, '#2f62b8', rim);
   seat(p, X + NUMBER, Y, DISC, LIFE, rim);
+  return {picture: p};
+}
+/**
+ * A fan of folded paper, which stands behind legends. It is violet and still, so that nobody takes it for the light around
+ * those who can act.
+ */
+function fan() {
+  const [wide, high] = [300 * SHARP, 240 * SHARP];
+  const p = new Picture(wide, high);
+  const folds = 15;
+  const at = (i, part) => {
+    const a = Math.PI * (1 - i / folds);
+    const out = i % 1 ? part : 0.95 * part;
+    return [wide / 2 + Math.cos(a) * out * (wide / 2 - 12), high - 8 - Math.sin(a) * out * (high - 24)];
+  };
+  const foot = [wide / 2, high - 8];
+  const whole = (part) => polygon([foot, ...Array.from({length: 2 * folds + 1}, (_, i) => at(i / 2, part))]);
+  p.fill(whole(1), '#ffd26a', {shadow: 12}).fill(whole(0.95), '#3c1664');
+  for (let i = 0; i < folds; i++)
+    for (const [from, tones] of [
+      [i, ['#f0a8d0', '#a84ab4', '#5c2288']],
+      [i + 0.5, ['#c878b8', '#7a3098', '#3c1664']],
+    ]) {
+      const pleat = (inner, outer) =>
+        polygon([at(from, inner), at(from, outer), at(from + 0.5, outer), at(from + 0.5, inner)]);
+      p.fill(polygon([foot, at(from, 0.95), at(from + 0.5, 0.95)]), {
+        center: [wide / 2, high * 0.6],
+        radius: high * 0.7,
+        stops: xy([0, tones[0], 0.5, tones[1], 1, tones[2]]),
+      });
+      p.fill(pleat(0.78, 0.82), from % 1 ? '#c88a3a' : '#ffd98a');
+    }
   return {picture: p};
 }
 const amuletStand = (rarity) => ({picture: body(rarity, false, BAR.half * 0.8)});
@@ -75,6 +122,7 @@ function glow() {
 
 export const standSprites = () => ({
   glow_stand: glow(),
+  fan_legend: fan(),
   ...Object.fromEntries(
     ORDER.flatMap((name, rarity) => [
       [`CardFrame_BTL_${name}`, followerStand(rarity, false)],

@@ -3,7 +3,7 @@
 import {circle, xy} from '../../../lib/draw.mjs';
 import {flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {folk, house} from '../things.mjs';
+import {house} from '../things.mjs';
 import {leaf} from './things.mjs';
 
 const FUR = '#f0742c';
@@ -41,28 +41,32 @@ function headInFront(own) {
 
 const sock = (cut, way, wide) => cut(ribbon(way, wide, wide, wide * 0.7), DARK, {shadow: 4});
 
-/** It leaps to the upper right. */
+/** It leaps to the upper right, with both forelegs ahead and both hind legs behind. */
 function leapingBody(cut) {
   const far = '#b8482a';
-  cut(ribbon(xy([66, 306, 48, 344, 4, 342, -46, 352]), 60, 40, 22, 17), far, {shadow: 8});
-  sock(cut, xy([-4, 343, -26, 346, -50, 354]), 21);
-  cut(ribbon(xy([230, 276, 288, 274, 322, 244, 362, 212]), 46, 32, 22, 18), far, {shadow: 8});
-  sock(cut, xy([326, 240, 346, 224, 366, 209]), 21);
-  cut(ribbon(xy([66, 290, 12, 268, -14, 206, 8, 146, 44, 80]), 24, 58, 82, 66, 2), FUR, {shadow: 12});
-  cut('M-40 168L-26 152L-16 168L0 148L12 166L28 150L38 160C42 130 34 104 32 78C0 96 -34 128 -40 168Z', CREAM, {
-    at: [14, -4],
+  cut(ribbon(xy([84, 318, 52, 372, 6, 388, -40, 424]), 62, 42, 23, 18), far, {shadow: 8});
+  sock(cut, xy([6, 387, -16, 402, -43, 426]), 22);
+  cut(ribbon(xy([232, 262, 304, 280, 350, 240, 392, 184]), 50, 36, 24, 19), far, {shadow: 8});
+  sock(cut, xy([354, 236, 374, 212, 394, 181]), 23);
+  cut(ribbon(xy([66, 304, 0, 284, -34, 218, -14, 146, 34, 74]), 24, 62, 90, 72, 2), FUR, {shadow: 12});
+  cut('M-62 168L-46 150L-34 168L-16 146L-2 166L16 148L28 160C36 128 30 102 22 72C-16 94 -54 126 -62 168Z', CREAM, {
+    at: [12, 0],
     shadow: 4,
   });
   cut(
-    ribbon(xy([214, 246, 158, 284, 106, 292, 62, 300]), 96, 96, 72, 78) +
-      ribbon(xy([60, 296, 12, 322, -38, 296, -92, 302]), 78, 46, 26, 20) +
-      ribbon(xy([196, 276, 242, 326, 296, 326, 348, 300]), 62, 42, 26, 21),
+    ribbon(xy([224, 246, 164, 284, 110, 300, 62, 314]), 98, 98, 76, 82) +
+      ribbon(xy([58, 312, 14, 350, -38, 336, -96, 356]), 80, 50, 28, 21) +
+      ribbon(xy([206, 280, 262, 332, 330, 322, 392, 276]), 66, 46, 28, 22),
     FUR,
     {shadow: 12},
   );
-  cut(ribbon(xy([236, 262, 196, 300, 150, 318, 104, 316]), 40, 44, 26, 2), CREAM, {shadow: 3});
-  sock(cut, xy([-44, 297, -68, 298, -96, 303]), 24);
-  sock(cut, xy([300, 325, 326, 314, 352, 298]), 25);
+  sock(cut, xy([-44, 338, -70, 344, -100, 358]), 25);
+  sock(cut, xy([338, 316, 366, 298, 396, 273]), 26);
+  cut(
+    'M170 226C168 262 176 292 194 318L206 296L222 326L236 296L256 312L262 284L284 288C292 268 294 246 290 226Z',
+    CREAM,
+    {shadow: 5},
+  );
 }
 
 /** A part of a ring of wind around the fox's body. from, to: angles; 0 to π is in front of the fox */
@@ -205,7 +209,7 @@ export default cardScene({
     down: 20,
     light: {tint: '#e8e0ff', way: [-0.5, -0.85], strong: 0.95, wide: 3.6, shade: '#1c0c4c'},
     sky: ['#1c1458', '#4a4ab8', '#b0a0f0'],
-    behind(cut) {
+    behind(cut, next) {
       for (const [y, wide, tone] of [
         [110, 230, '#2c2a7a'],
         [190, 200, '#3a3a98'],
@@ -215,29 +219,25 @@ export default cardScene({
           shadow: 8,
         });
       cut('M-10 540V424C100 400 290 404 394 420V540Z', '#3a8a78', {shadow: 8});
-    },
-    hero(cut, {isBare}) {
-      if (!isBare) {
-        gust(cut, [130, 296, 250, 62], [2.6, 2 * Math.PI], 24, '#a8c8f4');
-        house(cut.in({at: [112, 160], turn: -0.4, size: 1.7}), [0, 0], 1, '#fff0d8');
-        leapingBody(cut);
-        gust(cut, [130, 296, 250, 62], [0.1, 1.9], 24);
-        folk(cut, {at: [340, 352], turn: 0.5, size: 0.8, coat: '#f0c04a', hat: '#d8405a', isSurprised: true});
-      }
-      headInFront(cut.in({at: [236, 186], turn: 0.1, size: 0.8}));
-    },
-    before(cut, next) {
-      gust(cut, [130, 372, 190, 50], [-0.3, Math.PI + 0.4], 20, '#d4e4ff');
-      gust(cut, [136, 432, 120, 34], [-0.4, Math.PI + 0.6], 17);
-      for (let i = 0; i < 12; i++) {
-        const a = 0.5 + i * 0.28; // not over its head
+      gust(cut, [130, 296, 250, 62], [2.6, 2 * Math.PI], 24, '#a8c8f4');
+      house(cut.in({at: [112, 160], turn: -0.4, size: 1.7}), [0, 0], 1, '#fff0d8');
+      gust(cut, [130, 400, 210, 50], [-0.3, Math.PI + 0.4], 20, '#d4e4ff');
+      for (let i = 0; i < 14; i++) {
+        const a = 0.5 + i * 0.28; // not behind its head
         cut(leaf, ['#fff4c0', '#8ad06a', '#f0b03a'][i % 3], {
-          at: [150 + Math.cos(a) * (200 + next() * 50), 300 + Math.sin(a) * (90 + next() * 50)],
-          size: 0.4 + next() * 0.3,
+          at: [180 + Math.cos(a) * (170 + next() * 40), 330 + Math.sin(a) * (110 + next() * 50)],
+          size: 0.5 + next() * 0.3,
           turn: a,
           shadow: 6,
         });
       }
+    },
+    hero(cut, {isBare}) {
+      if (!isBare) leapingBody(cut);
+      headInFront(cut.in({at: [236, 186], turn: 0.1, size: 0.8}));
+    },
+    before(cut) {
+      gust(cut, [136, 462, 120, 30], [-0.4, Math.PI + 0.6], 17);
     },
   },
 });

@@ -107,6 +107,13 @@ static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     auto const* const told = ToldFace(card);
     return told ? *told : *card.BaseParameter;
 }
+// The powerful look powerful: from 1, which is as tall as a row allows, down to two thirds of that.
+static float StatureOf(const quivel::CardParameter& shown, bool isEvolved) {
+    static constexpr float least = 0.66f, byCost = 0.058f, whenEvolved = 0.1f;
+    if (shown.Rarity == quivel::CardRarity::LEGEND) return 1;
+    return std::min(1.0f, least + byCost * float(std::max(shown.Cost - 1, 0)) + (isEvolved ? whenEvolved : 0));
+}
+float BattleCardView::Stature() const { return StatureOf(ShownFace(*card_), card_->IsEvolution); }
 void BattleCardView::ShowArt() {
     static constexpr float sharpness = 0.75f, whenEvolved = 1.25f;  // content/art/leaping_figures.mjs has the same
     if (card_->IsClass()) return;
@@ -138,13 +145,16 @@ void BattleCardView::ShowArt() {
         if (!parts.FigureField) return;
         auto* const evolved = load(id + "1");
         self->template_->EvolvedPicture = evolved ? evolved : normal;
-        float const stature = 0.84f + 0.02f * float(std::clamp(shown.Cost, 0, 8));  // costly followers are taller
-        auto const stand = [&](StandingFigure& place, const char* form, float sharpnessOfFigure) {
-            auto* const figure = load("leap_" + id + form);
-            place.Show(figure ? figure : normal, shader, figure ? sharpnessOfFigure : 1, stature);
+        auto const stand = [&](StandingFigure& place, bool isEvolved) {
+            auto* const figure = load("leap_" + id + (isEvolved ? "1" : "0"));
+            place.Show(figure ? figure : normal, shader,
+                       !figure     ? 1
+                       : isEvolved ? whenEvolved
+                                   : sharpness,
+                       StatureOf(shown, isEvolved));
         };
-        stand(*parts.FigureField, "0", sharpness);
-        stand(*parts.FigureEvolve, "1", whenEvolved);
+        stand(*parts.FigureField, false);
+        stand(*parts.FigureEvolve, true);
     });
 }
 StandingFigure* BattleCardView::FigureInPlay() const {

@@ -26,6 +26,7 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("FieldNormalMeshTemp", FieldNormalMeshTemp), b.Optional("FieldEvolMeshTemp", FieldEvolMeshTemp);
     b.Optional("ArtNormal", ArtNormal), b.Optional("ArtField", ArtField);
     b.Optional("FigureField", FigureField), b.Optional("FigureEvolve", FigureEvolve), b.Optional("Stand", Stand);
+    b.Optional("StandField", StandField), b.Optional("StandEvolve", StandEvolve), b.Optional("OnStands", OnStands);
     b.Optional("FrameNormal", FrameNormal), b.Optional("FrameField", FrameField),
         b.Optional("FrameEvolve", FrameEvolve);
     b.Optional("LifeLabelTemp", LifeLabelTemp), b.Optional("AtkLabelTemp", AtkLabelTemp);
@@ -52,6 +53,7 @@ void CardTemplate::LateUpdate() {
     View->BattleCardIconAnimations.Update(engine::World::Get().clock().deltaTime);
     unsigned const moves = CardWrapObjTemp->MoveCount();
     if (std::exchange(seenMoves_, moves) == moves) return;
+    KeepStandInRow();
     bool const isTurnedAway = IsTurnedAway();
     if (std::exchange(wasTurnedAway_, isTurnedAway) == isTurnedAway) return;
     View->ShowSide();
@@ -68,6 +70,16 @@ void CardTemplate::TurnNumbers() const {
         object.SetLocalPosition({-at.x, at.y, at.z});
         object.SetLocalEuler({0, wasTurnedAway_ ? 180.0f : 0.0f, 0});
     }
+}
+// While an attacker and its target float above the stage, only their figures do. Their numbers stay in the row.
+void CardTemplate::KeepStandInRow() {
+    auto const& wrap = *CardWrapObjTemp;
+    auto const& attack = View->_attackTargetSelectInfo;
+    float const height = -wrap.LocalPosition().z;
+    floats_ = height > 0 && (floats_ || attack._isBeingSelectedInAttack || attack.IsCardInvolvedInAttack());
+    Vec3 const below = glm::inverse(wrap.LocalRotation()) * Vec3(0, 0, floats_ ? height : 0) / wrap.LocalScale();
+    for (auto const& part : {StandField, StandEvolve, OnStands})
+        if (part) part->SetLocalPosition(below);
 }
 void CardTemplate::ShowSleeve(engine::Material* material) {
     auto* const texture = material ? material->MainTexture() : nullptr;

@@ -41,6 +41,7 @@ public:
     engine::Ref<engine::Sprite> FrameNormal, FrameCovered;  // depends on type and rarity, as the next ones
     engine::Ref<engine::Sprite> FrameField, FrameEvolve;    // an amulet's frame, or a follower's stand
     engine::Ref<engine::Sprite> Stand;                      // of an amulet
+    Object StandField, StandEvolve, OnStands;  // of a follower: its stands with their shadows, numbers and glows
     engine::Ref<engine::Sprite> ClassIcon;
     Object Printed;    // frame, class and name in the hand. Cards that others cover show FrameCovered instead
     Object RareLight;  // golden light in the hand, while a gold or legendary card can be played
@@ -62,8 +63,9 @@ public:
 
 private:
     void TurnNumbers() const;
+    void KeepStandInRow();
     unsigned seenMoves_ = 0;
-    bool wasTurnedAway_ = false;
+    bool wasTurnedAway_ = false, floats_ = false;
 };
 
 // Names of the frame sprites. Unknown rarities have those of bronze.

@@ -34,13 +34,14 @@ std::unique_ptr<BattleCardView> BattleCardView::Make(ShownBattle& battle, Battle
 static void Print(const CardTemplate::Label& label, int number) {
     if (label) label->text = std::to_string(number);
 }
-// Gold and legendary cards in play shine on the table.
-static void LightTable(const CardTemplate::Object& form, int rarity) {
+// Gold and legendary cards in play shine on the table, and legendary followers have a fan behind them.
+static void LightTable(const CardTemplate::Object& stand, int rarity) {
     static constexpr engine::Color gold{1, 0.71f, 0.18f, 1}, legend{0.66f, 0.47f, 1, 1};
-    auto* const pool = form ? form->Find("Ground/Pool") : nullptr;
+    auto* const pool = stand ? stand->Find("Ground/Pool") : nullptr;
     if (!pool) return;
     pool->SetActive(rarity >= CardRarity::GOLD);
     pool->NeedComponent<engine::Sprite>().color = rarity == CardRarity::LEGEND ? legend : gold;
+    if (auto* const fan = stand->Find("Ground/Fan")) fan->SetActive(rarity == CardRarity::LEGEND);
 }
 static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, int rarity) {
     if (!parts.FrameNormal) return;
@@ -61,7 +62,7 @@ void UnitBattleCardView::ShowFrames(int rarity) {
     hasValues_ = !told || quivel::CardBasePrm::IsFollowerCard(told->CharType);
     if (parts.FrameField) parts.FrameField->spriteName = Frames::GetInPlayNormalUnitFrame(rarity);
     if (parts.FrameEvolve) parts.FrameEvolve->spriteName = Frames::GetInPlayEvolveUnitFrame(rarity);
-    for (auto const& form : {parts.FieldNormalMeshTemp, parts.FieldEvolMeshTemp}) LightTable(form, rarity);
+    for (auto const& stand : {parts.StandField, parts.StandEvolve}) LightTable(stand, rarity);
 }
 void UnitBattleCardView::ShowPrintedValues(bool isShown) {
     auto const& parts = CardTemplate();

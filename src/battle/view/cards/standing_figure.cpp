@@ -42,14 +42,15 @@ void StandingFigure::Show(Texture* texture, std::string_view shader, float sharp
 }
 void StandingFigure::GiveRoom(float width) { room_ = width; }
 
-// As large as the row and the place below the opposite row allow.
+// The most powerful are as large as the row and the place below the opposite row allow.
 float StandingFigure::LargestSize() const {
-    static constexpr float highest = 208, largest = 0.85f;  // small animals don't become giants
+    static constexpr float highest = 208, widest = 260, largest = 0.85f;  // small animals don't become giants
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return 1;
     auto const& solid = texture->solid;
     float const width = float(texture->width) * solid.width, height = float(texture->height) * solid.height;
-    return stature_ * std::min({highest / std::max(height, 1.0f), room_ / std::max(width, 1.0f), largest / sharpness_});
+    return std::min(stature_ * std::min(highest / std::max(height, 1.0f), largest / sharpness_),
+                    std::min(room_, stature_ * stature_ * widest) / std::max(width, 1.0f));
 }
 // The lowest solid pixel stands on the ground, and the figure's middle is above that of the stand.
 void StandingFigure::Fit() {

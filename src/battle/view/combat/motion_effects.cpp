@@ -49,7 +49,8 @@ struct ThrownCard : engine::Component {
         // The card's own attack isn't interrupted by a weaker movement. A card that is hit strikes back from its place.
         bool const isWeaker = std::abs(way_.up) > std::abs(way.up), strikesBack = way_.shakes > 0 && way.grows > 0;
         if (row_ && (isWeaker || strikesBack) && age_ < way_.there + way_.stay) return;
-        if (!row_) order_ = way.isAboveLife ? AboveLeadersLife : ABOVE_HANDS;
+        bool const staysInRow = way.aside == 0 && way.up == 0 && way.grows == 0;
+        if (!row_) order_ = way.isAboveLife ? AboveLeadersLife : staysInRow ? ABOVE_SHADE : ABOVE_HANDS;
         view_ = view, row_ = *gameObject().Parent();
         auras_.Hide([&](const GameObject& wrap) { return &wrap == &view.CardWrapObject(); });
         if (way.grows > 0) auras_.HideInRows(view.Battle());

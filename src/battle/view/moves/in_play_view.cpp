@@ -23,7 +23,15 @@ static constexpr std::array<float, InPlayCardControl::cMax + 1> spread{1.5f, 1.5
 Vec3 InPlayCardControl::PlaceInRow(int cardCount, int index, bool isPlayer) {
     return CalcPosition(cardCount, index, isPlayer) * spread.at(std::size_t(cardCount));
 }
-float InPlayCardControl::RoomInRow(int cardCount) { return cBaseX * spread.at(std::size_t(cardCount)); }
+// Two neighbours share the space between them by their statures, so a powerful follower may be wider.
+float InPlayCardControl::RoomFor(int index, const std::vector<BattleCardView*>& views) {
+    int const count = std::min(int(views.size()), cMax);
+    float const between = cBaseX * spread.at(std::size_t(count)), own = views[std::size_t(index)]->Stature();
+    float part = 0.6f;  // at the end of a row
+    for (int const other : {index - 1, index + 1})
+        if (other >= 0 && other < count) part = std::min(part, own / (own + views[std::size_t(other)]->Stature()));
+    return 2 * part * between;
+}
 Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
     float const x = float(index + 1) * cBaseX + 430;
     return {isPlayer ? x : -x, 0, 0};
@@ -69,7 +77,7 @@ void InPlayCardControl::RearrangePlayerInplay(float time, const std::vector<Batt
     for (int i = 0; i < std::min(int(views.size()), cMax); ++i) {
         auto& view = *views[std::size_t(i)];
         view.SetSortingOrder(OrderOf(i));
-        view.GiveRoom(RoomInRow(std::min(int(views.size()), cMax)));
+        view.GiveRoom(RoomFor(i, views));
         if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it isn't moved, but its place stays free
         view._inPlayRearrangeCoroutine.Stop();
         if (BattleManagerBase::IsRecovering() || time <= 0)

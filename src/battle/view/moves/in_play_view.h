@@ -19,10 +19,10 @@ public:
         : RowTransform(row), isPlayer_(isPlayer), usualSize_(row.LocalScale()) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
     static engine::Vec3 PlaceInRow(int cardCount, int index,
-                                   bool isPlayer);  // fewer cards have more space between them
-    static float RoomInRow(int cardCount);          // from the middle of a card to that of the next one
-    static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
-    static constexpr int OrderOf(int index) { return 20 + index; }      // sorting order of overlapping cards
+                                   bool isPlayer);                         // fewer cards have more space between them
+    static float RoomFor(int index, const std::vector<BattleCardView*>&);  // for the width of a figure
+    static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);     // beside a full row
+    static constexpr int OrderOf(int index) { return 20 + index; }         // sorting order of overlapping cards
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // from the last layout
     void RearrangePlayerInplay(float time, const std::vector<BattleCardView*>&);
     void StepBack(bool isBack, float time);

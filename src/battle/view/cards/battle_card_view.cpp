@@ -107,9 +107,9 @@ static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     auto const* const told = ToldFace(card);
     return told ? *told : *card.BaseParameter;
 }
-// The powerful look powerful: from 1, which is as tall as a row allows, down to two thirds of that.
+// The powerful look powerful: from 1, which is as tall as a row allows, down to about four fifths.
 static float StatureOf(const quivel::CardParameter& shown, bool isEvolved) {
-    static constexpr float least = 0.66f, byCost = 0.058f, whenEvolved = 0.1f;
+    static constexpr float least = 0.82f, byCost = 0.03f, whenEvolved = 0.1f;
     if (shown.Rarity == quivel::CardRarity::LEGEND) return 1;
     return std::min(1.0f, least + byCost * float(std::max(shown.Cost - 1, 0)) + (isEvolved ? whenEvolved : 0));
 }

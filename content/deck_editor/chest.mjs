@@ -4,7 +4,7 @@ import {CHEST, DENSITY} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = CHEST.map((v) => Math.round(v * DENSITY));
 const RIM = 16; // the rim's lower edge
-const FLOOR = 262; // where the chest's back ends, behind the cards
+const FLOOR = 190; // where the chest's back ends, behind the cards
 
 /** The lining of each class. */
 const LININGS = ['#1c3038', '#2a1c44', '#1e2050', '#34182c', '#1c2a44', '#2c1634', '#203058', '#1a3038'];

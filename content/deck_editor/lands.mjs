@@ -7,7 +7,7 @@
 export const LANDS = [
   {sky: ['#0a2438', '#1c6460', '#f0dc90'], hills: ['#9cc080', '#3c8a68'], road: '#ecc878'},
   {sky: ['#1c1048', '#64307c', '#ffa878'], hills: ['#d88088', '#94507c'], road: '#f8bc78'},
-  {sky: ['#0c0c3c', '#3a2c8c', '#d0a8e8'], hills: ['#a488d8', '#6450b0'], road: '#e8b49c'},
+  {sky: ['#0c0c3c', '#3a2c8c', '#c49ae4'], hills: ['#a488d8', '#6450b0'], road: '#e8b49c'},
   {sky: ['#260c30', '#842c44', '#ffb060'], hills: ['#d87850', '#984048'], road: '#f0a868'},
   {sky: ['#0c1438', '#2c4a7c', '#a8dcc8'], hills: ['#78b0b0', '#3c6c90'], road: '#dcc08c'},
   {sky: ['#180620', '#5c144c', '#ff7c74'], hills: ['#c84c6c', '#80285c'], road: '#f09c78'},

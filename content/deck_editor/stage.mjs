@@ -2,7 +2,7 @@
 // carry the cards.
 import {blend, circle, down, Picture, polygon, random} from '../lib/draw.mjs';
 import {LANDS} from './lands.mjs';
-import {DENSITY, STAGE} from './sizes.mjs';
+import {DENSITY, LEADER_AT, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
 const LIGHT = HEIGHT - 530; // the upper edge of the cards in the middle
@@ -24,6 +24,15 @@ function stars(p) {
     p.fill(circle(next() * WIDTH, next() ** 1.4 * LIGHT, r), '#fff8e8', {alpha: 0.25 + 0.4 * next()});
   }
 }
+/** The hill on which the leader stands. If there are cards, they cover it. */
+function lookout() {
+  const [x, high] = LEADER_AT.map((v) => v * DENSITY);
+  const foot = HEIGHT - 190;
+  const top = HEIGHT - high - 4;
+  const [middle, wide] = [WIDTH / 2 + x, 430];
+  const side = (s) => `C${middle + s * 150} ${top} ${middle + s * 190} ${foot} ${middle + s * wide} ${foot}`;
+  return `M${middle} ${top}${side(1)}H${middle - wide}C${middle - 190} ${foot} ${middle - 150} ${top} ${middle} ${top}Z`;
+}
 /** The land of a class. */
 export function stage(clan) {
   const {sky, hills, road} = LANDS[clan - 1];
@@ -37,6 +46,7 @@ export function stage(clan) {
   ];
   p.fill(circle(...center, 900), {center, radius: 900, stops}, {add: true});
   const [far, near] = hills;
+  p.fill(lookout(), down(HEIGHT - 530, HEIGHT - 200, blend(far, sky[2], 0.35), far));
   p.fill(ground(206, 9, 1), down(HEIGHT - 220, HEIGHT - 120, far, near));
   p.fill(ground(168, 7, 4), down(HEIGHT - 180, HEIGHT - 90, blend(near, far, 0.35), near));
   p.fill(ground(106), '#fff4cc');

@@ -62,7 +62,7 @@ const herArm = (own) => {
   const end = own.in({at: [646, 478], turn: Math.PI / 2 + 0.16});
   hand(end, 'back', {skin: '#d08c64', wrist: 0, at: [0, 50], size: 2.1, flip: -1});
   own(
-    'M826 424C880 396 950 414 964 494C974 574 900 606 820 594C750 584 690 556 618 500L644 436C710 478 770 502 836 500C846 476 842 450 830 428Z',
+    'M830 428C880 396 950 414 964 494C974 574 900 606 820 594C750 584 690 556 620 500L642 443C710 480 770 502 836 500C846 476 842 450 830 428Z',
     '#ee4c48',
     {shadow: 12},
   );
@@ -82,7 +82,7 @@ export function embrace({thing}) {
   thing([680, 480], herArm);
   // His other shoulder is behind her head, and this arm lies around hers.
   thing([900, 460], (paper) =>
-    arm(paper, [800, 380, 850, 384, 886, 402, 904, 430, 900, 452], {thumb: -1, wide: [80, 82, 82, 78, 74], size: 0.86}),
+    arm(paper, [790, 392, 836, 396, 868, 412, 880, 434, 876, 454], {thumb: -1, wide: [80, 82, 82, 78, 74], size: 0.86}),
   );
   thing(HER_HEAD.at, (paper) => talvasHead(paper.in(HER_HEAD)), face);
   thing([600, 560], (paper) =>

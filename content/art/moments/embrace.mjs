@@ -1,4 +1,5 @@
-// Halvard hugs his captain. She is seen from behind, so the only hands are his, on her red cloak.
+// Halvard and his captain hug. One of his arms lies around her shoulders, the other one on her arm, and she holds on to his
+// beard.
 import {xy} from '../../lib/draw.mjs';
 import {GOLD, many, ribbon} from '../card_scenes/kit.mjs';
 import {hand} from '../hands.mjs';
@@ -7,7 +8,7 @@ import {drum} from '../story_looks.mjs';
 import {brush, halvardsHead, line, talvasHead} from './embrace_faces.mjs';
 
 const HIS_HEAD = {at: [456, 276], turn: 0.14, size: 1.28};
-const HER_HEAD = {at: [712, 288], turn: -0.2, size: 1.16};
+const HER_HEAD = {at: [705, 302], turn: -0.24, size: 1.18};
 const BLUE = '#36599e';
 const SLEEVE = '#4878c6';
 const RED = '#d42c3c';
@@ -34,16 +35,11 @@ const epaulette = (own) => {
   brush(own)(line([-62, -8, 0, -26, 62, -8], 3, 8, 3), '#fff4c0', 3, 0.7);
 };
 const COAT = 'M120 780C110 620 130 470 250 420C340 384 560 380 700 380C800 390 850 440 860 780Z';
-/** His arm, with a hand that lies flat on her back. way: ends at the cuff; wide: the sleeve there */
-const arm = (own, way, {thumb, wide}) => {
-  const points = xy(way);
-  const [[ax, ay], [bx, by]] = points.slice(-2);
-  const turn = Math.atan2(by - ay, bx - ax) - Math.PI / 2;
-  const end = own.in({at: [bx, by], turn}); // the hand points down
-  hand(end, 'open', {skin: GLOVE, wrist: 0, glove: 'cloth', at: [0, 72], size: 2.5, flip: thumb});
-  own(ribbon(points, ...wide), SLEEVE, {shadow: 12});
-  end('M-47 12C-20 22 20 22 47 12L42 52C16 60 -16 60 -42 52Z', GLOVE, {shadow: 6});
-  end('M-49 4C-20 14 20 14 49 4L47 22C18 32 -18 32 -47 22Z', GOLD, {shadow: 4});
+/** His hand, which lies flat on her and points down, with the cuff. thumb: -1 if it is on the left */
+const glove = (own, thumb) => {
+  hand(own, 'open', {skin: GLOVE, glove: 'cloth', at: [0, 72], size: 2.5, flip: thumb});
+  own('M-47 12C-20 22 20 22 47 12L42 52C16 60 -16 60 -42 52Z', GLOVE, {shadow: 6});
+  own('M-49 4C-20 14 20 14 49 4L47 22C18 32 -18 32 -47 22Z', GOLD, {shadow: 4});
 };
 const cloak = (own) => {
   own(
@@ -56,31 +52,37 @@ const cloak = (own) => {
   folds(own, [760, 400], [690, 770, 760, 780, 850, 780, 960, 770, 1070, 720, 1170, 600]);
 };
 
+/** Her arm, with a hand in his beard. */
+const herArm = (own) => {
+  const end = own.in({at: [646, 478], turn: Math.PI / 2 + 0.16});
+  hand(end, 'back', {skin: '#d08c64', wrist: 0, at: [0, 50], size: 2.1, flip: -1});
+  own(
+    'M820 388C884 380 950 414 964 494C974 574 900 606 820 594C750 584 690 556 620 500L642 443C710 480 770 502 836 500C846 470 838 430 820 388Z',
+    '#ee4c48',
+    {shadow: 12},
+  );
+  end('M-37 -4C-14 6 14 6 37 -4L35 14C14 24 -14 24 -35 14Z', GOLD, {shadow: 4});
+};
+
 /** Draws both, from back to front. The parameter is what `people` of a moment receives. */
 export function embrace({thing}) {
   const face = {shade: [0.92, 0.78, 0.82], rim: 1.6};
   thing([100, 480], (paper) => drum(paper.in({at: [104, 412], turn: -0.12, size: 1.05}), {accent: '#d9483f'}));
   thing([500, 560], (paper) => paper(COAT, BLUE, {shadow: 14}), {wide: 30});
-  // The upper half of this arm is behind her, and the other half in front.
-  thing([900, 420], (paper) =>
-    paper(line([780, 340, 860, 344, 926, 364, 974, 412, 990, 476], 110, 111, 112, 110, 106), SLEEVE, {shadow: 12}),
-  );
-  thing([920, 350], (paper) => epaulette(paper.in({at: [914, 342], turn: 0.5})));
+  // His other shoulder is behind her head, and only the end of this arm is seen.
+  thing([860, 420], (paper) => paper(line([800, 390, 868, 386, 904, 394, 912, 424], 80, 80, 76, 74), SLEEVE));
   thing([700, 500], (paper) => {
-    paper('M640 480C700 450 760 470 780 520V780H590C610 680 620 560 640 480Z', '#a81c38', {shadow: 10});
-    paper(line([800, 500, 740, 474, 660, 462, 560, 410], 110, 112, 94, 80), '#e8444a', {shadow: 12}); // her arm
+    paper('M610 500C680 420 780 400 860 440V780H570C590 680 600 580 610 500Z', '#a81c38', {shadow: 10});
   });
   thing([800, 560], cloak, {wide: 30});
   thing(HIS_HEAD.at, (paper) => halvardsHead(paper.in(HIS_HEAD)), face);
+  thing([680, 480], herArm);
+  thing([900, 460], (paper) => glove(paper.in({at: [912, 404], turn: 0.18, size: 0.86}), -1));
   thing(HER_HEAD.at, (paper) => talvasHead(paper.in(HER_HEAD)), face);
-  thing([600, 560], (paper) =>
-    arm(paper, [206, 480, 208, 536, 234, 582, 286, 610, 360, 620, 450, 614, 540, 594, 622, 564], {
-      thumb: 1,
-      wide: [130, 130, 129, 126, 120, 110, 98, 84],
-    }),
-  );
+  thing([600, 560], (paper) => {
+    const way = [206, 480, 216, 570, 250, 650, 320, 670, 420, 642, 500, 616, 586, 586];
+    paper(line(way, 130, 132, 134, 128, 116, 102, 84), SLEEVE, {shadow: 12});
+    glove(paper.in({at: [586, 586], turn: -1.9}), 1);
+  });
   thing([244, 432], (paper) => epaulette(paper.in({at: [226, 446], turn: -0.5})));
-  thing([860, 500], (paper) =>
-    arm(paper, [990, 476, 974, 483, 956, 486, 938, 483, 920, 474], {thumb: -1, wide: [106, 105, 101, 94, 84]}),
-  );
 }

@@ -1,9 +1,9 @@
-// The sea around a giant that needs one. It reaches beyond both edges of every screen, and far below the other cards.
+// A row of waves for the sea around a giant (sea_layout.mjs). Many of them lie side by side, so its edges fit together.
 import {ribbon} from '../art/card_scenes/kit.mjs';
 import {circle, Picture, polygon, random, star} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
-// A row of waves, which is repeated from left to right.
+/** Its size in pixels. crest: the mean height of the water */
 export const WAVES = {width: 2048, height: 512, crest: 92};
 const {width: WIDTH, height: HEIGHT} = WAVES;
 const FOAM = '#f4fbff';

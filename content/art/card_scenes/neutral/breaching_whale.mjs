@@ -212,6 +212,6 @@ export function breachingWhale(cut) {
   barnacles(cut);
   cut(...shine(spot([0.312, 0.293]).at, 17, '#ff7ab0', 'b0'), flat);
   eye(cut.in({at: spot([0.262, 0.26]).at, turn: 0.12}));
-  sweptBoat(cut, {at: [138, 221], size: 0.46, turn: -0.16});
+  sweptBoat(cut, {at: [138, 215], size: 0.46, turn: -0.16});
   fin(cut, NEAR_FIN, {isPale: true, isJoined: true});
 }

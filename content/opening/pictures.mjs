@@ -2,7 +2,7 @@
 import {beamsBehind} from '../art/card_light.mjs';
 import {fallingStar as sheetsOfStar} from '../art/card_scenes/neutral/falling_stars.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
-import {noise2, Picture, random, rect, ring, star} from '../lib/draw.mjs';
+import {down, noise2, Picture, random, rect, ring, star} from '../lib/draw.mjs';
 
 import {GOLD} from './box_pictures.mjs';
 
@@ -209,6 +209,21 @@ function ranks() {
   }
   return p;
 }
+/** A silk ribbon with golden hems, for the name of a rare card. */
+function nameRibbon() {
+  const [w, h] = [840, 208];
+  const p = new Picture(w, h);
+  for (const sx of [1, -1]) {
+    const place = {x: w / 2, sx, sy: 1};
+    p.fill('M250 18L408 10L372 82L412 156L250 164Z', down(10, 164, '#5640b4', '#2a1a70'), {place, shadow: 7});
+    p.fill('M250 28L398 20L396 25L250 33ZM250 149L400 142L403 147L250 154Z', GOLD, {place});
+    p.fill('M250 18L328 14V32Z', '#120a38', {place}); // where it is folded
+  }
+  const band = (top, bottom) =>
+    `M92 ${top - 8}Q420 ${top + 8} 748 ${top - 8}V${bottom - 8}Q420 ${bottom + 8} 92 ${bottom - 8}Z`;
+  p.fill(band(40, 194), down(32, 198, '#7a5ce0', '#4630a4', '#2c1c74'), {shadow: 9});
+  return p.fill(band(47, 52), GOLD).fill(band(182, 187), GOLD);
+}
 const oneLantern = () => {
   const p = new Picture(128, 128);
   lantern(p, 64, 64, 62, PALETTES.neutral);
@@ -234,6 +249,7 @@ export const PICTURES = Object.fromEntries(
     wing,
     falling_star: fallingStar,
     ranks,
+    name_ribbon: nameRibbon,
     lantern: oneLantern,
     shelves,
   }).map(([name, make]) => [path(name), make]),

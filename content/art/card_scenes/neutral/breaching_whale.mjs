@@ -3,8 +3,8 @@
 import {circle, color, noise2, random, star, stroke, xy} from '../../../lib/draw.mjs';
 import {along, dot, drawSolid, seen, tube, unit} from '../../solids.mjs';
 import {flat, INK, ribbon, shine} from '../kit.mjs';
-import {farWaves, nearWaves, sweptBoat} from './star_sea.mjs';
 import {fountain} from './star_whale.mjs';
+import {sweptBoat} from './swept_boat.mjs';
 
 const BODY = tube(
   [
@@ -205,7 +205,6 @@ function barnacles(cut) {
 export function breachingWhale(cut) {
   fin(cut, FLUKE(-1));
   fin(cut, FLUKE(1));
-  farWaves(cut);
   fountain(cut.in({at: spot([0.33, 0.05]).at, size: 0.6, turn: 0.1}));
   fin(cut, FAR_FIN, {isPale: true});
   drawSolid(cut, BODY, [150, 72], skin, {shadow: 6});
@@ -213,7 +212,6 @@ export function breachingWhale(cut) {
   barnacles(cut);
   cut(...shine(spot([0.312, 0.293]).at, 17, '#ff7ab0', 'b0'), flat);
   eye(cut.in({at: spot([0.262, 0.26]).at, turn: 0.12}));
-  sweptBoat(cut, {at: [138, 221], size: 0.46, turn: -0.16});
+  sweptBoat(cut, {at: [138, 215], size: 0.46, turn: -0.16});
   fin(cut, NEAR_FIN, {isPale: true, isJoined: true});
-  nearWaves(cut);
 }

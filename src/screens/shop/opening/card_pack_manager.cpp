@@ -260,7 +260,7 @@ engine::Routine PackOpening::ShowStar() {
     page_->PresentStar();
     set_->ShowGlory(star.rarity, StarPlace);
     if (auto* const giant = GiantOf(star)) {
-        set_->LetFigureOut(*giant, StarPlace);
+        set_->LetFigureOut(*giant, star.sides.data.face->Card()->NormalCardId, StarPlace);
         page_->TearOpen();
     }
     set_->ShowName(star.rarity, CardNameOf(star), StarPlace);
@@ -279,7 +279,7 @@ void PackOpening::ShowResult() {
     if (!giant) return set_->HideGlory();
     if (show_.isAutoOpen) {
         set_->ShowGlory(star.rarity, place);
-        set_->LetFigureOut(*giant, place);
+        set_->LetFigureOut(*giant, star.sides.data.face->Card()->NormalCardId, place);
     }
     set_->MakeRoom(place);
 }

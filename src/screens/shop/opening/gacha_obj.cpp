@@ -139,6 +139,7 @@ void GachaObj::ShowGlory(int rarity, Vec3 place) {
     tween::Stop(*rays, engine::TweenKind::Move);
     rays->SetLocalPosition(InGlory(place));
     giant->SetActive(false);
+    surroundings->SetActive(false);
     light->GetComponent<engine::Panel>()->sortingOrder = BeforeFan;
     light->SetActive(false);  // restarts the effect
     light->SetActive(true);
@@ -173,7 +174,7 @@ void GachaObj::HideGlory(float delay) {
 }
 
 // ---- the giant
-void GachaObj::LetFigureOut(engine::Texture& figure, Vec3 place) {
+void GachaObj::LetFigureOut(engine::Texture& figure, int cardId, Vec3 place) {
     constexpr float time = 1.1f, small = 0.25f;
     legend->GetComponent<engine::Panel>()->sortingOrder = BehindCards;
     giantFigure->mainTexture = figure;
@@ -184,14 +185,22 @@ void GachaObj::LetFigureOut(engine::Texture& figure, Vec3 place) {
     giant->SetLocalScale(Vec3(small));
     tween::MoveTo(*giant, {.vector = Vec3(0), .time = time, .ease = Ease::OutCubic, .isLocal = true});
     tween::ScaleTo(*giant, {.vector = Vec3(1), .time = time, .ease = Ease::OutCubic});
+    for (auto* const each : surroundings->Children()) each->SetActive(each->name == std::to_string(cardId));
+    surroundings->SetActive(true);
+    tween::Stop(*surroundings);
+    surroundings->SetLocalPosition({0, -HalfHeight * legend->LocalPosition().z, 0});  // rises from below the screen
+    surroundings->SetLocalScale(Vec3(1));
+    tween::MoveTo(*surroundings, {.vector = Vec3(0), .time = time, .ease = Ease::OutCubic, .isLocal = true});
 }
 void GachaObj::MakeRoom(Vec3 place) {
     constexpr float time = 0.6f;
     tween::MoveTo(*legendRays, {.vector = InGlory(place), .time = time, .isLocal = true});
-    tween::Stop(*giant);
-    tween::ScaleTo(*giant, {.vector = Vec3(GiantPart), .time = time});
     float const height = HalfHeight * legend->LocalPosition().z * (1 - GiantPart);  // its upper edge stays
-    tween::MoveTo(*giant, {.vector = {0, height, 0}, .time = time, .isLocal = true});
+    for (auto* const each : {giant.Get(), surroundings.Get()}) {
+        tween::Stop(*each);
+        tween::ScaleTo(*each, {.vector = Vec3(GiantPart), .time = time});
+        tween::MoveTo(*each, {.vector = {0, height, 0}, .time = time, .isLocal = true});
+    }
 }
 
 void GachaObj::Fields(engine::Binder& b) {
@@ -200,6 +209,7 @@ void GachaObj::Fields(engine::Binder& b) {
     b("silver", silver), b("gold", gold), b("legend", legend);
     b("silverRays", silverRays), b("goldRays", goldRays), b("legendRays", legendRays);
     b("giantRoom", giantRoom), b("giant", giant), b("giantFigure", giantFigure);
+    b("surroundings", surroundings);
     b("screen", screen), b("SkipBtn", SkipBtn), b("OkBtn", OkBtn), b("TouchObj", TouchObj);
     b("LabelPackUnit", LabelPackUnit);
     b("namePlate", namePlate), b("ranks", ranks), b("rarityLabel", rarityLabel), b("nameLabel", nameLabel);

@@ -30,7 +30,8 @@ public:
     void HideName();
     void HideGlory(float delay = 0);  // also hides the name
     // ---- a legendary card's figure, which leaves its card as a giant, and reaches over it
-    void LetFigureOut(engine::Texture& figure, engine::Vec3 place);
+    // cardId: of its normal card, which selects what is around the giant
+    void LetFigureOut(engine::Texture& figure, int cardId, engine::Vec3 place);
     // The giant becomes smaller and leaves the lower part of the screen to the other cards. Its light moves behind the
     // card at `place`.
     void MakeRoom(engine::Vec3 place);
@@ -46,7 +47,7 @@ private:
     void Fade(engine::GameObject&, float alpha, float time);
     engine::Vec3 InGlory(engine::Vec3 place) const;  // the position in the light that is seen exactly behind a place
     engine::Ref<engine::GameObject> backdrop, boxPlace, boxLight, silver, gold, legend, silverRays, goldRays,
-        legendRays, giantRoom, giant, namePlate;
+        legendRays, giantRoom, giant, surroundings, namePlate;
     engine::Ref<engine::Picture> DarkSideTex, BgBlackTex, giantFigure, ranks;
     engine::Ref<engine::Label> rarityLabel, nameLabel;
     engine::Ref<engine::Animator> GachaBoxAnim;

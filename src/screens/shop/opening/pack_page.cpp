@@ -302,7 +302,9 @@ Vec3 PackPage::GatherBelowStar(bool hasGiant, float size) {
         tween::ScaleTo(*card.sides.root, {.vector = Vec3((isStar ? starScale : otherScale) * size), .time = time});
     }
     if (values_) {
-        engine::Instantiate(star.sides.data.face->gameObject().At("tag"), values_.Get());
+        auto& name = engine::Instantiate(star.sides.data.face->gameObject().At("tag"), values_.Get());
+        name.GetComponent<engine::Sprite>()->SetEnabled(false);
+        AddPicture(name, "Gacha/name_ribbon", 212, 66, 0).gameObject().SetLocalPosition({0, 3, 0});
         AddPicture(*values_, "Gacha/ranks", 68, 17, OnFace).gameObject().SetLocalPosition({0, -84, 0});
     }
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});

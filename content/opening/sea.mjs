@@ -1,0 +1,93 @@
+// A row of waves for the sea around a giant (sea_layout.mjs). Many of them lie side by side, so its edges fit together.
+import {ribbon} from '../art/card_scenes/kit.mjs';
+import {circle, Picture, polygon, random, star} from '../lib/draw.mjs';
+import {cutOut} from '../lib/jpeg.mjs';
+
+/** Its size in pixels. crest: the mean height of the water */
+export const WAVES = {width: 2048, height: 512, crest: 92};
+const {width: WIDTH, height: HEIGHT} = WAVES;
+const FOAM = '#f4fbff';
+const turns = (x) => (2 * Math.PI * x) / WIDTH;
+/** The height of the water, which is lowest at the picture's edges. */
+const crest = (x) =>
+  WAVES.crest +
+  40 * Math.cos(turns(x)) +
+  15 * Math.cos(turns(3 * x) + 0.9) +
+  7 * Math.sin(turns(7 * x)) +
+  3 * Math.sin(turns(13 * x));
+/** How much foam there is: most of it is on high waves. */
+const foam = (x) => 0.75 - 0.5 * Math.tanh((crest(x) - WAVES.crest) / 30);
+/** A line below the water's edge, which also goes beyond the picture. */
+const line = (from, to, down) => {
+  const count = Math.ceil((to - from) / 24);
+  return Array.from({length: count + 1}, (_, i) => {
+    const x = from + ((to - from) * i) / count;
+    return [x, crest(x) + down];
+  });
+};
+/** Shapes at random places, which continue at the other edge. make: gets x */
+const scattered = (count, next, make) =>
+  Array.from({length: count}, (_, i) => {
+    const x = ((i + next()) / count) * WIDTH;
+    const shape = make(next);
+    return [x - WIDTH, x, x + WIDTH]
+      .filter((at) => at > -60 && at < WIDTH + 60)
+      .map((at) => shape(at))
+      .join('');
+  }).join('');
+
+function waves() {
+  const p = new Picture(WIDTH, HEIGHT);
+  const next = random(5);
+  const all = line(-120, WIDTH + 120, 0);
+  p.fill(
+    polygon([...all, [WIDTH + 120, HEIGHT + 90], [-120, HEIGHT + 90]]),
+    {
+      from: [0, 50],
+      to: [0, HEIGHT],
+      stops: [
+        [0, '#3f8cf4'],
+        [0.16, '#2a5fd8'],
+        [0.5, '#2043b0'],
+        [1, '#182c86'],
+      ],
+    },
+    {shadow: 16},
+  );
+  const lights = Array.from({length: 9}, (_, i) => {
+    const from = i * 228 + 40 * next();
+    const down = 52 + 26 * (i % 3) + 12 * next();
+    const way = line(from, from + 150 + 120 * next(), down);
+    return [0, -WIDTH]
+      .map((by) =>
+        ribbon(
+          way.map(([x, y]) => [x + by, y]),
+          0.5,
+          ...way.slice(2).map(() => 3),
+          0.5,
+        ),
+      )
+      .join('');
+  });
+  p.fill(lights.join(''), '#9adcff', {alpha: 0.5});
+  const bubbles = (down, size) =>
+    scattered(150, next, () => {
+      const [high, radius] = [down + 8 * (next() - 0.5), size * (0.35 + 0.75 * next() ** 2)];
+      return (x) => circle(x, crest(x) + high * foam(x), radius * foam(x));
+    });
+  p.fill(bubbles(19, 15), '#7cc4f2', {shadow: 3});
+  p.fill(ribbon(all, ...all.map(([x]) => 4 + 7 * foam(x))), FOAM, {shadow: 5});
+  p.fill(bubbles(3, 16), FOAM);
+  const stars = scattered(11, next, () => {
+    const [high, size, turn] = [90 + 110 * next(), 7 + 9 * next(), next()];
+    return (x) => star(x, crest(x) + high, size, size * 0.44, 5, turn);
+  });
+  p.fill(stars, '#fff6c8', {glow: 9, glowColor: '#ffb04a'});
+  const spray = scattered(70, next, () => {
+    const [high, radius] = [12 + 50 * next() ** 2, 1.2 + 3.4 * next() ** 3];
+    return (x) => circle(x, crest(x) - high, radius);
+  });
+  p.fill(spray, FOAM, {alpha: 0.9});
+  return {png: cutOut(p)};
+}
+export const PICTURES = {'app/Gacha/waves.png': waves};

@@ -10,8 +10,8 @@ const SHARP = 1.6; // pixels for each unit
 const SIZE = {width: 240 * SHARP, height: 80 * SHARP};
 const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
 const NUMBER = 72 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
-const DISC = 27 * SHARP;
-const BAR = {half: 80 * SHARP, up: 12 * SHARP, down: 15 * SHARP};
+const DISC = 23.5 * SHARP;
+const BAR = {half: 80 * SHARP, up: 9 * SHARP, down: 12 * SHARP};
 
 const WOODS = {
   plain: ['#a8624a', '#7a3c40', '#45203c'],

@@ -95,9 +95,9 @@ const evolution = (restsAt, at, collider) => {
 
 /** The points that a side has, and those that it could have. Some languages show the word above them. */
 const points = (x, y, size, word) => [
-  label('PPLabel', [x - size * 0.55, y], size, size * 1.4),
+  label('PPLabel', [x - size * 0.24, y], size, size * 1.4, {pivot: 'Right'}),
   label('PPLineLabel', [x, y], size * 0.8, size * 0.6, {text: '/'}),
-  label('PPMaxLabel', [x + size * 0.55, y], size, size * 1.4),
+  label('PPMaxLabel', [x + size * 0.24, y], size, size * 1.4, {pivot: 'Left'}),
   {name: 'PPIcon', position: word, children: [label('PPSprite', [0, 0], 12, 30, {text: 'PP', color: '#9FE8B4'})]},
 ];
 

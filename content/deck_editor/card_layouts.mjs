@@ -16,16 +16,16 @@ const WRITING = 8; // the depth of names and numbers
 const CHOSEN = {
   frames: 'Atlas/DeckCards',
   size: DECK_CARD,
-  art: 221,
-  widest: 0.72,
-  name: [-108, {fontSize: 15, width: 126, height: 19, maxLineCount: 1}],
+  art: 195,
+  widest: 0.8,
+  name: [-95, {fontSize: 18, width: 134, height: 42, spacingY: -4}],
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
   size: STOCK_CARD,
-  art: 154,
-  widest: 0.86,
-  name: [-76, {fontSize: 16, width: 131, height: 37, spacingY: -4}],
+  art: 146,
+  widest: 0.9,
+  name: [-70, {fontSize: 20, width: 134, height: 46, spacingY: -5}],
 };
 
 /** A number on an orb. */
@@ -84,7 +84,7 @@ const left = (name) => ({
   name: `${name}Root`,
   position: [0, -113],
   children: [
-    text(`${name}Label`, 0, 0, 16, 66, {
+    text(`${name}Label`, 0, 0, 20, 70, {
       depth: WRITING,
       color: name === 'favoriteNum' ? '#FFB8D0' : '#D8C8E4',
       effectColor: '#1A0A22',
@@ -95,8 +95,8 @@ const strength = (y, apart, size) => [
   value('atk', 'attack', -apart, y, size, '#1C2C66'),
   value('life', 'life', apart, y, size, '#661C26'),
 ];
-const chosen = () => face(CHOSEN, '', copies, ...strength(-84, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-46, 59, 39));
+const chosen = () => face(CHOSEN, '', copies, ...strength(-62, 53, 34)); // each card covers its neighbour's edge
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-36, 59, 42));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
@@ -107,9 +107,9 @@ const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
       active: false,
     },
     {
-      ...sprite('Info', 'pill', ...info, width, 24, 12, {color}),
+      ...sprite('Info', 'pill', ...info, width, 27, 12, {color}),
       active: false,
-      children: [text('Text', 0, 0, 15, width - 10, {depth: 13, color: PAPER, effect: 'None'})],
+      children: [text('Text', 0, 0, 18, width - 10, {depth: 13, color: PAPER, effect: 'None'})],
     },
     {
       ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + 18, cardHeight + 18, 11, {color: '#9CE0FF'}),
@@ -121,15 +121,21 @@ const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
 
 const carriers = () => ({
   position: [0, GRIP - DECK_CARD[1] / 2],
-  Carriers: {apart: 43, step: 5},
-  children: ['first', 'second', 'third'].map((name) =>
-    sprite(name, '', 0, 0, ...CARRIER.map((v) => v / DECK_SCALE), -5, {atlas: TOOLS, type: 'Simple', pivot: 'Top'}),
+  Carriers: {apart: 56, step: 7},
+  // The first one walks nearest to the player.
+  children: [1.16, 1, 1].map((size, i) =>
+    sprite(`carrier${i}`, '', 0, 0, ...CARRIER.map((v) => (v * size) / DECK_SCALE), i ? -5 : -4, {
+      atlas: TOOLS,
+      type: 'Simple',
+      pivot: 'Top',
+      color: i ? '#CCACC8' : '#FFFFFF',
+    }),
   ),
 });
 export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6'),
-  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [33, -113], 84, '#4A2A5CE0'),
+  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [42, -113], 110, '#4A2A5CE0'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -1,5 +1,5 @@
 // How the small folk walk below the deck's cards, from those who skip under cheap ones to those who nearly break down under
-// expensive ones. The middle of a face is at 0, 0, the road is at y 116, and the hands are at y -76.
+// expensive ones. The middle of a face is at 0, 0, the road is at y 116, and the hands are at y -86.
 import {flat, INK, ribbon} from '../art/card_scenes/kit.mjs';
 import {circle, stroke, xy} from '../lib/draw.mjs';
 
@@ -77,7 +77,7 @@ export function legs(own, {low, feet}, [cloth, shoe], wide = 17) {
   });
 }
 /** The height of the raised hands. */
-export const reach = ({low}) => -75 - low;
+export const reach = ({low}) => -86 - low;
 export function arms(own, look, sleeve, skin, wide = 17) {
   const hand = reach(look);
   for (const s of [-1, 1]) {

@@ -7,12 +7,12 @@ import {arms, face, legs, POSES, reach} from './carrier_poses.mjs';
 import {CARRIER} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = CARRIER.map((v) => v * SCALE);
-const SIZE = 0.74; // pixels for each unit of a figure
+const SIZE = 1.15; // pixels for each unit of a figure
 const LIGHT = {tint: '#ffe2a0', way: [0.1, -0.9], strong: 0.9, wide: 3, shade: '#3a1440'};
 
-// Large heads and short bodies, so that their moods are seen from afar. Cards cover what is above -57.
-const headOf = (own) => own.in({at: [0, 2], size: 1.24});
-const bodyOf = (own) => own.in({at: [0, 14], size: 0.76});
+// Large heads and short bodies, so that their moods are seen from afar. Cards cover what is above -82.
+const headOf = (own) => own.in({at: [0, 0], size: 1.14});
+const bodyOf = (own) => own.in({at: [0, 10], size: 0.8});
 const SKINS = ['#f0c8a8', '#c88a60', '#dfa872', '#ecc394', '#8a5a40', '#f4d4b8'];
 /** A toy soldier of wood. */
 function soldier(own, look, i) {

@@ -13,8 +13,8 @@ const PLATES = [
 ]; // by rarity
 
 /** wide: the frame's sides; plate: its height; unit: the size of ornaments */
-const DECK = {size: DECK_CARD, wide: 16, plate: 48, unit: 0.6};
-const STOCK = {size: STOCK_CARD, wide: 18, plate: 66, unit: 0.74};
+const DECK = {size: DECK_CARD, wide: 16, plate: 76, unit: 0.6};
+const STOCK = {size: STOCK_CARD, wide: 18, plate: 84, unit: 0.74};
 
 function frame(kind, rarity, isPhantom, {size, wide, plate, unit}) {
   const [width, height] = size.map((v) => v * SCALE);

@@ -3,8 +3,8 @@
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
 import {CARRIER, CHEST, DECK_CARD, ROAD, STAGE} from './sizes.mjs';
 
-export const RIM = -130; // the chest's upper edge, where the land ends
-export const DECK_SCALE = 0.78; // of the chosen cards
+export const RIM = -180; // the chest's upper edge, where the land ends
+export const DECK_SCALE = 0.7; // of the chosen cards
 const HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
@@ -12,11 +12,11 @@ export const HANDS = RIM + ROAD + CARRIER[1];
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 112; // of the chosen cards
-const PLACES = 119; // of the collection's cards
-const PAGE_SCALE = 0.725;
+const PLACES = 112; // of the collection's cards
+const PAGE_SCALE = 0.55;
 /** The middle of the collection's cards. On narrow screens, the chest is higher. */
 export const onPage = (by = 0) => ({
-  ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 61]},
+  ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 83]},
 });
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
@@ -47,8 +47,8 @@ export const waitingFolk = (name, id, classId) => ({
       name: 'waiting',
       position: [0, -25],
       Carriers: {step: 5},
-      children: Array.from({length: 11}, (_, i) => ({
-        ...sprite(`waiting${i}`, classId ? `carrier_${classId}_${(i % 6) + 1}` : '', 62 * (i - 5), 0, ...CARRIER, 9, {
+      children: Array.from({length: 9}, (_, i) => ({
+        ...sprite(`waiting${i}`, classId ? `carrier_${classId}_${(i % 6) + 1}` : '', 78 * (i - 4), 0, ...CARRIER, 9, {
           atlas: TOOLS,
           type: 'Simple',
           pivot: 'Top',
@@ -72,7 +72,7 @@ export const chosenCards = () => [
     position: [0, ROW],
     Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
     ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
-    children: [{name: 'parentSelectionObj', ParadeRow: {cardHeight: DECK_CARD[1], drop: 27, tilt: 2.6, lift: 2}}],
+    children: [{name: 'parentSelectionObj', ParadeRow: {cardHeight: DECK_CARD[1], drop: 10, tilt: 1.2, lift: 2}}],
   },
   {
     name: 'rowEnds',
@@ -157,7 +157,7 @@ const drag = () => ({
   CardSelectListUI_State_CardDrag: {},
   Panel: {depth: 8, sortingOrder: 2},
   children: [
-    zone('colliderSelectionArea', RIM + 225, 450),
+    zone('colliderSelectionArea', RIM + 250, 500),
     zone('colliderPagingArea', RIM - CHEST[1] / 2, CHEST[1]),
     {
       ...sprite('sameCardAddCollider', 'pill', 0, ROW + 88, 96, 44, 31, {color: '#2E7BD6F0'}),
@@ -166,7 +166,7 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', ROW - 12, 1130, HEIGHT + 44, '#FFD98A'),
-    {...landing('removeInfo', 0, 8 * PLACES + 16, 184, '#9CC8FF'), ...onPage(-6)},
+    {...landing('removeInfo', 0, 8 * PLACES + 16, 142, '#9CC8FF'), ...onPage(-6)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],

@@ -1,18 +1,19 @@
-// The land behind a deck: an evening sky whose light is behind the cards, hills, and the road on which small folk carry
-// the cards.
-import {circle, down, Picture, polygon, random} from '../lib/draw.mjs';
+// The land behind a deck: an evening sky whose light is behind the cards, hills, and the sunlit road on which small folk
+// carry the cards.
+import {blend, circle, down, Picture, polygon, random} from '../lib/draw.mjs';
 import {LANDS} from './lands.mjs';
-import {DENSITY, STAGE} from './sizes.mjs';
+import {DENSITY, LEADER_AT, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
-const LIGHT = HEIGHT - 500; // the upper edge of the cards in the middle
+const LIGHT = HEIGHT - 530; // the upper edge of the cards in the middle
 
 /** Land whose edge is `high` above the picture's foot in the middle, and sinks to the sides like the parade. */
-function ground(high, slope) {
-  const steps = 60;
+function ground(high, rolling = 0, phase = 0) {
+  const steps = 90;
   const line = Array.from({length: steps + 1}, (_, i) => {
     const x = (i / steps) * WIDTH;
-    return [x, HEIGHT - high + ((x - WIDTH / 2) / 960) ** 2 * slope];
+    const hill = Math.sin(x / 190 + phase) + 0.6 * Math.sin(x / 83 + 2 * phase);
+    return [x, HEIGHT - high + ((x - WIDTH / 2) / 960) ** 2 * 17 - hill * rolling];
   });
   return polygon([...line, [WIDTH, HEIGHT + 20], [0, HEIGHT + 20]]);
 }
@@ -23,6 +24,15 @@ function stars(p) {
     p.fill(circle(next() * WIDTH, next() ** 1.4 * LIGHT, r), '#fff8e8', {alpha: 0.25 + 0.4 * next()});
   }
 }
+/** The hill on which the leader stands. If there are cards, they cover it. */
+function lookout() {
+  const [x, high] = LEADER_AT.map((v) => v * DENSITY);
+  const foot = HEIGHT - 190;
+  const top = HEIGHT - high - 4;
+  const [middle, wide] = [WIDTH / 2 + x, 430];
+  const side = (s) => `C${middle + s * 150} ${top} ${middle + s * 190} ${foot} ${middle + s * wide} ${foot}`;
+  return `M${middle} ${top}${side(1)}H${middle - wide}C${middle - 190} ${foot} ${middle - 150} ${top} ${middle} ${top}Z`;
+}
 /** The land of a class. */
 export function stage(clan) {
   const {sky, hills, road} = LANDS[clan - 1];
@@ -30,12 +40,16 @@ export function stage(clan) {
   stars(p);
   const center = [WIDTH / 2, LIGHT + 260];
   const stops = [
-    [0, `${sky[2]}50`],
-    [0.4, `${sky[2]}30`],
+    [0, `${sky[2]}38`],
+    [0.4, `${sky[2]}20`],
     [1, `${sky[2]}00`],
   ];
   p.fill(circle(...center, 900), {center, radius: 900, stops}, {add: true});
-  p.fill(ground(190, 46), down(HEIGHT - 190, HEIGHT, ...hills));
-  p.fill(ground(74, 40), down(HEIGHT - 80, HEIGHT, road, hills[1]), {shadow: 16});
+  const [far, near] = hills;
+  p.fill(lookout(), down(HEIGHT - 530, HEIGHT - 200, blend(far, sky[2], 0.35), far));
+  p.fill(ground(206, 9, 1), down(HEIGHT - 220, HEIGHT - 120, far, near));
+  p.fill(ground(168, 7, 4), down(HEIGHT - 180, HEIGHT - 90, blend(near, far, 0.35), near));
+  p.fill(ground(106), '#fff4cc');
+  p.fill(ground(102), down(HEIGHT - 102, HEIGHT, road, blend(road, '#b0583c', 0.4)));
   return p;
 }

@@ -78,12 +78,12 @@ void Carriers::Dress(int classId) {
     }
 }
 void Carriers::FollowCopies() {
+    constexpr float PLACES[3][3] = {{0}, {0.5f, -0.5f}, {0, -1, 1}};  // by the number of carriers
     auto const all = gameObject().Children();
-    int const shown = std::clamp(card_->TotalCardNum(), 1, int(all.size()));
-    for (int i = 0; i < int(all.size()); ++i) {
-        auto& one = *all[std::size_t(i)];
-        one.SetActive(i < shown);
-        one.SetLocalPosition({apart * (float(i) - float(shown - 1) / 2), one.LocalPosition().y, 0});
+    auto const shown = std::size_t(std::clamp(card_->TotalCardNum(), 1, 3));
+    for (std::size_t i = 0; i < all.size(); ++i) {
+        all[i]->SetActive(i < shown);
+        if (i < shown) all[i]->SetLocalPosition({apart * PLACES[shown - 1][i], all[i]->LocalPosition().y, 0});
     }
 }
 void Carriers::LateUpdate() {

@@ -289,12 +289,12 @@ void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
     float const page = parentPagingObj->Parent()->LocalPosition().y;  // the middle of its cards
     float const pageTop = page + selected(CardObject::Height) * stateEdit->pageScale + gap;
     float const pageFoot = page - (CardObject::Height / 2.f + STOCK_CARD.tagHeight) * stateEdit->pageScale - gap;
-    float const selectionTop =
-        scrollView->gameObject().LocalPosition().y + selected(deckCard) * stateEdit->selectionScale + gap;
+    float const selection = scrollView->gameObject().LocalPosition().y;
+    float const fromSelection = selected(deckCard) * stateEdit->selectionScale + gap;
     if (isSelectionArea)
-        _simpleDetail->Cover(pageTop, pageFoot, true);
+        _simpleDetail->Cover(selection - fromSelection, pageFoot, true);
     else
-        _simpleDetail->Cover(std::max(selectionTop, pageTop + leastHeight), pageTop, true);
+        _simpleDetail->Cover(std::max(selection + fromSelection, pageTop + leastHeight), pageTop, true);
 }
 void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;

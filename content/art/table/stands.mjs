@@ -11,10 +11,10 @@ const SIZE = {width: 240 * SHARP, height: 80 * SHARP};
 const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
 const NUMBER = 72 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
 const DISC = 23.5 * SHARP;
-const BAR = {half: 80 * SHARP, up: 9 * SHARP, down: 12 * SHARP};
+const BAR = {half: 80 * SHARP, up: 7 * SHARP, down: 9 * SHARP};
 
 const WOODS = {
-  plain: ['#a8624a', '#7a3c40', '#45203c'],
+  plain: ['#6c4474', '#452650', '#28143a'],
   gold: ['#ffe28a', '#eda52c', '#98500f'],
   legend: ['#8a4ac0', '#5a2490', '#2e1256'],
 };

@@ -22,8 +22,7 @@ const widthNear = (points) => {
   return (y) => curve[Math.min(CURTAIN[1], Math.round(y))];
 };
 /**
- * How wide each curtain is, from top to bottom, and where it is tied. The left one is drawn aside. The right one is as
- * wide as the buttons and decks that lie on it.
+ * How wide each curtain is, from top to bottom, and where it is tied. Both are drawn aside.
  */
 const SIDES = {
   left: {

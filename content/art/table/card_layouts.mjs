@@ -70,7 +70,7 @@ const inHand = (name, ...values) =>
 
 // ---- in play
 const STAND = -83; // the middle of its front, which carries the numbers
-const FOOT = STAND + 15; // where figures stand
+const FOOT = STAND + 12; // where figures stand
 const glow = (name) =>
   hidden(
     group(
@@ -125,15 +125,15 @@ const standing = (name, form, stand) =>
     },
   );
 const attack = () =>
-  label('AtkLabelTemp', [-72, STAND], 46, [50, 52], 6, {effectColor: '#333366', effectDistance: 2.5});
+  label('AtkLabelTemp', [-72, STAND], 41, [46, 48], 6, {effectColor: '#333366', effectDistance: 2.5});
 const life = () => ({
-  ...label('LifeLabelTemp', [72, STAND], 46, [50, 52], 6, {effectColor: '#663333', effectDistance: 3.5}),
-  children: [hidden(sprite('Hurt', 'life_hurt', [60, 60], 5))],
+  ...label('LifeLabelTemp', [72, STAND], 41, [46, 48], 6, {effectColor: '#663333', effectDistance: 3.5}),
+  children: [hidden(sprite('Hurt', 'life_hurt', [53, 53], 5))],
 });
 /** The sign of a lasting ability, with its number. */
 const abilitySign = () =>
   hidden({
-    ...sprite('SkillIconTemp', 'battle_notice_status_01', [46, 46], 7),
+    ...sprite('SkillIconTemp', 'battle_notice_status_01', [40, 40], 7),
     position: [0, STAND, -0.1],
     children: [
       label('SkillIconLabelTemp', [0, -1], 28, [40, 34], 8, {

@@ -1,5 +1,5 @@
-// The planks that carry each side's counts, icons for the counters beside leaders, and those that leaders put on cards.
-import {circle, down, Picture, polygon, random, rect, star, stroke, xy} from '../../lib/draw.mjs';
+// The signs with each side's counts, icons for the counters beside leaders, and those that leaders put on cards.
+import {circle, down, Picture, polygon, rect, star, stroke, xy} from '../../lib/draw.mjs';
 
 const W = 72;
 const C = W / 2;
@@ -14,25 +14,19 @@ const badge = (top, bottom, draw) => {
 };
 const crown = (points) => polygon([[18, 48], [18, 26], [27, 35], ...points, [45, 35], [54, 26], [54, 48]]);
 
-/** A plank of a sign. It hangs on two ropes from the one above it. */
-function plank() {
-  const [wide, high, top] = [200, 100, 12];
+/** A part of a sign. Its parts touch each other. */
+function sign() {
+  const [wide, high] = [200, 100];
   const p = new Picture(wide, high);
-  for (const x of [30, wide - 30])
-    p.fill(rect(x - 3.5, 0, 7, top + 12, 3), '#e8b45a', {shadow: 4}).fill(rect(x - 2.5, 0, 2, top + 12), '#fff0b8');
-  const shape = (by) => rect(4 + by, top + by, wide - 8 - 2 * by, high - top - 6 - 2 * by, 12 - by);
-  p.fill(shape(0), '#2a0c24', {shadow: 6});
-  p.fill(shape(1), down(top, high, '#ffe09a', '#d08a3a', '#8a4a28'));
-  p.fill(shape(4), down(top, high, '#9a5444', '#74363c', '#4e2236'));
-  const next = random(4);
-  for (let y = top + 14; y < high - 14; y += 9)
-    p.fill(rect(14, y + next() * 4, wide - 28, 2, 1), next() < 0.5 ? '#3c1628' : '#b06a50', {alpha: 0.3});
-  p.fill(rect(14, top + 5, wide - 28, 2, 1), '#ffd8b0', {alpha: 0.5});
-  return {picture: p, border: [48, 36, 48, 20]};
+  const shape = (by) => rect(4 + by, 4 + by, wide - 8 - 2 * by, high - 8 - 2 * by, 13 - by);
+  p.fill(shape(0), '#1a0c2c', {shadow: 5});
+  p.fill(shape(0), down(4, high - 4, '#ffe2a0', '#d89a4a', '#9a5a34'));
+  p.fill(shape(3), down(4, high - 4, '#4a2c66', '#341c50', '#28143f'));
+  return {picture: p, border: [24, 24, 24, 24]};
 }
 
 export const counterSprites = () => ({
-  battle_plank: plank(),
+  battle_sign: sign(),
   battle_icon_commander: badge('#e8b04a', '#8a5218', (p) => p.fill(crown([[C, 20]]), INK)),
   battle_icon_officer: badge('#6a9ae0', '#2a4a9a', (p) =>
     p.fill(polygon(xy([20, 22, 52, 22, 52, 38, C, 54, 20, 38])), INK),

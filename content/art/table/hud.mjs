@@ -338,7 +338,7 @@ const VERSUS = [
 
 /** Buttons, points, panels and banners. */
 const controls = () => ({
-  battle_btn_turnend_off: turnEnd('#3c4a74', '#1a2148', '#9fb0d8'), // quiet: a golden frame glows once nothing is left to do
+  battle_btn_turnend_off: turnEnd('#3c9478', '#164c40', '#b4f0d4'), // a golden frame glows once nothing is left to do
   battle_btn_submit: turnEnd('#4a74c0', '#1f3878', '#e6f2ff'),
   battle_btn_turnend_red: waits('#c8604f', '#6b2436', '#ffe0d0'),
   battle_btn_turnend_owner: turnEnd('#5aa88f', '#22594e', '#e0fff2'),

@@ -10,11 +10,11 @@ const SHARP = 1.6; // pixels for each unit
 const SIZE = {width: 240 * SHARP, height: 80 * SHARP};
 const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
 const NUMBER = 72 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
-const DISC = 27 * SHARP;
-const BAR = {half: 80 * SHARP, up: 12 * SHARP, down: 15 * SHARP};
+const DISC = 23.5 * SHARP;
+const BAR = {half: 80 * SHARP, up: 7 * SHARP, down: 9 * SHARP};
 
 const WOODS = {
-  plain: ['#a8624a', '#7a3c40', '#45203c'],
+  plain: ['#6c4474', '#452650', '#28143a'],
   gold: ['#ffe28a', '#eda52c', '#98500f'],
   legend: ['#8a4ac0', '#5a2490', '#2e1256'],
 };
@@ -72,8 +72,8 @@ function followerStand(rarity, isEvolved) {
   return {picture: p};
 }
 /**
- * A fan of folded paper, which stands behind legends. It is violet and still, so that nobody takes it for the light around
- * those who can act.
+ * A fan of folded paper, which stands behind legends. It is still, so that nobody takes it for the light around those
+ * who can act.
  */
 function fan() {
   const [wide, high] = [300 * SHARP, 240 * SHARP];
@@ -86,11 +86,11 @@ function fan() {
   };
   const foot = [wide / 2, high - 8];
   const whole = (part) => polygon([foot, ...Array.from({length: 2 * folds + 1}, (_, i) => at(i / 2, part))]);
-  p.fill(whole(1), '#ffd26a', {shadow: 12}).fill(whole(0.95), '#3c1664');
+  p.fill(whole(1), '#8c2440', {shadow: 12}).fill(whole(0.95), '#d89450');
   for (let i = 0; i < folds; i++)
     for (const [from, tones] of [
-      [i, ['#f0a8d0', '#a84ab4', '#5c2288']],
-      [i + 0.5, ['#c878b8', '#7a3098', '#3c1664']],
+      [i, ['#fffaec', '#ffe9bc', '#f0bc7c']],
+      [i + 0.5, ['#fff0cc', '#f8cf90', '#d89450']],
     ]) {
       const pleat = (inner, outer) =>
         polygon([at(from, inner), at(from, outer), at(from + 0.5, outer), at(from + 0.5, inner)]);
@@ -99,7 +99,7 @@ function fan() {
         radius: high * 0.7,
         stops: xy([0, tones[0], 0.5, tones[1], 1, tones[2]]),
       });
-      p.fill(pleat(0.78, 0.82), from % 1 ? '#c88a3a' : '#ffd98a');
+      p.fill(pleat(0.78, 0.82), from % 1 ? '#b03c50' : '#d4586a');
     }
   return {picture: p};
 }

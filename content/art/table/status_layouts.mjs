@@ -1,6 +1,6 @@
-// The counts and points of both sides. At the right edge of the screen, each side has a sign of planks: for the deck and
-// the cemetery, for its points, and for its class (class panels bring their own plank). Evolution points are beside the
-// leader. The decks lie on the table, and so do the planks behind them (ShownBattle::LayAtEdges has their places).
+// The counts and points of both sides. At the right edge of the screen, each side has a sign with three parts: for the deck
+// and the cemetery, for its points, and for its class (class panels bring their own part). Evolution points are beside
+// the leader. The decks lie on the table, and so do the parts behind them (ShownBattle::LayAtEdges has their places).
 const label = (name, [x, y], fontSize, width, more) => ({
   name,
   position: [x, y],
@@ -30,7 +30,7 @@ const anchored = (name, side, children, more) => ({
 
 /** The middle of each sign, measured from the screen's right edge. */
 const COLUMN = -92;
-const plank = (y, height) => sprite('plank', 'battle_plank', [0, y], [170, height], 1, {type: 'Sliced'});
+const part = (y, height) => sprite('part', 'battle_sign', [0, y], [170, height], 1, {type: 'Sliced'});
 /**
  * The deck's number lies on the corner of its pile, the cemetery's on a gravestone. This one is a part of the number, so
  * that both can be hidden where a class panel shows the cemetery.
@@ -46,7 +46,7 @@ const counts = (suffix = '') => [
 const COUNTS_HEIGHT = 48;
 /** Only for players who have chosen to see all counts always. */
 const handCount = (y, height) => [
-  plank(y + 1.5, height),
+  part(y + 1.5, height),
   sprite('HandCountIconSpriteAlwaysDisp', 'battle_icon_hand', [-16, y], [26, 26], 4),
   label('HandCountLabelAlwaysDisp', [2, y], 20, 30, {pivot: 'Left'}),
 ];
@@ -97,9 +97,9 @@ const evolution = (restsAt, at, collider) => {
 
 /** The points that a side has, and those that it could have. Some languages show the word, and their numbers are 11 units lower. */
 const points = (x, y, size, word) => [
-  label('PPLabel', [x - size * 0.55, y], size, size * 1.4),
+  label('PPLabel', [x - size * 0.24, y], size, size * 1.4, {pivot: 'Right'}),
   label('PPLineLabel', [x, y], size * 0.8, size * 0.6, {text: '/'}),
-  label('PPMaxLabel', [x + size * 0.55, y], size, size * 1.4),
+  label('PPMaxLabel', [x + size * 0.24, y], size, size * 1.4, {pivot: 'Left'}),
   {name: 'PPIcon', position: word, children: [label('PPSprite', [0, 0], 12, 30, {text: 'PP', color: '#9FE8B4'})]},
 ];
 
@@ -117,7 +117,7 @@ const player = () =>
             name: 'PPPanel',
             position: [COLUMN, 126],
             children: [
-              plank(-1.5, 63),
+              part(-1.5, 63),
               ...points(0, -21, 25, [-56, -21]),
               ...Array.from({length: 10}, (_, i) => sprite(`PPList${i}`, 'battle_icon_cost_on', [0, 0], [16, 20], 4)),
             ],
@@ -141,7 +141,7 @@ const opponent = () =>
             name: 'PPPanel',
             position: [COLUMN, -110],
             children: [
-              plank(1.5, 47),
+              part(1.5, 47),
               sprite('crystal', 'battle_icon_cost_on', [-32, 0], [22, 28], 4),
               ...points(10, -10, 25, [10, 11]),
             ],

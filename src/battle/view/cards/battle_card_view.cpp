@@ -107,15 +107,16 @@ static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     auto const* const told = ToldFace(card);
     return told ? *told : *card.BaseParameter;
 }
-// The powerful look powerful: from 1, which is as tall as a row allows, down to about four fifths.
+// The powerful look powerful: from 1, which is as tall as a row allows, down to nine tenths.
 static float StatureOf(const quivel::CardParameter& shown, bool isEvolved) {
-    static constexpr float least = 0.82f, byCost = 0.03f, whenEvolved = 0.1f;
+    static constexpr float least = 0.9f, byCost = 0.02f, whenEvolved = 0.05f;
     if (shown.Rarity == quivel::CardRarity::LEGEND) return 1;
     return std::min(1.0f, least + byCost * float(std::max(shown.Cost - 1, 0)) + (isEvolved ? whenEvolved : 0));
 }
 float BattleCardView::Stature() const { return StatureOf(ShownFace(*card_), card_->IsEvolution); }
 void BattleCardView::ShowArt() {
     static constexpr float sharpness = 0.75f, whenEvolved = 1.25f;  // content/art/leaping_figures.mjs has the same
+    static constexpr float beforeSky = 1.06f;                       // the opponent's row hides no other row's numbers
     if (card_->IsClass()) return;
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
@@ -151,7 +152,7 @@ void BattleCardView::ShowArt() {
                        !figure     ? 1
                        : isEvolved ? whenEvolved
                                    : sharpness,
-                       StatureOf(shown, isEvolved));
+                       StatureOf(shown, isEvolved) * (self->IsPlayer() ? 1 : beforeSky));
         };
         stand(*parts.FigureField, false);
         stand(*parts.FigureEvolve, true);

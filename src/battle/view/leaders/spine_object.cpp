@@ -12,7 +12,7 @@ using engine::Ease, engine::Vec3;
 
 namespace {
 // Where a figure is visible, in the card's coordinates. A ledge covers the lower end of the opponent's figure.
-constexpr engine::Rect ABOVE_LEDGE{-220, -106, 440, 900}, OUTSIDE{-450, -400, 2000, 1500};
+constexpr engine::Rect ABOVE_LEDGE{-330, -180, 660, 980}, OUTSIDE{-450, -400, 2000, 1500};
 // The opponent's figure is lower, because its headdress would leave the screen.
 Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? 8 : -12, 0}; }
 Vec3 SizeAtRest(bool isPlayer, bool isPair) {

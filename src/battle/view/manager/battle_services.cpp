@@ -56,7 +56,7 @@ static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::C
     auto const ray = camera.ScreenPointToRay(edge * engine::ScreenSize() + way * UnitOnScreen());
     object->SetPosition(ray.origin + ray.direction * ((object->Position().z - ray.origin.z) / ray.direction.z));
 }
-// Puts the plank behind a deck there, as large as those of the interface.
+// Puts the sign's part behind a deck there, as large as those of the interface.
 static void LayPlank(const engine::Ref<engine::GameObject>& deck, const engine::Camera& camera, engine::Vec2 edge,
                      engine::Vec2 way) {
     auto* const plank = deck ? deck->Find("Plank") : nullptr;

@@ -211,7 +211,7 @@ Vec3 PlayerStatusPanelControl::EpPanelOffScreenPosition() const {
 Vec3 PlayerStatusPanelControl::PpPanelOffScreenPosition() const { return ppPanelRest_ + 300.0f * RIGHT; }
 Vec3 PlayerStatusPanelControl::PpPanelHiddenPosition() const { return PPPanel->LocalPosition() + 310.0f * RIGHT; }
 static Vec3 PlaceOfCrystal(int index, int max) {
-    static constexpr float between = 16.5f, height = 11;
+    static constexpr float between = 15.5f, height = 11;
     return {between * (float(index) - 0.5f * float(max - 1)), height, 0};
 }
 void PlayerStatusPanelControl::SetPp(int num, int max, bool isNewReplayMoveTurn) {

@@ -57,14 +57,14 @@ static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::C
     object->SetPosition(ray.origin + ray.direction * ((object->Position().z - ray.origin.z) / ray.direction.z));
 }
 // Puts the sign's part behind a deck there, as large as those of the interface.
-static void LayPlank(const engine::Ref<engine::GameObject>& deck, const engine::Camera& camera, engine::Vec2 edge,
-                     engine::Vec2 way) {
-    auto* const plank = deck ? deck->Find("Plank") : nullptr;
-    if (!plank) return;
-    LayAt(*plank, camera, edge, way);
-    plank->SetLocalScale(engine::Vec3(1));
-    auto const seen = [&](float x) { return camera.WorldToScreenPoint(plank->TransformPoint({x, 0, 0})).x; };
-    plank->SetLocalScale(engine::Vec3(UnitOnScreen() / (seen(1) - seen(0))));
+static void LaySign(const engine::Ref<engine::GameObject>& deck, const engine::Camera& camera, engine::Vec2 edge,
+                    engine::Vec2 way) {
+    auto* const sign = deck ? deck->Find("Sign") : nullptr;
+    if (!sign) return;
+    LayAt(*sign, camera, edge, way);
+    sign->SetLocalScale(engine::Vec3(1));
+    auto const seen = [&](float x) { return camera.WorldToScreenPoint(sign->TransformPoint({x, 0, 0})).x; };
+    sign->SetLocalScale(engine::Vec3(UnitOnScreen() / (seen(1) - seen(0))));
 }
 // content/art/table/status_layouts.mjs lays the counts of the decks on their corners.
 void ShownBattle::LayAtEdges() {
@@ -73,8 +73,8 @@ void ShownBattle::LayAtEdges() {
     auto const& camera = *Scene.BattleCamera;
     LayAt(Scene.CardHolder, camera, lowerRight, {-128, 47});
     LayAt(Scene.ECardHolder, camera, upperRight, {-128, -49});
-    LayPlank(Scene.CardHolder, camera, lowerRight, {-92, 50});
-    LayPlank(Scene.ECardHolder, camera, upperRight, {-92, -45});
+    LaySign(Scene.CardHolder, camera, lowerRight, {-92, 50});
+    LaySign(Scene.ECardHolder, camera, upperRight, {-92, -45});
     if (auto const* leader = FindCardView(GetBattle().BattlePlayer->Class()))
         LayAt(leader->GameObject, camera, lowerMiddle, {-448, 96});
 }

@@ -44,7 +44,7 @@ void StandingFigure::GiveRoom(float width) { room_ = width; }
 
 // The most powerful are as large as the row and the place below the opposite row allow.
 float StandingFigure::LargestSize() const {
-    static constexpr float highest = 213, widest = 350, largest = 1.1f;
+    static constexpr float highest = 243, widest = 380, largest = 1.1f;
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return 1;
     auto const& solid = texture->solid;

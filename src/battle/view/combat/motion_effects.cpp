@@ -158,7 +158,7 @@ static Vec3 LeapTo(const BattleCardView& target, Vec3 way, engine::Vec2 size) {
 // The attacker's figure leaps at its target. Its stand stays in its place, where its numbers can be read. Returns false
 // if it has no figure.
 static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart) {
-    static constexpr float leastDegrees = 14, mostDegrees = 26, degreesByUnit = 0.08f;
+    static constexpr float leastDegrees = 14, mostDegrees = 26, degreesByUnit = 0.08f, uprightDegrees = 18;
     static constexpr float grows = 1.3f;
     auto* const figure = attacker.FigureInPlay();
     if (!figure) return false;
@@ -167,9 +167,11 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
     Vec3 const way = LeapTo(target, apart, extent);
     bool const isTargetAtRight = apart.x > way.x;
     figure->LookTo(isTargetAtRight);
-    // It leans towards its target. Long figures, such as running animals, lift their heads to a target above them.
-    float const lean = std::clamp(std::abs(apart.x) * degreesByUnit, leastDegrees, mostDegrees);
-    bool const liftsHead = extent.x > extent.y && apart.y > 0;
+    // It leans towards its target. Upright figures strike with all that they hold. Long ones, such as running animals,
+    // lift their heads to a target above them.
+    bool const isLong = extent.x > extent.y, liftsHead = isLong && apart.y > 0;
+    float const lean =
+        std::clamp(std::abs(apart.x) * degreesByUnit, leastDegrees, mostDegrees) + (isLong ? 0 : uprightDegrees);
     if (!LeapOut(attacker, target,
                  {.way = way / size,
                   .degrees = isTargetAtRight == liftsHead ? lean : -lean,

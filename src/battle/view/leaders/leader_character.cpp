@@ -102,8 +102,11 @@ void ClassCharacterBase::Place(Object& label) const {
 void ClassCharacterBase::Show(Object* label, std::string_view text) const {
     if (!label) return;
     label->SetActive(true);
-    if (auto* line = label->Find("Scale/MessageLabel"); line && line->GetComponent<engine::Label>())
-        line->GetComponent<engine::Label>()->text = text;
+    static constexpr int usual = 21, shouted = 30;  // font sizes
+    static constexpr std::size_t shout = 14;        // as long as this at most
+    auto* const line = label->Find("Scale/MessageLabel");
+    if (auto* const shown = line ? line->GetComponent<engine::Label>() : nullptr)
+        shown->text = text, shown->fontSize = text.size() <= shout ? shouted : usual;
     Place(*label);
 }
 

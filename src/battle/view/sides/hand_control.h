@@ -41,7 +41,7 @@ public:
 
     HandControl(ShownBattle&, engine::GameObject& hand, bool isPlayer);
     // offset of the hand on this table
-    static constexpr engine::Vec3 PLACE_PLAYER{-590, 30, 0}, PLACE_ENEMY{500, 0, 0};
+    static constexpr engine::Vec3 PLACE_PLAYER{-590, 22, 0}, PLACE_ENEMY{500, 0, 0};
     engine::Vec3 BaseHandPos() const { return isPlayer_ ? HAND_POS_PLAYER : HAND_POS_ENEMY; }
     void SetHandPosition() {
         HandTransform->SetLocalPosition(BaseHandPos() + (isPlayer_ ? PLACE_PLAYER : PLACE_ENEMY));

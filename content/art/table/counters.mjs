@@ -1,5 +1,5 @@
-// The signs with each side's counts, icons for the counters beside leaders, and those that leaders put on cards.
-import {circle, down, Picture, polygon, rect, star, stroke, xy} from '../../lib/draw.mjs';
+// Icons for the counters beside leaders, and those that leaders put on cards.
+import {circle, Picture, polygon, rect, star, stroke, xy} from '../../lib/draw.mjs';
 
 const W = 72;
 const C = W / 2;
@@ -14,19 +14,7 @@ const badge = (top, bottom, draw) => {
 };
 const crown = (points) => polygon([[18, 48], [18, 26], [27, 35], ...points, [45, 35], [54, 26], [54, 48]]);
 
-/** A part of a sign. Its parts touch each other. */
-function sign() {
-  const [wide, high] = [200, 100];
-  const p = new Picture(wide, high);
-  const shape = (by) => rect(4 + by, 4 + by, wide - 8 - 2 * by, high - 8 - 2 * by, 13 - by);
-  p.fill(shape(0), '#1a0c2c', {shadow: 5});
-  p.fill(shape(0), down(4, high - 4, '#ffe2a0', '#d89a4a', '#9a5a34'));
-  p.fill(shape(3), down(4, high - 4, '#4a2c66', '#341c50', '#28143f'));
-  return {picture: p, border: [24, 24, 24, 24]};
-}
-
 export const counterSprites = () => ({
-  battle_sign: sign(),
   battle_icon_commander: badge('#e8b04a', '#8a5218', (p) => p.fill(crown([[C, 20]]), INK)),
   battle_icon_officer: badge('#6a9ae0', '#2a4a9a', (p) =>
     p.fill(polygon(xy([20, 22, 52, 22, 52, 38, C, 54, 20, 38])), INK),

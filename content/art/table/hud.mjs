@@ -130,7 +130,10 @@ const plate = (w, h, r, top, bottom, rim = GOLD.middle) =>
     [r + 10, r + 12, r + 10, r + 10],
   );
 
-/** A soft shade behind a text or number. */
+/**
+ * Counters around the table have no frames, because nothing there may compete with the cards. Behind their numbers is a
+ * soft shade.
+ */
 const SHADE = '#080a20';
 const soft = (w, h, tone, alpha, border) =>
   on(w, h, (p) => p.paint(p.blur(p.cover(rect(18, 16, w - 36, h - 36, 16), undefined, 20), 9), tone, {alpha}), border);

@@ -1,6 +1,6 @@
-// The counts and points of both sides. At the right edge of the screen, each side has a sign with three parts: for the deck
-// and the cemetery, for its points, and for its class (class panels bring their own part). Evolution points are beside
-// the leader. The decks lie on the table, and so do the parts behind them (ShownBattle::LayAtEdges has their places).
+// The counts and points of both sides: at the right edge of the screen a group for each, with the deck and the cemetery,
+// and each side's evolution points beside its leader. The decks themselves lie on the table
+// (ShownBattle::LayAtEdges has their places).
 const label = (name, [x, y], fontSize, width, more) => ({
   name,
   position: [x, y],
@@ -28,35 +28,33 @@ const anchored = (name, side, children, more) => ({
   ...(children.length && {children}),
 });
 
-/** The middle of each sign, measured from the screen's right edge. */
+/** The middle of each group, measured from the screen's right edge. */
 const COLUMN = -92;
-const part = (y, height) => sprite('part', 'battle_sign', [0, y], [170, height], 1, {type: 'Sliced'});
 /**
  * The deck's number lies on the corner of its pile, the cemetery's on a gravestone. This one is a part of the number, so
  * that both can be hidden where a class panel shows the cemetery.
  */
 const counts = (suffix = '') => [
-  sprite(`deck${suffix}`, 'battle_count', [-8, -24], [38, 38], 3),
-  label(`DeckLabel${suffix}`, [-8, -23], 20, 34),
+  sprite(`deck${suffix}`, 'battle_count', [-8, -26], [38, 38], 3),
+  label(`DeckLabel${suffix}`, [-8, -25], 20, 34),
   {
     ...label(`GraveLabel${suffix}`, [45, -2], 27, 46),
     children: [sprite(`grave${suffix}`, 'battle_tomb', [0, 3], [72, 77], 3)],
   },
 ];
-const COUNTS_HEIGHT = 48;
+const COUNTS_HEIGHT = 54;
 /** Only for players who have chosen to see all counts always. */
-const handCount = (y, height) => [
-  part(y + 1.5, height),
+const handCount = (y) => [
   sprite('HandCountIconSpriteAlwaysDisp', 'battle_icon_hand', [-16, y], [26, 26], 4),
   label('HandCountLabelAlwaysDisp', [2, y], 20, 30, {pivot: 'Left'}),
 ];
-const countsOf = (up, side, ...handRow) =>
+const countsOf = (up, side, handRow) =>
   anchored('counts', side, [
     {name: 'StatusPanel', position: [COLUMN, up * COUNTS_HEIGHT], children: counts()},
     {
       name: 'StatusPanelAllwaysDisp',
       position: [COLUMN, up * COUNTS_HEIGHT],
-      children: [...counts('AlwaysDisp'), ...handCount(...handRow)],
+      children: [...counts('AlwaysDisp'), ...handCount(handRow)],
     },
   ]);
 
@@ -95,7 +93,7 @@ const evolution = (restsAt, at, collider) => {
   return {name: 'atLeader', children: [beside]};
 };
 
-/** The points that a side has, and those that it could have. Some languages show the word, and their numbers are 11 units lower. */
+/** The points that a side has, and those that it could have. Some languages show the word above them. */
 const points = (x, y, size, word) => [
   label('PPLabel', [x - size * 0.24, y], size, size * 1.4, {pivot: 'Right'}),
   label('PPLineLabel', [x, y], size * 0.8, size * 0.6, {text: '/'}),
@@ -111,19 +109,18 @@ const player = () =>
       PlayerStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
         evolution([-229, -11.29], [-88, -74], {center: [7.6, 30, 0], size: [90, 130, 4]}),
-        countsOf(1, 'BottomRight', 134, 65),
-        anchored('points', 'BottomRight', [
+        countsOf(1, 'BottomRight', 68),
+        anchored('points', 'Right', [
           {
             name: 'PPPanel',
-            position: [COLUMN, 126],
+            position: [COLUMN, -44],
             children: [
-              part(-1.5, 63),
-              ...points(0, -21, 25, [-56, -21]),
+              ...points(0, -24, 25, [0, 0]),
               ...Array.from({length: 10}, (_, i) => sprite(`PPList${i}`, 'battle_icon_cost_on', [0, 0], [16, 20], 4)),
             ],
           },
         ]),
-        anchored('AnchorBL', 'BottomRight', [], {pixelOffset: [COLUMN - 100, 78]}),
+        anchored('AnchorBL', 'BottomRight', [], {pixelOffset: [COLUMN - 100, 30]}),
       ],
     },
   ]);
@@ -135,15 +132,14 @@ const opponent = () =>
       EnemyStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
         evolution([235, -90], [164, 31]),
-        countsOf(-1, 'TopRight', -99, 39),
+        countsOf(-1, 'TopRight', -88),
         anchored('points', 'TopRight', [
           {
             name: 'PPPanel',
             position: [COLUMN, -110],
             children: [
-              part(1.5, 47),
               sprite('crystal', 'battle_icon_cost_on', [-32, 0], [22, 28], 4),
-              ...points(10, -10, 25, [10, 11]),
+              ...points(10, -11, 25, [10, 16]),
             ],
           },
         ]),

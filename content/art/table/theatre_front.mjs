@@ -22,7 +22,8 @@ const widthNear = (points) => {
   return (y) => curve[Math.min(CURTAIN[1], Math.round(y))];
 };
 /**
- * How wide each curtain is, from top to bottom, and where it is tied. Both are drawn aside.
+ * How wide each curtain is, from top to bottom, and where it is tied. The left one is drawn aside. The right one is as
+ * wide as the buttons and decks that lie on it.
  */
 const SIDES = {
   left: {
@@ -33,7 +34,7 @@ const SIDES = {
   right: {
     tie: 790,
     folds: 19,
-    widthAt: widthNear(xy([0, 250, 210, 206, 420, 168, 620, 150, 790, 132, 960, 160, 1170, 214, 1260, 236])),
+    widthAt: widthNear(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340, 1260, 356])),
   },
 };
 const HEM = '#f4c070';

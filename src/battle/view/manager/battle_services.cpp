@@ -44,37 +44,23 @@ BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
 }
 
 // ---- things on the table that lie at the edges of the screen
-static float UnitOnScreen() {
-    auto const screen = engine::ScreenSize();
-    return std::min(screen.x / 1138, screen.y / 640);
-}
 // Moves an object on the table to where a point of the screen is. edge: a corner or the middle of an edge, from 0 to 1;
 // way: from there, in units of the interface. At least 1138 x 640 of these are visible.
 static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::Camera& camera, engine::Vec2 edge,
                   engine::Vec2 way) {
     if (!object) return;
-    auto const ray = camera.ScreenPointToRay(edge * engine::ScreenSize() + way * UnitOnScreen());
+    auto const screen = engine::ScreenSize();
+    float const unit = std::min(screen.x / 1138, screen.y / 640);
+    auto const ray = camera.ScreenPointToRay(edge * screen + way * unit);
     object->SetPosition(ray.origin + ray.direction * ((object->Position().z - ray.origin.z) / ray.direction.z));
-}
-// Puts the sign's part behind a deck there, as large as those of the interface.
-static void LaySign(const engine::Ref<engine::GameObject>& deck, const engine::Camera& camera, engine::Vec2 edge,
-                    engine::Vec2 way) {
-    auto* const sign = deck ? deck->Find("Sign") : nullptr;
-    if (!sign) return;
-    LayAt(*sign, camera, edge, way);
-    sign->SetLocalScale(engine::Vec3(1));
-    auto const seen = [&](float x) { return camera.WorldToScreenPoint(sign->TransformPoint({x, 0, 0})).x; };
-    sign->SetLocalScale(engine::Vec3(UnitOnScreen() / (seen(1) - seen(0))));
 }
 // content/art/table/status_layouts.mjs lays the counts of the decks on their corners.
 void ShownBattle::LayAtEdges() {
     static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, lowerMiddle{0.5f, 0};
     if (!Scene.BattleCamera) return;
     auto const& camera = *Scene.BattleCamera;
-    LayAt(Scene.CardHolder, camera, lowerRight, {-128, 47});
-    LayAt(Scene.ECardHolder, camera, upperRight, {-128, -49});
-    LaySign(Scene.CardHolder, camera, lowerRight, {-92, 50});
-    LaySign(Scene.ECardHolder, camera, upperRight, {-92, -45});
+    LayAt(Scene.CardHolder, camera, lowerRight, {-126, 54});
+    LayAt(Scene.ECardHolder, camera, upperRight, {-126, -50});
     if (auto const* leader = FindCardView(GetBattle().BattlePlayer->Class()))
         LayAt(leader->GameObject, camera, lowerMiddle, {-448, 96});
 }

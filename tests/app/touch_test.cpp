@@ -260,7 +260,7 @@ static void LeadersLookWorriedWhenTheyAreNearlyBeaten(TouchedBattle& game) {
     auto& battle = game.Battle();
     auto& leader = battle.CardView(game.Side(false).Class());
     auto const& figure = *leader.GameObject->GetComponentInChildren<engine::Skeleton>(true);
-    for (auto [life, face] : {std::pair(6, ""), {5, "worried"}, {8, ""}}) {
+    for (auto [life, face] : {std::pair(9, ""), {8, "worried"}, {12, ""}}) {
         battle.PlayNow(battle::RefreshHealthVfx(leader, life, 20, 20));
         EXPECT_EQ(figure.calmFace, face) << life;
     }

@@ -57,7 +57,7 @@ public:
     ~ClassCharacterBase() override;  // also deletes its labels
     Object* GameObject() const final { return object_.Get(); }
     void ShowLife(int life) final {
-        isNearlyBeaten_ = life <= 5;
+        isNearlyBeaten_ = life <= 8;
         ShowCalmFace();
     }
 

@@ -1,5 +1,5 @@
-// The floor of the stage: light wooden boards that run towards the sun. A pool of warm light lies where cards stand, and
-// a thin inlay parts the sides.
+// The floor of the stage: wooden boards that run towards the sun. They are bright where cards stand, and dark at
+// the sides. A thin inlay parts the two players.
 import {color, mix, noise2, Picture, random} from '../../lib/draw.mjs';
 
 import {coarse, STAGE} from './field.mjs';
@@ -16,12 +16,12 @@ const WIDTH = 132; // of each board at the front
 const INLAY = {at: 36, thick: 3.2, reach: 640};
 
 const [DARK, BRIGHT, GAP, EDGE, NIGHT, GOLD, BRASS] = [
-  '#b85c36',
-  '#e8924a',
+  '#c06a40',
+  '#f0a45c',
   '#4a1c34',
   '#ffd2a0',
-  '#35123e',
-  '#ffdc92',
+  '#24103f',
+  '#ffe6aa',
   '#7a3430',
 ].map(color);
 
@@ -50,8 +50,8 @@ const inlayAt = (x, y) =>
 function lightAt(x, y) {
   const [aside, away] = [x / 900, (y + 10) / 520];
   return {
-    dusk: smooth((Math.hypot(aside, away) - 0.52) / 0.66),
-    pool: Math.exp(-1.5 * ((x / 660) ** 2 + ((y + 20) / 340) ** 2)),
+    dusk: smooth((Math.hypot(aside, away) - 0.44) / 0.5),
+    pool: Math.exp(-1.6 * ((x / 700) ** 2 + ((y + 20) / 360) ** 2)),
     sun: Math.exp(-((x / 400) ** 2)) * smooth((y - 90) / 200),
     front: smooth((near + 80 - y) / 80),
   };
@@ -63,8 +63,8 @@ export function boards() {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
     const {dusk, pool, sun, front} = lightAt(x, y);
     const floor = mix(woodAt(x, y), BRASS, 0.6 * inlayAt(x, y));
-    const shine = 1 - (1 - 0.7 * pool) * (1 - 0.4 * sun) * (1 - 0.3 * front);
-    return [...mix(mix(floor, NIGHT, 0.72 * dusk), GOLD, shine).slice(0, 3), 1];
+    const shine = 1 - (1 - 0.78 * pool) * (1 - 0.4 * sun) * (1 - 0.3 * front);
+    return [...mix(mix(floor, NIGHT, 0.92 * dusk), GOLD, shine).slice(0, 3), 1];
   });
   return coarse(p);
 }

@@ -67,7 +67,7 @@ function placeLandmark(papers) {
   const high = 236;
   const size = [(own.size[0] * high) / own.size[1], high];
   const source = {sprite: papers.own('mark')};
-  const mark = {at: [0, high / 2 - 24], size, pixels: own.size, order: -47, source, color: '#d8b8d0'};
+  const mark = {at: [0, high / 2 - 24], size, pixels: own.size, order: -47, source, color: '#a888c8'};
   upright(papers, 'mark', [400, 290], [mark]);
 }
 /** Rows of waves: y, how far they move to each side, and the seconds from end to end. Neighbours move in opposite ways. */
@@ -87,7 +87,7 @@ function placeSea(papers, sea) {
       pixels: WAVE,
       order,
       source: common('wave'),
-      color: blend(sea[i], sea[i + 1], 0.4),
+      color: blend(blend(sea[i], sea[i + 1], 0.4), '#3c2c80', 0.28),
       flipX: i === 1,
       tween: {from: [-way, middle, 0], to: [way, middle, 0], duration, style: 'PingPong', ease: 'InOutSine'},
     };
@@ -97,7 +97,7 @@ function placeSea(papers, sea) {
 /** The land and its folk, at both sides of the stage. */
 function placeFlats(papers) {
   const size = [460, (460 * FLAT[1]) / FLAT[0]];
-  const color = blend(papers.evening, '#9a6ca0', 0.16);
+  const color = blend(papers.evening, '#7a58b0', 0.36);
   for (const [name, x] of [
     ['flat_left', -705],
     ['flat_right', 640],

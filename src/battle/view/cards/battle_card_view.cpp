@@ -116,7 +116,7 @@ static float StatureOf(const quivel::CardParameter& shown, bool isEvolved) {
 float BattleCardView::Stature() const { return StatureOf(ShownFace(*card_), card_->IsEvolution); }
 void BattleCardView::ShowArt() {
     static constexpr float sharpness = 0.75f, whenEvolved = 1.25f;  // content/art/leaping_figures.mjs has the same
-    static constexpr float beforeLeader = 0.96f;                    // the opponent's row
+    static constexpr float beforeLeader = 0.86f;                    // the opponent's row
     if (card_->IsClass()) return;
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;

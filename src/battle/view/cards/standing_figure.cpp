@@ -110,6 +110,8 @@ void StandingFigure::ChangeMood(float seconds) {
     bool const isEager = mood_ == Mood::Eager, isAfraid = mood_ == Mood::Afraid;
     follow(eager_, isEager);
     follow(afraid_, isAfraid);
+    follow(waits_, mood_ == Mood::Waiting);
+    figure_->color = engine::Lerp(engine::Color{1, 1, 1, 1}, engine::Color{0.74f, 0.7f, 0.86f, 1}, waits_);
     follow(lean_, (isEager ? leansIn : isAfraid ? leansAway : 0) * (isAtRight_ ? 1 : -1));
 }
 void StandingFigure::Move() {

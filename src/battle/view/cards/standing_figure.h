@@ -17,7 +17,8 @@ public:
     void GiveRoom(float width);  // in the card's units. The figure grows or shrinks smoothly
     void Hop(float delay);
     // Eager figures lean to the middle of the stage, rock and hop; those that are afraid lean away from it and tremble.
-    enum class Mood : std::uint8_t { Calm, Eager, Afraid };
+    // While others can attack, those that can't wait in the shade.
+    enum class Mood : std::uint8_t { Calm, Eager, Afraid, Waiting };
     void Feel(Mood mood, bool isAtRight) { mood_ = mood, isAtRight_ = isAtRight; }
     void LookTo(bool isRight);    // at once, until it stands in its place again. Most figures always look ahead
     engine::Vec2 Extent() const;  // in the card's units
@@ -41,6 +42,6 @@ private:
     float turned_ = 1;  // -1: mirrored. In between, while it turns around
     Mood mood_ = Mood::Calm;
     bool isAtRight_ = false;
-    float eager_ = 0, afraid_ = 0, lean_ = 0;  // from 0 to 1, and in degrees: they follow the mood smoothly
+    float eager_ = 0, afraid_ = 0, waits_ = 0, lean_ = 0;  // from 0 to 1, and in degrees: they follow the mood smoothly
 };
 }  // namespace battle

@@ -158,7 +158,9 @@ static bool CanAttack(const BattleCardView* view) {
 }
 void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     using enum StandingFigure::Mood;
-    auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid : Calm;
+    auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid
+                        : std::ranges::any_of(battleCardViewList, CanAttack)       ? Waiting
+                                                                                   : Calm;
     for (auto const* view : battleCardViewList)
         if (auto* const figure = view->GameObject ? view->FigureInPlay() : nullptr)
             figure->Feel(CanAttack(view) ? Eager : others, view->GameObject->LocalPosition().x > 0);

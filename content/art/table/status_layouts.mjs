@@ -31,8 +31,8 @@ const anchored = (name, side, children, more) => ({
 /** The middle of each group, measured from the screen's right edge. */
 const COLUMN = -92;
 /**
- * The deck's number lies on the corner of its pile, the cemetery's on a gravestone. This one is a part of the number, so
- * that both can be hidden where a class panel shows the cemetery.
+ * The deck's number lies on the corner of its pile, the cemetery's on a gravestone. The gravestone is a child of its
+ * number, so that both are hidden together where a class panel shows the cemetery.
  */
 const counts = (suffix = '') => [
   sprite(`deck${suffix}`, 'battle_count', [-8, -26], [38, 38], 3),

@@ -109,14 +109,14 @@ static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
 }
 // The powerful look powerful: from 1, which is as tall as a row allows, down to nine tenths.
 static float StatureOf(const quivel::CardParameter& shown, bool isEvolved) {
-    static constexpr float least = 0.9f, byCost = 0.02f, whenEvolved = 0.05f;
+    static constexpr float least = 0.9f, byCost = 0.02f, byEvolution = 0.05f;
     if (shown.Rarity == quivel::CardRarity::LEGEND) return 1;
-    return std::min(1.0f, least + byCost * float(std::max(shown.Cost - 1, 0)) + (isEvolved ? whenEvolved : 0));
+    return std::min(1.0f, least + byCost * float(std::max(shown.Cost - 1, 0)) + (isEvolved ? byEvolution : 0));
 }
 float BattleCardView::Stature() const { return StatureOf(ShownFace(*card_), card_->IsEvolution); }
 void BattleCardView::ShowArt() {
     static constexpr float sharpness = 0.75f, whenEvolved = 1.25f;  // content/art/leaping_figures.mjs has the same
-    static constexpr float beforeLeader = 0.86f;                    // the opponent's row
+    static constexpr float beforeLeader = 0.86f;                    // the opponent's row leaves their leader visible
     if (card_->IsClass()) return;
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;

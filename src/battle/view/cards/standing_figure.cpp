@@ -11,8 +11,9 @@
 namespace battle {
 using engine::Texture, engine::Vec2, engine::Vec3;
 
-// content/art/looking_aside.mjs lists these pictures.
-static int SideThatSees(const std::string& picture) {
+// Returns -1 if the figure in a picture looks to the left, 1 to the right, 0 ahead. content/art/looking_aside.mjs lists
+// those that look to a side.
+static int SideOfLook(const std::string& picture) {
     static auto const sides = [] {
         std::unordered_map<std::string, int> found;
         auto const* const file = engine::LoadResource<engine::TextAsset>("Json/LookingAside");
@@ -35,7 +36,7 @@ void StandingFigure::Show(Texture* texture, std::string_view shader, float sharp
         (*picture)->mainTexture = texture;
         (*picture)->MakePixelPerfect();
     }
-    looks_ = texture ? SideThatSees(texture->Name()) : 0;
+    looks_ = texture ? SideOfLook(texture->Name()) : 0;
     turned_ = 1;
     size_ = LargestSize();
     Fit();
@@ -43,6 +44,7 @@ void StandingFigure::Show(Texture* texture, std::string_view shader, float sharp
 void StandingFigure::GiveRoom(float width) { room_ = width; }
 
 // The most powerful are as large as the row and the place below the opposite row allow.
+// highest, widest: in the card's units; largest: in these units for each pixel of the card's picture
 float StandingFigure::LargestSize() const {
     static constexpr float highest = 243, widest = 380, largest = 1.1f;
     auto const* const texture = figure_->mainTexture.Get();

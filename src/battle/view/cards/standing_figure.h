@@ -17,7 +17,7 @@ public:
     void GiveRoom(float width);  // in the card's units. The figure grows or shrinks smoothly
     void Hop(float delay);
     // Eager figures lean to the middle of the stage, rock and hop; those that are afraid lean away from it and tremble.
-    // While others can attack, those that can't wait in the shade.
+    // Waiting figures can't attack, but others of their side can. They stand in the shade.
     enum class Mood : std::uint8_t { Calm, Eager, Afraid, Waiting };
     void Feel(Mood mood, bool isAtRight) { mood_ = mood, isAtRight_ = isAtRight; }
     void LookTo(bool isRight);    // at once, until it stands in its place again. Most figures always look ahead

@@ -124,16 +124,16 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
     if (IndexInRow(view) >= 0 && !view.isHiddenFromInPlayView && view.GetForm() == BattleCardView::Form::InPlay)
         view.GameObject->NeedComponent<ThrownCard>().Begin(view, way);
 }
-// Where an attacker touches its target. Two followers meet edge to edge. A leader is hit at the edge of the portrait, so
-// that face, life and damage stay visible.
+// Where an attacker touches its target. A leaping figure stands beside a follower, and a whole card meets its edge. A
+// leader is hit at the edge of the portrait, so that face, life and damage stay visible.
 Vec3 ContactWith(const BattleCardView& view) {
     static constexpr float besideFigure = 96;
     if (view.Card().IsClass()) return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
     if (int const side = SideOfAttacker(view)) return {besideFigure * float(side), -10, 0};
     return view.IsPlayer() ? Vec3(0, 82, 0) : Vec3(-20, -78, 0);
 }
-// How far a whole card moves to its target. It stops in front of a leader. A follower's foot is covered from below, but
-// not its defense, on the right; from above, nothing is covered, because the face is there.
+// How far a whole card moves to its target. It stops in front of a leader. From below, it covers a follower's foot, but
+// not the defense on the right. From above, it stops before the face.
 static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     static constexpr float fromBelow = 226, fromAbove = 250, nearestToLeader = 155, aside = 52;
     if (!target.Card().IsClass()) return {way.x - aside, way.y + (way.y > 0 ? -fromBelow : fromAbove), 0};
@@ -142,15 +142,15 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 }
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
-// How far a figure leaps. It lands beside its target, on the side from which it comes, or below the opponent's leader. So
-// it covers neither the target's face nor its numbers. size: of the figure
+// How far a figure leaps. It lands beside a follower, on the side from which it comes, below the opponent's leader, or
+// in front of the player's leader. So it covers neither the target's face nor its numbers. size: of the figure
 static Vec3 LeapTo(const BattleCardView& target, Vec3 way, engine::Vec2 size) {
     static constexpr float partOfWayToLeader = 0.9f, leaderToLedge = 118, fromMiddle = 90;
     static constexpr float halfStand = 112, lower = 70, higher = 50, straight = 60;
     bool const isTargetAtRight = target.CardWrapObject().Position().x > 1;
     bool const comesFromRight = std::abs(way.x) > straight ? way.x < 0 : !isTargetAtRight;
     float const side = comesFromRight ? 1 : -1;
-    engine::Vec2 const leaning = size + 0.3f * engine::Vec2(size.y, size.x);
+    engine::Vec2 const leaning = size + 0.3f * engine::Vec2(size.y, size.x);  // tilted, it needs more room
     if (!target.Card().IsClass()) return way + Vec3(side * (halfStand + leaning.x / 2), way.y > 0 ? -lower : higher, 0);
     if (target.IsPlayer()) return WayTo(target, way) * partOfWayToLeader;
     return way + Vec3(side * fromMiddle, -leaderToLedge - leaning.y / 2, 0);
@@ -184,7 +184,7 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
     ThrowCard(attacker, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
     return true;
 }
-// Moves the attacker into its target, tilted so that the nearer edge comes first.
+// Moves the whole card of an attacker without a figure. It is tilted, so that the nearer edge comes first.
 static void Lunge(BattleCardView& attacker, const BattleCardView& target, Vec3 apart) {
     static constexpr float degrees = 8;
     Vec3 const way = WayTo(target, apart) / SizeOnTable(attacker);

@@ -10,6 +10,7 @@ Vfx FallToGroundVfx(engine::GameObject& card);  // the card bounces and wobbles;
 Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 
 // Throws a card of a row forward, or back when it is hit. It tilts and is drawn above its neighbours for a moment.
+// Without a way, it stays in its row, but above the shade that darkens all others.
 struct Throw {
     float aside = 0, up = 0;   // distance in units of the table
     float degrees;             // tilt, counterclockwise

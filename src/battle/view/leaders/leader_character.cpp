@@ -103,7 +103,7 @@ void ClassCharacterBase::Show(Object* label, std::string_view text) const {
     if (!label) return;
     label->SetActive(true);
     static constexpr int usual = 21, shouted = 30;  // font sizes
-    static constexpr std::size_t shout = 14;        // as long as this at most
+    static constexpr std::size_t shout = 14;        // bytes of the longest text that is shouted
     auto* const line = label->Find("Scale/MessageLabel");
     if (auto* const shown = line ? line->GetComponent<engine::Label>() : nullptr)
         shown->text = text, shown->fontSize = text.size() <= shout ? shouted : usual;

@@ -29,7 +29,7 @@ struct IClassCharacter {
     virtual void ResetMotion() {}
     virtual MotionType GetMotion() const { return MotionType::idle; }  // the last one that was requested
     virtual void ChangeFace(FaceType) {}
-    virtual void ShowLife(int /*life*/) {}
+    virtual void ShowLife(int /*life*/) {}  // with few life points, the leader looks worried
     virtual void SetAnimationEnable(bool) {}
     virtual bool IsAnimationEnable() const { return false; }
     virtual bool IsNoEvolveShift() const { return false; }    // the leader stays in its frame when a card evolves
@@ -57,7 +57,8 @@ public:
     ~ClassCharacterBase() override;  // also deletes its labels
     Object* GameObject() const final { return object_.Get(); }
     void ShowLife(int life) final {
-        isNearlyBeaten_ = life <= 8;
+        static constexpr int worriesAt = 8;
+        isNearlyBeaten_ = life <= worriesAt;
         ShowCalmFace();
     }
 
@@ -87,7 +88,7 @@ public:
     static const quivel::ClassCharacterMasterData* CharaOf(bool isPlayer);  // none if no game is running
 
 protected:
-    // The face at rest, in place of the usual one.
+    // The face at rest. Empty: the usual one.
     std::string_view CalmFace() const { return isNearlyBeaten_ ? "worried" : ""; }
     virtual void ShowCalmFace() {}  // also called when the figure is there
     bool isBesideCard_ = false;     // stands beside an evolving card, larger than usual

@@ -27,7 +27,7 @@ Vec3 InPlayCardControl::PlaceInRow(int cardCount, int index, bool isPlayer) {
 float InPlayCardControl::RoomFor(int index, const std::vector<BattleCardView*>& views) {
     int const count = std::min(int(views.size()), cMax);
     float const between = cBaseX * spread.at(std::size_t(count)), own = views[std::size_t(index)]->Stature();
-    float part = 0.6f;  // at the end of a row
+    float part = 0.6f;  // for a card that is alone in its row
     for (int const other : {index - 1, index + 1})
         if (other >= 0 && other < count) part = std::min(part, own / (own + views[std::size_t(other)]->Stature()));
     return 2 * part * between;

@@ -284,17 +284,17 @@ void CardSelectListUIBase::HideDetail() {
 // The details of a card cover the other row, but neither the card nor the buttons below the collection.
 void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
     constexpr float leastHeight = 209, gap = 10;  // the least has room for the buttons
-    auto const selected = [](int height) { return float(height) / 2 * CardObject::SELECT_SCALE; };
+    auto const halfSelected = [](int height) { return float(height) / 2 * CardObject::SELECT_SCALE; };
     int const deckCard = parentSelectionObj->GetComponent<ParadeRow>()->cardHeight;
     float const page = parentPagingObj->Parent()->LocalPosition().y;  // the middle of its cards
-    float const pageTop = page + selected(CardObject::Height) * stateEdit->pageScale + gap;
+    float const pageTop = page + halfSelected(CardObject::Height) * stateEdit->pageScale + gap;
     float const pageFoot = page - (CardObject::Height / 2.f + STOCK_CARD.tagHeight) * stateEdit->pageScale - gap;
-    float const selection = scrollView->gameObject().LocalPosition().y;
-    float const fromSelection = selected(deckCard) * stateEdit->selectionScale + gap;
+    float const deckRow = scrollView->gameObject().LocalPosition().y;
+    float const toEdge = halfSelected(deckCard) * stateEdit->selectionScale + gap;
     if (isSelectionArea)
-        _simpleDetail->Cover(selection - fromSelection, pageFoot, true);
+        _simpleDetail->Cover(deckRow - toEdge, pageFoot, true);
     else
-        _simpleDetail->Cover(std::max(selection + fromSelection, pageTop + leastHeight), pageTop, true);
+        _simpleDetail->Cover(std::max(deckRow + toEdge, pageTop + leastHeight), pageTop, true);
 }
 void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;

@@ -301,7 +301,7 @@ Vec3 PackPage::GatherBelowStar(bool hasGiant, float size) {
         card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? StarCard : CardsBelowStar;
         tween::ScaleTo(*card.sides.root, {.vector = Vec3((isStar ? starScale : otherScale) * size), .time = time});
     }
-    if (values_) {
+    if (values_) {  // the giant covers the card's name and stars, so they are shown again before it
         auto& name = engine::Instantiate(star.sides.data.face->gameObject().At("tag"), values_.Get());
         name.GetComponent<engine::Sprite>()->SetEnabled(false);
         AddPicture(name, "Gacha/name_ribbon", 212, 66, 0).gameObject().SetLocalPosition({0, 3, 0});

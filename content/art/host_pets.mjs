@@ -176,12 +176,10 @@ export function petHead(cut, name) {
   drops(cut);
 }
 
-/** The firelight on the ground, and the animal's shadow in it. */
+/** The animal's shadow on the grass. */
 export function petShadow(cut) {
-  const own = cut.in({at: [0, GROUND + 6]});
-  for (const far of [200, 170, 110])
-    own(circle(-10, 0, far, 10), '#ff9a4a', {...flat, alpha: 0, glow: 24, glowColor: '#ff9a4a80'});
-  for (const far of [146, 128, 104]) own(circle(-4, 0, far, 11), '#000000', {shadow: 12, alpha: 0});
+  const own = cut.in({at: [10, GROUND + 12]});
+  for (const [wide, high] of xy([118, 11, 100, 8, 78, 5])) own(circle(0, 0, wide, high), '#141036', {...flat, alpha: 0.3});
 }
 /** Dust that a foot has thrown up. size: 1 for a large cloud */
 export const dust = (x, size) => (cut) => {

@@ -179,7 +179,8 @@ export function petHead(cut, name) {
 /** The animal's shadow on the grass. */
 export function petShadow(cut) {
   const own = cut.in({at: [10, GROUND + 12]});
-  for (const [wide, high] of xy([118, 11, 100, 8, 78, 5])) own(circle(0, 0, wide, high), '#141036', {...flat, alpha: 0.3});
+  for (const [wide, high] of xy([118, 11, 100, 8, 78, 5]))
+    own(circle(0, 0, wide, high), '#141036', {...flat, alpha: 0.3});
 }
 /** Dust that a foot has thrown up. size: 1 for a large cloud */
 export const dust = (x, size) => (cut) => {

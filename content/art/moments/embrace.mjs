@@ -35,9 +35,9 @@ const epaulette = (own) => {
   brush(own)(line([-62, -8, 0, -26, 62, -8], 3, 8, 3), '#fff4c0', 3, 0.7);
 };
 const COAT = 'M120 780C110 620 130 470 250 420C340 384 560 380 700 380C800 390 850 440 860 780Z';
-/** His hand, which lies flat on her and points down, with the cuff. thumb: -1 if it is on the left */
-const glove = (own, thumb) => {
-  hand(own, 'open', {skin: GLOVE, glove: 'cloth', at: [0, 72], size: 2.5, flip: thumb});
+/** His hand, which lies flat on her and points down, with the cuff. */
+const glove = (own) => {
+  hand(own, 'open', {skin: GLOVE, glove: 'cloth', at: [0, 72], size: 2.5, flip: 1});
   own('M-47 12C-20 22 20 22 47 12L42 52C16 60 -16 60 -42 52Z', GLOVE, {shadow: 6});
   own('M-49 4C-20 14 20 14 49 4L47 22C18 32 -18 32 -47 22Z', GOLD, {shadow: 4});
 };
@@ -69,20 +69,17 @@ export function embrace({thing}) {
   const face = {shade: [0.92, 0.78, 0.82], rim: 1.6};
   thing([100, 480], (paper) => drum(paper.in({at: [104, 412], turn: -0.12, size: 1.05}), {accent: '#d9483f'}));
   thing([500, 560], (paper) => paper(COAT, BLUE, {shadow: 14}), {wide: 30});
-  // His other shoulder is behind her head, and only the end of this arm is seen.
-  thing([860, 420], (paper) => paper(line([800, 390, 868, 386, 904, 394, 912, 424], 80, 80, 76, 74), SLEEVE));
   thing([700, 500], (paper) => {
     paper('M610 500C680 420 780 400 860 440V780H570C590 680 600 580 610 500Z', '#a81c38', {shadow: 10});
   });
   thing([800, 560], cloak, {wide: 30});
   thing(HIS_HEAD.at, (paper) => halvardsHead(paper.in(HIS_HEAD)), face);
   thing([680, 480], herArm);
-  thing([900, 460], (paper) => glove(paper.in({at: [912, 404], turn: 0.18, size: 0.86}), -1));
   thing(HER_HEAD.at, (paper) => talvasHead(paper.in(HER_HEAD)), face);
   thing([600, 560], (paper) => {
     const way = [206, 480, 216, 570, 250, 650, 320, 670, 420, 642, 500, 616, 586, 586];
     paper(line(way, 130, 132, 134, 128, 116, 102, 84), SLEEVE, {shadow: 12});
-    glove(paper.in({at: [586, 586], turn: -1.9}), 1);
+    glove(paper.in({at: [586, 586], turn: -1.9}));
   });
   thing([244, 432], (paper) => epaulette(paper.in({at: [226, 446], turn: -0.5})));
 }

@@ -107,7 +107,7 @@ void StandingFigure::Update() {
     Move();
 }
 void StandingFigure::ChangeMood(float seconds) {
-    static constexpr float pace = 7, leansIn = 7.5f, leansAway = -4.5f;
+    static constexpr float pace = 7, leansIn = 11, leansAway = -8;
     auto const follow = [part = std::min(1.0f, seconds * pace)](float& now, float goal) { now += (goal - now) * part; };
     bool const isEager = mood_ == Mood::Eager, isAfraid = mood_ == Mood::Afraid;
     follow(eager_, isEager);

@@ -2,8 +2,8 @@
 // and v around it, both from 0 to 1. Points are [x, y, z] on a screen of 480 x 270. z is 0 on the screen, and positive
 // behind it.
 const EYE = [240, 135, -420]; // where the viewer is
-/** Numbers that each pixel keeps until it is painted: u, v, the normal (3), and the direction in which v grows (3). */
-const VALUES = 8;
+/** Numbers that each pixel keeps until it is painted: u, v and the normal. */
+const VALUES = 5;
 
 const minus = (a, b) => [a[0] - b[0], a[1] - b[1], a[2] - b[2]];
 const cross = (a, b) => [a[1] * b[2] - a[2] * b[1], a[2] * b[0] - a[0] * b[2], a[0] * b[1] - a[1] * b[0]];
@@ -67,10 +67,10 @@ function gridOf(at, [long, round], {x, y, sx: scale}) {
   return points.map((row, i) =>
     row.map((point, j) => {
       const onwards = minus(points[Math.min(long, i + 1)][j], points[Math.max(0, i - 1)][j]);
-      const around = unit(minus(row[j === round ? 1 : j + 1], row[j === 0 ? round - 1 : j - 1]));
+      const around = minus(row[j === round ? 1 : j + 1], row[j === 0 ? round - 1 : j - 1]);
       const [left, top] = seen(point).at;
       const normal = unit(cross(onwards, around));
-      return [x + left * scale, y + top * scale, point[2], i / long, j / round, ...normal, ...around];
+      return [x + left * scale, y + top * scale, point[2], i / long, j / round, ...normal];
     }),
   );
 }
@@ -135,7 +135,7 @@ function layPixels(picture, {left, top, width, height, depth}, tones) {
 }
 
 /**
- * Draws a body. cut: as `cutter` returns it; steps: how fine its grid is; paint(u, v, normal, around): its colour there,
+ * Draws a body. cut: as `cutter` returns it; steps: how fine its grid is; paint(u, v, normal): its colour there,
  * [red, green, blue, alpha]; shadow: how soft the one is that it casts on what is behind it
  */
 export function drawSolid(cut, at, steps, paint, {shadow = 0} = {}) {
@@ -150,14 +150,6 @@ export function drawSolid(cut, at, steps, paint, {shadow = 0} = {}) {
   const tones = new Float32Array(depth.length * 4);
   for (let i = 0, k = 0; i < depth.length; i++, k += VALUES)
     if (depth[i] < Infinity)
-      tones.set(
-        paint(
-          values[k],
-          values[k + 1],
-          [values[k + 2], values[k + 3], values[k + 4]],
-          [values[k + 5], values[k + 6], values[k + 7]],
-        ),
-        i * 4,
-      );
+      tones.set(paint(values[k], values[k + 1], [values[k + 2], values[k + 3], values[k + 4]]), i * 4);
   layPixels(picture, pixels, tones);
 }

@@ -1,6 +1,6 @@
 // The Whale of the Night Sky as it bursts out of its card when packs are opened. It is round, and comes towards the
 // player. Places on its skin are [u, v]: from its mouth (0) to its tail (1), and from its back (0) to its belly (0.5).
-import {circle, color, noise2, random, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, color, noise2, star, stroke, xy} from '../../../lib/draw.mjs';
 import {along, dot, drawSolid, seen, tube, unit} from '../../solids.mjs';
 import {flat, INK, ribbon, shine} from '../kit.mjs';
 import {fountain} from './star_whale.mjs';
@@ -52,13 +52,12 @@ const FAR_FIN = tube(
 
 // ---- light
 const rgb = (tone) => color(tone).slice(0, 3);
-const [DEEP, SKIN, BRIGHT, VIOLET, CYAN] = ['#101a5c', '#2c4fc4', '#5f96ff', '#8a4ce0', '#38c0f0'].map(rgb);
-const [PALE, EDGE, GROOVE, MOUTH] = ['#eef0ff', '#86a4f4', '#5a5cb4', '#0d0a33'].map(rgb);
-const [SHADE, GOLD, MOON, DUSK] = [[0.36, 0.3, 0.58], rgb('#ffd890'), [0.6, 0.85, 1], [0.3, 0.16, 0.38]];
+const [DEEP, SKIN] = ['#1c2a78', '#4c72e0'].map(rgb);
+const [PALE, GROOVE, MOUTH] = ['#f0f1ff', '#9aa2e0', '#0d0a33'].map(rgb);
+const [SHADE, GOLD, MOON, DUSK] = [[0.48, 0.43, 0.7], rgb('#ffd890'), [0.6, 0.85, 1], [0.3, 0.16, 0.38]];
 const FROM_MOON = unit([-0.45, -0.75, -0.5]);
 const FROM_CARD = unit([0.85, -0.1, 0.35]);
-const SHINE = unit([-0.45, -0.75, -1.5]); // where wet skin mirrors the moon
-const [rough, clouds] = [noise2(5), noise2(9)];
+const fibres = noise2(5); // of the paper
 
 const mix = (a, b, t) => a + (b - a) * t;
 const blend = (a, b, t) => [mix(a[0], b[0], t), mix(a[1], b[1], t), mix(a[2], b[2], t)];
@@ -68,14 +67,13 @@ function rise(from, to, value) {
   return t * t * (3 - 2 * t);
 }
 
-/** Moonlight from above, golden light from the card, and dusk from below. bump: how far the skin leans `around` */
-function lit(tone, normal, around, {bump, wet}) {
-  const n = unit(normal.map((v, k) => v + around[k] * bump));
-  const light = rise(-0.55, 0.9, dot(n, FROM_MOON));
-  const rim = (1 - Math.max(0, -n[2])) ** 3;
-  const warm = rise(0.15, 0.95, dot(n, FROM_CARD)) * (0.05 + 1.9 * rim);
-  const cold = 0.75 * rim * rise(0, 0.7, dot(n, FROM_MOON)) + 0.8 * wet * Math.max(0, dot(n, SHINE)) ** 22;
-  const low = Math.max(0, n[1]) * (0.12 + 1.5 * rim);
+/** Moonlight from above, golden light from the card, and dusk from below. */
+function lit(tone, normal) {
+  const light = rise(-0.55, 0.9, dot(normal, FROM_MOON));
+  const rim = (1 - Math.max(0, -normal[2])) ** 3;
+  const warm = rise(0.15, 0.95, dot(normal, FROM_CARD)) * (0.05 + 1.5 * rim);
+  const cold = 0.4 * rim * rise(0, 0.7, dot(normal, FROM_MOON));
+  const low = Math.max(0, normal[1]) * (0.12 + 1.2 * rim);
   return tone.map((own, c) =>
     Math.min(1, own * mix(SHADE[c], 1.14, light) + DUSK[c] * low + GOLD[c] * warm * (0.4 + 0.6 * own) + MOON[c] * cold),
   );
@@ -88,34 +86,20 @@ const lipsAt = (u) => along(LIPS, Math.min(1, u / MOUTH_END))[0];
 /** Where the pale belly begins. */
 const bellyAt = (u) => (u < 0.2 ? lipsAt(u) : mix(0.357, 0.5, ((u - 0.2) / 0.55) ** 1.5));
 
-/** The night sky. edge: how far its place is from the belly */
-function back(u, v, edge, grain) {
-  const sky = blend(SKIN, DEEP, 0.75 * rise(0.25, 0, v));
-  const violet = blend(sky, VIOLET, 0.9 * rise(0.5, 0.8, clouds(u * 9 + 3, v * 14 + 5, 3)));
-  const tone = blend(violet, CYAN, 0.8 * rise(0.55, 0.85, clouds(u * 7 + 30, v * 12 + 50, 3)));
-  const spots = 0.3 * rise(0.52, 0.74, rough(u * 100, v * 190, 2));
-  const light = blend(tone, BRIGHT, Math.max(spots, 0.6 * rise(0.06, 0, edge)));
-  return {tone: blend(light, EDGE, rise(0.004, 0, edge)), bump: grain * 0.6 + spots, wet: 0.55 + grain};
+/** The back lies in the shadow of the belly's paper. far: to its edge */
+const back = (far) => blend(SKIN, DEEP, 0.55 * rise(0.035, 0, far));
+/** Pleats, which end behind the fins. far: to the back */
+function belly(u, v, far) {
+  const fold = 1 - Math.abs(Math.cos((v - 0.5) * 24 * Math.PI));
+  const deep = rise(0.72, 0.5, u) * rise(0, 0.03, far) * rise(0, 0.05, u);
+  return blend(PALE, GROOVE, deep * rise(0.72, 0.95, fold));
 }
-/** Pleats, which end behind the fins. edge: how far its place is from the back */
-function belly(u, v, edge, grain) {
-  const fold = (v - 0.5) * 58 * Math.PI;
-  const deep = rise(0.72, 0.5, u) * rise(0, 0.03, edge) * rise(0, 0.05, u);
-  const tone = blend(PALE, GROOVE, 0.95 * deep * (1 - Math.abs(Math.cos(fold))) ** 2.5);
-  const light = blend(tone, BRIGHT, 0.2 * Math.max(0, grain));
-  return {tone: blend(light, EDGE, rise(0.05, 0, edge)), bump: Math.sin(2 * fold) * 0.35 * deep, wet: 0.25};
-}
-function skin(u, around, normal, way) {
+/** Paper has grain. */
+const grained = (tone, u, v) => tone.map((own) => own * (1 + 0.13 * (fibres(u * 400, v * 800, 1) - 0.5)));
+function skin(u, around, normal) {
   const v = Math.min(around, 1 - around);
-  const grain = rough(u * 34 + 10, around * 60 + 10, 3) - 0.5;
   const edge = v - bellyAt(u);
-  const {tone, ...form} = edge > 0 ? belly(u, v, edge, grain) : back(u, v, -edge, grain);
-  const light = lit(
-    tone.map((own) => own * (1 + grain * 0.25)),
-    normal,
-    way,
-    form,
-  );
+  const light = lit(grained(edge > 0 ? belly(u, v, edge) : back(-edge), u, around), normal);
   if (u > MOUTH_END) return [...light, 1];
   const below = v - lipsAt(u);
   const shade = below > 0 ? 0.35 * rise(0.05, 0, below) * rise(0.3, 0.2, u) : 0;
@@ -126,21 +110,16 @@ function skin(u, around, normal, way) {
 
 /** isPale: white at its end; isJoined: begins on the body, without an edge */
 function fin(cut, at, {isPale, isJoined} = {}) {
-  drawSolid(cut, at, [50, 32], (u, v, normal, around) => {
-    const grain = rough(u * 12 + 10, v * 30 + 10, 3) - 0.5;
-    const edge = Math.abs(Math.sin(v * 2 * Math.PI));
-    const pale = (isPale ? 0.7 * rise(0.2, 0.9, u) : 0) + 0.35 * rise(0.9, 1, edge);
-    const tone = blend(blend(SKIN, DEEP, 0.3 + 0.5 * grain), PALE, pale);
-    const bones = Math.sin(edge * 18) * 0.12 * rise(0.9, 0.3, u);
-    return [...lit(tone, normal, around, {bump: bones + 0.4 * grain, wet: 0.5}), isJoined ? rise(0.02, 0.3, u) : 1];
+  drawSolid(cut, at, [50, 32], (u, v, normal) => {
+    const tone = isPale ? blend(SKIN, PALE, 0.6 * rise(0.3, 1, u)) : SKIN;
+    return [...lit(grained(tone, u * 0.4, v * 0.4), normal), isJoined ? rise(0.02, 0.3, u) : 1];
   });
 }
 
 // ---- on its skin
 /** The side that is seen. */
 const spot = ([u, v]) => seen(BODY(u, 1 - v));
-const CONSTELLATION = xy([0.36, 0.2, 0.43, 0.13, 0.5, 0.24, 0.57, 0.15, 0.64, 0.27, 0.71, 0.17, 0.79, 0.26, 0.87, 0.2]);
-const BRANCH = [0.52, 0.34];
+const CONSTELLATION = xy([0.42, 0.24, 0.49, 0.17, 0.56, 0.26, 0.65, 0.18, 0.72, 0.26, 0.81, 0.2]);
 const line = (from, to) =>
   stroke(
     Array.from({length: 9}, (_, i) => spot([0, 1].map((k) => mix(from[k], to[k], i / 8))).at),
@@ -148,21 +127,18 @@ const line = (from, to) =>
   );
 
 function stars(cut) {
-  const next = random(12);
-  const dust = Array.from({length: 260}, () => {
-    const place = [0.05 + next() * 0.9, 0.08 + next() * 0.33];
+  cut(
+    CONSTELLATION.slice(1)
+      .map((to, i) => line(CONSTELLATION[i], to))
+      .join(''),
+    '#d6e4ff',
+    {alpha: 0.8, ...flat},
+  );
+  const points = CONSTELLATION.map((place, i) => {
     const {at, size} = spot(place);
-    return place[1] < bellyAt(place[0]) - 0.03 ? circle(...at, (0.25 + next() ** 3 * 1.1) * size) : '';
+    return star(...at, (8 + (i % 2) * 3) * size, 2.4 * size, 4);
   });
-  cut(dust.join(''), '#f4f8ff', {alpha: 0.9, ...flat});
-  const [, , third, , fifth] = CONSTELLATION;
-  const lines = CONSTELLATION.slice(1).map((to, i) => line(CONSTELLATION[i], to));
-  cut([...lines, line(third, BRANCH), line(BRANCH, fifth)].join(''), '#d6e4ff', {alpha: 0.8, ...flat});
-  const points = [...CONSTELLATION, BRANCH].map((place, i) => {
-    const {at, size} = spot(place);
-    return star(...at, (7 + (i % 3) * 2) * size, 1.7 * size, 4);
-  });
-  cut(points.join(''), '#ffffff', {glow: 6, glowColor: '#8fb8ff', ...flat});
+  cut(points.join(''), '#ffffff', {glow: 5, glowColor: '#8fb8ff', ...flat});
 }
 
 function eye(cut) {
@@ -185,23 +161,6 @@ function eye(cut) {
   cut(ribbon(xy([-16, 23, -2, 27, 14, 22]), 0.5, 1.4, 0.5), '#0a0e3a', {alpha: 0.4, ...flat});
 }
 
-/** Shells that grow on old whales. */
-function barnacles(cut) {
-  const next = random(31);
-  for (const [u, v, count] of [
-    [0.1, 0.26, 8],
-    [0.17, 0.2, 5],
-    [0.1, 0.38, 7],
-    [0.21, 0.4, 5],
-  ])
-    for (let i = 0; i < count; i++) {
-      const {at, size} = spot([u + (next() - 0.5) * 0.035, v + (next() - 0.5) * 0.06]);
-      const radius = (0.7 + next() * 0.9) * size;
-      cut(circle(...at, radius * 1.15, radius), '#a9b0dc', {shadow: 1});
-      cut(circle(at[0], at[1] - 0.15 * radius, radius * 0.5, radius * 0.36), '#4a4a90', flat);
-    }
-}
-
 export function breachingWhale(cut) {
   fin(cut, FLUKE(-1));
   fin(cut, FLUKE(1));
@@ -209,7 +168,6 @@ export function breachingWhale(cut) {
   fin(cut, FAR_FIN, {isPale: true});
   drawSolid(cut, BODY, [150, 72], skin, {shadow: 6});
   stars(cut);
-  barnacles(cut);
   cut(...shine(spot([0.312, 0.293]).at, 17, '#ff7ab0', 'b0'), flat);
   eye(cut.in({at: spot([0.262, 0.26]).at, turn: 0.12}));
   sweptBoat(cut, {at: [138, 215], size: 0.46, turn: -0.16});

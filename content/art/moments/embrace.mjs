@@ -1,14 +1,14 @@
-// Halvard and his captain hug. One of his arms lies around her shoulders, the other one on her arm, and she holds on to his
-// beard.
+// Halvard and his captain hug. Each shows one arm, in a single piece from the shoulder: his lies around her back, and hers
+// around his neck. The other arms are behind their bodies.
 import {xy} from '../../lib/draw.mjs';
-import {GOLD, many, ribbon} from '../card_scenes/kit.mjs';
+import {flat, GOLD, many, ribbon} from '../card_scenes/kit.mjs';
 import {hand} from '../hands.mjs';
 import {drum} from '../story_looks.mjs';
 
 import {brush, halvardsHead, line, talvasHead} from './embrace_faces.mjs';
 
-const HIS_HEAD = {at: [456, 276], turn: 0.14, size: 1.28};
-const HER_HEAD = {at: [705, 302], turn: -0.24, size: 1.18};
+const HIS_HEAD = {at: [470, 262], turn: 0.12, size: 1.12};
+const HER_HEAD = {at: [690, 296], turn: -0.2, size: 1.06};
 const BLUE = '#36599e';
 const SLEEVE = '#4878c6';
 const RED = '#d42c3c';
@@ -34,34 +34,31 @@ const epaulette = (own) => {
   own('M-84 18C-92 -20 -54 -42 0 -42C54 -42 92 -20 84 18C50 30 -50 30 -84 18Z', '#f0c456', {shadow: 6});
   brush(own)(line([-62, -8, 0, -26, 62, -8], 3, 8, 3), '#fff4c0', 3, 0.7);
 };
-const COAT = 'M120 780C110 620 130 470 250 420C340 384 560 380 700 380C800 390 850 440 860 780Z';
-/** His hand, which lies flat on her and points down, with the cuff. */
-const glove = (own) => {
-  hand(own, 'open', {skin: GLOVE, glove: 'cloth', at: [0, 72], size: 2.5, flip: 1});
-  own('M-47 12C-20 22 20 22 47 12L42 52C16 60 -16 60 -42 52Z', GLOVE, {shadow: 6});
-  own('M-49 4C-20 14 20 14 49 4L47 22C18 32 -18 32 -47 22Z', GOLD, {shadow: 4});
-};
+const COAT = 'M150 780C140 620 160 470 262 420C340 380 560 380 660 400C760 440 800 560 800 780Z';
+/** Her body, with the cloak that the wind lifts. */
 const cloak = (own) => {
   own(
-    'M716 400C770 340 880 350 896 450C902 520 920 564 980 562C1060 560 1130 500 1200 410C1190 520 1200 640 1180 780H620C690 690 740 540 716 400Z',
+    'M800 372C880 380 930 440 944 520C980 560 1060 556 1200 440C1190 560 1200 660 1180 780H620C620 660 560 520 610 380Z',
     RED,
     {shadow: 16},
   );
-  own(line([716, 400, 730, 480, 716, 580, 680, 690, 620, 780], 10, 14, 15, 15, 15), GOLD, {shadow: 5});
-  own(line([1200, 410, 1146, 474, 1080, 528, 1020, 554, 960, 560], 15, 15, 15, 13, 6), GOLD, {shadow: 5});
-  folds(own, [760, 400], [690, 770, 760, 780, 850, 780, 960, 770, 1070, 720, 1170, 600]);
+  own('M600 380H860C880 440 870 500 820 550H640Z', '#961c3e', flat); // in the shade of her arm
+  own(line([1200, 440, 1146, 492, 1080, 530, 1020, 548, 950, 534], 15, 15, 15, 13, 6), GOLD, {shadow: 5});
+  folds(own, [840, 420], [700, 780, 780, 780, 870, 780, 980, 770, 1080, 720, 1170, 620]);
 };
-
-/** Her arm, with a hand in his beard. */
+/** She has thrown an arm around his neck. Its hand is behind his beard. */
 const herArm = (own) => {
-  const end = own.in({at: [646, 478], turn: Math.PI / 2 + 0.16});
-  hand(end, 'back', {skin: '#d08c64', wrist: 0, at: [0, 50], size: 2.1, flip: -1});
-  own(
-    'M820 388C884 380 950 414 964 494C974 574 900 606 820 594C750 584 690 556 620 500L642 443C710 480 770 502 836 500C846 470 838 430 820 388Z',
-    '#ee4c48',
-    {shadow: 12},
-  );
-  end('M-37 -4C-14 6 14 6 37 -4L35 14C14 24 -14 24 -35 14Z', GOLD, {shadow: 4});
+  own(line([842, 440, 790, 496, 700, 508, 600, 470, 500, 400], 118, 112, 98, 88, 80), '#f4544c', {shadow: 12});
+};
+/** His arm, from the shoulder to the hand on her back. */
+const hisArm = (own) => {
+  const end = own.in({at: [784, 530], turn: -Math.PI / 2 - 0.16});
+  hand(end, 'palm', {skin: GLOVE, glove: 'cloth', at: [0, 54], size: 2.7, turn: 0.12, flip: 1});
+  const way = [250, 450, 258, 516, 326, 566, 460, 578, 630, 560, 770, 532];
+  own(line(way, 120, 126, 124, 116, 104, 92), SLEEVE, {shadow: 12});
+  const put = brush(own);
+  put(line([312, 500, 330, 530, 372, 548], 2, 9, 2) + line([330, 486, 360, 520, 410, 532], 2, 8, 2), '#1c2a78', 5, 0.6);
+  end('M-50 -8C-20 4 20 4 50 -8L48 24C18 36 -18 36 -48 24Z', GOLD, {shadow: 4});
 };
 
 /** Draws both, from back to front. The parameter is what `people` of a moment receives. */
@@ -69,17 +66,10 @@ export function embrace({thing}) {
   const face = {shade: [0.92, 0.78, 0.82], rim: 1.6};
   thing([100, 480], (paper) => drum(paper.in({at: [104, 412], turn: -0.12, size: 1.05}), {accent: '#d9483f'}));
   thing([500, 560], (paper) => paper(COAT, BLUE, {shadow: 14}), {wide: 30});
-  thing([700, 500], (paper) => {
-    paper('M610 500C680 420 780 400 860 440V780H570C590 680 600 580 610 500Z', '#a81c38', {shadow: 10});
-  });
   thing([800, 560], cloak, {wide: 30});
-  thing(HIS_HEAD.at, (paper) => halvardsHead(paper.in(HIS_HEAD)), face);
   thing([680, 480], herArm);
+  thing(HIS_HEAD.at, (paper) => halvardsHead(paper.in(HIS_HEAD)), face);
   thing(HER_HEAD.at, (paper) => talvasHead(paper.in(HER_HEAD)), face);
-  thing([600, 560], (paper) => {
-    const way = [206, 480, 216, 570, 250, 650, 320, 670, 420, 642, 500, 616, 586, 586];
-    paper(line(way, 130, 132, 134, 128, 116, 102, 84), SLEEVE, {shadow: 12});
-    glove(paper.in({at: [586, 586], turn: -1.9}));
-  });
-  thing([244, 432], (paper) => epaulette(paper.in({at: [226, 446], turn: -0.5})));
+  thing([600, 560], hisArm);
+  thing([244, 432], (paper) => epaulette(paper.in({at: [250, 440], turn: -0.5})));
 }

@@ -388,6 +388,19 @@ const hung = ([x, y], [dx, dy], size) => [x + (dx * size * 9) / 16, y + dy * siz
 export const HER_LANTERN = hung(HER, LAMP, HER_SIZE);
 export const LONE_LANTERN = [0.4, 0.782];
 
+/** The trodden path on the nearest hill, lit by a lamp that stands beside it. */
+function trail(picture, [x, y]) {
+  const {width: w, height: h} = picture;
+  const at = (px, py) => `${(px * w) / 1280} ${(py * h) / 720}`;
+  const lit = {center: [x, y + h * 0.06], radius: h * 0.62, stops: xy([0, '#ffc880', 0.2, '#e89a6c', 0.5, '#a86c88', 1, '#67528e'])}; // prettier-ignore
+  picture.fill(
+    `M${at(-20, 588)}C${at(120, 556)} ${at(260, 532)} ${at(400, 548)}C${at(580, 566)} ${at(700, 620)} ${at(760, 740)}` +
+      `L${at(500, 740)}C${at(460, 620)} ${at(240, 606)} ${at(-20, 656)}Z`,
+    lit,
+    {shadow: h / 180},
+  );
+}
+
 /** Who looks out over the bay: nobody, the traveller and her fox, or only a lantern. */
 const WATCHERS = {
   none: () => ({}),
@@ -404,6 +417,7 @@ const WATCHERS = {
       lamp,
       rise: 0.06,
       draw: () => {
+        trail(picture, lamp);
         const place = {x: lamp[0], y: lamp[1], scale: h / 720};
         const reach = h * 0.27;
         picture.fill(

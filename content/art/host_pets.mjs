@@ -65,24 +65,24 @@ export function burningTail(cut, name) {
   end('M-25 6L-14 -4L-6 8L3 -4L12 7L24 -3C26 -16 16 -32 2 -42C-14 -32 -24 -14 -25 6Z', pale, {shadow: 2});
   end('M-19 -16L-10 -22L-3 -13L6 -22L12 -14L20 -18C14 -28 8 -36 2 -42C-8 -36 -14 -28 -19 -16Z', BURNT, {shadow: 2});
 }
-/** The flames lean back in the wind. */
-export function tailFire(cut) {
-  const flame =
+/** A flame of paper, about 100 high, that leans to the right. */
+export function flame(own) {
+  const shape =
     'M-2 18C-28 14 -36 -14 -20 -34C-16 -24 -12 -22 -8 -28C-10 -50 8 -66 30 -82C24 -62 40 -52 38 -26C46 -32 48 -40 48 -48C60 -22 36 20 -2 18Z';
-  const own = cut.in({at: [134, -106], turn: 0.04, size: 1.3});
-  own(flame, '#e8432a', {...flat, glow: 26, glowColor: '#ff8a3a'});
+  own(shape, '#e8432a', {...flat, glow: 26, glowColor: '#ff8a3a'});
   for (const [size, tone] of [
     [0.76, '#ff8a2a'],
     [0.54, '#ffc84a'],
     [0.3, '#fff6cc'],
   ])
-    own(flame, tone, {...flat, size, at: [0, 5 * (1 - size)]});
+    own(shape, tone, {...flat, size, at: [0, 5 * (1 - size)]});
 }
+export const tailFire = (cut) => flame(cut.in({at: [134, -106], turn: 0.04, size: 1.3}));
 
 /** Legs in full stretch: points from the body to the foot, widths, and how dark a leg is. */
 const LEGS = {
-  farFore: [xy([-54, 4, -100, 12, -142, 6, -184, -12]), [44, 32, 22, 17], 0.34],
-  nearFore: [xy([-48, 12, -92, 38, -134, 48, -176, 42]), [54, 38, 25, 19], 0],
+  farFore: [xy([-54, 4, -102, 24, -146, 32, -188, 26]), [44, 32, 22, 17], 0.34],
+  nearFore: [xy([-48, 12, -88, 48, -126, 72, -168, 82]), [54, 38, 25, 19], 0],
   farHind: [xy([60, 4, 96, 16, 120, 38, 152, 42]), [54, 40, 22, 17], 0.34],
   nearHind: [xy([54, 10, 86, 42, 102, 68, 132, 88]), [64, 46, 24, 18], 0],
 };
@@ -176,11 +176,11 @@ export function petHead(cut, name) {
   drops(cut);
 }
 
-/** The animal's shadow on the grass. */
+/** The animal's shadow on the ground, as violet as the evening. */
 export function petShadow(cut) {
-  const own = cut.in({at: [10, GROUND + 12]});
-  for (const [wide, high] of xy([118, 11, 100, 8, 78, 5]))
-    own(circle(0, 0, wide, high), '#141036', {...flat, alpha: 0.3});
+  const own = cut.in({at: [0, GROUND]});
+  own(circle(-4, 0, 104, 8), '#32195c', {...flat, alpha: 0.62});
+  own(circle(134, 6, 28, 5), '#32195c', {...flat, alpha: 0.62}); // of the foot that touches the ground
 }
 /** Dust that a foot has thrown up. size: 1 for a large cloud */
 export const dust = (x, size) => (cut) => {

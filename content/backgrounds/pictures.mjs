@@ -10,6 +10,8 @@ import {blend, circle, Picture, random, rect, star, xy} from '../lib/draw.mjs';
 
 const W = 1280;
 const H = 720;
+/** Where the ground begins on which leaders and their pets stand. */
+const FLOOR = 566;
 /** Lantern light on the things around it. */
 const warm = (p, x, y, r, alpha = 0.5) =>
   p.fill(
@@ -84,20 +86,13 @@ function library() {
       glowColor: '#ffab4a',
     });
   p.fill(
-    rect(-20, 606, W + 40, 140),
-    {
-      from: [0, 606],
-      to: [0, 720],
-      stops: [
-        [0, '#9a6458'],
-        [0.2, '#5a3848'],
-        [1, '#2a1a38'],
-      ],
-    },
+    rect(-20, FLOOR, W + 40, H),
+    {from: [0, FLOOR], to: [0, H], stops: xy([0, '#c08a70', 0.36, '#8a5a60', 1, '#2a1a38'])},
     {shadow: 16},
   );
+  p.fill(rect(-20, FLOOR + 14, W + 40, 2) + rect(-20, FLOOR + 36, W + 40, 2), '#5a3048', {alpha: 0.5});
   for (const [i, color] of ['#8a4460', '#b5874e', '#4c5c9e'].entries())
-    p.fill(rect(258 + i * 8, 596 - i * 18, 176 - i * 14, 18, 4), color, {shadow: 7});
+    p.fill(rect(20 + i * 8, 570 - i * 18, 120 - i * 14, 18, 4), color, {shadow: 7});
   warm(p, 498, 560, 330);
   lantern(p, 498, 564, 88, PALETTES.ember);
   return p;
@@ -125,10 +120,10 @@ function banners() {
   sky(p, palette, {seed: 5, moon: [795, 300, 184], stars: 90, clouds: 0.7});
   land(p, palette, {seed: 12, low: 0.76, trees: 8});
   for (const [x, y, size, color] of [
-    [590, 640, 0.66, '#4c6aa8'],
-    [1190, 596, 0.8, '#b8404a'],
-    [1060, 606, 1, '#4c6aa8'],
-    [130, 606, 1.15, '#b8404a'],
+    [590, 600, 0.66, '#4c6aa8'],
+    [1190, 566, 0.8, '#b8404a'],
+    [1060, 578, 1, '#4c6aa8'],
+    [130, 578, 1.15, '#b8404a'],
   ])
     tent(p, x, y, size, color);
   for (const [x, h, color] of [
@@ -145,7 +140,8 @@ function banners() {
     p.fill(cloth(0), '#f4cc84', {shadow: 10}).fill(cloth(5), color);
     p.fill(star(x + 46, 678 - h, 16, 6.6, 5), '#fff0c8', {shadow: 3});
   }
-  ridge(p, '#2a1838', {seed: 8, base: 0.88, height: 0.05, rough: 0.2, shadow: 14});
+  const field = {from: [0, FLOOR], to: [0, H], stops: xy([0, '#c8806c', 0.36, '#8a4a64', 1, '#2a1838'])};
+  ridge(p, field, {seed: 8, base: 0.81, height: 0.04, rough: 0.2, shadow: 14});
   warm(p, 512, 562, 340);
   lantern(p, 512, 562, 106, PALETTES.ember);
   return p;

@@ -3,10 +3,11 @@ import {circle, down, noise2, polygon, rect, ring, star, stroke, xy} from '../..
 import {drawArm} from '../arms.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {rune} from '../card_scenes/runewright/things.mjs';
+import {flame} from '../host_pets.mjs';
 
 import {moments} from './kit.mjs';
 import {near} from './near.mjs';
-import {eyes, faceOn} from './things.mjs';
+import {eyes, faceOn, scream} from './things.mjs';
 
 const INK = '#2a1a6c';
 /** A letter that has feet. carries: a comma under its arm. */
@@ -198,6 +199,17 @@ const bottles = (cut) => {
     own(rect(-10, -52, 20, 12, 4), '#a86a4c', flat);
   }
 };
+/** Her hat has come too close to the fire. */
+const burningBrim = (cut) => {
+  const own = cut.in({at: [496, 276]});
+  own(...shine([0, -30], 120, '#ff7a2c', 'c0'), {add: true, ...flat});
+  for (const [x, y, size] of [
+    [-40, -12, 0.8],
+    [38, 14, 0.9],
+    [0, 6, 1.3],
+  ])
+    flame(own.in({at: [x, y], size}));
+};
 /** Odrine warms up a few spells. The third one is always the best. */
 const spells = {
   light: {at: [720, 360], far: 1700, tint: '#ffd890', shade: '#1c0c50', way: [0.7, 0.1]},
@@ -214,22 +226,24 @@ const spells = {
     bottles(cut);
     cut(beams(next, STAR, 1500, 16, 0, Math.PI * 2, 0.06), '#ffe69a', {alpha: 0.16, add: true, ...flat});
   },
-  people({actor}) {
+  people({cut, actor}) {
     actor('odrine', {
       at: [300, 398],
       size: 1.64,
-      face: ['wide', 'up', 'merry'],
+      face: ['wide', 'up', 'oh'],
       turned: [11, 1],
-      gaze: [1, -0.4],
-      lean: 0.2,
-      tilt: 0.02,
+      gaze: [0.9, -0.9],
+      lean: 0.1,
+      tilt: -0.14,
       left: null,
       right: null,
     });
+    scream(cut.in({at: [346, 484], turn: -0.04}));
   },
   before({cut, next, thing}) {
     cut(...shine([540, 460], 200, '#ff7a3a', '30'), {add: true, ...flat}); // the fire warms her face
     brazier(cut.in({at: [820, 578], size: 0.98}));
+    burningBrim(cut);
     for (let i = 0; i < 18; i++) {
       const [way, far] = [next() * Math.PI * 2, 150 + next() * 260];
       const [x, y, r] = [STAR[0] + Math.cos(way) * far, STAR[1] + Math.sin(way) * far * 0.8, 4 + next() * 12];

@@ -6,7 +6,7 @@ import {drawArm} from '../arms.mjs';
 import {leg} from './cast.mjs';
 import {moments} from './kit.mjs';
 import {near} from './near.mjs';
-import {eyes, faceOn, wheel} from './things.mjs';
+import {eyes, faceOn, scream, wheel} from './things.mjs';
 
 /** A tongue of flame around the sun. */
 const flame = (turn, far, wide) => {
@@ -184,7 +184,7 @@ const sunbeam = (cut) => {
 };
 /** Varno's bat wanted to sleep on. */
 const sleeper = (cut) => {
-  const own = cut.in({at: [86, 206], turn: Math.PI + 0.08, size: 1.16}); // it hangs from the ceiling
+  const own = cut.in({at: [64, 178], turn: Math.PI + 0.08, size: 1.06}); // it hangs from the ceiling
   const fur = '#8a58a8';
   own(ribbon(xy([-12, 120, -10, 190]), 7, 6) + ribbon(xy([12, 120, 10, 190]), 7, 6), '#4a2458', {shadow: 4});
   for (const flip of [1, -1]) {
@@ -217,7 +217,7 @@ const strawHat = (cut) => {
   hat('M-46 4C-50 -56 50 -56 46 4C20 14 -20 14 -46 4Z', '#ffdc84', {shadow: 6});
   hat('M-47 -6C-20 6 20 6 47 -6L46 8C20 18 -20 18 -46 8Z', '#d8405c', {shadow: 3});
 };
-const TIP = [577, 283]; // of Varno's finger
+const TIP = [571, 273]; // of Varno's finger
 /** A ray of light has come in and sat down on Varno's chair. */
 const chair = {
   light: {at: [780, 330], far: 1600, tint: '#ffe9a0', shade: '#1c0834', way: [0.5, -0.6]},
@@ -243,17 +243,19 @@ const chair = {
     thing([596, 572], (paper) => chairArm(paper, 590, -1));
     thing([1000, 572], (paper) => chairArm(paper, 990, 1));
   },
-  people({actor}) {
+  people({cut, actor}) {
     actor('varno', {
-      at: [286, 292],
+      at: [292, 300],
       size: 1.8,
-      face: ['wide', 'doubt', 'cry'],
-      turned: [13, 2],
-      lean: -0.04,
-      tilt: 0.06,
-      left: {by: [-96, 210, -6, 140], hand: 'back', thumb: -1},
-      right: {by: [124, 152, 116, 16], hand: 'point', grip: 1.46},
+      face: ['wide', 'up', 'oh'],
+      turned: [11, 4],
+      gaze: [1, 0.1],
+      lean: -0.08,
+      tilt: -0.1,
+      left: {by: [-146, 150, -76, 40], hand: 'open', grip: 0.1},
+      right: {by: [124, 152, 110, 8], hand: 'point', grip: 1.46},
     });
+    scream(cut.in({at: [317, 379], turn: -0.14, size: 0.96}), {hasFangs: true});
   },
   before({cut, next}) {
     const [x, y] = TIP; // daylight is bad for it

@@ -119,12 +119,6 @@ const hitSun = [
   },
   below(flash('burst', '#ffffff00', 10, 1), -9),
 ];
-/** The rip in the card. The game moves it from the number to the card. */
-const rip = {
-  name: 'Tear',
-  Picture: {mainTexture: 'Effect/Images/Textures/cmn_battle_damage_1', width: 70, height: 77, depth: 5},
-  AlphaTween: {from: 1, to: 0, delay: 0.7, duration: 0.5},
-};
 const [digits, , unit] = number('#ffffff');
 const inStar = (digit) => ({...digit, ParticleSystem: {...digit.ParticleSystem, startSize: 0.42}});
 /** The star moves and fades like the digits in front of it. */
@@ -150,7 +144,7 @@ export const MOMENTS = {
       ...scraps(44, 1200, {radius: 170}),
     ],
   ],
-  cmn_battle_damage_1: [[star, ...digits.map(inStar), rip], false, unit],
+  cmn_battle_damage_1: [[star, ...digits.map(inStar)], false, unit],
   cmn_card_hit_sun: [hitSun],
   cmn_card_damage_1: [blow(180)],
   cmn_card_damage_3: [blow(230)],

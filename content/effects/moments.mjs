@@ -17,7 +17,7 @@ const text = (name, position, fontSize, color, more) => ({
     fontSize,
     width: 350,
     height: 66,
-    depth: 1,
+    depth: 8,
     color,
     effect: 'Outline8',
     effectColor: '#1c0c24',
@@ -31,12 +31,15 @@ const texts = {
   name: 'Texts',
   rotation: [-10, 0, 0],
   Panel: {depth: 172, alpha: 0},
-  children: [
-    text('Name', [0, -164], 42, '#FFF6DC'),
-    text('Attack', [-124, -92], 46, '#FFE27A', {active: false}),
-    text('Defense', [124, -92], 46, '#FFE27A', {active: false}),
-  ],
+  children: [text('Name', [0, -164], 42, '#FFF6DC')],
 };
+/** Attack and defense of the evolving card. The game moves them to the card. */
+const growing = (name, side) => ({
+  name,
+  position: [side * 74, -107],
+  children: [text('Value', [0, 0], 46, '#FFFDF2', {}), text('Gain', [side * 62, 22], 54, '#FFE27A', {active: false})],
+});
+const numbers = {name: 'Numbers', active: false, children: [growing('Attack', -1), growing('Defense', 1)]};
 /**
  * The paper sun behind an evolving card, above all other cards (src/battle/view/evolving/evolution_light.h). The game
  * gives its pictures the texture of the particles.
@@ -70,7 +73,7 @@ const sun = (clan) => {
       rotation: [-12, 0, 0],
       Panel: {depth: 166, alpha: 0},
       children: [
-        disc('far', 1560, `${RAYS[clan][2][1]}60`, -360),
+        disc('far', 2300, `${RAYS[clan][2][1]}70`, -360),
         disc('near', 880, '#FFFFFF', 360),
         {
           name: 'shadow',
@@ -88,6 +91,8 @@ const sun = (clan) => {
       ],
     },
     texts,
+    numbers,
+    {name: 'BlownAway', rotation: [-12, 0, 0], Panel: {depth: 167}},
     {
       name: 'Hole', // the game moves it to the card
       active: false,
@@ -142,6 +147,8 @@ export const MOMENTS = {
       flash('ring', WHITE, 300, 0.6, {endSize: 4}),
       burst('star', GOLD, 22, 40, 1000, 1.1, {radius: 150}),
       ...scraps(44, 1200, {radius: 170}),
+      // These float until the card falls back.
+      ...scraps(34, 900, {burst: 5, radius: 170, startLifetime: 2, gravityModifier: 6, drag: 4.5}),
     ],
   ],
   cmn_battle_damage_1: [[star, ...digits.map(inStar)], false, unit],

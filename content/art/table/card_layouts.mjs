@@ -184,8 +184,8 @@ const follower = () =>
       hidden(
         group(
           'Seats',
-          {...sprite('attack', 'icon_atk', [54, 54], 5), position: [-74, -107]},
-          {...sprite('defense', 'icon_life', [54, 54], 5), position: [74, -107]},
+          {...sprite('attack', 'evolving_attack', [82, 82], 5), position: [-74, -107]},
+          {...sprite('defense', 'evolving_defense', [82, 82], 5), position: [74, -107]},
         ),
       ),
       handNumber('NormalAtkLabelTemp', -74, -107, '#333366'),

@@ -1,7 +1,7 @@
-// What an attack leaves on the table: the way of the attacker, and the broken disc of a beaten follower.
+// What attacks and evolutions show on the table: the attacker's way, and the discs of a beaten and an evolving follower.
 import {blend, circle, Picture, polygon, xy} from '../../lib/draw.mjs';
 
-import {LIFE} from './frames.mjs';
+import {LIFE, seat} from './frames.mjs';
 
 /** A ribbon of paper from the attacker's stand, at the left, to the target. */
 function way() {
@@ -45,8 +45,18 @@ function half(side) {
   return {picture: p};
 }
 
+/** The disc below a number of an evolving card. */
+function evolving(color) {
+  const gold = {from: [0, 0], to: [80, 160], stops: xy([0, '#fff0c4', 0.35, '#ffcc44', 0.7, '#a0580a', 1, '#ffcc44'])};
+  const p = new Picture(160, 160);
+  seat(p, 80, 80, 66, color, gold);
+  return {picture: p};
+}
+
 export const fightSprites = () => ({
   attack_way: way(),
+  evolving_attack: evolving('#2f62b8'),
+  evolving_defense: evolving(LIFE),
   life_hole: {picture: new Picture(112, 112).fill(circle(56, 56, 52), '#1a0714')},
   life_broken_left: half(-1),
   life_broken_right: half(1),

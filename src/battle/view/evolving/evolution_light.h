@@ -24,16 +24,19 @@ private:
     engine::GameObject* Part(std::string_view name) const;
     void ShowLeader(bool isAbove) const;
     void ShowWholePicture(bool isWhole) const;
-    void TearOpen(engine::GameObject& card);
+    engine::GameObject* MoveToCard(std::string_view part, engine::GameObject& card) const;
     void StepOut(const BattleCardView&);
-    void ShowText(std::string_view part, std::string text) const;
+    void ShowNumbers(const BattleCardView&);
+    void RaiseNumbers(const BattleCardView&) const;
+    void BlowAway(const BattlePlayerViewBase& enemies);
     void EndScene();
     KeptEffect light_;
     bool isOn_ = false;  // from Rise to EndScene
     Size size_{1, 1, 0};
     engine::Ref<BattleCardView> leader_, card_;
     engine::Ref<FreeFigure> figure_;
-    engine::Ref<engine::GameObject> hole_;
+    std::vector<engine::Ref<FreeFigure>> blownAway_;  // figures of enemies
+    engine::Ref<engine::GameObject> hole_, numbers_;
     HiddenAuras auras_;
 };
 }  // namespace battle

@@ -73,7 +73,7 @@ const sun = (clan) => {
       rotation: [-12, 0, 0],
       Panel: {depth: 166, alpha: 0},
       children: [
-        disc('far', 2300, `${RAYS[clan][2][1]}70`, -360),
+        disc('far', 1640, `${RAYS[clan][2][1]}80`, -360),
         disc('near', 880, '#FFFFFF', 360),
         {
           name: 'shadow',

@@ -10,7 +10,6 @@
 namespace battle {
 using engine::Ease, engine::Vec3;
 namespace tween = engine::tween;
-static constexpr engine::Color raisedColor{1, 0.89f, 0.48f};
 
 EvolutionLight::~EvolutionLight() {
     EndScene();
@@ -77,6 +76,7 @@ void EvolutionLight::ShowNumbers(const BattleCardView& view) {
 }
 // The gain appears beside the old number, flies into it, and the number counts up.
 static void Raise(const engine::GameObject& place, int from, int to) {
+    static constexpr engine::Color gold{1, 0.89f, 0.48f};
     static constexpr float appears = 0.25f, waits = 0.95f, flies = 0.2f, counts = 0.2f;
     auto *const value = LabelAt(&place, "Value"), *const gain = LabelAt(&place, "Gain");
     if (!value || !gain || to <= from) return;
@@ -96,7 +96,7 @@ static void Raise(const engine::GameObject& place, int from, int to) {
                             .ease = Ease::Linear,
                             .onStart =
                                 [value = engine::Ref(*value)] {
-                                    if (value) value->color = raisedColor;
+                                    if (value) value->color = gold;
                                 },
                             .onUpdate =
                                 [value = engine::Ref(*value)](float now) {
@@ -118,7 +118,7 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
         float x, y, degrees;
     };
     static constexpr Place places[]{
-        {305, 150, -24}, {-305, 185, 26}, {-350, 10, 40}, {-335, -165, 56}, {330, -10, -40}};
+        {305, 150, -24}, {-300, 200, 26}, {-345, -5, 40}, {-335, -165, 56}, {330, -10, -40}};
     static constexpr float height = 165;
     auto* const crowd = Part("BlownAway");
     if (!crowd) return;

@@ -1,5 +1,6 @@
-// The stage of an evolving card: a paper sun in the colours of its class, its name below the picture, and what it gains.
-// Everything else on the table is dimmed, and counters and buttons disappear.
+// The stage of an evolving card: a paper sun in the colours of its class, its name below the picture, and large numbers,
+// which count up. The figures of its enemies are blown away by the light. Everything else on the table is dimmed, and
+// counters and buttons disappear.
 #pragma once
 #include "battle/model/vfx.h"
 #include "battle/view/combat/card_step.h"

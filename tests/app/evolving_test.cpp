@@ -3,6 +3,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "framework/player_question.h"
+#include "masterdata/cards/card_parameter.h"
 #include "touched_battle.h"
 
 namespace quivel {

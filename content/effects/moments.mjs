@@ -17,7 +17,7 @@ const text = (name, position, fontSize, color, more) => ({
     fontSize,
     width: 350,
     height: 66,
-    depth: 1,
+    depth: 8,
     color,
     effect: 'Outline8',
     effectColor: '#1c0c24',
@@ -31,12 +31,15 @@ const texts = {
   name: 'Texts',
   rotation: [-10, 0, 0],
   Panel: {depth: 172, alpha: 0},
-  children: [
-    text('Name', [0, -164], 42, '#FFF6DC'),
-    text('Attack', [-124, -92], 46, '#FFE27A', {active: false}),
-    text('Defense', [124, -92], 46, '#FFE27A', {active: false}),
-  ],
+  children: [text('Name', [0, -164], 42, '#FFF6DC')],
 };
+/** Attack and defense of the evolving card. The game moves them to the card. */
+const growing = (name, side) => ({
+  name,
+  position: [side * 74, -107],
+  children: [text('Value', [0, 0], 46, '#FFFDF2', {}), text('Gain', [side * 62, 22], 54, '#FFE27A', {active: false})],
+});
+const numbers = {name: 'Numbers', active: false, children: [growing('Attack', -1), growing('Defense', 1)]};
 /**
  * The paper sun behind an evolving card, above all other cards (src/battle/view/evolving/evolution_light.h). The game
  * gives its pictures the texture of the particles.
@@ -70,7 +73,7 @@ const sun = (clan) => {
       rotation: [-12, 0, 0],
       Panel: {depth: 166, alpha: 0},
       children: [
-        disc('far', 1560, `${RAYS[clan][2][1]}60`, -360),
+        disc('far', 1640, `${RAYS[clan][2][1]}80`, -360),
         disc('near', 880, '#FFFFFF', 360),
         {
           name: 'shadow',
@@ -88,6 +91,8 @@ const sun = (clan) => {
       ],
     },
     texts,
+    numbers,
+    {name: 'BlownAway', rotation: [-12, 0, 0], Panel: {depth: 167}},
     {
       name: 'Hole', // the game moves it to the card
       active: false,
@@ -119,12 +124,6 @@ const hitSun = [
   },
   below(flash('burst', '#ffffff00', 10, 1), -9),
 ];
-/** The rip in the card. The game moves it from the number to the card. */
-const rip = {
-  name: 'Tear',
-  Picture: {mainTexture: 'Effect/Images/Textures/cmn_battle_damage_1', width: 70, height: 77, depth: 5},
-  AlphaTween: {from: 1, to: 0, delay: 0.7, duration: 0.5},
-};
 const [digits, , unit] = number('#ffffff');
 const inStar = (digit) => ({...digit, ParticleSystem: {...digit.ParticleSystem, startSize: 0.42}});
 /** The star moves and fades like the digits in front of it. */
@@ -148,9 +147,11 @@ export const MOMENTS = {
       flash('ring', WHITE, 300, 0.6, {endSize: 4}),
       burst('star', GOLD, 22, 40, 1000, 1.1, {radius: 150}),
       ...scraps(44, 1200, {radius: 170}),
+      // These float until the card falls back.
+      ...scraps(34, 900, {burst: 5, radius: 170, startLifetime: 2, gravityModifier: 6, drag: 4.5}),
     ],
   ],
-  cmn_battle_damage_1: [[star, ...digits.map(inStar), rip], false, unit],
+  cmn_battle_damage_1: [[star, ...digits.map(inStar)], false, unit],
   cmn_card_hit_sun: [hitSun],
   cmn_card_damage_1: [blow(180)],
   cmn_card_damage_3: [blow(230)],

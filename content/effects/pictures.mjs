@@ -1,5 +1,5 @@
 // The pictures of effects. Those for touches ship inside the application.
-import {dust, tear} from './blows.mjs';
+import {dust} from './blows.mjs';
 import {TOUCHES} from './effects.mjs';
 import {RAYS} from './halos.mjs';
 import {LOOKS} from './looks.mjs';
@@ -10,7 +10,6 @@ export const PICTURES = Object.fromEntries([
   ...Object.entries(LOOKS).map(([look, [make]]) => [`Effect/Images/Textures/ef_${look}.png`, make]),
   // in the bundles of the effects with these names
   ['Effect/Images/Textures/cmn_card_attack_1.png', dust],
-  ['Effect/Images/Textures/cmn_battle_damage_1.png', tear],
   ...RAYS.map((_, clan) => [`Effect/Images/Textures/cmn_card_evo_light_${clan}.png`, () => tornCard(clan)]),
   ...[...touched].map((name) => [`app/Prefab/Effect/${name}_image.png`, LOOKS[name.slice('ef_'.length)][0]]),
 ]);

@@ -235,6 +235,7 @@ private:
         if (!card.IsUnit()) return;
         Expect("attack", parts.AtkLabelTemp->text, card.Atk());
         Expect("defence", parts.LifeLabelTemp->text, card.Life());
+        Expect("defence is shown", parts.LifeLabelTemp->Enabled(), card.Life() > 0);
         Expect("cracked disc", HasCrackedDisc(view), card.Life() < card.MaxLife());
         Expect("evolved", IsLit(parts.FieldEvolMeshTemp), card.IsEvolution);
         Expect("size", std::lround(100 * view.CardWrapObject().LocalScale().x), std::lround(100 * view.SizeInForm()));

@@ -3,6 +3,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "framework/player_question.h"
+#include "masterdata/cards/card_parameter.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -89,7 +90,11 @@ static void TheIconEvolvesTheFollowerBelowTheFinger(EvolvingBattle& game, const 
     auto const& parts = battle.CardView(plain).CardTemplate();
     game.Frames(30);
     EXPECT_FALSE(game.SeesSigns() || parts.Printed->ActiveSelf()) << "nothing covers the card's picture";
+    auto const* const attack = parts.CardNormalTemp->Find("Numbers/Attack/Value")->GetComponent<engine::Label>();
+    EXPECT_EQ(attack->text, std::to_string(plain.BaseParameter->Atk)) << "the gain comes later";
+    EXPECT_TRUE(game.Until([&] { return attack->text == std::to_string(plain.BaseParameter->EvoAtk); }, 5));
     game.Rest();
+    EXPECT_TRUE(parts.NormalAtkLabelTemp->Enabled());
     game.Frames(30);
     EXPECT_TRUE(game.SeesSigns() && parts.Printed->ActiveSelf());
     auto& interrupted = engine::GameObject::Create("effect");

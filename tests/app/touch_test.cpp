@@ -225,6 +225,7 @@ static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
                 EXPECT_FALSE(*number && IsBehind((*number)->gameObject(), *figure)) << "target " << i;
         }
         EXPECT_GE(seen, 20);
+        EXPECT_EQ(others.LifeLabelTemp->Enabled(), target.IsClass() || target.Life() > 0) << "no life below 0";
         game.Rest();
     }
 }

@@ -126,9 +126,21 @@ const standing = (name, form, stand) =>
   );
 const attack = () =>
   label('AtkLabelTemp', [-72, STAND], 41, [46, 48], 6, {effectColor: '#333366', effectDistance: 2.5});
+/** The disc below a beaten follower's defense: its halves fall apart. */
+const brokenDisc = () => [
+  sprite('hole', 'life_hole', [50, 50], 6),
+  ...['left', 'right'].map((name, i) => {
+    const side = 2 * i - 1;
+    return {
+      ...sprite(name, `life_broken_${name}`, [58, 58], 7),
+      PositionTween: {from: [0, 0, 0], to: [side * 6, 4 - 8 * i, 0], duration: 0.3, ease: 'OutBack'},
+      RotationTween: {from: [0, 0, 0], to: [0, 0, side * -9], duration: 0.3, ease: 'OutBack'},
+    };
+  }),
+];
 const life = () => ({
   ...label('LifeLabelTemp', [72, STAND], 41, [46, 48], 6, {effectColor: '#663333', effectDistance: 3.5}),
-  children: [hidden(sprite('Hurt', 'life_hurt', [53, 53], 5))],
+  children: [hidden(sprite('Hurt', 'life_hurt', [53, 53], 5)), hidden(group('Broken', ...brokenDisc()))],
 });
 /** The sign of a lasting ability, with its number. */
 const abilitySign = () =>
@@ -172,8 +184,8 @@ const follower = () =>
       hidden(
         group(
           'Seats',
-          {...sprite('attack', 'icon_atk', [54, 54], 5), position: [-74, -107]},
-          {...sprite('defense', 'icon_life', [54, 54], 5), position: [74, -107]},
+          {...sprite('attack', 'evolving_attack', [82, 82], 5), position: [-74, -107]},
+          {...sprite('defense', 'evolving_defense', [82, 82], 5), position: [74, -107]},
         ),
       ),
       handNumber('NormalAtkLabelTemp', -74, -107, '#333366'),

@@ -4,6 +4,7 @@ import {atlasOf} from '../ui.mjs';
 
 import {counterSprites} from './counters.mjs';
 import {emoteSprites} from './emotes.mjs';
+import {fightSprites} from './fights.mjs';
 import {cardSprites} from './frames.mjs';
 import {cardInfoSprites, hudSprites} from './hud.mjs';
 import {leaderSprites} from './leaders.mjs';
@@ -26,6 +27,7 @@ export const ATLASES = Object.fromEntries([
   atlas(BATTLE, () => ({
     ...cardSprites(),
     ...standSprites(),
+    ...fightSprites(),
     ...leaderSprites(),
     ...hudSprites(),
     ...emoteSprites(),

@@ -73,18 +73,27 @@ void FreeFigure::Return() {
     gameObject().Destroy();
 }
 
+// Returns null if the card has no such picture.
+static GameObject* AddHurtFace(const BattleCardView& view, const Picture& figure) {
+    auto const* const standing = view.FigureInPlay();
+    auto* const texture = ActingPicture(view, "hurt");
+    if (!standing || !texture) return nullptr;
+    auto& face = AddPicture(figure.gameObject(), "Hurt", *texture, figure.depth + 1).gameObject();
+    face.SetLocalScale(Vec3(standing->Sharpness()));  // both pictures have the same middle
+    return &face;
+}
+void FreeFigure::SqueezeEyes(const BattleCardView& view) { AddHurtFace(view, *gameObject().GetComponent<Picture>()); }
 void LookHurt(const BattleCardView& view) {
     static constexpr float lasts = 0.8f, fades = 0.15f;
     auto const* const standing = view.FigureInPlay();
-    auto* const texture = ActingPicture(view, "hurt");
-    if (!standing || !texture) return;
+    if (!standing) return;
     auto const* const free = view.GameObject->GetComponentInChildren<FreeFigure>();
-    auto const& figure = free ? *free->gameObject().GetComponent<Picture>() : standing->Figure();
-    auto& face = AddPicture(figure.gameObject(), "Hurt", *texture, figure.depth + 1).gameObject();
-    face.SetLocalScale(Vec3(standing->Sharpness()));  // both pictures have the same middle
+    auto* const face = AddHurtFace(view, free ? *free->gameObject().GetComponent<Picture>() : standing->Figure());
+    if (!face) return;
     engine::tween::AlphaTo(
-        face, {.to = 0, .time = fades, .delay = lasts, .ease = engine::Ease::Linear, .onComplete = [face = Ref(face)] {
-                   if (face) face->Destroy();
-               }});
+        *face,
+        {.to = 0, .time = fades, .delay = lasts, .ease = engine::Ease::Linear, .onComplete = [face = Ref(*face)] {
+             if (face) face->Destroy();
+         }});
 }
 }  // namespace battle

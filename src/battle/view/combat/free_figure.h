@@ -13,6 +13,7 @@ public:
     static FreeFigure* StepOff(const BattleCardView&, engine::GameObject& parent, int depth);  // its stand in play
     // It lies exactly on the figure in the picture of the whole card, which shows only the land until it returns.
     static FreeFigure* CutOut(const BattleCardView&, engine::GameObject& parent, int depth);
+    void SqueezeEyes(const BattleCardView&);  // until it returns
     void Return();                            // destroys this object
     float Height() const { return height_; }  // in the parent's units
 

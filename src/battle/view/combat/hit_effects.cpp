@@ -41,11 +41,12 @@ struct ShownNumber : engine::Component {
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
     static constexpr float CARD_SIZE = 0.9f;  // of numbers on cards, which must not cover their neighbours
     Ref<BattleCardView> Leader, Follower;     // who was hit
-    Ref<GameObject> Tear;                     // the rip in the card, which ends with the number
 
-    // Beside a card's face, away from the attacker, or else from the middle of the row.
+    // Beside a card's face, away from the attacker, or else from the middle of the row. The opponent's followers have
+    // only the sky above them, so the number is above their neighbours.
     static Vec3 BesideFace(const BattleCardView& view) {
-        static constexpr float aside = 122, up = 58;
+        static constexpr float aside = 104;
+        float const up = view.IsPlayer() ? 58 : 104;
         int const attacker = SideOfAttacker(view);
         bool const isAtRight = attacker != 0 ? attacker < 0 : view.CardWrapObject().Position().x > 1;
         return {isAtRight ? aside : -aside, up, 0};
@@ -78,9 +79,6 @@ struct ShownNumber : engine::Component {
         gameObject().SetPosition(at);
     }
 
-    void OnDisable() override {
-        if (Tear) Tear->Destroy();
-    }
     // The card is thrown back, but a destroyed card leaves without its number.
     void StayOnCard() {
         if (!Follower->GameObject || Follower->GetForm() != BattleCardView::Form::InPlay) return;
@@ -105,16 +103,6 @@ private:
     Vec3 rest_{0};               // from the card to the number
     float age_ = 0;
 };
-// Tears the card at the edge that was hit, beside the figure's face.
-void TearCard(const BattleCardView& view, GameObject& tear) {
-    auto& wrap = view.CardWrapObject();
-    bool const isHitFromAbove = view.IsPlayer();
-    tear.SetParent(&wrap, false);
-    tear.SetLayer(wrap.layer, true);
-    tear.SetLocalScale(Vec3(1));
-    tear.SetLocalPosition(isHitFromAbove ? Vec3(52, 76, 0) : Vec3(12, -76, 0));
-    tear.SetLocalEuler({0, 0, isHitFromAbove ? 180.0f : 0.0f});
-}
 
 // ---- the hit: the card dips and turns red for a moment; a second hit starts from the resting position
 struct Knockback : engine::Component {
@@ -178,12 +166,6 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
                 object.SetPosition(object.Position() + ShownNumber::BesideFace(*view));
                 object.SetLocalScale(object.LocalScale() * ShownNumber::CARD_SIZE);
                 animation.StayOnCard();
-            }
-            if (auto* tear = object.Find("Tear")) {
-                if (view->Card().IsClass())
-                    tear->SetActive(false);
-                else
-                    TearCard(*view, *tear), animation.Tear = tear;
             }
             animation.Show(value, order = (order + 1) % 1000);
         }

@@ -204,11 +204,29 @@ static void LiftLeader(const ShownBattle& battle, bool isPlayer, bool isAbove) {
     auto* const leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class());
     if (leader && leader->GameObject) leader->SetSortingOrder(isAbove ? ABOVE_SHADE : 0);
 }
+// A ribbon from the attacker's stand to the target, below both. It shows whose figure has leapt, and at whom.
+static void ShowWay(GameObject& way, const BattleCardView& attacker, const BattleCardView& target) {
+    static constexpr float length = 800, standBelowMiddle = 70;  // of the picture; of a card
+    Vec3 const from = attacker.CardWrapObject().Position() - Vec3(0, standBelowMiddle, 0),
+               apart = target.CardWrapObject().Position() - from;
+    tween::Stop(way, true);
+    way.SetActive(true);
+    way.SetPosition(from);
+    way.SetLocalEuler({0, 0, glm::degrees(std::atan2(apart.y, apart.x))});
+    float const far = std::hypot(apart.x, apart.y) / length, bulgesUp = apart.x < 0 ? -1 : 1;
+    way.SetLocalScale({0.1f * far, bulgesUp, 1});
+    tween::ScaleTo(way, {.vector = {far, bulgesUp, 1}, .time = strikeTime, .ease = Ease::InQuad});
+    for (auto* ribbon : way.Children()) {
+        tween::AlphaTo(*ribbon, {.to = 1, .time = 0});
+        tween::AlphaTo(*ribbon, {.to = 0, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
+    }
+}
 // Darkens the stage and everybody on it except the two who fight. The player's leader and hand stay as they are.
-static void DimAround(BattleCardView& target) {
+static void DimAround(BattleCardView& attacker, BattleCardView& target, bool strikesBack) {
     auto& battle = target.Battle();
     auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("ShadeBehindFighters") : nullptr;
     if (!shade) return;
+    if (auto* way = shade->Find("Way"); way && !strikesBack) ShowWay(*way, attacker, target);
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*shade,
@@ -257,12 +275,14 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
     Sequence all = CardStep(attacker, [target = Ref(target)](BattleCardView& card, auto&) {
         PlayAttackColorFlash(card);
         auto& wrap = card.CardWrapObject();
-        if (target && target->GameObject) {
+        // A card that strikes back does so from its place, because the attacker's figure stands beside it.
+        bool const hasTarget = target && target->GameObject, strikesBack = hasTarget && IsOutOfCard(*target);
+        if (hasTarget) {
             Vec3 const apart = target->CardWrapObject().Position() - wrap.Position();
-            DimAround(*target);
-            bool const strikesBack = IsOutOfCard(*target);  // from its place, because the target stands beside it
+            DimAround(card, *target, strikesBack);
             if (!strikesBack && !LeapAt(card, *target, apart)) Lunge(card, *target, apart);
         }
+        if (strikesBack) return;  // while it turned, only its edge would be seen of a card that is hit
         tween::Stop(wrap, engine::TweenKind::Rotate);
         Vec3 const now = wrap.LocalEuler();
         wrap.SetLocalEuler({now.x, 0, now.z});

@@ -42,16 +42,103 @@ void EvolutionLight::ShowWholePicture(bool isWhole) const {
     if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(isWhole);
     if (auto* seats = parts.CardNormalTemp ? parts.CardNormalTemp->Find("Seats") : nullptr) seats->SetActive(isWhole);
 }
-// The evolved figure has torn the card's picture.
-void EvolutionLight::TearOpen(engine::GameObject& card) {
-    hole_ = Part("Hole");
-    if (!hole_) return;
-    hole_->SetParent(&card);
-    hole_->SetLayer(card.layer, false);
-    hole_->SetLocalPosition(Vec3(0));
-    hole_->SetLocalEuler(Vec3(0));
-    hole_->SetLocalScale(Vec3(1));
-    hole_->SetActive(true);
+// Parts of the scene that move with the card.
+engine::GameObject* EvolutionLight::MoveToCard(std::string_view name, engine::GameObject& card) const {
+    auto* const part = Part(name);
+    if (!part) return nullptr;
+    part->SetParent(&card);
+    part->SetLayer(card.layer, true);
+    part->SetLocalPosition(Vec3(0));
+    part->SetLocalEuler(Vec3(0));
+    part->SetLocalScale(Vec3(1));
+    part->SetActive(true);
+    return part;
+}
+
+// ---- attack and defense: large numbers in place of the printed ones
+static engine::Label* LabelAt(const engine::GameObject* parent, std::string_view path) {
+    auto* const object = parent ? parent->Find(path) : nullptr;
+    return object ? object->GetComponent<engine::Label>() : nullptr;
+}
+static void EnablePrintedNumbers(const BattleCardView& view, bool isOn) {
+    auto const& parts = view.CardTemplate();
+    for (auto const* label : {&parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
+        if (*label) (*label)->SetEnabled(isOn);
+}
+void EvolutionLight::ShowNumbers(const BattleCardView& view) {
+    auto const& card = view.CardTemplate().CardNormalTemp;
+    if (card) numbers_ = MoveToCard("Numbers", *card);
+    if (!numbers_) return;
+    EnablePrintedNumbers(view, false);
+    auto const& parameter = *view.Card().BaseParameter;
+    for (auto const& [path, value] : {std::pair("Attack/Value", parameter.Atk), {"Defense/Value", parameter.Life}})
+        if (auto* const label = LabelAt(numbers_.Get(), path)) label->text = std::to_string(value);
+}
+// The gain appears beside the old number, flies into it, and the number counts up.
+static void Raise(const engine::GameObject& place, int from, int to) {
+    static constexpr engine::Color gold{1, 0.89f, 0.48f};
+    static constexpr float appears = 0.25f, waits = 0.95f, flies = 0.2f, counts = 0.2f;
+    auto *const value = LabelAt(&place, "Value"), *const gain = LabelAt(&place, "Gain");
+    if (!value || !gain || to <= from) return;
+    value->text = std::to_string(from);
+    gain->text = "+" + std::to_string(to - from);
+    auto& flying = gain->gameObject();
+    flying.SetActive(true);
+    flying.SetLocalScale(Vec3(0));
+    tween::ScaleTo(flying, {.vector = Vec3(1), .time = 0.3f, .delay = appears, .ease = Ease::OutBack});
+    tween::MoveTo(flying, {.vector = Vec3(0), .time = flies, .delay = waits, .ease = Ease::InQuad, .isLocal = true});
+    tween::AlphaTo(flying, {.to = 0, .time = 0.05f, .delay = waits + flies, .ease = Ease::Linear});
+    auto& number = value->gameObject();
+    tween::ValueTo(number, {.from = float(from),
+                            .to = float(to),
+                            .time = counts,
+                            .delay = waits + flies,
+                            .ease = Ease::Linear,
+                            .onStart =
+                                [value = engine::Ref(*value)] {
+                                    if (value) value->color = gold;
+                                },
+                            .onUpdate =
+                                [value = engine::Ref(*value)](float now) {
+                                    if (value) value->text = std::to_string(int(now));
+                                }});
+    tween::ScaleTo(number, {.vector = Vec3(1.3f), .time = 0.3f, .delay = waits + flies, .ease = Ease::OutBack});
+}
+void EvolutionLight::RaiseNumbers(const BattleCardView& view) const {
+    if (!numbers_) return;
+    auto const& parameter = *view.Card().BaseParameter;
+    if (auto const* attack = numbers_->Find("Attack")) Raise(*attack, parameter.Atk, parameter.EvoAtk);
+    if (auto const* defense = numbers_->Find("Defense")) Raise(*defense, parameter.Life, parameter.EvoLife);
+}
+
+// ---- figures
+// The light blows the enemies' figures away to all sides.
+void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
+    struct Place {
+        float x, y, degrees;
+    };
+    static constexpr Place places[]{
+        {305, 150, -24}, {-300, 200, 26}, {-345, -5, 40}, {-335, -165, 56}, {330, -10, -40}};
+    static constexpr float height = 165;
+    auto* const crowd = Part("BlownAway");
+    if (!crowd) return;
+    std::size_t at = 0;
+    for (auto const* view : enemies.InPlayView().Cards()) {
+        if (at == std::size(places)) break;
+        auto* const figure = view->GameObject ? FreeFigure::StepOff(*view, *crowd, 2 * int(at)) : nullptr;
+        if (!figure) continue;
+        figure->SqueezeEyes(*view);
+        blownAway_.emplace_back(*figure);
+        auto const& [x, y, degrees] = places[at++];
+        auto& object = figure->gameObject();
+        Vec3 const size = object.LocalScale() * (height / figure->Height());
+        object.SetLocalPosition({0.3f * x, 0.3f * y, 0});
+        object.SetLocalScale(0.3f * size);
+        tween::ScaleTo(object, {.vector = size, .time = 0.4f, .ease = Ease::OutBack});
+        tween::MoveTo(object, {.vector = {x, y, 0}, .time = 0.4f, .ease = Ease::OutBack, .isLocal = true});
+        object.SetLocalEuler({0, 0, -degrees});
+        tween::RotateTo(object, {.vector = {0, 0, degrees}, .time = 0.6f, .ease = Ease::OutBack, .isLocal = true});
+    }
 }
 // The evolved figure comes out of its card, in front of the frame.
 void EvolutionLight::StepOut(const BattleCardView& view) {
@@ -60,7 +147,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     static constexpr Vec3 lowerEdge{0, -125, 0};  // the figure grows from there
     auto const& card = view.CardTemplate().CardNormalTemp;
     if (!card) return;
-    TearOpen(*card);
+    hole_ = MoveToCard("Hole", *card);  // the evolved figure has torn the card's picture
     auto& ground = engine::GameObject::Create("Evolved", card.Get());
     ground.SetLayer(card->layer, false);
     ground.SetLocalPosition(lowerEdge);
@@ -69,9 +156,8 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     float const size = std::min(largest, size_.highest / figure_->Height());
     tween::ScaleTo(ground, {.vector = Vec3(size), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutBack});
 }
-void EvolutionLight::ShowText(std::string_view part, std::string text) const {
-    auto* const object = Part(part);
-    if (auto* label = object ? object->GetComponent<engine::Label>() : nullptr) label->text = std::move(text);
+static void ShowName(engine::GameObject* texts, const BattleCardView& view) {
+    if (auto* const label = LabelAt(texts, "Name")) label->text = std::string(view.Card().BaseParameter->CardName());
 }
 // Everything that the scene has hidden returns. This also happens when the evolution is interrupted.
 void EvolutionLight::EndScene() {
@@ -80,7 +166,11 @@ void EvolutionLight::EndScene() {
     auras_.Show();
     ShowWholePicture(false);
     if (figure_) figure_->gameObject().Parent()->Destroy(), figure_->Return();
-    if (hole_) hole_->Destroy();
+    for (auto const& figure : std::exchange(blownAway_, {}))
+        if (figure) figure->Return();
+    for (auto const& part : {hole_, numbers_})
+        if (part) part->Destroy();
+    if (card_ && card_->GameObject) EnablePrintedNumbers(*card_, true);
     card_ = {};
     auto const* const battle = ShownBattle::GetIns();
     if (battle && battle->BattleUIContainer) battle->BattleUIContainer->HideBehind(nullptr);
@@ -98,11 +188,12 @@ void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, BattleCar
     if (auto& ui = view.Battle().BattleUIContainer) ui->HideBehind(light_.object.Get());
     card_ = view;
     ShowWholePicture(true);
+    ShowNumbers(view);
     if (auto* texts = Part("Texts")) {
         texts->SetLocalScale(Vec3(size.card));
         tween::AlphaTo(*texts, {.to = 1, .time = 0.3f, .delay = 0.3f, .ease = Ease::Linear});
     }
-    ShowText("Texts/Name", std::string(view.Card().BaseParameter->CardName()));
+    ShowName(Part("Texts"), view);
     tween::AlphaTo(*shade, {.to = 1, .time = 0.4f, .ease = Ease::OutQuad});
     tween::AlphaTo(*sun, {.to = 0.6f, .time = 0.4f, .ease = Ease::InQuad});
     sun->SetLocalScale(Vec3(0.2f * size.sun));
@@ -115,17 +206,9 @@ void EvolutionLight::Burst(const BattleCardView& view) {
     tween::AlphaTo(*sun, {.to = 1, .time = 0.1f, .ease = Ease::Linear});
     tween::ScaleTo(*sun, {.vector = Vec3(size_.sun), .time = 0.4f, .ease = Ease::OutBack});
     StepOut(view);
-    auto const& parameter = *view.Card().BaseParameter;
-    ShowText("Texts/Name", std::string(parameter.CardName()));  // it may have evolved into another card
-    for (auto const& [part, gain] : {std::pair("Texts/Attack", parameter.EvoAtk - parameter.Atk),
-                                     std::pair("Texts/Defense", parameter.EvoLife - parameter.Life)}) {
-        auto* const object = Part(part);
-        if (!object || gain <= 0) continue;
-        ShowText(part, "+" + std::to_string(gain));
-        object->SetActive(true);
-        object->SetLocalScale(Vec3(0));
-        tween::ScaleTo(*object, {.vector = Vec3(1), .time = 0.35f, .delay = 0.35f, .ease = Ease::OutBack});
-    }
+    ShowName(Part("Texts"), view);  // it may have evolved into another card
+    RaiseNumbers(view);
+    BlowAway(view.Battle().SideView(!view.IsPlayer()));
 }
 void EvolutionLight::Fade() {
     EndScene();

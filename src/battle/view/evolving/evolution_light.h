@@ -1,5 +1,6 @@
-// The stage of an evolving card: a paper sun in the colours of its class, its name below the picture, and what it gains.
-// Everything else on the table is dimmed, and counters and buttons disappear.
+// The stage of an evolving card: a paper sun in the colours of its class, its name below the picture, and large numbers,
+// which count up. The figures of its enemies are blown away by the light. Everything else on the table is dimmed, and
+// counters and buttons disappear.
 #pragma once
 #include "battle/model/vfx.h"
 #include "battle/view/combat/card_step.h"
@@ -24,16 +25,19 @@ private:
     engine::GameObject* Part(std::string_view name) const;
     void ShowLeader(bool isAbove) const;
     void ShowWholePicture(bool isWhole) const;
-    void TearOpen(engine::GameObject& card);
+    engine::GameObject* MoveToCard(std::string_view part, engine::GameObject& card) const;
     void StepOut(const BattleCardView&);
-    void ShowText(std::string_view part, std::string text) const;
+    void ShowNumbers(const BattleCardView&);
+    void RaiseNumbers(const BattleCardView&) const;
+    void BlowAway(const BattlePlayerViewBase& enemies);
     void EndScene();
     KeptEffect light_;
     bool isOn_ = false;  // from Rise to EndScene
     Size size_{1, 1, 0};
     engine::Ref<BattleCardView> leader_, card_;
     engine::Ref<FreeFigure> figure_;
-    engine::Ref<engine::GameObject> hole_;
+    std::vector<engine::Ref<FreeFigure>> blownAway_;  // figures of enemies
+    engine::Ref<engine::GameObject> hole_, numbers_;
     HiddenAuras auras_;
 };
 }  // namespace battle

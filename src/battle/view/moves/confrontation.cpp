@@ -33,7 +33,7 @@ static bool CanAttack(const BattleCardView* view) {
 // The strongest of a side stands out. Among equals it is the most expensive card, then the first.
 struct Star {
     const BattleCardView* view = nullptr;  // none if the row has no followers
-    int strength = 0, next = 0;            // next: of the second strongest
+    int strength = 0, next = 0;            // next: of the strongest other follower
     float size = 1;
 };
 static Star StarOf(const Views& views) {
@@ -50,10 +50,11 @@ static Star StarOf(const Views& views) {
 }
 
 // ---- sizes: 1 is as tall as a row usually allows
-// A star that is hardly stronger than the next follower is only a little larger.
+static constexpr float LEAST_OF_STARS = 0.95f;
+// The strongest on the stage is the larger of the two stars.
 static float TallestFor(const Star& star) {
-    static constexpr float least = 1.08f, most = 1.3f, byLead = 0.8f;
-    return std::min(least + byLead * float(star.strength - star.next) / float(star.strength), most);
+    static constexpr float equal = 1.08f, most = 1.3f, byLead = 0.8f;
+    return std::clamp(equal + byLead * float(star.strength - star.next) / float(star.strength), LEAST_OF_STARS, most);
 }
 // Relative to the star
 static float PartOf(const Star& star, const BattleCardView& view) {
@@ -98,18 +99,18 @@ static std::vector<Rect> NumbersOf(const Views& views, const engine::Camera& cam
     return found;
 }
 static float SizeBefore(const Views& enemies, const Star& star, const StandingFigure& figure) {
-    static constexpr float least = 0.95f, step = 0.03f, leans = 8;
+    static constexpr float step = 0.03f, leans = 8;
     auto const* const camera = star.view->Battle().Scene.BattleCamera.Get();
     auto const* const ground = figure.gameObject().Parent();
     if (!camera || !ground) return 1;
     auto const numbers = NumbersOf(enemies, *camera);
-    for (float size = TallestFor(star); size > least; size -= step) {
+    for (float size = TallestFor(star); size > LEAST_OF_STARS; size -= step) {
         Rect head = figure.HeadAt(size);
         head = {head.x - leans, head.y, head.width + 2 * leans, head.height};
         head = OnScreen(*camera, *ground, head);
         if (std::ranges::none_of(numbers, [&](const Rect& number) { return Overlap(head, number); })) return size;
     }
-    return least;
+    return LEAST_OF_STARS;
 }
 
 // Figures look to the middle of the stage, and those in the middle to the opposite leader.
@@ -119,11 +120,12 @@ static bool LooksRight(float x, bool isPlayer) {
 }
 void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     using enum StandingFigure::Mood;
-    static constexpr float tallestAtBack = 1.12f;  // nothing stands behind it
+    static constexpr float tallestAtBack = 1.12f;  // below the opponent's hand
     auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid
                         : std::ranges::any_of(battleCardViewList, CanAttack)       ? Waiting
                                                                                    : Calm;
     auto star = StarOf(battleCardViewList);
+    star.next = std::max(star.next, StarOf(enemies.battleCardViewList).strength);
     if (auto const* const figure = star.view && star.view->GameObject ? star.view->FigureInPlay() : nullptr)
         star.size = isPlayer_ ? SizeBefore(enemies.battleCardViewList, star, *figure)
                               : std::min(TallestFor(star), tallestAtBack);

@@ -33,9 +33,9 @@ public:
     void Show(engine::Texture*, std::string_view shader, float sharpness);
     void Hop(float delay);
     void LookTo(bool isRight);  // at once, until it stands in its place again. Most figures always look ahead
-    engine::Rect HeadAt(
-        float size) const;        // its place above the ground if the figure had this size, in the card's units
-    engine::Vec2 Extent() const;  // in the card's units
+    // Where its head would be if the figure had this size: from its foot, in the card's units.
+    engine::Rect HeadAt(float size) const;
+    engine::Vec2 Extent() const;                                           // in the card's units
     void ShowFan(bool isShown) { fan_->gameObject().SetActive(isShown); }  // behind legends
     void Hide(bool isHidden);                                              // while the figure is somewhere else
     bool IsHidden() const { return !gameObject().ActiveSelf(); }

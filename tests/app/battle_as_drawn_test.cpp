@@ -123,6 +123,7 @@ public:
             CompareCounts(view, side);
             CompareClasses(view, side);
             for (auto& card : side.InPlayCards()) CompareInPlay(card, side.IsSelfTurn);
+            CompareStar(side);
             for (auto& card : side.HandCardList) CompareInHand(card);
             what_ = "leader";
             auto const& leader = battle.CardView(side.Class());
@@ -243,8 +244,23 @@ private:
         Expect("figure on its stand", view.FigureInPlay()->gameObject().ActiveInHierarchy(), true);
         Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), isOnTurn && card.Attackable());
         float const angle = std::remainder(view.FigureInPlay()->gameObject().LocalEuler().z, 360.0f);
-        bool const isAtRight = view.GameObject->LocalPosition().x > 0;
-        Expect("leans to the middle", (isAtRight ? angle : -angle) > 2, isOnTurn && card.Attackable());
+        float const x = view.GameObject->LocalPosition().x;
+        bool const looksLeft = std::abs(x) < 1 ? !card.IsPlayer() : x > 0;
+        Expect("leans to its enemies", (looksLeft ? angle : -angle) > 2, isOnTurn && card.Attackable());
+    }
+    void CompareStar(const battle::BattlePlayerBase& side) {  // only one of the strongest is in the spotlight
+        int strongest = 0, lit = 0, strengthOfLit = 0;
+        for (auto& card : side.InPlayCards()) {
+            if (!card.IsUnit()) continue;
+            int const strength = card.Atk() + card.Life();
+            strongest = std::max(strongest, strength);
+            for (auto* light : battle_.CardView(card).CardWrapObject().GetComponentsInChildren<engine::Sprite>())
+                if (light->gameObject().name.starts_with("Spotlight") && light->alpha > 0.5f)
+                    ++lit, strengthOfLit = strength;
+        }
+        what_ = "followers";
+        Expect("number of stars", lit, int(strongest > 0));
+        Expect("the star's strength", strengthOfLit, strongest);
     }
     void CompareInHand(const BattleCardBase& card) {
         auto const& view = ViewOf(card);

@@ -82,11 +82,10 @@ const glow = (name) =>
       {...light('light', 'glow_stand', [300, 140], 1, GREEN, sway(1, 0.75, 1)), position: [0, STAND]},
     ),
   );
-/** What lies on the stage: light around rare cards, and shadows. */
+/** What lies on the stage: light and shadows. */
 const ground = (...shadows) => ({
   ...group(
     'Ground',
-    hidden({...sprite('Pool', 'pool_card', [460, 300], 0), position: [0, STAND], AlphaTween: sway(1, 0.6, 1.6)}),
     {...light('Shadow', 'shadow_card', [270, 130], 1, '#04051CA0'), position: [4, STAND - 14]},
     ...shadows,
   ),
@@ -107,7 +106,12 @@ const standing = (name, form, stand) =>
     group(
       `Stand${form}`,
       ground(
-        hidden({...sprite('Fan', 'fan_legend', [300, 240], 3), position: [0, FOOT + 112]}),
+        {...sprite(`Backlight${form}`, 'light_figure', [400, 420], 0), position: [0, FOOT + 110]},
+        {
+          ...sprite(`Spotlight${form}`, 'spot_figure', [380, 130], 0, {color: '#E0601C', shader: 'Additive'}),
+          position: [0, FOOT],
+        },
+        hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),
         castOnGround({name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#0A0220A0'}}),
       ),
       {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
@@ -118,8 +122,20 @@ const standing = (name, form, stand) =>
       children: [
         {
           name: `Figure${form}`,
-          StandingFigure: {figure: `Cutout${form}`, shadow: `Shadow${form}`},
-          children: [{name: `Cutout${form}`, Picture: {depth: 2}}],
+          StandingFigure: {
+            figure: `Cutout${form}`,
+            shadow: `Shadow${form}`,
+            halo: `Halo${form}`,
+            veil: `Veil${form}`,
+            backlight: `Backlight${form}`,
+            spotlight: `Spotlight${form}`,
+            fan: `Fan${form}`,
+          },
+          children: [
+            {name: `Halo${form}`, Picture: {depth: 1, shader: 'Halo'}},
+            {name: `Cutout${form}`, Picture: {depth: 2}},
+            {name: `Veil${form}`, Picture: {depth: 3, shader: 'Silhouette'}},
+          ],
         },
       ],
     },

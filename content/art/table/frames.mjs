@@ -217,7 +217,7 @@ function shadow() {
   return {picture: p, border: [110, 110, 110, 110]};
 }
 
-/** Light on the table around a rare card. It is white, so that it can be tinted. */
+/** Light on the table around a card that can act. It is white, so that it can be tinted. */
 function pool() {
   const p = new Picture(160, 160);
   const alpha = (t) => Math.round(245 * (1 - Math.max(0, (t - 0.4) / 0.6)) ** 2);

@@ -103,6 +103,21 @@ function fan() {
     }
   return {picture: p};
 }
+/** White light, so that it can be tinted. `edge`: where it begins to fade, as a part of its radius. */
+function light(edge) {
+  const half = 96;
+  const stops = Array.from({length: 25}, (_, i) => {
+    const alpha = Math.round(255 * (1 - Math.max(0, (i / 24 - edge) / (1 - edge)) ** 2) ** 2);
+    return [i / 24, `#ffffff${alpha.toString(16).padStart(2, '0')}`];
+  });
+  return {
+    picture: new Picture(2 * half, 2 * half).fill(circle(half, half, half), {
+      center: [half, half],
+      radius: half,
+      stops,
+    }),
+  };
+}
 const amuletStand = (rarity) => ({picture: body(rarity, false, BAR.half * 0.8)});
 
 /** Light around a stand. It is white, so that it can be tinted. */
@@ -123,6 +138,8 @@ function glow() {
 export const standSprites = () => ({
   glow_stand: glow(),
   fan_legend: fan(),
+  light_figure: light(0),
+  spot_figure: light(0.72),
   ...Object.fromEntries(
     ORDER.flatMap((name, rarity) => [
       [`CardFrame_BTL_${name}`, followerStand(rarity, false)],

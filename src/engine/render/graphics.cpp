@@ -211,7 +211,7 @@ void main() {
 #if TEXTURES > 4
     OR(4) OR(5) OR(6) OR(7)
 #endif
-    if (MODE == 9u) {
+    if (MODE == 9u || MODE == 10u) {
         OR_BLURRED(0)
 #if TEXTURES > 1
         OR_BLURRED(1)
@@ -238,6 +238,10 @@ void main() {
         vec3 drift = 0.5 + 0.5 * cos(6.2832 * (way * 1.5 - time * 0.15 + vec3(0.0, 0.33, 0.67)));
         float bright = dot(t.rgb, vec3(0.299, 0.587, 0.114));
         c.rgb += (c.a - c.rgb) * (drift * (0.05 + 0.2 * bright) + 0.35 * smoothstep(0.09, 0.0, band));
+    }
+    else if (MODE == 10u) {
+        vec2 margin = min(at, 1.0 - at);  // the light ends before the picture does
+        c = tint * min(t.a * 1.6, 1.0) * smoothstep(0.0, 0.05, min(margin.x, margin.y));
     }
     vec2 d = min(inside.xy, inside.zw);
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);

@@ -22,7 +22,8 @@ enum class DrawMode : std::uint8_t {
     Red,       // grey, tinted red
     Overlay,   // partly brightened
     Sheen,     // light moves across it
-    Blur       // far out of focus
+    Blur,      // far out of focus
+    Halo       // light around the picture's shape, in the colour
 };
 
 class Shader : public Asset {

@@ -107,16 +107,8 @@ static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     auto const* const told = ToldFace(card);
     return told ? *told : *card.BaseParameter;
 }
-// The powerful look powerful: from 1, which is as tall as a row allows, down to nine tenths.
-static float StatureOf(const quivel::CardParameter& shown, bool isEvolved) {
-    static constexpr float least = 0.9f, byCost = 0.02f, byEvolution = 0.05f;
-    if (shown.Rarity == quivel::CardRarity::LEGEND) return 1;
-    return std::min(1.0f, least + byCost * float(std::max(shown.Cost - 1, 0)) + (isEvolved ? byEvolution : 0));
-}
-float BattleCardView::Stature() const { return StatureOf(ShownFace(*card_), card_->IsEvolution); }
 void BattleCardView::ShowArt() {
     static constexpr float sharpness = 0.75f, whenEvolved = 1.25f;  // content/art/leaping_figures.mjs has the same
-    static constexpr float beforeLeader = 0.86f;                    // the opponent's row leaves their leader visible
     if (card_->IsClass()) return;
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
@@ -148,11 +140,7 @@ void BattleCardView::ShowArt() {
         self->template_->EvolvedPicture = evolved ? evolved : normal;
         auto const stand = [&](StandingFigure& place, bool isEvolved) {
             auto* const figure = load("leap_" + id + (isEvolved ? "1" : "0"));
-            place.Show(figure ? figure : normal, shader,
-                       !figure     ? 1
-                       : isEvolved ? whenEvolved
-                                   : sharpness,
-                       StatureOf(shown, isEvolved) * (self->IsPlayer() ? 1 : beforeLeader));
+            place.Show(figure ? figure : normal, shader, !figure ? 1 : isEvolved ? whenEvolved : sharpness);
         };
         stand(*parts.FigureField, false);
         stand(*parts.FigureEvolve, true);
@@ -160,10 +148,6 @@ void BattleCardView::ShowArt() {
 }
 StandingFigure* BattleCardView::FigureInPlay() const {
     return (card_->IsEvolution ? template_->FigureEvolve : template_->FigureField).Get();
-}
-void BattleCardView::GiveRoom(float width) {
-    for (auto* figure : {&template_->FigureField, &template_->FigureEvolve})
-        if (*figure) (*figure)->GiveRoom(width / SizeInForm());
 }
 
 // ---- glows

@@ -43,8 +43,6 @@ public:
     void SetSortingOrder(int);             // order among overlapping cards
     float SizeInForm() const;              // of the wrapped object: cards in play fill their places in the row
     StandingFigure* FigureInPlay() const;  // of the form that the card has in the rules. Only followers have one
-    float Stature() const;                 // of its figure in play. 1 is as large as possible
-    void GiveRoom(float width);            // in the row, for its figure
 
     // ---- numbers: they may lag behind the rules, because effects decide when they change
     void UpdateParameterView();  // shows all current values

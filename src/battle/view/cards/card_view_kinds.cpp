@@ -1,6 +1,7 @@
 #include "battle/view/cards/card_view_kinds.h"
 
 #include "battle/rule_types.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/watch/others_hand.h"
@@ -34,15 +35,6 @@ std::unique_ptr<BattleCardView> BattleCardView::Make(ShownBattle& battle, Battle
 static void Print(const CardTemplate::Label& label, int number) {
     if (label) label->text = std::to_string(number);
 }
-// Gold and legendary cards in play shine on the table, and legendary followers have a fan behind them.
-static void LightTable(const CardTemplate::Object& stand, int rarity) {
-    static constexpr engine::Color gold{1, 0.71f, 0.18f, 1}, legend{0.66f, 0.47f, 1, 1};
-    auto* const pool = stand ? stand->Find("Ground/Pool") : nullptr;
-    if (!pool) return;
-    pool->SetActive(rarity >= CardRarity::GOLD);
-    pool->NeedComponent<engine::Sprite>().color = rarity == CardRarity::LEGEND ? legend : gold;
-    if (auto* const fan = stand->Find("Ground/Fan")) fan->SetActive(rarity == CardRarity::LEGEND);
-}
 static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, int rarity) {
     if (!parts.FrameNormal) return;
     using quivel::UIAtlasManager;
@@ -62,7 +54,8 @@ void UnitBattleCardView::ShowFrames(int rarity) {
     hasValues_ = !told || quivel::CardBasePrm::IsFollowerCard(told->CharType);
     if (parts.FrameField) parts.FrameField->spriteName = Frames::GetInPlayNormalUnitFrame(rarity);
     if (parts.FrameEvolve) parts.FrameEvolve->spriteName = Frames::GetInPlayEvolveUnitFrame(rarity);
-    for (auto const& stand : {parts.StandField, parts.StandEvolve}) LightTable(stand, rarity);
+    for (auto const& figure : {parts.FigureField, parts.FigureEvolve})
+        if (figure) figure->ShowFan(rarity == CardRarity::LEGEND);
 }
 void UnitBattleCardView::ShowPrintedValues(bool isShown) {
     auto const& parts = CardTemplate();
@@ -133,7 +126,6 @@ void FieldBattleCardView::ShowFrames(int rarity) {
     SetHandFrame(CardTemplate(), Card(), rarity);
     if (auto const& frame = CardTemplate().FrameField) frame->spriteName = Frames::GetInPlayFieldFrame(rarity);
     if (auto const& stand = CardTemplate().Stand) stand->spriteName = Frames::GetInPlayFieldStand(rarity);
-    LightTable(CardTemplate().FieldNormalMeshTemp, rarity);
 }
 
 // ---- leaders

@@ -9,7 +9,7 @@
 #include "engine/data/json.h"
 
 namespace battle {
-using engine::Texture, engine::Vec2, engine::Vec3;
+using engine::Rect, engine::Texture, engine::Vec2, engine::Vec3;
 
 // Returns -1 if the figure in a picture looks to the left, 1 to the right, 0 ahead. content/art/looking_aside.mjs lists
 // those that look to a side.
@@ -27,32 +27,56 @@ static int SideOfLook(const std::string& picture) {
     return side == sides.end() ? 0 : side->second;
 }
 
-void StandingFigure::Fields(engine::Binder& b) { b("figure", figure_), b("shadow", shadow_); }
+// Returns the part of a picture that the upper quarter of its figure fills, relative to the whole. Pixels are freed once
+// they are drawn, so this remembers each picture's result.
+static Rect HeadIn(const Texture& texture) {
+    static std::unordered_map<std::string, Rect> known;
+    auto const& solid = texture.solid;
+    Rect head{solid.x, solid.y + solid.height * 0.75f, solid.width, solid.height / 4};
+    if (texture.pixels.empty()) {
+        auto const found = known.find(texture.Name());
+        return found == known.end() ? head : found->second;
+    }
+    int const top = int(std::lround((1 - solid.y - solid.height) * float(texture.height))),
+              rows = int(solid.height / 4 * float(texture.height));
+    int left = texture.width, right = 0;
+    for (int y = top; y < top + rows; ++y)
+        for (int x = 0; x < texture.width; ++x)
+            if (texture.pixels[std::size_t(y * texture.width + x) * 4 + 3] > 127)
+                left = std::min(left, x), right = std::max(right, x + 1);
+    head.x = float(left) / float(texture.width), head.width = float(right - left) / float(texture.width);
+    return known[texture.Name()] = head;
+}
 
-void StandingFigure::Show(Texture* texture, std::string_view shader, float sharpness, float stature) {
-    sharpness_ = sharpness, stature_ = stature;
+static constexpr float stepsOut = 8;  // the star, in the card's units
+
+void StandingFigure::Fields(engine::Binder& b) {
+    b("figure", figure_), b("shadow", shadow_), b("halo", halo_), b("veil", veil_);
+    b("backlight", backlight_), b("spotlight", spotlight_), b("fan", fan_);
+}
+
+void StandingFigure::Show(Texture* texture, std::string_view shader, float sharpness) {
+    sharpness_ = sharpness;
     figure_->shader = shader;
-    for (auto* picture : {&figure_, &shadow_}) {
+    for (auto* picture : {&figure_, &shadow_, &halo_, &veil_}) {
         (*picture)->mainTexture = texture;
         (*picture)->MakePixelPerfect();
     }
     looks_ = texture ? SideOfLook(texture->Name()) : 0;
+    head_ = texture ? HeadIn(*texture) : Rect{};
     turned_ = 1;
-    size_ = LargestSize();
+    scale_ = ScaleFor(part_.size);
     Fit();
 }
-void StandingFigure::GiveRoom(float width) { room_ = width; }
 
-// The most powerful are as large as the row and the place below the opposite row allow.
-// highest, widest: in the card's units; largest: in these units for each pixel of the card's picture
-float StandingFigure::LargestSize() const {
-    static constexpr float highest = 243, widest = 380, largest = 1.1f;
+float StandingFigure::ScaleFor(float size) const {
+    static constexpr float tallest = 243, largest = 1.1f;  // units; units for each pixel of the card's picture
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return 1;
     auto const& solid = texture->solid;
     float const width = float(texture->width) * solid.width, height = float(texture->height) * solid.height;
-    return std::min(stature_ * std::min(highest / std::max(height, 1.0f), largest / sharpness_),
-                    std::min(room_, stature_ * stature_ * widest) / std::max(width, 1.0f));
+    return std::min(size * std::min(tallest / std::max(height, 1.0f), largest / sharpness_),
+                    part_.room / std::max(width, 1.0f));
 }
 // The lowest solid pixel stands on the ground, and the figure's middle is above that of the stand.
 void StandingFigure::Fit() {
@@ -61,24 +85,34 @@ void StandingFigure::Fit() {
     auto const& solid = texture->solid;
     Vec3 const place(float(texture->width) * (0.5f - solid.x - solid.width / 2) * turned_,
                      float(texture->height) * (0.5f - solid.y), 0);
-    for (auto* picture : {&figure_, &shadow_}) {
-        (*picture)->gameObject().SetLocalScale({size_ * turned_, size_, size_});
-        (*picture)->gameObject().SetLocalPosition(place * size_);
+    for (auto* picture : {&figure_, &shadow_, &halo_, &veil_}) {
+        (*picture)->gameObject().SetLocalScale({scale_ * turned_, scale_, scale_});
+        (*picture)->gameObject().SetLocalPosition(place * scale_);
     }
+    fan_->gameObject().SetLocalScale(Vec3(Extent().y / float(fan_->height)));
 }
-
 Vec2 StandingFigure::Extent() const {
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return Vec2(0);
-    return Vec2(float(texture->width) * texture->solid.width, float(texture->height) * texture->solid.height) * size_;
+    return Vec2(float(texture->width) * texture->solid.width, float(texture->height) * texture->solid.height) * scale_;
 }
+Rect StandingFigure::HeadAt(float size) const {
+    auto const* const texture = figure_->mainTexture.Get();
+    if (!texture) return {};
+    float const scale = ScaleFor(size), wide = float(texture->width) * scale, high = float(texture->height) * scale;
+    auto const& solid = texture->solid;
+    float const left = (head_.x - solid.x - solid.width / 2) * wide, width = head_.width * wide;
+    return {turned_ < 0 ? -left - width : left, (head_.y - solid.y) * high - stepsOut * star_, width,
+            head_.height * high};
+}
+
 void StandingFigure::LookTo(bool isRight) {
     turned_ = looks_ == (isRight ? -1 : 1) ? -1 : 1;
     Fit();
 }
-void StandingFigure::TurnToMiddle(float seconds) {
+void StandingFigure::Turn(float seconds) {
     static constexpr float pace = 8;
-    float const goal = looks_ == (isAtRight_ ? 1 : -1) ? -1 : 1;
+    float const goal = looks_ == (part_.looksRight ? -1 : 1) ? -1 : 1;
     if (turned_ == goal) return;
     turned_ = std::clamp(turned_ + goal * pace * seconds, -1.0f, 1.0f);
     Fit();
@@ -99,32 +133,46 @@ void StandingFigure::Update() {
     float const seconds = engine::World::Get().clock().deltaTime;
     age_ += seconds;
     ChangeMood(seconds);
-    TurnToMiddle(seconds);
-    if (float const wanted = LargestSize(); std::abs(wanted - size_) > 0.002f) {
-        size_ += (wanted - size_) * 0.2f;
+    Turn(seconds);
+    if (float const wanted = ScaleFor(part_.size); std::abs(wanted - scale_) > 0.002f) {
+        scale_ += (wanted - scale_) * std::min(1.0f, 6 * seconds);
         Fit();
     }
+    Shine();
     Move();
 }
 void StandingFigure::ChangeMood(float seconds) {
-    static constexpr float pace = 7, leansIn = 11, leansAway = -8;
+    static constexpr float pace = 7, leansIn = 9, leansAway = -5;
     auto const follow = [part = std::min(1.0f, seconds * pace)](float& now, float goal) { now += (goal - now) * part; };
-    bool const isEager = mood_ == Mood::Eager, isAfraid = mood_ == Mood::Afraid;
+    bool const isEager = part_.mood == Mood::Eager, isAfraid = part_.mood == Mood::Afraid;
     follow(eager_, isEager);
     follow(afraid_, isAfraid);
-    follow(waits_, mood_ == Mood::Waiting);
-    figure_->color = engine::Lerp(engine::Color{1, 1, 1, 1}, engine::Color{0.74f, 0.7f, 0.86f, 1}, waits_);
-    follow(lean_, (isEager ? leansIn : isAfraid ? leansAway : 0) * (isAtRight_ ? 1 : -1));
+    follow(glows_, part_.glow.a);
+    follow(calm_, part_.glow.a > 0 ? 0.0f : part_.mood == Mood::Waiting ? 1.0f : isAfraid ? 0.7f : 0.0f);
+    follow(star_, part_.isStar);
+    follow(side_, part_.looksRight ? 1.0f : -1.0f);
+    follow(lean_, isEager ? leansIn : isAfraid ? leansAway : 0);
+}
+// Those who can act are bright and have a bright outline. Dusk lies on the others.
+void StandingFigure::Shine() {
+    static constexpr engine::Color dusk{0.24f, 0.16f, 0.4f, 1}, shade{0.1f, 0.06f, 0.22f, 1}, warm{1, 0.74f, 0.4f, 1};
+    halo_->color = part_.glow.a > 0 ? part_.glow : halo_->color;
+    halo_->alpha = glows_ * (0.6f + 0.25f * star_ + 0.15f * std::sin(age_ * 4.6f));
+    veil_->color = dusk;
+    veil_->alpha = calm_ * 0.3f;
+    backlight_->color = engine::Lerp(shade, warm, star_);
+    backlight_->alpha = std::lerp(part_.isAtBack ? 0.4f : 0.0f, 0.6f, star_);
+    spotlight_->alpha = 0.75f * star_;
 }
 void StandingFigure::Move() {
-    static constexpr float breath = 0.012f, hopTime = 0.36f, hopHeight = 22, cowers = 0.05f;
+    static constexpr float breath = 0.012f, hopTime = 0.36f, hopHeight = 22, cowers = 0.04f;
     float const hop = hopsAt_ < 0 ? 0 : std::clamp((age_ - hopsAt_) / hopTime, 0.0f, 1.0f);
     float const impatience = 0.5f * eager_ * std::pow(std::max(0.0f, std::sin(age_ * 2.3f)), 16.0f);
     float const up = std::max(std::sin(hop * 3.1415927f), impatience);
     float const stretch = breath * std::sin(age_ * 1.9f) + 0.05f * up - cowers * afraid_;
     float const rocks = 1.8f * eager_ * std::sin(age_ * 4.6f), trembles = 0.5f * afraid_ * std::sin(age_ * 37);
-    gameObject().SetLocalPosition({0, hopHeight * up, 0});
-    gameObject().SetLocalEuler({0, 0, lean_ + rocks + trembles});
+    gameObject().SetLocalPosition({0, hopHeight * up - stepsOut * star_, 0});
+    gameObject().SetLocalEuler({0, 0, -lean_ * side_ + rocks + trembles});
     gameObject().SetLocalScale({1 - stretch * 0.5f, 1 + stretch, 1});
 }
 }  // namespace battle

@@ -10,19 +10,34 @@
 namespace battle {
 class StandingFigure : public engine::Component {
 public:
+    enum class Mood : std::uint8_t {
+        Calm,
+        Eager,    // can attack: leans to where it looks, rocks and hops
+        Afraid,   // may be attacked: leans back and trembles
+        Waiting,  // can't attack, but others of its side can
+    };
+    // How it takes part in the scene. It changes smoothly from one part to the next.
+    struct Part {
+        Mood mood = Mood::Calm;
+        bool looksRight = true;
+        bool isStar = false;             // stands in a pool of light, in front of the others
+        bool isAtBack = false;           // in front of the scenery, which is darker behind it
+        float size = 0.8f;               // 1 is as tall as a row usually allows
+        float room = 200;                // for its width, in the card's units
+        engine::Color glow{0, 0, 0, 0};  // around its outline
+    };
+    void Play(const Part& part) { part_ = part; }
+
     void Fields(engine::Binder&) override;
     // sharpness: the texture's pixels for each pixel of the card's picture
-    // stature: 1 is as large as possible
-    void Show(engine::Texture*, std::string_view shader, float sharpness, float stature);
-    void GiveRoom(float width);  // in the card's units. The figure grows or shrinks smoothly
+    void Show(engine::Texture*, std::string_view shader, float sharpness);
     void Hop(float delay);
-    // Eager figures lean to the middle of the stage, rock and hop; those that are afraid lean away from it and tremble.
-    // Waiting figures can't attack, but others of their side can. They stand in the shade.
-    enum class Mood : std::uint8_t { Calm, Eager, Afraid, Waiting };
-    void Feel(Mood mood, bool isAtRight) { mood_ = mood, isAtRight_ = isAtRight; }
-    void LookTo(bool isRight);    // at once, until it stands in its place again. Most figures always look ahead
-    engine::Vec2 Extent() const;  // in the card's units
-    void Hide(bool isHidden);     // while the figure is somewhere else
+    void LookTo(bool isRight);  // at once, until it stands in its place again. Most figures always look ahead
+    // Where its head would be if the figure had this size: from its foot, in the card's units.
+    engine::Rect HeadAt(float size) const;
+    engine::Vec2 Extent() const;                                           // in the card's units
+    void ShowFan(bool isShown) { fan_->gameObject().SetActive(isShown); }  // behind legends
+    void Hide(bool isHidden);                                              // while the figure is somewhere else
     bool IsHidden() const { return !gameObject().ActiveSelf(); }
     engine::Picture& Figure() const { return *figure_; }
     float Sharpness() const { return sharpness_; }
@@ -30,18 +45,20 @@ public:
     void Update() override;
 
 private:
-    float LargestSize() const;
+    float ScaleFor(float size) const;
     void Fit();
     void ChangeMood(float seconds);
-    void TurnToMiddle(float seconds);
+    void Turn(float seconds);
+    void Shine();
     void Move();
-    engine::Ref<engine::Picture> figure_, shadow_;
-    float sharpness_ = 1, stature_ = 1, room_ = 200, size_ = 0;  // size_: units for each pixel of the texture
+    engine::Ref<engine::Picture> figure_, shadow_, halo_, veil_;
+    engine::Ref<engine::Sprite> backlight_, spotlight_, fan_;
+    Part part_;
+    engine::Rect head_;                // in the texture
+    float sharpness_ = 1, scale_ = 0;  // scale_: units for each pixel of the texture
     float age_ = 0, hopsAt_ = -1;
     int looks_ = 0;     // in its picture: -1 to the left, 1 to the right, 0 ahead
     float turned_ = 1;  // -1: mirrored. In between, while it turns around
-    Mood mood_ = Mood::Calm;
-    bool isAtRight_ = false;
-    float eager_ = 0, afraid_ = 0, waits_ = 0, lean_ = 0;  // from 0 to 1, and in degrees: they follow the mood smoothly
+    float eager_ = 0, afraid_ = 0, calm_ = 0, glows_ = 0, star_ = 0, lean_ = 0, side_ = 0;  // follow the part smoothly
 };
 }  // namespace battle

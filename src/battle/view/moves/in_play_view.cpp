@@ -23,15 +23,7 @@ static constexpr std::array<float, InPlayCardControl::cMax + 1> spread{1.5f, 1.5
 Vec3 InPlayCardControl::PlaceInRow(int cardCount, int index, bool isPlayer) {
     return CalcPosition(cardCount, index, isPlayer) * spread.at(std::size_t(cardCount));
 }
-// Two neighbours share the space between them by their statures, so a powerful follower may be wider.
-float InPlayCardControl::RoomFor(int index, const std::vector<BattleCardView*>& views) {
-    int const count = std::min(int(views.size()), cMax);
-    float const between = cBaseX * spread.at(std::size_t(count)), own = views[std::size_t(index)]->Stature();
-    float part = 0.6f;  // for a card that is alone in its row
-    for (int const other : {index - 1, index + 1})
-        if (other >= 0 && other < count) part = std::min(part, own / (own + views[std::size_t(other)]->Stature()));
-    return 2 * part * between;
-}
+float InPlayCardControl::Between(int cardCount) { return cBaseX * spread.at(std::size_t(cardCount)); }
 Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
     float const x = float(index + 1) * cBaseX + 430;
     return {isPlayer ? x : -x, 0, 0};
@@ -77,7 +69,6 @@ void InPlayCardControl::RearrangePlayerInplay(float time, const std::vector<Batt
     for (int i = 0; i < std::min(int(views.size()), cMax); ++i) {
         auto& view = *views[std::size_t(i)];
         view.SetSortingOrder(OrderOf(i));
-        view.GiveRoom(RoomFor(i, views));
         if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it isn't moved, but its place stays free
         view._inPlayRearrangeCoroutine.Stop();
         if (BattleManagerBase::IsRecovering() || time <= 0)
@@ -150,20 +141,6 @@ void InPlayViewBase::Hop() {
     float delay = 0;
     for (auto const* view : battleCardViewList)
         if (auto* const figure = view->FigureInPlay()) figure->Hop(delay += apart);
-}
-// The glow tells it, because the rules are ahead of what is shown.
-static bool CanAttack(const BattleCardView* view) {
-    auto const* const glow = view->GameObject ? view->InPlayFrameEffect().GetInPlayFrameEffect() : nullptr;
-    return glow && glow->ActiveInHierarchy() && view->Card().IsUnit() && view->Card().IsSelfTurn();
-}
-void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
-    using enum StandingFigure::Mood;
-    auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid
-                        : std::ranges::any_of(battleCardViewList, CanAttack)       ? Waiting
-                                                                                   : Calm;
-    for (auto const* view : battleCardViewList)
-        if (auto* const figure = view->GameObject ? view->FigureInPlay() : nullptr)
-            figure->Feel(CanAttack(view) ? Eager : others, view->GameObject->LocalPosition().x > 0);
 }
 void InPlayViewBase::Settle() {
     for (auto* view : battleCardViewList)

@@ -19,10 +19,10 @@ public:
         : RowTransform(row), isPlayer_(isPlayer), usualSize_(row.LocalScale()) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
     static engine::Vec3 PlaceInRow(int cardCount, int index,
-                                   bool isPlayer);                         // fewer cards have more space between them
-    static float RoomFor(int index, const std::vector<BattleCardView*>&);  // for the width of a figure
-    static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);     // beside a full row
-    static constexpr int OrderOf(int index) { return 20 + index; }         // sorting order of overlapping cards
+                                   bool isPlayer);                      // fewer cards have more space between them
+    static float Between(int cardCount);                                // the distance of neighbours
+    static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
+    static constexpr int OrderOf(int index) { return 20 + index; }      // sorting order of overlapping cards
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // from the last layout
     void RearrangePlayerInplay(float time, const std::vector<BattleCardView*>&);
     void StepBack(bool isBack, float time);
@@ -55,7 +55,7 @@ public:
     engine::Vec3 GetPositionInView(const BattleCardView&, bool isGlobal = true) const;
     engine::Vec3 GetPositionInOverflowList(int index, bool isGlobal = true) const;
     void Hop();                                    // the followers hop one after the other, because it is their turn
-    void Confront(const InPlayViewBase& enemies);  // the followers show whether they can attack, or fear an attack
+    void Confront(const InPlayViewBase& enemies);  // tells the followers' figures how to stand, in each frame
     // A raised hand needs the front of the stage. Behind it, the row is smaller, and its numbers can be read.
     void StepBack(bool isBack) { inPlayCardControl.StepBack(isBack, 0.2f); }
     void Settle();  // shows cards that an effect has left hidden; only while no effect plays

@@ -1,0 +1,147 @@
+// How the followers of a side stand: the strongest is the largest, all look at their enemies, and those who can act are
+// bright.
+#include <algorithm>
+#include <cmath>
+
+#include "battle/model/card/battle_card_base.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/standing_figure.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/moves/in_play_view.h"
+#include "engine/render/camera.h"
+#include "framework/data/numbers.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace battle {
+using engine::GameObject, engine::Rect, engine::Vec2, engine::Vec3;
+using Views = InPlayViewBase::Views;
+
+// ---- who is who. What is shown tells it, because the rules are ahead of it
+static int Strength(const BattleCardView& view) {
+    if (!view.GameObject || !view.Card().IsUnit()) return 0;
+    auto const& parts = view.CardTemplate();
+    auto const number = [](const engine::Label& label) { return quivel::ParseInt(label.text).value_or(0); };
+    return std::max(number(*parts.AtkLabelTemp) + number(*parts.LifeLabelTemp), 1);
+}
+static const GameObject* GlowOf(const BattleCardView& view) {
+    auto const* const glow = view.GameObject ? view.InPlayFrameEffect().GetInPlayFrameEffect() : nullptr;
+    return glow && glow->ActiveInHierarchy() ? glow : nullptr;
+}
+static bool CanAttack(const BattleCardView* view) {
+    return GlowOf(*view) && view->Card().IsUnit() && view->Card().IsSelfTurn();
+}
+// The strongest of a side stands out. Among equals it is the most expensive card, then the first.
+struct Star {
+    const BattleCardView* view = nullptr;  // none if the row has no followers
+    int strength = 0, next = 0;            // next: of the strongest other follower
+    float size = 1;
+};
+static Star StarOf(const Views& views) {
+    Star star;
+    auto const cost = [](const BattleCardView& view) { return view.Card().BaseParameter->Cost; };
+    for (auto const* view : views) {
+        int const strength = Strength(*view);
+        if (strength > star.strength || (strength && strength == star.strength && cost(*view) > cost(*star.view)))
+            star = {view, strength, star.strength};
+        else
+            star.next = std::max(star.next, strength);
+    }
+    return star;
+}
+
+// ---- sizes: 1 is as tall as a row usually allows
+static constexpr float LEAST_OF_STARS = 0.95f;
+// The strongest on the stage is the larger of the two stars.
+static float TallestFor(const Star& star) {
+    static constexpr float equal = 1.08f, most = 1.3f, byLead = 0.8f;
+    return std::clamp(equal + byLead * float(star.strength - star.next) / float(star.strength), LEAST_OF_STARS, most);
+}
+// Relative to the star
+static float PartOf(const Star& star, const BattleCardView& view) {
+    static constexpr float weakest = 0.66f, byStrength = 0.16f;
+    if (&view == star.view || !star.view) return 1;
+    return weakest + byStrength * float(Strength(view)) / float(star.strength);
+}
+static float SizeOf(const Star& star, const BattleCardView& view) {
+    static constexpr float least = 0.7f, most = 0.86f;
+    return &view == star.view ? star.size : std::clamp(star.size * PartOf(star, view), least, most);
+}
+// Two neighbours share the space between them. The star gets more of it.
+static float RoomFor(std::size_t index, const Views& views, const Star& star) {
+    std::size_t const count = std::min(views.size(), std::size_t(InPlayCardControl::cMax));
+    float const own = PartOf(star, *views[index]);
+    float part = 0.6f;  // for a card that is alone in its row
+    for (std::size_t const other : {index - 1, index + 1})
+        if (other < count) part = std::min(part, own / (own + PartOf(star, *views[other])));
+    return 2 * part * InPlayCardControl::Between(int(count));
+}
+
+// ---- the star may reach between the numbers of the row behind it
+static Rect OnScreen(const engine::Camera& camera, const GameObject& object, const Rect& part) {
+    Vec2 const from(camera.WorldToScreenPoint(object.TransformPoint({part.x, part.y, 0}))),
+        to(camera.WorldToScreenPoint(object.TransformPoint({part.x + part.width, part.y + part.height, 0})));
+    return {from.x, from.y, to.x - from.x, to.y - from.y};
+}
+static bool Overlap(const Rect& a, const Rect& b) {
+    return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+}
+static std::vector<Rect> NumbersOf(const Views& views, const engine::Camera& camera) {
+    static constexpr Rect disc{-28, -28, 56, 56};
+    std::vector<Rect> found;
+    for (auto const* view : views) {
+        if (!view->GameObject) continue;
+        auto const& parts = view->CardTemplate();
+        for (engine::Component* part : std::initializer_list<engine::Component*>{
+                 parts.AtkLabelTemp.Get(), parts.LifeLabelTemp.Get(), parts.SkillIconTemp.Get()})
+            if (part && part->gameObject().ActiveInHierarchy())
+                found.push_back(OnScreen(camera, part->gameObject(), disc));
+    }
+    return found;
+}
+static float SizeBefore(const Views& enemies, const Star& star, const StandingFigure& figure) {
+    static constexpr float step = 0.03f, leans = 8;
+    auto const* const camera = star.view->Battle().Scene.BattleCamera.Get();
+    auto const* const ground = figure.gameObject().Parent();
+    if (!camera || !ground) return 1;
+    auto const numbers = NumbersOf(enemies, *camera);
+    for (float size = TallestFor(star); size > LEAST_OF_STARS; size -= step) {
+        Rect head = figure.HeadAt(size);
+        head = {head.x - leans, head.y, head.width + 2 * leans, head.height};
+        head = OnScreen(*camera, *ground, head);
+        if (std::ranges::none_of(numbers, [&](const Rect& number) { return Overlap(head, number); })) return size;
+    }
+    return LEAST_OF_STARS;
+}
+
+// Figures look to the middle of the stage, and those in the middle to the opposite leader.
+static bool LooksRight(float x, bool isPlayer) {
+    static constexpr float middle = 20;
+    return std::abs(x) < middle ? isPlayer : x < 0;
+}
+void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
+    using enum StandingFigure::Mood;
+    static constexpr float tallestAtBack = 1.12f;  // below the opponent's hand
+    auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid
+                        : std::ranges::any_of(battleCardViewList, CanAttack)       ? Waiting
+                                                                                   : Calm;
+    auto star = StarOf(battleCardViewList);
+    star.next = std::max(star.next, StarOf(enemies.battleCardViewList).strength);
+    if (auto const* const figure = star.view && star.view->GameObject ? star.view->FigureInPlay() : nullptr)
+        star.size = isPlayer_ ? SizeBefore(enemies.battleCardViewList, star, *figure)
+                              : std::min(TallestFor(star), tallestAtBack);
+    for (std::size_t i = 0; i < battleCardViewList.size(); ++i) {
+        auto const& view = *battleCardViewList[i];
+        auto* const figure = view.GameObject ? view.FigureInPlay() : nullptr;
+        if (!figure) continue;
+        StandingFigure::Part part{.mood = CanAttack(&view) ? Eager : others,
+                                  .looksRight = LooksRight(view.GameObject->LocalPosition().x, isPlayer_),
+                                  .isStar = &view == star.view,
+                                  .isAtBack = !isPlayer_,
+                                  .size = SizeOf(star, view),
+                                  .room = RoomFor(i, battleCardViewList, star) / view.SizeInForm()};
+        if (auto const* const glow = GlowOf(view))
+            if (auto const* const light = glow->GetComponentInChildren<engine::Sprite>()) part.glow = light->color;
+        figure->Play(part);
+    }
+}
+}  // namespace battle

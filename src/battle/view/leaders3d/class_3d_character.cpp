@@ -43,7 +43,7 @@ public:
             WaitLoadResourceVfx::Paths{quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, false)}));
         all.Add(InstantVfx::Create(
             [self = Self(alive_), model = quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, true)] {
-                if (auto const leader = self.lock()) (*leader)->ShowLedge("ketz"), (*leader)->Load(model);
+                if (auto const leader = self.lock()) (*leader)->ShowBoxOf("ketz"), (*leader)->Load(model);
             }));
         return all;
     }

@@ -29,13 +29,8 @@ const WIDTH = 92;
 const ICON = [-32, 0];
 const TITLE = [-16, 0];
 const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [27, 27], depth);
-const title = (name, more) => text(name, TITLE, 18, WIDTH / 2 - TITLE[0], more);
+const title = (name, more) => text(name, TITLE, 18, WIDTH / 2 - TITLE[0] - 4, more);
 
-/** A number, and what it counts. */
-const counter = (name, word) => [
-  text(name, [-6, 0], 23, 24, {pivot: 'Center'}),
-  {...text('What', [8, -1], 14, WIDTH / 2 - 8), StaticTextForUILabel: {m_textID: word}},
-];
 /** A title that marks cards while it is pressed. */
 const marking = (classId) => [
   icon(classId),
@@ -45,14 +40,14 @@ const marking = (classId) => [
 /** A title with a lock, which tells how much is missing. */
 const locked = (classId) => [
   {
-    ...sprite('Lit', 'battle_strip_lit', [0, 0], [WIDTH + 24, 44], 3, {type: 'Sliced'}),
+    ...sprite('Lit', 'battle_strip_lit', [0, 0], [WIDTH + 8, 40], 3, {type: 'Sliced'}),
     active: false,
     AlphaTween: sway(1, 0.6, 1),
   },
   icon(classId),
-  text('Label_1', TITLE, 17, 38),
-  sprite('ChainSprite', 'battle_info_chain', [34, 1], [27, 27], 6),
-  text('Label_2', [34, -2], 15, 20, {pivot: 'Center', depth: 7}),
+  text('Label_1', TITLE, 17, 41),
+  sprite('ChainSprite', 'battle_info_chain', [37, 1], [25, 25], 6),
+  text('Label_2', [37, -2], 15, 20, {pivot: 'Center', depth: 7}),
 ];
 /** A title that is lit or not. */
 const lit = (classId) => [
@@ -61,18 +56,22 @@ const lit = (classId) => [
   {
     name: 'On',
     children: [
-      sprite('light', 'battle_strip_class', [0, 0], [WIDTH + 24, 44], 7, {type: 'Sliced'}),
+      sprite('light', 'battle_strip_class', [0, 0], [WIDTH + 8, 40], 7, {type: 'Sliced'}),
       icon(classId, 8),
       title('Label_1', {color: '#9FF2FF', depth: 9}),
     ],
   },
 ];
 const SIGNS = [
-  [icon(1), ...counter('Label', 'Battle_Count_Played')],
+  [
+    icon(1),
+    text('Label', [-6, 0], 23, 24, {pivot: 'Center'}),
+    {...text('What', [8, -1], 14, WIDTH / 2 - 8), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
+  ],
   marking(2),
   marking(3),
   locked(4),
-  [sprite('ClassIcon', 'battle_tomb', ICON, [28, 30], 4), ...counter('Label_1', 'Battle_Count_Cemetery')],
+  [sprite('ClassIcon', 'battle_tomb', [-20, 0], [34, 36], 4), text('Label_1', [2, 0], 27, 40)],
   locked(6),
   marking(7),
   lit(8),

@@ -13,7 +13,7 @@ using engine::Ease, engine::Vec3;
 namespace {
 // Where a figure is visible, in the card's coordinates. The front of its theatre box covers the figure's lower end.
 constexpr engine::Rect ABOVE_BOX{-900, -200, 1800, 1500}, OUTSIDE{-2000, -1500, 4000, 3000};
-constexpr Vec3 PLACE_AT_REST{0, 0, 0};
+constexpr Vec3 PLACE_AT_REST{0, -8, 0};
 Vec3 SizeAtRest(bool isPair) {
     float const size = isPair ? 1.7f : 2;  // two figures need more room
     return {size, size, 1};

@@ -127,16 +127,15 @@ public:
             for (auto& card : side.HandCardList) CompareInHand(card);
             what_ = "leader";
             auto const& leader = battle.CardView(side.Class());
+            auto const at = engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(leader.GameObject->Position())) /
+                            engine::ScreenSize();
+            Expect("in the corner", isPlayer ? at.x < 0.25f && at.y < 0.5f : at.x > 0.75f && at.y > 0.5f, true);
             Expect("life", leader.CardTemplate().LifeLabelTemp->text, side.Class().Life());
             Expect("cracked disc", HasCrackedDisc(leader), side.Class().Life() < side.Class().MaxLife());
             Expect("protection", IsWorn(EffectType::STT_LOOP_PROTECTION_2, leader.CardWrapObject().Find("Class")),
                    IsProtected(side.Class()));
         }
         whose_ = what_ = "";
-        auto const& player = battle.PlayerView();
-        auto const leader = battle.CardView(player.Side().Class()).GameObject->Position();
-        bool const isInCorner = battle.Scene.BattleCamera->WorldToScreenPoint(leader).x < engine::ScreenSize().x / 4;
-        Expect("player's leader in the corner", isInCorner, true);
         CompareRest();
     }
     std::vector<std::string> differences;

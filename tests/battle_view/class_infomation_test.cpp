@@ -16,12 +16,7 @@ TEST(ClassInfomation, AFullHandWarns) {
     EXPECT_NE(amber, white);
 }
 TEST(ClassInfomation, PanelsOfOneSideStandApart) {
-    for (bool const isPlayer : {true, false})
-        for (bool const isAlways : {true, false}) {
-            float const apart = Info::GetClassInfomationPosition(isPlayer, {2, 2}, isAlways).y -
-                                Info::GetClassInfomationPosition(isPlayer, {1, 2}, isAlways).y;
-            EXPECT_FLOAT_EQ(apart, 60) << isPlayer << isAlways;
-        }
+    EXPECT_FLOAT_EQ(Info::GetClassInfomationPosition({2, 2}).y - Info::GetClassInfomationPosition({1, 2}).y, 18);
 }
 TEST(ClassInfomation, AnAmuletAnnouncesItsTokens) {
     auto const summons = [](const char* timing, const char* ids) {

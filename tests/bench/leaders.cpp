@@ -27,6 +27,7 @@ static Leader Make(ShownBattle& battle, GameObject& sheet, int id, int place) {
     battle.Contents.SetUp.Enemy.CharaId = id;
     auto& card = engine::MakeTemplate("Prefab/Card/ClassCard");
     card.SetParent(&sheet, false);
+    card.SetLocalScale(engine::Vec3(0.5f));
     card.SetLocalPosition({(place - (COUNT - 1) / 2.0f) * PLACE, 0, 0});
     card.SetLayer(LAYER, true);
     card.SetActive(true);

@@ -1,28 +1,63 @@
-// What belongs to leaders: the ledge that the opponent's leader looks over, the light behind a leader, and the life.
-import {circle, Picture, rect, star, xy} from '../../lib/draw.mjs';
+// What belongs to leaders: their theatre boxes, the light behind them, and their life.
+import {circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 
 import {hurtSeat, LIFE, seat} from './frames.mjs';
 
-const W = 440;
-const metalOf = (...tones) => ({
-  from: [0, 0],
-  to: [W * 0.4, 60],
-  stops: tones.map((tone, i) => [i / (tones.length - 1), tone]),
-});
-const GOLD = metalOf('#fff0c4', '#e6bd70', '#96652e', '#e8c47a', '#7d5226');
+const metalOf = (from, to, ...tones) => ({from, to, stops: tones.map((tone, i) => [i / (tones.length - 1), tone])});
+const GOLD = ['#fff0b8', '#f0b858', '#945a2a'];
+const LIFE_RIM = metalOf([0, 0], [176, 60], '#fff0c4', '#e6bd70', '#96652e', '#e8c47a', '#7d5226');
 
-/** Ledges by the name of a leader's look or of a group of looks: metal, and the colours of the plate. */
-const LEDGES = {
-  '': [GOLD, ['#34366a', '#14153a']],
-  _500008: [metalOf('#ffffff', '#f7dfa0', '#b98a3c', '#fff3cf', '#a87a30'), ['#8a7440', '#3c3216']],
-  _ketz: [metalOf('#ffe3f0', '#d98ab4', '#7a2c5c', '#f3b8d2', '#6a2450'), ['#7a2c5c', '#34102c']],
+/** Theatre boxes by the name of a leader's look or of a group of looks: metal, and the velvet from light to dark. */
+const BOXES = {
+  '': [GOLD, ['#d04858', '#8e2444', '#3e0e34']],
+  _500008: [
+    ['#ffffff', '#f7dfa0', '#b98a3c'],
+    ['#b89a58', '#74602c', '#302810'],
+  ],
+  _ketz: [
+    ['#ffe3f0', '#e49ac0', '#7a2c5c'],
+    ['#b85a94', '#702858', '#2c0c28'],
+  ],
 };
-function ledge([metal, plate]) {
-  const p = new Picture(W, 64);
-  p.fill(rect(14, 6, W - 28, 44, 12), '#0a0b22', {shadow: 10});
-  p.fill(rect(15, 7, W - 30, 42, 11), metal);
-  p.fill(rect(21, 13, W - 42, 30, 6), {from: [0, 13], to: [0, 43], stops: xy([0, plate[0], 1, plate[1]])});
-  for (let x = 44; x < W - 30; x += 32) p.fill(star(x, 28, 9, 3.4, 4), '#ffe6ae');
+/** The front of a theatre box: a padded rail, and velvet with swags below it. The right end is never seen. */
+function box([metal, [light, middle, dark]]) {
+  const [w, h, rail, swags] = [600, 178, 50, 4];
+  const p = new Picture(w, h);
+  const gold = metalOf([0, 6], [0, rail], ...metal);
+  const cloth = (by) =>
+    `M${14 + by} 30H${w}V${h - 12 - by}H${44 + by}Q${14 + by} ${h - 12 - by} ${14 + by} ${h - 42 - by}Z`;
+  p.fill(cloth(0), gold, {shadow: 12});
+  p.fill(cloth(5), {from: [0, 40], to: [0, h], stops: xy([0, middle, 1, dark])});
+  const wide = (w - 20) / swags;
+  for (let i = 0; i < swags * 3; i++) p.fill(rect(34 + (i * wide) / 3, 50, 9, h - 74, 4), dark, {alpha: 0.4});
+  for (let i = 0; i < swags; i++) {
+    const swag = (deep) => `M0 0C${wide * 0.2} ${deep} ${wide * 0.8} ${deep} ${wide} 0Z`;
+    const place = {x: 18 + i * wide, y: 42};
+    p.fill(swag(64), gold, {place, shadow: 6});
+    p.fill(swag(58), {from: [0, 42], to: [0, 92], stops: xy([0, dark, 0.4, middle, 1, light])}, {place});
+  }
+  p.fill(rect(4, 6, w + 30, rail - 6, 21), gold, {shadow: 8});
+  p.fill(rect(20, 12, w, 7, 3.5), '#fffbe0', {alpha: 0.7});
+  return p;
+}
+
+/** The paper sun that rises behind the opponent's box. */
+function sun() {
+  const [w, h, r] = [720, 360, 172];
+  const [x, y] = [w / 2, h / 2];
+  const p = new Picture(w, h);
+  const around = (radius, ...stops) => ({center: [x, y], radius, stops: xy(stops)});
+  p.fill(circle(x, y, h / 2), around(h / 2, 0.8, '#ffb060d0', 1, '#ffa05000'));
+  const rays = 22;
+  for (let i = 0; i < rays; i++) {
+    const at = (turn) => {
+      const angle = ((i + turn) * 2 * Math.PI) / rays;
+      return [x + w * Math.cos(angle), y + w * Math.sin(angle)];
+    };
+    if (at(0.5)[1] > y + w * 0.2) continue; // behind the box
+    p.fill(polygon([[x, y], at(0), at(0.5)]), around(w / 2, 0.4, '#ffe2aea0', 1, '#ffb07000'));
+  }
+  p.fill(circle(x, y, r), around(r, 0.3, '#fff8d8', 0.8, '#ffe09a', 1, '#ffc468'), {shadow: 6});
   return p;
 }
 
@@ -35,12 +70,14 @@ function light(...stops) {
 export function leaderSprites() {
   const life = new Picture(156, 156);
   for (let i = 0; i < 8; i++)
-    life.fill('M-10 -58L0 -74L10 -58Z', GOLD, {place: {x: 78, y: 78, scale: 1, turn: (i * Math.PI) / 4}, shadow: 3});
-  seat(life, 78, 78, 62, LIFE, {from: [0, 0], to: [80, 156], stops: GOLD.stops});
+    life.fill('M-10 -58L0 -74L10 -58Z', LIFE_RIM, {
+      place: {x: 78, y: 78, scale: 1, turn: (i * Math.PI) / 4},
+      shadow: 3,
+    });
+  seat(life, 78, 78, 62, LIFE, {from: [0, 0], to: [80, 156], stops: LIFE_RIM.stops});
   return {
-    ...Object.fromEntries(
-      Object.entries(LEDGES).map(([name, look]) => [`leader_ledge${name}`, {picture: ledge(look)}]),
-    ),
+    ...Object.fromEntries(Object.entries(BOXES).map(([name, look]) => [`leader_box${name}`, {picture: box(look)}])),
+    leader_sun: {picture: sun()},
     leader_life: {picture: life},
     leader_life_hurt: hurtSeat(180),
     glow_class: {picture: light(0, '#ffffffd0', 0.4, '#ffffffa0', 0.7, '#ffffff40', 1, '#ffffff00')},

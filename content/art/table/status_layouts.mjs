@@ -63,7 +63,7 @@ const countsOf = (up, side, handRow) =>
  * Global::EP_PANEL_POSITION_PLAYER on the player's side. at: where they are seen then, from the leader
  */
 const evolution = (restsAt, at, collider) => {
-  const size = 0.75;
+  const size = 0.6;
   const beside = {
     name: 'besideLeader',
     position: at.map((v, i) => v - size * restsAt[i]),
@@ -108,7 +108,7 @@ const player = () =>
       position: [0, 34],
       PlayerStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
-        evolution([-229, -11.29], [-88, -74], {center: [7.6, 30, 0], size: [90, 130, 4]}),
+        evolution([-229, -11.29], [-81, -173], {center: [7.6, 30, 0], size: [90, 130, 4]}),
         countsOf(1, 'BottomRight', 68),
         anchored('points', 'Right', [
           {
@@ -120,7 +120,7 @@ const player = () =>
             ],
           },
         ]),
-        anchored('AnchorBL', 'BottomRight', [], {pixelOffset: [COLUMN - 100, 30]}),
+        anchored('AnchorBL', 'BottomLeft', [], {pixelOffset: [206, 38]}),
       ],
     },
   ]);
@@ -131,7 +131,7 @@ const opponent = () =>
       position: [0, 30],
       EnemyStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
-        evolution([235, -90], [164, 31]),
+        evolution([235, -90], [-66, -136]),
         countsOf(-1, 'TopRight', -88),
         anchored('points', 'TopRight', [
           {
@@ -143,7 +143,7 @@ const opponent = () =>
             ],
           },
         ]),
-        anchored('AnchorTR', 'TopRight', [], {pixelOffset: [COLUMN + 100, -53]}),
+        anchored('AnchorTR', 'TopRight', [], {pixelOffset: [-57, -267]}),
       ],
     },
   ]);

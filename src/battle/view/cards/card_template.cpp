@@ -130,20 +130,14 @@ static const char* LayoutOf(const BattleCardBase& card) {
     if (card.IsClass()) return "Prefab/Card/ClassCard";
     return card.IsSpell() ? "Prefab/Card/SpellCard" : card.IsField() ? "Prefab/Card/FieldCard" : "Prefab/Card/UnitCard";
 }
-// The opponent's leader looks over a ledge above the table and leaves room for the followers. The player's stands in the
-// lower corner of the screen, in front of everything, so large that the edge covers the figure's end.
-static void FitLeader(engine::GameObject& card, bool isPlayer) {
-    if (!isPlayer) {
-        card.SetLocalScale(Vec3(0.92f));
-        card.SetLocalPosition({0, 10, 0});
-        card.FindOrCreate("LifeIconRoot").SetLocalScale({1.15f, 1.15f, 1});
-        card.FindOrCreate("LifeIconRoot").SetLocalPosition({24, 36, 0});
-        return;
-    }
-    card.FindOrCreate("Class").SetLocalScale({1.34f, 1.34f, 1});
-    card.FindOrCreate("FrameEffectNormal").SetLocalScale({1.34f, 1.34f, 1});
-    card.FindOrCreate("Class/Ledge").SetActive(false);
-    card.FindOrCreate("LifeIconRoot").SetLocalPosition({26, -28, 0});
+// The layout shows the opponent's theatre box, which ends at the right edge of the screen, with the sun behind it. The
+// player's is in the opposite corner and nearer, so that the lower edge of the screen covers its end.
+static void TurnToPlayersCorner(engine::GameObject& card) {
+    card.FindOrCreate("Class/Sun").SetActive(false);
+    auto& box = card.FindOrCreate("Class/Box");
+    Vec3 const at = box.LocalPosition();
+    box.SetLocalPosition({-at.x, at.y - 14, at.z});
+    box.SetLocalScale({-1, 1.2f, 1});
 }
 CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs& scene) {
     auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
@@ -158,13 +152,13 @@ CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs
     object->name = (isPlayer ? "P" : "E") + std::to_string(card.Index);
     object->tag = isPlayer ? "Player" : "Enemy";
     object->SetLayer(quivel::Global::BATTLE_LAYER, true);
-    if (card.IsClass()) object->SetLocalPosition(isPlayer ? Vec3{0, -400, 30} : Vec3{0, 436, 30});
+    if (card.IsClass()) object->SetLocalPosition({0, 0, 30});  // ShownBattle::LayAtEdges puts it in its corner
     auto& parts = object->NeedComponent<CardTemplate>();
     if (parts.Collider) {  // touches and scripts find the card by these names
         parts.Collider->gameObject().tag = object->tag;
         parts.Collider->gameObject().name = object->name;
     }
-    if (card.IsClass() && parts.CardWrapObjTemp) FitLeader(*parts.CardWrapObjTemp, isPlayer);
+    if (card.IsClass() && isPlayer && parts.CardWrapObjTemp) TurnToPlayersCorner(*parts.CardWrapObjTemp);
     object->SetActive(false);
     return parts;
 }

@@ -94,7 +94,7 @@ void ClassInfomationUIBase::LoadResources(Object& parent) {
 void ClassInfomationUIBase::LoadPanel(Object& parent) {
     auto& panel = CopyOf("UI/Battle/ClassInfomation_" + std::to_string(ClassId()), parent);
     _infomationUI = panel;
-    panel.SetLocalPosition(GetClassInfomationPosition(IsPlayer(), order_, IsAlwaysShown()));
+    panel.SetLocalPosition(GetClassInfomationPosition(order_));
     _informationButton = panel.NeedComponent<quivel::QuivelUIButton>();
     _informationButton->onPress.Add([this] {
         if (CanShowOtherInfo()) ShowOther();
@@ -105,26 +105,18 @@ void ClassInfomationUIBase::LoadPanel(Object& parent) {
         HideAlert();
     });
     SetUpPanel(panel);
-    if (order_.totalInfoNum > 1) panel.SetLocalScale(Vec3(0.8f));
+    if (order_.totalInfoNum > 1) panel.SetLocalScale(Vec3(0.65f));
     panel.SetActive(false);
 }
 engine::Label& ClassInfomationUIBase::PanelLabel(const char* name) const {
     return _infomationUI->FindOrCreate(name).NeedComponent<engine::Label>();
 }
 
-Vec3 ClassInfomationUIBase::GetClassInfomationPosition(bool isPlayer, Order order, bool isAlwaysShown) {
-    struct Places {
-        Vec3 single, otherSingle, first, other;
-    };
-    static constexpr Places places[2][2] = {// by side, then by the option to always show counts
-                                            {{{-100, -100, 0}, {-100, -100, 0}, {-100, -152, 0}, {-100, -92, 0}},
-                                             {{-100, -134, 0}, {-100, -134, 0}, {-98, -186, 0}, {-98, -126, 0}}},
-                                            {{{100, 100, 0}, {100, 170, 0}, {100, 90, 0}, {100, 150, 0}},
-                                             {{100, 160, 0}, {100, 230, 0}, {90, 150, 0}, {90, 210, 0}}}};
-    auto const& row = places[isPlayer][isAlwaysShown];
-    bool const isFirst = order.orderNum == 1;
-    if (order.totalInfoNum < 2) return isFirst ? row.single : row.otherSingle;
-    return isFirst ? row.first : row.other;
+// On the front of the leader's box. Two signs share its height.
+Vec3 ClassInfomationUIBase::GetClassInfomationPosition(Order order) {
+    static constexpr float apart = 18;
+    if (order.totalInfoNum < 2) return Vec3(0);
+    return {0, order.orderNum == 1 ? -apart / 2 : apart / 2, 0};
 }
 
 // ---- cards in the hand
@@ -166,7 +158,6 @@ void ClassInfomationUIBase::HideInfomation() {
     if (_infomationUI) _infomationUI->SetActive(false);
 }
 void ClassInfomationUIBase::UpdateStatusPanelOnBattle() {
-    if (_infomationUI) _infomationUI->SetLocalPosition(GetClassInfomationPosition(IsPlayer(), order_, IsAlwaysShown()));
     if (!_handCount || !battle_.GetBattle().IsMulliganEnd) return;
     UpdateHandCardCount();
     _handCount->SetActive(!IsAlwaysShown());
@@ -192,7 +183,7 @@ void ClassInfomationUIBase::ShowAlert() {
         _alertObject = made;
     }
     _alertObject->SetActive(true);
-    _alertObject->SetLocalPosition({-155, IsPlayer() ? 70 : -70, 0});
+    _alertObject->SetLocalPosition(IsPlayer() ? Vec3(70, 70, 0) : Vec3(-205, -70, 0));
     _alertObject->FindOrCreate("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
     auto& label = _alertObject->FindOrCreate("Label").NeedComponent<engine::Label>();
     label.pivot = engine::Pivot::Right;

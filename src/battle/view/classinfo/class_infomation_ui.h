@@ -48,7 +48,7 @@ public:
     void UpdateStatusPanelOnBattle();  // the player has changed the option to always show all counts
     Object* GetInfomationUI() const { return _infomationUI.Get(); }
 
-    static engine::Vec3 GetClassInfomationPosition(bool isPlayer, Order, bool isAlwaysShown);
+    static engine::Vec3 GetClassInfomationPosition(Order);
     static engine::Color GetHandCardCountColor(int count);
 
 protected:

@@ -94,10 +94,10 @@ private:
         object.SetLocalPosition(FromMiddle() + Vec3(aside, 0, object.LocalPosition().z));
         picture.sortingOrder = order;
     }
-    // On a leader, the number is beside the face: towards the table for the player's, who stands in the corner.
+    // On a leader, the number is at the right of the face. The opponent's is hit from the left, the player's from above.
     Vec3 FromMiddle() const {
         if (!Leader) return Vec3(0);
-        return Leader->IsPlayer() ? Vec3(0.42f, -0.1f, 0) : Vec3(-0.33f, 0.1f, 0);
+        return Leader->IsPlayer() ? Vec3(0.42f, -0.1f, 0) : Vec3(0.3f, 0.1f, 0);
     }
     std::optional<Vec3> start_;  // of the card
     Vec3 rest_{0};               // from the card to the number

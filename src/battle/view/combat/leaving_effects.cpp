@@ -4,6 +4,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/effects/effect_playback.h"
@@ -157,7 +158,11 @@ static Vfx Tremble(BattleCardView& view) {
 }
 static void Break(ShownBattle& battle, BattleCardView& view, Sequence& all) {
     all.Add(WaitVfx::Create(1));
-    all.Add(CardStep(view, [](BattleCardView& card, Side&) { card.GameObject->SetActive(false); }));
+    all.Add(CardStep(view, [](BattleCardView& card, Side& side) {
+        card.GameObject->SetActive(false);
+        side.StatusPanelControl().HideUI();  // these lay on the leader's box
+        if (auto* signs = side.ClassInformationUIController()) signs->HideInfomation();
+    }));
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeCamera(Vec3(0.2f * EffectPlay::TableUnit), 2, 0));
     all.Add(InstantVfx::Create([&battle] {
         if (battle._backGround) battle._backGround->StartFieldShake();

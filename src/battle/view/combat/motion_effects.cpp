@@ -128,7 +128,7 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
 // leader is hit at the edge of the portrait, so that face, life and damage stay visible.
 Vec3 ContactWith(const BattleCardView& view) {
     static constexpr float besideFigure = 96;
-    if (view.Card().IsClass()) return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-70, -138, 0);
+    if (view.Card().IsClass()) return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-130, -40, 0);
     if (int const side = SideOfAttacker(view)) return {besideFigure * float(side), -10, 0};
     return view.IsPlayer() ? Vec3(0, 82, 0) : Vec3(-20, -78, 0);
 }
@@ -142,10 +142,10 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 }
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
-// How far a figure leaps. It lands beside a follower, on the side from which it comes, below the opponent's leader, or
-// in front of the player's leader. So it covers neither the target's face nor its numbers. size: of the figure
+// How far a figure leaps. It lands beside a follower, on the side from which it comes, or beside a leader, where the
+// stage is. So it covers neither the target's face nor its numbers. size: of the figure
 static Vec3 LeapTo(const BattleCardView& target, Vec3 way, engine::Vec2 size) {
-    static constexpr float partOfWayToLeader = 0.9f, leaderToLedge = 118, fromMiddle = 90;
+    static constexpr float partOfWayToLeader = 0.9f, besideLeader = 210, leaderToEdge = 90;
     static constexpr float halfStand = 112, lower = 70, higher = 50, straight = 60;
     bool const isTargetAtRight = target.CardWrapObject().Position().x > 1;
     bool const comesFromRight = std::abs(way.x) > straight ? way.x < 0 : !isTargetAtRight;
@@ -153,7 +153,7 @@ static Vec3 LeapTo(const BattleCardView& target, Vec3 way, engine::Vec2 size) {
     engine::Vec2 const leaning = size + 0.3f * engine::Vec2(size.y, size.x);  // tilted, it needs more room
     if (!target.Card().IsClass()) return way + Vec3(side * (halfStand + leaning.x / 2), way.y > 0 ? -lower : higher, 0);
     if (target.IsPlayer()) return WayTo(target, way) * partOfWayToLeader;
-    return way + Vec3(side * fromMiddle, -leaderToLedge - leaning.y / 2, 0);
+    return way - Vec3(besideLeader + leaning.x / 2, std::max(leaning.y / 2 - leaderToEdge, 0.0f), 0);
 }
 // The attacker's figure leaps at its target. Its stand stays in its place, where its numbers can be read. Returns false
 // if it has no figure.

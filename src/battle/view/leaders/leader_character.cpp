@@ -78,9 +78,9 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     }
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!camera) return screen * (isPlayer_ ? Vec2(0.11f, 0.42f) : Vec2(0.3f, 0.8f));
-    // Face, hat and life stay visible. The player's leader stands in the corner, where only the space above is free.
-    Vec2 const leader(camera->WorldToScreenPoint(object_->Position()));
-    return leader + screen.y * (isPlayer_ ? Vec2(0.01f, 0.28f) : Vec2(-0.326f, -0.03f));
+    // Face, hat and life stay visible. Only the space above the player's leader is free.
+    static constexpr Vec3 abovePlayers{34, 260, 0}, besideOpponents{-400, -10, 0};
+    return Vec2(camera->WorldToScreenPoint(object_->TransformPoint(isPlayer_ ? abovePlayers : besideOpponents)));
 }
 
 // Moves the balloon with the leader and turns its tail towards the leader.
@@ -155,10 +155,10 @@ const quivel::ClassCharacterMasterData* ClassCharacterBase::CharaOf(bool isPlaye
     auto* const game = quivel::GameMgr::GetIns();
     return game && game->IsReady() ? ShownBattle::LeaderNow(isPlayer).Chara() : nullptr;
 }
-void ClassCharacterBase::ShowLedge(const std::string& look) {
-    auto* const ledge = object_ ? object_->Find("CardObj/Class/Ledge") : nullptr;
-    auto* const sprite = ledge ? ledge->GetComponent<engine::Sprite>() : nullptr;
-    if (std::string const own = "leader_ledge_" + look; sprite && sprite->atlas && sprite->atlas->Find(own))
+void ClassCharacterBase::ShowBoxOf(const std::string& look) {
+    auto* const box = object_ ? object_->Find("CardObj/Class/Box") : nullptr;
+    auto* const sprite = box ? box->GetComponent<engine::Sprite>() : nullptr;
+    if (std::string const own = "leader_box_" + look; sprite && sprite->atlas && sprite->atlas->Find(own))
         sprite->spriteName = own;
 }
 

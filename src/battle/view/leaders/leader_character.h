@@ -94,8 +94,8 @@ protected:
     bool isBesideCard_ = false;     // stands beside an evolving card, larger than usual
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
     void MakeLabels();  // hidden, unless the opponent is away already
-    // Some families of skins have their own ledge: the sprite "leader_ledge_" and `look`. All others keep the usual one.
-    void ShowLedge(const std::string& look);
+    // Some families of skins have their own theatre box: the sprite "leader_box_" and `look`. All others keep the usual one.
+    void ShowBoxOf(const std::string& look);
 
 private:
     // Effects may outlive the leader and use this to check.

@@ -123,11 +123,11 @@ private:
         auto* const card = GameObject();
         auto const* chara = Chara();
         if (!card || !chara) return;
-        if (spines_.size() > 1) ShowLedge(std::to_string(chara->skin_id));
+        if (spines_.size() > 1) ShowBoxOf(std::to_string(chara->skin_id));
         auto* const root = card->Find("CardObj/Class/SpineRoot");
         if (!root) return;
         // 1 mirrors the figure. 0 mirrors the leader's picture in the menu (battle_menu_mgr.cpp).
-        bool const isMirrored = !isPlayer_ && (IsOpponentReverse() || chara->battle_skin_reverse == 1);
+        bool const isMirrored = !isPlayer_ && (chara->IsOpponentReverse || chara->battle_skin_reverse == 1);
         for (std::size_t i = 0; i < spines_.size(); ++i)
             spines_[i].LoadAndSet(chara->skin_id, *root,
                                   {.isPlayer = isPlayer_,

@@ -11,22 +11,19 @@ namespace battle {
 using engine::Ease, engine::Vec3;
 
 namespace {
-// Where a figure is visible, in the card's coordinates. A ledge covers the lower end of the opponent's figure.
-constexpr engine::Rect ABOVE_LEDGE{-330, -180, 660, 980}, OUTSIDE{-450, -400, 2000, 1500};
-// The opponent's figure is lower, because its headdress would leave the screen.
-Vec3 PlaceAtRest(bool isPlayer) { return {0, isPlayer ? 8 : -12, 0}; }
-Vec3 SizeAtRest(bool isPlayer, bool isPair) {
-    float const size = (isPlayer ? 1.4f : 1.56f) * (isPair ? 0.86f : 1);  // two figures need more room
+// Where a figure is visible, in the card's coordinates. The front of its theatre box covers the figure's lower end.
+constexpr engine::Rect ABOVE_BOX{-900, -200, 1800, 1500}, OUTSIDE{-2000, -1500, 4000, 3000};
+constexpr Vec3 PLACE_AT_REST{0, -8, 0};
+Vec3 SizeAtRest(bool isPair) {
+    float const size = isPair ? 1.7f : 2;  // two figures need more room
     return {size, size, 1};
 }
-// Beside and behind the evolving card, which is the hero. The player's leader comes out of the corner, so this place is
-// measured on the table.
-constexpr Vec3 OUT_OF_FRAME_POSITION{470, 58, -60}, PLAYERS_PLACE_ON_TABLE{500, -305, -24},
-    SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 2.8f, PLAYERS_SCALE_ON_TABLE = 3.6f,
-                PAIR_EVOLVE_SCALE = 1.6f;       // a pair stays where it is
-constexpr int ABOVE_THE_LIGHT = 166;            // depth of the panel
-constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // behind the ledge
+// Beside and behind the evolving card, which is the hero. Leaders come out of their corners, so these places are measured
+// on the table.
+constexpr Vec3 PLAYERS_PLACE{500, -305, -24}, OPPONENTS_PLACE{500, 520, -30}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
+constexpr float PLAYERS_SIZE = 3.6f, OPPONENTS_SIZE = 3, PAIR_EVOLVE_SCALE = 2;  // a pair stays where it is
+constexpr int ABOVE_THE_LIGHT = 166;                                             // depth of the panel
+constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                                   // behind the box's front
 }  // namespace
 
 void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
@@ -44,9 +41,9 @@ void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
     }
     chosen->SetParent(&wrapObject);
     if (chosen != &all) all.Destroy();
-    chosen->SetLocalPosition(PlaceAtRest(look.isPlayer));
+    chosen->SetLocalPosition(PLACE_AT_REST);
     chosen->SetLocalEuler(Vec3(0));
-    chosen->SetLocalScale(SizeAtRest(look.isPlayer, look.isHighRank));
+    chosen->SetLocalScale(SizeAtRest(look.isHighRank));
     chosen->SetLayer(wrapObject.layer, true);
     chosen->SetActive(true);
     _spineObject = chosen;
@@ -90,11 +87,10 @@ void SpineObject::OutFrame() {
     panel.SetEnabled(true);
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
-    Vec3 const place = look_.isPlayer ? wrap_->InverseTransformPoint(PLAYERS_PLACE_ON_TABLE) : OUT_OF_FRAME_POSITION;
+    Vec3 const place = wrap_->InverseTransformPoint(look_.isPlayer ? PLAYERS_PLACE : OPPONENTS_PLACE);
     if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = place, .time = 0.3f, .isLocal = true});
-    float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE
-                       : look_.isPlayer ? PLAYERS_SCALE_ON_TABLE / wrap_->LossyScale().y
-                                        : SPINE_EVOLVE_SCALE;
+    float const onTable = look_.isPlayer ? PLAYERS_SIZE : OPPONENTS_SIZE;
+    float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE : onTable / wrap_->LossyScale().y;
     ScaleTo(*_spineObject, {.vector = Vec3(size, size, 1), .time = 0.3f});
     RotateTo(*_spineObject, {.vector = SPINE_EVOLVE_ROTATION, .time = 0.3f, .isLocal = true});
 }
@@ -104,16 +100,15 @@ void SpineObject::StartReturn() {
     float const turning = look_.isHighRank ? 0.24f : 0.3f;
     using namespace engine::tween;
     if (!look_.isHighRank)
-        MoveTo(*_spineObject,
-               {.vector = PlaceAtRest(look_.isPlayer), .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
-    Vec3 const size = SizeAtRest(look_.isPlayer, look_.isHighRank);
+        MoveTo(*_spineObject, {.vector = PLACE_AT_REST, .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
+    Vec3 const size = SizeAtRest(look_.isHighRank);
     ScaleTo(*_spineObject, {.vector = size, .time = turning, .ease = Ease::InExpo});
     RotateTo(*_spineObject, {.vector = Vec3(0), .time = turning, .ease = Ease::InExpo, .isLocal = true});
 }
 
 void SpineObject::SetDefaultLayer() {
     if (!_skeletonAnimator) return;
-    _skeletonAnimator->window = look_.isPlayer ? OUTSIDE : ABOVE_LEDGE;
+    _skeletonAnimator->window = ABOVE_BOX;
     if (auto* panel = _spineObject->GetComponent<engine::Panel>()) panel->SetEnabled(false);
     _skeletonAnimator->depth = look_.isBack ? BACK_DEPTH : FRONT_DEPTH;
 }

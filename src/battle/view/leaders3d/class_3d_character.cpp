@@ -22,6 +22,7 @@ using quivel::AssetLoadPathType, quivel::ClassCharaPrm;
 namespace {
 constexpr int MODEL_LAYER = 0;  // no camera of the screen shows this layer
 constexpr int FILM_SIZE = 2048;
+constexpr float SIZE_IN_BOX = 1.6f;
 constexpr Vec3 ENEMY_SET{-10, 0, 0};  // far enough away that neither camera shows the other leader
 constexpr std::string_view IDLE_NAME = "Base Layer.idle";
 
@@ -43,7 +44,7 @@ public:
             WaitLoadResourceVfx::Paths{quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, false)}));
         all.Add(InstantVfx::Create(
             [self = Self(alive_), model = quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, true)] {
-                if (auto const leader = self.lock()) (*leader)->ShowLedge("ketz"), (*leader)->Load(model);
+                if (auto const leader = self.lock()) (*leader)->ShowBoxOf("ketz"), (*leader)->Load(model);
             }));
         return all;
     }
@@ -141,6 +142,8 @@ private:
             auto& object = quad->gameObject();
             object.SetParent(place, false);
             object.SetLayer(place->layer, true);
+            object.SetLocalPosition(SIZE_IN_BOX * object.LocalPosition());
+            object.SetLocalScale({isPlayer_ ? SIZE_IN_BOX : -SIZE_IN_BOX, SIZE_IN_BOX, 1});  // looks at the stage
             quad->mainTexture = *film_;
         }
         if (!isPlayer_) _root->SetLocalPosition(ENEMY_SET);

@@ -44,25 +44,37 @@ BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
 }
 
 // ---- things on the table that lie at the edges of the screen
-// Moves an object on the table to where a point of the screen is. edge: a corner or the middle of an edge, from 0 to 1;
-// way: from there, in units of the interface. At least 1138 x 640 of these are visible.
-static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::Camera& camera, engine::Vec2 edge,
-                  engine::Vec2 way) {
-    if (!object) return;
+// Returns the place on the table, at this depth, where a point of the screen is. edge: a corner or the middle of an edge,
+// from 0 to 1; way: from there, in units of the interface. At least 1138 x 640 of these are visible.
+static engine::Vec3 PlaceAt(const engine::Camera& camera, float depth, engine::Vec2 edge, engine::Vec2 way) {
     auto const screen = engine::ScreenSize();
     float const unit = std::min(screen.x / 1138, screen.y / 640);
     auto const ray = camera.ScreenPointToRay(edge * screen + way * unit);
-    object->SetPosition(ray.origin + ray.direction * ((object->Position().z - ray.origin.z) / ray.direction.z));
+    return ray.origin + ray.direction * ((depth - ray.origin.z) / ray.direction.z);
+}
+static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::Camera& camera, engine::Vec2 edge,
+                  engine::Vec2 way) {
+    if (object) object->SetPosition(PlaceAt(camera, object->Position().z, edge, way));
+}
+// Leaders are as large as the interface, whose signs lie on their boxes: 1,080 units of a leader's card are 640 there.
+static void LayLeader(const BattleCardView* leader, const engine::Camera& camera, engine::Vec2 corner,
+                      engine::Vec2 way) {
+    static constexpr float unitsOfInterface = 640.0f / 1080;
+    if (!leader || !leader->GameObject) return;
+    LayAt(leader->GameObject, camera, corner, way);
+    auto const at = leader->GameObject->Position();
+    float const unit = glm::length(PlaceAt(camera, at.z, corner, way + engine::Vec2(1, 0)) - at);
+    leader->GameObject->SetLocalScale(engine::Vec3(unitsOfInterface * unit));
 }
 // content/art/table/status_layouts.mjs lays the counts of the decks on their corners.
 void ShownBattle::LayAtEdges() {
-    static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, lowerMiddle{0.5f, 0};
+    static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, lowerLeft{0, 0};
     if (!Scene.BattleCamera) return;
     auto const& camera = *Scene.BattleCamera;
     LayAt(Scene.CardHolder, camera, lowerRight, {-126, 54});
     LayAt(Scene.ECardHolder, camera, upperRight, {-126, -50});
-    if (auto const* leader = FindCardView(GetBattle().BattlePlayer->Class()))
-        LayAt(leader->GameObject, camera, lowerMiddle, {-448, 96});
+    LayLeader(FindCardView(GetBattle().BattlePlayer->Class()), camera, lowerLeft, {122, 182});
+    LayLeader(FindCardView(GetBattle().BattleEnemy->Class()), camera, upperRight, {-149, -107});
 }
 
 // ---- cameras: narrow screens get a wider field of view, so that the table fits

@@ -105,7 +105,7 @@ public:
     static bool IsCardPrivate(const BattleCardBase&);
     static int CalculateCameraFieldOfView(float aspectRatio);
     void ChangeCameraFieldOfView(float aspectRatio);  // called when the window's size has changed
-    void LayAtEdges();  // puts the decks and the player's leader beside the counts at the edges of the screen
+    void LayAtEdges();  // puts decks and leaders in their places at the edges of the screen
     std::map<std::string, int> GetMissionNecessaryInfo() const;
     // Values of a side that were recorded, by the priority of their row. None: they are calculated.
     virtual const std::map<int, int>* RecordedBattleInfo(bool /*isPlayer*/) const { return nullptr; }

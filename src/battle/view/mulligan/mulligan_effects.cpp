@@ -23,9 +23,9 @@ constexpr Vec3 ENEMY_CARD_ROTATION{10, -180, 0};
 struct Pose {
     Vec3 position, angles, scale;
 };
-// At the top edge, face down.
+// At the top edge, face down, beside the opponent.
 Pose EnemySlot(int slot) {
-    constexpr float FIRST_CARD_POSITION_X = 180, CARD_SORT_OFFSET = 220, CARD_POSITION_Y = 500, CARD_POSITION_Z = -50;
+    constexpr float FIRST_CARD_POSITION_X = 10, CARD_SORT_OFFSET = 220, CARD_POSITION_Y = 500, CARD_POSITION_Z = -50;
     return {{FIRST_CARD_POSITION_X + CARD_SORT_OFFSET * float(slot), CARD_POSITION_Y, CARD_POSITION_Z},
             ENEMY_CARD_ROTATION,
             Vec3(ENEMY_CARD_SCALE)};

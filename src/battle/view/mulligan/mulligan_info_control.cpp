@@ -82,12 +82,17 @@ void MulliganInfoControl::LayOut() {
     TitleBar->gameObject().SetLocalPosition({middle, 0});
     float const plates = std::min(high.y - 150, BELOW_ENEMY_CARDS);
     TurnImg->gameObject().SetLocalPosition({low.x + 130, plates, 0});
-    EnemyInfo->gameObject().SetLocalPosition({high.x - 150, plates, 0});
+    // In units of the interface, from the upper right and the lower left corner. The leaders are in these corners.
+    static constexpr Vec2 belowOpponent{102, 312}, besidePlayer{300, 0};
+    float const unit = std::min(screen.x / 1138, screen.y / 640);
+    Vec2 const below = ScreenToLocal(self, screen - unit * belowOpponent);
+    EnemyInfo->gameObject().SetLocalPosition({below, 0});
     // On narrow screens the plate covers the zone, so the zone's title is beside the plate.
     float const edge = float(_abandonBG->height) / 2, beside = low.x + 130 + 174;
     _abandonText->gameObject().SetLocalPosition({std::max(-566.0f, beside), edge - 33, 0});
-    _keepText->gameObject().SetLocalPosition({-566, 33 - float(_keepBG->height) / 2, 0});
-    TimerObj->SetLocalPosition({high.x - 130, middle.y, 0});
+    _keepText->gameObject().SetLocalPosition(
+        {ScreenToLocal(self, unit * besidePlayer).x, 33 - float(_keepBG->height) / 2, 0});
+    TimerObj->SetLocalPosition({below.x, below.y - 90, 0});
     auto& submit = SubmitBtn->gameObject();
     submit.SetLocalPosition({high.x - 156, low.y + 84, -1});
     submit.SetLocalScale(SUBMIT_BUTTON_SCALE);

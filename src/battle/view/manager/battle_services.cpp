@@ -44,23 +44,36 @@ BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
 }
 
 // ---- things on the table that lie at the edges of the screen
-// Moves an object on the table to where a point of the screen is. edge: a corner or the middle of an edge, from 0 to 1;
-// way: from there, in units of the interface. At least 1138 x 640 of these are visible.
-static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::Camera& camera, engine::Vec2 edge,
-                  engine::Vec2 way) {
-    if (!object) return;
+// Returns the place on the table, at this depth, where a point of the screen is. edge: a corner or the middle of an edge,
+// from 0 to 1; way: from there, in units of the interface. At least 1138 x 640 of these are visible.
+static engine::Vec3 PlaceAt(const engine::Camera& camera, float depth, engine::Vec2 edge, engine::Vec2 way) {
     auto const screen = engine::ScreenSize();
     float const unit = std::min(screen.x / 1138, screen.y / 640);
     auto const ray = camera.ScreenPointToRay(edge * screen + way * unit);
-    object->SetPosition(ray.origin + ray.direction * ((object->Position().z - ray.origin.z) / ray.direction.z));
+    return ray.origin + ray.direction * ((depth - ray.origin.z) / ray.direction.z);
 }
-// content/art/table/status_layouts.mjs lays the counts of the decks on their corners.
+static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::Camera& camera, engine::Vec2 edge,
+                  engine::Vec2 way) {
+    if (object) object->SetPosition(PlaceAt(camera, object->Position().z, edge, way));
+}
+// Lays a deck on its hill. Both are as large as their counts, in each window. width: the deck's, in units of the interface
+static void LayDeck(const engine::Ref<engine::GameObject>& deck, const engine::Ref<engine::GameObject>& hill,
+                    const engine::Camera& camera, engine::Vec2 edge, engine::Vec2 way, float width) {
+    static constexpr float cardWidth = 150;
+    for (auto const& [object, size] : {std::pair(deck, width / cardWidth), {hill, 1.0f}}) {
+        if (!object) continue;
+        LayAt(object, camera, edge, way);
+        auto const beside = PlaceAt(camera, object->Position().z, edge, way + engine::Vec2(1, 0));
+        object->SetLocalScale(engine::Vec3(size * glm::length(beside - object->Position())));
+    }
+}
+// content/art/table/status_layouts.mjs lays the counts on the decks and gravestones.
 void ShownBattle::LayAtEdges() {
-    static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, lowerMiddle{0.5f, 0};
+    static constexpr engine::Vec2 lowerRight{1, 0}, left{0, 0.5f}, lowerMiddle{0.5f, 0};
     if (!Scene.BattleCamera) return;
     auto const& camera = *Scene.BattleCamera;
-    LayAt(Scene.CardHolder, camera, lowerRight, {-126, 54});
-    LayAt(Scene.ECardHolder, camera, upperRight, {-126, -50});
+    LayDeck(Scene.CardHolder, Scene.Hill, camera, lowerRight, {-69, 62}, 62);
+    LayDeck(Scene.ECardHolder, Scene.EHill, camera, left, {74, 127}, 57);
     if (auto const* leader = FindCardView(GetBattle().BattlePlayer->Class()))
         LayAt(leader->GameObject, camera, lowerMiddle, {-448, 96});
 }

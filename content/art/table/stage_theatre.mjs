@@ -107,12 +107,16 @@ function placeFlats(papers) {
     const x = side * (edge - size[0] / 2);
     papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
     const source = {sprite: papers.look(name)};
-    const at = [x, size[1] / 2 - 12];
+    const flat = {size, pixels: FLAT, order: -40, source, color, atScreenEdge: {edge}};
+    const y = size[1] / 2 - 12;
     upright(
       papers,
       name,
       [0, 186],
-      [{at, size, pixels: FLAT, order: -40, source, color, flipX: x > 0, atScreenEdge: {edge}}],
+      [
+        {...flat, at: [x, y], flipX: x > 0},
+        {...flat, at: [x + side * size[0], y], flipX: x < 0}, // only the opening flight sees what is beyond the edge
+      ],
     );
   }
 }

@@ -245,6 +245,8 @@ export const EFFECTS = {
 
   // ---- panels
   cmn_ui_cost_1: onScreen([flash('glow', TEAL, 60, 0.4), burst('star', TEAL, 6, 12, 90, 0.5, {radius: 5})]),
+  // one of the player's points changes
+  cmn_ui_cost_2: [[flash('glow', GREEN, 110, 0.4), burst('star', GREEN, 6, 14, 110, 0.5, {radius: 8})]],
   cmn_ui_ep_2: onScreen([glow('ring', WHITE, 150, 1.2), flow('star', WHITE, 9, 20, 60, 0.9, {radius: 40})], 'loops'),
   cmn_ui_ep_3: onScreen([flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 20, 180, 0.6, {radius: 10})]),
   // time runs out; the battle makes it shrink

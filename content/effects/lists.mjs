@@ -46,7 +46,7 @@ export const LISTS = {
     ...like('cmn_card_accelerate_1', 1, '', 'CMN_CARD_CRYSTALLIZE_1'),
     ...like('cmn_card_target_1', 2, '', 'CMN_CARD_TARGET_2', 'CMN_CARD_TARGET_3', 'CMN_UI_TARGET_3'),
     ...like('cmn_class_destroy_1', 1, '', 'CMN_CLASS_DESTROY_1', 'CMN_CLASS_DECKOUT_1'),
-    ...like('cmn_ui_cost_1', 10, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
+    ...like('cmn_ui_cost_2', 10, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
     ...same(2, '', 'CMN_UI_EP_2'),
     ...like('cmn_ui_ep_3', 3, '', 'CMN_UI_EP_4', 'CMN_UI_EP_5', 'CMN_UI_EP_6'),
     ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_6'),

@@ -181,7 +181,7 @@ private:
         Expect("deck's pile", battle::DeckPile::Count(battle_, side.IsPlayer), deck);
         Expect("evolution points", CountLit(panel, "EpList"), wait > 0 ? 0 : side.CurrentEpCount);
         if (wait > 0) Expect("turns until evolutions", LabelOf(panel, "EpLabel"), wait);
-        if (side.IsPlayer) Expect("crystals", CountLit(panel, "PPList"), std::min(side.Pp, 10));
+        if (side.IsPlayer) Expect("crystals", CountLit(*battle_.Scene.BtlContainer, "PPList"), std::min(side.Pp, 10));
         Expect("cards of the hand", view.HandView().Cards().size(), hand);
         Expect("cards in play", view.InPlayView().Cards().size(), side.InPlayCards().Count());
         Expect("waiting cards", view.PlayQueueView().QueueCount(), 0);

@@ -171,7 +171,7 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
     }
 }
 
-// The buttons form a column at the left edge, where notices of triggered skills appear, too.
+// The buttons are at the left edge, where notices of triggered skills appear, too.
 TEST(Replay, KeepsItsButtonsInSight) {
     Replayed player;
     auto& replay = player.Watch();

@@ -276,16 +276,21 @@ static void CountsLieOnWhatTheyCount(TouchedBattle& game) {
             engine::SetScreenSize(width, height);
             game.Frames(60);
             for (bool const isPlayer : {true, false}) {
-                auto const& deck = *(isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder);
-                std::string const name = isAlways ? "DeckLabelAlwaysDisp" : "DeckLabel";
+                auto const& scene = battle.Scene;
+                auto const& deck = *(isPlayer ? scene.CardHolder : scene.ECardHolder);
+                auto const& gravestone = *(isPlayer ? scene.Hill : scene.EHill)->Find("tomb");
                 int seen = 0;
                 for (auto* label :
                      battle.SideView(isPlayer).StatusParentPanel->GetComponentsInChildren<engine::Label>()) {
-                    if (label->gameObject().name != name) continue;
-                    ++seen;
-                    EXPECT_LT(glm::length(OnScreen(label->gameObject()) - OnScreen(deck)), 60) << width << isPlayer;
+                    for (auto const& [name, counted, away] :
+                         {std::tuple("DeckLabel", &deck, 60), {"GraveLabel", &gravestone, 10}}) {
+                        if (label->gameObject().name != name + std::string(isAlways ? "AlwaysDisp" : "")) continue;
+                        ++seen;
+                        EXPECT_LT(glm::length(OnScreen(label->gameObject()) - OnScreen(*counted)), away)
+                            << name << width << isPlayer;
+                    }
                 }
-                EXPECT_EQ(seen, 1);
+                EXPECT_EQ(seen, 2);
             }
         }
     Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, false);

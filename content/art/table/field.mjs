@@ -85,8 +85,11 @@ function floor(P) {
 
 /** The area of the table on which players tap. */
 export const MAT = [1420, 880];
-/** The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. */
-export const STAGE = {half: 1120, far: 310, near: -283};
+/**
+ * The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. Windows of
+ * 21:9 show all of it.
+ */
+export const STAGE = {half: 1400, far: 310, near: -283};
 /** A row of hills from one side to the other, with k rows in front of it. Its foot blends into the ground. */
 function hill(P, k, rough = 0.7) {
   const p = new Picture(2048, 256);

@@ -5,7 +5,7 @@ import {BEAM} from './beam.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {FLAT} from './flats.mjs';
 import {landmark} from './horizons.mjs';
-import {CURTAIN, FRONT, PELMET, RAIL} from './theatre_front.mjs';
+import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {SET} from './theatre_set.mjs';
 import {WAVE} from './waves.mjs';
 
@@ -15,7 +15,7 @@ const common = (name) => ({sprite: `Images/Stage/${name}`});
 
 /**
  * Something upright with several pictures. at: the middle of a picture, from the foot of the whole; size: in the table's
- * units; pixels: the picture's size; tween: how it moves; turnLight: made by `litIn`; source, more: as in Papers.paper
+ * units; pixels: the picture's size; tween: how it moves; turnLight: made by `litIn`; atScreenEdge: it moves with the edge of the window; source, more: as in Papers.paper
  */
 function upright(papers, name, [x, y], parts) {
   papers.children.push({
@@ -23,12 +23,13 @@ function upright(papers, name, [x, y], parts) {
     tag: PAGE,
     position: [x, y, FOOT],
     rotation: FACING,
-    children: parts.map(({at, size, pixels, order, source, tween, turnLight, ...more}) => ({
+    children: parts.map(({at, size, pixels, order, source, tween, turnLight, atScreenEdge, ...more}) => ({
       name: 'picture',
       position: [...at, 0],
       ...papers.paper(size, pixels, order, source, more),
       ...(tween && {PositionTween: tween}),
       ...(turnLight && {TurnLight: turnLight}),
+      ...(atScreenEdge && {AtScreenEdge: atScreenEdge}),
     })),
   });
 }
@@ -46,7 +47,7 @@ const glow = (papers, at, size, order, color) => ({
 
 /** Sky and sun. They are darker during the player's turn. */
 function placeSky(papers, source) {
-  const wide = 2120;
+  const wide = 2756;
   const high = (wide * SET[1]) / SET[0];
   const {color, ...set} = source('set');
   const sky = {at: [0, high / 2 - 40], size: [wide, high], pixels: SET, order: -48, source: set};
@@ -98,14 +99,25 @@ function placeSea(papers, sea) {
 function placeFlats(papers) {
   const size = [460, (460 * FLAT[1]) / FLAT[0]];
   const color = blend(papers.evening, '#7a58b0', 0.36);
-  for (const [name, x] of [
-    ['flat_left', -705],
-    ['flat_right', 640],
+  const edge = 1021; // of a screen of 16:9, at this distance
+  for (const [name, side] of [
+    ['flat_left', -1],
+    ['flat_right', 1],
   ]) {
+    const x = side * (edge - size[0] / 2);
     papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
     const source = {sprite: papers.look(name)};
-    const flat = {at: [0, size[1] / 2 - 12], size, pixels: FLAT, order: -40, source, color, flipX: x > 0};
-    upright(papers, name, [x, 186], [flat]);
+    const flat = {size, pixels: FLAT, order: -40, source, color, atScreenEdge: {edge}};
+    const y = size[1] / 2 - 12;
+    upright(
+      papers,
+      name,
+      [0, 186],
+      [
+        {...flat, at: [x, y], flipX: x > 0},
+        {...flat, at: [x + side * size[0], y], flipX: x < 0}, // only the opening flight sees what is beyond the edge
+      ],
+    );
   }
 }
 /** Two spotlights above the curtains. Their light meets on the cards. */
@@ -120,32 +132,28 @@ function placeBeams(papers) {
 }
 /** Curtains and pelmet are one piece, so that they stay together during the flight. */
 function placeProscenium(papers) {
-  const [width, high] = CURTAIN.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
   const color = papers.evening;
-  const cloth = (name, x, wide, flipX) => ({
-    at: [x, high / 2 - 377],
-    size: [wide, high],
-    pixels: CURTAIN,
-    order: -36,
-    source: common(name),
-    color,
-    flipX,
-  });
-  const [edge, outer] = [926, 1.14 * width]; // wide screens show more curtains beyond the edge
-  upright(
-    papers,
-    'proscenium',
-    [0, STAGE.near],
-    [
-      cloth('curtain_left', width / 2 - edge, width, false),
-      cloth('curtain_right', -outer / 2 - edge, outer, true),
-      cloth('curtain_right', edge - width / 2, width, true),
-      cloth('curtain_right', edge + outer / 2, outer, false),
-      {at: [0, 936], size: [2760, 300], pixels: PELMET, order: -35, source: common('pelmet'), color},
-    ],
-  );
+  const edge = 926; // of a screen of 16:9, at this distance
+  const cloth = (name, side, isOutside) => {
+    const size = CURTAINS[name].size.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
+    const seam = 4;
+    const x = isOutside ? edge + size[0] / 2 - seam : edge - size[0] / 2;
+    return {
+      at: [side * x, size[1] / 2 - 377],
+      size,
+      pixels: CURTAINS[name].size,
+      order: -36,
+      source: common(name),
+      color,
+      flipX: isOutside ? side < 0 : side > 0,
+      atScreenEdge: {edge},
+    };
+  };
+  const sides = [-1, 1].flatMap((side) => [cloth('drape', side, true), cloth('curtain', side, false)]);
+  const pelmet = {at: [0, 936], size: [3300, 300], pixels: PELMET, order: -35, source: common('pelmet'), color};
+  upright(papers, 'proscenium', [0, STAGE.near], [...sides, pelmet]);
 }
-/** The front of the stage. Its lamps shine during the player's turn. */
+/** The front of the stage. It shines during the player's turn. */
 function placeFront(papers) {
   const scale = (2 * STAGE.half) / FRONT[0];
   const size = FRONT.map((v) => v * scale);

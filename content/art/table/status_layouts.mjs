@@ -1,6 +1,8 @@
-// The counts and points of both sides: at the right edge of the screen a group for each, with the deck and the cemetery,
-// and each side's evolution points beside its leader. The decks themselves lie on the table
-// (ShownBattle::LayAtEdges has their places).
+// The numbers of both sides: cards of the deck and the cemetery, points, and the evolution points beside each leader. What
+// they count stands on the table: decks and gravestones on their hills (ShownBattle::LayAtEdges has their places), and
+// the player's points on the rail of the stage (table/footlights.h).
+import {FACING, STAGE} from './field.mjs';
+
 const label = (name, [x, y], fontSize, width, more) => ({
   name,
   position: [x, y],
@@ -28,34 +30,24 @@ const anchored = (name, side, children, more) => ({
   ...(children.length && {children}),
 });
 
-/** The middle of each group, measured from the screen's right edge. */
-const COLUMN = -92;
 /**
- * The deck's number lies on the corner of its pile, the cemetery's on a gravestone. The gravestone is a child of its
- * number, so that both are hidden together where a class panel shows the cemetery.
+ * The deck's number lies on the foot of its pile, the cemetery's on a gravestone. way: 1 if the gravestone is at the right
+ * of the deck, -1 if it is at its left. ShownBattle::LayAtEdges puts both on the table, at the same place.
  */
-const counts = (suffix = '') => [
-  sprite(`deck${suffix}`, 'battle_count', [-8, -26], [38, 38], 3),
-  label(`DeckLabel${suffix}`, [-8, -25], 20, 34),
-  {
-    ...label(`GraveLabel${suffix}`, [45, -2], 27, 46),
-    children: [sprite(`grave${suffix}`, 'battle_tomb', [0, 3], [72, 77], 3)],
-  },
+const counts = (way, suffix = '') => [
+  sprite(`deck${suffix}`, 'battle_count', [0, -34], [42, 42], 3),
+  label(`DeckLabel${suffix}`, [0, -33], 22, 38),
+  label(`GraveLabel${suffix}`, [way * 62, -6], 27, 46),
 ];
-const COUNTS_HEIGHT = 54;
 /** Only for players who have chosen to see all counts always. */
-const handCount = (y) => [
-  sprite('HandCountIconSpriteAlwaysDisp', 'battle_icon_hand', [-16, y], [26, 26], 4),
-  label('HandCountLabelAlwaysDisp', [2, y], 20, 30, {pivot: 'Left'}),
+const handCount = (way) => [
+  sprite('HandCountIconSpriteAlwaysDisp', 'battle_icon_hand', [way * 62 - 13, 52], [30, 30], 4),
+  label('HandCountLabelAlwaysDisp', [way * 62 + 4, 52], 24, 34, {pivot: 'Left'}),
 ];
-const countsOf = (up, side, handRow) =>
+const countsOf = (side, deck, way) =>
   anchored('counts', side, [
-    {name: 'StatusPanel', position: [COLUMN, up * COUNTS_HEIGHT], children: counts()},
-    {
-      name: 'StatusPanelAllwaysDisp',
-      position: [COLUMN, up * COUNTS_HEIGHT],
-      children: [...counts('AlwaysDisp'), ...handCount(handRow)],
-    },
+    {name: 'StatusPanel', position: deck, children: counts(way)},
+    {name: 'StatusPanelAllwaysDisp', position: deck, children: [...counts(way, 'AlwaysDisp'), ...handCount(way)]},
   ]);
 
 /**
@@ -93,13 +85,30 @@ const evolution = (restsAt, at, collider) => {
   return {name: 'atLeader', children: [beside]};
 };
 
-/** The points that a side has, and those that it could have. Some languages show the word above them. */
-const points = (x, y, size, word) => [
-  label('PPLabel', [x - size * 0.24, y], size, size * 1.4, {pivot: 'Right'}),
-  label('PPLineLabel', [x, y], size * 0.8, size * 0.6, {text: '/'}),
-  label('PPMaxLabel', [x + size * 0.24, y], size, size * 1.4, {pivot: 'Left'}),
-  {name: 'PPIcon', position: word, children: [label('PPSprite', [0, 0], 12, 30, {text: 'PP', color: '#9FE8B4'})]},
-];
+/**
+ * A crystal, and beside it the points that a side has, and those that it could have. StatusPanelControl puts one behind
+ * the other. Some languages show the word above them.
+ */
+const points = (place, size) => {
+  const wordless = -11; // where there is no word, the numbers move up by this
+  const number = (name, fontSize, more) =>
+    label(name, [size * 0.42, wordless - (size - fontSize) * 0.24], fontSize, fontSize * 1.4, {pivot: 'Left', ...more});
+  return {
+    name: 'PPPanel',
+    position: place,
+    children: [
+      sprite('crystal', 'battle_icon_cost_on', [0, 0], [size * 0.72, size * 0.92], 4),
+      number('PPLabel', size),
+      number('PPLineLabel', size * 0.62, {text: '/'}),
+      number('PPMaxLabel', size * 0.62),
+      {
+        name: 'PPIcon',
+        position: [size * 0.9, size * 0.5],
+        children: [label('PPSprite', [0, 0], 12, 30, {text: 'PP', color: '#9FE8B4'})],
+      },
+    ],
+  };
+};
 
 const player = () =>
   anchored('StatusPanelP', 'Bottom', [
@@ -109,17 +118,8 @@ const player = () =>
       PlayerStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
         evolution([-229, -11.29], [-81, -173], {center: [7.6, 30, 0], size: [90, 130, 4]}),
-        countsOf(1, 'BottomRight', 68),
-        anchored('points', 'Right', [
-          {
-            name: 'PPPanel',
-            position: [COLUMN, -44],
-            children: [
-              ...points(0, -24, 25, [0, 0]),
-              ...Array.from({length: 10}, (_, i) => sprite(`PPList${i}`, 'battle_icon_cost_on', [0, 0], [16, 20], 4)),
-            ],
-          },
-        ]),
+        countsOf('BottomRight', [-69, 62], -1),
+        anchored('points', 'Right', [points([-145, -121], 39)]),
         anchored('AnchorBL', 'BottomLeft', [], {pixelOffset: [206, 38]}),
       ],
     },
@@ -132,20 +132,38 @@ const opponent = () =>
       EnemyStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
         evolution([235, -90], [-66, -136]),
-        countsOf(-1, 'TopRight', -88),
-        anchored('points', 'TopRight', [
-          {
-            name: 'PPPanel',
-            position: [COLUMN, -110],
-            children: [
-              sprite('crystal', 'battle_icon_cost_on', [-32, 0], [22, 28], 4),
-              ...points(10, -11, 25, [10, 16]),
-            ],
-          },
-        ]),
+        countsOf('Left', [74, 127], 1),
+        anchored('points', 'TopRight', [points([-100, -237], 25)]),
         anchored('AnchorTR', 'TopRight', [], {pixelOffset: [-57, -267]}),
       ],
     },
   ]);
 
-export const LAYOUTS = {'Prefab/UI/StatusPanelP.template': player, 'Prefab/UI/StatusPanelE.template': opponent};
+/** The player's points, on the rail at the front of the stage, in the table's units. */
+const footlights = () => {
+  const [middle, between] = [58, 110];
+  const row = (name, depth, spriteName, y, size, more) => ({
+    name,
+    position: [0, STAGE.near, 16],
+    rotation: FACING,
+    Panel: {depth},
+    children: Array.from({length: 10}, (_, i) =>
+      sprite(`${name}${i}`, spriteName, [middle + (i - 4.5) * between, y], size, 0, more),
+    ),
+  });
+  return {
+    name: 'Footlights',
+    Footlights: {},
+    children: [
+      row('Light', -5, 'battle_footlight', 22, [210, 210], {alpha: 0}), // below the shade behind a raised hand
+      row('Shell', 88, 'battle_footlight_shell', -2, [70, 41]), // in front of the followers, behind hands and fights
+      row('PPList', 89, 'battle_icon_cost_off', 22, [36, 46], {alpha: 0}),
+    ],
+  };
+};
+
+export const LAYOUTS = {
+  'Prefab/UI/StatusPanelP.template': player,
+  'Prefab/UI/StatusPanelE.template': opponent,
+  'Prefab/Container/Footlights.template': footlights,
+};

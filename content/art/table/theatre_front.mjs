@@ -1,11 +1,11 @@
-// What is in front of the stage: curtains, pelmet and footlights. Sizes are in pixels. stage_theatre.mjs puts them in place.
+// What is in front of the stage: curtains, pelmet, the rail and the audience. Sizes are in pixels. stage_theatre.mjs puts them in place.
 import {circle, color, down, mix, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 
 import {audience} from './audience.mjs';
 import {coarse} from './field.mjs';
 import {smooth} from './smooth.mjs';
 
-export const CURTAIN = [440, 1260];
+const CURTAIN_HEIGHT = 1260;
 /** Returns how wide something is at each height: a smooth curve near these points, [height, width]… */
 const widthNear = (points) => {
   const at = (y) => {
@@ -14,43 +14,43 @@ const widthNear = (points) => {
     const [[y0, w0], [y1, w1]] = [points[i - 1], points[i]];
     return w0 + ((w1 - w0) * (y - y0)) / (y1 - y0);
   };
-  const curve = Array.from({length: CURTAIN[1] + 1}, (_, y) => {
+  const curve = Array.from({length: CURTAIN_HEIGHT + 1}, (_, y) => {
     let sum = 0;
     for (let k = -6; k <= 6; k++) sum += at(y + 14 * k) * (7 - Math.abs(k));
     return sum / 49;
   });
-  return (y) => curve[Math.min(CURTAIN[1], Math.round(y))];
+  return (y) => curve[Math.min(CURTAIN_HEIGHT, Math.round(y))];
 };
 /**
- * How wide each curtain is, from top to bottom, and where it is tied. The left one is drawn aside. The right one is as
- * wide as the buttons and decks that lie on it.
+ * The cloths of a curtain. One is drawn aside, so that it leaves the stage free. The other hangs beyond the edge of the
+ * screen, where only the opening flight sees it, and is tied with a rope.
  */
-const SIDES = {
-  left: {
-    tie: 790,
-    folds: 14,
-    widthAt: widthNear(xy([0, 226, 140, 188, 290, 112, 440, 72, 620, 54, 790, 46, 960, 74, 1170, 120, 1260, 140])),
+export const CURTAINS = {
+  curtain: {
+    size: [170, CURTAIN_HEIGHT],
+    folds: 9,
+    widthAt: widthNear(xy([0, 150, 100, 116, 220, 76, 330, 40, 430, 22, 560, 15, 1260, 15])),
   },
-  right: {
+  drape: {
+    size: [640, CURTAIN_HEIGHT],
+    folds: 36,
+    widthAt: widthNear(xy([0, 600, 420, 570, 790, 540, 960, 560, 1260, 600])),
     tie: 790,
-    folds: 19,
-    widthAt: widthNear(xy([0, 352, 210, 322, 420, 304, 620, 300, 790, 280, 960, 304, 1170, 340, 1260, 356])),
   },
 };
 const HEM = '#f4c070';
 const [FOLD, BODY, BRIGHT, WARM, GOLD] = ['#4c0c36', '#8e1a38', '#c43c46', '#ff9468', HEM].map(color);
-/** A red curtain in the light of the stage. */
-export function curtain(side = 'left') {
-  const {tie, folds, widthAt} = SIDES[side];
-  const p = new Picture(...CURTAIN);
-  const [, high] = CURTAIN;
+/** A red cloth in the light of the stage. */
+function hang({size, folds, widthAt, tie}) {
+  const p = new Picture(...size);
+  const [, high] = size;
   const points = Array.from({length: 101}, (_, i) => [widthAt((i / 100) * high), (i / 100) * high]);
   const mask = p.cover(polygon([[0, 0], ...points, [0, high]]), undefined, 60);
   p.paint(p.blur(mask, 30), '#1a0630', {alpha: 0.7});
   p.paint(mask, (x, y) => {
     const w = widthAt(y);
     const u = x / w;
-    const gather = Math.exp(-(((y - tie) / 90) ** 2));
+    const gather = tie ? Math.exp(-(((y - tie) / 90) ** 2)) : 0;
     const wave = 0.5 + 0.5 * Math.cos(u * folds + 0.9 * Math.sin(y / 240) + 1.2 * u * Math.sin(y / 330));
     const lit = 0.3 + 0.7 * smooth(u * 1.3);
     let c = mix(FOLD, BODY, (0.12 + 0.88 * wave) * (0.4 + 0.6 * lit));
@@ -61,9 +61,10 @@ export function curtain(side = 'left') {
     if (hem < 11) c = mix(hem < 2 ? WARM : GOLD, BODY, hem > 8 ? 1 : 0.25 + 0.3 * Math.sin(y / 2.6));
     return [...c.slice(0, 3), 1];
   });
-  tieBack(p, tie, widthAt(tie));
+  if (tie) tieBack(p, tie, widthAt(tie));
   return coarse(p);
 }
+export const curtain = () => hang(CURTAINS.curtain);
 /** A golden rope with a tassel, at this height and width. */
 function tieBack(p, y, w) {
   const gold = {from: [0, y - 20], to: [0, y + 30], stops: xy([0, '#ffe9a8', 0.5, '#e0a04a', 1, '#8a4a28'])};
@@ -95,14 +96,14 @@ function pelmet() {
   return p;
 }
 
-/** The front of the stage: a golden rail with lamps, a red cloth with scallops below it, and the audience before that. */
-export const FRONT = [1888, 350]; // windows of 4:3 show its lower end
+/** The front of the stage: a golden rail, a red cloth with scallops below it, and the audience before that. */
+export const FRONT = [2360, 350]; // windows of 4:3 show its lower end
 export const RAIL = 34; // how far the rail is below the picture's upper edge
-const LAMPS = 32;
+const SCALLOPS = 25;
 /** The lower edge of the cloth. drop: how far it hangs down */
 const scallops = (drop) =>
-  Array.from({length: 20}, (_, i) => {
-    const wide = FRONT[0] / 20;
+  Array.from({length: SCALLOPS}, (_, i) => {
+    const wide = FRONT[0] / SCALLOPS;
     const x = i * wide;
     const [top, low] = [RAIL + 14, RAIL + drop];
     return `M${x} ${RAIL}H${x + wide}V${top}C${x + 78} ${low} ${x + 16} ${low} ${x} ${top}Z`;
@@ -113,16 +114,14 @@ function front() {
   p.fill(rect(0, RAIL, wide, high - RAIL), down(RAIL, high, '#5c2450', '#341440', '#180a2a'));
   p.fill(scallops(62), HEM, {shadow: 8}).fill(scallops(57), '#8c2440');
   p.fill(rect(0, RAIL - 6, wide, 14), down(RAIL - 6, RAIL + 8, '#fff0b8', '#e8ae50', '#8a5428'), {shadow: 7});
-  for (let i = 0; i < LAMPS; i++)
-    p.fill(circle(((i + 0.5) * wide) / LAMPS, RAIL + 1, 6.2), '#fffbe2', {glow: 16, glowColor: '#ff9a3a'});
   audience(p, RAIL + 60);
   return coarse(p);
 }
 
 const path = (name) => `app/Images/Stage/${name}.png`;
 export const PICTURES = {
-  [path('curtain_left')]: () => curtain(),
-  [path('curtain_right')]: () => curtain('right'),
+  [path('curtain')]: curtain,
+  [path('drape')]: () => hang(CURTAINS.drape),
   [path('pelmet')]: pelmet,
   [path('front')]: front,
 };

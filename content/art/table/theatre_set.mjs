@@ -8,8 +8,8 @@ import {smooth} from './smooth.mjs';
 import {COLORS} from './stage_colors.mjs';
 
 /** The size of the picture. */
-export const SET = [1900, 354];
-const SUN = [950, 226, 172]; // its middle and radius
+export const SET = [2470, 354];
+const SUN = [1235, 226, 172]; // its middle and radius
 /** The glow of the moon, if the light is blue, or of the sun. */
 const glowOf = (light) => {
   const [red, , blue] = color(light);
@@ -45,7 +45,7 @@ function sun(p, {sky: [, , low], light}) {
   const pale = blend(glow, '#ffffff', 0.6).slice(0, 7);
   const rays = Array.from({length: 22}, (_, i) => {
     const [from, to] = [0, 0.075].map((more) => Math.PI * (1 + (i + 0.25) / 22) + more);
-    return polygon([[sx, sy + 60], ...[from, to].map((a) => [sx + 1100 * Math.cos(a), sy + 60 + 1100 * Math.sin(a)])]);
+    return polygon([[sx, sy + 60], ...[from, to].map((a) => [sx + 1400 * Math.cos(a), sy + 60 + 1400 * Math.sin(a)])]);
   });
   const beam = {center: [sx, sy], radius: 760, stops: xy([0, `${pale}a0`, 0.4, `${pale}48`, 1, `${pale}0c`])};
   p.fill(rays.join(''), beam);
@@ -65,7 +65,8 @@ function skyline(p, id, {land, sky: [, middle, low]}) {
   const {data, width} = whole.half();
   const top = 306 - SET[1]; // the foot of skylines is cut off
   p.each((x, y) => {
-    const column = Math.min(width - 1, Math.floor(Math.abs(x - SUN[0])));
+    const away = Math.floor(Math.abs(x - SUN[0]));
+    const column = away < width ? away : 2 * width - 1 - away; // beyond its end, the skyline runs back
     const i = (Math.max(0, y + top) * width + width - 1 - column) * 4;
     const alpha = data[i + 3];
     return alpha ? [data[i] / alpha, data[i + 1] / alpha, data[i + 2] / alpha, alpha] : [0, 0, 0, 0];
@@ -85,8 +86,9 @@ function hills(p, {land, sky: [, middle, low], light}) {
     for (const end of [-1, 1]) {
       const points = Array.from({length: 81}, (_, i) => {
         const t = i / 80;
-        const x = SUN[0] + end * (open + t * (SUN[0] - open));
-        return [x, foot - 2 - rise * Math.min(1, t * 2.4) ** 0.7 * (0.3 + 0.95 * noise(x / 170 + seed, seed, 2))];
+        const away = t * (SUN[0] - open);
+        const x = SUN[0] + end * (open + away);
+        return [x, foot - 2 - rise * Math.min(1, away / 200) ** 0.7 * (0.3 + 0.95 * noise(x / 170 + seed, seed, 2))];
       });
       const edge = end < 0 ? 0 : wide;
       const shape = polygon([...points, [edge, foot], [SUN[0] + end * open, foot]]);
@@ -98,7 +100,7 @@ function hills(p, {land, sky: [, middle, low], light}) {
 /** Gives the scenery an upper edge of scallops, with a golden rim. */
 function scallopTop(p) {
   const [wide, high] = SET;
-  const n = 19;
+  const n = 25;
   let top = `M0 ${high}V40`;
   for (let i = 0; i < n; i++) {
     const rise = (at) => 40 - 34 * Math.sin((Math.PI * at) / n);

@@ -1,7 +1,7 @@
 // Rows of paper waves between the sun and the stage.
 import {noise2, Picture, random} from '../../lib/draw.mjs';
 
-export const WAVE = [1600, 96];
+export const WAVE = [1980, 96];
 /** A row of waves. It is white with soft shade, so that it can have any colour. */
 function wave() {
   const p = new Picture(...WAVE);

@@ -10,6 +10,7 @@ class Label;
 }  // namespace engine
 
 namespace battle {
+class Footlights;
 class SideLogControl;
 
 struct BattleSceneRefs {
@@ -25,6 +26,8 @@ struct BattleSceneRefs {
 
     // ---- places on the table: piles, hands, rows
     Object CardHolder, ECardHolder, HandDeck, EHandDeck, FieldCard, EFieldCard;
+    Object Hill, EHill;  // below the decks, with the gravestones
+    engine::Ref<battle::Footlights> Footlights;
     Object PCardPlace;  // cards of both sides that have no place yet
     Object ChoiceCardHolder, EvolveCardHolder;
     Object PlayerCemetery, EnemyCemetery, PlayerBanish, EnemyBanish;

@@ -56,6 +56,17 @@ static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::C
                   engine::Vec2 way) {
     if (object) object->SetPosition(PlaceAt(camera, object->Position().z, edge, way));
 }
+// Lays a deck on its hill. Both are as large as their counts, in each window. width: the deck's, in units of the interface
+static void LayDeck(const engine::Ref<engine::GameObject>& deck, const engine::Ref<engine::GameObject>& hill,
+                    const engine::Camera& camera, engine::Vec2 edge, engine::Vec2 way, float width) {
+    static constexpr float cardWidth = 150;
+    for (auto const& [object, size] : {std::pair(deck, width / cardWidth), {hill, 1.0f}}) {
+        if (!object) continue;
+        LayAt(object, camera, edge, way);
+        auto const beside = PlaceAt(camera, object->Position().z, edge, way + engine::Vec2(1, 0));
+        object->SetLocalScale(engine::Vec3(size * glm::length(beside - object->Position())));
+    }
+}
 // Leaders are as large as the interface, whose signs lie on their boxes: 1,080 units of a leader's card are 640 there.
 static void LayLeader(const BattleCardView* leader, const engine::Camera& camera, engine::Vec2 corner,
                       engine::Vec2 way) {
@@ -66,13 +77,13 @@ static void LayLeader(const BattleCardView* leader, const engine::Camera& camera
     float const unit = glm::length(PlaceAt(camera, at.z, corner, way + engine::Vec2(1, 0)) - at);
     leader->GameObject->SetLocalScale(engine::Vec3(unitsOfInterface * unit));
 }
-// content/art/table/status_layouts.mjs lays the counts of the decks on their corners.
+// content/art/table/status_layouts.mjs lays the counts on the decks and gravestones.
 void ShownBattle::LayAtEdges() {
-    static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, lowerLeft{0, 0};
+    static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, left{0, 0.5f}, lowerLeft{0, 0};
     if (!Scene.BattleCamera) return;
     auto const& camera = *Scene.BattleCamera;
-    LayAt(Scene.CardHolder, camera, lowerRight, {-126, 54});
-    LayAt(Scene.ECardHolder, camera, upperRight, {-126, -50});
+    LayDeck(Scene.CardHolder, Scene.Hill, camera, lowerRight, {-69, 62}, 62);
+    LayDeck(Scene.ECardHolder, Scene.EHill, camera, left, {74, 127}, 57);
     LayLeader(FindCardView(GetBattle().BattlePlayer->Class()), camera, lowerLeft, {122, 182});
     LayLeader(FindCardView(GetBattle().BattleEnemy->Class()), camera, upperRight, {-149, -107});
 }

@@ -64,8 +64,11 @@ void FlyLight(const BattleCardView& leader) {
                    .ease = Ease::InQuad,
                    .path = quivel::MotionUtils::GetBezierQuad(from, bend, leader.GameObject->Position(), 10)});
 }
-void StackDeck(engine::GameObject& holder) {
-    holder.SetActive(true);
+void ShowDeck(const ShownBattle& battle, bool isPlayer, bool isShown) {  // with its hill
+    for (auto const& part : {Holder(battle, isPlayer), isPlayer ? battle.Scene.Hill : battle.Scene.EHill})
+        if (part) part->SetActive(isShown);
+}
+void StackDeck(const engine::GameObject& holder) {
     auto const cards = holder.Children();
     for (std::size_t i = 0; i < cards.size(); ++i)
         if (cards[i]->ActiveSelf())
@@ -77,16 +80,16 @@ void StackDeck(engine::GameObject& holder) {
 }
 Vfx CharacterAppearanceVfx(ShownBattle& battle, bool isPlayer, bool isCovered) {
     auto& leader = LeaderView(battle, isPlayer);
-    auto const holder = Holder(battle, isPlayer);
     if (isCovered)
-        return CardStep(leader, [holder](BattleCardView& card, auto&) {
-            if (holder) holder->SetActive(true);
+        return CardStep(leader, [&battle, isPlayer](BattleCardView& card, auto&) {
+            ShowDeck(battle, isPlayer, true);
             ShowLeader(card);
         });
     Vec3 const rest = leader.GameObject->LocalPosition();
     Sequence all = CardStep(leader, [](BattleCardView& card, auto&) { FlyLight(card); });
-    all.Add(Step([holder] {
-        if (holder) StackDeck(*holder);
+    all.Add(Step([&battle, isPlayer] {
+        ShowDeck(battle, isPlayer, true);
+        if (auto const& holder = Holder(battle, isPlayer)) StackDeck(*holder);
     }));
     all.Add(WaitVfx::Create(0.5f));
     all.Add(CardStep(leader, [rest](BattleCardView& card, auto&) {
@@ -205,8 +208,7 @@ Vfx FirstNumbersVfx(ShownBattle& battle) {
 }
 static Vfx OpeningOf(ShownBattle& battle, bool isMidBattle) {
     constexpr float VOICE_WAIT_TIME = 4.7f;
-    for (bool isPlayer : {true, false})
-        if (auto const& holder = Holder(battle, isPlayer)) holder->SetActive(false);
+    for (bool isPlayer : {true, false}) ShowDeck(battle, isPlayer, false);
     if (battle.Scene.BtlUIContainer)
         if (auto* panels = battle.Scene.BtlUIContainer->GetComponent<engine::Panel>()) panels->alpha = 0;
     ShowHands(battle, false);

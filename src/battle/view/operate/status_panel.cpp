@@ -5,6 +5,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/table/footlights.h"
 #include "engine/tween/tween.h"
 #include "framework/custom_preference.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -72,6 +73,16 @@ void StatusPanelControl::SetUp(ShownBattle& battle) {
 void StatusPanelControl::SetPp(int num, int max, bool) {
     PPLabel->text = std::to_string(num);
     PPMaxLabel->text = std::to_string(max);
+    LayPoints();
+}
+void StatusPanelControl::LayPoints() {
+    auto const follow = [](const Label& number, const Label& next) {
+        Vec3 place = next->gameObject().LocalPosition();
+        place.x = number->gameObject().LocalPosition().x + number->PrintedSize().x;
+        next->gameObject().SetLocalPosition(place);
+    };
+    follow(PPLabel, PPLineLabel);
+    follow(PPLineLabel, PPMaxLabel);
 }
 
 // ---- evolution points
@@ -161,6 +172,8 @@ void StatusPanelControl::SetDeck(int count) { DeckLabel->text = DeckLabelAlwaysD
 void StatusPanelControl::SetGrave(int count) { GraveLabel->text = GraveLabelAlwaysDisp->text = std::to_string(count); }
 void StatusPanelControl::HideGrave() {
     for (auto& label : {GraveLabel, GraveLabelAlwaysDisp}) label->gameObject().SetActive(false);
+    auto const& hill = IsPlayer() ? battle_->Scene.Hill : battle_->Scene.EHill;
+    if (auto* tomb = hill ? hill->Find("tomb") : nullptr) tomb->SetActive(false);
 }
 void StatusPanelControl::SetHandCount(int count) {  // a full hand destroys the next drawn card, so the colour warns
     HandCountLabelAlwaysDisp->text = std::to_string(count);
@@ -195,10 +208,6 @@ void StatusPanelControl::HideUI() {
 }
 
 // ---- the player's panel
-void PlayerStatusPanelControl::Fields(engine::Binder& b) {
-    StatusPanelControl::Fields(b);
-    b("PPList", PPList);
-}
 const StatusPanelControl::EpLayout& PlayerStatusPanelControl::LayoutOf(bool isTwo) const {
     static constexpr EpLayout three{{7.6f, 58, 0}, {{{-11, -0.8f, 0}, {7.5f, -0.8f, 0}, {26.3f, -0.8f, 0}}}, 3},
         two{{-7.7f, 58, 0}, {{{1, -0.8f, 0}, {-17.4f, -0.8f, 0}, {}}}, 2};
@@ -210,27 +219,12 @@ Vec3 PlayerStatusPanelControl::EpPanelOffScreenPosition() const {
 }
 Vec3 PlayerStatusPanelControl::PpPanelOffScreenPosition() const { return ppPanelRest_ + 300.0f * RIGHT; }
 Vec3 PlayerStatusPanelControl::PpPanelHiddenPosition() const { return PPPanel->LocalPosition() + 310.0f * RIGHT; }
-static Vec3 PlaceOfCrystal(int index, int max) {
-    static constexpr float between = 15.5f, height = 11;
-    return {between * (float(index) - 0.5f * float(max - 1)), height, 0};
-}
 void PlayerStatusPanelControl::SetPp(int num, int max, bool isNewReplayMoveTurn) {
     StatusPanelControl::SetPp(num, max, isNewReplayMoveTurn);
-    for (int i = 0; i < int(PPList.size()); ++i) {
-        auto& crystal = *PPList[std::size_t(i)];
-        crystal.alpha = i < max ? 1.0f : 0.0f;
-        if (i >= max) continue;
-        crystal.gameObject().SetLocalPosition(PlaceOfCrystal(i, max));
-        bool const isLit = i < num, wasLit = i < m_beforePpNum;
-        crystal.spriteName = isLit ? "battle_icon_cost_on" : "battle_icon_cost_off";
-        if (isLit != wasLit && !isNewReplayMoveTurn)
-            ShowEffect(int(isLit ? EffectType::CMN_UI_COST_2 : EffectType::CMN_UI_COST_3), crystal);
-    }
-    m_beforePpNum = num;
+    if (auto const& lights = battle_->Scene.Footlights) lights->Show(num, max, isNewReplayMoveTurn);
 }
 void PlayerStatusPanelControl::PlayIncreasePpAnimation(int oldPp, int newPp) {
-    for (int i = std::max(oldPp, 0); i < std::min(newPp, int(PPList.size())); ++i)
-        ShowEffect(int(EffectType::CMN_UI_COST_4), *PPList[std::size_t(i)]);
+    if (auto const& lights = battle_->Scene.Footlights) lights->Flash(oldPp, newPp);
 }
 
 // ---- the opponent's panel
@@ -240,5 +234,5 @@ const StatusPanelControl::EpLayout& EnemyStatusPanelControl::LayoutOf(bool isTwo
     return isTwo ? two : three;
 }
 Vec3 EnemyStatusPanelControl::EpPanelOffScreenPosition() const { return EpPanelPosition() + 500.0f * UP; }
-Vec3 EnemyStatusPanelControl::PpPanelOffScreenPosition() const { return ppPanelRest_ + 300.0f * UP; }
+Vec3 EnemyStatusPanelControl::PpPanelOffScreenPosition() const { return ppPanelRest_ + 300.0f * RIGHT; }
 }  // namespace battle

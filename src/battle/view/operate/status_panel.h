@@ -91,6 +91,7 @@ protected:
     std::string GetEvoPanelSprite(bool isNotEpMax3) const;  // depends on the leader's skin
     void ArrangeEp(bool isTwo);
     void ShowEffect(int effectType, const engine::Component& at) const;
+    void LayPoints();  // puts the points that the side could have behind those that it has
 
     engine::Ref<engine::GameObject> StatusPanel, PPPanel, StatusPanelAllwaysDisp, EpPanel;
     Sprite EpPanelSprite, EpIcon, HandCountIconSpriteAlwaysDisp;  // EpPanelSprite is the background of the points
@@ -103,9 +104,8 @@ protected:
     bool isForTwoPoints_ = false;
 };
 
-class PlayerStatusPanelControl : public StatusPanelControl {  // shows a crystal for each play point
+class PlayerStatusPanelControl : public StatusPanelControl {  // its points are the stage's footlights, too
 public:
-    void Fields(engine::Binder&) override;
     Vec3 EpPanelOffScreenPosition() const override;
     void SetPp(int num, int max, bool isNewReplayMoveTurn) override;
     void PlayIncreasePpAnimation(int oldPp, int newPp) override;
@@ -118,8 +118,6 @@ private:
     Vec3 PpPanelOffScreenPosition() const override;
     Vec3 PpPanelHiddenPosition() const override;
     float AlwaysPanelWay() const override { return -350; }
-    std::array<Sprite, 10> PPList;
-    int m_beforePpNum = 0;
 };
 
 class EnemyStatusPanelControl : public StatusPanelControl {

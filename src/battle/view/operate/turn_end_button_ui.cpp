@@ -19,6 +19,7 @@ ITurnEndButtonUI& ITurnEndButtonUI::Null() {
 }
 void TurnEndButtonUI::Fields(engine::Binder& b) {
     b("BtnMain", BtnMain), b("TitleLabel", TitleLabel), b("WhoseTurnLabel", WhoseTurnLabel);
+    b("WhoseTurnPlate", WhoseTurnPlate);
     b("TurnEndButtonImg", TurnEndButtonImg), b("TurnEndButtonButton", TurnEndButtonButton);
 }
 TurnEndButtonUI::ViewType TurnEndButtonUI::ActiveView() const {
@@ -51,6 +52,8 @@ void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
     };
     TitleLabel->text = textOf(look.title);
     WhoseTurnLabel->text = textOf(look.whoseTurn);
+    WhoseTurnPlate->spriteName = isMyTurn ? "img_your_turn_panel_01" : "img_your_turn_panel_02";
+    WhoseTurnPlate->gameObject().SetActive(*look.whoseTurn);
     TitleLabel->fontSize = look.fontSize;
 }
 void TurnEndButtonUI::ShowBtn(bool canPlayerEndTurnImmediately, std::string_view log) {

@@ -32,7 +32,7 @@ public:
 
 class TurnEndButtonUI : public engine::Component, public ITurnEndButtonUI {  // the object "TurnEndBtn"
 public:
-    static constexpr float HIDE_X_VALUE = 200;
+    static constexpr float HIDE_X_VALUE = 220;
     void Fields(engine::Binder&) override;
     void SetUp(ShownBattle& battle) { battle_ = &battle; }
     engine::Vec3 GetBtnPosition() const override { return BtnMain->Position(); }
@@ -63,7 +63,7 @@ private:
 
     engine::Ref<engine::GameObject> BtnMain;
     engine::Ref<engine::Label> TitleLabel, WhoseTurnLabel;  // on the button, and above it
-    engine::Ref<engine::Sprite> TurnEndButtonImg;
+    engine::Ref<engine::Sprite> TurnEndButtonImg, WhoseTurnPlate;
     engine::Ref<engine::Button> TurnEndButtonButton;
     ShownBattle* battle_ = nullptr;
     engine::Vec3 _defPos{0};  // the resting position, known if _isSettingDefPost is true

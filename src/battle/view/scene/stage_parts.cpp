@@ -1,5 +1,5 @@
 // Components of stage layouts. Each does one simple thing with the values of its layout. Of all parts in this folder,
-// our own stages only use TurnLight and SetShaderGlobalColorBG.
+// our own stages only use TurnLight, AtScreenEdge and SetShaderGlobalColorBG.
 #include <algorithm>
 #include <cmath>
 #include <optional>
@@ -14,6 +14,7 @@
 #include "engine/render/scene_renderer.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
+#include "game/global/places.h"
 #include "stage_tint.h"
 
 namespace battle {
@@ -240,6 +241,24 @@ struct TurnLight : Component {
     void Fields(Binder& b) override { b("isPlayer", isPlayer), b("rest", rest), b("before", before); }
 };
 
+// Scenery that stays at the left or right edge of the window. The layout has its place in windows of 16:9.
+struct AtScreenEdge : Component {
+    float edge = 0;  // how far the edge is from the middle in such a window, at the distance of this object
+    std::optional<Vec3> rest;
+    void Update() override {
+        static constexpr float usual = 16 / 9.0f;
+        auto const* battle = ShownBattle::GetIns();
+        auto const* camera = battle ? battle->Scene.BattleCamera.Get() : nullptr;
+        if (!camera) return;
+        if (!rest) rest = gameObject().LocalPosition();
+        auto const half = [](float degrees) { return std::tan(glm::radians(degrees / 2)); };
+        float const width =
+            half(camera->fieldOfView) * camera->Aspect() / (half(quivel::Global::NormalFieldOfView) * usual);
+        gameObject().SetLocalPosition(*rest + Vec3(std::copysign(edge * (width - 1), rest->x), 0, 0));
+    }
+    void Fields(Binder& b) override { b("edge", edge); }
+};
+
 struct DrawBoundingVolume : Component {};
 }  // namespace
 
@@ -258,6 +277,7 @@ void AddSceneParts() {
         {"Field_UVScroll", &TypeOf<Field_UVScroll>()},
         {"Field_CircleTreeLight", &TypeOf<Field_CircleTreeLight>()},
         {"TurnLight", &TypeOf<TurnLight>()},
+        {"AtScreenEdge", &TypeOf<AtScreenEdge>()},
         {"DrawBoundingVolume", &TypeOf<DrawBoundingVolume>()},
     };
     engine::AddComponentRows(rows);

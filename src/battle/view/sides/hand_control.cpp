@@ -95,16 +95,16 @@ static bool IsNarrow(const ShownBattle& battle) { return CardDistance(battle) > 
 struct FreeWidth {  // in the hand's units, from the middle of the screen
     float left, right;
 };
-// The room between the leader on the left and the signs on the right. The hand doesn't use all of it on wide screens.
+// The room between the leader on the left and the deck on the right. The hand doesn't use all of it on wide screens.
 static FreeWidth RoomForHand(const ShownBattle& battle) {
     // In units of the interface, of which at least 1138 x 640 are visible. leader, furthest: from the middle of the screen.
-    static constexpr float leader = 338, signs = 188, furthest = 440, leastHalf = 569, halfHeight = 320;
+    static constexpr float leader = 346, deck = 188, furthest = 440, leastHalf = 569, halfHeight = 320;
     auto const screen = engine::ScreenSize();
     float const half = std::max(leastHalf, halfHeight * screen.x / std::max(screen.y, 1.0f));
     float const unit = HalfScreen() * CardDistance(battle) / half;
-    return {-leader * unit, std::min(half - signs, furthest) * unit};
+    return {-leader * unit, std::min(half - deck, furthest) * unit};
 }
-// Opens a raised hand as far as the leader and the signs leave room.
+// Opens a raised hand as far as the leader and the deck leave room.
 static void OpenRaisedHand(HandSlot& slot, const HandTRSCalculator& places, int count, FreeWidth room) {
     static constexpr float halfCard = 122, spaceForCount = 40, most = 1.2f;
     if (count < 2) return;
@@ -146,16 +146,16 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 }
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float arc = 9000, widest = 186, halfHeight = 0.66f;  // halfHeight: relative to the width
-    static constexpr float middleOfScreen = 87, towardsSigns = 0.62f;
-    float const foot = IsNarrow(battle_) ? 6 : 38;
+    static constexpr float middleOfScreen = 87, towardsDeck = 0.62f;
+    float const foot = IsNarrow(battle_) ? 6 : 44;
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;
     // Fewer cards are shown larger and cover less of each other. The middle of each card can always be touched.
     float const apart = std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));
     float const between = std::min(1.08f * width * float(count - 1), room - width);
-    // A small hand lies closer to the signs than to the leader.
-    float const middle = middleOfScreen + left + 0.5f * (width + between) + towardsSigns * (room - width - between);
+    // A small hand lies closer to the deck than to the leader.
+    float const middle = middleOfScreen + left + 0.5f * (width + between) + towardsDeck * (room - width - between);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     bool const isFlat = _TRSCalculator.isFlat;
     float const angle = isFlat ? 0 : at / arc, lastAngle = isFlat ? 0 : 0.5f * between / arc;
@@ -283,7 +283,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     EvenTitles(names);
 }
 Vec3 HandControl::LowerRightCorner() const {
-    static constexpr Vec3 cornerOfCard{116, -104, 0};
+    static constexpr Vec3 cornerOfCard{116, -96, 0};
     int const rightmost = isPlayer_ ? std::max(laidCards_ - 1, 0) : 0;  // the opponent's are counted from the right
     auto const& card = slots_[std::size_t(rightmost)];
     return HandTransform->TransformPoint(card.Position + cornerOfCard * card.Scale);

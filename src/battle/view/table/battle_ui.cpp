@@ -26,6 +26,7 @@
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/battle_parts.h"
 #include "battle/view/table/field.h"
+#include "battle/view/table/footlights.h"
 #include "battle/view/table/s_battle_load.h"
 #include "battle/view/touch/arrow_control.h"
 #include "engine/core/log.h"
@@ -102,6 +103,7 @@ void AddBattleParts() {
         {"CardTemplate", &TypeOf<CardTemplate>()},
         {"StandingFigure", &TypeOf<StandingFigure>()},
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
+        {"Footlights", &TypeOf<Footlights>()},
         {"HandParameter", &TypeOf<HandParameter>()},
         {"BattleLogWindow", &TypeOf<BattleLogWindow>()},
         {"BattleResultUIController", &TypeOf<BattleResultUIController>()},

@@ -20,6 +20,7 @@
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/deck_pile.h"
 #include "battle/view/table/field.h"
+#include "battle/view/table/footlights.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
@@ -197,6 +198,15 @@ static GameObject& AboveTheTable(const std::string& path) {
     return WithAtlases(UiHost::Get().Add(UiHost::Layer::View, *original));
 }
 
+static GameObject& PartOf(GameObject& whole, const std::string& path) {
+    auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
+    prefabs.Load(path);
+    auto* part = prefabs.CloneObjectToParent(path, whole);
+    if (!part) throw std::runtime_error("there is no layout " + path);
+    part->SetLayer(whole.layer, true);
+    return WithAtlases(*part);
+}
+
 void SBattleLoad::MakeContainers(ShownBattle& battle) {
     auto& scene = battle.Scene;
     auto& world = MadeFrom("Prefab/Container/_Battle3DContainer");
@@ -209,6 +219,8 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     };
     for (auto [place, name] : {Place{&scene.CardHolder, "CardHolder"},
                                {&scene.ECardHolder, "ECardHolder"},
+                               {&scene.Hill, "Hill"},
+                               {&scene.EHill, "EHill"},
                                {&scene.HandDeck, "HandDeck"},
                                {&scene.EHandDeck, "EHandDeck"},
                                {&scene.FieldCard, "FieldCard"},
@@ -222,15 +234,7 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     auto& camera = world.FindOrCreate("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
     world.SetLayer(quivel::Global::BATTLE_LAYER, true);
-}
-// Makes a part of a layer above the table.
-static GameObject& PartOf(GameObject& above, const std::string& path) {
-    auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
-    prefabs.Load(path);
-    auto* part = prefabs.CloneObjectToParent(path, above);
-    if (!part) throw std::runtime_error("there is no layout " + path);
-    part->SetLayer(above.layer, true);
-    return WithAtlases(*part);
+    scene.Footlights = PartOf(table, "Prefab/Container/Footlights").NeedComponent<Footlights>();
 }
 GameObject& AddAboveTable(const ShownBattle& battle, const std::string& path) {
     return PartOf(*battle.Scene.BtlUIContainer, path);

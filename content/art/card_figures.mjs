@@ -19,7 +19,7 @@ const STANDING_SCALE = 1.6;
 // A leaning figure, in units of the screen. Where the ledge is, the card's name is beside it. card_world.cpp knows how
 // many pixels a unit has.
 const PIXELS = 1.2;
-const LEANING = {high: 450, wide: 700, besideName: 370, name: 104};
+const LEANING = {high: 450, wide: 740, besideName: 398, name: 104, beyondLedge: 27};
 
 // These figures have signs on them that can't be mirrored.
 const WRITINGS = new Set(['neutral/guiding_map', 'runewright/letter_on_the_wind', 'neutral/end_of_the_road']);
@@ -158,7 +158,7 @@ function countHanging(stage, edge, scale) {
 
 /** Finds the edge and the scale that show the figure as large as possible, and best where something hangs over the edge. */
 function leaning(stage, {face, extent}) {
-  const {high, wide, besideName, name} = LEANING;
+  const {high, wide, besideName, name, beyondLedge} = LEANING;
   const across = widthOf(stage);
   const {top, bottom} = extent;
   const last = Math.min(bottom, lastRow(stage));
@@ -166,24 +166,42 @@ function leaning(stage, {face, extent}) {
   for (let edge = Math.min(last, Math.ceil(ABOVE + face.y + 1.9 * face.radius)); edge <= last; edge += 6) {
     const {left, right} = across(top, edge);
     let scale = Math.min(high / (edge - top), wide / (right - left), 1.9);
-    const room = () => besideName / scale - (right - across(edge - name / scale, edge).left);
-    while (room() < 0) scale *= 0.98;
+    // Its lower part is in the middle of the ledge, but what is above may reach further.
+    const place = () => {
+      const low = across(edge - name / scale, edge);
+      const room = besideName / scale - Math.max(low.right, right - beyondLedge / scale) + low.left;
+      return {room, end: Math.max(low.right + beyondLedge / scale, right) + room / 2};
+    };
+    while (place().room < 0) scale *= 0.98;
     const isHanging = countHanging(stage, edge, scale * PIXELS) > LEAST_PART;
     const value = scale * Math.min(1, ((edge - top) * scale) / high + 0.2) * (isHanging ? 1.1 : 1);
-    if (value > best.value)
-      best = {value, edge, isHanging, scale: scale * PIXELS, left, right: Math.round(right + room() / 2)};
+    if (value > best.value) best = {value, edge, isHanging, scale: scale * PIXELS, left, right: place().end};
   }
   return best;
 }
 
-/** What is whole stands in front of the edge. Of others, most hangs over the paper. */
+/** The lowest row where something ends in a straight line, because it is made to be behind an edge. */
+function flatEnd({width, data}, top, bottom) {
+  const least = 60;
+  for (let y = bottom; y > top; y--) {
+    let count = 0;
+    for (let x = 0; x < width && count < least; x++) {
+      const k = (y * width + x) * 4 + 3;
+      count = isSolid(data[k]) && !isSolid(data[k + 2 * width * 4]) ? count + 1 : 0;
+    }
+    if (count >= least) return y;
+  }
+}
+
+/** What is whole stands on the edge. Of others, as much as possible hangs over it. */
 function standing(stage, {face, extent}) {
   const {left, right, top} = extent;
-  const [scale, inFront] = [STANDING_SCALE, 10];
-  const bottom = stage.data.findLastIndex((value, i) => i % 4 === 3 && isSolid(value)) / 4 / stage.width;
+  const [scale, inFront] = [STANDING_SCALE, 10]; // rows before the edge
+  const bottom = Math.floor(stage.data.findLastIndex((value, i) => i % 4 === 3 && isSolid(value)) / 4 / stage.width);
   const least = ABOVE + face.y + 2.1 * face.radius;
   const usual = Math.round(Math.min(Math.max(top + MOST, least), ABOVE + GROUND));
-  if (bottom <= usual + 20) return {edge: bottom - inFront, left, right, isHanging: true, scale};
+  if (bottom <= usual + 20)
+    return {edge: flatEnd(stage, bottom - 40, bottom) ?? bottom - inFront, left, right, isHanging: true, scale};
   let [edge, most] = [usual, LEAST_PART];
   for (let at = Math.max(usual - 40, Math.ceil(least)); at <= Math.min(usual + 40, ABOVE + GROUND); at += 8) {
     const count = countHanging(stage, at, scale);

@@ -327,7 +327,7 @@ static void BalanceLines(engine::Label& label) {
 }
 // Divides the space of one line between two texts. If only one of them is short, the other gets the rest.
 static void ShareWidth(engine::Label& left, engine::Label& right) {
-    constexpr int whole = 490, half = whole / 2;
+    constexpr int whole = 478, half = whole / 2;
     auto const needed = [](engine::Label& label) {
         constexpr int title = 70;  // beside the values, if there is no text
         label.width = whole;
@@ -343,6 +343,7 @@ float CardDetailUI::ArrangeRules(int letters, bool isSideBySide) {
     if (isSideBySide) ShareWidth(*normal_.text, *evolved_.text);
     else if (IsFollower()) normal_.text->width = evolved_.text->width = 604;
     textTable->columns = isSideBySide ? 2 : 1;
+    textTable->padding.x = isSideBySide ? 8 : 0;
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
@@ -354,7 +355,8 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int largest, least;
     };
     static constexpr float most = 400;
-    static constexpr Step forFollowers[] = {{100, 24, 21}, {130, 24, 20}, {170, 23, 18}, {240, 21, 17}, {most, 18, 14}};
+    static constexpr Step forFollowers[] = {{100, 24, 20}, {125, 22, 18}, {145, 21, 17}, {165, 20, 16},
+                                            {190, 19, 16}, {240, 18, 15}, {most, 17, 14}};
     static constexpr Step forOthers[] = {{130, 42, 27}, {170, 36, 23}, {240, 27, 21}, {360, 22, 18}};
     bool const hasForms = normal_.root->ActiveSelf() && evolved_.root->ActiveSelf();
     using enum engine::Label::Alignment;
@@ -392,6 +394,15 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     FitScrollView(*textView, parts.rules + descenders);
     PlaceOnPage(parts);
 }
+// If a label needs two lines, they get a similar length.
+static void HalveLines(engine::Label& label) {
+    if (!std::ranges::count(label.ProcessedText(), '\n')) return;
+    auto const half = label.text.size() / 2;
+    auto const before = label.text.rfind(' ', half), after = label.text.find(' ', half);
+    if (after == std::string::npos && before == std::string::npos) return;
+    bool const isBefore = after == std::string::npos || (before != std::string::npos && half - before < after - half);
+    label.text[isBefore ? before : after] = '\n';
+}
 // Makes a line of texts and signs smaller if it is too long.
 static void ShrinkToFit(engine::Table& line, float room) {
     float width = 0;
@@ -403,14 +414,15 @@ static void ShrinkToFit(engine::Table& line, float room) {
 }
 // A figure that leans on the ledge below the name has the right half of the sheet's head. Returns the head's height.
 float CardDetailUI::ArrangeHead(bool isLeaning) {
-    constexpr float left = -184, lowest = 20;
-    float const height = isLeaning ? 116 : 88, x = isLeaning ? left : 0;
+    constexpr float left = -194, lowest = 20;
+    float const height = isLeaning ? 116 : 93, x = isLeaning ? left : 0;
     int const width = isLeaning ? 326 : 680;
     nameLabel->text = card_->CardName();
     nameLabel->SetSize(width, isLeaning ? 66 : 50);
     nameLabel->gameObject().SetLocalPosition({x, isLeaning ? -52.0f : -37.0f, 0});
     facts->gameObject().SetLocalPosition({x, lowest - height, 0});
     ShrinkToFit(*facts, float(width));
+    if (isLeaning) HalveLines(*nameLabel);
     clasp->gameObject().SetLocalPosition({x, 1, 0});
     titleBand->SetSize(titleBand->width, int(height) - 8);
     lowerRail->gameObject().SetLocalPosition({0, 1 - height, 0});
@@ -418,7 +430,7 @@ float CardDetailUI::ArrangeHead(bool isLeaning) {
 }
 // The sheet is below the figure, or beside the card's middle if there is none.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float lowest = -252, below = 16, shadow = 16, middle = 8, least = 240;
+    constexpr float lowest = -252, below = 16, shadow = 16, middle = 8, least = 240, halfLedge = 6;
     bool const isLeaning = IsFollower() && HasFigure();
     float const head = ArrangeHead(isLeaning), above = isLeaning ? 20 : 12;
     float const free = HasFigure() ? 0 : std::max(least - parts.Height(), 0.0f);
@@ -441,7 +453,7 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
     world_->Show(*card_, {.isEvolved = isLeaning,
                           .hasFigure = HasFigure(),
-                          .edge = isLeaning ? top - head : top,
+                          .edge = isLeaning ? top - head + halfLedge : top,
                           .shown = _isEvolCard && CanShowBothForms() ? face_.Get() : nullptr});
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
@@ -500,7 +512,7 @@ void CardDetailUI::UpdateButtonState() {
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
-    constexpr float card = -542, sheet = -178;  // their left edges
+    constexpr float card = -545, sheet = -196;  // their left edges
     LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()}, card);
     SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
                    RelationBackButton.Get(), _premiumCardConversionButton.Get()},

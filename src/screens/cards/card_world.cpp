@@ -11,9 +11,9 @@
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
-// The sheet's middle, where what leans on its ledge ends on the right, and the upper edge of the screen
-static constexpr float Middle = 187, Right = 548, UpperEdge = 318;
-static constexpr float BesideName = 360;  // the middle of the ledge's free part
+static constexpr float Middle = 178;                  // of the sheet
+static constexpr float BesideName = 350;              // the middle of the ledge's free part
+static constexpr float UpperEdge = 318, Right = 575;  // of the figure
 
 void CardWorld::Show(const CardParameter& card, const Look& look) {
     bool const isLeaning = CardBasePrm::IsFollowerCard(card.CharType);
@@ -70,7 +70,7 @@ void CardWorld::ShowLight(int rarity) {
 // The texture has the part above the edge, some rows that the edge covers, and below them what hangs over the edge.
 // content/art/card_figures.mjs has the same numbers.
 void CardWorld::ShowFigure(engine::Texture& texture, float edge, bool isLeaning) {
-    constexpr float covered = 20, over = 28, ledge = 3, pixels = 1.2f, widest = 700, largest = 1.2f;
+    constexpr float covered = 20, over = 28, ledge = 7, pixels = 1.2f, widest = 700, largest = 1.2f;
     auto const width = float(texture.width), height = float(texture.height), above = height - over - covered;
     float const fitting = (UpperEdge - edge) / above;
     float const scale = isLeaning ? std::min(fitting, 1 / pixels) : std::min({fitting, widest / width, largest});
@@ -83,8 +83,8 @@ void CardWorld::ShowFigure(engine::Texture& texture, float edge, bool isLeaning)
     };
     float const x = isLeaning ? Right - width * scale / 2 : Middle;
     show(*figure, over + covered - behind, above + behind, {x, edge - behind * scale, 0});
-    show(*hanging, 0, over, {x, edge, 0});
-    show(*hangingShadow, 0, over, {x + 3, edge - 6, 0});
+    show(*hanging, 0, over - 1, {x, edge, 0});  // without a trace of the row above
+    show(*hangingShadow, 0, over - 1, {x + 3, edge - 6, 0});
     constexpr int behindSheet = 2, beforeName = 4;
     figure->depth = isLeaning ? beforeName : behindSheet;
 }

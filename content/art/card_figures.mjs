@@ -16,10 +16,15 @@ const GROUND = 452; // below, there may be only ground, whose ends would be seen
 const MOST = 275; // the height of what stands on the sheet, if its face doesn't need more
 const STANDING_SCALE = 1.6;
 
-// A leaning figure, in units of the screen. Where the ledge is, the card's name is beside it. card_world.cpp knows how
-// many pixels a unit has.
-const PIXELS = 1.2;
-const LEANING = {high: 450, wide: 740, besideName: 398, name: 104, beyondLedge: 27};
+// The space for a leaning figure, in units of the screen.
+const LEANING = {
+  high: 450,
+  wide: 740,
+  name: 104, // the height of the card's name, which is on its left
+  besideName: 384, // its width there
+  beyondLedge: 27, // what is above the name may reach further to the right
+};
+const PIXELS = 1.2; // of each unit. card_world.cpp repeats this
 
 // These figures have signs on them that can't be mirrored.
 const WRITINGS = new Set(['neutral/guiding_map', 'runewright/letter_on_the_wind', 'neutral/end_of_the_road']);
@@ -229,7 +234,9 @@ export async function freeFigure(card, isFollower) {
 
   const stage = drawn(scale);
   if (isInWindow) throughWindow(stage, window(scale));
-  const [left, right, top, edge] = [place.left, place.right, extent.top, place.edge].map((at) => Math.round(at * scale));
+  const [left, right, top, edge] = [place.left, place.right, extent.top, place.edge].map((at) =>
+    Math.round(at * scale),
+  );
   const width = Math.min(right, stage.width) - left;
   const below = (at, rows) => stage.part(left, at, width, Math.min(rows, stage.height - at));
   const high = edge - top + COVERED;

@@ -178,9 +178,7 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     if (!isRelated_ && options_.OnDetailCardUpdate) options_.OnDetailCardUpdate(cardId);
 }
 
-bool CardDetailUI::CanShowBothForms() const {
-    return IsFollower() && !card_->IsEvolveChoiceCard() && IsSeen();
-}
+bool CardDetailUI::CanShowBothForms() const { return IsFollower() && !card_->IsEvolveChoiceCard() && IsSeen(); }
 
 // ---- number of copies
 int CardDetailUI::GetPossessionCardNum(bool isIncludingSpotCard) const {
@@ -306,12 +304,12 @@ void CardDetailUI::ShowIntroduction() {
     _cardVoiceLabelRoot->SetActive(isShown && !card_->CardVoice().empty());
     _cardVoiceValueLabel->text = card_->CardVoice();
 }
-// The story below the rules. It has large letters on cards without rules, and on spells and amulets, which have much room.
+// The story below the rules. It has large letters on cards without rules.
 void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
-    storyLabel->fontSize = IsFollower() && hasRules ? 20 : 25;
+    storyLabel->fontSize = hasRules ? 20 : 25;
 }
 // Breaks a centred text into lines of similar length, as many as before.
 static void BalanceLines(engine::Label& label) {
@@ -340,8 +338,10 @@ static void ShareWidth(engine::Label& left, engine::Label& right) {
 // Both forms of a follower stand side by side, or the evolved one below the other. Returns the height of the card's texts.
 float CardDetailUI::ArrangeRules(int letters, bool isSideBySide) {
     for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel}) (*text)->fontSize = letters;
-    if (isSideBySide) ShareWidth(*normal_.text, *evolved_.text);
-    else if (IsFollower()) normal_.text->width = evolved_.text->width = 604;
+    if (isSideBySide)
+        ShareWidth(*normal_.text, *evolved_.text);
+    else if (IsFollower())
+        normal_.text->width = evolved_.text->width = 604;
     textTable->columns = isSideBySide ? 2 : 1;
     textTable->padding.x = isSideBySide ? 8 : 0;
     textTable->Reposition();
@@ -357,7 +357,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     static constexpr float most = 400;
     static constexpr Step forFollowers[] = {{100, 24, 20}, {125, 22, 18}, {145, 21, 17}, {165, 20, 16},
                                             {190, 19, 16}, {240, 18, 15}, {most, 17, 14}};
-    static constexpr Step forOthers[] = {{130, 42, 27}, {170, 36, 23}, {240, 27, 21}, {360, 22, 18}};
+    static constexpr Step forOthers[] = {{125, 42, 26}, {155, 30, 22}, {185, 26, 20}, {240, 24, 19}, {360, 22, 17}};
     bool const hasForms = normal_.root->ActiveSelf() && evolved_.root->ActiveSelf();
     using enum engine::Label::Alignment;
     normal_.text->alignment = IsFollower() ? Left : Center;
@@ -370,7 +370,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         float const above = IsFollower() ? 12 : PageParts::Ornament;
-        parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + above;
+        parts.story = storyLabel->text.empty() ? 8 : storyLabel->PrintedSize().y + above;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
         for (int letters = step.largest; letters >= step.least; --letters)
             for (bool const isSideBySide : {true, false}) {
@@ -408,12 +408,14 @@ static void ShrinkToFit(engine::Table& line, float room) {
     float width = 0;
     for (auto* const part : line.GetChildList()) {
         auto const* const label = part->GetComponent<engine::Label>();
-        width += 2 * line.padding.x + (label ? label->PrintedSize().x : float(part->GetComponent<engine::Widget>()->width));
+        width +=
+            2 * line.padding.x + (label ? label->PrintedSize().x : float(part->GetComponent<engine::Widget>()->width));
     }
     line.gameObject().SetLocalScale(engine::Vec3(std::min(1.0f, room / width)));
 }
 // A figure that leans on the ledge below the name has the right half of the sheet's head. Returns the head's height.
-float CardDetailUI::ArrangeHead(bool isLeaning) {
+float CardDetailUI::ArrangeHead() {
+    bool const isLeaning = IsFollower();
     constexpr float left = -194, lowest = 20;
     float const height = isLeaning ? 116 : 93, x = isLeaning ? left : 0;
     int const width = isLeaning ? 326 : 680;
@@ -428,14 +430,10 @@ float CardDetailUI::ArrangeHead(bool isLeaning) {
     lowerRail->gameObject().SetLocalPosition({0, 1 - height, 0});
     return height;
 }
-// The sheet is below the figure, or beside the card's middle if there is none.
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float lowest = -252, below = 16, shadow = 16, middle = 8, least = 240, halfLedge = 6;
-    bool const isLeaning = IsFollower() && HasFigure();
-    float const head = ArrangeHead(isLeaning), above = isLeaning ? 20 : 12;
-    float const free = HasFigure() ? 0 : std::max(least - parts.Height(), 0.0f);
-    float const height = below + parts.Height() + free + above + head;
-    float const foot = HasFigure() ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
+    constexpr float foot = -252, below = 16, shadow = 16, halfLedge = 6;
+    float const head = ArrangeHead(), above = IsFollower() ? 20 : 12;
+    float const height = below + parts.Height() + above + head, top = foot + height;
     board->height = int(height + 2 * shadow);
     story->SetActive(!storyLabel->text.empty());
     notesLabel->gameObject().SetActive(parts.notes > 0);
@@ -446,14 +444,13 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(board->gameObject(), foot - shadow);
     moveTo(*pageHead, top);
     moveTo(*pageFoot, foot);
-    moveTo(*rules, top - head - above - free / 2);
+    moveTo(*rules, top - head - above);
     float const storyHeight = storyLabel->PrintedSize().y;
     moveTo(*story, below + parts.notes + storyHeight);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
-    world_->Show(*card_, {.isEvolved = isLeaning,
-                          .hasFigure = HasFigure(),
-                          .edge = isLeaning ? top - head + halfLedge : top,
+    world_->Show(*card_, {.isSeen = !IsFollower() || IsSeen(),
+                          .edge = IsFollower() ? top - head + halfLedge : top,
                           .shown = _isEvolCard && CanShowBothForms() ? face_.Get() : nullptr});
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
@@ -590,8 +587,8 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("titleBand", titleBand), b("lowerRail", lowerRail), b("clasp", clasp);
     b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel),
         b("notesLabel", notesLabel), b("notesLine", notesLine);
-    b("facts", facts), b("kindLabel", kindLabel), b("traitsLabel", traitsLabel), b("tribeRoot", tribeRoot), b("raritySign", raritySign),
-        b("rarityLabel", rarityLabel);
+    b("facts", facts), b("kindLabel", kindLabel), b("traitsLabel", traitsLabel), b("tribeRoot", tribeRoot),
+        b("raritySign", raritySign), b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);

@@ -62,7 +62,6 @@ private:
     void UpdateFacts();
     void DressSheet();
     bool IsFollower() const { return CardBasePrm::IsFollowerCard(card_->CharType); }
-    bool HasFigure() const { return !IsFollower() || IsSeen(); }
     bool CanShowBothForms() const;
     std::string_view Story() const { return _isEvolCard ? card_->EvoDescription() : card_->Description(); }
     void UpdateCardText();
@@ -76,7 +75,7 @@ private:
         float Height() const { return rules + story + notes; }
     };
     void FitPage(std::vector<std::string> notes);
-    float ArrangeHead(bool isLeaning);
+    float ArrangeHead();
     void PlaceOnPage(const PageParts&);
     void UpdateCardNum();
     void UpdateButtonState();
@@ -106,8 +105,8 @@ private:
         void Show(std::string_view text) const;  // without a heading
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
-    engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, tribeRoot, viewBack,
-        rules, story, ornament, pageHead, pageFoot;
+    engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, tribeRoot,
+        viewBack, rules, story, ornament, pageHead, pageFoot;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, kindLabel, traitsLabel, rarityLabel;

@@ -17,16 +17,24 @@ static constexpr float UpperEdge = 318, Right = 575;  // of the figure
 
 void CardWorld::Show(const CardParameter& card, const Look& look) {
     bool const isLeaning = CardBasePrm::IsFollowerCard(card.CharType);
-    SpreadLand(GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(card, look.isEvolved)));
-    auto* const texture = look.hasFigure && !look.shown
-                              ? GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card))
-                              : nullptr;
+    SpreadLand(GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(card, isLeaning && look.isSeen)));
+    auto* const texture = look.shown ? nullptr : GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card));
     for (auto* const part : {&figure, &hanging, &hangingShadow}) (*part)->gameObject().SetActive(texture);
     if (texture) ShowFigure(*texture, look.edge, isLeaning);
+    HideLook(!look.isSeen, look.edge);
     ShowFormerCard(card, look);
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
     for (auto* const light : {&wheel, &beams})
         (*light)->gameObject().SetLocalPosition({isLeaning ? BesideName : Middle, 80, 0});
+}
+void CardWorld::HideLook(bool isHidden, float edge) {
+    constexpr float chest = 130;
+    unseenMark->SetActive(isHidden);
+    unseenMark->SetLocalPosition({BesideName, edge + chest, 0});
+    for (auto* const part : {&figure, &hanging}) {
+        (*part)->shader = isHidden ? "Quivel/Silhouette" : "";
+        (*part)->color = isHidden ? engine::Color{0.13f, 0.09f, 0.27f, 0.96f} : engine::Color{};
+    }
 }
 void CardWorld::ShowFormerCard(const CardParameter& card, const Look& look) {
     formerCard->SetActive(look.shown);
@@ -37,7 +45,8 @@ void CardWorld::ShowFormerCard(const CardParameter& card, const Look& look) {
         copy.SetLocalPosition(engine::Vec3(0));
     }
     formerCard->GetComponentInChildren<LargeCard>()->Show(card, false);
-    constexpr float scale = 0.74f, lowerHalf = 245;
+    constexpr float lowerHalf = 245, height = 520;  // with what rises above the frame
+    float const scale = std::min(0.74f, (UpperEdge - look.edge) / height);
     formerCard->SetLocalScale(engine::Vec3(scale));
     formerCard->SetLocalPosition({BesideName, look.edge + lowerHalf * scale, 0});
 }
@@ -112,6 +121,6 @@ void CardWorld::SpreadLand(engine::Texture* land) {
 void CardWorld::Fields(engine::Binder& b) {
     b("world", world), b("sparks", sparks), b("formerCard", formerCard), b("halo", halo), b("wheel", wheel),
         b("beams", beams);
-    b("figure", figure), b("hanging", hanging), b("hangingShadow", hangingShadow);
+    b("unseenMark", unseenMark), b("figure", figure), b("hanging", hanging), b("hangingShadow", hangingShadow);
 }
 }  // namespace quivel

@@ -7,8 +7,7 @@ namespace quivel {
 class CardWorld : public engine::Component {
 public:
     struct Look {
-        bool isEvolved = false;  // which land is shown
-        bool hasFigure = true;
+        bool isSeen = true;          // if not, the figure is only a dark shape
         float edge = 0;              // the height of what the figure leans on or stands behind
         LargeCard* shown = nullptr;  // if set, a copy of this card with its form before evolution replaces the figure
     };
@@ -18,11 +17,12 @@ public:
 
 private:
     void ShowFigure(engine::Texture&, float edge, bool isLeaning);
+    void HideLook(bool isHidden, float edge);
     void ShowFormerCard(const CardParameter&, const Look&);
     void ShowLight(int rarity);
     void SpreadLand(engine::Texture*);
 
-    engine::Ref<engine::GameObject> world, sparks, formerCard;
+    engine::Ref<engine::GameObject> world, sparks, formerCard, unseenMark;
     engine::Ref<engine::Picture> figure, hanging, hangingShadow;  // `hanging`: what is in front of the edge
     engine::Ref<engine::Picture> halo, wheel, beams;
 };

@@ -12,6 +12,7 @@ const ABOVE = 120;
 // Rows that the edge covers, and rows that hang over it. card_world.cpp repeats both.
 const COVERED = 20;
 const HANGING = 28;
+const HELD = 20; // what hangs over the edge begins at least this many rows above it
 const GROUND = 452; // below, there may be only ground, whose ends would be seen
 const MOST = 275; // the height of what stands on the sheet, if its face doesn't need more
 const STANDING_SCALE = 1.6;
@@ -46,36 +47,38 @@ export function extentOf({width, height, data}) {
   return extent;
 }
 
-/** Finds the parts of a strip that end within it, so that they can hang over the edge. hanging: 1 or 0 for each pixel */
+/** Finds the parts of a strip that begin above it and end within it. hanging: 1 or 0 for each pixel */
 function findHanging({width, height, data}) {
   const size = width * height;
-  const goesOn = new Uint8Array(size);
-  const next = [];
-  const visit = (i) => {
-    if (i < 0 || i >= size || goesOn[i] || !isSolid(data[i * 4 + 3])) return;
-    goesOn[i] = 1;
-    next.push(i);
+  const isSeen = new Uint8Array(size);
+  /** Returns all solid pixels that are connected with a row. */
+  const connected = (row) => {
+    const found = [];
+    const visit = (i) => {
+      if (i < 0 || i >= size || isSeen[i] || !isSolid(data[i * 4 + 3])) return;
+      isSeen[i] = 1;
+      found.push(i);
+    };
+    for (let x = 0; x < width; x++) visit(row * width + x);
+    for (let n = 0; n < found.length; n++) {
+      const i = found[n];
+      if (i % width) visit(i - 1);
+      if ((i + 1) % width) visit(i + 1);
+      visit(i - width);
+      visit(i + width);
+    }
+    return found;
   };
-  for (let x = 0; x < width; x++) visit(size - 1 - x);
-  while (next.length) {
-    const i = next.pop();
-    if (i % width) visit(i - 1);
-    if ((i + 1) % width) visit(i + 1);
-    visit(i - width);
-    visit(i + width);
-  }
+  connected(height - 1); // these go on below
+  const found = connected(0);
   const hanging = new Float32Array(size);
-  let count = 0;
-  for (let i = 0; i < size; i++) {
-    if (goesOn[i] || !isSolid(data[i * 4 + 3])) continue;
-    hanging[i] = 1;
-    count++;
-  }
-  return {hanging, count};
+  for (const i of found) hanging[i] = 1;
+  return {hanging, count: found.filter((i) => i >= HELD * width).length};
 }
 
-/** Leaves only what hangs over the edge, with its shadow. */
-function keepHanging(picture) {
+/** The rows below an edge, with only what hangs over it and its shadow. */
+function hangingOver(edge, stage) {
+  const picture = stage.part(0, edge - HELD, stage.width, HELD + Math.min(HANGING, stage.height - edge));
   const {width, height, data} = picture;
   const {hanging} = findHanging(picture);
   const near = picture.blur({x: 0, y: 0, width, height, data: hanging}, 6).data;
@@ -83,7 +86,7 @@ function keepHanging(picture) {
     const part = hanging[i] || (isSolid(data[i * 4 + 3]) ? 0 : Math.min(1, near[i] * 3));
     for (let k = i * 4; k < i * 4 + 4; k++) data[k] *= part;
   }
-  return picture;
+  return picture.part(0, HELD, width, height - HELD);
 }
 
 /** Whether the figure ends at a side of the card's picture, so that it would have a straight edge here. */
@@ -158,7 +161,7 @@ function lastRow({width, height, data}) {
 /** How many pixels hang over an edge. */
 function countHanging(stage, edge, scale) {
   const rows = Math.min(Math.round(HANGING / scale), stage.height - edge);
-  return rows < 1 ? 0 : findHanging(stage.part(0, edge, stage.width, rows)).count;
+  return rows < 1 ? 0 : findHanging(stage.part(0, edge - HELD, stage.width, HELD + rows)).count;
 }
 
 /** Finds the edge and the scale that show the figure as large as possible, and best where something hangs over the edge. */
@@ -201,7 +204,7 @@ function flatEnd({width, data}, top, bottom) {
 /** What is whole stands on the edge. Of others, as much as possible hangs over it. */
 function standing(stage, {face, extent}) {
   const {left, right, top} = extent;
-  const [scale, inFront] = [STANDING_SCALE, 10]; // rows before the edge
+  const [scale, inFront] = [STANDING_SCALE, 7]; // rows before the edge
   const bottom = Math.floor(stage.data.findLastIndex((value, i) => i % 4 === 3 && isSolid(value)) / 4 / stage.width);
   const least = ABOVE + face.y + 2.1 * face.radius;
   const usual = Math.round(Math.min(Math.max(top + MOST, least), ABOVE + GROUND));
@@ -237,12 +240,16 @@ export async function freeFigure(card, isFollower) {
   const [left, right, top, edge] = [place.left, place.right, extent.top, place.edge].map((at) =>
     Math.round(at * scale),
   );
-  const width = Math.min(right, stage.width) - left;
-  const below = (at, rows) => stage.part(left, at, width, Math.min(rows, stage.height - at));
   const high = edge - top + COVERED;
   const out = new Picture(right - left, high + HANGING);
-  out.put(below(top, high), 0, 0);
-  if (isHanging) out.put(keepHanging(below(edge, HANGING)), 0, high);
+  const put = (picture, from, rows, to) =>
+    out.put(
+      picture.part(left, from, Math.min(right, stage.width) - left, Math.min(rows, picture.height - from)),
+      0,
+      to,
+    );
+  put(stage, top, high, 0);
+  if (isHanging) put(hangingOver(edge, stage), 0, HANGING, high);
   // Without an aftermath, it is the card's own figure, so it looks the other way.
   return {png: cutOut(canMirror && !WRITINGS.has(card.scene) ? mirrored(out) : out)};
 }

@@ -416,12 +416,12 @@ static void ShrinkToFit(engine::Table& line, float room) {
 // A figure that leans on the ledge below the name has the right half of the sheet's head. Returns the head's height.
 float CardDetailUI::ArrangeHead() {
     bool const isLeaning = IsFollower();
-    constexpr float left = -194, lowest = 20;
+    constexpr float left = -194, lowest = 19;
     float const height = isLeaning ? 116 : 93, x = isLeaning ? left : 0;
     int const width = isLeaning ? 326 : 680;
     nameLabel->text = card_->CardName();
-    nameLabel->SetSize(width, isLeaning ? 66 : 50);
-    nameLabel->gameObject().SetLocalPosition({x, isLeaning ? -52.0f : -37.0f, 0});
+    nameLabel->SetSize(width, isLeaning ? 62 : 50);
+    nameLabel->gameObject().SetLocalPosition({x, isLeaning ? -49.0f : -37.0f, 0});
     facts->gameObject().SetLocalPosition({x, lowest - height, 0});
     ShrinkToFit(*facts, float(width));
     if (isLeaning) HalveLines(*nameLabel);
@@ -432,7 +432,7 @@ float CardDetailUI::ArrangeHead() {
 }
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     constexpr float foot = -252, below = 16, shadow = 16, halfLedge = 6;
-    float const head = ArrangeHead(), above = IsFollower() ? 20 : 12;
+    float const head = ArrangeHead(), above = IsFollower() ? 24 : 12;
     float const height = below + parts.Height() + above + head, top = foot + height;
     board->height = int(height + 2 * shadow);
     story->SetActive(!storyLabel->text.empty());

@@ -1,5 +1,6 @@
-// A card's figure without its land. In card details it stands beside the card, behind the upper edge of a sheet of paper.
-// Parts that end a little below this edge, such as a hand or a tail, hang over the paper.
+// A card's figure without its land, for card details. The evolved form of a follower leans on the ledge below the card's
+// name. What spells and amulets leave behind stands on the upper edge of the sheet. Parts that end a little below this
+// edge, such as a hand or a tail, hang over it.
 import {circle, Picture, xy} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
@@ -8,15 +9,27 @@ import {HEIGHT, WIDTH} from './cards.mjs';
 // The space around the card's picture: wings and tails need more room than that.
 const SIDE = 248;
 const ABOVE = 120;
-// Rows that the sheet covers, and rows that hang over it. card_world.cpp repeats both.
+// Rows that the edge covers, and rows that hang over it. card_world.cpp repeats both.
 const COVERED = 20;
 const HANGING = 28;
-const GROUND = 452; // below, there is only ground, whose ends would be seen
-const MOST = 275; // the height that is shown if the face doesn't need more
+const HELD = 20; // what hangs over the edge begins at least this many rows above it
+const GROUND = 452; // below, there may be only ground, whose ends would be seen
+const MOST = 275; // the height of what stands on the sheet, if its face doesn't need more
+const STANDING_SCALE = 1.6;
+
+// The space for a leaning figure, in units of the screen.
+const LEANING = {
+  high: 450,
+  wide: 740,
+  name: 104, // the height of the card's name, which is on its left
+  besideName: 384, // its width there
+  beyondLedge: 27, // what is above the name may reach further to the right
+};
+const PIXELS = 1.2; // of each unit. card_world.cpp repeats this
 
 // These figures have signs on them that can't be mirrored.
 const WRITINGS = new Set(['neutral/guiding_map', 'runewright/letter_on_the_wind', 'neutral/end_of_the_road']);
-const LEAST_PART = 250; // pixels, below which nothing hangs over the paper
+const LEAST_PART = 250; // pixels, below which nothing hangs over the edge
 
 const isSolid = (alpha) => alpha > 0.5;
 
@@ -34,36 +47,38 @@ export function extentOf({width, height, data}) {
   return extent;
 }
 
-/** Finds the parts of a strip that end within it, so that they can hang over the paper. hanging: 1 or 0 for each pixel */
+/** Finds the parts of a strip that begin above it and end within it. hanging: 1 or 0 for each pixel */
 function findHanging({width, height, data}) {
   const size = width * height;
-  const goesOn = new Uint8Array(size);
-  const next = [];
-  const visit = (i) => {
-    if (i < 0 || i >= size || goesOn[i] || !isSolid(data[i * 4 + 3])) return;
-    goesOn[i] = 1;
-    next.push(i);
+  const isSeen = new Uint8Array(size);
+  /** Returns all solid pixels that are connected with a row. */
+  const connected = (row) => {
+    const found = [];
+    const visit = (i) => {
+      if (i < 0 || i >= size || isSeen[i] || !isSolid(data[i * 4 + 3])) return;
+      isSeen[i] = 1;
+      found.push(i);
+    };
+    for (let x = 0; x < width; x++) visit(row * width + x);
+    for (let n = 0; n < found.length; n++) {
+      const i = found[n];
+      if (i % width) visit(i - 1);
+      if ((i + 1) % width) visit(i + 1);
+      visit(i - width);
+      visit(i + width);
+    }
+    return found;
   };
-  for (let x = 0; x < width; x++) visit(size - 1 - x);
-  while (next.length) {
-    const i = next.pop();
-    if (i % width) visit(i - 1);
-    if ((i + 1) % width) visit(i + 1);
-    visit(i - width);
-    visit(i + width);
-  }
+  connected(height - 1); // these go on below
+  const found = connected(0);
   const hanging = new Float32Array(size);
-  let count = 0;
-  for (let i = 0; i < size; i++) {
-    if (goesOn[i] || !isSolid(data[i * 4 + 3])) continue;
-    hanging[i] = 1;
-    count++;
-  }
-  return {hanging, count};
+  for (const i of found) hanging[i] = 1;
+  return {hanging, count: found.filter((i) => i >= HELD * width).length};
 }
 
-/** Leaves only what hangs over the paper, with its shadow. */
-function keepHanging(picture) {
+/** The rows below an edge, with only what hangs over it and its shadow. */
+function hangingOver(edge, stage) {
+  const picture = stage.part(0, edge - HELD, stage.width, HELD + Math.min(HANGING, stage.height - edge));
   const {width, height, data} = picture;
   const {hanging} = findHanging(picture);
   const near = picture.blur({x: 0, y: 0, width, height, data: hanging}, 6).data;
@@ -71,7 +86,7 @@ function keepHanging(picture) {
     const part = hanging[i] || (isSolid(data[i * 4 + 3]) ? 0 : Math.min(1, near[i] * 3));
     for (let k = i * 4; k < i * 4 + 4; k++) data[k] *= part;
   }
-  return picture;
+  return picture.part(0, HELD, width, height - HELD);
 }
 
 /** Whether the figure ends at a side of the card's picture, so that it would have a straight edge here. */
@@ -89,8 +104,8 @@ function isCutOff({width, data}, bottom) {
 }
 
 /** Shows only what is in a round window with a golden frame. */
-function throughWindow(picture, {x, y}) {
-  const radius = 168;
+function throughWindow(picture, {x, y, scale}) {
+  const radius = 168 * scale;
   const {width, data} = picture;
   for (let i = 0; i < data.length; i++) {
     const pixel = i >> 2;
@@ -98,11 +113,11 @@ function throughWindow(picture, {x, y}) {
     data[i] *= Math.max(0, Math.min(1, radius + 0.5 - away));
   }
   const gold = {
-    from: [x - 120, y - 120],
-    to: [x + 120, y + 120],
+    from: [x - 120 * scale, y - 120 * scale],
+    to: [x + 120 * scale, y + 120 * scale],
     stops: xy([0, '#fff3ba', 0.5, '#eab44c', 1, '#8a5216']),
   };
-  picture.fill(circle(x, y, radius + 9) + circle(x, y, radius - 1), gold, {place: {holes: true}, shadow: 8});
+  picture.fill(circle(x, y, radius + 9 * scale) + circle(x, y, radius - 1), gold, {place: {holes: true}, shadow: 8});
 }
 
 /** The figure looks the other way than in the card. */
@@ -116,29 +131,125 @@ function mirrored({width, height, data}) {
   return out;
 }
 
-/**
- * Returns the part of a card's figure above the edge and, below it, the part that hangs over the paper.
- */
-export async function freeFigure(card, evolved) {
-  const {draw, face, canMirror} = (await import(`./card_scenes/${card.scene}.mjs`)).default.free(card, evolved);
-  const stage = new Picture(WIDTH + 2 * SIDE, HEIGHT + ABOVE);
-  draw(stage, {x: SIDE, y: ABOVE});
-  if (isCutOff(stage, ABOVE + face.y + face.radius)) throughWindow(stage, {x: SIDE + face.x, y: ABOVE + face.y});
-  const {left, right, top, bottom} = extentOf(stage);
-  const width = right - left;
-  const below = (edge) => stage.part(left, edge, width, Math.min(HANGING, stage.height - edge));
+/** Left and right end of each row, as a function of the first and the last one. */
+function widthOf({width, height, data}) {
+  const ends = Array.from({length: height}, (_, y) => {
+    const end = [width, 0];
+    for (let x = 0, k = y * width * 4 + 3; x < width; x++, k += 4)
+      if (isSolid(data[k])) {
+        end[0] = Math.min(end[0], x);
+        end[1] = x + 1;
+      }
+    return end;
+  });
+  return (from, to) => {
+    const rows = ends.slice(Math.max(0, Math.floor(from)), to);
+    return {left: Math.min(...rows.map(([left]) => left)), right: Math.max(...rows.map(([, right]) => right))};
+  };
+}
+
+/** The lowest row without ground, which goes from one side of the card to the other. */
+function lastRow({width, height, data}) {
+  const isGround = (y) => {
+    let count = 0;
+    for (let x = SIDE; x < SIDE + WIDTH; x++) count += isSolid(data[(y * width + x) * 4 + 3]);
+    return count > WIDTH * 0.85;
+  };
+  return isGround(ABOVE + GROUND + 30) || isGround(height - 4) ? ABOVE + GROUND : height - 8;
+}
+
+/** How many pixels hang over an edge. */
+function countHanging(stage, edge, scale) {
+  const rows = Math.min(Math.round(HANGING / scale), stage.height - edge);
+  return rows < 1 ? 0 : findHanging(stage.part(0, edge - HELD, stage.width, HELD + rows)).count;
+}
+
+/** Finds the edge and the scale that show the figure as large as possible, and best where something hangs over the edge. */
+function leaning(stage, {face, extent}) {
+  const {high, wide, besideName, name, beyondLedge} = LEANING;
+  const across = widthOf(stage);
+  const {top, bottom} = extent;
+  const last = Math.min(bottom, lastRow(stage));
+  let best = {value: 0};
+  for (let edge = Math.min(last, Math.ceil(ABOVE + face.y + 1.9 * face.radius)); edge <= last; edge += 6) {
+    const {left, right} = across(top, edge);
+    let scale = Math.min(high / (edge - top), wide / (right - left), 1.9);
+    // Its lower part is in the middle of the ledge, but what is above may reach further.
+    const place = () => {
+      const low = across(edge - name / scale, edge);
+      const room = besideName / scale - Math.max(low.right, right - beyondLedge / scale) + low.left;
+      return {room, end: Math.max(low.right + beyondLedge / scale, right) + room / 2};
+    };
+    while (place().room < 0) scale *= 0.98;
+    const isHanging = countHanging(stage, edge, scale * PIXELS) > LEAST_PART;
+    const value = scale * Math.min(1, ((edge - top) * scale) / high + 0.2) * (isHanging ? 1.1 : 1);
+    if (value > best.value) best = {value, edge, isHanging, scale: scale * PIXELS, left, right: place().end};
+  }
+  return best;
+}
+
+/** The lowest row where something ends in a straight line, because it is made to be behind an edge. */
+function flatEnd({width, data}, top, bottom) {
+  const least = 60;
+  for (let y = bottom; y > top; y--) {
+    let count = 0;
+    for (let x = 0; x < width && count < least; x++) {
+      const k = (y * width + x) * 4 + 3;
+      count = isSolid(data[k]) && !isSolid(data[k + 2 * width * 4]) ? count + 1 : 0;
+    }
+    if (count >= least) return y;
+  }
+}
+
+/** What is whole stands on the edge. Of others, as much as possible hangs over it. */
+function standing(stage, {face, extent}) {
+  const {left, right, top} = extent;
+  const [scale, inFront] = [STANDING_SCALE, 7]; // rows before the edge
+  const bottom = Math.floor(stage.data.findLastIndex((value, i) => i % 4 === 3 && isSolid(value)) / 4 / stage.width);
   const least = ABOVE + face.y + 2.1 * face.radius;
-  const usual = Math.round(Math.min(Math.max(top + MOST, least), ABOVE + GROUND, bottom));
-  // where most hangs over the paper
+  const usual = Math.round(Math.min(Math.max(top + MOST, least), ABOVE + GROUND));
+  if (bottom <= usual + 20)
+    return {edge: flatEnd(stage, bottom - 40, bottom) ?? bottom - inFront, left, right, isHanging: true, scale};
   let [edge, most] = [usual, LEAST_PART];
-  for (let at = Math.max(usual - 40, Math.ceil(least)); at <= Math.min(usual + 40, ABOVE + GROUND, bottom); at += 8) {
-    const {count} = findHanging(below(at));
+  for (let at = Math.max(usual - 40, Math.ceil(least)); at <= Math.min(usual + 40, ABOVE + GROUND); at += 8) {
+    const count = countHanging(stage, at, scale);
     if (count > most * 1.1) [edge, most] = [at, count];
   }
+  return {edge, left, right, isHanging: most > LEAST_PART, scale};
+}
+
+/**
+ * Returns the part of a card's figure above the edge and, below it, the part that hangs over the edge.
+ */
+export async function freeFigure(card, isFollower) {
+  const {draw, face, canMirror} = (await import(`./card_scenes/${card.scene}.mjs`)).default.free(card, isFollower);
+  const drawn = (scale) => {
+    const stage = new Picture(Math.ceil((WIDTH + 2 * SIDE) * scale), Math.ceil((HEIGHT + ABOVE) * scale));
+    draw(stage, {x: SIDE * scale, y: ABOVE * scale, scale});
+    return stage;
+  };
+  const window = (scale) => ({x: (SIDE + face.x) * scale, y: (ABOVE + face.y) * scale, scale});
+  const draft = drawn(1);
+  const isInWindow = isCutOff(draft, ABOVE + face.y + face.radius);
+  if (isInWindow) throughWindow(draft, window(1));
+  const extent = extentOf(draft);
+  const {scale, isHanging, ...place} = (isFollower ? leaning : standing)(draft, {face, extent});
+
+  const stage = drawn(scale);
+  if (isInWindow) throughWindow(stage, window(scale));
+  const [left, right, top, edge] = [place.left, place.right, extent.top, place.edge].map((at) =>
+    Math.round(at * scale),
+  );
   const high = edge - top + COVERED;
-  const sheet = new Picture(width, high + HANGING);
-  sheet.put(stage.part(left, top, width, Math.min(high, stage.height - top)), 0, 0);
-  if (most > LEAST_PART) sheet.put(keepHanging(below(edge)), 0, high);
+  const out = new Picture(right - left, high + HANGING);
+  const put = (picture, from, rows, to) =>
+    out.put(
+      picture.part(left, from, Math.min(right, stage.width) - left, Math.min(rows, picture.height - from)),
+      0,
+      to,
+    );
+  put(stage, top, high, 0);
+  if (isHanging) put(hangingOver(edge, stage), 0, HANGING, high);
   // Without an aftermath, it is the card's own figure, so it looks the other way.
-  return {png: cutOut(canMirror && !WRITINGS.has(card.scene) ? mirrored(sheet) : sheet)};
+  return {png: cutOut(canMirror && !WRITINGS.has(card.scene) ? mirrored(out) : out)};
 }

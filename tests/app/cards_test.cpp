@@ -100,7 +100,7 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
 }
 
 // All texts fit on the sheet without scrolling, below the card's figure. Short ones have larger letters than
-// long ones.
+// long ones, and a lower sheet.
 TEST(Cards, HaveAPageForTextsOfAnyLength) {
     FullDevice const device;
     Played game(device.path);
@@ -110,8 +110,10 @@ TEST(Cards, HaveAPageForTextsOfAnyLength) {
     std::ranges::stable_sort(cards, {}, [](auto* card) {
         return card->ConvertedSkillDescription().size() + card->ConvertedEvoSkillDescription().size();
     });
-    int largest = 0, smallest = 0;
-    auto const open = [&](const CardParameter& card, int& letters) {
+    struct Page {
+        int letters = 0, sheet = 0;
+    };
+    auto const open = [&](const CardParameter& card, Page& shown) {
         engine::Ref<CardDetailUI> const detail =
             CardDetailUI::Open({.cardIds = {card.CardId}, .cardId = card.CardId, .IsPopularityVote = true});
         ASSERT_TRUE(detail);
@@ -124,13 +126,16 @@ TEST(Cards, HaveAPageForTextsOfAnyLength) {
         EXPECT_TRUE(page.Find("page/figure")->ActiveSelf()) << name;
         auto const* const texts = CardBasePrm::IsFollowerCard(card.CharType) ? "UnitCardEvoSkill" : "UnitCardSkill";
         for (auto* label : page.GetComponentsInChildren<engine::Label>(true))
-            if (label->gameObject().name == texts) letters = label->fontSize;
+            if (label->gameObject().name == texts) shown.letters = label->fontSize;
+        shown.sheet = page.Find("page/board")->GetComponent<engine::Sprite>()->height;
         detail->CloseDefault(false);
         game.Frames(2);
     };
-    open(*cards.front(), largest);
-    for (auto* card : std::span(cards).last(6)) open(*card, smallest);
-    EXPECT_GT(largest, smallest);
+    Page shortest, longest;
+    open(*cards.front(), shortest);
+    for (auto* card : std::span(cards).last(6)) open(*card, longest);
+    EXPECT_GT(shortest.letters, longest.letters);
+    EXPECT_LT(shortest.sheet, longest.sheet);
 }
 
 // Windows may be closed in any way, even while they load.

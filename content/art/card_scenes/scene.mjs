@@ -66,7 +66,7 @@ function draw(scene, card, {evolved = false, foil = false, paper = painted} = {}
  *   art(card, look)       the picture
  *   files(card, look)     the picture and its parts, as the game needs them
  *   top(card, evolved)    on large cards, the part of the figure that rises above the frame
- *   free(card, evolved)   the figure without its land, evolved with its foreground: draw(picture, place), face
+ *   free(card, evolved)   the figure without its land, evolved with its foreground: draw(picture, {x, y, scale}), face
  *   alone(card, evolved, {paper, x, y, scale})
  *                         the figure and its foreground, as if the card's picture lay at x, y of a larger picture
  *   eyes(evolved)         where its eyes are, if the scene says that
@@ -81,14 +81,16 @@ export const cardScene = (scene) => ({
   free(card, evolved) {
     const {hero, before, light, aftermath, down = 0, ...moment} = momentOf(scene, evolved);
     const {face} = aftermath ?? moment;
-    const draw = (picture, {x, y}) =>
-      paintOn(picture, {light, face: {...face, x: face.x + x, y: face.y + y + down}}, (sheet) => {
-        const cut = cutter(sheet, {x, y: y + down, scale: 1}, light);
+    const draw = (picture, {x, y, scale}) => {
+      const at = {x: x + face.x * scale, y: y + (face.y + down) * scale, radius: face.radius * scale};
+      return paintOn(picture, {light, face: at}, (sheet) => {
+        const cut = cutter(sheet, {x, y: y + down * scale, scale}, light);
         const next = random(card.id);
         if (aftermath) return aftermath.draw(cut, next);
         hero(cut, {isBare: false});
         if (evolved) before(cut, next);
       });
+    };
     return {draw, face: {...face, y: face.y + down}, canMirror: !evolved && !aftermath};
   },
   alone(card, evolved, {paper, x, y, scale}) {

@@ -163,7 +163,6 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     }
     _isEvolCard = card_->IsEvolveChoiceCard();
     _isShowCardAblityText = true;
-    nameLabel->text = card_->CardName();
     UpdateFacts();
     DressSheet();
     auto const* opened = master_->GetCardParameterFromId(_originalCardId);
@@ -179,9 +178,7 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     if (!isRelated_ && options_.OnDetailCardUpdate) options_.OnDetailCardUpdate(cardId);
 }
 
-bool CardDetailUI::CanShowBothForms() const {
-    return CardBasePrm::IsFollowerCard(card_->CharType) && !card_->IsEvolveChoiceCard() && IsSeen();
-}
+bool CardDetailUI::CanShowBothForms() const { return IsFollower() && !card_->IsEvolveChoiceCard() && IsSeen(); }
 
 // ---- number of copies
 int CardDetailUI::GetPossessionCardNum(bool isIncludingSpotCard) const {
@@ -217,21 +214,21 @@ void CardDetailUI::DressSheet() {
     clasp->spriteName = "clasp" + rarity;
     titleBand->spriteName = "band" + clan;
     for (auto* button : {&CardIntroductionButton, &evolutionButton, &RelationCardButton, &RelationBackButton,
-                         &_premiumCardConversionButton, &_favoriteButton})
+                         &_premiumCardConversionButton, &_favoriteButton, &voiceButton, &QuestionMark})
         (*button)->gameObject().GetComponent<engine::Sprite>()->spriteName = "key" + clan;
 }
 // The line below the name: class, kind, traits and rarity.
 void CardDetailUI::UpdateFacts() {
-    bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType);
     auto const rarity = std::to_string(std::clamp(card_->Rarity, 1, CardRarity::LEGEND));
     auto* const sign = ClassCharaPrm::GetClassIconTexture(int(card_->Clan));
     classSign->mainTexture = sign ? sign : engine::LoadResource<engine::Texture>("Gacha/lantern");
     classLabel->text = Text(ClanNameTextId(card_->Clan));
-    kindLabel->text = isFollower ? "" : std::string(CardBasePrm::GetCardTypeName(card_->CharType)) + "  ·";
-    kindLabel->gameObject().SetActive(!isFollower);
-    tribeCaption->text = Text("Card_Filter_Tribes");
-    tribeLabel->text = card_->IsTribeAll() ? "-" : std::string(card_->TribeName());
-    tribeLabel->color = card_->IsTribeAll() ? tribeCaption->color : classLabel->color;
+    kindLabel->text = IsFollower() ? "" : std::string(CardBasePrm::GetCardTypeName(card_->CharType)) + "  ·";
+    kindLabel->gameObject().SetActive(!IsFollower());
+    std::string const none = "-";  // also a name in the tables
+    tribeLabel->text = card_->IsTribeAll() ? none : std::string(card_->TribeName());
+    traitsLabel->gameObject().SetActive(tribeLabel->text != none);
+    traitsLabel->text = "·  " + tribeLabel->text;
     raritySign->spriteName = "gem_" + rarity;
     rarityLabel->text = Text("Card_Rarity_000" + rarity);
     facts->Reposition();
@@ -279,7 +276,7 @@ void CardDetailUI::UpdateCardText() {
     ShowRules();
     ShowIntroduction();
     ShowStory();
-    bool const hasNotes = _isShowCardAblityText && !CardBasePrm::IsFollowerCard(card_->CharType);
+    bool const hasNotes = _isShowCardAblityText && !IsFollower();
     FitPage(hasNotes ? ExplainKeywords(*card_, options_.cardMasterId) : std::vector<std::string>());
     StartRoutine(ArrangeTexts());
 }
@@ -288,7 +285,7 @@ void CardDetailUI::ShowRules() {
     evolved_.root->SetActive(false);
     if (!_isShowCardAblityText) return;
     auto const& card = *card_;
-    if (!CardBasePrm::IsFollowerCard(card.CharType)) return normal_.Show(card.ConvertedSkillDescription());
+    if (!IsFollower()) return normal_.Show(card.ConvertedSkillDescription());
     if (!card.IsEvolveChoiceCard())
         normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
     evolved_.Show(Text("Card_0038"), card.EvoAtk, card.EvoLife, card.ConvertedEvoSkillDescription());
@@ -301,17 +298,18 @@ void CardDetailUI::ShowIntroduction() {
     introductionLabel->text = IsSeen() ? Story() : "???";
     introductionLabel->alignment = IsSeen() ? Left : Center;
     auto const* set = Master::Current()->CardSetNameMgr.Get(std::string(card_->CardSetId));
+    tribeRoot->SetActive(isShown);
     _cardSetLabelRoot->SetActive(isShown && set);
     if (set) _cardSetValueLabel->text = set->LongName;
     _cardVoiceLabelRoot->SetActive(isShown && !card_->CardVoice().empty());
     _cardVoiceValueLabel->text = card_->CardVoice();
 }
-// The story below the rules. It has large letters on cards without rules, and on spells and amulets, which have much room.
+// The story below the rules. It has large letters on cards without rules.
 void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
-    storyLabel->fontSize = CardBasePrm::IsFollowerCard(card_->CharType) && hasRules ? 20 : 25;
+    storyLabel->fontSize = hasRules ? 20 : 25;
 }
 // Breaks a centred text into lines of similar length, as many as before.
 static void BalanceLines(engine::Label& label) {
@@ -325,46 +323,64 @@ static void BalanceLines(engine::Label& label) {
     label.width = width;
     label.text = std::move(lines);
 }
-// Returns the height of the card's texts.
-float CardDetailUI::SetLetters(int size) {
-    for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel}) (*text)->fontSize = size;
+// Divides the space of one line between two texts. If only one of them is short, the other gets the rest.
+static void ShareWidth(engine::Label& left, engine::Label& right) {
+    constexpr int whole = 478, half = whole / 2;
+    auto const needed = [](engine::Label& label) {
+        constexpr int title = 70;  // beside the values, if there is no text
+        label.width = whole;
+        return std::max(int(std::ceil(label.PrintedSize().x)) + 2, title);
+    };
+    int const first = needed(left), second = needed(right);
+    right.width = first > half && second <= half ? second : first <= half && second > half ? whole - first : half;
+    left.width = whole - right.width;
+}
+// Both forms of a follower stand side by side, or the evolved one below the other. Returns the height of the card's texts.
+float CardDetailUI::ArrangeRules(int letters, bool isSideBySide) {
+    for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel}) (*text)->fontSize = letters;
+    if (isSideBySide)
+        ShareWidth(*normal_.text, *evolved_.text);
+    else if (IsFollower())
+        normal_.text->width = evolved_.text->width = 604;
+    textTable->columns = isSideBySide ? 2 : 1;
+    textTable->padding.x = isSideBySide ? 8 : 0;
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// The sheet of paper is as high as its texts need, so that much of the picture above it stays visible. Longer texts have
-// smaller letters and a higher sheet. If that isn't enough, first the help for keywords and then the story is left out.
+// The sheet of paper is as high as its texts need, so that the figure above it can be large. Longer texts have smaller
+// letters and a higher sheet. If that isn't enough, first the help for keywords and then the story is left out.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
     struct Step {
         float room;
         int largest, least;
     };
     static constexpr float most = 400;
-    static constexpr Step beside[] = {{150, 24, 21}, {176, 24, 21}, {220, 23, 19}, {300, 21, 17}, {most, 18, 14}};
-    static constexpr Step alone[] = {{170, 42, 27}, {220, 30, 23}, {300, 27, 21}, {360, 22, 18}};
-    bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType), hasForms = evolved_.root->ActiveSelf();
+    static constexpr Step forFollowers[] = {{100, 24, 20}, {125, 22, 18}, {145, 21, 17}, {165, 20, 16},
+                                            {190, 19, 16}, {240, 18, 15}, {most, 17, 14}};
+    static constexpr Step forOthers[] = {{125, 42, 26}, {155, 30, 22}, {185, 26, 20}, {240, 24, 19}, {360, 22, 17}};
+    bool const hasForms = normal_.root->ActiveSelf() && evolved_.root->ActiveSelf();
     using enum engine::Label::Alignment;
-    normal_.text->alignment = hasForms ? Left : Center;
-    normal_.text->width = hasForms ? evolved_.text->width : introductionLabel->width;
+    normal_.text->alignment = IsFollower() ? Left : Center;
+    if (!IsFollower()) normal_.text->width = introductionLabel->width;
     normal_.text->gameObject().SetLocalPosition(
-        {hasForms ? evolved_.text->gameObject().LocalPosition().x : -float(introductionLabel->width) / 2, 0, 0});
-    ornament->SetActive(!isFollower);
-    bool const hasOnlyValues = hasForms && normal_.text->text.empty() && evolved_.text->text.empty();
-    textTable->columns = hasOnlyValues ? 2 : 1;  // values of both forms side by side
-    textTable->padding.x = hasOnlyValues ? 14 : 0;
+        {IsFollower() ? evolved_.text->gameObject().LocalPosition().x : -float(introductionLabel->width) / 2, 0, 0});
+    ornament->SetActive(!IsFollower());
     PageParts parts;
     auto const fits = [&](const Step& step) {
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
-        float const above = isFollower ? 12 : PageParts::Ornament;
-        parts.story = storyLabel->text.empty() ? 0 : storyLabel->PrintedSize().y + above;
+        float const above = IsFollower() ? 12 : PageParts::Ornament;
+        parts.story = storyLabel->text.empty() ? 8 : storyLabel->PrintedSize().y + above;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
-        for (int size = step.largest; size >= step.least; --size) {
-            parts.rules = SetLetters(size);
-            if (parts.Height() <= step.room) return true;
-        }
+        for (int letters = step.largest; letters >= step.least; --letters)
+            for (bool const isSideBySide : {true, false}) {
+                if (isSideBySide && !hasForms) continue;
+                parts.rules = ArrangeRules(letters, isSideBySide);
+                if (parts.Height() <= step.room) return true;
+            }
         return false;
     };
-    std::span<const Step> const steps = isFollower ? std::span<const Step>(beside) : alone;
+    std::span<const Step> const steps = IsFollower() ? std::span<const Step>(forFollowers) : forOthers;
     bool isFitting = std::ranges::any_of(steps, fits);
     for (; !isFitting && !notes.empty(); isFitting = std::ranges::any_of(steps, fits)) notes.pop_back();
     if (!isFitting) {
@@ -373,17 +389,51 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         parts.rules = std::min(parts.rules, most);  // the rest can be scrolled
     }
     BalanceLines(*storyLabel);
-    if (!isFollower) BalanceLines(*normal_.text);
+    if (!IsFollower()) BalanceLines(*normal_.text);
     constexpr float descenders = 10;  // they reach below the last line
     FitScrollView(*textView, parts.rules + descenders);
     PlaceOnPage(parts);
 }
-// The sheet is below the figure, or beside the card's middle if there is none.
+// If a label needs two lines, they get a similar length.
+static void HalveLines(engine::Label& label) {
+    if (!std::ranges::count(label.ProcessedText(), '\n')) return;
+    auto const half = label.text.size() / 2;
+    auto const before = label.text.rfind(' ', half), after = label.text.find(' ', half);
+    if (after == std::string::npos && before == std::string::npos) return;
+    bool const isBefore = after == std::string::npos || (before != std::string::npos && half - before < after - half);
+    label.text[isBefore ? before : after] = '\n';
+}
+// Makes a line of texts and signs smaller if it is too long.
+static void ShrinkToFit(engine::Table& line, float room) {
+    float width = 0;
+    for (auto* const part : line.GetChildList()) {
+        auto const* const label = part->GetComponent<engine::Label>();
+        width +=
+            2 * line.padding.x + (label ? label->PrintedSize().x : float(part->GetComponent<engine::Widget>()->width));
+    }
+    line.gameObject().SetLocalScale(engine::Vec3(std::min(1.0f, room / width)));
+}
+// A figure that leans on the ledge below the name has the right half of the sheet's head. Returns the head's height.
+float CardDetailUI::ArrangeHead() {
+    bool const isLeaning = IsFollower();
+    constexpr float left = -194, lowest = 19;
+    float const height = isLeaning ? 116 : 93, x = isLeaning ? left : 0;
+    int const width = isLeaning ? 326 : 680;
+    nameLabel->text = card_->CardName();
+    nameLabel->SetSize(width, isLeaning ? 62 : 50);
+    nameLabel->gameObject().SetLocalPosition({x, isLeaning ? -49.0f : -37.0f, 0});
+    facts->gameObject().SetLocalPosition({x, lowest - height, 0});
+    ShrinkToFit(*facts, float(width));
+    if (isLeaning) HalveLines(*nameLabel);
+    clasp->gameObject().SetLocalPosition({x, 1, 0});
+    titleBand->SetSize(titleBand->width, int(height) - 8);
+    lowerRail->gameObject().SetLocalPosition({0, 1 - height, 0});
+    return height;
+}
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float lowest = -252, above = 12, below = 16, shadow = 16, head = 88, middle = 8, least = 240;
-    float const free = HasFigure() ? 0 : std::max(least - parts.Height(), 0.0f);
-    float const height = below + parts.Height() + free + above + head;
-    float const foot = HasFigure() ? lowest : std::max(lowest, middle - height / 2), top = foot + height;
+    constexpr float foot = -252, below = 16, shadow = 16, halfLedge = 6;
+    float const head = ArrangeHead(), above = IsFollower() ? 24 : 12;
+    float const height = below + parts.Height() + above + head, top = foot + height;
     board->height = int(height + 2 * shadow);
     story->SetActive(!storyLabel->text.empty());
     notesLabel->gameObject().SetActive(parts.notes > 0);
@@ -394,15 +444,13 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(board->gameObject(), foot - shadow);
     moveTo(*pageHead, top);
     moveTo(*pageFoot, foot);
-    moveTo(*rules, top - head - above - free / 2);
+    moveTo(*rules, top - head - above);
     float const storyHeight = storyLabel->PrintedSize().y;
     moveTo(*story, below + parts.notes + storyHeight);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
-    bool const isFollower = CardBasePrm::IsFollowerCard(card_->CharType);
-    world_->Show(*card_, {.isEvolved = isFollower && HasFigure(),
-                          .hasFigure = HasFigure(),
-                          .sheet = top,
+    world_->Show(*card_, {.isSeen = !IsFollower() || IsSeen(),
+                          .edge = IsFollower() ? top - head + halfLedge : top,
                           .shown = _isEvolCard && CanShowBothForms() ? face_.Get() : nullptr});
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
@@ -414,7 +462,7 @@ engine::Routine CardDetailUI::ArrangeTexts() {
 }
 // The visible buttons share the width of the sheet above them. left: where they begin
 static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
-    constexpr float right = 542, gap = 6;
+    constexpr float right = 552, gap = 6;
     constexpr int margin = 19;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
     float const width = right - left, each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
@@ -428,16 +476,16 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         x += each;
     }
 }
-// What is visible below the card stands side by side, from the card's left edge.
-static void LineUp(std::initializer_list<engine::GameObject*> parts) {
-    constexpr float left = -526, gap = 6;
-    float x = left;
+// What is visible stands side by side. Returns where the next part would begin.
+static float LineUp(std::initializer_list<engine::GameObject*> parts, float left) {
+    constexpr float gap = 6;
     for (auto* const part : parts) {
         if (!part->ActiveSelf()) continue;
         auto const width = float(part->GetComponent<engine::Widget>()->width);
-        part->SetLocalPosition({x + width / 2, part->LocalPosition().y, 0});
-        x += width + gap;
+        part->SetLocalPosition({left + width / 2, part->LocalPosition().y, 0});
+        left += width + gap;
     }
+    return left;
 }
 void CardDetailUI::UpdateButtonState() {
     auto const show = [](auto& button, bool isShown) { button->gameObject().SetActive(isShown); };
@@ -461,10 +509,11 @@ void CardDetailUI::UpdateButtonState() {
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
+    constexpr float card = -545, sheet = -196;  // their left edges
+    LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()}, card);
     SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
                    RelationBackButton.Get(), _premiumCardConversionButton.Get()},
-                  HasCraftPanel() ? 92 : -36);
-    LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()});
+                  LineUp({&voiceButton->gameObject(), &QuestionMark->gameObject()}, sheet));
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
 void CardDetailUI::OnClickEvolutionButton() {
@@ -538,8 +587,8 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("titleBand", titleBand), b("lowerRail", lowerRail), b("clasp", clasp);
     b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel),
         b("notesLabel", notesLabel), b("notesLine", notesLine);
-    b("facts", facts), b("kindLabel", kindLabel), b("tribeCaption", tribeCaption), b("raritySign", raritySign),
-        b("rarityLabel", rarityLabel);
+    b("facts", facts), b("kindLabel", kindLabel), b("traitsLabel", traitsLabel), b("tribeRoot", tribeRoot),
+        b("raritySign", raritySign), b("rarityLabel", rarityLabel);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);

@@ -61,20 +61,21 @@ private:
     void UpdateCardImage();
     void UpdateFacts();
     void DressSheet();
-    bool HasFigure() const { return !CardBasePrm::IsFollowerCard(card_->CharType) || IsSeen(); }
+    bool IsFollower() const { return CardBasePrm::IsFollowerCard(card_->CharType); }
     bool CanShowBothForms() const;
     std::string_view Story() const { return _isEvolCard ? card_->EvoDescription() : card_->Description(); }
     void UpdateCardText();
     void ShowRules();
     void ShowIntroduction();
     void ShowStory();
-    float SetLetters(int size);
+    float ArrangeRules(int letters, bool isSideBySide);
     struct PageParts {  // heights
         static constexpr float Gap = 28, Ornament = 40;
         float rules = 0, story = 0, notes = 0;
         float Height() const { return rules + story + notes; }
     };
     void FitPage(std::vector<std::string> notes);
+    float ArrangeHead();
     void PlaceOnPage(const PageParts&);
     void UpdateCardNum();
     void UpdateButtonState();
@@ -104,11 +105,11 @@ private:
         void Show(std::string_view text) const;  // without a heading
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
     };
-    engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack,
-        rules, story, ornament, pageHead, pageFoot;
+    engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, tribeRoot,
+        viewBack, rules, story, ornament, pageHead, pageFoot;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
-        storyLabel, notesLabel, kindLabel, tribeCaption, rarityLabel;
+        storyLabel, notesLabel, kindLabel, traitsLabel, rarityLabel;
     engine::Ref<engine::Picture> classSign;
     engine::Ref<engine::Sprite> board, ground, notesLine, raritySign, titleBand, lowerRail, clasp;
     engine::Ref<CardWorld> world_;

@@ -11,15 +11,30 @@
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
-// The sheet's middle, and the height of the sky above it
-static constexpr float Middle = 253, UpperEdge = 324;
+static constexpr float Middle = 178;                  // of the sheet
+static constexpr float BesideName = 350;              // the middle of the ledge's free part
+static constexpr float UpperEdge = 318, Right = 575;  // of the figure
 
 void CardWorld::Show(const CardParameter& card, const Look& look) {
-    SpreadLand(GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(card, look.isEvolved)));
-    bool const hasFigure = look.hasFigure && !look.shown;
-    ShowFigure(hasFigure ? GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card)) : nullptr, look.sheet);
+    bool const isLeaning = CardBasePrm::IsFollowerCard(card.CharType);
+    SpreadLand(GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(card, isLeaning && look.isSeen)));
+    auto* const texture = look.shown ? nullptr : GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card));
+    for (auto* const part : {&figure, &hanging, &hangingShadow}) (*part)->gameObject().SetActive(texture);
+    if (texture) ShowFigure(*texture, look.edge, isLeaning);
+    HideLook(!look.isSeen, look.edge);
     ShowFormerCard(card, look);
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
+    for (auto* const light : {&wheel, &beams})
+        (*light)->gameObject().SetLocalPosition({isLeaning ? BesideName : Middle, 80, 0});
+}
+void CardWorld::HideLook(bool isHidden, float edge) {
+    constexpr float chest = 130;
+    unseenMark->SetActive(isHidden);
+    unseenMark->SetLocalPosition({BesideName, edge + chest, 0});
+    for (auto* const part : {&figure, &hanging}) {
+        (*part)->shader = isHidden ? "Quivel/Silhouette" : "";
+        (*part)->color = isHidden ? engine::Color{0.13f, 0.09f, 0.27f, 0.96f} : engine::Color{};
+    }
 }
 void CardWorld::ShowFormerCard(const CardParameter& card, const Look& look) {
     formerCard->SetActive(look.shown);
@@ -30,9 +45,10 @@ void CardWorld::ShowFormerCard(const CardParameter& card, const Look& look) {
         copy.SetLocalPosition(engine::Vec3(0));
     }
     formerCard->GetComponentInChildren<LargeCard>()->Show(card, false);
-    constexpr float upperHalf = 262, scale = 0.9f;  // with what rises above the frame
+    constexpr float lowerHalf = 245, height = 520;  // with what rises above the frame
+    float const scale = std::min(0.74f, (UpperEdge - look.edge) / height);
     formerCard->SetLocalScale(engine::Vec3(scale));
-    formerCard->SetLocalPosition({Middle, UpperEdge - upperHalf * scale, 0});
+    formerCard->SetLocalPosition({BesideName, look.edge + lowerHalf * scale, 0});
 }
 void CardWorld::PlayOpening() {
     constexpr float time = 0.45f;
@@ -60,29 +76,26 @@ void CardWorld::ShowLight(int rarity) {
     if (*own.wheel) wheel->mainTexture = load(own.wheel);
     sparks->SetActive(rarity == CardRarity::LEGEND);
 }
-// The texture has the part above the sheet's edge, some rows that the sheet covers, and below them what hangs over the
-// sheet. content/art/card_figures.mjs has the same numbers of rows.
-void CardWorld::ShowFigure(engine::Texture* texture, float sheet) {
-    constexpr float covered = 20, over = 28, widest = 590, largest = 1.6f, least = 0.6f;
-    bool const isShown = texture;
-    for (auto* const part : {&figure, &hanging, &hangingShadow}) (*part)->gameObject().SetActive(isShown);
-    if (!isShown) return;
-    auto const width = float(texture->width), height = float(texture->height), high = height - over;
-    float const fitting = (UpperEdge - sheet) / (high - covered);
-    float const scale = std::min({widest / width, std::max(fitting, least), largest});
-    // A high sheet covers more of it, so that it doesn't become tiny.
-    bool const isLow = scale > fitting;
-    float const edge = isLow ? UpperEdge - (high - covered) * scale : sheet;
+// The texture has the part above the edge, some rows that the edge covers, and below them what hangs over the edge.
+// content/art/card_figures.mjs has the same numbers.
+void CardWorld::ShowFigure(engine::Texture& texture, float edge, bool isLeaning) {
+    constexpr float covered = 20, over = 28, ledge = 7, pixels = 1.2f, widest = 700, largest = 1.2f;
+    auto const width = float(texture.width), height = float(texture.height), above = height - over - covered;
+    float const fitting = (UpperEdge - edge) / above;
+    float const scale = isLeaning ? std::min(fitting, 1 / pixels) : std::min({fitting, widest / width, largest});
+    float const behind = isLeaning ? ledge : covered;  // the ledge covers less than the sheet
     auto const show = [&](engine::Picture& part, float from, float rows, engine::Vec3 at) {
-        part.mainTexture = *texture;
+        part.mainTexture = texture;
         part.uvRect = {0, from / height, 1, rows / height};
         part.SetSize(int(width * scale), int(rows * scale));
         part.gameObject().SetLocalPosition(at);
     };
-    show(*figure, over, high, {Middle, edge - covered * scale, 0});
-    show(*hanging, 0, over, {Middle, sheet, 0});
-    show(*hangingShadow, 0, over, {Middle + 3, sheet - 6, 0});
-    for (auto* const part : {&hanging, &hangingShadow}) (*part)->gameObject().SetActive(!isLow);
+    float const x = isLeaning ? Right - width * scale / 2 : Middle;
+    show(*figure, over + covered - behind, above + behind, {x, edge - behind * scale, 0});
+    show(*hanging, 0, over - 1, {x, edge, 0});  // without a trace of the row above
+    show(*hangingShadow, 0, over - 1, {x + 3, edge - 6, 0});
+    constexpr int behindSheet = 2, beforeName = 4;
+    figure->depth = isLeaning ? beforeName : behindSheet;
 }
 // Lays the land side by side, with every second one mirrored so that they fit. Its lowest and highest row go on to the
 // edges of the screen.
@@ -108,6 +121,6 @@ void CardWorld::SpreadLand(engine::Texture* land) {
 void CardWorld::Fields(engine::Binder& b) {
     b("world", world), b("sparks", sparks), b("formerCard", formerCard), b("halo", halo), b("wheel", wheel),
         b("beams", beams);
-    b("figure", figure), b("hanging", hanging), b("hangingShadow", hangingShadow);
+    b("unseenMark", unseenMark), b("figure", figure), b("hanging", hanging), b("hangingShadow", hangingShadow);
 }
 }  // namespace quivel

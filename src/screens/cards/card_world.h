@@ -1,5 +1,5 @@
-// The world around a card in its details: its land out of focus, light that is livelier for rarer cards, and the card's
-// figure, which stands behind the upper edge of the sheet with the texts.
+// The world around a card in its details: its land out of focus, light that is livelier for rarer cards, and a figure on
+// the sheet with the texts. Followers lean on the ledge beside their name. Others stand behind the sheet's upper edge.
 #pragma once
 #include "screens/cards/large_card.h"
 
@@ -7,23 +7,23 @@ namespace quivel {
 class CardWorld : public engine::Component {
 public:
     struct Look {
-        bool isEvolved = false;  // which land is shown
-        bool hasFigure = true;
-        float sheet = 0;             // the height of the sheet's upper edge
+        bool isSeen = true;          // if not, the figure is only a dark shape
+        float edge = 0;              // the height of what the figure leans on or stands behind
         LargeCard* shown = nullptr;  // if set, a copy of this card with its form before evolution replaces the figure
     };
     void Show(const CardParameter&, const Look&);  // the files of CardListTemplate::AddFiles must be loaded
-    void PlayOpening();                            // the figure rises from behind the sheet
+    void PlayOpening();                            // the figure jumps up
     void Fields(engine::Binder&) override;
 
 private:
-    void ShowFigure(engine::Texture*, float sheet);
+    void ShowFigure(engine::Texture&, float edge, bool isLeaning);
+    void HideLook(bool isHidden, float edge);
     void ShowFormerCard(const CardParameter&, const Look&);
     void ShowLight(int rarity);
     void SpreadLand(engine::Texture*);
 
-    engine::Ref<engine::GameObject> world, sparks, formerCard;
-    engine::Ref<engine::Picture> figure, hanging, hangingShadow;  // `hanging`: what is in front of the sheet
+    engine::Ref<engine::GameObject> world, sparks, formerCard, unseenMark;
+    engine::Ref<engine::Picture> figure, hanging, hangingShadow;  // `hanging`: what is in front of the edge
     engine::Ref<engine::Picture> halo, wheel, beams;
 };
 }  // namespace quivel

@@ -177,7 +177,7 @@ const LOUD = {
   ],
 };
 /** The chin of a face that shouts. */
-const DROPPED_JAW = 'M-22 2C-31 17 -21 36 1 36C24 36 33 13 26 -2Z';
+const DROPPED_JAW = 'M-21 3C-28 18 -19 35 1 35C22 35 31 14 25 -1Z';
 export function mouth(picture, at, look, name) {
   const place = at([-9, 23], {turn: -0.03, wide: 1.12, tall: 1.12});
   const shapes = LOUD[name] ?? MOUTHS[name === 'calm' ? (look.rests ?? name) : name];

@@ -5,7 +5,7 @@ import {moved, within} from './paper.mjs';
 
 export const INK = '#24142c';
 export const LINE = '#741c35'; // of a mouth
-const TEETH = '#fff6e4';
+export const TEETH = '#fff6e4';
 
 /** The colour that shades a skin. */
 export const shadeOf = (skin) => hex(color(skin).map((part, i) => part * [0.58, 0.14, 0.16, 1][i]));
@@ -128,6 +128,7 @@ export const GENTLE_BROW = 'M-14 3C-11 -3.6 -4 -7 3 -6.2C9 -5.4 13.6 -1 16.6 5C1
 export const browOf = (looks) => (isGentle(looks) ? GENTLE_BROW : BROW);
 // height and angle; the second pair is for the other brow
 export const BROWS = {level: [0, 0], up: [-6, -0.1], angry: [5, 0.4], sad: [-4, -0.42], doubt: [4, 0.2, -9, -0.16]};
+export const TONGUE_TONE = '#e0665e';
 const TONGUE = 'M-7.4 5.6C-3 2.6 4 2.6 8 5C5 9 -4.6 9.4 -7.4 5.6Z';
 export const MOUTHS = {
   calm: [['M-13 -3.6C-6 2 6 2 13 -3.6C15 -4.6 16 -2 14 -0.4C7 6 -7 6 -14 -0.4C-16 -2 -15 -4.6 -13 -3.6Z', LINE]],
@@ -140,7 +141,7 @@ export const MOUTHS = {
   laugh: [
     ['M-15 -7C-6 -4 6 -4 16 -8C15 14 -12 15 -15 -7Z', LINE],
     ['M-13 -5.4C-6 -3 6 -3 14 -6.4L12 -1C5 1 -6 1 -11 -1Z', TEETH],
-    [TONGUE, '#e0665e'],
+    [TONGUE, TONGUE_TONE],
   ],
   hurt: [['M-13 6C-9 -5 -4 1 0 -3C4 -7 9 -4 13 4C8 2 5 1 2 4C-2 8 -7 2 -13 6Z', LINE]],
   cry: [
@@ -156,12 +157,12 @@ export const MOUTHS = {
   ],
   giggle: [
     ['M-10 -4C-4 -1 4 -1 10 -5C10 11 -9 11 -10 -4Z', LINE],
-    ['M-5 4.6C-2 2 3 2 6 4C4 7.4 -3 7.6 -5 4.6Z', '#e0665e'],
+    ['M-5 4.6C-2 2 3 2 6 4C4 7.4 -3 7.6 -5 4.6Z', TONGUE_TONE],
   ],
   merry: [
     ['M-17 -7C-7 -3 7 -4 17 -9C17 13 -12 15 -17 -7Z', LINE],
     ['M-14 -5.4C-6 -2 6 -3 14.6 -7L13 -1.4C6 1.4 -6 1.6 -11.6 -0.4Z', TEETH],
-    [TONGUE, '#e0665e'],
+    [TONGUE, TONGUE_TONE],
   ],
   firm: [['M-14 -3C-6 2 6 2 15 -5C17 -6 18 -3 16 -1C8 6 -8 7 -14 -3Z', LINE]],
   level: [['M-13 -1C-5 0 5 0 13 -2C15 -2 15 2 13 2.4C5 4 -6 4 -13 -1Z', LINE]],

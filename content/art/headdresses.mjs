@@ -38,6 +38,22 @@ export const wreath = (cut, c) => {
   cut(star(0, -73, 13, 6.5, 5), '#fff0c0', {shadow: 5});
   cut(circle(0, -73, 4.4), c.accent, {shadow: 0});
 };
+/** Five large leaves. */
+export const leafCrown = (cut, c) => {
+  const leaf = 'M0 8C26 -8 28 -44 0 -70C-28 -44 -26 -8 0 8Z';
+  for (const [x, y, turn, tone] of [
+    [-42, -52, -1.25, 0.35],
+    [44, -54, 1.25, 0.35],
+    [-24, -70, -0.62, 0],
+    [27, -71, 0.62, 0],
+    [1, -74, 0, -0.3],
+  ]) {
+    const at = {at: [x, y], turn};
+    cut(leaf, tone < 0 ? blend(c.middle, '#d8f08a', -tone) : blend(c.middle, c.dark, tone), {...at, shadow: 7});
+    cut('M-2 4H2L0.6 -58H-0.6Z', blend(c.middle, '#f6ffc0', 0.6), {...at, shadow: 0, alpha: 0.8});
+  }
+  cut(circle(1, -70, 11), '#e8483c', {shadow: 5});
+};
 /** A pointed hat whose tip has fallen over. A higher one would reach the buttons. */
 export const foldedHat = (cut, c) => {
   cut('M-104 -46C-56 -78 56 -78 108 -40C60 -34 -56 -34 -104 -46Z', c.dark, {shadow: 9});

@@ -1,4 +1,4 @@
-// A dragon that leans out of its card at home, in full size, and hiccups fire. Places are in units of the screen, from
+// A dragon that leans out of its card at home, in full size, and breathes fire. Places are in units of the screen, from
 // the top left corner of a 16:9 one.
 import {blend, circle, Picture, polygon, rect, xy} from '../lib/draw.mjs';
 import {lineOf} from '../lib/font.mjs';
@@ -6,7 +6,7 @@ import {lineOf} from '../lib/font.mjs';
 import {mounted, ROOM} from './card_frames.mjs';
 import {paintOn} from './card_paint.mjs';
 import {cutter, flat, INK, many, ribbon} from './card_scenes/kit.mjs';
-import {beside, fire, torn} from './menu/beings.mjs';
+import {beside, torn} from './menu/beings.mjs';
 import {shine} from './menu/stage.mjs';
 import {lay, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
@@ -24,7 +24,8 @@ const HOLE = [730, 508, 60, 24];
 const HEAD = {at: [640, 202], turn: -0.26, size: 1.72};
 /** From the card to the head. */
 const NECK = xy([728, 550, 724, 490, 742, 420, 766, 346, 774, 280, 748, 220, 706, 190]);
-const BREATH = xy([540, 284, 500, 298, 468, 324, 450, 362, 450, 410]);
+/** Its fire: from the throat to the tail of the animal. */
+const JET = xy([604, 262, 566, 296, 522, 336, 480, 382, 444, 428]);
 
 /** A legend's card. numbers: cost, attack and defence; place: of its middle */
 function legend(picture, art, numbers, place) {
@@ -103,11 +104,17 @@ export function dragonNeck(picture, density, light) {
 }
 
 function jaws(own) {
-  own('M24 12C-10 26 -52 48 -84 66C-100 74 -112 66 -108 54C-96 30 -60 8 -20 -2Z', SHADE);
-  own('M8 6C-20 16 -56 34 -90 54C-98 40 -90 8 -60 0Z', '#6a1230', flat);
-  own('M-8 14C-34 20 -66 34 -84 50C-78 32 -50 14 -14 6Z', '#ff7a6a', flat);
-  own('M30 10C-6 34 -50 54 -84 66C-104 74 -112 62 -108 52C-104 60 -94 58 -84 54C-50 36 -14 22 14 8Z', SKIN);
-  own('M-96 56L-90 42L-84 52ZM-74 46L-69 34L-62 40Z', WHITE, flat);
+  // the throat, and the lower jaw, which has dropped open
+  own('M-66 2C-30 16 -24 44 -44 84L6 76L56 20L20 0Z', '#5a0c2c', flat);
+  own('M-20 18C-14 34 -12 46 -18 64L12 52L26 14Z', '#a81c34', flat);
+  own('M62 6C66 54 34 106 -14 126C-42 138 -76 130 -80 106C-82 92 -70 86 -56 86C-26 84 2 58 8 20Z', SKIN, {shadow: 10});
+  own(
+    'M-78 98C-76 90 -66 86 -56 86C-26 84 2 58 8 20L19 18C16 66 -18 98 -54 100C-64 100 -72 102 -78 112Z',
+    '#ff8a7a',
+    flat,
+  );
+  own('M-66 90L-66 70L-52 87ZM-46 86L-41 68L-30 80ZM-24 76L-15 61L-10 66Z', WHITE, {shadow: 2});
+  own('M-62 122C-40 130 -14 122 8 106C-4 124 -34 136 -62 122Z', BELLY, {...flat, alpha: 0.75});
   own(
     'M60 -38C44 -66 4 -76 -22 -58C-40 -44 -54 -38 -74 -42C-92 -54 -122 -48 -132 -26C-138 -8 -130 6 -114 6C-84 4 -52 6 -24 20C0 36 46 46 66 24C82 4 78 -18 60 -38Z',
     SKIN,
@@ -148,10 +155,27 @@ export function dragonHead(cut) {
   own(rings, '#c89a78', {...flat, alpha: 0.7});
   eyes(own);
 }
-/** Its fire, which reaches the tail of the animal. */
-export const hiccup = (picture, density) =>
-  fire(
-    picture,
-    BREATH.map((at) => at.map((v) => v * density)),
-    34 * density,
-  );
+/** A jet of fire, which widens towards the animal's tail. Tongues of flame leave its sides and its end. */
+export function jet(cut) {
+  const wide = (t) => 12 + 34 * t;
+  const at = beside(JET, wide);
+  const tongue = (t, aside, part) => {
+    const size = part * wide(t);
+    const way = [at(t - 0.12, aside * 0.5), at(t + 0.04, aside * part), at(t + 0.2, aside * part * 1.45)];
+    return ribbon(way, size * 0.9, size * 0.8, 1);
+  };
+  const tongues = xy([0.3, 1, 0.42, -1, 0.56, 1, 0.68, -1, 0.82, 1, 0.92, -1, 0.96, 0.1]);
+  const steps = Array.from({length: 9}, (_, i) => i / 8);
+  for (const [part, tone, more] of [
+    [1, '#e8432a', {glow: 34, glowColor: '#ff8a3a'}],
+    [0.76, '#ff8a2a'],
+    [0.52, '#ffc84a'],
+    [0.28, '#fff6cc'],
+  ]) {
+    const stream = ribbon(
+      steps.map((t) => at(t, 0)),
+      ...steps.map((t) => 2 * part * wide(t)),
+    );
+    cut(stream + many(tongues.length, (i) => tongue(...tongues[i], part)), tone, {...flat, ...more});
+  }
+}

@@ -1,15 +1,16 @@
-// What happens at home: a dragon leans out of its card and hiccups fire, an animal's tail burns, and the leader tries to
+// What happens at home: a dragon leans out of its card and breathes fire, an animal's tail burns, and the leader tries to
 // hold the dragon back. All of it is one figure. Places are in units of the screen, from the top left corner of a 16:9
 // one.
 import {Picture, rect} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
 import {cutter} from './card_scenes/kit.mjs';
-import {dragonCard, dragonHead, dragonNeck, hiccup} from './host_dragon.mjs';
+import {dragonCard, dragonHead, dragonNeck, jet} from './host_dragon.mjs';
 import {burningTail, dust, leg, petBody, petHead, petShadow, tailFire} from './host_pets.mjs';
 import {farHand, FIRELIGHT, host, nearArm} from './hosts.mjs';
 import {blink} from './leader_motions.mjs';
-import {lay} from './paper.mjs';
+import {glow, solid} from './menu/stage.mjs';
+import {edge, lay} from './paper.mjs';
 import {placesOf} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
 
@@ -20,16 +21,25 @@ const inPixels = ({x, y, scale}) => ({x: x * DENSITY, y: y * DENSITY, scale: sca
 const SCREEN = {x: 0, y: 0, scale: 1};
 /** Where the arms are, and how large. The leader and the card fit them. */
 const ARMS = {x: 128, y: 47, scale: 0.88};
-const LEADER = {x: 913, y: 355, scale: 1.153};
-const POSE = {body: {turn: 0.2}, head: {turn: -0.12}}; // leans back
-const PET = {x: 333, y: 506, scale: 0.86};
+const LEADER = {x: 917, y: 370, scale: 1.153};
+const POSE = {body: {turn: 0.44}, head: {turn: -0.22}}; // throws herself back
+const PET = {x: 323, y: 512, scale: 0.86};
 const PET_HEAD = {at: [-80, -62], turn: 0.1, size: 1.1};
+/** A place on the pet, in units of the screen. */
+const onPetAt = (x, y) => [PET.x + x * PET.scale, PET.y + y * PET.scale];
 /** The pet is lit by its tail. */
 const TAIL_LIGHT = {...FIRELIGHT, way: [0.9, -0.35]};
 
 const painted = (light, place, draw) => (picture, who) =>
   paintOn(picture, {light, size: DENSITY}, (sheet) => draw(cutter(sheet, place, light), who));
 const onPet = (draw) => painted(TAIL_LIGHT, inPixels(PET), (cut, {pet}) => draw(cut, pet));
+/** Parts of the pet that the fire shines on. */
+const litPet = (draw) => (picture, who) => {
+  onPet(draw)(picture, who);
+  const [x, y] = onPetAt(120, -80).map((at) => at * DENSITY);
+  edge(picture, solid(picture), '#ffd070', 5 * DENSITY, [0.8, -0.5], 0.9);
+  glow(picture, x, y, 240 * DENSITY, '#ff7a18', 0.75);
+};
 const inFirelight = (draw, place) => painted(FIRELIGHT, inPixels(place), (cut, {leader}) => draw(cut, leader));
 /** Draws a part of the leader, who only needs the right side of the picture. That takes half the time. */
 const drawLeader =
@@ -64,22 +74,20 @@ const PARTS = [
   ['farHand', 'card', inFirelight(farHand, ARMS)],
   ['arm', 'card', inFirelight(nearArm, ARMS)],
   ['shoulder', 'body', nearShoulder],
-  ['hiccup', 'hiccup', (picture) => hiccup(picture, DENSITY)],
+  ['jet', 'jet', inFirelight(jet, SCREEN)],
   ['petShadow', 'petShadow', onPet(petShadow)],
   ['tail', 'tail', onPet(burningTail)],
   ['tailFire', 'tailFire', onPet(tailFire)],
   ['farDust', 'farDust', onPet(dust(172, 0.8))],
   ['nearDust', 'nearDust', onPet(dust(146, 1))],
-  ['farHind', 'farHind', onPet(leg('farHind'))],
-  ['farFore', 'farFore', onPet(leg('farFore'))],
-  ['pet', 'pet', onPet(petBody)],
-  ['nearHind', 'nearHind', onPet(leg('nearHind'))],
-  ['nearFore', 'nearFore', onPet(leg('nearFore'))],
-  ['petHead', 'petHead', onPet((cut, pet) => petHead(cut.in(PET_HEAD), pet))],
+  ['farHind', 'farHind', litPet(leg('farHind'))],
+  ['farFore', 'farFore', litPet(leg('farFore'))],
+  ['pet', 'pet', litPet(petBody)],
+  ['nearHind', 'nearHind', litPet(leg('nearHind'))],
+  ['nearFore', 'nearFore', litPet(leg('nearFore'))],
+  ['petHead', 'petHead', litPet((cut, pet) => petHead(cut.in(PET_HEAD), pet))],
 ];
 
-/** A place on the pet, in units of the screen. */
-const onPetAt = (x, y) => [PET.x + x * PET.scale, PET.y + y * PET.scale];
 /** Joints with their parents and positions. */
 function jointsOf(leader) {
   const at = placesOf(leader, LEADER, POSE);
@@ -93,7 +101,7 @@ function jointsOf(leader) {
     eyes: ['head', own('eyes')],
     card: ['body', [832, 566]],
     dragon: ['card', [740, 230]],
-    hiccup: ['dragon', [520, 292]],
+    jet: ['dragon', [600, 268]],
     petShadow: [null, onPetAt(0, 96)],
     farDust: [null, onPetAt(168, 96)],
     nearDust: [null, onPetAt(144, 96)],
@@ -130,7 +138,7 @@ const IDLE = {
     eyes: {scaleY: blink(2.1, 5.6, 5.9, 8.4)},
     card: {turn: often(4, 0, 1.4, -0.6)},
     dragon: {turn: often(4, 0, 2.4, -1.4, 1)},
-    hiccup: {scaleX: often(16, 1, 1.12, 0.94), scaleY: often(12, 1, 0.9, 1.06)},
+    jet: {scaleX: often(16, 1, 1.12, 0.94), scaleY: often(12, 1, 0.9, 1.06)},
     pet: {y: stride(0, 6, 2, 5), turn: stride(-7, -5.5, -2, -4)},
     petHead: {turn: often(10, 0, 3, -2)},
     farFore: {turn: stride(3, 12, 10, 0)},

@@ -59,8 +59,8 @@ function eye(picture, place, lid, iris, skin) {
 export function eyes(picture, at, {eye: iris, palette, skin}) {
   const {lid, worry} = REACTIONS[palette];
   const turn = worry * 0.3;
-  eye(picture, at([14, -7], {turn, wide: 0.94, tall: 0.94}), lid, iris, skin);
-  eye(picture, at([-25, -6], {turn: -turn, wide: -0.74, tall: 0.92}), lid, iris, skin);
+  eye(picture, at([14, -10], {turn, wide: 1.02, tall: 1.04}), lid, iris, skin);
+  eye(picture, at([-25, -9], {turn: -turn, wide: -0.82, tall: 1.02}), lid, iris, skin);
 }
 export function brows(picture, at, leader) {
   const {hair, palette, brow: [thick] = [1]} = leader;
@@ -68,11 +68,11 @@ export function brows(picture, at, leader) {
   const shape = browOf(leader);
   const tone = blend(hair, '#20140c', 0.74);
   const tall = 1 + 0.4 * thick;
-  picture.fill(shape, tone, {place: at([14, -33 - lift], {turn: worry, wide: 1.2, tall})});
-  picture.fill(shape, tone, {place: at([-25, -30 - lift], {turn: -worry, wide: -0.94, tall})});
+  picture.fill(shape, tone, {place: at([14, -36 - lift], {turn: worry, wide: 1.2, tall})});
+  picture.fill(shape, tone, {place: at([-25, -33 - lift], {turn: -worry, wide: -0.94, tall})});
 }
 export function mouth(picture, at, {palette}) {
-  const place = at([-10, 22], {turn: -0.03});
+  const place = at([-9, 23], {turn: -0.03, wide: 1.06, tall: 1.06});
   const [opening, ...more] = REACTIONS[palette].mouth;
   picture.fill(opening, LINE, {place});
   const inside = picture.cover(moved(opening, 0, 0, 0, 0.89), place);

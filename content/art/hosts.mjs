@@ -1,12 +1,12 @@
 // Leaders at home: visible down to the knees, in the wind, holding back a dragon. host_event.mjs shows them.
-import {blend, xy} from '../lib/draw.mjs';
+import {blend, circle, xy} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
 import {flat, ribbon} from './card_scenes/kit.mjs';
-import {gown} from './gowns.mjs';
+import {leafCrown} from './headdresses.mjs';
 import {brows, eyes, mouth} from './host_faces.mjs';
 import {lookOf} from './large_leaders.mjs';
-import {drawHead, LANTERN, MOON, onHead} from './leader_heads.mjs';
+import {drawHead, MOON, onHead} from './leader_heads.mjs';
 import {GOLD} from './leader_looks.mjs';
 import {glow, solid} from './menu/stage.mjs';
 import {edge} from './paper.mjs';
@@ -14,6 +14,7 @@ import {placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {cuffOn, drawSleeve} from './sleeves.mjs';
 
+const FIRE = '#ffb04a'; // on edges
 /** The light of the dragon's fire. */
 export const FIRELIGHT = {tint: '#ffd69a', way: [-0.85, -0.1], shade: '#1a1048', strong: 0.7};
 
@@ -33,6 +34,25 @@ const cloak = (cut, c) => {
   });
 };
 
+/** A plain dress with a belt, as wide as the arms and the head are large. */
+const frock = (cut, c) => {
+  const pale = blend(c.middle, c.light, 0.4);
+  cut('M-44 40C-66 110 -104 190 -128 290H128C104 190 66 110 44 40Z', c.middle, {shadow: 10});
+  cut('M-20 44C-34 120 -44 200 -46 290H40C40 200 32 120 20 44Z', pale, {shadow: 7});
+  cut('M-14 -98H14L18 -66L34 -60L0 -16L-34 -60L-18 -66Z', blend(c.skin, '#8a3a4a', 0.14), {shadow: 0});
+  cut('M-34 -62C-56 -58 -68 -44 -66 -26C-58 0 -50 24 -46 58H46C50 24 58 0 66 -26C68 -44 56 -58 34 -62L0 -16Z', c.middle, {shadow: 9}); // prettier-ignore
+  cut(ribbon(xy([-36, -64, 0, -14, 36, -64]), 10, 12, 10), c.accent, {shadow: 4});
+  cut('M-50 38C-18 50 18 50 50 38L53 60C18 72 -18 72 -53 60Z', c.accent, {shadow: 6});
+  cut(circle(0, 56, 15), GOLD, {shadow: 4});
+};
+/** One large leaf, or plate, on the shoulder. */
+const pad = (cut, c) => {
+  cut('M20 -76C62 -92 108 -64 122 -8C88 -2 58 -8 44 -18C46 -42 36 -62 20 -76Z', blend(c.middle, c.dark, 0.3), {
+    shadow: 8,
+  });
+  cut(ribbon(xy([34, -68, 74, -56, 108, -16]), 3, 6, 2), blend(c.middle, c.light, 0.6), flat);
+};
+
 /** Fingers over the edge of a card. They come from the right. */
 function fingers(own, skin) {
   for (const [y, far, wide] of [
@@ -48,7 +68,7 @@ function fingers(own, skin) {
 // Hands and arms, in units of the screen. The card hides the far arm.
 const FAR_HAND = {at: [597, 492], turn: -0.1, flip: -1, size: 1.2};
 const NEAR_HAND = {at: [790, 506], turn: 0.08, size: 1.2};
-const ARM = xy([962, 492, 974, 572, 846, 526]);
+const ARM = xy([1010, 500, 930, 546, 846, 520]);
 export const farHand = (cut, {skin}) => fingers(cut.in(FAR_HAND), skin);
 export function nearArm(cut, {skin, palette}) {
   const own = cut.in(NEAR_HAND);
@@ -70,8 +90,9 @@ export function host(picture, leader, place, pose, part) {
   paintOn(picture, {light: FIRELIGHT, face: around, size: 0.8 * scale}, (sheet) =>
     drawPart(sheet, leader, place, pose, part),
   );
-  if (part !== 'wings') glow(picture, x - 210 * scale, y + 150 * scale, 330 * scale, '#ff8a20', 0.5);
-  if (['cloak', 'hair'].includes(part)) edge(picture, solid(picture), LANTERN, 5 * scale, [-0.9, 0.3], 0.9);
+  if (part !== 'wings')
+    glow(picture, x - 250 * scale, y + 20 * scale, 540 * scale, '#ff5a10', part === 'eyes' ? 0.15 : 0.42);
+  if (part !== 'eyes') edge(picture, solid(picture), FIRE, 6 * scale, [-0.9, 0.2], 0.9);
   if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
 function drawPart(picture, leader, place, pose, part) {
@@ -88,12 +109,14 @@ export const hostOf = (id) => {
   const leader = lookOf(id, -1);
   return {
     ...leader,
-    build: {head: 1.17, neck: 126, shoulder: 60},
+    build: {head: 1.34, neck: 130, shoulder: 60},
     behind: cloak,
-    dress: gown(leader.palette),
-    shoulder: undefined,
+    dress: frock,
+    shoulder: pad,
     sleeve: undefined,
-    ...(id === 3 && {cut: 'wild', hasGlasses: false, mark: 'star'}), // in the wind
+    cut: 'blown',
+    ...(id === 1 && {wears: leafCrown}),
+    ...(id === 3 && {hasGlasses: false, mark: 'star'}),
     tilt: -0.1,
   };
 };

@@ -3,7 +3,19 @@
 import {blend, circle, ring, stroke, xy} from '../lib/draw.mjs';
 
 import {AROUND_MOUTH, beardLocks, moustache} from './beards.mjs';
-import {BROWS, browOf, EYES, INK, layNose, MOUTHS, NOSES, shadeOf} from './faces.mjs';
+import {
+  BROWS,
+  browOf,
+  EYES,
+  INK,
+  layNose,
+  LINE,
+  MOUTHS,
+  NOSES,
+  shadeOf,
+  TEETH,
+  TONGUE_TONE as TONGUE,
+} from './faces.mjs';
 import {GOLD} from './leader_looks.mjs';
 import {strip} from './locks.mjs';
 import {moved, within} from './paper.mjs';
@@ -91,6 +103,7 @@ const OPEN_EYES = {
   aside: {up: 9, low: 12, way: [8, 1]},
   sad: {up: 11, low: 13, turn: 0.24},
   glad: {up: 18, low: -1, way: [2, -3]},
+  wild: {up: 21, low: 13, size: 0.74, turn: -0.2},
 };
 /** Lays the white of an eye. Returns a function that paints shapes on it. */
 export function layWhite(picture, place, shape) {
@@ -148,9 +161,27 @@ export function brows(picture, at, look, name) {
   picture.fill(shape, tone, {place: at([14, -29 + up + otherDy - raised], {...size, turn: -otherTurn - slant})});
   picture.fill(shape, tone, {place: at([-25, -27 + up + dy - raised], {...size, wide: -0.96, turn: turn + slant})});
 }
+/** Mouths that MOUTHS in faces.mjs doesn't have. */
+const LOUD = {
+  // speaks
+  talk: [
+    ['M-13 -6C-5 -9 6 -9 13 -7C15 6 9 13 0 13C-9 13 -15 6 -13 -6Z', LINE],
+    ['M-12 -5C-5 -8 6 -8 12 -6L12 -2C5 -4 -5 -4 -12 -1Z', TEETH],
+    ['M-8 9C-4 4 5 4 8 8C4 13 -4 13 -8 9Z', TONGUE],
+  ],
+  // shouts with all its might
+  roar: [
+    ['M-23 -10C-10 -5 10 -7 24 -15C29 8 18 26 2 26C-14 26 -25 10 -23 -10Z', LINE],
+    ['M-21 -7C-9 -2 10 -4 23 -11L22 -2C9 3 -9 4 -20 1Z', TEETH],
+    ['M-13 18C-7 8 10 7 15 15C9 25 -6 26 -13 18Z', TONGUE],
+  ],
+};
+/** The chin of a face that shouts. */
+const DROPPED_JAW = 'M-21 3C-28 18 -19 35 1 35C22 35 31 14 25 -1Z';
 export function mouth(picture, at, look, name) {
   const place = at([-9, 23], {turn: -0.03, wide: 1.12, tall: 1.12});
-  const shapes = MOUTHS[name === 'calm' ? (look.rests ?? name) : name];
+  const shapes = LOUD[name] ?? MOUTHS[name === 'calm' ? (look.rests ?? name) : name];
+  if (name === 'roar' && !look.beard) picture.fill(DROPPED_JAW, look.skin, {place, shadow: 5 * Math.abs(place.sy)});
   if (look.beard) picture.fill(AROUND_MOUTH, blend(look.skin, '#9a3a3a', 0.3), {place});
   for (const [shape, tone] of shapes) picture.fill(shape, tone, {place});
   if (look.beard) moustache(picture, at([0, 0]), look);

@@ -9,7 +9,7 @@ import {placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {drop} from './tears.mjs';
 
-export const LANTERN = '#ffb765'; // light from the left
+const LANTERN = '#ffb765'; // light from the left
 export const MOON = '#ffe08a'; // light from the right
 const SHADE = '#8a86d8';
 /** Cuts sheets of paper for a place on a head. whole: the leader's place. Its light falls across all parts. */

@@ -76,11 +76,31 @@ function painted(picture, look, place, pose, face, name) {
   });
 }
 
-/** The parts of leaders in battles. The sweat belongs to the face "worried". */
-const LEADER_PARTS = PARTS.filter(([name]) => name !== 'hem').flatMap((part) =>
-  part[0] === 'hat' ? [part, ['mark_sweat', 'head']] : [part],
-);
-const LEADER_FACES = {...PARTS_OF_FACES, worried: ['eyes_open', 'brows_sad', 'mouth_frown', 'mark_sweat']};
+/**
+ * In battles, faces belong to words, so all but the calm one have an open mouth. Code shows three more instead of the calm
+ * one: "worried", "speaking" and "proud" (ClassCharacterBase::CalmFace).
+ */
+const LEADER_FACES = {
+  ...PARTS_OF_FACES,
+  skin_03: ['eyes_smile', 'brows_up', 'mouth_talk'],
+  skin_05: ['eyes_sad', 'brows_sad', 'mouth_cry'],
+  skin_06: ['eyes_wild', 'brows_angry', 'mouth_roar'],
+  skin_07: ['eyes_glad', 'brows_up', 'mouth_roar'],
+  skin_08: ['eyes_open smile', 'brows_doubt', 'mouth_merry'],
+  skin_09: ['eyes_aside', 'brows_doubt', 'mouth_oh'],
+  worried: ['eyes_open', 'brows_sad', 'mouth_frown', 'mark_sweat'],
+  speaking: ['eyes_open', 'brows_level', 'mouth_talk'],
+  proud: ['eyes_wild', 'brows_angry', 'mouth_roar'],
+};
+const JOINTS_OF_FACES = {eyes: 'eyes', brows: 'brows', mouth: 'mouth', mark: 'head'};
+/** The parts of leaders in battles, with those of their own faces. */
+const LEADER_PARTS = PARTS.filter(([name]) => name !== 'hem' && !name.includes('_')).flatMap((part) => {
+  const names = [...new Set(Object.values(LEADER_FACES).flat())];
+  const ofKind = (kind) =>
+    names.filter((name) => name.startsWith(`${kind}_`)).map((name) => [name, JOINTS_OF_FACES[kind]]);
+  if (part[0] === 'head') return [part, ...['eyes', 'brows', 'mouth'].flatMap(ofKind)];
+  return part[0] === 'hat' ? [part, ...ofKind('mark')] : [part];
+});
 /**
  * The picture with all parts, and their structure. leader: an id, or looks like those in leader_looks.mjs
  *   all        the parts from back to front, like PARTS. A part with "_" in its name is only shown with faces that

@@ -80,6 +80,26 @@ const HAIRCUTS = {
     ],
     cap: [CAP, PARTED],
   },
+  // a few wide locks, which a hot wind blows to the right
+  blown: {
+    back: [
+      BEHIND,
+      [
+        lock(15, 1, -26, -60, -56, -22, -55, 22, -40, 66),
+        lock(25, 2, 16, -70, 68, -62, 102, -36, 142, -52),
+        lock(28, 1, 14, -30, 74, -14, 110, 18, 156, 6),
+        lock(27, 3, 20, 0, 60, 32, 96, 62, 138, 60),
+      ],
+    ],
+    cap: [
+      CAP,
+      [
+        lock(11, 1, 16, -84, 42, -70, 53, -42, 52, -14),
+        lock(15, 2, 26, -88, -6, -82, -38, -62, -53, -10),
+        lock(12, 3, 30, -88, 10, -74, -14, -65, -40, -54),
+      ],
+    ],
+  },
   // parted in the middle, in calm waves
   long: {back: [BEHIND, [...mirrored(WAVES), ...WAVES]], cap: [CAP, [...CURTAIN, ...mirrored(CURTAIN)]]},
   // straight, and cut above the eyes

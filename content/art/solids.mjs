@@ -2,8 +2,9 @@
 // and v around it, both from 0 to 1. Points are [x, y, z] on a screen of 480 x 270. z is 0 on the screen, and positive
 // behind it.
 const EYE = [240, 135, -420]; // where the viewer is
-/** Numbers that each pixel keeps until it is painted: u, v and the normal. */
+/** Numbers that each sample keeps until it is painted: u, v and the normal. */
 const VALUES = 5;
+const SAMPLES = 3; // for each pixel, in both directions
 
 const minus = (a, b) => [a[0] - b[0], a[1] - b[1], a[2] - b[2]];
 const cross = (a, b) => [a[1] * b[2] - a[2] * b[1], a[2] * b[0] - a[0] * b[2], a[0] * b[1] - a[1] * b[0]];
@@ -95,43 +96,41 @@ function fillTriangle({left, top, width, height, depth, values}, a, b, c) {
     }
 }
 
-/** The body's pixels, with their VALUES. margin: around the body, in pixels */
-function pixelsOf(grid, picture, margin) {
+/** The body's samples, with their VALUES. They cover whole pixels of the picture. margin: around the body, in pixels */
+function samplesOf(grid, picture, margin) {
   const corners = grid.flat();
-  const [xs, ys] = [0, 1].map((k) => corners.map((corner) => corner[k]));
+  const [xs, ys] = [0, 1].map((k) => corners.map((corner) => corner[k] / SAMPLES));
   const [left, top] = [xs, ys].map((all) => Math.max(0, Math.floor(Math.min(...all)) - margin));
-  const width = Math.min(picture.width, Math.ceil(Math.max(...xs)) + margin) - left;
-  const height = Math.min(picture.height, Math.ceil(Math.max(...ys)) + margin) - top;
+  const width = (Math.min(picture.width, Math.ceil(Math.max(...xs)) + margin) - left) * SAMPLES;
+  const height = (Math.min(picture.height, Math.ceil(Math.max(...ys)) + margin) - top) * SAMPLES;
   const depth = new Float32Array(width * height).fill(Infinity);
-  const pixels = {left, top, width, height, depth, values: new Float32Array(width * height * VALUES)};
+  const values = new Float32Array(width * height * VALUES);
+  const samples = {left: left * SAMPLES, top: top * SAMPLES, width, height, depth, values};
   for (let i = 1; i < grid.length; i++)
     for (let j = 1; j < grid[i].length; j++) {
-      fillTriangle(pixels, grid[i - 1][j - 1], grid[i][j - 1], grid[i][j]);
-      fillTriangle(pixels, grid[i - 1][j - 1], grid[i][j], grid[i - 1][j]);
+      fillTriangle(samples, grid[i - 1][j - 1], grid[i][j - 1], grid[i][j]);
+      fillTriangle(samples, grid[i - 1][j - 1], grid[i][j], grid[i - 1][j]);
     }
-  return pixels;
+  return samples;
 }
 
-/** Lays coloured pixels on a picture. Those at the edge are partly transparent. tones: red, green, blue, alpha */
-function layPixels(picture, {left, top, width, height, depth}, tones) {
-  const {data} = picture;
-  const around = [-width - 1, -width, -width + 1, -1, 1, width - 1, width, width + 1];
-  for (let y = 1; y < height - 1; y++)
-    for (let x = 1; x < width - 1; x++) {
-      const i = y * width + x;
-      let from = depth[i] < Infinity ? i : -1; // outside, the colour of a neighbour
-      let count = from < 0 ? 0 : 1;
-      for (const by of around)
-        if (depth[i + by] < Infinity) {
-          count++;
-          if (from < 0) from = i + by;
-        }
-      if (count < 3) continue;
-      const alpha = tones[from * 4 + 3] * Math.min(1, (count - 2) / 5.5);
-      const to = ((top + y) * picture.width + left + x) * 4;
-      for (let c = 0; c < 3; c++) data[to + c] = data[to + c] * (1 - alpha) + tones[from * 4 + c] * alpha;
-      data[to + 3] = data[to + 3] * (1 - alpha) + alpha;
+/** The colours of the body's pixels, multiplied by alpha. Each is the mean of its samples, so that edges are smooth. */
+function colorsOf({width, height, depth, values}, paint) {
+  const wide = width / SAMPLES;
+  const colors = new Float32Array((wide * height * 4) / SAMPLES);
+  const part = 1 / SAMPLES ** 2;
+  for (let y = 0, i = 0; y < height; y++)
+    for (let x = 0; x < width; x++, i++) {
+      if (depth[i] === Infinity) continue;
+      const k = i * VALUES;
+      const [r, g, b, alpha] = paint(values[k], values[k + 1], [values[k + 2], values[k + 3], values[k + 4]]);
+      const to = (Math.floor(y / SAMPLES) * wide + Math.floor(x / SAMPLES)) * 4;
+      colors[to] += r * alpha * part;
+      colors[to + 1] += g * alpha * part;
+      colors[to + 2] += b * alpha * part;
+      colors[to + 3] += alpha * part;
     }
+  return colors;
 }
 
 /**
@@ -141,15 +140,17 @@ function layPixels(picture, {left, top, width, height, depth}, tones) {
 export function drawSolid(cut, at, steps, paint, {shadow = 0} = {}) {
   const {picture, place} = cut;
   const soft = shadow * place.sx;
-  const pixels = pixelsOf(gridOf(at, steps, place), picture, 3 + Math.ceil(2 * soft));
-  const {depth, values, left: x, top: y, width, height} = pixels;
+  const fine = {x: place.x * SAMPLES, y: place.y * SAMPLES, sx: place.sx * SAMPLES};
+  const samples = samplesOf(gridOf(at, steps, fine), picture, 3 + Math.ceil(2 * soft));
+  const [x, y, width, height] = ['left', 'top', 'width', 'height'].map((key) => samples[key] / SAMPLES);
+  const colors = colorsOf(samples, paint);
   if (soft) {
-    const mask = {x, y, width, height, data: Float32Array.from(depth, (z) => (z < Infinity ? 1 : 0))};
+    const mask = {x, y, width, height, data: Float32Array.from({length: width * height}, (_, i) => colors[i * 4 + 3])};
     picture.paint(picture.blur(mask, soft), '#050814', {alpha: 0.6, down: Math.round(soft / 2)});
   }
-  const tones = new Float32Array(depth.length * 4);
-  for (let i = 0, k = 0; i < depth.length; i++, k += VALUES)
-    if (depth[i] < Infinity)
-      tones.set(paint(values[k], values[k + 1], [values[k + 2], values[k + 3], values[k + 4]]), i * 4);
-  layPixels(picture, pixels, tones);
+  const {data} = picture;
+  for (let i = 0; i < colors.length; i += 4) {
+    const to = ((y + Math.floor(i / 4 / width)) * picture.width + x + ((i / 4) % width)) * 4;
+    for (let c = 0; c < 4; c++) data[to + c] = data[to + c] * (1 - colors[i + 3]) + colors[i + c];
+  }
 }

@@ -90,4 +90,33 @@ function waves() {
   p.fill(spray, FOAM, {alpha: 0.9});
   return {png: cutOut(p)};
 }
-export const PICTURES = {'app/Gacha/waves.png': waves};
+/**
+ * Foam in front of a card that floats: it rises beside the card's name, and stays below the text. In units of the card,
+ * with 0, 0 in the middle of the picture.
+ */
+function foamOfCard() {
+  const [width, height, sharp] = [230, 110, 2];
+  const p = new Picture(width * sharp, height * sharp);
+  const next = random(12);
+  const place = {x: (width / 2) * sharp, y: (height / 2) * sharp, scale: sharp};
+  const upTo = (from, to, x) => Math.max(0, Math.min(1, (Math.abs(x) - from) / (to - from)));
+  const level = (x) => 14 - 32 * upTo(66, 82, x) + 36 * upTo(86, 110, x) ** 2 + 3 * Math.sin(x / 9);
+  const fade = (x) => 1 - 0.6 * upTo(86, 110, x);
+  const edge = Array.from({length: 45}, (_, i) => [i * 5 - 110, level(i * 5 - 110)]);
+  const bubbles = (count, down, size) =>
+    Array.from({length: count}, (_, i) => {
+      const x = ((i + next()) / count) * 212 - 106;
+      return circle(x, level(x) + down + 5 * next(), Math.max(0.5, size * (0.45 + 0.6 * next()) * fade(x)));
+    }).join('');
+  const water = {from: [0, place.y], to: [0, place.y + 44 * sharp], stops: [[0, '#3f8cf4'], [0.5, '#2a5fd8b0'], [1, '#2043b000']]}; // prettier-ignore
+  p.fill(polygon([...edge, [70, 50], [-70, 50]]), water, {place});
+  p.fill(bubbles(44, 8, 8), '#7cc4f2', {place, shadow: 3});
+  p.fill(bubbles(50, 1, 7.5), FOAM, {place, shadow: 4});
+  const spray = Array.from({length: 26}, () => {
+    const side = next() < 0.5 ? -1 : 1;
+    return circle(side * (80 + 30 * next()), -24 - 26 * next() ** 1.5, 0.8 + 2.4 * next() ** 2);
+  });
+  p.fill(spray.join(''), FOAM, {place});
+  return {png: cutOut(p)};
+}
+export const PICTURES = {'app/Gacha/waves.png': waves, 'app/Gacha/foam.png': foamOfCard};

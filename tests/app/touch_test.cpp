@@ -257,7 +257,7 @@ static void ADisconnectedOpponentsNoticeLeavesTheLifeInSight(TouchedBattle& game
     }
     battle.PlayNow(theirs.ClassCharacter()->ResetStatusInfo());
 }
-static void LeadersLookWorriedWhenTheyAreNearlyBeaten(TouchedBattle& game) {
+static void LeadersFacesShowTheirLifeAndWords(TouchedBattle& game) {
     auto& battle = game.Battle();
     auto& leader = battle.CardView(game.Side(false).Class());
     auto const& figure = *leader.GameObject->GetComponentInChildren<engine::Skeleton>(true);
@@ -265,7 +265,11 @@ static void LeadersLookWorriedWhenTheyAreNearlyBeaten(TouchedBattle& game) {
         battle.PlayNow(battle::RefreshHealthVfx(leader, life, 20, 20));
         EXPECT_EQ(figure.calmFace, face) << life;
     }
-    EXPECT_TRUE(figure.HasSkin("worried"));
+    battle.PlayNow(leader.ClassCharacter()->ShowVoiceMessage("Hello!"));
+    EXPECT_EQ(figure.calmFace, "speaking") << "as long as the balloon is there";
+    battle.PlayNow(leader.ClassCharacter()->HideVoiceMessage());
+    EXPECT_EQ(figure.calmFace, "");
+    for (auto const* face : {"worried", "speaking", "proud"}) EXPECT_TRUE(figure.HasSkin(face)) << face;
 }
 static void CountsLieOnWhatTheyCount(TouchedBattle& game) {
     auto& battle = game.Battle();
@@ -324,7 +328,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     game.Battle().PlayNow(hands.HandFocus());
     game.Battle().PlayNow(std::move(back));  // runs late, although it was created first
     ADisconnectedOpponentsNoticeLeavesTheLifeInSight(game);
-    LeadersLookWorriedWhenTheyAreNearlyBeaten(game);
+    LeadersFacesShowTheirLifeAndWords(game);
     CountsLieOnWhatTheyCount(game);
     AFullHandLeavesTheLeaderInSight(game);
 }

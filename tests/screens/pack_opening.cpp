@@ -29,11 +29,12 @@ TEST(PackOpening, TheOthersLieInAnArcBelowTheBestCard) {
     constexpr float width = 600, top = 400, bottom = 545;  // of a small card with its name, from its middle
     constexpr float corner = 2250, lowerEdge = -1564;      // where the button begins; of the screen
     for (int cards = 1; cards <= 8; ++cards)
-        for (bool const hasGiant : {false, true}) {
+        for (auto const stage : {StarStage::Plain, StarStage::Giant}) {
             int const star = cards / 2;
-            auto places = PlacesBelowStar(star, cards, hasGiant);
+            auto places = PlacesBelowStar(star, cards, stage);
             ASSERT_EQ(places.size(), std::size_t(cards));
-            EXPECT_EQ(places[std::size_t(star)].position.x > MiddleOfCards, hasGiant) << "beside its giant";
+            EXPECT_EQ(places[std::size_t(star)].position.x > MiddleOfCards, stage == StarStage::Giant)
+                << "beside its giant";
             places.erase(places.begin() + star);
             for (std::size_t i = 0; i < places.size(); ++i) {
                 auto const at = places[i].position, mirrored = places[places.size() - 1 - i].position;
@@ -45,6 +46,22 @@ TEST(PackOpening, TheOthersLieInAnArcBelowTheBestCard) {
                 EXPECT_TRUE(i == 0 || at.x - places[i - 1].position.x > width) << cards << " " << i;
             }
         }
+}
+
+TEST(PackOpening, WavesLeaveTheButtonFreeAndNamesOnTheScreen) {
+    constexpr float half = 300, below = 555;  // of a tossed card with its name, from its middle
+    constexpr float corner = 2250, button = -1224,
+                    edge = -1564;  // the button's left and upper end; the screen's lower one
+    for (int cards = 2; cards <= 8; ++cards) {
+        auto const places = PlacesBelowStar(0, cards, StarStage::Sea);
+        for (std::size_t i = 1; i < places.size(); ++i) {
+            auto const& [at, angles] = places[i];
+            float const lean = std::abs(glm::radians(angles.z)), aside = std::abs(at.x - MiddleOfCards);
+            float const lowest = at.y - below * std::cos(lean) - half * std::sin(lean);
+            EXPECT_GT(lowest, aside + half + below * std::sin(lean) > corner ? button : edge) << cards << " " << i;
+            EXPECT_GT(lean, 0.08f) << "it is tossed";
+        }
+    }
 }
 
 TEST(PackOpening, EachRarityBeginsARowInTheListOfAll) {

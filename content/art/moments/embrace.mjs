@@ -1,5 +1,4 @@
-// Halvard and his captain hug. Each shows one arm, in a single piece from the shoulder: his lies around her back, and hers
-// around his neck. The other arms are behind their bodies.
+// Halvard and his captain hug. His arm lies around her back, and her hand holds on to his shoulder. Other arms are hidden.
 import {xy} from '../../lib/draw.mjs';
 import {flat, GOLD, many, ribbon} from '../card_scenes/kit.mjs';
 import {hand} from '../hands.mjs';
@@ -8,7 +7,7 @@ import {drum} from '../story_looks.mjs';
 import {brush, halvardsHead, line, talvasHead} from './embrace_faces.mjs';
 
 const HIS_HEAD = {at: [470, 262], turn: 0.12, size: 1.12};
-const HER_HEAD = {at: [690, 296], turn: -0.2, size: 1.06};
+const HER_HEAD = {at: [706, 300], turn: -0.16, size: 1.08};
 const BLUE = '#36599e';
 const SLEEVE = '#4878c6';
 const RED = '#d42c3c';
@@ -46,19 +45,31 @@ const cloak = (own) => {
   own(line([1200, 440, 1146, 492, 1080, 530, 1020, 548, 950, 534], 15, 15, 15, 13, 6), GOLD, {shadow: 5});
   folds(own, [840, 420], [700, 780, 780, 780, 870, 780, 980, 770, 1080, 720, 1170, 620]);
 };
-/** She has thrown an arm around his neck. Its hand is behind his beard. */
-const herArm = (own) => {
-  own(line([842, 440, 790, 496, 700, 508, 600, 470, 500, 400], 118, 112, 98, 88, 80), '#f4544c', {shadow: 12});
+/** Her hand holds on to his shoulder from behind. */
+const herFingers = (own) => {
+  for (const [x, y] of xy([196, 424, 224, 412, 253, 408, 282, 412]))
+    own(line([x + 5, y - 24, x, y, x - 5, y + 26], 27, 29, 24), '#e2a078', {shadow: 5});
 };
-/** His arm, from the shoulder to the hand on her back. */
+/** His arm: down to the elbow, and up to the hand on her back. */
 const hisArm = (own) => {
-  const end = own.in({at: [784, 530], turn: -Math.PI / 2 - 0.16});
-  hand(end, 'palm', {skin: GLOVE, glove: 'cloth', at: [0, 54], size: 2.7, turn: 0.12, flip: 1});
-  const way = [250, 450, 258, 516, 326, 566, 460, 578, 630, 560, 770, 532];
-  own(line(way, 120, 126, 124, 116, 104, 92), SLEEVE, {shadow: 12});
   const put = brush(own);
-  put(line([312, 500, 330, 530, 372, 548], 2, 9, 2) + line([330, 486, 360, 520, 410, 532], 2, 8, 2), '#1c2a78', 5, 0.6);
-  end('M-50 -8C-20 4 20 4 50 -8L48 24C18 36 -18 36 -48 24Z', GOLD, {shadow: 4});
+  own(line([246, 446, 268, 520, 322, 604], 128, 134, 116), SLEEVE, {shadow: 12});
+  const end = own.in({at: [800, 500], turn: -Math.PI / 2 - 0.2});
+  hand(end, 'palm', {skin: GLOVE, glove: 'cloth', at: [0, 54], size: 2.9, turn: 0.12, flip: 1});
+  own(line([322, 604, 420, 590, 600, 548, 790, 504], 124, 126, 112, 88), SLEEVE, {shadow: 12});
+  put(
+    line([316, 540, 352, 552, 378, 536], 2, 12, 2) + line([330, 512, 360, 520, 380, 508], 2, 9, 2),
+    '#1c2a78',
+    5,
+    0.66,
+  );
+  put(
+    line([420, 620, 500, 604, 560, 572], 2, 12, 2) + line([640, 560, 690, 552, 724, 530], 2, 9, 2),
+    '#1c2a78',
+    6,
+    0.5,
+  );
+  end('M-54 -8C-20 4 20 4 54 -8L52 26C18 38 -18 38 -52 26Z', GOLD, {shadow: 4});
 };
 
 /** Draws both, from back to front. The parameter is what `people` of a moment receives. */
@@ -67,9 +78,9 @@ export function embrace({thing}) {
   thing([100, 480], (paper) => drum(paper.in({at: [104, 412], turn: -0.12, size: 1.05}), {accent: '#d9483f'}));
   thing([500, 560], (paper) => paper(COAT, BLUE, {shadow: 14}), {wide: 30});
   thing([800, 560], cloak, {wide: 30});
-  thing([680, 480], herArm);
   thing(HIS_HEAD.at, (paper) => halvardsHead(paper.in(HIS_HEAD)), face);
   thing(HER_HEAD.at, (paper) => talvasHead(paper.in(HER_HEAD)), face);
   thing([600, 560], hisArm);
   thing([244, 432], (paper) => epaulette(paper.in({at: [250, 440], turn: -0.5})));
+  thing([240, 410], herFingers);
 }

@@ -8,7 +8,7 @@ import {tear} from '../tears.mjs';
 const TEETH = '#fff8ea';
 const PUPPETS = 2.2; // heads here have finer units than puppets, for which the strands of hair are made
 /** What is cut next looks like skin, hair, a beard or paper. */
-const of = (own, material) => {
+export const of = (own, material) => {
   const {picture, place} = own;
   picture.prepare({material, light: picture.light, place: {...place, scale: place.scale * PUPPETS}});
 };
@@ -76,78 +76,35 @@ export const halvardsHead = (own) => {
 const TAN = '#e2a078';
 const AUBURN = '#8a3026';
 const CREASE = '#8a2440';
-/** Her upper lip, from corner to corner. */
-const TREMBLING = Array.from({length: 29}, (_, i) => {
-  const aside = i / 14 - 1;
-  return [aside * 53 - 11, 47 - 14 * aside ** 4 + Math.sin(i * 0.56) * 2.6];
-});
-/** An eye that laughs and can hardly stay open: it looks up to him, and tears gather in it. */
-const wetEye = (own) => {
-  own('M-2 6C6 -18 50 -26 64 0C50 -6 18 -4 -2 6Z', '#fff8f0', flat);
-  own('M9 1C6 -12 16 -21 26 -20C36 -18 41 -10 38 -3C28 -4 18 -2 9 1Z', '#7c3c1c', flat);
-  own('M15 -1C13 -10 18 -16 24 -16C31 -15 34 -9 32 -4C26 -4 20 -3 15 -1Z', INK, flat);
-  own(circle(19, -11, 4.4) + circle(31, -7, 2.4), '#ffffff', flat);
-  own(line([0, 6, 20, -2, 44, -4, 62, 0], 2, 5, 6, 4), '#c8eeff', flat);
-  own(line([-5, 9, 6, -10, 28, -22, 52, -15, 68, 4], 4, 10, 13, 11, 4), INK, flat);
-  own(line([58, -9, 72, -13], 6, 1) + line([48, -17, 61, -26], 6, 1), INK, flat);
-};
 export const talvasHead = (own) => {
   const put = brush(own);
   of(own, 'paper');
   own('M30 -112C74 -168 180 -150 226 -60C244 -20 240 20 224 56C206 -10 150 -70 60 -84Z', '#e0483f', {shadow: 8});
   own('M46 -114C92 -150 166 -130 208 -58C168 -108 112 -116 56 -98Z', '#ff9a78', flat);
   of(own, 'hair');
-  own(
-    'M-10 -112C80 -130 122 -70 116 -4C120 30 130 56 152 72C136 78 124 74 114 66C116 86 124 100 138 110C110 112 92 104 80 90C70 104 50 112 30 112L-20 60Z',
-    blend(AUBURN, '#2a0828', 0.35),
-    {shadow: 8},
-  );
-  own('M-40 -104C-52 -124 -70 -130 -90 -126C-78 -122 -72 -112 -70 -96ZM-14 -108C-20 -130 -34 -142 -50 -144C-40 -134 -40 -122 -42 -104Z', AUBURN, {shadow: 5}); // prettier-ignore
+  own('M-84 -60C-96 -20 -100 40 -86 92L80 104C110 130 150 124 172 104C136 92 130 40 122 -10C112 -80 60 -124 0 -122C-50 -120 -76 -96 -84 -60Z', blend(AUBURN, '#2a0828', 0.3), {shadow: 10}); // prettier-ignore
   of(own, 'skin');
   // Her cheek is pressed into his beard.
-  own(
-    'M-6 -106C-58 -108 -84 -78 -82 -40C-83 -28 -92 -16 -99 0C-108 24 -98 50 -74 62C-62 88 -40 108 -14 108C30 106 66 74 76 24C86 -50 54 -104 -6 -106Z',
-    TAN,
-    {shadow: 9},
-  );
-  put(circle(-70, 30, 27, 22) + circle(42, 34, 26, 18), '#f8463c', 14, 0.62);
-  put(circle(-76, 14, 14, 7) + circle(44, 22, 12, 5), '#ffe0b4', 5, 0.7);
-  put(line([-92, 50, -72, 58, -56, 50], 1, 6, 1), CREASE, 2.4, 0.55);
-  // The cheek shuts one eye.
-  own(line([-88, 0, -78, -15, -60, -21, -44, -15, -34, 0], 4, 10, 12, 10, 4), INK, flat);
-  put(line([-76, 4, -62, -1, -46, 4], 1, 5, 1) + line([-30, -12, -24, -22], 4, 1), CREASE, 1.6, 0.6);
-  wetEye(own);
-  put(line([12, 11, 32, 6, 54, 10], 1, 4, 1), CREASE, 1.6, 0.5);
-  own(line([-82, -36, -68, -42, -50, -50, -38, -62], 4, 11, 12, 6), blend(AUBURN, '#1c0818', 0.4), {shadow: 2});
-  own(line([-4, -66, 12, -54, 36, -42, 62, -34], 6, 12, 12, 4), blend(AUBURN, '#1c0818', 0.4), {shadow: 2});
-  put(line([-20, -56, -22, -44], 1, 4) + line([-8, -56, -10, -46], 1, 4), CREASE, 1.8, 0.5);
-  // a nose that has wept
-  put(line([-12, -22, -16, 0, -10, 16], 1, 7, 3), '#b04c3c', 4, 0.4);
-  own('M-34 22C-36 10 -24 4 -16 6C-6 4 2 14 -2 24C-8 32 -28 32 -34 22Z', blend(TAN, '#f0503c', 0.36), {shadow: 3});
-  put(circle(-22, 13, 6, 4), '#fff0dc', 2, 0.85);
-  // a smile that trembles
-  own('M-60 42C-52 51 -44 46 -34 47C-24 49 -18 44 -8 46C4 50 12 45 20 47C28 48 34 45 38 38C40 62 18 84 -12 84C-42 84 -58 66 -60 42Z', '#5c1030', flat); // prettier-ignore
-  own('M-58 46C-50 51 -44 46 -34 47C-24 49 -18 44 -8 46C4 50 12 45 20 47C28 48 34 46 37 44C37 50 35 55 32 59C14 64 -34 66 -53 60C-56 56 -57 52 -58 46Z', TEETH, flat); // prettier-ignore
-  own('M-34 77C-24 67 0 67 10 76C-2 85 -22 86 -34 77Z', '#ec6a70', flat);
-  own(ribbon(TREMBLING, 3, 5, 6, 6, 6, 5, 3), '#5c1030', flat);
-  put(line([32, 30, 45, 37, 45, 50], 1, 5, 1), CREASE, 2, 0.6);
-  put(line([-26, 91, -14, 88, -2, 91], 1, 5, 1), CREASE, 2, 0.4);
+  own('M0 -104C-62 -104 -92 -66 -94 -14C-108 10 -108 46 -84 62C-66 100 -30 118 6 116C56 112 96 72 98 14C100 -56 62 -104 0 -104Z', TAN, {shadow: 10}); // prettier-ignore
+  put(circle(-70, 30, 26, 20) + circle(72, 30, 26, 20), '#ff4a3c', 14, 0.66);
+  put(circle(-72, 18, 14, 6) + circle(72, 18, 14, 6), '#ffe0b4', 5, 0.7);
+  // She laughs and weeps at once.
+  own(line([-78, -4, -68, -24, -48, -33, -28, -25, -18, -4], 5, 11, 14, 11, 5), INK, flat);
+  own(line([24, -4, 34, -26, 54, -34, 74, -25, 86, -4], 5, 11, 14, 11, 5), INK, flat);
+  put(line([-84, -8, -96, -14], 4, 1) + line([90, -8, 102, -16], 4, 1), CREASE, 1.4, 0.7);
+  own('M-54 34C-20 44 40 44 74 30C82 76 48 108 10 108C-26 108 -58 80 -54 34Z', '#5c1030', flat);
+  own('M-24 92C-8 70 36 70 48 88C36 102 24 108 10 108C-4 108 -16 102 -24 92Z', '#ec6a70', flat);
+  own('M-54 34C-20 44 40 44 74 30L73 52C40 64 -18 64 -52 54Z', TEETH, flat);
+  of(own, 'skin');
+  own(circle(6, 6, 24, 21), blend(TAN, '#f0503c', 0.42), {shadow: 6});
+  put(circle(13, -2, 8, 5), '#fff4e4', 2.4, 0.85);
   of(own, 'hair');
-  own(
-    'M8 -114C-34 -122 -78 -106 -88 -62C-90 -50 -90 -44 -96 -36C-78 -40 -70 -50 -64 -62C-62 -54 -64 -48 -68 -42C-48 -50 -38 -66 -32 -82C-10 -84 30 -74 48 -46C62 -24 66 4 60 40C58 56 50 66 40 74C58 76 70 68 76 58C78 74 74 84 66 94C88 90 98 76 100 60C108 72 120 76 130 74C112 50 122 16 112 -30C102 -86 60 -114 8 -114Z',
-    AUBURN,
-    {shadow: 8},
-  );
-  put(
-    line([30, -98, 70, -66, 90, -10, 86, 40], 2, 9, 9, 2) + line([-70, -70, -54, -92, -20, -100], 1, 6, 1),
-    '#ff9a5c',
-    5,
-    0.5,
-  );
-  // locks that have come loose
-  own('M-14 -108C4 -96 8 -72 -8 -50C-12 -42 -20 -38 -28 -38C-18 -50 -16 -62 -22 -74ZM24 -106C40 -90 42 -70 34 -54C30 -62 24 -70 12 -76Z', blend(AUBURN, '#ff8a50', 0.2), {shadow: 5}); // prettier-ignore
+  own(line([-84, -46, -66, -64, -38, -62], 6, 16, 9) + line([32, -64, 62, -68, 86, -48], 9, 16, 6), blend(AUBURN, '#1c0818', 0.4), {shadow: 3}); // prettier-ignore
+  own('M-100 -8C-104 -90 -50 -130 10 -128C76 -126 116 -80 112 0C114 50 128 80 150 92C118 98 96 78 96 40C98 -20 88 -60 44 -84C20 -66 -30 -60 -62 -76C-84 -62 -94 -36 -100 -8Z', AUBURN, {shadow: 9}); // prettier-ignore
+  put(line([40, -108, 84, -74, 102, -20, 104, 40], 2, 10, 10, 2) + line([-80, -70, -54, -100, -10, -112], 1, 8, 1), '#ff9a5c', 5, 0.5); // prettier-ignore
+  own('M-30 -118C-44 -142 -66 -150 -88 -146C-72 -136 -64 -124 -62 -104Z', AUBURN, {shadow: 5});
   of(own, 'paper');
-  own(line([-92, -58, -70, -96, -20, -112, 40, -106, 90, -72, 114, -26], 12, 16, 18, 18, 17, 13), GOLD, {shadow: 6});
-  tear(own, xy([-70, 2, -77, 14, -76, 30]), 1.1);
-  tear(own, xy([49, 4, 57, 14, 57, 30]), 1.25);
+  own(line([-98, -54, -70, -98, -20, -116, 40, -112, 88, -80, 110, -36], 14, 18, 20, 20, 19, 15), GOLD, {shadow: 6});
+  tear(own, xy([-80, 0, -92, 18, -90, 40]), 1.5);
+  tear(own, xy([84, 0, 94, 16, 92, 38]), 1.5);
 };

@@ -5,9 +5,10 @@ import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mj
 import {rune} from '../card_scenes/runewright/things.mjs';
 import {flame} from '../host_pets.mjs';
 
+import {odrinesHead} from './bold_faces.mjs';
 import {moments} from './kit.mjs';
 import {near} from './near.mjs';
-import {eyes, faceOn, scream} from './things.mjs';
+import {eyes, faceOn} from './things.mjs';
 
 const INK = '#2a1a6c';
 /** A letter that has feet. carries: a comma under its arm. */
@@ -199,16 +200,28 @@ const bottles = (cut) => {
     own(rect(-10, -52, 20, 12, 4), '#a86a4c', flat);
   }
 };
-/** Her hat has come too close to the fire. */
+const HEAD = {at: [296, 380], turn: -0.1, size: 1.02}; // Odrine's
+/** Her hat has come too close to the fire: flames rise from behind the edge that they have eaten away. */
 const burningBrim = (cut) => {
-  const own = cut.in({at: [496, 276]});
-  own(...shine([0, -30], 120, '#ff7a2c', 'c0'), {add: true, ...flat});
-  for (const [x, y, size] of [
-    [-40, -12, 0.8],
-    [38, 14, 0.9],
-    [0, 6, 1.3],
+  const own = cut.in(HEAD);
+  own(...shine([176, -150], 170, '#ff7a2c', 'd0'), {add: true, ...flat});
+  for (const [x, size, turn] of [
+    [92, 0.56, -0.1],
+    [228, 0.7, 0.24],
+    [126, 0.95, -0.06],
+    [184, 1.5, 0.06],
   ])
-    flame(own.in({at: [x, y], size}));
+    flame(own.in({at: [x, -104 - size * 8], size, turn}));
+  const eaten = xy([
+    60, -92, 82, -100, 102, -112, 122, -92, 140, -108, 160, -88, 180, -106, 200, -86, 216, -100, 242, -92,
+  ]);
+  own(polygon([[20, -78], ...eaten, [180, -66], [80, -72]]), '#2a1236', {shadow: 5});
+  own(ribbon(eaten, 3, ...eaten.slice(2).map(() => 6), 3), '#ffb04a', {glow: 9, glowColor: '#ff5a1a', ...flat});
+  own(
+    many(9, (i) => circle(110 + i * 17, -230 - ((i * 53) % 90), 2 + (i % 3))),
+    '#ffd070',
+    {glow: 6, glowColor: '#ff7a2c', ...flat},
+  );
 };
 /** Odrine warms up a few spells. The third one is always the best. */
 const spells = {
@@ -226,19 +239,17 @@ const spells = {
     bottles(cut);
     cut(beams(next, STAR, 1500, 16, 0, Math.PI * 2, 0.06), '#ffe69a', {alpha: 0.16, add: true, ...flat});
   },
-  people({cut, actor}) {
+  people({actor, thing}) {
     actor('odrine', {
       at: [300, 398],
       size: 1.64,
       face: ['wide', 'up', 'oh'],
-      turned: [11, 1],
-      gaze: [0.9, -0.9],
       lean: 0.1,
-      tilt: -0.14,
       left: null,
       right: null,
+      hides: ['hair', 'head', 'fringe', 'hat'],
     });
-    scream(cut.in({at: [346, 484], turn: -0.04}));
+    thing(HEAD.at, (paper) => odrinesHead(paper.in(HEAD)), {shade: [0.92, 0.78, 0.9], rim: 1.4});
   },
   before({cut, next, thing}) {
     cut(...shine([540, 460], 200, '#ff7a3a', '30'), {add: true, ...flat}); // the fire warms her face

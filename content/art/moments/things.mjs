@@ -135,13 +135,3 @@ export const wheel = (own, r, teeth, tone, more) => {
   };
   own(circle(0, 0, r) + many(teeth, tooth), tone, more);
 };
-
-/** The mouth of somebody who screams, over the one of a face that says "oh". */
-export function scream(own, {hasFangs = false} = {}) {
-  const teeth = hasFangs
-    ? 'M-17 -22L-10 -2L-3 -27ZM5 -27L12 -2L19 -21C15 -25 10 -27 5 -27Z'
-    : 'M-17 -22C-8 -30 12 -30 20 -20L19 -11C8 -17 -8 -17 -18 -12Z';
-  own('M-19 -20C-8 -30 12 -30 21 -19C27 2 20 32 2 34C-16 32 -26 2 -19 -20Z', '#5c1030', flat);
-  own('M-14 22C-8 10 10 10 16 20C12 30 8 34 2 34C-5 33 -11 29 -14 22Z', '#ec6a70', flat);
-  own(teeth, '#fffaf0', flat);
-}

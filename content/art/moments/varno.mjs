@@ -4,9 +4,10 @@ import {flat, FLAME, GOLD, hand, many, ribbon, shine} from '../card_scenes/kit.m
 import {drawArm} from '../arms.mjs';
 
 import {leg} from './cast.mjs';
+import {varnosHead} from './bold_faces.mjs';
 import {moments} from './kit.mjs';
 import {near} from './near.mjs';
-import {eyes, faceOn, scream, wheel} from './things.mjs';
+import {eyes, faceOn, wheel} from './things.mjs';
 
 /** A tongue of flame around the sun. */
 const flame = (turn, far, wide) => {
@@ -243,19 +244,16 @@ const chair = {
     thing([596, 572], (paper) => chairArm(paper, 590, -1));
     thing([1000, 572], (paper) => chairArm(paper, 990, 1));
   },
-  people({cut, actor}) {
-    actor('varno', {
-      at: [292, 300],
-      size: 1.8,
-      face: ['wide', 'up', 'oh'],
-      turned: [11, 4],
-      gaze: [1, 0.1],
-      lean: -0.08,
-      tilt: -0.1,
-      left: {by: [-146, 150, -76, 40], hand: 'open', grip: 0.1},
-      right: {by: [124, 152, 110, 8], hand: 'point', grip: 1.46},
-    });
-    scream(cut.in({at: [317, 379], turn: -0.14, size: 0.96}), {hasFangs: true});
+  people({actor, thing}) {
+    const varno = {at: [292, 300], size: 1.8, face: ['wide', 'up', 'oh'], lean: -0.08};
+    const [left, right] = [
+      {by: [-146, 150, -76, 40], hand: 'open', grip: 0.1},
+      {by: [124, 152, 110, 8], hand: 'point', grip: 1.46},
+    ];
+    actor('varno', {...varno, left: null, right, hides: ['hair', 'head', 'fringe', 'hat']});
+    const head = {at: [292, 296], turn: -0.1, size: 0.95};
+    thing(head.at, (paper) => varnosHead(paper.in(head)), {shade: [0.86, 0.74, 0.92], rim: 1.4});
+    actor('varno', {...varno, left, only: 'left', quiet: 0});
   },
   before({cut, next}) {
     const [x, y] = TIP; // daylight is bad for it

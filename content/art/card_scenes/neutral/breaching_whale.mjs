@@ -81,7 +81,7 @@ function lit(tone, normal) {
 
 // ---- its skin
 const MOUTH_END = 0.3;
-const LIPS = [[0.27], [0.3], [0.33], [0.352], [0.358], [0.338], [0.285]];
+const LIPS = [[0.24], [0.285], [0.33], [0.352], [0.358], [0.338], [0.285]];
 const lipsAt = (u) => along(LIPS, Math.min(1, u / MOUTH_END))[0];
 /** Where the pale belly begins. */
 const bellyAt = (u) => (u < 0.2 ? lipsAt(u) : mix(0.357, 0.5, ((u - 0.2) / 0.55) ** 1.5));

@@ -114,11 +114,14 @@ Vfx ClassCharacterBase::ShowVoiceMessage(std::string text) {
     return Step([text = std::move(text), number = ++messages_](ClassCharacterBase& leader) {
         leader.shownMessage_ = number;
         leader.Show(leader._emotionLabel.Get(), text);
+        leader.SetSpeaking(true);
     });
 }
 Vfx ClassCharacterBase::HideVoiceMessage() {
     return Step([last = messages_](ClassCharacterBase& leader) {
-        if (leader._emotionLabel && leader.shownMessage_ <= last) leader._emotionLabel->SetActive(false);
+        if (leader.shownMessage_ > last) return;
+        if (leader._emotionLabel) leader._emotionLabel->SetActive(false);
+        leader.SetSpeaking(false);
     });
 }
 

@@ -77,8 +77,8 @@ public:
     // ---- differences between types
     virtual void SetUp(Object& card) { object_ = card; }  // the card that shows the leader
     virtual void ClearResourceObject() {}
-    virtual void OutFrame() { isBesideCard_ = true; }  // leaves the frame while a card evolves
-    virtual void IntoFrame() { isBesideCard_ = false; }
+    virtual void OutFrame() { isBesideCard_ = isEvolving_ = true; }  // leaves the frame while a card evolves
+    virtual void IntoFrame() { isBesideCard_ = isEvolving_ = false; }
     virtual float GetCurrentClipTime() const { return 0; }
     virtual bool GetCurrentClipIsName(MotionType) const { return false; }
     virtual engine::Vec2 MessagePosition() const;  // position of balloon and message on the screen
@@ -88,10 +88,14 @@ public:
     static const quivel::ClassCharacterMasterData* CharaOf(bool isPlayer);  // none if no game is running
 
 protected:
-    // The face at rest. Empty: the usual one.
-    std::string_view CalmFace() const { return isNearlyBeaten_ ? "worried" : ""; }
+    // The face at rest. Empty: the usual one. Words last longer than gestures, and the mouth stays open until their end.
+    std::string_view CalmFace() const {
+        if (isSpeaking_) return isEvolving_ ? "proud" : "speaking";
+        return isNearlyBeaten_ ? "worried" : "";
+    }
     virtual void ShowCalmFace() {}  // also called when the figure is there
     bool isBesideCard_ = false;     // stands beside an evolving card, larger than usual
+    bool isEvolving_ = false;       // a card evolves, wherever the leader stands
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
     void MakeLabels();  // hidden, unless the opponent is away already
     // Some families of skins have their own theatre box: the sprite "leader_box_" and `look`. All others keep the usual one.
@@ -105,7 +109,11 @@ private:
     void Show(Object* label, std::string_view text) const;
     void Place(Object& label) const;
     engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
-    bool isNearlyBeaten_ = false;
+    void SetSpeaking(bool isSpeaking) {
+        isSpeaking_ = isSpeaking;
+        ShowCalmFace();
+    }
+    bool isNearlyBeaten_ = false, isSpeaking_ = false;
     int messages_ = 0, shownMessage_ = 0;  // number of messages created, and the last one shown
     bool isWaiting_ = false, isRecovery_ = false;
 };

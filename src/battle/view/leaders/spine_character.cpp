@@ -85,6 +85,7 @@ public:
     void OutFrame() final {
         if (!_isAnimation) return;
         ++outings_;
+        isEvolving_ = true;
         isBesideCard_ = spines_.size() == 1 && !IsNoEvolveShift();
         for (auto& spine : spines_) spine.OutFrame();
     }
@@ -162,7 +163,7 @@ private:
         co_await engine::Seconds(seconds);
         auto const leader = self.lock();
         if (!leader || (*leader)->outings_ != outing) co_return;  // it has left the frame again for another card
-        (*leader)->isBesideCard_ = false;
+        (*leader)->isBesideCard_ = (*leader)->isEvolving_ = false;
         if (!(*leader)->IsNoEvolveShift()) (*leader)->SetDefaultLayer();
     }
     static Routine WaitReturnOnAnimation(Self self) {

@@ -274,12 +274,14 @@ void PackOpening::ShowResult() {
     auto const& star = page_->Star();
     auto* const giant = GiantOf(star);
     if (giant && show_.isAutoOpen) page_->TearOpen();  // otherwise, ShowStar has done it
-    auto const place = page_->GatherBelowStar(giant, set_->SizeOnStage());
+    int const starId = star.sides.data.face->Card()->NormalCardId;
+    auto const stage = !giant ? StarStage::Plain : set_->HasSea(starId) ? StarStage::Sea : StarStage::Giant;
+    auto const place = page_->GatherBelowStar(stage, set_->SizeOnStage());
     page_->ShowNewLabels();
     if (!giant) return set_->HideGlory();
     if (show_.isAutoOpen) {
         set_->ShowGlory(star.rarity, place);
-        set_->LetFigureOut(*giant, star.sides.data.face->Card()->NormalCardId, place);
+        set_->LetFigureOut(*giant, starId, place);
     }
     set_->MakeRoom(place);
 }

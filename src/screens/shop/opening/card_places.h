@@ -17,9 +17,10 @@ inline constexpr engine::Vec3 StarPlace{MiddleOfCards + 725, 200, -1000};  // of
 inline constexpr float GiantPart = 0.69f;  // the size of both above the other cards, relative to when they are alone
 std::vector<CardPlace> SetCardPosFirst(int cards);   // a fan, face down
 std::vector<CardPlace> SetCardPosResult(int cards);  // rows, face up
-// The best card in the upper middle, or with its giant, and the others in an arc below, face up. size: below 1,
-// everything is nearer to the middle, for narrow screens.
-std::vector<CardPlace> PlacesBelowStar(int star, int cards, bool hasGiant, float size = 1);
+enum class StarStage { Plain, Giant, Sea };          // what the best card has brought; the sea comes with a giant
+// The best card in the upper middle, or with its giant, and the others below, face up: in an arc, or tossed by waves.
+// size: below 1, everything is nearer to the middle, for narrow screens.
+std::vector<CardPlace> PlacesBelowStar(int star, int cards, StarStage stage, float size = 1);
 // Order as a fraction: 0 for the first card, 1 for the last.
 inline float InTurn(int index, int cards) { return cards > 1 ? float(index) / float(cards - 1) : 0; }
 }  // namespace quivel

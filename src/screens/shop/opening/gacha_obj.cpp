@@ -192,6 +192,7 @@ void GachaObj::LetFigureOut(engine::Texture& figure, int cardId, Vec3 place) {
     surroundings->SetLocalScale(Vec3(1));
     tween::MoveTo(*surroundings, {.vector = Vec3(0), .time = time, .ease = Ease::OutCubic, .isLocal = true});
 }
+bool GachaObj::HasSea(int cardId) const { return surroundings->Find(std::to_string(cardId)); }
 void GachaObj::MakeRoom(Vec3 place) {
     constexpr float time = 0.6f;
     tween::MoveTo(*legendRays, {.vector = InGlory(place), .time = time, .isLocal = true});

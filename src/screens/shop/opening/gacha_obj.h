@@ -32,6 +32,7 @@ public:
     // ---- a legendary card's figure, which leaves its card as a giant, and reaches over it
     // cardId: of its normal card, which selects what is around the giant
     void LetFigureOut(engine::Texture& figure, int cardId, engine::Vec3 place);
+    bool HasSea(int cardId) const;  // around the giant of this card
     // The giant becomes smaller and leaves the lower part of the screen to the other cards. Its light moves behind the
     // card at `place`.
     void MakeRoom(engine::Vec3 place);

@@ -290,16 +290,18 @@ void PackPage::LateUpdate() {
     values_->SetLocalRotation(card.LocalRotation());
     values_->SetLocalScale(card.LocalScale());
 }
-Vec3 PackPage::GatherBelowStar(bool hasGiant, float size) {
-    constexpr float time = 0.6f, otherScale = 4;
-    float const starScale = hasGiant ? AloneScale * GiantPart : 8.4f;
+Vec3 PackPage::GatherBelowStar(StarStage stage, float size) {
+    constexpr float time = 0.6f, delay = 0.2f;
+    bool const hasGiant = stage != StarStage::Plain, isAtSea = stage == StarStage::Sea;
+    float const starScale = hasGiant ? AloneScale * GiantPart : 8.4f, otherScale = isAtSea ? 3.8f : 4;
     auto const& star = Star();
     int const index = int(&star - cards_.data());
-    MoveTo(PlacesBelowStar(index, int(cards_.size()), hasGiant, size), time, 0.2f);
+    MoveTo(PlacesBelowStar(index, int(cards_.size()), stage, size), time, delay);
     for (auto& card : cards_) {
         bool const isStar = &card == &star;
         card.sides.root->GetComponent<engine::DrawGroup>()->sortingOrder = isStar ? StarCard : CardsBelowStar;
         tween::ScaleTo(*card.sides.root, {.vector = Vec3((isStar ? starScale : otherScale) * size), .time = time});
+        if (isAtSea && !isStar) RockInWaves(card, time + delay);
     }
     if (values_) {  // the giant covers the card's name and stars, so they are shown again before it
         auto& name = engine::Instantiate(star.sides.data.face->gameObject().At("tag"), values_.Get());
@@ -310,6 +312,24 @@ Vec3 PackPage::GatherBelowStar(bool hasGiant, float size) {
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
     if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light
     return PlaceOf(star);
+}
+// Foam hides the lower edge of the card's name plate, but not the name.
+void PackPage::RockInWaves(Card& card, float delay) {
+    auto& root = *card.sides.root;
+    auto const index = &card - cards_.data();
+    auto const& [place, angles] = places_[std::size_t(index)];
+    auto& foam = AddPicture(root, "Gacha/foam", 230, 110, OnFace).gameObject();
+    foam.SetLocalPosition({0, -137, 0});
+    foam.SetLocalScale({index % 2 ? -1.f : 1.f, 1, 1});
+    tween::ScaleFrom(foam, {.vector = {0, 0, 1}, .time = delay});
+    float const seconds = 1.5f + 0.2f * float(index % 3);
+    engine::TweenArgs const swing{
+        .time = seconds, .delay = delay, .ease = Ease::InOutSine, .loop = engine::LoopType::PingPong, .isLocal = true};
+    auto rise = swing, turn = swing;
+    rise.vector = place + Vec3(0, 36, 0);
+    turn.vector = angles * 0.6f;
+    tween::MoveTo(root, rise);
+    tween::RotateTo(root, turn);
 }
 void PackPage::LightStar() {
     auto const& star = Star();

@@ -56,7 +56,7 @@ public:
     void PresentStar();  // it comes to the front and hides the others behind it, until GatherBelowStar
     void TearOpen();     // the star's giant bursts out of it, and reaches over it, but leaves its values free
     // The star gets large above the others, with a light or its giant. size: of everything. Returns its position.
-    engine::Vec3 GatherBelowStar(bool hasGiant, float size);
+    engine::Vec3 GatherBelowStar(StarStage, float size);
 
     void ShowNewLabels();
     void HideCard();
@@ -76,6 +76,7 @@ private:
     void MoveTo(const std::vector<CardPlace>&, float time, float delay);
     void RaiseValues();
     void LightStar();
+    void RockInWaves(Card&, float delay);
     std::vector<Card> cards_;
     std::vector<CardPlace> places_;
     std::deque<std::size_t> m_openCardQueue;

@@ -24,12 +24,12 @@ export const PLANS = {
     paper: ['#6478cc', '#30429c'],
   },
   teal: {
-    floor: ['#f6cc84', '#48c8cc', '#14689a', '#0a2858'],
+    floor: ['#ffda90', '#48c8cc', '#14689a', '#0a2858'],
     sky: ['#ffe8a4', '#9cd0a8', '#2088a4', '#0e3468'],
     paper: ['#3c90ac', '#1a5480'],
   },
   green: {
-    floor: ['#f6cc80', '#4cccb0', '#107088', '#082f50'],
+    floor: ['#ffda8c', '#4cccb0', '#107088', '#082f50'],
     sky: ['#fff0a4', '#a8d88c', '#229078', '#0c4054'],
     paper: ['#46a87c', '#17606a'],
   },

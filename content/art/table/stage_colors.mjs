@@ -1,5 +1,6 @@
 // The light of each stage. A lighting plan has one deep colour for floor, sky and paper, and a warm light in which the
 // cards stand. Their colours change through rose or green, because mixtures of a warm and a cold tone are brown or grey.
+import {blend} from '../../lib/draw.mjs';
 
 /** floor: from the middle of the light to the edges; sky: from the sun to the dark; paper: of scenery, far and near */
 export const PLANS = {
@@ -52,5 +53,7 @@ const NAMES = new Map(Object.entries(STAGES).flatMap(([name, ids]) => ids.map((i
 /** The name of a stage's plan, and the plan. */
 export const planNameOf = (id) => NAMES.get(id);
 export const planOf = (id) => PLANS[NAMES.get(id)];
+/** The colour in which a stage's land is shown. */
+export const landColorOf = (id) => blend(planOf(id).paper[0], '#ffffff', 0.14);
 /** The ids of all stages. */
 export const STAGE_IDS = [...NAMES.keys()];

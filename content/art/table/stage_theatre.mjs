@@ -1,9 +1,8 @@
 // The layout of the paper theatre around a table: scenery behind it, land at its left, and curtains in front. All of
 // this stands upright during the opening flight. Seen from above, the curtains frame the stage.
-import {blend} from '../../lib/draw.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {FLAT} from './flats.mjs';
-import {planOf} from './stage_colors.mjs';
+import {landColorOf, planOf} from './stage_colors.mjs';
 import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {BEYOND, SET} from './theatre_set.mjs';
 import {WAVE} from './waves.mjs';
@@ -65,13 +64,13 @@ function placeSea(papers, colors) {
   });
 }
 /** The land, at the left of the stage. */
-function placeLand(papers, tone) {
+function placeLand(papers) {
   const size = [460, (460 * FLAT[1]) / FLAT[0]];
   const edge = -1021; // of a screen of 16:9, at this distance
   const [x, y] = [edge + size[0] / 2, size[1] / 2 - 12];
   papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
   const source = {sprite: papers.look('flat')};
-  const land = {size, pixels: FLAT, order: -40, source, color: blend(tone, '#ffffff', 0.14), atScreenEdge: {edge}};
+  const land = {size, pixels: FLAT, order: -40, source, color: landColorOf(papers.row.id), atScreenEdge: {edge}};
   upright(
     papers,
     'land',
@@ -132,10 +131,9 @@ function placeFront(papers) {
   );
 }
 export function placeTheatre(papers) {
-  const {paper} = planOf(papers.row.id);
   placeSky(papers);
-  placeSea(papers, paper);
-  placeLand(papers, paper[0]);
+  placeSea(papers, planOf(papers.row.id).paper);
+  placeLand(papers);
   placeFront(papers);
   placeProscenium(papers);
 }

@@ -15,9 +15,9 @@ export const PLANS = {
     paper: ['#a84890', '#641e6c'],
   },
   crimson: {
-    floor: ['#faa868', '#e04c48', '#8c1a40', '#2c0a2e'],
-    sky: ['#ffd888', '#ff7c50', '#b42c48', '#400e38'],
-    paper: ['#b03c50', '#6a1a40'],
+    floor: ['#fca070', '#e4465a', '#8c1644', '#2c0a30'],
+    sky: ['#ffd68c', '#ff7868', '#be2c5c', '#480e40'],
+    paper: ['#b42e5c', '#6a1442'],
   },
   blue: {
     floor: ['#f2a68c', '#a85cb4', '#3040a8', '#0e184e'],

@@ -57,6 +57,6 @@ function row(p, heads, {top, between, first, size, tones, light}) {
 }
 /** Draws the audience into the front of the stage. y: where the cloth ends */
 export function audience(p, y) {
-  row(p, FAR, {top: y + 62, between: 136, first: 66, size: 0.74, tones: ['#542650', '#34163f'], light: '#e08a62'});
-  row(p, NEAR, {top: y + 132, between: 136, first: -2, size: 1, tones: ['#351a42', '#1a0c2a'], light: '#c8705a'});
+  row(p, FAR, {top: y + 62, between: 136, first: 66, size: 0.74, tones: ['#2c1238', '#1c0c2e'], light: '#5c2c54'});
+  row(p, NEAR, {top: y + 132, between: 136, first: -2, size: 1, tones: ['#1e0e30', '#120822'], light: '#46224a'});
 }

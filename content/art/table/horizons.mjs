@@ -1,6 +1,6 @@
 // The painted horizon behind the table of each stage: a sky with its own light, and a skyline that no other stage has.
 // Halls have walls instead.
-import {blend, color, hex, Picture, random, xy} from '../../lib/draw.mjs';
+import {blend, Picture, random, xy} from '../../lib/draw.mjs';
 import {sky} from '../scenery.mjs';
 
 import {LANDMARKS} from './landmarks.mjs';
@@ -341,10 +341,8 @@ const HORIZONS = {
 
 /** True if a stage is outdoors. */
 export const isOpen = (id) => id in HORIZONS;
-/** The skyline of stage `id`, and its colour. Halls have none. */
-export const farOf = (id) => HORIZONS[id];
-/** All stages with a horizon. */
-export const OPEN = Object.keys(HORIZONS).map(Number);
+/** The name of the skyline of stage `id`. Halls have hills. */
+export const skylineOf = (id) => HORIZONS[id]?.far ?? 'hills';
 /** The landmark of stage `id`, if it has its own: size and picture. */
 export function landmark(id) {
   const {
@@ -367,34 +365,6 @@ export function landmark(id) {
     return p;
   };
   return {size: [w, h], make};
-}
-/** Limits the brightness of a colour, because cards are in front of it. */
-function calm(tone, most) {
-  const [r, g, b] = color(tone);
-  const bright = 0.3 * r + 0.59 * g + 0.11 * b;
-  return hex([r, g, b, 1].map((v, i) => (i < 3 ? v * Math.min(1, most / bright) : v)));
-}
-/** Makes a colour at least this saturated, from 0 to 1. Mixtures of warm and cold tones are grey otherwise. */
-function vivid(tone, least) {
-  const rgb = color(tone).slice(0, 3);
-  const most = Math.max(...rgb);
-  const by = Math.max(1, (least * most) / (most - Math.min(...rgb) || 1));
-  return hex([...rgb.map((v) => most - (most - v) * by), 1]);
-}
-/** Colours for the scenery of the theatre, as in stage_colors.mjs. */
-export function theatreColorsOf(id) {
-  const {
-    sky: [high, middle, low],
-    ink,
-    light,
-  } = HORIZONS[id];
-  const water = vivid(blend(middle, '#1468b0', 0.7), 0.72);
-  return {
-    sky: [blend(high, NIGHT, 0.3), calm(vivid(middle, 0.5), 0.5), calm(low, 0.7)],
-    sea: [blend(low, middle, 0.6), blend(water, middle, 0.4), water, blend(high, water, 0.6)],
-    land: [blend(ink, light, 0.12), ink, blend(ink, NIGHT, 0.35)],
-    light,
-  };
 }
 /** The painted picture of stage `id`. P: colours of its scene; walls: of a hall, options for `wall`. */
 export function backdrop(id, P, walls) {

@@ -1,64 +1,59 @@
-// The colours of the place in which a battle happens: of the sky, the sea and the hills behind its stage.
-import {theatreColorsOf, OPEN} from './horizons.mjs';
+// The light of each stage. A lighting plan has one deep colour for floor, sky and paper, and a warm light in which the
+// cards stand. Their colours change through rose or green, because mixtures of a warm and a cold tone are brown or grey.
+import {blend} from '../../lib/draw.mjs';
 
-// sky: from the top to the horizon; sea: from there to the stage; land: from far to near; light: that of the sun or moon
-const SCENES = {
-  1: {
-    sky: ['#0c3440', '#3f8a78', '#f2d890'],
-    sea: ['#74c8a0', '#44a494', '#2c8088', '#1f5c78'],
-    land: ['#4f8f74', '#32705e', '#1f5049'],
-    light: '#f4ffc0',
+/** floor: from the middle of the light to the edges; sky: from the sun to the dark; paper: of scenery, far and near */
+export const PLANS = {
+  violet: {
+    floor: ['#f49e80', '#c8528e', '#5e2a94', '#1e0d4a'],
+    sky: ['#ffd896', '#f58c8c', '#8a44ae', '#2e1664'],
+    paper: ['#8a56b8', '#4a2a88'],
   },
-  2: {
-    sky: ['#231848', '#7a4790', '#f4a08c'],
-    sea: ['#d884b0', '#9464c0', '#6250ac', '#443c8c'],
-    land: ['#7a5a98', '#56427e', '#3a2f62'],
-    light: '#ffd0c4',
+  plum: {
+    floor: ['#f89c78', '#da4874', '#86206a', '#2a0a42'],
+    sky: ['#ffdc98', '#ff8c7c', '#bc3c84', '#481260'],
+    paper: ['#a84890', '#641e6c'],
   },
-  3: {
-    sky: ['#2c0f20', '#8e2f34', '#ffa04c'],
-    sea: ['#e0704c', '#b44850', '#843854', '#5c2c50'],
-    land: ['#8a4038', '#5e2c34', '#40202e'],
-    light: '#ffd27a',
+  crimson: {
+    floor: ['#fca070', '#e4465a', '#8c1644', '#2c0a30'],
+    sky: ['#ffd68c', '#ff7868', '#be2c5c', '#480e40'],
+    paper: ['#b42e5c', '#6a1442'],
   },
-  4: {
-    sky: ['#1c2050', '#74508c', '#f8b488'],
-    sea: ['#d89098', '#9070b4', '#5c60b0', '#3c4898'],
-    land: ['#86688a', '#5e4e78', '#40395e'],
-    light: '#ffe0b0',
+  blue: {
+    floor: ['#f2a68c', '#a85cb4', '#3040a8', '#0e184e'],
+    sky: ['#ffe0a8', '#f09cb4', '#5068d4', '#1a2870'],
+    paper: ['#6478cc', '#30429c'],
   },
-  5: {
-    sky: ['#2c48a0', '#9484cc', '#ffd8a4'],
-    sea: ['#d8a4d0', '#9490dc', '#6480d0', '#4464b8'],
-    land: ['#8090c0', '#5c70aa', '#42568c'],
-    light: '#fff2cc',
+  teal: {
+    floor: ['#ffda90', '#48c8cc', '#14689a', '#0a2858'],
+    sky: ['#ffe8a4', '#9cd0a8', '#2088a4', '#0e3468'],
+    paper: ['#3c90ac', '#1a5480'],
   },
-  6: {
-    sky: ['#241a3c', '#7c4660', '#f8a868'],
-    sea: ['#dc8c74', '#a8688c', '#705890', '#484880'],
-    land: ['#806050', '#5c4850', '#403848'],
-    light: '#ffdc9c',
+  green: {
+    floor: ['#ffda8c', '#4cccb0', '#107088', '#082f50'],
+    sky: ['#fff0a4', '#a8d88c', '#229078', '#0c4054'],
+    paper: ['#46a87c', '#17606a'],
   },
-  7: {
-    sky: ['#0e2c48', '#2f7c8c', '#f8c088'],
-    sea: ['#78c8b4', '#40a4b4', '#2c80a8', '#225c90'],
-    land: ['#4c8c90', '#306c7c', '#205064'],
-    light: '#ffe4b4',
-  },
-  9: {
-    sky: ['#1a1c54', '#6c4898', '#ffa888'],
-    sea: ['#e08cac', '#9c6cc4', '#6460b8', '#404c9c'],
-    land: ['#5c8494', '#3e6686', '#2b4a70'],
-    light: '#ffd8a8',
+  indigo: {
+    floor: ['#f29e90', '#a04eb0', '#30289a', '#100c44'],
+    sky: ['#ffd0a8', '#c47cc0', '#443ca8', '#16144e'],
+    paper: ['#6458b8', '#322c84'],
   },
 };
-
-/** [id, function that returns the colours] of each stage that has its own. The others use those of their scene. */
-export const COLORS = [
-  ...Object.entries(SCENES).map(([id, colors]) => [Number(id), () => colors]),
-  ...OPEN.filter((id) => !SCENES[id]).map((id) => [id, () => theatreColorsOf(id)]),
-];
-export const hasColors = (id) => COLORS.some(([own]) => own === id);
-const OWN = new Map(COLORS);
-/** Those of stage `id`, or else of its scene, which is that of stage `from`. */
-export const colorsOf = (id, from) => (OWN.get(id) ?? OWN.get(from))();
+const STAGES = {
+  violet: [6, 9, 22, 42, 61, 1002],
+  plum: [4, 10, 18, 52, 1001, 1004, 1006, 1008, 1011],
+  crimson: [3, 20, 23, 30, 32, 33, 43],
+  blue: [5, 8, 41, 51, 1003, 1010],
+  teal: [7, 11, 17, 21, 62, 1007, 1009],
+  green: [1, 31],
+  indigo: [2, 14, 15, 34, 1005],
+};
+const NAMES = new Map(Object.entries(STAGES).flatMap(([name, ids]) => ids.map((id) => [id, name])));
+/** The name of a stage's plan, and the plan. */
+export const planNameOf = (id) => NAMES.get(id);
+export const planOf = (id) => PLANS[NAMES.get(id)];
+/** The colour in which a stage's land is shown. */
+export const landColorOf = (id) => blend(planOf(id).paper[0], '#ffffff', 0.14);
+/** The ids of all stages. */
+export const STAGE_IDS = [...NAMES.keys()];

@@ -4,7 +4,7 @@ import {BOARDS} from './boards.mjs';
 import {anglesOf, FACING, FLOOR, GROUND, MAT, number, PAGE, STAGE} from './field.mjs';
 import {isOpen, landmark} from './horizons.mjs';
 import {BACKDROP} from './skylines.mjs';
-import {colorsOf, hasColors} from './stage_colors.mjs';
+import {planNameOf} from './stage_colors.mjs';
 import {Papers} from './stage_papers.mjs';
 import {dustIn, particle, systemAt} from './stage_particles.mjs';
 import {placeTheatre} from './stage_theatre.mjs';
@@ -109,36 +109,16 @@ function placeNeighborhood(papers) {
 }
 
 // ---- the table: a paper theatre
-/** The middle of a side's half of the table. */
-const halfOf = (isPlayer) => [0, isPlayer ? -130 : 120, 20];
-/** A spotlight on the side that acts. */
-function lampOver(papers, isPlayer) {
-  const size = isPlayer ? [2100, 470] : [1700, 340];
-  const light = papers.paper(size, papers.sizes.light, -50, papers.piece('light'), {
-    sharedMaterial: papers.look('shine'),
-    color: '#ffd4b498',
-  });
-  return {name: 'lamp', position: halfOf(isPlayer), ...light, TurnLight: {isPlayer, rest: 0}};
-}
-/** A side's half of the table is darker during the other side's turn. */
-function duskOver(papers, isPlayer) {
-  const dark = papers.paper([1900, 420], papers.sizes.shade, -51, papers.piece('shade'), {color: '#ffffff24'});
-  return {name: 'dusk', position: halfOf(isPlayer), ...dark, TurnLight: {isPlayer: !isPlayer}};
-}
-function tableOf(papers, tint) {
+function tableOf(papers) {
   const others = papers.children;
   papers.children = [];
   const {half, far, near} = STAGE;
-  const isOwn = hasColors(papers.row.id);
-  const color = isOwn ? '#ffffff' : blend(tint, '#ffffff', 0.7);
-  const source = (name) => ({sprite: isOwn ? papers.own(name) : papers.look(name), color});
-  const boards = {sprite: 'Images/Stage/boards'};
-  papers.place('boards', [0, (far + near) / 2, 20], [1, 0, 0], [0, 1, 0], [2 * half, far - near], BOARDS, -52, boards, {
-    color: blend(papers.evening, '#ffffff', 0.5),
+  const boards = {sprite: `Images/Stage/boards_${planNameOf(papers.row.id)}`};
+  const size = [2 * half, far - near];
+  papers.place('boards', [0, (far + near) / 2, 20], [1, 0, 0], [0, 1, 0], size, BOARDS, -52, boards, {
+    color: '#ffffff',
   });
-  // more light on the side that acts
-  for (const isPlayer of [false, true]) papers.children.push(duskOver(papers, isPlayer), lampOver(papers, isPlayer));
-  placeTheatre(papers, source, colorsOf(papers.row.id, papers.from).sea);
+  placeTheatre(papers);
   if (papers.row.gimic?.length) papers.gloom([TOY_PLACE[0], TOY_PLACE[1], 19], [150, 44], -39, 0.6);
   const children = papers.children;
   papers.children = others;
@@ -262,7 +242,7 @@ function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.dust, spa
   placeHorizon(papers);
   placeLandmark(papers);
   placeNeighborhood(papers);
-  papers.children.push(tableOf(papers, tint));
+  papers.children.push(tableOf(papers));
 
   const model = {name: row.model, children: []};
   putParts(papers, model);

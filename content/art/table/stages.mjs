@@ -63,7 +63,7 @@ export const LIGHTS = {
 };
 
 const two = (n) => String(n).padStart(2, '0');
-const previewOf = (row) => () => preview(row.id, sceneOf(row), LIGHTS[row.id]?.[0]);
+const previewOf = (row) => () => preview(row.id, sceneOf(row));
 const listOf = (rows, make) => Object.fromEntries(rows.map(make));
 export const PICTURES = {
   ...listOf(ROWS, (row) => [`Ui/BattleStage/BattleStage_${two(row.id)}.png`, previewOf(row)]),

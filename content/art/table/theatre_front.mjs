@@ -38,8 +38,8 @@ export const CURTAINS = {
     tie: 790,
   },
 };
-const HEM = '#f4c070';
-const [FOLD, BODY, BRIGHT, WARM, GOLD] = ['#4c0c36', '#8e1a38', '#c43c46', '#ff9468', HEM].map(color);
+const HEM = '#b8804c';
+const [FOLD, BODY, BRIGHT, WARM, GOLD] = ['#3a0a30', '#74163a', '#a02c44', '#d06a58', HEM].map(color);
 /** A red cloth in the light of the stage. */
 function hang({size, folds, widthAt, tie}) {
   const p = new Picture(...size);
@@ -111,9 +111,9 @@ const scallops = (drop) =>
 function front() {
   const p = new Picture(...FRONT);
   const [wide, high] = FRONT;
-  p.fill(rect(0, RAIL, wide, high - RAIL), down(RAIL, high, '#5c2450', '#341440', '#180a2a'));
-  p.fill(scallops(62), HEM, {shadow: 8}).fill(scallops(57), '#8c2440');
-  p.fill(rect(0, RAIL - 6, wide, 14), down(RAIL - 6, RAIL + 8, '#fff0b8', '#e8ae50', '#8a5428'), {shadow: 7});
+  p.fill(rect(0, RAIL, wide, high - RAIL), down(RAIL, high, '#301238', '#1e0c30', '#120822'));
+  p.fill(scallops(62), '#a86a4c', {shadow: 8}).fill(scallops(58), down(RAIL, RAIL + 56, '#6e1c3c', '#4c1434'));
+  p.fill(rect(0, RAIL - 5, wide, 11), down(RAIL - 5, RAIL + 6, '#f4d898', '#c8904a', '#6e3e2c'), {shadow: 7});
   audience(p, RAIL + 60);
   return coarse(p);
 }

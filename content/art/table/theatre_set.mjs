@@ -1,101 +1,70 @@
-// The painted scenery behind the stage: a low sun between hills. Sizes are in pixels. stage_theatre.mjs puts it in place.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, xy} from '../../lib/draw.mjs';
+// The painted sky behind the stage. Its light comes from the paper sun behind the opponent's leader. Sizes are in
+// pixels. stage_theatre.mjs puts it in place.
+import {blend, circle, color, mix, Picture, random, xy} from '../../lib/draw.mjs';
 
-import {coarse, number} from './field.mjs';
-import {farOf} from './horizons.mjs';
+import {number} from './field.mjs';
+import {landmark, skylineOf} from './horizons.mjs';
 import {BACKDROP, SKYLINES} from './skylines.mjs';
-import {smooth} from './smooth.mjs';
-import {COLORS} from './stage_colors.mjs';
+import {between, smooth} from './smooth.mjs';
+import {planOf, STAGE_IDS} from './stage_colors.mjs';
 
-/** The size of the picture. */
-export const SET = [2470, 354];
-const SUN = [1235, 226, 172]; // its middle and radius
-/** The glow of the moon, if the light is blue, or of the sun. */
-const glowOf = (light) => {
-  const [red, , blue] = color(light);
-  return blue > red ? '#a0b4ff' : '#ffa848';
-};
-/** Between gold and blue, a sunset is rose. A mixture of these two would be grey. */
-function between(warm, dusk) {
-  const blue = warm[0] > warm[2] ? smooth((dusk[2] - dusk[1]) * 4) : 0;
-  return mix(mix(warm, dusk, 0.5), color('#f08496'), 0.5 * blue);
-}
-/** The colours of the sky lie in rings around the sun. */
-function sky(p, {sky: [high, middle, low], light}) {
-  const [sx, sy] = SUN;
-  const [core, warm, dusk, deep] = [
-    blend(light, low, 0.3),
-    blend(low, glowOf(light), 0.25),
-    blend(middle, low, 0.1),
-    blend(high, middle, 0.3),
-  ].map(color);
-  const rings = [core, warm, between(warm, dusk), dusk, deep];
-  const at = [0.1, 0.44, 0.7, 0.96, 1.45];
+/** The size of the picture, and how far it reaches beyond the right edge of the window, for the opening flight. */
+export const SET = [2900, 354];
+export const BEYOND = 420;
+/** The sun. Only the opening flight sees it, because later the leader's own one is in front of it. */
+const SUN = {at: [SET[0] - BEYOND - 250, 231], radius: 112};
+const [FOOT, HORIZON] = [600, 296]; // the foot of skylines, and where it is here
+const RAYS = 22; // around the sun, as many as the leader's
+
+function sky(p, {sky: colors}) {
+  const [sx, sy] = SUN.at;
+  const colorAt = between(colors);
   p.each((x, y) => {
-    const t = Math.min(at[4], Math.hypot((x - sx) * 0.6, y - sy) / 350);
-    const i = Math.max(0, at.findIndex((end) => t <= end) - 1);
-    const c = mix(rings[i], rings[i + 1], smooth((t - at[i]) / (at[i + 1] - at[i])));
-    return [...c.slice(0, 3), 1];
+    const [aside, above] = [x - sx, Math.abs(y - sy)];
+    const away = Math.hypot(aside, above);
+    const turn = (Math.atan2(above, -aside) * RAYS) / (2 * Math.PI); // one ray and its gap are 1
+    const inside = 0.25 - Math.abs((Math.max(0.25, turn) % 1) - 0.25); // a level edge would look like a horizon
+    const ray = smooth(inside * away * 0.28 + 0.5) * Math.min(1, away / 160);
+    const dusk = smooth(Math.min(1, Math.hypot(aside, above * 1.6) / 1700) ** 0.8);
+    return colorAt(dusk - 0.09 * ray);
+  });
+  const {at, radius} = SUN;
+  p.fill(
+    circle(...at, radius),
+    {center: at, radius, stops: xy([0.4, '#fff8dc', 1, '#ffe09a'])},
+    {glow: 60, glowColor: colors[0]},
+  );
+}
+/**
+ * Paints a picture as a distant shape of paper. The sun outshines what is near it. left, top: where the picture's corner
+ * is; hint: how much of the picture's own light and shade is left
+ */
+function silhouette(p, {width, height, data}, [left, top], {tone, alpha, hint = 0}) {
+  const [dark, bright] = [tone, '#ffffff'].map(color);
+  const cover = data.filter((_, i) => (i & 3) === 3);
+  p.paint({x: left, y: top, width, height, data: cover}, (x, y) => {
+    const i = ((y - top) * width + x - left) * 4;
+    const light = (0.3 * data[i] + 0.6 * data[i + 1] + 0.1 * data[i + 2]) / (data[i + 3] || 1);
+    const away = Math.hypot(x - SUN.at[0], y - SUN.at[1]);
+    return [...mix(dark, bright, hint * light).slice(0, 3), alpha * smooth((away - SUN.radius) / 360)];
   });
 }
-/** The sun with its rays, and stars at both sides. */
-function sun(p, {sky: [, , low], light}) {
-  const [sx, sy, r] = SUN;
-  const glow = glowOf(light);
-  const pale = blend(glow, '#ffffff', 0.6).slice(0, 7);
-  const rays = Array.from({length: 22}, (_, i) => {
-    const [from, to] = [0, 0.075].map((more) => Math.PI * (1 + (i + 0.25) / 22) + more);
-    return polygon([[sx, sy + 60], ...[from, to].map((a) => [sx + 1400 * Math.cos(a), sy + 60 + 1400 * Math.sin(a)])]);
+/** What stands at the horizon of stage `id`: its landmark on soft hills, or else its skyline. */
+function horizon(p, id, {paper: [far, near]}) {
+  const picture = landmark(id)?.make();
+  const skyline = new Picture(...BACKDROP);
+  // only its shape counts, not its colours
+  SKYLINES[picture ? 'hills' : skylineOf(id)](skyline, random(id + 5), '#808080', '#808080');
+  const [wide, high] = BACKDROP;
+  silhouette(p, skyline.part(0, FOOT - HORIZON, wide, high - FOOT + HORIZON), [SUN.at[0] - wide, 0], {
+    tone: far,
+    alpha: 0.5,
   });
-  const beam = {center: [sx, sy], radius: 760, stops: xy([0, `${pale}a0`, 0.4, `${pale}48`, 1, `${pale}0c`])};
-  p.fill(rays.join(''), beam);
-  const next = random(5);
-  for (let i = 0; i < 60; i++) {
-    const x = next() * SET[0];
-    if (Math.abs(x - sx) > 480) p.fill(circle(x, next() * 190, 0.9 + next() * 1.6), '#fff2cf', {alpha: 0.8});
-  }
-  const disc = xy([0, '#fffdf4', 0.62, pale, 1, blend(light, glow, 0.6)]);
-  p.fill(circle(sx, sy, r), {center: [sx, sy], radius: r, stops: disc}, {glow: 70, glowColor: blend(low, glow, 0.5)});
+  if (picture) stand(p, picture, blend(far, near, 0.5));
 }
-/** The skyline of stage `id`, on both sides of the sun. */
-function skyline(p, id, {land, sky: [, middle, low]}) {
-  const {far, ink} = farOf(id) ?? {far: 'hills', ink: blend(land[0], middle, 0.3)};
-  const whole = new Picture(...BACKDROP);
-  SKYLINES[far](whole, random(id + 5), blend(ink, middle, 0.35), blend(low, '#ffe0a8', 0.4));
-  const {data, width} = whole.half();
-  const top = 306 - SET[1]; // the foot of skylines is cut off
-  p.each((x, y) => {
-    const away = Math.floor(Math.abs(x - SUN[0]));
-    const column = away < width ? away : 2 * width - 1 - away; // beyond its end, the skyline runs back
-    const i = (Math.max(0, y + top) * width + width - 1 - column) * 4;
-    const alpha = data[i + 3];
-    return alpha ? [data[i] / alpha, data[i + 1] / alpha, data[i + 2] / alpha, alpha] : [0, 0, 0, 0];
-  });
-}
-/** Hills on both sides, which leave the middle open. */
-function hills(p, {land, sky: [, middle, low], light}) {
-  const [wide, foot] = SET;
-  const noise = noise2(17);
-  for (const [k, rise, open, seed] of [
-    [0, 104, 330, 2],
-    [1, 92, 500, 7],
-    [2, 62, 640, 12],
-  ]) {
-    const tone = blend(blend(land[k], middle, 0.5 - 0.2 * k), low, 0.26 - 0.1 * k);
-    const paint = {from: [0, 130], to: [0, foot], stops: xy([0, tone, 1, blend(tone, '#1a1648', 0.3)])};
-    for (const end of [-1, 1]) {
-      const points = Array.from({length: 81}, (_, i) => {
-        const t = i / 80;
-        const away = t * (SUN[0] - open);
-        const x = SUN[0] + end * (open + away);
-        return [x, foot - 2 - rise * Math.min(1, away / 200) ** 0.7 * (0.3 + 0.95 * noise(x / 170 + seed, seed, 2))];
-      });
-      const edge = end < 0 ? 0 : wide;
-      const shape = polygon([...points, [edge, foot], [SUN[0] + end * open, foot]]);
-      p.fill(shape, blend(light, tone, 0.3), {shadow: 14});
-      p.fill(shape, paint, {place: {x: 0, y: 3}});
-    }
-  }
+function stand(p, picture, tone) {
+  while (picture.height > 270) picture = picture.half();
+  silhouette(p, picture, [1690 - (picture.width >> 1), HORIZON + 6 - picture.height], {tone, alpha: 0.7, hint: 0.22});
 }
 /** Gives the scenery an upper edge of scallops, with a golden rim. */
 function scallopTop(p) {
@@ -111,17 +80,14 @@ function scallopTop(p) {
   p.paint({x: 0, y: 0, width: wide, height: high, data: rim}, '#ffdca0');
   for (let i = 0; i < p.data.length; i++) p.data[i] *= mask[i >> 2];
 }
-/** The painted scenery of stage `id`, in its colours. */
-export function set(id, colors) {
+/** The sky of stage `id`, with its skyline and its landmark. */
+export function set(id) {
   const p = new Picture(...SET);
-  sky(p, colors);
-  sun(p, colors);
-  skyline(p, id, colors);
-  hills(p, colors);
+  const plan = planOf(id);
+  sky(p, plan);
+  horizon(p, id, plan);
   scallopTop(p);
-  return coarse(p);
+  return p;
 }
 
-export const PICTURES = Object.fromEntries(
-  COLORS.map(([id, colorsOf]) => [`Bg/3DField${number(id)}/set.png`, () => set(id, colorsOf())]),
-);
+export const PICTURES = Object.fromEntries(STAGE_IDS.map((id) => [`Bg/3DField${number(id)}/set.png`, () => set(id)]));

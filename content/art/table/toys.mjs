@@ -62,7 +62,7 @@ export const BEACON = toy(180, 290, (cut) => {
   cut(rect(38, 262, 104, 22, 5) + rect(44, 136, 92, 20, 5), GOLD, {shadow: 7});
   fire(cut, {at: [90, 88], size: 0.9});
 });
-export const CAT = {tone: '#5a4c84', pale: '#d8c8e0', iris: '#ffe07a', eyes: 0};
+const CAT = {tone: '#5a4c84', pale: '#d8c8e0', iris: '#ffe07a', eyes: 0};
 /** A tall clock with a cat on it. */
 export const CLOCK = toy(190, 330, (cut) => {
   catHead(cut.in({at: [95, 44], size: 0.56}), CAT);

@@ -1,20 +1,20 @@
 // Rows of paper waves between the sun and the stage.
 import {noise2, Picture, random} from '../../lib/draw.mjs';
 
-export const WAVE = [1980, 96];
+export const WAVE = [2600, 96];
 /** A row of waves. It is white with soft shade, so that it can have any colour. */
 function wave() {
   const p = new Picture(...WAVE);
   const [wide, high] = WAVE;
   const next = random(8);
   const noise = noise2(3);
-  const level = (x) => 24 + 16 * (noise(x / 260, 1, 2) - 0.5);
+  const level = (x) => 22 + 16 * (noise(x / 420, 1, 2) - 0.5);
   let x = -60;
   let path = `M${x} ${high + 40}V${level(x)}`;
   while (x < wide) {
-    const long = 96 + 90 * next();
+    const long = 230 + 120 * next();
     const [from, to] = [level(x), level(x + long)];
-    path += `C${x + long * 0.14} ${from + long * 0.13} ${x + long * 0.64} ${to + long * 0.15} ${x + long} ${to}`;
+    path += `C${x + long * 0.14} ${from + long * 0.08} ${x + long * 0.64} ${to + long * 0.09} ${x + long} ${to}`;
     x += long;
   }
   path += `V${high + 40}Z`;
@@ -22,9 +22,8 @@ function wave() {
     from: [0, 20],
     to: [0, high],
     stops: [
-      [0, '#dcd6f0'],
-      [0.5, '#c0b6e2'],
-      [1, '#8478b8'],
+      [0, '#f0ecfa'],
+      [1, '#b4acd4'],
     ],
   };
   return p.fill(path, '#ffffff', {shadow: 8}).fill(path, body, {place: {x: 0, y: 3}});

@@ -206,7 +206,7 @@ struct Field_CircleTreeLight : Component {  // changes its brightness and drifts
     Ref<engine::SceneRenderer> rend;
 };
 
-// Light on one half of the table, or around a leader. It is brighter during that side's turn.
+// Light on the front of the stage, or around a leader. It is brighter during that side's turn.
 struct TurnLight : Component {
     static constexpr float Speed = 3;  // per second
     bool isPlayer = false;             // whose light it is. Ignored around a leader, whose card knows its side
@@ -243,7 +243,7 @@ struct TurnLight : Component {
 
 // Scenery that stays at the left or right edge of the window. The layout has its place in windows of 16:9.
 struct AtScreenEdge : Component {
-    float edge = 0;  // how far the edge is from the middle in such a window, at the distance of this object
+    float edge = 0;  // x of the edge in such a window, at the distance of this object. The left one is below 0
     std::optional<Vec3> rest;
     void Update() override {
         static constexpr float usual = 16 / 9.0f;
@@ -254,7 +254,7 @@ struct AtScreenEdge : Component {
         auto const half = [](float degrees) { return std::tan(glm::radians(degrees / 2)); };
         float const width =
             half(camera->fieldOfView) * camera->Aspect() / (half(quivel::Global::NormalFieldOfView) * usual);
-        gameObject().SetLocalPosition(*rest + Vec3(std::copysign(edge * (width - 1), rest->x), 0, 0));
+        gameObject().SetLocalPosition(*rest + Vec3(edge * (width - 1), 0, 0));
     }
     void Fields(Binder& b) override { b("edge", edge); }
 };

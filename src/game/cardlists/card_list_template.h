@@ -14,8 +14,8 @@ public:
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
     // The land behind the figure, for what is around the card. It continues above and below the picture.
     static std::string LandPath(const CardParameter&, bool isEvolved);
-    // The figure without its land. Followers have it only in their evolved form.
-    static std::string FigurePath(const CardParameter&);
+    // The figure without its land, and its land without the figure. Followers have them only in their evolved form.
+    static std::string FigurePath(const CardParameter&), BackdropPath(const CardParameter&);
     static std::string GiantPath(const CardParameter&);  // a figure that fills the screen. Only legends have one
     // adds the files that it needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);

@@ -9,10 +9,10 @@ import {HEIGHT, WIDTH} from './cards.mjs';
 // The space around the card's picture: wings and tails need more room than that.
 const SIDE = 248;
 const ABOVE = 120;
-// Rows that the edge covers, and rows that hang over it. card_world.cpp repeats both.
+// Rows that the edge covers, and rows that hang over it. card_world.cpp repeats them, and HELD.
 const COVERED = 20;
-const HANGING = 56;
-const HELD = 20; // what hangs over the edge begins at least this many rows above it
+const HANGING = 42;
+const HELD = 20; // what hangs over the edge begins at least this many rows above it, and there it appears gradually
 const GROUND = 452; // below, there may be only ground, whose ends would be seen
 const MOST = 275; // the height of what stands on the sheet, if its face doesn't need more
 
@@ -70,17 +70,18 @@ function findHanging({width, height, data}) {
   return {hanging, count: found.filter((i) => i >= HELD * width).length};
 }
 
-/** The rows below an edge, with only what hangs over it and its shadow. */
+/** The rows around an edge, with only what hangs over it and its shadow. */
 function hangingOver(edge, stage) {
   const picture = stage.part(0, edge - HELD, stage.width, HELD + Math.min(HANGING, stage.height - edge));
   const {width, height, data} = picture;
   const {hanging} = findHanging(picture);
   const near = picture.blur({x: 0, y: 0, width, height, data: hanging}, 6).data;
   for (let i = 0; i < hanging.length; i++) {
-    const part = hanging[i] || (isSolid(data[i * 4 + 3]) ? 0 : Math.min(1, near[i] * 3));
+    const own = hanging[i] || (isSolid(data[i * 4 + 3]) ? 0 : Math.min(1, near[i] * 3));
+    const part = own * Math.min(1, Math.floor(i / width) / HELD);
     for (let k = i * 4; k < i * 4 + 4; k++) data[k] *= part;
   }
-  return picture.part(0, HELD, width, height - HELD);
+  return picture;
 }
 
 /** Whether the figure ends at a side of the card's picture, so that it would have a straight edge here. */
@@ -159,8 +160,7 @@ function countHanging(stage, edge, scale) {
 }
 
 /** How large the figure is, in units for each pixel of the card. */
-const sizeOf = ({left, right, top}, edge) =>
-  Math.min(ROOM.high / (edge - top), ROOM.wide / (right - left), LARGEST);
+const sizeOf = ({left, right, top}, edge) => Math.min(ROOM.high / (edge - top), ROOM.wide / (right - left), LARGEST);
 
 /** Finds the edge that shows the follower as large as possible, and best where something hangs over the edge. */
 function rising(stage, {face, extent}) {
@@ -199,8 +199,7 @@ function standing(stage, {face, extent}) {
   const bottom = Math.floor(stage.data.findLastIndex((value, i) => i % 4 === 3 && isSolid(value)) / 4 / stage.width);
   const least = ABOVE + face.y + 2.1 * face.radius;
   const usual = Math.round(Math.min(Math.max(top + MOST, least), ABOVE + GROUND));
-  if (bottom <= usual + 20)
-    return at(flatEnd(stage, bottom - 40, bottom) ?? bottom - inFront, true);
+  if (bottom <= usual + 20) return at(flatEnd(stage, bottom - 40, bottom) ?? bottom - inFront, true);
   let [edge, most] = [usual, LEAST_PART];
   for (let y = Math.max(usual - 40, Math.ceil(least)); y <= Math.min(usual + 40, ABOVE + GROUND); y += 8) {
     const count = countHanging(stage, y, at(y).scale);
@@ -232,7 +231,7 @@ export async function freeFigure(card, isFollower) {
     Math.round(at * scale),
   );
   const high = edge - top + COVERED;
-  const out = new Picture(right - left, high + HANGING);
+  const out = new Picture(right - left, high + HELD + HANGING);
   const put = (picture, from, rows, to) =>
     out.put(
       picture.part(left, from, Math.min(right, stage.width) - left, Math.min(rows, picture.height - from)),
@@ -240,7 +239,7 @@ export async function freeFigure(card, isFollower) {
       to,
     );
   put(stage, top, high, 0);
-  if (isHanging) put(hangingOver(edge, stage), 0, HANGING, high);
+  if (isHanging) put(hangingOver(edge, stage), 0, HELD + HANGING, high);
   // Without an aftermath, it is the card's own figure, so it looks the other way.
   return {png: cutOut(canMirror && !WRITINGS.has(card.scene) ? mirrored(out) : out)};
 }

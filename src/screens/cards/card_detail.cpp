@@ -374,7 +374,7 @@ float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
 // How the two forms of a follower can share the sheet, best first: as equal halves, or so that a form without rules
 // leaves some of its space to the other, or one below the other.
 std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
-    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 170;
+    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 196;
     auto const hasRules = [](const TextBlock& form) { return form.text->gameObject().ActiveSelf(); };
     if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return {{whole, whole}};
     if (!hasRules(evolved_)) return {{half, half}, {whole - numbers, numbers}};
@@ -389,8 +389,8 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int largest, least;
     };
     static constexpr float most = 400;
-    static constexpr Step forFollowers[] = {{125, 24, 19}, {145, 22, 18}, {165, 20, 17}, {190, 19, 16},
-                                            {240, 18, 15}, {most, 17, 14}};
+    static constexpr Step forFollowers[] = {{125, 24, 19}, {145, 22, 18}, {165, 20, 17},
+                                            {190, 19, 16}, {240, 18, 15}, {most, 17, 14}};
     static constexpr Step forOthers[] = {{125, 42, 26}, {155, 30, 22}, {185, 26, 20}, {240, 24, 19}, {360, 22, 17}};
     auto const possibleWidths = PossibleWidths();
     using enum engine::Label::Alignment;
@@ -407,8 +407,8 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         float const above = IsFollower() ? 12 : PageParts::Ornament;
         parts.story = storyLabel->text.empty() ? 8 : storyLabel->PrintedSize().y + above;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
-        for (auto const& widths : possibleWidths)
-            for (int letters = step.largest; letters >= step.least; --letters) {
+        for (int letters = step.largest; letters >= step.least; --letters)
+            for (auto const& widths : possibleWidths) {
                 parts.rules = ArrangeRules(letters, widths);
                 if (parts.Height() <= step.room) return true;
             }
@@ -590,8 +590,9 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
-    b("UnitCardStatusObj", normal_.root), b("unevolvedPaper", normal_.paper), b("unevolvedHeading", normal_.heading), b("normalTitleLavel", normal_.title),
-        b("UnitCardAtkRight", normal_.attack), b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);
+    b("UnitCardStatusObj", normal_.root), b("unevolvedPaper", normal_.paper), b("unevolvedHeading", normal_.heading),
+        b("normalTitleLavel", normal_.title), b("UnitCardAtkRight", normal_.attack),
+        b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);
     b("evolveInfoObjectRoot", evolved_.root), b("evolvedPaper", evolved_.paper), b("evolvedHeading", evolved_.heading),
         b("evolveTitleLabel", evolved_.title), b("UnitCardEvoAtkRight", evolved_.attack),
         b("UnitCardEvoLifeRight", evolved_.life), b("UnitCardEvoSkill", evolved_.text);

@@ -72,12 +72,13 @@ void CardWorld::ShowLight(int rarity) {
     if (*own.wheel) wheel->mainTexture = load(own.wheel);
     sparks->SetActive(rarity == CardRarity::LEGEND);
 }
-// The texture has the part above the edge, some rows that the edge covers, and below them what hangs over the edge.
+// The texture has the part above the edge, some rows that the edge covers, and below them what hangs over the edge. That
+// begins a little above the edge, where it covers the sheet's shadow.
 // content/art/card_figures.mjs has the same numbers.
 void CardWorld::ShowFigure(engine::Texture& texture, float edge) {
     edge += 1;  // the sheet's frame is a little higher
-    constexpr float covered = 20, over = 56, pixels = 1.4f;
-    auto const width = float(texture.width), height = float(texture.height), above = height - over - covered;
+    constexpr float covered = 20, held = 20, over = 42, pixels = 1.4f;
+    auto const width = float(texture.width), height = float(texture.height), above = height - over - held - covered;
     float const scale = std::min((UpperEdge - edge) / above, 1 / pixels);
     auto const show = [&](engine::Picture& part, float from, float rows, engine::Vec3 at) {
         part.mainTexture = texture;
@@ -85,27 +86,27 @@ void CardWorld::ShowFigure(engine::Texture& texture, float edge) {
         part.SetSize(int(width * scale), int(rows * scale));
         part.gameObject().SetLocalPosition(at);
     };
-    show(*figure, over, above + covered, {Middle, edge - covered * scale, 0});
-    constexpr float seen = over - 2;  // without a trace of the row above
-    show(*hanging, 0, seen, {Middle, edge, 0});
-    show(*hangingShadow, 0, seen, {Middle + 3, edge - 6, 0});
+    show(*figure, over + held, above + covered, {Middle, edge - covered * scale, 0});
+    show(*hanging, 0, over + held - 1, {Middle, edge + held * scale, 0});
+    show(*hangingShadow, 0, over, {Middle + 3, edge - 6, 0});
 }
-// The land is behind the figure, from the card to the right edge of the screen. It is mirrored at its sides, and below
-// its end, so that it fills screens of any shape.
+// The land is behind the figure, from the card to the right edge of the screen. It is mirrored at its sides, and its
+// lowest part is stretched, so that it fills screens of any shape.
 void CardWorld::SpreadLand(engine::Texture* land) {
     constexpr engine::Rect place{-200, -262, 770, 706};
-    constexpr int columns = 3;
+    constexpr float below = 180, lowest = 0.03f;
+    constexpr std::size_t columns = 3;
     auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
     for (std::size_t i = 0; i < parts.size(); ++i) {
         auto& part = *parts[i];
-        int const column = int(i) % columns - 1;
+        int const column = int(i % columns) - 1;
         bool const isMirrored = column != 0, isBelow = i >= columns;
+        float const from = isBelow ? lowest : 0, height = isBelow ? below : place.height;
         part.mainTexture = land;
-        part.uvRect = {isMirrored ? 1.0f : 0.0f, isBelow ? 1.0f : 0.0f, isMirrored ? -1.0f : 1.0f,
-                       isBelow ? -1.0f : 1.0f};
-        part.SetSize(int(place.width) + 1, int(place.height) + 1);
-        part.gameObject().SetLocalPosition({place.x + place.width * (0.5f + float(column)),
-                                            place.y - (isBelow ? place.height : 0), 0});
+        part.uvRect = {isMirrored ? 1.0f : 0.0f, from, isMirrored ? -1.0f : 1.0f, isBelow ? -lowest : 1};
+        part.SetSize(int(place.width) + 1, int(height) + 1);
+        part.gameObject().SetLocalPosition(
+            {place.x + place.width * (0.5f + float(column)), place.y - (isBelow ? below : 0), 0});
     }
 }
 void CardWorld::Fields(engine::Binder& b) {

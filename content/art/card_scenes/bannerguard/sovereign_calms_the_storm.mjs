@@ -138,7 +138,7 @@ export function besideTheCard(cut) {
   robe(body);
   fur(body);
   const [x, y, size] = [-118, 306, 1.5];
-  recruit(cut, [x, y], size, {mood: 'oh', look: [0.9, -0.8], spear: false});
+  recruit(cut, [x, y], size, {mood: 'oh', look: [1.2, -0.2], spear: false});
   hideBelowEdge(cut);
   face.front();
   for (const side of [-1, 1]) cut(circle(x + side * 66, EDGE, 17, 20), '#ecc394', {shadow: 5});

@@ -196,8 +196,8 @@ export default cardScene({
       cut('M-10 540V384C90 352 290 352 394 384V540Z', '#232c7c', {shadow: 8});
       toadstool(cut, [66, 384], 0.8, '#5a8cff', -0.1);
       toadstool(cut, [330, 386], 1, '#5a8cff', 0.1);
-      mossLight(cut, [34, 270], 0.42, 0.1);
-      mossLight(cut, [350, 282], 0.42, -0.1, true);
+      mossLight(cut, [14, 366], 0.34, 0.1);
+      mossLight(cut, [372, 370], 0.34, -0.1, true);
       cut('M-10 540V420C90 396 290 396 394 420V540Z', '#1c2260', {shadow: 8});
     },
     hero(cut, {isBare}) {

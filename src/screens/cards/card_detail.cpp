@@ -283,7 +283,8 @@ float CardDetailUI::TextBlock::HeightIn(int width) const {
 void CardDetailUI::TextBlock::Arrange(int width, float height) const {
     constexpr float aboveTitle = 9, numbers = 96, gap = 13, few = 130, larger = 1.2f;
     bool const hasText = text->gameObject().ActiveSelf();
-    bool const isShort = !hasText || text->PrintedSize().x < few;
+    engine::Vec2 const usual = text->PrintedSize();
+    bool const isShort = !hasText || (usual.x < few && usual.y * larger < height);
     float const scale = isShort ? larger : 1, middle = -height / 2;
     if (isShort) text->fontSize = int(float(text->fontSize) * larger);
     engine::Vec2 const printed = hasText ? text->PrintedSize() : engine::Vec2(0);

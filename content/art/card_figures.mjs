@@ -1,6 +1,6 @@
-// A card's figure without its land, for card details. The evolved form of a follower leans on the ledge below the card's
-// name. What spells and amulets leave behind stands on the upper edge of the sheet. Parts that end a little below this
-// edge, such as a hand or a tail, hang over it.
+// A card's figure without its land, for card details: the evolved form of a follower, or what spells and amulets leave
+// behind. It stands behind the sheet with the card's texts. Parts that end a little below the sheet's upper edge, such as
+// a hand or a tail, hang over it.
 import {circle, Picture, xy} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
@@ -9,23 +9,17 @@ import {HEIGHT, WIDTH} from './cards.mjs';
 // The space around the card's picture: wings and tails need more room than that.
 const SIDE = 248;
 const ABOVE = 120;
-// Rows that the edge covers, and rows that hang over it. card_world.cpp repeats both.
+// Rows that the edge covers, and rows that hang over it. card_world.cpp repeats them, and HELD.
 const COVERED = 20;
-const HANGING = 28;
-const HELD = 20; // what hangs over the edge begins at least this many rows above it
+const HANGING = 42;
+const HELD = 20; // what hangs over the edge begins at least this many rows above it, and there it appears gradually
 const GROUND = 452; // below, there may be only ground, whose ends would be seen
 const MOST = 275; // the height of what stands on the sheet, if its face doesn't need more
-const STANDING_SCALE = 1.6;
 
-// The space for a leaning figure, in units of the screen.
-const LEANING = {
-  high: 450,
-  wide: 740,
-  name: 104, // the height of the card's name, which is on its left
-  besideName: 384, // its width there
-  beyondLedge: 27, // what is above the name may reach further to the right
-};
-const PIXELS = 1.2; // of each unit. card_world.cpp repeats this
+/** The room above the sheet of a follower with short texts, in units of the screen. */
+const ROOM = {high: 350, wide: 770};
+const PIXELS = 1.4; // of each unit. card_world.cpp repeats this
+const LARGEST = 2.2; // as a figure, in units for each pixel of the card
 
 // These figures have signs on them that can't be mirrored.
 const WRITINGS = new Set(['neutral/guiding_map', 'runewright/letter_on_the_wind', 'neutral/end_of_the_road']);
@@ -76,17 +70,18 @@ function findHanging({width, height, data}) {
   return {hanging, count: found.filter((i) => i >= HELD * width).length};
 }
 
-/** The rows below an edge, with only what hangs over it and its shadow. */
+/** The rows around an edge, with only what hangs over it and its shadow. */
 function hangingOver(edge, stage) {
   const picture = stage.part(0, edge - HELD, stage.width, HELD + Math.min(HANGING, stage.height - edge));
   const {width, height, data} = picture;
   const {hanging} = findHanging(picture);
   const near = picture.blur({x: 0, y: 0, width, height, data: hanging}, 6).data;
   for (let i = 0; i < hanging.length; i++) {
-    const part = hanging[i] || (isSolid(data[i * 4 + 3]) ? 0 : Math.min(1, near[i] * 3));
+    const own = hanging[i] || (isSolid(data[i * 4 + 3]) ? 0 : Math.min(1, near[i] * 3));
+    const part = own * Math.min(1, Math.floor(i / width) / HELD);
     for (let k = i * 4; k < i * 4 + 4; k++) data[k] *= part;
   }
-  return picture.part(0, HELD, width, height - HELD);
+  return picture;
 }
 
 /** Whether the figure ends at a side of the card's picture, so that it would have a straight edge here. */
@@ -164,26 +159,21 @@ function countHanging(stage, edge, scale) {
   return rows < 1 ? 0 : findHanging(stage.part(0, edge - HELD, stage.width, HELD + rows)).count;
 }
 
-/** Finds the edge and the scale that show the figure as large as possible, and best where something hangs over the edge. */
-function leaning(stage, {face, extent}) {
-  const {high, wide, besideName, name, beyondLedge} = LEANING;
+/** How large the figure is, in units for each pixel of the card. */
+const sizeOf = ({left, right, top}, edge) => Math.min(ROOM.high / (edge - top), ROOM.wide / (right - left), LARGEST);
+
+/** Finds the edge that shows the follower as large as possible, and best where something hangs over the edge. */
+function rising(stage, {face, extent}) {
   const across = widthOf(stage);
   const {top, bottom} = extent;
   const last = Math.min(bottom, lastRow(stage));
   let best = {value: 0};
   for (let edge = Math.min(last, Math.ceil(ABOVE + face.y + 1.9 * face.radius)); edge <= last; edge += 6) {
     const {left, right} = across(top, edge);
-    let scale = Math.min(high / (edge - top), wide / (right - left), 1.9);
-    // Its lower part is in the middle of the ledge, but what is above may reach further.
-    const place = () => {
-      const low = across(edge - name / scale, edge);
-      const room = besideName / scale - Math.max(low.right, right - beyondLedge / scale) + low.left;
-      return {room, end: Math.max(low.right + beyondLedge / scale, right) + room / 2};
-    };
-    while (place().room < 0) scale *= 0.98;
+    const scale = sizeOf({left, right, top}, edge);
     const isHanging = countHanging(stage, edge, scale * PIXELS) > LEAST_PART;
-    const value = scale * Math.min(1, ((edge - top) * scale) / high + 0.2) * (isHanging ? 1.1 : 1);
-    if (value > best.value) best = {value, edge, isHanging, scale: scale * PIXELS, left, right: place().end};
+    const value = scale * Math.min(1, ((edge - top) * scale) / ROOM.high + 0.2) * (isHanging ? 1.1 : 1);
+    if (value > best.value) best = {value, edge, isHanging, scale: scale * PIXELS, left, right};
   }
   return best;
 }
@@ -204,18 +194,18 @@ function flatEnd({width, data}, top, bottom) {
 /** What is whole stands on the edge. Of others, as much as possible hangs over it. */
 function standing(stage, {face, extent}) {
   const {left, right, top} = extent;
-  const [scale, inFront] = [STANDING_SCALE, 7]; // rows before the edge
+  const inFront = 7; // rows before the edge
+  const at = (edge, isHanging) => ({edge, left, right, isHanging, scale: sizeOf(extent, edge) * PIXELS});
   const bottom = Math.floor(stage.data.findLastIndex((value, i) => i % 4 === 3 && isSolid(value)) / 4 / stage.width);
   const least = ABOVE + face.y + 2.1 * face.radius;
   const usual = Math.round(Math.min(Math.max(top + MOST, least), ABOVE + GROUND));
-  if (bottom <= usual + 20)
-    return {edge: flatEnd(stage, bottom - 40, bottom) ?? bottom - inFront, left, right, isHanging: true, scale};
+  if (bottom <= usual + 20) return at(flatEnd(stage, bottom - 40, bottom) ?? bottom - inFront, true);
   let [edge, most] = [usual, LEAST_PART];
-  for (let at = Math.max(usual - 40, Math.ceil(least)); at <= Math.min(usual + 40, ABOVE + GROUND); at += 8) {
-    const count = countHanging(stage, at, scale);
-    if (count > most * 1.1) [edge, most] = [at, count];
+  for (let y = Math.max(usual - 40, Math.ceil(least)); y <= Math.min(usual + 40, ABOVE + GROUND); y += 8) {
+    const count = countHanging(stage, y, at(y).scale);
+    if (count > most * 1.1) [edge, most] = [y, count];
   }
-  return {edge, left, right, isHanging: most > LEAST_PART, scale};
+  return at(edge, most > LEAST_PART);
 }
 
 /**
@@ -233,7 +223,7 @@ export async function freeFigure(card, isFollower) {
   const isInWindow = isCutOff(draft, ABOVE + face.y + face.radius);
   if (isInWindow) throughWindow(draft, window(1));
   const extent = extentOf(draft);
-  const {scale, isHanging, ...place} = (isFollower ? leaning : standing)(draft, {face, extent});
+  const {scale, isHanging, ...place} = (isFollower ? rising : standing)(draft, {face, extent});
 
   const stage = drawn(scale);
   if (isInWindow) throughWindow(stage, window(scale));
@@ -241,7 +231,7 @@ export async function freeFigure(card, isFollower) {
     Math.round(at * scale),
   );
   const high = edge - top + COVERED;
-  const out = new Picture(right - left, high + HANGING);
+  const out = new Picture(right - left, high + HELD + HANGING);
   const put = (picture, from, rows, to) =>
     out.put(
       picture.part(left, from, Math.min(right, stage.width) - left, Math.min(rows, picture.height - from)),
@@ -249,7 +239,7 @@ export async function freeFigure(card, isFollower) {
       to,
     );
   put(stage, top, high, 0);
-  if (isHanging) put(hangingOver(edge, stage), 0, HANGING, high);
+  if (isHanging) put(hangingOver(edge, stage), 0, HELD + HANGING, high);
   // Without an aftermath, it is the card's own figure, so it looks the other way.
   return {png: cutOut(canMirror && !WRITINGS.has(card.scene) ? mirrored(out) : out)};
 }

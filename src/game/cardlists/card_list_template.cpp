@@ -30,11 +30,13 @@ std::string CardListTemplate::LandPath(const CardParameter& card, bool isEvolved
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
     return GetAssetTypePath("land_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1" : "0"), type, true);
 }
-std::string CardListTemplate::FigurePath(const CardParameter& card) {
-    auto const id = "figure_" + std::to_string(card.ResourceCardId);
+static std::string DetailPath(const CardParameter& card, std::string_view part) {
+    auto const id = std::string(part) + "_" + std::to_string(card.ResourceCardId);
     return IsFollower(card) ? GetAssetTypePath(id + "1", AssetLoadPathType::UnitCardTextures, true)
                             : GetAssetTypePath(id + "0", AssetLoadPathType::SpellCardTextures, true);
 }
+std::string CardListTemplate::FigurePath(const CardParameter& card) { return DetailPath(card, "figure"); }
+std::string CardListTemplate::BackdropPath(const CardParameter& card) { return DetailPath(card, "backdrop"); }
 std::string CardListTemplate::GiantPath(const CardParameter& card) {
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
     return GetAssetTypePath("giant_" + std::to_string(card.ResourceCardId) + "0", type, true);

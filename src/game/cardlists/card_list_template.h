@@ -12,10 +12,10 @@ public:
     static constexpr int TagHeight = 43;  // as far as the tag is seen below the frame
     static constexpr std::string_view USUAL = "Prefab/Cards/CardListTemplate";
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
-    // The land behind the figure, for what is around the card. It continues above and below the picture.
+    // The land behind the figure, out of focus.
     static std::string LandPath(const CardParameter&, bool isEvolved);
-    // The figure without its land. Followers have it only in their evolved form.
-    static std::string FigurePath(const CardParameter&);
+    // The figure without its land, and its land without the figure. Followers have them only in their evolved form.
+    static std::string FigurePath(const CardParameter&), BackdropPath(const CardParameter&);
     static std::string GiantPath(const CardParameter&);  // a figure that fills the screen. Only legends have one
     // adds the files that it needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);

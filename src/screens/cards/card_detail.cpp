@@ -217,6 +217,16 @@ void CardDetailUI::DressSheet() {
                          &_premiumCardConversionButton, &_favoriteButton, &voiceButton, &QuestionMark})
         (*button)->gameObject().GetComponent<engine::Sprite>()->spriteName = "key" + clan;
 }
+// Makes a line of texts and signs smaller if it is too long.
+static void ShrinkToFit(engine::Table& line, float room) {
+    float width = 0;
+    for (auto* const part : line.GetChildList()) {
+        auto const* const label = part->GetComponent<engine::Label>();
+        width +=
+            2 * line.padding.x + (label ? label->PrintedSize().x : float(part->GetComponent<engine::Widget>()->width));
+    }
+    line.gameObject().SetLocalScale(engine::Vec3(std::min(1.0f, room / width)));
+}
 // The line below the name: class, kind, traits and rarity.
 void CardDetailUI::UpdateFacts() {
     auto const rarity = std::to_string(std::clamp(card_->Rarity, 1, CardRarity::LEGEND));
@@ -232,6 +242,8 @@ void CardDetailUI::UpdateFacts() {
     raritySign->spriteName = "gem_" + rarity;
     rarityLabel->text = Text("Card_Rarity_000" + rarity);
     facts->Reposition();
+    ShrinkToFit(*facts, float(nameLabel->width));
+    nameLabel->text = card_->CardName();
 }
 // Gives keywords their colour. In some languages, card texts already contain it.
 static std::string WithGoldenKeywords(std::string text) {
@@ -246,6 +258,7 @@ static std::string WithGoldenKeywords(std::string text) {
 void CardDetailUI::TextBlock::Show(std::string_view newText) const {
     root->SetActive(true);
     heading->SetActive(false);
+    paper->gameObject().SetActive(false);
     text->text = WithGoldenKeywords(std::string(newText));
     text->gameObject().SetActive(!newText.empty());
 }
@@ -253,12 +266,34 @@ void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int
                                    std::string_view newText) const {
     Show(newText);
     heading->SetActive(true);
+    paper->gameObject().SetActive(true);
     title->text = newTitle;
     attack->text = std::to_string(newAttack);
     life->text = std::to_string(newLife);
-    // Beside the values, the title needs no line of its own.
-    constexpr engine::Vec3 below{0, -26, 0}, beside{84, 0, 0};
-    title->gameObject().SetLocalPosition(newText.empty() ? beside : below);
+}
+// The smallest height for which everything fits.
+float CardDetailUI::TextBlock::HeightIn(int width) const {
+    constexpr int numbers = 118, margin = 9;
+    constexpr float least = 80;
+    text->width = width - numbers - margin;
+    float const height = text->gameObject().ActiveSelf() ? text->PrintedSize().y : 0;
+    return std::max(least, height + 2 * margin);
+}
+// Numbers and text stand in the middle, and are larger if there is little text.
+void CardDetailUI::TextBlock::Arrange(int width, float height) const {
+    constexpr float aboveTitle = 9, numbers = 96, gap = 13, few = 130, larger = 1.2f;
+    bool const hasText = text->gameObject().ActiveSelf();
+    engine::Vec2 const usual = text->PrintedSize();
+    bool const isShort = !hasText || (usual.x < few && usual.y * larger < height);
+    float const scale = isShort ? larger : 1, middle = -height / 2;
+    if (isShort) text->fontSize = int(float(text->fontSize) * larger);
+    engine::Vec2 const printed = hasText ? text->PrintedSize() : engine::Vec2(0);
+    if (hasText) text->width = int(std::ceil(printed.x)) + 1;
+    float const left = (float(width) - numbers * scale - (hasText ? gap + printed.x : 0)) / 2;
+    paper->SetSize(width, int(height));
+    heading->SetLocalScale(engine::Vec3(scale));
+    heading->SetLocalPosition({left + numbers * scale / 2, middle + aboveTitle * scale, 0});
+    text->gameObject().SetLocalPosition({left + numbers * scale + gap, middle + printed.y / 2, 0});
 }
 // What the card's keywords mean, each with its heading.
 static std::vector<std::string> ExplainKeywords(const CardParameter& card, CardMaster::CardMasterId masterId) {
@@ -323,29 +358,29 @@ static void BalanceLines(engine::Label& label) {
     label.width = width;
     label.text = std::move(lines);
 }
-// Divides the space of one line between two texts. If only one of them is short, the other gets the rest.
-static void ShareWidth(engine::Label& left, engine::Label& right) {
-    constexpr int whole = 478, half = whole / 2;
-    auto const needed = [](engine::Label& label) {
-        constexpr int title = 70;  // beside the values, if there is no text
-        label.width = whole;
-        return std::max(int(std::ceil(label.PrintedSize().x)) + 2, title);
-    };
-    int const first = needed(left), second = needed(right);
-    right.width = first > half && second <= half ? second : first <= half && second > half ? whole - first : half;
-    left.width = whole - right.width;
-}
-// Both forms of a follower stand side by side, or the evolved one below the other. Returns the height of the card's texts.
-float CardDetailUI::ArrangeRules(int letters, bool isSideBySide) {
+// Returns the height of the card's texts.
+float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
     for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel}) (*text)->fontSize = letters;
-    if (isSideBySide)
-        ShareWidth(*normal_.text, *evolved_.text);
-    else if (IsFollower())
-        normal_.text->width = evolved_.text->width = 604;
+    bool const isSideBySide = widths.unevolved + widths.evolved <= FormWidths::Whole;
+    if (IsFollower()) {
+        float const left = normal_.HeightIn(widths.unevolved), right = evolved_.HeightIn(widths.evolved);
+        normal_.Arrange(widths.unevolved, isSideBySide ? std::max(left, right) : left);
+        evolved_.Arrange(widths.evolved, isSideBySide ? std::max(left, right) : right);
+    }
     textTable->columns = isSideBySide ? 2 : 1;
-    textTable->padding.x = isSideBySide ? 8 : 0;
+    textTable->padding.x = isSideBySide ? 3 : 0;
     textTable->Reposition();
     return textView->Bounds().Size().y;
+}
+// How the two forms of a follower can share the sheet, best first: as equal halves, or so that a form without rules
+// leaves some of its space to the other, or one below the other.
+std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
+    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 196;
+    auto const hasRules = [](const TextBlock& form) { return form.text->gameObject().ActiveSelf(); };
+    if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return {{whole, whole}};
+    if (!hasRules(evolved_)) return {{half, half}, {whole - numbers, numbers}};
+    if (!hasRules(normal_)) return {{half, half}, {numbers, whole - numbers}};
+    return {{half, half}, {whole, whole}};
 }
 // The sheet of paper is as high as its texts need, so that the figure above it can be large. Longer texts have smaller
 // letters and a higher sheet. If that isn't enough, first the help for keywords and then the story is left out.
@@ -355,15 +390,16 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int largest, least;
     };
     static constexpr float most = 400;
-    static constexpr Step forFollowers[] = {{100, 24, 20}, {125, 22, 18}, {145, 21, 17}, {165, 20, 16},
+    static constexpr Step forFollowers[] = {{125, 24, 19}, {145, 22, 18}, {165, 20, 17},
                                             {190, 19, 16}, {240, 18, 15}, {most, 17, 14}};
     static constexpr Step forOthers[] = {{125, 42, 26}, {155, 30, 22}, {185, 26, 20}, {240, 24, 19}, {360, 22, 17}};
-    bool const hasForms = normal_.root->ActiveSelf() && evolved_.root->ActiveSelf();
+    auto const possibleWidths = PossibleWidths();
     using enum engine::Label::Alignment;
     normal_.text->alignment = IsFollower() ? Left : Center;
-    if (!IsFollower()) normal_.text->width = introductionLabel->width;
-    normal_.text->gameObject().SetLocalPosition(
-        {IsFollower() ? evolved_.text->gameObject().LocalPosition().x : -float(introductionLabel->width) / 2, 0, 0});
+    if (!IsFollower()) {
+        normal_.text->width = introductionLabel->width;
+        normal_.text->gameObject().SetLocalPosition({-float(introductionLabel->width) / 2, 0, 0});
+    }
     ornament->SetActive(!IsFollower());
     PageParts parts;
     auto const fits = [&](const Step& step) {
@@ -373,9 +409,8 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         parts.story = storyLabel->text.empty() ? 8 : storyLabel->PrintedSize().y + above;
         parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
         for (int letters = step.largest; letters >= step.least; --letters)
-            for (bool const isSideBySide : {true, false}) {
-                if (isSideBySide && !hasForms) continue;
-                parts.rules = ArrangeRules(letters, isSideBySide);
+            for (auto const& widths : possibleWidths) {
+                parts.rules = ArrangeRules(letters, widths);
                 if (parts.Height() <= step.room) return true;
             }
         return false;
@@ -394,45 +429,8 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     FitScrollView(*textView, parts.rules + descenders);
     PlaceOnPage(parts);
 }
-// If a label needs two lines, they get a similar length.
-static void HalveLines(engine::Label& label) {
-    if (!std::ranges::count(label.ProcessedText(), '\n')) return;
-    auto const half = label.text.size() / 2;
-    auto const before = label.text.rfind(' ', half), after = label.text.find(' ', half);
-    if (after == std::string::npos && before == std::string::npos) return;
-    bool const isBefore = after == std::string::npos || (before != std::string::npos && half - before < after - half);
-    label.text[isBefore ? before : after] = '\n';
-}
-// Makes a line of texts and signs smaller if it is too long.
-static void ShrinkToFit(engine::Table& line, float room) {
-    float width = 0;
-    for (auto* const part : line.GetChildList()) {
-        auto const* const label = part->GetComponent<engine::Label>();
-        width +=
-            2 * line.padding.x + (label ? label->PrintedSize().x : float(part->GetComponent<engine::Widget>()->width));
-    }
-    line.gameObject().SetLocalScale(engine::Vec3(std::min(1.0f, room / width)));
-}
-// A figure that leans on the ledge below the name has the right half of the sheet's head. Returns the head's height.
-float CardDetailUI::ArrangeHead() {
-    bool const isLeaning = IsFollower();
-    constexpr float left = -194, lowest = 19;
-    float const height = isLeaning ? 116 : 93, x = isLeaning ? left : 0;
-    int const width = isLeaning ? 326 : 680;
-    nameLabel->text = card_->CardName();
-    nameLabel->SetSize(width, isLeaning ? 62 : 50);
-    nameLabel->gameObject().SetLocalPosition({x, isLeaning ? -49.0f : -37.0f, 0});
-    facts->gameObject().SetLocalPosition({x, lowest - height, 0});
-    ShrinkToFit(*facts, float(width));
-    if (isLeaning) HalveLines(*nameLabel);
-    clasp->gameObject().SetLocalPosition({x, 1, 0});
-    titleBand->SetSize(titleBand->width, int(height) - 8);
-    lowerRail->gameObject().SetLocalPosition({0, 1 - height, 0});
-    return height;
-}
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float foot = -252, below = 16, shadow = 16, halfLedge = 6;
-    float const head = ArrangeHead(), above = IsFollower() ? 24 : 12;
+    constexpr float foot = -252, below = 14, shadow = 16, head = 90, above = 9;
     float const height = below + parts.Height() + above + head, top = foot + height;
     board->height = int(height + 2 * shadow);
     story->SetActive(!storyLabel->text.empty());
@@ -450,7 +448,7 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
     world_->Show(*card_, {.isSeen = !IsFollower() || IsSeen(),
-                          .edge = IsFollower() ? top - head + halfLedge : top,
+                          .edge = top,
                           .shown = _isEvolCard && CanShowBothForms() ? face_.Get() : nullptr});
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
@@ -593,9 +591,10 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
-    b("UnitCardStatusObj", normal_.root), b("unevolvedHeading", normal_.heading), b("normalTitleLavel", normal_.title),
-        b("UnitCardAtkRight", normal_.attack), b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);
-    b("evolveInfoObjectRoot", evolved_.root), b("evolvedHeading", evolved_.heading),
+    b("UnitCardStatusObj", normal_.root), b("unevolvedPaper", normal_.paper), b("unevolvedHeading", normal_.heading),
+        b("normalTitleLavel", normal_.title), b("UnitCardAtkRight", normal_.attack),
+        b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);
+    b("evolveInfoObjectRoot", evolved_.root), b("evolvedPaper", evolved_.paper), b("evolvedHeading", evolved_.heading),
         b("evolveTitleLabel", evolved_.title), b("UnitCardEvoAtkRight", evolved_.attack),
         b("UnitCardEvoLifeRight", evolved_.life), b("UnitCardEvoSkill", evolved_.text);
     b("cardSetLabelRoot", _cardSetLabelRoot), b("cardSetValueLabel", _cardSetValueLabel);

@@ -68,14 +68,18 @@ private:
     void ShowRules();
     void ShowIntroduction();
     void ShowStory();
-    float ArrangeRules(int letters, bool isSideBySide);
+    struct FormWidths {
+        static constexpr int Whole = 712;
+        int unevolved, evolved;
+    };
+    std::vector<FormWidths> PossibleWidths() const;
+    float ArrangeRules(int letters, FormWidths);
     struct PageParts {  // heights
         static constexpr float Gap = 28, Ornament = 40;
         float rules = 0, story = 0, notes = 0;
         float Height() const { return rules + story + notes; }
     };
     void FitPage(std::vector<std::string> notes);
-    float ArrangeHead();
     void PlaceOnPage(const PageParts&);
     void UpdateCardNum();
     void UpdateButtonState();
@@ -101,9 +105,12 @@ private:
 
     struct TextBlock {  // texts of the normal or the evolved form
         engine::Ref<engine::GameObject> root, heading;
+        engine::Ref<engine::Sprite> paper;  // behind it
         engine::Ref<engine::Label> title, attack, life, text;
         void Show(std::string_view text) const;  // without a heading
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
+        float HeightIn(int width) const;
+        void Arrange(int width, float height) const;
     };
     engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, tribeRoot,
         viewBack, rules, story, ornament, pageHead, pageFoot;

@@ -11,26 +11,22 @@
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
-static constexpr float Middle = 178;                  // of the sheet
-static constexpr float BesideName = 350;              // the middle of the ledge's free part
-static constexpr float UpperEdge = 318, Right = 575;  // of the figure
+static constexpr float Middle = 178;  // of the sheet
+static constexpr float UpperEdge = 316;
 
 void CardWorld::Show(const CardParameter& card, const Look& look) {
-    bool const isLeaning = CardBasePrm::IsFollowerCard(card.CharType);
-    SpreadLand(GameAssets::Load<engine::Texture>(CardListTemplate::LandPath(card, isLeaning && look.isSeen)));
+    SpreadLand(GameAssets::Load<engine::Texture>(CardListTemplate::BackdropPath(card)));
     auto* const texture = look.shown ? nullptr : GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card));
     for (auto* const part : {&figure, &hanging, &hangingShadow}) (*part)->gameObject().SetActive(texture);
-    if (texture) ShowFigure(*texture, look.edge, isLeaning);
+    if (texture) ShowFigure(*texture, look.edge);
     HideLook(!look.isSeen, look.edge);
     ShowFormerCard(card, look);
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
-    for (auto* const light : {&wheel, &beams})
-        (*light)->gameObject().SetLocalPosition({isLeaning ? BesideName : Middle, 80, 0});
 }
 void CardWorld::HideLook(bool isHidden, float edge) {
     constexpr float chest = 130;
     unseenMark->SetActive(isHidden);
-    unseenMark->SetLocalPosition({BesideName, edge + chest, 0});
+    unseenMark->SetLocalPosition({Middle, edge + chest, 0});
     for (auto* const part : {&figure, &hanging}) {
         (*part)->shader = isHidden ? "Quivel/Silhouette" : "";
         (*part)->color = isHidden ? engine::Color{0.13f, 0.09f, 0.27f, 0.96f} : engine::Color{};
@@ -48,7 +44,7 @@ void CardWorld::ShowFormerCard(const CardParameter& card, const Look& look) {
     constexpr float lowerHalf = 245, height = 520;  // with what rises above the frame
     float const scale = std::min(0.74f, (UpperEdge - look.edge) / height);
     formerCard->SetLocalScale(engine::Vec3(scale));
-    formerCard->SetLocalPosition({BesideName, look.edge + lowerHalf * scale, 0});
+    formerCard->SetLocalPosition({Middle, look.edge + lowerHalf * scale, 0});
 }
 void CardWorld::PlayOpening() {
     constexpr float time = 0.45f;
@@ -76,46 +72,41 @@ void CardWorld::ShowLight(int rarity) {
     if (*own.wheel) wheel->mainTexture = load(own.wheel);
     sparks->SetActive(rarity == CardRarity::LEGEND);
 }
-// The texture has the part above the edge, some rows that the edge covers, and below them what hangs over the edge.
+// The texture has the part above the edge, some rows that the edge covers, and below them what hangs over the edge. That
+// begins a little above the edge, where it covers the sheet's shadow.
 // content/art/card_figures.mjs has the same numbers.
-void CardWorld::ShowFigure(engine::Texture& texture, float edge, bool isLeaning) {
-    constexpr float covered = 20, over = 28, ledge = 7, pixels = 1.2f, widest = 700, largest = 1.2f;
-    auto const width = float(texture.width), height = float(texture.height), above = height - over - covered;
-    float const fitting = (UpperEdge - edge) / above;
-    float const scale = isLeaning ? std::min(fitting, 1 / pixels) : std::min({fitting, widest / width, largest});
-    float const behind = isLeaning ? ledge : covered;  // the ledge covers less than the sheet
+void CardWorld::ShowFigure(engine::Texture& texture, float edge) {
+    edge += 1;  // the sheet's frame is a little higher
+    constexpr float covered = 20, held = 20, over = 42, pixels = 1.4f;
+    auto const width = float(texture.width), height = float(texture.height), above = height - over - held - covered;
+    float const scale = std::min((UpperEdge - edge) / above, 1 / pixels);
     auto const show = [&](engine::Picture& part, float from, float rows, engine::Vec3 at) {
         part.mainTexture = texture;
         part.uvRect = {0, from / height, 1, rows / height};
         part.SetSize(int(width * scale), int(rows * scale));
         part.gameObject().SetLocalPosition(at);
     };
-    float const x = isLeaning ? Right - width * scale / 2 : Middle;
-    show(*figure, over + covered - behind, above + behind, {x, edge - behind * scale, 0});
-    show(*hanging, 0, over - 1, {x, edge, 0});  // without a trace of the row above
-    show(*hangingShadow, 0, over - 1, {x + 3, edge - 6, 0});
-    constexpr int behindSheet = 2, beforeName = 4;
-    figure->depth = isLeaning ? beforeName : behindSheet;
+    show(*figure, over + held, above + covered, {Middle, edge - covered * scale, 0});
+    show(*hanging, 0, over + held - 1, {Middle, edge + held * scale, 0});
+    show(*hangingShadow, 0, over, {Middle + 3, edge - 6, 0});
 }
-// Lays the land side by side, with every second one mirrored so that they fit. Its lowest and highest row go on to the
-// edges of the screen.
+// The land is behind the figure, from the card to the right edge of the screen. It is mirrored at its sides, and its
+// lowest part is stretched, so that it fills screens of any shape.
 void CardWorld::SpreadLand(engine::Texture* land) {
-    constexpr engine::Rect place{-55, -430, 645, 860};  // of the second one from the right
-    constexpr float edge = 440, row = 1 / 128.0f, top = place.y + place.height;
-    struct {
-        float y, height, from, part;
-    } const rows[] = {{place.y, place.height, 0, 1}, {-edge, place.y + edge, 0, row}, {top, edge - top, 1 - row, row}};
+    constexpr engine::Rect place{-200, -262, 770, 706};
+    constexpr float below = 180, lowest = 0.03f;
+    constexpr std::size_t columns = 3;
     auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
-    std::size_t const count = parts.size() / std::size(rows);
     for (std::size_t i = 0; i < parts.size(); ++i) {
         auto& part = *parts[i];
-        auto const& own = rows[i / count];
-        std::size_t const column = i % count;
-        bool const isMirrored = column % 2 == 0;
+        int const column = int(i % columns) - 1;
+        bool const isMirrored = column != 0, isBelow = i >= columns;
+        float const from = isBelow ? lowest : 0, height = isBelow ? below : place.height;
         part.mainTexture = land;
-        part.uvRect = {isMirrored ? 1.0f : 0.0f, own.from, isMirrored ? -1.0f : 1.0f, own.part};
-        part.SetSize(int(place.width) + 2, int(own.height) + 1);
-        part.gameObject().SetLocalPosition({place.x + place.width * (1.5f - float(column)), own.y, 0});
+        part.uvRect = {isMirrored ? 1.0f : 0.0f, from, isMirrored ? -1.0f : 1.0f, isBelow ? -lowest : 1};
+        part.SetSize(int(place.width) + 1, int(height) + 1);
+        part.gameObject().SetLocalPosition(
+            {place.x + place.width * (0.5f + float(column)), place.y - (isBelow ? below : 0), 0});
     }
 }
 void CardWorld::Fields(engine::Binder& b) {

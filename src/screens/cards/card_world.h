@@ -1,5 +1,5 @@
-// The world around a card in its details: its land out of focus, light that is livelier for rarer cards, and a figure on
-// the sheet with the texts. Followers lean on the ledge beside their name. Others stand behind the sheet's upper edge.
+// The scene of a card in its details: its land, light that is livelier for rarer cards, and a large figure behind the
+// sheet with the texts.
 #pragma once
 #include "screens/cards/large_card.h"
 
@@ -8,7 +8,7 @@ class CardWorld : public engine::Component {
 public:
     struct Look {
         bool isSeen = true;          // if not, the figure is only a dark shape
-        float edge = 0;              // the height of what the figure leans on or stands behind
+        float edge = 0;              // the height of the sheet's upper edge
         LargeCard* shown = nullptr;  // if set, a copy of this card with its form before evolution replaces the figure
     };
     void Show(const CardParameter&, const Look&);  // the files of CardListTemplate::AddFiles must be loaded
@@ -16,7 +16,7 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    void ShowFigure(engine::Texture&, float edge, bool isLeaning);
+    void ShowFigure(engine::Texture&, float edge);
     void HideLook(bool isHidden, float edge);
     void ShowFormerCard(const CardParameter&, const Look&);
     void ShowLight(int rarity);

@@ -102,6 +102,6 @@ export default cardScene({
     behind: afterTheStorm,
     hero: stormInHerCup,
     before() {},
-    aftermath: {face: {x: 192, y: 222, radius: 62}, draw: besideTheCard},
+    aftermath: {face: {x: 318, y: 182, radius: 88.9}, draw: besideTheCard},
   },
 });

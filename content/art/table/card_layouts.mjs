@@ -132,7 +132,9 @@ const standing = (name, form, stand) =>
             backlight: `Backlight${form}`,
             spotlight: `Spotlight${form}`,
             fan: `Fan${form}`,
+            touched: `Figure${form}`,
           },
+          BoxCollider: {},
           children: [
             {name: `Edge${form}`, Picture: {depth: 1, shader: 'Outline'}},
             {name: `Cutout${form}`, Picture: {depth: 2}},

@@ -7,6 +7,7 @@
 #include "engine/assets/resources.h"
 #include "engine/core/world.h"
 #include "engine/data/json.h"
+#include "engine/input/picking.h"
 
 namespace battle {
 using engine::Rect, engine::Texture, engine::Vec2, engine::Vec3;
@@ -27,34 +28,18 @@ static int SideOfLook(const std::string& picture) {
     return side == sides.end() ? 0 : side->second;
 }
 
-// Returns the part of a picture that the figure fills between two heights, from 0 at its foot to 1 at its top.
-static Rect PartBetween(const Texture& texture, float low, float high) {
-    auto const& solid = texture.solid;
-    Rect part{solid.x, solid.y + solid.height * low, solid.width, solid.height * (high - low)};
-    if (texture.pixels.empty()) return part;
-    int const top = int(std::lround((1 - part.y - part.height) * float(texture.height))),
-              rows = int(part.height * float(texture.height));
-    int left = texture.width, right = 0;
-    for (int y = top; y < top + rows; ++y)
-        for (int x = 0; x < texture.width; ++x)
-            if (texture.pixels[std::size_t(y * texture.width + x) * 4 + 3] > 127)
-                left = std::min(left, x), right = std::max(right, x + 1);
-    part.x = float(left) / float(texture.width), part.width = float(right - left) / float(texture.width);
-    return part;
-}
-// Pixels are freed once they are drawn, so this remembers each picture's result.
-StandingFigure::Ends StandingFigure::EndsOf(const Texture& texture) {
-    static std::unordered_map<std::string, Ends> known;
-    if (auto const found = known.find(texture.Name()); found != known.end()) return found->second;
-    Ends const ends{PartBetween(texture, 0.75f, 1), PartBetween(texture, 0, 0.1f)};
-    return texture.pixels.empty() ? ends : known[texture.Name()] = ends;
+// The upper quarter of the figure, in its texture
+static Rect HeadIn(const Texture& texture) {
+    auto const &top = texture.slices.back(), &below = texture.slices[texture.slices.size() - 2];
+    float const left = std::min(top.x, below.x), right = std::max(top.x + top.width, below.x + below.width);
+    return {left, below.y, right - left, top.y + top.height - below.y};
 }
 
 static constexpr float stepsOut = 8;  // the star, in the card's units
 
 void StandingFigure::Fields(engine::Binder& b) {
     b("figure", figure_), b("shadow", shadow_), b("edge", edge_);
-    b("backlight", backlight_), b("spotlight", spotlight_), b("fan", fan_);
+    b("backlight", backlight_), b("spotlight", spotlight_), b("fan", fan_), b("touched", touched_);
 }
 
 void StandingFigure::Show(Texture* texture, std::string_view shader, float sharpness) {
@@ -65,7 +50,6 @@ void StandingFigure::Show(Texture* texture, std::string_view shader, float sharp
         (*picture)->MakePixelPerfect();
     }
     looks_ = texture ? SideOfLook(texture->Name()) : 0;
-    ends_ = texture ? EndsOf(*texture) : Ends{};
     turned_ = 1;
     scale_ = ScaleFor(part_.size);
     Fit();
@@ -77,7 +61,7 @@ float StandingFigure::ScaleFor(float size) const {
     if (!texture) return 1;
     auto const& solid = texture->solid;
     float const width = float(texture->width) * solid.width, height = float(texture->height) * solid.height;
-    float const foot = float(texture->width) * ends_.foot.width;
+    float const foot = float(texture->width) * texture->slices[0].width;
     return std::min({size * std::min(tallest / std::max(height, 1.0f), largest / sharpness_),
                      part_.room / std::max(width, 1.0f), part_.footRoom / std::max(foot, 1.0f)});
 }
@@ -86,12 +70,13 @@ float StandingFigure::ScaleFor(float size) const {
 float StandingFigure::MiddleFor(float scale) const {
     auto const* const texture = figure_->mainTexture.Get();
     float const half = part_.footRoom / 2 / std::max(scale * float(texture->width), 0.001f);
-    float const middle = texture->solid.x + texture->solid.width / 2, left = ends_.foot.x + ends_.foot.width - half,
-                right = ends_.foot.x + half;
+    float const middle = texture->solid.x + texture->solid.width / 2,
+                left = texture->slices[0].x + texture->slices[0].width - half, right = texture->slices[0].x + half;
     return left < right ? std::clamp(middle, left, right) : (left + right) / 2;
 }
 // The lowest solid pixel stands on the ground.
 void StandingFigure::Fit() {
+    static constexpr float widestTouch = 196;  // as wide as a card, so that the neighbours can be touched, too
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return;
     Vec3 const place(float(texture->width) * (0.5f - MiddleFor(scale_)) * turned_,
@@ -100,7 +85,9 @@ void StandingFigure::Fit() {
         (*picture)->gameObject().SetLocalScale({scale_ * turned_, scale_, scale_});
         (*picture)->gameObject().SetLocalPosition(place * scale_);
     }
-    fan_->gameObject().SetLocalScale(Vec3(Extent().y / float(fan_->height)));
+    auto const size = Extent();
+    fan_->gameObject().SetLocalScale(Vec3(size.y / float(fan_->height)));
+    touched_->center = {0, size.y / 2, 0}, touched_->size = {std::min(size.x, widestTouch), size.y, 4};
 }
 Vec2 StandingFigure::Extent() const {
     auto const* const texture = figure_->mainTexture.Get();
@@ -111,9 +98,10 @@ Rect StandingFigure::HeadAt(float size) const {
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return {};
     float const scale = ScaleFor(size), wide = float(texture->width) * scale, high = float(texture->height) * scale;
-    float const left = (ends_.head.x - MiddleFor(scale)) * wide, width = ends_.head.width * wide;
-    return {turned_ < 0 ? -left - width : left, (ends_.head.y - texture->solid.y) * high - stepsOut * star_, width,
-            ends_.head.height * high};
+    Rect const head = HeadIn(*texture);
+    float const left = (head.x - MiddleFor(scale)) * wide, width = head.width * wide;
+    return {turned_ < 0 ? -left - width : left, (head.y - texture->solid.y) * high - stepsOut * star_, width,
+            head.height * high};
 }
 
 void StandingFigure::LookTo(bool isRight) {

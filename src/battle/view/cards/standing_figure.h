@@ -7,6 +7,10 @@
 #include "engine/core/game_object.h"
 #include "engine/ui/widget.h"
 
+namespace engine {
+class BoxCollider;
+}
+
 namespace battle {
 class StandingFigure : public engine::Component {
 public:
@@ -43,10 +47,6 @@ public:
     void Update() override;
 
 private:
-    struct Ends {  // of the figure, in the texture
-        engine::Rect head, foot;
-    };
-    static Ends EndsOf(const engine::Texture&);
     float ScaleFor(float size) const;
     float MiddleFor(float scale) const;
     void Fit();
@@ -56,8 +56,8 @@ private:
     void Move();
     engine::Ref<engine::Picture> figure_, shadow_, edge_;
     engine::Ref<engine::Sprite> backlight_, spotlight_, fan_;
+    engine::Ref<engine::BoxCollider> touched_;
     Part part_;
-    Ends ends_;
     float sharpness_ = 1, scale_ = 0;  // scale_: units for each pixel of the texture
     float age_ = 0, hopsAt_ = -1;
     int looks_ = 0;     // in its picture: -1 to the left, 1 to the right, 0 ahead

@@ -70,13 +70,16 @@ const inHand = (name, ...values) =>
 
 // ---- in play
 const STAND = -83; // the middle of its front, which carries the numbers
-const FOOT = STAND + 12; // where figures stand
+const FOOT = STAND + 8; // where figures stand
 const glow = (name) =>
   hidden(
     group(
       name,
       {
-        ...group('behind', {...light('pool', 'pool_card', [250, 290], 0, GREEN, sway(0.5, 0.3, 1)), position: [0, 20]}),
+        ...group('behind', {
+          ...light('pool', 'pool_card', [250, 110], 0, GREEN, sway(0.5, 0.3, 1)),
+          position: [0, FOOT],
+        }),
         Panel: {depth: -6},
       },
       {...light('light', 'glow_stand', [300, 140], 1, GREEN, sway(1, 0.75, 1)), position: [0, STAND]},
@@ -95,9 +98,9 @@ const ground = (...shadows) => ({
 const castOnGround = (shadow) => ({
   name: 'Cast',
   position: [0, FOOT],
-  rotation: 11,
-  scale: [1.114, 0.404],
-  children: [{name: 'Turned', rotation: -28.3, children: [shadow]}],
+  rotation: 4.5,
+  scale: [1.063, 0.226],
+  children: [{name: 'Turned', rotation: -20.3, children: [shadow]}],
 });
 /** form: "Field" or "Evolve", as in the names of its parts. */
 const standing = (name, form, stand) =>
@@ -106,13 +109,13 @@ const standing = (name, form, stand) =>
     group(
       `Stand${form}`,
       ground(
-        {...sprite(`Backlight${form}`, 'light_figure', [400, 420], 0), position: [0, FOOT + 110]},
+        {...sprite(`Backlight${form}`, 'light_figure', [400, 420], 0, {color: '#FFBD66'}), position: [0, FOOT + 110]},
         {
           ...sprite(`Spotlight${form}`, 'spot_figure', [380, 130], 0, {color: '#E0601C', shader: 'Additive'}),
           position: [0, FOOT],
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),
-        castOnGround({name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#0A0220A0'}}),
+        castOnGround({name: `Shadow${form}`, Picture: {depth: 2, shader: 'Silhouette', color: '#1C0A3078'}}),
       ),
       {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
     ),
@@ -125,16 +128,16 @@ const standing = (name, form, stand) =>
           StandingFigure: {
             figure: `Cutout${form}`,
             shadow: `Shadow${form}`,
-            halo: `Halo${form}`,
-            veil: `Veil${form}`,
+            edge: `Edge${form}`,
             backlight: `Backlight${form}`,
             spotlight: `Spotlight${form}`,
             fan: `Fan${form}`,
+            touched: `Figure${form}`,
           },
+          BoxCollider: {},
           children: [
-            {name: `Halo${form}`, Picture: {depth: 1, shader: 'Halo'}},
+            {name: `Edge${form}`, Picture: {depth: 1, shader: 'Outline'}},
             {name: `Cutout${form}`, Picture: {depth: 2}},
-            {name: `Veil${form}`, Picture: {depth: 3, shader: 'Silhouette'}},
           ],
         },
       ],

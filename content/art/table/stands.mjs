@@ -10,26 +10,18 @@ const SHARP = 1.6; // pixels for each unit
 const SIZE = {width: 240 * SHARP, height: 80 * SHARP};
 const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
 const NUMBER = 72 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
-const DISC = 23.5 * SHARP;
-const BAR = {half: 80 * SHARP, up: 7 * SHARP, down: 9 * SHARP};
+const DISC = 23 * SHARP;
+const BAR = {half: 80 * SHARP, up: 4 * SHARP, down: 6 * SHARP};
 
 const WOODS = {
-  plain: ['#6c4474', '#452650', '#28143a'],
-  gold: ['#ffe28a', '#eda52c', '#98500f'],
-  legend: ['#8a4ac0', '#5a2490', '#2e1256'],
+  plain: ['#3c2748', '#2a1836', '#1c0f28'],
+  gold: ['#f0b848', '#c07a1c', '#7a400c'],
+  legend: ['#5c3488', '#3f1c68', '#250f44'],
 };
 
 /** The bar from its upper edge on, `by` pixels inside its outline. */
 const bar = (by, half = BAR.half) =>
   rect(X - half + by, Y - BAR.up + by, 2 * (half - by), BAR.up + BAR.down - 2 * by, 7);
-
-/** The upper side of the stand, on which the figure stands in a slot. */
-function plate(p, half, metal) {
-  const [back, front] = [half - 14 * SHARP, half];
-  const [top, edge] = [Y - BAR.up - 7 * SHARP, Y - BAR.up + 3];
-  forge(p, `M${X - back} ${top}H${X + back}L${X + front} ${edge}H${X - front}Z`, metal, {round: 4, shadow: 5});
-  p.fill(rect(X - back + 12, top + 4, 2 * back - 24, 4, 2), '#1c0a20', {alpha: 0.7});
-}
 
 /** Legends stand on a higher stand: a golden step with stones is below it. */
 function step(p) {
@@ -45,14 +37,9 @@ function body(rarity, isGolden, half) {
   const metal = isGolden ? METALS.gold : METAL_OF[rarity];
   if (rarity === 3) step(p);
   p.paint(p.blur(p.cover(bar(-2, half), undefined, 30), 10), '#0a0418', {alpha: 0.7, down: 7});
-  plate(p, half, metal);
-  forge(p, bar(0, half), metal, {round: 5, shadow: 0});
-  p.fill(bar(5, half), '#140820', {alpha: 0.75});
-  p.fill(
-    bar(6.5, half),
-    down(Y - BAR.up, Y + BAR.down, ...WOODS[isGolden ? 'gold' : rarity === 3 ? 'legend' : 'plain']),
-  );
-  p.fill(rect(X - half + 9, Y - BAR.up + 8, 2 * half - 18, 2.5, 1), '#fff2d8', {alpha: 0.55});
+  p.fill(bar(0, half), '#140820');
+  p.fill(bar(2, half), down(Y - BAR.up, Y + BAR.down, ...WOODS[isGolden ? 'gold' : rarity === 3 ? 'legend' : 'plain']));
+  p.fill(rect(X - half + 3, Y - BAR.up + 2, 2 * half - 6, 2.5, 1), metal.tones[3], {alpha: 0.9});
   return p;
 }
 
@@ -127,9 +114,9 @@ function glow() {
   const place = {x: 48, y: 48, scale: 1};
   const shape = (by) => bar(-by) + [-1, 1].map((to) => circle(X + to * NUMBER, Y, DISC + by)).join('');
   for (const [by, radius, alpha] of [
-    [12, 40, 0.7],
-    [7, 14, 0.8],
-    [5, 4, 0.9],
+    [7, 24, 0.5],
+    [5, 9, 0.6],
+    [4, 3, 0.9],
   ])
     p.paint(p.blur(p.cover(shape(by), place, 60), radius), '#ffffff', {alpha});
   return {picture: p};

@@ -1,5 +1,6 @@
 // Assets that objects can refer to. References to a destroyed asset are null.
 #pragma once
+#include <array>
 #include <cstdint>
 #include <map>
 #include <memory>
@@ -46,7 +47,9 @@ public:
     Texture(std::string path, int width, int height, std::vector<std::uint8_t> pixels = {});
     ~Texture() override;
     int width, height;
-    Rect solid{0, 0, 1, 1};  // without transparent margins, relative to the whole, from the bottom left
+    static constexpr int SLICES = 8;
+    Rect solid{0, 0, 1, 1};             // without transparent margins, relative to the whole, from the bottom left
+    std::array<Rect, SLICES> slices{};  // the same for eight parts of its height, from the lowest one on
     std::vector<std::uint8_t> pixels;
     bool isOnlySeen = false;  // colours are multiplied by alpha, and the pixels are freed once the renderer has them
     unsigned version = 0;     // increase it after changing pixels

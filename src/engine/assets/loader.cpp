@@ -1,6 +1,7 @@
 #include "loader.h"
 
 #include <algorithm>
+#include <cmath>
 #include <set>
 #include <unordered_map>
 
@@ -82,7 +83,7 @@ struct Maker {
         };
         if (d.kind == "texture") {
             auto texture = std::make_unique<Texture>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
-            texture->solid = d.solid;
+            texture->solid = d.solid, texture->slices = d.slices;
             return texture;
         }
         if (d.kind == "sprite") {
@@ -221,11 +222,13 @@ Referable* OfType(Asset* asset, const std::type_info& type) {
     return type == typeid(TextAsset) ? dynamic_cast<TextAsset*>(asset) : nullptr;
 }
 
-Rect SolidPart(const Image& image) {
-    if (image.pixels.empty()) return {0, 0, 1, 1};
+// Looks at the rows from `top` to `bottom`. If nothing is solid there, or there are no pixels, it returns all of them.
+Rect SolidPart(const Image& image, int top, int bottom) {
     int const width = image.width, height = image.height;
+    Rect const all{0, 1 - float(bottom) / float(height), 1, float(bottom - top) / float(height)};
+    if (image.pixels.empty()) return all;
     auto const isSolid = [&](int x, int y) { return image.pixels[std::size_t(y * width + x) * 4 + 3] > 127; };
-    int top = 0, bottom = height, left = 0, right = width;
+    int left = 0, right = width;
     auto const isRowEmpty = [&](int y) {
         for (int x = 0; x < width; ++x)
             if (isSolid(x, y)) return false;
@@ -236,13 +239,22 @@ Rect SolidPart(const Image& image) {
             if (isSolid(x, y)) return false;
         return true;
     };
-    while (top < height && isRowEmpty(top)) ++top;
-    if (top == height) return {0, 0, 1, 1};
+    while (top < bottom && isRowEmpty(top)) ++top;
+    if (top == bottom) return all;
     while (isRowEmpty(bottom - 1)) --bottom;
     while (isColumnEmpty(left)) ++left;
     while (isColumnEmpty(right - 1)) --right;
     return {float(left) / float(width), 1 - float(bottom) / float(height), float(right - left) / float(width),
             float(bottom - top) / float(height)};
+}
+std::array<Rect, Texture::SLICES> SlicesOf(const Image& image, const Rect& solid) {
+    auto const row = [&](std::size_t slice) {
+        float const y = solid.y + solid.height * float(slice) / Texture::SLICES;
+        return int(std::lround((1 - y) * float(image.height)));
+    };
+    std::array<Rect, Texture::SLICES> slices;
+    for (std::size_t i = 0; i < slices.size(); ++i) slices[i] = SolidPart(image, row(i + 1), row(i));
+    return slices;
 }
 }  // namespace
 
@@ -250,7 +262,8 @@ Decoded Decode(const Container::Entry& entry, std::string blob) {
     Decoded d{.path = entry.path, .kind = entry.kind, .border = entry.border};
     if (entry.kind == "texture" || entry.kind == "sprite") {
         d.image = ReadPicture(blob, arePicturesSeen);
-        d.solid = SolidPart(d.image);
+        d.solid = SolidPart(d.image, 0, d.image.height);
+        d.slices = SlicesOf(d.image, d.solid);
         MultiplyByAlpha(d.image.pixels);
     } else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh" || entry.kind == "figure" ||
                entry.kind == "motions")

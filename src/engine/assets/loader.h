@@ -1,5 +1,6 @@
 // Creates assets from stored bytes. Any thread can decode them; only the main thread creates assets.
 #pragma once
+#include <array>
 #include <atomic>
 #include <memory>
 #include <string>
@@ -19,7 +20,8 @@ struct Decoded {
     std::array<float, 4> border{};
     std::string bytes;
     Image image;
-    Rect solid{0, 0, 1, 1};  // as in Texture
+    Rect solid{0, 0, 1, 1};  // this and the next one as in Texture
+    std::array<Rect, Texture::SLICES> slices{};
     Json json;
 };
 // false: pictures only have a size, no pixels. Tests of the whole program take half the time that way.

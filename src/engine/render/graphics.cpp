@@ -187,8 +187,8 @@ uniform float time;
 #define OR(n) { vec4 other = texture(textures[n], at); if (how.x == uint(n)) t = other; }
 
 // Enlarges a small copy of the picture. The curve between its pixels is so smooth that they can't be seen.
-vec4 Blurred(sampler2D picture) {
-    const int copy = 4;
+// copy: 4 is a sixteenth of the picture's size, 2 a quarter.
+vec4 Blurred(sampler2D picture, int copy) {
     vec2 size = max(vec2(textureSize(picture, copy)), 1.0), place = at * size - 0.5;
     vec2 f = fract(place), g = 1.0 - f;
     vec2 first = g * g * g / 6.0, second = (4.0 - 6.0 * f * f + 3.0 * f * f * f) / 6.0, last = f * f * f / 6.0;
@@ -198,7 +198,7 @@ vec4 Blurred(sampler2D picture) {
     return before.y * (before.x * COPY(low.x, low.y) + after.x * COPY(high.x, low.y)) +
            after.y * (before.x * COPY(low.x, high.y) + after.x * COPY(high.x, high.y));
 }
-#define OR_BLURRED(n) if (how.x == uint(n)) t = Blurred(textures[n]);
+#define OR_BLURRED(n) if (how.x == uint(n)) t = Blurred(textures[n], MODE == 10u ? 2 : 4);
 
 void main() {
     vec4 t = texture(textures[0], at);
@@ -241,7 +241,7 @@ void main() {
     }
     else if (MODE == 10u) {
         vec2 margin = min(at, 1.0 - at);  // the light ends before the picture does
-        c = tint * min(t.a * 1.6, 1.0) * smoothstep(0.0, 0.05, min(margin.x, margin.y));
+        c = tint * smoothstep(0.02, 0.12, t.a) * smoothstep(0.0, 0.02, min(margin.x, margin.y));
     }
     vec2 d = min(inside.xy, inside.zw);
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);

@@ -11,7 +11,7 @@ constexpr Known knownShaders[] = {{"Additive", DrawMode::Additive}, {"Grey", Dra
                                   {"Gray", DrawMode::Grey},         {"Monochrome", DrawMode::Grey},
                                   {"RedOut", DrawMode::Red},        {"ColorOverlay", DrawMode::Overlay},
                                   {"Silhouette", DrawMode::Mask},   {"VariantCardShader", DrawMode::Sheen},
-                                  {"Blur", DrawMode::Blur},         {"Halo", DrawMode::Halo}};
+                                  {"Blur", DrawMode::Blur},         {"Outline", DrawMode::Outline}};
 }  // namespace
 
 Shader& Shader::Find(std::string_view name) {

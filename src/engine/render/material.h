@@ -23,7 +23,7 @@ enum class DrawMode : std::uint8_t {
     Overlay,   // partly brightened
     Sheen,     // light moves across it
     Blur,      // far out of focus
-    Halo       // light around the picture's shape, in the colour
+    Outline    // a fine edge around the picture's shape, in the colour, and faint light beyond it
 };
 
 class Shader : public Asset {

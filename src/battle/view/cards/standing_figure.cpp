@@ -7,6 +7,7 @@
 #include "engine/assets/resources.h"
 #include "engine/core/world.h"
 #include "engine/data/json.h"
+#include "engine/input/picking.h"
 
 namespace battle {
 using engine::Rect, engine::Texture, engine::Vec2, engine::Vec3;
@@ -27,69 +28,66 @@ static int SideOfLook(const std::string& picture) {
     return side == sides.end() ? 0 : side->second;
 }
 
-// Returns the part of a picture that the upper quarter of its figure fills, relative to the whole. Pixels are freed once
-// they are drawn, so this remembers each picture's result.
+// The upper quarter of the figure, in its texture
 static Rect HeadIn(const Texture& texture) {
-    static std::unordered_map<std::string, Rect> known;
-    auto const& solid = texture.solid;
-    Rect head{solid.x, solid.y + solid.height * 0.75f, solid.width, solid.height / 4};
-    if (texture.pixels.empty()) {
-        auto const found = known.find(texture.Name());
-        return found == known.end() ? head : found->second;
-    }
-    int const top = int(std::lround((1 - solid.y - solid.height) * float(texture.height))),
-              rows = int(solid.height / 4 * float(texture.height));
-    int left = texture.width, right = 0;
-    for (int y = top; y < top + rows; ++y)
-        for (int x = 0; x < texture.width; ++x)
-            if (texture.pixels[std::size_t(y * texture.width + x) * 4 + 3] > 127)
-                left = std::min(left, x), right = std::max(right, x + 1);
-    head.x = float(left) / float(texture.width), head.width = float(right - left) / float(texture.width);
-    return known[texture.Name()] = head;
+    auto const &top = texture.slices.back(), &below = texture.slices[texture.slices.size() - 2];
+    float const left = std::min(top.x, below.x), right = std::max(top.x + top.width, below.x + below.width);
+    return {left, below.y, right - left, top.y + top.height - below.y};
 }
 
 static constexpr float stepsOut = 8;  // the star, in the card's units
 
 void StandingFigure::Fields(engine::Binder& b) {
-    b("figure", figure_), b("shadow", shadow_), b("halo", halo_), b("veil", veil_);
-    b("backlight", backlight_), b("spotlight", spotlight_), b("fan", fan_);
+    b("figure", figure_), b("shadow", shadow_), b("edge", edge_);
+    b("backlight", backlight_), b("spotlight", spotlight_), b("fan", fan_), b("touched", touched_);
 }
 
 void StandingFigure::Show(Texture* texture, std::string_view shader, float sharpness) {
     sharpness_ = sharpness;
     figure_->shader = shader;
-    for (auto* picture : {&figure_, &shadow_, &halo_, &veil_}) {
+    for (auto* picture : {&figure_, &shadow_, &edge_}) {
         (*picture)->mainTexture = texture;
         (*picture)->MakePixelPerfect();
     }
     looks_ = texture ? SideOfLook(texture->Name()) : 0;
-    head_ = texture ? HeadIn(*texture) : Rect{};
     turned_ = 1;
     scale_ = ScaleFor(part_.size);
     Fit();
 }
 
 float StandingFigure::ScaleFor(float size) const {
-    static constexpr float tallest = 243, largest = 1.1f;  // units; units for each pixel of the card's picture
+    static constexpr float tallest = 300, largest = 1.45f;  // units; units for each pixel of the card's picture
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return 1;
     auto const& solid = texture->solid;
     float const width = float(texture->width) * solid.width, height = float(texture->height) * solid.height;
-    return std::min(size * std::min(tallest / std::max(height, 1.0f), largest / sharpness_),
-                    part_.room / std::max(width, 1.0f));
+    float const foot = float(texture->width) * texture->slices[0].width;
+    return std::min({size * std::min(tallest / std::max(height, 1.0f), largest / sharpness_),
+                     part_.room / std::max(width, 1.0f), part_.footRoom / std::max(foot, 1.0f)});
 }
-// The lowest solid pixel stands on the ground, and the figure's middle is above that of the stand.
+// Returns which point of the picture's width is above the middle of the stand: the figure's middle, if its foot then leaves
+// the neighbours' numbers in sight.
+float StandingFigure::MiddleFor(float scale) const {
+    auto const* const texture = figure_->mainTexture.Get();
+    float const half = part_.footRoom / 2 / std::max(scale * float(texture->width), 0.001f);
+    float const middle = texture->solid.x + texture->solid.width / 2,
+                left = texture->slices[0].x + texture->slices[0].width - half, right = texture->slices[0].x + half;
+    return left < right ? std::clamp(middle, left, right) : (left + right) / 2;
+}
+// The lowest solid pixel stands on the ground.
 void StandingFigure::Fit() {
+    static constexpr float widestTouch = 196;  // as wide as a card, so that the neighbours can be touched, too
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return;
-    auto const& solid = texture->solid;
-    Vec3 const place(float(texture->width) * (0.5f - solid.x - solid.width / 2) * turned_,
-                     float(texture->height) * (0.5f - solid.y), 0);
-    for (auto* picture : {&figure_, &shadow_, &halo_, &veil_}) {
+    Vec3 const place(float(texture->width) * (0.5f - MiddleFor(scale_)) * turned_,
+                     float(texture->height) * (0.5f - texture->solid.y), 0);
+    for (auto* picture : {&figure_, &shadow_, &edge_}) {
         (*picture)->gameObject().SetLocalScale({scale_ * turned_, scale_, scale_});
         (*picture)->gameObject().SetLocalPosition(place * scale_);
     }
-    fan_->gameObject().SetLocalScale(Vec3(Extent().y / float(fan_->height)));
+    auto const size = Extent();
+    fan_->gameObject().SetLocalScale(Vec3(size.y / float(fan_->height)));
+    touched_->center = {0, size.y / 2, 0}, touched_->size = {std::min(size.x, widestTouch), size.y, 4};
 }
 Vec2 StandingFigure::Extent() const {
     auto const* const texture = figure_->mainTexture.Get();
@@ -100,10 +98,10 @@ Rect StandingFigure::HeadAt(float size) const {
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return {};
     float const scale = ScaleFor(size), wide = float(texture->width) * scale, high = float(texture->height) * scale;
-    auto const& solid = texture->solid;
-    float const left = (head_.x - solid.x - solid.width / 2) * wide, width = head_.width * wide;
-    return {turned_ < 0 ? -left - width : left, (head_.y - solid.y) * high - stepsOut * star_, width,
-            head_.height * high};
+    Rect const head = HeadIn(*texture);
+    float const left = (head.x - MiddleFor(scale)) * wide, width = head.width * wide;
+    return {turned_ < 0 ? -left - width : left, (head.y - texture->solid.y) * high - stepsOut * star_, width,
+            head.height * high};
 }
 
 void StandingFigure::LookTo(bool isRight) {
@@ -148,20 +146,16 @@ void StandingFigure::ChangeMood(float seconds) {
     follow(eager_, isEager);
     follow(afraid_, isAfraid);
     follow(glows_, part_.glow.a);
-    follow(calm_, part_.glow.a > 0 ? 0.0f : part_.mood == Mood::Waiting ? 1.0f : isAfraid ? 0.7f : 0.0f);
     follow(star_, part_.isStar);
     follow(side_, part_.looksRight ? 1.0f : -1.0f);
     follow(lean_, isEager ? leansIn : isAfraid ? leansAway : 0);
 }
-// Those who can act are bright and have a bright outline. Dusk lies on the others.
+// Those who can act have a fine bright edge. All keep their full colours.
 void StandingFigure::Shine() {
-    static constexpr engine::Color dusk{0.24f, 0.16f, 0.4f, 1}, shade{0.1f, 0.06f, 0.22f, 1}, warm{1, 0.74f, 0.4f, 1};
-    halo_->color = part_.glow.a > 0 ? part_.glow : halo_->color;
-    halo_->alpha = glows_ * (0.6f + 0.25f * star_ + 0.15f * std::sin(age_ * 4.6f));
-    veil_->color = dusk;
-    veil_->alpha = calm_ * 0.3f;
-    backlight_->color = engine::Lerp(shade, warm, star_);
-    backlight_->alpha = std::lerp(part_.isAtBack ? 0.4f : 0.0f, 0.6f, star_);
+    static constexpr engine::Color white{1, 0.98f, 0.86f, 1};
+    if (part_.glow.a > 0) edge_->color = engine::Lerp(part_.glow, white, 0.3f);
+    edge_->alpha = glows_ * (0.9f + 0.1f * std::sin(age_ * 4.6f));
+    backlight_->alpha = 0.6f * star_;
     spotlight_->alpha = 0.75f * star_;
 }
 void StandingFigure::Move() {

@@ -7,24 +7,26 @@
 #include "engine/core/game_object.h"
 #include "engine/ui/widget.h"
 
+namespace engine {
+class BoxCollider;
+}
+
 namespace battle {
 class StandingFigure : public engine::Component {
 public:
     enum class Mood : std::uint8_t {
         Calm,
-        Eager,    // can attack: leans to where it looks, rocks and hops
-        Afraid,   // may be attacked: leans back and trembles
-        Waiting,  // can't attack, but others of its side can
+        Eager,   // can attack: leans to where it looks, rocks and hops
+        Afraid,  // may be attacked: leans back and trembles
     };
     // How it takes part in the scene. It changes smoothly from one part to the next.
     struct Part {
         Mood mood = Mood::Calm;
         bool looksRight = true;
-        bool isStar = false;             // stands in a pool of light, in front of the others
-        bool isAtBack = false;           // in front of the scenery, which is darker behind it
-        float size = 0.8f;               // 1 is as tall as a row usually allows
-        float room = 200;                // for its width, in the card's units
-        engine::Color glow{0, 0, 0, 0};  // around its outline
+        bool isStar = false;               // stands in a pool of light, in front of the others
+        float size = 0.8f;                 // 1 is as tall as a row usually allows
+        float room = 200, footRoom = 200;  // for its width and that of its foot, in the card's units
+        engine::Color glow{0, 0, 0, 0};    // around its outline
     };
     void Play(const Part& part) { part_ = part; }
 
@@ -46,19 +48,20 @@ public:
 
 private:
     float ScaleFor(float size) const;
+    float MiddleFor(float scale) const;
     void Fit();
     void ChangeMood(float seconds);
     void Turn(float seconds);
     void Shine();
     void Move();
-    engine::Ref<engine::Picture> figure_, shadow_, halo_, veil_;
+    engine::Ref<engine::Picture> figure_, shadow_, edge_;
     engine::Ref<engine::Sprite> backlight_, spotlight_, fan_;
+    engine::Ref<engine::BoxCollider> touched_;
     Part part_;
-    engine::Rect head_;                // in the texture
     float sharpness_ = 1, scale_ = 0;  // scale_: units for each pixel of the texture
     float age_ = 0, hopsAt_ = -1;
     int looks_ = 0;     // in its picture: -1 to the left, 1 to the right, 0 ahead
     float turned_ = 1;  // -1: mirrored. In between, while it turns around
-    float eager_ = 0, afraid_ = 0, calm_ = 0, glows_ = 0, star_ = 0, lean_ = 0, side_ = 0;  // follow the part smoothly
+    float eager_ = 0, afraid_ = 0, glows_ = 0, star_ = 0, lean_ = 0, side_ = 0;  // follow the part smoothly
 };
 }  // namespace battle

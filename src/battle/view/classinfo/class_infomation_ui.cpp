@@ -81,7 +81,7 @@ void ClassInfomationUIBase::LoadResources(Object& parent) {
         auto& atHand = badge.AddComponent<SeenAt>();
         atHand.table = battle_.Scene.BattleCamera;
         atHand.place = [&side = battle_.SideView(IsPlayer())] {
-            return side.HandView().GetHandControl().LowerRightCorner();
+            return side.HandView().GetHandControl().PlaceOfCount();
         };
         _handCountLabel = badge.FindOrCreate("Label").NeedComponent<engine::Label>();
         _handCountIcon = badge.FindOrCreate("Icon").NeedComponent<engine::Sprite>();

@@ -8,6 +8,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/hit_sun.h"
@@ -45,7 +46,9 @@ struct ShownNumber : engine::Component {
     // Beside a card's face, away from the attacker, or else from the middle of the row. The opponent's followers have
     // only the sky above them, so the number is above their neighbours.
     static Vec3 BesideFace(const BattleCardView& view) {
-        static constexpr float aside = 104;
+        static constexpr float least = 104, most = 160;
+        auto const* const figure = view.FigureInPlay();
+        float const aside = std::clamp(figure ? figure->Extent().x / 2 : 0, least, most);
         float const up = view.IsPlayer() ? 58 : 104;
         int const attacker = SideOfAttacker(view);
         bool const isAtRight = attacker != 0 ? attacker < 0 : view.CardWrapObject().Position().x > 1;

@@ -101,7 +101,7 @@ private:
             Grow(1);
             if (IsInRow()) {
                 Show(Vec3(0));
-                view_->SetSortingOrder(InPlayCardControl::OrderOf(std::max(IndexInRow(*view_), 0)));
+                view_->SetSortingOrder(InPlayCardControl::OrderOf(std::max(IndexInRow(*view_), 0), view_->IsPlayer()));
             } else {
                 ShowAside(0);
             }

@@ -13,6 +13,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/render/camera.h"
 #include "game/game_mgr.h"
 #include "game/global/places.h"
@@ -44,14 +45,6 @@ BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
 }
 
 // ---- things on the table that lie at the edges of the screen
-// Returns the place on the table, at this depth, where a point of the screen is. edge: a corner or the middle of an edge,
-// from 0 to 1; way: from there, in units of the interface. At least 1138 x 640 of these are visible.
-static engine::Vec3 PlaceAt(const engine::Camera& camera, float depth, engine::Vec2 edge, engine::Vec2 way) {
-    auto const screen = engine::ScreenSize();
-    float const unit = std::min(screen.x / 1138, screen.y / 640);
-    auto const ray = camera.ScreenPointToRay(edge * screen + way * unit);
-    return ray.origin + ray.direction * ((depth - ray.origin.z) / ray.direction.z);
-}
 static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::Camera& camera, engine::Vec2 edge,
                   engine::Vec2 way) {
     if (object) object->SetPosition(PlaceAt(camera, object->Position().z, edge, way));
@@ -63,8 +56,7 @@ static void LayDeck(const engine::Ref<engine::GameObject>& deck, const engine::R
     for (auto const& [object, size] : {std::pair(deck, width / cardWidth), {hill, 1.0f}}) {
         if (!object) continue;
         LayAt(object, camera, edge, way);
-        auto const beside = PlaceAt(camera, object->Position().z, edge, way + engine::Vec2(1, 0));
-        object->SetLocalScale(engine::Vec3(size * glm::length(beside - object->Position())));
+        object->SetLocalScale(engine::Vec3(size * UnitAt(camera, object->Position().z, edge, way)));
     }
 }
 // Leaders are as large as the interface, whose signs lie on their boxes: 1,080 units of a leader's card are 640 there.
@@ -73,8 +65,7 @@ static void LayLeader(const BattleCardView* leader, const engine::Camera& camera
     static constexpr float unitsOfInterface = 640.0f / 1080;
     if (!leader || !leader->GameObject) return;
     LayAt(leader->GameObject, camera, corner, way);
-    auto const at = leader->GameObject->Position();
-    float const unit = glm::length(PlaceAt(camera, at.z, corner, way + engine::Vec2(1, 0)) - at);
+    float const unit = UnitAt(camera, leader->GameObject->Position().z, corner, way);
     leader->GameObject->SetLocalScale(engine::Vec3(unitsOfInterface * unit));
 }
 // content/art/table/status_layouts.mjs lays the counts on the decks and gravestones.
@@ -108,6 +99,7 @@ void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     auto* eye = widen(Scene.Battle3DContainer->Find("Camera"));
     if (!eye) return;
     LayAtEdges();
+    if (auto& opponent = SideView(false); opponent.IsReady()) opponent.HandView().RearrangeHand(0);
     widen(eye->Find("Camera 3DGround"));
     widen(eye->Find("Camera BattleUnder"));
     if (auto* particles = widen(eye->Find("Camera SubParticles")))

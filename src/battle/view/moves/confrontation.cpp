@@ -50,7 +50,7 @@ static Star StarOf(const Views& views) {
 }
 
 // ---- sizes: 1 is as tall as a row usually allows
-static constexpr float LEAST_OF_STARS = 0.95f;
+static constexpr float LEAST_OF_STARS = 0.88f;
 // The strongest on the stage is the larger of the two stars.
 static float TallestFor(const Star& star) {
     static constexpr float equal = 1.08f, most = 1.3f, byLead = 0.8f;
@@ -62,18 +62,27 @@ static float PartOf(const Star& star, const BattleCardView& view) {
     if (&view == star.view || !star.view) return 1;
     return weakest + byStrength * float(Strength(view)) / float(star.strength);
 }
-static float SizeOf(const Star& star, const BattleCardView& view) {
-    static constexpr float least = 0.7f, most = 0.86f;
-    return &view == star.view ? star.size : std::clamp(star.size * PartOf(star, view), least, most);
+static float SizeOf(const Star& star, const BattleCardView& view, bool isPlayer) {
+    static constexpr float least = 0.73f, most = 0.82f, leastAtBack = 0.88f, mostAtBack = 0.98f;
+    if (&view == star.view) return star.size;
+    float const size = star.size * PartOf(star, view);
+    return isPlayer ? std::clamp(size, least, most) : std::clamp(size, leastAtBack, mostAtBack);
+}
+// Feet stay beside the neighbours' numbers.
+static float RoomForFoot(std::size_t count, const BattleCardView& view) {
+    static constexpr float outerEdgeOfNumber = 99;
+    float const between = InPlayCardControl::Between(int(std::min(count, std::size_t(InPlayCardControl::cMax))));
+    return 2 * (between / view.SizeInForm() - outerEdgeOfNumber);
 }
 // Two neighbours share the space between them. The star gets more of it.
 static float RoomFor(std::size_t index, const Views& views, const Star& star) {
     std::size_t const count = std::min(views.size(), std::size_t(InPlayCardControl::cMax));
+    static constexpr float overlap = 1.14f;
     float const own = PartOf(star, *views[index]);
     float part = 0.6f;  // for a card that is alone in its row
     for (std::size_t const other : {index - 1, index + 1})
         if (other < count) part = std::min(part, own / (own + PartOf(star, *views[other])));
-    return 2 * part * InPlayCardControl::Between(int(count));
+    return 2 * overlap * part * InPlayCardControl::Between(int(count));
 }
 
 // ---- the star may reach between the numbers of the row behind it
@@ -120,15 +129,13 @@ static bool LooksRight(float x, bool isPlayer) {
 }
 void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     using enum StandingFigure::Mood;
-    static constexpr float tallestAtBack = 1.12f;  // below the opponent's hand
-    auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid
-                        : std::ranges::any_of(battleCardViewList, CanAttack)       ? Waiting
-                                                                                   : Calm;
+    static constexpr float atBack = 1.2f, tallestAtBack = 1.28f;  // up to the upper edge of the screen
+    auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid : Calm;
     auto star = StarOf(battleCardViewList);
     star.next = std::max(star.next, StarOf(enemies.battleCardViewList).strength);
     if (auto const* const figure = star.view && star.view->GameObject ? star.view->FigureInPlay() : nullptr)
         star.size = isPlayer_ ? SizeBefore(enemies.battleCardViewList, star, *figure)
-                              : std::min(TallestFor(star), tallestAtBack);
+                              : std::min(atBack * TallestFor(star), tallestAtBack);
     for (std::size_t i = 0; i < battleCardViewList.size(); ++i) {
         auto const& view = *battleCardViewList[i];
         auto* const figure = view.GameObject ? view.FigureInPlay() : nullptr;
@@ -136,9 +143,9 @@ void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
         StandingFigure::Part part{.mood = CanAttack(&view) ? Eager : others,
                                   .looksRight = LooksRight(view.GameObject->LocalPosition().x, isPlayer_),
                                   .isStar = &view == star.view,
-                                  .isAtBack = !isPlayer_,
-                                  .size = SizeOf(star, view),
-                                  .room = RoomFor(i, battleCardViewList, star) / view.SizeInForm()};
+                                  .size = SizeOf(star, view, isPlayer_),
+                                  .room = RoomFor(i, battleCardViewList, star) / view.SizeInForm(),
+                                  .footRoom = RoomForFoot(battleCardViewList.size(), view)};
         if (auto const* const glow = GlowOf(view))
             if (auto const* const light = glow->GetComponentInChildren<engine::Sprite>()) part.glow = light->color;
         figure->Play(part);

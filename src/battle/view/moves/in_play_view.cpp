@@ -68,7 +68,7 @@ void InPlayCardControl::RearrangePlayerInplay(float time, const std::vector<Batt
     SetInPlayPosition(int(views.size()));
     for (int i = 0; i < std::min(int(views.size()), cMax); ++i) {
         auto& view = *views[std::size_t(i)];
-        view.SetSortingOrder(OrderOf(i));
+        view.SetSortingOrder(OrderOf(i, isPlayer_));
         if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it isn't moved, but its place stays free
         view._inPlayRearrangeCoroutine.Stop();
         if (BattleManagerBase::IsRecovering() || time <= 0)

@@ -14,7 +14,7 @@ public:
     static constexpr int cMax = 5;
     static constexpr float cBaseX = 215;
     static constexpr engine::Vec3 PLAYER_FIELDCARD_SPACE{0, -110, 0}, ENEMY_FIELDCARD_SPACE{0, 158, 0};
-    static constexpr engine::Vec3 PLACE_PLAYER{0, -21, 0}, PLACE_ENEMY{0, 24, 0};  // offsets of the rows on this table
+    static constexpr engine::Vec3 PLACE_PLAYER{0, -21, 0}, PLACE_ENEMY{0, 58, 0};  // offsets of the rows on this table
     InPlayCardControl(engine::GameObject& row, bool isPlayer)
         : RowTransform(row), isPlayer_(isPlayer), usualSize_(row.LocalScale()) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
@@ -22,7 +22,8 @@ public:
                                    bool isPlayer);                      // fewer cards have more space between them
     static float Between(int cardCount);                                // the distance of neighbours
     static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
-    static constexpr int OrderOf(int index) { return 20 + index; }      // sorting order of overlapping cards
+    // The sorting order of overlapping cards. The player's heads are in front of the opponent's stands.
+    static constexpr int OrderOf(int index, bool isPlayer) { return (isPlayer ? 20 + cMax : 20) + index; }
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // from the last layout
     void RearrangePlayerInplay(float time, const std::vector<BattleCardView*>&);
     void StepBack(bool isBack, float time);

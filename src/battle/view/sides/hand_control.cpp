@@ -133,6 +133,7 @@ static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battl
     return drop;
 }
 HandControl::Slot HandControl::GetSlot(int index, int count) {
+    if (IsHeldByLeader()) return HeldByLeader(index, count);
     if (battle_._battleCamera) _TRSCalculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
     auto slot = _TRSCalculator.CalcTRS(_handState, count, index);
     if (IsAtRest()) {
@@ -282,7 +283,8 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     }
     EvenTitles(names);
 }
-Vec3 HandControl::LowerRightCorner() const {
+Vec3 HandControl::PlaceOfCount() const {
+    if (IsHeldByLeader()) return CountOfHeld();
     static constexpr Vec3 cornerOfCard{116, -96, 0};
     int const rightmost = isPlayer_ ? std::max(laidCards_ - 1, 0) : 0;  // the opponent's are counted from the right
     auto const& card = slots_[std::size_t(rightmost)];

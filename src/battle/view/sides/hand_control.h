@@ -51,7 +51,7 @@ public:
     Slot GetSlot(int index, int count);
     // from the last layout
     engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }
-    engine::Vec3 LowerRightCorner() const;  // of all cards, on the table
+    engine::Vec3 PlaceOfCount() const;  // of the number of cards, on the table
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
     // Fits a name into the space before the next card, or shows the card without its name.
@@ -68,6 +68,9 @@ public:
     engine::Ref<engine::GameObject> HandTransform;
 
 private:
+    bool IsHeldByLeader() const { return !isPlayer_ && !_TRSCalculator.IsOpenCard; }  // opponent_hand.cpp
+    Slot HeldByLeader(int index, int cards) const;
+    engine::Vec3 CountOfHeld() const;
     // A lowered hand of the player lies on an arc beside the leader, up to the edge of the screen. Fewer cards are larger.
     // If they cover each other too much, they show no names.
     void LayAtRest(Slot&, int index, int count) const;

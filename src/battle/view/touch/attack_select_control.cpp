@@ -32,7 +32,7 @@ static void FallToGround(engine::GameObject& card) {
 
 static void ReturnToRow(BattleCardView& view) {
     int const place = view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
-    if (place >= 0) view.SetSortingOrder(InPlayCardControl::OrderOf(place));
+    if (place >= 0) view.SetSortingOrder(InPlayCardControl::OrderOf(place, view.IsPlayer()));
 }
 
 // ---- while the player aims

@@ -1,0 +1,40 @@
+// The opponent's hand is a small fan of cards beside their leader, which leaves the stage to the followers.
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/hand_control.h"
+#include "battle/view/table/edge_of_screen.h"
+
+namespace battle {
+using engine::Vec2, engine::Vec3;
+
+// In units of the interface, from the upper right corner of the screen.
+static constexpr Vec2 upperRight{1, 1}, middleOfFan{-318, -44}, countBelow{0, -34}, outOfSight{0, 200};
+
+HandSlot HandControl::HeldByLeader(int index, int cards) const {
+    static constexpr float width = 50, arm = 66;       // of a card; from where it is held to its middle
+    static constexpr float between = 15, widest = 66;  // degrees
+    static constexpr float towardsPlayer = 35;
+    if (!battle_.Scene.BattleCamera) return {};
+    auto const& camera = *battle_.Scene.BattleCamera;
+    float const spread = std::min(between * float(cards - 1), widest);
+    float const angle = cards < 2 ? 0 : spread * (0.5f - float(index) / float(cards - 1));  // counted from the right
+    float const radians = angle * std::numbers::pi_v<float> / 180;
+    Vec2 const way = middleOfFan + arm * Vec2(std::sin(radians), std::cos(radians) - 1);
+    float const depth = HandTransform->Position().z - towardsPlayer;
+    return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperRight, way)),
+            {-camera.gameObject().LocalEuler().x, 180, angle},
+            Vec3(width * UnitAt(camera, depth, upperRight, way) / HandTRSCalculator::CARD_WIDTH)};
+}
+Vec3 HandControl::CountOfHeld() const {
+    // Leaders are above the stage while they are attacked. Then the attacker stands in front of the hand.
+    auto const* const leader = battle_.FindCardView(battle_.GetBattle().BattleEnemy->Class());
+    bool const isCovered = leader && leader->CardTemplate().CardPanel->depth > 0;
+    return PlaceAt(*battle_.Scene.BattleCamera, HandTransform->Position().z, upperRight,
+                   middleOfFan + (isCovered ? outOfSight : countBelow));
+}
+}  // namespace battle

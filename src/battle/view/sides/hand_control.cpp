@@ -104,10 +104,14 @@ static FreeWidth RoomForHand(const ShownBattle& battle) {
     float const unit = HalfScreen() * CardDistance(battle) / half;
     return {-leader * unit, std::min(half - deck, furthest) * unit};
 }
-// Opens a raised hand as far as the leader and the deck leave room.
+// Opens a raised hand as far as the leader and the deck leave room. Many cards are smaller, so that the middle of each can
+// be touched.
 static void OpenRaisedHand(HandSlot& slot, const HandTRSCalculator& places, int count, FreeWidth room) {
-    static constexpr float halfCard = 122, spaceForCount = 40, most = 1.2f;
+    static constexpr float middleToNext = 104, spaceForCount = 40, most = 1.2f;
     if (count < 2) return;
+    slot.Scale =
+        Vec3(std::min(slot.Scale.x, (room.right - room.left - spaceForCount) / (middleToNext * float(count + 1))));
+    float const halfCard = middleToNext * slot.Scale.x;
     auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
     float const first = at(0), last = at(count - 1), usualWidth = last - first, usualMiddle = (first + last) / 2;
     // Where the first and the last card may lie at most.

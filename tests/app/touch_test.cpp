@@ -313,9 +313,34 @@ static void AFullHandLeavesTheLeaderInSight(TouchedBattle& game) {
         battle.Scene.BattleCamera->WorldToScreenPoint(card->gameObject().TransformPoint({-98, -131, 0}));
     auto const& leader = *battle.CardView(game.Side(true).Class()).GameObject;
     EXPECT_GT(corner.x, OnScreen(leader).x + 20) << "on a narrow screen, a full row must not cover the leader's face";
+    for (auto& each : game.Side(true).HandCardList) game.Place(each);  // fails if another card covers its middle
     engine::SetScreenSize(1280, 720);
     game.Frames(60);
     EXPECT_GT(OnScreen(leader).y, 60) << "the leader must stay visible after the window has changed";
+}
+
+static void AFullHandIsWholeBelowTheFollowersNumbers(TouchedBattle& game) {
+    auto& battle = game.Battle();
+    Prefs::SetBool(Prefs::FIXEDUSE_COST_INFO, false);
+    RunningBattleSettings::ApplyFixedUseCostInfo();
+    auto const& follower = battle.CardView(game.Summon(true));
+    game.Rest();
+    battle.PlayNow(battle.PlayerView().HandView().HandUnfocus());
+    for (auto [width, height] : {std::pair(1024, 768), {1680, 720}, {1280, 720}}) {
+        engine::SetScreenSize(width, height);
+        game.Frames(60);
+        float const numbers = OnScreen(follower.CardTemplate().LifeLabelTemp->gameObject()).y;
+        for (auto& each : game.Side(true).HandCardList) {
+            auto const& card = battle.CardView(each).CardTemplate().Collider->gameObject();
+            for (int const side : {-98, 98}) {
+                auto const at = [&](int y) {
+                    return battle.Scene.BattleCamera->WorldToScreenPoint(card.TransformPoint({side, y, 0})).y;
+                };
+                EXPECT_GT(at(-131), 0) << width;
+                EXPECT_LT(at(131), numbers - 15) << width;
+            }
+        }
+    }
 }
 
 TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
@@ -331,5 +356,6 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     LeadersFacesShowTheirLifeAndWords(game);
     CountsLieOnWhatTheyCount(game);
     AFullHandLeavesTheLeaderInSight(game);
+    AFullHandIsWholeBelowTheFollowersNumbers(game);
 }
 }  // namespace quivel

@@ -28,11 +28,11 @@ const handLights = () => [
   hidden(
     group(
       'FrameEffectHandCard',
-      light('light', 'glow_card', [258, 324], 0, GREEN),
-      light('rim', 'rim_card', [212, 278], 7, GREEN, sway(1, 0.7, 1)),
+      light('light', 'glow_card', [246, 312], 0, GREEN),
+      light('rim', 'rim_card', [208, 274], 7, GREEN, sway(0.9, 0.55, 1)),
     ),
   ),
-  hidden(light('spellBoostFrameEffect', 'glow_card', [246, 312], 1, '#6AD8FF', sway(0.9, 0.3, 0.8))),
+  hidden(light('spellBoostFrameEffect', 'glow_card', [240, 306], 1, '#6AD8FF', sway(0.9, 0.3, 0.8))),
   hidden(
     group(
       'RareLight',
@@ -44,14 +44,14 @@ const handLights = () => [
         }),
         Panel: {depth: 90},
       },
-      light('glow', 'glow_card', [280, 346], 1, '#FFC23C', sway(1, 0.75, 1.4)),
+      light('glow', 'glow_card', [256, 322], 1, '#FFC23C', sway(1, 0.75, 1.4)),
     ),
   ),
-  hidden({...sprite('LegendCrown', 'crown_card', [126, 40], 8), position: [0, 134]}),
+  hidden({...sprite('LegendCrown', 'crown_card', [104, 33], 8), position: [0, 128]}),
 ];
 const handNumber = (name, x, y, effectColor) => label(name, [x, y], 34, [40, 42], 6, {effectColor, effectDistance: 2});
-/** name: the height of the name's middle. values: the numbers at the card's foot. */
-const inHand = (name, ...values) =>
+/** values: the numbers at the card's foot. */
+const inHand = (...values) =>
   group(
     'Normal',
     ...handLights(),
@@ -59,10 +59,11 @@ const inHand = (name, ...values) =>
     hidden(sprite('FrameCovered', 'CardFrame_HAND_Bronze', CARD, 3, {type: 'Sliced'})),
     group(
       'Printed',
-      {...sprite('NameShade', 'shade_name', [184, 130], 3), position: [0, -60]},
+      hidden({...sprite('NameShade', 'shade_name', [184, 130], 3), position: [0, -60]}),
+      {...sprite('NameBand', 'card_name_band', [180, 54], 3, {type: 'Sliced'}), position: [0, 97]},
       sprite('FrameNormal', undefined, [225, 318], 3),
       {...sprite('ClassIcon', 'icon_class_color_01', [34, 34], 5), position: [0, -119]},
-      label('NormalNameLabelTemp', [0, name], 24, [170, 62], 5, {effectColor: '#0D0A1F', effectDistance: 2.5}),
+      label('NormalNameLabelTemp', [18, 100], 20, [136, 48], 5, {effectColor: '#0D0A1F', effectDistance: 1.5}),
     ),
     {...handNumber('NormalCostLabelTemp', -78, 109, '#003300'), children: [sprite('seat', 'icon_cost', [48, 48], 5)]},
     ...values,
@@ -198,7 +199,6 @@ const follower = () =>
   card(
     {FieldNormalMeshTemp: 'NormalField', FieldEvolMeshTemp: 'EvolField'},
     inHand(
-      -68,
       // for a card without its frame, such as one that evolves
       hidden(
         group(
@@ -219,7 +219,7 @@ const small = (...parts) => ({...group('Small', ...parts), position: [0, 17], sc
 const amulet = () =>
   card(
     {FieldNormalMeshTemp: 'NormalField'},
-    inHand(-80),
+    inHand(),
     hidden(group('FrameEffectNormal', small(light('light', 'glow_field', [262, 294], 1, GREEN, sway(1, 0.75, 1))))),
     group(
       'NormalField',
@@ -235,6 +235,6 @@ const amulet = () =>
 
 export const LAYOUTS = {
   'Prefab/Card/UnitCard.template': follower,
-  'Prefab/Card/SpellCard.template': () => card({}, inHand(-80)),
+  'Prefab/Card/SpellCard.template': () => card({}, inHand()),
   'Prefab/Card/FieldCard.template': amulet,
 };

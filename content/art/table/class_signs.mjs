@@ -17,7 +17,7 @@ const text = (name, [x, y], fontSize, width, more) => ({
     width,
     height: Math.round(fontSize * 1.5),
     depth: 5,
-    color: '#FFFDF2',
+    color: '#E4CFC8',
     effect: 'Outline8',
     effectColor: '#2A0A1CE0',
     effectDistance: 1.5,
@@ -28,8 +28,8 @@ const text = (name, [x, y], fontSize, width, more) => ({
 const WIDTH = 92;
 const ICON = [-32, 0];
 const TITLE = [-16, 0];
-const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [27, 27], depth);
-const title = (name, more) => text(name, TITLE, 18, WIDTH / 2 - TITLE[0] - 4, more);
+const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [23, 23], depth);
+const title = (name, more) => text(name, TITLE, 16, WIDTH / 2 - TITLE[0] - 4, more);
 
 /** A title that marks cards while it is pressed. */
 const marking = (classId) => [
@@ -65,8 +65,8 @@ const lit = (classId) => [
 const SIGNS = [
   [
     icon(1),
-    text('Label', [-6, 0], 23, 24, {pivot: 'Center'}),
-    {...text('What', [8, -1], 14, WIDTH / 2 - 8), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
+    text('Label', [-8, 0], 19, 24, {pivot: 'Center'}),
+    {...text('What', [4, -1], 13, WIDTH / 2 - 4), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
   ],
   marking(2),
   marking(3),

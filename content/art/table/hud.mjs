@@ -92,11 +92,9 @@ const footlight = () =>
   });
 /** The golden shell that holds a footlight. */
 const shell = () =>
-  on(88, 52, (p, w, h) => {
-    const shape = (by) => `M${8 + by} ${h - 8}C${4 + by} ${8 + by} ${w - 4 - by} ${8 + by} ${w - 8 - by} ${h - 8}Z`;
-    p.fill(shape(0), '#5a2c24', {shadow: 6}).fill(shape(2.5), down(10, h - 8, '#fff0b8', '#f0b858', '#a8642c'));
-    for (const x of [-18, -6, 6, 18])
-      p.fill(stroke(xy([w / 2 + x, h - 9, w / 2 + x * 0.7, 24]), 2), '#8a4c28', {alpha: 0.6});
+  on(48, 28, (p, w, h) => {
+    const shape = (by) => `M${4 + by} ${h - 4}C${2 + by} ${4 + by} ${w - 2 - by} ${4 + by} ${w - 4 - by} ${h - 4}Z`;
+    p.fill(shape(0), '#5a2c24', {shadow: 3}).fill(shape(2), down(5, h - 4, '#fff0b8', '#f0b858', '#a8642c'));
   });
 
 /** The icon of evolution: a rising flame with wings. It is w wide and centered at x, y. */
@@ -133,7 +131,7 @@ export function evolveSign(p, x, y, w, lit = true) {
 }
 const evolve = (size, lit) =>
   on(size, size, (p, w) => {
-    evolveSign(p, w / 2, w / 2, w, lit);
+    evolveSign(p, w / 2, w / 2, lit ? w : 0.8 * w, lit);
   });
 const point = (lit) =>
   on(40, 40, (p, w) => {
@@ -413,15 +411,21 @@ const controls = () => ({
 const badge = () =>
   on(72, 72, (p, w) => {
     const c = w / 2;
-    p.fill(circle(c, c - 1, 33), gold(w), {shadow: 7}).fill(circle(c, c - 1, 30), '#0d0c22');
-    p.fill(circle(c, c - 1, 28), down(0, w, '#3a3f86', '#1a1b4a'));
+    p.fill(circle(c, c - 1, 33), down(0, w, '#a88c78', '#5c4860'), {shadow: 7});
+    p.fill(circle(c, c - 1, 30.5), down(0, w, '#2c2a5c', '#16153c'));
+  });
+/** The disc of the hand's number. Its bright rim can be tinted, to warn of a full hand. */
+const handBadge = () =>
+  on(72, 72, (p, w) => {
+    const c = w / 2;
+    p.fill(circle(c, c - 1, 33), '#b4a8cc', {shadow: 7}).fill(circle(c, c - 1, 30), '#17153a');
   });
 /** Three blades of grass that grow from one place. */
 function paintGrass(p, x, y) {
   for (const lean of [-12, 10, -1]) {
     const [from, to] = [x + lean / 2, x + lean * 1.5];
     const blade = `M${from - 4} ${y}Q${from - 2 + lean / 2} ${y - 14} ${to} ${y - 24}Q${from + 4} ${y - 12} ${from + 4} ${y}Z`;
-    p.fill(blade, '#a4dc88', {shadow: 3});
+    p.fill(blade, '#5c9470', {shadow: 3});
   }
 }
 /** The cemetery: a gravestone with room for a number. */
@@ -429,8 +433,8 @@ const tomb = () =>
   on(120, 128, (p, w) => {
     const stone = (by) =>
       `M${18 + by} 116V${48 + by / 2}C${18 + by} ${-4 + by} ${w - 18 - by} ${-4 + by} ${w - 18 - by} ${48 + by / 2}V116Z`;
-    p.fill(stone(0), down(0, 116, '#f4eeff', '#b4a6dc', '#8072b0'), {shadow: 8});
-    p.fill(stone(7), down(10, 116, '#a498cc', '#6c60a0'));
+    p.fill(stone(0), down(0, 116, '#a094c4', '#6a5e94', '#4a4078'), {shadow: 8});
+    p.fill(stone(6), down(10, 116, '#5e5488', '#3c3468'));
     for (const x of [24, 60, 98]) paintGrass(p, x, 122);
   });
 /** A hill of cut paper, on which a deck and a gravestone stand. */
@@ -442,20 +446,28 @@ const hill = () =>
     const front = (by) =>
       `M${18 + by} ${h - 10}C${90} ${58 + by} ${150} ${84 + by} ${214} ${74 + by}` +
       `C${280} ${52 + by} ${340 - by} ${64 + by} ${w - 18 - by} ${h - 10}Z`;
-    p.fill(back(0), '#f4ffd8', {shadow: 10}).fill(back(4), down(14, h, '#7cc890', '#2f7c66'));
-    p.fill(front(0), '#d0f0b0', {shadow: 8}).fill(front(3), down(60, h, '#4ca474', '#1e5450'));
+    p.fill(back(0), '#8cb49a', {shadow: 10}).fill(back(3), down(14, h, '#3c7466', '#1c4850'));
+    p.fill(front(0), '#6c9c84', {shadow: 8}).fill(front(2), down(60, h, '#2c6058', '#123640'));
     for (const [x, y] of xy([34, 96, 372, 92])) paintGrass(p, x, y);
-    for (const [x, y, tone] of [
-      [64, 94, '#ffd98a'],
-      [222, 92, '#ff9a8a'],
-      [346, 96, '#ffd98a'],
-    ])
-      p.fill(star(x, y, 9, 4, 5), tone, {shadow: 3}).fill(circle(x, y, 2.6), '#fffbe8');
   });
+
+/** The band behind the name of a card in the hand. */
+const nameBand = () =>
+  on(
+    64,
+    112,
+    (p, w, h) => {
+      p.fill(rect(0, 0, w, h - 8), down(0, h, '#2c2a66', '#1a1744'), {shadow: 6});
+      p.fill(rect(0, h - 12, w, 4), GOLD.middle);
+    },
+    [8, 20, 8, 20],
+  );
 
 /** Icons beside numbers. */
 const counters = () => ({
   battle_count: badge(),
+  battle_count_hand: handBadge(),
+  card_name_band: nameBand(),
   battle_tomb: tomb(),
   battle_hill: hill(),
   battle_icon_hand: counter((put) => {

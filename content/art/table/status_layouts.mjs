@@ -3,6 +3,7 @@
 // the player's points on the rail of the stage (table/footlights.h).
 import {FACING, STAGE} from './field.mjs';
 
+const CALM = '#D8CCE4'; // of numbers that matter less than lives and the player's points
 const label = (name, [x, y], fontSize, width, more) => ({
   name,
   position: [x, y],
@@ -35,9 +36,9 @@ const anchored = (name, side, children, more) => ({
  * of the deck, -1 if it is at its left. ShownBattle::LayAtEdges puts both on the table, at the same place.
  */
 const counts = (way, suffix = '') => [
-  sprite(`deck${suffix}`, 'battle_count', [0, -34], [42, 42], 3),
-  label(`DeckLabel${suffix}`, [0, -33], 22, 38),
-  label(`GraveLabel${suffix}`, [way * 62, -6], 27, 46),
+  sprite(`deck${suffix}`, 'battle_count', [0, -34], [36, 36], 3),
+  label(`DeckLabel${suffix}`, [0, -33], 19, 34, {color: CALM}),
+  label(`GraveLabel${suffix}`, [way * 62, -6], 22, 46, {color: CALM}),
 ];
 /** Only for players who have chosen to see all counts always. */
 const handCount = (way) => [
@@ -54,8 +55,7 @@ const countsOf = (side, deck, way) =>
  * The evolution points. The game keeps `atLeader` at the leader, and slides the points in and out around `restsAt`, which is
  * Global::EP_PANEL_POSITION_PLAYER on the player's side. at: where they are seen then, from the leader
  */
-const evolution = (restsAt, at, collider) => {
-  const size = 0.6;
+const evolution = (restsAt, at, size, collider) => {
   const beside = {
     name: 'besideLeader',
     position: at.map((v, i) => v - size * restsAt[i]),
@@ -89,10 +89,14 @@ const evolution = (restsAt, at, collider) => {
  * A crystal, and beside it the points that a side has, and those that it could have. StatusPanelControl puts one behind
  * the other. Some languages show the word above them.
  */
-const points = (place, size) => {
+const points = (place, size, color) => {
   const wordless = -11; // where there is no word, the numbers move up by this
   const number = (name, fontSize, more) =>
-    label(name, [size * 0.42, wordless - (size - fontSize) * 0.24], fontSize, fontSize * 1.4, {pivot: 'Left', ...more});
+    label(name, [size * 0.42, wordless - (size - fontSize) * 0.24], fontSize, fontSize * 1.4, {
+      pivot: 'Left',
+      color,
+      ...more,
+    });
   return {
     name: 'PPPanel',
     position: place,
@@ -117,9 +121,9 @@ const player = () =>
       position: [0, 34],
       PlayerStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
-        evolution([-229, -11.29], [-81, -173], {center: [7.6, 30, 0], size: [90, 130, 4]}),
+        evolution([-229, -11.29], [-81, -173], 0.6, {center: [7.6, 30, 0], size: [90, 130, 4]}),
         countsOf('BottomRight', [-69, 62], -1),
-        anchored('points', 'Right', [points([-145, -121], 39)]),
+        anchored('points', 'Right', [points([-149, -121], 42, '#FFFDEB')]),
         anchored('AnchorBL', 'BottomLeft', [], {pixelOffset: [206, 38]}),
       ],
     },
@@ -131,33 +135,36 @@ const opponent = () =>
       position: [0, 30],
       EnemyStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
-        evolution([235, -90], [-66, -136]),
+        evolution([235, -90], [-62, -137], 0.5),
         countsOf('Left', [74, 127], 1),
-        anchored('points', 'TopRight', [points([-100, -237], 25)]),
+        anchored('points', 'TopRight', [points([-98, -238], 21, CALM)]),
         anchored('AnchorTR', 'TopRight', [], {pixelOffset: [-57, -267]}),
       ],
     },
   ]);
 
-/** The player's points, on the rail at the front of the stage, in the table's units. */
+/**
+ * The player's points, on the rail at the front of the stage. ShownBattle::LayAtEdges puts them below their number, where
+ * the hand never covers them. In the table's units.
+ */
 const footlights = () => {
-  const [middle, between] = [58, 110];
+  const between = 27;
   const row = (name, depth, spriteName, y, size, more) => ({
     name,
     position: [0, STAGE.near, 16],
     rotation: FACING,
     Panel: {depth},
     children: Array.from({length: 10}, (_, i) =>
-      sprite(`${name}${i}`, spriteName, [middle + (i - 4.5) * between, y], size, 0, more),
+      sprite(`${name}${i}`, spriteName, [(i - 4.5) * between, y], size, 0, more),
     ),
   });
   return {
     name: 'Footlights',
     Footlights: {},
     children: [
-      row('Light', -5, 'battle_footlight', 22, [210, 210], {alpha: 0}), // below the shade behind a raised hand
-      row('Shell', 88, 'battle_footlight_shell', -2, [70, 41]), // in front of the followers, behind hands and fights
-      row('PPList', 89, 'battle_icon_cost_off', 22, [36, 46], {alpha: 0}),
+      row('Light', 87, 'battle_footlight', 18, [84, 84], {alpha: 0}),
+      row('Shell', 88, 'battle_footlight_shell', 0, [24, 14]), // in front of the followers, behind hands and fights
+      row('PPList', 89, 'battle_icon_cost_off', 18, [24, 31], {alpha: 0}),
     ],
   };
 };

@@ -36,8 +36,24 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("FrameEffectNormal", FrameEffectNormal), b.Optional("FrameEffectEvolve", FrameEffectEvolve);
     b.Optional("FrameEffectHandCard", FrameEffectHandCard), b.Optional("LifeIconRoot", LifeIconRoot);
     b.Optional("ClassIcon", ClassIcon), b.Optional("Printed", Printed), b.Optional("FrameCovered", FrameCovered);
+    b.Optional("NameBand", NameBand), b.Optional("NameShade", NameShade);
     b.Optional("_spellBoostFrameEffect", _spellBoostFrameEffect);
     b.Optional("RareLight", RareLight), b.Optional("LegendCrown", LegendCrown), b.Optional("LegendRays", LegendRays);
+}
+
+void CardTemplate::PlaceName(NamePlace place) const {
+    static constexpr int wholeHeight = 250, bandHeight = 50;  // of the picture and of what the band takes from it
+    static constexpr float cutBelow = 0.9f;                   // the rest is cut off above, where heads are
+    if (Printed) Printed->SetActive(place != NamePlace::None);
+    if (FrameCovered) FrameCovered->gameObject().SetActive(place == NamePlace::None);
+    if (NameBand) NameBand->SetActive(place == NamePlace::Head);
+    if (NameShade) NameShade->SetActive(place == NamePlace::Foot);
+    if (!ArtNormal) return;
+    int const hidden = place == NamePlace::Head ? bandHeight : 0;
+    float const cut = float(hidden) / wholeHeight;
+    ArtNormal->height = wholeHeight - hidden;
+    ArtNormal->uvRect = {0, cut * cutBelow, 1, 1 - cut};
+    ArtNormal->gameObject().SetLocalPosition({0, -0.5f * float(hidden), 0});
 }
 
 // ---- front and back

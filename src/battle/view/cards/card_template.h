@@ -20,6 +20,10 @@ class BattleCardView;
 class StandingFigure;
 struct BattleSceneRefs;
 
+// Where a card in the hand has its name: on a band beside the cost, above the numbers if the next card covers the band, or
+// nowhere, so that the whole picture is seen.
+enum class NamePlace : std::uint8_t { Head, Foot, None };
+
 class CardTemplate : public engine::Component {
 public:
     using Object = engine::Ref<engine::GameObject>;
@@ -43,8 +47,9 @@ public:
     engine::Ref<engine::Sprite> Stand;                      // of an amulet
     Object StandField, StandEvolve, OnStands;  // of a follower: its stands with their shadows, numbers and glows
     engine::Ref<engine::Sprite> ClassIcon;
-    Object Printed;    // frame, class and name in the hand. Cards that others cover show FrameCovered instead
-    Object RareLight;  // golden light in the hand, while a gold or legendary card can be played
+    Object Printed;              // frame, class and name in the hand. Cards without a name show FrameCovered instead
+    Object NameBand, NameShade;  // behind the name, at the card's head and at its foot
+    Object RareLight;            // golden light in the hand, while a gold or legendary card can be played
     Object LegendCrown, LegendRays;        // on and behind legendary cards in the hand. Only RareLight shows the rays
     engine::Ref<engine::Panel> CardPanel;  // its depth decides which card is on top
     Label LifeLabelTemp, AtkLabelTemp;     // for the form in play
@@ -58,6 +63,7 @@ public:
 
     bool IsTurnedAway() const;
     void ShowSleeve(engine::Material*);  // none: the default back
+    void PlaceName(NamePlace) const;
     void ShowNameLabel() { NormalNameLabelTemp->alpha = 1; }
     void HideNameLabel() { NormalNameLabelTemp->alpha = 0; }
 

@@ -34,12 +34,10 @@ void EvolutionLight::ShowLeader(bool isAbove) const {
         panel->depth = isAbove ? above + 1 : usualLife;
 }
 
-// The usual face of a card has its name above the picture.
 void EvolutionLight::ShowWholePicture(bool isWhole) const {
     if (!card_ || !card_->GameObject) return;
     auto const& parts = card_->CardTemplate();
-    if (parts.Printed) parts.Printed->SetActive(!isWhole);
-    if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(isWhole);
+    parts.PlaceName(isWhole ? NamePlace::None : NamePlace::Head);
     if (auto* seats = parts.CardNormalTemp ? parts.CardNormalTemp->Find("Seats") : nullptr) seats->SetActive(isWhole);
 }
 // Parts of the scene that move with the card.

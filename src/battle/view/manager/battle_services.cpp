@@ -14,6 +14,7 @@
 #include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/edge_of_screen.h"
+#include "battle/view/table/footlights.h"
 #include "engine/render/camera.h"
 #include "game/game_mgr.h"
 #include "game/global/places.h"
@@ -68,6 +69,15 @@ static void LayLeader(const BattleCardView* leader, const engine::Camera& camera
     float const unit = UnitAt(camera, leader->GameObject->Position().z, corner, way);
     leader->GameObject->SetLocalScale(engine::Vec3(unitsOfInterface * unit));
 }
+// The footlights are below the number of the player's points, on the rail.
+static void LayFootlights(const engine::Ref<Footlights>& lights, const engine::Camera& camera) {
+    static constexpr engine::Vec2 right{1, 0.5f}, belowPoints{-116, -150};
+    if (!lights) return;
+    auto& object = lights->gameObject();
+    auto at = object.Position();
+    at.x = PlaceAt(camera, at.z, right, belowPoints).x;
+    object.SetPosition(at);
+}
 // content/art/table/status_layouts.mjs lays the counts on the decks and gravestones.
 void ShownBattle::LayAtEdges() {
     static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, left{0, 0.5f}, lowerLeft{0, 0};
@@ -77,6 +87,7 @@ void ShownBattle::LayAtEdges() {
     LayDeck(Scene.ECardHolder, Scene.EHill, camera, left, {74, 127}, 57);
     LayLeader(FindCardView(GetBattle().BattlePlayer->Class()), camera, lowerLeft, {122, 182});
     LayLeader(FindCardView(GetBattle().BattleEnemy->Class()), camera, upperRight, {-149, -107});
+    LayFootlights(Scene.Footlights, camera);
 }
 
 // ---- cameras: narrow screens get a wider field of view, so that the table fits

@@ -104,10 +104,14 @@ static FreeWidth RoomForHand(const ShownBattle& battle) {
     float const unit = HalfScreen() * CardDistance(battle) / half;
     return {-leader * unit, std::min(half - deck, furthest) * unit};
 }
-// Opens a raised hand as far as the leader and the deck leave room.
+// Opens a raised hand as far as the leader and the deck leave room. Many cards are smaller, so that the middle of each can
+// be touched.
 static void OpenRaisedHand(HandSlot& slot, const HandTRSCalculator& places, int count, FreeWidth room) {
-    static constexpr float halfCard = 122, spaceForCount = 40, most = 1.2f;
+    static constexpr float middleToNext = 104, spaceForCount = 40, most = 1.2f;
     if (count < 2) return;
+    slot.Scale =
+        Vec3(std::min(slot.Scale.x, (room.right - room.left - spaceForCount) / (middleToNext * float(count + 1))));
+    float const halfCard = middleToNext * slot.Scale.x;
     auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
     float const first = at(0), last = at(count - 1), usualWidth = last - first, usualMiddle = (first + last) / 2;
     // Where the first and the last card may lie at most.
@@ -146,11 +150,12 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
     return slot;
 }
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float arc = 9000, widest = 186, halfHeight = 0.66f;  // halfHeight: relative to the width
+    static constexpr float arc = 7500, halfHeight = 0.66f;  // halfHeight: relative to the width
     static constexpr float middleOfScreen = 87, towardsDeck = 0.62f;
-    float const foot = IsNarrow(battle_) ? 6 : 44;
+    float const foot = IsNarrow(battle_) ? -4 : 27;
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;
+    float const widest = 198 - 2.4f * float(std::min(count, 5));  // with more cards, the fan is higher
     // Fewer cards are shown larger and cover less of each other. The middle of each card can always be touched.
     float const apart = std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));
@@ -167,40 +172,50 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 180 / std::numbers::pi_v<float>};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
+static bool HasBrokenWord(const engine::Label& name) {
+    return name.text.find(' ') == std::string::npos && name.ProcessedText().find('\n') != std::string::npos;
+}
 // All names in a hand have the same font size and width of letters. Only a name that is still too long is drawn narrower.
-static constexpr int TITLE_SIZE = 24, LEAST_TITLE_SIZE = 15;
+static constexpr int TITLE_SIZE = 20, LEAST_TITLE_SIZE = 15;
 static void EvenTitles(const std::vector<engine::Label*>& names) {
     int size = TITLE_SIZE;
     for (auto* name : names) size = std::min(size, std::max(name->PrintedFontSize(), LEAST_TITLE_SIZE));
     for (auto* name : names) {
         name->fontSize = size;
         int const width = name->width;
-        for (int percent = 95; percent >= 70 && name->PrintedFontSize() < size; percent -= 5) {
+        for (int percent = 95; percent >= 70 && (name->PrintedFontSize() < size || HasBrokenWord(*name));
+             percent -= 5) {
             name->width = width * 100 / percent;
             name->gameObject().SetLocalScale({float(percent) / 100, 1, 1});
         }
     }
 }
-bool HandControl::HasNames(const Views& laid) const {
-    static constexpr float leastSpace = 105;  // in the hand's units
-    return !IsAtRest() || laid.size() < 2 || slots_[1].Position.x - slots_[0].Position.x > leastSpace;
+NamePlace HandControl::PlaceOfNames(const Views& laid) const {
+    static constexpr float leastSpace = 105, spaceForHead = 150;  // in the hand's units, and in the card's
+    if (laid.size() < 2) return NamePlace::Head;
+    float const apart = slots_[1].Position.x - slots_[0].Position.x;
+    if (apart / slots_[0].Scale.x > spaceForHead) return NamePlace::Head;
+    return IsAtRest() && apart < leastSpace ? NamePlace::None : NamePlace::Foot;
 }
-void HandControl::LayTitle(const BattleCardView& view, float free, bool hasName) {
-    // Names are within `edge` of the card's middle. halfNextCard includes a gap.
-    static constexpr float edge = 86, halfNextCard = 106, spaceForClass = 165;
+// Fits a name into the space before the next card. free: the width that the next card leaves visible.
+static void FitTitle(const BattleCardView& view, float free, NamePlace place) {
+    // Names end `edge` from the card's middle. halfNextCard includes a gap.
+    static constexpr float edge = 86, behindCost = -50, halfNextCard = 106, spaceForClass = 165;
+    static constexpr float head = 100, foot = -60;
     auto const& parts = view.CardTemplate();
-    if (parts.Printed) parts.Printed->SetActive(hasName);
-    if (parts.FrameCovered) parts.FrameCovered->gameObject().SetActive(!hasName);
+    parts.PlaceName(place);
     // The defense of a covered card is where the sign of its class would be.
     if (parts.ClassIcon) parts.ClassIcon->gameObject().SetActive(free > spaceForClass);
     if (!parts.NormalNameLabelTemp) return;
-    float const right = std::clamp(free - halfNextCard, 0.0f, edge);
+    bool const isAtHead = place == NamePlace::Head;
+    float const left = isAtHead ? behindCost : -edge, right = std::clamp(free - halfNextCard, 0.0f, edge);
     auto& name = parts.NormalNameLabelTemp->gameObject();
     name.SetLocalScale(Vec3(1));
-    name.SetLocalPosition({(right - edge) / 2, name.LocalPosition().y, 0});
+    name.SetLocalPosition({(left + right) / 2, isAtHead ? head : foot, 0});
     parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
-    parts.NormalNameLabelTemp->width = int(right + edge);
+    parts.NormalNameLabelTemp->width = int(right - left);
 }
+void HandControl::LayTitle(const BattleCardView& view) { FitTitle(view, 1000, NamePlace::Head); }
 static bool HasPlace(const BattleCardView& view) {
     return view.GameObject && !view._hasCardEnteredPlayQueue && !view.isHiddenFromHandView;
 }
@@ -234,11 +249,7 @@ HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     Views laid;
     for (auto* view : views)
         if (HasPlace(*view) && laid.size() < slots_.size()) laid.push_back(view);
-    for (std::size_t i = 0; i < laid.size(); ++i) {
-        slots_[i] = GetSlot(int(i), int(laid.size()));
-        auto const& crown = laid[i]->CardTemplate().LegendCrown;  // legendary cards lie a little higher
-        if (IsAtRest() && crown && crown->ActiveSelf()) slots_[i].Position.y += 6;
-    }
+    for (std::size_t i = 0; i < laid.size(); ++i) slots_[i] = GetSlot(int(i), int(laid.size()));
     laidCards_ = int(laid.size());
     return laid;
 }
@@ -261,7 +272,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     bool const isFirstOnTop = !isPlayer_ && _TRSCalculator.IsOpenCard;
     int index = 0;
     std::vector<engine::Label*> names;
-    bool const hasNames = HasNames(laid);
+    auto const placeOfNames = PlaceOfNames(laid);
     for (auto* view : laid) {
         auto const& slot = slots_[std::size_t(index)];
         bool const isUnderFinger = isPlayer_ && view->Card().IsOnMove;
@@ -269,7 +280,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         if (isPlayer_ && !isUnderFinger) {
             bool const isLast = std::size_t(index) + 1 == laid.size();
             float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
-            LayTitle(*view, apart / slot.Scale.x, hasNames);
+            FitTitle(*view, apart / slot.Scale.x, placeOfNames);
             PlacePlate(*view);
             if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
         }

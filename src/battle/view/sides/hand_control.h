@@ -12,6 +12,7 @@
 namespace battle {
 class BattleCardView;
 class ShownBattle;
+enum class NamePlace : std::uint8_t;
 
 enum class HandState : std::uint8_t { Unfocus, Focus };
 
@@ -54,10 +55,8 @@ public:
     engine::Vec3 PlaceOfCount() const;  // of the number of cards, on the table
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
-    // Fits a name into the space before the next card, or shows the card without its name.
-    // free: the width that the next card leaves visible.
-    static void LayTitle(const BattleCardView&, float free = 1000, bool hasName = true);
-    void AttachCardView(BattleCardView&);  // makes it a child of the hand again, without moving it
+    static void LayTitle(const BattleCardView&);  // of a card that no other covers
+    void AttachCardView(BattleCardView&);         // makes it a child of the hand again, without moving it
 
     // ---- state
     void ChangeArrangeType(ArrangeType type, float time, const Views&);
@@ -71,10 +70,9 @@ private:
     bool IsHeldByLeader() const { return !isPlayer_ && !_TRSCalculator.IsOpenCard; }  // opponent_hand.cpp
     Slot HeldByLeader(int index, int cards) const;
     engine::Vec3 CountOfHeld() const;
-    // A lowered hand of the player lies on an arc beside the leader, up to the edge of the screen. Fewer cards are larger.
-    // If they cover each other too much, they show no names.
+    // A lowered hand of the player lies on an arc beside the leader. Fewer cards are larger.
     void LayAtRest(Slot&, int index, int count) const;
-    bool HasNames(const Views& laid) const;
+    NamePlace PlaceOfNames(const Views& laid) const;  // the same for the whole hand
     bool IsAtRest() const { return isPlayer_ && _handState == HandState::Unfocus && !_TRSCalculator.isWatch; }
     Views RecalculateTRS(const Views&);  // returns the cards that have a position, in order
     void Move(BattleCardView&, const Slot&, float time) const;

@@ -229,6 +229,17 @@ static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
         game.Rest();
     }
 }
+static void AFigureIsTouchedUpToItsHead(TouchedBattle& game) {
+    auto& battle = game.Battle();
+    for (bool const isPlayer : {true, false}) {
+        auto const& card = game.Summon(isPlayer);
+        game.Rest();
+        auto const& figure = *battle.CardView(card).FigureInPlay();
+        auto const head = figure.gameObject().TransformPoint({0, 0.95f * figure.Extent().y, 0});
+        auto const at = engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(head));
+        EXPECT_EQ(battle.TouchControl->TouchCard(at), &card) << isPlayer;
+    }
+}
 static void TheLogReturnsTheOpponentsCards(TouchedBattle& game) {
     auto& battle = game.Battle();
     auto const& others = battle.CardView(game.Side(false).HandCardList[0]);
@@ -346,6 +357,7 @@ static void AFullHandIsWholeBelowTheFollowersNumbers(TouchedBattle& game) {
 TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     FullDevice const device;
     TouchedBattle game(device.path);
+    AFigureIsTouchedUpToItsHead(game);
     AFightLeavesItsNumbersInSight(game);
     TheLogReturnsTheOpponentsCards(game);
     auto& hands = game.Battle().PlayerView().HandView();

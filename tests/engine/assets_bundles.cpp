@@ -97,6 +97,12 @@ TEST_F(Bundles, LoadAllKinds) {
     EXPECT_TRUE(log.empty()) << log[0];
 }
 
+TEST(Pictures, KnowWhereTheirSlicesAreSolid) {
+    auto const picture = Decode({.path = "tower", .kind = "texture"}, Picture(2, 8));  // without its upper left corner
+    EXPECT_EQ(picture.slices.front(), (Rect{0, 0, 1, 0.125f}));
+    EXPECT_EQ(picture.slices.back(), (Rect{0.5f, 0.875f, 0.5f, 0.125f}));
+}
+
 TEST_F(Bundles, MaterialsGetThePicturesOfOtherBundlesInAnyOrder) {
     std::string const material = R"({"shader": "Sprites/Grey", "textures": {"_MainTex": "Far/Away"}})", png = Picture();
     AssetBundle const looks(

@@ -76,7 +76,6 @@ float StandingFigure::MiddleFor(float scale) const {
 }
 // The lowest solid pixel stands on the ground.
 void StandingFigure::Fit() {
-    static constexpr float widestTouch = 196;  // as wide as a card, so that the neighbours can be touched, too
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return;
     Vec3 const place(float(texture->width) * (0.5f - MiddleFor(scale_)) * turned_,
@@ -87,7 +86,14 @@ void StandingFigure::Fit() {
     }
     auto const size = Extent();
     fan_->gameObject().SetLocalScale(Vec3(size.y / float(fan_->height)));
-    touched_->center = {0, size.y / 2, 0}, touched_->size = {std::min(size.x, widestTouch), size.y, 4};
+    LetHeadBeTouched(size);
+}
+// The card itself is touched up to its upper edge. No head is touched wider than a card, so that its neighbours can be, too.
+void StandingFigure::LetHeadBeTouched(Vec2 size) {
+    static constexpr float edgeOfCard = 206, width = 196;  // above the foot
+    touched_->SetEnabled(size.y > edgeOfCard);
+    touched_->center = {0, (edgeOfCard + size.y) / 2, 0};
+    touched_->size = {std::min(size.x, width), size.y - edgeOfCard, 4};
 }
 Vec2 StandingFigure::Extent() const {
     auto const* const texture = figure_->mainTexture.Get();

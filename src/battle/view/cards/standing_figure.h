@@ -50,6 +50,7 @@ private:
     float ScaleFor(float size) const;
     float MiddleFor(float scale) const;
     void Fit();
+    void LetHeadBeTouched(engine::Vec2 size);
     void ChangeMood(float seconds);
     void Turn(float seconds);
     void Shine();

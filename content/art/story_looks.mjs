@@ -123,7 +123,7 @@ export const chippedSword = (cut) => {
   cut(circle(0, 42, 9), '#a8803c', {...tilt, shadow: 4});
 };
 /** A drum that hangs from the belt. */
-export const drum = (cut, c) => {
+const drum = (cut, c) => {
   const [x, top, wide, low] = [4, 22, 68, 104];
   const side = `M${x - wide} ${top}V${low}C${x - wide * 0.5} ${low + 18} ${x + wide * 0.5} ${low + 18} ${x + wide} ${low}V${top}Z`;
   cut(side, c.accent, {shadow: 12});

@@ -21,11 +21,23 @@ const RUDDY = '#f2b596';
 const WHITE = '#f6f2fa';
 const hat = (own) => {
   of(own, 'paper');
-  own(circle(14, -180, 23, 20), '#e0483f', {shadow: 5});
-  own('M-80 -84C-86 -110 -86 -136 -96 -164C-46 -184 60 -184 104 -160C94 -134 92 -110 86 -84C40 -106 -34 -106 -80 -84Z', '#27407c', {shadow: 9}); // prettier-ignore
-  own('M-96 -164C-46 -184 60 -184 104 -160L98 -140C54 -162 -44 -162 -91 -142Z', GOLD, {shadow: 4});
-  own(star(4, -126, 25, 11, 5), GOLD, {shadow: 4});
+  own(circle(10, -156, 21, 17), '#e0483f', {shadow: 5});
+  own('M-80 -80C-86 -98 -88 -118 -98 -140C-46 -160 60 -160 106 -136C96 -116 92 -100 86 -80C40 -102 -34 -102 -80 -80Z', '#27407c', {shadow: 9}); // prettier-ignore
+  own('M-98 -140C-46 -160 60 -160 106 -136L100 -118C54 -140 -44 -140 -93 -120Z', GOLD, {shadow: 4});
+  own(star(2, -113, 21, 9, 5), GOLD, {shadow: 4});
   own('M-88 -78C-50 -114 56 -114 94 -78C106 -64 90 -58 74 -64C40 -82 -34 -82 -66 -64C-84 -56 -102 -62 -88 -78Z', '#16224c', {shadow: 7}); // prettier-ignore
+  brush(own)(line([-70, -80, -20, -98, 30, -98], 2, 7, 2), '#8aa8f0', 3, 0.7);
+};
+/** A face has a bright brow and a dark side, and its cheeks are round. shade: the dark side */
+const model = (own, shade, cheeks) => {
+  const put = brush(own);
+  put(shade, '#9a2a5c', 16, 0.5);
+  put(circle(-10, -62, 44, 18), '#fff0d0', 16, 0.5);
+  for (const [x, y] of xy(cheeks)) {
+    put(line([x - 28, y + 12, x, y + 25, x + 28, y + 12], 3, 12, 3), '#a02450', 7, 0.42);
+    put(circle(x, y, 28, 20), '#ff4a3c', 12, 0.7);
+    put(circle(x - 3, y - 12, 15, 7), '#fff0d0', 4, 0.85);
+  }
 };
 export const halvardsHead = (own) => {
   const put = brush(own);
@@ -34,8 +46,7 @@ export const halvardsHead = (own) => {
   of(own, 'skin');
   own('M-86 -20C-112 -38 -126 -8 -114 18C-106 34 -92 30 -84 18Z', RUDDY, {shadow: 6});
   own('M-94 -4C-100 -84 -62 -120 2 -120C64 -120 100 -84 98 -10C100 40 84 80 0 100C-70 90 -94 40 -94 -4Z', RUDDY, {shadow: 9}); // prettier-ignore
-  put(circle(-56, 14, 30, 20) + circle(64, 12, 28, 19), '#ff5a48', 18, 0.6);
-  put(circle(-58, 4, 15, 7) + circle(66, 0, 13, 7), '#ffe4c8', 6, 0.7);
+  model(own, 'M-96 -70C-104 -30 -100 20 -86 50L-76 40C-88 0 -84 -40 -70 -76Z', [-58, 14, 74, 22]);
   // Laughter presses one eye shut, and her forehead the other one.
   own(line([-76, -6, -68, -22, -48, -31, -28, -24, -18, -6], 5, 10, 12.5, 10, 5), INK, flat);
   own(line([28, -28, 48, -17, 74, -11], 5, 12, 8) + line([74, -11, 50, -3, 32, 6], 8, 12, 4), INK, flat);
@@ -48,7 +59,7 @@ export const halvardsHead = (own) => {
   );
   of(own, 'beard');
   own(
-    'M-96 4C-120 30 -124 60 -112 84C-126 112 -110 142 -88 148C-82 178 -50 192 -26 182C-6 206 36 202 50 180C80 190 112 170 114 144C140 138 150 108 136 86C146 56 130 20 98 2C90 26 76 36 62 36L0 30L-62 38C-78 34 -88 18 -96 4Z',
+    'M-96 4C-120 30 -124 60 -112 84C-126 112 -110 142 -88 148C-82 178 -50 192 -26 182C-6 206 36 202 50 180C80 190 112 170 114 144C140 138 150 108 136 86C146 70 134 50 104 42C92 50 78 50 62 40L0 30L-62 38C-78 34 -88 18 -96 4Z',
     WHITE,
     {shadow: 8},
   );
@@ -57,7 +68,7 @@ export const halvardsHead = (own) => {
   own('M-52 36C-20 26 44 24 66 30L66 52C34 62 -14 62 -50 56Z', TEETH, flat);
   of(own, 'beard');
   own(
-    'M6 18C-10 4 -44 4 -66 22C-80 34 -94 30 -102 18C-100 50 -72 62 -48 56C-24 52 -6 44 6 38C22 44 44 48 68 44C92 42 106 24 106 4C96 16 86 18 76 12C56 0 24 4 6 18Z',
+    'M6 18C-10 4 -44 4 -66 22C-80 34 -94 30 -102 18C-100 50 -72 62 -48 56C-24 52 -6 44 6 38C22 48 44 66 72 66C96 66 112 54 114 34C102 44 86 46 74 38C54 20 26 4 6 18Z',
     WHITE,
     {shadow: 6},
   );
@@ -84,10 +95,13 @@ export const talvasHead = (own) => {
   of(own, 'hair');
   own('M-84 -60C-96 -20 -100 40 -86 92L80 104C110 130 150 124 172 104C136 92 130 40 122 -10C112 -80 60 -124 0 -122C-50 -120 -76 -96 -84 -60Z', blend(AUBURN, '#2a0828', 0.3), {shadow: 10}); // prettier-ignore
   of(own, 'skin');
-  // Her cheek is pressed into his beard.
-  own('M0 -104C-62 -104 -92 -66 -94 -14C-108 10 -108 46 -84 62C-66 100 -30 118 6 116C56 112 96 72 98 14C100 -56 62 -104 0 -104Z', TAN, {shadow: 10}); // prettier-ignore
-  put(circle(-70, 30, 26, 20) + circle(72, 30, 26, 20), '#ff4a3c', 14, 0.66);
-  put(circle(-72, 18, 14, 6) + circle(72, 18, 14, 6), '#ffe0b4', 5, 0.7);
+  // Her cheek swells where it presses against his.
+  own('M0 -104C-62 -104 -92 -66 -92 -18C-124 -10 -132 48 -104 62C-96 68 -88 66 -80 70C-62 102 -30 118 6 116C56 112 96 72 98 14C100 -56 62 -104 0 -104Z', TAN, {shadow: 10}); // prettier-ignore
+  model(
+    own,
+    'M88 -60C112 0 100 70 50 104C20 122 -30 116 -50 100C0 108 50 96 72 56C88 20 88 -20 76 -60Z',
+    [-88, 28, 72, 26],
+  );
   // She laughs and weeps at once.
   own(line([-78, -4, -68, -24, -48, -33, -28, -25, -18, -4], 5, 11, 14, 11, 5), INK, flat);
   own(line([24, -4, 34, -26, 54, -34, 74, -25, 86, -4], 5, 11, 14, 11, 5), INK, flat);
@@ -95,7 +109,6 @@ export const talvasHead = (own) => {
   own('M-54 34C-20 44 40 44 74 30C82 76 48 108 10 108C-26 108 -58 80 -54 34Z', '#5c1030', flat);
   own('M-24 92C-8 70 36 70 48 88C36 102 24 108 10 108C-4 108 -16 102 -24 92Z', '#ec6a70', flat);
   own('M-54 34C-20 44 40 44 74 30L73 52C40 64 -18 64 -52 54Z', TEETH, flat);
-  of(own, 'skin');
   own(circle(6, 6, 24, 21), blend(TAN, '#f0503c', 0.42), {shadow: 6});
   put(circle(13, -2, 8, 5), '#fff4e4', 2.4, 0.85);
   of(own, 'hair');

@@ -109,7 +109,7 @@ const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
     {
       ...sprite('Info', 'pill', ...info, width, 27, 12, {color}),
       active: false,
-      children: [text('Text', 0, 0, 18, width - 10, {depth: 13, color: PAPER, effect: 'None'})],
+      children: [text('Text', 0, 0, 18, width - 8, {depth: 13, color: PAPER, effect: 'None'})],
     },
     {
       ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + 18, cardHeight + 18, 11, {color: '#9CE0FF'}),
@@ -136,6 +136,6 @@ export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6'),
-  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [32, -117], 88, '#3A1838E0'),
+  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [33, -117], 98, '#3A1838E0'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -66,10 +66,10 @@ const lettering = () => [
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
 const board = (name, x, width) => sprite(name, 'ground', x, -108, width, 97, 18, {atlas: TOOLS});
 const bar = (name, spriteName, more) =>
-  sprite(name, spriteName, 0, 0, 23, 38, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+  sprite(name, spriteName, 0, 0, 23, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [34, -118],
+  position: [34, -116],
   CostCurveUI: {m_barWidth: 32},
   children: [
     {
@@ -87,7 +87,7 @@ const costCurve = () => ({
           ...text('cost', 0, -11, 14, 22, {depth: 25, effectColor: '#003300'}),
           children: [sprite('seat', 'orb_cost', 0, -0.5, 21, 21, 24, {atlas: 'Atlas/CardPages', type: 'Simple'})],
         },
-        text('count', 0, 47, 15, 30, {depth: 23, color: PAPER, effectColor: INK}),
+        text('count', 0, 45, 15, 30, {depth: 23, color: PAPER, effectColor: INK}),
       ],
     },
     {
@@ -103,7 +103,7 @@ const kinds = () =>
     ['labelCharCardNum', 64, 86],
     ['labelSpellCardNum', 149, 70],
     ['labelFieldCardNum', 228, 76],
-  ].map(([name, x, width]) => text(name, x, -147, 13, width, {depth: 22, color: GOLD, effectColor: INK}));
+  ].map(([name, x, width]) => text(name, x, -145, 13, width, {depth: 22, color: GOLD, effectColor: INK}));
 const numbers = () =>
   anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve(), {
     name: 'redetherRoot', // what the player owns to create cards with

@@ -3,6 +3,7 @@ import {paintOn} from '../art/card_paint.mjs';
 import {cutter, flat} from '../art/card_scenes/kit.mjs';
 import {within} from '../art/paper.mjs';
 import {blend, Picture, polygon} from '../lib/draw.mjs';
+import {CLOTHS} from './lands.mjs';
 import {DENSITY, FLAG} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = FLAG.map((v) => Math.round(v * DENSITY));
@@ -10,8 +11,6 @@ const MARGIN = 14;
 const HIGH = HEIGHT - 2 * MARGIN - 26; // of the cloth
 const NOTCH = 44; // of its end
 
-/** The cloth of each class. */
-const CLOTHS = ['#2f8a4c', '#cc2436', '#6a40c8', '#d0521e', '#3c7a84', '#a81f4c', '#b87818', '#1a8088'];
 const DAYLIGHT = {tint: '#ffe3a8', way: [0.5, -0.85], strong: 1, wide: 4, shade: '#5a2a7c'};
 
 /** How far the cloth is lifted at x, from 0 at its end to 1 at the pole. */

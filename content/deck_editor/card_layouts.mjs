@@ -82,11 +82,11 @@ const copies = (name) => ({
 });
 const left = (name) => ({
   name: `${name}Root`,
-  position: [0, -113],
+  position: [0, -117],
   children: [
     text(`${name}Label`, 0, 0, 20, 70, {
       depth: WRITING,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#D8C8E4',
+      color: name === 'favoriteNum' ? '#FFB8D0' : PAPER,
       effectColor: '#1A0A22',
     }),
   ],
@@ -109,7 +109,7 @@ const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
     {
       ...sprite('Info', 'pill', ...info, width, 27, 12, {color}),
       active: false,
-      children: [text('Text', 0, 0, 18, width - 10, {depth: 13, color: PAPER, effect: 'None'})],
+      children: [text('Text', 0, 0, 18, width - 8, {depth: 13, color: PAPER, effect: 'None'})],
     },
     {
       ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + 18, cardHeight + 18, 11, {color: '#9CE0FF'}),
@@ -123,7 +123,7 @@ const carriers = () => ({
   position: [0, GRIP - DECK_CARD[1] / 2],
   Carriers: {apart: 56, step: 7},
   // The first one walks nearest to the player.
-  children: [1.16, 1, 1].map((size, i) =>
+  children: [1.12, 1, 1].map((size, i) =>
     sprite(`carrier${i}`, '', 0, 0, ...CARRIER.map((v) => (v * size) / DECK_SCALE), i ? -5 : -4, {
       atlas: TOOLS,
       type: 'Simple',
@@ -136,6 +136,6 @@ export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6'),
-  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [42, -113], 110, '#4A2A5CE0'),
+  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [33, -117], 98, '#3A1838E0'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

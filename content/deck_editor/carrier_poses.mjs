@@ -1,5 +1,5 @@
 // How the small folk walk below the deck's cards, from those who skip under cheap ones to those who nearly break down under
-// expensive ones. The middle of a face is at 0, 0, the road is at y 116, and the hands are at y -86.
+// expensive ones. The middle of a face is at 0, 0, the road is at y 116, and the hands are at y -76.
 import {flat, INK, ribbon} from '../art/card_scenes/kit.mjs';
 import {circle, stroke, xy} from '../lib/draw.mjs';
 
@@ -11,8 +11,8 @@ import {circle, stroke, xy} from '../lib/draw.mjs';
  * feet   of the left and right leg: place, and height above the road
  */
 export const POSES = [
-  {mood: 'laugh', gaze: [0.6, -0.4], turn: 0.1, low: -21, feet: xy([-34, 20, 16, 2])},
-  {mood: 'glad', gaze: [0.8, 0], turn: -0.13, low: -14, feet: xy([-10, 0, 40, 32])},
+  {mood: 'laugh', gaze: [0.6, -0.4], turn: 0.1, low: -15, feet: xy([-34, 20, 16, 2])},
+  {mood: 'glad', gaze: [0.8, 0], turn: -0.13, low: -13, feet: xy([-10, 0, 40, 32])},
   {mood: 'song', gaze: [0, 0], turn: -0.08, low: -12, feet: xy([-18, 0, 30, 18])},
   {mood: 'glad', gaze: [-0.7, 0.1], turn: 0.06, low: -12, feet: xy([-26, 12, 20, 0])},
   {mood: 'oh', gaze: [0, -1], turn: -0.05, low: -10, feet: xy([-14, 0, 20, 8])},
@@ -77,7 +77,7 @@ export function legs(own, {low, feet}, [cloth, shoe], wide = 17) {
   });
 }
 /** The height of the raised hands. */
-export const reach = ({low}) => -86 - low;
+export const reach = ({low}) => -76 - low;
 export function arms(own, look, sleeve, skin, wide = 17) {
   const hand = reach(look);
   for (const s of [-1, 1]) {

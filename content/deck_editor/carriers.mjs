@@ -7,10 +7,9 @@ import {arms, face, legs, POSES, reach} from './carrier_poses.mjs';
 import {CARRIER} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = CARRIER.map((v) => v * SCALE);
-const SIZE = 1.15; // pixels for each unit of a figure
 const LIGHT = {tint: '#ffe2a0', way: [0.1, -0.9], strong: 0.9, wide: 3, shade: '#3a1440'};
 
-// Large heads and short bodies, so that their moods are seen from afar. Cards cover what is above -82.
+// Large heads and short bodies, so that their moods are seen from afar. Cards cover what is above -72.
 const headOf = (own) => own.in({at: [0, 0], size: 1.14});
 const bodyOf = (own) => own.in({at: [0, 10], size: 0.8});
 const SKINS = ['#f0c8a8', '#c88a60', '#dfa872', '#ecc394', '#8a5a40', '#f4d4b8'];
@@ -196,10 +195,10 @@ export const CARRIERS = POSES.length;
 export function carrier(clan, number) {
   const look = POSES[number - 1];
   const p = new Picture(WIDTH, HEIGHT);
-  const road = {x: WIDTH / 2, y: HEIGHT - 3 - 116 * SIZE, scale: SIZE};
+  const road = {x: WIDTH / 2, y: HEIGHT - 7 - 116, scale: 1};
   p.fill(circle(0, 113, 36, 5), '#1a0830', {place: road, alpha: 0.4});
-  const place = {...road, y: road.y + look.low * SIZE};
-  return paintOn(p, {light: LIGHT, face: {...place, radius: 30 * SIZE}}, (sheet) =>
+  const place = {...road, y: road.y + look.low};
+  return paintOn(p, {light: LIGHT, face: {...place, radius: 30}}, (sheet) =>
     FOLK[clan - 1](cutter(sheet, place, LIGHT).in({turn: look.turn}), look, number - 1),
   );
 }

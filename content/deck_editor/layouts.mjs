@@ -1,5 +1,5 @@
 // The deck editor: the deck's cards are on parade. Small folk carry them along a road, and their leader carries a flag with
-// the deck's name. The collection's cards stand in a toy chest before the road. The deck's numbers keep to the screen's
+// the deck's name. The collection's cards are on the shelf of a supply wagon before the road. The deck's numbers keep to the screen's
 // upper corners.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 import {
@@ -13,7 +13,6 @@ import {
   PAPER,
   press,
   RIM,
-  SIDE,
   stage,
   states,
   TOOLS,
@@ -21,7 +20,6 @@ import {
 } from './parade.mjs';
 import {FLAG, LEADER, LEADER_AT, POLE} from './sizes.mjs';
 
-const QUIET = '#C4C8E4';
 const GOLD = '#FFE3A0';
 
 // ---- the leader with the flag, on which are the deck's name, class and format
@@ -65,14 +63,14 @@ const lettering = () => [
   twoClasses(),
 ];
 
-// ---- the deck's numbers
+// ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
+const board = (name, x, width) => sprite(name, 'ground', x, -108, width, 97, 18, {atlas: TOOLS});
 const bar = (name, spriteName, more) =>
-  sprite(name, spriteName, 0, 0, 20, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
-const quiet = {color: QUIET, effectColor: INK, effectDistance: 1};
+  sprite(name, spriteName, 0, 0, 23, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [28, -125],
-  CostCurveUI: {m_barWidth: 28},
+  position: [34, -116],
+  CostCurveUI: {m_barWidth: 32},
   children: [
     {
       name: 'original',
@@ -81,12 +79,15 @@ const costCurve = () => ({
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
-            bar('barBack', 'white', {color: '#0A061838', depth: 21}),
-            bar('barFill', 'bar', {atlas: TOOLS, depth: 22, color: '#E8DCF0A0'}),
+            bar('barBack', 'white', {color: '#C8C0FF26', depth: 21}),
+            bar('barFill', 'bar', {atlas: TOOLS, depth: 22}),
           ],
         },
-        text('cost', 0, -10, 12, 24, {depth: 25, ...quiet}),
-        text('count', 0, 43, 12, 28, {depth: 23, color: PAPER, effectColor: INK}),
+        {
+          ...text('cost', 0, -11, 14, 22, {depth: 25, effectColor: '#003300'}),
+          children: [sprite('seat', 'orb_cost', 0, -0.5, 21, 21, 24, {atlas: 'Atlas/CardPages', type: 'Simple'})],
+        },
+        text('count', 0, 45, 15, 30, {depth: 23, color: PAPER, effectColor: INK}),
       ],
     },
     {
@@ -99,35 +100,36 @@ const costCurve = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 54],
-    ['labelSpellCardNum', 130],
-    ['labelFieldCardNum', 202],
-  ].map(([name, x]) => text(name, x, -152, 12, 76, {depth: 22, ...quiet}));
+    ['labelCharCardNum', 64, 86],
+    ['labelSpellCardNum', 149, 70],
+    ['labelFieldCardNum', 228, 76],
+  ].map(([name, x, width]) => text(name, x, -145, 13, width, {depth: 22, color: GOLD, effectColor: INK}));
 const numbers = () =>
-  anchored('numbers', 'TopLeft', ...kinds(), costCurve(), {
+  anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve(), {
     name: 'redetherRoot', // what the player owns to create cards with
     position: [176, -34],
     children: [
       sprite('redetherIcon', 'icon_ether', 0, 0, 22, 22, 22, {type: 'Simple'}),
-      line('redetherNum', 16, 0, 14, 66, quiet),
+      line('redetherNum', 16, 0, 16, 70),
     ],
   });
 
-// ---- what can be done with the deck
-/** A round key with its caption below. It is golden while its filter is active. place: 0 to 3 */
+/** A button with a sign. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', -272 + 77 * place, -90, 50, 50, 20, {atlas: TOOLS, type: 'Simple'}),
-  BoxCollider: {size: [72, 70]},
-  Button: {pressedScale: 0.95},
+  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -241, place < 2 ? -85 : -129, 146, 45, 20, {
+    atlas: 'Atlas/Shelves',
+  }),
+  ...press,
   children: [
-    sprite('sign', sign, 0, 0, 29, 29, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, 0, -34, 12, 73, {depth: 22, color: PAPER, effectColor: INK}),
+    sprite('sign', sign, -53, 1, 29, 29, 21, {atlas: TOOLS, type: 'Simple'}),
+    fixed(`${name}Caption`, id, -37, 2, 16, 100, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
   ],
 });
 const tools = () =>
   anchored(
     'tools',
     'TopRight',
+    board('toolsBoard', -166, 308),
     {
       ...sprite('saveButton', 'btn_common_03_m_off', -74, -31, 122, 44, 22),
       ...press,
@@ -168,7 +170,7 @@ const myRotation = () => ({
       name: 'rotationPacks',
       ...onPage(),
       Panel: {depth: 4, sortingOrder: 2},
-      children: [button('myRotationAllPackVisibleToggle', 'MyRotation_AllPacks', -SIDE, -50)],
+      children: [button('myRotationAllPackVisibleToggle', 'MyRotation_AllPacks', -1, 2)],
     },
   ],
 });
@@ -203,9 +205,9 @@ const editor = () => ({
     ...chosenCards(),
     ...collection(
       undefined,
-      button('swapClassButton', 'Card_0276', -SIDE, -50),
-      button('craftOffBtn', 'Card_DeckEdit_Owned', SIDE, -9),
-      button('craftOnBtn', 'Card_DeckEdit_All', SIDE, -50),
+      button('swapClassButton', 'Card_0276', -1, 2),
+      button('craftOffBtn', 'Card_DeckEdit_Owned', 1, 1),
+      button('craftOnBtn', 'Card_DeckEdit_All', 1, 2),
     ),
     myRotation(),
     sealed(),
@@ -219,10 +221,10 @@ const destruction = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(`Images/DeckEditor/stage_0${DRAGONS}`),
-    sprite('redetherIcon', 'icon_ether', LEADER_X, 266, 76, 76, -5, {type: 'Simple'}),
-    sprite('redetherGround', 'ground', LEADER_X, 204, 250, 38, -5, {atlas: TOOLS}),
-    text('redetherNum', LEADER_X - 62, 204, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
-    line('labelGetRedetherNum', LEADER_X - 8, 204, 22, 124, {depth: -4, color: GOLD}),
+    sprite('redetherIcon', 'icon_ether', LEADER_X, LEADER_FOOT + 128, 76, 76, -5, {type: 'Simple'}),
+    sprite('redetherGround', 'ground', LEADER_X, LEADER_FOOT + 66, 250, 38, -5, {atlas: TOOLS}),
+    text('redetherNum', LEADER_X - 62, LEADER_FOOT + 66, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
+    line('labelGetRedetherNum', LEADER_X - 8, LEADER_FOOT + 66, 22, 124, {depth: -4, color: GOLD}),
     anchored(
       'destruction',
       'TopRight',
@@ -239,7 +241,7 @@ const destruction = () => ({
     ),
     waitingFolk('hint', 'Card_Destruct_Hint', DRAGONS),
     ...chosenCards(),
-    ...collection(`Images/DeckEditor/chest_0${DRAGONS}`),
+    ...collection(`Images/DeckEditor/wagon_0${DRAGONS}`),
     ...states(),
   ],
 });

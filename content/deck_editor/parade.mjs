@@ -1,9 +1,9 @@
 // What screens share that move cards between a collection and a row of chosen cards. Small folk carry the chosen cards along
-// a road. The collection's cards stand in a toy chest before it.
+// a road. The collection's cards are on the shelf of a supply wagon before it.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
-import {CARRIER, CHEST, DECK_CARD, ROAD, STAGE} from './sizes.mjs';
+import {CARRIER, DECK_CARD, ROAD, STAGE, WAGON} from './sizes.mjs';
 
-export const RIM = -180; // the chest's upper edge, where the land ends
+export const RIM = -141; // the wagon's upper edge, where the land ends
 export const DECK_SCALE = 0.7; // of the chosen cards
 const HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
@@ -12,11 +12,11 @@ export const HANDS = RIM + ROAD + CARRIER[1];
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 112; // of the chosen cards
-const PLACES = 112; // of the collection's cards
-const PAGE_SCALE = 0.55;
-/** The middle of the collection's cards. On narrow screens, the chest is higher. */
+const PLACES = 117; // of the collection's cards
+const PAGE_SCALE = 0.735;
+/** The middle of the collection's cards. On narrow screens, the wagon is higher. */
 export const onPage = (by = 0) => ({
-  ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 83]},
+  ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 60]},
 });
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
@@ -72,7 +72,7 @@ export const chosenCards = () => [
     position: [0, ROW],
     Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
     ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
-    children: [{name: 'parentSelectionObj', ParadeRow: {cardHeight: DECK_CARD[1], drop: 10, tilt: 1.2, lift: 2}}],
+    children: [{name: 'parentSelectionObj', ParadeRow: {cardHeight: DECK_CARD[1], drop: 8, tilt: 1.2, lift: 2}}],
   },
   {
     name: 'rowEnds',
@@ -86,26 +86,28 @@ export const chosenCards = () => [
 
 // ---- the collection
 export const SIDE = 522; // the middle of the buttons beside the cards
-export const button = (name, id, x, y, more) => ({
-  ...sprite(name, 'btn_common_01_s_off', x, y, 85, 36, 6, {atlas: 'Atlas/Shelves'}),
+const rowAt = (row) => 40 - 44 * row; // of these buttons
+/** A button beside the cards. side: -1 or 1; row: 1 or 2, because the first row has the search and the page's number */
+export const button = (name, id, side, row, more) => ({
+  ...sprite(name, 'btn_common_01_s_off', side * SIDE, rowAt(row), 85, 38, 6, {atlas: 'Atlas/Shelves'}),
   ...press,
   ...more,
-  children: [fixed(`${name}Caption`, id, 0, 1, 15, 74, {depth: 8, color: '#F4ECFF', effect: 'None'})],
+  children: [fixed(`${name}Caption`, id, 0, 1, 16, 74, {depth: 8, color: '#F4ECFF', effect: 'None'})],
 });
 const arrow = (name, x, flip) => ({
-  ...sprite(name, 'arrow', x, 32, 26, 30, 5, {type: 'Simple', ...(flip && {flip})}),
+  ...sprite(name, 'arrow', x, rowAt(0), 26, 30, 5, {type: 'Simple', ...(flip && {flip})}),
   BoxCollider: {size: [44, 50]},
   Button: {pressedScale: 0.9},
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -SIDE, 32, 85, 34, 6),
+    ...sprite('searchInput', 'input', -SIDE, rowAt(0), 85, 34, 6),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [fixed('searchText', 'Card_DeckEdit_Search', -36, 0, 13, 73, {depth: 8, pivot: 'Left', effect: 'None'})],
   },
   {
-    ...sprite('searchCancelButton', 'btn_close', -SIDE + 38, 48, 24, 24, 9, {type: 'Simple'}),
+    ...sprite('searchCancelButton', 'btn_close', -SIDE + 38, rowAt(0) + 16, 24, 24, 9, {type: 'Simple'}),
     active: false,
     BoxCollider: {size: [36, 36]},
     Button: {pressedScale: 0.9},
@@ -113,23 +115,24 @@ const search = () => [
 ];
 const POOL = 8 * PLACES + 12; // the width of the collection's cards
 /** beside: further buttons, placed from the middle of the cards */
-export const collection = (chest, ...beside) => [
+export const collection = (wagon, ...beside) => [
   {
-    name: 'chestFront', // covers the feet of carriers who are far from the middle
+    name: 'wagonFront', // covers the feet of carriers who are far from the middle
     Panel: {depth: 2, sortingOrder: 2},
     children: [
-      picture('chest', chest, 0, RIM, ...CHEST, 0, {pivot: 'Top'}),
-      area('PagingDragPanel', RIM - CHEST[1] / 2, ...CHEST, 1),
+      picture('wagon', wagon, 0, RIM, ...WAGON, 0, {pivot: 'Top'}),
+      area('PagingDragPanel', RIM - WAGON[1] / 2, ...WAGON, 1),
       {
         name: 'besideTheCards',
         ...onPage(),
         children: [
+          sprite('shelf', 'shelf', 0, -87, WAGON[0], 28, 2, {atlas: TOOLS, type: 'Simple'}),
           ...search(),
-          button('ownFilterButton', 'Card_0021', -SIDE, -9),
+          button('ownFilterButton', 'Card_0021', -1, 1),
           ...beside,
           arrow('prevPageBtn', SIDE - 31),
           arrow('nextPageBtn', SIDE + 31, 'Horizontally'),
-          text('labelPageInfo', SIDE, 32, 15, 36, {depth: 8, effectColor: INK}),
+          text('labelPageInfo', SIDE, rowAt(0), 16, 36, {depth: 8, effectColor: INK}),
         ],
       },
     ],
@@ -158,15 +161,15 @@ const drag = () => ({
   Panel: {depth: 8, sortingOrder: 2},
   children: [
     zone('colliderSelectionArea', RIM + 250, 500),
-    zone('colliderPagingArea', RIM - CHEST[1] / 2, CHEST[1]),
+    zone('colliderPagingArea', RIM - WAGON[1] / 2, WAGON[1]),
     {
       ...sprite('sameCardAddCollider', 'pill', 0, ROW + 88, 96, 44, 31, {color: '#2E7BD6F0'}),
       active: false,
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing('insertInfo', ROW - 12, 1130, HEIGHT + 44, '#FFD98A'),
-    {...landing('removeInfo', 0, 8 * PLACES + 16, 142, '#9CC8FF'), ...onPage(-6)},
+    landing('insertInfo', ROW, 1130, HEIGHT + 26, '#FFD98A'),
+    {...landing('removeInfo', 0, 8 * PLACES + 16, 178, '#9CC8FF'), ...onPage(-8)},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],

@@ -1,13 +1,13 @@
-// Pictures of the deck editor: each class has its land, leader, banner, chest and carriers. They share the signs of the
+// Pictures of the deck editor: each class has its land, leader, banner, wagon and carriers. They share the signs of the
 // toolbar.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {banner} from './banner.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
-import {chest} from './chest.mjs';
 import {leader} from './leader.mjs';
 import {stage} from './stage.mjs';
+import {wagon} from './wagon.mjs';
 
 const card = (x, y, turn) => {
   const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
@@ -33,19 +33,6 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
-/** A round key, named like other buttons: 03 is a filter that is active. */
-function key(face, rim, size = 104) {
-  const p = new Picture(size, size);
-  const c = size / 2;
-  p.fill(circle(c, c, c - 6), rim, {shadow: 6});
-  return {picture: p.fill(circle(c, c, c - 8.5), down(6, size, ...face))};
-}
-const KEYS = {
-  '01_s_off': [['#3a2f78', '#1a1844'], '#e8bc80'],
-  '01_s_on': [['#1a1844', '#141034'], '#b08850'],
-  '03_s_off': [['#d89a48', '#94602c'], '#ffe8b0'],
-  '03_s_on': [['#94602c', '#6a3f20'], '#f0cf98'],
-};
 /** Behind the deck's numbers. */
 function ground(size = 64) {
   const p = new Picture(size, size);
@@ -55,27 +42,34 @@ function ground(size = 64) {
 }
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
-  const p = new Picture(w, h, down(0, h, '#ffe9a0', '#ffc24e', '#e8923a'));
+  const p = new Picture(w, h, down(0, h, '#fff0a8', '#ffc038', '#ff8a2c'));
   return {picture: p.fill(rect(0, 0, 6, h), '#ffffff', {alpha: 0.35})};
+}
+/** The edge of the wagon's shelf. The numbers of copies are on it. */
+function shelf(w = 64, h = 56) {
+  const p = new Picture(w, h);
+  p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#a87048', '#7c4c3a', '#5c3430'));
+  p.fill(rect(0, 0, w, 3), '#ffdca8', {alpha: 0.75}).fill(rect(0, h - 11, w, 3), '#2a1020', {alpha: 0.6});
+  return {picture: p.fill(rect(0, h - 8, w, 8), down(h - 8, h, '#0c0412b0', '#0c041200'))};
 }
 export const ATLASES = {
   'app/Atlas/DeckTools': () => {
     const {picture, sprites} = atlasOf({
       bar: bar(),
       ground: ground(),
+      shelf: shelf(),
       ...Object.fromEntries(
         CLASSES.flatMap((_, i) =>
           Array.from({length: CARRIERS}, (__, n) => [`carrier_${i + 1}_${n + 1}`, {picture: carrier(i + 1, n + 1)}]),
         ),
       ),
-      ...Object.fromEntries(Object.entries(KEYS).map(([name, tones]) => [`btn_common_${name}`, key(...tones)])),
       ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
     });
     return {png: picture.png(), index: {texture: 'Atlas/DeckTools_image', scale: SCALE, sprites}};
   },
 };
 export const PICTURES = Object.fromEntries(
-  Object.entries({stage, banner, leader, chest}).flatMap(([name, draw]) =>
+  Object.entries({stage, banner, leader, wagon}).flatMap(([name, draw]) =>
     CLASSES.map((_, i) => [`app/Images/DeckEditor/${name}_0${i + 1}.png`, () => draw(i + 1)]),
   ),
 );

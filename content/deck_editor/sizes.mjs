@@ -1,22 +1,22 @@
 // Sizes of the deck editor's pictures, in units of the layout.
 export const DENSITY = 1920 / 1138; // pixels per unit
 
-/** The land from the sky to the chest's rim. Its foot is at the rim, and low screens cut its upper edge. */
+/** The land from the sky to the wagon's rail. Its foot is at the rail, and low screens cut its upper edge. */
 export const STAGE = [1520, 610];
 /** How far above the stage's foot the carriers' feet are, in the middle of the road. */
-export const ROAD = 28;
+export const ROAD = 18;
 /** The cards of the deck and of the collection, before they are scaled. */
 export const DECK_CARD = [150, 244];
 export const STOCK_CARD = [150, 200];
 /** A leader, whose feet are at the picture's foot. */
 export const LEADER = [136, 154];
 /** Where the leader stands: from the middle of the screen, and above the stage's foot. The deck's cards cover the feet. */
-export const LEADER_AT = [172, 314];
+export const LEADER_AT = [172, 286];
 /** The flag with the deck's name, which hangs from the picture's right edge. */
 export const FLAG = [424, 104];
 /** From the leader's middle to the flag's pole. */
 export const POLE = -28;
-/** The chest from its rim to the foot of the highest screens. */
-export const CHEST = [1520, 250];
+/** The wagon from its rail to the foot of the highest screens. */
+export const WAGON = [1520, 290];
 /** A sprite with one of the folk that carry cards. Its hands are at the upper edge, and its feet at the lower one. */
-export const CARRIER = [74, 123];
+export const CARRIER = [74, 105];

@@ -5,7 +5,7 @@ import {LANDS} from './lands.mjs';
 import {DENSITY, LEADER_AT, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
-const LIGHT = HEIGHT - 530; // the upper edge of the cards in the middle
+const LIGHT = HEIGHT - 482; // the upper edge of the cards in the middle
 
 /** Land whose edge is `high` above the picture's foot in the middle, and sinks to the sides like the parade. */
 function ground(high, rolling = 0, phase = 0) {
@@ -27,9 +27,9 @@ function stars(p) {
 /** The hill on which the leader stands. If there are cards, they cover it. */
 function lookout() {
   const [x, high] = LEADER_AT.map((v) => v * DENSITY);
-  const foot = HEIGHT - 190;
+  const foot = HEIGHT - 145;
   const top = HEIGHT - high - 4;
-  const [middle, wide] = [WIDTH / 2 + x, 430];
+  const [middle, wide] = [WIDTH / 2 + x, 500];
   const side = (s) => `C${middle + s * 150} ${top} ${middle + s * 190} ${foot} ${middle + s * wide} ${foot}`;
   return `M${middle} ${top}${side(1)}H${middle - wide}C${middle - 190} ${foot} ${middle - 150} ${top} ${middle} ${top}Z`;
 }
@@ -46,10 +46,10 @@ export function stage(clan) {
   ];
   p.fill(circle(...center, 900), {center, radius: 900, stops}, {add: true});
   const [far, near] = hills;
-  p.fill(lookout(), down(HEIGHT - 530, HEIGHT - 200, blend(far, sky[2], 0.35), far));
-  p.fill(ground(206, 9, 1), down(HEIGHT - 220, HEIGHT - 120, far, near));
-  p.fill(ground(168, 7, 4), down(HEIGHT - 180, HEIGHT - 90, blend(near, far, 0.35), near));
-  p.fill(ground(106), '#fff4cc');
-  p.fill(ground(102), down(HEIGHT - 102, HEIGHT, road, blend(road, '#b0583c', 0.4)));
+  p.fill(lookout(), down(HEIGHT - 482, HEIGHT - 180, blend(far, sky[2], 0.35), far));
+  p.fill(ground(182, 9, 1), down(HEIGHT - 196, HEIGHT - 106, far, near));
+  p.fill(ground(146, 7, 4), down(HEIGHT - 158, HEIGHT - 78, blend(near, far, 0.35), near));
+  p.fill(ground(92), '#fff4cc');
+  p.fill(ground(88), down(HEIGHT - 88, HEIGHT, road, blend(road, '#b0583c', 0.4)));
   return p;
 }

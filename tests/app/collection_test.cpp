@@ -161,7 +161,7 @@ TEST(Collection, LeavesNothingBehind) {
     auto const visit = [&] {
         EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap "
                             "BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
-                            "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 89 490\npause 1\nkey back\npause "
+                            "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 171 608\npause 1\nkey back\npause "
                             "1\nkey back\nwait CardAllList\npause 1\n"),
                   "");
         return std::pair(engine::FindComponents<engine::Component>(true).size(),

@@ -28,14 +28,14 @@ constexpr const char* NewDeck =
     "0.5\ntap btnCreateNew\n"
     "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
 // Drags one of the deck's first cards by its upper edge back into the collection.
-constexpr const char* DragBack = "drag 225 224 to 225 633\n";
-static int MiddleOfColumn(int column) { return 199 + 126 * column; }  // of the collection's cards, which are at y 633
+constexpr const char* DragBack = "drag 225 224 to 225 608\n";
+static int MiddleOfColumn(int column) { return 179 + 132 * column; }  // of the collection's cards, which are at y 608
 // Drags a card from the collection below into the deck, halfway between upward and sideways.
 static std::string DragUp(int column, int times) {
     int const from = MiddleOfColumn(column), to = column < 4 ? from + 300 : from - 300;
     std::string lines;
     for (int i = 0; i < times; ++i)
-        lines += "drag " + std::to_string(from) + " 633 to " + std::to_string(to) + " 290\npause 0.1\n";
+        lines += "drag " + std::to_string(from) + " 608 to " + std::to_string(to) + " 290\npause 0.1\n";
     return lines;
 }
 
@@ -104,7 +104,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
         engine::Input::Get().Press(engine::Key::Enter);
     };
     search("Drummer");
-    ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 199 633\npause 1\n"), "");
+    ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 179 608\npause 1\n"), "");
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
     auto const ether = [before](int more) {
@@ -124,7 +124,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
 
     // The same again, but the player taps the card.
     ASSERT_EQ(
-        game.Play("tap 199 633\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
+        game.Play("tap 179 608\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
                   "pause 1\nkey back\npause 1\n"
                   "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap frameSprite\npause 1\ntap "
                   "createButton\npause 0.7\n"
@@ -171,12 +171,12 @@ TEST(DeckEditor, TheRightButtonMovesTheCardThatIsSeen) {
     };
     auto const deck = [] { return engine::FindComponents<DeckCardEditUI>().at(0)->SelectionAreaList().CountSum(); };
     for (int column = 0; column < 8; ++column) {
-        click({float(MiddleOfColumn(column)), 633});
+        click({float(MiddleOfColumn(column)), 608});
         ASSERT_EQ(game.Play("pause 0.5\n"), "");
         EXPECT_EQ(deck(), column + 1);
     }
     game.world.Step(0.1f);  // a slow frame
-    click({float(MiddleOfColumn(0)), 633});
+    click({float(MiddleOfColumn(0)), 608});
     for (int i = 0; i < 5; ++i) game.world.Step(0.1f);
     EXPECT_EQ(deck(), 9);
     ASSERT_EQ(game.Play("tap ownFilterButton\npause 0.7\n"), "");

@@ -13,7 +13,7 @@ struct CardLook {  // the templates of a card's face, and of what is said about 
 };
 // On screens with two lists: copies that were taken, and copies that can still be taken. The name is inside the frame.
 inline constexpr CardLook CHOSEN_CARD{"Prefab/Cards/ChosenCard", "UI/layoutParts/ChosenUseInfo", 0},
-    STOCK_CARD{"Prefab/Cards/StockCard", "UI/layoutParts/StockUseInfo", 24};
+    STOCK_CARD{"Prefab/Cards/StockCard", "UI/layoutParts/StockUseInfo", 30};
 
 struct CardObjectOptions {
     float scale = 1;

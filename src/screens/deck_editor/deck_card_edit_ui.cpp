@@ -46,7 +46,7 @@ void DeckCardEditUI::Fields(engine::Binder& b) {
     b("myRotationRoot", _myRotationRoot), b("myRotationClassIcon", _myRotationClassIcon),
         b("myRotationInfo", _myRotationInfoParts), b("myRotationChangeButton", _myRotationChangeButton),
         b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle), b("emptyDeck", emptyDeck_);
-    b("stage", stage), b("banner", banner), b("leader", leader), b("chest", chest);
+    b("stage", stage), b("banner", banner), b("leader", leader), b("wagon", wagon);
 }
 
 void DeckCardEditUI::onFirstStart() {
@@ -274,7 +274,7 @@ void DeckCardEditUI::SetupDeckViewerAndText() {
     labelClassName->text = ClassCharaPrm::GetNameText(mainClass);
     labelClassName->gameObject().At("classSign").GetComponent<engine::Sprite>()->spriteName =
         ClassCharaPrm::GetIconSpriteName(mainClass);
-    for (auto const& part : {stage, banner, leader, chest})
+    for (auto const& part : {stage, banner, leader, wagon})
         part->mainTexture = engine::LoadResource<engine::Texture>("Images/DeckEditor/" + part->gameObject().name + "_" +
                                                                   TwoDigits(mainClass));
     emptyDeck_->GetComponentInChildren<Carriers>(true)->Dress(mainClass);

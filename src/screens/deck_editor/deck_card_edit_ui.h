@@ -92,7 +92,7 @@ private:
         _myRotationAllPackVisibleToggle;
     engine::Ref<engine::GameObject> _myRotationRoot, emptyDeck_;
     engine::Ref<engine::Sprite> _myRotationClassIcon;
-    engine::Ref<engine::Picture> stage, banner, leader, chest;  // each class has its own
+    engine::Ref<engine::Picture> stage, banner, leader, wagon;  // each class has its own
     engine::Ref<MyRotationParts> _myRotationInfoParts;
     DeckEdit edit_;  // the parameters with which the editor was opened
     std::vector<std::string> _otherDeckNames;

@@ -283,7 +283,8 @@ void CardSelectListUIBase::HideDetail() {
 }
 // The details of a card cover the other row, but neither the card nor the buttons below the collection.
 void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
-    constexpr float leastHeight = 209, gap = 10;  // the least has room for the buttons
+    constexpr float leastHeight = 209, gap = 6;  // the least has room for the buttons
+    constexpr float heads = 9;                   // of figures that rise above the deck's cards
     auto const halfSelected = [](int height) { return float(height) / 2 * CardObject::SELECT_SCALE; };
     int const deckCard = parentSelectionObj->GetComponent<ParadeRow>()->cardHeight;
     float const page = parentPagingObj->Parent()->LocalPosition().y;  // the middle of its cards
@@ -294,7 +295,7 @@ void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
     if (isSelectionArea)
         _simpleDetail->Cover(deckRow - toEdge, pageFoot, true);
     else
-        _simpleDetail->Cover(std::max(deckRow + toEdge, pageTop + leastHeight), pageTop, true);
+        _simpleDetail->Cover(std::max(deckRow + toEdge + heads, pageTop + leastHeight), pageTop, true);
 }
 void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;

@@ -34,7 +34,7 @@ static bool CanAttack(const BattleCardView* view) {
 struct Star {
     const BattleCardView* view = nullptr;  // none if the row has no followers
     int strength = 0, next = 0;            // next: of the strongest other follower
-    float size = 1, aside = 0;             // aside: how far beside the middle of its stand, in the card's units
+    float size = 1;
 };
 static Star StarOf(const Views& views) {
     Star star;
@@ -63,7 +63,7 @@ static float PartOf(const Star& star, const BattleCardView& view) {
     return weakest + byStrength * float(Strength(view)) / float(star.strength);
 }
 static float SizeOf(const Star& star, const BattleCardView& view, bool isPlayer) {
-    static constexpr float least = 0.73f, most = 0.82f, leastAtBack = 0.88f, mostAtBack = 0.98f;
+    static constexpr float least = 0.78f, most = 0.86f, leastAtBack = 0.88f, mostAtBack = 0.98f;
     if (&view == star.view) return star.size;
     float const size = star.size * PartOf(star, view);
     return isPlayer ? std::clamp(size, least, most) : std::clamp(size, leastAtBack, mostAtBack);
@@ -85,7 +85,7 @@ static float RoomFor(std::size_t index, const Views& views, const Star& star) {
     return 2 * overlap * part * InPlayCardControl::Between(int(count));
 }
 
-// ---- the star may reach between the numbers of the row behind it
+// ---- heads may reach between the numbers of the row behind it
 static Rect OnScreen(const engine::Camera& camera, const GameObject& object, const Rect& part) {
     Vec2 const from(camera.WorldToScreenPoint(object.TransformPoint({part.x, part.y, 0}))),
         to(camera.WorldToScreenPoint(object.TransformPoint({part.x + part.width, part.y + part.height, 0})));
@@ -107,24 +107,27 @@ static std::vector<Rect> NumbersOf(const Views& views, const engine::Camera& cam
     }
     return found;
 }
-// Makes the star as large as these numbers allow. Its head may lean past one of them if it stands further to the left.
-static void FitBefore(const Views& enemies, Star& star, const StandingFigure& figure, float lean) {
-    static constexpr float step = 0.03f, rocks = 4, hops = 6;
-    auto const* const camera = star.view->Battle().Scene.BattleCamera.Get();
-    auto const* const ground = figure.gameObject().Parent();
-    if (!camera || !ground) return;
-    auto const numbers = NumbersOf(enemies, *camera);
-    for (star.size = TallestFor(star); star.size > LEAST_OF_STARS; star.size -= step)
+// Finds the largest size at which a figure covers none of these numbers. Its head may lean past one of them if the figure
+// stands further to the left.
+struct Fit {
+    float size, aside = 0;  // aside: from the middle of its stand, in the card's units
+};
+static Fit FitBefore(const std::vector<Rect>& numbers, const BattleCardView& view, float tallest, float lean) {
+    static constexpr float step = 0.03f, least = 0.7f, rocks = 4, hops = 6;
+    auto const* const camera = view.Battle().Scene.BattleCamera.Get();
+    auto const* const figure = view.GameObject ? view.FigureInPlay() : nullptr;
+    auto const* const ground = figure ? figure->gameObject().Parent() : nullptr;
+    if (!camera || !ground || numbers.empty()) return {tallest};
+    for (float size = tallest; size > least; size -= step)
         for (float const aside : {0.0f, -15.0f, -30.0f}) {
-            star.aside = aside;
             auto const coversNumber = [&](const Rect& head) {
                 Rect const moving{head.x + aside - rocks, head.y, head.width + 2 * rocks, head.height + hops};
                 Rect const onScreen = OnScreen(*camera, *ground, moving);
                 return std::ranges::any_of(numbers, [&](const Rect& number) { return Overlap(onScreen, number); });
             };
-            if (std::ranges::none_of(figure.HeadAt(star.size, lean), coversNumber)) return;
+            if (std::ranges::none_of(figure->HeadAt(size, lean), coversNumber)) return {size, aside};
         }
-    star.aside = 0;
+    return {least};
 }
 
 void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
@@ -135,20 +138,26 @@ void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     auto const moodOf = [others](const BattleCardView& view) { return CanAttack(&view) ? Eager : others; };
     auto star = StarOf(battleCardViewList);
     star.next = std::max(star.next, StarOf(enemies.battleCardViewList).strength);
-    if (!isPlayer_) star.size = std::min(atBack * TallestFor(star), tallestAtBack);
-    if (auto const* const figure =
-            isPlayer_ && star.view && star.view->GameObject ? star.view->FigureInPlay() : nullptr)
-        FitBefore(enemies.battleCardViewList, star, *figure, StandingFigure::LeanIn(moodOf(*star.view)));
+    auto const* const camera = star.view ? star.view->Battle().Scene.BattleCamera.Get() : nullptr;
+    // Nothing that must be read is behind the opponent's followers.
+    auto const numbers = isPlayer_ && camera ? NumbersOf(enemies.battleCardViewList, *camera) : std::vector<Rect>();
+    auto const fit = [&](const BattleCardView& view, float tallest) {
+        return FitBefore(numbers, view, tallest, StandingFigure::LeanIn(moodOf(view)));
+    };
+    if (star.view)
+        star.size =
+            isPlayer_ ? fit(*star.view, TallestFor(star)).size : std::min(atBack * TallestFor(star), tallestAtBack);
     for (std::size_t i = 0; i < battleCardViewList.size(); ++i) {
         auto const& view = *battleCardViewList[i];
         auto* const figure = view.GameObject ? view.FigureInPlay() : nullptr;
         if (!figure) continue;
         bool const isStar = &view == star.view;
+        auto const [size, aside] = fit(view, SizeOf(star, view, isPlayer_));
         StandingFigure::Part part{.mood = moodOf(view),
                                   .looksRight = isPlayer_,
                                   .isStar = isStar,
-                                  .place = isStar ? Vec2(star.aside, 0) : Vec2(0, i % 2 ? secondLine : 0),
-                                  .size = SizeOf(star, view, isPlayer_),
+                                  .place = {aside, i % 2 && !isStar ? secondLine : 0},
+                                  .size = size,
                                   .room = RoomFor(i, battleCardViewList, star) / view.SizeInForm(),
                                   .footRoom = RoomForFoot(battleCardViewList.size(), view)};
         if (auto const* const glow = GlowOf(view))

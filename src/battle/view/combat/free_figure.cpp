@@ -45,6 +45,7 @@ FreeFigure* FreeFigure::StepOff(const BattleCardView& view, GameObject& parent, 
     auto& texture = *standing->Figure().mainTexture;
     auto& object = AddPicture(standing->Figure().gameObject(), "FreeFigure", texture, depth).gameObject();
     object.SetParent(&parent);
+    object.SetLocalEuler(Vec3(0));  // it leans no longer
     auto& figure = object.AddComponent<FreeFigure>();
     figure.standing_ = *standing;
     figure.height_ = object.LocalScale().y * float(texture.height) * texture.solid.height;

@@ -58,12 +58,14 @@ function drawParts(leader, all, density, lit, draw) {
   });
 }
 
+const AT_HERO = 'wild wild'; // both eyes are wild, and look at the evolving card, which is at the left
 const SLEEVES = ['free', 'lower', 'arm', 'fore']; // nearly flat, because otherwise their joints are seen
 const LAMPLIGHT = {tint: '#ffe9c0', way: [-0.7, -0.6], shade: '#1a1048'};
 /** Draws a part of a leader as `puppet` does, but painted, and with a head of its own. */
-function painted(picture, look, place, pose, face, name) {
-  const {head} = placesOf(look, place, pose);
+function painted(picture, leader, place, pose, face, name) {
+  const {head} = placesOf(leader, place, pose);
   const [part, expression] = name.split('_');
+  const look = expression === AT_HERO ? {...leader, gaze: [8 * leader.side, 3]} : leader;
   const how = {
     light: LAMPLIGHT,
     face: {...head, radius: 70 * place.scale},
@@ -90,7 +92,7 @@ const LEADER_FACES = {
   skin_09: ['eyes_aside', 'brows_doubt', 'mouth_oh'],
   worried: ['eyes_open', 'brows_sad', 'mouth_frown', 'mark_sweat'],
   speaking: ['eyes_open', 'brows_level', 'mouth_talk'],
-  proud: ['eyes_wild', 'brows_angry', 'mouth_roar'],
+  proud: [`eyes_${AT_HERO}`, 'brows_angry', 'mouth_roar'],
 };
 const JOINTS_OF_FACES = {eyes: 'eyes', brows: 'brows', mouth: 'mouth', mark: 'head'};
 /** The parts of leaders in battles, with those of their own faces. */

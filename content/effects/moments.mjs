@@ -31,13 +31,13 @@ const texts = {
   name: 'Texts',
   rotation: [-10, 0, 0],
   Panel: {depth: 172, alpha: 0},
-  children: [text('Name', [0, -164], 42, '#FFF6DC')],
+  children: [text('Name', [0, -164], 50, '#FFF6DC')],
 };
 /** Attack and defense of the evolving card. The game moves them to the card. */
 const growing = (name, side) => ({
   name,
-  position: [side * 74, -107],
-  children: [text('Value', [0, 0], 46, '#FFFDF2', {}), text('Gain', [side * 62, 22], 54, '#FFE27A', {active: false})],
+  position: [side * 104, -118],
+  children: [text('Value', [0, 0], 46, '#FFFDF2', {}), text('Gain', [side * 70, -4], 54, '#FFE27A', {active: false})],
 });
 const numbers = {name: 'Numbers', active: false, children: [growing('Attack', -1), growing('Defense', 1)]};
 /**

@@ -243,9 +243,7 @@ private:
         Expect("figure on its stand", view.FigureInPlay()->gameObject().ActiveInHierarchy(), true);
         Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), isOnTurn && card.Attackable());
         float const angle = std::remainder(view.FigureInPlay()->gameObject().LocalEuler().z, 360.0f);
-        float const x = view.GameObject->LocalPosition().x;
-        bool const looksLeft = std::abs(x) < 1 ? !card.IsPlayer() : x > 0;
-        Expect("leans to its enemies", (looksLeft ? angle : -angle) > 2, isOnTurn && card.Attackable());
+        Expect("leans to its enemies", (card.IsPlayer() ? -angle : angle) > 2, isOnTurn && card.Attackable());
     }
     void CompareStar(const battle::BattlePlayerBase& side) {  // only one of the strongest is in the spotlight
         int strongest = 0, lit = 0, strengthOfLit = 0;

@@ -198,6 +198,31 @@ static bool IsBehind(const engine::GameObject& number, const battle::FreeFigure&
     float const x = at.x / float(picture.width) + 0.5f - solid.x, y = at.y / float(picture.height) + 0.5f - solid.y;
     return x > 0 && x < solid.width && y > 0 && y < solid.height;
 }
+static bool IsBehind(const engine::GameObject& number, const battle::StandingFigure& standing) {
+    auto const& picture = standing.Figure();
+    auto const at = picture.gameObject().InverseTransformPoint(number.Position());
+    float const x = at.x / float(picture.width) + 0.5f, y = at.y / float(picture.height) + 0.5f;
+    return std::ranges::any_of(picture.mainTexture->slices, [x, y](const engine::Rect& part) {
+        return x > part.x && x < part.x + part.width && y > part.y && y < part.y + part.height;
+    });
+}
+static void AStormingFigureLeavesTheEnemiesNumbersInSight(TouchedBattle& game) {
+    constexpr int giant = 100011050, sovereign = 101241010;
+    auto& battle = game.Battle();
+    while (game.Side(false).InPlayCards().Count() < 5) game.Summon(false);
+    for (int const id : {giant, sovereign}) {
+        auto const& figure = *battle.CardView(game.Summon(true, id)).FigureInPlay();
+        game.Rest();
+        game.Frames(60);
+        float const lean = std::remainder(figure.gameObject().LocalEuler().z, 360.0f);
+        EXPECT_LT(lean, -8) << "it can attack, so it leans towards the opponent";
+        for (auto& enemy : game.Side(false).InPlayCards()) {
+            auto const& numbers = battle.CardView(enemy).CardTemplate();
+            for (auto const* number : {&numbers.AtkLabelTemp, &numbers.LifeLabelTemp})
+                EXPECT_FALSE(IsBehind((*number)->gameObject(), figure)) << id;
+        }
+    }
+}
 static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
     constexpr int boar = 101011020, furnace = 101811040;
     auto& battle = game.Battle();
@@ -359,6 +384,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     TouchedBattle game(device.path);
     AFigureIsTouchedUpToItsHead(game);
     AFightLeavesItsNumbersInSight(game);
+    AStormingFigureLeavesTheEnemiesNumbersInSight(game);
     TheLogReturnsTheOpponentsCards(game);
     auto& hands = game.Battle().PlayerView().HandView();
     auto back = hands.HandUnfocus();

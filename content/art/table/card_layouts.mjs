@@ -95,14 +95,28 @@ const ground = (...shadows) => ({
   ),
   Panel: {depth: -5},
 });
-/** Shears what is in it: the figure's shadow falls backwards and to the right. */
-const castOnGround = (shadow) => ({
-  name: 'Cast',
-  position: [0, FOOT],
-  rotation: 4.5,
-  scale: [1.063, 0.226],
-  children: [{name: 'Turned', rotation: -20.3, children: [shadow]}],
-});
+/**
+ * The sun at the upper right throws a figure's shadow towards the viewer and to the left. The shadow of a point that is 1
+ * above the ground lies at `left` and `down`. Objects can't be sheared, so two rotations with a scale in between do it.
+ */
+const castOnGround = (name, shadow) => {
+  const [left, down] = [0.55, 0.25];
+  const [sum, difference] = [Math.atan2(left / 2, (1 - down) / 2), Math.atan2(-left / 2, (1 + down) / 2)];
+  const [wide, narrow] = [Math.hypot(1 - down, left) / 2, Math.hypot(1 + down, left) / 2];
+  const degrees = (angle) => (angle * 90) / Math.PI;
+  return {
+    name: 'FootOfShadow',
+    position: [0, FOOT],
+    children: [
+      {
+        name,
+        rotation: degrees(sum + difference),
+        scale: [wide + narrow, wide - narrow],
+        children: [{name: 'Turned', rotation: degrees(sum - difference), children: [shadow]}],
+      },
+    ],
+  };
+};
 /** form: "Field" or "Evolve", as in the names of its parts. */
 const standing = (name, form, stand) =>
   group(
@@ -116,7 +130,7 @@ const standing = (name, form, stand) =>
           position: [0, FOOT],
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),
-        castOnGround({name: `Shadow${form}`, Picture: {depth: 2, shader: 'Silhouette', color: '#1C0A3078'}}),
+        castOnGround(`Cast${form}`, {name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#10042A90'}}),
       ),
       {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
     ),
@@ -134,6 +148,7 @@ const standing = (name, form, stand) =>
             spotlight: `Spotlight${form}`,
             fan: `Fan${form}`,
             touched: `Figure${form}`,
+            cast: `Cast${form}`,
           },
           BoxCollider: {},
           children: [
@@ -203,8 +218,8 @@ const follower = () =>
       hidden(
         group(
           'Seats',
-          {...sprite('attack', 'evolving_attack', [82, 82], 5), position: [-74, -107]},
-          {...sprite('defense', 'evolving_defense', [82, 82], 5), position: [74, -107]},
+          {...sprite('attack', 'evolving_attack', [82, 82], 5), position: [-104, -118]},
+          {...sprite('defense', 'evolving_defense', [82, 82], 5), position: [104, -118]},
         ),
       ),
       handNumber('NormalAtkLabelTemp', -74, -107, '#333366'),

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 #include <unordered_map>
 
 #include "engine/assets/resources.h"
@@ -28,18 +29,11 @@ static int SideOfLook(const std::string& picture) {
     return side == sides.end() ? 0 : side->second;
 }
 
-// The upper quarter of the figure, in its texture
-static Rect HeadIn(const Texture& texture) {
-    auto const &top = texture.slices.back(), &below = texture.slices[texture.slices.size() - 2];
-    float const left = std::min(top.x, below.x), right = std::max(top.x + top.width, below.x + below.width);
-    return {left, below.y, right - left, top.y + top.height - below.y};
-}
-
 static constexpr float stepsOut = 8;  // the star, in the card's units
 
 void StandingFigure::Fields(engine::Binder& b) {
     b("figure", figure_), b("shadow", shadow_), b("edge", edge_);
-    b("backlight", backlight_), b("spotlight", spotlight_), b("fan", fan_), b("touched", touched_);
+    b("backlight", backlight_), b("spotlight", spotlight_), b("fan", fan_), b("touched", touched_), b("cast", cast_);
 }
 
 void StandingFigure::Show(Texture* texture, std::string_view shader, float sharpness) {
@@ -74,6 +68,15 @@ float StandingFigure::MiddleFor(float scale) const {
                 left = texture->slices[0].x + texture->slices[0].width - half, right = texture->slices[0].x + half;
     return left < right ? std::clamp(middle, left, right) : (left + right) / 2;
 }
+// Returns where the foot begins and ends, from the middle of the stand.
+Vec2 StandingFigure::EdgesOfFoot(float scale) const {
+    auto const* const texture = figure_->mainTexture.Get();
+    if (!texture) return Vec2(0);
+    auto const& foot = texture->slices[0];
+    Vec2 const edges =
+        (Vec2(foot.x, foot.x + foot.width) - MiddleFor(scale)) * (float(texture->width) * scale * turned_);
+    return {std::min(edges.x, edges.y), std::max(edges.x, edges.y)};
+}
 // The lowest solid pixel stands on the ground.
 void StandingFigure::Fit() {
     auto const* const texture = figure_->mainTexture.Get();
@@ -100,14 +103,29 @@ Vec2 StandingFigure::Extent() const {
     if (!texture) return Vec2(0);
     return Vec2(float(texture->width) * texture->solid.width, float(texture->height) * texture->solid.height) * scale_;
 }
-Rect StandingFigure::HeadAt(float size) const {
+// Turns a point around the edge of the foot on which a leaning figure stands. That edge is behind the stand.
+static Vec2 Tilted(Vec2 at, Vec2 foot, float degrees) {
+    static constexpr float sinks = 0.6f;  // for each degree
+    Vec2 const edge(degrees > 0 ? foot.y : foot.x, 0), from = at - edge;
+    float const angle = glm::radians(degrees), c = std::cos(angle), s = std::sin(angle);
+    return edge + Vec2(c * from.x + s * from.y, c * from.y - s * from.x - sinks * std::abs(degrees));
+}
+std::array<Rect, 2> StandingFigure::HeadAt(float size, float degrees) const {
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return {};
-    float const scale = ScaleFor(size), wide = float(texture->width) * scale, high = float(texture->height) * scale;
-    Rect const head = HeadIn(*texture);
-    float const left = (head.x - MiddleFor(scale)) * wide, width = head.width * wide;
-    return {turned_ < 0 ? -left - width : left, (head.y - texture->solid.y) * high - stepsOut * star_, width,
-            head.height * high};
+    float const scale = ScaleFor(size), middle = MiddleFor(scale);
+    Vec2 const pixels = Vec2(texture->width, texture->height) * scale;
+    auto const place = [&](const Rect& part) {
+        Vec2 from(std::numeric_limits<float>::max()), to(-from);
+        for (float const x : {part.x, part.x + part.width})
+            for (float const y : {part.y, part.y + part.height}) {
+                Vec2 const upright = Vec2((x - middle) * turned_, y - texture->solid.y) * pixels;
+                Vec2 const at = Tilted(upright, EdgesOfFoot(scale), degrees);
+                from = glm::min(from, at), to = glm::max(to, at);
+            }
+        return Rect{from.x, from.y - stepsOut * star_, to.x - from.x, to.y - from.y};
+    };
+    return {place(texture->slices[Texture::SLICES - 2]), place(texture->slices[Texture::SLICES - 1])};
 }
 
 void StandingFigure::LookTo(bool isRight) {
@@ -145,16 +163,21 @@ void StandingFigure::Update() {
     Shine();
     Move();
 }
+float StandingFigure::LeanIn(Mood mood) {
+    static constexpr float storms = 15, shrinksBack = -8;
+    return mood == Mood::Eager ? storms : mood == Mood::Afraid ? shrinksBack : 0;
+}
 void StandingFigure::ChangeMood(float seconds) {
-    static constexpr float pace = 7, leansIn = 9, leansAway = -5;
+    static constexpr float pace = 7;
     auto const follow = [part = std::min(1.0f, seconds * pace)](float& now, float goal) { now += (goal - now) * part; };
-    bool const isEager = part_.mood == Mood::Eager, isAfraid = part_.mood == Mood::Afraid;
-    follow(eager_, isEager);
-    follow(afraid_, isAfraid);
+    follow(eager_, part_.mood == Mood::Eager);
+    follow(afraid_, part_.mood == Mood::Afraid);
     follow(glows_, part_.glow.a);
     follow(star_, part_.isStar);
     follow(side_, part_.looksRight ? 1.0f : -1.0f);
-    follow(lean_, isEager ? leansIn : isAfraid ? leansAway : 0);
+    follow(lean_, LeanIn(part_.mood));
+    follow(place_.x, part_.place.x);
+    follow(place_.y, part_.place.y);
 }
 // Those who can act have a fine bright edge. All keep their full colours.
 void StandingFigure::Shine() {
@@ -165,14 +188,19 @@ void StandingFigure::Shine() {
     spotlight_->alpha = 0.75f * star_;
 }
 void StandingFigure::Move() {
-    static constexpr float breath = 0.012f, hopTime = 0.36f, hopHeight = 22, cowers = 0.04f;
+    static constexpr float breath = 0.012f, hopTime = 0.36f, hopHeight = 22, cowers = 0.07f, glances = 32;
     float const hop = hopsAt_ < 0 ? 0 : std::clamp((age_ - hopsAt_) / hopTime, 0.0f, 1.0f);
     float const impatience = 0.5f * eager_ * std::pow(std::max(0.0f, std::sin(age_ * 2.3f)), 16.0f);
     float const up = std::max(std::sin(hop * 3.1415927f), impatience);
     float const stretch = breath * std::sin(age_ * 1.9f) + 0.05f * up - cowers * afraid_;
     float const rocks = 1.8f * eager_ * std::sin(age_ * 4.6f), trembles = 0.5f * afraid_ * std::sin(age_ * 37);
-    gameObject().SetLocalPosition({0, hopHeight * up - stepsOut * star_, 0});
-    gameObject().SetLocalEuler({0, 0, -lean_ * side_ + rocks + trembles});
+    float const glance = glances * std::pow(std::max(0.0f, std::sin(age_ * 0.7f)), 40.0f);  // at a neighbour
+    Vec2 const foot = place_ - Vec2(0, stepsOut * star_);
+    float const lean = lean_ * side_ - rocks - trembles;
+    Vec2 const place = Tilted(Vec2(0), EdgesOfFoot(scale_), lean) + foot + Vec2(0, hopHeight * up);
+    gameObject().SetLocalPosition({place, 0});
+    gameObject().SetLocalEuler({0, glance, -lean});
     gameObject().SetLocalScale({1 - stretch * 0.5f, 1 + stretch, 1});
+    cast_->SetLocalPosition({foot, 0});
 }
 }  // namespace battle

@@ -1,6 +1,7 @@
 // A follower in play is a figure of cardboard. It stands on the stage behind its numbers, casts a shadow, and shows how
 // it feels about the fight.
 #pragma once
+#include <array>
 #include <cstdint>
 #include <string_view>
 
@@ -16,14 +17,16 @@ class StandingFigure : public engine::Component {
 public:
     enum class Mood : std::uint8_t {
         Calm,
-        Eager,   // can attack: leans to where it looks, rocks and hops
-        Afraid,  // may be attacked: leans back and trembles
+        Eager,   // can attack: storms forward on one foot, rocks and hops
+        Afraid,  // may be attacked: leans back, ducks and trembles
     };
+    static float LeanIn(Mood);  // in degrees, to where it looks
     // How it takes part in the scene. It changes smoothly from one part to the next.
     struct Part {
         Mood mood = Mood::Calm;
         bool looksRight = true;
         bool isStar = false;               // stands in a pool of light, in front of the others
+        engine::Vec2 place{0, 0};          // beside and behind the middle of its stand, in the card's units
         float size = 0.8f;                 // 1 is as tall as a row usually allows
         float room = 200, footRoom = 200;  // for its width and that of its foot, in the card's units
         engine::Color glow{0, 0, 0, 0};    // around its outline
@@ -35,8 +38,9 @@ public:
     void Show(engine::Texture*, std::string_view shader, float sharpness);
     void Hop(float delay);
     void LookTo(bool isRight);  // at once, until it stands in its place again. Most figures always look ahead
-    // Where its head would be if the figure had this size: from its foot, in the card's units.
-    engine::Rect HeadAt(float size) const;
+    // Where the lower and the upper half of its head would be if the figure had this size and leaned to the right: from its
+    // foot, in the card's units.
+    std::array<engine::Rect, 2> HeadAt(float size, float degrees) const;
     engine::Vec2 Extent() const;                                           // in the card's units
     void ShowFan(bool isShown) { fan_->gameObject().SetActive(isShown); }  // behind legends
     void Hide(bool isHidden);                                              // while the figure is somewhere else
@@ -49,6 +53,7 @@ public:
 private:
     float ScaleFor(float size) const;
     float MiddleFor(float scale) const;
+    engine::Vec2 EdgesOfFoot(float scale) const;
     void Fit();
     void LetHeadBeTouched(engine::Vec2 size);
     void ChangeMood(float seconds);
@@ -58,9 +63,11 @@ private:
     engine::Ref<engine::Picture> figure_, shadow_, edge_;
     engine::Ref<engine::Sprite> backlight_, spotlight_, fan_;
     engine::Ref<engine::BoxCollider> touched_;
+    engine::Ref<engine::GameObject> cast_;  // what lays the shadow on the ground
     Part part_;
     float sharpness_ = 1, scale_ = 0;  // scale_: units for each pixel of the texture
     float age_ = 0, hopsAt_ = -1;
+    engine::Vec2 place_{0, 0};
     int looks_ = 0;     // in its picture: -1 to the left, 1 to the right, 0 ahead
     float turned_ = 1;  // -1: mirrored. In between, while it turns around
     float eager_ = 0, afraid_ = 0, glows_ = 0, star_ = 0, lean_ = 0, side_ = 0;  // follow the part smoothly

@@ -45,6 +45,7 @@ FreeFigure* FreeFigure::StepOff(const BattleCardView& view, GameObject& parent, 
     auto& texture = *standing->Figure().mainTexture;
     auto& object = AddPicture(standing->Figure().gameObject(), "FreeFigure", texture, depth).gameObject();
     object.SetParent(&parent);
+    object.SetLocalEuler(Vec3(0));  // it leans no longer
     auto& figure = object.AddComponent<FreeFigure>();
     figure.standing_ = *standing;
     figure.height_ = object.LocalScale().y * float(texture.height) * texture.solid.height;
@@ -66,6 +67,29 @@ FreeFigure* FreeFigure::CutOut(const BattleCardView& view, GameObject& parent, i
     figure.land_ = behind.gameObject();
     figure.height_ = object.LocalScale().y * (pixels.y * standing->Sharpness() + float(texture->height)) / 2;
     return &figure;
+}
+float FreeFigure::EndAt(const GameObject& space, float y, bool isRight) const {
+    static constexpr float around = 24;
+    auto const& texture = *gameObject().GetComponent<Picture>()->mainTexture;
+    Vec2 const size(texture.width, texture.height);
+    float const side = isRight ? 1 : -1;
+    float end = 0;
+    for (auto const& part : texture.slices) {
+        float const edge = isRight ? part.x + part.width : part.x;
+        auto const at = [&](float up) {
+            return Vec2(space.InverseTransformPoint(gameObject().TransformPoint({(Vec2(edge, up) - 0.5f) * size, 0})));
+        };
+        Vec2 const low = at(part.y), high = at(part.y + part.height);
+        if (std::min(low.y, high.y) < y + around && std::max(low.y, high.y) > y - around)
+            end = std::max({end, side * low.x, side * high.x});
+    }
+    return side * end;
+}
+void FreeFigure::Brighten(float by) {
+    auto const& figure = *gameObject().GetComponent<Picture>();
+    auto& light = AddPicture(gameObject(), "Light", *figure.mainTexture, figure.depth + 1);
+    light.shader = "Additive";
+    light.alpha = by;
 }
 void FreeFigure::Return() {
     if (land_) land_->Destroy();

@@ -159,7 +159,7 @@ static Vec3 LeapTo(const BattleCardView& target, Vec3 way, engine::Vec2 size) {
 // if it has no figure.
 static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart) {
     static constexpr float leastDegrees = 14, mostDegrees = 26, degreesByUnit = 0.08f, uprightDegrees = 18;
-    static constexpr float grows = 1.3f;
+    static constexpr float grows = 1.4f;
     auto* const figure = attacker.FigureInPlay();
     if (!figure) return false;
     float const size = SizeOnTable(attacker);

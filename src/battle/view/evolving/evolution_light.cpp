@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
 #include "masterdata/cards/card_parameter.h"
@@ -116,7 +117,7 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
         float x, y, degrees;
     };
     static constexpr Place places[]{
-        {305, 150, -24}, {-300, 200, 26}, {-345, -5, 40}, {-335, -165, 56}, {330, -10, -40}};
+        {345, 20, -24}, {-330, 230, 26}, {-345, 30, 40}, {-345, -175, 56}, {330, -190, -40}};
     static constexpr float height = 165;
     auto* const crowd = Part("BlownAway");
     if (!crowd) return;
@@ -138,11 +139,24 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
         tween::RotateTo(object, {.vector = {0, 0, degrees}, .time = 0.6f, .ease = Ease::OutBack, .isLocal = true});
     }
 }
-// The evolved figure comes out of its card, in front of the frame.
+// The gains wait outside the numbers, beside the figure.
+void EvolutionLight::PlaceGains() const {
+    static constexpr float halfText = 32, nearest = 70, farthest = 118;  // from the number
+    for (auto [side, isRight] : {std::pair("Attack", false), {"Defense", true}}) {
+        auto* const number = numbers_ ? numbers_->Find(side) : nullptr;
+        auto* const gain = number ? number->Find("Gain") : nullptr;
+        if (!gain) continue;
+        Vec3 const at = gain->LocalPosition();
+        float const away = std::abs(figure_->EndAt(*number, at.y, isRight)) + halfText;
+        gain->SetLocalPosition({(isRight ? 1 : -1) * std::clamp(away, nearest, farthest), at.y, at.z});
+    }
+}
+// The evolved figure leaps out of its card, in front of the frame, and swings until it has found its balance.
 void EvolutionLight::StepOut(const BattleCardView& view) {
     static constexpr int aboveFrame = 4;
-    static constexpr float largest = 1.45f;
-    static constexpr Vec3 lowerEdge{0, -125, 0};  // the figure grows from there
+    static constexpr float largest = 1.85f, leans = -8, swings = 30, brightness = 0.14f;
+    static constexpr Vec3 lowerEdge{0, -125, 0};  // of the card. The figure grows from there
+    static constexpr Vec3 landing{0, -158, 0};    // in front of the card
     auto const& card = view.CardTemplate().CardNormalTemp;
     if (!card) return;
     hole_ = MoveToCard("Hole", *card);  // the evolved figure has torn the card's picture
@@ -152,7 +166,30 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     figure_ = FreeFigure::CutOut(view, ground, aboveFrame);
     if (!figure_) return;
     float const size = std::min(largest, size_.highest / figure_->Height());
-    tween::ScaleTo(ground, {.vector = Vec3(size), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutBack});
+    figure_->Brighten(brightness);
+    ground.SetLocalPosition(landing), ground.SetLocalScale(Vec3(size)), ground.SetLocalEuler({0, 0, leans});
+    PlaceGains();  // beside the place where the figure will stand
+    ground.SetLocalPosition(lowerEdge), ground.SetLocalScale(Vec3(1));
+    static constexpr float delay = 0.2f;
+    tween::ScaleTo(ground, {.vector = Vec3(size), .time = 0.5f, .delay = delay, .ease = Ease::OutBack});
+    tween::MoveTo(ground, {.vector = landing, .time = 0.3f, .delay = delay, .isLocal = true});
+    ground.SetLocalEuler({0, 0, leans + swings});
+    tween::RotateTo(ground,
+                    {.vector = {0, 0, leans}, .time = 1.2f, .delay = delay, .ease = Ease::OutElastic, .isLocal = true});
+}
+// Beside the figure, which is as tall as the screen. The leader is there, too, above or below the name.
+void EvolutionLight::PlaceName(bool isLeaderAbove) const {
+    static constexpr float besideFigure = 165, fromEdge = 14, high = 134, low = -150;
+    auto* const texts = Part("Texts");
+    auto* const name = LabelAt(texts, "Name");
+    auto const* const camera = texts ? engine::Camera::ForLayer(texts->layer) : nullptr;
+    if (!name || !camera || size_.isNameBelow) return;
+    Vec3 const middle = camera->WorldToScreenPoint(texts->Position());
+    Vec3 const edge = camera->ScreenToWorldPoint({engine::ScreenSize().x, middle.y, middle.z});
+    float const end = texts->InverseTransformPoint(edge).x - fromEdge;
+    name->width = int(std::min(end - besideFigure, 330.0f));
+    name->height = 130;  // two lines
+    name->gameObject().SetLocalPosition({(besideFigure + end) / 2, isLeaderAbove ? low : high, 0});
 }
 static void ShowName(engine::GameObject* texts, const BattleCardView& view) {
     if (auto* const label = LabelAt(texts, "Name")) label->text = std::string(view.Card().BaseParameter->CardName());
@@ -192,6 +229,7 @@ void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, BattleCar
         tween::AlphaTo(*texts, {.to = 1, .time = 0.3f, .delay = 0.3f, .ease = Ease::Linear});
     }
     ShowName(Part("Texts"), view);
+    PlaceName(!view.IsPlayer());
     tween::AlphaTo(*shade, {.to = 1, .time = 0.4f, .ease = Ease::OutQuad});
     tween::AlphaTo(*sun, {.to = 0.6f, .time = 0.4f, .ease = Ease::InQuad});
     sun->SetLocalScale(Vec3(0.2f * size.sun));

@@ -14,7 +14,8 @@ public:
     static Vfx Load(const std::shared_ptr<EvolutionLight>&, const BattleCardView&);
     struct Size {
         float sun, card;
-        float highest;  // of the evolved figure, in the card's units
+        float highest;     // of the evolved figure, in the card's units
+        bool isNameBelow;  // below the card, because a pair of leaders is beside it
     };
     // It glows behind the card that is lifted. leader: stays visible; can be null.
     void Rise(BattleCardView&, engine::Vec3 place, Size, BattleCardView* leader);
@@ -27,13 +28,15 @@ private:
     void ShowWholePicture(bool isWhole) const;
     engine::GameObject* MoveToCard(std::string_view part, engine::GameObject& card) const;
     void StepOut(const BattleCardView&);
+    void PlaceGains() const;
+    void PlaceName(bool isLeaderAbove) const;
     void ShowNumbers(const BattleCardView&);
     void RaiseNumbers(const BattleCardView&) const;
     void BlowAway(const BattlePlayerViewBase& enemies);
     void EndScene();
     KeptEffect light_;
     bool isOn_ = false;  // from Rise to EndScene
-    Size size_{1, 1, 0};
+    Size size_{1, 1, 0, false};
     engine::Ref<BattleCardView> leader_, card_;
     engine::Ref<FreeFigure> figure_;
     std::vector<engine::Ref<FreeFigure>> blownAway_;  // figures of enemies

@@ -64,7 +64,7 @@ namespace {
 struct Staging {
     Vec3 liftPoint{-0.62f * unit, -0.4f * unit, -1.2f * unit};  // the leader stands at the right
     float scale = 1.62f, sun = 1.4f;
-    float highestFigure = 325;  // in the card's units, so that its head stays on the screen
+    float highestFigure = 374;  // in the card's units, so that its head stays on the screen
     int order = 170;
     Ease lift = Ease::InOutExpo;
     const char* lastBurst = "cmn_card_evo_3";
@@ -72,11 +72,7 @@ struct Staging {
 };
 Staging StagingOf(const ShownBattle& battle, bool isPlayer) {
     Staging staging;
-    if (!isPlayer) {  // the card hangs below the opponent's leader
-        staging.liftPoint = unit * Vec3(0, -0.43f, -1.2f);
-        staging.scale = 1.65f, staging.sun = 1.2f, staging.highestFigure = 290;
-        return staging;
-    }
+    if (!isPlayer) return staging;
     auto const leader = battle.Leader(true);
     static constexpr int inFront = 210;  // in front of everything on the table, including the leader
     auto const* chara = leader.Chara();
@@ -212,7 +208,11 @@ void Lift(Show& show, Card& view) {
     // the player's leader steps out of the frame
     auto* const leader = view.IsPlayer() ? nullptr : &show.battle.CardView(view.Card().Self().Class());
     show.light->Rise(view, staging.liftPoint,
-                     {.sun = staging.sun, .card = staging.scale, .highest = staging.highestFigure}, leader);
+                     {.sun = staging.sun,
+                      .card = staging.scale,
+                      .highest = staging.highestFigure,
+                      .isNameBelow = staging.isHighRank},
+                     leader);
     float const size = staging.scale / object.Parent()->LossyScale().y;  // rows enlarge their cards
     tween::ScaleTo(object, {.vector = Vec3(size), .time = 0.5f, .ease = staging.lift});
     tween::MoveTo(object, {.vector = staging.liftPoint, .time = 0.5f, .ease = staging.lift});

@@ -7,6 +7,7 @@
 
 #include "battle/view/manager/shown_battle.h"
 #include "engine/render/camera.h"
+#include "engine/render/figure.h"
 #include "engine/ui/widget.h"
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
@@ -72,12 +73,13 @@ void ClassCharacterBase::MakeLabels() {
 
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
-    if (isBesideCard_) {  // above the leader, but not beyond the edge of narrow windows
-        static constexpr float aside = 0.56f, fromEdge = 0.29f, up = 0.81f;
-        return {std::min(screen.x / 2 + aside * screen.y, screen.x - fromEdge * screen.y), up * screen.y};
-    }
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!camera) return screen * (isPlayer_ ? Vec2(0.11f, 0.42f) : Vec2(0.3f, 0.8f));
+    auto const* const figure = isBesideCard_ ? object_->GetComponentInChildren<engine::Skeleton>() : nullptr;
+    if (figure) {
+        static constexpr Vec2 fromMouth{-0.265f, -0.035f};  // parts of the screen's height
+        return Vec2(camera->WorldToScreenPoint(figure->BonePosition("mouth"))) + fromMouth * screen.y;
+    }
     // Face, hat and life stay visible. Only the space above the player's leader is free.
     static constexpr Vec3 abovePlayers{34, 260, 0}, besideOpponents{-400, -10, 0};
     return Vec2(camera->WorldToScreenPoint(object_->TransformPoint(isPlayer_ ? abovePlayers : besideOpponents)));
@@ -89,16 +91,29 @@ void ClassCharacterBase::Place(Object& label) const {
     if (!front) return;
     Vec2 const at = MessagePosition();
     label.SetPosition(front->ScreenToWorldPoint(Vec3(at, front->WorldToScreenPoint(label.Position()).z)));
-    if (auto* const whole = label.Find("Scale")) whole->SetLocalScale(Vec3(isBesideCard_ ? 1.4f : 1));
     auto* const tail = label.Find("Scale/tail");
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!tail || !camera) return;
     Vec2 const way = Vec2(camera->WorldToScreenPoint(object_->Position())) - at;
-    bool const isBelow = isBesideCard_ || way.y < -std::abs(way.x);
-    tail->SetLocalPosition(isBelow ? Vec3(isBesideCard_ ? 0 : -40, -46, 0) : Vec3(124, 2, 0));
+    bool const isBelow = !isBesideCard_ && way.y < -std::abs(way.x);
+    auto const* const plate = label.Find("Scale/plate");
+    tail->SetLocalPosition(isBelow && plate ? plate->LocalPosition() - Vec3(31, 46, 0) : Vec3(124, 2, 0));
     tail->SetLocalEuler({0, 0, isBelow ? -90 : 0});
 }
 
+// The balloon is as wide as its words. It ends where the tail towards the opponent's leader begins.
+static void FitBalloon(engine::GameObject& balloon, const engine::Label& words) {
+    static constexpr float margin = 42, least = 130, widest = 30, end = 109;
+    auto* const object = balloon.Find("Scale/plate");
+    auto* const plate = object ? object->GetComponent<engine::Sprite>() : nullptr;
+    if (!plate) return;
+    float const width = std::clamp(words.PrintedSize().x + margin, least, float(words.width) + widest);
+    plate->SetSize(width, plate->height);
+    for (auto* part : {object, &words.gameObject()}) {
+        Vec3 const at = part->LocalPosition();
+        part->SetLocalPosition({end - width / 2, at.y, at.z});
+    }
+}
 void ClassCharacterBase::Show(Object* label, std::string_view text) const {
     if (!label) return;
     label->SetActive(true);
@@ -106,7 +121,7 @@ void ClassCharacterBase::Show(Object* label, std::string_view text) const {
     static constexpr std::size_t shout = 14;        // bytes of the longest text that is shouted
     auto* const line = label->Find("Scale/MessageLabel");
     if (auto* const shown = line ? line->GetComponent<engine::Label>() : nullptr)
-        shown->text = text, shown->fontSize = text.size() <= shout ? shouted : usual;
+        shown->text = text, shown->fontSize = text.size() <= shout ? shouted : usual, FitBalloon(*label, *shown);
     Place(*label);
 }
 

@@ -77,8 +77,8 @@ public:
     // ---- differences between types
     virtual void SetUp(Object& card) { object_ = card; }  // the card that shows the leader
     virtual void ClearResourceObject() {}
-    virtual void OutFrame() { isBesideCard_ = isEvolving_ = true; }  // leaves the frame while a card evolves
-    virtual void IntoFrame() { isBesideCard_ = isEvolving_ = false; }
+    virtual void OutFrame() { isEvolving_ = true; }  // leaves the frame while a card evolves
+    virtual void IntoFrame() { isEvolving_ = false; }
     virtual float GetCurrentClipTime() const { return 0; }
     virtual bool GetCurrentClipIsName(MotionType) const { return false; }
     virtual engine::Vec2 MessagePosition() const;  // position of balloon and message on the screen
@@ -94,7 +94,7 @@ protected:
         return isNearlyBeaten_ ? "worried" : "";
     }
     virtual void ShowCalmFace() {}  // also called when the figure is there
-    bool isBesideCard_ = false;     // stands beside an evolving card, larger than usual
+    bool isBesideCard_ = false;     // a figure that stands beside an evolving card
     bool isEvolving_ = false;       // a card evolves, wherever the leader stands
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
     void MakeLabels();  // hidden, unless the opponent is away already

@@ -3,12 +3,13 @@
 #include "engine/assets/loader.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
+#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
 #include "framework/assets/asset_paths.h"
 
 namespace battle {
-using engine::Ease, engine::Vec3;
+using engine::Ease, engine::Vec2, engine::Vec3;
 
 namespace {
 // Where a figure is visible, in the card's coordinates. The front of its theatre box covers the figure's lower end.
@@ -18,12 +19,18 @@ Vec3 SizeAtRest(bool isPair) {
     float const size = isPair ? 1.7f : 2;  // two figures need more room
     return {size, size, 1};
 }
-// Beside and behind the evolving card, which is the hero. Leaders come out of their corners, so these places are measured
-// on the table.
-constexpr Vec3 PLAYERS_PLACE{500, -305, -24}, OPPONENTS_PLACE{500, 520, -30}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float PLAYERS_SIZE = 3.6f, OPPONENTS_SIZE = 3, PAIR_EVOLVE_SCALE = 2;  // a pair stays where it is
-constexpr int ABOVE_THE_LIGHT = 166;                                             // depth of the panel
-constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                                   // behind the box's front
+// In a corner beside the evolving card, which is the hero, and leaning towards it. Leaders come out of their theatre boxes,
+// so these places are measured on the table.
+constexpr Vec3 SPINE_EVOLVE_ROTATION{-17, 0, 9};
+Vec3 PlaceInCorner() {
+    static constexpr float fromEdge = 230, farthest = 760;  // in wide windows
+    Vec2 const screen = engine::ScreenSize();
+    float const x = std::min(540 * screen.x / std::max(screen.y, 1.0f) - fromEdge, farthest);
+    return {x, -370, -24};
+}
+constexpr float SIZE_IN_CORNER = 2.4f, PAIR_EVOLVE_SCALE = 2;  // a pair stays where it is
+constexpr int ABOVE_THE_LIGHT = 166;                           // depth of the panel
+constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                 // behind the box's front
 }  // namespace
 
 void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
@@ -87,10 +94,9 @@ void SpineObject::OutFrame() {
     panel.SetEnabled(true);
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
-    Vec3 const place = wrap_->InverseTransformPoint(look_.isPlayer ? PLAYERS_PLACE : OPPONENTS_PLACE);
+    Vec3 const place = wrap_->InverseTransformPoint(PlaceInCorner());
     if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = place, .time = 0.3f, .isLocal = true});
-    float const onTable = look_.isPlayer ? PLAYERS_SIZE : OPPONENTS_SIZE;
-    float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE : onTable / wrap_->LossyScale().y;
+    float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE : SIZE_IN_CORNER / wrap_->LossyScale().y;
     ScaleTo(*_spineObject, {.vector = Vec3(size, size, 1), .time = 0.3f});
     RotateTo(*_spineObject, {.vector = SPINE_EVOLVE_ROTATION, .time = 0.3f, .isLocal = true});
 }

@@ -1,5 +1,5 @@
-// How the followers of a side stand: the strongest is the largest, all look at their enemies, and those who can act are
-// bright.
+// How the followers of a side stand: the strongest is the largest, those who can attack storm at the other side, which
+// shrinks back, and those who can act are bright.
 #include <algorithm>
 #include <cmath>
 
@@ -50,7 +50,7 @@ static Star StarOf(const Views& views) {
 }
 
 // ---- sizes: 1 is as tall as a row usually allows
-static constexpr float LEAST_OF_STARS = 0.88f;
+static constexpr float LEAST_OF_STARS = 0.8f;
 // The strongest on the stage is the larger of the two stars.
 static float TallestFor(const Star& star) {
     static constexpr float equal = 1.08f, most = 1.3f, byLead = 0.8f;
@@ -63,7 +63,7 @@ static float PartOf(const Star& star, const BattleCardView& view) {
     return weakest + byStrength * float(Strength(view)) / float(star.strength);
 }
 static float SizeOf(const Star& star, const BattleCardView& view, bool isPlayer) {
-    static constexpr float least = 0.73f, most = 0.82f, leastAtBack = 0.88f, mostAtBack = 0.98f;
+    static constexpr float least = 0.78f, most = 0.86f, leastAtBack = 0.88f, mostAtBack = 0.98f;
     if (&view == star.view) return star.size;
     float const size = star.size * PartOf(star, view);
     return isPlayer ? std::clamp(size, least, most) : std::clamp(size, leastAtBack, mostAtBack);
@@ -77,7 +77,7 @@ static float RoomForFoot(std::size_t count, const BattleCardView& view) {
 // Two neighbours share the space between them. The star gets more of it.
 static float RoomFor(std::size_t index, const Views& views, const Star& star) {
     std::size_t const count = std::min(views.size(), std::size_t(InPlayCardControl::cMax));
-    static constexpr float overlap = 1.14f;
+    static constexpr float overlap = 1.3f;
     float const own = PartOf(star, *views[index]);
     float part = 0.6f;  // for a card that is alone in its row
     for (std::size_t const other : {index - 1, index + 1})
@@ -85,7 +85,7 @@ static float RoomFor(std::size_t index, const Views& views, const Star& star) {
     return 2 * overlap * part * InPlayCardControl::Between(int(count));
 }
 
-// ---- the star may reach between the numbers of the row behind it
+// ---- heads may reach between the numbers of the row behind it
 static Rect OnScreen(const engine::Camera& camera, const GameObject& object, const Rect& part) {
     Vec2 const from(camera.WorldToScreenPoint(object.TransformPoint({part.x, part.y, 0}))),
         to(camera.WorldToScreenPoint(object.TransformPoint({part.x + part.width, part.y + part.height, 0})));
@@ -95,7 +95,7 @@ static bool Overlap(const Rect& a, const Rect& b) {
     return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 }
 static std::vector<Rect> NumbersOf(const Views& views, const engine::Camera& camera) {
-    static constexpr Rect disc{-28, -28, 56, 56};
+    static constexpr Rect disc{-26, -26, 52, 52};
     std::vector<Rect> found;
     for (auto const* view : views) {
         if (!view->GameObject) continue;
@@ -107,43 +107,57 @@ static std::vector<Rect> NumbersOf(const Views& views, const engine::Camera& cam
     }
     return found;
 }
-static float SizeBefore(const Views& enemies, const Star& star, const StandingFigure& figure) {
-    static constexpr float step = 0.03f, leans = 8;
-    auto const* const camera = star.view->Battle().Scene.BattleCamera.Get();
-    auto const* const ground = figure.gameObject().Parent();
-    if (!camera || !ground) return 1;
-    auto const numbers = NumbersOf(enemies, *camera);
-    for (float size = TallestFor(star); size > LEAST_OF_STARS; size -= step) {
-        Rect head = figure.HeadAt(size);
-        head = {head.x - leans, head.y, head.width + 2 * leans, head.height};
-        head = OnScreen(*camera, *ground, head);
-        if (std::ranges::none_of(numbers, [&](const Rect& number) { return Overlap(head, number); })) return size;
-    }
-    return LEAST_OF_STARS;
+// Finds the largest size at which a figure covers none of these numbers. Its head may lean past one of them if the figure
+// stands further to the left.
+struct Fit {
+    float size, aside = 0;  // aside: from the middle of its stand, in the card's units
+};
+static Fit FitBefore(const std::vector<Rect>& numbers, const BattleCardView& view, float tallest, float lean) {
+    static constexpr float step = 0.03f, least = 0.7f, rocks = 4, hops = 6;
+    auto const* const camera = view.Battle().Scene.BattleCamera.Get();
+    auto const* const figure = view.GameObject ? view.FigureInPlay() : nullptr;
+    auto const* const ground = figure ? figure->gameObject().Parent() : nullptr;
+    if (!camera || !ground || numbers.empty()) return {tallest};
+    for (float size = tallest; size > least; size -= step)
+        for (float const aside : {0.0f, -15.0f, -30.0f}) {
+            auto const coversNumber = [&](const Rect& head) {
+                Rect const moving{head.x + aside - rocks, head.y, head.width + 2 * rocks, head.height + hops};
+                Rect const onScreen = OnScreen(*camera, *ground, moving);
+                return std::ranges::any_of(numbers, [&](const Rect& number) { return Overlap(onScreen, number); });
+            };
+            if (std::ranges::none_of(figure->HeadAt(size, lean), coversNumber)) return {size, aside};
+        }
+    return {least};
 }
 
-// Figures look to the middle of the stage, and those in the middle to the opposite leader.
-static bool LooksRight(float x, bool isPlayer) {
-    static constexpr float middle = 20;
-    return std::abs(x) < middle ? isPlayer : x < 0;
-}
 void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     using enum StandingFigure::Mood;
     static constexpr float atBack = 1.2f, tallestAtBack = 1.28f;  // up to the upper edge of the screen
+    static constexpr float secondLine = 7;                        // every other follower stands further back
     auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid : Calm;
+    auto const moodOf = [others](const BattleCardView& view) { return CanAttack(&view) ? Eager : others; };
     auto star = StarOf(battleCardViewList);
     star.next = std::max(star.next, StarOf(enemies.battleCardViewList).strength);
-    if (auto const* const figure = star.view && star.view->GameObject ? star.view->FigureInPlay() : nullptr)
-        star.size = isPlayer_ ? SizeBefore(enemies.battleCardViewList, star, *figure)
-                              : std::min(atBack * TallestFor(star), tallestAtBack);
+    auto const* const camera = star.view ? star.view->Battle().Scene.BattleCamera.Get() : nullptr;
+    // Nothing that must be read is behind the opponent's followers.
+    auto const numbers = isPlayer_ && camera ? NumbersOf(enemies.battleCardViewList, *camera) : std::vector<Rect>();
+    auto const fit = [&](const BattleCardView& view, float tallest) {
+        return FitBefore(numbers, view, tallest, StandingFigure::LeanIn(moodOf(view)));
+    };
+    if (star.view)
+        star.size =
+            isPlayer_ ? fit(*star.view, TallestFor(star)).size : std::min(atBack * TallestFor(star), tallestAtBack);
     for (std::size_t i = 0; i < battleCardViewList.size(); ++i) {
         auto const& view = *battleCardViewList[i];
         auto* const figure = view.GameObject ? view.FigureInPlay() : nullptr;
         if (!figure) continue;
-        StandingFigure::Part part{.mood = CanAttack(&view) ? Eager : others,
-                                  .looksRight = LooksRight(view.GameObject->LocalPosition().x, isPlayer_),
-                                  .isStar = &view == star.view,
-                                  .size = SizeOf(star, view, isPlayer_),
+        bool const isStar = &view == star.view;
+        auto const [size, aside] = fit(view, SizeOf(star, view, isPlayer_));
+        StandingFigure::Part part{.mood = moodOf(view),
+                                  .looksRight = isPlayer_,
+                                  .isStar = isStar,
+                                  .place = {aside, i % 2 && !isStar ? secondLine : 0},
+                                  .size = size,
                                   .room = RoomFor(i, battleCardViewList, star) / view.SizeInForm(),
                                   .footRoom = RoomForFoot(battleCardViewList.size(), view)};
         if (auto const* const glow = GlowOf(view))

@@ -51,6 +51,10 @@ class HeadFinder extends PaintedPicture {
   formProfile(place) {
     this.#find(place, Math.abs(place.sy), true);
   }
+  /** For heads that are drawn in another way. */
+  noticeHead(place) {
+    this.#find(place, Math.abs(place.sy), false);
+  }
   startForeground() {}
 }
 

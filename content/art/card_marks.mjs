@@ -115,7 +115,7 @@ function likelyEyes(marks, face) {
  */
 export function faceIn(marks, face, known) {
   const eyes =
-    known?.map((eye) => ({...eye, wide: eye.size, high: eye.size, hasWhite: true})) ?? likelyEyes(marks, face);
+    known?.map((eye) => ({wide: eye.size, high: eye.size, ...eye, hasWhite: true})) ?? likelyEyes(marks, face);
   if (eyes.length < 2) return {eyes, turn: 0, apart: 0.9 * face.radius};
   const [left, right] = eyes;
   const look = {turn: Math.atan2(right.y - left.y, right.x - left.x), apart: distance(left, right)};

@@ -5,6 +5,7 @@ import {blend, color, hex, random} from '../lib/draw.mjs';
 import {brightness, faceIn, marksOf} from './card_marks.mjs';
 import {PaintedPicture} from './card_paint.mjs';
 import {INK} from './faces.mjs';
+import {LargeFeatures} from './large_heads.mjs';
 
 /** Expressions of people, as `moodAt` returns them, and the angles of the bold brows: the left one, the right one. */
 const GLARE = {face: ['open', 'angry', 'grin'], profile: {lid: 'open', lips: 'open', brow: -0.4}, brows: [0.42, 0.42]};
@@ -14,7 +15,21 @@ const CHEEKY = {
   profile: {lid: 'low', lips: 'smile', brow: -0.2},
   brows: [0.36, -0.2],
 };
-const moodOf = ({id}) => [GLARE, SHOUT, CHEEKY][Math.floor(random(id)() * 3)];
+/** With large heads, all eyes are wide open. */
+const MOCKING = {...CHEEKY, face: ['open', 'doubt', 'wry'], profile: {...CHEEKY.profile, lid: 'open'}};
+const MOODS = {
+  usual: [GLARE, SHOUT, CHEEKY],
+  large: [
+    GLARE,
+    SHOUT,
+    MOCKING,
+    {...GLARE, face: ['open', 'angry', 'cry']}, // a battle cry
+    {...MOCKING, face: ['open', 'up', 'laugh'], brows: [-0.12, -0.12]},
+  ],
+};
+/** Without brows, because the eyes are closed. */
+export const HURT = {face: ['hurt', 'sad', 'cry'], profile: {lid: 'hurt', lips: 'hurt', brow: 0.5}};
+const moodOf = ({id}, moods) => moods[Math.floor(random(id)() * moods.length)];
 
 /** Its inner end is on the right. */
 const BROW = 'M-52 -10C-30 -24 20 -18 50 2C56 8 50 20 40 18C12 8 -22 4 -46 8C-58 8 -60 -4 -52 -10Z';
@@ -22,6 +37,7 @@ const BROW_WIDTH = 110;
 
 /** A card's picture whose steps of painting have numbers. */
 export class CountedPicture extends PaintedPicture {
+  isSmooth = true;
   #step = 0;
 
   cover(shape, place, margin) {
@@ -56,11 +72,18 @@ export class FightingPicture extends CountedPicture {
   marks = []; // of the figure, around its face
   isPerson = false;
   #mood;
+  #features;
   #hasFigure = false;
 
-  constructor(card, ...paper) {
+  /** head: of a person, if it grows. Its eyes needn't be found. mood: instead of the card's own one */
+  constructor({card, head, mood = moodOf(card, head ? MOODS.large : MOODS.usual)}, ...paper) {
     super(...paper);
-    this.#mood = moodOf(card);
+    this.#mood = mood;
+    this.#features = head && new LargeFeatures(head);
+  }
+  cover(shape, place, margin) {
+    const cover = (...what) => super.cover(...what, margin);
+    return this.#features ? this.#features.cover(shape, place, cover) : cover(shape, place);
   }
   startFigure() {
     this.#hasFigure = true;
@@ -72,7 +95,7 @@ export class FightingPicture extends CountedPicture {
   }
   notice({x, y, width, height, step, shape, place}, look) {
     const {face} = this;
-    if (!this.#hasFigure || !step) return;
+    if (!this.#hasFigure || !step || this.#features) return;
     const nearest = {x: Math.max(x, Math.min(x + width, face.x)), y: Math.max(y, Math.min(y + height, face.y))};
     if (!this.isOnFace(nearest, 0.3 * face.radius)) return;
     const marks = marksOf(shape, (part) => this.find(part, place), {step, ...look});
@@ -80,7 +103,8 @@ export class FightingPicture extends CountedPicture {
   }
 
   /** Draws brows above the eyes. known: places of the eyes, if they can't be found */
-  frown(known) {
+  frown(known = this.#features?.eyes) {
+    if (!this.#mood.brows) return;
     const {eyes, ...look} = faceIn(this.marks, this.face, known);
     const isProfileToLeft = eyes.length === 1 && eyes[0].x < this.face.x;
     eyes.forEach((eye, i) => this.#brow(eye, look, isProfileToLeft || i > 0));
@@ -102,6 +126,8 @@ export class FightingPicture extends CountedPicture {
   #browToneAt({x, y}) {
     const k = (Math.round(y) * this.width + Math.round(x)) * 4;
     const own = [...this.data.subarray(k, k + 3), 1];
-    return brightness(own) < 0.16 ? blend(hex(own), '#ffe9b8', 0.7) : blend(hex(own), INK, 0.8);
+    return brightness(own) < (this.#features ? 0.07 : 0.16)
+      ? blend(hex(own), '#ffe9b8', 0.7)
+      : blend(hex(own), INK, 0.8);
   }
 }

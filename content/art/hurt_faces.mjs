@@ -7,9 +7,10 @@ import {cutOut} from '../lib/jpeg.mjs';
 
 import {brightness, faceIn, marksIn, partsOf} from './card_marks.mjs';
 import {EYES, INK, MOUTHS} from './faces.mjs';
-import {CountedPicture, FightingPicture} from './fighting_faces.mjs';
+import {CountedPicture, FightingPicture, HURT} from './fighting_faces.mjs';
+import {headOf} from './large_heads.mjs';
+import {figureOnStage} from './leaping_figures.mjs';
 
-const MOOD = {face: ['hurt', 'sad', 'cry'], profile: {lid: 'hurt', lips: 'hurt', brow: 0.5}};
 const PALE = '#ffe9b8'; // for eyes on dark faces
 const EYE = 36; // the width of an eye in faces.mjs
 const PUPIL = 20;
@@ -20,7 +21,7 @@ class HurtPicture extends CountedPicture {
   #waiting = []; // what is drawn instead, and after which step
 
   moodAt(place) {
-    return this.isOnFace(place) ? MOOD : {};
+    return this.isOnFace(place) ? HURT : {};
   }
 
   /** Draws other eyes and another mouth on a face, as faceIn() returns it. */
@@ -88,8 +89,13 @@ function changed({width, height, data}, before) {
 /** What covers a follower's picture while it is hurt: an empty picture if its face can't change. */
 export async function hurtFace(card, evolved) {
   const scene = (await import(`./card_scenes/${card.scene}.mjs`)).default;
+  const head = headOf(scene, card, evolved);
+  if (head) {
+    const draw = (mood) => figureOnStage({scene, card, isEvolved: evolved, head, mood}, 1);
+    return {png: cutOut(changed(draw(HURT), draw()))};
+  }
   const eyes = scene.eyes(evolved);
-  const fighting = scene.art(card, {evolved, paper: (...size) => new FightingPicture(card, ...size)});
+  const fighting = scene.art(card, {evolved, paper: (...size) => new FightingPicture({card}, ...size)});
   const hurt = scene.art(card, {
     evolved,
     paper(...size) {

@@ -4,19 +4,22 @@ import {cutOut} from '../lib/jpeg.mjs';
 import {cutFromCardboard} from './cardboard.mjs';
 import {HEIGHT, WIDTH} from './cards.mjs';
 import {FightingPicture} from './fighting_faces.mjs';
+import {growHead, headOf} from './large_heads.mjs';
 
 const SIDE = 200; // the space around the card's picture, for wings and tails
 const LEAST_PART = 0.03; // how much of a thing in the foreground must touch the figure if it belongs to it
-/** The size relative to the card's picture. Evolving fills the screen; attacks are as small as the cards in play. */
-const scaleOf = (isEvolved) => (isEvolved ? 1.25 : 0.75);
+/** The size relative to the card's picture. Evolving fills the screen. */
+const scaleOf = (isEvolved) => (isEvolved ? 1.25 : 1);
+
+const SHARPER = 1.4; // how much larger people are drawn before their heads grow
 
 /** Leaves out land in the foreground, but not what the figure holds or sits on. */
 class LeapingPicture extends FightingPicture {
   #isForeground = false;
   #eyes;
 
-  constructor(card, eyes, ...paper) {
-    super(card, ...paper);
+  constructor({eyes, ...look}, ...paper) {
+    super(look, ...paper);
     this.#eyes = eyes;
     this.startFigure();
   }
@@ -65,17 +68,38 @@ function trimmed(picture) {
   return picture.part(width / 2 - aside, height / 2 - high, 2 * aside, 2 * high);
 }
 
+const sizeAt = (scale) => ({
+  width: Math.round((WIDTH + 2 * SIDE) * scale),
+  height: Math.round((HEIGHT + 2 * SIDE) * scale),
+});
+const scaled = ({x, y, size, ...more}, scale) => ({
+  ...more,
+  x: (x + SIDE) * scale,
+  y: (y + SIDE) * scale,
+  size: size * scale,
+});
+
+/** The card's figure with SIDE around it. scale: relative to the card's picture; mood: instead of the figure's own one */
+function drawFigure({scene, card, isEvolved, head, mood}, scale) {
+  const eyes = scene.eyes(isEvolved)?.map((eye) => scaled(eye, scale));
+  const look = {card, eyes, mood, head: head && scaled(head, scale)};
+  const {width, height} = sizeAt(scale);
+  const paper = (light, face) => new LeapingPicture(look, width, height, light, face, scale);
+  const picture = scene.alone(card, isEvolved, {paper, x: SIDE * scale, y: SIDE * scale, scale});
+  picture.data.fill(0, Math.round((SIDE + HEIGHT) * scale) * width * 4); // the card's lower edge
+  return picture;
+}
+
+/** The same, but people have large heads. */
+export function figureOnStage(figure, scale) {
+  if (!figure.head) return drawFigure(figure, scale);
+  return growHead(drawFigure(figure, scale * SHARPER), sizeAt(scale), scaled(figure.head, scale));
+}
+
 /** A follower's figure. Its middle is that of the card's picture, so that it lies exactly on the figure there. */
 export async function leapingFigure(card, isEvolved) {
   const scene = (await import(`./card_scenes/${card.scene}.mjs`)).default;
   const scale = scaleOf(isEvolved);
-  const side = SIDE * scale;
-  const eyes = scene
-    .eyes(isEvolved)
-    ?.map(({x, y, size}) => ({x: x * scale + side, y: y * scale + side, size: size * scale}));
-  const paper = (light, face) =>
-    new LeapingPicture(card, eyes, WIDTH * scale + 2 * side, HEIGHT * scale + 2 * side, light, face, scale);
-  const picture = scene.alone(card, isEvolved, {paper, x: side, y: side, scale});
-  picture.data.fill(0, (side + HEIGHT * scale) * picture.width * 4); // the card's lower edge
+  const picture = figureOnStage({scene, card, isEvolved, head: headOf(scene, card, isEvolved)}, scale);
   return {png: cutOut(trimmed(cutFromCardboard(picture, scale)))};
 }

@@ -108,7 +108,7 @@ static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     return told ? *told : *card.BaseParameter;
 }
 void BattleCardView::ShowArt() {
-    static constexpr float sharpness = 0.75f, whenEvolved = 1.25f;  // content/art/leaping_figures.mjs has the same
+    static constexpr float sharpWhenEvolved = 1.25f;  // content/art/leaping_figures.mjs has the same
     if (card_->IsClass()) return;
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
@@ -140,7 +140,7 @@ void BattleCardView::ShowArt() {
         self->template_->EvolvedPicture = evolved ? evolved : normal;
         auto const stand = [&](StandingFigure& place, bool isEvolved) {
             auto* const figure = load("leap_" + id + (isEvolved ? "1" : "0"));
-            place.Show(figure ? figure : normal, shader, !figure ? 1 : isEvolved ? whenEvolved : sharpness);
+            place.Show(figure ? figure : normal, shader, figure && isEvolved ? sharpWhenEvolved : 1);
         };
         stand(*parts.FigureField, false);
         stand(*parts.FigureEvolve, true);

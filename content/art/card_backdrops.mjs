@@ -1,7 +1,7 @@
 // The scene behind the large figure in card details: the land of its card, twice as large and without the figure.
 import {PaintedPicture} from './card_paint.mjs';
 import {HEIGHT, WIDTH} from './cards.mjs';
-import {jpeg} from '../lib/jpeg.mjs';
+import {COARSE_STEPS, jpeg} from '../lib/jpeg.mjs';
 
 const SCALE = 2;
 const TOP = 160; // rows of the card's picture that are above the screen. card_world.cpp knows how many are left
@@ -43,5 +43,5 @@ export async function backdropOf(card, isEvolved) {
   const {default: scene} = await import(`./card_scenes/${card.scene}.mjs`);
   let picture;
   scene.art(card, {evolved: isEvolved, paper: (...paper) => (picture = new LandPicture(...paper))});
-  return {png: jpeg(picture.land)};
+  return {png: jpeg(picture.land, COARSE_STEPS)};
 }

@@ -15,7 +15,7 @@ const ORDER = Array.from({length: SIZE}, (_, i) => ({i, x: i % SIDE, y: Math.flo
 const steps = (finest, growth) =>
   Uint8Array.from({length: SIZE}, (_, i) => Math.round(finest + growth * ((i % SIDE) + Math.floor(i / SIDE))));
 const STEPS = [steps(2, 1.2), steps(3, 2.4)];
-const COARSE_STEPS = [steps(3, 2), steps(4, 4)]; // for cut-outs
+export const COARSE_STEPS = [steps(4, 3), steps(6, 6)]; // for cut-outs and scenes behind them
 /** Brightness, and the two channels of colour: which STEPS and codes they use. */
 const CHANNELS = [0, 1, 1];
 

@@ -1,116 +1,82 @@
 // Halvard and his captain hug, and squeeze the drum between them. An arm across the picture would look like a tube, so
-// arms lie behind backs, and only hands come round the shoulders.
+// arms lie behind heads, and come over the shoulders. Everything of his is blue, and everything of hers is red.
 import {circle, star, xy} from '../../lib/draw.mjs';
-import {flat, GOLD, many} from '../card_scenes/kit.mjs';
+import {GOLD} from '../card_scenes/kit.mjs';
 import {drumstick} from '../story_looks.mjs';
 
 import {brush, halvardsHead, line, talvasHead} from './embrace_faces.mjs';
-import {drumFace, drumShell} from './squeezed_drum.mjs';
+import {squeezedDrum} from './squeezed_drum.mjs';
 
-const HIS_HEAD = {at: [478, 200], turn: 0.15, size: 0.98};
-const HER_HEAD = {at: [668, 210], turn: -0.18, size: 0.98};
-const DRUM = {at: [578, 415], turn: 0.01, size: 0.9};
-const BLUE = '#3f6cb8';
-const SLEEVE = '#4c80d2';
-const RED = '#d42c3c';
-const STEEL = '#e4dcf2';
-const GLOVE = '#fffaf2';
-const TAN = '#e2a078';
+const HIS_HEAD = {at: [490, 190], turn: 0.15, size: 0.9};
+const HER_HEAD = {at: [664, 198], turn: -0.18, size: 0.9};
+const DRUM = {at: [585, 366], size: 0.98};
+const HIS = {cloth: '#2f6ad0', sleeve: '#4a8cf0', dark: '#101c6a', bright: '#9cc8ff', hand: '#fffaf2'};
+const HERS = {cloth: '#b4142e', sleeve: '#e8303c', dark: '#5c0430', bright: '#ff9a84', hand: '#e2a078'};
 
-/** Broad folds that spread from where cloth is pressed. to: where each ends */
-const folds = (own, [x, y], to, [dark, bright]) => {
+/**
+ * A body on the left, whose belly presses into the drum's middle at 506, 455. Below, both bellies curve away from each
+ * other, so that players see two bodies.
+ */
+const body = (own, {cloth, sleeve, dark, bright}) => {
   const put = brush(own);
-  for (const [tx, ty] of xy(to)) {
-    const way = (aside) => [0.12, 0.55, 1].flatMap((t) => [x + (tx - x) * t, y + (ty - y) * t + aside * t]);
-    put(line(way(0), 4, 24, 1), dark, 7, 0.55);
-    put(line(way(26), 3, 18, 1), bright, 7, 0.5);
-  }
-};
-const epaulette = (own) => {
   own(
-    many(13, (i) => line([-74 + i * 12, 6, -82 + i * 13.6, 44 + Math.sin(i * 2) * 4], 13, 11)),
-    '#d8993c',
-    {shadow: 6},
+    'M262 780C250 640 226 470 256 400C300 346 420 320 560 330L574 390C530 396 500 410 502 430C520 444 520 480 502 500C496 580 440 640 440 780Z',
+    cloth,
+    {shadow: 14},
   );
-  own('M-84 18C-92 -20 -54 -42 0 -42C54 -42 92 -20 84 18C50 30 -50 30 -84 18Z', '#f0c456', {shadow: 6});
-  brush(own)(line([-62, -8, 0, -26, 62, -8], 3, 8, 3), '#fff4c0', 3, 0.7);
+  put(circle(420, 450, 56, 44), bright, 24, 0.6);
+  const creases = line([508, 462, 474, 454, 440, 436], 16, 13, 1) + line([508, 462, 476, 486, 444, 500], 16, 13, 1);
+  put(creases, dark, 5, 0.45);
+  own(line([274, 404, 238, 500, 232, 600, 262, 780], 80, 88, 82, 76), sleeve, {shadow: 16});
+  put(line([250, 420, 212, 520, 208, 600], 4, 14, 4), bright, 6, 0.6);
 };
 const hisBody = (own) => {
-  const put = brush(own);
-  own(
-    'M216 780C170 640 190 460 262 398C330 350 450 346 500 380C462 396 454 414 464 426C522 434 530 496 464 508C510 516 566 500 586 530C610 620 590 700 596 780Z',
-    BLUE,
-    {shadow: 14},
-  );
-  put(circle(430, 462, 56, 40), '#8abcff', 26, 0.7);
-  folds(own, [520, 464], [412, 464, 424, 530], ['#1c2a78', '#7aaaf0']);
-  own(circle(392, 494, 14) + circle(394, 554, 14), GOLD, {shadow: 5});
-  own(line([280, 430, 262, 540, 258, 660, 290, 800], 92, 108, 112, 104), SLEEVE, {shadow: 14});
+  body(own, HIS);
+  own(line([340, 340, 348, 440, 340, 560, 350, 780], 9, 11, 11, 11), GOLD, {shadow: 4});
+  for (const y of [440, 496, 552]) own(circle(378, y, 13), GOLD, {shadow: 5});
 };
 const herBody = (own) => {
+  body(own, HERS);
+  own(star(362, 450, 40, 17, 5, -1.4), GOLD, {shadow: 5});
+};
+/** An arm comes from behind a head over the shoulder on the left. */
+const armOver = (own, {sleeve, dark, bright}) => {
   const put = brush(own);
-  own(
-    'M940 780C980 640 950 460 890 402C820 356 700 350 656 380C694 396 702 414 692 426C634 434 626 496 692 508C640 514 596 506 560 520V780Z',
-    STEEL,
-    {shadow: 14},
-  );
-  put(circle(720, 462, 56, 40), '#ffffff', 26, 0.8);
-  folds(own, [636, 464], [730, 540, 716, 600], ['#6a4a9c', '#ffffff']);
-  own(star(762, 478, 38, 16, 5, -1.4), '#d8344a', {shadow: 5});
-  own(
-    'M720 380C760 364 840 366 900 394C970 440 1040 480 1160 420C1120 500 1196 560 1160 640C1140 700 1160 740 1140 780H830C850 560 800 420 720 380Z',
-    RED,
-    {shadow: 12},
-  );
-  folds(own, [896, 480], [860, 640, 930, 700, 1010, 660, 1080, 560], ['#5c0a38', '#ff7a5c']);
-  own(line([1160, 420, 1138, 480, 1160, 550, 1166, 620, 1148, 690, 1142, 780], 4, 13, 15, 15, 15, 15), GOLD, {
-    shadow: 5,
-  });
-  own(line([720, 380, 790, 430, 832, 540, 836, 660, 830, 780], 10, 14, 14, 14, 14), GOLD, {shadow: 5});
+  own(line([500, 300, 430, 304, 340, 322, 266, 384], 74, 76, 72, 58), sleeve, {shadow: 14});
+  put(line([430, 290, 344, 306, 276, 356], 20, 34, 20), bright, 10, 0.45);
+  put(line([420, 338, 350, 354, 300, 396], 4, 10, 4), dark, 6, 0.4);
+  own(line([238, 360, 264, 382, 284, 412], 24, 26, 24), GOLD, {shadow: 7});
 };
-/** Her arm lies behind his neck, and his arm behind hers. */
-const armsBehind = (own) => {
-  own(line([560, 320, 420, 330, 330, 342, 262, 384], 90, 92, 90, 84), RED, {shadow: 8});
-  own(line([580, 330, 760, 340, 830, 350, 896, 394], 100, 100, 96, 86), BLUE, {shadow: 8});
-};
-/** A hand that comes over a shoulder from behind. Its fingers press into the cloth, and its thumb points to the neck. */
-const grip = (own, tone) => {
+/** A hand that rests on a shoulder. Its thumb points to the neck. */
+const restingHand = (own) => {
   const put = brush(own);
-  put(line([-54, 48, -18, 76, 20, 76, 56, 50], 24, 30, 30, 24), '#2a0838', 9, 0.75);
-  own(line([20, -30, 66, -30, 100, -10], 40, 36, 29), tone, {shadow: 7});
-  put(line([-60, 66, -20, 98, 24, 98, 66, 66], 6, 12, 12, 6), '#ffffff', 7, 0.4); // the cloth swells around them
-  own('M-50 -60C-20 -70 20 -70 46 -60L58 10H-58Z', tone, {shadow: 5});
-  for (const [x, y] of xy([-46, 36, -15, 58, 17, 58, 47, 38]))
-    own(line([x * 0.84, -26, x * 1.1, y * 0.3, x, y], 32, 39, 32), tone, {shadow: 7});
-  put(
-    line([-28, -14, -33, 34], 2, 5, 3) + line([0, -18, 0, 48], 2, 5, 3) + line([28, -14, 34, 36], 2, 5, 3),
-    '#6a2458',
-    2,
-    0.6,
-  );
-  put(line([-40, -34, -14, -42, 16, -42, 40, -34], 3, 8, 8, 3), '#ffffff', 5, 0.4);
-  own.in({at: [0, -62]})('M-50 -14C-20 -26 20 -26 50 -14L48 14C20 4 -20 4 -48 14Z', GOLD, {shadow: 6});
+  own(line([20, -24, 56, -18, 76, 8], 36, 32, 25), HERS.hand, {shadow: 6});
+  own('M-44 -50C-20 -60 20 -60 42 -50L54 10H-54Z', HERS.hand, {shadow: 5});
+  for (const [x, y] of xy([-44, 40, -15, 60, 16, 60, 45, 42]))
+    own(line([x * 0.84, -22, x * 1.06, y * 0.3, x, y], 30, 36, 29), HERS.hand, {shadow: 7});
+  put(line([-28, -10, -32, 36], 2, 6, 4) + line([0, -14, 0, 50], 2, 6, 4) + line([28, -10, 32, 38], 2, 6, 4), '#6a2458', 2, 0.7); // prettier-ignore
 };
-/** A drumstick that whirls through the air. */
-const flyingStick = (own) => {
-  const trails = line([-31, -99, -63, -83, -88, -56], 6, 5, 1) + line([-30, -80, -49, -70, -65, -56], 6, 5, 1);
-  for (const turn of [0, Math.PI]) own(trails, '#fff2d0', {at: [0, 0], turn, alpha: 0.75, ...flat});
-  drumstick(own.in({at: [0, 36], size: 1.36}));
+/** A fist around a drumstick, seen from the fingers. */
+const fistWithStick = (own) => {
+  own(circle(-10, 0, 42, 44), HIS.hand, {shadow: 7});
+  drumstick(own.in({at: [10, -10], size: 2}));
+  for (const y of [36, 13, -10]) own(line([-24, y, 12, y - 3, 32, y + 2], 25, 28, 24), HIS.hand, {shadow: 6});
+  own(line([-34, -22, -8, -38, 26, -32], 26, 28, 23), HIS.hand, {shadow: 7});
 };
 
 /** Draws both, from back to front. The parameter is what `people` of a moment receives. */
 export function embrace({thing}) {
   const face = {shade: [0.92, 0.78, 0.82], rim: 1.6};
-  thing([270, 180], (paper) => flyingStick(paper.in({at: [262, 196], turn: -0.6})));
-  thing([980, 180], (paper) => flyingStick(paper.in({at: [968, 220], turn: 0.9, flip: -1})));
-  thing([585, 350], armsBehind);
-  thing(DRUM.at, (paper) => drumShell(paper.in(DRUM)));
-  thing([800, 560], herBody, {wide: 30});
-  thing([400, 560], hisBody, {wide: 30});
-  thing([244, 432], (paper) => epaulette(paper.in({at: [292, 432], turn: -0.42, size: 1.14})));
-  thing([230, 430], (paper) => grip(paper.in({at: [248, 424], turn: 0.62, size: 0.94}), TAN));
-  thing([930, 430], (paper) => grip(paper.in({at: [906, 430], turn: -0.62, size: 0.94, flip: -1}), GLOVE));
+  const cloth = {wide: 24, rim: 2};
+  const sleeve = {wide: 10, rim: 2};
+  const mirrored = (paper) => paper.in({at: [1170, 0], flip: -1});
+  thing([800, 560], (paper) => herBody(mirrored(paper)), cloth);
+  thing([400, 560], hisBody, cloth);
+  thing([900, 350], (paper) => armOver(mirrored(paper), HIS), sleeve);
+  thing([270, 350], (paper) => armOver(paper, HERS), sleeve);
+  thing([250, 420], (paper) => restingHand(paper.in({at: [246, 424], turn: 0.5, size: 0.66})));
+  thing([920, 420], (paper) => fistWithStick(paper.in({at: [926, 410], turn: 0.4, size: 0.72})));
   thing(HIS_HEAD.at, (paper) => halvardsHead(paper.in(HIS_HEAD)), face);
   thing(HER_HEAD.at, (paper) => talvasHead(paper.in(HER_HEAD)), face);
-  thing(DRUM.at, (paper) => drumFace(paper.in(DRUM)), {shade: [0.94, 0.82, 0.84]});
+  thing(DRUM.at, (paper) => squeezedDrum(paper.in(DRUM)), {shade: [1, 0.92, 0.92], rim: 2});
 }

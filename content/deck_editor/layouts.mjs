@@ -29,7 +29,7 @@ const FLAG_Y = LEADER_FOOT + 78;
 const [TITLE, INFO] = [9, -12]; // from the middle of the flag
 const onFlag = (name, ...children) => ({name, position: [FLAG_X, FLAG_Y], children});
 const title = (name, more) =>
-  text(name, -4, TITLE, 21, 290, {
+  text(name, 5, TITLE, 20, 270, {
     depth: -3,
     color: '#FFF3D0',
     font: 'Serif',

@@ -5,6 +5,7 @@ import {SCALE} from '../art/ui.mjs';
 import {circle, Picture, ring, star, stroke, xy} from '../lib/draw.mjs';
 import {arms, armWay, crate, face, grips, legs, placeOf, POSES, sizeBelowCard} from './carrier_poses.mjs';
 import {CARRIER, GRIPS} from './sizes.mjs';
+import {TRINKETS} from './trinkets.mjs';
 
 const [WIDTH, HEIGHT] = CARRIER.map((v) => v * SCALE);
 const LIGHT = {tint: '#ffe2a0', way: [0.1, -0.9], strong: 0.9, wide: 3, shade: '#3a1440'};
@@ -120,7 +121,9 @@ function golem(own, look, i) {
     ['#fffaf0', '#cfc6ec'],
     ['#e8f6ff', '#a8c4ec'],
     ['#fff0d8', '#e0bcb0'],
-  ][i % 3];
+    ['#e0fae8', '#98ccb8'],
+    ['#ffe2ec', '#dca4c8'],
+  ][i % 5];
   for (const s of both) {
     const [x, lift] = look.feet[s < 0 ? 0 : 1];
     const foot = 116 - look.low - lift;
@@ -140,7 +143,7 @@ function golem(own, look, i) {
 /** A young dragon. */
 function whelp(own, look, i) {
   const [head, body] = [headOf(own), bodyOf(own)];
-  const tone = ['#e8582c', '#f08a2c', '#c83c4c'][i % 3];
+  const tone = ['#e8582c', '#f0a42c', '#c83c4c', '#5c9a4c', '#8a58b8'][i % 5];
   const horn = '#ffe0a8';
   own(ribbon(xy([14, 88, 36, 96, 42, 78, 37, 66]), 20, 16, 10, 3), tone, {shadow: 4});
   own('M37 70L29 56L47 54Z', horn, {shadow: 2});
@@ -160,7 +163,7 @@ function whelp(own, look, i) {
 
 /** A little ghost with a bell. It floats. */
 function ghost(own, look, i) {
-  const tone = ['#e8fff4', '#d0f4f0', '#e4e8ff'][i % 3];
+  const tone = ['#e8fff4', '#c0e8ff', '#e0d8ff', '#fff2d0', '#ffdce8'][i % 5];
   const way = look.feet[1][0] / 3;
   for (const s of both) own(ribbon(armWay(look, s), 22, 17, 15), tone, {shadow: 5}); // prettier-ignore
   own(
@@ -180,7 +183,7 @@ function ghost(own, look, i) {
 /** A bat in evening dress. */
 function bat(own, look, i) {
   const [head, body] = [headOf(own), bodyOf(own)];
-  const fur = ['#9c64ac', '#7468b8', '#b8648c'][i % 3];
+  const fur = ['#9c64ac', '#6478c8', '#c8647c', '#8c7468', '#58949c'][i % 5];
   legs(own, look, [fur, '#2a1230']);
   for (const s of both) {
     const [shoulder, elbow, hand] = armWay(look, s);
@@ -269,6 +272,7 @@ export function carrier(clan, number) {
     const own = cutter(sheet, place, LIGHT);
     if (look.seat) crate(own, look);
     skin = FOLK[clan - 1](own, look, person);
+    if (FOLK[clan - 1] !== soldier) TRINKETS[person % TRINKETS.length](headOf(own));
   });
   const hands = new Picture(...GRIPS.map((v) => v * SCALE));
   paintOn(hands, {light: LIGHT, face: {x: WIDTH / 2, y: 0, radius: 30}}, (sheet) =>

@@ -51,11 +51,11 @@ export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1}
 /** Before cards are chosen, the carriers hold up a hint. The code chooses their class, unless it is given. */
 export const waitingFolk = (name, id, classId) => ({
   name,
-  position: [0, HANDS + 18],
+  position: [0, HANDS + 15],
   children: [
     {
       name: 'waiting',
-      position: [0, -24],
+      position: [0, -15],
       Carriers: {step: 3},
       children: Array.from({length: 6}, (_, i) =>
         carrier(`waiting${i}`, 116 * (i - 2.5), 9, 12, {classId, number: i + 1}),

@@ -11,7 +11,7 @@ namespace quivel {
 using engine::Vec3;
 
 // How hard it is to carry a card, from 0 to 1.
-static float WeightOf(const CardObject& card) { return std::clamp(float(card.Card().Cost - 1) * 0.2f, 0.f, 1.f); }
+static float WeightOf(const CardObject& card) { return std::clamp(float(card.Card().Cost - 1) * 0.25f, 0.f, 1.f); }
 
 // ---- the row
 float ParadeRow::FromMiddle(float x) const {

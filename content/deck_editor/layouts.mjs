@@ -43,7 +43,7 @@ const classSign = (name, x, size = 20) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [-132, INFO],
+  position: [-122, INFO],
   children: [
     ['main', 0, '/24'],
     ['sub', 72, '/9'],
@@ -154,19 +154,19 @@ const myRotation = () => ({
   children: [
     onFlag(
       'myRotationOnFlag',
-      {...classSign('myRotationClassIcon', -132), position: [-132, INFO]},
+      {...classSign('myRotationClassIcon', -122), position: [-122, INFO]},
       {
         name: 'myRotationInfo',
-        position: [-114, INFO],
+        position: [-104, INFO],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 1, sortingOrder: 2},
         scale: [0.72, 0.72],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 106, INFO, 84, 24, 9, {atlas: 'Atlas/Shelves'}),
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 98, INFO, 92, 22, 9, {atlas: TOOLS}),
         ...press,
         children: [
-          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 1, 14, 76, {depth: 10, effect: 'None'}),
+          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 0, 13, 82, {depth: 10, effect: 'None'}),
         ],
       },
     ),

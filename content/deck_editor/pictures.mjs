@@ -2,7 +2,7 @@
 // toolbar.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {banner} from './banner.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';

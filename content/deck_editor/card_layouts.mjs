@@ -1,8 +1,8 @@
 // The cards of the deck editor, with their name inside the frame: those in the deck, and those of the collection. The
 // screen that breaks up cards uses them, too.
 import {sprite, sway, text} from '../lib/parts.mjs';
-import {DECK_SCALE, GRIP, TOOLS} from './parade.mjs';
-import {CARRIER, DECK_CARD, STOCK_CARD} from './sizes.mjs';
+import {carrier, DECK_SCALE, GRIP} from './parade.mjs';
+import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
@@ -121,16 +121,8 @@ const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
 
 const carriers = () => ({
   position: [0, GRIP - DECK_CARD[1] / 2],
-  Carriers: {apart: 56, step: 7},
-  // The first one walks nearest to the player.
-  children: [1.12, 1, 1].map((size, i) =>
-    sprite(`carrier${i}`, '', 0, 0, ...CARRIER.map((v) => (v * size) / DECK_SCALE), i ? -5 : -4, {
-      atlas: TOOLS,
-      type: 'Simple',
-      pivot: 'Top',
-      color: i ? '#CCACC8' : '#FFFFFF',
-    }),
-  ),
+  Carriers: {step: 3},
+  children: [carrier('carrier', 0, -4, WRITING - 1, {scale: DECK_SCALE})],
 });
 export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,

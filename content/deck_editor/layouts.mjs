@@ -25,11 +25,11 @@ const GOLD = '#FFE3A0';
 // ---- the leader with the flag, on which are the deck's name, class and format
 const [LEADER_X, LEADER_FOOT] = [LEADER_AT[0], RIM + LEADER_AT[1]];
 const FLAG_X = LEADER_X + POLE - FLAG[0] / 2;
-const FLAG_Y = LEADER_FOOT + 92;
-const [TITLE, INFO] = [11, -15]; // from the middle of the flag
+const FLAG_Y = LEADER_FOOT + 78;
+const [TITLE, INFO] = [9, -12]; // from the middle of the flag
 const onFlag = (name, ...children) => ({name, position: [FLAG_X, FLAG_Y], children});
 const title = (name, more) =>
-  text(name, 4, TITLE, 25, 366, {
+  text(name, 5, TITLE, 20, 270, {
     depth: -3,
     color: '#FFF3D0',
     font: 'Serif',
@@ -43,7 +43,7 @@ const classSign = (name, x, size = 20) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [-142, INFO],
+  position: [-122, INFO],
   children: [
     ['main', 0, '/24'],
     ['sub', 72, '/9'],
@@ -55,21 +55,21 @@ const twoClasses = () => ({
 });
 const lettering = () => [
   title('labelDeckName'),
-  {...line('labelClassName', -22, INFO, 13, 150, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
+  {...line('labelClassName', -22, INFO, 12, 110, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
   {
-    ...line('formatName', 48, INFO, 13, 150, onCloth),
+    ...line('formatName', 48, INFO, 12, 100, onCloth),
     children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 17, 17, -3, {type: 'Simple'})],
   },
   twoClasses(),
 ];
 
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
-const board = (name, x, width) => sprite(name, 'ground', x, -108, width, 97, 18, {atlas: TOOLS});
+const board = (name, x, width) => sprite(name, 'ground', x, -99, width, 86, 18, {atlas: TOOLS});
 const bar = (name, spriteName, more) =>
-  sprite(name, spriteName, 0, 0, 23, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+  sprite(name, spriteName, 0, 0, 23, 26, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [34, -116],
+  position: [34, -104],
   CostCurveUI: {m_barWidth: 32},
   children: [
     {
@@ -84,10 +84,16 @@ const costCurve = () => ({
           ],
         },
         {
-          ...text('cost', 0, -11, 14, 22, {depth: 25, effectColor: '#003300'}),
-          children: [sprite('seat', 'orb_cost', 0, -0.5, 21, 21, 24, {atlas: 'Atlas/CardPages', type: 'Simple'})],
+          ...text('cost', 0, -10, 13, 22, {depth: 25, effectColor: '#003300'}),
+          children: [
+            sprite('seat', 'orb_cost', 0, -0.5, 19, 19, 24, {
+              atlas: 'Atlas/CardPages',
+              type: 'Simple',
+              color: '#D0C8E0C0',
+            }),
+          ],
         },
-        text('count', 0, 45, 15, 30, {depth: 23, color: PAPER, effectColor: INK}),
+        text('count', 0, 34, 14, 30, {depth: 23, color: PAPER, effectColor: INK}),
       ],
     },
     {
@@ -103,7 +109,7 @@ const kinds = () =>
     ['labelCharCardNum', 64, 86],
     ['labelSpellCardNum', 149, 70],
     ['labelFieldCardNum', 228, 76],
-  ].map(([name, x, width]) => text(name, x, -145, 13, width, {depth: 22, color: GOLD, effectColor: INK}));
+  ].map(([name, x, width]) => text(name, x, -132, 12, width, {depth: 22, color: PAPER, effectColor: INK}));
 const numbers = () =>
   anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve(), {
     name: 'redetherRoot', // what the player owns to create cards with
@@ -116,13 +122,11 @@ const numbers = () =>
 
 /** A button with a sign. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -241, place < 2 ? -85 : -129, 146, 45, 20, {
-    atlas: 'Atlas/Shelves',
-  }),
+  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -241, place < 2 ? -79 : -119, 146, 36, 20, {atlas: TOOLS}),
   ...press,
   children: [
-    sprite('sign', sign, -53, 1, 29, 29, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, -37, 2, 16, 100, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
+    sprite('sign', sign, -53, 0, 23, 23, 21, {atlas: TOOLS, type: 'Simple'}),
+    fixed(`${name}Caption`, id, -37, 1, 15, 100, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
   ],
 });
 const tools = () =>
@@ -150,19 +154,19 @@ const myRotation = () => ({
   children: [
     onFlag(
       'myRotationOnFlag',
-      {...classSign('myRotationClassIcon', -150), position: [-150, INFO]},
+      {...classSign('myRotationClassIcon', -122), position: [-122, INFO]},
       {
         name: 'myRotationInfo',
-        position: [-130, INFO],
+        position: [-104, INFO],
         template: 'UI/layoutParts/MyRotation/MyRotationParts',
         Panel: {depth: 1, sortingOrder: 2},
         scale: [0.72, 0.72],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 124, INFO, 92, 26, 9, {atlas: 'Atlas/Shelves'}),
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 98, INFO, 92, 22, 9, {atlas: TOOLS}),
         ...press,
         children: [
-          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 1, 14, 76, {depth: 10, effect: 'None'}),
+          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 0, 13, 82, {depth: 10, effect: 'None'}),
         ],
       },
     ),
@@ -221,10 +225,10 @@ const destruction = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(`Images/DeckEditor/stage_0${DRAGONS}`),
-    sprite('redetherIcon', 'icon_ether', LEADER_X, LEADER_FOOT + 128, 76, 76, -5, {type: 'Simple'}),
-    sprite('redetherGround', 'ground', LEADER_X, LEADER_FOOT + 66, 250, 38, -5, {atlas: TOOLS}),
-    text('redetherNum', LEADER_X - 62, LEADER_FOOT + 66, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
-    line('labelGetRedetherNum', LEADER_X - 8, LEADER_FOOT + 66, 22, 124, {depth: -4, color: GOLD}),
+    sprite('redetherIcon', 'icon_ether', LEADER_X, LEADER_FOOT + 118, 76, 76, -5, {type: 'Simple'}),
+    sprite('redetherGround', 'ground', LEADER_X, LEADER_FOOT + 58, 250, 38, -5, {atlas: TOOLS}),
+    text('redetherNum', LEADER_X - 62, LEADER_FOOT + 58, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
+    line('labelGetRedetherNum', LEADER_X - 8, LEADER_FOOT + 58, 22, 124, {depth: -4, color: GOLD}),
     anchored(
       'destruction',
       'TopRight',

@@ -7,7 +7,7 @@ import {LOOKS} from './leader_looks.mjs';
 import {DENSITY, LEADER, POLE as FROM_MIDDLE} from './sizes.mjs';
 
 const LIGHT = {tint: '#ffe6b0', way: [0.5, -0.8], strong: 1, wide: 4, shade: '#4a1c5c'};
-const SCALE = 0.735; // pixels for each unit of a figure
+const SCALE = 0.627; // pixels for each unit of a figure
 const POLE = (FROM_MIDDLE * DENSITY) / SCALE;
 const HANDS = [
   [POLE, 34],

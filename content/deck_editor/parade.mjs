@@ -1,7 +1,7 @@
 // What screens share that move cards between a collection and a row of chosen cards. Small folk carry the chosen cards along
 // a road. The collection's cards are on the shelf of a supply wagon before it.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
-import {CARRIER, DECK_CARD, ROAD, STAGE, WAGON} from './sizes.mjs';
+import {CARRIER, DECK_CARD, GRIPS, ROAD, STAGE, WAGON} from './sizes.mjs';
 
 export const RIM = -141; // the wagon's upper edge, where the land ends
 export const DECK_SCALE = 0.7; // of the chosen cards
@@ -38,22 +38,28 @@ export const line = (name, x, y, fontSize, width, more) =>
 export const stage = (land) => picture('stage', land, 0, RIM, ...STAGE, -8, {pivot: 'Bottom'});
 
 // ---- the chosen cards
+/** One of the small folk, whose hands lie over what it carries. The code chooses who it is, unless a class is given. */
+export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1} = {}) => {
+  const part = (partName, kind, at, size, partDepth) =>
+    sprite(partName, classId ? `${kind}_${number}` : '', at, 0, ...size.map((v) => v / scale), partDepth, {
+      atlas: classId && `Atlas/DeckCarriers_${classId}`,
+      type: 'Simple',
+      pivot: 'Top',
+    });
+  return {...part(name, 'carrier', x, CARRIER, depth), children: [part('hands', 'hands', 0, GRIPS, handsDepth)]};
+};
 /** Before cards are chosen, the carriers hold up a hint. The code chooses their class, unless it is given. */
 export const waitingFolk = (name, id, classId) => ({
   name,
-  position: [0, HANDS + 18],
+  position: [0, HANDS + 15],
   children: [
     {
       name: 'waiting',
-      position: [0, -25],
-      Carriers: {step: 5},
-      children: Array.from({length: 9}, (_, i) => ({
-        ...sprite(`waiting${i}`, classId ? `carrier_${classId}_${(i % 6) + 1}` : '', 78 * (i - 4), 0, ...CARRIER, 9, {
-          atlas: TOOLS,
-          type: 'Simple',
-          pivot: 'Top',
-        }),
-      })),
+      position: [0, -15],
+      Carriers: {step: 3},
+      children: Array.from({length: 6}, (_, i) =>
+        carrier(`waiting${i}`, 116 * (i - 2.5), 9, 12, {classId, number: i + 1}),
+      ),
     },
     sprite('sign', 'title', 0, 0, 720, 62, 10, {atlas: 'Atlas/Dialogs'}),
     fixed(`${name}Text`, id, 0, 2, 21, 640, {depth: 11, color: '#43243A', effect: 'None'}),

@@ -2,7 +2,7 @@
 // toolbar.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {banner} from './banner.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';
@@ -36,14 +36,17 @@ function sign([shape, cut]) {
 /** Behind the deck's numbers. */
 function ground(size = 64) {
   const p = new Picture(size, size);
-  const shape = (by) => rect(by, by, size - 2 * by, size - 2 * by, 18 - by);
-  p.fill(shape(2), '#17143a', {alpha: 0.82});
-  return {picture: p.fill(shape(2) + shape(4.5), '#c89a64', {place: {holes: true}}), border: [24, 24, 24, 24]};
+  return {picture: p.fill(rect(2, 2, size - 4, size - 4, 18), '#17143a', {alpha: 0.5}), border: [24, 24, 24, 24]};
+}
+/** A plain button. The code knows it by the name of a common one. */
+function tool(tone, size = 64) {
+  const p = new Picture(size, size);
+  p.fill(rect(3, 3, size - 6, size - 6, 16), tone, {alpha: 0.8});
+  return {picture: p, border: [24, 24, 24, 24]};
 }
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
-  const p = new Picture(w, h, down(0, h, '#fff0a8', '#ffc038', '#ff8a2c'));
-  return {picture: p.fill(rect(0, 0, 6, h), '#ffffff', {alpha: 0.35})};
+  return {picture: new Picture(w, h, down(0, h, '#f0dcc0', '#c8a49c'))};
 }
 /** The edge of the wagon's shelf. The numbers of copies are on it. */
 function shelf(w = 64, h = 56) {
@@ -52,22 +55,34 @@ function shelf(w = 64, h = 56) {
   p.fill(rect(0, 0, w, 3), '#ffdca8', {alpha: 0.75}).fill(rect(0, h - 11, w, 3), '#2a1020', {alpha: 0.6});
   return {picture: p.fill(rect(0, h - 8, w, 8), down(h - 8, h, '#0c0412b0', '#0c041200'))};
 }
-export const ATLASES = {
-  'app/Atlas/DeckTools': () => {
-    const {picture, sprites} = atlasOf({
-      bar: bar(),
-      ground: ground(),
-      shelf: shelf(),
-      ...Object.fromEntries(
-        CLASSES.flatMap((_, i) =>
-          Array.from({length: CARRIERS}, (__, n) => [`carrier_${i + 1}_${n + 1}`, {picture: carrier(i + 1, n + 1)}]),
-        ),
-      ),
-      ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
-    });
-    return {png: picture.png(), index: {texture: 'Atlas/DeckTools_image', scale: SCALE, sprites}};
+/** The carriers of a class, and their hands. */
+function carriers(clan) {
+  const list = {};
+  for (let number = 1; number <= CARRIERS; number++) {
+    const {body, hands} = carrier(clan, number);
+    list[`carrier_${number}`] = {picture: body};
+    list[`hands_${number}`] = {picture: hands};
+  }
+  return list;
+}
+const atlas = (name, draw) => [
+  `app/Atlas/${name}`,
+  () => {
+    const {picture, sprites} = atlasOf(draw());
+    return {png: picture.png(), index: {texture: `Atlas/${name}_image`, scale: SCALE, sprites}};
   },
-};
+];
+export const ATLASES = Object.fromEntries([
+  atlas('DeckTools', () => ({
+    bar: bar(),
+    ground: ground(),
+    shelf: shelf(),
+    btn_common_01_s_off: tool('#5a5488'),
+    btn_common_03_s_off: tool('#b08a48'), // while its filter is active
+    ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
+  })),
+  ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),
+]);
 export const PICTURES = Object.fromEntries(
   Object.entries({stage, banner, leader, wagon}).flatMap(([name, draw]) =>
     CLASSES.map((_, i) => [`app/Images/DeckEditor/${name}_0${i + 1}.png`, () => draw(i + 1)]),

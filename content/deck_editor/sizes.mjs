@@ -4,19 +4,21 @@ export const DENSITY = 1920 / 1138; // pixels per unit
 /** The land from the sky to the wagon's rail. Its foot is at the rail, and low screens cut its upper edge. */
 export const STAGE = [1520, 610];
 /** How far above the stage's foot the carriers' feet are, in the middle of the road. */
-export const ROAD = 18;
+export const ROAD = 8;
 /** The cards of the deck and of the collection, before they are scaled. */
 export const DECK_CARD = [150, 244];
 export const STOCK_CARD = [150, 200];
 /** A leader, whose feet are at the picture's foot. */
-export const LEADER = [136, 154];
+export const LEADER = [116, 131];
 /** Where the leader stands: from the middle of the screen, and above the stage's foot. The deck's cards cover the feet. */
-export const LEADER_AT = [172, 286];
+export const LEADER_AT = [155, 299];
 /** The flag with the deck's name, which hangs from the picture's right edge. */
-export const FLAG = [424, 104];
+export const FLAG = [340, 84];
 /** From the leader's middle to the flag's pole. */
-export const POLE = -28;
+export const POLE = -24;
 /** The wagon from its rail to the foot of the highest screens. */
 export const WAGON = [1520, 290];
 /** A sprite with one of the folk that carry cards. Its hands are at the upper edge, and its feet at the lower one. */
-export const CARRIER = [74, 105];
+export const CARRIER = [112, 128];
+/** Their hands lie over the card, in a sprite with the same upper edge. */
+export const GRIPS = [CARRIER[0], 32];

@@ -49,7 +49,7 @@ export function stage(clan) {
   p.fill(lookout(), down(HEIGHT - 482, HEIGHT - 180, blend(far, sky[2], 0.35), far));
   p.fill(ground(182, 9, 1), down(HEIGHT - 196, HEIGHT - 106, far, near));
   p.fill(ground(146, 7, 4), down(HEIGHT - 158, HEIGHT - 78, blend(near, far, 0.35), near));
-  p.fill(ground(92), '#fff4cc');
+  p.fill(ground(91), blend(road, '#fff4cc', 0.5));
   p.fill(ground(88), down(HEIGHT - 88, HEIGHT, road, blend(road, '#b0583c', 0.4)));
   return p;
 }

@@ -11,7 +11,7 @@ namespace quivel {
 using engine::Vec3;
 
 // How hard it is to carry a card, from 0 to 1.
-static float WeightOf(const CardObject& card) { return std::clamp(float(card.Card().Cost - 1) * 0.4f, 0.f, 1.f); }
+static float WeightOf(const CardObject& card) { return std::clamp(float(card.Card().Cost - 1) * 0.25f, 0.f, 1.f); }
 
 // ---- the row
 float ParadeRow::FromMiddle(float x) const {
@@ -52,8 +52,9 @@ void ParadeRow::Fields(engine::Binder& b) {
 }
 
 // ---- the carriers
-// Each class has ten looks, from those who skip to those who nearly break down. A card's carriers have some of them.
-static constexpr int LOOKS = 10, CHOICE = 5;
+// Each class has ten poses, from those who play with a card to those who break down, and two carriers for each. A card's
+// weight allows five of the poses.
+static constexpr int POSES = 10, CHOICE = 5;
 
 void Carriers::Lift(CardObject& card, int classId) {
     auto* carriers = card.gameObject().GetComponentInChildren<Carriers>(true);
@@ -68,38 +69,47 @@ void Carriers::Lift(CardObject& card, int classId) {
     carriers->Dress(classId);
 }
 void Carriers::Dress(int classId) {
-    int const lightest = card_ ? int(std::lround(WeightOf(*card_) * (LOOKS - CHOICE))) : 0;
-    int next = card_ ? card_->Card().SortIndex : 0;  // so that neighbours look different
+    classId_ = classId;
+    auto const atlas = engine::LoadResource<engine::Atlas>("Atlas/DeckCarriers_" + std::to_string(classId));
+    int const lightest = card_ ? int(std::lround(WeightOf(*card_) * (POSES - CHOICE))) : 0;
+    int place = place_;
     for (auto* const one : gameObject().Children()) {
-        auto& sprite = one->NeedComponent<engine::Sprite>();
-        sprite.spriteName = "carrier_" + std::to_string(classId) + "_" + std::to_string(lightest + next % CHOICE + 1);
-        sprite.flip = next % 3 ? engine::Sprite::Flip::None : engine::Sprite::Flip::Horizontally;
-        next += 2;
+        int const number = place / CHOICE % 2 * POSES + lightest + place % CHOICE + 1;
+        auto const show = [&](engine::GameObject& part, std::string const& kind) {
+            auto& sprite = part.NeedComponent<engine::Sprite>();
+            sprite.atlas = atlas;
+            sprite.spriteName = kind + std::to_string(number);
+            sprite.flip = place % 3 ? engine::Sprite::Flip::None : engine::Sprite::Flip::Horizontally;
+        };
+        show(*one, "carrier_");
+        show(*one->Find("hands"), "hands_");
+        ++place;
     }
 }
-void Carriers::FollowCopies() {
-    constexpr float PLACES[3][3] = {{0}, {0.5f, -0.5f}, {0, -1, 1}};  // by the number of carriers
-    auto const all = gameObject().Children();
-    auto const shown = std::size_t(std::clamp(card_->TotalCardNum(), 1, 3));
-    for (std::size_t i = 0; i < all.size(); ++i) {
-        all[i]->SetActive(i < shown);
-        if (i < shown) all[i]->SetLocalPosition({apart * PLACES[shown - 1][i], all[i]->LocalPosition().y, 0});
-    }
+// When a card joins or leaves the row, the carriers stay and hand the others on. So neighbours always look different.
+void Carriers::KeepPlace() {
+    auto* const row = card_->gameObject().GetComponentInParent<ParadeRow>();
+    if (!row) return;  // the card is dragged
+    auto const& cards = row->Cards();
+    auto const own = std::ranges::find(cards, &card_->gameObject(), [](auto const& card) { return card.Get(); });
+    if (own == cards.end()) return;
+    int const place = int(own - cards.begin());
+    if (std::exchange(place_, place) != place) Dress(classId_);
 }
 void Carriers::LateUpdate() {
-    if (card_) FollowCopies();
+    if (card_) KeepPlace();
     constexpr float pi = 3.14159f;
     float const weight = card_ ? WeightOf(*card_) : 0;
     double const steps = engine::World::Get().clock().time * (1.8 - 0.8 * weight);
-    double phase = card_ ? card_->Card().SortIndex * 0.7 : 0;  // nobody is in step
+    double phase = place_ * 0.7;  // nobody is in step
     for (auto* const one : gameObject().Children()) {
         auto place = one->LocalPosition();
         auto const swing = float(std::sin(steps * pi + phase));
         phase += 1.3;
         place.y = step * (1 - 0.7f * weight) * std::abs(swing);
         one->SetLocalPosition(place);
-        one->SetLocalEuler({0, 0, 2.5f * swing});
+        one->SetLocalEuler({0, 0, 1.5f * swing});
     }
 }
-void Carriers::Fields(engine::Binder& b) { b("apart", apart), b("step", step); }
+void Carriers::Fields(engine::Binder& b) { b("step", step); }
 }  // namespace quivel

@@ -22,7 +22,7 @@ private:
     float scrolled_ = 0;
 };
 
-// They walk in place. Under a card, one is seen for each copy.
+// They walk in place: one under each card, and several under the hint of an empty deck.
 class Carriers : public engine::Component {
 public:
     static void Lift(CardObject& card, int classId);  // puts carriers of the class under the card
@@ -31,9 +31,10 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    void FollowCopies();
+    void KeepPlace();
     engine::Ref<CardObject> card_;
-    float apart = 0;  // between neighbours under a card
-    float step = 0;   // how high they hop if they carry nothing
+    int classId_ = 0;
+    int place_ = 0;  // of the card in its row
+    float step = 0;  // how high they hop if they carry nothing
 };
 }  // namespace quivel

@@ -154,7 +154,6 @@ StandingFigure* BattleCardView::FigureInPlay() const {
 void BattleCardView::UpdateMovability() {
     auto const& battle = battle_.GetBattle();
     if (battle.IsTurnEnd || battle.IsNewReplayBattle) return;
-    if (battle_.IsAdminWatch() && isHideFrameEffect && !IsPlayer()) return;
     if (battle_.PlayerView().IsOffered(*card_)) return;  // it shows the glow of a selectable card
     auto const* const told = ToldFace(*card_);
     bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&

@@ -57,7 +57,6 @@ public:
     void UpdateCost(const Costs&, bool isGenerateInHand, bool playEffect, bool isForceUpdate, bool isOnlyFixedUseCost);
     Costs GetUseCostList(int cost, bool useNormalCost) const;
     void UpdateCostWithoutFixedUse(int cost) { _costViewStrategy->UpdateCostWithoutFixedUse(cost); }
-    void InitCostViewAnim() { _costViewStrategy->InitAnim(); }
     void UpdateCostViewStrategy(bool isForceUpdate);  // the player has changed the option for costs
 
     // ---- the small plate beside a card in the hand
@@ -125,7 +124,6 @@ public:
 
     // ---- state that is set by zones, effects and touches
     bool isHiddenFromHandView = false, isHiddenFromInPlayView = false;
-    bool isHideFrameEffect = false;  // hides the glow of the opponent's card from admin spectators; nothing sets it
     bool _hasCardEnteredPlayQueue = false, _isCardQueuedToBePlayed = false;  // is being played; has reached its place
     bool areArrowsForcedOff = false;                                         // suppresses the glow
     bool playVoiceOnDeath = false;

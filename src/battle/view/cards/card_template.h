@@ -63,7 +63,7 @@ public:
 
     bool IsTurnedAway() const;
     void ShowSleeve(engine::Material*);  // none: the default back
-    void PlaceName(NamePlace) const;
+    void PlaceName(NamePlace) const;     // and shows the part of the picture that the band leaves free
     void ShowNameLabel() { NormalNameLabelTemp->alpha = 1; }
     void HideNameLabel() { NormalNameLabelTemp->alpha = 0; }
 

@@ -29,7 +29,9 @@ static int SideOfLook(const std::string& picture) {
     return side == sides.end() ? 0 : side->second;
 }
 
-static constexpr float stepsOut = 8;  // the star, in the card's units
+static constexpr float stepsOut = 8;  // how far the star stands in front of the others, in the card's units
+
+static const Rect& FootOf(const Texture& figure) { return figure.slices.front(); }
 
 void StandingFigure::Fields(engine::Binder& b) {
     b("figure", figure_), b("shadow", shadow_), b("edge", edge_);
@@ -45,7 +47,7 @@ void StandingFigure::Show(Texture* texture, std::string_view shader, float sharp
     }
     looks_ = texture ? SideOfLook(texture->Name()) : 0;
     turned_ = 1;
-    scale_ = ScaleFor(part_.size);
+    scale_ = ScaleFor(role_.size);
     Fit();
 }
 
@@ -55,24 +57,25 @@ float StandingFigure::ScaleFor(float size) const {
     if (!texture) return 1;
     auto const& solid = texture->solid;
     float const width = float(texture->width) * solid.width, height = float(texture->height) * solid.height;
-    float const foot = float(texture->width) * texture->slices[0].width;
+    float const foot = float(texture->width) * FootOf(*texture).width;
     return std::min({size * std::min(tallest / std::max(height, 1.0f), largest / sharpness_),
-                     part_.room / std::max(width, 1.0f), part_.footRoom / std::max(foot, 1.0f)});
+                     role_.room / std::max(width, 1.0f), role_.footRoom / std::max(foot, 1.0f)});
 }
 // Returns which point of the picture's width is above the middle of the stand: the figure's middle, if its foot then leaves
 // the neighbours' numbers in sight.
 float StandingFigure::MiddleFor(float scale) const {
     auto const* const texture = figure_->mainTexture.Get();
-    float const half = part_.footRoom / 2 / std::max(scale * float(texture->width), 0.001f);
-    float const middle = texture->solid.x + texture->solid.width / 2,
-                left = texture->slices[0].x + texture->slices[0].width - half, right = texture->slices[0].x + half;
+    float const half = role_.footRoom / 2 / std::max(scale * float(texture->width), 0.001f);
+    auto const& foot = FootOf(*texture);
+    float const middle = texture->solid.x + texture->solid.width / 2, left = foot.x + foot.width - half,
+                right = foot.x + half;
     return left < right ? std::clamp(middle, left, right) : (left + right) / 2;
 }
 // Returns where the foot begins and ends, from the middle of the stand.
 Vec2 StandingFigure::EdgesOfFoot(float scale) const {
     auto const* const texture = figure_->mainTexture.Get();
     if (!texture) return Vec2(0);
-    auto const& foot = texture->slices[0];
+    auto const& foot = FootOf(*texture);
     Vec2 const edges =
         (Vec2(foot.x, foot.x + foot.width) - MiddleFor(scale)) * (float(texture->width) * scale * turned_);
     return {std::min(edges.x, edges.y), std::max(edges.x, edges.y)};
@@ -103,7 +106,7 @@ Vec2 StandingFigure::Extent() const {
     if (!texture) return Vec2(0);
     return Vec2(float(texture->width) * texture->solid.width, float(texture->height) * texture->solid.height) * scale_;
 }
-// Turns a point around the edge of the foot on which a leaning figure stands. That edge is behind the stand.
+// Turns a point around the edge of the foot on which a leaning figure stands. That edge sinks a little behind the stand.
 static Vec2 Tilted(Vec2 at, Vec2 foot, float degrees) {
     static constexpr float sinks = 0.6f;  // for each degree
     Vec2 const edge(degrees > 0 ? foot.y : foot.x, 0), from = at - edge;
@@ -134,7 +137,7 @@ void StandingFigure::LookTo(bool isRight) {
 }
 void StandingFigure::Turn(float seconds) {
     static constexpr float pace = 8;
-    float const goal = looks_ == (part_.looksRight ? -1 : 1) ? -1 : 1;
+    float const goal = looks_ == (role_.looksRight ? -1 : 1) ? -1 : 1;
     if (turned_ == goal) return;
     turned_ = std::clamp(turned_ + goal * pace * seconds, -1.0f, 1.0f);
     Fit();
@@ -156,7 +159,7 @@ void StandingFigure::Update() {
     age_ += seconds;
     ChangeMood(seconds);
     Turn(seconds);
-    if (float const wanted = ScaleFor(part_.size); std::abs(wanted - scale_) > 0.002f) {
+    if (float const wanted = ScaleFor(role_.size); std::abs(wanted - scale_) > 0.002f) {
         scale_ += (wanted - scale_) * std::min(1.0f, 6 * seconds);
         Fit();
     }
@@ -170,19 +173,19 @@ float StandingFigure::LeanIn(Mood mood) {
 void StandingFigure::ChangeMood(float seconds) {
     static constexpr float pace = 7;
     auto const follow = [part = std::min(1.0f, seconds * pace)](float& now, float goal) { now += (goal - now) * part; };
-    follow(eager_, part_.mood == Mood::Eager);
-    follow(afraid_, part_.mood == Mood::Afraid);
-    follow(glows_, part_.glow.a);
-    follow(star_, part_.isStar);
-    follow(side_, part_.looksRight ? 1.0f : -1.0f);
-    follow(lean_, LeanIn(part_.mood));
-    follow(place_.x, part_.place.x);
-    follow(place_.y, part_.place.y);
+    follow(eager_, role_.mood == Mood::Eager);
+    follow(afraid_, role_.mood == Mood::Afraid);
+    follow(glows_, role_.glow.a);
+    follow(star_, role_.isStar);
+    follow(side_, role_.looksRight ? 1.0f : -1.0f);
+    follow(lean_, LeanIn(role_.mood));
+    follow(place_.x, role_.place.x);
+    follow(place_.y, role_.place.y);
 }
 // Those who can act have a fine bright edge. All keep their full colours.
 void StandingFigure::Shine() {
     static constexpr engine::Color white{1, 0.98f, 0.86f, 1};
-    if (part_.glow.a > 0) edge_->color = engine::Lerp(part_.glow, white, 0.3f);
+    if (role_.glow.a > 0) edge_->color = engine::Lerp(role_.glow, white, 0.3f);
     edge_->alpha = glows_ * (0.9f + 0.1f * std::sin(age_ * 4.6f));
     backlight_->alpha = 0.6f * star_;
     spotlight_->alpha = 0.75f * star_;

@@ -21,8 +21,8 @@ public:
         Afraid,  // may be attacked: leans back, ducks and trembles
     };
     static float LeanIn(Mood);  // in degrees, to where it looks
-    // How it takes part in the scene. It changes smoothly from one part to the next.
-    struct Part {
+    // Its role on the stage. It changes smoothly from one role to the next.
+    struct Role {
         Mood mood = Mood::Calm;
         bool looksRight = true;
         bool isStar = false;               // stands in a pool of light, in front of the others
@@ -31,7 +31,7 @@ public:
         float room = 200, footRoom = 200;  // for its width and that of its foot, in the card's units
         engine::Color glow{0, 0, 0, 0};    // around its outline
     };
-    void Play(const Part& part) { part_ = part; }
+    void Play(const Role& role) { role_ = role; }
 
     void Fields(engine::Binder&) override;
     // sharpness: the texture's pixels for each pixel of the card's picture
@@ -51,7 +51,7 @@ public:
     void Update() override;
 
 private:
-    float ScaleFor(float size) const;
+    float ScaleFor(float size) const;  // size: as in Role
     float MiddleFor(float scale) const;
     engine::Vec2 EdgesOfFoot(float scale) const;
     void Fit();
@@ -64,12 +64,13 @@ private:
     engine::Ref<engine::Sprite> backlight_, spotlight_, fan_;
     engine::Ref<engine::BoxCollider> touched_;
     engine::Ref<engine::GameObject> cast_;  // what lays the shadow on the ground
-    Part part_;
+    Role role_;
     float sharpness_ = 1, scale_ = 0;  // scale_: units for each pixel of the texture
     float age_ = 0, hopsAt_ = -1;
     engine::Vec2 place_{0, 0};
     int looks_ = 0;     // in its picture: -1 to the left, 1 to the right, 0 ahead
     float turned_ = 1;  // -1: mirrored. In between, while it turns around
-    float eager_ = 0, afraid_ = 0, glows_ = 0, star_ = 0, lean_ = 0, side_ = 0;  // follow the part smoothly
+    // These follow the role smoothly: from 0 to 1, in degrees, and from -1 (looks to the left) to 1.
+    float eager_ = 0, afraid_ = 0, glows_ = 0, star_ = 0, lean_ = 0, side_ = 0;
 };
 }  // namespace battle

@@ -204,29 +204,37 @@ static void LiftLeader(const ShownBattle& battle, bool isPlayer, bool isAbove) {
     auto* const leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class());
     if (leader && leader->GameObject) leader->SetSortingOrder(isAbove ? ABOVE_SHADE : 0);
 }
+static GameObject* ShadeBehindFighters(const ShownBattle& battle) {
+    auto const& table = battle.Scene.BtlContainer;
+    return table ? table->Find("ShadeBehindFighters") : nullptr;
+}
 // A ribbon from the attacker's stand to the target, below both. It shows whose figure has leapt, and at whom.
-static void ShowWay(GameObject& way, const BattleCardView& attacker, const BattleCardView& target) {
-    static constexpr float length = 800, standBelowMiddle = 70;  // of the picture; of a card
+static void ShowWay(const BattleCardView& attacker, const BattleCardView& target) {
+    static constexpr float lengthOfPicture = 800, standBelowMiddle = 70;
+    auto* const shade = ShadeBehindFighters(target.Battle());
+    auto* const found = shade ? shade->Find("Way") : nullptr;
+    if (!found) return;
+    auto& way = *found;
     Vec3 const from = attacker.CardWrapObject().Position() - Vec3(0, standBelowMiddle, 0),
                apart = target.CardWrapObject().Position() - from;
     tween::Stop(way, true);
     way.SetActive(true);
     way.SetPosition(from);
     way.SetLocalEuler({0, 0, glm::degrees(std::atan2(apart.y, apart.x))});
-    float const far = std::hypot(apart.x, apart.y) / length, bulgesUp = apart.x < 0 ? -1 : 1;
-    way.SetLocalScale({0.1f * far, bulgesUp, 1});
-    tween::ScaleTo(way, {.vector = {far, bulgesUp, 1}, .time = strikeTime, .ease = Ease::InQuad});
+    float const far = std::hypot(apart.x, apart.y) / lengthOfPicture;
+    float const side = apart.x < 0 ? -1 : 1;  // mirrored to the left, so that the ribbon always bulges up
+    way.SetLocalScale({0.1f * far, side, 1});
+    tween::ScaleTo(way, {.vector = {far, side, 1}, .time = strikeTime, .ease = Ease::InQuad});
     for (auto* ribbon : way.Children()) {
         tween::AlphaTo(*ribbon, {.to = 1, .time = 0});
         tween::AlphaTo(*ribbon, {.to = 0, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
     }
 }
 // Darkens the stage and everybody on it except the two who fight. The player's leader and hand stay as they are.
-static void DimAround(BattleCardView& attacker, BattleCardView& target, bool strikesBack) {
+static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
-    auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("ShadeBehindFighters") : nullptr;
+    auto* const shade = ShadeBehindFighters(battle);
     if (!shade) return;
-    if (auto* way = shade->Find("Way"); way && !strikesBack) ShowWay(*way, attacker, target);
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*shade,
@@ -279,7 +287,8 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
         bool const hasTarget = target && target->GameObject, strikesBack = hasTarget && IsOutOfCard(*target);
         if (hasTarget) {
             Vec3 const apart = target->CardWrapObject().Position() - wrap.Position();
-            DimAround(card, *target, strikesBack);
+            if (!strikesBack) ShowWay(card, *target);
+            DimAround(*target);
             if (!strikesBack && !LeapAt(card, *target, apart)) Lunge(card, *target, apart);
         }
         if (strikesBack) return;  // while it turned, only its edge would be seen of a card that is hit

@@ -97,7 +97,8 @@ void ClassCharacterBase::Place(Object& label) const {
     Vec2 const way = Vec2(camera->WorldToScreenPoint(object_->Position())) - at;
     bool const isBelow = !isBesideCard_ && way.y < -std::abs(way.x);
     auto const* const plate = label.Find("Scale/plate");
-    tail->SetLocalPosition(isBelow && plate ? plate->LocalPosition() - Vec3(31, 46, 0) : Vec3(124, 2, 0));
+    static constexpr Vec3 belowPlate{-31, -46, 0}, besidePlate{124, 2, 0};
+    tail->SetLocalPosition(isBelow && plate ? plate->LocalPosition() + belowPlate : besidePlate);
     tail->SetLocalEuler({0, 0, isBelow ? -90 : 0});
 }
 
@@ -120,8 +121,11 @@ void ClassCharacterBase::Show(Object* label, std::string_view text) const {
     static constexpr int usual = 21, shouted = 30;  // font sizes
     static constexpr std::size_t shout = 14;        // bytes of the longest text that is shouted
     auto* const line = label->Find("Scale/MessageLabel");
-    if (auto* const shown = line ? line->GetComponent<engine::Label>() : nullptr)
-        shown->text = text, shown->fontSize = text.size() <= shout ? shouted : usual, FitBalloon(*label, *shown);
+    if (auto* const shown = line ? line->GetComponent<engine::Label>() : nullptr) {
+        shown->text = text;
+        shown->fontSize = text.size() <= shout ? shouted : usual;
+        FitBalloon(*label, *shown);
+    }
     Place(*label);
 }
 

@@ -32,8 +32,7 @@ struct IClassCharacter {
     virtual void ShowLife(int /*life*/) {}  // with few life points, the leader looks worried
     virtual void SetAnimationEnable(bool) {}
     virtual bool IsAnimationEnable() const { return false; }
-    virtual bool IsNoEvolveShift() const { return false; }    // the leader stays in its frame when a card evolves
-    virtual bool IsOpponentReverse() const { return false; }  // the leader is mirrored if it is the opponent's
+    virtual bool IsNoEvolveShift() const { return false; }  // the leader stays in its frame when a card evolves
 
     virtual Vfx CreateLoadVoiceResource(std::string_view /*voiceId*/) { return {}; }
     virtual Vfx PlayVoice(std::string_view /*voiceId*/, bool /*forcePlay*/) { return {}; }
@@ -49,7 +48,6 @@ struct IClassCharacter {
     virtual Vfx ResetStatusInfo() { return {}; }
     virtual Vfx UpdateEnviromentMessage() { return {}; }
 };
-using NullClassCharacter = IClassCharacter;
 
 class ClassCharacterBase : public IClassCharacter {
 public:
@@ -77,8 +75,8 @@ public:
     // ---- differences between types
     virtual void SetUp(Object& card) { object_ = card; }  // the card that shows the leader
     virtual void ClearResourceObject() {}
-    virtual void OutFrame() { isEvolving_ = true; }  // leaves the frame while a card evolves
-    virtual void IntoFrame() { isEvolving_ = false; }
+    virtual void OutFrame() { isCardEvolving_ = true; }  // leaves the frame while a card evolves
+    virtual void IntoFrame() { isCardEvolving_ = false; }
     virtual float GetCurrentClipTime() const { return 0; }
     virtual bool GetCurrentClipIsName(MotionType) const { return false; }
     virtual engine::Vec2 MessagePosition() const;  // position of balloon and message on the screen
@@ -90,12 +88,12 @@ public:
 protected:
     // The face at rest. Empty: the usual one. Words last longer than gestures, and the mouth stays open until their end.
     std::string_view CalmFace() const {
-        if (isSpeaking_) return isEvolving_ ? "proud" : "speaking";
+        if (isSpeaking_) return isCardEvolving_ ? "proud" : "speaking";
         return isNearlyBeaten_ ? "worried" : "";
     }
     virtual void ShowCalmFace() {}  // also called when the figure is there
     bool isBesideCard_ = false;     // a figure that stands beside an evolving card
-    bool isEvolving_ = false;       // a card evolves, wherever the leader stands
+    bool isCardEvolving_ = false;   // wherever the leader stands
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
     void MakeLabels();  // hidden, unless the opponent is away already
     // Some families of skins have their own theatre box: the sprite "leader_box_" and `look`. All others keep the usual one.
@@ -108,11 +106,11 @@ private:
     Vfx Step(F action);
     void Show(Object* label, std::string_view text) const;
     void Place(Object& label) const;
-    engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
     void SetSpeaking(bool isSpeaking) {
         isSpeaking_ = isSpeaking;
         ShowCalmFace();
     }
+    engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
     bool isNearlyBeaten_ = false, isSpeaking_ = false;
     int messages_ = 0, shownMessage_ = 0;  // number of messages created, and the last one shown
     bool isWaiting_ = false, isRecovery_ = false;

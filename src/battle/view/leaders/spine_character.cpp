@@ -85,7 +85,7 @@ public:
     void OutFrame() final {
         if (!_isAnimation) return;
         ++outings_;
-        isEvolving_ = true;
+        isCardEvolving_ = true;
         isBesideCard_ = spines_.size() == 1 && !IsNoEvolveShift();
         for (auto& spine : spines_) spine.OutFrame();
     }
@@ -94,7 +94,6 @@ public:
         BattleCoroutine::StartCoroutine(WaitReturnFrame(alive_, SpineObject::ReturnSeconds(spines_.size() > 1)));
     }
     bool IsNoEvolveShift() const override { return Chara() && Chara()->IsNoEvolveShift; }
-    bool IsOpponentReverse() const override { return !isPlayer_ && Chara() && Chara()->IsOpponentReverse; }
 
 protected:
     std::vector<SpineObject> spines_ = std::vector<SpineObject>(1);  // the front figure comes first
@@ -163,7 +162,7 @@ private:
         co_await engine::Seconds(seconds);
         auto const leader = self.lock();
         if (!leader || (*leader)->outings_ != outing) co_return;  // it has left the frame again for another card
-        (*leader)->isBesideCard_ = (*leader)->isEvolving_ = false;
+        (*leader)->isBesideCard_ = (*leader)->isCardEvolving_ = false;
         if (!(*leader)->IsNoEvolveShift()) (*leader)->SetDefaultLayer();
     }
     static Routine WaitReturnOnAnimation(Self self) {
@@ -199,7 +198,6 @@ public:
         PlayEffects(motion);
     }
     bool IsNoEvolveShift() const override { return false; }
-    bool IsOpponentReverse() const override { return false; }
     static bool IsEvolveMotion(MotionType m) {
         return m == MotionType::extra || (m >= MotionType::extra_1_a && m <= MotionType::extra_1_c);
     }

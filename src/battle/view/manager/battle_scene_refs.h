@@ -17,12 +17,11 @@ struct BattleSceneRefs {
     using Object = engine::Ref<engine::GameObject>;
 
     // ---- containers
-    Object Battle3DContainer;     // cameras, stage and table
-    Object BtlContainer;          // the table, with all places for cards
-    Object BtlUIContainer;        // panels and buttons, above the table
-    Object CutInContainer;        // shown in front of everything, by its own camera
-    Object SubParticleContainer;  // copies of particles
-    Object SubUI;                 // the menu, and the shade behind it
+    Object Battle3DContainer;  // cameras, stage and table
+    Object BtlContainer;       // the table, with all places for cards
+    Object BtlUIContainer;     // panels and buttons, above the table
+    Object CutInContainer;     // shown in front of everything, by its own camera
+    Object SubUI;              // the menu, and the shade behind it
 
     // ---- places on the table: piles, hands, rows
     Object CardHolder, ECardHolder, HandDeck, EHandDeck, FieldCard, EFieldCard;
@@ -34,10 +33,10 @@ struct BattleSceneRefs {
 
     // ---- cameras
     engine::Ref<engine::Camera> BattleCamera;  // sees the table
-    engine::Ref<engine::Camera> CutInCamera, BackgroundCamera, SubParticleCamera;
+    engine::Ref<engine::Camera> CutInCamera;
 
     // ---- the arrow to a target, and the message that says why a move is refused
-    Object Arrow, AttackArrowHead, EvolutionArrowHead;
+    Object Arrow, AttackArrowHead;
     Object AlertDialogue;
     engine::Ref<engine::Label> AlertDialogueLabel;
 

@@ -78,7 +78,7 @@ static void LayFootlights(const engine::Ref<Footlights>& lights, const engine::C
     at.x = PlaceAt(camera, at.z, right, belowPoints).x;
     object.SetPosition(at);
 }
-// content/art/table/status_layouts.mjs lays the counts on the decks and gravestones.
+// content/art/table/status_layouts.mjs has the same places of the decks, for the counts on them.
 void ShownBattle::LayAtEdges() {
     static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, left{0, 0.5f}, lowerLeft{0, 0};
     if (!Scene.BattleCamera) return;
@@ -97,27 +97,15 @@ int ShownBattle::CalculateCameraFieldOfView(float aspectRatio) {
     return std::clamp(int((1 - (aspectRatio - 1.5f)) * middle), NormalFieldOfView, WideFieldOfView);
 }
 void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
-    if (!Scene.Battle3DContainer) return;
+    if (!Scene.BattleCamera) return;
     static constexpr float narrowest = 4.0f / 3, halfDegree = std::numbers::pi_v<float> / 360;
     auto fieldOfView = float(CalculateCameraFieldOfView(aspectRatio));
     // Screens narrower than 4:3 would cut the table off, so the field of view grows further.
     if (aspectRatio < narrowest)
         fieldOfView = std::atan(std::tan(fieldOfView * halfDegree) * narrowest / aspectRatio) / halfDegree;
-    auto const widen = [fieldOfView](engine::GameObject* object) {
-        if (auto* camera = object ? object->GetComponent<engine::Camera>() : nullptr) camera->fieldOfView = fieldOfView;
-        return object;
-    };
-    auto* eye = widen(Scene.Battle3DContainer->Find("Camera"));
-    if (!eye) return;
+    Scene.BattleCamera->fieldOfView = fieldOfView;
     LayAtEdges();
     if (auto& opponent = SideView(false); opponent.IsReady()) opponent.HandView().RearrangeHand(0);
-    widen(eye->Find("Camera 3DGround"));
-    widen(eye->Find("Camera BattleUnder"));
-    if (auto* particles = widen(eye->Find("Camera SubParticles")))
-        Scene.SubParticleCamera = particles->GetComponent<engine::Camera>();
-    auto* evolution = Scene.Battle3DContainer->Find("Camera HighRankEvolve");
-    widen(evolution ? evolution : eye->Find("Camera HighRankEvolve"));
-    if (Scene.CutInContainer) widen(Scene.CutInContainer->Find("Camera"));
     if (Scene.MulliganInfo)
         Scene.MulliganInfo->NeedComponent<MulliganInfoControl>().LayOut();
     else if (auto& player = PlayerView(); player.IsReady() && player.HandControl().IsHandStateFocus())

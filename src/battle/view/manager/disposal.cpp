@@ -50,9 +50,8 @@ void ShownBattle::DisposeBattleGameObj() {
     if (_battleCamera) _battleCamera->Dispose();
 
     using Object = engine::Ref<engine::GameObject>;
-    for (Object* object :
-         {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer, &Scene.SubParticleContainer,
-          &Scene.SubUI, &Scene.BattleStart, &Scene.BattleResult, &Scene.BattleLog})
+    for (Object* object : {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer,
+                           &Scene.SubUI, &Scene.BattleStart, &Scene.BattleResult, &Scene.BattleLog})
         if (*object) (*object)->Destroy();
     views_.clear();
     Scene = {};

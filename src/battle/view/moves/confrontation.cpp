@@ -16,7 +16,7 @@ namespace battle {
 using engine::GameObject, engine::Rect, engine::Vec2, engine::Vec3;
 using Views = InPlayViewBase::Views;
 
-// ---- who is who. What is shown tells it, because the rules are ahead of it
+// ---- who is strong, and who can attack. The numbers and glows on the screen decide, because the rules are ahead of them
 static int Strength(const BattleCardView& view) {
     if (!view.GameObject || !view.Card().IsUnit()) return 0;
     auto const& parts = view.CardTemplate();
@@ -33,7 +33,7 @@ static bool CanAttack(const BattleCardView* view) {
 // The strongest of a side stands out. Among equals it is the most expensive card, then the first.
 struct Star {
     const BattleCardView* view = nullptr;  // none if the row has no followers
-    int strength = 0, next = 0;            // next: of the strongest other follower
+    int strength = 0, rival = 0;           // rival: the strength of the strongest other follower
     float size = 1;
 };
 static Star StarOf(const Views& views) {
@@ -44,20 +44,19 @@ static Star StarOf(const Views& views) {
         if (strength > star.strength || (strength && strength == star.strength && cost(*view) > cost(*star.view)))
             star = {view, strength, star.strength};
         else
-            star.next = std::max(star.next, strength);
+            star.rival = std::max(star.rival, strength);
     }
     return star;
 }
 
 // ---- sizes: 1 is as tall as a row usually allows
-static constexpr float LEAST_OF_STARS = 0.8f;
 // The strongest on the stage is the larger of the two stars.
 static float TallestFor(const Star& star) {
-    static constexpr float equal = 1.08f, most = 1.3f, byLead = 0.8f;
-    return std::clamp(equal + byLead * float(star.strength - star.next) / float(star.strength), LEAST_OF_STARS, most);
+    static constexpr float equal = 1.08f, least = 0.8f, most = 1.3f, byLead = 0.8f;
+    return std::clamp(equal + byLead * float(star.strength - star.rival) / float(star.strength), least, most);
 }
-// Relative to the star
-static float PartOf(const Star& star, const BattleCardView& view) {
+// A follower's size, relative to the star.
+static float RelativeSize(const Star& star, const BattleCardView& view) {
     static constexpr float weakest = 0.66f, byStrength = 0.16f;
     if (&view == star.view || !star.view) return 1;
     return weakest + byStrength * float(Strength(view)) / float(star.strength);
@@ -65,24 +64,25 @@ static float PartOf(const Star& star, const BattleCardView& view) {
 static float SizeOf(const Star& star, const BattleCardView& view, bool isPlayer) {
     static constexpr float least = 0.78f, most = 0.86f, leastAtBack = 0.88f, mostAtBack = 0.98f;
     if (&view == star.view) return star.size;
-    float const size = star.size * PartOf(star, view);
+    float const size = star.size * RelativeSize(star, view);
     return isPlayer ? std::clamp(size, least, most) : std::clamp(size, leastAtBack, mostAtBack);
 }
 // Feet stay beside the neighbours' numbers.
 static float RoomForFoot(std::size_t count, const BattleCardView& view) {
     static constexpr float outerEdgeOfNumber = 99;
-    float const between = InPlayCardControl::Between(int(std::min(count, std::size_t(InPlayCardControl::cMax))));
+    float const between =
+        InPlayCardControl::DistanceOfNeighbours(int(std::min(count, std::size_t(InPlayCardControl::cMax))));
     return 2 * (between / view.SizeInForm() - outerEdgeOfNumber);
 }
 // Two neighbours share the space between them. The star gets more of it.
 static float RoomFor(std::size_t index, const Views& views, const Star& star) {
     std::size_t const count = std::min(views.size(), std::size_t(InPlayCardControl::cMax));
     static constexpr float overlap = 1.3f;
-    float const own = PartOf(star, *views[index]);
+    float const own = RelativeSize(star, *views[index]);
     float part = 0.6f;  // for a card that is alone in its row
     for (std::size_t const other : {index - 1, index + 1})
-        if (other < count) part = std::min(part, own / (own + PartOf(star, *views[other])));
-    return 2 * overlap * part * InPlayCardControl::Between(int(count));
+        if (other < count) part = std::min(part, own / (own + RelativeSize(star, *views[other])));
+    return 2 * overlap * part * InPlayCardControl::DistanceOfNeighbours(int(count));
 }
 
 // ---- heads may reach between the numbers of the row behind it
@@ -137,7 +137,7 @@ void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid : Calm;
     auto const moodOf = [others](const BattleCardView& view) { return CanAttack(&view) ? Eager : others; };
     auto star = StarOf(battleCardViewList);
-    star.next = std::max(star.next, StarOf(enemies.battleCardViewList).strength);
+    star.rival = std::max(star.rival, StarOf(enemies.battleCardViewList).strength);
     auto const* const camera = star.view ? star.view->Battle().Scene.BattleCamera.Get() : nullptr;
     // Nothing that must be read is behind the opponent's followers.
     auto const numbers = isPlayer_ && camera ? NumbersOf(enemies.battleCardViewList, *camera) : std::vector<Rect>();
@@ -153,7 +153,7 @@ void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
         if (!figure) continue;
         bool const isStar = &view == star.view;
         auto const [size, aside] = fit(view, SizeOf(star, view, isPlayer_));
-        StandingFigure::Part part{.mood = moodOf(view),
+        StandingFigure::Role role{.mood = moodOf(view),
                                   .looksRight = isPlayer_,
                                   .isStar = isStar,
                                   .place = {aside, i % 2 && !isStar ? secondLine : 0},
@@ -161,8 +161,8 @@ void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
                                   .room = RoomFor(i, battleCardViewList, star) / view.SizeInForm(),
                                   .footRoom = RoomForFoot(battleCardViewList.size(), view)};
         if (auto const* const glow = GlowOf(view))
-            if (auto const* const light = glow->GetComponentInChildren<engine::Sprite>()) part.glow = light->color;
-        figure->Play(part);
+            if (auto const* const light = glow->GetComponentInChildren<engine::Sprite>()) role.glow = light->color;
+        figure->Play(role);
     }
 }
 }  // namespace battle

@@ -15,15 +15,14 @@ namespace battle {
 using engine::Vec3;
 
 // ---- positions
-Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
-    float const x = float(index) * cBaseX - float(cardCount - 1) * cBaseX / 2;
+float InPlayCardControl::DistanceOfNeighbours(int cardCount) {
+    static constexpr std::array<float, cMax + 1> spread{1.5f, 1.5f, 1.5f, 1.32f, 1.16f, 1};  // by count
+    return cBaseX * spread.at(std::size_t(cardCount));
+}
+Vec3 InPlayCardControl::PlaceInRow(int cardCount, int index, bool isPlayer) {
+    float const x = (float(index) - float(cardCount - 1) / 2) * DistanceOfNeighbours(cardCount);
     return {isPlayer ? x : -x, 0, 0};
 }
-static constexpr std::array<float, InPlayCardControl::cMax + 1> spread{1.5f, 1.5f, 1.5f, 1.32f, 1.16f, 1};  // by count
-Vec3 InPlayCardControl::PlaceInRow(int cardCount, int index, bool isPlayer) {
-    return CalcPosition(cardCount, index, isPlayer) * spread.at(std::size_t(cardCount));
-}
-float InPlayCardControl::Between(int cardCount) { return cBaseX * spread.at(std::size_t(cardCount)); }
 Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
     float const x = float(index + 1) * cBaseX + 430;
     return {isPlayer ? x : -x, 0, 0};

@@ -7,6 +7,7 @@
 #include "battle/time_limits.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/tween/tween.h"
 #include "framework/data/numbers.h"
 #include "framework/toolbox.h"
@@ -84,14 +85,13 @@ void MulliganInfoControl::LayOut() {
     TurnImg->gameObject().SetLocalPosition({low.x + 130, plates, 0});
     // In units of the interface, from the upper right and the lower left corner. The leaders are in these corners.
     static constexpr Vec2 belowOpponent{102, 312}, besidePlayer{300, 0};
-    float const unit = std::min(screen.x / 1138, screen.y / 640);
-    Vec2 const below = ScreenToLocal(self, screen - unit * belowOpponent);
+    Vec2 const below = ScreenToLocal(self, screen - PixelsOfUnit() * belowOpponent);
     EnemyInfo->gameObject().SetLocalPosition({below, 0});
     // On narrow screens the plate covers the zone, so the zone's title is beside the plate.
     float const edge = float(_abandonBG->height) / 2, beside = low.x + 130 + 174;
     _abandonText->gameObject().SetLocalPosition({std::max(-566.0f, beside), edge - 33, 0});
     _keepText->gameObject().SetLocalPosition(
-        {ScreenToLocal(self, unit * besidePlayer).x, 33 - float(_keepBG->height) / 2, 0});
+        {ScreenToLocal(self, PixelsOfUnit() * besidePlayer).x, 33 - float(_keepBG->height) / 2, 0});
     TimerObj->SetLocalPosition({below.x, below.y - 90, 0});
     auto& submit = SubmitBtn->gameObject();
     submit.SetLocalPosition({high.x - 156, low.y + 84, -1});

@@ -24,10 +24,8 @@ public:
     virtual engine::GameObject* ButtonObject() const { return nullptr; }
     virtual engine::GameObject* GetTurnEndButton() const { return nullptr; }
     virtual bool GetEnableLabel() const { return false; }
-    virtual bool IsButtonForcedOff() const { return false; }
     virtual void SetButtonForcedOff(bool) {}
-    virtual bool IsChangeViewLock() const { return false; }  // it keeps its look and can't be pressed
-    virtual void SetChangeViewLock(bool) {}
+    virtual void SetChangeViewLock(bool) {}  // it keeps its look and can't be pressed
 };
 
 class TurnEndButtonUI : public engine::Component, public ITurnEndButtonUI {  // the object "TurnEndBtn"
@@ -50,9 +48,7 @@ public:
     engine::GameObject* ButtonObject() const override { return &gameObject(); }
     engine::GameObject* GetTurnEndButton() const override { return &TurnEndButtonButton->gameObject(); }
     bool GetEnableLabel() const override { return TitleLabel->gameObject().ActiveSelf(); }
-    bool IsButtonForcedOff() const override { return _isButtonForcedOff; }
     void SetButtonForcedOff(bool isOff) override { _isButtonForcedOff = isOff; }
-    bool IsChangeViewLock() const override { return _isChangeViewLock; }
     void SetChangeViewLock(bool isLocked) override { _isChangeViewLock = isLocked; }
     engine::Event<void(const std::string&)> OnTimerLog;  // only in online battles
 

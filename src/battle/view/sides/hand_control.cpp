@@ -107,11 +107,12 @@ static FreeWidth RoomForHand(const ShownBattle& battle) {
 // Opens a raised hand as far as the leader and the deck leave room. Many cards are smaller, so that the middle of each can
 // be touched.
 static void OpenRaisedHand(HandSlot& slot, const HandTRSCalculator& places, int count, FreeWidth room) {
-    static constexpr float middleToNext = 104, spaceForCount = 40, most = 1.2f;
+    static constexpr float halfWithGap = 104, spaceForCount = 40, most = 1.2f;
     if (count < 2) return;
-    slot.Scale =
-        Vec3(std::min(slot.Scale.x, (room.right - room.left - spaceForCount) / (middleToNext * float(count + 1))));
-    float const halfCard = middleToNext * slot.Scale.x;
+    // At this size, neighbours are half a card apart. The outer halves of the first and the last card are added.
+    float const largest = (room.right - room.left - spaceForCount) / (halfWithGap * float(count + 1));
+    slot.Scale = Vec3(std::min(slot.Scale.x, largest));
+    float const halfCard = halfWithGap * slot.Scale.x;
     auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
     float const first = at(0), last = at(count - 1), usualWidth = last - first, usualMiddle = (first + last) / 2;
     // Where the first and the last card may lie at most.
@@ -155,7 +156,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const foot = IsNarrow(battle_) ? -4 : 27;
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;
-    float const widest = 198 - 2.4f * float(std::min(count, 5));  // with more cards, the fan is higher
+    float const widest = 198 - 2.4f * float(std::min(count, 5));  // more cards make a higher fan
     // Fewer cards are shown larger and cover less of each other. The middle of each card can always be touched.
     float const apart = std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));
@@ -197,7 +198,8 @@ NamePlace HandControl::PlaceOfNames(const Views& laid) const {
     if (apart / slots_[0].Scale.x > spaceForHead) return NamePlace::Head;
     return IsAtRest() && apart < leastSpace ? NamePlace::None : NamePlace::Foot;
 }
-// Fits a name into the space before the next card. free: the width that the next card leaves visible.
+static constexpr float WHOLE_CARD = 1000;  // more than any name needs
+// Fits a name into the space before the next card. free: the width that the next card leaves visible
 static void FitTitle(const BattleCardView& view, float free, NamePlace place) {
     // Names end `edge` from the card's middle. halfNextCard includes a gap.
     static constexpr float edge = 86, behindCost = -50, halfNextCard = 106, spaceForClass = 165;
@@ -215,7 +217,7 @@ static void FitTitle(const BattleCardView& view, float free, NamePlace place) {
     parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
     parts.NormalNameLabelTemp->width = int(right - left);
 }
-void HandControl::LayTitle(const BattleCardView& view) { FitTitle(view, 1000, NamePlace::Head); }
+void HandControl::LayTitle(const BattleCardView& view) { FitTitle(view, WHOLE_CARD, NamePlace::Head); }
 static bool HasPlace(const BattleCardView& view) {
     return view.GameObject && !view._hasCardEnteredPlayQueue && !view.isHiddenFromHandView;
 }
@@ -279,8 +281,9 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         if (!isUnderFinger) view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
         if (isPlayer_ && !isUnderFinger) {
             bool const isLast = std::size_t(index) + 1 == laid.size();
-            float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
-            FitTitle(*view, apart / slot.Scale.x, placeOfNames);
+            float const free =
+                isLast ? WHOLE_CARD : (slots_[std::size_t(index) + 1].Position.x - slot.Position.x) / slot.Scale.x;
+            FitTitle(*view, free, placeOfNames);
             PlacePlate(*view);
             if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
         }

@@ -57,14 +57,11 @@ public:
 private:
     // Reads the layouts that a battle copies, one a frame. Missing ones are skipped.
     static engine::Routine InitBattleBase() {
-        // clang-format off
         static constexpr std::string_view layouts[] = {
-            "Prefab/CardDeco/SkillIcon", "Prefab/CardDeco/Name", "Prefab/CardDeco/SkillDisc", "Prefab/CardDeco/DeathIcon",
-            "Prefab/UI/Arrow", "Prefab/UI/ArrowEvo", "Prefab/UI/ArrowHead", "Prefab/UI/AlertDialogue", "Prefab/UI/BattleStart",
-            "Prefab/UI/BattleResult/BattleResultUI", "Prefab/UI/StatusPanelP", "Prefab/UI/StatusPanelE", "Prefab/UI/DetailPanel",
-            "Prefab/UI/TurnPanel", "Prefab/Container/BattleSubUI", "Prefab/Menu/BattleMenuBG", "Prefab/UI/MulliganInfo",
-            "Prefab/UI/DrawCardSelectInfo", "Prefab/UI/SideLogP", "Prefab/UI/SideLogE", "Prefab/UI/SideLogESelectSkill"};
-        // clang-format on
+            "Prefab/UI/AlertDialogue", "Prefab/UI/BattleStart",    "Prefab/UI/BattleResult/BattleResultUI",
+            "Prefab/UI/StatusPanelP",  "Prefab/UI/StatusPanelE",   "Prefab/UI/DetailPanel",
+            "Prefab/UI/TurnPanel",     "Prefab/Menu/BattleMenuBG", "Prefab/UI/MulliganInfo",
+            "Prefab/UI/SideLogP",      "Prefab/UI/SideLogE"};
         for (auto const path : layouts)
             if (quivel::IsTemplate(path))
                 co_await quivel::GameMgr::GetIns()->GetPrefabMgr().LoadAync(std::string(path));

@@ -151,6 +151,13 @@ void EvolutionLight::PlaceGains() const {
         gain->SetLocalPosition({(isRight ? 1 : -1) * std::clamp(away, nearest, farthest), at.y, at.z});
     }
 }
+// The leader is above the opponent's name, and below the player's.
+static float NameHeight(const BattleCardView& view) { return view.IsPlayer() ? 122 : -130; }
+// Wings and flags reach over the banner.
+void EvolutionLight::MeasureFigure(const engine::GameObject& card, float nameHeight) {
+    static constexpr float line = 32;
+    figureEnd_ = std::max(figure_->EndAt(card, nameHeight + line, true), figure_->EndAt(card, nameHeight - line, true));
+}
 // The evolved figure leaps out of its card, in front of the frame, and swings until it has found its balance.
 void EvolutionLight::StepOut(const BattleCardView& view) {
     static constexpr int aboveFrame = 4;
@@ -168,6 +175,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     float const size = std::min(largest, size_.highest / figure_->Height());
     ground.SetLocalPosition(landing), ground.SetLocalScale(Vec3(size)), ground.SetLocalEuler({0, 0, leans});
     PlaceGains();  // beside the place where the figure will stand
+    MeasureFigure(*card, NameHeight(view));
     ground.SetLocalPosition(lowerEdge), ground.SetLocalScale(Vec3(1));
     static constexpr float delay = 0.2f;
     tween::ScaleTo(ground, {.vector = Vec3(size), .time = 0.5f, .delay = delay, .ease = Ease::OutBack});
@@ -176,20 +184,29 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     tween::RotateTo(ground,
                     {.vector = {0, 0, leans}, .time = 1.2f, .delay = delay, .ease = Ease::OutElastic, .isLocal = true});
 }
-// Beside the figure, which is as tall as the screen. The leader is there, too, above or below the name.
-void EvolutionLight::PlaceName(engine::GameObject& banner, bool isLeaderAbove) const {
+// Beside the figure, which is as tall as the screen.
+void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardView& view) const {
     static constexpr float besideFigure = 152, besideNumbers = 212, fromEdge = 2, usualWidth = 350;
-    static constexpr float high = 122, low = -130;
     auto const* const texts = banner.Parent();
     auto const* const camera = engine::Camera::ForLayer(texts->layer);
     if (!camera) return;
     Vec3 const middle = camera->WorldToScreenPoint(texts->Position());
     Vec3 const edge = camera->ScreenToWorldPoint({engine::ScreenSize().x, middle.y, middle.z});
     float const end = texts->InverseTransformPoint(edge).x - fromEdge;
-    float const start = isLeaderAbove ? besideNumbers : besideFigure;
+    float const start = view.IsPlayer() ? besideFigure : besideNumbers;
     float const size = std::clamp((end - start) / usualWidth, 0.5f, 1.05f);
     banner.SetLocalScale(Vec3(size));
-    banner.SetLocalPosition({start + size * usualWidth / 2, isLeaderAbove ? low : high, 0});
+    banner.SetLocalPosition({start + size * usualWidth / 2, NameHeight(view), 0});
+}
+// In the part of the banner that the figure doesn't cover.
+void EvolutionLight::PlaceName(engine::Label& name) const {
+    static constexpr float end = 153, margin = 10;
+    auto& object = name.gameObject();
+    auto const& banner = *object.Parent();
+    float const covered = (figureEnd_ - banner.LocalPosition().x) / banner.LocalScale().x + margin;
+    float const start = std::clamp(covered, -end, 0.0f);
+    name.width = int(end - start);
+    object.SetLocalPosition({(start + end) / 2, object.LocalPosition().y, 0});
 }
 // The name's banner unrolls and swings.
 void EvolutionLight::ShowName(const BattleCardView& view) const {
@@ -199,7 +216,8 @@ void EvolutionLight::ShowName(const BattleCardView& view) const {
     if (!name) return;
     name->text = std::string(view.Card().BaseParameter->CardName());
     banner->Parent()->SetLocalScale(Vec3(size_.card));
-    PlaceName(*banner, !view.IsPlayer());
+    PlaceBanner(*banner, view);
+    PlaceName(*name);
     banner->SetActive(true);
     tween::ScaleFrom(*banner, {.vector = Vec3(0.1f), .time = 0.45f, .ease = Ease::OutBack});
     banner->SetLocalEuler({0, 0, leans + swings});

@@ -28,7 +28,9 @@ private:
     engine::GameObject* MoveToCard(std::string_view part, engine::GameObject& card) const;
     void StepOut(const BattleCardView&);
     void PlaceGains() const;
-    void PlaceName(engine::GameObject& banner, bool isLeaderAbove) const;
+    void MeasureFigure(const engine::GameObject& card, float nameHeight);
+    void PlaceBanner(engine::GameObject& banner, const BattleCardView&) const;
+    void PlaceName(engine::Label&) const;
     void ShowName(const BattleCardView&) const;
     void ShowNumbers(const BattleCardView&);
     void RaiseNumbers(const BattleCardView&) const;
@@ -39,6 +41,7 @@ private:
     Size size_{1, 1, 0};
     engine::Ref<BattleCardView> leader_, card_;
     engine::Ref<FreeFigure> figure_;
+    float figureEnd_ = 0;                             // at its right, beside the name
     std::vector<engine::Ref<FreeFigure>> blownAway_;  // figures of enemies
     engine::Ref<engine::GameObject> hole_, numbers_;
     HiddenAuras auras_;

@@ -1,6 +1,7 @@
 // The great moments of a battle: a follower evolves, a card is hit, a legend comes into play.
 import {blend} from '../lib/draw.mjs';
 import {RAYS} from './halos.mjs';
+import {NAME_AT, SIZE as BANNER} from './name_banner.mjs';
 import {GOLD, PAPER, STRIKES, WHITE, below, burst, flash, flow, number, scraps} from './parts.mjs';
 import {SIZE as TORN} from './torn_card.mjs';
 
@@ -26,13 +27,35 @@ const text = (name, position, fontSize, color, more) => ({
   },
   ...more,
 });
+const name = (light) => {
+  const {Label, ...object} = text('Name', [0, 3], 57, '#FFFFFF');
+  const colors = {gradient: true, gradientTop: '#FFFDF2', gradientBottom: light};
+  return {...object, rotation: [0, 0, 2], Label: {...Label, ...colors, width: 306, height: 112}};
+};
 /** Places and sizes are those of a card's parts (content/art/table/card_layouts.mjs). */
-const texts = {
+const texts = (clan) => ({
   name: 'Texts',
   rotation: [-10, 0, 0],
-  Panel: {depth: 172, alpha: 0},
-  children: [text('Name', [0, -164], 50, '#FFF6DC')],
-};
+  Panel: {depth: 167}, // behind the leader
+  children: [
+    {
+      name: 'Banner',
+      active: false,
+      children: [
+        {
+          name: 'paper',
+          position: [BANNER[0] / 2 - NAME_AT[0], NAME_AT[1] - BANNER[1] / 2],
+          Picture: {
+            mainTexture: `Effect/Images/Textures/cmn_card_evo_light_${clan}_image`,
+            width: BANNER[0],
+            height: BANNER[1],
+          },
+        },
+        name(RAYS[clan][2][2]),
+      ],
+    },
+  ],
+});
 /** Attack and defense of the evolving card. The game moves them to the card. */
 const growing = (name, side) => ({
   name,
@@ -90,9 +113,9 @@ const sun = (clan) => {
         },
       ],
     },
-    texts,
+    texts(clan),
     numbers,
-    {name: 'BlownAway', rotation: [-12, 0, 0], Panel: {depth: 167}},
+    {name: 'BlownAway', rotation: [-12, 0, 0], Panel: {depth: 168}},
     {
       name: 'Hole', // the game moves it to the card
       active: false,

@@ -3,6 +3,7 @@ import {dust} from './blows.mjs';
 import {TOUCHES} from './effects.mjs';
 import {RAYS} from './halos.mjs';
 import {LOOKS} from './looks.mjs';
+import {nameBanner} from './name_banner.mjs';
 import {tornCard} from './torn_card.mjs';
 
 const touched = new Set(Object.values(TOUCHES).flatMap(([parts]) => parts.map(({name}) => name)));
@@ -11,5 +12,6 @@ export const PICTURES = Object.fromEntries([
   // in the bundles of the effects with these names
   ['Effect/Images/Textures/cmn_card_attack_1.png', dust],
   ...RAYS.map((_, clan) => [`Effect/Images/Textures/cmn_card_evo_light_${clan}.png`, () => tornCard(clan)]),
+  ...RAYS.map((_, clan) => [`Effect/Images/Textures/cmn_card_evo_light_${clan}_image.png`, () => nameBanner(clan)]),
   ...[...touched].map((name) => [`app/Prefab/Effect/${name}_image.png`, LOOKS[name.slice('ef_'.length)][0]]),
 ]);

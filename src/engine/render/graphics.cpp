@@ -243,6 +243,12 @@ void main() {
         vec2 margin = min(at, 1.0 - at);  // the light ends before the picture does
         c = tint * smoothstep(0.02, 0.12, t.a) * smoothstep(0.0, 0.02, min(margin.x, margin.y));
     }
+    else if (MODE == 11u) {
+        vec3 own = t.rgb / max(t.a, 0.004);
+        own = mix(own, own * own, 0.6 * dot(own, vec3(0.299, 0.587, 0.114)));
+        own = mix(vec3(dot(own, vec3(0.299, 0.587, 0.114))), own, 1.3);
+        c = vec4(clamp(own, 0.0, 1.0) * t.a, t.a) * tint;
+    }
     vec2 d = min(inside.xy, inside.zw);
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);
 }

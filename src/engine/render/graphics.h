@@ -87,7 +87,7 @@ private:
     };
     Program& ProgramFor(const Batch&);
     std::array<Program, 4> programs_;       // for 1, 2, 4 and 8 textures, in any mode
-    std::array<Program, 11> modePrograms_;  // for one texture and one mode
+    std::array<Program, 12> modePrograms_;  // for one texture and one mode
     unsigned array_ = 0, vertices_ = 0, indices_ = 0;
     std::size_t indexed_ = 0;
 };

@@ -11,7 +11,8 @@ constexpr Known knownShaders[] = {{"Additive", DrawMode::Additive}, {"Grey", Dra
                                   {"Gray", DrawMode::Grey},         {"Monochrome", DrawMode::Grey},
                                   {"RedOut", DrawMode::Red},        {"ColorOverlay", DrawMode::Overlay},
                                   {"Silhouette", DrawMode::Mask},   {"VariantCardShader", DrawMode::Sheen},
-                                  {"Blur", DrawMode::Blur},         {"Outline", DrawMode::Outline}};
+                                  {"Blur", DrawMode::Blur},         {"Outline", DrawMode::Outline},
+                                  {"Vivid", DrawMode::Vivid}};
 }  // namespace
 
 Shader& Shader::Find(std::string_view name) {

@@ -23,7 +23,8 @@ enum class DrawMode : std::uint8_t {
     Overlay,   // partly brightened
     Sheen,     // light moves across it
     Blur,      // far out of focus
-    Outline    // a fine edge around the picture's shape, in the colour, and faint light beyond it
+    Outline,   // a fine edge around the picture's shape, in the colour, and faint light beyond it
+    Vivid      // stronger colours, above all where the picture is pale
 };
 
 class Shader : public Asset {

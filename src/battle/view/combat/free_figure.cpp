@@ -58,7 +58,9 @@ FreeFigure* FreeFigure::CutOut(const BattleCardView& view, GameObject& parent, i
     auto const* const standing = view.FigureInPlay();
     if (!art || !texture || !land || !standing) return nullptr;
     Vec2 const size = Vec2(art->width, art->height) / pixels / standing->Sharpness();
-    auto& object = AddPicture(art->gameObject(), "FreeFigure", *texture, depth).gameObject();
+    auto& picture = AddPicture(art->gameObject(), "FreeFigure", *texture, depth);
+    picture.shader = "Vivid";  // on cards, many faces lie in pale light
+    auto& object = picture.gameObject();
     object.SetLocalScale({size, 1});  // both pictures have the same middle
     object.SetParent(&parent);
     auto& behind = AddPicture(art->gameObject(), "Land", *land, art->depth);
@@ -84,12 +86,6 @@ float FreeFigure::EndAt(const GameObject& space, float y, bool isRight) const {
             end = std::max({end, side * low.x, side * high.x});
     }
     return side * end;
-}
-void FreeFigure::Brighten(float by) {
-    auto const& figure = *gameObject().GetComponent<Picture>();
-    auto& light = AddPicture(gameObject(), "Light", *figure.mainTexture, figure.depth + 1);
-    light.shader = "Additive";
-    light.alpha = by;
 }
 void FreeFigure::Return() {
     if (land_) land_->Destroy();

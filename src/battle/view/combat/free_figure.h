@@ -14,7 +14,6 @@ public:
     // It lies exactly on the figure in the picture of the whole card, which shows only the land until it returns.
     static FreeFigure* CutOut(const BattleCardView&, engine::GameObject& parent, int depth);
     void SqueezeEyes(const BattleCardView&);  // until it returns
-    void Brighten(float by);                  // 1: doubles its light
     void Return();                            // destroys this object
     float Height() const { return height_; }  // in the parent's units
     // Where the figure ends at the right or left, at this height and a little above and below it, in the object's units.

@@ -27,7 +27,7 @@ engine::GameObject* EvolutionLight::Part(std::string_view name) const {
 
 // A leader's life is in a panel of its own.
 void EvolutionLight::ShowLeader(bool isAbove) const {
-    static constexpr int above = 167, usual = 0, usualLife = 130;
+    static constexpr int above = 168, usual = 0, usualLife = 130;
     if (!leader_ || !leader_->GameObject) return;
     leader_->SetSortingOrder(isAbove ? above : usual);
     auto const& life = leader_->CardTemplate().LifeIconRoot;
@@ -117,7 +117,7 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
         float x, y, degrees;
     };
     static constexpr Place places[]{
-        {345, 20, -24}, {-330, 230, 26}, {-345, 30, 40}, {-345, -175, 56}, {330, -190, -40}};
+        {350, -50, -24}, {-330, 230, 26}, {-345, 30, 40}, {-345, -175, 56}, {330, -190, -40}};
     static constexpr float height = 165;
     auto* const crowd = Part("BlownAway");
     if (!crowd) return;
@@ -151,10 +151,17 @@ void EvolutionLight::PlaceGains() const {
         gain->SetLocalPosition({(isRight ? 1 : -1) * std::clamp(away, nearest, farthest), at.y, at.z});
     }
 }
+// The leader is above the opponent's name, and below the player's.
+static float NameHeight(const BattleCardView& view) { return view.IsPlayer() ? 122 : -130; }
+// Wings and flags reach over the banner.
+void EvolutionLight::MeasureFigure(const engine::GameObject& card, float nameHeight) {
+    static constexpr float line = 32;
+    figureEnd_ = std::max(figure_->EndAt(card, nameHeight + line, true), figure_->EndAt(card, nameHeight - line, true));
+}
 // The evolved figure leaps out of its card, in front of the frame, and swings until it has found its balance.
 void EvolutionLight::StepOut(const BattleCardView& view) {
     static constexpr int aboveFrame = 4;
-    static constexpr float largest = 1.85f, leans = -8, swings = 30, brightness = 0.14f;
+    static constexpr float largest = 1.85f, leans = -8, swings = 30;
     static constexpr Vec3 lowerEdge{0, -125, 0};  // of the card. The figure grows from there
     static constexpr Vec3 landing{0, -158, 0};    // in front of the card
     auto const& card = view.CardTemplate().CardNormalTemp;
@@ -166,9 +173,9 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     figure_ = FreeFigure::CutOut(view, ground, aboveFrame);
     if (!figure_) return;
     float const size = std::min(largest, size_.highest / figure_->Height());
-    figure_->Brighten(brightness);
     ground.SetLocalPosition(landing), ground.SetLocalScale(Vec3(size)), ground.SetLocalEuler({0, 0, leans});
     PlaceGains();  // beside the place where the figure will stand
+    MeasureFigure(*card, NameHeight(view));
     ground.SetLocalPosition(lowerEdge), ground.SetLocalScale(Vec3(1));
     static constexpr float delay = 0.2f;
     tween::ScaleTo(ground, {.vector = Vec3(size), .time = 0.5f, .delay = delay, .ease = Ease::OutBack});
@@ -177,22 +184,44 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     tween::RotateTo(ground,
                     {.vector = {0, 0, leans}, .time = 1.2f, .delay = delay, .ease = Ease::OutElastic, .isLocal = true});
 }
-// Beside the figure, which is as tall as the screen. The leader is there, too, above or below the name.
-void EvolutionLight::PlaceName(bool isLeaderAbove) const {
-    static constexpr float besideFigure = 165, fromEdge = 14, high = 134, low = -150;
-    auto* const texts = Part("Texts");
-    auto* const name = LabelAt(texts, "Name");
-    auto const* const camera = texts ? engine::Camera::ForLayer(texts->layer) : nullptr;
-    if (!name || !camera || size_.isNameBelow) return;
+// Beside the figure, which is as tall as the screen.
+void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardView& view) const {
+    static constexpr float besideFigure = 152, besideNumbers = 212, fromEdge = 2, usualWidth = 350;
+    auto const* const texts = banner.Parent();
+    auto const* const camera = engine::Camera::ForLayer(texts->layer);
+    if (!camera) return;
     Vec3 const middle = camera->WorldToScreenPoint(texts->Position());
     Vec3 const edge = camera->ScreenToWorldPoint({engine::ScreenSize().x, middle.y, middle.z});
     float const end = texts->InverseTransformPoint(edge).x - fromEdge;
-    name->width = int(std::min(end - besideFigure, 330.0f));
-    name->height = 130;  // two lines
-    name->gameObject().SetLocalPosition({(besideFigure + end) / 2, isLeaderAbove ? low : high, 0});
+    float const start = view.IsPlayer() ? besideFigure : besideNumbers;
+    float const size = std::clamp((end - start) / usualWidth, 0.5f, 1.05f);
+    banner.SetLocalScale(Vec3(size));
+    banner.SetLocalPosition({start + size * usualWidth / 2, NameHeight(view), 0});
 }
-static void ShowName(engine::GameObject* texts, const BattleCardView& view) {
-    if (auto* const label = LabelAt(texts, "Name")) label->text = std::string(view.Card().BaseParameter->CardName());
+// In the part of the banner that the figure doesn't cover.
+void EvolutionLight::PlaceName(engine::Label& name) const {
+    static constexpr float end = 153, margin = 10;
+    auto& object = name.gameObject();
+    auto const& banner = *object.Parent();
+    float const covered = (figureEnd_ - banner.LocalPosition().x) / banner.LocalScale().x + margin;
+    float const start = std::clamp(covered, -end, 0.0f);
+    name.width = int(end - start);
+    object.SetLocalPosition({(start + end) / 2, object.LocalPosition().y, 0});
+}
+// The name's banner unrolls and swings.
+void EvolutionLight::ShowName(const BattleCardView& view) const {
+    static constexpr float leans = 5, swings = -24;
+    auto* const banner = Part("Texts/Banner");
+    auto* const name = LabelAt(banner, "Name");
+    if (!name) return;
+    name->text = std::string(view.Card().BaseParameter->CardName());
+    banner->Parent()->SetLocalScale(Vec3(size_.card));
+    PlaceBanner(*banner, view);
+    PlaceName(*name);
+    banner->SetActive(true);
+    tween::ScaleFrom(*banner, {.vector = Vec3(0.1f), .time = 0.45f, .ease = Ease::OutBack});
+    banner->SetLocalEuler({0, 0, leans + swings});
+    tween::RotateTo(*banner, {.vector = {0, 0, leans}, .time = 1.2f, .ease = Ease::OutElastic, .isLocal = true});
 }
 // Everything that the scene has hidden returns. This also happens when the evolution is interrupted.
 void EvolutionLight::EndScene() {
@@ -224,12 +253,6 @@ void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, BattleCar
     card_ = view;
     ShowWholePicture(true);
     ShowNumbers(view);
-    if (auto* texts = Part("Texts")) {
-        texts->SetLocalScale(Vec3(size.card));
-        tween::AlphaTo(*texts, {.to = 1, .time = 0.3f, .delay = 0.3f, .ease = Ease::Linear});
-    }
-    ShowName(Part("Texts"), view);
-    PlaceName(!view.IsPlayer());
     tween::AlphaTo(*shade, {.to = 1, .time = 0.4f, .ease = Ease::OutQuad});
     tween::AlphaTo(*sun, {.to = 0.6f, .time = 0.4f, .ease = Ease::InQuad});
     sun->SetLocalScale(Vec3(0.2f * size.sun));
@@ -242,7 +265,7 @@ void EvolutionLight::Burst(const BattleCardView& view) {
     tween::AlphaTo(*sun, {.to = 1, .time = 0.1f, .ease = Ease::Linear});
     tween::ScaleTo(*sun, {.vector = Vec3(size_.sun), .time = 0.4f, .ease = Ease::OutBack});
     StepOut(view);
-    ShowName(Part("Texts"), view);  // it may have evolved into another card
+    ShowName(view);
     RaiseNumbers(view);
     BlowAway(view.Battle().SideView(!view.IsPlayer()));
 }

@@ -1,5 +1,5 @@
-// The stage of an evolving card: a paper sun in the colours of its class, its name below the picture, and large numbers,
-// which count up. The figures of its enemies are blown away by the light. Everything else on the table is dimmed, and
+// The stage of an evolving card: a paper sun in the colours of its class, its name on a banner, and large numbers, which
+// count up. The figures of its enemies are blown away by the light. Everything else on the table is dimmed, and
 // counters and buttons disappear.
 #pragma once
 #include "battle/model/vfx.h"
@@ -14,8 +14,7 @@ public:
     static Vfx Load(const std::shared_ptr<EvolutionLight>&, const BattleCardView&);
     struct Size {
         float sun, card;
-        float highest;     // of the evolved figure, in the card's units
-        bool isNameBelow;  // below the card, because a pair of leaders is beside it
+        float highest;  // of the evolved figure, in the card's units
     };
     // It glows behind the card that is lifted. leader: stays visible; can be null.
     void Rise(BattleCardView&, engine::Vec3 place, Size, BattleCardView* leader);
@@ -29,16 +28,20 @@ private:
     engine::GameObject* MoveToCard(std::string_view part, engine::GameObject& card) const;
     void StepOut(const BattleCardView&);
     void PlaceGains() const;
-    void PlaceName(bool isLeaderAbove) const;
+    void MeasureFigure(const engine::GameObject& card, float nameHeight);
+    void PlaceBanner(engine::GameObject& banner, const BattleCardView&) const;
+    void PlaceName(engine::Label&) const;
+    void ShowName(const BattleCardView&) const;
     void ShowNumbers(const BattleCardView&);
     void RaiseNumbers(const BattleCardView&) const;
     void BlowAway(const BattlePlayerViewBase& enemies);
     void EndScene();
     KeptEffect light_;
     bool isOn_ = false;  // from Rise to EndScene
-    Size size_{1, 1, 0, false};
+    Size size_{1, 1, 0};
     engine::Ref<BattleCardView> leader_, card_;
     engine::Ref<FreeFigure> figure_;
+    float figureEnd_ = 0;                             // at its right, beside the name
     std::vector<engine::Ref<FreeFigure>> blownAway_;  // figures of enemies
     engine::Ref<engine::GameObject> hole_, numbers_;
     HiddenAuras auras_;

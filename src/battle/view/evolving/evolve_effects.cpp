@@ -23,7 +23,6 @@
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/core/random.h"
-#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "framework/boot/quality_manager.h"
 #include "framework/toolbox.h"
@@ -78,11 +77,7 @@ Staging StagingOf(const ShownBattle& battle, bool isPlayer) {
     auto const* chara = leader.Chara();
     if (leader.Is3DSkin() || (chara && chara->IsNoEvolveShift)) staging.order = inFront;
     if (leader.Is3DSkin() || !leader.IsHighRankSkin()) return staging;
-    auto const screen = engine::ScreenSize();
-    float const aspect = screen.x / std::max(screen.y, 1.0f);
-    return {.liftPoint = unit * Vec3(aspect * 0.667f * -0.46f, -0.125f, -1.2f),
-            .scale = 0.65f,
-            .sun = 0.6f,
+    return {.liftPoint = unit * Vec3(-0.15f, -0.4f, -1.2f),  // a pair of leaders stays at the left
             .order = inFront,
             .lift = Ease::OutQuart,
             .lastBurst = "cmn_card_evo_3_2",
@@ -208,11 +203,7 @@ void Lift(Show& show, Card& view) {
     // the player's leader steps out of the frame
     auto* const leader = view.IsPlayer() ? nullptr : &show.battle.CardView(view.Card().Self().Class());
     show.light->Rise(view, staging.liftPoint,
-                     {.sun = staging.sun,
-                      .card = staging.scale,
-                      .highest = staging.highestFigure,
-                      .isNameBelow = staging.isHighRank},
-                     leader);
+                     {.sun = staging.sun, .card = staging.scale, .highest = staging.highestFigure}, leader);
     float const size = staging.scale / object.Parent()->LossyScale().y;  // rows enlarge their cards
     tween::ScaleTo(object, {.vector = Vec3(size), .time = 0.5f, .ease = staging.lift});
     tween::MoveTo(object, {.vector = staging.liftPoint, .time = 0.5f, .ease = staging.lift});

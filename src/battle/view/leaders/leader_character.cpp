@@ -77,7 +77,7 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     if (!camera) return screen * (isPlayer_ ? Vec2(0.11f, 0.42f) : Vec2(0.3f, 0.8f));
     auto const* const figure = isBesideCard_ ? object_->GetComponentInChildren<engine::Skeleton>() : nullptr;
     if (figure) {
-        static constexpr Vec2 fromMouth{-0.265f, -0.035f};  // parts of the screen's height
+        static constexpr Vec2 fromMouth{-0.315f, -0.026f};  // parts of the screen's height
         return Vec2(camera->WorldToScreenPoint(figure->BonePosition("mouth"))) + fromMouth * screen.y;
     }
     // Face, hat and life stay visible. Only the space above the player's leader is free.
@@ -91,6 +91,8 @@ void ClassCharacterBase::Place(Object& label) const {
     if (!front) return;
     Vec2 const at = MessagePosition();
     label.SetPosition(front->ScreenToWorldPoint(Vec3(at, front->WorldToScreenPoint(label.Position()).z)));
+    static constexpr float large = 1.28f;  // there is more room beside an evolving card
+    if (auto* const scale = label.Find("Scale")) scale->SetLocalScale(Vec3(isBesideCard_ ? large : 1));
     auto* const tail = label.Find("Scale/tail");
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!tail || !camera) return;

@@ -13,7 +13,7 @@ using engine::Ease, engine::Vec2, engine::Vec3;
 
 namespace {
 // Where a figure is visible, in the card's coordinates. The front of its theatre box covers the figure's lower end.
-constexpr engine::Rect ABOVE_BOX{-900, -200, 1800, 1500}, OUTSIDE{-2000, -1500, 4000, 3000};
+constexpr engine::Rect ABOVE_BOX{-900, -200, 1800, 1500}, OUTSIDE{-4000, -3000, 8000, 6000};
 constexpr Vec3 PLACE_AT_REST{0, -8, 0};
 Vec3 SizeAtRest(bool isPair) {
     float const size = isPair ? 1.7f : 2;  // two figures need more room
@@ -23,12 +23,12 @@ Vec3 SizeAtRest(bool isPair) {
 // so these places are measured on the table.
 constexpr Vec3 SPINE_EVOLVE_ROTATION{-17, 0, 9};
 Vec3 PlaceInCorner() {
-    static constexpr float fromEdge = 230, farthest = 760;  // in wide windows
+    static constexpr float fromEdge = 255, farthest = 760;  // in wide windows
     Vec2 const screen = engine::ScreenSize();
     float const x = std::min(540 * screen.x / std::max(screen.y, 1.0f) - fromEdge, farthest);
-    return {x, -370, -24};
+    return {x, -385, -24};
 }
-constexpr float SIZE_IN_CORNER = 2.4f, PAIR_EVOLVE_SCALE = 2;  // a pair stays where it is
+constexpr float SIZE_IN_CORNER = 2.9f, PAIR_EVOLVE_SCALE = 2;  // a pair stays where it is
 constexpr int ABOVE_THE_LIGHT = 166;                           // depth of the panel
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                 // behind the box's front
 }  // namespace

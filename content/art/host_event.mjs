@@ -5,7 +5,7 @@ import {Picture, rect} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
 import {cutter} from './card_scenes/kit.mjs';
-import {dragonCard, dragonHead, dragonNeck, jet} from './host_dragon.mjs';
+import {dragon, dragonCard, HOLE, jet} from './host_dragon.mjs';
 import {burningTail, dust, leg, petBody, petHead, petShadow, tailFire} from './host_pets.mjs';
 import {farHand, FIRELIGHT, host, nearArm} from './hosts.mjs';
 import {blink} from './leader_motions.mjs';
@@ -68,9 +68,8 @@ const PARTS = [
   ofLeader('fringe', 'head'),
   ofLeader('hat', 'hat'),
   ofLeader('mantle', 'body'),
-  ['card', 'card', (picture) => dragonCard(picture, DENSITY)],
-  ['neck', 'card', (picture) => dragonNeck(picture, DENSITY, FIRELIGHT)],
-  ['dragon', 'dragon', inFirelight(dragonHead, SCREEN)],
+  ['card', 'card', (picture) => dragonCard(picture, DENSITY, FIRELIGHT)],
+  ['dragon', 'dragon', (picture) => dragon(picture, DENSITY, FIRELIGHT)],
   ['farHand', 'card', inFirelight(farHand, ARMS)],
   ['arm', 'card', inFirelight(nearArm, ARMS)],
   ['shoulder', 'body', nearShoulder],
@@ -100,8 +99,8 @@ function jointsOf(leader) {
     hat: ['head', own('hat')],
     eyes: ['head', own('eyes')],
     card: ['body', [832, 566]],
-    dragon: ['card', [740, 230]],
-    jet: ['dragon', [600, 268]],
+    dragon: ['card', HOLE.slice(0, 2)],
+    jet: ['dragon', [608, 232]],
     petShadow: [null, onPetAt(0, 96)],
     farDust: [null, onPetAt(168, 96)],
     nearDust: [null, onPetAt(144, 96)],
@@ -137,7 +136,7 @@ const IDLE = {
     hat: {turn: often(4, 0.6, -0.6)},
     eyes: {scaleY: blink(2.1, 5.6, 5.9, 8.4)},
     card: {turn: often(4, 0, 1.4, -0.6)},
-    dragon: {turn: often(4, 0, 2.4, -1.4, 1)},
+    dragon: {turn: often(4, 0, 1.8, -1.2, 0.8), scaleY: often(6, 1, 1.02)},
     jet: {scaleX: often(16, 1, 1.12, 0.94), scaleY: often(12, 1, 0.9, 1.06)},
     pet: {y: stride(0, 6, 2, 5), turn: stride(-7, -5.5, -2, -4)},
     petHead: {turn: often(10, 0, 3, -2)},

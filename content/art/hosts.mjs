@@ -66,9 +66,9 @@ function fingers(own, skin) {
   }
 }
 // Hands and arms, in units of the screen. The card hides the far arm.
-const FAR_HAND = {at: [597, 492], turn: -0.1, flip: -1, size: 1.2};
-const NEAR_HAND = {at: [790, 506], turn: 0.08, size: 1.2};
-const ARM = xy([1010, 500, 930, 546, 846, 520]);
+const FAR_HAND = {at: [583, 486], turn: -0.1, flip: -1, size: 1.4};
+const NEAR_HAND = {at: [828, 484], turn: 0.08, size: 1.4};
+const ARM = xy([1010, 500, 950, 546, 884, 504]);
 export const farHand = (cut, {skin}) => fingers(cut.in(FAR_HAND), skin);
 export function nearArm(cut, {skin, palette}) {
   const own = cut.in(NEAR_HAND);

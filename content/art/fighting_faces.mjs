@@ -30,7 +30,7 @@ const MOODS = [
   ...BOLD,
   AFRAID,
   mood(['wide', 'up', 'oh'], ['up', 'oh'], [-0.12, -0.12], 0.24), // is surprised
-  mood(['smile', 'up', 'laugh'], ['open', 'open'], [-0.24, 0.3]), // laughs with closed eyes
+  mood(['smile', 'up', 'laugh'], ['open', 'open'], [-0.24, 0.3]), // laughs with closed eyes; animals lift one brow
 ];
 /** Of those whose cards say how they feel. All others have one by their number. */
 const KNOWN_MOODS = {

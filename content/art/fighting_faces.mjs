@@ -1,5 +1,6 @@
-// Followers on the stage of a battle glare at their enemies, or mock them. People change their expression. On all, the
-// eyes are found while the picture is painted, and get bold brows that are still seen when the figure is small.
+// Followers on the stage of a battle show what they think of it: some glare, others laugh or are afraid. People change
+// their expression. On all, the eyes are found while the picture is painted, and get bold brows that are still seen when
+// the figure is small.
 import {blend, color, hex, random} from '../lib/draw.mjs';
 
 import {brightness, faceIn, marksOf} from './card_marks.mjs';
@@ -7,29 +8,47 @@ import {PaintedPicture} from './card_paint.mjs';
 import {INK} from './faces.mjs';
 import {LargeFeatures} from './large_heads.mjs';
 
-/** Expressions of people, as `moodAt` returns them, and the angles of the bold brows: the left one, the right one. */
-const GLARE = {face: ['open', 'angry', 'grin'], profile: {lid: 'open', lips: 'open', brow: -0.4}, brows: [0.42, 0.42]};
-const SHOUT = {...GLARE, face: ['open', 'angry', 'merry']};
-const CHEEKY = {
-  face: ['aside', 'doubt', 'grin'],
-  profile: {lid: 'low', lips: 'smile', brow: -0.2},
-  brows: [0.36, -0.2],
-};
-/** With large heads, all eyes are wide open. */
-const MOCKING = {...CHEEKY, face: ['open', 'doubt', 'wry'], profile: {...CHEEKY.profile, lid: 'open'}};
-const MOODS = {
-  usual: [GLARE, SHOUT, CHEEKY],
-  large: [
-    GLARE,
-    SHOUT,
-    MOCKING,
-    {...GLARE, face: ['open', 'angry', 'cry']}, // a battle cry
-    {...MOCKING, face: ['open', 'up', 'laugh'], brows: [-0.12, -0.12]},
-  ],
+/**
+ * Expressions of people, as `moodAt` returns them, and the bold brows of everybody: the angles of the left and the right
+ * one, and how far they are raised, in widths of a brow.
+ */
+const mood = (face, [lid, lips], brows, raised = 0) => ({face, profile: {lid, lips, brow: -0.2}, brows, raised});
+const GLARES = mood(['open', 'angry', 'grin'], ['open', 'open'], [0.42, 0.42]);
+const LAUGHS = mood(['open', 'up', 'laugh'], ['open', 'open'], [-0.14, -0.14], 0.1);
+const AFRAID = mood(['wide', 'sad', 'hurt'], ['open', 'hurt'], [-0.42, -0.42], 0.1);
+const ASLEEP = mood(['shut', 'level', 'oh'], ['shut', 'oh'], [-0.2, -0.2]);
+/** These suit the evolved, too. */
+const BOLD = [
+  GLARES,
+  LAUGHS,
+  mood(['open', 'up', 'smirk'], ['open', 'smile'], [0.12, 0.12], 0.12), // is proud
+  mood(['open', 'doubt', 'wry'], ['open', 'smile'], [0.36, -0.2]), // mocks
+  mood(['open', 'up', 'merry'], ['open', 'smile'], [-0.24, -0.24], 0.1), // is cheerful
+  mood(['open', 'angry', 'cry'], ['open', 'open'], [0.34, 0.34]), // gives a battle cry
+];
+const MOODS = [
+  ...BOLD,
+  AFRAID,
+  mood(['wide', 'up', 'oh'], ['up', 'oh'], [-0.12, -0.12], 0.24), // is surprised
+  mood(['smile', 'up', 'laugh'], ['open', 'open'], [-0.24, 0.3]), // laughs with closed eyes; animals lift one brow
+];
+/** Of those whose cards say how they feel. All others have one by their number. */
+const KNOWN_MOODS = {
+  'bannerguard/captain_of_the_watch': ASLEEP,
+  'bannerguard/siege_engineer': LAUGHS,
+  'bannerguard/young_shieldbearer': AFRAID,
+  'neutral/cliff_bear': AFRAID,
+  'neutral/harbor_mastiff': GLARES,
+  'runewright/archivist_maelin': ASLEEP,
+  'thornkin/mosslight_hunter': GLARES,
 };
 /** Without brows, because the eyes are closed. */
 export const HURT = {face: ['hurt', 'sad', 'cry'], profile: {lid: 'hurt', lips: 'hurt', brow: 0.5}};
-const moodOf = ({id}, moods) => moods[Math.floor(random(id)() * moods.length)];
+function moodOf({id, scene}, isEvolved) {
+  const moods = isEvolved ? BOLD : MOODS;
+  const byNumber = moods[Math.floor(random(id)() * moods.length)];
+  return (!isEvolved && KNOWN_MOODS[scene]) || byNumber;
+}
 
 /** Its inner end is on the right. */
 const BROW = 'M-52 -10C-30 -24 20 -18 50 2C56 8 50 20 40 18C12 8 -22 4 -46 8C-58 8 -60 -4 -52 -10Z';
@@ -76,7 +95,7 @@ export class FightingPicture extends CountedPicture {
   #hasFigure = false;
 
   /** head: of a person, if it grows. Its eyes needn't be found. mood: instead of the card's own one */
-  constructor({card, head, mood = moodOf(card, head ? MOODS.large : MOODS.usual)}, ...paper) {
+  constructor({card, isEvolved, head, mood = moodOf(card, isEvolved)}, ...paper) {
     super(...paper);
     this.#mood = mood;
     this.#features = head && new LargeFeatures(head);
@@ -110,9 +129,10 @@ export class FightingPicture extends CountedPicture {
     eyes.forEach((eye, i) => this.#brow(eye, look, isProfileToLeft || i > 0));
   }
   #brow(eye, {turn, apart}, isRight) {
-    const wide = Math.max(eye.size * (eye.hasWhite ? 1.15 : 1.7), 0.5 * apart);
+    const usual = Math.max(eye.size * (eye.hasWhite ? 1.15 : 1.7), 0.5 * apart);
+    const wide = Math.min(usual, 0.84 * apart); // so that the two don't touch
     const scale = wide / BROW_WIDTH;
-    const up = eye.high * (eye.hasWhite ? 0.5 : 0.8) + 0.16 * wide;
+    const up = eye.high * (eye.hasWhite ? 0.5 : 0.8) + (0.16 + this.#mood.raised) * wide;
     const place = {
       x: eye.x + Math.sin(turn) * up,
       y: eye.y - Math.cos(turn) * up,

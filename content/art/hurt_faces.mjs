@@ -95,7 +95,10 @@ export async function hurtFace(card, evolved) {
     return {png: cutOut(changed(draw(HURT), draw()))};
   }
   const eyes = scene.eyes(evolved);
-  const fighting = scene.art(card, {evolved, paper: (...size) => new FightingPicture({card}, ...size)});
+  const fighting = scene.art(card, {
+    evolved,
+    paper: (...size) => new FightingPicture({card, isEvolved: evolved}, ...size),
+  });
   const hurt = scene.art(card, {
     evolved,
     paper(...size) {

@@ -3,6 +3,7 @@ import {cutOut} from '../lib/jpeg.mjs';
 
 import {cutFromCardboard} from './cardboard.mjs';
 import {HEIGHT, WIDTH} from './cards.mjs';
+import {standOnFeet} from './feet.mjs';
 import {FightingPicture} from './fighting_faces.mjs';
 import {growHead, headOf} from './large_heads.mjs';
 
@@ -15,7 +16,7 @@ const SHARPER = 1.4; // how much larger people are drawn before their heads grow
 
 /** Leaves out land in the foreground, but not what the figure holds or sits on. */
 class LeapingPicture extends FightingPicture {
-  #isForeground = false;
+  #hasLand = false; // from here on
   #eyes;
 
   constructor({eyes, ...look}, ...paper) {
@@ -23,14 +24,14 @@ class LeapingPicture extends FightingPicture {
     this.#eyes = eyes;
     this.startFigure();
   }
-  startForeground() {
+  startForeground({hasLand}) {
     this.frown(this.#eyes);
-    this.#isForeground = true;
+    this.#hasLand = hasLand;
   }
 
   cover(shape, place, margin = 0) {
     const mask = super.cover(shape, place, margin);
-    if (!this.#isForeground || !mask.width || this.#isHeld(mask, margin)) return mask;
+    if (!this.#hasLand || !mask.width || this.#isHeld(mask, margin)) return mask;
     return {...mask, width: 0, height: 0, data: new Float32Array(0)};
   }
 
@@ -82,7 +83,7 @@ const scaled = ({x, y, size, ...more}, scale) => ({
 /** The card's figure with SIDE around it. scale: relative to the card's picture; mood: instead of the figure's own one */
 function drawFigure({scene, card, isEvolved, head, mood}, scale) {
   const eyes = scene.eyes(isEvolved)?.map((eye) => scaled(eye, scale));
-  const look = {card, eyes, mood, head: head && scaled(head, scale)};
+  const look = {card, isEvolved, eyes, mood, head: head && scaled(head, scale)};
   const {width, height} = sizeAt(scale);
   const paper = (light, face) => new LeapingPicture(look, width, height, light, face, scale);
   const picture = scene.alone(card, isEvolved, {paper, x: SIDE * scale, y: SIDE * scale, scale});
@@ -96,10 +97,17 @@ export function figureOnStage(figure, scale) {
   return growHead(drawFigure(figure, scale * SHARPER), sizeAt(scale), scaled(figure.head, scale));
 }
 
+/** The whole figure as it is cut from cardboard. */
+export function standingFigure(figure, scale) {
+  const {card, isEvolved} = figure;
+  const look = {card, isEvolved, size: scale, head: figure.head && scaled(figure.head, scale)};
+  return cutFromCardboard(standOnFeet(figureOnStage(figure, scale), look), scale);
+}
+
 /** A follower's figure. Its middle is that of the card's picture, so that it lies exactly on the figure there. */
 export async function leapingFigure(card, isEvolved) {
   const scene = (await import(`./card_scenes/${card.scene}.mjs`)).default;
   const scale = scaleOf(isEvolved);
-  const picture = figureOnStage({scene, card, isEvolved, head: headOf(scene, card, isEvolved)}, scale);
-  return {png: cutOut(trimmed(cutFromCardboard(picture, scale)))};
+  const figure = {scene, card, isEvolved, head: headOf(scene, card, isEvolved)};
+  return {png: cutOut(trimmed(standingFigure(figure, scale)))};
 }

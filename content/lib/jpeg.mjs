@@ -231,7 +231,7 @@ export function cutOut(picture) {
           filled.data[i * 4 + c] = alpha[i] ? data[i * 4 + c] / own : sum[3] > 0.01 ? sum[c] / sum[3] : 0.5;
       }
     }
-  const packed = deflateSync(alpha);
+  const packed = deflateSync(alpha, {level: 9});
   const length = Buffer.alloc(4);
   length.writeUInt32BE(packed.length);
   return Buffer.concat([jpeg(filled, COARSE_STEPS), packed, length, Buffer.from([0xff, MARK.transparency])]);

@@ -5,9 +5,10 @@ import {PaintedPicture} from './card_paint.mjs';
 import {INK} from './faces.mjs';
 import {lay} from './paper.mjs';
 
-/** Ships, those who fly, and those whose tail or tentacles end at the card's edge. Evolved, they are different. */
+/** Ships, those who fly or ride, and those whose tail or tentacles end at the card's edge. */
 const WITHOUT_FEET = new Set([
   'bannerguard/flagship_ever_after',
+  'bannerguard/siege_engineer evolved',
   'cogwrought/tinkers_cart',
   'emberclaw/shingleback_boar',
   'emberclaw/toll_whale',
@@ -143,7 +144,7 @@ export function standOnFeet(picture, {card, isEvolved, size, head}) {
   if (!cut) return picture;
   const {end} = cut;
   const wide = (cut.right - cut.left) / size;
-  const hasFeet = (head || wide < WIDE) && (isEvolved || !WITHOUT_FEET.has(card.scene));
+  const hasFeet = (head || wide < WIDE) && !WITHOUT_FEET.has(card.scene + (isEvolved ? ' evolved' : ''));
   const feet = hasFeet && drawFeet(picture, cut, end, {size, isPerson: Boolean(head) || picture.isPerson});
   for (const part of partsOfRow(picture, end - 3)) roundOff(picture, part, end, size);
   return feet ? lay(feet, picture) : picture;

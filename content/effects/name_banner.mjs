@@ -4,7 +4,7 @@ import {cutOut} from '../lib/jpeg.mjs';
 import {RAYS} from './halos.mjs';
 
 /** In the card's units. */
-export const SIZE = [364, 300];
+export const SIZE = [364, 190];
 /** The middle of the name, from the upper left corner. */
 export const NAME_AT = [182, 93];
 const SHARPNESS = 2;
@@ -41,12 +41,11 @@ const inset = ([a, b, c, d], by) => [
 ];
 
 const FRONT = xy([10, 24, 354, 12, 350, 162, 14, 174]);
-const END = xy([254, 130, 346, 130, 322, 290, 222, 268]); // hangs down behind the front
 
 /** clan: 0 for neutral cards */
 export function nameBanner(clan) {
   const [, , [dark, tone, light]] = RAYS[clan];
-  const [deep, middle] = [blend(dark, '#14082a', 0.3), blend(dark, tone, 0.4)];
+  const middle = blend(dark, tone, 0.4);
   const p = new Picture(...SIZE.map((side) => side * SHARPNESS));
   const place = {scale: SHARPNESS};
   const folds = (from, to, ...colors) => ({
@@ -54,8 +53,6 @@ export function nameBanner(clan) {
     to: to.map((v) => v * SHARPNESS),
     stops: colors.map((color, i) => [i / (colors.length - 1), color]),
   });
-  p.fill(strip(END, 5), PAPER, {place, shadow: 12});
-  p.fill(strip(inset(END, 5), 6), folds([300, 150], [270, 290], deep, tone, dark), {place});
   p.fill(strip(FRONT, 1), PAPER, {place, shadow: 14});
   const shades = folds([10, 90], [354, 78], dark, middle, dark, middle, tone, middle, dark);
   p.fill(strip(inset(FRONT, 5), 2), shades, {place});

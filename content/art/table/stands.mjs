@@ -11,10 +11,10 @@ const SIZE = {width: 240 * SHARP, height: 80 * SHARP};
 const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
 const NUMBER = 72 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
 const DISC = 23 * SHARP;
-const BAR = {half: 80 * SHARP, up: 4 * SHARP, down: 6 * SHARP};
+const BAR = {half: 80 * SHARP, up: 6 * SHARP, down: 8 * SHARP};
 
 const WOODS = {
-  plain: ['#3c2748', '#2a1836', '#1c0f28'],
+  plain: ['#9a6a5c', '#74464a', '#4a2838'],
   gold: ['#f0b848', '#c07a1c', '#7a400c'],
   legend: ['#5c3488', '#3f1c68', '#250f44'],
 };

@@ -5,10 +5,12 @@ import {PaintedPicture} from './card_paint.mjs';
 import {INK} from './faces.mjs';
 import {lay} from './paper.mjs';
 
-/** Ships, those who fly, and those whose tail or tentacles end at the card's edge. Evolved, they are different. */
+/** Ships, those who fly or ride, and those whose tail or tentacles end at the card's edge. Evolved, they are different. */
 const WITHOUT_FEET = new Set([
   'bannerguard/flagship_ever_after',
+  'bannerguard/marshal_orveld',
   'cogwrought/tinkers_cart',
+  'emberclaw/rider_of_the_squall',
   'emberclaw/shingleback_boar',
   'emberclaw/toll_whale',
   'gravebell/bell_diver',

@@ -8,8 +8,10 @@ import {lay} from './paper.mjs';
 /** Ships, those who fly or ride, and those whose tail or tentacles end at the card's edge. */
 const WITHOUT_FEET = new Set([
   'bannerguard/flagship_ever_after',
+  'bannerguard/marshal_orveld',
   'bannerguard/siege_engineer evolved',
   'cogwrought/tinkers_cart',
+  'emberclaw/rider_of_the_squall',
   'emberclaw/shingleback_boar',
   'emberclaw/toll_whale',
   'gravebell/bell_diver',

@@ -24,7 +24,7 @@ const BOLD = [
   mood(['open', 'up', 'smirk'], ['open', 'smile'], [0.12, 0.12], 0.12), // is proud
   mood(['open', 'doubt', 'wry'], ['open', 'smile'], [0.36, -0.2]), // mocks
   mood(['open', 'up', 'merry'], ['open', 'smile'], [-0.24, -0.24], 0.1), // is cheerful
-  mood(['open', 'angry', 'cry'], ['open', 'open'], [0.34, 0.34]), // gives a battle cry
+  mood(['open', 'angry', 'merry'], ['open', 'open'], [0.34, 0.34]), // laughs at danger
 ];
 const MOODS = [
   ...BOLD,

@@ -2,6 +2,8 @@
 // play. The game sets pictures, frames and numbers, and shows one form at a time (CardTemplate).
 import {sway} from '../../lib/parts.mjs';
 
+import {NUMBER_AT} from './stands.mjs';
+
 const GREEN = '#00FFA0'; // until the game colours it
 
 const sprite = (name, spriteName, [width, height], depth, more) => ({
@@ -160,7 +162,7 @@ const standing = (name, form, stand) =>
     },
   );
 const attack = () =>
-  label('AtkLabelTemp', [-72, STAND], 41, [46, 48], 6, {effectColor: '#333366', effectDistance: 2.5});
+  label('AtkLabelTemp', [-NUMBER_AT, STAND], 41, [46, 48], 6, {effectColor: '#333366', effectDistance: 2.5});
 /** The disc below a beaten follower's defense: its halves fall apart. */
 const brokenDisc = () => [
   sprite('hole', 'life_hole', [50, 50], 6),
@@ -174,7 +176,7 @@ const brokenDisc = () => [
   }),
 ];
 const life = () => ({
-  ...label('LifeLabelTemp', [72, STAND], 41, [46, 48], 6, {effectColor: '#663333', effectDistance: 3.5}),
+  ...label('LifeLabelTemp', [NUMBER_AT, STAND], 41, [46, 48], 6, {effectColor: '#663333', effectDistance: 3.5}),
   children: [hidden(sprite('Hurt', 'life_hurt', [53, 53], 5)), hidden(group('Broken', ...brokenDisc()))],
 });
 /** The sign of a lasting ability, with its number. */

@@ -9,9 +9,11 @@ import {LIFE, ORDER, seat} from './frames.mjs';
 const SHARP = 1.6; // pixels for each unit
 const SIZE = {width: 240 * SHARP, height: 80 * SHARP};
 const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
-const NUMBER = 72 * SHARP; // how far numbers are from the middle, as in card_layouts.mjs
+/** How far numbers are from a stand's middle. A follower's numbers are closer to each other than to its neighbours'. */
+export const NUMBER_AT = 54;
+const NUMBER = NUMBER_AT * SHARP;
 const DISC = 23 * SHARP;
-const BAR = {half: 80 * SHARP, up: 6 * SHARP, down: 8 * SHARP};
+const BAR = {half: 62 * SHARP, up: 6 * SHARP, down: 8 * SHARP};
 
 const WOODS = {
   plain: ['#9a6a5c', '#74464a', '#4a2838'],
@@ -105,7 +107,7 @@ function light(edge) {
     }),
   };
 }
-const amuletStand = (rarity) => ({picture: body(rarity, false, BAR.half * 0.8)});
+const amuletStand = (rarity) => ({picture: body(rarity, false, 64 * SHARP)});
 
 /** Light around a stand. It is white, so that it can be tinted. */
 function glow() {

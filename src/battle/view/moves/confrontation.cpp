@@ -69,7 +69,7 @@ static float SizeOf(const Star& star, const BattleCardView& view, bool isPlayer)
 }
 // Feet stay beside the neighbours' numbers.
 static float RoomForFoot(std::size_t count, const BattleCardView& view) {
-    static constexpr float outerEdgeOfNumber = 99;
+    static constexpr float outerEdgeOfNumber = 81;
     float const between =
         InPlayCardControl::DistanceOfNeighbours(int(std::min(count, std::size_t(InPlayCardControl::cMax))));
     return 2 * (between / view.SizeInForm() - outerEdgeOfNumber);

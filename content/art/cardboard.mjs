@@ -3,10 +3,10 @@ import {Picture} from '../lib/draw.mjs';
 
 import {soften} from './grids.mjs';
 
-const EDGE = 5; // its width, if the figure is as large as on its card
+const EDGE = 3; // its width, if the figure is as large as on its card
 const SOFT = 1.5; // over how many pixels the edge fades
-const PAPER = '#fff4dd';
-const SIDE = '#8a5a58'; // the cardboard's thickness, which is seen below
+const PAPER = '#2c1238';
+const SIDE = '#1c0a26'; // the cardboard's thickness, which is seen below
 const SOLID = 0.72; // fainter things are light and shadows
 const LEAST_PART = 0.006; // of the largest part. Smaller ones are sparks and dust
 const FAR = 1e6;

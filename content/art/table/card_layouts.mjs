@@ -132,7 +132,7 @@ const standing = (name, form, stand) =>
           position: [0, FOOT],
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),
-        castOnGround(`Cast${form}`, {name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#10042A90'}}),
+        castOnGround(`Cast${form}`, {name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#10042A60'}}),
       ),
       {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
     ),

@@ -6,7 +6,7 @@ import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs
 import {cardScene} from '../scene.mjs';
 import {RED} from './things.mjs';
 
-const SKIN = '#e09e74';
+const SKIN = '#f0c09a';
 
 function strap(put, y) {
   const path = `M-47 ${y + 5}C-20 ${y - 9} 20 ${y - 9} 47 ${y + 5}L46 ${y + 19}C20 ${y + 5} -20 ${y + 5} -46 ${y + 19}Z`;
@@ -186,7 +186,7 @@ export default cardScene({
   },
   later: {
     face: {x: 206, y: 168, radius: 80},
-    light: {tint: '#ffd8a0', way: [0.5, 0.8], strong: 0.95, wide: 3.6, shade: '#1c2c6c'},
+    light: {tint: '#fff0b8', way: [0.5, 0.8], strong: 0.95, wide: 3.6, shade: '#1c2c6c'},
     sky: ['#1c68b8', '#5ab8e0', '#d8f4f0'],
     behind: flight,
     hero: riding,

@@ -149,7 +149,9 @@ export const collection = (wagon, ...beside) => [
     Panel: {depth: 3, sortingOrder: 2, clipping: 'SoftClip', clipSize: [POOL, 320], clipSoftness: [0, 0]},
     children: [
       {name: 'parentPagingObj'},
-      {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 6}), active: false},
+      // The cards lie in the shade, so that those on parade are the bright ones. A touched card rises out of it.
+      sprite('shade', 'shade', 0, 0, POOL + 28, 190, 7, {atlas: 'Atlas/Shelves'}),
+      {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 8}), active: false},
     ],
   },
 ];

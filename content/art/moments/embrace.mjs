@@ -27,29 +27,27 @@ const body = (own, {cloth, sleeve, dark, bright}) => {
   put(circle(420, 450, 56, 44), bright, 24, 0.6);
   const creases = line([508, 462, 474, 454, 440, 436], 16, 13, 1) + line([508, 462, 476, 486, 444, 500], 16, 13, 1);
   put(creases, dark, 5, 0.45);
-  own(line([316, 372, 250, 470, 232, 600, 262, 780], 92, 96, 86, 76), sleeve, {shadow: 16});
+  own(line([336, 336, 300, 380, 252, 470, 232, 600, 262, 780], 20, 78, 94, 86, 76), sleeve, {shadow: 16});
   put(line([296, 350, 238, 410, 212, 500], 6, 20, 6), bright, 8, 0.6);
 };
 const hisBody = (own) => {
   body(own, HIS);
-  own(line([340, 340, 348, 440, 340, 560, 350, 780], 9, 11, 11, 11), GOLD, {shadow: 4});
+  own(line([366, 312, 350, 440, 340, 560, 350, 780], 9, 11, 11, 11), GOLD, {shadow: 4});
   for (const y of [440, 496, 552]) own(circle(378, y, 13), GOLD, {shadow: 5});
 };
 const herBody = (own) => {
   body(own, HERS);
   own(star(362, 450, 40, 17, 5, -1.4), GOLD, {shadow: 5});
 };
-/** The wrist of an arm that lies behind the body on the left. Only its cuff shows beside that body. */
-const cuffBehind = (own, {hand}) => {
-  own(line([206, 474, 190, 478], 66, 62), hand, {shadow: 5});
-  own(line([184, 440, 176, 478, 186, 518], 20, 22, 20), GOLD, {shadow: 6});
-};
+/** The cuff of an arm that lies behind the body on the left. */
+const cuffBehind = (own) => own(line([196, 436, 174, 476, 184, 522], 26, 30, 26), GOLD, {shadow: 6});
 /** Fingers that come round the left edge of an arm, and press into its cloth. */
 const fingers = (own, {hand}, {dark}) => {
   const put = brush(own);
-  for (const [x, y] of xy([64, -36, 76, -12, 74, 13, 58, 36])) {
+  own(circle(-4, 0, 24, 46), hand, {shadow: 6});
+  for (const [x, y] of xy([62, -42, 78, -14, 76, 14, 56, 40])) {
     put(line([x - 8, y + 5, x + 14, y + 4, x + 34, y - 2], 20, 18, 4), dark, 6, 0.5);
-    own(line([-14, y * 0.9, x * 0.5, y - 3, x, y + 2], 27, 28, 23), hand, {shadow: 7});
+    own(line([0, y * 0.75, x * 0.5, y - 5, x, y + 3], 25, 29, 23), hand, {shadow: 7});
   }
 };
 
@@ -59,8 +57,8 @@ export function embrace({thing}) {
   const cloth = {wide: 24, rim: 2};
   const mirrored = (paper) => paper.in({at: [1170, 0], flip: -1});
   const grip = {at: [204, 478], turn: 0.12};
-  thing([190, 478], (paper) => cuffBehind(paper, HERS));
-  thing([980, 478], (paper) => cuffBehind(mirrored(paper), HIS));
+  thing([190, 478], cuffBehind);
+  thing([980, 478], (paper) => cuffBehind(mirrored(paper)));
   thing([800, 560], (paper) => herBody(mirrored(paper)), cloth);
   thing([400, 560], hisBody, cloth);
   thing([250, 478], (paper) => fingers(paper.in(grip), HERS, HIS));

@@ -150,7 +150,7 @@ export const collection = (wagon, ...beside) => [
     children: [
       {name: 'parentPagingObj'},
       // The cards lie in the shade, so that those on parade are the bright ones. A touched card rises out of it.
-      sprite('shade', 'shade', 0, 0, POOL + 28, 190, 7, {atlas: 'Atlas/Shelves'}),
+      sprite('shade', 'shade', 0, 0, POOL + 28, 190, 7, {atlas: 'Atlas/Shelves', alpha: 0.5}),
       {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 8}), active: false},
     ],
   },

@@ -1,11 +1,11 @@
-// Figures of cardboard: whoever stands on the stage is cut out with a pale edge around it.
+// Figures of cardboard: whoever stands on the stage is cut out with a fine dark edge around it.
 import {Picture} from '../lib/draw.mjs';
 
 import {soften} from './grids.mjs';
 
 const EDGE = 3; // its width, if the figure is as large as on its card
 const SOFT = 1.5; // over how many pixels the edge fades
-const PAPER = '#2c1238';
+const RIM = '#2c1238';
 const SIDE = '#1c0a26'; // the cardboard's thickness, which is seen below
 const SOLID = 0.72; // fainter things are light and shadows
 const LEAST_PART = 0.006; // of the largest part. Smaller ones are sparks and dust
@@ -109,7 +109,7 @@ export function cutFromCardboard(picture, size) {
   removeCrumbs(figure, LEAST_PART);
   const piece = pieceAround(figure, edge);
   const out = new Picture(picture.width, picture.height);
-  out.paint(piece, SIDE, {down: Math.round(2.4 * size)}).paint(piece, PAPER);
+  out.paint(piece, SIDE, {down: Math.round(2.4 * size)}).paint(piece, RIM);
   for (let y = 0, i = 0; y < figure.height; y++)
     for (let x = 0, at = (figure.y + y) * out.width + figure.x; x < figure.width; x++, i++, at++) {
       const cover = figure.data[i];

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/assets/resources.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/input/picking.h"

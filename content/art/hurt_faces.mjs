@@ -64,7 +64,7 @@ class HurtPicture extends CountedPicture {
 }
 
 /** The part of a picture that differs from another one. Its middle is the picture's middle. */
-function changed({width, height, data}, before) {
+export function changed({width, height, data}, before) {
   const differs = new Float32Array(width * height);
   let [aside, high] = [0, 0];
   for (let i = 0; i < differs.length; i++) {

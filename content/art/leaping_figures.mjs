@@ -55,7 +55,7 @@ class LeapingPicture extends FightingPicture {
 const MARGIN = 12; // room for a soft shadow of the same picture
 
 /** The part that has something in it. It keeps the picture's middle. */
-function trimmed(picture) {
+export function trimmed(picture) {
   const {width, height, data} = picture;
   let [aside, high] = [0, 0];
   for (let y = 0, k = 3; y < height; y++)
@@ -69,7 +69,7 @@ function trimmed(picture) {
   return picture.part(width / 2 - aside, height / 2 - high, 2 * aside, 2 * high);
 }
 
-const sizeAt = (scale) => ({
+export const sizeAt = (scale) => ({
   width: Math.round((WIDTH + 2 * SIDE) * scale),
   height: Math.round((HEIGHT + 2 * SIDE) * scale),
 });

@@ -1,5 +1,7 @@
 // Followers that look to one side. In battles, they turn to the middle of the stage, and attackers to their targets. Leave
 // out figures with writing on them, because they are mirrored when they turn.
+import {existsSync} from 'node:fs';
+
 import {cardPictures, readCards} from '../cards/build.mjs';
 
 const PLAIN = {
@@ -38,11 +40,17 @@ const EVOLVED = {
     thornkin/wind_reader`,
 };
 
+/** Fighters all look to the right. */
+const isFighter = (scene) => existsSync(new URL(`fighters/${scene}.mjs`, import.meta.url));
+
 /** Names of pictures, for each side. */
 const looking = (side) => {
   const [plain, evolved] = [PLAIN, EVOLVED].map((scenes) => new Set(scenes[side].split(/\s+/)));
   return cardPictures(readCards())
-    .filter(({card, folder, look}) => folder === 'Field' && (look.evolved ? evolved : plain).has(card.scene))
+    .filter(({folder}) => folder === 'Field')
+    .filter(({card: {scene}, look}) =>
+      isFighter(scene) ? side === 'right' : (look.evolved ? evolved : plain).has(scene),
+    )
     .map(({name}) => `leap_${name}`);
 };
 

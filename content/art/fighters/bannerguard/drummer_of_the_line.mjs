@@ -1,0 +1,65 @@
+// Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is as
+// angry as she is. Evolved, she beats it with both.
+import {fighter} from '../kit.mjs';
+import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#8a5238';
+const HAIR = '#3a1a30';
+const RED = '#e0343c';
+const BLUE = '#2f62c0';
+
+const stick = (own, from, to) => {
+  of(own, 'paper');
+  own(line([...from, ...to], 9, 13), '#e8b070', {shadow: 6});
+  own(circle(...to, 21), '#fff2d8', {shadow: 6});
+};
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(
+    many(13, (i) => circle(Math.cos(i * 0.483) * 104, -18 + Math.sin(i * 0.483) * 92, 42)) + circle(0, -18, 112, 100),
+    HAIR,
+    {shadow: 10},
+  );
+  brush(own)(circle(44, -96, 60, 22), '#b0567c', 16, 0.5);
+  of(own, 'skin');
+  own('M-74 -40C-60 -76 70 -80 92 -38C110 10 96 74 30 88C-34 90 -86 50 -84 8C-84 -12 -80 -26 -74 -40Z', SKIN, {shadow: 9}); // prettier-ignore
+  cheeks(own, [
+    [-44, 30],
+    [82, 26],
+  ]);
+  mouth(own, {at: [22, 52], size: isEvolved ? 0.95 : 0.8, turn: -0.06, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-20, -10], [58, -14]], r: [30, 27], anger: isEvolved ? 0.2 : 0.8, brow: HAIR}, {isHurt}); // prettier-ignore
+  nose(own, [24, 14], [20, 15], SKIN);
+  of(own, 'paper');
+  own('M-96 -50C-60 -92 70 -98 104 -52L98 -26C60 -66 -50 -62 -92 -22Z', RED, {shadow: 7});
+}
+
+function drum(own) {
+  of(own, 'paper');
+  own('M-84 -40C-80 60 -60 84 0 88C60 84 80 60 84 -40Z', BLUE, {shadow: 10});
+  own(line([-82, 46, -56, -20, -28, 74, 0, -8, 28, 74, 56, -20, 82, 46], 5, 5), '#fff2d8', {shadow: 3});
+  own(circle(0, -40, 90, 44), GOLD, {shadow: 9});
+  own(circle(0, -42, 78, 35), '#fff6e4', {shadow: 3});
+  own('M0 -14C-44 -34 -40 -66 -18 -64C-6 -64 0 -54 0 -52C0 -54 6 -64 18 -64C40 -66 44 -34 0 -14Z', RED, {shadow: 3});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({turn: 0.08});
+  limb(own, [-30, 150, -74, 180, -92, 216], [44, 40, 34], blend(BLUE, '#1c0c40', 0.3));
+  boot(own, {at: [-104, 232], tone: RED, turn: 0.35});
+  limb(own, [26, 150, 54, 186, 50, 216], [46, 42, 36], BLUE);
+  boot(own, {at: [52, 240], tone: RED});
+  limb(own, [-50, 64, -130, 40, -146, isEvolved ? -20 : -60], [44, 40, 34], blend(BLUE, '#1c0c40', 0.2));
+  stick(own, [-128, -40], isEvolved ? [-190, -130] : [-180, -170]);
+  fist(own, {at: [-146, -62], turn: -1.2, skin: SKIN, size: 0.9});
+  of(own, 'paper');
+  own('M-66 40C-60 10 70 10 78 40C92 90 84 150 70 172H-62C-80 140 -80 90 -66 40Z', BLUE, {shadow: 10});
+  head(own.in({at: [6, -86], turn: -0.06}), how);
+  drum(own.in({at: [56, 128], turn: 0.16, size: 0.92}));
+  limb(own, [-34, 66, -40, 116, 6, 120], [40, 38, 34], blend(BLUE, '#ffffff', 0.16));
+  stick(own, [10, 116], [94, 70]);
+  fist(own, {at: [14, 116], turn: -0.4, skin: SKIN, size: 0.9});
+});

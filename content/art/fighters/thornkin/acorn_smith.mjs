@@ -41,8 +41,8 @@ function head(own, how) {
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  const own = cut.in({at: [isEvolved ? -30 : 20, 0]});
-  hammer(own.in(isEvolved ? {at: [170, -4], turn: 0.6} : {at: [-146, -56], turn: -0.5}), isEvolved);
+  const own = cut.in({at: [isEvolved ? -40 : 44, 0]});
+  hammer(own.in(isEvolved ? {at: [170, -4], turn: 0.6} : {at: [-136, -56], turn: -0.44}), isEvolved);
   limb(own, [-30, 160, -66, 186, -82, 216], [52, 48, 42], '#5a4a9c');
   boot(own, {at: [-90, 238], turn: 0.16, tone: '#7a4a2c'});
   limb(own, [40, 160, 66, 190, 60, 216], [52, 48, 42], '#6a5ab0');

@@ -38,20 +38,21 @@ function bow(own, [x, y]) {
 }
 
 export default fighter((cut, how) => {
-  limb(cut, [-20, 140, -84, 170, -112, 216], [50, 46, 38], blend(GREEN, '#102050', 0.4));
-  boot(cut, {at: [-120, 238], tone: '#c85a34', turn: 0.12});
-  limb(cut, [20, 140, 66, 176, 54, 216], [52, 48, 40], blend(GREEN, '#102050', 0.25));
-  boot(cut, {at: [56, 240], tone: '#c85a34'});
-  limb(cut, [-44, 50, -150, 66, -96, 26], [46, 42, 36], blend(GREEN, '#102050', 0.2));
-  of(cut, 'paper');
-  string(cut, [-84, 24]);
-  cut('M-62 20C-50 0 50 0 62 26C76 70 70 120 78 176C30 196 -50 192 -84 170C-66 120 -80 70 -62 20Z', GREEN, {
+  const own = cut.in({at: [-36, 0]});
+  limb(own, [-20, 140, -84, 170, -112, 216], [50, 46, 38], blend(GREEN, '#102050', 0.4));
+  boot(own, {at: [-120, 238], tone: '#c85a34', turn: 0.12});
+  limb(own, [20, 140, 66, 176, 54, 216], [52, 48, 40], blend(GREEN, '#102050', 0.25));
+  boot(own, {at: [56, 240], tone: '#c85a34'});
+  limb(own, [-44, 50, -150, 66, -96, 26], [46, 42, 36], blend(GREEN, '#102050', 0.2));
+  of(own, 'paper');
+  string(own, [-84, 24]);
+  own('M-62 20C-50 0 50 0 62 26C76 70 70 120 78 176C30 196 -50 192 -84 170C-66 120 -80 70 -62 20Z', GREEN, {
     shadow: 10,
   });
-  bow(cut, [-84, 24]);
-  fist(cut, {at: [-82, 26], size: 0.78, skin: SKIN});
-  limb(cut, [20, 56, 90, 64, 144, 26], [46, 42, 36], blend(GREEN, '#ffffff', 0.16));
-  fist(cut, {at: [158, 20], size: 0.84, skin: SKIN});
-  mossLight(cut, {at: [222, 18], size: how.isEvolved ? 1.2 : 0.94, turn: 0.1}, {}, how);
-  head(cut.in({at: [-20, -104], turn: 0.03}), how);
+  bow(own, [-84, 24]);
+  fist(own, {at: [-82, 26], size: 0.78, skin: SKIN});
+  limb(own, [20, 56, 90, 64, 144, 26], [46, 42, 36], blend(GREEN, '#ffffff', 0.16));
+  fist(own, {at: [158, 20], size: 0.84, skin: SKIN});
+  mossLight(own, {at: [222, 18], size: how.isEvolved ? 1.2 : 0.94, turn: 0.1}, {}, how);
+  head(own.in({at: [-20, -104], turn: 0.03}), how);
 });

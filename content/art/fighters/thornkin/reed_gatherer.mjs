@@ -46,7 +46,7 @@ export default fighter((cut, how) => {
     shadow: 10,
   });
   cut(line([-88, 136, 0, 146, 94, 136], 34, 36, 34), '#ffe8c0', {shadow: 6});
-  const rush = isEvolved ? {at: [130, 50], turn: 0.5, size: 1.1} : {at: [110, 96], turn: 0.86};
+  const rush = isEvolved ? {at: [130, 50], turn: 0.5, size: 1.1} : {at: [110, 96], turn: 0.52, size: 0.94};
   const own = cut.in(rush);
   limb(cut, [-56, 60, -40, 120, ...(isEvolved ? [104, 90] : [76, 118])], [54, 52, 44], blend(BLUE, '#ffffff', 0.1));
   bulrush(own, {size: 1.1});

@@ -38,19 +38,19 @@ function head(own, how) {
 export default fighter((cut, how) => {
   const {isEvolved} = how;
   of(cut, 'paper');
-  cut(line([-110, 130, -190, 120, -236, 50], 50, 66, 16), FUR, {shadow: 9});
-  cut('M20 20C-60 -40 -130 -60 -230 -60C-200 -30 -220 0 -244 14C-190 30 -170 70 -130 110L40 110Z', CLOAK, {shadow: 10});
+  cut(line([-110, 130, -190, 120, -216, 50], 50, 66, 16), FUR, {shadow: 9});
+  cut('M20 20C-60 -40 -130 -60 -206 -60C-180 -30 -200 0 -220 14C-190 30 -170 70 -130 110L40 110Z', CLOAK, {shadow: 10});
   limb(cut, [-60, 130, -40, 180, -84, 210], [64, 50, 40], blend(FUR, '#2a2060', 0.3), 'paper');
   hindPaw(cut, {at: [-80, 226], turn: 0.3, tone: blend(FUR, '#2a2060', 0.3)});
-  limb(cut, [60, 60, 130, 90, 170, 130], [56, 50, 44], blend(FUR, '#2a2060', 0.25), 'paper');
-  if (isEvolved) leaf(cut, {at: [180, 142], turn: 2, size: 1.5}, '#6ac83c');
-  strikingPaw(cut, {at: [178, 138], turn: 0.5, tone: blend(FUR, '#2a2060', 0.2), claws: !isEvolved && PALE});
+  limb(cut, [60, 60, 130, 90, 150, 126], [56, 50, 44], blend(FUR, '#2a2060', 0.25), 'paper');
+  if (isEvolved) leaf(cut, {at: [158, 138], turn: 2, size: 1.5}, '#6ac83c');
+  strikingPaw(cut, {at: [156, 134], turn: 0.5, tone: blend(FUR, '#2a2060', 0.2), claws: !isEvolved && PALE});
   of(cut, 'paper');
   cut('M-130 70C-90 10 40 -10 80 30C110 80 70 130 0 150C-50 180 -110 190 -140 160C-156 130 -150 100 -130 70Z', FUR, {shadow: 11}); // prettier-ignore
   limb(cut, [-110, 130, -130, 190, -176, 214], [78, 56, 44], FUR, 'paper');
   hindPaw(cut, {at: [-170, 236], turn: 0.2, tone: FUR});
-  limb(cut, [30, 70, 120, 50, 186, 60], [60, 54, 46], FUR, 'paper');
-  if (isEvolved) leaf(cut, {at: [200, 66], turn: 0.9, size: 1.8});
-  strikingPaw(cut, {at: [196, 58], turn: 0.1, size: 1.15, tone: FUR, claws: !isEvolved && PALE});
+  limb(cut, [30, 70, 120, 50, 166, 60], [60, 54, 46], FUR, 'paper');
+  if (isEvolved) leaf(cut, {at: [178, 66], turn: 0.9, size: 1.8});
+  strikingPaw(cut, {at: [174, 58], turn: 0.1, size: 1.15, tone: FUR, claws: !isEvolved && PALE});
   head(cut.in({at: [20, -70], turn: -0.08, size: 1.06}), how);
 });

@@ -27,7 +27,7 @@ function head(own, how) {
   brush(own)(circle(48, 6, 9, 5), '#ffffff', 2, 0.8);
 }
 
-/** A knight who didn't want to dance. He lies in the air. */
+/** A knight who didn't want to dance. He lies on the bear's hands. */
 function partner(own, how) {
   const steel = '#b8c8ec';
   limb(own, [60, 0, 140, 20, 190, -6], [60, 44, 40], steel, 'paper');
@@ -51,18 +51,19 @@ export default fighter((cut, how) => {
   cut('M-70 120C-120 150 -140 190 -150 226C-100 220 -60 200 -30 160Z', COAT, {shadow: 8});
   cut('M-80 10C-30 -10 60 -10 90 10C130 60 126 130 90 166C40 190 -50 190 -84 160C-124 120 -120 60 -80 10Z', COAT, {shadow: 11}); // prettier-ignore
   cut('M10 6C-10 60 -10 130 20 172C80 170 100 130 100 90C100 50 80 20 64 6Z', PALE, {shadow: 5});
-  const hands = isEvolved ? [[-120, -190], [140, -190]] : [[-160, -130], [186, 30]]; // prettier-ignore
-  limb(cut, [-76, 36, -166, -20, ...hands[0]], [66, 60, 52], blend(COAT, '#ffffff', 0.1));
+  const hands = isEvolved ? [[-56, -152], [124, -160]] : [[-160, -130], [186, 30]]; // prettier-ignore
+  limb(cut, [-76, 36, -166, isEvolved ? -40 : -20, ...hands[0]], [66, 60, 52], blend(COAT, '#ffffff', 0.1));
   limb(
     cut,
-    [84, 40, isEvolved ? 176 : 140, isEvolved ? -20 : 76, ...hands[1]],
+    [84, 40, isEvolved ? 176 : 140, isEvolved ? -40 : 76, ...hands[1]],
     [66, 60, 52],
     blend(COAT, '#ffffff', 0.1),
   );
-  head(cut.in({at: [0, -84], turn: isEvolved ? 0 : 0.1}), how);
-  if (isEvolved) partner(cut.in({at: [10, -248], turn: -0.04}), how);
+  head(cut.in({at: [0, isEvolved ? -58 : -84], turn: 0.1}), how);
+  if (isEvolved) partner(cut.in({at: [6, -196], turn: -0.04, size: 0.94}), how);
   of(cut, 'paper');
   for (const [x, y] of hands) cut(circle(x, y - 6, 38, 36), FUR, {shadow: 7});
-  cut('M36 20L-8 -6V46ZM36 20L80 -6V46Z', RED, {shadow: 5});
-  cut(circle(36, 20, 13), '#b81c3c', {shadow: 4});
+  const tie = [36, isEvolved ? 48 : 20];
+  cut('M0 0L-44 -26V26ZM0 0L44 -26V26Z', RED, {at: tie, shadow: 5});
+  cut(circle(...tie, 13), '#b81c3c', {shadow: 4});
 });

@@ -38,15 +38,15 @@ function brokenGlass(own) {
   of(own, 'paper');
   own(
     many(9, (i) => {
-      const at = (a, r) => `${Math.cos(a) * r * 1.1} ${Math.sin(a) * r}`;
+      const at = (a, r) => `${Math.cos(a) * r} ${Math.sin(a) * r}`;
       const a = i * 0.52 - 3.65;
-      return `M${at(a - 0.24, 140)}L${at(a, i % 2 ? 300 : 256)}L${at(a + 0.24, 140)}Z`;
+      return `M${at(a - 0.24, 140)}L${at(a, i % 2 ? 228 : 206)}L${at(a + 0.24, 140)}Z`;
     }),
     GLASS,
     {shadow: 8},
   );
-  own(circle(0, 0, 182, 172), GOLD, {shadow: 9});
-  own(circle(0, 0, 152, 143), '#5a2a7c', {shadow: 3});
+  own(circle(0, 0, 168, 162), GOLD, {shadow: 9});
+  own(circle(0, 0, 138, 133), '#5a2a7c', {shadow: 3});
 }
 
 export default fighter((cut, how) => {
@@ -66,8 +66,8 @@ export default fighter((cut, how) => {
   if (isEvolved) {
     limb(own, [-60, 60, -140, 60, -180, -20], [50, 48, 42], sleeve);
     palm(own, {at: [-188, -46], turn: -0.3, skin: WHITE, flip: -1});
-    limb(own, [66, 60, 150, 60, 194, -10], [50, 48, 42], sleeve);
-    palm(own, {at: [206, -34], turn: 0.4, skin: WHITE});
+    limb(own, [66, 60, 140, 60, 176, -10], [50, 48, 42], sleeve);
+    palm(own, {at: [188, -34], turn: 0.4, skin: WHITE});
   } else {
     limb(own, [-58, 62, -120, 110, -70, 150], [50, 48, 42], sleeve);
     fist(own, {at: [-60, 154], turn: 0.2, skin: WHITE, size: 0.84});

@@ -58,8 +58,8 @@ export default fighter((cut, how) => {
     boot(cut, {at: [x * 1.2, 240], tone: RED});
   }
   strongArm(cut, -1, [-176, -74]);
-  if (isEvolved) cup(cut.in({at: [196, -170], turn: 0.14}));
-  strongArm(cut, 1, isEvolved ? [190, -104] : [180, -74]);
+  if (isEvolved) cup(cut.in({at: [176, -156], turn: 0.1, size: 0.8}));
+  strongArm(cut, 1, isEvolved ? [176, -94] : [176, -74]);
   of(cut, 'skin');
   cut('M-140 -10C-90 -40 90 -40 146 -10C160 50 110 110 84 170H-76C-104 110 -156 50 -140 -10Z', SKIN, {shadow: 10});
   brush(cut)(line([-110, 50, -60, 74, -10, 56], 4, 9, 4), '#a0402c', 3, 0.8);

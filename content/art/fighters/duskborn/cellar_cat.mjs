@@ -39,16 +39,16 @@ function lurking(cut, how) {
 
 function storming(cut, how) {
   of(cut, 'paper');
-  cut(BOLT, '#ffe03c', {at: [-204, 20], size: 1.3, turn: -0.2, shadow: 9});
-  cut(line([-60, 190, -150, 190, -190, 110], 66, 60, 44), FUR, {shadow: 8});
+  cut(BOLT, '#ffe03c', {at: [-166, 130], size: 0.9, turn: -0.2, shadow: 9});
+  cut(line([-60, 200, -130, 210, -156, 180], 66, 60, 44), FUR, {shadow: 8});
   cut('M-90 20C-40 -20 60 -20 90 20C130 90 130 180 96 226C40 240 -60 240 -104 226C-140 180 -130 90 -90 20Z', FUR, {shadow: 11}); // prettier-ignore
   cut(circle(10, 140, 62, 76), PALE, {shadow: 5});
   for (const x of [-70, 56]) hindPaw(cut, {at: [x, 240], tone: FUR});
-  limb(cut, [-76, 50, -170, 40, -190, -50], [66, 60, 52], FUR, 'paper');
-  strikingPaw(cut, {at: [-192, -70], turn: -1.9, size: 1.15, flip: 1, tone: FUR, claws: PALE});
-  limb(cut, [84, 50, 180, 50, 214, -30], [66, 60, 52], FUR, 'paper');
-  strikingPaw(cut, {at: [220, -48], turn: -0.9, size: 1.15, tone: FUR, claws: PALE});
   head(cut.in({at: [0, -84], turn: -0.04}), how);
+  limb(cut, [-84, 60, -130, 90, -146, 50], [62, 58, 52], FUR, 'paper');
+  strikingPaw(cut, {at: [-150, 34], turn: -2, size: 1.1, tone: FUR, claws: PALE});
+  limb(cut, [90, 60, 136, 90, 152, 44], [62, 58, 52], FUR, 'paper');
+  strikingPaw(cut, {at: [160, 28], turn: -1.15, size: 1.2, tone: FUR, claws: PALE});
 }
 
 export default fighter((cut, how) => (how.isEvolved ? storming : lurking)(cut, how));

@@ -52,10 +52,10 @@ function waiting(cut, how) {
   limb(own, [-46, 60, -120, 90, -110, 140], [44, 42, 38], blend(PLUM, '#ffffff', 0.14));
   fist(own, {at: [-106, 154], turn: 0.8, skin: SKIN, size: 0.84});
   head(own.in({at: [0, -54], turn: -0.05}), how);
-  own(line([110, 100, 200, 76], 18, 18), GOLD, {shadow: 6});
-  parasol(own.in({at: [180, 72], turn: 1.4, size: 0.9}));
-  limb(own, [56, 64, 84, 120, 120, 104], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
-  fist(own, {at: [138, 94], turn: -0.2, skin: SKIN, size: 0.9});
+  own(line([100, 100, 170, 82], 18, 18), GOLD, {shadow: 6});
+  parasol(own.in({at: [144, 80], turn: 1.4, size: 0.9}));
+  limb(own, [56, 64, 84, 120, 106, 110], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
+  fist(own, {at: [116, 100], turn: -0.2, skin: SKIN, size: 0.9});
 }
 
 function sailing(cut, how) {
@@ -64,10 +64,10 @@ function sailing(cut, how) {
   limb(cut, [-56, 40, -130, 50, -150, -20], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
   fist(cut, {at: [-152, -36], turn: -1.4, skin: SKIN, flip: -1, size: 0.9});
   parasol(cut.in({at: [0, 70], turn: Math.PI}));
-  wave(cut);
-  limb(cut, [66, 40, 130, 50, 170, 4], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
-  pointingHand(cut, {at: [184, -8], turn: -0.1, skin: SKIN});
-  head(cut.in({at: [0, -76], turn: 0.04}), how);
+  wave(cut.in({at: [-10, 36], size: 0.85}));
+  limb(cut, [66, 40, 120, 54, 150, 10], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
+  pointingHand(cut, {at: [162, 0], turn: -0.1, skin: SKIN});
+  head(cut.in({at: [0, -70], turn: 0.04, size: 1.06}), how);
 }
 
 export default fighter((cut, how) => (how.isEvolved ? sailing : waiting)(cut, how));

@@ -33,7 +33,7 @@ function head(own, how) {
   eyes(own, {at: [[-24, -22], [60, -26]], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'}, how); // prettier-ignore
   nose(own, [28, 12], [27, 22], SKIN);
   of(own, 'paper');
-  own('M40 -130C50 -190 90 -214 130 -200C140 -160 110 -130 70 -110Z', WHITE, {shadow: 7});
+  own('M40 -120C30 -180 -20 -204 -90 -190C-70 -176 -76 -164 -60 -154C-50 -140 -50 -126 -30 -110Z', WHITE, {shadow: 7});
   own('M-164 -30C-160 -90 -70 -150 8 -150C90 -150 180 -96 184 -36C130 -60 70 -70 10 -70C-60 -70 -110 -58 -164 -30Z', NAVY, {shadow: 10}); // prettier-ignore
   own('M-164 -30C-110 -58 -60 -70 10 -70C70 -70 130 -60 184 -36L182 -56C130 -80 70 -92 10 -92C-60 -92 -110 -80 -162 -52Z', GOLD, {shadow: 4}); // prettier-ignore
   own(star(16, -118, 25, 11, 6), RED, flat);
@@ -57,9 +57,9 @@ export default fighter((cut, how) => {
   );
   limb(own, [30, 160, 120, 170, 186, 130], [68, 62, 54], WHITE, 'paper');
   boot(own, {at: [250, 112], turn: -1.7, tone: '#6a4690', size: 1.36});
-  if (isEvolved) chandelier(own.in({at: [206, -70], turn: 0.3}));
-  limb(own, [66, 60, 120, 80, isEvolved ? 180 : 150, isEvolved ? 10 : 50], [54, 50, 44], blend(BLUE, '#ffffff', 0.14));
-  fist(own, {at: isEvolved ? [186, -8] : [160, 38], turn: -0.4, skin: WHITE, size: 0.94});
+  if (isEvolved) chandelier(own.in({at: [184, -60], turn: 0.16, size: 0.8}));
+  limb(own, [66, 60, 120, 80, isEvolved ? 166 : 150, isEvolved ? 20 : 50], [54, 50, 44], blend(BLUE, '#ffffff', 0.14));
+  fist(own, {at: isEvolved ? [178, 0] : [160, 38], turn: -0.4, skin: WHITE, size: 0.94});
   of(own, 'paper');
   own(line([-64, 30, 10, 60, 84, 26], 40, 46, 40), RED, {shadow: 7});
   head(own.in({at: [0, -74], turn: isEvolved ? 0.04 : -0.1}), how);

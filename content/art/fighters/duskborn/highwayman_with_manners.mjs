@@ -61,7 +61,7 @@ export default fighter((cut, how) => {
   const {isEvolved} = how;
   const own = cut.in({at: [-40, 0]});
   of(own, 'paper');
-  own('M-50 20C-120 50 -160 130 -180 200C-120 214 -60 200 0 180Z', '#b03a8c', {shadow: 9});
+  own('M-50 20C-120 50 -140 130 -150 200C-110 214 -60 200 0 180Z', '#b03a8c', {shadow: 9});
   limb(own, [-30, 150, isEvolved ? -110 : -60, 180, isEvolved ? -130 : -64, 214], [54, 48, 42], '#5a4a8c');
   boot(own, {at: [isEvolved ? -140 : -66, 238], tone: '#8a4a34', turn: isEvolved ? 0.4 : 0});
   limb(own, [36, 150, isEvolved ? 110 : 56, 170, isEvolved ? 100 : 56, 214], [56, 50, 44], '#6a5aa0');
@@ -69,12 +69,12 @@ export default fighter((cut, how) => {
   own('M-66 30C-30 10 54 10 76 30C96 80 90 130 86 184C30 200 -40 200 -84 180C-90 130 -90 80 -66 30Z', GREEN, {shadow: 10}); // prettier-ignore
   own('M4 30C-6 70 10 100 24 116C40 100 54 70 46 30Z', WHITE, {shadow: 5});
   const sleeve = blend(GREEN, '#ffffff', 0.14);
-  if (isEvolved) hobbyHorse(own.in({at: [176, 66], turn: 0.04}), how);
-  else bouquet(own.in({at: [180, 44], turn: -0.08}));
-  limb(own, [-58, 64, -40, 140, isEvolved ? 70 : 110, 146], [52, 50, 42], sleeve);
-  if (isEvolved) fist(own, {at: [90, 140], turn: -0.4, skin: WHITE, size: 0.9});
-  else palm(own, {at: [146, 148], turn: 1.2, skin: WHITE, size: 0.86});
-  limb(own, [66, 62, 100, 100, 140, isEvolved ? 100 : 60], [52, 50, 42], sleeve);
-  fist(own, {at: [156, isEvolved ? 96 : 48], turn: -0.2, skin: WHITE, size: 0.9});
+  if (isEvolved) hobbyHorse(own.in({at: [150, 60]}), how);
+  else bouquet(own.in({at: [138, 44], turn: -0.08}));
+  limb(own, [-58, 64, -40, 140, isEvolved ? 50 : 80, 150], [52, 50, 42], sleeve);
+  if (isEvolved) fist(own, {at: [70, 146], turn: -0.4, skin: WHITE, size: 0.9});
+  else palm(own, {at: [114, 152], turn: 1.2, skin: WHITE, size: 0.86});
+  limb(own, [66, 62, 90, 100, 112, isEvolved ? 100 : 60], [52, 50, 42], sleeve);
+  fist(own, {at: [120, isEvolved ? 96 : 48], turn: -0.2, skin: WHITE, size: 0.9});
   head(own.in({at: [0, -74], turn: isEvolved ? 0.06 : 0.1}), how);
 });

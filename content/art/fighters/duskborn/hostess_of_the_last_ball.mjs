@@ -49,8 +49,8 @@ export default fighter((cut, how) => {
   limb(cut, [-46, 54, -120, 50, -150, isEvolved ? -20 : 90], [42, 40, 34], sleeve);
   if (isEvolved) palm(cut, {at: [-156, -42], turn: -0.3, skin: '#ffffff', size: 0.84, flip: -1});
   else fist(cut, {at: [-150, 104], turn: 1, skin: '#ffffff', size: 0.84});
-  limb(cut, [56, 54, 120, 70, 164, isEvolved ? 0 : 34], [42, 40, 34], sleeve);
-  if (isEvolved) palm(cut, {at: [174, -24], turn: 0.4, skin: '#ffffff', size: 0.84});
-  else pointingHand(cut, {at: [176, 26], turn: -0.1, skin: '#ffffff', size: 0.94});
+  limb(cut, [56, 54, 116, 70, 148, isEvolved ? 0 : 36], [42, 40, 34], sleeve);
+  if (isEvolved) palm(cut, {at: [158, -24], turn: 0.4, skin: '#ffffff', size: 0.84});
+  else pointingHand(cut, {at: [156, 28], turn: -0.1, skin: '#ffffff', size: 0.94});
   head(cut.in({at: [0, -56], turn: 0.03}), how);
 });

@@ -43,12 +43,12 @@ function head(own, how) {
   eyes(own, {at: [[-28, -12], [60, -16]], r: [28, 26], look: [0.8, 0], lids: isEvolved ? 0 : 0.26, skin: WHITE, anger: null, iris: '#e02c48'}, how); // prettier-ignore
   nose(own, [28, 20], [17, 14], SKIN);
   of(own, 'paper');
-  own('M-40 -110C-110 -210 -220 -170 -230 -60C-180 -110 -120 -100 -70 -60Z', '#ff5a4c', {shadow: 8});
+  own('M-40 -110C-100 -200 -190 -170 -200 -70C-160 -110 -110 -100 -70 -60Z', '#ff5a4c', {shadow: 8});
   own('M-70 -60C-80 -120 -60 -150 -30 -154C0 -144 20 -144 50 -156C80 -150 92 -110 88 -60Z', '#7a2a5c', {shadow: 8});
   own('M-150 -70C-80 -30 90 -34 164 -78C150 -20 80 -26 10 -24C-70 -22 -140 -20 -150 -70Z', '#7a2a5c', {shadow: 8});
   if (!isEvolved) return;
-  hat(own, {at: [6, -150], size: 1.1, turn: -0.05}, '#2f78e0', GOLD);
-  hat(own, {at: [2, -220], turn: 0.08}, '#2fb05c', '#fff0a0');
+  hat(own, {at: [6, -104], size: 1.1, turn: -0.05}, '#2f78e0', GOLD);
+  hat(own, {at: [2, -150], turn: 0.08}, '#2fb05c', '#fff0a0');
 }
 
 export default fighter((cut, how) => {
@@ -68,10 +68,10 @@ export default fighter((cut, how) => {
     GOLD,
     {shadow: 4},
   );
-  rapier(cut.in({at: [176, 20], turn: 0.24}), isEvolved);
-  limb(cut, [56, 64, 120, 76, 164, 42], [52, 48, 42], blend(RED, '#ffffff', 0.12));
-  fist(cut, {at: [178, 34], turn: -0.3, skin: WHITE, size: 0.9});
+  rapier(cut.in({at: [160, 24], turn: 0.14}), isEvolved);
+  limb(cut, [56, 64, 120, 76, 148, 46], [52, 48, 42], blend(RED, '#ffffff', 0.12));
+  fist(cut, {at: [162, 38], turn: -0.3, skin: WHITE, size: 0.9});
   of(cut, 'paper');
   for (const [x, y] of [[-52, 32], [74, 30], [-20, 46], [44, 46], [12, 52]]) cut(circle(x, y, 30, 24), WHITE, {shadow: 6}); // prettier-ignore
-  head(cut.in({at: [0, -62], turn: 0.06}), how);
+  head(cut.in({at: [0, -62], turn: 0.06, size: isEvolved ? 1.06 : 1}), how);
 });

@@ -17,8 +17,8 @@ function pearl(own) {
 }
 function moon(own) {
   of(own, 'glow');
-  own(circle(0, 0, 118), '#ffe88a', {shadow: 11});
-  own(circle(-46, 20, 27, 25) + circle(40, 46, 19, 17) + circle(46, -40, 31, 28), '#f0b84c', flat);
+  own(circle(0, 0, 108), '#ffe88a', {shadow: 11});
+  own(circle(-30, -26, 23, 20) + circle(36, 30, 27, 24) + circle(-34, 50, 16, 14), '#f0b84c', flat);
 }
 
 function head(own, how) {
@@ -49,21 +49,23 @@ export default fighter((cut, how) => {
   boot(cut, {at: [-118, 230], tone: GLOVE, turn: 0.5, size: 0.9});
   limb(cut, [30, 140, 96, 140, 84, 206], [56, 48, 40], PURPLE);
   boot(cut, {at: [94, 236], tone: GLOVE, turn: 0.2, size: 0.94});
-  if (!isEvolved) pearl(cut.in({at: [-150, 30]}));
+  if (!isEvolved) pearl(cut.in({at: [-138, 30]}));
   of(cut, 'paper');
   cut('M-56 30C-20 10 50 10 68 30C84 80 70 130 66 170C20 190 -30 190 -56 168C-60 120 -74 80 -56 30Z', PURPLE, {
     shadow: 10,
   });
   if (isEvolved) {
-    for (const side of [-1, 1]) limb(cut, [side * 54 + 4, 56, side * 150, 10, side * 116, -150], [46, 44, 38], sleeve);
-    head(cut.in({at: [0, -46]}), how);
-    moon(cut.in({at: [0, -258]}));
-    for (const side of [-1, 1]) fist(cut, {at: [side * 108, -186], turn: -1.57, skin: GLOVE, flip: side, size: 0.9});
+    moon(cut.in({at: [10, 106]}));
+    for (const side of [-1, 1]) {
+      limb(cut, [side * 56 + 4, 50, side * 130 + 6, 50, side * 112 + 10, 124], [46, 44, 38], sleeve);
+      fist(cut, {at: [side * 96 + 10, 136], turn: 1.9, skin: GLOVE, flip: side});
+    }
+    head(cut.in({at: [0, -78], turn: 0.04, size: 1.06}), how);
     return;
   }
-  limb(cut, [-50, 60, -110, 124, -176, 100], [46, 44, 38], sleeve);
-  fist(cut, {at: [-188, 96], turn: 2.6, skin: GLOVE, size: 0.84});
-  limb(cut, [56, 60, 120, 80, 170, 44], [46, 44, 38], sleeve);
-  palm(cut, {at: [190, 24], turn: 0.8, skin: GLOVE, size: 0.9});
+  limb(cut, [-50, 60, -104, 124, -164, 100], [46, 44, 38], sleeve);
+  fist(cut, {at: [-176, 96], turn: 2.6, skin: GLOVE, size: 0.84});
+  limb(cut, [56, 60, 110, 84, 150, 50], [46, 44, 38], sleeve);
+  palm(cut, {at: [168, 28], turn: 0.8, skin: GLOVE, size: 0.9});
   head(cut.in({at: [0, -66], turn: 0.1}), how);
 });

@@ -48,11 +48,11 @@ function captain(own) {
 function riding(cut, how) {
   captain(cut);
   of(cut, 'paper');
-  cut(line([-90, -40, -170, -50, -196, -110, -176, -170], 50, 46, 42, 34), FUR, {shadow: 8});
+  cut(line([-90, -40, -150, -50, -176, -110, -160, -170], 50, 46, 42, 34), FUR, {shadow: 8});
   cut('M-120 -20C-130 -110 -60 -140 10 -130C90 -130 130 -80 122 -16C60 -40 -50 -40 -120 -20Z', FUR, {shadow: 10});
   strikingPaw(cut, {at: [-76, -18], turn: 1.3, size: 0.74, tone: FUR, claws: CREAM});
-  limb(cut, [70, -60, 130, -50, 166, -84], [56, 50, 42], FUR, 'paper');
-  strikingPaw(cut, {at: [180, -92], turn: -0.3, size: 0.96, tone: FUR, claws: CREAM});
+  limb(cut, [70, -60, 120, -50, 146, -80], [56, 50, 42], FUR, 'paper');
+  strikingPaw(cut, {at: [158, -88], turn: -0.3, size: 0.96, tone: FUR, claws: CREAM});
   catsHead(cut.in({at: [6, -128], size: 0.78, turn: 0.06}), how);
 }
 

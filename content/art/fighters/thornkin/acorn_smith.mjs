@@ -21,7 +21,7 @@ const braid = (own, points) => {
 };
 
 function head(own, how) {
-  braid(own, [[-92, 30], [-126, 52], [-162, 58], [-194, 44]]); // prettier-ignore
+  braid(own, [[-92, 30], [-122, 52], [-154, 58], [-180, 46]]); // prettier-ignore
   of(own, 'hair');
   own('M-96 0C-100 -60 100 -60 104 0L96 50H-90Z', HAIR, {shadow: 6});
   of(own, 'skin');
@@ -42,7 +42,7 @@ function head(own, how) {
 export default fighter((cut, how) => {
   const {isEvolved} = how;
   const own = cut.in({at: [isEvolved ? -40 : 44, 0]});
-  hammer(own.in(isEvolved ? {at: [170, -4], turn: 0.6} : {at: [-136, -56], turn: -0.44}), isEvolved);
+  hammer(own.in(isEvolved ? {at: [164, 0], turn: 0.46, size: 0.9} : {at: [-136, -56], turn: -0.44}), isEvolved);
   limb(own, [-30, 160, -66, 186, -82, 216], [52, 48, 42], '#5a4a9c');
   boot(own, {at: [-90, 238], turn: 0.16, tone: '#7a4a2c'});
   limb(own, [40, 160, 66, 190, 60, 216], [52, 48, 42], '#6a5ab0');

@@ -12,14 +12,14 @@ const COAT = '#1f8a72';
 
 function tailLikeATwo(own) {
   of(own, 'paper');
-  own(line([0, 196, -90, 204, -176, 196, -150, 128, -92, 76, -104, 6, -168, -2, -206, 54], 60, 70, 64, 62, 66, 70, 62, 26), FUR, {shadow: 10}); // prettier-ignore
-  own(line([-130, -6, -172, 0, -206, 56], 62, 64, 24), CREAM, {shadow: 5});
+  own(line([0, 196, -90, 204, -176, 196, -150, 128, -92, 76, -104, 6, -168, -2, -190, 54], 60, 70, 64, 62, 66, 70, 62, 26), FUR, {shadow: 10}); // prettier-ignore
+  own(line([-130, -6, -172, 0, -190, 56], 62, 64, 24), CREAM, {shadow: 5});
 }
 
 function nineTails(own) {
   of(own, 'paper');
   for (const i of [0, 8, 1, 7, 2, 6, 3, 5, 4]) {
-    const put = own.in({at: [-16, 120], turn: (i - 4) * 0.36, size: 1 + Math.abs(i - 4) * 0.01});
+    const put = own.in({at: [0, 70], turn: (i - 4) * 0.32, size: 0.84});
     put('M-14 0C-20 -90 -54 -170 -46 -230C-40 -270 40 -270 46 -230C54 -170 20 -90 14 0Z', i % 2 ? FUR : '#e05a20', {shadow: 9}); // prettier-ignore
     put('M-46 -222C-44 -252 -20 -262 0 -262C20 -262 44 -252 46 -222C30 -196 16 -222 0 -196C-16 -222 -30 -196 -46 -222Z', CREAM, {shadow: 4}); // prettier-ignore
     put('M0 -242C-30 -252 -26 -286 0 -318C26 -286 30 -252 0 -242Z', '#3aa0ff', {shadow: 5});
@@ -62,7 +62,7 @@ export default fighter((cut, how) => {
   limb(cut, [-40, 60, -76, 108, -30, 138], [48, 46, 40], blend(COAT, '#ffffff', 0.12));
   of(cut, 'paper');
   cut(circle(-18, 140, 26, 24), DARK, {shadow: 6});
-  limb(cut, [62, 56, 126, 96, 176, 56], [50, 46, 42], blend(COAT, '#ffffff', 0.12));
-  two(cut.in({at: [192, 26], turn: 0.16, size: 1.1}));
+  limb(cut, [62, 56, 120, 96, 162, 60], [50, 46, 42], blend(COAT, '#ffffff', 0.12));
+  two(cut.in({at: [180, 30], turn: 0.16, size: 1.1}));
   head(cut.in({at: [-6, -84], turn: -0.05}), how);
 });

@@ -95,10 +95,10 @@ export default fighter((cut, how) => {
   cut('M-120 -20C-60 -60 70 -60 120 -20C170 60 180 150 150 214C60 230 -80 230 -156 214C-190 150 -170 50 -120 -20Z', FUR, {shadow: 12}); // prettier-ignore
   for (const x of [-96, 70]) hindPaw(cut, {at: [x, 240], size: 1.16, tone: blend(FUR, '#ffffff', 0.1)});
   limb(cut, [-110, 40, -176, 90, -120, 150], [84, 78, 66], FUR, 'paper');
-  if (isEvolved) lantern(cut.in({at: [206, -110], turn: 0.2}));
-  limb(cut, [100, 40, 180, 50, 196, isEvolved ? -30 : 0], [84, 74, 62], FUR, 'paper');
-  if (isEvolved) cut(circle(198, -36, 46, 40), FUR, {shadow: 7});
-  else raisedPaw(cut.in({at: [204, -34], turn: 0.1}));
+  if (isEvolved) lantern(cut.in({at: [184, -116], turn: 0.12}));
+  limb(cut, [100, 40, 170, 50, 180, isEvolved ? -30 : 0], [84, 74, 62], FUR, 'paper');
+  if (isEvolved) cut(circle(180, -36, 46, 40), FUR, {shadow: 7});
+  else raisedPaw(cut.in({at: [184, -34], turn: 0.1}));
   head(cut.in({at: [-8, -106]}), how);
   if (isEvolved) birdhouse(cut.in({at: [-10, 90]}), how);
   else nest(cut.in({at: [-10, 96]}), how);

@@ -58,13 +58,13 @@ function nightcap(own) {
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  house(cut.in({at: [-56, 10], turn: -0.1, size: 0.94}));
+  house(cut.in({at: [-40, 10], turn: -0.1, size: 0.92}));
   for (const [x, to] of [[-90, -150], [-40, -70], [60, 84], [110, 160]]) limb(cut, [x, 180, to, 190, to + 6, 234], [34, 30, 18], blend(RED, '#a01c3c', 0.3), 'paper'); // prettier-ignore
   limb(cut, [-60, 150, -130, 170, -140, isEvolved ? 80 : 150], [42, 40, 40], RED, 'paper');
-  claw(cut, {at: [-144, isEvolved ? 70 : 160], turn: isEvolved ? -0.4 : -0.9, size: isEvolved ? 1 : 0.7, flip: -1});
+  claw(cut, {at: [-134, isEvolved ? 70 : 160], turn: isEvolved ? -0.4 : -0.9, size: isEvolved ? 1 : 0.7, flip: -1});
   const own = cut.in({at: [10, 66]});
   head(own, how);
   nightcap(own.in({at: [28, 0], flip: -1}));
-  limb(cut, [100, 150, 170, 160, 176, 70], [46, 44, 44], RED, 'paper');
-  claw(cut, {at: [180, 50], turn: 0.1, size: 1.1});
+  limb(cut, [100, 150, 150, 160, 160, 70], [46, 44, 44], RED, 'paper');
+  claw(cut, {at: [166, 50], turn: 0.04, size: 1.04});
 });

@@ -28,8 +28,8 @@ function foot(own, place) {
 function head(own, how) {
   of(own, 'paper');
   own('M20 -70C-40 -130 -120 -130 -184 -96C-150 -94 -150 -80 -168 -60C-130 -64 -110 -50 -90 -10Z', NIGHT, {shadow: 9});
-  own('M60 -30C120 -30 190 -4 240 34C180 46 110 56 56 48Z', BEAK, {shadow: 8});
-  own('M70 12C130 14 190 24 240 34C180 46 110 56 56 48Z', blend(BEAK, '#d0401c', 0.5), {shadow: 3});
+  own('M60 -30C120 -30 190 -4 220 34C170 46 110 56 56 48Z', BEAK, {shadow: 8});
+  own('M70 12C130 14 190 24 220 34C170 46 110 56 56 48Z', blend(BEAK, '#d0401c', 0.5), {shadow: 3});
   own('M-10 -92C54 -96 92 -50 90 0C88 50 50 76 0 76C-50 76 -92 44 -92 -8C-90 -56 -60 -90 -10 -92Z', WHITE, {shadow: 9});
   if (how.isHurt) mouth(own, {at: [36, 50], size: 0.5}, how);
   eyes(own, {at: [[-22, -10], [54, -16]], r: [34, 30], look: [0.8, 0], lids: how.isEvolved ? 0 : 0.3, skin: BLUE, anger: 0.9, brow: NIGHT, iris: '#ffd02c'}, how); // prettier-ignore
@@ -58,8 +58,8 @@ export default fighter((cut, how) => {
   limb(cut, [20, 140, 100, 130, 108, 196], [44, 30, 24], BEAK, 'paper');
   foot(cut, {at: [110, 210], turn: 0.3});
   cut(line([0, 70, 30, 20, 0, -40], 96, 76, 76), WHITE, {shadow: 8});
-  if (isEvolved) sword(cut.in({at: [206, 50], turn: 0.42, size: 1.1}));
+  if (isEvolved) sword(cut.in({at: [200, 56], turn: 0.3, size: 0.94}));
   wing(cut, {at: [40, 84], turn: isEvolved ? -0.2 : -0.36, size: 0.9});
   if (isEvolved) shield(cut.in({at: [-26, 110], turn: -0.06}));
-  head(cut.in({at: [0, -104], turn: -0.04}), how);
+  head(cut.in({at: [-6, -104], turn: -0.04}), how);
 });

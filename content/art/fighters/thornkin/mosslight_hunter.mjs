@@ -27,7 +27,7 @@ function head(own, how) {
   of(own, 'hair');
   own('M-100 -10C-112 -90 -40 -122 20 -114C80 -110 108 -70 102 -30C70 -70 0 -80 -40 -50C-66 -34 -80 -20 -100 -10Z', HAIR, {shadow: 7}); // prettier-ignore
   crownOfLeaves(own, {at: [6, -84], wide: 86, size: 0.72});
-  if (isEvolved) mossLight(own, {at: [4, -170], size: 1.1}, {kind: 'laughs', anger: 0.2}, how);
+  if (isEvolved) mossLight(own, {at: [4, -124], size: 0.9}, {kind: 'laughs', anger: 0.2}, how);
 }
 
 const string = (own, [x, y]) => own(stroke(xy([118, -176, x, y, 118, 206]), 7), '#fff4d0', {shadow: 3});
@@ -53,6 +53,6 @@ export default fighter((cut, how) => {
   fist(own, {at: [-82, 26], size: 0.78, skin: SKIN});
   limb(own, [20, 56, 90, 64, 144, 26], [46, 42, 36], blend(GREEN, '#ffffff', 0.16));
   fist(own, {at: [158, 20], size: 0.84, skin: SKIN});
-  mossLight(own, {at: [222, 18], size: how.isEvolved ? 1.2 : 0.94, turn: 0.1}, {}, how);
+  mossLight(own, {at: [222, 18], size: how.isEvolved ? 1.3 : 0.94, turn: 0.1}, {}, how);
   head(own.in({at: [-20, -104], turn: 0.03}), how);
 });

@@ -11,16 +11,16 @@ const CREAM = '#fff4dc';
 
 function tail(own, isEvolved) {
   of(own, 'paper');
-  const [x, y] = isEvolved ? [-236, -160] : [-196, 10];
-  own(line([-90, 200, -176, 190, -204, 110, x, y], 70, 70, 64, 50), FUR, {shadow: 9});
+  const [x, y] = isEvolved ? [-200, -140] : [-180, 10];
+  own(line([-90, 200, -160, 190, -186, 110, x, y], 70, 70, 64, 50), FUR, {shadow: 9});
   own(
-    many(3, (i) => line([-224, 130 - i * 44, -184, 136 - i * 44], 22, 20)),
+    many(3, (i) => line([-204, 130 - i * 44, -164, 136 - i * 44], 22, 20)),
     DARK,
     flat,
   );
-  if (isEvolved) signpost(own.in({at: [-230, -196], turn: -0.08}));
 }
 function signpost(own) {
+  of(own, 'paper');
   own(line([-8, 80, 0, -20], 24, 24), '#8a4a30', {shadow: 6});
   own('M-60 -58H66L124 -14L66 30H-60Z', '#e0904c', {shadow: 9});
   own('M-34 -26H44V-44L86 -14L44 16V-2H-34Z', CREAM, flat);
@@ -49,7 +49,7 @@ export default fighter((cut, how) => {
   cut(circle(30, 150, 66, 80), CREAM, {shadow: 4});
   limb(cut, [-20, 130, -26, 210], [64, 56], FUR, 'paper');
   cut(circle(-16, 218, 48, 25), FUR, {shadow: 8});
-  const [x, y] = isEvolved ? [186, 20] : [186, 92];
+  const [x, y] = isEvolved ? [166, 24] : [170, 92];
   limb(cut, [66, 120, 120, 130, x, y], [72, 66, 58], FUR, 'paper');
   strikingPaw(cut, {
     at: [x + 14, y - 4],
@@ -59,4 +59,5 @@ export default fighter((cut, how) => {
     claws: isEvolved && CREAM,
   });
   head(cut.in({at: [-6, -88], turn: isEvolved ? -0.06 : 0.08}), how);
+  if (isEvolved) signpost(cut.in({at: [-186, -176], turn: -0.1, size: 0.9}));
 });

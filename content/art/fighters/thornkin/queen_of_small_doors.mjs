@@ -50,8 +50,8 @@ function atHome(cut, how) {
   cut('M-216 -40C-220 -130 -170 -150 -104 -110V206L-216 180Z', RED, {shadow: 9}); // the open door
   cut(circle(-192, 70, 17), GOLD, {shadow: 5});
   fist(cut, {at: [-86, 110], turn: 3, skin: SKIN, flip: -1});
-  limb(cut, [40, 130, 110, 130, 156, 84], [48, 46, 42], blend(GREEN, '#ffffff', 0.14));
-  pointingHand(cut, {at: [172, 70], turn: -0.1, skin: SKIN});
+  limb(cut, [40, 130, 110, 130, 150, 84], [48, 46, 42], blend(GREEN, '#ffffff', 0.14));
+  pointingHand(cut, {at: [166, 70], turn: -0.1, skin: SKIN});
   head(cut.in({at: [12, -16], turn: 0.06}), how);
 }
 
@@ -64,15 +64,15 @@ function key(own) {
 
 function onHerWay(cut, how) {
   of(cut, 'paper');
-  cut('M-70 20C-130 60 -210 130 -226 226C-120 250 80 250 120 226L70 30Z', RED, {shadow: 10});
+  cut('M-70 20C-120 60 -180 130 -196 226C-120 250 80 250 120 226L70 30Z', RED, {shadow: 10});
   for (const x of [-40, 50]) boot(cut, {at: [x, 240], tone: BARK});
   of(cut, 'paper');
   cut('M-60 30C-30 6 50 6 76 30C100 100 110 150 118 206C50 222 -40 222 -96 206C-90 150 -84 90 -60 30Z', GREEN, {shadow: 10}); // prettier-ignore
-  key(cut.in({at: [196, -70], turn: 0.24}));
+  key(cut.in({at: [172, -74], turn: 0.14}));
   limb(cut, [-50, 60, -106, 110, -56, 146], [52, 48, 44], blend(GREEN, '#ffffff', 0.14));
   fist(cut, {at: [-46, 150], turn: 0.2, skin: SKIN, size: 0.9});
-  limb(cut, [60, 60, 130, 90, 180, 20], [52, 48, 44], blend(GREEN, '#ffffff', 0.14));
-  fist(cut, {at: [186, -4], turn: -0.2, skin: SKIN});
+  limb(cut, [60, 60, 126, 90, 160, 20], [52, 48, 44], blend(GREEN, '#ffffff', 0.14));
+  fist(cut, {at: [168, -4], turn: -0.2, skin: SKIN});
   of(cut, 'paper');
   cut(line([-84, 40, 6, 72, 96, 38], 40, 46, 40), '#fff6ec', {shadow: 7});
   head(cut.in({at: [4, -78], turn: 0.04, size: 1.1}), how);

@@ -14,7 +14,7 @@ function head(own, how) {
   const {isEvolved, isHurt} = how;
   of(own, 'hair');
   if (isEvolved)
-    own('M-104 20C-150 -20 -180 -20 -220 -50C-170 -60 -160 -80 -180 -130C-130 -110 -110 -130 -110 -170C-70 -140 -50 -150 -20 -186C0 -150 30 -140 70 -160C70 -120 110 -80 112 0L90 70H-90Z', HAIR, {shadow: 10}); // prettier-ignore
+    own('M-104 20C-150 -20 -170 -20 -196 -50C-160 -60 -150 -80 -166 -130C-130 -110 -110 -130 -110 -170C-70 -140 -50 -150 -20 -186C0 -150 30 -140 70 -160C70 -120 110 -80 112 0L90 70H-90Z', HAIR, {shadow: 10}); // prettier-ignore
   else own('M-102 -30C-120 40 -110 80 -90 100L100 96C120 70 120 20 108 -30Z', HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-78 -40C-50 -84 70 -84 92 -40C108 20 84 84 12 92C-66 84 -94 20 -78 -40Z', SKIN, {shadow: 9});
@@ -46,13 +46,13 @@ export default fighter((cut, how) => {
     shadow: 10,
   });
   cut(line([-88, 136, 0, 146, 94, 136], 34, 36, 34), '#ffe8c0', {shadow: 6});
-  const rush = isEvolved ? {at: [130, 50], turn: 0.5, size: 1.1} : {at: [110, 96], turn: 0.52, size: 0.94};
+  const rush = isEvolved ? {at: [126, 56], turn: 0.24, size: 0.94} : {at: [110, 96], turn: 0.52, size: 0.94};
   const own = cut.in(rush);
   limb(cut, [-56, 60, -40, 120, ...(isEvolved ? [104, 90] : [76, 118])], [54, 52, 44], blend(BLUE, '#ffffff', 0.1));
   bulrush(own, {size: 1.1});
   if (isEvolved) mossLight(own, {at: [0, -256], turn: -0.4, size: 1.1}, {kind: 'laughs', anger: -0.2}, how);
   head(cut.in({at: [-8, -66], turn: isEvolved ? -0.04 : 0.1}), how);
   fist(own, {at: [0, 36], turn: -0.9, skin: SKIN, size: 0.86});
-  limb(cut, [62, 62, 110, 110, ...(isEvolved ? [140, 44] : [126, 92])], [54, 50, 44], blend(BLUE, '#ffffff', 0.18));
+  limb(cut, [62, 62, 110, 110, ...(isEvolved ? [134, 50] : [126, 92])], [54, 50, 44], blend(BLUE, '#ffffff', 0.18));
   fist(own, {at: [0, -12], turn: -0.9, skin: SKIN, size: 0.9});
 });

@@ -54,10 +54,10 @@ export default fighter((cut, how) => {
     const side = i ? 1 : -1;
     limb(cut, [side * 70, 78, side * 142, 40, x, y + 24], [52, 48, 42], blend(GREEN, '#ffffff', 0.14));
   });
-  head(cut.in({at: [0, -16], size: 0.96}), how);
+  head(cut.in({at: [0, isEvolved ? -44 : -16], size: isEvolved ? 1.1 : 0.96}), how);
   if (isEvolved) {
-    root(cut.in({at: [-190, -128], turn: -1.8}), '#d0449a', 1.8, how);
-    root(cut.in({at: [200, -118], turn: -1.3}), '#ff7a1c', 1.3, how);
+    root(cut.in({at: [-176, -118], turn: -1.74, size: 0.94}), '#d0449a', 1.8, how);
+    root(cut.in({at: [186, -110], turn: -1.36, size: 0.94}), '#ff7a1c', 1.3, how);
   } else root(cut.in({at: [-16, -196], turn: -0.05, size: 1.16}), '#ff7a1c', 0, how);
   hands.forEach(([x, y], i) => fist(cut, {at: [x, y], turn: -1.5, skin: SKIN, flip: i ? 1 : -1}));
 });

@@ -22,7 +22,7 @@ function wish(own, place, tone, shape) {
 function head(own, how) {
   const {isEvolved} = how;
   of(own, 'glow');
-  own.in({size: isEvolved ? 1.16 : 1})('M-90 -30C-120 -90 -80 -130 -84 -180C-60 -164 -50 -150 -44 -136C-36 -180 -10 -206 20 -226C10 -190 30 -170 40 -146C52 -162 60 -172 60 -194C100 -150 120 -90 90 -30Z', FLAME, {shadow: 10}); // prettier-ignore
+  own('M-90 -30C-120 -90 -80 -130 -84 -180C-60 -164 -50 -150 -44 -136C-36 -180 -10 -206 20 -226C10 -190 30 -170 40 -146C52 -162 60 -172 60 -194C100 -150 120 -90 90 -30Z', FLAME, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
   own('M-70 -6C-110 -50 -140 -56 -176 -54C-156 -10 -120 26 -70 30ZM80 -6C110 -44 134 -52 166 -54C152 -10 124 26 80 30Z', SKIN, {shadow: 8}); // prettier-ignore
   own('M-94 -30C-84 -90 84 -94 98 -30C110 20 70 90 14 96C-50 92 -104 30 -94 -30Z', SKIN, {shadow: 9});
@@ -50,12 +50,12 @@ export default fighter((cut, how) => {
     limb(cut, [56, 60, 130, 50, 160, -10], [42, 36, 32], SKIN, 'skin');
     palm(cut, {at: [166, -32], turn: 0.2, size: 0.8, skin: SKIN});
   } else {
-    limb(cut, [56, 60, 110, 90, 160, 60], [42, 36, 32], SKIN, 'skin');
-    palm(cut, {at: [180, 46], turn: 1.1, size: 0.8, skin: SKIN});
+    limb(cut, [56, 60, 104, 90, 146, 60], [42, 36, 32], SKIN, 'skin');
+    palm(cut, {at: [164, 48], turn: 1.1, size: 0.8, skin: SKIN});
   }
   head(cut.in({at: [4, -50], turn: 0.04}), how);
-  wish(cut, {at: [-184, -104], size: 1.1}, '#ff2c4c', FIRE);
-  if (isEvolved) wish(cut, {at: [196, -104], size: 1.1}, '#f04ae0', HEART);
+  wish(cut, {at: [-168, -100]}, '#ff2c4c', FIRE);
+  if (isEvolved) wish(cut, {at: [180, -100]}, '#f04ae0', HEART);
   for (const turn of [2.4, 3.9, 3.14])
     leaf(cut, {at: [4, 36], turn, size: 0.74}, turn === 3.14 ? '#6ac83c' : '#2f9a4a');
 });

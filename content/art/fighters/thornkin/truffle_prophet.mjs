@@ -54,8 +54,7 @@ export default fighter((cut, how) => {
   truffle(cut, {at: [-186, -62], size: 1.1});
   hoof(cut, [-178, -6], -1.57);
   limb(cut, [96, 80, 170, 90, 186, isEvolved ? 10 : 30], [62, 58, 50], blend(ROBE, '#ffffff', 0.12));
-  if (isEvolved) truffle(cut, {at: [200, -62], size: 1.1});
   hoof(cut, [190, isEvolved ? -6 : 12], -1.4);
   head(cut.in({at: [0, -60], turn: 0.05}), how);
-  if (isEvolved) mossLight(cut, {at: [10, -256], size: 1.3}, {kind: 'laughs', anger: 0.2}, how);
+  if (isEvolved) mossLight(cut, {at: [186, -88], size: 1.1}, {kind: 'laughs', anger: 0.2}, how);
 });

@@ -38,19 +38,19 @@ function head(own, how) {
 export default fighter((cut, how) => {
   const {isEvolved} = how;
   of(cut, 'paper');
-  cut(line([-110, 130, -190, 120, -216, 50], 50, 66, 16), FUR, {shadow: 9});
+  cut(line([-110, 130, -180, 120, -200, 50], 50, 66, 16), FUR, {shadow: 9});
   cut('M20 20C-60 -40 -130 -60 -206 -60C-180 -30 -200 0 -220 14C-190 30 -170 70 -130 110L40 110Z', CLOAK, {shadow: 10});
   limb(cut, [-60, 130, -40, 180, -84, 210], [64, 50, 40], blend(FUR, '#2a2060', 0.3), 'paper');
   hindPaw(cut, {at: [-80, 226], turn: 0.3, tone: blend(FUR, '#2a2060', 0.3)});
-  limb(cut, [60, 60, 130, 90, 150, 126], [56, 50, 44], blend(FUR, '#2a2060', 0.25), 'paper');
-  if (isEvolved) leaf(cut, {at: [158, 138], turn: 2, size: 1.5}, '#6ac83c');
-  strikingPaw(cut, {at: [156, 134], turn: 0.5, tone: blend(FUR, '#2a2060', 0.2), claws: !isEvolved && PALE});
+  limb(cut, [60, 60, 124, 90, 140, 126], [56, 50, 44], blend(FUR, '#2a2060', 0.25), 'paper');
+  if (isEvolved) leaf(cut, {at: [148, 138], turn: 2.2, size: 1.2}, '#6ac83c');
+  strikingPaw(cut, {at: [146, 134], turn: 0.5, tone: blend(FUR, '#2a2060', 0.2), claws: !isEvolved && PALE});
   of(cut, 'paper');
   cut('M-130 70C-90 10 40 -10 80 30C110 80 70 130 0 150C-50 180 -110 190 -140 160C-156 130 -150 100 -130 70Z', FUR, {shadow: 11}); // prettier-ignore
   limb(cut, [-110, 130, -130, 190, -176, 214], [78, 56, 44], FUR, 'paper');
   hindPaw(cut, {at: [-170, 236], turn: 0.2, tone: FUR});
-  limb(cut, [30, 70, 120, 50, 166, 60], [60, 54, 46], FUR, 'paper');
-  if (isEvolved) leaf(cut, {at: [178, 66], turn: 0.9, size: 1.8});
-  strikingPaw(cut, {at: [174, 58], turn: 0.1, size: 1.15, tone: FUR, claws: !isEvolved && PALE});
+  limb(cut, [30, 70, 110, 54, 150, 62], [60, 54, 46], FUR, 'paper');
+  if (isEvolved) leaf(cut, {at: [166, 66], turn: 1, size: 1.4});
+  strikingPaw(cut, {at: [158, 60], turn: 0.1, size: 1.15, tone: FUR, claws: !isEvolved && PALE});
   head(cut.in({at: [20, -70], turn: -0.08, size: 1.06}), how);
 });

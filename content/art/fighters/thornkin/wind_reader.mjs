@@ -34,7 +34,7 @@ function head(own, how) {
 
 function scarf(own) {
   of(own, 'paper');
-  own('M-40 20C-110 20 -150 -10 -236 10C-214 34 -220 50 -240 74C-160 80 -110 90 -30 70Z', RED, {shadow: 9});
+  own('M-40 20C-110 20 -150 -10 -206 10C-184 34 -190 50 -210 74C-160 80 -110 90 -30 70Z', RED, {shadow: 9});
   own(line([-66, 34, 10, 62, 84, 30], 52, 60, 52), RED, {shadow: 8});
 }
 
@@ -59,9 +59,9 @@ export default fighter((cut, how) => {
   scarf(cut);
   limb(cut, [-56, 70, -130, 100, -150, isEvolved ? 40 : 110], [50, 46, 40], blend(YELLOW, '#ff7a1c', 0.3));
   fist(cut, {at: [-154, isEvolved ? 22 : 126], turn: isEvolved ? -1.2 : 1.6, skin: SKIN, size: 0.9});
-  if (isEvolved) cut(BOLT, '#fff08a', {at: [206, -40], turn: 0.3, shadow: 8});
-  limb(cut, [62, 70, 140, 100, 172, 40], [50, 46, 40], blend(YELLOW, '#ffffff', 0.2));
-  if (isEvolved) fist(cut, {at: [186, 10], turn: -0.6, skin: SKIN});
-  else pointingHand(cut, {at: [180, 16], turn: -1.45, skin: SKIN});
+  if (isEvolved) cut(BOLT, '#fff08a', {at: [186, -56], turn: 0.12, size: 0.9, shadow: 8});
+  limb(cut, [62, 70, 130, 100, 158, 40], [50, 46, 40], blend(YELLOW, '#ffffff', 0.2));
+  if (isEvolved) fist(cut, {at: [172, 14], turn: -0.6, skin: SKIN});
+  else pointingHand(cut, {at: [166, 16], turn: -1.45, skin: SKIN});
   head(cut.in({at: [-4, -72], turn: 0.04}), how);
 });

@@ -1,6 +1,6 @@
 // Baron Behind Glass: whatever his opponent does, it will see itself in his mirror. Evolved, he has come through it.
 import {fighter} from '../kit.mjs';
-import {blend, boot, brush, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, palm, ring} from '../parts.mjs'; // prettier-ignore
+import {blend, boot, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, palm, ring} from '../parts.mjs'; // prettier-ignore
 
 const flat = {shadow: 0};
 const SKIN = '#f4dcec';

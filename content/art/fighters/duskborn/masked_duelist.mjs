@@ -1,6 +1,6 @@
 // Masked Duelist: she lunges, and the hats of her last opponents are still on her rapier. Evolved, she wears them all.
 import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of} from '../parts.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, many, mouth, nose, of} from '../parts.mjs';
 
 const flat = {shadow: 0};
 const SKIN = '#9a5838';

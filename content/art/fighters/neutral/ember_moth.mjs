@@ -42,8 +42,9 @@ function body(own) {
 
 function moon(own) {
   of(own, 'glow');
-  own(circle(0, 0, 142), '#ffe06a', {shadow: 14});
-  own(circle(84, 50, 34, 30) + circle(-30, 84, 30, 26) + circle(20, -40, 22, 18), '#f0b040', {shadow: 3});
+  own(circle(0, 0, 146), '#ffe650', {shadow: 14});
+  of(own, 'paper');
+  for (const [x, y, r] of [[104, -10, 26], [10, 92, 38], [-96, 50, 24], [80, 76, 18]]) own(circle(x, y, r, r * 0.86), '#f09c2c', {shadow: 3}); // prettier-ignore
 }
 
 export default fighter((cut, how) => {

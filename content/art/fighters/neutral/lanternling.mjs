@@ -41,8 +41,10 @@ export default fighter((cut, how) => {
   if (how.isEvolved) {
     const own = cut.in({at: [-30, -40], turn: -0.2, size: 0.9});
     of(cut, 'cloth');
-    cut('M-40 -100C-130 -130 -170 -70 -226 -90C-200 -30 -224 20 -190 90C-130 60 -90 100 -20 90Z', RED, {shadow: 10});
+    cut('M-40 -130C-110 -150 -150 -110 -226 -130C-200 -60 -236 0 -220 80C-180 60 -140 110 -100 120C-60 110 -40 90 -20 80Z', RED, {shadow: 10}); // prettier-ignore
     tallBoot(cut.in({at: [-50, 228]}));
+    limb(own, [-110, 30, -170, 40, -186, -10], [36, 34, 32], DARK, 'paper');
+    fist(own, {at: [-188, -30], turn: -1.4, skin: GLOVE, size: 1.3});
     lantern(own, how);
     tallBoot(cut.in({at: [214, 96], turn: -1.3}));
     return;

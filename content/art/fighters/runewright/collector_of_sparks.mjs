@@ -1,5 +1,5 @@
-// Collector of Sparks: he holds the jar as far from himself as he can, towards the opponent. Evolved, the spark is out, and
-// his hair and beard burn.
+// Collector of Sparks: he holds the jar as far from himself as he can, towards the opponent. Evolved, the spark is out,
+// and his hair and beard burn.
 import {fighter} from '../kit.mjs';
 import {blend, boot, cheeks, circle, eyes, fist, flame, lay, limb, mouth, nose, palm, rect, star} from '../more_parts.mjs'; // prettier-ignore
 

@@ -1,7 +1,7 @@
 // Comet Caller: she shouts into her tin, because the comet is late. Evolved, it has come, and she pushes it at the
 // opponent.
 import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, fist, glasses, GOLD, lay, limb, line, many, mouth, nose, ring, star} from '../more_parts.mjs'; // prettier-ignore
+import {blend, brush, cheeks, circle, eyes, fist, glasses, GOLD, lay, limb, line, many, mouth, nose, star} from '../more_parts.mjs'; // prettier-ignore
 
 const SKIN = '#f6c8a8';
 const PINK = '#f0487c';

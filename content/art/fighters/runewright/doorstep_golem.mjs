@@ -1,5 +1,5 @@
-// Doorstep Golem: like a door, it has a keyhole and a mat, and nobody comes past its hand with muddy boots. Evolved, it has
-// fetched the brush.
+// Doorstep Golem: like a door, it has a keyhole and a mat, and nobody comes past its hand with muddy boots. Evolved, it
+// has fetched the brush.
 import {fighter} from '../kit.mjs';
 import {
   blend,

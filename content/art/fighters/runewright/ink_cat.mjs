@@ -1,4 +1,5 @@
-// Ink Cat: low in front, high behind, it is about to pounce, and ink drips from its tail. Evolved, it has caught a spark.
+// Ink Cat: low in front, high behind, it is about to pounce, and ink drips from its tail. Evolved, it has caught a
+// spark.
 import {fighter} from '../kit.mjs';
 import {blend, brush, circle, eyes, lay, limb, line, many, mouth, star} from '../more_parts.mjs';
 

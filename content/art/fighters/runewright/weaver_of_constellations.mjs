@@ -1,4 +1,5 @@
-// Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night sky.
+// Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night
+// sky.
 import {fighter} from '../kit.mjs';
 import {blend, brush, circle, drowsyLids, eyes, fist, GOLD, lay, limb, line, many, mouth, nose, star} from '../more_parts.mjs'; // prettier-ignore
 

@@ -52,8 +52,8 @@ function body(own) {
 }
 
 function guards(own, how) {
-  limb(own, [-100, 50, -200, 40, -204, -50], [96, 84, 66], blend(FUR, '#4a1430', 0.25), 'skin');
-  paw(own, {at: [-206, -78], turn: -0.1}, blend(FUR, '#4a1430', 0.12));
+  limb(own, [-100, 50, -180, 40, -180, -50], [96, 84, 66], blend(FUR, '#4a1430', 0.25), 'skin');
+  paw(own, {at: [-182, -78], turn: -0.1}, blend(FUR, '#4a1430', 0.12));
   body(own);
   head(own.in({at: [0, -90]}), how);
   cheese(own.in({at: [120, 110], turn: 0.2}));
@@ -62,13 +62,13 @@ function guards(own, how) {
 }
 
 function throws(own, how) {
-  limb(own, [-100, 50, -200, 70, -230, -10], [96, 84, 66], blend(FUR, '#4a1430', 0.25), 'skin');
-  paw(own, {at: [-236, -38], turn: -0.2}, blend(FUR, '#4a1430', 0.12));
+  limb(own, [-100, 50, -180, 70, -196, -10], [96, 84, 66], blend(FUR, '#4a1430', 0.25), 'skin');
+  paw(own, {at: [-200, -38], turn: -0.2}, blend(FUR, '#4a1430', 0.12));
   body(own);
   head(own.in({at: [-10, -80]}), how);
-  cheese(own.in({at: [212, -94], size: 1.1}), true);
-  limb(own, [100, 60, 180, 110, 206, 30], [96, 84, 66], blend(FUR, '#ffffff', 0.08), 'skin');
-  paw(own, {at: [208, 4]});
+  cheese(own.in({at: [186, -94]}), true);
+  limb(own, [100, 60, 180, 110, 190, 30], [96, 84, 66], blend(FUR, '#ffffff', 0.08), 'skin');
+  paw(own, {at: [194, 4]});
 }
 
 export default fighter((cut, how) => (how.isEvolved ? throws : guards)(cut, how));

@@ -12,7 +12,7 @@ const PUFF = '#b4ccff';
 
 function head(own, how) {
   const {isEvolved} = how;
-  lay(own, 'hair', 'M-60 -50C-130 -40 -150 20 -190 30C-170 60 -150 60 -140 60C-160 90 -190 100 -190 100C-120 130 -60 110 -30 80Z', HAIR, 10); // prettier-ignore
+  lay(own, 'hair', 'M-60 -50C-120 -40 -130 20 -156 30C-140 60 -130 60 -120 60C-136 90 -156 100 -156 100C-110 130 -60 110 -30 80Z', HAIR, 10); // prettier-ignore
   lay(own, 'skin', circle(0, 4, 94, 88), SKIN, 9);
   cheeks(own, [[-44, 40], [80, 36]], isEvolved ? 20 : 28); // prettier-ignore
   mouth(
@@ -23,7 +23,7 @@ function head(own, how) {
   eyes(own, {at: [[-16, -4], [62, -8]], r: [33, 30], anger: 0.7, brow: '#8a8ab8', iris: '#2a8af0'}, how); // prettier-ignore
   nose(own, [30, 24], [18, 14], SKIN);
   lay(own, 'paper', 'M-84 -44C-90 -130 -50 -156 4 -156C70 -156 100 -120 92 -50Z', YELLOW, 10);
-  lay(own, 'paper', 'M-166 -6C-130 -80 90 -100 140 -52C110 -34 60 -36 20 -36C-40 -36 -110 -10 -166 -6Z', YELLOW, 9);
+  lay(own, 'paper', 'M-136 -10C-110 -80 90 -100 134 -52C110 -34 60 -36 20 -36C-40 -36 -90 -14 -136 -10Z', YELLOW, 9);
 }
 
 function coat(own) {
@@ -63,10 +63,10 @@ function dog(own, how) {
 }
 
 function calls(own, how) {
-  const she = own.in({at: [-110, 0]});
+  const she = own.in({at: [-96, 0]});
   coat(she);
   head(she.in({at: [0, -54], turn: -0.08}), how);
-  dog(own.in({at: [130, 128], size: 0.86}), how);
+  dog(own.in({at: [98, 134], size: 0.8}), how);
   limb(she, [-30, 84, -10, 150, 70, 90, 84, 40], [46, 46, 42, 36], blend(YELLOW, '#ffffff', 0.2));
   fist(she, {at: [82, 24], turn: -1.2, skin: SKIN, size: 0.85});
 }
@@ -80,12 +80,12 @@ function tree(own) {
 }
 
 function rides(own, how) {
-  const she = own.in({at: [-110, -60], size: 0.84, turn: -0.08});
+  const she = own.in({at: [-116, -68], size: 0.84, turn: -0.08});
   limb(she, [-44, 70, -130, 50, -136, -40], [46, 44, 40], blend(YELLOW, '#a0402c', 0.25));
   fist(she, {at: [-138, -64], turn: -1.4, skin: SKIN});
   coat(she);
   head(she.in({at: [0, -54]}), how);
-  const storm = own.in({at: [-50, 84], size: 1.16});
+  const storm = own.in({at: [-34, 100], size: 1.02});
   dog(storm, how);
   tree(storm.in({at: [150, 8], turn: -0.08, size: 0.84}));
 }

@@ -54,11 +54,11 @@ export default fighter((cut, how) => {
   const {isEvolved} = how;
   const own = isEvolved ? cut.in({turn: -0.08}) : cut.in({turn: 0.1});
   whirl(own);
-  if (isEvolved) house(own.in({at: [216, -104], turn: 0.2, size: 1.1}));
-  limb(own, isEvolved ? [-90, 40, -190, 60, -220, -30] : [-90, 40, -180, 20, -216, -50], [76, 66, 52], STORM, 'skin');
-  palm(own, {at: isEvolved ? [-226, -62] : [-224, -80], turn: -0.3, flip: -1, skin: WHITE, size: 1.1});
+  if (isEvolved) house(own.in({at: [204, -94], turn: 0.2}));
+  limb(own, isEvolved ? [-90, 40, -170, 60, -196, -30] : [-90, 40, -160, 20, -184, -40], [76, 66, 52], STORM, 'skin');
+  palm(own, {at: isEvolved ? [-200, -62] : [-190, -70], turn: -0.3, flip: -1, skin: WHITE, size: 1.1});
   lay(own, 'paper', 'M-110 20C-60 -10 70 -10 116 20C140 60 120 90 90 96C40 120 -40 120 -90 96C-120 90 -134 60 -110 20Z', SHAWL, 10); // prettier-ignore
-  limb(own, isEvolved ? [90, 50, 190, 70, 206, 10] : [90, 50, 180, 60, 226, -10], [76, 66, 52], blend(STORM, '#ffffff', 0.2), 'skin'); // prettier-ignore
-  palm(own, {at: isEvolved ? [212, -26] : [236, -40], turn: 0.3, skin: WHITE, size: 1.16});
+  limb(own, isEvolved ? [90, 50, 190, 70, 206, 10] : [90, 50, 170, 66, 196, 0], [76, 66, 52], blend(STORM, '#ffffff', 0.2), 'skin'); // prettier-ignore
+  palm(own, {at: isEvolved ? [212, -26] : [204, -30], turn: 0.3, skin: WHITE, size: 1.1});
   head(own.in({at: [0, -58], size: 0.94, turn: isEvolved ? 0.1 : 0}), how);
 });

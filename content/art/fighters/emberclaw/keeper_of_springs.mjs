@@ -50,8 +50,8 @@ function shoots(own, how) {
   const she = own.in({at: [-50, 0]});
   dress(she);
   head(she.in({at: [0, -54], turn: -0.05}), how);
-  lay(own, 'skin', 'M120 100C170 40 230 10 290 36C340 40 350 90 326 112C350 150 320 190 290 180C260 210 220 190 200 170C170 168 130 160 120 136Z', WATER, 9); // prettier-ignore
-  brush(own)(line([146, 104, 206, 70, 276, 70], 8, 20, 12), '#ffffff', 4, 0.9);
+  lay(own, 'skin', 'M116 100C150 40 200 10 250 34C296 40 304 90 284 112C304 150 276 190 250 180C226 208 190 190 176 170C150 168 126 160 116 136Z', WATER, 9); // prettier-ignore
+  brush(own)(line([140, 104, 186, 70, 242, 68], 8, 20, 12), '#ffffff', 4, 0.9);
   jug(own.in({at: [70, 122], turn: -0.1, size: 0.94}));
   limb(she, [-40, 74, -30, 150, 60, 160], [48, 46, 42], blend(ORANGE, '#ffffff', 0.16));
   fist(she, {at: [86, 156], skin: SKIN, size: 0.95});

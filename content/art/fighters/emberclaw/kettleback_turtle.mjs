@@ -41,8 +41,8 @@ function sings(own, how) {
   kettle(own.in({at: [-10, 40]}));
   foot(own, -80);
   foot(own, 80);
-  limb(own, [-110, 130, -190, 110, -196, 40], [62, 56, 50], GREEN, 'skin');
-  limb(own, [120, 140, 186, 160, 204, 100], [62, 56, 50], GREEN, 'skin');
+  limb(own, [-110, 130, -170, 110, -172, 40], [62, 56, 50], GREEN, 'skin');
+  limb(own, [120, 140, 170, 160, 184, 100], [62, 56, 50], GREEN, 'skin');
   head(own.in({at: [10, 70], turn: -0.08}), how);
 }
 
@@ -51,13 +51,13 @@ function cup(own) {
   lay(own, 'paper', 'M-96 -34H96C96 60 60 110 0 112C-60 110 -96 60 -96 -34Z', '#ffffff', 12);
   lay(own, undefined, line([-88, 24, 0, 36, 88, 24], 18, 18, 18), '#3a8af0', 0);
   lay(own, 'paper', circle(0, -34, 96, 30), '#e8f0ff', 5);
-  lay(own, undefined, circle(0, -32, 80, 21), '#d87a1c', 0);
+  lay(own, undefined, circle(0, -32, 80, 21), '#b05a24', 0);
 }
 
 function pours(own, how) {
   foot(own, -110);
   foot(own, 30);
-  lay(own, undefined, line([156, -48, 190, -44, 200, 80], 24, 28, 24), '#f0a02c', 0);
+  lay(own, undefined, line([156, -48, 186, -40, 196, 60], 15, 18, 16), '#8a3a1c', 0);
   kettle(own.in({at: [-70, 10], turn: 0.16}));
   lay(
     own,
@@ -65,10 +65,10 @@ function pours(own, how) {
     many(3, (i) => circle(-140 + i * 40, -246 - (i % 2) * 20, 36)),
     STEAM,
   );
-  limb(own, [-180, 90, -250, 70, -250, -20], [62, 56, 50], GREEN, 'skin');
+  limb(own, [-180, 90, -226, 70, -226, -20], [62, 56, 50], GREEN, 'skin');
   head(own.in({at: [-50, 40], turn: -0.06}), how);
-  cup(own.in({at: [196, 110], size: 1.05}));
-  limb(own, [40, 130, 90, 190, 150, 170], [62, 56, 50], GREEN, 'skin');
+  cup(own.in({at: [190, 84], size: 0.98}));
+  limb(own, [40, 130, 90, 180, 150, 150], [62, 56, 50], GREEN, 'skin');
 }
 
 export default fighter((cut, how) => (how.isEvolved ? pours : sings)(cut, how));

@@ -44,7 +44,7 @@ export default fighter((cut, how) => {
   const [coat, mane] = tones;
   const shade = blend(coat, '#4a5ac0', 0.4);
   const own = cut.in({at: [-30, -6], turn: isEvolved ? -0.2 : -0.08});
-  lay(own, 'skin', circle(-190, 60, 44) + circle(-236, 90, 40) + circle(-262, 136, 30), mane);
+  lay(own, 'skin', circle(-190, 60, 44) + circle(-214, 106, 34), mane);
   limb(own, [-110, 110, -190, 140, -200, 210], [84, 64, 50], shade, 'skin');
   limb(own, [70, 110, 160, 130, 170, 196], [80, 62, 48], shade, 'skin');
   lay(
@@ -65,5 +65,5 @@ export default fighter((cut, how) => {
   lay(she, 'paper', 'M-50 60H50L64 170H-64Z', SUIT, 10);
   limb(she, [20, 160, 60, 190, 50, 226], [50, 44, 40], '#c8382c');
   ridersHead(she, how);
-  horsesHead(own.in({at: [160, -16], turn: isEvolved ? -0.1 : 0.06}), how, tones);
+  horsesHead(own.in({at: [140, -16], turn: isEvolved ? -0.1 : 0.06}), how, tones);
 });

@@ -21,8 +21,8 @@ function head(own, how) {
   const {isEvolved} = how;
   lay(own, 'skin', circle(0, 0, 92, 82), GREY, 11);
   const low = isEvolved || how.isHurt;
-  if (low) lay(own, 'paper', 'M36 24C80 40 120 60 166 100C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35));
-  lay(own, 'paper', 'M30 -12C90 -24 160 0 226 50C150 60 80 64 28 50C16 30 16 4 30 -12Z', BILL, 9);
+  if (low) lay(own, 'paper', 'M36 24C80 40 110 60 148 98C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35));
+  lay(own, 'paper', 'M30 -12C80 -24 140 0 198 48C140 60 80 64 28 50C16 30 16 4 30 -12Z', BILL, 9);
   const look = {at: [[-26, -18], [50, -24]], r: [36, 33]}; // prettier-ignore
   eyes(own, {...look, anger: 0.3, brow: '#2c2a7a', iris: '#18a0a8', look: [0.6, 0.1]}, how);
   if (!isEvolved) drowsyLids(own, {...look, skin: '#7a94f0', part: 0.4}, how);
@@ -38,9 +38,9 @@ function legs(own) {
 
 function swings(own, how) {
   legs(own);
-  lay(own, 'skin', 'M-70 40C-120 40 -170 80 -200 140C-130 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);
-  fish(own.in({at: [-170, -116], turn: -0.5, size: 1.16}), how);
-  limb(own, [-50, 70, -150, 60, -150, -20], [80, 66, 46], WING, 'skin');
+  lay(own, 'skin', 'M-70 40C-110 40 -150 80 -176 140C-120 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);
+  fish(own.in({at: [-150, -112], turn: -0.34, size: 1.16}), how);
+  limb(own, [-50, 70, -136, 60, -136, -20], [80, 66, 46], WING, 'skin');
   limb(own, [20, 100, 50, 40, 20, -50], [100, 84, 78], GREY, 'skin');
   head(own.in({at: [24, -86], turn: 0.04}), how);
   limb(own, [-20, 96, 60, 150, 140, 110], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
@@ -50,10 +50,10 @@ function sells(own, how) {
   legs(own);
   lay(own, 'skin', 'M-70 30C-110 40 -130 90 -110 140C-60 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);
   lay(own, 'skin', 'M0 40C80 10 200 -10 290 -20C310 60 300 130 270 200C240 180 226 186 200 216C176 190 160 190 130 214C110 186 80 170 30 160Z', LINING, 12); // prettier-ignore
-  for (const [x, y, turn] of [[128, 98, 0.1], [232, 84, -0.06]]) fish(own.in({at: [x, y], turn, size: 0.88}), how); // prettier-ignore
+  for (const [x, y, turn] of [[128, 74, 0.1], [232, 62, -0.06]]) fish(own.in({at: [x, y], turn, size: 0.88}), how); // prettier-ignore
   limb(own, [-10, 100, -10, 40, -60, -50], [110, 90, 78], GREY, 'skin');
   head(own.in({at: [-62, -100], turn: -0.1}), how);
-  limb(own, [-70, 90, -160, 100, -200, 10], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
+  limb(own, [-70, 90, -150, 100, -180, 10], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
 }
 
 export default fighter((cut, how) => (how.isEvolved ? sells : swings)(cut, how));

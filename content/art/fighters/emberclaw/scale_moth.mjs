@@ -45,8 +45,8 @@ function head(own, how) {
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  const own = isEvolved ? cut.in({at: [0, -20]}) : cut;
-  const size = isEvolved ? 1.02 : 0.84;
+  const own = isEvolved ? cut.in({at: [-20, -20]}) : cut;
+  const size = isEvolved ? 0.9 : 0.76;
   wing(own.in({at: [-20, 50], flip: -1, size, turn: -0.1}), isEvolved);
   wing(own.in({at: [20, 50], size, turn: -0.1}), isEvolved);
   if (isEvolved) limb(own, [0, 170, -50, 236, -150, 236, -180, 180], [80, 60, 40, 14], SCALES[1], 'skin');

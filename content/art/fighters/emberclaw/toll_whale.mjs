@@ -33,8 +33,8 @@ const crystal = (own) => {
 export default fighter((cut, how) => {
   const {isEvolved} = how;
   const own = isEvolved ? cut.in({at: [0, 10], turn: -0.16}) : cut;
-  limb(own, [-160, 150, -236, 130, -250, 20], [110, 76, 50], BLUE, 'skin');
-  lay(own, 'skin', 'M-250 30C-300 30 -320 -20 -310 -66C-270 -60 -250 -40 -246 -20C-236 -50 -200 -70 -164 -56C-170 -10 -200 30 -250 30Z', BLUE); // prettier-ignore
+  limb(own, [-150, 150, -226, 130, -232, 20], [110, 76, 50], BLUE, 'skin');
+  lay(own, 'skin', 'M-232 30C-274 30 -290 -20 -280 -66C-246 -60 -232 -40 -228 -20C-218 -50 -186 -70 -156 -60C-160 -10 -186 30 -232 30Z', BLUE); // prettier-ignore
   lay(own, 'skin', 'M-200 120C-200 -60 -110 -150 30 -150C170 -150 230 -60 224 70C220 190 120 232 0 234C-130 234 -200 210 -200 120Z', BLUE, 12); // prettier-ignore
   lay(own, 'skin', 'M-150 110C-60 130 130 110 222 60C226 180 130 232 0 234C-110 234 -150 190 -150 110Z', BELLY, 6);
   brush(own)(
@@ -55,7 +55,7 @@ export default fighter((cut, how) => {
     limb(own, [150, 170, 250, 90, 226, -50], [84, 76, 50], BLUE, 'skin');
     barrier(own.in({at: [-190, 200], turn: 0.2, size: 0.9}), 4);
   } else {
-    barrier(cut.in({at: [-100, 168], turn: -0.05}), 8);
+    barrier(cut.in({at: [-90, 168], turn: -0.05, size: 0.92}), 8);
     limb(own, [-140, 110, -130, 190, -40, 176], [80, 78, 56], blend(BLUE, '#ffffff', 0.12), 'skin');
   }
 });

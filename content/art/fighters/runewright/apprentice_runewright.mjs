@@ -49,26 +49,20 @@ function head(own, {isEvolved, isHurt}) {
   );
   eyes(own, {at: [[-18, 4], [62, 0]], r: [34, 31], anger: isEvolved ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'}, {isHurt}); // prettier-ignore
   nose(own, [26, 28], [17, 14], SKIN);
-  lay(own, 'paper', circle(-166, -156, 27), GOLD);
-  lay(
-    own,
-    'paper',
-    'M-84 -62C-88 -114 -120 -156 -168 -166C-100 -206 60 -196 92 -72C40 -54 -40 -50 -84 -62Z',
-    PURPLE,
-    10,
-  );
+  lay(own, 'paper', circle(-118, -170, 27), GOLD);
+  lay(own, 'paper', 'M-84 -62C-84 -114 -92 -156 -122 -176C-50 -210 66 -190 92 -72C40 -54 -40 -50 -84 -62Z', PURPLE, 10);
   lay(own, 'paper', 'M-88 -54C-90 -70 -88 -86 -84 -96C-30 -80 40 -84 88 -102L98 -64Z', GOLD, 5);
-  lay(own, 'paper', 'M-152 -42C-110 -82 110 -96 162 -66C120 -40 -90 -24 -152 -42Z', PURPLE, 10);
+  lay(own, 'paper', 'M-136 -44C-100 -80 100 -94 148 -66C110 -40 -80 -26 -136 -44Z', PURPLE, 10);
 }
 
 export default fighter((cut, how) => {
-  const own = cut.in({at: [-68, 0]});
+  const own = cut.in({at: [-60, 0]});
   boot(own, {at: [-66, 240], tone: '#b84a30'});
   boot(own, {at: [46, 240], tone: '#e0603c'});
   lay(own, 'paper', 'M-50 20H54C70 90 92 150 104 200C40 220 -50 220 -108 200C-92 140 -70 90 -50 20Z', PURPLE, 10);
   limb(own, [44, 76, 96, 66, 130, 50], [42, 40, 38], blend(PURPLE, '#2a0c50', 0.3));
   head(own.in({at: [0, -48], turn: 0.05}), how);
-  chair(own.in({at: [206, 92], turn: -1.36, size: 0.98}), how.isEvolved);
+  chair(own.in({at: [190, 92], turn: -1.36, size: 0.88}), how.isEvolved);
   limb(own, [-36, 90, -10, 146, 60, 132], [48, 46, 42], blend(PURPLE, '#ffffff', 0.18));
   fist(own, {at: [86, 126], skin: SKIN, size: 0.92});
 });

@@ -50,15 +50,15 @@ export default fighter((cut, how) => {
   boot(own, {at: [-64, 236], tone: '#8a3a5c'});
   boot(own, {at: [34, 240], tone: '#a8486c'});
   lay(own, 'paper', 'M-56 40H58C90 110 100 160 104 204C40 218 -50 218 -110 204C-100 140 -80 90 -56 40Z', ROBE, 12);
-  limb(own, [-46, 80, -130, 90, -140, isEvolved ? 0 : 150], [50, 48, 44], blend(ROBE, '#04304a', 0.3));
-  fist(own, {at: [-140, isEvolved ? -20 : 160], turn: isEvolved ? -1.4 : 1.4, skin: GLOVE, size: 1.05});
+  limb(own, [-46, 80, -112, 90, -112, isEvolved ? 0 : 150], [50, 48, 44], blend(ROBE, '#04304a', 0.3));
+  fist(own, {at: [-112, isEvolved ? -20 : 160], turn: isEvolved ? -1.4 : 1.4, skin: GLOVE, size: 1.05});
   head(own.in({at: [-14, -60], turn: isEvolved ? 0 : -0.12}), how);
-  limb(own, [44, 92, 120, 120, 190, 90], [50, 48, 42], blend(ROBE, '#ffffff', 0.16));
+  limb(own, [44, 92, 100, 120, 150, 90], [50, 48, 42], blend(ROBE, '#ffffff', 0.16));
   if (isEvolved) {
-    spark(own.in({at: [230, -34], size: 1.5, turn: 0.1}), how);
-    palm(own, {at: [214, 74], turn: 0.2, skin: GLOVE, size: 1.05});
+    spark(own.in({at: [210, -34], size: 1.5, turn: 0.1}), how);
+    palm(own, {at: [194, 74], turn: 0.2, skin: GLOVE, size: 1.05});
     return;
   }
-  jar(own.in({at: [262, 60], turn: 0.07}), how);
-  fist(own, {at: [200, 88], skin: GLOVE, size: 1.15});
+  jar(own.in({at: [218, 60], turn: 0.07, size: 0.94}), how);
+  fist(own, {at: [162, 88], skin: GLOVE, size: 1.15});
 });

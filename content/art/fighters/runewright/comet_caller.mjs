@@ -80,7 +80,7 @@ function calls(own, how) {
 function pushes(own, how) {
   const she = own.in({at: [-110, 0], turn: 0.08});
   gown(she);
-  comet(own.in({at: [150, 112], size: 1.1, turn: -0.16}), how);
+  comet(own.in({at: [128, 116], size: 1.04, turn: -0.16}), how);
   head(she.in({at: [0, -60]}), how);
   limb(she, [-50, 90, -20, 160, 80, 150], [60, 56, 46], blend(PINK, '#ffffff', 0.14));
   fist(she, {at: [104, 146], skin: SKIN});

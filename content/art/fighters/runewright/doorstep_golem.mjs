@@ -45,21 +45,21 @@ function head(own, how) {
 }
 
 export default fighter((cut, how) => {
-  lay(cut, 'paper', 'M-150 206H150L186 240H-186Z', LEAF);
-  lay(cut, 'paper', rect(-190, 234, 380, 18, 8), '#a8e070', 4);
+  lay(cut, 'paper', 'M-146 206H146L180 240H-180Z', LEAF);
+  lay(cut, 'paper', rect(-184, 234, 368, 18, 8), '#a8e070', 4);
   lay(cut, 'skin', rect(-124, 160, 100, 72, 26) + rect(24, 160, 100, 72, 26), DARK);
   lay(cut, 'skin', rect(-158, -4, 316, 200, 60), BODY, 12);
   lay(cut, 'paper', circle(0, 118, 46), GOLD);
   lay(cut, undefined, circle(0, 106, 14) + 'M-7 108H7L15 144H-15Z', '#4a1838', 0);
   head(cut.in({at: [0, -76]}), how);
-  limb(cut, [-140, 40, -184, 96, -158, 150], [84, 80, 64], CLAY, 'skin');
-  fist(cut, {at: [-152, 166], turn: 1.3, skin: CLAY, size: 1.35});
+  limb(cut, [-130, 40, -166, 96, -146, 150], [84, 80, 64], CLAY, 'skin');
+  fist(cut, {at: [-140, 166], turn: 1.3, skin: CLAY, size: 1.35});
   if (how.isEvolved) {
-    limb(cut, [136, 70, 204, 60, 206, -20], [84, 76, 62], CLAY, 'skin');
-    brush(cut.in({at: [214, -70], turn: 0.16}));
-    fist(cut, {at: [208, -44], turn: -1.3, skin: CLAY, size: 1.3});
+    limb(cut, [126, 70, 186, 60, 188, -20], [84, 76, 62], CLAY, 'skin');
+    brush(cut.in({at: [186, -76], turn: -0.04, size: 0.9}));
+    fist(cut, {at: [190, -44], turn: -1.3, skin: CLAY, size: 1.3});
     return;
   }
-  limb(cut, [130, 70, 186, 110, 206, 60], [84, 78, 60], blend(CLAY, '#ffffff', 0.08), 'skin');
-  palm(cut, {at: [210, 24], turn: 0.1, skin: CLAY, size: 1.5});
+  limb(cut, [120, 70, 170, 110, 184, 60], [84, 78, 60], blend(CLAY, '#ffffff', 0.08), 'skin');
+  palm(cut, {at: [184, 24], turn: 0.06, skin: CLAY, size: 1.4});
 });

@@ -46,13 +46,13 @@ function body(own) {
 }
 
 function punches(own, how) {
-  arm(own, [-120, 10, -80, 50, -170, 130, -206, 84]);
-  fist(own, {at: [-176, 56], size: 0.9, turn: -0.3});
+  arm(own, [-120, 10, -80, 50, -150, 130, -176, 84]);
+  fist(own, {at: [-146, 62], size: 0.84, turn: -0.3});
   body(own);
   head(own.in({at: [6, -108], size: 1.08}), how);
   label(own.in({at: [-30, 86], turn: -0.1}));
   arm(own, [60, 20, 150, 10, 150, 70, 70, 96]);
-  fist(own, {at: [190, 40], size: 1.6, turn: -0.06});
+  fist(own, {at: [168, 44], size: 1.5, turn: -0.06});
 }
 
 function shines(own, how) {

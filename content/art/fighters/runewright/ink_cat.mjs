@@ -64,9 +64,14 @@ export default fighter((cut, how) => {
   lay(cut, 'skin', 'M-190 20C-196 -80 -90 -90 -40 -30C20 40 130 80 130 140C120 200 20 200 -50 160C-130 160 -186 110 -190 20Z', BLUE, 12); // prettier-ignore
   limb(cut, [-130, 70, -190, 130, -160, 204], [110, 74, 52], blend(BLUE, '#ffffff', 0.06), 'skin');
   paw(cut, [-142, 210], BLUE);
-  if (isEvolved) spark(cut.in({at: [150, 134], turn: 0.1}), how);
-  else paw(cut, [60, 210], DARK);
-  head(cut.in({at: isEvolved ? [54, -44] : [70, 46], turn: isEvolved ? -0.06 : 0.08}), how);
-  if (isEvolved) limb(cut, [30, 90, 10, 130, 64, 156], [70, 60, 54], BLUE, 'skin');
-  paw(cut, isEvolved ? [88, 158] : [176, 196], BLUE, -0.2);
+  paw(cut, [60, 210], DARK);
+  if (isEvolved) {
+    spark(cut.in({at: [196, 56], turn: 0.1, size: 0.9}), how);
+    head(cut.in({at: [24, -60], turn: -0.06}), how);
+    limb(cut, [20, 100, 60, 150, 120, 116], [70, 60, 54], BLUE, 'skin');
+    paw(cut, [136, 104], BLUE, -0.2);
+  } else {
+    head(cut.in({at: [70, 46], turn: 0.08}), how);
+    paw(cut, [176, 196], BLUE, -0.2);
+  }
 });

@@ -53,12 +53,12 @@ function hides(own, how) {
 }
 
 function fences(own, how) {
-  const he = own.in({at: [-90, 0], turn: 0.1});
+  const he = own.in({at: [-66, 0], turn: 0.1});
   arm(he, [-60, 90, -150, 60, -160, -30]);
   body(he);
   head(he.in({at: [-10, -54]}), how);
-  sword(own.in({at: [66, 70], turn: -0.36}));
-  arm(own, [-40, 100, 10, 124, 58, 78]);
+  sword(own.in({at: [64, 76], turn: -0.42, size: 0.86}));
+  arm(own, [-20, 100, 16, 124, 58, 82]);
 }
 
 export default fighter((cut, how) => (how.isEvolved ? fences : hides)(cut, how));

@@ -35,17 +35,17 @@ function head(own, how) {
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  arm(cut, [-60, 110, -150, 90, -206, 0, -170, isEvolved ? -110 : -60], SHADE);
+  arm(cut, [-60, 110, -140, 90, -180, 0, -150, isEvolved ? -110 : -60], SHADE);
   if (isEvolved) {
     hat(cut.in({at: [-140, -176], turn: -0.5}));
-    arm(cut, [50, 90, 160, 60, 210, -30, 190, -100], SHADE);
-    pen(cut.in({at: [200, -140], turn: -1.1}));
-  } else pen(cut.in({at: [-184, -116], turn: -1.1}));
-  arm(cut, [-40, 130, -120, 160, -170, 230, -220, 200], SHADE);
-  arm(cut, [40, 130, 90, 190, 150, 230, 200, 206], SHADE);
+    arm(cut, [50, 90, 140, 60, 186, -30, 166, -100], SHADE);
+    pen(cut.in({at: [176, -140], turn: -1.1}));
+  } else pen(cut.in({at: [-164, -116], turn: -1.2}));
+  arm(cut, [-40, 130, -100, 160, -140, 230, -190, 206], SHADE);
+  arm(cut, [40, 130, 80, 190, 130, 230, 178, 210], SHADE);
   head(cut.in({at: [0, -56]}), how);
   if (!isEvolved) hat(cut.in({at: [0, -186], turn: 0.04}));
   arm(cut, [-40, 100, -90, 170, -60, 226, -10, 212]);
-  pen(cut.in({at: [144, 110], turn: -0.14, size: 1.3}));
-  arm(cut, [40, 84, 0, 130, 20, 186, 74, 170, 76, 116]);
+  pen(cut.in({at: [116, 110], turn: -0.14, size: 1.08}));
+  arm(cut, [20, 110, 16, 176, 70, 196, 116, 166, 112, 116]);
 });

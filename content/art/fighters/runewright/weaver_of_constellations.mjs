@@ -12,11 +12,11 @@ const WHITE = '#fffef0';
 
 const hair = (own, isEvolved) => {
   if (!isEvolved) {
-    lay(own, 'hair', 'M-20 -120C-120 -120 -130 -20 -130 60C-130 120 -170 150 -200 150C-160 200 -60 190 -30 130L60 40Z', HAIR, 10); // prettier-ignore
+    lay(own, 'hair', 'M-20 -120C-120 -120 -130 -20 -130 60C-130 120 -150 150 -176 150C-150 200 -60 190 -30 130L60 40Z', HAIR, 10); // prettier-ignore
     return;
   }
-  lay(own, 'hair', 'M0 -130C-130 -150 -160 -60 -230 -60C-280 -60 -300 -100 -300 -100C-310 -20 -270 10 -240 20C-290 50 -320 40 -320 40C-300 120 -230 120 -200 110C-230 160 -270 170 -270 170C-200 240 -60 220 -20 130L60 40Z', NIGHT, 12); // prettier-ignore
-  for (const [x, y, r] of [[-150, -6, 30], [-230, 70, 22], [-140, 120, 34]]) lay(own, undefined, star(x, y, r, r * 0.36, 4), WHITE, 0); // prettier-ignore
+  lay(own, 'hair', 'M0 -130C-130 -150 -150 -80 -190 -80C-230 -80 -250 -110 -250 -110C-260 -30 -230 0 -204 10C-240 40 -264 30 -264 30C-250 110 -200 110 -180 104C-200 150 -226 160 -226 160C-170 220 -60 220 -20 130L60 40Z', NIGHT, 12); // prettier-ignore
+  for (const [x, y, r] of [[-150, -16, 32], [-200, 60, 24], [-130, 116, 34]]) lay(own, undefined, star(x, y, r, r * 0.36, 4), WHITE, 0); // prettier-ignore
 };
 
 function head(own, how) {
@@ -57,12 +57,12 @@ export default fighter((cut, how) => {
     STARLIGHT,
     4,
   );
-  const drawn = own.in({at: [130, 66], turn: -0.06, size: how.isEvolved ? 0.98 : 0.88});
+  const drawn = own.in({at: [118, 66], turn: -0.06, size: how.isEvolved ? 0.98 : 0.88});
   lay(drawn, undefined, line([10, -176, -130, 0], 9, 9) + line([-130, 0, 10, 176], 9, 9), WHITE, 0);
   head(own.in({at: [-14, -46]}), how);
   limb(own, [44, 70, 110, 76, 170, 70], [46, 42, 38], blend(GOWN, '#140c50', 0.2));
   bow(drawn);
-  fist(own, {at: [210, 64], skin: SKIN, size: 0.95});
+  fist(own, {at: [196, 64], skin: SKIN, size: 0.95});
   limb(own, [-44, 76, -110, 130, -20, 84], [48, 46, 38], blend(GOWN, '#ffffff', 0.2));
   fist(own, {at: [4, 78], skin: SKIN, size: 0.9});
 });

@@ -81,8 +81,8 @@ function tree(own) {
 
 function rides(own, how) {
   const she = own.in({at: [-116, -68], size: 0.84, turn: -0.08});
-  limb(she, [-44, 70, -130, 50, -136, -40], [46, 44, 40], blend(YELLOW, '#a0402c', 0.25));
-  fist(she, {at: [-138, -64], turn: -1.4, skin: SKIN});
+  limb(she, [-44, 70, -150, 60, -170, -20], [46, 44, 40], blend(YELLOW, '#a0402c', 0.25));
+  fist(she, {at: [-172, -46], turn: -1.4, skin: SKIN});
   coat(she);
   head(she.in({at: [0, -54]}), how);
   const storm = own.in({at: [-34, 100], size: 1.02});

@@ -24,15 +24,15 @@ const PURPLE = '#6a48c8';
 const WOOD = '#e09a4c';
 const DARK_WOOD = '#a85c34';
 
-/** Its legs point down. */
+/** It is seen from the side. Its legs point down, and its back is at the left. */
 function chair(own, isBurning) {
-  lay(own, 'paper', line([-34, 10, -40, 84], 20, 18) + line([34, 10, 40, 84], 20, 18), DARK_WOOD);
-  lay(own, 'paper', line([-44, 0, -44, -100], 20, 20) + line([44, 0, 44, -100], 20, 20), DARK_WOOD);
-  lay(own, 'paper', rect(-66, -130, 132, 50, 20), WOOD);
-  lay(own, 'paper', line([-62, 30, -74, 118], 24, 22) + line([62, 30, 74, 118], 24, 22), WOOD);
-  lay(own, 'paper', 'M-56 -24H56L84 16V38H-84V16Z', '#f8b868');
-  if (!isBurning) return;
-  for (const [x, y, size] of [[0, 64, 1.1], [-76, 100, 1.25], [76, 100, 1.25]]) flame(own, {at: [x, y], size, turn: Math.PI}); // prettier-ignore
+  lay(own, 'paper', line([-40, 20, -36, 112], 22, 20) + line([84, 20, 92, 112], 22, 20), DARK_WOOD);
+  lay(own, 'paper', line([-66, 10, -84, -170], 28, 28), WOOD);
+  lay(own, 'paper', line([-30, -4, -46, -164], 24, 24), DARK_WOOD);
+  lay(own, 'paper', line([-80, -156, -42, -150], 44, 40) + line([-74, -84, -36, -78], 32, 30), WOOD);
+  lay(own, 'paper', line([-62, 20, -72, 128], 28, 24) + line([62, 20, 70, 128], 28, 24), WOOD);
+  lay(own, 'paper', 'M-80 -20C-40 -34 60 -34 96 -20L90 30H-84Z', '#ffc074');
+  if (isBurning) for (const x of [-72, 0, 72]) flame(own, {at: [x, x ? 104 : 60], size: 1.2, turn: Math.PI});
 }
 
 function head(own, {isEvolved, isHurt}) {
@@ -61,8 +61,9 @@ export default fighter((cut, how) => {
   boot(own, {at: [46, 240], tone: '#e0603c'});
   lay(own, 'paper', 'M-50 20H54C70 90 92 150 104 200C40 220 -50 220 -108 200C-92 140 -70 90 -50 20Z', PURPLE, 10);
   limb(own, [44, 76, 96, 66, 130, 50], [42, 40, 38], blend(PURPLE, '#2a0c50', 0.3));
+  fist(own, {at: [140, 40], skin: SKIN, size: 0.8});
   head(own.in({at: [0, -48], turn: 0.05}), how);
-  chair(own.in({at: [190, 92], turn: -1.36, size: 0.88}), how.isEvolved);
+  chair(own.in({at: [180, 84], turn: -1.46, size: 0.96}), how.isEvolved);
   limb(own, [-36, 90, -10, 146, 60, 132], [48, 46, 42], blend(PURPLE, '#ffffff', 0.18));
   fist(own, {at: [86, 126], skin: SKIN, size: 0.92});
 });

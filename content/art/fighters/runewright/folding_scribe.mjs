@@ -9,9 +9,9 @@ const TEAL = '#1fa8a8';
 
 /** It flies to the right. */
 function plane(own) {
-  lay(own, 'paper', 'M-150 -74L200 0L-60 10Z', '#dfe8ff');
-  lay(own, 'paper', 'M-110 4L200 0L-90 66Z', '#8fa6e6');
-  lay(own, 'paper', 'M-184 34L200 0L-80 -12Z', '#ffffff');
+  lay(own, 'skin', 'M-150 -74L200 0L-60 10Z', '#dfe8ff');
+  lay(own, 'skin', 'M-110 4L200 0L-90 66Z', '#8fa6e6');
+  lay(own, 'skin', 'M-184 34L200 0L-80 -12Z', '#ffffff');
 }
 
 function head(own, {isEvolved, isHurt}) {
@@ -51,13 +51,13 @@ function throws(own, how) {
 }
 
 function rides(own, how) {
-  lay(own, 'paper', 'M-250 40L290 20L-60 130Z', '#dfe8ff');
+  lay(own, 'skin', 'M-250 40L290 20L-60 130Z', '#dfe8ff');
   lay(own, 'paper', 'M-96 46C-90 0 60 0 74 50C90 90 84 130 70 150H-90C-104 110 -104 80 -96 46Z', COAT, 10);
   limb(own, [-70, 60, -150, 20, -168, -50], [48, 44, 40], blend(COAT, '#3a0840', 0.25));
   fist(own, {at: [-170, -74], turn: -1.4, skin: SKIN, size: 0.95});
   head(own.in({at: [0, -78], turn: -0.06}), how);
-  lay(own, 'paper', 'M-150 110L290 20L-60 236Z', '#8fa6e6');
-  lay(own, 'paper', 'M-290 184L290 20L-60 96Z', '#ffffff', 10);
+  lay(own, 'skin', 'M-150 110L290 20L-60 236Z', '#8fa6e6');
+  lay(own, 'skin', 'M-290 184L290 20L-60 96Z', '#ffffff', 10);
   limb(own, [48, 64, 100, 96, 136, 66], [46, 42, 38], blend(COAT, '#ffffff', 0.16));
   fist(own, {at: [150, 52], turn: -0.3, skin: SKIN, size: 0.9});
 }

@@ -1,7 +1,7 @@
 // Paper Golem: tiny and brave, it hides from the rain behind its umbrella, not from the opponent. Evolved, the umbrella
 // is its sword.
 import {fighter} from '../kit.mjs';
-import {cheeks, eyes, GOLD, lay, limb, line, mouth, polygon, star, xy} from '../more_parts.mjs';
+import {brush, cheeks, circle, eyes, GOLD, lay, limb, line, mouth, polygon, star, xy} from '../more_parts.mjs';
 
 const WHITE = '#fffdf6';
 const FOLD = '#b8ccf4';
@@ -17,6 +17,7 @@ function head(own, how) {
   sheet(own, [-130, -150, -10, -60, -116, -20], FOLD, 0);
   sheet(own, [140, -154, -10, -60, 124, -24], '#dfe8ff', 0);
   sheet(own, [-60, -96, -10, -60, 62, -104, 4, -14], TEAL, 4);
+  brush(own)(circle(14, 40, 92, 50), '#ffffff', 24, 0.75);
   cheeks(own, [[-66, 46], [98, 42]], 20); // prettier-ignore
   eyes(own, {at: [[-42, 8], [58, 4]], r: [38, 35], anger: isEvolved ? 0.8 : 0.7}, how); // prettier-ignore
   mouth(own, {at: [16, 66], size: isEvolved ? 0.76 : 0.6, kind: isEvolved ? 'laughs' : 'grits'}, how);

@@ -1,22 +1,7 @@
 // Apprentice Runewright: her rune has made a chair again, so she keeps the opponent away with it, like a lion tamer.
 // Evolved, the chair is on fire at last.
 import {fighter} from '../kit.mjs';
-import {
-  blend,
-  boot,
-  cheeks,
-  circle,
-  eyes,
-  fist,
-  flame,
-  GOLD,
-  lay,
-  limb,
-  line,
-  mouth,
-  nose,
-  rect,
-} from '../more_parts.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, flame, GOLD, lay, limb, line, mouth, nose} from '../more_parts.mjs';
 
 const SKIN = '#f6c8a4';
 const HAIR = '#f07a2c';

@@ -35,7 +35,8 @@ function head(own, {isEvolved, isHurt}) {
 function door(own, how) {
   of(own, 'paper');
   own('M-150 236V-90C-150 -290 150 -290 150 -90V236Z', '#c4642c', {shadow: 10});
-  own('M-118 236V-86C-118 -248 118 -248 118 -86V236Z', '#14506c', {shadow: 4});
+  own('M-118 236V-86C-118 -248 118 -248 118 -86V236Z', '#1c3c74', {shadow: 4});
+  own('M-116 236V-100C-100 -220 90 -220 110 -90V236Z', blend(GREEN, '#0c4c7c', 0.3), {shadow: 6});
   eyes(own, {at: [[-62, -112], [32, -120]], r: [44, 42], iris: '#ffc42c', look: [0.5, 0.3], anger: null}, how); // prettier-ignore
 }
 
@@ -54,7 +55,7 @@ export default fighter((own, how) => {
     key(him.in({at: [156, -20], turn: 0.2, size: 0.9}));
     robe(him);
     head(him.in({at: [0, -28]}), how);
-    limb(own, [-190, 50, -140, 140, -40, 136], [70, 68, 60], GREEN, 'skin');
+    limb(own, [-196, 40, -170, 130, -40, 136], [70, 68, 60], GREEN, 'skin');
     for (const y of [-26, 0, 26]) own(`M0 ${122 + y}L48 ${136 + y}L0 ${150 + y}Z`, '#fff0c8', {shadow: 4});
     own(circle(-24, 136, 46, 46), GREEN, {shadow: 7});
     limb(him, [56, 70, 120, 90, 152, 20], [54, 50, 42], light);

@@ -50,7 +50,7 @@ function head(own, {isEvolved, isHurt}) {
 
 function sailor(own, {isHurt}) {
   of(own, 'paper');
-  own('M-80 250C-110 -130 110 -130 84 250Z', GHOST, {shadow: 10});
+  own('M-80 250C-116 -204 116 -204 84 250Z', GHOST, {shadow: 10});
   mouth(own, {at: [-4, 46], size: 0.8}, {isHurt});
   eyes(own, {at: [[-36, -12], [34, -14]], r: [28, 28], anger: -0.4, brow: '#0c8c7c'}, {isHurt}); // prettier-ignore
   own(line([-70, -56, 0, -76, 72, -56], 30, 34, 30), BLUE, {shadow: 6});

@@ -46,8 +46,9 @@ function bareHead(own, how) {
   own('M-98 -10C-110 -90 -50 -130 20 -120C80 -114 106 -70 98 -40C60 -84 -30 -84 -98 -10Z', HAIR, {shadow: 7});
 }
 
-export default fighter((own, how) => {
+export default fighter((cut, how) => {
   const {isEvolved} = how;
+  const own = cut.in({at: [isEvolved ? -50 : 50, 0]});
   limb(own, [-34, 150, -70, 190, -80, 214], [60, 54, 50], FAR_SUIT);
   boot(own, {at: [-92, 236], tone: BRASS, turn: 0.2, size: 1.15});
   limb(own, [34, 150, 56, 190, 54, 214], [62, 56, 52], SUIT);

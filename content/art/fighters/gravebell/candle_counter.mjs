@@ -25,7 +25,8 @@ function head(own, {isEvolved, isHurt}) {
   own('M-100 -40C-112 -110 -60 -136 4 -134C70 -136 116 -110 106 -44C104 -26 84 -28 82 -46C80 -70 56 -74 50 -62C42 -44 24 -52 20 -68C10 -82 -20 -82 -30 -66C-34 -52 -54 -52 -58 -40C-64 -16 -94 -16 -100 -40Z', WAX, {shadow: 7}); // prettier-ignore
 }
 
-export default fighter((own, how) => {
+export default fighter((cut, how) => {
+  const own = cut.in({at: [how.isEvolved ? 0 : -50, 0]});
   boot(own, {at: [-64, 240], tone: '#ffb02c'});
   boot(own, {at: [50, 240], tone: '#ffb02c'});
   of(own, 'paper');

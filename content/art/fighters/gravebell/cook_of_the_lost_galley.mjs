@@ -32,8 +32,9 @@ function head(own, {isEvolved, isHurt}) {
   own('M-104 -48C-50 -76 60 -78 112 -52L108 -98C50 -118 -50 -116 -100 -94Z', blend(WHITE, '#a8c0ff', 0.22), {shadow: 6}); // prettier-ignore
 }
 
-export default fighter((own, how) => {
+export default fighter((cut, how) => {
   const {isEvolved} = how;
+  const own = cut.in({at: [isEvolved ? -30 : 50, 0]});
   boot(own, {at: [-70, 238], tone: '#6c3cb4', turn: 0.12});
   boot(own, {at: [52, 240], tone: '#6c3cb4'});
   const far = blend(COAT, '#1c0c58', 0.3);

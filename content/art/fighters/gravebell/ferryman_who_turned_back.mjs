@@ -42,7 +42,7 @@ function ghost(own, {isHurt}) {
 
 export default fighter((own, how) => {
   const {isEvolved} = how;
-  oar(own.in(isEvolved ? {at: [-170, -70], turn: -0.25} : {at: [-150, -50], turn: -0.6}));
+  oar(own.in(isEvolved ? {at: [-170, -36], turn: -0.25} : {at: [-150, -50], turn: -0.6}));
   limb(own, [-60, 50, -130, 70, -156, 0], [56, 52, 44], blend(COAT, '#1c0848', 0.3));
   fist(own, {at: [-158, -24], turn: -1.4, skin: SKIN});
   of(own, 'paper');

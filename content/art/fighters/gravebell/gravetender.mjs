@@ -50,20 +50,20 @@ const body = (own) => {
 
 export default fighter((own, how) => {
   if (how.isEvolved) {
-    body(own.in({at: [-104, 0]}));
-    head(own.in({at: [-120, -62], turn: 0.12, size: 1.1}), how);
+    body(own.in({at: [-104, 48], size: 0.8}));
+    head(own.in({at: [-116, -4], turn: 0.12, size: 1.04}), how);
     of(own, 'paper');
     own(line([104, 232, 134, 150, 130, 40], 44, 38, 34), STEM, {shadow: 8});
     rose(own.in({at: [150, -90], size: 1.36, turn: 0.06}), how);
-    limb(own, [-154, 80, -90, 150, 70, 130], [54, 52, 44], blend(RED, '#ffffff', 0.14));
-    fist(own, {at: [100, 124], turn: -0.3, skin: SKIN, size: 1.1});
+    limb(own, [-146, 116, -90, 176, 70, 140], [54, 52, 44], blend(RED, '#ffffff', 0.14));
+    fist(own, {at: [100, 134], turn: -0.3, skin: SKIN, size: 1.1});
     return;
   }
   body(own.in({at: [-30, 0]}));
   head(own.in({at: [-44, -70], turn: -0.1, size: 1.12}), how);
   of(own, 'paper');
   own(line([30, 186, 100, 190, 134, 140, 150, 60], 30, 34, 32, 28), STEM, {shadow: 8});
-  rose(own.in({at: [160, 16], turn: 0.1, size: 0.98}), how);
+  rose(own.in({at: [148, 20], turn: 0.1, size: 0.94}), how);
   limb(own, [-86, 70, -80, 150, 60, 158], [54, 52, 44], blend(RED, '#ffffff', 0.14));
   fist(own, {at: [98, 164], turn: -0.3, skin: SKIN, size: 1.1});
 });

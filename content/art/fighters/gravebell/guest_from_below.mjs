@@ -56,8 +56,9 @@ function face(own, {isEvolved, isHurt}) {
   eyes(own, {at: [[-42, -34], [68, -38]], r: [46, 42], anger: null, iris: '#ff9c1c'}, {isHurt}); // prettier-ignore
 }
 
-export default fighter((own, how) => {
+export default fighter((cut, how) => {
   const {isEvolved} = how;
+  const own = cut.in({at: [-30, 0]});
   of(own, 'skin');
   for (const [x, tone] of [
     [-66, blend(FUR, '#0c2c70', 0.25)],

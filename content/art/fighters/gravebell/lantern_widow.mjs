@@ -29,7 +29,7 @@ export default fighter((own, how) => {
   const her = own.in({at: [isEvolved ? -50 : -30, 0]});
   const top = her.in({at: [-10, -112], turn: lean});
   of(top, 'cloth');
-  top('M0 -130C-100 -136 -150 -60 -142 30C-140 120 -190 200 -196 290C-150 320 -80 300 -20 240L60 60L90 -70C70 -110 40 -128 0 -130Z', VEIL, {shadow: 10}); // prettier-ignore
+  top('M0 -130C-100 -136 -150 -60 -142 30C-140 120 -164 200 -166 290C-130 320 -80 300 -20 240L60 60L90 -70C70 -110 40 -128 0 -130Z', VEIL, {shadow: 10}); // prettier-ignore
   of(her, 'paper');
   her('M-56 10H50C60 90 110 150 142 234C60 246 -60 246 -140 236C-110 150 -70 90 -56 10Z', GOWN, {shadow: 10});
   her(line([-50, 14, 0, 30, 50, 8], 30, 34, 30), '#fffaff', {shadow: 6});

@@ -52,7 +52,8 @@ const coat = (own) => {
   own('M-14 20H50L22 84Z', '#fffaff', {shadow: 4});
 };
 
-export default fighter((own, how) => {
+export default fighter((cut, how) => {
+  const own = cut.in(how.isEvolved ? {at: [10, 24], size: 0.9} : {at: [-40, 0]});
   const light = blend(COAT, '#ffffff', 0.14);
   if (how.isEvolved) {
     umbrella(own.in({at: [4, -140], size: 1.1}));

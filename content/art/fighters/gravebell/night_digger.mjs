@@ -50,7 +50,7 @@ function mound(own, isEvolved) {
 export default fighter((own, how) => {
   const {isEvolved} = how;
   const by = isEvolved ? -50 : 0;
-  shovel(own.in({at: [by - 140, -30], turn: isEvolved ? -0.1 : -0.5}));
+  shovel(own.in({at: [by - 136, isEvolved ? -4 : -30], turn: isEvolved ? -0.1 : -0.28}));
   limb(own, [by - 50, 70, by - 130, 70, by - 140, 0], [58, 52, 44], blend(SHIRT, '#1c0848', 0.3));
   fist(own, {at: [by - 140, -24], turn: -1.4, skin: SKIN});
   of(own, 'paper');

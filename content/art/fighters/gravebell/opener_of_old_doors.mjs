@@ -37,7 +37,7 @@ function door(own, how) {
   own('M-150 236V-90C-150 -290 150 -290 150 -90V236Z', '#c4642c', {shadow: 10});
   own('M-118 236V-86C-118 -248 118 -248 118 -86V236Z', '#1c3c74', {shadow: 4});
   own('M-116 236V-100C-100 -220 90 -220 110 -90V236Z', blend(GREEN, '#0c4c7c', 0.3), {shadow: 6});
-  eyes(own, {at: [[-62, -112], [32, -120]], r: [44, 42], iris: '#ffc42c', look: [0.5, 0.3], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [[-46, -172], [40, -176]], r: [37, 35], iris: '#ffc42c', look: [0.5, 0.3], anger: null}, how); // prettier-ignore
 }
 
 const robe = (own) => {

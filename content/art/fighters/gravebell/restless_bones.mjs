@@ -47,7 +47,8 @@ function coffin(own) {
   own('M-176 -10L114 -26L176 0L114 22L-176 8Z', '#e88440', {shadow: 4});
 }
 
-export default fighter((own, how) => {
+export default fighter((cut, how) => {
+  const own = cut.in({at: [how.isEvolved ? 0 : -30, 0]});
   if (how.isEvolved) {
     wave(own);
     coffin(own.in({at: [0, 130], turn: -0.22}));

@@ -39,12 +39,12 @@ const coat = (own) => {
 export default fighter((own, how) => {
   const light = blend(COAT, '#ffffff', 0.14);
   if (how.isEvolved) {
-    bubble(own.in({at: [-176, -134], size: 0.8, turn: -0.1}), star(4, -4, 54, 24, 5), '#ffb41c');
+    bubble(own.in({at: [-182, -164], size: 0.8, turn: -0.1}), star(4, -4, 54, 24, 5), '#ffb41c');
     limb(own, [-50, 20, -140, 40, -166, -20], [50, 48, 40], blend(COAT, '#1c0848', 0.3));
     palm(own, {at: [-170, -50], turn: -0.2, skin: SKIN});
     coat(own.in({at: [0, -40]}));
     head(own.in({at: [0, -108], turn: -0.06}), how);
-    bubble(own.in({at: [10, 150], size: 1.3}), HEART, '#ff3450');
+    bubble(own.in({at: [10, 146], size: 1.16}), HEART, '#ff3450');
     limb(own, [-40, 80, -100, 80, -110, 130], [56, 52, 44], HAIR);
     boot(own, {at: [-116, 176], tone: TEAL});
     limb(own, [40, 80, 110, 80, 130, 120], [56, 52, 44], HAIR);
@@ -59,9 +59,9 @@ export default fighter((own, how) => {
   boot(own, {at: [62, 240], tone: TEAL});
   coat(own);
   head(own.in({at: [14, -92], turn: 0.08}), how);
-  bubble(own.in({at: [-124, 66], size: 1.02, turn: -0.2}), HEART, '#ff3450');
+  bubble(own.in({at: [-106, 70], size: 1, turn: -0.2}), HEART, '#ff3450');
   limb(own, [-30, 50, -50, 130, -80, 140], [50, 48, 42], light);
   palm(own, {at: [-98, 140], turn: -1.1, skin: SKIN, flip: -1, size: 0.8});
-  limb(own, [60, 56, 120, 110, 176, 70], [50, 46, 38], light);
-  palm(own, {at: [196, 46], turn: 0.7, skin: SKIN, size: 1.1, flip: -1});
+  limb(own, [60, 56, 114, 110, 160, 70], [50, 46, 38], light);
+  palm(own, {at: [178, 46], turn: 0.6, skin: SKIN, size: 1.1, flip: -1});
 });

@@ -60,11 +60,11 @@ function sailor(own, {isHurt}) {
 export default fighter((own, how) => {
   const {isEvolved} = how;
   const light = blend(BLUE, '#ffffff', 0.14);
-  if (isEvolved) sailor(own.in({at: [-156, -30], turn: -0.08}), how);
-  const her = own.in({at: [isEvolved ? 20 : -20, 0]});
+  if (isEvolved) sailor(own.in({at: [-180, -8], turn: -0.08}), how);
+  const her = own.in({at: [isEvolved ? -8 : -20, 0]});
   if (!isEvolved) {
     of(her, 'cloth');
-    her('M-30 20C-90 -10 -130 40 -200 0C-190 50 -210 70 -224 100C-150 130 -90 90 -30 70Z', RED, {shadow: 9});
+    her('M-30 20C-80 -10 -110 36 -166 0C-158 50 -176 70 -186 100C-130 130 -80 90 -30 70Z', RED, {shadow: 9});
   }
   boot(her, {at: [-70, 240], tone: '#8444e0'});
   boot(her, {at: [36, 240], tone: '#8444e0'});
@@ -74,11 +74,11 @@ export default fighter((own, how) => {
   head(her.in({at: [4, -82], turn: isEvolved ? -0.08 : 0.06, size: 1.1}), how);
   of(her, 'paper');
   her(line([-58, 26, 4, 48, 64, 22], 30, 34, 30), RED, {shadow: 7});
-  if (!isEvolved) lantern(her.in({at: [190, 10], turn: -0.12}));
-  limb(her, isEvolved ? [56, 66, 150, 40, 176, -50] : [56, 70, 110, 80, 176, 20], [52, 48, 40], light);
+  if (!isEvolved) lantern(her.in({at: [172, 16], turn: -0.12}));
+  limb(her, isEvolved ? [56, 66, 150, 40, 176, -50] : [56, 70, 110, 86, 158, 26], [52, 48, 40], light);
   if (isEvolved) lantern(her.in({at: [190, -70], turn: -0.2, size: 1.1}));
-  fist(her, {at: isEvolved ? [184, -72] : [190, 4], turn: isEvolved ? -1.3 : -0.6, skin: SKIN});
+  fist(her, {at: isEvolved ? [184, -72] : [172, 10], turn: isEvolved ? -1.3 : -0.6, skin: SKIN});
   limb(her, [-60, 66, -100, 130, -50, 150], [52, 48, 42], light);
-  if (isEvolved) palm(her, {at: [-110, 90], turn: -0.9, skin: SKIN});
+  if (isEvolved) palm(her, {at: [-112, 132], turn: -0.9, skin: SKIN});
   else fist(her, {at: [-34, 150], turn: -0.1, skin: SKIN});
 });

@@ -33,7 +33,7 @@ function hair(own, isEvolved) {
       for (const [x, y] of [[170, 250], [236, 150], [256, 20]]) // prettier-ignore
         own(line([side * 20, -60, side * x * 0.6, y * 0.5 - 30, side * x, y - 20], 110, 104, 20), HAIR, {shadow: 8}); // prettier-ignore
   }
-  else own('M20 -110C-90 -120 -120 -40 -130 40C-150 130 -210 190 -236 250C-180 330 -60 330 20 300L110 60C120 -40 90 -100 20 -110Z', HAIR, {shadow: 10}); // prettier-ignore
+  else own('M20 -110C-90 -120 -120 -40 -130 40C-146 130 -180 190 -200 260C-160 326 -60 330 20 300L110 60C120 -40 90 -100 20 -110Z', HAIR, {shadow: 10}); // prettier-ignore
 }
 
 function soul(own, how) {

@@ -52,8 +52,8 @@ export default fighter((cut, how) => {
     of(own, 'skin');
     own(circle(104, 20, 44, 40), blend(SKIN, '#ff5a3c', 0.3), {shadow: 6});
     limb(own, [-70, 80, -90, 140, -30, 146], [52, 48, 42], blend(YELLOW, '#ffffff', 0.1));
-    spear(own.in({at: [84, 116], turn: -0.2}));
-    fist(own, {at: [-16, 140], turn: -0.16, skin: SKIN});
+    spear(own.in({at: [96, 136], turn: -0.06}));
+    fist(own, {at: [-12, 142], turn: -0.06, skin: SKIN});
     return;
   }
   limb(own, [70, 80, 110, 120, 130, 120], [52, 48, 42], YELLOW);

@@ -64,6 +64,6 @@ export default fighter((cut, how) => {
   }
   head(own.in({at: [-6, -64], turn: isEvolved ? 0.06 : -0.04}), how);
   limb(own, [66, 56, 120, 90, 168, 70], [54, 48, 42], blend(BLUE, '#ffffff', 0.1));
-  if (!isEvolved) own(line([190, 60, 262, 44], 28, 22), SKIN, {shadow: 6});
+  if (!isEvolved) own(line([190, 42, 266, 26], 28, 23), SKIN, {shadow: 6});
   fist(own, {at: [188, 66], turn: -0.2, skin: SKIN, size: 1.1});
 });

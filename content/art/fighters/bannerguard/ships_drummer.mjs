@@ -74,7 +74,7 @@ function inBoat(cut, how) {
   oar(own.in({at: [-206, -40], turn: -0.16}));
   fist(own, {at: [-200, -24], turn: -1.7, skin: SKIN});
   recruitsHead(own.in({at: [112, 30], size: 0.78, turn: 0.06}), 'laughs');
-  barrel(own.in({at: [6, 134], size: 1.36}));
+  barrel(own.in({at: [6, 108], size: 1.36}));
   of(own, 'paper');
   own('M-190 214C-160 150 -130 210 -90 204C-50 176 -20 214 20 208C60 180 90 214 130 200C160 170 190 170 186 120C230 160 220 236 170 246H-150C-180 248 -196 234 -190 214Z', '#8ad0ff', {shadow: 9}); // prettier-ignore
 }

@@ -21,7 +21,7 @@ import {
 } from '../parts.mjs';
 
 const flat = {shadow: 0};
-const SKIN = '#ffc49a';
+const SKIN = '#ffcdae';
 const HAIR = '#f07a24';
 const TEAL = '#1f9a9c';
 const RED = '#e0343c';
@@ -41,7 +41,7 @@ function head(own, {isEvolved, isHurt}) {
   ]);
   of(own, 'paper');
   own(line([-102, -20, -60, -8], 22, 26) + line([78, -12, 104, -20], 26, 22), BROWN, {shadow: 4});
-  for (const [x, y] of EYES) own(circle(x, y, 55, 57), GOLD, {shadow: 7});
+  for (const [x, y] of EYES) own(circle(x, y, 57, 59), '#ffd92e', {shadow: 7});
   eyes(own, {at: EYES, r: [39, 37], look: [0.45, isEvolved ? -0.1 : 0.5], anger: isEvolved ? 0.7 : -0.3, brow: '#8a3414'}, {isHurt}); // prettier-ignore
   nose(own, [30, 26], [18, 14], SKIN);
   mouth(own, {at: [26, 58], size: 0.72, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
@@ -76,12 +76,12 @@ function behindCannon(own, how) {
   of(own, 'paper');
   own('M-96 30C-80 0 30 0 46 30C60 90 50 150 30 176H-84C-106 140 -108 80 -96 30Z', TEAL, {shadow: 10});
   limb(own, [-84, 52, -172, 30, -154, -46], [46, 44, 36], TEAL);
-  limb(own, [30, 52, 138, 34, 120, -42], [46, 44, 36], blend(TEAL, '#ffffff', 0.12));
+  limb(own, [30, 52, 150, 34, 134, -42], [46, 44, 36], blend(TEAL, '#ffffff', 0.12));
   of(own, 'paper');
   own('M-90 22C-50 -6 20 -6 52 22C40 54 -70 54 -90 22Z', RED, {shadow: 7});
   head(own.in({at: [-26, -74]}), how);
   palm(own, {at: [-148, -66], turn: 0.5, flip: -1, skin: SKIN, size: 0.95});
-  palm(own, {at: [112, -62], turn: -0.35, skin: SKIN, size: 0.95});
+  palm(own, {at: [128, -62], turn: -0.2, skin: SKIN, size: 0.95});
   cannon(own.in({at: [58, 146], turn: -0.1}));
 }
 

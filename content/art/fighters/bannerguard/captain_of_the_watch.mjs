@@ -5,7 +5,7 @@ import {blend, boot, cheeks, circle, eyes, fist, GOLD, INK, limb, line, many, mo
 
 const flat = {shadow: 0};
 const SKIN = '#ffb898';
-const WHITE = '#fffaf4';
+const GREY = '#c8bcf0';
 const RED = '#e2303c';
 const CAP = '#d4dcff';
 const STRIPE = '#3f78e4';
@@ -20,13 +20,13 @@ function cap(own, {isEvolved}) {
   own(line([-66, -138, -50, -104, -66, -64], 26, 34, 26), STRIPE, {shadow: 3});
   own(line([30, -136, 48, -106, 46, -76], 26, 34, 26), STRIPE, {shadow: 3});
   own(circle(...tip.slice(2), 32), STRIPE, {shadow: 7});
-  own(line([-100, -40, -10, -74, 102, -50], 40, 42, 40), STRIPE, {shadow: 7});
+  own(line([-100, -42, -10, -74, 102, -52], 24, 28, 24), STRIPE, {shadow: 5});
 }
 
 function head(own, how) {
   const {isEvolved, isHurt} = how;
   of(own, 'beard');
-  own('M-100 -30C-134 0 -130 50 -96 70C-60 60 -40 20 -50 -30Z', WHITE, {shadow: 9});
+  own('M-100 -30C-134 0 -130 50 -96 70C-60 60 -40 20 -50 -30Z', GREY, {shadow: 9});
   of(own, 'skin');
   own('M-80 -30C-50 -66 74 -70 94 -34C114 20 106 86 36 104C-44 102 -96 40 -80 -30Z', SKIN, {shadow: 8});
   cheeks(own, [
@@ -38,10 +38,14 @@ function head(own, how) {
   if (isAwake) eyes(own, {...EYES, anger: 0.9, brow: '#b4a8d8'}, how);
   else {
     own(line([-56, -6, -22, 14, 10, -8], 8, 14, 8) + line([40, -10, 68, 8, 94, -14], 8, 14, 8), INK, flat);
-    own(line([-58, -36, -24, -50, 6, -38], 12, 20, 12) + line([44, -42, 70, -54, 96, -44], 12, 20, 12), WHITE, {shadow: 4}); // prettier-ignore
+    own(line([-58, -36, -24, -50, 6, -38], 12, 20, 12) + line([44, -42, 70, -54, 96, -44], 12, 20, 12), GREY, {shadow: 4}); // prettier-ignore
   }
   of(own, 'beard');
-  own('M28 28C4 16 -50 16 -84 56C-50 76 2 74 28 54C54 74 96 70 124 48C104 14 52 16 28 28Z', WHITE, {shadow: 7});
+  own(
+    'M30 28C0 14 -40 40 -72 34C-100 30 -104 4 -96 -8C-124 10 -124 50 -92 66C-50 82 6 74 30 54C56 74 100 78 132 58C160 40 156 0 134 -14C142 6 130 30 106 34C80 38 56 16 30 28Z',
+    GREY,
+    {shadow: 7},
+  );
   nose(own, [32, 16], [30, 24], SKIN);
   cap(own, how);
 }

@@ -89,13 +89,13 @@ function onBall(own, how) {
   of(own, 'paper');
   own('M-10 40C-90 40 -160 90 -226 60C-206 100 -230 130 -260 150C-210 156 -180 170 -190 212C-130 190 -60 220 0 210Z', '#ff8a24', {shadow: 8}); // prettier-ignore
   own('M-10 80C-70 80 -110 110 -170 104C-140 130 -160 150 -150 176C-100 160 -50 190 0 180Z', '#ffe04a', flat);
-  limb(own, [-50, 20, -110, -20, -150, -80], [50, 46, 38], blend(TEAL, '#1c0c40', 0.2));
-  fist(own, {at: [-154, -96], turn: -1.5, skin: SKIN, size: 0.95});
+  limb(own, [-50, 20, -120, 16, -168, -26], [50, 46, 38], blend(TEAL, '#1c0c40', 0.2));
+  fist(own, {at: [-178, -38], turn: -1.2, skin: SKIN, size: 0.95});
   ball(own.in({at: [36, 132], turn: 0.06}), 108);
   of(own, 'paper');
   own('M-66 -6C-40 -30 40 -30 56 -6C66 20 62 40 50 56H-64C-78 40 -76 10 -66 -6Z', TEAL, {shadow: 10});
-  limb(own, [-30, 46, -50, 100, -66, 132], [56, 50, 40], BROWN);
-  boot(own, {at: [-64, 172], tone: RED, turn: 0.2, size: 0.95});
+  limb(own, [-30, 46, -62, 96, -80, 132], [56, 50, 40], BROWN);
+  boot(own, {at: [-84, 172], tone: RED, turn: 0.2, size: 0.95});
   limb(own, [40, 10, 100, 20, 140, -10], [44, 42, 34], blend(TEAL, '#ffffff', 0.12));
   fist(own, {at: [156, -16], turn: -0.3, skin: SKIN, size: 0.95});
   own('M-62 -12C-40 -34 36 -34 52 -12C40 16 -46 16 -62 -12Z', RED, {shadow: 7});

@@ -14,7 +14,7 @@ function head(own, {isEvolved, isHurt}) {
   own('M-104 40C-130 -60 -90 -124 0 -126C90 -126 116 -60 100 10L60 -40L-60 60C-70 80 -96 76 -104 40Z', HAIR, {shadow: 9}); // prettier-ignore
   of(own, 'skin');
   own('M-72 -30C-30 -60 60 -70 88 -36C106 10 90 60 40 92C-20 86 -84 40 -72 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [[-40, 36], [80, 30]]); // prettier-ignore
+  cheeks(own, [[-40, 36], [80, 30]], 15); // prettier-ignore
   const [at, r] = [[[-14, -4], [62, -8]], [35, 31]]; // prettier-ignore
   if (isEvolved && !isHurt)
     own(line([-46, -8, -14, 14, 18, -8], 8, 14, 8) + line([36, -10, 64, 8, 90, -12], 8, 14, 8), INK, flat); // prettier-ignore

@@ -5,7 +5,7 @@ import {blend, boot, circle, eyes, fist, GOLD, INK, limb, line, many, mouth, nos
 
 const flat = {shadow: 0};
 const SKIN = '#9a5c3c';
-const HAIR = '#3c1c34';
+const HAIR = '#4c2430';
 const BLUE = '#2f66d0';
 const STEEL = '#cfd6f4';
 const WOOD = '#c8742e';
@@ -14,7 +14,7 @@ const WHITE = '#fffaf0';
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
   own(
-    many(11, (i) => circle(Math.cos(i * 0.571) * 92, -4 + Math.sin(i * 0.571) * 74, 42)) + circle(0, -4, 100, 84),
+    many(11, (i) => circle(Math.cos(i * 0.571) * 100, -36 + Math.sin(i * 0.571) * 50, 40)) + circle(0, -36, 100, 60),
     HAIR,
     {shadow: 10},
   );

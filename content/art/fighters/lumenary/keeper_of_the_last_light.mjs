@@ -17,7 +17,7 @@ function head(own, {isEvolved, isHurt}) {
   own('M-84 70C-110 -60 -70 -110 10 -112C90 -110 120 -50 106 70L60 80H-50Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-74 -40C-40 -76 74 -80 94 -42C110 26 94 76 30 90C-36 88 -82 40 -70 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [[-38, 40], [84, 36]]); // prettier-ignore
+  cheeks(own, [[-38, 40], [84, 36]], 15); // prettier-ignore
   mouth(own, {at: [30, 60], size: 0.7, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
   eyes(own, {at: [[-14, 2], [62, -2]], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt}); // prettier-ignore
   nose(own, [32, 28], [17, 14], SKIN);

@@ -12,7 +12,7 @@ const SHIRT = '#18a090';
 function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-74 -40C-50 -70 64 -74 84 -40C100 20 90 80 26 96C-40 86 -86 30 -74 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-44, 30], [82, 26]]); // prettier-ignore
+  cheeks(own, [[-44, 30], [82, 26]], 15); // prettier-ignore
   of(own, 'beard');
   own('M-4 76C10 64 50 64 64 74C60 110 44 130 30 140C14 130 0 110 -4 76Z', HAIR, {shadow: 7});
   mouth(own, {at: [32, 66], size: 0.7, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});

@@ -14,7 +14,7 @@ function head(own, {isHurt}) {
   own('M-104 70C-120 -40 -100 -130 4 -132C100 -130 120 -60 106 20L70 90L-60 104Z', STEEL, {shadow: 10});
   of(own, 'skin');
   own('M-62 -34C-30 -60 70 -64 92 -34C106 20 92 76 34 86C-30 84 -74 30 -62 -34Z', SKIN, {shadow: 8});
-  cheeks(own, [[-32, 38], [84, 32]]); // prettier-ignore
+  cheeks(own, [[-32, 38], [84, 32]], 15); // prettier-ignore
   mouth(own, {at: [36, 54], size: 0.74, kind: 'laughs'}, {isHurt});
   eyes(own, {at: [[-8, -8], [66, -12]], r: [34, 31], anger: 0.8, brow: '#4a2430'}, {isHurt}); // prettier-ignore
   nose(own, [36, 20], [18, 15], SKIN);

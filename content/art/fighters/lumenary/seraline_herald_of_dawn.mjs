@@ -14,15 +14,15 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'paper');
   own(star(0, -20, 168, 128, 16) + circle(0, -20, -104, 104), SUN, {shadow: 8, holes: true});
   of(own, 'hair');
-  own('M-40 -120C40 -150 110 -100 104 -10L40 40C-20 80 -20 150 -110 170C-90 130 -120 130 -150 130C-120 100 -120 -80 -40 -120Z', HAIR, {shadow: 9}); // prettier-ignore
+  own('M-40 -120C40 -150 110 -100 104 -10L40 40C-40 90 -80 150 -200 130C-170 110 -180 90 -220 70C-130 60 -130 -80 -40 -120Z', HAIR, {shadow: 9}); // prettier-ignore
   of(own, 'skin');
-  own('M-66 -30C-30 -72 66 -76 88 -34C106 20 92 74 34 94C-30 88 -80 40 -66 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [[-34, 38], [82, 34]]); // prettier-ignore
-  mouth(own, {at: [34, 58], size: 0.76, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-10, -6], [64, -10]], r: [35, 32], iris: '#ffb01c', anger: isEvolved ? 0.5 : 1, brow: '#d8c8f4'}, {isHurt}); // prettier-ignore
-  nose(own, [34, 24], [17, 14], SKIN);
+  own('M-74 -50C-40 -94 74 -98 96 -50C116 20 100 88 32 102C-40 98 -94 40 -74 -50Z', SKIN, {shadow: 8});
+  cheeks(own, [[-34, 38], [82, 34]], 15); // prettier-ignore
+  mouth(own, {at: [34, 64], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-14, -6], [68, -10]], r: [38, 35], iris: '#ffb01c', anger: isEvolved ? 0.5 : 1, brow: '#ffffff'}, {isHurt}); // prettier-ignore
+  nose(own, [36, 26], [17, 14], SKIN);
   of(own, 'hair');
-  own('M-84 20C-100 -80 -20 -130 40 -110C90 -100 104 -60 98 -26C70 -40 50 -60 36 -80C10 -40 -50 -30 -84 20Z', HAIR, {shadow: 8}); // prettier-ignore
+  own('M-92 30C-120 -90 -40 -144 40 -130C104 -118 120 -60 106 -24C100 -56 70 -80 34 -92C-10 -84 -70 -50 -92 30Z', HAIR, {shadow: 8}); // prettier-ignore
 }
 
 function sword(own) {
@@ -58,6 +58,7 @@ export default fighter((cut, how) => {
   of(own, 'paper');
   own('M-66 20C-30 0 50 0 72 20C84 80 104 130 100 180C40 200 -40 200 -96 180C-98 130 -78 80 -66 20Z', DRESS, {shadow: 11}); // prettier-ignore
   own('M-62 16C-30 0 44 0 68 16C74 50 60 80 6 92C-50 80 -68 50 -62 16Z', SUN, {shadow: 7});
+  own(circle(-62, 36, 40, 30) + circle(70, 34, 38, 30), SUN, {shadow: 7});
   head(own.in({at: [0, -84], turn: 0.06, size: 0.94}), how);
   limb(own, [60, 46, 110, 80, 150, 50], [48, 44, 38], SKIN, 'skin');
   if (isEvolved) {

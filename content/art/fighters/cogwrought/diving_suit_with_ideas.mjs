@@ -17,7 +17,7 @@ function face(own, {isEvolved, isHurt}) {
 
 function helmet(own, how) {
   of(own, 'paper');
-  for (const x of [-136, 140]) own(circle(x, 0, 32, 44), BRICK, {shadow: 8});
+  for (const x of [-136, 140]) own(circle(x, 0, 30, 44), '#e07c20', {shadow: 8});
   own(circle(0, -6, 142, 134), BRASS, {shadow: 14});
   own(circle(10, 2, 112, 104), THREAD, {shadow: 5});
   own(circle(10, 2, 100, 92), '#3cc0e8', {shadow: 0});
@@ -71,6 +71,6 @@ export default fighter((cut, how) => {
   own('M-84 20C-110 80 -104 150 -90 170H92C106 150 112 80 88 20Z', SUIT, {shadow: 12});
   limb(own, [-80, 48, 4, 66, 88, 46], [44, 50, 44], BRASS, 'paper');
   helmet(own.in({at: [0, -92]}), how);
-  limb(own, [76, 80, 160, 110, 178, 40], [60, 54, 48], SUIT);
-  pointingHand(own, {at: [186, 10], turn: -1.45, size: 1.25, skin: BRICK});
+  limb(own, [76, 80, 166, 110, 192, 40], [60, 54, 48], SUIT);
+  pointingHand(own, {at: [202, 10], turn: -1.45, size: 1.25, skin: BRICK});
 });

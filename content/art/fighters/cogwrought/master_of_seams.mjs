@@ -23,10 +23,10 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-88 -20C-70 -74 84 -78 98 -20C108 40 60 96 10 98C-46 96 -98 40 -88 -20Z', SKIN, {shadow: 9});
   cheeks(own, [[-54, 44], [78, 40]], 20); // prettier-ignore
-  mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
   const face = {at: [[-34, -6], [58, -10]], r: [36, 34]}; // prettier-ignore
   eyes(own, {...face, anger: 0.7, brow: HAIR, iris: TEAL, look: [0.7, 0]}, {isHurt});
-  glasses(own, face);
+  glasses(own, face, '#2ce0d0');
   nose(own, [16, 28], [18, 15], SKIN);
   limb(own, [-96, -48, 0, -86, 106, -52], [28, 32, 28], BRICK, 'paper');
 }
@@ -47,8 +47,8 @@ export default fighter((cut, how) => {
     arm(cut, [-56, 60, -130, 90, -160, 40], arms);
     dress(cut);
     head(cut.in({at: [-6, -62]}), how);
-    clothHead(cut.in({at: [100, 126], turn: 0.08, size: 0.8}), {kind: 'laughs', anger: 0.3}, how);
-    arm(cut, [50, 60, 60, 90, 50, 100], arms);
+    arm(cut, [50, 60, 120, 70, 180, 60], arms);
+    clothHead(cut.in({at: [110, 140], turn: 0.08, size: 0.84}), {kind: 'laughs', anger: 0.3}, how);
     return;
   }
   const own = cut.in({at: [-60, 0]});

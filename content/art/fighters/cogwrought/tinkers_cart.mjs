@@ -59,18 +59,18 @@ function flag(own) {
 export default fighter((cut, how) => {
   const arms = {sleeve: SWEATER, skin: SKIN, wide: 46};
   if (how.isEvolved) {
-    const own = cut.in({at: [0, -106], size: 0.74});
+    const own = cut.in({at: [0, -116], size: 0.74});
     flag(own.in({at: [150, -20], turn: 0.1}));
     arm(own, [-60, 60, -130, 60, -140, 0], {...arms, size: 1.1});
     of(own, 'paper');
     own('M-70 0C-90 60 -90 110 -80 130H84C94 110 94 60 74 0Z', SWEATER, {shadow: 10});
     head(own.in({at: [0, -70]}), how);
     arm(own, [60, 60, 110, 90, 140, 60], {...arms, size: 1.1});
-    clothHead(cut.in({at: [0, 102], size: 1.16}), {kind: 'laughs', anger: 0.4}, how);
-    wheels(cut.in({at: [0, 12], size: 0.94}));
+    clothHead(cut.in({at: [0, 84], size: 1.12}), {kind: 'laughs', anger: 0.4}, how);
+    wheels(cut.in({at: [0, 70], size: 0.72}));
     return;
   }
-  bear(cut.in({at: [-118, 24]}));
+  bear(cut.in({at: [-136, 10]}));
   const own = cut.in({at: [0, 0], turn: 0.1});
   of(own, 'paper');
   own('M-70 0C-90 60 -90 110 -80 130H84C94 110 94 60 74 0Z', SWEATER, {shadow: 10});

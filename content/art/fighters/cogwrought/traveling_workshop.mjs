@@ -16,7 +16,7 @@ function head(own, {isEvolved, isHurt}) {
   own('M-100 -10C-76 30 -40 26 8 20C56 26 90 26 110 -14C130 60 90 122 12 122C-70 122 -120 60 -100 -10Z', WHITE, {shadow: 9}); // prettier-ignore
   cheeks(own, [[-58, 14], [80, 10]], 22); // prettier-ignore
   mouth(own, {at: [20, 60], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-30, -26], [56, -30]], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [[-30, -26], [56, -30]], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#e8e0ff'}, {isHurt}); // prettier-ignore
   nose(own, [18, 10], [25, 19], SKIN);
 }
 
@@ -27,12 +27,12 @@ function roof(own) {
   limb(own, [-170, 10, 176, 10], [30, 30], BRASS, 'paper');
 }
 
-function house(own, top) {
+function house(own, wide, top) {
   of(own, 'paper');
-  own(`M-136 ${top}H140L128 190H-124Z`, TEAL, {shadow: 13});
-  limb(own, [-140, 164, 146, 164], [32, 32], BRASS, 'paper');
+  own(`M${-wide} ${top}H${wide}L${wide - 14} 180H${14 - wide}Z`, TEAL, {shadow: 13});
+  limb(own, [-wide, 160, wide, 160], [32, 32], BRASS, 'paper');
   of(own, 'paper');
-  for (const x of [-90, 96]) {
+  for (const x of [40 - wide, wide - 40]) {
     own(gear(58, 9), BRICK, {at: [x, 184], turn: 0.2, shadow: 10});
     own(circle(x, 184, 22), '#fff0d4', {shadow: 4});
   }
@@ -53,7 +53,7 @@ export default fighter((cut, how) => {
   const arms = {sleeve: WHITE, skin: SKIN, wide: 46, size: 1.15};
   if (how.isEvolved) {
     arm(cut, [-100, 100, -176, 100, -180, 30], arms);
-    house(cut, 50);
+    house(cut, 140, 50);
     head(cut.in({at: [0, -40]}), how);
     roof(cut.in({at: [0, -114], size: 0.86, turn: -0.06}));
     pan(cut.in({at: [184, 50], turn: 0.1, size: 0.9}), true);
@@ -61,12 +61,12 @@ export default fighter((cut, how) => {
     return;
   }
   const own = cut.in({turn: 0.04});
-  house(own, -80);
+  house(own, 164, -80);
   of(own, 'paper');
-  own(rect(-100, -74, 216, 196, 20), THREAD, {shadow: 4});
-  head(own.in({at: [10, 10]}), how);
+  own(rect(-104, -66, 216, 196, 20), THREAD, {shadow: 4});
+  head(own.in({at: [4, 16], size: 0.94}), how);
   limb(own, [-106, 132, 124, 132], [30, 30], '#fff0d4', 'paper');
-  roof(own.in({at: [0, -96], turn: -0.08}));
+  roof(own.in({at: [0, -90], turn: -0.08, size: 1.1}));
   pan(cut.in({at: [178, 70], turn: 0.25}), false);
   arm(own, [90, 110, 150, 140, 176, 90], arms);
 });

@@ -64,7 +64,7 @@ export default fighter((cut, how) => {
   }
   const own = cut.in({at: [-16, 0], turn: 0.3});
   feathers(own.in({at: [-40, 50], turn: -0.1, size: 0.9}));
-  plates(own.in({at: [36, 40], turn: -0.5, size: 0.9}));
+  plates(own.in({at: [50, 20], turn: -0.4, size: 1}));
   leg(own, [-26, 140, -50, 186], {...legs, turn: 0.4});
   leg(own, [36, 140, 40, 180], {...legs, turn: 0.2});
   dress(own);

@@ -44,8 +44,8 @@ function moon(own) {
 
 function body(own) {
   of(own, 'paper');
-  own('M-64 20C-84 80 -80 150 -72 170H74C84 150 86 80 68 20Z', WHITE, {shadow: 11});
-  own('M-50 76H54L74 170H-72Z', BLUE, {shadow: 6});
+  own('M-50 0C-90 30 -84 130 -76 172H78C86 130 92 30 56 0Z', WHITE, {shadow: 11});
+  own('M-46 10H-22V66H30V10H54L60 90L80 174H-78L-54 90Z', BLUE, {shadow: 7});
   brush(own)(line([-30, 100, -36, 150], 6, 10), '#9cc4ff', 5, 0.6);
 }
 

@@ -80,7 +80,6 @@ const NO_FORM = {form: undefined, wide: 0, turn: 0, strong: 0};
  */
 export class PaintedPicture extends Picture {
   depth = 1; // how strongly sheets are modelled
-  isSmooth = false; // without strokes and grain
   filling = {}; // what is known about the sheet that is being filled
   #lit; // how much light each pixel's sheet gets, for what lies flat on it
 
@@ -338,7 +337,7 @@ export class PaintedPicture extends Picture {
     const {data, fine, size} = this;
     const lit = this.#lit;
     const {form, wide, turn, strong: usual} = isFlat ? NO_FORM : this.#formOf(mask);
-    const strong = this.isSmooth ? 0 : usual * strokes;
+    const strong = usual * strokes;
     const line = new Float32Array(wide);
     const [cos, sin] = [Math.cos(turn) / size, Math.sin(turn) / size];
     const edge = rim?.strong ?? 0;
@@ -404,7 +403,7 @@ export function paintOn(picture, {light, face, size, grain}, draw) {
  */
 export function finishLight(
   picture,
-  {width: across, height: down, face, x: left = 0, y: top = 0, scale = 1, isSmooth = picture.isSmooth},
+  {width: across, height: down, face, x: left = 0, y: top = 0, scale = 1, isSmooth},
 ) {
   const {width, height, data, way} = picture;
   const [wide, high] = [width, height].map((long) => Math.ceil(long / BLOOM) + 1);

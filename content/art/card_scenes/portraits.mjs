@@ -35,19 +35,17 @@ const MOUTHS = {
     ['M-28 29C-24 28 -20 28 -16.600 30C-11 28 -3 28 5 25C2 34 -6 39 -14 39C-21 39 -25 36 -28 29Z'],
     ['M-32 28C-24 33 -20 33 -16 33.600C-8 33 0 30 10 23C4 34 -7 36 -15 36C-22 36 -28 34 -32 28Z', INSIDE],
   ],
-  hurt: [['M-33 43C-32 20 4 16 10 37C-2 33 -22 35 -33 43Z'], ['M-30 39C-27 23 0 20 7 34C-4 31 -20 32 -30 39Z', INSIDE]],
 };
 
-function eyes(own, iris, [x, y], isHurt) {
+function eyes(own, iris, [x, y]) {
   for (const [at, sx, sy, turn, far] of [
     [[-27, -8], -0.54, 0.86, 0.06, 6],
     [[8, -8], 0.88, 0.92, -0.08, 7],
   ]) {
     const {place} = own.in({at, turn});
     const look = [x * far * Math.sign(sx), y * 4];
-    layEye(own.picture, {...place, sx: place.sx * sx, sy: place.sy * sy}, isHurt ? EYES.hurt : EYES.open, iris, look);
+    layEye(own.picture, {...place, sx: place.sx * sx, sy: place.sy * sy}, EYES.open, iris, look);
   }
-  if (isHurt) return;
   own('M18 -15C25 -15 31 -20 34 -26C36 -17 31 -7 23 -5Z', LASHES, flat);
 }
 
@@ -56,23 +54,19 @@ function eyes(own, iris, [x, y], isHurt) {
  * gaze: as in `head`
  */
 export function portrait(own, {skin, eye, brow, lips, brows, mouth, gaze}) {
-  own.picture.noticeHead?.(own.in({at: [4, 16]}).place);
-  const mood = own.picture.moodAt?.(own.place).face;
-  const isHurt = mood?.[0] === 'hurt';
   const shade = blend(skin, '#5c1440', 0.6);
   const blush = blend(skin, '#ff5a48', 0.5);
   own(FORM.face, skin, {shadow: 7});
   own(FORM.shade, shade, {alpha: 0.42, ...flat});
   own(circle(-27, -9, 13, 10) + circle(9, -9, 19, 12), shade, {alpha: 0.3, ...flat});
   own('M2 6C14 2 26 4 33 -2C32 10 22 20 10 20C6 16 2 12 2 6Z', blush, {alpha: 0.42, ...flat});
-  eyes(own, eye, gaze, isHurt);
+  eyes(own, eye, gaze);
   own(FORM.nose, blend(skin, '#ffd8a0', 0.16), {shadow: 3});
   own('M-9 -20C-12 -7 -9 4 -8 11C-7 16 -11 18 -16 17C-12 10 -15 0 -14 -18Z', shade, {alpha: 0.4, ...flat});
   own(circle(-15, 14.6, 2.8, 1.4), shade, flat);
-  // in battles, all figures get the same bold brows
   const [near, far] = BROWS[brows];
-  if (!mood) own(ribbon(near, 6, 8, 6, 1) + ribbon(far, 6, 6.6, 1.4), brow, {shadow: 2});
-  for (const [shape, tone = lips] of MOUTHS[isHurt ? 'hurt' : mood ? 'grin' : mouth]) own(shape, tone, flat);
+  own(ribbon(near, 6, 8, 6, 1) + ribbon(far, 6, 6.6, 1.4), brow, {shadow: 2});
+  for (const [shape, tone = lips] of MOUTHS[mouth]) own(shape, tone, flat);
 }
 
 /** Hair that is combed back from the brow, over the ear. tones: of the hair, and of its strands */

@@ -94,15 +94,11 @@ function asleep(cut, {isBare}) {
   epaulettes(cut, 188);
 }
 
-function hands(cut) {
+/** His hands, his snore, and three recruits who salute back. */
+function salutes(cut) {
   const look = {wide: 25, sleeve: '#d8404c', cuff: GOLD, skin: '#fffaf4', size: 1.15, hand: 'open'};
   arm(cut, xy([120, 288, 40, 258, 112, 160]), {...look, side: -1, grip: 0.5});
   arm(cut, xy([256, 288, 306, 370, 292, 430]), {...look, side: -1});
-}
-
-/** His hands, his snore, and three recruits who salute back. */
-function salutes(cut) {
-  hands(cut);
   cut(circle(238, 216, 30), '#c8ecff', {alpha: 0.5, ...flat});
   cut(ring(238, 216, 31, 28), '#ffffff', {alpha: 0.9, ...flat});
   for (const [x, y, size] of [
@@ -201,7 +197,6 @@ export default cardScene({
   behind: night,
   hero: asleep,
   before: salutes,
-  onStage: hands,
   later: {
     face: {x: 212, y: 170, radius: 66},
     light: {tint: '#ffe0a0', way: [-0.85, -0.35], strong: 0.95, wide: 3.6, shade: '#38104a'},

@@ -1,6 +1,5 @@
 // The parts of sovereign_of_the_red_banner.mjs: an old queen, her teacup, her banner, and soldiers who cling to it.
 import {blend, circle, star, stroke, xy} from '../../../lib/draw.mjs';
-import {EYES} from '../../faces.mjs';
 import {flat, GOLD, hand, INK, many, ribbon} from '../kit.mjs';
 import {recruit, RED as SLEEVE} from './things.mjs';
 
@@ -71,7 +70,6 @@ const MOUTHS = {
   smile: [
     [ribbon(xy([-22, 40, -4, 46, 16, 41, 29, 28]), 3, 7, 7, 3) + ribbon(xy([24, 24, 30, 28, 33, 34]), 2, 5, 2), LIPS],
   ],
-  hurt: [['M-21 50C-19 30 21 30 23 50C12 44 -10 44 -21 50Z', LIPS]],
 };
 
 /** An eye whose outer corner is on the right. x, y: where it looks; closed: how far its lid is down, from 0 to 1 */
@@ -85,19 +83,14 @@ function eye(own, [x, y], closed) {
 }
 
 function features(own, {aside, gaze, closed, brows, mouth}) {
-  const mood = own.picture.moodAt?.(own.place).face;
-  const isHurt = mood?.[0] === 'hurt';
   const turned = own.in({at: aside});
   turned(circle(-38, 22, 15, 12) + circle(38, 22, 15, 12), '#f0505e', {alpha: 0.5, ...flat});
   [-1, 1].forEach((side, i) => {
     const half = turned.in({at: [side * 21, -10], flip: side});
-    if (isHurt) half(EYES.hurt.lid, INK, flat);
-    else eye(half, [gaze[0] * side, gaze[1]], closed[i]);
-    // in battles, all figures get the same bold brows
-    if (!mood)
-      half(ribbon(xy([-17, 4, 2, -6, 23, 5]), 6, 12, 4), BROW, {at: [0, brows[i][0]], turn: brows[i][1], shadow: 3});
+    eye(half, [gaze[0] * side, gaze[1]], closed[i]);
+    half(ribbon(xy([-17, 4, 2, -6, 23, 5]), 6, 12, 4), BROW, {at: [0, brows[i][0]], turn: brows[i][1], shadow: 3});
   });
-  for (const [shape, tone] of MOUTHS[isHurt ? 'hurt' : mouth]) turned(shape, tone, flat);
+  for (const [shape, tone] of MOUTHS[mouth]) turned(shape, tone, flat);
   turned('M-8 -14C-12 4 -20 12 -17 21C-14 30 12 30 16 20C18 12 9 4 7 -14Z', blend(SKIN, '#e0504c', 0.2), {shadow: 4});
 }
 

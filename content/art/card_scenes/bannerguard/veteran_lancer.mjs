@@ -79,8 +79,8 @@ function horsesHead(cut) {
   own(stroke(xy([30, -36, 50, 44]), 7) + stroke(xy([-34, -10, 40, 20]), 6), '#b8303c', {shadow: 3});
 }
 
-/** What is in front of her: the horse's neck and legs, and the lance. */
-function riding(cut) {
+/** What is in front of her: the horse's neck and legs, the lance, the hedge. */
+function overTheHedge(cut) {
   cut(ribbon(xy([216, 330, 254, 250, 280, 190]), 112, 84, 62), HORSE, {shadow: 12});
   for (const [x, y, r] of [
     [204, 262, 25],
@@ -113,10 +113,7 @@ function riding(cut) {
     side: -1,
     grip: 1.2,
   });
-}
-
-function overTheHedge(cut) {
-  riding(cut);
+  // the hedge
   for (let i = 0; i < 9; i++)
     cut(circle(i * 50 - 10, 472 + (i % 2) * 14, 44), i % 2 ? '#3a8a4c' : '#4a9c54', {shadow: 8});
   cut(
@@ -124,13 +121,6 @@ function overTheHedge(cut) {
     '#ffe8f0',
     {shadow: 3},
   );
-}
-
-/** In battles, there is no hedge, so all of the horse is seen. */
-function leaping(cut) {
-  cut(ribbon(xy([112, 400, 172, 440, 156, 492]), 62, 40, 25), HORSE, {shadow: 9});
-  cut('M142 484H170L178 508H138ZM6 484H34L42 508H2Z', '#4a3454', {shadow: 5});
-  riding(cut);
 }
 
 /** The same horse from the front, with half-closed eyes. */
@@ -248,7 +238,6 @@ export default cardScene({
   behind: meadow,
   hero: jumping,
   before: overTheHedge,
-  onStage: leaping,
   later: {
     face: {x: 170, y: 172, radius: 76},
     light: {tint: '#ffdca0', way: [-0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#3a1450'},

@@ -59,7 +59,6 @@ function umbrella(cut) {
 
 export default cardScene({
   face: {x: 192, y: 176, radius: 88},
-  eyes: [[155, 156, 46]],
   light: {tint: '#ffe8b0', way: [-0.6, -0.8], strong: 0.95, wide: 3.6, shade: '#2a1450'},
   sky: ['#4a3a9c', '#c8608c', '#ffc08a'],
   behind(cut, next) {

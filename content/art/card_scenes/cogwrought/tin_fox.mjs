@@ -147,7 +147,6 @@ export default cardScene({
   },
   later: {
     face: {x: 196, y: 190, radius: 78},
-    eyes: [[208, 169, 36]],
     light: {tint: '#ffe0a0', way: [-0.8, -0.5], strong: 1, wide: 4, shade: '#2a0838'},
     sky: ['#2a0c40', '#8a2a50', '#f0803c'],
     behind(cut, next) {

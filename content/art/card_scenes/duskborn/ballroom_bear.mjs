@@ -141,10 +141,6 @@ function stage(cut, next) {
 
 export default cardScene({
   face: {x: 168, y: 152, radius: 80},
-  eyes: [
-    [131, 145, 32],
-    [201, 141, 32],
-  ],
   light: {tint: '#ffdcb0', way: [0.4, -0.9], strong: 0.95, wide: 3.6, shade: '#1c0838'},
   sky: ['#3a1450', '#7a2c6c', '#e07a7c'],
   behind: ballroom,
@@ -152,10 +148,6 @@ export default cardScene({
   before: dancePartner,
   later: {
     face: {x: 196, y: 258, radius: 72},
-    eyes: [
-      [167, 251, 28],
-      [226, 251, 28],
-    ],
     down: 24,
     light: {tint: '#e8fcff', way: [0, -0.95], strong: 1, wide: 3.6, shade: '#0c0c44'},
     sky: ['#0c1450', '#1c4094', '#4a98d0'],

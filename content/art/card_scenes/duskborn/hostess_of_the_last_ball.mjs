@@ -3,7 +3,6 @@
 import {blend, circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {neck} from '../things.mjs';
 
 const SKIN = '#f0dcd2';
 const ICE = '#d8f6ff';
@@ -193,7 +192,6 @@ function freezing(cut, {isBare}) {
   if (!isBare) gown(own);
   face.behind();
   bodice(own, isBare);
-  if (own.picture.moodAt) neck(own, [192, 172], [192, 216], 26, SKIN); // in battles, her head would fall off
   const arms = {wide: 18, cuff: GOLD, skin: SKIN};
   if (!isBare)
     arm(own, xy([232, 222, 276, 292, 204, 282]), {...arms, sleeve: '#5a1030', hand: 'palm', side: -1, grip: -0.2});

@@ -186,10 +186,6 @@ function whirlingVillage(cut) {
 
 export default cardScene({
   face: {x: 192, y: 176, radius: 80},
-  eyes: [
-    [155, 164, 42],
-    [229, 164, 42],
-  ],
   down: 12,
   light: {tint: '#f0fbff', way: [-0.4, -0.85], strong: 0.85, wide: 3.6, shade: '#101c44'},
   sky: ['#141c40', '#3c5a86', '#9ac4d0'],

@@ -179,10 +179,6 @@ export default cardScene({
   },
   later: {
     face: {x: 176, y: 216, radius: 96},
-    eyes: [
-      [129, 213, 58],
-      [221, 208, 58],
-    ],
     isFlat: false,
     light: {tint: '#ffb468', way: [0.1, 0.95], strong: 0.95, wide: 4, shade: '#0c0c34'},
     sky: ['#080c30', '#1c3a78', '#4a86a8'],

@@ -118,10 +118,6 @@ export default cardScene({
   },
   later: {
     face: {x: 204, y: 222, radius: 82},
-    eyes: [
-      [176, 196, 35],
-      [238, 199, 35],
-    ],
     light: {tint: '#fffbe0', way: [-0.6, -0.8], strong: 1, wide: 3.8, shade: '#1c2a6a'},
     sky: ['#2ab8b0', '#8ae8c8', '#fff8c0'],
     behind(cut, next) {

@@ -82,7 +82,6 @@ function faceFromTheFront(cut) {
 
 export default cardScene({
   face: {x: 128, y: 254, radius: 66},
-  eyes: [[124, 256, 23]],
   isFlat: true,
   light: {tint: '#d8fff0', way: [-0.6, -0.8], strong: 0.95, wide: 3.8, shade: '#0c0c38'},
   sky: ['#0c1040', '#3a3c8c', '#8a88c8'],
@@ -119,10 +118,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 194, radius: 92},
-    eyes: [
-      [157, 167, 34],
-      [222, 162, 34],
-    ],
     light: {tint: '#fff4c8', way: [0, 0.98], strong: 1, wide: 4, shade: '#0a0a34'},
     sky: ['#080a2c', '#14205c', '#2c4a8c'],
     behind(cut, next) {

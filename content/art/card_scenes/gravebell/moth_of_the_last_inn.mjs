@@ -168,10 +168,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 202, radius: 84},
-    eyes: [
-      [158, 202, 44],
-      [226, 195, 44],
-    ],
     light: {tint: '#ffe8a8', way: [0, 0.98], strong: 1, wide: 4, shade: '#081040'},
     sky: ['#081444', '#1c3c84', '#3a78a8'],
     behind(cut, next) {

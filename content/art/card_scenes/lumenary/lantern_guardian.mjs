@@ -42,10 +42,6 @@ function door(own) {
 
 export default cardScene({
   face: {x: 192, y: 150, radius: 70},
-  eyes: [
-    [177, 174, 20],
-    [213, 174, 20],
-  ],
   light: {tint: '#ffdc90', way: [0, -0.95], strong: 1, wide: 3.6, shade: '#1c0c38'},
   sky: ['#14103c', '#33245c', '#6a3a5c'],
   behind(cut, next) {

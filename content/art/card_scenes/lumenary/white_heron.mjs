@@ -74,7 +74,6 @@ export default cardScene({
   },
   later: {
     face: {x: 160, y: 202, radius: 62},
-    eyes: [[159, 203, 26]],
     light: {tint: '#ffe8a0', way: [0.2, 0.95], strong: 0.95, wide: 3.4, shade: '#141c64'},
     sky: ['#060a30', '#14246c', '#3a4aa0'],
     behind(cut, next) {

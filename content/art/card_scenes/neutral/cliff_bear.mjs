@@ -35,20 +35,16 @@ function headOf(own, isFree) {
   own('M-22 42L-15 55L-9 45ZM22 42L15 55L9 45Z', '#ffffff', flat);
 }
 
-/** One side of the pass. */
+/** One side of the pass, and a paw on it. */
 function cliff(own) {
   own('M210 -20H96L122 40L92 96L104 170L82 230L104 300L80 372L110 440L96 560H210Z', '#8a6a84', {shadow: 15});
   own('M122 40L160 60L146 120L104 170ZM82 230L136 210L160 262L104 300ZM80 372L140 340L170 400L110 440Z', ROCK, {
     shadow: 5,
   });
   own('M92 96L104 170L146 120L130 80ZM104 300L80 372L140 340Z', '#6a4c70', {alpha: 0.7, ...flat});
-}
-
-function arm(own) {
   own(ribbon(xy([60, 330, 100, 300, 118, 264]), 58, 52, 56), FUR, {shadow: 10});
   paw(own.in({at: [120, 256]}));
 }
-const arms = (cut) => [-1, 1].forEach((flip) => arm(cut.in({at: [192, 0], flip})));
 
 function paw(own) {
   own(circle(0, 0, 31, 29), '#7a8cc0', {shadow: 6});
@@ -99,12 +95,10 @@ export default cardScene({
   },
   before(cut) {
     for (const flip of [-1, 1]) cliff(cut.in({at: [192, 0], flip}));
-    arms(cut);
     folk(cut, {at: [150, 414], size: 0.94, coat: '#d8503c', hat: '#f0c04a', isSurprised: true});
     folk(cut, {at: [204, 424], size: 1.02, coat: '#3a8a7a', hat: '#e8e8f8', skin: '#b87c50'});
     folk(cut, {at: [256, 418], size: 0.88, coat: '#7a5ab0', hat: '#d8405a', isSurprised: true});
   },
-  onStage: arms,
   later: {
     face: {x: 192, y: 254, radius: 76},
     light: {tint: '#fff0a8', way: [-0.7, -0.7], strong: 0.95, wide: 3.6, shade: '#2a1458'},

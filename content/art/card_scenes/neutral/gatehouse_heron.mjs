@@ -75,7 +75,6 @@ function headOf(own, {hasCrest = true} = {}) {
 
 export default cardScene({
   face: {x: 196, y: 158, radius: 84},
-  eyes: [[176, 160, 48]],
   down: 10,
   light: {tint: '#ffe0a0', way: [-0.8, 0.4], strong: 0.95, wide: 3.8, shade: '#101a50'},
   sky: ['#0c1648', '#2a4c98', '#86b4dc'],

@@ -94,10 +94,6 @@ function gullAsPirate(own) {
 
 export default cardScene({
   face: {x: 172, y: 214, radius: 66},
-  eyes: [
-    [155, 216, 22],
-    [185, 204, 22],
-  ],
   isFlat: true,
   light: {tint: '#fffbe0', way: [-0.7, -0.7], strong: 0.95, wide: 3.4, shade: '#1c3c90'},
   sky: ['#1c6ac0', '#1c6ac0', '#1c6ac0'],

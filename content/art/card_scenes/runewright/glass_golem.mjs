@@ -97,10 +97,6 @@ function golemWithCrate(cut, {isBare}) {
 
 export default cardScene({
   face: {x: 192, y: 170, radius: 74},
-  eyes: [
-    [151, 163, 46],
-    [231, 163, 46],
-  ],
   light: {tint: '#ffffff', way: [-0.6, -0.8], strong: 1, wide: 3, shade: '#1c3a9c'},
   sky: ['#3a2a78', '#7a4a9c', '#e88a9c'],
   behind(cut, next) {
@@ -135,10 +131,6 @@ export default cardScene({
   },
   later: {
     face: {x: 192, y: 162, radius: 78},
-    eyes: [
-      [150, 159, 46],
-      [230, 157, 46],
-    ],
     light: {tint: '#ffffff', way: [0.1, -0.95], strong: 0.95, wide: 3.6, shade: '#a82c4c'},
     sky: ['#ff9a3a', '#ffc85a', '#fff4b8'],
     behind: raysOfAllColours,

@@ -108,7 +108,7 @@ static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     return told ? *told : *card.BaseParameter;
 }
 void BattleCardView::ShowArt() {
-    static constexpr float sharpWhenEvolved = 1.25f;  // content/art/leaping_figures.mjs has the same
+    static constexpr float sharpWhenEvolved = 1.25f;  // content/art/fighters/kit.mjs has the same
     if (card_->IsClass()) return;
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;

@@ -3,31 +3,12 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
-#include <unordered_map>
 
-#include "engine/assets/resources.h"
 #include "engine/core/world.h"
-#include "engine/data/json.h"
 #include "engine/input/picking.h"
 
 namespace battle {
 using engine::Rect, engine::Texture, engine::Vec2, engine::Vec3;
-
-// Returns -1 if the figure in a picture looks to the left, 1 to the right, 0 ahead. content/art/looking_aside.mjs lists
-// those that look to a side.
-static int SideOfLook(const std::string& picture) {
-    static auto const sides = [] {
-        std::unordered_map<std::string, int> found;
-        auto const* const file = engine::LoadResource<engine::TextAsset>("Json/LookingAside");
-        auto const json = file ? engine::Json::TryParse(file->text) : std::nullopt;
-        for (auto const& [side, value] : {std::pair("left", -1), {"right", 1}})
-            if (auto const* const names = json ? json->Find(side) : nullptr)
-                for (auto const& name : names->Items()) found.emplace(name.ToText(), value);
-        return found;
-    }();
-    auto const side = sides.find(picture);
-    return side == sides.end() ? 0 : side->second;
-}
 
 static constexpr float stepsOut = 8;  // how far the star stands in front of the others, in the card's units
 
@@ -45,7 +26,6 @@ void StandingFigure::Show(Texture* texture, std::string_view shader, float sharp
         (*picture)->mainTexture = texture;
         (*picture)->MakePixelPerfect();
     }
-    looks_ = texture ? SideOfLook(texture->Name()) : 0;
     turned_ = 1;
     scale_ = ScaleFor(role_.size);
     Fit();
@@ -132,12 +112,12 @@ std::array<Rect, 2> StandingFigure::HeadAt(float size, float degrees) const {
 }
 
 void StandingFigure::LookTo(bool isRight) {
-    turned_ = looks_ == (isRight ? -1 : 1) ? -1 : 1;
+    turned_ = isRight ? 1 : -1;
     Fit();
 }
 void StandingFigure::Turn(float seconds) {
     static constexpr float pace = 8;
-    float const goal = looks_ == (role_.looksRight ? -1 : 1) ? -1 : 1;
+    float const goal = role_.looksRight ? 1 : -1;
     if (turned_ == goal) return;
     turned_ = std::clamp(turned_ + goal * pace * seconds, -1.0f, 1.0f);
     Fit();

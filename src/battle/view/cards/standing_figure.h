@@ -37,7 +37,7 @@ public:
     // sharpness: the texture's pixels for each pixel of the card's picture
     void Show(engine::Texture*, std::string_view shader, float sharpness);
     void Hop(float delay);
-    void LookTo(bool isRight);  // at once, until it stands in its place again. Most figures always look ahead
+    void LookTo(bool isRight);  // at once, until it stands in its place again
     // Where the lower and the upper half of its head would be if the figure had this size and leaned to the right: from its
     // foot, in the card's units.
     std::array<engine::Rect, 2> HeadAt(float size, float degrees) const;
@@ -68,8 +68,7 @@ private:
     float sharpness_ = 1, scale_ = 0;  // scale_: units for each pixel of the texture
     float age_ = 0, hopsAt_ = -1;
     engine::Vec2 place_{0, 0};
-    int looks_ = 0;     // in its picture: -1 to the left, 1 to the right, 0 ahead
-    float turned_ = 1;  // -1: mirrored. In between, while it turns around
+    float turned_ = 1;  // 1: looks to the right, as in its picture; -1: to the left. In between, while it turns around
     // These follow the role smoothly: from 0 to 1, in degrees, and from -1 (looks to the left) to 1.
     float eager_ = 0, afraid_ = 0, glows_ = 0, star_ = 0, lean_ = 0, side_ = 0;
 };

@@ -1,5 +1,5 @@
-// Cart That Pulls Itself: the cart does the work, and the horse gives advice. Evolved, the road has ended, and the horse has
-// a parachute.
+// Cart That Pulls Itself: the cart does the work, and the horse gives advice. Evolved, the road has ended, and the
+// horse has a parachute.
 import {fighter} from '../kit.mjs';
 import {arm} from '../neutral/limbs.mjs';
 import {circle, eyes, limb, mouth, of, polygon} from '../parts.mjs';
@@ -69,7 +69,7 @@ export default fighter((cut, how) => {
     cart(own, how);
     return;
   }
-  const own = cut.in({turn: -0.05});
+  const own = cut.in({at: [-34, 0], turn: -0.05});
   const rider = own.in({at: [-20, -56], size: 1.08});
   horse(rider, how);
   strawHat(rider);

@@ -1,5 +1,5 @@
-// Clockwork Puppet: it has nearly run down, falls asleep on its feet, and pours its coffee over the opponent. Evolved, it is
-// wound up, and runs so fast that its legs are a cloud.
+// Clockwork Puppet: it has nearly run down, falls asleep on its feet, and pours its coffee over the opponent. Evolved,
+// it is wound up, and runs so fast that its legs are a cloud.
 import {fighter} from '../kit.mjs';
 import {blend, boot, cheeks, circle, drowsyLids, eyes, limb, mouth, nose, of, rect} from '../more_parts.mjs';
 import {arm, leg} from '../neutral/limbs.mjs';
@@ -31,7 +31,11 @@ function head(own, how) {
   if (!isEvolved) drowsyLids(own, {...face, skin: blend(WOOD, '#d0604c', 0.35), part: 0.6}, how);
   nose(own, [14, 22], [20, 16], WOOD);
   of(own, 'hair');
-  own('M-130 6C-150 -140 140 -160 132 -10C106 -64 60 -82 20 -74C-20 -88 -96 -74 -130 6Z', HAIR, {shadow: 9});
+  own(
+    'M-130 10C-156 -150 146 -170 134 -6C116 -40 100 -56 76 -52C50 -70 20 -50 -4 -62C-40 -72 -70 -40 -90 -44C-110 -36 -120 -14 -130 10Z',
+    HAIR,
+    {shadow: 9},
+  );
 }
 
 /** A cup that is tipped over to the right. */
@@ -66,7 +70,7 @@ export default fighter((cut, how) => {
     body(own);
     head(own.in({at: [6, -100]}), how);
     arm(own, [54, 80, 130, 110, 176, 80], arms);
-    dust(cut.in({at: [-6, 168]}));
+    dust(cut.in({at: [-6, 154]}));
     return;
   }
   key(cut.in({at: [-40, 110], turn: -1.1}));

@@ -62,7 +62,7 @@ function octopus(cut, how) {
 
 export default fighter((cut, how) => {
   if (how.isEvolved) return octopus(cut, how);
-  const own = cut.in({turn: -0.04});
+  const own = cut.in({at: [-22, 0], turn: -0.04});
   const arms = {sleeve: SUIT, skin: BRICK, wide: 60, size: 1.25};
   leg(own, [-40, 140, -60, 182], {tone: SUIT, shoe: THREAD, wide: 66, size: 1.15});
   leg(own, [44, 140, 64, 182], {tone: SUIT, shoe: THREAD, wide: 66, size: 1.15});

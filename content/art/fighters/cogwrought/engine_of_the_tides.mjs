@@ -1,4 +1,5 @@
-// Engine of the Tides: a bull of iron with a furnace for a belly. Evolved, it comes on a wave, and a colossus rides on it.
+// Engine of the Tides: a bull of iron with a furnace for a belly. Evolved, it comes on a wave, and a colossus rides on
+// it.
 import {fighter} from '../kit.mjs';
 import {arm, leg} from '../neutral/limbs.mjs';
 import {blend, brush, circle, eyes, line, many, of, polygon, rect} from '../parts.mjs';
@@ -53,18 +54,19 @@ function wave(own) {
   for (const [x, y, r] of [[-186, 176, 28], [-140, 164, 32], [-92, 178, 26]]) own(circle(x, y, r), '#ffffff', {shadow: 7}); // prettier-ignore
 }
 
-export default fighter((cut, how) => {
+export default fighter((all, how) => {
   const arms = {sleeve: TEAL, skin: BRASS, wide: 62, size: 1.5};
   if (how.isEvolved) {
-    const own = cut.in({at: [0, 50], size: 0.86});
+    const own = all.in({at: [0, 50], size: 0.86});
     clothHead(own.in({at: [6, -236], size: 0.66}), {kind: 'laughs', anger: 0.3}, how);
     arm(own, [-100, 50, -180, 60, -190, -10], arms);
     arm(own, [106, 50, 180, 60, 196, -10], arms);
     body(own);
     head(own.in({at: [0, -70], turn: -0.06}), how);
-    wave(cut);
+    wave(all);
     return;
   }
+  const cut = all.in({at: [-10, 14], size: 0.94});
   leg(cut, [-60, 150, -76, 180], {tone: DARK, shoe: THREAD, wide: 70, size: 1.2});
   leg(cut, [64, 150, 76, 180], {tone: DARK, shoe: THREAD, wide: 70, size: 1.2});
   arm(cut, [-100, 50, -170, 70, -176, 110], arms);

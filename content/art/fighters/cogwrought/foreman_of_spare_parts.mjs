@@ -48,10 +48,10 @@ export default fighter((cut, how) => {
   const arms = {sleeve: STEEL, skin: GLOVE, wide: 42, size: 1.1};
   if (how.isEvolved) {
     const spare = {wide: 46, size: 1.15, open: true};
-    arm(cut, [-60, 60, -150, 30, -176, -60], {...spare, sleeve: BRICK, skin: '#ffc49c'});
-    arm(cut, [60, 60, 150, 30, 180, -60], {...spare, sleeve: '#8a44d8', skin: '#b8683c', flip: -1});
-    arm(cut, [-60, 90, -120, 120, -170, 110], {...arms, sleeve: TEAL});
-    arm(cut, [60, 90, 120, 120, 170, 110], {...arms, sleeve: '#2f62d8'});
+    arm(cut, [-60, 60, -140, 30, -158, -60], {...spare, sleeve: BRICK, skin: '#ffc49c'});
+    arm(cut, [60, 60, 140, 30, 162, -60], {...spare, sleeve: '#8a44d8', skin: '#b8683c', flip: -1});
+    arm(cut, [-60, 90, -110, 120, -148, 110], {...arms, sleeve: TEAL});
+    arm(cut, [60, 90, 110, 120, 150, 110], {...arms, sleeve: '#2f62d8'});
     leg(cut, [-36, 150, -50, 190], legs);
     leg(cut, [36, 150, 50, 190], legs);
     body(cut);

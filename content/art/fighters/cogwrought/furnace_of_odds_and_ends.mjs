@@ -1,4 +1,5 @@
-// Furnace of Odds and Ends: it has a spoon, and is hungry for the opponent. Evolved, it has eaten enough to lift a bridge.
+// Furnace of Odds and Ends: it has a spoon, and is hungry for the opponent. Evolved, it has eaten enough to lift a
+// bridge.
 import {fighter} from '../kit.mjs';
 import {arm, leg} from '../neutral/limbs.mjs';
 import {blend, brush, cheeks, circle, eyes, limb, line, many, of, polygon, rect} from '../parts.mjs';
@@ -64,8 +65,8 @@ export default fighter((cut, how) => {
     return;
   }
   chimney(cut);
-  arm(cut, [-120, 60, -190, 70, -190, 120], arms);
+  arm(cut, [-120, 60, -176, 70, -176, 120], arms);
   stove(cut, how);
-  spoon(cut.in({at: [196, 10], turn: 0.2}));
-  arm(cut, [130, 70, 190, 100, 194, 50], arms);
+  spoon(cut.in({at: [180, 10], turn: 0.12}));
+  arm(cut, [130, 70, 176, 100, 180, 50], arms);
 });

@@ -1,9 +1,9 @@
-// Half a Colossus: one half of it is sewn, and attacks. The other half is a plan, and comes along. Evolved, it is complete,
-// and bursts through the plan.
+// Half a Colossus: one half of it is sewn, and attacks. The other half is a plan, and comes along. Evolved, it is
+// complete, and bursts through the plan.
 import {fighter} from '../kit.mjs';
 import {arm, leg} from '../neutral/limbs.mjs';
 import {boot, fist, limb, line, mouth, of, ring} from '../parts.mjs';
-import {BRICK, clothHead, SACK, seam, TEAL, THREAD} from './things.mjs';
+import {BRICK, clothHead, SACK, seam, TEAL} from './things.mjs';
 
 const flat = {shadow: 0};
 const PLAN = '#2c6cf0';
@@ -11,7 +11,7 @@ const CHALK = '#ffffff';
 
 function plannedHalf(cut) {
   limb(cut, [-50, 130, -56, 190], [70, 66], PLAN, 'paper');
-  boot(cut, {at: [-60, 240], size: 1.1, flip: 1, tone: PLAN, sole: CHALK});
+  boot(cut, {at: [-60, 240], size: 1.1, tone: PLAN, sole: CHALK});
   limb(cut, [-70, 60, -150, 70, -164, 120], [56, 52, 48], PLAN, 'paper');
   fist(cut, {at: [-166, 146], turn: 1.6, size: 1.2, skin: PLAN});
 }
@@ -42,7 +42,7 @@ function complete(cut, how) {
 
 export default fighter((cut, how) => {
   if (how.isEvolved) return complete(cut, how);
-  const own = cut.in({turn: 0.06});
+  const own = cut.in({at: [-22, 12], turn: 0.06, size: 0.95});
   plannedHalf(own);
   leg(own, [50, 130, 66, 176], {tone: TEAL, shoe: BRICK, wide: 74, size: 1.2});
   of(own, 'paper');

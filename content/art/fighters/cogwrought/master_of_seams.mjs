@@ -25,7 +25,11 @@ function head(own, {isEvolved, isHurt}) {
   cheeks(own, [[-54, 44], [78, 40]], 20); // prettier-ignore
   mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
   const face = {at: [[-34, -6], [58, -10]], r: [36, 34]}; // prettier-ignore
-  eyes(own, {...face, anger: 0.7, brow: HAIR, iris: TEAL, look: [0.7, 0]}, {isHurt});
+  eyes(
+    own,
+    {...face, lids: isEvolved ? 0 : 0.4, skin: '#7a3c38', anger: 0.7, brow: HAIR, iris: TEAL, look: [0.7, 0.1]},
+    {isHurt},
+  );
   glasses(own, face, '#2ce0d0');
   nose(own, [16, 28], [18, 15], SKIN);
   limb(own, [-96, -48, 0, -86, 106, -52], [28, 32, 28], BRICK, 'paper');
@@ -51,12 +55,12 @@ export default fighter((cut, how) => {
     clothHead(cut.in({at: [110, 140], turn: 0.08, size: 0.84}), {kind: 'laughs', anger: 0.3}, how);
     return;
   }
-  const own = cut.in({at: [-60, 0]});
+  const own = cut.in({at: [-70, 0]});
   leg(own, [-40, 180, -70, 190], legs);
   leg(own, [60, 170, 116, 190], legs);
   arm(own, [-50, 60, -120, 60, -116, 0], {...arms, open: true});
   dress(own);
   head(own.in({at: [6, -62], turn: 0.08}), how);
-  needle(own.in({at: [150, 92], turn: 1.2}));
+  needle(own.in({at: [150, 92], turn: 0.9}));
   arm(own, [56, 60, 90, 110, 130, 100], arms);
 });

@@ -1,5 +1,5 @@
-// Patchwork Colossus: it has the arms of a baker, a smith, a tailor and a guard, and lets nobody pass. Evolved, it guards
-// a house, too.
+// Patchwork Colossus: it has the arms of a baker, a smith, a tailor and a guard, and lets nobody pass. Evolved, it
+// guards a house, too.
 import {fighter} from '../kit.mjs';
 import {arm, leg} from '../neutral/limbs.mjs';
 import {GOLD, of, star} from '../parts.mjs';

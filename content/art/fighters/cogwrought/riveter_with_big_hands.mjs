@@ -1,4 +1,5 @@
-// Riveter with Big Hands: his fists are larger than he is. Evolved, a bird that he has built is proud of him.
+// Riveter with Big Hands: his fists are larger than he is, and he means well. Evolved, a bird that he has built is
+// proud of him.
 import {fighter} from '../kit.mjs';
 import {leg} from '../neutral/limbs.mjs';
 import {cheeks, circle, eyes, fist, limb, mouth, nose, of, palm} from '../parts.mjs';
@@ -15,20 +16,8 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'beard');
   own('M-96 -6C-76 30 -40 30 8 22C56 30 90 26 106 -10C120 70 70 136 12 136C-56 136 -110 74 -96 -6Z', BEARD, {shadow: 9}); // prettier-ignore
   cheeks(own, [[-56, 18], [78, 14]], 20); // prettier-ignore
-  mouth(own, {at: [18, 66], size: 0.84, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(
-    own,
-    {
-      at: [
-        [-30, -18],
-        [54, -22],
-      ],
-      r: [36, 33],
-      anger: isEvolved ? 0.2 : 0.8,
-      brow: BEARD,
-    },
-    {isHurt},
-  );
+  mouth(own, {at: [18, 66], size: 0.84, kind: 'laughs'}, {isHurt});
+  eyes(own, {at: [[-30, -18], [54, -22]], r: [36, 33], anger: isEvolved ? 0.2 : -0.7, brow: BEARD}, {isHurt}); // prettier-ignore
   nose(own, [18, 14], [26, 20], SKIN);
   of(own, 'paper');
   own('M-98 -46C-100 -140 104 -146 106 -50C60 -72 -50 -70 -98 -46Z', TEAL, {shadow: 9});
@@ -59,14 +48,14 @@ export default fighter((cut, how) => {
     body(cut);
     head(cut.in({at: [0, -50], size: 0.9}), how);
     palm(cut, {at: [-160, -20], turn: -0.16, size: 1.7, skin: SKIN, flip: -1});
-    palm(cut, {at: [164, -20], turn: 0.16, size: 1.7, skin: SKIN});
+    palm(cut, {at: [166, -20], turn: 0.16, size: 1.7, skin: SKIN});
     bird(cut.in({at: [0, -196], size: 0.9}));
     return;
   }
   limb(cut, [-70, 60, -140, 60, -160, 100], [60, 56, 50], BLUE);
-  fist(cut, {at: [-156, 150], turn: 1.4, size: 2, skin: SKIN});
+  fist(cut, {at: [-146, 150], turn: 1.4, size: 2, skin: SKIN});
   body(cut);
   head(cut.in({at: [0, -94], turn: 0.06}), how);
   limb(cut, [70, 60, 90, 110, 120, 100], [60, 56, 50], BLUE);
-  fist(cut, {at: [166, 96], turn: -0.1, size: 2.2, skin: SKIN});
+  fist(cut, {at: [150, 96], turn: -0.1, size: 2.2, skin: SKIN});
 });

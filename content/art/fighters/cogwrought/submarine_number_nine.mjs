@@ -51,7 +51,7 @@ function hull(own, {isEvolved, isHurt}) {
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  const own = cut.in({at: [0, isEvolved ? 30 : 10], turn: isEvolved ? -0.16 : 0.08, size: 0.98});
+  const own = cut.in({at: [0, isEvolved ? 12 : 10], turn: isEvolved ? -0.16 : 0.08, size: 0.98});
   const arms = {sleeve: NAVY, skin: SKIN, wide: 42};
   if (isEvolved) cog(own.in({at: [-132, -34], size: 0.66}), {}, how);
   const crew = own.in({at: [4, 0]});

@@ -24,7 +24,7 @@ function shell(own, {isEvolved, isHurt}) {
   own('M-166 80C-160 -20 -80 -50 6 -50C96 -50 170 -20 174 80C150 160 80 176 4 176C-76 176 -146 160 -166 80Z', RED, {shadow: 14}); // prettier-ignore
   brush(own)(line([-130, 40, -100, -6, -40, -28], 6, 18, 6), '#ffd0a0', 6, 0.9);
   for (const x of [-132, 140]) own(circle(x, 84, 14), BRASS, {shadow: 5});
-  mouth(own, {at: [16, 84], size: isEvolved ? 1.7 : 1.4, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(own, {at: [16, 84], size: isEvolved ? 1.7 : 1.4, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   of(own, 'skin');
   own(circle(-50, -116, 66) + circle(66, -120, 62), RED, {shadow: 8});
   eyes(own, {at: [[-50, -116], [66, -120]], r: [52, 48], anger: 0.8, brow: THREAD}, {isHurt}); // prettier-ignore
@@ -38,21 +38,21 @@ function coin(own) {
 
 export default fighter((cut, how) => {
   if (how.isEvolved) {
-    const own = cut.in({at: [0, 6], size: 0.94});
+    const own = cut.in({at: [0, 22], size: 0.87});
     legs(own, [[-100, -190], [-60, -110], [60, 110], [100, 190]]); // prettier-ignore
     limb(own, [-130, 60, -196, 40, -190, -40], [48, 46, 42], DEEP, 'paper');
     limb(own, [136, 60, 200, 40, 194, -40], [48, 46, 42], DEEP, 'paper');
     shell(own, how);
     coin(own.in({at: [180, -150]}));
-    claw(own.in({at: [-184, -70], turn: -1.5, flip: 1}));
+    claw(own.in({at: [-184, -70], turn: -1.5}));
     claw(own.in({at: [190, -70], turn: 1.5, flip: -1}));
     return;
   }
-  const own = cut.in({at: [-20, 4], turn: 0.06, size: 0.94});
+  const own = cut.in({at: [-10, 22], turn: 0.06, size: 0.87});
   legs(own, [[-100, -170], [-50, -60], [40, 90], [100, 190]]); // prettier-ignore
-  limb(own, [-130, 60, -190, 40, -186, -10], [48, 46, 42], DEEP, 'paper');
-  cog(own.in({at: [-186, -56], turn: -0.4, size: 0.7}), {kind: 'wails', anger: -1});
+  limb(own, [-130, 60, -180, 40, -168, -10], [48, 46, 42], DEEP, 'paper');
+  cog(own.in({at: [-168, -56], turn: -0.4, size: 0.7}), {kind: 'wails', anger: -1});
   shell(own, how);
-  limb(own, [130, 90, 170, 110, 196, 80], [48, 46, 42], DEEP, 'paper');
-  claw(own.in({at: [210, 40], turn: -0.2, size: 1.1}));
+  limb(own, [130, 90, 160, 110, 176, 80], [48, 46, 42], DEEP, 'paper');
+  claw(own.in({at: [184, 40], turn: -0.5, size: 1.1}));
 });

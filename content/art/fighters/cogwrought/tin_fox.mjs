@@ -1,4 +1,5 @@
-// Tin Fox: it has lost a cogwheel, and throws it at the opponent. Evolved, the cogwheel is back in its belly, and both howl.
+// Tin Fox: it has lost a cogwheel, and throws it at the opponent. Evolved, the cogwheel is back in its belly, and both
+// howl.
 import {fighter} from '../kit.mjs';
 import {arm, leg} from '../neutral/limbs.mjs';
 import {blend, brush, circle, eyes, INK, limb, mouth, of} from '../parts.mjs';
@@ -35,7 +36,8 @@ function head(own, {isEvolved, isHurt}) {
   brush(own)(circle(172, 10, 9, 5), '#ffffff', 2, 0.8);
 }
 
-export default fighter((cut, how) => {
+export default fighter((all, how) => {
+  const cut = all.in({at: [20, 0]});
   const {isEvolved} = how;
   const arms = {sleeve: TIN, skin: THREAD, wide: 42, size: 1.05};
   const legs = {tone: TIN, shoe: THREAD, wide: 48};

@@ -1,5 +1,5 @@
-// Tinker's Cart: she has room for one more, and the opponent is coming with her. Evolved, the largest passenger pulls no
-// more, but drives.
+// Tinker's Cart: she has room for one more, and the opponent is coming with her. Evolved, she rides on the largest
+// passenger.
 import {fighter} from '../kit.mjs';
 import {arm} from '../neutral/limbs.mjs';
 import {cheeks, circle, eyes, GOLD, limb, mouth, nose, of} from '../parts.mjs';
@@ -23,6 +23,12 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'paper');
   own('M-114 -36C-116 -160 120 -164 118 -42C60 -74 -50 -72 -114 -36Z', GREEN, {shadow: 9});
   own(circle(6, -102, 26), GOLD, {shadow: 6});
+}
+
+function upperBody(own, how) {
+  of(own, 'paper');
+  own('M-70 0C-90 60 -90 110 -80 130H84C94 110 94 60 74 0Z', SWEATER, {shadow: 10});
+  head(own.in({at: [2, -80]}), how);
 }
 
 function wheels(own) {
@@ -56,25 +62,22 @@ function flag(own) {
   own('M4 -116C50 -140 80 -90 130 -112C120 -80 124 -50 132 -24C84 -4 50 -50 4 -26Z', BRICK, {shadow: 10});
 }
 
-export default fighter((cut, how) => {
+export default fighter((all, how) => {
   const arms = {sleeve: SWEATER, skin: SKIN, wide: 46};
   if (how.isEvolved) {
-    const own = cut.in({at: [0, -116], size: 0.74});
+    const own = all.in({at: [0, -116], size: 0.74});
     flag(own.in({at: [150, -20], turn: 0.1}));
     arm(own, [-60, 60, -130, 60, -140, 0], {...arms, size: 1.1});
-    of(own, 'paper');
-    own('M-70 0C-90 60 -90 110 -80 130H84C94 110 94 60 74 0Z', SWEATER, {shadow: 10});
-    head(own.in({at: [0, -70]}), how);
+    upperBody(own, how);
     arm(own, [60, 60, 110, 90, 140, 60], {...arms, size: 1.1});
-    clothHead(cut.in({at: [0, 84], size: 1.12}), {kind: 'laughs', anger: 0.4}, how);
-    wheels(cut.in({at: [0, 70], size: 0.72}));
+    clothHead(all.in({at: [0, 84], size: 1.12}), {kind: 'laughs', anger: 0.4}, how);
+    wheels(all.in({at: [0, 70], size: 0.72}));
     return;
   }
+  const cut = all.in({at: [-36, 0]});
   bear(cut.in({at: [-136, 10]}));
-  const own = cut.in({at: [0, 0], turn: 0.1});
-  of(own, 'paper');
-  own('M-70 0C-90 60 -90 110 -80 130H84C94 110 94 60 74 0Z', SWEATER, {shadow: 10});
-  head(own.in({at: [4, -86]}), how);
+  const own = cut.in({turn: 0.1});
+  upperBody(own, how);
   cart(cut);
   arm(cut, [70, 40, 120, 70, 170, 36], {...arms, wide: 54, size: 1.5, open: true});
 });

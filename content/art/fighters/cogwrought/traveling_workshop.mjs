@@ -1,5 +1,5 @@
-// Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house, wears
-// its roof as a hat, and there are pancakes.
+// Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house,
+// wears its roof as a hat, and there are pancakes.
 import {fighter} from '../kit.mjs';
 import {arm} from '../neutral/limbs.mjs';
 import {cheeks, circle, eyes, limb, mouth, nose, of, rect} from '../parts.mjs';
@@ -60,13 +60,13 @@ export default fighter((cut, how) => {
     arm(cut, [110, 110, 170, 130, 182, 80], arms);
     return;
   }
-  const own = cut.in({turn: 0.04});
+  const own = cut.in({at: [-30, 0], turn: 0.04});
   house(own, 164, -80);
   of(own, 'paper');
   own(rect(-104, -66, 216, 196, 20), THREAD, {shadow: 4});
   head(own.in({at: [4, 16], size: 0.94}), how);
   limb(own, [-106, 132, 124, 132], [30, 30], '#fff0d4', 'paper');
   roof(own.in({at: [0, -90], turn: -0.08, size: 1.1}));
-  pan(cut.in({at: [178, 70], turn: 0.25}), false);
+  pan(own.in({at: [178, 70], turn: 0.25}), false);
   arm(own, [90, 110, 150, 140, 176, 90], arms);
 });

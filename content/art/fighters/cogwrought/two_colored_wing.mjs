@@ -1,4 +1,5 @@
-// Two-Colored Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, both are spread.
+// Two-Colored Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
+// and boxes with both fists.
 import {fighter} from '../kit.mjs';
 import {arm, leg} from '../neutral/limbs.mjs';
 import {blend, cheeks, circle, eyes, GOLD, limb, many, mouth, nose, of} from '../parts.mjs';
@@ -52,8 +53,8 @@ export default fighter((cut, how) => {
   const legs = {tone: blend('#2f62e0', '#1c1050', 0.3), shoe: BRICK, wide: 46};
   const fists = {skin: SKIN, wide: 46, size: 1.2};
   if (how.isEvolved) {
-    feathers(cut.in({at: [-40, 60]}));
-    plates(cut.in({at: [44, 60]}));
+    feathers(cut.in({at: [-40, 50], turn: 0.4, size: 0.92}));
+    plates(cut.in({at: [44, 50], turn: -0.4, size: 0.92}));
     leg(cut, [-30, 140, -50, 190], legs);
     leg(cut, [36, 130, 90, 160], {...legs, turn: -0.4});
     arm(cut, [-50, 60, -90, 110, -110, 80], {...fists, sleeve: WHITE});
@@ -62,9 +63,9 @@ export default fighter((cut, how) => {
     arm(cut, [54, 60, 100, 120, 134, 90], {...fists, sleeve: TEAL});
     return;
   }
-  const own = cut.in({at: [-16, 0], turn: 0.3});
-  feathers(own.in({at: [-40, 50], turn: -0.1, size: 0.9}));
-  plates(own.in({at: [50, 20], turn: -0.4, size: 1}));
+  const own = cut.in({at: [-10, 0], turn: 0.3});
+  feathers(own.in({at: [-40, 50], turn: 0.1, size: 0.8}));
+  plates(own.in({at: [50, 20], turn: -0.5, size: 0.9}));
   leg(own, [-26, 140, -50, 186], {...legs, turn: 0.4});
   leg(own, [36, 140, 40, 180], {...legs, turn: 0.2});
   dress(own);

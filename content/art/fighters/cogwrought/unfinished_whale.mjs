@@ -45,7 +45,7 @@ function front(own, {isEvolved, isHurt}) {
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  const own = cut.in(isEvolved ? {at: [10, 40], turn: -0.24, size: 0.92} : {at: [10, 20], turn: 0.08});
+  const own = cut.in(isEvolved ? {at: [10, 28], turn: -0.24, size: 0.92} : {at: [10, -14], turn: 0.08});
   if (isEvolved) stopSign(own.in({at: [90, -186], turn: 0.3}));
   tail(own);
   hold(own, how);

@@ -25,8 +25,8 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-92 -30C-80 -70 90 -74 102 -30C116 40 76 92 8 92C-62 92 -104 42 -92 -30Z', SKIN, {shadow: 9});
   cheeks(own, [[-58, 40], [82, 36]], 24); // prettier-ignore
-  mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-32, -8], [58, -12]], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#6a2cb0', iris: TEAL}, {isHurt}); // prettier-ignore
+  mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  eyes(own, {at: [[-32, -8], [58, -12]], r: [38, 35], lids: isEvolved ? 0 : 0.3, skin: '#e89080', anger: isEvolved ? 0.2 : 0.6, brow: '#6a2cb0', iris: TEAL}, {isHurt}); // prettier-ignore
   nose(own, [18, 20], [15, 12], SKIN);
   goggles(own);
 }
@@ -53,7 +53,7 @@ export default fighter((cut, how) => {
   const arms = {sleeve: WHITE, skin: SKIN, wide: 44, size: 1.1};
   const legs = {tone: BLUE, shoe: BRICK, wide: 50};
   if (how.isEvolved) {
-    const own = cut.in({at: [-30, 0]});
+    const own = cut.in({at: [-50, 0]});
     leg(own, [-36, 150, -50, 190], legs);
     leg(own, [36, 150, 50, 190], legs);
     arm(own, [-60, 60, -130, 50, -140, -10], arms);
@@ -63,7 +63,7 @@ export default fighter((cut, how) => {
     moon(own.in({at: [140, 76]}));
     return;
   }
-  const own = cut.in({at: [-40, 0]});
+  const own = cut.in({at: [-82, 0]});
   leg(own, [-30, 150, -90, 184], {...legs, turn: 0.3});
   leg(own, [36, 150, 66, 190], legs);
   body(own);

@@ -1,5 +1,6 @@
-// Paws and ears of fighters that are animals. `own` is a cut function, see kit.mjs of card_scenes.
-import {blend, brush, line, many, mouth, of} from './parts.mjs';
+// Paws, ears and mouths of fighters that are animals. `own` is a cut function, see kit.mjs of card_scenes.
+import {mouth} from './faces.mjs';
+import {blend, brush, line, many, of} from './kit.mjs';
 
 /** A heavy hind paw. Its toes point to the right, and its sole is at y 0. */
 export function hindPaw(own, {at, size = 1, turn = 0, flip = 1, tone}) {

@@ -1,11 +1,20 @@
 // Followers as they stand on the stage of a battle. Each has a file CLASS/CARD.mjs here, with the same name as its card's
 // scene, whose default export is `fighter(draw)`. Figures are small on the screen, so they are made of few large shapes.
 // docs/formats.md says what makes a good one ("A follower's figure").
+//
+// This file also has what all of them are cut with. Parts that many have are in faces.mjs, limbs.mjs, beasts.mjs and
+// things.mjs, and those of a single class in its folder.
 import {Picture} from '../../lib/draw.mjs';
 import {cutOut} from '../../lib/jpeg.mjs';
+import {of} from '../brushes.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
 import {cutFromCardboard} from '../cardboard.mjs';
 import {Canvas, expose} from '../paint.mjs';
+
+export {blend, circle, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
+export {brush, line, of} from '../brushes.mjs';
+export {flat, GOLD, many} from '../card_scenes/kit.mjs';
+export {INK} from '../faces.mjs';
 
 const LIGHT = {tint: '#fff0c4', way: [0.55, -0.8], fall: '#2a0830'}; // the sun is at the upper right
 const [WIDTH, HEIGHT] = [784, 912];
@@ -35,6 +44,12 @@ export function fighter(draw) {
     },
     hurt: (isEvolved) => ({png: cutOut(changed(picture({isEvolved, isHurt: true}), picture({isEvolved})))}),
   };
+}
+
+/** Lays a sheet of a material, see `of`. */
+export function lay(own, material, shape, tone, shadow = 8) {
+  of(own, material);
+  own(shape, tone, {shadow});
 }
 
 /** The part around the middle that is within `aside` and `high` of it. */

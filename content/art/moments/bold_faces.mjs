@@ -1,10 +1,9 @@
 // Heads of people whose surprise fills the screen: few large shapes, huge eyes and mouths, and noses like in a caricature.
 // A head is about 220 units high, and its middle is at 0, 0. They look to the right.
 import {blend, circle, star} from '../../lib/draw.mjs';
+import {brush, line, of} from '../brushes.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
-
-import {brush, line, of} from './embrace_faces.mjs';
 
 const TEETH = '#fff8ea';
 const THROAT = '#5c1030';

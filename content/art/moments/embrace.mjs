@@ -1,10 +1,11 @@
 // Halvard and his captain hug, and squeeze the drum between them. The arms that hug lie behind the other's back: a sleeve
 // on the other's shoulder would look like the wrong arm of that body. Only a hand comes round the other's far arm.
 import {circle, star, xy} from '../../lib/draw.mjs';
+import {brush, line} from '../brushes.mjs';
 import {GOLD} from '../card_scenes/kit.mjs';
 import {drumstick} from '../story_looks.mjs';
 
-import {brush, halvardsHead, line, talvasHead} from './embrace_faces.mjs';
+import {halvardsHead, talvasHead} from './embrace_faces.mjs';
 import {squeezedDrum} from './squeezed_drum.mjs';
 
 const HIS_HEAD = {at: [490, 190], turn: 0.15, size: 0.9};

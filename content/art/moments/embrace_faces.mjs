@@ -1,20 +1,12 @@
 // The heads of Halvard and his captain while they hold each other. A head is about 200 units high, and its middle is at
 // 0, 0.
 import {blend, circle, star, xy} from '../../lib/draw.mjs';
-import {flat, GOLD, ribbon} from '../card_scenes/kit.mjs';
+import {brush, line, of} from '../brushes.mjs';
+import {flat, GOLD} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
 import {tear} from '../tears.mjs';
 
 const TEETH = '#fff8ea';
-const PUPPETS = 2.2; // heads here have finer units than puppets, for which the strands of hair are made
-/** What is cut next looks like skin, hair, a beard or paper. */
-export const of = (own, material) => {
-  const {picture, place} = own;
-  picture.prepare({material, light: picture.light, place: {...place, scale: place.scale * PUPPETS}});
-};
-/** Paints soft shapes on a sheet. */
-export const brush = (own) => (shape, tone, soft, alpha) => own.picture.touch(shape, tone, own.place, soft, alpha);
-export const line = (numbers, ...widths) => ribbon(xy(numbers), ...widths);
 
 // ---- Halvard
 const RUDDY = '#f2b596';

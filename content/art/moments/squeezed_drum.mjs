@@ -1,10 +1,9 @@
 // Halvard's drum between two bellies. They press its middle together like an hourglass, and it holds its breath. The
 // middle of its skin is at 0, 0.
 import {circle} from '../../lib/draw.mjs';
+import {brush, line} from '../brushes.mjs';
 import {flat, GOLD, many} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
-
-import {brush, line} from './embrace_faces.mjs';
 
 const RED = '#ff5238';
 const SKIN = '#fff4de';

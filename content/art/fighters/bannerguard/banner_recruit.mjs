@@ -1,10 +1,9 @@
 // Banner Recruit: he charges with his lunch on the spear, and some of it in his mouth. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
-import {fighter} from '../kit.mjs';
-import {blend, boot, circle, fist, GOLD, limb, line, many, of} from '../parts.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#ffc09c';
 const RED = '#e2303c';
 const YELLOW = '#ffc42e';

@@ -1,9 +1,9 @@
 // Boarding Party: three pirates in one coat knock politely. Evolved, they have brought a cake.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, INK, limb, line, mouth, nose, of, star} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
-const flat = {shadow: 0};
 const COAT = '#7a3cc0';
 const BLUE = '#2c54b8';
 const PALE = '#f0a878';

@@ -1,9 +1,9 @@
 // Camp Cook: the enemy has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, limb, line, many, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#c87c4e';
 const HAIR = '#6a3224';
 const GREEN = '#1fa45c';

@@ -1,9 +1,9 @@
 // Captain of the Watch: he sleeps on his feet, and salutes the enemy. Evolved, he has woken up, and nobody should have
 // done that.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, INK, limb, line, many, mouth, nose, of, palm} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#ffb898';
 const GREY = '#c8bcf0';
 const RED = '#e2303c';

@@ -1,9 +1,9 @@
 // Captain with One Map: she marches on, and has eyes only for her map. Evolved, she has found the island once more, and
 // takes it.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, star} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#8a5038';
 const HAIR = '#f4f0ff';
 const RED = '#e2303c';

@@ -1,9 +1,9 @@
 // Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is as
 // angry as she is. Evolved, she beats it with both.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#8a5238';
 const HAIR = '#3a1a30';
 const RED = '#e0343c';

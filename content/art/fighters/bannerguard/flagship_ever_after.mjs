@@ -1,10 +1,9 @@
 // Flagship Ever After: the golden bird at her bow sees the enemy first, and her crew can't wait. Evolved, the bird
 // spreads its wings.
-import {fighter} from '../kit.mjs';
-import {blend, circle, eyes, GOLD, INK, line, many, of, star} from '../parts.mjs';
+import {eyes} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
 import {recruitsHead} from './recruit.mjs';
 
-const flat = {shadow: 0};
 const RED = '#e2303c';
 const YELLOW = '#ffc928';
 const WHITE = '#fffaf0';

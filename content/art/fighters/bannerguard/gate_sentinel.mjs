@@ -1,8 +1,8 @@
 // Gate Sentinel: he has brought his gate along, and holds out a hand for cheese. Evolved, the cheese is his shield.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, INK, limb, line, many, mouth, nose, of, palm, rect} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, many, of, rect} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#e89a68';
 const STEEL = '#8a9ae0';
 const BLUE = '#3a5cc8';

@@ -1,7 +1,8 @@
 // Marshal Orveld: he sledges at the enemy on his shield. Evolved, he comes on a snowball, and it has rolled over his
 // recruits.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, star} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, many, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#f0b494';

@@ -1,5 +1,6 @@
 // Recruits are small, round and everywhere.
-import {cheeks, circle, eyes, GOLD, line, mouth, nose, of, star} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {circle, GOLD, line, of, star} from '../kit.mjs';
 
 const SKIN = '#ffc09c';
 

@@ -1,9 +1,9 @@
 // Recruiting Sergeant: he points at the enemy, who is to sign the shopping list. Evolved, he has done the shopping, and
 // strikes with the fish.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, INK, limb, line, mouth, nose, of, star} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#f8b48c';
 const HAIR = '#f2701e';
 const BLUE = '#2c6ad8';

@@ -1,8 +1,7 @@
 // Shadow of the Regiment: he sneaks up on tiptoe, and nobody must tell. Evolved, he doesn't hide any more.
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, fist, INK, limb, line, many, of} from '../parts.mjs';
+import {blend, brush, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const DARK = '#4a2ca0';
 const HOOD = '#7a4ce0';
 const YELLOW = '#ffe86a';

@@ -1,26 +1,9 @@
 // Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she rides
 // on it.
-import {fighter} from '../kit.mjs';
-import {
-  blend,
-  boot,
-  cheeks,
-  circle,
-  eyes,
-  fist,
-  GOLD,
-  INK,
-  limb,
-  line,
-  mouth,
-  nose,
-  of,
-  palm,
-  star,
-  xy,
-} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, of, star, xy} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#ffcdae';
 const HAIR = '#f07a24';
 const TEAL = '#1f9a9c';

@@ -1,9 +1,9 @@
 // Sovereign of the Red Banner: she kicks the enemy off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, lids, limb, line, many, mouth, nose, of, polygon, star, xy} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, star, xy} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#ffc8a8';
 const CURLS = '#f6f0ff';
 const RED = '#e02a3a';
@@ -27,8 +27,7 @@ function head(own, {isEvolved, isHurt}) {
     [88, 42],
   ]);
   const [at, r] = [[[-20, -6], [66, -10]], [38, 34]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.8, 0.35], anger: null}, {isHurt});
-  lids(own, {at, r, closed: isEvolved ? 0.34 : 0.46, skin: LIDS}, {isHurt});
+  eyes(own, {at, r, look: [0.8, 0.35], anger: null, lids: isEvolved ? 0.34 : 0.46, skin: LIDS}, {isHurt});
   own(line([-62, -56, -22, -72, 14, -54], 6, 15, 9) + line([42, -58, 72, -76, 98, -60], 9, 15, 6), '#8a5ca8', flat);
   if (isEvolved || isHurt) mouth(own, {at: [34, 76], size: 0.62, kind: 'laughs'}, {isHurt});
   else own('M8 70C18 60 28 60 36 66C44 58 54 58 62 66C54 86 20 88 8 70Z', '#d0203c', {shadow: 3});

@@ -1,9 +1,10 @@
 // Twinblade Duelist: one blade asks, the other one answers. Evolved, she leaps, and doesn't even look.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, eyes, fist, GOLD, INK, lids, limb, line, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#c47a52';
+const LIDS = blend(SKIN, '#5a2a6a', 0.3);
 const HAIR = '#34285c';
 const ROBE = '#6a3cc8';
 const SASH = '#f03c4c';
@@ -18,8 +19,7 @@ function head(own, {isEvolved, isHurt}) {
   const [at, r] = [[[-14, -4], [62, -8]], [35, 31]]; // prettier-ignore
   if (isEvolved && !isHurt)
     own(line([-46, -8, -14, 14, 18, -8], 8, 14, 8) + line([36, -10, 64, 8, 90, -12], 8, 14, 8), INK, flat); // prettier-ignore
-  else eyes(own, {at, r, look: [0.8, 0], anger: 0.9, brow: HAIR}, {isHurt});
-  if (!isEvolved) lids(own, {at, r, closed: 0.28, skin: blend(SKIN, '#5a2a6a', 0.3)}, {isHurt});
+  else eyes(own, {at, r, look: [0.8, 0], anger: 0.9, brow: HAIR, lids: 0.28, skin: LIDS}, {isHurt});
   mouth(own, {at: [36, 56], size: 0.66, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   nose(own, [36, 24], [15, 13], SKIN);
   of(own, 'hair');

@@ -1,8 +1,8 @@
 // Veteran Lancer: she is wild with joy, and her horse is bored. Evolved, it isn't any more.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, fist, GOLD, INK, lids, limb, line, many, mouth, nose, of} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#ffc6a4';
 const HORSE = '#f0ecfc';
 const MANE = '#6a5cd0';
@@ -54,8 +54,7 @@ function horsesHead(own, {isEvolved, isHurt}) {
   if (isEvolved || isHurt) mouth(own, {at: [66, 26], size: 0.56, kind: 'laughs'}, {isHurt});
   else own(line([44, 36, 70, 28, 96, 34], 6, 9, 6), INK, flat);
   const [at, r] = [[[-26, -22], [32, -28]], [31, 27]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.5, 0.3], anger: isEvolved ? 0.6 : null, brow: MANE}, {isHurt}); // prettier-ignore
-  if (!isEvolved) lids(own, {at, r, closed: 0.5, skin: DARK}, {isHurt});
+  eyes(own, {at, r, look: [0.5, 0.3], anger: isEvolved ? 0.6 : null, brow: MANE, lids: isEvolved ? 0 : 0.5, skin: DARK}, {isHurt}); // prettier-ignore
 }
 
 const leg = (own, points, tone) => {

@@ -1,9 +1,9 @@
 // Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
 // and he brings it along.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, INK, lids, limb, line, many, mouth, nose, of, star} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#c8805c';
 const BEARD = '#f6f2ff';
 const STEEL = '#90a4e0';
@@ -29,8 +29,7 @@ function head(own, {isEvolved, isHurt}) {
   own('M-96 -30C-80 30 -40 40 30 34C80 40 96 10 98 -24C124 40 130 90 100 140C80 180 40 200 10 214C-50 190 -120 100 -96 -30Z', BEARD, {shadow: 9}); // prettier-ignore
   mouth(own, {at: [32, 72], size: 0.76, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
   const [at, r] = [[[-20, -12], [64, -16]], [36, 33]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.7, 0.1], anger: isEvolved ? 0.2 : 1, brow: BEARD}, {isHurt});
-  if (!isEvolved) lids(own, {at, r, closed: 0.36, skin: SKIN}, {isHurt});
+  eyes(own, {at, r, look: [0.7, 0.1], anger: isEvolved ? 0.2 : 1, brow: BEARD, lids: isEvolved ? 0 : 0.36, skin: SKIN}, {isHurt}); // prettier-ignore
   nose(own, [36, 18], [30, 26], SKIN);
   of(own, 'paper');
   own('M-100 -46C-96 -150 96 -156 108 -52C50 -80 -50 -76 -100 -46Z', STEEL, {shadow: 9});

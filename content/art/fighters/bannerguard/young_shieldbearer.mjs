@@ -1,9 +1,9 @@
 // Young Shieldbearer: he trembles behind his old shield, which sleeps through every blow. Evolved, it is awake, and he
 // grills a sausage on its edge.
-import {fighter} from '../kit.mjs';
-import {blend, boot, circle, eyes, fist, GOLD, INK, limb, line, many, mouth, nose, of} from '../parts.mjs';
+import {eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#9a5c3c';
 const HAIR = '#4c2430';
 const BLUE = '#2f66d0';

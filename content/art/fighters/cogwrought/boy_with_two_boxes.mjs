@@ -1,7 +1,7 @@
 // Boy with Two Boxes: the opponent may choose which box hits them. Evolved, he wears both as armour.
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {cheeks, eyes, GOLD, limb, mouth, nose, of, rect, star} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {fighter, GOLD, of, rect, star} from '../kit.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {BRICK, clothHead, cog, TEAL} from './things.mjs';
 
 const SKIN = '#b8683c';

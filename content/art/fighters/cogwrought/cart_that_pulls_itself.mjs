@@ -1,11 +1,10 @@
 // Cart That Pulls Itself: the cart does the work, and the horse gives advice. Evolved, the road has ended, and the
 // horse has a parachute.
-import {fighter} from '../kit.mjs';
-import {arm} from '../neutral/limbs.mjs';
-import {circle, eyes, limb, mouth, of, polygon} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {circle, fighter, flat, of, polygon} from '../kit.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRASS, BRICK, gear, TEAL, THREAD} from './things.mjs';
 
-const flat = {shadow: 0};
 const COAT = '#d8703c';
 const MANE = '#6a1c40';
 const MUZZLE = '#ffd8b0';

@@ -1,11 +1,10 @@
 // Clockwork Puppet: it has nearly run down, falls asleep on its feet, and pours its coffee over the opponent. Evolved,
 // it is wound up, and runs so fast that its legs are a cloud.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, drowsyLids, eyes, limb, mouth, nose, of, rect} from '../more_parts.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, of, rect} from '../kit.mjs';
+import {arm, boot, leg, limb} from '../limbs.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
-const flat = {shadow: 0};
 const WOOD = '#ffd08c';
 const HAIR = '#9a3430';
 const NAVY = blend(TEAL, '#1c1050', 0.5);
@@ -26,9 +25,10 @@ function head(own, how) {
   cheeks(own, [[-72, 40], [96, 36]], 26); // prettier-ignore
   if (isHurt) mouth(own, {at: [10, 68], size: 0.8}, how);
   else jaw(own, isEvolved ? 22 : 0);
-  const face = {at: [[-40, -10], [64, -14]], r: [45, 41]}; // prettier-ignore
-  eyes(own, {...face, look: isEvolved ? undefined : [0.3, 0.7], anger: isEvolved ? 0.7 : null, brow: HAIR, iris: '#2ca0e0'}, how); // prettier-ignore
-  if (!isEvolved) drowsyLids(own, {...face, skin: blend(WOOD, '#d0604c', 0.35), part: 0.6}, how);
+  const mood = isEvolved
+    ? {anger: 0.7}
+    : {anger: null, look: [0.3, 0.7], lids: 0.6, skin: blend(WOOD, '#d0604c', 0.35)};
+  eyes(own, {at: [[-40, -10], [64, -14]], r: [45, 41], brow: HAIR, iris: '#2ca0e0', ...mood}, how); // prettier-ignore
   nose(own, [14, 22], [20, 16], WOOD);
   of(own, 'hair');
   own(

@@ -1,8 +1,7 @@
 // Diving Suit with Ideas: an octopus drives it, and has an idea. Evolved, it has left the suit, and has more.
-import {pointingHand} from '../hands.mjs';
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {blend, brush, cheeks, circle, eyes, limb, line, mouth, of} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
+import {arm, leg, limb, pointingHand} from '../limbs.mjs';
 import {BRASS, BRICK, THREAD} from './things.mjs';
 
 const PINK = '#ff5c9c';

@@ -1,11 +1,10 @@
 // Engine of the Tides: a bull of iron with a furnace for a belly. Evolved, it comes on a wave, and a colossus rides on
 // it.
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {blend, brush, circle, eyes, line, many, of, polygon, rect} from '../parts.mjs';
+import {eyes} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 import {BRASS, clothHead, TEAL, THREAD} from './things.mjs';
 
-const flat = {shadow: 0};
 const RED = '#f0442c';
 const DARK = blend(RED, '#7a0c5c', 0.4);
 const HORN = '#fff0d0';

@@ -1,8 +1,7 @@
 // Foreman of Spare Parts: he shows whom to attack, with an arm that he had left over. Evolved, all spare arms join in.
-import {pointingHand} from '../hands.mjs';
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {blend, eyes, limb, mouth, of, rect} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, fighter, of, rect} from '../kit.mjs';
+import {arm, leg, limb, pointingHand} from '../limbs.mjs';
 import {BRICK, TEAL, THREAD} from './things.mjs';
 
 const TIN = '#a8ccf4';

@@ -1,11 +1,10 @@
 // Furnace of Odds and Ends: it has a spoon, and is hungry for the opponent. Evolved, it has eaten enough to lift a
 // bridge.
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {blend, brush, cheeks, circle, eyes, limb, line, many, of, polygon, rect} from '../parts.mjs';
+import {cheeks, eyes} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {BRASS, BRICK, TEAL} from './things.mjs';
 
-const flat = {shadow: 0};
 const IRON = '#5a50c8';
 const DARK = blend(IRON, '#1c0840', 0.45);
 

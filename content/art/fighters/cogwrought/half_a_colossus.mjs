@@ -1,11 +1,10 @@
 // Half a Colossus: one half of it is sewn, and attacks. The other half is a plan, and comes along. Evolved, it is
 // complete, and bursts through the plan.
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {boot, fist, limb, line, mouth, of, ring} from '../parts.mjs';
+import {mouth} from '../faces.mjs';
+import {fighter, flat, line, of, ring} from '../kit.mjs';
+import {arm, boot, fist, leg, limb} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL} from './things.mjs';
 
-const flat = {shadow: 0};
 const PLAN = '#2c6cf0';
 const CHALK = '#ffffff';
 

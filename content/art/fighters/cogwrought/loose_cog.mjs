@@ -1,7 +1,6 @@
 // Loose Cog: a small cogwheel rolls up to the opponent, and boxes. Evolved, it has won, and weeps for joy.
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {brush, line, of} from '../parts.mjs';
+import {brush, fighter, line, of} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 import {BRICK, cog} from './things.mjs';
 
 const LIMBS = '#d8701c';

@@ -1,7 +1,7 @@
 // Master of Seams: she fences with a needle. Evolved, she has sewn a shield that laughs.
-import {fighter} from '../kit.mjs';
-import {cheeks, circle, eyes, glasses, limb, line, mouth, nose, of} from '../more_parts.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
+import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {circle, fighter, line, of} from '../kit.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {BRICK, clothHead, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#98583c';

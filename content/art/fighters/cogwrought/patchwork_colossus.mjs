@@ -1,8 +1,7 @@
 // Patchwork Colossus: it has the arms of a baker, a smith, a tailor and a guard, and lets nobody pass. Evolved, it
 // guards a house, too.
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {GOLD, of, star} from '../parts.mjs';
+import {fighter, GOLD, of, star} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL, THREAD} from './things.mjs';
 
 function shield(own) {

@@ -1,8 +1,8 @@
 // Riveter with Big Hands: his fists are larger than he is, and he means well. Evolved, a bird that he has built is
 // proud of him.
-import {fighter} from '../kit.mjs';
-import {leg} from '../neutral/limbs.mjs';
-import {cheeks, circle, eyes, fist, limb, mouth, nose, of, palm} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {circle, fighter, of} from '../kit.mjs';
+import {fist, leg, limb, palm} from '../limbs.mjs';
 import {BRASS, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#9a5836';

@@ -1,12 +1,10 @@
 // Submarine Number Nine: it dives into the fight, and its captain shows it where. Evolved, it surfaces, and a cogwheel
 // has joined the crew.
-import {pointingHand} from '../hands.mjs';
-import {fighter} from '../kit.mjs';
-import {arm} from '../neutral/limbs.mjs';
-import {brush, cheeks, circle, eyes, GOLD, limb, line, mouth, nose, of, ring} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {brush, circle, fighter, flat, GOLD, line, of, ring} from '../kit.mjs';
+import {arm, limb, pointingHand} from '../limbs.mjs';
 import {BRASS, BRICK, cog, THREAD} from './things.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#ffc49c';
 const HAIR = '#a84424';
 const NAVY = '#2f5ad8';

@@ -1,10 +1,10 @@
 // What several fighters of the cogwrought cards have: cogwheels with a face, and the heads of colossi.
 import {gear} from '../../card_scenes/cogwrought/things.mjs';
-import {blend, cheeks, circle, eyes, limb, line, many, mouth, of} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, circle, flat, line, many, of} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 export {gear} from '../../card_scenes/cogwrought/things.mjs';
-
-const flat = {shadow: 0};
 
 export const BRASS = '#ffb82c';
 export const SACK = '#f0b46c';

@@ -1,6 +1,7 @@
 // Tin Crab: it attacks sideways, and a cogwheel doesn't like it. Evolved, it has been paid, so it attacks forward.
-import {fighter} from '../kit.mjs';
-import {brush, circle, eyes, limb, line, mouth, of, star} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {brush, circle, fighter, line, of, star} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 import {BRASS, cog, THREAD} from './things.mjs';
 
 const RED = '#ff4a2c';

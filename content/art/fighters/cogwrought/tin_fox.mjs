@@ -1,8 +1,8 @@
 // Tin Fox: it has lost a cogwheel, and throws it at the opponent. Evolved, the cogwheel is back in its belly, and both
 // howl.
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {blend, brush, circle, eyes, INK, limb, mouth, of} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, INK, of} from '../kit.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {BRASS, cog, gear, THREAD} from './things.mjs';
 
 const TIN = '#ff7a2c';

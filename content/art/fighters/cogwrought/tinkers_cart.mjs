@@ -1,8 +1,8 @@
 // Tinker's Cart: she has room for one more, and the opponent is coming with her. Evolved, she rides on the largest
 // passenger.
-import {fighter} from '../kit.mjs';
-import {arm} from '../neutral/limbs.mjs';
-import {cheeks, circle, eyes, GOLD, limb, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {circle, fighter, GOLD, of} from '../kit.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRASS, BRICK, clothHead, gear, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#f0a878';

@@ -1,8 +1,8 @@
 // Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house,
 // wears its roof as a hat, and there are pancakes.
-import {fighter} from '../kit.mjs';
-import {arm} from '../neutral/limbs.mjs';
-import {cheeks, circle, eyes, limb, mouth, nose, of, rect} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {circle, fighter, of, rect} from '../kit.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRASS, BRICK, gear, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#a05c3c';

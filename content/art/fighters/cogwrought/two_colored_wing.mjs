@@ -1,8 +1,8 @@
 // Two-Colored Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
 // and boxes with both fists.
-import {fighter} from '../kit.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
-import {blend, cheeks, circle, eyes, GOLD, limb, many, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {BRASS, BRICK, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#8a4c34';

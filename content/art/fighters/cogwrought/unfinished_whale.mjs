@@ -1,6 +1,7 @@
 // Unfinished Whale: its back is missing, and so are its brakes. Evolved, it wears the stop sign as a hat.
-import {fighter} from '../kit.mjs';
-import {brush, circle, eyes, limb, line, mouth, of, polygon, rect} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {brush, circle, fighter, line, of, polygon, rect} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 import {BRASS, cog, TEAL, THREAD} from './things.mjs';
 
 const WOOD = '#f09c48';

@@ -1,7 +1,7 @@
 // Winding Apprentice: she is about to wind up the opponent. Evolved, she is so tall that she has wound up the moon.
-import {fighter} from '../kit.mjs';
-import {brush, cheeks, circle, drowsyLids, eyes, GOLD, limb, line, mouth, nose, of} from '../more_parts.mjs';
-import {arm, leg} from '../neutral/limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
 const SKIN = '#ffc8a0';
@@ -36,9 +36,7 @@ function moon(own) {
   key(own.in({at: [40, -50], turn: 0.7, size: 0.8}), 70);
   of(own, 'paper');
   own(circle(0, 0, 92), '#ffe45c', {shadow: 12});
-  const face = {at: [[-28, -10], [36, -12]], r: [24, 22]}; // prettier-ignore
-  eyes(own, {...face, anger: null});
-  drowsyLids(own, {...face, skin: '#f0b03c', part: 0.56});
+  eyes(own, {at: [[-28, -10], [36, -12]], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}); // prettier-ignore
   mouth(own, {at: [8, 42], size: 0.5, kind: 'oh'});
 }
 

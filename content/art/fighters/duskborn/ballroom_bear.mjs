@@ -1,10 +1,10 @@
 // Ballroom Bear: on the tip of one toe, he asks his opponent for a dance. It will be a short one. Evolved, he has found a
 // partner.
 import {hindPaw} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, INK, limb, line, mouth, of} from '../parts.mjs';
+import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const FUR = '#c8743c';
 const PALE = '#ffe0ac';
 const COAT = '#3448b8';

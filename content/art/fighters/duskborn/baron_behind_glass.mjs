@@ -1,8 +1,8 @@
 // Baron Behind Glass: whatever his opponent does, it will see itself in his mirror. Evolved, he has come through it.
-import {fighter} from '../kit.mjs';
-import {blend, boot, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, palm, ring} from '../parts.mjs'; // prettier-ignore
+import {eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#f4dcec';
 const HAIR = '#3a2458';
 const RED = '#d8285c';

@@ -1,9 +1,9 @@
 // Borrowed Champion: his opponent may admire him, as long as the contract on his chest allows it. Evolved, he has won a cup,
 // and will use it.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#e08a4c';
 const HAIR = '#4a2438';
 const RED = '#e8283c';

@@ -1,10 +1,10 @@
 // Cellar Cat: it crouches, its rear in the air, and its tail is lightning. The weather is about to change. Evolved, the storm
 // is there.
 import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, circle, eyes, limb, line, mouth, of} from '../parts.mjs';
+import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const FUR = '#6a74f0';
 const DARK = '#3a3aa8';
 const PALE = '#dce4ff';

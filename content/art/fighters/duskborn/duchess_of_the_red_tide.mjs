@@ -1,8 +1,8 @@
 // Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the parasol is a
 // boat, and she points at what it will swallow.
-import {pointingHand} from '../hands.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
+import {fist, limb, pointingHand} from '../limbs.mjs';
 
 const SKIN = '#fce0dc';
 const WHITE = '#fbf6ff';

@@ -1,8 +1,8 @@
 // General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the chandelier, too.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, star} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#f8b898';
 const WHITE = '#fbf8ff';
 const BLUE = '#2f5ce0';

@@ -1,9 +1,9 @@
 // Highwayman with Manners: he holds up his opponent with flowers, and waits for the purse. Evolved, he gallops off on a hobby
 // horse.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, circle, eyes, fist, limb, line, many, mouth, of, palm} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#c87c4c';
 const HAIR = '#4a2c44';
 const GREEN = '#1f9a78';

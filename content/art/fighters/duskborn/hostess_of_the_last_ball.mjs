@@ -1,8 +1,8 @@
 // Hostess of the Last Ball: she shows her opponent the door. Some of her guests haven't left: they live in her gown. Evolved,
 // she opens it.
-import {pointingHand} from '../hands.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, fist, GOLD, limb, many, mouth, nose, of, palm} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
+import {fist, limb, palm, pointingHand} from '../limbs.mjs';
 
 const SKIN = '#fce0e4';
 const HAIR = '#c82c2c';

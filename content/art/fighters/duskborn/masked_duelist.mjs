@@ -1,8 +1,8 @@
 // Masked Duelist: she lunges, and the hats of her last opponents are still on her rapier. Evolved, she wears them all.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, many, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#9a5838';
 const HAIR = '#3a2040';
 const RED = '#e02c48';

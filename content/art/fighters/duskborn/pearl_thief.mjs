@@ -1,9 +1,9 @@
 // Pearl Thief: on tiptoe, with a pearl as large as a pumpkin, she reaches for the next one. Evolved, she has stolen the moon.
 import {ear} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, limb, mouth, nose, of, palm} from '../parts.mjs';
+import {blend, brush, circle, fighter, flat, of} from '../kit.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#f0b088';
 const HAIR = '#ff7a2c';
 const PURPLE = '#8a44d8';

@@ -1,10 +1,10 @@
 // Ship's Other Cat: it rides on the captain's head, and gives orders with its claws. He is used to it. Evolved, it is the
 // captain.
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, circle, eyes, GOLD, limb, line, many, mouth, nose, of, palm, ring, star} from '../parts.mjs'; // prettier-ignore
+import {blend, brush, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
+import {eyes, mouth, nose} from '../faces.mjs';
+import {boot, limb, palm} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const FUR = '#ff9a34';
 const DARK = '#c84c1c';
 const CREAM = '#fff0d4';

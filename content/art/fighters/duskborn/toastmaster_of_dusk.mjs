@@ -1,10 +1,10 @@
 // Toastmaster of Dusk: not quite sober, he drinks to his opponent, who will get the wine in the face. Evolved, a cat comes
 // with it.
 import {ear} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#a8643c';
 const WHITE = '#f4f2ff';
 const PURPLE = '#7a3ac8';

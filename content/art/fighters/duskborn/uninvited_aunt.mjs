@@ -1,10 +1,10 @@
 // Uninvited Aunt: her opponent has grown so much, and will now be kissed. Evolved, she has knitted something, and it has to
 // be worn.
 import {catsMouth, ear} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, limb, line, many, mouth, nose, of, palm} from '../parts.mjs'; // prettier-ignore
+import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#f8c4a8';
 const WHITE = '#f8f4ff';
 const PURPLE = '#9a3ad0';

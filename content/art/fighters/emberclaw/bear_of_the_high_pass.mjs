@@ -1,7 +1,8 @@
 // Bear of the High Pass: "Mine!" He holds his cheese, and shows his claws. Evolved, the cheese is hot, and he throws
 // it.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, lay, limb, many, mouth} from '../more_parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, lay, many} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const FUR = '#c8743c';
 const PALE = '#ffdca0';

@@ -1,7 +1,8 @@
 // Caller of Squalls: she whistles, and the storm shows its teeth, like a dog. Evolved, she rides on it, and it has
 // fetched a tree.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, lay, limb, line, many, mouth, nose} from '../more_parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, lay, line, many} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#b8764c';
 const HAIR = '#eef0ff';

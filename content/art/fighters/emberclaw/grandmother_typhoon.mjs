@@ -1,7 +1,8 @@
 // Grandmother Typhoon: she comes for a hug, and nobody can stop her. Evolved, she dances, and a house has to dance,
 // too.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, glasses, lay, limb, line, mouth, nose, palm, rect} from '../more_parts.mjs'; // prettier-ignore
+import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, lay, line, rect} from '../kit.mjs';
+import {limb, palm} from '../limbs.mjs';
 
 const CLOUD = '#d4e6ff';
 const WHITE = '#ffffff';

@@ -1,6 +1,7 @@
 // Hailstone Captain: he shuts one eye and aims at a hat. Evolved, he wears all the hats that he has shot.
-import {fighter} from '../kit.mjs';
-import {blend, boot, circle, eyes, fist, GOLD, lay, limb, line, many, mouth, nose, polygon, xy} from '../more_parts.mjs'; // prettier-ignore
+import {eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, lay, line, many, polygon, xy} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#9a5c3c';
 const WHITE = '#ffffff';

@@ -1,7 +1,8 @@
 // Keeper of Springs: "Drink first!" Her jug shoots at the opponent's mouth. Evolved, she pours the whole spring over
 // them.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, lay, limb, line, many, mouth, nose} from '../more_parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, lay, line, many} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a8643e';
 const ORANGE = '#ff8a1f';

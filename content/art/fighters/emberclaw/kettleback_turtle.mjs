@@ -1,7 +1,9 @@
 // Kettleback Turtle: its kettle boils, and it sings as loud as it can. Evolved, tea is ready, in the largest cup of the
 // coast.
-import {fighter} from '../kit.mjs';
-import {brush, cheeks, circle, eyes, flame, lay, limb, line, many, mouth, polygon, xy} from '../more_parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {brush, circle, fighter, lay, line, many, polygon, xy} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
+import {fire} from '../things.mjs';
 
 const COPPER = '#ff8a2c';
 const DARK = '#c0483c';
@@ -36,7 +38,7 @@ const steam = (own) => lay(own, 'skin', circle(0, 0, 40) + circle(-44, -40, 46) 
 const foot = (own, x) => lay(own, 'skin', circle(x, 212, 56, 30), GREEN);
 
 function sings(own, how) {
-  for (const x of [-96, -10, 84]) flame(own, {at: [x, 244], size: 0.9});
+  for (const x of [-96, -10, 84]) fire(own, {at: [x, 244], size: 0.9});
   steam(own.in({at: [214, -90], size: 0.9}));
   kettle(own.in({at: [-10, 40]}));
   foot(own, -80);

@@ -1,7 +1,8 @@
 // Rider of the Squall: her horse of clouds goes where it wants, and she is delighted. Evolved, it has become a
 // thunderstorm.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, fist, GOLD, lay, limb, many, mouth, nose} from '../more_parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, lay, many} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#ffc898';
 const HAIR = '#f0482c';

@@ -1,6 +1,7 @@
 // River Trader: "Two fish for one!" Those who don't buy get the fish anyway. Evolved, it opens its wing like a coat.
-import {fighter} from '../kit.mjs';
-import {blend, circle, drowsyLids, eyes, lay, limb, line} from '../more_parts.mjs';
+import {eyes} from '../faces.mjs';
+import {blend, circle, fighter, lay, line} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const GREY = '#a8c4ff';
 const WING = '#5a74e0';
@@ -23,9 +24,8 @@ function head(own, how) {
   const low = isEvolved || how.isHurt;
   if (low) lay(own, 'paper', 'M36 24C80 40 110 60 148 98C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35));
   lay(own, 'paper', 'M30 -12C80 -24 140 0 198 48C140 60 80 64 28 50C16 30 16 4 30 -12Z', BILL, 9);
-  const look = {at: [[-26, -18], [50, -24]], r: [36, 33]}; // prettier-ignore
-  eyes(own, {...look, anger: 0.3, brow: '#2c2a7a', iris: '#18a0a8', look: [0.6, 0.1]}, how);
-  if (!isEvolved) drowsyLids(own, {...look, skin: '#7a94f0', part: 0.4}, how);
+  const lids = isEvolved ? 0 : 0.4;
+  eyes(own, {at: [[-26, -18], [50, -24]], r: [36, 33], look: [0.6, 0.1], anger: 0.3, brow: '#2c2a7a', iris: '#18a0a8', lids, skin: '#7a94f0'}, how); // prettier-ignore
   lay(own, 'paper', 'M-70 -62C-80 -150 -30 -160 4 -144C40 -164 84 -140 76 -66Z', PINK, 10);
   lay(own, 'paper', line([-72, -84, 0, -92, 76, -86], 22, 24, 22), '#7a1c6a', 4);
   lay(own, 'paper', 'M-136 -50C-80 -88 80 -92 144 -60C80 -40 -70 -34 -136 -50Z', PINK, 9);

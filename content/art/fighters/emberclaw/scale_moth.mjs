@@ -1,6 +1,8 @@
 // Scale Moth: it is sure that it looks like a dragon. Evolved, it is right.
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, flame, GOLD, lay, limb, line, many, mouth} from '../more_parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, lay, line, many} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
+import {fire} from '../things.mjs';
 
 const FUR = '#fffaf0';
 const PINK = '#ff9ab0';
@@ -63,5 +65,5 @@ export default fighter((cut, how) => {
     FUR,
   );
   head(own.in({at: [0, -56], size: 1.06}), how);
-  if (isEvolved) flame(own, {at: [92, 10], turn: 1.7, size: 2.1});
+  if (isEvolved) fire(own, {at: [92, 10], turn: 1.7, size: 2.1});
 });

@@ -1,6 +1,7 @@
 // Shingleback Boar: a roof that charges. Evolved, its chimney smokes, and the bird that gave it advice holds on.
-import {fighter} from '../kit.mjs';
-import {blend, circle, eyes, lay, limb, many, mouth, rect} from '../more_parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, lay, many, rect} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const HIDE = '#b0685c';
 const PINK = '#ff9a9a';

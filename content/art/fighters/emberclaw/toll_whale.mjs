@@ -1,7 +1,8 @@
 // Toll Whale: it has all the time in the world, and its barrier stays down. Evolved, it has got its crystal, and the
 // barrier is in pieces.
-import {fighter} from '../kit.mjs';
-import {blend, brush, drowsyLids, eyes, GOLD, lay, limb, line, many, mouth, polygon, star, xy} from '../more_parts.mjs'; // prettier-ignore
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, fighter, GOLD, lay, line, many, polygon, star, xy} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const BLUE = '#2f8af0';
 const BELLY = '#f0f4ff';
@@ -46,9 +47,8 @@ export default fighter((cut, how) => {
   if (isEvolved) mouth(own, {at: [70, 96], size: 1.9, turn: -0.1, kind: 'laughs'}, how);
   else if (how.isHurt) mouth(own, {at: [70, 96], size: 1.3}, how);
   else lay(own, undefined, line([-120, 92, 20, 114, 150, 96, 210, 50], 6, 13, 13, 8), '#1c2a6a', 0);
-  const look = {at: [[-30, -20], [110, -30]], r: [54, 50]}; // prettier-ignore
-  eyes(own, {...look, anger: isEvolved ? 0.4 : null, brow: '#1c3a9a', iris: '#ffa41c', look: [0.5, 0.2]}, how);
-  if (!isEvolved) drowsyLids(own, {...look, skin: '#5aa8ff', part: 0.52}, how);
+  const mood = isEvolved ? {anger: 0.4} : {anger: null, lids: 0.52};
+  eyes(own, {at: [[-30, -20], [110, -30]], r: [54, 50], look: [0.5, 0.2], brow: '#1c3a9a', iris: '#ffa41c', skin: '#5aa8ff', ...mood}, how); // prettier-ignore
   cap(own.in({at: [24, -136], turn: 0.04, size: 1.1}));
   if (isEvolved) {
     crystal(own.in({at: [216, -130], turn: 0.2, size: 1.1}));

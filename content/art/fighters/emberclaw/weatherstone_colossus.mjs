@@ -1,7 +1,7 @@
 // Weatherstone Colossus: behind its arms, as behind a wall, its smallest friend is safe. Evolved, it has caught the
 // lightning.
-import {fighter} from '../kit.mjs';
-import {cheeks, circle, eyes, lay, line, mouth, polygon, rect, xy} from '../more_parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {circle, fighter, lay, line, polygon, rect, xy} from '../kit.mjs';
 
 const STONE = '#8aa4d8';
 const DARK = '#5a72b4';

@@ -1,8 +1,8 @@
 // Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he rings.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SUIT = '#f4742c';
 const FAR_SUIT = blend(SUIT, '#5c1040', 0.3);
 const BRASS = '#ffc436';

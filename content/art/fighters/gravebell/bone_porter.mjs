@@ -1,6 +1,7 @@
 // Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries him.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 import {bone, boneHand, skull} from './things.mjs';
 

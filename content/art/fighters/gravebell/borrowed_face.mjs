@@ -1,8 +1,8 @@
 // Borrowed Face: a ghost without a face hides behind a cheeky mask. Evolved, it has drawn a face of its own.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, fist, limb, line, mouth, nose, of, ring} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, of, ring} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const ROBE = '#7048e8';
 const GLOVE = '#f2ecff';
 const RED = '#f4344c';

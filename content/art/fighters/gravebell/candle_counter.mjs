@@ -1,8 +1,8 @@
 // Candle Counter: one candle on his head is out, and he knows who did it. Evolved, all of them burn, and he has two more.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, circle, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
-
-import {candle} from './things.mjs';
+import {eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
+import {candle} from '../things.mjs';
 
 const SKIN = '#ffc898';
 const ROBE = '#a83ce0';
@@ -10,9 +10,9 @@ const FAR_ROBE = blend(ROBE, '#1c0848', 0.3);
 const WAX = '#fffaf2';
 
 function head(own, {isEvolved, isHurt}) {
-  candle(own.in({at: [-54, -122], turn: -0.12}), {wide: 19, tall: 50});
-  candle(own.in({at: [62, -122], turn: 0.14}), {wide: 19, tall: 50, isOut: !isEvolved});
-  candle(own.in({at: [2, -146]}), {wide: 22, tall: 60});
+  candle(own, {at: [-54, -122], turn: -0.12, wide: 19, tall: 50});
+  candle(own, {at: [62, -122], turn: 0.14, wide: 19, tall: 50, isOut: !isEvolved});
+  candle(own, {at: [2, -146], wide: 22, tall: 60});
   of(own, 'skin');
   own(circle(-104, 4, 34, 40), SKIN, {shadow: 7});
   own('M-92 -40C-90 -100 94 -104 98 -40C106 30 72 92 14 96C-50 94 -96 34 -92 -40Z', SKIN, {shadow: 9});
@@ -32,12 +32,13 @@ export default fighter((cut, how) => {
   of(own, 'paper');
   own('M-58 30H70C100 90 112 140 128 204C60 222 -60 222 -132 204C-120 150 -100 90 -58 30Z', ROBE, {shadow: 10});
   if (how.isEvolved) {
-    candle(own.in({at: [-176, -110], turn: -0.2}), {wide: 32, tall: 150});
+    candle(own, {at: [-176, -110], turn: -0.2, wide: 32, tall: 150});
     limb(own, [-50, 60, -130, 90, -156, 20], [56, 50, 42], FAR_ROBE);
     fist(own, {at: [-160, -8], turn: -1.5, skin: SKIN});
   } else limb(own, [-50, 70, -80, 130, -20, 150], [56, 50, 42], FAR_ROBE);
   head(own.in({at: [0, -50], turn: 0.05}), how);
-  candle(own.in(how.isEvolved ? {at: [184, -60], turn: 0.3} : {at: [196, 40], turn: 0.95}), {wide: 34, tall: 230});
+  const held = how.isEvolved ? {at: [184, -60], turn: 0.3} : {at: [196, 40], turn: 0.95};
+  candle(own, {...held, wide: 34, tall: 230});
   limb(own, [40, 80, 20, 140, 90, 116], [56, 52, 44], blend(ROBE, '#ffffff', 0.14));
   fist(own, {at: [112, 104], turn: -0.5, skin: SKIN, size: 1.05});
   if (!how.isEvolved) fist(own, {at: [20, 170], turn: -0.5, skin: SKIN});

@@ -1,6 +1,7 @@
 // Cook of the Lost Galley: he winds up with his pan. Evolved, he serves a wisp that is much too fresh.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 import {wisp} from './things.mjs';
 

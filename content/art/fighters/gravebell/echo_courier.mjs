@@ -1,6 +1,7 @@
 // Echo Courier: she shouts so loud that she is mostly mouth. Evolved, she blows a horn as large as herself.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, palm} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#c4703c';
 const HAIR = '#ff6a1c';

@@ -1,6 +1,7 @@
 // Ferryman Who Turned Back: he rams his boat forward and swings the oar. Evolved, a ghost sits in front and cheers.
-import {fighter} from '../kit.mjs';
-import {blend, circle, eyes, fist, GOLD, limb, line, mouth, nose, of} from '../parts.mjs';
+import {eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#b86c40';
 const WHITE = '#fbf8ff';

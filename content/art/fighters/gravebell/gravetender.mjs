@@ -1,6 +1,7 @@
 // Gravetender: he holds back his favourite rose, because it wants to bite. Evolved, it has outgrown him, and he loves it.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, limb, line, many, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, many, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#ffb48c';
 const WHITE = '#fffaf4';

@@ -1,10 +1,8 @@
 // Guest from Below: a big shy monster insists that its opponent takes the present. Evolved, it throws the cake.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, line, many, mouth, of, polygon} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, many, of, polygon} from '../kit.mjs';
+import {candle} from '../things.mjs';
 
-import {candle} from './things.mjs';
-
-const flat = {shadow: 0};
 const FUR = '#14c49c';
 const HORN = '#fff0c8';
 const YELLOW = '#fff06c';
@@ -37,7 +35,7 @@ function present(own) {
 }
 
 function cake(own) {
-  for (const x of [-50, 4, 56]) candle(own.in({at: [x, -104]}), {wide: 14, tall: 50});
+  for (const x of [-50, 4, 56]) candle(own, {at: [x, -104], wide: 14, tall: 50});
   of(own, 'paper');
   own('M-112 0H116L106 74H-102Z', '#f43c7c', {shadow: 9});
   own('M-80 -70H86V6H-80Z', '#ff8cb4', {shadow: 7});

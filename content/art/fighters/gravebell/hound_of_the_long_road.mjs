@@ -1,8 +1,7 @@
 // Hound of the Long Road: it brings its opponent a stick, at full speed and crosswise. Evolved, it has fetched the moon.
-import {fighter} from '../kit.mjs';
-import {blend, circle, eyes, INK, line, mouth, of} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 
-const flat = {shadow: 0};
 const COAT = '#6c7cf0';
 const FAR_COAT = blend(COAT, '#1c0c58', 0.35);
 const WHITE = '#fdfaff';

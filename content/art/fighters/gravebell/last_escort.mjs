@@ -1,6 +1,7 @@
 // Last Escort: a fine old lady charges behind her open umbrella. Evolved, a skeleton has taken her arm.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 import {bone, skull} from './things.mjs';
 

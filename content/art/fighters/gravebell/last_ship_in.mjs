@@ -1,8 +1,7 @@
 // Last Ship In: a ship with a face bears down on its opponent. Evolved, it laughs so wide that its passengers look out.
-import {fighter} from '../kit.mjs';
-import {circle, eyes, line, mouth, of} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {circle, fighter, flat, line, of} from '../kit.mjs';
 
-const flat = {shadow: 0};
 const HULL = '#4448d8';
 const SAIL = '#4ce0c0';
 const GHOST = '#8cfce0';

@@ -1,8 +1,8 @@
 // Moth of the Last Inn: it attacks with the quill of the guest book. Evolved, it has found a lamp, and sees stars.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, GOLD, limb, line, many, mouth, of, ring, star} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const BLUE = '#3c6cf4';
 const PALE = '#a8c8ff';
 const WHITE = '#fffaff';

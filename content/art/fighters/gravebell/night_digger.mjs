@@ -1,10 +1,10 @@
 // Night Digger: he pops out of the ground in front of his opponent, shovel first. Evolved, he has dug up a very cool wisp.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, fist, INK, limb, line, many, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 import {wisp} from './things.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#ffc49c';
 const HAIR = '#ff6c1c';
 const SHIRT = '#a44cf0';

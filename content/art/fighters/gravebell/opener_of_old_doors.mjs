@@ -1,6 +1,7 @@
 // Opener of Old Doors: he knocks on his opponent, very politely, with a giant key at hand. Evolved, somebody has opened.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, limb, line, mouth, nose, of, ring} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, of, ring} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#b0683c';
 const HAIR = '#fbf6ff';

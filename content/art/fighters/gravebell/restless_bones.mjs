@@ -1,10 +1,8 @@
 // Restless Bones: so bored that it leans on its own gravestone, even here. Evolved, it surfs on its coffin.
-import {fighter} from '../kit.mjs';
-import {circle, eyes, line, many, of} from '../parts.mjs';
+import {eyes} from '../faces.mjs';
+import {circle, fighter, flat, line, many, of} from '../kit.mjs';
 
 import {bone, boneHand, skull} from './things.mjs';
-
-const flat = {shadow: 0};
 
 /** A duck that breeds on the skull. */
 function nest(own, how) {

@@ -1,6 +1,7 @@
 // Thief of Farewells: he has a stolen speech bubble under his arm, and reaches for the next. Evolved, he rides on one.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, eyes, limb, line, mouth, nose, of, palm, star} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, line, of, star} from '../kit.mjs';
+import {boot, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#e8a474';
 const HAIR = '#34204c';

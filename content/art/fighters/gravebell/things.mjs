@@ -1,7 +1,7 @@
-// What several fighters of the gravebell cards have: skulls, bones, wisps and candles.
-import {blend, circle, eyes, INK, line, mouth, of} from '../parts.mjs';
+// What several fighters of the gravebell cards have: skulls, bones and wisps.
+import {eyes, mouth} from '../faces.mjs';
+import {blend, circle, flat, INK, line, of} from '../kit.mjs';
 
-const flat = {shadow: 0};
 const MINT = '#5ff0b8';
 const BONE = '#fff4de';
 
@@ -53,20 +53,4 @@ export function wisp(own, {kind = 'laughs', anger = 0.5, look, lean = 0}, how = 
   own(`M${lean * 0.5} -116C10 -80 80 -40 76 18C72 66 38 82 2 82C-42 82 -76 60 -76 16C-76 -34 -24 -66 ${lean * 0.5} -116Z`, '#dff6ff', {shadow: 4}); // prettier-ignore
   mouth(own, {at: [14, 46], size: 0.72, kind}, how);
   eyes(own, {at: [[-26, -6], [44, -8]], r: [29, 26], anger, look, brow: '#1c3c9c'}, how); // prettier-ignore
-}
-
-/** A flame of a candle. Its foot is at 0, 0, and it is 90 high. */
-export function flame(own) {
-  of(own, 'paper');
-  own('M6 -92C14 -60 36 -44 32 -16C28 8 -26 10 -32 -14C-36 -42 -6 -56 6 -92Z', '#ff8a1c', {shadow: 5});
-  own('M4 -58C10 -40 22 -30 19 -12C16 4 -16 4 -19 -12C-20 -28 -2 -38 4 -58Z', '#fff08a', flat);
-}
-/** A candle whose wax runs down. Its top is at 0, 0. wide: half of its width; isOut: it doesn't burn */
-export function candle(own, {wide, tall, isOut}) {
-  if (isOut) own(line([0, 4, 3, -22], 7, 6), INK, flat);
-  else flame(own.in({at: [0, -4], size: wide / 26}));
-  of(own, 'paper');
-  own(`M${-wide} 0H${wide}V${tall}H${-wide}Z`, '#f4dcc8', {shadow: 7});
-  const drip = (far) => tall * far;
-  own(`M${-wide - 3} 2C${-wide} -9 ${wide} -9 ${wide + 3} 2V${drip(0.5)}C${wide} ${drip(0.6)} ${wide * 0.4} ${drip(0.6)} ${wide * 0.35} ${drip(0.4)}C${wide * 0.2} ${drip(0.25)} ${-wide * 0.2} ${drip(0.25)} ${-wide * 0.3} ${drip(0.3)}C${-wide * 0.4} ${drip(0.45)} ${-wide} ${drip(0.45)} ${-wide - 3} ${drip(0.3)}Z`, '#fffaf0', {shadow: 4}); // prettier-ignore
 }

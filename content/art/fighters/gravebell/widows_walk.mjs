@@ -1,8 +1,8 @@
 // Widow's Walk: against every storm, she holds her lantern into her opponent's face. Evolved, her ghost is back.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, palm} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#b46838';
 const HAIR = '#fbf6ff';
 const RED = '#ff3c34';

@@ -1,6 +1,6 @@
 // Wisp: a very small flame with a very large rage. Evolved, somebody has called it by name, and it shows its muscles.
-import {fighter} from '../kit.mjs';
-import {circle, fist, limb, line, of, star} from '../parts.mjs';
+import {circle, fighter, line, of, star} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 import {wisp} from './things.mjs';
 

@@ -1,8 +1,8 @@
 // Bell Ringer: she winds up, and the enemy is the bell. Evolved, she has brought a real one.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, rect} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, rect} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#d88c5c';
 const HAIR = '#5a2a3c';
 const TEAL = '#169c9c';

@@ -1,8 +1,8 @@
 // Candle Acolyte: he storms as fast as a candle can, and a snail overtakes him. Evolved, he rides on it.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const WAX = '#fff2dc';
 const FIRE = '#ff9a1c';
 const SHELL = '#f0507c';

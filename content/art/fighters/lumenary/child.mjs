@@ -1,5 +1,6 @@
 // Children hide behind the large lumenary fighters.
-import {cheeks, circle, eyes, line, mouth, of} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {circle, line, of} from '../kit.mjs';
 
 /** A child's head with a woollen cap, about 180 units high. kind: of `mouth` */
 export function childsHead(own, {skin = '#e8a070', cap = '#ffc42e', kind = 'laughs', look}, how) {

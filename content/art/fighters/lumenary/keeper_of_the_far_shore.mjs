@@ -1,10 +1,10 @@
 // Keeper of the Far Shore: she is going to hug the enemy, and nobody can stop her. Evolved, she has caught two.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, INK, limb, line, many, mouth, nose, of, palm} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
+import {boot, limb, palm} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 import {wing} from './lights.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#9c5c38';
 const HAIR = '#6a3428';
 const WHITE = '#fbf6ff';

@@ -1,7 +1,8 @@
 // Keeper of the Last Light: nobody blows out this candle. Evolved, the creatures of the dark are on her side.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, limb, line, mouth, nose, of, palm, polygon, xy} from '../parts.mjs';
-import {candle} from './lights.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, line, of, polygon, xy} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
+import {candle} from '../things.mjs';
 
 const SKIN = '#8e5034';
 const HAIR = '#d8384c';
@@ -55,14 +56,14 @@ export default fighter((cut, how) => {
     creature(own.in({at: [118, 142], turn: 0.12, size: 1.06}));
     head(own.in({at: [0, -70], turn: 0.05}), how);
     limb(own, [62, 50, 130, 40, 160, -20], [50, 46, 40], blend(GREEN, '#ffffff', 0.12));
-    candle(own.in({at: [172, -56], turn: 0.1, size: 1.5}), 60);
+    candle(own, {at: [181, -146], turn: 0.1, size: 1.5, wide: 15, tall: 60});
     fist(own, {at: [166, -40], turn: -1.4, skin: SKIN});
     return;
   }
   head(own.in({at: [0, -70], turn: 0.08}), how);
   limb(own, [64, 54, 130, 110, 190, 90], [48, 44, 38], blend(GREEN, '#1c0c40', 0.1));
   palm(own, {at: [204, 66], turn: 0.3, flip: -1, skin: SKIN, size: 1.15});
-  candle(own.in({at: [122, 142], size: 1.8}), 50);
+  candle(own, {at: [122, 52], size: 1.8, wide: 15, tall: 50});
   limb(own, [-56, 60, -20, 140, 84, 146], [50, 46, 40], blend(GREEN, '#ffffff', 0.12));
   fist(own, {at: [112, 142], turn: 0, skin: SKIN});
 });

@@ -1,8 +1,8 @@
 // Keeper of the Long Watch: the enemy can't hide from her eye. Evolved, she blows her horn at them.
-import {fighter} from '../kit.mjs';
-import {blend, boot, circle, eyes, fist, GOLD, INK, limb, line, mouth, nose, of} from '../parts.mjs';
+import {eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#ffcdb0';
 const HAIR = '#efe8ff';
 const BLUE = '#4a50d8';

@@ -1,9 +1,9 @@
 // Lamp Oil Peddler: he opens his coat, and the first drop is free. Evolved, he sells a bottle of night.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, lids, limb, line, mouth, nose, of} from '../parts.mjs';
-import {candle} from './lights.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
+import {candle} from '../things.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#c88050';
 const HAIR = '#4a2430';
 const COAT = '#8440d0';
@@ -17,13 +17,13 @@ function head(own, {isEvolved, isHurt}) {
   own('M-4 76C10 64 50 64 64 74C60 110 44 130 30 140C14 130 0 110 -4 76Z', HAIR, {shadow: 7});
   mouth(own, {at: [32, 66], size: 0.7, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   const [at, r] = [[[-16, -12], [60, -16]], [35, 32]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.85, 0], anger: isEvolved ? 0.5 : null, brow: HAIR}, {isHurt});
-  if (!isEvolved) lids(own, {at, r, closed: 0.42, skin: '#a85a9c'}, {isHurt});
+  const mood = isEvolved ? {anger: 0.5} : {anger: null, lids: 0.42};
+  eyes(own, {at, r, look: [0.85, 0], brow: HAIR, skin: '#a85a9c', ...mood}, {isHurt});
   of(own, 'beard');
   own('M34 36C10 24 -20 50 -60 40C-90 30 -90 4 -70 0C-96 -10 -120 30 -90 54C-50 80 10 70 34 52C60 70 110 70 140 40C160 10 130 -14 116 0C130 10 120 30 104 36C80 46 56 24 34 36Z', HAIR, {shadow: 7}); // prettier-ignore
   nose(own, [36, 22], [26, 20], SKIN);
   const hat = own.in({at: [0, -18]});
-  for (const x of [-112, 120]) candle(hat.in({at: [x, -66]}), 44);
+  for (const x of [-112, 120]) candle(hat, {at: [x, -110], wide: 15, tall: 44});
   of(hat, 'paper');
   hat('M-70 -60C-80 -140 -40 -170 10 -160C60 -170 96 -140 84 -60Z', COAT, {shadow: 9});
   hat(line([-72, -74, 6, -64, 84, -76], 28, 30, 28), GOLD, {shadow: 5});

@@ -1,9 +1,9 @@
 // Lantern Guardian: it slams its door in the enemy's face. Evolved, a child cheers on its shoulder.
-import {fighter} from '../kit.mjs';
-import {blend, boot, circle, eyes, fist, GOLD, INK, limb, line, mouth, of, rect} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, of, rect} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 
-const flat = {shadow: 0};
 const CLAY = '#b8744c';
 const COPPER = '#f07a2c';
 const MOSS = '#3cb054';

@@ -1,8 +1,8 @@
 // Lantern Spirit: a small flame that has armed itself in the kitchen. Evolved, it sledges at the enemy on its shield.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, limb, line, mouth, of} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const FIRE = '#ff9a1c';
 const BRIGHT = '#fff0a4';
 const STEEL = '#6a90e8';

@@ -1,11 +1,11 @@
 // Lighthouse Sister: four hundred steps, twice a night, have made her legs strong. Evolved, she dazzles the enemy.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, flat, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {lamp} from './lights.mjs';
 
 const SKIN = '#a0623e';
 const BLUE = '#2c6ee0';
-const flat = {shadow: 0};
 const WHITE = '#fffaf6';
 
 function head(own, {isEvolved, isHurt}) {

@@ -1,9 +1,10 @@
 // Matriarch of Lights: no further, she says, and a child hides behind her. Evolved, she opens her cloak, and all her
 // children shout along.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, limb, line, many, mouth, nose, of, palm} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, many, of} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
+import {candle} from '../things.mjs';
 import {childsHead} from './child.mjs';
-import {candle} from './lights.mjs';
 
 const SKIN = '#b06c48';
 const RED = '#d82c48';
@@ -20,7 +21,7 @@ function head(own, {isEvolved, isHurt}) {
   mouth(own, {at: [30, 66], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(own, {at: [[-20, -6], [66, -10]], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt}); // prettier-ignore
   nose(own, [32, 26], [30, 24], SKIN);
-  for (const [x, y] of [[-72, -62], [-24, -84], [34, -86], [86, -66]]) candle(own.in({at: [x, y], turn: x * 0.002}), 54); // prettier-ignore
+  for (const [x, y] of [[-80, -116], [-27, -138], [38, -140], [95, -120]]) candle(own, {at: [x, y], turn: x * 0.002, wide: 15, tall: 54}); // prettier-ignore
   of(own, 'paper');
   own(line([-98, -46, -40, -76, 20, -82, 70, -74, 108, -50], 32, 34, 36, 34, 32), GREEN, {shadow: 7});
   own(circle(-50, -70, 13) + circle(14, -82, 13) + circle(76, -70, 13), RED, {shadow: 3});

@@ -1,6 +1,7 @@
 // Pilgrim Knight: she has caught the road that ran away from her. Evolved, she rides it.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a8643c';
 const STEEL = '#dfe4ff';

@@ -1,9 +1,9 @@
 // Seraline, Herald of Dawn: she is about to cut the night in two. Evolved, she has rolled it up and carries it away.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {wing} from './lights.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#a0603c';
 const HAIR = '#fbf6ff';
 const SUN = '#ffd02e';

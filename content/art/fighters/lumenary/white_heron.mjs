@@ -1,8 +1,8 @@
 // White Heron: it stands on one leg and takes aim. Evolved, it has swallowed the sun, and flies.
-import {fighter} from '../kit.mjs';
-import {blend, circle, eyes, lids, limb, line, many, of} from '../parts.mjs';
+import {eyes} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const WHITE = '#f8f6ff';
 const BLUE = '#4a6cf0';
 const BEAK = '#ff9a1c';
@@ -17,8 +17,7 @@ function head(own, {isEvolved, isHurt}) {
     own('M30 54C80 66 130 64 190 60C140 90 80 100 46 84C30 76 26 62 30 54Z', '#e8641c', {shadow: 6});
   else own(line([40, 36, 110, 36, 200, 44], 3, 6, 3), '#a83c1c', flat);
   const [at, r] = [[[-20, -16], [54, -22]], [38, 34]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.8, 0.1], anger: 0.9, brow: BLUE}, {isHurt});
-  if (!isEvolved) lids(own, {at, r, closed: 0.3, skin: BLUE}, {isHurt});
+  eyes(own, {at, r, look: [0.8, 0.1], anger: 0.9, brow: BLUE, lids: isEvolved ? 0 : 0.3, skin: BLUE}, {isHurt});
 }
 
 /** A wing that points to the upper left. */

@@ -1,7 +1,7 @@
 // Admiral of Paper Boats: she is seven, and orders the attack. Evolved, she leads it herself, with an umbrella.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, limb, line, mouth, nose, of, polygon, star, xy} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, of, polygon, star, xy} from '../kit.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 
 const SKIN = '#c87c4c';
 const HAIR = '#6a2c2c';

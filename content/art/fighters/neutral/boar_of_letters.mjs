@@ -1,7 +1,7 @@
 // Boar of Letters: a gentleman with a fork, who finds the opponent well written. Evolved, he recites his own poem.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, GOLD, line, mouth, of, rect, ring} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const FUR = '#b8543c';
 const COAT = '#1c9c6c';

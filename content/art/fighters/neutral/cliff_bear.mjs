@@ -1,6 +1,7 @@
 // Cliff Bear: he comes belly first, because he is wider than any path. Evolved, he throws the mountain that was in his way.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, INK, limb, line, mouth, of} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, INK, line, of} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const FUR = '#5f86dc';
 const PALE = '#dfe8ff';

@@ -1,7 +1,7 @@
 // Cook of the Last Inn: everybody gets soup, and who complains gets the ladle. Evolved, somebody already sits in it.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, line, mouth, nose, of} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, of} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const SKIN = '#f4b088';
 const GREEN = '#2cac7c';

@@ -1,7 +1,7 @@
 // Cousin with a Flag: the flag storms forward, and he holds on to it. Evolved, he has it under control, more or less.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, GOLD, line, mouth, nose, of, star} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, of, star} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const SKIN = '#ffc49c';
 const HAIR = '#ff7a1c';

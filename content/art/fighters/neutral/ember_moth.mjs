@@ -1,6 +1,7 @@
 // Ember Moth: it flies at each light with open arms, and its opponent shines. Evolved, it has caught the moon.
-import {fighter} from '../kit.mjs';
-import {cheeks, circle, eyes, limb, line, many, mouth, of, palm} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {circle, fighter, line, many, of} from '../kit.mjs';
+import {limb, palm} from '../limbs.mjs';
 
 const WING = '#e8343c';
 const EDGE = '#ff9a2a';

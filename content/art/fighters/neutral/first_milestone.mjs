@@ -1,8 +1,8 @@
 // First Milestone: it has waited since the road began, and can wait for an opponent, too. Evolved, spring has come, and
 // it hugs everybody.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, INK, line, many, mouth, of, ring} from '../parts.mjs';
-import {arm} from './limbs.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, INK, line, many, of, ring} from '../kit.mjs';
+import {arm} from '../limbs.mjs';
 
 const STONE = '#d0c8f8';
 const DARK = blend(STONE, '#4a3490', 0.4);

@@ -1,6 +1,7 @@
 // Gale Fox: it is so fast that its ears lie flat. Evolved, it has become the storm itself.
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, INK, limb, line, mouth, of} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, INK, line, of} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const FUR = '#ff7a24';
 const DARK = blend(FUR, '#7a1040', 0.3);

@@ -1,6 +1,7 @@
 // Gatecrasher Boar: he runs head first through everything, most of all through walls. Evolved, he wears the gate.
-import {fighter} from '../kit.mjs';
-import {blend, circle, eyes, limb, many, mouth, of, polygon, rect} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, many, of, polygon, rect} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const FUR = '#c4502c';
 const DARK = blend(FUR, '#2a0a40', 0.4);

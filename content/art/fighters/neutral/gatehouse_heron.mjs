@@ -1,6 +1,7 @@
 // Gatehouse Heron: the barrier is down, and the barrier is its leg. Evolved, it shows a visitor out.
-import {fighter} from '../kit.mjs';
-import {blend, circle, eyes, GOLD, limb, line, many, mouth, of} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const WHITE = '#f2f6ff';
 const BLUE = '#3a6ae0';

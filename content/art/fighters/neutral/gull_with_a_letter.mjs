@@ -1,6 +1,7 @@
 // Gull with a Letter: it has read the letter, and is about to burst. Evolved, it has told everybody, and is rich.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, GOLD, limb, line, mouth, of, rect} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, of, rect} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const WHITE = '#ffffff';
 const GREY = '#7c9cf0';

@@ -1,6 +1,7 @@
 // Harbor Mastiff: nobody gets past her, and nobody wants to. Evolved, she has fetched an anchor, so now no ship can leave.
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, GOLD, INK, limb, line, mouth, of, ring} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, INK, line, of, ring} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const FUR = '#ffa82c';
 const DARK = blend(FUR, '#7a1c3c', 0.34);

@@ -1,6 +1,6 @@
 // Island That Woke Up: a turtle with a village on its head has opened one eye, and is in no good mood. Evolved, it flies.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, eyes, INK, line, mouth, of, rect} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, fighter, INK, line, of, rect} from '../kit.mjs';
 
 const SKIN = '#3cc8a0';
 const DARK = blend(SKIN, '#143c6c', 0.4);

@@ -1,7 +1,7 @@
 // King of the Small Lights: a brave king, behind a very large button. Evolved, he has wings, and needs no button.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, GOLD, line, mouth, nose, of} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const SKIN = '#f6b48c';
 const RED = '#f03c34';

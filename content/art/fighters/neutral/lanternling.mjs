@@ -1,7 +1,8 @@
 // Lanternling: a lantern that can't wait to fight, although it is no taller than a boot. Evolved, it kicks with the boots
 // that it has run after all its life.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, eyes, fist, limb, mouth, of, rect, ring} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, fighter, of, rect, ring} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const METAL = '#c4583a';
 const DARK = blend(METAL, '#2a0a40', 0.4);

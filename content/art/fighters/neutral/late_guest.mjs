@@ -1,7 +1,7 @@
 // The Late Guest: whoever says no to those eyes gets the bowl on the head. Evolved, there was still soup.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, line, mouth, nose, of} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, of} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const SKIN = '#ffc09c';
 const CLOAK = '#8a58e0';

@@ -1,8 +1,8 @@
 // Mender of Boots: he only ever finds one of the pair, so he hops into battle in it. Evolved, he has mended it so well that
 // it flies.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, GOLD, limb, line, mouth, nose, of, rect, ring, star} from '../parts.mjs';
-import {arm} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, of, rect, ring, star} from '../kit.mjs';
+import {arm, limb} from '../limbs.mjs';
 
 const SKIN = '#f8b890';
 const PURPLE = '#8a4ce8';

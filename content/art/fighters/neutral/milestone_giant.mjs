@@ -1,7 +1,8 @@
 // Milestone Giant: he lifts his foot, and will put it down where the opponent is. Evolved, a traveller on his head shows
 // him the way.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, fist, limb, mouth, of} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, of} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const STONE = '#c4c0e8';
 const DARK = blend(STONE, '#3a2070', 0.34);

@@ -1,8 +1,8 @@
 // Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings the
 // lighthouse.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, line, mouth, nose, of, rect, ring, star} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, of, rect, ring, star} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const SKIN = '#f0a27c';
 const BLUE = '#2f6ad0';

@@ -1,7 +1,7 @@
 // The One Who Answers: something very large has risen from the sea, to throw letters back. Evolved, she has found her
 // other eye, and writes the last answer.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, GOLD, line, mouth, of, rect} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, line, of, rect} from '../kit.mjs';
 
 const SKIN = '#14b4b8';
 const DARK = blend(SKIN, '#1c1468', 0.4);

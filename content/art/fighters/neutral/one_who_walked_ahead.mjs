@@ -1,7 +1,7 @@
 // One Who Walked Ahead: he doesn't stop for opponents, he steps over them. Evolved, he has arrived, and it is bright there.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, eyes, line, mouth, nose, of, rect} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, line, of, rect} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const SKIN = '#a8603c';
 const COAT = '#d8343c';

@@ -1,6 +1,7 @@
 // Paper Boat: a star rides into battle, and the boat is faster than the star had thought. Evolved, the star is a captain.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, limb, line, mouth, of, polygon, star, xy} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, line, of, polygon, star, xy} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const YELLOW = '#ffd41c';
 const PAPER = '#ffffff';

@@ -1,8 +1,8 @@
 // Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, the girl who got the letter
 // rides with them.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, limb, line, mouth, nose, of, rect} from '../parts.mjs';
-import {arm} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, of, rect} from '../kit.mjs';
+import {arm, limb} from '../limbs.mjs';
 
 const HORSE = '#c8642c';
 const DARK = blend(HORSE, '#3a1050', 0.4);

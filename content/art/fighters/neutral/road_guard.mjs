@@ -1,7 +1,7 @@
 // Road Guard: every stone on the road is his friend, so he throws them gently. Evolved, he rides the largest.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, GOLD, line, mouth, nose, of} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const SKIN = '#f0a878';
 const TUNIC = '#3c78d8';

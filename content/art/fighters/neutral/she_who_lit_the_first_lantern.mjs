@@ -1,7 +1,7 @@
 // She Who Lit the First Lantern: night has never seen a match before, and steps back. Evolved, she brings the lantern.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, eyes, limb, line, mouth, nose, of, rect} from '../parts.mjs';
-import {arm} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, line, of, rect} from '../kit.mjs';
+import {arm, limb} from '../limbs.mjs';
 
 const SKIN = '#ffc898';
 const HOOD = '#f05aa0';

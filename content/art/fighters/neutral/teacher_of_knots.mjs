@@ -1,7 +1,7 @@
 // Teacher of Knots: today's lesson is a very large one, and it is flying. Evolved, she teaches with both hands.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, GOLD, line, mouth, nose, of, rect, ring} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const SKIN = '#8a4c34';
 const ROPE = '#ffd08c';

@@ -1,7 +1,7 @@
 // Village Crier: his voice is the weapon, and his mouth is the largest in the village. Evolved, he rings the bell, too.
-import {fighter} from '../kit.mjs';
-import {blend, circle, eyes, GOLD, limb, line, mouth, nose, of} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 
 const SKIN = '#d88a54';
 const RED = '#e0344c';

@@ -1,7 +1,7 @@
 // Wandering Cartographer: she swings her map like a bat. Evolved, it carries her over land that isn't drawn yet.
-import {fighter} from '../kit.mjs';
-import {blend, cheeks, circle, eyes, line, mouth, nose, of} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, line, of} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 
 const SKIN = '#b86a3c';
 const HAIR = '#ffc02c';

@@ -1,6 +1,6 @@
 // Whale of the Night Sky: it fights in its sleep, and has won so far. Evolved, somebody has woken it.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, INK, line, mouth, of, star} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, INK, line, of, star} from '../kit.mjs';
 
 const NIGHT = '#3a5cf0';
 const DARK = blend(NIGHT, '#1c0c60', 0.4);

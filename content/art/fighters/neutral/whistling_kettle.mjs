@@ -1,7 +1,7 @@
 // Whistling Kettle: it is about to boil over, and takes aim. Evolved, it has boiled over, and flies.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, limb, line, mouth, of} from '../parts.mjs';
-import {arm, leg} from './limbs.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 
 const COPPER = '#ff7a24';
 const DARK = blend(COPPER, '#5a1048', 0.45);

@@ -1,7 +1,9 @@
 // Apprentice Runewright: her rune has made a chair again, so she keeps the opponent away with it, like a lion tamer.
 // Evolved, the chair is on fire at last.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, flame, GOLD, lay, limb, line, mouth, nose} from '../more_parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
+import {fire} from '../things.mjs';
 
 const SKIN = '#f6c8a4';
 const HAIR = '#f07a2c';
@@ -17,7 +19,7 @@ function chair(own, isBurning) {
   lay(own, 'paper', line([-80, -156, -42, -150], 44, 40) + line([-74, -84, -36, -78], 32, 30), WOOD);
   lay(own, 'paper', line([-62, 20, -72, 128], 28, 24) + line([62, 20, 70, 128], 28, 24), WOOD);
   lay(own, 'paper', 'M-80 -20C-40 -34 60 -34 96 -20L90 30H-84Z', '#ffc074');
-  if (isBurning) for (const x of [-72, 0, 72]) flame(own, {at: [x, x ? 104 : 60], size: 1.2, turn: Math.PI});
+  if (isBurning) for (const x of [-72, 0, 72]) fire(own, {at: [x, x ? 104 : 60], size: 1.2, turn: Math.PI});
 }
 
 function head(own, {isEvolved, isHurt}) {

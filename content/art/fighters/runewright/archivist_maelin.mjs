@@ -1,7 +1,8 @@
 // Archivist Maelin: "Shh!" Those who go on talking get the book on their head. Evolved, she opens it, and a ghost comes
 // out.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, glasses, GOLD, lay, limb, line, mouth, nose, rect} from '../more_parts.mjs'; // prettier-ignore
+import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#ffd4b0';
 const HAIR = '#e03c3c';

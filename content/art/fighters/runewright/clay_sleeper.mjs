@@ -1,7 +1,8 @@
 // Clay Sleeper: it sleeps on its feet, and will soon fall on the opponent. Only the bird in its hair is ready to fight.
 // Evolved, the alarm clock has rung, and flies.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, fist, INK, lay, limb, line, mouth, nose, rect} from '../more_parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, INK, lay, line, rect} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const CLAY = '#e89a6c';
 const SHADE = '#c06a54';

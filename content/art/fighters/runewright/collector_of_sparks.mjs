@@ -1,7 +1,9 @@
 // Collector of Sparks: he holds the jar as far from himself as he can, towards the opponent. Evolved, the spark is out,
 // and his hair and beard burn.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, flame, lay, limb, mouth, nose, palm, rect, star} from '../more_parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, lay, rect, star} from '../kit.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
+import {fire} from '../things.mjs';
 
 const SKIN = '#ffc498';
 const HAIR = '#e8402c';
@@ -26,14 +28,14 @@ const SPIKES = [[-104, 10, -1.5], [-110, -40, -1.1], [-84, -86, -0.7], [-36, -11
 function head(own, how) {
   const {isEvolved} = how;
   if (isEvolved) {
-    for (const [x, y, turn] of SPIKES) flame(own, {at: [x * 0.72, y * 0.6], turn: turn * 0.8, size: 1.6});
+    for (const [x, y, turn] of SPIKES) fire(own, {at: [x * 0.72, y * 0.6], turn: turn * 0.8, size: 1.6});
   } else
     for (const [x, y, turn] of SPIKES)
       lay(own.in({at: [x * 0.8, y * 0.8], turn}), 'hair', 'M-42 26L0 -70L42 26Z', HAIR);
   lay(own, 'skin', circle(0, 0, 98, 92), SKIN, 9);
   cheeks(own, [[-52, 26], [82, 22]]); // prettier-ignore
   lay(own, 'hair', 'M-94 14C-50 40 -30 30 10 34C50 30 80 30 98 6L104 66L78 70L84 118L46 106L24 156L-6 112L-44 128L-46 84L-86 76Z', isEvolved ? '#ff8a1a' : HAIR, 9); // prettier-ignore
-  if (isEvolved) for (const x of [-50, 76]) flame(own, {at: [x, 116], size: 0.9, turn: x / 200});
+  if (isEvolved) for (const x of [-50, 76]) fire(own, {at: [x, 116], size: 0.9, turn: x / 200});
   mouth(own, {at: [26, 72], size: isEvolved ? 0.95 : 0.72, turn: -0.06, kind: isEvolved ? 'laughs' : 'grits'}, how);
   if (isEvolved)
     eyes(own, {at: [[-24, -18], [60, -22]], r: [34, 32], anger: 0.3, brow: '#a01c2c', iris: '#12a096'}, how); // prettier-ignore

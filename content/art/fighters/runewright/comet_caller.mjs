@@ -1,7 +1,8 @@
 // Comet Caller: she shouts into her tin, because the comet is late. Evolved, it has come, and she pushes it at the
 // opponent.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, fist, glasses, GOLD, lay, limb, line, many, mouth, nose, star} from '../more_parts.mjs'; // prettier-ignore
+import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, lay, line, many, star} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#f6c8a8';
 const PINK = '#f0487c';

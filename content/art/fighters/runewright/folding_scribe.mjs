@@ -1,6 +1,7 @@
 // Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, glasses, GOLD, lay, limb, line, mouth, nose} from '../more_parts.mjs';
+import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a86a48';
 const WHITE = '#fbf6ff';

@@ -1,6 +1,6 @@
 // Glass Golem: "Handle with care" is on its chest, and it punches. Evolved, a rainbow shines between its fists.
-import {fighter} from '../kit.mjs';
-import {blend, eyes, lay, line, mouth, of, polygon, rect, xy} from '../more_parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, fighter, lay, line, of, polygon, rect, xy} from '../kit.mjs';
 
 const GLASS = '#5ac8f8';
 const DEEP = '#3a8ae8';

@@ -1,7 +1,8 @@
 // Ink Cat: low in front, high behind, it is about to pounce, and ink drips from its tail. Evolved, it has caught a
 // spark.
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, lay, limb, line, many, mouth, star} from '../more_parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, lay, line, many, star} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const BLUE = '#3c40c8';
 const DARK = '#2a2890';

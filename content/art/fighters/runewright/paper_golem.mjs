@@ -1,7 +1,8 @@
 // Paper Golem: tiny and brave, it hides from the rain behind its umbrella, not from the opponent. Evolved, the umbrella
 // is its sword.
-import {fighter} from '../kit.mjs';
-import {brush, cheeks, circle, eyes, GOLD, lay, limb, line, mouth, polygon, star, xy} from '../more_parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {brush, circle, fighter, GOLD, lay, line, polygon, star, xy} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const WHITE = '#fffdf6';
 const FOLD = '#b8ccf4';

@@ -1,7 +1,8 @@
 // Professor of Eight Pens: the octopus aims its pens like spears, to correct the opponent. Evolved, it has passed, and
 // throws its hat.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, glasses, GOLD, lay, limb, line, mouth, polygon, xy} from '../more_parts.mjs'; // prettier-ignore
+import {cheeks, eyes, glasses, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, lay, line, polygon, xy} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 const SKIN = '#a06af0';
 const SHADE = '#7440c8';

@@ -1,7 +1,8 @@
 // Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night
 // sky.
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, drowsyLids, eyes, fist, GOLD, lay, limb, line, many, mouth, nose, star} from '../more_parts.mjs'; // prettier-ignore
+import {eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, lay, line, many, star} from '../kit.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#f0c498';
 const HAIR = '#a04ae0';
@@ -23,9 +24,8 @@ function head(own, how) {
   hair(own, how.isEvolved);
   lay(own, 'skin', 'M-86 -20C-80 -80 70 -86 94 -20C106 50 60 98 16 98C-40 98 -88 50 -86 -20Z', SKIN, 9);
   brush(own)(circle(-44, 36, 22, 18) + circle(78, 30, 20, 18), '#ff4a6c', 12, 0.6);
-  const look = {at: [[-18, -2], [64, -8]], r: [33, 30]}; // prettier-ignore
-  eyes(own, {...look, anger: 0.4, brow: '#5a1c98', iris: '#1cb8c8'}, how);
-  if (!how.isEvolved) drowsyLids(own, {...look, skin: '#c88ae8', part: 0.36}, how);
+  const lids = how.isEvolved ? 0 : 0.36;
+  eyes(own, {at: [[-18, -2], [64, -8]], r: [33, 30], anger: 0.4, brow: '#5a1c98', iris: '#1cb8c8', lids, skin: '#c88ae8'}, how); // prettier-ignore
   mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: how.isEvolved ? 'laughs' : 'smirks'}, how);
   nose(own, [34, 26], [13, 11], SKIN);
   lay(own, 'hair', 'M-96 30C-110 -60 -70 -116 0 -116C70 -116 108 -70 100 -14C70 -30 40 -50 26 -76C-10 -40 -60 -30 -96 30Z', how.isEvolved ? NIGHT : HAIR); // prettier-ignore

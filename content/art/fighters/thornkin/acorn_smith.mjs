@@ -1,6 +1,7 @@
 // Acorn Smith: her hammer is larger than she is, and it is on its way. Evolved, it is red-hot.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#c87a48';
 const HAIR = '#f05a1c';

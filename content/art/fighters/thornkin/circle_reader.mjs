@@ -1,10 +1,9 @@
 // Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring is
 // golden, and she sees everything.
-import {pointingHand} from '../hands.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, ring, star} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
+import {boot, fist, limb, pointingHand} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#a8623c';
 const HAIR = '#f4f2ff';
 const BLUE = '#3458d8';

@@ -1,10 +1,10 @@
 // Counting Fox: it shows the opponent two fingers, and its tail is a 2. Evolved, it has counted to nine tails, each with a
 // blue flame.
 import {ear, hindPaw} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, GOLD, INK, limb, line, mouth, of, ring} from '../parts.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, of, ring} from '../kit.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const FUR = '#f47a28';
 const DARK = '#6a2440';
 const CREAM = '#fff2da';

@@ -1,12 +1,12 @@
 // Grandfather Thicket: "Stop, they are sleeping!" The old bear's beard is a nest, and nobody gets past his paw. Evolved, the
 // bird has a house in it, and he has a lantern for a club.
 import {hindPaw} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, GOLD, INK, limb, line, many, mouth, of} from '../parts.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {limb} from '../limbs.mjs';
 
 import {leaf} from './things.mjs';
 
-const flat = {shadow: 0};
 const FUR = '#a8643c';
 const PALE = '#ffe4b4';
 const LEAVES = ['#2f9a4a', '#5cb83c', '#8ad04a'];

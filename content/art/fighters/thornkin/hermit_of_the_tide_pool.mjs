@@ -1,9 +1,9 @@
 // Hermit of the Tide Pool: he was asleep, and now somebody is at his door. He has a nightcap, a house on his back, and a
 // claw. Evolved, he has two of them, and sunglasses.
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, INK, limb, line, mouth, of, rect} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, INK, line, of, rect} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const RED = '#ff5a34';
 const HOUSE = '#f0a868';
 const BLUE = '#3a78e8';

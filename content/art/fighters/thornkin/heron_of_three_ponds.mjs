@@ -1,11 +1,11 @@
 // Heron of Three Ponds: on one leg, it waits for its opponent like a master of kung fu. Evolved, it has a sword and a
 // shield, too.
-import {fighter} from '../kit.mjs';
-import {blend, eyes, GOLD, limb, line, mouth, of} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 import {leaf} from './things.mjs';
 
-const flat = {shadow: 0};
 const BLUE = '#5c8ae0';
 const NIGHT = '#2a3a8c';
 const WHITE = '#f6f8ff';

@@ -1,6 +1,7 @@
 // Moss Light: it is as light as a thought, and wants to box. Evolved, it charges on a ladybird.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, INK, limb, line, many, mouth, of} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, INK, line, many, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 import {leaf, LIGHT} from './things.mjs';
 

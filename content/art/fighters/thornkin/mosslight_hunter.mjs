@@ -1,7 +1,8 @@
 // Mosslight Hunter: she takes aim, and a Moss Light that can't wait is the tip of her arrow. Evolved, a second one rides
 // on her head.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, eyes, fist, limb, line, mouth, nose, of, stroke, xy} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, fighter, line, of, stroke, xy} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 import {crownOfLeaves, mossLight} from './things.mjs';
 

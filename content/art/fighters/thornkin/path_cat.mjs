@@ -1,10 +1,10 @@
 // Path Cat: fat, tired, and bored, it stretches out a paw to push the opponent off the table. Evolved, it is wide awake,
 // and the signpost on its tail shows at its prey.
 import {catsMouth, ear, strikingPaw} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {circle, eyes, limb, line, many, mouth, of} from '../parts.mjs';
+import {circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {limb} from '../limbs.mjs';
 
-const flat = {shadow: 0};
 const FUR = '#f6bc5c';
 const DARK = '#b05c24';
 const CREAM = '#fff4dc';

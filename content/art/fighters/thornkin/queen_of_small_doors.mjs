@@ -1,12 +1,11 @@
 // Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with the
 // key to all doors.
-import {pointingHand} from '../hands.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, ring} from '../parts.mjs'; // prettier-ignore
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
+import {boot, fist, limb, pointingHand} from '../limbs.mjs';
 
 import {crownOfLeaves, spots} from './things.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#b8703c';
 const HAIR = '#5a2a3a';
 const GREEN = '#2f9a4c';

@@ -1,7 +1,8 @@
 // Reed Gatherer: below her hat, she waits like a swordsman for the right moment. Her blade is a bulrush. Evolved, the hat has
 // flown off, and a Moss Light clings to the bulrush.
-import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, fighter, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 import {bulrush, mossLight} from './things.mjs';
 

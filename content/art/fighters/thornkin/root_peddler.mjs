@@ -1,7 +1,8 @@
 // Root Peddler: she lifts a carrot over her head to throw it, and it can't wait to bite somebody. Evolved, she has one for
 // each hand.
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, cheeks, circle, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 import {leaf, spots} from './things.mjs';
 

@@ -1,5 +1,6 @@
 // What several fighters of the wood wear and carry.
-import {blend, brush, circle, eyes, line, many, mouth, of} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, line, many, of} from '../kit.mjs';
 
 export const LIGHT = '#b4ee3c';
 const LEAVES = ['#2f9a4a', '#6ac83c'];

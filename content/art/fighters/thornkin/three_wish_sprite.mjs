@@ -1,10 +1,10 @@
 // Three-Wish Sprite: it grants its opponent a wish, by throwing it. Evolved, it has one for each hand.
-import {fighter} from '../kit.mjs';
-import {blend, brush, cheeks, circle, eyes, limb, line, mouth, of, palm} from '../parts.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
+import {limb, palm} from '../limbs.mjs';
 
 import {leaf} from './things.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#ffd85a';
 const FLAME = '#ff7a1c';
 const FIRE =

@@ -1,11 +1,11 @@
 // Truffle Prophet: he meditates, but one eye is already on his opponent, and a truffle is ready to be thrown. Evolved, a Moss
 // Light has enlightened him.
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, limb, line, mouth, of} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
+import {limb} from '../limbs.mjs';
 
 import {mossLight} from './things.mjs';
 
-const flat = {shadow: 0};
 const FUR = '#d8703c';
 const SNOUT = '#ff9a8a';
 const ROBE = '#2fa04c';

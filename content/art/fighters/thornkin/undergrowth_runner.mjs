@@ -1,12 +1,12 @@
 // Undergrowth Runner: a wolf in a purple cloak leaps at the opponent with its claws and its teeth first. Evolved, it has a
 // leaf in each paw as a blade.
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, brush, circle, eyes, GOLD, INK, limb, line, many, mouth, of} from '../parts.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {limb} from '../limbs.mjs';
 
 import {leaf} from './things.mjs';
 
-const flat = {shadow: 0};
 const FUR = '#8aa4d0';
 const PALE = '#f2f6ff';
 const CLOAK = '#8a3ad0';

@@ -1,8 +1,8 @@
 // Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a whirlwind and
 // throws lightning.
-import {pointingHand} from '../hands.mjs';
-import {fighter} from '../kit.mjs';
-import {blend, boot, brush, circle, eyes, fist, GOLD, limb, line, mouth, of} from '../parts.mjs';
+import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {boot, fist, limb, pointingHand} from '../limbs.mjs';
 
 import {leaf} from './things.mjs';
 

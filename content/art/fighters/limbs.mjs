@@ -1,0 +1,78 @@
+// Arms and legs of fighters that are people. `own` is a cut function, see kit.mjs of card_scenes.
+import {blend, brush, circle, line, many, of} from './kit.mjs';
+
+/** An arm or a leg through points, with its widths. material: "sleeve", "skin" or "paper" */
+export function limb(own, points, widths, tone, material = 'sleeve') {
+  of(own, material);
+  own(line(points, ...widths), tone, {shadow: 9});
+}
+
+const directionOf = (points) => {
+  const [x0, y0, x, y] = points.slice(-4);
+  return Math.atan2(y - y0, x - x0);
+};
+const along = ([x, y], angle, far) => [x + Math.cos(angle) * far, y + Math.sin(angle) * far];
+
+/** An arm from the shoulder to the wrist. open: it has an open hand; flip: -1 puts the thumb on the other side */
+export function arm(own, points, {sleeve, skin, wide = 44, size = 1, open = false, turn = 0, flip = 1}) {
+  const angle = directionOf(points);
+  limb(own, points, [wide, wide * 0.9, wide * 0.8], sleeve);
+  const at = along(points.slice(-2), angle, (open ? 18 : 22) * size);
+  if (open) palm(own, {at, turn: angle + Math.PI / 2 + turn, flip, size, skin});
+  else fist(own, {at, turn: angle + turn, flip, size, skin});
+}
+
+/**
+ * A leg from the hip to the ankle. turn: how far its boot is turned. A boot that stands at y 240 has its ankle at
+ * 240 - 50 * size
+ */
+export function leg(own, points, {tone, shoe, wide = 50, size = 1, turn = 0}) {
+  limb(own, points, [wide, wide * 0.9, wide * 0.8], tone);
+  boot(own, {at: along(points.slice(-2), turn + Math.PI / 2, 50 * size), turn, size, tone: shoe});
+}
+
+/** A fist like a boxing glove. The knuckles look to the right; turn it to where the blow goes. */
+export function fist(own, {at, size = 1, turn = 0, flip = 1, skin}) {
+  const put = own.in({at, size, turn, flip});
+  of(own, 'skin');
+  put('M-34 -26C-20 -40 16 -40 28 -32C44 -22 44 24 30 34C14 42 -20 40 -34 28C-40 14 -40 -12 -34 -26Z', skin, {shadow: 7}); // prettier-ignore
+  brush(put)(
+    many(3, (i) => line([12, -16 + i * 16, 40, -17 + i * 17], 2, 5)),
+    '#7a1c40',
+    1.4,
+    0.75,
+  );
+  put('M-22 -6C-10 -20 14 -20 22 -8C24 4 8 10 -4 10C-18 12 -28 4 -22 -6Z', blend(skin, '#ffffff', 0.14), {shadow: 6});
+}
+/** An open hand with thick fingers that point up. */
+export function palm(own, {at, size = 1, turn = 0, flip = 1, skin}) {
+  const put = own.in({at, size, turn, flip});
+  of(own, 'skin');
+  for (const [x, y, by] of [
+    [-26, -42, -0.3],
+    [-9, -54, -0.06],
+    [10, -54, 0.12],
+    [27, -42, 0.34],
+  ])
+    put(line([x * 0.6, -6, x * 0.8 + by * 4, y * 0.6, x + by * 6, y], 17, 19, 15), skin, {shadow: 5});
+  put(line([-12, 10, -34, 4, -50, -14], 20, 19, 14), skin, {shadow: 5});
+  put(circle(0, 4, 31, 28), skin, {shadow: 3});
+}
+/** A hand whose finger points to the right. */
+export function pointingHand(own, {at, size = 1, turn = 0, flip = 1, skin}) {
+  const put = own.in({at, size, turn, flip});
+  of(own, 'skin');
+  put(line([0, -16, 76, -18], 26, 22), skin, {shadow: 6});
+  put('M-34 -26C-20 -38 10 -36 22 -26C34 -16 32 20 22 30C8 40 -20 38 -34 26C-40 12 -40 -12 -34 -26Z', skin, {
+    shadow: 5,
+  });
+  put(line([-14, -24, 22, -10], 22, 20), blend(skin, '#ffffff', 0.14), {shadow: 5});
+}
+
+/** A heavy boot. Its toe points to the right, and its sole is at y 0. */
+export function boot(own, {at, size = 1, turn = 0, flip = 1, tone, sole = '#2a1430'}) {
+  const put = own.in({at, size, turn, flip});
+  of(own, 'paper');
+  put('M-30 -54C-14 -62 14 -62 24 -54L28 -34C52 -34 68 -20 66 -4H-32C-36 -20 -34 -40 -30 -54Z', tone, {shadow: 8});
+  put('M-34 -9H67C68 2 62 4 56 4H-28C-34 4 -36 -2 -34 -9Z', sole, {shadow: 4});
+}

@@ -103,12 +103,6 @@ function fromWithin(cut, next) {
   ladle(cut);
 }
 
-function standing(cut) {
-  cut('M84 392C130 410 260 410 310 392C326 440 330 500 332 560H62C64 500 68 440 84 392Z', '#4a8a6a', {shadow: 0});
-  cut('M126 350C160 362 236 362 268 350L290 560H104Z', '#fff4e4', {shadow: 6});
-  ladle(cut);
-}
-
 function ladle(cut) {
   arm(cut, xy([292, 300, 330, 372, 262, 356]), {
     wide: 25,
@@ -208,7 +202,6 @@ export default cardScene({
   },
   hero: stirring,
   before: fromWithin,
-  onStage: standing,
   later: {
     face: {x: 252, y: 204, radius: 84},
     light: {tint: '#fff4d8', way: [-0.8, -0.5], strong: 0.95, wide: 3.6, shade: '#28306c'},

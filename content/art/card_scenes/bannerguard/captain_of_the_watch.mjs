@@ -201,7 +201,6 @@ export default cardScene({
   behind: night,
   hero: asleep,
   before: salutes,
-  onStage: hands,
   later: {
     face: {x: 212, y: 170, radius: 66},
     light: {tint: '#ffe0a0', way: [-0.85, -0.35], strong: 0.95, wide: 3.6, shade: '#38104a'},

@@ -126,13 +126,6 @@ function overTheHedge(cut) {
   );
 }
 
-/** In battles, there is no hedge, so all of the horse is seen. */
-function leaping(cut) {
-  cut(ribbon(xy([112, 400, 172, 440, 156, 492]), 62, 40, 25), HORSE, {shadow: 9});
-  cut('M142 484H170L178 508H138ZM6 484H34L42 508H2Z', '#4a3454', {shadow: 5});
-  riding(cut);
-}
-
 /** The same horse from the front, with half-closed eyes. */
 function horsesHeadInFront(cut) {
   for (const s of [-1, 1]) {
@@ -248,7 +241,6 @@ export default cardScene({
   behind: meadow,
   hero: jumping,
   before: overTheHedge,
-  onStage: leaping,
   later: {
     face: {x: 170, y: 172, radius: 76},
     light: {tint: '#ffdca0', way: [-0.8, -0.5], strong: 0.95, wide: 3.4, shade: '#3a1450'},

@@ -77,14 +77,6 @@ function hiding(cut, {isBare}) {
   sleevedArm(cut, xy([156, 356, 128, 430, 76, 412]), {wide: 20, sleeve: COAT, cuff: GOLD, skin: SKIN, size: 0.9});
 }
 
-/** In battles, he stands beside his shield. */
-function standing(cut) {
-  cut('M44 560C46 430 66 318 104 296C118 306 136 306 148 296C190 318 206 430 208 560Z', COAT, {shadow: 12});
-  cut('M50 446C90 460 160 460 202 446L204 468C160 482 90 482 48 468Z', GOLD, {shadow: 4});
-  sleevedArm(cut, xy([162, 332, 232, 400, 218, 330]), {wide: 22, sleeve: COAT, cuff: GOLD, skin: SKIN, side: -1});
-  sleevedArm(cut, xy([84, 332, 30, 398, 72, 424]), {wide: 22, sleeve: COAT, cuff: GOLD, skin: SKIN});
-}
-
 /** The shield from the front. It looks at the sausage. */
 function wokenShield(cut) {
   const own = cut.in({at: [170, 400], turn: -0.05});
@@ -185,7 +177,6 @@ export default cardScene({
   before(cut) {
     cut('M-10 540V484C100 462 260 486 394 462V540Z', '#141640', {shadow: 12});
   },
-  onStage: standing,
   later: {
     face: {x: 166, y: 146, radius: 74},
     down: 6,

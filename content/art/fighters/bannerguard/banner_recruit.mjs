@@ -1,7 +1,7 @@
 // Banner Recruit: he charges with his lunch on the spear, and some of it in his mouth. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
 import {fighter} from '../kit.mjs';
-import {blend, boot, circle, fist, GOLD, limb, line, many, of} from '../parts.mjs';
+import {blend, boot, circle, fist, GOLD, limb, line, of} from '../parts.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const flat = {shadow: 0};

@@ -3,7 +3,6 @@
 import {fighter} from '../kit.mjs';
 import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of} from '../parts.mjs';
 
-const flat = {shadow: 0};
 const SKIN = '#8a5238';
 const HAIR = '#3a1a30';
 const RED = '#e0343c';

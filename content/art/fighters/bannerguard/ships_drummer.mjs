@@ -1,7 +1,7 @@
 // Ship's Drummer: he is about to strike his drum, and the recruit in it has just woken up. Evolved, they row it at the
 // enemy.
 import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of} from '../parts.mjs';
+import {boot, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of} from '../parts.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#e8935c';

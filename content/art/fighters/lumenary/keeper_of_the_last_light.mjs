@@ -1,6 +1,6 @@
 // Keeper of the Last Light: nobody blows out this candle. Evolved, the creatures of the dark are on her side.
 import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, limb, line, mouth, nose, of, palm, polygon, xy} from '../parts.mjs';
+import {blend, boot, cheeks, eyes, fist, limb, line, mouth, nose, of, palm, polygon, xy} from '../parts.mjs';
 import {candle} from './lights.mjs';
 
 const SKIN = '#8e5034';

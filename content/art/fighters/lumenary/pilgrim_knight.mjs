@@ -1,6 +1,6 @@
 // Pilgrim Knight: she has caught the road that ran away from her. Evolved, she rides it.
 import {fighter} from '../kit.mjs';
-import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
+import {blend, boot, cheeks, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
 
 const SKIN = '#a8643c';
 const STEEL = '#dfe4ff';

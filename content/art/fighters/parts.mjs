@@ -130,3 +130,20 @@ export function boot(own, {at, size = 1, turn = 0, flip = 1, tone, sole = '#2a14
   put('M-30 -54C-14 -62 14 -62 24 -54L28 -34C52 -34 68 -20 66 -4H-32C-36 -20 -34 -40 -30 -54Z', tone, {shadow: 8});
   put('M-34 -9H67C68 2 62 4 56 4H-28C-34 4 -36 -2 -34 -9Z', sole, {shadow: 4});
 }
+
+/** Heavy upper lids with lashes. at, r: as for `eyes`; closed: how far, from 0 to 1. Call it after `eyes`. */
+export function lids(own, {at, r, closed, skin}, {isHurt} = {}) {
+  if (isHurt) return;
+  of(own, 'skin');
+  at.forEach(([x, y], i) => {
+    const [wide, high] = [r[i] + 5, r[i] * 1.12 + 5];
+    const end = Math.asin(2 * closed - 1); // where the lid ends on the eye's outline
+    const edge = many(13, (k) => {
+      const a = end - ((Math.PI + 2 * end) * k) / 12;
+      return `${k ? 'L' : 'M'}${x + Math.cos(a) * wide} ${y + Math.sin(a) * high}`;
+    });
+    own(`${edge}Z`, skin, {shadow: 4});
+    const [half, low] = [Math.cos(end) * wide, y + Math.sin(end) * high];
+    own(line([x - half, low, x, low + 5, x + half, low], 5, 9, 6), INK, flat);
+  });
+}

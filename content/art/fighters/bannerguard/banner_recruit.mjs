@@ -1,0 +1,61 @@
+// Banner Recruit: he charges with his lunch on the spear, and some of it in his mouth. Evolved, his plate is a shield,
+// and the tablecloth is his banner.
+import {fighter} from '../kit.mjs';
+import {blend, boot, circle, fist, GOLD, limb, line, many, of} from '../parts.mjs';
+import {recruitsHead} from './recruit.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#ffc09c';
+const RED = '#e2303c';
+const YELLOW = '#ffc42e';
+const WHITE = '#fffaf0';
+
+function spear(own) {
+  of(own, 'paper');
+  own(line([-130, 0, 120, 0], 20, 20), '#b06a3c', {shadow: 6});
+  own(line([40, -54, 54, 0, 40, 56], 50, 56, 50), '#d8402c', {shadow: 7});
+  own(circle(104, 0, 32, 50), GOLD, {shadow: 6});
+  own('M126 -32L206 0L126 32Z', '#c8d0f4', {shadow: 7});
+}
+
+function tablecloth(own) {
+  of(own, 'paper');
+  own(line([0, 150, 0, -130], 18, 18), '#b06a3c', {shadow: 6});
+  own('M0 -124C-40 -146 -80 -100 -136 -124V-12C-80 10 -40 -34 0 -12Z', WHITE, {shadow: 8});
+  own('M0 -124C-22 -134 -46 -126 -68 -118V-64C-46 -70 -22 -78 0 -68ZM-68 -64C-90 -56 -112 -56 -136 -68V-12C-112 0 -90 -2 -68 -10Z', RED, flat); // prettier-ignore
+}
+
+function plate(own) {
+  of(own, 'paper');
+  own(circle(0, 0, 84, 90), WHITE, {shadow: 9});
+  own(circle(4, 0, 56, 62), '#c4d4f8', {shadow: 4});
+  own(circle(10, 0, 50, 56), WHITE, flat);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({turn: isEvolved ? 0 : 0.12, at: [-20, 0]});
+  limb(own, [-30, 150, -80, 176, -110, 200], [52, 46, 40], YELLOW);
+  boot(own, {at: [-124, 226], turn: 0.5, tone: '#8a3c30'});
+  limb(own, [30, 150, 66, 180, 66, 210], [54, 48, 42], YELLOW);
+  boot(own, {at: [64, 236], turn: isEvolved ? 0 : -0.2, tone: '#a84a38'});
+  if (isEvolved) {
+    limb(own, [-60, 70, -120, 80, -150, 40], [50, 46, 40], YELLOW);
+    tablecloth(own.in({at: [-160, -10], turn: -0.14}));
+    fist(own, {at: [-156, 34], turn: -1.6, skin: SKIN});
+  }
+  of(own, 'paper');
+  own('M-76 50C-40 20 50 20 80 50C104 100 100 150 90 184C30 200 -40 198 -88 184C-100 140 -100 100 -76 50Z', RED, {shadow: 11}); // prettier-ignore
+  const face = own.in({at: [0, -66], size: 1.42});
+  recruitsHead(face, isEvolved ? 'roars' : 'smirks', how);
+  if (!isEvolved) {
+    of(own, 'skin');
+    own(circle(104, 20, 44, 40), blend(SKIN, '#ff5a3c', 0.3), {shadow: 6});
+    limb(own, [-70, 80, -90, 140, -30, 146], [52, 48, 42], blend(YELLOW, '#ffffff', 0.1));
+    spear(own.in({at: [96, 136], turn: -0.06}));
+    fist(own, {at: [-12, 142], turn: -0.06, skin: SKIN});
+    return;
+  }
+  limb(own, [70, 80, 110, 120, 130, 120], [52, 48, 42], YELLOW);
+  plate(own.in({at: [142, 124]}));
+});

@@ -1,0 +1,86 @@
+// Camp Cook: the enemy has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, limb, line, many, mouth, nose, of} from '../parts.mjs';
+import {recruitsHead} from './recruit.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#c87c4e';
+const HAIR = '#6a3224';
+const GREEN = '#1fa45c';
+const RED = '#e2303c';
+const WHITE = '#fffaf0';
+const IRON = '#5a5aa8';
+const SOUP = '#ffb02e';
+
+const braid = (own, x, by) => {
+  of(own, 'hair');
+  own(
+    many(4, (i) => circle(x + by * i, 34 + i * 32, 27 - i)),
+    HAIR,
+    {shadow: 7},
+  );
+  own(circle(x + by * 4, 158, 18, 22), RED, {shadow: 5});
+};
+
+function head(own, {isEvolved, isHurt}) {
+  braid(own, -92, -8);
+  of(own, 'skin');
+  own('M-86 -30C-50 -76 74 -80 96 -34C112 20 100 84 24 92C-46 92 -100 40 -86 -30Z', SKIN, {shadow: 9});
+  cheeks(own, [[-50, 38], [90, 34]]); // prettier-ignore
+  mouth(own, {at: [26, 60], size: 0.84, kind: 'laughs'}, {isHurt});
+  eyes(own, {at: [[-22, -8], [64, -12]], r: [38, 35], anger: isEvolved ? 0.8 : -0.2, brow: HAIR}, {isHurt}); // prettier-ignore
+  nose(own, [28, 24], [20, 15], SKIN);
+  of(own, 'paper');
+  own('M-90 -88C-120 -120 -150 -110 -160 -80C-140 -70 -110 -60 -84 -60C-120 -40 -130 -10 -120 10C-90 0 -80 -30 -70 -60Z', WHITE, {shadow: 8}); // prettier-ignore
+  own('M-100 -38C-100 -150 90 -170 106 -42C60 -84 -50 -80 -100 -38Z', WHITE, {shadow: 9});
+  own(circle(-50, -90, 15) + circle(6, -120, 15) + circle(56, -88, 15), RED, flat);
+}
+
+function ladle(own) {
+  of(own, 'paper');
+  own(line([-50, 40, 60, -20, 130, -10], 17, 17, 17), '#c4c8ee', {shadow: 6});
+  own('M84 -14H196C196 40 170 56 140 56C108 56 84 36 84 -14Z', '#c4c8ee', {shadow: 8});
+  own(circle(140, -14, 56, 20), SOUP, {shadow: 4});
+}
+
+/** A pot. inside: draws what looks out of it */
+function pot(own, inside) {
+  of(own, 'paper');
+  own(circle(0, -44, 106, 32), '#3a3070', {shadow: 8});
+  inside(own);
+  of(own, 'paper');
+  own('M-106 -44C-70 -10 70 -10 106 -44C120 50 70 84 0 84C-70 84 -120 50 -106 -44Z', IRON, {shadow: 10});
+  own(line([-100, -38, 0, -6, 100, -38], 20, 24, 20), SOUP, {shadow: 6});
+  own(line([60, -20, 66, 24], 24, 22), SOUP, {shadow: 3});
+}
+
+const dress = (own) => {
+  of(own, 'paper');
+  own('M-78 20C-40 0 50 0 80 20C100 90 116 150 110 200C40 214 -50 214 -108 200C-112 150 -100 80 -78 20Z', GREEN, {shadow: 11}); // prettier-ignore
+  own('M-30 40C0 30 50 30 72 40C90 90 96 140 92 186C50 196 0 196 -44 190C-44 140 -40 80 -30 40Z', WHITE, {shadow: 6});
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({turn: isEvolved ? 0 : 0.06, at: [-20, 0]});
+  boot(own, {at: [-64, 240], tone: '#8a3c30'});
+  boot(own, {at: [40, 240], tone: '#a84a38'});
+  if (isEvolved) {
+    const small = own.in({at: [0, 48], size: 0.8});
+    dress(small);
+    limb(own, [-60, 80, -150, 40, -110, -102], [52, 46, 38], GREEN);
+    limb(own, [60, 80, 158, 40, 118, -96], [52, 46, 38], blend(GREEN, '#ffffff', 0.12));
+    head(own.in({at: [0, 6], size: 0.94}), how);
+    pot(own.in({at: [8, -168], turn: 0.1, size: 0.9}), (put) => recruitsHead(put.in({at: [0, -66], size: 0.62}), 'oh'));
+    fist(own, {at: [-104, -122], turn: -1.2, skin: SKIN});
+    fist(own, {at: [116, -116], turn: -1.9, skin: SKIN});
+    return;
+  }
+  dress(own);
+  head(own.in({at: [0, -86], turn: 0.03}), how);
+  limb(own, [-70, 54, -130, 90, -90, 130], [54, 48, 42], blend(GREEN, '#1c0c40', 0.1));
+  fist(own, {at: [-74, 134], turn: 0.2, skin: SKIN, size: 0.95});
+  limb(own, [70, 54, 116, 86, 150, 60], [54, 48, 42], blend(GREEN, '#ffffff', 0.12));
+  ladle(own.in({at: [130, 34], turn: -0.1}));
+  fist(own, {at: [158, 52], turn: -0.5, skin: SKIN, size: 0.95});
+});

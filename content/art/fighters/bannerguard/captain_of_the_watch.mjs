@@ -1,0 +1,90 @@
+// Captain of the Watch: he sleeps on his feet, and salutes the enemy. Evolved, he has woken up, and nobody should have
+// done that.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, INK, limb, line, many, mouth, nose, of, palm} from '../parts.mjs'; // prettier-ignore
+
+const flat = {shadow: 0};
+const SKIN = '#ffb898';
+const GREY = '#c8bcf0';
+const RED = '#e2303c';
+const CAP = '#d4dcff';
+const STRIPE = '#3f78e4';
+const GLOVE = '#f4f0ff';
+const EYES = {at: [[-22, -6], [66, -10]], r: [35, 32]}; // prettier-ignore
+
+function cap(own, {isEvolved}) {
+  of(own, 'paper');
+  const tip = isEvolved ? [-150, -130, -214, -76] : [-120, -120, -176, -20];
+  own('M-104 -40C-100 -150 40 -190 104 -52C60 -76 -50 -72 -104 -40Z', CAP, {shadow: 9});
+  own(line([-10, -100, ...tip], 120, 74, 36), CAP, {shadow: 8});
+  own(line([-66, -138, -50, -104, -66, -64], 26, 34, 26), STRIPE, {shadow: 3});
+  own(line([30, -136, 48, -106, 46, -76], 26, 34, 26), STRIPE, {shadow: 3});
+  own(circle(...tip.slice(2), 32), STRIPE, {shadow: 7});
+  own(line([-100, -42, -10, -74, 102, -52], 24, 28, 24), STRIPE, {shadow: 5});
+}
+
+function head(own, how) {
+  const {isEvolved, isHurt} = how;
+  of(own, 'beard');
+  own('M-100 -30C-134 0 -130 50 -96 70C-60 60 -40 20 -50 -30Z', GREY, {shadow: 9});
+  of(own, 'skin');
+  own('M-80 -30C-50 -66 74 -70 94 -34C114 20 106 86 36 104C-44 102 -96 40 -80 -30Z', SKIN, {shadow: 8});
+  cheeks(own, [
+    [-50, 30],
+    [88, 26],
+  ]);
+  const isAwake = isEvolved || isHurt;
+  mouth(own, {at: [26, 74], size: isEvolved ? 0.9 : 0.62, kind: isEvolved ? 'roars' : 'oh'}, how);
+  if (isAwake) eyes(own, {...EYES, anger: 0.9, brow: '#b4a8d8'}, how);
+  else {
+    own(line([-56, -6, -22, 14, 10, -8], 8, 14, 8) + line([40, -10, 68, 8, 94, -14], 8, 14, 8), INK, flat);
+    own(line([-58, -36, -24, -50, 6, -38], 12, 20, 12) + line([44, -42, 70, -54, 96, -44], 12, 20, 12), GREY, {shadow: 4}); // prettier-ignore
+  }
+  of(own, 'beard');
+  own(
+    'M30 28C0 14 -40 40 -72 34C-100 30 -104 4 -96 -8C-124 10 -124 50 -92 66C-50 82 6 74 30 54C56 74 100 78 132 58C160 40 156 0 134 -14C142 6 130 30 106 34C80 38 56 16 30 28Z',
+    GREY,
+    {shadow: 7},
+  );
+  nose(own, [32, 16], [30, 24], SKIN);
+  cap(own, how);
+}
+
+function halberd(own) {
+  of(own, 'paper');
+  own(line([0, 150, 0, -130], 20, 20), '#b06a3c', {shadow: 6});
+  own('M-6 -120C30 -150 70 -140 86 -150C100 -100 96 -60 80 -20C60 -44 30 -46 -6 -60Z', '#c4ccf0', {shadow: 8});
+  own('M-20 -110L0 -190L20 -110Z', '#e8ecff', {shadow: 6});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({turn: isEvolved ? -0.06 : 0.13, at: [0, 2]});
+  boot(own, {at: [-84, 238], tone: '#4a2a60', size: 1.05});
+  boot(own, {at: [32, 238], tone: '#5a3474', size: 1.05});
+  if (isEvolved) {
+    limb(own, [-90, 50, -160, 70, -176, 20], [56, 50, 42], blend(RED, '#40103c', 0.3));
+    halberd(own.in({at: [-186, 10], turn: -0.16}));
+    fist(own, {at: [-180, 14], turn: -1.6, skin: GLOVE});
+  }
+  of(own, 'paper');
+  own('M-96 20C-60 -20 70 -20 104 20C150 90 144 170 108 200C50 214 -60 214 -104 200C-140 160 -136 80 -96 20Z', RED, {shadow: 11}); // prettier-ignore
+  own(
+    many(3, (i) => line([-6, 76 + i * 42, 48, 82 + i * 42, 100, 74 + i * 42], 15, 17, 15)),
+    GOLD,
+    {shadow: 5},
+  );
+  if (!isEvolved) {
+    limb(own, [-92, 44, -134, 100, -112, 150], [54, 48, 42], blend(RED, '#ffffff', 0.1));
+    fist(own, {at: [-110, 164], turn: 1.5, skin: GLOVE, size: 0.9});
+  }
+  own(circle(-92, 36, 38, 24) + circle(98, 36, 38, 24), GOLD, {shadow: 8});
+  head(own.in({at: [0, -74], turn: isEvolved ? -0.04 : 0.14}), how);
+  if (isEvolved) {
+    limb(own, [96, 50, 160, 70, 190, 30], [54, 48, 40], blend(RED, '#ffffff', 0.1));
+    fist(own, {at: [204, 20], turn: -0.6, skin: GLOVE});
+  } else {
+    limb(own, [96, 50, 176, 20, 146, -70], [54, 48, 40], blend(RED, '#ffffff', 0.1));
+    palm(own, {at: [128, -104], turn: -0.9, skin: GLOVE});
+  }
+});

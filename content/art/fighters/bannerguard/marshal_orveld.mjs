@@ -1,0 +1,83 @@
+// Marshal Orveld: he sledges at the enemy on his shield. Evolved, he comes on a snowball, and it has rolled over his
+// recruits.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, star} from '../parts.mjs';
+import {recruitsHead} from './recruit.mjs';
+
+const SKIN = '#f0b494';
+const RED = '#e2303c';
+const FUR = '#7a4434';
+const SCARF = '#2c58c8';
+const WHITE = '#fffaf4';
+const SNOW = '#eef2ff';
+
+function head(own, how) {
+  of(own, 'paper');
+  own(line([-40, 84, -130, 60, -200, 84, -250, 40], 56, 60, 52, 30), SCARF, {shadow: 8});
+  of(own, 'skin');
+  own('M-80 -30C-50 -66 74 -70 90 -34C104 10 90 72 26 84C-40 80 -92 30 -80 -30Z', SKIN, {shadow: 8});
+  cheeks(own, [
+    [-48, 30],
+    [86, 26],
+  ]);
+  mouth(own, {at: [30, 64], size: 0.8, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
+  eyes(own, {at: [[-20, -6], [64, -10]], r: [34, 31], anger: 0.9, brow: '#8a80b8'}, how); // prettier-ignore
+  of(own, 'beard');
+  own('M34 20C0 6 -40 20 -70 10C-100 0 -120 -20 -130 -10C-130 40 -60 70 34 46C60 60 110 50 140 20C110 26 70 6 34 20Z', WHITE, {shadow: 7}); // prettier-ignore
+  nose(own, [36, 14], [24, 19], SKIN);
+  of(own, 'hair');
+  own('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
+  of(own, 'paper');
+  own('M-84 -160C-120 -210 -190 -190 -204 -120C-160 -150 -120 -130 -100 -100Z', RED, {shadow: 8});
+  own(star(22, -116, 36, 17, 5), GOLD, {shadow: 5});
+}
+
+/** He holds his baton like a sabre. */
+function baton(own) {
+  of(own, 'paper');
+  own(line([-20, 0, 120, 0], 34, 38), SCARF, {shadow: 7});
+  own(line([112, 0, 128, 0], 48, 48) + line([30, 0, 40, 0], 44, 44), GOLD, {shadow: 5});
+}
+const coat = 'M-74 0C-50 -30 50 -30 74 0C90 50 84 100 70 120H-70C-90 90 -90 40 -74 0Z';
+
+function onShield(cut, how) {
+  const own = cut.in({turn: 0.16, at: [-10, -6]});
+  of(own, 'paper');
+  own(
+    many(5, (i) => circle(-150 + i * 70, 214 + (i % 2) * 6, 46 - (i % 2) * 12)),
+    SNOW,
+    {shadow: 8},
+  );
+  own(circle(0, 172, 190, 52), GOLD, {shadow: 9});
+  own(circle(4, 164, 168, 40), RED, {shadow: 5});
+  own(coat, RED, {shadow: 10, at: [-50, 44]});
+  limb(own, [-20, 140, 50, 100, 100, 146], [58, 54, 44], '#f4eee4');
+  boot(own, {at: [124, 156], turn: -1.05, tone: '#6a3a30', size: 1.1});
+  limb(own, [-50, 150, 10, 116, 44, 160], [58, 54, 44], '#fffaf0');
+  boot(own, {at: [68, 176], turn: -0.95, tone: '#7c4638', size: 1.1});
+  head(own.in({at: [-42, -54], turn: -0.1, size: 0.96}), how);
+  limb(own, [-70, 70, -50, 116, 20, 60], [52, 46, 40], blend(RED, '#ffffff', 0.12));
+  baton(own.in({at: [50, 50], turn: -0.5}));
+  fist(own, {at: [40, 54], turn: -0.5, skin: WHITE, size: 0.95});
+}
+
+function onSnowball(own, how) {
+  of(own, 'paper');
+  own(circle(0, 116, 138, 128), SNOW, {shadow: 11});
+  recruitsHead(own.in({at: [70, 110], turn: 0.3, size: 0.62}), 'oh');
+  recruitsHead(own.in({at: [-66, 150], turn: -2.4, size: 0.56}), 'wails');
+  limb(own, [-30, -20, -50, 10, -40, 20], [50, 44, 38], '#f4eee4');
+  boot(own, {at: [-46, 32], turn: -0.2, tone: '#6a3a30', size: 0.8});
+  limb(own, [30, -20, 70, -10, 84, 10], [50, 44, 38], '#fffaf0');
+  boot(own, {at: [76, 24], turn: 0.1, tone: '#7c4638', size: 0.8});
+  limb(own, [-40, -50, -110, -40, -150, -80], [46, 42, 36], blend(RED, '#40103c', 0.2));
+  fist(own, {at: [-156, -92], turn: -1.2, skin: WHITE, size: 0.9});
+  of(own, 'paper');
+  own(coat, RED, {shadow: 10, at: [0, -66], size: 0.76});
+  head(own.in({at: [-4, -126], size: 0.84}), how);
+  limb(own, [44, -50, 110, -36, 150, -80], [46, 42, 36], blend(RED, '#ffffff', 0.12));
+  baton(own.in({at: [164, -96], turn: -0.9}));
+  fist(own, {at: [156, -90], turn: -0.9, skin: WHITE, size: 0.9});
+}
+
+export default fighter((own, how) => (how.isEvolved ? onSnowball(own, how) : onShield(own, how)));

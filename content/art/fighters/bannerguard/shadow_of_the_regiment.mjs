@@ -1,0 +1,74 @@
+// Shadow of the Regiment: he sneaks up on tiptoe, and nobody must tell. Evolved, he doesn't hide any more.
+import {fighter} from '../kit.mjs';
+import {blend, brush, circle, fist, INK, limb, line, many, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const DARK = '#4a2ca0';
+const HOOD = '#7a4ce0';
+const YELLOW = '#ffe86a';
+const TEETH = '#fff8d8';
+
+/** His eyes and teeth shine in the dark. */
+function face(own, {isEvolved, isHurt}) {
+  if (isHurt) {
+    own(line([-62, -30, -14, -8, -62, 14], 9, 15, 9) + line([96, -34, 48, -12, 96, 10], 9, 15, 9), YELLOW, flat);
+    own('M-40 66C-30 24 60 20 76 60C50 48 -10 50 -40 66Z', TEETH, flat);
+    return;
+  }
+  own('M-68 -38C-40 -44 -6 -26 4 -4C-6 26 -58 26 -68 -38ZM104 -46C78 -50 44 -30 36 -6C46 22 96 20 104 -46Z', YELLOW, flat); // prettier-ignore
+  own(circle(-20, -6, 11, 14) + circle(72, -10, 10, 13), INK, flat);
+  const low = isEvolved ? 104 : 88;
+  own(`M-66 30C-20 52 60 50 106 22C106 70 66 ${low} 20 ${low}C-30 ${low} -66 74 -66 30Z`, TEETH, flat);
+  own(
+    many(4, (i) => line([-32 + i * 35, 36, -26 + i * 31, low - 8], 5, 5)),
+    '#3a1a6c',
+    flat,
+  );
+}
+
+function head(own, how) {
+  of(own, 'paper');
+  own('M-20 -110C-30 -180 -100 -190 -130 -150C-90 -160 -76 -130 -70 -90Z', HOOD, {shadow: 8});
+  own(circle(6, 0, 124, 114), DARK, {shadow: 10});
+  face(own, how);
+  of(own, 'paper');
+  own('M-122 -22C-126 -150 130 -160 134 -30C80 -76 -60 -70 -122 -22Z', HOOD, {shadow: 9});
+}
+
+/** A hand with claws, which reaches to the right. */
+function claws(own) {
+  of(own, 'paper');
+  for (const [x, y] of [[50, -30], [62, -2], [50, 26]]) own(line([0, 0, x * 0.7, y, x, y + 22], 24, 22, 8), HOOD, {shadow: 5}); // prettier-ignore
+  own(circle(0, 0, 32, 30), HOOD, {shadow: 6});
+}
+
+function sword(own) {
+  of(own, 'paper');
+  own('M-22 0V-150L0 -200L22 -150V0Z', '#eef4ff', {shadow: 8});
+  own(line([-42, 0, 42, 0], 22, 22) + line([0, 0, 0, 40], 20, 20), '#ffb040', {shadow: 6});
+}
+
+const foot = (own, at, turn) => {
+  of(own, 'paper');
+  own('M-26 -30C0 -40 20 -30 40 -14C60 -6 74 -10 80 -30C94 0 70 14 40 12H-20C-36 0 -36 -20 -26 -30Z', HOOD, {at, turn, shadow: 8}); // prettier-ignore
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [-16, 0]});
+  of(own, 'paper');
+  if (isEvolved) own('M60 20C-60 -40 -130 60 -250 10C-230 60 -240 100 -260 140C-210 130 -180 150 -170 190C-120 160 -60 190 20 180Z', '#8a34b8', {shadow: 9}); // prettier-ignore
+  limb(own, [-30, 140, -100, 150, -110, 204], [60, 50, 38], blend(DARK, '#1c0c40', 0.25));
+  foot(own, [-114, 226], 0.35);
+  limb(own, [-50, 60, -130, 50, -160, isEvolved ? -10 : 0], [54, 48, 38], blend(DARK, '#1c0c40', 0.2));
+  if (isEvolved) sword(own.in({at: [-168, -50], turn: -0.3}));
+  fist(own, {at: [-164, isEvolved ? -16 : -6], turn: -1.4, skin: HOOD});
+  of(own, 'paper');
+  own('M-70 20C-30 -10 60 0 80 40C90 90 70 150 30 176C-30 180 -70 160 -80 130C-92 90 -90 50 -70 20Z', DARK, {shadow: 11}); // prettier-ignore
+  limb(own, [30, 140, 110, 130, 90, 204], [66, 56, 40], blend(DARK, '#ffffff', 0.08));
+  foot(own, [90, 228], -0.12);
+  head(own.in({at: [14, -82], turn: 0.1}), how);
+  limb(own, [40, 64, 110, 100, 160, 50], [56, 50, 40], blend(DARK, '#ffffff', 0.1));
+  claws(own.in({at: [172, 36], turn: -0.2}));
+  brush(own)(circle(-30, -150, 40, 16), '#d8b8ff', 12, 0.5);
+});

@@ -1,0 +1,82 @@
+// Ship's Drummer: he is about to strike his drum, and the recruit in it has just woken up. Evolved, they row it at the
+// enemy.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of} from '../parts.mjs';
+import {recruitsHead} from './recruit.mjs';
+
+const SKIN = '#e8935c';
+const BEARD = '#ff6a1c';
+const BLUE = '#2c5cc8';
+const RED = '#e2303c';
+const WHITE = '#fffaf0';
+const WOOD = '#b8642e';
+
+function head(own, how) {
+  of(own, 'skin');
+  own('M-84 -30C-50 -76 74 -80 92 -34C110 20 98 60 24 70C-46 70 -98 40 -84 -30Z', SKIN, {shadow: 9});
+  cheeks(own, [[-50, 28], [88, 24]]); // prettier-ignore
+  of(own, 'beard');
+  own('M-92 -16C-70 30 -30 34 26 28C70 34 90 10 98 -20C128 50 110 130 60 156L30 120L0 164C-60 150 -120 80 -92 -16Z', BEARD, {shadow: 9}); // prettier-ignore
+  mouth(own, {at: [32, 64], size: 0.84, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
+  eyes(own, {at: [[-20, -14], [64, -18]], r: [36, 33], anger: 0.5, brow: '#b83c10'}, how); // prettier-ignore
+  nose(own, [32, 20], [28, 22], SKIN);
+  of(own, 'paper');
+  own('M-80 -80C-120 -110 -150 -90 -150 -50C-130 -60 -100 -50 -84 -44Z', BLUE, {shadow: 8});
+  own('M-100 -46C-96 -150 90 -156 104 -50C50 -80 -50 -76 -100 -46Z', BLUE, {shadow: 9});
+  own(line([-100, -44, 0, -76, 104, -50], 32, 36, 32), WHITE, {shadow: 6});
+}
+
+const shirt = (own) => {
+  of(own, 'paper');
+  own('M-96 20C-40 -10 60 -10 100 20C120 80 116 140 100 190H-96C-116 140 -116 80 -96 20Z', WHITE, {shadow: 11});
+  for (const y of [66, 116, 166]) own(line([-102, y - 10, 0, y + 6, 106, y - 10], 20, 24, 20), RED, {shadow: 3});
+};
+
+function barrel(own) {
+  of(own, 'paper');
+  own('M-96 -50C-60 -30 60 -30 96 -50C110 0 106 50 88 84C40 104 -40 104 -88 84C-106 50 -110 0 -96 -50Z', WOOD, {shadow: 11}); // prettier-ignore
+  own(line([-98, -46, 0, -22, 98, -46], 24, 26, 24) + line([-96, 56, 0, 78, 96, 56], 24, 26, 24), GOLD, {shadow: 7});
+}
+
+function mallet(own) {
+  of(own, 'paper');
+  own(line([0, 60, 0, -70], 22, 22), '#e8b070', {shadow: 6});
+  own(circle(0, -96, 56, 50), WHITE, {shadow: 8});
+}
+
+function atDrum(cut, how) {
+  const own = cut.in({at: [-30, 0]});
+  boot(own, {at: [-70, 240], tone: '#7a3430'});
+  boot(own, {at: [40, 240], tone: '#8a3c30'});
+  limb(own, [70, 60, 170, 50, 204, 110], [56, 52, 44], WHITE);
+  shirt(own);
+  head(own.in({at: [0, -76], turn: 0.06}), how);
+  limb(own, [-80, 50, -150, 30, -160, -50], [56, 52, 44], WHITE);
+  mallet(own.in({at: [-166, -110], turn: -0.3}));
+  fist(own, {at: [-162, -72], turn: -1.7, skin: SKIN});
+  const front = own.in({at: [104, 146], turn: 0.1, size: 0.96});
+  recruitsHead(front.in({at: [0, -76], size: 0.72}), 'oh');
+  barrel(front);
+  fist(own, {at: [204, 124], turn: 1.9, skin: SKIN, size: 0.9});
+}
+
+function oar(own) {
+  of(own, 'paper');
+  own(line([0, 90, 0, -80], 22, 22), '#e8b070', {shadow: 6});
+  own('M-18 -70C-50 -110 -46 -170 0 -196C46 -170 50 -110 18 -70Z', RED, {shadow: 8});
+}
+
+function inBoat(cut, how) {
+  const own = cut.in({turn: -0.08});
+  shirt(own.in({at: [-30, 10], size: 0.9}));
+  head(own.in({at: [-40, -74], turn: 0.04}), how);
+  limb(own, [-104, 56, -180, 50, -196, -10], [56, 52, 44], WHITE);
+  oar(own.in({at: [-206, -40], turn: -0.16}));
+  fist(own, {at: [-200, -24], turn: -1.7, skin: SKIN});
+  recruitsHead(own.in({at: [112, 30], size: 0.78, turn: 0.06}), 'laughs');
+  barrel(own.in({at: [6, 108], size: 1.36}));
+  of(own, 'paper');
+  own('M-190 214C-160 150 -130 210 -90 204C-50 176 -20 214 20 208C60 180 90 214 130 200C160 170 190 170 186 120C230 160 220 236 170 246H-150C-180 248 -196 234 -190 214Z', '#8ad0ff', {shadow: 9}); // prettier-ignore
+}
+
+export default fighter((own, how) => (how.isEvolved ? inBoat(own, how) : atDrum(own, how)));

@@ -1,0 +1,105 @@
+// Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she rides
+// on it.
+import {fighter} from '../kit.mjs';
+import {
+  blend,
+  boot,
+  cheeks,
+  circle,
+  eyes,
+  fist,
+  GOLD,
+  INK,
+  limb,
+  line,
+  mouth,
+  nose,
+  of,
+  palm,
+  star,
+  xy,
+} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#ffcdae';
+const HAIR = '#f07a24';
+const TEAL = '#1f9a9c';
+const RED = '#e0343c';
+const IRON = '#6c68b4';
+const BROWN = '#8a4a3c';
+const EYES = xy([-24, -8, 66, -10]);
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(circle(-8, -134, 44, 38), HAIR, {shadow: 8});
+  own(circle(-6, -16, 108, 100), HAIR, {shadow: 10});
+  of(own, 'skin');
+  own('M-84 -22C-66 -66 74 -72 96 -26C110 22 92 82 26 90C-40 90 -92 46 -84 -22Z', SKIN, {shadow: 8});
+  cheeks(own, [
+    [-48, 42],
+    [84, 36],
+  ]);
+  of(own, 'paper');
+  own(line([-102, -20, -60, -8], 22, 26) + line([78, -12, 104, -20], 26, 22), BROWN, {shadow: 4});
+  for (const [x, y] of EYES) own(circle(x, y, 57, 59), '#ffd92e', {shadow: 7});
+  eyes(own, {at: EYES, r: [39, 37], look: [0.45, isEvolved ? -0.1 : 0.5], anger: isEvolved ? 0.7 : -0.3, brow: '#8a3414'}, {isHurt}); // prettier-ignore
+  nose(own, [30, 26], [18, 14], SKIN);
+  mouth(own, {at: [26, 58], size: 0.72, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+}
+
+/** The cannonball's face looks to the right. */
+function ball(own, r) {
+  of(own, 'paper');
+  own(circle(0, 0, r), IRON, {shadow: 9});
+  const put = own.in({at: [r * 0.14, 0], size: r / 70});
+  put('M-46 -34L-8 -20L-10 -2C-26 4 -42 -6 -46 -34ZM50 -34L14 -20L14 -2C30 4 46 -6 50 -34Z', '#ffe04a', flat);
+  put('M-42 10C-14 22 20 22 48 8C44 40 22 52 2 52C-20 52 -38 38 -42 10Z', '#fff8ea', flat);
+  put(line([-36, 30, 0, 36, 42, 28], 3, 4, 3), INK, flat);
+}
+
+function cannon(own) {
+  of(own, 'paper');
+  own(line([-120, 6, -20, 0, 30, 0], 104, 130, 150), '#d9823a', {shadow: 10});
+  own(star(-128, -66, 46, 24, 9), '#ffe04a', {shadow: 4});
+  own(star(-128, -66, 26, 14, 9), '#fffbe6', flat);
+  own(circle(34, 0, 84, 92), GOLD, {shadow: 8});
+  own(circle(42, 0, 68, 76), '#3a1a3c', {shadow: 3});
+  ball(own.in({at: [50, 0]}), 62);
+  of(own, 'paper');
+  own(circle(-70, 68, 54), BROWN, {shadow: 8});
+  own(circle(-70, 68, 20), GOLD, {shadow: 5});
+}
+
+function behindCannon(own, how) {
+  limb(own, [-70, 130, -100, 180, -104, 214], [50, 44, 38], blend(TEAL, '#1c0c40', 0.35));
+  boot(own, {at: [-118, 240], tone: RED});
+  of(own, 'paper');
+  own('M-96 30C-80 0 30 0 46 30C60 90 50 150 30 176H-84C-106 140 -108 80 -96 30Z', TEAL, {shadow: 10});
+  limb(own, [-84, 52, -172, 30, -154, -46], [46, 44, 36], TEAL);
+  limb(own, [30, 52, 150, 34, 134, -42], [46, 44, 36], blend(TEAL, '#ffffff', 0.12));
+  of(own, 'paper');
+  own('M-90 22C-50 -6 20 -6 52 22C40 54 -70 54 -90 22Z', RED, {shadow: 7});
+  head(own.in({at: [-26, -74]}), how);
+  palm(own, {at: [-148, -66], turn: 0.5, flip: -1, skin: SKIN, size: 0.95});
+  palm(own, {at: [128, -62], turn: -0.2, skin: SKIN, size: 0.95});
+  cannon(own.in({at: [58, 146], turn: -0.1}));
+}
+
+function onBall(own, how) {
+  of(own, 'paper');
+  own('M-10 40C-90 40 -160 90 -226 60C-206 100 -230 130 -260 150C-210 156 -180 170 -190 212C-130 190 -60 220 0 210Z', '#ff8a24', {shadow: 8}); // prettier-ignore
+  own('M-10 80C-70 80 -110 110 -170 104C-140 130 -160 150 -150 176C-100 160 -50 190 0 180Z', '#ffe04a', flat);
+  limb(own, [-50, 20, -120, 16, -168, -26], [50, 46, 38], blend(TEAL, '#1c0c40', 0.2));
+  fist(own, {at: [-178, -38], turn: -1.2, skin: SKIN, size: 0.95});
+  ball(own.in({at: [36, 132], turn: 0.06}), 108);
+  of(own, 'paper');
+  own('M-66 -6C-40 -30 40 -30 56 -6C66 20 62 40 50 56H-64C-78 40 -76 10 -66 -6Z', TEAL, {shadow: 10});
+  limb(own, [-30, 46, -62, 96, -80, 132], [56, 50, 40], BROWN);
+  boot(own, {at: [-84, 172], tone: RED, turn: 0.2, size: 0.95});
+  limb(own, [40, 10, 100, 20, 140, -10], [44, 42, 34], blend(TEAL, '#ffffff', 0.12));
+  fist(own, {at: [156, -16], turn: -0.3, skin: SKIN, size: 0.95});
+  own('M-62 -12C-40 -34 36 -34 52 -12C40 16 -46 16 -62 -12Z', RED, {shadow: 7});
+  head(own.in({at: [-4, -104], turn: 0.06}), how);
+}
+
+export default fighter((cut, how) => (how.isEvolved ? onBall(cut, how) : behindCannon(cut, how)));

@@ -1,0 +1,87 @@
+// Sovereign of the Red Banner: she kicks the enemy off the stage, and doesn't spill her tea. Evolved, she stirs up a
+// storm in the cup.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, lids, limb, line, many, mouth, nose, of, polygon, star, xy} from '../parts.mjs'; // prettier-ignore
+
+const flat = {shadow: 0};
+const SKIN = '#ffc8a8';
+const CURLS = '#f6f0ff';
+const RED = '#e02a3a';
+const GLOVE = '#fbf8ff';
+const LIDS = '#b45ccc';
+const CUP = '#3f9ce8';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(circle(0, -50, 104, 66), CURLS, {shadow: 9});
+  for (const [x, y, r] of [
+    [-92, -14, 38],
+    [-96, 42, 32],
+    [104, -20, 30],
+  ])
+    own(circle(x, y, r), CURLS, {shadow: 7});
+  of(own, 'skin');
+  own('M-78 -40C-50 -76 74 -80 92 -40C112 20 100 92 30 102C-44 100 -94 40 -78 -40Z', SKIN, {shadow: 8});
+  cheeks(own, [
+    [-46, 46],
+    [88, 42],
+  ]);
+  const [at, r] = [[[-20, -6], [66, -10]], [38, 34]]; // prettier-ignore
+  eyes(own, {at, r, look: [0.8, 0.35], anger: null}, {isHurt});
+  lids(own, {at, r, closed: isEvolved ? 0.34 : 0.46, skin: LIDS}, {isHurt});
+  own(line([-62, -56, -22, -72, 14, -54], 6, 15, 9) + line([42, -58, 72, -76, 98, -60], 9, 15, 6), '#8a5ca8', flat);
+  if (isEvolved || isHurt) mouth(own, {at: [34, 76], size: 0.62, kind: 'laughs'}, {isHurt});
+  else own('M8 70C18 60 28 60 36 66C44 58 54 58 62 66C54 86 20 88 8 70Z', '#d0203c', {shadow: 3});
+  nose(own, [38, 30], [26, 30], SKIN);
+  of(own, 'paper');
+  own(polygon(xy([-66, -92, -92, -170, -46, -136, 6, -196, 50, -138, 100, -176, 78, -94])), GOLD, {shadow: 9});
+  own(circle(-92, -170, 15) + circle(6, -196, 18) + circle(100, -176, 15), '#ffe9a0', {shadow: 5});
+  own(circle(6, -122, 20, 24), RED, {shadow: 4});
+}
+
+function banner(own) {
+  of(own, 'paper');
+  own(line([0, 150, 0, -250], 18, 18), '#c88a3c', {shadow: 6});
+  own('M0 -226C-50 -250 -90 -200 -150 -226L-126 -156L-150 -84C-90 -60 -50 -110 0 -86Z', RED, {shadow: 9});
+  own(star(-60, -156, 42, 19, 5), GOLD, {shadow: 4});
+  own('M-20 -236L0 -284L20 -236Z', GOLD, {shadow: 5});
+}
+
+function cup(own, isStormy) {
+  of(own, 'paper');
+  if (isStormy) {
+    own('M-16 -30C-40 -60 -60 -90 -66 -130C-80 -160 -90 -190 -84 -214C-30 -240 50 -240 100 -214C100 -170 80 -130 70 -110C60 -80 30 -50 16 -30Z', '#3f9ce8', {shadow: 8}); // prettier-ignore
+    own(line([-36, -72, 0, -60, 42, -78], 14, 26, 14) + line([-62, -124, 0, -104, 70, -130], 18, 32, 18) + line([-84, -190, 0, -160, 96, -196], 24, 42, 24), '#fffdf6', {shadow: 6}); // prettier-ignore
+  }
+  own(circle(50, 4, 24) + circle(50, 4, -12), CUP, {holes: true, shadow: 6});
+  own('M-50 -30H50C50 20 28 40 0 40C-28 40 -50 20 -50 -30Z', CUP, {shadow: 8});
+  own(circle(0, -30, 50, 14), '#fff8ea', {shadow: 3});
+  own(circle(0, -28, 38, 8), '#a8542c', flat);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]});
+  banner(own.in({at: [-146, 60], turn: -0.1}));
+  boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : 0.1});
+  if (isEvolved) boot(own, {at: [44, 240], tone: '#a01c44'});
+  else {
+    limb(own, [40, 170, 110, 164, 176, 142], [74, 64, 52], '#fff4ec');
+    boot(own, {at: [232, 156], tone: '#c02450', turn: -1.2, size: 1.25});
+  }
+  limb(own, [-80, 40, -130, 70, -146, 50], [60, 54, 46], blend(RED, '#40103c', 0.25));
+  fist(own, {at: [-146, 44], turn: -1.6, skin: GLOVE});
+  of(own, 'paper');
+  own('M-84 20C-50 -10 60 -10 90 20C120 90 130 160 120 206C50 224 -60 224 -116 206C-124 150 -112 80 -84 20Z', RED, {shadow: 11}); // prettier-ignore
+  own('M14 10H64C74 80 80 150 78 214L20 218C24 140 20 80 14 10Z', '#fff8f4', {shadow: 5});
+  own(
+    many(3, (i) => circle(46 + i * 3, 80 + i * 46, 8, 14)),
+    '#3a1a4c',
+    flat,
+  );
+  own(line([-84, 32, 0, 52, 92, 30], 44, 50, 44), '#fff8f4', {shadow: 8});
+  head(own.in({at: [0, -70], turn: isEvolved ? 0.04 : -0.04}), how);
+  limb(own, [84, 60, 150, 84, 172, 40], [58, 52, 44], blend(RED, '#ffffff', 0.1));
+  cup(own.in({at: [190, -20], turn: 0.06}), isEvolved);
+  fist(own, {at: [174, 22], turn: -1.2, skin: GLOVE, size: 0.9});
+});

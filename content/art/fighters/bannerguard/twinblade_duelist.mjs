@@ -1,0 +1,67 @@
+// Twinblade Duelist: one blade asks, the other one answers. Evolved, she leaps, and doesn't even look.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, eyes, fist, GOLD, INK, lids, limb, line, mouth, nose, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#c47a52';
+const HAIR = '#34285c';
+const ROBE = '#6a3cc8';
+const SASH = '#f03c4c';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(line([-40, -84, -110, -100, -150, -30, -120, 40], 50, 70, 60, 10), HAIR, {shadow: 8});
+  own('M-104 40C-130 -60 -90 -124 0 -126C90 -126 116 -60 100 10L60 -40L-60 60C-70 80 -96 76 -104 40Z', HAIR, {shadow: 9}); // prettier-ignore
+  of(own, 'skin');
+  own('M-72 -30C-30 -60 60 -70 88 -36C106 10 90 60 40 92C-20 86 -84 40 -72 -30Z', SKIN, {shadow: 8});
+  cheeks(own, [[-40, 36], [80, 30]], 15); // prettier-ignore
+  const [at, r] = [[[-14, -4], [62, -8]], [35, 31]]; // prettier-ignore
+  if (isEvolved && !isHurt)
+    own(line([-46, -8, -14, 14, 18, -8], 8, 14, 8) + line([36, -10, 64, 8, 90, -12], 8, 14, 8), INK, flat); // prettier-ignore
+  else eyes(own, {at, r, look: [0.8, 0], anger: 0.9, brow: HAIR}, {isHurt});
+  if (!isEvolved) lids(own, {at, r, closed: 0.28, skin: blend(SKIN, '#5a2a6a', 0.3)}, {isHurt});
+  mouth(own, {at: [36, 56], size: 0.66, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  nose(own, [36, 24], [15, 13], SKIN);
+  of(own, 'hair');
+  own('M-84 10C-96 -90 90 -110 98 -20C60 -30 30 -50 14 -74C0 -40 -50 -20 -84 10Z', HAIR, {shadow: 8});
+}
+
+const hilt = (own) => {
+  own(line([-30, 0, 20, 0], 20, 20), '#5a2a4c', {shadow: 4});
+  own(line([26, -34, 26, 34], 20, 20), GOLD, {shadow: 6});
+};
+/** The blade that answers is straight. It points to the right. */
+function answer(own) {
+  of(own, 'paper');
+  own('M26 -24H170L226 0L170 24H26Z', '#ffb070', {shadow: 8});
+  own('M30 -10H166L190 0H30Z', '#fff6d8', flat);
+  hilt(own);
+}
+/** The other one is a question mark. */
+function question(own) {
+  of(own, 'paper');
+  own(line([26, 0, 84, 0, 110, -40, 160, -52, 196, -14, 180, 40, 136, 56], 34, 40, 42, 42, 40, 34, 12), '#6ae0ff', {shadow: 8}); // prettier-ignore
+  hilt(own);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in(isEvolved ? {turn: -0.1, at: [0, -14]} : {at: [-20, 0]});
+  const back = isEvolved ? [-30, 150, -110, 140, -150, 180] : [-30, 150, -100, 180, -160, 212];
+  limb(own, back, [60, 52, 42], blend(ROBE, '#1c0c40', 0.3));
+  boot(own, {at: isEvolved ? [-160, 216] : [-172, 238], turn: isEvolved ? 0.9 : 0.3, tone: SASH});
+  limb(own, [-50, 40, -140, 44, -186, -10], [50, 46, 38], blend(ROBE, '#1c0c40', 0.2));
+  const front = isEvolved ? [30, 150, 110, 140, 96, 196] : [30, 150, 110, 160, 110, 212];
+  limb(own, front, [64, 58, 46], ROBE);
+  boot(own, {at: isEvolved ? [94, 226] : [108, 240], turn: isEvolved ? 0.3 : 0, tone: SASH});
+  of(own, 'paper');
+  own('M-64 20C-30 0 50 0 72 20C84 80 80 130 74 180C30 196 -30 190 -66 176C-76 120 -76 70 -64 20Z', ROBE, {shadow: 11}); // prettier-ignore
+  own('M-20 6L30 70L66 10Z', '#fff6f0', {shadow: 3});
+  own(line([-72, 126, 0, 140, 78, 122], 32, 36, 32), SASH, {shadow: 7});
+  head(own.in({at: [0, -92], turn: 0.06}), how);
+  question(own.in({at: [-190, -30], turn: -1.75}));
+  fist(own, {at: [-190, -24], turn: -1.7, skin: SKIN, size: 0.95});
+  limb(own, [60, 50, 110, 70, 150, 40], [50, 46, 40], blend(ROBE, '#ffffff', 0.14));
+  answer(own.in({at: [168, 30], turn: isEvolved ? -0.7 : -0.1, size: 0.9}));
+  fist(own, {at: [164, 32], turn: isEvolved ? -0.7 : -0.1, skin: SKIN, size: 0.95});
+});

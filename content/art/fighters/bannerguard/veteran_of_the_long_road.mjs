@@ -1,0 +1,95 @@
+// Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
+// and he brings it along.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, INK, lids, limb, line, many, mouth, nose, of, star} from '../parts.mjs'; // prettier-ignore
+
+const flat = {shadow: 0};
+const SKIN = '#c8805c';
+const BEARD = '#f6f2ff';
+const STEEL = '#90a4e0';
+const CLOAK = '#b82c4c';
+const RED = '#e2303c';
+const WOOD = '#b0683c';
+
+function robin(own) {
+  of(own, 'paper');
+  own('M-40 10C-70 0 -80 -10 -96 -8C-80 20 -50 40 -20 40Z', '#7a4434', {shadow: 6});
+  own(circle(0, 10, 46, 38), '#8a5040', {shadow: 7});
+  own(circle(16, 18, 30, 28), '#ff7a2c', {shadow: 3});
+  own('M40 -4L70 4L42 16Z', GOLD, {shadow: 4});
+  own(circle(22, -8, 11), '#ffffff', flat);
+  own(circle(25, -8, 6), INK, flat);
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-84 -40C-50 -76 74 -80 92 -40C108 20 96 70 24 74C-46 72 -96 30 -84 -40Z', SKIN, {shadow: 9});
+  cheeks(own, [[-50, 24], [88, 20]]); // prettier-ignore
+  of(own, 'beard');
+  own('M-96 -30C-80 30 -40 40 30 34C80 40 96 10 98 -24C124 40 130 90 100 140C80 180 40 200 10 214C-50 190 -120 100 -96 -30Z', BEARD, {shadow: 9}); // prettier-ignore
+  mouth(own, {at: [32, 72], size: 0.76, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  const [at, r] = [[[-20, -12], [64, -16]], [36, 33]]; // prettier-ignore
+  eyes(own, {at, r, look: [0.7, 0.1], anger: isEvolved ? 0.2 : 1, brow: BEARD}, {isHurt});
+  if (!isEvolved) lids(own, {at, r, closed: 0.36, skin: SKIN}, {isHurt});
+  nose(own, [36, 18], [30, 26], SKIN);
+  of(own, 'paper');
+  own('M-100 -46C-96 -150 96 -156 108 -52C50 -80 -50 -76 -100 -46Z', STEEL, {shadow: 9});
+  own(line([-104, -40, 0, -74, 112, -46], 28, 32, 28), GOLD, {shadow: 6});
+}
+
+function shield(own) {
+  of(own, 'paper');
+  own(circle(0, 0, 84, 100), GOLD, {shadow: 10});
+  own(circle(2, 0, 70, 86), RED, {shadow: 4});
+  own(star(4, 0, 58, 18, 4), BEARD, {shadow: 4});
+}
+
+function stump(own) {
+  of(own, 'paper');
+  own('M-96 0C-90 50 -100 90 -130 116H130C100 90 90 50 96 0Z', WOOD, {shadow: 10});
+  own(circle(0, 0, 98, 24), '#f0c080', {shadow: 5});
+}
+
+function tree(own) {
+  of(own, 'paper');
+  own(line([10, 200, 0, 60, 0, -60], 56, 44, 40), WOOD, {shadow: 8});
+  own(
+    many(6, (i) => circle(Math.cos(i * 1.047) * 56, -96 + Math.sin(i * 1.047) * 48, 52)) + circle(0, -96, 60),
+    '#ff9ac4',
+    {shadow: 10},
+  );
+  own(circle(26, -132, 22) + circle(-34, -86, 17) + circle(36, -70, 14), '#ffd0e4', flat);
+}
+
+const cloak = (own, low) => {
+  of(own, 'paper');
+  own(`M-84 10C-40 -20 60 -20 90 10C120 70 124 ${low - 60} 112 ${low}C50 ${low + 14} -60 ${low + 14} -116 ${low}C-124 ${low - 60} -116 70 -84 10Z`, CLOAK, {shadow: 11}); // prettier-ignore
+};
+
+function sits(cut, how) {
+  const own = cut.in({at: [-30, 0]});
+  stump(own.in({at: [-14, 126]}));
+  cloak(own, 146);
+  limb(own, [-10, 140, 70, 130, 84, 190], [66, 58, 46], blend(CLOAK, '#1c0c40', 0.3));
+  boot(own, {at: [84, 238], tone: '#8a4a30', size: 1.1});
+  head(own.in({at: [-10, -72], turn: 0.04}), how);
+  robin(own.in({at: [-20, -196], size: 0.9}));
+  shield(own.in({at: [142, 90], turn: 0.08}));
+  limb(own, [-84, 50, -130, 110, -70, 140], [58, 52, 44], blend(CLOAK, '#ffffff', 0.1));
+  fist(own, {at: [-56, 142], turn: 0.3, skin: SKIN});
+}
+
+function marches(own, how) {
+  tree(own.in({at: [-166, -40], turn: -0.12}));
+  limb(own, [-30, 170, -70, 190, -70, 214], [54, 50, 42], blend(CLOAK, '#1c0c40', 0.3));
+  boot(own, {at: [-76, 240], tone: '#7a3c2c'});
+  boot(own, {at: [70, 226], turn: -0.3, tone: '#8a4a30'});
+  cloak(own, 196);
+  head(own.in({at: [10, -76], turn: 0.05}), how);
+  robin(own.in({at: [0, -200], size: 0.9}));
+  limb(own, [-76, 50, -150, 90, -160, 60], [58, 52, 44], blend(CLOAK, '#ffffff', 0.1));
+  fist(own, {at: [-158, 50], turn: -0.2, skin: SKIN, size: 1.1});
+  shield(own.in({at: [152, 96], turn: 0.1}));
+}
+
+export default fighter((own, how) => (how.isEvolved ? marches(own, how) : sits(own, how)));

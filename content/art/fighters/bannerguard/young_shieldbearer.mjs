@@ -1,0 +1,70 @@
+// Young Shieldbearer: he trembles behind his old shield, which sleeps through every blow. Evolved, it is awake, and he
+// grills a sausage on its edge.
+import {fighter} from '../kit.mjs';
+import {blend, boot, circle, eyes, fist, GOLD, INK, limb, line, many, mouth, nose, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#9a5c3c';
+const HAIR = '#4c2430';
+const BLUE = '#2f66d0';
+const STEEL = '#cfd6f4';
+const WOOD = '#c8742e';
+const WHITE = '#fffaf0';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(
+    many(11, (i) => circle(Math.cos(i * 0.571) * 100, -36 + Math.sin(i * 0.571) * 50, 40)) + circle(0, -36, 100, 60),
+    HAIR,
+    {shadow: 10},
+  );
+  of(own, 'skin');
+  own('M-78 -40C-56 -80 74 -82 94 -42C108 20 88 86 24 92C-36 92 -88 40 -78 -40Z', SKIN, {shadow: 8});
+  mouth(own, {at: [26, 62], size: 0.7, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  eyes(own, {at: [[-20, 2], [64, -2]], r: [38, 36], look: [0.7, 0.1], anger: isEvolved ? 0.3 : -0.9, brow: HAIR}, {isHurt}); // prettier-ignore
+  nose(own, [30, 32], [17, 13], SKIN);
+  of(own, 'paper');
+  own('M-104 -62C-106 -160 112 -166 112 -66C60 -86 -50 -86 -104 -62Z', STEEL, {shadow: 9});
+  own('M-112 -50C-96 -82 96 -92 136 -54C142 -38 128 -36 112 -44C60 -66 -40 -64 -94 -38C-112 -30 -120 -38 -112 -50Z', GOLD, {shadow: 7}); // prettier-ignore
+}
+
+function shield(own, {isEvolved}) {
+  of(own, 'paper');
+  own('M-104 -140C-40 -160 50 -160 112 -140C126 -10 96 110 6 152C-88 110 -118 -10 -104 -140Z', STEEL, {shadow: 11});
+  own('M-84 -122C-30 -138 44 -138 92 -122C102 -10 78 92 6 128C-70 92 -94 -10 -84 -122Z', WOOD, {shadow: 4});
+  own(line([-30, -128, -34, 88], 5, 5) + line([48, -128, 50, 88], 5, 5), blend(WOOD, INK, 0.4), flat);
+  const [brow, at, r] = [isEvolved ? 0.7 : -0.2, [[-20, -48], [66, -50]], [34, 31]]; // prettier-ignore
+  if (isEvolved) eyes(own, {at, r, look: [0.7, 0], anger: null});
+  else own(line([-50, -44, -20, -26, 8, -44], 8, 13, 8) + line([42, -46, 68, -28, 92, -48], 8, 13, 8), INK, flat);
+  of(own, 'beard');
+  own(line([-58, -84 - brow * 26, -22, -92, 16, -84 + brow * 26], 14, 32, 22), WHITE, {shadow: 5});
+  own(line([38, -84 + brow * 26, 70, -92, 102, -86 - brow * 26], 22, 32, 14), WHITE, {shadow: 5});
+  if (isEvolved) mouth(own, {at: [30, 62], size: 0.8, kind: 'laughs'});
+  of(own, 'beard');
+  own('M28 14C4 0 -56 0 -84 44C-50 62 4 62 28 40C52 62 98 56 120 36C100 0 50 0 28 14Z', WHITE, {shadow: 7});
+  nose(own, [32, -4], [32, 28], '#e08a50');
+}
+
+function sausage(own) {
+  of(own, 'paper');
+  own(line([-66, 40, 0, 0], 14, 12), '#e8dcc8', {shadow: 5});
+  own(line([-30, -2, 20, -6, 62, -40], 44, 50, 42), '#e0402c', {shadow: 8});
+  own(line([-4, -20, 8, 8], 7, 7) + line([28, -30, 42, -4], 7, 7), '#7a1c28', flat);
+}
+
+export default fighter((own, how) => {
+  const {isEvolved} = how;
+  limb(own, [-84, 150, -124, 180, -108, 214], [48, 44, 38], BLUE);
+  boot(own, {at: [-122, 240], tone: '#e0343c'});
+  of(own, 'paper');
+  own('M-112 10C-80 -20 0 -20 20 20C30 90 20 150 0 180H-106C-126 140 -126 70 -112 10Z', BLUE, {shadow: 10});
+  if (isEvolved) {
+    limb(own, [-96, 40, -180, 30, -192, -40], [48, 44, 36], blend(BLUE, '#ffffff', 0.1));
+    sausage(own.in({at: [-200, -100], turn: -1.1}));
+    fist(own, {at: [-196, -56], turn: -1.6, skin: SKIN, size: 0.95});
+  }
+  head(own.in({at: [-40, isEvolved ? -104 : -92], turn: isEvolved ? -0.05 : 0.06}), how);
+  shield(own.in({at: [80, 100], turn: isEvolved ? 0.08 : -0.05, size: 0.92}), how);
+  fist(own, {at: [-8, 6], turn: -0.2, skin: SKIN, size: 0.8});
+  if (!isEvolved) fist(own, {at: [-14, 120], turn: 0.1, skin: SKIN, size: 0.8});
+});

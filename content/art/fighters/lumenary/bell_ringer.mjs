@@ -1,0 +1,70 @@
+// Bell Ringer: she winds up, and the enemy is the bell. Evolved, she has brought a real one.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, rect} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#d88c5c';
+const HAIR = '#5a2a3c';
+const TEAL = '#169c9c';
+const WHITE = '#fffaf2';
+const MUFF = '#ff5a5a';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(
+    many(4, (i) => circle(-96 - i * 8, 44 + i * 32, 26 - i)),
+    HAIR,
+    {shadow: 7},
+  );
+  own(circle(0, -14, 104, 98), HAIR, {shadow: 9});
+  of(own, 'skin');
+  own('M-80 -20C-40 -76 60 -80 92 -24C110 30 96 86 24 92C-46 92 -94 40 -80 -20Z', SKIN, {shadow: 8});
+  cheeks(own, [[-44, 40], [86, 36]], 15); // prettier-ignore
+  mouth(own, {at: [28, 60], size: 0.78, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-18, -6], [62, -10]], r: [36, 33], anger: 0.8, brow: HAIR}, {isHurt}); // prettier-ignore
+  nose(own, [28, 24], [18, 14], SKIN);
+  of(own, 'paper');
+  own('M-104 -40C-96 -150 92 -156 108 -46C60 -100 -50 -96 -104 -40Z', WHITE, {shadow: 8});
+  own(circle(-84, 6, 40, 48), MUFF, {shadow: 9});
+  own(circle(-76, 6, 22, 28), '#ffb0a4', flat);
+  own(circle(108, -2, 22, 42), MUFF, {shadow: 8});
+}
+
+/** A wooden hammer. Its handle begins at 0, 0 and points up. */
+function hammer(own) {
+  of(own, 'paper');
+  own(line([0, 60, 0, -110], 24, 24), '#d89858', {shadow: 6});
+  own(rect(-86, -190, 172, 104, 20), '#b8642e', {shadow: 10});
+  own(rect(-92, -194, 34, 112, 12) + rect(58, -194, 34, 112, 12), GOLD, {shadow: 6});
+}
+
+function bell(own) {
+  of(own, 'paper');
+  own(circle(0, 96, 28), '#c8701c', {shadow: 6});
+  own(circle(0, -74, 22), GOLD, {shadow: 5});
+  own('M-44 -50C-20 -74 20 -74 44 -50C64 -10 56 30 96 70C60 96 -60 96 -96 70C-56 30 -64 -10 -44 -50Z', '#ffc428', {shadow: 10}); // prettier-ignore
+  own(line([-88, 64, 0, 84, 88, 64], 18, 22, 18), '#ffe68a', {shadow: 5});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [10, 0], turn: isEvolved ? 0 : -0.06});
+  boot(own, {at: [-80, 240], tone: '#7a3c4c'});
+  boot(own, {at: [40, 240], tone: '#944a5a'});
+  limb(own, [-66, 50, -140, 60, -150, -10], [52, 48, 40], blend(TEAL, '#1c0c40', 0.2));
+  hammer(own.in({at: [-154, -20], turn: isEvolved ? -0.1 : -0.36, size: 0.94}));
+  fist(own, {at: [-154, -24], turn: -1.9, skin: SKIN, size: 0.95});
+  of(own, 'paper');
+  own('M-74 20C-40 0 50 0 78 20C100 90 112 150 104 200C40 214 -50 214 -108 200C-112 150 -98 80 -74 20Z', TEAL, {shadow: 11}); // prettier-ignore
+  own('M-26 30C0 24 50 24 66 30C84 90 90 150 88 204C50 212 0 212 -36 206C-40 140 -38 80 -26 30Z', WHITE, {shadow: 6});
+  head(own.in({at: [0, -74], turn: isEvolved ? 0.05 : -0.03}), how);
+  if (isEvolved) {
+    limb(own, [66, 50, 120, 70, 160, 20], [52, 48, 40], blend(TEAL, '#ffffff', 0.12));
+    bell(own.in({at: [182, 96], turn: -0.3}));
+    fist(own, {at: [164, 8], turn: -0.8, skin: SKIN});
+    return;
+  }
+  limb(own, [66, 50, 130, 70, 180, 40], [52, 48, 40], blend(TEAL, '#ffffff', 0.12));
+  own(line([186, 12, 248, -14], 26, 21), SKIN, {shadow: 6});
+  fist(own, {at: [188, 34], turn: -0.4, skin: SKIN});
+});

@@ -1,0 +1,70 @@
+// Candle Acolyte: he storms as fast as a candle can, and a snail overtakes him. Evolved, he rides on it.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const WAX = '#fff2dc';
+const FIRE = '#ff9a1c';
+const SHELL = '#f0507c';
+const SNAIL = '#f4c890';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'paper');
+  own('M-76 -40C-110 -110 -60 -140 -50 -230C20 -200 110 -130 76 -36Z', FIRE, {shadow: 9});
+  own('M-40 -50C-56 -100 -16 -120 -14 -170C30 -140 62 -100 40 -50Z', '#ffe45a', flat);
+  of(own, 'skin');
+  own('M-70 0C-110 -50 -150 -50 -176 -40C-160 0 -120 40 -76 40Z', WAX, {shadow: 7});
+  own('M-84 -30C-50 -76 74 -80 92 -34C110 26 96 84 24 92C-46 92 -98 40 -84 -30Z', WAX, {shadow: 9});
+  cheeks(own, [[-50, 36], [88, 32]]); // prettier-ignore
+  mouth(own, {at: [28, 58], size: 0.76, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  eyes(own, {at: [[-20, -10], [64, -14]], r: [38, 35], anger: 0.8, brow: '#d8641c'}, {isHurt}); // prettier-ignore
+  nose(own, [30, 22], [19, 15], WAX);
+}
+
+/** A snail. Its foot is at y 0. */
+function snail(own, {isEvolved}) {
+  of(own, 'skin');
+  own(line([96, -30, 112, -104], 20, 16) + line([124, -30, 156, -94], 20, 16), SNAIL, {shadow: 5});
+  own('M-130 -8C-60 -40 30 -40 70 -60C90 -84 140 -80 150 -46C156 -10 130 0 90 0H-120C-134 0 -140 -4 -130 -8Z', SNAIL, {shadow: 8}); // prettier-ignore
+  own(line([100, -24, 122, -16, 140, -28], 5, 9, 5), '#8a3c30', flat);
+  eyes(own, {
+    at: [
+      [110, -112],
+      [160, -104],
+    ],
+    r: [23, 22],
+    look: [0.7, 0],
+    anger: isEvolved ? 0.8 : null,
+  });
+  of(own, 'paper');
+  own(circle(-22, -76, 76, 72), SHELL, {shadow: 9});
+  own(line([-22, -76, 2, -92, 10, -58, -34, -42, -62, -80, -30, -118, 30, -106], 13, 15, 15, 15, 15, 15, 13), '#ffd0dc', flat); // prettier-ignore
+}
+
+function body(own) {
+  of(own, 'paper');
+  own('M-56 0H60C66 60 66 100 60 130H-60C-66 90 -64 50 -56 0Z', WAX, {shadow: 10});
+  own('M-64 -10H70C74 20 64 40 56 40C44 40 50 70 34 70C18 70 24 44 8 44C-8 44 0 84 -18 84C-36 84 -28 40 -44 40C-60 40 -68 10 -64 -10Z', '#ffffff', {shadow: 6}); // prettier-ignore
+}
+const leg = (own, points, turn = 0) => {
+  limb(own, points, [46, 42, 36], '#ffd9a8');
+  own('M-26 -34C10 -44 62 -26 64 4H-28C-36 -10 -34 -26 -26 -34Z', '#e8844c', {at: points.slice(-2), turn, shadow: 6}); // prettier-ignore
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  if (isEvolved) snail(cut.in({at: [-20, 240], size: 1.36}), how);
+  const own = cut.in(isEvolved ? {at: [-50, -36], size: 0.86} : {at: [-50, 0], turn: 0.1});
+  limb(own, [-46, 70, -116, 60, -134, isEvolved ? 0 : 30], [42, 38, 32], blend(WAX, '#b878a8', 0.3));
+  fist(own, {at: [-136, isEvolved ? -10 : 20], turn: -1.2, skin: WAX, size: 0.8});
+  if (!isEvolved) {
+    leg(own, [-24, 160, -90, 180, -140, 190], 0.9);
+    leg(own, [24, 160, 80, 180, 56, 232]);
+  }
+  body(own.in({at: [0, 44]}));
+  if (isEvolved) leg(own, [20, 160, 90, 150, 96, 210]);
+  head(own.in({at: [0, -24], turn: 0.04}), how);
+  limb(own, [50, 74, 90, 110, 134, 80], [42, 38, 32], WAX);
+  fist(own, {at: [142, 72], turn: -0.5, skin: WAX, size: 0.8});
+  if (!isEvolved) snail(cut.in({at: [120, 242], size: 0.72}), how);
+});

@@ -1,0 +1,68 @@
+// Keeper of the Last Light: nobody blows out this candle. Evolved, the creatures of the dark are on her side.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, limb, line, mouth, nose, of, palm, polygon, xy} from '../parts.mjs';
+import {candle} from './lights.mjs';
+
+const SKIN = '#8e5034';
+const HAIR = '#d8384c';
+const VEIL = '#f4eeff';
+const GREEN = '#2cac54';
+const SUN = '#ffc428';
+const NIGHT = '#3a3ca8';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'paper');
+  own('M-30 -130C50 -150 120 -90 112 0L60 60L-60 120C-100 150 -150 150 -160 130C-110 70 -140 -100 -30 -130Z', VEIL, {shadow: 10}); // prettier-ignore
+  of(own, 'hair');
+  own('M-84 70C-110 -60 -70 -110 10 -112C90 -110 120 -50 106 70L60 80H-50Z', HAIR, {shadow: 8});
+  of(own, 'skin');
+  own('M-74 -40C-40 -76 74 -80 94 -42C110 26 94 76 30 90C-36 88 -82 40 -70 -20Z', SKIN, {shadow: 8});
+  cheeks(own, [[-38, 40], [84, 36]], 15); // prettier-ignore
+  mouth(own, {at: [30, 60], size: 0.7, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  eyes(own, {at: [[-14, 2], [62, -2]], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt}); // prettier-ignore
+  nose(own, [32, 28], [17, 14], SKIN);
+  of(own, 'hair');
+  own('M-84 40C-104 -60 -50 -108 12 -108C80 -108 118 -50 104 30C94 0 92 -30 88 -54C40 -46 0 -46 -50 -56C-62 -30 -70 20 -84 40Z', HAIR, {shadow: 8}); // prettier-ignore
+  of(own, 'paper');
+  own(polygon(xy([-74, -66, -92, -122, -50, -106, -34, -160, -2, -118, 26, -168, 50, -114, 88, -142, 88, -70, 8, -92])), SUN, {shadow: 8}); // prettier-ignore
+}
+
+/** A creature of the dark with pointed ears. */
+function creature(own) {
+  of(own, 'paper');
+  own('M-66 50C-84 0 -80 -50 -78 -116C-50 -100 -32 -82 -22 -68H26C36 -82 54 -100 82 -116C86 -50 88 0 70 50C64 96 -58 96 -66 50Z', NIGHT, {shadow: 9}); // prettier-ignore
+  mouth(own, {at: [14, 38], size: 0.62, kind: 'roars'});
+  eyes(own, {at: [[-22, -10], [38, -12]], r: [28, 26], iris: '#6ad0ff', anger: 0.8, brow: '#1c1a5c'}); // prettier-ignore
+}
+
+const dress = (own, tone, low) => {
+  of(own, 'paper');
+  own(`M-66 20C-30 0 50 0 72 20C100 90 116 150 ${low} 204C50 220 -50 220 -${low} 204C-116 150 -96 80 -66 20Z`, tone, {shadow: 11}); // prettier-ignore
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [isEvolved ? -20 : -30, 0], turn: isEvolved ? 0 : 0.07});
+  boot(own, {at: [-64, 240], tone: '#8a4a2c'});
+  boot(own, {at: [36, 240], tone: '#a05a34'});
+  dress(own.in({at: [-22, -4], size: 1.02}), blend(VEIL, '#a890e0', 0.2), 120);
+  dress(own, GREEN, 104);
+  own(line([-62, 26, 4, 44, 66, 26], 30, 36, 30), SUN, {shadow: 6});
+  if (isEvolved) {
+    limb(own, [-60, 56, -120, 70, -150, 50], [50, 46, 40], GREEN);
+    creature(own.in({at: [-116, 158], turn: -0.1, size: 0.88}));
+    fist(own, {at: [-156, 70], turn: 1.4, skin: SKIN, size: 0.9});
+    creature(own.in({at: [118, 142], turn: 0.12, size: 1.06}));
+    head(own.in({at: [0, -70], turn: 0.05}), how);
+    limb(own, [62, 50, 130, 40, 160, -20], [50, 46, 40], blend(GREEN, '#ffffff', 0.12));
+    candle(own.in({at: [172, -56], turn: 0.1, size: 1.5}), 60);
+    fist(own, {at: [166, -40], turn: -1.4, skin: SKIN});
+    return;
+  }
+  head(own.in({at: [0, -70], turn: 0.08}), how);
+  limb(own, [64, 54, 130, 110, 190, 90], [48, 44, 38], blend(GREEN, '#1c0c40', 0.1));
+  palm(own, {at: [204, 66], turn: 0.3, flip: -1, skin: SKIN, size: 1.15});
+  candle(own.in({at: [122, 142], size: 1.8}), 50);
+  limb(own, [-56, 60, -20, 140, 84, 146], [50, 46, 40], blend(GREEN, '#ffffff', 0.12));
+  fist(own, {at: [112, 142], turn: 0, skin: SKIN});
+});

@@ -1,0 +1,67 @@
+// Keeper of the Long Watch: the enemy can't hide from her eye. Evolved, she blows her horn at them.
+import {fighter} from '../kit.mjs';
+import {blend, boot, circle, eyes, fist, GOLD, INK, limb, line, mouth, nose, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#ffcdb0';
+const HAIR = '#efe8ff';
+const BLUE = '#4a50d8';
+const RED = '#f0583c';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'beard');
+  own('M-90 -40C-130 20 -120 120 -130 190C-90 210 -50 200 -40 170L-30 -20Z', HAIR, {shadow: 8});
+  of(own, 'skin');
+  own('M-84 -40C-50 -70 74 -74 92 -40C112 20 96 84 24 94C-46 92 -100 40 -84 -40Z', SKIN, {shadow: 9});
+  if (isEvolved) own(circle(-34, 50, 40, 36) + circle(86, 42, 32, 32), blend(SKIN, '#ff4a3c', 0.5), {shadow: 6});
+  else mouth(own, {at: [20, 66], size: 0.7, kind: 'laughs'}, {isHurt});
+  eyes(own, {at: [[-24, -12], [62, -16]], r: [36, 33], look: [0.8, 0], anger: 0.8, brow: '#b0a0e0'}, {isHurt}); // prettier-ignore
+  nose(own, [30, 24], [27, 22], SKIN);
+  of(own, 'paper');
+  own('M-80 -50C-60 -150 0 -170 60 -160C-40 -180 -150 -160 -164 -60C-150 -30 -110 -40 -80 -50Z', BLUE, {shadow: 7});
+  own('M-102 -44C-100 -150 20 -190 70 -150C100 -124 110 -90 108 -52C50 -80 -50 -76 -102 -44Z', BLUE, {shadow: 9});
+  own(circle(-146, -50, 30), '#fffaf2', {shadow: 7});
+  own(line([-102, -40, 0, -74, 110, -50], 30, 34, 30), '#ffc428', {shadow: 6});
+}
+
+/** A spyglass with a huge eye in it. Its narrow end is at 0, 0. */
+function spyglass(own, {isHurt}) {
+  of(own, 'paper');
+  own(line([0, 0, 60, 0], 60, 70), '#8a4a3c', {shadow: 7});
+  own(line([56, 0, 110, 0], 96, 124), GOLD, {shadow: 8});
+  own(circle(136, 0, 98, 104), '#ffc428', {shadow: 9});
+  own(circle(140, 0, 80, 86), '#fffdf6', {shadow: 4});
+  if (isHurt) {
+    own(line([96, -44, 176, 0, 96, 44], 12, 22, 12), INK, flat);
+    return;
+  }
+  own(circle(156, 2, 52, 56), '#2fa0f0', flat);
+  own(circle(160, 2, 30, 33), INK, flat);
+  own(circle(174, -16, 13), '#ffffff', flat);
+}
+
+/** A horn that is blown at 0, 0. */
+function horn(own) {
+  of(own, 'paper');
+  own(line([0, 0, 50, 40, 110, 30, 160, -30], 26, 46, 80, 120), '#ffc428', {shadow: 9});
+  own(circle(176, -48, 66, 88), '#ffe48a', {turn: 0, shadow: 8});
+  own(circle(184, -50, 46, 66), '#b8501c', flat);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [-60, 0], turn: isEvolved ? -0.04 : 0.1});
+  boot(own, {at: [-64, 240], tone: '#3a3a9c'});
+  boot(own, {at: [40, 236], tone: '#4a4ab8'});
+  of(own, 'paper');
+  own('M-76 20C-40 0 50 0 80 20C104 90 116 150 108 204C40 218 -50 218 -112 204C-116 150 -100 80 -76 20Z', BLUE, {shadow: 11}); // prettier-ignore
+  own('M-56 10C-20 0 40 0 66 10C70 50 50 84 10 92C-40 84 -60 50 -56 10Z', RED, {shadow: 6});
+  head(own.in({at: [0, -74], turn: isEvolved ? -0.06 : 0.06}), how);
+  if (isEvolved) horn(own.in({at: [44, -18], size: 1.06}));
+  else spyglass(own.in({at: [60, -88], turn: -0.04}), how);
+  const sleeve = blend(BLUE, '#ffffff', 0.14);
+  limb(own, isEvolved ? [-70, 56, -60, 110, 30, 50] : [-70, 56, -130, 100, -84, 140], [54, 50, 42], sleeve);
+  fist(own, {at: isEvolved ? [56, 34] : [-70, 142], turn: isEvolved ? -0.9 : 0.2, skin: SKIN});
+  limb(own, isEvolved ? [76, 56, 130, 70, 144, 50] : [76, 56, 140, 60, 136, -10], [54, 50, 42], sleeve);
+  fist(own, {at: isEvolved ? [142, 34] : [130, -38], turn: -1.3, skin: SKIN});
+});

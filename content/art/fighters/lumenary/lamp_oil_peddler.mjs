@@ -1,0 +1,72 @@
+// Lamp Oil Peddler: he opens his coat, and the first drop is free. Evolved, he sells a bottle of night.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, lids, limb, line, mouth, nose, of} from '../parts.mjs';
+import {candle} from './lights.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#c88050';
+const HAIR = '#4a2430';
+const COAT = '#8440d0';
+const SHIRT = '#18a090';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-74 -40C-50 -70 64 -74 84 -40C100 20 90 80 26 96C-40 86 -86 30 -74 -40Z', SKIN, {shadow: 9});
+  cheeks(own, [[-44, 30], [82, 26]], 15); // prettier-ignore
+  of(own, 'beard');
+  own('M-4 76C10 64 50 64 64 74C60 110 44 130 30 140C14 130 0 110 -4 76Z', HAIR, {shadow: 7});
+  mouth(own, {at: [32, 66], size: 0.7, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  const [at, r] = [[[-16, -12], [60, -16]], [35, 32]]; // prettier-ignore
+  eyes(own, {at, r, look: [0.85, 0], anger: isEvolved ? 0.5 : null, brow: HAIR}, {isHurt});
+  if (!isEvolved) lids(own, {at, r, closed: 0.42, skin: '#a85a9c'}, {isHurt});
+  of(own, 'beard');
+  own('M34 36C10 24 -20 50 -60 40C-90 30 -90 4 -70 0C-96 -10 -120 30 -90 54C-50 80 10 70 34 52C60 70 110 70 140 40C160 10 130 -14 116 0C130 10 120 30 104 36C80 46 56 24 34 36Z', HAIR, {shadow: 7}); // prettier-ignore
+  nose(own, [36, 22], [26, 20], SKIN);
+  const hat = own.in({at: [0, -18]});
+  for (const x of [-112, 120]) candle(hat.in({at: [x, -66]}), 44);
+  of(hat, 'paper');
+  hat('M-70 -60C-80 -140 -40 -170 10 -160C60 -170 96 -140 84 -60Z', COAT, {shadow: 9});
+  hat(line([-72, -74, 6, -64, 84, -76], 28, 30, 28), GOLD, {shadow: 5});
+  hat('M-170 -66C-120 -40 -60 -66 6 -66C70 -66 130 -44 180 -72C170 -20 100 -14 6 -34C-80 -14 -160 -14 -170 -66Z', COAT, {shadow: 9}); // prettier-ignore
+}
+
+function bottle(own, tone, light) {
+  of(own, 'paper');
+  own(line([0, -50, 0, -20], 24, 26), '#c8743c', {shadow: 4});
+  own('M-12 -30H12C14 -10 44 0 42 30C40 60 -40 60 -42 30C-44 0 -14 -10 -12 -30Z', tone, {shadow: 7});
+  own(circle(6, 22, 18, 14), light, flat);
+}
+
+/** He holds the coat open, and bottles glow on its lining. */
+function openCoat(own) {
+  of(own, 'paper');
+  own('M-70 0C-130 40 -180 90 -204 150C-190 190 -160 206 -110 206H120C170 206 200 180 216 140C190 90 140 40 80 0Z', COAT, {shadow: 12}); // prettier-ignore
+  own('M-60 10C-110 50 -160 100 -180 148C-170 178 -140 190 -100 192H110C150 190 180 170 192 138C170 90 130 50 70 10Z', '#ff7a2c', {shadow: 5}); // prettier-ignore
+  own('M-40 4C-20 -10 30 -10 50 4C64 70 66 140 60 204H-52C-58 140 -56 70 -40 4Z', SHIRT, {shadow: 9});
+  for (const [x, y] of [[-112, 130], [128, 128]]) bottle(own.in({at: [x, y], size: 1.15}), '#ffd23c', '#fffbd0'); // prettier-ignore
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({turn: isEvolved ? 0 : 0.06});
+  boot(own, {at: [-74, 240], tone: '#7a3430'});
+  boot(own, {at: [36, 240], tone: '#8a3c30'});
+  if (!isEvolved) {
+    openCoat(own);
+    fist(own, {at: [-196, 128], turn: -1.2, skin: SKIN});
+    fist(own, {at: [208, 118], turn: -1.9, skin: SKIN});
+    head(own.in({at: [6, -66], turn: 0.06}), how);
+    return;
+  }
+  limb(own, [-70, 60, -140, 110, -84, 136], [58, 54, 46], blend(COAT, '#1c0c40', 0.2));
+  of(own, 'paper');
+  own('M-76 20C-40 0 50 0 80 20C110 90 120 150 110 206H-112C-118 150 -104 80 -76 20Z', COAT, {shadow: 11});
+  own('M-20 6C0 0 30 0 46 6C60 70 60 140 54 206H-30C-34 140 -34 70 -20 6Z', SHIRT, {shadow: 5});
+  fist(own, {at: [-78, 138], turn: 0.1, skin: SKIN});
+  head(own.in({at: [-14, -66], turn: 0.04}), how);
+  limb(own, [70, 60, 130, 90, 168, 60], [58, 54, 44], blend(COAT, '#ffffff', 0.12));
+  const night = own.in({at: [184, -20], size: 1.9, turn: 0.1});
+  bottle(night, '#2c3cc0', '#2c3cc0');
+  own('M180 -10C160 4 160 40 190 46C176 60 142 44 146 16C150 -4 168 -12 180 -10Z', '#ffe45a', {at: [22, -34], ...flat});
+  fist(own, {at: [168, 76], turn: -1.2, skin: SKIN});
+});

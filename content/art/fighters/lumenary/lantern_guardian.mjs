@@ -1,0 +1,63 @@
+// Lantern Guardian: it slams its door in the enemy's face. Evolved, a child cheers on its shoulder.
+import {fighter} from '../kit.mjs';
+import {blend, boot, circle, eyes, fist, GOLD, INK, limb, line, mouth, of, rect} from '../parts.mjs';
+import {childsHead} from './child.mjs';
+
+const flat = {shadow: 0};
+const CLAY = '#b8744c';
+const COPPER = '#f07a2c';
+const MOSS = '#3cb054';
+const WOOD = '#c8503c';
+const IRON = '#4a4290';
+
+/** Its head is a lantern, and the flame in it has a face. */
+function lantern(own, {isEvolved, isHurt}) {
+  of(own, 'paper');
+  own(circle(4, -176, 30) + circle(4, -176, -14), COPPER, {shadow: 6, holes: true});
+  own('M-100 -90L-84 90H92L108 -90Z', '#ffd23c', {shadow: 9});
+  own('M10 -92C50 -60 94 -30 90 30C80 90 -60 90 -76 30C-80 -30 -20 -50 10 -92Z', '#fff6c0', flat);
+  mouth(own, {at: [26, 50], size: 0.72, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-24, -18], [62, -22]], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c'}, {isHurt}); // prettier-ignore
+  of(own, 'paper');
+  own(line([-104, -90, -88, 90], 20, 20) + line([112, -90, 96, 90], 20, 20), COPPER, {shadow: 5});
+  own('M-124 -84C-90 -130 -50 -150 4 -152C60 -150 100 -130 134 -84C60 -70 -50 -70 -124 -84Z', COPPER, {shadow: 9});
+  own(line([-100, 92, 108, 92], 34, 34), COPPER, {shadow: 8});
+}
+
+function door(own) {
+  of(own, 'paper');
+  own('M-84 140V-90C-80 -150 80 -150 84 -90V140Z', IRON, {shadow: 11});
+  own('M-66 124V-84C-60 -128 60 -128 66 -84V124Z', WOOD, {shadow: 5});
+  own(line([-22, -114, -22, 120], 6, 6) + line([24, -114, 24, 120], 6, 6), blend(WOOD, INK, 0.5), flat);
+  own(rect(-76, -40, 152, 26, 6) + rect(-76, 70, 152, 26, 6), IRON, {shadow: 5});
+  own(circle(44, 26, 17), GOLD, {shadow: 6});
+}
+
+const body = (own) => {
+  of(own, 'paper');
+  own('M-130 10C-80 -30 90 -30 136 10C160 90 140 160 110 206C40 222 -50 222 -110 206C-140 160 -156 90 -130 10Z', CLAY, {shadow: 12}); // prettier-ignore
+  own(circle(-118, 26, 56, 38) + circle(124, 24, 56, 38), MOSS, {shadow: 9});
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [isEvolved ? 0 : -40, 0], turn: isEvolved ? 0 : 0.06});
+  boot(own, {at: [-86, 240], tone: '#8a4a3c', size: 1.15});
+  boot(own, {at: [40, 240], tone: '#a45a48', size: 1.15});
+  if (isEvolved) {
+    limb(own, [184, -70, 186, 10], [70, 84], '#3c7ce8');
+    childsHead(own.in({at: [184, -126], size: 0.72, turn: 0.1}), {cap: '#2fa8e8'});
+  }
+  body(own);
+  lantern(own.in({at: [-4, -68], turn: 0.04, size: 0.98}), how);
+  limb(own, [-124, 50, -196, 90, isEvolved ? -196 : -170, isEvolved ? 10 : 150], [86, 78, 60], blend(CLAY, '#ffffff', 0.1)); // prettier-ignore
+  fist(own, {at: isEvolved ? [-198, -14] : [-160, 166], turn: isEvolved ? -1.6 : 1, skin: CLAY, size: 1.3});
+  if (isEvolved) {
+    limb(own, [126, 50, 196, 90, 190, 50], [86, 78, 60], blend(CLAY, '#ffffff', 0.1));
+    fist(own, {at: [182, 30], turn: -1.9, skin: CLAY, size: 1.3});
+    return;
+  }
+  limb(own, [120, 50, 160, 90, 180, 90], [86, 78, 60], blend(CLAY, '#ffffff', 0.1));
+  door(own.in({at: [214, 92], turn: 0.06, size: 1.04}));
+  fist(own, {at: [140, 106], turn: 0.1, skin: CLAY, size: 1.2});
+});

@@ -1,0 +1,54 @@
+// Lighthouse Sister: four hundred steps, twice a night, have made her legs strong. Evolved, she dazzles the enemy.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+import {lamp} from './lights.mjs';
+
+const SKIN = '#a0623e';
+const BLUE = '#2c6ee0';
+const flat = {shadow: 0};
+const WHITE = '#fffaf6';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'paper');
+  own('M20 -130C110 -130 130 -40 108 50L40 110H-60C-120 130 -170 150 -220 110C-170 100 -150 60 -140 0C-130 -90 -70 -130 20 -130Z', BLUE, {shadow: 10}); // prettier-ignore
+  own('M14 -96C84 -96 112 -40 104 30C96 90 50 112 10 112C-50 110 -92 60 -88 0C-84 -60 -50 -96 14 -96Z', WHITE, {
+    shadow: 7,
+  });
+  of(own, 'skin');
+  own('M-64 -20C-40 -72 70 -76 90 -24C102 26 88 80 30 88C-34 86 -76 40 -64 -20Z', SKIN, {shadow: 6});
+  cheeks(own, [[-32, 40], [80, 36]], 15); // prettier-ignore
+  mouth(own, {at: [32, 58], size: 0.74, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  eyes(own, {at: [[-10, -8], [62, -12]], r: [36, 33], anger: 0.7, brow: '#4a2434'}, {isHurt}); // prettier-ignore
+  nose(own, [34, 22], [20, 16], SKIN);
+}
+
+/** A leg with a thick thigh and calf. points: hip, knee, ankle */
+function strongLeg(own, [hip, knee, ankle], tone) {
+  of(own, 'skin');
+  own(line([...hip, ...knee], 80, 108, 66), tone, {shadow: 8});
+  own(line([...knee, ...ankle], 54, 104, 40), tone, {shadow: 7});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [isEvolved ? -70 : -30, 0]});
+  strongLeg(own, [[-34, 90], [-80, 144], [-84, 214]], blend(SKIN, '#4a1c50', 0.2)); // prettier-ignore
+  boot(own, {at: [-86, 240], tone: '#3a4ab0', size: 0.95});
+  limb(own, [-60, 40, -140, 50, -160, 90], [50, 46, 40], blend(BLUE, '#1c0c40', 0.2));
+  fist(own, {at: [-162, 102], turn: 1.4, skin: SKIN});
+  const step = isEvolved ? [[40, 90], [84, 144], [62, 214]] : [[30, 90], [132, 84], [128, 166]]; // prettier-ignore
+  strongLeg(own, step, SKIN);
+  boot(own, {at: isEvolved ? [60, 240] : [132, 194], turn: isEvolved ? 0 : -0.2, tone: '#4a5cd0', size: 0.95});
+  of(own, 'paper');
+  own('M-70 10C-30 -10 50 -10 74 10C90 40 96 70 88 96C40 116 -50 120 -104 104C-104 70 -90 40 -70 10Z', BLUE, {shadow: 11}); // prettier-ignore
+  head(own.in({at: [0, -96], turn: 0.05}), how);
+  own('M-64 10C-30 0 40 0 70 10C60 50 -50 54 -64 10Z', WHITE, {shadow: 6});
+  limb(own, [66, 40, 120, 40, 156, -10], [50, 46, 40], blend(BLUE, '#ffffff', 0.14));
+  if (isEvolved) {
+    of(own, 'paper');
+    own('M170 40L350 -80C380 -20 380 80 350 150L170 70Z', '#ffe45a', {shadow: 8});
+    own('M180 48L356 -26C364 20 364 50 356 92L180 62Z', '#fffbd0', flat);
+  }
+  lamp(own.in({at: [170, -26], size: 1.06}));
+  fist(own, {at: [164, -16], turn: -0.8, skin: SKIN});
+});

@@ -1,0 +1,72 @@
+// Matriarch of Lights: no further, she says, and a child hides behind her. Evolved, she opens her cloak, and all her
+// children shout along.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, limb, line, many, mouth, nose, of, palm} from '../parts.mjs';
+import {childsHead} from './child.mjs';
+import {candle} from './lights.mjs';
+
+const SKIN = '#b06c48';
+const RED = '#d82c48';
+const WHITE = '#fffaf2';
+const GREEN = '#22a860';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(circle(-4, -96, 50, 40), '#efe8ff', {shadow: 7});
+  own(circle(0, -14, 106, 94), '#efe8ff', {shadow: 9});
+  of(own, 'skin');
+  own('M-84 -30C-50 -76 74 -80 94 -34C116 30 108 96 24 104C-56 102 -106 40 -84 -30Z', SKIN, {shadow: 9});
+  cheeks(own, [[-52, 42], [92, 38]], 15); // prettier-ignore
+  mouth(own, {at: [30, 66], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-20, -6], [66, -10]], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt}); // prettier-ignore
+  nose(own, [32, 26], [30, 24], SKIN);
+  for (const [x, y] of [[-72, -62], [-24, -84], [34, -86], [86, -66]]) candle(own.in({at: [x, y], turn: x * 0.002}), 54); // prettier-ignore
+  of(own, 'paper');
+  own(line([-98, -46, -40, -76, 20, -82, 70, -74, 108, -50], 32, 34, 36, 34, 32), GREEN, {shadow: 7});
+  own(circle(-50, -70, 13) + circle(14, -82, 13) + circle(76, -70, 13), RED, {shadow: 3});
+}
+
+const dress = (own) => {
+  of(own, 'paper');
+  own('M-90 20C-50 -10 60 -10 96 20C140 80 150 150 132 206C60 224 -70 224 -126 206C-146 150 -136 80 -90 20Z', RED, {shadow: 11}); // prettier-ignore
+};
+const pearls = (own) => {
+  of(own, 'paper');
+  own(
+    many(6, (i) => circle(-56 + i * 24, 24 + Math.sin((i / 5) * Math.PI) * 22, 15)),
+    WHITE,
+    {shadow: 5},
+  );
+};
+
+function wards(cut, how) {
+  const own = cut.in({at: [-6, 0], turn: 0.05});
+  childsHead(own.in({at: [-136, 136], size: 0.68, turn: -0.2}), {kind: 'oh', look: [0.8, -0.2]});
+  boot(own, {at: [-74, 240], tone: '#7a3040'});
+  boot(own, {at: [40, 240], tone: '#944050'});
+  dress(own);
+  limb(own, [-90, 54, -150, 90, -92, 134], [60, 54, 44], blend(RED, '#ffffff', 0.1));
+  fist(own, {at: [-78, 136], turn: 0.3, skin: SKIN});
+  pearls(own);
+  head(own.in({at: [0, -72], turn: 0.08}), how);
+  limb(own, [90, 56, 150, 80, 176, 30], [60, 54, 44], blend(RED, '#ffffff', 0.12));
+  palm(own, {at: [188, 6], turn: 0.25, skin: SKIN, size: 1.35});
+}
+
+function shelters(own, how) {
+  boot(own, {at: [-74, 240], tone: '#7a3040'});
+  boot(own, {at: [40, 240], tone: '#944050'});
+  limb(own, [-70, 30, -150, 40, -196, -6], [56, 50, 44], RED);
+  limb(own, [70, 30, 150, 40, 200, -10], [56, 50, 44], RED);
+  of(own, 'paper');
+  own('M-70 0C-120 40 -170 40 -214 10C-230 90 -220 170 -190 214C-60 236 70 236 190 214C226 170 236 90 218 6C170 40 120 40 76 0Z', RED, {shadow: 12}); // prettier-ignore
+  own('M-60 30C-110 66 -150 72 -186 56C-194 110 -190 160 -168 196C-60 212 70 212 168 196C194 160 200 110 190 54C150 72 110 66 66 30Z', '#7a1c5c', {shadow: 4}); // prettier-ignore
+  childsHead(own.in({at: [-112, 138], size: 0.68}), {cap: '#2fa8e8', kind: 'roars'});
+  childsHead(own.in({at: [116, 134], size: 0.68}), {skin: '#8a5038', cap: '#ff8a2c', kind: 'roars'});
+  childsHead(own.in({at: [2, 148], size: 0.76}), {skin: '#ffc8a4', cap: '#3cc070', kind: 'roars'});
+  fist(own, {at: [-200, -20], turn: -1.9, skin: SKIN});
+  fist(own, {at: [206, -24], turn: -1.2, skin: SKIN});
+  head(own.in({at: [0, -68], turn: 0.04}), how);
+}
+
+export default fighter((own, how) => (how.isEvolved ? shelters(own, how) : wards(own, how)));

@@ -1,5 +1,5 @@
 // What fighters are made of. `own` is a cut function, see kit.mjs of card_scenes. Hurt faces squeeze their eyes and cry.
-import {blend, circle, xy} from '../../lib/draw.mjs';
+import {blend, circle, polygon, xy} from '../../lib/draw.mjs';
 import {many, ribbon} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
 import {brush, line, of} from '../moments/embrace_faces.mjs';
@@ -48,9 +48,9 @@ export function eyes(own, {at, r, look = [0.5, -0.15], lids = 0, skin, anger = 0
   });
 }
 const lidOf = (x, y, r, part) => {
-  const low = y - r * 1.12 + part * r * 2.24;
-  const half = r * Math.sqrt(Math.max(0, 1 - ((low - y) / (r * 1.12)) ** 2));
-  return `M${x - half} ${low}A${r} ${r * 1.12} 0 ${part > 0.5 ? 1 : 0} 1 ${x + half} ${low}Z`;
+  const edge = Math.asin(2 * part - 1);
+  const at = (a) => [x + Math.cos(a) * r, y + Math.sin(a) * r * 1.12];
+  return polygon(Array.from({length: 17}, (_, i) => at(edge - (i / 16) * (Math.PI + 2 * edge))));
 };
 
 const MOUTHS = {

@@ -1,0 +1,69 @@
+// Ballroom Bear: on the tip of one toe, he asks his opponent for a dance. It will be a short one. Evolved, he has found a
+// partner.
+import {hindPaw} from '../beasts.mjs';
+import {fighter} from '../kit.mjs';
+import {blend, brush, circle, eyes, INK, limb, line, mouth, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const FUR = '#c8743c';
+const PALE = '#ffe0ac';
+const COAT = '#3448b8';
+const RED = '#f0344c';
+
+function head(own, how) {
+  const {isEvolved, isHurt} = how;
+  of(own, 'paper');
+  for (const x of [-84, 88]) {
+    own(circle(x, -76, 38), FUR, {shadow: 8});
+    own(circle(x, -72, 20), '#f0a07c', {shadow: 3});
+  }
+  own('M-112 0C-114 -76 -66 -102 4 -102C74 -102 118 -76 116 0C112 62 66 88 4 88C-58 88 -108 62 -112 0Z', FUR, {shadow: 11}); // prettier-ignore
+  own('M-108 -40C-60 -66 80 -70 114 -44C124 10 90 28 52 8C36 0 8 0 -6 10C-50 34 -110 14 -108 -40Z', RED, {shadow: 7});
+  own('M-34 44C-34 12 0 2 36 2C74 2 106 12 106 42C98 78 64 80 38 76C4 80 -24 78 -34 44Z', PALE, {shadow: 7});
+  if (isEvolved || isHurt) mouth(own, {at: [38, 62], size: 0.8, kind: 'laughs'}, how);
+  else own(line([6, 50, 36, 62, 76, 44], 5, 9, 5), '#5a2030', flat);
+  eyes(own, {at: [[-38, -20], [64, -24]], r: [32, 30], look: [0.7, 0], lids: isEvolved ? 0 : 0.4, skin: RED, anger: null}, how); // prettier-ignore
+  own(circle(40, 14, 29, 20), INK, {shadow: 5});
+  brush(own)(circle(48, 6, 9, 5), '#ffffff', 2, 0.8);
+}
+
+/** A knight who didn't want to dance. He lies on the bear's hands. */
+function partner(own, how) {
+  const steel = '#b8c8ec';
+  limb(own, [60, 0, 140, 20, 190, -6], [60, 44, 40], steel, 'paper');
+  of(own, 'paper');
+  own(line([-90, 10, -120, 60], 36, 34) + line([184, 4, 206, -36], 40, 34), '#8a9cd0', {shadow: 6});
+  own('M-100 -40C-40 -56 60 -50 90 -30C100 0 96 30 80 40C20 52 -60 50 -100 36Z', steel, {shadow: 9});
+  own(circle(-140, -10, 66, 62), '#d8e4ff', {shadow: 9});
+  own(circle(-130, 4, 44, 40), '#f8c09c', flat);
+  mouth(own, {at: [-126, 24], size: 0.34, kind: 'wails'}, how);
+  eyes(own, {at: [[-146, -4], [-112, -6]], r: [15, 14], anger: -1}, how); // prettier-ignore
+  own(line([-150, -70, -180, -100, -220, -90], 20, 30, 14), RED, {shadow: 6});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  limb(cut, [-40, 140, -120, 180, -176, 150], [76, 60, 50], '#2a3690');
+  hindPaw(cut, {at: [-190, 160], turn: 2.4, flip: -1, size: 0.9, tone: FUR});
+  limb(cut, [10, 150, 16, 210], [76, 50], '#2a3690');
+  of(cut, 'paper');
+  cut('M-16 188C-10 180 40 180 48 188C50 214 40 240 22 240C2 240 -14 214 -16 188Z', FUR, {shadow: 7});
+  cut('M-70 120C-120 150 -140 190 -150 226C-100 220 -60 200 -30 160Z', COAT, {shadow: 8});
+  cut('M-80 10C-30 -10 60 -10 90 10C130 60 126 130 90 166C40 190 -50 190 -84 160C-124 120 -120 60 -80 10Z', COAT, {shadow: 11}); // prettier-ignore
+  cut('M10 6C-10 60 -10 130 20 172C80 170 100 130 100 90C100 50 80 20 64 6Z', PALE, {shadow: 5});
+  const hands = isEvolved ? [[-56, -152], [124, -160]] : [[-160, -130], [186, 30]]; // prettier-ignore
+  limb(cut, [-76, 36, -166, isEvolved ? -40 : -20, ...hands[0]], [66, 60, 52], blend(COAT, '#ffffff', 0.1));
+  limb(
+    cut,
+    [84, 40, isEvolved ? 176 : 140, isEvolved ? -40 : 76, ...hands[1]],
+    [66, 60, 52],
+    blend(COAT, '#ffffff', 0.1),
+  );
+  head(cut.in({at: [0, isEvolved ? -58 : -84], turn: 0.1}), how);
+  if (isEvolved) partner(cut.in({at: [6, -196], turn: -0.04, size: 0.94}), how);
+  of(cut, 'paper');
+  for (const [x, y] of hands) cut(circle(x, y - 6, 38, 36), FUR, {shadow: 7});
+  const tie = [36, isEvolved ? 48 : 20];
+  cut('M0 0L-44 -26V26ZM0 0L44 -26V26Z', RED, {at: tie, shadow: 5});
+  cut(circle(...tie, 13), '#b81c3c', {shadow: 4});
+});

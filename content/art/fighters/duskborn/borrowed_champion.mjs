@@ -1,0 +1,73 @@
+// Borrowed Champion: his opponent may admire him, as long as the contract on his chest allows it. Evolved, he has won a cup,
+// and will use it.
+import {fighter} from '../kit.mjs';
+import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#e08a4c';
+const HAIR = '#4a2438';
+const RED = '#e8283c';
+
+/** A bent arm with a muscle like a ball. */
+function strongArm(own, side, [x, y]) {
+  limb(own, [side * 110, 20, side * 190, 26, x, y], [84, 72, 56], SKIN, 'skin');
+  own(circle(side * 158, 2, 48, 44), blend(SKIN, '#ffffff', 0.1), {shadow: 6});
+  fist(own, {at: [x, y - 10], turn: -1.57, skin: SKIN, flip: side, size: 1.1});
+}
+
+function contract(own) {
+  of(own, 'paper');
+  own('M-52 -56L54 -62L58 54L-48 62Z', '#fff8e4', {shadow: 8});
+  own(line([-32, -20, 30, -24], 9, 9) + line([-30, 4, 34, 0], 9, 9) + line([-28, 28, 4, 26], 9, 9), '#8a5a6c', flat);
+  own(circle(34, 34, 17), RED, {shadow: 5});
+  own(line([6, -44, 40, -104], 26, 30), RED, {shadow: 7});
+  own(line([-8, -50, 24, -32], 15, 15), GOLD, {shadow: 5});
+}
+
+function cup(own) {
+  of(own, 'paper');
+  own(line([-56, -90, -100, -80, -80, -30, -30, -20], 18, 18, 18) + line([30, -20, 80, -30, 100, -80, 56, -90], 18, 18, 18), GOLD, {shadow: 7}); // prettier-ignore
+  own('M-70 -120H70C76 -40 40 -6 14 0V40H44V64H-44V40H-14V0C-40 -6 -76 -40 -70 -120Z', '#ffd02c', {shadow: 9});
+  own(star(0, -66, 34, 15, 5), '#fff8e0', {shadow: 4});
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  of(own, 'hair');
+  own(circle(-4, -116, 42, 38), HAIR, {shadow: 8});
+  own('M-80 -30C-84 -96 90 -98 92 -30L84 30H-74Z', HAIR, {shadow: 7});
+  of(own, 'skin');
+  own('M-72 -26C-50 -76 66 -78 86 -28C96 20 84 70 10 76C-60 70 -84 20 -72 -26Z', SKIN, {shadow: 9});
+  of(own, 'beard');
+  own('M-80 0C-60 30 60 30 94 -4C106 60 70 106 10 108C-50 106 -94 60 -80 0Z', HAIR, {shadow: 7});
+  cheeks(own, [
+    [-46, 18],
+    [76, 14],
+  ]);
+  mouth(own, {at: [24, 54], size: isEvolved ? 0.9 : 0.74, kind: isEvolved ? 'roars' : 'laughs'}, how);
+  eyes(own, {at: [[-20, -18], [52, -22]], r: [27, 25], look: [0.8, 0], lids: isEvolved ? 0 : 0.4, skin: SKIN, anger: 0.4, brow: HAIR}, how); // prettier-ignore
+  nose(own, [22, 10], [21, 18], SKIN);
+  of(own, 'paper');
+  own(line([-36, -86, 26, -90], 24, 24), RED, {shadow: 6});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  for (const x of [-42, 42]) {
+    limb(cut, [x, 170, x * 1.2, 214], [50, 44], SKIN, 'skin');
+    boot(cut, {at: [x * 1.2, 240], tone: RED});
+  }
+  strongArm(cut, -1, [-176, -74]);
+  if (isEvolved) cup(cut.in({at: [176, -156], turn: 0.1, size: 0.8}));
+  strongArm(cut, 1, isEvolved ? [176, -94] : [176, -74]);
+  of(cut, 'skin');
+  cut('M-140 -10C-90 -40 90 -40 146 -10C160 50 110 110 84 170H-76C-104 110 -156 50 -140 -10Z', SKIN, {shadow: 10});
+  brush(cut)(line([-110, 50, -60, 74, -10, 56], 4, 9, 4), '#a0402c', 3, 0.8);
+  of(cut, 'paper');
+  cut('M-84 146C-40 160 50 160 92 146C94 180 84 200 76 206H14L4 190L-6 206H-72C-84 190 -88 170 -84 146Z', RED, {
+    shadow: 7,
+  });
+  cut(line([-80, 144, 4, 156, 88, 144], 26, 30, 26), GOLD, {shadow: 6});
+  contract(cut.in({at: [54, 74], turn: 0.08, size: 0.9}));
+  head(cut.in({at: [0, -92], turn: 0.05}), how);
+});

@@ -1,0 +1,54 @@
+// Cellar Cat: it crouches, its rear in the air, and its tail is lightning. The weather is about to change. Evolved, the storm
+// is there.
+import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
+import {fighter} from '../kit.mjs';
+import {blend, circle, eyes, limb, line, mouth, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const FUR = '#6a74f0';
+const DARK = '#3a3aa8';
+const PALE = '#dce4ff';
+const BOLT = 'M-34 60L-70 -40L-20 -30L-64 -130L60 -10L8 -16L40 60Z';
+
+function head(own, how) {
+  const {isEvolved} = how;
+  ear(own, {at: [-80, -62], turn: -0.5, size: 1.04, tone: FUR, lining: '#ff9ac0'});
+  ear(own, {at: [82, -64], turn: 0.4, size: 1.04, tone: FUR, lining: '#ff9ac0'});
+  own('M4 -100C84 -100 138 -56 140 0L164 30L132 40L140 70L104 74C60 104 -60 104 -98 74L-136 70L-126 40L-158 30L-132 0C-130 -56 -74 -100 4 -100Z', FUR, {shadow: 11}); // prettier-ignore
+  own(line([-24, -99, -14, -62], 26, 10) + line([12, -101, 14, -54], 26, 10) + line([48, -96, 42, -62], 26, 10), DARK, flat); // prettier-ignore
+  if (isEvolved) mouth(own, {at: [28, 50], size: 1.3, kind: 'roars'}, how);
+  else {
+    own('M-36 42C-30 14 84 12 94 40C98 74 60 84 30 80C-4 86 -40 74 -36 42Z', PALE, {shadow: 5});
+    catsMouth(own, {at: [30, 50], size: 1.1, tone: DARK}, how);
+  }
+  eyes(own, {at: [[-42, -14], [76, -18]], r: [44, 41], look: [0.6, 0.1], anger: 0.8, brow: DARK, iris: '#ffd82c'}, how); // prettier-ignore
+  own('M10 18C18 8 46 8 54 18C48 32 38 36 32 36C26 36 16 32 10 18Z', '#ff6a9c', {shadow: 5});
+}
+
+function lurking(cut, how) {
+  of(cut, 'paper');
+  cut(BOLT, '#ffe03c', {at: [-156, -120], size: 1.1, shadow: 9});
+  cut(line([-110, 20, -160, -20, -164, -60], 60, 54, 44), FUR, {shadow: 8});
+  cut('M-190 60C-190 -30 -90 -50 -30 10C40 60 100 120 90 200H-150C-190 180 -196 120 -190 60Z', FUR, {shadow: 11});
+  cut(line([-120, -18, -112, 30], 26, 10) + line([-64, -10, -66, 36], 26, 10), DARK, flat);
+  cut(circle(-140, 150, 62, 70), blend(FUR, '#ffffff', 0.1), {shadow: 8});
+  hindPaw(cut, {at: [-140, 240], tone: FUR});
+  head(cut.in({at: [30, 70], turn: 0.06}), how);
+  for (const x of [-10, 120]) strikingPaw(cut, {at: [x, 206], tone: FUR, claws: PALE});
+}
+
+function storming(cut, how) {
+  of(cut, 'paper');
+  cut(BOLT, '#ffe03c', {at: [-166, 130], size: 0.9, turn: -0.2, shadow: 9});
+  cut(line([-60, 200, -130, 210, -156, 180], 66, 60, 44), FUR, {shadow: 8});
+  cut('M-90 20C-40 -20 60 -20 90 20C130 90 130 180 96 226C40 240 -60 240 -104 226C-140 180 -130 90 -90 20Z', FUR, {shadow: 11}); // prettier-ignore
+  cut(circle(10, 140, 62, 76), PALE, {shadow: 5});
+  for (const x of [-70, 56]) hindPaw(cut, {at: [x, 240], tone: FUR});
+  head(cut.in({at: [0, -84], turn: -0.04}), how);
+  limb(cut, [-84, 60, -130, 90, -146, 50], [62, 58, 52], FUR, 'paper');
+  strikingPaw(cut, {at: [-150, 34], turn: -2, size: 1.1, tone: FUR, claws: PALE});
+  limb(cut, [90, 60, 136, 90, 152, 44], [62, 58, 52], FUR, 'paper');
+  strikingPaw(cut, {at: [160, 28], turn: -1.15, size: 1.2, tone: FUR, claws: PALE});
+}
+
+export default fighter((cut, how) => (how.isEvolved ? storming : lurking)(cut, how));

@@ -1,0 +1,73 @@
+// Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the parasol is a
+// boat, and she points at what it will swallow.
+import {pointingHand} from '../hands.mjs';
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of} from '../parts.mjs';
+
+const SKIN = '#fce0dc';
+const WHITE = '#fbf6ff';
+const RED = '#f02c48';
+const PLUM = '#a02c78';
+
+/** An open parasol. Its tip points upwards, and its edge is 280 wide and at y 0. */
+function parasol(own) {
+  of(own, 'paper');
+  own(line([0, -130, 0, -176], 22, 12), GOLD, {shadow: 6});
+  const edge = [-140, -84, -28, 28, 84, 140];
+  for (const i of [0, 4, 1, 3, 2]) {
+    const [from, to] = [edge[i], edge[i + 1]];
+    own(`M0 -144C${from * 0.7} -136 ${from} -70 ${from} 0Q${(from + to) / 2} 26 ${to} 0C${to} -70 ${to * 0.7} -136 0 -144Z`, i % 2 ? WHITE : RED, {shadow: 7}); // prettier-ignore
+  }
+}
+
+function wave(own) {
+  of(own, 'paper');
+  own('M-240 240C-250 190 -200 150 -150 176C-110 200 -70 160 -30 170C40 190 110 190 150 130C180 60 250 40 290 90C310 130 280 160 250 144C240 180 270 220 270 240Z', RED, {shadow: 10}); // prettier-ignore
+  own(line([-220, 196, -170, 176, -110, 196, -40, 176, 60, 186, 140, 160, 186, 90, 240, 66, 284, 100], 24, 24, 26, 24, 26, 26, 26, 30, 24), WHITE, {shadow: 6}); // prettier-ignore
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  of(own, 'beard');
+  own(many(11, (i) => circle(8 + Math.cos(i * 0.571) * 96, -30 + Math.sin(i * 0.571) * 84, 50)) + circle(8, -30, 100, 90), WHITE, {shadow: 10}); // prettier-ignore
+  of(own, 'skin');
+  own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
+  cheeks(own, [[-40, 36], [72, 32]], 24); // prettier-ignore
+  mouth(own, {at: [22, 56], size: isEvolved ? 0.84 : 0.6, kind: isEvolved ? 'roars' : 'smirks'}, how);
+  eyes(own, {at: [[-24, -6], [52, -10]], r: [30, 28], look: [0.9, 0], lids: isEvolved ? 0 : 0.46, skin: '#e06a9c', anger: 0.5, brow: '#b8a8d0', iris: '#e8284c'}, how); // prettier-ignore
+  nose(own, [20, 20], [15, 12], SKIN);
+  of(own, 'paper');
+  own('M-46 -96L-60 -166L-22 -138L10 -184L42 -138L82 -168L66 -96C30 -108 -10 -108 -46 -96Z', GOLD, {shadow: 8});
+}
+
+function waiting(cut, how) {
+  const own = cut.in({at: [-50, 0]});
+  of(own, 'paper');
+  own('M-50 40C-20 20 40 20 60 40C90 110 130 160 144 240H-144C-130 160 -80 110 -50 40Z', PLUM, {shadow: 11});
+  own(
+    many(7, (i) => circle(-126 + i * 42, 228, 25, 21)),
+    WHITE,
+    {shadow: 6},
+  );
+  limb(own, [-46, 60, -120, 90, -110, 140], [44, 42, 38], blend(PLUM, '#ffffff', 0.14));
+  fist(own, {at: [-106, 154], turn: 0.8, skin: SKIN, size: 0.84});
+  head(own.in({at: [0, -54], turn: -0.05}), how);
+  own(line([100, 100, 170, 82], 18, 18), GOLD, {shadow: 6});
+  parasol(own.in({at: [144, 80], turn: 1.4, size: 0.9}));
+  limb(own, [56, 64, 84, 120, 106, 110], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
+  fist(own, {at: [116, 100], turn: -0.2, skin: SKIN, size: 0.9});
+}
+
+function sailing(cut, how) {
+  of(cut, 'paper');
+  cut('M-60 20C-30 0 50 0 76 20C100 70 100 110 90 150H-80C-96 110 -90 70 -60 20Z', PLUM, {shadow: 10});
+  limb(cut, [-56, 40, -130, 50, -150, -20], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
+  fist(cut, {at: [-152, -36], turn: -1.4, skin: SKIN, flip: -1, size: 0.9});
+  parasol(cut.in({at: [0, 70], turn: Math.PI}));
+  wave(cut.in({at: [-10, 36], size: 0.85}));
+  limb(cut, [66, 40, 120, 54, 150, 10], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
+  pointingHand(cut, {at: [162, 0], turn: -0.1, skin: SKIN});
+  head(cut.in({at: [0, -70], turn: 0.04, size: 1.06}), how);
+}
+
+export default fighter((cut, how) => (how.isEvolved ? sailing : waiting)(cut, how));

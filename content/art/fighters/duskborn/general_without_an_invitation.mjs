@@ -1,0 +1,66 @@
+// General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the chandelier, too.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, star} from '../parts.mjs'; // prettier-ignore
+
+const flat = {shadow: 0};
+const SKIN = '#f8b898';
+const WHITE = '#fbf8ff';
+const BLUE = '#2f5ce0';
+const NAVY = '#2c3484';
+const RED = '#f0344c';
+
+/** A chandelier makes a good mace. */
+function chandelier(own) {
+  of(own, 'paper');
+  own(line([0, 90, 0, -60], 24, 24), GOLD, {shadow: 7});
+  for (const x of [-84, 0, 84]) {
+    own(`M${x - 20} -70V-140H${x + 20}V-70Z`, WHITE, {shadow: 6});
+    own(`M${x} -130C${x - 30} -142 ${x - 24} -176 ${x + 4} -206C${x + 28} -176 ${x + 30} -142 ${x} -130Z`, '#ff9a1c', {shadow: 5}); // prettier-ignore
+  }
+  own('M-124 -84C-60 -66 60 -66 124 -84C120 -30 60 -20 0 -20C-60 -20 -120 -30 -124 -84Z', GOLD, {shadow: 9});
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  of(own, 'hair');
+  own(circle(-84, 10, 36, 50) + circle(96, 6, 32, 48), WHITE, {shadow: 8});
+  of(own, 'skin');
+  own('M-82 -46C-56 -92 74 -92 96 -46C112 20 84 86 12 94C-70 86 -98 20 -82 -46Z', SKIN, {shadow: 9});
+  cheeks(own, [[-54, 20], [88, 14]], 26); // prettier-ignore
+  mouth(own, {at: [28, 66], size: 0.9, kind: 'roars'}, how);
+  of(own, 'beard');
+  own('M28 24C-10 8 -60 26 -94 10C-100 60 -50 80 -4 56C10 50 20 46 28 44C40 50 50 56 64 58C104 74 130 44 122 4C90 24 60 6 28 24Z', WHITE, {shadow: 7}); // prettier-ignore
+  eyes(own, {at: [[-24, -22], [60, -26]], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'}, how); // prettier-ignore
+  nose(own, [28, 12], [27, 22], SKIN);
+  of(own, 'paper');
+  own('M40 -120C30 -180 -20 -204 -90 -190C-70 -176 -76 -164 -60 -154C-50 -140 -50 -126 -30 -110Z', WHITE, {shadow: 7});
+  own('M-164 -30C-160 -90 -70 -150 8 -150C90 -150 180 -96 184 -36C130 -60 70 -70 10 -70C-60 -70 -110 -58 -164 -30Z', NAVY, {shadow: 10}); // prettier-ignore
+  own('M-164 -30C-110 -58 -60 -70 10 -70C70 -70 130 -60 184 -36L182 -56C130 -80 70 -92 10 -92C-60 -92 -110 -80 -162 -52Z', GOLD, {shadow: 4}); // prettier-ignore
+  own(star(16, -118, 25, 11, 6), RED, flat);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [-30, 0]});
+  limb(own, [-20, 150, -60, 180, -40, 216], [60, 54, 46], WHITE, 'paper');
+  boot(own, {at: [-44, 240], tone: '#5a3a7c', size: 1.1});
+  limb(own, [-56, 60, -130, 70, -140, 0], [54, 50, 44], blend(BLUE, '#1c1050', 0.25));
+  fist(own, {at: [-142, -18], turn: -1.3, skin: WHITE, size: 0.94});
+  of(own, 'paper');
+  own('M-70 30C-30 6 60 6 80 30C106 80 96 140 70 180C20 200 -50 196 -96 176C-100 120 -96 70 -70 30Z', BLUE, {
+    shadow: 10,
+  });
+  own(
+    many(3, (i) => circle(4 - i * 3, 84 + i * 34, 10) + circle(54 - i * 2, 84 + i * 34, 10)),
+    GOLD,
+    {shadow: 4},
+  );
+  limb(own, [30, 160, 120, 170, 186, 130], [68, 62, 54], WHITE, 'paper');
+  boot(own, {at: [250, 112], turn: -1.7, tone: '#6a4690', size: 1.36});
+  if (isEvolved) chandelier(own.in({at: [184, -60], turn: 0.16, size: 0.8}));
+  limb(own, [66, 60, 120, 80, isEvolved ? 166 : 150, isEvolved ? 20 : 50], [54, 50, 44], blend(BLUE, '#ffffff', 0.14));
+  fist(own, {at: isEvolved ? [178, 0] : [160, 38], turn: -0.4, skin: WHITE, size: 0.94});
+  of(own, 'paper');
+  own(line([-64, 30, 10, 60, 84, 26], 40, 46, 40), RED, {shadow: 7});
+  head(own.in({at: [0, -74], turn: isEvolved ? 0.04 : -0.1}), how);
+});

@@ -1,0 +1,77 @@
+// Masked Duelist: she lunges, and the hats of her last opponents are still on her rapier. Evolved, she wears them all.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, many, mouth, nose, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#9a5838';
+const HAIR = '#3a2040';
+const RED = '#e02c48';
+const WHITE = '#fff6ee';
+
+/** A hat, 150 wide. Its brim is at y 0. */
+function hat(own, place, tone, band) {
+  const put = own.in(place);
+  of(own, 'paper');
+  put('M-46 0C-50 -40 -40 -70 -20 -72C0 -66 10 -66 26 -72C44 -70 50 -40 46 0Z', tone, {shadow: 7});
+  put('M-48 -4C-50 -14 -48 -24 -46 -30C-20 -24 20 -24 46 -30C48 -24 50 -14 48 -4Z', band, flat);
+  put('M-82 -10C-40 10 40 10 82 -10C74 22 40 28 0 28C-40 28 -74 22 -82 -10Z', tone, {shadow: 7});
+}
+
+function rapier(own, isEvolved) {
+  of(own, 'paper');
+  own('M-11 0L-8 -232L0 -262L8 -232L11 0Z', '#e8f2ff', {shadow: 6});
+  if (!isEvolved) {
+    hat(own, {at: [0, -92], turn: 0.1}, '#2f78e0', GOLD);
+    hat(own, {at: [0, -168], turn: -0.1, size: 0.9}, '#2fb05c', '#fff0a0');
+  }
+  own(circle(0, 0, 44, 17), GOLD, {shadow: 6});
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  of(own, 'hair');
+  own('M-60 -30C-120 -10 -150 50 -200 60C-170 100 -90 90 -50 50Z', HAIR, {shadow: 9});
+  of(own, 'skin');
+  own('M-80 -40C-56 -88 70 -88 92 -40C108 20 86 80 14 90C-64 80 -96 20 -80 -40Z', SKIN, {shadow: 9});
+  cheeks(own, [
+    [-44, 42],
+    [80, 36],
+  ]);
+  mouth(own, {at: [26, 54], size: 0.72, kind: isEvolved ? 'laughs' : 'smirks'}, how);
+  of(own, 'paper');
+  own('M-88 -34C-50 -54 80 -58 102 -38C112 6 80 22 46 10C30 4 10 4 -4 12C-50 30 -90 10 -88 -34Z', WHITE, {shadow: 6});
+  eyes(own, {at: [[-28, -12], [60, -16]], r: [28, 26], look: [0.8, 0], lids: isEvolved ? 0 : 0.26, skin: WHITE, anger: null, iris: '#e02c48'}, how); // prettier-ignore
+  nose(own, [28, 20], [17, 14], SKIN);
+  of(own, 'paper');
+  own('M-40 -110C-100 -200 -190 -170 -200 -70C-160 -110 -110 -100 -70 -60Z', '#ff5a4c', {shadow: 8});
+  own('M-70 -60C-80 -120 -60 -150 -30 -154C0 -144 20 -144 50 -156C80 -150 92 -110 88 -60Z', '#7a2a5c', {shadow: 8});
+  own('M-150 -70C-80 -30 90 -34 164 -78C150 -20 80 -26 10 -24C-70 -22 -140 -20 -150 -70Z', '#7a2a5c', {shadow: 8});
+  if (!isEvolved) return;
+  hat(own, {at: [6, -104], size: 1.1, turn: -0.05}, '#2f78e0', GOLD);
+  hat(own, {at: [2, -150], turn: 0.08}, '#2fb05c', '#fff0a0');
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  limb(cut, [-30, 140, -100, 180, -140, 216], [54, 48, 42], blend(HAIR, '#6a3a9c', 0.4));
+  boot(cut, {at: [-146, 238], tone: '#6a3a2c', turn: 0.16});
+  limb(cut, [30, 140, 100, 150, 92, 214], [58, 52, 44], '#6a4a9c');
+  boot(cut, {at: [96, 240], tone: '#8a4a2c'});
+  limb(cut, [-56, 60, -140, 70, -160, 10], [50, 46, 40], blend(RED, '#3a1050', 0.2));
+  fist(cut, {at: [-164, -8], turn: -1.4, skin: WHITE, size: 0.84});
+  of(cut, 'paper');
+  cut('M-60 30C-30 10 50 10 72 30C90 80 86 130 96 176C30 196 -50 196 -100 170C-80 130 -80 80 -60 30Z', RED, {
+    shadow: 10,
+  });
+  cut(
+    many(3, (i) => circle(36, 86 + i * 36, 10)),
+    GOLD,
+    {shadow: 4},
+  );
+  rapier(cut.in({at: [160, 24], turn: 0.14}), isEvolved);
+  limb(cut, [56, 64, 120, 76, 148, 46], [52, 48, 42], blend(RED, '#ffffff', 0.12));
+  fist(cut, {at: [162, 38], turn: -0.3, skin: WHITE, size: 0.9});
+  of(cut, 'paper');
+  for (const [x, y] of [[-52, 32], [74, 30], [-20, 46], [44, 46], [12, 52]]) cut(circle(x, y, 30, 24), WHITE, {shadow: 6}); // prettier-ignore
+  head(cut.in({at: [0, -62], turn: 0.06, size: isEvolved ? 1.06 : 1}), how);
+});

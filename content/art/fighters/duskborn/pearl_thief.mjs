@@ -1,0 +1,71 @@
+// Pearl Thief: on tiptoe, with a pearl as large as a pumpkin, she reaches for the next one. Evolved, she has stolen the moon.
+import {ear} from '../beasts.mjs';
+import {fighter} from '../kit.mjs';
+import {blend, boot, brush, cheeks, circle, eyes, fist, limb, mouth, nose, of, palm} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#f0b088';
+const HAIR = '#ff7a2c';
+const PURPLE = '#8a44d8';
+const MASK = '#5430a0';
+const GLOVE = '#5a2a9c';
+
+function pearl(own) {
+  of(own, 'glow');
+  own(circle(0, 0, 92), '#ffe4f0', {shadow: 10});
+  brush(own)(circle(-26, -40, 30, 19), '#ffffff', 4, 1);
+}
+function moon(own) {
+  of(own, 'glow');
+  own(circle(0, 0, 108), '#ffe88a', {shadow: 11});
+  own(circle(-30, -26, 23, 20) + circle(36, 30, 27, 24) + circle(-34, 50, 16, 14), '#f0b84c', flat);
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  of(own, 'hair');
+  own('M-100 -30C-124 20 -120 70 -110 96L-40 90L60 90L124 92C132 60 130 10 112 -30Z', HAIR, {shadow: 9});
+  of(own, 'skin');
+  own('M-78 -40C-50 -84 70 -84 92 -40C106 20 84 80 12 92C-64 80 -94 20 -78 -40Z', SKIN, {shadow: 9});
+  cheeks(own, [
+    [-42, 44],
+    [78, 40],
+  ]);
+  mouth(own, {at: [26, 56], size: isEvolved ? 0.9 : 0.7, kind: isEvolved ? 'laughs' : 'smirks'}, how);
+  of(own, 'paper');
+  own('M-92 -36C-50 -54 80 -58 108 -40C118 10 80 26 44 12C30 6 10 6 -4 14C-50 32 -94 14 -92 -36Z', MASK, {shadow: 6});
+  eyes(own, {at: [[-30, -10], [60, -14]], r: [32, 30], look: [0.9, 0.2], lids: isEvolved ? 0 : 0.3, skin: MASK, anger: null, iris: '#3ac0a0'}, how); // prettier-ignore
+  nose(own, [26, 22], [16, 13], SKIN);
+  of(own, 'hair');
+  own('M-98 0C-104 -80 110 -84 112 -4C96 -30 90 -50 60 -52C10 -40 -50 -44 -98 0Z', HAIR, {shadow: 6});
+  for (const [x, turn] of [[-66, -0.4], [74, 0.4]]) ear(own, {at: [x, -80], turn, size: 0.8, tone: PURPLE, lining: '#ff9ac8'}); // prettier-ignore
+  own('M-108 -26C-110 -100 -60 -126 6 -126C80 -126 124 -100 118 -28C70 -64 -60 -66 -108 -26Z', PURPLE, {shadow: 8});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const sleeve = blend(PURPLE, '#ffffff', 0.14);
+  limb(cut, [-20, 140, -100, 160, -110, 206], [54, 46, 38], blend(PURPLE, '#2a1050', 0.3));
+  boot(cut, {at: [-118, 230], tone: GLOVE, turn: 0.5, size: 0.9});
+  limb(cut, [30, 140, 96, 140, 84, 206], [56, 48, 40], PURPLE);
+  boot(cut, {at: [94, 236], tone: GLOVE, turn: 0.2, size: 0.94});
+  if (!isEvolved) pearl(cut.in({at: [-138, 30]}));
+  of(cut, 'paper');
+  cut('M-56 30C-20 10 50 10 68 30C84 80 70 130 66 170C20 190 -30 190 -56 168C-60 120 -74 80 -56 30Z', PURPLE, {
+    shadow: 10,
+  });
+  if (isEvolved) {
+    moon(cut.in({at: [10, 106]}));
+    for (const side of [-1, 1]) {
+      limb(cut, [side * 56 + 4, 50, side * 130 + 6, 50, side * 112 + 10, 124], [46, 44, 38], sleeve);
+      fist(cut, {at: [side * 96 + 10, 136], turn: 1.9, skin: GLOVE, flip: side});
+    }
+    head(cut.in({at: [0, -78], turn: 0.04, size: 1.06}), how);
+    return;
+  }
+  limb(cut, [-50, 60, -104, 124, -164, 100], [46, 44, 38], sleeve);
+  fist(cut, {at: [-176, 96], turn: 2.6, skin: GLOVE, size: 0.84});
+  limb(cut, [56, 60, 110, 84, 150, 50], [46, 44, 38], sleeve);
+  palm(cut, {at: [168, 28], turn: 0.8, skin: GLOVE, size: 0.9});
+  head(cut.in({at: [0, -66], turn: 0.1}), how);
+});

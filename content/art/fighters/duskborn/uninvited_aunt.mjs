@@ -1,0 +1,83 @@
+// Uninvited Aunt: her opponent has grown so much, and will now be kissed. Evolved, she has knitted something, and it has to
+// be worn.
+import {catsMouth, ear} from '../beasts.mjs';
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, limb, line, many, mouth, nose, of, palm} from '../parts.mjs'; // prettier-ignore
+
+const flat = {shadow: 0};
+const SKIN = '#f8c4a8';
+const WHITE = '#f8f4ff';
+const PURPLE = '#9a3ad0';
+const ORANGE = '#ff9a34';
+
+/** Her cat sleeps around her neck. */
+function stole(own, how) {
+  of(own, 'paper');
+  own(line([-96, 10, -40, 46, 40, 50, 110, 14], 50, 58, 58, 44), ORANGE, {shadow: 8});
+  const put = own.in({at: [-70, 44], size: 0.5});
+  ear(put, {at: [-40, -40], size: 0.6, turn: -0.3, tone: ORANGE, lining: '#ffd0a0'});
+  ear(put, {at: [44, -40], size: 0.6, turn: 0.3, tone: ORANGE, lining: '#ffd0a0'});
+  put(circle(0, 0, 84, 70), ORANGE, {shadow: 7});
+  put(line([-56, -6, -34, 8, -12, -6], 8, 13, 8) + line([16, -6, 38, 8, 60, -6], 8, 13, 8), '#6a2c34', flat);
+  catsMouth(put, {at: [4, 28], size: 0.8, tone: '#6a2c34'}, how);
+}
+
+function head(own, how) {
+  const {isEvolved, isHurt} = how;
+  of(own, 'hair');
+  own(
+    many(8, (i) => circle(-92 + (i % 2) * 200, -50 + i * 13, 32)),
+    WHITE,
+    {shadow: 8},
+  );
+  of(own, 'skin');
+  own('M-92 -40C-60 -92 76 -92 104 -40C126 30 100 90 12 92C-78 90 -110 30 -92 -40Z', SKIN, {shadow: 9});
+  cheeks(own, [[-54, 34], [90, 28]], 30); // prettier-ignore
+  if (isEvolved || isHurt) {
+    mouth(own, {at: [26, 52], size: 0.9, kind: 'laughs'}, how);
+    eyes(own, {at: [[-26, -14], [62, -18]], r: [31, 29], anger: 0.5, brow: WHITE, iris: '#9a5ae0'}, how); // prettier-ignore
+  } else {
+    own('M28 40C6 20 10 8 34 14C50 0 84 4 84 28C96 36 96 52 82 58C80 82 46 84 32 70C8 72 8 56 28 40Z', '#f01c50', {shadow: 7}); // prettier-ignore
+    own(circle(58, 42, 9, 11), '#6a0c2c', flat);
+    own(line([-62, -18, -30, 4, 4, -18], 8, 15, 8) + line([38, -22, 68, -2, 98, -24], 8, 15, 8), '#4a1c3c', flat);
+    own(line([-64, -48, -34, -60, 0, -50], 8, 15, 8) + line([38, -52, 70, -64, 98, -54], 8, 15, 8), WHITE, flat);
+  }
+  nose(own, [24, 10], [22, 17], SKIN);
+  of(own, 'paper');
+  if (isEvolved)
+    for (const [x, y] of [[-80, -70], [88, -72], [-42, -98], [50, -98], [4, -108]]) own(line([x - 14, y, x + 14, y], 50, 50), '#ff6aa0', {shadow: 8}); // prettier-ignore
+  else {
+    for (const [x, y, r, tone] of [[-50, -138, 36, '#ff8a2c'], [62, -140, 34, '#7ac83c'], [6, -156, 42, '#f0344c']]) own(circle(x, y, r), tone, {shadow: 7}); // prettier-ignore
+    own('M-90 -70C-90 -120 -50 -130 6 -130C70 -130 104 -114 102 -70Z', PURPLE, {shadow: 7});
+    own('M-166 -66C-80 -96 100 -98 180 -72C170 -28 100 -44 8 -44C-80 -44 -150 -24 -166 -66Z', PURPLE, {shadow: 9});
+  }
+}
+
+function knitting(own) {
+  of(own, 'paper');
+  own('M-150 -10C-60 40 80 40 170 -30L190 40C180 70 190 110 184 150C120 170 70 130 0 132C-60 130 -110 150 -166 140C-160 90 -170 40 -150 -10Z', '#ff4a6a', {shadow: 9}); // prettier-ignore
+  for (const y of [34, 92]) own(line([-146, y, -60, y + 18, 70, y + 12, 172, y - 12], 24, 28, 28, 24), y < 50 ? WHITE : '#3ac0b0', flat); // prettier-ignore
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  boot(cut, {at: [-70, 240], tone: '#7a3a5c'});
+  boot(cut, {at: [30, 240], tone: '#7a3a5c'});
+  of(cut, 'paper');
+  cut('M-70 20C-30 0 60 0 86 20C130 90 130 160 120 206C40 230 -80 230 -160 206C-160 140 -120 80 -70 20Z', PURPLE, {shadow: 11}); // prettier-ignore
+  const sleeve = blend(PURPLE, '#ffffff', 0.14);
+  if (isEvolved) {
+    knitting(cut.in({at: [10, 80]}));
+    limb(cut, [-70, 50, -150, 50, -160, 70], [58, 56, 50], sleeve);
+    limb(cut, [84, 50, 160, 30, 186, 50], [58, 56, 50], sleeve);
+    fist(cut, {at: [-150, 86], turn: 1, skin: SKIN, flip: -1});
+    fist(cut, {at: [190, 62], turn: 1, skin: SKIN});
+  } else {
+    limb(cut, [70, 46, 130, 50, 170, 30], [58, 54, 48], blend(PURPLE, '#2a1050', 0.2));
+    palm(cut, {at: [190, 8], turn: 0.5, skin: SKIN, size: 0.86});
+    limb(cut, [-60, 70, 10, 150, 130, 140], [62, 62, 52], sleeve);
+    palm(cut, {at: [162, 132], turn: 1, skin: SKIN, size: 0.96});
+  }
+  stole(cut, how);
+  head(cut.in({at: [0, -68], turn: 0.1}), how);
+});

@@ -1,0 +1,93 @@
+// Caller of Squalls: she whistles, and the storm shows its teeth, like a dog. Evolved, she rides on it, and it has
+// fetched a tree.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, lay, limb, line, many, mouth, nose} from '../more_parts.mjs';
+
+const SKIN = '#b8764c';
+const HAIR = '#eef0ff';
+const YELLOW = '#ffc81f';
+const RED = '#f0463c';
+const CLOUD = '#7a9af8';
+const PUFF = '#b4ccff';
+
+function head(own, how) {
+  const {isEvolved} = how;
+  lay(own, 'hair', 'M-60 -50C-120 -40 -130 20 -156 30C-140 60 -130 60 -120 60C-136 90 -156 100 -156 100C-110 130 -60 110 -30 80Z', HAIR, 10); // prettier-ignore
+  lay(own, 'skin', circle(0, 4, 94, 88), SKIN, 9);
+  cheeks(own, [[-44, 40], [80, 36]], isEvolved ? 20 : 28); // prettier-ignore
+  mouth(
+    own,
+    {at: isEvolved ? [26, 56] : [50, 54], size: isEvolved ? 0.9 : 0.7, kind: isEvolved ? 'laughs' : 'oh'},
+    how,
+  );
+  eyes(own, {at: [[-16, -4], [62, -8]], r: [33, 30], anger: 0.7, brow: '#8a8ab8', iris: '#2a8af0'}, how); // prettier-ignore
+  nose(own, [30, 24], [18, 14], SKIN);
+  lay(own, 'paper', 'M-84 -44C-90 -130 -50 -156 4 -156C70 -156 100 -120 92 -50Z', YELLOW, 10);
+  lay(own, 'paper', 'M-136 -10C-110 -80 90 -100 134 -52C110 -34 60 -36 20 -36C-40 -36 -90 -14 -136 -10Z', YELLOW, 9);
+}
+
+function coat(own) {
+  boot(own, {at: [-50, 240], tone: '#c83a3c'});
+  boot(own, {at: [44, 240], tone: RED});
+  lay(own, 'paper', 'M-50 30H54C80 100 100 160 104 208C40 220 -50 220 -108 208C-96 150 -76 90 -50 30Z', YELLOW, 12);
+  lay(own, 'paper', line([-54, 46, 4, 66, 60, 44], 30, 36, 30), RED, 6);
+}
+
+/** The storm looks to the right. */
+function dog(own, how) {
+  const {isEvolved} = how;
+  const shade = blend(CLOUD, '#3a2ca0', 0.35);
+  limb(own, [-150, 20, -210, -20, -200, -90], [60, 50, 30], PUFF, 'skin');
+  for (const x of [-110, 50]) limb(own, [x, 60, x + 14, 130], [56, 44], shade, 'skin');
+  lay(
+    own,
+    'skin',
+    many(6, (i) => circle(-140 + i * 40, 20 + (i % 2) * 20, 62)),
+    CLOUD,
+    12,
+  );
+  for (const x of [-80, 84]) limb(own, [x, 60, x, 130], [60, 48], PUFF, 'skin');
+  const face = own.in({at: [96, -50]});
+  lay(face, 'skin', 'M-60 -40C-110 -60 -120 10 -100 50C-70 50 -50 10 -40 -10Z', shade);
+  lay(
+    face,
+    'skin',
+    'M-74 0C-80 -80 40 -100 64 -44C110 -50 140 -20 130 14C130 60 60 90 -10 80C-60 74 -74 40 -74 0Z',
+    PUFF,
+    12,
+  );
+  mouth(face, {at: [52, 48], size: 0.84, kind: 'grits'}, how);
+  eyes(face, {at: [[-24, -26], [38, -30]], r: [28, 26], anger: isEvolved ? -0.2 : 1, brow: '#2c2a8a', iris: '#ffd03a'}, how); // prettier-ignore
+  lay(face, 'skin', circle(112, -8, 28, 22), '#3a2c8a');
+  lay(face, 'skin', circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', 6);
+}
+
+function calls(own, how) {
+  const she = own.in({at: [-96, 0]});
+  coat(she);
+  head(she.in({at: [0, -54], turn: -0.08}), how);
+  dog(own.in({at: [98, 134], size: 0.8}), how);
+  limb(she, [-30, 84, -10, 150, 70, 90, 84, 40], [46, 46, 42, 36], blend(YELLOW, '#ffffff', 0.2));
+  fist(she, {at: [82, 24], turn: -1.2, skin: SKIN, size: 0.85});
+}
+
+/** The dog has it between its teeth. */
+function tree(own) {
+  lay(own, 'skin', circle(120, -34, 48) + circle(158, 6, 52) + circle(120, 44, 46), '#2fb85a', 10);
+  lay(own, 'paper', line([-96, 10, 130, 0], 46, 42), '#c8703c', 10);
+  lay(own, 'paper', circle(-98, 10, 18, 24), '#ffd8a8', 4);
+  lay(own, undefined, 'M-20 -26H10L-4 6ZM54 -28H84L70 4Z', '#ffffff', 0);
+}
+
+function rides(own, how) {
+  const she = own.in({at: [-116, -68], size: 0.84, turn: -0.08});
+  limb(she, [-44, 70, -150, 60, -170, -20], [46, 44, 40], blend(YELLOW, '#a0402c', 0.25));
+  fist(she, {at: [-172, -46], turn: -1.4, skin: SKIN});
+  coat(she);
+  head(she.in({at: [0, -54]}), how);
+  const storm = own.in({at: [-34, 100], size: 1.02});
+  dog(storm, how);
+  tree(storm.in({at: [150, 8], turn: -0.08, size: 0.84}));
+}
+
+export default fighter((cut, how) => (how.isEvolved ? rides : calls)(cut, how));

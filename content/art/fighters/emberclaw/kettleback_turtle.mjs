@@ -1,0 +1,74 @@
+// Kettleback Turtle: its kettle boils, and it sings as loud as it can. Evolved, tea is ready, in the largest cup of the
+// coast.
+import {fighter} from '../kit.mjs';
+import {brush, cheeks, circle, eyes, flame, lay, limb, line, many, mouth, polygon, xy} from '../more_parts.mjs';
+
+const COPPER = '#ff8a2c';
+const DARK = '#c0483c';
+const GREEN = '#5ad04a';
+const STEAM = '#ffffff';
+
+function kettle(own) {
+  lay(own, 'paper', line([-110, -110, -100, -206, 0, -236, 100, -206, 110, -110], 24, 28, 30, 28, 24), '#7a3a5c', 9);
+  lay(own, 'paper', line([100, 40, 200, 10, 220, -90], 70, 44, 38), COPPER, 10);
+  lay(own, 'paper', circle(0, -150, 30, 24), '#ffd03a');
+  lay(
+    own,
+    'paper',
+    'M-150 120C-190 -20 -120 -134 0 -134C120 -134 190 -20 150 120C100 170 -100 170 -150 120Z',
+    COPPER,
+    12,
+  );
+  lay(own, 'paper', 'M-96 -100C-60 -150 60 -150 96 -100C40 -84 -40 -84 -96 -100Z', '#ffb04a', 6);
+  const plate = (x, y) => lay(own, 'paper', polygon(xy([x - 34, y, x - 17, y - 30, x + 17, y - 30, x + 34, y, x + 17, y + 30, x - 17, y + 30])), DARK, 0); // prettier-ignore
+  for (const [x, y] of [[-108, -20], [-112, 60], [-40, -56], [40, -56], [108, -20]]) plate(x, y); // prettier-ignore
+}
+
+function head(own, how) {
+  lay(own, 'skin', 'M-100 10C-104 -70 -50 -92 0 -92C60 -92 108 -66 106 12C106 76 60 96 0 96C-60 96 -100 76 -100 10Z', GREEN, 12); // prettier-ignore
+  brush(own)(circle(40, -62, 36, 16), '#f0ffb0', 10, 0.7);
+  cheeks(own, [[-60, 30], [88, 26]]); // prettier-ignore
+  mouth(own, {at: [24, 44], size: 1.05, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
+  eyes(own, {at: [[-30, -36], [60, -40]], r: [35, 33], anger: how.isEvolved ? 0 : 0.6, brow: '#1c6a3a'}, how); // prettier-ignore
+}
+
+const steam = (own) => lay(own, 'skin', circle(0, 0, 40) + circle(-44, -40, 46) + circle(14, -60, 50), STEAM, 8);
+const foot = (own, x) => lay(own, 'skin', circle(x, 212, 56, 30), GREEN);
+
+function sings(own, how) {
+  for (const x of [-96, -10, 84]) flame(own, {at: [x, 244], size: 0.9});
+  steam(own.in({at: [214, -90], size: 0.9}));
+  kettle(own.in({at: [-10, 40]}));
+  foot(own, -80);
+  foot(own, 80);
+  limb(own, [-110, 130, -170, 110, -172, 40], [62, 56, 50], GREEN, 'skin');
+  limb(own, [120, 140, 170, 160, 184, 100], [62, 56, 50], GREEN, 'skin');
+  head(own.in({at: [10, 70], turn: -0.08}), how);
+}
+
+function cup(own) {
+  lay(own, 'paper', line([70, 10, 128, 6, 126, 74, 56, 84], 20, 22, 22, 20), '#3a8af0');
+  lay(own, 'paper', 'M-96 -34H96C96 60 60 110 0 112C-60 110 -96 60 -96 -34Z', '#ffffff', 12);
+  lay(own, undefined, line([-88, 24, 0, 36, 88, 24], 18, 18, 18), '#3a8af0', 0);
+  lay(own, 'paper', circle(0, -34, 96, 30), '#e8f0ff', 5);
+  lay(own, undefined, circle(0, -32, 80, 21), '#b05a24', 0);
+}
+
+function pours(own, how) {
+  foot(own, -110);
+  foot(own, 30);
+  lay(own, undefined, line([156, -48, 186, -40, 196, 60], 15, 18, 16), '#8a3a1c', 0);
+  kettle(own.in({at: [-70, 10], turn: 0.16}));
+  lay(
+    own,
+    'skin',
+    many(3, (i) => circle(-140 + i * 40, -246 - (i % 2) * 20, 36)),
+    STEAM,
+  );
+  limb(own, [-180, 90, -226, 70, -226, -20], [62, 56, 50], GREEN, 'skin');
+  head(own.in({at: [-50, 40], turn: -0.06}), how);
+  cup(own.in({at: [190, 84], size: 0.98}));
+  limb(own, [40, 130, 90, 180, 150, 150], [62, 56, 50], GREEN, 'skin');
+}
+
+export default fighter((cut, how) => (how.isEvolved ? pours : sings)(cut, how));

@@ -1,0 +1,69 @@
+// Rider of the Squall: her horse of clouds goes where it wants, and she is delighted. Evolved, it has become a
+// thunderstorm.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, fist, GOLD, lay, limb, many, mouth, nose} from '../more_parts.mjs'; // prettier-ignore
+
+const SKIN = '#ffc898';
+const HAIR = '#f0482c';
+const SUIT = '#ffb01c';
+const BOLT = '#ffe03a';
+
+function horsesHead(own, how, [coat, mane]) {
+  const {isEvolved} = how;
+  lay(
+    own,
+    'skin',
+    many(5, (i) => circle(-60 - i * 22, -70 + i * 40, 46)),
+    mane,
+    8,
+  );
+  lay(own, 'skin', 'M-50 -60L-56 -130L-4 -86ZM10 -80L34 -144L62 -74Z', coat);
+  lay(own, 'skin', 'M-80 -20C-80 -84 0 -100 50 -70C110 -40 170 -10 178 40C180 84 130 100 80 86C40 80 0 90 -40 70C-70 50 -80 20 -80 -20Z', coat, 12); // prettier-ignore
+  lay(own, undefined, circle(150, 24, 9, 12), '#4a3a9a', 0);
+  mouth(own, {at: [104, 66], size: isEvolved ? 0.9 : 0.7, turn: 0.16, kind: isEvolved ? 'roars' : 'grits'}, how);
+  eyes(own, {at: [[-14, -28], [58, -26]], r: [35, 32], anger: isEvolved ? 1 : 0.3, brow: '#3a3a9a', iris: isEvolved ? BOLT : '#2a8af0'}, how); // prettier-ignore
+  lay(own, 'skin', circle(-30, -84, 38, 32) + circle(14, -94, 34, 28), mane);
+}
+
+function ridersHead(own, how) {
+  lay(own, 'hair', 'M-84 30L-124 10L-92 -20L-120 -60L-76 -66L-80 -116L-34 -94L-6 -134L26 -94L72 -112L70 -66L104 -50L84 0Z', HAIR, 10); // prettier-ignore
+  lay(own, 'skin', circle(0, 6, 86, 80), SKIN, 8);
+  cheeks(own, [[-42, 40], [70, 36]]); // prettier-ignore
+  mouth(own, {at: [22, 50], size: 0.86, kind: 'laughs'}, how);
+  eyes(own, {at: [[-18, 0], [54, -4]], r: [29, 27], anger: -0.2, brow: HAIR, iris: '#2a9a5c'}, how); // prettier-ignore
+  nose(own, [22, 20], [14, 12], SKIN);
+  for (const x of [-32, 40]) {
+    lay(own, 'paper', circle(x, -60, 33, 27), GOLD, 6);
+    lay(own, undefined, circle(x, -60, 22, 17), '#5ae0f0', 0);
+  }
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const tones = isEvolved ? ['#7a6af0', '#4a34b0'] : ['#e8f2ff', '#ffffff'];
+  const [coat, mane] = tones;
+  const shade = blend(coat, '#4a5ac0', 0.4);
+  const own = cut.in({at: [-30, -6], turn: isEvolved ? -0.2 : -0.08});
+  lay(own, 'skin', circle(-190, 60, 44) + circle(-214, 106, 34), mane);
+  limb(own, [-110, 110, -190, 140, -200, 210], [84, 64, 50], shade, 'skin');
+  limb(own, [70, 110, 160, 130, 170, 196], [80, 62, 48], shade, 'skin');
+  lay(
+    own,
+    'skin',
+    many(7, (i) => circle(-150 + i * 40, 70 + (i % 2) * 26, 74)),
+    coat,
+    12,
+  );
+  limb(own, [-130, 130, -120, 190, -60, 214], [84, 66, 52], coat, 'skin');
+  limb(own, [50, 130, 100, 180, 60, 224], [80, 64, 50], coat, 'skin');
+  const she = own.in({at: [-70, -96], turn: isEvolved ? -0.24 : 0.02});
+  if (isEvolved) lay(she, 'paper', 'M-150 -150L-70 -160L-104 -84L-50 -90L-170 90L-144 -20L-196 -14Z', BOLT, 9);
+  for (const side of [-1, 1]) {
+    limb(she, [side * 36, 80, side * 120, 66, side * 134, -10], [42, 40, 34], blend(SUIT, side < 0 ? '#a02c1c' : '#ffffff', 0.2)); // prettier-ignore
+    fist(she, {at: [side * 134, -32], turn: -1.5, flip: side, skin: SKIN, size: 0.85});
+  }
+  lay(she, 'paper', 'M-50 60H50L64 170H-64Z', SUIT, 10);
+  limb(she, [20, 160, 60, 190, 50, 226], [50, 44, 40], '#c8382c');
+  ridersHead(she, how);
+  horsesHead(own.in({at: [140, -16], turn: isEvolved ? -0.1 : 0.06}), how, tones);
+});

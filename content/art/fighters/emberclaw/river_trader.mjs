@@ -1,0 +1,59 @@
+// River Trader: "Two fish for one!" Those who don't buy get the fish anyway. Evolved, it opens its wing like a coat.
+import {fighter} from '../kit.mjs';
+import {blend, circle, drowsyLids, eyes, lay, limb, line} from '../more_parts.mjs';
+
+const GREY = '#a8c4ff';
+const WING = '#5a74e0';
+const LINING = '#8a2cb0';
+const BILL = '#ff9a1c';
+const PINK = '#ff4a8a';
+const FISH = '#ffb82a';
+
+/** An old fish. Its beard points down. */
+function fish(own, how) {
+  lay(own, 'skin', 'M0 -50C-10 -70 -50 -90 -56 -116C-30 -116 -10 -106 0 -92C10 -106 30 -116 56 -116C50 -90 10 -70 0 -50Z', '#ff7a1c'); // prettier-ignore
+  lay(own, 'skin', 'M0 -76C50 -60 66 -10 50 50C30 90 -30 90 -50 50C-66 -10 -50 -60 0 -76Z', FISH, 9);
+  lay(own, 'beard', 'M-46 44C-20 30 20 30 46 44C44 90 20 120 0 140C-20 120 -44 90 -46 44Z', '#ffffff', 6);
+  eyes(own, {at: [[-20, 12], [22, 12]], r: [18, 18], look: [0.2, 0.3], anger: null}, how); // prettier-ignore
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  lay(own, 'skin', circle(0, 0, 92, 82), GREY, 11);
+  const low = isEvolved || how.isHurt;
+  if (low) lay(own, 'paper', 'M36 24C80 40 110 60 148 98C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35));
+  lay(own, 'paper', 'M30 -12C80 -24 140 0 198 48C140 60 80 64 28 50C16 30 16 4 30 -12Z', BILL, 9);
+  const look = {at: [[-26, -18], [50, -24]], r: [36, 33]}; // prettier-ignore
+  eyes(own, {...look, anger: 0.3, brow: '#2c2a7a', iris: '#18a0a8', look: [0.6, 0.1]}, how);
+  if (!isEvolved) drowsyLids(own, {...look, skin: '#7a94f0', part: 0.4}, how);
+  lay(own, 'paper', 'M-70 -62C-80 -150 -30 -160 4 -144C40 -164 84 -140 76 -66Z', PINK, 10);
+  lay(own, 'paper', line([-72, -84, 0, -92, 76, -86], 22, 24, 22), '#7a1c6a', 4);
+  lay(own, 'paper', 'M-136 -50C-80 -88 80 -92 144 -60C80 -40 -70 -34 -136 -50Z', PINK, 9);
+}
+
+function legs(own) {
+  lay(own, 'paper', line([-24, 130, -30, 226], 22, 20) + line([34, 130, 40, 226], 22, 20), BILL);
+  lay(own, 'paper', 'M-66 240C-60 214 -10 210 18 240ZM8 240C14 214 64 210 94 240Z', BILL, 6);
+}
+
+function swings(own, how) {
+  legs(own);
+  lay(own, 'skin', 'M-70 40C-110 40 -150 80 -176 140C-120 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);
+  fish(own.in({at: [-150, -112], turn: -0.34, size: 1.16}), how);
+  limb(own, [-50, 70, -136, 60, -136, -20], [80, 66, 46], WING, 'skin');
+  limb(own, [20, 100, 50, 40, 20, -50], [100, 84, 78], GREY, 'skin');
+  head(own.in({at: [24, -86], turn: 0.04}), how);
+  limb(own, [-20, 96, 60, 150, 140, 110], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
+}
+
+function sells(own, how) {
+  legs(own);
+  lay(own, 'skin', 'M-70 30C-110 40 -130 90 -110 140C-60 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);
+  lay(own, 'skin', 'M0 40C80 10 200 -10 290 -20C310 60 300 130 270 200C240 180 226 186 200 216C176 190 160 190 130 214C110 186 80 170 30 160Z', LINING, 12); // prettier-ignore
+  for (const [x, y, turn] of [[128, 74, 0.1], [232, 62, -0.06]]) fish(own.in({at: [x, y], turn, size: 0.88}), how); // prettier-ignore
+  limb(own, [-10, 100, -10, 40, -60, -50], [110, 90, 78], GREY, 'skin');
+  head(own.in({at: [-62, -100], turn: -0.1}), how);
+  limb(own, [-70, 90, -150, 100, -180, 10], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
+}
+
+export default fighter((cut, how) => (how.isEvolved ? sells : swings)(cut, how));

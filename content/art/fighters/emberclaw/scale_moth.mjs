@@ -1,0 +1,67 @@
+// Scale Moth: it is sure that it looks like a dragon. Evolved, it is right.
+import {fighter} from '../kit.mjs';
+import {blend, brush, circle, eyes, flame, GOLD, lay, limb, line, many, mouth} from '../more_parts.mjs';
+
+const FUR = '#fffaf0';
+const PINK = '#ff9ab0';
+const SCALES = ['#18b0b8', '#ff3a6a', '#ff9a1c', '#ffd83a'];
+
+/** It spreads to the right. Its scales lie in rows, and there is an eye on it. */
+function wing(own, isEvolved) {
+  const rows = SCALES.length;
+  SCALES.forEach((tone, row) => {
+    const r = 292 - row * 58;
+    const count = 8 - row;
+    const scale = (i) => {
+      const a = -1.16 + (i * 1.9) / (count - 1);
+      return circle(Math.cos(a) * r * 0.92, Math.sin(a) * r * 0.84, 50 - row * 3);
+    };
+    lay(own, 'paper', many(count, scale), tone, row < rows ? 8 : 0);
+  });
+  lay(own, 'paper', 'M120 -50C150 -110 220 -110 250 -56C220 0 150 0 120 -50Z', isEvolved ? '#fff08a' : '#a8f4c8', 5);
+  lay(own, undefined, circle(186, -54, 15, 42), '#2a1450', 0);
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  if (isEvolved) {
+    lay(own, 'paper', 'M-70 -50C-130 -90 -130 -160 -90 -196C-90 -150 -60 -120 -20 -90ZM70 -60C130 -90 140 -160 108 -196C104 -150 70 -120 30 -90Z', '#8a2cc0', 10); // prettier-ignore
+  } else {
+    lay(own, 'paper', line([-30, -70, -60, -130, -110, -160], 14, 16, 34) + line([40, -70, 80, -130, 132, -152], 14, 16, 34), GOLD); // prettier-ignore
+  }
+  lay(
+    own,
+    'skin',
+    many(11, (i) => circle(Math.cos(i * 0.571) * 84, Math.sin(i * 0.571) * 74, 34)),
+    FUR,
+    9,
+  );
+  lay(own, 'skin', circle(0, 0, 98, 86), FUR, 0);
+  brush(own)(circle(-60, 34, 20, 14) + circle(90, 30, 20, 14), '#ff4a7c', 10, 0.7);
+  mouth(own, {at: [24, 50], size: isEvolved ? 1 : 0.8, kind: 'roars'}, how);
+  if (!how.isHurt) lay(own, undefined, 'M-8 24L2 52L14 26ZM34 26L46 50L54 22Z', '#ffffff', 0);
+  eyes(own, {at: [[-26, -16], [64, -20]], r: [38, 35], anger: 1, brow: '#7a2c9a', iris: '#ff8a1c'}, how); // prettier-ignore
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = isEvolved ? cut.in({at: [-20, -20]}) : cut;
+  const size = isEvolved ? 0.9 : 0.76;
+  wing(own.in({at: [-20, 50], flip: -1, size, turn: -0.1}), isEvolved);
+  wing(own.in({at: [20, 50], size, turn: -0.1}), isEvolved);
+  if (isEvolved) limb(own, [0, 170, -50, 236, -150, 236, -180, 180], [80, 60, 40, 14], SCALES[1], 'skin');
+  lay(own, 'skin', 'M-62 40C-90 110 -70 200 0 226C70 200 90 110 64 40Z', isEvolved ? SCALES[2] : '#ffd8a0', 12);
+  lay(own, 'skin', many(3, (i) => line([-58 + i * 12, 110 + i * 38, 0, 124 + i * 38, 60 - i * 12, 110 + i * 38], 15, 19, 15)), FUR, 4); // prettier-ignore
+  for (const side of [-1, 1]) {
+    limb(own, [side * 50, 90, side * 100, 110, side * 112 + 10, 60], [40, 36, 30], FUR, 'skin');
+    lay(own, 'skin', circle(side * 112 + 10, 50, 29), blend(PINK, '#ffffff', 0.3));
+  }
+  lay(
+    own,
+    'skin',
+    many(5, (i) => circle(-64 + i * 32, 44 + 14 * Math.sin((i * Math.PI) / 4), 30)),
+    FUR,
+  );
+  head(own.in({at: [0, -56], size: 1.06}), how);
+  if (isEvolved) flame(own, {at: [92, 10], turn: 1.7, size: 2.1});
+});

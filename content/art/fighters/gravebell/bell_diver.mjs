@@ -1,0 +1,73 @@
+// Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he rings.
+import {fighter} from '../kit.mjs';
+import {blend, boot, brush, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, star} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const SUIT = '#f4742c';
+const FAR_SUIT = blend(SUIT, '#5c1040', 0.3);
+const BRASS = '#ffc436';
+const SKIN = '#ffc0a0';
+const HAIR = '#f6f2ff';
+
+/** The bell hangs down from its handle at 0, 0. */
+function bell(own) {
+  of(own, 'paper');
+  own(circle(0, 128, 24), '#a8501c', {shadow: 5});
+  own('M-24 10C-20 -8 20 -8 24 10C44 34 40 80 74 112C40 128 -40 128 -74 112C-40 80 -44 34 -24 10Z', BRASS, {shadow: 9}); // prettier-ignore
+  own(line([-72, 108, 0, 122, 72, 108], 18, 20, 18), '#e88a1c', {shadow: 4});
+  own(star(4, 62, 26, 10, 4), '#fffbe0', flat);
+}
+
+function face(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own(circle(4, 4, 88, 90), SKIN, {shadow: 8});
+  cheeks(own, [[-46, 30], [76, 26]]); // prettier-ignore
+  mouth(own, {at: [24, 56], size: isEvolved ? 0.86 : 0.7, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-20, -20], [54, -24]], r: [30, 27], anger: isEvolved ? 0 : 0.8, brow: '#b8a8dc'}, {isHurt}); // prettier-ignore
+  of(own, 'hair');
+  own('M22 20C-2 10 -34 22 -52 48C-28 50 6 50 22 38C40 48 72 46 92 38C74 16 44 12 22 20Z', HAIR, {shadow: 6});
+  nose(own, [26, 10], [23, 18], SKIN);
+}
+
+function helmet(own, how) {
+  of(own, 'paper');
+  own(circle(0, 0, 126, 122), BRASS, {shadow: 10});
+  own(circle(12, 4, 104, 100), '#b8561c', {shadow: 3});
+  own(circle(12, 4, 92, 90), '#1c4c9c', flat);
+  face(own.in({at: [12, 6], size: 0.9}), how);
+  brush(own)(line([-62, -60, -20, -96, 30, -100], 4, 12, 4), '#ffffff', 4, 0.9);
+}
+
+function bareHead(own, how) {
+  of(own, 'hair');
+  own('M-110 60C-140 -20 -110 -120 0 -126C90 -130 126 -60 110 0L70 -30L-60 -20Z', HAIR, {shadow: 9});
+  face(own, how);
+  of(own, 'hair');
+  own('M-98 -10C-110 -90 -50 -130 20 -120C80 -114 106 -70 98 -40C60 -84 -30 -84 -98 -10Z', HAIR, {shadow: 7});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [isEvolved ? -50 : 50, 0]});
+  limb(own, [-34, 150, -70, 190, -80, 214], [60, 54, 50], FAR_SUIT);
+  boot(own, {at: [-92, 236], tone: BRASS, turn: 0.2, size: 1.15});
+  limb(own, [34, 150, 56, 190, 54, 214], [62, 56, 52], SUIT);
+  boot(own, {at: [52, 240], tone: BRASS, size: 1.15});
+  if (isEvolved) {
+    limb(own, [60, 60, 150, 50, 184, -60], [52, 48, 42], FAR_SUIT);
+    bell(own.in({at: [200, -96], turn: -0.5}));
+    fist(own, {at: [190, -92], turn: -1.2, skin: SKIN});
+  } else {
+    bell(own.in({at: [-150, -76], turn: 2.6, size: 1.02}));
+    limb(own, [-50, 50, -140, 40, -146, -40], [52, 48, 42], FAR_SUIT);
+    fist(own, {at: [-144, -60], turn: -1.3, skin: SKIN});
+  }
+  of(own, 'paper');
+  own('M-76 40C-70 0 76 0 84 40C100 100 92 160 70 182H-66C-92 160 -92 90 -76 40Z', SUIT, {shadow: 10});
+  if (isEvolved) bareHead(own.in({at: [-6, -82], size: 1.12, turn: -0.04}), how);
+  else helmet(own.in({at: [6, -104], turn: -0.04}), how);
+  of(own, 'paper');
+  own(line([-76, 30, 4, 50, 84, 26], 34, 38, 34), GOLD, {shadow: 7});
+  limb(own, [-62, 74, -70, 130, -6, 136], [48, 46, 42], blend(SUIT, '#ffffff', 0.12));
+  fist(own, {at: [14, 132], turn: -0.2, skin: SKIN});
+});

@@ -1,0 +1,67 @@
+// Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries him.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+
+import {bone, boneHand, skull} from './things.mjs';
+
+const SKIN = '#c47a4c';
+const COAT = '#12a894';
+const CAP = '#ffb422';
+const RED = '#f0344c';
+
+function porter(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-78 -30C-80 -90 84 -94 88 -30C92 20 70 60 10 60C-50 60 -76 20 -78 -30Z', SKIN, {shadow: 9});
+  of(own, 'beard');
+  own('M-84 -10C-60 10 -20 14 14 10C50 14 80 6 94 -16C104 60 70 112 16 114C-44 112 -92 60 -84 -10Z', '#6c2c1c', {shadow: 7}); // prettier-ignore
+  cheeks(own, [[-54, 6], [78, 2]], 16); // prettier-ignore
+  mouth(own, {at: [22, 54], size: 0.74, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  eyes(own, {at: [[-20, -28], [52, -30]], r: [28, 25], anger: isEvolved ? -0.2 : 0.3, brow: '#5c2418'}, {isHurt}); // prettier-ignore
+  nose(own, [24, 2], [24, 18], SKIN);
+  of(own, 'hat');
+  own('M-88 -52C-90 -128 92 -134 96 -58C60 -80 -40 -78 -88 -52Z', CAP, {shadow: 7});
+  own(line([-84, -54, 4, -76, 94, -60], 24, 26, 24), '#e8741c', {shadow: 5});
+}
+
+function bones(own, {isHurt, isEvolved}) {
+  skull(own, {jaw: isEvolved ? 18 : 26, lids: 0.2, anger: isEvolved ? -0.4 : 0.9}, {isHurt});
+  of(own, 'hat');
+  own('M-72 -70C-70 -140 66 -146 72 -76Z', RED, {shadow: 6});
+  own(line([-122, -50, 0, -84, 124, -60], 20, 34, 20), blend(RED, '#ffffff', 0.12), {shadow: 7});
+}
+
+function carried(own, how) {
+  limb(own, [-40, 150, -90, 176, -110, 208], [50, 44, 38], blend(COAT, '#1c1050', 0.35));
+  boot(own, {at: [-122, 228], tone: '#a8482c', turn: 0.4});
+  limb(own, [30, 150, 66, 180, 56, 214], [52, 46, 40], COAT);
+  boot(own, {at: [56, 240], tone: '#a8482c'});
+  bone(own, [-70, 30, -40, -60], 50);
+  bone(own, [-20, -60, 70, -104, 140, -120], 26);
+  boneHand(own, {at: [150, -122], turn: 1.4, isPointing: true, size: 1.1});
+  bones(own.in({at: [-60, -142], size: 0.84, turn: 0.05}), how);
+  of(own, 'paper');
+  own('M-90 70C-80 10 70 10 84 60C96 110 80 160 62 178H-62C-90 150 -100 110 -90 70Z', COAT, {shadow: 10});
+  porter(own.in({at: [44, 6], size: 0.95, turn: 0.06}), how);
+  bone(own, [-90, 40, -60, 110, 0, 150], 28);
+  limb(own, [-64, 84, -70, 140, -10, 150], [46, 44, 40], blend(COAT, '#ffffff', 0.14));
+  fist(own, {at: [6, 146], turn: -0.2, skin: SKIN, size: 0.95});
+}
+
+function carrying(own, how) {
+  bone(own, [-20, 130, -80, 170, -92, 226], 32);
+  bone(own, [-110, 230, -60, 230], 30);
+  bone(own, [30, 130, 70, 176, 50, 226], 34);
+  bone(own, [40, 230, 96, 230], 32);
+  limb(own, [-110, 0, -160, -60, -170, -130], [46, 42, 36], blend(COAT, '#1c1050', 0.3));
+  fist(own, {at: [-172, -150], turn: -1.5, skin: SKIN});
+  of(own, 'paper');
+  own('M-130 30C-130 -50 -10 -50 10 10C20 70 -10 110 -50 114C-100 112 -130 80 -130 30Z', COAT, {shadow: 9});
+  porter(own.in({at: [-82, -140], turn: -0.14, size: 1.04}), how);
+  bone(own, [16, 60, 16, 140], 56);
+  for (const y of [84, 118]) bone(own, [-40, y, 16, y + 16, 74, y], 22);
+  limb(own, [-70, 90, -20, 110, 60, 130], [48, 46, 40], '#8a4a2c');
+  boot(own, {at: [70, 146], tone: '#a8482c', turn: -0.3});
+  bones(own.in({at: [88, 20], size: 0.9, turn: 0.05}), how);
+}
+
+export default fighter((own, how) => (how.isEvolved ? carrying : carried)(own, how));

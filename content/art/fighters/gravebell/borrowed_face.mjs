@@ -1,0 +1,70 @@
+// Borrowed Face: a ghost without a face hides behind a cheeky mask. Evolved, it has drawn a face of its own.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, fist, limb, line, mouth, nose, of, ring} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const ROBE = '#7048e8';
+const GLOVE = '#f2ecff';
+const RED = '#f4344c';
+const MASK = '#ffb47c';
+
+function mask(own, {isEvolved, isHurt}) {
+  of(own, 'paper');
+  own(line([80, -50, 130, -90, 160, -50], 20, 24, 14) + line([80, -40, 136, -36, 160, 0], 20, 24, 14), RED, {shadow: 6, flip: -1}); // prettier-ignore
+  of(own, 'skin');
+  own('M-90 -40C-84 -120 84 -124 92 -40C96 40 50 108 4 110C-44 108 -92 40 -90 -40Z', MASK, {shadow: 10});
+  cheeks(own, [[-54, 18], [70, 14]]); // prettier-ignore
+  mouth(own, {at: [16, 50], size: 0.86, kind: isEvolved ? 'wails' : 'laughs'}, {isHurt});
+  eyes(own, {at: [[-32, -24], [44, -28]], r: [32, 29], anger: isEvolved ? -0.9 : 0.9, brow: '#8a3418'}, {isHurt}); // prettier-ignore
+  nose(own, [14, 10], [18, 15], MASK);
+}
+
+/** What it has drawn with its red crayon. */
+function drawnFace(own, {isHurt}) {
+  if (isHurt) {
+    eyes(own, {at: [[-34, -26], [46, -28]], r: [30, 30], anger: null}, {isHurt}); // prettier-ignore
+    own(line([-40, 60, -10, 34, 16, 56, 44, 32, 68, 54], 13, 13), RED, flat);
+    return;
+  }
+  for (const x of [-34, 46]) {
+    own(ring(x, -28, 34, 20), RED, flat);
+    own(circle(x + 5, -28, 9), RED, flat);
+    own(line([x - 30, -82, x, -96, x + 30, -80], 12, 12), RED, flat);
+  }
+  own(line([-66, 24, -40, 64, 8, 80, 56, 62, 80, 20], 14, 17, 14), RED, flat);
+}
+
+function hood(own) {
+  of(own, 'paper');
+  own('M-136 70C-160 -60 -100 -142 4 -142C110 -142 160 -60 138 70C80 110 -80 110 -136 70Z', ROBE, {shadow: 10});
+  own('M-106 50C-120 -50 -74 -110 6 -110C84 -110 122 -50 108 50C60 90 -60 90 -106 50Z', '#2a1058', {shadow: 3});
+  of(own, 'skin');
+  own('M-84 -30C-80 -106 92 -106 94 -30C96 44 50 96 6 96C-40 96 -86 44 -84 -30Z', '#fffaff', {shadow: 8});
+}
+
+const robe = (own) => {
+  of(own, 'paper');
+  own('M-70 20H74C110 80 140 160 156 232C120 246 100 222 66 238C30 246 20 224 -10 238C-50 246 -60 222 -100 236C-120 242 -140 238 -150 228C-130 150 -110 80 -70 20Z', ROBE, {shadow: 10}); // prettier-ignore
+};
+
+export default fighter((own, how) => {
+  robe(own);
+  const light = blend(ROBE, '#ffffff', 0.16);
+  if (how.isEvolved) {
+    hood(own.in({at: [0, -76], turn: -0.05}));
+    drawnFace(own.in({at: [2, -76], turn: -0.05}), how);
+    of(own, 'paper');
+    own(line([176, -50, 196, -150], 44, 44), '#fff4e4', {shadow: 7});
+    own('M172 -140L206 -214L220 -134Z', RED, {shadow: 5});
+    limb(own, [70, 60, 150, 70, 172, -10], [58, 52, 40], light);
+    fist(own, {at: [176, -40], turn: -1.4, skin: GLOVE});
+    mask(own.in({at: [-124, 84], size: 0.74, turn: -0.16}), how);
+    limb(own, [-50, 60, -20, 140, -70, 184], [56, 50, 40], light);
+    fist(own, {at: [-92, 180], turn: 3, flip: 1, skin: GLOVE});
+  } else {
+    hood(own.in({at: [-34, -80], turn: -0.05}));
+    mask(own.in({at: [80, -78], turn: 0.1, size: 1.14}), how);
+    limb(own, [-70, 50, -50, 130, 60, 80], [60, 54, 40], light);
+    fist(own, {at: [76, 58], turn: -0.7, skin: GLOVE, size: 1.1});
+  }
+});

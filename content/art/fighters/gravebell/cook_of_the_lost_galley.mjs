@@ -1,0 +1,61 @@
+// Cook of the Lost Galley: he winds up with his pan. Evolved, he serves a wisp that is much too fresh.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, limb, line, mouth, nose, of} from '../parts.mjs';
+
+import {wisp} from './things.mjs';
+
+const SKIN = '#b86c40';
+const WHITE = '#fffaf6';
+const COAT = '#1c8cb4';
+const RED = '#f4343c';
+const IRON = '#4a4a8c';
+
+/** The pan's handle begins at 0, 0 and points to its round part, upwards. */
+function pan(own) {
+  of(own, 'paper');
+  own(line([0, 30, 0, -70], 24, 20), '#a8502c', {shadow: 7});
+  own(circle(0, -142, 88, 90), IRON, {shadow: 10});
+  own(circle(0, -142, 66, 68), '#7c7cc8', {shadow: 3});
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-100 -50C-104 -90 104 -94 108 -50C120 10 110 84 10 88C-96 84 -112 10 -100 -50Z', SKIN, {shadow: 9});
+  cheeks(own, [[-66, 20], [88, 16]]); // prettier-ignore
+  mouth(own, {at: [24, 60], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-34, -26], [58, -30]], r: [29, 27], anger: isEvolved ? -0.2 : 0.9, brow: '#f4eef8'}, {isHurt}); // prettier-ignore
+  of(own, 'hair');
+  own('M22 18C-10 2 -60 18 -92 52C-50 62 0 60 22 38C48 60 96 56 128 42C100 10 52 2 22 18Z', WHITE, {shadow: 7});
+  nose(own, [24, 8], [30, 24], SKIN);
+  of(own, 'paper');
+  own('M-92 -70C-170 -90 -150 -180 -84 -166C-70 -216 10 -220 30 -180C70 -214 130 -186 118 -142C160 -120 140 -76 98 -72Z', WHITE, {shadow: 9}); // prettier-ignore
+  own('M-104 -48C-50 -76 60 -78 112 -52L108 -98C50 -118 -50 -116 -100 -94Z', blend(WHITE, '#a8c0ff', 0.22), {shadow: 6}); // prettier-ignore
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [isEvolved ? -30 : 50, 0]});
+  boot(own, {at: [-70, 238], tone: '#6c3cb4', turn: 0.12});
+  boot(own, {at: [52, 240], tone: '#6c3cb4'});
+  const far = blend(COAT, '#1c0c58', 0.3);
+  if (isEvolved) limb(own, [-80, 60, -150, 70, -170, 10], [60, 54, 44], far);
+  else {
+    pan(own.in({at: [-158, -20], turn: -0.35, size: 0.95}));
+    limb(own, [-80, 60, -160, 70, -160, 10], [60, 54, 44], far);
+  }
+  fist(own, {at: isEvolved ? [-174, -14] : [-158, -14], turn: -1.4, skin: SKIN});
+  of(own, 'paper');
+  own('M-90 30C-60 0 70 0 100 30C150 90 146 180 100 204H-96C-146 180 -146 90 -90 30Z', COAT, {shadow: 10});
+  own('M-30 40H86C124 100 116 176 90 200H-20C-50 160 -50 90 -30 40Z', WHITE, {shadow: 6});
+  head(own.in({at: [0, -54], turn: 0.04, size: 0.96}), how);
+  of(own, 'paper');
+  own('M-74 26C-30 50 50 50 96 22L90 52L34 66L44 108L6 100L4 66L-66 54Z', RED, {shadow: 6});
+  if (isEvolved) {
+    wisp(own.in({at: [204, -16], size: 0.84, turn: 0.12}), {kind: 'laughs', anger: 0.6}, how);
+    of(own, 'paper');
+    own(line([60, 128, 130, 100], 24, 24), '#a8502c', {shadow: 6});
+    own('M98 40C150 62 260 58 314 26C318 100 280 142 214 144C144 144 104 110 98 40Z', IRON, {shadow: 9});
+  }
+  limb(own, [-70, 80, -60, 150, 24, 146], [56, 52, 46], blend(COAT, '#ffffff', 0.14));
+  fist(own, {at: [46, 140], turn: -0.3, skin: SKIN, size: 1.1});
+});

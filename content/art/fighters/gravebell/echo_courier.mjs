@@ -1,0 +1,78 @@
+// Echo Courier: she shouts so loud that she is mostly mouth. Evolved, she blows a horn as large as herself.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, palm} from '../parts.mjs';
+
+const SKIN = '#c4703c';
+const HAIR = '#ff6a1c';
+const BLUE = '#2c50d8';
+const FAR_BLUE = blend(BLUE, '#1c0858', 0.3);
+
+const braid = (own, points) => {
+  of(own, 'hair');
+  for (const [i, [x, y]] of points.entries()) own(circle(x, y, 34 - i * 4, 30 - i * 3), HAIR, {shadow: 6});
+};
+
+function head(own, {isEvolved, isHurt}) {
+  braid(own, [[-104, -10], [-142, -24], [-176, -50], [-200, -84]]); // prettier-ignore
+  of(own, 'hair');
+  own(circle(-20, -30, 100, 90), HAIR, {shadow: 8});
+  of(own, 'skin');
+  if (isEvolved) own('M-80 -40C-76 -90 92 -90 100 -40C116 20 90 76 14 78C-60 76 -90 20 -80 -40Z', SKIN, {shadow: 9});
+  else own('M-80 -40C-76 -90 92 -90 100 -40C118 30 110 126 20 130C-66 126 -96 30 -80 -40Z', SKIN, {shadow: 9});
+  const r = isEvolved ? [32, 30] : [26, 24];
+  if (isEvolved) {
+    cheeks(own, [[-30, 30], [76, 26]], 34); // prettier-ignore
+    mouth(own, {at: [50, 50], size: 0.7, kind: 'oh'}, {isHurt});
+  } else mouth(own, {at: [20, 62], size: 1.4, kind: 'roars'}, {isHurt});
+  eyes(
+    own,
+    {
+      at: [
+        [-26, -36],
+        [58, -40],
+      ],
+      r,
+      anger: isEvolved ? 0.6 : 0.9,
+      brow: '#a8340c',
+    },
+    {isHurt},
+  );
+  nose(own, [22, -10], [18, 14], SKIN);
+  of(own, 'hat');
+  own('M-104 -54C-110 -150 110 -156 112 -62C50 -88 -50 -84 -104 -54Z', BLUE, {shadow: 8});
+  own(line([-102, -56, 6, -84, 114, -64], 26, 28, 26), GOLD, {shadow: 6});
+  own(circle(12, -116, 20), GOLD, {shadow: 5});
+}
+
+function horn(own) {
+  of(own, 'paper');
+  own('M0 -14C80 -18 130 -40 176 -104L206 100C150 46 80 20 0 14Z', '#ffc02c', {shadow: 10});
+  own(circle(192, -2, 38, 106), '#ffe07c', {shadow: 6, turn: -0.1});
+  own(circle(196, -2, 24, 84), '#b8501c', {shadow: 0, turn: -0.1});
+}
+
+export default fighter((own, how) => {
+  const {isEvolved} = how;
+  limb(own, [-30, 140, -76, 166, -110, 186], [48, 44, 38], FAR_BLUE);
+  boot(own, {at: [-128, 206], tone: '#8a3c2c', turn: 0.5});
+  limb(own, [30, 140, 44, 180, 40, 216], [50, 46, 40], BLUE);
+  boot(own, {at: [38, 240], tone: '#8a3c2c'});
+  if (!isEvolved) {
+    limb(own, [60, 60, 150, 70, 150, 10], [48, 46, 38], FAR_BLUE);
+    palm(own, {at: [146, -12], turn: 0.1, skin: SKIN, flip: -1});
+  }
+  of(own, 'paper');
+  own('M-66 40C-50 10 60 10 76 40C100 90 100 140 86 172H-76C-96 140 -90 90 -66 40Z', BLUE, {shadow: 10});
+  head(own.in(isEvolved ? {at: [-6, -74], turn: -0.1, size: 1.14} : {at: [6, -92], turn: 0.04}), how);
+  of(own, 'paper');
+  own(line([-58, 36, 10, 56, 76, 34], 24, 26, 24), GOLD, {shadow: 6});
+  if (isEvolved) horn(own.in({at: [64, -18], turn: -0.2, size: 1.06}));
+  const light = blend(BLUE, '#ffffff', 0.14);
+  if (isEvolved) {
+    limb(own, [-54, 80, 30, 130, 106, 44], [50, 48, 40], light);
+    fist(own, {at: [114, -4], turn: -0.9, skin: SKIN});
+  } else {
+    limb(own, [-56, 70, -130, 80, -112, 10], [50, 48, 40], light);
+    palm(own, {at: [-104, -14], turn: 0.2, skin: SKIN});
+  }
+});

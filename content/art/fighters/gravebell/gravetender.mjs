@@ -1,0 +1,69 @@
+// Gravetender: he holds back his favourite rose, because it wants to bite. Evolved, it has outgrown him, and he loves it.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, limb, line, many, mouth, nose, of} from '../parts.mjs';
+
+const SKIN = '#ffb48c';
+const WHITE = '#fffaf4';
+const BLUE = '#2c7ce0';
+const RED = '#ff3c34';
+const ROSE = '#f41c50';
+const STEM = '#1ca850';
+
+/** About 220 wide. */
+function rose(own, {isHurt}) {
+  of(own, 'paper');
+  const petals = (n, far, r, from) =>
+    many(n, (i) => circle(Math.cos(from + (i * 6.283) / n) * far, Math.sin(from + (i * 6.283) / n) * far, r));
+  own(petals(8, 78, 40, 0) + circle(0, 0, 84), ROSE, {shadow: 9});
+  own(petals(7, 54, 34, 0.4) + circle(0, 0, 60), '#ff5c80', {shadow: 6});
+  own(circle(6, 4, 72, 70), '#ffa0b0', {shadow: 5});
+  mouth(own, {at: [16, 38], size: 0.95, kind: 'roars'}, {isHurt});
+  eyes(own, {at: [[-20, -18], [42, -22]], r: [24, 22], anger: 1, brow: '#9c0c3c'}, {isHurt}); // prettier-ignore
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(circle(-86, 6, 40, 46), WHITE, {shadow: 7});
+  of(own, 'skin');
+  own('M-88 -40C-84 -96 92 -98 98 -40C108 30 80 84 14 88C-60 84 -94 30 -88 -40Z', SKIN, {shadow: 9});
+  cheeks(own, [[-52, 24], [84, 18]]); // prettier-ignore
+  mouth(own, {at: [22, 64], size: 0.66, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  eyes(own, {at: [[-24, -22], [56, -26]], r: [29, 26], look: isEvolved ? [1, -0.3] : [0.5, 0.2], anger: -0.7, brow: '#d8ccec'}, {isHurt}); // prettier-ignore
+  of(own, 'hair');
+  own('M22 24C-10 10 -50 24 -74 56C-40 62 0 62 22 44C46 60 84 56 110 44C90 14 50 10 22 24Z', WHITE, {shadow: 7});
+  nose(own, [26, 12], [32, 26], SKIN);
+  of(own, 'hat');
+  own('M-82 -60C-84 -150 84 -156 90 -66Z', '#ffc83c', {shadow: 6});
+  own(line([-82, -66, 0, -84, 90, -72], 28, 30, 28), RED, {shadow: 4});
+  own('M-146 -34C-90 -84 90 -92 150 -46C140 -24 60 -58 0 -54C-60 -52 -130 -14 -146 -34Z', '#ffc83c', {shadow: 8});
+}
+
+const body = (own) => {
+  boot(own, {at: [-66, 238], tone: '#9c5024', turn: 0.1});
+  boot(own, {at: [40, 240], tone: '#9c5024'});
+  of(own, 'paper');
+  own('M-74 30C-50 0 60 0 80 30C104 80 106 160 90 206H-88C-106 160 -100 80 -74 30Z', RED, {shadow: 10});
+  own('M-66 92C-30 104 50 104 84 88C104 130 100 180 90 206H-88C-104 180 -100 130 -66 92Z', BLUE, {shadow: 6});
+  own(line([-40, 20, -30, 100], 26, 28), BLUE, {shadow: 5});
+  own(line([60, 20, 54, 100], 26, 28), BLUE, {shadow: 5});
+};
+
+export default fighter((own, how) => {
+  if (how.isEvolved) {
+    body(own.in({at: [-104, 48], size: 0.8}));
+    head(own.in({at: [-116, -4], turn: 0.12, size: 1.04}), how);
+    of(own, 'paper');
+    own(line([104, 232, 134, 150, 130, 40], 44, 38, 34), STEM, {shadow: 8});
+    rose(own.in({at: [150, -90], size: 1.36, turn: 0.06}), how);
+    limb(own, [-146, 116, -90, 176, 70, 140], [54, 52, 44], blend(RED, '#ffffff', 0.14));
+    fist(own, {at: [100, 134], turn: -0.3, skin: SKIN, size: 1.1});
+    return;
+  }
+  body(own.in({at: [-30, 0]}));
+  head(own.in({at: [-44, -70], turn: -0.1, size: 1.12}), how);
+  of(own, 'paper');
+  own(line([30, 186, 100, 190, 134, 140, 150, 60], 30, 34, 32, 28), STEM, {shadow: 8});
+  rose(own.in({at: [148, 20], turn: 0.1, size: 0.94}), how);
+  limb(own, [-86, 70, -80, 150, 60, 158], [54, 52, 44], blend(RED, '#ffffff', 0.14));
+  fist(own, {at: [98, 164], turn: -0.3, skin: SKIN, size: 1.1});
+});

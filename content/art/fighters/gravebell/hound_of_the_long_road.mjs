@@ -1,0 +1,61 @@
+// Hound of the Long Road: it brings its opponent a stick, at full speed and crosswise. Evolved, it has fetched the moon.
+import {fighter} from '../kit.mjs';
+import {blend, circle, eyes, INK, line, mouth, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const COAT = '#6c7cf0';
+const FAR_COAT = blend(COAT, '#1c0c58', 0.35);
+const WHITE = '#fdfaff';
+const MINT = '#2ce4ac';
+
+function leg(own, points, tone) {
+  of(own, 'skin');
+  own(line(points, 58, 46, 38), tone, {shadow: 8});
+  const [x, y] = points.slice(-2);
+  own(`M${x - 26} ${y + 20}C${x - 32} ${y - 18} ${x + 44} ${y - 18} ${x + 48} ${y + 20}Z`, WHITE, {shadow: 6});
+}
+
+function moon(own) {
+  of(own, 'skin');
+  own(circle(0, 0, 104), '#fff2a0', {shadow: 10});
+  for (const [x, y, r] of [[30, 50, 20], [62, 2, 15], [-8, 72, 13]]) own(circle(x, y, r), '#f4cc5c', flat); // prettier-ignore
+}
+const stick = (own) => {
+  of(own, 'paper');
+  own(line([-150, 24, 0, 0, 150, -20], 36, 40, 36), '#ff9c3c', {shadow: 8});
+  own(line([70, -10, 116, -60], 26, 22), '#ff9c3c', {shadow: 6});
+};
+
+function head(own, how) {
+  of(own, 'skin');
+  own('M-20 -70C-90 -130 -150 -130 -176 -90C-150 -70 -120 -50 -60 -30Z', FAR_COAT, {shadow: 8});
+  own('M-110 0C-120 -90 -40 -122 20 -112C90 -100 100 -60 150 -30C200 -16 200 40 150 50C90 60 70 70 10 76C-60 84 -104 60 -110 0Z', COAT, {shadow: 10}); // prettier-ignore
+  own('M30 -110C76 -104 96 -62 150 -32C204 -16 200 36 156 44C110 40 70 -20 30 -110Z', WHITE, {shadow: 4});
+  if (how.isHurt) mouth(own, {at: [84, 40], size: 0.66}, how);
+  eyes(own, {at: [[-22, -28], [66, -44]], r: [38, 30], look: [0.7, 0], iris: MINT, anger: how.isEvolved ? -0.3 : 0.5, brow: '#342c84'}, how); // prettier-ignore
+  for (const x of [70, 124]) own(`M${x - 12} 52H${x + 14}L${x + 2} 86Z`, WHITE, {shadow: 3});
+  own(circle(178, -10, 34, 28), INK, {shadow: 5});
+  own(circle(186, -20, 10, 7), '#ffffff', flat);
+  of(own, 'skin');
+  own('M-50 -80C-110 -130 -190 -110 -206 -50C-170 -50 -130 -10 -84 -16Z', blend(COAT, '#ffffff', 0.16), {shadow: 8});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = isEvolved ? cut.in({turn: -0.18, at: [0, -10]}) : cut;
+  of(own, 'skin');
+  own(line([-130, 60, -196, 30, -220, -50], 44, 40, 26), COAT, {shadow: 7});
+  leg(own, [-110, 100, -170, 140, -206, 186], FAR_COAT);
+  leg(own, [70, 110, 140, 150, 196, 150], FAR_COAT);
+  own('M-160 70C-140 0 -40 30 60 0C130 10 130 130 70 150C0 150 -40 130 -90 140C-150 140 -170 110 -160 70Z', COAT, {shadow: 10}); // prettier-ignore
+  leg(own, [-110, 100, -90, 170, -120, 220], COAT);
+  leg(own, [50, 110, 90, 170, 120, 220], COAT);
+  own('M20 30C60 60 110 50 130 20C140 90 110 140 76 150C40 130 20 80 20 30Z', WHITE, {shadow: 5});
+  const place = {at: [40, -90], turn: 0.06};
+  if (isEvolved) moon(own.in({at: [164, 24], size: 1.16}));
+  else stick(own.in({at: [124, 2], turn: 0.06}));
+  head(own.in(place), how);
+  of(own, 'paper');
+  own(line([-50, 0, 20, 26, 90, 4], 26, 30, 26), MINT, {shadow: 6});
+  own(circle(26, 40, 22), '#ffc42c', {shadow: 5});
+});

@@ -1,0 +1,73 @@
+// Opener of Old Doors: he knocks on his opponent, very politely, with a giant key at hand. Evolved, somebody has opened.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, limb, line, mouth, nose, of, ring} from '../parts.mjs';
+
+const SKIN = '#b0683c';
+const HAIR = '#fbf6ff';
+const ROBE = '#d4306c';
+const GREEN = '#14c49c';
+
+/** Its shaft begins at 0, 0, and its bit is at the upper end. */
+function key(own) {
+  of(own, 'paper');
+  own('M0 -170H64V-136H46V-120H64V-86H0Z', '#ffc42c', {shadow: 7});
+  own(line([0, 30, 0, -170], 28, 28), '#ffc42c', {shadow: 7});
+  own(ring(0, 62, 50, 24), '#ffc42c', {shadow: 7, holes: true});
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(circle(-92, -70, 48), HAIR, {shadow: 7});
+  own('M-104 30C-130 -60 -80 -116 6 -116C80 -116 116 -70 104 -10L60 -50L-60 -30Z', HAIR, {shadow: 8});
+  of(own, 'skin');
+  own('M-80 -36C-74 -90 84 -92 94 -36C102 30 74 86 14 90C-50 86 -88 30 -80 -36Z', SKIN, {shadow: 9});
+  cheeks(own, [[-48, 24], [80, 20]]); // prettier-ignore
+  of(own, 'beard');
+  own('M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, {shadow: 7});
+  mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  eyes(own, {at: [[-24, -16], [56, -20]], r: [31, 28], lids: isEvolved ? 0 : 0.36, skin: SKIN, anger: isEvolved ? -0.5 : -0.3, brow: HAIR}, {isHurt}); // prettier-ignore
+  nose(own, [26, 16], [18, 24], SKIN);
+  of(own, 'hair');
+  own('M-88 -20C-96 -100 -20 -124 30 -112C80 -104 104 -70 98 -44C50 -84 -40 -76 -88 -20Z', HAIR, {shadow: 6});
+}
+
+/** Two big eyes look out of it. */
+function door(own, how) {
+  of(own, 'paper');
+  own('M-150 236V-90C-150 -290 150 -290 150 -90V236Z', '#c4642c', {shadow: 10});
+  own('M-118 236V-86C-118 -248 118 -248 118 -86V236Z', '#1c3c74', {shadow: 4});
+  own('M-116 236V-100C-100 -220 90 -220 110 -90V236Z', blend(GREEN, '#0c4c7c', 0.3), {shadow: 6});
+  eyes(own, {at: [[-46, -172], [40, -176]], r: [37, 35], iris: '#ffc42c', look: [0.5, 0.3], anger: null}, how); // prettier-ignore
+}
+
+const robe = (own) => {
+  of(own, 'paper');
+  own('M-66 20H66C96 90 112 150 122 208C60 222 -60 222 -122 208C-112 150 -96 90 -66 20Z', ROBE, {shadow: 10});
+  own(line([-60, 22, 4, 44, 64, 20], 32, 36, 32), '#fff4e4', {shadow: 6});
+};
+
+export default fighter((own, how) => {
+  const light = blend(ROBE, '#ffffff', 0.14);
+  if (how.isEvolved) {
+    door(own.in({at: [-106, 4]}), how);
+    const him = own.in({at: [76, 0]});
+    for (const x of [-62, 40]) boot(him, {at: [x, 240], tone: '#5c44c0'});
+    key(him.in({at: [156, -20], turn: 0.2, size: 0.9}));
+    robe(him);
+    head(him.in({at: [0, -28]}), how);
+    limb(own, [-196, 40, -170, 130, -40, 136], [70, 68, 60], GREEN, 'skin');
+    for (const y of [-26, 0, 26]) own(`M0 ${122 + y}L48 ${136 + y}L0 ${150 + y}Z`, '#fff0c8', {shadow: 4});
+    own(circle(-24, 136, 46, 46), GREEN, {shadow: 7});
+    limb(him, [56, 70, 120, 90, 152, 20], [54, 50, 42], light);
+    fist(him, {at: [156, 0], turn: -1.2, skin: SKIN});
+    return;
+  }
+  for (const x of [-62, 40]) boot(own, {at: [x - 20, 240], tone: '#5c44c0'});
+  key(own.in({at: [-150, 10], turn: -0.3}));
+  limb(own, [-60, 60, -140, 110, -148, 40], [54, 50, 42], blend(ROBE, '#1c0848', 0.3));
+  fist(own, {at: [-150, 14], turn: -1.4, skin: SKIN});
+  robe(own.in({at: [-20, 0]}));
+  head(own.in({at: [-4, -92], turn: 0.1, size: 1.06}), how);
+  limb(own, [40, 60, 60, 130, 140, 70], [56, 52, 44], light);
+  fist(own, {at: [164, 42], turn: -0.5, skin: SKIN, size: 1.4});
+});

@@ -1,0 +1,76 @@
+// Restless Bones: so bored that it leans on its own gravestone, even here. Evolved, it surfs on its coffin.
+import {fighter} from '../kit.mjs';
+import {circle, eyes, line, many, of} from '../parts.mjs';
+
+import {bone, boneHand, skull} from './things.mjs';
+
+const flat = {shadow: 0};
+
+/** A duck that breeds on the skull. */
+function nest(own, how) {
+  of(own, 'skin');
+  own('M-34 -10C-70 -30 -60 -50 -40 -44C-20 -40 -10 -50 0 -60L50 -30C60 0 20 20 -34 -10Z', '#ffcc2c', {shadow: 6});
+  own(circle(26, -58, 36, 34), '#ffdc3c', {shadow: 6});
+  own('M50 -64L94 -52L50 -38Z', '#ff7c1c', {shadow: 4});
+  eyes(own, {at: [[16, -64], [38, -66]], r: [12, 11], anger: null}, how); // prettier-ignore
+  of(own, 'hair');
+  own('M-84 -14C-40 -2 40 -2 90 -18C86 24 50 40 4 40C-44 40 -80 24 -84 -14Z', '#c4702c', {shadow: 8});
+}
+
+const ribs = (own) => {
+  bone(own, [0, 0, -6, 116], 40);
+  for (const y of [26, 60]) bone(own, [-58, y, 0, y + 18, 58, y], 28);
+  bone(own, [-44, 112, 36, 112], 44);
+};
+
+function gravestone(own) {
+  of(own, 'paper');
+  own('M-92 130V-50C-92 -130 92 -130 92 -50V130Z', '#7c9cf4', {shadow: 10});
+  own('M-70 130V-44C-70 -104 70 -104 70 -44V130Z', '#a4c0ff', {shadow: 4});
+  own(line([-40, 6, 44, 70], 18, 18), '#f43c50', flat);
+  own(line([44, 6, -40, 70], 18, 18), '#f43c50', flat);
+}
+
+function wave(own) {
+  of(own, 'paper');
+  own('M-230 240C-240 170 -190 130 -130 150C-60 180 60 180 120 120C150 70 210 60 240 100C210 96 196 116 206 150C220 190 230 220 226 240Z', '#1c9cf4', {shadow: 10}); // prettier-ignore
+  own(
+    many(6, (i) => circle(-186 + i * 76, 222, 50 - (i % 2) * 12, 36 - (i % 2) * 10)),
+    '#e4faff',
+    {shadow: 5},
+  );
+}
+
+function coffin(own) {
+  of(own, 'paper');
+  own('M-200 -24L120 -44L220 0L120 44L-200 24Z', '#a84c20', {shadow: 10});
+  own('M-176 -10L114 -26L176 0L114 22L-176 8Z', '#e88440', {shadow: 4});
+}
+
+export default fighter((cut, how) => {
+  const own = cut.in({at: [how.isEvolved ? 0 : -30, 0]});
+  if (how.isEvolved) {
+    wave(own);
+    coffin(own.in({at: [0, 130], turn: -0.22}));
+    bone(own, [-30, 30, -110, 70, -106, 140], 34);
+    bone(own, [10, 30, 90, 50, 80, 100], 34);
+    bone(own, [-50, -40, -130, -30, -170, -90], 30);
+    boneHand(own, {at: [-178, -104], turn: -0.5});
+    ribs(own.in({at: [-10, -76]}));
+    bone(own, [40, -40, 120, -20, 174, -70], 30);
+    boneHand(own, {at: [186, -84], turn: 0.6, flip: -1});
+    skull(own.in({at: [0, -130], size: 0.92, turn: -0.06}), {jaw: 34, anger: -0.2}, how);
+    nest(own.in({at: [0, -222], size: 0.7}), how);
+    return;
+  }
+  bone(own, [-70, 160, -96, 226], 34);
+  bone(own, [-100, 230, -50, 230], 32);
+  bone(own, [-44, 160, 0, 226], 34);
+  bone(own, [-6, 230, 44, 230], 32);
+  ribs(own.in({at: [-64, 40], turn: 0.1}));
+  gravestone(own.in({at: [96, 104], turn: 0.08, size: 1.08}));
+  skull(own.in({at: [0, -90], turn: 0.16, size: 1.08}), {lids: 0.46, anger: -0.2, look: [0.8, 0.4]}, how);
+  nest(own.in({at: [20, -192], turn: 0.16, size: 0.9}), how);
+  bone(own, [-70, 62, 40, 24, 150, 30], 36);
+  boneHand(own, {at: [166, 44], turn: 2.7});
+});

@@ -1,0 +1,67 @@
+// Thief of Farewells: he has a stolen speech bubble under his arm, and reaches for the next. Evolved, he rides on one.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, eyes, limb, line, mouth, nose, of, palm, star} from '../parts.mjs';
+
+const SKIN = '#e8a474';
+const HAIR = '#34204c';
+const COAT = '#8444f0';
+const TEAL = '#14d0a8';
+const WHITE = '#fffdff';
+
+const HEART = 'M0 44C-70 -6 -56 -56 -26 -52C-8 -50 0 -34 0 -28C0 -34 8 -50 26 -52C56 -56 70 -6 0 44Z';
+/** A speech bubble, about 240 wide. */
+function bubble(own, sign, tone) {
+  of(own, 'skin');
+  own('M-120 0C-120 -100 120 -100 120 0C120 60 70 78 0 78C-20 78 -40 76 -54 72L-104 108L-92 52C-110 40 -120 20 -120 0Z', WHITE, {shadow: 10}); // prettier-ignore
+  own(sign, tone, {shadow: 5});
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own('M-90 -60C-130 20 -130 110 -150 170C-100 190 -60 180 -40 150L70 140C110 150 130 130 126 100C100 60 110 -10 96 -60Z', HAIR, {shadow: 8}); // prettier-ignore
+  of(own, 'skin');
+  own('M-70 -40C-60 -80 80 -82 92 -40C100 30 70 88 20 108C-30 88 -78 30 -70 -40Z', SKIN, {shadow: 9});
+  cheeks(own, [[-42, 26], [78, 22]], 18); // prettier-ignore
+  mouth(own, {at: [24, 58], size: isEvolved ? 0.86 : 0.76, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  eyes(own, {at: [[-20, -12], [58, -16]], r: [32, 29], lids: isEvolved ? 0 : 0.34, skin: SKIN, anger: isEvolved ? -0.1 : 0.7, brow: HAIR}, {isHurt}); // prettier-ignore
+  nose(own, [34, 18], [18, 28], SKIN);
+  of(own, 'hat');
+  own('M-78 -60C-84 -150 -20 -140 10 -128C50 -146 100 -140 90 -66Z', COAT, {shadow: 7});
+  own(line([-80, -66, 6, -82, 92, -72], 26, 28, 26), TEAL, {shadow: 4});
+  own('M-146 -30C-90 -80 90 -90 156 -42C140 -14 60 -52 0 -48C-60 -46 -120 -4 -146 -30Z', blend(COAT, '#ffffff', 0.1), {shadow: 8}); // prettier-ignore
+}
+
+const coat = (own) => {
+  of(own, 'paper');
+  own('M-60 30C-30 10 50 10 70 34C90 90 92 140 84 184H-76C-90 140 -84 80 -60 30Z', COAT, {shadow: 10});
+};
+
+export default fighter((own, how) => {
+  const light = blend(COAT, '#ffffff', 0.14);
+  if (how.isEvolved) {
+    bubble(own.in({at: [-182, -164], size: 0.8, turn: -0.1}), star(4, -4, 54, 24, 5), '#ffb41c');
+    limb(own, [-50, 20, -140, 40, -166, -20], [50, 48, 40], blend(COAT, '#1c0848', 0.3));
+    palm(own, {at: [-170, -50], turn: -0.2, skin: SKIN});
+    coat(own.in({at: [0, -40]}));
+    head(own.in({at: [0, -108], turn: -0.06}), how);
+    bubble(own.in({at: [10, 146], size: 1.16}), HEART, '#ff3450');
+    limb(own, [-40, 80, -100, 80, -110, 130], [56, 52, 44], HAIR);
+    boot(own, {at: [-116, 176], tone: TEAL});
+    limb(own, [40, 80, 110, 80, 130, 120], [56, 52, 44], HAIR);
+    boot(own, {at: [130, 166], tone: TEAL});
+    limb(own, [50, 20, 120, 40, 160, -10], [50, 48, 40], light);
+    palm(own, {at: [172, -30], turn: 0.4, skin: SKIN, flip: -1});
+    return;
+  }
+  limb(own, [-40, 160, -100, 170, -110, 200], [50, 46, 38], HAIR);
+  boot(own, {at: [-118, 226], tone: TEAL, turn: 0.4});
+  limb(own, [30, 160, 70, 180, 64, 210], [50, 46, 40], HAIR);
+  boot(own, {at: [62, 240], tone: TEAL});
+  coat(own);
+  head(own.in({at: [14, -92], turn: 0.08}), how);
+  bubble(own.in({at: [-106, 70], size: 1, turn: -0.2}), HEART, '#ff3450');
+  limb(own, [-30, 50, -50, 130, -80, 140], [50, 48, 42], light);
+  palm(own, {at: [-98, 140], turn: -1.1, skin: SKIN, flip: -1, size: 0.8});
+  limb(own, [60, 56, 114, 110, 160, 70], [50, 46, 38], light);
+  palm(own, {at: [178, 46], turn: 0.6, skin: SKIN, size: 1.1, flip: -1});
+});

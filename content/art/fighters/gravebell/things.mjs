@@ -1,0 +1,72 @@
+// What several fighters of the gravebell cards have: skulls, bones, wisps and candles.
+import {blend, circle, eyes, INK, line, mouth, of} from '../parts.mjs';
+
+const flat = {shadow: 0};
+const MINT = '#5ff0b8';
+const BONE = '#fff4de';
+
+/** A skull, about 190 wide and 220 high. look: as in `eyes`; lids: how far its sockets are closed; jaw: how far it hangs */
+export function skull(own, {look = [0.6, 0], lids = 0, jaw = 20, anger = 0.5}, {isHurt} = {}) {
+  of(own, 'skin');
+  own(`M-42 46H64L58 ${84 + jaw}C40 ${100 + jaw} -14 ${100 + jaw} -34 ${84 + jaw}Z`, blend(BONE, '#a070b0', 0.3), {shadow: 7}); // prettier-ignore
+  own(`M-30 54H54L48 ${72 + jaw}C30 ${80 + jaw} -10 ${80 + jaw} -24 ${72 + jaw}Z`, '#5c1030', flat);
+  own('M-96 -24C-98 -140 100 -144 98 -28C98 8 82 26 70 32L64 70C30 80 -20 80 -42 70L-50 36C-80 26 -96 4 -96 -24Z', BONE, {shadow: 9}); // prettier-ignore
+  for (const x of [-16, 11, 38]) own(line([x, 52, x, 74], 5, 5), '#a88298', flat);
+  own('M14 16L-2 42C6 48 24 48 32 42Z', INK, flat);
+  const at = [[-34, -10], [52, -12]]; // prettier-ignore
+  if (isHurt) return eyes(own, {at, r: [34, 30], anger: null}, {isHurt});
+  at.forEach(([x, y], i) => {
+    const wide = i ? 32 : 36;
+    own(circle(x, y, wide, wide * 1.1), '#2c1440', flat);
+    const [u, v] = [x + look[0] * wide * 0.4, y + look[1] * wide * 0.5];
+    own(circle(u, v, wide * 0.52), MINT, flat);
+    own(circle(u + 4, v - 5, wide * 0.18), '#ffffff', flat);
+    const low = y - wide * 1.2 + lids * wide * 2.4;
+    const steep = (i ? 1 : -1) * anger * 12;
+    const [left, right] = [x - wide - 4, x + wide + 4];
+    own(`M${left} ${y - wide * 1.3}H${right}V${low - steep}L${left} ${low + steep}Z`, BONE, flat);
+  });
+}
+
+/** A thick bone through points, for arms and legs. */
+export function bone(own, points, wide = 24) {
+  of(own, 'skin');
+  own(line(points, wide, wide * 0.8, wide), BONE, {shadow: 7});
+}
+/** A skeleton's hand. Its fingers point up. isPointing: with one finger only */
+export function boneHand(own, {at, size = 1, turn = 0, flip = 1, isPointing}) {
+  const put = own.in({at, size, turn, flip});
+  of(own, 'skin');
+  const long = isPointing ? [14, 72, 18, 12] : [44, 54, 52, 42];
+  long.forEach((far, i) => {
+    const x = -27 + i * 18;
+    put(line([x * 0.7, 0, x * 1.3, -far], 15, 16), BONE, {shadow: 5});
+  });
+  put(line([-16, 12, -44, -12], 16, 15), BONE, {shadow: 5});
+  put(circle(0, 6, 29, 24), BONE, {shadow: 5});
+}
+
+/** A blue flame with a face, about 200 wide. Its tip is 200 above the middle of the face. */
+export function wisp(own, {kind = 'laughs', anger = 0.5, look, lean = 0}, how = {}) {
+  of(own, 'paper');
+  own(`M${lean} -200C${8 + lean * 0.4} -130 112 -70 104 20C98 84 50 104 0 104C-54 104 -104 78 -104 16C-104 -60 ${lean * 0.6 - 20} -110 ${lean} -200Z`, '#2f8cff', {shadow: 9}); // prettier-ignore
+  own(`M${lean * 0.5} -116C10 -80 80 -40 76 18C72 66 38 82 2 82C-42 82 -76 60 -76 16C-76 -34 -24 -66 ${lean * 0.5} -116Z`, '#dff6ff', {shadow: 4}); // prettier-ignore
+  mouth(own, {at: [14, 46], size: 0.72, kind}, how);
+  eyes(own, {at: [[-26, -6], [44, -8]], r: [29, 26], anger, look, brow: '#1c3c9c'}, how); // prettier-ignore
+}
+
+/** A flame of a candle. Its foot is at 0, 0, and it is 90 high. */
+export function flame(own) {
+  of(own, 'paper');
+  own('M6 -92C14 -60 36 -44 32 -16C28 8 -26 10 -32 -14C-36 -42 -6 -56 6 -92Z', '#ff8a1c', {shadow: 5});
+  own('M4 -58C10 -40 22 -30 19 -12C16 4 -16 4 -19 -12C-20 -28 -2 -38 4 -58Z', '#fff08a', flat);
+}
+/** A candle whose wax runs down. Its top is at 0, 0. wide: half of its width; isOut: it doesn't burn */
+export function candle(own, {wide, tall, isOut}) {
+  if (isOut) own(line([0, 4, 3, -22], 7, 6), INK, flat);
+  else flame(own.in({at: [0, -4], size: wide / 26}));
+  of(own, 'paper');
+  own(`M${-wide} 0H${wide}V${tall}H${-wide}Z`, '#f4dcc8', {shadow: 7});
+  const drip = (far) => tall * far;
+  own(`M${-wide - 3} 2C${-wide} -9 ${wide} -9 ${wide + 3} 2V${drip(0.5)}C${wide} ${drip(0.6)} ${wide * 0.4} ${drip(0.6)} ${wide * 0.35} ${drip(0.4)}C${wide * 0.2} ${drip(0.25)} ${-wide * 0.2} ${drip(0.25)} ${-wide * 0.3} ${drip(0.3)}C${-wide * 0.4} ${drip(0.45)} ${-wide} ${drip(0.45)} ${-wide - 3} ${drip(0.3)}Z`, '#fffaf0', {shadow: 4}); // prettier-ignore
+}

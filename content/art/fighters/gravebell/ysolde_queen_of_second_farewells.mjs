@@ -1,0 +1,71 @@
+// Ysolde, Queen of Second Farewells: she waves her opponent goodbye, long before the end. Evolved, she lets a soul shine.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, palm} from '../parts.mjs';
+
+const SKIN = '#ffdccc';
+const HAIR = '#fbf4ff';
+const GOWN = '#2c50e0';
+const TEAL = '#14d4b0';
+
+function crown(own) {
+  of(own, 'paper');
+  own('M-84 10L-104 -90L-50 -50L2 -116L54 -52L108 -96L90 8C40 -12 -30 -12 -84 10Z', '#ffc42c', {shadow: 9});
+  own(circle(4, -36, 20, 22), TEAL, {shadow: 4});
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-74 -40C-70 -90 84 -92 94 -40C100 30 66 86 16 90C-44 86 -80 30 -74 -40Z', SKIN, {shadow: 9});
+  cheeks(own, [[-46, 26], [80, 22]], 18); // prettier-ignore
+  mouth(own, {at: [24, 54], size: 0.76, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  eyes(own, {at: [[-22, -10], [56, -14]], r: [34, 31], lids: isEvolved ? 0 : 0.4, skin: '#c4a4f4', iris: TEAL, anger: isEvolved ? -0.3 : 0.3, brow: '#a88cd0'}, {isHurt}); // prettier-ignore
+  nose(own, [28, 20], [11, 9], SKIN);
+  of(own, 'hair');
+  own('M-86 40C-120 -60 -60 -116 10 -116C80 -116 122 -60 104 20C94 -20 70 -50 14 -74C-20 -50 -66 -30 -86 40Z', HAIR, {shadow: 7}); // prettier-ignore
+  crown(own.in({at: [4, -88], size: 0.94}));
+}
+
+/** Hair like a coat. */
+function hair(own, isEvolved) {
+  of(own, 'hair');
+  if (isEvolved) {
+    for (const side of [-1, 1])
+      for (const [x, y] of [[170, 250], [236, 150], [256, 20]]) // prettier-ignore
+        own(line([side * 20, -60, side * x * 0.6, y * 0.5 - 30, side * x, y - 20], 110, 104, 20), HAIR, {shadow: 8}); // prettier-ignore
+  }
+  else own('M20 -110C-90 -120 -120 -40 -130 40C-146 130 -180 190 -200 260C-160 326 -60 330 20 300L110 60C120 -40 90 -100 20 -110Z', HAIR, {shadow: 10}); // prettier-ignore
+}
+
+function soul(own, how) {
+  of(own, 'paper');
+  own('M6 -140C16 -80 88 -50 82 20C76 70 40 84 0 84C-44 84 -84 64 -82 14C-80 -50 -10 -70 6 -140Z', '#3cf0c4', {
+    shadow: 9,
+  });
+  mouth(own, {at: [10, 40], size: 0.6}, how);
+  eyes(own, {at: [[-22, 0], [34, -2]], r: [23, 21], anger: null}, how); // prettier-ignore
+}
+
+export default fighter((own, how) => {
+  const {isEvolved} = how;
+  const light = blend(GOWN, '#ffffff', 0.16);
+  const top = own.in({at: [-4, -76], turn: isEvolved ? 0 : -0.04});
+  hair(top, isEvolved);
+  of(own, 'paper');
+  own('M-64 24H64C94 90 124 160 140 232C60 246 -60 246 -140 232C-124 160 -94 90 -64 24Z', GOWN, {shadow: 10});
+  own('M-24 24H44C60 100 70 170 74 238C30 244 -20 244 -50 240C-44 170 -36 100 -24 24Z', TEAL, {shadow: 6});
+  head(top.in({size: 1.06}), how);
+  of(own, 'paper');
+  own(line([-64, 30, 4, 54, 68, 26], 32, 36, 32), GOLD, {shadow: 7});
+  if (isEvolved) {
+    soul(own.in({at: [6, 140], size: 0.96}), how);
+    for (const side of [-1, 1]) {
+      limb(own, [side * 64, 70, side * 136, 150, side * 96, 196], [52, 50, 42], light);
+      fist(own, {at: [6 + side * 74, 200], turn: side * 0.5, skin: SKIN, flip: -side});
+    }
+    return;
+  }
+  limb(own, [-60, 70, -110, 140, -40, 160], [52, 50, 42], light);
+  palm(own, {at: [-14, 158], turn: 1.2, skin: SKIN, size: 0.9});
+  limb(own, [60, 66, 140, 90, 164, 10], [52, 50, 42], light);
+  palm(own, {at: [170, -28], turn: 0.2, skin: SKIN, size: 1.3, flip: -1});
+});

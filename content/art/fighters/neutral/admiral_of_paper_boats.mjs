@@ -1,0 +1,65 @@
+// Admiral of Paper Boats: she is seven, and orders the attack. Evolved, she leads it herself, with an umbrella.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, limb, line, mouth, nose, of, polygon, star, xy} from '../parts.mjs';
+import {arm, leg} from './limbs.mjs';
+
+const SKIN = '#c87c4c';
+const HAIR = '#6a2c2c';
+const COAT = '#ffcc1c';
+const PAPER = '#ffffff';
+const FOLD = '#b8ccf8';
+const RED = '#f0383c';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  for (const side of [-1, 1]) {
+    own(line([side * 100, 10, side * 136, 50, side * 150, 110], 46, 54, 30), HAIR, {shadow: 8});
+    own(circle(side * 146, 92, 24, 18), RED, {shadow: 6});
+  }
+  own(circle(4, -16, 122, 106), HAIR, {shadow: 10});
+  of(own, 'skin');
+  own('M-96 -20C-90 -60 100 -64 106 -20C112 54 70 92 8 92C-60 92 -102 50 -96 -20Z', SKIN, {shadow: 8});
+  cheeks(own, [[-62, 36], [88, 32]], 24); // prettier-ignore
+  mouth(own, {at: [22, 56], size: isEvolved ? 0.96 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-30, -10], [64, -14]], r: [38, 35], anger: 0.9, brow: HAIR}, {isHurt}); // prettier-ignore
+  nose(own, [22, 18], [15, 12], SKIN);
+  of(own, 'paper');
+  own(polygon(xy([-110, -60, 4, -190, 118, -64])), PAPER, {shadow: 10});
+  own(polygon(xy([4, -190, 118, -64, 30, -70])), FOLD, {shadow: 0});
+  own(polygon(xy([-170, -30, -110, -96, 116, -100, 184, -36, 10, -62])), PAPER, {shadow: 9});
+  own(star(0, -92, 26, 12, 5), RED, {shadow: 4});
+}
+
+function umbrella(own) {
+  of(own, 'paper');
+  own(line([0, 100, 0, -70], 16, 16), '#8a4a3c', {shadow: 6});
+  own('M-130 -50C-120 -170 120 -170 130 -50C100 -74 70 -70 44 -50C20 -72 -20 -72 -44 -50C-70 -70 -100 -74 -130 -50Z', RED, {shadow: 11}); // prettier-ignore
+  own('M-44 -50C-40 -100 -20 -130 0 -140C20 -130 40 -100 44 -50C20 -72 -20 -72 -44 -50Z', PAPER, {shadow: 4});
+}
+
+function boat(own) {
+  of(own, 'paper');
+  own(polygon(xy([-210, -50, -60, 10, 90, 4, 220, -80, 130, 80, -130, 80])), PAPER, {shadow: 13});
+  own(polygon(xy([-210, -50, -60, 10, -130, 80])), FOLD, {shadow: 6});
+  own(polygon(xy([220, -80, 90, 4, 130, 80])), blend(FOLD, PAPER, 0.4), {shadow: 6});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const arms = {sleeve: COAT, skin: SKIN, wide: 52};
+  const own = isEvolved ? cut.in({at: [-16, -6], size: 0.9}) : cut;
+  if (isEvolved) umbrella(own.in({at: [176, 30], turn: 0.7}));
+  else {
+    leg(own, [-40, 150, -56, 186], {tone: COAT, shoe: RED, size: 1.1});
+    leg(own, [40, 140, 84, 160], {tone: COAT, shoe: RED, size: 1.1, turn: -0.4});
+  }
+  arm(own, [-60, 80, -130, 110, -110, 140], {...arms, turn: 0.4});
+  of(own, 'paper');
+  own('M-70 40C-90 110 -120 150 -116 176H116C120 150 96 110 78 40Z', COAT, {shadow: 11});
+  own(circle(20, 110, 11), RED, {shadow: 3});
+  own(circle(24, 148, 11), RED, {shadow: 3});
+  head(own.in({at: [0, -48]}), how);
+  if (!isEvolved) limb(own, [190, 52, 250, 40], [24, 20], SKIN, 'skin'); // she points at the enemy
+  arm(own, isEvolved ? [64, 80, 120, 110, 160, 80] : [64, 80, 130, 90, 180, 70], arms);
+  if (isEvolved) boat(cut.in({at: [0, 146]}));
+});

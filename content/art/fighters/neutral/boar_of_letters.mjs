@@ -1,0 +1,78 @@
+// Boar of Letters: a gentleman with a fork, who finds the opponent well written. Evolved, he recites his own poem.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, GOLD, line, mouth, of, rect, ring} from '../parts.mjs';
+import {arm, leg} from './limbs.mjs';
+
+const FUR = '#b8543c';
+const COAT = '#1c9c6c';
+const PINK = '#ffb0a4';
+const HAIR = '#4a1c3c';
+const WHITE = '#ffffff';
+const HOOF = '#5a2444';
+
+function tusk(own, flip) {
+  of(own, 'paper');
+  own('M20 66C60 66 76 36 70 0C54 26 34 36 10 40Z', WHITE, {at: [30, 30], flip, shadow: 7});
+}
+
+function wreath(own) {
+  of(own, 'paper');
+  for (const side of [-1, 1])
+    for (const [x, y, turn] of [[30, -118, -0.3], [76, -104, 0.1], [112, -70, 0.6]]) // prettier-ignore
+      own('M-34 0C-10 -30 20 -26 40 0C20 24 -10 26 -34 0Z', '#4cd044', {at: [side * x, y], turn: side * turn, flip: side, shadow: 7}); // prettier-ignore
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  for (const flip of [-1, 1]) {
+    const ear = own.in({at: [flip * 84, -80], flip});
+    ear('M-30 30C-30 -20 0 -60 50 -64C66 -20 50 30 20 50Z', FUR, {shadow: 8});
+    ear('M-8 18C-4 -10 14 -34 38 -38C46 -10 34 18 14 30Z', PINK, {shadow: 4});
+  }
+  own('M-124 10C-130 -70 -70 -106 0 -106C78 -106 130 -70 128 6C130 80 80 112 0 112C-76 112 -122 80 -124 10Z', FUR, {shadow: 12}); // prettier-ignore
+  if (isEvolved) wreath(own);
+  else {
+    of(own, 'hair');
+    own('M-60 -84C-70 -140 10 -150 60 -140C96 -130 90 -100 60 -84C20 -70 -20 -70 -60 -84Z', HAIR, {shadow: 8});
+  }
+  cheeks(own, [[-80, 40], [110, 36]], 22); // prettier-ignore
+  mouth(own, {at: [30, 84], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  const at = [[-40, -22], [70, -26]]; // prettier-ignore
+  eyes(own, {at, r: [33, 42], lids: isEvolved ? 0 : 0.34, skin: blend(FUR, HAIR, 0.3), anger: 0, brow: HAIR}, {isHurt});
+  of(own, 'paper');
+  own(ring(70, -26, 62, 47), GOLD, {shadow: 6, holes: true}); // his monocle
+  of(own, 'skin');
+  own(circle(28, 34, 62, 38), PINK, {shadow: 9});
+  own(circle(8, 34, 10, 15), '#8a2448', {shadow: 0});
+  own(circle(50, 34, 10, 15), '#8a2448', {shadow: 0});
+  tusk(own, 1);
+  tusk(own.in({at: [-4, 0]}), -1);
+}
+
+function fork(own) {
+  of(own, 'paper');
+  own(line([0, 150, 0, -60], 24, 20), '#c8d4ff', {shadow: 7});
+  own(rect(-50, -90, 100, 36, 16), '#c8d4ff', {shadow: 7});
+  for (const x of [-38, 0, 38]) own(line([x, -70, x, -150], 22, 14), '#c8d4ff', {shadow: 6});
+}
+
+function poem(own) {
+  of(own, 'paper');
+  own('M-66 -90C-20 -110 30 -76 74 -94L66 84C20 100 -30 70 -74 92Z', '#fff4dc', {shadow: 10});
+  for (const y of [-44, 0, 44]) own(line([-40, y, 40, y], 14, 14), '#a878c8', {shadow: 0});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const arms = {sleeve: COAT, skin: HOOF, wide: 50};
+  leg(cut, [-36, 150, -50, 190], {tone: '#3c3478', shoe: HOOF, wide: 44});
+  leg(cut, [36, 150, 40, 190], {tone: '#3c3478', shoe: HOOF, wide: 44});
+  if (isEvolved) poem(cut.in({at: [-160, 30], turn: -0.2}));
+  arm(cut, isEvolved ? [-70, 70, -140, 130, -160, 90] : [-70, 70, -150, 110, -110, 130], arms);
+  of(cut, 'cloth');
+  cut('M-76 30C-120 90 -110 170 -80 180H90C116 160 120 90 84 30Z', COAT, {shadow: 11});
+  cut('M-40 20L14 150L70 20Z', WHITE, {shadow: 7});
+  head(cut.in({at: [0, -74], size: 1.04}), how);
+  if (!isEvolved) fork(cut.in({at: [176, -20], turn: 0.2}));
+  arm(cut, isEvolved ? [76, 70, 140, 70, 180, 10] : [76, 70, 120, 110, 156, 80], arms);
+});

@@ -1,0 +1,65 @@
+// Ember Moth: it flies at each light with open arms, and its opponent shines. Evolved, it has caught the moon.
+import {fighter} from '../kit.mjs';
+import {cheeks, circle, eyes, limb, line, many, mouth, of, palm} from '../parts.mjs';
+
+const WING = '#e8343c';
+const EDGE = '#ff9a2a';
+const FLUFF = '#fff0d4';
+const HAND = '#ffe0b0';
+
+/** An upper wing to the right of its root, with a flame. */
+function wing(own) {
+  of(own, 'glow');
+  own('M0 30C10 -80 80 -180 186 -186C226 -140 226 -20 186 50C130 90 40 80 0 30Z', EDGE, {shadow: 10});
+  of(own, 'paper');
+  own('M22 22C34 -64 90 -152 172 -160C198 -118 198 -24 166 32C120 62 46 58 22 22Z', WING, {shadow: 6});
+  of(own, 'glow');
+  own('M136 -128C162 -92 170 -52 150 -26C130 -6 100 -14 96 -42C94 -74 122 -90 136 -128Z', '#fff0a0', {shadow: 6});
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'paper');
+  for (const side of [-1, 1])
+    own(line([side * 34, -70, side * 50, -126, side * 100, -140], 16, 26, 34), '#a8482c', {shadow: 7});
+  of(own, 'skin');
+  own(circle(0, 0, 122, 104), FLUFF, {shadow: 12});
+  cheeks(own, [[-82, 44], [100, 40]]); // prettier-ignore
+  mouth(own, {at: [20, 62], size: 0.76, kind: isEvolved ? 'laughs' : 'oh'}, {isHurt});
+  const look = isEvolved ? {look: [0.2, 0.5], lids: 0.36, skin: '#f8c890'} : {look: [0.7, -0.2]};
+  eyes(own, {at: [[-38, -14], [66, -18]], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'}, {isHurt}); // prettier-ignore
+}
+
+function body(own) {
+  of(own, 'skin');
+  own('M-56 40C-76 100 -50 170 -96 226C-20 230 60 170 62 60Z', '#f08a3c', {shadow: 10});
+  own(line([-64, 150, -24, 170, 30, 150], 12, 24, 12), '#a8402c', {shadow: 0});
+  own(
+    many(9, (i) => circle(Math.cos(i * 0.7) * 62, 54 + Math.sin(i * 0.7) * 30, 34)),
+    FLUFF,
+    {shadow: 8},
+  );
+}
+
+function moon(own) {
+  of(own, 'glow');
+  own(circle(0, 0, 146), '#ffe650', {shadow: 14});
+  of(own, 'paper');
+  for (const [x, y, r] of [[104, -10, 26], [10, 92, 38], [-96, 50, 24], [80, 76, 18]]) own(circle(x, y, r, r * 0.86), '#f09c2c', {shadow: 3}); // prettier-ignore
+}
+
+export default fighter((cut, how) => {
+  for (const flip of [-1, 1]) {
+    wing(cut.in({at: [flip * 20, 70], turn: flip, flip, size: 0.72}));
+    wing(cut.in({at: [flip * 20, 10], flip}));
+  }
+  if (!how.isEvolved) body(cut);
+  else moon(cut.in({at: [10, 98]}));
+  head(cut.in({at: [4, -76], turn: how.isEvolved ? 0.1 : 0}), how);
+  const arms = how.isEvolved
+    ? [[-96, 0, -130, 60, -70, 110, 1.8], [110, 0, 150, 50, 96, 104, -1.6]] // prettier-ignore
+    : [[-56, 50, -130, 90, -180, 40, -0.5], [56, 50, 120, 90, 176, 40, 0.6]]; // prettier-ignore
+  for (const [a, b, c, d, x, y, turn] of arms) {
+    limb(cut, [a, b, c, d, x, y], [42, 38, 34], HAND, 'skin');
+    palm(cut, {at: [x + Math.sin(turn) * 20, y - Math.cos(turn) * 20], turn, flip: how.isEvolved ? Math.sign(turn) : -Math.sign(turn), skin: HAND, size: 1.05}); // prettier-ignore
+  }
+});

@@ -1,0 +1,59 @@
+// First Milestone: it has waited since the road began, and can wait for an opponent, too. Evolved, spring has come, and
+// it hugs everybody.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, INK, line, many, mouth, of, ring} from '../parts.mjs';
+import {arm} from './limbs.mjs';
+
+const STONE = '#d0c8f8';
+const DARK = blend(STONE, '#4a3490', 0.4);
+const SNOW = '#ffffff';
+const GREEN = '#3cc04c';
+
+function wreath(own) {
+  of(own, 'paper');
+  own(line([-116, -110, -60, -160, 10, -176, 80, -160, 130, -114], 50, 56, 56, 56, 50), GREEN, {shadow: 9});
+  [
+    [-104, -116, '#ff5a9c'],
+    [-40, -166, '#ffd02c'],
+    [42, -170, '#ff5a9c'],
+    [112, -122, '#ffffff'],
+  ].forEach(([x, y, tone]) => {
+    // prettier-ignore
+    own(many(5, (i) => circle(x + Math.cos(i * 1.257) * 24, y + Math.sin(i * 1.257) * 24, 20)), tone, {shadow: 6}); // prettier-ignore
+    own(circle(x, y, 14), tone === '#ffd02c' ? '#f0642c' : '#ffc01c', {shadow: 3});
+  });
+}
+
+const snowCap = (own) => {
+  of(own, 'paper');
+  own('M-134 -70C-150 -190 -60 -232 6 -232C80 -232 160 -190 146 -66C130 -40 116 -60 110 -90C96 -110 70 -108 60 -84C40 -70 30 -100 6 -104C-20 -104 -30 -60 -50 -56C-70 -60 -70 -100 -90 -100C-110 -96 -116 -50 -134 -70Z', SNOW, {shadow: 10}); // prettier-ignore
+};
+
+function face(own, {isEvolved, isHurt}) {
+  cheeks(own, [[-78, 20], [104, 16]], 28); // prettier-ignore
+  mouth(own, {at: [20, 50], size: isEvolved ? 1.1 : 0.8, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  const at = [[-42, -26], [72, -30]]; // prettier-ignore
+  if (isEvolved || isHurt) eyes(own, {at, r: [42, 39], anger: 0, brow: GREEN, iris: '#2ca84c'}, {isHurt});
+  else {
+    of(own, 'paper');
+    for (const [x, y] of at) {
+      own(line([x - 40, y, x, y + 24, x + 40, y], 8, 17, 8), INK, {shadow: 0});
+      own(line([x - 38, y - 40, x, y - 54, x + 38, y - 40], 12, 26, 12), GREEN, {shadow: 5});
+    }
+  }
+  of(own, 'skin');
+  own('M8 -34C20 -40 34 -34 36 -24L52 10C50 32 4 32 4 10Z', blend(STONE, '#ffffff', 0.5), {shadow: 7});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const arms = {sleeve: DARK, skin: STONE, wide: 62, size: 1.3, open: true};
+  arm(cut, isEvolved ? [-120, 60, -180, 40, -190, -20] : [-120, 70, -180, 110, -164, 150], {...arms, open: isEvolved});
+  of(cut, 'paper');
+  cut('M-170 240C-180 190 -150 150 -146 60C-146 -60 -130 -216 6 -216C140 -216 158 -60 156 60C160 150 190 190 180 240Z', STONE, {shadow: 14}); // prettier-ignore
+  cut(ring(6, 172, 50, 26), DARK, {shadow: 0, holes: true});
+  if (isEvolved) wreath(cut);
+  else snowCap(cut);
+  face(cut.in({at: [0, -6]}), how);
+  arm(cut, isEvolved ? [130, 60, 184, 40, 196, -20] : [130, 80, 180, 90, 196, 30], {...arms, sleeve: STONE});
+});

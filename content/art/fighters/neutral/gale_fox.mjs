@@ -1,0 +1,77 @@
+// Gale Fox: it is so fast that its ears lie flat. Evolved, it has become the storm itself.
+import {fighter} from '../kit.mjs';
+import {blend, brush, circle, eyes, INK, limb, line, mouth, of} from '../parts.mjs';
+
+const FUR = '#ff7a24';
+const DARK = blend(FUR, '#7a1040', 0.3);
+const WHITE = '#fff6e6';
+const SOCK = '#6a1c40';
+
+/** It swings up from 0, 0. */
+function tail(own) {
+  of(own, 'hair');
+  own('M20 20C-60 30 -150 -20 -160 -130C-164 -210 -110 -270 -30 -290C-60 -240 -20 -210 10 -170C50 -110 70 -40 20 20Z', FUR, {shadow: 12}); // prettier-ignore
+  of(own, 'paper');
+  own('M-150 -190C-134 -240 -90 -276 -30 -290C-60 -240 -20 -210 4 -178C-20 -166 -50 -190 -70 -170C-90 -196 -120 -164 -150 -190Z', WHITE, {shadow: 6}); // prettier-ignore
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  const ears = isEvolved
+    ? [[-50, -66, 0.9], [50, -76, 1.5]] // prettier-ignore
+    : [[-10, -82, 0.5], [-60, -50, 0.1]]; // prettier-ignore
+  for (const [x, y, turn] of ears) {
+    const ear = own.in({at: [x, y], turn});
+    ear('M30 -34C-30 -60 -90 -60 -124 -36C-100 6 -40 34 24 34Z', FUR, {shadow: 8});
+    ear('M6 -20C-30 -38 -70 -40 -98 -28C-76 0 -40 16 0 18Z', SOCK, {shadow: 3});
+  }
+  own('M-112 30C-124 -60 -50 -108 20 -104C76 -100 108 -60 120 -18C154 -10 176 10 174 34C164 76 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66L-156 46Z', FUR, {shadow: 12}); // prettier-ignore
+  own('M-156 46C-90 50 -66 30 -24 30C30 34 60 0 116 8C154 6 174 20 172 38C154 80 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66Z', WHITE, {shadow: 6}); // prettier-ignore
+  mouth(own, {at: [66, 58], size: 0.84, turn: -0.1, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  eyes(own, {at: [[-14, -26], [78, -34]], r: [40, 35], anger: 0.9, brow: SOCK, iris: '#3cb44a'}, {isHurt}); // prettier-ignore
+  of(own, 'paper');
+  own(circle(160, 8, 28, 22), INK, {shadow: 5});
+  brush(own)(circle(166, 0, 9, 5), '#ffffff', 2, 0.8);
+}
+
+const leg = (own, points, tone = FUR) => {
+  limb(own, points, [66, 52, 44], tone, 'skin');
+  limb(own, points.slice(-4), [48, 50, 52], SOCK, 'skin');
+};
+
+/** The whirlwind on which it stands. */
+function whirl(own) {
+  of(own, 'paper');
+  [
+    [6, 214, 34],
+    [-10, 180, 66],
+    [12, 136, 100],
+    [-4, 84, 136],
+  ].forEach(([x, y, wide], i) =>
+    // prettier-ignore
+    own(line([x - wide, y - 12, x, y + 20, x + wide, y - 16], 44, 64, 44), i % 2 ? '#b4f4ff' : '#2ca4dc', {shadow: 9}),
+  );
+}
+
+export default fighter((all, how) => {
+  if (how.isEvolved) {
+    const cut = all.in({at: [0, 24], size: 0.88});
+    tail(cut.in({at: [-40, 90], turn: -0.2}));
+    whirl(cut);
+    leg(cut, [-60, 30, -140, 20, -180, -50], DARK);
+    of(cut, 'skin');
+    cut('M-80 0C-90 70 -60 110 0 110C70 110 100 70 90 0Z', FUR, {shadow: 10});
+    leg(cut, [80, 40, 150, 60, 200, 10]);
+    head(cut.in({at: [0, -80]}), how);
+    return;
+  }
+  const own = all.in({at: [10, 24], turn: -0.12, size: 0.94});
+  tail(own.in({at: [-80, 90], turn: -0.1}));
+  leg(own, [-90, 90, -150, 120, -190, 160], DARK);
+  leg(own, [50, 90, 130, 130, 190, 110], DARK);
+  of(own, 'skin');
+  own('M-150 70C-140 0 -60 -20 40 0C110 20 110 130 40 140C-40 160 -150 140 -150 70Z', FUR, {shadow: 12});
+  leg(own, [-90, 100, -100, 160, -150, 176]);
+  leg(own, [20, 100, 80, 170, 150, 180]);
+  head(own.in({at: [40, -50], turn: 0.1}), how);
+});

@@ -1,0 +1,70 @@
+// Gatehouse Heron: the barrier is down, and the barrier is its leg. Evolved, it shows a visitor out.
+import {fighter} from '../kit.mjs';
+import {blend, circle, eyes, GOLD, limb, line, many, mouth, of} from '../parts.mjs';
+
+const WHITE = '#f2f6ff';
+const BLUE = '#3a6ae0';
+const NAVY = '#243078';
+const BILL = '#ff9a2a';
+const RED = '#e8343c';
+
+function barrier(own) {
+  of(own, 'paper');
+  own(line([-20, 0, 200, 0], 44, 44), '#ffffff', {shadow: 9});
+  own(
+    many(3, (i) => `M${10 + i * 68} -22H${44 + i * 68}L${30 + i * 68} 22H${-4 + i * 68}Z`),
+    RED,
+    {shadow: 0},
+  );
+}
+
+function visitor(own) {
+  limb(own, [-26, 60, -50, 90, -40, 120], [34, 32, 30], NAVY);
+  limb(own, [22, 60, 40, 96, 74, 100], [34, 32, 30], NAVY);
+  of(own, 'paper');
+  own('M-52 80C-60 -10 60 -10 52 80Z', RED, {shadow: 8});
+  of(own, 'skin');
+  own(circle(0, -24, 56, 52), '#ffc090', {shadow: 7});
+  mouth(own, {at: [0, 6], size: 0.4, kind: 'wails'});
+  eyes(own, {at: [[-20, -32], [22, -32]], r: [19, 19], look: [-0.6, -0.5], anger: -0.8}); // prettier-ignore
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'paper');
+  own('M-70 -30C-120 -50 -150 -20 -176 30C-130 16 -100 30 -60 30Z', NAVY, {shadow: 8});
+  own('M40 30C110 34 170 60 216 84C150 104 90 100 30 84Z', blend(BILL, '#a01c3c', 0.35), {shadow: 6});
+  of(own, 'skin');
+  own(circle(0, 10, 112, 96), WHITE, {shadow: 12});
+  of(own, 'paper');
+  own('M56 -16C120 -4 186 30 230 72C160 70 90 70 46 66C30 44 34 0 56 -16Z', BILL, {shadow: 8});
+  eyes(own, {at: [[-30, 2], [56, -8]], r: [44, 40], lids: isEvolved ? 0 : 0.42, skin: '#8ab0f8', anger: 0.7, brow: NAVY}, {isHurt}); // prettier-ignore
+  of(own, 'hat');
+  own('M-124 -50C-150 -140 120 -164 130 -62C50 -90 -50 -84 -124 -50Z', BLUE, {shadow: 10});
+  own('M-116 -36C-50 -76 60 -84 130 -54L164 -24C60 -58 -40 -52 -110 -14Z', NAVY, {shadow: 7});
+  own(circle(36, -100, 25), GOLD, {shadow: 5});
+}
+
+const foot = (own, x) => {
+  of(own, 'paper');
+  own('M-36 0C-30 -28 10 -34 30 -26C60 -20 72 -8 76 0Z', BILL, {at: [x, 240], shadow: 6});
+};
+
+export default fighter((cut, how) => {
+  limb(cut, [-50, 130, -50, 220], [34, 32], BILL, 'paper');
+  foot(cut, -50);
+  if (how.isEvolved) {
+    limb(cut, [20, 130, 26, 220], [34, 32], BILL, 'paper');
+    foot(cut, 26);
+  }
+  of(cut, 'skin');
+  cut('M-150 110C-150 10 -40 -20 40 20C90 50 80 130 20 164C-40 190 -130 184 -180 180C-166 160 -150 140 -150 110Z', WHITE, {shadow: 12}); // prettier-ignore
+  limb(cut, [0, 90, 16, 20, -10, -40], [120, 104, 96], WHITE, 'skin');
+  of(cut, 'paper');
+  cut('M-130 70C-80 20 0 40 10 90C0 140 -60 150 -110 164C-140 184 -170 206 -200 202C-174 160 -150 120 -130 70Z', BLUE, {shadow: 10}); // prettier-ignore
+  if (!how.isEvolved) {
+    limb(cut, [-10, 140, 40, 176], [38, 34], BILL, 'paper');
+    barrier(cut.in({at: [30, 176], turn: -0.08}));
+  }
+  head(cut.in({at: [-10, -90], turn: 0.06}), how);
+  if (how.isEvolved) visitor(cut.in({at: [172, 56], turn: 0.16}));
+});

@@ -1,0 +1,68 @@
+// Island That Woke Up: a turtle with a village on its head has opened one eye, and is in no good mood. Evolved, it flies.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, eyes, INK, line, mouth, of, rect} from '../parts.mjs';
+
+const SKIN = '#3cc8a0';
+const DARK = blend(SKIN, '#143c6c', 0.4);
+const GRASS = '#8ad83c';
+const SHELL = '#c8783c';
+const RED = '#f0483c';
+
+function house(own, tone) {
+  of(own, 'paper');
+  own(rect(-36, -10, 72, 70, 4), '#fff4dc', {shadow: 8});
+  own(rect(-14, 14, 28, 46, 12), '#5a3070', {shadow: 0});
+  own('M-56 0L0 -60L56 0Z', tone, {shadow: 8});
+}
+
+function palm(own) {
+  of(own, 'paper');
+  own(line([0, 60, -8, 0, 10, -60], 26, 20, 18), '#b8683c', {shadow: 7});
+  for (const to of [
+    [-80, -50],
+    [-50, -110],
+    [40, -124],
+    [96, -60],
+  ])
+    // prettier-ignore
+    own(line([10, -62, (to[0] + 10) / 2, Math.min(-90, to[1] - 10), ...to], 20, 34, 8), '#24b048', {shadow: 7});
+}
+
+function village(own) {
+  palm(own.in({at: [96, -34], size: 0.9}));
+  house(own.in({at: [-90, -30], turn: -0.14}), RED);
+  house(own.in({at: [6, -44], size: 1.1}), '#3c78f0');
+  of(own, 'paper');
+  own('M-176 70C-180 -10 -80 -30 0 -30C90 -30 180 -10 180 66C140 50 120 80 80 60C40 46 20 76 -30 60C-70 46 -110 84 -176 70Z', GRASS, {shadow: 10}); // prettier-ignore
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-180 10C-180 -90 -90 -110 0 -110C100 -110 186 -90 184 10C190 110 110 136 4 136C-110 136 -186 100 -180 10Z', SKIN, {shadow: 13}); // prettier-ignore
+  cheeks(own, [[-126, 56], [146, 50]], 28); // prettier-ignore
+  mouth(own, {at: [30, 82], size: isEvolved ? 1.4 : 1.2, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  const at = [[-64, -16], [96, -22]]; // prettier-ignore
+  if (isEvolved || isHurt) return eyes(own, {at, r: [56, 52], anger: 0.5, brow: DARK, iris: '#ffb01c'}, {isHurt});
+  eyes(own, {at: at.slice(1), r: [60], anger: null, iris: '#ffb01c', lids: 0.26, skin: DARK});
+  own(line([-116, -6, -66, 14, -16, -6], 8, 18, 8), INK, {shadow: 0});
+  own(line([20, -60, 90, -90, 160, -96], 20, 34, 20), DARK, {shadow: 6});
+  own(line([-120, -56, -70, -62, -20, -46], 20, 34, 20), DARK, {shadow: 6});
+}
+
+const flipper = (own) => {
+  of(own, 'skin');
+  own('M-40 -30C20 -60 110 -50 170 20C180 50 150 60 120 54C60 60 0 60 -40 40Z', DARK, {shadow: 10});
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  for (const flip of [-1, 1])
+    flipper(
+      cut.in(isEvolved ? {at: [flip * 96, 110], flip, turn: flip * -0.6} : {at: [flip * 60, 190], flip, size: 0.84}),
+    );
+  of(cut, 'paper');
+  cut('M-150 100C-170 200 -120 240 0 240C120 240 170 200 150 100Z', SHELL, {shadow: 12});
+  cut(line([-130, 190, 0, 216, 130, 190], 16, 22, 16), '#ffc86c', {shadow: 4});
+  village(cut.in({at: [0, -70]}));
+  head(cut.in({at: [0, 60]}), how);
+});

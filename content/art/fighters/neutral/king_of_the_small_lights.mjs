@@ -1,0 +1,69 @@
+// King of the Small Lights: a brave king, behind a very large button. Evolved, he has wings, and needs no button.
+import {fighter} from '../kit.mjs';
+import {blend, brush, cheeks, circle, eyes, GOLD, line, mouth, nose, of} from '../parts.mjs';
+import {arm, leg} from './limbs.mjs';
+
+const SKIN = '#f6b48c';
+const RED = '#f03c34';
+const ROBE = '#a83ca0';
+const WHITE = '#ffffff';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-86 -40C-86 -90 96 -90 98 -40C104 40 66 76 8 76C-52 76 -92 40 -86 -40Z', SKIN, {shadow: 8});
+  cheeks(own, [[-56, 20], [78, 16]]); // prettier-ignore
+  of(own, 'beard');
+  own('M-96 -10C-110 90 -60 190 10 210C80 190 124 90 106 -14C90 40 60 34 10 34C-40 34 -80 40 -96 -10Z', WHITE, {shadow: 11}); // prettier-ignore
+  mouth(own, {at: [22, 72], size: 0.84, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  eyes(own, {at: [[-26, -20], [56, -24]], r: [36, 33], anger: isEvolved ? 0.6 : -0.9, brow: WHITE}, {isHurt}); // prettier-ignore
+  nose(own, [20, 14], [22, 24], SKIN);
+  of(own, 'paper');
+  own('M-90 -50L-104 -130L-50 -96L8 -150L64 -98L120 -134L104 -52C40 -76 -30 -74 -90 -50Z', GOLD, {shadow: 9});
+  of(own, 'hat');
+  own('M-190 -90C-190 -250 200 -256 206 -96C130 -120 -110 -116 -190 -90Z', RED, {shadow: 13});
+  own(circle(-100, -140, 34, 24), WHITE, {shadow: 4});
+  own(circle(10, -176, 40, 26), WHITE, {shadow: 4});
+  own(circle(124, -146, 32, 24), WHITE, {shadow: 4});
+}
+
+function match(own, isEvolved) {
+  of(own, 'paper');
+  own(line([0, 90, 0, -80], 22, 22), '#f0c48c', {shadow: 7});
+  of(own, 'glow');
+  const flame = own.in({at: [0, -80], size: isEvolved ? 1.5 : 0.9});
+  flame('M4 -84C40 -40 50 10 0 20C-50 14 -40 -30 -14 -44C-10 -56 -6 -70 4 -84Z', '#ff8a1c', {shadow: 8});
+  flame('M4 -44C24 -20 24 6 0 10C-24 6 -18 -16 4 -44Z', '#fff4a0', {shadow: 3});
+}
+
+function button(own) {
+  of(own, 'paper');
+  own(circle(0, 0, 108), GOLD, {shadow: 13});
+  own(circle(0, 0, 78), blend(GOLD, '#d85c1c', 0.3), {shadow: 5});
+  for (const [x, y] of [[-24, -24], [24, -24], [-24, 24], [24, 24]]) own(circle(x, y, 14), '#7a2c3c', {shadow: 0}); // prettier-ignore
+}
+
+function wings(own) {
+  of(own, 'glow');
+  for (const flip of [-1, 1]) {
+    const wing = own.in({flip});
+    wing('M20 40C60 -60 150 -110 216 -80C240 0 160 80 20 70Z', '#a4f0e8', {shadow: 9});
+    wing('M20 60C90 60 170 80 180 130C150 180 60 150 20 90Z', '#6cd8dc', {shadow: 8});
+    brush(wing)(line([60, 20, 130, -30, 190, -50], 4, 12, 4), '#ffffff', 3, 0.7);
+  }
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const legs = {tone: WHITE, shoe: RED, wide: 40, size: 0.9};
+  const arms = {sleeve: ROBE, skin: SKIN};
+  if (isEvolved) wings(cut.in({at: [0, 40]}));
+  leg(cut, [-40, 170, -50, 194], legs);
+  leg(cut, [40, 170, 36, 194], legs);
+  if (isEvolved) arm(cut, [-60, 80, -120, 110, -160, 70], {...arms, open: true});
+  of(cut, 'cloth');
+  cut('M-70 50C-90 120 -110 160 -104 196H104C110 160 100 120 80 50Z', ROBE, {shadow: 11});
+  head(cut.in({at: [-4, -6]}), how);
+  if (!isEvolved) button(cut.in({at: [74, 122]}));
+  match(cut.in(isEvolved ? {at: [186, 40], turn: 0.2} : {at: [-136, 90], turn: -0.1}), isEvolved);
+  arm(cut, isEvolved ? [60, 80, 110, 120, 164, 90] : [-66, 80, -110, 140, -124, 130], arms);
+});

@@ -1,0 +1,67 @@
+// The Late Guest: whoever says no to those eyes gets the bowl on the head. Evolved, there was still soup.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, line, mouth, nose, of} from '../parts.mjs';
+import {arm, leg} from './limbs.mjs';
+
+const SKIN = '#ffc09c';
+const CLOAK = '#8a58e0';
+const FUR = '#c8783c';
+const GLOVE = '#f0382c';
+const BOWL = '#2f7cf0';
+const WHITE = '#ffffff';
+
+function bowl(own, isFull) {
+  of(own, 'paper');
+  own('M-110 -30H110C110 50 50 84 0 84C-50 84 -110 50 -110 -30Z', BOWL, {shadow: 12});
+  own(circle(0, -30, 112, 30), blend(BOWL, WHITE, 0.5), {shadow: 7});
+  own(circle(0, -28, 92, 20), isFull ? '#ffb02c' : '#1c3c9c', {shadow: 0});
+  for (const x of [-56, 0, 56]) own(circle(x, 30 - Math.abs(x) * 0.1, 13), '#ffd84c', {shadow: 0});
+}
+
+function spoon(own) {
+  of(own, 'paper');
+  own(line([0, 110, 0, -60], 26, 22), '#e0a05c', {shadow: 8});
+  own(circle(0, -100, 50, 62), '#e0a05c', {shadow: 10});
+  own(circle(0, -100, 32, 42), '#a8602c', {shadow: 0});
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-100 -30C-100 -90 106 -94 112 -34C120 40 70 90 8 90C-64 90 -106 40 -100 -30Z', SKIN, {shadow: 9});
+  cheeks(own, [[-64, 34], [90, 30]], 30); // prettier-ignore
+  mouth(own, {at: [24, 66], size: isEvolved ? 0.9 : 0.6, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  eyes(own, {at: [[-40, -18], [54, -22]], r: [44, 41], look: isEvolved ? [0.4, -0.1] : [0.5, -0.5], anger: isEvolved ? 0.5 : -1, brow: WHITE, iris: '#3c9cf0'}, {isHurt}); // prettier-ignore
+  of(own, 'beard');
+  own(line([22, 38, -24, 42, -70, 90], 36, 46, 12), WHITE, {shadow: 8});
+  own(line([22, 38, 70, 40, 116, 84], 36, 46, 12), WHITE, {shadow: 8});
+  nose(own, [22, 20], [26, 21], SKIN);
+  of(own, 'hat');
+  for (const side of [-1, 1])
+    own(line([side * 124, -50, side * 142, 10, side * 130, 76], 60, 66, 44), FUR, {shadow: 9});
+  own('M-130 -50C-140 -150 150 -156 142 -54C60 -80 -50 -80 -130 -50Z', FUR, {shadow: 11});
+  of(own, 'paper');
+  own('M-104 -100C-100 -180 -40 -176 0 -176C60 -180 116 -170 118 -104C100 -80 90 -100 70 -104C50 -90 30 -80 10 -100C-20 -110 -30 -80 -54 -88C-70 -110 -90 -80 -104 -100Z', WHITE, {shadow: 9}); // prettier-ignore
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const legs = {tone: '#4a3478', shoe: '#8a4c3c', wide: 50};
+  const arms = {sleeve: CLOAK, skin: GLOVE, wide: 62, size: 1.1};
+  leg(cut, [-50, 160, -60, 190], legs);
+  leg(cut, [40, 160, 40, 190], legs);
+  of(cut, 'cloth');
+  cut('M-90 30C-150 110 -150 170 -130 200H136C156 170 150 110 100 30Z', CLOAK, {shadow: 12});
+  of(cut, 'paper');
+  cut(line([-96, 40, 8, 72, 108, 40], 50, 56, 50), '#ff9a1c', {shadow: 9});
+  head(cut.in({at: [0, -64]}), how);
+  if (isEvolved) {
+    bowl(cut.in({at: [-70, 146], turn: -0.06, size: 0.9}), true);
+    arm(cut, [-110, 80, -180, 140, -150, 170], arms);
+    spoon(cut.in({at: [190, 0], turn: 0.24}));
+    arm(cut, [100, 80, 150, 110, 178, 80], arms);
+    return;
+  }
+  arm(cut, [-100, 90, -110, 160, -40, 160], arms);
+  bowl(cut.in({at: [90, 130], turn: 0.06}), false);
+  arm(cut, [100, 80, 190, 100, 190, 140], {...arms, turn: 0.4});
+});

@@ -1,0 +1,68 @@
+// Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings the
+// lighthouse.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, line, mouth, nose, of, rect, ring, star} from '../parts.mjs';
+import {arm, leg} from './limbs.mjs';
+
+const SKIN = '#f0a27c';
+const BLUE = '#2f6ad0';
+const RED = '#f04a44';
+const WHITE = '#ffffff';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-92 -40C-92 -100 104 -100 106 -40C112 40 70 70 10 70C-56 70 -96 40 -92 -40Z', SKIN, {shadow: 8});
+  cheeks(own, [[-60, 12], [84, 8]]); // prettier-ignore
+  of(own, 'beard');
+  own('M-104 -20C-124 70 -80 130 10 134C100 130 136 70 116 -24C100 30 60 30 14 30C-40 30 -84 30 -104 -20Z', WHITE, {shadow: 11}); // prettier-ignore
+  mouth(own, {at: [24, 66], size: isEvolved ? 0.9 : 0.6, kind: isEvolved ? 'roars' : 'smirks'}, {isHurt});
+  const look = isEvolved ? {anger: 0.8} : {lids: 0.5, skin: blend(SKIN, '#a83c50', 0.25), anger: 0.1};
+  eyes(own, {at: [[-28, -26], [60, -30]], r: [34, 31], ...look, brow: WHITE}, {isHurt}); // prettier-ignore
+  nose(own, [22, 8], [36, 27], SKIN);
+  of(own, 'hat');
+  own(circle(10, -160, 36, 32), WHITE, {shadow: 8});
+  own('M-96 -66C-100 -170 110 -176 112 -70Z', RED, {shadow: 10});
+  own(line([-100, -66, 8, -84, 114, -70], 42, 46, 42), blend(RED, '#ffffff', 0.3), {shadow: 8});
+}
+
+function mug(own) {
+  of(own, 'paper');
+  own(ring(-48, 0, 32, 17), WHITE, {shadow: 6, holes: true});
+  own(rect(-46, -50, 96, 100, 16), WHITE, {shadow: 9});
+  own(circle(2, -48, 46, 14), '#7a3420', {shadow: 3});
+  own(star(2, 6, 30, 13, 5), RED, {shadow: 4});
+}
+
+/** From its foot at 0, 0 up. */
+function lighthouse(own) {
+  of(own, 'paper');
+  own('M-56 20L-40 -200H40L56 20Z', WHITE, {shadow: 12});
+  own('M-53 -20L-49 -76H49L53 -20ZM-45 -130L-41 -184H41L45 -130Z', RED, {shadow: 4});
+  of(own, 'glow');
+  own(rect(-34, -262, 68, 64, 6), '#ffe04a', {shadow: 8});
+  of(own, 'paper');
+  own(rect(-60, -212, 120, 24, 8), BLUE, {shadow: 7});
+  own('M-52 -256C-40 -310 40 -310 52 -256Z', RED, {shadow: 8});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const arms = {sleeve: BLUE, skin: SKIN, wide: 62, size: 1.2};
+  const legs = {tone: '#3a2c6c', shoe: '#ffb82c', wide: 60, size: 1.15};
+  const own = isEvolved ? cut.in({at: [10, 30], size: 0.88}) : cut;
+  leg(own, [-56, 150, -66, 182], legs);
+  leg(own, [46, 150, 50, 182], legs);
+  if (isEvolved) {
+    lighthouse(own.in({at: [-136, 10], turn: -0.24}));
+    arm(own, [-90, 60, -150, 90, -140, 30], arms);
+  }
+  of(own, 'cloth');
+  own('M-120 50C-110 0 110 0 124 50C140 110 130 160 110 180H-104C-130 160 -136 110 -120 50Z', BLUE, {shadow: 12});
+  head(own.in({at: [-6, -70]}), how);
+  if (isEvolved) arm(own, [100, 60, 170, 60, 186, -10], arms);
+  else {
+    arm(own, [100, 60, 150, 60, 180, 20], {...arms, open: true});
+    mug(own.in({at: [-70, 96], turn: -0.1}));
+    arm(own, [-96, 70, -166, 90, -118, 118], {...arms, size: 1});
+  }
+});

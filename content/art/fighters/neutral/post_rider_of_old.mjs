@@ -1,0 +1,97 @@
+// Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, the girl who got the letter
+// rides with them.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, limb, line, mouth, nose, of, rect} from '../parts.mjs';
+import {arm} from './limbs.mjs';
+
+const HORSE = '#c8642c';
+const DARK = blend(HORSE, '#3a1050', 0.4);
+const MANE = '#ffe09c';
+const MUZZLE = '#ffb89c';
+const BLUE = '#2f6ae0';
+const SKIN = '#f6b48c';
+const RED = '#f0383c';
+const WHITE = '#ffffff';
+
+const HEART = 'M0 34C-50 4 -44 -34 -20 -34C-6 -34 0 -22 0 -18C0 -22 6 -34 20 -34C44 -34 50 4 0 34Z';
+function letter(own) {
+  of(own, 'paper');
+  own(rect(-70, -48, 140, 96, 8), '#fff8e8', {shadow: 10});
+  own('M-70 -44L0 16L70 -44Z', '#ffe0a8', {shadow: 6});
+  own(HEART, RED, {at: [0, 6], size: 0.8, shadow: 5});
+}
+
+function cap(own) {
+  of(own, 'paper');
+  own('M-40 -84C-80 -130 -130 -130 -160 -100C-130 -70 -90 -60 -40 -60Z', RED, {shadow: 8});
+  of(own, 'hat');
+  own('M-82 -36C-100 -130 100 -130 88 -40C30 -60 -30 -58 -82 -36Z', BLUE, {shadow: 9});
+  own(line([-80, -34, 4, -52, 106, -30], 22, 26, 20), '#1c2c80', {shadow: 6});
+}
+
+function oldMan(own, {isHurt}) {
+  of(own, 'skin');
+  own('M-74 -40C-74 -80 80 -80 82 -40C86 30 50 60 6 60C-46 60 -80 30 -74 -40Z', SKIN, {shadow: 8});
+  of(own, 'beard');
+  own('M-82 -14C-110 70 -90 110 -130 140C-30 150 90 120 90 -18C70 30 40 24 10 24C-30 24 -60 20 -82 -14Z', WHITE, {shadow: 9}); // prettier-ignore
+  mouth(own, {at: [18, 54], size: 0.66, kind: 'roars'}, {isHurt});
+  eyes(own, {at: [[-20, -14], [46, -16]], r: [28, 25], anger: 0.7, brow: WHITE}, {isHurt}); // prettier-ignore
+  nose(own, [18, 10], [24, 18], SKIN);
+  cap(own);
+}
+
+function girl(own, {isHurt}) {
+  of(own, 'hair');
+  for (const side of [-1, 1]) own(line([side * 60, 0, side * 96, 30, side * 100, 80], 34, 40, 20), RED, {shadow: 7});
+  of(own, 'skin');
+  own(circle(0, 0, 76, 70), SKIN, {shadow: 9});
+  cheeks(own, [[-44, 22], [56, 20]], 18); // prettier-ignore
+  mouth(own, {at: [14, 34], size: 0.6}, {isHurt});
+  eyes(own, {at: [[-20, -8], [42, -10]], r: [26, 24], anger: 0.2, brow: RED}, {isHurt}); // prettier-ignore
+  of(own, 'hair');
+  own('M-80 0C-90 -100 90 -100 82 -4C60 -50 10 -30 -10 -54C-30 -30 -70 -30 -80 0Z', RED, {shadow: 8});
+}
+
+function horseHead(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  for (const x of [-70, 20]) own(`M${x - 26} -50C${x - 30} -100 ${x - 10} -130 ${x + 10} -136C${x + 34} -110 ${x + 36} -70 ${x + 28} -50Z`, HORSE, {shadow: 8}); // prettier-ignore
+  own('M-100 -20C-110 -90 60 -96 76 -30C110 0 150 30 150 80C150 130 90 136 40 130C-30 130 -90 80 -100 -20Z', HORSE, {shadow: 12}); // prettier-ignore
+  own('M-10 100C-10 40 60 20 110 30C156 40 166 80 154 110C130 146 20 150 -10 100Z', MUZZLE, {shadow: 8});
+  mouth(own, {at: [66, 106], size: 0.76, turn: 0.1, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  of(own, 'skin');
+  own(circle(66, 56, 9, 13), '#8a2448', {shadow: 0});
+  own(circle(124, 58, 9, 13), '#8a2448', {shadow: 0});
+  eyes(own, {at: [[-36, -16], [46, -24]], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK}, {isHurt}); // prettier-ignore
+  of(own, 'hair');
+  own('M-130 40C-150 -40 -90 -120 10 -110C40 -100 50 -80 40 -60C-20 -90 -70 -50 -90 0Z', MANE, {shadow: 9});
+}
+
+const leg = (own, points, tone) => {
+  limb(own, points, [60, 48, 40], tone, 'skin');
+  of(own, 'paper');
+  own(circle(...points.slice(-2), 34, 26), '#4a2040', {shadow: 7});
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  of(cut, 'hair');
+  cut(line([-130, 90, -190, 70, -220, 120, -210, 180], 30, 56, 56, 12), MANE, {shadow: 9});
+  leg(cut, [-90, 130, -130, 170, -160, 190], DARK);
+  leg(cut, [40, 130, 110, 180, 150, 196], DARK);
+  of(cut, 'skin');
+  cut('M-150 100C-150 30 -60 20 30 30C100 40 100 160 40 176C-40 190 -150 180 -150 100Z', HORSE, {shadow: 12});
+  leg(cut, [-90, 150, -80, 190, -90, 212], HORSE);
+  leg(cut, [20, 150, 50, 190, 50, 212], HORSE);
+  of(cut, 'cloth');
+  cut('M-130 110C-130 20 -110 -30 -70 -40C-10 -40 10 20 10 90C-30 120 -90 126 -130 110Z', BLUE, {shadow: 10});
+  oldMan(cut.in({at: isEvolved ? [-104, -124] : [-70, -130], size: isEvolved ? 0.9 : 1}), how);
+  if (isEvolved) {
+    letter(cut.in({at: [190, -190], turn: 0.2}));
+    arm(cut, [80, -70, 130, -80, 160, -130], {sleeve: MANE, skin: SKIN, wide: 34, size: 0.8});
+    girl(cut.in({at: [60, -140]}), how);
+  }
+  horseHead(cut.in({at: [90, 40]}), how);
+  if (isEvolved) return;
+  letter(cut.in({at: [130, -180], turn: 0.2}));
+  arm(cut, [-20, -10, 50, -40, 84, -130], {sleeve: BLUE, skin: SKIN});
+});

@@ -1,0 +1,74 @@
+// Road Guard: every stone on the road is his friend, so he throws them gently. Evolved, he rides the largest.
+import {fighter} from '../kit.mjs';
+import {blend, brush, cheeks, circle, eyes, GOLD, line, mouth, nose, of} from '../parts.mjs';
+import {arm, leg} from './limbs.mjs';
+
+const SKIN = '#f0a878';
+const TUNIC = '#3c78d8';
+const SILVER = '#a4b8f4';
+const WHITE = '#ffffff';
+const RED = '#e8343c';
+const STONE = '#9a8ce0';
+
+/** A stone that joins the fight. It is 200 wide. */
+function stone(own, how) {
+  of(own, 'paper');
+  own('M-100 20C-110 -40 -60 -84 0 -84C64 -84 108 -44 100 24C94 70 50 80 0 80C-50 80 -92 70 -100 20Z', STONE, {shadow: 12}); // prettier-ignore
+  mouth(own, {at: [14, 40], size: 0.7, kind: 'roars'}, how);
+  eyes(own, {at: [[-26, -18], [48, -22]], r: [30, 27], anger: 0.7, brow: '#4a2c90'}, how); // prettier-ignore
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'beard');
+  own('M-120 0C-150 100 -150 170 -100 226C-40 200 110 170 128 70C134 30 124 10 116 0Z', WHITE, {shadow: 12});
+  of(own, 'skin');
+  own('M-96 -20C-96 -90 110 -90 112 -20C116 40 70 70 10 70C-56 70 -96 40 -96 -20Z', SKIN, {shadow: 8});
+  cheeks(own, [[-62, 18], [86, 14]], 26); // prettier-ignore
+  mouth(own, {at: [24, 84], size: 0.84, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  of(own, 'beard');
+  for (const to of [-94, 128]) own(line([18, 44, (to + 18) / 2, 42, to, 76], 44, 44, 8), WHITE, {shadow: 7});
+  eyes(own, {at: [[-26, -2], [60, -6]], r: [23, 21], anger: null}, {isHurt}); // prettier-ignore
+  own(line([-76, -34, -40, -46, -2, -22], 16, 44, 26), WHITE, {shadow: 7});
+  own(line([106, -40, 70, -50, 36, -24], 16, 42, 26), WHITE, {shadow: 7});
+  nose(own, [22, 16], [34, 27], SKIN);
+  of(own, 'hair');
+  for (let i = 0; i < 7; i++) {
+    const [x, y] = [-Math.cos(0.5 + i * 0.36), -Math.sin(0.5 + i * 0.36)];
+    own(line([10 + x * 90, -50 + y * 90, 10 + x * 168, -50 + y * 160], 50, 44), RED, {shadow: 6});
+  }
+  of(own, 'hat');
+  own('M-116 -46C-130 -176 130 -184 130 -50C60 -76 -50 -74 -116 -46Z', SILVER, {shadow: 11});
+  brush(own)(circle(66, -110, 26, 14), '#ffffff', 8, 0.8);
+  own(line([10, -148, 18, -70], 30, 34), GOLD, {shadow: 6});
+  own(line([-122, -42, 10, -70, 134, -46], 28, 32, 28), GOLD, {shadow: 7});
+}
+
+function spear(own) {
+  of(own, 'paper');
+  own(line([0, 150, 0, -130], 18, 18), '#c87a3c', {shadow: 7});
+  own('M0 -210C26 -170 32 -140 22 -112H-22C-32 -140 -26 -170 0 -210Z', SILVER, {shadow: 8});
+}
+
+export default fighter((cut, how) => {
+  const legs = {tone: blend(TUNIC, '#1c0c50', 0.4), shoe: '#a8502c'};
+  const arms = {sleeve: TUNIC, skin: SKIN, wide: 50, size: 1.1};
+  if (how.isEvolved) {
+    const own = cut.in({at: [-20, -46], size: 0.74});
+    stone(cut.in({at: [0, 130], size: 1.36}), how);
+    arm(own, [-60, 60, -150, 60, -170, 0], {...arms, open: true});
+    of(own, 'paper');
+    own('M-80 30C-110 120 -90 160 0 160C90 160 110 120 80 30Z', TUNIC, {shadow: 10});
+    head(own.in({at: [0, -50]}), how);
+    spear(own.in({at: [190, -10], turn: 0.2}));
+    arm(own, [70, 60, 140, 70, 170, 20], arms);
+    return;
+  }
+  leg(cut, [-40, 150, -70, 184], {...legs, size: 1.1});
+  leg(cut, [40, 150, 60, 184], {...legs, size: 1.1});
+  arm(cut, [-60, 60, -140, 80, -150, 20], {...arms, open: true});
+  of(cut, 'paper');
+  cut('M-90 20C-120 120 -90 180 0 180C90 180 110 120 80 20Z', TUNIC, {shadow: 10});
+  head(cut.in({at: [-34, -46]}), how);
+  arm(cut, [60, 70, 160, 60, 160, -20], {...arms, open: true});
+  stone(cut.in({at: [156, -140], size: 0.8, turn: 0.14}), how);
+});

@@ -1,0 +1,56 @@
+// She Who Lit the First Lantern: night has never seen a match before, and steps back. Evolved, she brings the lantern.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, eyes, limb, line, mouth, nose, of, rect} from '../parts.mjs';
+import {arm} from './limbs.mjs';
+
+const SKIN = '#ffc898';
+const HOOD = '#f05aa0';
+const CLOAK = '#7a3cd0';
+const HAIR = '#ffd02c';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'cloth');
+  own('M-130 70C-160 -40 -110 -160 10 -160C120 -160 150 -60 136 60C100 130 -80 140 -130 70Z', HOOD, {shadow: 12});
+  own('M-60 -140C-130 -170 -190 -130 -220 -60C-170 -80 -130 -60 -100 -20Z', HOOD, {shadow: 9});
+  of(own, 'skin');
+  own('M-92 -10C-96 -90 106 -96 112 -14C116 56 70 94 10 94C-56 94 -92 50 -92 -10Z', SKIN, {shadow: 9});
+  cheeks(own, [[-56, 40], [90, 36]], 24); // prettier-ignore
+  mouth(own, {at: [24, 62], size: isEvolved ? 0.9 : 0.7, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  eyes(own, {at: [[-30, -2], [64, -8]], r: [40, 37], anger: 0.5, brow: '#c8701c', iris: '#8a4ce8'}, {isHurt}); // prettier-ignore
+  nose(own, [22, 28], [14, 11], SKIN);
+  of(own, 'hair');
+  own('M-112 70C-130 -40 -90 -118 20 -118C100 -118 136 -60 124 20C110 -30 80 -60 40 -74C-10 -70 -60 -50 -76 0C-84 40 -90 70 -112 70Z', HAIR, {shadow: 9}); // prettier-ignore
+}
+
+function match(own) {
+  limb(own, [0, 90, 0, -70], [26, 26], '#ffe0b0', 'paper');
+  of(own, 'glow');
+  own('M6 -230C60 -160 90 -100 50 -60C30 -40 -30 -40 -50 -64C-80 -110 -40 -130 -26 -170C-14 -160 0 -190 6 -230Z', '#ff7a1c', {shadow: 12}); // prettier-ignore
+  own('M4 -150C34 -110 40 -76 2 -62C-36 -72 -30 -110 4 -150Z', '#fff4a0', {shadow: 4});
+}
+
+function lantern(own) {
+  limb(own, [-10, 250, -10, -60, 30, -110, 90, -100, 96, -60], [24, 24, 24, 22, 18], '#b8683c', 'paper');
+  const lamp = own.in({at: [96, 20]});
+  of(own, 'glow');
+  lamp('M-52 -50H52L62 60H-62Z', '#ffc02c', {shadow: 12});
+  lamp('M4 -40C34 -4 40 36 0 46C-40 36 -34 -4 4 -40Z', '#fffbd0', {shadow: 4});
+  of(own, 'paper');
+  lamp('M-76 -40C-50 -90 50 -90 76 -40Z', '#a8482c', {shadow: 9});
+  lamp(rect(-74, 50, 148, 28, 10), '#a8482c', {shadow: 8});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const arms = {sleeve: HOOD, skin: SKIN, wide: 50, size: 1.1};
+  if (isEvolved) arm(cut, [-60, 70, -120, 80, -140, 20], {...arms, open: true});
+  of(cut, 'cloth');
+  cut('M-80 20C-100 110 -150 190 -210 236C-100 246 80 246 140 236C130 170 100 110 80 20Z', CLOAK, {shadow: 12});
+  cut('M10 50C-10 120 -20 190 -30 240H70C70 180 60 120 50 50Z', blend(HAIR, '#ffffff', 0.3), {shadow: 6});
+  of(cut, 'paper');
+  cut(line([-76, 40, 10, 70, 84, 36], 36, 42, 36), HAIR, {shadow: 7});
+  head(cut.in({at: [0, -64], size: 0.98}), how);
+  if (isEvolved) lantern(cut.in({at: [140, -50], size: 0.84}));
+  else match(cut.in({at: [176, 10], turn: 0.16}));
+  arm(cut, [66, 80, 110, 110, 150, 80], arms);
+});

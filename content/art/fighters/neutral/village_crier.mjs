@@ -1,0 +1,52 @@
+// Village Crier: his voice is the weapon, and his mouth is the largest in the village. Evolved, he rings the bell, too.
+import {fighter} from '../kit.mjs';
+import {blend, circle, eyes, GOLD, limb, line, mouth, nose, of} from '../parts.mjs';
+import {arm, leg} from './limbs.mjs';
+
+const SKIN = '#d88a54';
+const RED = '#e0344c';
+const BLUE = '#2f72e8';
+const HAIR = '#5c2c2c';
+
+/** It hangs from 0, 0. */
+function bell(own) {
+  of(own, 'paper');
+  own(circle(6, 150, 26), HAIR, {shadow: 6});
+  own('M-26 0C10 -14 30 0 34 20C44 90 70 100 90 140C50 164 -50 164 -86 140C-60 100 -40 70 -26 0Z', GOLD, {shadow: 12});
+  own(line([-84, 136, 2, 154, 88, 136], 22, 24, 22), blend(GOLD, '#d8501c', 0.35), {shadow: 5});
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-84 -90C-70 -130 100 -130 110 -90C124 0 150 110 60 130C-30 140 -110 110 -100 20Z', SKIN, {shadow: 10});
+  mouth(own, {at: [36, 62], size: isEvolved ? 1.5 : 1.64, turn: -0.08, kind: 'roars'}, {isHurt});
+  eyes(own, {at: [[-26, -66], [66, -70]], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt}); // prettier-ignore
+  of(own, 'beard');
+  own(line([34, -10, -20, -14, -66, 4, -104, -24], 26, 38, 26, 6), HAIR, {shadow: 7});
+  own(line([34, -10, 84, -16, 120, -2, 152, -34], 26, 38, 26, 6), HAIR, {shadow: 7});
+  nose(own, [32, -32], [34, 25], SKIN);
+  of(own, 'paper');
+  own('M-40 -140C-80 -210 -150 -210 -190 -160C-160 -150 -110 -120 -70 -100Z', '#ffc02c', {shadow: 8});
+  of(own, 'hat');
+  own('M-80 -100C-80 -180 100 -186 104 -104Z', BLUE, {shadow: 9});
+  own(line([-120, -92, 10, -112, 140, -100], 26, 34, 26), blend(BLUE, '#1c1468', 0.3), {shadow: 8});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const arms = {sleeve: RED, skin: SKIN, wide: 52, size: 1.1};
+  const legs = {tone: '#fff0d8', shoe: '#4a2c6c', wide: 46};
+  leg(cut, [-30, 160, -76, 178], {...legs, turn: 0.5});
+  leg(cut, [40, 160, 56, 190], legs);
+  if (isEvolved) arm(cut, [-60, 90, -130, 90, -150, 30], arms);
+  else {
+    arm(cut, [-60, 90, -120, 80, -150, 60], arms);
+    bell(cut.in({at: [-160, 50], turn: 0.3, size: 0.84}));
+  }
+  of(cut, 'cloth');
+  cut('M-70 50C-96 110 -100 150 -96 186H110C110 150 100 110 90 50Z', RED, {shadow: 11});
+  limb(cut, [12, 90, 14, 180], [16, 16], GOLD, 'paper');
+  head(cut.in({at: [0, -44]}), how);
+  if (isEvolved) bell(cut.in({at: [150, 30], turn: -0.2}));
+  arm(cut, isEvolved ? [76, 90, 120, 100, 140, 60] : [76, 100, 140, 120, 166, 70], {...arms, open: !isEvolved});
+});

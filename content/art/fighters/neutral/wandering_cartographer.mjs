@@ -1,0 +1,80 @@
+// Wandering Cartographer: she swings her map like a bat. Evolved, it carries her over land that isn't drawn yet.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, line, mouth, nose, of} from '../parts.mjs';
+import {arm, leg} from './limbs.mjs';
+
+const SKIN = '#b86a3c';
+const HAIR = '#ffc02c';
+const DRESS = '#14a8a0';
+const STRAW = '#ffe6a0';
+const RED = '#e8343c';
+const PAPER = '#fff4dc';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  for (const [x, y, r] of [
+    [-112, 50, 40],
+    [126, 44, 38],
+    [-128, -6, 46],
+    [138, -12, 44],
+  ])
+    // prettier-ignore
+    own(circle(x, y, r), HAIR, {shadow: 9});
+  own('M-108 -30C-100 -90 110 -90 118 -30C126 50 76 96 10 96C-66 96 -116 40 -108 -30Z', SKIN, {shadow: 9});
+  cheeks(own, [[-66, 36], [92, 32]]); // prettier-ignore
+  mouth(own, {at: [20, 60], size: isEvolved ? 0.9 : 0.7, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  eyes(own, {at: [[-28, -8], [58, -12]], r: [36, 33], anger: isEvolved ? 0 : 0.8, brow: '#a8581c', iris: '#14a8a0'}, {isHurt}); // prettier-ignore
+  nose(own, [20, 22], [19, 15], SKIN);
+  of(own, 'hat');
+  own('M-80 -60C-90 -150 90 -156 92 -64Z', STRAW, {shadow: 9});
+  own(line([-84, -66, 8, -84, 96, -68], 30, 34, 30), DRESS, {shadow: 6});
+  own('M-160 -36C-110 -80 120 -88 172 -44C180 -26 160 -22 140 -28C60 -60 -50 -56 -130 -20C-152 -14 -170 -22 -160 -36Z', STRAW, {shadow: 9}); // prettier-ignore
+  own('M60 -80C70 -130 110 -160 150 -160C150 -120 120 -84 74 -66Z', RED, {shadow: 7});
+}
+
+/** The rolled map, from the hands up. */
+function roll(own) {
+  of(own, 'paper');
+  own('M-38 30L-52 -200H52L38 30Z', PAPER, {shadow: 11});
+  own(circle(0, -200, 52, 22), '#e8c890', {shadow: 5});
+  own(circle(0, -200, 26, 10), '#a8683c', {shadow: 0});
+  own(line([-48, -96, 0, -86, 48, -96], 34, 34), RED, {shadow: 5});
+}
+
+function flyingMap(own) {
+  of(own, 'paper');
+  own('M-230 20C-160 -50 -90 -30 -10 0C80 34 150 20 226 -40C240 10 220 50 190 70C110 110 40 90 -40 64C-110 40 -160 50 -210 90C-226 70 -236 44 -230 20Z', PAPER, {shadow: 12}); // prettier-ignore
+  for (const [x, y, turn] of [
+    [-160, 26, -0.3],
+    [-80, 22, 0.2],
+    [100, 64, 0],
+    [176, 34, -0.5],
+  ])
+    // prettier-ignore
+    own(line([-24, 0, 24, 0], 18, 18), RED, {at: [x, y], turn, shadow: 0});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const legs = {tone: blend(DRESS, '#1c0c50', 0.45), shoe: '#a8482c'};
+  const arms = {sleeve: DRESS, skin: SKIN};
+  if (isEvolved) flyingMap(cut.in({at: [0, 150]}));
+  const own = isEvolved ? cut.in({at: [0, -40], size: 0.88}) : cut;
+  leg(own, [-40, 140, -84, 190], legs);
+  leg(own, [40, 140, 74, isEvolved ? 190 : 166], {...legs, turn: isEvolved ? 0 : -0.4});
+  if (isEvolved) arm(own, [-50, 60, -120, 60, -170, 10], {...arms, open: true});
+  else {
+    roll(own.in({at: [-150, 30], turn: -0.35}));
+    arm(own, [-50, 60, -110, 90, -140, 50], arms);
+  }
+  of(own, 'paper');
+  own('M-60 30C-70 100 -110 140 -120 170C-60 196 70 196 120 170C110 130 80 100 70 30Z', DRESS, {shadow: 11});
+  own(line([-52, 44, 6, 64, 66, 44], 26, 30, 26), HAIR, {shadow: 6});
+  head(own.in({at: [10, -74]}), how);
+  if (isEvolved) {
+    of(own, 'paper');
+    own(line([150, 60, 196, -70], 24, 24), RED, {shadow: 7});
+    own('M178 -66L212 -54L214 -106Z', STRAW, {shadow: 5});
+    arm(own, [60, 70, 120, 90, 160, 40], arms);
+  } else arm(own, [60, 70, 20, 120, -90, 74], arms);
+});

@@ -1,0 +1,77 @@
+// Archivist Maelin: "Shh!" Those who go on talking get the book on their head. Evolved, she opens it, and a ghost comes
+// out.
+import {fighter} from '../kit.mjs';
+import {blend, boot, brush, cheeks, circle, eyes, fist, glasses, GOLD, lay, limb, line, mouth, nose, rect} from '../more_parts.mjs'; // prettier-ignore
+
+const SKIN = '#ffd4b0';
+const HAIR = '#e03c3c';
+const BLUE = '#2f78d8';
+const LEATHER = '#8a4ac0';
+
+function head(own, how) {
+  const {isEvolved} = how;
+  lay(own, 'hair', circle(-6, -130, 54, 48), HAIR);
+  lay(own, 'paper', line([-86, -150, 70, -92], 17, 17), GOLD, 5);
+  lay(own, 'hair', circle(-4, -16, 102, 96), HAIR, 10);
+  lay(
+    own,
+    'skin',
+    'M-84 -10C-80 -60 -20 -66 20 -70C60 -66 92 -50 94 -8C98 60 50 96 6 96C-40 96 -84 60 -84 -10Z',
+    SKIN,
+    9,
+  );
+  cheeks(own, [[-46, 36], [76, 32]]); // prettier-ignore
+  mouth(own, {at: [26, 58], size: isEvolved ? 0.84 : 0.8, turn: -0.08, kind: isEvolved ? 'laughs' : 'oh'}, how);
+  const look = {at: [[-20, -8], [62, -12]], r: [33, 30]}; // prettier-ignore
+  eyes(own, {...look, anger: isEvolved ? 0.5 : 0.9, brow: '#a02038', iris: '#3a78e0'}, how);
+  if (!how.isHurt) glasses(own, look);
+  nose(own, [28, 22], [14, 12], SKIN);
+}
+
+function dress(own) {
+  boot(own, {at: [-44, 240], tone: '#8a2c5c'});
+  boot(own, {at: [38, 240], tone: '#a83a6c'});
+  lay(own, 'paper', 'M-46 20H50C60 80 76 150 84 204C30 218 -40 218 -84 204C-76 150 -60 80 -46 20Z', BLUE, 12);
+  lay(own, 'paper', 'M-52 26L4 76L58 26L40 10H-34Z', '#fffaf0', 6);
+}
+
+const closedBook = (own) => {
+  lay(own, 'paper', rect(-96, -66, 192, 132, 14), LEATHER, 10);
+  lay(own, 'paper', rect(-84, 34, 184, 24, 6), '#fff0d0', 4);
+  lay(own, 'paper', rect(-96, -66, 26, 132, 10), blend(LEATHER, '#2a0850', 0.3), 4);
+  lay(own, 'paper', circle(14, -16, 30), GOLD, 4);
+};
+
+function hushes(own, how) {
+  limb(own, [-44, 70, -130, 60, -156, 0, -140, -70], [46, 46, 42, 38], blend(BLUE, '#140c50', 0.25));
+  dress(own);
+  closedBook(own.in({at: [-130, -140], turn: -0.36}));
+  fist(own, {at: [-140, -84], turn: -1.2, skin: SKIN, size: 0.95});
+  head(own.in({at: [20, -56], turn: 0.05, size: 1.04}), how);
+  limb(own, [40, 76, 120, 130, 84, 92], [44, 44, 36], blend(BLUE, '#ffffff', 0.16));
+  lay(own, 'skin', line([50, 66, 46, 0], 25, 21), SKIN, 6);
+  fist(own, {at: [72, 78], turn: -0.1, skin: SKIN, size: 0.84});
+}
+
+function ghost(own, how) {
+  const pale = '#d8f4ff';
+  limb(own, [-40, 40, -120, 0, -130, -70], [54, 48, 44], pale);
+  lay(own, 'paper', 'M0 190C-50 150 -90 90 -96 0C-100 -90 -50 -130 6 -130C70 -130 112 -80 106 0C100 90 50 130 0 190Z', pale, 12); // prettier-ignore
+  limb(own, [50, 40, 130, 20, 150, -50], [54, 48, 44], pale);
+  brush(own)(circle(30, -84, 40, 22), '#ffffff', 10, 0.9);
+  mouth(own, {at: [24, 36], size: 0.95, kind: 'roars'}, how);
+  eyes(own, {at: [[-24, -40], [60, -44]], r: [31, 28], anger: 0.9, brow: '#3f78c0'}, how); // prettier-ignore
+}
+
+function reads(own, how) {
+  ghost(own.in({at: [132, -88], turn: 0.08, size: 0.92}), how);
+  const she = own.in({at: [-110, 0]});
+  dress(she);
+  head(she.in({at: [0, -50], turn: -0.05}), how);
+  lay(own, 'paper', 'M20 60L140 104L270 50L262 124L140 176L28 136Z', LEATHER, 10);
+  lay(own, 'paper', 'M32 40C70 30 120 50 140 84C166 46 220 28 258 32L252 100C210 100 170 116 140 150C110 120 70 108 36 112Z', '#fff6e0', 6); // prettier-ignore
+  limb(she, [46, 70, 60, 130, 116, 128], [46, 44, 38], blend(BLUE, '#ffffff', 0.16));
+  fist(she, {at: [132, 120], turn: -0.3, skin: SKIN, size: 0.9});
+}
+
+export default fighter((cut, how) => (how.isEvolved ? reads : hushes)(cut, how));

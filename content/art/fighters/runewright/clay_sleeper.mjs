@@ -1,0 +1,72 @@
+// Clay Sleeper: it sleeps on its feet, and will soon fall on the opponent. Only the bird in its hair is ready to fight.
+// Evolved, the alarm clock has rung, and flies.
+import {fighter} from '../kit.mjs';
+import {blend, brush, cheeks, circle, eyes, fist, INK, lay, limb, line, mouth, nose, rect} from '../more_parts.mjs';
+
+const CLAY = '#e89a6c';
+const SHADE = '#c06a54';
+const MOSS = '#6ac04a';
+const BIRD = '#2a9af0';
+
+function clock(own) {
+  lay(own, 'paper', circle(-44, -66, 32, 26) + circle(44, -66, 32, 26), '#ffc83a');
+  lay(own, 'paper', circle(0, 0, 82), '#e8343c', 10);
+  lay(own, 'paper', circle(0, 0, 60), '#fffaf0', 0);
+  lay(own, undefined, line([0, 4, 0, -40], 13, 11) + line([0, 4, 28, 18], 13, 11), INK, 0);
+}
+
+function bird(own, how) {
+  lay(own, 'skin', 'M-50 30C-80 10 -90 -6 -96 -30C-70 -24 -50 -24 -40 -20C-30 -70 40 -70 50 -16C54 30 20 50 -10 50C-30 50 -40 44 -50 30Z', BIRD); // prettier-ignore
+  lay(own, 'paper', 'M40 -18L92 0L44 20Z', '#ffb02a', 5);
+  eyes(own, {at: [[-6, -18], [30, -20]], r: [17, 15], anger: 1}, how); // prettier-ignore
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  bird(own.in({at: [-20, -150], size: 1.05, turn: isEvolved ? -0.3 : 0}), how);
+  lay(
+    own,
+    'paper',
+    'M-100 -134C-60 -110 30 -110 72 -134C76 -90 40 -66 -14 -66C-70 -66 -104 -90 -100 -134Z',
+    '#a8703c',
+    10,
+  );
+  lay(own, 'skin', 'M-132 10C-134 -70 -70 -104 0 -104C80 -104 134 -64 134 12C134 80 80 112 0 112C-80 112 -130 80 -132 10Z', CLAY, 12); // prettier-ignore
+  lay(own, 'paper', 'M-126 -20C-130 -80 -60 -112 0 -110C60 -112 112 -84 124 -34C90 -50 80 -70 56 -66C30 -60 20 -84 -10 -78C-40 -74 -50 -50 -76 -52C-100 -52 -110 -40 -126 -20Z', MOSS); // prettier-ignore
+  cheeks(own, [[-76, 36], [108, 34]], 28); // prettier-ignore
+  if (isEvolved || how.isHurt) {
+    mouth(own, {at: [28, 66], size: 1.05, kind: 'roars'}, how);
+    eyes(own, {at: [[-34, -10], [72, -14]], r: [40, 37], anger: 0.8, brow: '#8a3a34', iris: '#3a9a4a'}, how); // prettier-ignore
+  } else {
+    sleep(own);
+  }
+  nose(own, [22, 22], [34, 26], CLAY);
+}
+function sleep(own) {
+  lay(own, undefined, line([-74, -2, -36, 18, 0, 0], 9, 15, 9) + line([46, -2, 80, 16, 112, -4], 9, 15, 9), INK, 0);
+  lay(own, undefined, circle(40, 74, 25, 22), '#5c1030', 0);
+  lay(own, 'skin', 'M52 86C64 100 74 120 66 134C56 146 40 140 40 124C40 110 46 100 52 86Z', '#a8ecff', 4);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  lay(cut, 'skin', rect(-104, 180, 90, 60, 28) + rect(20, 180, 90, 60, 28), SHADE);
+  const own = cut.in({at: [0, 210], turn: isEvolved ? 0.02 : 0.14}).in({at: [0, -210]});
+  if (isEvolved) {
+    limb(own, [-90, 60, -180, 40, -190, -50], [84, 76, 64], SHADE, 'skin');
+    clock(own.in({at: [-186, -140], turn: -0.3}));
+    fist(own, {at: [-188, -74], turn: -1.4, skin: CLAY, size: 1.25});
+  } else limb(own, [-90, 50, -140, 110, -126, 176], [80, 72, 66], SHADE, 'skin');
+  lay(
+    own,
+    'skin',
+    'M-90 10C-140 80 -150 204 -100 214C-40 224 50 224 104 214C150 204 140 80 90 10Z',
+    blend(CLAY, SHADE, 0.4),
+    12,
+  );
+  brush(own)(circle(20, 130, 60, 50), '#ffe0b0', 20, 0.5);
+  lay(own, 'paper', 'M-128 130C-100 150 -80 120 -50 146C-20 166 0 130 30 148C60 164 90 128 130 134C142 180 134 210 104 216C50 226 -40 226 -100 216C-136 206 -138 170 -128 130Z', MOSS); // prettier-ignore
+  limb(own, isEvolved ? [96, 80, 176, 116, 206, 60] : [104, 70, 164, 130, 146, 190], [80, 72, 62], CLAY, 'skin');
+  head(own.in({at: [10, -56], turn: isEvolved ? -0.04 : 0.16}), how);
+  if (isEvolved) fist(own, {at: [212, 40], turn: -0.5, skin: CLAY, size: 1.25});
+});

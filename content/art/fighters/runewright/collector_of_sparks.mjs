@@ -1,0 +1,64 @@
+// Collector of Sparks: he holds the jar as far from himself as he can, towards the opponent. Evolved, the spark is out,
+// and his hair and beard burn.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, flame, lay, limb, mouth, nose, palm, rect, star} from '../more_parts.mjs'; // prettier-ignore
+
+const SKIN = '#ffc498';
+const HAIR = '#e8402c';
+const GLOVE = '#ffc22a';
+const ROBE = '#12a096';
+
+function spark(own, how) {
+  lay(own, 'glow', star(0, 0, 64, 42, 9), '#fff08a', 5);
+  eyes(own, {at: [[-12, -6], [20, -8]], r: [14, 13], anger: 1}, how); // prettier-ignore
+  mouth(own, {at: [6, 20], size: 0.36, kind: 'roars'}, how);
+}
+
+function jar(own, how) {
+  lay(own, 'glow', 'M-70 -66C-84 -50 -88 60 -76 84C-60 96 60 96 76 84C88 60 84 -50 70 -66Z', '#ff9a2a', 12);
+  lay(own, undefined, rect(-72, -44, 16, 112, 8), '#ffe6b0', 0);
+  spark(own.in({at: [8, 14]}), how);
+  lay(own, 'paper', rect(-66, -104, 132, 44, 12), '#a8603c');
+}
+
+const SPIKES = [[-104, 10, -1.5], [-110, -40, -1.1], [-84, -86, -0.7], [-36, -112, -0.3], [20, -116, 0.1], [70, -92, 0.55]]; // prettier-ignore
+
+function head(own, how) {
+  const {isEvolved} = how;
+  if (isEvolved) {
+    for (const [x, y, turn] of SPIKES) flame(own, {at: [x * 0.72, y * 0.6], turn: turn * 0.8, size: 1.6});
+  } else
+    for (const [x, y, turn] of SPIKES)
+      lay(own.in({at: [x * 0.8, y * 0.8], turn}), 'hair', 'M-42 26L0 -70L42 26Z', HAIR);
+  lay(own, 'skin', circle(0, 0, 98, 92), SKIN, 9);
+  cheeks(own, [[-52, 26], [82, 22]]); // prettier-ignore
+  lay(own, 'hair', 'M-94 14C-50 40 -30 30 10 34C50 30 80 30 98 6L104 66L78 70L84 118L46 106L24 156L-6 112L-44 128L-46 84L-86 76Z', isEvolved ? '#ff8a1a' : HAIR, 9); // prettier-ignore
+  if (isEvolved) for (const x of [-50, 76]) flame(own, {at: [x, 116], size: 0.9, turn: x / 200});
+  mouth(own, {at: [26, 72], size: isEvolved ? 0.95 : 0.72, turn: -0.06, kind: isEvolved ? 'laughs' : 'grits'}, how);
+  if (isEvolved)
+    eyes(own, {at: [[-24, -18], [60, -22]], r: [34, 32], anger: 0.3, brow: '#a01c2c', iris: '#12a096'}, how); // prettier-ignore
+  else {
+    eyes(own, {at: [[-28, -14]], r: [32], anger: null}, {isHurt: true}); // he doesn't dare to look with both
+    eyes(own, {at: [[56, -20]], r: [34], anger: -1, brow: '#a01c2c', iris: '#12a096'}, how); // prettier-ignore
+  }
+  nose(own, [22, 16], [26, 20], SKIN);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [-70, 0], turn: isEvolved ? 0 : -0.07});
+  boot(own, {at: [-64, 236], tone: '#8a3a5c'});
+  boot(own, {at: [34, 240], tone: '#a8486c'});
+  lay(own, 'paper', 'M-56 40H58C90 110 100 160 104 204C40 218 -50 218 -110 204C-100 140 -80 90 -56 40Z', ROBE, 12);
+  limb(own, [-46, 80, -112, 90, -112, isEvolved ? 0 : 150], [50, 48, 44], blend(ROBE, '#04304a', 0.3));
+  fist(own, {at: [-112, isEvolved ? -20 : 160], turn: isEvolved ? -1.4 : 1.4, skin: GLOVE, size: 1.05});
+  head(own.in({at: [-14, -60], turn: isEvolved ? 0 : -0.12}), how);
+  limb(own, [44, 92, 100, 120, 150, 90], [50, 48, 42], blend(ROBE, '#ffffff', 0.16));
+  if (isEvolved) {
+    spark(own.in({at: [210, -34], size: 1.5, turn: 0.1}), how);
+    palm(own, {at: [194, 74], turn: 0.2, skin: GLOVE, size: 1.05});
+    return;
+  }
+  jar(own.in({at: [218, 60], turn: 0.07, size: 0.94}), how);
+  fist(own, {at: [162, 88], skin: GLOVE, size: 1.15});
+});

@@ -1,0 +1,89 @@
+// Comet Caller: she shouts into her tin, because the comet is late. Evolved, it has come, and she pushes it at the
+// opponent.
+import {fighter} from '../kit.mjs';
+import {blend, brush, cheeks, circle, eyes, fist, glasses, GOLD, lay, limb, line, many, mouth, nose, star} from '../more_parts.mjs'; // prettier-ignore
+
+const SKIN = '#f6c8a8';
+const PINK = '#f0487c';
+const WHITE = '#fff6fa';
+const BLUE = '#4a5ae0';
+const CURLER = '#ff9ac0';
+const ICE = '#8ae4ff';
+
+function head(own, how) {
+  const {isEvolved} = how;
+  lay(
+    own,
+    'paper',
+    many(3, (i) => circle(-92 + i * 4, -20 + i * 40, 27, 22)),
+    CURLER,
+  );
+  lay(own, 'skin', circle(0, 6, 98, 90), SKIN, 9);
+  cheeks(own, [[-50, 42], [82, 38]]); // prettier-ignore
+  mouth(own, {at: [32, 60], size: isEvolved ? 0.9 : 0.8, turn: -0.1, kind: isEvolved ? 'laughs' : 'roars'}, how);
+  const look = {at: [[-20, -4], [64, -8]], r: [32, 29]}; // prettier-ignore
+  eyes(own, {...look, anger: isEvolved ? 0.2 : 0.7, brow: '#a088c8'}, how);
+  if (!how.isHurt) glasses(own, look);
+  nose(own, [28, 26], [19, 15], SKIN);
+  lay(own, 'paper', 'M-98 -34C-110 -120 -50 -150 20 -146C-60 -170 -150 -130 -176 -30C-150 -50 -120 -50 -98 -34Z', blend(BLUE, '#1c0c60', 0.2)); // prettier-ignore
+  lay(own, 'paper', star(-176, -16, 40, 20, 5), GOLD);
+  lay(own, 'paper', 'M-100 -36C-110 -110 -50 -150 10 -148C70 -146 104 -100 98 -40C40 -70 -40 -66 -100 -36Z', BLUE, 10);
+  lay(
+    own,
+    'paper',
+    many(6, (i) => circle(-92 + i * 37, -44 - 20 * Math.sin((i * Math.PI) / 5), 25)),
+    WHITE,
+    6,
+  );
+}
+
+function gown(own) {
+  for (const x of [-62, 58]) {
+    lay(own, 'paper', line([x + 18, 206, x + 4, 172], 18, 14) + line([x + 40, 206, x + 44, 174], 18, 14), WHITE, 5);
+    lay(own, 'paper', circle(x + 18, 220, 48, 22), WHITE);
+  }
+  lay(own, 'paper', 'M-70 30H70C120 70 140 140 130 206C50 224 -60 224 -134 206C-142 140 -120 70 -70 30Z', PINK, 12);
+  lay(
+    own,
+    'paper',
+    many(7, (i) => circle(-78 + i * 26, 52 + 16 * Math.sin((i * Math.PI) / 6), 24)),
+    WHITE,
+    6,
+  );
+}
+
+function tin(own) {
+  lay(own, 'paper', 'M-56 -40L50 -66V66L-56 40Z', '#d8e0f8', 10);
+  lay(own, 'paper', 'M-30 -46L20 -59V59L-30 46Z', '#ff7a2a', 0);
+  lay(own, 'paper', circle(50, 0, 26, 68), '#f4f8ff', 6);
+  lay(own, undefined, circle(52, 0, 18, 56), '#4a3a8a', 0);
+}
+
+function comet(own, how) {
+  lay(own, 'paper', 'M-60 -84C-150 -120 -200 -110 -270 -60C-230 -60 -220 -50 -214 -30C-250 -20 -270 0 -280 40C-220 0 -160 30 -70 70Z', '#4a9aff'); // prettier-ignore
+  lay(own, 'paper', circle(0, 0, 112, 106), ICE, 12);
+  brush(own)(circle(30, -50, 44, 22), '#ffffff', 12, 0.8);
+  mouth(own, {at: [24, 44], size: 0.8, kind: 'laughs'}, how);
+  eyes(own, {at: [[-20, -16], [64, -18]], r: [27, 25], anger: null}, how); // prettier-ignore
+}
+
+function calls(own, how) {
+  limb(own, [-80, 80, -154, 110, -128, 160], [56, 52, 46], blend(PINK, '#4a0850', 0.25));
+  fist(own, {at: [-122, 166], turn: 1, skin: SKIN, size: 0.9});
+  gown(own);
+  head(own.in({at: [-6, -60], turn: -0.1}), how);
+  tin(own.in({at: [142, -26], turn: -0.14, size: 1.1}));
+  limb(own, [60, 90, 130, 110, 134, 46], [58, 54, 44], blend(PINK, '#ffffff', 0.14));
+  fist(own, {at: [134, 28], turn: -1.2, skin: SKIN, size: 0.95});
+}
+
+function pushes(own, how) {
+  const she = own.in({at: [-110, 0], turn: 0.08});
+  gown(she);
+  comet(own.in({at: [128, 116], size: 1.04, turn: -0.16}), how);
+  head(she.in({at: [0, -60]}), how);
+  limb(she, [-50, 90, -20, 160, 80, 150], [60, 56, 46], blend(PINK, '#ffffff', 0.14));
+  fist(she, {at: [104, 146], skin: SKIN});
+}
+
+export default fighter((cut, how) => (how.isEvolved ? pushes : calls)(cut, how));

@@ -1,0 +1,65 @@
+// Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, glasses, GOLD, lay, limb, line, mouth, nose} from '../more_parts.mjs';
+
+const SKIN = '#a86a48';
+const WHITE = '#fbf6ff';
+const COAT = '#e0446c';
+const TEAL = '#1fa8a8';
+
+/** It flies to the right. */
+function plane(own) {
+  lay(own, 'skin', 'M-150 -74L200 0L-60 10Z', '#dfe8ff');
+  lay(own, 'skin', 'M-110 4L200 0L-90 66Z', '#8fa6e6');
+  lay(own, 'skin', 'M-184 34L200 0L-80 -12Z', '#ffffff');
+}
+
+function head(own, {isEvolved, isHurt}) {
+  lay(own, 'skin', circle(-84, 8, 24, 28), SKIN);
+  lay(
+    own,
+    'skin',
+    'M-88 -10C-90 -80 -50 -92 4 -92C70 -92 96 -50 94 0C92 60 50 92 0 92C-50 92 -86 50 -88 -10Z',
+    SKIN,
+    9,
+  );
+  cheeks(own, [
+    [-50, 30],
+    [84, 22],
+  ]);
+  lay(own, 'beard', 'M-92 16C-50 40 -30 26 0 26C40 26 70 30 98 4C110 70 70 160 -30 170C-10 140 -20 130 -40 120C-80 100 -96 60 -92 16Z', WHITE); // prettier-ignore
+  mouth(own, {at: [28, 74], size: isEvolved ? 0.84 : 0.62, turn: -0.1, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  lay(own, 'beard', 'M22 30C0 20 -40 26 -64 56C-30 66 0 60 22 48C50 60 90 54 116 34C90 20 50 20 22 30Z', WHITE, 6);
+  const look = {at: [[-22, -10], [58, -14]], r: [30, 28]}; // prettier-ignore
+  eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
+  if (!isHurt) glasses(own, look);
+  nose(own, [26, 20], [24, 20], SKIN);
+  lay(own, 'paper', 'M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, 10);
+  lay(own, 'paper', line([-92, -48, -40, -68, 40, -72, 94, -54], 22, 24, 24, 22), GOLD, 5);
+}
+
+function throws(own, how) {
+  boot(own, {at: [-84, 236], tone: '#6a3a8a', turn: 0.2});
+  boot(own, {at: [52, 240], tone: '#7c48a0'});
+  lay(own, 'paper', 'M-50 50H54C78 100 86 160 84 200C30 212 -60 212 -104 194C-92 130 -70 90 -50 50Z', COAT, 10);
+  limb(own, [-46, 84, -138, 50, -134, -60, -96, -150], [48, 46, 42, 40], blend(COAT, '#3a0840', 0.25));
+  head(own.in({at: [14, -28], turn: 0.04, size: 0.94}), how);
+  plane(own.in({at: [6, -192], turn: -0.08}));
+  fist(own, {at: [-92, -176], turn: -0.4, skin: SKIN, size: 0.95});
+  limb(own, [50, 100, 110, 130, 150, 96], [44, 42, 38], blend(COAT, '#ffffff', 0.16));
+  fist(own, {at: [164, 84], turn: -0.4, skin: SKIN, size: 0.85});
+}
+
+function rides(own, how) {
+  lay(own, 'skin', 'M-250 40L290 20L-60 130Z', '#dfe8ff');
+  lay(own, 'paper', 'M-96 46C-90 0 60 0 74 50C90 90 84 130 70 150H-90C-104 110 -104 80 -96 46Z', COAT, 10);
+  limb(own, [-70, 60, -150, 20, -168, -50], [48, 44, 40], blend(COAT, '#3a0840', 0.25));
+  fist(own, {at: [-170, -74], turn: -1.4, skin: SKIN, size: 0.95});
+  head(own.in({at: [0, -78], turn: -0.06}), how);
+  lay(own, 'skin', 'M-150 110L290 20L-60 236Z', '#8fa6e6');
+  lay(own, 'skin', 'M-290 184L290 20L-60 96Z', '#ffffff', 10);
+  limb(own, [48, 64, 100, 96, 136, 66], [46, 42, 38], blend(COAT, '#ffffff', 0.16));
+  fist(own, {at: [150, 52], turn: -0.3, skin: SKIN, size: 0.9});
+}
+
+export default fighter((cut, how) => (how.isEvolved ? rides : throws)(cut, how));

@@ -1,0 +1,73 @@
+// Glass Golem: "Handle with care" is on its chest, and it punches. Evolved, a rainbow shines between its fists.
+import {fighter} from '../kit.mjs';
+import {blend, eyes, lay, line, mouth, of, polygon, rect, xy} from '../more_parts.mjs';
+
+const GLASS = '#5ac8f8';
+const DEEP = '#3a8ae8';
+const RAINBOW = ['#ff4a5a', '#ff9a2a', '#ffe03a', '#4ad870', '#4a8aff'];
+const GLINTS = [0.5, 0.12, 0.3, 0.2];
+
+/** A cut stone. numbers: its corners; middle: where its facets meet */
+function gem(own, numbers, middle, tone) {
+  const corners = xy(numbers);
+  lay(own, 'paper', polygon(corners), tone, 10);
+  of(own, undefined);
+  corners.forEach((corner, i) => {
+    const facet = polygon([corner, corners[(i + 1) % corners.length], middle]);
+    own(facet, blend(tone, i % 2 ? '#ffffff' : '#2048c0', GLINTS[i % 4]), {shadow: 0});
+  });
+}
+function fist(own, place) {
+  const put = own.in(place);
+  gem(put, [-64, -36, -24, -62, 30, -62, 30, 62, -24, 62, -64, 38], [-20, -8], GLASS);
+  for (const y of [-42, 0, 42]) {
+    lay(put, 'paper', polygon(xy([-2, y - 24, 52, y - 24, 70, y, 52, y + 24, -2, y + 24])), GLASS, 6);
+    lay(put, undefined, polygon(xy([4, y - 20, 50, y - 20, 64, y - 2, 4, y - 2])), '#b4f0ff', 0);
+  }
+  lay(put, 'paper', polygon(xy([-40, 0, -6, -20, 30, -6, 22, 20, -30, 30])), '#8ae0ff', 6);
+}
+const arm = (own, numbers) => gem(own, numbers, [0, 1].map((k) => (numbers[k] + numbers[k + 4]) / 2), DEEP); // prettier-ignore
+
+function label(own) {
+  lay(own, 'paper', rect(-50, -42, 100, 84, 8), '#fffaf0', 6);
+  lay(own, undefined, 'M-26 -30H26C28 0 16 10 6 12V24H22V34H-22V24H-6V12C-16 10 -28 0 -26 -30Z', '#f03a4a', 0);
+}
+
+function head(own, how) {
+  gem(own, [-104, -40, -60, -100, 20, -112, 96, -70, 112, 10, 70, 88, -10, 100, -86, 66], [10, -30], GLASS);
+  mouth(own, {at: [34, 48], size: 0.9, turn: -0.06, kind: how.isEvolved ? 'laughs' : 'smirks'}, how);
+  eyes(own, {at: [[-30, -20], [62, -26]], r: [38, 35], anger: how.isEvolved ? 0.4 : 0.9, brow: '#1c3a9a', iris: '#3a5af0'}, how); // prettier-ignore
+}
+
+function body(own) {
+  gem(own, [-96, 150, -30, 146, -24, 240, -112, 240], [-66, 190], DEEP);
+  gem(own, [20, 150, 90, 146, 120, 240, 26, 240], [66, 190], DEEP);
+  gem(own, [-130, 20, -60, -20, 70, -20, 134, 20, 96, 160, 0, 184, -92, 160], [0, 50], GLASS);
+}
+
+function punches(own, how) {
+  arm(own, [-120, 10, -80, 50, -150, 130, -176, 84]);
+  fist(own, {at: [-146, 62], size: 0.84, turn: -0.3});
+  body(own);
+  head(own.in({at: [6, -108], size: 1.08}), how);
+  label(own.in({at: [-30, 86], turn: -0.1}));
+  arm(own, [60, 20, 150, 10, 150, 70, 70, 96]);
+  fist(own, {at: [168, 44], size: 1.5, turn: -0.06});
+}
+
+function shines(own, how) {
+  RAINBOW.forEach((tone, i) => {
+    const r = 236 - i * 25;
+    const arc = Array.from({length: 9}, (_, k) => (Math.PI * k) / 8).flatMap((a) => [-r * Math.cos(a), -60 - 0.95 * r * Math.sin(a)]); // prettier-ignore
+    lay(own, undefined, line(arc, 30, 30), tone, 0);
+  });
+  arm(own, [-130, 20, -90, 60, -170, 60, -230, -50]);
+  arm(own, [130, 20, 90, 60, 170, 60, 230, -50]);
+  body(own);
+  head(own.in({at: [0, -64], size: 0.94}), how);
+  label(own.in({at: [0, 104], turn: -0.1}));
+  fist(own, {at: [-200, -40], turn: -1.57, flip: -1});
+  fist(own, {at: [200, -40], turn: -1.57});
+}
+
+export default fighter((cut, how) => (how.isEvolved ? shines : punches)(cut, how));

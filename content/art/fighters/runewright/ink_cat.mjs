@@ -1,0 +1,77 @@
+// Ink Cat: low in front, high behind, it is about to pounce, and ink drips from its tail. Evolved, it has caught a
+// spark.
+import {fighter} from '../kit.mjs';
+import {blend, brush, circle, eyes, lay, limb, line, many, mouth, star} from '../more_parts.mjs';
+
+const BLUE = '#3c40c8';
+const DARK = '#2a2890';
+const PALE = '#8ad8ff';
+const PINK = '#ff8ab0';
+const YELLOW = '#ffd83a';
+
+const paw = (own, at, tone, turn = 0) => {
+  const put = own.in({at, turn});
+  lay(put, 'skin', circle(0, 0, 48, 33), tone);
+  brush(put)(
+    many(2, (i) => line([8 + i * 18, -8, 12 + i * 18, 18], 5, 4)),
+    '#12104a',
+    1.5,
+    0.8,
+  );
+};
+
+function jaws(own) {
+  lay(own, undefined, 'M-72 28C-20 48 60 46 110 20C110 74 64 96 20 96C-34 96 -68 70 -72 28Z', '#5c1030', 0);
+  lay(own, undefined, 'M-24 82C-6 56 50 54 66 76C40 96 0 98 -24 82Z', PINK, 0);
+  lay(own, undefined, 'M-60 34L-40 68L-22 40ZM52 40L76 66L94 28Z', '#fff8ea', 0);
+}
+
+function head(own, how) {
+  for (const [x, turn] of [
+    [-70, -0.4],
+    [72, 0.34],
+  ]) {
+    // prettier-ignore
+    const ear = own.in({at: [x, -62], turn});
+    lay(ear, 'skin', 'M-50 20C-46 -30 -20 -86 0 -104C20 -86 46 -30 50 20Z', BLUE);
+    lay(ear, 'skin', 'M-26 10C-22 -20 -8 -50 0 -62C10 -50 24 -20 26 10Z', PINK, 0);
+  }
+  lay(own, 'skin', 'M-138 10C-126 -70 -74 -96 0 -96C78 -96 128 -70 142 8C140 76 74 106 0 106C-74 106 -140 76 -138 10Z', BLUE, 10); // prettier-ignore
+  if (how.isHurt) lay(own, undefined, 'M-36 74C-30 24 60 24 68 70C40 56 -10 58 -36 74Z', '#5c1030', 0);
+  else jaws(own);
+  eyes(own, {at: [[-40, -22], [66, -26]], r: [46, 42], anger: how.isEvolved ? 0.3 : 1, brow: PALE, iris: YELLOW, look: [0.5, 0.1]}, how); // prettier-ignore
+  lay(own, 'skin', 'M0 12H48L24 38Z', PINK, 5);
+}
+
+function spark(own, how) {
+  lay(own, 'paper', star(0, 0, 128, 84, 9), '#ff9a20', 10);
+  lay(own, 'paper', star(0, 0, 94, 66, 9), '#fff08a', 0);
+  eyes(own, {at: [[0, -10], [52, -10]], r: [22, 21], look: [-0.3, -0.7], anger: -1}, how); // prettier-ignore
+  mouth(own, {at: [28, 34], size: 0.5, kind: 'wails'}, how);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  limb(cut, [-120, -20, -196, -80, -196, -190, -130, -214, -92, -170], [48, 50, 48, 42, 34], BLUE, 'skin');
+  lay(
+    cut,
+    'skin',
+    'M-92 -226C-60 -190 -48 -170 -52 -148C-58 -118 -110 -114 -122 -142C-128 -170 -112 -196 -92 -226Z',
+    PALE,
+  );
+  limb(cut, [-70, 100, -50, 160, -62, 210], [80, 62, 50], DARK, 'skin');
+  paw(cut, [-48, 212], DARK);
+  lay(cut, 'skin', 'M-190 20C-196 -80 -90 -90 -40 -30C20 40 130 80 130 140C120 200 20 200 -50 160C-130 160 -186 110 -190 20Z', BLUE, 12); // prettier-ignore
+  limb(cut, [-130, 70, -190, 130, -160, 204], [110, 74, 52], blend(BLUE, '#ffffff', 0.06), 'skin');
+  paw(cut, [-142, 210], BLUE);
+  paw(cut, [60, 210], DARK);
+  if (isEvolved) {
+    spark(cut.in({at: [196, 56], turn: 0.1, size: 0.9}), how);
+    head(cut.in({at: [24, -60], turn: -0.06}), how);
+    limb(cut, [20, 100, 60, 150, 120, 116], [70, 60, 54], BLUE, 'skin');
+    paw(cut, [136, 104], BLUE, -0.2);
+  } else {
+    head(cut.in({at: [70, 46], turn: 0.08}), how);
+    paw(cut, [176, 196], BLUE, -0.2);
+  }
+});

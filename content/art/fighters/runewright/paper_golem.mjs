@@ -1,0 +1,65 @@
+// Paper Golem: tiny and brave, it hides from the rain behind its umbrella, not from the opponent. Evolved, the umbrella
+// is its sword.
+import {fighter} from '../kit.mjs';
+import {brush, cheeks, circle, eyes, GOLD, lay, limb, line, mouth, polygon, star, xy} from '../more_parts.mjs';
+
+const WHITE = '#fffdf6';
+const FOLD = '#b8ccf4';
+const TEAL = '#18b0b8';
+const WOOD = '#a8603c';
+
+const sheet = (own, numbers, tone = WHITE, shadow = 8) => lay(own, 'skin', polygon(xy(numbers)), tone, shadow);
+const arm = (own, way) => limb(own, way, [46, 40, 44], WHITE, 'skin');
+
+function head(own, how) {
+  const {isEvolved} = how;
+  sheet(own, [-130, -150, -10, -60, 140, -154, 126, 30, 40, 110, -30, 110, -120, 30], WHITE, 12);
+  sheet(own, [-130, -150, -10, -60, -116, -20], FOLD, 0);
+  sheet(own, [140, -154, -10, -60, 124, -24], '#dfe8ff', 0);
+  sheet(own, [-60, -96, -10, -60, 62, -104, 4, -14], TEAL, 4);
+  brush(own)(circle(14, 40, 92, 50), '#ffffff', 24, 0.75);
+  cheeks(own, [[-66, 46], [98, 42]], 20); // prettier-ignore
+  eyes(own, {at: [[-42, 8], [58, 4]], r: [38, 35], anger: isEvolved ? 0.8 : 0.7}, how); // prettier-ignore
+  mouth(own, {at: [16, 66], size: isEvolved ? 0.76 : 0.6, kind: isEvolved ? 'laughs' : 'grits'}, how);
+}
+
+function body(own) {
+  sheet(own, [-70, 170, -10, 170, -14, 240, -84, 240], FOLD);
+  sheet(own, [12, 170, 70, 170, 90, 240, 16, 240], FOLD);
+  sheet(own, [-56, 60, 56, 60, 100, 196, 0, 210, -96, 196], WHITE, 12);
+  lay(own, 'paper', star(-4, 146, 40, 14, 4), TEAL, 4);
+}
+
+/** The umbrella is open, and its tip points to the right. */
+function shield(own) {
+  lay(own, 'paper', line([-130, 0, 0, 0], 17, 17), WOOD);
+  lay(own, 'paper', line([60, 0, 108, 0], 19, 10), WOOD, 5);
+  lay(own, 'paper', 'M0 -176C70 -150 96 -70 96 0C96 70 70 150 0 176C20 130 20 100 4 62C22 30 22 -30 4 -62C20 -100 20 -130 0 -176Z', TEAL, 12); // prettier-ignore
+  lay(own, 'paper', 'M4 -62C30 -60 70 -40 96 0C70 40 30 60 4 62C22 30 22 -30 4 -62Z', '#8af0e8', 0);
+}
+/** The umbrella is shut, and its tip points to the right. */
+function sword(own) {
+  lay(own, 'paper', line([-70, 0, 60, 0], 20, 20) + line([-70, 0, -104, 14, -92, 50], 20, 20, 18), WOOD);
+  lay(own, 'paper', line([180, 0, 256, 0], 20, 8), GOLD, 5);
+  lay(own, 'paper', 'M30 0C30 -40 60 -48 90 -44L220 -8V8L90 44C60 48 30 40 30 0Z', TEAL, 10);
+  lay(own, 'paper', 'M34 -20C60 -30 120 -16 220 -4L220 4C120 10 60 12 34 10Z', '#8af0e8', 0);
+}
+
+function hides(own, how) {
+  body(own);
+  arm(own, [-60, 90, -130, 110, -140, 50]);
+  head(own.in({at: [-20, -50]}), how);
+  shield(own.in({at: [126, 76], turn: -0.12, size: 1.02}));
+  arm(own, [40, 96, 60, 140, 26, 98]);
+}
+
+function fences(own, how) {
+  const he = own.in({at: [-66, 0], turn: 0.1});
+  arm(he, [-60, 90, -150, 60, -160, -30]);
+  body(he);
+  head(he.in({at: [-10, -54]}), how);
+  sword(own.in({at: [64, 76], turn: -0.42, size: 0.86}));
+  arm(own, [-20, 100, 16, 124, 58, 82]);
+}
+
+export default fighter((cut, how) => (how.isEvolved ? fences : hides)(cut, how));

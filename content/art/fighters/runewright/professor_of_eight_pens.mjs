@@ -1,0 +1,51 @@
+// Professor of Eight Pens: the octopus aims its pens like spears, to correct the opponent. Evolved, it has passed, and
+// throws its hat.
+import {fighter} from '../kit.mjs';
+import {blend, brush, cheeks, circle, eyes, glasses, GOLD, lay, limb, line, mouth, polygon, xy} from '../more_parts.mjs'; // prettier-ignore
+
+const SKIN = '#a06af0';
+const SHADE = '#7440c8';
+const HAT = '#2c3a9a';
+
+/** It points to the right. */
+function pen(own) {
+  lay(own, 'paper', line([-20, 0, 104, 0], 13, 13) + 'M92 -15L150 0L92 15Z', '#ffb82a', 5);
+  lay(own, 'paper', 'M60 0C30 -50 -60 -60 -130 -26C-110 -12 -110 8 -130 24C-60 50 30 40 60 0Z', '#ffffff', 9);
+  lay(own, 'paper', 'M60 0C30 40 -60 50 -130 24C-116 14 -114 6 -116 0Z', '#f0485c', 0);
+}
+const arm = (own, way, tone = SKIN) => limb(own, way, [66, 56, 48, 34], tone, 'skin');
+
+function hat(own) {
+  lay(own, 'paper', 'M-76 0H76V44C30 60 -30 60 -76 44Z', blend(HAT, '#0c0830', 0.4));
+  lay(own, 'paper', polygon(xy([-140, -14, 10, -58, 146, -10, -6, 36])), HAT, 10);
+  lay(own, 'paper', line([4, -12, -110, 4, -116, 60], 9, 9, 10), GOLD, 5);
+  lay(own, 'paper', 'M-128 52H-104L-92 96H-140Z', GOLD, 5);
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  lay(own, 'skin', 'M-84 110C-140 40 -140 -120 0 -124C146 -120 144 40 88 110C50 140 -50 140 -84 110Z', SKIN, 12);
+  brush(own)(circle(54, -74, 44, 26), '#ffe4ff', 14, 0.7);
+  cheeks(own, [[-70, 48], [104, 44]], 24); // prettier-ignore
+  mouth(own, {at: [26, 78], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'laughs' : 'smirks'}, how);
+  const look = {at: [[-30, -4], [74, -8]], r: [43, 40]}; // prettier-ignore
+  eyes(own, {...look, anger: isEvolved ? 0 : 0.7, brow: '#4a1c98', iris: '#ffb02a'}, how);
+  if (!how.isHurt) glasses(own, look);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  arm(cut, [-60, 110, -140, 90, -180, 0, -150, isEvolved ? -110 : -60], SHADE);
+  if (isEvolved) {
+    hat(cut.in({at: [-140, -176], turn: -0.5}));
+    arm(cut, [50, 90, 140, 60, 186, -30, 166, -100], SHADE);
+    pen(cut.in({at: [176, -140], turn: -1.1}));
+  } else pen(cut.in({at: [-164, -116], turn: -1.2}));
+  arm(cut, [-40, 130, -100, 160, -140, 230, -190, 206], SHADE);
+  arm(cut, [40, 130, 80, 190, 130, 230, 178, 210], SHADE);
+  head(cut.in({at: [0, -56]}), how);
+  if (!isEvolved) hat(cut.in({at: [0, -186], turn: 0.04}));
+  arm(cut, [-40, 100, -90, 170, -60, 226, -10, 212]);
+  pen(cut.in({at: [116, 110], turn: -0.14, size: 1.08}));
+  arm(cut, [20, 110, 16, 176, 70, 196, 116, 166, 112, 116]);
+});

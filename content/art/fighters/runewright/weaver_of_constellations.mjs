@@ -1,0 +1,68 @@
+// Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night
+// sky.
+import {fighter} from '../kit.mjs';
+import {blend, brush, circle, drowsyLids, eyes, fist, GOLD, lay, limb, line, many, mouth, nose, star} from '../more_parts.mjs'; // prettier-ignore
+
+const SKIN = '#f0c498';
+const HAIR = '#a04ae0';
+const NIGHT = '#2c2ab0';
+const GOWN = '#5a3ad0';
+const STARLIGHT = '#7af4f4';
+const WHITE = '#fffef0';
+
+const hair = (own, isEvolved) => {
+  if (!isEvolved) {
+    lay(own, 'hair', 'M-20 -120C-120 -120 -130 -20 -130 60C-130 120 -150 150 -176 150C-150 200 -60 190 -30 130L60 40Z', HAIR, 10); // prettier-ignore
+    return;
+  }
+  lay(own, 'hair', 'M0 -130C-130 -150 -150 -80 -190 -80C-230 -80 -250 -110 -250 -110C-260 -30 -230 0 -204 10C-240 40 -264 30 -264 30C-250 110 -200 110 -180 104C-200 150 -226 160 -226 160C-170 220 -60 220 -20 130L60 40Z', NIGHT, 12); // prettier-ignore
+  for (const [x, y, r] of [[-150, -16, 32], [-200, 60, 24], [-130, 116, 34]]) lay(own, undefined, star(x, y, r, r * 0.36, 4), WHITE, 0); // prettier-ignore
+};
+
+function head(own, how) {
+  hair(own, how.isEvolved);
+  lay(own, 'skin', 'M-86 -20C-80 -80 70 -86 94 -20C106 50 60 98 16 98C-40 98 -88 50 -86 -20Z', SKIN, 9);
+  brush(own)(circle(-44, 36, 22, 18) + circle(78, 30, 20, 18), '#ff4a6c', 12, 0.6);
+  const look = {at: [[-18, -2], [64, -8]], r: [33, 30]}; // prettier-ignore
+  eyes(own, {...look, anger: 0.4, brow: '#5a1c98', iris: '#1cb8c8'}, how);
+  if (!how.isEvolved) drowsyLids(own, {...look, skin: '#c88ae8', part: 0.36}, how);
+  mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: how.isEvolved ? 'laughs' : 'smirks'}, how);
+  nose(own, [34, 26], [13, 11], SKIN);
+  lay(own, 'hair', 'M-96 30C-110 -60 -70 -116 0 -116C70 -116 108 -70 100 -14C70 -30 40 -50 26 -76C-10 -40 -60 -30 -96 30Z', how.isEvolved ? NIGHT : HAIR); // prettier-ignore
+  lay(own, 'paper', 'M-72 -84L-84 -180L-36 -136L4 -196L44 -138L90 -184L82 -84C30 -102 -30 -102 -72 -84Z', GOLD, 9);
+  lay(own, 'paper', circle(4, -126, 17), STARLIGHT, 4);
+}
+
+/** The arrow flies to the right. */
+function bow(own) {
+  lay(own, 'paper', line([10, -176, 70, -90, 84, 0, 70, 90, 10, 176], 16, 22, 22, 22, 16), STARLIGHT, 8);
+  lay(own, 'paper', line([-130, 0, 110, 0], 13, 13), WHITE, 5);
+  lay(
+    own,
+    'paper',
+    many(2, (i) => star(10, i ? 176 : -176, 36, 17, 5)),
+    GOLD,
+    6,
+  );
+  lay(own, 'paper', star(128, 0, 56, 26, 5, 0), GOLD, 8);
+}
+
+export default fighter((cut, how) => {
+  const own = cut.in({at: [-30, 0]});
+  lay(own, 'paper', 'M-50 40H54C70 110 110 180 130 236C40 248 -60 248 -140 236C-100 180 -70 110 -50 40Z', GOWN, 12);
+  lay(
+    own,
+    'paper',
+    'M-140 236C-130 220 -124 212 -118 200C-40 214 40 214 110 200L130 236C40 250 -60 250 -140 236Z',
+    STARLIGHT,
+    4,
+  );
+  const drawn = own.in({at: [118, 66], turn: -0.06, size: how.isEvolved ? 0.98 : 0.88});
+  lay(drawn, undefined, line([10, -176, -130, 0], 9, 9) + line([-130, 0, 10, 176], 9, 9), WHITE, 0);
+  head(own.in({at: [-14, -46]}), how);
+  limb(own, [44, 70, 110, 76, 170, 70], [46, 42, 38], blend(GOWN, '#140c50', 0.2));
+  bow(drawn);
+  fist(own, {at: [196, 64], skin: SKIN, size: 0.95});
+  limb(own, [-44, 76, -110, 130, -20, 84], [48, 46, 38], blend(GOWN, '#ffffff', 0.2));
+  fist(own, {at: [4, 78], skin: SKIN, size: 0.9});
+});

@@ -1,0 +1,63 @@
+// Empress Below the Reeds: with heavy lids and one hand, she sends her opponent away. Evolved, she has risen from her lotus,
+// with a bulrush for a sceptre.
+import {fighter} from '../kit.mjs';
+import {blend, cheeks, circle, eyes, fist, GOLD, limb, line, mouth, nose, of, palm} from '../parts.mjs';
+
+import {bulrush} from './things.mjs';
+
+const SKIN = '#8a4a38';
+const HAIR = '#6ae0d0';
+const PINK = '#ff6ab0';
+const GREEN = '#1f9a6c';
+
+/** Petals around a place, from left to right. */
+function petals(own, {at, count, wide, long, spread}) {
+  of(own, 'paper');
+  const order = Array.from({length: count}, (_, i) => i).sort((a, b) => Math.abs(b - (count - 1) / 2) - Math.abs(a - (count - 1) / 2)); // prettier-ignore
+  for (const i of order) {
+    const turn = ((i / (count - 1)) * 2 - 1) * spread;
+    own(`M0 10C${-wide} ${-long * 0.3} ${-wide * 0.7} ${-long * 0.8} 0 ${-long}C${wide * 0.7} ${-long * 0.8} ${wide} ${-long * 0.3} 0 10Z`, i % 2 ? PINK : '#ff9acc', {at, turn, shadow: 7}); // prettier-ignore
+  }
+}
+
+function head(own, how) {
+  const {isEvolved} = how;
+  of(own, 'hair');
+  own('M-96 -50C-140 30 -130 110 -160 166C-110 170 -70 150 -50 100L70 100C90 150 120 166 160 156C134 110 140 30 108 -50Z', HAIR, {shadow: 10}); // prettier-ignore
+  petals(own, {at: [6, -46], count: 7, wide: 44, long: 142, spread: 1.35});
+  of(own, 'skin');
+  own('M-78 -50C-50 -88 70 -88 92 -50C108 16 84 84 12 96C-66 84 -94 16 -78 -50Z', SKIN, {shadow: 9});
+  cheeks(own, [
+    [-46, 34],
+    [78, 30],
+  ]);
+  if (isEvolved) mouth(own, {at: [22, 56], size: 0.84, kind: 'laughs'}, how);
+  else mouth(own, {at: [24, 62], size: 0.56, kind: 'smirks', turn: 0.3}, how);
+  eyes(own, {at: [[-26, -8], [56, -12]], r: [34, 32], look: [0.8, 0.3], lids: isEvolved ? 0.2 : 0.54, skin: '#30b8a0', anger: isEvolved ? 0.6 : 0.2, brow: '#e8fff4', iris: '#ffb02c'}, how); // prettier-ignore
+  nose(own, [20, 20], [16, 13], SKIN);
+  of(own, 'paper');
+  own('M-84 -44C-50 -92 70 -94 98 -48L90 -28C60 -66 -46 -62 -80 -22Z', GOLD, {shadow: 6});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  of(cut, 'paper');
+  cut('M-50 40C-30 20 40 20 60 40C90 110 130 160 166 214C60 246 -70 246 -170 214C-120 160 -80 110 -50 40Z', GREEN, {shadow: 11}); // prettier-ignore
+  if (isEvolved) petals(cut, {at: [0, 240], count: 7, wide: 56, long: 150, spread: 1.5});
+  else cut(circle(0, 218, 190, 24), '#7ad04a', {shadow: 8}); // her lily pad
+  limb(
+    cut,
+    [-46, 66, -120, 100, isEvolved ? -176 : -80, isEvolved ? 40 : 140],
+    [46, 46, 44],
+    blend(GREEN, '#ffffff', 0.16),
+  );
+  if (isEvolved) palm(cut, {at: [-186, 14], turn: -0.3, skin: SKIN, size: 0.8, flip: -1});
+  else fist(cut, {at: [-70, 146], turn: 0.3, skin: SKIN, size: 0.84});
+  if (isEvolved) bulrush(cut, {at: [182, 30], turn: 0.24});
+  limb(cut, [54, 66, 120, 100, 164, 50], [46, 46, 44], blend(GREEN, '#ffffff', 0.16));
+  if (isEvolved) fist(cut, {at: [178, 26], turn: -0.3, skin: SKIN, size: 0.94});
+  else palm(cut, {at: [186, 24], turn: 0.5, skin: SKIN, size: 0.9});
+  of(cut, 'paper');
+  cut(line([-66, 46, 6, 74, 76, 44], 34, 40, 34), '#ffb8dc', {shadow: 7});
+  head(cut.in({at: [-2, -70], turn: isEvolved ? 0.03 : -0.06}), how);
+});

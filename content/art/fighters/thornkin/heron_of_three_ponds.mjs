@@ -1,0 +1,65 @@
+// Heron of Three Ponds: on one leg, it waits for its opponent like a master of kung fu. Evolved, it has a sword and a
+// shield, too.
+import {fighter} from '../kit.mjs';
+import {blend, eyes, GOLD, limb, line, mouth, of} from '../parts.mjs';
+
+import {leaf} from './things.mjs';
+
+const flat = {shadow: 0};
+const BLUE = '#5c8ae0';
+const NIGHT = '#2a3a8c';
+const WHITE = '#f6f8ff';
+const BEAK = '#ffb42c';
+
+/** A wing, 200 long. Its feathers are the fingers of a hand that points to the right. */
+function wing(own, place) {
+  const put = own.in(place);
+  of(own, 'paper');
+  for (const [x, y] of [[150, 66], [186, 26], [200, -18], [186, -60]]) put(line([60, 10, x * 0.8, y * 0.8, x, y], 50, 46, 26), NIGHT, {shadow: 6}); // prettier-ignore
+  put('M-30 -20C10 -60 90 -66 146 -44C160 -10 140 40 96 52C40 60 -10 50 -30 20Z', BLUE, {shadow: 7});
+}
+
+function foot(own, place) {
+  const put = own.in(place);
+  of(own, 'paper');
+  for (const [x, y] of [[-34, 0], [62, 0], [30, 2]]) put(line([0, -14, x, y - 8], 24, 18), BEAK, {shadow: 5}); // prettier-ignore
+}
+
+function head(own, how) {
+  of(own, 'paper');
+  own('M20 -70C-40 -130 -120 -130 -184 -96C-150 -94 -150 -80 -168 -60C-130 -64 -110 -50 -90 -10Z', NIGHT, {shadow: 9});
+  own('M60 -30C120 -30 190 -4 220 34C170 46 110 56 56 48Z', BEAK, {shadow: 8});
+  own('M70 12C130 14 190 24 220 34C170 46 110 56 56 48Z', blend(BEAK, '#d0401c', 0.5), {shadow: 3});
+  own('M-10 -92C54 -96 92 -50 90 0C88 50 50 76 0 76C-50 76 -92 44 -92 -8C-90 -56 -60 -90 -10 -92Z', WHITE, {shadow: 9});
+  if (how.isHurt) mouth(own, {at: [36, 50], size: 0.5}, how);
+  eyes(own, {at: [[-22, -10], [54, -16]], r: [34, 30], look: [0.8, 0], lids: how.isEvolved ? 0 : 0.3, skin: BLUE, anger: 0.9, brow: NIGHT, iris: '#ffd02c'}, how); // prettier-ignore
+}
+
+function sword(own) {
+  of(own, 'paper');
+  own('M-17 -20V-190L0 -226L17 -190V-20Z', '#e8f4ff', {shadow: 7});
+  own('M0 -20V-226L17 -190V-20Z', '#9ac0f0', flat);
+  own(line([-46, -14, 46, -14], 24, 24) + line([0, -10, 0, 44], 22, 22), GOLD, {shadow: 6});
+}
+function shield(own) {
+  of(own, 'paper');
+  own('M0 -84C30 -70 60 -68 80 -70C84 20 50 70 0 98C-50 70 -84 20 -80 -70C-60 -68 -30 -70 0 -84Z', GOLD, {shadow: 9});
+  own('M0 -64C24 -54 46 -52 62 -54C64 14 38 54 0 76C-38 54 -64 14 -62 -54C-46 -52 -24 -54 0 -64Z', WHITE, {shadow: 3});
+  leaf(own, {at: [0, 52], size: 0.96});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  wing(cut, {at: [-56, 40], turn: -2.1, flip: 1, size: 1.1});
+  limb(cut, [-20, 140, -26, 228], [34, 26], BEAK, 'paper');
+  foot(cut, {at: [-26, 240]});
+  of(cut, 'paper');
+  cut('M-110 190C-130 120 -90 20 -20 10C60 10 90 70 70 130C50 180 -20 200 -60 180C-80 190 -96 196 -110 190Z', BLUE, {shadow: 10}); // prettier-ignore
+  limb(cut, [20, 140, 100, 130, 108, 196], [44, 30, 24], BEAK, 'paper');
+  foot(cut, {at: [110, 210], turn: 0.3});
+  cut(line([0, 70, 30, 20, 0, -40], 96, 76, 76), WHITE, {shadow: 8});
+  if (isEvolved) sword(cut.in({at: [200, 56], turn: 0.3, size: 0.94}));
+  wing(cut, {at: [40, 84], turn: isEvolved ? -0.2 : -0.36, size: 0.9});
+  if (isEvolved) shield(cut.in({at: [-26, 110], turn: -0.06}));
+  head(cut.in({at: [-6, -104], turn: -0.04}), how);
+});

@@ -1,0 +1,54 @@
+// Moss Light: it is as light as a thought, and wants to box. Evolved, it charges on a ladybird.
+import {fighter} from '../kit.mjs';
+import {blend, boot, brush, cheeks, circle, eyes, fist, INK, limb, line, many, mouth, of} from '../parts.mjs';
+
+import {leaf, LIGHT} from './things.mjs';
+
+const DEEP = '#6cc02c';
+
+function light(own, how) {
+  const {isEvolved} = how;
+  limb(own, [-100, 50, -160, 60, -150, 0], [36, 34, 32], DEEP);
+  fist(own, {at: [-150, -14], turn: -0.9, skin: LIGHT});
+  leaf(own, {at: [14, -124], turn: 0.9, size: 1.2});
+  leaf(own, {at: [-4, -124], turn: -0.5, size: 1}, '#6ac83c');
+  of(own, 'glow');
+  own('M0 -160C24 -120 150 -110 152 10C150 100 84 140 0 140C-84 140 -150 100 -152 10C-150 -110 -24 -120 0 -160Z', LIGHT, {shadow: 12}); // prettier-ignore
+  brush(own)(circle(20, 10, 104, 96), '#f8ffb4', 30, 0.95);
+  cheeks(own, [
+    [-80, 40],
+    [118, 34],
+  ], 24); // prettier-ignore
+  mouth(own, {at: [24, 70], size: 0.94, kind: isEvolved ? 'laughs' : 'grits'}, how);
+  eyes(own, {at: [[-40, -8], [72, -14]], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20'}, how); // prettier-ignore
+  limb(own, [100, 80, 150, 100, 186, 50], [36, 34, 32], DEEP);
+  fist(own, {at: [192, 36], turn: -0.5, skin: LIGHT, size: 1.06});
+}
+
+function ladybird(own, how) {
+  of(own, 'paper');
+  for (const x of [-110, -20, 70]) own(line([x, 190, x + 30, 222, x + 6, 238], 26, 22, 18), INK, {shadow: 5});
+  own(line([180, 110, 206, 66, 236, 60], 12, 10, 22), INK, {shadow: 5});
+  own(circle(170, 164, 68, 60), '#3a2c6c', {shadow: 8});
+  own('M-200 206C-200 90 -110 60 -20 60C80 60 150 100 156 206Z', '#f0343c', {shadow: 10});
+  own(
+    many(4, (i) => circle(-140 + i * 76, i % 2 ? 170 : 136, 24, 22)),
+    INK,
+    {shadow: 0},
+  );
+  mouth(own, {at: [186, 196], size: 0.5, kind: 'laughs'}, how);
+  eyes(own, {at: [[156, 150], [206, 146]], r: [21, 19], anger: 0.6, brow: '#8a7ae0'}, how); // prettier-ignore
+}
+
+export default fighter((cut, how) => {
+  if (how.isEvolved) {
+    ladybird(cut, how);
+    light(cut.in({at: [-30, -60], size: 0.86, turn: 0.08}), how);
+    return;
+  }
+  limb(cut, [-50, 140, -76, 200], [38, 32], DEEP);
+  boot(cut, {at: [-80, 232], size: 0.9, turn: 0.3, tone: blend(DEEP, '#106a50', 0.5)});
+  limb(cut, [40, 140, 56, 210], [38, 32], DEEP);
+  boot(cut, {at: [54, 240], size: 0.9, tone: blend(DEEP, '#106a50', 0.5)});
+  light(cut.in({at: [-10, 26], turn: 0.06}), how);
+});

@@ -1,0 +1,58 @@
+// Mosslight Hunter: she takes aim, and a Moss Light that can't wait is the tip of her arrow. Evolved, a second one rides
+// on her head.
+import {fighter} from '../kit.mjs';
+import {blend, boot, brush, cheeks, eyes, fist, limb, line, mouth, nose, of, stroke, xy} from '../parts.mjs';
+
+import {crownOfLeaves, mossLight} from './things.mjs';
+
+const SKIN = '#a8643c';
+const HAIR = '#4a2236';
+const GREEN = '#1f8a6a';
+const WOOD = '#e08a3c';
+
+function head(own, how) {
+  const {isEvolved} = how;
+  of(own, 'hair');
+  own('M-20 -104C-90 -110 -130 -60 -124 10C-120 60 -150 90 -176 96C-130 130 -60 120 -30 80L60 40Z', HAIR, {shadow: 10});
+  of(own, 'skin');
+  own('M-70 -40C-56 -96 74 -96 92 -40C108 10 92 70 40 90C-20 98 -80 60 -80 6C-80 -12 -76 -26 -70 -40Z', SKIN, {shadow: 9}); // prettier-ignore
+  cheeks(own, [
+    [-34, 34],
+    [78, 28],
+  ]);
+  brush(own)(line([-56, 26, -20, 20], 8, 8) + line([-52, 44, -18, 40], 8, 8), '#7ae05a', 1, 0.9);
+  mouth(own, {at: [36, 54], size: isEvolved ? 0.8 : 0.66, kind: isEvolved ? 'laughs' : 'grits'}, how);
+  eyes(own, {at: [[-8, -10], [66, -14]], r: [32, 29], look: [0.9, 0.2], lids: isEvolved ? 0 : 0.24, skin: SKIN, anger: 0.7, brow: HAIR, iris: '#3ab85a'}, how); // prettier-ignore
+  nose(own, [40, 20], [19, 15], SKIN);
+  of(own, 'hair');
+  own('M-100 -10C-112 -90 -40 -122 20 -114C80 -110 108 -70 102 -30C70 -70 0 -80 -40 -50C-66 -34 -80 -20 -100 -10Z', HAIR, {shadow: 7}); // prettier-ignore
+  crownOfLeaves(own, {at: [6, -84], wide: 86, size: 0.72});
+  if (isEvolved) mossLight(own, {at: [4, -124], size: 0.9}, {kind: 'laughs', anger: 0.2}, how);
+}
+
+const string = (own, [x, y]) => own(stroke(xy([118, -176, x, y, 118, 206]), 7), '#fff4d0', {shadow: 3});
+function bow(own, [x, y]) {
+  of(own, 'paper');
+  own(line([110, -186, 152, -120, 166, 10, 152, 150, 110, 216], 18, 30, 36, 30, 18), WOOD, {shadow: 9});
+  own(line([x - 20, y, 200, y - 4], 12, 12), '#fff4d0', {shadow: 5});
+}
+
+export default fighter((cut, how) => {
+  const own = cut.in({at: [-36, 0]});
+  limb(own, [-20, 140, -84, 170, -112, 216], [50, 46, 38], blend(GREEN, '#102050', 0.4));
+  boot(own, {at: [-120, 238], tone: '#c85a34', turn: 0.12});
+  limb(own, [20, 140, 66, 176, 54, 216], [52, 48, 40], blend(GREEN, '#102050', 0.25));
+  boot(own, {at: [56, 240], tone: '#c85a34'});
+  limb(own, [-44, 50, -150, 66, -96, 26], [46, 42, 36], blend(GREEN, '#102050', 0.2));
+  of(own, 'paper');
+  string(own, [-84, 24]);
+  own('M-62 20C-50 0 50 0 62 26C76 70 70 120 78 176C30 196 -50 192 -84 170C-66 120 -80 70 -62 20Z', GREEN, {
+    shadow: 10,
+  });
+  bow(own, [-84, 24]);
+  fist(own, {at: [-82, 26], size: 0.78, skin: SKIN});
+  limb(own, [20, 56, 90, 64, 144, 26], [46, 42, 36], blend(GREEN, '#ffffff', 0.16));
+  fist(own, {at: [158, 20], size: 0.84, skin: SKIN});
+  mossLight(own, {at: [222, 18], size: how.isEvolved ? 1.3 : 0.94, turn: 0.1}, {}, how);
+  head(own.in({at: [-20, -104], turn: 0.03}), how);
+});

@@ -1,0 +1,81 @@
+// Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with the
+// key to all doors.
+import {pointingHand} from '../hands.mjs';
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, eyes, fist, GOLD, limb, line, many, mouth, nose, of, ring} from '../parts.mjs'; // prettier-ignore
+
+import {crownOfLeaves, spots} from './things.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#b8703c';
+const HAIR = '#5a2a3a';
+const GREEN = '#2f9a4c';
+const RED = '#e0343c';
+const BARK = '#c07a40';
+
+function head(own, how) {
+  of(own, 'hair');
+  own('M-100 -30C-100 -110 110 -110 112 -30C130 40 128 90 110 116L-96 116C-120 80 -120 30 -100 -30Z', HAIR, {
+    shadow: 9,
+  });
+  of(own, 'skin');
+  own('M-76 -40C-50 -84 66 -84 88 -40C106 16 86 84 10 92C-66 84 -94 16 -76 -40Z', SKIN, {shadow: 9});
+  cheeks(own, [
+    [-46, 34],
+    [74, 30],
+  ]);
+  spots(own, [[-52, 22], [-34, 30], [62, 18], [80, 22]], 4, '#7a3420'); // prettier-ignore
+  mouth(own, {at: [20, 56], size: 0.76, kind: how.isEvolved ? 'roars' : 'laughs'}, how);
+  eyes(own, {at: [[-26, -6], [54, -10]], r: [30, 28], look: [0.8, 0], anger: 0.7, brow: HAIR, iris: '#3ab85a'}, how); // prettier-ignore
+  nose(own, [18, 18], [18, 14], SKIN);
+  of(own, 'hair');
+  own('M-84 0C-90 -70 -40 -90 8 -92C60 -92 104 -60 96 0C80 -40 50 -62 6 -66C-40 -62 -70 -40 -84 0Z', HAIR, {shadow: 6});
+  crownOfLeaves(own, {at: [6, -78], wide: 74, size: 0.7});
+  of(own, 'paper');
+  own(
+    many(5, (i) => circle(-60 + i * 33, -76 - (i % 4 ? 10 : 0), 15)),
+    '#ff5a4c',
+    {shadow: 5},
+  );
+}
+
+function atHome(cut, how) {
+  of(cut, 'paper');
+  cut('M-146 -200C-130 -60 -140 120 -190 208C-204 240 -180 244 -150 238C-120 228 -104 230 -90 240H110C124 228 140 228 170 240C206 244 220 230 204 208C156 120 156 -60 168 -200Z', BARK, {shadow: 12}); // prettier-ignore
+  cut(circle(11, -202, 158, 38), '#ffe0a4', {shadow: 6});
+  cut(circle(11, -202, 116, 26), BARK, flat);
+  cut(circle(11, -202, 98, 20), '#ffe0a4', flat);
+  cut('M-104 206V-50C-104 -190 126 -190 126 -50V206Z', '#6a2440', flat);
+  cut('M-70 206C-60 60 80 60 94 206Z', GREEN, {shadow: 6});
+  cut('M-216 -40C-220 -130 -170 -150 -104 -110V206L-216 180Z', RED, {shadow: 9}); // the open door
+  cut(circle(-192, 70, 17), GOLD, {shadow: 5});
+  fist(cut, {at: [-86, 110], turn: 3, skin: SKIN, flip: -1});
+  limb(cut, [40, 130, 110, 130, 150, 84], [48, 46, 42], blend(GREEN, '#ffffff', 0.14));
+  pointingHand(cut, {at: [166, 70], turn: -0.1, skin: SKIN});
+  head(cut.in({at: [12, -16], turn: 0.06}), how);
+}
+
+function key(own) {
+  of(own, 'paper');
+  own(line([0, 60, 0, -150], 30, 30), GOLD, {shadow: 8});
+  own('M0 60H66V20H40V2H66V-34H0Z', GOLD, {shadow: 8, at: [0, -110]});
+  own(ring(0, 110, 62, 28), GOLD, {shadow: 8});
+}
+
+function onHerWay(cut, how) {
+  of(cut, 'paper');
+  cut('M-70 20C-120 60 -180 130 -196 226C-120 250 80 250 120 226L70 30Z', RED, {shadow: 10});
+  for (const x of [-40, 50]) boot(cut, {at: [x, 240], tone: BARK});
+  of(cut, 'paper');
+  cut('M-60 30C-30 6 50 6 76 30C100 100 110 150 118 206C50 222 -40 222 -96 206C-90 150 -84 90 -60 30Z', GREEN, {shadow: 10}); // prettier-ignore
+  key(cut.in({at: [172, -74], turn: 0.14}));
+  limb(cut, [-50, 60, -106, 110, -56, 146], [52, 48, 44], blend(GREEN, '#ffffff', 0.14));
+  fist(cut, {at: [-46, 150], turn: 0.2, skin: SKIN, size: 0.9});
+  limb(cut, [60, 60, 126, 90, 160, 20], [52, 48, 44], blend(GREEN, '#ffffff', 0.14));
+  fist(cut, {at: [168, -4], turn: -0.2, skin: SKIN});
+  of(cut, 'paper');
+  cut(line([-84, 40, 6, 72, 96, 38], 40, 46, 40), '#fff6ec', {shadow: 7});
+  head(cut.in({at: [4, -78], turn: 0.04, size: 1.1}), how);
+}
+
+export default fighter((cut, how) => (how.isEvolved ? onHerWay : atHome)(cut, how));

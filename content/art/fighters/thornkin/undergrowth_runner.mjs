@@ -1,0 +1,56 @@
+// Undergrowth Runner: a wolf in a purple cloak leaps at the opponent with its claws and its teeth first. Evolved, it has a
+// leaf in each paw as a blade.
+import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
+import {fighter} from '../kit.mjs';
+import {blend, brush, circle, eyes, GOLD, INK, limb, line, many, mouth, of} from '../parts.mjs';
+
+import {leaf} from './things.mjs';
+
+const flat = {shadow: 0};
+const FUR = '#8aa4d0';
+const PALE = '#f2f6ff';
+const CLOAK = '#8a3ad0';
+
+function jaws(own, how) {
+  own('M4 30C60 22 130 10 168 2C176 40 130 104 60 106C20 100 0 70 4 30Z', '#5c1030', {shadow: 5});
+  own('M44 84C70 52 120 44 140 56C120 88 90 102 60 102C52 98 46 92 44 84Z', '#ec6a70', flat);
+  const upper = many(
+    5,
+    (i) => `M${28 + i * 28} ${26 - i * 5}L${54 + i * 28} ${20 - i * 5}L${44 + i * 28} ${56 - i * 5}Z`,
+  );
+  own(upper, '#ffffff', flat);
+  if (how.isHurt) mouth(own, {at: [84, 56], size: 0.9}, how);
+}
+
+function head(own, how) {
+  ear(own, {at: [-66, -62], turn: -0.7, tone: FUR, lining: '#4a3a7c'});
+  ear(own, {at: [14, -82], turn: -0.3, tone: FUR, lining: '#4a3a7c'});
+  own('M-96 -10C-90 -90 50 -106 84 -44C120 -34 176 -30 180 -4C176 26 120 34 70 40C60 80 20 104 -30 100L-60 84L-84 92L-92 66L-118 62C-104 40 -100 20 -96 -10Z', FUR, {shadow: 10}); // prettier-ignore
+  jaws(own, how);
+  own('M-40 38C0 10 60 10 100 -2C130 -14 176 -26 180 -4C176 26 120 34 70 40C40 46 10 54 -10 90C-40 90 -54 60 -40 38Z', PALE, {shadow: 5}); // prettier-ignore
+  eyes(own, {at: [[-18, -26], [56, -36]], r: [30, 26], anger: 1, brow: '#3a3a7c', iris: '#ffc02c'}, how); // prettier-ignore
+  own(circle(172, -18, 24, 20), INK, {shadow: 5});
+  brush(own)(circle(178, -26, 8, 5), '#ffffff', 2, 0.8);
+  of(own, 'paper');
+  own('M-92 -50C-60 -96 50 -108 84 -62L80 -42C40 -80 -50 -72 -92 -26Z', GOLD, {shadow: 6});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  of(cut, 'paper');
+  cut(line([-110, 130, -180, 120, -200, 50], 50, 66, 16), FUR, {shadow: 9});
+  cut('M20 20C-60 -40 -130 -60 -206 -60C-180 -30 -200 0 -220 14C-190 30 -170 70 -130 110L40 110Z', CLOAK, {shadow: 10});
+  limb(cut, [-60, 130, -40, 180, -84, 210], [64, 50, 40], blend(FUR, '#2a2060', 0.3), 'paper');
+  hindPaw(cut, {at: [-80, 226], turn: 0.3, tone: blend(FUR, '#2a2060', 0.3)});
+  limb(cut, [60, 60, 124, 90, 140, 126], [56, 50, 44], blend(FUR, '#2a2060', 0.25), 'paper');
+  if (isEvolved) leaf(cut, {at: [148, 138], turn: 2.2, size: 1.2}, '#6ac83c');
+  strikingPaw(cut, {at: [146, 134], turn: 0.5, tone: blend(FUR, '#2a2060', 0.2), claws: !isEvolved && PALE});
+  of(cut, 'paper');
+  cut('M-130 70C-90 10 40 -10 80 30C110 80 70 130 0 150C-50 180 -110 190 -140 160C-156 130 -150 100 -130 70Z', FUR, {shadow: 11}); // prettier-ignore
+  limb(cut, [-110, 130, -130, 190, -176, 214], [78, 56, 44], FUR, 'paper');
+  hindPaw(cut, {at: [-170, 236], turn: 0.2, tone: FUR});
+  limb(cut, [30, 70, 110, 54, 150, 62], [60, 54, 46], FUR, 'paper');
+  if (isEvolved) leaf(cut, {at: [166, 66], turn: 1, size: 1.4});
+  strikingPaw(cut, {at: [158, 60], turn: 0.1, size: 1.15, tone: FUR, claws: !isEvolved && PALE});
+  head(cut.in({at: [20, -70], turn: -0.08, size: 1.06}), how);
+});

@@ -1,0 +1,67 @@
+// Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a whirlwind and
+// throws lightning.
+import {pointingHand} from '../hands.mjs';
+import {fighter} from '../kit.mjs';
+import {blend, boot, brush, circle, eyes, fist, GOLD, limb, line, mouth, of} from '../parts.mjs';
+
+import {leaf} from './things.mjs';
+
+const SKIN = '#9a5a3c';
+const HAIR = '#3a2048';
+const YELLOW = '#ffc42c';
+const RED = '#f0403c';
+
+function head(own, how) {
+  const {isEvolved, isHurt} = how;
+  of(own, 'hair');
+  own('M-110 30C-150 10 -130 -20 -160 -50C-130 -60 -130 -90 -136 -120C-104 -116 -84 -130 -70 -160C-46 -136 -20 -140 10 -164C24 -136 50 -130 84 -140C84 -110 100 -90 124 -80C110 -50 110 -20 90 10Z', HAIR, {shadow: 10}); // prettier-ignore
+  of(own, 'skin');
+  own('M-88 -40C-60 -90 70 -92 92 -44C106 -10 108 20 96 50C60 100 -50 100 -90 50C-100 20 -100 -10 -88 -40Z', SKIN, {shadow: 9}); // prettier-ignore
+  if (isEvolved || isHurt) mouth(own, {at: [22, 48], size: 0.9, kind: 'laughs'}, how);
+  else {
+    own(circle(-46, 50, 62, 50), SKIN, {shadow: 6});
+    own(circle(92, 44, 50, 48), SKIN, {shadow: 6});
+    brush(own)(circle(-44, 50, 36, 28) + circle(98, 42, 28, 28), '#ff4a3c', 14, 0.75);
+    own(circle(36, 54, 26, 28), '#e0605c', {shadow: 6});
+    own(circle(40, 54, 11, 13), '#5c1030', {shadow: 0});
+  }
+  eyes(own, {at: [[-28, -18], [56, -22]], r: [31, 29], look: [0.8, 0.1], anger: 0.8, brow: HAIR, iris: '#ffa82c'}, how); // prettier-ignore
+  of(own, 'paper');
+  own('M-98 -42C-70 -100 74 -104 104 -46L96 -24C60 -72 -50 -70 -92 -18Z', GOLD, {shadow: 7});
+  leaf(own, {at: [-70, -66], turn: -0.9, size: 0.9}, '#ff8a2c');
+  leaf(own, {at: [-56, -70], turn: -0.1, size: 0.8}, '#6ac83c');
+}
+
+function scarf(own) {
+  of(own, 'paper');
+  own('M-40 20C-110 20 -150 -10 -206 10C-184 34 -190 50 -210 74C-160 80 -110 90 -30 70Z', RED, {shadow: 9});
+  own(line([-66, 34, 10, 62, 84, 30], 52, 60, 52), RED, {shadow: 8});
+}
+
+function whirlwind(own) {
+  of(own, 'paper');
+  [
+    [16, 228, 44],
+    [-10, 196, 78],
+    [14, 158, 112],
+    [-6, 118, 142],
+  ].forEach(([x, y, wide], i) => own(circle(x, y, wide, 30), i % 2 ? '#c8e4ff' : '#6aa8f0', {shadow: 8}));
+}
+const BOLT = 'M40 -150L-50 -10L-6 -16L-36 110L56 -44L10 -38L76 -140Z';
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  if (isEvolved) whirlwind(cut);
+  else for (const x of [-44, 44]) boot(cut, {at: [x, 240], tone: '#b0502c'});
+  of(cut, 'paper');
+  const hem = isEvolved ? 130 : 206;
+  cut(`M-60 30C-30 10 50 10 72 30C100 80 ${hem - 80} ${hem - 40} 116 ${hem}C50 ${hem + 20} -50 ${hem + 20} -116 ${hem}C-110 ${hem - 50} -90 80 -60 30Z`, YELLOW, {shadow: 10}); // prettier-ignore
+  scarf(cut);
+  limb(cut, [-56, 70, -130, 100, -150, isEvolved ? 40 : 110], [50, 46, 40], blend(YELLOW, '#ff7a1c', 0.3));
+  fist(cut, {at: [-154, isEvolved ? 22 : 126], turn: isEvolved ? -1.2 : 1.6, skin: SKIN, size: 0.9});
+  if (isEvolved) cut(BOLT, '#fff08a', {at: [186, -56], turn: 0.12, size: 0.9, shadow: 8});
+  limb(cut, [62, 70, 130, 100, 158, 40], [50, 46, 40], blend(YELLOW, '#ffffff', 0.2));
+  if (isEvolved) fist(cut, {at: [172, 14], turn: -0.6, skin: SKIN});
+  else pointingHand(cut, {at: [166, 16], turn: -1.45, skin: SKIN});
+  head(cut.in({at: [-4, -72], turn: 0.04}), how);
+});

@@ -1,7 +1,6 @@
 // The papers of a stage's layout: how they lie, stand and turn, and how much light falls on them.
 import {blend, color, hex} from '../../lib/draw.mjs';
 import {anglesOf, FACING, GROUND, number, PAGE, paletteOf, piecesOf} from './field.mjs';
-import {planOf} from './stage_colors.mjs';
 
 const ON_TABLE = 17;
 
@@ -63,9 +62,9 @@ export class Papers {
   get evening() {
     return blend(this.#tint, '#ffffff', 0.5);
   }
-  /** Things on the boards. They have the colour of the stage, so that cards stand out. */
+  /** Things on the boards. */
   get onTable() {
-    return {color: blend(planOf(this.row.id).paper[0], '#ffffff', 0.4)};
+    return {color: '#ffffff'};
   }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;

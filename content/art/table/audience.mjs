@@ -196,14 +196,16 @@ const PEOPLE = {
     },
   },
 };
-/** The order in which they sit, from left to right. */
-export const SEATS = 'sprout wizard fox knight captain cat drummer bear sprout fox wizard captain bear cat'.split(' ');
+const NAMES = Object.keys(PEOPLE);
+/** The people on each seat, from left to right. Those who come to one stage sit in another order at the next. */
+export const seatsOf = (stage) => Array.from({length: 14}, (_, i) => NAMES[(i * 3 + stage) % NAMES.length]);
 
 /** The light comes from the stage, so only the upper edges are bright, and what is further down is dark. */
 function paint(draw) {
-  const p = paintOn(new Picture(...SPECTATOR), {light: LIGHT, grain: 0.2}, (sheet) =>
-    draw(cutter(sheet, {x: HEAD[0], y: HEAD[1], scale: 0.94}, LIGHT)),
-  );
+  const p = paintOn(new Picture(...SPECTATOR), {light: LIGHT, grain: 0.2}, (sheet) => {
+    sheet.isSmooth = true;
+    draw(cutter(sheet, {x: HEAD[0], y: HEAD[1], scale: 0.94}, LIGHT));
+  });
   const dark = color('#3a1450');
   for (let i = 0; i < p.data.length; i += 4) {
     const y = Math.floor((i >> 2) / SPECTATOR[0]);

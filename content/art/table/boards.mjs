@@ -49,7 +49,7 @@ export function boards({floor}) {
     const dusk = 0.3 * smooth((Math.abs(x) - 450) / 800) + 0.3 * smooth((y - 90) / 160); // the set throws a shadow
     const light = 0.95 + woodAt(along, scale) + 0.09 * beamAt(x, y) - 0.35 * shadow - dusk;
     const [r, g, b] = mix(mix(ground, road, onRoad), edge, onEdge);
-    return [r * light, g * light, b * light, 1];
+    return [r * light ** 0.6, g * light ** 1.1, b * light ** 0.8, 1]; // shade has more colour than light
   });
 }
 

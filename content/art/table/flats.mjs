@@ -118,9 +118,10 @@ const LANDS = {
 
 /** The land of a set. */
 export function flatOf(name) {
-  const picture = paintOn(new Picture(...FLAT), {light: LIGHT, size: SCALE}, (sheet) =>
-    LANDS[name](cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT)),
-  );
+  const picture = paintOn(new Picture(...FLAT), {light: LIGHT, size: SCALE}, (sheet) => {
+    sheet.isSmooth = true;
+    LANDS[name](cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT));
+  });
   return coarse(picture);
 }
 

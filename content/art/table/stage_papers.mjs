@@ -62,10 +62,6 @@ export class Papers {
   get evening() {
     return blend(this.#tint, '#ffffff', 0.5);
   }
-  /** Things on the boards. */
-  get onTable() {
-    return {color: '#ffffff'};
-  }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;
     return this.shaded(blend('#c8aca8', '#5a4270', Math.max(0, Math.min(1, far))));
@@ -127,7 +123,7 @@ export class Papers {
     const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
     const middle = [-hinge, lift + height / 2, 0];
     const sprite = this.paper([wide, height], [w, h], toy ? -38 : -60, this.piece(kind), {
-      ...(toy ? this.onTable : this.glowing),
+      ...(toy ? {color: '#ffffff'} : this.glowing),
       ...(own && {color: own}),
       ...(pivot === 'right' && {flipX: true}),
     });

@@ -1,6 +1,6 @@
 // The layout of the paper theatre around a table: scenery behind it, land at its left, and curtains in front. All of
 // this stands upright during the opening flight. Seen from above, the curtains frame the stage.
-import {SEATS, SPECTATOR} from './audience.mjs';
+import {seatsOf, SPECTATOR} from './audience.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {FLAT} from './flats.mjs';
 import {setNameOf} from './sets.mjs';
@@ -33,9 +33,9 @@ function upright(papers, name, [x, y], parts) {
 }
 /** What hangs before the cloth: place, how far it moves up and down, and the seconds from end to end. */
 const HANGING = [
-  [-490, 352, 7, 3.1],
-  [-30, 384, -9, 3.7],
-  [330, 360, 8, 2.9],
+  [-490, 302, 7, 3.1],
+  [-30, 324, -9, 3.7],
+  [330, 310, 8, 2.9],
 ];
 /** The painted cloth. Its light comes from behind the opponent's leader, who is in a corner of the window. */
 function placeSet(papers) {
@@ -143,9 +143,9 @@ function placeAudience(papers) {
     position: [0, STAGE.near, FOOT],
     rotation: FACING,
     Audience: {},
-    children: SEATS.map((name, i) => ({
+    children: seatsOf(papers.row.id).map((name, i, all) => ({
       name,
-      position: [(i - (SEATS.length - 1) / 2) * between, low - ((i * 5) % 3) * 12, 0],
+      position: [(i - (all.length - 1) / 2) * between, low - ((i * 5) % 3) * 12, 0],
       children: [
         picture(`${name}_arms`, 'arms', -35),
         picture(name, 'back', -34),

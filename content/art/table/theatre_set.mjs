@@ -15,6 +15,7 @@ export const BELOW = 25; // how far it hangs down in front of the floor
 const CORNER = {x: SET[0] - BEYOND - 1920, y: SET[1] - FOOT}; // of a window of 16:9
 const SUN = [CORNER.x + 1667, CORNER.y + 165];
 const RAYS = 15;
+const PAPER = {isSmooth: true, depth: 0.6}; // large sheets would be too dark on one side
 const LIGHT = {tint: '#ffe6b0', way: [0.9, -0.45], strong: 0.8, wide: 3, shade: '#1a0c48'};
 
 function sky(p, colors) {
@@ -35,6 +36,7 @@ export function set(name) {
   sky(p, colors);
   return coarse(
     paintOn(p, {light: LIGHT}, (sheet) => {
+      Object.assign(sheet, PAPER);
       draw(cutter(sheet, {...CORNER, scale: 1}, LIGHT));
       cutter(sheet, {x: 0, y: 0, scale: 1}, LIGHT)(rect(0, 0, SET[0], 14), GOLD, {shadow: 8}); // the bar that carries it
     }),
@@ -42,11 +44,12 @@ export function set(name) {
 }
 
 /** What hangs before the cloth, with its strings. */
-export const HUNG = [200, 320];
+export const HUNG = [200, 220];
 const hung = ({hung: draw}) =>
   paintOn(new Picture(...HUNG), {light: LIGHT}, (sheet) => {
-    const cut = cutter(sheet, {x: 100, y: 290, scale: 1}, LIGHT);
-    cut(rect(-31, -290, 3, 250) + rect(28, -290, 3, 250), '#fff0d0', {shadow: 2});
+    Object.assign(sheet, PAPER);
+    const cut = cutter(sheet, {x: 100, y: 190, scale: 1}, LIGHT);
+    cut(rect(-31, -190, 3, 150) + rect(28, -190, 3, 150), '#fff0d0', {shadow: 2});
     draw(cut);
   });
 

@@ -63,7 +63,7 @@ struct Audience : engine::Component {
         who.whole->SetLocalPosition(who.rest + Vec3(0, (4 + 26 * joy) * std::abs(std::sin(beat + phase)), 0));
         who.whole->SetLocalEuler({0, 0, (2 + 4 * joy) * std::sin(beat / 2 + phase)});
 
-        float const waves = joy < Eager - 0.1f ? 0 : Smooth(3 * std::sin(beat / 4 + phase) - 1.2f);
+        float const waves = joy < Eager - 0.1f ? 0 : Smooth(3 * std::sin(beat / 4 + phase) - 0.6f);
         float const raised = std::max(waves, Smooth(3 * joy - 1.6f));
         who.arms->SetActive(raised > 0.05f);  // the opening flight would see lowered ones
         who.arms->SetLocalPosition(who.armsRaised - Vec3(0, ArmsDown * (1 - raised), 0));

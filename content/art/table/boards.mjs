@@ -3,7 +3,7 @@
 import {color, mix, Picture, random} from '../../lib/draw.mjs';
 
 import {STAGE} from './field.mjs';
-import {SETS} from './sets.mjs';
+import {LOOKS, SETS, turnColors} from './sets.mjs';
 import {smooth} from './smooth.mjs';
 
 const {half, far, near} = STAGE;
@@ -35,10 +35,12 @@ function wood() {
     return 0.09 * (tones.at(index % tones.length) - 0.5) - 0.2 * gap;
   };
 }
-export function boards({floor}) {
+/** The floor of a set. */
+export function boards(name) {
+  const {set, turn} = LOOKS[name];
   const woodAt = wood();
-  const [road, edge, ground] = floor.map(color);
-  return new Picture(...BOARDS).each((px, py) => {
+  const [road, edge, ground] = SETS[set].floor.map(color);
+  const floor = new Picture(...BOARDS).each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
     const scale = (VANISHING - y) / (VANISHING - near); // how wide boards are here
     const along = x / scale;
@@ -51,8 +53,9 @@ export function boards({floor}) {
     const [r, g, b] = mix(mix(ground, road, onRoad), edge, onEdge);
     return [r * light ** 0.6, g * light ** 1.1, b * light ** 0.8, 1]; // shade has more colour than light
   });
+  return turnColors(floor, turn);
 }
 
 export const PICTURES = Object.fromEntries(
-  Object.entries(SETS).map(([name, set]) => [`app/Images/Stage/boards_${name}.png`, () => boards(set)]),
+  Object.keys(LOOKS).map((name) => [`app/Images/Stage/boards_${name}.png`, () => boards(name)]),
 );

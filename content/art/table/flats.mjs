@@ -6,7 +6,7 @@ import {cutter, flat, GOLD, many} from '../card_scenes/kit.mjs';
 import {fire} from '../card_scenes/lumenary/things.mjs';
 
 import {coarse} from './field.mjs';
-import {puff, tent, tower, windows} from './sets.mjs';
+import {LOOKS, puff, tent, tower, turnColors, windows} from './sets.mjs';
 
 const SCALE = 1.2; // pixels for each unit of the drawings below, which are 440 x 430
 export const FLAT = [440 * SCALE, 430 * SCALE];
@@ -117,14 +117,14 @@ const LANDS = {
 };
 
 /** The land of a set. */
-export function flatOf(name) {
+function flatOf({set, turn}) {
   const picture = paintOn(new Picture(...FLAT), {light: LIGHT, size: SCALE}, (sheet) => {
     sheet.isSmooth = true;
-    LANDS[name](cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT));
+    LANDS[set](cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT));
   });
-  return coarse(picture);
+  return turnColors(coarse(picture), turn);
 }
 
 export const PICTURES = Object.fromEntries(
-  Object.keys(LANDS).map((name) => [`app/Images/Stage/land_${name}.png`, () => flatOf(name)]),
+  Object.entries(LOOKS).map(([name, look]) => [`app/Images/Stage/land_${name}.png`, () => flatOf(look)]),
 );

@@ -2,13 +2,13 @@
 import {Picture} from '../../lib/draw.mjs';
 
 import {boards} from './boards.mjs';
-import {flatOf} from './flats.mjs';
-import {setNameOf, SETS} from './sets.mjs';
+import {LOOKS, setNameOf} from './sets.mjs';
 import {ROWS} from './stages.mjs';
 import {curtain} from './theatre_front.mjs';
 import {BEYOND, set} from './theatre_set.mjs';
 
 const [W, H] = [768, 392];
+const WINDOW = 960; // the width of a small window of 16:9
 const FLOOR = 190; // where the boards begin
 
 /** Lays a picture on another one, mirrored if `flip` is true. */
@@ -30,15 +30,15 @@ const drape = once(() => curtain().half());
 /** A set, small. */
 function preview(name) {
   const p = new Picture(W, H);
-  const [cloth, floor, land] = [set(name), boards(SETS[name]), flatOf(name)].map((picture) => picture.half());
-  over(p, cloth.part(cloth.width - (BEYOND >> 1) - W, 0, W, cloth.height), 0, FLOOR - cloth.height);
+  const [cloth, floor] = [set(name), boards(name)].map((picture) => picture.half());
+  const left = cloth.width - (BEYOND >> 1) - (WINDOW + W) / 2; // its middle is that of a window
+  over(p, cloth.part(left, 0, W, cloth.height), 0, FLOOR - cloth.height);
   over(p, floor.part((floor.width - W) >> 1, 0, W, floor.height), 0, FLOOR);
-  over(p, land, 0, FLOOR + 10 - land.height);
   over(p, drape(), 0, 0);
   over(p, drape(), W - drape().width, 0, {flip: true});
   return p.half();
 }
-const previews = Object.fromEntries(Object.keys(SETS).map((name) => [name, () => preview(name)]));
+const previews = Object.fromEntries(Object.keys(LOOKS).map((name) => [name, () => preview(name)]));
 const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries([
   ...ROWS.map(({id}) => [`Ui/BattleStage/BattleStage_${two(id)}.png`, previews[setNameOf(id)]]),

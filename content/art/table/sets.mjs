@@ -214,7 +214,7 @@ export const SETS = {
   },
   village: {
     sky: ['#ffc8a0', '#a45cd0', '#44249c'],
-    floor: ['#f0b0cc', '#ffe6ee', '#5c2ca0'],
+    floor: ['#ffcb90', '#fff0cc', '#5c2ca0'],
     draw(cut) {
       stars(cut, '#ffe6a0');
       const house = (x, wide, high, tone, roof) => {
@@ -233,7 +233,7 @@ export const SETS = {
       cut(stroke(xy([780, 134, 780, 106]), 8) + stroke(xy([780, 134, 802, 144]), 8), '#4a1c50', flat);
       windows(cut, xy([470, 200, 560, 170, 630, 170, 970, 180, 1050, 180, 1210, 220]), [34, 48]);
       cut(hills([280, 306, 290, 316, 300, 306, 280]), '#6a34b0', {shadow: 16});
-      road(cut, [780, 290], 40, '#f0b0cc');
+      road(cut, [780, 290], 40, '#ffcb90');
       gate(cut, [780, 296], [38, 44]);
     },
     hung(cut) {
@@ -299,16 +299,64 @@ export const SETS = {
   },
 };
 
+// Each set also exists in other colours: turned by these degrees on the colour wheel.
+const TURNS = {
+  forest: 235,
+  castle: 310,
+  volcano: 290,
+  circus: 210,
+  sky: 110,
+  village: 290,
+  observatory: 130,
+  harbour: 320,
+};
+/** All sets by name, with the degrees. Those with other colours are called "forest_2" and so on. */
+export const LOOKS = Object.fromEntries(
+  Object.entries(TURNS).flatMap(([set, turn]) => [
+    [set, {set, turn: 0}],
+    [`${set}_2`, {set, turn}],
+  ]),
+);
+/** Turns all colours of a picture, and keeps their brightness. */
+export function turnColors(picture, degrees) {
+  if (!degrees) return picture;
+  const {data} = picture;
+  const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
+  const grey = [0.213, 0.715, 0.072];
+  const across = [
+    [-0.213, -0.715, 0.928],
+    [0.143, 0.14, -0.283],
+    [-0.787, 0.715, 0.072],
+  ];
+  const rows = across.map((row, i) => row.map((v, k) => grey[k] + cos * ((i === k) - grey[k]) + sin * v));
+  for (let i = 0; i < data.length; i += 4) {
+    const [red, green, blue, alpha] = [data[i], data[i + 1], data[i + 2], data[i + 3]];
+    for (let k = 0; k < 3; k++) {
+      const [r, g, b] = rows[k];
+      data[i + k] = Math.max(0, Math.min(alpha, r * red + g * green + b * blue));
+    }
+  }
+  return picture;
+}
+
 const STAGES = {
-  forest: [1, 11, 31, 52],
-  castle: [2, 34, 51, 62, 1003],
-  volcano: [3, 20, 23, 30, 33, 43],
-  circus: [4, 10, 1001, 1004, 1006, 1008],
-  sky: [5, 8, 18, 41, 1002, 1010],
-  village: [6, 14, 15, 22, 42, 61],
-  observatory: [7, 17, 32, 1007],
-  harbour: [9, 21, 1005, 1009, 1011],
+  forest: [1, 31],
+  forest_2: [11, 52],
+  castle: [2, 51],
+  castle_2: [34, 62, 1003],
+  volcano: [3, 20, 43],
+  volcano_2: [23, 30, 33],
+  circus: [4, 10, 1001],
+  circus_2: [1004, 1006, 1008],
+  sky: [5, 8, 41],
+  sky_2: [18, 1002, 1010],
+  village: [6, 14, 22],
+  village_2: [15, 42, 61],
+  observatory: [7, 32],
+  observatory_2: [17, 1007],
+  harbour: [9, 21, 1009],
+  harbour_2: [1005, 1011],
 };
 const NAMES = new Map(Object.entries(STAGES).flatMap(([name, ids]) => ids.map((id) => [id, name])));
-/** The name of a stage's set. */
+/** The name of a stage's set, from LOOKS. */
 export const setNameOf = (id) => NAMES.get(id);

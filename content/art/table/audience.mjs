@@ -226,15 +226,11 @@ const body = ({coat, draw}, isFace) =>
 const arms = ({coat, hand}) =>
   paint((cut) => {
     for (const side of [-1, 1]) {
-      const own = cut.in({at: [side * 118, 0], flip: side});
+      const own = cut.in({at: [side * 110, 0], flip: side});
       own(ribbon(xy([-6, 190, 10, 60, 14, -70]), 62, 54, 44), coat, {shadow: 8});
-      own(
-        many(4, (i) => ribbon(xy([14, -100, -16 + i * 20, -158 + Math.abs(i - 1.5) * 8]), 19, 17)),
-        hand,
-        {shadow: 5},
-      );
-      own(ribbon(xy([10, -92, -26, -112]), 20, 17), hand, {shadow: 4});
-      own(circle(14, -92, 30, 28), hand, flat);
+      for (const tip of xy([-34, -112, -14, -142, 7, -158, 31, -155, 51, -136]))
+        own(ribbon([[14, -98], tip], 27, 23), hand, {shadow: 4});
+      own(circle(14, -96, 35, 33), hand, {shadow: 2});
       own(rect(-14, -72, 56, 20, 9), blend(coat, '#ffffff', 0.5), {shadow: 4});
     }
   });

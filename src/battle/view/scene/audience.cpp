@@ -68,7 +68,7 @@ struct Audience : engine::Component {
         who.arms->SetActive(raised > 0.05f);  // the opening flight would see lowered ones
         who.arms->SetLocalPosition(who.armsRaised - Vec3(0, ArmsDown * (1 - raised), 0));
 
-        float const turned = std::clamp(20 * std::sin(beat / 5 + 1.3f * phase), -1.0f, 1.0f);  // 1: to the player
+        float const turned = std::clamp(20 * std::sin(beat / 5 + phase), -1.0f, 1.0f);  // 1: to the player
         bool const isFace = turned > 0;
         auto& shown = isFace ? *who.face : *who.back;
         who.face->SetActive(isFace), who.back->SetActive(!isFace);

@@ -1,0 +1,84 @@
+// Clockwork Puppet: it has nearly run down, falls asleep on its feet, and pours its coffee over the opponent. Evolved,
+// it is wound up, and runs so fast that its legs are a cloud.
+import {fighter} from '../kit.mjs';
+import {blend, boot, cheeks, circle, drowsyLids, eyes, limb, mouth, nose, of, rect} from '../more_parts.mjs';
+import {arm, leg} from '../neutral/limbs.mjs';
+import {BRICK, key, TEAL} from './things.mjs';
+
+const flat = {shadow: 0};
+const WOOD = '#ffd08c';
+const HAIR = '#9a3430';
+const NAVY = blend(TEAL, '#1c1050', 0.5);
+
+/** Its lower jaw hangs on a hinge. */
+function jaw(own, open) {
+  of(own, undefined);
+  own(rect(-32, 44, 88, 30 + open, 8), '#5c1030', flat);
+  own(rect(-26, 42, 76, 18, 3), '#fff8ea', flat);
+  of(own, 'skin');
+  own(rect(-38, 62 + open, 100, 46, 16), blend(WOOD, '#ffffff', 0.3), {shadow: 8});
+}
+
+function head(own, how) {
+  const {isEvolved, isHurt} = how;
+  of(own, 'skin');
+  own(circle(0, 0, 124, 114), WOOD, {shadow: 12});
+  cheeks(own, [[-72, 40], [96, 36]], 26); // prettier-ignore
+  if (isHurt) mouth(own, {at: [10, 68], size: 0.8}, how);
+  else jaw(own, isEvolved ? 22 : 0);
+  const face = {at: [[-40, -10], [64, -14]], r: [45, 41]}; // prettier-ignore
+  eyes(own, {...face, look: isEvolved ? undefined : [0.3, 0.7], anger: isEvolved ? 0.7 : null, brow: HAIR, iris: '#2ca0e0'}, how); // prettier-ignore
+  if (!isEvolved) drowsyLids(own, {...face, skin: blend(WOOD, '#d0604c', 0.35), part: 0.6}, how);
+  nose(own, [14, 22], [20, 16], WOOD);
+  of(own, 'hair');
+  own(
+    'M-130 10C-156 -150 146 -170 134 -6C116 -40 100 -56 76 -52C50 -70 20 -50 -4 -62C-40 -72 -70 -40 -90 -44C-110 -36 -120 -14 -130 10Z',
+    HAIR,
+    {shadow: 9},
+  );
+}
+
+/** A cup that is tipped over to the right. */
+function cup(own) {
+  limb(own, [40, -30, 62, 10, 58, 80], [40, 34, 44], '#8a4420', 'paper');
+  const put = own.in({turn: 1});
+  of(own, 'paper');
+  put('M-52 -44H52C54 22 34 46 0 46C-34 46 -54 22 -52 -44Z', '#ffffff', {shadow: 9});
+  put(circle(0, -44, 52, 17), '#8a4420', {shadow: 3});
+}
+
+/** It runs so fast that one sees dust instead of legs. */
+function dust(own) {
+  boot(own, {at: [-104, 36], turn: 0.9, tone: BRICK});
+  boot(own, {at: [96, 20], turn: -0.5, tone: BRICK});
+  of(own, 'paper');
+  for (const [x, y, r] of [[-70, 0, 46], [70, 4, 44], [-26, 20, 50], [30, 20, 52]]) own(circle(x, y, r), '#fff0d4', {shadow: 8}); // prettier-ignore
+}
+
+function body(own) {
+  of(own, 'paper');
+  own('M-66 10C-86 90 -80 150 -70 168H72C84 150 88 90 70 10Z', TEAL, {shadow: 12});
+  own(circle(8, 124, 14), '#ffe070', {shadow: 4});
+}
+
+export default fighter((cut, how) => {
+  const arms = {sleeve: TEAL, skin: WOOD, wide: 46, size: 1.15};
+  if (how.isEvolved) {
+    const own = cut.in({at: [0, -14], turn: 0.1, size: 0.94});
+    key(own.in({at: [-50, 100], turn: -1.1}));
+    arm(own, [-50, 60, -120, 60, -140, 0], arms);
+    body(own);
+    head(own.in({at: [6, -100]}), how);
+    arm(own, [54, 80, 130, 110, 176, 80], arms);
+    dust(cut.in({at: [-6, 154]}));
+    return;
+  }
+  key(cut.in({at: [-40, 110], turn: -1.1}));
+  leg(cut, [-34, 150, -44, 190], {tone: NAVY, shoe: BRICK});
+  leg(cut, [34, 150, 44, 190], {tone: NAVY, shoe: BRICK});
+  body(cut);
+  head(cut.in({at: [24, -96], turn: 0.22}), how);
+  arm(cut, [-56, 60, -96, 110, -90, 150], arms);
+  cup(cut.in({at: [164, 96]}));
+  arm(cut, [50, 80, 76, 130, 112, 124], arms);
+});

@@ -1,0 +1,61 @@
+// Riveter with Big Hands: his fists are larger than he is, and he means well. Evolved, a bird that he has built is
+// proud of him.
+import {fighter} from '../kit.mjs';
+import {leg} from '../neutral/limbs.mjs';
+import {cheeks, circle, eyes, fist, limb, mouth, nose, of, palm} from '../parts.mjs';
+import {BRASS, TEAL, THREAD} from './things.mjs';
+
+const SKIN = '#9a5836';
+const BEARD = '#ff7a1c';
+const BLUE = '#2f62e0';
+const APRON = '#c8602c';
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'skin');
+  own('M-88 -50C-60 -84 80 -88 98 -50C106 30 70 80 8 80C-56 80 -96 30 -88 -50Z', SKIN, {shadow: 9});
+  of(own, 'beard');
+  own('M-96 -6C-76 30 -40 30 8 22C56 30 90 26 106 -10C120 70 70 136 12 136C-56 136 -110 74 -96 -6Z', BEARD, {shadow: 9}); // prettier-ignore
+  cheeks(own, [[-56, 18], [78, 14]], 20); // prettier-ignore
+  mouth(own, {at: [18, 66], size: 0.84, kind: 'laughs'}, {isHurt});
+  eyes(own, {at: [[-30, -18], [54, -22]], r: [36, 33], anger: isEvolved ? 0.2 : -0.7, brow: BEARD}, {isHurt}); // prettier-ignore
+  nose(own, [18, 14], [26, 20], SKIN);
+  of(own, 'paper');
+  own('M-98 -46C-100 -140 104 -146 106 -50C60 -72 -50 -70 -98 -46Z', TEAL, {shadow: 9});
+  limb(own, [20, -60, 90, -62, 146, -44], [28, 32, 24], '#0c7c90', 'paper');
+}
+
+function bird(own) {
+  of(own, 'paper');
+  own('M-40 -10L-110 -50L-90 10Z', TEAL, {shadow: 6});
+  own(circle(0, 0, 62, 52), '#3cd0e0', {shadow: 10});
+  own('M50 -18L104 4L50 24Z', BRASS, {shadow: 6});
+  eyes(own, {at: [[0, -12], [38, -14]], r: [21, 19], anger: 0.5, brow: THREAD}); // prettier-ignore
+}
+
+function body(own) {
+  of(own, 'paper');
+  own('M-84 10C-106 80 -90 150 -80 170H82C92 150 108 80 88 10Z', BLUE, {shadow: 12});
+  own('M-48 60H54L64 176H-58Z', APRON, {shadow: 6});
+}
+
+export default fighter((cut, how) => {
+  const legs = {tone: '#1c3c9c', shoe: THREAD, wide: 50};
+  leg(cut, [-40, 150, -50, 190], legs);
+  leg(cut, [40, 150, 50, 190], legs);
+  if (how.isEvolved) {
+    limb(cut, [-70, 60, -140, 80, -150, 10], [60, 56, 50], BLUE);
+    limb(cut, [70, 60, 140, 80, 154, 10], [60, 56, 50], BLUE);
+    body(cut);
+    head(cut.in({at: [0, -50], size: 0.9}), how);
+    palm(cut, {at: [-160, -20], turn: -0.16, size: 1.7, skin: SKIN, flip: -1});
+    palm(cut, {at: [166, -20], turn: 0.16, size: 1.7, skin: SKIN});
+    bird(cut.in({at: [0, -196], size: 0.9}));
+    return;
+  }
+  limb(cut, [-70, 60, -140, 60, -160, 100], [60, 56, 50], BLUE);
+  fist(cut, {at: [-146, 150], turn: 1.4, size: 2, skin: SKIN});
+  body(cut);
+  head(cut.in({at: [0, -94], turn: 0.06}), how);
+  limb(cut, [70, 60, 90, 110, 120, 100], [60, 56, 50], BLUE);
+  fist(cut, {at: [150, 96], turn: -0.1, size: 2.2, skin: SKIN});
+});

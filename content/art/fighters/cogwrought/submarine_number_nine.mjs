@@ -1,0 +1,67 @@
+// Submarine Number Nine: it dives into the fight, and its captain shows it where. Evolved, it surfaces, and a cogwheel
+// has joined the crew.
+import {pointingHand} from '../hands.mjs';
+import {fighter} from '../kit.mjs';
+import {arm} from '../neutral/limbs.mjs';
+import {brush, cheeks, circle, eyes, GOLD, limb, line, mouth, nose, of, ring} from '../parts.mjs';
+import {BRASS, BRICK, cog, THREAD} from './things.mjs';
+
+const flat = {shadow: 0};
+const SKIN = '#ffc49c';
+const HAIR = '#a84424';
+const NAVY = '#2f5ad8';
+const RED = '#ff4a34';
+const CREAM = '#fff0d4';
+
+function captain(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own('M-104 70C-130 -60 -80 -90 4 -90C90 -90 136 -60 112 70Z', HAIR, {shadow: 8});
+  of(own, 'skin');
+  own('M-86 -30C-66 -70 80 -74 96 -30C108 44 70 92 8 92C-56 92 -98 44 -86 -30Z', SKIN, {shadow: 9});
+  cheeks(own, [[-52, 38], [78, 34]], 22); // prettier-ignore
+  mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-30, -8], [56, -12]], r: [37, 34], anger: 0.6, brow: HAIR}, {isHurt}); // prettier-ignore
+  nose(own, [17, 20], [15, 12], SKIN);
+  of(own, 'paper');
+  own('M-112 -56C-140 -160 140 -166 120 -60Z', NAVY, {shadow: 9});
+  limb(own, [-100, -54, 10, -68, 134, -46], [28, 32, 26], GOLD, 'paper');
+}
+
+function propeller(own) {
+  of(own, 'paper');
+  for (const turn of [0.2, 3.34]) own('M-20 0C-40 -50 -30 -100 10 -104C36 -80 30 -30 16 0Z', BRASS, {turn, shadow: 8});
+  own(circle(0, 0, 26), THREAD, {shadow: 5});
+}
+
+function hull(own, {isEvolved, isHurt}) {
+  propeller(own.in({at: [-200, 90]}));
+  of(own, 'paper');
+  own('M-76 20L-64 -40H84L96 20Z', BRICK, {shadow: 8});
+  own('M-204 90C-160 10 -70 -12 20 -12C130 -12 206 30 210 96C204 164 120 196 20 196C-80 196 -160 170 -204 90Z', RED, {shadow: 14}); // prettier-ignore
+  own('M-178 124C-80 150 120 156 208 108C196 168 116 196 20 196C-70 196 -136 176 -178 124Z', CREAM, {shadow: 5});
+  brush(own)(line([-130, 50, -70, 18, 10, 10], 5, 16, 5), '#ffd8b0', 6, 0.8);
+  own(circle(-92, 84, 44), CREAM, {shadow: 6});
+  of(own, undefined);
+  own(ring(-92, 74, 20, 9) + line([-78, 76, -80, 98, -96, 108], 11, 11, 9), THREAD, flat); // it is number nine
+  mouth(own, {at: [88, 142], size: 0.84, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  of(own, 'paper');
+  for (const [x, r] of [[46, 50], [144, 46]]) own(circle(x, 66, r, r * 1.08), GOLD, {shadow: 7}); // prettier-ignore
+  eyes(own, {at: [[46, 66], [144, 66]], r: [37, 34], anger: 0.8, brow: THREAD}, {isHurt}); // prettier-ignore
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in({at: [0, isEvolved ? 12 : 10], turn: isEvolved ? -0.16 : 0.08, size: 0.98});
+  const arms = {sleeve: NAVY, skin: SKIN, wide: 42};
+  if (isEvolved) cog(own.in({at: [-132, -34], size: 0.66}), {}, how);
+  const crew = own.in({at: [4, 0]});
+  if (isEvolved) arm(crew, [60, -40, 110, -40, 130, -90], arms);
+  else {
+    limb(crew, [50, -40, 100, -26, 130, -40], [42, 40, 36], NAVY);
+    pointingHand(crew, {at: [150, -48], turn: -0.1, size: 0.9, skin: SKIN});
+  }
+  of(crew, 'paper');
+  crew('M-50 -70H60V20H-50Z', NAVY, {shadow: 8});
+  captain(crew.in({at: [0, -126], size: 0.82}), how);
+  hull(own, how);
+});

@@ -1,0 +1,83 @@
+// Tinker's Cart: she has room for one more, and the opponent is coming with her. Evolved, she rides on the largest
+// passenger.
+import {fighter} from '../kit.mjs';
+import {arm} from '../neutral/limbs.mjs';
+import {cheeks, circle, eyes, GOLD, limb, mouth, nose, of} from '../parts.mjs';
+import {BRASS, BRICK, clothHead, gear, TEAL, THREAD} from './things.mjs';
+
+const SKIN = '#f0a878';
+const HAIR = '#4a1c3c';
+const GREEN = '#3cb044';
+const SWEATER = '#ff8a24';
+
+function head(own, {isEvolved, isHurt}) {
+  for (const side of [-1, 1]) limb(own, [4 + side * 90, 0, 4 + side * 126, 60, 4 + side * 116, 120], [44, 50, 26], HAIR, 'hair'); // prettier-ignore
+  of(own, 'hair');
+  own(circle(4, -16, 114, 98), HAIR, {shadow: 8});
+  of(own, 'skin');
+  own('M-90 -30C-80 -70 90 -74 100 -30C114 44 70 94 8 94C-60 94 -102 44 -90 -30Z', SKIN, {shadow: 9});
+  cheeks(own, [[-56, 38], [80, 34]], 26); // prettier-ignore
+  mouth(own, {at: [20, 56], size: 0.94, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  eyes(own, {at: [[-32, -10], [58, -14]], r: [39, 36], anger: 0.5, brow: HAIR, iris: '#3ca050'}, {isHurt}); // prettier-ignore
+  nose(own, [18, 20], [17, 13], SKIN);
+  of(own, 'paper');
+  own('M-114 -36C-116 -160 120 -164 118 -42C60 -74 -50 -72 -114 -36Z', GREEN, {shadow: 9});
+  own(circle(6, -102, 26), GOLD, {shadow: 6});
+}
+
+function upperBody(own, how) {
+  of(own, 'paper');
+  own('M-70 0C-90 60 -90 110 -80 130H84C94 110 94 60 74 0Z', SWEATER, {shadow: 10});
+  head(own.in({at: [2, -80]}), how);
+}
+
+function wheels(own) {
+  of(own, 'paper');
+  for (const x of [-100, 100]) {
+    own(gear(64, 9), BRASS, {at: [x, 178], turn: 0.2, shadow: 10});
+    own(circle(x, 178, 24), THREAD, {shadow: 4});
+  }
+}
+
+function cart(own) {
+  of(own, 'paper');
+  own('M-176 70H176L146 176H-146Z', TEAL, {shadow: 13});
+  limb(own, [-180, 70, 180, 70], [32, 32], '#ffd45c', 'paper');
+  wheels(own);
+}
+
+function bear(own) {
+  of(own, 'skin');
+  own(circle(-42, -46, 22), '#b85c30', {shadow: 6});
+  own(circle(0, 0, 64, 58), '#c86c38', {shadow: 9});
+  own(circle(6, 22, 30, 22), '#ffd8a8', {shadow: 4});
+  of(own, 'paper');
+  own(circle(10, 12, 13, 9), THREAD, {shadow: 3});
+  eyes(own, {at: [[-20, -14], [24, -16]], r: [17, 16], anger: null}); // prettier-ignore
+}
+
+function flag(own) {
+  limb(own, [0, 90, 0, -120], [20, 20], '#9a4a2c', 'paper');
+  of(own, 'cloth');
+  own('M4 -116C50 -140 80 -90 130 -112C120 -80 124 -50 132 -24C84 -4 50 -50 4 -26Z', BRICK, {shadow: 10});
+}
+
+export default fighter((all, how) => {
+  const arms = {sleeve: SWEATER, skin: SKIN, wide: 46};
+  if (how.isEvolved) {
+    const own = all.in({at: [0, -116], size: 0.74});
+    flag(own.in({at: [150, -20], turn: 0.1}));
+    arm(own, [-60, 60, -130, 60, -140, 0], {...arms, size: 1.1});
+    upperBody(own, how);
+    arm(own, [60, 60, 110, 90, 140, 60], {...arms, size: 1.1});
+    clothHead(all.in({at: [0, 84], size: 1.12}), {kind: 'laughs', anger: 0.4}, how);
+    wheels(all.in({at: [0, 70], size: 0.72}));
+    return;
+  }
+  const cut = all.in({at: [-36, 0]});
+  bear(cut.in({at: [-136, 10]}));
+  const own = cut.in({turn: 0.1});
+  upperBody(own, how);
+  cart(cut);
+  arm(cut, [70, 40, 120, 70, 170, 36], {...arms, wide: 54, size: 1.5, open: true});
+});

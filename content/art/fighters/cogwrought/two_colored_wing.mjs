@@ -1,0 +1,74 @@
+// Two-Colored Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
+// and boxes with both fists.
+import {fighter} from '../kit.mjs';
+import {arm, leg} from '../neutral/limbs.mjs';
+import {blend, cheeks, circle, eyes, GOLD, limb, many, mouth, nose, of} from '../parts.mjs';
+import {BRASS, BRICK, TEAL, THREAD} from './things.mjs';
+
+const SKIN = '#8a4c34';
+const HAIR = '#ff6a1c';
+const WHITE = '#ffffff';
+
+/** Wings grow up from 0, 0. */
+function feathers(own) {
+  of(own, 'paper');
+  ['#a8b4ff', '#ccd6ff', '#eaf0ff', WHITE].forEach(
+    (tone, i) =>
+    own('M-16 20C-60 -60 -50 -170 0 -220C46 -170 50 -60 20 20Z', tone, {turn: -1.5 + i * 0.42, size: 1 - i * 0.06 + 0.1, shadow: 8}), // prettier-ignore
+  );
+}
+function plates(own) {
+  of(own, 'paper');
+  [BRICK, BRASS, TEAL, BRICK].forEach((tone, i) =>
+    own('M-14 20L-44 -160L0 -226L44 -160L14 20Z', tone, {turn: 1.5 - i * 0.42, size: 1 - i * 0.06 + 0.1, shadow: 8}),
+  );
+  own(circle(0, 0, 34), GOLD, {shadow: 7});
+}
+
+function head(own, {isEvolved, isHurt}) {
+  of(own, 'hair');
+  own(many(12, (i) => circle(4 + Math.cos(i * 0.5236) * 96, -26 + Math.sin(i * 0.5236) * 84, 40)) + circle(4, -26, 104, 92), HAIR, {shadow: 10}); // prettier-ignore
+  of(own, 'skin');
+  own('M-82 -30C-66 -70 76 -74 92 -30C104 40 62 90 8 92C-50 90 -94 40 -82 -30Z', SKIN, {shadow: 9});
+  cheeks(own, [[-50, 38], [74, 34]], 20); // prettier-ignore
+  mouth(own, {at: [20, 56], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  eyes(own, {at: [[-30, -8], [54, -12]], r: [36, 33], anger: 0.8, brow: THREAD, iris: BRASS}, {isHurt}); // prettier-ignore
+  nose(own, [16, 20], [16, 12], SKIN);
+  limb(own, [-92, -50, 4, -82, 102, -54], [24, 26, 24], THREAD, 'paper');
+  of(own, 'paper');
+  for (const x of [-30, 46]) {
+    own(circle(x, -82, 32), GOLD, {shadow: 7});
+    own(circle(x, -82, 19), '#7af0f4', {shadow: 3});
+  }
+}
+
+function dress(own) {
+  of(own, 'paper');
+  own('M-58 10C-80 80 -76 130 -70 150H76C82 130 84 80 64 10Z', WHITE, {shadow: 11});
+  own('M4 10H64C84 80 82 130 76 150H4Z', TEAL, {shadow: 4});
+  limb(own, [-74, 132, 80, 132], [26, 26], BRASS, 'paper');
+}
+
+export default fighter((cut, how) => {
+  const legs = {tone: blend('#2f62e0', '#1c1050', 0.3), shoe: BRICK, wide: 46};
+  const fists = {skin: SKIN, wide: 46, size: 1.2};
+  if (how.isEvolved) {
+    feathers(cut.in({at: [-40, 50], turn: 0.4, size: 0.92}));
+    plates(cut.in({at: [44, 50], turn: -0.4, size: 0.92}));
+    leg(cut, [-30, 140, -50, 190], legs);
+    leg(cut, [36, 130, 90, 160], {...legs, turn: -0.4});
+    arm(cut, [-50, 60, -90, 110, -110, 80], {...fists, sleeve: WHITE});
+    dress(cut);
+    head(cut.in({at: [0, -62]}), how);
+    arm(cut, [54, 60, 100, 120, 134, 90], {...fists, sleeve: TEAL});
+    return;
+  }
+  const own = cut.in({at: [-10, 0], turn: 0.3});
+  feathers(own.in({at: [-40, 50], turn: 0.1, size: 0.8}));
+  plates(own.in({at: [50, 20], turn: -0.5, size: 0.9}));
+  leg(own, [-26, 140, -50, 186], {...legs, turn: 0.4});
+  leg(own, [36, 140, 40, 180], {...legs, turn: 0.2});
+  dress(own);
+  head(own.in({at: [6, -70], turn: -0.14}), how);
+  arm(cut, [40, 70, 110, 110, 150, 90], {...fists, size: 1.5, sleeve: TEAL});
+});

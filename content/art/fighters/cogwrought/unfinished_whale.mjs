@@ -1,0 +1,55 @@
+// Unfinished Whale: its back is missing, and so are its brakes. Evolved, it wears the stop sign as a hat.
+import {fighter} from '../kit.mjs';
+import {brush, circle, eyes, limb, line, mouth, of, polygon, rect} from '../parts.mjs';
+import {BRASS, cog, TEAL, THREAD} from './things.mjs';
+
+const WOOD = '#f09c48';
+const DARK = '#b85c34';
+const CREAM = '#fff0d0';
+
+function stopSign(own) {
+  limb(own, [0, 40, 0, 130], [22, 22], DARK, 'paper');
+  const corners = (r) =>
+    polygon(Array.from({length: 8}, (_, i) => [0, 1].map((k) => r * Math.sin(i * 0.7854 + 0.3927 + k * 1.5708))));
+  of(own, 'paper');
+  own(corners(74), '#ffffff', {shadow: 9});
+  own(corners(62), '#f0242c', {shadow: 3});
+  own(rect(-42, -12, 84, 24, 4), '#ffffff', {shadow: 0});
+}
+
+function tail(own) {
+  limb(own, [-100, 120, -170, 90, -180, -10], [110, 70, 44], WOOD, 'paper');
+  of(own, 'paper');
+  own('M-180 10C-240 0 -250 -60 -230 -100C-200 -90 -184 -70 -178 -50C-166 -76 -140 -96 -110 -96C-104 -50 -130 0 -180 10Z', DARK, {shadow: 9}); // prettier-ignore
+}
+
+/** Where planks are missing, one sees who rows. */
+function hold(own, how) {
+  of(own, 'paper');
+  own('M-170 60C-160 -60 -60 -120 40 -120V190C-60 196 -170 160 -170 60Z', '#5a1c4c', {shadow: 12});
+  cog(own.in({at: [-74, 40], size: 0.7}), {kind: 'grits'}, how);
+  for (const points of [[-134, -30, -150, 60, -120, 150], [-20, -110, -30, 40, -16, 180]]) limb(own, points, [24, 28, 24], CREAM, 'paper'); // prettier-ignore
+  limb(own, [-150, -6, -90, -90, 20, -120], [26, 32, 32], CREAM, 'paper');
+}
+
+function front(own, {isEvolved, isHurt}) {
+  of(own, 'paper');
+  own('M-6 -132C120 -150 216 -70 212 50C210 150 130 200 0 196L24 150L-8 110L20 60L-10 10L18 -40L-12 -84Z', WOOD, {shadow: 14}); // prettier-ignore
+  own('M14 120C80 140 170 120 212 50C212 150 130 200 0 196L24 150Z', CREAM, {shadow: 5});
+  brush(own)(line([50, -110, 110, -100, 160, -56], 5, 16, 5), '#fff0c0', 6, 0.8);
+  mouth(own, {at: [122, 96], size: 1.1, turn: -0.1, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  eyes(own, {at: [[62, -10], [150, -12]], r: [46, 38], anger: isEvolved ? 0.3 : -1, brow: THREAD, iris: TEAL}, {isHurt}); // prettier-ignore
+  of(own, 'paper');
+  own(circle(30, 100, 12) + circle(34, -84, 12), BRASS, {shadow: 5});
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  const own = cut.in(isEvolved ? {at: [10, 28], turn: -0.24, size: 0.92} : {at: [10, -14], turn: 0.08});
+  if (isEvolved) stopSign(own.in({at: [90, -186], turn: 0.3}));
+  tail(own);
+  hold(own, how);
+  front(own, how);
+  if (!isEvolved) stopSign(own.in({at: [-50, 146], turn: -0.8, size: 0.86}));
+  limb(own, [50, 160, 44, 196, 0, 220], [60, 52, 24], DARK, 'paper');
+});

@@ -1,4 +1,6 @@
 // What touches do in a battle, and what they must not do after an interruption.
+#include <algorithm>
+
 #include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/parameter_effects.h"
@@ -12,6 +14,12 @@
 
 namespace quivel {
 // Each step goes on in the same battle, because starting one takes longest.
+static bool AllInTheAudienceRaiseTheirArms() {
+    auto const* const audience = engine::FindObject("audience");
+    auto const people = audience ? audience->Children() : std::vector<engine::GameObject*>{};
+    return !people.empty() &&
+           std::ranges::all_of(people, [](auto* person) { return person->Find("arms")->ActiveSelf(); });
+}
 static void AnAttackHitsItsTargetUnlessItIsInterrupted(TouchedBattle& game) {
     auto& battle = game.Battle();
     auto &attacker = game.Summon(true), &target = game.Summon(false);
@@ -42,9 +50,11 @@ static void AnAttackHitsItsTargetUnlessItIsInterrupted(TouchedBattle& game) {
     game.Point(Event::Type::Up, game.Place(target));
 
     game.Aim(attacker, target);
+    EXPECT_FALSE(AllInTheAudienceRaiseTheirArms());
     game.Point(Event::Type::Up, game.Place(target));
     EXPECT_EQ(attacker.AttackableCount, 0);
     EXPECT_LT(target.Life(), life);
+    EXPECT_TRUE(game.Until(AllInTheAudienceRaiseTheirArms, 3));
     game.Rest();
 }
 static void AnAttackNeverHitsTheFollowerThatMovesUp(TouchedBattle& game) {

@@ -1,49 +1,61 @@
-// The floor of the stage: a warm pool of light in the middle, where cards stand, in a deep colour. Wooden boards that
-// run towards the horizon are only hinted, so that nothing competes with the cards.
-import {Picture, random} from '../../lib/draw.mjs';
+// The floor of the stage: wooden boards with a painted road, which leads from the set to the audience. Cards stand on
+// the road, so it is calm.
+import {color, mix, Picture, random} from '../../lib/draw.mjs';
 
 import {STAGE} from './field.mjs';
-import {between, smooth} from './smooth.mjs';
-import {PLANS} from './stage_colors.mjs';
+import {LOOKS, SETS, turnColors} from './sets.mjs';
+import {smooth} from './smooth.mjs';
 
 const {half, far, near} = STAGE;
 const SCALE = 0.85; // pixels for each unit of the table
 /** The size of the picture. */
 export const BOARDS = [Math.round(2 * half * SCALE), Math.round((far - near) * SCALE)];
 // in units of the table
-const VANISHING = 610; // how far away all boards would meet
-const WIDTH = 176; // of each board at the front
-/** The pool of light: its middle, how far it reaches, and the part of it that is equally bright. */
-const POOL = {at: [0, -30], reach: [1120, 520], even: 0.14};
+const VANISHING = 1000; // how far away all boards would meet
+const WIDTH = 150; // of each board at the front
+const ROAD = 760; // half the width of the road there
+const EDGE = 16;
 
-/** Returns the light on a place: 0 in the middle of the pool, 1 where it is dark. */
-function poolAt(x, y) {
-  const {at, reach, even} = POOL;
-  return smooth((Math.hypot((x - at[0]) / reach[0], (y - at[1]) / reach[1]) - even) / (1 - even));
-}
-/** Returns how bright the wood is at a place: around 0, and below that in the gaps between boards. */
+// Beams of the paper sun: where it stands behind the stage, and how many lie on a half circle.
+const SUN = [760, 560];
+const BEAMS = 13;
+const beamAt = (x, y) => {
+  const turn = ((Math.atan2(SUN[1] - y, SUN[0] - x) / Math.PI) * BEAMS) % 1;
+  return smooth((0.25 - Math.abs(turn - 0.5)) * 60 + 0.5);
+};
+
+/** How bright each board is, and the gaps between them: around 0. */
 function wood() {
   const next = random(4);
   const tones = Array.from({length: 40}, next);
-  return (x, y) => {
-    const scale = (VANISHING - y) / (VANISHING - near); // how wide boards are here
-    const along = x / scale / WIDTH + 20.5; // one board is exactly in the middle
-    const index = Math.floor(along);
-    const gap = smooth(2 - Math.min(along - index, index + 1 - along) * WIDTH * scale);
-    return 0.05 * (tones.at(index % tones.length) - 0.5) - 0.11 * gap;
+  return (along, scale) => {
+    const board = along / WIDTH + 20.5; // one board is exactly in the middle
+    const index = Math.floor(board);
+    const gap = smooth(2.2 - Math.min(board - index, index + 1 - board) * WIDTH * scale);
+    return 0.09 * (tones.at(index % tones.length) - 0.5) - 0.2 * gap;
   };
 }
-export function boards({floor}) {
+/** The floor of a set. */
+export function boards(name) {
+  const {set, turn} = LOOKS[name];
   const woodAt = wood();
-  const colorAt = between(floor);
-  return new Picture(...BOARDS).each((px, py) => {
+  const [road, edge, ground] = SETS[set].floor.map(color);
+  const floor = new Picture(...BOARDS).each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
-    const bright = 1 + woodAt(x, y);
-    const [r, g, b] = colorAt(poolAt(x, y));
-    return [r * bright, g * bright, b * bright, 1];
+    const scale = (VANISHING - y) / (VANISHING - near); // how wide boards are here
+    const along = x / scale;
+    const inside = (ROAD - Math.abs(along)) * scale;
+    const onRoad = smooth(inside * 0.7 + 0.5);
+    const onEdge = onRoad * smooth((EDGE * scale - inside) * 0.7 + 0.5);
+    const shadow = smooth(1 + inside / 26) * (1 - onRoad); // the road is a sheet of paper
+    const dusk = 0.3 * smooth((Math.abs(x) - 450) / 800) + 0.3 * smooth((y - 90) / 160); // the set throws a shadow
+    const light = 0.95 + woodAt(along, scale) + 0.09 * beamAt(x, y) - 0.35 * shadow - dusk;
+    const [r, g, b] = mix(mix(ground, road, onRoad), edge, onEdge);
+    return [r * light ** 0.6, g * light ** 1.1, b * light ** 0.8, 1]; // shade has more colour than light
   });
+  return turnColors(floor, turn);
 }
 
 export const PICTURES = Object.fromEntries(
-  Object.entries(PLANS).map(([name, plan]) => [`app/Images/Stage/boards_${name}.png`, () => boards(plan)]),
+  Object.keys(LOOKS).map((name) => [`app/Images/Stage/boards_${name}.png`, () => boards(name)]),
 );

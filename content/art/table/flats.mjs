@@ -1,138 +1,130 @@
-// The flat at the left of the stage: painted paper with the largest thing of a place. It is calm and pale, because
-// stage_theatre.mjs gives it the colour of the stage's light.
-import {blend, circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
+// The land at the left of the stage: painted paper with something large of its set.
+import {blend, circle, Picture, polygon, rect, stroke, xy} from '../../lib/draw.mjs';
 import {paintOn} from '../card_paint.mjs';
-import {puffs} from '../card_scenes/emberclaw/things.mjs';
-import {cutter, FLAME, flat, many} from '../card_scenes/kit.mjs';
+import {wheel} from '../card_scenes/cogwrought/things.mjs';
+import {cutter, flat, GOLD, many} from '../card_scenes/kit.mjs';
+import {fire} from '../card_scenes/lumenary/things.mjs';
 
-import {coarse, number} from './field.mjs';
+import {coarse} from './field.mjs';
+import {LOOKS, puff, tent, tower, turnColors, windows} from './sets.mjs';
 
 const SCALE = 1.2; // pixels for each unit of the drawings below, which are 440 x 430
 export const FLAT = [440 * SCALE, 430 * SCALE];
 const LIGHT = {tint: '#ffe0c0', way: [0.9, -0.45], strong: 0.8, wide: 3, shade: '#1a0c48'}; // from the right
 
-const [PALE, MIDDLE, DARK] = ['#e4dcf2', '#bcb2d6', '#9086b4'];
-const BANK = 'M-20 430V372C60 340 150 352 230 378C310 366 390 396 440 430Z';
-const bank = (cut) => cut(BANK, DARK, {shadow: 10});
-const windows = (cut, places, [w, h] = [20, 34]) =>
-  cut(places.map(([x, y]) => rect(x - w / 2, y, w, h, w / 2)).join(''), '#ffe2a8', {
-    glow: 12,
-    glowColor: FLAME,
-    ...flat,
-  });
-/** A tower with a pointed roof. at: the middle of its foot. */
-const tower = (cut, [x, foot], [wide, high], tone, roof) => {
-  const [half, top] = [wide / 2, foot - high];
-  cut(rect(x - half, top, wide, high), tone, {shadow: 9});
-  cut(polygon(xy([x - half - 10, top + 4, x, top - wide * 1.5, x + half + 10, top + 4])), roof, {shadow: 8});
-};
-const tree = (cut, x, foot, high, r, tone) => {
+const bank = (cut, tone) => cut('M-20 430V372C60 340 150 352 230 378C310 366 390 396 440 430Z', tone, {shadow: 10});
+const tree = (cut, [x, foot], high, r, tone) => {
   const top = foot - high;
   const trunk = `M${x - r * 0.13} ${top}C${x - r * 0.16} ${foot - 60} ${x - r * 0.2} ${foot - 20} ${x - r * 0.36} ${foot}`;
   cut(
     `${trunk}H${x + r * 0.36}C${x + r * 0.2} ${foot - 20} ${x + r * 0.16} ${foot - 60} ${x + r * 0.13} ${top}Z`,
-    DARK,
+    '#a05a48',
     {shadow: 9},
   );
   const crown = (by) =>
     many(8, (i) => circle(x + Math.cos(i * 0.785) * r * 0.7, top + Math.sin(i * 0.785) * r * 0.54, r * by)) +
     circle(x, top, r * 0.8);
   cut(crown(0.48), tone, {shadow: 14});
-  cut(crown(0.46), blend(tone, '#ffffff', 0.2), {at: [r * 0.1, -r * 0.12], size: 1, shadow: 0});
+  cut(crown(0.4), blend(tone, '#e8ff9a', 0.35), {at: [r * 0.12, -r * 0.14], shadow: 4});
 };
-
-/** By stage. */
-const LANDS = {
-  1: (cut) => {
-    tree(cut, 300, 400, 190, 84, MIDDLE);
-    tree(cut, 140, 412, 262, 126, PALE);
-  },
-  2: (cut) => {
-    tower(cut, [280, 410], [64, 190], MIDDLE, DARK);
-    cut('M130 410V270H150V256H172V270H196V256H218V270H250V410Z', MIDDLE, {shadow: 8});
-    tower(cut, [130, 410], [104, 240], PALE, '#b890c0');
-    windows(cut, xy([130, 210]));
-  },
-  3: (cut) => {
-    const smoke = [
-      [160, 66, 40],
-      [214, 40, 52, 42],
-      [284, 24, 58, 40],
-    ];
-    puffs(cut, smoke, DARK);
-    cut('M-60 430L116 128C134 116 186 116 204 128L410 430Z', MIDDLE, {shadow: 12});
-    cut(
-      'M116 128C134 116 186 116 204 128L222 156C206 176 200 220 186 262C170 286 164 200 152 184C142 214 130 190 102 152Z',
-      '#ffb060',
-      {glow: 18, glowColor: '#ff6a3a', ...flat},
-    );
-  },
-  4: (cut) => {
-    cut(rect(167, 36, 6, 60), DARK, {shadow: 3});
-    cut('M173 38C200 30 214 54 244 42L232 60L244 78C214 86 200 62 173 72Z', '#f09aa4', {shadow: 5});
-    cut('M170 84C214 160 284 216 352 244V420H-12V244C56 216 126 160 170 84Z', PALE, {shadow: 14});
-    for (const [left, right] of xy([284, 326, 214, 250, 126, 90, 56, 14]))
-      cut(`M170 84L${left} 244V420H${right}V244Z`, '#e8a0ac', {shadow: 3});
-    cut(
-      `M170 84C214 160 284 216 352 244${many(6, (i) => `Q${322 - 60 * i} 296 ${292 - 60 * i} 246`)}C56 216 126 160 170 84Z`,
-      '#e08c9c',
-      {shadow: 8},
-    );
-  },
-  5: (cut) => {
-    cut('M26 190L176 84L326 190Z', PALE, {shadow: 10});
-    cut(rect(30, 184, 292, 24, 4), MIDDLE, {shadow: 8});
-    cut(rect(50, 208, 252, 210), DARK, flat);
-    for (const x of [64, 138, 214, 288]) cut(rect(x - 20, 206, 40, 200), PALE, {shadow: 8});
-  },
-  6: (cut) => {
-    const house = (x, wide, high, tone) => {
-      const top = 412 - high;
-      cut(rect(x - wide / 2, top, wide, high), tone, {shadow: 9});
-      cut(polygon(xy([x - wide * 0.62, top + 6, x, top - wide * 0.8, x + wide * 0.62, top + 6])), '#a888b8', {
-        shadow: 8,
-      });
-    };
-    cut(rect(276, 130, 28, 90), DARK, {shadow: 6});
-    house(262, 130, 170, MIDDLE);
-    house(124, 160, 220, PALE);
-    windows(cut, xy([94, 234, 154, 234, 262, 282]), [30, 46]);
-  },
-  7: (cut) => {
-    cut('M284 410L292 120H332L342 410Z', MIDDLE, {shadow: 9});
-    cut(rect(286, 112, 52, 18, 4), DARK, {shadow: 4});
-    cut(rect(40, 206, 216, 210), PALE, {shadow: 10});
-    cut('M124 130L226 26L258 58L166 160Z', '#e8c490', {shadow: 7});
-    cut('M28 212C42 82 254 82 268 212Z', MIDDLE, {shadow: 9});
-    windows(cut, xy([200, 284]), [44, 64]);
-  },
-  9: (cut) => {
-    const tones = [MIDDLE, '#d8bcd0', PALE];
-    [
-      [290, 140, 100],
-      [196, 214, 108],
-      [76, 264, 130],
-    ].forEach(([x, high, wide], i) => {
-      const top = 412 - high;
-      cut(rect(x - wide / 2, top, wide, high), tones[i], {shadow: 9});
-      cut(polygon(xy([x - wide * 0.62, top + 6, x, top - wide * 0.8, x + wide * 0.62, top + 6])), '#c888a4', {
-        shadow: 8,
-      });
-    });
-    windows(cut, xy([196, 232, 290, 300]), [24, 38]);
-  },
+const toadstool = (cut, [x, foot], size) => {
+  const own = cut.in({at: [x, foot], size});
+  own('M-22 0C-12 -40 -14 -60 -12 -90H12C14 -60 12 -40 22 0Z', '#fff0dc', {shadow: 8});
+  own('M-84 -70C-80 -150 80 -150 84 -70C40 -50 -40 -50 -84 -70Z', '#f0483c', {shadow: 9});
+  own(circle(-40, -92, 15, 12) + circle(8, -112, 18, 12) + circle(48, -86, 13, 11), '#fff4e4', {shadow: 3});
 };
-
-/** The land of a stage. */
-export function flatOf(id) {
-  const picture = paintOn(new Picture(...FLAT), {light: LIGHT, size: SCALE}, (sheet) => {
-    const cut = cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT);
-    LANDS[id](cut);
-    bank(cut);
+const rock = (cut, [x, foot], [wide, high], tone) => {
+  const at = (part, up) => [x + part * wide, foot - up * high];
+  cut(polygon([at(-0.6, 0), at(-0.42, 0.6), at(-0.08, 1), at(0.2, 0.82), at(0.38, 0.44), at(0.6, 0)]), tone, {
+    shadow: 10,
   });
-  return coarse(picture);
+};
+
+/** By set. */
+const LANDS = {
+  forest(cut) {
+    tree(cut, [126, 412], 270, 132, '#1c9468');
+    tree(cut, [296, 404], 180, 74, '#3cbc74');
+    bank(cut, '#178a5c');
+    toadstool(cut, [352, 414], 0.78);
+    toadstool(cut, [288, 410], 0.42);
+  },
+  castle(cut) {
+    tower(cut, [300, 420], [80, 200], '#8a6ae0', '#ff6a6a');
+    tower(cut, [140, 420], [150, 260], '#a488f0', '#f0485c');
+    windows(cut, xy([140, 190, 300, 250]), [34, 52]);
+    bank(cut, '#2c3cb0');
+  },
+  volcano(cut) {
+    rock(cut, [290, 420], [170, 250], '#7a2450');
+    rock(cut, [130, 420], [250, 390], '#a0305a');
+    cut(
+      'M96 40C120 90 96 130 124 180C144 220 120 270 140 330C156 380 150 400 156 430H92C104 380 84 340 92 290C100 230 74 190 84 140Z',
+      '#ffb03a',
+      {glow: 16, glowColor: '#ff5a2a', ...flat},
+    );
+    bank(cut, '#5c1840');
+    fire(cut, {at: [350, 372], size: 0.9});
+  },
+  circus(cut) {
+    tent(cut, [150, 412], [170, 330], ['#fff0d8', '#4a7cf0']);
+    bank(cut, '#a82c78');
+    [
+      [330, 150, '#ffd24a'],
+      [376, 206, '#ff5a6c'],
+      [296, 216, '#4ad0d8'],
+    ].forEach(([x, y, tone]) => {
+      cut(stroke(xy([x, y, 338, 392]), 3), '#fff0d8', flat);
+      cut(circle(x, y, 38, 44), tone, {shadow: 8});
+    });
+  },
+  sky(cut) {
+    for (const [x, top] of xy([70, 60, 190, 60, 310, 150])) {
+      cut(rect(x - 32, top, 64, 350), '#fff2e4', {shadow: 10});
+      cut(
+        many(3, (i) => rect(x - 20 + i * 16, top + 20, 7, 340)),
+        '#d8c4e8',
+        flat,
+      );
+      cut(rect(x - 46, top - 6, 92, 30, 8), GOLD, {shadow: 7});
+    }
+    cut(rect(-20, 16, 270, 42, 8), '#ffe6c0', {shadow: 9});
+    cut(puff(60, 410, 90) + puff(210, 424, 96) + puff(340, 420, 72), '#ffffff', {shadow: 12});
+  },
+  village(cut) {
+    tower(cut, [300, 416], [120, 160], '#a468d8', '#4ab8c8');
+    tower(cut, [130, 416], [190, 230], '#c084e8', '#ff7a6a');
+    windows(cut, xy([94, 214, 166, 214, 300, 280]), [36, 54]);
+    bank(cut, '#4c2490');
+  },
+  observatory(cut) {
+    wheel(cut, [312, 250], 92, 10, '#e85c5c');
+    wheel(cut, [140, 190], 150, 12, '#f0b84a', 0.1);
+    bank(cut, '#0c6070');
+  },
+  harbour(cut) {
+    // a lighthouse
+    const side = (y) => 92 - (400 - y) * 0.11;
+    const band = (from, to) =>
+      polygon(xy([190 - side(from), from, 190 + side(from), from, 190 + side(to), to, 190 - side(to), to]));
+    cut(band(110, 400), '#fff4e4', {shadow: 12});
+    for (const y of [110, 226, 342]) cut(band(y, Math.min(400, y + 58)), '#f0485c', flat);
+    cut(rect(146, 44, 88, 60, 6), '#ffe28a', {glow: 26, glowColor: '#ff9a3a', ...flat});
+    cut('M128 50C140 -6 240 -6 252 50Z', '#f0485c', {shadow: 8});
+    cut(rect(112, 100, 156, 18, 6), '#8a3a5a', {shadow: 7});
+    bank(cut, '#a85c4c');
+  },
+};
+
+/** The land of a set. */
+function flatOf({set, turn}) {
+  const picture = paintOn(new Picture(...FLAT), {light: LIGHT, size: SCALE}, (sheet) => {
+    sheet.isSmooth = true;
+    LANDS[set](cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT));
+  });
+  return turnColors(coarse(picture), turn);
 }
 
 export const PICTURES = Object.fromEntries(
-  Object.keys(LANDS).map((id) => [`Bg/3DField${number(id)}/flat.png`, () => flatOf(id)]),
+  Object.entries(LOOKS).map(([name, look]) => [`app/Images/Stage/land_${name}.png`, () => flatOf(look)]),
 );

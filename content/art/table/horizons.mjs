@@ -341,8 +341,6 @@ const HORIZONS = {
 
 /** True if a stage is outdoors. */
 export const isOpen = (id) => id in HORIZONS;
-/** The name of the skyline of stage `id`. Halls have hills. */
-export const skylineOf = (id) => HORIZONS[id]?.far ?? 'hills';
 /** The landmark of stage `id`, if it has its own: size and picture. */
 export function landmark(id) {
   const {

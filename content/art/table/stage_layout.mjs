@@ -4,7 +4,7 @@ import {BOARDS} from './boards.mjs';
 import {anglesOf, FACING, FLOOR, GROUND, MAT, number, PAGE, STAGE} from './field.mjs';
 import {isOpen, landmark} from './horizons.mjs';
 import {BACKDROP} from './skylines.mjs';
-import {planNameOf} from './stage_colors.mjs';
+import {setNameOf} from './sets.mjs';
 import {Papers} from './stage_papers.mjs';
 import {dustIn, particle, systemAt} from './stage_particles.mjs';
 import {placeTheatre} from './stage_theatre.mjs';
@@ -113,7 +113,7 @@ function tableOf(papers) {
   const others = papers.children;
   papers.children = [];
   const {half, far, near} = STAGE;
-  const boards = {sprite: `Images/Stage/boards_${planNameOf(papers.row.id)}`};
+  const boards = {sprite: `Images/Stage/boards_${setNameOf(papers.row.id)}`};
   const size = [2 * half, far - near];
   papers.place('boards', [0, (far + near) / 2, 20], [1, 0, 0], [0, 1, 0], size, BOARDS, -52, boards, {
     color: '#ffffff',

@@ -1,7 +1,6 @@
 // The papers of a stage's layout: how they lie, stand and turn, and how much light falls on them.
 import {blend, color, hex} from '../../lib/draw.mjs';
 import {anglesOf, FACING, GROUND, number, PAGE, paletteOf, piecesOf} from './field.mjs';
-import {planOf} from './stage_colors.mjs';
 
 const ON_TABLE = 17;
 
@@ -62,10 +61,6 @@ export class Papers {
   /** The colour of the stage's light, as it falls on the theatre. */
   get evening() {
     return blend(this.#tint, '#ffffff', 0.5);
-  }
-  /** Things on the boards. They have the colour of the stage, so that cards stand out. */
-  get onTable() {
-    return {color: blend(planOf(this.row.id).paper[0], '#ffffff', 0.4)};
   }
   dusk(x, y) {
     const far = (Math.hypot(x * 0.8, y) - 600) / 520;
@@ -128,7 +123,7 @@ export class Papers {
     const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
     const middle = [-hinge, lift + height / 2, 0];
     const sprite = this.paper([wide, height], [w, h], toy ? -38 : -60, this.piece(kind), {
-      ...(toy ? this.onTable : this.glowing),
+      ...(toy ? {color: '#ffffff'} : this.glowing),
       ...(own && {color: own}),
       ...(pivot === 'right' && {flipX: true}),
     });

@@ -1,11 +1,11 @@
 // The layout of the paper theatre around a table: scenery behind it, land at its left, and curtains in front. All of
 // this stands upright during the opening flight. Seen from above, the curtains frame the stage.
+import {seatsOf, SPECTATOR} from './audience.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {FLAT} from './flats.mjs';
-import {landColorOf, planOf} from './stage_colors.mjs';
+import {setNameOf} from './sets.mjs';
 import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
-import {BEYOND, SET} from './theatre_set.mjs';
-import {WAVE} from './waves.mjs';
+import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
 const common = (name) => ({sprite: `Images/Stage/${name}`});
@@ -31,36 +31,34 @@ function upright(papers, name, [x, y], parts) {
     })),
   });
 }
-/** The sky. Its sun stays behind the opponent's leader, who is in a corner of the window. */
-function placeSky(papers) {
-  const edge = 1050; // of a screen of 16:9, at this distance
-  const scale = 1.116;
-  const size = SET.map((v) => v * scale);
-  const at = [edge + (BEYOND - SET[0] / 2) * scale, size[1] / 2 - 40];
-  const source = {sprite: papers.own('set')};
-  const sky = {at, size, pixels: SET, order: -48, source, color: '#ffffff', atScreenEdge: {edge}};
-  upright(papers, 'scenery', [0, 300], [sky]);
-}
-/** Rows of paper waves: y, how far they move to each side, and the seconds from end to end. */
-const WAVES = [
-  [262, -20, 12],
-  [216, 30, 14],
+/** What hangs before the cloth: place, how far it moves up and down, and the seconds from end to end. */
+const HANGING = [
+  [-490, 302, 7, 3.1],
+  [-30, 324, -9, 3.7],
+  [330, 310, 8, 2.9],
 ];
-function placeSea(papers, colors) {
-  const size = [3500, 100]; // the opening flight sees more than the table's width
-  WAVES.forEach(([y, way, duration], i) => {
-    const middle = size[1] / 2 - 14;
-    const wave = {
-      at: [0, middle],
-      size,
-      pixels: WAVE,
-      order: i - 46,
-      source: common('wave'),
-      color: colors[i],
+/** The painted cloth. Its light comes from behind the opponent's leader, who is in a corner of the window. */
+function placeSet(papers) {
+  const edge = 1028.6; // of a screen of 16:9, at this distance
+  const scale = edge / 960; // so that its pixels are those of a screen with 1080 lines
+  const size = SET.map((v) => v * scale);
+  const at = [edge + (BEYOND - SET[0] / 2) * scale, size[1] / 2 - BELOW * scale];
+  const source = common(`set_${setNameOf(papers.row.id)}`);
+  const cloth = {at, size, pixels: SET, order: -48, source, color: '#ffffff', atScreenEdge: {edge}};
+  upright(papers, 'scenery', [0, 216], [cloth]);
+  HANGING.forEach(([x, y, sway, duration], i) => {
+    const [from, to] = [-sway, sway].map((by) => [x * scale, (y + by) * scale, 0]);
+    const thing = {
+      at: from.slice(0, 2),
+      size: HUNG.map((v) => v * scale),
+      pixels: HUNG,
+      order: -47,
+      source: common(`hung_${setNameOf(papers.row.id)}`),
+      color: '#ffffff',
       flipX: i === 1,
-      tween: {from: [-way, middle, 0], to: [way, middle, 0], duration, style: 'PingPong', ease: 'InOutSine'},
+      tween: {from, to, duration, style: 'PingPong', ease: 'InOutSine'},
     };
-    upright(papers, 'wave', [0, y], [wave]);
+    upright(papers, 'hung', [0, 214], [thing]);
   });
 }
 /** The land, at the left of the stage. */
@@ -69,8 +67,8 @@ function placeLand(papers) {
   const edge = -1021; // of a screen of 16:9, at this distance
   const [x, y] = [edge + size[0] / 2, size[1] / 2 - 12];
   papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
-  const source = {sprite: papers.look('flat')};
-  const land = {size, pixels: FLAT, order: -40, source, color: landColorOf(papers.row.id), atScreenEdge: {edge}};
+  const source = common(`land_${setNameOf(papers.row.id)}`);
+  const land = {size, pixels: FLAT, order: -40, source, color: '#ffffff', atScreenEdge: {edge}};
   upright(
     papers,
     'land',
@@ -130,10 +128,36 @@ function placeFront(papers) {
     ],
   );
 }
+/** The audience, from end to end of the widest window. */
+function placeAudience(papers) {
+  const scale = 926 / 960; // so that their pixels are those of a screen with 1080 lines
+  const [between, low] = [215 * scale, -168];
+  const size = SPECTATOR.map((v) => v * scale);
+  const picture = (name, kind, order) => ({
+    name: kind,
+    ...papers.paper(size, SPECTATOR, order, common(`audience_${name}`), {color: '#ffffff'}),
+  });
+  papers.children.push({
+    name: 'audience',
+    tag: PAGE,
+    position: [0, STAGE.near, FOOT],
+    rotation: FACING,
+    Audience: {},
+    children: seatsOf(papers.row.id).map((name, i, all) => ({
+      name,
+      position: [(i - (all.length - 1) / 2) * between, low - ((i * 5) % 3) * 12, 0],
+      children: [
+        picture(`${name}_arms`, 'arms', -35),
+        picture(name, 'back', -34),
+        picture(`${name}_face`, 'face', -34),
+      ],
+    })),
+  });
+}
 export function placeTheatre(papers) {
-  placeSky(papers);
-  placeSea(papers, planOf(papers.row.id).paper);
+  placeSet(papers);
   placeLand(papers);
   placeFront(papers);
+  placeAudience(papers);
   placeProscenium(papers);
 }

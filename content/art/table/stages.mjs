@@ -5,7 +5,6 @@ import {readFileSync} from 'node:fs';
 
 import {coarse, number, paletteOf, sign, sunlit} from './field.mjs';
 import {backdrop, landmark} from './horizons.mjs';
-import {preview} from './previews.mjs';
 import arena from './scenes/arena.mjs';
 import castle from './scenes/castle.mjs';
 import chateau from './scenes/chateau.mjs';
@@ -62,11 +61,8 @@ export const LIGHTS = {
   1011: ['#ffc0d8', '#FFD0E8', '#FFB0D8'],
 };
 
-const two = (n) => String(n).padStart(2, '0');
-const previewOf = (row) => () => preview(row.id, sceneOf(row));
 const listOf = (rows, make) => Object.fromEntries(rows.map(make));
 export const PICTURES = {
-  ...listOf(ROWS, (row) => [`Ui/BattleStage/BattleStage_${two(row.id)}.png`, previewOf(row)]),
   ...listOf(ROWS, (row) => {
     const scene = scenes[sceneOf(row)];
     return [`Bg/3DField${number(row.id)}/backdrop.png`, () => coarse(backdrop(row.id, paletteOf(scene), scene.wall))];
@@ -77,11 +73,6 @@ export const PICTURES = {
       [`Bg/3DField${number(id)}/mark.png`]: () => sunlit(landmark(id).make()),
     })),
   ),
-  // one for each group of puzzles
-  ...listOf([1, 2], (id) => [
-    `Ui/Puzzle/Thumbnail/puzzle_thumbnail_${two(id)}.png`,
-    previewOf(ROWS.find((row) => row.id === id)),
-  ]),
   // pictures on screens and tapestries, by the player's language; the sample's contain no text
   ...listOf(
     ROWS.filter((row) => row.picture),

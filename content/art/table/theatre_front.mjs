@@ -1,7 +1,6 @@
-// What is in front of the stage: curtains, pelmet, the rail and the audience. Sizes are in pixels. stage_theatre.mjs puts them in place.
-import {circle, color, down, mix, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
+// What is in front of the stage: curtains, pelmet and rail. Sizes are in pixels. stage_theatre.mjs puts them in place.
+import {circle, color, down, mix, Picture, polygon, random, rect, xy} from '../../lib/draw.mjs';
 
-import {audience} from './audience.mjs';
 import {coarse} from './field.mjs';
 import {smooth} from './smooth.mjs';
 
@@ -96,7 +95,7 @@ function pelmet() {
   return p;
 }
 
-/** The front of the stage: a golden rail, a red cloth with scallops below it, and the audience before that. */
+/** The front of the stage: a golden rail, a red cloth with scallops below it, and the far rows of the audience. */
 export const FRONT = [2360, 350]; // windows of 4:3 show its lower end
 export const RAIL = 34; // how far the rail is below the picture's upper edge
 const SCALLOPS = 25;
@@ -108,13 +107,21 @@ const scallops = (drop) =>
     const [top, low] = [RAIL + 14, RAIL + drop];
     return `M${x} ${RAIL}H${x + wide}V${top}C${x + 78} ${low} ${x + 16} ${low} ${x} ${top}Z`;
   }).join('');
+/** Rows of people far away, of whom only the light on their hair is seen. */
+function crowd(p) {
+  const next = random(4);
+  const heads = Array.from({length: 34}, (_, i) =>
+    circle(i * 72 + next() * 30, RAIL + 96 + next() * 26, 32 + next() * 8),
+  );
+  for (const head of heads) p.fill(head, '#c0603c', {shadow: 6}).fill(head, '#5c1c50', {place: {x: 0, y: 5}});
+}
 function front() {
   const p = new Picture(...FRONT);
   const [wide, high] = FRONT;
-  p.fill(rect(0, RAIL, wide, high - RAIL), down(RAIL, high, '#301238', '#1e0c30', '#120822'));
-  p.fill(scallops(62), '#a86a4c', {shadow: 8}).fill(scallops(58), down(RAIL, RAIL + 56, '#6e1c3c', '#4c1434'));
-  p.fill(rect(0, RAIL - 5, wide, 11), down(RAIL - 5, RAIL + 6, '#f4d898', '#c8904a', '#6e3e2c'), {shadow: 7});
-  audience(p, RAIL + 60);
+  p.fill(rect(0, RAIL, wide, high - RAIL), down(RAIL, high, '#7a2450', '#4a1650', '#280e3c'));
+  crowd(p);
+  p.fill(scallops(62), '#ffc870', {shadow: 12}).fill(scallops(57), down(RAIL, RAIL + 56, '#b02848', '#7c1a44'));
+  p.fill(rect(0, RAIL - 5, wide, 11), down(RAIL - 5, RAIL + 6, '#ffe6a8', '#e8a850', '#8a4a30'), {shadow: 7});
   return coarse(p);
 }
 

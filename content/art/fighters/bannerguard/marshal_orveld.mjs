@@ -42,7 +42,7 @@ function baton(own) {
 const coat = 'M-74 0C-50 -30 50 -30 74 0C90 50 84 100 70 120H-70C-90 90 -90 40 -74 0Z';
 
 function onShield(cut, how) {
-  const own = cut.in({turn: 0.16, at: [-10, -6]});
+  const own = cut.in({turn: 0.16, at: [6, -26]});
   of(own, 'paper');
   own(
     many(5, (i) => circle(-150 + i * 70, 214 + (i % 2) * 6, 46 - (i % 2) * 12)),

@@ -65,7 +65,7 @@ function behindCannon(own, how) {
   head(own.in({at: [-26, -74]}), how);
   palm(own, {at: [-148, -66], turn: 0.5, flip: -1, skin: SKIN, size: 0.95});
   palm(own, {at: [128, -62], turn: -0.2, skin: SKIN, size: 0.95});
-  cannon(own.in({at: [58, 146], turn: -0.1}));
+  cannon(own.in({at: [58, 124], turn: -0.1}));
 }
 
 function onBall(own, how) {

@@ -41,8 +41,8 @@ function head(own, {isEvolved, isHurt}) {
 function banner(own) {
   of(own, 'paper');
   own(line([0, 150, 0, -250], 18, 18), '#c88a3c', {shadow: 6});
-  own('M0 -226C-50 -250 -90 -200 -150 -226L-126 -156L-150 -84C-90 -60 -50 -110 0 -86Z', RED, {shadow: 9});
-  own(star(-60, -156, 42, 19, 5), GOLD, {shadow: 4});
+  own('M0 -226C-40 -246 -70 -204 -118 -226L-98 -156L-118 -84C-70 -64 -40 -106 0 -86Z', RED, {shadow: 9});
+  own(star(-50, -156, 38, 17, 5), GOLD, {shadow: 4});
   own('M-20 -236L0 -284L20 -236Z', GOLD, {shadow: 5});
 }
 
@@ -61,12 +61,12 @@ function cup(own, isStormy) {
 export default fighter((cut, how) => {
   const {isEvolved} = how;
   const own = cut.in({turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]});
-  banner(own.in({at: [-146, 60], turn: -0.1}));
+  banner(own.in({at: [-140, 60], turn: -0.04}));
   boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : 0.1});
   if (isEvolved) boot(own, {at: [44, 240], tone: '#a01c44'});
   else {
-    limb(own, [40, 170, 110, 164, 176, 142], [74, 64, 52], '#fff4ec');
-    boot(own, {at: [232, 156], tone: '#c02450', turn: -1.2, size: 1.25});
+    limb(own, [40, 170, 100, 164, 150, 144], [74, 64, 52], '#fff4ec');
+    boot(own, {at: [206, 158], tone: '#c02450', turn: -1.2, size: 1.25});
   }
   limb(own, [-80, 40, -130, 70, -146, 50], [60, 54, 46], blend(RED, '#40103c', 0.25));
   fist(own, {at: [-146, 44], turn: -1.6, skin: GLOVE});
@@ -80,7 +80,7 @@ export default fighter((cut, how) => {
   );
   own(line([-84, 32, 0, 52, 92, 30], 44, 50, 44), '#fff8f4', {shadow: 8});
   head(own.in({at: [0, -70], turn: isEvolved ? 0.04 : -0.04}), how);
-  limb(own, [84, 60, 150, 84, 172, 40], [58, 52, 44], blend(RED, '#ffffff', 0.1));
-  cup(own.in({at: [190, -20], turn: 0.06}), isEvolved);
-  fist(own, {at: [174, 22], turn: -1.2, skin: GLOVE, size: 0.9});
+  limb(own, [84, 60, 136, 84, 152, 40], [58, 52, 44], blend(RED, '#ffffff', 0.1));
+  cup(own.in({at: [168, -20], turn: 0.06}), isEvolved);
+  fist(own, {at: [152, 22], turn: -1.2, skin: GLOVE, size: 0.9});
 });

@@ -11,7 +11,7 @@ const SASH = '#f03c4c';
 
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
-  own(line([-40, -84, -110, -100, -150, -30, -120, 40], 50, 70, 60, 10), HAIR, {shadow: 8});
+  own(line([-30, -100, -70, -146, -10, -176, 70, -150, 120, -170], 44, 56, 56, 44, 8), HAIR, {shadow: 8});
   own('M-104 40C-130 -60 -90 -124 0 -126C90 -126 116 -60 100 10L60 -40L-60 60C-70 80 -96 76 -104 40Z', HAIR, {shadow: 9}); // prettier-ignore
   of(own, 'skin');
   own('M-72 -30C-30 -60 60 -70 88 -36C106 10 90 60 40 92C-20 86 -84 40 -72 -30Z', SKIN, {shadow: 8});
@@ -40,28 +40,28 @@ function answer(own) {
 /** The other one is a question mark. */
 function question(own) {
   of(own, 'paper');
-  own(line([26, 0, 84, 0, 110, -40, 160, -52, 196, -14, 180, 40, 136, 56], 34, 40, 42, 42, 40, 34, 12), '#6ae0ff', {shadow: 8}); // prettier-ignore
+  own(line([26, 0, 84, 0, 110, 40, 160, 52, 196, 14, 180, -40, 136, -56], 34, 40, 42, 42, 40, 34, 12), '#6ae0ff', {shadow: 8}); // prettier-ignore
   hilt(own);
 }
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  const own = cut.in(isEvolved ? {turn: -0.1, at: [0, -14]} : {at: [-20, 0]});
-  const back = isEvolved ? [-30, 150, -110, 140, -150, 180] : [-30, 150, -100, 180, -160, 212];
+  const own = cut.in({size: 0.9, ...(isEvolved ? {turn: -0.1, at: [0, 10]} : {at: [-10, 24]})});
+  const back = isEvolved ? [-30, 150, -110, 140, -150, 180] : [-30, 150, -84, 180, -116, 212];
   limb(own, back, [60, 52, 42], blend(ROBE, '#1c0c40', 0.3));
-  boot(own, {at: isEvolved ? [-160, 216] : [-172, 238], turn: isEvolved ? 0.9 : 0.3, tone: SASH});
-  limb(own, [-50, 40, -140, 44, -186, -10], [50, 46, 38], blend(ROBE, '#1c0c40', 0.2));
-  const front = isEvolved ? [30, 150, 110, 140, 96, 196] : [30, 150, 110, 160, 110, 212];
+  boot(own, {at: isEvolved ? [-160, 216] : [-130, 238], turn: isEvolved ? 0.9 : 0.3, tone: SASH});
+  limb(own, [-50, 40, -116, 50, -150, 6], [50, 46, 38], blend(ROBE, '#1c0c40', 0.2));
+  const front = isEvolved ? [30, 150, 110, 140, 96, 196] : [30, 150, 96, 164, 90, 212];
   limb(own, front, [64, 58, 46], ROBE);
-  boot(own, {at: isEvolved ? [94, 226] : [108, 240], turn: isEvolved ? 0.3 : 0, tone: SASH});
+  boot(own, {at: isEvolved ? [94, 226] : [88, 240], turn: isEvolved ? 0.3 : 0, tone: SASH});
   of(own, 'paper');
   own('M-64 20C-30 0 50 0 72 20C84 80 80 130 74 180C30 196 -30 190 -66 176C-76 120 -76 70 -64 20Z', ROBE, {shadow: 11}); // prettier-ignore
   own('M-20 6L30 70L66 10Z', '#fff6f0', {shadow: 3});
   own(line([-72, 126, 0, 140, 78, 122], 32, 36, 32), SASH, {shadow: 7});
   head(own.in({at: [0, -92], turn: 0.06}), how);
-  question(own.in({at: [-190, -30], turn: -1.75}));
-  fist(own, {at: [-190, -24], turn: -1.7, skin: SKIN, size: 0.95});
-  limb(own, [60, 50, 110, 70, 150, 40], [50, 46, 40], blend(ROBE, '#ffffff', 0.14));
-  answer(own.in({at: [168, 30], turn: isEvolved ? -0.7 : -0.1, size: 0.9}));
-  fist(own, {at: [164, 32], turn: isEvolved ? -0.7 : -0.1, skin: SKIN, size: 0.95});
+  question(own.in({at: [-160, -14], turn: -1.8}));
+  fist(own, {at: [-156, -8], turn: -1.7, skin: SKIN, size: 0.95});
+  limb(own, [60, 50, 96, 80, 124, 50], [50, 46, 40], blend(ROBE, '#ffffff', 0.14));
+  answer(own.in({at: [138, 40], turn: isEvolved ? -0.8 : -0.5, size: 0.9}));
+  fist(own, {at: [134, 42], turn: isEvolved ? -0.8 : -0.5, skin: SKIN, size: 0.95});
 });

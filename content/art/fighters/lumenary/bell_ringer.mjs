@@ -51,20 +51,20 @@ export default fighter((cut, how) => {
   const own = cut.in({at: [10, 0], turn: isEvolved ? 0 : -0.06});
   boot(own, {at: [-80, 240], tone: '#7a3c4c'});
   boot(own, {at: [40, 240], tone: '#944a5a'});
-  limb(own, [-66, 50, -140, 60, -150, -10], [52, 48, 40], blend(TEAL, '#1c0c40', 0.2));
-  hammer(own.in({at: [-154, -20], turn: isEvolved ? -0.1 : -0.36, size: 0.94}));
-  fist(own, {at: [-154, -24], turn: -1.9, skin: SKIN, size: 0.95});
+  limb(own, [-66, 50, -126, 60, -128, -10], [52, 48, 40], blend(TEAL, '#1c0c40', 0.2));
+  hammer(own.in({at: [-134, -20], turn: isEvolved ? -0.1 : -0.26, size: 0.9}));
+  fist(own, {at: [-132, -24], turn: -1.9, skin: SKIN, size: 0.95});
   of(own, 'paper');
   own('M-74 20C-40 0 50 0 78 20C100 90 112 150 104 200C40 214 -50 214 -108 200C-112 150 -98 80 -74 20Z', TEAL, {shadow: 11}); // prettier-ignore
   own('M-26 30C0 24 50 24 66 30C84 90 90 150 88 204C50 212 0 212 -36 206C-40 140 -38 80 -26 30Z', WHITE, {shadow: 6});
   head(own.in({at: [0, -74], turn: isEvolved ? 0.05 : -0.03}), how);
   if (isEvolved) {
-    limb(own, [66, 50, 120, 70, 160, 20], [52, 48, 40], blend(TEAL, '#ffffff', 0.12));
-    bell(own.in({at: [182, 96], turn: -0.3}));
-    fist(own, {at: [164, 8], turn: -0.8, skin: SKIN});
+    limb(own, [66, 50, 110, 70, 142, 20], [52, 48, 40], blend(TEAL, '#ffffff', 0.12));
+    bell(own.in({at: [164, 96], turn: -0.3}));
+    fist(own, {at: [146, 8], turn: -0.8, skin: SKIN});
     return;
   }
-  limb(own, [66, 50, 130, 70, 180, 40], [52, 48, 40], blend(TEAL, '#ffffff', 0.12));
-  own(line([186, 12, 248, -14], 26, 21), SKIN, {shadow: 6});
-  fist(own, {at: [188, 34], turn: -0.4, skin: SKIN});
+  limb(own, [66, 50, 116, 74, 152, 44], [52, 48, 40], blend(TEAL, '#ffffff', 0.12));
+  own(line([158, 16, 218, -10], 26, 21), SKIN, {shadow: 6});
+  fist(own, {at: [160, 38], turn: -0.4, skin: SKIN});
 });

@@ -44,7 +44,7 @@ function spyglass(own, {isHurt}) {
 function horn(own) {
   of(own, 'paper');
   own(line([0, 0, 50, 40, 110, 30, 160, -30], 26, 46, 80, 120), '#ffc428', {shadow: 9});
-  own(circle(176, -48, 66, 88), '#ffe48a', {turn: 0, shadow: 8});
+  own(circle(176, -48, 66, 88), '#ffe48a', {shadow: 8});
   own(circle(184, -50, 46, 66), '#b8501c', flat);
 }
 

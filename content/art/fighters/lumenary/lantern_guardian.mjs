@@ -41,7 +41,7 @@ const body = (own) => {
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  const own = cut.in({at: [isEvolved ? 0 : -40, 0], turn: isEvolved ? 0 : 0.06});
+  const own = cut.in({at: [isEvolved ? 0 : -20, 0], turn: isEvolved ? 0 : 0.06});
   boot(own, {at: [-86, 240], tone: '#8a4a3c', size: 1.15});
   boot(own, {at: [40, 240], tone: '#a45a48', size: 1.15});
   if (isEvolved) {
@@ -50,7 +50,7 @@ export default fighter((cut, how) => {
   }
   body(own);
   lantern(own.in({at: [-4, -68], turn: 0.04, size: 0.98}), how);
-  limb(own, [-124, 50, -196, 90, isEvolved ? -196 : -170, isEvolved ? 10 : 150], [86, 78, 60], blend(CLAY, '#ffffff', 0.1)); // prettier-ignore
+  limb(own, [-124, 50, -196, 90, isEvolved ? -196 : -160, isEvolved ? 10 : 150], [86, 78, 60], blend(CLAY, '#ffffff', 0.1)); // prettier-ignore
   fist(own, {at: isEvolved ? [-198, -14] : [-160, 166], turn: isEvolved ? -1.6 : 1, skin: CLAY, size: 1.3});
   if (isEvolved) {
     limb(own, [126, 50, 196, 90, 190, 50], [86, 78, 60], blend(CLAY, '#ffffff', 0.1));
@@ -58,6 +58,6 @@ export default fighter((cut, how) => {
     return;
   }
   limb(own, [120, 50, 160, 90, 180, 90], [86, 78, 60], blend(CLAY, '#ffffff', 0.1));
-  door(own.in({at: [214, 92], turn: 0.06, size: 1.04}));
-  fist(own, {at: [140, 106], turn: 0.1, skin: CLAY, size: 1.2});
+  door(own.in({at: [184, 92], turn: 0.06, size: 1.04}));
+  fist(own, {at: [112, 106], turn: 0.1, skin: CLAY, size: 1.2});
 });

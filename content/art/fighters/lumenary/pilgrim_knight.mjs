@@ -56,14 +56,14 @@ const cape = (own) => {
 
 function withCatch(cut, how) {
   const own = cut.in({at: [-40, 0], turn: 0.04});
-  cape(own);
+  cape(own.in({size: 0.9}));
   limb(own, [-36, 150, -70, 190, -76, 214], [54, 50, 44], BLUE);
   boot(own, {at: [-84, 240], tone: '#8a9ad8'});
   limb(own, [34, 150, 60, 190, 60, 214], [54, 50, 44], BLUE);
   boot(own, {at: [60, 238], tone: '#a4b4f0'});
   armour(own);
-  road(own, [-210, 224, -150, 150, -70, 116, 30, 124, 110, 112, 176, 70], [30, 56, 70, 72, 72, 72]);
-  roadsHead(own.in({at: [192, 44], turn: 0.1}), how);
+  road(own, [-166, 226, -130, 160, -66, 118, 30, 124, 100, 112, 150, 70], [30, 56, 70, 72, 72, 72]);
+  roadsHead(own.in({at: [168, 44], turn: 0.1}), how);
   head(own.in({at: [0, -80], turn: 0.08}), how);
   limb(own, [-66, 50, -60, 110, 20, 96], [54, 50, 44], blend(STEEL, BLUE, 0.2));
   fist(own, {at: [46, 104], turn: 1.2, skin: SKIN, size: 1.05});

@@ -44,7 +44,7 @@ function rolledNight(own) {
 export default fighter((cut, how) => {
   const {isEvolved} = how;
   const own = cut.in({at: [-4, 10], turn: isEvolved ? 0 : 0.06});
-  wing(own.in({at: [-50, 40], turn: 0.1, size: 1.1}));
+  wing(own.in({at: [-50, 40], turn: 0.2}));
   if (isEvolved) wing(own.in({at: [60, 40], flip: -1, turn: -0.16}));
   limb(own, [-30, 160, -60, 180, -64, 206], [48, 42, 36], SKIN);
   boot(own, {at: [-72, 230], tone: GOLD});
@@ -68,7 +68,7 @@ export default fighter((cut, how) => {
     return;
   }
   limb(own, [-56, 60, -10, 116, 110, 104], [48, 44, 38], SKIN, 'skin');
-  sword(own.in({at: [162, 40], turn: 0.5, size: 1.02}));
-  fist(own, {at: [130, 98], turn: -1, skin: SKIN, size: 0.9});
-  fist(own, {at: [154, 56], turn: -1, skin: SKIN, size: 0.9});
+  sword(own.in({at: [152, 36], turn: 0.22, size: 1.02}));
+  fist(own, {at: [134, 96], turn: -1.3, skin: SKIN, size: 0.9});
+  fist(own, {at: [148, 56], turn: -1.3, skin: SKIN, size: 0.9});
 });

@@ -1,5 +1,5 @@
 // Components of stage layouts. Each does one simple thing with the values of its layout. Of all parts in this folder,
-// our own stages only use TurnLight, AtScreenEdge and SetShaderGlobalColorBG.
+// our own stages only use TurnLight, AtScreenEdge, SetShaderGlobalColorBG and Audience (audience.cpp).
 #include <algorithm>
 #include <cmath>
 #include <optional>
@@ -282,5 +282,6 @@ void AddSceneParts() {
     };
     engine::AddComponentRows(rows);
     AddLightParts();
+    AddAudience();
 }
 }  // namespace battle

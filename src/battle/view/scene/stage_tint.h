@@ -22,4 +22,5 @@ private:
 };
 void AddSceneParts();  // registers the components that stage layouts use
 void AddLightParts();  // registers those of light_parts.cpp
+void AddAudience();    // registers that of audience.cpp
 }  // namespace battle

@@ -1,0 +1,85 @@
+// The audience before the stage. It hops, waves and looks around, more so in the player's turn, and cheers at attacks.
+#include <algorithm>
+#include <cmath>
+#include <vector>
+
+#include "battle/view/manager/shown_battle.h"
+#include "engine/core/game_object.h"
+#include "engine/core/templates.h"
+#include "engine/core/world.h"
+#include "engine/ui/widget.h"
+#include "stage_tint.h"
+
+namespace battle {
+using engine::GameObject, engine::Ref, engine::Vec3;
+
+namespace {
+float Smooth(float t) {
+    t = std::clamp(t, 0.0f, 1.0f);
+    return t * t * (3 - 2 * t);
+}
+
+struct Audience : engine::Component {
+    static constexpr float Calm = 0.1f, Eager = 0.4f, Cheering = 1;  // values of `joy`
+    static constexpr float ArmsDown = 300;                           // how far lowered arms are below raised ones
+
+    struct Spectator {
+        Ref<GameObject> whole, back, face, arms;
+        Vec3 rest, armsRaised, wide;  // places of the whole and of its arms, and the size of its pictures
+    };
+    std::vector<Spectator> spectators;
+    float joy = Calm;
+    float beat = 0;  // goes on faster with more joy
+    Ref<engine::Panel> shade;
+
+    void Start() override {
+        for (auto* whole : gameObject().Children()) {
+            auto *back = whole->Find("back"), *face = whole->Find("face"), *arms = whole->Find("arms");
+            if (back && face && arms)
+                spectators.push_back(
+                    {whole, back, face, arms, whole->LocalPosition(), arms->LocalPosition(), back->LocalScale()});
+        }
+    }
+    void Update() override {
+        float const step = engine::World::Get().clock().deltaTime;
+        float const goal = Goal();
+        joy += std::clamp(goal - joy, -0.4f * step, 6 * step);
+        beat += (1.5f + 4 * joy) * step;
+        for (std::size_t i = 0; i < spectators.size(); ++i) Move(spectators[i], 2.4f * float(i));
+    }
+    float Goal() {
+        auto const* const battle = ShownBattle::GetIns();
+        if (!battle) return Calm;
+        auto const& table = battle->Scene.BtlContainer;
+        if (auto* const found = !shade && table ? table->Find("ShadeBehindFighters") : nullptr)
+            shade = found->GetComponent<engine::Panel>();
+        if (shade && shade->alpha > 0.5f) return Cheering;  // two followers fight
+        auto const& player = battle->GetBattle().BattlePlayer;
+        return player && player->IsSelfTurn ? Eager : Calm;
+    }
+    /** phase: differs for each, so that they don't move alike. */
+    void Move(Spectator const& who, float phase) const {
+        if (!who.whole || !who.back || !who.face || !who.arms) return;
+        who.whole->SetLocalPosition(who.rest + Vec3(0, (4 + 26 * joy) * std::abs(std::sin(beat + phase)), 0));
+        who.whole->SetLocalEuler({0, 0, (2 + 4 * joy) * std::sin(beat / 2 + phase)});
+
+        float const waves = joy < Eager - 0.1f ? 0 : Smooth(3 * std::sin(beat / 4 + phase) - 0.6f);
+        float const raised = std::max(waves, Smooth(3 * joy - 1.6f));
+        who.arms->SetActive(raised > 0.05f);  // the opening flight would see lowered ones
+        who.arms->SetLocalPosition(who.armsRaised - Vec3(0, ArmsDown * (1 - raised), 0));
+
+        float const turned = std::clamp(20 * std::sin(beat / 5 + phase), -1.0f, 1.0f);  // 1: to the player
+        bool const isFace = turned > 0;
+        auto& shown = isFace ? *who.face : *who.back;
+        who.face->SetActive(isFace), who.back->SetActive(!isFace);
+        shown.SetLocalScale(who.wide * Vec3(std::max(0.1f, std::abs(turned)), 1, 1));
+    }
+    void Fields(engine::Binder&) override {}
+};
+}  // namespace
+
+void AddAudience() {
+    static const engine::ComponentRow rows[] = {{"Audience", &engine::TypeOf<Audience>()}};
+    engine::AddComponentRows(rows);
+}
+}  // namespace battle

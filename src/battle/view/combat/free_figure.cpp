@@ -49,6 +49,9 @@ FreeFigure* FreeFigure::StepOff(const BattleCardView& view, GameObject& parent, 
     auto& figure = object.AddComponent<FreeFigure>();
     figure.standing_ = *standing;
     figure.height_ = object.LocalScale().y * float(texture.height) * texture.solid.height;
+    Vec2 const middle(texture.solid.x + texture.solid.width / 2, texture.solid.y + texture.solid.height / 2);
+    figure.middle_ =
+        object.LocalPosition() + object.LocalScale() * Vec3((middle - 0.5f) * Vec2(texture.width, texture.height), 0);
     standing->Hide(true);
     return &figure;
 }

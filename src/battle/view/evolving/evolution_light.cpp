@@ -201,7 +201,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
 }
 // Beside the figure, which is as tall as the screen.
 void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardView& view) const {
-    static constexpr float besideFigure = 152, besideNumbers = 212, fromEdge = 2, usualWidth = 350;
+    static constexpr float besideFigure = 152, besideNumbers = 278, fromEdge = 2, usualWidth = 350;
     auto const* const texts = banner.Parent();
     auto const* const camera = engine::Camera::ForLayer(texts->layer);
     if (!camera) return;

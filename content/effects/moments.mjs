@@ -60,7 +60,7 @@ const texts = (clan) => ({
 const growing = (name, side) => ({
   name,
   position: [side * 104, -118],
-  children: [text('Value', [0, 0], 46, '#FFFDF2', {}), text('Gain', [side * 70, -4], 54, '#FFE27A', {active: false})],
+  children: [text('Value', [0, 0], 46, '#FFFDF2', {}), text('Gain', [side * 78, -4], 54, '#FFE27A', {active: false})],
 });
 const numbers = {name: 'Numbers', active: false, children: [growing('Attack', -1), growing('Defense', 1)]};
 /**

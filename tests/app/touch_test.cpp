@@ -254,12 +254,16 @@ static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
             auto const* const figure = own.gameObject().GetComponentInChildren<battle::FreeFigure>();
             if (!figure) continue;
             EXPECT_LE(OnScreen(own.AtkLabelTemp->gameObject()).x, OnScreen(own.LifeLabelTemp->gameObject()).x + 1);
-            if (++seen != 20) continue;  // it has reached its target
+            if (++seen != 26) continue;  // it strikes
             EXPECT_LT(glm::length(OnScreen(own.LifeLabelTemp->gameObject()) - stand), 30) << "the stand stays";
-            for (auto const* number : {&others.LifeLabelTemp, &others.AtkLabelTemp})
-                EXPECT_FALSE(*number && IsBehind((*number)->gameObject(), *figure)) << "target " << i;
+            for (auto const* enemy : targets) {
+                auto const& numbers = battle.CardView(*enemy).CardTemplate();
+                for (auto const* number : {&numbers.LifeLabelTemp, &numbers.AtkLabelTemp})
+                    EXPECT_FALSE(*number && IsBehind((*number)->gameObject(), *figure))
+                        << "target " << i << " hides " << enemy->Index;
+            }
         }
-        EXPECT_GE(seen, 20);
+        EXPECT_GE(seen, 26);
         EXPECT_EQ(others.LifeLabelTemp->Enabled(), target.IsClass() || target.Life() > 0) << "no life below 0";
         game.Rest();
     }

@@ -216,12 +216,12 @@ const follower = () =>
   card(
     {FieldNormalMeshTemp: 'NormalField', FieldEvolMeshTemp: 'EvolField'},
     inHand(
-      // for a card without its frame, such as one that evolves
+      // below the large numbers of a card that evolves (src/battle/view/evolving/evolution_light.cpp)
       hidden(
         group(
-          'Seats',
-          {...sprite('attack', 'evolving_attack', [82, 82], 5), position: [-104, -118]},
-          {...sprite('defense', 'evolving_defense', [82, 82], 5), position: [104, -118]},
+          'Discs',
+          sprite('Attack', 'evolving_attack', [82, 82], 5),
+          sprite('Defense', 'evolving_defense', [82, 82], 5),
         ),
       ),
       handNumber('NormalAtkLabelTemp', -74, -107, '#333366'),

@@ -133,6 +133,7 @@ void StandingFigure::OnEnable() {
     static float differs = 0;  // so that no two figures sway together
     age_ = differs += 1.7f;
     hopsAt_ = -1;
+    swellsFor_ = 0;
 }
 void StandingFigure::Update() {
     float const seconds = engine::World::Get().clock().deltaTime;
@@ -170,6 +171,12 @@ void StandingFigure::Shine() {
     backlight_->alpha = 0.6f * star_;
     spotlight_->alpha = 0.75f * star_;
 }
+Vec2 StandingFigure::Swollen() const {
+    static constexpr float begins = 0.06f, ends = 0.2f;  // seconds
+    float const passed = age_ - swellsAt_;
+    return glm::mix(Vec2(1), swelling_,
+                    std::clamp(std::min(passed / begins, (swellsFor_ - passed) / ends), 0.0f, 1.0f));
+}
 void StandingFigure::Move() {
     static constexpr float breath = 0.012f, hopTime = 0.36f, hopHeight = 22, cowers = 0.07f, glances = 32;
     float const hop = hopsAt_ < 0 ? 0 : std::clamp((age_ - hopsAt_) / hopTime, 0.0f, 1.0f);
@@ -183,7 +190,7 @@ void StandingFigure::Move() {
     Vec2 const place = Tilted(Vec2(0), EdgesOfFoot(scale_), lean) + foot + Vec2(0, hopHeight * up);
     gameObject().SetLocalPosition({place, 0});
     gameObject().SetLocalEuler({0, glance, -lean});
-    gameObject().SetLocalScale({1 - stretch * 0.5f, 1 + stretch, 1});
+    gameObject().SetLocalScale({Vec2(1 - stretch * 0.5f, 1 + stretch) * Swollen(), 1});
     cast_->SetLocalPosition({foot, 0});
 }
 }  // namespace battle

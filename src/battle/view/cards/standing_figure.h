@@ -37,6 +37,7 @@ public:
     // sharpness: the texture's pixels for each pixel of the card's picture
     void Show(engine::Texture*, std::string_view shader, float sharpness);
     void Hop(float delay);
+    void Swell(engine::Vec2 size, float seconds) { swelling_ = size, swellsAt_ = age_, swellsFor_ = seconds; }
     void LookTo(bool isRight);  // at once, until it stands in its place again
     // Where the lower and the upper half of its head would be if the figure had this size and leaned to the right: from its
     // foot, in the card's units.
@@ -66,7 +67,10 @@ private:
     engine::Ref<engine::GameObject> cast_;  // what lays the shadow on the ground
     Role role_;
     float sharpness_ = 1, scale_ = 0;  // scale_: units for each pixel of the texture
+    engine::Vec2 Swollen() const;
     float age_ = 0, hopsAt_ = -1;
+    engine::Vec2 swelling_{1, 1};
+    float swellsAt_ = 0, swellsFor_ = 0;
     engine::Vec2 place_{0, 0};
     float turned_ = 1;  // 1: looks to the right, as in its picture; -1: to the left. In between, while it turns around
     // These follow the role smoothly: from 0 to 1, in degrees, and from -1 (looks to the left) to 1.

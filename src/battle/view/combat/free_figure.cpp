@@ -1,9 +1,11 @@
 #include "battle/view/combat/free_figure.h"
 
+#include <limits>
+
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
-#include "engine/tween/tween.h"
+#include "engine/core/world.h"
 #include "framework/assets/asset_paths.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/game_assets.h"
@@ -49,6 +51,9 @@ FreeFigure* FreeFigure::StepOff(const BattleCardView& view, GameObject& parent, 
     auto& figure = object.AddComponent<FreeFigure>();
     figure.standing_ = *standing;
     figure.height_ = object.LocalScale().y * float(texture.height) * texture.solid.height;
+    Vec2 const middle(texture.solid.x + texture.solid.width / 2, texture.solid.y + texture.solid.height / 2);
+    figure.middle_ =
+        object.LocalPosition() + object.LocalScale() * Vec3((middle - 0.5f) * Vec2(texture.width, texture.height), 0);
     standing->Hide(true);
     return &figure;
 }
@@ -93,27 +98,50 @@ void FreeFigure::Return() {
     gameObject().Destroy();
 }
 
-// Returns null if the card has no such picture.
-static GameObject* AddHurtFace(const BattleCardView& view, const Picture& figure) {
-    auto const* const standing = view.FigureInPlay();
-    auto* const texture = ActingPicture(view, "hurt");
-    if (!standing || !texture) return nullptr;
-    auto& face = AddPicture(figure.gameObject(), "Hurt", *texture, figure.depth + 1).gameObject();
-    face.SetLocalScale(Vec3(standing->Sharpness()));  // both pictures have the same middle
-    return &face;
+namespace {
+// Lies on a figure, and is shown instead of it.
+struct Pose : engine::Component {
+    Ref<Picture> figure;
+    float lasts = std::numeric_limits<float>::max();  // seconds
+    void Update() override {
+        if ((lasts -= engine::World::Get().clock().deltaTime) < 0) gameObject().Destroy();
+    }
+    void OnDisable() override {
+        if (figure) figure->SetEnabled(true);
+    }
+};
+void EndPose(Picture& figure) {
+    auto* const pose = figure.gameObject().GetComponentInChildren<Pose>();
+    if (!pose) return;
+    pose->gameObject().SetActive(false);
+    pose->gameObject().Destroy();
 }
-void FreeFigure::SqueezeEyes(const BattleCardView& view) { AddHurtFace(view, *gameObject().GetComponent<Picture>()); }
-void LookHurt(const BattleCardView& view) {
-    static constexpr float lasts = 0.8f, fades = 0.15f;
+// sharpness: the picture's pixels for each pixel of the card's picture, see `fighter` in content/art/fighters/kit.mjs.
+// Returns null if the card has no such picture.
+Pose* TakePose(const BattleCardView& view, Picture& figure, std::string_view name, float sharpness) {
+    auto const* const standing = view.FigureInPlay();
+    auto* const texture = ActingPicture(view, name);
+    if (!standing || !texture) return nullptr;
+    EndPose(figure);
+    auto& shown = AddPicture(figure.gameObject(), "Pose", *texture, figure.depth);
+    shown.shader = figure.shader;
+    shown.gameObject().SetLocalScale(Vec3(standing->Sharpness() / sharpness));  // both pictures have the same middle
+    auto& pose = shown.gameObject().AddComponent<Pose>();
+    pose.figure = figure;
+    figure.SetEnabled(false);
+    return &pose;
+}
+Pose* Fall(const BattleCardView& view, Picture& figure) { return TakePose(view, figure, "hurt", 0.8f); }
+Picture& PictureOf(const FreeFigure& free) { return *free.gameObject().GetComponent<Picture>(); }
+}  // namespace
+
+void FreeFigure::Strike(const BattleCardView& view) { TakePose(view, PictureOf(*this), "strike", 1); }
+void FreeFigure::Fall(const BattleCardView& view) { battle::Fall(view, PictureOf(*this)); }
+void FreeFigure::Stand() { EndPose(PictureOf(*this)); }
+void KnockOver(const BattleCardView& view) {
     auto const* const standing = view.FigureInPlay();
     if (!standing) return;
     auto const* const free = view.GameObject->GetComponentInChildren<FreeFigure>();
-    auto* const face = AddHurtFace(view, free ? *free->gameObject().GetComponent<Picture>() : standing->Figure());
-    if (!face) return;
-    engine::tween::AlphaTo(
-        *face,
-        {.to = 0, .time = fades, .delay = lasts, .ease = engine::Ease::Linear, .onComplete = [face = Ref(*face)] {
-             if (face) face->Destroy();
-         }});
+    if (auto* const pose = Fall(view, free ? PictureOf(*free) : standing->Figure())) pose->lasts = 0.9f;
 }
 }  // namespace battle

@@ -1,4 +1,4 @@
-// Followers as actors: their figures can leave their stands and their cards, and squeeze their eyes when they are hit.
+// Followers as actors: their figures can leave their stands and their cards, strike, and fall when they are hit.
 #pragma once
 #include "engine/core/game_object.h"
 #include "engine/ui/widget.h"
@@ -13,17 +13,22 @@ public:
     static FreeFigure* StepOff(const BattleCardView&, engine::GameObject& parent, int depth);  // its stand in play
     // It lies exactly on the figure in the picture of the whole card, which shows only the land until it returns.
     static FreeFigure* CutOut(const BattleCardView&, engine::GameObject& parent, int depth);
-    void SqueezeEyes(const BattleCardView&);  // until it returns
-    void Return();                            // destroys this object
-    float Height() const { return height_; }  // in the parent's units
+    // These poses last until the next one, or until it returns.
+    void Strike(const BattleCardView&);
+    void Fall(const BattleCardView&);
+    void Stand();
+    void Return();                                   // destroys this object
+    float Height() const { return height_; }         // in the parent's units
+    engine::Vec3 Middle() const { return middle_; }  // in the parent's units
     // Where the figure ends at the right or left, at this height and a little above and below it, in the object's units.
     float EndAt(const engine::GameObject&, float y, bool isRight) const;
 
 private:
     float height_ = 0;
+    engine::Vec3 middle_{0};
     engine::Ref<engine::GameObject> land_;
     engine::Ref<StandingFigure> standing_;
 };
 
-void LookHurt(const BattleCardView&);  // for a moment, on its stand or off it
+void KnockOver(const BattleCardView&);  // for a moment, on its stand or off it
 }  // namespace battle

@@ -50,8 +50,8 @@ struct ShownNumber : engine::Component {
         auto const* const figure = view.FigureInPlay();
         float const aside = std::clamp(figure ? figure->Extent().x / 2 : 0, least, most);
         float const up = view.IsPlayer() ? 58 : 104;
-        int const attacker = SideOfAttacker(view);
-        bool const isAtRight = attacker != 0 ? attacker < 0 : view.CardWrapObject().Position().x > 1;
+        int const rival = SideOfRival(view);
+        bool const isAtRight = rival != 0 ? rival < 0 : view.CardWrapObject().Position().x > 1;
         return {isAtRight ? aside : -aside, up, 0};
     }
     void Show(int value, int order) {
@@ -86,9 +86,10 @@ struct ShownNumber : engine::Component {
     void StayOnCard() {
         if (!Follower->GameObject || Follower->GetForm() != BattleCardView::Form::InPlay) return;
         Vec3 const card = Follower->CardWrapObject().Position();
-        if (!start_) start_ = card, rest_ = gameObject().Position() - card;
+        if (!start_) start_ = card, rest_ = gameObject().Position() - card - FigureFromStand(*Follower);
         static constexpr float farthest = 120;
-        if (glm::distance(card, *start_) < farthest) gameObject().SetPosition(card + rest_);
+        if (glm::distance(card, *start_) < farthest)
+            gameObject().SetPosition(card + rest_ + FigureFromStand(*Follower));
     }
 
 private:
@@ -166,7 +167,7 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
                 animation.Leader = view;
             } else {
                 animation.Follower = view;
-                object.SetPosition(object.Position() + ShownNumber::BesideFace(*view));
+                object.SetPosition(object.Position() + FigureFromStand(*view) + ShownNumber::BesideFace(*view));
                 object.SetLocalScale(object.LocalScale() * ShownNumber::CARD_SIZE);
                 animation.StayOnCard();
             }
@@ -203,6 +204,9 @@ static void CryOut(BattleCardView& view, int damage) {
     view.Battle().PlayNow(std::move(all));
 }
 
+static void Swell(const BattleCardView& hit) {
+    if (auto* const figure = hit.FigureInPlay()) figure->Swell({1.3f, 1.2f}, 0.8f);
+}
 // The leader of a hit follower is shocked, unless something else moves the leader already.
 static void Shock(const BattleCardView& hit) {
     using Motion = IClassCharacter::MotionType;
@@ -252,14 +256,15 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
             ShakeTable(battle, damage);
         using enum quivel::EffectType;
         bool const isLeader = view->Card().IsClass();
-        auto* const blow = ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
-                                                        wrap.Position() + ContactWith(*view) * (isLeader ? 0.75f : 1),
-                                                        engine::FromEuler({0, 0, away > 0 ? 180.0f : 0.0f}));
+        auto* const blow = ShownBattle::Effects().Start(
+            isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
+            wrap.Position() + FigureFromStand(*view) + ContactWith(*view) * (isLeader ? 0.75f : 1),
+            engine::FromEuler({0, 0, away > 0 ? 180.0f : 0.0f}));
         if (blow) blow->GetGameObjIns().SetLocalScale(Vec3(isLeader ? 0.7f : 1));  // the face stays visible
         if (isLeader)
             CryOut(*view, damage);
         else
-            LookHurt(*view), KnockBack(*view), Shock(*view);
+            KnockOver(*view), Swell(*view), KnockBack(*view), Shock(*view);
         if (falls) BreakWard(wrap);
     };
     if (BattleManagerBase::IsRecovering()) return {};

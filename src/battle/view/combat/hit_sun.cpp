@@ -4,6 +4,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/leap.h"
 #include "battle/view/loaded_effects.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
@@ -11,6 +12,22 @@
 namespace battle {
 using engine::Ease, engine::Vec3;
 namespace tween = engine::tween;
+
+namespace {
+struct BehindFigure : engine::Component {
+    static constexpr float toRival = 40;
+    engine::Ref<const BattleCardView> hit;
+    void OnEnable() override { side_ = float(SideOfRival(*hit)), Update(); }
+    void Update() override {
+        if (hit && hit->GameObject)
+            gameObject().SetPosition(hit->CardWrapObject().Position() + FigureFromStand(*hit) +
+                                     Vec3(toRival * side_, 0, 0));
+    }
+
+private:
+    float side_ = 0;
+};
+}  // namespace
 
 HitSun::~HitSun() {
     if (object_) object_->Destroy();
@@ -25,8 +42,8 @@ void HitSun::Burst(const BattleCardView& hit) {
     LendTexture(*object_, *sun);
     bool const isLeader = hit.Card().IsClass();
     if (isLeader) sun->NeedComponent<engine::Panel>().depth = hit.CardTemplate().CardPanel->depth - 1;
-    float const size = isLeader ? 1.3f : 0.78f;  // neighbours stay visible
-    object_->SetPosition(hit.CardWrapObject().Position());
+    float const size = isLeader ? 1.3f : 1.05f;
+    object_->NeedComponent<BehindFigure>().hit = hit;
     object_->SetActive(true);
     sun->SetLocalScale(Vec3(0.5f * size));
     tween::ScaleTo(*sun, {.vector = Vec3(size), .time = bursts, .ease = Ease::OutBack});

@@ -16,31 +16,45 @@ namespace tween = engine::tween;
 
 namespace {
 struct LeapingFigure : engine::Component {
-    static constexpr float hop = 34, highest = 360;
-    static constexpr float lastsAfterHit = 0.14f, tumbles = 32;  // seconds, degrees
+    static constexpr float hop = 34, highest = 460;
+    static constexpr float swings = 0.08f, drawsBack = 0.4f, lifts = 40;  // seconds, part of the swing, units
+    static constexpr float lastsAfterHit = 0.2f, tumbles = 32;            // seconds, degrees
 
     void Begin(BattleCardView& attacker, BattleCardView& target, FreeFigure& figure, const Leap& leap) {
         view_ = attacker, target_ = target, figure_ = figure, leap_ = leap;
+        middle_ = figure.Middle();
         size_ = std::min(leap.grows, highest / figure.Height());
         RaiseDust(attacker);
         for (auto* other : engine::FindComponents<LeapingFigure>())
             if (other != this) auras_.TakeFrom(other->auras_);
         auras_.HideInRows(attacker.Battle());
     }
+    // It flies to its target with its weapon raised, and then strikes.
     void Update() override {
         age_ += engine::World::Get().clock().deltaTime;
-        float const there = std::min(age_ / leap_.there, 1.0f),
+        float const there = std::min(age_ / (leap_.there - swings), 1.0f),
+                    swing = std::clamp((age_ - leap_.there) / swings + 1, 0.0f, 1.0f),
                     back = std::clamp((age_ - leap_.there - leap_.stay) / leap_.back, 0.0f, 1.0f);
         if (back == 1 || !view_ || view_->GetForm() != BattleCardView::Form::InPlay) return Land();
+        Pose(swing > 0 && back == 0);
         float const drawsBackFirst = there * there * (3.2f * there - 2.2f), stays = 1 - back * back * (3 - 2 * back),
-                    far = drawsBackFirst * stays, inAir = std::sin(3.1415927f * (back > 0 ? back : there));
-        gameObject().SetLocalPosition(leap_.way * far + Vec3(0, hop * inAir, 0));
-        gameObject().SetLocalEuler({0, 0, leap_.degrees * far + tumble_ * inAir});
-        gameObject().SetLocalScale(Vec3(1 + (size_ - 1) * there * stays));
+                    far = drawsBackFirst * stays, inAir = std::sin(3.1415927f * (back > 0 ? back : there)),
+                    struck = swing * swing, raised = there * (1 - struck);
+        Vec3 const at = glm::mix(middle_, leap_.place, far) + Vec3(0, hop * inAir + lifts * raised, 0);
+        auto const turned =
+            engine::FromEuler({0, 0, leap_.degrees * (struck - drawsBack * raised) * stays + tumble_ * inAir});
+        float const size = 1 + (size_ - 1) * there * stays;
+        gameObject().SetLocalPosition(at - turned * (size * middle_));
+        gameObject().SetLocalRotation(turned);
+        gameObject().SetLocalScale(Vec3(size));
     }
     void FallBack() {
         leap_.stay = std::min(leap_.stay, std::max(age_ - leap_.there, 0.0f) + lastsAfterHit);
         tumble_ = leap_.degrees > 0 ? -tumbles : tumbles;
+    }
+    Vec3 FromStand() const { return gameObject().TransformPoint(middle_) - view_->GameObject->TransformPoint(middle_); }
+    float FromTarget() const {
+        return gameObject().TransformPoint(middle_).x - (target_ ? target_->CardWrapObject().Position().x : 0);
     }
     bool IsAt(const BattleCardView& target) const { return target_.Get() == &target; }
     void End() {
@@ -67,15 +81,24 @@ private:
                                   if (dust) dust->Destroy();
                               }});
     }
+    void Pose(bool strikes) {
+        if (std::exchange(strikes_, strikes) == strikes || !figure_) return;
+        if (strikes)
+            figure_->Strike(*view_);
+        else
+            figure_->Stand();
+    }
     void Land() {
         End();
-        if (view_ && view_->GameObject && tumble_ != 0) LookHurt(*view_);
+        if (view_ && view_->GameObject && tumble_ != 0) KnockOver(*view_);
     }
     Ref<BattleCardView> view_, target_;
     Ref<FreeFigure> figure_;
     HiddenAuras auras_;
     Leap leap_{};
+    Vec3 middle_{0};  // of the figure on its stand
     float age_ = 0, tumble_ = 0, size_ = 1;
+    bool strikes_ = false;
 };
 }  // namespace
 
@@ -97,10 +120,14 @@ bool LeapOut(BattleCardView& attacker, BattleCardView& target, const Leap& leap)
     return true;
 }
 bool IsOutOfCard(const BattleCardView& view) { return LeapingFrom(view); }
-int SideOfAttacker(const BattleCardView& target) {
+Vec3 FigureFromStand(const BattleCardView& view) {
+    auto const* const leaping = LeapingFrom(view);
+    return leaping ? leaping->FromStand() : Vec3(0);
+}
+int SideOfRival(const BattleCardView& view) {
+    if (auto const* const leaping = LeapingFrom(view)) return leaping->FromTarget() < 0 ? 1 : -1;
     for (auto const* figure : engine::FindComponents<LeapingFigure>())
-        if (figure->IsAt(target))
-            return figure->gameObject().Position().x < target.CardWrapObject().Position().x ? -1 : 1;
+        if (figure->IsAt(view)) return figure->FromTarget() < 0 ? -1 : 1;
     return 0;
 }
 void KnockBack(const BattleCardView& hit) {

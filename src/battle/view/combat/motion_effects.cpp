@@ -7,6 +7,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/hidden_auras.h"
 #include "battle/view/combat/leap.h"
 #include "battle/view/effects/effect_playback.h"
@@ -14,6 +15,7 @@
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/core/world.h"
+#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/sound/sound_mgr.h"
@@ -50,7 +52,7 @@ struct ThrownCard : engine::Component {
         bool const isWeaker = std::abs(way_.up) > std::abs(way.up), strikesBack = way_.shakes > 0 && way.grows > 0;
         if (row_ && (isWeaker || strikesBack) && age_ < way_.there + way_.stay) return;
         bool const staysInRow = way.aside == 0 && way.up == 0 && way.grows == 0;
-        if (!row_) order_ = way.isAboveLife ? AboveLeadersLife : staysInRow ? ABOVE_SHADE : ABOVE_HANDS;
+        if (!row_) order_ = way.order.value_or(staysInRow ? ABOVE_SHADE : ABOVE_HANDS);
         view_ = view, row_ = *gameObject().Parent();
         auras_.Hide([&](const GameObject& wrap) { return &wrap == &view.CardWrapObject(); });
         if (way.grows > 0) auras_.HideInRows(view.Battle());
@@ -129,7 +131,7 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
 Vec3 ContactWith(const BattleCardView& view) {
     static constexpr float besideFigure = 96;
     if (view.Card().IsClass()) return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-130, -40, 0);
-    if (int const side = SideOfAttacker(view)) return {besideFigure * float(side), -10, 0};
+    if (int const side = SideOfRival(view)) return {besideFigure * float(side), -10, 0};
     return view.IsPlayer() ? Vec3(0, 82, 0) : Vec3(-20, -78, 0);
 }
 // How far a whole card moves to its target. It stops in front of a leader. From below, it covers a follower's foot, but
@@ -141,46 +143,117 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
-static constexpr float strikeTime = 0.22f, contactTime = 0.36f, returnTime = 0.3f;
-// How far a figure leaps. It lands beside a follower, on the side from which it comes, or beside a leader, where the
-// stage is. So it covers neither the target's face nor its numbers. size: of the figure
-static Vec3 LeapTo(const BattleCardView& target, Vec3 way, engine::Vec2 size) {
-    static constexpr float partOfWayToLeader = 0.9f, besideLeader = 210, leaderToEdge = 90;
-    static constexpr float halfStand = 112, lower = 70, higher = 50, straight = 60;
-    bool const isTargetAtRight = target.CardWrapObject().Position().x > 1;
-    bool const comesFromRight = std::abs(way.x) > straight ? way.x < 0 : !isTargetAtRight;
-    float const side = comesFromRight ? 1 : -1;
-    engine::Vec2 const leaning = size + 0.3f * engine::Vec2(size.y, size.x);  // tilted, it needs more room
-    if (!target.Card().IsClass()) return way + Vec3(side * (halfStand + leaning.x / 2), way.y > 0 ? -lower : higher, 0);
-    if (target.IsPlayer()) return WayTo(target, way) * partOfWayToLeader;
-    return way - Vec3(besideLeader + leaning.x / 2, std::max(leaning.y / 2 - leaderToEdge, 0.0f), 0);
+static constexpr float strikeTime = 0.4f, contactTime = 0.4f, returnTime = 0.3f;
+// Where and how a figure strikes, from the attacker's card, in units of the table.
+struct Blow {
+    Vec3 place;       // of the figure's middle
+    float way;        // how far it bends over its target: degrees, counterclockwise
+    float grows = 1;  // by this factor
+    Vec3 back{0};     // where the figure ends, away from its target
+};
+// The player's figures strike from the left, the opponent's from the right, unless the button that ends the turn is there.
+static float SideOfBlow(const BattleCardView& target) {
+    static constexpr float middle = 40;
+    return target.IsPlayer() && target.CardWrapObject().Position().x < middle ? 1 : -1;
+}
+// How far the screen's edges are from a card, at the left or right and above.
+static engine::Vec2 RoomAround(const BattleCardView& view, float side) {
+    auto const& camera = *view.Battle().Scene.BattleCamera;
+    Vec3 const middle = view.CardWrapObject().Position(), at = camera.WorldToScreenPoint(middle);
+    Vec3 const corner =
+        camera.ScreenToWorldPoint({side < 0 ? 0 : engine::ScreenSize().x, engine::ScreenSize().y, at.z});
+    return {std::abs(corner.x - middle.x), corner.y - middle.y};
+}
+// It bends over its target from the side, and is as large as the screen allows. extent: of the figure
+static Blow BlowOn(const BattleCardView& target, Vec3 apart, engine::Vec2 extent) {
+    static constexpr float most = 1.8f, besideFace = 120, besideNumber = 200, partOfFigure = 0.36f, head = 100,
+                           curtain = 40;
+    static constexpr float aboveRow = 300, belowRow = 130, belowLeader = 330;
+    bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
+    float const side = SideOfBlow(target), degrees = isLong ? 22 : 48;
+    float const c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
+    engine::Vec2 half =
+        0.5f * engine::Vec2(std::hypot(extent.y * s, extent.x * c), std::hypot(extent.y * c, extent.x * s));
+    engine::Vec2 const room = RoomAround(target, side);
+    float const above = target.IsPlayer() ? aboveRow : room.y,
+                below = isLeader && !target.IsPlayer() ? belowLeader : belowRow;
+    auto const* const hit = target.FigureInPlay();
+    float const touches = isLeader ? (target.IsPlayer() ? besideNumber : besideFace)
+                          : hit    ? partOfFigure * hit->Extent().x
+                                   : 0;
+    float const grows =
+        std::clamp(std::min((above + below) / half.y, (room.x - touches - curtain) / half.x) / 2, 1.0f, most);
+    half *= grows;
+    float const height =
+        std::clamp(head - 0.4f * extent.y * grows * c, half.y - below, std::max(half.y - below, above - half.y));
+    Vec3 const place = apart + Vec3(side * (half.x + touches), height, 0);
+    return {place, side * degrees, grows, place + Vec3(side * half.x, 0, 0)};
+}
+// Leaders are further away than the rows. Returns where in a card's row something seems to be.
+static float SeenInRow(const BattleCardView& view, Vec3 place) {
+    auto const& camera = *view.Battle().Scene.BattleCamera;
+    Vec3 seen = camera.WorldToScreenPoint(place);
+    seen.z = camera.WorldToScreenPoint(view.GameObject->Position()).z;
+    return view.GameObject->Parent()->InverseTransformPoint(camera.ScreenToWorldPoint(seen)).x;
+}
+static void Startle(BattleCardView& view, Vec3 way) {
+    static constexpr float leans = 5;
+    ThrowCard(view, {.aside = way.x,
+                     .up = way.y,
+                     .degrees = way.x > 0 ? -leans : leans,
+                     .there = strikeTime,
+                     .stay = contactTime,
+                     .back = returnTime,
+                     .order = InPlayCardControl::OrderOf(IndexInRow(view), view.IsPlayer())});
+    if (auto* const figure = view.FigureInPlay()) figure->Hop(strikeTime / 2);
+}
+// The followers beside a target are frightened and jump aside, so that the attacker hides nobody. Where the opponent's
+// row would reach the deck, the outermost jumps down to the empty corner of the stage. side: where the attacker is
+static void JumpAside(const BattleCardView& target, float side, Vec3 backOfAttacker) {
+    static constexpr float halfStand = 60, narrowest = 186, startles = 60, deck = -660, rightEdge = 510;
+    static constexpr Vec3 corner{-745, -190, 0};
+    auto const placeOf = [](const BattleCardView* view) { return view->GameObject->LocalPosition().x; };
+    std::vector<BattleCardView*> behindAttacker, others;
+    float back = 0;
+    for (auto* view : target.Battle().SideView(target.IsPlayer()).InPlayView().Cards()) {
+        if (view == &target || !view->GameObject) continue;
+        back = SeenInRow(*view, backOfAttacker);
+        bool const isBehind = side * (placeOf(view) - SeenInRow(*view, target.CardWrapObject().Position())) > 0;
+        (isBehind ? behindAttacker : others).push_back(view);
+    }
+    for (auto* view : others) Startle(*view, {-side * startles, 0, 0});
+    std::ranges::sort(behindAttacker, {}, [&](auto* view) { return side * placeOf(view); });
+    for (std::size_t i = 0; i < behindAttacker.size(); ++i) {
+        auto& view = *behindAttacker[i];
+        float const at = placeOf(&view), free = back + side * (halfStand + narrowest * float(i)),
+                    last = rightEdge - narrowest * float(behindAttacker.size() - 1 - i);
+        if (side > 0)
+            Startle(view, {std::min(std::max(free, at), last) - at, 0, 0});
+        else if (free < deck && !target.IsPlayer())
+            Startle(view, corner - Vec3(at, 0, 0));
+        else
+            Startle(view, {std::min(free, at) - at, 0, 0});
+    }
 }
 // The attacker's figure leaps at its target. Its stand stays in its place, where its numbers can be read. Returns false
 // if it has no figure.
 static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart) {
-    static constexpr float leastDegrees = 14, mostDegrees = 26, degreesByUnit = 0.08f, uprightDegrees = 18;
-    static constexpr float grows = 1.4f;
     auto* const figure = attacker.FigureInPlay();
     if (!figure) return false;
     float const size = SizeOnTable(attacker);
-    engine::Vec2 const extent = figure->Extent() * (attacker.SizeInForm() * size * grows);
-    Vec3 const way = LeapTo(target, apart, extent);
-    bool const isTargetAtRight = apart.x > way.x;
-    figure->LookTo(isTargetAtRight);
-    // It leans towards its target. Upright figures strike with all that they hold. Long ones, such as running animals,
-    // lift their heads to a target above them.
-    bool const isLong = extent.x > extent.y, liftsHead = isLong && apart.y > 0;
-    float const lean =
-        std::clamp(std::abs(apart.x) * degreesByUnit, leastDegrees, mostDegrees) + (isLong ? 0 : uprightDegrees);
-    if (!LeapOut(attacker, target,
-                 {.way = way / size,
-                  .degrees = isTargetAtRight == liftsHead ? lean : -lean,
-                  .grows = grows,
-                  .there = strikeTime,
-                  .stay = contactTime,
-                  .back = returnTime,
-                  .order = target.Card().IsClass() ? ABOVE_HANDS + 1 : AboveLeadersLife}))
+    Blow const blow = BlowOn(target, apart, figure->Extent() * (attacker.SizeInForm() * size));
+    figure->LookTo(apart.x > blow.place.x);
+    if (!LeapOut(
+            attacker, target,
+            {.place = attacker.GameObject->InverseTransformPoint(attacker.CardWrapObject().Position() + blow.place),
+             .degrees = blow.way,
+             .grows = blow.grows,
+             .there = strikeTime,
+             .stay = contactTime,
+             .back = returnTime,
+             .order = target.Card().IsClass() ? ABOVE_HANDS + 1 : AboveLeadersLife}))
         return false;
+    JumpAside(target, apart.x > blow.place.x ? -1.0f : 1.0f, attacker.CardWrapObject().Position() + blow.back);
     ThrowCard(attacker, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
     return true;
 }
@@ -197,7 +270,7 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target, Vec3 a
                          .stay = contactTime,
                          .back = returnTime,
                          .grows = 0.26f,
-                         .isAboveLife = !target.Card().IsClass()});
+                         .order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife});
 }
 // Draws a leader above the shade, or below it, as usual.
 static void LiftLeader(const ShownBattle& battle, bool isPlayer, bool isAbove) {
@@ -265,7 +338,9 @@ static AttackEffect EffectOf(const BattleCardBase& attacker) {
             own.GetEffectEnginType(isEvolved), own.GetMoveType(isEvolved), own.GetTime(isEvolved)};
 }
 static EffectPlay::Position WrapPosition(BattleCardView& view) {
-    return [view = Ref(view)] { return view && view->GameObject ? view->CardWrapObject().Position() : Vec3(0); };
+    return [view = Ref(view)] {
+        return view && view->GameObject ? view->CardWrapObject().Position() + FigureFromStand(*view) : Vec3(0);
+    };
 }
 // The flash must end before the target hits back. At that moment, Knockback (hit_effects.cpp) stores the attacker's
 // colours, which it restores later.

@@ -1,5 +1,7 @@
 // Short movements of cards: attacks, landings, and dragging.
 #pragma once
+#include <optional>
+
 #include "battle/model/vfx.h"
 #include "engine/core/game_object.h"
 
@@ -12,12 +14,12 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 // Throws a card of a row forward, or back when it is hit. It tilts and is drawn above its neighbours for a moment.
 // Without a way, it stays in its row, but above the shade that darkens all others.
 struct Throw {
-    float aside = 0, up = 0;   // distance in units of the table
-    float degrees;             // tilt, counterclockwise
-    float shakes = 0;          // degrees, in both directions
-    float there, stay, back;   // seconds
-    float grows = 0;           // only for attackers: they first draw back and then grow by this part of their size
-    bool isAboveLife = false;  // also above the leaders' life
+    float aside = 0, up = 0;        // distance in units of the table
+    float degrees;                  // tilt, counterclockwise
+    float shakes = 0;               // degrees, in both directions
+    float there, stay, back;        // seconds
+    float grows = 0;                // only for attackers: they first draw back and then grow by this part of their size
+    std::optional<int> order = {};  // sorting order, if not the usual one
 };
 constexpr int AboveLeadersLife = 131;  // sorting order
 void ThrowCard(BattleCardView&, const Throw&);

@@ -36,10 +36,7 @@ void EvolutionLight::ShowLeader(bool isAbove) const {
 }
 
 void EvolutionLight::ShowWholePicture(bool isWhole) const {
-    if (!card_ || !card_->GameObject) return;
-    auto const& parts = card_->CardTemplate();
-    parts.PlaceName(isWhole ? NamePlace::None : NamePlace::Head);
-    if (auto* seats = parts.CardNormalTemp ? parts.CardNormalTemp->Find("Seats") : nullptr) seats->SetActive(isWhole);
+    if (card_ && card_->GameObject) card_->CardTemplate().PlaceName(isWhole ? NamePlace::None : NamePlace::Head);
 }
 // Parts of the scene that move with the card.
 engine::GameObject* EvolutionLight::MoveToCard(std::string_view name, engine::GameObject& card) const {
@@ -70,13 +67,17 @@ void EvolutionLight::ShowNumbers(const BattleCardView& view) {
     if (!numbers_) return;
     EnablePrintedNumbers(view, false);
     auto const& parameter = *view.Card().BaseParameter;
-    for (auto const& [path, value] : {std::pair("Attack/Value", parameter.Atk), {"Defense/Value", parameter.Life}})
-        if (auto* const label = LabelAt(numbers_.Get(), path)) label->text = std::to_string(value);
+    for (auto const& [name, value] : {std::pair("Attack", parameter.Atk), {"Defense", parameter.Life}}) {
+        auto* const number = numbers_->Find(name);
+        auto* const disc = card->Find("Discs/" + std::string(name));
+        if (auto* const label = LabelAt(number, "Value")) label->text = std::to_string(value);
+        if (number && disc) engine::AddChild(*number, *disc).SetLocalPosition(Vec3(0));
+    }
 }
 // The gain appears beside the old number, flies into it, and the number counts up.
 static void Raise(const engine::GameObject& place, int from, int to) {
     static constexpr engine::Color gold{1, 0.89f, 0.48f};
-    static constexpr float appears = 0.25f, waits = 0.95f, flies = 0.2f, counts = 0.2f;
+    static constexpr float appears = 0.25f, waits = 0.85f, flies = 0.2f, counts = 0.2f;
     auto *const value = LabelAt(&place, "Value"), *const gain = LabelAt(&place, "Gain");
     if (!value || !gain || to <= from) return;
     value->text = std::to_string(from);
@@ -116,8 +117,7 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
     struct Place {
         float x, y, degrees;
     };
-    static constexpr Place places[]{
-        {350, -50, -24}, {-330, 230, 26}, {-345, 30, 40}, {-345, -175, 56}, {330, -190, -40}};
+    static constexpr Place places[]{{365, -35, -24}, {-330, 230, 26}, {-345, 30, 40}, {-160, 300, 12}};
     static constexpr float height = 165;
     auto* const crowd = Part("BlownAway");
     if (!crowd) return;
@@ -126,7 +126,7 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
         if (at == std::size(places)) break;
         auto* const figure = view->GameObject ? FreeFigure::StepOff(*view, *crowd, 2 * int(at)) : nullptr;
         if (!figure) continue;
-        figure->SqueezeEyes(*view);
+        figure->Fall(*view);
         blownAway_.emplace_back(*figure);
         auto const& [x, y, degrees] = places[at++];
         auto& object = figure->gameObject();
@@ -139,17 +139,25 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
         tween::RotateTo(object, {.vector = {0, 0, degrees}, .time = 0.6f, .ease = Ease::OutBack, .isLocal = true});
     }
 }
-// The gains wait outside the numbers, beside the figure.
-void EvolutionLight::PlaceGains() const {
-    static constexpr float halfText = 32, nearest = 70, farthest = 118;  // from the number
-    for (auto [side, isRight] : {std::pair("Attack", false), {"Defense", true}}) {
-        auto* const number = numbers_ ? numbers_->Find(side) : nullptr;
-        auto* const gain = number ? number->Find("Gain") : nullptr;
-        if (!gain) continue;
-        Vec3 const at = gain->LocalPosition();
-        float const away = std::abs(figure_->EndAt(*number, at.y, isRight)) + halfText;
-        gain->SetLocalPosition({(isRight ? 1 : -1) * std::clamp(away, nearest, farthest), at.y, at.z});
+// The numbers move to the figure's left and right, and the gains wait outside them.
+void EvolutionLight::MakeRoomForFigure() const {
+    static constexpr float halfDisc = 44, nearest = 104, farthest = 196, height = -104;
+    if (!numbers_) return;
+    for (auto [name, isRight] : {std::pair("Attack", false), {"Defense", true}}) {
+        auto* const number = numbers_->Find(name);
+        if (!number) continue;
+        float const away = std::abs(figure_->EndAt(*numbers_, height, isRight)) + halfDisc;
+        Vec3 const place{(isRight ? 1 : -1) * std::clamp(away, nearest, farthest), height, 0};
+        tween::MoveTo(*number, {.vector = place, .time = 0.4f, .delay = 0.1f, .ease = Ease::OutBack, .isLocal = true});
     }
+}
+// The torn card falls behind the figure.
+static void Fall(engine::GameObject& card) {
+    static constexpr float delay = 0.35f, time = 0.3f;
+    tween::MoveTo(card,
+                  {.vector = {-60, -190, 0}, .time = time, .delay = delay, .ease = Ease::InQuad, .isLocal = true});
+    tween::RotateTo(card, {.vector = {0, 0, 50}, .time = time, .delay = delay, .ease = Ease::InQuad, .isLocal = true});
+    tween::ScaleTo(card, {.vector = Vec3(0), .time = time, .delay = delay, .ease = Ease::InQuad});
 }
 // The leader is above the opponent's name, and below the player's.
 static float NameHeight(const BattleCardView& view) { return view.IsPlayer() ? 122 : -130; }
@@ -157,6 +165,10 @@ static float NameHeight(const BattleCardView& view) { return view.IsPlayer() ? 1
 void EvolutionLight::MeasureFigure(const engine::GameObject& card, float nameHeight) {
     static constexpr float line = 32;
     figureEnd_ = std::max(figure_->EndAt(card, nameHeight + line, true), figure_->EndAt(card, nameHeight - line, true));
+}
+static void PutBack(engine::GameObject& card) {
+    tween::Stop(card);
+    card.SetLocalPosition(Vec3(0)), card.SetLocalEuler(Vec3(0)), card.SetLocalScale(Vec3(1));
 }
 // The evolved figure leaps out of its card, in front of the frame, and swings until it has found its balance.
 void EvolutionLight::StepOut(const BattleCardView& view) {
@@ -167,16 +179,19 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     auto const& card = view.CardTemplate().CardNormalTemp;
     if (!card) return;
     hole_ = MoveToCard("Hole", *card);  // the evolved figure has torn the card's picture
-    auto& ground = engine::GameObject::Create("Evolved", card.Get());
+    auto& wrap = view.CardWrapObject();
+    if (numbers_) numbers_->SetParent(&wrap);
+    auto& ground = engine::GameObject::Create("Evolved", &wrap);
     ground.SetLayer(card->layer, false);
     ground.SetLocalPosition(lowerEdge);
     figure_ = FreeFigure::CutOut(view, ground, aboveFrame);
     if (!figure_) return;
     float const size = std::min(largest, size_.highest / figure_->Height());
     ground.SetLocalPosition(landing), ground.SetLocalScale(Vec3(size)), ground.SetLocalEuler({0, 0, leans});
-    PlaceGains();  // beside the place where the figure will stand
+    MakeRoomForFigure();  // where it will stand
     MeasureFigure(*card, NameHeight(view));
     ground.SetLocalPosition(lowerEdge), ground.SetLocalScale(Vec3(1));
+    Fall(*card);
     static constexpr float delay = 0.2f;
     tween::ScaleTo(ground, {.vector = Vec3(size), .time = 0.5f, .delay = delay, .ease = Ease::OutBack});
     tween::MoveTo(ground, {.vector = landing, .time = 0.3f, .delay = delay, .isLocal = true});
@@ -186,7 +201,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
 }
 // Beside the figure, which is as tall as the screen.
 void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardView& view) const {
-    static constexpr float besideFigure = 152, besideNumbers = 212, fromEdge = 2, usualWidth = 350;
+    static constexpr float besideFigure = 152, besideNumbers = 278, fromEdge = 2, usualWidth = 350;
     auto const* const texts = banner.Parent();
     auto const* const camera = engine::Camera::ForLayer(texts->layer);
     if (!camera) return;
@@ -234,7 +249,10 @@ void EvolutionLight::EndScene() {
         if (figure) figure->Return();
     for (auto const& part : {hole_, numbers_})
         if (part) part->Destroy();
-    if (card_ && card_->GameObject) EnablePrintedNumbers(*card_, true);
+    if (card_ && card_->GameObject) {
+        EnablePrintedNumbers(*card_, true);
+        if (auto const& card = card_->CardTemplate().CardNormalTemp) PutBack(*card);
+    }
     card_ = {};
     auto const* const battle = ShownBattle::GetIns();
     if (battle && battle->BattleUIContainer) battle->BattleUIContainer->HideBehind(nullptr);
@@ -264,6 +282,7 @@ void EvolutionLight::Burst(const BattleCardView& view) {
     tween::Stop(*sun);
     tween::AlphaTo(*sun, {.to = 1, .time = 0.1f, .ease = Ease::Linear});
     tween::ScaleTo(*sun, {.vector = Vec3(size_.sun), .time = 0.4f, .ease = Ease::OutBack});
+    if (auto* shadow = sun->Find("shadow")) tween::AlphaTo(*shadow, {.to = 0, .time = 0.6f});  // the card falls
     StepOut(view);
     ShowName(view);
     RaiseNumbers(view);
@@ -275,7 +294,6 @@ void EvolutionLight::Fade() {
     auto *const shade = Part("Shade"), *const sun = Part("Sun");
     if (!shade || !sun) return;
     tween::Stop(*shade), tween::Stop(*sun);
-    if (auto* shadow = sun->Find("shadow")) shadow->SetActive(false);  // the card has left its place
     tween::AlphaTo(*shade, {.to = 0, .time = 0.3f, .ease = Ease::Linear});
     tween::AlphaTo(*sun, {.to = 0, .time = 0.25f, .ease = Ease::InQuad});
     tween::ScaleTo(*sun, {.vector = Vec3(0.1f), .time = 0.25f, .ease = Ease::InQuad});

@@ -27,7 +27,7 @@ private:
     void ShowWholePicture(bool isWhole) const;
     engine::GameObject* MoveToCard(std::string_view part, engine::GameObject& card) const;
     void StepOut(const BattleCardView&);
-    void PlaceGains() const;
+    void MakeRoomForFigure() const;
     void MeasureFigure(const engine::GameObject& card, float nameHeight);
     void PlaceBanner(engine::GameObject& banner, const BattleCardView&) const;
     void PlaceName(engine::Label&) const;

@@ -1,10 +1,9 @@
 // Leaders in battles: paper puppets, cut into parts that move. Their movements are in leader_motions.mjs.
 import {Picture} from '../lib/draw.mjs';
 
-import {drawBoldHead, HEADS} from './bold_leaders/index.mjs';
+import {boldLookOf, drawBoldHead} from './bold_leaders/index.mjs';
 import {paintOn} from './card_paint.mjs';
 import {FACES} from './faces.mjs';
-import {lookOf} from './large_leaders.mjs';
 import {motions} from './leader_motions.mjs';
 import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
@@ -88,13 +87,13 @@ const LEADER_FACES = {
   skin_04: ['eyes_wide', 'brows_up', 'mouth_oh'],
   skin_05: ['eyes_sad', 'brows_sad', 'mouth_wobble'],
   skin_06: ['eyes_wild', 'brows_angry', 'mouth_roar'],
-  skin_07: ['eyes_smile', 'brows_up', 'mouth_laugh'],
+  skin_07: ['eyes_starry', 'brows_up', 'mouth_laugh'],
   skin_08: ['eyes_wink', 'brows_doubt', 'mouth_grin'],
   skin_09: ['eyes_aside', 'brows_doubt', 'mouth_pout'],
   skin_10: ['eyes_worried', 'brows_sad', 'mouth_cry', 'mark_tears'],
   worried: ['eyes_worried', 'brows_sad', 'mouth_wobble', 'mark_sweat'],
   speaking: ['eyes_open', 'brows_up', 'mouth_talk'],
-  proud: ['eyes_hero', 'brows_angry', 'mouth_laugh'],
+  proud: ['eyes_starry', 'brows_angry', 'mouth_laugh'],
 };
 const EXPRESSIONS = [...new Set(Object.values(LEADER_FACES).flat())];
 const ofKind = (kind, joint = kind) =>
@@ -154,21 +153,14 @@ export function figure(
   };
 }
 const BODY = [0, 142]; // below the middle of the card
-function boldLookOf(id) {
-  const look = lookOf(id);
-  const bold = HEADS[id];
-  return {
-    ...look,
-    bold,
-    build: {head: 0.75, neck: 146, shoulder: look.build.shoulder},
-    lit: STAGELIGHT,
-    shoulder: bold.shoulder ?? look.shoulder,
-  };
+function inBox(id) {
+  const look = boldLookOf(id);
+  return {...look, build: {head: 0.75, neck: 146, shoulder: look.build.shoulder}, lit: STAGELIGHT};
 }
 const isOfClass = (id) => id < 9;
 /** The figure of leader `id` in battles. Those of the classes are seen most, and they are large while a card evolves. */
 export const leaderFigure = (id, path, {change, ...more} = {}) =>
-  figure(boldLookOf(id), path, {
+  figure(inBox(id), path, {
     moves: motions(id),
     density: isOfClass(id) ? 1.5 : 1.15,
     change: {body: BODY, ...change},

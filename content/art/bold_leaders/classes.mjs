@@ -74,7 +74,7 @@ const talva = {
   rests: 'smirk',
   face: 'M-92 -30C-98 -104 -40 -114 10 -114C74 -114 106 -86 102 -24C108 20 102 56 84 84C64 112 38 122 14 122C-20 122 -54 108 -74 80C-92 48 -92 10 -92 -30Z',
   nose: {shape: circle(32, 16, 27, 23), shine: [42, 6]},
-  mark: (own) => own(line([-72, 58, -54, 84], 6, 6) + line([-76, 78, -52, 66], 5, 5), '#fff0d8', flat),
+  mark: (own) => own(line([-74, 56, -54, 86], 8, 8) + line([-80, 80, -48, 64], 8, 8), '#ffe2a8', {shadow: 3}),
   back: (own, {hair}) => {
     own('M-60 -100C-130 -60 -120 40 -172 96C-140 126 -90 128 -60 104L70 100C100 124 136 120 152 100C118 70 126 0 100 -60Z', dark(hair), {shadow: 12}); // prettier-ignore
   },
@@ -132,9 +132,10 @@ const kestor = {
   lips: {at: [16, 84], size: 0.95},
   face: 'M-96 -30C-100 -104 -44 -114 10 -114C76 -114 110 -86 106 -24C112 20 110 56 96 86C78 116 44 124 12 124C-30 124 -72 112 -88 84C-100 50 -98 10 -96 -30Z',
   nose: {shape: circle(36, 18, 38, 30), shine: [50, 4], red: 0.44},
-  mark: (own, {hair}) => {
+  mark: (own, {hair, skin}) => {
     own('M-98 -30C-130 30 -136 90 -104 130C-96 160 -60 176 -34 164C-10 184 40 184 58 162C92 170 120 146 122 116C146 70 126 10 108 -30C104 10 92 26 66 26L-40 30C-74 26 -92 6 -98 -30Z', hair, {shadow: 9}); // prettier-ignore
     soft(own, [70, 110], [44, 40], blend(hair, '#ff9a5c', 0.45), 0.6);
+    own(circle(18, 84, 50, 25), blend(skin, '#a03a3a', 0.3), flat); // the beard leaves lips free
   },
   back: () => {},
   front: (own, {hair}) => {
@@ -159,7 +160,8 @@ const wispa = {
   hair: '#8478c8',
   eye: '#2fb088',
   hasLashes: true,
-  brow: [11, 8, -0.4],
+  brow: [12, 8, -0.4],
+  browTone: '#33235c',
   rests: 'pout',
   blush: '#ff7aa0',
   eyes: [{at: [-36, -14], size: 1.2}, {at: [60, -18], size: 1.08}],

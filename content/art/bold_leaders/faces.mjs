@@ -32,7 +32,7 @@ const OPEN = {
   worried: {size: 1.08, iris: 0.76, lid: 0.1, tilt: -0.34, gaze: [0.44, 0.2]},
   sad: {lid: 0.34, tilt: -0.4, gaze: [0.2, 0.36]},
   wild: {size: 1.12, iris: 0.7, lid: 0.26, tilt: 0.42},
-  hero: {size: 1.18, iris: 1.1, lid: 0, gaze: [-0.4, 0], hasStars: true}, // looks back at the card that evolves
+  starry: {size: 1.18, iris: 1.1, lid: 0, hasStars: true},
   aside: {lid: 0.2, gaze: [-0.16, -0.44]},
 };
 /** Eyes that are shut, for a radius of 40: they laugh, or are squeezed. The nose is at the right. */

@@ -1,5 +1,6 @@
 // The heads of leaders in battles.
 import {cutter} from '../card_scenes/kit.mjs';
+import {lookOf} from '../large_leaders.mjs';
 import {placesOf} from '../puppets.mjs';
 import {drop, tear} from '../tears.mjs';
 import {xy} from '../../lib/draw.mjs';
@@ -7,7 +8,12 @@ import {CLASSES} from './classes.mjs';
 import {GUESTS} from './guests.mjs';
 import {brows, eyes, mouth, nose, skin} from './faces.mjs';
 
-export const HEADS = {...CLASSES, ...GUESTS};
+const HEADS = {...CLASSES, ...GUESTS};
+/** The looks of leader `id` with a bold head. side: where the leader looks, -1 for the left or 1 for the right */
+export function boldLookOf(id, side = 1) {
+  const look = lookOf(id, side);
+  return {...look, bold: HEADS[id], shoulder: HEADS[id].shoulder ?? look.shoulder};
+}
 
 const MARKS = {
   sweat: (own) => drop(own, [-88, -62], 2.3),
@@ -18,8 +24,7 @@ const MARKS = {
 };
 
 /**
- * Draws a part of a head. Returns false if the part isn't on the head. leader: from large_leaders.mjs, with `bold`, which
- * is one of HEADS; expression: the kind of eyes, brows, mouth or mark
+ * Draws a part of a head. Returns false if the part isn't on the head. leader: from `boldLookOf`; expression: the kind of eyes, brows, mouth or mark
  */
 export function drawBoldHead(picture, leader, place, pose, part, expression) {
   const {bold, side, build, lit} = leader;

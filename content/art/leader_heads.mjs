@@ -10,7 +10,7 @@ import {PALETTES} from './scenery.mjs';
 import {drop} from './tears.mjs';
 
 const LANTERN = '#ffb765'; // light from the left
-export const MOON = '#ffe08a'; // light from the right
+export export const MOON = '#ffe08a'; // light from the right
 const SHADE = '#8a86d8';
 /** Cuts sheets of paper for a place on a head. whole: the leader's place. Its light falls across all parts. */
 const sheets =

@@ -5,13 +5,11 @@ import {boldLookOf, drawBoldHead} from './bold_leaders/index.mjs';
 import {paintOn} from './card_paint.mjs';
 import {flat, ribbon} from './card_scenes/kit.mjs';
 import {GOLD} from './leader_looks.mjs';
-import {glow, solid} from './menu/stage.mjs';
-import {edge} from './paper.mjs';
+import {glow} from './menu/stage.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {cuffOn, drawSleeve} from './sleeves.mjs';
 
-const FIRE = '#ffb04a'; // on edges
 /** The light of the dragon's fire. */
 export const FIRELIGHT = {tint: '#ffd69a', way: [-0.85, -0.1], shade: '#1a1048', strong: 0.7};
 
@@ -102,9 +100,7 @@ function drawPart(picture, leader, place, pose, part) {
 
 /** Leader `id` at home. */
 export const hostOf = (id) => ({
-  ...boldLookOf(id, -1),
-  build: {head: 0.84, neck: 158, shoulder: 60},
-  lit: {...FIRELIGHT, strong: 0},
+  ...boldLookOf(id, -1, {head: 0.84, neck: 158}),
   behind: cloak,
   dress: frock,
   shoulder: pad,

@@ -153,10 +153,7 @@ export function figure(
   };
 }
 const BODY = [0, 142]; // below the middle of the card
-function inBox(id) {
-  const look = boldLookOf(id);
-  return {...look, build: {head: 0.75, neck: 146, shoulder: look.build.shoulder}, lit: STAGELIGHT};
-}
+const inBox = (id) => ({...boldLookOf(id, 1, {head: 0.75, neck: 146}), lit: STAGELIGHT});
 const isOfClass = (id) => id < 9;
 /** The figure of leader `id` in battles. Those of the classes are seen most, and they are large while a card evolves. */
 export const leaderFigure = (id, path, {change, ...more} = {}) =>

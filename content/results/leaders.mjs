@@ -212,7 +212,8 @@ function colorsOf({colors, palette, skin}) {
 function ending(id, how) {
   const {looks, holds, reach, turn, light} = POSES[how];
   const [elbow, hand, lean] = holds;
-  const leader = {...boldLookOf(id, -1), build: {head: 0.78, neck: 142, shoulder: 64}, lit: light, shoulder: undefined};
+  const usual = boldLookOf(id, -1, {head: 0.78, neck: 142});
+  const leader = {...usual, build: {...usual.build, shoulder: 64}, lit: light, shoulder: undefined};
   const p = new PaintedPicture(W, H, light, {x: W / 2, y: FACE_Y, radius: 90 * SCALE});
   p.isSmooth = true;
   const place = {x: W / 2 - 4, y: FACE_Y, scale: SCALE};

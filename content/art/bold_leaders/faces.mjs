@@ -64,7 +64,10 @@ function openEye(own, s, {skin, eye: iris, lid: usualLid = 0, tilt: usualTilt = 
   const low = -r + 2 * r * lid;
   const [left, right] = [low - s * tilt * r, low + s * tilt * r];
   const fold = inside(own, circle(0, 0, r + 1.5));
-  fold(`M${-r * 1.2} ${-r * 1.4}H${r * 1.2}L${r * 1.2} ${right}L0 ${low - 5}L${-r * 1.2} ${left}Z`, blend(skin, '#a03858', 0.3));
+  fold(
+    `M${-r * 1.2} ${-r * 1.4}H${r * 1.2}L${r * 1.2} ${right}L0 ${low - 5}L${-r * 1.2} ${left}Z`,
+    blend(skin, '#a03858', 0.3),
+  );
   fold(line([-r * 1.2, left, 0, low - 4, r * 1.2, right], 9, 9, 9), INK);
   if (!hasLashes || !isHeavy) return;
   const outer = low - tilt * r;
@@ -146,7 +149,17 @@ export function mouth(own, {rests, lips, teeth}, name) {
 
 // ---- heads
 /** The form of skin: bright where the stage lights it, and with round cheeks. */
-function formSkin(own, {cheeks: [near, far] = [[-62, 42], [88, 40]], blush = '#ff4a3c'}) { // prettier-ignore
+function formSkin(
+  own,
+  {
+    cheeks: [near, far] = [
+      [-62, 42],
+      [88, 40],
+    ],
+    blush = '#ff4a3c',
+  },
+) {
+  // prettier-ignore
   soft(own, [-70, 20], [64, 130], '#9a2a5c', 0.36);
   soft(own, [10, 112], [80, 34], '#9a2a5c', 0.3);
   soft(own, [50, -78], [76, 44], '#fff0d0', 0.5);
@@ -165,7 +178,17 @@ export function skin(own, look) {
   look.mark?.(own, look);
 }
 /** A nose, redder than the face. shine: the place of the light on it */
-export const nose = (own, {skin: tone, nose: {shape, shine: [x, y], red = 0.36}}) => {
+export const nose = (
+  own,
+  {
+    skin: tone,
+    nose: {
+      shape,
+      shine: [x, y],
+      red = 0.36,
+    },
+  },
+) => {
   own(shape, blend(tone, '#f0503c', red), {shadow: 7});
   soft(own, [x, y], [17, 11], '#fff6e8', 1);
 };

@@ -1,20 +1,43 @@
-// The heads of leaders in battles.
+// Leaders as they look in battles, after them, and at home: with bold heads, which faces.mjs explains.
+import {blend, xy} from '../../lib/draw.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
-import {lookOf} from '../large_leaders.mjs';
-import {placesOf} from '../puppets.mjs';
+import {gown} from '../gowns.mjs';
+import {leaderOf, placesOf} from '../puppets.mjs';
+import {dressed} from '../story_looks.mjs';
 import {drop, tear} from '../tears.mjs';
-import {xy} from '../../lib/draw.mjs';
+
 import {CLASSES} from './classes.mjs';
 import {GUESTS} from './guests.mjs';
 import {brows, eyes, mouth, nose, skin} from './faces.mjs';
 
 const HEADS = {...CLASSES, ...GUESTS};
-/** The looks of leader `id` with a bold head. side: where the leader looks, -1 for the left or 1 for the right */
-export function boldLookOf(id, side = 1) {
-  const look = lookOf(id, side);
-  return {...look, bold: HEADS[id], shoulder: HEADS[id].shoulder ?? look.shoulder};
+const SHOULDER = 62; // the usual distance from the middle
+/** Clothes, and the neck that they leave free. */
+const onNeck = (dress) => (cut, c, body) => {
+  cut('M-17 -118H17C15 -90 18 -72 30 -58L0 -30L-30 -58C-18 -72 -15 -90 -17 -118Z', blend(c.skin, '#8a3a4a', 0.3));
+  dress(cut, c, body);
+};
+/**
+ * The looks of leader `id`, who wears the same clothes as in stories. side: where the leader looks, -1 for the left or 1
+ * for the right; head, neck: as jointsOf in puppets.mjs has them
+ */
+export function boldLookOf(id, side, {head, neck}) {
+  const leader = leaderOf(id);
+  const bold = HEADS[id];
+  const {dress = gown(leader.palette), shoulder, arms, build} = dressed(id);
+  return {
+    ...leader,
+    bold,
+    side,
+    skin: bold.skin,
+    dress: onNeck(dress),
+    shoulder: bold.shoulder ?? shoulder,
+    sleeve: arms?.sleeve,
+    build: {head, neck, shoulder: build?.shoulder ?? SHOULDER},
+  };
 }
 
+const CLEAN = {strong: 0}; // without light along the edges
 const MARKS = {
   sweat: (own) => drop(own, [-88, -62], 2.3),
   tears: (own) => {
@@ -27,10 +50,10 @@ const MARKS = {
  * Draws a part of a head. Returns false if the part isn't on the head. leader: from `boldLookOf`; expression: the kind of eyes, brows, mouth or mark
  */
 export function drawBoldHead(picture, leader, place, pose, part, expression) {
-  const {bold, side, build, lit} = leader;
+  const {bold, side, build} = leader;
   const {head} = placesOf(leader, place, pose);
   const size = head.scale * build.head;
-  const own = cutter(picture, {...head, sx: side * size, sy: size, scale: size}, lit);
+  const own = cutter(picture, {...head, sx: side * size, sy: size, scale: size}, CLEAN);
   const draw = {
     hair: () => bold.back(own, bold),
     head: () => skin(own, bold),

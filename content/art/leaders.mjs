@@ -166,7 +166,7 @@ export const leaderFigure = (id, path, {change, ...more} = {}) =>
 
 const figurePath = (id) => `Ui/ClassChar/Figure/class_${id}`;
 /** Leaders with a second one behind them. at, otherAt: where the joint `body` of each is */
-const PAIRS = {500008: {at: [26, 122], other: 500009, otherAt: [-60, 58]}};
+const PAIRS = {500008: {at: [34, 138], other: 500009, otherAt: [-92, 66]}};
 const behindPath = (id) => `Ui/ClassChar/Figure/back/class_${id}`;
 export const FIGURES = Object.fromEntries([
   ...IDS.map((id) => [

@@ -2,7 +2,7 @@
 import {blend, xy} from '../../lib/draw.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
 import {gown} from '../gowns.mjs';
-import {leaderOf, placesOf} from '../puppets.mjs';
+import {leaderOf, PARTS, placesOf, puppet} from '../puppets.mjs';
 import {dressed} from '../story_looks.mjs';
 import {drop, tear} from '../tears.mjs';
 
@@ -69,4 +69,14 @@ export function drawBoldHead(picture, leader, place, pose, part, expression) {
   }[part];
   draw?.();
   return Boolean(draw);
+}
+
+/** Draws all of a leader, as `puppet` does. face: eyes, brows and mouth */
+export function drawBoldLeader(picture, leader, place, pose = {}, [eyes, brows, mouth] = ['open', 'level', 'calm']) {
+  const onHead = (...part) => drawBoldHead(picture, leader, place, pose, ...part);
+  for (const [part] of PARTS.filter(([name]) => name !== 'hem' && !name.includes('_'))) {
+    if (!onHead(part)) puppet(picture, leader, place, pose, 'skin_01', part);
+    if (part === 'head') onHead('eyes', eyes), onHead('mouth', mouth);
+    if (part === 'hat') onHead('brows', brows);
+  }
 }

@@ -47,7 +47,8 @@ const MARKS = {
 };
 
 /**
- * Draws a part of a head. Returns false if the part isn't on the head. leader: from `boldLookOf`; expression: the kind of eyes, brows, mouth or mark
+ * Draws a part of a head. Returns false if the part isn't on the head. leader: from `boldLookOf`; expression: the kind of
+ * eyes, brows, mouth or mark
  */
 export function drawBoldHead(picture, leader, place, pose, part, expression) {
   const {bold, side, build} = leader;
@@ -76,7 +77,10 @@ export function drawBoldLeader(picture, leader, place, pose = {}, [eyes, brows, 
   const onHead = (...part) => drawBoldHead(picture, leader, place, pose, ...part);
   for (const [part] of PARTS.filter(([name]) => name !== 'hem' && !name.includes('_'))) {
     if (!onHead(part)) puppet(picture, leader, place, pose, 'skin_01', part);
-    if (part === 'head') onHead('eyes', eyes), onHead('mouth', mouth);
+    if (part === 'head') {
+      onHead('eyes', eyes);
+      onHead('mouth', mouth);
+    }
     if (part === 'hat') onHead('brows', brows);
   }
 }

@@ -1,4 +1,10 @@
-// The heads of the eight leaders of the classes, from back to front: `back`, the face, `front` and `hat`.
+// The heads of the eight leaders of the classes. Units and places are those of faces.mjs. Each head has
+//   face, nose    shapes; nose.shine: where it is bright; nose.red: how much redder it is than the skin
+//   eye           colour of the iris; lid: how much of a calm eye is covered; eyes, lips: other places of these
+//   brow          thickness, how much higher it is than usual, and how far its inner end is down
+//   rests, teeth  the mouth of a calm face, one of those in faces.mjs, and what is special about the teeth
+//   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress
+//   shoulder      instead of the one in stories
 import {blend, circle, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
 import {line} from '../moments/embrace_faces.mjs';
@@ -20,14 +26,9 @@ export const longEar = (own, {skin}) => {
   own('M-84 -24C-120 -66 -156 -84 -184 -92C-170 -52 -134 -10 -84 8Z', blend(skin, '#d03a58', 0.5), flat);
 };
 const leafPads = (cut) => {
-  for (const [x, y, turn, size, tone] of [
-    [44, -56, 2.9, 0.62, '#2c8a48'],
-    [98, -66, 2.1, 0.56, '#2c8a48'],
-    [66, -72, 2.5, 0.74, '#4cb04c'],
-  ]) {
-    cut(moved(LEAF, x, y, turn, size), tone, {shadow: 6});
-    cut(moved('M-4 8L4 8L1 -92L-1 -92Z', x, y, turn, size), pale(tone, 0.6), flat);
-  }
+  leaf(cut, [44, -56, 2.9, 0.62], '#2c8a48');
+  leaf(cut, [98, -66, 2.1, 0.56], '#2c8a48');
+  leaf(cut, [66, -72, 2.5, 0.74], '#4cb04c');
 };
 const mirel = {
   shoulder: leafPads,
@@ -187,7 +188,6 @@ const wispa = {
   },
   front: (own, {hair}) => {
     own('M-108 50C-124 -60 -80 -130 6 -130C96 -130 134 -60 120 44C112 0 108 -40 104 -58C40 -44 -40 -42 -90 -54C-98 -30 -100 10 -108 50Z', hair, {shadow: 7}); // prettier-ignore
-    own('M-30 -50L-24 -76M0 0', hair, flat);
     soft(own, [20, -96], [70, 12], '#e0d8ff', 0.7);
   },
   hat: (own) => {

@@ -128,7 +128,7 @@ export const GENTLE_BROW = 'M-14 3C-11 -3.6 -4 -7 3 -6.2C9 -5.4 13.6 -1 16.6 5C1
 export const browOf = (looks) => (isGentle(looks) ? GENTLE_BROW : BROW);
 // height and angle; the second pair is for the other brow
 export const BROWS = {level: [0, 0], up: [-6, -0.1], angry: [5, 0.4], sad: [-4, -0.42], doubt: [4, 0.2, -9, -0.16]};
-export const TONGUE_TONE = '#e0665e';
+const TONGUE_TONE = '#e0665e';
 const TONGUE = 'M-7.4 5.6C-3 2.6 4 2.6 8 5C5 9 -4.6 9.4 -7.4 5.6Z';
 export const MOUTHS = {
   calm: [['M-13 -3.6C-6 2 6 2 13 -3.6C15 -4.6 16 -2 14 -0.4C7 6 -7 6 -14 -0.4C-16 -2 -15 -4.6 -13 -3.6Z', LINE]],

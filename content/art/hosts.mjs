@@ -1,20 +1,15 @@
 // Leaders at home: visible down to the knees, in the wind, holding back a dragon. host_event.mjs shows them.
 import {blend, circle, xy} from '../lib/draw.mjs';
 
+import {boldLookOf, drawBoldHead} from './bold_leaders/index.mjs';
 import {paintOn} from './card_paint.mjs';
 import {flat, ribbon} from './card_scenes/kit.mjs';
-import {leafCrown} from './headdresses.mjs';
-import {brows, eyes, mouth} from './host_faces.mjs';
-import {lookOf} from './large_leaders.mjs';
-import {drawHead, MOON, onHead} from './leader_heads.mjs';
 import {GOLD} from './leader_looks.mjs';
-import {glow, solid} from './menu/stage.mjs';
-import {edge} from './paper.mjs';
+import {glow} from './menu/stage.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {cuffOn, drawSleeve} from './sleeves.mjs';
 
-const FIRE = '#ffb04a'; // on edges
 /** The light of the dragon's fire. */
 export const FIRELIGHT = {tint: '#ffd69a', way: [-0.85, -0.1], shade: '#1a1048', strong: 0.7};
 
@@ -80,43 +75,35 @@ export function nearArm(cut, {skin, palette}) {
   cuffOn(cut, sleeve, accent);
 }
 
-/** Parts that the moon outlines from behind. */
-const OUTLINED = ['wings', 'hair', 'hat', 'mantle'];
 /** Draws a part of a leader at home: one of PARTS in puppets.mjs, or 'eyes'. */
 export function host(picture, leader, place, pose, part) {
   const {x, y, scale} = place;
   const {head} = placesOf(leader, place, pose);
   const around = {...head, radius: 60 * leader.build.head * scale};
-  paintOn(picture, {light: FIRELIGHT, face: around, size: 0.8 * scale}, (sheet) =>
-    drawPart(sheet, leader, place, pose, part),
-  );
+  paintOn(picture, {light: FIRELIGHT, face: around, size: 0.8 * scale, grain: 0}, (sheet) => {
+    sheet.isSmooth = true;
+    drawPart(sheet, leader, place, pose, part);
+  });
   if (part !== 'wings')
     glow(picture, x - 250 * scale, y + 20 * scale, 540 * scale, '#ff5a10', part === 'eyes' ? 0.15 : 0.42);
-  if (part !== 'eyes') edge(picture, solid(picture), FIRE, 6 * scale, [-0.9, 0.2], 0.9);
-  if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
+/** How they look at the animal whose tail burns because of them: eyes, brows and mouth. */
+const REACTIONS = {thorn: ['worried', 'sad', 'hurt'], banner: ['wild', 'angry', 'hurt'], rune: ['wide', 'sad', 'cry']};
 function drawPart(picture, leader, place, pose, part) {
-  const {at} = onHead(picture, leader, place, pose);
-  if (part === 'eyes') eyes(picture, at, leader);
-  else if (!drawHead(picture, leader, place, pose, part)) puppet(picture, leader, place, pose, 'skin_01', part);
-  if (part !== 'head') return;
-  brows(picture, at, leader);
-  mouth(picture, at, leader);
+  const [eyes, brows, mouth] = REACTIONS[leader.palette];
+  const onHead = (...kind) => drawBoldHead(picture, leader, place, pose, ...kind);
+  if (part === 'eyes') return onHead(part, eyes);
+  if (!onHead(part)) puppet(picture, leader, place, pose, 'skin_01', part);
+  if (part === 'head') onHead('mouth', mouth);
+  if (part === 'hat') onHead('brows', brows);
 }
 
 /** Leader `id` at home. */
-export const hostOf = (id) => {
-  const leader = lookOf(id, -1);
-  return {
-    ...leader,
-    build: {head: 1.34, neck: 130, shoulder: 60},
-    behind: cloak,
-    dress: frock,
-    shoulder: pad,
-    sleeve: undefined,
-    cut: 'blown',
-    ...(id === 1 && {wears: leafCrown}),
-    ...(id === 3 && {hasGlasses: false, mark: 'star'}),
-    tilt: -0.1,
-  };
-};
+export const hostOf = (id) => ({
+  ...boldLookOf(id, -1, {head: 0.84, neck: 158}),
+  behind: cloak,
+  dress: frock,
+  shoulder: pad,
+  sleeve: undefined,
+  tilt: -0.1,
+});

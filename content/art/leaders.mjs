@@ -1,10 +1,9 @@
 // Leaders in battles: paper puppets, cut into parts that move. Their movements are in leader_motions.mjs.
 import {Picture} from '../lib/draw.mjs';
 
+import {boldLookOf, drawBoldHead} from './bold_leaders/index.mjs';
 import {paintOn} from './card_paint.mjs';
 import {FACES} from './faces.mjs';
-import {lookOf} from './large_leaders.mjs';
-import {drawHead} from './leader_heads.mjs';
 import {motions} from './leader_motions.mjs';
 import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
@@ -33,7 +32,7 @@ function areaOf(drawAt, density) {
   );
   return [...from, to[0] - from[0], to[1] - from[1]];
 }
-/** The parts of each face: "eyes_open", "brows_level"… */
+/** The parts of each face of a puppet: "eyes_open", "brows_level"… */
 const PARTS_OF_FACES = Object.fromEntries(
   Object.entries(FACES).map(([face, [eyes, brows, mouth]]) => [
     face,
@@ -58,50 +57,51 @@ function drawParts(leader, all, density, lit, draw) {
   });
 }
 
-const AT_HERO = 'wild wild'; // both eyes are wild, and look at the evolving card, which is at the left
 const SLEEVES = ['free', 'lower', 'arm', 'fore']; // nearly flat, because otherwise their joints are seen
-const LAMPLIGHT = {tint: '#ffe9c0', way: [-0.7, -0.6], shade: '#1a1048'};
+const STAGELIGHT = {tint: '#ffe9c0', way: [0.7, -0.6], shade: '#1a1048', strong: 0}; // no bright edges
 /** Draws a part of a leader as `puppet` does, but painted, and with a head of its own. */
 function painted(picture, leader, place, pose, face, name) {
   const {head} = placesOf(leader, place, pose);
   const [part, expression] = name.split('_');
-  const look = expression === AT_HERO ? {...leader, gaze: [8 * leader.side, 3]} : leader;
   const how = {
-    light: LAMPLIGHT,
+    light: STAGELIGHT,
     face: {...head, radius: 70 * place.scale},
     size: Math.max(0.2, 0.8 * place.scale), // paint can't be finer, and sketches don't need it
     grain: 0, // would need much space
   };
   paintOn(picture, how, (sheet) => {
+    sheet.isSmooth = true;
     if (SLEEVES.includes(name)) sheet.depth = 0.3;
-    if (!drawHead(sheet, look, place, pose, part, expression)) puppet(sheet, look, place, pose, face, name);
+    if (!drawBoldHead(sheet, leader, place, pose, part, expression)) puppet(sheet, leader, place, pose, face, name);
   });
 }
 
 /**
- * In battles, faces belong to words, so all but the calm one have an open mouth. Code shows three more instead of the calm
- * one: "worried", "speaking" and "proud" (ClassCharacterBase::CalmFace).
+ * The parts of each face. Code shows three more instead of the calm one: "worried", "speaking" and "proud"
+ * (ClassCharacterBase::CalmFace).
  */
 const LEADER_FACES = {
-  ...PARTS_OF_FACES,
-  skin_03: ['eyes_smile', 'brows_up', 'mouth_talk'],
-  skin_05: ['eyes_sad', 'brows_sad', 'mouth_cry'],
+  skin_01: ['eyes_open', 'brows_level', 'mouth_calm'],
+  skin_02: ['eyes_hurt', 'brows_angry', 'mouth_hurt'],
+  skin_03: ['eyes_smile', 'brows_up', 'mouth_laugh'],
+  skin_04: ['eyes_wide', 'brows_up', 'mouth_oh'],
+  skin_05: ['eyes_sad', 'brows_sad', 'mouth_wobble'],
   skin_06: ['eyes_wild', 'brows_angry', 'mouth_roar'],
-  skin_07: ['eyes_glad', 'brows_up', 'mouth_roar'],
-  skin_08: ['eyes_open smile', 'brows_doubt', 'mouth_merry'],
-  skin_09: ['eyes_aside', 'brows_doubt', 'mouth_oh'],
-  worried: ['eyes_open', 'brows_sad', 'mouth_frown', 'mark_sweat'],
-  speaking: ['eyes_open', 'brows_level', 'mouth_talk'],
-  proud: [`eyes_${AT_HERO}`, 'brows_angry', 'mouth_roar'],
+  skin_07: ['eyes_starry', 'brows_up', 'mouth_laugh'],
+  skin_08: ['eyes_wink', 'brows_doubt', 'mouth_grin'],
+  skin_09: ['eyes_aside', 'brows_doubt', 'mouth_pout'],
+  skin_10: ['eyes_worried', 'brows_sad', 'mouth_cry', 'mark_tears'],
+  worried: ['eyes_worried', 'brows_sad', 'mouth_wobble', 'mark_sweat'],
+  speaking: ['eyes_open', 'brows_up', 'mouth_talk'],
+  proud: ['eyes_starry', 'brows_angry', 'mouth_laugh'],
 };
-const JOINTS_OF_FACES = {eyes: 'eyes', brows: 'brows', mouth: 'mouth', mark: 'head'};
-/** The parts of leaders in battles, with those of their own faces. */
+const EXPRESSIONS = [...new Set(Object.values(LEADER_FACES).flat())];
+const ofKind = (kind, joint = kind) =>
+  EXPRESSIONS.filter((name) => name.startsWith(`${kind}_`)).map((name) => [name, joint]);
+/** The parts from back to front. Brows are seen on hair and hats. */
 const LEADER_PARTS = PARTS.filter(([name]) => name !== 'hem' && !name.includes('_')).flatMap((part) => {
-  const names = [...new Set(Object.values(LEADER_FACES).flat())];
-  const ofKind = (kind) =>
-    names.filter((name) => name.startsWith(`${kind}_`)).map((name) => [name, JOINTS_OF_FACES[kind]]);
-  if (part[0] === 'head') return [part, ...['eyes', 'brows', 'mouth'].flatMap(ofKind)];
-  return part[0] === 'hat' ? [part, ...ofKind('mark')] : [part];
+  if (part[0] === 'head') return [part, ...ofKind('eyes'), ...ofKind('mouth')];
+  return part[0] === 'hat' ? [part, ...ofKind('brows'), ...ofKind('mark', 'head')] : [part];
 });
 /**
  * The picture with all parts, and their structure. leader: an id, or looks like those in leader_looks.mjs
@@ -152,14 +152,21 @@ export function figure(
     },
   };
 }
+const BODY = [0, 142]; // below the middle of the card
+const inBox = (id) => ({...boldLookOf(id, 1, {head: 0.75, neck: 146}), lit: STAGELIGHT});
 const isOfClass = (id) => id < 9;
 /** The figure of leader `id` in battles. Those of the classes are seen most, and they are large while a card evolves. */
-export const leaderFigure = (id, path, more) =>
-  figure(lookOf(id), path, {moves: motions(id), density: isOfClass(id) ? 1.5 : 1.15, ...more});
+export const leaderFigure = (id, path, {change, ...more} = {}) =>
+  figure(inBox(id), path, {
+    moves: motions(id),
+    density: isOfClass(id) ? 1.5 : 1.15,
+    change: {body: BODY, ...change},
+    ...more,
+  });
 
 const figurePath = (id) => `Ui/ClassChar/Figure/class_${id}`;
 /** Leaders with a second one behind them. at, otherAt: where the joint `body` of each is */
-const PAIRS = {500008: {at: [26, 122], other: 500009, otherAt: [-60, 58]}};
+const PAIRS = {500008: {at: [34, 138], other: 500009, otherAt: [-92, 66]}};
 const behindPath = (id) => `Ui/ClassChar/Figure/back/class_${id}`;
 export const FIGURES = Object.fromEntries([
   ...IDS.map((id) => [

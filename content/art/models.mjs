@@ -71,10 +71,11 @@ function stepIn(id) {
   return {idle: {...extra, next: '', parts: {...extra.parts, body: {...extra.parts.body, ...shown}}}};
 }
 
+const BODY = [0, 122]; // higher than in other boxes, because a picture shows the scene
 const path = (id, more = '') => `Ui/Class3dChar/Figure/${more}chr${id}`;
 export const FIGURES = Object.fromEntries(
   Object.keys(MODELS).flatMap((id) => [
-    [path(id), () => leaderFigure(id, path(id), {depth: DEPTH, moves: turning(id)})],
+    [path(id), () => leaderFigure(id, path(id), {change: {body: BODY}, depth: DEPTH, moves: turning(id)})],
     [
       path(id, 'gesture/'),
       () => leaderFigure(id, path(id, 'gesture/'), {depth: DEPTH, density: 1.9, moves: stepIn(id)}),

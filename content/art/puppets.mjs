@@ -381,8 +381,10 @@ function cutterOf(doll, name, base) {
     picture.fill(shape, paint, {place, shadow: shadow * scale, glow: glow * scale, glowColor, alpha});
     if (shadow < 5 || glow || alpha) return;
     const sheet = picture.cover(shape, place, 2);
-    edge(picture, sheet, tint, wide * scale, way, strong);
-    if (!isPerson) edge(picture, sheet, '#ffad5c', wide * scale, lantern, sides ? 1 : 0.6);
+    if (strong) {
+      edge(picture, sheet, tint, wide * scale, way, strong);
+      if (!isPerson) edge(picture, sheet, '#ffad5c', wide * scale, lantern, sides ? 1 : 0.6);
+    }
     for (const [path, color, part] of strands)
       picture.paint(within(picture.cover(path, place), sheet), color, {alpha: part});
   };

@@ -90,7 +90,7 @@ const circlet = (cut, c) => {
   cut('M-9 -62L4 -92L17 -62L4 -50Z', c.accent, {glow: 8, glowColor: '#ff7a5a'});
 };
 /** A captain's circlet. Its crest falls to the back, away from the sword. */
-export const crest = (cut, c) => {
+const crest = (cut, c) => {
   cut('M-14 -78C-34 -132 -104 -130 -122 -54C-124 -38 -116 -22 -106 -14C-108 -50 -78 -74 -38 -58Z', c.accent, {
     shadow: 7,
   });
@@ -98,7 +98,7 @@ export const crest = (cut, c) => {
   circlet(cut, c);
 };
 /** The same for somebody whose hair has come loose. The crest hangs down. */
-export const looseCrest = (cut, c) => {
+const looseCrest = (cut, c) => {
   const lock = 'M-20 -64C-50 -50 -55 -8 -49 26C-46 44 -40 56 -28 64C-36 44 -38 26 -35 6C-32 -20 -24 -44 -2 -62Z';
   const strand = 'M-30 -54C-46 -30 -48 4 -42 34C-44 4 -40 -28 -24 -54Z';
   cut(lock + 'M2 -62C26 -48 36 -24 38 2C40 20 40 32 34 46C48 32 54 8 50 -18C46 -44 34 -60 18 -66Z', LOOSE, {shadow: 6});

@@ -202,7 +202,7 @@ export const ATLASES = {
 };
 
 /** A lantern on the left, the moon on the right. */
-const LIGHT = {tint: '#fff3dc', way: [0.8, -0.55], strong: 0.95, wide: 3, sides: ['#ffdca0', '#eee4ff']};
+const LIGHT = {tint: '#fff3dc', way: [0.8, -0.55], strong: 0, sides: ['#ffdca0', '#eee4ff']};
 /** The leaders who live there with their pets, and how the light colours their clothes. */
 const PEOPLE = {
   1: {id: 1, pet: 'fox', lit: LIGHT},

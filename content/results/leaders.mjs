@@ -1,12 +1,11 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
 // card that is left. The other hand is closed around cards, which the layout puts behind the picture.
-import {lookOf} from '../art/large_leaders.mjs';
+import {boldLookOf, drawBoldHead} from '../art/bold_leaders/index.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
-import {FACES, JAWS} from '../art/faces.mjs';
+import {FACES} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
-import {drawHead} from '../art/leader_heads.mjs';
 import {fist} from '../art/limbs.mjs';
-import {edge, mirror} from '../art/paper.mjs';
+import {mirror} from '../art/paper.mjs';
 import {PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {WARDROBE} from '../art/wardrobe.mjs';
@@ -18,8 +17,8 @@ const H = 640;
 
 /** Sheets for a joint, lit like those of a puppet. */
 const paper =
-  (picture, base, {tint, way, wide, shade}) =>
-  (shape, tone, {shadow = 7, rim = shadow > 4, alpha, glow = 0, glowColor = tone} = {}) => {
+  (picture, base, {shade}) =>
+  (shape, tone, {shadow = 7, alpha, glow = 0, glowColor = tone} = {}) => {
     const {x, y, scale} = base;
     picture.fill(
       shape,
@@ -34,7 +33,6 @@ const paper =
       },
       {place: base, shadow: shadow * scale, glow: glow * scale, glowColor, alpha},
     );
-    if (rim) edge(picture, picture.cover(shape, base, 2), tint, wide * scale, way, 0.9);
   };
 
 /** A sleeve from the shoulder over the elbow to the hand, or a part of it, with its widths. */
@@ -84,7 +82,7 @@ function arm(cut, places, {sleeve: cloth, cuff, skin}) {
   cut(
     sleeve(places, (t) => WIDE(t) + 1.5, [0.775, 0.865]),
     cuff,
-    {shadow: 3, rim: false},
+    {shadow: 3},
   );
   cut(
     sleeve(places, (t) => WIDE(t) + 1.5, [0.775, 0.79]),
@@ -170,33 +168,18 @@ function cape(cut, c) {
       {shadow: 0, alpha: 0.7},
     );
 }
-/** The size of leaders whose headdresses need room above, and the height of their faces. */
-const ROOM = {crane: [1.22, 262], horns: [1.28, 244]};
-/** Light of the card on a cheek. */
-const shineOn = (p, head, cheek) =>
-  p.fill(
-    cheek,
-    {
-      from: [head.x - 46 * head.scale, head.y + 8],
-      to: [head.x + 24 * head.scale, head.y],
-      stops: [
-        [0, '#ffa04ab0'],
-        [1, '#ffb76500'],
-      ],
-    },
-    {place: head},
-  );
+const SCALE = 1.34;
+const FACE_Y = 236;
 /** Things that point down after a defeat. */
 const SINKS = ['sword', 'hammer'];
 /** Things on a pole that reaches the ground, with the colour of the pole. */
 const POLES = {staff: (c) => c.middle, spear: () => '#8a6040'};
 
+/** Eyes, brows and mouths, as in bold_leaders/faces.mjs. */
 const CHEERS = [
-  ['open', 'up', 'laugh'],
-  ['open', 'up', 'merry'],
-  ['open', 'up', 'grin'],
-  ['open smile', 'doubt', 'grin'],
-  ['open', 'up', 'firm'],
+  ['starry', 'up', 'laugh'],
+  ['smile', 'up', 'laugh'],
+  ['wink', 'doubt', 'grin'],
 ];
 // Positions in the picture: elbow and hand of the arm that holds something, and of the arm with the cards.
 const POSES = {
@@ -204,16 +187,15 @@ const POSES = {
     looks: CHEERS,
     holds: [[428, 392], [460, 270], 0.1],
     reach: xy([120, 470, 88, 392]),
-    stance: {head: {turn: -0.07}, lit: {tint: '#ffd88a', strong: 1, wide: 4}},
-    light: {tint: '#ffd88a', way: [-0.6, -0.8], wide: 4, shade: '#2a0c48'},
+    turn: -0.07,
+    light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
   lose: {
-    looks: [['open', 'sad', 'small']],
-    gaze: [-7, 4],
+    looks: [['sad', 'sad', 'wobble']],
     holds: [[424, 440], [448, 516], 0.12],
     reach: xy([128, 474, 88, 392]),
-    stance: {head: {turn: -0.12, dy: 3}, lit: {tint: '#dce8ff', way: [0.65, -0.7], strong: 0.9, wide: 4}},
-    light: {tint: '#cfe0ff', way: [0.6, -0.8], wide: 4, shade: '#0c0a2a'},
+    turn: -0.12,
+    light: {tint: '#cfe0ff', way: [0.6, -0.8], strong: 0, shade: '#0c0a2a'},
   },
 };
 
@@ -228,15 +210,16 @@ function colorsOf({colors, palette, skin}) {
 }
 
 function ending(id, how) {
-  const {looks, gaze, holds, reach, stance, light} = POSES[how];
+  const {looks, holds, reach, turn, light} = POSES[how];
   const [elbow, hand, lean] = holds;
-  const usual = lookOf(id, -1);
-  const [scale, faceY] = ROOM[usual.wears] ?? [1.34, 236];
-  const leader = {...usual, build: {head: 1.2, neck: 118, shoulder: 64}, gaze, shoulder: undefined};
-  const p = new PaintedPicture(W, H, light, {x: W / 2, y: faceY, radius: 90 * scale});
-  const place = {x: W / 2 - 4, y: faceY, scale};
+  const usual = boldLookOf(id, -1, {head: 0.78, neck: 142});
+  const leader = {...usual, build: {...usual.build, shoulder: 64}, lit: light, shoulder: undefined};
+  const p = new PaintedPicture(W, H, light, {x: W / 2, y: FACE_Y, radius: 90 * SCALE});
+  p.isSmooth = true;
+  const place = {x: W / 2 - 4, y: FACE_Y, scale: SCALE};
+  const stance = {head: {turn}};
   const {body} = placesOf(leader, place, stance);
-  const inBody = ([x, y]) => [(x - body.x) / scale, (y - body.y) / scale];
+  const inBody = ([x, y]) => [(x - body.x) / SCALE, (y - body.y) / SCALE];
   const isUpsideDown = how === 'lose' && SINKS.includes(leader.holds);
   const pose = poseOf(stance, inBody(hand), lean + (isUpsideDown ? Math.PI : 0));
   const at = placesOf(leader, place, pose);
@@ -252,20 +235,19 @@ function ending(id, how) {
   };
   const usually = (name) => {
     const [part, expression] = name.split('_');
-    if (!drawHead(p, leader, place, pose, part, expression)) puppet(p, leader, place, pose, face, name);
+    if (!drawBoldHead(p, leader, place, pose, part, expression)) puppet(p, leader, place, pose, face, name);
   };
   const parts = {
-    aura: () => resized('aura', 'aura', scale * 0.68, 84), // above the cards, which are behind the leader
-    wings: () => resized('wings', 'wings', scale * 0.68, 84),
+    aura: () => resized('aura', 'aura', SCALE * 0.68, 84), // above the cards, which are behind the leader
+    wings: () => resized('wings', 'wings', SCALE * 0.68, 84),
     hair: () => {
       usually('hair');
       cape(on(body), colors);
     },
     cloak: () => robe(on(body), colors, leader.palette),
-    head: () => {
-      usually('head');
-      if (how === 'lose' && !leader.beard)
-        shineOn(p, {...at.head, scale: at.head.scale * leader.build.head}, JAWS[leader.jaw ?? 'oval']);
+    hat: () => {
+      usually('hat');
+      usually(`brows_${face[1]}`);
     },
     item: () => {
       resized('item', 'hand', 1.16);
@@ -277,10 +259,13 @@ function ending(id, how) {
     },
     arm: () => arm(on(body), [[64, -30], inBody(elbow), inBody(hand)], look),
     hand: () => fist(on({...still, scale: 1.26}), leader),
-    [`eyes_${FACES.skin_01[0]}`]: () => ['eyes', 'brows', 'mouth'].forEach((kind, i) => usually(`${kind}_${face[i]}`)),
+    [`eyes_${FACES.skin_01[0]}`]: () => {
+      usually(`eyes_${face[0]}`);
+      usually(`mouth_${face[2]}`);
+    },
   };
-  // From back to front. Names with an underscore are kinds of eyes, brows and mouths. The first of them draws the whole
-  // face, and the others draw nothing. Nor do the parts that `robe`, `arm` and `hold` replace.
+  // From back to front. Names with an underscore are kinds of eyes, brows and mouths. The first of them draws
+  // eyes and mouth, and the others draw nothing. Nor do the parts that `robe`, `arm` and `hold` replace.
   for (const [name] of PARTS)
     if (parts[name]) parts[name]();
     else if (!/_|palm|lower|fore|hem/.test(name)) usually(name);

@@ -28,7 +28,7 @@ Vec3 PlaceInCorner() {
     float const x = std::min(540 * screen.x / std::max(screen.y, 1.0f) - fromEdge, farthest);
     return {x, -385, -24};
 }
-constexpr float SIZE_IN_CORNER = 2.9f, PAIR_EVOLVE_SCALE = 2;  // a pair stays where it is
+constexpr float SIZE_IN_CORNER = 2.7f, PAIR_EVOLVE_SCALE = 2;  // a pair stays where it is
 constexpr int ABOVE_THE_LIGHT = 166;                           // depth of the panel
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                 // behind the box's front
 }  // namespace
@@ -95,7 +95,10 @@ void SpineObject::OutFrame() {
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
     Vec3 const place = wrap_->InverseTransformPoint(PlaceInCorner());
-    if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = place, .time = 0.3f, .isLocal = true});
+    if (!look_.isHighRank) {
+        MoveTo(*_spineObject, {.vector = place, .time = 0.3f, .isLocal = true});
+        _skeletonAnimator->isMirrored = true;  // looks at the card
+    }
     float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE : SIZE_IN_CORNER / wrap_->LossyScale().y;
     ScaleTo(*_spineObject, {.vector = Vec3(size, size, 1), .time = 0.3f});
     RotateTo(*_spineObject, {.vector = SPINE_EVOLVE_ROTATION, .time = 0.3f, .isLocal = true});
@@ -103,6 +106,7 @@ void SpineObject::OutFrame() {
 
 void SpineObject::StartReturn() {
     if (!_spineObject || look_.isNoEvolveShift) return;
+    if (_skeletonAnimator) _skeletonAnimator->isMirrored = look_.isMirrored;
     float const turning = look_.isHighRank ? 0.24f : 0.3f;
     using namespace engine::tween;
     if (!look_.isHighRank)

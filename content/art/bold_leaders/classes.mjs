@@ -1,0 +1,303 @@
+// The heads of the eight leaders of the classes. Units and places are those of faces.mjs. Each head has
+//   face, nose    shapes; nose.shine: where it is bright; nose.red: how much redder it is than the skin
+//   eye           colour of the iris; lid: how much of a calm eye is covered; eyes, lips: other places of these
+//   brow          thickness, how much higher it is than usual, and how far its inner end is down
+//   rests, teeth  the mouth of a calm face, one of those in faces.mjs, and what is special about the teeth
+//   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress
+//   shoulder      instead of the one in stories
+import {blend, circle, star} from '../../lib/draw.mjs';
+import {flat, GOLD} from '../card_scenes/kit.mjs';
+import {line} from '../moments/embrace_faces.mjs';
+import {moved} from '../paper.mjs';
+import {soft} from './faces.mjs';
+
+export const dark = (tone, by = 0.4) => blend(tone, '#2a0838', by);
+const pale = (tone, by = 0.4) => blend(tone, '#fff0c8', by);
+
+// ---- Mirel
+const LEAF = 'M0 10C44 -14 46 -70 0 -112C-46 -70 -44 -14 0 10Z';
+/** at: x, y, turn and size */
+export const leaf = (own, [x, y, turn, size], tone) => {
+  own(moved(LEAF, x, y, turn, size), tone, {shadow: 7});
+  own(moved('M-4 8L4 8L1 -92L-1 -92Z', x, y, turn, size), pale(tone, 0.6), flat);
+};
+export const longEar = (own, {skin}) => {
+  own('M-72 -34C-120 -92 -172 -110 -206 -112C-196 -60 -150 0 -76 26Z', skin, {shadow: 8});
+  own('M-84 -24C-120 -66 -156 -84 -184 -92C-170 -52 -134 -10 -84 8Z', blend(skin, '#d03a58', 0.5), flat);
+};
+const leafPads = (cut) => {
+  leaf(cut, [44, -56, 2.9, 0.62], '#2c8a48');
+  leaf(cut, [98, -66, 2.1, 0.56], '#2c8a48');
+  leaf(cut, [66, -72, 2.5, 0.74], '#4cb04c');
+};
+const mirel = {
+  shoulder: leafPads,
+  skin: '#fad0a6',
+  hair: '#b4dc50',
+  eye: '#2fae58',
+  hasLashes: true,
+  brow: [15, 4, -0.05],
+  rests: 'grin',
+  face: 'M-88 -30C-96 -100 -40 -114 10 -114C72 -114 106 -84 102 -24C104 20 84 60 56 90C40 110 26 122 12 122C-10 122 -44 100 -62 74C-82 44 -86 10 -88 -30Z',
+  nose: {shape: 'M6 12C24 4 42 8 58 -4C72 -8 80 6 72 18C62 38 34 44 16 38C4 32 0 20 6 12Z', shine: [58, 8]},
+  ear: longEar,
+  mark: (own) => {
+    for (const place of [[-64, 62, 0.5, 0.3], [-40, 72, 0.2, 0.26]]) own(moved(LEAF, ...place), '#2f9a52', flat); // prettier-ignore
+  },
+  back: (own, {hair}) => {
+    own('M60 -100C-60 -150 -130 -70 -150 0C-166 40 -200 60 -236 52C-214 96 -180 112 -150 108C-164 140 -190 158 -220 158C-170 196 -110 180 -76 142L50 120Z', dark(hair, 0.3), {shadow: 12}); // prettier-ignore
+    own('M70 -60C120 -40 116 40 128 76C140 108 150 112 164 114C136 140 96 130 76 96Z', dark(hair, 0.36), {shadow: 8});
+    own('M-30 -90C-120 -60 -120 30 -150 70C-160 86 -176 94 -194 96C-150 116 -104 100 -84 50Z', hair, {shadow: 8});
+  },
+  front: (own, {hair}) => {
+    own('M106 -30C100 -70 70 -88 26 -92C0 -60 -50 -50 -76 -50C-92 -30 -96 10 -112 46C-132 0 -128 -60 -104 -94C-60 -140 70 -140 104 -88C114 -70 112 -48 106 -30Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [40, -108], [50, 14], '#fbffc0', 0.6);
+  },
+  hat: (own) => {
+    leaf(own, [-88, -70, -1.2, 0.82], '#2c8a48');
+    leaf(own, [88, -76, 1.2, 0.78], '#2c8a48');
+    leaf(own, [-46, -92, -0.66, 0.84], '#3fa850');
+    leaf(own, [52, -94, 0.66, 0.8], '#3fa850');
+    leaf(own, [2, -96, 0, 0.74], '#6cc848');
+    own(circle(4, -98, 19), '#f0402c', {shadow: 6});
+    soft(own, [10, -106], [9, 6], '#fff4e0', 0.9);
+  },
+};
+
+// ---- Talva
+const talva = {
+  skin: '#e2a078',
+  hair: '#a83a26',
+  eye: '#5a9a34',
+  hasLashes: true,
+  brow: [23, -4, 0.14],
+  lid: 0.1,
+  rests: 'smirk',
+  face: 'M-92 -30C-98 -104 -40 -114 10 -114C74 -114 106 -86 102 -24C108 20 102 56 84 84C64 112 38 122 14 122C-20 122 -54 108 -74 80C-92 48 -92 10 -92 -30Z',
+  nose: {shape: circle(32, 16, 27, 23), shine: [42, 6]},
+  mark: (own) => own(line([-74, 56, -54, 86], 8, 8) + line([-80, 80, -48, 64], 8, 8), '#ffe2a8', {shadow: 3}),
+  back: (own, {hair}) => {
+    own('M-60 -100C-130 -60 -120 40 -172 96C-140 126 -90 128 -60 104L70 100C100 124 136 120 152 100C118 70 126 0 100 -60Z', dark(hair), {shadow: 12}); // prettier-ignore
+  },
+  front: (own, {hair}) => {
+    own('M106 -30C104 -60 84 -76 50 -80C16 -64 -40 -58 -74 -62C-88 -20 -80 40 -112 96C-150 60 -136 -40 -114 -80C-60 -140 60 -140 104 -90C114 -70 112 -48 106 -30Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [-106, 0], [12, 56], '#ff9a5c', 0.6);
+  },
+  hat: (own) => {
+    own('M4 -122C-24 -186 -120 -200 -174 -142C-210 -100 -208 -30 -180 4C-172 -56 -140 -100 -70 -100Z', '#e0303c', {shadow: 10}); // prettier-ignore
+    own('M-12 -126C-46 -170 -120 -174 -162 -128C-184 -100 -190 -68 -186 -40C-166 -96 -122 -122 -60 -112Z', '#ff8a6a', flat); // prettier-ignore
+    own(line([-118, -58, -86, -104, -24, -128, 40, -126, 90, -98, 112, -52], 16, 21, 24, 24, 21, 15), GOLD, {
+      shadow: 7,
+    });
+    own('M22 -166L50 -126L26 -92L0 -126Z', '#f02c40', {shadow: 5});
+  },
+};
+
+// ---- Odrine
+const odrine = {
+  skin: '#f6cfae',
+  hair: '#ece4fa',
+  eye: '#2ab4c0',
+  brow: [13, 6, -0.1],
+  browTone: '#c4b4e4',
+  rests: 'grin',
+  teeth: 'gap',
+  face: 'M-84 -84C-104 -20 -94 36 -74 70C-62 116 -28 136 22 136C66 136 92 108 94 62C106 20 104 -40 92 -84Z',
+  nose: {
+    shape: 'M12 -10C40 -14 72 6 98 24C112 38 102 54 80 50C52 50 12 46 6 26C4 12 4 0 12 -10Z',
+    shine: [80, 24],
+    red: 0.22,
+  },
+  mark: (own) => {
+    own(circle(-34, -20, 50) + circle(58, -24, 45), GOLD, {shadow: 7});
+    own(line([-78, -20, -112, -30], 8, 7), GOLD, {shadow: 3});
+  },
+  back: (own, {hair}) => {
+    own('M-80 -84C-140 -30 -136 60 -196 150C-150 160 -126 156 -104 140L80 130C106 160 146 168 176 150C136 100 132 0 88 -84Z', dark(hair, 0.16), {shadow: 12}); // prettier-ignore
+  },
+  front: (own, {hair}) => {
+    own('M-92 -92C-40 -110 -30 -86 -70 -62C-92 -44 -92 0 -104 70C-132 50 -134 -20 -92 -92Z', hair, {shadow: 8});
+    own('M60 -96C100 -90 116 -40 112 30C96 0 96 -40 60 -96Z', hair, {shadow: 6});
+  },
+  hat: (own) => {
+    const cone = '#7a5cc8';
+    own('M-100 -92C-98 -130 -84 -156 -58 -164C-110 -160 -160 -146 -196 -104C-184 -160 -110 -196 -30 -184C50 -186 96 -150 108 -100Z', cone, {shadow: 10}); // prettier-ignore
+    own('M-104 -90C-50 -124 50 -128 112 -98L104 -126C46 -150 -40 -148 -98 -120Z', '#38c8d0', {shadow: 5});
+    own(star(34, -152, 26, 10, 4), '#fff2c4', {shadow: 4});
+    own('M-190 -70C-130 -130 120 -140 206 -86C150 -64 60 -78 0 -78C-80 -78 -130 -54 -190 -70Z', '#3c2a74', {
+      shadow: 10,
+    });
+  },
+};
+
+// ---- Kestor
+const kestor = {
+  skin: '#c8845a',
+  hair: '#5a2418',
+  eye: '#e08a20',
+  brow: [30, -6, 0.06],
+  rests: 'laugh',
+  teeth: 'gap',
+  lips: {at: [16, 84], size: 0.95},
+  face: 'M-96 -30C-100 -104 -44 -114 10 -114C76 -114 110 -86 106 -24C112 20 110 56 96 86C78 116 44 124 12 124C-30 124 -72 112 -88 84C-100 50 -98 10 -96 -30Z',
+  nose: {shape: circle(36, 18, 38, 30), shine: [50, 4], red: 0.44},
+  mark: (own, {hair, skin}) => {
+    own('M-98 -30C-130 30 -136 90 -104 130C-96 160 -60 176 -34 164C-10 184 40 184 58 162C92 170 120 146 122 116C146 70 126 10 108 -30C104 10 92 26 66 26L-40 30C-74 26 -92 6 -98 -30Z', hair, {shadow: 9}); // prettier-ignore
+    soft(own, [70, 110], [44, 40], blend(hair, '#ff9a5c', 0.45), 0.6);
+    own(circle(18, 84, 50, 25), blend(skin, '#a03a3a', 0.3), flat); // the beard leaves lips free
+  },
+  back: () => {},
+  front: (own, {hair}) => {
+    own('M34 36C8 22 -34 24 -60 38C-82 50 -104 40 -114 26C-118 62 -74 80 -40 70C-8 60 20 56 34 50C52 56 78 68 104 62C130 54 140 34 134 16C122 36 100 42 84 36C66 24 50 26 34 36Z', dark(hair, 0.2), {shadow: 7}); // prettier-ignore
+    soft(own, [70, 40], [30, 9], blend(hair, '#ffb47c', 0.5), 0.7);
+  },
+  hat: (own) => {
+    for (const s of [-1, 1]) {
+      const horn = own.in({at: [4 + s * 78, -96], flip: s});
+      horn('M-10 30C50 26 96 -14 92 -92C66 -52 26 -40 -20 -32Z', '#ffe9c0', {shadow: 8});
+      horn('M30 10C62 -10 84 -40 92 -92C100 -30 66 20 20 30Z', '#b8845c', flat);
+    }
+    own('M-110 -62C-124 -150 -50 -176 8 -176C70 -176 130 -150 118 -62C60 -96 -50 -96 -110 -62Z', '#d8602c', {
+      shadow: 9,
+    });
+    own(line([-114, -62, -60, -88, 6, -94, 70, -90, 122, -62], 18, 24, 26, 24, 18), GOLD, {shadow: 6});
+    own('M-10 -178H28V-90L10 -60L-8 -90Z', GOLD, {shadow: 6});
+  },
+};
+
+// ---- Wispa
+const wispa = {
+  skin: '#f2e0e4',
+  hair: '#8478c8',
+  eye: '#2fb088',
+  hasLashes: true,
+  brow: [12, 8, -0.4],
+  browTone: '#33235c',
+  rests: 'pout',
+  blush: '#ff7aa0',
+  eyes: [
+    {at: [-36, -14], size: 1.2},
+    {at: [60, -18], size: 1.08},
+  ],
+  lips: {at: [16, 64], size: 0.84},
+  face: 'M-100 -20C-104 -104 -44 -114 8 -114C76 -114 116 -90 112 -14C116 60 80 112 12 112C-60 112 -100 60 -100 -20Z',
+  nose: {shape: circle(26, 24, 14, 11), shine: [30, 19]},
+  mark: (own) => own('M-62 54C-50 70 -50 84 -62 86C-76 84 -74 70 -62 54Z', '#34c09a', flat),
+  back: (own, {hair}) => {
+    own('M-70 -100C-140 -60 -128 40 -134 130C-80 150 90 150 140 126C132 40 140 -50 80 -100Z', dark(hair), {shadow: 10});
+  },
+  front: (own, {hair}) => {
+    own('M-108 50C-124 -60 -80 -130 6 -130C96 -130 134 -60 120 44C112 0 108 -40 104 -58C40 -44 -40 -42 -90 -54C-98 -30 -100 10 -108 50Z', hair, {shadow: 7}); // prettier-ignore
+    soft(own, [20, -96], [70, 12], '#e0d8ff', 0.7);
+  },
+  hat: (own) => {
+    const cloth = '#b0a4e4';
+    own('M-118 70C-150 -60 -110 -136 -10 -142C-60 -158 -120 -150 -156 -104C-156 -170 -60 -196 20 -166C120 -160 160 -70 128 70C132 -10 124 -104 6 -112C-110 -104 -124 -10 -118 70Z', cloth, {shadow: 9}); // prettier-ignore
+    own(line([-114, 40, -112, -50, -70, -108, 6, -124, 84, -108, 122, -50, 122, 40], 7, 11, 13, 13, 13, 11, 7), '#7ee8c4', {shadow: 4}); // prettier-ignore
+    own(circle(-156, -98, 19), GOLD, {shadow: 6});
+    own(circle(-156, -86, 6), '#5a3020', flat);
+  },
+};
+
+// ---- Varno
+const varno = {
+  skin: '#f2e6f4',
+  hair: '#2c1838',
+  eye: '#c8243c',
+  brow: [16, 0, 0.2],
+  lid: 0.22,
+  rests: 'smirk',
+  teeth: 'fangs',
+  blush: '#d880c0',
+  cheeks: [
+    [-66, 40],
+    [90, 34],
+  ],
+  face: 'M-88 -70C-70 -120 80 -122 100 -70C112 -10 104 40 88 76C72 112 46 136 22 146C-10 136 -50 108 -70 74C-92 30 -98 -20 -88 -70Z',
+  nose: {shape: 'M10 -16C40 -8 76 18 96 46C76 58 32 54 6 38C0 20 2 2 10 -16Z', shine: [70, 32], red: 0.14},
+  ear: (own, {skin}) => {
+    own('M-84 -26C-124 -86 -150 -100 -170 -102C-168 -40 -130 16 -80 28Z', skin, {shadow: 7});
+    own('M-92 -20C-118 -64 -138 -78 -154 -84C-148 -42 -120 -4 -88 10Z', '#e08aa8', flat);
+  },
+  back: (own, {hair}) => own('M-80 -90C-130 -40 -116 40 -110 80L90 80C116 20 116 -50 90 -90Z', hair, {shadow: 9}),
+  front: (own, {hair}) => {
+    own('M-92 -30C-116 -120 -40 -146 10 -146C66 -146 124 -120 106 -36C100 -70 84 -88 50 -92C30 -88 18 -74 12 -50C0 -74 -16 -88 -40 -90C-74 -88 -86 -64 -92 -30Z', hair, {shadow: 7}); // prettier-ignore
+    soft(own, [-30, -122], [44, 10], '#a070d8', 0.8);
+  },
+  hat: (own) => {
+    const crown = own.in({at: [8, -118], turn: 0.1, size: 0.74});
+    crown('M-92 14L-112 -70L-50 -36L0 -88L50 -36L112 -70L92 14C40 -4 -40 -4 -92 14Z', GOLD, {shadow: 9});
+    crown('M-92 14C-40 -4 40 -4 92 14L95 -12C40 -30 -40 -30 -95 -12Z', '#fff0b0', {shadow: 3});
+    crown(circle(0, -40, 16) + circle(-60, -24, 10) + circle(60, -24, 10), '#e0304c', {shadow: 4});
+  },
+};
+
+// ---- Solene
+const solene = {
+  skin: '#fbdcb8',
+  hair: '#f6c83c',
+  eye: '#3a6cd8',
+  hasLashes: true,
+  brow: [11, 8, -0.16],
+  lid: 0.34,
+  rests: 'smile',
+  face: 'M-80 -40C-86 -106 -36 -116 10 -116C68 -116 98 -90 94 -34C98 20 92 60 74 92C60 118 36 130 14 130C-14 130 -44 116 -60 88C-76 56 -78 10 -80 -40Z',
+  nose: {
+    shape: 'M14 -44C26 -48 34 -40 38 -20C44 4 66 18 64 30C56 42 22 42 8 32C4 20 12 0 14 -44Z',
+    shine: [44, 16],
+    red: 0.16,
+  },
+  back: (own, {hair}) => {
+    own('M-80 -120C-170 -60 -140 60 -190 160C-120 190 110 190 186 156C140 60 160 -60 88 -120Z', '#fff6dc', {
+      shadow: 12,
+    }); // the veil
+    own('M-70 -100C-130 -40 -104 60 -150 140C-110 160 -60 150 -50 110L70 110C90 150 130 156 152 136C112 60 128 -40 80 -100Z', dark(hair, 0.22), {shadow: 9}); // prettier-ignore
+  },
+  front: (own, {hair}) => {
+    own('M10 -114C-20 -80 -70 -60 -78 0C-82 50 -90 90 -124 120C-140 60 -120 -20 -112 -60C-90 -130 -30 -140 10 -134C60 -140 104 -120 116 -56C122 -20 126 50 134 100C102 80 100 30 96 -6C88 -56 40 -80 10 -114Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [-96, -20], [12, 60], '#fffbd0', 0.8);
+  },
+  hat: (own) => {
+    for (const [i, long] of [36, 50, 62, 50, 36].entries()) {
+      const ray = own.in({at: [4 + (i - 2) * 42, -120 + Math.abs(i - 2) * 9], turn: (i - 2) * 0.3});
+      ray(`M-17 6L0 ${-long}L17 6Z`, '#ffdc50', {shadow: 6});
+    }
+    own(line([-104, -70, -60, -112, 4, -126, 66, -114, 110, -72], 12, 18, 20, 18, 12), GOLD, {shadow: 5});
+    own(circle(4, -126, 16), '#5a9cf8', {shadow: 5});
+  },
+};
+
+// ---- Divev
+const divev = {
+  skin: '#eab084',
+  hair: '#f07028',
+  eye: '#1c9cb0',
+  brow: [18, 6, -0.1],
+  rests: 'laugh',
+  teeth: 'buck',
+  face: 'M-86 -30C-94 -104 -40 -114 10 -114C74 -114 102 -86 98 -30C100 0 118 20 114 52C108 100 60 122 14 122C-40 122 -92 96 -98 52C-100 24 -84 0 -86 -30Z',
+  nose: {shape: 'M8 6C12 -14 44 -14 58 0C80 0 84 30 64 36C46 44 18 42 6 32C-4 24 0 12 8 6Z', shine: [50, 6]},
+  mark: (own) =>
+    own([[-84, 46], [-66, 62], [-48, 44], [80, 58], [98, 44]].map(([x, y]) => circle(x, y, 5.5)).join(''), '#b8502c', flat), // prettier-ignore
+  ear: (own, {skin}) => own(circle(-98, 0, 28, 32), skin, {shadow: 7}),
+  back: (own, {hair}) =>
+    own('M-60 -20C-90 10 -130 20 -152 10C-132 -16 -138 -40 -168 -62C-134 -64 -120 -80 -134 -120C-94 -108 -70 -124 -66 -164C-36 -138 -10 -144 8 -176C26 -144 50 -142 82 -162C84 -126 104 -112 140 -120C128 -84 142 -66 172 -62C146 -40 142 -20 156 8C120 14 90 0 70 -30Z', dark(hair, 0.2), {shadow: 10}), // prettier-ignore
+  front: (own, {hair}) => {
+    own('M-92 -30C-116 -60 -104 -90 -116 -110C-90 -106 -78 -116 -78 -140C-56 -122 -40 -126 -26 -150C-8 -128 14 -128 30 -154C44 -130 60 -126 86 -140C84 -116 98 -104 120 -108C108 -80 116 -56 102 -32C98 -50 92 -66 80 -78L20 -84L-66 -76C-80 -66 -88 -50 -92 -30Z', hair, {shadow: 7}); // prettier-ignore
+  },
+  goggles: '#48d8d0',
+  hat: (own, {goggles}) => {
+    own(line([-110, -70, -50, -104, 10, -110, 70, -104, 112, -74], 12, 16, 17, 16, 12), '#6a3a28', {shadow: 5});
+    for (const [x, y, r] of [
+      [-36, -112, 36],
+      [58, -114, 33],
+    ]) {
+      // prettier-ignore
+      own(circle(x, y, r), GOLD, {shadow: 7});
+      own(circle(x, y, r * 0.72), goggles, flat);
+      soft(own, [x + r * 0.2, y - r * 0.3], [r * 0.4, r * 0.24], '#ffffff', 1);
+    }
+  },
+};
+
+export const CLASSES = {1: mirel, 2: talva, 3: odrine, 4: kestor, 5: wispa, 6: varno, 7: solene, 8: divev};

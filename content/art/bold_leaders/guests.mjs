@@ -1,0 +1,288 @@
+// The heads of leaders who aren't the first of their class. They are drawn like those in classes.mjs.
+import {blend, circle, star} from '../../lib/draw.mjs';
+import {flat, GOLD} from '../card_scenes/kit.mjs';
+import {line} from '../moments/embrace_faces.mjs';
+import {CLASSES, dark, leaf, longEar} from './classes.mjs';
+import {soft} from './faces.mjs';
+
+const [, mirel, talva, , kestor, , , solene, divev] = [0, 1, 2, 3, 4, 5, 6, 7, 8].map((id) => CLASSES[id]);
+
+/** Talva without her memories. Even her crest hangs down. */
+const hollowTalva = {
+  ...talva,
+  skin: '#d4b4b4',
+  hair: '#7c4658',
+  eye: '#b8c4e4',
+  brow: [20, 2, -0.3],
+  lid: 0.36,
+  rests: 'firm',
+  blush: '#b06a9a',
+  mark: undefined,
+  hat: (own) => {
+    own('M-20 -122C-90 -170 -170 -120 -176 -30C-178 40 -170 80 -146 112C-150 40 -130 -60 -60 -98Z', '#b83a58', {shadow: 10}); // prettier-ignore
+    own('M-30 -118C-90 -146 -150 -110 -160 -30C-162 10 -160 40 -154 66C-148 0 -124 -80 -64 -104Z', '#d87a88', flat);
+    own(line([-118, -58, -86, -104, -24, -128, 40, -126, 90, -98, 112, -52], 14, 19, 21, 21, 19, 13), '#c0a05c', {shadow: 7}); // prettier-ignore
+    own('M22 -160L48 -126L26 -94L2 -126Z', '#a83450', {shadow: 5});
+  },
+};
+
+/** Hair like a helmet, below a halo that is a little too large. */
+const losaria = {
+  skin: '#fbd2ae',
+  hair: '#ffe28a',
+  eye: '#d08a18',
+  hasLashes: true,
+  brow: [17, 0, 0.16],
+  rests: 'grin',
+  face: mirel.face,
+  nose: {shape: 'M12 10C28 -2 46 -4 58 -16C72 -14 76 4 66 18C50 34 28 36 16 30C6 26 6 16 12 10Z', shine: [56, 0]},
+  back: (own, {hair}) =>
+    own('M-80 -90C-140 -40 -120 40 -158 76C-130 110 -90 104 -70 84L80 84C104 108 140 104 160 74C126 40 134 -50 90 -90Z', dark(hair, 0.26), {shadow: 11}), // prettier-ignore
+  front: (own, {hair}) => {
+    own('M-112 56C-136 -70 -80 -134 8 -134C96 -134 136 -70 118 50C100 20 102 -20 100 -44C60 -48 30 -62 16 -90C-4 -60 -50 -46 -84 -46C-88 -10 -92 30 -112 56Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [40, -108], [50, 13], '#fffef0', 0.9);
+  },
+  hat: (own) => {
+    const halo = own.in({at: [4, -140], turn: -0.1});
+    halo(line([-94, -6, -40, 14, 40, 14, 94, -6], 9, 18, 18, 9), '#ffcf4a', {shadow: 5});
+    halo(line([-94, -6, -50, -22, 0, -26, 50, -22, 94, -6], 9, 11, 11, 11, 9), '#fff0a0', {shadow: 3});
+  },
+};
+
+/** Who protects Losaria, and has done so for a very long time. */
+const spirit = {
+  ...solene,
+  skin: '#d4e2ff',
+  hair: '#a8c4ff',
+  eye: '#4a70d8',
+  lid: 0.44,
+  rests: 'smile',
+  blush: '#a090f8',
+};
+
+const hollowWanderer = {
+  skin: '#b4b8d4',
+  hair: '#eceef8',
+  eye: '#9a6cf0',
+  brow: [15, 0, 0.24],
+  lid: 0.26,
+  rests: 'smirk',
+  blush: '#8070c8',
+  face: 'M-84 -50C-80 -116 80 -120 98 -54C108 0 100 40 84 74C66 112 40 134 20 138C-10 130 -44 106 -62 76C-86 34 -90 -10 -84 -50Z',
+  nose: {
+    shape: 'M14 -18C40 -20 66 4 84 40C90 56 76 62 62 52C42 40 18 42 6 32C0 16 6 -6 14 -18Z',
+    shine: [58, 18],
+    red: 0.12,
+  },
+  back: (own) => own('M-80 -100C-150 -40 -140 60 -120 120L116 120C140 40 130 -50 90 -100Z', '#4a1434', {shadow: 10}),
+  front: (own, {hair}) =>
+    own('M10 -116C-20 -96 -70 -60 -66 -10C-90 -20 -104 -60 -90 -96C-50 -130 60 -130 96 -90C60 -94 30 -100 10 -116Z', hair, {shadow: 7}), // prettier-ignore
+  hat: (own) => {
+    own('M-118 90C-150 -50 -130 -130 -60 -156C-90 -160 -130 -156 -160 -136C-140 -180 -60 -190 20 -164C120 -150 160 -50 126 90C134 -20 110 -100 8 -108C-90 -100 -126 -20 -118 90Z', '#d83a58', {shadow: 10}); // prettier-ignore
+    own(star(26, -134, 20, 8, 4), '#ffe8f0', {shadow: 4});
+  },
+};
+
+/** A crane of folded paper has made its nest on her head. */
+const quilla = {
+  skin: '#f4c8a4',
+  hair: '#3c2c6c',
+  eye: '#9a48e0',
+  hasLashes: true,
+  brow: [12, 6, 0.1],
+  rests: 'smirk',
+  blush: '#ff4a78',
+  face: 'M-86 -30C-96 -100 -40 -114 10 -114C72 -114 104 -84 100 -24C102 24 84 62 58 90C42 108 28 120 14 120C-10 120 -42 100 -62 74C-82 44 -84 10 -86 -30Z',
+  nose: {
+    shape: 'M18 -6C30 -4 44 6 62 10C72 18 66 30 52 32C36 36 18 34 10 28C4 18 10 2 18 -6Z',
+    shine: [52, 16],
+    red: 0.26,
+  },
+  mark: (own) => own(circle(70, 82, 6), '#5a1c3c', flat),
+  back: (own, {hair}) =>
+    own('M-76 -96C-140 -50 -128 50 -144 96C-110 112 -80 104 -70 92L76 92C90 106 120 112 146 94C126 50 136 -50 86 -96Z', dark(hair, 0.5), {shadow: 10}), // prettier-ignore
+  front: (own, {hair}) => {
+    own('M-112 84C-130 -60 -90 -130 6 -130C100 -130 134 -60 122 76C100 40 108 -20 100 -50C70 -54 50 -70 40 -96C10 -60 -40 -46 -80 -44C-88 0 -92 50 -112 84Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [-40, -100], [46, 12], '#b088f0', 0.8);
+  },
+  hat: (own) => {
+    own('M-20 -96L-110 -178L30 -116Z', '#e2d2f0', {shadow: 6});
+    own('M50 -100L104 -130L150 -120L126 -112L64 -78Z', '#ffffff', {shadow: 6});
+    own('M126 -130L150 -120L126 -112Z', '#ff9a3c', flat);
+    own('M-70 -84L-128 -120L-30 -112L70 -98L20 -70Z', '#fffaf4', {shadow: 7});
+    own('M0 -92L30 -184L62 -96Z', '#ffffff', {shadow: 7});
+    own('M30 -184L62 -96L36 -94Z', '#cdb8e0', flat);
+  },
+};
+
+const fennick = {
+  ...divev,
+  shoulder: mirel.shoulder,
+  skin: '#f0bc8c',
+  hair: '#e8742c',
+  eye: '#5ab02c',
+  brow: [14, 2, 0.14],
+  rests: 'grin',
+  teeth: 'gap',
+  face: mirel.face,
+  nose: {shape: 'M8 14C24 8 40 12 56 -2C70 -12 84 0 78 16C68 38 38 46 18 40C4 34 0 22 8 14Z', shine: [62, 8]},
+  ear: longEar,
+  back: (own, {hair}) =>
+    own('M-70 -80C-120 -60 -150 -10 -168 -6C-150 20 -130 24 -118 20C-124 50 -140 62 -152 66C-110 84 -80 70 -66 50L60 -60Z', dark(hair, 0.3), {shadow: 9}), // prettier-ignore
+  front: (own, {hair}) => {
+    own('M104 -34C108 -60 84 -84 40 -88C10 -66 -40 -54 -78 -62C-86 -30 -88 0 -104 30C-130 -10 -130 -70 -100 -106C-60 -150 40 -160 96 -128C130 -136 150 -130 160 -120C134 -112 124 -96 122 -82C120 -60 112 -46 104 -34Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [40, -118], [50, 13], '#ffc870', 0.8);
+  },
+  hat: (own) => {
+    leaf(own, [-90, -66, -1.3, 0.7], '#2c8a58');
+    leaf(own, [-66, -96, -0.8, 0.72], '#48a84c');
+    leaf(own, [-34, -112, -0.3, 0.56], '#84cc50');
+  },
+};
+
+/** The drummer. He wears the cap that he has in stories. */
+const halvard = {
+  ...kestor,
+  skin: '#f2b596',
+  hair: '#f4f0fa',
+  eye: '#3a80c8',
+  brow: [24, 2, -0.06],
+  rests: 'laugh',
+  teeth: undefined,
+  back: (own, {hair}) =>
+    own('M-70 -70C-120 -84 -146 -50 -132 -20C-154 4 -140 40 -112 44L-60 30L70 30L110 40C140 36 150 8 130 -16C144 -46 124 -84 80 -70Z', hair, {shadow: 8}), // prettier-ignore
+  hat: (own) => {
+    const blue = '#2c4c98';
+    own(circle(18, -164, 19, 16), '#f0402c', {shadow: 5});
+    own('M-86 -84C-92 -110 -96 -126 -106 -142C-50 -166 70 -166 120 -138C108 -118 104 -100 98 -84C44 -108 -36 -108 -86 -84Z', blue, {shadow: 9}); // prettier-ignore
+    own('M-106 -142C-50 -166 70 -166 120 -138L113 -120C60 -146 -46 -146 -100 -124Z', GOLD, {shadow: 4});
+    own(star(30, -116, 22, 9, 5), GOLD, {shadow: 4});
+    own('M-98 -76C-50 -112 66 -112 110 -78C126 -60 104 -54 86 -60C46 -78 -36 -78 -72 -60C-92 -52 -112 -60 -98 -76Z', dark(blue, 0.6), {shadow: 7}); // prettier-ignore
+  },
+};
+
+/** Half a dragon, and proud of it. */
+const brisa = {
+  skin: '#c08058',
+  hair: '#4a2450',
+  eye: '#f09018',
+  hasLashes: true,
+  brow: [20, -4, 0.2],
+  rests: 'grin',
+  teeth: 'fangs',
+  face: talva.face,
+  nose: {shape: 'M8 10C18 -8 48 -8 66 6C82 14 80 34 62 36C44 42 18 42 8 34C0 28 2 18 8 10Z', shine: [54, 8]},
+  mark: (own) =>
+    own(line([-82, 44, -46, 54], 5, 9, 4) + line([-78, 64, -46, 70], 5, 9, 4) + line([96, 44, 74, 52], 5, 9, 4), '#ffb43a', flat), // prettier-ignore
+  back: (own, {hair}) =>
+    own('M-60 -100C-150 -90 -130 20 -190 60C-160 84 -140 82 -128 76C-136 110 -156 126 -176 132C-120 154 -80 130 -60 100L70 96C100 130 140 130 160 110C120 76 136 -40 90 -100Z', dark(hair, 0.4), {shadow: 11}), // prettier-ignore
+  front: (own, {hair}) => {
+    own('M106 -30C108 -66 80 -84 50 -84C40 -96 30 -104 10 -108C-10 -70 -50 -50 -78 -48C-84 -10 -90 30 -118 66C-140 -20 -130 -90 -90 -116C-40 -142 70 -142 104 -96C120 -70 114 -46 106 -30Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [50, -112], [44, 12], '#c070c0', 0.7);
+  },
+  hat: (own) => {
+    for (const s of [-1, 1]) {
+      const horn = own.in({at: [4 + s * 62, -108], flip: s});
+      horn('M-22 10C10 -10 30 -40 24 -70C70 -50 70 0 34 24C10 34 -16 28 -22 10Z', '#ffe9c0', {shadow: 8});
+      horn('M24 -70C70 -50 70 0 34 24C46 0 44 -40 24 -70Z', '#c87a4c', flat);
+    }
+    own('M-30 -118L6 -134L42 -118L6 -76Z', '#f04a28', {shadow: 6});
+  },
+};
+
+/** It is always winter around her, so her nose is red. */
+const iwen = {
+  skin: '#eef2fc',
+  hair: '#c4dcf4',
+  eye: '#2c9cc0',
+  hasLashes: true,
+  brow: [11, 6, -0.3],
+  browTone: '#7c9cc8',
+  lid: 0.2,
+  rests: 'pout',
+  blush: '#ff7a90',
+  face: solene.face,
+  nose: {
+    shape: 'M16 -16C30 -18 44 4 58 20C64 36 50 42 34 40C18 40 8 34 6 26C4 12 8 -8 16 -16Z',
+    shine: [44, 14],
+    red: 0.74,
+  },
+  back: (own, {hair}) =>
+    own('M-70 -110C-150 -60 -124 60 -176 146C-110 176 100 176 170 140C128 60 140 -60 80 -110Z', dark(hair, 0.16), {shadow: 11}), // prettier-ignore
+  front: (own, {hair}) => {
+    own('M14 -116C-30 -90 -76 -60 -80 0C-84 50 -92 84 -120 112C-140 40 -130 -40 -112 -74C-80 -136 80 -140 112 -70C130 -30 128 40 138 96C106 80 100 20 94 -14C84 -60 50 -90 14 -116Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [-100, -20], [12, 56], '#ffffff', 0.9);
+  },
+  hat: (own) => {
+    for (const [x, y, turn, size, tone] of [
+      [-74, -84, -0.8, 0.62, '#8cc8f0'],
+      [82, -86, 0.8, 0.62, '#8cc8f0'],
+      [-36, -106, -0.36, 0.7, '#b4e4fc'],
+      [44, -108, 0.36, 0.7, '#b4e4fc'],
+      [4, -112, 0, 0.8, '#e8fcff'],
+    ])
+      own('M-24 10L-18 -50L0 -84L18 -50L24 10Z', tone, {at: [x, y], turn, size, shadow: 6});
+    own(line([-104, -66, -60, -104, 4, -118, 66, -106, 110, -68], 9, 14, 16, 14, 9), '#f8fdff', {shadow: 5});
+  },
+};
+
+/** She looks down on others, along her beak. */
+const corvina = {
+  skin: '#ecd4dc',
+  hair: '#8a2458',
+  eye: '#b050e8',
+  hasLashes: true,
+  brow: [12, 8, 0.2],
+  lid: 0.34,
+  rests: 'smirk',
+  blush: '#e06aa8',
+  face: quilla.face,
+  nose: {
+    shape: 'M12 -22C44 -18 76 4 90 46C74 48 60 40 44 42C26 44 10 38 6 26C2 8 4 -10 12 -22Z',
+    shine: [62, 12],
+    red: 0.2,
+  },
+  mark: (own) => own(circle(-52, 72, 6), '#4a1030', flat),
+  back: (own, {hair}) =>
+    own('M-70 -100C-150 -70 -110 0 -148 30C-170 60 -150 100 -110 104L100 104C146 100 168 60 146 30C110 0 150 -70 84 -100Z', dark(hair, 0.5), {shadow: 10}), // prettier-ignore
+  front: (own, {hair}) => {
+    own('M104 -20C108 -64 70 -84 30 -92C-10 -100 -30 -70 -70 -54C-90 -40 -86 0 -108 30C-140 0 -134 -80 -96 -112C-50 -146 70 -142 106 -98C124 -70 116 -40 104 -20Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [44, -112], [46, 12], '#e878b0', 0.7);
+  },
+  hat: (own) => {
+    const crown = own.in({at: [34, -124], turn: 0.18, size: 0.62});
+    crown('M-70 14L-92 -60L-40 -30L0 -84L40 -30L92 -60L70 14C30 0 -30 0 -70 14Z', GOLD, {shadow: 9});
+    crown(circle(0, -30, 15), '#b048f0', {shadow: 4});
+  },
+};
+
+const tolly = {
+  ...divev,
+  skin: '#fccca4',
+  hair: '#ffc43c',
+  eye: '#2c78d8',
+  hasLashes: true,
+  brow: [14, 8, -0.1],
+  rests: 'laugh',
+  back: (own, {hair}) =>
+    own('M-76 -90C-146 -50 -120 30 -170 50C-150 90 -100 90 -76 66L86 66C110 90 160 86 176 46C128 30 144 -50 90 -90Z', dark(hair, 0.26), {shadow: 10}), // prettier-ignore
+  front: (own, {hair}) => {
+    own('M-110 40C-136 -70 -80 -134 8 -134C96 -134 136 -70 116 36C100 10 106 -30 98 -56C60 -60 40 -70 30 -80C0 -56 -50 -52 -82 -52C-88 -20 -90 10 -110 40Z', hair, {shadow: 8}); // prettier-ignore
+    soft(own, [-96, -10], [11, 40], '#fff8c0', 0.8);
+  },
+  goggles: '#ff8a70',
+};
+
+export const GUESTS = {
+  500002: hollowTalva,
+  500008: losaria,
+  500009: spirit,
+  500010: hollowWanderer,
+  500011: quilla,
+  500021: fennick,
+  500022: halvard,
+  500024: brisa,
+  500025: iwen,
+  500026: corvina,
+  500028: tolly,
+};

@@ -1,4 +1,4 @@
-// Draws followers as they stand on the stage of a battle, side by side: plain, hurt and evolved.
+// Draws followers as they stand on the stage of a battle, side by side: plain, striking and hurt, and evolved the same.
 //   node content/tools/fighter_sheet.mjs FILE.png FOLLOWER…
 // FOLLOWER: a class (lumenary), a follower (lumenary/bell_ringer), or a part of such a name.
 import {readdirSync, writeFileSync} from 'node:fs';
@@ -14,13 +14,18 @@ const modules = await Promise.all(names.map((name) => import(new URL(name, folde
 const fighters = modules.map((module) => module.default).filter(Boolean); // others have parts of several
 if (!fighters.length) throw new Error('Name the file to write, and followers that have a figure');
 
+const LOOKS = [false, true].flatMap((isEvolved) => [
+  {isEvolved},
+  {isEvolved, strikes: true},
+  {isEvolved, isHurt: true},
+]);
 const rows = fighters.map(({picture}) =>
-  [{isEvolved: false}, {isEvolved: false, isHurt: true}, {isEvolved: true}].map((look) => {
+  LOOKS.map((look) => {
     const figure = cutFromCardboard(picture(look), 1);
     return lay(new Picture(figure.width, figure.height, '#8a6a9a'), figure).half();
   }),
 );
 const {width, height} = rows[0][0];
-const sheet = new Picture(3 * width, rows.length * height);
+const sheet = new Picture(LOOKS.length * width, rows.length * height);
 rows.forEach((row, y) => row.forEach((tile, x) => sheet.put(tile, x * width, y * height)));
 writeFileSync(file, sheet.png());

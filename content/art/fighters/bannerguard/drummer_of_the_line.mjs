@@ -45,16 +45,30 @@ function drum(own) {
   own('M0 -14C-44 -34 -40 -66 -18 -64C-6 -64 0 -54 0 -52C0 -54 6 -64 18 -64C40 -66 44 -34 0 -14Z', RED, {shadow: 3});
 }
 
+/** Her rear arm with a stick, from the shoulder to the stick's end. */
+function rearArm(own, {isEvolved, strikes, isHurt}) {
+  const [elbow, hand, end] = strikes
+    ? [[40, -20], [124, 4], [214, 70]]
+    : isHurt
+      ? [[-130, 60], [-176, 110], [-236, 170]]
+      : [[-130, 40], [-146, -62], isEvolved ? [-190, -130] : [-180, -170]]; // prettier-ignore
+  limb(own, [-50, 64, ...elbow, ...hand], [44, 40, 34], blend(BLUE, '#1c0c40', 0.2));
+  stick(own, hand, end);
+  fist(own, {at: hand, turn: Math.atan2(end[1] - hand[1], end[0] - hand[0]), skin: SKIN, size: 0.9});
+}
+function legs(own, {isHurt}) {
+  const [rear, front] = isHurt ? [[20, 200, 90, 214], [80, 150, 140, 130]] : [[-74, 180, -92, 216], [54, 186, 50, 216]]; // prettier-ignore
+  limb(own, [-30, 150, ...rear], [44, 40, 34], blend(BLUE, '#1c0c40', 0.3));
+  boot(own, {at: [rear[2] - 12, rear[3] + 16], tone: RED, turn: isHurt ? -0.5 : 0.35});
+  limb(own, [26, 150, ...front], [46, 42, 36], BLUE);
+  boot(own, {at: [front[2] + 2, front[3] + 24], tone: RED, turn: isHurt ? -0.9 : 0});
+}
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({turn: 0.08});
-  limb(own, [-30, 150, -74, 180, -92, 216], [44, 40, 34], blend(BLUE, '#1c0c40', 0.3));
-  boot(own, {at: [-104, 232], tone: RED, turn: 0.35});
-  limb(own, [26, 150, 54, 186, 50, 216], [46, 42, 36], BLUE);
-  boot(own, {at: [52, 240], tone: RED});
-  limb(own, [-50, 64, -130, 40, -146, isEvolved ? -20 : -60], [44, 40, 34], blend(BLUE, '#1c0c40', 0.2));
-  stick(own, [-128, -40], isEvolved ? [-190, -130] : [-180, -170]);
-  fist(own, {at: [-146, -62], turn: -1.2, skin: SKIN, size: 0.9});
+  const {strikes} = how;
+  const own = cut.in({turn: strikes ? 0.24 : 0.08});
+  legs(own, how);
+  if (!strikes) rearArm(own, how);
   of(own, 'paper');
   own('M-66 40C-60 10 70 10 78 40C92 90 84 150 70 172H-62C-80 140 -80 90 -66 40Z', BLUE, {shadow: 10});
   head(own.in({at: [6, -86], turn: -0.06}), how);
@@ -62,4 +76,5 @@ export default fighter((cut, how) => {
   limb(own, [-34, 66, -40, 116, 6, 120], [40, 38, 34], blend(BLUE, '#ffffff', 0.16));
   stick(own, [10, 116], [94, 70]);
   fist(own, {at: [14, 116], turn: -0.4, skin: SKIN, size: 0.9});
+  if (strikes) rearArm(own, how);
 });

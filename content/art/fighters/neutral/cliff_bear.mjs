@@ -47,25 +47,34 @@ function mountain(own) {
   own('M-96 -46L-40 -130L10 -96L44 -118L110 -34L70 -46L44 -10L6 -52L-30 -14L-56 -50Z', '#ffffff', {shadow: 7});
 }
 
+/** Elbow and hand of an arm, how far its paw is turned, and where the mountain is. */
+const POSES = {
+  stands: (side) => ({elbow: [side * 158, 0], hand: [side * 158, -96], turn: side * 0.24}),
+  lifts: (side) => ({elbow: [side * 186, -40], hand: [side * 156, -164], turn: 0}),
+  strikes: (side) => ({elbow: [side * 30 + 150, -50], hand: [side * 40 + 220, 40], turn: 2}),
+  smashes: (side) => ({elbow: [side * 60 + 130, -60], hand: [side * 76 + 190, 20], turn: 2.4}),
+  falls: (side) => ({elbow: [side * 150, -30], hand: [side * 210, side * 30 - 90], turn: side * 0.6}),
+};
+const MOUNTAINS = {lifts: {at: [0, -254]}, smashes: {at: [206, 120], turn: 2.6, size: 0.9}};
+
 export default fighter((all, how) => {
-  const {isEvolved} = how;
-  const cut = isEvolved ? all.in({at: [0, 36], size: 0.85}) : all;
-  const own = cut.in({turn: isEvolved ? 0 : -0.06});
-  const reach = (side) =>
-    isEvolved ? [side * 104, 40, side * 186, -40, side * 158, -150] : [side * 96, 20, side * 158, 0, side * 158, -80];
+  const {isEvolved, strikes, isHurt} = how;
+  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'smashes' : 'strikes') : isEvolved ? 'lifts' : 'stands';
+  const cut = isEvolved ? all.in({at: [strikes ? -60 : 0, 36], size: 0.85}) : all;
+  const own = cut.in({turn: strikes ? 0.2 : isEvolved ? 0 : -0.06});
   const arm = (side, tone) => {
-    limb(own, reach(side), [84, 80, 70], tone, 'skin');
-    paw(own, {at: [side * (isEvolved ? 154 : 160), isEvolved ? -176 : -110], turn: isEvolved ? 0 : side * 0.24});
+    const {elbow, hand, turn} = POSES[pose](side);
+    limb(own, [side * 100, 30, ...elbow, ...hand], [84, 80, 70], tone, 'skin');
+    paw(own, {at: hand, turn});
   };
   for (const [x, tone] of [
     [-76, DARK],
     [70, FUR],
   ]) {
-    // prettier-ignore
-    limb(cut, [x, 150, x, 190], [100, 90], tone, 'skin');
-    cut(circle(x + 14, 208, 64, 34), tone, {shadow: 9});
+    limb(cut, isHurt ? [x, 150, x + 60, 200] : [x, 150, x, 190], [100, 90], tone, 'skin');
+    cut(circle(x + (isHurt ? 84 : 14), 208, 64, 34), tone, {shadow: 9});
   }
-  if (isEvolved) mountain(cut.in({at: [0, -254]}));
+  if (MOUNTAINS[pose]) mountain(own.in(MOUNTAINS[pose]));
   arm(-1, DARK);
   of(own, 'skin');
   own('M-120 0C-90 -70 90 -70 130 -10C190 60 180 200 30 206C-110 206 -160 100 -120 0Z', FUR, {shadow: 14});

@@ -48,7 +48,7 @@ function openEye(own, {x, y, wide}, {look = [0.5, -0.15], iris, lids = 0, skin})
   of(own, undefined);
   const [right, low] = at(edge);
   const lash = Math.min(wide, 44);
-  own(line([2 * x - right, low, x, low + 5, right, low], 0.15 * lash, 0.27 * lash, 0.18 * lash), INK, flat);
+  own(line([2 * x - right, low, x, low + 5, right, low], 0.1 * lash, 0.19 * lash, 0.12 * lash), INK, flat);
 }
 
 /** Round glasses on eyes of these places and radii. */

@@ -7,7 +7,7 @@
 //   shoulder      instead of the one in stories
 import {blend, circle, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
-import {line} from '../moments/embrace_faces.mjs';
+import {line} from '../brushes.mjs';
 import {moved} from '../paper.mjs';
 import {soft} from './faces.mjs';
 

@@ -3,7 +3,7 @@
 import {blend, circle, star} from '../../lib/draw.mjs';
 import {flat} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
-import {line} from '../moments/embrace_faces.mjs';
+import {line} from '../brushes.mjs';
 import {moved, within, without} from '../paper.mjs';
 
 const WHITE = '#fffdf6';

@@ -1,7 +1,7 @@
 // The heads of leaders who aren't the first of their class. They are drawn like those in classes.mjs.
 import {blend, circle, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
-import {line} from '../moments/embrace_faces.mjs';
+import {line} from '../brushes.mjs';
 import {CLASSES, dark, leaf, longEar} from './classes.mjs';
 import {soft} from './faces.mjs';
 

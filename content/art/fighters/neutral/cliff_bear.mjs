@@ -61,7 +61,11 @@ const MOUNTAINS = {
   smashes: {at: [130, 56], turn: 0.06, size: 1.12, steep: 1.8},
   falls: {at: [-110, -200], turn: -0.2, size: 0.8},
 };
-const BODIES = {stands: {turn: -0.06}, dives: {at: [-40, 20], turn: 0.75}, smashes: {at: [-130, -30], turn: 0.2}};
+const BODIES = {
+  stands: {turn: -0.06},
+  dives: {at: [-30, 20], turn: 0.75, size: 0.94},
+  smashes: {at: [-130, -30], turn: 0.2},
+};
 
 function leg(own, x, tone, pose) {
   const foot = {stands: [x + 14, 208], dives: [x - 10, 250], falls: [x + 120, 160]}[pose] ?? [x + 14, 208];

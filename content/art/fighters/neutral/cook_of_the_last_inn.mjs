@@ -77,7 +77,7 @@ export default fighter((all, how) => {
   own('M-40 60C-50 110 -60 150 -56 184H100C100 150 90 110 76 60Z', WHITE, {shadow: 8});
   head(own.in({at: [0, -60]}), how);
   if (isHurt) return;
-  if (strikes) ladle(cut.in({at: [250, 10], turn: 1.8, size: 1.1}), how);
+  if (strikes) ladle(cut.in({at: [226, 10], turn: 1.8, size: 1.06}), how);
   else if (isEvolved) ladle(cut.in({at: [160, -70]}), how);
   arm(own, strikes ? [90, 80, 120, 100, 160, 10] : isEvolved ? [90, 80, 160, 130, 226, 90] : [90, 80, 150, 90, 170, 40], {...arms, turn: isEvolved ? 0.3 : 0}); // prettier-ignore
 });

@@ -64,7 +64,7 @@ export default fighter((cut, how) => {
     return head(cut.in({at: [0, -56]}), how);
   }
   if (!isEvolved) return isDragged(cut, how);
-  flag(cut.in(strikes ? {at: [110, 0], turn: 1, size: 1.05} : {at: [96, -20], turn: 0.06, size: 0.9}));
+  flag(cut.in(strikes ? {at: [70, 10], turn: 1, size: 1.02} : {at: [96, -20], turn: 0.06, size: 0.9}));
   const own = cut.in({at: [strikes ? -100 : -50, 0], turn: strikes ? 0.14 : 0});
   if (strikes) lungingLegs(cut.in({at: [-90, 0]}), LEGS);
   else for (const [x, ankle] of [[-34, -60], [36, 60]]) leg(own, [x, 150, ankle, 190], LEGS); // prettier-ignore

@@ -60,7 +60,7 @@ const ARMS = {
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'throws' : 'grabs') : isEvolved ? 'holds' : 'flies';
-  const cut = strikes ? all.in({at: [-80, 0]}) : all;
+  const cut = strikes ? all.in({at: [-60, 0], size: 0.92}) : all;
   const wings = cut.in({turn: strikes ? -0.5 : 0});
   const raised = isHurt ? 0.7 : 0;
   for (const flip of [-1, 1]) {

@@ -98,7 +98,7 @@ function falls(own, how) {
 
 export default fighter((cut, how) => {
   if (how.isHurt) return falls(cut.in({size: 0.9}), how);
-  if (how.strikes) return leaps(cut.in({at: [-70, 0], turn: 0.5, size: 0.94}), how);
+  if (how.strikes) return leaps(cut.in({at: [-46, 0], turn: 0.5, size: 0.9}), how);
   leg(cut, -112, DARK);
   body(cut);
   leg(cut, -46, FUR);

@@ -56,7 +56,7 @@ const POSES = {
   hops: {place: {turn: 0.06}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
   flies: {place: {turn: -0.08}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
   hammers: {place: {at: [-80, 0], turn: 0.24}, hammer: {at: [210, 30], turn: 1.7, size: 1.4}, front: [70, 40, 120, 60, 160, 24]}, // prettier-ignore
-  kicks: {place: {at: [-80, -40], turn: -0.86}, hammer: {at: [150, -90], turn: 0.5}, front: [70, 40, 130, 20, 146, -40], nod: 0.6}, // prettier-ignore
+  kicks: {place: {at: [-30, 0], turn: -0.86, size: 0.9}, hammer: {at: [150, -90], turn: 0.5}, front: [70, 40, 130, 20, 146, -40], nod: 0.6}, // prettier-ignore
   falls: {place: {}, boot: {at: [40, 236], turn: -0.2}, hammer: {at: [196, -70], turn: 0.6}},
 };
 

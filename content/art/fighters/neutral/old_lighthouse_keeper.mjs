@@ -67,19 +67,19 @@ function strike(cut, how) {
   coat(own);
   head(own.in({at: [-6, -70]}), how);
   if (how.isEvolved) {
-    lighthouse(own.in({at: [80, 90], turn: 1.44}));
-    return arm(own, [90, 60, 110, 130, 140, 100], ARMS);
+    lighthouse(own.in({at: [-10, 136], turn: 1.5, size: 1.26}));
+    return arm(own, [90, 60, 130, 150, 90, 150], ARMS);
   }
   arm(own, [100, 60, 180, 50, 240, 20], {...ARMS, size: 2, open: true, turn: -0.9});
   holdsMug(own);
 }
 
 function fall(cut, how) {
-  if (how.isEvolved) lighthouse(cut.in({at: [-110, 120], turn: -0.5, size: 0.8}));
-  else mug(cut.in({at: [200, -86], turn: 0.9}));
+  if (!how.isEvolved) mug(cut.in({at: [200, -86], turn: 0.9}));
   flyingLegs(cut, LEGS);
   flyingArms(cut, ARMS);
   coat(cut);
+  if (how.isEvolved) lighthouse(cut.in({at: [190, 190], turn: -1.2, size: 0.9}));
   head(cut.in({at: [-6, -70]}), how);
 }
 

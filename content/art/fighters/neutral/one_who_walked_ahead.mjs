@@ -22,7 +22,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {at: [24, 60], size: isEvolved || strikes ? 0.8 : 0.5, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'},
     {isHurt},
   );
-  const look = isEvolved ? {anger: 0} : {anger: null, lids: 0.36, skin: blend(SKIN, '#3a1450', 0.4)};
+  const look = isEvolved ? {anger: 0} : {anger: null, lids: strikes ? 0 : 0.36, skin: blend(SKIN, '#3a1450', 0.4)};
   eyes(own, {at: [[-20, -18], [62, -22]], r: [35, 32], ...look, brow: WHITE}, {isHurt}); // prettier-ignore
   of(own, 'beard');
   own(line([26, 34, -20, 34, -74, 66], 30, 40, 8), WHITE, {shadow: 7});
@@ -68,14 +68,14 @@ const ARMS = {sleeve: COAT, skin: SKIN, wide: 50, size: 1.1};
 
 /** He puts his boot on somebody, or swings his lantern. */
 function strike(cut, how) {
-  const own = cut.in({at: [-80, 0], turn: how.isEvolved ? 0.18 : -0.06});
+  const own = cut.in({at: [-80, 0], turn: how.isEvolved ? 0.18 : -0.2});
   pack(own.in({at: [-104, 60], turn: -0.2, size: 0.86}));
   if (how.isEvolved) lungingLegs(cut.in({at: [-70, 0]}), LEGS);
   else leg(cut, [-110, 140, -120, 168], LEGS);
   coat(own);
-  if (!how.isEvolved) leg(own, [30, 140, 100, 130, 150, 110], {...LEGS, size: 2.3, turn: -1.1});
+  if (!how.isEvolved) leg(own, [30, 140, 110, 120, 170, 110], {...LEGS, wide: 90, size: 2.7, turn: -1.1});
   headAndScarf(own, how);
-  if (!how.isEvolved) return arm(own, [-60, 80, -70, 130, -10, 130], ARMS);
+  if (!how.isEvolved) return arm(own, [-50, 80, -60, 150, -130, 130], ARMS);
   lantern(own.in({at: [264, 50], turn: -0.9, size: 1.3}));
   arm(own, [70, 80, 130, 90, 180, 40], ARMS);
 }

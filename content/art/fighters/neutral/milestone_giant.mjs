@@ -37,44 +37,64 @@ function face(own, {isEvolved, strikes, isHurt}) {
   own('M10 -56C24 -62 40 -56 42 -44L66 4C64 28 8 28 4 6Z', blend(STONE, '#ffffff', 0.4), {shadow: 7});
 }
 
-/**
- * How he leans, the foot on which he stands, his other leg with its foot, both arms, how far their fists are turned, and
- * how large the front one is.
- */
+/** An arm that ends in a fist of stone. */
+function arm(own, points, tone, size = 1.4) {
+  const [x, y, u, v] = points.slice(-4);
+  limb(own, points, [72, 68, 64], tone, 'paper');
+  fist(own, {at: [u, v], turn: Math.atan2(v - y, u - x), skin: tone, size});
+}
+
+/** How his body leans, both ankles with their feet, his arms from the elbow to the fist, and how large the front fist is. */
+const STANDS = {
+  body: {turn: -0.06},
+  rearLeg: {ankle: [-66, 200], foot: {at: [-76, 234]}},
+  frontLeg: {ankle: [134, 156], foot: {at: [142, 206], turn: -0.42}},
+  rearArm: [-176, 30, -180, 130],
+  frontArm: [184, 10, 200, -76],
+};
 const POSES = {
-  stands: {lean: {turn: -0.06}, stand: [-66, 200], leg: [110, 120, 134, 156], foot: {at: [142, 206], turn: -0.42}, rear: [-176, 30, -180, 110, 1.5], front: [184, 10, 190, -40, -1.2], size: 1.4}, // prettier-ignore
-  shows: {lean: {turn: -0.06}, stand: [-66, 200], leg: [110, 120, 134, 156], foot: {at: [142, 206], turn: -0.42}, rear: [-176, 30, -180, -60, -1.5], front: [184, 10, 190, -40, -1.2], size: 1.4}, // prettier-ignore
-  stamps: {lean: {at: [-70, -10], turn: 0.2}, stand: [-150, 196], leg: [60, 130, 90, 150], foot: {at: [110, 236], size: 1.7}, rear: [-220, 0, -250, -80, -1.8], front: [160, -20, 200, -90, -1.2], size: 1.5}, // prettier-ignore
-  punches: {lean: {at: [-70, -10], turn: 0.2}, stand: [-170, 196], leg: [20, 160, 10, 180], foot: {at: [0, 236]}, rear: [-220, 0, -250, -80, -1.8], front: [110, 40, 170, 50, 0.1], size: 2.8}, // prettier-ignore
-  falls: {lean: {}, stand: [60, 200], leg: [130, 140, 170, 130], foot: {at: [210, 130], turn: -1.3}, rear: [-180, 0, -210, -80, -1.8], front: [190, -10, 210, -80, -1.2], size: 1.4}, // prettier-ignore
+  stands: STANDS,
+  shows: {...STANDS, rearArm: [-176, 30, -180, -90]},
+  stamps: {
+    body: {at: [-70, -10], turn: 0.2},
+    rearLeg: {ankle: [-150, 196], foot: {at: [-160, 234]}},
+    frontLeg: {ankle: [90, 150], foot: {at: [110, 236], size: 1.7}},
+    rearArm: [-220, 0, -250, -110],
+    frontArm: [170, -20, 210, -120],
+  },
+  punches: {
+    body: {at: [-70, -10], turn: 0.2},
+    rearLeg: {ankle: [-170, 196], foot: {at: [-180, 234]}},
+    frontLeg: {ankle: [10, 180], foot: {at: [0, 236]}},
+    rearArm: [-220, 0, -250, -110],
+    frontArm: [130, 50, 226, 60],
+    fist: 2.8,
+  },
+  falls: {
+    body: {},
+    rearLeg: {ankle: [60, 200], foot: {at: [60, 234], turn: -0.9}},
+    frontLeg: {ankle: [170, 130], foot: {at: [210, 130], turn: -1.3}},
+    rearArm: [-180, 0, -220, -110],
+    frontArm: [190, -10, 220, -110],
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'punches' : 'stamps') : isEvolved ? 'shows' : 'stands';
-  const {lean, stand, leg, foot: place, rear, front, size} = POSES[pose];
+  const pose = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'punches' : 'stamps') : isEvolved ? 'shows' : 'stands'];
   const cut = isEvolved ? all.in({at: [0, 40], size: 0.84}) : all;
-  const arm = (shoulder, [x, y, u, v, turn], tone, large) => {
-    limb(cut, [...shoulder, x, y, u, v], [72, 68, 64], tone, 'paper');
-    fist(cut, {
-      at: [u + (Math.cos(turn) * 30 * large) / 1.4, v + (Math.sin(turn) * 30 * large) / 1.4],
-      turn,
-      skin: tone,
-      size: large,
-    });
-  };
-  limb(cut, [-60, 140, ...stand], [96, 90], DARK, 'paper');
-  foot(cut.in({at: [stand[0] - 10, stand[1] + 34], turn: isHurt ? -0.9 : 0}), DARK);
-  arm([-110, 30], rear, DARK, 1.4);
-  const own = cut.in(lean);
+  limb(cut, [-60, 140, ...pose.rearLeg.ankle], [96, 90], DARK, 'paper');
+  foot(cut.in(pose.rearLeg.foot), DARK);
+  arm(cut, [-110, 30, ...pose.rearArm], DARK);
+  const own = cut.in(pose.body);
   of(own, 'paper');
   own('M-140 150C-152 60 -154 -40 -144 -120C-134 -200 -70 -226 10 -226C90 -226 144 -190 150 -110C156 -20 154 60 144 150C60 176 -60 176 -140 150Z', STONE, {shadow: 14}); // prettier-ignore
   face(own, how);
   of(own, 'paper');
-  own('M-150 -130C-160 -226 -70 -250 10 -250C100 -250 164 -210 156 -126C130 -110 116 -146 86 -150C60 -152 50 -128 20 -130C-10 -132 -14 -156 -50 -154C-90 -152 -106 -112 -150 -130Z', MOSS, {...(isHurt ? {at: [-30, -40], turn: -0.25} : {}), shadow: 9}); // prettier-ignore
-  limb(cut, [50, 150, ...leg], [96, 96, 84], STONE, 'paper');
-  foot(cut.in(place), STONE);
-  arm(strikes ? [60, 20] : [126, 20], front, STONE, size);
-  if (isEvolved)
-    traveller(own.in(isHurt ? {at: [-60, -320], turn: -0.5} : {at: [0, -290], turn: strikes ? 0.3 : 0}), how);
+  const hair = isHurt ? {at: [-30, -40], turn: -0.25} : {};
+  own('M-150 -130C-160 -226 -70 -250 10 -250C100 -250 164 -210 156 -126C130 -110 116 -146 86 -150C60 -152 50 -128 20 -130C-10 -132 -14 -156 -50 -154C-90 -152 -106 -112 -150 -130Z', MOSS, {...hair, shadow: 9}); // prettier-ignore
+  limb(cut, [50, 150, 80, 130, ...pose.frontLeg.ankle], [96, 96, 84], STONE, 'paper');
+  foot(cut.in(pose.frontLeg.foot), STONE);
+  arm(cut, [strikes ? 60 : 126, 20, ...pose.frontArm], STONE, pose.fist);
+  if (isEvolved) traveller(own.in(isHurt ? {at: [-60, -320], turn: -0.5} : {at: [0, -290]}), how);
 });

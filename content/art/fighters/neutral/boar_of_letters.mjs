@@ -2,6 +2,7 @@
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const FUR = '#b8543c';
 const COAT = '#1c9c6c';
@@ -22,7 +23,7 @@ function wreath(own) {
       own('M-34 0C-10 -30 20 -26 40 0C20 24 -10 26 -34 0Z', '#4cd044', {at: [side * x, y], turn: side * turn, flip: side, shadow: 7}); // prettier-ignore
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   for (const flip of [-1, 1]) {
     const ear = own.in({at: [flip * 84, -80], flip});
@@ -36,11 +37,15 @@ function head(own, {isEvolved, isHurt}) {
     own('M-60 -84C-70 -140 10 -150 60 -140C96 -130 90 -100 60 -84C20 -70 -20 -70 -60 -84Z', HAIR, {shadow: 8});
   }
   cheeks(own, [[-80, 40], [110, 36]], 22); // prettier-ignore
-  mouth(own, {at: [30, 84], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  mouth(own, {at: [30, 84], size: isEvolved ? 1 : 0.8, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
   const at = [[-40, -22], [70, -26]]; // prettier-ignore
-  eyes(own, {at, r: [33, 42], lids: isEvolved ? 0 : 0.34, skin: blend(FUR, HAIR, 0.3), anger: 0, brow: HAIR}, {isHurt});
+  eyes(
+    own,
+    {at, r: [33, 42], lids: isEvolved || strikes ? 0 : 0.34, skin: blend(FUR, HAIR, 0.3), anger: 0, brow: HAIR},
+    {isHurt},
+  );
   of(own, 'paper');
-  own(ring(70, -26, 62, 47), GOLD, {shadow: 6, holes: true}); // his monocle
+  own(ring(70, -26, 62, 47), GOLD, {at: isHurt ? [50, -30] : [0, 0], shadow: 6, holes: true}); // his monocle
   of(own, 'skin');
   own(circle(28, 34, 62, 38), PINK, {shadow: 9});
   own(circle(8, 34, 10, 15), '#8a2448', {shadow: 0});
@@ -62,17 +67,29 @@ function poem(own) {
   for (const y of [-44, 0, 44]) own(line([-40, y, 40, y], 14, 14), '#a878c8', {shadow: 0});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
   const arms = {sleeve: COAT, skin: HOOF, wide: 50};
-  leg(cut, [-36, 150, -50, 190], {tone: '#3c3478', shoe: HOOF, wide: 44});
-  leg(cut, [36, 150, 40, 190], {tone: '#3c3478', shoe: HOOF, wide: 44});
-  if (isEvolved) poem(cut.in({at: [-160, 30], turn: -0.2}));
-  arm(cut, isEvolved ? [-70, 70, -140, 130, -160, 90] : [-70, 70, -150, 110, -110, 130], arms);
-  of(cut, 'cloth');
-  cut('M-76 30C-120 90 -110 170 -80 180H90C116 160 120 90 84 30Z', COAT, {shadow: 11});
-  cut('M-40 20L14 150L70 20Z', WHITE, {shadow: 7});
-  head(cut.in({at: [0, -74], size: 1.04}), how);
-  if (!isEvolved) fork(cut.in({at: [176, -20], turn: 0.2}));
-  arm(cut, isEvolved ? [76, 70, 140, 70, 180, 10] : [76, 70, 120, 110, 156, 80], arms);
+  const legs = {tone: '#3c3478', shoe: HOOF, wide: 44};
+  const cut = strikes ? all.in({at: [-70, 0]}) : all;
+  const own = strikes ? cut.in({turn: 0.14}) : cut;
+  if (isHurt) flyingLegs(own, legs);
+  else if (strikes) lungingLegs(cut, legs);
+  else for (const [x, ankle] of [[-36, -50], [36, 40]]) leg(own, [x, 150, ankle, 190], legs); // prettier-ignore
+  if (isHurt) {
+    if (isEvolved) poem(own.in({at: [190, -40], turn: 0.4, size: 0.9}));
+    else fork(own.in({at: [180, -40], turn: 0.5, size: 0.9}));
+    flyingArms(own, arms);
+  } else {
+    if (isEvolved && !strikes) poem(own.in({at: [-160, 30], turn: -0.2}));
+    arm(own, strikes ? [-70, 70, -150, 60, -170, 0] : isEvolved ? [-70, 70, -140, 130, -160, 90] : [-70, 70, -150, 110, -110, 130], arms); // prettier-ignore
+  }
+  of(own, 'cloth');
+  own('M-76 30C-120 90 -110 170 -80 180H90C116 160 120 90 84 30Z', COAT, {shadow: 11});
+  own('M-40 20L14 150L70 20Z', WHITE, {shadow: 7});
+  head(own.in({at: [0, -74], size: 1.04}), how);
+  if (isHurt) return;
+  if (strikes && isEvolved) poem(own.in({at: [236, 10], turn: 0.2, size: 1.3}));
+  else if (!isEvolved) fork(own.in(strikes ? {at: [146, 70], turn: 1.5, size: 1.35} : {at: [176, -20], turn: 0.2}));
+  arm(own, strikes ? [76, 70, 120, 110, 154, 70] : isEvolved ? [76, 70, 140, 70, 180, 10] : [76, 70, 120, 110, 156, 80], arms); // prettier-ignore
 });

@@ -1,6 +1,6 @@
 // Cliff Bear: he comes belly first, because he is wider than any path. Evolved, he throws the mountain that was in his way.
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, INK, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, INK, line, of, polygon} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#5f86dc';
@@ -39,47 +39,60 @@ function head(own, {isEvolved, isHurt}) {
   brush(own)(circle(52, 0, 10, 5), '#ffffff', 2, 0.8);
 }
 
-function mountain(own) {
-  of(own, 'paper');
-  own('M-190 60L-150 -14L-96 -46L-40 -130L10 -96L44 -118L110 -34L160 -10L196 66L90 92L-80 90Z', '#a878b8', {
-    shadow: 14,
-  });
-  own('M-96 -46L-40 -130L10 -96L44 -118L110 -34L70 -46L44 -10L6 -52L-30 -14L-56 -50Z', '#ffffff', {shadow: 7});
+/** steep: how high it is for its width */
+function mountain(own, {steep = 1, ...place}) {
+  const put = own.in(place);
+  const peaks = (points) => polygon(points.map(([x, y]) => [x, y * steep]));
+  of(put, 'paper');
+  put(peaks([[-190, 60], [-150, -14], [-96, -46], [-40, -130], [10, -96], [44, -118], [110, -34], [160, -10], [196, 66], [90, 92], [-80, 90]]), '#a878b8', {shadow: 14}); // prettier-ignore
+  put(peaks([[-96, -46], [-40, -130], [10, -96], [44, -118], [110, -34], [70, -46], [44, -10], [6, -52], [-30, -14], [-56, -50]]), '#ffffff', {shadow: 7}); // prettier-ignore
 }
 
-/** Elbow and hand of an arm, how far its paw is turned, and where the mountain is. */
-const POSES = {
+/** Elbow and hand of an arm, and how far its paw is turned. */
+const ARMS = {
   stands: (side) => ({elbow: [side * 158, 0], hand: [side * 158, -96], turn: side * 0.24}),
   lifts: (side) => ({elbow: [side * 186, -40], hand: [side * 156, -164], turn: 0}),
-  strikes: (side) => ({elbow: [side * 30 + 150, -50], hand: [side * 40 + 220, 40], turn: 2}),
-  smashes: (side) => ({elbow: [side * 60 + 130, -60], hand: [side * 76 + 190, 20], turn: 2.4}),
+  dives: (side) => ({elbow: [170, side * 50 - 30], hand: [side * 30 + 220, side * 56 - 90], turn: 1.2}),
+  smashes: (side) => ({elbow: [145 - side * 25, side * 45 + 25], hand: [182 - side * 23, side * 85 - 25], turn: 2.1}),
   falls: (side) => ({elbow: [side * 150, -30], hand: [side * 210, side * 30 - 90], turn: side * 0.6}),
 };
-const MOUNTAINS = {lifts: {at: [0, -254]}, smashes: {at: [206, 120], turn: 2.6, size: 0.9}};
+const MOUNTAINS = {
+  lifts: {at: [0, -254]},
+  smashes: {at: [130, 56], turn: 0.06, size: 1.12, steep: 1.8},
+  falls: {at: [-110, -200], turn: -0.2, size: 0.8},
+};
+const BODIES = {
+  stands: {turn: -0.06},
+  dives: {at: [-30, 20], turn: 0.75, size: 0.94},
+  smashes: {at: [-130, -30], turn: 0.2},
+};
+
+function leg(own, x, tone, pose) {
+  const foot = {stands: [x + 14, 208], dives: [x - 10, 250], falls: [x + 120, 160]}[pose] ?? [x + 14, 208];
+  limb(own, [x, 150, ...foot], [100, 90], tone, 'skin');
+  if (pose !== 'falls') return own(circle(...foot, 64, 34), tone, {shadow: 9});
+  own(circle(...foot, 54, 64), tone, {shadow: 9});
+  own(circle(foot[0] + 12, foot[1], 28, 36), '#ff9fa8', {shadow: 4});
+}
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'smashes' : 'strikes') : isEvolved ? 'lifts' : 'stands';
-  const cut = isEvolved ? all.in({at: [strikes ? -60 : 0, 36], size: 0.85}) : all;
-  const own = cut.in({turn: strikes ? 0.2 : isEvolved ? 0 : -0.06});
+  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'smashes' : 'dives') : isEvolved ? 'lifts' : 'stands';
+  const cut = isEvolved ? all.in({at: [0, 36], size: 0.85}) : all;
+  const own = cut.in(BODIES[pose] ?? {});
   const arm = (side, tone) => {
-    const {elbow, hand, turn} = POSES[pose](side);
-    limb(own, [side * 100, 30, ...elbow, ...hand], [84, 80, 70], tone, 'skin');
+    const {elbow, hand, turn} = ARMS[pose](side);
+    limb(own, [strikes ? 70 : side * 100, 30, ...elbow, ...hand], [84, 80, 70], tone, 'skin');
     paw(own, {at: hand, turn});
   };
-  for (const [x, tone] of [
-    [-76, DARK],
-    [70, FUR],
-  ]) {
-    limb(cut, isHurt ? [x, 150, x + 60, 200] : [x, 150, x, 190], [100, 90], tone, 'skin');
-    cut(circle(x + (isHurt ? 84 : 14), 208, 64, 34), tone, {shadow: 9});
-  }
-  if (MOUNTAINS[pose]) mountain(own.in(MOUNTAINS[pose]));
+  for (const [x, tone] of [[-76, DARK], [70, FUR]]) leg(strikes ? own : cut, x, tone, pose); // prettier-ignore
+  if (isEvolved && !strikes) mountain(cut, MOUNTAINS[pose]);
   arm(-1, DARK);
   of(own, 'skin');
   own('M-120 0C-90 -70 90 -70 130 -10C190 60 180 200 30 206C-110 206 -160 100 -120 0Z', FUR, {shadow: 14});
   own(circle(66, 96, 98, 92), PALE, {shadow: 8});
   own(line([92, 104, 104, 112, 116, 104], 5, 9, 5), DARK, {shadow: 0});
-  head(own.in({at: [4, -104], size: 1.08}), how);
+  head(own.in({at: [4, -104], size: 1.08, turn: pose === 'dives' ? -0.45 : 0}), how);
+  if (isEvolved && strikes) mountain(cut, MOUNTAINS[pose]);
   arm(1, FUR);
 });

@@ -2,6 +2,7 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#f4b088';
 const GREEN = '#2cac7c';
@@ -10,13 +11,17 @@ const HAIR = '#b8b0e0';
 const WHITE = '#ffffff';
 const STEEL = '#a8c0f0';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'hair');
   own(circle(4, 10, 126, 100), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-98 -20C-90 -70 104 -74 110 -20C118 56 72 94 8 94C-62 94 -106 50 -98 -20Z', SKIN, {shadow: 8});
   cheeks(own, [[-62, 34], [90, 30]], 28); // prettier-ignore
-  mouth(own, {at: [22, 62], size: isEvolved ? 0.9 : 0.74, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(
+    own,
+    {at: [22, 62], size: isEvolved ? 0.9 : 0.74, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
+    {isHurt},
+  );
   eyes(own, {at: [[-30, -10], [62, -14]], r: [34, 31], anger: isEvolved ? 0.2 : 1, brow: '#7a6cb0'}, {isHurt}); // prettier-ignore
   nose(own, [22, 20], [28, 22], SKIN);
   of(own, 'cloth');
@@ -24,42 +29,55 @@ function head(own, {isEvolved, isHurt}) {
   for (const [x, y] of [[-64, -88], [6, -116], [76, -90]]) own(circle(x, y, 15), WHITE, {shadow: 0}); // prettier-ignore
 }
 
-function guest(own) {
+function guest(own, how) {
   of(own, 'paper');
   own('M-50 60C-56 -10 56 -10 50 60Z', '#2f72e8', {shadow: 7});
   of(own, 'skin');
   own(circle(0, -30, 48, 44), '#b86a3c', {shadow: 7});
-  mouth(own, {at: [8, -8], size: 0.34});
-  eyes(own, {at: [[-14, -34], [22, -36]], r: [16, 15], anger: null}); // prettier-ignore
+  mouth(own, {at: [8, -8], size: 0.34}, how);
+  eyes(own, {at: [[-14, -34], [22, -36]], r: [16, 15], anger: null}, how); // prettier-ignore
   of(own, 'hat');
   own('M-50 -44C-50 -104 52 -104 52 -46C20 -60 -20 -60 -50 -44Z', '#ffc02c', {shadow: 6});
 }
 
 /** The ladle's bowl is at 0, 0, and its handle goes down. */
-function ladle(own, hasGuest) {
+function ladle(own, how) {
   of(own, 'paper');
   own(line([62, -20, 76, 60, 60, 210], 24, 22, 24), STEEL, {shadow: 7});
-  if (hasGuest) guest(own.in({at: [0, -46]}));
+  if (how.isEvolved) guest(own.in({at: [0, how.strikes ? -70 : -46]}), how);
   of(own, 'paper');
   own('M-86 -20H86C90 50 40 76 0 76C-40 76 -90 50 -86 -20Z', STEEL, {shadow: 11});
   own(line([-84, -18, 84, -18], 20, 20), blend(STEEL, WHITE, 0.6), {shadow: 5});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
   const legs = {tone: WHITE, shoe: '#a84c2c', wide: 46};
   const arms = {sleeve: GREEN, skin: SKIN, wide: 60, size: 1.15};
-  leg(cut, [-50, 160, -96, 176], {...legs, turn: 0.4});
-  leg(cut, [40, 160, 56, 190], legs);
-  const own = isEvolved ? cut.in({at: [-30, 30], size: 0.9}) : cut;
-  if (!isEvolved) {
-    ladle(cut.in({at: [-164, -120], turn: -0.04, flip: -1, size: 0.94}));
-    arm(cut, [-80, 80, -160, 110, -200, 50], {...arms, turn: -0.2});
-  } else arm(own, [-80, 80, -150, 130, -100, 140], arms);
+  const cut = strikes ? all.in({at: [-80, 0]}) : all;
+  const own = strikes ? cut.in({turn: 0.2}) : isEvolved && !isHurt ? cut.in({at: [-30, 30], size: 0.9}) : cut;
+  if (isHurt) {
+    ladle(cut.in({at: [-190, -70], turn: -0.5, flip: -1, size: 0.8}), how);
+    flyingLegs(cut, legs);
+    flyingArms(cut, arms);
+  } else if (strikes) {
+    lungingLegs(cut, legs);
+    arm(own, [-80, 80, -160, 60, -180, -10], arms);
+  } else {
+    leg(cut, [-50, 160, -96, 176], {...legs, turn: 0.4});
+    leg(cut, [40, 160, 56, 190], legs);
+    if (isEvolved) arm(own, [-80, 80, -150, 130, -100, 140], arms);
+    else {
+      ladle(cut.in({at: [-164, -120], turn: -0.04, flip: -1, size: 0.94}), how);
+      arm(cut, [-80, 80, -160, 110, -200, 50], {...arms, turn: -0.2});
+    }
+  }
   of(own, 'cloth');
   own('M-90 30C-130 100 -140 150 -130 190H136C144 150 130 100 100 30Z', GREEN, {shadow: 12});
   own('M-40 60C-50 110 -60 150 -56 184H100C100 150 90 110 76 60Z', WHITE, {shadow: 8});
   head(own.in({at: [0, -60]}), how);
-  if (isEvolved) ladle(cut.in({at: [160, -70]}), true);
-  arm(own, isEvolved ? [90, 80, 160, 130, 226, 90] : [90, 80, 150, 90, 170, 40], {...arms, turn: isEvolved ? 0.3 : 0});
+  if (isHurt) return;
+  if (strikes) ladle(cut.in({at: [226, 10], turn: 1.8, size: 1.06}), how);
+  else if (isEvolved) ladle(cut.in({at: [160, -70]}), how);
+  arm(own, strikes ? [90, 80, 120, 100, 160, 10] : isEvolved ? [90, 80, 160, 130, 226, 90] : [90, 80, 150, 90, 170, 40], {...arms, turn: isEvolved ? 0.3 : 0}); // prettier-ignore
 });

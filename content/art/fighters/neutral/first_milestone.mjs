@@ -24,9 +24,9 @@ function wreath(own) {
   });
 }
 
-const snowCap = (own) => {
+const snowCap = (own, place) => {
   of(own, 'paper');
-  own('M-134 -70C-150 -190 -60 -232 6 -232C80 -232 160 -190 146 -66C130 -40 116 -60 110 -90C96 -110 70 -108 60 -84C40 -70 30 -100 6 -104C-20 -104 -30 -60 -50 -56C-70 -60 -70 -100 -90 -100C-110 -96 -116 -50 -134 -70Z', SNOW, {shadow: 10}); // prettier-ignore
+  own('M-134 -70C-150 -190 -60 -232 6 -232C80 -232 160 -190 146 -66C130 -40 116 -60 110 -90C96 -110 70 -108 60 -84C40 -70 30 -100 6 -104C-20 -104 -30 -60 -50 -56C-70 -60 -70 -100 -90 -100C-110 -96 -116 -50 -134 -70Z', SNOW, {...place, shadow: 10}); // prettier-ignore
 };
 
 function face(own, {isEvolved, isHurt}) {
@@ -45,15 +45,27 @@ function face(own, {isEvolved, isHurt}) {
   own('M8 -34C20 -40 34 -34 36 -24L52 10C50 32 4 32 4 10Z', blend(STONE, '#ffffff', 0.5), {shadow: 7});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
+/** Where it stands, and both arms. It falls on somebody without waking up, or hugs them. */
+const POSES = {
+  waits: {rear: [-120, 70, -180, 110, -164, 150], front: [130, 80, 180, 90, 196, 30]},
+  greets: {rear: [-120, 60, -180, 40, -190, -20], front: [130, 60, 184, 40, 196, -20]},
+  topples: {place: {at: [-10, 20], turn: 0.9, size: 0.94}, rear: [-120, 60, -190, 50, -200, -10], front: [130, 60, 190, 40, 200, -20]}, // prettier-ignore
+  hugs: {place: {at: [-80, 0], turn: 0.2}, rear: [110, 10, 200, -30, 250, 20], front: [60, 100, 160, 130, 240, 90]},
+  falls: {rear: [-120, 60, -190, 40, -200, -30], front: [130, 60, 190, 40, 210, -30]},
+};
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'hugs' : 'topples') : isEvolved ? 'greets' : 'waits';
+  const {place = {}, rear, front} = POSES[pose];
+  const cut = all.in(place);
   const arms = {sleeve: DARK, skin: STONE, wide: 62, size: 1.3, open: true};
-  arm(cut, isEvolved ? [-120, 60, -180, 40, -190, -20] : [-120, 70, -180, 110, -164, 150], {...arms, open: isEvolved});
+  arm(cut, rear, {...arms, open: pose !== 'waits'});
   of(cut, 'paper');
   cut('M-170 240C-180 190 -150 150 -146 60C-146 -60 -130 -216 6 -216C140 -216 158 -60 156 60C160 150 190 190 180 240Z', STONE, {shadow: 14}); // prettier-ignore
   cut(ring(6, 172, 50, 26), DARK, {shadow: 0, holes: true});
   if (isEvolved) wreath(cut);
-  else snowCap(cut);
+  else snowCap(cut, isHurt ? {at: [-40, -40], turn: -0.2} : {});
   face(cut.in({at: [0, -6]}), how);
-  arm(cut, isEvolved ? [130, 60, 184, 40, 196, -20] : [130, 80, 180, 90, 196, 30], {...arms, sleeve: STONE});
+  arm(cut, front, {...arms, sleeve: STONE});
 });

@@ -51,14 +51,20 @@ function gate(own) {
     );
 }
 
+/** His place, his legs from the farthest to the nearest, and the places of his head and of the gate. */
+const POSES = {
+  runs: {place: {at: [0, -10], turn: 0.12}, far: [[-110, 100, -180, 100, -214, 160], [70, 110, 140, 140, 180, 130]], near: [[-110, 120, -130, 180, -176, 214], [20, 130, 80, 180, 130, 176]], face: {at: [36, -34], size: 1.08}, gate: {at: [24, -10], turn: 0.05}}, // prettier-ignore
+  rams: {place: {at: [-10, -40], turn: 0.9, size: 0.94}, far: [[-120, 60, -190, 30, -240, 70], [40, 110, 70, 170, 50, 210]], near: [[-120, 110, -190, 130, -240, 170], [0, 130, 0, 180, -30, 220]], face: {at: [130, -40], size: 1.3, turn: -0.7}, gate: {at: [90, 10], turn: 0.4}}, // prettier-ignore
+  falls: {place: {at: [-20, 10], turn: -0.8}, far: [[-120, 100, -170, 170, -170, 220], [50, 110, 60, 180, 90, 230]], near: [[-80, 130, -80, 200, -60, 240], [70, 90, 130, 150, 170, 170]], face: {at: [36, -34], turn: 0.8}, gate: {at: [20, 60], turn: -0.6}}, // prettier-ignore
+};
+
 export default fighter((all, how) => {
-  const cut = all.in({at: [0, -10], turn: 0.12});
-  leg(cut, [-110, 100, -180, 100, -214, 160], DARK);
-  leg(cut, [70, 110, 140, 140, 180, 130], DARK);
+  const {place, far, near, face, gate: arch} = POSES[how.isHurt ? 'falls' : how.strikes ? 'rams' : 'runs'];
+  const cut = all.in(place);
+  for (const points of far) leg(cut, points, DARK);
   of(cut, 'skin');
   cut('M-190 60C-190 -40 -100 -80 0 -60C100 -50 130 60 90 140C40 190 -190 180 -190 60Z', FUR, {shadow: 12});
-  leg(cut, [-110, 120, -130, 180, -176, 214], FUR);
-  leg(cut, [20, 130, 80, 180, 130, 176], FUR);
-  if (how.isEvolved) gate(all.in({at: [24, -10], turn: 0.05}));
-  head(cut.in({at: [36, -34], size: 1.08}), how);
+  for (const points of near) leg(cut, points, FUR);
+  if (how.isEvolved) gate(all.in(arch));
+  head(cut.in(face), how);
 });

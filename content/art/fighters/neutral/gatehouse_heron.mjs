@@ -30,19 +30,20 @@ function visitor(own) {
   eyes(own, {at: [[-20, -32], [22, -32]], r: [19, 19], look: [-0.6, -0.5], anger: -0.8}); // prettier-ignore
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'paper');
   own('M-70 -30C-120 -50 -150 -20 -176 30C-130 16 -100 30 -60 30Z', NAVY, {shadow: 8});
-  own('M40 30C110 34 170 60 216 84C150 104 90 100 30 84Z', blend(BILL, '#a01c3c', 0.35), {shadow: 6});
+  own('M40 30C110 34 170 60 216 84C150 104 90 100 30 84Z', blend(BILL, '#a01c3c', 0.35), {...(strikes || isHurt ? {at: [0, 10], turn: 0.34} : {}), shadow: 6}); // prettier-ignore
   of(own, 'skin');
   own(circle(0, 10, 112, 96), WHITE, {shadow: 12});
   of(own, 'paper');
   own('M56 -16C120 -4 186 30 230 72C160 70 90 70 46 66C30 44 34 0 56 -16Z', BILL, {shadow: 8});
-  eyes(own, {at: [[-30, 2], [56, -8]], r: [44, 40], lids: isEvolved ? 0 : 0.42, skin: '#8ab0f8', anger: 0.7, brow: NAVY}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [[-30, 2], [56, -8]], r: [44, 40], lids: isEvolved || strikes ? 0 : 0.42, skin: '#8ab0f8', anger: 0.7, brow: NAVY}, {isHurt}); // prettier-ignore
   of(own, 'hat');
-  own('M-124 -50C-150 -140 120 -164 130 -62C50 -90 -50 -84 -124 -50Z', BLUE, {shadow: 10});
-  own('M-116 -36C-50 -76 60 -84 130 -54L164 -24C60 -58 -40 -52 -110 -14Z', NAVY, {shadow: 7});
-  own(circle(36, -100, 25), GOLD, {shadow: 5});
+  const cap = own.in(isHurt ? {at: [-20, -24], turn: -0.34} : {});
+  cap('M-124 -50C-150 -140 120 -164 130 -62C50 -90 -50 -84 -124 -50Z', BLUE, {shadow: 10});
+  cap('M-116 -36C-50 -76 60 -84 130 -54L164 -24C60 -58 -40 -52 -110 -14Z', NAVY, {shadow: 7});
+  cap(circle(36, -100, 25), GOLD, {shadow: 5});
 }
 
 const foot = (own, x) => {
@@ -50,18 +51,51 @@ const foot = (own, x) => {
   own('M-36 0C-30 -28 10 -34 30 -26C60 -20 72 -8 76 0Z', BILL, {at: [x, 240], shadow: 6});
 };
 
+const WING = 'M-130 70C-80 20 0 40 10 90C0 140 -60 150 -110 164C-140 184 -170 206 -200 202C-174 160 -150 120 -130 70Z';
+const RAISED_WING = 'M-20 130C-110 140 -200 60 -230 -60C-190 -40 -170 -44 -140 -14C-100 -20 -30 10 0 60Z';
+
+function body(own, wing) {
+  of(own, 'skin');
+  own('M-150 110C-150 10 -40 -20 40 20C90 50 80 130 20 164C-40 190 -130 184 -180 180C-166 160 -150 140 -150 110Z', WHITE, {shadow: 12}); // prettier-ignore
+  limb(own, [0, 90, 16, 20, -10, -40], [120, 104, 96], WHITE, 'skin');
+  of(own, 'paper');
+  own(wing, BLUE, {shadow: 10});
+}
+
+/** Its barrier, or the visitor in its bill, hits somebody. */
+function strike(cut, how) {
+  limb(cut, [-90, 130, -60, 220], [34, 32], BILL, 'paper');
+  foot(cut, -60);
+  const own = cut.in({at: [-70, 0], turn: how.isEvolved ? 0.2 : -0.1});
+  body(own, RAISED_WING);
+  if (how.isEvolved) visitor(cut.in({at: [176, 50], turn: -1.3, size: 1.1}));
+  else {
+    limb(own, [0, 130, 70, 120], [40, 36], BILL, 'paper');
+    barrier(own.in({at: [80, 120], turn: -0.1, size: 1.3}));
+  }
+  head(own.in({at: [20, -90], turn: how.isEvolved ? 0 : 0.1}), how);
+}
+
+function fall(cut, how) {
+  limb(cut, [-40, 130, 40, 190, 130, 190], [34, 32, 32], BILL, 'paper');
+  foot(cut.in({at: [150, 190], turn: -1.3}).in({at: [0, -240]}), 0);
+  body(cut, RAISED_WING);
+  limb(cut, [0, 140, 60, 130], [38, 34], BILL, 'paper');
+  if (how.isEvolved) visitor(cut.in({at: [190, 50], turn: 0.8}));
+  else barrier(cut.in({at: [60, 130], turn: -0.8}));
+  head(cut.in({at: [-10, -90], turn: -0.1}), how);
+}
+
 export default fighter((cut, how) => {
+  if (how.isHurt) return fall(cut, how);
+  if (how.strikes) return strike(cut, how);
   limb(cut, [-50, 130, -50, 220], [34, 32], BILL, 'paper');
   foot(cut, -50);
   if (how.isEvolved) {
     limb(cut, [20, 130, 26, 220], [34, 32], BILL, 'paper');
     foot(cut, 26);
   }
-  of(cut, 'skin');
-  cut('M-150 110C-150 10 -40 -20 40 20C90 50 80 130 20 164C-40 190 -130 184 -180 180C-166 160 -150 140 -150 110Z', WHITE, {shadow: 12}); // prettier-ignore
-  limb(cut, [0, 90, 16, 20, -10, -40], [120, 104, 96], WHITE, 'skin');
-  of(cut, 'paper');
-  cut('M-130 70C-80 20 0 40 10 90C0 140 -60 150 -110 164C-140 184 -170 206 -200 202C-174 160 -150 120 -130 70Z', BLUE, {shadow: 10}); // prettier-ignore
+  body(cut, WING);
   if (!how.isEvolved) {
     limb(cut, [-10, 140, 40, 176], [38, 34], BILL, 'paper');
     barrier(cut.in({at: [30, 176], turn: -0.08}));

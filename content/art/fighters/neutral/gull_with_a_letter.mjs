@@ -25,11 +25,11 @@ function letter(own) {
   own(HEART, RED, {at: [0, 8], shadow: 5});
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own(circle(0, 0, 124, 108), WHITE, {shadow: 12});
   cheeks(own, [[-76, 44], [104, 40]], 30); // prettier-ignore
-  if (isEvolved) {
+  if (isEvolved || strikes || isHurt) {
     own('M-20 40C-10 130 90 140 130 56Z', blend(BILL, '#a01c3c', 0.35), {shadow: 7});
     mouth(own, {at: [54, 66], size: 0.9}, {isHurt});
   }
@@ -49,18 +49,51 @@ function chest(own) {
   own(rect(-166, -68, 332, 30, 8) + rect(-30, -68, 60, 74, 8), GOLD, {shadow: 7});
 }
 
+function feet(own, {strikes, isHurt}) {
+  for (const x of [-46, 30]) {
+    const put = own.in(isHurt ? {at: [0, 60], turn: -0.8} : strikes ? {at: [-20, -30], turn: 0.5} : {});
+    limb(put, [x, 170, x, 220], [30, 28], BILL, 'paper');
+    of(put, 'paper');
+    put(`M${x - 30} 240C${x - 20} 206 ${x + 30} 206 ${x + 62} 240Z`, BILL, {shadow: 6});
+  }
+}
+const belly = (own) => {
+  of(own, 'skin');
+  own('M-110 60C-130 160 -90 206 0 206C100 206 130 150 100 50Z', WHITE, {shadow: 12});
+};
+
+/** It hits somebody with the letter, or with the chest. */
+function strike(cut, how) {
+  const own = cut.in({at: [-90, -10], turn: 0.2});
+  feet(own, how);
+  wing(own.in({at: [-70, 60], flip: -1, turn: 0.7, size: 0.9}));
+  if (how.isEvolved) wing(own.in({at: [60, 20], turn: -0.9}));
+  belly(own);
+  if (how.isEvolved) chest(cut.in({at: [120, 130], turn: 0.3}));
+  head(own.in({at: [0, -80]}), how);
+  if (how.isEvolved) return;
+  wing(cut.in({at: [-40, 100], turn: -0.1}));
+  letter(cut.in({at: [176, 70], turn: 0.2, size: 1.2}));
+}
+
+function fall(cut, how) {
+  feet(cut, how);
+  wing(cut.in({at: [-70, 60], flip: -1, turn: 0.4}));
+  wing(cut.in({at: [70, 60], turn: -0.5}));
+  belly(cut);
+  if (how.isEvolved) chest(cut.in({at: [60, 160], turn: 0.3, size: 0.7}));
+  else letter(cut.in({at: [90, 130], turn: 0.5}));
+  head(cut.in({at: [0, -80]}), how);
+}
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  if (!isEvolved)
-    for (const x of [-46, 30]) {
-      limb(cut, [x, 170, x, 220], [30, 28], BILL, 'paper');
-      of(cut, 'paper');
-      cut(`M${x - 30} 240C${x - 20} 206 ${x + 30} 206 ${x + 62} 240Z`, BILL, {shadow: 6});
-    }
+  const {isEvolved, strikes, isHurt} = how;
+  if (isHurt) return fall(cut, how);
+  if (strikes) return strike(cut, how);
+  if (!isEvolved) feet(cut, how);
   wing(cut.in(isEvolved ? {at: [-70, 60], flip: -1, turn: 0.5} : {at: [-80, 70], flip: -1, turn: -0.7, size: 0.8}));
   if (isEvolved) wing(cut.in({at: [70, 60], turn: -0.5}));
-  of(cut, 'skin');
-  cut('M-110 60C-130 160 -90 206 0 206C100 206 130 150 100 50Z', WHITE, {shadow: 12});
+  belly(cut);
   if (isEvolved) chest(cut.in({at: [0, 180]}));
   head(cut.in({at: [0, isEvolved ? -70 : -80]}), how);
   if (isEvolved) return;

@@ -1,4 +1,5 @@
 // Harbor Mastiff: nobody gets past her, and nobody wants to. Evolved, she has fetched an anchor, so now no ship can leave.
+import {strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, INK, line, of, ring} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -14,6 +15,12 @@ function leg(own, x, tone) {
   own(line([x + 4, 212, x + 6, 232], 5, 7), MASK, {shadow: 0});
   own(line([x + 34, 210, x + 36, 230], 5, 7), MASK, {shadow: 0});
 }
+/** A leg that is in the air. */
+function flyingLeg(own, points, tone) {
+  limb(own, points, [96, 86, 80], tone, 'skin');
+  own(circle(...points.slice(-2), 52), tone, {shadow: 9});
+  own(circle(...points.slice(-2), 26), '#ff9fa8', {shadow: 4});
+}
 
 /** It lies across her mouth like a bone. */
 function anchor(own) {
@@ -23,13 +30,23 @@ function anchor(own) {
   own(line([96, -112, 168, -84, 192, 0, 168, 84, 96, 112], 12, 44, 50, 44, 12), STEEL, {shadow: 9});
 }
 
-function jaws(own, {isEvolved, isHurt}) {
+/** Her lower jaw, wide open. */
+function bite(own) {
   of(own, 'skin');
-  own('M-64 56C-56 128 150 128 158 50Z', blend(MASK, '#ff9aa8', 0.3), {shadow: 9});
-  if (isEvolved) anchor(own.in({at: [36, 84], turn: -0.06}));
+  own('M-76 40C-96 270 196 270 172 40Z', blend(MASK, '#ff9aa8', 0.3), {shadow: 9});
+  own('M-52 40C-66 234 166 234 150 40Z', '#5c1030', {shadow: 0});
+  own('M-22 154C0 110 100 110 118 154C90 194 10 194 -22 154Z', '#ec6a70', {shadow: 4});
+}
+
+function jaws(own, {isEvolved, strikes, isHurt}) {
+  of(own, 'skin');
+  if (strikes && !isEvolved) bite(own);
+  else own('M-64 56C-56 128 150 128 158 50Z', blend(MASK, '#ff9aa8', 0.3), {shadow: 9});
+  if (isEvolved && !isHurt)
+    anchor(own.in(strikes ? {at: [50, 96], turn: 0.2, size: 1.15} : {at: [36, 84], turn: -0.06}));
   of(own, 'skin');
   own('M-90 44C-96 -20 0 -44 48 -44C104 -44 184 -20 176 48C172 96 114 94 98 64C70 52 30 52 2 64C-20 100 -80 92 -90 44Z', MASK, {shadow: 10}); // prettier-ignore
-  if (isHurt && !isEvolved) return mouth(own, {at: [46, 76], size: 0.8}, {isHurt});
+  if (isHurt) return mouth(own, {at: [46, 76], size: 0.8}, {isHurt});
   for (const x of [0, 94]) own(`M${x - 20} 92L${x + 2} 34L${x + 22} 92Z`, '#fffaf0', {shadow: 5});
 }
 
@@ -37,24 +54,55 @@ function head(own, how) {
   of(own, 'skin');
   own('M-126 -10C-136 -90 -70 -128 10 -128C90 -128 136 -80 134 -10C136 60 90 96 0 96C-90 96 -126 60 -126 -10Z', FUR, {shadow: 12}); // prettier-ignore
   jaws(own, how);
-  eyes(own, {at: [[-40, -48], [76, -52]], r: [40, 36], lids: how.isEvolved ? 0 : 0.3, skin: DARK, anger: 0.9, brow: MASK}, how); // prettier-ignore
+  eyes(own, {at: [[-40, -48], [76, -52]], r: [40, 36], lids: how.isEvolved || how.strikes ? 0 : 0.3, skin: DARK, anger: 0.9, brow: MASK}, how); // prettier-ignore
   of(own, 'paper');
   own(circle(60, -22, 42, 27), INK, {shadow: 6});
   brush(own)(circle(72, -32, 13, 6), '#ffffff', 2, 0.8);
   of(own, 'skin');
-  own('M-84 -112C-150 -140 -190 -80 -178 10C-170 50 -134 44 -124 0C-116 -40 -104 -70 -84 -112Z', DARK, {shadow: 9});
-  own('M96 -108C150 -136 190 -90 180 -20C172 14 146 8 138 -20C128 -60 114 -80 96 -108Z', DARK, {shadow: 9});
+  const [left, right] = how.isHurt ? [1.9, -1.1] : how.strikes ? [0.9, -0.9] : [0, 0]; // how far her ears fly
+  own('M0 0C-66 -28 -106 32 -94 122C-86 162 -50 156 -40 112C-32 72 -20 42 0 0Z', DARK, {at: [-84, -112], turn: left, shadow: 9}); // prettier-ignore
+  own('M0 0C54 -28 94 18 84 88C76 122 50 116 42 88C32 48 18 28 0 0Z', DARK, {at: [96, -108], turn: right, shadow: 9});
+}
+
+function body(own) {
+  of(own, 'skin');
+  own('M-130 0C-170 100 -150 220 -60 220H60C150 220 160 100 130 0Z', FUR, {shadow: 13});
+  own(circle(32, 110, 62, 80), '#fff0d4', {shadow: 7});
+}
+function collar(own) {
+  of(own, 'paper');
+  own(line([-134, 20, 10, 66, 136, 18], 40, 50, 40), '#e8303c', {shadow: 8});
+  own(circle(40, 92, 40), GOLD, {shadow: 8});
+}
+
+function leaps(own, how) {
+  flyingLeg(own, [-60, 190, -90, 230, -140, 240], DARK);
+  body(own);
+  flyingLeg(own, [20, 190, 10, 230, -30, 256], FUR);
+  collar(own);
+  limb(own, [60, 120, 150, 130, 210, 70], [90, 80, 70], DARK, 'skin');
+  strikingPaw(own, {at: [224, 60], turn: -0.4, size: 1.2, tone: FUR, claws: '#fffaf0'});
+  head(own.in({at: [30, -84], turn: -0.5, size: 1.1}), how);
+}
+
+function falls(own, how) {
+  flyingLeg(own, [-90, 60, -170, 50, -210, -20], DARK);
+  flyingLeg(own, [90, 60, 180, 40, 210, -30], FUR);
+  body(own);
+  flyingLeg(own, [-60, 180, 0, 210, 50, 210], DARK);
+  flyingLeg(own, [70, 170, 130, 180, 180, 150], FUR);
+  collar(own);
+  if (how.isEvolved) anchor(own.in({at: [20, 130], turn: 0.3}));
+  head(own.in({at: [-4, -84], size: 1.06}), how);
 }
 
 export default fighter((cut, how) => {
+  if (how.isHurt) return falls(cut.in({size: 0.9}), how);
+  if (how.strikes) return leaps(cut.in({at: [-46, 0], turn: 0.5, size: 0.9}), how);
   leg(cut, -112, DARK);
-  of(cut, 'skin');
-  cut('M-130 0C-170 100 -150 220 -60 220H60C150 220 160 100 130 0Z', FUR, {shadow: 13});
-  cut(circle(32, 110, 62, 80), '#fff0d4', {shadow: 7});
+  body(cut);
   leg(cut, -46, FUR);
   leg(cut, 100, FUR);
-  of(cut, 'paper');
-  cut(line([-134, 20, 10, 66, 136, 18], 40, 50, 40), '#e8303c', {shadow: 8});
-  cut(circle(40, 92, 40), GOLD, {shadow: 8});
+  collar(cut);
   head(cut.in({at: [-4, -84], size: 1.06}), how);
 });

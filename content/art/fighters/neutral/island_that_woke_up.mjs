@@ -36,13 +36,18 @@ function village(own) {
   own('M-176 70C-180 -10 -80 -30 0 -30C90 -30 180 -10 180 66C140 50 120 80 80 60C40 46 20 76 -30 60C-70 46 -110 84 -176 70Z', GRASS, {shadow: 10}); // prettier-ignore
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-180 10C-180 -90 -90 -110 0 -110C100 -110 186 -90 184 10C190 110 110 136 4 136C-110 136 -186 100 -180 10Z', SKIN, {shadow: 13}); // prettier-ignore
   cheeks(own, [[-126, 56], [146, 50]], 28); // prettier-ignore
-  mouth(own, {at: [30, 82], size: isEvolved ? 1.4 : 1.2, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(
+    own,
+    {at: [30, 82], size: isEvolved ? 1.4 : 1.2, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
+    {isHurt},
+  );
   const at = [[-64, -16], [96, -22]]; // prettier-ignore
-  if (isEvolved || isHurt) return eyes(own, {at, r: [56, 52], anger: 0.5, brow: DARK, iris: '#ffb01c'}, {isHurt});
+  if (isEvolved || strikes || isHurt)
+    return eyes(own, {at, r: [56, 52], anger: 0.5, brow: DARK, iris: '#ffb01c'}, {isHurt});
   eyes(own, {at: at.slice(1), r: [60], anger: null, iris: '#ffb01c', lids: 0.26, skin: DARK});
   own(line([-116, -6, -66, 14, -16, -6], 8, 18, 8), INK, {shadow: 0});
   own(line([20, -60, 90, -90, 160, -96], 20, 34, 20), DARK, {shadow: 6});
@@ -54,15 +59,24 @@ const flipper = (own) => {
   own('M-40 -30C20 -60 110 -50 170 20C180 50 150 60 120 54C60 60 0 60 -40 40Z', DARK, {shadow: 10});
 };
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  for (const flip of [-1, 1])
-    flipper(
-      cut.in(isEvolved ? {at: [flip * 96, 110], flip, turn: flip * -0.6} : {at: [flip * 60, 190], flip, size: 0.84}),
-    );
+/** It slaps with a flipper. Evolved, it falls from the sky. */
+const POSES = {
+  lies: {flippers: (flip) => ({at: [flip * 60, 190], flip, size: 0.84})},
+  flies: {flippers: (flip) => ({at: [flip * 96, 110], flip, turn: flip * -0.6})},
+  slaps: {place: {at: [-70, 0], turn: 0.26, size: 0.9}, flippers: (flip) => (flip > 0 ? {at: [130, 110], turn: 0.1, size: 1.24} : {at: [-96, 130], flip, turn: 0.5})}, // prettier-ignore
+  dives: {place: {at: [0, 0], turn: 0.75, size: 0.94}, flippers: (flip) => ({at: [flip * 110, 80], flip, turn: flip * 0.6})}, // prettier-ignore
+  falls: {place: {size: 0.94}, flippers: (flip) => ({at: [flip * 120, 90], flip, turn: flip * -0.8})},
+};
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'dives' : 'slaps') : isEvolved ? 'flies' : 'lies';
+  const {place = {}, flippers} = POSES[pose];
+  const cut = all.in(place);
+  for (const flip of [-1, 1]) flipper(cut.in(flippers(flip)));
   of(cut, 'paper');
   cut('M-150 100C-170 200 -120 240 0 240C120 240 170 200 150 100Z', SHELL, {shadow: 12});
   cut(line([-130, 190, 0, 216, 130, 190], 16, 22, 16), '#ffc86c', {shadow: 4});
-  village(cut.in({at: [0, -70]}));
+  village(cut.in(isHurt ? {at: [-40, -84], turn: -0.2} : {at: [0, -70]}));
   head(cut.in({at: [0, 60]}), how);
 });

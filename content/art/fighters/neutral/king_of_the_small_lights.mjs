@@ -2,28 +2,30 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#f6b48c';
 const RED = '#f03c34';
 const ROBE = '#a83ca0';
 const WHITE = '#ffffff';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-86 -40C-86 -90 96 -90 98 -40C104 40 66 76 8 76C-52 76 -92 40 -86 -40Z', SKIN, {shadow: 8});
   cheeks(own, [[-56, 20], [78, 16]]); // prettier-ignore
   of(own, 'beard');
   own('M-96 -10C-110 90 -60 190 10 210C80 190 124 90 106 -14C90 40 60 34 10 34C-40 34 -80 40 -96 -10Z', WHITE, {shadow: 11}); // prettier-ignore
-  mouth(own, {at: [22, 72], size: 0.84, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[-26, -20], [56, -24]], r: [36, 33], anger: isEvolved ? 0.6 : -0.9, brow: WHITE}, {isHurt}); // prettier-ignore
+  mouth(own, {at: [22, 72], size: 0.84, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  eyes(own, {at: [[-26, -20], [56, -24]], r: [36, 33], anger: isEvolved || strikes ? 0.6 : -0.9, brow: WHITE}, {isHurt}); // prettier-ignore
   nose(own, [20, 14], [22, 24], SKIN);
   of(own, 'paper');
   own('M-90 -50L-104 -130L-50 -96L8 -150L64 -98L120 -134L104 -52C40 -76 -30 -74 -90 -50Z', GOLD, {shadow: 9});
   of(own, 'hat');
-  own('M-190 -90C-190 -250 200 -256 206 -96C130 -120 -110 -116 -190 -90Z', RED, {shadow: 13});
-  own(circle(-100, -140, 34, 24), WHITE, {shadow: 4});
-  own(circle(10, -176, 40, 26), WHITE, {shadow: 4});
-  own(circle(124, -146, 32, 24), WHITE, {shadow: 4});
+  const hat = own.in(isHurt ? {at: [-30, -24], turn: -0.2} : {});
+  hat('M-190 -90C-190 -250 200 -256 206 -96C130 -120 -110 -116 -190 -90Z', RED, {shadow: 13});
+  hat(circle(-100, -140, 34, 24), WHITE, {shadow: 4});
+  hat(circle(10, -176, 40, 26), WHITE, {shadow: 4});
+  hat(circle(124, -146, 32, 24), WHITE, {shadow: 4});
 }
 
 function match(own, isEvolved) {
@@ -52,18 +54,49 @@ function wings(own) {
   }
 }
 
-export default fighter((cut, how) => {
+const robe = (own) => {
+  of(own, 'cloth');
+  own('M-70 50C-90 120 -110 160 -104 196H104C110 160 100 120 80 50Z', ROBE, {shadow: 11});
+};
+
+const LEGS = {tone: WHITE, shoe: RED, wide: 40, size: 0.9};
+const ARMS = {sleeve: ROBE, skin: SKIN};
+
+/** He rams his button, or his match, into somebody. */
+function strike(cut, how) {
   const {isEvolved} = how;
-  const legs = {tone: WHITE, shoe: RED, wide: 40, size: 0.9};
-  const arms = {sleeve: ROBE, skin: SKIN};
+  const own = cut.in({at: [-80, 0], turn: 0.2});
+  if (isEvolved) wings(own.in({at: [-30, 40], turn: 0.3, size: 0.9}));
+  lungingLegs(cut.in({at: [-70, 0]}), LEGS);
+  if (!isEvolved) match(own.in({at: [-150, 40], turn: -0.5}), isEvolved);
+  arm(own, [-60, 80, -120, 100, -150, 60], {...ARMS, open: isEvolved});
+  robe(own);
+  head(own.in({at: [-4, -6]}), how);
+  if (isEvolved) match(own.in({at: [150, 70], turn: 1.2, size: 1.1}), isEvolved);
+  arm(own, [60, 90, 120, 120, 150, 70], ARMS);
+  if (!isEvolved) button(cut.in({at: [150, 90], turn: 0.3, size: 1.2}));
+}
+
+function fall(cut, how) {
+  if (how.isEvolved) wings(cut.in({at: [0, 40]}));
+  flyingLegs(cut, LEGS);
+  flyingArms(cut, ARMS);
+  robe(cut);
+  head(cut.in({at: [-4, -6]}), how);
+  if (!how.isEvolved) button(cut.in({at: [110, 150], turn: 0.6, size: 0.9}));
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  if (isHurt) return fall(cut, how);
+  if (strikes) return strike(cut, how);
   if (isEvolved) wings(cut.in({at: [0, 40]}));
-  leg(cut, [-40, 170, -50, 194], legs);
-  leg(cut, [40, 170, 36, 194], legs);
-  if (isEvolved) arm(cut, [-60, 80, -120, 110, -160, 70], {...arms, open: true});
-  of(cut, 'cloth');
-  cut('M-70 50C-90 120 -110 160 -104 196H104C110 160 100 120 80 50Z', ROBE, {shadow: 11});
+  leg(cut, [-40, 170, -50, 194], LEGS);
+  leg(cut, [40, 170, 36, 194], LEGS);
+  if (isEvolved) arm(cut, [-60, 80, -120, 110, -160, 70], {...ARMS, open: true});
+  robe(cut);
   head(cut.in({at: [-4, -6]}), how);
   if (!isEvolved) button(cut.in({at: [74, 122]}));
   match(cut.in(isEvolved ? {at: [186, 40], turn: 0.2} : {at: [-136, 90], turn: -0.1}), isEvolved);
-  arm(cut, isEvolved ? [60, 80, 110, 120, 164, 90] : [-66, 80, -110, 140, -124, 130], arms);
+  arm(cut, isEvolved ? [60, 80, 110, 120, 164, 90] : [-66, 80, -110, 140, -124, 130], ARMS);
 });

@@ -2,7 +2,7 @@
 // that it has run after all its life.
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, fighter, of, rect, ring} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, leg, limb} from '../limbs.mjs';
 
 const METAL = '#c4583a';
 const DARK = blend(METAL, '#2a0a40', 0.4);
@@ -11,8 +11,6 @@ const RED = '#e8383c';
 const LEATHER = '#8a4a9c';
 
 function lantern(own, {isEvolved, isHurt}) {
-  of(own, 'paper');
-  own(ring(0, -186, 36, 18), DARK, {shadow: 8, holes: true});
   of(own, 'glow');
   own('M-112 -96H112L128 104H-128Z', '#ff9c24', {shadow: 10});
   own('M20 -98C40 -62 108 -50 104 24C100 84 60 102 0 102C-60 102 -106 80 -104 24C-100 -36 -24 -50 20 -98Z', '#fff3b4', {shadow: 6}); // prettier-ignore
@@ -21,7 +19,9 @@ function lantern(own, {isEvolved, isHurt}) {
   eyes(own, {at: [[-32, -4], [58, -8]], r: [40, 37], anger: 0.7, brow: '#8a2c1c'}, {isHurt}); // prettier-ignore
   of(own, 'paper');
   for (const s of [-1, 1]) own(rect(-10, -100, 20, 206, 8), METAL, {at: [s * 118, 0], turn: -s * 0.07, shadow: 6});
-  own('M-152 -84C-116 -134 -50 -162 0 -166C50 -162 116 -134 152 -84C60 -100 -60 -100 -152 -84Z', METAL, {shadow: 12});
+  const lid = own.in(isHurt ? {at: [-30, -50], turn: -0.3} : {});
+  lid(ring(0, -186, 36, 18), DARK, {shadow: 8, holes: true});
+  lid('M-152 -84C-116 -134 -50 -162 0 -166C50 -162 116 -134 152 -84C60 -100 -60 -100 -152 -84Z', METAL, {shadow: 12});
   own('M-146 92C-60 106 60 106 146 92L130 134H-130Z', METAL, {shadow: 10});
 }
 
@@ -33,30 +33,40 @@ function tallBoot(own) {
   own('M-60 -18H124V0C124 8 118 12 110 12H-50C-58 12 -62 6 -60 -18Z', '#2a1430', {shadow: 5});
 }
 
-const punch = (own) => {
-  limb(own, [110, 50, 150, 70, 184, 30], [36, 34, 32], METAL, 'paper');
-  fist(own, {at: [196, 8], turn: -0.5, skin: GLOVE, size: 1.4});
-};
+/** An arm of metal with a boxing glove at its end. */
+function punch(own, points, size, tone = METAL) {
+  const [x, y, u, v] = points.slice(-4);
+  limb(own, points, [36, 34, 32], tone, 'paper');
+  fist(own, {at: [u, v], turn: Math.atan2(v - y, u - x), skin: GLOVE, size});
+}
+
+/** It kicks with one boot, or flies at somebody with both. */
+function kick(cut, how) {
+  const {strikes} = how;
+  const own = cut.in(strikes ? {at: [-96, -40], turn: -0.3, size: 0.9} : {at: [-30, -40], turn: -0.2, size: 0.9});
+  of(cut, 'cloth');
+  cut('M-40 -130C-110 -150 -150 -110 -226 -130C-200 -60 -236 0 -220 80C-180 60 -140 110 -100 120C-60 110 -40 90 -20 80Z', RED, {at: [strikes ? -50 : 0, 0], shadow: 10}); // prettier-ignore
+  tallBoot(cut.in(strikes ? {at: [170, 186], turn: -1, size: 1.1} : {at: [-50, 228]}));
+  punch(own, [-110, 30, -170, 40, -188, -30], 1.3, DARK);
+  lantern(own, how);
+  tallBoot(cut.in(strikes ? {at: [260, 0], turn: -1.66, size: 1.2} : {at: [214, 96], turn: -1.3}));
+}
 
 export default fighter((cut, how) => {
-  if (how.isEvolved) {
-    const own = cut.in({at: [-30, -40], turn: -0.2, size: 0.9});
-    of(cut, 'cloth');
-    cut('M-40 -130C-110 -150 -150 -110 -226 -130C-200 -60 -236 0 -220 80C-180 60 -140 110 -100 120C-60 110 -40 90 -20 80Z', RED, {shadow: 10}); // prettier-ignore
-    tallBoot(cut.in({at: [-50, 228]}));
-    limb(own, [-110, 30, -170, 40, -186, -10], [36, 34, 32], DARK, 'paper');
-    fist(own, {at: [-188, -30], turn: -1.4, skin: GLOVE, size: 1.3});
-    lantern(own, how);
-    tallBoot(cut.in({at: [214, 96], turn: -1.3}));
-    return;
+  const {isEvolved, strikes, isHurt} = how;
+  const legs = {tone: DARK, shoe: RED, wide: 36, size: 1.2};
+  if (isHurt) {
+    leg(cut, [-50, 110, 20, 180, 80, 180], {...legs, turn: -0.8});
+    leg(cut, [40, 110, 110, 150, 160, 110], {...legs, turn: -1.3});
+    punch(cut, [-110, 40, -180, 30, -200, -50], 1.3, DARK);
+    punch(cut, [110, 40, 180, 10, 190, -60], 1.3);
+    return lantern(cut, how);
   }
-  const own = cut.in({turn: 0.06, at: [-16, -10]});
-  limb(cut, [-60, 110, -110, 160, -140, 150], [36, 34, 32], DARK, 'paper');
-  boot(cut, {at: [-176, 170], turn: 0.9, tone: RED, size: 1.1});
-  limb(cut, [30, 110, 66, 160, 40, 200], [36, 34, 32], DARK, 'paper');
-  boot(cut, {at: [36, 240], tone: RED, size: 1.2});
-  limb(own, [-120, 40, -166, 40, -170, 0], [36, 34, 32], DARK, 'paper');
-  fist(own, {at: [-170, -20], turn: -1.4, skin: GLOVE, size: 1.2});
+  if (isEvolved) return kick(cut, how);
+  const own = cut.in(strikes ? {turn: 0.24, at: [-90, -10]} : {turn: 0.06, at: [-16, -10]});
+  leg(cut, strikes ? [-130, 110, -190, 150, -230, 130] : [-60, 110, -110, 160, -140, 150], {...legs, turn: 0.9});
+  leg(cut, strikes ? [-30, 110, 50, 150, 40, 180] : [30, 110, 66, 160, 40, 180], legs);
+  punch(own, [-120, 40, -166, 40, -170, -20], 1.2, DARK);
   lantern(own, how);
-  punch(own);
+  punch(own, strikes ? [110, 50, 190, 20, 270, -20] : [110, 50, 150, 70, 196, 8], strikes ? 2.2 : 1.4);
 });

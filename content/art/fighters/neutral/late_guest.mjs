@@ -2,6 +2,7 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#ffc09c';
 const CLOAK = '#8a58e0';
@@ -25,12 +26,16 @@ function spoon(own) {
   own(circle(0, -100, 32, 42), '#a8602c', {shadow: 0});
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-100 -30C-100 -90 106 -94 112 -34C120 40 70 90 8 90C-64 90 -106 40 -100 -30Z', SKIN, {shadow: 9});
   cheeks(own, [[-64, 34], [90, 30]], 30); // prettier-ignore
-  mouth(own, {at: [24, 66], size: isEvolved ? 0.9 : 0.6, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[-40, -18], [54, -22]], r: [44, 41], look: isEvolved ? [0.4, -0.1] : [0.5, -0.5], anger: isEvolved ? 0.5 : -1, brow: WHITE, iris: '#3c9cf0'}, {isHurt}); // prettier-ignore
+  mouth(
+    own,
+    {at: [24, 66], size: isEvolved || strikes ? 0.9 : 0.6, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'},
+    {isHurt},
+  );
+  eyes(own, {at: [[-40, -18], [54, -22]], r: [44, 41], look: isEvolved || strikes ? [0.4, -0.1] : [0.5, -0.5], anger: isEvolved || strikes ? 0.5 : -1, brow: WHITE, iris: '#3c9cf0'}, {isHurt}); // prettier-ignore
   of(own, 'beard');
   own(line([22, 38, -24, 42, -70, 90], 36, 46, 12), WHITE, {shadow: 8});
   own(line([22, 38, 70, 40, 116, 84], 36, 46, 12), WHITE, {shadow: 8});
@@ -43,25 +48,54 @@ function head(own, {isEvolved, isHurt}) {
   own('M-104 -100C-100 -180 -40 -176 0 -176C60 -180 116 -170 118 -104C100 -80 90 -100 70 -104C50 -90 30 -80 10 -100C-20 -110 -30 -80 -54 -88C-70 -110 -90 -80 -104 -100Z', WHITE, {shadow: 9}); // prettier-ignore
 }
 
+const cloak = (own) => {
+  of(own, 'cloth');
+  own('M-90 30C-150 110 -150 170 -130 200H136C156 170 150 110 100 30Z', CLOAK, {shadow: 12});
+  of(own, 'paper');
+  own(line([-96, 40, 8, 72, 108, 40], 50, 56, 50), '#ff9a1c', {shadow: 9});
+};
+
+const LEGS = {tone: '#4a3478', shoe: '#8a4c3c', wide: 50};
+const ARMS = {sleeve: CLOAK, skin: GLOVE, wide: 62, size: 1.1};
+
+/** Somebody gets the bowl on the head, or the spoon. */
+function strike(cut, how) {
+  const own = cut.in({at: [-90, 0], turn: 0.2});
+  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  if (how.isEvolved) arm(own, [-90, 80, -170, 70, -190, 0], ARMS);
+  else arm(own, [60, 40, 150, -40, 210, -70], ARMS);
+  cloak(own);
+  head(own.in({at: [0, -64]}), how);
+  if (how.isEvolved) spoon(own.in({at: [180, 50], turn: 1.2, size: 1.2}));
+  else bowl(own.in({at: [236, 6], turn: 2.5, size: 1.16}), false);
+  arm(own, how.isEvolved ? [100, 80, 130, 110, 150, 60] : [90, 90, 130, 110, 156, 76], ARMS);
+}
+
+/** Now the bowl is on his own head. */
+function fall(cut, how) {
+  flyingLegs(cut, LEGS);
+  flyingArms(cut, ARMS);
+  cloak(cut);
+  head(cut.in({at: [0, -44]}), how);
+  bowl(cut.in({at: [0, -176], turn: 3, size: 1.1}), false);
+}
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const legs = {tone: '#4a3478', shoe: '#8a4c3c', wide: 50};
-  const arms = {sleeve: CLOAK, skin: GLOVE, wide: 62, size: 1.1};
-  leg(cut, [-50, 160, -60, 190], legs);
-  leg(cut, [40, 160, 40, 190], legs);
-  of(cut, 'cloth');
-  cut('M-90 30C-150 110 -150 170 -130 200H136C156 170 150 110 100 30Z', CLOAK, {shadow: 12});
-  of(cut, 'paper');
-  cut(line([-96, 40, 8, 72, 108, 40], 50, 56, 50), '#ff9a1c', {shadow: 9});
+  const {isEvolved, strikes, isHurt} = how;
+  if (isHurt) return fall(cut, how);
+  if (strikes) return strike(cut, how);
+  leg(cut, [-50, 160, -60, 190], LEGS);
+  leg(cut, [40, 160, 40, 190], LEGS);
+  cloak(cut);
   head(cut.in({at: [0, -64]}), how);
   if (isEvolved) {
     bowl(cut.in({at: [-70, 146], turn: -0.06, size: 0.9}), true);
-    arm(cut, [-110, 80, -180, 140, -150, 170], arms);
+    arm(cut, [-110, 80, -180, 140, -150, 170], ARMS);
     spoon(cut.in({at: [190, 0], turn: 0.24}));
-    arm(cut, [100, 80, 150, 110, 178, 80], arms);
+    arm(cut, [100, 80, 150, 110, 178, 80], ARMS);
     return;
   }
-  arm(cut, [-100, 90, -110, 160, -40, 160], arms);
+  arm(cut, [-100, 90, -110, 160, -40, 160], ARMS);
   bowl(cut.in({at: [90, 130], turn: 0.06}), false);
-  arm(cut, [100, 80, 190, 100, 190, 140], {...arms, turn: 0.4});
+  arm(cut, [100, 80, 190, 100, 190, 140], {...ARMS, turn: 0.4});
 });

@@ -3,6 +3,7 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {flyingArms} from './people.mjs';
 
 const SKIN = '#f8b890';
 const PURPLE = '#8a4ce8';
@@ -24,12 +25,12 @@ function wing(own) {
   for (const [x, y] of [[-150, -70], [-170, -10], [-140, 44]]) own(line([0, 0, x * 0.6, y * 1.1, x, y], 50, 60, 30), '#d0e0ff', {shadow: 8}); // prettier-ignore
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own(circle(-100, 4, 26, 30), SKIN, {shadow: 7});
   own('M-98 -40C-90 -90 100 -90 106 -40C116 40 70 84 8 84C-62 84 -104 40 -98 -40Z', SKIN, {shadow: 9});
   cheeks(own, [[-60, 36], [88, 32]]); // prettier-ignore
-  mouth(own, {at: [22, 64], size: 0.84, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  mouth(own, {at: [22, 64], size: 0.84, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
   const at = [[-34, -14], [64, -18]]; // prettier-ignore
   eyes(own, {at, r: [34, 31], anger: 0.2, brow: WHITE}, {isHurt});
   of(own, 'paper');
@@ -50,16 +51,31 @@ function hammer(own) {
   own(rect(-66, -106, 132, 68, 16), '#90a8f0', {shadow: 10});
 }
 
+/** Where he, his boot, his hammer and his front arm are, and how his head is turned. Evolved, he kicks with the boot. */
+const POSES = {
+  hops: {place: {turn: 0.06}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
+  flies: {place: {turn: -0.08}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
+  hammers: {place: {at: [-80, 0], turn: 0.24}, hammer: {at: [210, 30], turn: 1.7, size: 1.4}, front: [70, 40, 120, 60, 160, 24]}, // prettier-ignore
+  kicks: {place: {at: [-30, 0], turn: -0.86, size: 0.9}, hammer: {at: [150, -90], turn: 0.5}, front: [70, 40, 130, 20, 146, -40], nod: 0.6}, // prettier-ignore
+  falls: {place: {}, boot: {at: [40, 236], turn: -0.2}, hammer: {at: [196, -70], turn: 0.6}},
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
+  const {isEvolved, strikes, isHurt} = how;
   const arms = {sleeve: SHIRT, skin: SKIN, wide: 50, size: 1.1};
-  const own = cut.in({turn: isEvolved ? -0.08 : 0.06});
+  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'kicks' : 'hammers') : isEvolved ? 'flies' : 'hops';
+  const {place, boot = {at: [0, 236]}, hammer: tool, front, nod = 0} = POSES[pose];
+  const own = cut.in(place);
   if (isEvolved) wing(own.in({at: [-96, 130]}));
-  arm(own, [-60, 40, -130, 60, -150, 10], arms);
+  if (isHurt) {
+    hammer(own.in(tool));
+    flyingArms(own, arms);
+  } else arm(own, [-60, 40, -130, 60, -150, 10], arms);
   of(own, 'paper');
   own('M-80 10C-100 60 -90 100 -80 110H70C90 90 90 60 80 10Z', SHIRT, {shadow: 10});
-  bigBoot(own.in({at: [0, 236]}));
-  head(own.in({at: [-10, -60]}), how);
-  hammer(own.in({at: [176, -40], turn: 0.3}));
-  arm(own, [70, 40, 130, 60, 164, 10], arms);
+  bigBoot(own.in(boot));
+  head(own.in({at: [-10, -60], turn: nod}), how);
+  if (isHurt) return;
+  hammer(own.in(tool));
+  arm(own, front, arms);
 });

@@ -3,6 +3,7 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect, ring, star} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#f0a27c';
 const BLUE = '#2f6ad0';
@@ -45,24 +46,57 @@ function lighthouse(own) {
   own('M-52 -256C-40 -310 40 -310 52 -256Z', RED, {shadow: 8});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const arms = {sleeve: BLUE, skin: SKIN, wide: 62, size: 1.2};
-  const legs = {tone: '#3a2c6c', shoe: '#ffb82c', wide: 60, size: 1.15};
-  const own = isEvolved ? cut.in({at: [10, 30], size: 0.88}) : cut;
-  leg(own, [-56, 150, -66, 182], legs);
-  leg(own, [46, 150, 50, 182], legs);
-  if (isEvolved) {
-    lighthouse(own.in({at: [-136, 10], turn: -0.24}));
-    arm(own, [-90, 60, -150, 90, -140, 30], arms);
-  }
+const coat = (own) => {
   of(own, 'cloth');
   own('M-120 50C-110 0 110 0 124 50C140 110 130 160 110 180H-104C-130 160 -136 110 -120 50Z', BLUE, {shadow: 12});
+};
+
+const ARMS = {sleeve: BLUE, skin: SKIN, wide: 62, size: 1.2};
+const LEGS = {tone: '#3a2c6c', shoe: '#ffb82c', wide: 60, size: 1.15};
+
+function holdsMug(own) {
+  mug(own.in({at: [-70, 96], turn: -0.1}));
+  arm(own, [-96, 70, -166, 90, -118, 118], {...ARMS, size: 1});
+}
+
+/** He shoves somebody away without spilling a drop, or hits them with the lighthouse. */
+function strike(cut, how) {
+  const own = cut.in({at: [-90, 16], turn: 0.14, size: 0.94});
+  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  if (how.isEvolved) arm(own, [-90, 60, -170, 60, -186, -10], ARMS);
+  coat(own);
   head(own.in({at: [-6, -70]}), how);
-  if (isEvolved) arm(own, [100, 60, 170, 60, 186, -10], arms);
-  else {
-    arm(own, [100, 60, 150, 60, 180, 20], {...arms, open: true});
-    mug(own.in({at: [-70, 96], turn: -0.1}));
-    arm(own, [-96, 70, -166, 90, -118, 118], {...arms, size: 1});
+  if (how.isEvolved) {
+    lighthouse(own.in({at: [-10, 136], turn: 1.5, size: 1.26}));
+    return arm(own, [90, 60, 130, 150, 90, 150], ARMS);
   }
+  arm(own, [100, 60, 180, 50, 240, 20], {...ARMS, size: 2, open: true, turn: -0.9});
+  holdsMug(own);
+}
+
+function fall(cut, how) {
+  if (!how.isEvolved) mug(cut.in({at: [200, -86], turn: 0.9}));
+  flyingLegs(cut, LEGS);
+  flyingArms(cut, ARMS);
+  coat(cut);
+  if (how.isEvolved) lighthouse(cut.in({at: [190, 190], turn: -1.2, size: 0.9}));
+  head(cut.in({at: [-6, -70]}), how);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  if (isHurt) return fall(cut, how);
+  if (strikes) return strike(cut, how);
+  const own = isEvolved ? cut.in({at: [10, 30], size: 0.88}) : cut;
+  leg(own, [-56, 150, -66, 182], LEGS);
+  leg(own, [46, 150, 50, 182], LEGS);
+  if (isEvolved) {
+    lighthouse(own.in({at: [-136, 10], turn: -0.24}));
+    arm(own, [-90, 60, -150, 90, -140, 30], ARMS);
+  }
+  coat(own);
+  head(own.in({at: [-6, -70]}), how);
+  if (isEvolved) return arm(own, [100, 60, 170, 60, 186, -10], ARMS);
+  arm(own, [100, 60, 150, 60, 180, 20], {...ARMS, open: true});
+  holdsMug(own);
 });

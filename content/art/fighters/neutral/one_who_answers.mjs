@@ -25,9 +25,13 @@ function quill(own) {
   own(line([4, 150, 6, 40, 34, -120], 12, 12, 6), GOLD, {shadow: 4});
 }
 
-function face(own, {isEvolved, isHurt}) {
+function face(own, {isEvolved, strikes, isHurt}) {
   cheeks(own, [[-124, 50], [148, 46]], 28); // prettier-ignore
-  mouth(own, {at: [24, isEvolved ? 112 : 134], size: 1.1, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(
+    own,
+    {at: [24, isEvolved ? 112 : 134], size: 1.1, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
+    {isHurt},
+  );
   of(own, 'paper');
   const [x, y, r] = isEvolved ? [82, -18, 66] : [20, -30, 100];
   own(circle(x, y, r + 28, r + 34), GOLD, {shadow: 11});
@@ -37,14 +41,38 @@ function face(own, {isEvolved, isHurt}) {
   else eyes(own, {at: [[x, y]], r: [r], anger: null, lids: 0.24, skin: DARK, ...look}, {isHurt}); // prettier-ignore
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  for (const side of [-1, 1]) tentacle(cut, [side * 100, 110, side * 150, 170, side * 130, 218, side * 190, 220], DARK);
-  tentacle(cut, [-120, 90, -180, 80, -196, 10, -150, -40], DARK);
+/** Her four tentacles, the last of which is in front of her, and where the letter and the quill are. */
+const POSES = {
+  rises: {
+    rear: [[-100, 110, -150, 170, -130, 218, -190, 220], [100, 110, 150, 170, 130, 218, 190, 220], [-120, 90, -180, 80, -196, 10, -150, -40]], // prettier-ignore
+    front: [120, 140, 184, 150, 220, 130, 200, 84],
+    letter: {at: [190, 44], turn: 0.3},
+    quill: {at: [206, 10], turn: 0.2},
+  },
+  strikes: {
+    place: {at: [-90, 0], turn: 0.3, size: 0.92},
+    rear: [[-100, 110, -140, 170, -110, 218, -150, 236], [100, 110, 130, 150, 110, 180, 170, 190], [-120, 40, -200, 0, -220, -90, -150, -150]], // prettier-ignore
+    front: [110, 150, 170, 170, 220, 130, 214, 70],
+    letter: {at: [270, 10], turn: 0.1, size: 1.5},
+    quill: {at: [260, 100], turn: -1.75, size: 1.15},
+  },
+  falls: {
+    rear: [[-110, 90, -170, 80, -200, 20, -170, -40], [110, 40, 180, 20, 210, -50, 170, -100], [60, 160, 130, 190, 200, 170, 210, 110]], // prettier-ignore
+    front: [-20, 180, 40, 220, 110, 226, 150, 190],
+    letter: {at: [190, -60], turn: 0.6},
+    quill: {at: [200, -60], turn: 0.5, size: 0.8},
+  },
+};
+
+export default fighter((all, how) => {
+  const {place = {}, rear, front, ...props} = POSES[how.isHurt ? 'falls' : how.strikes ? 'strikes' : 'rises'];
+  const cut = all.in(place);
+  const prop = () => (how.isEvolved ? quill(cut.in(props.quill)) : letter(cut.in(props.letter)));
+  if (how.isHurt) prop();
+  for (const points of rear) tentacle(cut, points, DARK);
   of(cut, 'skin');
   cut('M-160 190C-190 100 -180 -20 -160 -100C-130 -210 -60 -236 6 -236C80 -236 150 -206 172 -96C190 -20 190 110 160 190C120 160 90 160 70 216C30 250 -20 250 -50 216C-80 160 -120 160 -160 190Z', SKIN, {shadow: 14}); // prettier-ignore
   face(cut.in({at: [0, -40]}), how);
-  if (isEvolved) quill(cut.in({at: [206, 10], turn: 0.2}));
-  else letter(cut.in({at: [190, 44], turn: 0.3}));
-  tentacle(cut, [120, 140, 184, 150, 220, 130, 200, 84]);
+  if (!how.isHurt) prop();
+  tentacle(cut, front);
 });

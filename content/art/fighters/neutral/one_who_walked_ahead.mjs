@@ -2,6 +2,7 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#a8603c';
 const COAT = '#d8343c';
@@ -10,20 +11,24 @@ const HAT = '#8a5034';
 const SCARF = '#ffd02c';
 const WHITE = '#ffffff';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'beard');
   own('M-100 -50C-130 0 -120 60 -84 76L-50 -40Z', WHITE, {shadow: 8});
   of(own, 'skin');
   own('M-86 -50C-86 -90 100 -90 102 -50C108 50 60 84 8 84C-52 84 -92 40 -86 -50Z', SKIN, {shadow: 9});
   cheeks(own, [[-50, 26], [84, 22]]); // prettier-ignore
-  mouth(own, {at: [24, 60], size: isEvolved ? 0.8 : 0.5, kind: isEvolved ? 'laughs' : 'oh'}, {isHurt});
-  const look = isEvolved ? {anger: 0} : {anger: null, lids: 0.36, skin: blend(SKIN, '#3a1450', 0.4)};
+  mouth(
+    own,
+    {at: [24, 60], size: isEvolved || strikes ? 0.8 : 0.5, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'},
+    {isHurt},
+  );
+  const look = isEvolved ? {anger: 0} : {anger: null, lids: strikes ? 0 : 0.36, skin: blend(SKIN, '#3a1450', 0.4)};
   eyes(own, {at: [[-20, -18], [62, -22]], r: [35, 32], ...look, brow: WHITE}, {isHurt}); // prettier-ignore
   of(own, 'beard');
   own(line([26, 34, -20, 34, -74, 66], 30, 40, 8), WHITE, {shadow: 7});
   own(line([26, 34, 72, 32, 120, 58], 30, 40, 8), WHITE, {shadow: 7});
   nose(own, [28, 16], [38, 26], SKIN);
-  const hat = own.in({at: [0, -22], turn: isEvolved ? -0.1 : 0.04});
+  const hat = own.in(isHurt ? {at: [-34, -56], turn: -0.3} : {at: [0, -22], turn: isEvolved ? -0.1 : 0.04});
   of(own, 'hat');
   hat('M-80 -60C-80 -160 -40 -166 10 -150C60 -166 96 -150 94 -60Z', HAT, {shadow: 9});
   hat(line([-82, -66, 8, -76, 96, -66], 34, 34, 34), SCARF, {shadow: 6});
@@ -48,23 +53,53 @@ function lantern(own) {
   own(rect(-54, 36, 108, 26, 10), HAT, {shadow: 7});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const legs = {tone: '#3c3478', shoe: '#5a78d8', wide: 46};
-  const arms = {sleeve: COAT, skin: SKIN, wide: 50, size: 1.1};
+const coat = (own) => {
+  of(own, 'cloth');
+  own('M-70 40C-90 100 -96 130 -90 160H90C96 130 90 90 80 40Z', COAT, {shadow: 11});
+};
+const headAndScarf = (own, how) => {
+  head(own.in({at: [10, -70]}), how);
+  of(own, 'paper');
+  own(line([-74, 30, 10, 56, 90, 26], 40, 46, 40), SCARF, {shadow: 9});
+};
+
+const LEGS = {tone: '#3c3478', shoe: '#5a78d8', wide: 46, size: 1.4};
+const ARMS = {sleeve: COAT, skin: SKIN, wide: 50, size: 1.1};
+
+/** He puts his boot on somebody, or swings his lantern. */
+function strike(cut, how) {
+  const own = cut.in({at: [-80, 0], turn: how.isEvolved ? 0.18 : -0.2});
+  pack(own.in({at: [-104, 60], turn: -0.2, size: 0.86}));
+  if (how.isEvolved) lungingLegs(cut.in({at: [-70, 0]}), LEGS);
+  else leg(cut, [-110, 140, -120, 168], LEGS);
+  coat(own);
+  if (!how.isEvolved) leg(own, [30, 140, 110, 120, 170, 110], {...LEGS, wide: 90, size: 2.7, turn: -1.1});
+  headAndScarf(own, how);
+  if (!how.isEvolved) return arm(own, [-50, 80, -60, 150, -130, 130], ARMS);
+  lantern(own.in({at: [264, 50], turn: -0.9, size: 1.3}));
+  arm(own, [70, 80, 130, 90, 180, 40], ARMS);
+}
+
+function fall(cut, how) {
   pack(cut.in({at: [-104, 60], turn: -0.14, size: 0.92}));
-  leg(cut, [-30, 140, -56, 168], {...legs, size: 1.4});
-  if (isEvolved) leg(cut, [40, 140, 60, 168], {...legs, size: 1.4});
-  of(cut, 'cloth');
-  cut('M-70 40C-90 100 -96 130 -90 160H90C96 130 90 90 80 40Z', COAT, {shadow: 11});
-  if (!isEvolved) leg(cut, [30, 140, 90, 120, 120, 130], {...legs, size: 1.8, turn: -0.7});
-  head(cut.in({at: [10, -70]}), how);
-  of(cut, 'paper');
-  cut(line([-74, 30, 10, 56, 90, 26], 40, 46, 40), SCARF, {shadow: 9});
-  if (isEvolved) {
-    lantern(cut.in({at: [206, 66]}));
-    arm(cut, [70, 80, 140, 70, 180, 10], {...arms, size: 1});
-  } else {
-    arm(cut, [-60, 80, -70, 130, -10, 130], arms);
-  }
+  if (how.isEvolved) lantern(cut.in({at: [210, -70], turn: 0.7, size: 0.9}));
+  flyingLegs(cut, LEGS);
+  flyingArms(cut, ARMS);
+  coat(cut);
+  headAndScarf(cut, how);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  if (isHurt) return fall(cut, how);
+  if (strikes) return strike(cut, how);
+  pack(cut.in({at: [-104, 60], turn: -0.14, size: 0.92}));
+  leg(cut, [-30, 140, -56, 168], LEGS);
+  if (isEvolved) leg(cut, [40, 140, 60, 168], LEGS);
+  coat(cut);
+  if (!isEvolved) leg(cut, [30, 140, 90, 120, 120, 130], {...LEGS, size: 1.8, turn: -0.7});
+  headAndScarf(cut, how);
+  if (!isEvolved) return arm(cut, [-60, 80, -70, 130, -10, 130], ARMS);
+  lantern(cut.in({at: [206, 66]}));
+  arm(cut, [70, 80, 140, 70, 180, 10], {...ARMS, size: 1});
 });

@@ -38,11 +38,35 @@ function boat(own) {
   own(polygon(xy([236, -70, 90, 14, 130, 100])), blend(FOLD, '#ffffff', 0.4), {shadow: 6});
 }
 
+const wave = (own) => {
+  of(own, 'paper');
+  own('M-220 236C-200 170 -150 170 -120 196C-80 160 -30 160 0 190C40 160 90 160 120 186C160 150 210 160 190 196C230 190 230 230 210 240H-210Z', SEA, {shadow: 10}); // prettier-ignore
+};
+/** It throws the boat at somebody. */
+const breaker = (own) => {
+  of(own, 'paper');
+  own('M-250 240C-290 130 -260 10 -150 -10C-180 50 -150 120 -90 150C-50 200 -20 170 10 190C50 160 90 170 120 196C160 170 210 190 220 240Z', SEA, {shadow: 12}); // prettier-ignore
+};
+
+/** The star jumps at somebody. A captain stays aboard, and rams them. */
+function strike(cut, how) {
+  if (how.isEvolved) {
+    const own = cut.in({at: [20, -30], turn: 0.2});
+    flag(own.in({at: [-140, 50], turn: -0.1, size: 0.9}));
+    rider(own.in({at: [0, -40], size: 1.12}), how);
+    boat(own.in({at: [10, 126], size: 1.1}));
+    return breaker(cut);
+  }
+  boat(cut.in({at: [-50, 136], turn: -0.3, size: 0.9}));
+  wave(cut.in({at: [-40, 0]}));
+  rider(cut.in({at: [80, -50], turn: 0.7, size: 1.12}), how);
+}
+
 export default fighter((cut, how) => {
+  if (how.strikes) return strike(cut, how);
   const own = cut.in({turn: -0.12});
   if (how.isEvolved) flag(own.in({at: [-140, 50], turn: 0.1, size: 0.9}));
   rider(own.in({at: [0, -40], size: 1.12}), how);
-  boat(own.in({at: [0, 126]}));
-  of(cut, 'paper');
-  cut('M-220 236C-200 170 -150 170 -120 196C-80 160 -30 160 0 190C40 160 90 160 120 186C160 150 210 160 190 196C230 190 230 230 210 240H-210Z', SEA, {shadow: 10}); // prettier-ignore
+  boat(own.in(how.isHurt ? {at: [40, 130], turn: 0.5, size: 0.9} : {at: [0, 126]}));
+  if (!how.isHurt) wave(cut);
 });

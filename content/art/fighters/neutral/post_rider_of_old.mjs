@@ -72,26 +72,34 @@ const leg = (own, points, tone) => {
   own(circle(...points.slice(-2), 34, 26), '#4a2040', {shadow: 7});
 };
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
+/** Their place, the legs from the farthest to the nearest, and the letter. The horse leaps, or strikes with its hooves. */
+const POSES = {
+  runs: {far: [[-90, 130, -130, 170, -160, 190], [40, 130, 110, 180, 150, 196]], near: [[-90, 150, -80, 190, -90, 212], [20, 150, 50, 190, 50, 212]]}, // prettier-ignore
+  leaps: {place: {at: [-40, 0], turn: 0.16}, far: [[-90, 130, -170, 140, -210, 110], [60, 130, 150, 130, 220, 100]], near: [[-90, 150, -150, 190, -200, 180], [40, 150, 130, 180, 210, 160]]}, // prettier-ignore
+  rears: {place: {at: [-36, 10], turn: -0.3, size: 0.94}, far: [[-90, 130, -120, 180, -110, 220], [60, 130, 160, 150, 230, 130]], near: [[-90, 150, -50, 190, -50, 236], [40, 150, 130, 190, 220, 210]]}, // prettier-ignore
+  falls: {place: {size: 0.94}, far: [[-90, 130, -30, 190, 20, 220], [60, 100, 180, 80, 220, 10]], near: [[-60, 150, 30, 200, 90, 210], [40, 150, 150, 170, 210, 120]]}, // prettier-ignore
+};
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const {place = {}, far, near} = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'rears' : 'leaps') : 'runs'];
+  const cut = all.in(place);
   of(cut, 'hair');
   cut(line([-130, 90, -190, 70, -220, 120, -210, 180], 30, 56, 56, 12), MANE, {shadow: 9});
-  leg(cut, [-90, 130, -130, 170, -160, 190], DARK);
-  leg(cut, [40, 130, 110, 180, 150, 196], DARK);
+  for (const points of far) leg(cut, points, DARK);
   of(cut, 'skin');
   cut('M-150 100C-150 30 -60 20 30 30C100 40 100 160 40 176C-40 190 -150 180 -150 100Z', HORSE, {shadow: 12});
-  leg(cut, [-90, 150, -80, 190, -90, 212], HORSE);
-  leg(cut, [20, 150, 50, 190, 50, 212], HORSE);
+  for (const points of near) leg(cut, points, HORSE);
   of(cut, 'cloth');
   cut('M-130 110C-130 20 -110 -30 -70 -40C-10 -40 10 20 10 90C-30 120 -90 126 -130 110Z', BLUE, {shadow: 10});
   oldMan(cut.in({at: isEvolved ? [-104, -124] : [-70, -130], size: isEvolved ? 0.9 : 1}), how);
   if (isEvolved) {
-    letter(cut.in({at: [190, -190], turn: 0.2}));
-    arm(cut, [80, -70, 130, -80, 160, -130], {sleeve: MANE, skin: SKIN, wide: 34, size: 0.8});
+    letter(cut.in(strikes ? {at: [226, -100], turn: 0.6} : {at: [190, -190], turn: 0.2}));
+    arm(cut, strikes ? [80, -70, 130, -70, 180, -86] : [80, -70, 130, -80, 160, -130], {sleeve: MANE, skin: SKIN, wide: 34, size: 0.8}); // prettier-ignore
     girl(cut.in({at: [60, -140]}), how);
   }
   horseHead(cut.in({at: [90, 40]}), how);
   if (isEvolved) return;
-  letter(cut.in({at: [130, -180], turn: 0.2}));
-  arm(cut, [-20, -10, 50, -40, 84, -130], {sleeve: BLUE, skin: SKIN});
+  letter(cut.in(strikes ? {at: [210, -110], turn: 0.4, size: 1.3} : {at: [130, -180], turn: 0.2}));
+  arm(cut, strikes ? [-20, -10, 50, -60, 120, -90] : [-20, -10, 50, -40, 84, -130], {sleeve: BLUE, skin: SKIN});
 });

@@ -2,6 +2,7 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#f0a878';
 const TUNIC = '#3c78d8';
@@ -49,26 +50,53 @@ function spear(own) {
   own('M0 -210C26 -170 32 -140 22 -112H-22C-32 -140 -26 -170 0 -210Z', SILVER, {shadow: 8});
 }
 
+const tunic = (own) => {
+  of(own, 'paper');
+  own('M-90 20C-120 120 -90 180 0 180C90 180 110 120 80 20Z', TUNIC, {shadow: 10});
+};
+
+const LEGS = {tone: blend(TUNIC, '#1c0c50', 0.4), shoe: '#a8502c', size: 1.1};
+const ARMS = {sleeve: TUNIC, skin: SKIN, wide: 50, size: 1.1};
+
+function rides(cut, how) {
+  const {strikes} = how;
+  const own = cut.in(strikes ? {at: [-70, -50], turn: 0.2, size: 0.78} : {at: [-20, -46], size: 0.74});
+  stone(cut.in({at: [0, 130], size: 1.36, turn: strikes ? 0.36 : 0}), how);
+  arm(own, [-60, 60, -150, 60, -170, 0], {...ARMS, open: true});
+  tunic(own);
+  head(own.in({at: [0, -50]}), how);
+  spear(own.in(strikes ? {at: [190, 50], turn: 1.4, size: 1.2} : {at: [190, -10], turn: 0.2}));
+  arm(own, strikes ? [70, 60, 130, 90, 190, 50] : [70, 60, 140, 70, 170, 20], ARMS);
+}
+
+function throws(cut, how) {
+  const own = cut.in({at: [-100, 0], turn: 0.18});
+  lungingLegs(cut.in({at: [-90, 0]}), LEGS);
+  arm(own, [60, 30, 150, -30, 220, -40], {...ARMS, open: true});
+  tunic(own);
+  head(own.in({at: [-20, -46]}), how);
+  stone(cut.in({at: [170, 40], size: 1.16, turn: 0.3}), how);
+  arm(own, [60, 90, 130, 130, 180, 110], {...ARMS, open: true});
+}
+
+/** One of his friends has fallen on him. */
+function falls(cut, how) {
+  flyingLegs(cut, LEGS);
+  flyingArms(cut, ARMS);
+  tunic(cut);
+  head(cut.in({at: [-20, -46]}), how);
+  stone(cut.in({at: [70, 150], size: 0.84, turn: 0.4}), how);
+}
+
 export default fighter((cut, how) => {
-  const legs = {tone: blend(TUNIC, '#1c0c50', 0.4), shoe: '#a8502c'};
-  const arms = {sleeve: TUNIC, skin: SKIN, wide: 50, size: 1.1};
-  if (how.isEvolved) {
-    const own = cut.in({at: [-20, -46], size: 0.74});
-    stone(cut.in({at: [0, 130], size: 1.36}), how);
-    arm(own, [-60, 60, -150, 60, -170, 0], {...arms, open: true});
-    of(own, 'paper');
-    own('M-80 30C-110 120 -90 160 0 160C90 160 110 120 80 30Z', TUNIC, {shadow: 10});
-    head(own.in({at: [0, -50]}), how);
-    spear(own.in({at: [190, -10], turn: 0.2}));
-    arm(own, [70, 60, 140, 70, 170, 20], arms);
-    return;
-  }
-  leg(cut, [-40, 150, -70, 184], {...legs, size: 1.1});
-  leg(cut, [40, 150, 60, 184], {...legs, size: 1.1});
-  arm(cut, [-60, 60, -140, 80, -150, 20], {...arms, open: true});
-  of(cut, 'paper');
-  cut('M-90 20C-120 120 -90 180 0 180C90 180 110 120 80 20Z', TUNIC, {shadow: 10});
+  if (how.isHurt) return falls(cut, how);
+  if (how.isEvolved) return rides(cut, how);
+  if (how.strikes) return throws(cut, how);
+  leg(cut, [-40, 150, -70, 184], LEGS);
+  leg(cut, [40, 150, 60, 184], LEGS);
+  arm(cut, [-60, 60, -140, 80, -150, 20], {...ARMS, open: true});
+  tunic(cut);
   head(cut.in({at: [-34, -46]}), how);
-  arm(cut, [60, 70, 160, 60, 160, -20], {...arms, open: true});
+  arm(cut, [60, 70, 160, 60, 160, -20], {...ARMS, open: true});
   stone(cut.in({at: [156, -140], size: 0.8, turn: 0.14}), how);
 });

@@ -2,20 +2,25 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {flyingArms, flyingLegs} from './people.mjs';
 
 const SKIN = '#ffc898';
 const HOOD = '#f05aa0';
 const CLOAK = '#7a3cd0';
 const HAIR = '#ffd02c';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'cloth');
   own('M-130 70C-160 -40 -110 -160 10 -160C120 -160 150 -60 136 60C100 130 -80 140 -130 70Z', HOOD, {shadow: 12});
   own('M-60 -140C-130 -170 -190 -130 -220 -60C-170 -80 -130 -60 -100 -20Z', HOOD, {shadow: 9});
   of(own, 'skin');
   own('M-92 -10C-96 -90 106 -96 112 -14C116 56 70 94 10 94C-56 94 -92 50 -92 -10Z', SKIN, {shadow: 9});
   cheeks(own, [[-56, 40], [90, 36]], 24); // prettier-ignore
-  mouth(own, {at: [24, 62], size: isEvolved ? 0.9 : 0.7, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  mouth(
+    own,
+    {at: [24, 62], size: isEvolved ? 0.9 : 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'},
+    {isHurt},
+  );
   eyes(own, {at: [[-30, -2], [64, -8]], r: [40, 37], anger: 0.5, brow: '#c8701c', iris: '#8a4ce8'}, {isHurt}); // prettier-ignore
   nose(own, [22, 28], [14, 11], SKIN);
   of(own, 'hair');
@@ -40,17 +45,31 @@ function lantern(own) {
   lamp(rect(-74, 50, 148, 28, 10), '#a8482c', {shadow: 8});
 }
 
+/** Her place, that of the match and of the lantern, and the arm that holds them. */
+const POSES = {
+  stands: {place: {}, match: {at: [176, 10], turn: 0.16}, lantern: {at: [140, -50], size: 0.84}, front: [66, 80, 110, 110, 150, 80]}, // prettier-ignore
+  strikes: {place: {at: [-80, 0], turn: 0.2, size: 0.94}, match: {at: [166, 44], turn: 1.2, size: 1.1}, lantern: {at: [216, -50], turn: 0.36}, front: [66, 80, 120, 90, 156, 46]}, // prettier-ignore
+  falls: {place: {}, match: {at: [190, -60], turn: 0.5, size: 0.7}, lantern: {at: [150, -20], turn: 0.3, size: 0.7}},
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
+  const {isEvolved, strikes, isHurt} = how;
   const arms = {sleeve: HOOD, skin: SKIN, wide: 50, size: 1.1};
-  if (isEvolved) arm(cut, [-60, 70, -120, 80, -140, 20], {...arms, open: true});
-  of(cut, 'cloth');
-  cut('M-80 20C-100 110 -150 190 -210 236C-100 246 80 246 140 236C130 170 100 110 80 20Z', CLOAK, {shadow: 12});
-  cut('M10 50C-10 120 -20 190 -30 240H70C70 180 60 120 50 50Z', blend(HAIR, '#ffffff', 0.3), {shadow: 6});
-  of(cut, 'paper');
-  cut(line([-76, 40, 10, 70, 84, 36], 36, 42, 36), HAIR, {shadow: 7});
-  head(cut.in({at: [0, -64], size: 0.98}), how);
-  if (isEvolved) lantern(cut.in({at: [140, -50], size: 0.84}));
-  else match(cut.in({at: [176, 10], turn: 0.16}));
-  arm(cut, [66, 80, 110, 110, 150, 80], arms);
+  const {place, front, ...lights} = POSES[isHurt ? 'falls' : strikes ? 'strikes' : 'stands'];
+  const own = cut.in(place);
+  const light = () => (isEvolved ? lantern(own.in(lights.lantern)) : match(own.in(lights.match)));
+  if (isHurt) {
+    light();
+    flyingLegs(own.in({at: [40, 20]}), {tone: HAIR, shoe: HOOD});
+    flyingArms(own, arms);
+  } else if (isEvolved || strikes) arm(own, [-60, 70, -120, 80, -140, 20], {...arms, open: true});
+  of(own, 'cloth');
+  own('M-80 20C-100 110 -150 190 -210 236C-100 246 80 246 140 236C130 170 100 110 80 20Z', CLOAK, {shadow: 12});
+  own('M10 50C-10 120 -20 190 -30 240H70C70 180 60 120 50 50Z', blend(HAIR, '#ffffff', 0.3), {shadow: 6});
+  of(own, 'paper');
+  own(line([-76, 40, 10, 70, 84, 36], 36, 42, 36), HAIR, {shadow: 7});
+  head(own.in({at: [0, -64], size: 0.98}), how);
+  if (isHurt) return;
+  light();
+  arm(own, front, arms);
 });

@@ -2,6 +2,7 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#8a4c34';
 const ROPE = '#ffd08c';
@@ -21,14 +22,14 @@ const rope = (own, points) => {
   own(line(points, 22, 22), ROPE, {shadow: 7});
 };
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'hair');
   for (const [x, y, r] of [[-104, 40, 34], [-124, 84, 30], [-136, 124, 24]]) own(circle(x, y, r), WHITE, {shadow: 7}); // prettier-ignore
   of(own, 'skin');
   own('M-98 -40C-90 -90 100 -90 108 -40C120 50 70 90 8 90C-64 90 -106 50 -98 -40Z', SKIN, {shadow: 10});
   cheeks(own, [[-60, 34], [88, 30]]); // prettier-ignore
-  mouth(own, {at: [24, 56], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'roars' : 'smirks'}, {isHurt});
-  const look = isEvolved ? {} : {lids: 0.3, skin: blend(SKIN, '#1c0c40', 0.3)};
+  mouth(own, {at: [24, 56], size: isEvolved ? 1 : 0.8, kind: isEvolved || strikes ? 'roars' : 'smirks'}, {isHurt});
+  const look = isEvolved || strikes ? {} : {lids: 0.3, skin: blend(SKIN, '#1c0c40', 0.3)};
   eyes(own, {at: [[-32, -18], [64, -22]], r: [38, 35], ...look, anger: 0.5, brow: WHITE}, {isHurt}); // prettier-ignore
   nose(own, [22, 14], [26, 19], SKIN);
   of(own, 'paper');
@@ -39,23 +40,57 @@ function head(own, {isEvolved, isHurt}) {
   own(line([-104, -50, 8, -70, 118, -54], 40, 44, 40), blend(BLUE, WHITE, 0.35), {shadow: 8});
 }
 
+const shirt = (own) => {
+  of(own, 'paper');
+  own('M-80 30C-96 100 -110 150 -104 184H110C116 150 100 100 88 30Z', WHITE, {shadow: 12});
+  for (const y of [90, 142]) own(rect(-96, y, 196, 26, 8), BLUE, {shadow: 0});
+  own(line([-76, 40, 6, 66, 84, 38], 40, 46, 40), RED, {shadow: 8});
+};
+
+const LEGS = {tone: '#3c2c78', shoe: RED, wide: 48};
+const ARMS = {sleeve: WHITE, skin: SKIN, wide: 58, size: 1.15};
+
+/** The knot lands. Evolved, there are two. */
+function strike(cut, how) {
+  const own = cut.in({at: [-100, 0], turn: 0.2});
+  lungingLegs(cut.in({at: [-90, 0]}), LEGS);
+  if (how.isEvolved) {
+    rope(own, [170, -60, 200, -110, 240, -110]);
+    knot(own.in({at: [250, -120]}));
+    arm(own, [60, 30, 130, -20, 160, -60], ARMS);
+  } else arm(own, [-70, 70, -150, 70, -170, 0], ARMS);
+  shirt(own);
+  head(own.in({at: [0, -70]}), how);
+  rope(own, [150, 60, 210, 10, 270, 40]);
+  knot(own.in({at: [276, 46], size: 1.3}));
+  arm(own, [80, 80, 120, 110, 150, 70], ARMS);
+}
+
+/** She has tied herself up. */
+function fall(cut, how) {
+  flyingLegs(cut, LEGS);
+  flyingArms(cut, ARMS);
+  shirt(cut);
+  rope(cut, [-96, 70, 0, 120, 104, 150]);
+  rope(cut, [-104, 160, 0, 130, 100, 80]);
+  knot(cut.in({at: [14, 126], size: 0.8}));
+  head(cut.in({at: [0, -70]}), how);
+}
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const legs = {tone: '#3c2c78', shoe: RED, wide: 48};
-  const arms = {sleeve: WHITE, skin: SKIN, wide: 58, size: 1.15};
-  leg(cut, [-50, 160, -80, 190], legs);
-  leg(cut, [50, 160, 72, 190], legs);
+  const {isEvolved, strikes, isHurt} = how;
+  if (isHurt) return fall(cut, how);
+  if (strikes) return strike(cut, how);
+  leg(cut, [-50, 160, -80, 190], LEGS);
+  leg(cut, [50, 160, 72, 190], LEGS);
   if (isEvolved) {
     rope(cut, [-170, 40, -200, -20, -180, -100]);
     knot(cut.in({at: [-176, -120], size: 0.9}));
-    arm(cut, [-70, 70, -130, 110, -160, 70], arms);
-  } else arm(cut, [-70, 70, -140, 120, -100, 140], arms);
-  of(cut, 'paper');
-  cut('M-80 30C-96 100 -110 150 -104 184H110C116 150 100 100 88 30Z', WHITE, {shadow: 12});
-  for (const y of [90, 142]) cut(rect(-96, y, 196, 26, 8), BLUE, {shadow: 0});
-  cut(line([-76, 40, 6, 66, 84, 38], 40, 46, 40), RED, {shadow: 8});
+    arm(cut, [-70, 70, -130, 110, -160, 70], ARMS);
+  } else arm(cut, [-70, 70, -140, 120, -100, 140], ARMS);
+  shirt(cut);
   head(cut.in({at: [0, -70]}), how);
   rope(cut, [160, 50, 200, -20, 184, -100]);
   knot(cut.in({at: [180, -130]}));
-  arm(cut, [80, 70, 130, 110, 156, 76], arms);
+  arm(cut, [80, 70, 130, 110, 156, 76], ARMS);
 });

@@ -2,6 +2,7 @@
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#d88a54';
 const RED = '#e0344c';
@@ -26,27 +27,57 @@ function head(own, {isEvolved, isHurt}) {
   own(line([34, -10, 84, -16, 120, -2, 152, -34], 26, 38, 26, 6), HAIR, {shadow: 7});
   nose(own, [32, -32], [34, 25], SKIN);
   of(own, 'paper');
-  own('M-40 -140C-80 -210 -150 -210 -190 -160C-160 -150 -110 -120 -70 -100Z', '#ffc02c', {shadow: 8});
+  const hat = own.in(isHurt ? {at: [-14, -6], turn: -0.2} : {});
+  hat('M-40 -140C-80 -210 -150 -210 -190 -160C-160 -150 -110 -120 -70 -100Z', '#ffc02c', {shadow: 8});
   of(own, 'hat');
-  own('M-80 -100C-80 -180 100 -186 104 -104Z', BLUE, {shadow: 9});
-  own(line([-120, -92, 10, -112, 140, -100], 26, 34, 26), blend(BLUE, '#1c1468', 0.3), {shadow: 8});
+  hat('M-80 -100C-80 -180 100 -186 104 -104Z', BLUE, {shadow: 9});
+  hat(line([-120, -92, 10, -112, 140, -100], 26, 34, 26), blend(BLUE, '#1c1468', 0.3), {shadow: 8});
+}
+
+const coat = (own) => {
+  of(own, 'cloth');
+  own('M-70 50C-96 110 -100 150 -96 186H110C110 150 100 110 90 50Z', RED, {shadow: 11});
+  limb(own, [12, 90, 14, 180], [16, 16], GOLD, 'paper');
+};
+
+const ARMS = {sleeve: RED, skin: SKIN, wide: 52, size: 1.1};
+const LEGS = {tone: '#fff0d8', shoe: '#4a2c6c', wide: 46};
+
+/** He shouts somebody down, or hits them with the bell. */
+function strike(cut, how) {
+  const {isEvolved} = how;
+  const own = cut.in({at: [-90, 0], turn: 0.2});
+  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  if (!isEvolved) bell(own.in({at: [-150, 50], turn: -0.1, size: 0.84}));
+  arm(own, [-60, 90, -120, 90, -150, 50], ARMS);
+  coat(own);
+  head(own.in(isEvolved ? {at: [0, -44]} : {at: [90, -30], size: 1.3, turn: -0.16}), how);
+  if (!isEvolved) return;
+  bell(own.in({at: [170, 10], turn: -1, size: 1.2}));
+  arm(own, [76, 90, 120, 100, 150, 40], ARMS);
+}
+
+function fall(cut, how) {
+  bell(cut.in({at: [186, -50], turn: -0.5, size: 0.8}));
+  flyingLegs(cut, LEGS);
+  flyingArms(cut, ARMS);
+  coat(cut);
+  head(cut.in({at: [0, -44]}), how);
 }
 
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const arms = {sleeve: RED, skin: SKIN, wide: 52, size: 1.1};
-  const legs = {tone: '#fff0d8', shoe: '#4a2c6c', wide: 46};
-  leg(cut, [-30, 160, -76, 178], {...legs, turn: 0.5});
-  leg(cut, [40, 160, 56, 190], legs);
-  if (isEvolved) arm(cut, [-60, 90, -130, 90, -150, 30], arms);
+  const {isEvolved, strikes, isHurt} = how;
+  if (isHurt) return fall(cut, how);
+  if (strikes) return strike(cut, how);
+  leg(cut, [-30, 160, -76, 178], {...LEGS, turn: 0.5});
+  leg(cut, [40, 160, 56, 190], LEGS);
+  if (isEvolved) arm(cut, [-60, 90, -130, 90, -150, 30], ARMS);
   else {
-    arm(cut, [-60, 90, -120, 80, -150, 60], arms);
+    arm(cut, [-60, 90, -120, 80, -150, 60], ARMS);
     bell(cut.in({at: [-160, 50], turn: 0.3, size: 0.84}));
   }
-  of(cut, 'cloth');
-  cut('M-70 50C-96 110 -100 150 -96 186H110C110 150 100 110 90 50Z', RED, {shadow: 11});
-  limb(cut, [12, 90, 14, 180], [16, 16], GOLD, 'paper');
+  coat(cut);
   head(cut.in({at: [0, -44]}), how);
   if (isEvolved) bell(cut.in({at: [150, 30], turn: -0.2}));
-  arm(cut, isEvolved ? [76, 90, 120, 100, 140, 60] : [76, 100, 140, 120, 166, 70], {...arms, open: !isEvolved});
+  arm(cut, isEvolved ? [76, 90, 120, 100, 140, 60] : [76, 100, 140, 120, 166, 70], {...ARMS, open: !isEvolved});
 });

@@ -2,6 +2,7 @@
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#b86a3c';
 const HAIR = '#ffc02c';
@@ -10,7 +11,7 @@ const STRAW = '#ffe6a0';
 const RED = '#e8343c';
 const PAPER = '#fff4dc';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   for (const [x, y, r] of [
     [-112, 50, 40],
@@ -22,7 +23,11 @@ function head(own, {isEvolved, isHurt}) {
     own(circle(x, y, r), HAIR, {shadow: 9});
   own('M-108 -30C-100 -90 110 -90 118 -30C126 50 76 96 10 96C-66 96 -116 40 -108 -30Z', SKIN, {shadow: 9});
   cheeks(own, [[-66, 36], [92, 32]]); // prettier-ignore
-  mouth(own, {at: [20, 60], size: isEvolved ? 0.9 : 0.7, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(
+    own,
+    {at: [20, 60], size: isEvolved ? 0.9 : 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
+    {isHurt},
+  );
   eyes(own, {at: [[-28, -8], [58, -12]], r: [36, 33], anger: isEvolved ? 0 : 0.8, brow: '#a8581c', iris: '#14a8a0'}, {isHurt}); // prettier-ignore
   nose(own, [20, 22], [19, 15], SKIN);
   of(own, 'hat');
@@ -54,27 +59,62 @@ function flyingMap(own) {
     own(line([-24, 0, 24, 0], 18, 18), RED, {at: [x, y], turn, shadow: 0});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const legs = {tone: blend(DRESS, '#1c0c50', 0.45), shoe: '#a8482c'};
-  const arms = {sleeve: DRESS, skin: SKIN};
-  if (isEvolved) flyingMap(cut.in({at: [0, 150]}));
-  const own = isEvolved ? cut.in({at: [0, -40], size: 0.88}) : cut;
-  leg(own, [-40, 140, -84, 190], legs);
-  leg(own, [40, 140, 74, isEvolved ? 190 : 166], {...legs, turn: isEvolved ? 0 : -0.4});
-  if (isEvolved) arm(own, [-50, 60, -120, 60, -170, 10], {...arms, open: true});
-  else {
-    roll(own.in({at: [-150, 30], turn: -0.35}));
-    arm(own, [-50, 60, -110, 90, -140, 50], arms);
-  }
+/** The flag with which she marks new land, from her hand up. */
+function marker(own) {
+  of(own, 'paper');
+  own(line([0, 30, 0, -110], 24, 24), RED, {shadow: 7});
+  own('M-18 -98H18L0 -144Z', STRAW, {shadow: 5});
+}
+
+const dress = (own) => {
   of(own, 'paper');
   own('M-60 30C-70 100 -110 140 -120 170C-60 196 70 196 120 170C110 130 80 100 70 30Z', DRESS, {shadow: 11});
   own(line([-52, 44, 6, 64, 66, 44], 26, 30, 26), HAIR, {shadow: 6});
+};
+
+const LEGS = {tone: blend(DRESS, '#1c0c50', 0.45), shoe: '#a8482c'};
+const ARMS = {sleeve: DRESS, skin: SKIN};
+
+function flies(cut, how) {
+  const {strikes} = how;
+  flyingMap(cut.in({at: [0, 150], turn: strikes ? 0.2 : 0}));
+  const own = cut.in(strikes ? {at: [-60, -40], turn: 0.2, size: 0.92} : {at: [0, -40], size: 0.88});
+  leg(own, [-40, 140, -84, 190], LEGS);
+  leg(own, [40, 140, 74, 190], LEGS);
+  arm(own, [-50, 60, -120, 60, -170, 10], {...ARMS, open: true});
+  dress(own);
   head(own.in({at: [10, -74]}), how);
-  if (isEvolved) {
-    of(own, 'paper');
-    own(line([150, 60, 196, -70], 24, 24), RED, {shadow: 7});
-    own('M178 -66L212 -54L214 -106Z', STRAW, {shadow: 5});
-    arm(own, [60, 70, 120, 90, 160, 40], arms);
-  } else arm(own, [60, 70, 20, 120, -90, 74], arms);
+  marker(own.in(strikes ? {at: [176, 60], turn: 1.3, size: 1.5} : {at: [160, 30], turn: 0.34}));
+  arm(own, strikes ? [60, 70, 120, 100, 160, 60] : [60, 70, 120, 90, 160, 40], ARMS);
+}
+
+function swings(cut, how) {
+  const own = cut.in({at: [-90, 0], turn: 0.2});
+  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  dress(own);
+  head(own.in({at: [10, -74]}), how);
+  roll(own.in({at: [140, 60], turn: 1.4, size: 1.2}));
+  arm(own, [-50, 70, 0, 130, 100, 90], ARMS);
+  arm(own, [60, 70, 120, 100, 150, 60], ARMS);
+}
+
+function falls(cut, how) {
+  roll(cut.in({at: [186, -20], turn: 0.5, size: 0.8}));
+  flyingLegs(cut, LEGS);
+  flyingArms(cut, ARMS);
+  dress(cut);
+  head(cut.in({at: [10, -74]}), how);
+}
+
+export default fighter((cut, how) => {
+  if (how.isHurt) return falls(cut, how);
+  if (how.isEvolved) return flies(cut, how);
+  if (how.strikes) return swings(cut, how);
+  leg(cut, [-40, 140, -84, 190], LEGS);
+  leg(cut, [40, 140, 74, 166], {...LEGS, turn: -0.4});
+  roll(cut.in({at: [-150, 30], turn: -0.35}));
+  arm(cut, [-50, 60, -110, 90, -140, 50], ARMS);
+  dress(cut);
+  head(cut.in({at: [10, -74]}), how);
+  arm(cut, [60, 70, 20, 120, -90, 74], ARMS);
 });

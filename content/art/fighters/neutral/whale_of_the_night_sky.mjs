@@ -25,19 +25,35 @@ function lashes(own, places) {
   for (const [x, y] of places) own(line([x - 34, y, x, y + 20, x + 34, y], 6, 15, 6), INK, {shadow: 0});
 }
 
-function face(own, {isEvolved, isHurt}) {
+function face(own, {isEvolved, strikes, isHurt}) {
   const at = [[10, 0], [130, -6]]; // prettier-ignore
   cheeks(own, [[-30, 46], [168, 38]], 26); // prettier-ignore
-  mouth(own, {at: [76, 70], size: isEvolved ? 1.5 : 0.9, kind: isEvolved ? 'roars' : 'oh'}, {isHurt});
+  mouth(
+    own,
+    {
+      at: [76, isEvolved && strikes ? 104 : 70],
+      size: isEvolved ? (strikes ? 2.4 : 1.5) : 0.9,
+      kind: isEvolved ? 'roars' : 'oh',
+    },
+    {isHurt},
+  );
   if (isEvolved || isHurt) return eyes(own, {at, r: [46, 42], anger: 0.9, brow: GOLD, iris: GOLD}, {isHurt});
   lashes(own, at);
   own(circle(104, 84, 46), '#b4ecff', {shadow: 7}); // a bubble at its nose
   brush(own)(circle(118, 66, 12, 8), '#ffffff', 2, 0.9);
 }
 
-export default fighter((cut, how) => {
+/** Asleep, it falls on somebody; awake, it bites. */
+function placeOf({isEvolved, strikes, isHurt}) {
+  if (isHurt) return {turn: -0.3, size: 0.94};
+  if (!strikes) return {};
+  return isEvolved ? {at: [0, 0], turn: 0.2, size: 1.08} : {at: [0, 0], turn: 0.85};
+}
+
+export default fighter((all, how) => {
+  const cut = all.in(placeOf(how));
   fluke(cut.in({at: [-130, -10]}));
-  if (how.isEvolved) spout(cut.in({at: [50, -140]}));
+  if (how.isEvolved || how.isHurt) spout(cut.in({at: [50, -140]}));
   of(cut, 'skin');
   cut('M-210 70C-200 -60 -90 -150 50 -150C170 -150 240 -70 236 40C230 160 110 226 -30 220C-140 214 -216 160 -210 70Z', NIGHT, {shadow: 14}); // prettier-ignore
   cut('M-170 140C-60 160 -20 80 70 80C150 80 190 40 236 50C226 166 110 226 -30 220C-90 218 -140 190 -170 140Z', PALE, {shadow: 8}); // prettier-ignore
@@ -51,5 +67,8 @@ export default fighter((cut, how) => {
     cut(star(x, y, r, r * 0.44, 5), GOLD, {shadow: 5});
   face(cut.in({at: [20, -10]}), how);
   of(cut, 'skin');
-  cut('M-60 110C-20 130 10 170 -10 240C-70 236 -120 190 -120 130C-110 106 -80 100 -60 110Z', DARK, {shadow: 10});
+  cut('M-60 110C-20 130 10 170 -10 240C-70 236 -120 190 -120 130C-110 106 -80 100 -60 110Z', DARK, {
+    ...(how.isHurt ? {at: [48, 183], turn: 1.4} : {}),
+    shadow: 10,
+  });
 });

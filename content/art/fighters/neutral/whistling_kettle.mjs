@@ -2,6 +2,7 @@
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
+import {flyingArms, flyingLegs} from './people.mjs';
 
 const COPPER = '#ff7a24';
 const DARK = blend(COPPER, '#5a1048', 0.45);
@@ -21,35 +22,58 @@ function spout(own) {
   own(circle(0, 0, 30, 16), DARK, {at: [228, -84], turn: 0.5, shadow: 5});
 }
 
-function pot(own, {isEvolved, isHurt}) {
+function pot(own, {isEvolved, strikes, isHurt}) {
   limb(own, [-96, -110, -100, -200, 10, -226, 110, -200, 100, -110], [28, 30, 34, 30, 28], DARK, 'paper');
   limb(own, [-50, -220, 10, -228, 66, -220], [46, 50, 46], RED, 'paper');
   of(own, 'paper');
-  const lid = own.in({at: [0, isEvolved ? -26 : -6], turn: isEvolved ? -0.2 : 0.06});
+  const isOpen = isEvolved || strikes || isHurt;
+  const lid = own.in({at: [0, isOpen ? -26 : -6], turn: isOpen ? -0.2 : 0.06});
   lid(circle(4, -164, 28, 24), RED, {shadow: 6});
   lid('M-104 -110C-80 -160 90 -160 112 -110Z', LID, {shadow: 10});
   of(own, 'skin');
   own('M-160 60C-160 -50 -100 -116 4 -116C110 -116 166 -50 164 60C160 140 100 160 4 160C-90 160 -160 140 -160 60Z', COPPER, {shadow: 14}); // prettier-ignore
   brush(own)(line([-124, 10, -110, -40, -70, -80], 6, 22, 6), '#fff4c8', 6, 0.8);
   cheeks(own, [[-92, 52], [120, 46]], 34); // prettier-ignore
-  mouth(own, {at: [18, 80], size: isEvolved ? 1.2 : 0.9, kind: isEvolved ? 'roars' : 'grits'}, {isHurt});
+  mouth(own, {at: [18, 80], size: isEvolved ? 1.2 : 0.9, kind: isEvolved || strikes ? 'roars' : 'grits'}, {isHurt});
   eyes(own, {at: [[-44, -16], [72, -22]], r: [50, 46], anger: 0.9, brow: DARK}, {isHurt}); // prettier-ignore
 }
 
+const ARMS = {sleeve: DARK, skin: GLOVE, wide: 36, size: 1.1};
+const LEGS = {tone: DARK, shoe: RED, wide: 36, size: 0.95};
+
+function flies(cut, how) {
+  const {strikes} = how;
+  const own = cut.in(strikes ? {at: [0, -10], turn: 0.6, size: 0.94} : {at: [0, -6], turn: -0.1, size: 0.94});
+  cloud(strikes ? cut.in({at: [-30, -40], turn: 0.9}) : cut, [[-70, 190, 56], [80, 186, 60], [0, 200, 64], [-130, 150, 50]]); // prettier-ignore
+  arm(own, [-130, 60, -190, 60, -200, 0], ARMS);
+  spout(own);
+  cloud(own, [[214, -104, 34], [244, -76, 30]]); // prettier-ignore
+  pot(own, how);
+}
+
+/** It has aimed, and now it lets off steam. */
+function blows(cut, how) {
+  const own = cut.in({at: [-100, 10], turn: 0.3, size: 0.94});
+  leg(cut, [-130, 130, -180, 170, -200, 180], {...LEGS, turn: 0.5});
+  leg(cut, [-80, 150, -60, 194], LEGS);
+  arm(own, [-130, 60, -180, 40, -176, -20], ARMS);
+  spout(own);
+  cloud(own, [[250, -110, 50], [310, -150, 54], [330, -80, 64], [380, -130, 50]]); // prettier-ignore
+  pot(own, how);
+}
+
 export default fighter((cut, how) => {
-  const arms = {sleeve: DARK, skin: GLOVE, wide: 36, size: 1.1};
-  if (how.isEvolved) {
-    const own = cut.in({at: [0, -6], turn: -0.1, size: 0.94});
-    cloud(cut, [[-70, 190, 56], [80, 186, 60], [0, 200, 64], [-130, 150, 50]]); // prettier-ignore
-    arm(own, [-130, 60, -190, 60, -200, 0], arms);
-    spout(own);
-    cloud(own, [[214, -104, 34], [244, -76, 30]]); // prettier-ignore
-    pot(own, how);
-    return;
+  if (how.isHurt) {
+    flyingLegs(cut, LEGS);
+    flyingArms(cut.in({size: 1.16}), ARMS);
+    spout(cut);
+    return pot(cut, how);
   }
-  leg(cut, [-60, 150, -70, 194], {tone: DARK, shoe: RED, wide: 36, size: 0.95});
-  leg(cut, [50, 150, 56, 194], {tone: DARK, shoe: RED, wide: 36, size: 0.95});
-  arm(cut, [-130, 60, -206, 80, -150, 120], arms);
+  if (how.isEvolved) return flies(cut, how);
+  if (how.strikes) return blows(cut, how);
+  leg(cut, [-60, 150, -70, 194], LEGS);
+  leg(cut, [50, 150, 56, 194], LEGS);
+  arm(cut, [-130, 60, -206, 80, -150, 120], ARMS);
   spout(cut);
   pot(cut, how);
 });

@@ -2,7 +2,7 @@
 // strikes with the fish.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
 const SKIN = '#f8b48c';
 const HAIR = '#f2701e';
@@ -41,29 +41,61 @@ function fish(own) {
   own(circle(-2, -182, 8), INK, flat);
 }
 
-export default fighter((cut, how) => {
+const SLEEVE = blend(BLUE, '#ffffff', 0.1);
+const TROUSERS = '#fff4e4';
+const BOOT = '#5a3474';
+
+const body = (own) => {
+  of(own, 'paper');
+  own('M-72 20C-40 0 50 0 78 20C92 90 92 150 80 190C30 200 -30 200 -78 190C-90 140 -88 80 -72 20Z', BLUE, {shadow: 11}); // prettier-ignore
+  own(line([-70, 40, 0, 110, 76, 150], 30, 32, 30), RED, {shadow: 6});
+  own(line([-50, 20, 6, 32, 60, 20], 34, 38, 34), GOLD, {shadow: 7});
+};
+
+function points(own, how) {
   const {isEvolved} = how;
-  const own = cut.in({turn: isEvolved ? 0.06 : 0.03, at: [-16, 0]});
-  limb(own, [-40, 170, -60, 200, -60, 216], [50, 44, 38], '#fff4e4');
+  limb(own, [-40, 170, -60, 200, -60, 216], [50, 44, 38], TROUSERS);
   boot(own, {at: [-66, 240], tone: '#4a2a60'});
-  limb(own, [34, 170, 56, 196, 60, 216], [50, 44, 38], '#fff4e4');
-  boot(own, {at: [58, 238], tone: '#5a3474'});
+  limb(own, [34, 170, 56, 196, 60, 216], [50, 44, 38], TROUSERS);
+  boot(own, {at: [58, 238], tone: BOOT});
   if (isEvolved) {
     limb(own, [-60, 50, -130, 40, -140, -20], [54, 48, 40], blend(BLUE, '#1c0c40', 0.25));
     fish(own.in({at: [-150, -40], turn: -0.2, size: 0.9}));
     fist(own, {at: [-146, -36], turn: -1.6, skin: SKIN});
   }
-  of(own, 'paper');
-  own('M-72 20C-40 0 50 0 78 20C92 90 92 150 80 190C30 200 -30 200 -78 190C-90 140 -88 80 -72 20Z', BLUE, {shadow: 11}); // prettier-ignore
-  own(line([-70, 40, 0, 110, 76, 150], 30, 32, 30), RED, {shadow: 6});
-  own(line([-50, 20, 6, 32, 60, 20], 34, 38, 34), GOLD, {shadow: 7});
+  body(own);
   if (!isEvolved) {
     list(own.in({at: [-126, 122], turn: 0.12, size: 1.14}));
-    limb(own, [-66, 50, -124, 50, -122, 30], [52, 48, 42], blend(BLUE, '#ffffff', 0.1));
+    limb(own, [-66, 50, -124, 50, -122, 30], [52, 48, 42], SLEEVE);
     fist(own, {at: [-122, 32], turn: 1.4, skin: SKIN, size: 0.9});
   }
   head(own.in({at: [-6, -64], turn: isEvolved ? 0.06 : -0.04}), how);
-  limb(own, [66, 56, 120, 90, 168, 70], [54, 48, 42], blend(BLUE, '#ffffff', 0.1));
+  limb(own, [66, 56, 120, 90, 168, 70], [54, 48, 42], SLEEVE);
   if (!isEvolved) own(line([190, 42, 266, 26], 28, 23), SKIN, {shadow: 6});
   fist(own, {at: [188, 66], turn: -0.2, skin: SKIN, size: 1.1});
+}
+
+/** He slaps the enemy with his list, or with the fish. */
+function slaps(own, how) {
+  lungingLegs(own, {tone: TROUSERS, shoe: BOOT});
+  arm(own, [-60, 50, -130, 70, -170, 20], {sleeve: blend(BLUE, '#1c0c40', 0.25), skin: SKIN});
+  body(own);
+  head(own.in({at: [-6, -64], turn: -0.1}), how);
+  if (how.isEvolved) fish(own.in({at: [176, 10], turn: 1.5, size: 1.06}));
+  else list(own.in({at: [250, -6], turn: 1.1, size: 1.3}));
+  limb(own, [66, 56, 130, 70, 164, 16], [54, 48, 42], SLEEVE);
+  fist(own, {at: [176, 4], turn: -0.2, skin: SKIN, size: 1.1});
+}
+
+function falls(own, how) {
+  if (how.isEvolved) fish(own.in({at: [186, -20], turn: 0.7, size: 0.8}));
+  else list(own.in({at: [200, -60], turn: 0.6}));
+  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, tone: TROUSERS, shoe: BOOT});
+  body(own);
+  head(own.in({at: [-6, -64]}), how);
+}
+
+export default fighter((cut, how) => {
+  const own = cut.in(how.strikes ? {turn: 0.3, at: [-90, 0]} : {turn: how.isEvolved ? 0.06 : 0.03, at: [-16, 0]});
+  (how.isHurt ? falls : how.strikes ? slaps : points)(own, how);
 });

@@ -87,6 +87,6 @@ export function flyingLimbs(own, {sleeve, skin, tone = sleeve, shoe, size = 1}) 
 }
 /** Legs of a person who lunges, and whose body leans to the right by 0.3. */
 export function lungingLegs(own, {tone, shoe, size = 1}) {
-  leg(own, [-30, 150, -80, 200, -120, 226], {tone: blend(tone, '#1c0c40', 0.25), shoe, size, turn: 0.3});
+  leg(own, [-30, 150, -70, 194, -94, 220], {tone: blend(tone, '#1c0c40', 0.25), shoe, size, turn: 0.3});
   leg(own, [30, 150, 100, 140, 110, 162], {tone, shoe, size, turn: -0.3});
 }

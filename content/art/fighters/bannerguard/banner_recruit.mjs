@@ -82,6 +82,8 @@ function falls(own, how) {
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const own = cut.in(strikes ? {turn: 0.3, at: [-90, 0]} : {turn: isEvolved ? 0 : 0.12, at: [-20, 0]});
+  const own = cut.in(
+    strikes ? {turn: 0.3, at: [isEvolved ? -40 : -90, 0]} : {turn: isEvolved ? 0 : 0.12, at: [-20, 0]},
+  );
   (isHurt ? falls : isEvolved ? hasBanner : charges)(own, how);
 });

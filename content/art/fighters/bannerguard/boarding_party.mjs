@@ -1,5 +1,5 @@
 // Boarding Party: three pirates in one coat knock politely. Evolved, they have brought a cake.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -22,9 +22,10 @@ function lookout(own, how) {
   mouth(own, {at: [26, 58], size: 0.8, kind: 'laughs'}, how);
   eyes(own, {at: [[-20, -12], [62, -16]], r: [35, 32], anger: 0.5, brow: '#5a2a34'}, how); // prettier-ignore
   nose(own, [28, 18], [26, 18], PALE);
-  of(own, 'paper');
-  own('M-150 -50C-120 -60 -100 -90 -90 -130C-40 -176 70 -170 100 -130C110 -100 130 -70 160 -60C100 -20 40 -60 6 -62C-40 -60 -100 -10 -150 -50Z', BLUE, {shadow: 10}); // prettier-ignore
-  own(star(10, -108, 34, 16, 5), GOLD, {shadow: 5});
+  const hat = onHead(own, how);
+  of(hat, 'paper');
+  hat('M-150 -50C-120 -60 -100 -90 -90 -130C-40 -176 70 -170 100 -130C110 -100 130 -70 160 -60C100 -20 40 -60 6 -62C-40 -60 -100 -10 -150 -50Z', BLUE, {shadow: 10}); // prettier-ignore
+  hat(star(10, -108, 34, 16, 5), GOLD, {shadow: 5});
 }
 
 function boss(own, how) {

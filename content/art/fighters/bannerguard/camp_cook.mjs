@@ -40,7 +40,7 @@ function ladle(own, spills) {
   of(own, 'paper');
   own(line([-50, 40, 60, -20, 130, -10], 17, 17, 17), '#c4c8ee', {shadow: 6});
   own('M84 -14H196C196 40 170 56 140 56C108 56 84 36 84 -14Z', '#c4c8ee', {shadow: 8});
-  own(spills ? 'M86 -10C60 -60 90 -90 84 -130C110 -110 120 -120 136 -150C150 -120 170 -120 196 -134C190 -90 214 -60 194 -10Z' : circle(140, -14, 56, 20), SOUP, {shadow: 4}); // prettier-ignore
+  own(spills ? 'M86 -10C60 -50 40 -110 76 -124C100 -130 104 -100 112 -100C120 -100 104 -164 136 -170C166 -172 156 -120 166 -116C176 -114 186 -150 212 -136C240 -116 214 -50 194 -10Z' : circle(140, -14, 56, 20), SOUP, {shadow: 4}); // prettier-ignore
 }
 
 /** A pot. inside: draws what looks out of it */

@@ -1,6 +1,6 @@
 // Captain of the Watch: he sleeps on his feet, and salutes the enemy. Evolved, he has woken up, and nobody should have
 // done that.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, flyingLimbs, limb, palm} from '../limbs.mjs';
 
@@ -12,16 +12,17 @@ const STRIPE = '#3f78e4';
 const GLOVE = '#f4f0ff';
 const EYES = {at: [[-22, -6], [66, -10]], r: [35, 32]}; // prettier-ignore
 
-function cap(own, {isEvolved, strikes}) {
-  of(own, 'paper');
+function cap(own, {isEvolved, strikes, isHurt}) {
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
   const tip =
     strikes && !isEvolved ? [90, -190, 160, -140] : isEvolved ? [-150, -130, -214, -76] : [-120, -120, -176, -20];
-  own('M-104 -40C-100 -150 40 -190 104 -52C60 -76 -50 -72 -104 -40Z', CAP, {shadow: 9});
-  own(line([-10, -100, ...tip], 120, 74, 36), CAP, {shadow: 8});
-  own(line([-66, -138, -50, -104, -66, -64], 26, 34, 26), STRIPE, {shadow: 3});
-  own(line([30, -136, 48, -106, 46, -76], 26, 34, 26), STRIPE, {shadow: 3});
-  own(circle(...tip.slice(2), 32), STRIPE, {shadow: 7});
-  own(line([-100, -42, -10, -74, 102, -52], 24, 28, 24), STRIPE, {shadow: 5});
+  hat('M-104 -40C-100 -150 40 -190 104 -52C60 -76 -50 -72 -104 -40Z', CAP, {shadow: 9});
+  hat(line([-10, -100, ...tip], 120, 74, 36), CAP, {shadow: 8});
+  hat(line([-66, -138, -50, -104, -66, -64], 26, 34, 26), STRIPE, {shadow: 3});
+  hat(line([30, -136, 48, -106, 46, -76], 26, 34, 26), STRIPE, {shadow: 3});
+  hat(circle(...tip.slice(2), 32), STRIPE, {shadow: 7});
+  hat(line([-100, -42, -10, -74, 102, -52], 24, 28, 24), STRIPE, {shadow: 5});
 }
 
 function head(own, how) {
@@ -76,7 +77,7 @@ const boots = (own) => {
 /** When he strikes, he topples over, fast asleep. */
 function sleeps(cut, how) {
   const own = how.strikes
-    ? cut.in({at: [-170, 216], turn: 0.86}).in({at: [0, -240]})
+    ? cut.in({at: [-180, 196], turn: 0.86}).in({at: [0, -240]})
     : cut.in({turn: 0.13, at: [0, 2]});
   boots(own);
   limb(own, [-92, 44, -134, 100, -112, 150], [54, 48, 42], blend(RED, '#ffffff', 0.1));

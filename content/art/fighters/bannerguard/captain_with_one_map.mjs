@@ -1,6 +1,6 @@
 // Captain with One Map: she marches on, and has eyes only for her map. Evolved, she has found the island once more, and
 // takes it.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
@@ -29,11 +29,12 @@ function head(own, {isEvolved, strikes, isHurt}) {
   mouth(own, {at: [30, 60], size: 0.76, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
   eyes(own, {at: [[-18, -10], [62, -14]], r: [37, 34], look: isEvolved || strikes ? [0.6, -0.2] : [0.75, 0.7], anger: isEvolved || strikes ? 0.8 : -0.5, brow: '#d8ccf4'}, {isHurt}); // prettier-ignore
   nose(own, [30, 20], [20, 16], SKIN);
-  of(own, 'paper');
-  own('M-60 -100C-100 -190 -200 -170 -210 -80C-170 -110 -130 -90 -90 -60Z', '#ff8a24', {shadow: 8});
-  own('M-150 -50C-130 -90 -90 -100 -70 -120C-30 -170 50 -170 80 -124C100 -100 140 -100 164 -60C120 -30 60 -60 10 -62C-40 -60 -110 -10 -150 -50Z', RED, {shadow: 10}); // prettier-ignore
-  own(line([-146, -50, -60, -56, 10, -66, 80, -58, 160, -60], 14, 18, 18, 18, 14), GOLD, {shadow: 5});
-  own(star(10, -108, 36, 12, 4), '#fff8ea', {shadow: 4});
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat('M-60 -100C-100 -190 -200 -170 -210 -80C-170 -110 -130 -90 -90 -60Z', '#ff8a24', {shadow: 8});
+  hat('M-150 -50C-130 -90 -90 -100 -70 -120C-30 -170 50 -170 80 -124C100 -100 140 -100 164 -60C120 -30 60 -60 10 -62C-40 -60 -110 -10 -150 -50Z', RED, {shadow: 10}); // prettier-ignore
+  hat(line([-146, -50, -60, -56, 10, -66, 80, -58, 160, -60], 14, 18, 18, 18, 14), GOLD, {shadow: 5});
+  hat(star(10, -108, 36, 12, 4), '#fff8ea', {shadow: 4});
 }
 
 const mountain = 'M-80 60C-50 40 -40 -30 -10 -50H14C40 -30 50 40 84 60C40 76 -40 76 -80 60Z';

@@ -1,5 +1,5 @@
 // Gate Sentinel: he has brought his gate along, and holds out a hand for cheese. Evolved, the cheese is his shield.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, rect} from '../kit.mjs';
 import {boot, fist, flyingLimbs, limb, lungingLegs, palm} from '../limbs.mjs';
 
@@ -22,9 +22,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
   );
   eyes(own, {at: [[-22, -10], [64, -14]], r: [38, 35], look: [0.7, 0], anger: 0.7, brow: '#5a2a24'}, {isHurt}); // prettier-ignore
   nose(own, [28, 26], [25, 20], SKIN);
-  of(own, 'paper');
-  own('M-100 -54C-96 -150 96 -156 110 -60C50 -84 -50 -80 -100 -54Z', STEEL, {shadow: 9});
-  own(line([-102, -48, 0, -78, 112, -54], 28, 32, 28), GOLD, {shadow: 6});
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat('M-100 -54C-96 -150 96 -156 110 -60C50 -84 -50 -80 -100 -54Z', STEEL, {shadow: 9});
+  hat(line([-102, -48, 0, -78, 112, -54], 28, 32, 28), GOLD, {shadow: 6});
 }
 
 /** A gate with a window, out of which he looks. */

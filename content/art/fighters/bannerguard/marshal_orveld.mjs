@@ -1,6 +1,6 @@
 // Marshal Orveld: he sledges at the enemy on his shield. Evolved, he comes on a snowball, and it has rolled over his
 // recruits.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of, star} from '../kit.mjs';
 import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -26,11 +26,12 @@ function head(own, how) {
   of(own, 'beard');
   own('M34 20C0 6 -40 20 -70 10C-100 0 -120 -20 -130 -10C-130 40 -60 70 34 46C60 60 110 50 140 20C110 26 70 6 34 20Z', WHITE, {shadow: 7}); // prettier-ignore
   nose(own, [36, 14], [24, 19], SKIN);
-  of(own, 'hair');
-  own('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
-  of(own, 'paper');
-  own('M-84 -160C-120 -210 -190 -190 -204 -120C-160 -150 -120 -130 -100 -100Z', RED, {shadow: 8});
-  own(star(22, -116, 36, 17, 5), GOLD, {shadow: 5});
+  const hat = onHead(own, how);
+  of(hat, 'hair');
+  hat('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
+  of(hat, 'paper');
+  hat('M-84 -160C-120 -210 -190 -190 -204 -120C-160 -150 -120 -130 -100 -100Z', RED, {shadow: 8});
+  hat(star(22, -116, 36, 17, 5), GOLD, {shadow: 5});
 }
 
 /** He holds his baton like a sabre. */
@@ -59,7 +60,7 @@ const SLEEVE = blend(RED, '#ffffff', 0.12);
 /** When he strikes, his boots come first. */
 function onShield(cut, how) {
   const {strikes} = how;
-  const own = cut.in(strikes ? {turn: -0.1, at: [-90, -20]} : {turn: 0.16, at: [6, -26]});
+  const own = cut.in(strikes ? {turn: -0.1, at: [-50, -20]} : {turn: 0.16, at: [6, -26]});
   drift(own);
   sledge(own);
   own(coat, RED, {shadow: 10, at: [-50, 44]});

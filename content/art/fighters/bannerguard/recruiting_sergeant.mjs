@@ -1,6 +1,6 @@
 // Recruiting Sergeant: he points at the enemy, who is to sign the shopping list. Evolved, he has done the shopping, and
 // strikes with the fish.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
@@ -20,10 +20,11 @@ function head(own, how) {
   of(own, 'beard');
   own('M32 26C0 6 -50 50 -100 40C-128 34 -132 10 -116 0C-150 0 -160 50 -120 66C-70 80 0 70 32 44C70 70 130 70 170 50C204 30 188 -14 156 -8C170 4 160 28 140 30C100 40 64 6 32 26Z', HAIR, {shadow: 8}); // prettier-ignore
   nose(own, [34, 14], [22, 20], SKIN);
-  of(own, 'paper');
-  own('M-78 -60L-92 -170C-40 -190 60 -190 108 -170L88 -60C40 -84 -40 -84 -78 -60Z', RED, {shadow: 9});
-  own(star(18, -126, 32, 15, 5), GOLD, {shadow: 5});
-  own(line([-80, -62, 0, -84, 96, -66], 24, 28, 24), '#3a1c44', {shadow: 6});
+  const hat = onHead(own, how);
+  of(hat, 'paper');
+  hat('M-78 -60L-92 -170C-40 -190 60 -190 108 -170L88 -60C40 -84 -40 -84 -78 -60Z', RED, {shadow: 9});
+  hat(star(18, -126, 32, 15, 5), GOLD, {shadow: 5});
+  hat(line([-80, -62, 0, -84, 96, -66], 24, 28, 24), '#3a1c44', {shadow: 6});
 }
 
 function list(own) {

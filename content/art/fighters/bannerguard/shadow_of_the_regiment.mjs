@@ -55,7 +55,7 @@ const foot = (own, at, turn) => {
 /** Ankles, hands, and where his sword points. */
 const POSES = {
   sneaks: {lean: {at: [-16, 0]}, legs: [[-100, 150, -110, 204], [110, 130, 90, 204]], rear: [-130, 50, -160, 0], front: [110, 100, 160, 50], blade: -0.3}, // prettier-ignore
-  pounces: {lean: {at: [-90, -16], turn: 0.3}, legs: [[-110, 180, -190, 190], [110, 120, 130, 170]], rear: [110, -150, 206, -130], front: [120, 110, 210, 80], blade: 1.7}, // prettier-ignore
+  pounces: {lean: {at: [-76, -16], turn: 0.3}, legs: [[-110, 180, -190, 190], [110, 120, 130, 170]], rear: [110, -150, 206, -130], front: [120, 110, 210, 80], blade: 1.7}, // prettier-ignore
   falls: {lean: {at: [0, 0]}, legs: [[40, 224, 120, 236], [130, 160, 196, 130]], rear: [-150, 70, -190, 0], front: [140, 40, 186, -50], blade: 0.2}, // prettier-ignore
 };
 
@@ -71,7 +71,7 @@ export default fighter((cut, how) => {
   const rearArm = () => {
     limb(own, [-50, 60, ...rear], [54, 48, 38], blend(DARK, '#1c0c40', 0.2));
     const [x, y] = rear.slice(-2);
-    if (isEvolved) sword(own.in({at: [x, y - (strikes ? 0 : 40)], turn: blade, size: strikes ? 1.2 : 1}));
+    if (isEvolved) sword(own.in({at: [x, y - (strikes ? 0 : 40)], turn: blade}));
     if (strikes && !isEvolved) claws(own.in({at: [x + 12, y], turn: 0.4, size: 1.5}));
     else fist(own, {at: [x - 4, y - 6], turn: blade - 1.2, skin: HOOD});
   };

@@ -1,6 +1,6 @@
 // Ship's Drummer: he is about to strike his drum, and the recruit in it has just woken up. Evolved, they row it at the
 // enemy.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -22,10 +22,11 @@ function head(own, how) {
   mouth(own, {at: [32, 64], size: 0.84, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   eyes(own, {at: [[-20, -14], [64, -18]], r: [36, 33], anger: 0.5, brow: '#b83c10'}, how); // prettier-ignore
   nose(own, [32, 20], [28, 22], SKIN);
-  of(own, 'paper');
-  own('M-80 -80C-120 -110 -150 -90 -150 -50C-130 -60 -100 -50 -84 -44Z', BLUE, {shadow: 8});
-  own('M-100 -46C-96 -150 90 -156 104 -50C50 -80 -50 -76 -100 -46Z', BLUE, {shadow: 9});
-  own(line([-100, -44, 0, -76, 104, -50], 32, 36, 32), WHITE, {shadow: 6});
+  const hat = onHead(own, how);
+  of(hat, 'paper');
+  hat('M-80 -80C-120 -110 -150 -90 -150 -50C-130 -60 -100 -50 -84 -44Z', BLUE, {shadow: 8});
+  hat('M-100 -46C-96 -150 90 -156 104 -50C50 -80 -50 -76 -100 -46Z', BLUE, {shadow: 9});
+  hat(line([-100, -44, 0, -76, 104, -50], 32, 36, 32), WHITE, {shadow: 6});
 }
 
 const shirt = (own) => {

@@ -92,7 +92,7 @@ function behindCannon(cut, how) {
 /** When the ball hits, it explodes. */
 function onBall(cut, how) {
   const {strikes} = how;
-  const own = strikes ? cut.in({turn: 0.36, at: [-40, 0]}) : cut;
+  const own = strikes ? cut.in({turn: 0.36, at: [-10, -36]}) : cut;
   of(own, 'paper');
   own('M-10 40C-90 40 -160 90 -226 60C-206 100 -230 130 -260 150C-210 156 -180 170 -190 212C-130 190 -60 220 0 210Z', '#ff8a24', {shadow: 8}); // prettier-ignore
   own('M-10 80C-70 80 -110 110 -170 104C-140 130 -160 150 -150 176C-100 160 -50 190 0 180Z', '#ffe04a', flat);

@@ -1,6 +1,6 @@
 // Sovereign of the Red Banner: she kicks the enemy off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, star, xy} from '../kit.mjs';
 import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
 
@@ -33,10 +33,11 @@ function head(own, {isEvolved, isHurt}) {
   if (isEvolved || isHurt) mouth(own, {at: [34, 76], size: 0.62, kind: 'laughs'}, {isHurt});
   else own('M8 70C18 60 28 60 36 66C44 58 54 58 62 66C54 86 20 88 8 70Z', '#d0203c', {shadow: 3});
   nose(own, [38, 30], [26, 30], SKIN);
-  of(own, 'paper');
-  own(polygon(xy([-66, -92, -92, -170, -46, -136, 6, -196, 50, -138, 100, -176, 78, -94])), GOLD, {shadow: 9});
-  own(circle(-92, -170, 15) + circle(6, -196, 18) + circle(100, -176, 15), '#ffe9a0', {shadow: 5});
-  own(circle(6, -122, 20, 24), RED, {shadow: 4});
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat(polygon(xy([-66, -92, -92, -170, -46, -136, 6, -196, 50, -138, 100, -176, 78, -94])), GOLD, {shadow: 9});
+  hat(circle(-92, -170, 15) + circle(6, -196, 18) + circle(100, -176, 15), '#ffe9a0', {shadow: 5});
+  hat(circle(6, -122, 20, 24), RED, {shadow: 4});
 }
 
 function banner(own) {
@@ -79,15 +80,15 @@ const KICKS = {
 /** Her cup, which she empties over the enemy once she has a storm in it. */
 const CUPS = {
   holds: {elbow: [136, 84], hand: [152, 22], cup: {at: [168, -20], turn: 0.06}},
-  pours: {elbow: [140, 60], hand: [180, -10], cup: {at: [200, 0], turn: 1.2, size: 1.1}},
+  pours: {elbow: [140, 60], hand: [180, -10], cup: {at: [196, 0], turn: 1.2}},
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const pours = isEvolved && strikes;
-  const lean = pours ? {turn: 0.2, at: [-90, 0]} : strikes ? {turn: -0.3, at: [-90, 0]} : {turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]}; // prettier-ignore
+  const lean = pours ? {turn: 0.2, at: [-90, 0]} : strikes ? {turn: -0.3, at: [-40, 0]} : {turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]}; // prettier-ignore
   const own = cut.in(lean);
-  banner(own.in({at: [-140, 60], turn: pours ? -0.3 : -0.04}));
+  banner(own.in({at: [-140, 60], turn: pours ? 0.06 : -0.04}));
   if (isHurt) flyingLimbs(own, {sleeve: RED, skin: GLOVE, tone: '#fff4ec', shoe: BOOT});
   else {
     boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : strikes ? 0.3 : 0.1});

@@ -1,5 +1,5 @@
 // Veteran Lancer: she is wild with joy, and her horse is bored. Evolved, it isn't any more.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 
@@ -26,10 +26,11 @@ function head(own, {isHurt}) {
   mouth(own, {at: [28, 46], size: 0.76, kind: 'laughs'}, {isHurt});
   eyes(own, {at: [[-14, -4], [60, -8]], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt}); // prettier-ignore
   nose(own, [32, 18], [22, 17], SKIN);
-  of(own, 'paper');
-  own('M-20 -118C-10 -170 -90 -176 -130 -126C-96 -138 -70 -122 -56 -96Z', RED, {shadow: 7});
-  own('M-92 -40C-104 -150 90 -160 96 -56C50 -74 -40 -70 -92 -40Z', STEEL, {shadow: 9});
-  own('M-96 -38C-60 -76 60 -88 104 -52L102 -34C60 -62 -40 -56 -86 -18Z', GOLD, {shadow: 6});
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat('M-20 -118C-10 -170 -90 -176 -130 -126C-96 -138 -70 -122 -56 -96Z', RED, {shadow: 7});
+  hat('M-92 -40C-104 -150 90 -160 96 -56C50 -74 -40 -70 -92 -40Z', STEEL, {shadow: 9});
+  hat('M-96 -38C-60 -76 60 -88 104 -52L102 -34C60 -62 -40 -56 -86 -18Z', GOLD, {shadow: 6});
 }
 
 function lance(own) {
@@ -69,13 +70,18 @@ const leg = (own, points, tone) => {
 const POSES = {
   trots: {legs: [[120, 170, 160, 200], [-150, 180, -196, 190], [70, 190, 60, 216], [-120, 190, -92, 216]], horse: {at: [130, 70], turn: 0.16}, lance: {at: [40, -4], turn: -0.2}}, // prettier-ignore
   gallops: {legs: [[150, 130, 206, 150], [-170, 170, -226, 206], [130, 170, 170, 200], [-150, 200, -196, 230]], horse: {at: [146, 80], turn: 0.2}, lance: {at: [112, -20], turn: 0, size: 1.16}}, // prettier-ignore
+  tramples: {legs: [[150, 90, 230, 70], [-140, 180, -170, 220], [150, 150, 226, 140], [-110, 200, -120, 236]], horse: {at: [146, 84], turn: 0.1, size: 1.1}, lance: {at: [120, -70], turn: 0.3, size: 1.1}}, // prettier-ignore
   falls: {legs: [[130, 130, 190, 120], [-150, 200, -190, 240], [130, 180, 190, 190], [-110, 210, -130, 250]], horse: {at: [136, 50], turn: -0.3}, lance: {at: [60, -60], turn: -1.1, size: 0.8}}, // prettier-ignore
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {legs, horse, lance: held} = POSES[isHurt ? 'falls' : strikes ? 'gallops' : 'trots'];
-  const lean = strikes ? {turn: 0.1, at: [-110, -20]} : isEvolved && !isHurt ? {turn: -0.24, at: [0, 10]} : {};
+  const {legs, horse, lance: held} = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'tramples' : 'gallops') : 'trots'];
+  const lean = strikes
+    ? {turn: isEvolved ? -0.3 : 0.1, at: [-90, -20]}
+    : isEvolved && !isHurt
+      ? {turn: -0.24, at: [0, 10]}
+      : {};
   const own = cut.in(lean);
   leg(own, [60, 130, ...legs[0]], DARK);
   leg(own, [-110, 140, ...legs[1]], DARK);

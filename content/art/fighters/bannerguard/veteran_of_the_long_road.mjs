@@ -1,6 +1,6 @@
 // Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
 // and he brings it along.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
 import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
@@ -31,9 +31,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
   const [at, r] = [[[-20, -12], [64, -16]], [36, 33]]; // prettier-ignore
   eyes(own, {at, r, look: [0.7, 0.1], anger: isEvolved ? 0.2 : 1, brow: BEARD, lids: isEvolved ? 0 : 0.36, skin: SKIN}, {isHurt}); // prettier-ignore
   nose(own, [36, 18], [30, 26], SKIN);
-  of(own, 'paper');
-  own('M-100 -46C-96 -150 96 -156 108 -52C50 -80 -50 -76 -100 -46Z', STEEL, {shadow: 9});
-  own(line([-104, -40, 0, -74, 112, -46], 28, 32, 28), GOLD, {shadow: 6});
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat('M-100 -46C-96 -150 96 -156 108 -52C50 -80 -50 -76 -100 -46Z', STEEL, {shadow: 9});
+  hat(line([-104, -40, 0, -74, 112, -46], 28, 32, 28), GOLD, {shadow: 6});
 }
 
 function shield(own) {

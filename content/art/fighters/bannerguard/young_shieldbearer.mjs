@@ -1,6 +1,6 @@
 // Young Shieldbearer: he trembles behind his old shield, which sleeps through every blow. Evolved, it is awake, and he
 // grills a sausage on its edge.
-import {eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
@@ -25,9 +25,10 @@ function head(own, {isEvolved, isHurt}) {
   mouth(own, {at: [26, 62], size: 0.7, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
   eyes(own, {at: [[-20, 2], [64, -2]], r: [38, 36], look: [0.7, 0.1], anger: isEvolved ? 0.3 : -0.9, brow: HAIR}, {isHurt}); // prettier-ignore
   nose(own, [30, 32], [17, 13], SKIN);
-  of(own, 'paper');
-  own('M-104 -62C-106 -160 112 -166 112 -66C60 -86 -50 -86 -104 -62Z', STEEL, {shadow: 9});
-  own('M-112 -50C-96 -82 96 -92 136 -54C142 -38 128 -36 112 -44C60 -66 -40 -64 -94 -38C-112 -30 -120 -38 -112 -50Z', GOLD, {shadow: 7}); // prettier-ignore
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat('M-104 -62C-106 -160 112 -166 112 -66C60 -86 -50 -86 -104 -62Z', STEEL, {shadow: 9});
+  hat('M-112 -50C-96 -82 96 -92 136 -54C142 -38 128 -36 112 -44C60 -66 -40 -64 -94 -38C-112 -30 -120 -38 -112 -50Z', GOLD, {shadow: 7}); // prettier-ignore
 }
 
 function shield(own, {isEvolved}) {

@@ -1,6 +1,6 @@
 // Apprentice Runewright: her rune has made a chair again, so she keeps the opponent away with it, like a lion tamer.
 // Evolved, the chair is on fire at last.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
 import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 import {fire} from '../things.mjs';
@@ -33,10 +33,11 @@ function head(own, {isEvolved, strikes, isHurt}) {
   mouth(own, {at: [26, 60], size: isWild ? 0.86 : 0.66, turn: -0.08, kind: isWild ? 'laughs' : 'grits'}, {isHurt});
   eyes(own, {at: [[-18, 4], [62, 0]], r: [34, 31], anger: isWild ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'}, {isHurt}); // prettier-ignore
   nose(own, [26, 28], [17, 14], SKIN);
-  lay(own, 'paper', circle(-118, -170, 27), GOLD);
-  lay(own, 'paper', 'M-84 -62C-84 -114 -92 -156 -122 -176C-50 -210 66 -190 92 -72C40 -54 -40 -50 -84 -62Z', PURPLE, 10);
-  lay(own, 'paper', 'M-88 -54C-90 -70 -88 -86 -84 -96C-30 -80 40 -84 88 -102L98 -64Z', GOLD, 5);
-  lay(own, 'paper', 'M-136 -44C-100 -80 100 -94 148 -66C110 -40 -80 -26 -136 -44Z', PURPLE, 10);
+  const hat = onHead(own, {isHurt});
+  lay(hat, 'paper', circle(-118, -170, 27), GOLD);
+  lay(hat, 'paper', 'M-84 -62C-84 -114 -92 -156 -122 -176C-50 -210 66 -190 92 -72C40 -54 -40 -50 -84 -62Z', PURPLE, 10);
+  lay(hat, 'paper', 'M-88 -54C-90 -70 -88 -86 -84 -96C-30 -80 40 -84 88 -102L98 -64Z', GOLD, 5);
+  lay(hat, 'paper', 'M-136 -44C-100 -80 100 -94 148 -66C110 -40 -80 -26 -136 -44Z', PURPLE, 10);
 }
 
 const SHOE = '#e0603c';
@@ -60,7 +61,7 @@ function smashes(own, how) {
   limb(own, [-30, 70, 60, -60, 130, -70], [46, 44, 40], blend(PURPLE, '#2a0c50', 0.3));
   robe(own);
   head(own.in({at: [0, -48], turn: -0.1}), how);
-  chair(own.in({at: [290, 0], turn: -1.24}), how.isEvolved);
+  chair(own.in({at: [276, 0], turn: -1.24, size: 0.92}), how.isEvolved);
   fist(own, {at: [150, -50], turn: 0.6, skin: SKIN, size: 0.95});
   limb(own, [44, 76, 110, 80, 140, 40], [48, 46, 42], blend(PURPLE, '#ffffff', 0.18));
   fist(own, {at: [154, 24], turn: -0.4, skin: SKIN, size: 0.95});
@@ -74,6 +75,6 @@ function falls(own, how) {
 }
 
 export default fighter((cut, how) => {
-  const own = cut.in(how.isHurt ? {} : how.strikes ? {at: [-120, 0], turn: 0.3} : {at: [-60, 0]});
+  const own = cut.in(how.isHurt ? {} : how.strikes ? {at: [-120, -10], turn: 0.3} : {at: [-60, 0]});
   (how.isHurt ? falls : how.strikes ? smashes : tames)(own, how);
 });

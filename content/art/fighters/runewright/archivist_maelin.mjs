@@ -84,8 +84,8 @@ function ghost(own, how) {
 }
 
 function reads(own, how) {
-  ghost(own.in(how.strikes ? {at: [126, -80], turn: 0.4} : {at: [132, -88], turn: 0.08, size: 0.92}), how);
-  const she = own.in({at: [-110, 0]});
+  ghost(own.in(how.strikes ? {at: [84, -80], turn: 0.4} : {at: [132, -88], turn: 0.08, size: 0.92}), how);
+  const she = own.in({at: [how.strikes ? -150 : -110, 0]});
   dress(she);
   head(she.in({at: [0, -50], turn: -0.05}), how);
   lay(own, 'paper', 'M20 60L140 104L270 50L262 124L140 176L28 136Z', LEATHER, 10);

@@ -60,7 +60,7 @@ const bodysArm = (own, points, tone = CLAY) => limb(own, points, [84, 76, 64], t
 /** When it strikes, it falls over. */
 function sleeps(cut, how) {
   const {strikes} = how;
-  const at = strikes ? [-190, 190] : [0, 210];
+  const at = strikes ? [-180, 156] : [0, 210];
   const own = cut.in({at, turn: strikes ? 1.02 : 0.14}).in({at: [0, -210]});
   if (strikes) feet(own);
   else feet(cut);

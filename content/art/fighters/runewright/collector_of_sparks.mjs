@@ -20,7 +20,11 @@ function spark(own, how) {
 function jar(own, how) {
   lay(own, 'glow', 'M-70 -66C-84 -50 -88 60 -76 84C-60 96 60 96 76 84C88 60 84 -50 70 -66Z', '#ff9a2a', 12);
   lay(own, undefined, rect(-72, -44, 16, 112, 8), '#ffe6b0', 0);
-  if (!how) return;
+  if (!how) {
+    lay(own, 'paper', circle(0, -72, 78, 26), '#ffe6b0', 6);
+    lay(own, undefined, circle(0, -74, 60, 16), '#a84a1c', 0);
+    return;
+  }
   spark(own.in({at: [8, 14]}), how);
   lay(own, 'paper', rect(-66, -104, 132, 44, 12), '#a8603c');
 }

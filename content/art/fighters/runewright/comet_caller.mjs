@@ -1,6 +1,6 @@
 // Comet Caller: she shouts into her tin, because the comet is late. Evolved, it has come, and she pushes it at the
 // opponent.
-import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, glasses, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, many, star} from '../kit.mjs';
 import {fist, flyingLimbs, limb, palm} from '../limbs.mjs';
 
@@ -26,11 +26,12 @@ function head(own, how) {
   eyes(own, {...look, anger: isEvolved ? 0.2 : 0.7, brow: '#a088c8'}, how);
   if (!how.isHurt) glasses(own, look);
   nose(own, [28, 26], [19, 15], SKIN);
-  lay(own, 'paper', 'M-98 -34C-110 -120 -50 -150 20 -146C-60 -170 -150 -130 -176 -30C-150 -50 -120 -50 -98 -34Z', blend(BLUE, '#1c0c60', 0.2)); // prettier-ignore
-  lay(own, 'paper', star(-176, -16, 40, 20, 5), GOLD);
-  lay(own, 'paper', 'M-100 -36C-110 -110 -50 -150 10 -148C70 -146 104 -100 98 -40C40 -70 -40 -66 -100 -36Z', BLUE, 10);
+  const hat = onHead(own, how);
+  lay(hat, 'paper', 'M-98 -34C-110 -120 -50 -150 20 -146C-60 -170 -150 -130 -176 -30C-150 -50 -120 -50 -98 -34Z', blend(BLUE, '#1c0c60', 0.2)); // prettier-ignore
+  lay(hat, 'paper', star(-176, -16, 40, 20, 5), GOLD);
+  lay(hat, 'paper', 'M-100 -36C-110 -110 -50 -150 10 -148C70 -146 104 -100 98 -40C40 -70 -40 -66 -100 -36Z', BLUE, 10);
   lay(
-    own,
+    hat,
     'paper',
     many(6, (i) => circle(-92 + i * 37, -44 - 20 * Math.sin((i * Math.PI) / 5), 25)),
     WHITE,

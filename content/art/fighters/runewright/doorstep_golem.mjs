@@ -65,11 +65,11 @@ function guards(own, how) {
 
 /** It pushes the enemy out, or scrubs the mud off. */
 function cleans(cut, how) {
-  mat(cut.in({at: [-90, 0]}));
-  const own = cut.in({at: [-110, 10], turn: 0.26, size: 0.94});
+  mat(cut.in({at: [-64, 0]}));
+  const own = cut.in({at: [-84, 10], turn: 0.26, size: 0.94});
   feet(own);
-  bodysArm(own, [-130, 40, -210, 60, -230, 0]);
-  fist(own, {at: [-234, -20], turn: -1.8, skin: CLAY, size: 1.3});
+  bodysArm(own, [-130, 40, -194, 60, -206, 0]);
+  fist(own, {at: [-208, -20], turn: -1.8, skin: CLAY, size: 1.3});
   body(own);
   head(own.in({at: [0, -76], turn: -0.06}), how);
   if (how.isEvolved) {

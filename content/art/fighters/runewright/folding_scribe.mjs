@@ -1,5 +1,5 @@
 // Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
-import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, glasses, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
 import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
@@ -35,8 +35,9 @@ function head(own, {isEvolved, isHurt}) {
   eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
   if (!isHurt) glasses(own, look);
   nose(own, [26, 20], [24, 20], SKIN);
-  lay(own, 'paper', 'M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, 10);
-  lay(own, 'paper', line([-92, -48, -40, -68, 40, -72, 94, -54], 22, 24, 24, 22), GOLD, 5);
+  const hat = onHead(own, {isHurt});
+  lay(hat, 'paper', 'M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, 10);
+  lay(hat, 'paper', line([-92, -48, -40, -68, 40, -72, 94, -54], 22, 24, 24, 22), GOLD, 5);
 }
 
 const SHOE = '#7c48a0';
@@ -82,7 +83,7 @@ function rides(cut, how) {
 }
 
 function falls(own, how) {
-  plane(own.in({at: [-20, 120], turn: 0.9, size: 0.9}));
+  plane(own.in({at: [190, -90], turn: -0.4, size: 0.8}));
   flyingLimbs(own, {sleeve: COAT, skin: SKIN, shoe: SHOE});
   coat(own);
   head(own.in({at: [14, -28], size: 0.94}), how);

@@ -105,7 +105,7 @@ function falls(own, how) {
   trunk(own);
   limb(own, [60, 140, 150, 150, 204, 100], [80, 66, 52], BLUE, 'skin');
   paw(own, [216, 88], BLUE, -0.8);
-  head(own.in({at: [30, 0], turn: -0.1}), how);
+  head(own.in({at: [30, 0], turn: 0.2}), how);
 }
 
 export default fighter((cut, how) => (how.isHurt ? falls : how.strikes ? pounces : lurks)(cut, how));

@@ -57,8 +57,8 @@ function aims(own, how) {
 
 /** It stabs with all its pens, evolved also with the hat. */
 function stabs(cut, how) {
-  const own = cut.in({at: [-110, 0], turn: 0.2});
-  arm(own, [-60, 110, -130, 130, -170, 190, -230, 200], SHADE);
+  const own = cut.in({at: [-76, 0], turn: 0.2});
+  arm(own, [-60, 110, -120, 130, -150, 180, -200, 196], SHADE);
   arm(own, [-20, 130, -40, 180, -90, 230, -140, 250], SHADE);
   arm(own, [40, 0, 130, -110, 190, -130, 236, -110], SHADE);
   if (how.isEvolved) hat(own.in({at: [280, -110], turn: 1.1}));

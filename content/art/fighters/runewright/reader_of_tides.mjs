@@ -1,5 +1,5 @@
 // Reader of Tides: she turns the sea's page, and it falls on the opponent. Evolved, she rides on it.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, lay, line, many} from '../kit.mjs';
 import {fist, flyingLimbs, leg, limb, palm} from '../limbs.mjs';
 
@@ -20,8 +20,9 @@ function head(own, how) {
   eyes(own, {at: [[-16, 0], [64, -4]], r: [33, 30], anger: 0.5, brow: HAIR, iris: '#1f9ad0'}, how); // prettier-ignore
   nose(own, [28, 26], [15, 12], SKIN);
   lay(own, 'hair', 'M-84 -50H98L84 -14C50 -30 -40 -30 -70 -6Z', HAIR, 5);
-  lay(own, 'paper', 'M-166 -28C-100 -80 -40 -140 4 -168C50 -140 110 -86 172 -34C100 -64 -90 -60 -166 -28Z', STRAW, 12);
-  brush(own)(line([-2, -150, -70, -70], 3, 8) + line([8, -150, 84, -74], 3, 8), '#b8702c', 3, 0.7);
+  const hat = onHead(own, how);
+  lay(hat, 'paper', 'M-166 -28C-100 -80 -40 -140 4 -168C50 -140 110 -86 172 -34C100 -64 -90 -60 -166 -28Z', STRAW, 12);
+  brush(hat)(line([-2, -150, -70, -70], 3, 8) + line([8, -150, 84, -74], 3, 8), '#b8702c', 3, 0.7);
 }
 
 const foam = (own, places, r) =>

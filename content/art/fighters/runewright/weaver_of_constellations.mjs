@@ -1,6 +1,6 @@
 // Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night
 // sky.
-import {eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, star} from '../kit.mjs';
 import {arm, fist, flyingLimbs, limb} from '../limbs.mjs';
 
@@ -30,8 +30,9 @@ function head(own, how) {
   mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
   nose(own, [34, 26], [13, 11], SKIN);
   lay(own, 'hair', 'M-96 30C-110 -60 -70 -116 0 -116C70 -116 108 -70 100 -14C70 -30 40 -50 26 -76C-10 -40 -60 -30 -96 30Z', how.isEvolved ? NIGHT : HAIR); // prettier-ignore
-  lay(own, 'paper', 'M-72 -84L-84 -180L-36 -136L4 -196L44 -138L90 -184L82 -84C30 -102 -30 -102 -72 -84Z', GOLD, 9);
-  lay(own, 'paper', circle(4, -126, 17), STARLIGHT, 4);
+  const hat = onHead(own, how);
+  lay(hat, 'paper', 'M-72 -84L-84 -180L-36 -136L4 -196L44 -138L90 -184L82 -84C30 -102 -30 -102 -72 -84Z', GOLD, 9);
+  lay(hat, 'paper', circle(4, -126, 17), STARLIGHT, 4);
 }
 
 /** The arrow points to the right. */
@@ -67,7 +68,7 @@ function aims(own, how) {
 
 /** The arrow is a shooting star, and its tail is still in the bow. */
 function shoots(cut, how) {
-  const own = cut.in({at: [-76, 0], turn: 0.16, size: how.isEvolved ? 0.94 : 1});
+  const own = cut.in({at: [-60, 0], turn: 0.16, size: how.isEvolved ? 0.94 : 1});
   arm(own, [-44, 76, -130, 70, -180, 10], {sleeve: LIGHT, skin: SKIN, open: true, wide: 48});
   gown(own);
   head(own.in({at: [-14, -46], turn: -0.06}), how);
